@@ -1,0 +1,88 @@
+namespace Toybox;
+
+/// <summary>How far each joint is turned, moved and squashed away from rest, and which face shows.</summary>
+public sealed class Pose
+{
+    public static readonly int Joints = Enum.GetValues<Joint>().Length;
+
+    readonly Quaternion[] turns = new Quaternion[Joints];
+    readonly Vector3[] moves = new Vector3[Joints];
+    readonly Vector3[] sizes = new Vector3[Joints];
+
+    public Pose() => Clear();
+
+    /// <summary>Which cell of its faces shows; none leaves the one that the toy wears at rest.</summary>
+    public int? FaceCell { get; set; }
+
+    /// <summary>How far the hips have come down to a seat: 0 stands, 1 sits.</summary>
+    public float Seat { get; set; }
+
+    /// <summary>How far the toy has driven: each wheel turns by its own size.</summary>
+    public float Rolled { get; set; }
+
+    public Quaternion TurnOf(Joint joint) => turns[(int)joint];
+    public Vector3 MoveOf(Joint joint) => moves[(int)joint];
+    public Vector3 SizeOf(Joint joint) => sizes[(int)joint];
+
+    public void Clear()
+    {
+        Array.Fill(turns, Quaternion.Identity);
+        Array.Clear(moves);
+        Array.Fill(sizes, Vector3.One);
+        (FaceCell, Seat) = (null, 0);
+    }
+
+    public void Rest(params ReadOnlySpan<Joint> joints)
+    {
+        foreach (var joint in joints)
+            (turns[(int)joint], moves[(int)joint], sizes[(int)joint]) = (Quaternion.Identity, Vector3.Zero, Vector3.One);
+    }
+
+    /// <summary>Turns a joint about its parent's axes, on top of what turned it before. Degrees.</summary>
+    public void Turn(Joint joint, float x = 0, float y = 0, float z = 0) => Turn(joint, Angle.Turn(x, y, z));
+
+    public void Turn(Joint joint, Quaternion by) => turns[(int)joint] = Quaternion.Concatenate(turns[(int)joint], by);
+
+    /// <summary>Turns a right joint, and its left twin as in a mirror.</summary>
+    public void Both(Joint right, float x = 0, float y = 0, float z = 0)
+    {
+        Turn(right, x, y, z);
+        Turn(right.Twin(), x, -y, -z);
+    }
+
+    /// <summary>Moves a joint. The hips count in their own height, so that one clip fits young and old.</summary>
+    public void Move(Joint joint, float x = 0, float y = 0, float z = 0) => moves[(int)joint] += new Vector3(x, y, z);
+
+    /// <summary>Flatter and wider above 0, taller and thinner below; the volume stays.</summary>
+    public void Squash(Joint joint, float by)
+    {
+        float side = 1 / MathF.Sqrt(MathF.Max(1 - by, .1f));
+        sizes[(int)joint] *= new Vector3(side, 1 - by, side);
+    }
+
+    public void Size(Joint joint, float x, float y, float z) => sizes[(int)joint] *= new Vector3(x, y, z);
+
+    public void CopyFrom(Pose other)
+    {
+        other.turns.CopyTo(turns, 0);
+        other.moves.CopyTo(moves, 0);
+        other.sizes.CopyTo(sizes, 0);
+        (FaceCell, Seat) = (other.FaceCell, other.Seat);
+    }
+
+    /// <summary>Goes part of the way to another pose: 0 stays, 1 arrives.</summary>
+    public void Blend(Pose toward, float amount)
+    {
+        for (int i = 0; i < Joints; i++) Blend(toward, amount, (Joint)i);
+        Seat = float.Lerp(Seat, toward.Seat, amount);
+        if (amount >= .5f) FaceCell = toward.FaceCell;
+    }
+
+    public void Blend(Pose toward, float amount, Joint joint)
+    {
+        int i = (int)joint;
+        turns[i] = Quaternion.Slerp(turns[i], toward.turns[i], amount);
+        moves[i] = Vector3.Lerp(moves[i], toward.moves[i], amount);
+        sizes[i] = Vector3.Lerp(sizes[i], toward.sizes[i], amount);
+    }
+}

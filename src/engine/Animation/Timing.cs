@@ -1,0 +1,39 @@
+namespace Toybox;
+
+/// <summary>Curves over time that clips are written with. Times are seconds.</summary>
+public static class Timing
+{
+    /// <summary>Runs softly through pairs of time and value, and rests at both ends.</summary>
+    public static float Keys(float time, params ReadOnlySpan<float> pairs)
+    {
+        if (time <= pairs[0]) return pairs[1];
+        for (int i = 2; i < pairs.Length; i += 2)
+        {
+            if (time > pairs[i]) continue;
+            float share = (time - pairs[i - 2]) / (pairs[i] - pairs[i - 2]);
+            return float.Lerp(pairs[i - 1], pairs[i + 1], share * share * (3 - 2 * share));
+        }
+        return pairs[^1];
+    }
+
+    /// <summary>Goes from 0 to 1, shoots over by a tenth and comes back.</summary>
+    public static float Pop(float time, float duration)
+    {
+        float share = Math.Clamp(time / duration, 0, 1) - 1;
+        return 1 + share * share * (2.7f * share + 1.7f);
+    }
+
+    /// <summary>What is left of a knock: starts at 1, swings and dies away.</summary>
+    public static float Settle(float time, float beats = 3.5f, float calm = 6) =>
+        time < 0 ? 0 : MathF.Cos(time * beats * MathF.Tau) * MathF.Exp(-time * calm);
+
+    /// <summary>To and fro between -1 and 1, so many times a second.</summary>
+    public static float Swing(float time, float beats, float start = 0) => MathF.Sin((time * beats + start) * MathF.Tau);
+
+    /// <summary>The height of a throw: 0 at both ends, 1 in the middle.</summary>
+    public static float Arc(float time, float from, float to)
+    {
+        float share = Math.Clamp((time - from) / (to - from), 0, 1);
+        return 4 * share * (1 - share);
+    }
+}

@@ -1,0 +1,104 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>
+/// What a stage is painted on. Its edges are smoothed here and not in the window, whose own samples cannot be read back. A window that
+/// changes its size needs a new one.
+/// </summary>
+public sealed unsafe class Canvas : IDisposable
+{
+    readonly GL gl;
+    readonly Lens? lens;
+    readonly List<uint> frames = [], textures = [], buffers = [];
+    readonly uint plain;
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>The frame buffer to draw into.</summary>
+    public uint Target { get; }
+
+    /// <summary>The frame buffer to show or to read, once <see cref="Finish"/> has run.</summary>
+    public uint Finished { get; }
+
+    public Canvas(GL gl, int width, int height, Quality quality)
+    {
+        (this.gl, Width, Height) = (gl, width, height);
+        uint colour = Texture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
+            depth = Texture(InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt);
+        Target = plain = Finished = Frame(colour, depth);
+        if (quality.Lens)
+        {
+            lens = new(gl, colour, depth);
+            Finished = Frame(Texture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte));
+        }
+        if (quality.Samples > 1) Target = SmoothFrame((uint)quality.Samples);
+    }
+
+    /// <summary>Call when everything is drawn.</summary>
+    public void Finish(Camera camera)
+    {
+        if (Target != plain)
+        {
+            gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Target);
+            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, plain);
+            var what = lens is null ? ClearBufferMask.ColorBufferBit : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit;
+            gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what, BlitFramebufferFilter.Nearest);
+        }
+        lens?.Soften(Finished, Width, Height, camera);
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteFramebuffers([.. frames]);
+        gl.DeleteTextures([.. textures]);
+        gl.DeleteRenderbuffers([.. buffers]);
+        lens?.Dispose();
+    }
+
+    uint Frame()
+    {
+        frames.Add(gl.GenFramebuffer());
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frames[^1]);
+        return frames[^1];
+    }
+
+    uint Frame(uint colour, uint depth = 0)
+    {
+        uint frame = Frame();
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, colour, 0);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, depth, 0);
+        return frame;
+    }
+
+    uint SmoothFrame(uint samples)
+    {
+        uint frame = Frame();
+        foreach (var (attachment, format) in new[] { (FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8),
+            (FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24) })
+        {
+            uint buffer = gl.GenRenderbuffer();
+            buffers.Add(buffer);
+            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, format, (uint)Width, (uint)Height);
+            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, attachment, RenderbufferTarget.Renderbuffer, buffer);
+        }
+        return frame;
+    }
+
+    uint Texture(InternalFormat format, PixelFormat pixels, PixelType type)
+    {
+        uint texture = gl.GenTexture();
+        textures.Add(texture);
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)Width, (uint)Height, 0, pixels, type, null);
+        int filter = (int)(pixels == PixelFormat.Rgba ? GLEnum.Linear : GLEnum.Nearest);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        return texture;
+    }
+}

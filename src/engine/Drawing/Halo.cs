@@ -1,0 +1,19 @@
+namespace Toybox;
+
+/// <summary>The soft shine in the air around a lamp. It shows only when the mood's lamps are on.</summary>
+public sealed class Halo : Component
+{
+    static readonly List<Halo> all = [];
+
+    internal override bool Ticks => false;
+
+    internal static IReadOnlyList<Halo> All => all;
+
+    public float Radius { get; set; } = 1;
+
+    public float Strength { get; set; } = .5f;
+
+    protected override void OnEnabled() => all.Add(this);
+
+    protected override void OnDisabled() => all.Remove(this);
+}

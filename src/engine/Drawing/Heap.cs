@@ -1,0 +1,22 @@
+using System.Runtime.InteropServices;
+
+namespace Toybox;
+
+/// <summary>The memory that native code shares.</summary>
+static unsafe class Heap
+{
+    /// <summary>
+    /// Where processors paint, the driver borrows and returns much memory in every frame. Keeping it at hand saves up to a third of
+    /// the time. Only the C library of most Linux systems has to be told.
+    /// </summary>
+    public static void Keep()
+    {
+        const int TrimThreshold = -1, TopPad = -2, MapThreshold = -3, MegaByte = 1 << 20;
+        if (!NativeLibrary.TryLoad("libc.so.6", out nint library)) return;
+        if (!NativeLibrary.TryGetExport(library, "mallopt", out nint mallopt)) return;
+        var set = (delegate* unmanaged<int, int, int>)mallopt;
+        set(TrimThreshold, 1024 * MegaByte);
+        set(TopPad, 64 * MegaByte);
+        set(MapThreshold, 32 * MegaByte);
+    }
+}

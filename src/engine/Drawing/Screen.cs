@@ -1,0 +1,26 @@
+namespace Toybox;
+
+/// <summary>The picture that the player sees, in pixels from the lower left.</summary>
+public static class Screen
+{
+    public static int Width { get; private set; } = 1280;
+
+    public static int Height { get; private set; } = 720;
+
+    public static Vector2 Size => new(Width, Height);
+
+    /// <summary>Pixels an inch; 160 where nobody knows.</summary>
+    public static float Dpi { get; internal set; } = 160;
+
+    /// <summary>Left, lower, right and upper edge of what no notch or round corner hides, in pixels.</summary>
+    public static Vector4 SafeArea { get; internal set; } = new(0, 0, 1280, 720);
+
+    public static event Action? Resized;
+
+    public static void Resize(int width, int height, Vector4? safeArea = null)
+    {
+        if ((width, height) == (Width, Height) && safeArea is null) return;
+        (Width, Height, SafeArea) = (Math.Max(width, 1), Math.Max(height, 1), safeArea ?? new(0, 0, width, height));
+        Resized?.Invoke();
+    }
+}

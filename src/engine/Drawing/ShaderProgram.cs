@@ -1,0 +1,61 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>A compiled pair of shaders whose values are set by name.</summary>
+sealed class ShaderProgram : IDisposable
+{
+    const string Desktop = "#version 330 core";
+    const string Tablet = "#version 300 es\nprecision highp float; precision highp int; precision highp sampler2DShadow;";
+
+    readonly GL gl;
+    readonly uint id;
+    readonly string header;
+    readonly Dictionary<string, int> places = [];
+
+    /// <param name="defines">Lines put before both texts, for what differs between machines.</param>
+    public ShaderProgram(GL gl, string vertex, string fragment, string defines = "")
+    {
+        this.gl = gl;
+        header = gl.GetStringS(StringName.Version).StartsWith("OpenGL ES", StringComparison.Ordinal) ? Tablet : Desktop;
+        id = gl.CreateProgram();
+        Attach(ShaderType.VertexShader, vertex, defines);
+        Attach(ShaderType.FragmentShader, fragment, defines);
+        gl.LinkProgram(id);
+        if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException(gl.GetProgramInfoLog(id));
+    }
+
+    public void Dispose() => gl.DeleteProgram(id);
+
+    public void Use() => gl.UseProgram(id);
+
+    public void Set(string name, float value) => gl.Uniform1(Place(name), value);
+
+    public void Set(string name, int value) => gl.Uniform1(Place(name), value);
+
+    public void Set(string name, Vector2 value) => gl.Uniform2(Place(name), value);
+
+    public void Set(string name, Vector3 value) => gl.Uniform3(Place(name), value);
+
+    public void Set(string name, Vector4 value) => gl.Uniform4(Place(name), value);
+
+    public unsafe void Set(string name, Matrix4x4 value) => gl.UniformMatrix4(Place(name), 1, false, (float*)&value);
+
+    int Place(string name)
+    {
+        if (!places.TryGetValue(name, out int place)) places[name] = place = gl.GetUniformLocation(id, name);
+        return place;
+    }
+
+    void Attach(ShaderType type, string name, string defines)
+    {
+        using var text = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream(name)!);
+        uint shader = gl.CreateShader(type);
+        gl.ShaderSource(shader, $"{header}\n{defines}\n#line 1\n{text.ReadToEnd()}");
+        gl.CompileShader(shader);
+        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+            throw new InvalidOperationException($"{name}: {gl.GetShaderInfoLog(shader)}");
+        gl.AttachShader(id, shader);
+        gl.DeleteShader(shader);
+    }
+}

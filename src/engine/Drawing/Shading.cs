@@ -1,0 +1,17 @@
+namespace Toybox;
+
+/// <summary>How much work a toy's pixels are. Each costs only what can be seen on it.</summary>
+enum Shading
+{
+    /// <summary>Sun, sky, shadows, and lamps within reach.</summary>
+    Lit,
+
+    /// <summary>The same without lamps.</summary>
+    Plain,
+
+    /// <summary>Beyond the shaded space: no shadows to look up.</summary>
+    Far,
+
+    /// <summary>Printed on another toy.</summary>
+    Print,
+}

@@ -1,0 +1,59 @@
+namespace Toybox;
+
+/// <summary>Tells every renderer whether a camera sees it. It needs no window, so play that counts on it is the same everywhere.</summary>
+static class Sight
+{
+    static readonly List<Renderer?> renderers = [];
+    static readonly List<View> views = [];
+    static int count;
+
+    /// <summary>All that are enabled; some places may be empty.</summary>
+    public static IReadOnlyList<Renderer?> Renderers => renderers;
+
+    public static void Add(Renderer renderer)
+    {
+        renderer.SightSlot = renderers.Count;
+        renderers.Add(renderer);
+        count++;
+    }
+
+    public static void Remove(Renderer renderer)
+    {
+        renderers[renderer.SightSlot] = null;
+        count--;
+    }
+
+    public static void Step()
+    {
+        if (renderers.Count > 2 * count + 16) Tidy();
+        views.Clear();
+        foreach (var camera in Camera.All) views.Add(new(camera, Screen.Width, Screen.Height));
+        for (int i = 0; i < renderers.Count; i++)
+        {
+            if (renderers[i] is not { } renderer) continue;
+            var room = renderer.Bounds;
+            uint layer = 1u << renderer.Object.Layer;
+            bool seen = false;
+            foreach (var view in views) seen |= (view.Layers & layer) != 0 && view.Sees(room);
+            renderer.See(seen);
+        }
+    }
+
+    public static void Reset()
+    {
+        renderers.Clear();
+        count = 0;
+    }
+
+    static void Tidy()
+    {
+        int kept = 0;
+        for (int i = 0; i < renderers.Count; i++)
+        {
+            if (renderers[i] is not { } renderer) continue;
+            renderer.SightSlot = kept;
+            renderers[kept++] = renderer;
+        }
+        renderers.RemoveRange(kept, renderers.Count - kept);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Toybox;
+
+/// <summary>What a camera sees, and how large.</summary>
+readonly struct View
+{
+    readonly Vector4 left, right, low, high;
+    readonly float pixels;
+
+    public View(Camera camera, int width, int height)
+    {
+        var matrix = Matrix = camera.View(width / (float)height);
+        Vector4 Column(int i) => new(matrix[0, i], matrix[1, i], matrix[2, i], matrix[3, i]);
+        Vector4 x = Column(0), y = Column(1), w = Column(3);
+        (left, right, low, high) = (w + x, w - x, w + y, w - y);
+        pixels = camera.Zoom * height;
+        Layers = camera.Sees;
+    }
+
+    public Matrix4x4 Matrix { get; }
+
+    /// <summary>One bit for each layer of objects that it sees.</summary>
+    public uint Layers { get; }
+
+    public bool Sees(Bounds room) => Reaches(left, room) && Reaches(right, room) && Reaches(low, room) && Reaches(high, room);
+
+    /// <summary>Distance from the lens, along its way.</summary>
+    public float Depth(Vector3 at) => at.X * Matrix.M14 + at.Y * Matrix.M24 + at.Z * Matrix.M34 + Matrix.M44;
+
+    /// <summary>How many pixels a thing is wide.</summary>
+    public float Size(Bounds room) => room.Radius * pixels / MathF.Max(Depth(room.Centre), .1f);
+
+    // Whether the box's best corner lies on the inner side of a plane.
+    static bool Reaches(Vector4 plane, Bounds room)
+    {
+        Vector3 way = new(plane.X, plane.Y, plane.Z), half = (room.High - room.Low) / 2;
+        return Vector3.Dot(way, room.Centre) + Vector3.Dot(Vector3.Abs(way), half) + plane.W > 0;
+    }
+}

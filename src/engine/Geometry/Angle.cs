@@ -1,0 +1,64 @@
+namespace Toybox;
+
+/// <summary>Directions and turns, told in degrees.</summary>
+public static class Angle
+{
+    /// <summary>One unit along an angle in the plane: 0 is right, 90 is up.</summary>
+    public static Vector2 Way(float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        return new(cos, sin);
+    }
+
+    /// <summary>So many ways, evenly around, the first to the right.</summary>
+    public static IEnumerable<Vector2> Around(int count, float from = 0) =>
+        Enumerable.Range(0, count).Select(i => Way(from + i * 360f / count));
+
+    /// <summary>The ways from one angle to another in so many steps, with both ends.</summary>
+    public static IEnumerable<Vector2> Fan(float from, float to, int steps) =>
+        Enumerable.Range(0, steps + 1).Select(i => Way(from + (to - from) * i / steps));
+
+    /// <summary>The rim of a part of a ring: there along the outer circle, back along the inner one.</summary>
+    public static Vector2[] Band(float inner, float outer, float from, float to, int steps) =>
+        [.. Fan(from, to, steps).Select(way => way * outer), .. Fan(to, from, steps).Select(way => way * inner)];
+
+    /// <summary>Applied z, x, y. Positive x nods forward, positive y turns to the right, positive z tips to the left.</summary>
+    public static Quaternion Turn(float x, float y, float z) =>
+        Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(y), float.DegreesToRadians(x), float.DegreesToRadians(z));
+
+    public static Quaternion Turn(Vector3 degrees) => Turn(degrees.X, degrees.Y, degrees.Z);
+
+    /// <summary>The angles that <see cref="Turn(Vector3)"/> makes this turn from: within 0..360, x never beyond straight up or down.</summary>
+    public static Vector3 Angles(this Quaternion turn)
+    {
+        float sin = Math.Clamp(2 * (turn.W * turn.X - turn.Y * turn.Z), -1, 1), x = MathF.Asin(sin), y, z;
+        if (MathF.Abs(sin) > .99999f)
+            // Looking straight up or down, y and z turn the same way: y takes it all.
+            (y, z) = (2 * MathF.Atan2(turn.Y, turn.W), 0);
+        else
+        {
+            y = MathF.Atan2(2 * (turn.W * turn.Y + turn.X * turn.Z), 1 - 2 * (turn.X * turn.X + turn.Y * turn.Y));
+            z = MathF.Atan2(2 * (turn.W * turn.Z + turn.X * turn.Y), 1 - 2 * (turn.X * turn.X + turn.Z * turn.Z));
+        }
+        return new(Round(x), Round(y), Round(z));
+
+        static float Round(float radians)
+        {
+            float degrees = float.RadiansToDegrees(radians);
+            return degrees < 0 ? degrees + 360 : degrees;
+        }
+    }
+
+    /// <summary>Turns z toward a way and y as near to up as that allows. No way at all is no turn.</summary>
+    public static Quaternion LookAlong(Vector3 way, Vector3? up = null)
+    {
+        if (way.LengthSquared() < 1e-10f) return Quaternion.Identity;
+        var forward = Vector3.Normalize(way);
+        var right = Vector3.Cross(up ?? Vector3.UnitY, forward);
+        if (right.LengthSquared() < 1e-10f) right = Vector3.Cross(MathF.Abs(forward.Y) > .9f ? -Vector3.UnitZ * forward.Y : Vector3.UnitY, forward);
+        right = Vector3.Normalize(right);
+        var above = Vector3.Cross(forward, right);
+        return Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, above.X, above.Y, above.Z, 0,
+            forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1)));
+    }
+}

@@ -1,0 +1,31 @@
+namespace Toybox;
+
+/// <summary>A box along the axes that holds a thing.</summary>
+public readonly record struct Bounds(Vector3 Low, Vector3 High)
+{
+    public Vector3 Centre => (Low + High) / 2;
+
+    /// <summary>From the middle to a corner.</summary>
+    public float Radius => Vector3.Distance(Low, High) / 2;
+
+    public static Bounds Of(IEnumerable<Vector3> points)
+    {
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (var point in points) (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+        return low.X > high.X ? default : new(low, high);
+    }
+
+    /// <summary>The box around this one after it has been turned and moved.</summary>
+    public Bounds At(Matrix4x4 place)
+    {
+        Vector3 half = (High - Low) / 2, centre = Vector3.Transform(Centre, place);
+        var reach = Vector3.Abs(new(place.M11, place.M12, place.M13)) * half.X + Vector3.Abs(new(place.M21, place.M22, place.M23)) * half.Y
+            + Vector3.Abs(new(place.M31, place.M32, place.M33)) * half.Z;
+        return new(centre - reach, centre + reach);
+    }
+
+    public bool Touches(Bounds other) => Vector3.Min(High, other.High) is var high && Vector3.Max(Low, other.Low) is var low
+        && low.X <= high.X && low.Y <= high.Y && low.Z <= high.Z;
+
+    public float Distance(Vector3 point) => Vector3.Distance(point, Vector3.Clamp(point, Low, High));
+}

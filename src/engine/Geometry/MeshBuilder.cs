@@ -1,0 +1,86 @@
+namespace Toybox;
+
+/// <summary>Collects painted shapes, each placed where the builder stands, into one mesh.</summary>
+public sealed class MeshBuilder(Level level = Level.Near)
+{
+    readonly List<Vertex> vertices = [];
+    readonly List<uint> body = [], trimmings = [];
+    readonly Stack<Matrix4x4> outer = new();
+    Matrix4x4 place = Matrix4x4.Identity, turnNormals = Matrix4x4.Identity;
+
+    /// <summary>What the next shapes are painted with.</summary>
+    public Paint Paint { get; set; } = Paint.Tinted;
+
+    /// <summary>Set while adding small things, like pegs, whose shadows nobody misses.</summary>
+    public bool Trimming { get; set; }
+
+    public Level Level => level;
+
+    /// <summary>Segments or steps for this level; never fewer than the least that keeps the shape.</summary>
+    public int Steps(int wanted, int least = 1) => level switch
+    {
+        Level.Near => wanted,
+        Level.Middle => Math.Max(least, wanted / 2),
+        _ => Math.Max((2 * least + 1) / 3, wanted / 4),
+    };
+
+    /// <summary>A closed line whose corners get as many steps as their size deserves.</summary>
+    public Outline Closed(float radius, params ReadOnlySpan<Vector2> corners) =>
+        Outline.Closed(radius, Steps(radius < .1f ? 2 : radius < .3f ? 3 : 5, 0), corners);
+
+    /// <summary>Moves the builder until the returned value is disposed of. Angles are in degrees.</summary>
+    public Stay At(Vector3 position, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) =>
+        At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Angle.Turn(pitch, yaw, roll))
+            * Matrix4x4.CreateTranslation(position));
+
+    public Stay At(float x, float y, float z, float yaw = 0) => At(new Vector3(x, y, z), yaw);
+
+    /// <summary>Draws wider, higher or deeper until the returned value is disposed of.</summary>
+    public Stay Stretched(float x = 1, float y = 1, float z = 1) => At(Matrix4x4.CreateScale(x, y, z));
+
+    public Stay At(Matrix4x4 inner)
+    {
+        outer.Push(place);
+        Stand(inner * place);
+        return new(this);
+    }
+
+    public uint Add(Vector3 position, Vector3 normal)
+    {
+        vertices.Add(new(Vector3.Transform(position, place), Vector3.Normalize(Vector3.TransformNormal(normal, turnNormals)), Paint));
+        return (uint)vertices.Count - 1;
+    }
+
+    /// <summary>The order of the corners does not matter: the side that the normals point to is the front.</summary>
+    public void Triangle(uint a, uint b, uint c)
+    {
+        Vertex first = vertices[(int)a], second = vertices[(int)b], third = vertices[(int)c];
+        if (Meet(first, second) || Meet(second, third) || Meet(third, first)) return;
+        var front = Vector3.Cross(second.Position - first.Position, third.Position - first.Position);
+        bool swap = Vector3.Dot(front, first.Normal + second.Normal + third.Normal) > 0;
+        (Trimming ? trimmings : body).AddRange(swap ? [a, c, b] : [a, b, c]);
+    }
+
+    public void Quad(uint a, uint b, uint c, uint d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+
+    public Mesh Build() => new([.. vertices], [.. body, .. trimmings], body.Count);
+
+    // Where a shape comes to a point, triangles shrink to nothing.
+    static bool Meet(Vertex a, Vertex b) => Vector3.DistanceSquared(a.Position, b.Position) < 1e-7f;
+
+    void Stand(Matrix4x4 where)
+    {
+        place = where;
+        Matrix4x4.Invert(where, out var inverse);
+        turnNormals = Matrix4x4.Transpose(inverse with { M41 = 0, M42 = 0, M43 = 0 });
+    }
+
+    public readonly struct Stay(MeshBuilder builder) : IDisposable
+    {
+        public void Dispose() => builder.Stand(builder.outer.Pop());
+    }
+}

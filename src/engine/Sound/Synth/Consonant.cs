@@ -1,0 +1,23 @@
+namespace Toybox.Synth;
+
+/// <summary>How a consonant bends the voice: resonances of a man's mouth, and how much of voice, breath and hiss is let out.</summary>
+readonly record struct Consonant(char Letter, double Seconds, int First, int Second, int Third, double Voice, double Breath = 0,
+    double Hiss = 0, int HissPitch = 0)
+{
+    static readonly Consonant[] all =
+    [
+        new('m', .08, 250, 1000, 2200, .45), new('n', .07, 250, 1500, 2500, .45),
+        new('b', .055, 200, 750, 2200, .1), new('d', .05, 200, 1700, 2600, .1), new('g', .055, 210, 2000, 2400, .1),
+        new('w', .08, 290, 650, 2250, .6), new('y', .08, 270, 2200, 2950, .6),
+        new('l', .07, 360, 1150, 2700, .6), new('r', .08, 330, 1150, 1650, .55),
+        new('p', .07, 300, 800, 2200, 0, .12), new('t', .07, 300, 1700, 2600, 0, .05, .12, 3800),
+        new('k', .07, 300, 1900, 2400, 0, .25),
+        new('s', .1, 300, 1600, 2600, 0, 0, .22, 4800), new('S', .1, 300, 1700, 2400, 0, .1, .3, 2600),
+    ];
+
+    public static bool Find(char letter, out Consonant found)
+    {
+        found = all.FirstOrDefault(consonant => consonant.Letter == letter);
+        return found.Letter != 0;
+    }
+}

@@ -1,0 +1,163 @@
+namespace Toybox;
+
+/// <summary>
+/// What a scene object can do. The hooks run in this order: created, enabled, started, then physics steps, updates and late updates for as
+/// long as it is enabled, and at the end disabled and destroyed. A hook that throws is logged and ends only itself.
+/// </summary>
+public abstract class Component : IMortal
+{
+    SceneObject? home;
+    bool isEnabled = true;
+
+    internal Age Reached { get; set; }
+
+    /// <summary>How far it has come in its life.</summary>
+    internal enum Age : byte { New, Created, Enabled, Disabled, Destroyed }
+
+    internal bool IsStarted { get; set; }
+
+    /// <summary>Its place in the line of those that get updates.</summary>
+    internal int Slot { get; set; }
+
+    internal List<Routine>? OwnRoutines { get; set; }
+
+    /// <summary>Never missing once the component has been added, also while it is being destroyed.</summary>
+    public SceneObject Object => home!;
+
+    public Transform Transform => home!.Transform;
+
+    public string Name => home!.Name;
+
+    public bool IsAlive => Reached != Age.Destroyed && home is not null;
+
+    /// <summary>Switched off, it gets no updates; its routines run on.</summary>
+    public bool IsEnabled
+    {
+        get => isEnabled;
+        set
+        {
+            if (isEnabled == value) return;
+            isEnabled = value;
+            if (home is { IsActiveInHierarchy: true } && Reached != Age.New) Switch(value);
+        }
+    }
+
+    /// <summary>Enabled, and so are all objects above it.</summary>
+    public bool IsRunning => Reached == Age.Enabled;
+
+    /// <summary>Where its class stands in line: lower ones are created, started and updated first.</summary>
+    protected virtual int Order => 0;
+
+    internal int Line => Order;
+
+    /// <summary>Engine components that do without updates are left out of the frame.</summary>
+    internal virtual bool Ticks => true;
+
+    /// <summary>Runs once, as soon as it is active for the first time. All components of a scene are created before any is started.</summary>
+    protected virtual void OnCreated() { }
+
+    protected virtual void OnEnabled() { }
+
+    /// <summary>Runs once, before the first update and before the first physics step.</summary>
+    protected virtual void OnStarted() { }
+
+    /// <summary>Every .02 seconds of play.</summary>
+    protected virtual void OnPhysicsStep() { }
+
+    /// <summary>Sixty times a second.</summary>
+    protected virtual void OnUpdate() { }
+
+    /// <summary>After routines, tweens and animators: what follows others moves here.</summary>
+    protected virtual void OnLateUpdate() { }
+
+    protected virtual void OnDisabled() { }
+
+    protected virtual void OnDestroyed() { }
+
+    /// <summary>The app has come to the front, or has left it.</summary>
+    protected virtual void OnFocus(bool hasFocus) { }
+
+    protected virtual void OnPause(bool isPaused) { }
+
+    protected virtual void OnQuit() { }
+
+    /// <summary>Takes the component off its object at the end of the frame; the object lives on.</summary>
+    public void Remove() => World.DestroyLater(this);
+
+    /// <summary>
+    /// Starts a routine that ends with this component, or when its object is switched off. Its first step runs in this call.
+    /// </summary>
+    public Routine Run(IEnumerator<Wait> steps) => Routines.Start(this, steps);
+
+    public void StopRoutines() => Routines.StopAll(this);
+
+    /// <summary>Calls back after some play time, also while the object is switched off.</summary>
+    public DelayedCall CallAfter(float seconds, Action act) => Calls.Add(this, act, seconds, repeat: null);
+
+    /// <summary>Calls back again and again, also while the object is switched off.</summary>
+    public DelayedCall CallEvery(float seconds, Action act, float? first = null) => Calls.Add(this, act, first ?? seconds, seconds);
+
+    public override string ToString() => home is null ? GetType().Name : $"{home.Name} ({GetType().Name})";
+
+    internal void Join(SceneObject home) => this.home = home;
+
+    /// <summary>A copy begins its life anew.</summary>
+    internal void Reborn(SceneObject home) => (this.home, Reached, IsStarted, OwnRoutines) = (home, Age.New, false, null);
+
+    internal void Create()
+    {
+        if (Reached != Age.New) return;
+        Reached = Age.Created;
+        try { OnCreated(); }
+        catch (Exception error) { Log.Exception(error, this); }
+    }
+
+    /// <summary>Enables or disables, if it is not so already.</summary>
+    internal void Switch(bool on)
+    {
+        if (on == (Reached == Age.Enabled) || !on && Reached != Age.Enabled || Reached is Age.New or Age.Destroyed) return;
+        Reached = on ? Age.Enabled : Age.Disabled;
+        if (on) World.Join(this);
+        else World.Leave(this);
+        try
+        {
+            if (on) OnEnabled();
+            else OnDisabled();
+        }
+        catch (Exception error) { Log.Exception(error, this); }
+    }
+
+    internal void Start()
+    {
+        if (IsStarted || Reached != Age.Enabled) return;
+        IsStarted = true;
+        try { OnStarted(); }
+        catch (Exception error) { Log.Exception(error, this); }
+    }
+
+    internal void End()
+    {
+        if (Reached == Age.Destroyed) return;
+        Switch(false);
+        bool wasCreated = Reached != Age.New;
+        try
+        {
+            if (wasCreated) OnDestroyed();
+        }
+        catch (Exception error) { Log.Exception(error, this); }
+        Reached = Age.Destroyed;
+        StopRoutines();
+    }
+
+    internal void StepPhysics() => OnPhysicsStep();
+
+    internal void Update() => OnUpdate();
+
+    internal void LateUpdate() => OnLateUpdate();
+
+    internal void Focus(bool hasFocus) => OnFocus(hasFocus);
+
+    internal void Pause(bool isPaused) => OnPause(isPaused);
+
+    internal void Quit() => OnQuit();
+}

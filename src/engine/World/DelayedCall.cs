@@ -1,0 +1,28 @@
+namespace Toybox;
+
+/// <summary>A call that comes later, once or again and again.</summary>
+public sealed class DelayedCall
+{
+    readonly Component owner;
+    readonly Action act;
+    readonly float? repeat;
+    double due;
+
+    internal DelayedCall(Component owner, Action act, float seconds, float? repeat) =>
+        (this.owner, this.act, due, this.repeat) = (owner, act, Time.Now + seconds, repeat);
+
+    public bool IsWaiting { get; private set; } = true;
+
+    public void Cancel() => IsWaiting = false;
+
+    internal void Check()
+    {
+        if (!owner.IsAlive) Cancel();
+        if (!IsWaiting || Time.Now < due - Time.Tolerance) return;
+        // Never faster than the frames, and not all at once after a pause.
+        if (repeat is { } period) due = Math.Max(due + period, Time.Now);
+        else Cancel();
+        try { act(); }
+        catch (Exception error) { Log.Exception(error, owner); }
+    }
+}

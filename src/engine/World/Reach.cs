@@ -1,0 +1,21 @@
+namespace Toybox;
+
+/// <summary>What a component may ask of its object, without naming it.</summary>
+public static class Reach
+{
+    public static T? Get<T>(this Component from) where T : class => from.Object.Get<T>();
+
+    public static T? GetAbove<T>(this Component from) where T : class => from.Object.GetAbove<T>();
+
+    public static T? GetBelow<T>(this Component from, bool inactive = false) where T : class => from.Object.GetBelow<T>(inactive);
+
+    public static List<T> GetAll<T>(this Component from) where T : class => from.Object.GetAll<T>();
+
+    public static List<T> GetAllBelow<T>(this Component from, bool inactive = false) where T : class =>
+        from.Object.GetAllBelow<T>(inactive);
+
+    public static T With<T>(this Component from, Action<T>? set = null) where T : Component, new() => from.Object.With(set);
+
+    /// <summary>The component that is there, or a new one.</summary>
+    public static T GetOrAdd<T>(this SceneObject thing) where T : Component, new() => thing.Get<T>() ?? thing.With<T>();
+}

@@ -1,0 +1,80 @@
+namespace Toybox;
+
+/// <summary>A sequence of steps spread over time, and the handle to stop it by.</summary>
+public sealed class Routine : IOperation
+{
+    readonly Component owner;
+    readonly IEnumerator<Wait> steps;
+    List<Routine>? followers;
+    Wait wait;
+    double since, sinceUnscaled;
+    bool isStepping;
+
+    internal Routine(Component owner, IEnumerator<Wait> steps) => (this.owner, this.steps) = (owner, steps);
+
+    public bool IsRunning { get; private set; } = true;
+
+    /// <summary>Ended by itself; a stopped routine is never done.</summary>
+    public bool IsDone { get; private set; }
+
+    internal long WaitsSince { get; private set; }
+
+    internal bool WaitsForFrameEnd => wait.What == Wait.Kind.FrameEnd;
+
+    /// <summary>It makes no further step, not even when it stops itself. Those that wait for it stop too.</summary>
+    public void Stop()
+    {
+        if (!IsRunning) return;
+        End(done: false);
+        if (!isStepping) steps.Dispose();
+    }
+
+    internal bool IsDue => WaitsSince < Time.Frame && wait.IsOver(since, sinceUnscaled);
+
+    /// <summary>Runs up to the next wait.</summary>
+    internal void Step()
+    {
+        while (IsRunning)
+        {
+            bool goesOn;
+            isStepping = true;
+            try { goesOn = steps.MoveNext(); }
+            catch (Exception error)
+            {
+                Log.Exception(error, owner);
+                goesOn = false;
+            }
+            isStepping = false;
+            if (!IsRunning)
+            {
+                // It has stopped itself.
+                steps.Dispose();
+                return;
+            }
+            if (!goesOn)
+            {
+                End(done: true);
+                return;
+            }
+            wait = steps.Current;
+            (since, sinceUnscaled, WaitsSince) = (Time.Now, Time.UnscaledNow, Time.Frame);
+            if (wait.What != Wait.Kind.Routine) return;
+            var inner = wait.Inner;
+            if (inner.IsDone) continue;
+            if (inner.IsRunning) (inner.followers ??= []).Add(this);
+            else Stop();
+            return;
+        }
+    }
+
+    void End(bool done)
+    {
+        (IsRunning, IsDone) = (false, done);
+        owner.OwnRoutines?.Remove(this);
+        if (followers is null) return;
+        foreach (var follower in followers)
+            if (done) follower.Step();
+            else follower.Stop();
+        followers = null;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Toybox;
+
+/// <summary>
+/// A world of scene objects that comes and goes as one. A scene says what there is, with all its values; what happens is the components'
+/// affair.
+/// </summary>
+public abstract class Scene
+{
+    internal List<Transform> RootList { get; } = [];
+
+    /// <summary>The name that it was asked for by.</summary>
+    public string Name { get; internal set; } = "";
+
+    public IEnumerable<SceneObject> Roots => RootList.Select(root => root.Object);
+
+    /// <summary>True from the moment its objects were created until it is unloaded.</summary>
+    public bool IsLoaded { get; internal set; }
+
+    /// <summary>While it is built, its objects sleep: no hook runs before the whole scene stands.</summary>
+    internal bool IsAwake { get; set; }
+
+    /// <summary>Called once, perhaps away from the main thread: add objects, touch nothing outside.</summary>
+    protected abstract void Build();
+
+    internal void BuildNow() => Build();
+
+    public SceneObject Add(string name, Vector3 at = default, Vector3 angles = default, float scale = 1, Transform? parent = null)
+    {
+        var thing = new SceneObject(name, this, parent, isActive: true);
+        thing.Transform.SetLocal(at, Angle.Turn(angles), new(scale));
+        return thing;
+    }
+
+    /// <summary>A new object with one component, named after it.</summary>
+    public T Add<T>(Vector3 at = default, string? name = null) where T : Component, new() => Add(name ?? typeof(T).Name, at).With<T>();
+
+    /// <summary>A new object that is made to a design.</summary>
+    public SceneObject Add(IDesign design, Vector3 at = default, float yaw = 0, float scale = 1, Transform? parent = null, string? name = null)
+    {
+        var thing = Add(name ?? design.Name, at, new(0, yaw, 0), scale, parent);
+        design.Furnish(thing);
+        return thing;
+    }
+
+    /// <summary>The first object of that name, also below others and switched off.</summary>
+    public SceneObject? Find(string name)
+    {
+        foreach (var root in RootList)
+            if (root.Name == name) return root.Object;
+            else if (root.Object.Find(name) is { } found) return found;
+        return null;
+    }
+
+    public List<T> FindAll<T>(bool inactive = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in RootList) root.Object.GetAllBelow(found, inactive);
+        return found;
+    }
+
+    public override string ToString() => Name;
+}

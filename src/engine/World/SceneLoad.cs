@@ -1,0 +1,57 @@
+namespace Toybox;
+
+/// <summary>A scene on its way. With a window it is built beside the play, without one within the call: there every run is the same.</summary>
+public sealed class SceneLoad : IOperation
+{
+    readonly Task<Scene>? task;
+
+    internal SceneLoad(string name, bool onTop, Func<Scene>? make)
+    {
+        (Name, OnTop) = (name, onTop);
+        if (make is null)
+        {
+            Error = new KeyNotFoundException($"There is no scene named \"{name}\".");
+            IsDone = true;
+        }
+        else if (World.IsHeadless) task = Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
+        else task = Task.Run(() => Make(make));
+    }
+
+    public string Name { get; }
+
+    public bool OnTop { get; }
+
+    /// <summary>True once all its objects have been created, or once it has failed.</summary>
+    public bool IsDone { get; private set; }
+
+    public Scene? Scene { get; private set; }
+
+    public Exception? Error { get; private set; }
+
+    /// <summary>Called when it is done, also after a failure.</summary>
+    public event Action<SceneLoad>? Completed;
+
+    internal bool IsBuilt => task!.IsCompleted;
+
+    internal Scene? Finish()
+    {
+        Error = task!.Exception?.InnerException;
+        if (Error is null) return Scene = task.Result;
+        Log.Exception(Error);
+        return null;
+    }
+
+    internal void Complete()
+    {
+        IsDone = true;
+        Completed?.Invoke(this);
+    }
+
+    Scene Make(Func<Scene> make)
+    {
+        var scene = make();
+        scene.Name = Name;
+        Scenes.Build(scene);
+        return scene;
+    }
+}

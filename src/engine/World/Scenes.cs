@@ -1,0 +1,152 @@
+namespace Toybox;
+
+/// <summary>Finds, loads and unloads scenes. Several may be there at once; new objects go to the active one.</summary>
+public static class Scenes
+{
+    sealed class Empty : Scene
+    {
+        protected override void Build() { }
+    }
+
+    [ThreadStatic]
+    static Scene? building;
+
+    static readonly Dictionary<string, Func<Scene>> known = [];
+    static readonly List<Scene> loaded = [];
+    static readonly List<SceneLoad> waiting = [];
+
+    /// <summary>Holds what outlives all others.</summary>
+    public static Scene Kept { get; private set; } = new Empty { Name = "Kept" };
+
+    /// <summary>Where objects without a parent go.</summary>
+    public static Scene Active { get; private set; } = Kept;
+
+    public static IReadOnlyList<Scene> Loaded => loaded;
+
+    public static IEnumerable<string> Names => known.Keys;
+
+    /// <summary>Its objects have been created, but none has been started.</summary>
+    public static event Action<Scene>? SceneLoaded;
+
+    public static event Action<Scene>? SceneUnloaded;
+
+    /// <summary>The old one and the new one.</summary>
+    public static event Action<Scene, Scene>? ActiveChanged;
+
+    internal static Scene Target => building ?? Active;
+
+    public static void Register(string name, Func<Scene> make) => known[name] = make;
+
+    public static bool Knows(string name) => known.ContainsKey(name);
+
+    /// <summary>
+    /// Loads a scene by name: alone, or on top of those that are there. It is complete within the next frames; a name that nobody
+    /// registered fails the load and changes nothing.
+    /// </summary>
+    public static SceneLoad Load(string name, bool onTop = false)
+    {
+        var load = new SceneLoad(name, onTop, known.GetValueOrDefault(name));
+        if (load.Error is null) waiting.Add(load);
+        else Log.Error($"[Scenes] {load.Error.Message}");
+        return load;
+    }
+
+    /// <summary>Loads a scene that needs no name, before the call returns.</summary>
+    public static T Open<T>(T scene, bool onTop = false) where T : Scene
+    {
+        if (scene.Name == "") scene.Name = scene.GetType().Name;
+        Build(scene);
+        Enter(scene, onTop);
+        return scene;
+    }
+
+    public static void Unload(Scene scene)
+    {
+        if (!loaded.Remove(scene)) return;
+        Close(scene);
+        if (scene == Active) Activate(loaded.Count > 0 ? loaded[^1] : Kept);
+        SceneUnloaded?.Invoke(scene);
+    }
+
+    public static void Activate(Scene scene)
+    {
+        if (scene == Active) return;
+        var old = Active;
+        Active = scene;
+        ActiveChanged?.Invoke(old, scene);
+    }
+
+    public static Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
+
+    /// <summary>The first component of a class or with an interface, in all that is loaded.</summary>
+    public static T? First<T>(bool inactive = false) where T : class
+    {
+        foreach (var scene in All)
+            foreach (var root in scene.RootList)
+                if (root.Object.GetBelow<T>(inactive) is { } found) return found;
+        return null;
+    }
+
+    public static List<T> FindAll<T>(bool inactive = false) where T : class => [.. All.SelectMany(scene => scene.FindAll<T>(inactive))];
+
+    public static SceneObject? FindObject(string name) => All.Select(scene => scene.Find(name)).FirstOrDefault(found => found is not null);
+
+    static IEnumerable<Scene> All => [.. loaded, Kept];
+
+    /// <summary>Scenes that have been built enter at the start of a frame, in the order in which they were asked for.</summary>
+    internal static void Advance()
+    {
+        while (waiting.Count > 0 && waiting[0].IsBuilt)
+        {
+            var load = waiting[0];
+            waiting.RemoveAt(0);
+            if (load.Finish() is { } scene) Enter(scene, load.OnTop);
+            load.Complete();
+        }
+    }
+
+    internal static void Build(Scene scene)
+    {
+        var before = building;
+        building = scene;
+        try { scene.BuildNow(); }
+        finally { building = before; }
+    }
+
+    internal static void Reset()
+    {
+        foreach (var scene in loaded.ToArray()) Unload(scene);
+        Close(Kept);
+        waiting.Clear();
+        Kept = new Empty { Name = "Kept", IsAwake = true, IsLoaded = true };
+        (Active, SceneLoaded, SceneUnloaded, ActiveChanged) = (Kept, null, null, null);
+    }
+
+    static void Enter(Scene scene, bool onTop)
+    {
+        if (!onTop)
+            foreach (var old in loaded.ToArray()) Unload(old);
+        loaded.Add(scene);
+        if (!onTop || loaded.Count == 1) Activate(scene);
+        scene.IsAwake = true;
+        var all = World.Borrow();
+        foreach (var root in scene.RootList)
+            if (root.Object.IsActive) root.Object.Spread(true, all);
+        SceneObject.Wake(all);
+        World.Return(all);
+        scene.IsLoaded = true;
+        SceneLoaded?.Invoke(scene);
+    }
+
+    // Whoever is switched off or destroyed still finds the others.
+    static void Close(Scene scene)
+    {
+        var all = World.Borrow();
+        foreach (var root in scene.RootList) root.Object.GetAllBelow(all, inactive: true);
+        foreach (var component in all) component.Switch(false);
+        foreach (var component in all) component.End();
+        World.Return(all);
+        foreach (var root in scene.RootList.ToArray()) root.Object.DestroyNow();
+        scene.IsAwake = scene.IsLoaded = false;
+    }
+}

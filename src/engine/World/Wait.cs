@@ -1,0 +1,55 @@
+namespace Toybox;
+
+/// <summary>
+/// What a routine waits for. It holds no state of its own, so one value may be kept and used by many routines at once.
+/// </summary>
+public readonly struct Wait
+{
+    internal enum Kind : byte { Frame, Seconds, UnscaledSeconds, FrameEnd, Until, While, Operation, Routine, Task }
+
+    readonly object? subject;
+
+    Wait(Kind what, float seconds = 0, object? subject = null) => (What, Duration, this.subject) = (what, seconds, subject);
+
+    internal Kind What { get; }
+
+    internal float Duration { get; }
+
+    internal Routine Inner => (Routine)subject!;
+
+    /// <summary>Goes on in the next frame. This is also what <c>default</c> means.</summary>
+    public static Wait Frame => default;
+
+    /// <summary>Goes on in this frame, when all has been drawn.</summary>
+    public static readonly Wait FrameEnd = new(Kind.FrameEnd);
+
+    /// <summary>Play time: it stands still while the game does.</summary>
+    public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
+
+    /// <summary>Goes on counting while play stands still.</summary>
+    public static Wait UnscaledSeconds(float seconds) => new(Kind.UnscaledSeconds, seconds);
+
+    public static Wait Until(Func<bool> condition) => new(Kind.Until, 0, condition);
+
+    public static Wait While(Func<bool> condition) => new(Kind.While, 0, condition);
+
+    public static Wait For(IOperation operation) => new(Kind.Operation, 0, operation);
+
+    public static Wait For(Task task) => new(Kind.Task, 0, task);
+
+    /// <summary>Goes on in the very step in which the other routine ends. If that one is stopped, this one stops too.</summary>
+    public static Wait For(Routine routine) => new(Kind.Routine, 0, routine);
+
+    /// <summary>Whether the wait is over, for all kinds that are looked at once a frame.</summary>
+    internal bool IsOver(double since, double sinceUnscaled) => What switch
+    {
+        Kind.Frame => true,
+        Kind.Seconds => Time.Now >= since + Duration - Time.Tolerance,
+        Kind.UnscaledSeconds => Time.UnscaledNow >= sinceUnscaled + Duration - Time.Tolerance,
+        Kind.Until => ((Func<bool>)subject!)(),
+        Kind.While => !((Func<bool>)subject!)(),
+        Kind.Operation => ((IOperation)subject!).IsDone,
+        Kind.Task => ((Task)subject!).IsCompleted,
+        _ => false,
+    };
+}

@@ -1,0 +1,200 @@
+namespace Toybox;
+
+/// <summary>
+/// Runs everything, one even frame after the other, with a window or without. This is the order of a frame: scenes that have been loaded
+/// enter, physics, pointers, updates, routines, tweens, animators, late updates, sight and sound, and at the end what was destroyed goes.
+/// </summary>
+public static class World
+{
+    static readonly List<Component?> ticking = [];
+    static readonly List<Component> starting = [];
+    static readonly List<IMortal> doomed = [];
+    static readonly Stack<List<Component>> spare = new();
+    static double physicsDebt;
+    static bool isInOrder = true;
+
+    /// <summary>Without a window: no pictures, no sound device, and a clock that the caller moves.</summary>
+    public static bool IsHeadless { get; private set; } = true;
+
+    public static bool HasFocus { get; private set; } = true;
+
+    public static bool IsPaused { get; private set; }
+
+    /// <summary>Somebody wants the program to end.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>Begins a new world: nothing of an earlier one is left. The same seed gives the same run.</summary>
+    public static void Start(int seed = 1, bool headless = true)
+    {
+        End();
+        IsHeadless = headless;
+        (HasFocus, IsPaused, IsQuitting, physicsDebt) = (true, false, false, 0);
+        Time.Reset();
+        Scenes.Reset();
+    }
+
+    /// <summary>Every component is switched off while all objects still exist, then all go.</summary>
+    public static void End()
+    {
+        Each(static component => component.Quit());
+        Scenes.Reset();
+        Routines.Reset();
+        Calls.Reset();
+        Tweens.Reset();
+        Animators.Reset();
+        Pointers.Reset();
+        Physics.Reset();
+        Sight.Reset();
+        Sound.Reset();
+        ticking.Clear();
+        starting.Clear();
+        doomed.Clear();
+    }
+
+    public static void Quit() => IsQuitting = true;
+
+    /// <summary>Lets so much play time pass at once.</summary>
+    public static void Run(float seconds)
+    {
+        for (int frames = (int)MathF.Round(seconds / Time.Step); frames > 0 && !IsQuitting; frames--) Step();
+    }
+
+    /// <summary>One frame of a sixtieth of a second.</summary>
+    public static void Step()
+    {
+        Time.Advance(Time.Step);
+        Scenes.Advance();
+        Tidy();
+        StartNewcomers();
+        StepPhysics();
+        Pointers.Step();
+        StartNewcomers();
+        Each(static component => component.Update());
+        Routines.Step();
+        Calls.Step();
+        Tweens.Step();
+        Animators.Step();
+        StartNewcomers();
+        Each(static component => component.LateUpdate());
+        Sight.Step();
+        Sound.Step();
+        Routines.StepFrameEnd();
+        Bury();
+    }
+
+    /// <summary>The window has come to the front or left it.</summary>
+    public static void Focus(bool hasFocus)
+    {
+        if (HasFocus == hasFocus) return;
+        HasFocus = hasFocus;
+        Each(hasFocus ? static component => component.Focus(true) : static component => component.Focus(false));
+    }
+
+    public static void Pause(bool isPaused)
+    {
+        if (IsPaused == isPaused) return;
+        IsPaused = isPaused;
+        Each(isPaused ? static component => component.Pause(true) : static component => component.Pause(false));
+    }
+
+    internal static void Join(Component component)
+    {
+        if (!component.Ticks) return;
+        if (ticking.Count > 0 && ticking[^1] is { } last && last.Line > component.Line) isInOrder = false;
+        component.Slot = ticking.Count;
+        ticking.Add(component);
+        if (!component.IsStarted) starting.Add(component);
+    }
+
+    internal static void Leave(Component component)
+    {
+        // A gap, closed before the next frame: somebody may be walking along the list right now.
+        if (component.Ticks) ticking[component.Slot] = null;
+    }
+
+    internal static void DestroyLater(IMortal thing)
+    {
+        if (thing.IsAlive) doomed.Add(thing);
+    }
+
+    /// <summary>A list for the length of a call. Bring it back with <see cref="Return"/>.</summary>
+    internal static List<Component> Borrow() => spare.TryPop(out var list) ? list : [];
+
+    internal static void Return(List<Component> list)
+    {
+        list.Clear();
+        spare.Push(list);
+    }
+
+    /// <summary>Lower orders first; those alike stay as they are.</summary>
+    internal static void SortByOrder(List<Component> components)
+    {
+        for (int i = 1; i < components.Count; i++)
+        {
+            if (components[i - 1].Line <= components[i].Line) continue;
+            var sorted = components.OrderBy(static component => component.Line).ToArray();
+            components.Clear();
+            components.AddRange(sorted);
+            return;
+        }
+    }
+
+    // Those that join meanwhile have their turn in the next frame.
+    static void Each(Action<Component> act)
+    {
+        int count = ticking.Count;
+        for (int i = 0; i < count; i++)
+        {
+            if (ticking[i] is not { } component) continue;
+            try { act(component); }
+            catch (Exception error) { Log.Exception(error, component); }
+        }
+    }
+
+    static void Tidy()
+    {
+        int kept = 0;
+        for (int i = 0; i < ticking.Count; i++)
+        {
+            if (ticking[i] is not { } component) continue;
+            component.Slot = kept;
+            ticking[kept++] = component;
+        }
+        ticking.RemoveRange(kept, ticking.Count - kept);
+        if (isInOrder) return;
+        isInOrder = true;
+        var sorted = ticking.OrderBy(static component => component!.Line).ToArray();
+        for (int i = 0; i < sorted.Length; i++) (ticking[i] = sorted[i])!.Slot = i;
+    }
+
+    static void StartNewcomers()
+    {
+        while (starting.Count > 0)
+        {
+            var newcomers = Borrow();
+            newcomers.AddRange(starting);
+            starting.Clear();
+            SortByOrder(newcomers);
+            foreach (var component in newcomers) component.Start();
+            Return(newcomers);
+        }
+    }
+
+    static void StepPhysics()
+    {
+        for (physicsDebt += Time.Delta; physicsDebt >= Time.PhysicsStep - Time.Tolerance; physicsDebt -= Time.PhysicsStep)
+        {
+            Each(static component => component.StepPhysics());
+            Physics.Step();
+        }
+    }
+
+    // Whoever goes may take others along.
+    static void Bury()
+    {
+        for (int i = 0; i < doomed.Count; i++)
+            if (doomed[i] is SceneObject thing) thing.DestroyNow();
+            else if (doomed[i] is Component component) component.Object.Drop(component);
+        doomed.Clear();
+    }
+}

@@ -1,0 +1,421 @@
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>How figures move. Everyone with the same joints can use these: people, bears, penguins.</summary>
+public static class FigureClips
+{
+    public static readonly Clip Idling = Clip.Loop("Idling", 4, (pose, t) =>
+    {
+        float breath = Swing(t, .5f);
+        pose.Squash(Body, .012f * breath);
+        pose.Both(ArmRight, z: 1.5f * breath);
+        pose.Turn(Body, z: 1.2f * Swing(t, .25f));
+        pose.Turn(Head, z: -2.5f * Swing(t, .25f, -.06f), x: 1.5f * breath);
+    });
+
+    public static readonly Clip Holding = Clip.Loop("Holding", 4, (pose, t) =>
+    {
+        Idling.Bend(pose, t);
+        Embrace(pose, Swing(t, .5f));
+    });
+
+    public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with { Still = Idling };
+
+    public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
+    {
+        Walk(pose, t);
+        Embrace(pose, 2 * Swing(t, 2.5f));
+    }) with { Still = Holding };
+
+    public static readonly Clip Running = Clip.Loop("Running", .5f, (pose, t) =>
+    {
+        float stride = Swing(t, 2), lift = MathF.Abs(Swing(t, 2, .25f));
+        pose.Turn(LegRight, x: -52 * stride);
+        pose.Turn(LegLeft, x: 52 * stride);
+        pose.Turn(FootRight, x: -22 * Swing(t, 2, -.1f));
+        pose.Turn(FootLeft, x: 22 * Swing(t, 2, -.1f));
+        pose.Move(Hips, y: .16f * MathF.Abs(stride) - .08f);
+        pose.Turn(Body, x: 15 + 3 * lift, y: -12 * stride);
+        pose.Squash(Body, .07f * (lift - .5f));
+        pose.Turn(ArmRight, x: 58 * stride);
+        pose.Turn(ArmLeft, x: -58 * stride);
+        pose.Both(ElbowRight, x: -80);
+        pose.Turn(Head, x: -8 - 4 * lift, y: 8 * stride);
+        pose.Face = Face.Excited;
+    }) with { Still = Idling };
+
+    public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", 4, (pose, t) =>
+    {
+        Idling.Bend(pose, t);
+        Sit(pose, t);
+        pose.Both(ArmRight, x: -22, z: -8);
+        pose.Both(ElbowRight, x: -18);
+    });
+
+    public static readonly Clip SittingHolding = Clip.Loop("Sitting-Holding", 4, (pose, t) =>
+    {
+        Idling.Bend(pose, t);
+        Sit(pose, t);
+        Embrace(pose, Swing(t, .5f));
+    });
+
+    /// <summary>Both hands on a wheel or a bar.</summary>
+    public static readonly Clip Steering = Clip.Loop("Sitting-Steering", 4, (pose, t) =>
+    {
+        Idling.Bend(pose, t);
+        Sit(pose, t);
+        pose.Turn(ArmRight, x: -62 + 5 * Swing(t, .5f), y: -8);
+        pose.Turn(ArmLeft, x: -62 - 5 * Swing(t, .5f), y: 8);
+        pose.Both(ElbowRight, x: -14, y: -14);
+    });
+
+    /// <summary>On a swing: hands on the ropes, legs that help.</summary>
+    public static readonly Clip Swinging = Clip.Loop("Sitting-Swinging", 2.4f, (pose, t) =>
+    {
+        float pump = Swing(t, 1 / 2.4f, .2f);
+        Sit(pose, t);
+        pose.Both(LegRight, x: 12 - 26 * pump);
+        pose.Turn(Body, x: -12 * pump);
+        pose.Turn(Head, x: 10 * pump);
+        pose.Both(ArmRight, x: -16, z: 140);
+        pose.Both(ElbowRight, z: 18);
+        pose.Face = Face.Excited;
+    });
+
+    public static readonly Clip Waving = Clip.Once("Waving", 1.6f, (pose, t) =>
+    {
+        float up = Keys(t, 0, 0, .12f, -.12f, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
+        float wag = Swing(t, 2.6f) * Keys(t, .25f, 0, .45f, 1, 1.2f, 1, 1.45f, 0);
+        pose.Turn(ArmRight, x: -14 * up, z: 102 * up + 8 * wag);
+        pose.Turn(ElbowRight, z: 14 * up + 34 * wag);
+        pose.Turn(HandRight, z: 16 * wag);
+        pose.Turn(ArmLeft, z: -8 * up);
+        pose.Turn(Body, z: 4 * up);
+        pose.Turn(Head, z: 7 * up - 2 * wag, x: -4 * up);
+        pose.Squash(Body, .05f * Settle(t - .34f));
+        pose.Face = t < 1.45f ? Face.Happy : null;
+    });
+
+    public static readonly Clip Laughing = Clip.Once("Laughing", 1.9f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .2f, 1, 1.4f, .9f, 1.9f, 0), shake = Swing(t, 5) * much;
+        float bow = Keys(t, 0, 0, .22f, -13, .75f, -8, 1.05f, 15, 1.45f, 8, 1.9f, 0);
+        pose.Turn(Body, x: bow);
+        pose.Squash(Body, .045f * shake);
+        pose.Turn(Head, x: bow * .8f + 3 * shake, z: 5 * Swing(t, 1.1f) * much);
+        pose.Both(ArmRight, x: -38 * much, y: -22 * much, z: -4 * much + 3 * shake);
+        pose.Both(ElbowRight, x: -62 * much, y: -30 * much);
+        pose.Move(Hips, y: .02f * MathF.Abs(shake));
+        pose.Face = t > 1.7f ? null : t < 1 ? Face.Laughing : Face.Laughing2;
+    });
+
+    public static readonly Clip Celebrating = Clip.Once("Celebrating", 1.9f, (pose, t) =>
+    {
+        float crouch = Keys(t, 0, 0, .16f, 1, .26f, 0), first = Arc(t, .24f, .72f), second = Arc(t, .90f, 1.28f);
+        float up = Keys(t, 0, 0, .16f, -.22f, .34f, 1.06f, .5f, 1, 1.5f, 1, 1.9f, 0),
+            pump = Swing(t, 2.6f) * Keys(t, .5f, 0, .6f, 1, 1.4f, 1, 1.6f, 0);
+        pose.Squash(Root, .22f * crouch + .17f * Settle(t - .72f, 3, 9) + .10f * Settle(t - 1.28f, 3, 9) - .07f * first);
+        pose.Move(Root, y: .85f * first + .45f * second);
+        pose.Both(ArmRight, x: -12 * up, z: 108 * up + 10 * pump);
+        pose.Both(ElbowRight, z: 10 * up - 16 * pump);
+        pose.Both(LegRight, z: 16 * first + 10 * second);
+        pose.Turn(Body, x: 10 * crouch - 5 * up, z: 5 * pump);
+        pose.Turn(Head, x: 8 * crouch - 10 * up, z: -6 * pump);
+        pose.Face = t is > .16f and < 1.75f ? Face.Excited : null;
+    });
+
+    public static readonly Clip Freaking = Clip.Once("Freaking", 1.6f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .15f, 1, 1.3f, 1, 1.6f, 0), flail = Swing(t, 4) * much, shake = Swing(t, 5) * much;
+        pose.Turn(ArmRight, x: -30 * much, z: 112 * much + 32 * flail);
+        pose.Turn(ArmLeft, x: -30 * much, z: -112 * much + 32 * flail);
+        pose.Both(ElbowRight, z: 18 * flail);
+        pose.Turn(LegRight, x: -20 * MathF.Max(0, flail));
+        pose.Turn(LegLeft, x: -20 * MathF.Max(0, -flail));
+        pose.Move(Hips, y: .06f * MathF.Abs(flail));
+        pose.Turn(Body, x: -6 * much, z: 6 * flail);
+        pose.Turn(Head, x: -6 * much, y: 17 * shake);
+        pose.Squash(Body, -.06f * much + .03f * shake);
+        pose.Face = t < 1.45f ? Face.Screaming : null;
+    });
+
+    public static readonly Clip Fretting = Clip.Once("Fretting", 1.9f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 1.9f, 0), rock = Swing(t, 1.3f) * much;
+        pose.Both(ArmRight, x: -78 * much, y: -14 * much, z: 4 * much);
+        pose.Both(ElbowRight, x: -70 * much, y: -8 * much);
+        pose.Turn(Body, x: 9 * much, y: 6 * rock, z: 4 * rock);
+        pose.Turn(Head, x: 7 * much, y: 13 * rock, z: 4 * rock);
+        pose.Squash(Body, .05f * much);
+        pose.Face = t < 1.7f ? Face.ScaredNervous : null;
+    });
+
+    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t));
+
+    public static readonly Clip HangingHolding = Clip.Loop("Hanging-Holding", 1.6f, (pose, t) =>
+    {
+        Dangle(pose, t);
+        Embrace(pose, 0);
+    });
+
+    public static readonly Clip Falling = Clip.Loop("Falling", .5f, (pose, t) =>
+    {
+        float flutter = Swing(t, 4);
+        pose.Squash(Root, -.08f);
+        pose.Both(ArmRight, x: -10, z: 122 + 12 * flutter);
+        pose.Both(ElbowRight, z: 14 * Swing(t, 4, -.15f));
+        pose.Turn(LegRight, x: -24 + 14 * flutter, z: 8);
+        pose.Turn(LegLeft, x: -24 - 14 * flutter, z: -8);
+        pose.Turn(Head, x: 12);
+        pose.Face = Face.Surprised;
+    });
+
+    /// <summary>From the air on to the seat of the trousers.</summary>
+    public static readonly Clip Landing = Clip.Once("Landing", .8f, (pose, t) =>
+    {
+        float knock = Settle(t - .08f, 2.6f, 7), down = Keys(t, 0, .4f, .08f, 1);
+        Sit(pose, 0);
+        pose.Seat = down;
+        pose.Squash(Root, .30f * knock);
+        pose.Move(Root, y: .22f * Arc(t, .14f, .36f));
+        pose.Both(LegRight, x: -30 * Arc(t, .06f, .42f));
+        pose.Both(ArmRight, x: -10, z: 100 * Keys(t, 0, 1.1f, .12f, .9f, .5f, .1f));
+        pose.Turn(Head, x: 16 * knock);
+        pose.Face = t < .35f ? Face.Surprised : Face.Embarrassed;
+    });
+
+    public static readonly Clip StandingUp = Clip.Once("StandingUp", .9f, (pose, t) =>
+    {
+        float lean = Keys(t, 0, 0, .28f, 1, .62f, 0), up = Keys(t, .22f, 0, .58f, 1);
+        pose.Seat = 1 - up;
+        pose.Both(LegRight, x: -90 * (1 - up), z: 5 * (1 - up));
+        pose.Turn(Body, x: 32 * lean);
+        pose.Turn(Head, x: -14 * lean);
+        pose.Both(ArmRight, x: -22 * (1 - up) + 40 * lean, z: 10 * lean);
+        pose.Squash(Root, .10f * lean - .13f * Settle(t - .56f, 3, 8));
+    });
+
+    /// <summary>Up and down on the spot; in the air from .18 to .55.</summary>
+    public static readonly Clip Hopping = Clip.Once("Hopping", .8f, (pose, t) =>
+    {
+        float air = Arc(t, .18f, .55f);
+        pose.Squash(Root, .22f * Keys(t, 0, 0, .13f, 1, .2f, 0) - .08f * air + .18f * Settle(t - .55f, 3, 10));
+        pose.Move(Root, y: .6f * air);
+        pose.Both(ArmRight, z: 45 * air, x: 16 * Keys(t, 0, 0, .13f, 1, .25f, 0));
+        pose.Both(LegRight, x: -14 * air, z: 6 * air);
+        pose.Turn(Head, x: 8 * Settle(t - .55f, 3, 9));
+    });
+
+    /// <summary>The first fifth crouches; then the flight is held for as long as it takes.</summary>
+    public static readonly Clip Jumping = Clip.Once("Jumping", 1, (pose, t) =>
+    {
+        float crouch = Keys(t, 0, 0, .13f, 1, .2f, 0), fly = Keys(t, .16f, 0, .28f, 1.1f, .4f, 1);
+        pose.Squash(Root, .26f * crouch - .09f * fly);
+        pose.Turn(Body, x: 14 * crouch + 10 * fly);
+        pose.Both(ArmRight, x: 42 * crouch - 30 * fly, z: 96 * fly);
+        pose.Turn(LegRight, x: -44 * fly);
+        pose.Turn(LegLeft, x: 38 * fly);
+        pose.Both(FootRight, x: 18 * fly);
+        pose.Turn(Head, x: 6 * crouch - 12 * fly);
+        pose.Face = fly > .5f ? Face.Excited : null;
+    });
+
+    public static readonly Clip Eating = Clip.Once("Eating", 2, (pose, t) =>
+    {
+        float up = Keys(t, 0, 0, .3f, 1, .72f, 1, .95f, .72f, 1.15f, 1, 1.45f, 1, 1.9f, 0);
+        float bite = Arc(t, .34f, .54f) + Arc(t, 1.16f, 1.36f),
+            chew = Swing(t, 4) * Keys(t, .55f, 0, .65f, 1, 1.05f, 1, 1.15f, 0, 1.4f, 0, 1.5f, 1, 1.85f, 1, 2, 0);
+        ToMouth(pose, up);
+        pose.Turn(Head, x: 5 * up + 6 * bite, y: 7 * up, z: 3 * chew);
+        pose.Squash(Head, .05f * chew + .05f * bite);
+        pose.Face = t > 1.9f ? null : bite > 0 || t < .34f ? Face.Hungry : Face.Pleased;
+    });
+
+    public static readonly Clip Drinking = Clip.Once("Sitting-Drinking", 2, (pose, t) =>
+    {
+        float up = Keys(t, 0, 0, .35f, 1, 1.55f, 1, 2, 0), tip = Keys(t, .3f, 0, .6f, 1, 1.4f, 1, 1.6f, 0);
+        Sit(pose, t);
+        ToMouth(pose, up);
+        pose.Turn(HandRight, x: -38 * tip);
+        pose.Turn(Head, x: 4 * up - 20 * tip, y: 5 * up);
+        pose.Squash(Body, .02f * Swing(t, 2.5f) * tip);
+        pose.Face = tip > .3f ? Face.Singing : up > .2f && t > 1 ? Face.Pleased : null;
+    });
+
+    public static readonly Clip PickingUp = Clip.Once("PickingUp", 1.1f, (pose, t) =>
+    {
+        float bend = Keys(t, 0, 0, .38f, 1, .5f, 1, .82f, -.10f, 1.1f, 0), lift = Keys(t, .5f, 0, .9f, 1);
+        pose.Turn(Body, x: 62 * bend);
+        pose.Turn(Head, x: -22 * bend);
+        pose.Both(LegRight, x: 8 * bend, z: 7 * bend);
+        pose.Move(Hips, y: -.05f * bend, z: -.18f * bend);
+        pose.Both(ArmRight, x: -42 * bend - 46 * lift, y: -14 * lift);
+        pose.Both(ElbowRight, x: -10 * bend - 46 * lift, y: -20 * lift);
+        pose.Squash(Root, .08f * Arc(t, .2f, .6f) - .07f * Settle(t - .82f, 3, 8));
+    });
+
+    public static readonly Clip Guitar = Clip.Loop("PlayingGuitar", 1.6f, (pose, t) =>
+    {
+        Strum(pose, t);
+        pose.Move(Hips, x: .05f * Swing(t, .625f));
+        pose.Turn(FootRight, x: -16 * MathF.Max(0, Swing(t, 1.25f)));
+    });
+
+    public static readonly Clip Farting = Clip.Once("Farting", 1.4f, (pose, t) =>
+    {
+        float squat = Keys(t, 0, 0, .35f, 1, .62f, 1.1f, .72f, -.25f, .95f, 0);
+        pose.Squash(Root, .20f * squat);
+        pose.Turn(Body, x: 20 * squat);
+        pose.Both(LegRight, z: 10 * squat);
+        pose.Both(ArmRight, x: -30 * squat, z: 12 * squat);
+        pose.Turn(Head, x: -8 * squat, y: 14 * Keys(t, .8f, 0, .95f, 1, 1.2f, 1, 1.4f, 0));
+        pose.Face = Face.EmbarrassedRed;
+    });
+
+    public static readonly Clip Sleeping = Clip.Loop("Sleeping", 4, (pose, t) =>
+    {
+        float breath = Swing(t, .25f);
+        pose.Seat = 1.25f;
+        pose.Turn(Hips, x: -90);
+        pose.Squash(Body, .03f * breath);
+        pose.Turn(Head, x: 36 + breath, y: 8);
+        pose.Both(ArmRight, x: -26, z: 4);
+        pose.Both(ElbowRight, x: -16, z: -66);
+        pose.Both(LegRight, z: 5);
+        pose.Face = Face.Sleeping;
+    });
+
+    public static readonly Clip Swimming = Clip.Loop("Swimming", 1.2f, (pose, t) =>
+    {
+        float kick = Swing(t, 2.5f), roll = Swing(t, 1 / 1.2f);
+        pose.Turn(Hips, x: 72, z: 8 * roll);
+        pose.Move(Hips, y: -.35f + .03f * kick);
+        pose.Turn(LegRight, x: 20 * kick);
+        pose.Turn(LegLeft, x: -20 * kick);
+        pose.Turn(ArmRight, x: -t / 1.2f * 360 - 30);
+        pose.Turn(ArmLeft, x: -t / 1.2f * 360 + 150);
+        pose.Turn(Head, x: -52, z: -6 * roll);
+        pose.Face = Face.Happy;
+    });
+
+    public static readonly Clip Treading = Clip.Loop("Treading", 1.6f, (pose, t) =>
+    {
+        float scull = Swing(t, 1.25f);
+        pose.Move(Hips, y: -.55f + .04f * Swing(t, .625f));
+        pose.Both(ArmRight, x: -24, y: 22 * scull, z: 48);
+        pose.Turn(LegRight, x: -20 + 22 * scull, z: 6);
+        pose.Turn(LegLeft, x: -20 - 22 * scull, z: -6);
+        pose.Turn(Body, z: 3 * Swing(t, .625f));
+        pose.Turn(Head, x: -6);
+    });
+
+    public static readonly Clip
+        SittingWaving = Seated(Waving), SittingLaughing = Seated(Laughing), SittingCelebrating = Seated(Celebrating),
+        SittingFretting = Seated(Fretting),
+        SittingEating = Seated(Eating), SittingGuitar = Seated(Guitar),
+        SwimmingWave = Afloat(Waving, "Swimming-Wave"), SwimmingLaugh = Afloat(Laughing, "Swimming-Laugh"),
+            SwimmingSplash = Afloat(Freaking, "Swimming-Splash");
+
+    public static IReadOnlyList<Clip> All { get; } =
+    [
+        Idling, Holding, Walking, WalkingHolding, Running, Hanging, HangingHolding, Falling, Landing, StandingUp, Hopping, Jumping,
+        Steering, Swinging, Waving, Freaking, Laughing, Farting,
+        Celebrating, Fretting, PickingUp, Eating, Drinking, Guitar, Sleeping, Swimming, Treading, Sitting, SittingHolding, SittingWaving,
+        SittingLaughing,
+        SittingCelebrating, SittingFretting, SittingEating, SittingGuitar, SwimmingWave, SwimmingLaugh, SwimmingSplash,
+    ];
+
+    /// <summary>The same movement on a chair: the legs and the ground are taken out of it.</summary>
+    static Clip Seated(Clip clip) => clip with
+    {
+        Name = "Sitting-" + clip.Name,
+        Bend = (pose, t) =>
+        {
+            clip.Bend(pose, t);
+            pose.Rest(Root, Hips, LegLeft, LegRight, FootLeft, FootRight);
+            Sit(pose, t);
+        },
+    };
+
+    static Clip Afloat(Clip clip, string name) => clip with
+    {
+        Name = name,
+        Bend = (pose, t) =>
+        {
+            clip.Bend(pose, t);
+            pose.Rest(Root, Hips, LegLeft, LegRight, FootLeft, FootRight);
+            pose.Move(Hips, y: -.55f + .04f * Swing(t, 1));
+            pose.Turn(LegRight, x: -20 + 22 * Swing(t, 1.25f));
+            pose.Turn(LegLeft, x: -20 - 22 * Swing(t, 1.25f));
+        },
+    };
+
+    static void Walk(Pose pose, float t)
+    {
+        float stride = Swing(t, 1.25f), pass = Swing(t, 1.25f, .25f), bob = MathF.Abs(pass);
+        pose.Turn(LegRight, x: -37 * stride);
+        pose.Turn(LegLeft, x: 37 * stride);
+        pose.Turn(FootRight, x: 34 * stride - 14 * MathF.Max(0, pass));
+        pose.Turn(FootLeft, x: -34 * stride - 14 * MathF.Max(0, -pass));
+        // Stiff legs waddle: the hips tip to let the free foot pass, and sink when the legs are apart.
+        pose.Turn(Hips, z: 5 * pass);
+        pose.Move(Hips, x: -.05f * pass, y: MathF.Cos(float.DegreesToRadians(37 * stride)) - .98f);
+        pose.Turn(Body, x: 3, y: -8 * stride);
+        pose.Squash(Body, .04f * (.5f - bob));
+        pose.Turn(ArmRight, x: 34 * stride, z: 3 * bob);
+        pose.Turn(ArmLeft, x: -34 * stride, z: -3 * bob);
+        pose.Both(ElbowRight, x: -16);
+        pose.Turn(Head, y: 5 * stride, z: -5 * Swing(t, 1.25f, .19f), x: 2 * Swing(t, 2.5f, .1f));
+    }
+
+    static void Sit(Pose pose, float t)
+    {
+        pose.Seat = 1;
+        pose.Both(LegRight, x: -90, z: 5);
+        pose.Both(FootRight, x: 4 + 5 * Swing(t, .5f));
+    }
+
+    /// <summary>Both arms around something in front of the belly.</summary>
+    static void Embrace(Pose pose, float sway)
+    {
+        pose.Rest(ArmLeft, ArmRight, ElbowLeft, ElbowRight);
+        pose.Both(ArmRight, x: -52 + sway, y: -12);
+        pose.Both(ElbowRight, x: -38, y: -26);
+    }
+
+    static void Dangle(Pose pose, float t)
+    {
+        float swing = Swing(t, .625f), late = Swing(t, .625f, -.12f);
+        pose.Turn(Hips, z: 7 * swing);
+        pose.Squash(Root, -.04f);
+        pose.Both(ArmRight, z: 52);
+        pose.Turn(ArmRight, z: 8 * late);
+        pose.Turn(ArmLeft, z: 8 * late);
+        pose.Turn(LegRight, x: -12 + 12 * Swing(t, 1.25f), z: 14 * late + 4);
+        pose.Turn(LegLeft, x: -12 - 12 * Swing(t, 1.25f), z: 14 * late - 4);
+        pose.Turn(Head, z: -6 * late, x: 6);
+        pose.Face = Face.Surprised;
+    }
+
+    /// <summary>The arm reaches as far as it can, and the head comes to meet it.</summary>
+    static void ToMouth(Pose pose, float up)
+    {
+        pose.Turn(ArmRight, x: -104 * up, y: -24 * up, z: -16 * up);
+        pose.Turn(ElbowRight, x: -26 * up, y: -12 * up);
+        pose.Turn(Body, x: -4 * up);
+    }
+
+    static void Strum(Pose pose, float t)
+    {
+        float beat = Swing(t, 2.5f);
+        pose.Turn(ArmRight, x: -34, y: -10, z: -2 + 3 * beat);
+        pose.Turn(ElbowRight, x: -58 + 16 * beat, y: -48);
+        pose.Turn(ArmLeft, x: -46, y: 8, z: -16);
+        pose.Turn(ElbowLeft, x: -62, y: 10 + 6 * Swing(t, .625f));
+        pose.Turn(Body, y: -10, z: 4 * Swing(t, .625f));
+        pose.Turn(Head, x: 5 * Swing(t, 1.25f), z: -6 * Swing(t, .625f), y: 8);
+        pose.Face = t < .8f ? Face.Singing : Face.Pleased;
+    }
+}

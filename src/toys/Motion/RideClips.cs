@@ -1,0 +1,32 @@
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>How things move that one rides on. Wheels need no clip: they turn as far as their vehicle goes.</summary>
+public static class RideClips
+{
+    public static readonly Clip Parked = Clip.Loop("Parked", 1, (_, _) => { });
+
+    /// <summary>An engine that runs: the body shivers, and sways a little on its springs.</summary>
+    public static readonly Clip Chugging = Clip.Loop("Chugging", 1, (pose, t) =>
+    {
+        pose.Squash(Body, .012f * Swing(t, 6));
+        pose.Turn(Body, x: .5f * Swing(t, 3), z: .6f * Swing(t, 2));
+    });
+
+    public static readonly Clip Sailing = Clip.Loop("Sailing", 4, (pose, t) =>
+    {
+        pose.Move(Body, y: .12f * Swing(t, .25f));
+        pose.Turn(Body, x: 3 * Swing(t, .25f, .2f), z: 2.5f * Swing(t, .5f));
+    });
+
+    /// <summary>For what hangs: to and fro.</summary>
+    public static readonly Clip Swinging = Clip.Loop("Swinging", 2.4f, (pose, t) => pose.Turn(Body, x: -32 * Swing(t, 1 / 2.4f)));
+
+    /// <summary>For what lies on a hinge: up and down, with a bump at each end.</summary>
+    public static readonly Clip SeeSawing = Clip.Loop("SeeSawing", 2.4f, (pose, t) =>
+        pose.Turn(Body, z: 14 * Keys(t, 0, -1, .8f, .96f, .95f, 1, 1.2f, 1, 2f, -.96f, 2.15f, -1, 2.4f, -1)));
+
+    public static readonly Clip Whirling = Clip.Loop("Whirling", 5, (pose, t) => pose.Turn(Body, y: t * 72));
+}

@@ -1,0 +1,97 @@
+namespace Toybox.Toys.People;
+
+/// <summary>Builds the small posable figure. It stands with its soles at 0 and looks along +z.</summary>
+public static class Figure
+{
+    /// <summary>How far the middle of the head is above the neck.</summary>
+    public const float Middle = .70f;
+
+    /// <summary>The bare head around its middle: hats and hair are cast on it.</summary>
+    public static readonly Shape Skull = Form.Join(.25f, Form.Egg(.90f, .76f, .80f), Form.Ball(.42f).At(.40f, -.22f, .26f).Mirrored());
+
+    /// <summary>The body around the hips: garments are cut from it.</summary>
+    public static readonly Shape Trunk = Form.Block(.62f, .78f, .46f, .32f).Tapered(-.7f, 1.02f, .7f, .80f).At(0, .50f, 0);
+
+    static readonly Paint flesh = Paint.Tinted.Shine(.28f);
+
+    static readonly Shape ears = Form.Egg(.10f, .17f, .14f).At(.93f, -.08f, -.02f).Mirrored(),
+        nose = Form.Egg(.088f, .076f, .07f).At(0, -.12f, .815f);
+    static readonly Model head = Mould.Cast(Skull.With(.04f, ears, nose).At(0, Middle, 0), flesh);
+
+    static readonly Model arm = Sleeve(.45f, .20f, .17f), forearm = Sleeve(.33f, .165f, .15f);
+    static readonly Shape palm = Form.Egg(.155f, .20f, .18f).At(0, -.13f, -.01f),
+        thumb = Form.Rod(new(-.06f, -.05f, .10f), new(-.13f, -.12f, .21f), .075f, .08f);
+    static readonly Model handRight = Mould.Cast(palm.With(.05f, thumb), flesh), handLeft = handRight.Mirrored();
+
+    static readonly Model leg = Mould.Cast(Form.Block(.27f, .42f, .29f, .25f).At(0, -.20f, 0), Paint.Tinted);
+    static readonly Model foot =
+        Mould.Cast(Form.Block(.29f, .21f, .43f, .19f).At(0, .02f, .12f).Within(.05f, Form.Side(-Vector3.UnitY, .17f)), Paint.Tinted);
+
+    static readonly Mask mask = new(head.Peeled(FaceWindow), FaceSheet.Open, FaceSheet.Shut);
+    static readonly Model chest = Garment.Plain.Cloth.Peeled(p => new(.5f - p.X, 1.04f - p.Y));
+
+    public static Puppet Build(Look look)
+    {
+        var (legs, body, arms, head) = look.Age;
+        float wide = MathF.Sqrt(body), girth = wide * look.Girth, thick = MathF.Sqrt(arms);
+        var toy = new Puppet { SeatHeight = .28f * body };
+        toy.Bone(Joint.Hips, Joint.Root, new(0, .17f + .75f * legs, 0));
+        toy.Bone(Joint.Body, Joint.Hips, default, size: new(girth, body, girth));
+        var garment = look.Garment;
+        toy.Add(Joint.Body, garment.Cloth, look.Cloth);
+        toy.Add(Joint.Body, garment.Trim, look.Trim);
+        toy.Add(Joint.Body, garment.Trousers, look.Trousers);
+        if (garment.Skirt is not null) toy.Add(Joint.Body, garment.Skirt, look.Cloth);
+        if (look.Badge is { } badge) toy.Stickers.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)badge));
+
+        toy.Bone(Joint.Head, Joint.Body, new(0, 1.22f * body, .02f), size: new(head));
+        AddHead(toy, look);
+
+        Vector3 armSize = new(thick, arms, thick);
+        toy.Pair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, look.Cloth, lean: new(0, 0, 22), armSize);
+        toy.Pair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * arms, 0), forearm, look.ShortSleeves ? look.Skin : look.Cloth,
+            size: armSize);
+        AddHands(toy, look, new(0, -.36f * arms, 0), thick);
+        toy.Pair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, look.BareLegs ? look.Skin : look.Trousers,
+            size: new(wide, legs, wide));
+        toy.Pair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legs, .02f), foot, look.Shoes, size: new(wide));
+        return toy;
+    }
+
+    /// <summary>Hangs a person's head on the head joint, which is the neck.</summary>
+    public static void AddHead(Puppet toy, Look look)
+    {
+        float size = toy.Find(Joint.Head).Size.X;
+        (toy.Mask, toy.Face) = (mask, look.Face);
+        toy.Add(Joint.Head, head, look.Skin);
+        if (look.Hair is { } hair)
+        {
+            toy.Add(Joint.Head, hair.Rim, look.HairColour);
+            if (look.Hat is not { KeepsCrown: false }) toy.Add(Joint.Head, hair.Crown, look.HairColour);
+            if (hair.Loose is not null)
+            {
+                toy.Bone(Joint.Hair, Joint.Head, (hair.LooseAt + new Vector3(0, Middle, 0)) * size, size: new(size));
+                toy.Add(Joint.Hair, hair.Loose, look.HairColour);
+                toy.Loose.Add((Joint.Hair, new(0, -.55f, -.25f)));
+            }
+        }
+        if (look.Hat is { } hat) toy.Add(Joint.Head, hat.Model, look.HatColour);
+        if (look.Extra is { } extra) toy.Add(Joint.Head, extra.Model, look.ExtraColour ?? look.HairColour);
+    }
+
+    public static void AddHands(Puppet toy, Look look, Vector3 wrist, float size = 1) =>
+        toy.Pair(Joint.HandRight, Joint.ElbowRight, wrist, handRight, look.Skin, size: new(size), left: handLeft);
+
+    static Model Sleeve(float length, float thick, float thickTo) =>
+        Model.Of(builder => builder.Tube(11, t => float.Lerp(thick, thickTo, t), default, new(0, -length, 0)));
+
+    /// <summary>The face lies on the head like a mask: even across the cheeks.</summary>
+    static Vector2 FaceWindow(Vector3 p)
+    {
+        const float Half = 48;
+        p.Y -= Middle;
+        float aside = float.RadiansToDegrees(MathF.Atan2(p.X, p.Z)),
+            up = float.RadiansToDegrees(MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length()));
+        return new(.5f - aside / (2 * Half), .5f - up / (2 * Half));
+    }
+}

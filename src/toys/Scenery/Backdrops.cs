@@ -1,0 +1,57 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>What many scenes share: the ground, the hills behind it, the sky over them.</summary>
+public static class Backdrops
+{
+    static readonly Model smooth = Model.Of(b => b.Tile(.45f)), open = Model.Of(b => b.Tile(.6f, pegs: true));
+
+    /// <summary>Lays tiles so many to the left and right and from one row to another; the colour says what each is.</summary>
+    /// <param name="pegged">Which of them children may build on.</param>
+    public static void Pave(this Scene scene, int half, int firstRow, int lastRow, Func<int, int, float, Colour> colour,
+        Func<int, int, bool>? pegged = null, Transform? parent = null)
+    {
+        var random = new Random(5);
+        for (int x = -half; x < half; x++)
+            for (int z = firstRow; z <= lastRow; z++)
+                scene.Paint("Tile", pegged?.Invoke(x, z) == true ? open : smooth, new((x + .5f) * Grid.Tile, 0, z * Grid.Tile + 1),
+                    colour(x, z, random.NextSingle()), parent);
+    }
+
+    public static Colour Grass(float share) => Palette.Lime.Mix(Palette.Leaf, .08f + share * .14f);
+
+    /// <summary>
+    /// Three sawn ridges, paler with distance. Their widths are multiples of the way to the neighbour, so that they join.
+    /// </summary>
+    public static (Ridge Near, Ridge Middle, Ridge Far) RaiseHills(this Scene scene, float by = 0, Transform? parent = null)
+    {
+        const float Width = 3 * Grid.Neighbour;
+        Ridge near = new(Width, 4.2f, .8f, 6, .5f), middle = new(Width, 5.8f, 1.1f, 5, 3.1f),
+            far = new(4 * Grid.Neighbour, 8.2f, 1.6f, 5, 1.4f);
+        foreach (var (ridge, z, colour) in new[]
+        {
+            (near, 15, Palette.Leaf.Mix(Palette.Lime, .5f)), (middle, 22, Palette.Leaf), (far, 34, Palette.Lagoon),
+        })
+            scene.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); b.Hills(ridge); }), new(0, by, z), parent: parent);
+        return (near, middle, far);
+    }
+
+    /// <summary>A sun with a face, or the moon at night.</summary>
+    public static void HangSky(this Scene scene, Vector3 sun, bool night, params ReadOnlySpan<Vector3> clouds)
+    {
+        for (int i = 0; i < clouds.Length; i++)
+        {
+            int kind = i;
+            scene.Paint("Cloud", Model.Of(b => b.Cloud(kind)), clouds[i]).LocalScale = new(1.8f - .2f * i);
+        }
+        scene.Paint(night ? "Moon" : "Sun", Model.Of(b => { if (night) b.Moon(); else b.Sun(); }), sun).LocalScale = new(1.35f);
+    }
+
+    /// <summary>A flat or a floor: it is seen and shaded, but throws no shadow and is not touched.</summary>
+    public static Transform Paint(this Scene scene, string name, Model model, Vector3 at, Colour? colour = null, Transform? parent = null)
+    {
+        var flat = scene.Add(name, at, parent: parent);
+        var look = flat.With<ModelRenderer>();
+        (look.Model, look.Colour, look.Role) = (model, colour ?? Palette.Milk, Role.Backdrop);
+        return flat.Transform;
+    }
+}

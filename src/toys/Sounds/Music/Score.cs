@@ -1,0 +1,152 @@
+using Toybox.Synth;
+using System.Globalization;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>
+/// A tune, read from a few lines of text. A line is a part's name and its bars; the words of a bar share its time
+/// evenly. "c d e c" are four notes from the middle C up, c' lies an octave higher and c, an octave lower, "-" holds
+/// on, "." rests, "(d e)" share the time of one, "c+e" sound together.
+/// </summary>
+public sealed class Score
+{
+    readonly Dictionary<string, Section> sections = [];
+
+    public double Tempo { get; private set; } = 100;
+    public double BeatsPerBar { get; private set; } = 4;
+    /// <summary>How late the second eighth of a beat comes: 0 is straight, 0.33 is a full swing.</summary>
+    public double Swing { get; private set; }
+    public List<Part> Parts { get; } = [];
+    public double Beats { get; private set; }
+    public double Seconds => Beats * 60 / Tempo;
+
+    sealed class Section
+    {
+        public Dictionary<string, string[]> Lines { get; } = [];
+        public int Bars => Lines.Values.Max(bars => bars.Length);
+    }
+
+    /// <param name="pace">1 plays as written, 1.15 is lively.</param>
+    public static Score Read(string text, double pace = 1)
+    {
+        var score = new Score();
+        Section? section = null;
+        int number = 0;
+        foreach (string line in text.Split('\n', StringSplitOptions.TrimEntries))
+        {
+            number++;
+            if (line == "" || line[0] == '#') continue;
+            try
+            {
+                if (line.Contains('|')) Bars(section ?? throw new FormatException("notes stand before the first section."), line);
+                else section = score.Say(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)) ?? section;
+            }
+            catch (Exception error) when (error is FormatException or KeyNotFoundException or IndexOutOfRangeException)
+            {
+                throw new FormatException($"Line {number}, '{line}': {error.Message}", error);
+            }
+        }
+        score.Tempo *= pace;
+        return score;
+    }
+
+    static void Bars(Section section, string line)
+    {
+        string[] bars = line.Split('|', StringSplitOptions.TrimEntries);
+        // A second line for the same part goes on where the first one ended.
+        section.Lines[bars[0]] = [.. section.Lines.GetValueOrDefault(bars[0], []), .. bars[1..^1]];
+    }
+
+    Section? Say(string[] words)
+    {
+        switch (words[0])
+        {
+            case "tempo": Tempo = Number(words[1]); return null;
+            case "beats": BeatsPerBar = Number(words[1]); return null;
+            case "swing": Swing = Number(words[1]); return null;
+            case "part":
+                Parts.Add(new(words[1], Instrument.Find(words[2]), words.Length > 4 ? words[4] : "", Number(words[3])));
+                return null;
+            case "section": return sections[words[1]] = new();
+            case "play":
+                foreach (string turn in words[1..]) Play(turn);
+                return null;
+            default: throw new FormatException($"'{words[0]}' is none of tempo, beats, swing, part, section, play.");
+        }
+    }
+
+    static double Number(string word) => double.Parse(word, CultureInfo.InvariantCulture);
+
+    /// <summary>"A" plays a section, "A-melody-beat" the same without these parts.</summary>
+    void Play(string turn)
+    {
+        string[] silent = turn.Split('-');
+        var section = sections[silent[0]];
+        for (int bar = 0; bar < section.Bars; bar++, Beats += BeatsPerBar)
+        {
+            var chords = new List<(double Start, double Beats, string Word)>();
+            // A line with fewer bars than its section is played again and again.
+            if (section.Lines.TryGetValue("chords", out var names)) Place(names[bar % names.Length], Beats, BeatsPerBar, chords);
+            chords.RemoveAll(chord => chord.Word == ".");
+            foreach (var part in Parts)
+            {
+                if (silent[1..].Contains(part.Name)) continue;
+                if (section.Lines.TryGetValue(part.Name, out var bars) && part.Name != "chords") Write(part, bars[bar % bars.Length]);
+                else if (part.Style != "")
+                    foreach (var (start, beats, chord) in chords)
+                        part.Notes.AddRange(Accompaniment.Play(part.Style, Chord.Read(chord), start, beats, BeatsPerBar));
+            }
+        }
+    }
+
+    void Write(Part part, string bar)
+    {
+        var words = new List<(double Start, double Beats, string Word)>();
+        Place(bar, Beats, BeatsPerBar, words);
+        foreach (var (start, beats, word) in words)
+        {
+            if (word == ".") continue;
+            if (word == "-")
+            {
+                // A bar that begins with a held note goes on with the last one of the bar before.
+                if (part.Notes.Count > 0) part.Notes[^1] = part.Notes[^1] with { Beats = part.Notes[^1].Beats + beats };
+                continue;
+            }
+            // The first beat of a bar is a little stronger, and what stands between the beats a little weaker.
+            double place = start % BeatsPerBar, accent = place == 0 ? 1 : place % 1 == 0 ? .9 : .78;
+            foreach (string name in word.Split('+')) part.Notes.Add(new(start, beats, Key(part, name), accent));
+        }
+    }
+
+    static int Key(Part part, string name)
+    {
+        if (part.Instrument.Name == "drums")
+        {
+            int drum = Instrument.Drums.IndexOf(name, StringComparison.Ordinal);
+            return drum >= 0 ? drum : throw new FormatException($"No drum is called '{name}'. There are: {Instrument.Drums}.");
+        }
+        string letters = name.TrimEnd('\'', ',');
+        return 60 + Pitch.Letter(letters) + 12 * (name.Count(sign => sign == '\'') - name.Count(sign => sign == ','));
+    }
+
+    /// <summary>The words of a bar share its time evenly; a pair of brackets shares the time of one word.</summary>
+    static void Place(string bar, double start, double beats, List<(double Start, double Beats, string Word)> found)
+    {
+        var words = new List<string>();
+        int depth = 0;
+        foreach (string word in bar.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (depth > 0) words[^1] += " " + word;
+            else words.Add(word);
+            depth += word.Count(sign => sign == '(') - word.Count(sign => sign == ')');
+        }
+        double share = beats / Math.Max(1, words.Count);
+        for (int i = 0; i < words.Count; i++)
+        {
+            double at = start + i * share;
+            if (words[i][0] == '(') Place(words[i][1..^1], at, share, found);
+            else if (words[i] == "-" && found.Count > 0) found[^1] = found[^1] with { Beats = found[^1].Beats + share };
+            else found.Add((at, share, words[i]));
+        }
+    }
+}

@@ -1,0 +1,184 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>
+/// Animals call with the same throat as the figures, with a longer or shorter mouth, and a little as a parent would
+/// play them. Sad, sleepy and happy ones change their tune, not their voice.
+/// </summary>
+static class Animals
+{
+    /// <summary>How an animal takes its turn: up when glad, down when not, slow when sleepy.</summary>
+    static (double Lift, double Slow) Mood(SoundName name) =>
+        name.HasAny("negative", "untreated", "incorrect", "unhappy", "crying", "moan", "whine", "whines", "wrong") ? (-4, 1.25)
+        : name.HasAny("yawn", "settle", "tired", "snooze", "passive") ? (-3, 1.5)
+        : name.HasAny("positive", "treated", "correct", "happy", "reveal") ? (3, .9) : (0, 1);
+
+    static bool Young(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
+
+    static Audio Call(SoundName name, Speaker voice, string sounds, double seconds, params double[] pitches)
+    {
+        var (lift, slow) = Mood(name);
+        double last = pitches.Length - 1;
+        if (Young(name)) voice = voice with { Pitch = voice.Pitch * 1.5, Mouth = voice.Mouth * 1.25 };
+        return voice.Call(sounds, seconds * slow, pitches.Select((pitch, i) => pitch + lift * (i / last - .4)).ToArray());
+    }
+
+    public static Audio Cow(SoundName name) =>
+        Call(name, new() { Pitch = 138, Age = 0, Mouth = .85, Breath = .05, Rough = .12, Edge = 1300 }, "muuoou", 1.05, -2, 2, 3, 2, -3);
+
+    public static Audio Sheep(SoundName name) =>
+        Call(name, new() { Pitch = 300, Age = 1.2, Flutter = (8.5, .55), Rough = .1 }, "bAAA", .75, 1, 2, 0, -2);
+
+    public static Audio Goat(SoundName name) =>
+        Call(name, new() { Pitch = 360, Age = 1.5, Flutter = (12, .6), Rough = .15 }, "meAe", .65, 2, 3, 1, -2);
+
+    /// <summary>"Oink, oink": air through a round nose, with a small voice behind.</summary>
+    public static Audio Pig(SoundName name)
+    {
+        var nose = new Speaker { Pitch = Young(name) ? 150 : 95, Age = 1, Breath = .5, Rough = .5, Edge = 1400 };
+        var (lift, slow) = Mood(name);
+        return nose.Say(new("oI", .15 * slow, 0, 6 + lift), new(".", .05, 0, 0), new("oI", .2 * slow, -1, 5 + lift, .9));
+    }
+
+    public static Audio Dog(SoundName name)
+    {
+        double pitch = name.HasAny("pug*", "*pug") ? 330 : 250;
+        var dog = new Speaker { Pitch = pitch, Age = 1.2, Breath = .2, Rough = .25, Edge = 2200, Vibrato = 0 };
+        if (name.HasAny("panting")) return Pant(name);
+        if (name.HasAny("snuffle", "sniff*", "grunt*")) return Snuffle(name);
+        if (name.HasAny("moan", "whine", "whines", "negative", "untreated", "incorrect")) return dog.Call("mu", .6, 6, 10, 7, 3);
+        if (name.HasAny("growl")) return (dog with { Pitch = 120, Flutter = (26, .5) }).Call("rRR", .7, 0, 1, -1);
+        Audio Woof(double step) => dog.Call("bAou", .15, step, step + 6, step + 2, step - 7);
+        return Woof(0) + (Woof(1) * .85).After(.24);
+    }
+
+    static Audio Snuffle(SoundName name) => Audio.Mix(Enumerable.Range(0, 4).Select(i => (i * .12,
+        Noise.Soft(.09, name.Dice).Band(i % 2 == 0 ? 900 : 650, 1.8) * Swell(.02, .05).Wobble(42, .4))));
+
+    static Audio Pant(SoundName name) => Audio.Row(6, .17, i =>
+        Noise.Soft(.13, name.Dice).Band(i % 2 == 0 ? 1100 : 750, 1.3) * Swell(.04, .06) * (i % 2 == 0 ? 1 : .7));
+
+    public static Audio Cat(SoundName name)
+    {
+        if (name.HasAny("purring*", "purr*", "snore", "snoring", "naseous"))
+        {
+            var purr = Noise.Soft(2.25, name.Dice).Low(650, 1.3) * ((Curve).5).Wobble(24, .85) * ((Curve).75).Wobble(1, .3)
+                + Wave.Sine(2.25, 48) * ((Curve).3).Wobble(24, .8);
+            return name.Loops ? purr.Loop() : new Audio(purr.Samples[..Audio.Length(1.2 * name.Size)]) * Swell(.15, .3);
+        }
+        return Call(name, new() { Pitch = 520, Age = 2, Mouth = 1.05, Breath = .1, Edge = 2200 }, "miAou", .62, 0, 5, 4, -3);
+    }
+
+    public static Audio Duck(SoundName name)
+    {
+        var duck = new Speaker { Pitch = Young(name) ? 420 : 235, Age = 1.6, Rough = .45, Edge = 3200, Vibrato = 0, Breath = .12 };
+        var (lift, _) = Mood(name);
+        return duck.Say(new("gAA", .15, 3 + lift, -1), new(".", .05, 0, 0, 0), new("gAA", .13, 2 + lift, -2, .8),
+            new(".", .04, 0, 0, 0), new("gAA", .11, 1 + lift, -3, .6));
+    }
+
+    public static Audio Chicken(SoundName name)
+    {
+        var hen = new Speaker { Pitch = 430, Age = 2, Rough = .15, Edge = 2400, Breath = .1 };
+        var (lift, _) = Mood(name);
+        return hen.Say(new("b@", .09, -2, 1), new(".", .07, 0, 0, 0), new("b@", .09, -2, 1, .8), new(".", .06, 0, 0, 0),
+            new("b@", .08, -1, 2, .8), new("gAA", .28, 3 + lift, 8 + lift));
+    }
+
+    public static Audio Rooster(SoundName name) => (new Speaker { Pitch = 520, Age = 2.2, Edge = 2600, Rough = .08, Breath = .08 })
+        .Say(new("ko", .14, 0, 2), new("k@", .1, 3, 3), new("du", .16, 5, 7), new("dl@", .14, 5, 4), new("duuu", .9, 8, 1));
+
+    public static Audio Horse(SoundName name) =>
+        Call(name, new() { Pitch = 480, Age = 1.2, Flutter = (11, .5), Breath = .15, Edge = 2200 }, "hiiIe", .95, 4, 7, 4, 0, -6);
+
+    /// <summary>A few whistled notes; wrong answers are lower and fewer.</summary>
+    public static Audio Bird(SoundName name)
+    {
+        var (lift, _) = Mood(name);
+        double pitch = 2100 * Math.Pow(2, lift / 24) * name.Dice.Between(.92, 1.08);
+        int count = lift < 0 ? 2 : name.HasAny("chirping", "chick") ? 5 : 4;
+        return Audio.Mix(Enumerable.Range(0, count).Select(i => (i * .12 + (i > 2 ? .07 : 0), Wave.Sine(.09,
+            Glide((0, pitch * (1 + .09 * (i % 3))), (.045, pitch * (1.22 + .05 * (i % 2))),
+                (.09, pitch * (lift < 0 ? .85 : 1.05)))) * Swell(.015, .04) * (.8 - .1 * i)))).Room(.18);
+    }
+
+    /// <summary>Toucans, gulls and parrots: short, open and hoarse.</summary>
+    public static Audio Squawk(SoundName name)
+    {
+        var bird = new Speaker { Pitch = name.Has("seagull") ? 620 : 480, Age = 2, Rough = .25, Edge = 2400, Breath = .12 };
+        return Call(name, bird, "kyAo", .26, 2, 5, -2)
+            + (Call(name, bird with { Pitch = 480, Breath = .06 }, "kyAo", .22, 1, 4, -3) * .7).After(.33);
+    }
+
+    public static Audio Wings(SoundName name)
+    {
+        var flaps = Audio.Row(name.Loops ? 17 : 5, .125, i => Noise.Soft(.1, name.Dice).Low(i % 2 == 0 ? 1100 : 750) * Swell(.03, .06));
+        return name.Loops ? new Audio(flaps.Samples[..Audio.Length(2.1)]).Loop(.1) : flaps;
+    }
+
+    public static Audio Bee(SoundName name)
+    {
+        double seconds = name.Loops ? 2.25 : .7;
+        var pitch = name.Loops ? ((Curve)Wave.Whole(196, 2)).Wobble(1.5, .05) : Glide((0, 185), (.3, 247), (.7, 208)).Wobble(9, .03);
+        var buzz = Wave.Buzz(seconds, pitch).Low(1300, .9) * ((Curve).7).Wobble(26, .25);
+        return name.Loops ? buzz.Loop() : buzz * Swell(.06, .2);
+    }
+
+    public static Audio Frog(SoundName name) =>
+        new Speaker { Pitch = 165, Age = 1, Rough = .3, Flutter = (42, .7), Edge = 1800 }
+            .Say(new("rI", .12, 0, 4), new("be", .2, 5, 1));
+    public static Audio Owl(SoundName name) =>
+        new Speaker { Pitch = 330, Age = 1.5, Breath = .2 }
+            .Say(new("hu", .2, 0, 1), new(".", .12, 0, 0), new("huuu", .55, 2, -1)).Room(.25);
+    public static Audio Mouse(SoundName name) =>
+        Audio.Row(3, .12, i => Wave.Sine(.07, Glide((0, 1700), (.035, 2300), (.07, 1900))) * Swell(.015, .03));
+    public static Audio Squirrel(SoundName name) => Audio.Mix(Enumerable.Range(0, name.Has("incorrect") ? 2 : 5).Select(i => (i * .09,
+        Wave.Round(.05, Glide((0, 1250), (.05, name.Has("incorrect") ? 800 : 1700)), .5) * Swell(.008, .025)
+            + Material.Wood.Hit(900, .3, .15) * .3)));
+    public static Audio Rabbit(SoundName name) => Snuffle(name) * .6
+        + (Call(name, new() { Pitch = 620, Age = 2.4, Breath = .15 }, "mi", .16, 0, 4, 2) * .7).After(.5);
+    public static Audio Monkey(SoundName name) =>
+        Call(name, new() { Pitch = 380, Age = 2, Breath = .12 }, "hu", .14, 0, 4)
+        .Then(Call(name, new() { Pitch = 400, Age = 2 }, "hu", .14, 1, 5), .03)
+        .Then(Call(name, new() { Pitch = 430, Age = 2 }, "hAa", .3, 7, 9, 3), .03);
+
+    public static Audio Elephant(SoundName name)
+    {
+        if (name.HasAny("snoring")) return People.Snore(name);
+        return Call(name, new() { Pitch = 330, Age = .7, Rough = .2, Edge = 2600, Breath = .12, Vibrato = .5 }, "puuAA", .85, -4, 4, 7,
+            5, 2) + Noise.Soft(.7, name.Dice).Band(900, 1.5) * Swell(.1, .3) * .12;
+    }
+
+    /// <summary>Bears, pandas, sloths, llamas, deer: big soft animals that hum.</summary>
+    public static Audio Bear(SoundName name)
+    {
+        double pitch = name.HasAny("panda*", "*panda") ? 240 : name.HasAny("llama") ? 290 : name.HasAny("sloth") ? 260
+            : name.HasAny("deer", "stag", "fox") ? 330 : 140;
+        return Call(name, new() { Pitch = pitch, Age = .8, Rough = pitch < 200 ? .2 : .05, Breath = .12, Edge = 1400 },
+            name.Has("sloth") ? "a@" : "mo@m", name.Has("sloth") ? .95 : .6, 0, 3, 1, -3);
+    }
+
+    /// <summary>Whales, turtles and fish: slow round tones under water.</summary>
+    public static Audio Whale(SoundName name)
+    {
+        double pitch = Young(name) || name.HasAny("*fish", "turtle") ? 480 : 210;
+        return (Wave.Round(1.1, Glide((0, pitch), (.4, pitch * 1.5), (.7, pitch * 1.35), (1.1, pitch * .9)).Wobble(5, .02),
+            .7) * Swell(.2, .4) + Water.Bubbles(new("bubbles")) * .3).Room(.4, .8);
+    }
+
+    public static Audio Penguin(SoundName name) =>
+        Call(name, new() { Pitch = 300, Age = 1.8, Rough = .35, Edge = 2200, Flutter = (22, .3) }, "AA", .22, 0, 5, 1)
+        .Then(Call(name, new() { Pitch = 310, Age = 1.8, Rough = .35, Flutter = (22, .3) }, "Ae", .26, 2, 6, 0), .06);
+
+    /// <summary>Snails, ladybirds, butterflies: no voice, but a small tune of their own.</summary>
+    public static Audio Tiny(SoundName name) => Magic.Appear(name) * .6 + Bricks.Pop(.1, 500, 820) * .5;
+
+    /// <summary>Visitors from a far planet; each colour has its pitch.</summary>
+    public static Audio Alien(SoundName name)
+    {
+        var alien = new Speaker { Pitch = 260 * Math.Pow(2, name.Number / 9.0), Age = 2.2, Vibrato = 1.2, Breath = .05 };
+        return alien.Say(new("bwi", .13, 0, 7), new("b@", .1, 5, 3), new("wiu", .25, 2, name.Has("wrong") ? -5 : 9)).Room(.2);
+    }
+}

@@ -1,0 +1,138 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Plastic and wooden things that click, drop, slide and open.</summary>
+static class Bricks
+{
+    /// <summary>Peg into hole: a tick, and the hollow body a moment later.</summary>
+    public static Audio Click(SoundName name)
+    {
+        double size = name.Dice.Between(.95, 1.05) / name.Size;
+        return Material.Plastic.Hit(1400 * size, .5) * .6 + Material.Plastic.Hit(620 * size, .45, 1.2).After(.02);
+    }
+
+    /// <summary>Peg out of hole: the body first, then a small pop of air.</summary>
+    public static Audio Unclick(SoundName name) =>
+        Material.Plastic.Hit(700 * name.Dice.Between(.95, 1.05), .4) * .7 + (Pop(.05, 520, 1150) * .7).After(.018);
+
+    /// <summary>One that lands and settles, each bounce sooner and softer.</summary>
+    public static Audio Drop(SoundName name)
+    {
+        var parts = new List<(double, Audio)>();
+        bool many = name.HasAny("bricks*", "*drop", "dropping");
+        for (int brick = 0; brick < (many ? 4 : 1); brick++)
+        {
+            double pitch = name.Dice.Between(480, 760), at = brick * .07, gap = .12, loud = 1;
+            for (int bounce = 0; bounce < 4; bounce++, at += gap, gap *= .6, loud *= .5)
+                parts.Add((at, Material.Plastic.Hit(pitch * (1 + .03 * bounce), .55, 1.3) * loud));
+        }
+        return Audio.Mix(parts);
+    }
+
+    /// <summary>Plastic that glides over plastic.</summary>
+    public static Audio Slide(SoundName name) =>
+        Noise.Soft(.22 * name.Size, name.Dice).Band(Glide((0, 700), (.12, 1500), (.22, 900)), 1.2) * Swell(.05, .12);
+
+    /// <summary>A button that gives way and springs back.</summary>
+    public static Audio Press(SoundName name)
+    {
+        double pitch = Pitch.Step(name.Number % 5 - 2);
+        return Material.Marimba.Hit(pitch, .45, .45) + Material.Plastic.Hit(1100, .3) * .25;
+    }
+
+    public static Audio Switch(SoundName name)
+    {
+        bool on = !name.HasAny("off", "stop", "close", "red");
+        return Material.Plastic.Hit(on ? 700 : 950, .4) * .7 + Material.Plastic.Hit(on ? 1150 : 620, .45).After(.05);
+    }
+
+    /// <summary>Hinge, air and latch; a door that closes does it the other way round and lands.</summary>
+    public static Audio Door(SoundName name)
+    {
+        bool closes = name.HasAny("close*", "shut", "down");
+        double size = 1 / name.Size;
+        var path = closes ? Glide((0, 900), (.28, 350)) : Glide((0, 400), (.28, 1100));
+        var air = Noise.Soft(.28, name.Dice).Band(path, 1) * Swell(.1, .12) * .35;
+        var latch = Material.Wood.Hit(520 * size, .4, .7) * .8;
+        var frame = Material.Wood.Hit(230 * size, .35, .9) + Material.Plastic.Hit(480 * size, .3) * .5;
+        return closes ? air + frame.After(.2) + (latch * .5).After(.25) : latch + air.After(.04) + (frame * .3).After(.27);
+    }
+
+    public static Audio Drawer(SoundName name)
+    {
+        var glide = Noise.Soft(.2, name.Dice).Band(Glide((0, 600), (.2, 1000)), 1.5) * Swell(.04, .06) * .4;
+        return glide + (Material.Wood.Hit(340, .4, .7) + Material.Plastic.Hit(760, .4) * .4).After(.17);
+    }
+
+    /// <summary>Dry wood that complains a little: a row of tiny slips, faster and slower.</summary>
+    public static Audio Creak(SoundName name)
+    {
+        var slips = new List<(double, Audio)>();
+        for (double at = 0, gap = .03; at < .45; at += gap, gap *= at < .2 ? .92 : 1.07)
+            slips.Add((at, Material.Wood.Hit(560 + 500 * at, .3, .12) * (.5 + name.Dice.Next() * .4)));
+        return Audio.Mix(slips).Low(2600);
+    }
+
+    /// <summary>Something soft with weight lands on its feet.</summary>
+    public static Audio Land(SoundName name)
+    {
+        double size = 1 / name.Size;
+        var body = Wave.Round(.16, Glide((0, 430 * size), (.07, 210 * size))) * Strike(.18, .003);
+        return body + Material.Plastic.Hit(430 * size, .35) * .45 + Noise.Soft(.06, name.Dice).Low(900) * Strike(.06) * .5;
+    }
+
+    /// <summary>Two things meet head on: a friendly "doink".</summary>
+    public static Audio Bump(SoundName name) =>
+        Wave.Round(.25, Glide((0, 300), (.03, 420), (.25, 260)).Wobble(26, .05)) * Strike(.3, .003)
+            + Material.Wood.Hit(380, .4, .6) * .6;
+
+    public static Audio Steps(SoundName name)
+    {
+        double pitch = name.HasAny("cow", "pony", "horse") ? 300 : name.HasAny("chicken", "duck", "rooster", "lamb", "pig") ? 620 : 430;
+        bool hooves = name.HasAny("pony", "horse", "cow", "lamb");
+        Audio Step(double change, double loud) => ((hooves ? Material.Wood : Material.Plastic).Hit(pitch * change, .25, .8) * .8
+            + Noise.Soft(.05, name.Dice).Low(name.Has("grass") ? 2500 : 1100) * Strike(.07, .006) * .6) * loud;
+        return Step(1, 1) + Step(.9, .8).After(.19);
+    }
+
+    /// <summary>Wood knocks on wood: rocking horse, abacus, blocks, gears.</summary>
+    public static Audio Knocks(SoundName name) =>
+        Audio.Row(3, .09, i => Material.Wood.Hit(Pitch.Step((name.HasAny("right", "down") ? 2 - i : i) - 3), .4, .8) * (1 - .2 * i));
+
+    /// <summary>A stone rolls or a heap comes down.</summary>
+    public static Audio Rocks(SoundName name) => Noise.Grains(.5 * name.Size, 16, name.Dice, at =>
+        Material.Wood.Hit(name.Dice.Between(220, 620), .4, .5) * (1 - .7 * at))
+            + Noise.Soft(.5 * name.Size, name.Dice).Low(420) * Swell(.05, .3) * .5;
+
+    /// <summary>A card, a photo, a page: a flick of air with a small snap.</summary>
+    public static Audio Card(SoundName name)
+    {
+        Audio Flick(double pitch)
+        {
+            var path = Glide((0, 800 * pitch), (.05, 2000 * pitch), (.1, 1100 * pitch));
+            return Noise.Soft(.1, name.Dice).Band(path, 1.6) * Swell(.03, .05)
+                + (Material.Plastic.Hit(900 * pitch, .25) * .25).After(.06);
+        }
+        int count = name.HasAny("deal", "sweep", "away") ? 3 : 1;
+        return Audio.Row(count, .08, i => Flick(1 + .08 * i));
+    }
+
+    /// <summary>A sticker sits with a soft pat and a note; then what is printed on it says a little of its own.</summary>
+    public static Audio Sticker(SoundName name)
+    {
+        var pat = Noise.Soft(.07, name.Dice).Low(1400) * Strike(.08, .006) * .9 + Pop(.07, 380, 720) * .6
+            + (Material.Marimba.Hit(Pitch.Step((int)(name.Dice.Next() * 6)), .4, .6) * .5).After(.06);
+        var picture = new SoundName(name.Text.Replace("sticker", ""));
+        var recipe = RecipeBook.Find(picture);
+        return recipe.Words == "*" ? pat : pat + Loudness.Set(recipe.Make(picture), -30).After(.12);
+    }
+
+    /// <summary>A bucket, a pot, a traffic cone.</summary>
+    public static Audio Tin(SoundName name) => Material.Tin.Hit(420, .4, .6) + (Material.Tin.Hit(440, .3, .5) * .5).After(.13);
+
+    /// <summary>A rising drop of sound; nearly everything round here begins as one of these.</summary>
+    public static Audio Pop(double seconds, double from, double to) =>
+        Wave.Round(seconds, Glide((0, from), (seconds, to)), .25) * Strike(seconds * 1.6, .003) * Swell(.001, seconds * .3);
+}

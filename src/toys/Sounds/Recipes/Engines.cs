@@ -1,0 +1,146 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Everything with wheels, wings or a chimney. Toy motors hum in the middle of the range, where small speakers live.</summary>
+static class Engines
+{
+    /// <summary>How many turns a second, how heavy, by the vehicle in the name.</summary>
+    static double Pitch(SoundName name) =>
+        name.HasAny("truck", "*truck", "lorry", "digger", "fire*", "bus", "*bus") ? 68
+        : name.HasAny("tractor", "vintage") ? 58
+        : name.HasAny("race", "rcrs", "police*", "bike", "motorcycle") ? 112
+        : name.HasAny("plane", "propeller*", "helicopter", "shuttle*", "rocket") ? 92
+        : name.HasAny("cart", "rover", "electric") ? 130 : 84;
+
+    static Audio Motor(double seconds, Curve turns, double throb, Dice dice)
+    {
+        var firing = Wave.Buzz(seconds, turns * 2) * .5 + Wave.Hollow(seconds, turns) * .55;
+        var rumble = firing.Low(turns * 8, 1.1).Warm(1.4);
+        // The tin body around the motor carries it through a small speaker.
+        var body = (rumble.High(200) * .7 + rumble.Band(560, .8) * 1.5) * ((Curve).8).Wobble(throb, .22);
+        return body + Noise.Soft(seconds, dice).Band(turns * 9, 1) * ((Curve).12).Wobble(throb, .5);
+    }
+
+    /// <summary>A vehicle by name alone: loops run on, a tap makes it rev.</summary>
+    public static Audio Run(SoundName name)
+    {
+        if (!name.Loops && !name.HasAny("idle", "running", "driving", "engine")) return Rev(name);
+        double seconds = 2, pitch = Wave.Whole(Pitch(name), seconds);
+        if (name.Has("idle")) pitch = Wave.Whole(pitch * .8, seconds);
+        double throb = Wave.Whole(name.HasAny("tractor", "vintage") ? 7 : name.HasAny("plane", "propeller*") ? 17 : 11, seconds);
+        return Motor(seconds + .25, pitch, throb, name.Dice).Loop();
+    }
+
+    public static Audio Start(SoundName name)
+    {
+        double pitch = Pitch(name);
+        var crank = Audio.Row(3, .13, i => Motor(.1, pitch * .8, 10, name.Dice) * Swell(.02, .04) * .7);
+        var turns = Glide((0, pitch * .7), (.25, pitch * 1.7), (.9, pitch));
+        return crank + (Motor(.9, turns, 11, name.Dice) * Swell(.03, .25)).After(.4);
+    }
+
+    /// <summary>"Vroom": up, and back to rest.</summary>
+    public static Audio Rev(SoundName name)
+    {
+        double pitch = Pitch(name), seconds = .8 * name.Size;
+        return Motor(seconds, Glide((0, pitch), (seconds * .4, pitch * 2.1), (seconds, pitch * 1.1)), 13, name.Dice) * Swell(.04, .3);
+    }
+
+    public static Audio Stop(SoundName name)
+    {
+        double pitch = Pitch(name);
+        return Motor(.8, Glide((0, pitch), (.8, pitch * .4)), 9, name.Dice) * Swell(.03, .35)
+            + (Water.Puff(new("puff_small")) * .6).After(.65);
+    }
+
+    /// <summary>It comes, it passes, it goes: the pitch drops as it goes by.</summary>
+    public static Audio Pass(SoundName name)
+    {
+        double pitch = Pitch(name), seconds = name.HasAny("fast", "boost", "swoop") ? .9 : 1.5;
+        var turns = Glide((0, pitch * 1.7), (seconds * .4, pitch * 1.6), (seconds * .65, pitch * 1.1), (seconds, pitch));
+        var air = Noise.Soft(seconds, name.Dice).Band(Glide((0, 500), (seconds / 2, 1300), (seconds, 450)), 1);
+        return (Motor(seconds, turns, 12, name.Dice) + air * .8) * Swell(seconds * .45, seconds * .45);
+    }
+
+    /// <summary>"Beep-beep", a major third, from a rubber bulb and not from a street.</summary>
+    public static Audio Horn(SoundName name)
+    {
+        int key = name.HasAny("truck", "*truck", "bus", "*bus", "tractor") ? 60 : name.HasAny("cart", "rover") ? 72 : 67;
+        double pitch = Synth.Pitch.OfKey(key);
+        Audio Toot(double seconds) =>
+            (Wave.Hollow(seconds, pitch) + Wave.Hollow(seconds, pitch * 1.26) * .8).Low(1700, 1) * Swell(.015, .05);
+        if (name.Has("reverse")) return Audio.Mix([(0, Toot(.25)), (.55, Toot(.25))]);
+        return Toot(.11) + Toot(.2).After(.17);
+    }
+
+    /// <summary>Two notes in turn, a fourth apart and soft: help is on its way, nothing is wrong.</summary>
+    public static Audio Siren(SoundName name)
+    {
+        double low = Synth.Pitch.OfKey(64), high = Synth.Pitch.OfKey(69);
+        var notes = Line((0, low), (.48, low), (.52, high), (.98, high), (1, low));
+        var wail = Wave.Round(1, notes, 1.3).Low(1800) * .8;
+        return name.Loops || name.Has("alarm") ? (wail + wail.After(1)).Loop(1) : wail * Swell(.03, .1);
+    }
+
+    /// <summary>A slip on a clean floor.</summary>
+    public static Audio Skid(SoundName name) =>
+        Wave.Hollow(.35, Glide((0, 720), (.1, 820), (.35, 560)).Wobble(37, .035)).Band(1100, .9) * Swell(.03, .15) * .6
+        + Noise.Soft(.35, name.Dice).Band(1500, 1.2) * Swell(.02, .2) * .6;
+
+    /// <summary>"Choo-choo!": three pipes and their steam.</summary>
+    public static Audio Whistle(SoundName name)
+    {
+        Audio Toot(double seconds) => (Pipe(seconds, 67) + Pipe(seconds, 71) * .8 + Pipe(seconds, 74) * .7
+            + Noise.Soft(seconds, name.Dice).Band(1300, .8) * .5) * Swell(.05, .12);
+        Audio Pipe(double seconds, double key)
+        {
+            double pitch = Synth.Pitch.OfKey(key);
+            return Wave.Round(seconds, Glide((0, pitch * .94), (.07, pitch), (seconds - .1, pitch), (seconds, pitch * .96)), .8);
+        }
+        return (Toot(.24) + Toot(.6).After(.32)).Room(.18);
+    }
+
+    /// <summary>Chuff, chuff, chuff, chuff: the second beat is lighter.</summary>
+    public static Audio Train(SoundName name)
+    {
+        double[] beats = [1, .6, .8, .6];
+        var chuffs = Audio.Row(9, .25, i => (Noise.Soft(.2, name.Dice).Band(Glide((0, 1000), (.2, 500)), .8) * Strike(.24, .015)
+            + Wave.Sine(.1, Glide((0, 210), (.1, 120))) * Strike(.12) * .6 + Material.Wood.Hit(340, .3, .4) * .25) * beats[i % 4]);
+        return name.Loops ? new Audio(chuffs.Samples[..Audio.Length(2.2)]).Loop(.2) : chuffs * Swell(.02, .4);
+    }
+
+    /// <summary>Blades that beat the air.</summary>
+    public static Audio Rotor(SoundName name)
+    {
+        double seconds = name.Loops ? 2.25 : 1.1 * name.Size;
+        var beat = Noise.Soft(seconds, name.Dice).Low(700) * ((Curve).55).Wobble(11.5, .85) + Motor(seconds, 92, 11.5, name.Dice) * .3;
+        return name.Loops ? beat.Loop() : beat * Swell(.15, .4);
+    }
+
+    /// <summary>A cardboard rocket: a wide soft roar with a hum in it.</summary>
+    public static Audio Rocket(SoundName name)
+    {
+        double seconds = name.Loops ? 2.25 : 1.8 * name.Size;
+        bool lands = name.HasAny("landing", "down");
+        var push = name.Loops ? 420 : lands ? Glide((0, 900), (seconds, 260)) : Glide((0, 260), (seconds, 1200));
+        var roar = Noise.Soft(seconds, name.Dice).Low(push, .9) + Wave.Round(seconds, push * .25, 1) * .25;
+        return name.Loops ? roar.Loop() : roar * Swell(.2, .7);
+    }
+
+    /// <summary>A quiet electric hum that climbs while it charges.</summary>
+    public static Audio Electric(SoundName name)
+    {
+        double seconds = name.Loops ? 2 : .9;
+        bool falls = name.HasAny("down", "low", "empty", "off", "stop*", "lowbattery");
+        if (name.Loops)
+        {
+            var hum = Wave.Round(2.25, Wave.Whole(262, 2), .8) + Wave.Sine(2.25, Wave.Whole(393, 2)) * .4;
+            return (hum * ((Curve).7).Wobble(4, .3)).Loop();
+        }
+        var path = falls ? Glide((0, 523), (seconds, 196)) : Glide((0, 262), (seconds, 784));
+        return Wave.Round(seconds, path.Wobble(12, .02), .6) * Swell(.05, .2)
+            + (Material.Marimba.Hit(falls ? 196 : 784, .4) * .6).After(seconds * .85);
+    }
+}

@@ -1,0 +1,144 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Household, workshop, school and surgery.</summary>
+static class Machines
+{
+    static Audio Tick(double pitch) => Material.Wood.Hit(pitch, .4, .25);
+
+    /// <summary>Sucks up loose bricks: a rising breath that rattles, and a gulp.</summary>
+    public static Audio Vacuum(SoundName name)
+    {
+        if (name.Has("off"))
+            return (Wave.Round(.5, Glide((0, 330), (.5, 110)), 1) + Noise.Soft(.5, name.Dice).Band(Glide((0, 1100), (.5, 300)), 1))
+                * Swell(.02, .2);
+        double seconds = name.Loops ? 2.25 : 1.1 * name.Size;
+        var hum = name.Loops ? (Curve)Wave.Whole(220, 2) : Glide((0, 120), (.25, 220), (seconds, 300));
+        var air = Wave.Round(seconds, hum, 1.4) * .35 + Noise.Soft(seconds, name.Dice).Band(hum * 4.5, 1.1);
+        var rattle = Noise.Grains(seconds - .1, 13, name.Dice, _ =>
+            Material.Plastic.Hit(name.Dice.Between(500, 1100), .4) * name.Dice.Between(.2, .5));
+        return name.Loops ? (air + rattle).Loop() : (air + rattle) * Swell(.08, .15) + (Bricks.Pop(.08, 500, 900) * .8).After(seconds);
+    }
+
+    /// <summary>A kitchen or workshop motor with something in it.</summary>
+    public static Audio Mixer(SoundName name)
+    {
+        double seconds = name.Loops ? 2.25 : .9, turns = Wave.Whole(150, 2);
+        var pitch = name.Loops ? (Curve)turns : Glide((0, 90), (.2, turns), (.7, turns), (seconds, 90));
+        var hum = Wave.Buzz(seconds, pitch).Low(900).Warm(1.3) * ((Curve).7).Wobble(6, .3)
+            + Noise.Soft(seconds, name.Dice).Band(700, 1) * ((Curve).25).Wobble(6, .6);
+        return name.Loops ? hum.Loop() : hum * Swell(.04, .15);
+    }
+
+    public static Audio Clock(SoundName name)
+    {
+        if (name.Has("fastforward")) return Audio.Row(16, .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8) + Springs.Rise(new("rise")) * .3;
+        return Audio.Row(4, .22, i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, .1, .06) * .1);
+    }
+
+    /// <summary>A wind-up bell that shakes on the table.</summary>
+    public static Audio Alarm(SoundName name) =>
+        Audio.Row(14, .055, i => Material.Bell.Hit(Pitch.OfKey(i % 2 == 0 ? 76 : 79), .3, .25) * (i < 12 ? .7 : .4));
+
+    public static Audio Bell(SoundName name)
+    {
+        double pitch = Pitch.OfKey(name.HasAny("bigben", "gong") ? 60 : name.HasAny("school", "loader") ? 79 : 84);
+        Audio Ring() => Material.Bell.Hit(pitch, .5, pitch < 300 ? 1.1 : .9);
+        return name.HasAny("school", "ring", "loader") ? Ring() + (Ring() * .8).After(.28) + (Ring() * .6).After(.56) : Ring();
+    }
+
+    /// <summary>"Ka-ching", with a drawer.</summary>
+    public static Audio Register(SoundName name) => Bricks.Drawer(name) * .7
+        + (Material.Bell.Hit(Pitch.OfKey(79), .35, .5) * .8).After(.12);
+
+    public static Audio Camera(SoundName name) => Tick(1100) * .8 + Tick(650).After(.06)
+        + Noise.Soft(.16, name.Dice).Band(1300, 2) * Swell(.03, .05).Wobble(45, .6) * .4;
+
+    public static Audio Typing(SoundName name)
+    {
+        var keys = Noise.Grains(name.Loops ? 3.1 : .8, 7, name.Dice, _ =>
+            Material.Plastic.Hit(name.Dice.Between(700, 1000), .35, .7) * name.Dice.Between(.5, 1));
+        return name.Loops ? keys.Loop(.1) : keys;
+    }
+
+    /// <summary>Between two stations: warm crackle and a voice that nobody understands.</summary>
+    public static Audio Radio(SoundName name) =>
+        Noise.Soft(.7, name.Dice).Band(Glide((0, 700), (.35, 1800), (.7, 900)), 2) * Swell(.03, .1).Wobble(9, .4) * .7
+        + Wave.Sine(.7, Glide((0, 900), (.3, 420), (.7, 760)).Wobble(5, .1)) * Swell(.05, .1) * .3;
+
+    /// <summary>"Ding-dong. Mwa-mwa-mwa": the loudspeaker of a station.</summary>
+    public static Audio Announcement(SoundName name)
+    {
+        var voice = Speaker.Woman.Say(new("mwa", .17, 2, 1), new("mwa", .15, 0, 1), new("nwe", .16, 3, 0), new("mwo", .3, 0, -3));
+        return Material.Bell.Hit(Pitch.OfKey(76), .25, .5) + Material.Bell.Hit(Pitch.OfKey(72), .25, .6).After(.3)
+            + (voice.Band(1100, .8) * 1.4).After(.75);
+    }
+
+    public static Audio Phone(SoundName name) =>
+        Audio.Mix(new[] { 7, 5, 7, 5 }.Select((step, i) => (i * .09, Wave.Round(.1, Pitch.Step(step - 3), .6) * Swell(.01, .05))));
+
+    public static Audio Radar(SoundName name) => (Wave.Sine(.5, Glide((0, 880), (.5, 850))) * Strike(.6, .01)).Room(.45, .8);
+
+    /// <summary>Scanners and X-rays: a slow shimmer that does no harm.</summary>
+    public static Audio Scan(SoundName name)
+    {
+        var scan = (Wave.Round(2.25, ((Curve)Wave.Whole(392, 2)).Wobble(1, .06), .7)
+            + Wave.Sine(2.25, Wave.Whole(588, 2)) * .35) * ((Curve).6).Wobble(8, .35);
+        return name.Loops ? scan.Loop() : new Audio(scan.Samples[..Audio.Length(.8)]) * Swell(.06, .2);
+    }
+
+    public static Audio Heartbeat(SoundName name)
+    {
+        Audio Beat(double pitch) =>
+            (Wave.Sine(.16, Glide((0, pitch * 1.6), (.05, pitch), (.16, pitch * .8))) * Strike(.2, .008)).Warm(2.2);
+        return Beat(150) + (Beat(185) * .7).After(.28);
+    }
+
+    /// <summary>Ratchet, spanner, winch, pram wheel: clicks at a steady pace.</summary>
+    public static Audio Ratchet(SoundName name)
+    {
+        var clicks = Audio.Row(name.Loops ? 28 : (int)(7 * name.Size), .08, i => Material.Tin.Hit(620 + 60 * (i % 2), .35, .15) * .6
+            + Tick(480) * .6);
+        return name.Loops ? new Audio(clicks.Samples[..Audio.Length(2.0)]).Loop(.08) : clicks;
+    }
+
+    public static Audio Hammer(SoundName name) =>
+        Audio.Row(3, .2, i => Material.Wood.Hit(310, .55, .8) + Material.Tin.Hit(900, .3, .2) * .3);
+
+    public static Audio Pen(SoundName name)
+    {
+        var lines = Audio.Row(15, .13, i => Noise.Soft(.11, name.Dice).Band(name.Dice.Between(1600, 2600), 1.6) * Swell(.04, .05));
+        return name.Text.EndsWith("start") || name.Loops ? new Audio(lines.Samples[..Audio.Length(1.82)]).Loop(.1)
+            : new Audio(lines.Samples[..Audio.Length(.5)]) * Swell(.01, .05);
+    }
+
+    /// <summary>Plasters, bandages, cream: soft, short, a bit sticky.</summary>
+    public static Audio Care(SoundName name) => Springs.Cloth(name) * .7 + (Bricks.Pop(.09, 300, 520) * .8).After(.24)
+        + (Material.Marimba.Hit(Pitch.Step(2), .3, .6) * .5).After(.3);
+
+    /// <summary>Drops from a bottle, one by one.</summary>
+    public static Audio Drops(SoundName name)
+    {
+        var drops = Audio.Row(name.Loops ? 8 : 3, .28, i => Water.Bubbles(new("bubble_pop", i)) * .9);
+        return name.Loops ? new Audio(drops.Samples[..Audio.Length(2.0)]).Loop(.04) : drops;
+    }
+
+    /// <summary>The slip of a needle over a record, played softly.</summary>
+    public static Audio Scratch(SoundName name)
+    {
+        Audio Slip(double pitch) => (Noise.Soft(.13, name.Dice) + Wave.Buzz(.13, Glide((0, 180), (.06, 420), (.13, 200))) * .4)
+            .Band(Glide((0, 600 * pitch), (.06, 1900 * pitch), (.13, 700 * pitch)), 2) * Swell(.03, .04);
+        return Audio.Mix(new[] { 1, 1.4, .8 }.Take(name.Size < 1 ? 1 : 3).Select((pitch, i) => (i * .14, Slip(pitch))));
+    }
+
+    /// <summary>Small wheels over a wooden ramp, a pause in the air, and down again.</summary>
+    public static Audio Skateboard(SoundName name)
+    {
+        Audio Roll(double seconds) => (Noise.Soft(seconds, name.Dice).Band(650, .9)
+            + Noise.Grains(seconds, 15, name.Dice, _ => Tick(name.Dice.Between(300, 420)) * .4)) * Swell(.06, .06);
+        return name.Has("drop") ? Bricks.Land(name) + Bricks.Knocks(name) * .4 : Roll(.7) + (Bricks.Knocks(new("up")) * .5).After(.7)
+            + (Bricks.Land(name) + Roll(.5) * .8).After(1.15);
+    }
+}

@@ -1,0 +1,54 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Instruments that a child plays by hand, one note a touch.</summary>
+static class Notes
+{
+    static readonly int[] scale = [72, 74, 76, 77, 79, 81, 83, 84];
+
+    /// <summary>In "xylophone_05_G_02" the first number is the key, the last one a variation of the touch.</summary>
+    public static Audio Key(SoundName name)
+    {
+        int step = name.Numbers.FirstOrDefault() - 1;
+        double touch = .32 + .04 * (name.Number % 5), pitch = Pitch.OfKey(scale[Math.Clamp(step, 0, 7)]);
+        return name.Has("steeldrum") ? Pan(pitch / 2, touch) : name.Has("pipes") ? Pipe(pitch / 2) : Material.Wood.Hit(pitch, touch, 1.5)
+            + Material.Marimba.Hit(pitch, .3, .5) * .5;
+    }
+
+    /// <summary>A steel drum: the octave swells in just after the stroke.</summary>
+    static Audio Pan(double pitch, double touch) => Wave.Sine(.9, pitch) * Strike(.9, .004)
+        + Wave.Sine(.8, pitch * 2.003) * Strike(.75, .02) * (.3 + touch) + Wave.Sine(.4, pitch * 3.01) * Strike(.3, .01) * .16;
+
+    /// <summary>A plastic tube that is patted at its end.</summary>
+    static Audio Pipe(double pitch) => Wave.Round(.45, Glide((0, pitch * 1.05), (.03, pitch)), .5) * Strike(.5, .006)
+        + Noise.Soft(.05, new(7)).Low(700) * Strike(.05, .004) * .9;
+
+    /// <summary>A chord on the ukulele, string by string.</summary>
+    public static Audio Strum(SoundName name)
+    {
+        int[][] chords = [[67, 60, 64, 72], [67, 62, 65, 69], [69, 60, 65, 69], [67, 62, 67, 71]];
+        return Audio.Mix(chords[name.Number % 4].Select((key, i) => (i * .022, Plucked.Ukulele.Pluck(Pitch.OfKey(key), 1.2) * .7)));
+    }
+
+    public static Audio Drum(SoundName name) => Wave.Sine(.25, Glide((0, 190), (.05, 85), (.25, 70))) * Strike(.3, .003)
+        + Material.Skin.Hit(210, .4, .5) * .4;
+
+    public static Audio Jingle(SoundName name) => Audio.Row(4, .15, i => Shake(name.Dice) * (i % 2 == 0 ? 1 : .6));
+
+    /// <summary>A ring of small bells, all a little apart.</summary>
+    internal static Audio Shake(Dice dice) =>
+        Audio.Mix(Enumerable.Range(0, 6).Select(_ =>
+        (dice.Between(0, .03), Material.Metal.Hit(dice.Between(2300, 3600), .15, .3) * .25)));
+
+    public static Audio Chimes(SoundName name) =>
+        Audio.Mix(new[] { 2, 4, 3, 0 }.Select((step, i) => (i * .28, Material.Bell.Hit(Pitch.Step(step - 5), .25, .8)))).Room(.25, .6);
+
+    public static Audio Trumpet(SoundName name)
+    {
+        Audio Blow(int key, double seconds) =>
+            Wave.Buzz(seconds, Pitch.OfKey(key)).Low(Glide((0, 700), (.05, 2200), (seconds, 1300)), .9) * Swell(.025, .08);
+        return Audio.Mix([(0, Blow(67, .14)), (.17, Blow(67, .14)), (.34, Blow(72, .4))]);
+    }
+}

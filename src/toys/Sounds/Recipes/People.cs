@@ -1,0 +1,177 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Figures have no words. What they mean is in the tune, the pace and the breath.</summary>
+static class People
+{
+    /// <summary>Who speaks: by the name, otherwise one of the children of the group.</summary>
+    static Speaker Who(SoundName name) =>
+        name.HasAny("dad", "male", "mvo", "man", "adult", "chef", "doctor", "santa", "driver", "farmer")
+            ? Speaker.Man with { Pitch = name.Dice.Between(118, 142) }
+        : name.HasAny("mum", "female", "fvo", "woman", "lady", "grandma", "parent")
+            ? Speaker.Woman with { Pitch = name.Dice.Between(205, 235) }
+        : name.HasAny("baby", "toddler") ? Speaker.Toddler
+        : Speaker.Child with { Pitch = name.Dice.Between(265, 325), Age = name.Dice.Between(1.8, 2.3) };
+
+    static Audio Chorus(SoundName name, int count, double spread, Func<Speaker, int, Audio> line)
+    {
+        var voices = new List<(double, Audio)>();
+        for (int i = 0; i < count; i++)
+        {
+            var who = new Speaker { Pitch = name.Dice.Between(240, 370), Age = name.Dice.Between(1.7, 2.4), Breath = .12 };
+            voices.Add((name.Dice.Between(0, spread), line(who, i) * name.Dice.Between(.5, 1)));
+        }
+        return Audio.Mix(voices).Room(.25, .4);
+    }
+
+    public static Audio Babble(SoundName name)
+    {
+        string[] sounds = ["ba", "do", "mi", "nu", "we", "la", "gu", "bI", "dA", "mo"];
+        var line = new Syllable[4 + (int)(name.Dice.Next() * 3)];
+        for (int i = 0; i < line.Length; i++)
+        {
+            double pitch = name.Dice.Between(-2, 4);
+            line[i] = new(name.Dice.Pick<string>(sounds), name.Dice.Between(.15, .23), pitch, pitch + name.Dice.Between(-2, 2));
+        }
+        line[^1] = line[^1] with { Seconds = .32, To = name.Dice.Pick(-4.0, 5.0) };
+        return Who(name).Say(line);
+    }
+
+    /// <summary>A face that changes: each number has its own mood.</summary>
+    public static Audio React(SoundName name) =>
+        (name.Number % 5) switch { 0 => Laugh(name), 1 => Wow(name), 2 => Babble(name), 3 => Hello(name), _ => Woo(name) };
+
+    /// <summary>Short puffs of one vowel, five a second as in real laughter, that sink and slow down.</summary>
+    public static Audio Laugh(SoundName name)
+    {
+        var who = Who(name);
+        string sound = name.HasAny("giggle*", "kid*") ? "hi" : name.Dice.Pick("he", "ha", "hI");
+        int count = name.Has("long") ? 9 : 5;
+        var line = new List<Syllable>();
+        for (int i = 0; i < count; i++)
+        {
+            double fall = 6 - 8.0 * i / count + (i % 3 == 0 ? 1.5 : 0);
+            line.Add(new(sound, .115 + .006 * i, fall + 2, fall - 1, 1 - .05 * i));
+            line.Add(new("h.", .08, fall, fall, .35));
+        }
+        return who.Say([.. line]);
+    }
+
+    public static Audio HoHoHo(SoundName name) =>
+        (Speaker.Man with { Pitch = 112 }).Say(new("hoo", .26, 3, 1), new("hoo", .26, 2, 0), new("hooo", .45, 1, -3));
+
+    /// <summary>"Yay!", up and wide open.</summary>
+    public static Audio Cheer(SoundName name)
+    {
+        if (name.HasAny("kids", "crowd", "group", "crew")) return Crowd(name);
+        return Who(name).Call(name.Dice.Pick("yei", "yAAi", "wuhu"), name.Has("long") ? 1.1 : .65, 2, 9, 10, 5);
+    }
+
+    public static Audio Crowd(SoundName name) =>
+        Chorus(name, 7, .16, (who, i) => who.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
+    public static Audio CrowdOh(SoundName name) =>
+        Chorus(name, 5, .08, (who, _) => who.Call(name.HasAny("ahh*") ? "aaa" : "ooo", .8, 3, 5, 2, -3));
+
+    /// <summary>"Wheee!" and "whoa!": the ride decides the tune.</summary>
+    public static Audio Whee(SoundName name) => Who(name).Call("wiii", .95, 4, 11, 12, 8, 4);
+    public static Audio Woo(SoundName name) => Who(name).Call("wuoo", .75, 0, 7, 5, 1);
+
+    /// <summary>Surprise is mostly air that goes in.</summary>
+    public static Audio Gasp(SoundName name) => (Who(name) with { Breath = .9 }).Say(new Syllable("h@a", .26, 6, 12, .5))
+        + Noise.Soft(.24, name.Dice).Band(Glide((0, 900), (.24, 1900)), 1.4) * Swell(.1, .05) * .25;
+    public static Audio Startled(SoundName name) => Who(name).Call("wAa", .38, 4, 12, 10, 6);
+    public static Audio UhOh(SoundName name) => Who(name).Say(new("@", .16, 5, 5), new(".", .09, 0, 0, 0), new("ou", .36, 1, -1));
+    public static Audio Hello(SoundName name) => Who(name).Say(new("yu", .24, 7, 7), new("huu", .42, 4, 3));
+    /// <summary>A name called across the garden: a minor third down, as all the world's children know it.</summary>
+    public static Audio Calling(SoundName name) => Who(name).Say(new("da", .3, 7, 7), new("nii", .55, 4, 3.5));
+    public static Audio Wow(SoundName name) => Who(name).Call("waau", .65, 0, 6, 8, 1);
+    public static Audio Relief(SoundName name) => (Who(name) with { Breath = .3 }).Call("ha@", .85, 4, 2, -2, -6);
+    public static Audio Yawn(SoundName name) => (Who(name) with { Breath = .3 }).Call("haaoom", 1.4, 0, 5, 6, 1, -5);
+    public static Audio Yum(SoundName name) => Who(name).Say(new("yam", .24, 2, 5), new("yam", .34, 4, 0));
+
+    /// <summary>Small hands, never quite together.</summary>
+    public static Audio Clap(SoundName name) => Audio.Row(6, .17, i =>
+        (Noise.Soft(.06, name.Dice).Band(name.Dice.Between(900, 1500), 1.4) * Strike(.07, .001)).After(name.Dice.Between(0, .02)));
+
+    public static Audio Effort(SoundName name) => Who(name).Say(new("hmm", .16, 0, 3, .8), new("n@", .24, 4, 1));
+    public static Audio Impact(SoundName name) => Who(name).Say(new Syllable("uh", .16, 4, -2)) + Bricks.Land(name) * .4;
+    public static Audio FreakOut(SoundName name) =>
+        Who(name).Say(new("wa", .15, 6, 9), new("wa", .15, 9, 6), new("wa", .15, 7, 10), new("wAAa", .4, 10, 4));
+    public static Audio Triumph(SoundName name) =>
+        Who(name).Say(new("ta", .14, 0, 0), new("da", .14, 4, 4), new("daaa", name.Has("long") ? .8 : .5, 7, 7.5));
+    public static Audio Hum(SoundName name)
+    {
+        double[] tune = [0, 4, 7, 4, 5, 2, 0];
+        return Who(name).Say([.. tune.Select((pitch, i) => new Syllable(i == 0 ? "mmu" : "mu", i == 6 ? .5 : .24, pitch, pitch, .9))]);
+    }
+
+    /// <summary>Lips, not cords: a whistled tune, for waiting.</summary>
+    public static Audio Whistle(SoundName name)
+    {
+        int[] tune = [0, 2, 3, 2, 4, 3];
+        return Audio.Mix(tune.Select((step, i) =>
+            (i * .2, (Wave.Sine(.19, Glide((0, Pitch.Step(step) * .97), (.03, Pitch.Step(step))).Wobble(5.5, .006))
+            + Noise.Soft(.19, name.Dice).Band(Pitch.Step(step), 8) * .25) * Swell(.03, .05)))).Room(.18);
+    }
+
+    public static Audio Cry(SoundName name)
+    {
+        var who = Who(name) with { Breath = .2 };
+        return who.Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7), new("h", .1, 0, 0, .5),
+            new("wuAA", .7, 6, 0));
+    }
+
+    public static Audio Sad(SoundName name) => Who(name).Call("ou", .7, 3, 2, -3);
+    /// <summary>Play fright: a roller coaster, not a cellar.</summary>
+    public static Audio Scream(SoundName name) => Who(name).Call("aaa", .9, 8, 13, 12, 11, 7);
+
+    /// <summary>In with a rattle, out with a whistle.</summary>
+    public static Audio Snore(SoundName name)
+    {
+        if (name.HasAny("cat", "kitten")) return Animals.Cat(name);
+        double deep = name.HasAny("animals", "adult", "bear", "elephant", "cow", "*pony") ? .75 : 1;
+        var breathIn = (Noise.Soft(.9, name.Dice).Band(420 * deep, 1.4)
+            + Wave.Buzz(.9, 62 * deep).Low(500) * .5) * ((Curve).6).Wobble(27 * deep, .6) * Swell(.25, .2);
+        var breathOut = Noise.Soft(.8, name.Dice).Band(1100 * deep, 3) * Swell(.15, .5) * .45
+            + Wave.Sine(.7, Glide((0, 700 * deep), (.7, 520 * deep))) * Swell(.2, .4) * .22;
+        var breath = breathIn + breathOut.After(1.05);
+        return name.Loops ? (breath + Audio.Silence(2.5)).Loop(.1) : breath;
+    }
+
+    public static Audio Sneeze(SoundName name) =>
+        Who(name).Say(new("ha", .22, 2, 5, .6), new("ha", .24, 5, 9, .8), new("tSuu", .36, 8, 0));
+    public static Audio Cough(SoundName name) =>
+        (Who(name) with { Breath = .6 }).Say(new("k@h", .16, 0, -3), new(".", .1, 0, 0, 0), new("k@h", .18, 1, -4, .9));
+    public static Audio Sniff(SoundName name) =>
+        Audio.Row(3, .2, i => Noise.Soft(.14, name.Dice).Band(Glide((0, 1000), (.14, 1700)), 1.5) * Swell(.05, .03));
+    public static Audio Burp(SoundName name) =>
+        new Speaker { Pitch = 95, Age = 1.6, Rough = .4, Flutter = (31, .4), Edge = 1500 }.Call("boa", .38, 0, 3, -2);
+    /// <summary>"Bleargh", with more face than stomach.</summary>
+    public static Audio Yuck(SoundName name) => Who(name).Call("bluAe", .55, 0, 2, -4) + (Water.Splat(name) * .3).After(.4);
+    public static Audio Drink(SoundName name) => name.Has("ah") ? Relief(name) : name.Has("sip") ? Food.Sip(name) : Food.Gulp(name);
+
+    /// <summary>Knees together: quick small steps of the voice.</summary>
+    public static Audio NeedsToPee(SoundName name) =>
+        Who(name).Say(new("u", .1, 4, 7), new("u", .1, 5, 8), new("u", .1, 4, 7), new("uii", .4, 6, 10));
+
+    /// <summary>A story at bedtime: the fall and rise of reading, without a word.</summary>
+    public static Audio Story(SoundName name)
+    {
+        string[] sounds = ["ba", "no", "di", "mA", "la", "we", "mu", "d@", "nI", "lo"];
+        var line = new List<Syllable>();
+        for (int phrase = 0; phrase < 3; phrase++)
+        {
+            int count = 6 + phrase % 2;
+            for (int i = 0; i < count; i++)
+            {
+                double pitch = 3 - 5.0 * i / count + name.Dice.Between(-1, 1);
+                line.Add(new(name.Dice.Pick<string>(sounds), name.Dice.Between(.17, .24), pitch, pitch - .5));
+            }
+            line.Add(new(".", .45, 0, 0, 0));
+        }
+        var story = (name.Has("parent") ? Speaker.Woman : Speaker.Man).Say([.. line]);
+        return name.Loops ? story.Loop(.05) : story;
+    }
+}

@@ -1,0 +1,58 @@
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Long quiet loops behind a scene. They are felt more than heard, and nothing in them asks to be noticed.</summary>
+static class Places
+{
+    const double Seconds = 9;
+
+    static Audio Air(SoundName name, double pitch, double loudness = 1) =>
+        Noise.Soft(Seconds + 1, name.Dice).Band(((Curve)pitch).Wobble(2 / Seconds, .25).Wobble(3 / Seconds, .15), .6)
+            * ((Curve)(.25 * loudness)).Wobble(1 / Seconds, .3);
+
+    /// <summary>The same small sound now and then, never twice at the same distance.</summary>
+    static Audio Now(SoundName name, double perSecond, double loudness, Func<int, Audio> sound)
+    {
+        int take = 0;
+        return Noise.Grains(Seconds - 1.2, perSecond, name.Dice, _ => sound(take++) * (loudness * name.Dice.Between(.4, 1)));
+    }
+
+    public static Audio Country(SoundName name) =>
+        (Air(name, 520) + Now(name, .5, .12, take => Animals.Bird(new("songbird", take)))).Loop(1);
+
+    public static Audio Beach(SoundName name)
+    {
+        var waves = Noise.Soft(Seconds + 1, name.Dice).Low(((Curve)900).Wobble(2 / Seconds, .6)) * ((Curve).4).Wobble(2 / Seconds, .75);
+        return (waves + Now(name, .22, .05, take => Animals.Squawk(new("seagull", take)))).Loop(1);
+    }
+
+    public static Audio Night(SoundName name)
+    {
+        var cricket = Wave.Sine(.28, 2500) * Curve.Swell(.04, .1).Wobble(38, .9);
+        return (Air(name, 380, .7) + Now(name, .9, .05, _ => cricket)).Loop(1);
+    }
+
+    public static Audio Sea(SoundName name) =>
+        (Air(name, 260, 1.6) + Now(name, 1.1, .22, take => Water.Bubbles(new("bubbles_short", take)))).Loop(1);
+    public static Audio Indoors(SoundName name) =>
+        (Air(name, 300, .8) + Now(name, .4, .05, take => Machines.Clock(new("clock", take)))).Loop(1);
+    public static Audio City(SoundName name) =>
+        (Air(name, 330, 1.2) + Now(name, .25, .06, take => Engines.Pass(new("car", take)))
+        + Now(name, .3, .06, take => Animals.Bird(new("bird", take)))).Loop(1);
+
+    /// <summary>A crowd that has a good time, far away.</summary>
+    public static Audio Crowd(SoundName name) =>
+        (Air(name, 600, 1.2) + Now(name, .8, .12, take => People.Babble(new("kid", take)))
+        + Now(name, .2, .1, take => People.Cheer(new("cheer", take)))).Loop(1);
+
+    /// <summary>Two or three slow tones that drift; each planet has its own.</summary>
+    public static Audio Space(SoundName name)
+    {
+        double low = Pitch.Step(name.Number % 5 - 10);
+        Audio Tone(double pitch, double cycles) =>
+            Wave.Round(Seconds + 1, Wave.Whole(pitch, Seconds), .6) * ((Curve).12).Wobble(cycles / Seconds, .8);
+        return (Air(name, 300, .8) + Tone(low, 1) + Tone(low * 1.5, 2) + Tone(low * 2.25, 3)
+            + Now(name, .4, .04, take => Magic.Star(new("star", take)))).Loop(1);
+    }
+}

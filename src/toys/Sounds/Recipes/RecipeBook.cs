@@ -1,0 +1,246 @@
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>
+/// Finds the recipe for a name by its words. The first line that fits serves, so what happens (splash, open, laugh)
+/// stands above what it happens to (a duck, a door, a child).
+/// </summary>
+public static class RecipeBook
+{
+    static readonly Recipe[] recipes =
+    [
+        new("silen* *silen*", -99, Nothing),
+        new("mus+sting mus+1shot mus+celebration mus+intro+-loop mus+outro mus+strum mus+messer", -24, Sting.Play),
+
+        // Places
+        new("ambience+*sea* underwater+loop", -38, Places.Sea),
+        new("ambience+beach atmos+beach island+ambient antarctica+ambient", -38, Places.Beach),
+        new("ambience+planet* ambience+space* ambience+dream* ambience+predream", -38, Places.Space),
+        new("ambience+night night+forest ambience+evening", -40, Places.Night),
+        new("ambience+grandprix ambience+fair", -36, Places.Crowd),
+        new("ambience+rooftop ambience+city* china+ambient", -38, Places.City),
+        new("ambience+*interior ambience+house kitchen+atmos bedroom+atmos", -42, Places.Indoors),
+        new("ambience ambient atmos desert", -38, Places.Country),
+
+        // Voices: what they do
+        new("santa *hohoho", -23, People.HoHoHo),
+        new("story *story* reading", -27, People.Story),
+        new("needs+pee need+pee", -24, People.NeedsToPee),
+        new("snore snoring", -28, People.Snore),
+        new("burp", -25, People.Burp),
+        new("fart* putt", -26, Water.Fart),
+        new("vomit naseous ew eww yuck bleh", -26, People.Yuck),
+        new("sneeze achoo", -24, People.Sneeze),
+        new("cough", -25, People.Cough),
+        new("sniffing sniff sniffle smell", -28, People.Sniff),
+        new("yawn", -26, People.Yawn, BeastsFirst: true),
+        new("crying cry sob weep wail whimper", -25, People.Cry, BeastsFirst: true),
+        new("uh+oh oops", -24, People.UhOh, BeastsFirst: true),
+        new("gasp shocked", -24, People.Gasp),
+        new("startled scared surprise* eek", -24, People.Startled),
+        new("freak", -24, People.FreakOut),
+        new("scream*", -25, People.Scream),
+        new("laugh* giggle* chuckle tickle", -24, People.Laugh),
+        new("crowd+ohh group+* crew+ooos", -24, People.CrowdOh),
+        new("ohh ahh ooos wow amazed gazzle realization", -24, People.Wow),
+        new("weee whee", -24, People.Whee),
+        new("yoo hi hello greeting hey character+wave vo+wave bye goodbye", -24, People.Hello, BeastsFirst: true),
+        new("wooo whooo woohoo tunnel+-train+-choochoo", -24, People.Woo),
+        new("kids+cheer crowd+* celebration+kids swing+cheer crew+cheer pairs+cheer collect+cheer", -23, People.Crowd),
+        new("cheer celebrate hurray hooray yay yeah bravo", -23, People.Cheer),
+        new("character+triumph", -23, People.Triumph),
+        new("calling* call+attention attention", -24, People.Calling),
+        new("effort", -25, People.Effort),
+        new("character+impact knock+down ballance balance ouch oof", -25, People.Impact),
+        new("relief phew sigh", -25, People.Relief),
+        new("yum tasty", -25, People.Yum),
+        new("clap clapping applause", -27, People.Clap),
+        new("whistle+idle whistle+heartbeat", -28, People.Whistle),
+        new("humming sing hum song+vo lalala", -26, People.Hum),
+        new("disappointed customer+unhappy", -25, People.Sad),
+        new("drink", -26, People.Drink),
+        new("driver+reaction faces sticker+kid mischief", -25, People.React),
+
+        // Food
+        new("munch* chomp eat* treats dinner chew crunch bite nibble lick", -27, Food.Munch),
+        new("egg+crack egg+ontap", -26, Food.Egg),
+        new("squeeze", -27, Food.Squeeze),
+        new("topping* ingredient deposit item+bin seed banana broccoli tomato plop", -26, Food.Plop),
+
+        // Played by hand
+        new("musicalnotes", -24, Notes.Key),
+        new("heartbeat+healthy", -24, Machines.Heartbeat),
+        new("uke strum guitar", -26, Notes.Strum),
+        new("kickdrum drum drums", -26, Notes.Drum),
+        new("jingles", -28, Notes.Jingle),
+        new("tubebells chime*", -27, Notes.Chimes),
+        new("trumpet fanfare horn+brass", -27, Notes.Trumpet),
+        new("abacus rockinghorse gears knock blocks", -27, Bricks.Knocks),
+        new("recordscratch", -29, Machines.Scratch),
+        new("skateboard", -27, Machines.Skateboard),
+
+        // Hints and rewards
+        new("*hoover* vacuum", -28, Machines.Vacuum),
+        new("prompt", -27, Magic.Prompt),
+        new("sticker", -26, Bricks.Sticker),
+        new("rainbow", -25, Magic.Rainbow),
+        new("gliss harp", -26, Magic.Harp),
+        new("fireworks explosion blowup", -24, Magic.Fireworks),
+        new("confetti", -25, Magic.Confetti),
+        new("dream", -26, Magic.Dream),
+        new("teleportation hyperspace", -26, Magic.Teleport),
+        new("heart hearts", -26, Magic.Heart),
+        new("countdown", -25, Magic.Countdown),
+        new("wrong error incorrect blocked fail no", -27, Magic.Wrong, BeastsFirst: true),
+        new("celebration reward triumph round+complete star+sequence general+success win victory trophy", -24, Magic.Triumph),
+        new("success sucess progress complete finished done match process fuel+max yes correct+answer", -25, Magic.Success),
+        new("sparkl* twinkle clean glow magic starlight fireflies sunlight spore flickers", -28, Magic.Sparkle),
+        new("star stars starfish collect*", -26, Magic.Star),
+        new("grow growing flower+springup", -26, Magic.Grow),
+        new("thought+out vanish disappear dissapear shrink", -28, Magic.Vanish),
+
+        // Water, weather, fire
+        new("flush", -27, Water.Flush),
+        new("pee peeing", -30, Water.Pee),
+        new("splash* *splash puddle spout dive swim", -26, Water.Splash),
+        new("splat *splat sloppy gloopy sauce mud poop slobber cream raspberry soap soup", -27, Water.Splat),
+        new("bubble* washing handwash balloon+pop balloon+ontap fizz", -27, Water.Bubbles),
+        new("tap+on tap+off sink+sequence", -29, Water.Tap),
+        new("quenching extinguisher *hose* spray* shower waterjet sink wateringcan+loop can+loop pour rain filling water+loop river "
+            + "fountain", -31, Water.Stream),
+        new("campfire fire+blaze burning fireplace", -31, Water.Fire),
+        new("wind howling whirlwind breeze storm", -34, Water.Wind),
+        new("puff smoke cloud dust curtain", -28, Water.Puff),
+        new("ice snow* *skating icebag icecream frosted freeze icicle", -28, Water.Ice),
+        new("dropper syringe medicine drip* drop+water", -29, Machines.Drops),
+
+        // What moves, before what it belongs to
+        new("boing spring doink vine bounce+rabbit wobble mushroom wiggly crazyeyes", -27, Springs.Boing),
+        new("skid", -30, Engines.Skid),
+        new("door* *door window curtain treasurechest barrier gate hatch lid", -28, Bricks.Door),
+        new("drawer register+drawer", -28, Bricks.Drawer),
+        new("spin turbine umbrella parasol decoy+banana carousel flag+*", -28, Springs.Spin),
+
+        // Wheels and wings
+        new("whistle choo *choochoo", -26, Engines.Whistle),
+        new("siren", -30, Engines.Siren),
+        new("horn honk* beep", -27, Engines.Horn),
+        new("helicopter propeller", -29, Engines.Rotor),
+        new("rocket shuttle+takeoff shuttle+landing shuttleengine shuttle+engine shuttle+burst meteor", -28, Engines.Rocket),
+        new("electric charging charge power cpu fuel lowbattery robot zap", -30, Engines.Electric),
+        new("train+loop traintracks", -29, Engines.Train),
+        new("engine+start truck+start *faststart schoolbus+start train+on", -28, Engines.Start),
+        new("rev", -28, Engines.Rev),
+        new("engine+stop engine+stall schoolbus+stop truck+stop train+off", -29, Engines.Stop),
+        new("passby swoop boost *boost drive+in drive+out lane shuttle+-alarm+-crash flying+tires", -27, Engines.Pass),
+        new("engine driving schoolbus truck tractor cart van plane rover car+loop", -31, Engines.Run),
+
+        // Machines
+        new("mixer mixing conveyor winch+loop videogame", -32, Machines.Mixer),
+        new("alarm alarmclock", -29, Machines.Alarm),
+        new("clock tick timer+click timeout card+time", -30, Machines.Clock),
+        new("bell bigben gong ding ring timer doorbell", -27, Machines.Bell),
+        new("register", -26, Machines.Register),
+        new("camera+click", -28, Machines.Camera),
+        new("keyboard typing", -32, Machines.Typing),
+        new("radio static noise boombox", -30, Machines.Radio),
+        new("tannoy", -29, Machines.Announcement),
+        new("phone", -29, Machines.Phone),
+        new("radar satellite sonar", -29, Machines.Radar),
+        new("xray ray scan", -32, Machines.Scan),
+        new("spanner wrench winch ratchet wheel wheelbarrow pump ferris rattle crank", -29, Machines.Ratchet),
+        new("hammer toolbox construction", -28, Machines.Hammer),
+        new("pen scribbling line", -33, Machines.Pen),
+        new("plaster* bandages *meds towel brush* toothbrush treatit+*", -29, Machines.Care),
+
+        // Bricks, paper, springs
+        new("un+click unclick", -27, Bricks.Unclick),
+        new("click clickselect connect snap", -27, Bricks.Click),
+        new("brick+drop bricks *bricksdrop bins+drop", -27, Bricks.Drop),
+        new("movement part+drag", -32, Bricks.Slide),
+        new("switch traffic light lights drivingcontrols", -27, Bricks.Switch),
+        new("button press select panel", -27, Bricks.Press),
+        new("footstep* footsteps walk run", -33, Bricks.Steps),
+        new("creak stool", -31, Bricks.Creak),
+        new("rocks boulder stone ruler", -28, Bricks.Rocks),
+        new("card photo clipboard map jigsaw+solution page paper", -30, Bricks.Card, BeastsFirst: true),
+        new("bucket pot cone", -29, Bricks.Tin),
+        new("slide *slide buttslide", -28, Springs.Slide),
+        new("ball bounce lollipop pear", -27, Springs.Ball),
+        new("squeak* seesaw swing squeaker", -30, Springs.Squeak),
+        new("jump hop leap", -28, Springs.Jump),
+        new("float balloons flyup", -28, Springs.Rise),
+        new("fall falling tumble", -28, Springs.Fall),
+        new("inflate", -28, Springs.Inflate),
+        new("shake", -31, Animals.Wings),
+        new("cloth towel raincoat hat boots", -31, Springs.Cloth),
+        new("rustle leaves bush hay vegetables tree grass plants", -31, Springs.Rustle),
+        new("bump collide colide hit doink crash bonk", -27, Bricks.Bump),
+        new("land landing drop impact thud stomp", -27, Bricks.Land),
+        new("swish swipe transition transistion *transition transtition throw update change pizza+new jigsaw+new sweep changing "
+            + "incidental whoosh swoosh fly flying zoom", -30, Springs.Swish, BeastsFirst: true),
+        new("open close shut bin bin1 bin2 bin3 dispenser", -28, Bricks.Door),
+        new("appear appears spawn reveal show pickup pick", -28, Magic.Appear, BeastsFirst: true),
+        new("pop popout kiss tap ontap items slots", -27, Springs.Pop, BeastsFirst: true),
+
+        // Nothing says what happens: then who it is, and last a babble or a small tune
+        new("vo fvo mvo character customer kid", -25, People.Babble, BeastsFirst: true),
+        new("*", -28, Magic.Appear, BeastsFirst: true),
+    ];
+
+    /// <summary>Animals by their names.</summary>
+    static readonly Recipe[] beasts =
+    [
+        new("cow moo calf", -25, Animals.Cow), new("sheep *baa lamb baa", -26, Animals.Sheep), new("goat", -26, Animals.Goat),
+        new("pig piglet snort oink", -26, Animals.Pig), new("dog pug bark* *bark puppy *pug", -25, Animals.Dog),
+        new("cat kitten meow* purring *cat", -26, Animals.Cat), new("duck *duck quack ducky*", -26, Animals.Duck),
+        new("rooster crow", -26, Animals.Rooster), new("chicken hen cluck* clucks", -26, Animals.Chicken),
+        new("horse pony whinny", -26, Animals.Horse), new("wings flapping", -32, Animals.Wings),
+        new("bee bees bumblebee", -31, Animals.Bee),
+        new("seagull toucan squawk parrot *bird+*toucan", -28, Animals.Squawk),
+        new("bird birds *bird birdsong chick chirp* songbird", -30, Animals.Bird),
+        new("frog toad", -27, Animals.Frog), new("owl hoot dove", -28, Animals.Owl), new("mouse", -31, Animals.Mouse),
+        new("squirrel", -29, Animals.Squirrel), new("rabbit bunny hamster hedgehog", -28, Animals.Rabbit),
+        new("monkey ape", -26, Animals.Monkey), new("elephant", -26, Animals.Elephant), new("penguin", -27, Animals.Penguin),
+        new("alien", -26, Animals.Alien),
+        new("bear panda *panda llama sloth deer stag fox giraffe* lion tiger roar growl hippo camel", -26, Animals.Bear),
+        new("whale *fish turtle", -27, Animals.Whale),
+        new("snail ladybug butterfly worm caterpillar spider", -29, Animals.Tiny),
+    ];
+
+    /// <summary>A new sound for the name; takes of one name differ a little, so that a child who taps ten times hears ten.</summary>
+    public static Audio Make(string text, int take = 0)
+    {
+        var name = new SoundName(text, take);
+        var recipe = Find(name);
+        var sound = recipe.Make(name);
+        if (name.Loops && !sound.Loops) sound = Repeat(recipe, text, take);
+        return Finish(sound, recipe.Loudness);
+    }
+
+    public static Recipe Find(SoundName name)
+    {
+        var found = recipes.First(recipe => recipe.Serves(name));
+        return (found.BeastsFirst ? beasts.FirstOrDefault(beast => beast.Serves(name)) : null) ?? found;
+    }
+
+    static Audio Nothing(SoundName name) => Audio.Silence(.05);
+
+    /// <summary>A loop made of single sounds: a few takes with a breath between them.</summary>
+    static Audio Repeat(Recipe recipe, string text, int take) =>
+        (Enumerable.Range(0, 3).Select(i => recipe.Make(new(text, take + i))).Aggregate((all, next) => all.Then(next, .35))
+            + Audio.Silence(.1)).Loop(.05);
+
+    /// <summary>What all sounds have in common: no rumble, soft highs, a clean end, and the loudness of their line.</summary>
+    static Audio Finish(Audio sound, double loudness)
+    {
+        bool loops = sound.Loops;
+        int length = sound.Samples.Length;
+        // A loop is filtered twice round and the second round is kept: there the filters no longer know where it began.
+        if (loops) sound = sound.Then(sound);
+        sound = sound.High(150).Low(6500).Low(9000);
+        sound = loops ? new(sound.Samples[length..]) : sound.Trim() * Curve.Swell(.0005, 0);
+        return new(Loudness.Set(sound, loudness).Samples) { Loops = loops };
+    }
+}

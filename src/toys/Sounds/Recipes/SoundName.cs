@@ -1,0 +1,61 @@
+using Toybox.Synth;
+using System.Text.RegularExpressions;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>What a name says about its sound: "sfx_farm_door_open_02" is a door, opening, the second of its kind.</summary>
+public sealed partial class SoundName
+{
+    static readonly string[] places = ["first", "second", "third", "fourth", "fifth"];
+    static readonly string[] colours = ["red", "orange", "yellow", "green", "blue", "purple", "pink"];
+
+    readonly string[] words;
+
+    public SoundName(string text, int take = 0)
+    {
+        Text = text;
+        // "hh_cake_mixer_oneShot", "Door_Plane_Open" and "VanDoorOpen" are written in three manners.
+        string plain = WordEnds().Replace(text, "$1$2$3_").ToLowerInvariant();
+        // "on_tap" is a finger, "tap_on" is water; and what starts a loop is the loop.
+        words = plain.Replace("on_tap", "ontap").Replace("loop_start", "loop").Split('_', StringSplitOptions.RemoveEmptyEntries);
+        Numbers = [.. words.Where(word => int.TryParse(word, out _)).Select(int.Parse)];
+        Number = Numbers.LastOrDefault();
+        if (Number == 0) Number = 1 + Math.Max(Array.FindIndex(places, Has), Array.FindIndex(colours, Has));
+        uint seed = 2166136261;
+        foreach (char letter in text) seed = (seed ^ letter) * 16777619;
+        Dice = new(seed + (uint)take * 7919);
+    }
+
+    public string Text { get; }
+    public bool Loops => Has("*loop*") || Has("ambience") || Has("ambient") || Has("atmos");
+    public int[] Numbers { get; }
+    public bool IsMusic => HasAny("mus", "music", "playlist");
+    /// <summary>The last number in the name, the place of "third", of a colour in the rainbow; 0 when it has none.</summary>
+    public int Number { get; }
+    /// <summary>Chance that is the same each time for the same name and take.</summary>
+    public Dice Dice { get; }
+    /// <summary>Below 1 for small, short and baby things, above 1 for big and long ones.</summary>
+    public double Size => HasAny("small", "short", "baby", "mini", "quick", "little", "calf", "piglet", "kitten", "lamb", "chick") ? .7
+        : HasAny("big", "large", "larger", "long", "full") ? 1.35 : 1;
+
+    /// <summary>A star stands for any letters: "splash*" finds "splashes", "*splash" finds "screensplash".</summary>
+    public bool Has(string word)
+    {
+        if (!word.Contains('*')) return words.Contains(word);
+        string part = word.Trim('*');
+        bool openStart = word[0] == '*', openEnd = word[^1] == '*';
+        return words.Any(w => openStart && openEnd ? w.Contains(part) : openStart ? w.EndsWith(part) : w.StartsWith(part));
+    }
+
+    public bool HasAny(params ReadOnlySpan<string> some)
+    {
+        foreach (string word in some)
+        {
+            if (Has(word)) return true;
+        }
+        return false;
+    }
+
+    [GeneratedRegex("([a-z])(?=[A-Z0-9])|([A-Z])(?=[A-Z][a-z])|([0-9])(?=[A-Z])")]
+    private static partial Regex WordEnds();
+}

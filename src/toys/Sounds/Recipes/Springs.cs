@@ -1,0 +1,99 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Things that bounce, wobble, squeak, whirl and whoosh.</summary>
+static class Springs
+{
+    public static Audio Pop(SoundName name) =>
+        Bricks.Pop(.075 * name.Size, 330 / name.Size, 950 / name.Size * name.Dice.Between(.9, 1.1));
+
+    /// <summary>A coil that is let go: a fast wobble that calms down while the pitch climbs.</summary>
+    public static Audio Boing(SoundName name)
+    {
+        double low = Pitch.Step(name.Number % 5 - 5) / Math.Sqrt(name.Size), seconds = .55 * name.Size;
+        var swing = new Curve(length =>
+        {
+            var pitch = new float[length];
+            for (int i = 0; i < length; i++)
+            {
+                double t = (double)i / Audio.Rate, calm = Math.Exp(-t * 5);
+                pitch[i] = (float)(low * (1 + .5 * t / seconds) * (1 + .22 * calm * Math.Sin(Math.Tau * (17 * t + 12 * t * t))));
+            }
+            return pitch;
+        });
+        return (Wave.Round(seconds, swing, 1) + Wave.Sine(seconds, swing * 4.1) * .12) * Strike(seconds * 1.3, .004) * Swell(.001, .1);
+    }
+
+    public static Audio Jump(SoundName name) =>
+        Wave.Round(.2 * name.Size, Glide((0, 260 / name.Size), (.2 * name.Size, 640 / name.Size)), .5) * Swell(.008, .13)
+        + Material.Plastic.Hit(500, .3) * .3;
+
+    public static Audio Ball(SoundName name)
+    {
+        Audio Bounce(double loud) => (Wave.Sine(.14, Glide((0, 210), (.012, 380), (.14, 300))) * Strike(.16)
+            + Material.Skin.Hit(330, .5, .5) * .5) * loud;
+        return name.HasAny("catch", "hit") ? Bounce(1) : Bounce(1) + Bounce(.55).After(.26) + Bounce(.3).After(.43);
+    }
+
+    /// <summary>A rubber duck is pressed and let go.</summary>
+    public static Audio Squeak(SoundName name)
+    {
+        double pitch = name.HasAny("toy", "duck*", "heartbeat") ? 760 : 560;
+        Audio Press(double seconds, double bend) =>
+            Wave.Hollow(seconds, Glide((0, pitch), (seconds * .4, pitch * bend), (seconds, pitch * .95)).Wobble(34, .02))
+            .Low(2400, 1.5) * Swell(.015, seconds * .4);
+        return Press(.13, 1.35) + (Press(.17, 1.18) * .7).After(.17);
+    }
+
+    /// <summary>The playground slide: a slide whistle over a long rub, and off the end.</summary>
+    public static Audio Slide(SoundName name)
+    {
+        double seconds = .9 * name.Size;
+        return Whistle(seconds, 980, 330) * .6
+            + Noise.Soft(seconds, name.Dice).Band(Glide((0, 1500), (seconds, 600)), .9) * Swell(.1, .2) * .5;
+    }
+
+    public static Audio Rise(SoundName name) => Whistle(.8 * name.Size, 360, 980);
+    public static Audio Fall(SoundName name) => Whistle(.8 * name.Size, 1050, 280);
+
+    static Audio Whistle(double seconds, double from, double to) =>
+        Wave.Round(seconds, Glide((0, from), (.1 * seconds, from), (seconds, to)).Wobble(7, .012), .35) * Swell(.04, .12);
+
+    /// <summary>Air that is pushed aside. Small ones are quick and light.</summary>
+    public static Audio Swish(SoundName name)
+    {
+        double seconds = .32 * name.Size;
+        bool away = name.HasAny("out", "close", "disappear", "away", "down");
+        var path = away ? Glide((0, 1700), (seconds, 380)) : Glide((0, 420), (seconds * .6, 1900), (seconds, 1100));
+        return Noise.Soft(seconds, name.Dice).Band(path, 1.4) * Swell(seconds * .45, seconds * .5);
+    }
+
+    /// <summary>A flower, a flag, a sign on its pin: ticks that slow down.</summary>
+    public static Audio Spin(SoundName name)
+    {
+        var ticks = new List<(double, Audio)>();
+        int step = 7;
+        for (double at = 0, gap = .045; at < .8 * name.Size; at += gap, gap *= 1.13, step--)
+            ticks.Add((at, Material.Marimba.Hit(Pitch.Step(Math.Max(step, -4)), .35, .35) * (.9 - at * .6)));
+        return Audio.Mix(ticks) + Noise.Soft(.5, name.Dice).Band(Glide((0, 1400), (.5, 500)), 1.2) * Swell(.03, .4) * .35;
+    }
+
+    /// <summary>Air goes into rubber, stroke by stroke, and the note climbs.</summary>
+    public static Audio Inflate(SoundName name) => Audio.Mix(Enumerable.Range(0, 3).Select(i => (i * .24,
+        Noise.Soft(.19, name.Dice).Band(Glide((0, 700 + 200 * i), (.19, 1500 + 250 * i)), 1.5) * Swell(.04, .08)
+        + Wave.Round(.19, Glide((0, 250 * Math.Pow(1.25, i)), (.19, 330 * Math.Pow(1.25, i)))) * Swell(.03, .08) * .35)));
+
+    /// <summary>Cloth, towel, curtain: two soft rubs.</summary>
+    public static Audio Cloth(SoundName name)
+    {
+        Audio Rub(double to) => Noise.Soft(.16, name.Dice).Band(Glide((0, 800), (.16, to)), .9) * Swell(.06, .08);
+        return Rub(1500) + (Rub(600) * .8).After(.17);
+    }
+
+    /// <summary>Leaves, hay, crumbs and seeds that stir.</summary>
+    public static Audio Rustle(SoundName name) => Noise.Grains(.45 * name.Size, 45, name.Dice, at =>
+        Noise.Soft(.035, name.Dice).Band(name.Dice.Between(1000, 2500), 1.8) * Strike(.05, .006)
+            * Math.Sin(Math.PI * Math.Clamp(at + .08, 0, 1)));
+}

@@ -1,0 +1,100 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Water, foam, mud, rain, fire and wind.</summary>
+static class Water
+{
+    /// <summary>One bubble of air under water: a tone that rises as it nears the surface.</summary>
+    static Audio Drop(double pitch, double seconds = .06) =>
+        Wave.Sine(seconds, Glide((0, pitch), (seconds, pitch * 1.5))) * Strike(seconds * 1.3, .003) * Swell(.001, seconds * .3);
+
+    public static Audio Bubbles(SoundName name)
+    {
+        if (name.HasAny("pop", "ontap")) return Drop(name.Dice.Between(500, 800), .07) + Bricks.Pop(.04, 900, 1500) * .3;
+        double seconds = name.Loops ? 3.25 : .5 * name.Size;
+        var bubbles = Noise.Grains(seconds - .1, name.Loops ? 9 : 14, name.Dice, _ =>
+            Drop(name.Dice.Between(360, 1050), name.Dice.Between(.04, .09)) * name.Dice.Between(.4, 1));
+        return name.Loops ? bubbles.Loop() : bubbles;
+    }
+
+    public static Audio Splash(SoundName name)
+    {
+        double size = name.Size;
+        return Noise.Soft(.45 * size, name.Dice).Low(Glide((0, 2600), (.08, 3000 / size), (.45 * size, 500))) * Strike(.5 * size, .012)
+            + Wave.Sine(.12, Glide((0, 260 / size), (.12, 120 / size))) * Strike(.14) * .7
+            + (Noise.Grains(.35 * size, 26, name.Dice, at => Drop(name.Dice.Between(450, 1300), .05) * (1 - at)) * .55).After(.06);
+    }
+
+    /// <summary>Mud, batter, honey, sauce: wet, thick and a little rude.</summary>
+    public static Audio Splat(SoundName name) =>
+        Noise.Soft(.22, name.Dice).Low(Glide((0, 1900), (.2, 350)), 1.6) * Strike(.24, .004)
+            + Wave.Round(.16, Glide((0, 420), (.07, 150), (.16, 210))) * Strike(.2) * .7
+        + (Drop(330, .08) * .6).After(.14) + (Drop(460, .06) * .4).After(.23);
+
+    /// <summary>Something runs: a tap, a can, a hose, a shower. The wider the stream, the more air is in it.</summary>
+    public static Audio Stream(SoundName name)
+    {
+        bool wide = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes"),
+            rain = name.Has("rain");
+        double seconds = name.Loops || rain ? 3 : .9 * name.Size;
+        double low = wide ? 1150 : 850, drops = rain ? 34 : wide ? 20 : 38;
+        var path = ((Curve)low).Wobble(Wave.Whole(2.3, seconds), .12);
+        var air = Noise.Soft(seconds + .25, name.Dice).Band(path, .8) * (wide ? .9 : .45);
+        var stream = air + Noise.Grains(seconds + .15, drops, name.Dice, _ =>
+            Drop(name.Dice.Between(rain ? 900 : 420, rain ? 2200 : 1300), .045) * name.Dice.Between(.2, .6));
+        return name.Loops ? stream.Loop() : stream * Swell(.12, .3);
+    }
+
+    public static Audio Tap(SoundName name) => Springs.Squeak(name) * .25
+        + (Stream(new(name.Has("on") ? "water" : "water_short")) * .8).After(.15);
+
+    /// <summary>Down it goes, round and round, with a gulp at the end.</summary>
+    public static Audio Flush(SoundName name) =>
+        Noise.Soft(1.6, name.Dice).Band(Glide((0, 500), (.25, 1500), (1.6, 380)).Wobble(5, .25), .9) * Swell(.12, .7)
+        + Noise.Grains(1.5, 22, name.Dice, at => Drop(name.Dice.Between(300, 800)) * (.6 - .4 * at)) + (Drop(170, .14) * .9).After(1.5)
+            + (Drop(240, .1) * .7).After(1.68);
+
+    public static Audio Pee(SoundName name)
+    {
+        var trickle = Noise.Grains(1.5, 55, name.Dice, _ => Drop(name.Dice.Between(700, 1500), .035) * name.Dice.Between(.3, .7))
+            + Noise.Soft(1.5, name.Dice).Band(1100, 1) * .12;
+        return name.Loops ? trickle.Loop() : trickle * Swell(.1, .4);
+    }
+
+    /// <summary>A whoopee cushion, not a body.</summary>
+    public static Audio Fart(SoundName name)
+    {
+        double seconds = name.Dice.Between(.28, .5) * name.Size, pitch = name.Dice.Between(88, 125);
+        var flap = Glide((0, pitch * 1.15), (seconds * .6, pitch * .85), (seconds, pitch * 1.3)).Wobble(13, .12).Wobble(31, .07);
+        return Wave.Buzz(seconds, flap).Band(Glide((0, 620), (seconds, 420)), 1.1).Warm(1.6) * Swell(.012, .09);
+    }
+
+    public static Audio Fire(SoundName name)
+    {
+        double seconds = name.Loops ? 4.25 : 1.1;
+        var crackle = Noise.Grains(seconds - .05, 13, name.Dice, _ =>
+            Material.Wood.Hit(name.Dice.Between(600, 1700), .5, .12) * Math.Pow(name.Dice.Next(), 2));
+        var glow = Noise.Soft(seconds, name.Dice).Low(((Curve)380).Wobble(.75, .3)) * .6;
+        return name.Loops ? (crackle + glow).Loop() : (crackle + glow + Springs.Swish(new("whoosh_big")) * .7) * Swell(.1, .5);
+    }
+
+    /// <summary>Steam, smoke and foam that puff.</summary>
+    public static Audio Puff(SoundName name)
+    {
+        double seconds = .35 * name.Size;
+        return Noise.Soft(seconds, name.Dice).Band(Glide((0, 1300), (seconds, 600)), .7) * Strike(seconds * 1.5, .03) * Swell(.01, .1)
+            + Bricks.Pop(.08, 250, 420) * .5;
+    }
+
+    public static Audio Wind(SoundName name)
+    {
+        var wind = Noise.Soft(5, name.Dice).Band(((Curve)480).Wobble(.5, .35).Wobble(.25, .2), 2.2) * ((Curve).8).Wobble(.25, .3);
+        return name.Loops ? wind.Loop(1) : wind * Swell(.8, 1.5);
+    }
+
+    /// <summary>Frost and ice: glass under a soft finger.</summary>
+    public static Audio Ice(SoundName name) => Material.Glass.Hit(Pitch.Step(4 + (int)(name.Dice.Next() * 3)), .3)
+        + (Material.Glass.Hit(Pitch.Step(6), .2, .6) * .4).After(.05);
+}

@@ -1,0 +1,57 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class FrameOrderTests
+{
+    static readonly List<string> told = [];
+
+    sealed class Teller : Component
+    {
+        public string says = "";
+        public int order;
+
+        protected override int Order => order;
+
+        protected override void OnCreated() => told.Add(says + " created");
+
+        protected override void OnEnabled() => told.Add(says + " enabled");
+
+        protected override void OnStarted() => told.Add(says + " started");
+
+        protected override void OnUpdate() => told.Add(says + " updated");
+
+        protected override void OnLateUpdate() => told.Add(says + " late");
+
+        protected override void OnDisabled() => told.Add(says + " disabled");
+
+        protected override void OnDestroyed() => told.Add(says + " destroyed");
+    }
+
+    sealed class Two : Scene
+    {
+        protected override void Build()
+        {
+            Add<Teller>().says = "a";
+            var first = Add<Teller>();
+            (first.says, first.order) = ("b", -1);
+        }
+    }
+
+    public FrameOrderTests()
+    {
+        World.Start();
+        told.Clear();
+    }
+
+    [Fact]
+    public void All_are_created_before_any_is_started_and_lower_orders_go_first()
+    {
+        Scenes.Open(new Two());
+        Assert.Equal(["b created", "a created", "b enabled", "a enabled"], told);
+        told.Clear();
+        World.Step();
+        Assert.Equal(["b started", "a started", "b updated", "a updated", "b late", "a late"], told);
+        told.Clear();
+        World.End();
+        Assert.Equal(["a disabled", "b disabled", "a destroyed", "b destroyed"], told);
+    }
+}
