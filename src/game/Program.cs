@@ -32,4 +32,15 @@ else if (wish.Shot is { } shot)
     World.Run(wish.After);
     Photo.Save(shot, wish.Quality ?? Quality.High);
 }
+else if (wish.Scene is { } scene)
+{
+    World.Start(wish.Seed, headless: false);
+    Scenes.Load(scene);
+    try { Loop.Run("Toybox", wish.Quality); }
+    catch (InvalidOperationException error)
+    {
+        Console.Error.WriteLine(error.Message);
+        return 1;
+    }
+}
 return 0;
