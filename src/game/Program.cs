@@ -32,6 +32,12 @@ else if (wish.Shot is { } shot)
     World.Run(wish.After);
     Photo.Save(shot, wish.Quality ?? Quality.High);
 }
+else if (wish.Child is { } seconds)
+{
+    var report = Child.Play(wish.Scene!, seconds, wish.Seed);
+    Console.WriteLine(report);
+    return report.IsGood ? 0 : 1;
+}
 else if (wish.Scene is { } scene)
 {
     World.Start(wish.Seed, headless: false);

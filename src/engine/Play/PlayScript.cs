@@ -55,7 +55,7 @@ public sealed class PlayScript : IPlayer
         start = null;
     }
 
-    public void Play()
+    public void Act()
     {
         // What was said between two frames belongs to the second one.
         start ??= Time.UnscaledNow - Time.Step;
@@ -84,7 +84,7 @@ public sealed class PlayScript : IPlayer
             text.Append(CultureInfo.InvariantCulture, $"{seconds:F3} ");
             if (key is { } struck) text.Append(CultureInfo.InvariantCulture, $"key {struck}");
             else text.Append(CultureInfo.InvariantCulture, $"{move.What.ToString().ToLowerInvariant()} {move.Id}");
-            if (key is null && move.Position is { } at) text.Append(CultureInfo.InvariantCulture, $" {at.X:F4} {at.Y:F4}");
+            if (key is null && move.Position is { } at) text.Append(CultureInfo.InvariantCulture, $" {at.X:F5} {at.Y:F5}");
             text.Append('\n');
         }
         return text.ToString();

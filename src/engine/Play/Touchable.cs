@@ -22,6 +22,29 @@ static class Touchable
     /// <summary>Where it is seen, whether it can be touched or not.</summary>
     public static Vector2? PlaceOf(SceneObject thing) => OnScreen(MiddleOf(thing)) ?? Search(thing);
 
+    /// <summary>All in the picture that listens to fingers and has a shape, with the middle of that shape.</summary>
+    public static void FindToys(List<(SceneObject Thing, Vector2 Spot)> into)
+    {
+        into.Clear();
+        shapes.Clear();
+        foreach (var scene in Scenes.Loaded)
+            foreach (var root in scene.RootList) root.Object.GetAllBelow(shapes);
+        foreach (var shape in shapes)
+            if (shape.IsRunning && Pointers.ListenerAbove<IPointerListener>(shape.Object) is { } thing
+                && OnScreen(shape.Transform.PointToWorld(shape.Centre)) is { } spot) into.Add((thing, spot));
+    }
+
+    /// <summary>All of the user interface that listens, with one place on it.</summary>
+    public static void FindPictures(List<(SceneObject Thing, Vector2 Spot)> into)
+    {
+        into.Clear();
+        float step = Screen.Height / 18f;
+        for (float y = step / 2; y < Screen.Height; y += step)
+            for (float x = step / 2; x < Screen.Width; x += step)
+                if (Aim.Top(new(x, y)) is { IsSolid: true } top && Pointers.ListenerAbove<IPointerListener>(top.Object) is { } thing
+                    && !into.Exists(known => known.Thing == thing)) into.Add((thing, new(x, y)));
+    }
+
     /// <summary>The place of a point in the picture of the main camera.</summary>
     public static Vector2? OnScreen(Vector3 point)
     {

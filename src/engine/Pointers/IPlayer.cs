@@ -4,5 +4,5 @@ namespace Toybox;
 public interface IPlayer
 {
     /// <summary>Called in every frame, before fingers are looked at.</summary>
-    void Play();
+    void Act();
 }

@@ -114,7 +114,7 @@ public static class Pointers
 
     internal static void Step()
     {
-        try { Player?.Play(); }
+        try { Player?.Act(); }
         catch (Exception error)
         {
             Log.Exception(error, Player);
