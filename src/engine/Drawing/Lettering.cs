@@ -14,16 +14,4 @@ public static class Lettering
         using var ink = new SKPaint { IsAntialias = true, Color = new(colour.Red, colour.Green, colour.Blue) };
         canvas.DrawText(text, x, y + size, SKTextAlign.Center, font, ink);
     }
-
-    /// <summary>Lines of white letters, each so many pixels high.</summary>
-    internal static Picture Picture(string text, int size)
-    {
-        using var font = new SKFont(face, size) { Subpixel = true };
-        string[] lines = text.Split('\n');
-        int width = (int)lines.Max(line => font.MeasureText(line)) + size / 4, high = (int)(size * 1.25f);
-        return Toybox.Picture.Draw(width, high * lines.Length, canvas =>
-        {
-            for (int i = 0; i < lines.Length; i++) canvas.Write(lines[i], width / 2f, i * high, size, new(255, 255, 255));
-        });
-    }
 }
