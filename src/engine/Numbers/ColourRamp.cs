@@ -1,6 +1,0 @@
-namespace Toybox;
-
-public sealed class ColourRamp : IShared
-{
-    public Tint At(float share) => Tint.White;
-}
