@@ -30,6 +30,7 @@ public static class World
         IsHeadless = headless;
         (HasFocus, IsPaused, IsQuitting, physicsDebt) = (true, false, false, 0);
         Time.Reset();
+        Chance.Seed(seed);
         Scenes.Reset();
     }
 
