@@ -31,6 +31,7 @@ public static class World
         (HasFocus, IsPaused, IsQuitting, physicsDebt) = (true, false, false, 0);
         Time.Reset();
         Chance.Seed(seed);
+        Streams.Start();
         Scenes.Reset();
     }
 
@@ -41,6 +42,7 @@ public static class World
         Scenes.Reset();
         Routines.Reset();
         Calls.Reset();
+        Streams.Reset();
         Tweens.Reset();
         Animators.Reset();
         Pointers.Reset();
@@ -73,6 +75,7 @@ public static class World
         Each(static component => component.Update());
         Routines.Step();
         Calls.Step();
+        Streams.Step();
         Tweens.Step();
         Animators.Step();
         StartNewcomers();
@@ -81,6 +84,7 @@ public static class World
         Sound.Step();
         Routines.StepFrameEnd();
         Bury();
+        Streams.StepEndings();
     }
 
     /// <summary>The window has come to the front or left it.</summary>
