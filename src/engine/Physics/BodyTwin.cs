@@ -36,6 +36,11 @@ sealed class BodyTwin : IShared
 
     public bool IsAwake => rigid.IsActive;
 
+    /// <summary>Those it is tied to by its own joints.</summary>
+    public List<BodyTwin> Partners { get; } = [];
+
+    public bool IsTiedTo(BodyTwin other) => Partners.Contains(other) || other.Partners.Contains(this);
+
     public Vector3 Velocity
     {
         get => rigid.Velocity;

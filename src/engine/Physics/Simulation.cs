@@ -14,7 +14,11 @@ static class Simulation
 {
     sealed class Rules : IBroadPhaseFilter, INarrowPhaseFilter
     {
-        public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other) => Physics.CanMeet((ColliderShape)one, (ColliderShape)other);
+        public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other)
+        {
+            ColliderShape a = (ColliderShape)one, b = (ColliderShape)other;
+            return Physics.CanMeet(a, b) && !(a.RigidBody.Tag is BodyTwin body && b.RigidBody.Tag is BodyTwin partner && body.IsTiedTo(partner));
+        }
 
         // A new contact asks both bodies for their surface right after this.
         public bool Filter(RigidBodyShape one, RigidBodyShape other, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float depth)
@@ -58,6 +62,8 @@ static class Simulation
         return rigid;
     }
 
+    public static List<BodyJoint> Joints { get; } = [];
+
     public static void Join(BodyTwin body) => bodies.Add(body);
 
     public static void Leave(BodyTwin body)
@@ -94,6 +100,7 @@ static class Simulation
         unsettled.Clear();
         foreach (var body in bodies) body.Follow(wasIdle);
         wasIdle = false;
+        foreach (var joint in Joints) joint.Hold(Jitter);
         Jitter.Step(Time.PhysicsStep, multiThread: false);
         foreach (var body in bodies) body.Lead();
     }
@@ -103,6 +110,7 @@ static class Simulation
         world?.Dispose();
         (world, gravity, freeCount, wasIdle) = (null, usualGravity, 0, true);
         bodies.Clear();
+        Joints.Clear();
         unsettled.Clear();
     }
 
