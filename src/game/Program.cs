@@ -42,7 +42,7 @@ else if (wish.Scene is { } scene)
 {
     World.Start(wish.Seed, headless: false);
     Scenes.Load(scene);
-    try { Loop.Run("Toybox", wish.Quality); }
+    try { RealTime.Run("Toybox", wish.Quality); }
     catch (InvalidOperationException error)
     {
         Console.Error.WriteLine(error.Message);

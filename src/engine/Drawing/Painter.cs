@@ -11,57 +11,41 @@ sealed class Painter(Window window, Quality? wanted) : IDisposable
 
     static readonly string[] noCard = ["llvmpipe", "softpipe", "SwiftShader", "swrast", "Software", "GDI Generic", "Basic Render"];
 
-    Quality? quality = wanted;
-    WorldRenderer? renderer;
-    Canvas? canvas;
+    readonly Easel easel = new(window.GL);
+    bool isChosen;
 
     public void Paint()
     {
-        // Between two scenes the last picture stays.
-        if (Camera.Main is not { } camera) return;
-        quality ??= Choose(camera);
-        renderer ??= new(window.GL, quality);
-        if (canvas is null || (canvas.Width, canvas.Height) != (Screen.Width, Screen.Height))
-        {
-            canvas?.Dispose();
-            canvas = new(window.GL, Screen.Width, Screen.Height, quality);
-        }
-        Draw(renderer, canvas, camera);
-        window.Show(canvas);
+        // While the first scene is on its way there is nothing to show, nor to measure by.
+        if (Scenes.Loaded.Count == 0) return;
+        if (!isChosen) Choose();
+        window.Show(easel.Paint());
     }
 
-    public void Dispose() => canvas?.Dispose();
+    public void Dispose() => easel.Dispose();
 
-    Quality Choose(Camera camera)
+    void Choose()
     {
+        isChosen = true;
         string card = window.GL.GetStringS(StringName.Renderer);
-        var choice = noCard.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase))
-            ? Quality.Low : Quality.All.Reverse().FirstOrDefault(rung => TimeOf(rung, camera) < Affordable, Quality.Low);
-        Log.Info($"[Painter] {choice.Name} quality on {card}");
-        return choice;
+        Quality.Fixed = wanted ?? (noCard.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase))
+            ? Quality.Low : Quality.All.Reverse().FirstOrDefault(rung => TimeOf(rung) < Affordable, Quality.Low));
+        Log.Info($"[Painter] {Quality.Fixed.Name} quality on {card}");
     }
 
-    double TimeOf(Quality rung, Camera camera)
+    double TimeOf(Quality rung)
     {
         const int WarmUps = 3, Pictures = 7;
-        using var canvas = new Canvas(window.GL, Screen.Width, Screen.Height, rung);
-        var renderer = new WorldRenderer(window.GL, rung);
+        Quality.Fixed = rung;
         var times = new double[Pictures];
         for (int i = -WarmUps; i < Pictures; i++)
         {
             long start = Stopwatch.GetTimestamp();
-            Draw(renderer, canvas, camera);
+            easel.Paint();
             window.GL.Finish();
             if (i >= 0) times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
-        renderer.Forget();
         Array.Sort(times);
         return times[Pictures / 2];
-    }
-
-    static void Draw(WorldRenderer renderer, Canvas canvas, Camera camera)
-    {
-        renderer.Draw(camera, canvas.Target, canvas.Width, canvas.Height);
-        canvas.Finish(camera);
     }
 }

@@ -9,6 +9,9 @@ public sealed class Play
     // A tap of a small child, and how long a finger takes across the picture.
     const float TapSeconds = .1f, DragSeconds = .5f, SwipeSeconds = .15f;
 
+    // The picture that tests play in, unless they give it another size.
+    const int Width = 1280, Height = 720;
+
     static Play? current;
 
     readonly List<string> errors = [];
@@ -18,6 +21,7 @@ public sealed class Play
         if (current is not null) Log.Written -= current.Note;
         current = this;
         World.Start(seed);
+        Screen.Resize(Width, Height);
         Log.Written += Note;
     }
 
