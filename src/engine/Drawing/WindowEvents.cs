@@ -26,7 +26,7 @@ sealed unsafe class WindowEvents(Window window)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(what.button):
                 Pointers.Release(Pointers.Mouse, At(what.button.x, what.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when what.motion.which != SDL_TOUCH_MOUSEID:
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when what.motion.which != SDL_TOUCH_MOUSEID && (what.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0:
                 Pointers.Move(Pointers.Mouse, At(what.motion.x, what.motion.y));
                 break;
 

@@ -18,6 +18,18 @@ public static class RealTime
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
         var events = new WindowEvents(window);
         using var painter = new Painter(window, quality);
+        try { Run(events, painter); }
+        finally { World.End(); }
+
+        static void Leave(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            World.Quit();
+        }
+    }
+
+    static void Run(WindowEvents events, Painter painter)
+    {
         var beat = new Beat();
         long last = Stopwatch.GetTimestamp();
         while (!World.IsQuitting)
@@ -34,13 +46,6 @@ public static class RealTime
             for (int i = 0; i < steps && !World.IsQuitting; i++) World.Step();
             if (steps > 0) painter.Paint();
             else SDL_Delay(1);
-        }
-        World.End();
-
-        static void Leave(PosixSignalContext signal)
-        {
-            signal.Cancel = true;
-            World.Quit();
         }
     }
 }
