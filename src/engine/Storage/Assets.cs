@@ -48,9 +48,13 @@ public static class Assets
     public static List<T> All<T>(string folder) where T : class
     {
         string start = folder.TrimEnd('/') + "/";
-        var found = Look().ByPath.Where(same => start == "/" || same.Key.StartsWith(start, StringComparison.OrdinalIgnoreCase))
-            .OrderBy(same => same.Key, StringComparer.OrdinalIgnoreCase);
-        return [.. found.Select(same => same.FirstOrDefault(asset => asset.Suits(typeof(T)))).OfType<Asset>().Select(asset => Get<T>(asset.Path)).OfType<T>()];
+        var paths =
+            from same in Look().ByPath
+            where start == "/" || same.Key.StartsWith(start, StringComparison.OrdinalIgnoreCase)
+            where same.Any(asset => asset.Suits(typeof(T)))
+            orderby same.Key.ToUpperInvariant()
+            select same.Key;
+        return [.. paths.Select(Get<T>).OfType<T>()];
     }
 
     /// <summary>Loads beside the play.</summary>
@@ -84,10 +88,14 @@ public static class Assets
     {
         var (byPath, byName) = Look();
         var exact = byPath[name].Concat(byName[name]);
-        string ending = Path.GetExtension(name);
-        if (!readers.Any(reader => reader.Endings.Contains(ending, StringComparer.OrdinalIgnoreCase))) return exact;
+        if (!IsEnding(Path.GetExtension(name))) return exact;
         string bare = Path.ChangeExtension(name, null);
         return exact.Concat(byPath[bare]).Concat(byName[bare]);
+    }
+
+    static bool IsEnding(string ending)
+    {
+        lock (gate) return readers.Any(reader => reader.Endings.Contains(ending, StringComparer.OrdinalIgnoreCase));
     }
 
     static (ILookup<string, Asset> ByPath, ILookup<string, Asset> ByName) Look()

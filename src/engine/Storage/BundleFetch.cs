@@ -107,7 +107,9 @@ public sealed class BundleFetch : IOperation
 
         // A server that knows no parts sends all again.
         bool goesOn = answer.StatusCode == HttpStatusCode.PartialContent && answer.Content.Headers.ContentRange?.From == had;
-        await using var into = new FileStream(part, goesOn ? FileMode.Append : FileMode.Create);
+        await using var into = new FileStream(part, FileMode.OpenOrCreate);
+        into.SetLength(goesOn ? had : 0);
+        into.Seek(0, SeekOrigin.End);
         await using var from = await answer.Content.ReadAsStreamAsync(patience.Token);
         var bytes = new byte[64 * 1024];
         while (await from.ReadAsync(bytes, patience.Token) is var count and > 0)

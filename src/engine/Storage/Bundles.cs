@@ -1,9 +1,12 @@
+using System.Collections.Concurrent;
+
 namespace Toybox;
 
 /// <summary>Knows what each part of the app needs, fetches what is missing, and keeps it for the next time.</summary>
 public static class Bundles
 {
-    static readonly Dictionary<string, Bundle> known = [];
+    // Assets look here from any thread.
+    static readonly ConcurrentDictionary<string, Bundle> known = [];
     static readonly Dictionary<string, BundleFetch> running = [];
 
     internal static string Folder => Path.Combine(Files.Folder, "bundles");

@@ -2,6 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Toybox;
 
-[JsonSourceGenerationOptions(WriteIndented = true, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, RespectNullableAnnotations = true)]
+[JsonSourceGenerationOptions(WriteIndented = true, RespectNullableAnnotations = true,
+    NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals)]
 [JsonSerializable(typeof(PreferenceTable))]
 sealed partial class PreferenceFormat : JsonSerializerContext;

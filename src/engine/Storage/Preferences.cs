@@ -89,7 +89,8 @@ public static class Preferences
         try
         {
             if (!File.Exists(path)) return new();
-            return JsonSerializer.Deserialize(File.ReadAllBytes(path), PreferenceFormat.Default.PreferenceTable) ?? throw new JsonException("It is empty.");
+            return JsonSerializer.Deserialize(File.ReadAllBytes(path), PreferenceFormat.Default.PreferenceTable)
+                ?? throw new JsonException("It is empty.");
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -34,7 +34,8 @@ public static class Web
     internal static Uri? Parse(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) ? uri : null;
 
-    static WebCall Ask(HttpMethod method, string address, HttpContent? body, IEnumerable<(string Name, string Value)>? headers, float timeOut, long limit)
+    static WebCall Ask(HttpMethod method, string address, HttpContent? body, IEnumerable<(string Name, string Value)>? headers,
+        float timeOut, long limit)
     {
         if (Parse(address) is not { } uri) return new($"\"{address}\" is no address of a web server.");
         var request = new HttpRequestMessage(method, uri) { Content = body };
