@@ -5,8 +5,8 @@ namespace Toybox;
 /// <param name="Hash">The SHA-256 of its content, as 64 hexadecimal digits.</param>
 public sealed record BundleFile(string Name, long Size, string Hash)
 {
-    // Its hash is its name on disk, so whatever is there under that name is the right content, whatever the file is called.
-    internal string Place => Path.Combine(Bundles.Folder, Hash.ToLowerInvariant());
+    // Its hash is its name on disk, so what is there is the right content even after a newer file has taken its name.
+    internal string Place => Path.Combine(Bundles.Folder, Hash.ToLowerInvariant() + Path.GetExtension(Name));
 
     internal bool IsThere => new FileInfo(Place) is { Exists: true } file && file.Length == Size;
 

@@ -111,7 +111,7 @@ public sealed class BundleTests : IDisposable
         });
         AddFarm(server.Address);
         string folder = Directory.CreateDirectory(Path.Combine(Files.Folder, "bundles")).FullName;
-        File.WriteAllBytes(Path.Combine(folder, Convert.ToHexStringLower(SHA256.HashData(song)) + ".part"), new byte[1000]);
+        File.WriteAllBytes(Path.Combine(folder, Convert.ToHexStringLower(SHA256.HashData(song)) + ".ogg.part"), new byte[1000]);
         var fetch = Bundles.Fetch("Farm");
         LocalServer.Await(fetch);
         Assert.Null(fetch.Error);
