@@ -11,7 +11,6 @@ sealed unsafe class WindowEvents(Window window)
     /// <summary>Takes all that has happened since the last call.</summary>
     public void Take()
     {
-        window.LetType(Keys.AreTyping);
         SDL_Event what;
         while (SDL_PollEvent(&what)) Take(what);
     }

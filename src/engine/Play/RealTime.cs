@@ -16,9 +16,7 @@ public static class RealTime
         window.Measure();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
-        var events = new WindowEvents(window);
-        using var painter = new Painter(window, quality);
-        try { Run(events, painter); }
+        try { Run(window, quality); }
         finally { World.End(); }
 
         static void Leave(PosixSignalContext signal)
@@ -28,8 +26,10 @@ public static class RealTime
         }
     }
 
-    static void Run(WindowEvents events, Painter painter)
+    static void Run(Window window, Quality? quality)
     {
+        var events = new WindowEvents(window);
+        using var painter = new Painter(window, quality);
         var beat = new Beat();
         long last = Stopwatch.GetTimestamp();
         while (!World.IsQuitting)
