@@ -26,11 +26,11 @@ static class Gesture
         {
             if (Vector2.Distance(finger.Position, finger.PressPosition) < Pointers.DragThreshold) return;
             finger.IsDragging = true;
-            // A button in a list that is moved by its side.
-            if (finger.Clickable != finger.Dragged) finger.CanClick = false;
             Pointers.Tell(finger.Dragged, finger, static (IDragBegin to, PointerEvent finger) => to.OnDragBegin(finger));
         }
+        // A list is moved by a button on it.
         if (finger.Pressed != finger.Dragged) LetGo(finger);
+        else if (finger.Clickable != finger.Dragged) finger.CanClick = false;
         Pointers.Tell(finger.Dragged, finger, static (IDrag to, PointerEvent finger) => to.OnDrag(finger));
     }
 
