@@ -43,6 +43,7 @@ public static class World
         Tweens.Reset();
         Animators.Reset();
         Pointers.Reset();
+        Ui.Reset();
         Physics.Reset();
         Sight.Reset();
         Sound.Reset();
@@ -76,6 +77,7 @@ public static class World
         Animators.Step();
         StartNewcomers();
         Each(static component => component.LateUpdate());
+        Ui.Step();
         Sight.Step();
         Sound.Step();
         Routines.StepFrameEnd();

@@ -1,0 +1,61 @@
+namespace Toybox.Examples;
+
+/// <summary>A book in front of a meadow: a page to scroll, three languages to choose from, buttons to turn the page.</summary>
+sealed class Reading : Scene
+{
+    protected override void Build()
+    {
+        var eye = Add<Camera>(new(0, 8, -24), "Camera");
+        eye.IsMain = true;
+        eye.Transform.LocalAngles = new(6, 0, 0);
+        Add<Stage>();
+        this.Pave(6, -2, 3, (_, _, share) => Backdrops.Grass(share), (_, _) => false);
+        this.RaiseHills();
+        this.HangSky(new(17, 15, 44), false, new(-15, 14, 40), new(3, 15.5f, 42));
+
+        var root = Add<UiRoot>(name: "Book");
+        root.ReferenceSize = new(1280, 720);
+        var screen = root.Rect;
+        var page = screen.AddPanel("Page", Palette.Milk, new(820, 600), new(0, -14)).Rect;
+        var reading = page.With<ReadingPage>();
+        reading.title = page.AddLabel("Title", "", 52, new(700, 80), new(0, -26), new(.5f, 1));
+        (reading.title.IsBold, reading.title.Colour, reading.title.Fits) = (true, Palette.Poppy, true);
+
+        var view = page.Add("View").Fill(new(56, 40, 70, 112));
+        view.With<UiMask>();
+        view.With<UiImage>(image => image.Alpha = 0);
+        var text = view.Add("Story", new(0, 100), anchor: new(.5f, 1));
+        (text.AnchorLow, text.AnchorHigh, text.FitsHeight) = (new(0, 1), Vector2.One, true);
+        reading.story = text.With<UiLabel>(label => (label.Size, label.LineHeight) = (31, 1.35f));
+        reading.scroll = view.With<UiScroll>(scroll => scroll.Content = text);
+
+        var groove = page.Add("Groove", new(14, 0), new(-38, -30), new(1, .5f));
+        (groove.AnchorLow, groove.AnchorHigh) = (new(1, 0), new(1, 1));
+        groove.Height = 440;
+        groove.With<UiImage>(image => (image.Picture, image.Slices, image.SliceScale, image.Colour) = (UiPictures.Field, UiPictures.FieldSlices, .15f, Palette.Straw));
+        reading.progress = groove.Add("Progress").Fill(new(3)).With<UiImage>(image => (image.Colour, image.FillsFrom) = (Palette.Carrot, UiFill.Top));
+
+        screen.AddRoundButton("Back", UiPictures.Arrow, Palette.Ocean, 128, new(32, 0), new(0, .5f)).Clicked += () => reading.TurnPage(-1);
+        screen.Transform.Find("Back/Sign")!.LocalAngles = new(0, 0, 180);
+        screen.AddRoundButton("Next", UiPictures.Arrow, Palette.Ocean, 128, new(-32, 0), new(1, .5f)).Clicked += () => reading.TurnPage(1);
+        screen.AddRoundButton("Home", UiPictures.House, Palette.Poppy, 104, new(28, -24), new(0, 1));
+        screen.AddRoundButton("Star", UiPictures.Star, Palette.Honey, 104, new(-28, -24), new(1, 1));
+        AddLanguages(page, reading);
+    }
+
+    static void AddLanguages(UiRect page, ReadingPage reading)
+    {
+        var row = page.Add("Languages", new(460, 64), new(0, 34), new(.5f, 0));
+        row.With<UiRow>(layout => (layout.Spacing, layout.Align) = (16, Align.Centre));
+        var group = row.With<UiToggleGroup>();
+        string[] names = ["English", "العربية", "中文"];
+        reading.languages = [.. names.Select((name, i) =>
+        {
+            var plate = row.AddPanel(name, Palette.Straw, new(140, 64));
+            var mark = plate.Rect.Add("Mark").Fill().With<UiImage>(image => image.ShowPlate(Palette.Leaf));
+            mark.ReceivesTouches = false;
+            plate.Rect.AddLabel("Name", name, 26, new(120, 50), new(0, 3)).IsBold = true;
+            return plate.With<UiToggle>(toggle => (toggle.Mark, toggle.Group, toggle.IsOn) = (mark, group, i == 0));
+        })];
+    }
+}
