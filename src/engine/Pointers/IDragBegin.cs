@@ -1,7 +1,7 @@
 namespace Toybox;
 
-/// <summary>The finger has moved further than <see cref="Pointers.DragThreshold"/>. Only objects with an <see cref="IDrag"/> are dragged.</summary>
-public interface IDragBegin : IPointerListener
+/// <summary>The finger has moved further than <see cref="Pointers.DragThreshold"/>.</summary>
+public interface IDragBegin : IDragListener
 {
     void OnDragBegin(PointerEvent finger);
 }

@@ -7,6 +7,16 @@ namespace Toybox;
 /// </summary>
 public sealed class PointerEvent
 {
+    readonly long pressFrame = Time.Frame;
+
+    public PointerEvent() { }
+
+    internal PointerEvent(int id, Vector2 position)
+    {
+        (Id, Position, PressPosition, Goal) = (id, position, position, position);
+        (ClickTime, IsDown, CanClick) = (Time.UnscaledNow, true, true);
+    }
+
     /// <summary>Which finger; the mouse is <see cref="Pointers.Mouse"/>.</summary>
     public int Id { get; set; }
 
@@ -20,6 +30,9 @@ public sealed class PointerEvent
 
     /// <summary>True from the beginning of a drag until its end has been told, so also when the finger is lifted and at the click.</summary>
     public bool IsDragging { get; set; }
+
+    /// <summary>It came down in this very frame.</summary>
+    public bool IsNew => IsDown && pressFrame == Time.Frame;
 
     /// <summary>Still on the screen. Whoever remembers a touch that is down no longer may forget it.</summary>
     public bool IsDown { get; internal set; }
@@ -47,6 +60,12 @@ public sealed class PointerEvent
 
     /// <summary>False once the touch has become something else than a click.</summary>
     public bool CanClick { get; set; }
+
+    /// <summary>The shape that the finger came down on.</summary>
+    internal Component? Grip { get; set; }
+
+    /// <summary>Where the finger has gone since the last message.</summary>
+    internal Vector2 Goal { get; set; }
 
     /// <summary>A second event with the same values, to lead somebody else through the same gesture.</summary>
     public PointerEvent Copy()
