@@ -20,23 +20,23 @@ public static class Ui
 
     internal static void Step() => Rebuild();
 
-    internal static void Reset()
-    {
-        roots.Clear();
-        UiInput.Reset();
-    }
+    internal static void Reset() => UiInput.Reset();
 
     internal static void Add(UiRoot root)
     {
         roots.Add(root);
         Sort();
-        if (!Pointers.Sources.Contains(UiTouch.All)) Pointers.Sources.Add(UiTouch.All);
+        if (roots.Count > 1) return;
+        Pointers.Sources.Add(UiTouch.All);
+        Screen.Resized += Rebuild;
     }
 
     internal static void Remove(UiRoot root)
     {
         roots.Remove(root);
-        if (roots.Count == 0) Pointers.Sources.Remove(UiTouch.All);
+        if (roots.Count > 0) return;
+        Pointers.Sources.Remove(UiTouch.All);
+        Screen.Resized -= Rebuild;
     }
 
     // Those of the same order stay as they are.

@@ -7,7 +7,8 @@ namespace Toybox;
 public sealed class UiRoot : Component
 {
     Vector2? referenceSize;
-    float match = 1, planeDistance = 20;
+    float? match;
+    float planeDistance = 20;
     Camera? camera;
     int order;
 
@@ -20,8 +21,11 @@ public sealed class UiRoot : Component
         set => Set(ref referenceSize, value);
     }
 
-    /// <summary>Which side of other screens keeps the reference's length: 0 the width, 1 the height, or something between.</summary>
-    public float Match
+    /// <summary>
+    /// Which side of other screens keeps the reference's length: 0 the width, 1 the height, or something between. None always shows the whole
+    /// reference.
+    /// </summary>
+    public float? Match
     {
         get => match;
         set => Set(ref match, value);
@@ -85,9 +89,8 @@ public sealed class UiRoot : Component
     internal void Fit()
     {
         var screen = Screen.Size;
-        ScaleFactor = referenceSize is { } designed
-            ? MathF.Pow(screen.X / designed.X, 1 - match) * MathF.Pow(screen.Y / designed.Y, match)
-            : 1;
+        var ratio = screen / (referenceSize ?? screen);
+        ScaleFactor = match is { } share ? MathF.Pow(ratio.X, 1 - share) * MathF.Pow(ratio.Y, share) : MathF.Min(ratio.X, ratio.Y);
         var size = screen / ScaleFactor;
         if (camera.OrNone() is { } eye)
         {

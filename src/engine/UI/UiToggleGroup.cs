@@ -30,7 +30,7 @@ public sealed class UiToggleGroup : Component
     internal void Leave(UiToggle toggle) => toggles.Remove(toggle);
 
     /// <summary>Whether this one must stay on, as no other is.</summary>
-    internal bool Needs(UiToggle toggle) => !MayBeEmpty && On == toggle;
+    internal bool Needs(UiToggle toggle) => !MayBeEmpty && !toggles.Exists(other => other != toggle && other.IsOn);
 
     internal void SwitchOffOthers(UiToggle on, bool tells)
     {

@@ -37,7 +37,7 @@ sealed class UiTouch : IPointerSource
         foreach (var component in rect.Object.Components)
             if (component is UiGraphic { ReceivesTouches: true, IsRunning: true } graphic && blocks)
             {
-                Try(rect, graphic.TouchMargin);
+                Try(rect, graphic);
                 break;
             }
         if (!isOpen) return;
@@ -45,13 +45,13 @@ sealed class UiTouch : IPointerSource
             if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Visit(below, blocks);
     }
 
-    void Try(UiRect rect, float margin)
+    void Try(UiRect rect, UiGraphic graphic)
     {
         var camera = root.Camera.OrNone();
-        if (rect.ToLocal(pixel, camera) is not { } spot || !rect.Area.Grown(margin).Contains(spot)) return;
+        if (rect.ToLocal(pixel, camera) is not { } spot || !rect.Area.Grown(graphic.TouchMargin).Contains(spot)) return;
         var point = rect.Transform.PointToWorld(new(spot, 0));
         hits.Add(camera is null
-            ? new(rect.Object, point, Pointers.OnTop + root.SortingOrder, -drawn, IsSolid: true)
-            : new(rect.Object, point, camera.Depth, Vector3.Distance(camera.Transform.Position, point) - drawn * Step, IsSolid: true));
+            ? new(graphic, point, Pointers.OnTop + root.SortingOrder, -drawn, IsSolid: true)
+            : new(graphic, point, camera.Depth, Vector3.Distance(camera.Transform.Position, point) - drawn * Step, IsSolid: true));
     }
 }

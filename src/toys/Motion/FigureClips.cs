@@ -1,7 +1,7 @@
+namespace Toybox.Toys.Motion;
+
 using static Toybox.Joint;
 using static Toybox.Timing;
-
-namespace Toybox.Toys.Motion;
 
 /// <summary>How figures move. Everyone with the same joints can use these: people, bears, penguins.</summary>
 public static class FigureClips
