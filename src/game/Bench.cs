@@ -26,7 +26,7 @@ static class Bench
             long allocated = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
 
             string drawn = "no camera";
-            if (Camera.Main is { } camera)
+            if (Camera.Main is not null)
             {
                 window ??= new Window("Toybox", 64, 64, offscreen: true);
                 var gl = window.GL;
@@ -34,8 +34,7 @@ static class Bench
                 var renderer = new WorldRenderer(gl, quality);
                 void Draw()
                 {
-                    renderer.Draw(camera, canvas.Target, canvas.Width, canvas.Height);
-                    canvas.Finish(camera);
+                    renderer.Draw(canvas);
                     gl.Finish();
                 }
                 Measure(10, Draw);

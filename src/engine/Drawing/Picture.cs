@@ -47,7 +47,10 @@ public sealed class Picture : IShared
         : new(0, 0, 1, 1);
 
     /// <summary>The pixels of the source: premultiplied, from the upper left.</summary>
-    internal SKBitmap Bitmap => Source.pixels!.Value;
+    internal SKBitmap Bitmap => Source.Canvas is { } canvas ? canvas.Read().Bitmap : Source.pixels!.Value;
+
+    /// <summary>Whose changing image it shows, if it has no pixels of its own.</summary>
+    internal RenderTexture? Canvas { get; private init; }
 
     /// <summary>A PNG, JPEG or WebP file.</summary>
     /// <exception cref="FormatException">The bytes are no image.</exception>
@@ -81,6 +84,9 @@ public sealed class Picture : IShared
         picture.Write(pixels);
         return picture;
     }
+
+    internal static Picture Live(RenderTexture canvas) =>
+        new(canvas.Width, canvas.Height, () => canvas.Read().Bitmap) { Canvas = canvas };
 
     /// <summary>A part of it, counted in pixels from the upper left.</summary>
     public Picture Cut(int x, int y, int width, int height)

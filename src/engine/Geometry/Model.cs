@@ -4,6 +4,7 @@ namespace Toybox;
 public sealed class Model : IShared
 {
     readonly Mesh[] meshes;
+    Model? front;
 
     Model(params Mesh[] meshes) => this.meshes = meshes;
 
@@ -18,6 +19,9 @@ public sealed class Model : IShared
     });
 
     public static Model Of(Func<Level, Mesh> make) => new([.. Enum.GetValues<Level>().Select(make)]);
+
+    /// <summary>The skin that looks at the viewer, for a picture printed on it: square, and as large as the side allows.</summary>
+    public Model Front => front ??= With(static mesh => mesh.Spots is null ? Prints.Peel(mesh) : mesh);
 
     /// <summary>The same change to every level.</summary>
     public Model With(Func<Mesh, Mesh> change) => new([.. meshes.Select(change)]);

@@ -27,15 +27,16 @@ sealed unsafe class UiAtlas : IDisposable
     readonly record struct PictureKey(Picture Source, int Version, int Width, int Height);
 
     readonly GL gl;
+    readonly Func<RenderTexture, uint> rendered;
     readonly Dictionary<LetterKey, Stamp> letters = [];
     readonly Dictionary<PictureKey, Stamp> pictures = [];
     readonly Dictionary<Picture, (uint Texture, int Version)> large = [];
     readonly uint texture;
     int x, y, row;
 
-    public UiAtlas(GL gl)
+    public UiAtlas(GL gl, Func<RenderTexture, uint> rendered)
     {
-        this.gl = gl;
+        (this.gl, this.rendered) = (gl, rendered);
         texture = Texture(Size, Size, null);
         Clear();
     }
@@ -57,6 +58,8 @@ sealed unsafe class UiAtlas : IDisposable
     /// <summary>The whole picture that a piece was cut from, not much larger than it is shown.</summary>
     public Stamp Picture(Picture source, Vector2 pixels)
     {
+        // What cameras draw lies upside down.
+        if (source.Canvas is { } canvas) return new(rendered(canvas), Vector2.UnitY, Vector2.UnitX, default, new(source.Width, source.Height));
         int width = source.Width, height = source.Height;
         while (width > pixels.X * 1.5f && height > pixels.Y * 1.5f && width > 8 && height > 8) (width, height) = ((int)(width / 1.5f), (int)(height / 1.5f));
         if (width > Widest || height > Widest) return Large(source);
@@ -64,7 +67,7 @@ sealed unsafe class UiAtlas : IDisposable
         if (pictures.TryGetValue(key, out var stamp)) return stamp;
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
         using var image = SKImage.FromBitmap(source.Bitmap);
-        return pictures[key] = Stamped(width, height, default, canvas => canvas.DrawImage(image, new SKRect(0, 0, width, height), sampling));
+        return pictures[key] = Stamped(width, height, default, paper => paper.DrawImage(image, new SKRect(0, 0, width, height), sampling));
     }
 
     public void Dispose()

@@ -32,9 +32,9 @@ sealed unsafe class UiBrush : IDisposable
     float pixelsPerUnit;
     bool isFlat, isUpright;
 
-    public UiBrush(GL gl)
+    public UiBrush(GL gl, Func<RenderTexture, uint> rendered)
     {
-        (this.gl, program, atlas) = (gl, new(gl, "ui.vert", "ui.frag"), new(gl));
+        (this.gl, program, atlas) = (gl, new(gl, "ui.vert", "ui.frag"), new(gl, rendered));
         atlas.Cleared += Flush;
         vertices = gl.GenVertexArray();
         gl.BindVertexArray(vertices);
@@ -52,9 +52,6 @@ sealed unsafe class UiBrush : IDisposable
             for (int k = 0; k < 6; k++) order[i * 6 + k] = (ushort)(i * 4 + k switch { 0 => 0, 1 or 3 => 1, 2 or 5 => 2, _ => 3 });
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, order, BufferUsageARB.StaticDraw);
     }
-
-    /// <summary>Calls that the last picture took, for those who measure.</summary>
-    public int Calls { get; private set; }
 
     /// <summary>Everything drawn from here on is multiplied by it.</summary>
     public Tint Shade { get; set; } = Tint.White;
@@ -88,8 +85,6 @@ sealed unsafe class UiBrush : IDisposable
         Flush();
         (this.view, this.pixelsPerUnit, this.isFlat) = (view, pixelsPerUnit, isFlat);
     }
-
-    public void Restart() => Calls = 0;
 
     /// <summary>Whether the mask hides the whole area.</summary>
     public bool Hides(UiArea area)
@@ -187,7 +182,6 @@ sealed unsafe class UiBrush : IDisposable
     public void Flush()
     {
         if (count == 0) return;
-        Calls++;
         program.Use();
         program.Set("view", view);
         program.Set("sheet", 0);

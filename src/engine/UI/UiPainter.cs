@@ -2,69 +2,50 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>
-/// Draws all user interfaces and the texts of the world. Call <see cref="DrawInWorld"/> after the world, while its depths are still there,
-/// and <see cref="Draw"/> at the very end.
-/// </summary>
-public sealed class UiPainter(GL gl) : IDisposable
+/// <summary>Draws all user interfaces: those in front of a camera with its world, the others over the finished picture.</summary>
+/// <param name="rendered">The texture that a camera draws into, to show it in an image.</param>
+sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
 {
-    readonly UiBrush brush = new(gl);
-
-    /// <summary>Draw calls of the last <see cref="Draw"/>.</summary>
-    public int Calls => brush.Calls;
+    readonly UiBrush brush = new(gl, rendered);
 
     /// <summary>What lies over the screen.</summary>
     public void Draw(uint target, int width, int height)
     {
-        brush.Restart();
-        Prepare(target, width, height);
+        if (!Ui.Roots.Any(static root => !root.Camera.IsAlive())) return;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
         gl.Disable(EnableCap.DepthTest);
+        Prepare();
         var flat = Matrix4x4.CreateScale(2f / Screen.Width, 2f / Screen.Height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
         foreach (var root in Ui.Roots)
             if (!root.Camera.IsAlive()) Draw(root, flat, 1, isFlat: true);
-        Finish();
+        brush.Flush();
+        gl.Disable(EnableCap.Blend);
     }
 
-    /// <summary>What hangs in front of this camera, and texts that stand in the world.</summary>
-    public void DrawInWorld(Camera camera, uint target, int width, int height)
+    /// <summary>What hangs in front of a camera, into the picture that it is drawing. Near toys stay in front.</summary>
+    public void Draw(Camera camera, in Matrix4x4 view, float height)
     {
-        Prepare(target, width, height);
+        if (!Ui.Roots.Any(root => root.Camera == camera)) return;
+        Prepare();
         gl.Enable(EnableCap.DepthTest);
         gl.DepthFunc(DepthFunction.Lequal);
-        var view = camera.View(width / (float)height);
-        float zoom = camera.Zoom * height / 2;
-        foreach (var text in TextRenderer.All)
-        {
-            if ((camera.Sees & 1u << text.Object.Layer) == 0) continue;
-            float depth = camera.FlatSize is null ? Vector3.Dot(text.Transform.Position - camera.Transform.Position, camera.Transform.Forward) : 1;
-            if (depth <= camera.Near && camera.FlatSize is null) continue;
-            brush.Begin(view, zoom / depth, isFlat: false);
-            brush.Place = text.Transform.ToWorld;
-            brush.Write(text.Layout, text.Area, text.Colour);
-        }
+        // The lens would take it for what lies behind it.
+        gl.DepthMask(true);
         foreach (var root in Ui.Roots)
-            if (root.Camera == camera) Draw(root, view, camera.FlatSize is null ? zoom / root.PlaneDistance : zoom, isFlat: false);
-        Finish();
+            if (root.Camera == camera) Draw(root, view, camera.Zoom * height / 2 / (camera.FlatSize is null ? root.PlaneDistance : 1), isFlat: false);
+        brush.Flush();
         gl.DepthFunc(DepthFunction.Less);
+        gl.Enable(EnableCap.CullFace);
     }
 
     public void Dispose() => brush.Dispose();
 
-    void Prepare(uint target, int width, int height)
+    void Prepare()
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
-        gl.Viewport(0, 0, (uint)width, (uint)height);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
-        gl.DepthMask(true);
-        // The picture itself stays opaque.
-        gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
-    }
-
-    void Finish()
-    {
-        brush.Flush();
-        gl.Disable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
     void Draw(UiRoot root, in Matrix4x4 view, float pixelsPerUnit, bool isFlat)

@@ -1,18 +1,23 @@
+using SkiaSharp;
+
 namespace Toybox;
 
-/// <summary>A text that stands in the world, with the middle of its rectangle in its place.</summary>
-public sealed class TextRenderer : Renderer
+/// <summary>A text that stands in the world. It is drawn into a picture once and kept while it shows.</summary>
+public sealed class TextRenderer : FlatRenderer
 {
-    static readonly List<TextRenderer> all = [];
+    // Height of the letters in the picture, and how large that may grow.
+    const float Fineness = 96, Largest = 2048;
 
     string text = "";
-    float size = 1;
+    float size = .5f;
     Vector2? room;
     Align align = Align.Centre;
     bool isBold;
     TextLayout? layout;
+    Picture? picture;
+    Tint drawnIn;
 
-    internal static IReadOnlyList<TextRenderer> All => all;
+    public TextRenderer() => Colour = Palette.Night;
 
     public string Text
     {
@@ -46,23 +51,30 @@ public sealed class TextRenderer : Renderer
         set => Set(ref isBold, value);
     }
 
-    public Tint Colour { get; set; } = Palette.Night;
+    /// <summary>The point of its room that stands on the object, as shares from the lower left.</summary>
+    public Vector2 Pivot { get; set; } = new(.5f);
+
+    /// <summary>Turns to the camera whatever way its object is turned.</summary>
+    public bool FacesCamera { get; set; }
 
     /// <summary>The lines as they are laid out now.</summary>
     public IReadOnlyList<TextLine> Lines => Layout.Lines;
 
-    public override Bounds Bounds => new Bounds(new(Area.Low, 0), new(Area.High, 0)).At(Transform.ToWorld);
-
-    internal UiArea Area
+    public override Bounds Bounds
     {
         get
         {
-            var half = (room ?? Layout.Extent) / 2;
-            return new(-half, half);
+            var (low, extent) = (-Extent * Pivot, Extent);
+            var box = new Bounds(new(low, 0), new(low + extent, 0)).At(Transform.ToWorld);
+            if (!FacesCamera) return box;
+            var reach = new Vector3(extent.Length() * Transform.Scale.X);
+            return new(Transform.Position - reach, Transform.Position + reach);
         }
     }
 
-    internal TextLayout Layout
+    Vector2 Extent => room ?? Layout.Extent;
+
+    TextLayout Layout
     {
         get
         {
@@ -73,21 +85,50 @@ public sealed class TextRenderer : Renderer
         }
     }
 
-    protected override void OnEnabled()
+    internal override void Draw(Brush brush)
     {
-        base.OnEnabled();
-        all.Add(this);
+        if (text == "") return;
+        var extent = Extent;
+        // Letters reach a little beyond their lines.
+        float border = size * .25f;
+        // Words of their own colour would be coloured twice.
+        var colour = FullColour;
+        bool isColourful = Layout.Letters.Exists(static letter => letter.Colour is not null);
+        var ink = isColourful ? colour.Faded(1) : Tint.White;
+        if (picture is null || ink != drawnIn) picture = Draw(Layout, extent, border, drawnIn = ink);
+        brush.Dip(this, picture);
+        var place = Transform.ToWorld;
+        Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
+        if (FacesCamera) (right, up) = (brush.Right * right.Length(), brush.Up * up.Length());
+        var (low, whole) = (-extent * Pivot - new Vector2(border), extent + new Vector2(2 * border));
+        brush.Quad(place.Translation + right * low.X + up * low.Y, right * whole.X, up * whole.Y,
+            isColourful ? Tint.White.Faded(colour.Alpha) : colour, new(0, 0, 1, 1));
     }
 
-    protected override void OnDisabled()
+    static Picture Draw(TextLayout layout, Vector2 extent, float border, Tint colour)
     {
-        base.OnDisabled();
-        all.Remove(this);
+        var whole = extent + new Vector2(2 * border);
+        float scale = MathF.Min(Fineness / layout.Size, Largest / MathF.Max(whole.X, whole.Y));
+        return Picture.Draw((int)MathF.Ceiling(whole.X * scale), (int)MathF.Ceiling(whole.Y * scale), canvas =>
+        {
+            using var ink = new SKPaint { IsAntialias = true };
+            foreach (var letter in layout.Letters)
+            {
+                using var outline = letter.Face.Outline(letter.Id);
+                if (outline is null) continue;
+                var own = letter.Colour ?? colour;
+                ink.ColorF = new(own.Red, own.Green, own.Blue, own.Alpha);
+                float thick = letter.Face.Thickened * Face.Unit, letters = scale * layout.Size / Face.Unit;
+                (ink.Style, ink.StrokeWidth) = (thick > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, thick);
+                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(letters, letters, (border + letter.At.X) * scale, (border - letter.At.Y) * scale));
+                canvas.DrawPath(outline, ink);
+            }
+        });
     }
 
     void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        (field, layout) = (value, null);
+        (field, layout, picture) = (value, null, null);
     }
 }

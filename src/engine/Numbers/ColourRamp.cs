@@ -1,0 +1,6 @@
+namespace Toybox;
+
+public sealed class ColourRamp : IShared
+{
+    public Tint At(float share) => Tint.White;
+}
