@@ -64,16 +64,20 @@ sealed unsafe class UiAtlas : IDisposable
         while (width > pixels.X * 1.5f && height > pixels.Y * 1.5f && width > 8 && height > 8) (width, height) = ((int)(width / 1.5f), (int)(height / 1.5f));
         if (width > Widest || height > Widest) return Large(source);
         var key = new PictureKey(source, source.Version, width, height);
-        if (pictures.TryGetValue(key, out var stamp)) return stamp;
-        var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
-        using var image = SKImage.FromBitmap(source.Bitmap);
-        return pictures[key] = Stamped(width, height, default, paper => paper.DrawImage(image, new SKRect(0, 0, width, height), sampling));
+        return pictures.TryGetValue(key, out var stamp) ? stamp : pictures[key] = Draw(key);
     }
 
     public void Dispose()
     {
         gl.DeleteTexture(texture);
         foreach (var (own, _) in large.Values) gl.DeleteTexture(own);
+    }
+
+    Stamp Draw(PictureKey key)
+    {
+        using var image = SKImage.FromBitmap(key.Source.Bitmap);
+        return Stamped(key.Width, key.Height, default,
+            paper => paper.DrawImage(image, new SKRect(0, 0, key.Width, key.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
     }
 
     Stamp Draw(LetterKey key)

@@ -15,9 +15,9 @@ sealed unsafe class UiBrush : IDisposable
     record struct Corner(Vector3 At, Vector2 Spot, uint Tint);
 
     /// <summary>What a mask leaves of the world.</summary>
-    public readonly record struct Clip(Matrix4x4 FromWorld, UiArea Area, float Radius)
+    public readonly record struct Clip(Matrix4x4 FromWorld, UiArea Area, float Radius, Vector2 Softness)
     {
-        public static readonly Clip None = new(Matrix4x4.Identity, new(new(-1e9f), new(1e9f)), 0);
+        public static readonly Clip None = new(Matrix4x4.Identity, new(new(-1e9f), new(1e9f)), 0, default);
     }
 
     readonly GL gl;
@@ -136,10 +136,11 @@ sealed unsafe class UiBrush : IDisposable
         var border = edges.Sum * scale;
         float fit = scale * MathF.Min(1, MathF.Min(area.Width / MathF.Max(border.X, 1e-3f), area.Height / MathF.Max(border.Y, 1e-3f)));
         var perPixel = (high - low) / new Vector2(picture.Width, picture.Height);
-        Span<float> xs = [area.Low.X, area.Low.X + edges.Left * fit, area.High.X - edges.Right * fit, area.High.X],
-            ys = [area.High.Y, area.High.Y - edges.Upper * fit, area.Low.Y + edges.Lower * fit, area.Low.Y],
-            us = [low.X, low.X + edges.Left * perPixel.X, high.X - edges.Right * perPixel.X, high.X],
-            vs = [low.Y, low.Y + edges.Upper * perPixel.Y, high.Y - edges.Lower * perPixel.Y, high.Y];
+        ReadOnlySpan<float>
+            xs = stackalloc[] { area.Low.X, area.Low.X + edges.Left * fit, area.High.X - edges.Right * fit, area.High.X },
+            ys = stackalloc[] { area.High.Y, area.High.Y - edges.Upper * fit, area.Low.Y + edges.Lower * fit, area.Low.Y },
+            us = stackalloc[] { low.X, low.X + edges.Left * perPixel.X, high.X - edges.Right * perPixel.X, high.X },
+            vs = stackalloc[] { low.Y, low.Y + edges.Upper * perPixel.Y, high.Y - edges.Lower * perPixel.Y, high.Y };
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 if (xs[column + 1] > xs[column] && ys[row] > ys[row + 1])
@@ -189,6 +190,8 @@ sealed unsafe class UiBrush : IDisposable
         program.Set("clip", new Vector4(clip.Area.Centre, clip.Area.Width / 2, clip.Area.Height / 2));
         var (a, b) = (clip.FromWorld.M11, clip.FromWorld.M12);
         program.Set("clipEdge", new Vector2(clip.Radius, pixelsPerUnit / MathF.Max(MathF.Sqrt(a * a + b * b), 1e-6f)));
+        var (x, y) = (clip.Softness.X, clip.Softness.Y);
+        program.Set("clipFade", new Vector4(x > 0 ? 1 / x : 0, y > 0 ? 1 / y : 0, x > 0 ? 0 : 1, y > 0 ? 0 : 1));
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, texture);
         gl.BindVertexArray(vertices);

@@ -7,4 +7,7 @@ public sealed class UiMask : Component
 
     /// <summary>How round the corners are; half the size makes a circle.</summary>
     public float Radius { get; set; }
+
+    /// <summary>How far from its sides, and from top and bottom, things begin to fade.</summary>
+    public Vector2 Softness { get; set; }
 }

@@ -11,14 +11,14 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
     /// <summary>What lies over the screen.</summary>
     public void Draw(uint target, int width, int height)
     {
-        if (!Ui.Roots.Any(static root => !root.Camera.IsAlive())) return;
+        if (!Has(null)) return;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         gl.Disable(EnableCap.DepthTest);
         Prepare();
         var flat = Matrix4x4.CreateScale(2f / Screen.Width, 2f / Screen.Height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
-        foreach (var root in Ui.Roots)
-            if (!root.Camera.IsAlive()) Draw(root, flat, 1, isFlat: true);
+        for (int i = 0; i < Ui.Roots.Count; i++)
+            if (Ui.Roots[i].Camera.OrNone() is null) Draw(Ui.Roots[i], flat, 1, isFlat: true);
         brush.Flush();
         gl.Disable(EnableCap.Blend);
     }
@@ -26,20 +26,29 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
     /// <summary>What hangs in front of a camera, into the picture that it is drawing. Near toys stay in front.</summary>
     public void Draw(Camera camera, in Matrix4x4 view, float height)
     {
-        if (!Ui.Roots.Any(root => root.Camera == camera)) return;
+        if (!Has(camera)) return;
         Prepare();
         gl.Enable(EnableCap.DepthTest);
         gl.DepthFunc(DepthFunction.Lequal);
         // The lens would take it for what lies behind it.
         gl.DepthMask(true);
-        foreach (var root in Ui.Roots)
-            if (root.Camera == camera) Draw(root, view, camera.Zoom * height / 2 / (camera.FlatSize is null ? root.PlaneDistance : 1), isFlat: false);
+        float zoom = camera.Zoom * height / 2;
+        for (int i = 0; i < Ui.Roots.Count; i++)
+            if (Ui.Roots[i] is var root && root.Camera == camera)
+                Draw(root, view, camera.FlatSize is null ? zoom / root.PlaneDistance : zoom, isFlat: false);
         brush.Flush();
         gl.DepthFunc(DepthFunction.Less);
         gl.Enable(EnableCap.CullFace);
     }
 
     public void Dispose() => brush.Dispose();
+
+    static bool Has(Camera? camera)
+    {
+        for (int i = 0; i < Ui.Roots.Count; i++)
+            if (Ui.Roots[i].Camera.OrNone() == camera) return true;
+        return false;
+    }
 
     void Prepare()
     {
@@ -60,8 +69,10 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
     {
         UiMask? mask = null;
         var place = rect.Transform.ToWorld;
-        foreach (var component in rect.Object.Components)
+        var components = rect.Object.Components;
+        for (int i = 0; i < components.Count; i++)
         {
+            var component = components[i];
             if (!component.IsRunning) continue;
             if (component is UiGroup group) shade = shade.Faded(group.IgnoresOthers ? group.Alpha : shade.Alpha * group.Alpha);
             else if (component is UiMask found) mask = found;
@@ -75,24 +86,24 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
         if (shade.Alpha <= 0) return;
         place *= bent;
         brush.Place = place;
-        foreach (var component in rect.Object.Components)
-            if (component is UiGraphic { IsRunning: true } graphic && !brush.Hides(rect.Area.Grown(graphic.Overhang)))
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is UiGraphic { IsRunning: true } graphic && !brush.Hides(rect.Area.Grown(graphic.Overhang)))
             {
                 brush.Shade = shade;
                 graphic.Paint(brush);
             }
         if (rect.Transform.ChildList.Count == 0) return;
         var around = brush.Mask;
-        if (mask is not null) brush.Mask = Cut(around, place, rect.Area, mask.Radius);
+        if (mask is not null) brush.Mask = Cut(around, place, rect.Area, mask);
         foreach (var child in rect.Transform.ChildList)
             if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Visit(below, shade, bent);
         brush.Mask = around;
     }
 
     // What two masks leave together, as long as neither is turned against the other.
-    static UiBrush.Clip Cut(in UiBrush.Clip outer, Matrix4x4 place, UiArea area, float radius)
+    static UiBrush.Clip Cut(in UiBrush.Clip outer, Matrix4x4 place, UiArea area, UiMask mask)
     {
-        if (!Matrix4x4.Invert(place, out var fromWorld)) return new(Matrix4x4.Identity, default, 0);
+        if (!Matrix4x4.Invert(place, out var fromWorld)) return new(Matrix4x4.Identity, default, 0, default);
         if (outer != UiBrush.Clip.None && Matrix4x4.Invert(outer.FromWorld, out var toWorld))
         {
             var toHere = toWorld * fromWorld;
@@ -100,6 +111,6 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
             var low = Vector2.Max(area.Low, Vector2.Min(a, b));
             area = new(low, Vector2.Max(low, Vector2.Min(area.High, Vector2.Max(a, b))));
         }
-        return new(fromWorld, area, MathF.Min(radius, MathF.Min(area.Width, area.Height) / 2));
+        return new(fromWorld, area, MathF.Min(mask.Radius, MathF.Min(area.Width, area.Height) / 2), mask.Softness);
     }
 }

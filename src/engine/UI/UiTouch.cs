@@ -27,15 +27,17 @@ sealed class UiTouch : IPointerSource
     void Visit(UiRect rect, bool blocks)
     {
         bool isOpen = true;
-        foreach (var component in rect.Object.Components)
+        var components = rect.Object.Components;
+        for (int i = 0; i < components.Count; i++)
         {
+            var component = components[i];
             if (!component.IsRunning) continue;
             if (component is UiGroup group) blocks = (blocks || group.IgnoresOthers) && group.BlocksTouches;
             else if (component is UiMask) isOpen = rect.Contains(pixel);
         }
         drawn++;
-        foreach (var component in rect.Object.Components)
-            if (component is UiGraphic { ReceivesTouches: true, IsRunning: true } graphic && blocks)
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is UiGraphic { ReceivesTouches: true, IsRunning: true } graphic && blocks)
             {
                 Try(rect, graphic);
                 break;

@@ -3,6 +3,9 @@ namespace Toybox.Examples;
 /// <summary>A book in front of a meadow: a page to scroll, three languages to choose from, buttons to turn the page.</summary>
 sealed class Reading : Scene
 {
+    // Where lines come into sight and leave it.
+    const float Fade = 14;
+
     protected override void Build()
     {
         var eye = Add<Camera>(new(0, 8, -24), "Camera");
@@ -28,12 +31,14 @@ sealed class Reading : Scene
         reading.title = page.AddLabel("Title", "", 52, new(700, 80), new(0, -20), new(.5f, 1));
         (reading.title.IsBold, reading.title.Colour, reading.title.Fits) = (true, Palette.Poppy, true);
 
-        var view = page.Add("View").Fill(new(56, 106, 70, 104));
-        view.With<UiMask>();
+        var view = page.Add("View").Fill(new(56, 100, 70, 92));
+        view.With<UiMask>(mask => mask.Softness = new(0, Fade));
         view.With<UiImage>(image => image.Alpha = 0);
-        var text = view.Add("Story", new(0, 100), anchor: new(.5f, 1));
+        var text = view.Add("Text", anchor: new(.5f, 1));
         (text.AnchorLow, text.AnchorHigh, text.FitsHeight) = (new(0, 1), Vector2.One, true);
-        reading.story = text.With<UiLabel>(label => (label.Size, label.LineHeight) = (31, 1.35f));
+        text.LowerOffset = text.UpperOffset = Vector2.Zero;
+        text.With<UiColumn>(column => (column.Padding, column.FillsBreadth) = (new(0, Fade, 0, Fade), true));
+        reading.story = text.Add("Story").With<UiLabel>(label => (label.Size, label.LineHeight) = (31, 1.35f));
         reading.scroll = view.With<UiScroll>(scroll => scroll.Content = text);
 
         var groove = page.Add("Groove", new(14, 0), new(-38, 4), new(1, .5f));

@@ -52,7 +52,7 @@ sealed class ReadingPage : Component
     {
         (title!.Text, story!.Text) = texts[language];
         story.Align = story.Text[^2] > 0x600 && story.Text[^2] < 0x700 ? Align.UpperRight : Align.UpperLeft;
-        story.Rect.Rebuild();
-        scroll!.Position = Vector2.One;
+        scroll!.Content!.Rebuild();
+        scroll.Position = Vector2.One;
     }
 }

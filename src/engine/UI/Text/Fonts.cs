@@ -10,7 +10,7 @@ static class Fonts
 {
     static readonly string[] latin = ["baloo-latin", "baloo-latin-ext", "baloo-vietnamese", "baloo-arabic"];
     static readonly Lock gate = new();
-    static readonly Lazy<List<Face>> plain = new(() => Load(500, 0)), bold = new(() => Load(800, .045f));
+    static readonly Lazy<List<Face>> plain = new(() => Load(500, 0)), bold = new(() => Load(800, .03f));
     static readonly Dictionary<(int Character, bool Bold), Face> known = [];
 
     public static Face Main => plain.Value[0];

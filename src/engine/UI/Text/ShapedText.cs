@@ -122,7 +122,9 @@ sealed class ShapedText : IShared
     void Shape(int start, int end)
     {
         using var buffer = new Buffer();
-        Face? face = null;
+        // Signs at the beginning look like the letters that they belong to.
+        int first = Array.FindIndex(characters, start, end - start, char.IsLetter);
+        var face = first < 0 ? null : FaceAt(first, null, out _);
         for (int i = start; i < end;)
         {
             var next = FaceAt(i, face, out int length);
