@@ -39,7 +39,7 @@ static class Bench
                 }
                 Measure(10, Draw);
                 drawn = Show(Measure(Pictures, Draw, between: World.Step));
-                renderer.Forget();
+                renderer.Dispose();
             }
             Console.WriteLine($"{scene,-34}{load,8:F0}{Show(updates),16}{drawn,16}{GC.GetTotalMemory(true) >> 20,12}{allocated,15}");
         }

@@ -19,6 +19,8 @@ sealed class DrawList
         public float Nearest { get; set; }
     }
 
+    static readonly Entry nothing = new(new([], []), null);
+
     readonly Dictionary<(Mesh, IShared?), Entry> known = [];
     readonly List<Entry> entries = [];
 
@@ -64,6 +66,12 @@ sealed class DrawList
     /// <returns>The mesh's entry, and whether this is its first copy in the frame.</returns>
     public (Entry Entry, bool IsFirst) Add(Mesh mesh, in Instance copy, float depth = 0, IShared? print = null)
     {
+        // Some garments have no trim, some parts no far level.
+        if (mesh.Indices.Length == 0)
+        {
+            nothing.Coats.Clear();
+            return (nothing, false);
+        }
         if (!known.TryGetValue((mesh, print), out var entry)) known[(mesh, print)] = entry = new(mesh, print);
         bool isFirst = entry.Copies.Count == 0;
         if (isFirst)

@@ -1,12 +1,23 @@
 namespace Toybox;
 
+/// <summary>Stays round however its object is stretched, and follows the longest side.</summary>
 public sealed class BallCollider : Collider
 {
-    public float Radius { get; set; } = .5f;
+    float radius = .5f;
 
-    internal override bool Meets(Vector3 from, Vector3 way, Vector3 scale, out float distance, out Vector3 normal)
+    public float Radius
+    {
+        get => radius;
+        set
+        {
+            radius = value;
+            Reshape();
+        }
+    }
+
+    internal override Bulk BulkAt(Vector3 scale)
     {
         var size = Vector3.Abs(scale);
-        return Toybox.Cast.Ball(Radius * MathF.Max(size.X, MathF.Max(size.Y, size.Z)), from, way, out distance, out normal);
+        return Bulk.Ball(radius * MathF.Max(size.X, MathF.Max(size.Y, size.Z)));
     }
 }

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Rays against plain shapes around zero. None is met from inside.</summary>
-static class Cast
+static class Rays
 {
     public static bool Box(Vector3 half, Vector3 from, Vector3 way, out float distance, out Vector3 normal)
     {
