@@ -6,11 +6,8 @@ public static class Examples
     public static void Register()
     {
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
-<<<<<<< HEAD
         Scenes.Register("Examples/Reading", () => new Reading());
-=======
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
->>>>>>> drawing
     }
 }

@@ -128,11 +128,8 @@ public class UiScroll : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (beyond != 0 && Edge == UiScrollEdge.Elastic)
         {
-            // Critically damped: the soonest way back that does not swing.
-            float pull = 2 / MathF.Max(SpringTime, 1e-4f), fade = MathF.Exp(-pull * seconds), way = -beyond, push = (speed + pull * way) * seconds;
-            speed = (speed - pull * push) * fade;
-            float left = (way + push) * fade;
-            if (MathF.Abs(left) > .05f || MathF.Abs(speed) > 1) return left + beyond;
+            float way = Smooth.Damp(0, beyond, ref speed, SpringTime, seconds);
+            if (MathF.Abs(beyond - way) > .05f || MathF.Abs(speed) > 1) return way;
             speed = 0;
             return beyond;
         }
