@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// One large texture with every letter and small picture that is shown, each in the size that the screen needs. When it is full it starts
-/// anew with what is still shown.
+/// Large textures with every letter and small picture that is shown, each in the size that the screen needs. When all are full it starts anew
+/// with what is still shown.
 /// </summary>
 sealed unsafe class UiAtlas : IDisposable
 {
     public const int Size = 2048;
 
     // Whatever is wider gets a texture of its own.
-    const int Widest = 640;
+    const int Widest = 512, MostPages = 4;
 
     // Letters are drawn at so many places within a pixel.
     public const int Shifts = 4;
@@ -31,13 +31,12 @@ sealed unsafe class UiAtlas : IDisposable
     readonly Dictionary<LetterKey, Stamp> letters = [];
     readonly Dictionary<PictureKey, Stamp> pictures = [];
     readonly Dictionary<Picture, (uint Texture, int Version)> large = [];
-    readonly uint texture;
-    int x, y, row;
+    readonly List<uint> pages = [];
+    int page, x, y, row;
 
     public UiAtlas(GL gl, Func<RenderTexture, uint> rendered)
     {
         (this.gl, this.rendered) = (gl, rendered);
-        texture = Texture(Size, Size, null);
         Clear();
     }
 
@@ -69,7 +68,7 @@ sealed unsafe class UiAtlas : IDisposable
 
     public void Dispose()
     {
-        gl.DeleteTexture(texture);
+        foreach (uint texture in pages) gl.DeleteTexture(texture);
         foreach (var (own, _) in large.Values) gl.DeleteTexture(own);
     }
 
@@ -109,9 +108,14 @@ sealed unsafe class UiAtlas : IDisposable
         if (x + width + 2 > Size) (x, y, row) = (0, y + row, 0);
         if (y + height + 2 > Size)
         {
-            Cleared?.Invoke();
-            Clear();
+            if (page + 1 < MostPages) (page, x, y, row) = (page + 1, 0, 0, 0);
+            else
+            {
+                Cleared?.Invoke();
+                Clear();
+            }
         }
+        if (page == pages.Count) pages.Add(Texture(Size, Size, null));
         using var pixels = new SKBitmap(new SKImageInfo(width + 2, height + 2, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(pixels))
         {
@@ -119,20 +123,20 @@ sealed unsafe class UiAtlas : IDisposable
             canvas.Translate(1, 1);
             draw(canvas);
         }
-        gl.BindTexture(TextureTarget.Texture2D, texture);
+        gl.BindTexture(TextureTarget.Texture2D, pages[page]);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
         gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width + 2, (uint)height + 2, PixelFormat.Rgba, PixelType.UnsignedByte,
             (void*)pixels.GetPixels());
         var low = new Vector2(x + 1, y + 1);
         (x, row) = (x + width + 2, Math.Max(row, height + 2));
-        return new(texture, low / Size, (low + new Vector2(width, height)) / Size, offset, new(width, height));
+        return new(pages[page], low / Size, (low + new Vector2(width, height)) / Size, offset, new(width, height));
     }
 
     void Clear()
     {
         letters.Clear();
         pictures.Clear();
-        (x, y, row) = (0, 0, 0);
+        (page, x, y, row) = (0, 0, 0, 0);
         var white = Stamped(4, 4, default, static canvas => canvas.Clear(SKColors.White));
         var middle = (white.Low + white.High) / 2;
         White = white with { Low = middle, High = middle };

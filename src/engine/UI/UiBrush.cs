@@ -104,33 +104,14 @@ sealed unsafe class UiBrush : IDisposable
     {
         if (filled <= 0 || tint.Alpha <= 0) return;
         var (stamp, low, high) = Find(picture, area.Size);
-        if (filled >= 1)
-        {
-            Add(stamp.Texture, area, low, high, tint);
-            return;
-        }
-        if (from == UiFill.Round)
-        {
-            Fan(stamp.Texture, area, low, high, tint, filled);
-            return;
-        }
-        var part = from switch
-        {
-            UiFill.Left => new UiArea(Vector2.Zero, new(filled, 1)),
-            UiFill.Right => new(new(1 - filled, 0), Vector2.One),
-            UiFill.Bottom => new(Vector2.Zero, new(1, filled)),
-            _ => new(new(0, 1 - filled), Vector2.One),
-        };
-        // Pictures count downwards.
-        var size = high - low;
-        Add(stamp.Texture, new(area.At(part.Low), area.At(part.High)), low + size * new Vector2(part.Low.X, 1 - part.High.Y),
-            low + size * new Vector2(part.High.X, 1 - part.Low.Y), tint);
+        if (from == UiFill.Round && filled < 1) Fan(stamp.Texture, area, low, high, tint, filled);
+        else Add(stamp.Texture, area, low, high, PartOf(area, filled, from), tint);
     }
 
     /// <summary>Nine pieces: corners as they are, sides and middle stretched.</summary>
-    public void Slice(Picture picture, UiArea area, UiEdges edges, float scale, Tint tint)
+    public void Slice(Picture picture, UiArea area, UiEdges edges, float scale, Tint tint, float filled = 1, UiFill from = UiFill.Left)
     {
-        if (tint.Alpha <= 0) return;
+        if (filled <= 0 || tint.Alpha <= 0) return;
         var (stamp, low, high) = Find(picture, new Vector2(picture.Width, picture.Height) * scale);
         // In a rectangle that is too small the borders share what there is.
         var border = edges.Sum * scale;
@@ -141,11 +122,11 @@ sealed unsafe class UiBrush : IDisposable
             ys = stackalloc[] { area.High.Y, area.High.Y - edges.Upper * fit, area.Low.Y + edges.Lower * fit, area.Low.Y },
             us = stackalloc[] { low.X, low.X + edges.Left * perPixel.X, high.X - edges.Right * perPixel.X, high.X },
             vs = stackalloc[] { low.Y, low.Y + edges.Upper * perPixel.Y, high.Y - edges.Lower * perPixel.Y, high.Y };
+        var shown = PartOf(area, filled, from);
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
-                if (xs[column + 1] > xs[column] && ys[row] > ys[row + 1])
-                    Add(stamp.Texture, new(new(xs[column], ys[row + 1]), new(xs[column + 1], ys[row])), new(us[column], vs[row]),
-                        new(us[column + 1], vs[row + 1]), tint);
+                Add(stamp.Texture, new(new(xs[column], ys[row + 1]), new(xs[column + 1], ys[row])), new(us[column], vs[row]),
+                    new(us[column + 1], vs[row + 1]), shown, tint);
     }
 
     public void Write(TextLayout text, UiArea area, Tint tint)
@@ -221,6 +202,15 @@ sealed unsafe class UiBrush : IDisposable
         return (stamp, low, low + (stamp.High - stamp.Low) * new Vector2(window.Z, window.W));
     }
 
+    static UiArea PartOf(UiArea area, float filled, UiFill from) => from switch
+    {
+        UiFill.Left => area with { High = area.At(new(filled, 1)) },
+        UiFill.Right => area with { Low = area.At(new(1 - filled, 0)) },
+        UiFill.Bottom => area with { High = area.At(new(1, filled)) },
+        UiFill.Top => area with { Low = area.At(new(0, 1 - filled)) },
+        _ => area,
+    };
+
     // A clock's hand wipes over eight triangles, from corner to corner and side to side.
     void Fan(uint sheet, UiArea area, Vector2 low, Vector2 high, Tint tint, float filled)
     {
@@ -241,6 +231,16 @@ sealed unsafe class UiBrush : IDisposable
 
         (Vector3, Vector2) Spot(Vector2 share, Vector2 low, Vector2 high) =>
             (Vector3.Transform(new(area.At(share), 0), place), new(low.X + (high.X - low.X) * share.X, high.Y + (low.Y - high.Y) * share.Y));
+    }
+
+    // Pictures count downwards from their upper left corner.
+    void Add(uint sheet, UiArea area, Vector2 upperLeft, Vector2 lowerRight, UiArea shown, Tint tint)
+    {
+        Vector2 low = Vector2.Max(area.Low, shown.Low), high = Vector2.Min(area.High, shown.High);
+        if (low.X >= high.X || low.Y >= high.Y) return;
+        var perUnit = (lowerRight - upperLeft) / area.Size;
+        var first = upperLeft + perUnit * new Vector2(low.X - area.Low.X, area.High.Y - high.Y);
+        Add(sheet, new(low, high), first, first + perUnit * (high - low), tint);
     }
 
     void Add(uint sheet, UiArea area, Vector2 upperLeft, Vector2 lowerRight, Tint tint, bool isPlaced = false)

@@ -9,6 +9,7 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     static readonly Tint asleep = new(1, 1, 1, .45f);
 
     float pressed, speed;
+    PointerEvent? holder;
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
 
@@ -18,8 +19,8 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     /// <summary>The part of its size that it gives way when it is held.</summary>
     public float Softness { get; set; } = .08f;
 
-    /// <summary>A finger is on it now.</summary>
-    public bool IsHeld { get; private set; }
+    /// <summary>A finger is on it now, and may still become a click.</summary>
+    public bool IsHeld => holder is { IsDown: true, CanClick: true };
 
     /// <summary>Switched on, interactable, and so are all groups above it.</summary>
     public bool CanAnswer => IsInteractable && IsRunning && UiGroup.Allows(Transform);
@@ -27,11 +28,14 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     /// <summary>How it shows what state it is in.</summary>
     internal (float Scale, Tint Tint) Look => (1 - Softness * pressed, IsInteractable ? Tint.White : asleep);
 
-    public virtual void OnPointerDown(PointerEvent finger) => IsHeld = CanAnswer;
+    public virtual void OnPointerDown(PointerEvent finger) => holder = CanAnswer ? finger : null;
 
-    public virtual void OnPointerUp(PointerEvent finger) => IsHeld = false;
+    public virtual void OnPointerUp(PointerEvent finger) => holder = null;
 
-    public virtual void OnPointerExit(PointerEvent finger) => IsHeld = false;
+    public virtual void OnPointerExit(PointerEvent finger) => holder = null;
+
+    // The copy of a pressed one is not pressed.
+    protected override void OnCreated() => (holder, pressed, speed) = (null, 0, 0);
 
     // Also while play stands still.
     protected override void OnUpdate()
@@ -43,7 +47,7 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
         if (MathF.Abs(pressed - target) < .002f && MathF.Abs(speed) < .05f) (pressed, speed) = (target, 0);
     }
 
-    protected override void OnDisabled() => (IsHeld, pressed, speed) = (false, 0, 0);
+    protected override void OnDisabled() => (holder, pressed, speed) = (null, 0, 0);
 
     /// <summary>Calls all listeners, also if one of them fails.</summary>
     protected void Raise(Action? listeners)

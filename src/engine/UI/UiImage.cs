@@ -36,7 +36,8 @@ public sealed class UiImage : UiGraphic
             var half = new Vector2(Picture.Width, Picture.Height) * scale / 2;
             area = new(area.Centre - half, area.Centre + half);
         }
-        if (Slices is { } slices && Picture is not null) brush.Slice(Picture, area, slices, SliceScale, Colour);
-        else brush.Show(Picture, area, Colour, Math.Clamp(Filled, 0, 1), FillsFrom);
+        float filled = Math.Clamp(Filled, 0, 1);
+        if (Slices is { } slices && Picture is not null) brush.Slice(Picture, area, slices, SliceScale, Colour, filled, FillsFrom);
+        else brush.Show(Picture, area, Colour, filled, FillsFrom);
     }
 }
