@@ -9,5 +9,6 @@ public static class Examples
         Scenes.Register("Examples/Reading", () => new Reading());
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
+        Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
     }
 }

@@ -15,11 +15,12 @@ static class Aim
         for (int i = 0; i < cameras.Count; i++)
         {
             var camera = cameras[i];
+            if (camera.Target is not null || !IsIn(camera.Frame, position)) continue;
             var ray = camera.RayThrough(position);
             // What is nearer than that is not in the picture.
             float near = camera.Near / MathF.Max(Vector3.Dot(ray.Way, camera.Transform.Forward), .01f);
             Physics.RayCastAll(ray with { From = ray.At(near) }, met, camera.Far, camera.Sees);
-            foreach (var hit in met) into.Add(new(hit.Collider, hit.Point, i, hit.Distance));
+            foreach (var hit in met) into.Add(new(hit.Collider, hit.Point, camera.Depth, near + hit.Distance));
         }
         Sort(into);
     }
@@ -39,6 +40,9 @@ static class Aim
     }
 
     public static bool IsWithin(SceneObject thing, SceneObject whole) => thing == whole || thing.Transform.IsBelow(whole.Transform);
+
+    static bool IsIn(Vector4 frame, Vector2 spot) =>
+        spot.X >= frame.X && spot.Y >= frame.Y && spot.X <= frame.X + frame.Z && spot.Y <= frame.Y + frame.W;
 
     // There are few, and equal ones have to stay as they are.
     static void Sort(List<PointerHit> hits)

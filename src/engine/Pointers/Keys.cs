@@ -7,6 +7,9 @@ public static class Keys
         toGoDown = new bool[held.Length], toStrike = new bool[held.Length], toGoUp = new bool[held.Length];
     static string toType = "";
 
+    /// <summary>Hears which keys go down, to write it down.</summary>
+    internal static event Action<Key>? Heard;
+
     /// <summary>Some key went down in this frame.</summary>
     public static bool AnyWentDown => wentDown.Contains(true);
 
@@ -14,6 +17,9 @@ public static class Keys
 
     /// <summary>What was typed in this frame.</summary>
     public static string Typed { get; private set; } = "";
+
+    /// <summary>Set while the player may write: on tablets it brings up the keyboard.</summary>
+    public static bool AreTyping { get; set; }
 
     /// <summary>In this frame.</summary>
     public static bool WentDown(Key key) => wentDown[(int)key];
@@ -28,6 +34,7 @@ public static class Keys
     {
         toStrike[(int)key] = true;
         if (again) return;
+        Heard?.Invoke(key);
         toGoDown[(int)key] = true;
         toGoUp[(int)key] = false;
     }

@@ -26,16 +26,22 @@ public static class Pointers
     /// <summary>What can be touched beside colliders. Whoever adds one takes it away when it goes.</summary>
     public static List<IPointerSource> Sources { get; } = [];
 
-    /// <summary>Puts a finger down. What fingers do is told to objects in the next frame.</summary>
-    public static void Press(int id, Vector2 position) => waiting.Add(new(FingerMove.Kind.Press, id, position));
+    /// <summary>Plays in place of a person, or along with one.</summary>
+    public static IPlayer? Player { get; set; }
 
-    public static void Move(int id, Vector2 position) => waiting.Add(new(FingerMove.Kind.Move, id, position));
+    /// <summary>Hears all that is said about fingers, to write it down.</summary>
+    internal static event Action<FingerMove>? Heard;
+
+    /// <summary>Puts a finger down. What fingers do is told to objects in the next frame.</summary>
+    public static void Press(int id, Vector2 position) => Add(new(FingerMove.Kind.Press, id, position));
+
+    public static void Move(int id, Vector2 position) => Add(new(FingerMove.Kind.Move, id, position));
 
     /// <param name="position">Where it was last, if nothing is given.</param>
-    public static void Release(int id, Vector2? position = null) => waiting.Add(new(FingerMove.Kind.Release, id, position));
+    public static void Release(int id, Vector2? position = null) => Add(new(FingerMove.Kind.Release, id, position));
 
     /// <summary>Takes the finger away without a click or a drop.</summary>
-    public static void Cancel(int id) => waiting.Add(new(FingerMove.Kind.Cancel, id));
+    public static void Cancel(int id) => Add(new(FingerMove.Kind.Cancel, id));
 
     /// <summary>Takes all fingers away before the call returns, as when the app loses the focus.</summary>
     public static void CancelAll()
@@ -108,6 +114,12 @@ public static class Pointers
 
     internal static void Step()
     {
+        try { Player?.Act(); }
+        catch (Exception error)
+        {
+            Log.Exception(error, Player);
+            Player = null;
+        }
         Keys.Step();
         foreach (var finger in fingers) finger.Delta = default;
         // Handlers may take fingers away.
@@ -127,8 +139,14 @@ public static class Pointers
     {
         waiting.Clear();
         fingers.Clear();
-        DragThreshold = UsualThreshold;
+        (DragThreshold, Player, Heard, Keys.AreTyping) = (UsualThreshold, null, null, false);
         Keys.Reset();
+    }
+
+    static void Add(FingerMove move)
+    {
+        Heard?.Invoke(move);
+        waiting.Add(move);
     }
 
     static void Take()

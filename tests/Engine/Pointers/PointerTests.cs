@@ -8,6 +8,7 @@ public sealed class PointerTests
     public PointerTests()
     {
         World.Start();
+        Screen.Resize(1280, 720);
         Toucher.told.Clear();
         Log.Written += Note;
         Eye(0);
@@ -23,7 +24,7 @@ public sealed class PointerTests
         var eye = new SceneObject("Camera");
         eye.Transform.Position = new(0, 0, -10);
         eye.Transform.Rotation = Quaternion.Identity;
-        return eye.With<Camera>(camera => (camera.FlatSize, camera.Sees) = (3.6f, sees));
+        return eye.With<Camera>(camera => (camera.FlatSize, camera.Sees, camera.Depth) = (3.6f, sees, depth));
     }
 
     static SceneObject Box(string name, float x = 0, float z = 0, Transform? on = null)
