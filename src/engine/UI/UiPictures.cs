@@ -22,7 +22,7 @@ public static class UiPictures
 
     public static UiEdges PlateSlices { get; } = new(64, 72, 64, 64);
 
-    public static UiEdges FieldSlices { get; } = new(48);
+    public static UiEdges FieldSlices { get; } = new(55);
 
     /// <summary>Points to the right.</summary>
     public static Picture Arrow { get; } = Sign("M44 26 L84 64 L44 102", 20);
@@ -74,8 +74,8 @@ public static class UiPictures
     static void Hollow(SKCanvas canvas)
     {
         using var ink = new SKPaint { IsAntialias = true, Color = new(214, 214, 220) };
-        canvas.DrawRoundRect(new SKRect(4, 4, 108, 106), 40, 40, ink);
+        canvas.DrawRoundRect(new SKRect(4, 4, 108, 106), 51, 51, ink);
         ink.Color = SKColors.White;
-        canvas.DrawRoundRect(new SKRect(4, 9, 108, 108), 40, 40, ink);
+        canvas.DrawRoundRect(new SKRect(4, 9, 108, 108), 50, 50, ink);
     }
 }

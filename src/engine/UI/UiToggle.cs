@@ -27,8 +27,8 @@ public sealed class UiToggle : UiControl, IPointerClick
         }
     }
 
-    /// <summary>Shown only while it is on.</summary>
-    public UiGraphic? Mark { get; set; }
+    /// <summary>Shown, with all that it holds, only while the toggle is on.</summary>
+    public UiRect? Mark { get; set; }
 
     /// <summary>Changes it without raising <see cref="Changed"/>.</summary>
     public void SetSilently(bool on) => Set(on, tells: false);
@@ -63,6 +63,6 @@ public sealed class UiToggle : UiControl, IPointerClick
 
     void ShowMark()
     {
-        if (Mark.IsAlive()) Mark.IsEnabled = isOn;
+        if (Mark.IsAlive()) Mark.Object.IsActive = isOn;
     }
 }

@@ -64,8 +64,8 @@ sealed class Reading : Scene
         reading.languages = [.. names.Select((name, i) =>
         {
             var plate = row.AddPanel(name, Palette.Straw.Mix(Palette.Milk, .5f), new(140, 64));
-            var mark = plate.Rect.Add("Mark").Fill().With<UiImage>(image => image.ShowPlate(Palette.Honey));
-            mark.ReceivesTouches = false;
+            var mark = plate.Rect.Add("Mark").Fill();
+            mark.With<UiImage>(image => image.ShowPlate(Palette.Honey)).ReceivesTouches = false;
             plate.Rect.AddLabel("Name", name, 26, new(120, 50), new(0, 3)).IsBold = true;
             return plate.With<UiToggle>(toggle => (toggle.Mark, toggle.Group, toggle.IsOn) = (mark, group, i == 0));
         })];
