@@ -20,9 +20,9 @@ public sealed class PlayingSound : IShared
     ITunePlayer? player;
     PlayingSound? leader;
     float left, right, pace = 1;
-    double position, before;
+    double position;
     readonly long start;
-    long mixedAt = -1;
+    long reached;
     int seek = -1;
     volatile int stage;
     volatile bool isHeld, isStopping;
@@ -74,9 +74,13 @@ public sealed class PlayingSound : IShared
 
     internal SoundBus Bus { get; }
 
-    internal Scene? Owner { get; init; }
+    /// <summary>What it follows; none if it is heard alike everywhere.</summary>
+    public Transform? At { get; internal init; }
 
-    internal Transform? At { get; init; }
+    /// <summary>At a place it ends with the scene of that place.</summary>
+    internal Scene? Home { get; init; }
+
+    internal Stay Stay { get; init; }
 
     /// <summary>Where it was when its object went.</summary>
     internal Vector3 LastPlace { get; set; }
@@ -134,9 +138,9 @@ public sealed class PlayingSound : IShared
     {
         if (isStopping) stage = (int)Stage.Over;
         if (stage == (int)Stage.Over || start >= now + frames) return;
-        Begin(now);
-        if (isHeld) return;
-        Advance(now, frames - (int)Math.Max(0, start - now));
+        int late = (int)Math.Max(0, start - now);
+        Begin(now + late);
+        if (!isHeld) Advance(now + late, frames - late);
         // Whether a loop is over nobody asks, so it need not be made.
         if (!Loops && position >= clip.Length) stage = (int)Stage.Over;
     }
@@ -146,7 +150,9 @@ public sealed class PlayingSound : IShared
     {
         if (isStopping && stage == (int)Stage.Waiting) stage = (int)Stage.Over;
         if (stage == (int)Stage.Over || start >= now + stereo.Length / 2 || !IsReady(mayWait)) return;
-        stereo = stereo[(2 * (int)Math.Max(0, start - now))..];
+        int late = (int)Math.Max(0, start - now);
+        stereo = stereo[(2 * late)..];
+        now += late;
         if (Begin(now)) (left, right) = position == 0 ? (wantedLeft, wantedRight) : (0, 0);
 
         int frames = stereo.Length / 2;
@@ -187,7 +193,8 @@ public sealed class PlayingSound : IShared
         bool isNew = stage == (int)Stage.Waiting;
         if (isNew)
         {
-            if (leader is { Reached: Stage.Sounding }) position = leader.mixedAt == now ? leader.before : leader.position;
+            // The other may have been mixed already in this round, or may have just stopped.
+            if (leader is not null && leader.stage != (int)Stage.Waiting) position = Math.Max(0, leader.position + (now - leader.reached) * leader.rate);
             leader = null;
             stage = (int)Stage.Sounding;
         }
@@ -199,7 +206,7 @@ public sealed class PlayingSound : IShared
 
     void Advance(long now, int frames)
     {
-        (before, mixedAt) = (position, now);
+        reached = now + frames;
         Volatile.Write(ref position, position + (double)rate * frames);
     }
 

@@ -1,13 +1,16 @@
 namespace Toybox;
 
-/// <summary>Tunes that follow one another without a gap. A single one goes round for ever.</summary>
+/// <summary>Tunes that follow one another without a gap; a single one goes round for ever. A guest may take their place for a while.</summary>
 public sealed class Playlist
 {
     /// <summary>The next tune is ready this long before it starts.</summary>
     const double Ahead = 1;
 
+    const float Change = .5f;
+
     readonly List<string> tunes = [];
     PlayingSound? now, next;
+    string? guest;
     double end;
     int at;
 
@@ -17,8 +20,8 @@ public sealed class Playlist
 
     public IReadOnlyList<string> Tunes => tunes;
 
-    /// <summary>The tune that is heard, or was heard last.</summary>
-    public string? Current => tunes.Count > 0 ? tunes[at] : null;
+    /// <summary>The tune that is heard, or that would be.</summary>
+    public string? Current => guest ?? (tunes.Count > 0 ? tunes[at] : null);
 
     public bool IsPlaying => now is { IsLeaving: false };
 
@@ -27,32 +30,33 @@ public sealed class Playlist
     /// <summary>It goes on in silence.</summary>
     public bool IsMuted { get; set; }
 
-    /// <summary>Sets the tunes. What plays goes on if it is among them, else it makes way.</summary>
+    internal Stay Stay { get; set; }
+
+    float Level => IsMuted ? 0 : Volume;
+
+    /// <summary>Sets the tunes. If it is playing and the current one is not among them, it changes over.</summary>
     public Playlist With(params ReadOnlySpan<string> names)
     {
         string? current = Current;
         tunes.Clear();
         tunes.AddRange(names);
-        at = Math.Max(0, current is null ? 0 : tunes.IndexOf(current));
-        if (IsPlaying && Current != current) Play();
+        at = current is null ? 0 : Math.Max(0, tunes.IndexOf(current));
+        if (IsPlaying) Play();
         return this;
     }
 
-    /// <summary>Begins, or changes over to a tune of the list or a new one. What is already playing goes on.</summary>
-    public void Play(string? name = null, float fade = .5f)
+    /// <summary>Begins, or comes back from a guest. What already plays goes on.</summary>
+    public void Play()
     {
-        if (name is not null)
-        {
-            if (!tunes.Contains(name)) tunes.Add(name);
-            if (IsPlaying && Current == name) return;
-            at = tunes.IndexOf(name);
-        }
-        else if (IsPlaying && now!.Name == Current) return;
-        if (Current is null) return;
-        bool follows = IsPlaying;
-        Stop(fade);
-        (now, end) = (Start(Current, 0), 0);
-        if (follows) now?.FadeIn(fade);
+        guest = null;
+        Begin();
+    }
+
+    /// <summary>Plays one tune round and round until the list is asked for again.</summary>
+    public void Play(string name)
+    {
+        guest = name;
+        Begin();
     }
 
     public void Stop(float fade = 0)
@@ -64,10 +68,9 @@ public sealed class Playlist
 
     internal void Step()
     {
-        float level = IsMuted ? 0 : Volume;
-        if (now is not null) now.Volume = level;
-        if (next is not null) next.Volume = level;
-        if (now is null || tunes.Count < 2) return;
+        if (now is not null) now.Volume = Level;
+        if (next is not null) next.Volume = Level;
+        if (now is null || guest is not null || tunes.Count < 2) return;
         if (next is null)
         {
             // How long a tune is, is known when it is ready.
@@ -81,6 +84,15 @@ public sealed class Playlist
         }
     }
 
+    void Begin()
+    {
+        if (Current is not { } name || IsPlaying && now!.Name == name) return;
+        bool follows = IsPlaying;
+        Stop(Change);
+        (now, end) = (Start(name, 0), 0);
+        if (follows) now?.FadeIn(Change);
+    }
+
     PlayingSound? Start(string name, double delay) =>
-        Sound.Group(name).Play(null, IsMuted ? 0 : Volume, 1, (float)delay, loops: tunes.Count == 1);
+        Sound.Group(name).Play(null, Level, 1, (float)delay, loops: guest is not null || tunes.Count == 1);
 }

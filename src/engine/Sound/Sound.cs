@@ -14,6 +14,7 @@ public static class Sound
     static readonly Dictionary<string, SoundGroup> groups = [];
     static readonly Dictionary<string, SoundBus> buses = [];
     static readonly Dictionary<string, Playlist> playlists = [];
+    static readonly SoundBus[] kinds = new SoundBus[4];
     static readonly List<PlayingSound> playing = [];
     static readonly List<ISoundListener> listeners = [];
     static readonly float[] piece = new float[2 * (int)(Audio.Rate * Time.Step + .5f)];
@@ -22,6 +23,8 @@ public static class Sound
     static Recording? recording;
     static bool isDeviceAsked;
     static float duck = 1;
+
+    static Sound() => Reset();
 
     /// <summary>Who knows the sounds of the app. It outlasts the world.</summary>
     public static ISoundShelf Shelf { get; set; } = new NoSounds();
@@ -90,13 +93,32 @@ public static class Sound
         foreach (var group in groups.Values) group.Stop(null);
     }
 
-    public static SoundGroup Group(string name) =>
-        groups.TryGetValue(name, out var group) ? group : groups[name] = new(name);
+    /// <summary>Volume, pitch and mute of a group last as long as its play set.</summary>
+    public static SoundGroup Group(string name)
+    {
+        if (!groups.TryGetValue(name, out var group) || group.Stay.IsOver) groups[name] = group = new(name);
+        group.Stay = Stay.Now;
+        return group;
+    }
 
-    public static SoundBus Bus(string name) => buses.TryGetValue(name, out var bus) ? bus : buses[name] = new(name, SoundKind.Effect);
+    /// <summary>Turns many names up or down together; the sound data says which belong to it.</summary>
+    public static SoundBus Bus(string name)
+    {
+        if (!buses.TryGetValue(name, out var bus) || bus.Stay.IsOver) buses[name] = bus = new(name, SoundKind.Effect);
+        bus.Stay = Stay.Now;
+        return bus;
+    }
 
-    public static Playlist Playlist(string name = "Master") =>
-        playlists.TryGetValue(name, out var list) ? list : playlists[name] = new(name);
+    public static Playlist Playlist(string name = "Master")
+    {
+        if (!playlists.TryGetValue(name, out var list) || list.Stay.IsOver)
+        {
+            list?.Stop();
+            playlists[name] = list = new(name);
+        }
+        list.Stay = Stay.Now;
+        return list;
+    }
 
     /// <summary>One sound of a name, for a <see cref="SoundSource"/>.</summary>
     public static SoundClip Clip(string name) => Shelf.Find(name, 0);
@@ -134,20 +156,17 @@ public static class Sound
         if (recording == ended) recording = null;
     }
 
-    internal static SoundBus BusOf(SoundKind kind)
-    {
-        string name = kind switch { SoundKind.Music => "Music", SoundKind.Voice => "Voices", SoundKind.Place => "Places", _ => "Effects" };
-        if (buses.TryGetValue(name, out var bus)) return bus;
-        return buses[name] = new(name, kind);
-    }
+    /// <summary>What all sounds of a kind go through. These stay as they are set.</summary>
+    public static SoundBus BusOf(SoundKind kind) => kinds[(int)kind];
 
     internal static long FrameAt(double seconds) => (long)Math.Round(seconds * Audio.Rate);
 
+    /// <summary>The newest of the same band, also if it has been stopped in this very step to make room.</summary>
     internal static PlayingSound? LeaderOf(SoundClip clip)
     {
-        if (clip.Band is not null)
-            foreach (var sound in playing)
-                if (sound.Clip.Band == clip.Band && !sound.IsLeaving) return sound;
+        if (clip.Band is null) return null;
+        for (int i = playing.Count - 1; i >= 0; i--)
+            if (playing[i].Clip.Band == clip.Band) return playing[i];
         return null;
     }
 
@@ -173,7 +192,9 @@ public static class Sound
         }
         foreach (var sound in playing) Follow(sound);
         foreach (var group in groups.Values) group.Step();
-        foreach (var list in playlists.Values) list.Step();
+        foreach (var list in playlists.Values)
+            if (list.Stay.IsOver) list.Stop();
+            else list.Step();
         StepDuck();
         Aim();
         if (recording is not null && device is null)
@@ -195,13 +216,14 @@ public static class Sound
         playlists.Clear();
         playing.Clear();
         listeners.Clear();
+        foreach (var kind in Enum.GetValues<SoundKind>()) kinds[(int)kind] = new(kind.ToString(), kind);
     }
 
     static void Follow(PlayingSound sound)
     {
         sound.Open();
         if (sound.Fade.IsOver(Now)) sound.Stop();
-        if (sound.Owner is { IsLoaded: false }) sound.Stop();
+        if (sound.Group is not null && (sound.Home is { IsAwake: false } || sound.At is null && sound.Stay.IsOver)) sound.Stop();
         if (sound.At is null) return;
         if (sound.At.IsAlive()) sound.LastPlace = sound.At.Position;
         // A short sound rings out where its object was; nobody else would end a loop.

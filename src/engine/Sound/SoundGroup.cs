@@ -52,6 +52,9 @@ public sealed class SoundGroup
 
     internal float Level => level;
 
+    /// <summary>The next play set finds it as it was at first.</summary>
+    internal Stay Stay { get; set; }
+
     internal PlayingSound? Play(Transform? at, float volume, float pitch, float delay, bool? loops = null)
     {
         double now = Sound.Now;
@@ -62,7 +65,7 @@ public sealed class SoundGroup
         turn = (turn + 1) % Math.Max(1, traits.Takes);
         var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.LeaderOf(clip))
         {
-            Volume = volume, Pitch = pitch, Group = this, At = at, Owner = at is null ? Scenes.Active : at.Object.Scene,
+            Volume = volume, Pitch = pitch, Group = this, At = at, Home = at?.Object.Scene, Stay = Stay.Now,
         };
         if (!Sound.Begin(sound)) return null;
         sounds.Add(sound);

@@ -26,7 +26,7 @@ public sealed class MixTests
         World.Run(.1f);
         var mix = Sound.Record();
         World.Run(2.5f);
-        Sound.Bus("Effects").Pitch = 1.3f;
+        Sound.BusOf(SoundKind.Effect).Pitch = 1.3f;
         World.Run(1.5f);
         hum.Volume = .2f;
         World.Run(.1f);
@@ -35,9 +35,9 @@ public sealed class MixTests
         hum.IsPaused = false;
         World.Run(.1f);
         hum.Volume = 1;
-        Sound.Bus("Effects").Pitch = 0;
+        Sound.BusOf(SoundKind.Effect).Pitch = 0;
         World.Run(.1f);
-        Sound.Bus("Effects").Pitch = 1;
+        Sound.BusOf(SoundKind.Effect).Pitch = 1;
         World.Run(.1f);
         Sound.Stop("hum_loop");
         World.Run(.1f);
@@ -133,7 +133,7 @@ public sealed class MixTests
         var mixer = new Mixer();
         foreach (int i in Enumerable.Range(0, 12))
         {
-            var sound = new PlayingSound(Sound.Clip($"{i}_loop"), Sound.Bus("Effects"), 0, loops: true);
+            var sound = new PlayingSound(Sound.Clip($"{i}_loop"), Sound.BusOf(SoundKind.Effect), 0, loops: true);
             sound.Aim(.1f, .1f, 1.1f);
             mixer.Add(sound);
         }

@@ -17,7 +17,7 @@ public sealed partial class SoundName
         // "hh_cake_mixer_oneShot", "Door_Plane_Open" and "VanDoorOpen" are written in three manners.
         string plain = WordEnds().Replace(text, "$1$2$3_").ToLowerInvariant();
         // "on_tap" is a finger, "tap_on" is water; and what starts a loop is the loop.
-        words = plain.Replace("on_tap", "ontap").Replace("loop_start", "loop").Split('_', StringSplitOptions.RemoveEmptyEntries);
+        words = plain.Replace("on_tap", "ontap").Replace("loop_start", "loop").Replace("one_shot", "oneshot").Replace("squeaky_wheel", "squeakywheel").Split('_', StringSplitOptions.RemoveEmptyEntries);
         Numbers = [.. words.Where(word => int.TryParse(word, out _)).Select(int.Parse)];
         Number = Numbers.LastOrDefault();
         if (Number == 0) Number = 1 + Math.Max(Array.FindIndex(places, Has), Array.FindIndex(colours, Has));
@@ -27,7 +27,10 @@ public sealed partial class SoundName
     }
 
     public string Text { get; }
-    public bool Loops => Has("*loop*") || Has("ambience") || Has("ambient") || Has("atmos");
+
+    /// <summary>Goes on until it is stopped.</summary>
+    public bool Loops => HasAny("*loop*", "ambience", "ambient", "atmos", "squeakywheel");
+
     public int[] Numbers { get; }
     public bool IsMusic => HasAny("mus", "music", "playlist");
     /// <summary>The last number in the name, the place of "third", of a colour in the rainbow; 0 when it has none.</summary>

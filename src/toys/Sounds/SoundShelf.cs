@@ -1,0 +1,62 @@
+using System.Collections.Concurrent;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>
+/// All sounds of the app by name. Each is made from its recipe when it is first asked for, away from the frame, and kept while there is room.
+/// </summary>
+public sealed class SoundShelf : ISoundShelf
+{
+    /// <summary>A name has this many takes, played in turn, so that ten taps in a row do not sound like a machine.</summary>
+    const int Takes = 3;
+
+    /// <summary>About 60 MB. After that the shelf is cleared, and what is needed is made anew.</summary>
+    const int Room = 400;
+
+    /// <summary>Names that play code turns up or down, or faster and slower, together.</summary>
+    static readonly (string Bus, string[] Words)[] buses =
+    [
+        ("Train_Engine", ["tsg+train+engine"]), ("Car_Engine", ["rcrs+car+engine"]), ("Music_Whack", ["greetingsearthlings"]),
+    ];
+
+    readonly ConcurrentDictionary<(string, int), SoundClip> clips = [];
+    readonly ConcurrentDictionary<string, SoundTraits> traits = [];
+
+    /// <summary>Whoever plays a sound by name finds it here from now on.</summary>
+    public static void Install()
+    {
+        if (Sound.Shelf is not SoundShelf) Sound.Shelf = new SoundShelf();
+    }
+
+    public SoundTraits TraitsOf(string name) => traits.GetOrAdd(name, static text =>
+    {
+        var name = new SoundName(text);
+        string? bus = buses.FirstOrDefault(bus => bus.Words.Any(words => words.Split('+').All(word => name.Has(word)))).Bus;
+        if (IsTune(name)) return new(SoundKind.Music, !Jukebox.Ends(name), Bus: bus);
+        var recipe = RecipeBook.Find(name);
+        var kind = recipe.IsPlace ? SoundKind.Place : recipe.IsVoice ? SoundKind.Voice : SoundKind.Effect;
+        return new(kind, name.Loops, name.Loops ? 1 : Takes, bus);
+    });
+
+    public SoundClip Find(string name, int take)
+    {
+        if (clips.Count > Room) clips.Clear();
+        return clips.GetOrAdd((name, take), static key =>
+        {
+            var name = new SoundName(key.Item1);
+            return IsTune(name) ? new(key.Item1, () => Jukebox.Open(name), Jukebox.BandOf(name))
+                : new(key.Item1, () => RecipeBook.Make(key.Item1, key.Item2), name.Loops);
+        });
+    }
+
+    /// <summary>"VO/German" holds the numbers from "one" to "twenty", spoken in German.</summary>
+    public IReadOnlyList<SoundClip> Folder(string path) =>
+        path.Split('/') is ["VO", var language] && Counting.CodeOf(language) is { } code
+            ? [.. Enumerable.Range(1, Counting.Last).Select(number => Counting.Clip(code, number))] : [];
+
+    public bool KnowsEvent(string name) => SoundEvents.Knows(name);
+
+    public void Answer(string name, Transform? from) => SoundEvents.Answer(name, from);
+
+    internal static bool IsTune(SoundName name) => name.IsMusic && RecipeBook.Find(name).Make != Sting.Play;
+}
