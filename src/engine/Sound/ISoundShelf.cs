@@ -3,6 +3,9 @@ namespace Toybox;
 /// <summary>Where the sounds of names come from, and what named events do. The engine itself has none.</summary>
 public interface ISoundShelf
 {
+    /// <summary>Somebody listens: what is wanted first can be made ready.</summary>
+    void WarmUp();
+
     SoundTraits TraitsOf(string name);
 
     /// <summary>Answers at once; the sound itself may still be in the making.</summary>

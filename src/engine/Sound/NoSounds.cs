@@ -5,6 +5,8 @@ sealed class NoSounds : ISoundShelf
 {
     readonly SoundClip nothing = new("Nothing", Synth.Audio.Silence(.05));
 
+    public void WarmUp() { }
+
     public SoundTraits TraitsOf(string name) => default;
 
     public SoundClip Find(string name, int take) => nothing;

@@ -189,6 +189,7 @@ public static class Sound
         {
             isDeviceAsked = true;
             device = SoundDevice.Open(mixer);
+            if (device is not null) Shelf.WarmUp();
         }
         foreach (var sound in playing) Follow(sound);
         foreach (var group in groups.Values) group.Step();

@@ -9,6 +9,7 @@ static class SoundEvents
     /// <summary>Events whose group has another name, which play code asks for: is it playing?</summary>
     static readonly Dictionary<string, string> groups = new()
     {
+        ["campfire_burning_loop"] = "sfx_fr_campfire_burning_loop",
         ["pool_filling_loop"] = "sfx_fr_water_filling_pool_loop",
         ["hose_drag_ui_loop"] = "sfx_fr_hose_water_drag_ui_loop",
         ["checkup_handwash_towel_rub"] = "sfx_dd_checkup_hand_towel",
@@ -21,6 +22,7 @@ static class SoundEvents
         ["Rover_Satellite_Spin"] = "sfx_se_rover_satellite_spin",
     };
 
+    // What the names alone tell is added when they are first fired.
     static readonly Dictionary<string, Action<Transform?>> deeds = new()
     {
         ["StopAllLoops"] = _ => Sound.StopLoops(),
@@ -53,7 +55,7 @@ static class SoundEvents
     static readonly ILookup<string, string> known = NameList.All.Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
         .SelectMany(entry => Ends(entry.Name).Select(end => (end, entry.Name))).ToLookup(pair => pair.end, pair => pair.Name);
 
-    static readonly HashSet<string> all = [.. NameList.All.Select(entry => entry.Name)];
+    static readonly HashSet<string> all = new(NameList.All.Select(entry => entry.Name), StringComparer.OrdinalIgnoreCase);
 
     public static bool Knows(string name)
     {
@@ -64,18 +66,32 @@ static class SoundEvents
 
     public static void Answer(string name, Transform? from)
     {
-        if (deeds.TryGetValue(name, out var act)) act(from);
-        else if (Cut(name, "toggle_") is { } player) Sound.Group(player).IsMuted ^= true;
-        else if (StoppedBy(name) is { } stopped) Stop(stopped);
-        else if (SoundShelf.IsTune(new(name))) PlayTune(name);
-        else Play(GroupOf(name), from);
+        if (!deeds.TryGetValue(name, out var act)) deeds[name] = act = Plan(name);
+        act(from);
     }
 
-    /// <summary>The group that an event starts.</summary>
-    public static string GroupOf(string name)
+    static Action<Transform?> Plan(string name)
+    {
+        if (Cut(name, "toggle_") is { } player) return _ => Sound.Group(player).IsMuted ^= true;
+        if (StoppedBy(name) is { } stopped)
+        {
+            string ended = GroupOf(stopped);
+            return _ => Stop(stopped, ended);
+        }
+        if (SoundShelf.IsTune(new(name))) return _ => PlayTune(name);
+        string group = GroupOf(name);
+        return from => Play(group, from);
+    }
+
+    /// <summary>The group that an event starts: one that is known by its last words and sounds the same, or one of its own.</summary>
+    static string GroupOf(string name)
     {
         string plain = Cut(name, end: "_start") ?? Cut(name, end: "_Play") ?? name;
-        return groups.GetValueOrDefault(plain) ?? known[plain.ToLowerInvariant()].MinBy(group => group.Length) ?? plain;
+        // "truck_engine_loop_start" begins something that can be stopped; "truck_engine_start" is the sound of a start.
+        if (plain != name && !all.Contains(plain + "_stop")) plain = name;
+        if (groups.TryGetValue(plain, out string? group)) return group;
+        var recipe = RecipeBook.Find(new(plain));
+        return known[plain.ToLowerInvariant()].Where(other => RecipeBook.Find(new(other)) == recipe).MinBy(other => other.Length) ?? plain;
     }
 
     /// <summary>"truck_engine_loop_stop", "StopHoseLoop", "stop_calmcomfort_music": what ends with them. Others start something.</summary>
@@ -93,10 +109,10 @@ static class SoundEvents
         Sound.Play(group, from);
     }
 
-    static void Stop(string name)
+    static void Stop(string name, string group)
     {
         var list = Sound.Playlist();
-        if (list.Current != name) Sound.Stop(GroupOf(name));
+        if (list.Current != name) Sound.Stop(group);
         else if (list.Tunes.Count == 0 || list.Tunes[0] == name) list.Stop(Change);
         else list.Play();
     }

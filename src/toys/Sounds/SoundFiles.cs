@@ -14,12 +14,16 @@ public static class SoundFiles
     public static int Write(string folder, params IReadOnlyCollection<string> names)
     {
         Directory.CreateDirectory(folder);
-        if (names.Count == 0) names = [.. NameList.All.Where(entry => entry.Kind != "command").Select(entry => entry.Name), .. Jukebox.Tunes.Select(tune => $"mus_{tune}_loop")];
+        if (names.Count == 0) names = [.. Known];
         var rows = new string[names.Count];
         Parallel.ForEach(names, (name, _, index) => rows[index] = Write(Path.Combine(folder, name + ".wav"), name));
         File.WriteAllLines(Path.Combine(folder, "sounds.tsv"), ["name\trecipe\tseconds\tpeak\tlufs\tcentre\tharsh\tseam", .. rows]);
         return names.Count;
     }
+
+    /// <summary>All names that make a sound of their own; of those that play a tune, one for each.</summary>
+    static IEnumerable<string> Known => NameList.All.Where(entry => entry.Kind != "command" && !SoundShelf.IsTune(new(entry.Name)))
+        .Select(entry => entry.Name).Concat(Jukebox.Tunes.Select(tune => $"mus_{tune}_loop"));
 
     static string Write(string path, string text)
     {

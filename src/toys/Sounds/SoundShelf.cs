@@ -28,6 +28,9 @@ public sealed class SoundShelf : ISoundShelf
         if (Sound.Shelf is not SoundShelf) Sound.Shelf = new SoundShelf();
     }
 
+    // Between them they run through most of what makes sounds, so that the first real one is quick.
+    public void WarmUp() => Sound.Prepare("mobbi_tap", "brick_click", "pop", "swish", "star", "laugh", "splash", "door_open");
+
     public SoundTraits TraitsOf(string name) => traits.GetOrAdd(name, static text =>
     {
         var name = new SoundName(text);

@@ -9,6 +9,8 @@ sealed class TestShelf : ISoundShelf
 
     public List<string> Answered { get; } = [];
 
+    public void WarmUp() { }
+
     public SoundTraits TraitsOf(string name) => new(
         name.StartsWith("vo") ? SoundKind.Voice : name.StartsWith("mus") ? SoundKind.Music : SoundKind.Effect, name.EndsWith("loop"),
         Bus: name.StartsWith("train") ? "Train" : null);

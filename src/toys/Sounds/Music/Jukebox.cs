@@ -6,6 +6,7 @@ public static class Jukebox
     static readonly (string Tune, string[] Words)[] shelf =
     [
         ("farm", ["pets"]), ("carol", ["*carol*"]),
+        ("disco", ["disco", "radio", "boombox", "rocknroll", "crazy"]),
         ("winter", ["christmas*", "cookiesandcards", "winter", "antarctica"]),
         ("bedtime", ["twinkle", "lullaby", "evening", "night", "romantic", "dream", "bedtime"]),
         ("space", ["greetingsearthlings", "buildrocket", "space*", "rocket"]),
@@ -18,7 +19,6 @@ public static class Jukebox
         ("camping", ["camping", "campfire", "uke", "canoe", "or", "fc", "road*", "treehouse"]),
         ("building", ["construction", "building", "digger", "background*", "roomtoroam"]),
         ("sea", ["island", "underwater", "sea", "summervibes", "beach"]),
-        ("disco", ["disco", "radio", "boombox", "rocknroll", "crazy"]),
         ("train", ["tsg", "train"]),
         ("pizza", ["pizza", "food", "cafe", "gbtb", "cake*"]),
         ("farm", ["*"]),

@@ -13,7 +13,7 @@ public sealed partial class SoundName
 
     public SoundName(string text, int take = 0)
     {
-        Text = text;
+        (Text, Take) = (text, take);
         // "hh_cake_mixer_oneShot", "Door_Plane_Open" and "VanDoorOpen" are written in three manners.
         string plain = WordEnds().Replace(text, "$1$2$3_").ToLowerInvariant();
         // "on_tap" is a finger, "tap_on" is water; and what starts a loop is the loop.
@@ -28,8 +28,12 @@ public sealed partial class SoundName
 
     public string Text { get; }
 
+    /// <summary>Which of the sounds of one name, from 0: what is heard again and again may go on from one to the next.</summary>
+    public int Take { get; }
+
+
     /// <summary>Goes on until it is stopped.</summary>
-    public bool Loops => HasAny("*loop*", "ambience", "ambient", "atmos", "squeakywheel");
+    public bool Loops => HasAny("*loop*", "ambience", "ambient", "atmos", "squeakywheel", "scribbling", "quenching");
 
     public int[] Numbers { get; }
     public bool IsMusic => HasAny("mus", "music", "playlist");
