@@ -23,6 +23,9 @@ public static class World
     /// <summary>Somebody wants the program to end.</summary>
     public static bool IsQuitting { get; private set; }
 
+    /// <summary>Raised when a world has ended. What is kept in static fields forgets it here, so that the next one starts afresh.</summary>
+    public static event Action? Ended;
+
     /// <summary>Begins a new world: nothing of an earlier one is left. The same seed gives the same run.</summary>
     public static void Start(int seed = 1, bool headless = true)
     {
@@ -30,6 +33,8 @@ public static class World
         IsHeadless = headless;
         (HasFocus, IsPaused, IsQuitting, physicsDebt) = (true, false, false, 0);
         Time.Reset();
+        Chance.Seed(seed);
+        Streams.Start();
         Scenes.Reset();
     }
 
@@ -40,6 +45,7 @@ public static class World
         Scenes.Reset();
         Routines.Reset();
         Calls.Reset();
+        Streams.Reset();
         Tweens.Reset();
         Animators.Reset();
         Pointers.Reset();
@@ -49,6 +55,7 @@ public static class World
         ticking.Clear();
         starting.Clear();
         doomed.Clear();
+        Ended?.Invoke();
     }
 
     public static void Quit() => IsQuitting = true;
@@ -72,6 +79,7 @@ public static class World
         Each(static component => component.Update());
         Routines.Step();
         Calls.Step();
+        Streams.Step();
         Tweens.Step();
         Animators.Step();
         StartNewcomers();
@@ -80,6 +88,7 @@ public static class World
         Sound.Step();
         Routines.StepFrameEnd();
         Bury();
+        Streams.StepEndings();
     }
 
     /// <summary>The window has come to the front or left it.</summary>

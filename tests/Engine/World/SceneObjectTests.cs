@@ -1,0 +1,132 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class SceneObjectTests
+{
+    interface IGreets;
+
+    sealed class Greeter : Component, IGreets
+    {
+        public Transform? hand;
+        public List<Component> friends = [];
+        public Dictionary<SceneObject, int> counts = [];
+        public RunToken run = new();
+        public string word = "hello";
+        public int created;
+
+        public event Action? Greeted;
+
+        public int Heard { get; set; }
+
+        public void Hear() => Heard++;
+
+        public void Greet() => Greeted?.Invoke();
+
+        protected override void OnCreated() => created++;
+    }
+
+    public SceneObjectTests() => World.Start();
+
+    [Fact]
+    public void The_destroyed_are_missing_behind_every_reference_from_the_end_of_the_frame()
+    {
+        var thing = new SceneObject("Thing");
+        IGreets greeter = thing.With<Greeter>();
+        object child = thing.Child("Child");
+        thing.Destroy();
+        Assert.True(greeter.IsAlive());
+        World.Step();
+        Assert.False(greeter.IsAlive());
+        Assert.False(child.IsAlive());
+        Assert.Null(greeter.OrNone());
+        Assert.Null(Scenes.First<IGreets>());
+    }
+
+    [Fact]
+    public void A_parent_is_taken_with_the_place_in_the_world_kept_or_with_the_local_values()
+    {
+        var parent = new SceneObject("Parent").Transform;
+        parent.SetLocal(new(1, 2, 3), Angle.Turn(0, 90, 0), new(2));
+        var child = new SceneObject("Child").Transform;
+        child.SetLocal(new(5, 0, 0), Angle.Turn(0, 30, 0), Vector3.One);
+
+        child.Parent = parent;
+        Near(new(5, 0, 0), child.Position);
+        Near(new(0, 30, 0), child.Angles);
+        Near(Vector3.One, child.Scale);
+
+        child.Hang(null, keepWorld: true);
+        child.Hang(parent, keepWorld: false);
+        Near(new(1, 2, 3 - 10), child.Position);
+        Near(new(0, 120, 0), child.Angles);
+
+        parent.Hang(child, keepWorld: true);
+        Assert.Null(parent.Parent);
+    }
+
+    [Fact]
+    public void Sleeping_objects_are_created_when_they_are_first_switched_on()
+    {
+        var parent = new SceneObject("Parent", isActive: false);
+        var greeter = parent.Child("Child").With<Greeter>();
+        Assert.Equal(0, greeter.created);
+        Assert.Null(parent.GetBelow<Greeter>());
+        Assert.Same(greeter, parent.GetBelow<Greeter>(inactive: true));
+        parent.IsActive = true;
+        parent.IsActive = false;
+        parent.IsActive = true;
+        Assert.Equal(1, greeter.created);
+        greeter.Remove();
+        World.Step();
+        Assert.False(greeter.IsAlive());
+        Assert.True(parent.Find("Child").IsAlive());
+    }
+
+    [Fact]
+    public void A_copy_keeps_values_and_points_inside_itself()
+    {
+        var outside = new SceneObject("Outside").With<Greeter>();
+        var template = new SceneObject("Template", isActive: false);
+        var first = template.With<Greeter>();
+        var second = template.Child("Second", at: new(0, 1, 0)).With<Greeter>();
+        (first.hand, first.word) = (second.Transform, "hi");
+        first.friends.AddRange([second, outside]);
+        first.counts[second.Object] = 7;
+        first.Greeted += second.Hear;
+        first.Greeted += outside.Hear;
+        first.Greeted += () => second.Heard += 10;
+
+        var copy = template.Copy(at: new(4, 0, 0), isActive: true);
+        Greeter one = copy.Get<Greeter>()!, two = copy.Find("Second")!.Get<Greeter>()!;
+        Assert.Equal(("hi", 1, 0), (one.word, one.created, first.created));
+        Assert.Same(two.Transform, one.hand);
+        Assert.Equal([two, outside], one.friends);
+        Assert.Equal(7, one.counts[two.Object]);
+        Assert.NotSame(first.run, one.run);
+        Near(new(4, 1, 0), two.Transform.Position);
+        one.Greet();
+        Assert.Equal((11, 0, 1), (two.Heard, second.Heard, outside.Heard));
+        Assert.Equal([second, outside], first.friends);
+    }
+
+    [Fact]
+    public void Angles_are_read_back_as_they_were_set()
+    {
+        var thing = new SceneObject("Thing").Transform;
+        foreach (var (set, read) in new (Vector3, Vector3)[]
+        {
+            (new(10, 20, 30), new(10, 20, 30)), (new(-10, -20, -30), new(350, 340, 330)), (new(0, 180, 0), new(0, 180, 0)),
+            (new(89, 0, 0), new(89, 0, 0)), (new(0, 0, 270), new(0, 0, 270)),
+        })
+        {
+            thing.LocalAngles = set;
+            Near(read, thing.LocalAngles, .01f);
+        }
+        thing.LocalAngles = new(0, 90, 0);
+        Near(Vector3.UnitX, thing.Forward);
+        thing.LookAt(new(0, 0, -5));
+        Near(new(0, 180, 0), thing.Angles, .01f);
+    }
+
+    static void Near(Vector3 wanted, Vector3 found, float by = 1e-4f) =>
+        Assert.True(Vector3.Distance(wanted, found) < by, $"wanted {wanted}, found {found}");
+}
