@@ -97,6 +97,7 @@ public static class World
         if (HasFocus == hasFocus) return;
         HasFocus = hasFocus;
         Each(hasFocus ? static component => component.Focus(true) : static component => component.Focus(false));
+        if (!hasFocus) Pointers.LoseFocus();
     }
 
     public static void Pause(bool isPaused)
@@ -105,6 +106,7 @@ public static class World
         IsPaused = isPaused;
         Sound.Pause(isPaused);
         Each(isPaused ? static component => component.Pause(true) : static component => component.Pause(false));
+        if (isPaused) Pointers.LoseFocus();
     }
 
     internal static void Join(Component component)
