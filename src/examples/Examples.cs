@@ -7,5 +7,6 @@ public static class Examples
     {
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
+        Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
     }
 }

@@ -18,6 +18,7 @@ public sealed class PlayingSound : IShared
     readonly SoundClip clip;
     Audio? audio;
     ITunePlayer? player;
+    Dictionary<string, float>? turned;
     PlayingSound? leader;
     float left, right, pace = 1;
     double position;
@@ -115,14 +116,17 @@ public sealed class PlayingSound : IShared
     /// <summary>Turns one player of a tune up or down; the tune goes on.</summary>
     public void Turn(string part, float volume)
     {
-        Open();
+        (turned ??= [])[part] = volume;
         player?.Turn(part, volume);
     }
 
     /// <summary>A tune that has just become ready gets its players; this cannot wait for the mixer, which allocates nothing.</summary>
     internal void Open()
     {
-        if (player is null && clip.ReadyTune is { } tune) Volatile.Write(ref player, tune.Open());
+        if (player is not null || clip.ReadyTune is not { } tune) return;
+        var opened = tune.Open();
+        foreach (var (part, volume) in turned ?? []) opened.Turn(part, volume, atOnce: true);
+        Volatile.Write(ref player, opened);
     }
 
     /// <summary>What the mixer should come to.</summary>

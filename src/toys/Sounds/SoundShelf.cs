@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 
 namespace Toybox.Toys.Sounds;
 
@@ -22,11 +23,11 @@ public sealed class SoundShelf : ISoundShelf
     readonly ConcurrentDictionary<(string, int), SoundClip> clips = [];
     readonly ConcurrentDictionary<string, SoundTraits> traits = [];
 
-    /// <summary>Whoever plays a sound by name finds it here from now on.</summary>
-    public static void Install()
-    {
-        if (Sound.Shelf is not SoundShelf) Sound.Shelf = new SoundShelf();
-    }
+    // Whoever uses toys has their sounds too, without being told.
+#pragma warning disable CA2255
+    [ModuleInitializer]
+    internal static void Install() => Sound.Shelf = new SoundShelf();
+#pragma warning restore CA2255
 
     // Between them they run through most of what makes sounds, so that the first real one is quick.
     public void WarmUp() => Sound.Prepare("mobbi_tap", "brick_click", "pop", "swish", "star", "laugh", "splash", "door_open");
