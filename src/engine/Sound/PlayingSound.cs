@@ -146,7 +146,7 @@ public sealed class PlayingSound : IShared
         Begin(now + late);
         if (!isHeld) Advance(now + late, frames - late);
         // Whether a loop is over nobody asks, so it need not be made.
-        if (!Loops && position >= clip.Length) stage = (int)Stage.Over;
+        if (!Loops && position >= (clip.Expected * Audio.Rate ?? clip.Length)) stage = (int)Stage.Over;
     }
 
     /// <summary>Adds the next frames to the mix, left and right in turn.</summary>

@@ -30,6 +30,9 @@ public sealed class SoundClip : IShared
     /// <summary>Clips of one band stay in step: whichever starts later comes in where the others are.</summary>
     public string? Band { get; }
 
+    /// <summary>About how many seconds it will last, if that is known before it is made: where nobody listens, it need not be made at all.</summary>
+    public float? Expected { get; init; }
+
     public bool IsReady => making.IsCompletedSuccessfully;
 
     /// <summary>In frames.</summary>

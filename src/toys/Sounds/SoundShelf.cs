@@ -20,6 +20,8 @@ public sealed class SoundShelf : ISoundShelf
         ("Train_Engine", ["tsg+train+engine"]), ("Car_Engine", ["rcrs+car+engine"]), ("Music_Whack", ["greetingsearthlings"]),
     ];
 
+    static readonly Dictionary<string, float?> lengths = NameList.All.DistinctBy(entry => entry.Name).ToDictionary(entry => entry.Name, entry => entry.Seconds);
+
     readonly ConcurrentDictionary<(string, int), SoundClip> clips = [];
     readonly ConcurrentDictionary<string, SoundTraits> traits = [];
 
@@ -49,7 +51,7 @@ public sealed class SoundShelf : ISoundShelf
         {
             var name = new SoundName(key.Item1);
             return IsTune(name) ? new(key.Item1, () => Jukebox.Open(name), Jukebox.BandOf(name))
-                : new(key.Item1, () => RecipeBook.Make(key.Item1, key.Item2), name.Loops);
+                : new(key.Item1, () => RecipeBook.Make(key.Item1, key.Item2), name.Loops) { Expected = lengths.GetValueOrDefault(key.Item1) };
         });
     }
 

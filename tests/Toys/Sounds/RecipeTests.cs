@@ -44,6 +44,15 @@ public sealed class RecipeTests
         }
     }
 
+    /// <summary>If this fails, a recipe has changed: the table that SoundFiles writes has the new lengths.</summary>
+    [Fact]
+    public void The_list_knows_how_long_sounds_last()
+    {
+        var wrong = NameList.All.Where((entry, i) => i % 17 == 0 && entry.Seconds is not null && !SoundShelf.IsTune(new(entry.Name))).AsParallel()
+            .Where(entry => Math.Abs(RecipeBook.Make(entry.Name).Seconds - entry.Seconds!.Value) > .02).Select(entry => entry.Name);
+        Assert.Empty(wrong);
+    }
+
     [Fact]
     public void Takes_differ_and_are_the_same_each_time()
     {

@@ -71,7 +71,7 @@ public sealed class SoundEventTests
     [Fact]
     public void Each_command_does_something_and_unknown_events_are_told_apart()
     {
-        foreach (var (name, _) in NameList.All)
+        foreach (var (name, _, _) in NameList.All)
         {
             Assert.True(Sound.KnowsEvent(name), name);
             Assert.True(Sound.KnowsEvent(name + "_ended"), name);

@@ -67,6 +67,17 @@ public sealed class TuneTests
     }
 
     [Fact]
+    public void Playing_allocates_nothing()
+    {
+        var player = new Tune(Jukebox.Score("train")).Open();
+        var piece = new float[2 * 800];
+        player.Read(0, piece, mayWait: true);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 1; i < 300; i++) player.Read(800 * i, piece, mayWait: false);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void Numbers_are_spoken_in_the_language_of_their_folder()
     {
         var numbers = Sound.Folder("VO/German");
