@@ -30,6 +30,8 @@ public sealed class Puppet : IShared
     /// <summary>How high the hips are when the toy sits or lies on the ground, in the builder's units.</summary>
     public float SeatHeight { get; init; }
 
+    public bool HasWheels { get; private set; }
+
     /// <summary>The space that the toy fills, with room for what it does.</summary>
     public Bounds Room => room ??= FindRoom();
 
@@ -42,8 +44,11 @@ public sealed class Puppet : IShared
 
     /// <param name="lean">How the joint is turned at rest, in degrees.</param>
     /// <param name="size">How large its own parts are drawn; joints that hang on it are not touched.</param>
-    public void Bone(Joint joint, Joint on, Vector3 pivot, Vector3 lean = default, Vector3? size = null) =>
+    public void Bone(Joint joint, Joint on, Vector3 pivot, Vector3 lean = default, Vector3? size = null)
+    {
         bones.Add(new(joint, on, pivot * Measure, Angle.Turn(lean), size ?? Vector3.One));
+        HasWheels |= joint >= Joint.WheelFrontLeft;
+    }
 
     public Bone Find(Joint joint)
     {

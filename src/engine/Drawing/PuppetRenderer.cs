@@ -6,14 +6,27 @@ public sealed class PuppetRenderer : Renderer
     readonly Transform?[] joints = new Transform?[Pose.Joints];
     Colour[] colours = [];
     Puppet? puppet;
+    int posedFace;
+    bool shut, posedShut;
 
     public Puppet Puppet => puppet!;
 
-    /// <summary>The cell of the printed face that shows.</summary>
-    public int FaceCell { get; set; }
+    /// <summary>The cell of the printed face that shows: the worn one, else that of the pose.</summary>
+    public int FaceCell
+    {
+        get => WornFace ?? posedFace;
+        set => posedFace = value;
+    }
 
-    /// <summary>Shows the same face with shut eyes.</summary>
-    public bool EyesShut { get; set; }
+    /// <summary>A face that stays whatever moves the toy makes.</summary>
+    public int? WornFace { get; set; }
+
+    /// <summary>Shows the same face with shut eyes. A pose may shut them too.</summary>
+    public bool EyesShut
+    {
+        get => shut || posedShut;
+        set => shut = value;
+    }
 
     public override Bounds Bounds => puppet!.Room.At(Transform.ToWorld);
 
@@ -46,7 +59,7 @@ public sealed class PuppetRenderer : Renderer
             var (move, turn, size) = puppet.Local(bone, pose);
             joints[(int)bone.Joint]!.SetLocal(move, turn, size);
         }
-        FaceCell = pose.FaceCell ?? puppet.FaceCell;
+        (posedFace, posedShut) = (pose.FaceCell ?? puppet.FaceCell, pose.EyesShut);
     }
 
     /// <summary>Where parts are drawn, indexed by joint.</summary>

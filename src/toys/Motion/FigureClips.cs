@@ -6,6 +6,11 @@ namespace Toybox.Toys.Motion;
 /// <summary>How figures move. Everyone with the same joints can use these: people, bears, penguins.</summary>
 public static class FigureClips
 {
+    /// <summary>What clips say when a foot comes down.</summary>
+    public const string Step = "Step";
+
+    static readonly (float, string)[] Steps = [(.2f, Step), (.6f, Step)];
+
     public static readonly Clip Idling = Clip.Loop("Idling", 4, (pose, t) =>
     {
         float breath = Swing(t, .5f);
@@ -20,14 +25,6 @@ public static class FigureClips
         Idling.Bend(pose, t);
         Embrace(pose, Swing(t, .5f));
     });
-
-    public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with { Still = Idling };
-
-    public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
-    {
-        Walk(pose, t);
-        Embrace(pose, 2 * Swing(t, 2.5f));
-    }) with { Still = Holding };
 
     public static readonly Clip Running = Clip.Loop("Running", .5f, (pose, t) =>
     {
@@ -45,6 +42,14 @@ public static class FigureClips
         pose.Turn(Head, x: -8 - 4 * lift, y: 8 * stride);
         pose.Face = Face.Excited;
     }) with { Still = Idling };
+
+    public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with { Still = Idling, Fast = Running, Marks = Steps };
+
+    public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
+    {
+        Walk(pose, t);
+        Embrace(pose, 2 * Swing(t, 2.5f));
+    }) with { Still = Holding, Marks = Steps };
 
     public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", 4, (pose, t) =>
     {
@@ -370,7 +375,7 @@ public static class FigureClips
         pose.Turn(Head, y: 5 * stride, z: -5 * Swing(t, 1.25f, .19f), x: 2 * Swing(t, 2.5f, .1f));
     }
 
-    static void Sit(Pose pose, float t)
+    internal static void Sit(Pose pose, float t)
     {
         pose.Seat = 1;
         pose.Both(LegRight, x: -90, z: 5);
@@ -378,14 +383,14 @@ public static class FigureClips
     }
 
     /// <summary>Both arms around something in front of the belly.</summary>
-    static void Embrace(Pose pose, float sway)
+    internal static void Embrace(Pose pose, float sway)
     {
         pose.Rest(ArmLeft, ArmRight, ElbowLeft, ElbowRight);
         pose.Both(ArmRight, x: -52 + sway, y: -12);
         pose.Both(ElbowRight, x: -38, y: -26);
     }
 
-    static void Dangle(Pose pose, float t)
+    internal static void Dangle(Pose pose, float t)
     {
         float swing = Swing(t, .625f), late = Swing(t, .625f, -.12f);
         pose.Turn(Hips, z: 7 * swing);
@@ -400,7 +405,7 @@ public static class FigureClips
     }
 
     /// <summary>The arm reaches as far as it can, and the head comes to meet it.</summary>
-    static void ToMouth(Pose pose, float up)
+    internal static void ToMouth(Pose pose, float up)
     {
         pose.Turn(ArmRight, x: -104 * up, y: -24 * up, z: -16 * up);
         pose.Turn(ElbowRight, x: -26 * up, y: -12 * up);
