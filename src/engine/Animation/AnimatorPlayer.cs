@@ -29,7 +29,7 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
     /// <summary>The named way that it is on, or none.</summary>
     public AnimatorTable.Way? Way => IsChanging ? way : null;
 
-    bool IsOver => row is null || !row.State.Clip.Loops && row.TimeBy < 0 && time >= row.State.Clip.Length + row.State.Lingers * row.State.Speed;
+    bool IsOver => row is not null && !row.State.Clip.Loops && row.TimeBy < 0 && time >= row.State.Clip.Length + row.State.Lingers * row.State.Speed;
 
     /// <summary>Finds out what should play now.</summary>
     /// <param name="isNews">Whether a parameter has changed since it was last asked.</param>
@@ -55,7 +55,7 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
                 if (called != row || !called.State.Clip.Loops) Begin(animator, called, null, called.State.Blend, Animators.Frame);
                 return;
             }
-        if (!isOver && !row!.IsFree && !row.Until.HasComeAbout(values, animator.Changed, since)) return;
+        if (!isOver && row is { IsFree: false } && !row.Until.HasComeAbout(values, animator.Changed, since)) return;
         AnimatorTable.Row? free = null;
         foreach (var candidate in layer.Rows)
         {
@@ -65,7 +65,9 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
         }
         // What plays once and has been called for by nobody stays in its last pose.
         if (free == row) return;
-        var known = Array.Find(layer.Ways, known => !known.IsActive && known.From == row && known.To == free);
+        AnimatorTable.Way? known = null;
+        foreach (var candidate in layer.Ways)
+            if (!candidate.IsActive && candidate.From == row && candidate.To == free) known = candidate;
         Begin(animator, free, known, known?.Transition.Blend ?? free?.State.Blend ?? .15f, Animators.Frame);
     }
 

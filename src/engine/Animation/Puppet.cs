@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Toybox;
 
 /// <summary>
@@ -12,7 +14,7 @@ public sealed class Puppet : IShared
     public float Measure { get; init; } = Grid.Pitch;
 
     /// <summary>Parents stand before what hangs on them.</summary>
-    public IReadOnlyList<Bone> Bones => bones;
+    public ReadOnlySpan<Bone> Bones => CollectionsMarshal.AsSpan(bones);
 
     public List<Part> Parts { get; } = [];
 

@@ -43,7 +43,7 @@ public sealed class PuppetRenderer : Renderer
         (this.puppet, FaceCell) = (puppet, puppet.FaceCell);
         colours = [.. puppet.Parts.Select(part => part.Colour)];
         var rest = new Pose();
-        foreach (var bone in puppet.Bones)
+        foreach (ref readonly var bone in puppet.Bones)
         {
             var on = bone.Joint == Joint.Root ? Transform : joints[(int)bone.On]!;
             joints[(int)bone.Joint] = new SceneObject(bone.Joint.ToString(), on).Transform;
@@ -54,7 +54,7 @@ public sealed class PuppetRenderer : Renderer
     /// <summary>Writes every joint.</summary>
     public void Show(Pose pose)
     {
-        foreach (var bone in puppet!.Bones)
+        foreach (ref readonly var bone in puppet!.Bones)
         {
             var (move, turn, size) = puppet.Local(bone, pose);
             joints[(int)bone.Joint]!.SetLocal(move, turn, size);
@@ -65,7 +65,7 @@ public sealed class PuppetRenderer : Renderer
     /// <summary>Where parts are drawn, indexed by joint.</summary>
     internal void Place(Span<Matrix4x4> parts)
     {
-        foreach (var bone in puppet!.Bones)
+        foreach (ref readonly var bone in puppet!.Bones)
             parts[(int)bone.Joint] = Matrix4x4.CreateScale(bone.Size * puppet.Measure) * joints[(int)bone.Joint]!.ToWorld;
     }
 }
