@@ -44,14 +44,14 @@ sealed class FigureMovesPage(int page) : MovesPage
             Show(ravi, BedtimeClips.LyingFallingAsleep, "Falling asleep in bed", 78, .1f, .74f);
             Show(ravi, BedtimeClips.LyingWakingUp, "Waking up in bed", 78, .1f, .74f);
             Show(mei, OutingClips.Spinning, yaw: 165);
-            Show(doctor, OutingClips.Brushing, yaw: 115);
+            Show(doctor, OutingClips.Brushing, yaw: 215);
             Show(tom, OutingClips.Shaking, yaw: 150);
             Show(amara, OutingClips.NeedingToPee, yaw: 160);
             Show(noor, OutingClips.TrainCelebrating, yaw: 150);
             Show(leo, OutingClips.TrainLaughing, yaw: 150);
             Show(ravi, OutingClips.TrainFretting, yaw: 150);
             Show(mei, OutingClips.Hovering, yaw: 155, lift: .5f);
-            Show(noor, OutingClips.Flying, yaw: 115, lift: .6f);
+            Show(noor, OutingClips.Flying, yaw: 140, lift: .6f);
             Show(mei, FigureClips.Swimming, yaw: 118, lift: .3f, size: .9f);
             Show(mei, FigureClips.Treading, yaw: 150, lift: .7f);
             Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f);

@@ -26,7 +26,9 @@ abstract class MovesPage : Scene
         var corner = new Vector3((column - (Columns - 1) / 2f) * Wide, -row * Rise, -row * Deep);
         var paper = papers[(shown + row) % papers.Length];
         shown++;
-        this.Paint("Step", Model.Of(b => { b.Paint = paper.Shine(0); b.Box(new(Wide, Rise, Deep), .02f); }), corner - new Vector3(0, Rise / 2, 0));
+        var step = Model.Of(b => { b.Paint = paper.Shine(0); b.Box(new(Wide, Rise, Deep), .02f); });
+        this.Paint("Step", step, corner - new Vector3(0, Rise / 2, 0));
+        if (row == 0) this.Paint("Wall", step, corner + new Vector3(0, Rise / 2, Deep));
         var caption = Add<Caption>(corner + new Vector3(0, 0, -1.1f), name ?? clip.Name);
         (caption.Text, caption.Size) = (name ?? clip.Name, .0115f);
         for (int i = 0; i < Moments; i++)
@@ -44,13 +46,13 @@ abstract class MovesPage : Scene
     {
         int rows = (shown + Columns - 1) / Columns;
         float up = float.DegreesToRadians(Pitch), step = Rise * MathF.Cos(up) + Deep * MathF.Sin(up);
-        var middle = new Vector3(0, -(rows - 1) * Rise / 2 + Rise * .42f, -(rows - 1) * Deep / 2);
+        var middle = new Vector3(0, -(rows - 1) * Rise / 2 + 1.25f, -(rows - 1) * Deep / 2);
         var eye = Add<Camera>(middle - 150 * new Vector3(0, -MathF.Sin(up), MathF.Cos(up)), "Camera");
         eye.Transform.LocalAngles = new(Pitch, 0, 0);
-        float half = MathF.Max(rows * step, Columns * Wide * Screen.Height / Screen.Width) / 2;
+        float half = MathF.Max(rows * step + 1.2f, Columns * Wide * Screen.Height / Screen.Width) / 2;
         (eye.IsMain, eye.FlatSize, eye.Sharp, eye.Far) = (true, half, new(0, 1000), 400);
         var stage = Add<Stage>(middle);
         stage.Mood = new Mood { HazeReach = new(900, 900) };
-        stage.Shaded = new(new(-Wide * 1.5f, -rows * Rise / 2 - 2, -rows * Deep / 2 - 3), new(Wide * 1.5f, rows * Rise / 2 + 3, rows * Deep / 2 + 3));
+        stage.Shaded = new(new(-Wide * 1.5f - 3, -rows * Rise / 2 - 2, -rows * Deep / 2 - 3), new(Wide * 1.5f + 3, rows * Rise / 2 + 3, rows * Deep / 2 + 3));
     }
 }

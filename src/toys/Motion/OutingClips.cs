@@ -25,11 +25,11 @@ public static class OutingClips
     public static readonly Clip Brushing = Clip.Once("Brushing", 2.1f, (pose, t) =>
     {
         float much = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.1f, 0), rub = Swing(t, 2.6f) * much, round = Swing(t, 2.6f, .25f) * much;
-        pose.Turn(ArmRight, x: -96 * much + 32 * rub, y: 12 * round);
-        pose.Turn(ElbowRight, x: -14 * much - 14 * rub);
+        pose.Turn(ArmRight, x: -92 * much + 46 * rub, y: 14 * round);
+        pose.Turn(ElbowRight, x: -14 * much - 16 * rub);
         pose.Turn(ArmLeft, x: -34 * much, z: -12 * much - 6 * rub);
         pose.Turn(ElbowLeft, x: -30 * much);
-        pose.Turn(Body, x: 9 * much - 6 * rub, y: -9 * much + 5 * round);
+        pose.Turn(Body, x: 9 * much + 9 * rub, y: -9 * much + 6 * round);
         pose.Squash(Root, .05f * much + .045f * rub);
         pose.Both(LegRight, z: 6 * much);
         pose.Turn(Head, x: -5 * much - 6 * rub, y: 8 * much);
