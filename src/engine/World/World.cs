@@ -23,6 +23,9 @@ public static class World
     /// <summary>Somebody wants the program to end.</summary>
     public static bool IsQuitting { get; private set; }
 
+    /// <summary>Raised when a world has ended. What is kept in static fields forgets it here, so that the next one starts afresh.</summary>
+    public static event Action? Ended;
+
     /// <summary>Begins a new world: nothing of an earlier one is left. The same seed gives the same run.</summary>
     public static void Start(int seed = 1, bool headless = true)
     {
@@ -49,6 +52,7 @@ public static class World
         ticking.Clear();
         starting.Clear();
         doomed.Clear();
+        Ended?.Invoke();
     }
 
     public static void Quit() => IsQuitting = true;
