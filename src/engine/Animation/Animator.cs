@@ -10,7 +10,8 @@ namespace Toybox;
 public sealed class Animator : Component
 {
     static readonly ConcurrentDictionary<Clip, AnimatorTable.Row> ownRows = [];
-    static readonly HashSet<(string, object)> told = [];
+    static readonly ConcurrentDictionary<int, string> names = [];
+    static readonly HashSet<(string, string)> told = [];
 
     readonly Pose pose = new();
     AnimatorController controller = AnimatorController.None;
@@ -75,6 +76,7 @@ public sealed class Animator : Component
     {
         uint hash = 2166136261;
         foreach (char letter in name) hash = (hash ^ letter) * 16777619;
+        names.TryAdd((int)hash, name);
         return (int)hash;
     }
 
@@ -114,7 +116,12 @@ public sealed class Animator : Component
         else Set(at < 0 ? Find(name) : at, 1);
     }
 
-    public void SetTrigger(int hash) => Set(Find(hash), 1);
+    public void SetTrigger(int hash)
+    {
+        int at = controller.Table.Find(hash);
+        if (at < 0) SetTrigger(NameOf(hash));
+        else Set(at, 1);
+    }
 
     public void ResetTrigger(string name) => Set(Find(name), 0);
 
@@ -126,24 +133,19 @@ public sealed class Animator : Component
     public void SetLayerWeight(int layer, float weight)
     {
         if (layer < players.Length) players[layer].Weight = Math.Clamp(weight, 0, 1);
-        else WarnOnce("layer", layer);
+        else WarnOnce("layer", $"{layer}");
     }
 
     /// <summary>Plays a state at once. One that nobody has drawn becomes the one with the nearest name.</summary>
     /// <param name="at">How much of it has passed already: 0 to 1.</param>
     public void Play(string state, float at = 0, int layer = 0)
     {
-        if (layer >= players.Length) WarnOnce("layer", layer);
+        if (layer >= players.Length) WarnOnce("layer", $"{layer}");
         else if ((Array.Find(players[layer].Layer.Rows, row => row.State.Name == state) ?? Nearest(state, layer)) is { } row) Begin(row, at, layer);
         else WarnOnce("state", state);
     }
 
-    public void Play(int state, float at = 0, int layer = 0)
-    {
-        var row = layer < players.Length ? Array.Find(players[layer].Layer.Rows, row => row.Hash == state) : null;
-        if (row is null) WarnOnce("state", state);
-        else Begin(row, at, layer);
-    }
+    public void Play(int state, float at = 0, int layer = 0) => Play(NameOf(state), at, layer);
 
     /// <summary>Plays any movement, whether it is in the table or not: once, or, if it loops, until something else is called for.</summary>
     public void Play(Clip clip, float at = 0)
@@ -181,6 +183,9 @@ public sealed class Animator : Component
             if (info.Hash == state && info.Layer == layer) return info;
         return default;
     }
+
+    /// <summary>How high its legs are hinged, in the world; 0 without legs.</summary>
+    internal float Legs => body is null ? 0 : body.Puppet.Legs * Transform.Scale.Y;
 
     protected override void OnCreated()
     {
@@ -250,11 +255,13 @@ public sealed class Animator : Component
     int Find(int hash)
     {
         int at = controller.Table.Find(hash);
-        if (at < 0) WarnOnce("parameter", hash);
+        if (at < 0) WarnOnce("parameter", NameOf(hash));
         return at;
     }
 
-    void WarnOnce(string kind, object name)
+    static string NameOf(int hash) => names.GetValueOrDefault(hash) ?? $"{hash}";
+
+    void WarnOnce(string kind, string name)
     {
         if (told.Add((controller.Name + kind, name))) Log.Warning($"[Animator] {controller.Name} has no {kind} {name}; {Name} does without.");
     }

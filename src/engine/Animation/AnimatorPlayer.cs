@@ -110,7 +110,7 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
         }
         pace = row.PaceBy < 0 ? 1 : animator.Values[row.PaceBy] / state.PaceAt;
         float last = time;
-        time += seconds * state.Speed * clip.Rate(pace);
+        time += seconds * state.Speed * clip.Rate(pace, animator.Legs);
         if (clip.Marks.Count > 0 && pace > .1f) TellMarks(animator, clip, last);
     }
 

@@ -11,6 +11,12 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Bend, b
 
     public float FastPace { get; init; } = 2.5f;
 
+    /// <summary>For steps: how high above the ground the legs are hinged that they were drawn for. Shorter ones take more steps.</summary>
+    public float Legs { get; init; }
+
+    /// <summary>Leaves the head free to look around.</summary>
+    public bool IsCalm { get; init; }
+
     /// <summary>Moments that others want to hear of: seconds, and what happens then.</summary>
     public IReadOnlyList<(float Time, string Name)> Marks { get; init; } = [];
 
@@ -32,11 +38,13 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Bend, b
     /// How much of its own time passes in a second at a pace. Steps grow longer toward the fast ones, so their number grows less than the
     /// pace; slow ones shrink instead of turning into slow motion.
     /// </summary>
-    internal float Rate(float pace)
+    /// <param name="legs">How high the toy's legs are hinged.</param>
+    internal float Rate(float pace, float legs)
     {
         if (Still is null) return pace;
-        pace = MathF.Max(pace, SlowestSteps);
-        return Fast is null ? pace : pace * Length / float.Lerp(Length, FastPace * Fast.Length, Haste(pace));
+        float longer = Fast is null ? 1 : float.Lerp(1, FastPace * Fast.Length / Length, Haste(pace));
+        float more = Legs > 0 && legs > 0 ? Math.Clamp(Legs / legs, .6f, 1.7f) : 1;
+        return MathF.Max(pace, SlowestSteps) * more / longer;
     }
 
     /// <summary>Bends a pose at rest, and needs a second one for what melts into the first.</summary>

@@ -6,21 +6,45 @@ namespace Toybox;
 public static class NearestName
 {
     /// <summary>Below this, two names have nothing to do with each other.</summary>
-    public const float Good = .5f;
+    public const float Good = .3f;
 
-    static readonly string[] fillers = ["a", "ani", "anim", "animation", "cs", "do", "in", "is", "of", "on", "state", "the", "to", "trigger"];
+    static readonly string[] fillers = ["a", "and", "ani", "anim", "animation", "cs", "do", "in", "is", "of", "on", "state", "the", "to", "trigger"];
 
+    static readonly string[] postures = ["sit", "stand", "swim", "walk", "hang", "idl", "hold", "right", "left", "hand"];
+
+    // Stems, as Stem makes them. A word may be in several rows.
     static readonly string[][] alike =
     [
-        ["celebrat", "cheer", "danc", "disco", "happy", "party", "excit", "joy", "win", "impress", "encourag"], ["freak", "scream", "panic", "startl", "scar", "shock", "surpris", "supris"],
-        ["fret", "worry", "sad", "nervous", "impatient", "cry", "shrug", "negativ"], ["laugh", "giggl", "tickl", "funny"], ["eat", "bit", "munch", "chew", "feed", "lick", "belch"],
-        ["drink", "sip", "slurp"], ["walk", "mov", "run", "skip"], ["hop", "jump", "leap", "bounc", "skat"], ["fly", "flap", "flight", "float", "levitat", "hover"],
-        ["sleep", "asleep", "snor", "nap", "sleepy"], ["wak", "awak"], ["sit", "seat", "couch", "driv", "rid"], ["wav", "greet", "hello", "hi", "signal", "invit"],
-        ["idl", "stand", "wait", "rest", "reset"], ["hang", "drag", "dangl"], ["swim", "paddl", "div"], ["splash", "burst"], ["open", "reveal", "unlock"],
-        ["clos", "shut", "lock"], ["appear", "show", "display", "spawn", "surfac"], ["vanish", "disappear", "dissapear", "hid", "hidden", "shrink", "pop"],
-        ["wobbl", "shak", "sway", "swing", "jiggl", "squeak", "rattl"], ["spin", "turn", "rotat", "twirl", "roll", "whirl"], ["puls", "glow", "prompt", "tap", "click", "react", "squeez", "hint", "incentiv", "squeak", "beat", "bump"],
-        ["pick", "lift", "tak", "catch"], ["put", "plac", "drop"], ["throw", "toss"], ["land", "fall", "crash"], ["call", "bark", "roar", "moo", "sing", "talk", "quack"],
-        ["fart", "poop"], ["brush", "scrub", "wash", "rub", "clean", "sweep"],
+        ["celebrat", "cheer", "danc", "disco", "happy", "party", "excit", "joy", "win", "impress", "encourag"],
+        ["freak", "cower", "scream", "panic", "startl", "scar", "shock", "surpris", "supris"],
+        ["fret", "cower", "worry", "sad", "nervous", "impatient", "cry", "shrug", "negativ"],
+        ["laugh", "giggl", "tickl", "funny", "tap", "react", "click", "touch", "poke"],
+        ["call", "bark", "roar", "moo", "sing", "talk", "quack", "laugh", "tickl", "tap", "react", "click", "touch"],
+        ["eat", "bit", "munch", "chew", "feed", "lick", "belch"],
+        ["drink", "sip", "slurp"],
+        ["walk", "mov", "run", "skip"],
+        ["hop", "jump", "leap", "bounc", "skat"],
+        ["fly", "flap", "flight", "float", "levitat", "hover"],
+        ["sleep", "asleep", "snor", "nap", "sleepy"],
+        ["wak", "awak"],
+        ["sit", "seat", "couch", "driv", "rid"],
+        ["wav", "waiv", "greet", "hello", "hi", "signal", "invit", "throw", "toss"],
+        ["idl", "stand", "wait", "rest", "reset", "look"],
+        ["hang", "drag", "dangl"],
+        ["swim", "paddl", "div"],
+        ["splash", "burst"],
+        ["open", "reveal", "unlock"],
+        ["clos", "shut", "lock"],
+        ["appear", "show", "display", "spawn", "surfac"],
+        ["vanish", "disappear", "dissapear", "hid", "hidden", "shrink", "pop"],
+        ["wobbl", "shak", "sway", "swing", "jiggl", "rattl", "rock", "sneez"],
+        ["spin", "turn", "rotat", "twirl", "roll", "whirl", "revers"],
+        ["puls", "glow", "prompt", "tap", "click", "react", "squeez", "hint", "incentiv", "squeak", "beat", "bump"],
+        ["pick", "lift", "tak", "catch"],
+        ["put", "plac", "drop"],
+        ["land", "fall", "crash"],
+        ["fart", "poop"],
+        ["brush", "scrub", "wash", "rub", "clean", "sweep", "dig", "row", "push", "pull", "hammer", "fix", "pour", "stir", "climb"],
     ];
 
     static readonly ConcurrentDictionary<string, string[]> wordsOf = [];
@@ -39,10 +63,20 @@ public static class NearestName
         if (string.Equals(asked, other, StringComparison.OrdinalIgnoreCase)) return 1;
         string[] some = Words(asked), others = Words(other);
         if (some.Length == 0 || others.Length == 0) return 0;
-        float found = some.Sum(word => others.Max(that => Match(word, that)));
+        float found = 0, all = 0;
+        foreach (string word in some)
+        {
+            found += Weight(word) * others.Max(that => Match(word, that));
+            all += Weight(word);
+        }
         // What was asked for counts more than what the other one also says.
-        return found / (some.Length + .3f * Math.Max(0, others.Length - some.Length));
+        foreach (string extra in others)
+            if (some.All(word => Match(word, extra) == 0)) all += .3f * Weight(extra);
+        return found / all;
     }
+
+    // What somebody does says more than how he sits or stands meanwhile.
+    static float Weight(string word) => Array.IndexOf(postures, word) >= 0 ? .5f : 1;
 
     static float Match(string word, string other)
     {
@@ -70,7 +104,7 @@ public static class NearestName
 
     static string Stem(string word)
     {
-        foreach (string end in (ReadOnlySpan<string>)["ing", "ed", "er", "es", "s", "e"])
+        foreach (string end in (ReadOnlySpan<string>)["ing", "ed", "es", "s", "e"])
         {
             if (word.Length < end.Length + 3 || !word.EndsWith(end, StringComparison.Ordinal)) continue;
             word = word[..^end.Length];

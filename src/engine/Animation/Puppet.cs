@@ -34,6 +34,9 @@ public sealed class Puppet : IShared
 
     public bool HasWheels { get; private set; }
 
+    /// <summary>How high above the ground its legs are hinged; 0 if it has none.</summary>
+    public float Legs { get; private set; }
+
     /// <summary>The space that the toy fills, with room for what it does.</summary>
     public Bounds Room => room ??= FindRoom();
 
@@ -50,6 +53,7 @@ public sealed class Puppet : IShared
     {
         bones.Add(new(joint, on, pivot * Measure, Angle.Turn(lean), size ?? Vector3.One));
         HasWheels |= joint >= Joint.WheelFrontLeft;
+        if (joint is Joint.LegRight or Joint.HindlegRight) Legs = (Find(on).Pivot + pivot * Measure).Y;
     }
 
     public Bone Find(Joint joint)

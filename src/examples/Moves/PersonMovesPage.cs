@@ -9,8 +9,8 @@ sealed class PersonMovesPage : MovesPage
             grandpa = Toy.RoundPerson(Folk.Grandfather);
         var brick = Model.Of(b => b.Brick(2, 1, .7f));
         Show(granny, FigureClips.Idling);
-        Show(farmer, FigureClips.Walking, yaw: 118);
-        Show(cook, FigureClips.Running, yaw: 115);
+        Show(farmer, PersonClips.Walking, yaw: 118);
+        Show(cook, PersonClips.Trotting, yaw: 115);
         Show(cook, FigureClips.Waving, yaw: 170);
         Show(granny, FigureClips.Laughing, "Tickle", 160);
         Show(farmer, FigureClips.Hopping, yaw: 130);
@@ -20,7 +20,7 @@ sealed class PersonMovesPage : MovesPage
         Show(granny, FigureClips.Sitting, yaw: 145);
         Show(grandpa, PersonClips.Riding, yaw: 130, lift: .5f);
         Show(grandpa, FigureClips.Farting, yaw: 130);
-        Show(farmer, FigureClips.WalkingHolding, yaw: 130, dress: FigureMovesPage.Give(Hold.BothHands, brick, Palette.Honey));
+        Show(farmer, PersonClips.WalkingHolding, yaw: 130, dress: FigureMovesPage.Give(Hold.BothHands, brick, Palette.Honey));
         Show(farmer, PersonClips.PuttingDown, yaw: 125);
         Show(grandpa, FigureClips.Celebrating, yaw: 165);
         Frame();

@@ -9,16 +9,17 @@ public sealed class Actor : Component
     static readonly int blink = Animator.Hash("EyeBlink");
 
     readonly Gaze gaze = new();
+    readonly Curiosity curiosity = new();
     Dangle[] loose = [];
     PuppetRenderer? body;
     Animator? animator;
     Transform? rightHand, leftHand, bothHands;
     float untilBlink;
-    bool wasSeen;
+    bool wasSeen, isLedByOthers;
 
     protected override int Order => 100;
 
-    /// <summary>A point in the world that it looks at, softly; none leaves the head to the movement.</summary>
+    /// <summary>A point in the world that it looks at, softly; none lets it look around as it likes.</summary>
     public Vector3? LooksAt { get; set; }
 
     /// <summary>An object that it looks at wherever that goes.</summary>
@@ -31,7 +32,9 @@ public sealed class Actor : Component
         set => (body ?? this.Get<PuppetRenderer>())!.WornFace = (int?)value;
     }
 
-    /// <summary>Off for those whose eyes are somebody else's affair.</summary>
+    /// <summary>Off for those who stare, or look where they go.</summary>
+    public bool LooksAround { get; set; } = true;
+
     public bool Blinks { get; set; } = true;
 
     protected override void OnCreated()
@@ -42,9 +45,12 @@ public sealed class Actor : Component
         rightHand = body[Joint.HandRight]?.Find(Hold.RightHand);
         leftHand = body[Joint.HandLeft]?.Find(Hold.LeftHand);
         bothHands = body[Joint.Body]?.Find(Hold.BothHands);
-        // No two blink together, and a run can be repeated.
-        untilBlink = 1 + 3 * MathF.Abs((Transform.Position.X * .37f + Transform.Position.Z * .61f + Transform.SiblingIndex * .29f) % 1);
+        // No two do it together, and a run can be repeated.
+        curiosity.Begin(Transform.Position, Transform.SiblingIndex);
+        untilBlink = 4 * curiosity.Share;
     }
+
+    protected override void OnStarted() => isLedByOthers = Object.GetAbove<IHeadKeeper>().IsAlive() || Object.GetBelow<IHeadKeeper>().IsAlive();
 
     protected override void OnLateUpdate()
     {
@@ -52,13 +58,13 @@ public sealed class Actor : Component
         untilBlink -= Time.Delta;
         if (untilBlink < 0)
         {
-            untilBlink = 2 + 2.4f * MathF.Abs((float)Time.Now * 7.13f % 1);
-            if (Blinks && animator is not null && animator.Has(blink)) animator.SetTrigger(blink);
+            untilBlink = 2 + 2.4f * curiosity.Share;
+            if (Blinks && !isLedByOthers && animator is not null && animator.Has(blink)) animator.SetTrigger(blink);
         }
         bool isSeen = body.IsVisible;
         if (isSeen)
         {
-            gaze.Apply(body, Watches.IsAlive() ? Watches.Position : LooksAt, Time.Delta);
+            gaze.Apply(body, Watches.IsAlive() ? Watches.Position : LooksAt ?? Glance(), Time.Delta);
             if (!wasSeen)
                 foreach (var part in loose) part.Forget();
             foreach (var part in loose) part.Apply(body, Time.Delta);
@@ -68,6 +74,9 @@ public sealed class Actor : Component
         KeepUpright(leftHand);
         if (bothHands is not null && (isSeen || bothHands.Children.Count > 0)) PlaceBetweenHands(bothHands);
     }
+
+    Vector3? Glance() =>
+        LooksAround && !isLedByOthers && animator?.State()?.Clip.IsCalm == true ? curiosity.LookFrom(body!, Time.Delta) : null;
 
     /// <summary>Cups do not spill, however the arm is turned.</summary>
     static void KeepUpright(Transform? hand)

@@ -15,7 +15,7 @@ public static class AnimalClips
         pose.Both(EarRight, z: 3 * breath);
         Wag(pose, t, 7, 1);
         pose.Both(ArmRight, z: 2 + 2 * breath);
-    });
+    }) with { IsCalm = true };
 
     /// <summary>Fore legs, hind legs, and a moment in the air between.</summary>
     public static readonly Clip Gallop = Clip.Loop("Gallop", .5f, (pose, t) =>
@@ -55,7 +55,7 @@ public static class AnimalClips
         pose.Both(EarRight, z: 5 * Swing(t, 2.5f, -.3f));
         pose.Both(ArmRight, z: 6 * bob);
         Wag(pose, t, 13, 1.25f);
-    }) with { Still = Idle, Fast = Gallop, FastPace = 1.8f, Marks = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)] };
+    }) with { Still = Idle, Fast = Gallop, FastPace = 1.8f, Legs = .88f, Marks = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)] };
 
     public static readonly Clip Hanging = Clip.Loop("Hanging", 1.2f, (pose, t) =>
     {
@@ -73,7 +73,7 @@ public static class AnimalClips
         Wide(pose, .12f);
         pose.Turn(Tail, x: 18);
         pose.Both(ArmRight, z: 40 + 14 * pedal);
-    });
+    }) with { IsCalm = true };
 
     public static readonly Clip Falling = Clip.Loop("Falling", .4f, (pose, t) =>
     {

@@ -35,7 +35,7 @@ public static class AnimalMoves
         Bools = bools,
         Floats = ["walkSpeed"],
         Triggers = ["Idle", "Land", "EyeBlink", "EarFlick"],
-        Repertoire = All,
+        Repertoire = [.. All, OutingClips.Shaking, OutingClips.Spinning],
     };
 
     public static readonly AnimatorController Person = new("Person",
@@ -55,9 +55,9 @@ public static class AnimalMoves
             While("isInAir, isDragged", FigureClips.Hanging) with { Blend = .12f },
             While("isInAir", FigureClips.Falling) with { Blend = .1f },
             While("isHoldingItem, walkSpeed < .01", FigureClips.Holding, called: "Idle"),
-            While("isHoldingItem", FigureClips.WalkingHolding, called: "Walk") with { PaceBy = "walkSpeed", PaceAt = Grid.WalkPace },
+            While("isHoldingItem", PersonClips.WalkingHolding, called: "Walk") with { PaceBy = "walkSpeed", PaceAt = Grid.WalkPace },
             While("walkSpeed < .01", FigureClips.Idling, called: "Idle") with { Blend = .2f },
-            Else(FigureClips.Walking, called: "Walk") with { PaceBy = "walkSpeed", PaceAt = Grid.WalkPace })
+            Else(PersonClips.Walking, called: "Walk") with { PaceBy = "walkSpeed", PaceAt = Grid.WalkPace })
         {
             Until = "isDragged | isInAir",
             Transitions = [toWalk, new("ToIdle", null, "Idle") { Trigger = "Idle", Blend = .2f }],
@@ -68,7 +68,7 @@ public static class AnimalMoves
         Bools = [.. bools, "isSitting", "isHoldingItem"],
         Floats = ["walkSpeed", "rodeoSpeed"],
         Triggers = ["Idle", "Land", "EyeBlink", "EarFlick", "Wave", "Jump", "Tickle", "PutDownItem"],
-        Repertoire = FigureClips.All,
+        Repertoire = [.. FigureClips.All, .. BedtimeClips.All, .. OutingClips.All],
     };
 
     /// <summary>The one that hides at Easter: it hops when told to, nibbles, and waits.</summary>

@@ -41,6 +41,8 @@ public static class BedtimeClips
         pose.Face = t < .12f ? Face.Sleeping : t < .9f ? Face.Surprised : t < 1.7f ? Face.Yawning : Face.Happy;
     });
 
+    public static IReadOnlyList<Clip> All { get; } = [FallingAsleep, Sleeping, WakingUp];
+
     static void Drowse(Pose pose, float t, float seated)
     {
         float yawn = Keys(t, .1f, 0, .45f, 1, 1, 1, 1.3f, 0), hand = Keys(t, .15f, 0, .45f, 1, .95f, 1, 1.25f, 0),

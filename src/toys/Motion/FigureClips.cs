@@ -18,13 +18,13 @@ public static class FigureClips
         pose.Both(ArmRight, z: 1.5f * breath);
         pose.Turn(Body, z: 1.2f * Swing(t, .25f));
         pose.Turn(Head, z: -2.5f * Swing(t, .25f, -.06f), x: 1.5f * breath);
-    });
+    }) with { IsCalm = true };
 
     public static readonly Clip Holding = Clip.Loop("Holding", 4, (pose, t) =>
     {
         Idling.Bend(pose, t);
         Embrace(pose, Swing(t, .5f));
-    });
+    }) with { IsCalm = true };
 
     public static readonly Clip Running = Clip.Loop("Running", .5f, (pose, t) =>
     {
@@ -43,13 +43,13 @@ public static class FigureClips
         pose.Face = Face.Excited;
     }) with { Still = Idling };
 
-    public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with { Still = Idling, Fast = Running, Marks = Steps };
+    public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with { Still = Idling, Fast = Running, Legs = .7f, Marks = Steps };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
     {
         Walk(pose, t);
         Embrace(pose, 2 * Swing(t, 2.5f));
-    }) with { Still = Holding, Marks = Steps };
+    }) with { Still = Holding, Legs = .7f, Marks = Steps };
 
     public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", 4, (pose, t) =>
     {
@@ -57,14 +57,14 @@ public static class FigureClips
         Sit(pose, t);
         pose.Both(ArmRight, x: -22, z: -8);
         pose.Both(ElbowRight, x: -18);
-    });
+    }) with { IsCalm = true };
 
     public static readonly Clip SittingHolding = Clip.Loop("Sitting-Holding", 4, (pose, t) =>
     {
         Idling.Bend(pose, t);
         Sit(pose, t);
         Embrace(pose, Swing(t, .5f));
-    });
+    }) with { IsCalm = true };
 
     /// <summary>Both hands on a wheel or a bar.</summary>
     public static readonly Clip Steering = Clip.Loop("Sitting-Steering", 4, (pose, t) =>
@@ -157,7 +157,7 @@ public static class FigureClips
         pose.Face = t < 1.7f ? Face.ScaredNervous : null;
     });
 
-    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t));
+    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t)) with { IsCalm = true };
 
     public static readonly Clip HangingHolding = Clip.Loop("Hanging-Holding", 1.6f, (pose, t) =>
     {
@@ -314,7 +314,7 @@ public static class FigureClips
         pose.Turn(LegLeft, x: -20 - 22 * scull, z: -6);
         pose.Turn(Body, z: 3 * Swing(t, .625f));
         pose.Turn(Head, x: -6);
-    });
+    }) with { IsCalm = true };
 
     public static readonly Clip
         SittingWaving = Seated(Waving), SittingLaughing = Seated(Laughing), SittingCelebrating = Seated(Celebrating),

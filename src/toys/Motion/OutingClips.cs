@@ -125,7 +125,7 @@ public static class OutingClips
         pose.Both(FootRight, x: 22);
         pose.Turn(Head, x: -8, z: -4 * Swing(t, .5f, -.1f));
         pose.Face = Face.Happy;
-    });
+    }) with { IsCalm = true };
 
     /// <summary>Flat in the wind, arms out like wings.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", 2, (pose, t) =>
@@ -142,6 +142,9 @@ public static class OutingClips
         pose.Turn(Head, x: -46, z: -7 * bank);
         pose.Face = Face.Excited;
     });
+
+    public static IReadOnlyList<Clip> All { get; } =
+        [Spinning, Brushing, Shaking, NeedingToPee, TrainCelebrating, TrainLaughing, TrainFretting, Hovering, Flying];
 
     /// <summary>On a seat that goes: up and down with the sleepers.</summary>
     static void Ride(Pose pose, float t, float much)

@@ -6,6 +6,21 @@ namespace Toybox.Toys.Motion;
 /// <summary>What older, rounder people do in a way of their own. The rest they have from the figures.</summary>
 public static class PersonClips
 {
+    /// <summary>As fast as a belly allows.</summary>
+    public static readonly Clip Trotting = Clip.Loop("Trotting", .56f, (pose, t) => Waddle(pose, t, 1 / .56f, 1.35f));
+
+    /// <summary>Rolls from one short leg to the other; the belly leads, and the arms keep out of its way.</summary>
+    public static readonly Clip Walking = Clip.Loop("Walk", .8f, (pose, t) => Waddle(pose, t, 1.25f, 1)) with
+    {
+        Still = FigureClips.Idling, Fast = Trotting, FastPace = 2, Legs = .85f, Marks = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
+    };
+
+    public static readonly Clip WalkingHolding = Clip.Loop("Walk-Holding", .8f, (pose, t) =>
+    {
+        Waddle(pose, t, 1.25f, 1);
+        FigureClips.Embrace(pose, 2 * Swing(t, 2.5f));
+    }) with { Still = FigureClips.Holding, Legs = .85f, Marks = Walking.Marks };
+
     /// <summary>Astride, and as wild as the mount goes.</summary>
     public static readonly Clip Riding = Clip.Loop("Riding", .8f, (pose, t) =>
     {
@@ -40,6 +55,21 @@ public static class PersonClips
         pose.Both(ElbowRight, x: -38 * hold, y: -26 * hold);
         pose.Squash(Root, .07f * Arc(t, .2f, .7f) - .05f * Settle(t - .9f, 3, 8));
     });
+
+    static void Waddle(Pose pose, float t, float beats, float far)
+    {
+        float stride = Swing(t, beats), pass = Swing(t, beats, .25f), lift = MathF.Abs(pass);
+        pose.Turn(LegRight, x: -25 * far * stride, z: 2 + 5 * MathF.Max(0, pass));
+        pose.Turn(LegLeft, x: 25 * far * stride, z: -2 - 5 * MathF.Max(0, -pass));
+        pose.Turn(Hips, z: 7 * pass);
+        pose.Move(Hips, x: -.07f * pass, y: .05f * lift - .02f);
+        pose.Turn(Body, x: 5 * far - 2, y: -9 * far * stride, z: 3 * Swing(t, beats, .17f));
+        pose.Squash(Body, .045f * far * (.5f - Swing(t, beats * 2, .08f)));
+        pose.Turn(ArmRight, x: 24 * far * stride, z: 9 + 5 * lift);
+        pose.Turn(ArmLeft, x: -24 * far * stride, z: -9 - 5 * lift);
+        pose.Both(ElbowRight, x: -14 - 26 * (far - 1));
+        pose.Turn(Head, x: -3 * (far - 1), y: 6 * far * stride, z: -7 * Swing(t, beats, .17f));
+    }
 
     static void Straddle(Pose pose)
     {

@@ -16,7 +16,8 @@ public partial class Toy
     /// <summary>An older person, round and slower to turn. <c>AnimalMoves.Person</c> has all that it can do.</summary>
     public static Toy RoundPerson(Look look) => Once(("Round", look), () =>
     {
-        var puppet = new Upright().Build(look);
+        // Round bodies wear trousers; a dress becomes a long one.
+        var puppet = new Upright().Build(look.BareLegs ? look with { Trousers = look.Cloth } : look);
         return new()
         {
             Name = "Person", Puppet = puppet, Moves = AnimalMoves.Person, IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,

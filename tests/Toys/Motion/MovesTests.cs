@@ -166,7 +166,8 @@ public sealed class MovesTests
         World.Step();
         Assert.True(dog.IsIn("Walk") && dog.IsOn("ToWalk"));
         World.Run(1.6f);
-        Assert.Equal(4, steps);
+        // Its legs are short, so it takes more steps than the clip has.
+        Assert.Equal(6, steps);
     }
 
     static Animator Figure() => Toy.Person(Folk.Leo).Make().Get<Animator>()!;
