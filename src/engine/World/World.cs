@@ -33,6 +33,8 @@ public static class World
         IsHeadless = headless;
         (HasFocus, IsPaused, IsQuitting, physicsDebt) = (true, false, false, 0);
         Time.Reset();
+        Chance.Seed(seed);
+        Streams.Start();
         Scenes.Reset();
     }
 
@@ -43,6 +45,7 @@ public static class World
         Scenes.Reset();
         Routines.Reset();
         Calls.Reset();
+        Streams.Reset();
         Tweens.Reset();
         Animators.Reset();
         Pointers.Reset();
@@ -76,6 +79,7 @@ public static class World
         Each(static component => component.Update());
         Routines.Step();
         Calls.Step();
+        Streams.Step();
         Tweens.Step();
         Animators.Step();
         StartNewcomers();
@@ -84,6 +88,7 @@ public static class World
         Sound.Step();
         Routines.StepFrameEnd();
         Bury();
+        Streams.StepEndings();
     }
 
     /// <summary>The window has come to the front or left it.</summary>
