@@ -28,11 +28,11 @@ sealed class FigureMovesPage(int page) : MovesPage
             Show(leo, FigureClips.Landing, yaw: 140);
             Show(noor, FigureClips.StandingUp, yaw: 128);
             Show(amara, FigureClips.Sitting, yaw: 145);
-            Show(mei, FigureClips.SittingWaving, yaw: 160);
+            Show(mei, FigureClips.SittingWaving, yaw: 160, say: Sits);
             Show(leo, FigureClips.PickingUp, yaw: 120);
             Show(ravi, FigureClips.WalkingHolding, yaw: 125, dress: Give(Hold.BothHands, brick, Palette.Honey));
             Show(amara, FigureClips.Eating, yaw: 158, dress: Give(Hold.RightHand, apple));
-            Show(tom, FigureClips.Drinking, yaw: 158, size: 1.1f, dress: Give(Hold.RightHand, cup));
+            Show(tom, FigureClips.Drinking, yaw: 158, size: 1.1f, say: Sits, dress: Give(Hold.RightHand, cup));
             Show(noor, FigureClips.Guitar, yaw: 170, dress: Give(Hold.Belly, guitar));
         }
         else if (page == 2)
@@ -41,20 +41,20 @@ sealed class FigureMovesPage(int page) : MovesPage
             Show(leo, BedtimeClips.FallingAsleep, yaw: 150);
             Show(leo, BedtimeClips.Sleeping, yaw: 150);
             Show(leo, BedtimeClips.WakingUp, yaw: 150);
-            Show(ravi, BedtimeClips.LyingFallingAsleep, "Falling asleep in bed", 78, .1f, .74f);
-            Show(ravi, BedtimeClips.LyingWakingUp, "Waking up in bed", 78, .1f, .74f);
+            Show(ravi, BedtimeClips.LyingFallingAsleep, "Falling asleep in bed", 78, .1f, .74f, LiesInBed);
+            Show(ravi, BedtimeClips.LyingWakingUp, "Waking up in bed", 78, .1f, .74f, LiesInBed);
             Show(mei, OutingClips.Spinning, yaw: 165);
             Show(doctor, OutingClips.Brushing, yaw: 215);
             Show(tom, OutingClips.Shaking, yaw: 150);
             Show(amara, OutingClips.NeedingToPee, yaw: 160);
-            Show(noor, OutingClips.TrainCelebrating, yaw: 150);
-            Show(leo, OutingClips.TrainLaughing, yaw: 150);
-            Show(ravi, OutingClips.TrainFretting, yaw: 150);
+            Show(noor, OutingClips.TrainCelebrating, yaw: 150, say: Sits);
+            Show(leo, OutingClips.TrainLaughing, yaw: 150, say: Sits);
+            Show(ravi, OutingClips.TrainFretting, yaw: 150, say: Sits);
             Show(mei, OutingClips.Hovering, yaw: 155, lift: .5f);
             Show(noor, OutingClips.Flying, yaw: 140, lift: .6f);
             Show(mei, FigureClips.Swimming, yaw: 118, lift: .3f, size: .9f);
             Show(mei, FigureClips.Treading, yaw: 150, lift: .7f);
-            Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f);
+            Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, say: animator => animator.SetBool("IsSwimming", true));
             Show(noor, FigureClips.Walking, "Walking, one arm lifted by half", 130, say: Lift("Right", 1, .5f), dress: Give(Hold.RightHand, ice));
             Show(otto, FigureClips.Idling, "Idling, one arm lifted", 165, size: .95f, say: Lift("Right", 1, 1), dress: Give(Hold.RightHand, balloon));
             Show(ravi, FigureClips.Idling, "Idling, and the gaze follows a ball", 180, dress: LookAtBall);
@@ -69,6 +69,14 @@ sealed class FigureMovesPage(int page) : MovesPage
         var held = who.Find(spot)!.Child("Thing", new(0, -middle, 0)).With<ModelRenderer>();
         (held.Model, held.Colour) = (thing, colour);
     };
+
+    static void Sits(Animator animator) => animator.SetBool("IsSitting", true);
+
+    static void LiesInBed(Animator animator)
+    {
+        animator.Controller = FigureMoves.InBed;
+        animator.SetBool("IsSleeping", true);
+    }
 
     static Action<Animator> Lift(string side, int layer, float by) => animator =>
     {

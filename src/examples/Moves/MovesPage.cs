@@ -20,7 +20,7 @@ abstract class MovesPage : Scene
     /// <param name="say">Sets the parameters that the movement needs.</param>
     /// <param name="dress">Gives each of the six what it holds.</param>
     protected void Show(Toy who, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1, Action<Animator>? say = null,
-        Action<SceneObject, int>? dress = null, float every = 0)
+        Action<SceneObject, int>? dress = null)
     {
         var (column, row) = (shown % Columns, shown / Columns);
         var corner = new Vector3((column - (Columns - 1) / 2f) * Wide, -row * Rise, -row * Deep);
@@ -36,7 +36,7 @@ abstract class MovesPage : Scene
             var actor = Add(who, corner + new Vector3((i - (Moments - 1) / 2f) * Apart, lift, .4f), yaw, size, name: clip.Name);
             float at = clip.Loops ? i / (float)Moments : (i + .5f) / (Moments + .2f);
             if (actor.Get<Animator>() is { } animator) say?.Invoke(animator);
-            actor.With<Replay>(replay => (replay.clip, replay.at, replay.every) = (clip, at, every));
+            actor.With<Replay>(replay => (replay.clip, replay.at) = (clip, at));
             dress?.Invoke(actor, i);
         }
     }

@@ -55,8 +55,7 @@ public sealed class Actor : Component
     protected override void OnLateUpdate()
     {
         if (body is null) return;
-        untilBlink -= Time.Delta;
-        if (untilBlink < 0)
+        if ((untilBlink -= Time.Delta) < 0)
         {
             untilBlink = 2 + 2.4f * curiosity.Share;
             if (Blinks && !isLedByOthers && animator is not null && animator.Has(blink)) animator.SetTrigger(blink);
@@ -68,6 +67,7 @@ public sealed class Actor : Component
             if (!wasSeen)
                 foreach (var part in loose) part.Forget();
             foreach (var part in loose) part.Apply(body, Time.Delta);
+            if (gaze.IsTurning) untilBlink = MathF.Min(untilBlink, 0);
         }
         wasSeen = isSeen;
         KeepUpright(rightHand);
