@@ -1,7 +1,8 @@
-using static Toybox.Joint;
 using static Toybox.Timing;
 
 namespace Toybox.Toys.Motion;
+
+using static Joint;
 
 /// <summary>What figures do on their way: on trains, at the wash, in the queue, and in the air.</summary>
 public static class OutingClips

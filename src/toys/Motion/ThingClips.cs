@@ -1,7 +1,8 @@
-using static Toybox.Joint;
 using static Toybox.Timing;
 
 namespace Toybox.Toys.Motion;
+
+using static Joint;
 
 /// <summary>
 /// How things move. Whatever opens hangs on the jaw joint: lids, doors, hoods. Things without joints move as a whole, on the body joint.

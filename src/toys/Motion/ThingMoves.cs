@@ -19,7 +19,7 @@ public static class ThingMoves
             On("Shake", Shake) with { Blend = .05f },
             On("Pulse", Pulse) with { Blend = .05f },
             On("Spin", Spin) with { Blend = .05f },
-            On("Play", Play) with { Blend = .05f },
+            On("Play", ThingClips.Play) with { Blend = .05f },
             On("Bounce", Bounce) with { Blend = .05f },
             On("Splash", Splash) with { Blend = 0 },
             On("WagTail", WagTail),

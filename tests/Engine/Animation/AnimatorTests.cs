@@ -206,7 +206,8 @@ public sealed class AnimatorTests
         animator.SetFloat("Speed", 1);
         animator.SetBool("IsSitting", true);
         World.Run(1);
-        animator.Controller = toy.With("Swimmer", While("IsSitting", fall, called: "Floating"));
+        animator.Controller = toy.With("Swimmer", While("IsDiving, Depth > 2", rest), While("IsSitting", fall, called: "Floating"));
+        Assert.True(animator.Has("IsDiving") && animator.Has("Depth"));
         World.Step();
         Assert.True(animator.IsIn("Floating"));
         Assert.Equal(1, animator.GetFloat("Speed"));
