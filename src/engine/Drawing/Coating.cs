@@ -5,8 +5,9 @@ namespace Toybox;
 /// <summary>What lies on one copy of a mesh besides its paint: 48 bytes, sent as they are.</summary>
 /// <param name="Dirt">Its light, and how much of it there is. Printed skins carry their part of the picture here.</param>
 /// <param name="Blend">Another colour's light, and how far the toy has turned to it.</param>
+/// <param name="Pattern">Moves the blots of mud.</param>
 [StructLayout(LayoutKind.Sequential)]
-readonly record struct Coating(Vector4 Dirt, Vector4 Blend, float Gloss, float Colourfulness, float Unused = 0, float Unused2 = 0)
+readonly record struct Coating(Vector4 Dirt, Vector4 Blend, float Gloss, float Colourfulness, float Pattern = 0, float Unused = 0)
 {
     /// <summary>Shows one cell of a sheet.</summary>
     public static Coating Cell(Sheet sheet, int cell) => Print(new(cell % sheet.Columns / (float)sheet.Columns,

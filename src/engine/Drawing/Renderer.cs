@@ -3,10 +3,12 @@ namespace Toybox;
 /// <summary>Shows something of its object, and knows whether a camera sees it: play counts on that, also without a window.</summary>
 public abstract class Renderer : Component
 {
+    static int made;
+
     PaintMaterial? material;
     Values? values;
     Surface surface = Surface.Plain;
-    int surfaceVersion = -1;
+    int surfaceVersion = -1, number;
 
     /// <summary>Whether a camera saw it in the last frame.</summary>
     public bool IsVisible { get; private set; }
@@ -65,11 +67,13 @@ public abstract class Renderer : Component
         {
             int version = (values?.Version ?? 0) + (material?.Values.Version ?? 0) * 65536;
             if (version == surfaceVersion) return ref surface;
-            surface = values is null && material is null ? Surface.Plain : Surface.Of(values, material?.Values);
+            surface = values is null && material is null ? Surface.Plain : Surface.Of(values, material?.Values, number);
             surfaceVersion = version;
             return ref surface;
         }
     }
+
+    internal static void Reset() => made = 0;
 
     internal void See(bool visible)
     {
@@ -81,6 +85,8 @@ public abstract class Renderer : Component
 
     protected override void OnCreated()
     {
+        number = ++made;
+        surfaceVersion = -1;
         // A copy of a template gets a copy of the template's own material.
         if (material?.Owner is { } owner && owner != this) SharedMaterial = material.Copy(this);
     }

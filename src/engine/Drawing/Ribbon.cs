@@ -33,7 +33,7 @@ readonly ref struct Ribbon
             if (across.LengthSquared() > 1e-9f) side = Vector3.Normalize(across);
             float share = along / whole, half = float.Lerp(Width, EndWidth, share) * (WidthCurve?.At(share) ?? 1) / 2;
             var colour = Tint.Lerp(Colour, EndColour, share);
-            if (Ramp is not null) colour *= Ramp.At(share);
+            if (Ramp is not null) colour *= Tint.Of(Ramp, share);
             float u = (PictureLength > 0 ? along / PictureLength : share) + PictureOffset;
             int edge = brush.Add(point - side * half, new(u, 1), colour);
             brush.Add(point + side * half, new(u, 0), colour);

@@ -45,6 +45,7 @@ static class Sight
     {
         renderers.Clear();
         count = 0;
+        Renderer.Reset();
         ParticleSystem.Reset();
     }
 

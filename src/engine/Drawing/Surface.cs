@@ -48,7 +48,8 @@ public readonly record struct Surface
 
     internal bool IsCoated { get; private init; }
 
-    internal static Surface Of(Values? own, Values? shared)
+    /// <param name="number">Tells copies apart, so that no two are muddy in the same places.</param>
+    internal static Surface Of(Values? own, Values? shared, int number)
     {
         Values? From(ValueId id) => own is not null && own.Has(id) ? own : shared is not null && shared.Has(id) ? shared : null;
         float Number(ValueId id, float usual) => From(id)?.Number(id) ?? usual;
@@ -66,7 +67,7 @@ public readonly record struct Surface
             Picture = From(Decal)?.Picture(Decal),
             Window = new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y),
             IsCoated = isCoated,
-            Coating = new(new(Colour(DirtColour, mud).Light, dirt), new(Colour(BlendColour, new(.6f, .6f, .62f)).Light, blend), gloss, colourfulness),
+            Coating = new(new(Colour(DirtColour, mud).Light, dirt), new(Colour(BlendColour, new(.6f, .6f, .62f)).Light, blend), gloss, colourfulness, number % 97 * .37f),
         };
     }
 }

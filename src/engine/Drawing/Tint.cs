@@ -21,6 +21,8 @@ public readonly record struct Tint(float Red, float Green, float Blue, float Alp
 
     public static Tint Lerp(Tint from, Tint to, float share) => Vector4.Lerp(from, to, Math.Clamp(share, 0, 1));
 
+    internal static Tint Of(ColourRamp ramp, float share) => ((Tint)ramp.At(share)).Faded(ramp.OpacityAt(share));
+
     /// <summary>The same colour, so opaque.</summary>
     public Tint Faded(float alpha) => this with { Alpha = alpha };
 

@@ -66,8 +66,8 @@ public static class Sound
         return Play(name, at, volume);
     }
 
-    /// <summary>Whether any sound of the group plays, wherever it is.</summary>
-    public static bool IsPlaying(string name) => groups.TryGetValue(name, out var group) && group.IsPlaying;
+    /// <summary>Whether any sound of the group plays, wherever it is; or only at a transform, if one is given.</summary>
+    public static bool IsPlaying(string name, Transform? at = null) => groups.TryGetValue(name, out var group) && group.PlaysAt(at);
 
     /// <summary>Stops the whole group, or only what plays at a transform.</summary>
     public static void Stop(string name, Transform? at = null)

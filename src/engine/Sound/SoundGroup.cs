@@ -32,15 +32,7 @@ public sealed class SoundGroup
     public bool IsMuted { get; set; }
 
     /// <summary>Any of its sounds can be heard, or could be if it were not muted.</summary>
-    public bool IsPlaying
-    {
-        get
-        {
-            foreach (var sound in sounds)
-                if (sound.IsPlaying) return true;
-            return false;
-        }
-    }
+    public bool IsPlaying => PlaysAt(null);
 
     public IReadOnlyList<PlayingSound> Sounds => sounds;
 
@@ -72,6 +64,13 @@ public sealed class SoundGroup
         // The next tap should not wait for its take.
         if (traits.Takes > 1 && !Sound.IsSilent) Sound.Shelf.Find(Name, turn).Prepare();
         return sound;
+    }
+
+    internal bool PlaysAt(Transform? place)
+    {
+        foreach (var sound in sounds)
+            if (sound.IsPlaying && (place is null || sound.At == place)) return true;
+        return false;
     }
 
     /// <summary>Something that plays and is not about to end.</summary>

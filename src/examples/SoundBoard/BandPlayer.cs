@@ -1,6 +1,8 @@
 namespace Toybox.Examples;
 
-/// <summary>Plays one part of the tune and bobs to it. A tap sends it to sleep, and its part falls silent; another wakes it, right in time.</summary>
+/// <summary>
+/// Plays one part of the tune and bobs to it. A tap sends it to sleep, and its part falls silent; another wakes it, right in time.
+/// </summary>
 public sealed class BandPlayer : Component, IPointerClick
 {
     public MusicBox? box;
@@ -16,7 +18,7 @@ public sealed class BandPlayer : Component, IPointerClick
     {
         IsAwake = !IsAwake;
         Sound.Play(IsAwake ? "pop" : "character_yawn", Transform);
-        this.Get<Actor>()!.Player = new(IsAwake ? AnimalClips.Idle : AnimalClips.Sleeping);
+        this.Get<Animator>()!.Play(IsAwake ? AnimalClips.Idle : AnimalClips.Sleeping);
         box!.Arrange();
     }
 

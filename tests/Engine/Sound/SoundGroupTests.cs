@@ -138,6 +138,26 @@ public sealed class SoundGroupTests
     }
 
     [Fact]
+    public void Movements_have_their_sounds()
+    {
+        var walk = Clip.Loop("Walk", 1, static (_, _) => { });
+        var hop = Clip.Once("Hop", .5f, static (_, _) => { });
+        var animator = new SceneObject("Thing", isActive: false).With<Animator>();
+        animator.Controller = new("Thing", new AnimatorLayer("All", AnimatorState.On("Hop", hop), AnimatorState.Else(walk))) { Triggers = ["Hop"] };
+        animator.With<StateSounds>().When("Walk", during: "steps_loop").When("Hop", enter: "tone_0.1", exit: "tone_0.2");
+        animator.Object.IsActive = true;
+        World.Run(.1f);
+        Assert.True(Sound.IsPlaying("steps_loop", animator.Transform));
+        animator.SetTrigger("Hop");
+        World.Run(.05f);
+        Assert.Equal((false, true), (Sound.IsPlaying("steps_loop"), Sound.IsPlaying("tone_0.1")));
+        World.Run(.6f);
+        Assert.Equal((true, true), (Sound.IsPlaying("steps_loop"), Sound.IsPlaying("tone_0.2")));
+        animator.Object.IsActive = false;
+        Assert.False(Sound.IsPlaying("steps_loop"));
+    }
+
+    [Fact]
     public void A_playlist_goes_from_tune_to_tune_and_on_in_silence()
     {
         var list = Sound.Playlist().With("mus_a_1", "mus_b_2");

@@ -100,13 +100,21 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Draws them longer the faster they fly: units for each unit a second.</summary>
     public float Stretch { get; set; }
 
-    /// <summary>What the particles bounce off or end at; see <see cref="Hit"/>.</summary>
-    public uint Hits { get; set; }
+    /// <summary>
+    /// Little toys keep their front to the viewer and rock by so many degrees to each side. By itself they tumble any way as they turn.
+    /// </summary>
+    public float? Tumble { get; set; }
+
+    /// <summary>Pictures lie on the ground in place of facing the camera.</summary>
+    public bool LiesFlat { get; set; }
+
+    /// <summary>Layers whose objects particles end at; see <see cref="Hit"/>.</summary>
+    public uint HitLayers { get; set; }
 
     /// <summary>Its object is destroyed when the last particle is gone.</summary>
     public bool RemovesItself { get; set; }
 
-    /// <summary>A particle has met an object in one of the layers of <see cref="Hits"/>, and ended there.</summary>
+    /// <summary>A particle has met an object in one of the layers of <see cref="HitLayers"/>, and ended there.</summary>
     public event Action<SceneObject, Vector3>? Hit;
 
     /// <summary>Between play and the end of its last particle.</summary>
@@ -183,7 +191,7 @@ public sealed class ParticleSystem : FlatRenderer
         Measure();
     }
 
-    internal static void Reset() => made = 0;
+    internal static new void Reset() => made = 0;
 
     protected override void OnCreated()
     {
@@ -288,17 +296,19 @@ public sealed class ParticleSystem : FlatRenderer
                 particle.Position += new Vector3(MathF.Sin(beat), MathF.Sin(beat * .7f + 2) * .4f, MathF.Cos(beat * .9f)) * (Wander * seconds);
             }
             particle.Turn += particle.Spin * seconds;
-            if (Hits != 0 && Meets(before, particle.Position)) continue;
+            if (HitLayers != 0 && Meets(before, particle.Position)) continue;
             particles[kept++] = particle;
         }
         count = kept;
     }
 
-    // Bits that have met something end there.
     bool Meets(Vector3 from, Vector3 to)
     {
-        if (Hit is null) return false;
-        return false;
+        if (!IsInWorld) (from, to) = (Transform.PointToWorld(from), Transform.PointToWorld(to));
+        if (Physics.LineCast(from, to, HitLayers) is not { } hit) return false;
+        try { Hit?.Invoke(hit.Object, hit.Point); }
+        catch (Exception error) { Log.Exception(error, this); }
+        return true;
     }
 
     void Measure()
@@ -335,7 +345,7 @@ public sealed class ParticleSystem : FlatRenderer
     Tint ColourOf(in Particle particle)
     {
         var colour = particle.Colour * FullColour;
-        return ColourOverLife is null ? colour : colour * ColourOverLife.At(particle.Share);
+        return ColourOverLife is null ? colour : colour * Tint.Of(ColourOverLife, particle.Share);
     }
 
     float SizeOf(in Particle particle) => particle.Size * (SizeOverLife?.At(particle.Share) ?? 1);
@@ -353,6 +363,11 @@ public sealed class ParticleSystem : FlatRenderer
         {
             length += Stretch * particle.Velocity.Length();
             turn = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateFromQuaternion(Angle.LookAlong(particle.Velocity));
+        }
+        else if (Tumble is { } rock)
+        {
+            float beat = particle.Age * 2.6f + particle.Seed % 64;
+            turn = Matrix4x4.CreateFromQuaternion(Angle.Turn(0, MathF.Cos(beat * .8f) * rock, MathF.Sin(beat) * rock + particle.Turn));
         }
         else turn = Matrix4x4.CreateFromAxisAngle(new Lots(particle.Seed).Way(), float.DegreesToRadians(particle.Turn));
         place = Matrix4x4.CreateScale(size, length, size) * turn;
@@ -374,7 +389,8 @@ public sealed class ParticleSystem : FlatRenderer
             if (size < 1e-3f) continue;
             var at = IsInWorld ? particle.Position : Vector3.Transform(particle.Position, toWorld);
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(particle.Turn));
-            Vector3 right = (brush.Right * cos + brush.Up * sin) * size, up = (brush.Up * cos - brush.Right * sin) * size;
+            var (across, along) = LiesFlat ? (Vector3.UnitX, Vector3.UnitZ) : (brush.Right, brush.Up);
+            Vector3 right = (across * cos + along * sin) * size, up = (along * cos - across * sin) * size;
             if (Stretch > 0 && particle.Velocity.LengthSquared() > .01f)
             {
                 up = Vector3.Normalize(particle.Velocity);
