@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Toybox.Synth;
 
 namespace Toybox;
@@ -19,10 +20,13 @@ public sealed class PlayingSound : IShared
     Audio? audio;
     ITunePlayer? player;
     Dictionary<string, float>? turned;
-    PlayingSound? leader;
     float left, right, pace = 1;
     double position;
     readonly long start;
+
+    /// <summary>Who of the band began last; the same for all its members.</summary>
+    readonly StrongBox<PlayingSound?> band;
+
     long reached;
     int seek = -1;
     volatile int stage;
@@ -33,9 +37,10 @@ public sealed class PlayingSound : IShared
     readonly float[] tail = new float[4];
     int read = -1;
 
-    internal PlayingSound(SoundClip clip, SoundBus bus, long start, bool loops, PlayingSound? leader = null)
+    /// <param name="mate">Plays in the same band: whoever of them begins second joins the other in the middle of the tune.</param>
+    internal PlayingSound(SoundClip clip, SoundBus bus, long start, bool loops, PlayingSound? mate = null)
     {
-        (this.clip, Bus, this.start, Loops, this.leader) = (clip, bus, start, loops, leader);
+        (this.clip, Bus, this.start, Loops, band) = (clip, bus, start, loops, mate?.band ?? new());
         Open();
     }
 
@@ -68,6 +73,9 @@ public sealed class PlayingSound : IShared
     }
 
     internal Stage Reached => (Stage)stage;
+
+    /// <summary>When this round will be over, by the clock of the sounds.</summary>
+    internal double End => (reached + (clip.Length - position % clip.Length) / Math.Max(rate, .01)) / Audio.Rate;
 
     internal SoundGroup? Group { get; init; }
 
@@ -198,8 +206,8 @@ public sealed class PlayingSound : IShared
         if (isNew)
         {
             // The other may have been mixed already in this round, or may have just stopped.
-            if (leader is not null && leader.stage != (int)Stage.Waiting) position = Math.Max(0, leader.position + (now - leader.reached) * leader.rate);
-            leader = null;
+            if (band.Value is { } other) position = Math.Max(0, other.position + (now - other.reached) * other.rate);
+            band.Value = this;
             stage = (int)Stage.Sounding;
         }
         int wanted = Interlocked.Exchange(ref seek, -1);

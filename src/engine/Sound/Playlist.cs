@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Tunes that follow one another without a gap; a single one goes round for ever. A guest may take their place for a while.</summary>
+/// <summary>
+/// Tunes that follow one another without a gap; a single one goes round for ever. A guest may take their place for a while.
+/// </summary>
 public sealed class Playlist
 {
     /// <summary>The next tune is ready this long before it starts.</summary>
@@ -73,8 +75,7 @@ public sealed class Playlist
         if (now is null || guest is not null || tunes.Count < 2) return;
         if (next is null)
         {
-            // How long a tune is, is known when it is ready.
-            if (end == 0 && (now.Clip.IsReady || Sound.IsSilent)) end = Sound.Now + now.Clip.Seconds - now.Position;
+            if (end == 0 && now.Reached == PlayingSound.Stage.Sounding) end = now.End;
             if (end > 0 && Sound.Now >= end - Ahead) next = Start(tunes[(at + 1) % tunes.Count], Math.Max(0, end - Sound.Now));
         }
         else if (Sound.Now >= end)

@@ -55,7 +55,7 @@ public static class Sound
     public static PlayingSound? Play(string name, Transform? at = null, float volume = 1, float pitch = 1, float delay = 0) =>
         name is null or "" ? null : Group(name).Play(at.OrNone(), volume, pitch, delay);
 
-    /// <summary>Starts nothing, and answers with nothing, while the group is playing anywhere. One that fades out may start again.</summary>
+    /// <summary>Starts nothing, and answers with nothing, while the group plays anywhere. One that is fading out may start again.</summary>
     public static PlayingSound? PlayOnce(string name, Transform? at = null, float volume = 1) =>
         name is null or "" || Group(name).IsStaying ? null : Play(name, at, volume);
 
@@ -161,12 +161,14 @@ public static class Sound
 
     internal static long FrameAt(double seconds) => (long)Math.Round(seconds * Audio.Rate);
 
-    /// <summary>The newest of the same band, also if it has been stopped in this very step to make room.</summary>
-    internal static PlayingSound? LeaderOf(SoundClip clip)
+    /// <summary>
+    /// Somebody of the same band, also if it has been stopped in this very step to make room. What is played again begins anew.
+    /// </summary>
+    internal static PlayingSound? MateOf(SoundClip clip)
     {
         if (clip.Band is null) return null;
-        for (int i = playing.Count - 1; i >= 0; i--)
-            if (playing[i].Clip.Band == clip.Band) return playing[i];
+        foreach (var sound in playing)
+            if (sound.Clip.Band == clip.Band && (!sound.IsLeaving || sound.Clip.Name != clip.Name)) return sound;
         return null;
     }
 
@@ -234,7 +236,8 @@ public static class Sound
     static void StepDuck()
     {
         bool somebodySpeaks = false;
-        foreach (var sound in playing) somebodySpeaks |= sound.Bus.Kind == SoundKind.Voice && sound is { IsShort: true, IsPlaying: true, Loudness: > .05f };
+        foreach (var sound in playing)
+            somebodySpeaks |= sound is { IsShort: true, IsPlaying: true, Loudness: > .05f, Bus.Kind: SoundKind.Voice };
         // 4 dB down within a tenth of a second, up again within .6.
         const float Low = .63f;
         duck = somebodySpeaks ? MathF.Max(Low, duck - (1 - Low) * Time.Step / .1f) : MathF.Min(1, duck + (1 - Low) * Time.Step / .6f);
@@ -269,7 +272,8 @@ public static class Sound
         quietest = null;
         foreach (var sound in playing)
         {
-            if (sound.IsDrowned || sound.Loudness < .001f || !sound.IsPlaying || sound.Bus.Kind is SoundKind.Music or SoundKind.Place) continue;
+            if (sound.IsDrowned || !sound.IsPlaying || sound.Loudness < .001f) continue;
+            if (sound.Bus.Kind is SoundKind.Music or SoundKind.Place) continue;
             count++;
             // The list begins with the oldest.
             if (quietest is null || sound.Loudness < quietest.Loudness) quietest = sound;

@@ -15,7 +15,8 @@ public sealed class SoundClip : IShared
     public SoundClip(string name, Func<Audio> make, bool loops = false, SoundKind kind = SoundKind.Effect)
         : this(name, (Func<object>)make, loops, kind) { }
 
-    public SoundClip(string name, Func<ITune> make, string? band = null) : this(name, (Func<object>)make, true, SoundKind.Music) => Band = band;
+    public SoundClip(string name, Func<ITune> make, string? band = null) : this(name, (Func<object>)make, true, SoundKind.Music) =>
+        Band = band;
 
     SoundClip(string name, Func<object> make, bool loops, SoundKind kind) =>
         (Name, making, Loops, Kind) = (name, new(() => Make(name, make)), loops, kind);
@@ -30,7 +31,7 @@ public sealed class SoundClip : IShared
     /// <summary>Clips of one band stay in step: whichever starts later comes in where the others are.</summary>
     public string? Band { get; }
 
-    /// <summary>About how many seconds it will last, if that is known before it is made: where nobody listens, it need not be made at all.</summary>
+    /// <summary>About how many seconds it will last, if that is known before it is made: where nobody listens, it need not be.</summary>
     public float? Expected { get; init; }
 
     public bool IsReady => making.IsCompletedSuccessfully;

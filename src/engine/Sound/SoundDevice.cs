@@ -51,7 +51,8 @@ sealed unsafe class SoundDevice : IDisposable
         device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form);
         if (device == 0) return false;
         stream = SDL_CreateAudioStream(&form, null);
-        return stream != null && SDL_SetAudioStreamGetCallback(stream, &Feed, GCHandle.ToIntPtr(self)) && SDL_BindAudioStream(device, stream);
+        return stream != null && SDL_SetAudioStreamGetCallback(stream, &Feed, GCHandle.ToIntPtr(self))
+            && SDL_BindAudioStream(device, stream);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -55,7 +55,7 @@ public sealed class SoundGroup
         if (sounds.Count == 0) level = Wanted;
         var clip = Sound.Shelf.Find(Name, turn);
         turn = (turn + 1) % Math.Max(1, traits.Takes);
-        var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.LeaderOf(clip))
+        var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.MateOf(clip))
         {
             Volume = volume, Pitch = pitch, Group = this, At = at, Home = at?.Object.Scene, Stay = Stay.Now,
         };

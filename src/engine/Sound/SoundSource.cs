@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Plays clips from where its object is. It has one clip that it can start, pause and place in time, and any number of single sounds over it.
+/// Plays clips from where its object is. It has one clip that it can start, pause and place in time, and any number of single sounds
+/// over it.
 /// </summary>
 public sealed class SoundSource : Component
 {

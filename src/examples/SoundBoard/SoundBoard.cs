@@ -12,17 +12,24 @@ sealed class SoundBoard : Scene
 
     static readonly (string Species, Colour Colour, float Size)[] band =
     [
-        ("fox", Palette.Honey, .95f), ("monkey", Palette.Sky, 1.05f), ("panda", Palette.Blossom, 1), ("bear", Palette.Lime, 1), ("rabbit", Palette.Carrot, 1.25f),
+        ("fox", Palette.Honey, .95f), ("monkey", Palette.Sky, 1.05f), ("panda", Palette.Blossom, 1), ("bear", Palette.Lime, 1),
+        ("rabbit", Palette.Carrot, 1.25f),
     ];
 
     const float Floor = 1.28f;
+
+    readonly Model rim = Model.Of(b => b.Turn(36, .1f, new(0, 0), new(1.28f, 0), new(1.22f, .42f), new(.9f, .42f))),
+        dome = Model.Of(b => b.Turn(36, .16f, new(0, 0), new(1.02f, 0), new(1.02f, .66f), new(.7f, .8f), new(0, .82f)));
 
     protected override void Build()
     {
         var eye = Add<Camera>(new(0, 8f, -22.4f), "Camera");
         eye.IsMain = true;
         eye.Transform.LocalAngles = new(10, 0, 0);
-        Add<Stage>().Mood = Moods.Dusk with { Lamps = [new(new(0, 5, 1), 11, new(.9f, .6f, .34f)), new(new(0, 3.4f, -6), 10, new(.5f, .38f, .26f))] };
+        Add<Stage>().Mood = Moods.Dusk with
+        {
+            Lamps = [new(new(0, 5, 1), 11, new(.9f, .6f, .34f)), new(new(0, 3.4f, -6), 10, new(.5f, .38f, .26f))],
+        };
         this.Pave(5, -2, 3, (x, z, share) => Backdrops.Grass(share));
         this.RaiseHills();
         this.HangSky(new(13, 11.6f, 44), true, new(-15, 11, 40), new(-2, 12.2f, 42));
@@ -83,7 +90,11 @@ sealed class SoundBoard : Scene
             b.Ball(new(0, 0, -.15f), .07f, 3);
         });
         var box = Add(new Toy { Name = "Music box", Model = body }, new(0, Floor, 4.6f), scale: 1.22f).With<MusicBox>();
-        box.tunes = ["camping", "farm", "race", "spring", "disco", "rescue", "building", "train", "flight", "sea", "space", "pizza", "doctor", "winter", "bedtime"];
+        box.tunes =
+        [
+            "camping", "farm", "race", "spring", "disco", "rescue", "building", "train", "flight", "sea", "space", "pizza", "doctor",
+            "winter", "bedtime",
+        ];
         box.record = Add(new Toy { Name = "Record", Model = disc, Solids = [] }, new(0, 3.35f, -1.2f), parent: box.Transform).Transform;
         return box;
     }
@@ -93,9 +104,10 @@ sealed class SoundBoard : Scene
         var (species, colour, size) = band[part];
         // Two to the left of the box, two to its right, and the leader in front.
         var (x, z) = part switch { 0 => (0f, .9f), 1 => (-3.5f, 1.6f), 2 => (3.5f, 1.6f), 3 => (-6.2f, 2.6f), _ => (6.2f, 2.6f) };
-        var place = Add(new Toy { Name = "Stand", Model = Model.Of(b => b.Turn(32, .1f, new(0, 0), new(1.35f, 0), new(1.2f, .36f), new(0, .36f))), Colour = colour, Solids = [] },
-            new(x, Floor, z));
-        var player = Add(Toy.Animal(species), yaw: 180 - 5 * x, scale: size, parent: place.Child("On top", new(0, .36f, 0)).Transform).With<BandPlayer>();
+        var stand = Model.Of(b => b.Turn(32, .1f, new(0, 0), new(1.35f, 0), new(1.2f, .36f), new(0, .36f)));
+        var place = Add(new Toy { Name = "Stand", Model = stand, Colour = colour, Solids = [] }, new(x, Floor, z));
+        var top = place.Child("On top", new(0, .36f, 0)).Transform;
+        var player = Add(Toy.Animal(species), yaw: 180 - 5 * x, scale: size, parent: top).With<BandPlayer>();
         (player.box, player.offset) = (box, part % 2 * .5f);
         box.band.Add(player);
     }
@@ -106,12 +118,8 @@ sealed class SoundBoard : Scene
         float x = (index - (buttons.Length - 1) / 2f) * 2.75f;
         var foot = Add($"{species} button", new(x, 0, -4.7f + .022f * x * x));
         foot.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 1.1f, 0), new(2.6f, 2.8f, 2.6f)));
-        Add(new Toy { Name = "Rim", Model = Model.Of(b => b.Turn(36, .1f, new(0, 0), new(1.28f, 0), new(1.22f, .42f), new(.9f, .42f))), Colour = Palette.Milk, Solids = [] },
-            parent: foot.Transform);
-        var cap = Add(new Toy
-        {
-            Name = "Cap", Model = Model.Of(b => b.Turn(36, .16f, new(0, 0), new(1.02f, 0), new(1.02f, .66f), new(.7f, .8f), new(0, .82f))), Colour = colour, Solids = [],
-        }, parent: foot.Transform).Transform;
+        Add(new Toy { Name = "Rim", Model = rim, Solids = [] }, parent: foot.Transform);
+        var cap = Add(new Toy { Name = "Cap", Model = dome, Colour = colour, Solids = [] }, parent: foot.Transform).Transform;
         var friend = Add(Toy.Animal(species), yaw: 180 - 4 * x, scale: size, parent: cap.Object.Child("On top", new(0, .8f, 0)).Transform);
         foot.With<SoundButton>(button => (button.sound, button.cap, button.friend) = (sound, cap, friend.Transform));
     }

@@ -27,7 +27,8 @@ public sealed class SoundButton : Component, IPointerDown
         var standing = friend!.LocalPosition with { Y = 0 };
         for (float time = 0; time < .8f && run.IsNewest; time += Time.Delta)
         {
-            float down = time < .08f ? time / .08f : MathF.Max(0, 1 - (time - .08f) / .18f), squash = time < .1f ? 0 : .14f * Timing.Settle(time - .1f);
+            float down = time < .08f ? time / .08f : MathF.Max(0, 1 - (time - .08f) / .18f);
+            float squash = time < .1f ? 0 : .14f * Timing.Settle(time - .1f);
             cap!.LocalPosition = new(0, -depth * down, 0);
             friend.LocalPosition = standing + new Vector3(0, .8f * Timing.Arc(time, .1f, .45f), 0);
             cap.LocalScale = new(1 + squash / 3, 1 - squash, 1 + squash / 3);

@@ -7,8 +7,8 @@ namespace Toybox.Toys.Sounds;
 public static class SoundFiles
 {
     /// <summary>
-    /// Writes the named sounds, or all that are known, as WAV files into a folder, with a table of what an ear would say. Music is written in
-    /// stereo, one round of it.
+    /// Writes the named sounds, or all that are known, as WAV files into a folder, with a table of what an ear would say. Music is written
+    /// in stereo, one round of it.
     /// </summary>
     /// <returns>How many were written.</returns>
     public static int Write(string folder, params IReadOnlyCollection<string> names)
@@ -39,7 +39,7 @@ public static class SoundFiles
         else WaveFile.Write(path, sound.Samples);
         var heard = Measure.Of(sound);
         string recipe = isTune ? Jukebox.Find(name) : RecipeBook.Find(name).Title;
-        return string.Create(CultureInfo.InvariantCulture,
-            $"{text}\t{recipe}\t{heard.Seconds:0.00}\t{heard.Peak:0.0}\t{heard.Lufs:0.0}\t{heard.Centre:0}\t{heard.Harsh:0.0}\t{heard.Edge:0.000}");
+        return string.Create(CultureInfo.InvariantCulture, $"{text}\t{recipe}\t{heard.Seconds:0.00}\t{heard.Peak:0.0}\t{heard.Lufs:0.0}\t"
+            + $"{heard.Centre:0}\t{heard.Harsh:0.0}\t{heard.Edge:0.000}");
     }
 }

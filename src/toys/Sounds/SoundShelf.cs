@@ -4,7 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// All sounds of the app by name. Each is made from its recipe when it is first asked for, away from the frame, and kept while there is room.
+/// All sounds of the app by name. Each is made from its recipe when it is first asked for, away from the frame, and kept while there is
+/// room.
 /// </summary>
 public sealed class SoundShelf : ISoundShelf
 {
@@ -20,7 +21,8 @@ public sealed class SoundShelf : ISoundShelf
         ("Train_Engine", ["tsg+train+engine"]), ("Car_Engine", ["rcrs+car+engine"]), ("Music_Whack", ["greetingsearthlings"]),
     ];
 
-    static readonly Dictionary<string, float?> lengths = NameList.All.DistinctBy(entry => entry.Name).ToDictionary(entry => entry.Name, entry => entry.Seconds);
+    static readonly Dictionary<string, float?> lengths =
+        NameList.All.DistinctBy(entry => entry.Name).ToDictionary(entry => entry.Name, entry => entry.Seconds);
 
     readonly ConcurrentDictionary<(string, int), SoundClip> clips = [];
     readonly ConcurrentDictionary<string, SoundTraits> traits = [];
@@ -47,11 +49,14 @@ public sealed class SoundShelf : ISoundShelf
     public SoundClip Find(string name, int take)
     {
         if (clips.Count > Room) clips.Clear();
-        return clips.GetOrAdd((name, take), static key =>
+        return clips.GetOrAdd((name, take), key =>
         {
-            var name = new SoundName(key.Item1);
-            return IsTune(name) ? new(key.Item1, () => Jukebox.Open(name), Jukebox.BandOf(name))
-                : new(key.Item1, () => RecipeBook.Make(key.Item1, key.Item2), name.Loops) { Expected = lengths.GetValueOrDefault(key.Item1) };
+            var (text, take) = key;
+            var (kind, loops, _, _) = TraitsOf(text);
+            if (kind != SoundKind.Music)
+                return new(text, () => RecipeBook.Make(text, take), loops, kind) { Expected = lengths.GetValueOrDefault(text) };
+            var name = new SoundName(text);
+            return new(text, () => Jukebox.Open(name), Jukebox.BandOf(name));
         });
     }
 

@@ -46,6 +46,9 @@ public sealed class TuneTests
         World.Step();
         Assert.Equal(8.3 + Time.Step, more.Position, 3);
         Assert.Equal(1 + Time.Step, kid.Position, 3);
+        Assert.Equal(0, Sound.PlayAgain("mus_stl_springup_level_02_loop")!.Position);
+        World.Run(.5f);
+        Assert.Equal(.5, Sound.Group("mus_stl_springup_level_02_loop").Sounds[^1].Position, 3);
     }
 
     [Fact]

@@ -16,11 +16,17 @@ public static class Counting
 
     static readonly string[] words =
     [
-        "one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten", "eleven", "twelve", "thirteen", "fourteen", "fifteen",
-        "sixteen", "seventeen", "eighteen", "nineteen", "twenty",
+        "one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten",
+        "eleven", "twelve", "thirteen", "fourteen", "fifteen", "sixteen", "seventeen", "eighteen", "nineteen", "twenty",
     ];
 
-    static readonly (string Name, string Code)[] names = [("English", "en"), ("German", "de"), ("Spanish", "es"), ("Japanese", "ja")];
+    static readonly (string Name, string Code)[] names =
+    [
+        ("Arabic", "ar"), ("Chinese", "zh"), ("Czech", "cs"), ("Danish", "da"), ("Dutch", "nl"), ("English", "en"), ("Finnish", "fi"),
+        ("French", "fr"), ("German", "de"), ("Greek", "el"), ("Hungarian", "hu"), ("Indonesian", "id"), ("Italian", "it"),
+        ("Japanese", "ja"), ("Korean", "ko"), ("Norwegian", "nb"), ("Polish", "pl"), ("Portuguese", "pt"), ("Romanian", "ro"),
+        ("Russian", "ru"), ("Spanish", "es"), ("Swedish", "sv"), ("Turkish", "tr"), ("Vietnamese", "vi"),
+    ];
 
     static readonly ConcurrentDictionary<(string, int), SoundClip> clips = [];
 
