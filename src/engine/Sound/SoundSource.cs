@@ -13,16 +13,15 @@ public sealed class SoundSource : Component
 
     internal override bool Ticks => false;
 
-    /// <summary>A playing source that is given another clip stops.</summary>
+    /// <summary>A playing source that is given another clip stops; single sounds over it ring out.</summary>
     public SoundClip? Clip
     {
         get => clip;
         set
         {
             if (clip == value) return;
-            if (main is not null) Stop();
-            clip = value;
-            position = 0;
+            main?.Stop();
+            (clip, main, position) = (value, null, 0);
         }
     }
 

@@ -46,6 +46,8 @@ public sealed class SoundSourceTests
         Assert.False(source.IsPlaying);
         source.Play();
         source.PlayOneShot(Tone(2));
+        source.Clip = Tone(1);
+        Assert.True(source.IsPlaying);
         source.Object.IsActive = false;
         Assert.False(source.IsPlaying);
         source.Play();
