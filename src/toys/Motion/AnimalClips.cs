@@ -74,7 +74,7 @@ public static class AnimalClips
         Wide(pose, .12f);
         pose.Turn(Tail, x: 18);
         pose.Both(ArmRight, z: 40 + 14 * pedal);
-    }) with { IsCalm = true };
+    }) with { IsCalm = true, Hangs = true };
 
     public static readonly Clip Falling = Clip.Loop("Falling", .4f, (pose, t) =>
     {

@@ -161,13 +161,13 @@ public static class FigureClips
         pose.Face = t < 1.7f ? Face.ScaredNervous : null;
     });
 
-    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t)) with { IsCalm = true };
+    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t)) with { IsCalm = true, Hangs = true };
 
     public static readonly Clip HangingHolding = Clip.Loop("Hanging-Holding", 1.6f, (pose, t) =>
     {
         Dangle(pose, t);
         Embrace(pose, 0);
-    });
+    }) with { Hangs = true };
 
     public static readonly Clip Falling = Clip.Loop("Falling", .5f, (pose, t) =>
     {
