@@ -42,7 +42,8 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     }
 
     /// <summary>
-    /// The same with more rows in the first layer, which are asked before the others. Parameters that they bring along need no other mention.
+    /// The same with more rows in the first layer, which are asked before the others. Parameters that they bring along need no other
+    /// mention.
     /// </summary>
     public AnimatorController With(string name, params IReadOnlyList<AnimatorState> rows)
     {

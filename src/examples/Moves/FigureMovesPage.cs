@@ -5,7 +5,8 @@ sealed class FigureMovesPage(int page) : MovesPage
 {
     static readonly Model brick = Model.Of(b => b.Brick(2, 1, .7f)), apple = Model.Of(b => b.Apple(Palette.Poppy)),
         cup = Model.Of(b => b.Cup(Palette.Ocean)), ice = Model.Of(b => b.IceCream(Palette.Blossom, Palette.Milk)),
-        guitar = Model.Of(b => b.Guitar(Palette.Carrot)), balloon = Model.Of(b => { using (b.At(Vector3.Zero, scale: .7f)) b.Balloon(Palette.Ocean); });
+        guitar = Model.Of(b => b.Guitar(Palette.Carrot)),
+        balloon = Model.Of(b => { using (b.At(Vector3.Zero, scale: .7f)) b.Balloon(Palette.Ocean); });
 
     protected override void Build()
     {
@@ -55,8 +56,8 @@ sealed class FigureMovesPage(int page) : MovesPage
             Show(mei, FigureClips.Swimming, yaw: 118, lift: .3f, size: .9f);
             Show(mei, FigureClips.Treading, yaw: 150, lift: .7f);
             Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, say: animator => animator.SetBool("IsSwimming", true));
-            Show(noor, FigureClips.Walking, "Walking, one arm lifted by half", 130, say: Lift("Right", 1, .5f), dress: Give(Hold.RightHand, ice));
-            Show(otto, FigureClips.Idling, "Idling, one arm lifted", 165, size: .95f, say: Lift("Right", 1, 1), dress: Give(Hold.RightHand, balloon));
+            Show(noor, FigureClips.Walking, "Walking, one arm lifted by half", 130, say: Lift(.5f), dress: Give(Hold.RightHand, ice));
+            Show(otto, FigureClips.Idling, "Idling, one arm lifted", 165, size: .95f, say: Lift(1), dress: Give(Hold.RightHand, balloon));
             Show(ravi, FigureClips.Idling, "Idling, and the gaze follows a ball", 180, dress: LookAtBall);
         }
         Frame();
@@ -78,10 +79,10 @@ sealed class FigureMovesPage(int page) : MovesPage
         animator.SetBool("IsSleeping", true);
     }
 
-    static Action<Animator> Lift(string side, int layer, float by) => animator =>
+    static Action<Animator> Lift(float by) => animator =>
     {
-        animator.SetLayerWeight(layer, 1);
-        animator.SetFloat(side + "ArmLiftAmount", by);
+        animator.SetLayerWeight(1, 1);
+        animator.SetFloat("RightArmLiftAmount", by);
     };
 
     void LookAtBall(SceneObject who, int i)

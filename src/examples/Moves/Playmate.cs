@@ -7,6 +7,9 @@ sealed class Playmate : Component, IPointerClick
 {
     const float Near = .1f, Turning = .12f;
 
+    // Between the viewer and the toy, so that it looks out of the picture.
+    const float FingerDepth = 12;
+
     Vector3 goal;
     float turnSpeed;
     bool isOnItsWay;
@@ -18,7 +21,9 @@ sealed class Playmate : Component, IPointerClick
     protected override void OnUpdate()
     {
         var animator = this.Get<Animator>()!;
-        this.Get<Actor>()!.LooksAt = Pointers.Fingers.Count > 0 && Camera.Main is { } eye ? eye.FromScreen(new(Pointers.Fingers[0].Position, 12)) : null;
+        this.Get<Actor>()!.LooksAt = Pointers.Fingers.Count > 0 && Camera.Main is { } eye
+            ? eye.FromScreen(new(Pointers.Fingers[0].Position, FingerDepth))
+            : null;
         if (!isOnItsWay)
         {
             Face(-Vector3.UnitZ);

@@ -10,6 +10,7 @@ public sealed class Actor : Component
 
     readonly Gaze gaze = new();
     readonly Curiosity curiosity = new();
+    readonly Sway sway = new();
     Dangle[] loose = [];
     PuppetRenderer? body;
     Animator? animator;
@@ -50,7 +51,8 @@ public sealed class Actor : Component
         untilBlink = 4 * curiosity.Share;
     }
 
-    protected override void OnStarted() => isLedByOthers = Object.GetAbove<IHeadKeeper>().IsAlive() || Object.GetBelow<IHeadKeeper>().IsAlive();
+    protected override void OnStarted() =>
+        isLedByOthers = Object.GetAbove<IHeadKeeper>().IsAlive() || Object.GetBelow<IHeadKeeper>().IsAlive();
 
     protected override void OnLateUpdate()
     {
@@ -61,8 +63,11 @@ public sealed class Actor : Component
             if (Blinks && !isLedByOthers && animator is not null && animator.Has(blink)) animator.SetTrigger(blink);
         }
         bool isSeen = body.IsVisible;
-        if (isSeen)
+        // Without an animator nobody takes back what was turned in the last frame.
+        if (isSeen && animator is { IsRunning: true })
         {
+            if (!wasSeen) sway.Forget();
+            sway.Apply(body, hangs: animator.State()?.Clip.Hangs == true, sits: animator.Pose.Seat > .5f, Time.Delta);
             gaze.Apply(body, Watches.IsAlive() ? Watches.Position : LooksAt ?? Glance(), Time.Delta);
             if (!wasSeen)
                 foreach (var part in loose) part.Forget();
@@ -96,7 +101,7 @@ public sealed class Actor : Component
     static IEnumerable<(Joint Joint, Vector3 Hangs)> LooseParts(PuppetRenderer body)
     {
         foreach (var part in body.Puppet.Loose) yield return part;
-        if (body[Joint.Tail] is not null && !body.Puppet.Loose.Exists(part => part.Joint == Joint.Tail)) yield return (Joint.Tail, new(0, .3f, -.5f));
+        if (body[Joint.Tail] is not null) yield return (Joint.Tail, new(0, .3f, -.5f));
         if (body[Joint.TailTip] is not null) yield return (Joint.TailTip, new(0, 0, -.4f));
     }
 }

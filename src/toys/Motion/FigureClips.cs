@@ -43,7 +43,10 @@ public static class FigureClips
         pose.Face = Face.Excited;
     }) with { Still = Idling };
 
-    public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with { Still = Idling, Fast = Running, Legs = .7f, Marks = Steps };
+    public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with
+    {
+        Still = Idling, Fast = Running, Legs = .7f, Marks = Steps,
+    };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
     {
@@ -157,13 +160,13 @@ public static class FigureClips
         pose.Face = t < 1.7f ? Face.ScaredNervous : null;
     });
 
-    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t)) with { IsCalm = true };
+    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t)) with { IsCalm = true, Hangs = true };
 
     public static readonly Clip HangingHolding = Clip.Loop("Hanging-Holding", 1.6f, (pose, t) =>
     {
         Dangle(pose, t);
         Embrace(pose, 0);
-    });
+    }) with { Hangs = true };
 
     public static readonly Clip Falling = Clip.Loop("Falling", .5f, (pose, t) =>
     {
