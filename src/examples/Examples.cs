@@ -11,5 +11,11 @@ public static class Examples
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
+        Scenes.Register("Examples/Moves/Figure 1", () => new FigureMovesPage(1));
+        Scenes.Register("Examples/Moves/Figure 2", () => new FigureMovesPage(2));
+        Scenes.Register("Examples/Moves/Person", () => new PersonMovesPage());
+        Scenes.Register("Examples/Moves/Animal", () => new AnimalMovesPage());
+        Scenes.Register("Examples/Moves/Thing", () => new ThingMovesPage());
+        Scenes.Register("Examples/Moves/Crowd", () => new Crowd());
     }
 }
