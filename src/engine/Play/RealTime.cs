@@ -32,6 +32,7 @@ public static class RealTime
                 continue;
             }
             for (int i = 0; i < steps && !World.IsQuitting; i++) World.Step();
+            window.LetType(UiInput.Focused.IsAlive());
             if (steps > 0) painter.Paint();
             else SDL_Delay(1);
         }

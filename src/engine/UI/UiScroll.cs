@@ -39,6 +39,17 @@ public class UiScroll : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public bool IsDragged { get; private set; }
 
+    // A finger rests on it, perhaps on a button that it holds.
+    bool IsTouched
+    {
+        get
+        {
+            for (int i = 0; i < Pointers.Fingers.Count; i++)
+                if (Pointers.Fingers[i].Dragged == Object) return true;
+            return false;
+        }
+    }
+
     /// <summary>Raised when the content has moved, with the new <see cref="Position"/>.</summary>
     public event Action<Vector2>? Moved;
 
@@ -119,6 +130,7 @@ public class UiScroll : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     void Glide(float seconds)
     {
         var beyond = Edge == UiScrollEdge.Open ? Vector2.Zero : Beyond(Vector2.Zero);
+        if (beyond == Vector2.Zero && IsTouched) velocity = Vector2.Zero;
         if (beyond == Vector2.Zero && velocity == Vector2.Zero) return;
         var way = new Vector2(Glide(beyond.X, ref velocity.X, seconds), Glide(beyond.Y, ref velocity.Y, seconds));
         MoveBy(Edge == UiScrollEdge.Firm ? way + Beyond(way) : way);

@@ -2,7 +2,8 @@ namespace Toybox;
 
 /// <summary>
 /// Runs everything, one even frame after the other, with a window or without. This is the order of a frame: scenes that have been loaded
-/// enter, physics, pointers, updates, routines, tweens, animators, late updates, sight and sound, and at the end what was destroyed goes.
+/// enter, physics, pointers, updates, routines, tweens, animators, late updates, user interfaces, sight and sound, and at the end what was
+/// destroyed goes.
 /// </summary>
 public static class World
 {

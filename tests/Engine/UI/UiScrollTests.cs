@@ -85,6 +85,14 @@ public sealed class UiScrollTests
         Assert.True(scroll.Position.Y < position);
         World.Run(6);
         Assert.Equal(Vector2.Zero, scroll.Velocity);
+
+        // A finger stops it, also on a button.
+        scroll.Velocity = new(0, -100);
+        World.Run(.2f);
+        Assert.NotEqual(0, scroll.Velocity.Y);
+        Pointers.Press(1, new(200, 150));
+        World.Run(.1f);
+        Assert.Equal(Vector2.Zero, scroll.Velocity);
     }
 
     [Fact]
