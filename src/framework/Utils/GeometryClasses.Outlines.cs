@@ -79,6 +79,13 @@ public static partial class GeometryClasses
         return sum > 0;
     }
 
+    /// <summary>Shows the outline while <see cref="DebugLines"/> are shown: from one colour at its start to another at its end.</summary>
+    public static void DebugLine(IReadOnlyList<Vector2> verts, Tint startColor, Tint endColor)
+    {
+        for (int i = 0; i + 1 < verts.Count; i++)
+            DebugLines.Draw(new(verts[i], 0), new(verts[i + 1], 0), Tint.Lerp(startColor, endColor, i / (verts.Count - 1f)));
+    }
+
     static bool AreApart(Vector2 minA, Vector2 maxA, Vector2 minB, Vector2 maxB) =>
         minA.X > maxB.X || maxA.X < minB.X || minA.Y > maxB.Y || maxA.Y < minB.Y;
 
