@@ -3,13 +3,14 @@ using Quillmark.Vantaro;
 namespace Mobbi;
 
 /// <summary>
-/// Beside a label: for Arabic texts that come with their letters already put in the order of display. Wrapped, their last line stands on
-/// top; this turns the lines round. Texts in the order of reading need none of it.
+/// Beside a label: puts Arabic texts on the right or in the middle. Those that come with their letters in the order of display would,
+/// when wrapped, have their last line on top; it turns their lines round.
 /// </summary>
 public class MultiLineArabicFixer : Component
 {
     UiLabel textComponent = null!;
     Align originalAlignment;
+    string? turned;
 
     /// <summary>Centres Arabic lines; else they stand at the right.</summary>
     public bool centerAlignForArabic;
@@ -29,10 +30,11 @@ public class MultiLineArabicFixer : Component
 
     public void ApplyFix(string languageCode) => ApplyFix();
 
-    /// <summary>Turns round the lines that are there now, so a second call turns them back.</summary>
+    /// <summary>A text whose lines have been turned round stays so, however often this is called.</summary>
     public void FixArabic()
     {
-        textComponent.Text = textComponent.SplitLines().Reverse().Join("\n");
+        if (textComponent.Text != turned && !IsInReadingOrder(textComponent.Text))
+            textComponent.Text = turned = textComponent.SplitLines().Select(static line => line.TrimEnd('\n')).Reverse().Join("\n");
         textComponent.Align = originalAlignment switch
         {
             Align.UpperLeft or Align.Upper or Align.UpperRight => centerAlignForArabic ? Align.Upper : Align.UpperRight,
@@ -58,4 +60,7 @@ public class MultiLineArabicFixer : Component
     }
 
     protected override void OnDisabled() => VantaroLanguage.OnVantaroLanguageChange -= ApplyFix;
+
+    // Plain Arabic letters: the label joins them, and orders letters and lines by itself.
+    static bool IsInReadingOrder(string text) => text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF');
 }

@@ -92,10 +92,20 @@ public sealed class UiTests
         World.Step();
         Assert.Equal(("cccc\nbbbb \naaaa ", Align.LowerRight, Align.Lower), (left.Text, left.Align, centred.Align));
 
+        left.Object.IsActive = false;
+        left.Object.IsActive = true;
+        World.Step();
+        Assert.Equal("cccc\nbbbb \naaaa ", left.Text);
+        left.Text = "dddd\neeee";
+        centred.Text = "مرحبا بكم في المزرعة";
+        VantaroLanguage.Tell("ar");
+        World.Step();
+        Assert.Equal(("eeee\ndddd", "مرحبا بكم في المزرعة"), (left.Text, centred.Text));
+
         Languages.Current = "English";
         VantaroLanguage.Tell("en");
         World.Step();
-        Assert.Equal(("cccc\nbbbb \naaaa ", Align.LowerLeft), (left.Text, left.Align));
+        Assert.Equal(("eeee\ndddd", Align.LowerLeft), (left.Text, left.Align));
     }
 
     [Fact]
