@@ -54,7 +54,7 @@ public sealed partial class Toy : IDesign
             var look = thing.With<ModelRenderer>();
             (look.Model, look.Colour, look.Opacity, look.Role) = (Model, Colour, Opacity, Role);
         }
-        if (Moves is not null || Plays is not null) thing.With<Animator>(animator => animator.Controller = Moves ?? ThingMoves.Doing(Plays!));
+        if ((Moves ?? (Plays is null ? null : ThingMoves.Doing(Plays))) is { } moves) thing.With<Animator>(animator => animator.Controller = moves);
         foreach (var solid in Solids ?? (Role == Role.Backdrop ? [] : [AroundAll()])) solid.Furnish(thing);
         foreach (var spot in Spots)
         {

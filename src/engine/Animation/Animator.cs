@@ -141,7 +141,7 @@ public sealed class Animator : Component
     public void Play(string state, float at = 0, int layer = 0)
     {
         if (layer >= players.Length) WarnOnce("layer", $"{layer}");
-        else if ((Array.Find(players[layer].Layer.Rows, row => row.State.Name == state) ?? Nearest(state, layer)) is { } row) Begin(row, at, layer);
+        else if ((FindRow(state, layer) ?? Nearest(state, layer)) is { } row) Begin(row, at, layer);
         else WarnOnce("state", state);
     }
 
@@ -225,7 +225,13 @@ public sealed class Animator : Component
         }
     }
 
-    internal void Tell(AnimatorState state, bool entered) => (entered ? Entered : Exited)?.Invoke(state);
+    internal void Tell(AnimatorState? exited, AnimatorState? entered)
+    {
+        // Other triggers may still be set, and the new state may have ways of its own.
+        isNews = true;
+        if (exited is not null) Exited?.Invoke(exited);
+        if (entered is not null) Entered?.Invoke(entered);
+    }
 
     internal void Tell(string mark)
     {
@@ -263,11 +269,14 @@ public sealed class Animator : Component
 
     void WarnOnce(string kind, string name)
     {
-        if (told.Add((controller.Name + kind, name))) Log.Warning($"[Animator] {controller.Name} has no {kind} {name}; {Name} does without.");
+        if (told.Add((controller.Name + kind, name)))
+            Log.Warning($"[Animator] {controller.Name} has no {kind} {name}; {Name} does without.");
     }
 
     void Begin(AnimatorTable.Row row, float at, int layer) =>
         players[layer].Begin(this, row, null, row.State.Blend, Animators.Frame + 1, at);
+
+    AnimatorTable.Row? FindRow(string state, int layer) => Array.Find(players[layer].Layer.Rows, row => row.State.Name == state);
 
     /// <summary>The state or the clip of the repertoire whose name comes nearest.</summary>
     AnimatorTable.Row? Nearest(string name, int layer = 0)
@@ -278,7 +287,8 @@ public sealed class Animator : Component
             i => i < rows.Length ? rows[i].State.Name : more[i - rows.Length].Name);
         if (nearness < NearestName.Good) return null;
         var near = at < rows.Length ? rows[at] : RowOf(more[at - rows.Length]);
-        if (told.Add((controller.Name + "nearest", name))) Log.Info($"[Animator] {controller.Name} has no {name}; {Name} plays {near.State.Name}.");
+        if (told.Add((controller.Name + "nearest", name)))
+            Log.Info($"[Animator] {controller.Name} has no {name}; {Name} plays {near.State.Name}.");
         return near;
     }
 
@@ -308,7 +318,8 @@ public sealed class Animator : Component
         var turn = Quaternion.Concatenate(pose.TurnOf(Joint.Body), pose.TurnOf(Joint.Root));
         if (move != movedBy) Transform.LocalPosition += move - movedBy;
         if (turn != turnedBy)
-            Transform.LocalRotation = Quaternion.Concatenate(Quaternion.Concatenate(turn, Quaternion.Inverse(turnedBy)), Transform.LocalRotation);
+            Transform.LocalRotation =
+                Quaternion.Concatenate(Quaternion.Concatenate(turn, Quaternion.Inverse(turnedBy)), Transform.LocalRotation);
         (movedBy, turnedBy) = (move, turn);
         if (!isStretched && size == Vector3.One) return;
         // There is no way back from size 0, so its own size is kept, unless play code sets another one.

@@ -41,13 +41,28 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
             original.Floats, original.Triggers, original.Repertoire);
     }
 
-    /// <summary>The same with more rows, which are asked before the others, in the first layer. Their triggers need no other mention.</summary>
-    public AnimatorController With(string name, params IReadOnlyList<AnimatorState> rows) => this with
+    /// <summary>
+    /// The same with more rows in the first layer, which are asked before the others. Parameters that they bring along need no other
+    /// mention.
+    /// </summary>
+    public AnimatorController With(string name, params IReadOnlyList<AnimatorState> rows)
     {
-        Name = name,
-        Layers = [Layers[0] with { States = [.. rows, .. Layers[0].States] }, .. Layers.Skip(1)],
-        Triggers = [.. Triggers, .. rows.Select(row => row.Trigger).OfType<string>().Distinct().Except(Triggers)],
-    };
+        var known = ReadParameters().Select(parameter => parameter.Name).ToHashSet();
+        List<string> bools = [.. Bools], floats = [.. Floats], triggers = [.. Triggers];
+        foreach (var row in rows)
+        {
+            if (row.Trigger is { } trigger && known.Add(trigger)) triggers.Add(trigger);
+            foreach (string number in new[] { row.PaceBy, row.TimeBy }.OfType<string>())
+                if (known.Add(number)) floats.Add(number);
+            foreach (var (asked, isNumber) in AnimatorRule.NamesIn($"{row.When}|{row.Until}"))
+                if (known.Add(asked)) (isNumber ? floats : bools).Add(asked);
+        }
+        return this with
+        {
+            Name = name, Bools = bools, Floats = floats, Triggers = triggers,
+            Layers = [Layers[0] with { States = [.. rows, .. Layers[0].States] }, .. Layers.Skip(1)],
+        };
+    }
 
     /// <summary>The same table for another kind of toy: each state shows another clip, and keeps its own name.</summary>
     public AnimatorController Redrawn(string name, Func<AnimatorState, Clip?> clipFor) => this with

@@ -29,18 +29,19 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
     /// <summary>The named way that it is on, or none.</summary>
     public AnimatorTable.Way? Way => IsChanging ? way : null;
 
-    bool IsOver => row is not null && !row.State.Clip.Loops && row.TimeBy < 0 && time >= row.State.Clip.Length + row.State.Lingers * row.State.Speed;
+    bool IsOver => row is { TimeBy: < 0, State: { Clip.Loops: false } state } && time >= state.Clip.Length + state.Lingers * state.Speed;
 
     /// <summary>Finds out what should play now.</summary>
     /// <param name="isNews">Whether a parameter has changed since it was last asked.</param>
     public void Choose(Animator animator, bool isNews)
     {
-        bool isOver = IsOver;
-        if (!isNews && !isOver) return;
+        bool isOver = IsOver, isThrough = time >= row?.State.Clip.Length;
+        if (!isNews && !isOver && !(isThrough && row!.LeavesAtEnd)) return;
         var values = animator.Values;
         foreach (var next in layer.Ways)
         {
-            if (!next.IsActive || next.From is { } from && from != row || next.Transition.AfterEnd && time < row?.State.Clip.Length) continue;
+            if (!next.IsActive || next.From is { } from && from != row) continue;
+            if (next.Transition.AfterEnd && !isThrough) continue;
             if (next.Trigger >= 0 && values[next.Trigger] == 0 || !next.When.IsMet(values)) continue;
             if (next.Trigger >= 0) values[next.Trigger] = 0;
             // Whoever is already there stays there.
@@ -79,14 +80,14 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
         if (at == 0 && last is not null && next is not null && last.State.Clip == next.State.Clip && next.State.Clip.Loops)
         {
             (row, this.since) = (next, since);
+            if (last.State.Name != next.State.Name) animator.Tell(last.State, next.State);
             return;
         }
         before.CopyFrom(pose);
         (row, way, time, fade, fadeTime, this.since) = (next, by, at * (next?.State.Clip.Length ?? 0), 0, blend, since);
         // The first pose of all comes from nowhere.
         if (!hasPose && layer.MovesAll && !layer.Source.Adds) fadeTime = 0;
-        if (last is not null) animator.Tell(last.State, entered: false);
-        if (next is not null) animator.Tell(next.State, entered: true);
+        animator.Tell(last?.State, next?.State);
     }
 
     /// <summary>Starts from a pose of another layer, for animators that change their table.</summary>
@@ -110,7 +111,7 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
         }
         pace = row.PaceBy < 0 ? 1 : animator.Values[row.PaceBy] / state.PaceAt;
         float last = time;
-        time += seconds * state.Speed * clip.Rate(pace, animator.Legs);
+        time += seconds * state.Speed * clip.Rate(pace, clip.Legs > 0 ? animator.Legs : 0);
         if (clip.Marks.Count > 0 && pace > .1f) TellMarks(animator, clip, last);
     }
 

@@ -29,6 +29,13 @@ sealed class AnimatorRule : IShared
 
     AnimatorRule(Demand[][] alternatives) => this.alternatives = alternatives;
 
+    /// <summary>The parameters that a text asks for, and whether it compares them with numbers.</summary>
+    public static IEnumerable<(string Name, bool IsNumber)> NamesIn(string text) =>
+        text.Split(['|', ','], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(demand => demand.TrimStart('!').IndexOfAny(['<', '>', '=', '!']) is >= 0 and var sign
+                ? (demand[..sign].Trim(), true)
+                : (demand.TrimStart('!'), false));
+
     /// <param name="find">Turns names into places of parameters.</param>
     public static AnimatorRule Read(string text, Func<string, int> find) =>
         new([.. text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)

@@ -38,7 +38,8 @@ public sealed record AnimatorState(Clip Clip) : IShared
 
     /// <summary>Plays as long as conditions hold and nothing else was called for.</summary>
     /// <param name="called">Its name, if that is not the clip's.</param>
-    public static AnimatorState While(string when, Clip clip, string? called = null) => new(clip) { When = when, Name = called ?? clip.Name };
+    public static AnimatorState While(string when, Clip clip, string? called = null) =>
+        new(clip) { When = when, Name = called ?? clip.Name };
 
     /// <summary>Plays when no row above it fits.</summary>
     public static AnimatorState Else(Clip clip, string? called = null) => new(clip) { Name = called ?? clip.Name };

@@ -10,6 +10,9 @@ sealed class AnimatorTable : IShared
         public required int Hash, Trigger, PaceBy, TimeBy;
         public required AnimatorRule When, Until;
 
+        /// <summary>A transition waits for it to be played through.</summary>
+        public bool LeavesAtEnd;
+
         /// <summary>Plays by itself; others are called for.</summary>
         public bool IsFree => Trigger < 0 && !State.IsOnCall;
     }
@@ -59,12 +62,15 @@ sealed class AnimatorTable : IShared
         Row ReadRow(AnimatorState state, string until) => new()
         {
             State = state, Hash = Animator.Hash(state.Name), Trigger = FindAny(state.Trigger), PaceBy = FindAny(state.PaceBy),
-            TimeBy = FindAny(state.TimeBy), When = AnimatorRule.Read(state.When, Find), Until = AnimatorRule.Read(state.Until ?? until, Find),
+            TimeBy = FindAny(state.TimeBy),
+            When = AnimatorRule.Read(state.When, Find), Until = AnimatorRule.Read(state.Until ?? until, Find),
         };
 
         Layer Read(AnimatorLayer layer)
         {
             Row[] rows = [.. layer.States.Select(state => ReadRow(state, layer.Until))];
+            foreach (var row in rows)
+                row.LeavesAtEnd = layer.Transitions.Any(way => way.AfterEnd && (way.From ?? row.State.Name) == row.State.Name);
             ulong joints = layer.Joints.Aggregate(0ul, (all, joint) => all | 1ul << (int)joint);
             return new()
             {
@@ -73,7 +79,8 @@ sealed class AnimatorTable : IShared
                 [
                     .. layer.Transitions.Select(way => new Way
                     {
-                        Transition = way, Hash = Animator.Hash(way.Name), Trigger = FindAny(way.Trigger), When = AnimatorRule.Read(way.When, Find),
+                        Transition = way, Hash = Animator.Hash(way.Name), Trigger = FindAny(way.Trigger),
+                        When = AnimatorRule.Read(way.When, Find),
                         From = way.From is null ? null : rows.First(row => row.State.Name == way.From),
                         To = rows.First(row => row.State.Name == way.To),
                     }),

@@ -8,7 +8,8 @@ public static class NearestName
     /// <summary>Below this, two names have nothing to do with each other.</summary>
     public const float Good = .3f;
 
-    static readonly string[] fillers = ["a", "and", "ani", "anim", "animation", "cs", "do", "in", "is", "of", "on", "state", "the", "to", "trigger"];
+    static readonly string[] fillers =
+        ["a", "and", "ani", "anim", "animation", "cs", "do", "in", "is", "of", "on", "state", "the", "to", "trigger"];
 
     static readonly string[] postures = ["sit", "stand", "swim", "walk", "hang", "idl", "hold", "right", "left", "hand"];
 
@@ -94,7 +95,8 @@ public static class NearestName
         int from = 0;
         for (int i = 1; i <= name.Length; i++)
         {
-            if (i < name.Length && char.IsLetter(name[i]) && char.IsLetter(name[i - 1]) && !(char.IsUpper(name[i]) && char.IsLower(name[i - 1]))) continue;
+            bool goesOn = i < name.Length && char.IsLetter(name[i]) && char.IsLetter(name[i - 1]);
+            if (goesOn && !(char.IsUpper(name[i]) && char.IsLower(name[i - 1]))) continue;
             string word = name[from..i].Trim('_', '-', ' ').ToLowerInvariant();
             if (word.Length > 0 && char.IsLetter(word[0]) && Array.IndexOf(fillers, word) < 0) words.Add(Stem(word));
             from = i;

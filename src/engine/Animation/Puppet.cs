@@ -56,6 +56,8 @@ public sealed class Puppet : IShared
         if (joint is Joint.LegRight or Joint.HindlegRight) Legs = (Find(on).Pivot + pivot * Measure).Y;
     }
 
+    public bool Has(Joint joint) => Find(joint).Joint == joint;
+
     public Bone Find(Joint joint)
     {
         foreach (var bone in bones)

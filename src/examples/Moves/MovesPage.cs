@@ -19,8 +19,8 @@ abstract class MovesPage : Scene
     /// <summary>Call it once for each movement, then <see cref="Frame"/>.</summary>
     /// <param name="say">Sets the parameters that the movement needs.</param>
     /// <param name="dress">Gives each of the six what it holds.</param>
-    protected void Show(Toy who, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1, Action<Animator>? say = null,
-        Action<SceneObject, int>? dress = null, float every = 0)
+    protected void Show(Toy who, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1,
+        Action<Animator>? say = null, Action<SceneObject, int>? dress = null)
     {
         var (column, row) = (shown % Columns, shown / Columns);
         var corner = new Vector3((column - (Columns - 1) / 2f) * Wide, -row * Rise, -row * Deep);
@@ -36,7 +36,7 @@ abstract class MovesPage : Scene
             var actor = Add(who, corner + new Vector3((i - (Moments - 1) / 2f) * Apart, lift, .4f), yaw, size, name: clip.Name);
             float at = clip.Loops ? i / (float)Moments : (i + .5f) / (Moments + .2f);
             if (actor.Get<Animator>() is { } animator) say?.Invoke(animator);
-            actor.With<Replay>(replay => (replay.clip, replay.at, replay.every) = (clip, at, every));
+            actor.With<Replay>(replay => (replay.clip, replay.at) = (clip, at));
             dress?.Invoke(actor, i);
         }
     }
@@ -49,10 +49,11 @@ abstract class MovesPage : Scene
         var middle = new Vector3(0, -(rows - 1) * Rise / 2 + 1.25f, -(rows - 1) * Deep / 2);
         var eye = Add<Camera>(middle - 150 * new Vector3(0, -MathF.Sin(up), MathF.Cos(up)), "Camera");
         eye.Transform.LocalAngles = new(Pitch, 0, 0);
-        float half = MathF.Max(rows * step + 1.2f, Columns * Wide * Screen.Height / Screen.Width) / 2;
-        (eye.IsMain, eye.FlatSize, eye.Sharp, eye.Far) = (true, half, new(0, 1000), 400);
+        float high = MathF.Max(rows * step + 1.2f, Columns * Wide * Screen.Height / Screen.Width) / 2;
+        (eye.IsMain, eye.FlatSize, eye.Sharp, eye.Far) = (true, high, new(0, 1000), 400);
         var stage = Add<Stage>(middle);
         stage.Mood = new Mood { HazeReach = new(900, 900) };
-        stage.Shaded = new(new(-Wide * 1.5f - 3, -rows * Rise / 2 - 2, -rows * Deep / 2 - 3), new(Wide * 1.5f + 3, rows * Rise / 2 + 3, rows * Deep / 2 + 3));
+        var half = new Vector3(Columns * Wide, rows * Rise, rows * Deep) / 2 + new Vector3(3);
+        stage.Shaded = new(-half, half);
     }
 }

@@ -1,23 +1,28 @@
 namespace Toybox.Examples;
 
-/// <summary>Plays one movement again and again, each time from the same moment on.</summary>
+/// <summary>
+/// Plays one movement again and again, each time from the same moment on. A second after the start, a row of them shows the moments side
+/// by side; until then, hair and ears have had a run-up.
+/// </summary>
 sealed class Replay : Component
 {
+    const float Rest = 1.4f;
+
     public Clip? clip;
 
     /// <summary>The moment, as a share of the movement.</summary>
     public float at;
 
-    /// <summary>Seconds; 0 shows that moment after a second, and whatever follows.</summary>
-    public float every;
-
     protected override void OnStarted()
     {
         var animator = this.Get<Animator>()!;
-        // What trails behind needs a run-up.
-        float lead = clip!.Loops ? 0 : MathF.Max(0, 1 - at * clip.Length);
-        if (lead == 0) animator.Play(clip, clip.Loops ? at : at - 1 / clip.Length);
-        else CallAfter(lead, () => animator.Play(clip));
-        if (every > 0) CallEvery(every, () => animator.Play(clip));
+        if (clip!.Loops)
+        {
+            animator.Play(clip, at);
+            return;
+        }
+        float wait = 1 - at * clip.Length;
+        if (wait < 0) animator.Play(clip, -wait / clip.Length);
+        CallEvery(clip.Length + Rest, () => animator.Play(clip), first: wait < 0 ? wait + clip.Length + Rest : wait);
     }
 }

@@ -5,20 +5,21 @@ sealed class ThingMovesPage : MovesPage
 {
     protected override void Build()
     {
-        Toy present = Thing("Pumpkin", Model.Of(b => b.Pumpkin())), carrot = Thing("Carrot", Model.Of(b => b.Carrot())), hay = Thing("Hay", Model.Of(b => b.HayRoll())),
+        Toy pumpkin = Thing("Pumpkin", Model.Of(b => b.Pumpkin())), carrot = Thing("Carrot", Model.Of(b => b.Carrot())),
+            hay = Thing("Hay", Model.Of(b => b.HayRoll())),
             flower = Thing("Flower", Model.Of(b => b.Flower(Palette.Blossom, Palette.Honey)));
         var box = new Toy { Name = "Box", Puppet = Box(), Moves = ThingMoves.Any };
         Show(box, ThingClips.Open);
         Show(box, ThingClips.Close);
         Show(box, ThingClips.Play);
-        Show(present, ThingClips.Wobble);
-        Show(present, ThingClips.Pulse);
+        Show(pumpkin, ThingClips.Wobble);
+        Show(pumpkin, ThingClips.Pulse);
         Show(hay, ThingClips.Spin);
-        Show(present, ThingClips.Appear);
-        Show(present, ThingClips.Vanish);
+        Show(pumpkin, ThingClips.Appear);
+        Show(pumpkin, ThingClips.Vanish);
         Show(carrot, ThingClips.Bounce);
-        Show(present, ThingClips.Held);
-        Show(present, ThingClips.Released);
+        Show(pumpkin, ThingClips.Held);
+        Show(pumpkin, ThingClips.Released);
         Show(flower, ThingClips.Shake);
         Frame();
     }
@@ -31,7 +32,11 @@ sealed class ThingMovesPage : MovesPage
         toy.Bone(Joint.Body, Joint.Root, default);
         toy.Add(Joint.Body, Model.Of(b => { b.Paint = Palette.Ocean.Shine(.5f); b.Block(new(1.3f, .9f, 1.1f), .08f); }));
         toy.Bone(Joint.Jaw, Joint.Body, new(0, .9f, -.55f));
-        toy.Add(Joint.Jaw, Model.Of(b => { b.Paint = Palette.Honey.Shine(.5f); using (b.At(0, 0, .55f)) b.Block(new(1.4f, .28f, 1.2f), .1f); }));
+        toy.Add(Joint.Jaw, Model.Of(b =>
+        {
+            b.Paint = Palette.Honey.Shine(.5f);
+            using (b.At(0, 0, .55f)) b.Block(new(1.4f, .28f, 1.2f), .1f);
+        }));
         return toy;
     }
 }

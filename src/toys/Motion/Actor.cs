@@ -50,24 +50,26 @@ public sealed class Actor : Component
         untilBlink = 4 * curiosity.Share;
     }
 
-    protected override void OnStarted() => isLedByOthers = Object.GetAbove<IHeadKeeper>().IsAlive() || Object.GetBelow<IHeadKeeper>().IsAlive();
+    protected override void OnStarted() =>
+        isLedByOthers = Object.GetAbove<IHeadKeeper>().IsAlive() || Object.GetBelow<IHeadKeeper>().IsAlive();
 
     protected override void OnLateUpdate()
     {
         if (body is null) return;
-        untilBlink -= Time.Delta;
-        if (untilBlink < 0)
+        if ((untilBlink -= Time.Delta) < 0)
         {
             untilBlink = 2 + 2.4f * curiosity.Share;
             if (Blinks && !isLedByOthers && animator is not null && animator.Has(blink)) animator.SetTrigger(blink);
         }
         bool isSeen = body.IsVisible;
-        if (isSeen)
+        // Without an animator nobody takes back what was turned in the last frame.
+        if (isSeen && animator is { IsRunning: true })
         {
             gaze.Apply(body, Watches.IsAlive() ? Watches.Position : LooksAt ?? Glance(), Time.Delta);
             if (!wasSeen)
                 foreach (var part in loose) part.Forget();
             foreach (var part in loose) part.Apply(body, Time.Delta);
+            if (gaze.IsTurning) untilBlink = MathF.Min(untilBlink, 0);
         }
         wasSeen = isSeen;
         KeepUpright(rightHand);
@@ -96,7 +98,7 @@ public sealed class Actor : Component
     static IEnumerable<(Joint Joint, Vector3 Hangs)> LooseParts(PuppetRenderer body)
     {
         foreach (var part in body.Puppet.Loose) yield return part;
-        if (body[Joint.Tail] is not null && !body.Puppet.Loose.Exists(part => part.Joint == Joint.Tail)) yield return (Joint.Tail, new(0, .3f, -.5f));
+        if (body[Joint.Tail] is not null) yield return (Joint.Tail, new(0, .3f, -.5f));
         if (body[Joint.TailTip] is not null) yield return (Joint.TailTip, new(0, 0, -.4f));
     }
 }

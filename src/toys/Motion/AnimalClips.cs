@@ -190,7 +190,8 @@ public static class AnimalClips
     /// <summary>Once around itself with heavy eyes, then down.</summary>
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
     {
-        float yawn = Keys(t, .1f, 0, .5f, 1, .9f, 1, 1.3f, 0), down = Keys(t, 1.5f, 0, 2.1f, 1.04f, 2.4f, 1), nod = Keys(t, 1.1f, 0, 1.4f, 1, 1.55f, .2f);
+        float yawn = Keys(t, .1f, 0, .5f, 1, .9f, 1, 1.3f, 0), down = Keys(t, 1.5f, 0, 2.1f, 1.04f, 2.4f, 1),
+            nod = Keys(t, 1.1f, 0, 1.4f, 1, 1.55f, .2f);
         Lie(pose, t, down);
         pose.Turn(Neck, x: -10 * yawn);
         pose.Turn(Head, x: -18 * yawn + 16 * nod);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Motion;
 
-using static Toybox.Joint;
+using static Joint;
 
 /// <summary>Arms that are lifted with what they hold, whatever the rest does. Their time is how far: 0 hangs, 1 is straight up.</summary>
 static class ArmClips

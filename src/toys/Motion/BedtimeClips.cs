@@ -1,7 +1,8 @@
+using static Toybox.Timing;
+
 namespace Toybox.Toys.Motion;
 
-using static Toybox.Joint;
-using static Toybox.Timing;
+using static Joint;
 
 /// <summary>How figures fall asleep, sleep and wake up: on a bench or on the ground, and in a bed.</summary>
 public static class BedtimeClips

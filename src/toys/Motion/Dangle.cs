@@ -21,7 +21,8 @@ sealed class Dangle(Joint joint, Vector3 hangs)
         tip += speed * seconds;
         if (Vector3.DistanceSquared(rest, tip) < 1e-6f) return;
 
-        Vector3 from = Vector3.Normalize(rest - place.Translation), to = Vector3.Normalize(tip - place.Translation), axis = Vector3.Cross(from, to);
+        Vector3 from = Vector3.Normalize(rest - place.Translation), to = Vector3.Normalize(tip - place.Translation);
+        var axis = Vector3.Cross(from, to);
         if (axis.LengthSquared() < 1e-8f) return;
         float angle = MathF.Min(MathF.Acos(Math.Clamp(Vector3.Dot(from, to), -1, 1)), Furthest);
         axis = part.Parent!.WayFromWorld(Vector3.Normalize(axis));

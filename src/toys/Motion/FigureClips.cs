@@ -44,7 +44,10 @@ public static class FigureClips
         pose.Face = Face.Excited;
     }) with { Still = Idling };
 
-    public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with { Still = Idling, Fast = Running, Legs = .7f, Marks = Steps };
+    public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with
+    {
+        Still = Idling, Fast = Running, Legs = .7f, Marks = Steps,
+    };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
     {

@@ -87,8 +87,8 @@ public static class FigureMoves
         Floats = ["WalkSpeed", "RightArmLiftAmount", "LeftArmLiftAmount"],
         Triggers =
         [
-            "Hop", "Jump", "Land", "StandUp", "Fall", "Freak", "Wave", "Celebrate", "Eat", "Drink", "Laugh", "Fret", "PickUp", "Climb", "Fart",
-            "Splash", "Sleep", "WakeUp", "Spin", "Brush", "Shake", "Flying", "CelebrateInTrain", "LaughCelebrateInTrain", "FretInTrain",
+            "Hop", "Jump", "Land", "StandUp", "Fall", "Freak", "Wave", "Celebrate", "Eat", "Drink", "Laugh", "Fret", "PickUp", "Climb",
+            "Fart", "Splash", "Sleep", "WakeUp", "Spin", "Brush", "Shake", "Flying", "CelebrateInTrain", "LaughCelebrateInTrain", "FretInTrain",
             "EyeBlink", "DoEarFlick_L", "DoEarFlick_R",
         ],
         Repertoire = FigureClips.All,

@@ -1,7 +1,8 @@
+using static Toybox.Timing;
+
 namespace Toybox.Toys.Motion;
 
-using static Toybox.Joint;
-using static Toybox.Timing;
+using static Joint;
 
 /// <summary>What figures do on their way: on trains, at the wash, in the queue, and in the air.</summary>
 public static class OutingClips
@@ -9,7 +10,8 @@ public static class OutingClips
     /// <summary>Once around, and once more for the fun of it; dizzy at the end.</summary>
     public static readonly Clip Spinning = Clip.Once("Spinning", 1.9f, (pose, t) =>
     {
-        float wind = Keys(t, 0, 0, .22f, 1, .36f, 0), turn = Keys(t, .22f, 0, .95f, .62f, 1.4f, 1), fly = Keys(t, .22f, 0, .5f, 1, 1, 1, 1.4f, 0),
+        float wind = Keys(t, 0, 0, .22f, 1, .36f, 0), turn = Keys(t, .22f, 0, .95f, .62f, 1.4f, 1),
+            fly = Keys(t, .22f, 0, .5f, 1, 1, 1, 1.4f, 0),
             dizzy = Settle(t - 1.38f, 2.6f, 6);
         pose.Turn(Root, y: -34 * wind + 720 * turn);
         pose.Squash(Root, .15f * wind - .06f * fly + .12f * dizzy);

@@ -1,7 +1,8 @@
+using static Toybox.Timing;
+
 namespace Toybox.Toys.Motion;
 
-using static Toybox.Joint;
-using static Toybox.Timing;
+using static Joint;
 
 /// <summary>What older, rounder people do in a way of their own. The rest they have from the figures.</summary>
 public static class PersonClips

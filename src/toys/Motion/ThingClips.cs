@@ -1,7 +1,8 @@
+using static Toybox.Timing;
+
 namespace Toybox.Toys.Motion;
 
-using static Toybox.Joint;
-using static Toybox.Timing;
+using static Joint;
 
 /// <summary>
 /// How things move. Whatever opens hangs on the jaw joint: lids, doors, hoods. Things without joints move as a whole, on the body joint.
@@ -10,11 +11,13 @@ public static class ThingClips
 {
     public static readonly Clip Resting = Clip.Loop("Idle", 1, (_, _) => { });
 
-    public static readonly Clip Open = Clip.Once("Open", .7f, (pose, t) => Lid(pose, Keys(t, 0, 0, .09f, -.06f, .34f, 1.12f, .5f, .96f, .7f, 1), Settle(t - .3f, 3, 8)));
+    public static readonly Clip Open = Clip.Once("Open", .7f, (pose, t) =>
+        Lid(pose, Keys(t, 0, 0, .09f, -.06f, .34f, 1.12f, .5f, .96f, .7f, 1), Settle(t - .3f, 3, 8)));
 
     public static readonly Clip Opened = Clip.Loop("Opened", 1, (pose, _) => Lid(pose, 1, 0));
 
-    public static readonly Clip Close = Clip.Once("Close", .65f, (pose, t) => Lid(pose, Keys(t, 0, 1, .08f, 1.05f, .28f, 0, .36f, .08f, .44f, 0), Settle(t - .27f, 3.4f, 9)));
+    public static readonly Clip Close = Clip.Once("Close", .65f, (pose, t) =>
+        Lid(pose, Keys(t, 0, 1, .08f, 1.05f, .28f, 0, .36f, .08f, .44f, 0), Settle(t - .27f, 3.4f, 9)));
 
     /// <summary>Touched, but not meant to move: it answers all the same.</summary>
     public static readonly Clip Wobble = Clip.Once("Wobble", .9f, (pose, t) =>
@@ -25,12 +28,17 @@ public static class ThingClips
     });
 
     public static readonly Clip Shake = Clip.Once("Shake", .6f, (pose, t) =>
-        pose.Turn(Body, y: 4 * Swing(t, 5) * Keys(t, 0, 0, .08f, 1, .6f, 0), z: 9 * Swing(t, 9) * Keys(t, 0, 0, .08f, 1, .6f, 0)));
+    {
+        float much = Keys(t, 0, 0, .08f, 1, .6f, 0);
+        pose.Turn(Body, y: 4 * Swing(t, 5) * much, z: 9 * Swing(t, 9) * much);
+    });
 
     /// <summary>Look here: grows a little, twice.</summary>
-    public static readonly Clip Pulse = Clip.Once("Pulse", .8f, (pose, t) => Grow(pose, 1 + .14f * Arc(t, 0, .3f) + .09f * Arc(t, .34f, .62f) - .03f * Arc(t, .62f, .8f)));
+    public static readonly Clip Pulse = Clip.Once("Pulse", .8f, (pose, t) =>
+        Grow(pose, 1 + .14f * Arc(t, 0, .3f) + .09f * Arc(t, .34f, .62f) - .03f * Arc(t, .62f, .8f)));
 
-    public static readonly Clip Pulsing = Clip.Loop("Pulsing", 1.2f, (pose, t) => Grow(pose, 1 + .10f * Arc(t, 0, .34f) + .07f * Arc(t, .4f, .72f)));
+    public static readonly Clip Pulsing = Clip.Loop("Pulsing", 1.2f, (pose, t) =>
+        Grow(pose, 1 + .10f * Arc(t, 0, .34f) + .07f * Arc(t, .4f, .72f)));
 
     public static readonly Clip Spin = Clip.Once("Spin", 1.1f, (pose, t) =>
     {
@@ -43,7 +51,8 @@ public static class ThingClips
     /// <summary>Flat things turn on their own plane: suns, wheels, stars.</summary>
     public static readonly Clip Rolling = Clip.Loop("Rolling", 4, (pose, t) => pose.Turn(Body, z: -90 * t));
 
-    public static readonly Clip RollOnce = Clip.Once("RollOnce", 1.2f, (pose, t) => pose.Turn(Body, z: -Keys(t, 0, 0, .14f, -12, .95f, 190, 1.2f, 180)));
+    public static readonly Clip RollOnce = Clip.Once("RollOnce", 1.2f, (pose, t) =>
+        pose.Turn(Body, z: -Keys(t, 0, 0, .14f, -12, .95f, 190, 1.2f, 180)));
 
     public static readonly Clip RollFast = Clip.Loop("RollFast", 1, (pose, t) =>
     {
@@ -95,7 +104,8 @@ public static class ThingClips
     });
 
     /// <summary>Squeezed between two fingers, it gives, and trembles.</summary>
-    public static readonly Clip Held = Clip.Loop("Held", 1, (pose, t) => pose.Size(Body, 1.13f + .01f * Swing(t, 6), .80f - .012f * Swing(t, 6), 1.08f));
+    public static readonly Clip Held = Clip.Loop("Held", 1, (pose, t) =>
+        pose.Size(Body, 1.13f + .01f * Swing(t, 6), .80f - .012f * Swing(t, 6), 1.08f));
 
     /// <summary>Let go: springs back, and swings out.</summary>
     public static readonly Clip Released = Clip.Once("Released", .8f, (pose, t) => pose.Squash(Body, .20f * Settle(t, 2.8f, 5.5f)));
@@ -113,7 +123,9 @@ public static class ThingClips
     public static readonly Clip Bending = Clip.Once("Bending", 1, (pose, t) => pose.Turn(Root, z: 34 * (1 - 2 * t)));
 
     public static IReadOnlyList<Clip> All { get; } =
-        [Open, Close, Wobble, Shake, Pulse, Spin, Spinning, Appear, Vanish, Play, Bounce, Splash, WagTail, Held, Released, Pulsing, Bobbing];
+    [
+        Open, Close, Wobble, Shake, Pulse, Spin, Spinning, Appear, Vanish, Play, Bounce, Splash, WagTail, Held, Released, Pulsing, Bobbing,
+    ];
 
     static void Lid(Pose pose, float open, float knock)
     {

@@ -1,9 +1,8 @@
 using System.Collections.Concurrent;
-
-namespace Toybox.Toys.Motion;
-
 using static Toybox.AnimatorState;
 using static Toybox.Toys.Motion.ThingClips;
+
+namespace Toybox.Toys.Motion;
 
 /// <summary>What things can do. <see cref="Any"/> fits whatever stands in a scene; the others answer to names of their own.</summary>
 public static class ThingMoves
@@ -20,7 +19,7 @@ public static class ThingMoves
             On("Shake", Shake) with { Blend = .05f },
             On("Pulse", Pulse) with { Blend = .05f },
             On("Spin", Spin) with { Blend = .05f },
-            On("Play", Play) with { Blend = .05f },
+            On("Play", ThingClips.Play) with { Blend = .05f },
             On("Bounce", Bounce) with { Blend = .05f },
             On("Splash", Splash) with { Blend = 0 },
             On("WagTail", WagTail),

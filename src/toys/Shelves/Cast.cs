@@ -28,19 +28,18 @@ public partial class Toy
 
     /// <summary>An animal that lives among the figures and is spoken to like them, with the same names for all it does.</summary>
     public static Toy AnimalFigure(string species) => Once(("Animal figure", species), () =>
-    {
-        bool isUpright = Species.Get(species).Find(Joint.ArmRight).Joint == Joint.ArmRight && Species.Get(species).Find(Joint.ElbowRight).Joint == Joint.ElbowRight;
-        return Beast(species, isUpright ? FigureMoves.Figure : FigureMoves.FourLegged);
-    });
+        Beast(species, Species.Get(species).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.FourLegged));
 
     static Toy Beast(string species, AnimatorController moves)
     {
         var puppet = Species.Get(species);
-        bool hasHands = puppet.Find(Joint.HandRight).Joint == Joint.HandRight, isLong = puppet.AtRest.High.Z - puppet.AtRest.Low.Z > puppet.AtRest.High.Y * .8f;
+        var room = puppet.AtRest;
+        bool isLong = room.High.Z - room.Low.Z > room.High.Y * .8f;
         return new()
         {
-            Name = species, Puppet = puppet, Moves = moves, IsAlive = true, Solids = isLong ? null : [Upright(puppet)],
-            Spots = hasHands ? Hold.Spots : isLong ? [new(SpotKind.Seat, BackOf(puppet), On: Joint.Body)] : [],
+            Name = species, Puppet = puppet, Moves = moves, IsAlive = true,
+            Solids = [isLong ? Solid.Box(room.High - room.Low, room.Centre) : Upright(puppet)],
+            Spots = puppet.Has(Joint.HandRight) ? Hold.Spots : isLong ? [new(SpotKind.Seat, BackOf(puppet), On: Joint.Body)] : [],
         };
     }
 

@@ -114,6 +114,32 @@ public sealed class AnimatorTests
     }
 
     [Fact]
+    public void Triggers_that_are_set_together_are_taken_one_after_the_other()
+    {
+        animator.Entered += state => log.Add(state.Name);
+        animator.SetTrigger("Wave");
+        animator.SetTrigger("Fall");
+        World.Run(.1f);
+        Assert.Equal(["Falling", "Waving"], log);
+    }
+
+    [Fact]
+    public void A_transition_may_wait_until_a_movement_has_been_played_through()
+    {
+        animator.Controller = new("Door", new AnimatorLayer("All", Else(walk), OnCall(fall), OnCall(wave))
+        {
+            Transitions = [new("Next", "Walking", "Falling") { AfterEnd = true }, new("Last", "Falling", "Waving") { When = "IsLate" }],
+        })
+        {
+            Bools = ["IsLate = 1"],
+        };
+        World.Run(.9f);
+        Assert.True(animator.IsIn("Walking"));
+        World.Run(.15f);
+        Assert.True(animator.IsIn("Waving"));
+    }
+
+    [Fact]
     public void Only_what_comes_about_after_its_beginning_ends_a_movement()
     {
         animator.SetBool("IsIdle", true);
@@ -185,7 +211,8 @@ public sealed class AnimatorTests
     {
         Assert.Equal(new("Waving", Animator.Hash("Waving"), 0, .5f, 1, false), animator.InfoOf("Waving"));
         Assert.Equal(default, animator.InfoOf("Waving", layer: 1));
-        Assert.Equal(["Falling", "Sitting-Waving", "Waving", "Walking", "Resting", "Lifting", "Blinking"], toy.States.Select(state => state.Name));
+        Assert.Equal(["Falling", "Sitting-Waving", "Waving", "Walking", "Resting", "Lifting", "Blinking"],
+            toy.States.Select(state => state.Name));
     }
 
     [Fact]
@@ -206,7 +233,8 @@ public sealed class AnimatorTests
         animator.SetFloat("Speed", 1);
         animator.SetBool("IsSitting", true);
         World.Run(1);
-        animator.Controller = toy.With("Swimmer", While("IsSitting", fall, called: "Floating"));
+        animator.Controller = toy.With("Swimmer", While("IsDiving, Depth > 2", rest), While("IsSitting", fall, called: "Floating"));
+        Assert.True(animator.Has("IsDiving") && animator.Has("Depth"));
         World.Step();
         Assert.True(animator.IsIn("Floating"));
         Assert.Equal(1, animator.GetFloat("Speed"));
@@ -231,10 +259,11 @@ public sealed class AnimatorTests
     {
         var grow = Clip.Once("Growing", 1, (pose, t) => { pose.Size(Joint.Body, 1 - t, 1 - t, 1 - t); pose.Move(Joint.Body, y: t); });
         var thing = new SceneObject("Thing");
-        thing.With<Animator>(animator => animator.Controller = new("Thing", new AnimatorLayer("All", On("Grow", grow), Else(Clip.Loop("Rest", 1, (_, _) => { }))))
+        var table = new AnimatorController("Thing", new AnimatorLayer("All", On("Grow", grow), Else(Clip.Loop("Rest", 1, (_, _) => { }))))
         {
             Triggers = ["Grow"],
-        }).SetTrigger("Grow");
+        };
+        thing.With<Animator>(animator => animator.Controller = table).SetTrigger("Grow");
         for (int i = 0; i < 90; i++)
         {
             thing.Transform.Position += new Vector3(.1f, 0, 0);

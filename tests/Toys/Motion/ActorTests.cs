@@ -27,6 +27,14 @@ public sealed class ActorTests
         leo.Get<Actor>()!.LooksAt = null;
         World.Run(1);
         Assert.True(head.Forward.Z < -.99f);
+
+        // A toy that is switched off keeps its pose, whatever happens around it.
+        leo.Get<Actor>()!.LooksAt = new(-4, 2, -4);
+        World.Run(.1f);
+        leo.Get<Animator>()!.IsEnabled = false;
+        var kept = head.Rotation;
+        World.Run(1);
+        Assert.Equal(kept, head.Rotation);
     }
 
     [Fact]

@@ -18,7 +18,8 @@ public sealed class MovesTests
     static readonly Dictionary<string, AnimatorController> controllers = new AnimatorController[]
     {
         FigureMoves.Figure, FigureMoves.Flier, FigureMoves.InBed, FigureMoves.FourLegged, AnimalMoves.Animal, AnimalMoves.Person,
-        AnimalMoves.Rabbit, ThingMoves.Any, ThingMoves.NextArrow, ThingMoves.Sun, ThingMoves.Balloon, ThingMoves.MazePiece, ThingMoves.ChargePanel,
+        AnimalMoves.Rabbit, ThingMoves.Any, ThingMoves.NextArrow, ThingMoves.Sun, ThingMoves.Balloon, ThingMoves.MazePiece,
+        ThingMoves.ChargePanel,
     }.ToDictionary(controller => controller.Name);
 
     [Theory, MemberData(nameof(Tables))]
@@ -39,7 +40,8 @@ public sealed class MovesTests
                     float turned = MathF.Abs(Quaternion.Dot(pose.TurnOf(joint), last.TurnOf(joint)));
                     Assert.True(turned > MathF.Cos(float.DegreesToRadians(20)), where + " turns");
                     Assert.True(Vector3.Distance(pose.MoveOf(joint), last.MoveOf(joint)) < .2f, where + " moves");
-                    Assert.True(Vector3.Distance(pose.SizeOf(joint), last.SizeOf(joint)) < .5f && pose.SizeOf(joint).Y > 0, where + " grows");
+                    var size = pose.SizeOf(joint);
+                    Assert.True(Vector3.Distance(size, last.SizeOf(joint)) < .5f && size.Y > 0, where + " grows");
                 }
                 Assert.True(MathF.Abs(pose.Seat - last.Seat) < .25f, $"{clip.Name} at {t:0.00} sits down");
                 last.CopyFrom(pose);
