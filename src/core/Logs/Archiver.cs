@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using Quillmark.Utils;
 
 namespace Quillmark.Archiver;
 
@@ -49,12 +50,10 @@ public static class Archiver
             throw new ArgumentException("Destination is not a directory. You need to specify the name of a directory, instead.");
         if (!File.Exists(source)) throw new FileNotFoundException("Source file does not exist.");
         using var archive = ZipFile.OpenRead(source);
-        string folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(destination)) + Path.DirectorySeparatorChar;
         foreach (var entry in archive.Entries)
-            if (!Path.GetFullPath(Path.Combine(folder, entry.FullName)).StartsWith(folder, StringComparison.Ordinal))
-                throw new InvalidDataException($"{entry.FullName} leads out of {folder}");
-        Directory.CreateDirectory(folder);
-        archive.ExtractToDirectory(folder);
+            if (Paths.Below(destination, entry.FullName) is null) throw new InvalidDataException($"{entry.FullName} leads out of {destination}.");
+        Directory.CreateDirectory(destination);
+        archive.ExtractToDirectory(destination);
     }
 
     static void CompressFile(string source, Stream into)
