@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.IO.Compression;
 using Quillmark.Configuration.Remote;
 using Quillmark.Core;
@@ -10,23 +9,6 @@ namespace Toybox.Core.Tests;
 
 public sealed class BugReportTests
 {
-    sealed class Switches(bool? isLogEnabled) : IRemoteConfig
-    {
-        event Action<IRemoteConfig>? Updated;
-
-        public string Environment { get; set; } = "";
-
-        public event Action<IRemoteConfig> RemoteConfigUpdatedEvent { add => Updated += value; remove => Updated -= value; }
-
-        public void Tell() => Updated?.Invoke(this);
-
-        public bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value)
-        {
-            value = isLogEnabled is T known && key == "Common.Support.FileSystemLog.Enabled" ? known : default;
-            return value is not null && isLogEnabled is not null;
-        }
-    }
-
     readonly FileSystemService service;
 
     public BugReportTests()
@@ -38,13 +20,13 @@ public sealed class BugReportTests
         service.Scheme = "http";
     }
 
-    Switches Allow(bool? isLogEnabled = null)
+    static void Allow(bool? isLogEnabled = null)
     {
-        var switches = new Switches(isLogEnabled);
-        ServiceContainer.AddService<IRemoteConfig>(switches);
+        var config = new FakeRemoteConfig();
+        if (isLogEnabled is { } flag) config.Values["Common.Support.FileSystemLog.Enabled"] = flag;
+        ServiceContainer.AddService<IRemoteConfig>(config);
         World.Step();
-        switches.Tell();
-        return switches;
+        config.Tell();
     }
 
     /// <summary>What the receiver has heard in the end.</summary>

@@ -56,7 +56,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
     protected override void OnCreated()
     {
         Object.KeepAcrossScenes();
-        if (ServiceContainer.GetService<IConfigurationService>()?.TryGetValue(baseAddressKey, out string? start) == true)
+        if (ServiceContainer.GetService<IConfigurationService>()?.TryGetValue(baseAddressKey, out string? start) == true && start != "")
             remoteConfigUrl = $"{start}{Uri.EscapeDataString(App.Identifier)}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
         ConsoleView.RegisterCommand("remote_cfg_info", _ => PrintInfo());
         ConsoleView.RegisterCommand("remote_cfg_add", AddTemporarily);
