@@ -1,7 +1,8 @@
 namespace Quillmark.AppIcons;
 
 /// <summary>One entry of an icon catalogue.</summary>
-public class AppIcon(Picture texture, float width, float height, AppIcon.Idiom i, AppIcon.Scale s = AppIcon.Scale.Double, string? platform = null)
+public class AppIcon(Picture texture, float width, float height, AppIcon.Idiom i, AppIcon.Scale s = AppIcon.Scale.Double,
+    string? platform = null)
 {
     /// <summary>What kind of device shows it.</summary>
     public enum Idiom { IPhone, IPad, Universal, Marketing }

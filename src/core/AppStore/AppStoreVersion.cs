@@ -30,6 +30,7 @@ public class AppStoreVersion : Singleton<AppStoreVersion>, IAppStoreVersionServi
     {
         properties.isEnabled = !remoteConfigSvc.TryGetValue(_sKey_AppStoreVersionServiceEnabled, out bool isEnabled) || isEnabled;
         if (!properties.isEnabled) return;
-        properties.minVersion = remoteConfigSvc.TryGetValue<string>(_sKey_AppStoreVersionMinVersion, out var version) ? version : App.Version;
+        remoteConfigSvc.TryGetValue(_sKey_AppStoreVersionMinVersion, out string? version);
+        properties.minVersion = version ?? App.Version;
     }
 }

@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Quillmark.Caches;
 
 /// <summary>Keeps things as they came and, beside them, what they were converted to when somebody asked.</summary>
-public class CacheAdapter<TToo, TFrom, TKey>(ICache<TFrom, TFrom, TKey> dataCache, ICache<TToo, TToo, TKey> secondaryCache, Func<TFrom, TToo> conversion)
-    : ICache<TToo, TFrom, TKey>
+public class CacheAdapter<TToo, TFrom, TKey>(
+    ICache<TFrom, TFrom, TKey> dataCache, ICache<TToo, TToo, TKey> secondaryCache, Func<TFrom, TToo> conversion) : ICache<TToo, TFrom, TKey>
 {
     public virtual bool TryGet(TKey key, [MaybeNullWhen(false)] out TToo data)
     {

@@ -32,7 +32,8 @@ public class FileSystemDataCache<TKey>(string basePath, Func<TKey, string> keyTo
     {
         if (!Directory.Exists(basePath)) return;
         string[] files = Directory.GetFiles(basePath);
-        foreach (string file in files.OrderBy(File.GetLastAccessTimeUtc).Take(files.Length - Math.Max(maximumNumberOfElements, 0))) File.Delete(file);
+        int excess = files.Length - Math.Max(maximumNumberOfElements, 0);
+        foreach (string file in files.OrderBy(File.GetLastAccessTimeUtc).Take(excess)) File.Delete(file);
     }
 
     string PathOf(TKey key) => Paths.Below(basePath, keyToPath(key)) ?? throw new ArgumentException($"\"{key}\" leads out of {basePath}.");

@@ -5,7 +5,8 @@ namespace Quillmark.Caches;
 /// <summary>Finds what was packaged with the app.</summary>
 /// <param name="root">The folder; none is the uppermost one.</param>
 /// <param name="keyToPath">The path below that folder.</param>
-public class ResourcesEngineObjectReadCache<T, TKey>(string root = "", Func<TKey, string>? keyToPath = null) : IReadCache<T, TKey> where T : class
+public class ResourcesEngineObjectReadCache<T, TKey>(string root = "", Func<TKey, string>? keyToPath = null) : IReadCache<T, TKey>
+    where T : class
 {
     readonly Func<TKey, string> keyToPath = keyToPath ?? KeyTransformations.AsString;
 

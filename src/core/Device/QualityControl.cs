@@ -3,7 +3,7 @@ using Quillmark.Device;
 
 namespace Quillmark.Core;
 
-/// <summary>Finds out how fine the machine can draw, by what it is and then by how fast it draws, until that has settled for good.</summary>
+/// <summary>Finds how fine the machine can draw: by what it is, then by how fast it draws, until that has settled for good.</summary>
 public sealed class QualityControl : Component
 {
     /// <summary>As <see cref="Quality.Index"/> counts them.</summary>
@@ -67,7 +67,8 @@ public sealed class QualityControl : Component
     {
         QualityLevel = QualityLevels.High;
         lockQuality = Preferences.GetInt(LockQualityKey) > 0;
-        Log.Info($"Quality Control Device information: OS {Machine.OperatingSystem} Device Model {Machine.Model} Devie Name {Machine.Name}");
+        Log.Info($"Quality Control Device information: OS {Machine.OperatingSystem} Device Model {Machine.Model} "
+            + $"Devie Name {Machine.Name}");
         if (!Preferences.Has(QualityLevelKey)) Set(LevelFor(Machine.Model, Machine.OperatingSystem));
         else Set(Preferences.GetInt(QualityLevelKey) is var stored and (0 or 1) ? (QualityLevels)stored : QualityLevels.High);
     }
@@ -168,8 +169,9 @@ public sealed class QualityControl : Component
     static int? PlatformLevel(string system)
     {
         int dash = system.IndexOf('-');
-        return dash > 0 && system[..dash].EndsWith("API", StringComparison.Ordinal)
-            && int.TryParse(system.AsSpan(dash + 1, Math.Min(3, system.Length - dash - 1)), CultureInfo.InvariantCulture, out int level) ? level : null;
+        if (dash < 0 || !system[..dash].EndsWith("API", StringComparison.Ordinal)) return null;
+        var digits = system.AsSpan(dash + 1, Math.Min(3, system.Length - dash - 1));
+        return int.TryParse(digits, CultureInfo.InvariantCulture, out int level) ? level : null;
     }
 
     static void CleanUpMemory()

@@ -22,14 +22,15 @@ public static class Archiver
         if (Path.GetExtension(destination) != Extension)
             throw new ArgumentException("Destination path is not valid. You need to specify the name of a zip file, instead.");
         if (replaceExisting) File.Delete(destination);
-        if (!Directory.Exists(source) && (File.GetAttributes(source) == FileAttributes.Hidden || Path.GetExtension(source) == Extension)) return;
+        bool isFolder = Directory.Exists(source);
+        if (!isFolder && (File.GetAttributes(source) == FileAttributes.Hidden || Path.GetExtension(source) == Extension)) return;
 
         // Written elsewhere first: half an archive is none, and it may belong into the very folder that it holds.
         string whole = Path.GetTempFileName();
         try
         {
             using (var archive = File.OpenWrite(whole))
-                if (Directory.Exists(source)) ZipFile.CreateFromDirectory(source, archive);
+                if (isFolder) ZipFile.CreateFromDirectory(source, archive);
                 else CompressFile(source, archive);
             File.Move(whole, destination);
         }
@@ -40,18 +41,20 @@ public static class Archiver
         source?.FullName ?? throw new ArgumentException("Source file is null."),
         destination?.FullName ?? throw new ArgumentException("Destination directory is null."));
 
-    /// <exception cref="InvalidDataException">Something in the archive would land outside of the folder; then nothing is unpacked.</exception>
+    /// <exception cref="InvalidDataException">Something in it would land outside of the folder; then nothing is unpacked.</exception>
     public static void Decompress(string source, string destination)
     {
         if (string.IsNullOrEmpty(source)) throw new ArgumentException("Source file path is null or empty.");
         if (string.IsNullOrEmpty(destination)) throw new ArgumentException("Destination path is null or empty.");
-        if (Directory.Exists(source)) throw new ArgumentException("Source is a directory. You need to specify the name of a zip file, instead.");
+        if (Directory.Exists(source))
+            throw new ArgumentException("Source is a directory. You need to specify the name of a zip file, instead.");
         if (File.Exists(destination))
             throw new ArgumentException("Destination is not a directory. You need to specify the name of a directory, instead.");
         if (!File.Exists(source)) throw new FileNotFoundException("Source file does not exist.");
         using var archive = ZipFile.OpenRead(source);
         foreach (var entry in archive.Entries)
-            if (Paths.Below(destination, entry.FullName) is null) throw new InvalidDataException($"{entry.FullName} leads out of {destination}.");
+            if (Paths.Below(destination, entry.FullName) is null)
+                throw new InvalidDataException($"{entry.FullName} leads out of {destination}.");
         Directory.CreateDirectory(destination);
         archive.ExtractToDirectory(destination);
     }

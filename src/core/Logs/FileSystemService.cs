@@ -88,7 +88,8 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
             yield break;
         }
         string filename = $"file-{App.Identifier}{Archiver.Archiver.Extension}";
-        if (Pack($"{Files.Folder}/{filename}") is not { } packed)
+        string destpath = $"{Files.Folder}/{filename}";
+        if (!Pack(destpath) || Load(destpath) is not { } packed)
         {
             Fail(receiver, "File Error");
             yield break;
@@ -120,23 +121,38 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         return size > LargestLog ? "File Size too big" : null;
     }
 
-    /// <summary>The archive's bytes; none if something fails. The archive itself does not stay.</summary>
-    static byte[]? Pack(string destpath)
+    static bool Pack(string destpath)
     {
         try
         {
+            // Closed, the file is complete.
             FileSystemLog.Instance.DisposeFileStream();
             Archiver.Archiver.Compress(FileSystemLog.Path, destpath, replaceExisting: true);
             Log.Info($"FileSystemService::PrepareFile - Saved Compress File to location {destpath}");
-            byte[] packed = File.ReadAllBytes(destpath);
-            File.Delete(destpath);
-            return packed;
+            return true;
         }
         catch (Exception error)
         {
-            Log.Error($"FileSystemService::PrepareFile - An unhandled exception of type '{error.GetType().Name}' occured trying to compress log "
-                + $"file. Message: '{error.Message}'.");
+            Log.Error($"FileSystemService::PrepareFile - An unhandled exception of type '{error.GetType().Name}' occured trying to "
+                + $"compress log file. Message: '{error.Message}'.");
             Log.Error($"FileSystemService::PrepareFile - Stacktrace: {error.StackTrace}");
+            return false;
+        }
+    }
+
+    /// <summary>The bytes of the archive, which is not needed any more.</summary>
+    static byte[]? Load(string destpath)
+    {
+        try
+        {
+            byte[] packed = File.ReadAllBytes(destpath);
+            File.Delete(destpath);
+            Log.Info("Loaded file successfully");
+            return packed;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Open file error: {error.Message}");
             return null;
         }
     }

@@ -3,10 +3,10 @@ namespace Quillmark.PermissionManager;
 public static class AndroidPermissionManager
 {
     /// <summary>
-    /// One question to the player for a permission. The system asks it for its values and calls back by the names that begin with a small letter,
-    /// on a thread of its own.
+    /// One question to the player for a permission. The system uses the names that begin with a small letter, on a thread of its own.
     /// </summary>
-    public sealed class PermissionRequest(string permissionID, int requestID, Action? onGrantedCallback = null, Action? onDeniedCallback = null)
+    public sealed class PermissionRequest(
+        string permissionID, int requestID, Action? onGrantedCallback = null, Action? onDeniedCallback = null)
     {
         const string rationale = "temp";
 

@@ -43,7 +43,8 @@ public sealed class ConsoleDesign : IDesign
     static UiLabel AddPreview(UiInput input)
     {
         var typed = input.Label!;
-        var preview = input.Rect.Add("Preview").Fill(new(typed.Rect.LowerOffset.X, typed.Rect.LowerOffset.Y, -typed.Rect.UpperOffset.X, -typed.Rect.UpperOffset.Y));
+        var preview = input.Rect.Add("Preview").Fill();
+        (preview.LowerOffset, preview.UpperOffset) = (typed.Rect.LowerOffset, typed.Rect.UpperOffset);
         return preview.With<UiLabel>(label =>
             (label.Size, label.Align, label.Wraps, label.Colour) = (typed.Size, typed.Align, typed.Wraps, typed.Colour.Faded(.4f)));
     }

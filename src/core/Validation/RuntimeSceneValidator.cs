@@ -15,7 +15,8 @@ public sealed class RuntimeSceneValidator : Component
     public void ValidateScene(bool shouldLogErrors = true)
     {
         if (!Utilities.IsActiveSceneValid(invalidComponents, shouldLogErrors) && shouldLogErrors)
-            Log.Error($"<color=#FF6666>SCENE CONFIG IS INVALID!</color> {invalidComponents.Count} error(s), see above logs above for details");
+            Log.Error("<color=#FF6666>SCENE CONFIG IS INVALID!</color> "
+                + $"{invalidComponents.Count} error(s), see above logs above for details");
     }
 
     protected override void OnCreated()

@@ -21,6 +21,7 @@ public static class Utilities
     {
         if (errors.Count == 0) return "";
         string? name = validatableObject is Component component ? component.Name : validatableObject.ToString();
-        return $"<b>{name}:{validatableObject.GetType().Name}</b> has {errors.Count} error(s):\n{string.Concat(errors.Select(error => error + "\n"))}";
+        return $"<b>{name}:{validatableObject.GetType().Name}</b> has {errors.Count} error(s):\n"
+            + string.Concat(errors.Select(error => error + "\n"));
     }
 }

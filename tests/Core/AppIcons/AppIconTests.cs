@@ -9,7 +9,10 @@ public sealed class AppIconTests
         var pixels = new byte[size * size * 4];
         for (int y = 0; y < size; y++)
             for (int x = 0; x < size; x++)
-                (pixels[(y * size + x) * 4], pixels[(y * size + x) * 4 + 1], pixels[(y * size + x) * 4 + 3]) = ((byte)(x * 20), (byte)(y * 20), 255);
+            {
+                int at = (y * size + x) * 4;
+                (pixels[at], pixels[at + 1], pixels[at + 3]) = ((byte)(x * 20), (byte)(y * 20), 255);
+            }
         return Picture.OfPixels(size, size, pixels);
     }
 
@@ -37,7 +40,8 @@ public sealed class AppIconTests
         set.appStore = Squares(12);
         set.appStore.Name = "Duck";
         var icon = set.IPhone180x180Icon!;
-        Assert.Equal(("Duck-iPhone-180.png", new Vector2(60), "iphone", "3x"), (icon.fileName, icon.size, icon.GetIdiom(), icon.GetScale()));
+        Assert.Equal(("Duck-iPhone-180.png", new Vector2(60)), (icon.fileName, icon.size));
+        Assert.Equal(("iphone", "3x"), (icon.GetIdiom(), icon.GetScale()));
         Assert.Equal("ios-marketing", set.AppStoreIcon!.GetIdiom());
         Assert.Equal((83.5f, 167), (set.Sizes[3].X, set.IPadPro167x167Texture!.Width));
     }

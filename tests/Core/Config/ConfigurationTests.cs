@@ -55,9 +55,11 @@ public sealed class ConfigurationTests : IDisposable
         Package("<Configuration><Meta Key='a'");
         Assert.Throws<XmlException>(() => ConfigurationService.Instance.Initialize());
         Assert.Throws<XmlException>(() => Read("<Configuration><Meta Key='a' Value='1'/><Other/></Configuration>"));
-        Assert.Throws<XmlException>(() => Read("<!DOCTYPE Configuration [<!ENTITY e 'x'>]><Configuration><Meta Key='a' Value='&e;'/></Configuration>"));
+        const string definition = "<!DOCTYPE Configuration [<!ENTITY e 'x'>]>";
+        Assert.Throws<XmlException>(() => Read($"{definition}<Configuration><Meta Key='a' Value='&e;'/></Configuration>"));
         Assert.Empty(Read("<Other><Meta Key='a' Value='1'/></Other>").Items);
-        Assert.Equal([new("a", "1")], Read("<Configuration><Meta Key='a' Value='1'></Meta><Meta Key='b' Value='2'/></Configuration>").Items);
+        var first = Read("<Configuration><Meta Key='a' Value='1'></Meta><Meta Key='b' Value='2'/></Configuration>");
+        Assert.Equal([new("a", "1")], first.Items);
     }
 
     [Fact]
@@ -76,7 +78,8 @@ public sealed class ConfigurationTests : IDisposable
         var text = new StringBuilder();
         using (var writer = XmlWriter.Create(text, XmlExtensions.WriterSettings))
             writer.WriteElement("Item", () => writer.WriteElement("Name", "Duck"), new XmlExtensions.Attribute("Key", "1"));
-        using var reader = XmlReader.Create(new StringReader(text.ToString().Replace("</Item>", "<Empty/></Item>")), XmlExtensions.ReaderSettings);
+        string more = text.ToString().Replace("</Item>", "<Empty/></Item>");
+        using var reader = XmlReader.Create(new StringReader(more), XmlExtensions.ReaderSettings);
         Assert.True(reader.IsStartElement("Item"));
         Assert.Equal("1", reader.GetAttribute("Key"));
         reader.ReadStartElement();

@@ -53,7 +53,8 @@ public sealed class RemoteConfigTests : IDisposable
     {
         World.Start();
         Network.Fixed = NetworkKind.Local;
-        Assets.Add("Data/Config/AppConfig", () => $"<Configuration><Meta Key='App.RemoteConfigAddress' Value='{server.Address}'/></Configuration>");
+        string address = $"<Meta Key='App.RemoteConfigAddress' Value='{server.Address}'/>";
+        Assets.Add("Data/Config/AppConfig", () => $"<Configuration>{address}</Configuration>");
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
         lock (asked) asked.Clear();
         return RemoteConfigFactory.Create(environment);
@@ -68,8 +69,11 @@ public sealed class RemoteConfigTests : IDisposable
         }
     }
 
-    static string Document(params (string Name, string Value)[] values) =>
-        $"<AppRemoteConfig><ConfigVars>{string.Concat(values.Select(value => $"<ConfigVar Name='{value.Name}' Value='{value.Value}'/>"))}</ConfigVars></AppRemoteConfig>";
+    static string Document(params (string Name, string Value)[] values)
+    {
+        var vars = values.Select(value => $"<ConfigVar Name='{value.Name}' Value='{value.Value}'/>");
+        return $"<AppRemoteConfig><ConfigVars>{string.Concat(vars)}</ConfigVars></AppRemoteConfig>";
+    }
 
     [Fact]
     public void Values_are_fetched_when_they_have_changed_and_read_from_disk_else()
@@ -80,7 +84,8 @@ public sealed class RemoteConfigTests : IDisposable
         config.RemoteConfigUpdatedEvent += _ => told++;
         Assert.Equal("Remote config not ready.", config.ToString());
         Until(() => Preferences.Has(TagKey));
-        Assert.Equal(["HEAD /quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml", "GET /quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml"], asked);
+        const string path = "/quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml";
+        Assert.Equal([$"HEAD {path}", $"GET {path}"], asked);
         Assert.Equal((1, document, tag), (told, File.ReadAllText(Copy), Preferences.GetText(TagKey)));
         config.RemoteConfigUpdatedEvent += _ => told++;
         Assert.Equal(2, told);
@@ -148,7 +153,8 @@ public sealed class RemoteConfigTests : IDisposable
     [Fact]
     public void Each_value_has_the_type_that_its_text_reads_as()
     {
-        File.WriteAllText(Copy, Document(("day", "12:30;24:05:17"), ("yes", " True"), ("whole", "-1"), ("part", "1.0"), ("text", "5.1.0"), ("huge", "1e99"), ("", "1"), ("none", "")));
+        File.WriteAllText(Copy, Document(("day", "12:30;24:05:17"), ("yes", " True"), ("whole", "-1"), ("part", "1.0"), ("text", "5.1.0"),
+            ("huge", "1e99"), ("", "1"), ("none", "")));
         var config = Start();
         Until(() => config.TryGetValue("none", out string? none) && none == "");
         Assert.Equal("""

@@ -37,7 +37,8 @@ public sealed class DeepLinkTests : IDisposable
     public DeepLinkTests()
     {
         World.Start();
-        Assets.Add("Data/Config/AppConfig", () => "<Configuration><Meta Key='App.StorePage' Value='https://store.example/app?id='/></Configuration>");
+        Assets.Add("Data/Config/AppConfig",
+            () => "<Configuration><Meta Key='App.StorePage' Value='https://store.example/app?id='/></Configuration>");
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
         ServiceContainer.AddService<IAgeGateService>(gate);
         AppStoreHandlerFactory.ConstructService("AppStoreHandler");
@@ -78,7 +79,8 @@ public sealed class DeepLinkTests : IDisposable
         var system = ServiceContainer.GetService<IDeepLinkSystem>()!;
         Assert.True(system.RegisterDeepLinkActivator("wish", () => new Wish()));
         var read = ((Wish)system.Parse(link)).Parameters;
-        Assert.Equal((link, "wish", start, parameters), (read.URL, read.Command, read.Base, string.Join(' ', read.Select(pair => $"{pair.Key}={pair.Value}"))));
+        Assert.Equal((link, "wish", start), (read.URL, read.Command, read.Base));
+        Assert.Equal(parameters, string.Join(' ', read.Select(pair => $"{pair.Key}={pair.Value}")));
     }
 
     [Fact]

@@ -49,9 +49,12 @@ public sealed class ArchiverTests : IDisposable
         File.WriteAllText(In("a.txt"), "");
         Refuses("Source path is null or empty.", () => Archiver.Compress("", In("a.zip"), true));
         Refuses("Destination path is null or empty.", () => Archiver.Compress(In("a.txt"), "", true));
-        Refuses("Destination path is not valid. You need to specify the name of a zip file, instead.", () => Archiver.Compress(In("a.txt"), In("a.ZIP"), true));
-        Refuses("Source is a directory. You need to specify the name of a zip file, instead.", () => Archiver.Decompress(folder.FullName, In("b")));
-        Refuses("Destination is not a directory. You need to specify the name of a directory, instead.", () => Archiver.Decompress(In("a.zip"), In("a.txt")));
+        Refuses("Destination path is not valid. You need to specify the name of a zip file, instead.",
+            () => Archiver.Compress(In("a.txt"), In("a.ZIP"), true));
+        Refuses("Source is a directory. You need to specify the name of a zip file, instead.",
+            () => Archiver.Decompress(folder.FullName, In("b")));
+        Refuses("Destination is not a directory. You need to specify the name of a directory, instead.",
+            () => Archiver.Decompress(In("a.zip"), In("a.txt")));
         Assert.Throws<FileNotFoundException>(() => Archiver.Decompress(In("a.zip"), In("b")));
 
         static void Refuses(string message, Action act) => Assert.Equal(message, Assert.Throws<ArgumentException>(act).Message);

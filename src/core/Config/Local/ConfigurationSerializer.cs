@@ -16,7 +16,8 @@ public static class ConfigurationSerializer
     /// <summary>An empty store if there is no such document.</summary>
     /// <exception cref="XmlException">It is damaged.</exception>
     public static IDataStore LoadFromResources(string path) =>
-        Assets.Has<string>(path) && Assets.Get<string>(path) is { } text ? Deserialize(new MemoryStream(Encoding.UTF8.GetBytes(text))) : new DataStore();
+        Assets.Has<string>(path) && Assets.Get<string>(path) is { } text
+            ? Deserialize(new MemoryStream(Encoding.UTF8.GetBytes(text))) : new DataStore();
 
     public static IDataStore Deserialize(Stream stream)
     {

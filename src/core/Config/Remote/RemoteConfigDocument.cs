@@ -28,7 +28,7 @@ static class RemoteConfigDocument
         if (DateTime.TryParseExact(text, dateFormat, culture, DateTimeStyles.None, out var moment)) return moment;
         if (bool.TryParse(text, out bool isTrue)) return isTrue;
         if (int.TryParse(text, NumberStyles.Integer, culture, out int whole)) return whole;
-        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)) return number;
-        return text;
+        bool isNumber = float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number);
+        return isNumber ? number : text;
     }
 }

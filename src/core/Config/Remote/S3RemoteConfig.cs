@@ -57,7 +57,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
     {
         Object.KeepAcrossScenes();
         if (ServiceContainer.GetService<IConfigurationService>()?.TryGetValue(baseAddressKey, out string? start) == true && start != "")
-            remoteConfigUrl = $"{start}{Uri.EscapeDataString(App.Identifier)}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
+            remoteConfigUrl = $"{start}{App.Identifier}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
         ConsoleView.RegisterCommand("remote_cfg_info", _ => PrintInfo());
         ConsoleView.RegisterCommand("remote_cfg_add", AddTemporarily);
         Log.Info($"Remote Config URL: {remoteConfigUrl}");
@@ -140,8 +140,8 @@ public class S3RemoteConfig : Component, IRemoteConfig
     }
 
     void PrintInfo() => ConsoleView.Echo(
-        $"{new string('∨', 22)}\nremote config url: {remoteConfigUrl}\nremote config local path: {remoteConfigPath}\nremote config vars:\n{this}\n{new string('∧', 22)}",
-        Log.Level.Info);
+        $"{new string('∨', 22)}\nremote config url: {remoteConfigUrl}\nremote config local path: {remoteConfigPath}\n"
+        + $"remote config vars:\n{this}\n{new string('∧', 22)}", Log.Level.Info);
 
     void AddTemporarily(string[] words)
     {
