@@ -19,5 +19,6 @@ public static class Examples
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
+        Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
     }
 }

@@ -17,6 +17,9 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Bend, b
     /// <summary>Leaves the head free to look around.</summary>
     public bool IsCalm { get; init; }
 
+    /// <summary>Held from above: the toy swings when it is carried about.</summary>
+    public bool Hangs { get; init; }
+
     /// <summary>Moments that others want to hear of: seconds, and what happens then.</summary>
     public IReadOnlyList<(float Time, string Name)> Marks { get; init; } = [];
 

@@ -16,6 +16,18 @@ public static class RealTime
         window.Measure();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+        try { Run(window, quality); }
+        finally { World.End(); }
+
+        static void Leave(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            World.Quit();
+        }
+    }
+
+    static void Run(Window window, Quality? quality)
+    {
         var events = new WindowEvents(window);
         using var painter = new Painter(window, quality);
         var beat = new Beat();
@@ -42,13 +54,6 @@ public static class RealTime
             painter.Paint();
             Screen.TellPainted(Stopwatch.GetElapsedTime(painted).TotalSeconds);
             painted = Stopwatch.GetTimestamp();
-        }
-        World.End();
-
-        static void Leave(PosixSignalContext signal)
-        {
-            signal.Cancel = true;
-            World.Quit();
         }
     }
 }

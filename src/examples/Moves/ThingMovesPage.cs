@@ -31,8 +31,8 @@ sealed class ThingMovesPage : MovesPage
         var toy = new Puppet { Measure = 1 };
         toy.Bone(Joint.Body, Joint.Root, default);
         toy.Add(Joint.Body, Model.Of(b => { b.Paint = Palette.Ocean.Shine(.5f); b.Block(new(1.3f, .9f, 1.1f), .08f); }));
-        toy.Bone(Joint.Jaw, Joint.Body, new(0, .9f, -.55f));
-        toy.Add(Joint.Jaw, Model.Of(b =>
+        toy.Bone(Joint.Lid, Joint.Body, new(0, .9f, -.55f));
+        toy.Add(Joint.Lid, Model.Of(b =>
         {
             b.Paint = Palette.Honey.Shine(.5f);
             using (b.At(0, 0, .55f)) b.Block(new(1.4f, .28f, 1.2f), .1f);

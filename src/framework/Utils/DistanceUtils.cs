@@ -12,11 +12,12 @@ public static class DistanceUtils
     public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera cam, float maxDistance)
         where T : Component =>
         GetNearest(targetObjects, (Cam: cam, Spot: Flat(cam, targetPos), Max: maxDistance), static (item, near) =>
-            Vector2.DistanceSquared(Flat(near.Cam, item.Transform.Position), near.Spot) is var away && away < near.Max ? away : float.PositiveInfinity);
+            Vector2.DistanceSquared(Flat(near.Cam, item.Transform.Position), near.Spot) is var away && away < near.Max
+                ? away : float.PositiveInfinity);
 
     /// <param name="checkSnapDistance">Only those count that are within their own snap distance.</param>
-    public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera cam, bool checkSnapDistance)
-        where T : AttachPoint =>
+    public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera cam,
+        bool checkSnapDistance) where T : AttachPoint =>
         GetNearest(attachPoints, (Cam: cam, Spot: Flat(cam, targetPos), Checks: checkSnapDistance), static (point, near) =>
             Vector2.DistanceSquared(Flat(near.Cam, point.Transform.Position), near.Spot) is var away
             && (!near.Checks || away < point.SnapDistance * point.SnapDistance) ? away : float.PositiveInfinity);

@@ -30,7 +30,7 @@ public static partial class GeometryClasses
             || IsBoundAInsideBoundB(boundsB, boundsA) && IsPointInsideOutline(outlineB[0], outlineA));
     }
 
-    /// <summary>Whether their lines cross. The way from the last point back to the first belongs to a line only if that point is repeated.</summary>
+    /// <summary>Whether their lines cross. A line leads back from its last point to its first only if that one is repeated.</summary>
     public static bool DoOutlinesIntersect(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
     {
         for (int a = 1; a < outlineA.Count; a++)

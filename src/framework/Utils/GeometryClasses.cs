@@ -27,9 +27,10 @@ public static partial class GeometryClasses
 
     /// <summary>Turns softly toward a target, once a frame. It stops there.</summary>
     /// <param name="currentVelocity">Kept by the caller from one frame to the next.</param>
-    public static Quaternion SmoothDampRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity, float smoothTime) =>
+    public static Quaternion SmoothDampRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
+        float smoothTime) =>
         Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } share
-            ? Blend.Between(currentRotation, targetRotation, Math.Clamp(share, 0, 1)) : targetRotation;
+            ? Blend.Between(currentRotation, targetRotation, share) : targetRotation;
 
     /// <summary>The same, but a velocity that leads away from the target is followed.</summary>
     /// <inheritdoc cref="SmoothDampRotation"/>

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Shows two ways and an axis as lines from the middle of the world, and logs how far the ways are turned about the axis.</summary>
+/// <summary>Shows two ways and an axis as lines in the middle of the world, and logs how far the ways are turned about the axis.</summary>
 public class GeometryTests : Component
 {
     public Transform refDirTransform1 = null!, refDirTransform2 = null!, refAxisTransform = null!;

@@ -53,11 +53,13 @@ public class Line
     public Vector3 GetPoint(float distanceFromStart)
     {
         if (distanceFromStart <= 0) return positions[0];
-        return Find(distanceFromStart, out float share) is >= 0 and var i ? Vector3.Lerp(positions[i], positions[i + 1], share) : positions[^1];
+        int i = Find(distanceFromStart, out float share);
+        return i < 0 ? positions[^1] : Vector3.Lerp(positions[i], positions[i + 1], share);
     }
 
     /// <summary>Before its start and beyond its end it looks as at the end.</summary>
-    public Quaternion GetRotation(float distanceFromStart, RotationCalculationMode rotationsCalcMode = RotationCalculationMode.SegmentDirection)
+    public Quaternion GetRotation(float distanceFromStart,
+        RotationCalculationMode rotationsCalcMode = RotationCalculationMode.SegmentDirection)
     {
         int i = Find(distanceFromStart, out float share);
         if (rotationsCalcMode == RotationCalculationMode.LinePointRotations)

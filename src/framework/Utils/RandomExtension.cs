@@ -34,7 +34,7 @@ public static class RandomExtension
         return picked;
     }
 
-    /// <summary>Mixes the items between two places, with both; the others stay where they are. Some orders come more often than others.</summary>
+    /// <summary>Mixes the items from one place to another, with both; the rest stay. Some orders come more often than others.</summary>
     public static void ShuffleRange<T>(this IList<T> list, int fromIndex, int toIndex)
     {
         for (int index = fromIndex; index <= toIndex; index++)

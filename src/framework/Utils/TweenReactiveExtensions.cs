@@ -5,8 +5,8 @@ namespace Mobbi;
 public static class TweenReactiveExtensions
 {
     /// <summary>
-    /// Tells the glide itself when it ends, whichever way, and is complete then. Whoever ends the subscription kills the glide. It takes both
-    /// callbacks for the end of the glide, so there can be one subscriber.
+    /// Tells the glide itself when it ends, whichever way, and is complete then. Whoever ends the subscription kills the glide. It takes
+    /// both callbacks for the end of the glide, so there can be one subscriber.
     /// </summary>
     public static Observable<Glide> ToObservable(this Glide me) => Observable.Create<Glide>(observer =>
     {

@@ -7,8 +7,8 @@ namespace Mobbi;
 public static class TweeningExtensions
 {
     /// <summary>
-    /// Lets a prop hop onto a point, which is kept for it meanwhile. A child who takes the prop on its way ends the hop. If the point has no
-    /// room, nothing happens and the answer is false.
+    /// Lets a prop hop onto a point, which is kept for it meanwhile. A child who takes the prop on its way ends the hop. If the point has
+    /// no room, nothing happens and the answer is false.
     /// </summary>
     public static bool TryHopToAttachPoint(this BaseProp prop, AttachPoint point, float height, float duration, Action? onComplete = null)
     {

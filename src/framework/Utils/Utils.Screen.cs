@@ -27,5 +27,6 @@ public static partial class Utils
 
     public static bool IsWideScreenDevice() => IsDeviceAspectLargerThan(1.5f);
 
-    static Vector3 Corner(Camera cam, float x, float y, Vector3 position) => cam.FromViewport(new(x, y, position.Z - cam.Transform.Position.Z));
+    static Vector3 Corner(Camera cam, float x, float y, Vector3 position) =>
+        cam.FromViewport(new(x, y, position.Z - cam.Transform.Position.Z));
 }

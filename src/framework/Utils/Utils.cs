@@ -28,7 +28,8 @@ public static partial class Utils
     public static bool HasParameter(int parameter, Animator animator) => animator.Has(parameter);
 
     /// <summary>Writes a letter in the system's mail program.</summary>
-    public static void SendEmail(string emailAddress, string subject) => Links.OpenLetter($"mailto:{emailAddress}?subject={URLEscape(subject)}");
+    public static void SendEmail(string emailAddress, string subject) =>
+        Links.OpenLetter($"mailto:{emailAddress}?subject={URLEscape(subject)}");
 
     /// <summary>A space becomes %20, never a plus.</summary>
     public static string URLEscape(string value) => Uri.EscapeDataString(value);

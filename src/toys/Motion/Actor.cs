@@ -10,6 +10,7 @@ public sealed class Actor : Component
 
     readonly Gaze gaze = new();
     readonly Curiosity curiosity = new();
+    readonly Sway sway = new();
     Dangle[] loose = [];
     PuppetRenderer? body;
     Animator? animator;
@@ -65,6 +66,8 @@ public sealed class Actor : Component
         // Without an animator nobody takes back what was turned in the last frame.
         if (isSeen && animator is { IsRunning: true })
         {
+            if (!wasSeen) sway.Forget();
+            sway.Apply(body, hangs: animator.State()?.Clip.Hangs == true, sits: animator.Pose.Seat > .5f, Time.Delta);
             gaze.Apply(body, Watches.IsAlive() ? Watches.Position : LooksAt ?? Glance(), Time.Delta);
             if (!wasSeen)
                 foreach (var part in loose) part.Forget();

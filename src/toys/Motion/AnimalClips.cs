@@ -1,8 +1,7 @@
-using static Toybox.Timing;
-
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
+using static Toybox.Timing;
 
 /// <summary>How animals move, whatever their plan: four legs, two legs, fins or a long tail each take the part that is theirs.</summary>
 public static class AnimalClips
@@ -74,7 +73,7 @@ public static class AnimalClips
         Wide(pose, .12f);
         pose.Turn(Tail, x: 18);
         pose.Both(ArmRight, z: 40 + 14 * pedal);
-    }) with { IsCalm = true };
+    }) with { IsCalm = true, Hangs = true };
 
     public static readonly Clip Falling = Clip.Loop("Falling", .4f, (pose, t) =>
     {

@@ -1,8 +1,7 @@
-using static Toybox.Timing;
-
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
+using static Toybox.Timing;
 
 /// <summary>How figures move. Everyone with the same joints can use these: people, bears, penguins.</summary>
 public static class FigureClips
@@ -161,13 +160,13 @@ public static class FigureClips
         pose.Face = t < 1.7f ? Face.ScaredNervous : null;
     });
 
-    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t)) with { IsCalm = true };
+    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t)) with { IsCalm = true, Hangs = true };
 
     public static readonly Clip HangingHolding = Clip.Loop("Hanging-Holding", 1.6f, (pose, t) =>
     {
         Dangle(pose, t);
         Embrace(pose, 0);
-    });
+    }) with { Hangs = true };
 
     public static readonly Clip Falling = Clip.Loop("Falling", .5f, (pose, t) =>
     {

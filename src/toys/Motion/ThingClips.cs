@@ -4,20 +4,18 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>
-/// How things move. Whatever opens hangs on the jaw joint: lids, doors, hoods. Things without joints move as a whole, on the body joint.
-/// </summary>
+/// <summary>How things move. Lids, doors and jaws open; things without joints move as a whole, on the body joint.</summary>
 public static class ThingClips
 {
     public static readonly Clip Resting = Clip.Loop("Idle", 1, (_, _) => { });
 
     public static readonly Clip Open = Clip.Once("Open", .7f, (pose, t) =>
-        Lid(pose, Keys(t, 0, 0, .09f, -.06f, .34f, 1.12f, .5f, .96f, .7f, 1), Settle(t - .3f, 3, 8)));
+        Gape(pose, Keys(t, 0, 0, .09f, -.06f, .34f, 1.12f, .5f, .96f, .7f, 1), Settle(t - .3f, 3, 8)));
 
-    public static readonly Clip Opened = Clip.Loop("Opened", 1, (pose, _) => Lid(pose, 1, 0));
+    public static readonly Clip Opened = Clip.Loop("Opened", 1, (pose, _) => Gape(pose, 1, 0));
 
     public static readonly Clip Close = Clip.Once("Close", .65f, (pose, t) =>
-        Lid(pose, Keys(t, 0, 1, .08f, 1.05f, .28f, 0, .36f, .08f, .44f, 0), Settle(t - .27f, 3.4f, 9)));
+        Gape(pose, Keys(t, 0, 1, .08f, 1.05f, .28f, 0, .36f, .08f, .44f, 0), Settle(t - .27f, 3.4f, 9)));
 
     /// <summary>Touched, but not meant to move: it answers all the same.</summary>
     public static readonly Clip Wobble = Clip.Once("Wobble", .9f, (pose, t) =>
@@ -78,7 +76,7 @@ public static class ThingClips
         pose.Squash(Body, .20f * Keys(t, 0, 0, .1f, 1, .18f, 0) - .07f * air + .16f * Settle(t - .5f, 3, 8));
         pose.Move(Body, y: .45f * air);
         pose.Turn(Body, z: 10 * Swing(t, 2.5f) * Keys(t, .15f, 0, .3f, 1, 1.1f, 0));
-        pose.Turn(Jaw, x: -50 * Arc(t, .16f, .56f));
+        pose.Turn(Lid, x: -50 * Arc(t, .16f, .56f));
     });
 
     public static readonly Clip Bounce = Clip.Once("Bounce", .9f, (pose, t) =>
@@ -127,9 +125,11 @@ public static class ThingClips
         Open, Close, Wobble, Shake, Pulse, Spin, Spinning, Appear, Vanish, Play, Bounce, Splash, WagTail, Held, Released, Pulsing, Bobbing,
     ];
 
-    static void Lid(Pose pose, float open, float knock)
+    static void Gape(Pose pose, float open, float knock)
     {
         pose.Turn(Jaw, x: -104 * open);
+        pose.Turn(Lid, x: -104 * open);
+        pose.Both(DoorRight, y: -96 * open);
         pose.Squash(Body, .07f * knock - .03f * open);
     }
 

@@ -9,7 +9,8 @@ public sealed class BezierTests
     {
         BezierPoint[] points =
         [
-            new(new(0, 0, 0), default, new(1, 1, 0)), new(new(4, 0, 0), new(3, 1, 0), new(5, -1, 0)), new(new(8, 0, 0), new(7, -1, 0), default),
+            new(new(0, 0, 0), default, new(1, 1, 0)), new(new(4, 0, 0), new(3, 1, 0), new(5, -1, 0)),
+            new(new(8, 0, 0), new(7, -1, 0), default),
         ];
         Vector3[]? line = null;
         Bezier.GenerateLinePoints(points, 10, ref line);

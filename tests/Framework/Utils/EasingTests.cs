@@ -53,7 +53,8 @@ public sealed class EasingTests
         : k < 2.5 / 2.75 ? 7.5625 * Math.Pow(k - 2.25 / 2.75, 2) + .9375
         : 7.5625 * Math.Pow(k - 2.625 / 2.75, 2) + .984375;
 
-    public static IEnumerable<TheoryDataRow<int>> All => curves.Select((curve, i) => new TheoryDataRow<int>(i) { TestDisplayName = curve.Name });
+    public static IEnumerable<TheoryDataRow<int>> All =>
+        curves.Select((curve, i) => new TheoryDataRow<int>(i) { TestDisplayName = curve.Name });
 
     [Theory]
     [MemberData(nameof(All))]
@@ -83,7 +84,8 @@ public sealed class EasingTests
             ("Linear", Tween.Linear, Easing.Linear),
         ];
         foreach (var (name, curve, ease) in tweens)
-            for (float t = 0; t <= 2; t += .5f) Assert.Equal((name, MathF.Round(10 + 20 * ease(t / 2), 3)), (name, MathF.Round(curve(t, 10, 20, 2), 3)));
+            for (float t = 0; t <= 2; t += .5f)
+                Assert.Equal((name, MathF.Round(10 + 20 * ease(t / 2), 3)), (name, MathF.Round(curve(t, 10, 20, 2), 3)));
         Assert.Equal(40, Tween.Linear(3, 10, 20, 2));
         Assert.Equal(new(1, 2, 5), Tween.QuadIn(1, new(1, 2, 3), new Vector3(0, 0, 8), 2));
         Assert.Equal(new(1, 2, 9), Tween.QuadOut(1, new(1, 2, 3), new Vector3(0, 0, 8), 2));

@@ -42,7 +42,8 @@ public sealed class LineTests
     public void It_can_take_the_rotations_of_its_points()
     {
         line.SetRotations([Quaternion.Identity, right, Quaternion.Identity]);
-        float At(float distance) => Angle.Between(Quaternion.Identity, line.GetRotation(distance, Line.RotationCalculationMode.LinePointRotations));
+        float At(float distance) =>
+            Angle.Between(Quaternion.Identity, line.GetRotation(distance, Line.RotationCalculationMode.LinePointRotations));
         Assert.Equal([0, 45, 90, 45, 0, 0], new[] { 0, .5f, 1, 2, 3, -1 }.Select(distance => MathF.Round(At(distance), 1)));
         // Quick near the points and slow between them.
         Assert.InRange(At(.1f), 15, 20);

@@ -68,7 +68,8 @@ public sealed class NonAllocCollectionTests
         Action[] misuses =
         [
             () => full.Push('c'), () => full.Unshift('c'), () => _ = full[2], () => _ = full[-1], () => empty.Pop(), () => empty.Shift(),
-            () => _ = empty.First, () => _ = empty.Last, () => _ = empty.LastIndex, () => none.Push('c'), () => none.Unshift('c'), () => none.Pop(),
+            () => _ = empty.First, () => _ = empty.Last, () => _ = empty.LastIndex, () => none.Push('c'),
+            () => none.Unshift('c'), () => none.Pop(),
         ];
         foreach (var misuse in misuses) Assert.Throws<IndexOutOfRangeException>(misuse);
         Assert.Equal(("ab", "", ""), (Read(full), Read(empty), Read(none)));

@@ -4,7 +4,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class OutlineTests
 {
-    static Vector2[] Square(float x, float y, float size) => [new(x, y), new(x + size, y), new(x + size, y + size), new(x, y + size), new(x, y)];
+    static Vector2[] Square(float x, float y, float size) =>
+        [new(x, y), new(x + size, y), new(x + size, y + size), new(x, y + size), new(x, y)];
 
     [Theory]
     [InlineData(0, 0, 1, 1, 0, 1, 1, 0, true)]

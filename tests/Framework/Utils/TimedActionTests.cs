@@ -89,7 +89,8 @@ public sealed class TimedActionTests
     [Fact]
     public void A_trigger_is_taken_back_after_its_delay()
     {
-        var animator = new SceneObject("Figure").With<Animator>(animator => animator.Controller = new("Test") { Triggers = ["Jump", "Wave"] });
+        var animator = new SceneObject("Figure").With<Animator>(animator =>
+            animator.Controller = new("Test") { Triggers = ["Jump", "Wave"] });
         Assert.True(Utils.HasParameter("Jump", animator) && Utils.HasParameter(Animator.Hash("Wave"), animator));
         Assert.False(Utils.HasParameter("jump", animator));
         animator.SetTrigger("Jump");

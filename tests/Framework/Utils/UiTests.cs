@@ -56,7 +56,8 @@ public sealed class UiTests
     public void A_drag_across_goes_to_the_outer_view(bool isVertical, float x, float y, bool goesOut)
     {
         UiRect Content(UiScroll scroll) => scroll.Content = scroll.View.Add("Content", new(4000, 4000));
-        var outer = root.Rect.Add("Outer", new(400, 400)).Object.With<UiScroll>(scroll => (scroll.IsVertical, scroll.IsHorizontal) = (!isVertical, isVertical));
+        var outer = root.Rect.Add("Outer", new(400, 400)).Object.With<UiScroll>(scroll =>
+            (scroll.IsVertical, scroll.IsHorizontal) = (!isVertical, isVertical));
         var inner = Content(outer).Add("Inner", new(300, 300)).Object.With<ScrollRectNested>(scroll =>
             (scroll.IsVertical, scroll.IsHorizontal, scroll.parentScrollRect) = (isVertical, !isVertical, outer));
         Content(inner);
@@ -78,7 +79,8 @@ public sealed class UiTests
     {
         UiLabel Write(bool centred)
         {
-            var label = root.Rect.Add("Text", new(110, 200)).Object.With<UiLabel>(label => (label.Text, label.Align) = ("aaaa bbbb cccc", Align.LowerLeft));
+            var label = root.Rect.Add("Text", new(110, 200)).Object.With<UiLabel>(label =>
+                (label.Text, label.Align) = ("aaaa bbbb cccc", Align.LowerLeft));
             label.Object.With<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = centred);
             return label;
         }

@@ -80,7 +80,8 @@ public sealed class UtilsTests
         Assert.Equal(new(31, 4, 5), Utils.ScreenRightPosition(camera, thing), Near);
         Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, thing), Near);
         Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, thing), Near);
-        Assert.Equal((true, false, true), (Utils.IsDeviceAspectLargerThan(1.7f), Utils.IsDeviceAspectLargerThan(1.8f), Utils.IsWideScreenDevice()));
+        Assert.Equal((true, false, true),
+            (Utils.IsDeviceAspectLargerThan(1.7f), Utils.IsDeviceAspectLargerThan(1.8f), Utils.IsWideScreenDevice()));
     }
 
     [Fact]

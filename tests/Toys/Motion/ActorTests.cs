@@ -83,4 +83,22 @@ public sealed class ActorTests
         Assert.Equal(way, rider.Transform.Position.Z - before.Z, .05f);
         Assert.Equal(90, wheel.LocalAngles.X, 1f);
     }
+
+    [Fact]
+    public void Carried_by_a_finger_it_swings_and_comes_to_rest()
+    {
+        var (animator, foot) = (leo.Get<Animator>()!, leo.Get<PuppetRenderer>()![Joint.FootRight]!);
+        animator.SetBool("IsDragged", true);
+        animator.SetBool("IsInAir", true);
+        World.Run(1);
+        float straight = foot.Position.X - leo.Transform.Position.X;
+        for (int i = 0; i < 15; i++)
+        {
+            leo.Transform.Position += new Vector3(.1f, 0, 0);
+            World.Step();
+        }
+        Assert.True(foot.Position.X - leo.Transform.Position.X < straight - .3f);
+        World.Run(4);
+        Assert.Equal(straight, foot.Position.X - leo.Transform.Position.X, .25f);
+    }
 }
