@@ -20,8 +20,9 @@ sealed class DebugConsole : Scene
 
     protected override void Build()
     {
-        Add<Camera>(new(0, 2, -10), "Camera");
+        Add<Camera>(new(0, 3, -10), "Camera");
         Add<Stage>();
+        Add(Toy.Animal("dog"), yaw: 150);
         Add(new ConsoleDesign());
         Add<Talk>();
     }
