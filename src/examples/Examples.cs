@@ -15,6 +15,7 @@ public static class Examples
         Scenes.Register("Examples/Moves/Playmate", () => new Meadow());
         Scenes.Register("Examples/Reading", () => new Reading());
         Scenes.Register("Examples/Controls", () => new Controls());
+        Scenes.Register("Examples/Console", () => new DebugConsole());
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());

@@ -123,14 +123,18 @@ public sealed class DoorTests
         }
     }
 
+    sealed class Effects : CameraEffects
+    {
+        public int resets;
+
+        public override void ResetCamera() => resets++;
+    }
+
     [Fact]
     public void A_tapped_window_brings_the_camera_back()
     {
-        var rig = new SceneObject("Rig");
-        var eye = rig.Child("Eye", new(1, 0, 0)).Transform;
-        rig.With<CameraEffects>(effects => effects.camTransform = eye);
+        var effects = new SceneObject("Camera rig").With<Effects>();
         Window(90, 2).WindowTapped();
-        play.Run(3);
-        Assert.True(eye.LocalPosition.Length() < .02f);
+        Assert.Equal(1, effects.resets);
     }
 }

@@ -1,4 +1,5 @@
 using Mobbi;
+using Toybox.Synth;
 
 namespace Toybox.Framework.Tests;
 
@@ -6,6 +7,7 @@ public sealed class StationTests
 {
     readonly Play play = Play.Open<Board>();
     readonly List<string> told = [];
+    readonly SoundClip creak = new("creak", Audio.Silence(.1));
 
     sealed class Cabin : StationWithDoor
     {
@@ -37,10 +39,13 @@ public sealed class StationTests
         return thing.With<Cabin>(cabin =>
         {
             cabin.doorTransform = thing.Child("Door").Transform;
-            cabin.audioSourceAsset = thing.With<AudioSourceAsset>();
+            cabin.audioSourceAsset = thing.With<AudioSourceAsset>(sounds => sounds.Assets =
+                [new() { AudioID = "door_open", AudioClips = [creak] }, new() { AudioID = "Door_Shut", AudioClips = [creak] }]);
             cabin.tell = told.Add;
         });
     }
+
+    static bool IsHeard(StationWithDoor cabin, string id) => cabin.audioSourceAsset!.GetAudioSource(id) is { IsPlaying: true };
 
     static float Angle(StationWithDoor cabin) => Toybox.Angle.Between(cabin.doorTransform!.LocalRotation, Quaternion.Identity);
 
@@ -80,7 +85,7 @@ public sealed class StationTests
         var cabin = Make();
         cabin.Open();
         Assert.True(cabin.IsOpen);
-        Assert.True(Sound.IsPlaying("Door_Open"));
+        Assert.True(IsHeard(cabin, "Door_Open"));
         play.Run(.7f);
         Assert.Equal("", Told);
         Assert.True(Angle(cabin) > 110);
@@ -89,16 +94,15 @@ public sealed class StationTests
         Assert.Equal(110, Angle(cabin), .01f);
 
         // Open already: nothing moves and nothing creaks.
-        Sound.Stop("Door_Open");
         cabin.Open();
         Assert.Equal("open", Told);
-        Assert.False(Sound.IsPlaying("Door_Open"));
+        Assert.False(IsHeard(cabin, "Door_Open"));
         cabin.OnDoorTap();
         play.Run(1);
         Assert.Equal("shut", Told);
         cabin.fullyOpenAngles = new(0, 19, 0);
         cabin.Open();
-        Assert.False(Sound.IsPlaying("Door_Open"));
+        Assert.False(IsHeard(cabin, "Door_Open"));
     }
 
     [Fact]
