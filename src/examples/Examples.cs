@@ -8,5 +8,7 @@ public static class Examples
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
+        Scenes.Register("Examples/Crowd of 100", () => new Crowd(100, 0));
+        Scenes.Register("Examples/500 toys", () => new Crowd(60, 440));
     }
 }
