@@ -6,9 +6,12 @@ public static class Examples
     public static void Register()
     {
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
+        Scenes.Register("Examples/Reading", () => new Reading());
+        Scenes.Register("Examples/Controls", () => new Controls());
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
         Scenes.Register("Examples/Crowd of 100", () => new Crowd(100, 0));
         Scenes.Register("Examples/500 toys", () => new Crowd(60, 440));
+        Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
     }
 }

@@ -30,6 +30,7 @@ public sealed class WorldRenderer : IDisposable
     readonly ShaderProgram depth, sky, halo;
     readonly DepthMap sunMap;
     readonly ShadeMap shadeMap;
+    readonly UiPainter ui;
     readonly Dictionary<RenderTexture, Canvas> targets = [];
     readonly uint noVertices;
     Matrix4x4 toSun, toSky;
@@ -48,6 +49,7 @@ public sealed class WorldRenderer : IDisposable
         shadeMap = new(gl, quality.ShadeMap);
         inks = new(gl, textures);
         textures.Rendered = texture => targets.TryGetValue(texture, out var canvas) ? canvas.Picture : 0;
+        ui = new(gl, textures.Rendered);
         noVertices = gl.GenVertexArray();
         if (quality.Portion > 0) Heap.Keep();
         Current = this;
@@ -93,6 +95,7 @@ public sealed class WorldRenderer : IDisposable
         canvas.Finish(main);
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { Target: null, Overlay: { } overlay }) Cover(overlay, canvas, FrameOf(cameras[i], canvas));
+        ui.Draw(canvas.Finished, canvas.Width, canvas.Height);
     }
 
     /// <summary>Frees the memory of all that was drawn. Call it when a world is left; what is still needed comes back by itself.</summary>
@@ -110,7 +113,7 @@ public sealed class WorldRenderer : IDisposable
     {
         Forget();
         foreach (var program in toys) program.Dispose();
-        foreach (var thing in (IDisposable[])[depth, sky, halo, sunMap, shadeMap, inks]) thing.Dispose();
+        foreach (var thing in (IDisposable[])[depth, sky, halo, sunMap, shadeMap, inks, ui]) thing.Dispose();
         gl.DeleteVertexArray(noVertices);
         if (Current == this) Current = null;
     }
@@ -182,6 +185,7 @@ public sealed class WorldRenderer : IDisposable
         DrawPrints(camera, view);
         DrawStrokes(camera, view);
         if (light.Glowing != Vector3.Zero) DrawHalos(camera, view.Matrix);
+        ui.Draw(camera, view.Matrix, place.W);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.ScissorTest);

@@ -20,13 +20,13 @@ public abstract class Glide : IOperation, IMortal
     Func<bool>? condition;
     Action? started, moved, done, killed;
 
-    private protected Glide(object target, float seconds, Ease? ease = null)
+    internal Glide(object target, float seconds, Ease? ease = null)
     {
-        (Target, Seconds, this.ease) = (target, seconds, ease ?? Ease.Usual);
+        (Target, Seconds, this.ease) = (target, seconds > 0 ? seconds : 0, ease ?? Ease.Usual);
         Tweens.Add(this);
     }
 
-    private protected enum Stage : byte { Ahead, UnderWay, Behind }
+    internal enum Stage : byte { Ahead, UnderWay, Behind }
 
     /// <summary>Whom it moves, and with whom it ends.</summary>
     public object Target { get; }
@@ -43,10 +43,10 @@ public abstract class Glide : IOperation, IMortal
     /// <summary>How long it takes from its start to the end of its last pass.</summary>
     internal double Length => delay + Total;
 
-    private protected Stage Now { get; set; }
+    internal Stage Now { get; set; }
 
     /// <summary>Of one pass, without the delay.</summary>
-    private protected float Seconds { get; set; }
+    internal float Seconds { get; set; }
 
     // Without a length there is nothing to repeat for ever.
     double Total => Seconds <= 0 ? 0 : passes < 0 ? double.PositiveInfinity : (double)Seconds * passes;
@@ -167,6 +167,7 @@ public abstract class Glide : IOperation, IMortal
         {
             Now = Stage.UnderWay;
             Raise(started);
+            if (!IsAlive) return;
         }
         bool arrives = time >= Length - Time.Tolerance;
         if (!Move(time - delay) || !arrives) return;
@@ -191,20 +192,20 @@ public abstract class Glide : IOperation, IMortal
     }
 
     /// <summary>Looks where it starts from.</summary>
-    private protected virtual void Begin() { }
+    internal virtual void Begin() { }
 
     /// <param name="share">0 at the start and 1 at the end; some eases go beyond, and so do glides that go on and on.</param>
-    private protected abstract void Show(float share);
+    internal abstract void Show(float share);
 
-    private protected virtual void Show(int pass, float share) => Show(ShareOf(pass, share) + (loop == Loop.Onward ? pass : 0));
+    internal virtual void Show(int pass, float share) => Show(ShareOf(pass, share) + (loop == Loop.Onward ? pass : 0));
 
-    private protected virtual void End() { }
+    internal virtual void End() { }
 
-    private protected bool GoesBack(int pass) => loop == Loop.ToAndFro && pass % 2 == 1;
+    internal bool GoesBack(int pass) => loop == Loop.ToAndFro && pass % 2 == 1;
 
-    private protected float ShareOf(int pass, float share) => ease.At(GoesBack(pass) ? 1 - share : share);
+    internal float ShareOf(int pass, float share) => ease.At(GoesBack(pass) ? 1 - share : share);
 
-    private protected void Raise(Action? call)
+    internal void Raise(Action? call)
     {
         try { call?.Invoke(); }
         catch (Exception error) { Log.Exception(error, Target); }

@@ -38,16 +38,16 @@ public sealed class GlideAlong : Glide
         next = 0;
     }
 
-    private protected override void Begin() => route = new([thing.Position, .. points], isStraight);
+    internal override void Begin() => route = new([thing.Position, .. points], isStraight);
 
-    private protected override void Show(int pass, float share)
+    internal override void Show(int pass, float share)
     {
         if (pass != this.pass && !GoesBack(pass)) next = 0;
         this.pass = pass;
         base.Show(pass, share);
     }
 
-    private protected override void Show(float share)
+    internal override void Show(float share)
     {
         thing.Position = route!.At(share);
         if (ahead > 0)

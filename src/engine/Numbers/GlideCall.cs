@@ -5,5 +5,5 @@ sealed class GlideCall(object owner, Action call) : Glide(owner, 0)
 {
     internal override void Rewind() => Now = Stage.Ahead;
 
-    private protected override void Show(float share) => Raise(call);
+    internal override void Show(float share) => Raise(call);
 }

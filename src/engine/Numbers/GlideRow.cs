@@ -6,8 +6,9 @@ namespace Toybox;
 /// </summary>
 public sealed class GlideRow : Glide
 {
-    readonly List<(double Start, Glide Glide)> parts = [];
-    double at, newest;
+    readonly List<(float Start, Glide Glide)> parts = [];
+    double at;
+    float newest;
     int pass;
 
     internal GlideRow(object owner) : base(owner, 0, Ease.Linear) { }
@@ -18,9 +19,9 @@ public sealed class GlideRow : Glide
     public GlideRow Append(Action call) => Insert(Seconds, call);
 
     /// <summary>Begins together with the one put in last.</summary>
-    public GlideRow Join(Glide glide) => Insert((float)newest, glide);
+    public GlideRow Join(Glide glide) => Insert(newest, glide);
 
-    public GlideRow Join(Action call) => Insert((float)newest, call);
+    public GlideRow Join(Action call) => Insert(newest, call);
 
     /// <summary>Begins so many seconds after the row.</summary>
     public GlideRow Insert(float seconds, Glide glide)
@@ -38,10 +39,11 @@ public sealed class GlideRow : Glide
 
     public GlideRow Insert(float seconds, Action call) => Insert(seconds, new GlideCall(Target, call));
 
-    /// <summary>Leaves a gap after all that is there.</summary>
+    /// <summary>Leaves a gap after all that is there. What joins it fills it.</summary>
     public GlideRow Wait(float seconds)
     {
-        newest = Seconds += seconds;
+        newest = Seconds;
+        Seconds += seconds;
         return this;
     }
 
@@ -51,9 +53,9 @@ public sealed class GlideRow : Glide
         (pass, Now) = (0, Stage.Ahead);
     }
 
-    private protected override void Show(float share) => MoveTo(share * Seconds);
+    internal override void Show(float share) => MoveTo(share * Seconds);
 
-    private protected override void Show(int pass, float share)
+    internal override void Show(int pass, float share)
     {
         // Each pass is played to its end before the next one, however long the step.
         while (this.pass < pass && IsAlive)
@@ -67,7 +69,7 @@ public sealed class GlideRow : Glide
         Show(ShareOf(pass, share));
     }
 
-    private protected override void End()
+    internal override void End()
     {
         foreach (var (_, glide) in parts) glide.Kill();
     }

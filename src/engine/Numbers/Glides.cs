@@ -54,8 +54,8 @@ public static class Glides
     public static GlideRow Row(object owner) => new(owner);
 
     /// <summary>
-    /// Ends all glides of a target, or with a tag, where they are: nobody hears that they are done. What plays within a row goes on, unless
-    /// the row itself is the target's.
+    /// Ends all glides of a target, or with a tag, where they are: nobody hears that they are done. The target of moves is the transform.
+    /// What plays within a row goes on, unless the row itself is the target's.
     /// </summary>
     public static void Kill(object targetOrTag) => Tweens.Each(targetOrTag, static glide => glide.Kill());
 

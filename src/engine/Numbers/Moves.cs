@@ -30,7 +30,8 @@ public static class Moves
 
     /// <summary>Turns the shortest way.</summary>
     public static Glide TurnTo(this Transform thing, Quaternion to, float seconds) =>
-        new Course<Transform, Quaternion>(thing, seconds, static thing => thing.Rotation, static (thing, turn) => thing.Rotation = turn, Shortest(to));
+        new Course<Transform, Quaternion>(thing, seconds, static thing => thing.Rotation, static (thing, turn) => thing.Rotation = turn,
+            Shortest(to));
 
     public static Glide TurnTo(this Transform thing, Vector3 angles, float seconds) => thing.TurnTo(Angle.Turn(angles), seconds);
 

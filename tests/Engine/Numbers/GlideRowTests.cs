@@ -68,7 +68,8 @@ public sealed class GlideRowTests
     public void An_ease_and_an_end_hold_for_the_whole_row()
     {
         var part = Line(x: 1).WhenKilled(() => told.Add("part"));
-        var row = Glides.Row(thing).Append(part).Append(Line(x: 2)).Eased(Ease.InQuad).WhenDone(() => told.Add("done")).WhenKilled(() => told.Add("row"));
+        var row = Glides.Row(thing).Append(part).Append(Line(x: 2)).Eased(Ease.InQuad)
+            .WhenDone(() => told.Add("done")).WhenKilled(() => told.Add("row"));
         World.Run(1);
         Assert.Equal(.5f, thing.Position.X, .01f);
         Glides.Kill(thing);

@@ -189,7 +189,8 @@ public sealed class GlideTests
     public void A_path_is_walked_evenly_with_the_chosen_side_ahead_and_tells_its_points()
     {
         var reached = new List<int>();
-        thing.GlideAlong([new(1, 0, 0), new(1, 0, 3)], 1, isStraight: true).Looking(front: -Vector3.UnitX).WhenReached(reached.Add).Eased(Ease.Linear);
+        thing.GlideAlong([new(1, 0, 0), new(1, 0, 3)], 1, isStraight: true)
+            .Looking(front: -Vector3.UnitX).WhenReached(reached.Add).Eased(Ease.Linear);
         World.Run(.25f);
         Assert.True(Vector3.Distance(Vector3.UnitX, thing.Position) < .01f);
         World.Run(.5f);

@@ -45,6 +45,21 @@ public sealed class StreamTests
     }
 
     [Fact]
+    public void A_list_tells_what_comes_and_goes()
+    {
+        var list = new ReactiveList<string> { "a" };
+        list.Added.Subscribe(item => told.Add("+" + item));
+        list.Removed.Subscribe(item => told.Add("-" + item));
+        list.Counted.Subscribe(count => told.Add($"{count}"));
+        list.Add("b");
+        list[0] = "c";
+        list.Remove("b");
+        list.Clear();
+        list.Clear();
+        Assert.Equal(["+b", "2", "-a", "+c", "-b", "1", "-c", "0"], told);
+    }
+
+    [Fact]
     public void A_subscriber_that_fails_is_logged_and_the_others_go_on()
     {
         int errors = 0, ticks = 0;
