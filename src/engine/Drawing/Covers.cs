@@ -17,6 +17,7 @@ public static class Covers
             // Round puffs along the rim, a second row behind the first.
             vec2 along = fract(turn * vec2(2.228, 2.228) + vec2(0, .5)) * 2. - 1., bulge = sqrt(1. - along * along);
             float puffs = bulge.x * .09, behind = bulge.y * .09;
+            const float soft = .003;
             float rim = (_Amount + .25) / 1.25 * 1.2 - .03;
             float back = smoothstep(rim - soft, rim + soft, far + behind), front = smoothstep(rim + .07 - soft, rim + .07 + soft, far + puffs);
             vec3 c = _Color.rgb == vec3(0) ? vec3(1., .98, .93) : _Color.rgb;
