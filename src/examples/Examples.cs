@@ -12,6 +12,7 @@ public static class Examples
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
         Scenes.Register("Examples/Workshop", () => new Workshop());
         Scenes.Register("Examples/Journey", () => new Journey());
+        Scenes.Register("Examples/Lake", () => new Lake());
         Scenes.Register("Examples/Crowd of 100", () => new Crowd(100, 0));
         Scenes.Register("Examples/500 toys", () => new Crowd(60, 440));
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
