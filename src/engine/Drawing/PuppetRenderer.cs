@@ -52,6 +52,7 @@ public sealed class PuppetRenderer : Renderer
         if (this.puppet is not null) throw new InvalidOperationException($"{Name} is a {this.puppet} already.");
         (this.puppet, FaceCell) = (puppet, puppet.FaceCell);
         foreach (var part in puppet.Parts) part.Model.Prepare();
+        if (!World.IsHeadless) PreparePrints();
         colours = [.. puppet.Parts.Select(part => part.Colour)];
         var rest = new Pose();
         foreach (var bone in puppet.Bones)
@@ -60,6 +61,14 @@ public sealed class PuppetRenderer : Renderer
             joints[(int)bone.Joint] = new SceneObject(bone.Joint.ToString(), on).Transform;
         }
         Show(rest);
+    }
+
+    void PreparePrints()
+    {
+        int cell = Quality.Current.Print;
+        puppet!.Mask?.Open.Prepare(cell);
+        puppet.Mask?.Shut.Prepare(cell);
+        foreach (var sticker in puppet.Stickers) sticker.Sheet.Prepare(cell);
     }
 
     /// <summary>Writes every joint.</summary>
