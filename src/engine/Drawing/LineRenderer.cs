@@ -102,4 +102,6 @@ public sealed class LineRenderer : FlatRenderer
             IsClosed = IsClosed,
         }.Draw(brush);
     }
+
+    private protected override void ForgetBounds() => isChanged = true;
 }

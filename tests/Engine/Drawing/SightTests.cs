@@ -83,6 +83,17 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void A_copy_is_seen_where_it_stands_and_not_where_its_original_does()
+    {
+        var ball = Ball(default);
+        World.Step();
+        var copy = ball.Object.Copy(at: new(50, 0, 0)).Get<ModelRenderer>()!;
+        World.Step();
+        Assert.Equal((true, false), (ball.IsVisible, copy.IsVisible));
+        Assert.Equal(50, copy.Bounds.Centre.X, .01f);
+    }
+
+    [Fact]
     public void A_jointed_toy_is_seen_where_its_parts_are()
     {
         var toy = new Puppet();
