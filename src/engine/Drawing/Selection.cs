@@ -134,11 +134,14 @@ sealed class Selection
         {
             var (model, place) = (puppet.Parts[i].Model, parts[(int)puppet.Parts[i].On]);
             Unfold(ref model, ref place);
-            if (surface.IsCoated) this[Shading.Coated].Add(model[skin], new(place, toy.Colours[i]), surface.Coating, depth);
+            // Eyes stay clean, however muddy the rest is.
+            if (surface.IsCoated)
+                this[Shading.Coated].Add(model[skin], new(place, toy.Colours[i]),
+                    puppet.Parts[i].On is Joint.EyeLeft or Joint.EyeRight ? surface.Coating with { Dirt = default } : surface.Coating, depth);
             else Show(model, place, toy.Colours[i].Light, level, depth, shading);
         }
-        foreach (var sticker in puppet.Stickers) Print(sticker.Skin, skin, parts[(int)sticker.On], sticker.Sheet, sticker.Cell);
-        if (puppet.Mask is { } mask) Print(mask.Skin, skin, parts[(int)Joint.Head], toy.EyesShut ? mask.Shut : mask.Open, toy.FaceCell);
+        foreach (var sticker in puppet.Stickers) Print(sticker.Skin, skin, parts[(int)sticker.On], sticker.Sheet, sticker.Cell, surface);
+        if (puppet.Mask is { } mask) Print(mask.Skin, skin, parts[(int)Joint.Head], toy.EyesShut ? mask.Shut : mask.Open, toy.FaceCell, surface);
     }
 
     // Bits are small and many: one level for all, no shadows.
@@ -175,10 +178,10 @@ sealed class Selection
             this[Shading.Print].Add(mesh, new(place, Vector3.One), Coating.Print(Within(picture, copy.Surface.Window)), 0, picture.Source);
     }
 
-    void Print(Model skin, Level level, Matrix4x4 place, Sheet sheet, int cell)
+    void Print(Model skin, Level level, Matrix4x4 place, Sheet sheet, int cell, in Surface surface)
     {
         Unfold(ref skin, ref place);
-        this[Shading.Print].Add(skin[level], new(place, Vector3.One), Coating.Cell(sheet, cell), 0, sheet);
+        this[Shading.Print].Add(skin[level], new(place, Vector3.One), surface.Coating with { Dirt = Coating.Cell(sheet, cell) }, 0, sheet);
     }
 
     // A negative scale turns a mesh inside out. Its twin, mirrored back, looks the same with its front outside.

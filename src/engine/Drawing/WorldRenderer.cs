@@ -371,8 +371,9 @@ public sealed class WorldRenderer : IDisposable
         gl.BindVertexArray(noVertices);
         halo.Use();
         halo.Set("view", view);
-        foreach (var shine in Halo.All)
+        for (int i = 0; i < Halo.All.Count; i++)
         {
+            var shine = Halo.All[i];
             halo.Set("at", shine.Transform.Position);
             halo.Set("size", shine.Radius * camera.Zoom * new Vector2(1 / camera.Width, 1));
             halo.Set("light", light.Glowing * shine.Strength);
