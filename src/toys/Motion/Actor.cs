@@ -43,16 +43,19 @@ public sealed class Actor : Component
         (body, animator) = (this.Get<PuppetRenderer>(), this.Get<Animator>());
         if (body is null) return;
         loose = [.. LooseParts(body).Select(part => new Dangle(part.Joint, part.Hangs))];
-        rightHand = body[Joint.HandRight]?.Find(Hold.RightHand);
-        leftHand = body[Joint.HandLeft]?.Find(Hold.LeftHand);
-        bothHands = body[Joint.Body]?.Find(Hold.BothHands);
         // No two do it together, and a run can be repeated.
         curiosity.Begin(Transform.Position, Transform.SiblingIndex);
         untilBlink = 4 * curiosity.Share;
     }
 
-    protected override void OnStarted() =>
+    protected override void OnStarted()
+    {
         isLedByOthers = Object.GetAbove<IHeadKeeper>().IsAlive() || Object.GetBelow<IHeadKeeper>().IsAlive();
+        if (body is null) return;
+        rightHand = body[Joint.HandRight]?.Find(Hold.RightHand);
+        leftHand = body[Joint.HandLeft]?.Find(Hold.LeftHand);
+        bothHands = body[Joint.Body]?.Find(Hold.BothHands);
+    }
 
     protected override void OnLateUpdate()
     {
