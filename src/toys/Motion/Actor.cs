@@ -83,8 +83,7 @@ public sealed class Actor : Component
         if (bothHands is not null && (isSeen || bothHands.Children.Count > 0)) PlaceBetweenHands(bothHands);
     }
 
-    Vector3? Glance() =>
-        LooksAround && !isLedByOthers && animator?.State()?.Clip.IsCalm == true ? curiosity.LookFrom(body!, Time.Delta) : null;
+    Vector3? Glance() => LooksAround && !isLedByOthers && animator!.IsCalm ? curiosity.LookFrom(body!, Time.Delta) : null;
 
     /// <summary>Cups do not spill, however the arm is turned.</summary>
     static void KeepUpright(Transform? hand)
