@@ -6,5 +6,7 @@ public static class Examples
     public static void Register()
     {
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
+        Scenes.Register("Examples/Tower", () => new Tower());
+        Scenes.Register("Examples/Swing", () => new SwingYard());
     }
 }
