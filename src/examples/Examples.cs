@@ -8,5 +8,6 @@ public static class Examples
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
         Scenes.Register("Examples/Tower", () => new Tower());
         Scenes.Register("Examples/Swing", () => new SwingYard());
+        Scenes.Register("Examples/Walkers", () => new Park());
     }
 }
