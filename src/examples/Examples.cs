@@ -18,5 +18,9 @@ public static class Examples
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
+        Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
+        Scenes.Register("Examples/Tower", () => new Tower());
+        Scenes.Register("Examples/Swing", () => new SwingYard());
+        Scenes.Register("Examples/Walkers", () => new Park());
     }
 }

@@ -1,8 +1,7 @@
-using static Toybox.Timing;
-
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
+using static Toybox.Timing;
 
 /// <summary>How animals move, whatever their plan: four legs, two legs, fins or a long tail each take the part that is theirs.</summary>
 public static class AnimalClips

@@ -1,8 +1,7 @@
-using static Toybox.Timing;
-
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
+using static Toybox.Timing;
 
 /// <summary>How figures move. Everyone with the same joints can use these: people, bears, penguins.</summary>
 public static class FigureClips
