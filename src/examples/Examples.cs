@@ -12,7 +12,7 @@ public static class Examples
         Scenes.Register("Examples/Moves/Animal", () => new AnimalMovesPage());
         Scenes.Register("Examples/Moves/Thing", () => new ThingMovesPage());
         Scenes.Register("Examples/Moves/Crowd", () => new Crowd());
-        Scenes.Register("Examples/Moves/Playmate", () => new Meadow());
+        Scenes.Register("Examples/Moves/Playmate", () => new Clearing());
         Scenes.Register("Examples/Reading", () => new Reading());
         Scenes.Register("Examples/Controls", () => new Controls());
         Scenes.Register("Examples/Brick wall", () => new BrickWall());

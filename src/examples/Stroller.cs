@@ -3,14 +3,14 @@ namespace Toybox.Examples;
 /// <summary>Strolls about, stops to look around, waves now and then, and strolls on.</summary>
 public sealed class Stroller : Component
 {
-    static readonly Clip[] pastimes = [FigureClips.Idling, FigureClips.Idling, FigureClips.Waving, FigureClips.Celebrating];
+    static readonly string?[] pastimes = [null, null, "Wave", "Celebrate"];
 
     Walker? walker;
-    ClipPlayer? player;
+    Animator? animator;
 
     protected override void OnStarted()
     {
-        (walker, player) = (this.Get<Walker>(), this.Get<Actor>()!.Player);
+        (walker, animator) = (this.Get<Walker>(), this.Get<Animator>());
         Run(Stroll());
     }
 
@@ -25,13 +25,13 @@ public sealed class Stroller : Component
             else
             {
                 walker!.Destination = goal;
-                player!.Play(FigureClips.Walking);
                 while (walker.IsPathPending || walker.HasPath)
                 {
-                    player.Speed = walker.Velocity.Length() / Grid.WalkPace;
+                    animator!.SetFloat("WalkSpeed", walker.Velocity.Length() / Grid.WalkPace);
                     yield return Wait.Frame;
                 }
-                player.Play(Chance.Pick(pastimes));
+                animator!.SetFloat("WalkSpeed", 0);
+                if (Chance.Pick(pastimes) is { } pastime) animator.SetTrigger(pastime);
                 yield return Wait.Seconds(Chance.Between(.8f, 3));
             }
             yield return Wait.Frame;

@@ -4,7 +4,7 @@ namespace Toybox.Examples;
 public sealed class SwingGame : Component
 {
     public Thrower? thrower;
-    public Actor? rider;
+    public Animator? rider;
     public Transform? seat;
 
     protected override void OnStarted() => Run(Play());
@@ -16,7 +16,7 @@ public sealed class SwingGame : Component
             yield return Wait.Seconds(.8f);
             thrower!.Throw(seat!.Position);
             yield return Wait.Seconds(.7f);
-            rider!.Player.Play(FigureClips.Swinging);
+            rider!.Play(FigureClips.Swinging);
             yield return Wait.Seconds(2.5f);
             thrower.Fetch();
             yield return Wait.Seconds(4);

@@ -55,12 +55,12 @@ sealed class SwingYard : Meadow
     }
 
     // Whoever sits there goes along, and weighs nothing.
-    Actor Seat(Look look, SceneObject board, Vector3 at, float yaw = 0)
+    Animator Seat(Look look, SceneObject board, Vector3 at, float yaw = 0)
     {
         var rider = Add(Toy.Person(look), at, yaw, parent: board.Transform);
         rider.Get<Collider>()!.IsEnabled = false;
-        var actor = rider.Get<Actor>()!;
-        actor.Player = new(FigureClips.Sitting);
-        return actor;
+        var animator = rider.Get<Animator>()!;
+        animator.SetBool("IsSitting", true);
+        return animator;
     }
 }

@@ -11,11 +11,12 @@ public sealed class Thrower : Component
     /// <summary>Seconds that the ball is to fly. Less is harder.</summary>
     public float flight = .6f;
 
-    Actor? actor;
+    Animator? animator;
 
     public void Throw(Vector3 at)
     {
-        Cheer(FigureClips.Waving);
+        animator!.SetTrigger("Wave");
+        animator.SetBool("IsHoldingItem", false);
         ball!.IsFree = true;
         ball.Velocity = (at - ball.Transform.Position) / flight - Physics.Gravity * (flight / 2);
         ball.Spin = new(0, 0, -300);
@@ -26,22 +27,17 @@ public sealed class Thrower : Component
     {
         ball!.IsFree = false;
         ball.Transform.JumpTo(Transform.PointToWorld(hands), 3, .9f);
-        Cheer(FigureClips.Holding);
+        animator!.SetBool("IsHoldingItem", true);
     }
 
-    public void Cheer(Clip clip) => actor!.Player.Play(clip);
+    public void Cheer() => animator!.SetTrigger("Celebrate");
 
     protected override void OnStarted()
     {
-        actor = this.Get<Actor>();
+        animator = this.Get<Animator>();
+        animator!.SetBool("IsHoldingItem", true);
         ball!.IsFree = false;
         ball.Transform.Position = Transform.PointToWorld(hands);
-        Cheer(FigureClips.Holding);
         foreach (var own in this.GetAll<Collider>()) ball.Get<Collider>()!.Ignore(own);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (actor!.Player.Ended) Cheer(ball!.IsFree ? FigureClips.Idling : FigureClips.Holding);
     }
 }

@@ -33,7 +33,7 @@ sealed class Tower : Meadow
         var boy = Add(Toy.Person(Folk.Leo), new(-7.2f, 0, 1.4f), 80);
         game.thrower = boy.With<Thrower>();
         game.thrower.ball = this.Ball(.62f, 9);
-        game.friend = Add(Toy.Person(Folk.Mei), new(-4.6f, 0, 4.6f), 125).Get<Actor>();
+        game.friend = Add(Toy.Person(Folk.Mei), new(-4.6f, 0, 4.6f), 125).Get<Animator>();
         Add(Toy.Animal("dog"), new(-9.6f, 0, 4.2f), 100);
         var flower = Model.Of(b => b.Flower(Palette.Blossom, Palette.Honey));
         foreach (var (x, z) in new[] { (-11.5f, -1.5f), (11, .4f), (9.8f, 6.5f), (-1.8f, 8.4f) }) Stand("Flower", flower, new(x, 0, z));

@@ -5,7 +5,7 @@ public sealed class TowerGame : Component
 {
     public Thrower? thrower;
 
-    public Actor? friend;
+    public Animator? friend;
 
     /// <summary>From the bottom to the top.</summary>
     public List<Body> bricks = [];
@@ -27,11 +27,9 @@ public sealed class TowerGame : Component
             yield return Wait.Seconds(pause);
             thrower!.Throw(places[bricks.Count * 2 / 3].At);
             yield return Wait.Seconds(1.2f);
-            thrower.Cheer(FigureClips.Celebrating);
-            friend!.Player.Play(FigureClips.Laughing);
-            yield return Wait.Seconds(FigureClips.Laughing.Length);
-            friend.Player.Play(FigureClips.Idling);
-            yield return Wait.Seconds(2);
+            thrower.Cheer();
+            friend!.SetTrigger("Laugh");
+            yield return Wait.Seconds(4);
             thrower.Fetch();
             yield return Wait.For(Run(Build()));
         }
