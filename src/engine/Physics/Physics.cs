@@ -10,6 +10,7 @@ public static class Physics
     static readonly List<Transform> moved = [];
     static readonly List<ColliderShape> found = [];
     static readonly uint[] strangers = new uint[32];
+    static Task? warmUp;
 
     /// <summary>Pulls on every free body that has not switched it off.</summary>
     public static Vector3 Gravity
@@ -84,6 +85,7 @@ public static class Physics
 
     internal static void Reset()
     {
+        warmUp ??= Task.Run(Simulation.WarmUp);
         Simulation.Reset();
         Meetings.Reset();
         solids.Clear();

@@ -105,6 +105,23 @@ static class Simulation
         foreach (var body in bodies) body.Lead();
     }
 
+    /// <summary>
+    /// Lets a few boxes tumble in a world of their own, on another thread. Else the first toy that falls would make play stop for a tenth of
+    /// a second, while the code for it is being compiled.
+    /// </summary>
+    public static void WarmUp()
+    {
+        using var trial = new Jitter2.World { SolveMode = SolveMode.Deterministic };
+        for (int i = 0; i < 6; i++)
+        {
+            var body = trial.CreateRigidBody();
+            body.AddShape(new TransformedShape(new BoxShape(1), new JVector(0, .1f, 0)));
+            body.Position = new(i * .2f, i * 1.1f, 0);
+            if (i == 0) body.MotionType = MotionType.Static;
+        }
+        for (int i = 0; i < 60; i++) trial.Step(Time.PhysicsStep, multiThread: false);
+    }
+
     public static void Reset()
     {
         world?.Dispose();
