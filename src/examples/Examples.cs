@@ -9,5 +9,10 @@ public static class Examples
         Scenes.Register("Examples/Tower", () => new Tower());
         Scenes.Register("Examples/Swing", () => new SwingYard());
         Scenes.Register("Examples/Walkers", () => new Park());
+        Scenes.Register("Examples/Reading", () => new Reading());
+        Scenes.Register("Examples/Controls", () => new Controls());
+        Scenes.Register("Examples/Brick wall", () => new BrickWall());
+        Scenes.Register("Examples/Waterworks", () => new Waterworks());
+        Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
     }
 }

@@ -26,7 +26,7 @@ static class Bench
             long allocated = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
 
             string drawn = "no camera";
-            if (Camera.Main is { } camera)
+            if (Camera.Main is not null)
             {
                 window ??= new Window("Toybox", 64, 64, offscreen: true);
                 var gl = window.GL;
@@ -34,13 +34,12 @@ static class Bench
                 var renderer = new WorldRenderer(gl, quality);
                 void Draw()
                 {
-                    renderer.Draw(camera, canvas.Target, canvas.Width, canvas.Height);
-                    canvas.Finish(camera);
+                    renderer.Draw(canvas);
                     gl.Finish();
                 }
                 Measure(10, Draw);
                 drawn = Show(Measure(Pictures, Draw, between: World.Step));
-                renderer.Forget();
+                renderer.Dispose();
             }
             Console.WriteLine($"{scene,-34}{load,8:F0}{Show(updates),16}{drawn,16}{GC.GetTotalMemory(true) >> 20,12}{allocated,15}");
         }

@@ -32,4 +32,21 @@ else if (wish.Shot is { } shot)
     World.Run(wish.After);
     Photo.Save(shot, wish.Quality ?? Quality.High);
 }
+else if (wish.Child is { } seconds)
+{
+    var report = Child.Play(wish.Scene!, seconds, wish.Seed);
+    Console.WriteLine(report);
+    return report.IsGood ? 0 : 1;
+}
+else if (wish.Scene is { } scene)
+{
+    World.Start(wish.Seed, headless: false);
+    Scenes.Load(scene);
+    try { RealTime.Run("Toybox", wish.Quality); }
+    catch (InvalidOperationException error)
+    {
+        Console.Error.WriteLine(error.Message);
+        return 1;
+    }
+}
 return 0;

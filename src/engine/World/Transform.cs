@@ -155,6 +155,7 @@ public sealed class Transform : Component
             Rotation = rotation;
         }
         Touch();
+        Object.Get<UiRect>()?.Rehang(keepWorld);
         Object.Refresh();
 
         static float Share(float whole, float by) => by == 0 ? whole : whole / by;

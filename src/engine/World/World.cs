@@ -2,7 +2,8 @@ namespace Toybox;
 
 /// <summary>
 /// Runs everything, one even frame after the other, with a window or without. This is the order of a frame: scenes that have been loaded
-/// enter, physics, pointers, updates, routines, tweens, animators, late updates, sight and sound, and at the end what was destroyed goes.
+/// enter, physics, pointers, updates, routines, tweens, animators, late updates, user interfaces, sight and sound, and at the end what was
+/// destroyed goes.
 /// </summary>
 public static class World
 {
@@ -49,6 +50,7 @@ public static class World
         Tweens.Reset();
         Animators.Reset();
         Pointers.Reset();
+        Ui.Reset();
         Physics.Reset();
         Sight.Reset();
         Sound.Reset();
@@ -84,6 +86,7 @@ public static class World
         Animators.Step();
         StartNewcomers();
         Each(static component => component.LateUpdate());
+        Ui.Step();
         Sight.Step();
         Sound.Step();
         Routines.StepFrameEnd();
@@ -97,6 +100,7 @@ public static class World
         if (HasFocus == hasFocus) return;
         HasFocus = hasFocus;
         Each(hasFocus ? static component => component.Focus(true) : static component => component.Focus(false));
+        if (!hasFocus) Pointers.LoseFocus();
     }
 
     public static void Pause(bool isPaused)
@@ -104,6 +108,7 @@ public static class World
         if (IsPaused == isPaused) return;
         IsPaused = isPaused;
         Each(isPaused ? static component => component.Pause(true) : static component => component.Pause(false));
+        if (isPaused) Pointers.LoseFocus();
     }
 
     internal static void Join(Component component)

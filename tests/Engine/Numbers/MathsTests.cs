@@ -98,7 +98,7 @@ public sealed class MathsTests
 
         Assert.Equal(.25f, KeyCurve.Straight((0, 0), (1, 1), (2, 0)).At(.25f), 1e-5f);
         Assert.Equal(.15625f, KeyCurve.Soft().At(.25f), 1e-5f);
-        Assert.Equal(0, new KeyCurve(Array.Empty<Key>()).At(3));
+        Assert.Equal(0, new KeyCurve(Array.Empty<CurveKey>()).At(3));
     }
 
     [Fact]
