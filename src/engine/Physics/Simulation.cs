@@ -105,6 +105,12 @@ static class Simulation
         foreach (var body in bodies) body.Lead();
     }
 
+    public static void Show(float share)
+    {
+        if (freeCount == 0) return;
+        foreach (var body in bodies) body.Show(share);
+    }
+
     /// <summary>
     /// Lets a few boxes tumble in a world of their own, on another thread. Else the first toy that falls would make play stop for a tenth of
     /// a second, while the code for it is being compiled.
