@@ -9,6 +9,7 @@ public static class Examples
         Scenes.Register("Examples/Tower", () => new Tower());
         Scenes.Register("Examples/Swing", () => new SwingYard());
         Scenes.Register("Examples/Walkers", () => new Park());
+        Scenes.Register("Examples/Wash", () => new Wash());
         Scenes.Register("Examples/Reading", () => new Reading());
         Scenes.Register("Examples/Controls", () => new Controls());
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
