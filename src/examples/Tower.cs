@@ -43,6 +43,8 @@ sealed class Tower : Meadow
     {
         var size = new Vector3(wide * Grid.Pitch - Grid.Gap, high - Grid.Gap, 2 * Grid.Pitch - Grid.Gap);
         var toy = new Toy { Name = name, Model = model, Colour = colour, Solids = [Solid.Box(size, new(0, size.Y / 2, 0))] };
-        return Add(toy, foot + at).With<Body>(body => body.Mass = wide * .5f);
+        var brick = Add(toy, foot + at);
+        brick.With<Nudge>();
+        return brick.With<Body>(body => body.Mass = wide * .5f);
     }
 }

@@ -83,6 +83,13 @@ public static class Physics
         StepCount++;
     }
 
+    /// <summary>
+    /// Frames and physics steps do not fall together. Between two steps everybody sees free bodies on their way from one to the other, or
+    /// they would stop dead in every sixth frame.
+    /// </summary>
+    /// <param name="share">Of the time to the next step.</param>
+    internal static void Show(float share) => Simulation.Show(Math.Clamp(share, 0, 1));
+
     internal static void Reset()
     {
         warmUp ??= Task.Run(Simulation.WarmUp);

@@ -89,6 +89,15 @@ static class Simulation
         else Jitter.Remove(rigid);
     }
 
+    /// <summary>Forgets what a collider touches, so that it is found out anew.</summary>
+    public static void Loosen(ColliderShape shape)
+    {
+        if (shape.RigidBody is not { } rigid) return;
+        rigid.ClearContactCache();
+        foreach (var contact in rigid.Contacts) (contact.Body1 == rigid ? contact.Body2 : contact.Body1).SetActivationState(true);
+        rigid.SetActivationState(true);
+    }
+
     public static void Step()
     {
         if (freeCount == 0)
@@ -103,6 +112,12 @@ static class Simulation
         foreach (var joint in Joints) joint.Hold(Jitter);
         Jitter.Step(Time.PhysicsStep, multiThread: false);
         foreach (var body in bodies) body.Lead();
+    }
+
+    public static void Show(float share)
+    {
+        if (freeCount == 0) return;
+        foreach (var body in bodies) body.Show(share);
     }
 
     /// <summary>
