@@ -21,6 +21,11 @@ public static class Examples
         Scenes.Register("Examples/Controls", () => new Controls());
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
+        Scenes.Register("Examples/Workshop", () => new Workshop());
+        Scenes.Register("Examples/Journey", () => new Journey());
+        Scenes.Register("Examples/Lake", () => new Lake());
+        Scenes.Register("Examples/Crowd of 100", () => new Gathering(100, 0));
+        Scenes.Register("Examples/500 toys", () => new Gathering(60, 440));
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
     }
