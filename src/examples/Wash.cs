@@ -24,7 +24,7 @@ sealed class Wash : Meadow
             b.Paint = Palette.Honey;
             b.Tube(.24f, 12, new(-Half - .3f, High, 0), new(Half + .3f, High, 0));
         }), new(0, 0, 3));
-        Add(Toy.Person(Folk.Farmer), yaw: 0, parent: tractor.Find("Seat")!.Transform).Get<Actor>()!.Player = new(FigureClips.Steering);
+        Add(Toy.Person(Folk.Farmer), yaw: 0, parent: tractor.Find("Seat")!.Transform).Get<Animator>()!.Play(FigureClips.Steering);
         Add(Toy.Person(Folk.Ravi), new(-6.4f, 0, .6f), 130);
         Add(Toy.Animal("chicken"), new(5.6f, 0, .4f), -130);
         Colour[] colours = [Palette.Poppy, Palette.Milk, Palette.Sky, Palette.Milk, Palette.Poppy, Palette.Milk, Palette.Sky];
