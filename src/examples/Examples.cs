@@ -19,6 +19,7 @@ public static class Examples
         Scenes.Register("Examples/Wash", () => new Wash());
         Scenes.Register("Examples/Reading", () => new Reading());
         Scenes.Register("Examples/Controls", () => new Controls());
+        Scenes.Register("Examples/Console", () => new DebugConsole());
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
         Scenes.Register("Examples/Workshop", () => new Workshop());
