@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>All that it takes to draw the world into a picture of the screen's size, renewed when that size or the quality changes.</summary>
+/// <summary>
+/// All that it takes to draw the world into a picture of the screen's size, renewed when that size or the quality changes.
+/// </summary>
 public sealed class Easel(GL gl) : IDisposable
 {
     Quality? quality;

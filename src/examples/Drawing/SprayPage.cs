@@ -9,7 +9,8 @@ sealed class SprayPage : Scene
         (eye.IsMain, eye.Transform.LocalAngles) = (true, new(21, 0, 0));
         Add<Stage>();
         this.Paint("Table", Model.Of(b => b.Table()), default);
-        Spray[] sprays = [Spray.Confetti, Spray.Stars, Spray.Hearts, Spray.Bubbles, Spray.Fountain, Spray.Splash, Spray.Ripples, Spray.Smoke, Spray.Sparkles, Spray.Rain];
+        Spray[] sprays = [Spray.Confetti, Spray.Stars, Spray.Hearts, Spray.Bubbles, Spray.Fountain, Spray.Splash, Spray.Ripples,
+            Spray.Smoke, Spray.Sparkles, Spray.Rain];
         for (int i = 0; i < sprays.Length; i++)
         {
             var at = new Vector3((i % 5 - 2) * 4.9f, sprays[i] == Spray.Rain ? 3.5f : .3f, i < 5 ? 9.5f : 2.5f);
