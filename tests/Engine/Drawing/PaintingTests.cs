@@ -89,12 +89,10 @@ public sealed class PaintingTests : IDisposable
         using var easel = new Easel(window!.GL);
         foreach (var quality in Quality.All)
         {
-            Quality.Fixed = quality;
             World.Run(.2f);
-            easel.Paint();
+            easel.Paint(quality);
             Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.GL.GetError());
         }
-        Quality.Fixed = null;
         Assert.Empty(faults);
     }
 }
