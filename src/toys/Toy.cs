@@ -28,6 +28,12 @@ public sealed partial class Toy : IDesign
     /// <summary>What it does when nobody asks for anything else.</summary>
     public Clip? Plays { get; init; }
 
+    /// <summary>What it can do, if that is more.</summary>
+    public AnimatorController? Moves { get; init; }
+
+    /// <summary>Blinks and looks around; its hair, ears and tail trail.</summary>
+    public bool IsAlive { get; init; }
+
     /// <summary>Where it is touched. Toys get the box around their model unless this says otherwise; backdrops get none.</summary>
     public IReadOnlyList<Solid>? Solids { get; init; }
 
@@ -42,13 +48,13 @@ public sealed partial class Toy : IDesign
             body = thing.With<PuppetRenderer>();
             body.Role = Role;
             body.Assemble(Puppet);
-            if (Plays is not null) thing.With<Actor>().Player = new(Plays);
         }
         else
         {
             var look = thing.With<ModelRenderer>();
             (look.Model, look.Colour, look.Opacity, look.Role) = (Model, Colour, Opacity, Role);
         }
+        if ((Moves ?? (Plays is null ? null : ThingMoves.Doing(Plays))) is { } moves) thing.With<Animator>(animator => animator.Controller = moves);
         foreach (var solid in Solids ?? (Role == Role.Backdrop ? [] : [AroundAll()])) solid.Furnish(thing);
         foreach (var spot in Spots)
         {
@@ -57,6 +63,7 @@ public sealed partial class Toy : IDesign
             place.Transform.SetLocal(spot.At, Angle.Turn(spot.Angles), Vector3.One);
             place.With<SpotMark>().Kind = spot.Kind;
         }
+        if (IsAlive) thing.With<Actor>();
     }
 
     /// <summary>Builds a toy for the first one who asks, on any thread, and gives the same to all others.</summary>
