@@ -27,6 +27,7 @@ public sealed class Thrower : Component
     {
         ball!.IsFree = false;
         ball.Transform.JumpTo(Transform.PointToWorld(hands), 3, .9f);
+        ball.Transform.TurnTo(Quaternion.Identity, .9f);
         Hold(true);
     }
 
