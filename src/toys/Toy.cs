@@ -54,7 +54,9 @@ public sealed partial class Toy : IDesign
             var look = thing.With<ModelRenderer>();
             (look.Model, look.Colour, look.Opacity, look.Role) = (Model, Colour, Opacity, Role);
         }
-        if ((Moves ?? (Plays is null ? null : ThingMoves.Doing(Plays))) is { } moves) thing.With<Animator>(animator => animator.Controller = moves);
+        if ((Moves ?? (Plays is null ? null : ThingMoves.Doing(Plays))) is { } moves)
+            thing.With<Animator>(animator => animator.Controller = moves);
+        if (IsAlive) thing.With<Actor>();
         foreach (var solid in Solids ?? (Role == Role.Backdrop ? [] : [AroundAll()])) solid.Furnish(thing);
         foreach (var spot in Spots)
         {
@@ -63,7 +65,6 @@ public sealed partial class Toy : IDesign
             place.Transform.SetLocal(spot.At, Angle.Turn(spot.Angles), Vector3.One);
             place.With<SpotMark>().Kind = spot.Kind;
         }
-        if (IsAlive) thing.With<Actor>();
     }
 
     /// <summary>Builds a toy for the first one who asks, on any thread, and gives the same to all others.</summary>

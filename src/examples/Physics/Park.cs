@@ -1,7 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>A Sunday in the park: everybody is out for a walk, and nobody bumps into anybody.</summary>
-sealed class Park : Outdoors
+sealed class Park : Meadow
 {
     protected override Colour Ground(int x, int z, float share) =>
         x is -1 or 0 || z == 1 ? Palette.Straw.Mix(Palette.Honey, .08f + share * .08f) : base.Ground(x, z, share);

@@ -1,7 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>Swings that hang by their weight alone, a see-saw with a motor in its hinge, and a ball to set them going.</summary>
-sealed class SwingYard : Outdoors
+sealed class SwingYard : Meadow
 {
     const float Yaw = -122;
 

@@ -1,7 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>A castle of loose bricks, and a boy with a ball.</summary>
-sealed class Tower : Outdoors
+sealed class Tower : Meadow
 {
     static readonly Vector3 foot = new(3.6f, 0, 2.6f);
 

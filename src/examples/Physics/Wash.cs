@@ -1,7 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>A tractor drives to and fro through a gate hung with strips of cloth.</summary>
-sealed class Wash : Outdoors
+sealed class Wash : Meadow
 {
     protected override Colour Ground(int x, int z, float share) =>
         x is -1 or 0 ? Palette.Straw.Mix(Palette.Honey, .08f + share * .08f) : base.Ground(x, z, share);

@@ -1,7 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>A sunny meadow to put things on: ground, hills, trees at the back, and a camera before it all.</summary>
-abstract class Outdoors : Scene
+abstract class Meadow : Scene
 {
     /// <summary>What stands in the middle of the meadow.</summary>
     protected abstract void Furnish();
