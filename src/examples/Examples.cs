@@ -6,5 +6,6 @@ public static class Examples
     public static void Register()
     {
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
+        ToyShop.Shop.Open();
     }
 }

@@ -4,9 +4,14 @@ namespace Toybox;
 public enum Joint
 {
     Root, Hips, Body, Neck, Head, Jaw, Hair, Tail, TailMiddle, TailTip,
+
+    // Of vehicles and machines: what turns on top, what rises from it, what slides or bends out of that, and what hangs at its end.
+    Turret, Boom, Stick, Scoop, Rotor, TailRotor, Lid,
+
     EarLeft, EarRight, EyeLeft, EyeRight,
     ArmLeft, ArmRight, ElbowLeft, ElbowRight, HandLeft, HandRight,
     LegLeft, LegRight, FootLeft, FootRight,
     ForelegLeft, ForelegRight, HindlegLeft, HindlegRight,
-    WheelFrontLeft, WheelFrontRight, WheelBackLeft, WheelBackRight,
+    DoorLeft, DoorRight,
+    WheelFrontLeft, WheelFrontRight, WheelMiddleLeft, WheelMiddleRight, WheelBackLeft, WheelBackRight,
 }
