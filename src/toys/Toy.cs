@@ -89,9 +89,29 @@ public sealed partial class Toy : IDesign
         return toy;
     })).Value;
 
+    /// <summary>A toy without joints.</summary>
+    static Toy Still(string name, Action<MeshBuilder> draw, params Solid[] solids) =>
+        new() { Name = name, Model = Model.Of(draw), Solids = solids.Length > 0 ? solids : null };
+
+    Toy Called(string name) => Like(name);
+
+    Toy With(params Spot[] spots) => Like(spots: [.. Spots, .. spots]);
+
+    Toy Holding(IEnumerable<Piece> pieces) => Like(pieces: [.. Pieces, .. pieces]);
+
+    Toy Shining(params (Vector3 At, float Radius)[] lamps) => Like(lamps: [.. Lamps, .. lamps]);
+
+    Toy Like(string? name = null, IReadOnlyList<Spot>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null, IReadOnlyList<Piece>? pieces = null) => new()
+    {
+        Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = Colour, Opacity = Opacity, Role = Role, Plays = Plays, Solids = Solids,
+        Spots = spots ?? Spots, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
+    };
+
     Solid AroundAll()
     {
-        var room = Model?[Level.Far].Bounds ?? Puppet!.AtRest;
+        var room = Model?[Level.Middle].Bounds ?? Puppet!.AtRest;
+        // Roots and foundations reach below the ground, but nobody bumps into them there.
+        if (room.Low.Y < 0 && room.High.Y > -room.Low.Y) room = room with { Low = room.Low with { Y = 0 } };
         return Solid.Box(room.High - room.Low, room.Centre);
     }
 }

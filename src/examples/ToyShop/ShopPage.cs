@@ -10,9 +10,9 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
 
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, High / 2 + 2.4f, -31), "Camera");
+        var eye = Add<Camera>(new(0, High / 2 + 4.2f, -75), "Camera");
         eye.IsMain = true;
-        (eye.Transform.LocalAngles, eye.Field) = (new(5, 0, 0), 29);
+        (eye.Transform.LocalAngles, eye.Field, eye.Sharp) = (new(3.4f, 0, 0), 12.2f, new(1, 300));
         Add<Stage>().Shaded = new(new(-15, -1, -5), new(15, 16, 5));
         this.Paint("Wall", Model.Of(b =>
         {
@@ -42,11 +42,10 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
 
     void Show(Toy toy, Vector3 at, Vector2 room)
     {
-        var box = toy.Puppet?.AtRest ?? toy.Model![Level.Far].Bounds;
-        var seen = box.At(Matrix4x4.CreateFromQuaternion(Angle.Turn(0, yaw, 0)));
-        float scale = MathF.Min(room.X / (seen.High.X - seen.Low.X), room.Y / (MathF.Max(seen.High.Y, seen.High.Y - seen.Low.Y) + .4f));
-        scale = MathF.Min(scale, 1.6f);
-        var thing = Add(toy, at + new Vector3(-seen.Centre.X, -MathF.Min(seen.Low.Y, 0), 0) * scale, yaw, scale);
+        var box = Room(toy).At(Matrix4x4.CreateFromQuaternion(Angle.Turn(0, yaw, 0)));
+        var size = box.High - box.Low;
+        float scale = MathF.Min(MathF.Min(room.X / size.X, room.Y / size.Y), 1.6f);
+        var thing = Add(toy, at + new Vector3(-box.Centre.X, -MathF.Min(box.Low.Y, 0), -MathF.Max(box.Low.Z, -2 / scale)) * scale, yaw, scale);
         int rider = toy.Name.Length;
         foreach (var mark in thing.GetAllBelow<SpotMark>())
             if (mark.Kind is SpotKind.Seat or SpotKind.Stand)
@@ -56,5 +55,24 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
             }
         var caption = Add<Caption>(at + new Vector3(0, -.16f, -2.6f), toy.Name);
         (caption.Text, caption.Size) = (toy.Name, .022f);
+    }
+
+    // With its pieces, and with room for those who sit or stand on it.
+    static Bounds Room(Toy toy)
+    {
+        var box = toy.Puppet?.AtRest ?? toy.Model![Level.Middle].Bounds;
+        foreach (var piece in toy.Pieces)
+        {
+            var other = Room(piece.Toy);
+            box = new(Vector3.Min(box.Low, other.Low + piece.At), Vector3.Max(box.High, other.High + piece.At));
+        }
+        foreach (var spot in toy.Spots)
+            if (spot.Kind is SpotKind.Seat or SpotKind.Stand)
+            {
+                float head = spot.At.Y + (spot.Kind == SpotKind.Seat ? 2.6f : 3.2f);
+                for (var joint = spot.On; joint is { } on && on != Joint.Root; joint = toy.Puppet!.Find(on).On) head += toy.Puppet!.Find(on).Pivot.Y;
+                box = box with { High = box.High with { Y = MathF.Max(box.High.Y, head) } };
+            }
+        return box;
     }
 }

@@ -45,14 +45,14 @@ static class Aircraft
     /// <summary>An airliner whose passengers sit at large round windows.</summary>
     public static Toy Airliner(Colour stripe, Colour tail)
     {
-        float[] places = [2.2f, .55f, -1.1f];
+        float[] places = [2.5f, .65f, -1.2f];
         var toy = new Puppet { Measure = 1 };
         toy.Bone(Joint.Body, Joint.Root, default);
-        var skin = Form.Rod(new(0, 2.8f, 2.9f), new(0, 2.8f, -1), 1.7f, 1.7f).With(.3f, Form.Rod(new(0, 2.8f, -1), new(0, 3.6f, -4.8f), 1.7f, .4f));
-        Shape[] windows = [.. places.Select(z => Porthole(.68f, 2.95f, z))];
-        var bow = Form.Block(1.3f, .45f, 1.5f, .3f).At(0, 3.3f, 5);
+        var skin = Form.Rod(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), 1.7f, 1.7f).With(.3f, Form.Rod(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), 1.7f, .4f));
+        Shape[] windows = [.. places.Select(z => Porthole(.84f, 2.95f, z))];
+        var bow = Form.Block(1.3f, .45f, 1.5f, .3f).At(0, 3.3f, 5.5f);
         toy.Add(Joint.Body, Mould.Cast(skin.Hollow(.34f, 1.5f, windows), Palette.Milk.Shine(1),
-            [new(Form.Block(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.Shine(1)), .. windows.Select(window => Frame(window, .14f, stripe)), new(bow, Glass)]));
+            [new(Form.Block(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.Shine(1)), .. windows.Select(window => Frame(window, .14f, stripe)), new(bow, Glass)], .18f));
         toy.Add(Joint.Body, FromTheSide(builder =>
         {
             builder.Paint = stripe;

@@ -42,13 +42,13 @@ static class Spacecraft
         var toy = new Puppet { Measure = 1 };
         toy.Bone(Joint.Body, Joint.Root, default);
         var skin = Form.Egg(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2).With(.5f, Form.Block(1.5f, 1.5f, 2.9f, 1).At(0, 2.3f, -1.4f));
-        Shape[] windows = [Porthole(.74f, 2.5f, 2.3f), Porthole(.74f, 2.5f, .65f)];
+        Shape[] windows = [Porthole(.84f, 2.5f, 2.3f), Porthole(.84f, 2.5f, .45f)];
         var bow = Form.Block(1, .4f, 1.5f, .3f).At(0, 2.95f, 4.9f);
         toy.Add(Joint.Body, Mould.Cast(skin.Hollow(.34f, 1.15f, windows), Palette.Milk.Shine(1),
         [
             new(Form.Side(Vector3.UnitY, 1.25f), Dark.Shine(.8f)), new(Form.Side(-Vector3.UnitZ, -3.85f), Dark.Shine(.8f)),
             .. windows.Select(window => Frame(window, .15f, trim)), new(bow, Glass),
-        ]));
+        ], .18f));
         toy.Add(Joint.Body, FromTheSide(builder =>
         {
             builder.Paint = Palette.Milk;
@@ -63,7 +63,7 @@ static class Spacecraft
                 }
             builder.Paint = Metal;
             foreach (var (x, z) in new[] { (3, 0f), (-1.8f, -1.2f), (-1.8f, 1.2f) }) using (builder.At(x, .3f, z)) builder.Block(new(.18f, .8f, .18f), .05f, 1);
-            builder.Signs(-1.6f, 2.35f, 3.02f, b =>
+            builder.Signs(-1.9f, 2.35f, 3.02f, b =>
             {
                 b.Paint = trim;
                 b.Cutout(Shapes.Star(b, .6f), .14f, .05f);
@@ -72,7 +72,7 @@ static class Spacecraft
         var wheel = Model.Of(b => b.Wheel(.36f, .34f, Palette.Milk));
         toy.Pair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, left: wheel.Mirrored());
         toy.Pair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, left: wheel.Mirrored());
-        return new() { Name = "Shuttle", Puppet = toy, Plays = RideClips.Parked, Spots = [SeatAt(2.1f, 1.15f), SeatAt(.45f, 1.15f, "Back seat")] };
+        return new() { Name = "Shuttle", Puppet = toy, Plays = RideClips.Parked, Spots = [SeatAt(2.15f, 1.15f), SeatAt(.3f, 1.15f, "Back seat")] };
     }
 
     /// <summary>A dish on six wheels with two seats.</summary>

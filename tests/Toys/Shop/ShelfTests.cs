@@ -1,0 +1,60 @@
+using System.Reflection;
+
+namespace Toybox.Toys.Tests.Shop;
+
+/// <summary>Every toy that can be asked for without a word more, as scenes do.</summary>
+public class ShelfTests
+{
+    // Hangs from where it is put, or floats there.
+    static readonly string[] airborne = ["Sun", "Moon", "Star", "Liana", "Water"];
+
+    public static TheoryData<string> Calls => [.. Shelf.Keys.Order()];
+
+    static readonly Dictionary<string, MethodInfo> Shelf = typeof(Toy).GetMethods(BindingFlags.Public | BindingFlags.Static)
+        .Where(call => call.ReturnType == typeof(Toy) && call.GetParameters().All(given => given.IsOptional || given.ParameterType.IsArray))
+        .ToDictionary(call => call.Name);
+
+    static Toy Make(string call) => (Toy)Shelf[call].Invoke(null, [.. Shelf[call].GetParameters()
+        .Select(given => given.ParameterType.IsArray ? Array.CreateInstance(given.ParameterType.GetElementType()!, 0) : Type.Missing)])!;
+
+    static Bounds Room(Toy toy) => toy.Puppet?.AtRest ?? toy.Model![Level.Near].Bounds;
+
+    [Theory, MemberData(nameof(Calls))]
+    public void A_toy_is_built_once_and_light_from_afar(string call)
+    {
+        var toy = Make(call);
+        Assert.Same(toy, Make(call));
+        int Triangles(Level level) => (toy.Puppet?.Triangles(level) ?? 0) + (toy.Model?[level].Triangles ?? 0);
+        Assert.InRange(Triangles(Level.Near), 10, 25_000);
+        Assert.InRange(Triangles(Level.Middle), 10, 1500);
+        Assert.InRange(Triangles(Level.Far), 8, 400);
+    }
+
+    [Theory, MemberData(nameof(Calls))]
+    public void A_toy_stands_on_the_ground(string call)
+    {
+        if (airborne.Contains(call)) return;
+        var room = Room(Make(call));
+        // Trees have roots, boats a keel, waves a foot; but nothing floats.
+        Assert.InRange(room.Low.Y, -1.1f, .15f);
+        Assert.True(room.High.Y > -.001f);
+    }
+
+    [Theory, MemberData(nameof(Calls))]
+    public void Its_spots_lie_on_it_and_have_names_of_their_own(string call)
+    {
+        var toy = Make(call);
+        World.Start();
+        var thing = new SceneObject(toy.Name);
+        toy.Furnish(thing);
+        var room = Room(toy);
+        var slack = new Vector3(.6f, .9f, .6f);
+        foreach (var mark in thing.GetAllBelow<SpotMark>())
+        {
+            var at = mark.Transform.Position;
+            Assert.True(Vector3.Clamp(at, room.Low - slack, room.High + slack) == at, $"{mark.Name} is at {at}, the toy fills {room}.");
+        }
+        Assert.Equal(toy.Spots.Count, toy.Spots.Select(spot => spot.Kind == SpotKind.Peg ? spot.At.ToString() : spot.Name).Distinct().Count());
+        if (toy.Solids is not { Count: 0 } && toy.Role != Role.Backdrop) Assert.NotEmpty(thing.GetAllBelow<Collider>());
+    }
+}
