@@ -6,6 +6,11 @@ public static class Examples
     public static void Register()
     {
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
+        Scenes.Register("Examples/Reading", () => new Reading());
+        Scenes.Register("Examples/Controls", () => new Controls());
+        Scenes.Register("Examples/Brick wall", () => new BrickWall());
+        Scenes.Register("Examples/Waterworks", () => new Waterworks());
+        Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
         ToyShop.Shop.Open();
     }
 }

@@ -1,23 +1,52 @@
 using Toybox;
 using Toybox.Examples;
+using Toybox.Game;
 
-World.Start();
-Log.Written += line => Console.Error.WriteLine(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
-Examples.Register();
-
-string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
-
-if (args.Contains("--scenes"))
+Wish wish;
+try
 {
-    foreach (string name in Scenes.Names) Console.WriteLine(name);
-    return 0;
+    wish = Wish.Read(args);
+    Examples.Register();
+    if (wish.Scene is { } asked && !Scenes.Knows(asked)) throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
 }
-if (Option("--scene") is not { } scene || !Scenes.Knows(scene))
+catch (FormatException error)
 {
-    Console.Error.WriteLine("Name a scene that --scenes lists.");
+    Console.Error.WriteLine(error.Message);
     return 2;
 }
-Scenes.Load(scene);
-World.Run(float.Parse(Option("--after") ?? "1"));
-if (Option("--shot") is { } shot) Photo.Save(shot, Quality.High);
+
+Log.Written += static line =>
+{
+    if (line.Level > Log.Level.Info) Console.Error.WriteLine(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
+};
+Screen.Resize(wish.Size.Width, wish.Size.Height);
+
+if (wish.NeedsHelp) Console.WriteLine(Wish.Help);
+else if (wish.ListsScenes)
+    foreach (string name in Scenes.Names) Console.WriteLine(name);
+else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : Scenes.Names, wish.Quality ?? Quality.Low, wish.Seed);
+else if (wish.Shot is { } shot)
+{
+    World.Start(wish.Seed);
+    Scenes.Load(wish.Scene!);
+    World.Run(wish.After);
+    Photo.Save(shot, wish.Quality ?? Quality.High);
+}
+else if (wish.Child is { } seconds)
+{
+    var report = Child.Play(wish.Scene!, seconds, wish.Seed);
+    Console.WriteLine(report);
+    return report.IsGood ? 0 : 1;
+}
+else if (wish.Scene is { } scene)
+{
+    World.Start(wish.Seed, headless: false);
+    Scenes.Load(scene);
+    try { RealTime.Run("Toybox", wish.Quality); }
+    catch (InvalidOperationException error)
+    {
+        Console.Error.WriteLine(error.Message);
+        return 1;
+    }
+}
 return 0;

@@ -52,10 +52,7 @@ public sealed class Puppet : IShared
         return default;
     }
 
-    public void Add(Joint on, Model model, Colour colour = default)
-    {
-        if (model[Level.Near].Triangles > 0) Parts.Add(new(on, model, colour));
-    }
+    public void Add(Joint on, Model model, Colour colour = default) => Parts.Add(new(on, model, colour));
 
     /// <summary>A right joint with its part, and both again on the left as in a mirror.</summary>
     /// <param name="left">For parts whose left one differs, such as hands.</param>

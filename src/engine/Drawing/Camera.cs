@@ -5,18 +5,48 @@ public sealed class Camera : Component
 {
     static readonly List<Camera> all = [];
 
+    int depth;
+
     internal override bool Ticks => false;
 
     /// <summary>Those that are enabled, in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> All => all;
 
-    public static Camera? Main => all.Find(static camera => camera.IsMain) ?? (all.Count > 0 ? all[0] : null);
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in all)
+                if (camera.IsMain) return camera;
+            foreach (var camera in all)
+                if (camera.Target is null && camera.FlatSize is null) return camera;
+            return all.Count > 0 ? all[0] : null;
+        }
+    }
 
     /// <summary>Set on the one that others should find.</summary>
     public bool IsMain { get; set; }
 
     /// <summary>Lower ones draw first.</summary>
-    public int Depth { get; init; }
+    public int Depth
+    {
+        get => depth;
+        set
+        {
+            depth = value;
+            if (!all.Remove(this)) return;
+            Enter();
+        }
+    }
+
+    /// <summary>Draws into this in place of the screen, every frame or when <see cref="Draw"/> is called.</summary>
+    public RenderTexture? Target { get; set; }
+
+    /// <summary>False leaves its target alone until somebody calls <see cref="Draw"/>.</summary>
+    public bool DrawsEveryFrame { get; set; } = true;
+
+    /// <summary>The part of the screen that it fills: lower left corner and size, as shares.</summary>
+    public Vector4 Part { get; set; } = new(0, 0, 1, 1);
 
     /// <summary>Degrees from the lower to the upper edge of the picture.</summary>
     public float Field { get; set; } = 32;
@@ -34,15 +64,29 @@ public sealed class Camera : Component
     /// <summary>Everything between these distances is sharp, where the quality has a lens.</summary>
     public Vector2 Sharp { get; set; } = new(19.5f, 38);
 
-    /// <summary>Drawn where no sky is; none lets what was drawn before show through.</summary>
-    public Colour? Background { get; set; }
+    /// <summary>Painted behind everything in place of a sky. A clear one leaves a render texture see-through.</summary>
+    public Tint? Background { get; set; }
 
+    /// <summary>Switched off, what earlier cameras drew shows through; see <see cref="Background"/> too.</summary>
+    public bool ShowsSky { get; set; } = true;
+
+    /// <summary>A sky of two colours in place of the stage's own; see <see cref="SkyValues"/>.</summary>
+    public PaintMaterial? Sky { get; set; }
+
+    /// <summary>Painted over its whole picture when everything else is there: a wipe, mud on the lens.</summary>
+    public PaintMaterial? Overlay { get; set; }
+
+    /// <summary>Width by height; by itself that of the place it draws to.</summary>
     public float Aspect { get; set; }
 
     /// <summary>Half the picture's height for one unit, at distance one or at any if it is flat.</summary>
     public float Zoom => FlatSize is { } size ? 1 / size : 1 / MathF.Tan(float.DegreesToRadians(Field / 2));
 
-    float Width => Aspect > 0 ? Aspect : Screen.Width / (float)Screen.Height;
+    /// <summary>Where it draws, in pixels from the lower left: corner and size.</summary>
+    public Vector4 Frame => Target is { } target ? new(0, 0, target.Width, target.Height)
+        : Part * new Vector4(Screen.Width, Screen.Height, Screen.Width, Screen.Height);
+
+    internal float Width => Aspect > 0 ? Aspect : Frame is var frame ? frame.Z / MathF.Max(frame.W, 1) : 1;
 
     /// <summary>From the world to the picture, whose edges are at -1 and 1.</summary>
     public Matrix4x4 View(float? aspect = null)
@@ -62,7 +106,11 @@ public sealed class Camera : Component
     }
 
     /// <summary>Pixels from the lower left, and the distance in front of the camera.</summary>
-    public Vector3 ToScreen(Vector3 point) => ToViewport(point) * new Vector3(Screen.Width, Screen.Height, 1);
+    public Vector3 ToScreen(Vector3 point)
+    {
+        var (spot, frame) = (ToViewport(point), Frame);
+        return new(frame.X + spot.X * frame.Z, frame.Y + spot.Y * frame.W, spot.Z);
+    }
 
     /// <param name="spot">0..1 from the lower left, and the distance in front of the camera.</param>
     public Vector3 FromViewport(Vector3 spot)
@@ -73,7 +121,11 @@ public sealed class Camera : Component
     }
 
     /// <param name="pixel">Pixels from the lower left, and the distance in front of the camera.</param>
-    public Vector3 FromScreen(Vector3 pixel) => FromViewport(pixel / new Vector3(Screen.Width, Screen.Height, 1));
+    public Vector3 FromScreen(Vector3 pixel)
+    {
+        var frame = Frame;
+        return FromViewport(new((pixel.X - frame.X) / frame.Z, (pixel.Y - frame.Y) / frame.W, pixel.Z));
+    }
 
     /// <summary>The ray that a finger on that pixel points along.</summary>
     public Ray RayThrough(Vector2 pixel)
@@ -83,13 +135,23 @@ public sealed class Camera : Component
         return new(Transform.Position, Vector3.Normalize(far - Transform.Position));
     }
 
-    protected override void OnEnabled()
+    /// <summary>Draws into its target now, also while it is switched off. Without a window nothing is drawn.</summary>
+    public void Draw()
     {
-        int at = all.FindIndex(other => other.Depth > Depth);
-        all.Insert(at < 0 ? all.Count : at, this);
+        if (Target is null) throw new InvalidOperationException($"{Name} has no target to draw into.");
+        WorldRenderer.Current?.DrawTarget(this);
     }
 
+    protected override void OnEnabled() => Enter();
+
     protected override void OnDisabled() => all.Remove(this);
+
+    void Enter()
+    {
+        int at = all.Count;
+        while (at > 0 && all[at - 1].depth > depth) at--;
+        all.Insert(at, this);
+    }
 
     // OpenGL's depth runs from -1 to 1, and z points away from the viewer.
     Matrix4x4 Lens(float aspect)

@@ -23,31 +23,35 @@ public sealed unsafe class Canvas : IDisposable
     /// <summary>The frame buffer to show or to read, once <see cref="Finish"/> has run.</summary>
     public uint Finished { get; }
 
+    /// <summary>The texture that holds the finished picture.</summary>
+    internal uint Picture { get; }
+
     public Canvas(GL gl, int width, int height, Quality quality)
     {
         (this.gl, Width, Height) = (gl, width, height);
         uint colour = Texture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
-            depth = Texture(InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt);
+            depth = Texture(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248);
+        Picture = colour;
         Target = plain = Finished = Frame(colour, depth);
         if (quality.Lens)
         {
             lens = new(gl, colour, depth);
-            Finished = Frame(Texture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte));
+            Finished = Frame(Picture = Texture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte));
         }
         if (quality.Samples > 1) Target = SmoothFrame((uint)quality.Samples);
     }
 
     /// <summary>Call when everything is drawn.</summary>
-    public void Finish(Camera camera)
+    public void Finish(Camera? camera)
     {
         if (Target != plain)
         {
             gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Target);
             gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, plain);
-            var what = lens is null ? ClearBufferMask.ColorBufferBit : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit;
+            var what = lens is null ? ClearBufferMask.ColorBufferBit : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
             gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what, BlitFramebufferFilter.Nearest);
         }
-        lens?.Soften(Finished, Width, Height, camera);
+        if (camera is not null) lens?.Soften(Finished, Width, Height, camera);
     }
 
     public void Dispose()
@@ -69,7 +73,7 @@ public sealed unsafe class Canvas : IDisposable
     {
         uint frame = Frame();
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, colour, 0);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, depth, 0);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, TextureTarget.Texture2D, depth, 0);
         return frame;
     }
 
@@ -77,7 +81,7 @@ public sealed unsafe class Canvas : IDisposable
     {
         uint frame = Frame();
         foreach (var (attachment, format) in new[] { (FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8),
-            (FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24) })
+            (FramebufferAttachment.DepthStencilAttachment, InternalFormat.Depth24Stencil8) })
         {
             uint buffer = gl.GenRenderbuffer();
             buffers.Add(buffer);

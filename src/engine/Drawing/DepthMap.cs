@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Toybox;
 
 /// <summary>How far toys are from a light, seen along its way. Comparing reads come back filtered.</summary>
-sealed class DepthMap
+sealed class DepthMap : IDisposable
 {
     // Finer steps than this, in units, would show as lines in soft shadows.
     const float Finest = .04f;
@@ -31,6 +31,12 @@ sealed class DepthMap
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, texture, 0);
         gl.DrawBuffers([DrawBufferMode.None]);
         gl.ReadBuffer(ReadBufferMode.None);
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteFramebuffer(frame);
+        gl.DeleteTexture(texture);
     }
 
     public void Begin()

@@ -9,9 +9,29 @@ namespace Toybox;
 /// </param>
 sealed unsafe class MeshStore(GL gl, int portion)
 {
-    readonly record struct Stored(uint Array, uint Copies, uint[] Buffers);
+    // What nobody has drawn for half a minute goes.
+    const int Patience = 1800;
+
+    sealed class Stored(Mesh mesh)
+    {
+        public Mesh Mesh => mesh;
+        public uint Array, CoatedArray, Vertices, Spots, Indices, Copies, Coats;
+        public int Version, LastUsed;
+    }
 
     readonly Dictionary<Mesh, Stored> known = [];
+    readonly List<Stored> old = [];
+    int frame;
+
+    /// <summary>Call it once a frame.</summary>
+    public void Sweep()
+    {
+        if (++frame % Patience != 0) return;
+        foreach (var stored in known.Values)
+            if (frame - stored.LastUsed > Patience) old.Add(stored);
+        foreach (var stored in old) Delete(stored);
+        old.Clear();
+    }
 
     /// <param name="trimmings">False leaves out small things, like pegs, whose shadows nobody misses.</param>
     public void Draw(DrawList list, bool trimmings = true)
@@ -27,9 +47,13 @@ sealed unsafe class MeshStore(GL gl, int portion)
     public void Draw(DrawList.Entry entry, bool trimmings = true)
     {
         if (!known.TryGetValue(entry.Mesh, out var stored)) known[entry.Mesh] = stored = Upload(entry.Mesh);
-        gl.BindVertexArray(stored.Array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.Copies);
-        gl.BufferData<Instance>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(entry.Copies), BufferUsageARB.StreamDraw);
+        else if (stored.Version != entry.Mesh.Version) Renew(stored);
+        stored.LastUsed = frame;
+        bool isCoated = entry.Coats.Count > 0;
+        if (isCoated && stored.CoatedArray == 0) AddCoats(stored);
+        gl.BindVertexArray(isCoated ? stored.CoatedArray : stored.Array);
+        Send(stored.Copies, CollectionsMarshal.AsSpan(entry.Copies));
+        if (isCoated) Send(stored.Coats, CollectionsMarshal.AsSpan(entry.Coats));
         uint indices = (uint)(trimmings ? entry.Mesh.Indices.Length : entry.Mesh.Body);
         gl.DrawElementsInstanced(PrimitiveType.Triangles, indices, DrawElementsType.UnsignedInt, null, (uint)entry.Copies.Count);
     }
@@ -37,44 +61,79 @@ sealed unsafe class MeshStore(GL gl, int portion)
     /// <summary>Gives all memory back. Whatever is still drawn travels once more.</summary>
     public void Forget()
     {
-        foreach (var (array, _, buffers) in known.Values)
-        {
-            gl.DeleteVertexArray(array);
-            gl.DeleteBuffers(buffers);
-        }
-        known.Clear();
+        old.AddRange(known.Values);
+        foreach (var stored in old) Delete(stored);
+        old.Clear();
+    }
+
+    void Delete(Stored stored)
+    {
+        known.Remove(stored.Mesh);
+        gl.DeleteVertexArray(stored.Array);
+        gl.DeleteVertexArray(stored.CoatedArray);
+        gl.DeleteBuffers([stored.Vertices, stored.Spots, stored.Indices, stored.Copies, stored.Coats]);
     }
 
     Stored Upload(Mesh mesh)
     {
-        uint array = gl.GenVertexArray(), copies = gl.GenBuffer();
-        var buffers = new List<uint> { copies };
+        var stored = new Stored(mesh)
+        {
+            Vertices = gl.GenBuffer(), Indices = gl.GenBuffer(), Copies = gl.GenBuffer(), Spots = mesh.Spots is null ? 0 : gl.GenBuffer(),
+        };
+        stored.Array = Arrange(stored);
+        Renew(stored);
+        return stored;
+    }
+
+    void Renew(Stored stored)
+    {
+        stored.Version = stored.Mesh.Version;
+        Send(stored.Vertices, stored.Mesh.Vertices.AsSpan());
+        if (stored.Mesh.Spots is { } spots) Send(stored.Spots, spots.AsSpan());
+        gl.BindVertexArray(stored.Array);
+        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, stored.Mesh.Indices, BufferUsageARB.StaticDraw);
+    }
+
+    void AddCoats(Stored stored)
+    {
+        stored.Coats = gl.GenBuffer();
+        stored.CoatedArray = Arrange(stored);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.Coats);
+        for (uint row = 0; row < 3; row++)
+        {
+            Attribute(9 + row, 4, VertexAttribPointerType.Float, sizeof(Coating), (int)row * 16);
+            gl.VertexAttribDivisor(9 + row, 1);
+        }
+    }
+
+    uint Arrange(Stored stored)
+    {
+        uint array = gl.GenVertexArray();
         gl.BindVertexArray(array);
-        Fill<Vertex>(mesh.Vertices, BufferTargetARB.ArrayBuffer);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, stored.Indices);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.Vertices);
         Attribute(0, 3, VertexAttribPointerType.Float, sizeof(Vertex), 0);
         Attribute(1, 3, VertexAttribPointerType.Float, sizeof(Vertex), 12);
         Attribute(2, 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 24);
         Attribute(3, 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 28);
-        if (mesh.Spots is { } spots)
+        if (stored.Spots != 0)
         {
-            Fill<Vector2>(spots, BufferTargetARB.ArrayBuffer);
+            gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.Spots);
             Attribute(8, 2, VertexAttribPointerType.Float, sizeof(Vector2), 0);
         }
-        Fill<uint>(mesh.Indices, BufferTargetARB.ElementArrayBuffer);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, copies);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.Copies);
         for (uint row = 0; row < 4; row++)
         {
             Attribute(4 + row, 4, VertexAttribPointerType.Float, sizeof(Instance), (int)row * 16);
             gl.VertexAttribDivisor(4 + row, 1);
         }
-        return new(array, copies, [.. buffers]);
+        return array;
+    }
 
-        void Fill<T>(T[] data, BufferTargetARB target) where T : unmanaged
-        {
-            buffers.Add(gl.GenBuffer());
-            gl.BindBuffer(target, buffers[^1]);
-            gl.BufferData<T>(target, data, BufferUsageARB.StaticDraw);
-        }
+    void Send<T>(uint buffer, Span<T> data) where T : unmanaged
+    {
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        gl.BufferData<T>(BufferTargetARB.ArrayBuffer, data, BufferUsageARB.StreamDraw);
     }
 
     void Attribute(uint index, int values, VertexAttribPointerType type, int stride, int offset)

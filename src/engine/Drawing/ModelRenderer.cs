@@ -10,7 +10,11 @@ public sealed class ModelRenderer : Renderer
     public Model? Model
     {
         get => model;
-        set => (model, seenVersion) = (value, -1);
+        set
+        {
+            (model, seenVersion) = (value, -1);
+            model?.Prepare();
+        }
     }
 
     /// <summary>Taken by all parts of the model that are painted in its tint.</summary>

@@ -6,11 +6,10 @@ public static class Photo
     public static void Save(string path, Quality quality)
     {
         var camera = Camera.Main ?? throw new InvalidOperationException("The scene has no camera.");
+        Quality.Fixed = quality;
         using var window = new Window("Toybox", 64, 64, offscreen: true);
-        using var canvas = new Canvas(window.GL, Screen.Width, Screen.Height, quality);
-        new WorldRenderer(window.GL, quality).Draw(camera, canvas.Target, canvas.Width, canvas.Height);
-        canvas.Finish(camera);
-        using var picture = PictureFile.Read(window.GL, canvas, camera);
+        using var easel = new Easel(window.GL);
+        using var picture = PictureFile.Read(window.GL, easel.Paint(), camera);
         PictureFile.Save(picture, path);
     }
 }

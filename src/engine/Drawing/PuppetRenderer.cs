@@ -28,6 +28,7 @@ public sealed class PuppetRenderer : Renderer
     {
         if (this.puppet is not null) throw new InvalidOperationException($"{Name} is a {this.puppet} already.");
         (this.puppet, FaceCell) = (puppet, puppet.FaceCell);
+        foreach (var part in puppet.Parts) part.Model.Prepare();
         colours = [.. puppet.Parts.Select(part => part.Colour)];
         var rest = new Pose();
         foreach (var bone in puppet.Bones)

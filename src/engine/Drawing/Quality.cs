@@ -30,6 +30,32 @@ public sealed record Quality(string Name, int Samples, float NearFrom, float Mid
 
     public static IReadOnlyList<Quality> All { get; } = [Low, Middle, High];
 
+    /// <summary>The steps that settings speak of, from 0. From 2 on everything is there.</summary>
+    public static IReadOnlyList<string> Names { get; } = ["Simplest", "Simple", "Good", "Better", "Fine", "Finest", "Best"];
+
+    static int index = 2;
+
+    /// <summary>Raised when another step was chosen; what draws takes it up with the next frame.</summary>
+    public static event Action? Changed;
+
+    /// <summary>The step of <see cref="Names"/> that is drawn with.</summary>
+    public static int Index
+    {
+        get => index;
+        set
+        {
+            int wanted = Math.Clamp(value, 0, Names.Count - 1);
+            if (wanted == index) return;
+            index = wanted;
+            Changed?.Invoke();
+        }
+    }
+
+    public static Quality Current => Fixed ?? All[Math.Min(index, All.Count - 1)];
+
+    /// <summary>What the machine can do at most, whatever the settings ask for.</summary>
+    public static Quality? Fixed { get; set; }
+
     /// <summary>The level for a toy that is so many pixels wide, and how far it has changed to the next coarser one: 0 up to 1.</summary>
     public (Level Level, float Gone) LevelOf(float pixels)
     {

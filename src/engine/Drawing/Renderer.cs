@@ -3,6 +3,13 @@ namespace Toybox;
 /// <summary>Shows something of its object, and knows whether a camera sees it: play counts on that, also without a window.</summary>
 public abstract class Renderer : Component
 {
+    static int made;
+
+    PaintMaterial? material;
+    Values? values;
+    Surface surface = Surface.Plain;
+    int surfaceVersion = -1, number;
+
     /// <summary>Whether a camera saw it in the last frame.</summary>
     public bool IsVisible { get; private set; }
 
@@ -17,17 +24,56 @@ public abstract class Renderer : Component
 
     public Role Role { get; set; }
 
-    internal override bool Ticks => false;
+    /// <summary>Flat and clear things of a later layer are drawn on top of earlier ones; see <see cref="SortingLayers"/>.</summary>
+    public string SortingLayer { get; set; } = SortingLayers.Usual;
 
-    protected override void OnEnabled() => Sight.Add(this);
+    /// <summary>Within its layer, higher ones are drawn on top.</summary>
+    public int SortingOrder { get; set; }
 
-    protected override void OnDisabled()
+    /// <summary>Whether it cuts others, or is cut.</summary>
+    public Masking Masking { get; set; }
+
+    /// <summary>What it is painted with, together with all others that have the same material.</summary>
+    public PaintMaterial? SharedMaterial
     {
-        Sight.Remove(this);
-        IsVisible = false;
+        get => material;
+        set => (material, surfaceVersion) = (value, -1);
     }
 
+    /// <summary>Its own material: asked for the first time, it is copied from the shared one.</summary>
+    public PaintMaterial Material
+    {
+        get
+        {
+            if (material?.Owner != this) SharedMaterial = material is null ? new PaintMaterial { Owner = this } : material.Copy(this);
+            return material!;
+        }
+        set => SharedMaterial = value;
+    }
+
+    /// <summary>Values of its own that go before those of the material, whoever shares it. It is drawn together with the others all the same.</summary>
+    public Values Values => values ??= new();
+
+    internal override bool Ticks => false;
+
     internal int SightSlot { get; set; }
+
+    internal Values? OwnValues => values;
+
+    /// <summary>What the values and the material come to.</summary>
+    internal ref readonly Surface Surface
+    {
+        get
+        {
+            int version = (values?.Version ?? 0) + (material?.Values.Version ?? 0) * 65536;
+            if (version == surfaceVersion) return ref surface;
+            surface = values is null && material is null ? Surface.Plain : Surface.Of(values, material?.Values, number);
+            surfaceVersion = version;
+            return ref surface;
+        }
+    }
+
+    internal static void Reset() => made = 0;
 
     internal void See(bool visible)
     {
@@ -35,5 +81,21 @@ public abstract class Renderer : Component
         IsVisible = visible;
         try { (visible ? BecameVisible : BecameInvisible)?.Invoke(); }
         catch (Exception error) { Log.Exception(error, this); }
+    }
+
+    protected override void OnCreated()
+    {
+        number = ++made;
+        surfaceVersion = -1;
+        // A copy of a template gets a copy of the template's own material.
+        if (material?.Owner is { } owner && owner != this) SharedMaterial = material.Copy(this);
+    }
+
+    protected override void OnEnabled() => Sight.Add(this);
+
+    protected override void OnDisabled()
+    {
+        Sight.Remove(this);
+        IsVisible = false;
     }
 }

@@ -12,6 +12,9 @@ public enum Role
     /// <summary>Only receives: ground and far scenery.</summary>
     Backdrop,
 
-    /// <summary>Water and glass, drawn last and seen through.</summary>
+    /// <summary>Glass and the like, drawn last and seen through.</summary>
     Clear,
+
+    /// <summary>Seen through as well, with waves that move and the sky in them.</summary>
+    Water,
 }

@@ -11,19 +11,23 @@ sealed class Selection
 
     readonly Quality quality;
     readonly Matrix4x4[] parts = new Matrix4x4[Pose.Joints];
-    readonly DrawList[] lists = [.. Enum.GetValues<Shading>().Select(_ => new DrawList())], all;
+    readonly DrawList[] lists = [.. Enum.GetValues<Shading>().Select(_ => new DrawList())], masked = [.. Enum.GetValues<Masking>().Select(_ => new DrawList())], all;
+    readonly List<Stroke> strokes = [];
 
-    Mood mood = Moods.Day;
+    IReadOnlyList<Lamp> lamps = [];
     Bounds shaded;
 
-    public Selection(Quality quality) => (this.quality, all) = (quality, [.. lists, Fading, Clear, Casters, Walls]);
+    public Selection(Quality quality) => (this.quality, all) = (quality, [.. lists, .. masked, Fading, Clear, Casters, Walls]);
 
     public DrawList this[Shading shading] => lists[(int)shading];
+
+    /// <summary>Solid toys that are holes, or show only within or around them.</summary>
+    public DrawList this[Masking masking] => masked[(int)masking];
 
     /// <summary>Levels that come or go.</summary>
     public DrawList Fading { get; } = new();
 
-    /// <summary>Water and glass.</summary>
+    /// <summary>Glass and all that is half there.</summary>
     public DrawList Clear { get; } = new();
 
     /// <summary>What throws shadows.</summary>
@@ -32,21 +36,34 @@ sealed class Selection
     /// <summary>What only darkens its surroundings.</summary>
     public DrawList Walls { get; } = new();
 
+    /// <summary>Flat and clear things from back to front.</summary>
+    public List<Stroke> Strokes => strokes;
+
     /// <param name="shadows">False when no shadows are due in this frame.</param>
-    public void Choose(IReadOnlyList<Renderer?> renderers, Mood mood, Bounds shaded, in View view, bool shadows)
+    public void Choose(IReadOnlyList<Renderer?> renderers, IReadOnlyList<Lamp> lamps, Bounds shaded, in View view, bool shadows)
     {
         foreach (var list in all) list.Clear();
-        (this.mood, this.shaded) = (mood, shaded);
+        strokes.Clear();
+        (this.lamps, this.shaded) = (lamps, shaded);
         for (int i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is not { } renderer || (view.Layers & 1u << renderer.Object.Layer) == 0) continue;
             var room = renderer.Bounds;
             bool seen = view.Sees(room), casts = shadows && renderer.Role is Role.Toy or Role.Wall && room.Touches(shaded);
             if (!seen && !casts) continue;
-            if (renderer is ModelRenderer { Model: { } model } copy) Choose(view, copy, model, room, seen, casts);
-            else if (renderer is PuppetRenderer puppet) Choose(view, puppet, room, seen, casts);
+            switch (renderer)
+            {
+                case ModelRenderer { Model: { } model } copy: Choose(view, copy, model, room, seen, casts); break;
+                case PuppetRenderer puppet: Choose(view, puppet, room, seen, casts); break;
+                case ParticleSystem { Model: { } model } particles: if (seen) Choose(view, particles, model, room); break;
+                case MeshRenderer { IsLit: true } mesh: Choose(view, mesh, room, seen, casts); break;
+                case FlatRenderer flat:
+                    if (seen) strokes.Add(new(RankOf(flat), view.Depth(room.Centre), strokes.Count, flat, null, default));
+                    break;
+            }
         }
-        foreach (var list in lists) list.Sort();
+        for (var shading = Shading.Lit; shading < Shading.Print; shading++) this[shading].Sort();
+        strokes.Sort();
     }
 
     /// <summary>Lets go of the meshes of scenes that are gone.</summary>
@@ -55,24 +72,45 @@ sealed class Selection
         foreach (var list in all) list.Forget();
     }
 
+    static int RankOf(Renderer thing) => SortingLayers.RankOf(thing.SortingLayer) * 65536 + thing.SortingOrder;
+
     void Choose(in View view, ModelRenderer copy, Model model, Bounds room, bool seen, bool casts)
     {
         float size = view.Size(room);
         var place = copy.Transform.ToWorld;
-        if (seen)
+        if (casts && copy.Masking == Masking.None)
+            (copy.Role == Role.Toy ? Casters : Walls).Add(model[Coarser(quality.LevelOf(size).Level)], new(place, default(Vector3)));
+        if (!seen) return;
+
+        ref readonly var surface = ref copy.Surface;
+        var light = surface.Tint?.Light ?? copy.Colour.Light;
+        float opacity = copy.Opacity * surface.Opacity * (surface.Tint?.Alpha ?? 1), depth = view.Depth(room.Centre);
+        var level = quality.LevelOf(size);
+        if (copy.Masking != Masking.None) this[copy.Masking].Add(model[level.Level], new(place, light), surface.Coating, depth);
+        else if (copy.Role == Role.Water) See(copy, this[Shading.Water].Add(model[level.Level], new(place, light, opacity)), Shading.Water, depth);
+        else if (copy.Role == Role.Clear || opacity < 1)
         {
-            // The ground reaches from the lens to the hills, and toys hide much of it.
-            float depth = view.Depth(room.Centre) + (copy.Role == Role.Backdrop ? Behind : 0);
-            if (copy.Role == Role.Clear || copy.Opacity < 1)
-                Clear.Add(model[quality.LevelOf(size).Level], new(place, copy.Colour, copy.Opacity), -depth);
-            else Show(model, place, copy.Colour, quality.LevelOf(size), depth, ShadingOf(room));
+            if (opacity <= 0) return;
+            var (entry, isFirst) = Clear.Add(model[level.Level], new(place, light, opacity));
+            entry.Coats.Add(surface.Coating);
+            See(copy, (entry, isFirst), Shading.Coated, depth);
         }
-        if (casts) (copy.Role == Role.Toy ? Casters : Walls).Add(model[Coarser(quality.LevelOf(size).Level)], new(place, default));
+        else if (surface.IsCoated) this[Shading.Coated].Add(model[level.Gone < .5f ? level.Level : level.Level + 1], new(place, light), surface.Coating, depth);
+        // The ground reaches from the lens to the hills, and toys hide much of it.
+        else Show(model, place, light, level, depth + (copy.Role == Role.Backdrop ? Behind : 0), ShadingOf(room));
+        if (surface.Picture is { } picture)
+            this[Shading.Print].Add(model.Front[level.Level], new(place, Vector3.One, opacity), surface.Coating with { Dirt = Within(picture, surface.Window) },
+                0, picture.Source);
+    }
+
+    // Clear toys of one mesh are drawn together, where the first of them stands.
+    void See(Renderer toy, (DrawList.Entry Entry, bool IsFirst) added, Shading shading, float depth)
+    {
+        if (added.IsFirst) strokes.Add(new(RankOf(toy), depth, strokes.Count, null, added.Entry, shading));
     }
 
     void Choose(in View view, PuppetRenderer toy, Bounds room, bool seen, bool casts)
     {
-        // Its joints are only worked out when it shows.
         toy.Place(parts);
         var puppet = toy.Puppet;
         float size = view.Size(room), depth = view.Depth(room.Centre);
@@ -80,37 +118,77 @@ sealed class Selection
         if (casts)
         {
             var coarse = Coarser(level.Level);
-            foreach (var part in puppet.Parts) Casters.Add(part.Model[coarse], new(parts[(int)part.On], default));
+            foreach (var part in puppet.Parts) Casters.Add(part.Model[coarse], new(parts[(int)part.On], default(Vector3)));
         }
         if (!seen) return;
+        var skin = level.Gone < .5f ? level.Level : level.Level + 1;
+        ref readonly var surface = ref toy.Surface;
         var shading = ShadingOf(room);
         for (int i = 0; i < puppet.Parts.Count; i++)
         {
             var part = puppet.Parts[i];
-            Show(part.Model, parts[(int)part.On], toy.Colours[i], level, depth, shading);
+            if (surface.IsCoated) this[Shading.Coated].Add(part.Model[skin], new(parts[(int)part.On], toy.Colours[i]), surface.Coating, depth);
+            else Show(part.Model, parts[(int)part.On], toy.Colours[i].Light, level, depth, shading);
         }
-        var skin = level.Gone < .5f ? level.Level : level.Level + 1;
-        foreach (var sticker in puppet.Stickers)
-            this[Shading.Print].Add(sticker.Skin[skin], Instance.Of(parts[(int)sticker.On], sticker.Sheet, sticker.Cell), 0, sticker.Sheet);
-        if (puppet.Mask is not { } mask) return;
-        var sheet = toy.EyesShut ? mask.Shut : mask.Open;
-        this[Shading.Print].Add(mask.Skin[skin], Instance.Of(parts[(int)Joint.Head], sheet, toy.FaceCell), 0, sheet);
+        foreach (var sticker in puppet.Stickers) Print(sticker.Skin[skin], parts[(int)sticker.On], sticker.Sheet, sticker.Cell);
+        if (puppet.Mask is { } mask) Print(mask.Skin[skin], parts[(int)Joint.Head], toy.EyesShut ? mask.Shut : mask.Open, toy.FaceCell);
     }
 
-    void Show(Model model, in Matrix4x4 place, Colour colour, (Level Level, float Gone) level, float depth, Shading shading)
+    // Bits are small and many: one level for all, no shadows.
+    void Choose(in View view, ParticleSystem system, Model model, Bounds room)
+    {
+        var shading = ShadingOf(room);
+        float depth = view.Depth(room.Centre), opacity = system.Surface.Opacity;
+        var list = system.IsClear ? Clear : this[shading];
+        var mesh = model[quality.LevelOf(view.Size(room with { High = room.Low + new Vector3(system.TypicalSize) })).Level];
+        bool isFirst = false;
+        DrawList.Entry? entry = null;
+        var particles = system.Particles;
+        for (int i = 0; i < particles.Length; i++)
+        {
+            if (!system.Look(particles[i], out var place, out var tint)) continue;
+            var added = list.Add(mesh, new(place, tint.Light, system.IsClear ? tint.Alpha * opacity : 1), depth);
+            if (system.IsClear) added.Entry.Coats.Add(Surface.Plain.Coating);
+            (entry, isFirst) = (added.Entry, isFirst | added.IsFirst);
+        }
+        if (system.IsClear && isFirst) strokes.Add(new(RankOf(system), depth, strokes.Count, null, entry, Shading.Coated));
+    }
+
+    void Choose(in View view, MeshRenderer copy, Bounds room, bool seen, bool casts)
+    {
+        if (copy.Mesh.Triangles.Count == 0) return;
+        var (mesh, place) = (copy.Mesh.Solid(), copy.Transform.ToWorld);
+        if (casts) Casters.Add(mesh, new(place, default(Vector3)));
+        if (!seen) return;
+        float depth = view.Depth(room.Centre);
+        var colour = copy.FullColour;
+        if (copy.Role == Role.Water) See(copy, this[Shading.Water].Add(mesh, new(place, colour.Light, colour.Alpha)), Shading.Water, depth);
+        else this[Shading.Coated].Add(mesh, new(place, colour.Light), copy.Surface.Coating, depth);
+        if ((copy.Surface.Picture ?? copy.Picture) is { } picture && mesh.Spots is not null)
+            this[Shading.Print].Add(mesh, new(place, Vector3.One), Coating.Print(Within(picture, copy.Surface.Window)), 0, picture.Source);
+    }
+
+    void Print(Mesh skin, in Matrix4x4 place, Sheet sheet, int cell) =>
+        this[Shading.Print].Add(skin, new(place, Vector3.One), Coating.Cell(sheet, cell), 0, sheet);
+
+    void Show(Model model, in Matrix4x4 place, Vector3 light, (Level Level, float Gone) level, float depth, Shading shading)
     {
         var (solid, fading) = level.Gone < .5f ? (level.Level, level.Level + 1) : (level.Level + 1, level.Level);
-        this[shading].Add(model[solid], new(place, colour), depth);
-        if (level.Gone > 0) Fading.Add(model[fading], new(place, colour, 1 - MathF.Abs(1 - 2 * level.Gone)));
+        this[shading].Add(model[solid], new(place, light), depth);
+        if (level.Gone > 0) Fading.Add(model[fading], new(place, light, 1 - MathF.Abs(1 - 2 * level.Gone)));
     }
+
+    // A part of a picture that is itself cut from a larger one.
+    static Vector4 Within(Picture picture, Vector4 part) => picture.Window is var own
+        ? new(own.X + part.X * own.Z, own.Y + part.Y * own.W, part.Z * own.Z, part.W * own.W) : part;
 
     // A shadow's edge is soft: it tells less than the toy.
     static Level Coarser(Level level) => level == Level.Near ? Level.Middle : Level.Far;
 
     Shading ShadingOf(Bounds room)
     {
-        foreach (var lamp in mood.Lamps)
-            if (room.Distance(lamp.At) < lamp.Reach) return Shading.Lit;
+        for (int i = 0; i < lamps.Count; i++)
+            if (room.Distance(lamps[i].At) < lamps[i].Reach) return Shading.Lit;
         return room.Touches(shaded) ? Shading.Plain : Shading.Far;
     }
 }

@@ -6,7 +6,7 @@ namespace Toybox;
 /// The heights of a stage seen from straight above, blurred twice, together with their squares. From the two a shader tells
 /// which share of its surroundings stands higher than a spot: soft shade in corners and under trees for a single read.
 /// </summary>
-sealed class ShadeMap
+sealed class ShadeMap : IDisposable
 {
     // How far a thing darkens its neighbourhood, in units: close by, and all around.
     static readonly Vector2 spread = new(.3f, 1.2f);
@@ -16,6 +16,7 @@ sealed class ShadeMap
     readonly (uint Frame, uint Texture) raw, half, done;
     readonly uint noVertices;
     readonly int size;
+    uint depths;
 
     public ShadeMap(GL gl, int size)
     {
@@ -52,6 +53,16 @@ sealed class ShadeMap
         gl.Enable(EnableCap.CullFace);
     }
 
+    public void Dispose()
+    {
+        heights.Dispose();
+        blur.Dispose();
+        gl.DeleteFramebuffers([raw.Frame, half.Frame, done.Frame]);
+        gl.DeleteTextures([raw.Texture, half.Texture, done.Texture]);
+        gl.DeleteRenderbuffer(depths);
+        gl.DeleteVertexArray(noVertices);
+    }
+
     public void Bind(int unit)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
@@ -82,7 +93,7 @@ sealed class ShadeMap
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture, 0);
         if (depth)
         {
-            uint buffer = gl.GenRenderbuffer();
+            uint buffer = depths = gl.GenRenderbuffer();
             gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
             gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)size, (uint)size);
             gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment,

@@ -12,17 +12,21 @@ sealed class ShaderProgram : IDisposable
     readonly uint id;
     readonly string header;
     readonly Dictionary<string, int> places = [];
+    readonly Dictionary<string, UniformType> types = [];
 
     /// <param name="defines">Lines put before both texts, for what differs between machines.</param>
-    public ShaderProgram(GL gl, string vertex, string fragment, string defines = "")
+    /// <param name="addition">Goes behind the fragment shader's text.</param>
+    public ShaderProgram(GL gl, string vertex, string fragment, string defines = "", string addition = "")
     {
         this.gl = gl;
         header = gl.GetStringS(StringName.Version).StartsWith("OpenGL ES", StringComparison.Ordinal) ? Tablet : Desktop;
         id = gl.CreateProgram();
         Attach(ShaderType.VertexShader, vertex, defines);
-        Attach(ShaderType.FragmentShader, fragment, defines);
+        Attach(ShaderType.FragmentShader, fragment, defines, addition);
         gl.LinkProgram(id);
         if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException(gl.GetProgramInfoLog(id));
+        int count = gl.GetProgram(id, ProgramPropertyARB.ActiveUniforms);
+        for (uint i = 0; i < count; i++) types[gl.GetActiveUniform(id, i, out _, out UniformType type)] = type;
     }
 
     public void Dispose() => gl.DeleteProgram(id);
@@ -41,17 +45,31 @@ sealed class ShaderProgram : IDisposable
 
     public unsafe void Set(string name, Matrix4x4 value) => gl.UniformMatrix4(Place(name), 1, false, (float*)&value);
 
+    /// <summary>Sets as many parts of a value as the shader asks for.</summary>
+    public void Fit(string name, Vector4 value)
+    {
+        if (Place(name) is < 0) return;
+        switch (types.GetValueOrDefault(name))
+        {
+            case UniformType.Float: Set(name, value.X); break;
+            case UniformType.Int: Set(name, (int)value.X); break;
+            case UniformType.FloatVec2: Set(name, new Vector2(value.X, value.Y)); break;
+            case UniformType.FloatVec3: Set(name, new Vector3(value.X, value.Y, value.Z)); break;
+            case UniformType.FloatVec4: Set(name, value); break;
+        }
+    }
+
     int Place(string name)
     {
         if (!places.TryGetValue(name, out int place)) places[name] = place = gl.GetUniformLocation(id, name);
         return place;
     }
 
-    void Attach(ShaderType type, string name, string defines)
+    void Attach(ShaderType type, string name, string defines, string addition = "")
     {
         using var text = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream(name)!);
         uint shader = gl.CreateShader(type);
-        gl.ShaderSource(shader, $"{header}\n{defines}\n#line 1\n{text.ReadToEnd()}");
+        gl.ShaderSource(shader, $"{header}\n{defines}\n#line 1\n{text.ReadToEnd()}\n{addition}");
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
             throw new InvalidOperationException($"{name}: {gl.GetShaderInfoLog(shader)}");

@@ -12,6 +12,12 @@ enum Shading
     /// <summary>Beyond the shaded space: no shadows to look up.</summary>
     Far,
 
+    /// <summary>With mud, another colour or another gloss on it.</summary>
+    Coated,
+
     /// <summary>Printed on another toy.</summary>
     Print,
+
+    /// <summary>Waves, and the sky in them.</summary>
+    Water,
 }

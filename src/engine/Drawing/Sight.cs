@@ -27,7 +27,9 @@ static class Sight
     {
         if (renderers.Count > 2 * count + 16) Tidy();
         views.Clear();
-        foreach (var camera in Camera.All) views.Add(new(camera, Screen.Width, Screen.Height));
+        foreach (var camera in Camera.All) views.Add(new(camera));
+        // Between two scenes there may be no camera at all: that is no reason for anything to be lost from sight.
+        if (views.Count == 0) return;
         for (int i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is not { } renderer) continue;
@@ -43,6 +45,8 @@ static class Sight
     {
         renderers.Clear();
         count = 0;
+        Renderer.Reset();
+        ParticleSystem.Reset();
     }
 
     static void Tidy()

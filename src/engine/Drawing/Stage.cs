@@ -14,15 +14,24 @@ public sealed class Stage : Component
     /// <summary>The space around it whose toys throw shadows. Keep it tight: the shadow map is spread over it.</summary>
     public Bounds Shaded { get; set; } = new(new(-17, -1, -9), new(17, 13, 20));
 
-    /// <summary>The nearest to a place, as one looks along z.</summary>
-    public static Stage? Nearest(Vector3 place)
-    {
-        Stage? nearest = null;
-        foreach (var stage in all)
-            if (nearest is null || Far(stage) < Far(nearest)) nearest = stage;
-        return nearest;
+    internal Bounds ShadedInWorld => new(Shaded.Low + Transform.Position, Shaded.High + Transform.Position);
 
-        float Far(Stage stage) => MathF.Abs(stage.Transform.Position.X - place.X);
+    /// <summary>The nearest to a place, as one looks along z.</summary>
+    public static Stage? Nearest(Vector3 place) => Around(place) is var (here, next, way) && way > .5f ? next : here;
+
+    /// <summary>The stages to both sides of a place, and how far it is from the first on the way to the second: 0 to 1.</summary>
+    internal static (Stage? Here, Stage? Next, float Way) Around(Vector3 place)
+    {
+        Stage? left = null, right = null;
+        foreach (var stage in all)
+        {
+            float x = stage.Transform.Position.X;
+            if (x <= place.X && (left is null || x > left.Transform.Position.X)) left = stage;
+            if (x > place.X && (right is null || x < right.Transform.Position.X)) right = stage;
+        }
+        if (left is null || right is null) return (left ?? right, null, 0);
+        float from = left.Transform.Position.X, to = right.Transform.Position.X;
+        return (left, right, (place.X - from) / (to - from));
     }
 
     protected override void OnEnabled() => all.Add(this);

@@ -3,15 +3,20 @@ namespace Toybox;
 /// <summary>What a camera sees, and how large.</summary>
 readonly struct View
 {
-    readonly Vector4 left, right, low, high;
+    readonly Vector4 left, right, low, high, near, far;
     readonly float pixels;
+    readonly bool isFlat;
 
-    public View(Camera camera, int width, int height)
+    public View(Camera camera) : this(camera, (int)camera.Frame.W) { }
+
+    /// <param name="height">Of the picture, in pixels.</param>
+    public View(Camera camera, int height)
     {
-        var matrix = Matrix = camera.View(width / (float)height);
+        var matrix = Matrix = camera.View();
         Vector4 Column(int i) => new(matrix[0, i], matrix[1, i], matrix[2, i], matrix[3, i]);
-        Vector4 x = Column(0), y = Column(1), w = Column(3);
-        (left, right, low, high) = (w + x, w - x, w + y, w - y);
+        Vector4 x = Column(0), y = Column(1), z = Column(2), w = Column(3);
+        (left, right, low, high, near, far) = (w + x, w - x, w + y, w - y, w + z, w - z);
+        isFlat = camera.FlatSize is not null;
         pixels = camera.Zoom * height;
         Layers = camera.Sees;
     }
@@ -21,13 +26,15 @@ readonly struct View
     /// <summary>One bit for each layer of objects that it sees.</summary>
     public uint Layers { get; }
 
-    public bool Sees(Bounds room) => Reaches(left, room) && Reaches(right, room) && Reaches(low, room) && Reaches(high, room);
+    public bool Sees(Bounds room) => Reaches(left, room) && Reaches(right, room) && Reaches(low, room) && Reaches(high, room)
+        && Reaches(near, room) && Reaches(far, room);
 
     /// <summary>Distance from the lens, along its way.</summary>
-    public float Depth(Vector3 at) => at.X * Matrix.M14 + at.Y * Matrix.M24 + at.Z * Matrix.M34 + Matrix.M44;
+    public float Depth(Vector3 at) => isFlat ? at.X * Matrix.M13 + at.Y * Matrix.M23 + at.Z * Matrix.M33 + Matrix.M43
+        : at.X * Matrix.M14 + at.Y * Matrix.M24 + at.Z * Matrix.M34 + Matrix.M44;
 
     /// <summary>How many pixels a thing is wide.</summary>
-    public float Size(Bounds room) => room.Radius * pixels / MathF.Max(Depth(room.Centre), .1f);
+    public float Size(Bounds room) => room.Radius * pixels / (isFlat ? 1 : MathF.Max(Depth(room.Centre), .1f));
 
     // Whether the box's best corner lies on the inner side of a plane.
     static bool Reaches(Vector4 plane, Bounds room)

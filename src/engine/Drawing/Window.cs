@@ -7,6 +7,8 @@ namespace Toybox;
 /// <summary>Where pictures are shown; or drawn off the screen, which needs no display.</summary>
 public sealed unsafe class Window : IDisposable
 {
+    const int Narrowest = 200, Lowest = 100;
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
@@ -15,6 +17,10 @@ public sealed unsafe class Window : IDisposable
     public Window(string title, int width, int height, bool offscreen = false)
     {
         if (offscreen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        // Fingers are fingers and the mouse is the mouse: neither shall also say what the other does.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"No picture can be drawn: {SDL_GetError()}");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -22,8 +28,52 @@ public sealed unsafe class Window : IDisposable
         window = SDL_CreateWindow(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         context = window == null ? null : SDL_GL_CreateContext(window);
-        if (context == null) throw new InvalidOperationException($"No picture can be drawn: {SDL_GetError()}");
+        if (context == null)
+        {
+            string reason = SDL_GetError() ?? "";
+            SDL_Quit();
+            throw new InvalidOperationException($"No picture can be drawn: {reason}");
+        }
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        SDL_SetWindowMinimumSize(window, Narrowest, Lowest);
+        SDL_GL_SetSwapInterval(1);
+    }
+
+    /// <summary>Pixels for one unit in which the system counts places in windows.</summary>
+    internal float Density => MathF.Max(SDL_GetWindowPixelDensity(window), .1f);
+
+    /// <summary>Tells <see cref="Screen"/> what the picture is like now.</summary>
+    public void Measure()
+    {
+        int width, height;
+        if (!SDL_GetWindowSizeInPixels(window, &width, &height) || width < 1 || height < 1) return;
+        // A scale of one stands for the density that the system takes for granted.
+        float usualDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? 160 : 96, scale = SDL_GetWindowDisplayScale(window);
+        if (scale > 0) Screen.Dpi = usualDpi * scale;
+        SDL_Rect safe;
+        Vector4? area = null;
+        if (SDL_GetWindowSafeArea(window, &safe))
+            area = Vector4.Clamp(new Vector4(safe.x, 0, safe.x + safe.w, 0) * Density + new Vector4(0, height - (safe.y + safe.h) * Density, 0, height - safe.y * Density),
+                Vector4.Zero, new(width, height, width, height));
+        Screen.Resize(width, height, area);
+    }
+
+    /// <summary>Brings a finished picture to the screen.</summary>
+    public void Show(Canvas picture)
+    {
+        GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Finished);
+        GL.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        GL.BlitFramebuffer(0, 0, picture.Width, picture.Height, 0, 0, Screen.Width, Screen.Height,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        SDL_GL_SwapWindow(window);
+    }
+
+    /// <summary>Lets the system type into the window: on tablets this brings up the keyboard.</summary>
+    internal void LetType(bool isOn)
+    {
+        if (SDL_TextInputActive(window) == isOn) return;
+        if (isOn) SDL_StartTextInput(window);
+        else SDL_StopTextInput(window);
     }
 
     public void Dispose()

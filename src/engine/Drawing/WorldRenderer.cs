@@ -1,14 +1,19 @@
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Toybox;
 
 /// <summary>
-/// Draws a stage: what the sun and the sky see, then toys, sky, printed pictures, water and glass, and the shine of lamps.
+/// Draws the world as its cameras see it: what the sun and the sky see, then toys, sky, printed pictures, and at last all that is flat or clear
+/// from back to front. It only reads: play is the same with pictures and without.
 /// </summary>
-public sealed class WorldRenderer
+public sealed class WorldRenderer : IDisposable
 {
     // Half the width of a shadow's soft edge, in units.
     const float Penumbra = .15f;
+
+    // A camera that has jumped so far needs new shadows at once.
+    const float Jump = 3;
 
     static readonly string[] lampAt = ["lampAt[0]", "lampAt[1]", "lampAt[2]", "lampAt[3]"],
         lampLight = ["lampLight[0]", "lampLight[1]", "lampLight[2]", "lampLight[3]"];
@@ -16,20 +21,25 @@ public sealed class WorldRenderer
     readonly GL gl;
     readonly Quality quality;
     readonly MeshStore meshes;
-    readonly SheetStore sheets;
+    readonly TextureStore textures;
+    readonly Inks inks;
+    readonly Brush brush = new();
     readonly Selection chosen;
+    readonly Lighting light = new();
     readonly ShaderProgram[] toys;
     readonly ShaderProgram depth, sky, halo;
     readonly DepthMap sunMap;
     readonly ShadeMap shadeMap;
+    readonly UiPainter ui;
+    readonly Dictionary<RenderTexture, Canvas> targets = [];
     readonly uint noVertices;
-    Stage? last;
+    Matrix4x4 toSun, toSky;
+    Vector3 sunAround = new(float.MaxValue), skyAround = new(float.MaxValue);
     int frame;
-    Mood mood = Moods.Day;
 
     public WorldRenderer(GL gl, Quality quality)
     {
-        (this.gl, this.quality, meshes, sheets, chosen) = (gl, quality, new(gl, quality.Portion), new(gl, quality.Print), new(quality));
+        (this.gl, this.quality, meshes, textures, chosen) = (gl, quality, new(gl, quality.Portion), new(gl, quality.Print), new(quality));
         string Defines(Shading shading) => $"#define SUN_LOOKS {quality.SunLooks}\n#define {shading.ToString().ToUpperInvariant()}";
         toys = [.. Enum.GetValues<Shading>().Select(shading => new ShaderProgram(gl, "toy.vert", "toy.frag", Defines(shading)))];
         depth = new(gl, "depth.vert", "depth.frag");
@@ -37,73 +47,154 @@ public sealed class WorldRenderer
         halo = new(gl, "halo.vert", "halo.frag");
         sunMap = new(gl, quality.SunMap);
         shadeMap = new(gl, quality.ShadeMap);
+        inks = new(gl, textures);
+        textures.Rendered = texture => targets.TryGetValue(texture, out var canvas) ? canvas.Picture : 0;
+        ui = new(gl, textures.Rendered);
         noVertices = gl.GenVertexArray();
         if (quality.Portion > 0) Heap.Keep();
+        Current = this;
     }
 
+    /// <summary>The one that draws now; none without a window.</summary>
+    internal static WorldRenderer? Current { get; private set; }
+
     /// <summary>What the last frame drew, for those who measure.</summary>
-    public (int Parts, int Meshes, int Triangles) Drawn => Enum.GetValues<Shading>().Select(shading => chosen[shading])
-        .Aggregate((0, 0, 0), (sum, list) => (sum.Item1 + list.Copies, sum.Item2 + list.Entries.Count, sum.Item3 + list.Triangles));
-
-    /// <summary>Draws what a camera sees of the world. It only reads: play is the same with pictures and without.</summary>
-    public void Draw(Camera camera, uint target, int width, int height)
+    public (int Parts, int Meshes, int Triangles) Drawn
     {
-        var stage = Stage.Nearest(camera.Transform.Position);
-        mood = stage?.Mood ?? Moods.Day;
-        var shaded = stage is null ? default : new Bounds(stage.Shaded.Low + stage.Transform.Position, stage.Shaded.High + stage.Transform.Position);
-        // Never both in one frame where they are not due in every frame.
-        bool isNew = stage != last, sunDue = isNew || frame % quality.SunEvery == 0,
-            shadeDue = isNew || (frame + 1) % quality.ShadeEvery == 0;
-        (last, frame) = (stage, frame + 1);
-        View view = new(camera, width, height);
-        chosen.Choose(Sight.Renderers, mood, shaded, view, shadows: sunDue || shadeDue);
-
-        gl.Enable(EnableCap.DepthTest);
-        gl.Enable(EnableCap.CullFace);
-        gl.Disable(EnableCap.Blend);
-        Matrix4x4 toSun = DepthMap.Around(shaded, mood.SunWay, quality.SunMap),
-            toSky = DepthMap.Around(shaded, Vector3.UnitY, quality.ShadeMap);
-        if (sunDue) DrawSunMap(toSun);
-        if (shadeDue) DrawShadeMap(toSky);
-        sunMap.Bind(0);
-        shadeMap.Bind(1);
-
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
-        gl.Viewport(0, 0, (uint)width, (uint)height);
-        gl.Clear(ClearBufferMask.DepthBufferBit);
-        for (var shading = Shading.Lit; shading < Shading.Print; shading++)
+        get
         {
-            if (chosen[shading].Entries.Count == 0) continue;
-            Prepare(toys[(int)shading], camera, view, toSun, toSky);
-            meshes.Draw(chosen[shading]);
+            var (parts, kinds, triangles) = (0, 0, 0);
+            foreach (var shading in Enum.GetValues<Shading>())
+                (parts, kinds, triangles) = (parts + chosen[shading].Copies, kinds + chosen[shading].Entries.Count, triangles + chosen[shading].Triangles);
+            return (parts, kinds, triangles);
         }
-        DrawSky(camera);
+    }
 
-        gl.Enable(EnableCap.Blend);
-        // The picture itself stays opaque.
-        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
-        gl.DepthMask(false);
-        Prepare(toys[(int)Shading.Lit], camera, view, toSun, toSky);
-        meshes.Draw(chosen.Fading);
-        Prepare(toys[(int)Shading.Print], camera, view, toSun, toSky);
-        DrawPrints();
-        gl.DepthMask(true);
-        toys[(int)Shading.Lit].Use();
-        meshes.Draw(chosen.Clear);
-        if (mood.Glowing != Vector3.Zero) DrawHalos(camera, view.Matrix, width / (float)height);
-        gl.Disable(EnableCap.Blend);
+    /// <summary>Draws what all cameras see: render textures first, then the screen in the order of their depth.</summary>
+    public void Draw(Canvas canvas)
+    {
+        frame++;
+        meshes.Sweep();
+        textures.Sweep();
+        var cameras = Camera.All;
+        for (int i = 0; i < cameras.Count; i++)
+            if (cameras[i] is { Target: not null, DrawsEveryFrame: true } camera) DrawTarget(camera);
+        Camera? main = null;
+        for (int i = 0; i < cameras.Count; i++)
+        {
+            if (cameras[i].Target is not null) continue;
+            Draw(cameras[i], canvas, FrameOf(cameras[i], canvas));
+            if (main is null || cameras[i].IsMain) main = cameras[i];
+        }
+        if (main is null)
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Target);
+            gl.ClearColor(0, 0, 0, 1);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
+        canvas.Finish(main);
+        for (int i = 0; i < cameras.Count; i++)
+            if (cameras[i] is { Target: null, Overlay: { } overlay }) Cover(overlay, canvas, FrameOf(cameras[i], canvas));
+        ui.Draw(canvas.Finished, canvas.Width, canvas.Height);
     }
 
     /// <summary>Frees the memory of all that was drawn. Call it when a world is left; what is still needed comes back by itself.</summary>
     public void Forget()
     {
-        last = null;
+        sunAround = skyAround = new(float.MaxValue);
         chosen.Forget();
         meshes.Forget();
+        textures.Forget();
+        foreach (var canvas in targets.Values) canvas.Dispose();
+        targets.Clear();
     }
 
-    void DrawSunMap(Matrix4x4 toSun)
+    public void Dispose()
     {
+        Forget();
+        foreach (var program in toys) program.Dispose();
+        foreach (var thing in (IDisposable[])[depth, sky, halo, sunMap, shadeMap, inks, ui]) thing.Dispose();
+        gl.DeleteVertexArray(noVertices);
+        if (Current == this) Current = null;
+    }
+
+    internal void DrawTarget(Camera camera)
+    {
+        var target = camera.Target!;
+        if (!targets.TryGetValue(target, out var canvas))
+            targets[target] = canvas = new(gl, target.Width, target.Height, quality with { Lens = false });
+        Draw(camera, canvas, new(0, 0, target.Width, target.Height));
+        canvas.Finish(camera);
+        if (camera.Overlay is { } overlay) Cover(overlay, canvas, new(0, 0, target.Width, target.Height));
+    }
+
+    internal unsafe Picture? Read(RenderTexture texture)
+    {
+        if (!targets.TryGetValue(texture, out var canvas)) return null;
+        var pixels = new byte[canvas.Width * canvas.Height * 4];
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Finished);
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)canvas.Width, (uint)canvas.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        var info = new SKImageInfo(canvas.Width, canvas.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        return Picture.Draw(canvas.Width, canvas.Height, paper =>
+        {
+            using var image = SKImage.FromPixelCopy(info, pixels);
+            paper.Scale(1, -1, 0, info.Height / 2f);
+            paper.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+        });
+    }
+
+    static Vector4 FrameOf(Camera camera, Canvas canvas) => camera.Part * new Vector4(canvas.Width, canvas.Height, canvas.Width, canvas.Height);
+
+    void Draw(Camera camera, Canvas canvas, Vector4 place)
+    {
+        View view = new(camera, (int)place.W);
+        light.Take(camera.Transform.Position);
+        // Never both in one frame where they are not due in every frame.
+        var around = light.Shaded.Centre;
+        bool sunDue = frame % quality.SunEvery == 0 || Vector3.Distance(around, sunAround) > Jump,
+            shadeDue = (frame + 1) % quality.ShadeEvery == 0 || Vector3.Distance(around, skyAround) > Jump;
+        chosen.Choose(Sight.Renderers, light.Lamps, light.Shaded, view, shadows: sunDue || shadeDue);
+
+        gl.Enable(EnableCap.DepthTest);
+        gl.Enable(EnableCap.CullFace);
+        gl.Disable(EnableCap.Blend);
+        if (sunDue) DrawSunMap(around);
+        if (shadeDue) DrawShadeMap(around);
+        sunMap.Bind(0);
+        shadeMap.Bind(1);
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Target);
+        gl.Viewport((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
+        gl.Scissor((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
+        gl.Enable(EnableCap.ScissorTest);
+        var background = camera.Background ?? default;
+        gl.ClearColor(background.Red * background.Alpha, background.Green * background.Alpha, background.Blue * background.Alpha, background.Alpha);
+        gl.Clear(camera.Background is null ? ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit | ClearBufferMask.ColorBufferBit);
+
+        for (var shading = Shading.Lit; shading < Shading.Print; shading++) DrawToys(shading, chosen[shading], camera, view);
+        if (camera.Background is null && camera.ShowsSky) DrawSky(camera);
+        if (chosen[Masking.Hole].Entries.Count > 0 || chosen[Masking.Outside].Entries.Count > 0 || chosen[Masking.Inside].Entries.Count > 0)
+            DrawMasked(camera, view);
+
+        gl.Enable(EnableCap.Blend);
+        // The picture itself stays opaque.
+        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.DepthMask(false);
+        DrawToys(Shading.Lit, chosen.Fading, camera, view);
+        DrawPrints(camera, view);
+        DrawStrokes(camera, view);
+        if (light.Glowing != Vector3.Zero) DrawHalos(camera, view.Matrix);
+        ui.Draw(camera, view.Matrix, place.W);
+        gl.DepthMask(true);
+        gl.Disable(EnableCap.Blend);
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    void DrawSunMap(Vector3 around)
+    {
+        sunAround = around;
+        toSun = DepthMap.Around(light.Shaded, light.SunWay, quality.SunMap);
         sunMap.Begin();
         depth.Use();
         depth.Set("view", toSun);
@@ -113,48 +204,169 @@ public sealed class WorldRenderer
         gl.CullFace(TriangleFace.Back);
     }
 
-    void DrawShadeMap(Matrix4x4 toSky)
+    void DrawShadeMap(Vector3 around)
     {
+        skyAround = around;
+        toSky = DepthMap.Around(light.Shaded, Vector3.UnitY, quality.ShadeMap);
         shadeMap.Begin(toSky);
         meshes.Draw(chosen.Casters, trimmings: false);
         meshes.Draw(chosen.Walls, trimmings: false);
         shadeMap.Spread(toSky);
     }
 
+    void DrawToys(Shading shading, DrawList list, Camera camera, in View view)
+    {
+        if (list.Entries.Count == 0) return;
+        Prepare(toys[(int)shading], camera, view);
+        meshes.Draw(list);
+    }
+
     // Drawn after the toys, so that only what they leave free is painted.
     void DrawSky(Camera camera)
     {
         sky.Use();
-        sky.Set("top", mood.SkyTop.Light);
-        sky.Set("middle", mood.SkyMiddle.Light);
-        sky.Set("low", mood.SkyLow.Light);
-        sky.Set("horizon", HorizonOf(camera));
+        if (camera.Sky?.Values is { } own)
+        {
+            sky.Set("top", Bare(own.Vector(SkyValues.TopColour)));
+            sky.Set("low", Bare(own.Vector(SkyValues.BottomColour)));
+            sky.Set("gradient", new Vector3(1, own.Number(SkyValues.EndTop), own.Number(SkyValues.StartBottom)));
+            var at = camera.Transform;
+            sky.Set("tilt", new Vector4(at.Forward.Y, at.Up.Y, at.Right.Y, 1 / camera.Zoom));
+            sky.Set("aspect", camera.Width);
+        }
+        else
+        {
+            sky.Set("top", light.SkyTop);
+            sky.Set("middle", light.SkyMiddle);
+            sky.Set("low", light.SkyLow);
+            sky.Set("gradient", Vector3.Zero);
+            sky.Set("horizon", HorizonOf(camera));
+        }
         gl.Disable(EnableCap.CullFace);
         gl.BindVertexArray(noVertices);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
         gl.Enable(EnableCap.CullFace);
+
+        static Vector3 Bare(Vector4 colour) => new(colour.X, colour.Y, colour.Z);
+    }
+
+    // A hole takes away what was drawn behind it; then those within show as if nothing had been in front.
+    void DrawMasked(Camera camera, in View view)
+    {
+        gl.Enable(EnableCap.StencilTest);
+        gl.ClearStencil(0);
+        gl.Clear(ClearBufferMask.StencilBufferBit);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
+        gl.StencilFunc(StencilFunction.Always, 1, 1);
+        gl.ColorMask(false, false, false, false);
+        gl.DepthMask(false);
+        gl.Enable(EnableCap.PolygonOffsetFill);
+        gl.PolygonOffset(-1, -2);
+        DrawToys(Shading.Coated, chosen[Masking.Hole], camera, view);
+        gl.Disable(EnableCap.PolygonOffsetFill);
+        gl.DepthMask(true);
+        gl.DepthFunc(DepthFunction.Always);
+        gl.DepthRange(1, 1);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
+        gl.StencilFunc(StencilFunction.Equal, 1, 1);
+        DrawToys(Shading.Coated, chosen[Masking.Hole], camera, view);
+        gl.DepthRange(0, 1);
+        gl.DepthFunc(DepthFunction.Less);
+        gl.ColorMask(true, true, true, true);
+        DrawToys(Shading.Coated, chosen[Masking.Inside], camera, view);
+        gl.StencilFunc(StencilFunction.Notequal, 1, 1);
+        DrawToys(Shading.Coated, chosen[Masking.Outside], camera, view);
+        gl.Disable(EnableCap.StencilTest);
     }
 
     // Printed skins lie on their parts; the offset keeps them in front.
-    void DrawPrints()
+    void DrawPrints(Camera camera, in View view)
     {
+        var prints = chosen[Shading.Print].Entries;
+        if (prints.Count == 0) return;
         var print = toys[(int)Shading.Print];
+        Prepare(print, camera, view);
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(-1, -2);
         print.Set("sheet", 2);
-        foreach (var entry in chosen[Shading.Print].Entries)
+        for (int i = 0; i < prints.Count; i++)
         {
-            sheets.Bind(entry.Sheet!, 2);
-            print.Set("cellSize", new Vector2(1f / entry.Sheet!.Columns, 1f / entry.Sheet.Rows));
-            meshes.Draw(entry);
+            textures.Bind(prints[i].Print!, 2);
+            meshes.Draw(prints[i]);
         }
         gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
-    void DrawHalos(Camera camera, Matrix4x4 view, float aspect)
+    void DrawStrokes(Camera camera, in View view)
+    {
+        var strokes = chosen.Strokes;
+        if (strokes.Count == 0) return;
+        brush.Begin(camera);
+        for (int i = 0; i < strokes.Count; i++)
+        {
+            if (strokes[i].Flat is { } flat) flat.Draw(brush);
+            else brush.Pause(i);
+        }
+        if (brush.Runs.Count > 0) inks.Send(brush);
+        bool hasHoles = false;
+        for (int i = 0; i < brush.Runs.Count; i++) hasHoles |= brush.Runs[i].Masking == Masking.Hole;
+        if (hasHoles && chosen[Masking.Hole].Entries.Count == 0)
+        {
+            gl.ClearStencil(0);
+            gl.Clear(ClearBufferMask.StencilBufferBit);
+        }
+        if (hasHoles)
+            for (int i = 0; i < brush.Runs.Count; i++)
+                if (brush.Runs[i].Masking == Masking.Hole) CutHole(i, view.Matrix);
+
+        for (int i = 0; i < brush.Runs.Count; i++)
+        {
+            var run = brush.Runs[i];
+            if (run.Masking == Masking.Hole) continue;
+            if (run.Stroke is { } stroke) DrawClear(strokes[stroke], camera, view);
+            else
+            {
+                gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+                gl.Disable(EnableCap.CullFace);
+                if (run.Masking != Masking.None)
+                {
+                    gl.Enable(EnableCap.StencilTest);
+                    gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
+                    gl.StencilFunc(run.Masking == Masking.Inside ? StencilFunction.Equal : StencilFunction.Notequal, 1, 1);
+                }
+                inks.Draw(brush, i, view.Matrix);
+                gl.Disable(EnableCap.StencilTest);
+            }
+        }
+        gl.Enable(EnableCap.CullFace);
+    }
+
+    void CutHole(int run, Matrix4x4 view)
+    {
+        gl.Enable(EnableCap.StencilTest);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
+        gl.StencilFunc(StencilFunction.Always, 1, 1);
+        gl.ColorMask(false, false, false, false);
+        gl.Disable(EnableCap.CullFace);
+        inks.Draw(brush, run, view);
+        gl.ColorMask(true, true, true, true);
+        gl.Disable(EnableCap.StencilTest);
+    }
+
+    void DrawClear(in Stroke stroke, Camera camera, in View view)
+    {
+        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.Enable(EnableCap.CullFace);
+        // Only its front shows, or one would see through to its own inside.
+        gl.DepthMask(true);
+        Prepare(toys[(int)stroke.Shading], camera, view);
+        meshes.Draw(stroke.Toys!);
+        gl.DepthMask(false);
+    }
+
+    void DrawHalos(Camera camera, Matrix4x4 view)
     {
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.One);
-        gl.DepthMask(false);
         gl.Disable(EnableCap.CullFace);
         gl.BindVertexArray(noVertices);
         halo.Use();
@@ -162,17 +374,29 @@ public sealed class WorldRenderer
         foreach (var shine in Halo.All)
         {
             halo.Set("at", shine.Transform.Position);
-            halo.Set("size", shine.Radius * camera.Zoom * new Vector2(1 / aspect, 1));
-            halo.Set("light", mood.Glowing * shine.Strength);
+            halo.Set("size", shine.Radius * camera.Zoom * new Vector2(1 / camera.Width, 1));
+            halo.Set("light", light.Glowing * shine.Strength);
             gl.DrawArrays(PrimitiveType.TriangleStrip, 0, 4);
         }
-        gl.DepthMask(true);
+        gl.Enable(EnableCap.CullFace);
+    }
+
+    void Cover(PaintMaterial overlay, Canvas canvas, Vector4 place)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Finished);
+        gl.Viewport((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        inks.Cover(overlay, place.Z / MathF.Max(place.W, 1));
+        gl.Disable(EnableCap.Blend);
     }
 
     // How high the horizon stands in the picture, 0..1.
     static float HorizonOf(Camera camera) => .5f - .5f * camera.Zoom * camera.Transform.Forward.Y / MathF.Max(camera.Transform.Forward.Z, .01f);
 
-    void Prepare(ShaderProgram program, Camera camera, in View view, Matrix4x4 toSun, Matrix4x4 toSky)
+    void Prepare(ShaderProgram program, Camera camera, in View view)
     {
         program.Use();
         program.Set("view", view.Matrix);
@@ -184,20 +408,21 @@ public sealed class WorldRenderer
             new Vector3(toSun.M12, toSun.M22, toSun.M32).Length()));
         program.Set("sunMap", 0);
         program.Set("shadeMap", 1);
+        program.Set("time", (float)(Time.Now % 3600));
 
-        program.Set("sunWay", mood.SunWay);
-        program.Set("sunLight", mood.SunLight);
-        program.Set("skyLight", mood.SkyLight);
-        program.Set("sideLight", mood.SideLight);
-        program.Set("floorLight", mood.FloorLight);
-        program.Set("haze", mood.Haze.Light);
-        program.Set("hazeReach", mood.HazeReach);
-        program.Set("glowing", mood.Glowing);
-        program.Set("lamps", mood.Lamps.Count);
-        for (int i = 0; i < mood.Lamps.Count; i++)
+        program.Set("sunWay", light.SunWay);
+        program.Set("sunLight", light.SunLight);
+        program.Set("skyLight", light.SkyLight);
+        program.Set("sideLight", light.SideLight);
+        program.Set("floorLight", light.FloorLight);
+        program.Set("haze", light.Haze);
+        program.Set("hazeReach", light.HazeReach);
+        program.Set("glowing", light.Glowing);
+        program.Set("lamps", light.Lamps.Count);
+        for (int i = 0; i < light.Lamps.Count; i++)
         {
-            program.Set(lampAt[i], new Vector4(mood.Lamps[i].At, mood.Lamps[i].Reach));
-            program.Set(lampLight[i], mood.Lamps[i].Light);
+            program.Set(lampAt[i], new Vector4(light.Lamps[i].At, light.Lamps[i].Reach));
+            program.Set(lampLight[i], light.Lamps[i].Light);
         }
     }
 }

@@ -49,6 +49,23 @@ public static class Angle
         }
     }
 
+    /// <summary>The shortest way from one angle to another: above -180, up to 180.</summary>
+    public static float Difference(float from, float to) => 180 - (180 - to + from).Wrapped(360);
+
+    /// <summary>How far two ways point apart, 0 to 180. A way of no length is no turn away.</summary>
+    public static float Between(Vector3 one, Vector3 other)
+    {
+        Vector3 a = one.Unit(), b = other.Unit();
+        return float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(a, b).Length(), Vector3.Dot(a, b)));
+    }
+
+    /// <summary>How far one rotation has to turn to become the other, 0 to 180.</summary>
+    public static float Between(Quaternion one, Quaternion other)
+    {
+        var way = Quaternion.Concatenate(Quaternion.Inverse(one), other);
+        return float.RadiansToDegrees(2 * MathF.Atan2(new Vector3(way.X, way.Y, way.Z).Length(), MathF.Abs(way.W)));
+    }
+
     /// <summary>Turns z toward a way and y as near to up as that allows. No way at all is no turn.</summary>
     public static Quaternion LookAlong(Vector3 way, Vector3? up = null)
     {

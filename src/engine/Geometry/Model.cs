@@ -3,22 +3,42 @@ namespace Toybox;
 /// <summary>One shape in its three levels. Copies share it, whatever their colours.</summary>
 public sealed class Model : IShared
 {
-    readonly Mesh[] meshes;
+    readonly Lazy<Mesh>[] meshes;
+    Model? front;
+    bool isAwaited;
 
-    Model(params Mesh[] meshes) => this.meshes = meshes;
+    Model(IEnumerable<Lazy<Mesh>> meshes) => this.meshes = [.. meshes];
 
-    public Mesh this[Level level] => meshes[(int)level];
+    public Mesh this[Level level] => meshes[(int)level].Value;
 
     /// <summary>Draws a shape once for each level: the builder knows how many steps each deserves.</summary>
-    public static Model Of(Action<MeshBuilder> draw) => Of(level =>
+    public static Model Of(Action<MeshBuilder> draw) => new(Enum.GetValues<Level>().Select(level =>
     {
         var builder = new MeshBuilder(level);
         draw(builder);
-        return builder.Build();
-    });
+        var mesh = builder.Build();
+        return new Lazy<Mesh>(() => mesh);
+    }));
 
-    public static Model Of(Func<Level, Mesh> make) => new([.. Enum.GetValues<Level>().Select(make)]);
+    /// <summary>Levels that are made when somebody first needs them, on any thread: the call must not count on anything that changes.</summary>
+    public static Model Of(Func<Level, Mesh> make) => new(Enum.GetValues<Level>().Select(level => new Lazy<Mesh>(() => make(level))));
+
+    /// <summary>The skin that looks at the viewer, for a picture printed on it: square, and as large as the side allows.</summary>
+    public Model Front => front ??= With(static mesh => mesh.Spots is null ? Prints.Peel(mesh) : mesh);
 
     /// <summary>The same change to every level.</summary>
-    public Model With(Func<Mesh, Mesh> change) => new([.. meshes.Select(change)]);
+    public Model With(Func<Mesh, Mesh> change) => Of(level => change(this[level]));
+
+    /// <summary>Has the levels made while others go on: soon they will be needed.</summary>
+    internal void Prepare()
+    {
+        if (isAwaited || meshes[^1].IsValueCreated && meshes[0].IsValueCreated) return;
+        isAwaited = true;
+        ThreadPool.UnsafeQueueUserWorkItem(static model =>
+        {
+            // Whoever needs the mesh will meet the fault where it can be reported.
+            try { foreach (var mesh in model.meshes) _ = mesh.Value; }
+            catch (Exception error) { Log.Exception(error); }
+        }, this, preferLocal: false);
+    }
 }

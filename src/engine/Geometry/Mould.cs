@@ -10,14 +10,8 @@ public static class Mould
     /// of the shape.</param>
     public static Model Cast(Shape shape, Paint paint, Coat[]? coats = null, float? grain = null)
     {
-        var net = new Net(shape, grain);
-        for (int i = 0; i < coats?.Length; i++) net.Cut(coats[i].Where, i + 1);
-        Paint[] paints = [paint, .. coats?.Select(coat => coat.Paint) ?? []];
-        return Model.Of(level =>
-        {
-            net.Thin(Finish.Of(level));
-            return Mesh(net, paints);
-        });
+        var casting = new Casting(shape, grain, paint, coats ?? []);
+        return Model.Of(level => casting[level, null]);
     }
 
     /// <summary>
@@ -27,19 +21,8 @@ public static class Mould
     /// <param name="hidden">What lies in here is never seen and left out.</param>
     public static Model[] Pieces(Shape shape, Paint paint, Shape? hidden, params Shape[] regions)
     {
-        var net = new Net(shape);
-        for (int i = 0; i < regions.Length; i++) net.Cut(regions[i], i + 1);
-        var paints = Enumerable.Repeat(paint, regions.Length + 1).ToArray();
-        var pieces = new Dictionary<(Level, int), Mesh>();
-        foreach (var level in Enum.GetValues<Level>())
-        {
-            net.Thin(Finish.Of(level));
-            for (int i = 0; i < paints.Length; i++) pieces[(level, i)] = Mesh(net, paints, t => t.Coat == i && !Hides(t));
-        }
-        return [.. Enumerable.Range(0, paints.Length).Select(i => Model.Of(level => pieces[(level, i)]))];
-
-        bool Hides(Net.Triangle t) =>
-            hidden is not null && hidden(net.Points[t.A]) < 0 && hidden(net.Points[t.B]) < 0 && hidden(net.Points[t.C]) < 0;
+        var casting = new Casting(shape, null, paint, [.. regions.Select(region => new Coat(region, paint))], hidden);
+        return [.. Enumerable.Range(0, regions.Length + 1).Select(piece => Model.Of(level => casting[level, piece]))];
     }
 
     public static Model Mirrored(this Model model) => model.With(mesh =>
@@ -57,20 +40,4 @@ public static class Mould
         return new([.. mesh.Vertices.Select(v => v with { Position = v.Position * size, Normal = Vector3.Normalize(v.Normal / size) })],
             mesh.Indices, mesh.Body);
     });
-
-    static Mesh Mesh(Net net, Paint[] paints, Func<Net.Triangle, bool>? only = null)
-    {
-        var points = net.Filled();
-        var vertices = new List<Vertex>();
-        var known = new Dictionary<(int Point, int Coat), uint>();
-        uint At(int point, int coat)
-        {
-            if (known.TryGetValue((point, coat), out uint index)) return index;
-            vertices.Add(new(points[point], net.Shape.Outward(net.Points[point]), paints[coat]));
-            return known[(point, coat)] = (uint)vertices.Count - 1;
-        }
-        uint[] indices = [.. net.Triangles.Where(only ?? (_ => true))
-            .SelectMany(t => (uint[])[At(t.A, t.Coat), At(t.B, t.Coat), At(t.C, t.Coat)])];
-        return new([.. vertices], indices);
-    }
 }

@@ -1,9 +1,36 @@
 namespace Toybox;
 
-/// <summary>Advances all tweens once a frame.</summary>
+/// <summary>Advances all glides once a frame, in the order in which they were made.</summary>
 public static class Tweens
 {
-    internal static void Step() { }
+    static readonly List<Glide> running = [];
 
-    internal static void Reset() { }
+    /// <summary>How many are waiting or under way.</summary>
+    public static int Count => running.Count;
+
+    internal static void Add(Glide glide) => running.Add(glide);
+
+    internal static void Step()
+    {
+        // Those that are made meanwhile set out in the next frame.
+        int count = running.Count, kept = 0;
+        for (int i = 0; i < count; i++)
+            if (running[i].Row is null) running[i].Step();
+        for (int i = 0; i < running.Count; i++)
+            if (running[i] is { IsAlive: true, Row: null } glide) running[kept++] = glide;
+        running.RemoveRange(kept, running.Count - kept);
+    }
+
+    internal static void Each(object targetOrTag, Action<Glide> act)
+    {
+        int count = running.Count;
+        for (int i = 0; i < count; i++)
+            if (running[i] is { IsAlive: true, Row: null } glide && glide.IsFor(targetOrTag)) act(glide);
+    }
+
+    internal static void Reset()
+    {
+        foreach (var glide in running) glide.Forget();
+        running.Clear();
+    }
 }

@@ -1,6 +1,23 @@
 namespace Toybox;
 
+/// <summary>Stays round however its object is stretched, and follows the longest side.</summary>
 public sealed class BallCollider : Collider
 {
-    public float Radius { get; set; } = .5f;
+    float radius = .5f;
+
+    public float Radius
+    {
+        get => radius;
+        set
+        {
+            radius = value;
+            Reshape();
+        }
+    }
+
+    internal override Bulk BulkAt(Vector3 scale)
+    {
+        var size = Vector3.Abs(scale);
+        return Bulk.Ball(radius * MathF.Max(size.X, MathF.Max(size.Y, size.Z)));
+    }
 }

@@ -1,9 +1,172 @@
 namespace Toybox;
 
-/// <summary>Moves bodies and tells who touches whom.</summary>
+/// <summary>
+/// Moves bodies every .02 seconds, tells who touches whom, and answers who is where. The answers also know colliders without a body, and
+/// where code has put them a moment ago.
+/// </summary>
 public static class Physics
 {
-    internal static void Step() { }
+    static readonly ColliderTree solids = new(), triggers = new();
+    static readonly List<Transform> moved = [];
+    static readonly List<ColliderShape> found = [];
+    static readonly uint[] strangers = new uint[32];
 
-    internal static void Reset() { }
+    /// <summary>Pulls on every free body that has not switched it off.</summary>
+    public static Vector3 Gravity
+    {
+        get => Simulation.Gravity;
+        set => Simulation.Gravity = value;
+    }
+
+    /// <summary>Counts physics steps.</summary>
+    internal static long StepCount { get; private set; }
+
+    /// <summary>Those that have moved since the last physics step.</summary>
+    internal static List<ColliderShape> Movers { get; } = [];
+
+    /// <summary>The nearest collider on a ray. One in which the ray begins does not count.</summary>
+    /// <param name="layers">One bit for each layer that the ray meets.</param>
+    /// <param name="triggers">False lets the ray pass through triggers.</param>
+    public static RayHit? RayCast(Ray ray, float length = float.PositiveInfinity, uint layers = uint.MaxValue, bool triggers = true)
+    {
+        Sync();
+        RayHit? nearest = null;
+        solids.Cast(ray, layers, ref length, ref nearest, null);
+        if (triggers) Physics.triggers.Cast(ray, layers, ref length, ref nearest, null);
+        return nearest;
+    }
+
+    /// <summary>Everything on a ray, the nearest first, put into a list that the caller keeps.</summary>
+    public static void RayCastAll(Ray ray, List<RayHit> into, float length = float.PositiveInfinity, uint layers = uint.MaxValue, bool triggers = true)
+    {
+        Sync();
+        into.Clear();
+        RayHit? nearest = null;
+        solids.Cast(ray, layers, ref length, ref nearest, into);
+        if (triggers) Physics.triggers.Cast(ray, layers, ref length, ref nearest, into);
+        into.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+    }
+
+    /// <summary>The first collider between two points.</summary>
+    public static RayHit? LineCast(Vector3 from, Vector3 to, uint layers = uint.MaxValue, bool triggers = true)
+    {
+        float length = Vector3.Distance(from, to);
+        return length < 1e-5f ? null : RayCast(new(from, (to - from) / length), length, layers, triggers);
+    }
+
+    /// <summary>All colliders that reach into a ball, put into a list that the caller keeps.</summary>
+    public static void Overlaps(Vector3 centre, float radius, List<Collider> into, uint layers = uint.MaxValue, bool triggers = true) =>
+        Overlaps(Bulk.Ball(radius), centre, Quaternion.Identity, into, layers, triggers);
+
+    /// <summary>All colliders that reach into a box of this size.</summary>
+    public static void Overlaps(Vector3 centre, Vector3 size, Quaternion turn, List<Collider> into, uint layers = uint.MaxValue,
+        bool triggers = true) =>
+        Overlaps(new Bulk(size / 2, 0), centre, turn, into, layers, triggers);
+
+    /// <summary>Lets everything on two layers pass through each other, or no longer.</summary>
+    public static void IgnoreLayers(int one, int other, bool ignore = true)
+    {
+        Set(ref strangers[one], other);
+        Set(ref strangers[other], one);
+
+        void Set(ref uint bits, int layer) => bits = ignore ? bits | 1u << layer : bits & ~(1u << layer);
+    }
+
+    internal static void Step()
+    {
+        Sync();
+        Simulation.Step();
+        Sync();
+        Meetings.Step();
+        Movers.Clear();
+        StepCount++;
+    }
+
+    internal static void Reset()
+    {
+        Simulation.Reset();
+        Meetings.Reset();
+        solids.Clear();
+        triggers.Clear();
+        moved.Clear();
+        Movers.Clear();
+        Array.Clear(strangers);
+        StepCount = 0;
+    }
+
+    /// <summary>Something with colliders has moved, or they have changed. They are looked at when somebody asks.</summary>
+    internal static void MovedBy(Transform place)
+    {
+        if (place.Watched == Transform.Watch.Told) return;
+        place.Watched = Transform.Watch.Told;
+        moved.Add(place);
+    }
+
+    internal static void Remove(ColliderShape shape)
+    {
+        if (shape.Leaf != ColliderShape.Nowhere) (shape.IsTrigger ? triggers : solids).Remove(shape.Leaf);
+        shape.Leaf = ColliderShape.Nowhere;
+        Meetings.Forget(shape);
+        Simulation.Leave(shape);
+    }
+
+    /// <summary>Whether two may touch at all.</summary>
+    internal static bool CanMeet(ColliderShape one, ColliderShape other) =>
+        (strangers[one.Collider.Object.Layer] & 1u << other.Collider.Object.Layer) == 0 && !one.Collider.Ignores(other.Collider);
+
+    /// <summary>All that may reach into a shape; only triggers, if it is none itself.</summary>
+    internal static void FindAround(ColliderShape shape, List<ColliderShape> into)
+    {
+        triggers.Find(shape.Room, into);
+        if (shape.IsTrigger) solids.Find(shape.Room, into);
+    }
+
+    static void Overlaps(Bulk bulk, Vector3 centre, Quaternion turn, List<Collider> into, uint layers, bool triggers)
+    {
+        Sync();
+        into.Clear();
+        found.Clear();
+        var room = bulk.At(centre, turn);
+        solids.Find(room, found);
+        if (triggers) Physics.triggers.Find(room, found);
+        foreach (var shape in found)
+            if ((layers & 1u << shape.Collider.Object.Layer) != 0 && shape.Bulk.Touches(bulk, shape.Place, shape.Turn, centre, turn))
+                into.Add(shape.Collider);
+    }
+
+    static void Sync()
+    {
+        foreach (var place in moved)
+        {
+            bool isWatched = false;
+            var components = place.Object.Components;
+            for (int i = 0; i < components.Count; i++)
+            {
+                if (components[i] is not Collider { IsRunning: true, Shape: { } shape }) continue;
+                Look(shape);
+                isWatched = true;
+            }
+            place.Watched = isWatched ? Transform.Watch.Yes : Transform.Watch.No;
+        }
+        moved.Clear();
+    }
+
+    static void Look(ColliderShape shape)
+    {
+        shape.Look();
+        bool isTrigger = shape.Collider.IsTrigger;
+        if (shape.Leaf != ColliderShape.Nowhere && shape.IsTrigger != isTrigger)
+        {
+            (shape.IsTrigger ? triggers : solids).Remove(shape.Leaf);
+            shape.Leaf = ColliderShape.Nowhere;
+        }
+        shape.IsTrigger = isTrigger;
+        var tree = isTrigger ? triggers : solids;
+        if (shape.Leaf == ColliderShape.Nowhere) shape.Leaf = tree.Add(shape);
+        else tree.Move(shape.Leaf);
+        Simulation.Unsettle(shape);
+        if (shape.MovedIn == StepCount) return;
+        shape.MovedIn = StepCount;
+        Movers.Add(shape);
+    }
 }

@@ -1,9 +1,205 @@
 namespace Toybox;
 
-/// <summary>Tells scene objects what fingers do.</summary>
+/// <summary>
+/// Tells scene objects what fingers do. For one touch: down, then once the finger has moved far enough begin of drag, drag with each move,
+/// up, click, drop, end of drag. The nearest object with a listener gets a message, looking from what is touched upwards; all its listeners do.
+/// </summary>
 public static class Pointers
 {
-    internal static void Step() { }
+    public const int Mouse = -1;
 
-    internal static void Reset() { }
+    /// <summary>Layer of hits that lie in front of everything that cameras see.</summary>
+    public const int OnTop = 1_000_000;
+
+    const float UsualThreshold = 10;
+
+    static readonly List<FingerMove> waiting = [], taken = [], kept = [];
+    static readonly List<PointerEvent> fingers = [];
+    static readonly List<PointerHit> hits = [];
+
+    /// <summary>Pixels that a finger may stray before it drags.</summary>
+    public static float DragThreshold { get; set; } = UsualThreshold;
+
+    /// <summary>All that are down now.</summary>
+    public static IReadOnlyList<PointerEvent> Fingers => fingers;
+
+    /// <summary>What can be touched beside colliders. Whoever adds one takes it away when it goes.</summary>
+    public static List<IPointerSource> Sources { get; } = [];
+
+    /// <summary>Plays in place of a person, or along with one.</summary>
+    public static IPlayer? Player { get; set; }
+
+    /// <summary>Hears all that is said about fingers, to write it down.</summary>
+    internal static event Action<FingerMove>? Heard;
+
+    /// <summary>Puts a finger down. What fingers do is told to objects in the next frame.</summary>
+    public static void Press(int id, Vector2 position) => Add(new(FingerMove.Kind.Press, id, position));
+
+    public static void Move(int id, Vector2 position) => Add(new(FingerMove.Kind.Move, id, position));
+
+    /// <param name="position">Where it was last, if nothing is given.</param>
+    public static void Release(int id, Vector2? position = null) => Add(new(FingerMove.Kind.Release, id, position));
+
+    /// <summary>Takes the finger away without a click or a drop.</summary>
+    public static void Cancel(int id) => Add(new(FingerMove.Kind.Cancel, id));
+
+    /// <summary>Takes all fingers away before the call returns, as when the app loses the focus.</summary>
+    public static void CancelAll()
+    {
+        waiting.Clear();
+        taken.Clear();
+        kept.Clear();
+        while (fingers.Count > 0)
+        {
+            var finger = fingers[^1];
+            // One that is just being lifted has its own end.
+            if (finger.IsDown) Gesture.Cancel(finger);
+            fingers.Remove(finger);
+        }
+    }
+
+    /// <summary>All that lies under a place of the screen, what is on top first. The list is used again by the next call.</summary>
+    public static IReadOnlyList<PointerHit> HitsAt(Vector2 position)
+    {
+        Aim.Find(position, hits);
+        return hits;
+    }
+
+    /// <summary>
+    /// Lets a running gesture go on, on another object: that one is told that it is pressed and, if the finger drags, dragged. Whoever
+    /// had it before is told nothing.
+    /// </summary>
+    public static void HandOver(PointerEvent finger, SceneObject to)
+    {
+        (finger.Delta, finger.Entered, finger.Pressed, finger.Dragged) = (default, to, to, to);
+        Tell(to, finger, static (IPointerDown to, PointerEvent finger) => to.OnPointerDown(finger));
+        if (finger.IsDragging) Tell(finger.Dragged, finger, static (IDragBegin to, PointerEvent finger) => to.OnDragBegin(finger));
+    }
+
+    /// <summary>Calls all listeners of one kind on an object, and nobody above it.</summary>
+    /// <returns>Whether there was one.</returns>
+    public static bool Tell<T>(SceneObject? thing, PointerEvent finger, Action<T, PointerEvent> call) where T : class, IPointerListener =>
+        Tell(thing, finger, call, asleep: false);
+
+    /// <summary>The nearest object, from this one upwards, that has a listener of a kind.</summary>
+    public static SceneObject? ListenerAbove<T>(SceneObject? thing) where T : class, IPointerListener
+    {
+        if (thing is not { IsAlive: true }) return null;
+        for (var at = thing.Transform; at is not null; at = at.Parent)
+        {
+            var components = at.Object.Components;
+            for (int i = 0; i < components.Count; i++)
+                if (components[i] is T and Component { IsRunning: true }) return at.Object;
+        }
+        return null;
+    }
+
+    /// <param name="asleep">Tells those too that have just been switched off.</param>
+    internal static bool Tell<T>(SceneObject? thing, PointerEvent finger, Action<T, PointerEvent> call, bool asleep)
+        where T : class, IPointerListener
+    {
+        if (thing is not { IsAlive: true }) return false;
+        var components = thing.Components;
+        bool heard = false;
+        for (int i = 0, count = components.Count; i < count; i++)
+        {
+            if (components[i] is not T listener || components[i] is not { IsAlive: true } component) continue;
+            if (!component.IsRunning && !(asleep && component.IsEnabled)) continue;
+            heard = true;
+            try { call(listener, finger); }
+            catch (Exception error) { Log.Exception(error, component); }
+        }
+        return heard;
+    }
+
+    internal static void Step()
+    {
+        try { Player?.Act(); }
+        catch (Exception error)
+        {
+            Log.Exception(error, Player);
+            Player = null;
+        }
+        Keys.Step();
+        foreach (var finger in fingers) finger.Delta = default;
+        // Handlers may take fingers away.
+        for (int i = 0; i < fingers.Count; i++) Gesture.Check(fingers[i]);
+        Take();
+        for (int i = 0; i < fingers.Count; i++) Gesture.Follow(fingers[i]);
+    }
+
+    /// <summary>Nobody will say when fingers and keys are lifted over another window.</summary>
+    internal static void LoseFocus()
+    {
+        CancelAll();
+        Keys.Reset();
+    }
+
+    internal static void Reset()
+    {
+        waiting.Clear();
+        fingers.Clear();
+        (DragThreshold, Player, Heard, Keys.AreTyping) = (UsualThreshold, null, null, false);
+        Keys.Reset();
+    }
+
+    static void Add(FingerMove move)
+    {
+        Heard?.Invoke(move);
+        waiting.Add(move);
+    }
+
+    static void Take()
+    {
+        taken.AddRange(waiting);
+        waiting.Clear();
+        for (int i = 0; i < taken.Count; i++)
+            if (MustWait(taken[i])) kept.Add(taken[i]);
+            else Take(taken[i]);
+        waiting.InsertRange(0, kept);
+        taken.Clear();
+        kept.Clear();
+    }
+
+    // A finger that came down stays for a frame at least, so that updates see even the shortest touch.
+    static bool MustWait(FingerMove move)
+    {
+        foreach (var earlier in kept)
+            if (earlier.Id == move.Id) return true;
+        return move.What is FingerMove.Kind.Release or FingerMove.Kind.Cancel && Find(move.Id) is { IsNew: true };
+    }
+
+    static void Take(FingerMove move)
+    {
+        var finger = Find(move.Id);
+        if (finger is not null && move.Position is { } position && move.What != FingerMove.Kind.Press) finger.Goal = position;
+        switch (move.What)
+        {
+            case FingerMove.Kind.Press:
+                if (finger is not null) Lift(finger, cancel: true);
+                finger = new(move.Id, move.Position!.Value);
+                fingers.Add(finger);
+                Gesture.Press(finger);
+                break;
+
+            case FingerMove.Kind.Release or FingerMove.Kind.Cancel when finger is not null:
+                Lift(finger, move.What == FingerMove.Kind.Cancel);
+                break;
+        }
+    }
+
+    // It counts as one of the fingers until the last message about it has been told.
+    static void Lift(PointerEvent finger, bool cancel)
+    {
+        if (cancel) Gesture.Cancel(finger);
+        else Gesture.Release(finger);
+        fingers.Remove(finger);
+    }
+
+    static PointerEvent? Find(int id)
+    {
+        foreach (var finger in fingers)
+            if (finger.Id == id) return finger;
+        return null;
+    }
 }

@@ -155,6 +155,7 @@ public sealed class Transform : Component
             Rotation = rotation;
         }
         Touch();
+        Object.Get<UiRect>()?.Rehang(keepWorld);
         Object.Refresh();
 
         static float Share(float whole, float by) => by == 0 ? whole : whole / by;
@@ -205,6 +206,11 @@ public sealed class Transform : Component
 
     internal List<Transform> ChildList => children;
 
+    /// <summary>Whether physics wants to hear of the next change, or has heard of one that it has not looked at yet.</summary>
+    internal Watch Watched { get; set; }
+
+    internal enum Watch : byte { No, Yes, Told }
+
     /// <summary>A copy hangs on nothing yet and has no children.</summary>
     internal void TakeLocal(Transform from) =>
         (localPosition, localRotation, localScale, isStale) = (from.localPosition, from.localRotation, from.localScale, true);
@@ -224,6 +230,7 @@ public sealed class Transform : Component
         if (isStale) return;
         Version++;
         isStale = true;
+        if (Watched == Watch.Yes) Physics.MovedBy(this);
         foreach (var child in children) child.Touch();
     }
 }

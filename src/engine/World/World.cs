@@ -2,7 +2,8 @@ namespace Toybox;
 
 /// <summary>
 /// Runs everything, one even frame after the other, with a window or without. This is the order of a frame: scenes that have been loaded
-/// enter, physics, pointers, updates, routines, tweens, animators, late updates, sight and sound, and at the end what was destroyed goes.
+/// enter, physics, pointers, updates, routines, tweens, animators, late updates, user interfaces, sight and sound, and at the end what was
+/// destroyed goes.
 /// </summary>
 public static class World
 {
@@ -23,6 +24,9 @@ public static class World
     /// <summary>Somebody wants the program to end.</summary>
     public static bool IsQuitting { get; private set; }
 
+    /// <summary>Raised when a world has ended. What is kept in static fields forgets it here, so that the next one starts afresh.</summary>
+    public static event Action? Ended;
+
     /// <summary>Begins a new world: nothing of an earlier one is left. The same seed gives the same run.</summary>
     public static void Start(int seed = 1, bool headless = true)
     {
@@ -30,6 +34,8 @@ public static class World
         IsHeadless = headless;
         (HasFocus, IsPaused, IsQuitting, physicsDebt) = (true, false, false, 0);
         Time.Reset();
+        Chance.Seed(seed);
+        Streams.Start();
         Scenes.Reset();
     }
 
@@ -40,15 +46,18 @@ public static class World
         Scenes.Reset();
         Routines.Reset();
         Calls.Reset();
+        Streams.Reset();
         Tweens.Reset();
         Animators.Reset();
         Pointers.Reset();
+        Ui.Reset();
         Physics.Reset();
         Sight.Reset();
         Sound.Reset();
         ticking.Clear();
         starting.Clear();
         doomed.Clear();
+        Ended?.Invoke();
     }
 
     public static void Quit() => IsQuitting = true;
@@ -72,14 +81,17 @@ public static class World
         Each(static component => component.Update());
         Routines.Step();
         Calls.Step();
+        Streams.Step();
         Tweens.Step();
         Animators.Step();
         StartNewcomers();
         Each(static component => component.LateUpdate());
+        Ui.Step();
         Sight.Step();
         Sound.Step();
         Routines.StepFrameEnd();
         Bury();
+        Streams.StepEndings();
     }
 
     /// <summary>The window has come to the front or left it.</summary>
@@ -88,6 +100,7 @@ public static class World
         if (HasFocus == hasFocus) return;
         HasFocus = hasFocus;
         Each(hasFocus ? static component => component.Focus(true) : static component => component.Focus(false));
+        if (!hasFocus) Pointers.LoseFocus();
     }
 
     public static void Pause(bool isPaused)
@@ -95,6 +108,7 @@ public static class World
         if (IsPaused == isPaused) return;
         IsPaused = isPaused;
         Each(isPaused ? static component => component.Pause(true) : static component => component.Pause(false));
+        if (isPaused) Pointers.LoseFocus();
     }
 
     internal static void Join(Component component)

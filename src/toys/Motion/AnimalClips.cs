@@ -1,7 +1,8 @@
-using static Toybox.Joint;
 using static Toybox.Timing;
 
 namespace Toybox.Toys.Motion;
+
+using static Joint;
 
 /// <summary>How animals move, whatever their plan: four legs, two legs, fins or a long tail each take the part that is theirs.</summary>
 public static class AnimalClips

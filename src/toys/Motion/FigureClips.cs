@@ -1,7 +1,8 @@
-using static Toybox.Joint;
 using static Toybox.Timing;
 
 namespace Toybox.Toys.Motion;
+
+using static Joint;
 
 /// <summary>How figures move. Everyone with the same joints can use these: people, bears, penguins.</summary>
 public static class FigureClips

@@ -1,7 +1,8 @@
-using static Toybox.Joint;
 using static Toybox.Timing;
 
 namespace Toybox.Toys.Motion;
+
+using static Joint;
 
 /// <summary>How things move that one rides on. Wheels need no clip: they turn as far as their vehicle goes.</summary>
 public static class RideClips

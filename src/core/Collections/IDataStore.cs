@@ -1,0 +1,6 @@
+namespace Quillmark.Collections;
+
+public interface IDataStore : IReadOnlyDataStore
+{
+    string this[string key] { get; set; }
+}

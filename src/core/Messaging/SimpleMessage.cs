@@ -1,0 +1,3 @@
+namespace Quillmark.Messaging.QueuedMessage;
+
+public class SimpleMessage : SimpleBroadcast;

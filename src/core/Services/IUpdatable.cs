@@ -1,0 +1,7 @@
+namespace Quillmark;
+
+public interface IUpdatable
+{
+    /// <summary>Called once a frame.</summary>
+    void Update();
+}

@@ -1,0 +1,56 @@
+namespace Quillmark.Core;
+
+/// <summary>Where every service of the app is found, by the type that it was registered as.</summary>
+public static class ServiceContainer
+{
+    static readonly Dictionary<Type, object> collection = [];
+    static SceneTracker? sceneTracker;
+
+    static ServiceContainer() => World.Ended += () =>
+    {
+        collection.Clear();
+        sceneTracker = null;
+    };
+
+    /// <summary>Registers a service; an earlier one of that type gives way without a word.</summary>
+    public static void AddService<T>(T provider) where T : class => collection[typeof(T)] = provider;
+
+    /// <summary>Registers a service until any scene is unloaded.</summary>
+    public static void AddServiceForActiveSceneDuration<T>(T provider) where T : class
+    {
+        sceneTracker ??= new();
+        AddService(provider);
+        sceneTracker.Add(typeof(T));
+    }
+
+    /// <summary>None if nobody has registered it, or if it has been destroyed.</summary>
+    public static T? GetService<T>() where T : class
+    {
+        if (collection.TryGetValue(typeof(T), out var provider)) return ((T)provider).OrNone();
+        Log.Warning($"No service exists for type {typeof(T).FullName}");
+        return null;
+    }
+
+    public static void RemoveService<T>() where T : class => RemoveService(typeof(T));
+
+    public static void RemoveService(Type type)
+    {
+        if (!collection.Remove(type)) Log.Warning($"No service of type {type.FullName} to remove");
+    }
+
+    /// <summary>Drops services that were meant for one scene only.</summary>
+    sealed class SceneTracker
+    {
+        readonly List<Type> activeSceneCollection = [];
+
+        public SceneTracker() => Scenes.SceneUnloaded += _ => Clear();
+
+        public void Add(Type type) => activeSceneCollection.Add(type);
+
+        void Clear()
+        {
+            foreach (var type in activeSceneCollection) RemoveService(type);
+            activeSceneCollection.Clear();
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using System.Runtime.InteropServices;
+
+namespace Toybox;
+
+/// <summary>What lies on one copy of a mesh besides its paint: 48 bytes, sent as they are.</summary>
+/// <param name="Dirt">Its light, and how much of it there is. Printed skins carry their part of the picture here.</param>
+/// <param name="Blend">Another colour's light, and how far the toy has turned to it.</param>
+/// <param name="Pattern">Moves the blots of mud.</param>
+[StructLayout(LayoutKind.Sequential)]
+readonly record struct Coating(Vector4 Dirt, Vector4 Blend, float Gloss, float Colourfulness, float Pattern = 0, float Unused = 0)
+{
+    /// <summary>Shows one cell of a sheet.</summary>
+    public static Coating Cell(Sheet sheet, int cell) => Print(new(cell % sheet.Columns / (float)sheet.Columns,
+        cell / sheet.Columns / (float)sheet.Rows, 1f / sheet.Columns, 1f / sheet.Rows));
+
+    /// <param name="window">Upper left corner and size, as shares of the picture.</param>
+    public static Coating Print(Vector4 window) => new(window, default, 1, 1);
+}

@@ -1,0 +1,38 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>All that it takes to draw the world into a picture of the screen's size, renewed when that size or the quality changes.</summary>
+public sealed class Easel(GL gl) : IDisposable
+{
+    Quality? quality;
+    WorldRenderer? painter;
+    Canvas? canvas;
+
+    public WorldRenderer? Painter => painter;
+
+    /// <summary>Draws a frame. What is returned holds it: show it, or read it.</summary>
+    public Canvas Paint()
+    {
+        if (quality != Quality.Current)
+        {
+            painter?.Dispose();
+            canvas?.Dispose();
+            canvas = null;
+            painter = new(gl, quality = Quality.Current);
+        }
+        if (canvas is null || canvas.Width != Screen.Width || canvas.Height != Screen.Height)
+        {
+            canvas?.Dispose();
+            canvas = new(gl, Screen.Width, Screen.Height, quality);
+        }
+        painter!.Draw(canvas);
+        return canvas;
+    }
+
+    public void Dispose()
+    {
+        painter?.Dispose();
+        canvas?.Dispose();
+    }
+}

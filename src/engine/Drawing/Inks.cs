@@ -1,0 +1,113 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Draws what a brush has collected, and shaders that cover a whole picture.</summary>
+sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
+{
+    readonly Dictionary<Shader, (ShaderProgram Flat, ShaderProgram Whole)> shaders = [];
+    readonly ShaderProgram plain = new(gl, "ink.vert", "ink.frag");
+    uint array, corners, indices, noVertices;
+    ShaderProgram? at;
+    int unit;
+
+    public void Send(Brush brush)
+    {
+        if (array == 0) Arrange();
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, brush.Corners, BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, brush.Indices, BufferUsageARB.StreamDraw);
+    }
+
+    /// <summary>Draws one run of the brush that was sent last.</summary>
+    public void Draw(Brush brush, int run, Matrix4x4 view)
+    {
+        var what = brush.Runs[run];
+        int end = run + 1 < brush.Runs.Count ? brush.Runs[run + 1].First : brush.Indices.Length;
+        if (end == what.First) return;
+        at = what.Material?.Shader is { } shader ? ProgramOf(shader).Flat : plain;
+        at.Use();
+        at.Set("view", view);
+        unit = 2;
+        textures.Bind(what.Picture, unit);
+        at.Set("_MainTex", unit++);
+        if (what.Material is { } material)
+        {
+            Fill(material.Values, 1);
+            if (what.Owner?.OwnValues is { } own) Fill(own, 1);
+        }
+        gl.BindVertexArray(array);
+        gl.DrawElements(PrimitiveType.Triangles, (uint)(end - what.First), DrawElementsType.UnsignedInt, (void*)(what.First * sizeof(uint)));
+    }
+
+    /// <summary>Paints a material with a look over everything.</summary>
+    public void Cover(PaintMaterial material, float aspect)
+    {
+        if (material.Shader is not { } shader) return;
+        if (noVertices == 0) noVertices = gl.GenVertexArray();
+        at = ProgramOf(shader).Whole;
+        at.Use();
+        unit = 2;
+        textures.Bind(null, unit);
+        at.Set("_MainTex", unit++);
+        Fill(material.Values, aspect);
+        gl.BindVertexArray(noVertices);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    public void Dispose()
+    {
+        plain.Dispose();
+        foreach (var (flat, whole) in shaders.Values)
+        {
+            flat.Dispose();
+            whole.Dispose();
+        }
+        gl.DeleteVertexArrays([array, noVertices]);
+        gl.DeleteBuffers([corners, indices]);
+    }
+
+    void Fill(Values values, float aspect)
+    {
+        at!.Set("time", (float)(Time.Now % 3600));
+        at.Set("aspect", aspect);
+        values.Visit(this, static (inks, name, value, thing) =>
+        {
+            if (thing is Picture picture)
+            {
+                inks.Textures.Bind(picture.Source, inks.unit);
+                inks.at!.Set(name, inks.unit++);
+            }
+            else if (thing is Matrix4x4 matrix) inks.at!.Set(name, matrix);
+            else inks.at!.Fit(name, value);
+        });
+    }
+
+    TextureStore Textures => textures;
+
+    (ShaderProgram Flat, ShaderProgram Whole) ProgramOf(Shader shader)
+    {
+        if (!shaders.TryGetValue(shader, out var programs))
+            shaders[shader] = programs = (new(gl, "ink.vert", "ink.frag", "#define LOOK", shader.Code), new(gl, "screen.vert", "overlay.frag", "", shader.Code));
+        return programs;
+    }
+
+    void Arrange()
+    {
+        (array, corners, indices) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        Attribute(0, 3, VertexAttribPointerType.Float, 0);
+        Attribute(1, 2, VertexAttribPointerType.Float, 12);
+        Attribute(2, 4, VertexAttribPointerType.UnsignedByte, 20);
+        Attribute(3, 4, VertexAttribPointerType.UnsignedByte, 24);
+
+        void Attribute(uint index, int values, VertexAttribPointerType type, int offset)
+        {
+            gl.EnableVertexAttribArray(index);
+            gl.VertexAttribPointer(index, values, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(Brush.Corner), (void*)offset);
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Toybox;
+
+/// <summary>The light that falls on a camera's picture: a mood, or two that melt while the camera goes from one stage to the next.</summary>
+sealed class Lighting
+{
+    // Close to a stage its own mood reigns; they melt on the way between.
+    const float Leaves = .2f, Arrives = .8f;
+
+    const int MostLamps = 4;
+
+    readonly List<Lamp> lamps = [];
+
+    public Vector3 SunWay { get; private set; }
+    public Vector3 SunLight { get; private set; }
+    public Vector3 SkyLight { get; private set; }
+    public Vector3 SideLight { get; private set; }
+    public Vector3 FloorLight { get; private set; }
+    public Vector3 SkyTop { get; private set; }
+    public Vector3 SkyMiddle { get; private set; }
+    public Vector3 SkyLow { get; private set; }
+    public Vector3 Haze { get; private set; }
+    public Vector2 HazeReach { get; private set; }
+    public Vector3 Glowing { get; private set; }
+
+    /// <summary>In the world.</summary>
+    public IReadOnlyList<Lamp> Lamps => lamps;
+
+    /// <summary>The space whose toys throw shadows. It goes along with the camera.</summary>
+    public Bounds Shaded { get; private set; }
+
+    /// <summary>Takes what falls on a place, as one looks along z.</summary>
+    public void Take(Vector3 place)
+    {
+        var (here, next, way) = Stage.Around(place);
+        Mood from = here?.Mood ?? Moods.Day, to = next?.Mood ?? from;
+        float share = Math.Clamp((way - Leaves) / (Arrives - Leaves), 0, 1);
+        share = share * share * (3 - 2 * share);
+
+        SunWay = Vector3.Normalize(Mix(from.SunWay, to.SunWay));
+        SunLight = Mix(from.SunLight, to.SunLight);
+        SkyLight = Mix(from.SkyLight, to.SkyLight);
+        SideLight = Mix(from.SideLight, to.SideLight);
+        FloorLight = Mix(from.FloorLight, to.FloorLight);
+        SkyTop = Mix(from.SkyTop.Light, to.SkyTop.Light);
+        SkyMiddle = Mix(from.SkyMiddle.Light, to.SkyMiddle.Light);
+        SkyLow = Mix(from.SkyLow.Light, to.SkyLow.Light);
+        Haze = Mix(from.Haze.Light, to.Haze.Light);
+        HazeReach = Vector2.Lerp(from.HazeReach, to.HazeReach, share);
+        Glowing = Mix(from.Glowing, to.Glowing);
+        Shaded = here is null ? default : here.ShadedInWorld;
+        if (next is not null) Shaded = new(Vector3.Lerp(Shaded.Low, next.ShadedInWorld.Low, way), Vector3.Lerp(Shaded.High, next.ShadedInWorld.High, way));
+
+        lamps.Clear();
+        if (here is not null) Light(here, from, 1 - share);
+        if (next is not null) Light(next, to, share);
+
+        Vector3 Mix(Vector3 a, Vector3 b) => Vector3.Lerp(a, b, share);
+    }
+
+    void Light(Stage stage, Mood mood, float strength)
+    {
+        for (int i = 0; i < mood.Lamps.Count && lamps.Count < MostLamps && strength > .01f; i++)
+            lamps.Add(mood.Lamps[i] with { At = mood.Lamps[i].At + stage.Transform.Position, Light = mood.Lamps[i].Light * strength });
+    }
+}

@@ -1,0 +1,105 @@
+using System.Runtime.InteropServices;
+
+namespace Toybox;
+
+/// <summary>A ribbon through points that always shows its flat side: strings, hoses, jets of water.</summary>
+public sealed class LineRenderer : FlatRenderer
+{
+    readonly List<Vector3> points = [];
+    Bounds bounds;
+    bool isChanged = true;
+    int boundsVersion = -1;
+
+    /// <summary>Setting the count draws out or drops the last points.</summary>
+    public int Count
+    {
+        get => points.Count;
+        set
+        {
+            var last = points.Count > 0 ? points[^1] : default;
+            while (points.Count < value) points.Add(last);
+            points.RemoveRange(value, points.Count - value);
+            isChanged = true;
+        }
+    }
+
+    public Vector3 this[int index]
+    {
+        get => points[index];
+        set
+        {
+            points[index] = value;
+            isChanged = true;
+        }
+    }
+
+    /// <summary>Width at the start, and at the end unless there is a curve.</summary>
+    public float Width { get; set; } = .1f;
+
+    public float? EndWidth { get; set; }
+
+    /// <summary>Multiplies the width along the line, 0 to 1.</summary>
+    public KeyCurve? WidthCurve { get; set; }
+
+    public Tint? EndColour { get; set; }
+
+    public ColourRamp? Ramp { get; set; }
+
+    /// <summary>Runs along the line, from its left edge to its right one.</summary>
+    public Picture? Picture { get; set; }
+
+    /// <summary>Length of line that one picture covers; 0 stretches one over the whole.</summary>
+    public float PictureLength { get; set; }
+
+    /// <summary>Slides the picture along the line, counted in pictures.</summary>
+    public float PictureOffset { get; set; }
+
+    /// <summary>Shaded like a tube, as hoses and ropes are.</summary>
+    public bool IsRound { get; set; }
+
+    /// <summary>The points are places in the world, not relative to the object.</summary>
+    public bool IsInWorld { get; set; } = true;
+
+    /// <summary>The last point leads back to the first.</summary>
+    public bool IsClosed { get; set; }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (!isChanged && (IsInWorld || boundsVersion == Transform.Version)) return bounds;
+            isChanged = false;
+            Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+            foreach (var point in points) (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+            if (points.Count == 0) low = high = IsInWorld ? Transform.Position : default;
+            var edge = new Vector3(MathF.Max(Width, EndWidth ?? 0) / 2);
+            bounds = new(low - edge, high + edge);
+            if (!IsInWorld) bounds = bounds.At(Transform.ToWorld);
+            boundsVersion = Transform.Version;
+            return bounds;
+        }
+    }
+
+    public void SetPoints(ReadOnlySpan<Vector3> line)
+    {
+        points.Clear();
+        points.AddRange(line);
+        isChanged = true;
+    }
+
+    public void Clear() => Count = 0;
+
+    internal override void Draw(Brush brush)
+    {
+        if (points.Count < 2) return;
+        var colour = FullColour;
+        brush.Dip(this, Surface.Picture ?? Picture, IsRound);
+        var place = IsInWorld ? Matrix4x4.Identity : Transform.ToWorld;
+        new Ribbon
+        {
+            Points = CollectionsMarshal.AsSpan(points), Place = place, Width = Width, EndWidth = EndWidth ?? Width, WidthCurve = WidthCurve,
+            Colour = colour, EndColour = EndColour ?? colour, Ramp = Ramp, PictureLength = PictureLength, PictureOffset = PictureOffset,
+            IsClosed = IsClosed,
+        }.Draw(brush);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Toybox;
+
+/// <summary>
+/// Particle systems that are ready to be hung into a scene. They point upwards; those that come in one burst play when they are told to. Change
+/// on the copy whatever should be different.
+/// </summary>
+/// <param name="Set">Gives the system its values.</param>
+public sealed record Spray(string Name, Action<ParticleSystem> Set) : IDesign
+{
+    static readonly Tint[] party = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Sky, Palette.Carrot, Palette.Plum];
+
+    static readonly KeyCurve pop = KeyCurve.Straight((0, 0), (.08f, 1.15f), (.16f, 1), (.8f, 1), (1, 0)),
+        grow = KeyCurve.Straight((0, .35f), (.25f, 1), (.7f, 1), (1, 0)), swell = KeyCurve.Straight((0, .2f), (.15f, .8f), (1, 1.1f));
+
+    static readonly ColourRamp fade = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Straight((0, 0), (.15f, 1), (.6f, .8f), (1, 0)) };
+
+    /// <summary>A cannon of paper for the end of a game.</summary>
+    public static Spray Confetti { get; } = new("Confetti", system =>
+    {
+        (system.Model, system.StartColours) = (Bits.Confetti, party);
+        (system.Loops, system.PlaysOnStart, system.Rate, system.Duration) = (false, false, 0, 1);
+        system.Bursts.AddRange([new(0, 70), new(.12f, 50)]);
+        (system.Shape, system.Speed, system.Size) = (ParticleShape.Cone(24, .2f), (7, 13), (.2f, .34f));
+        (system.Gravity, system.Drag, system.Wander) = (5.5f, .95f, .9f);
+        (system.Lifetime, system.Turn, system.Spin) = ((2.8f, 4.2f), (0, 360), (-420, 420));
+        system.SizeOverLife = pop;
+    });
+
+    public static Spray Stars { get; } = new("Stars", system =>
+    {
+        (system.Model, system.StartColours) = (Bits.Star, [Palette.Honey, Palette.Honey, Palette.Carrot, Palette.Milk]);
+        (system.Loops, system.PlaysOnStart, system.Rate, system.Duration) = (false, false, 0, 1);
+        system.Bursts.Add(new(0, 16));
+        (system.Shape, system.Speed, system.Size) = (ParticleShape.HalfBall(.2f), (3, 5.5f), (.28f, .5f));
+        (system.Gravity, system.Drag) = (4, .8f);
+        (system.Lifetime, system.Turn, system.Spin) = ((.9f, 1.5f), (0, 360), (-260, 260));
+        system.SizeOverLife = pop;
+    });
+
+    public static Spray Hearts { get; } = new("Hearts", system =>
+    {
+        (system.Model, system.StartColours, system.Tumble) = (Bits.Heart, [Palette.Poppy, Palette.Blossom, Palette.Blossom], 14);
+        (system.Rate, system.Shape, system.Speed, system.Size) = (3, ParticleShape.Cone(18, .35f), (.9f, 1.5f), (.32f, .6f));
+        (system.Lifetime, system.Wander, system.Drag) = ((1.8f, 2.6f), .45f, .2f);
+        system.SizeOverLife = pop;
+    });
+
+    /// <summary>Soap bubbles that drift away.</summary>
+    public static Spray Bubbles { get; } = new("Bubbles", system =>
+    {
+        (system.Picture, system.StartColour) = (Bits.Bubble, (Tint.White, new Tint(.86f, .97f, 1)));
+        (system.Rate, system.Shape, system.Speed, system.Size) = (7, ParticleShape.Cone(30, .25f), (.8f, 2), (.28f, .85f));
+        (system.Lifetime, system.Wander, system.Drag, system.Gravity) = ((3.5f, 6), .6f, .35f, -.22f);
+        system.SizeOverLife = KeyCurve.Straight((0, .1f), (.1f, 1), (.97f, 1.05f), (.985f, 1.3f), (1, 0));
+    });
+
+    /// <summary>A jet of drops that rises and falls back.</summary>
+    public static Spray Fountain { get; } = new("Fountain", system =>
+    {
+        (system.Model, system.StartColours) = (Bits.Drop, [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Ocean, .25f)]);
+        (system.Rate, system.Shape, system.Speed, system.Size) = (150, ParticleShape.Cone(8, .1f), (8.2f, 9.4f), (.16f, .3f));
+        (system.Lifetime, system.Gravity, system.Stretch, system.Prewarms) = ((1.75f, 1.95f), 9.81f, .03f, true);
+        system.SizeOverLife = grow;
+    });
+
+    /// <summary>Something has fallen into water.</summary>
+    public static Spray Splash { get; } = new("Splash", system =>
+    {
+        (system.Model, system.StartColours) = (Bits.Drop, [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .6f)]);
+        (system.Loops, system.PlaysOnStart, system.Rate, system.Duration) = (false, false, 0, .5f);
+        system.Bursts.Add(new(0, 22));
+        (system.Shape, system.Speed, system.Size) = (ParticleShape.Cone(42, .2f), (2.5f, 5), (.12f, .28f));
+        (system.Lifetime, system.Gravity, system.Stretch) = ((.6f, .95f), 9.81f, .035f);
+        system.SizeOverLife = grow;
+    });
+
+    /// <summary>Rings where drops meet a surface; they lie flat.</summary>
+    public static Spray Ripples { get; } = new("Ripples", system =>
+    {
+        (system.Picture, system.LiesFlat, system.SortingOrder) = (Bits.Ring, true, 1);
+        (system.Rate, system.Shape, system.Speed, system.Size) = (8, ParticleShape.Box(new(2, 2, 0)), 0, (.7f, 1.5f));
+        (system.Lifetime, system.SizeOverLife, system.ColourOverLife) = ((.9f, 1.5f), swell, fade);
+    });
+
+    /// <summary>Cotton puffs from a chimney.</summary>
+    public static Spray Smoke { get; } = new("Smoke", system =>
+    {
+        (system.Model, system.StartColours) = (Bits.Puff, [Palette.Milk, Palette.Milk.Mix(Palette.Night, .12f)]);
+        (system.Rate, system.Shape, system.Speed, system.Size) = (3.5f, ParticleShape.Cone(10, .05f), (1.1f, 1.5f), (.5f, .85f));
+        (system.Lifetime, system.Wander, system.Drag, system.Spin) = ((2, 2.8f), .3f, .2f, (-40, 40));
+        system.SizeOverLife = KeyCurve.Straight((0, .25f), (.45f, 1), (.75f, .95f), (1, 0));
+    });
+
+    public static Spray Sparkles { get; } = new("Sparkles", system =>
+    {
+        (system.Model, system.StartColours) = (Bits.Sparkle, [Palette.Honey, Palette.Milk]);
+        (system.Rate, system.Shape, system.Speed, system.Size) = (9, ParticleShape.Ball(1, isHollow: true), .15f, (.16f, .36f));
+        (system.Lifetime, system.Spin, system.Tumble) = ((.5f, .9f), (-90, 90), 10);
+        system.SizeOverLife = KeyCurve.Straight((0, 0), (.35f, 1), (1, 0));
+    });
+
+    public static Spray Rain { get; } = new("Rain", system =>
+    {
+        (system.Model, system.StartColours) = (Bits.Drop, [Palette.Sky, Palette.Sky.Mix(Palette.Ocean, .3f)]);
+        (system.Rate, system.Shape, system.Speed, system.Size) = (30, ParticleShape.Box(new(3, 1.5f, 0)), (.5f, 1), (.13f, .2f));
+        (system.Lifetime, system.Gravity, system.Stretch) = (1.1f, 9.81f, .03f);
+    });
+
+    public void Furnish(SceneObject thing)
+    {
+        // Shapes open along z: up is where most things fly.
+        thing.Transform.LocalRotation = Quaternion.Concatenate(Angle.Turn(-90, 0, 0), thing.Transform.LocalRotation);
+        thing.With<ParticleSystem>(system => Set(system));
+    }
+}

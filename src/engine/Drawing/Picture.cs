@@ -1,0 +1,158 @@
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Toybox;
+
+/// <summary>
+/// An image: from a file's bytes, from SVG text, drawn by code, or from plain pixels. It is only decoded when somebody looks at it. Pieces
+/// cut from one share its memory.
+/// </summary>
+public sealed class Picture : IShared
+{
+    readonly Lazy<SKBitmap>? pixels;
+    readonly (int X, int Y, int Width, int Height)? piece;
+
+    Picture(int width, int height, Func<SKBitmap> make) => (Width, Height, Source, pixels) = (width, height, this, new(make));
+
+    Picture(Picture source, int x, int y, int width, int height)
+    {
+        (Source, Width, Height, piece) = (source, width, height, (x, y, width, height));
+        (PixelsPerUnit, Repeats, IsSharp) = (source.PixelsPerUnit, source.Repeats, source.IsSharp);
+    }
+
+    public string Name { get; set; } = "";
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>How large a sprite shows it, unless the sprite says so itself.</summary>
+    public float PixelsPerUnit { get; set; } = 100;
+
+    /// <summary>Beyond its edges it starts again, in place of drawing out the last pixel.</summary>
+    public bool Repeats { get; init; }
+
+    /// <summary>Shows its pixels as squares when it is drawn large.</summary>
+    public bool IsSharp { get; init; }
+
+    /// <summary>The whole image that this one was cut from, or itself.</summary>
+    internal Picture Source { get; }
+
+    /// <summary>Grows when the pixels change.</summary>
+    internal int Version { get; private set; }
+
+    /// <summary>Where it lies in its source: the upper left corner and the size, as shares.</summary>
+    internal Vector4 Window => piece is { } cut
+        ? new(cut.X / (float)Source.Width, cut.Y / (float)Source.Height, cut.Width / (float)Source.Width, cut.Height / (float)Source.Height)
+        : new(0, 0, 1, 1);
+
+    /// <summary>The pixels of the source: premultiplied, from the upper left.</summary>
+    internal SKBitmap Bitmap => Source.Canvas is { } canvas ? canvas.Read().Bitmap : Source.pixels!.Value;
+
+    /// <summary>Whose changing image it shows, if it has no pixels of its own.</summary>
+    internal RenderTexture? Canvas { get; private init; }
+
+    /// <summary>A PNG, JPEG or WebP file.</summary>
+    /// <exception cref="FormatException">The bytes are no image.</exception>
+    public static Picture Of(byte[] file)
+    {
+        using var codec = SKCodec.Create(new SKMemoryStream(file)) ?? throw new FormatException("The file is no image.");
+        return new(codec.Info.Width, codec.Info.Height, () =>
+        {
+            using var decoded = SKBitmap.Decode(file) ?? throw new FormatException("The image is damaged.");
+            return Paint(decoded.Width, decoded.Height, canvas => canvas.DrawBitmap(decoded, 0, 0, SKSamplingOptions.Default));
+        });
+    }
+
+    /// <summary>An SVG text, drawn to fill so many pixels.</summary>
+    public static Picture Svg(string text, int width, int height) => new(width, height, () => Paint(width, height, canvas =>
+    {
+        using var svg = new SKSvg();
+        var drawing = svg.FromSvg(text) ?? throw new FormatException("The text is no SVG.");
+        canvas.Scale(width / drawing.CullRect.Width, height / drawing.CullRect.Height);
+        canvas.DrawPicture(drawing);
+    }));
+
+    /// <summary>Drawn by code, in pixels from the upper left, when it is first needed.</summary>
+    public static Picture Draw(int width, int height, Action<SKCanvas> draw) => new(width, height, () => Paint(width, height, draw));
+
+    /// <summary>Four bytes a pixel: red, green, blue and alpha, row by row from the top.</summary>
+    public static Picture OfPixels(int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        if (pixels.Length != width * height * 4) throw new ArgumentException($"{width}·{height} pixels take {width * height * 4} bytes.", nameof(pixels));
+        var picture = new Picture(width, height, () => new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul)));
+        picture.Write(pixels);
+        return picture;
+    }
+
+    internal static Picture Live(RenderTexture canvas) =>
+        new(canvas.Width, canvas.Height, () => canvas.Read().Bitmap) { Canvas = canvas };
+
+    /// <summary>A part of it, counted in pixels from the upper left.</summary>
+    public Picture Cut(int x, int y, int width, int height)
+    {
+        var (left, top) = piece is { } own ? (own.X, own.Y) : (0, 0);
+        return new(Source, left + x, top + y, width, height);
+    }
+
+    /// <summary>One of so many equal cells, counted row by row.</summary>
+    public Picture Cell(int columns, int rows, int index) =>
+        Cut(index % columns * Width / columns, index / columns % rows * Height / rows, Width / columns, Height / rows);
+
+    /// <summary>Replaces all pixels; see <see cref="OfPixels"/>.</summary>
+    public void Write(ReadOnlySpan<byte> rgba)
+    {
+        if (Source != this) throw new InvalidOperationException("Only a whole picture is written.");
+        var span = Bitmap.GetPixelSpan();
+        for (int i = 0; i < rgba.Length; i += 4)
+        {
+            int alpha = rgba[i + 3];
+            for (int part = 0; part < 3; part++) span[i + part] = (byte)((rgba[i + part] * alpha + 127) / 255);
+            span[i + 3] = (byte)alpha;
+        }
+        Version++;
+    }
+
+    /// <summary>The colour of one pixel, counted from the upper left.</summary>
+    public Tint Read(int x, int y)
+    {
+        var (left, top) = piece is { } own ? (own.X, own.Y) : (0, 0);
+        var colour = Bitmap.GetPixel(left + x, top + y);
+        return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f, colour.Alpha / 255f);
+    }
+
+    /// <summary>Draws on top of what is there.</summary>
+    public void Paint(Action<SKCanvas> draw)
+    {
+        using (var canvas = new SKCanvas(Bitmap))
+        {
+            if (piece is { } own)
+            {
+                canvas.ClipRect(SKRect.Create(own.X, own.Y, own.Width, own.Height));
+                canvas.Translate(own.X, own.Y);
+            }
+            draw(canvas);
+        }
+        Source.Version++;
+    }
+
+    public byte[] ToPng()
+    {
+        using var part = new SKBitmap();
+        var (left, top) = piece is { } own ? (own.X, own.Y) : (0, 0);
+        Bitmap.ExtractSubset(part, SKRectI.Create(left, top, Width, Height));
+        using var data = part.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    public override string ToString() => Name == "" ? $"Picture {Width}·{Height}" : Name;
+
+    static SKBitmap Paint(int width, int height, Action<SKCanvas> draw)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        draw(canvas);
+        return bitmap;
+    }
+}

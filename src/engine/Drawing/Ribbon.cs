@@ -1,0 +1,48 @@
+namespace Toybox;
+
+/// <summary>Lays a strip of triangles along points, flat to the camera.</summary>
+readonly ref struct Ribbon
+{
+    public ReadOnlySpan<Vector3> Points { get; init; }
+    public Matrix4x4 Place { get; init; }
+    public float Width { get; init; }
+    public float EndWidth { get; init; }
+    public KeyCurve? WidthCurve { get; init; }
+    public Tint Colour { get; init; }
+    public Tint EndColour { get; init; }
+    public ColourRamp? Ramp { get; init; }
+    public float PictureLength { get; init; }
+    public float PictureOffset { get; init; }
+    public bool IsClosed { get; init; }
+
+    public void Draw(Brush brush)
+    {
+        float whole = 0, along = 0;
+        int count = Points.Length + (IsClosed ? 1 : 0);
+        for (int i = 1; i < count; i++) whole += Vector3.Distance(Points[i - 1], Points[i % Points.Length]);
+        if (whole < 1e-5f) return;
+        var side = Vector3.Zero;
+        int above = -1;
+        for (int i = 0; i < count; i++)
+        {
+            Vector3 point = Vector3.Transform(Points[i % Points.Length], Place), back = Vector3.Transform(Points[Before(i)], Place),
+                next = Vector3.Transform(Points[After(i)], Place);
+            if (i > 0) along += Vector3.Distance(Points[i - 1], Points[i % Points.Length]);
+            var across = Vector3.Cross(brush.WayTo(point), next - back);
+            // Where the line runs straight at the eye, it keeps the side that it had.
+            if (across.LengthSquared() > 1e-9f) side = Vector3.Normalize(across);
+            float share = along / whole, half = float.Lerp(Width, EndWidth, share) * (WidthCurve?.At(share) ?? 1) / 2;
+            var colour = Tint.Lerp(Colour, EndColour, share);
+            if (Ramp is not null) colour *= Tint.Of(Ramp, share);
+            float u = (PictureLength > 0 ? along / PictureLength : share) + PictureOffset;
+            int edge = brush.Add(point - side * half, new(u, 1), colour);
+            brush.Add(point + side * half, new(u, 0), colour);
+            if (above >= 0) brush.Strip(above, edge);
+            above = edge;
+        }
+    }
+
+    int Before(int i) => IsClosed ? (i % Points.Length + Points.Length - 1) % Points.Length : Math.Max(i - 1, 0);
+
+    int After(int i) => IsClosed ? (i + 1) % Points.Length : Math.Min(i + 1, Points.Length - 1);
+}

@@ -1,0 +1,58 @@
+namespace Toybox;
+
+/// <summary>Shows a picture in the world, upright in the plane of its object.</summary>
+public sealed class SpriteRenderer : FlatRenderer
+{
+    Vector2 size;
+    Bounds bounds;
+    (int Version, Picture? Picture, Vector2 Size, Vector2 Pivot) boundsOf;
+
+    public Picture? Picture { get; set; }
+
+    /// <summary>Drawn width and height in units. By itself it follows the picture's pixels.</summary>
+    public Vector2 Size
+    {
+        get => size != default || Picture is null ? size : new Vector2(Picture.Width, Picture.Height) / Picture.PixelsPerUnit;
+        set => size = value;
+    }
+
+    /// <summary>The point of the picture that stands on the object, as shares from the lower left.</summary>
+    public Vector2 Pivot { get; set; } = new(.5f);
+
+    public bool FlipX { get; set; }
+
+    public bool FlipY { get; set; }
+
+    /// <summary>Turns to the camera whatever way its object is turned.</summary>
+    public bool FacesCamera { get; set; }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            var now = (Transform.Version, Picture, Size, Pivot);
+            if (now == boundsOf && Transform.Version > 0) return bounds;
+            var low = -Size * Pivot;
+            var local = new Bounds(new(low, 0), new(low + Size, 0));
+            var place = Transform.ToWorld;
+            boundsOf = (Transform.Version, Picture, Size, Pivot);
+            if (!FacesCamera) return bounds = local.At(place);
+            var reach = new Vector3(Size.Length() * Transform.Scale.Length() / MathF.Sqrt(3));
+            return bounds = new(place.Translation - reach, place.Translation + reach);
+        }
+    }
+
+    internal override void Draw(Brush brush)
+    {
+        var picture = Surface.Picture ?? Picture;
+        var colour = FullColour;
+        brush.Dip(this, picture);
+        var place = Transform.ToWorld;
+        Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
+        if (FacesCamera) (right, up) = (brush.Right * right.Length(), brush.Up * up.Length());
+        var (extent, window) = (Size, Surface.Window);
+        if (FlipX) window = new(window.X + window.Z, window.Y, -window.Z, window.W);
+        if (FlipY) window = new(window.X, window.Y + window.W, window.Z, -window.W);
+        brush.Quad(place.Translation - right * extent.X * Pivot.X - up * extent.Y * Pivot.Y, right * extent.X, up * extent.Y, colour, window);
+    }
+}

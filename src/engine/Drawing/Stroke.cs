@@ -1,0 +1,12 @@
+namespace Toybox;
+
+/// <summary>Something flat or clear on its way to the picture: the further back, the earlier.</summary>
+readonly record struct Stroke(int Rank, float Depth, int Number, FlatRenderer? Flat, DrawList.Entry? Toys, Shading Shading) : IComparable<Stroke>
+{
+    public int CompareTo(Stroke other)
+    {
+        int order = Rank.CompareTo(other.Rank);
+        if (order == 0) order = other.Depth.CompareTo(Depth);
+        return order == 0 ? Number.CompareTo(other.Number) : order;
+    }
+}

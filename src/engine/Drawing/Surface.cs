@@ -1,0 +1,73 @@
+namespace Toybox;
+
+/// <summary>
+/// The names that toys and flat things understand, and what their values come to. Colour, printed picture, gloss, mud and paleness may differ
+/// from copy to copy: all are still drawn in one call.
+/// </summary>
+public readonly record struct Surface
+{
+    /// <summary>Multiplies the paint of tinted parts, and everything flat.</summary>
+    public static readonly ValueId Colour = "_Color";
+
+    /// <summary>The picture that is printed on it, and which part of the picture: size and corner, counted from the lower left.</summary>
+    public static readonly ValueId Decal = "_MainTex", DecalScale = "_MainTex_Scale", DecalOffset = "_MainTex_Offset";
+
+    /// <summary>0 is rubber, .7 moulded plastic.</summary>
+    public static readonly ValueId Smoothness = "_Smoothness";
+
+    /// <summary>How much mud lies on it, 0 to 1; and the mud's colour, if it is not mud.</summary>
+    public static readonly ValueId DirtAmount = "_DirtAmount", DirtColour = "_DirtColor";
+
+    /// <summary>How far all of it has turned to another colour, 0 to 1.</summary>
+    public static readonly ValueId BlendAmount = "_BlendAmount", BlendColour = "_BlendColor";
+
+    /// <summary>0 is grey, 1 as painted, above 1 brighter.</summary>
+    public static readonly ValueId ColourAmount = "_ColorAmount";
+
+    /// <summary>How opaque it is, besides the alpha of its colour.</summary>
+    public static readonly ValueId Alpha = "_Alpha";
+
+    const float Plastic = .7f;
+
+    static readonly Tint mud = new Colour(0x7A5230);
+
+    internal static readonly Surface Plain = new() { Opacity = 1, Window = new(0, 0, 1, 1), Coating = new(default, default, 1, 1) };
+
+    /// <summary>None leaves the renderer its own.</summary>
+    internal Tint? Tint { get; private init; }
+
+    internal float Opacity { get; private init; }
+
+    internal Picture? Picture { get; private init; }
+
+    /// <summary>Upper left corner and size within the picture.</summary>
+    internal Vector4 Window { get; private init; }
+
+    /// <summary>What goes with each copy where something is more than plain.</summary>
+    internal Coating Coating { get; private init; }
+
+    internal bool IsCoated { get; private init; }
+
+    /// <param name="number">Tells copies apart, so that no two are muddy in the same places.</param>
+    internal static Surface Of(Values? own, Values? shared, int number)
+    {
+        Values? From(ValueId id) => own is not null && own.Has(id) ? own : shared is not null && shared.Has(id) ? shared : null;
+        float Number(ValueId id, float usual) => From(id)?.Number(id) ?? usual;
+        Tint Colour(ValueId id, Tint usual) => From(id)?.Tint(id) ?? usual;
+
+        float dirt = Number(DirtAmount, 0), blend = Number(BlendAmount, 0), gloss = Math.Clamp(Number(Smoothness, Plastic) / Plastic, 0, 1.4f),
+            colourfulness = Number(ColourAmount, 1);
+        var scale = From(DecalScale)?.Vector(DecalScale) ?? new(1, 1, 0, 0);
+        var offset = From(DecalOffset)?.Vector(DecalOffset) ?? default;
+        bool isCoated = dirt > 0 || blend > 0 || MathF.Abs(gloss - 1) > .01f || colourfulness != 1;
+        return new()
+        {
+            Tint = From(Surface.Colour)?.Tint(Surface.Colour),
+            Opacity = Number(Alpha, 1),
+            Picture = From(Decal)?.Picture(Decal),
+            Window = new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y),
+            IsCoated = isCoated,
+            Coating = new(new(Colour(DirtColour, mud).Light, dirt), new(Colour(BlendColour, new(.6f, .6f, .62f)).Light, blend), gloss, colourfulness, number % 97 * .37f),
+        };
+    }
+}

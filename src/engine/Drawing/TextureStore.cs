@@ -1,0 +1,118 @@
+using Silk.NET.OpenGL;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Toybox;
+
+/// <summary>Keeps sheets and pictures on the graphics side. They are drawn when they are first shown.</summary>
+/// <param name="cell">Width of one picture of a sheet in pixels.</param>
+sealed unsafe class TextureStore(GL gl, int cell)
+{
+    const int Patience = 1800;
+
+    sealed class Stored(IShared of)
+    {
+        public IShared Of => of;
+        public uint Texture;
+        public int Version, LastUsed;
+    }
+
+    readonly Dictionary<IShared, Stored> known = new(ReferenceEqualityComparer.Instance);
+    readonly List<Stored> old = [];
+    uint white;
+    int frame;
+
+    /// <summary>What a render texture shows, if its camera has drawn already.</summary>
+    public Func<RenderTexture, uint>? Rendered { get; set; }
+
+    public void Sweep()
+    {
+        if (++frame % Patience != 0) return;
+        foreach (var stored in known.Values)
+            if (frame - stored.LastUsed > Patience) old.Add(stored);
+        Delete();
+    }
+
+    public void Forget()
+    {
+        old.AddRange(known.Values);
+        Delete();
+    }
+
+    /// <param name="print">A sheet, a whole picture, or none for plain white.</param>
+    public void Bind(IShared? print, int unit)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        if (print is null)
+        {
+            if (white == 0) white = Upload(1, 1, [255, 255, 255, 255]);
+            gl.BindTexture(TextureTarget.Texture2D, white);
+            return;
+        }
+        if (print is Picture { Canvas: { } canvas })
+        {
+            uint rendered = Rendered?.Invoke(canvas) ?? 0;
+            if (rendered == 0) Bind(null, unit);
+            else gl.BindTexture(TextureTarget.Texture2D, rendered);
+            return;
+        }
+        if (!known.TryGetValue(print, out var stored)) known[print] = stored = new(print) { Version = -1 };
+        stored.LastUsed = frame;
+        int version = print is Picture live ? live.Version : 0;
+        if (stored.Version == version)
+        {
+            gl.BindTexture(TextureTarget.Texture2D, stored.Texture);
+            return;
+        }
+        if (stored.Texture != 0) gl.DeleteTexture(stored.Texture);
+        (stored.Version, stored.Texture) = (version, print is Picture picture ? Upload(picture) : Draw((Sheet)print));
+    }
+
+    void Delete()
+    {
+        foreach (var stored in old)
+        {
+            gl.DeleteTexture(stored.Texture);
+            known.Remove(stored.Of);
+        }
+        old.Clear();
+    }
+
+    uint Upload(Picture picture)
+    {
+        var bitmap = picture.Bitmap;
+        uint texture = Upload(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
+        var wrap = picture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
+        if (picture.IsSharp) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
+        return texture;
+    }
+
+    uint Draw(Sheet sheet)
+    {
+        int width = sheet.Columns * cell, height = sheet.Rows * cell;
+        using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(picture))
+        using (var svg = new SKSvg())
+        {
+            canvas.Clear(SKColors.Transparent);
+            var drawing = svg.FromSvg(sheet.Svg) ?? throw new FormatException("The sheet is no SVG.");
+            canvas.Scale(width / drawing.CullRect.Width, height / drawing.CullRect.Height);
+            canvas.DrawPicture(drawing);
+        }
+        return Upload(width, height, picture.GetPixelSpan());
+    }
+
+    uint Upload(int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        uint texture = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+        fixed (byte* first = pixels)
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        return texture;
+    }
+}

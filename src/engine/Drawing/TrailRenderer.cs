@@ -1,0 +1,88 @@
+using System.Runtime.InteropServices;
+
+namespace Toybox;
+
+/// <summary>The way that its object has come, for as long as it stays in the air.</summary>
+public sealed class TrailRenderer : FlatRenderer
+{
+    readonly List<Vector3> points = [];
+    readonly List<double> made = [];
+
+    internal override bool Ticks => true;
+
+    /// <summary>Seconds until a piece of the trail is gone.</summary>
+    public float Lifetime { get; set; } = 1;
+
+    /// <summary>Width where the object is.</summary>
+    public float Width { get; set; } = .3f;
+
+    public float EndWidth { get; set; }
+
+    public KeyCurve? WidthCurve { get; set; }
+
+    public Tint? EndColour { get; set; }
+
+    public ColourRamp? Ramp { get; set; }
+
+    public Picture? Picture { get; set; }
+
+    /// <summary>Switched off, what is there still fades.</summary>
+    public bool IsEmitting { get; set; } = true;
+
+    /// <summary>How far the object goes until the trail gets another point.</summary>
+    public float Step { get; set; } = .1f;
+
+    public int Count => points.Count;
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            Vector3 low = Transform.Position, high = low, edge = new(MathF.Max(Width, EndWidth) / 2);
+            foreach (var point in points) (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+            return new(low - edge, high + edge);
+        }
+    }
+
+    /// <summary>For objects that jump to another place.</summary>
+    public void Clear()
+    {
+        points.Clear();
+        made.Clear();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        // The first point follows the object; the one behind it stands when it is far enough away.
+        int old = made.Count;
+        while (old > 0 && Time.Now - made[old - 1] >= Lifetime) old--;
+        points.RemoveRange(old, points.Count - old);
+        made.RemoveRange(old, made.Count - old);
+        if (!IsEmitting) return;
+        var here = Transform.Position;
+        if (points.Count < 2 || Vector3.DistanceSquared(points[1], here) > Step * Step)
+        {
+            points.Insert(0, here);
+            made.Insert(0, Time.Now);
+        }
+        else (points[0], made[0]) = (here, Time.Now);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Clear();
+    }
+
+    internal override void Draw(Brush brush)
+    {
+        if (points.Count < 2) return;
+        var colour = FullColour;
+        brush.Dip(this, Surface.Picture ?? Picture);
+        new Ribbon
+        {
+            Points = CollectionsMarshal.AsSpan(points), Place = Matrix4x4.Identity, Width = Width, EndWidth = EndWidth, WidthCurve = WidthCurve,
+            Colour = colour, EndColour = EndColour ?? colour.Faded(0), Ramp = Ramp,
+        }.Draw(brush);
+    }
+}

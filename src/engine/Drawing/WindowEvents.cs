@@ -1,0 +1,131 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Toybox;
+
+/// <summary>Passes on what happens to a window: fingers, the mouse, keys, its size, and whether the player looks at it.</summary>
+sealed unsafe class WindowEvents(Window window)
+{
+    readonly List<(SDL_TouchID Screen, SDL_FingerID Finger)?> fingers = [];
+
+    /// <summary>Takes all that has happened since the last call.</summary>
+    public void Take()
+    {
+        window.LetType(Keys.AreTyping);
+        SDL_Event what;
+        while (SDL_PollEvent(&what)) Take(what);
+    }
+
+    void Take(in SDL_Event what)
+    {
+        switch (what.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(what.button):
+                Pointers.Press(Pointers.Mouse, At(what.button.x, what.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(what.button):
+                Pointers.Release(Pointers.Mouse, At(what.button.x, what.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when what.motion.which != SDL_TOUCH_MOUSEID:
+                Pointers.Move(Pointers.Mouse, At(what.motion.x, what.motion.y));
+                break;
+
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when SDL_GetTouchDeviceType(what.tfinger.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT:
+                Pointers.Press(Join(what.tfinger), At(what.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION when Find(what.tfinger) is >= 0 and var id:
+                Pointers.Move(id, At(what.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP when Find(what.tfinger) is >= 0 and var id:
+                Pointers.Release(id, At(what.tfinger));
+                fingers[id] = null;
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED when Find(what.tfinger) is >= 0 and var id:
+                Pointers.Cancel(id);
+                fingers[id] = null;
+                break;
+
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                Keys.Press(KeyOf(what.key), what.key.repeat);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                Keys.Release(KeyOf(what.key));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Keys.Type(what.text.GetText() ?? "");
+                break;
+
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                World.Focus(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                World.Focus(false);
+                fingers.Clear();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND:
+                World.Pause(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WILL_ENTER_FOREGROUND:
+                World.Pause(false);
+                break;
+
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED
+                or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                window.Measure();
+                break;
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                World.Quit();
+                break;
+        }
+    }
+
+    static bool IsMouse(in SDL_MouseButtonEvent button) => button.Button == SDLButton.SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID;
+
+    Vector2 At(float x, float y) => new(x * window.Density, Screen.Height - y * window.Density);
+
+    // From 0 to 1, whatever the size.
+    static Vector2 At(in SDL_TouchFingerEvent finger) => new(finger.x * Screen.Width, (1 - finger.y) * Screen.Height);
+
+    int Find(in SDL_TouchFingerEvent finger) => fingers.IndexOf((finger.touchID, finger.fingerID));
+
+    // Systems number their fingers as they like; ours count from 0.
+    int Join(in SDL_TouchFingerEvent finger)
+    {
+        int id = Find(finger);
+        if (id < 0) id = fingers.IndexOf(null);
+        if (id < 0)
+        {
+            id = fingers.Count;
+            fingers.Add(null);
+        }
+        fingers[id] = (finger.touchID, finger.fingerID);
+        return id;
+    }
+
+    // Letters go by what is printed on the key, the others by their place.
+    static Key KeyOf(in SDL_KeyboardEvent key) => (int)key.key switch
+    {
+        >= 'a' and <= 'z' and var letter => Key.A + (letter - 'a'),
+        >= '0' and <= '9' and var digit => Key.D0 + (digit - '0'),
+        _ => key.scancode switch
+        {
+            SDL_Scancode.SDL_SCANCODE_ESCAPE or SDL_Scancode.SDL_SCANCODE_AC_BACK => Key.Back,
+            SDL_Scancode.SDL_SCANCODE_RETURN or SDL_Scancode.SDL_SCANCODE_KP_ENTER => Key.Enter,
+            SDL_Scancode.SDL_SCANCODE_TAB => Key.Tab,
+            SDL_Scancode.SDL_SCANCODE_SPACE => Key.Space,
+            SDL_Scancode.SDL_SCANCODE_BACKSPACE => Key.Backspace,
+            SDL_Scancode.SDL_SCANCODE_DELETE => Key.Delete,
+            SDL_Scancode.SDL_SCANCODE_LEFT => Key.Left,
+            SDL_Scancode.SDL_SCANCODE_RIGHT => Key.Right,
+            SDL_Scancode.SDL_SCANCODE_UP => Key.Up,
+            SDL_Scancode.SDL_SCANCODE_DOWN => Key.Down,
+            SDL_Scancode.SDL_SCANCODE_HOME => Key.Home,
+            SDL_Scancode.SDL_SCANCODE_END => Key.End,
+            SDL_Scancode.SDL_SCANCODE_LSHIFT or SDL_Scancode.SDL_SCANCODE_RSHIFT => Key.Shift,
+            SDL_Scancode.SDL_SCANCODE_LCTRL or SDL_Scancode.SDL_SCANCODE_RCTRL => Key.Control,
+            SDL_Scancode.SDL_SCANCODE_LALT or SDL_Scancode.SDL_SCANCODE_RALT => Key.Alt,
+            >= SDL_Scancode.SDL_SCANCODE_F1 and <= SDL_Scancode.SDL_SCANCODE_F12 and var f => Key.F1 + (f - SDL_Scancode.SDL_SCANCODE_F1),
+            _ => Key.Other,
+        },
+    };
+}

@@ -1,0 +1,71 @@
+namespace Toybox;
+
+/// <summary>
+/// How a movement spreads over its time. <c>In</c> begins gently, <c>Out</c> ends gently, <c>InOut</c> does both. All start at exactly 0
+/// and arrive at exactly 1. A <see cref="KeyCurve"/> from 0 to 1 will do too.
+/// </summary>
+public sealed class Ease(Func<float, float> shape) : IShared
+{
+    public static readonly Ease
+        Linear = new(static t => t),
+        InQuad = new(Quad), OutQuad = Out(Quad), InOutQuad = InOut(Quad),
+        InCubic = new(Cubic), OutCubic = Out(Cubic), InOutCubic = InOut(Cubic),
+        InQuart = new(Quart), OutQuart = Out(Quart), InOutQuart = InOut(Quart),
+        InQuint = new(Quint), OutQuint = Out(Quint), InOutQuint = InOut(Quint),
+        InSine = new(Sine), OutSine = Out(Sine), InOutSine = InOut(Sine),
+        InExpo = new(Expo), OutExpo = Out(Expo), InOutExpo = InOut(Expo),
+        InCircle = new(Circle), OutCircle = Out(Circle), InOutCircle = InOut(Circle),
+        InElastic = new(Elastic), OutElastic = Out(Elastic), InOutElastic = InOut(Elastic),
+        InBounce = new(Bounce), OutBounce = Out(Bounce), InOutBounce = InOut(Bounce),
+        InBack = InBackBy(Tenth), OutBack = OutBackBy(Tenth), InOutBack = InOut(Back(Tenth * 1.525f));
+
+    /// <summary>What a movement takes that names no ease.</summary>
+    public static readonly Ease Usual = OutQuad;
+
+    // Goes past its end by a tenth of the way.
+    const float Tenth = 1.70158f;
+
+    public float At(float share) => shape(share);
+
+    /// <summary>Takes a run-up; more for a larger number.</summary>
+    public static Ease InBackBy(float swing) => new(Back(swing));
+
+    /// <summary>Goes past its end and comes back; farther for a larger number.</summary>
+    public static Ease OutBackBy(float swing) => Out(Back(swing));
+
+    public static implicit operator Ease(KeyCurve curve) => new(curve.At);
+
+    static Ease Out(Func<float, float> shape) => new(t => 1 - shape(1 - t));
+
+    static Ease InOut(Func<float, float> shape) => new(t => t < .5f ? shape(2 * t) / 2 : 1 - shape(2 - 2 * t) / 2);
+
+    static float Quad(float t) => t * t;
+
+    static float Cubic(float t) => t * t * t;
+
+    static float Quart(float t) => t * t * t * t;
+
+    static float Quint(float t) => t * t * t * t * t;
+
+    static float Sine(float t) => t == 1 ? 1 : 1 - MathF.Cos(t * MathF.PI / 2);
+
+    static float Expo(float t) => t == 0 ? 0 : MathF.Pow(2, 10 * (t - 1));
+
+    static float Circle(float t) => 1 - MathF.Sqrt(MathF.Max(1 - t * t, 0));
+
+    static Func<float, float> Back(float swing) => t => t * t * ((swing + 1) * t - swing);
+
+    // Two and a half swings, each much smaller than the next.
+    static float Elastic(float t) => t is 0 or 1 ? t : MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - .9f) * 5 * MathF.PI);
+
+    // Four hops, read backwards.
+    static float Bounce(float t)
+    {
+        const float Steep = 7.5625f, Part = 1 / 2.75f;
+        float u = 1 - t;
+        return 1 - (u < Part ? Steep * u * u
+            : u < 2 * Part ? Steep * (u -= 1.5f * Part) * u + .75f
+            : u < 2.5f * Part ? Steep * (u -= 2.25f * Part) * u + .9375f
+            : Steep * (u -= 2.625f * Part) * u + .984375f);
+    }
+}

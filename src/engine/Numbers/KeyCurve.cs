@@ -1,0 +1,56 @@
+namespace Toybox;
+
+/// <summary>A value over time that runs softly through its keys. Before the first and after the last one it stays as it is there.</summary>
+public sealed class KeyCurve : IShared
+{
+    readonly CurveKey[] keys;
+
+    /// <summary>Keys that say themselves how steep the curve is.</summary>
+    public KeyCurve(params ReadOnlySpan<CurveKey> keys)
+    {
+        this.keys = keys.ToArray();
+        Array.Sort(this.keys, static (a, b) => a.Time.CompareTo(b.Time));
+    }
+
+    /// <summary>Finds the slopes by itself, so that the curve has no corners.</summary>
+    public KeyCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(Slope(points, corners: false)) { }
+
+    public IReadOnlyList<CurveKey> Keys => keys;
+
+    /// <summary>Straight from key to key.</summary>
+    public static KeyCurve Straight(params ReadOnlySpan<(float Time, float Value)> points) => new(Slope(points, corners: true));
+
+    /// <summary>Leaves one value and reaches the other at rest.</summary>
+    public static KeyCurve Soft(float from = 0, float to = 1, float seconds = 1) => new(new CurveKey(0, from), new CurveKey(seconds, to));
+
+    public float At(float time)
+    {
+        if (keys.Length == 0) return 0;
+        if (time <= keys[0].Time) return keys[0].Value;
+        for (int i = 1; i < keys.Length; i++)
+        {
+            if (time >= keys[i].Time) continue;
+            var (a, b) = (keys[i - 1], keys[i]);
+            float length = b.Time - a.Time, t = (time - a.Time) / length, rest = 1 - t;
+            return rest * rest * ((1 + 2 * t) * a.Value + t * length * a.Out) + t * t * ((3 - 2 * t) * b.Value - rest * length * b.In);
+        }
+        return keys[^1].Value;
+    }
+
+    static CurveKey[] Slope(ReadOnlySpan<(float Time, float Value)> points, bool corners)
+    {
+        var sorted = points.ToArray();
+        Array.Sort(sorted, static (a, b) => a.Time.CompareTo(b.Time));
+        var keys = new CurveKey[sorted.Length];
+        for (int i = 0; i < keys.Length; i++)
+        {
+            int before = Math.Max(i - 1, 0), after = Math.Min(i + 1, keys.Length - 1);
+            keys[i] = corners ? new(sorted[i].Time, sorted[i].Value, Between(before, i), Between(i, after))
+                : new(sorted[i].Time, sorted[i].Value, Between(before, after), Between(before, after));
+        }
+        return keys;
+
+        float Between(int a, int b) =>
+            sorted[b].Time > sorted[a].Time ? (sorted[b].Value - sorted[a].Value) / (sorted[b].Time - sorted[a].Time) : 0;
+    }
+}

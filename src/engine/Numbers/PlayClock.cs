@@ -1,0 +1,28 @@
+namespace Toybox;
+
+/// <summary>Play time for reactive streams: their timers ring on the main thread, once a frame at most, and stand still while play does.</summary>
+sealed class PlayClock : TimeProvider
+{
+    readonly List<PlayTimer> timers = [];
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override long GetTimestamp() => (long)(Time.Now * TimestampFrequency);
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        var timer = new PlayTimer(callback, state);
+        timer.Change(dueTime, period);
+        timers.Add(timer);
+        return timer;
+    }
+
+    public void Step()
+    {
+        int count = timers.Count;
+        for (int i = 0; i < count; i++) timers[i].Check();
+        timers.RemoveAll(static timer => timer.IsDisposed);
+    }
+
+    public void Reset() => timers.Clear();
+}

@@ -1,0 +1,50 @@
+using System.Collections.ObjectModel;
+using R3;
+
+namespace Toybox;
+
+/// <summary>A list that tells what comes and goes, after it has happened.</summary>
+public sealed class ReactiveList<T> : Collection<T>
+{
+    readonly Subject<T> added = new(), removed = new();
+    readonly Subject<int> counted = new();
+
+    public Observable<T> Added => added;
+
+    public Observable<T> Removed => removed;
+
+    /// <summary>The new count whenever it has changed; subscribers do not hear the present one.</summary>
+    public Observable<int> Counted => counted;
+
+    protected override void InsertItem(int index, T item)
+    {
+        base.InsertItem(index, item);
+        added.OnNext(item);
+        counted.OnNext(Count);
+    }
+
+    protected override void RemoveItem(int index)
+    {
+        var item = this[index];
+        base.RemoveItem(index);
+        removed.OnNext(item);
+        counted.OnNext(Count);
+    }
+
+    protected override void SetItem(int index, T item)
+    {
+        var old = this[index];
+        base.SetItem(index, item);
+        removed.OnNext(old);
+        added.OnNext(item);
+    }
+
+    protected override void ClearItems()
+    {
+        if (Count == 0) return;
+        T[] old = [.. this];
+        base.ClearItems();
+        foreach (var item in old) removed.OnNext(item);
+        counted.OnNext(Count);
+    }
+}

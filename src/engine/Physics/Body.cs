@@ -1,0 +1,156 @@
+namespace Toybox;
+
+/// <summary>
+/// Makes an object move with the colliders on it and below it. A free body falls, bumps and rolls; else it goes only where code puts it, and
+/// pushes others out of its way. Code may also put a free body somewhere: there it stays for that step and falls on from rest, unless it was
+/// given a velocity too.
+/// </summary>
+public sealed class Body : Component
+{
+    bool isFree = true, hasGravity = true, isFast;
+    Vector3 velocity, spin;
+    float mass = 1, drag = .1f, turnDrag = .25f;
+    Axes frozen;
+
+    internal override bool Ticks => false;
+
+    /// <summary>What the simulation knows of it, while it is switched on.</summary>
+    internal BodyTwin? Twin { get; private set; }
+
+    BodyTwin? Live => IsRunning ? Twin : null;
+
+    /// <summary>Whether physics moves it, or only code does. Held still, it loses its velocity.</summary>
+    public bool IsFree
+    {
+        get => isFree;
+        set
+        {
+            if (isFree == value) return;
+            isFree = value;
+            if (!value) (velocity, spin) = (default, default);
+            Live?.Switch(velocity, spin);
+        }
+    }
+
+    /// <summary>Units a second. Given to a body that is not free, it counts from the moment when it is.</summary>
+    public Vector3 Velocity
+    {
+        get => Live is { IsFree: true } twin ? twin.Velocity : velocity;
+        set
+        {
+            velocity = value;
+            if (Live is { IsFree: true } twin) twin.Velocity = value;
+        }
+    }
+
+    /// <summary>How fast it turns about each axis of the world, in degrees a second.</summary>
+    public Vector3 Spin
+    {
+        get => Live is { IsFree: true } twin ? twin.Spin : spin;
+        set
+        {
+            spin = value;
+            if (Live is { IsFree: true } twin) twin.Spin = value;
+        }
+    }
+
+    public bool HasGravity
+    {
+        get => hasGravity;
+        set
+        {
+            hasGravity = value;
+            Live?.Adjust();
+        }
+    }
+
+    public float Mass
+    {
+        get => mass;
+        set
+        {
+            mass = MathF.Max(value, 1e-4f);
+            Live?.Rebalance();
+        }
+    }
+
+    /// <summary>The share of its speed that it loses in a second, about.</summary>
+    public float Drag
+    {
+        get => drag;
+        set
+        {
+            drag = value;
+            Live?.Adjust();
+        }
+    }
+
+    /// <summary>The share of its spin that it loses in a second, about.</summary>
+    public float TurnDrag
+    {
+        get => turnDrag;
+        set
+        {
+            turnDrag = value;
+            Live?.Adjust();
+        }
+    }
+
+    /// <summary>Ways in which physics does not move it. Code still can.</summary>
+    public Axes Frozen
+    {
+        get => frozen;
+        set
+        {
+            frozen = value;
+            Live?.Adjust();
+        }
+    }
+
+    /// <summary>Set for small things that fly fast, so that they do not slip through walls.</summary>
+    public bool IsFast
+    {
+        get => isFast;
+        set
+        {
+            isFast = value;
+            Live?.Adjust();
+        }
+    }
+
+    /// <summary>It has come to rest, and costs nothing until something touches it.</summary>
+    public bool IsAsleep => Live is { IsFree: true, IsAwake: false };
+
+    public void Wake() => Live?.Wake(true);
+
+    public void Sleep() => Live?.Wake(false);
+
+    /// <summary>Gives it a knock: half the speed for twice the mass.</summary>
+    /// <param name="at">Where it is hit, in the world; off its middle, it begins to spin.</param>
+    public void Push(Vector3 impulse, Vector3? at = null)
+    {
+        if (Live is { IsFree: true } twin) twin.Push(impulse, at);
+        else Velocity += impulse / mass;
+    }
+
+    protected override void OnEnabled()
+    {
+        Twin = new(this, velocity, spin);
+        ClaimColliders();
+    }
+
+    protected override void OnDisabled()
+    {
+        (velocity, spin) = (default, default);
+        Twin!.Remove();
+        Twin = null;
+        ClaimColliders();
+    }
+
+    // They look again whose they are.
+    void ClaimColliders()
+    {
+        foreach (var collider in this.GetAllBelow<Collider>(inactive: true))
+            if (collider.IsRunning) Physics.MovedBy(collider.Transform);
+    }
+}

@@ -1,0 +1,100 @@
+using Jitter2.Dynamics;
+using Jitter2.Dynamics.Constraints;
+
+namespace Toybox;
+
+/// <summary>
+/// Ties the body of its object to another one, or to its place in the world. It holds from the next physics step on, in the pose that both
+/// have then; switched off, it lets go.
+/// </summary>
+public abstract class BodyJoint : Component
+{
+    Body? other;
+    Vector3 at;
+    Bond? bond;
+
+    /// <summary>None ties it to the world.</summary>
+    public Body? Other
+    {
+        get => other;
+        set
+        {
+            other = value;
+            Renew();
+        }
+    }
+
+    /// <summary>Where it is tied, from the object's own middle.</summary>
+    public Vector3 At
+    {
+        get => at;
+        set
+        {
+            at = value;
+            Renew();
+        }
+    }
+
+    internal override bool Ticks => false;
+
+    private protected IReadOnlyList<Constraint> Ties => IsRunning && bond is { Holds: true } ? bond.Ties : [];
+
+    protected override void OnEnabled()
+    {
+        bond = null;
+        Simulation.Joints.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        Simulation.Joints.Remove(this);
+        Renew();
+    }
+
+    /// <summary>Ties both together, if they are there and not tied yet.</summary>
+    internal void Hold(Jitter2.World world)
+    {
+        if (bond is { Holds: true }) return;
+        bond = null;
+        if (Object.GetAbove<Body>() is not { IsRunning: true, Twin: { } own } || other is { IsRunning: false }) return;
+        var partner = other?.Twin;
+        var ties = new List<Constraint>();
+        Tie(world, partner?.Rigid ?? world.NullBody, own.Rigid, Transform.PointToWorld(at), ties);
+        bond = new(ties, own, partner);
+    }
+
+    /// <summary>Lets go; the next step ties it anew.</summary>
+    private protected void Renew()
+    {
+        if (Reached is Age.Enabled or Age.Disabled) bond?.Cut();
+        bond = null;
+    }
+
+    /// <param name="point">Where it is tied, in the world.</param>
+    private protected abstract void Tie(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point, List<Constraint> ties);
+
+    /// <summary>What ties two bodies. They do not bump into each other, or a door could not stand in its frame.</summary>
+    sealed class Bond : IShared
+    {
+        readonly BodyTwin own;
+        readonly BodyTwin? other;
+
+        public Bond(List<Constraint> ties, BodyTwin own, BodyTwin? other)
+        {
+            (Ties, this.own, this.other) = (ties, own, other);
+            if (other is not null) own.Partners.Add(other);
+        }
+
+        public List<Constraint> Ties { get; }
+
+        /// <summary>It ends with either body.</summary>
+        public bool Holds => Ties[0].IsValid;
+
+        public void Cut()
+        {
+            if (other is not null) own.Partners.Remove(other);
+            foreach (var tie in Ties)
+                if (tie.IsValid) tie.Body1.World.Remove(tie);
+        }
+    }
+}

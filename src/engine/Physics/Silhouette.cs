@@ -1,0 +1,18 @@
+namespace Toybox;
+
+/// <summary>
+/// The outline of an object as seen from the front, in its own x and y. It is there to be read and asked; physics does not know it.
+/// </summary>
+public sealed class Silhouette : Component
+{
+    internal override bool Ticks => false;
+
+    public Vector2[] Corners { get; set; } = [];
+
+    /// <summary>The corners where the object is now, in x and y of the world.</summary>
+    public Vector2[] InWorld()
+    {
+        var place = Transform.ToWorld;
+        return Array.ConvertAll(Corners, corner => Vector3.Transform(new Vector3(corner, 0), place).AsVector2());
+    }
+}

@@ -1,0 +1,173 @@
+using Jitter2;
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Toybox;
+
+/// <summary>
+/// Holds the simulated world behind bodies and colliders. It stands still as long as no body is free, so scenes without physics do not pay
+/// for it.
+/// </summary>
+static class Simulation
+{
+    sealed class Rules : IBroadPhaseFilter, INarrowPhaseFilter
+    {
+        public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other)
+        {
+            ColliderShape a = (ColliderShape)one, b = (ColliderShape)other;
+            return Physics.CanMeet(a, b) && !(a.RigidBody.Tag is BodyTwin body && b.RigidBody.Tag is BodyTwin partner && body.IsTiedTo(partner));
+        }
+
+        // A new contact asks both bodies for their surface right after this.
+        public bool Filter(RigidBodyShape one, RigidBodyShape other, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float depth)
+        {
+            Collider a = ((ColliderShape)one).Collider, b = ((ColliderShape)other).Collider;
+            one.RigidBody.Friction = other.RigidBody.Friction = MathF.Max((a.Friction + b.Friction) / 2, 0);
+            one.RigidBody.Restitution = other.RigidBody.Restitution = Math.Clamp(MathF.Max(a.Bounce, b.Bounce), 0, 1);
+            return true;
+        }
+    }
+
+    static readonly Vector3 usualGravity = new(0, -9.81f, 0);
+    static readonly Action<Arbiter> touched = Meetings.Begin;
+    static readonly Rules rules = new();
+    static readonly List<BodyTwin> bodies = [];
+    static readonly List<ColliderShape> unsettled = [];
+
+    static Jitter2.World? world;
+    static Vector3 gravity = usualGravity;
+    static int freeCount;
+    static bool wasIdle = true;
+
+    public static Vector3 Gravity
+    {
+        get => gravity;
+        set
+        {
+            gravity = value;
+            if (world is null) return;
+            world.Gravity = value;
+            foreach (var body in bodies) body.Wake(true);
+        }
+    }
+
+    static Jitter2.World Jitter => world ??= Begin();
+
+    public static RigidBody Make()
+    {
+        var rigid = Jitter.CreateRigidBody();
+        rigid.BeginCollide += touched;
+        return rigid;
+    }
+
+    public static List<BodyJoint> Joints { get; } = [];
+
+    public static void Join(BodyTwin body) => bodies.Add(body);
+
+    public static void Leave(BodyTwin body)
+    {
+        bodies.Remove(body);
+        Jitter.Remove(body.Rigid);
+    }
+
+    public static void CountFree(int more) => freeCount += more;
+
+    /// <summary>A collider has come, changed or moved.</summary>
+    public static void Unsettle(ColliderShape shape)
+    {
+        if (shape.IsUnsettled) return;
+        shape.IsUnsettled = true;
+        unsettled.Add(shape);
+    }
+
+    public static void Leave(ColliderShape shape)
+    {
+        if (shape.RigidBody is not { } rigid) return;
+        if (rigid.Tag is BodyTwin body) body.Unseat(shape);
+        else Jitter.Remove(rigid);
+    }
+
+    public static void Step()
+    {
+        if (freeCount == 0)
+        {
+            wasIdle = true;
+            return;
+        }
+        foreach (var shape in unsettled) Settle(shape);
+        unsettled.Clear();
+        foreach (var body in bodies) body.Follow(wasIdle);
+        wasIdle = false;
+        foreach (var joint in Joints) joint.Hold(Jitter);
+        Jitter.Step(Time.PhysicsStep, multiThread: false);
+        foreach (var body in bodies) body.Lead();
+    }
+
+    public static void Reset()
+    {
+        world?.Dispose();
+        (world, gravity, freeCount, wasIdle) = (null, usualGravity, 0, true);
+        bodies.Clear();
+        Joints.Clear();
+        unsettled.Clear();
+    }
+
+    /// <summary>Whether two still touch; then also where, and the way from the first to the second.</summary>
+    public static bool StillTouch(ColliderShape one, ColliderShape other, ref Vector3 point, ref Vector3 normal)
+    {
+        if (world is null || !world.GetArbiter(one.ShapeId, other.ShapeId, out var arbiter)) return false;
+        Read(arbiter, ref point, ref normal);
+        return true;
+    }
+
+    public static void Read(Arbiter arbiter, ref Vector3 point, ref Vector3 normal)
+    {
+        ref var data = ref arbiter.Handle.Data;
+        if ((data.UsageMask & ContactData.MaskContactAll) == 0) return;
+        ref var contact = ref data.Contact0;
+        if ((data.UsageMask & ContactData.MaskContact0) == 0)
+            contact = ref (data.UsageMask & ContactData.MaskContact1) != 0 ? ref data.Contact1
+                : ref (data.UsageMask & ContactData.MaskContact2) != 0 ? ref data.Contact2 : ref data.Contact3;
+        point = arbiter.Body1.Position + contact.RelativePosition1;
+        normal = contact.Normal;
+    }
+
+    static Jitter2.World Begin()
+    {
+        var made = new Jitter2.World
+        {
+            Gravity = gravity, SolveMode = SolveMode.Deterministic, BroadPhaseFilter = rules, NarrowPhaseFilter = rules,
+        };
+        made.DynamicTree.Filter = static (one, other) =>
+        {
+            RigidBody a = ((ColliderShape)one).RigidBody, b = ((ColliderShape)other).RigidBody;
+            return a != b && (a.MotionType != MotionType.Static || b.MotionType != MotionType.Static);
+        };
+        return made;
+    }
+
+    static void Settle(ColliderShape shape)
+    {
+        shape.IsUnsettled = false;
+        if (shape.Leaf == ColliderShape.Nowhere || shape.IsTrigger) Leave(shape);
+        else if (shape.Body?.Twin is { } body) body.Seat(shape);
+        else Stand(shape);
+    }
+
+    // Without a body of its own it stands on a fixed one.
+    static void Stand(ColliderShape shape)
+    {
+        if (shape.RigidBody?.Tag is BodyTwin body) body.Unseat(shape);
+        bool isNew = shape.RigidBody is null;
+        var rigid = shape.RigidBody ?? Jitter.CreateRigidBody();
+        shape.Sit(default, Quaternion.Identity);
+        shape.Balance(default);
+        rigid.Data.Position = shape.Place;
+        rigid.Orientation = shape.Turn;
+        if (!isNew) return;
+        rigid.MotionType = MotionType.Static;
+        rigid.AddShape(shape, MassInertiaUpdateMode.Preserve);
+    }
+}

@@ -1,0 +1,198 @@
+namespace Toybox;
+
+/// <summary>
+/// Opens a scene without a window and plays in it, with fingers that touch what a person would touch. Whatever is logged as an error
+/// meanwhile throws a <see cref="PlayFault"/>.
+/// </summary>
+public sealed class Play
+{
+    // A tap of a small child, and how long a finger takes across the picture.
+    const float TapSeconds = .1f, DragSeconds = .5f, SwipeSeconds = .15f;
+
+    // The picture that tests play in, unless they give it another size.
+    const int Width = 1280, Height = 720;
+
+    static Play? current;
+
+    readonly List<string> errors = [];
+
+    Play(int seed)
+    {
+        if (current is not null) Log.Written -= current.Note;
+        current = this;
+        World.Start(seed);
+        Screen.Resize(Width, Height);
+        Log.Written += Note;
+    }
+
+    public static Play Open<T>(int seed = 1) where T : Scene, new() => Open(new T(), seed);
+
+    /// <summary>The world begins anew with this scene; its first frame has passed.</summary>
+    public static Play Open(Scene scene, int seed = 1)
+    {
+        var play = new Play(seed);
+        Scenes.Open(scene);
+        World.Step();
+        play.Check();
+        return play;
+    }
+
+    /// <param name="scene">A name that has been registered.</param>
+    public static Play Open(string scene, int seed = 1)
+    {
+        var play = new Play(seed);
+        Scenes.Load(scene);
+        World.Step();
+        play.Check();
+        return play;
+    }
+
+    public Play Run(float seconds)
+    {
+        World.Run(seconds);
+        Check();
+        return this;
+    }
+
+    /// <summary>Lets time pass until something is so.</summary>
+    public Play RunUntil(Func<bool> condition, float atMost = 30)
+    {
+        for (float passed = 0; !condition(); passed += Time.Step)
+        {
+            if (passed > atMost) throw new PlayFault($"It did not happen within {atMost} seconds.");
+            World.Step();
+            Check();
+        }
+        return this;
+    }
+
+    public Play Tap(string name) => Hold(name, TapSeconds);
+
+    public Play Tap(Vector2 spot)
+    {
+        int finger = Press(spot);
+        Run(TapSeconds);
+        return Release(finger);
+    }
+
+    /// <summary>A long press.</summary>
+    public Play Hold(string name, float seconds)
+    {
+        int finger = Press(name);
+        Run(seconds);
+        return Release(finger);
+    }
+
+    /// <summary>Takes a thing to another one, and may hold it there for a while before it lets go.</summary>
+    public Play Drag(string name, string onto, float holdFor = 0) => Drag(name, () => PlaceOf(onto), holdFor);
+
+    /// <param name="to">A point of the world.</param>
+    public Play Drag(string name, Vector3 to, float holdFor = 0) =>
+        Drag(name, () => Touchable.OnScreen(to) ?? throw new PlayFault($"{to} is not in the picture."), holdFor);
+
+    /// <summary>A quick wipe across the middle of the screen, in shares of its width and height.</summary>
+    public Play Swipe(float x, float y = 0)
+    {
+        var way = new Vector2(x, y) * Screen.Size;
+        int finger = Press(Screen.Size / 2 - way / 2);
+        Move(finger, Screen.Size / 2 + way / 2, SwipeSeconds);
+        return Release(finger);
+    }
+
+    /// <summary>Puts a finger on a thing and leaves it there: for touches with several fingers.</summary>
+    /// <returns>Names the finger to <see cref="Move(int, string, float)"/> and <see cref="Release"/>.</returns>
+    public int Press(string name) => Press(SpotOn(name));
+
+    public int Press(Vector2 spot)
+    {
+        int finger = 0;
+        while (Pointers.Fingers.Any(down => down.Id == finger)) finger++;
+        Pointers.Press(finger, spot);
+        Run(Time.Step);
+        return finger;
+    }
+
+    public Play Move(int finger, string onto, float seconds = DragSeconds) => Move(finger, PlaceOf(onto), seconds);
+
+    public Play Move(int finger, Vector2 to, float seconds = DragSeconds)
+    {
+        var from = Pointers.Fingers.FirstOrDefault(down => down.Id == finger)?.Position
+            ?? throw new PlayFault($"Finger {finger} is not down any more.");
+        int frames = Math.Max((int)MathF.Round(seconds / Time.Step), 1);
+        for (int i = 1; i <= frames; i++)
+        {
+            Pointers.Move(finger, Vector2.Lerp(from, to, i / (float)frames));
+            Run(Time.Step);
+        }
+        return this;
+    }
+
+    public Play Release(int finger)
+    {
+        Pointers.Release(finger);
+        return Run(Time.Step);
+    }
+
+    public Play Strike(Key key)
+    {
+        Keys.Press(key);
+        Keys.Release(key);
+        return Run(2 * Time.Step);
+    }
+
+    /// <summary>Does all that a script says.</summary>
+    public Play Perform(PlayScript script)
+    {
+        Pointers.Player = script;
+        while (!script.IsOver) Run(Time.Step);
+        Pointers.Player = null;
+        return this;
+    }
+
+    public SceneObject Find(string name) => All(name).FirstOrDefault() ?? throw new PlayFault($"There is no \"{name}\".");
+
+    /// <summary>The component of the first object of that name that has one, on itself or below.</summary>
+    public T Find<T>(string name) where T : class =>
+        All(name).Select(thing => thing.GetBelow<T>(inactive: true)).FirstOrDefault(found => found is not null)
+        ?? throw new PlayFault($"There is no \"{name}\" with a {typeof(T).Name}.");
+
+    Play Drag(string name, Func<Vector2> to, float holdFor)
+    {
+        int finger = Press(name);
+        Move(finger, to(), DragSeconds);
+        Run(holdFor);
+        return Release(finger);
+    }
+
+    Vector2 SpotOn(string name)
+    {
+        Find(name);
+        foreach (var thing in All(name))
+            if (thing.IsActiveInHierarchy && Touchable.SpotOn(thing) is { } spot) return spot;
+        var place = Touchable.PlaceOf(Find(name));
+        throw new PlayFault(place is null ? $"\"{name}\" is not in the picture."
+            : $"\"{name}\" cannot be touched: a finger there means {(Aim.Top(place.Value)?.Object.Name is { } other ? $"\"{other}\"" : "nothing")}.");
+    }
+
+    Vector2 PlaceOf(string name) => Touchable.PlaceOf(Find(name)) ?? throw new PlayFault($"\"{name}\" is not in the picture.");
+
+    // Those that are awake first: a template has the name of its copies.
+    static IEnumerable<SceneObject> All(string name) => Scenes.FindAll<Transform>(inactive: true)
+        .Where(place => place.Name == name).Select(place => place.Object).OrderByDescending(thing => thing.IsActiveInHierarchy);
+
+    void Note(Log.Line line)
+    {
+        if (line.Level >= Log.Level.Error) lock (errors) errors.Add(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
+    }
+
+    void Check()
+    {
+        lock (errors)
+        {
+            if (errors.Count == 0) return;
+            string all = string.Join("\n", errors);
+            errors.Clear();
+            throw new PlayFault($"After {Time.UnscaledNow:F2} seconds of play:\n{all}");
+        }
+    }
+}

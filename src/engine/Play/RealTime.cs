@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using static SDL.SDL3;
+
+namespace Toybox;
+
+/// <summary>Plays in a window: 60 steps a second, whatever the display does, and a picture for each time that it can show one.</summary>
+public static class RealTime
+{
+    /// <summary>Returns when the player closes the window or somebody calls <see cref="World.Quit"/>; by then the world has ended.</summary>
+    /// <param name="quality">What the machine can afford, if nothing is given.</param>
+    /// <exception cref="InvalidOperationException">There is no display, or it cannot draw.</exception>
+    public static void Run(string title, Quality? quality = null)
+    {
+        using var window = new Window(title, Screen.Width, Screen.Height);
+        window.Measure();
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+        var events = new WindowEvents(window);
+        using var painter = new Painter(window, quality);
+        var beat = new Beat();
+        long last = Stopwatch.GetTimestamp();
+        while (!World.IsQuitting)
+        {
+            events.Take();
+            long now = Stopwatch.GetTimestamp();
+            int steps = beat.StepsAfter(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+            if (World.IsPaused)
+            {
+                SDL_Delay(50);
+                continue;
+            }
+            for (int i = 0; i < steps && !World.IsQuitting; i++) World.Step();
+            window.LetType(UiInput.Focused.IsAlive());
+            if (steps > 0) painter.Paint();
+            else SDL_Delay(1);
+        }
+        World.End();
+
+        static void Leave(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            World.Quit();
+        }
+    }
+}

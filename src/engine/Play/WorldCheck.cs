@@ -1,0 +1,69 @@
+namespace Toybox;
+
+/// <summary>Notes all that must never happen while a world runs: errors, numbers that are none, things that get lost, and play that stands still.</summary>
+sealed class WorldCheck : IDisposable
+{
+    // Units from the origin. Nothing that a camera shows is half as far away.
+    const float Edge = 1000;
+
+    const int Most = 20;
+
+    readonly double patience;
+    readonly Dictionary<string, (int Times, double First, string? Trace)> faults = [];
+    readonly List<Transform> places = [];
+    double lastChange, lastTouchable;
+    int touchesAtChange, lastPicture;
+
+    public WorldCheck(double patience)
+    {
+        this.patience = patience;
+        Log.Written += Note;
+    }
+
+    public IReadOnlyList<string> Faults => [.. faults.OrderBy(fault => fault.Value.First).Take(Most).Select(fault =>
+        $"After {fault.Value.First:F2} s{(fault.Value.Times > 1 ? $", {fault.Value.Times} times" : "")}: {fault.Key}"
+        + (fault.Value.Trace is { } trace ? $"\n{trace}" : ""))];
+
+    public void Look(int touches, int touchable)
+    {
+        var picture = new HashCode();
+        foreach (var scene in Scenes.Loaded)
+        {
+            places.Clear();
+            foreach (var root in scene.RootList) root.Object.GetAllBelow(places);
+            foreach (var place in places)
+            {
+                var at = place.Position;
+                picture.Add(at);
+                picture.Add(place.LocalRotation);
+                picture.Add(place.LocalScale);
+                if (!float.IsFinite(at.LengthSquared() + place.LocalRotation.LengthSquared() + place.LocalScale.LengthSquared()))
+                    Add($"{PathOf(place)} is at no place: {at}, turned {place.LocalRotation}, scaled {place.LocalScale}");
+                else if (at.LengthSquared() > Edge * Edge) Add($"{PathOf(place)} has left the world");
+            }
+        }
+        double now = Time.UnscaledNow;
+        int hash = picture.ToHashCode();
+        if (hash != lastPicture || touches < touchesAtChange + 10) lastChange = now;
+        if (hash != lastPicture) (lastPicture, touchesAtChange) = (hash, touches);
+        if (touchable > 0) lastTouchable = now;
+        if (now - lastChange > patience) Add($"Play stands still: nothing has moved for {patience} seconds, whatever was touched");
+        if (now - lastTouchable > patience) Add($"Play stands still: there has been nothing to touch for {patience} seconds");
+    }
+
+    public void Dispose() => Log.Written -= Note;
+
+    // Copies have the same name, and one of them is enough to know.
+    static string PathOf(Transform place) => place.Parent is { } parent ? $"{PathOf(parent)}/{place.Name}" : place.Name;
+
+    void Note(Log.Line line)
+    {
+        if (line.Level >= Log.Level.Error) Add(line.Text, line.Trace);
+    }
+
+    void Add(string fault, string? trace = null)
+    {
+        lock (faults)
+            faults[fault] = faults.TryGetValue(fault, out var known) ? known with { Times = known.Times + 1 } : (1, Time.UnscaledNow, trace);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Toybox;
+
+/// <summary>Finds what lies under a finger.</summary>
+static class Aim
+{
+    static readonly List<RayHit> met = [];
+    static readonly List<PointerHit> hits = [];
+
+    /// <summary>All of it, what is on top first.</summary>
+    public static void Find(Vector2 position, List<PointerHit> into)
+    {
+        into.Clear();
+        foreach (var source in Pointers.Sources) source.FindHits(position, into);
+        var cameras = Camera.All;
+        for (int i = 0; i < cameras.Count; i++)
+        {
+            var camera = cameras[i];
+            if (camera.Target is not null || !IsIn(camera.Frame, position)) continue;
+            var ray = camera.RayThrough(position);
+            // What is nearer than that is not in the picture.
+            float near = camera.Near / MathF.Max(Vector3.Dot(ray.Way, camera.Transform.Forward), .01f);
+            Physics.RayCastAll(ray with { From = ray.At(near) }, met, camera.Far, camera.Sees);
+            foreach (var hit in met) into.Add(new(hit.Collider, hit.Point, camera.Depth, near + hit.Distance));
+        }
+        Sort(into);
+    }
+
+    /// <summary>What a finger means there: the first thing that listens, or the first of all.</summary>
+    public static PointerHit? Top(Vector2 position, SceneObject? except = null)
+    {
+        Find(position, hits);
+        PointerHit? first = null;
+        foreach (var hit in hits)
+        {
+            if (except is not null && IsWithin(hit.Object, except)) continue;
+            if (hit.IsSolid || Pointers.ListenerAbove<IPointerListener>(hit.Object) is not null) return hit;
+            first ??= hit;
+        }
+        return first;
+    }
+
+    public static bool IsWithin(SceneObject thing, SceneObject whole) => thing == whole || thing.Transform.IsBelow(whole.Transform);
+
+    static bool IsIn(Vector4 frame, Vector2 spot) =>
+        spot.X >= frame.X && spot.Y >= frame.Y && spot.X <= frame.X + frame.Z && spot.Y <= frame.Y + frame.W;
+
+    // There are few, and equal ones have to stay as they are.
+    static void Sort(List<PointerHit> hits)
+    {
+        for (int i = 1; i < hits.Count; i++)
+        {
+            var hit = hits[i];
+            int at = i;
+            for (; at > 0 && IsAbove(hit, hits[at - 1]); at--) hits[at] = hits[at - 1];
+            hits[at] = hit;
+        }
+    }
+
+    static bool IsAbove(in PointerHit hit, in PointerHit other) =>
+        hit.Layer != other.Layer ? hit.Layer > other.Layer : hit.Distance < other.Distance;
+}

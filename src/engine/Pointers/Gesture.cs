@@ -1,0 +1,124 @@
+namespace Toybox;
+
+/// <summary>Leads one finger through its touch. Every message reads anew whom the event names, because the one before may have changed it.</summary>
+static class Gesture
+{
+    public static void Press(PointerEvent finger)
+    {
+        finger.Grip = Look(finger);
+        var listener = Pointers.ListenerAbove<IPointerDown>(finger.Under);
+        finger.Pressed = listener ?? Pointers.ListenerAbove<IPointerClick>(finger.Under) ?? Pointers.ListenerAbove<IPointerUp>(finger.Under);
+        finger.Dragged = Pointers.ListenerAbove<IDragListener>(finger.Under);
+        Pointers.Tell(listener, finger, static (IPointerDown to, PointerEvent finger) => to.OnPointerDown(finger));
+    }
+
+    /// <summary>Goes where the finger has gone, and drags along what it holds.</summary>
+    public static void Follow(PointerEvent finger)
+    {
+        bool hasMoved = finger.Goal != finger.Position;
+        finger.Delta += finger.Goal - finger.Position;
+        finger.Position = finger.Goal;
+        // Things may have moved under a finger that has not.
+        Look(finger);
+        if (!hasMoved || finger.Dragged is null) return;
+        if (!finger.IsDragging)
+        {
+            if (Vector2.Distance(finger.Position, finger.PressPosition) < Pointers.DragThreshold) return;
+            finger.IsDragging = true;
+            Pointers.Tell(finger.Dragged, finger, static (IDragBegin to, PointerEvent finger) => to.OnDragBegin(finger));
+        }
+        if (finger.Pressed != finger.Dragged) LetGo(finger);
+        Pointers.Tell(finger.Dragged, finger, static (IDrag to, PointerEvent finger) => to.OnDrag(finger));
+    }
+
+    public static void Release(PointerEvent finger)
+    {
+        Follow(finger);
+        finger.IsDown = false;
+        Pointers.Tell(finger.Pressed, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger));
+        if (finger.CanClick && Pointers.ListenerAbove<IPointerClick>(finger.Pressed) is { } clicked
+            && clicked == Pointers.ListenerAbove<IPointerClick>(finger.Under))
+            Pointers.Tell(clicked, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
+        finger.Pressed = null;
+        if (finger is { IsDragging: true, Dragged: { } dragged } && Aim.Top(finger.Position, except: dragged) is { } below)
+            Pointers.Tell(Pointers.ListenerAbove<IDrop>(below.Object), finger, static (IDrop to, PointerEvent finger) => to.OnDrop(finger));
+        End(finger);
+    }
+
+    public static void Cancel(PointerEvent finger)
+    {
+        finger.IsDown = false;
+        LetGo(finger);
+        End(finger);
+    }
+
+    /// <summary>Whoever has been switched off is let go, and told so; who has been destroyed is forgotten.</summary>
+    public static void Check(PointerEvent finger)
+    {
+        if (finger.Pressed is { } pressed && (!pressed.IsActiveInHierarchy || !finger.IsDragging && HasLostShape(finger, pressed)))
+        {
+            LetGo(finger, asleep: true);
+            if (!finger.IsDragging && finger.Dragged == pressed) finger.Dragged = null;
+        }
+        if (finger.Dragged is { IsActiveInHierarchy: false }) EndDrag(finger, asleep: true);
+    }
+
+    static void LetGo(PointerEvent finger, bool asleep = false)
+    {
+        finger.CanClick = false;
+        Pointers.Tell(finger.Pressed, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger), asleep);
+        finger.Pressed = null;
+    }
+
+    static void End(PointerEvent finger)
+    {
+        EndDrag(finger);
+        Hover(finger, null);
+    }
+
+    static void EndDrag(PointerEvent finger, bool asleep = false)
+    {
+        if (finger.IsDragging) Pointers.Tell(finger.Dragged, finger, static (IDragEnd to, PointerEvent finger) => to.OnDragEnd(finger), asleep);
+        (finger.IsDragging, finger.Dragged) = (false, null);
+    }
+
+    // A toy may change its shape under the finger, as long as it keeps one.
+    static bool HasLostShape(PointerEvent finger, SceneObject pressed)
+    {
+        if (finger.Grip is not Collider { IsRunning: false } grip || !Aim.IsWithin(grip.Object, pressed)) return false;
+        var below = World.Borrow();
+        pressed.GetAllBelow(below);
+        bool hasOther = below.Exists(static component => component is Collider { IsRunning: true });
+        World.Return(below);
+        return !hasOther;
+    }
+
+    static Component? Look(PointerEvent finger)
+    {
+        var top = Aim.Top(finger.Position);
+        finger.Under = top?.Object;
+        if (top is { } hit) finger.Point = hit.Point;
+        Hover(finger, finger.Under);
+        return top?.Shape;
+    }
+
+    // Exits from the innermost outwards, then enters likewise.
+    static void Hover(PointerEvent finger, SceneObject? on)
+    {
+        var hovered = finger.Hovered;
+        if (on == finger.Entered && (hovered.Count > 0 ? hovered[0] : null) == on) return;
+        var left = World.Borrow();
+        foreach (var thing in hovered) left.Add(thing.Transform);
+        hovered.Clear();
+        for (var at = on?.Transform; at is not null; at = at.Parent) hovered.Add(at.Object);
+        finger.Entered = on;
+        int stayed = 0;
+        foreach (var thing in left)
+            if (hovered.Contains(thing.Object)) stayed++;
+            else Pointers.Tell(thing.Object, finger, static (IPointerExit to, PointerEvent finger) => to.OnPointerExit(finger));
+        World.Return(left);
+        // Those above are the ones that it was over before.
+        for (int i = 0, entered = hovered.Count - stayed; i < entered && i < hovered.Count; i++)
+            Pointers.Tell(hovered[i], finger, static (IPointerEnter to, PointerEvent finger) => to.OnPointerEnter(finger));
+    }
+}

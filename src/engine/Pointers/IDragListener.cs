@@ -1,0 +1,4 @@
+namespace Toybox;
+
+/// <summary>An object with any of these can be dragged.</summary>
+public interface IDragListener : IPointerListener;

@@ -1,0 +1,7 @@
+namespace Toybox;
+
+/// <summary>Something else was dragged here and let go.</summary>
+public interface IDrop : IPointerListener
+{
+    void OnDrop(PointerEvent finger);
+}

@@ -1,0 +1,6 @@
+namespace Toybox;
+
+public interface IPointerDown : IPointerListener
+{
+    void OnPointerDown(PointerEvent finger);
+}

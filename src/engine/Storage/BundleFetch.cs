@@ -1,0 +1,139 @@
+using System.Net;
+using System.Net.Http.Headers;
+using System.Security.Cryptography;
+
+namespace Toybox;
+
+/// <summary>
+/// Fetches the missing files of a bundle. Each is gathered beside its place and moves there once its hash is right, so that none is ever
+/// half there.
+/// </summary>
+public sealed class BundleFetch : IOperation
+{
+    const int Tries = 4;
+
+    // Bundles may share files, so they take turns.
+    static readonly SemaphoreSlim turn = new(1);
+
+    readonly CancellationTokenSource cancel = new();
+    readonly long size;
+    long fetched;
+    volatile bool isDone;
+
+    internal BundleFetch(Bundle? bundle, string label)
+    {
+        if (bundle is null) Error = new KeyNotFoundException($"There is no bundle with the label \"{label}\".");
+        var missing = bundle?.Files.Where(file => !file.IsThere).DistinctBy(file => file.Place).ToArray() ?? [];
+        size = missing.Sum(file => file.Size);
+        isDone = missing.Length == 0;
+        if (!isDone) _ = Task.Run(() => Fetch(bundle!.Source, missing));
+    }
+
+    /// <summary>Everything is there, or it has failed.</summary>
+    public bool IsDone => isDone;
+
+    public bool HasSucceeded => isDone && Error is null;
+
+    public Exception? Error { get; private set; }
+
+    /// <summary>The share that has been fetched, 0 to 1.</summary>
+    public float Progress => size == 0 ? 1 : (float)((double)Interlocked.Read(ref fetched) / size);
+
+    /// <summary>What has arrived stays for the next time.</summary>
+    public void Cancel() => cancel.Cancel();
+
+    /// <summary>So many seconds without a byte break a try off.</summary>
+    internal static float Patience { get; set; } = 30;
+
+    async Task Fetch(string source, BundleFile[] missing)
+    {
+        try
+        {
+            await turn.WaitAsync(cancel.Token);
+            try
+            {
+                Directory.CreateDirectory(Bundles.Folder);
+                foreach (var file in missing) await Fetch(source, file);
+            }
+            finally { turn.Release(); }
+        }
+        catch (Exception error) { Error = error; }
+        Assets.LookAgain();
+        isDone = true;
+    }
+
+    async Task Fetch(string source, BundleFile file)
+    {
+        string part = file.Place + ".part";
+        var address = new Uri($"{source.TrimEnd('/')}/{string.Join('/', file.Name.Split('/').Select(Uri.EscapeDataString))}");
+        long before = Interlocked.Read(ref fetched), farthest = LengthOf(part);
+        for (int tried = 1; !file.IsThere; tried++)
+        {
+            long had = LengthOf(part);
+            try
+            {
+                if (had < file.Size || file.Size == 0) await Receive(address, file, part, before);
+                await Verify(file, part);
+                File.Move(part, file.Place, overwrite: true);
+            }
+            catch (Exception error) when (!cancel.IsCancellationRequested && MayPass(error, had))
+            {
+                // A try that has brought it forward does not count.
+                if (LengthOf(part) > farthest) (farthest, tried) = (LengthOf(part), 0);
+                if (tried >= Tries) throw new IOException($"{address} cannot be fetched: {error.Message}", error);
+                await Task.Delay(200 * tried, cancel.Token);
+            }
+        }
+        Interlocked.Exchange(ref fetched, before + file.Size);
+    }
+
+    // Wrong bytes may come from an earlier try; from the start they would only come again.
+    static bool MayPass(Exception error, long had) => error switch
+    {
+        HttpRequestException refusal => refusal.StatusCode is null or >= HttpStatusCode.InternalServerError,
+        InvalidDataException => had > 0,
+        _ => error is IOException or OperationCanceledException,
+    };
+
+    async Task Receive(Uri address, BundleFile file, string part, long before)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
+        patience.CancelAfter(TimeSpan.FromSeconds(Patience));
+        long had = LengthOf(part);
+        using var request = new HttpRequestMessage(HttpMethod.Get, address);
+        if (had > 0) request.Headers.Range = new RangeHeaderValue(had, null);
+        using var answer = await Web.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token);
+        answer.EnsureSuccessStatusCode();
+
+        // A server that knows no parts sends all again.
+        bool goesOn = answer.StatusCode == HttpStatusCode.PartialContent && answer.Content.Headers.ContentRange?.From == had;
+        await using var into = new FileStream(part, FileMode.OpenOrCreate);
+        into.SetLength(goesOn ? had : 0);
+        into.Seek(0, SeekOrigin.End);
+        await using var from = await answer.Content.ReadAsStreamAsync(patience.Token);
+        var bytes = new byte[64 * 1024];
+        while (await from.ReadAsync(bytes, patience.Token) is var count and > 0)
+        {
+            if (into.Position + count > file.Size)
+            {
+                into.SetLength(0);
+                throw new InvalidDataException($"{address} is longer than {file.Size} bytes.");
+            }
+            await into.WriteAsync(bytes.AsMemory(0, count), patience.Token);
+            Interlocked.Exchange(ref fetched, before + into.Position);
+            patience.CancelAfter(TimeSpan.FromSeconds(Patience));
+        }
+        if (into.Position < file.Size) throw new IOException($"It broke off after {into.Position} of {file.Size} bytes.");
+    }
+
+    async Task Verify(BundleFile file, string part)
+    {
+        byte[] hash;
+        await using (var stream = File.OpenRead(part)) hash = await SHA256.HashDataAsync(stream, cancel.Token);
+        if (Convert.ToHexString(hash).Equals(file.Hash, StringComparison.OrdinalIgnoreCase)) return;
+        File.Delete(part);
+        throw new InvalidDataException($"{file.Name} is not what it should be: its hash differs.");
+    }
+
+    static long LengthOf(string path) => new FileInfo(path) is { Exists: true } file ? file.Length : 0;
+}

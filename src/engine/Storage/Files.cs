@@ -1,0 +1,48 @@
+namespace Toybox;
+
+/// <summary>The folder that the app may write to, and the one that came with the program.</summary>
+public static class Files
+{
+    /// <summary>Names another folder to write to: for tests, and for several players at one machine.</summary>
+    public const string FolderVariable = "TOYBOX_FOLDER";
+
+    static string? folder;
+
+    /// <summary>Where the platform keeps what apps write. Whoever moves it finds the preferences of the new place.</summary>
+    public static string Folder
+    {
+        get => folder ??= Directory.CreateDirectory(Choose()).FullName;
+        set
+        {
+            folder = Directory.CreateDirectory(value).FullName;
+            Preferences.Forget();
+            Assets.LookAgain();
+        }
+    }
+
+    /// <summary>Pictures, sounds, texts: to be read only.</summary>
+    public static string Packaged
+    {
+        get;
+        set
+        {
+            field = Path.GetFullPath(value);
+            Assets.LookAgain();
+        }
+    } = Path.Combine(AppContext.BaseDirectory, "assets");
+
+    /// <summary>Writes beside the file and then swaps: whatever happens, the old content is there or the new one, whole.</summary>
+    public static void Save(string path, ReadOnlySpan<byte> content)
+    {
+        string beside = path + ".new";
+        File.WriteAllBytes(beside, content);
+        File.Move(beside, path, overwrite: true);
+    }
+
+    static string Choose()
+    {
+        if (Environment.GetEnvironmentVariable(FolderVariable) is { Length: > 0 } chosen) return chosen;
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        return Path.Combine(home.Length > 0 ? home : Path.GetTempPath(), "Toybox");
+    }
+}

@@ -1,0 +1,8 @@
+using System.Text.Json.Serialization;
+
+namespace Toybox;
+
+[JsonSourceGenerationOptions(WriteIndented = true, RespectNullableAnnotations = true,
+    NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals)]
+[JsonSerializable(typeof(PreferenceTable))]
+sealed partial class PreferenceFormat : JsonSerializerContext;

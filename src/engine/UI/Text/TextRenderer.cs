@@ -1,0 +1,134 @@
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>A text that stands in the world. It is drawn into a picture once and kept while it shows.</summary>
+public sealed class TextRenderer : FlatRenderer
+{
+    // Height of the letters in the picture, and how large that may grow.
+    const float Fineness = 96, Largest = 2048;
+
+    string text = "";
+    float size = .5f;
+    Vector2? room;
+    Align align = Align.Centre;
+    bool isBold;
+    TextLayout? layout;
+    Picture? picture;
+    Tint drawnIn;
+
+    public TextRenderer() => Colour = Palette.Night;
+
+    public string Text
+    {
+        get => text;
+        set => Set(ref text, value ?? "");
+    }
+
+    /// <summary>Height of the letters in units.</summary>
+    public float Size
+    {
+        get => size;
+        set => Set(ref size, value);
+    }
+
+    /// <summary>The room in which lines are broken and aligned; none takes what the text needs.</summary>
+    public Vector2? Room
+    {
+        get => room;
+        set => Set(ref room, value);
+    }
+
+    public Align Align
+    {
+        get => align;
+        set => Set(ref align, value);
+    }
+
+    public bool IsBold
+    {
+        get => isBold;
+        set => Set(ref isBold, value);
+    }
+
+    /// <summary>The point of its room that stands on the object, as shares from the lower left.</summary>
+    public Vector2 Pivot { get; set; } = new(.5f);
+
+    /// <summary>Turns to the camera whatever way its object is turned.</summary>
+    public bool FacesCamera { get; set; }
+
+    /// <summary>The lines as they are laid out now.</summary>
+    public IReadOnlyList<TextLine> Lines => Layout.Lines;
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            var (low, extent) = (-Extent * Pivot, Extent);
+            var box = new Bounds(new(low, 0), new(low + extent, 0)).At(Transform.ToWorld);
+            if (!FacesCamera) return box;
+            var reach = new Vector3(extent.Length() * Transform.Scale.X);
+            return new(Transform.Position - reach, Transform.Position + reach);
+        }
+    }
+
+    Vector2 Extent => room ?? Layout.Extent;
+
+    TextLayout Layout
+    {
+        get
+        {
+            if (layout is not null) return layout;
+            var shaped = new ShapedText(text, hasTags: true, isBold, rightToLeft: null);
+            var own = room ?? new Vector2(shaped.Width, shaped.Paragraphs * TextLayout.LineHeight) * size;
+            return layout = new(shaped, size, own, align, wraps: room is not null);
+        }
+    }
+
+    internal override void Draw(Brush brush)
+    {
+        if (text == "") return;
+        var extent = Extent;
+        // Letters reach a little beyond their lines.
+        float border = size * .25f;
+        // Words of their own colour would be coloured twice.
+        var colour = FullColour;
+        bool isColourful = Layout.Letters.Exists(static letter => letter.Colour is not null);
+        var ink = isColourful ? colour.Faded(1) : Tint.White;
+        if (picture is null || ink != drawnIn) picture = Draw(Layout, extent, border, drawnIn = ink);
+        brush.Dip(this, picture);
+        var place = Transform.ToWorld;
+        Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
+        if (FacesCamera) (right, up) = (brush.Right * right.Length(), brush.Up * up.Length());
+        var (low, whole) = (-extent * Pivot - new Vector2(border), extent + new Vector2(2 * border));
+        brush.Quad(place.Translation + right * low.X + up * low.Y, right * whole.X, up * whole.Y,
+            isColourful ? Tint.White.Faded(colour.Alpha) : colour, new(0, 0, 1, 1));
+    }
+
+    static Picture Draw(TextLayout layout, Vector2 extent, float border, Tint colour)
+    {
+        var whole = extent + new Vector2(2 * border);
+        float scale = MathF.Min(Fineness / layout.Size, Largest / MathF.Max(whole.X, whole.Y));
+        return Picture.Draw((int)MathF.Ceiling(whole.X * scale), (int)MathF.Ceiling(whole.Y * scale), canvas =>
+        {
+            using var ink = new SKPaint { IsAntialias = true };
+            foreach (var letter in layout.Letters)
+            {
+                using var outline = letter.Face.Outline(letter.Id);
+                if (outline is null) continue;
+                var own = letter.Colour ?? colour;
+                ink.ColorF = new(own.Red, own.Green, own.Blue, own.Alpha);
+                float thick = letter.Face.Thickened * Face.Unit, letters = scale * layout.Size / Face.Unit;
+                (ink.Style, ink.StrokeWidth) = (thick > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, thick);
+                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(letters, letters, (border + letter.At.X) * scale, (border - letter.At.Y) * scale));
+                canvas.DrawPath(outline, ink);
+            }
+        });
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        (field, layout, picture) = (value, null, null);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Toybox;
+
+/// <summary>All user interfaces that are shown. They are laid out at the end of each frame, also while play stands still.</summary>
+public static class Ui
+{
+    static readonly List<UiRoot> roots = [];
+
+    /// <summary>In the order in which they are drawn.</summary>
+    public static IReadOnlyList<UiRoot> Roots => roots;
+
+    /// <summary>Lays out everything within the call.</summary>
+    public static void Rebuild()
+    {
+        for (int i = 0; i < roots.Count; i++)
+        {
+            roots[i].Fit();
+            Arrange(roots[i].Rect);
+        }
+    }
+
+    internal static void Step() => Rebuild();
+
+    internal static void Reset() => UiInput.Reset();
+
+    internal static void Add(UiRoot root)
+    {
+        roots.Add(root);
+        Sort();
+        if (roots.Count > 1) return;
+        Pointers.Sources.Add(UiTouch.All);
+        Screen.Resized += Rebuild;
+    }
+
+    internal static void Remove(UiRoot root)
+    {
+        roots.Remove(root);
+        if (roots.Count > 0) return;
+        Pointers.Sources.Remove(UiTouch.All);
+        Screen.Resized -= Rebuild;
+    }
+
+    // Those of the same order stay as they are.
+    internal static void Sort()
+    {
+        for (int i = 1; i < roots.Count; i++)
+            for (int k = i; k > 0 && roots[k - 1].SortingOrder > roots[k].SortingOrder; k--) (roots[k - 1], roots[k]) = (roots[k], roots[k - 1]);
+    }
+
+    /// <summary>From above to below, as the room of each depends on what holds it.</summary>
+    internal static void Arrange(UiRect rect)
+    {
+        rect.Check();
+        if (rect.FitsWidth) rect.Resize(rect.Size with { X = rect.PreferredWidth });
+        if (rect.FitsHeight) rect.Resize(rect.Size with { Y = rect.PreferredHeight });
+        if (rect.Object.Get<UiLayout>() is { IsEnabled: true } layout) layout.Arrange();
+        foreach (var child in rect.Transform.ChildList)
+            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Arrange(below);
+    }
+}

@@ -1,0 +1,170 @@
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>
+/// Large textures with every letter and small picture that is shown, each in the size that the screen needs. When all are full it starts anew
+/// with what is still shown.
+/// </summary>
+sealed unsafe class UiAtlas : IDisposable
+{
+    public const int Size = 2048;
+
+    // Whatever is wider gets a texture of its own.
+    const int Widest = 512, MostPages = 4;
+
+    // Letters are drawn at so many places within a pixel.
+    public const int Shifts = 4;
+
+    /// <param name="Texture">Where it is.</param>
+    /// <param name="Low">Its upper left corner in the texture, and <paramref name="High"/> the lower right one.</param>
+    /// <param name="Offset">For letters: from the baseline to the lower left corner, in pixels.</param>
+    public readonly record struct Stamp(uint Texture, Vector2 Low, Vector2 High, Vector2 Offset, Vector2 Pixels);
+
+    readonly record struct LetterKey(Face Face, ushort Id, int Quarters, int Shift);
+
+    readonly record struct PictureKey(Picture Source, int Version, int Width, int Height);
+
+    readonly GL gl;
+    readonly Func<RenderTexture, uint> rendered;
+    readonly Dictionary<LetterKey, Stamp> letters = [];
+    readonly Dictionary<PictureKey, Stamp> pictures = [];
+    readonly Dictionary<Picture, (uint Texture, int Version)> large = [];
+    readonly List<uint> pages = [];
+    int page, x, y, row;
+
+    public UiAtlas(GL gl, Func<RenderTexture, uint> rendered)
+    {
+        (this.gl, this.rendered) = (gl, rendered);
+        Clear();
+    }
+
+    /// <summary>Told before everything in it moves: draw what has been collected.</summary>
+    public event Action? Cleared;
+
+    /// <summary>A white spot for plain colours.</summary>
+    public Stamp White { get; private set; }
+
+    /// <param name="quarters">Size of the letter in quarters of a pixel.</param>
+    /// <param name="shift">How far right of the pixel's edge it begins, in steps of <see cref="Shifts"/>.</param>
+    public Stamp Letter(Face face, ushort id, int quarters, int shift)
+    {
+        var key = new LetterKey(face, id, quarters, shift);
+        return letters.TryGetValue(key, out var stamp) ? stamp : letters[key] = Draw(key);
+    }
+
+    /// <summary>The whole picture that a piece was cut from, not much larger than it is shown.</summary>
+    public Stamp Picture(Picture source, Vector2 pixels)
+    {
+        // What cameras draw lies upside down.
+        if (source.Canvas is { } canvas) return new(rendered(canvas), Vector2.UnitY, Vector2.UnitX, default, new(source.Width, source.Height));
+        int width = source.Width, height = source.Height;
+        while (width > pixels.X * 1.5f && height > pixels.Y * 1.5f && width > 8 && height > 8) (width, height) = ((int)(width / 1.5f), (int)(height / 1.5f));
+        if (width > Widest || height > Widest) return Large(source);
+        var key = new PictureKey(source, source.Version, width, height);
+        return pictures.TryGetValue(key, out var stamp) ? stamp : pictures[key] = Draw(key);
+    }
+
+    public void Dispose()
+    {
+        foreach (uint texture in pages) gl.DeleteTexture(texture);
+        foreach (var (own, _) in large.Values) gl.DeleteTexture(own);
+    }
+
+    Stamp Draw(PictureKey key)
+    {
+        using var image = SKImage.FromBitmap(key.Source.Bitmap);
+        return Stamped(key.Width, key.Height, default,
+            paper => paper.DrawImage(image, new SKRect(0, 0, key.Width, key.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+    }
+
+    Stamp Draw(LetterKey key)
+    {
+        using var outline = key.Face.Outline(key.Id);
+        if (outline is null || outline.IsEmpty) return default;
+        float scale = key.Quarters / 4f / Face.Unit;
+        outline.Transform(SKMatrix.CreateScaleTranslation(scale, scale, key.Shift / (float)Shifts, 0));
+        float thick = key.Face.Thickened * key.Quarters / 4f;
+        var room = outline.Bounds;
+        room.Inflate(thick / 2, thick / 2);
+        int left = (int)MathF.Floor(room.Left), top = (int)MathF.Floor(room.Top), width = (int)MathF.Ceiling(room.Right) - left,
+            height = (int)MathF.Ceiling(room.Bottom) - top;
+        using var ink = new SKPaint
+        {
+            IsAntialias = true, Color = SKColors.White, Style = thick > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, StrokeWidth = thick,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
+        return Stamped(width, height, new(left, -(top + height)), canvas =>
+        {
+            canvas.Translate(-left, -top);
+            canvas.DrawPath(outline, ink);
+        });
+    }
+
+    // One free pixel on each side keeps neighbours from showing.
+    Stamp Stamped(int width, int height, Vector2 offset, Action<SKCanvas> draw)
+    {
+        if (x + width + 2 > Size) (x, y, row) = (0, y + row, 0);
+        if (y + height + 2 > Size)
+        {
+            if (page + 1 < MostPages) (page, x, y, row) = (page + 1, 0, 0, 0);
+            else
+            {
+                Cleared?.Invoke();
+                Clear();
+            }
+        }
+        if (page == pages.Count) pages.Add(Texture(Size, Size, null));
+        using var pixels = new SKBitmap(new SKImageInfo(width + 2, height + 2, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(pixels))
+        {
+            canvas.Clear(SKColors.Transparent);
+            canvas.Translate(1, 1);
+            draw(canvas);
+        }
+        gl.BindTexture(TextureTarget.Texture2D, pages[page]);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width + 2, (uint)height + 2, PixelFormat.Rgba, PixelType.UnsignedByte,
+            (void*)pixels.GetPixels());
+        var low = new Vector2(x + 1, y + 1);
+        (x, row) = (x + width + 2, Math.Max(row, height + 2));
+        return new(pages[page], low / Size, (low + new Vector2(width, height)) / Size, offset, new(width, height));
+    }
+
+    void Clear()
+    {
+        letters.Clear();
+        pictures.Clear();
+        (page, x, y, row) = (0, 0, 0, 0);
+        var white = Stamped(4, 4, default, static canvas => canvas.Clear(SKColors.White));
+        var middle = (white.Low + white.High) / 2;
+        White = white with { Low = middle, High = middle };
+    }
+
+    Stamp Large(Picture source)
+    {
+        if (!large.TryGetValue(source, out var known) || known.Version != source.Version)
+        {
+            if (known.Texture != 0) gl.DeleteTexture(known.Texture);
+            known = (Texture(source.Width, source.Height, (void*)source.Bitmap.GetPixels()), source.Version);
+            gl.GenerateMipmap(TextureTarget.Texture2D);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
+            large[source] = known;
+        }
+        return new(known.Texture, Vector2.Zero, Vector2.One, default, new(source.Width, source.Height));
+    }
+
+    uint Texture(int width, int height, void* pixels)
+    {
+        uint made = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, made);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        foreach (var (name, value) in new[]
+        {
+            (TextureParameterName.TextureMinFilter, GLEnum.Linear), (TextureParameterName.TextureMagFilter, GLEnum.Linear),
+            (TextureParameterName.TextureWrapS, GLEnum.ClampToEdge), (TextureParameterName.TextureWrapT, GLEnum.ClampToEdge),
+        }) gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
+        return made;
+    }
+}

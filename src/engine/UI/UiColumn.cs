@@ -1,0 +1,39 @@
+namespace Toybox;
+
+/// <summary>Items one below the other, from the top.</summary>
+public sealed class UiColumn : UiLine
+{
+    public override float PreferredWidth
+    {
+        get
+        {
+            float most = 0;
+            foreach (var item in Items) most = MathF.Max(most, item.PreferredWidth);
+            return most + Padding.Sum.X;
+        }
+    }
+
+    public override float PreferredHeightAt(float width)
+    {
+        var items = Items;
+        float sum = Padding.Sum.Y + Spacing * Math.Max(items.Count - 1, 0), room = width - Padding.Sum.X;
+        foreach (var item in items) sum += item.PreferredHeightAt(WidthOf(item, room));
+        return sum;
+    }
+
+    protected override void Place(List<UiRect> items, UiArea room)
+    {
+        var share = Align.Share();
+        Span<float> heights = stackalloc float[items.Count];
+        for (int i = 0; i < items.Count; i++) heights[i] = items[i].PreferredHeightAt(WidthOf(items[i], room.Width));
+        float y = room.High.Y - Spread(items, heights, room.Height, 1 - share.Y);
+        for (int i = 0; i < items.Count; i++)
+        {
+            float width = WidthOf(items[i], room.Width), x = room.Low.X + (room.Width - width) * share.X;
+            items[i].PutInto(new(new(x, y - heights[i]), new(x + width, y)));
+            y -= heights[i] + Spacing;
+        }
+    }
+
+    float WidthOf(UiRect item, float room) => FillsBreadth ? room : MathF.Min(item.PreferredWidth, MathF.Max(room, 0));
+}

@@ -1,0 +1,67 @@
+namespace Toybox;
+
+/// <summary>What answers to a finger: it gives way while it is held, and springs back.</summary>
+public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerExit
+{
+    // How the spring pulls and how fast it calms down: it overshoots once, a little.
+    const float Pull = 900, Calm = 34;
+
+    static readonly Tint asleep = new(1, 1, 1, .45f);
+
+    float pressed, speed;
+    PointerEvent? holder;
+
+    public UiRect Rect => Object.GetOrAdd<UiRect>();
+
+    /// <summary>Switched off, it pales and does not answer.</summary>
+    public bool IsInteractable { get; set; } = true;
+
+    /// <summary>The part of its size that it gives way when it is held.</summary>
+    public float Softness { get; set; } = .08f;
+
+    /// <summary>A finger is on it now, and may still become a click.</summary>
+    public bool IsHeld => holder is { IsDown: true, CanClick: true };
+
+    /// <summary>Switched on, interactable, and so are all groups above it.</summary>
+    public bool CanAnswer => IsInteractable && IsRunning && UiGroup.Allows(Transform);
+
+    /// <summary>How it shows what state it is in.</summary>
+    internal (float Scale, Tint Tint) Look => (1 - Softness * pressed, IsInteractable ? Tint.White : asleep);
+
+    public virtual void OnPointerDown(PointerEvent finger) => holder = CanAnswer ? finger : null;
+
+    public virtual void OnPointerUp(PointerEvent finger) => holder = null;
+
+    public virtual void OnPointerExit(PointerEvent finger) => holder = null;
+
+    // The copy of a pressed one is not pressed.
+    protected override void OnCreated() => (holder, pressed, speed) = (null, 0, 0);
+
+    // Also while play stands still.
+    protected override void OnUpdate()
+    {
+        float target = IsHeld ? 1 : 0;
+        if (pressed == target && speed == 0) return;
+        speed += ((target - pressed) * Pull - speed * Calm) * Time.UnscaledDelta;
+        pressed += speed * Time.UnscaledDelta;
+        if (MathF.Abs(pressed - target) < .002f && MathF.Abs(speed) < .05f) (pressed, speed) = (target, 0);
+    }
+
+    protected override void OnDisabled() => (holder, pressed, speed) = (null, 0, 0);
+
+    /// <summary>Calls all listeners, also if one of them fails.</summary>
+    protected void Raise(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try { listener(); }
+            catch (Exception error) { Log.Exception(error, this); }
+    }
+
+    /// <inheritdoc cref="Raise(Action)"/>
+    protected void Raise<T>(Action<T>? listeners, T value)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try { listener(value); }
+            catch (Exception error) { Log.Exception(error, this); }
+    }
+}

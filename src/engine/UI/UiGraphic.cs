@@ -1,0 +1,29 @@
+namespace Toybox;
+
+/// <summary>Shows something in its rectangle.</summary>
+public abstract class UiGraphic : Component
+{
+    internal override bool Ticks => false;
+
+    public UiRect Rect => Object.GetOrAdd<UiRect>();
+
+    /// <summary>Colours what it shows.</summary>
+    public Tint Colour { get; set; } = Tint.White;
+
+    public float Alpha
+    {
+        get => Colour.Alpha;
+        set => Colour = Colour.Faded(value);
+    }
+
+    /// <summary>Whether fingers stop here.</summary>
+    public bool ReceivesTouches { get; set; } = true;
+
+    /// <summary>Also takes touches that miss its rectangle by so much: small hands aim roughly.</summary>
+    public float TouchMargin { get; set; }
+
+    /// <summary>How far it may show outside of its rectangle.</summary>
+    internal virtual float Overhang => 0;
+
+    internal abstract void Paint(UiBrush brush);
+}

@@ -1,0 +1,51 @@
+namespace Toybox;
+
+/// <summary>Items in equal cells, row by row from the top.</summary>
+public sealed class UiGrid : UiLayout
+{
+    public Vector2 Cell { get; set; } = new(100);
+
+    public Vector2 Spacing { get; set; }
+
+    /// <summary>Cells in a row; 0 takes as many as there is room for.</summary>
+    public int Columns { get; set; }
+
+    public override float PreferredWidth
+    {
+        get
+        {
+            int columns = Columns > 0 ? Columns : Math.Max(Items.Count, 1);
+            return Padding.Sum.X + columns * (Cell.X + Spacing.X) - Spacing.X;
+        }
+    }
+
+    public override float PreferredHeightAt(float width)
+    {
+        int columns = ColumnsIn(width - Padding.Sum.X), rows = (Items.Count + columns - 1) / columns;
+        return Padding.Sum.Y + MathF.Max(rows * (Cell.Y + Spacing.Y) - Spacing.Y, 0);
+    }
+
+    protected override void Describe(ref HashCode state)
+    {
+        state.Add(Cell);
+        state.Add(Spacing);
+        state.Add(Columns);
+    }
+
+    protected override void Place(List<UiRect> items, UiArea room)
+    {
+        if (items.Count == 0) return;
+        int columns = ColumnsIn(room.Width), rows = (items.Count + columns - 1) / columns;
+        var step = Cell + Spacing;
+        var free = room.Size - (step * new Vector2(Math.Min(columns, items.Count), rows) - Spacing);
+        var share = Align.Share();
+        var first = new Vector2(room.Low.X + free.X * share.X, room.High.Y - free.Y * (1 - share.Y));
+        for (int i = 0; i < items.Count; i++)
+        {
+            var corner = first + new Vector2(i % columns * step.X, -(i / columns) * step.Y);
+            items[i].PutInto(new(corner with { Y = corner.Y - Cell.Y }, corner with { X = corner.X + Cell.X }));
+        }
+    }
+
+    int ColumnsIn(float width) => Columns > 0 ? Columns : Math.Max((int)((width + Spacing.X + .01f) / (Cell.X + Spacing.X)), 1);
+}

@@ -1,0 +1,30 @@
+namespace Toybox;
+
+/// <summary>Fades, locks or opens to touches all that hangs below it.</summary>
+public sealed class UiGroup : Component
+{
+    internal override bool Ticks => false;
+
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>Switched off, its buttons, toggles and fields do not answer.</summary>
+    public bool IsInteractable { get; set; } = true;
+
+    /// <summary>Switched off, fingers pass through to what lies behind.</summary>
+    public bool BlocksTouches { get; set; } = true;
+
+    /// <summary>Does not mind what groups above it say.</summary>
+    public bool IgnoresOthers { get; set; }
+
+    /// <summary>Whether all groups from here upwards let it answer.</summary>
+    internal static bool Allows(Transform at)
+    {
+        for (var spot = at; spot is not null; spot = spot.Parent)
+            if (spot.Object.Get<UiGroup>() is { IsRunning: true } group)
+            {
+                if (!group.IsInteractable) return false;
+                if (group.IgnoresOthers) return true;
+            }
+        return true;
+    }
+}

@@ -1,0 +1,116 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Draws all user interfaces: those in front of a camera with its world, the others over the finished picture.</summary>
+/// <param name="rendered">The texture that a camera draws into, to show it in an image.</param>
+sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
+{
+    readonly UiBrush brush = new(gl, rendered);
+
+    /// <summary>What lies over the screen.</summary>
+    public void Draw(uint target, int width, int height)
+    {
+        if (!Has(null)) return;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        gl.Disable(EnableCap.DepthTest);
+        Prepare();
+        var flat = Matrix4x4.CreateScale(2f / Screen.Width, 2f / Screen.Height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
+        for (int i = 0; i < Ui.Roots.Count; i++)
+            if (Ui.Roots[i].Camera.OrNone() is null) Draw(Ui.Roots[i], flat, 1, isFlat: true);
+        brush.Flush();
+        gl.Disable(EnableCap.Blend);
+    }
+
+    /// <summary>What hangs in front of a camera, into the picture that it is drawing. Near toys stay in front.</summary>
+    public void Draw(Camera camera, in Matrix4x4 view, float height)
+    {
+        if (!Has(camera)) return;
+        Prepare();
+        gl.Enable(EnableCap.DepthTest);
+        gl.DepthFunc(DepthFunction.Lequal);
+        // The lens would take it for what lies behind it.
+        gl.DepthMask(true);
+        float zoom = camera.Zoom * height / 2;
+        for (int i = 0; i < Ui.Roots.Count; i++)
+            if (Ui.Roots[i] is var root && root.Camera == camera)
+                Draw(root, view, camera.FlatSize is null ? zoom / root.PlaneDistance : zoom, isFlat: false);
+        brush.Flush();
+        gl.DepthFunc(DepthFunction.Less);
+        gl.Enable(EnableCap.CullFace);
+    }
+
+    public void Dispose() => brush.Dispose();
+
+    static bool Has(Camera? camera)
+    {
+        for (int i = 0; i < Ui.Roots.Count; i++)
+            if (Ui.Roots[i].Camera.OrNone() == camera) return true;
+        return false;
+    }
+
+    void Prepare()
+    {
+        gl.Disable(EnableCap.CullFace);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+    }
+
+    void Draw(UiRoot root, in Matrix4x4 view, float pixelsPerUnit, bool isFlat)
+    {
+        brush.Begin(view, pixelsPerUnit, isFlat);
+        brush.Mask = UiBrush.Clip.None;
+        Visit(root.Rect, Tint.White, Matrix4x4.Identity);
+    }
+
+    // Pressed buttons draw all that they hold smaller; bent is how.
+    void Visit(UiRect rect, Tint shade, Matrix4x4 bent)
+    {
+        UiMask? mask = null;
+        var place = rect.Transform.ToWorld;
+        var components = rect.Object.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (!component.IsRunning) continue;
+            if (component is UiGroup group) shade = shade.Faded(group.IgnoresOthers ? group.Alpha : shade.Alpha * group.Alpha);
+            else if (component is UiMask found) mask = found;
+            else if (component is UiControl control && control.Look is var (scale, tint) && (scale != 1 || tint != Tint.White))
+            {
+                shade *= tint;
+                if (scale != 1 && Matrix4x4.Invert(place, out var back))
+                    bent = back * Matrix4x4.CreateScale(scale, scale, 1, new(rect.Area.Centre, 0)) * place * bent;
+            }
+        }
+        if (shade.Alpha <= 0) return;
+        place *= bent;
+        brush.Place = place;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is UiGraphic { IsRunning: true } graphic && !brush.Hides(rect.Area.Grown(graphic.Overhang)))
+            {
+                brush.Shade = shade;
+                graphic.Paint(brush);
+            }
+        if (rect.Transform.ChildList.Count == 0) return;
+        var around = brush.Mask;
+        if (mask is not null) brush.Mask = Cut(around, place, rect.Area, mask);
+        foreach (var child in rect.Transform.ChildList)
+            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Visit(below, shade, bent);
+        brush.Mask = around;
+    }
+
+    // What two masks leave together, as long as neither is turned against the other.
+    static UiBrush.Clip Cut(in UiBrush.Clip outer, Matrix4x4 place, UiArea area, UiMask mask)
+    {
+        if (!Matrix4x4.Invert(place, out var fromWorld)) return new(Matrix4x4.Identity, default, 0, default);
+        if (outer != UiBrush.Clip.None && Matrix4x4.Invert(outer.FromWorld, out var toWorld))
+        {
+            var toHere = toWorld * fromWorld;
+            Vector2 a = Vector2.Transform(outer.Area.Low, toHere), b = Vector2.Transform(outer.Area.High, toHere);
+            var low = Vector2.Max(area.Low, Vector2.Min(a, b));
+            area = new(low, Vector2.Max(low, Vector2.Min(area.High, Vector2.Max(a, b))));
+        }
+        return new(fromWorld, area, MathF.Min(mask.Radius, MathF.Min(area.Width, area.Height) / 2), mask.Softness);
+    }
+}

@@ -1,0 +1,286 @@
+namespace Toybox;
+
+/// <summary>
+/// The place of something in the user interface: a rectangle tied to points of the one above it. It moves the transform of its object;
+/// whoever moves that instead is followed. Sizes are in the units of the <see cref="UiRoot"/>.
+/// </summary>
+public sealed class UiRect : Component
+{
+    Vector2 anchorLow = new(.5f), anchorHigh = new(.5f), pivot = new(.5f), anchored, beyond = new(100), size = new(100);
+    UiRect? above;
+    UiArea around, told;
+    Vector3 placed;
+    bool isDriven;
+
+    internal override bool Ticks => false;
+
+    /// <summary>The point of the rectangle above that its lower left corner is tied to: 0..1 from that one's lower left.</summary>
+    public Vector2 AnchorLow
+    {
+        get => anchorLow;
+        set => Set(ref anchorLow, value);
+    }
+
+    /// <summary>The same for its upper right corner. Where both are equal it keeps its size, else it stretches.</summary>
+    public Vector2 AnchorHigh
+    {
+        get => anchorHigh;
+        set => Set(ref anchorHigh, value);
+    }
+
+    /// <summary>The point about which it turns and grows, and that its position tells: 0..1 from its lower left corner.</summary>
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => Set(ref pivot, value);
+    }
+
+    /// <summary>Where the pivot lies, seen from the anchors.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get
+        {
+            TakeMoves();
+            return anchored;
+        }
+        set
+        {
+            TakeMoves();
+            anchored = value;
+            Place();
+        }
+    }
+
+    public Vector2 Size
+    {
+        get => size;
+        set
+        {
+            Wanted = value;
+            Resize(value);
+        }
+    }
+
+    public float Width
+    {
+        get => size.X;
+        set
+        {
+            Wanted = Wanted with { X = value };
+            Resize(size with { X = value });
+        }
+    }
+
+    public float Height
+    {
+        get => size.Y;
+        set
+        {
+            Wanted = Wanted with { Y = value };
+            Resize(size with { Y = value });
+        }
+    }
+
+    /// <summary>From the lower anchor to the lower left corner.</summary>
+    public Vector2 LowerOffset
+    {
+        get => AnchoredPosition - beyond * pivot;
+        set => SetOffsets(value, UpperOffset);
+    }
+
+    /// <summary>From the upper anchor to the upper right corner: negative values lie inside.</summary>
+    public Vector2 UpperOffset
+    {
+        get => AnchoredPosition + beyond * (Vector2.One - pivot);
+        set => SetOffsets(LowerOffset, value);
+    }
+
+    /// <summary>The rectangle as its own transform sees it: the pivot is at zero.</summary>
+    public UiArea Area => new(-size * pivot, size * (Vector2.One - pivot));
+
+    /// <summary>What layouts should give it, in place of what its text or its own layout needs.</summary>
+    public float? AskedWidth { get; set; }
+
+    /// <inheritdoc cref="AskedWidth"/>
+    public float? AskedHeight { get; set; }
+
+    /// <summary>Its share of the room that a row or column has left over.</summary>
+    public float Stretch { get; set; }
+
+    /// <summary>Layouts leave it where it is.</summary>
+    public bool IsFree { get; set; }
+
+    /// <summary>Always as wide as what it holds.</summary>
+    public bool FitsWidth { get; set; }
+
+    /// <summary>Always as high as what it holds.</summary>
+    public bool FitsHeight { get; set; }
+
+    /// <summary>The width at which all that it holds has room.</summary>
+    public float PreferredWidth => AskedWidth ?? Object.Get<IUiSized>()?.PreferredWidth ?? Wanted.X;
+
+    public float PreferredHeight => PreferredHeightAt(size.X);
+
+    public UiRoot? Root => Object.GetAbove<UiRoot>();
+
+    /// <summary>The size that somebody set, whatever layouts have made of it.</summary>
+    internal Vector2 Wanted { get; private set; } = new(100);
+
+    public float PreferredHeightAt(float width) => AskedHeight ?? Object.Get<IUiSized>()?.PreferredHeightAt(width) ?? Wanted.Y;
+
+    /// <summary>A new rectangle in this one, on top of those that are there.</summary>
+    /// <param name="anchor">Ties its own point there to the same point of this one: (0, 1) keeps it in the upper left corner.</param>
+    public UiRect Add(string name, Vector2? size = null, Vector2 at = default, Vector2? anchor = null)
+    {
+        var spot = anchor ?? new(.5f);
+        return new SceneObject(name, Transform).With<UiRect>(rect =>
+        {
+            (rect.anchorLow, rect.anchorHigh, rect.pivot, rect.anchored) = (spot, spot, spot, at);
+            rect.beyond = rect.Wanted = size ?? new(100);
+            rect.Place();
+        });
+    }
+
+    /// <summary>Spreads it over the whole rectangle above, less a border.</summary>
+    public UiRect Fill(UiEdges border = default)
+    {
+        (anchorLow, anchorHigh) = (Vector2.Zero, Vector2.One);
+        SetOffsets(new(border.Left, border.Lower), -new Vector2(border.Right, border.Upper));
+        return this;
+    }
+
+    /// <summary>Lower left, upper left, upper right and lower right corner in the world.</summary>
+    public void GetCorners(Span<Vector3> corners)
+    {
+        var area = Area;
+        corners[0] = Transform.PointToWorld(new(area.Low, 0));
+        corners[1] = Transform.PointToWorld(new(area.Low.X, area.High.Y, 0));
+        corners[2] = Transform.PointToWorld(new(area.High, 0));
+        corners[3] = Transform.PointToWorld(new(area.High.X, area.Low.Y, 0));
+    }
+
+    /// <summary>Whether a pixel of the screen shows a part of it.</summary>
+    public bool Contains(Vector2 pixel) => ToLocal(pixel) is { } point && Area.Contains(point);
+
+    /// <summary>A pixel of the screen as a point of this rectangle, seen from the pivot; none if the camera looks past its plane.</summary>
+    public Vector2? ToLocal(Vector2 pixel) => ToLocal(pixel, Root?.Camera.OrNone());
+
+    /// <summary>The point of the world that this pixel shows in the plane of the rectangle.</summary>
+    public Vector3? ToWorld(Vector2 pixel) => ToLocal(pixel) is { } point ? Transform.PointToWorld(new(point, 0)) : null;
+
+    /// <summary>Lays out all that it holds within the call, for those who cannot wait for the end of the frame.</summary>
+    public void Rebuild() => Ui.Arrange(this);
+
+    internal Vector2? ToLocal(Vector2 pixel, Camera? camera)
+    {
+        var back = Transform.FromWorld;
+        if (camera is null)
+        {
+            var flat = Vector3.Transform(new(pixel, 0), back);
+            return new(flat.X, flat.Y);
+        }
+        var ray = camera.RayThrough(pixel);
+        Vector3 from = Vector3.Transform(ray.From, back), way = Vector3.TransformNormal(ray.Way, back);
+        if (MathF.Abs(way.Z) < 1e-9f || from.Z / way.Z > 0) return null;
+        var hit = from - way * (from.Z / way.Z);
+        return new(hit.X, hit.Y);
+    }
+
+    /// <summary>Its root says how large it is and places it.</summary>
+    internal void Drive(Vector2 whole)
+    {
+        isDriven = true;
+        if (whole == size) return;
+        size = Wanted = whole;
+        PlaceChildren();
+    }
+
+    /// <summary>A layout gives it a part of the rectangle above, which its anchors then keep.</summary>
+    internal void PutInto(UiArea slot)
+    {
+        TakeMoves();
+        var room = Around().Area;
+        beyond = slot.Size - room.Size * (anchorHigh - anchorLow);
+        anchored = slot.At(pivot) - Tie(room);
+        Place();
+    }
+
+    internal void Resize(Vector2 to)
+    {
+        if (to == size) return;
+        TakeMoves();
+        beyond += to - size;
+        Place();
+    }
+
+    /// <summary>The object hangs on another now.</summary>
+    internal void Rehang(bool keepWorld)
+    {
+        if (isDriven) return;
+        var (parent, room) = Around();
+        if (keepWorld)
+        {
+            var local = Transform.LocalPosition;
+            (above, placed, anchored) = (parent, local, new Vector2(local.X, local.Y) - Tie(room));
+        }
+        Place();
+    }
+
+    /// <summary>Catches up with copies, and with whatever has changed without telling.</summary>
+    internal void Check()
+    {
+        if (isDriven) return;
+        var (parent, room) = Around();
+        if (parent != above || room != around) Place();
+    }
+
+    protected override void OnCreated() => Place();
+
+    (UiRect? Parent, UiArea Area) Around() => Transform.Parent?.Object.Get<UiRect>() is { } parent ? (parent, parent.Area) : (null, default);
+
+    Vector2 Tie(UiArea room) => room.At(anchorLow + (anchorHigh - anchorLow) * pivot);
+
+    void Set(ref Vector2 field, Vector2 value)
+    {
+        if (field == value) return;
+        TakeMoves();
+        field = value;
+        Place();
+    }
+
+    void SetOffsets(Vector2 lower, Vector2 upper)
+    {
+        TakeMoves();
+        beyond = upper - lower;
+        anchored = lower + beyond * pivot;
+        Place();
+        Wanted = size;
+    }
+
+    // Tweens and play code may have moved the transform.
+    void TakeMoves()
+    {
+        var local = Transform.LocalPosition;
+        if (isDriven || local == placed) return;
+        var (parent, room) = Around();
+        anchored = new Vector2(local.X, local.Y) - Tie(parent == above ? around : room);
+        placed = local;
+    }
+
+    void Place()
+    {
+        if (isDriven) return;
+        TakeMoves();
+        (above, around) = Around();
+        size = beyond + around.Size * (anchorHigh - anchorLow);
+        placed = new(Tie(around) + anchored, placed.Z);
+        if (Transform.LocalPosition != placed) Transform.LocalPosition = placed;
+        if (Area != told) PlaceChildren();
+    }
+
+    void PlaceChildren()
+    {
+        told = Area;
+        foreach (var child in Transform.ChildList) child.Object.Get<UiRect>()?.Place();
+    }
+}

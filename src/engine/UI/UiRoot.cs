@@ -1,0 +1,118 @@
+namespace Toybox;
+
+/// <summary>
+/// Where a user interface begins: laid over the screen, or held up in front of a camera, so that near toys pass before it. All below it is
+/// measured in units of the reference size, whatever the screen's pixels.
+/// </summary>
+public sealed class UiRoot : Component
+{
+    Vector2? referenceSize;
+    float? match;
+    float planeDistance = 20;
+    Camera? camera;
+    int order;
+
+    internal override bool Ticks => false;
+
+    /// <summary>The screen that it was designed for; none counts in pixels.</summary>
+    public Vector2? ReferenceSize
+    {
+        get => referenceSize;
+        set => Set(ref referenceSize, value);
+    }
+
+    /// <summary>
+    /// Which side of other screens keeps the reference's length: 0 the width, 1 the height, or something between. None always shows the whole
+    /// reference.
+    /// </summary>
+    public float? Match
+    {
+        get => match;
+        set => Set(ref match, value);
+    }
+
+    /// <summary>The camera that it hangs in front of; none lays it over the screen.</summary>
+    public Camera? Camera
+    {
+        get => camera;
+        set => Set(ref camera, value);
+    }
+
+    public float PlaneDistance
+    {
+        get => planeDistance;
+        set => Set(ref planeDistance, value);
+    }
+
+    /// <summary>Higher ones are drawn on top.</summary>
+    public int SortingOrder
+    {
+        get => order;
+        set
+        {
+            order = value;
+            if (IsRunning) Ui.Sort();
+        }
+    }
+
+    /// <summary>Pixels of the screen for one unit.</summary>
+    public float ScaleFactor { get; private set; } = 1;
+
+    public UiRect Rect
+    {
+        get
+        {
+            if (Object.Get<UiRect>() is { } known) return known;
+            var rect = Object.With<UiRect>();
+            Fit();
+            return rect;
+        }
+    }
+
+    /// <summary>What notches and round corners leave free, in the units and with the corners of <see cref="UiRect.Area"/>.</summary>
+    public UiArea SafeArea
+    {
+        get
+        {
+            var (edges, low) = (Screen.SafeArea, Rect.Area.Low);
+            return new(low + new Vector2(edges.X, edges.Y) / ScaleFactor, low + new Vector2(edges.Z, edges.W) / ScaleFactor);
+        }
+    }
+
+    protected override void OnCreated() => Fit();
+
+    protected override void OnEnabled() => Ui.Add(this);
+
+    protected override void OnDisabled() => Ui.Remove(this);
+
+    /// <summary>Follows the screen and the camera.</summary>
+    internal void Fit()
+    {
+        var screen = Screen.Size;
+        var ratio = screen / (referenceSize ?? screen);
+        ScaleFactor = match is { } share ? MathF.Pow(ratio.X, 1 - share) * MathF.Pow(ratio.Y, share) : MathF.Min(ratio.X, ratio.Y);
+        var size = screen / ScaleFactor;
+        if (camera.OrNone() is { } eye)
+        {
+            float height = 2 * (eye.FlatSize is null ? planeDistance : 1) / eye.Zoom;
+            Put(eye.Transform.Position + eye.Transform.Forward * planeDistance, eye.Transform.Rotation, height / size.Y);
+        }
+        else Put(new(screen / 2, 0), Quaternion.Identity, ScaleFactor);
+        Rect.Drive(size);
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        field = value;
+        Fit();
+    }
+
+    // Only what has changed: everything below would have to be placed anew.
+    void Put(Vector3 position, Quaternion rotation, float scale)
+    {
+        if (Transform.Position != position) Transform.Position = position;
+        if (Transform.Rotation != rotation) Transform.Rotation = rotation;
+        if (MathF.Abs(Transform.Scale.X - scale) < scale * 1e-6f) return;
+        Transform.LocalScale = new Vector3(scale) / (Transform.Parent?.Scale ?? Vector3.One);
+    }
+}

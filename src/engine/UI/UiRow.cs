@@ -1,0 +1,38 @@
+namespace Toybox;
+
+/// <summary>Items side by side, from left to right.</summary>
+public sealed class UiRow : UiLine
+{
+    public override float PreferredWidth
+    {
+        get
+        {
+            var items = Items;
+            float sum = Padding.Sum.X + Spacing * Math.Max(items.Count - 1, 0);
+            foreach (var item in items) sum += item.PreferredWidth;
+            return sum;
+        }
+    }
+
+    public override float PreferredHeightAt(float width)
+    {
+        float most = 0;
+        foreach (var item in Items) most = MathF.Max(most, item.PreferredHeightAt(item.PreferredWidth));
+        return most + Padding.Sum.Y;
+    }
+
+    protected override void Place(List<UiRect> items, UiArea room)
+    {
+        var share = Align.Share();
+        Span<float> widths = stackalloc float[items.Count];
+        for (int i = 0; i < items.Count; i++) widths[i] = items[i].PreferredWidth;
+        float x = room.Low.X + Spread(items, widths, room.Width, share.X);
+        for (int i = 0; i < items.Count; i++)
+        {
+            float height = FillsBreadth ? room.Height : MathF.Min(items[i].PreferredHeightAt(widths[i]), MathF.Max(room.Height, 0)),
+                y = room.Low.Y + (room.Height - height) * share.Y;
+            items[i].PutInto(new(new(x, y), new(x + widths[i], y + height)));
+            x += widths[i] + Spacing;
+        }
+    }
+}

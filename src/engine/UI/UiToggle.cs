@@ -1,0 +1,68 @@
+namespace Toybox;
+
+/// <summary>A switch. In a group, switching one on switches the others off.</summary>
+public sealed class UiToggle : UiControl, IPointerClick
+{
+    bool isOn;
+    UiToggleGroup? group;
+
+    /// <summary>Raised when it has really changed, whoever changed it.</summary>
+    public event Action<bool>? Changed;
+
+    public bool IsOn
+    {
+        get => isOn;
+        set => Set(value, tells: true);
+    }
+
+    public UiToggleGroup? Group
+    {
+        get => group;
+        set
+        {
+            group.OrNone()?.Leave(this);
+            group = value;
+            if (!IsRunning) return;
+            group.OrNone()?.Join(this);
+        }
+    }
+
+    /// <summary>Shown, with all that it holds, only while the toggle is on.</summary>
+    public UiRect? Mark { get; set; }
+
+    /// <summary>Changes it without raising <see cref="Changed"/>.</summary>
+    public void SetSilently(bool on) => Set(on, tells: false);
+
+    public void Click()
+    {
+        if (CanAnswer) IsOn = !IsOn;
+    }
+
+    public void OnPointerClick(PointerEvent finger) => Click();
+
+    protected override void OnEnabled()
+    {
+        group.OrNone()?.Join(this);
+        ShowMark();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        group.OrNone()?.Leave(this);
+    }
+
+    void Set(bool on, bool tells)
+    {
+        if (on == isOn || !on && IsRunning && group.OrNone() is { } own && own.Needs(this)) return;
+        isOn = on;
+        ShowMark();
+        if (on && IsRunning) group.OrNone()?.SwitchOffOthers(this, tells);
+        if (tells) Raise(Changed, on);
+    }
+
+    void ShowMark()
+    {
+        if (Mark.IsAlive()) Mark.Object.IsActive = isOn;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Toybox;
+
+/// <summary>Tells which parts of user interfaces lie under a finger.</summary>
+sealed class UiTouch : IPointerSource
+{
+    // Tells neighbours in the drawing order apart, in units of distance.
+    const float Step = 1e-4f;
+
+    public static readonly UiTouch All = new();
+
+    UiRoot root = null!;
+    Vector2 pixel;
+    int drawn;
+    List<PointerHit> hits = null!;
+
+    public void FindHits(Vector2 position, List<PointerHit> into)
+    {
+        (pixel, hits) = (position, into);
+        for (int i = 0; i < Ui.Roots.Count; i++)
+        {
+            (root, drawn) = (Ui.Roots[i], 0);
+            Visit(root.Rect, blocks: true);
+        }
+    }
+
+    // Counts on in the order of drawing: what comes later is on top.
+    void Visit(UiRect rect, bool blocks)
+    {
+        bool isOpen = true;
+        var components = rect.Object.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (!component.IsRunning) continue;
+            if (component is UiGroup group) blocks = (blocks || group.IgnoresOthers) && group.BlocksTouches;
+            else if (component is UiMask) isOpen = rect.Contains(pixel);
+        }
+        drawn++;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is UiGraphic { ReceivesTouches: true, IsRunning: true } graphic && blocks)
+            {
+                Try(rect, graphic);
+                break;
+            }
+        if (!isOpen) return;
+        foreach (var child in rect.Transform.ChildList)
+            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Visit(below, blocks);
+    }
+
+    void Try(UiRect rect, UiGraphic graphic)
+    {
+        var camera = root.Camera.OrNone();
+        if (rect.ToLocal(pixel, camera) is not { } spot || !rect.Area.Grown(graphic.TouchMargin).Contains(spot)) return;
+        var point = rect.Transform.PointToWorld(new(spot, 0));
+        hits.Add(camera is null
+            ? new(graphic, point, Pointers.OnTop + root.SortingOrder, -drawn, IsSolid: true)
+            : new(graphic, point, camera.Depth, Vector3.Distance(camera.Transform.Position, point) - drawn * Step, IsSolid: true));
+    }
+}

@@ -1,0 +1,12 @@
+namespace Toybox;
+
+/// <summary>The number that stands for a name: the same in every run and on every machine.</summary>
+public static class NameHash
+{
+    public static int Of(string name)
+    {
+        uint hash = 2166136261;
+        foreach (char letter in name) hash = (hash ^ letter) * 16777619;
+        return (int)hash;
+    }
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+
+namespace Toybox.Game;
+
+/// <summary>What the command line asks for.</summary>
+sealed record Wish
+{
+    public const string Help = """
+        play                                     opens the app
+        play --scenes                            lists every scene that can be opened
+        play --scene NAME                        opens one
+             --shot FILE.png [--after SECONDS]   draws one picture of it without a display
+             --child SECONDS [--seed N]          lets a three-year-old at it, without a window
+        play --bench [NAME]                      measures start, loading, updates and drawing
+        play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
+        Options: --size WIDTHxHEIGHT, --quality low|middle|high
+        """;
+
+    public bool ListsScenes { get; init; }
+    public string? Scene { get; init; }
+    public string? Shot { get; init; }
+    public float After { get; init; } = 1;
+    public float? Child { get; init; }
+    public int Seed { get; init; } = 1;
+    public bool Measures { get; init; }
+    public string? Sounds { get; init; }
+    public IReadOnlyList<string> SoundNames { get; init; } = [];
+    public (int Width, int Height) Size { get; init; } = (1280, 720);
+    public Quality? Quality { get; init; }
+    public bool NeedsHelp { get; init; }
+
+    /// <exception cref="FormatException">Something is not understood; the message says what, in one line.</exception>
+    public static Wish Read(IReadOnlyList<string> words)
+    {
+        var wish = new Wish();
+        var left = new Queue<string>(words);
+        while (left.TryDequeue(out string? word))
+            wish = word switch
+            {
+                "--help" or "-h" => wish with { NeedsHelp = true },
+                "--scenes" => wish with { ListsScenes = true },
+                "--scene" => wish with { Scene = Next("the name of a scene") },
+                "--shot" => wish with { Shot = Picture(Next("a file for the picture")) },
+                "--after" => wish with { After = Seconds() },
+                "--child" => wish with { Child = Seconds() },
+                "--seed" => wish with { Seed = Whole(Next("a number")) },
+                "--bench" => wish with { Measures = true, Scene = Optional() ?? wish.Scene },
+                "--sounds" => wish with { Sounds = Next("a folder"), SoundNames = Rest() },
+                "--size" => wish with { Size = SizeOf(Next("a size")) },
+                "--quality" => wish with { Quality = QualityOf(Next("low, middle or high")) },
+                _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),
+            };
+        if (wish.Scene is null && (wish.Shot is not null || wish.Child is not null)) throw new FormatException("Say which scene with --scene NAME.");
+        return wish;
+
+        string? Optional() => left.TryPeek(out string? next) && !next.StartsWith("--", StringComparison.Ordinal) ? left.Dequeue() : null;
+
+        string Next(string what) => Optional() ?? throw new FormatException($"{words[words.Count - left.Count - 1]} needs {what}.");
+
+        List<string> Rest()
+        {
+            var rest = new List<string>();
+            while (Optional() is { } next) rest.Add(next);
+            return rest;
+        }
+
+        float Seconds()
+        {
+            string text = Next("a number of seconds");
+            return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float seconds) && seconds is >= 0 and < 1e6f
+                ? seconds : throw new FormatException($"\"{text}\" is no number of seconds.");
+        }
+    }
+
+    static int Whole(string text) => int.TryParse(text, out int number) ? number : throw new FormatException($"\"{text}\" is no whole number.");
+
+    static string Picture(string path) =>
+        path.EndsWith(".png", StringComparison.OrdinalIgnoreCase) || path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase)
+            ? path : throw new FormatException($"\"{path}\" does not end in .png or .jpg.");
+
+    static (int, int) SizeOf(string text) =>
+        text.Split('x') is [var wide, var high] && int.TryParse(wide, out int width) && int.TryParse(high, out int height)
+            && width is > 0 and <= 8192 && height is > 0 and <= 8192
+            ? (width, height) : throw new FormatException($"\"{text}\" is no size like 1280x720.");
+
+    static Quality QualityOf(string text) =>
+        Toybox.Quality.All.FirstOrDefault(quality => quality.Name == text) ?? throw new FormatException($"\"{text}\" is not low, middle or high.");
+}

@@ -1,0 +1,70 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class ChanceTests
+{
+    public ChanceTests() => World.Start(seed: 7);
+
+    [Fact]
+    public void The_same_seed_gives_the_same_run()
+    {
+        var first = Draw();
+        World.Start(seed: 7);
+        Assert.Equal(first, Draw());
+        World.Start(seed: 8);
+        Assert.NotEqual(first, Draw());
+
+        static int[] Draw() => [.. Enumerable.Range(0, 20).Select(_ => Chance.Between(0, 1000))];
+    }
+
+    [Fact]
+    public void Whole_numbers_leave_the_top_out_and_come_equally_often()
+    {
+        var counts = new int[5];
+        for (int i = 0; i < 50_000; i++) counts[Chance.Between(-2, 3) + 2]++;
+        Assert.All(counts, count => Assert.InRange(count, 9_500, 10_500));
+        Assert.Equal(4, Chance.Between(4, 4));
+        Assert.InRange(Chance.Between(int.MinValue, int.MaxValue), int.MinValue, int.MaxValue - 1);
+    }
+
+    [Fact]
+    public void Numbers_with_a_point_reach_both_ends()
+    {
+        float low = 1, high = 0;
+        for (int i = 0; i < 100_000_000 && (low > 0 || high < 1); i++) (low, high) = (MathF.Min(low, Chance.Share), MathF.Max(high, Chance.Share));
+        Assert.Equal((0, 1), (low, high));
+        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(Chance.Between(-3, .1f), -3, .1f));
+    }
+
+    [Fact]
+    public void Points_fill_circle_and_ball_evenly()
+    {
+        int inner = 0, innerBall = 0, up = 0;
+        for (int i = 0; i < 20_000; i++)
+        {
+            float flat = Chance.InCircle().Length();
+            var point = Chance.InBall();
+            Assert.True(flat <= 1.0001f && point.Length() <= 1.0001f);
+            if (flat < .5f) inner++;
+            if (point.Length() < .5f) innerBall++;
+            if (point.Y > 0) up++;
+        }
+        Assert.Equal(.25, inner / 20_000.0, .02);
+        Assert.Equal(.125, innerBall / 20_000.0, .02);
+        Assert.Equal(.5, up / 20_000.0, .02);
+    }
+
+    [Fact]
+    public void All_orders_of_a_shuffled_list_are_equally_likely()
+    {
+        var counts = new Dictionary<string, int>();
+        for (int i = 0; i < 24_000; i++)
+        {
+            var list = "abcd".ToArray();
+            Chance.Shuffle(list);
+            string order = new(list);
+            counts[order] = counts.GetValueOrDefault(order) + 1;
+        }
+        Assert.Equal(24, counts.Count);
+        Assert.All(counts.Values, count => Assert.InRange(count, 850, 1150));
+    }
+}

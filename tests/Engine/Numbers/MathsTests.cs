@@ -1,0 +1,126 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class MathsTests
+{
+    const float Frame = 1f / 60;
+
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.3f)]
+    [InlineData(2)]
+    public void Damping_arrives_in_about_its_time_without_passing_the_target(float seconds)
+    {
+        float at = 0, speed = 0, before = 0;
+        var point = Vector3.Zero;
+        var pointSpeed = Vector3.Zero;
+        for (float time = 0; time < 3 * seconds; time += Frame)
+        {
+            at = Smooth.Damp(at, 10, ref speed, seconds, Frame);
+            point = Smooth.Damp(point, new(10, 0, -10), ref pointSpeed, seconds, Frame);
+            Assert.InRange(at, before, 10);
+            before = at;
+        }
+        Assert.InRange(at, 9.8f, 10);
+        Assert.Equal(at, point.X, 1e-3f);
+        Assert.Equal(-at, point.Z, 1e-3f);
+    }
+
+    [Fact]
+    public void Damping_without_time_arrives_at_once_and_stands_still_while_play_does()
+    {
+        float speed = 5;
+        Assert.Equal(7, Smooth.Damp(1, 7, ref speed, 0, Frame));
+        Assert.Equal(0, speed);
+        speed = 5;
+        Assert.Equal(1, Smooth.Damp(1, 7, ref speed, .3f, 0));
+        Assert.Equal(5, speed);
+    }
+
+    [Fact]
+    public void A_damped_angle_goes_the_shortest_way_round()
+    {
+        float at = 350, speed = 0;
+        for (int i = 0; i < 120; i++)
+        {
+            at = Smooth.DampAngle(at, 10, ref speed, .2f, Frame);
+            Assert.InRange(at, 350, 370.001f);
+        }
+        Assert.Equal(370, at, .01f);
+    }
+
+    [Theory]
+    [InlineData(10, 350, -20)]
+    [InlineData(350, 10, 20)]
+    [InlineData(0, 180, 180)]
+    [InlineData(-90, 630, 0)]
+    [InlineData(0, 190, -170)]
+    public void Angles_differ_by_the_shortest_way(float from, float to, float expected) =>
+        Assert.Equal(expected, Angle.Difference(from, to), 1e-3f);
+
+    [Fact]
+    public void Between_stays_within_the_ends_and_beyond_does_not()
+    {
+        Assert.Equal((4, 6), (Blend.Between(2f, 4, 2), Blend.Beyond(2f, 4, 2)));
+        Quaternion from = Angle.Turn(0, 10, 0), to = Angle.Turn(0, 50, 0);
+        Assert.Equal(50, Blend.Between(from, to, 1.5f).Angles().Y, .01f);
+        Assert.Equal(70, Blend.Beyond(from, to, 1.5f).Angles().Y, .01f);
+        Assert.True(Blend.Arc(Vector3.UnitX, new(0, 3, 0), .5f).IsNear(new Vector3(1, 1, 0).Unit() * 2));
+        Assert.True(Blend.ArcBeyond(Vector3.UnitX, Vector3.UnitY, 2).IsNear(-Vector3.UnitX));
+        Assert.Equal(1, Blend.Arc(Vector3.UnitY, -Vector3.UnitY, .5f).Length(), 1e-4f);
+    }
+
+    [Fact]
+    public void Vectors_too_short_to_have_a_way_become_zero()
+    {
+        Assert.Equal(Vector3.Zero, new Vector3(1e-5f, 0, 0).Unit());
+        Assert.Equal(Vector3.UnitX, new Vector3(1e-3f, 0, 0).Unit());
+        Assert.True(new Vector3(1, 2, 3).IsNear(new(1, 2, 3.000005f)));
+        Assert.False(new Vector3(1, 2, 3).IsNear(new(1, 2, 3.0001f)));
+        Assert.Equal([0, 2, 2, -2], new[] { .5f, 1.5f, 2.5f, -1.5f }.Select(value => value.Rounded()));
+    }
+
+    [Fact]
+    public void Values_wrap_and_go_to_and_fro()
+    {
+        Assert.Equal([.75f, .25f, 0], new[] { -.25f, 3.25f, 2 }.Select(value => value.Wrapped(1)));
+        Assert.Equal([0, .5f, 1, .5f, 0, .5f], new[] { 0, .5f, 1, 1.5f, 2, 2.5f }.Select(value => value.ToAndFro(1)));
+        Assert.Equal([3, 5, 4], new[] { 1f.Toward(9, 2), 4.5f.Toward(5, 2), 6f.Toward(0, 2) });
+        Assert.Equal(30, Angle.Between(Quaternion.Identity, Quaternion.Identity.Toward(Angle.Turn(0, 90, 0), 30)), .01f);
+    }
+
+    [Fact]
+    public void Curves_pass_their_keys_without_corners_and_hold_at_both_ends()
+    {
+        var curve = new KeyCurve((2, 5), (0, 1), (1, 3));
+        Assert.Equal([1, 1, 3, 5, 5], new[] { -1f, 0, 1, 2, 9 }.Select(curve.At));
+        float before = (curve.At(1) - curve.At(.999f)) / .001f, after = (curve.At(1.001f) - curve.At(1)) / .001f;
+        Assert.Equal(before, after, .05f);
+
+        Assert.Equal(.25f, KeyCurve.Straight((0, 0), (1, 1), (2, 0)).At(.25f), 1e-5f);
+        Assert.Equal(.15625f, KeyCurve.Soft().At(.25f), 1e-5f);
+        Assert.Equal(0, new KeyCurve(Array.Empty<CurveKey>()).At(3));
+    }
+
+    [Fact]
+    public void A_ramp_mixes_its_neighbours()
+    {
+        var ramp = new ColourRamp((.5f, new(100, 0, 0)), (1, new(200, 0, 0))) { Opacity = KeyCurve.Straight((0, 1), (1, 0)) };
+        Assert.Equal([100, 100, 150, 200], new[] { 0, .5f, .75f, 3 }.Select(share => (int)ramp.At(share).Red));
+        Assert.Equal(.25f, ramp.OpacityAt(.75f));
+    }
+
+    [Fact]
+    public void Every_ease_starts_and_arrives_exactly()
+    {
+        foreach (var field in typeof(Ease).GetFields().Where(field => field.FieldType == typeof(Ease)))
+        {
+            var ease = (Ease)field.GetValue(null)!;
+            Assert.True(ease.At(0) == 0 && ease.At(1) == 1, field.Name);
+            for (float t = 0; t < 1; t += .01f) Assert.True(MathF.Abs(ease.At(t + .01f) - ease.At(t)) < .2f, $"{field.Name} jumps at {t}");
+            if (field.Name.StartsWith("InOut")) Assert.Equal(.5f, ease.At(.5f), 1e-4f);
+        }
+        Assert.Equal(.75f, Ease.Usual.At(.5f));
+        Assert.Equal(1.1f, Ease.OutBack.At(.58f), .001f);
+        Assert.Equal(.75f, Ease.OutBounce.At(1.5f / 2.75f), 1e-4f);
+    }
+}

@@ -1,0 +1,74 @@
+using R3;
+
+namespace Toybox.Engine.Tests;
+
+public sealed class StreamTests
+{
+    readonly List<string> told = [];
+
+    public StreamTests() => World.Start();
+
+    [Fact]
+    public void Timers_ring_in_play_time_on_the_main_thread()
+    {
+        int thread = Environment.CurrentManagedThreadId, rings = 0;
+        Observable.Interval(TimeSpan.FromSeconds(.5)).Subscribe(_ => rings += Environment.CurrentManagedThreadId == thread ? 1 : 100);
+        Observable.Timer(TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(.25)).Take(3).Subscribe(_ => told.Add("tick"), _ => told.Add("end"));
+        World.Run(.5f);
+        Assert.Equal(1, rings);
+        Time.Scale = 0;
+        World.Run(3);
+        Assert.Equal(1, rings);
+        Time.Scale = 2;
+        World.Run(1);
+        Assert.Equal(5, rings);
+        Assert.Equal(["tick", "tick", "tick", "end"], told);
+    }
+
+    [Fact]
+    public void Streams_count_frames_and_end_with_their_owner_or_the_world()
+    {
+        int frames = 0, forever = 0;
+        var owner = new SceneObject();
+        Observable.EveryUpdate().TakeUntil(owner.Ending()).Subscribe(_ => frames++, _ => told.Add("end"));
+        Observable.EveryUpdate().Subscribe(_ => forever++);
+        World.Run(.5f);
+        owner.Destroy();
+        World.Step();
+        Assert.Equal("end", Assert.Single(told));
+        World.Run(.5f);
+        Assert.Equal((31, 61), (frames, forever));
+        Assert.True(owner.Ending().IsCancellationRequested);
+        World.Start();
+        World.Run(.5f);
+        Assert.Equal(61, forever);
+    }
+
+    [Fact]
+    public void A_list_tells_what_comes_and_goes()
+    {
+        var list = new ReactiveList<string> { "a" };
+        list.Added.Subscribe(item => told.Add("+" + item));
+        list.Removed.Subscribe(item => told.Add("-" + item));
+        list.Counted.Subscribe(count => told.Add($"{count}"));
+        list.Add("b");
+        list[0] = "c";
+        list.Remove("b");
+        list.Clear();
+        list.Clear();
+        Assert.Equal(["+b", "2", "-a", "+c", "-b", "1", "-c", "0"], told);
+    }
+
+    [Fact]
+    public void A_subscriber_that_fails_is_logged_and_the_others_go_on()
+    {
+        int errors = 0, ticks = 0;
+        Action<Log.Line> count = line => errors += line.Level == Log.Level.Exception ? 1 : 0;
+        Log.Written += count;
+        Observable.Interval(TimeSpan.FromSeconds(.1)).Take(1).Subscribe(_ => throw new InvalidOperationException());
+        Observable.Interval(TimeSpan.FromSeconds(.1)).Subscribe(_ => ticks++);
+        World.Run(1);
+        Log.Written -= count;
+        Assert.Equal((1, 10), (errors, ticks));
+    }
+}

@@ -1,0 +1,237 @@
+namespace Toybox.Engine.Tests;
+
+public class BodyTests
+{
+    public BodyTests()
+    {
+        World.Start();
+        var floor = new SceneObject("Floor").With<BoxCollider>();
+        floor.Size = new(100, 2, 100);
+        floor.Transform.Position = new(0, -1, 0);
+    }
+
+    static Body Drop(Vector3 at, Action<Body>? set = null)
+    {
+        var thing = new SceneObject("Block", isActive: false);
+        thing.Transform.Position = at;
+        thing.With<BoxCollider>();
+        var body = thing.With(set);
+        thing.IsActive = true;
+        return body;
+    }
+
+    [Fact]
+    public void A_free_body_falls_lands_and_sleeps_and_a_held_one_stays()
+    {
+        var free = Drop(new(0, 3, 0));
+        var held = Drop(new(5, 3, 0), body => body.IsFree = false);
+        var floating = Drop(new(9, 3, 0), body => body.HasGravity = false);
+        World.Run(4);
+        Assert.Equal(.5f, free.Transform.Position.Y, .02f);
+        Assert.True(free.IsAsleep);
+        Assert.Equal(new Vector3(5, 3, 0), held.Transform.Position);
+        Assert.Equal(new Vector3(9, 3, 0), floating.Transform.Position);
+
+        held.IsFree = true;
+        free.IsFree = false;
+        free.Transform.Position = new(0, 8, 0);
+        World.Run(3);
+        Assert.Equal(.5f, held.Transform.Position.Y, .02f);
+        Assert.Equal(new Vector3(0, 8, 0), free.Transform.Position);
+    }
+
+    [Fact]
+    public void Where_code_puts_a_free_body_it_stays_and_falls_on_from_rest()
+    {
+        var body = Drop(new(0, 30, 0));
+        World.Run(1);
+        Assert.True(body.Velocity.Y < -8);
+
+        // Carried by code for half a second, as a flying brick is.
+        for (int i = 0; i < 30; i++)
+        {
+            var place = new Vector3(i * .1f, 10, 0);
+            body.Transform.Position = place;
+            World.Step();
+            Assert.Equal(place, body.Transform.Position);
+        }
+        Assert.Equal(0, body.Velocity.Y, .25f);
+        World.Run(.5f);
+        Assert.Equal(10 - .5f * 9.81f * .25f, body.Transform.Position.Y, .25f);
+
+        body.Transform.Position = new(0, 5, 0);
+        body.Velocity = new(3, 6, 0);
+        World.Run(.1f);
+        Assert.Equal(.3f, body.Transform.Position.X, .07f);
+        Assert.True(body.Transform.Position.Y > 5.3f);
+    }
+
+    [Fact]
+    public void Scaling_a_falling_body_or_hanging_it_elsewhere_does_not_stop_it()
+    {
+        var cart = new SceneObject("Cart").Transform;
+        cart.Position = new(3, 0, 0);
+        var body = Drop(new(0, 40, 0));
+        World.Run(.5f);
+        for (int i = 0; i < 30; i++)
+        {
+            body.Transform.LocalScale = new(1 + i % 3 * .2f);
+            if (i == 10) body.Transform.Parent = cart;
+            World.Step();
+        }
+        Assert.True(body.Velocity.Y < -9);
+    }
+
+    [Fact]
+    public void Velocity_given_while_held_counts_from_the_release()
+    {
+        var body = Drop(new(0, 20, 0), body => body.IsFree = false);
+        World.Run(.2f);
+        body.Velocity = new(4, 0, 0);
+        World.Run(.2f);
+        Assert.Equal(0, body.Transform.Position.X);
+        body.IsFree = true;
+        World.Run(1);
+        Assert.Equal(4, body.Transform.Position.X, .4f);
+        body.IsFree = false;
+        Assert.Equal(default, body.Velocity);
+    }
+
+    [Fact]
+    public void Frozen_axes_hold_whatever_happens()
+    {
+        var lower = Drop(new(0, .6f, 0), body => body.Frozen = Axes.Depth);
+        var upper = Drop(new(.3f, 4, .4f), body => body.Frozen = Axes.Depth);
+        upper.Spin = new(300, 300, 0);
+        World.Run(2);
+        foreach (var body in new[] { lower, upper })
+        {
+            Assert.Equal(body == lower ? 0 : .4f, body.Transform.Position.Z, 1e-4f);
+            Assert.Equal(0, MathF.Abs(body.Transform.Forward.X) + MathF.Abs(body.Transform.Forward.Y), 1e-3f);
+        }
+    }
+
+    [Fact]
+    public void Colliders_below_a_body_carry_it_and_its_weight_sits_among_them()
+    {
+        // A sign whose origin is at its foot: light and wide below, so it stands.
+        var sign = new SceneObject("Sign", isActive: false);
+        sign.Transform.Position = new(0, .05f, 0);
+        sign.Transform.LocalScale = new(2);
+        sign.Child("Foot", new(0, .25f, 0)).With<BoxCollider>().Size = new(1, .5f, 1);
+        sign.Child("Pole", new(0, 1, 0)).With<BoxCollider>().Size = new(.1f, 1, .1f);
+        var body = sign.With<Body>();
+        sign.IsActive = true;
+        World.Run(2);
+        Assert.Equal(0, body.Transform.Position.Y, .02f);
+        Assert.True(body.Transform.Up.Y > .999f);
+
+        // Without its foot it falls over.
+        sign.Find("Foot")!.IsActive = false;
+        World.Run(.1f);
+        body.Push(new(.5f, 0, 0), body.Transform.Position + new Vector3(0, 3, 0));
+        World.Run(3);
+        Assert.True(body.Transform.Up.Y < .3f, $"{body.Transform.Up}");
+    }
+
+    [Fact]
+    public void A_bouncy_ball_comes_back_and_a_slippery_block_slides_on()
+    {
+        Body Make<T>(Vector3 at, Action<Collider> set) where T : Collider, new()
+        {
+            var thing = new SceneObject("Thing", isActive: false);
+            thing.Transform.Position = at;
+            set(thing.With<T>());
+            thing.IsActive = true;
+            return thing.With<Body>();
+        }
+        var bouncy = Make<BallCollider>(new(0, 5, 0), ball => ball.Bounce = .9f);
+        var dull = Make<BallCollider>(new(5, 5, 0), _ => { });
+        float highest = 0, dullest = 0;
+        World.Run(1.1f);
+        for (int i = 0; i < 60; i++)
+        {
+            World.Step();
+            highest = MathF.Max(highest, bouncy.Transform.Position.Y);
+            dullest = MathF.Max(dullest, dull.Transform.Position.Y);
+        }
+        Assert.True(highest > 3 && dullest < .7f, $"{highest} {dullest}");
+
+        Scenes.FindObject("Floor")!.Get<Collider>()!.Friction = 0;
+        var ice = Make<BoxCollider>(new(0, .5f, 5), box => box.Friction = 0);
+        var rubber = Make<BoxCollider>(new(0, .5f, 9), box => box.Friction = 1);
+        ice.Velocity = rubber.Velocity = new(5, 0, 0);
+        World.Run(1.5f);
+        Assert.True(ice.Transform.Position.X > 6 && rubber.Transform.Position.X < 4, $"{ice.Transform.Position} {rubber.Transform.Position}");
+    }
+
+    [Fact]
+    public void A_body_moved_by_code_carries_and_pushes_others()
+    {
+        var lift = Drop(new(0, .5f, 0), body => body.IsFree = false);
+        lift.Transform.LocalScale = new(3, 1, 3);
+        var rider = Drop(new(0, 1.5f, 0));
+        World.Run(.5f);
+        for (int i = 0; i < 120; i++)
+        {
+            lift.Transform.Position += new Vector3(0, .02f, 0);
+            World.Step();
+        }
+        Assert.Equal(lift.Transform.Position.Y + 1, rider.Transform.Position.Y, .08f);
+    }
+
+    [Fact]
+    public void A_body_can_come_and_go_and_its_collider_stays()
+    {
+        var body = Drop(new(0, 4, 0));
+        World.Run(.2f);
+        body.Remove();
+        World.Run(1);
+        float height = body.Transform.Position.Y;
+        Assert.True(height > 3);
+        // What has no body any more still carries others.
+        var other = Drop(new(0, height + 2, 0));
+        World.Run(2);
+        Assert.Equal(height + 1, other.Transform.Position.Y, .03f);
+        body.Object.Destroy();
+        World.Run(2);
+        Assert.Equal(.5f, other.Transform.Position.Y, .03f);
+    }
+
+    [Fact]
+    public void Copies_of_a_living_body_live_their_own_life()
+    {
+        var original = Drop(new(0, 6, 0));
+        World.Run(.3f);
+        var copy = original.Object.Copy(at: new(4, 6, 0)).Get<Body>()!;
+        original.IsFree = false;
+        World.Run(3);
+        Assert.True(original.Transform.Position.Y > 5);
+        Assert.Equal(.5f, copy.Transform.Position.Y, .02f);
+    }
+
+    [Fact]
+    public void The_same_steps_give_the_same_bits()
+    {
+        Assert.Equal(Play(), Play());
+
+        static string Play()
+        {
+            World.Start(seed: 3);
+            var floor = new SceneObject("Floor").With<BoxCollider>();
+            floor.Size = new(40, 2, 40);
+            var bodies = new List<Body>();
+            for (int i = 0; i < 60; i++) bodies.Add(Drop(new(i % 4 * .9f, 2 + i / 4 * 1.1f, i % 3 * .3f)));
+            for (int i = 0; i < 200; i++)
+            {
+                if (i == 50) bodies[3].Object.Destroy();
+                if (i == 80) bodies[9].IsFree = false;
+                if (i == 90) bodies[9].Transform.Position += Vector3.UnitY * .3f;
+                if (i == 120) bodies[9].IsFree = true;
+                World.Step();
+            }
+            return string.Join(' ', bodies.Select(body => body.Transform.Position).SelectMany(at => new[] { at.X, at.Y, at.Z })
+                .Select(BitConverter.SingleToUInt32Bits));
+        }
+    }
+}

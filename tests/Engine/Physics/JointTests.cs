@@ -1,0 +1,118 @@
+namespace Toybox.Engine.Tests;
+
+public class JointTests
+{
+    public JointTests() => World.Start();
+
+    static Body Make(Vector3 at, Vector3 size)
+    {
+        var thing = new SceneObject("Thing", isActive: false);
+        thing.Transform.Position = at;
+        thing.With<BoxCollider>().Size = size;
+        var body = thing.With<Body>();
+        thing.IsActive = true;
+        return body;
+    }
+
+    [Fact]
+    public void A_door_turns_about_its_edge_as_far_as_it_may_and_its_motor_shuts_it()
+    {
+        var door = Make(new(1, 1, 0), new(2, 2, .1f));
+        door.HasGravity = false;
+        var hinge = door.With<HingeJoint>(hinge => (hinge.At, hinge.Limits) = (new(-1, 0, 0), (-90, 10)));
+        World.Run(.1f);
+        door.Push(new(0, 0, 3), new(2, 1, 0));
+        float widest = 0;
+        for (int i = 0; i < 90; i++)
+        {
+            World.Step();
+            widest = MathF.Min(widest, hinge.Angle);
+            Assert.Equal(1, Vector3.Distance(door.Transform.Position, new(0, 1, 0)), .03f);
+        }
+        Assert.InRange(widest, -97, -80);
+        Assert.Equal(door.Transform.Angles.Y, (hinge.Angle + 360) % 360, .5f);
+
+        (hinge.MotorSpeed, hinge.MotorStrength) = (180, 40);
+        World.Run(1.5f);
+        Assert.Equal(10, hinge.Angle, 4f);
+    }
+
+    [Fact]
+    public void A_swing_goes_on_and_comes_loose_when_its_joint_is_switched_off()
+    {
+        var seat = Make(new(2, 3, 0), new(.5f, .1f, .5f));
+        var hinge = seat.With<HingeJoint>(hinge => (hinge.Axis, hinge.At) = (Vector3.UnitZ, new(-2, 2, 0)));
+        float left = 0, length = MathF.Sqrt(8);
+        for (int i = 0; i < 240; i++)
+        {
+            World.Step();
+            left = MathF.Min(left, seat.Transform.Position.X);
+            Assert.Equal(length, Vector3.Distance(seat.Transform.Position, new(0, 5, 0)), .05f);
+        }
+        Assert.True(left < -1.5f, $"{left}");
+        hinge.IsEnabled = false;
+        World.Run(2);
+        Assert.True(seat.Transform.Position.Y < -5);
+    }
+
+    [Fact]
+    public void Beads_hang_on_their_string_and_follow_the_hand()
+    {
+        var hand = Make(new(0, 10, 0), new(.2f));
+        hand.IsFree = false;
+        var beads = new List<Body> { hand };
+        for (int i = 1; i <= 8; i++)
+        {
+            var bead = Make(new(i * .4f, 10, 0), new(.3f));
+            bead.With<DistanceJoint>().Other = beads[^1];
+            beads.Add(bead);
+        }
+        World.Run(6);
+        for (int i = 1; i < beads.Count; i++)
+            Assert.Equal(.4f, Vector3.Distance(beads[i].Transform.Position, beads[i - 1].Transform.Position), .04f);
+        Assert.Equal(10 - 3.2f, beads[^1].Transform.Position.Y, .25f);
+        for (int i = 0; i < 60; i++)
+        {
+            hand.Transform.Position += new Vector3(.05f, 0, 0);
+            World.Step();
+        }
+        World.Run(12);
+        Assert.Equal(3, beads[^1].Transform.Position.X, .5f);
+
+        // The string breaks where a bead goes.
+        beads[4].Object.Destroy();
+        World.Run(2);
+        Assert.True(beads[3].Transform.Position.Y > 8 && beads[5].Transform.Position.Y < 0);
+    }
+
+    [Fact]
+    public void A_spring_swings_at_its_pace_and_comes_to_rest()
+    {
+        var weight = Make(new(0, 5, 0), new(.5f));
+        (weight.Drag, weight.Mass, weight.HasGravity) = (0, 3, false);
+        weight.With<SpringJoint>(spring => (spring.OtherAt, spring.Length, spring.Pace, spring.Damping) = (new(0, 9, 0), 3, 1, .1f));
+        var heights = new List<float>();
+        for (int i = 0; i < 60; i++)
+        {
+            World.Step();
+            heights.Add(weight.Transform.Position.Y);
+        }
+        Assert.InRange(heights.IndexOf(heights.Max()), 24, 36);
+        Assert.InRange(heights.Max(), 6.4f, 7);
+        World.Run(8);
+        Assert.Equal(6, weight.Transform.Position.Y, .05f);
+    }
+
+    [Fact]
+    public void What_is_fixed_falls_as_one()
+    {
+        var floor = new SceneObject("Floor").With<BoxCollider>();
+        floor.Size = new(50, 2, 50);
+        Body one = Make(new(0, 4, 0), new(1)), two = Make(new(1.2f, 4, 0), new(1));
+        two.With<FixedJoint>().Other = one;
+        one.Spin = new(0, 0, 200);
+        World.Run(3);
+        Assert.Equal(1.2f, Vector3.Distance(one.Transform.Position, two.Transform.Position), .05f);
+        Assert.Equal(1, MathF.Abs(Quaternion.Dot(one.Transform.Rotation, two.Transform.Rotation)), 1e-3f);
+    }
+}

@@ -1,0 +1,177 @@
+namespace Toybox.Engine.Tests;
+
+public class MeetingTests
+{
+    sealed class Ear : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter, ICollisionStay, ICollisionExit
+    {
+        public readonly List<string> heard = [];
+        public int stays;
+        public Contact last;
+
+        public void OnTriggerEnter(Collider other) => heard.Add("in " + other.Name);
+
+        public void OnTriggerStay(Collider other) => stays++;
+
+        public void OnTriggerExit(Collider other) => heard.Add("out " + other.Name);
+
+        public void OnCollisionEnter(Contact contact)
+        {
+            last = contact;
+            heard.Add("hit " + contact.Other.Name);
+        }
+
+        public void OnCollisionStay(Contact contact) => stays++;
+
+        public void OnCollisionExit(Contact contact) => heard.Add("off " + contact.Other.Name);
+    }
+
+    sealed class Bully : Component, ITriggerEnter
+    {
+        public void OnTriggerEnter(Collider other) => throw new InvalidOperationException("no");
+    }
+
+    public MeetingTests() => World.Start();
+
+    static Ear Make(string name, Vector3 at, bool isTrigger = false, bool? isFree = null)
+    {
+        var thing = new SceneObject(name, isActive: false);
+        thing.Transform.Position = at;
+        thing.With<BoxCollider>().IsTrigger = isTrigger;
+        if (isFree is { } free) thing.With<Body>().IsFree = free;
+        var ear = thing.With<Ear>();
+        thing.IsActive = true;
+        return ear;
+    }
+
+    static void Move(Component what, float x)
+    {
+        what.Transform.Position = new(x, 0, 0);
+        World.Run(.05f);
+    }
+
+    /// <summary>A trigger, and who comes into it: with a body or without, free or moved by code.</summary>
+    [Theory]
+    [InlineData(null, false, false, true)]
+    [InlineData(false, false, false, true)]
+    [InlineData(false, false, true, true)]
+    [InlineData(false, null, false, true)]
+    [InlineData(null, true, false, true)]
+    [InlineData(null, null, false, false)]
+    public void Triggers_tell_of_all_who_come_by_a_body(bool? zoneIsFree, bool? guestIsFree, bool guestIsTrigger, bool isTold)
+    {
+        Physics.Gravity = default;
+        var zone = Make("zone", default, true, zoneIsFree);
+        var guest = Make("guest", new(9, 0, 0), guestIsTrigger, guestIsFree);
+        World.Run(.1f);
+        Move(guest, .5f);
+        Move(guest, .2f);
+        Move(guest, 8);
+        Assert.Equal(isTold ? ["in guest", "out guest"] : [], zone.heard);
+        Assert.Equal(isTold ? ["in zone", "out zone"] : [], guest.heard);
+        Assert.Equal(isTold, zone.stays > 1);
+    }
+
+    [Fact]
+    public void Who_begins_inside_is_told_of_and_a_switched_off_collider_leaves_without_a_word()
+    {
+        var zone = Make("zone", default, true);
+        var guest = Make("guest", new(.3f, 0, 0), isFree: false);
+        World.Run(.1f);
+        Assert.Equal(["in guest"], zone.heard);
+        guest.Get<Collider>()!.IsEnabled = false;
+        World.Run(.1f);
+        Assert.Equal(["in guest"], zone.heard);
+        guest.Get<Collider>()!.IsEnabled = true;
+        World.Run(.1f);
+        Assert.Equal(["in guest", "in guest"], zone.heard);
+        guest.Object.Destroy();
+        World.Run(.1f);
+        Assert.Equal(2, zone.heard.Count);
+    }
+
+    [Fact]
+    public void Colliders_below_a_body_report_to_it_too_and_one_that_throws_harms_nobody()
+    {
+        var errors = new List<string>();
+        void Keep(Log.Line line) => errors.Add(line.Text);
+        Log.Written += Keep;
+        var zone = Make("zone", default, true);
+        zone.Object.With<Bully>();
+        var second = zone.Object.With<Ear>();
+        var guest = Make("guest", new(9, 0, 0), isFree: false);
+        guest.Object.Child("hand", new(-2, 0, 0)).With<BoxCollider>();
+        World.Run(.1f);
+        Move(guest, 2);
+        Log.Written -= Keep;
+        Assert.Equal(["in zone"], guest.heard);
+        Assert.Equal(["in hand"], zone.heard);
+        Assert.Equal(["in hand"], second.heard);
+        Assert.Single(errors);
+    }
+
+    [Fact]
+    public void Solid_things_tell_where_and_how_hard_they_met()
+    {
+        var floor = Make("floor", new(0, -.5f, 0));
+        var block = Make("block", new(.2f, 4.5f, 0), isFree: true);
+        World.Run(.9f);
+        Assert.Empty(block.heard);
+        World.Run(1);
+        Assert.Equal(["hit floor"], block.heard);
+        Assert.Equal(["hit block"], floor.heard);
+        Assert.Equal(8.6f, block.last.Speed, .4f);
+        Assert.Equal(Vector3.UnitY, block.last.Normal);
+        Assert.Equal(-Vector3.UnitY, floor.last.Normal);
+        Assert.Equal(0, block.last.Point.Y, .2f);
+
+        // Asleep, nobody has anything to tell.
+        World.Run(2);
+        int stays = block.stays;
+        Assert.True(stays > 20);
+        World.Run(1);
+        Assert.Equal(stays, block.stays);
+        block.Get<Body>()!.Velocity = new(0, 5, 0);
+        World.Run(.2f);
+        Assert.Equal(["hit floor", "off floor"], block.heard);
+    }
+
+    [Fact]
+    public void Layers_and_pairs_that_ignore_each_other_pass_through()
+    {
+        Make("floor", new(0, -.5f, 0));
+        var ghost = Make("ghost", new(0, 2, 0), isFree: true);
+        ghost.Object.Layer = 7;
+        Physics.IgnoreLayers(0, 7);
+        World.Run(1);
+        Assert.True(ghost.Transform.Position.Y < -2);
+
+        Physics.IgnoreLayers(0, 7, false);
+        ghost.Transform.Position = new(0, 2, 0);
+        var floor = Scenes.FindObject("floor")!.Get<Collider>()!;
+        floor.Ignore(ghost.Get<Collider>()!);
+        World.Run(1);
+        Assert.True(ghost.Transform.Position.Y < -2);
+
+        ghost.Get<Collider>()!.Ignore(floor, false);
+        ghost.Transform.Position = new(0, 2, 0);
+        World.Run(1);
+        Assert.True(ghost.Transform.Position.Y > .4f);
+        Assert.Equal(["hit floor"], ghost.heard);
+    }
+
+    [Fact]
+    public void A_handler_may_end_whom_it_meets()
+    {
+        var zone = Make("zone", default, true);
+        zone.Object.With<Eater>();
+        for (int i = 0; i < 5; i++) Make("guest", new(i * .1f, 0, 0), isFree: i % 2 == 0);
+        World.Run(.2f);
+        Assert.Null(Scenes.FindObject("guest"));
+        Assert.Equal(5, zone.heard.Count);
+    }
+
+    sealed class Eater : Component, ITriggerEnter
+    {
+        public void OnTriggerEnter(Collider other) => other.Object.DestroyNow();
+    }
+}

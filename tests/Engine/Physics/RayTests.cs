@@ -1,0 +1,121 @@
+namespace Toybox.Engine.Tests;
+
+public class RayTests
+{
+    static readonly Ray ahead = new(Vector3.Zero, Vector3.UnitZ);
+
+    public RayTests() => World.Start();
+
+    static T Put<T>(Vector3 at, string name = "Thing") where T : Collider, new()
+    {
+        var thing = new SceneObject(name);
+        thing.Transform.Position = at;
+        return thing.With<T>();
+    }
+
+    [Fact]
+    public void A_ray_meets_the_nearest_collider_where_it_is_now()
+    {
+        Collider near = Put<BoxCollider>(new(0, 0, 5)), far = Put<BallCollider>(new(0, 0, 9));
+        var hit = Physics.RayCast(ahead)!.Value;
+        Assert.Equal((near, 4.5f, -Vector3.UnitZ, new Vector3(0, 0, 4.5f)), (hit.Collider, hit.Distance, hit.Normal, hit.Point));
+
+        // Its parent carries it away within the frame.
+        near.Transform.Parent = new SceneObject("Cart").Transform;
+        near.Transform.Parent.Position += Vector3.UnitX * 2;
+        Assert.Equal(far, Physics.RayCast(ahead)?.Collider);
+        Assert.Null(Physics.RayCast(ahead, length: 8.4f));
+        near.Transform.Parent.Position -= Vector3.UnitX * 2;
+        near.IsEnabled = false;
+        Assert.Equal(far, Physics.RayCast(ahead)?.Collider);
+        near.IsEnabled = true;
+        Assert.Equal(near, Physics.RayCast(ahead)?.Collider);
+        near.Object.DestroyNow();
+        Assert.Equal(far, Physics.RayCast(ahead)?.Collider);
+    }
+
+    [Fact]
+    public void Rays_choose_by_layer_and_may_pass_triggers_and_count_all()
+    {
+        var trigger = Put<BoxCollider>(new(0, 0, 3));
+        trigger.IsTrigger = true;
+        var wall = Put<BoxCollider>(new(0, 0, 6));
+        wall.Object.Layer = 20;
+        var behind = Put<BoxCollider>(new(0, 0, 9));
+        Assert.Equal(trigger, Physics.RayCast(ahead)?.Collider);
+        Assert.Equal(wall, Physics.RayCast(ahead, triggers: false)?.Collider);
+        Assert.Equal(behind, Physics.RayCast(ahead, layers: ~(1u << 20), triggers: false)?.Collider);
+        Assert.Equal(wall, Physics.LineCast(default, new(0, 0, 20), 1u << 20)?.Collider);
+        Assert.Null(Physics.LineCast(default, new(0, 0, 5), 1u << 20));
+        var hits = new List<RayHit>();
+        Physics.RayCastAll(ahead, hits);
+        Assert.Equal([trigger, wall, behind], hits.Select(hit => hit.Collider));
+    }
+
+    /// <summary>Shapes of every kind, twice as large and turned, hit from the side and from above.</summary>
+    [Fact]
+    public void Every_shape_is_met_at_its_scaled_and_turned_skin()
+    {
+        var box = Put<BoxCollider>(default);
+        box.Size = new(1, 2, 3);
+        var ball = Put<BallCollider>(new(10, 0, 0));
+        var rod = Put<CapsuleCollider>(new(20, 0, 0));
+        var hull = Put<HullCollider>(new(30, 0, 0));
+        // A roof.
+        hull.Hull = Hull.Of([new(-1, 0, -1), new(1, 0, -1), new(-1, 0, 1), new(1, 0, 1), new(0, 1, -1), new(0, 1, 1)]);
+        foreach (var collider in new Collider[] { box, ball, rod, hull })
+        {
+            collider.Transform.LocalScale = new(2);
+            collider.Transform.Angles = new(0, 90, 0);
+        }
+        Assert.Equal((2, 3, 1), Sizes(0));
+        Assert.Equal((1, 1, 1), Sizes(10));
+        Assert.Equal((2, 1, 1), Sizes(20));
+        Assert.Equal((2, 2, 2), Sizes(30, .001f));
+        Assert.Null(Physics.RayCast(new(new(31, 8, 1.99f), -Vector3.UnitY), 7.9f));
+        // From inside, nothing.
+        Assert.Null(Physics.RayCast(new(new(20, .9f, 0), Vector3.UnitY)));
+
+        (double Top, double Side, double Front) Sizes(float x, float low = 0)
+        {
+            float Reach(Vector3 way) =>
+                Physics.RayCast(new(new Vector3(x, low, 0) + way * 4.5f, -way)) is { } hit ? 4.5f - hit.Distance : float.NaN;
+            return (Math.Round(Reach(Vector3.UnitY), 2), Math.Round(Reach(Vector3.UnitX), 2), Math.Round(Reach(Vector3.UnitZ), 2));
+        }
+    }
+
+    [Fact]
+    public void Balls_and_boxes_find_what_reaches_into_them()
+    {
+        Collider one = Put<BallCollider>(new(0, 0, 0)), two = Put<BoxCollider>(new(3, 0, 0));
+        var found = new List<Collider>();
+        Physics.Overlaps(new(1.4f, 0, 0), .8f, found);
+        Assert.Equal([], found);
+        Physics.Overlaps(new(1.4f, 0, 0), 1, found);
+        Assert.Equal([one], found);
+        Physics.Overlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Quaternion.Identity, found);
+        Assert.Equal([one, two], found.OrderBy(collider => collider.Transform.Position.X));
+        Physics.Overlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Angle.Turn(0, 90, 0), found);
+        Assert.Equal([], found);
+    }
+
+    /// <summary>Whatever comes, goes and moves, the answer is the one that looking at each collider gives.</summary>
+    [Fact]
+    public void A_crowd_that_moves_is_searched_without_a_miss()
+    {
+        var random = new Random(5);
+        Vector3 Somewhere() => new(random.NextSingle() * 20, random.NextSingle() * 20, random.NextSingle() * 20);
+        var crowd = Enumerable.Range(0, 300).Select(_ => Put<BallCollider>(Somewhere())).ToList();
+        for (int round = 0; round < 200; round++)
+        {
+            for (int i = 0; i < 15; i++) crowd[random.Next(crowd.Count)].Transform.Position = Somewhere();
+            crowd[random.Next(crowd.Count)].IsEnabled = round % 3 > 0;
+            var ray = new Ray(Somewhere(), Vector3.Normalize(Somewhere() - new Vector3(10)));
+            float expected = crowd.Where(ball => ball.IsEnabled).Select(ball => Distance(ball, ray)).Min();
+            Assert.Equal(expected, Physics.RayCast(ray)?.Distance ?? float.PositiveInfinity, 1e-3f);
+        }
+
+        static float Distance(BallCollider ball, Ray ray) =>
+            Rays.Ball(.5f, ray.From - ball.Transform.Position, ray.Way, out float distance, out _) ? distance : float.PositiveInfinity;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class AssetTests : IDisposable
+{
+    readonly string before = Files.Packaged;
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("assets-");
+
+    sealed record Voice(string Word);
+
+    public AssetTests()
+    {
+        World.Start();
+        foreach (string name in new[] { "VO/English/two.voice", "VO/English/one.voice", "VO/Polish/one.voice", "VO/English/notes.txt", "Menu.txt" })
+        {
+            string path = Path.Combine(folder.FullName, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, name);
+        }
+        Files.Packaged = folder.FullName;
+        Assets.Read(path => new Voice(File.ReadAllText(path)), ".voice");
+    }
+
+    public void Dispose()
+    {
+        Files.Packaged = before;
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void Things_are_found_by_path_or_name_and_by_type()
+    {
+        Assert.Equal("VO/Polish/one.voice", Assets.Get<Voice>("VO/Polish/one")!.Word);
+        Assert.Equal("VO/English/two.voice", Assets.Get<Voice>("two")!.Word);
+        Assert.Equal("Menu.txt", Assets.Get<string>("menu.txt"));
+        Assert.Null(Assets.Get<string>("two"));
+        Assert.Null(Assets.Get<string>("Menu.more"));
+        Assert.Equal(["VO/English/one.voice", "VO/English/two.voice"], Assets.All<Voice>("VO/English").Select(voice => voice.Word));
+        Assert.Empty(Assets.All<Voice>("VO/French"));
+        Assert.Equal(3, Assets.All<Voice>("").Count);
+    }
+
+    [Fact]
+    public void Everything_is_loaded_once_until_it_is_released()
+    {
+        var first = Assets.Get<Voice>("two");
+        Assets.Add("Templates/Duck", () => new List<int>());
+        Assert.Same(first, Assets.Get<Voice>("two"));
+        Assets.ReleaseUnused();
+        Assert.Same(first, Assets.Get<Voice>("two"));
+        Assets.Release("two");
+        Assert.NotSame(first, Assets.Get<Voice>("two"));
+        var load = Assets.Load<IReadOnlyList<int>>("Templates/Duck");
+        Assert.Same(Assets.Get<List<int>>("duck"), load.Asset);
+        Assert.IsType<FileNotFoundException>(Assets.Load<Voice>("nobody").Error);
+    }
+
+    [Fact]
+    public void A_template_that_went_with_its_scene_is_made_anew()
+    {
+        Assets.Add("Templates/Goose", () => new SceneObject("Goose", isActive: false));
+        var goose = Assets.Get<SceneObject>("Goose");
+        World.Start();
+        Assert.False(goose.IsAlive());
+        Assert.True(Assets.Get<SceneObject>("Goose").IsAlive());
+    }
+}

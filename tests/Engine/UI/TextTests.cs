@@ -1,0 +1,88 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class TextTests
+{
+    static TextLayout LayOut(string text, float width = 10000, float size = 20, Align align = Align.UpperLeft, bool? rightToLeft = null) =>
+        new(new(text, hasTags: true, isBold: false, rightToLeft), size, new(width, 400), align, wraps: true);
+
+    /// <summary>The characters from left to right, as the eye meets them.</summary>
+    static string Seen(string text, bool? rightToLeft = null) =>
+        string.Concat(LayOut(text, rightToLeft: rightToLeft).Letters.OrderBy(letter => letter.At.X).Select(letter => text[letter.Character]));
+
+    [Fact]
+    public void Each_line_knows_its_first_character_in_the_text_with_tags()
+    {
+        const string text = "The <b>quick</b> brown fox\njumps <color=#ff0000>over</color> it\n\nend";
+        var lines = LayOut(text, width: 105).Lines;
+        var parts = lines.Select((line, i) => text[line.First..(i + 1 < lines.Count ? lines[i + 1].First : text.Length)]);
+        Assert.Equal(["The <b>quick</b> ", "brown fox\n", "jumps <color=#ff0000>over</color> ", "it\n", "\n", "end"], parts);
+    }
+
+    [Theory]
+    [InlineData("小朋友，我们一起读书吧！", "小朋友，|我们一起|读书吧！")]
+    [InlineData("unbelievable", "unbeliev|able")]
+    [InlineData("a  b", "a  b")]
+    public void Lines_break_where_a_reader_expects_it(string text, string expected)
+    {
+        var lines = LayOut(text, width: 83).Lines;
+        Assert.Equal(expected, string.Join('|', lines.Select((line, i) => text[line.First..(i + 1 < lines.Count ? lines[i + 1].First : text.Length)])));
+    }
+
+    [Theory]
+    [InlineData("שלום", null, "םולש")]
+    [InlineData("abc שלום 12 xyz", null, "abc 12 םולש xyz")]
+    [InlineData("שלום abc, 12.5!", null, "!abc, 12.5 םולש")]
+    [InlineData("abc!", true, "!abc")]
+    [InlineData("12 + 3", null, "12 + 3")]
+    public void Mixed_text_runs_in_both_directions(string text, bool? rightToLeft, string expected) =>
+        Assert.Equal(expected.Replace(" ", ""), Seen(text, rightToLeft).Replace(" ", ""));
+
+    [Fact]
+    public void Arabic_letters_join_and_every_script_has_its_letters()
+    {
+        // At the beginning, in the middle and at the end a letter has its own shape.
+        Assert.True(LayOut("ببب").Letters.DistinctBy(letter => letter.Id).Count() >= 3);
+        foreach (string text in new[] { "Zażółć gęślą jaźń", "Größe, çédille, ñandú", "Tiếng Việt", "صباح الخير", "红色小拖拉机" })
+            Assert.DoesNotContain(LayOut(text).Letters, letter => letter.Id == 0);
+    }
+
+    [Theory]
+    [InlineData(Align.UpperLeft, 0, 0)]
+    [InlineData(Align.Centre, .5f, .5f)]
+    [InlineData(Align.LowerRight, 1, 1)]
+    public void Lines_stand_where_their_alignment_says(Align align, float across, float down)
+    {
+        var text = LayOut("ab\nabcdef", width: 500, align: align);
+        Assert.Equal((500 - text.Lines[0].Width) * across, text.Lines[0].Left, .01f);
+        Assert.Equal((500 - text.Lines[1].Width) * across, text.Lines[1].Left, .01f);
+        float middle = (text.Lines[0].Baseline + text.Lines[1].Baseline) / 2 + Fonts.Main.CapHeight * 10;
+        Assert.Equal(-26 - (400 - 52) * down, middle, .01f);
+    }
+
+    [Fact]
+    public void A_text_shrinks_until_it_fits()
+    {
+        World.Start();
+        var rect = new SceneObject("Root").With<UiRoot>().Rect.Add("Label", new(200, 60));
+        var label = rect.With<UiLabel>(label => (label.Text, label.Size, label.Fits) = ("Unforgettable", 80, true));
+        Assert.Single(label.Lines);
+        Assert.InRange(label.FittedSize, 24, 40);
+        Assert.True(label.Lines[0].Width <= 200);
+        label.Text = "Hi";
+        Assert.Equal(46, label.FittedSize);
+        Assert.True(label.PreferredWidth > 0);
+        label.Fits = false;
+        Assert.Equal(80, label.FittedSize);
+    }
+
+    [Fact]
+    public void The_caret_stands_between_letters()
+    {
+        var text = LayOut("ab c\nשל");
+        float[] places = [.. Enumerable.Range(0, 8).Select(i => text.CaretAt(i).X)];
+        Assert.Equal(0, places[0]);
+        Assert.True(places[0] < places[1] && places[1] < places[2] && places[2] < places[3] && places[3] < places[4]);
+        Assert.True(places[5] > places[6] && places[6] > places[7]);
+        Assert.Equal(text.Lines[1].Baseline, text.CaretAt(5).Y);
+    }
+}

@@ -1,0 +1,156 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class UiControlTests
+{
+    readonly UiRect screen;
+    readonly List<string> told = [];
+
+    public UiControlTests()
+    {
+        World.Start();
+        Screen.Resize(1280, 720);
+        screen = new SceneObject("Root").With<UiRoot>().Rect;
+    }
+
+    static void Tap(float x, float y)
+    {
+        Pointers.Press(1, new(x, y));
+        World.Step();
+        Pointers.Release(1);
+        World.Run(.1f);
+    }
+
+    UiButton Button(string name, Vector2 at, UiRect? on = null)
+    {
+        var rect = (on ?? screen).Add(name, new(100), at, Vector2.Zero);
+        rect.With<UiImage>();
+        var button = rect.With<UiButton>();
+        button.Clicked += () => told.Add(name);
+        return button;
+    }
+
+    [Fact]
+    public void Only_the_button_on_top_is_clicked_and_only_if_all_allow_it()
+    {
+        var low = Button("Low", new(0, 0));
+        var group = screen.Add("Group").Fill().With<UiGroup>();
+        var high = Button("High", new(50, 0), group.Object.Get<UiRect>());
+        Time.Scale = 0;
+        Tap(70, 50);
+        Tap(20, 50);
+        Assert.Equal(["High", "Low"], told);
+        told.Clear();
+
+        low.Transform.MoveToFront();
+        Tap(70, 50);
+        low.Transform.SiblingIndex = 0;
+        group.IsInteractable = false;
+        Tap(70, 50);
+        group.BlocksTouches = false;
+        Tap(70, 50);
+        low.IsInteractable = false;
+        Tap(20, 50);
+        Assert.Equal(["Low", "Low"], told);
+        Assert.False(high.CanAnswer);
+    }
+
+    [Fact]
+    public void Listeners_come_and_go_and_one_that_fails_stops_no_other()
+    {
+        var button = Button("Button", default);
+        void Second() => told.Add("second");
+        button.Clicked += () => throw new InvalidOperationException();
+        button.Clicked += Second;
+        button.Click();
+        button.Clicked -= Second;
+        button.Click();
+        button.ClearClicked();
+        button.Click();
+        Assert.Equal(["Button", "second", "Button"], told);
+    }
+
+    [Fact]
+    public void A_mask_hides_from_fingers_what_it_hides_from_eyes()
+    {
+        var window = screen.Add("Window", new(100), default, Vector2.Zero);
+        window.With<UiMask>();
+        Button("Button", new(50, 0), window);
+        Tap(120, 50);
+        Tap(90, 50);
+        Assert.Equal(["Button"], told);
+    }
+
+    [Fact]
+    public void Toys_in_front_of_the_plane_of_a_camera_are_touched_before_the_page()
+    {
+        var eye = new SceneObject("Camera").With<Camera>();
+        eye.Transform.Position = new(0, 0, -20);
+        (screen.Root!.Camera, screen.Root.PlaneDistance) = (eye, 20);
+        World.Step();
+        var page = screen.Add("Page", new(1280, 720)).With<UiImage>();
+        var toy = new SceneObject("Toy");
+        toy.With<BoxCollider>();
+        toy.With<Toucher>();
+        toy.Transform.Position = new(0, 0, -3);
+        Assert.Equal(["Toy", "Page"], Pointers.HitsAt(new(640, 360)).Select(hit => hit.Object.Name));
+        toy.Transform.Position = new(0, 0, 3);
+        Assert.Equal(["Page", "Toy"], Pointers.HitsAt(new(640, 360)).Select(hit => hit.Object.Name));
+        page.ReceivesTouches = false;
+        Assert.Equal("Toy", Assert.Single(Pointers.HitsAt(new(640, 360))).Object.Name);
+    }
+
+    UiToggle Toggle(string name, UiToggleGroup? group, bool isOn = false)
+    {
+        var toggle = screen.Add(name).With<UiToggle>(toggle => (toggle.Group, toggle.IsOn) = (group, isOn));
+        toggle.Changed += on => told.Add($"{name} {(on ? "on" : "off")}");
+        return toggle;
+    }
+
+    [Fact]
+    public void Toggles_tell_real_changes_only_and_one_of_a_group_stays_on()
+    {
+        var group = screen.With<UiToggleGroup>();
+        UiToggle a = Toggle("A", group, isOn: true), b = Toggle("B", group);
+        World.Step();
+        a.IsOn = true;
+        a.Click();
+        Assert.Empty(told);
+        b.Click();
+        Assert.Equal(["A off", "B on"], told);
+        told.Clear();
+
+        a.SetSilently(true);
+        Assert.Equal((a, false), (group.On, b.IsOn));
+        Assert.Empty(told);
+        group.SwitchAllOff();
+        group.MayBeEmpty = true;
+        b.Click();
+        b.Click();
+        Assert.Equal(["A off", "B on", "B off"], told);
+    }
+
+    [Fact]
+    public void A_field_takes_what_is_typed_while_it_has_the_focus()
+    {
+        var field = screen.Add("Field", new(300, 50), default, Vector2.Zero);
+        field.With<UiImage>();
+        var label = field.Add("Text").Fill().With<UiLabel>();
+        var input = field.With<UiInput>(input => (input.Label, input.Limit) = (label, 6));
+        input.Submitted += text => told.Add(text);
+        Keys.Type("x");
+        World.Step();
+        Tap(20, 20);
+        Keys.Type("<b>łóżko");
+        World.Step();
+        Assert.Equal(("<b>łóż", "<b>łóż"), (input.Text, label.Text));
+        foreach (var key in new[] { Key.Home, Key.Delete, Key.End, Key.Left, Key.Backspace, Key.Enter })
+        {
+            Keys.Press(key);
+            World.Step();
+            Keys.Release(key);
+            World.Step();
+        }
+        Assert.Equal(["b>łż"], told);
+        Assert.False(input.HasFocus);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class UiRectTests
+{
+    readonly UiRect screen;
+
+    public UiRectTests()
+    {
+        World.Start();
+        Screen.Resize(1280, 720);
+        screen = new SceneObject("Root").With<UiRoot>().Rect;
+    }
+
+    static Vector3[] Corners(UiRect rect)
+    {
+        var corners = new Vector3[4];
+        rect.GetCorners(corners);
+        return corners;
+    }
+
+    static void Near(Vector2 expected, Vector2 real) => Assert.True(Vector2.Distance(expected, real) < .02f, $"{real} is not {expected}.");
+
+    [Theory]
+    // A reference of 1000 by 500: the whole of it in view, its width kept, its height kept, and half and half.
+    [InlineData(1000, 500, null, 1, 1000, 500)]
+    [InlineData(2000, 2000, null, 2, 1000, 1000)]
+    [InlineData(1024, 768, null, 1.024f, 1000, 750)]
+    [InlineData(1280, 720, null, 1.28f, 1000, 562.5f)]
+    [InlineData(1024, 768, 0f, 1.024f, 1000, 750)]
+    [InlineData(1024, 768, 1f, 1.536f, 666.667f, 500)]
+    [InlineData(2000, 500, .5f, 1.41421f, 1414.21f, 353.553f)]
+    public void The_reference_size_sets_the_scale(int width, int height, float? match, float scale, float wide, float high)
+    {
+        var root = screen.Root!;
+        (root.ReferenceSize, root.Match) = (new(1000, 500), match);
+        Screen.Resize(width, height);
+        Assert.Equal(scale, root.ScaleFactor, .001f);
+        Near(new(wide, high), screen.Size);
+        var corners = Corners(screen);
+        Near(Vector2.Zero, new(corners[0].X, corners[0].Y));
+        Near(new(width, height), new(corners[2].X, corners[2].Y));
+    }
+
+    [Fact]
+    public void Rectangles_keep_to_their_anchors_when_the_screen_changes()
+    {
+        var badge = screen.Add("Badge", new(100, 50), new(-10, -20), Vector2.One);
+        var strip = screen.Add("Strip").Fill(new(10, 20, 30, 40));
+        var inner = strip.Add("Inner", new(60), new(5, 0), new(0, .5f));
+        foreach (var (width, height) in new[] { (1280, 720), (1024, 768), (600, 900) })
+        {
+            Screen.Resize(width, height);
+            var (upperRight, lowerLeft) = (Corners(badge)[2], Corners(strip)[0]);
+            Near(new(width - 10, height - 20), new(upperRight.X, upperRight.Y));
+            Near(new(100, 50), badge.Size);
+            Near(new(10, 20), new(lowerLeft.X, lowerLeft.Y));
+            Near(new(width - 40, height - 60), strip.Size);
+            var left = Corners(inner)[0];
+            Near(new(15, 20 + strip.Height / 2 - 30), new(left.X, left.Y));
+        }
+        strip.UpperOffset = strip.UpperOffset with { X = -100 };
+        Near(new(600 - 110, 900 - 60), strip.Size);
+
+        // It grows away from its pivot.
+        badge.Size = new(200, 60);
+        Near(new(590, 880), new(Corners(badge)[2].X, Corners(badge)[2].Y));
+        Near(new(390, 820), new(Corners(badge)[0].X, Corners(badge)[0].Y));
+    }
+
+    [Fact]
+    public void Whoever_moves_the_transform_moves_the_rectangle()
+    {
+        var rect = screen.Add("Rect", new(100), new(7, 0), new(0, 0));
+        rect.Transform.LocalPosition += new Vector3(3, 4, 0);
+        Near(new(10, 4), rect.AnchoredPosition);
+        Screen.Resize(2000, 2000);
+        Near(new(10, 4), rect.AnchoredPosition);
+        Near(new(10, 4), new(Corners(rect)[0].X, Corners(rect)[0].Y));
+    }
+
+    [Fact]
+    public void Hanging_on_another_keeps_the_place_in_the_world_or_the_values()
+    {
+        UiRect left = screen.Add("Left", new(200), new(50, 50), Vector2.Zero), right = screen.Add("Right", new(400), new(-50, 50), new(1, 0));
+        var item = left.Add("Item", new(20), new(10, 10), Vector2.Zero);
+        var before = Corners(item)[0];
+        item.Transform.Hang(right.Transform, keepWorld: true);
+        Near(new(before.X, before.Y), new(Corners(item)[0].X, Corners(item)[0].Y));
+        Near(new(60 - 830, 10), item.AnchoredPosition);
+        item.AnchoredPosition = new(10, 10);
+        item.Transform.Hang(left.Transform, keepWorld: false);
+        Near(new(60, 60), new(Corners(item)[0].X, Corners(item)[0].Y));
+    }
+
+    [Fact]
+    public void A_copy_of_a_template_fits_into_its_new_parent()
+    {
+        var template = new SceneObject("Template", null, isActive: false).With<UiRect>();
+        template.Fill(new(5));
+        var inner = template.Add("Inner", new(10), default, Vector2.One);
+        var holder = screen.Add("Holder", new(300, 100), default, Vector2.Zero);
+        var copy = template.Object.Copy(holder.Transform, isActive: true).Get<UiRect>()!;
+        Near(new(290, 90), copy.Size);
+        var corner = Corners(copy.Transform.Children[0].Object.Get<UiRect>()!)[2];
+        Near(new(295, 95), new(corner.X, corner.Y));
+        Assert.NotSame(inner, copy.Transform.Children[0].Object.Get<UiRect>());
+    }
+
+    [Fact]
+    public void In_front_of_a_camera_it_fills_the_view_and_finds_pixels()
+    {
+        var eye = new SceneObject("Camera").With<Camera>();
+        eye.Transform.SetPose(new(3, 4, -20), Angle.Turn(10, 30, 0));
+        var root = screen.Root!;
+        (root.ReferenceSize, root.Camera, root.PlaneDistance) = (new(1600, 900), eye, 20);
+        World.Step();
+        Near(new(1600, 900), screen.Size);
+        var corner = eye.ToScreen(Corners(screen)[2]);
+        Near(new(1280, 720), new(corner.X, corner.Y));
+        Assert.Equal(20, corner.Z, .001f);
+
+        var rect = screen.Add("Rect", new(160, 90), default, Vector2.Zero);
+        Assert.True(rect.Contains(new(127, 71)));
+        Assert.False(rect.Contains(new(129, 71)));
+        Near(new(80, 45), rect.ToLocal(new(64, 36))!.Value);
+        eye.Transform.Turn(y: 5);
+        World.Step();
+        Assert.True(rect.Contains(new(127, 71)));
+    }
+}
