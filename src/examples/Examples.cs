@@ -11,6 +11,7 @@ public static class Examples
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
+        Scenes.Register("Examples/Town", () => new Town());
         ToyShop.Shop.Open();
     }
 }

@@ -28,8 +28,8 @@ static class Shop
             Toy.SnowTree, () => Toy.Palm(), () => Toy.JungleTree(), Toy.Bamboo, () => Toy.Cactus(), () => Toy.BallCactus(), () => Toy.BroadLeaf());
         Page("Garden", Standing, 5, () => Toy.Flower(), () => Toy.Tulip(), () => Toy.Sunflower(), () => Toy.FlowerTub(), () => Toy.PottedPlant(), () => Toy.Mushroom(), Toy.VegetableBed,
             () => Toy.PumpkinPlant(), () => Toy.FruitCrate(), () => Toy.HayRoll(), Toy.Hive, Toy.Stump, () => Toy.Log(), () => Toy.Pond(), () => Toy.Waterfall());
-        Page("Far lands", Standing, 5, () => Toy.SeaGrass(), () => Toy.BranchCoral(), () => Toy.TubeCoral(), () => Toy.BrainCoral(), () => Toy.Starfish(), () => Toy.Iceberg(),
-            () => Toy.IceFloe(), () => Toy.Snowman(), () => Toy.Mesa(), () => Toy.Boulder(), () => Toy.Mountain(), () => Toy.Volcano(), () => Toy.Crater(), () => Toy.Planet(), () => Toy.Rainbow());
+        Page("Far lands", Standing, 5, () => Toy.SeaGrass(), () => Toy.BranchCoral(), () => Toy.TubeCoral(), () => Toy.BrainCoral(), () => Toy.Shell(), () => Toy.Iceberg(),
+            () => Toy.IceFloe(), () => Toy.Snowman(), () => Toy.Mesa(), () => Toy.Dune(), () => Toy.Mountain(), () => Toy.Volcano(), () => Toy.Crater(), () => Toy.Planet(), () => Toy.Rainbow());
         Page("Sky", 0, 4, Toy.Sun, Toy.Moon, () => Toy.Cloud(), () => Toy.Star());
         Page("Rooms", 0, 2, () => Toy.Room(), () => Toy.Bedroom(), () => Toy.Kitchen(), () => Toy.Bathroom(), () => Toy.Cabin());
     }

@@ -45,7 +45,9 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
         var box = Room(toy).At(Matrix4x4.CreateFromQuaternion(Angle.Turn(0, yaw, 0)));
         var size = box.High - box.Low;
         float scale = MathF.Min(MathF.Min(room.X / size.X, room.Y / size.Y), 1.6f);
-        var thing = Add(toy, at + new Vector3(-box.Centre.X, -MathF.Min(box.Low.Y, 0), -MathF.Max(box.Low.Z, -2 / scale)) * scale, yaw, scale);
+        // Roots may sink into the shelf; what hangs or floats is lifted onto it.
+        float lift = box.Low.Y < -1.2f ? -box.Low.Y : 0;
+        var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -MathF.Max(box.Low.Z, -2 / scale)) * scale, yaw, scale);
         int rider = toy.Name.Length;
         foreach (var mark in thing.GetAllBelow<SpotMark>())
             if (mark.Kind is SpotKind.Seat or SpotKind.Stand)

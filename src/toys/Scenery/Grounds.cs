@@ -85,7 +85,7 @@ public static class Grounds
         builder.Tube(8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
         builder.Paint = Palette.Night;
         foreach (float side in stackalloc[] { -.2f, .2f }) builder.Ball(new(side, 3.1f, -.53f), .075f, 4);
-        builder.Tube(.035f, 5, new(-.24f, 2.72f, -.52f), new(0, 2.62f, -.53f), new(.24f, 2.72f, -.52f));
+        builder.Smile(new(0, 2.74f, -.545f), .2f, .035f);
         foreach (float y in stackalloc[] { 1.75f, 2.05f, 2.3f }) builder.Ball(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), .09f, 4);
         builder.Paint = scarf.Shine(.2f);
         builder.Tube(.16f, 9, [.. Angle.Fan(0, 360, 10).Select(way => new Vector3(way.X * .5f, 2.5f, way.Y * .5f))]);
@@ -180,6 +180,28 @@ public static class Grounds
         }
     }
 
+    public static void Dune(this MeshBuilder builder, float wide, Colour sand)
+    {
+        builder.Paint = sand.Shine(.15f);
+        using var _ = builder.Stretched(wide / 5, wide / 6, wide / 5.5f);
+        builder.Blob([new(.5f, -.2f, 0, 1.5f), new(-.9f, -.4f, 0, 1.2f), new(-2, -.5f, .1f, .8f), new(1.7f, -.5f, -.1f, .9f)], .6f, 12, Garden.Foot);
+    }
+
+    /// <summary>A fan of ribs that lies open on the ground.</summary>
+    public static void Shell(this MeshBuilder builder, Colour colour)
+    {
+        using var _ = builder.At(new Vector3(0, .1f, .25f), pitch: 62);
+        for (int i = 0; i < 7; i++)
+        {
+            var way = Angle.Way(90 + (i - 3) * 22);
+            float length = .95f - MathF.Abs(i - 3) * .07f;
+            builder.Paint = colour.Mix(Palette.Milk, i % 2 * .4f).Shine(.7f);
+            builder.Tube(8, t => .07f + .13f * t, new(way.X * .1f, way.Y * .1f, 0), new(way.X * length * .6f, way.Y * length * .6f, -.16f), new(way * length, -.06f));
+        }
+        builder.Paint = colour.Shine(.7f);
+        builder.Ball(default, new Vector3(.24f, .14f, .13f), 4);
+    }
+
     /// <summary>A ball in the sky, with bands, spots or a ring.</summary>
     public static void Planet(this MeshBuilder builder, Colour one, Colour other, bool ring, float radius = 1.6f)
     {
@@ -204,7 +226,7 @@ public static class Grounds
         if (!face) return;
         builder.Paint = Palette.Night;
         foreach (float side in stackalloc[] { -.2f, .2f }) builder.Ball(new(side * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, 4);
-        builder.Tube(.035f * radius, 5, new(-.18f * radius, -.12f * radius, -.27f * radius), new(0, -.22f * radius, -.27f * radius), new(.18f * radius, -.12f * radius, -.27f * radius));
+        builder.Smile(new(0, -.1f * radius, -.27f * radius), .19f * radius, .035f * radius);
     }
 
     /// <summary>Half a ring of six colours. It stands on the ground with both ends.</summary>

@@ -30,6 +30,10 @@ static class Shapes
     public static Outline Box(MeshBuilder builder, float wide, float high, float round = .1f, float low = 0) =>
         builder.Closed(round, new(-wide / 2, low), new(wide / 2, low), new(wide / 2, low + high), new(-wide / 2, low + high));
 
+    /// <summary>A smile toward the viewer, so wide to each side of its middle.</summary>
+    public static void Smile(this MeshBuilder builder, Vector3 middle, float half, float thick) =>
+        builder.Tube(thick, 6, [.. Angle.Fan(205, 335, 6).Select(way => middle + new Vector3(way.X * half * 1.1f, (way.Y + .45f) * half * 1.1f, 0))]);
+
     /// <summary>A round plate that looks at the viewer, with a sign on it.</summary>
     public static void Disc(this MeshBuilder builder, float radius, Colour colour, Colour sign, Func<MeshBuilder, float, Outline> shape)
     {

@@ -100,7 +100,7 @@ static class Shelters
         toy.Add(Joint.Root, Model.Of(builder =>
         {
             builder.Paint = Palette.Cocoa.Shine(.4f);
-            builder.Tube(14, t => 1.05f - .5f * t, new(0, .85f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
+            builder.Tube(14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
             foreach (var way in Angle.Around(5, from: 12))
                 builder.Tube(8, t => .42f - .28f * t, new(way.X * .5f, .9f, .6f + way.Y * .5f), new(way.X * 1.2f, .25f, .6f + way.Y * 1.2f), new(way.X * 1.8f, .02f, .6f + way.Y * 1.8f));
             builder.Tube(10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));

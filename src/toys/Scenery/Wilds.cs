@@ -30,7 +30,7 @@ public static class Wilds
     public static void JungleTree(this MeshBuilder builder, Colour leaves, Colour blossom)
     {
         builder.Paint = Palette.Cocoa.Mix(Palette.Pine, .2f).Shine(.4f);
-        builder.Tube(12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, .5f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0), new(.2f, 5.6f, 0));
+        builder.Tube(12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0), new(.2f, 5.6f, 0));
         foreach (var way in Angle.Around(5, from: 20))
             builder.Tube(8, t => .26f - .16f * t, new(way.X * .2f, .75f, way.Y * .2f), new(way.X * .75f, .22f, way.Y * .75f), new(way.X * 1.15f, .02f, way.Y * 1.15f));
         builder.Tube(8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));
@@ -78,7 +78,7 @@ public static class Wilds
     {
         builder.Paint = skin.Shine(.6f);
         void Ribbed(float radius, params ReadOnlySpan<Vector3> line) => builder.Tube(radius, 14, line);
-        Ribbed(.52f, new(0, .35f, 0), new(0, 3, 0));
+        Ribbed(.52f, new(0, -.05f, 0), new(0, 3, 0));
         if (arms > 0) Ribbed(.3f, new(0, 1.35f, 0), new(.85f, 1.35f, 0), new(1.12f, 1.7f, 0), new(1.12f, 2.5f, 0));
         if (arms > 1) Ribbed(.27f, new(0, 1.9f, 0), new(-.8f, 1.9f, 0), new(-1.05f, 2.2f, 0), new(-1.05f, 2.75f, 0));
         if (builder.Level == Level.Near)
@@ -233,7 +233,7 @@ public static class Wilds
     public static void BareTree(this MeshBuilder builder, Colour bark, bool snow)
     {
         builder.Paint = bark.Shine(.4f);
-        builder.Tube(11, t => .42f - .22f * t, new(0, .3f, 0), new(.08f, 1.4f, 0), new(-.05f, 2.8f, 0), new(.1f, 4.1f, 0));
+        builder.Tube(11, t => .42f - .22f * t, new(0, -.05f, 0), new(.08f, 1.4f, 0), new(-.05f, 2.8f, 0), new(.1f, 4.1f, 0));
         Vector3[][] boughs =
         [
             [new(0, 1.9f, 0), new(.8f, 2.7f, 0), new(1.35f, 3.6f, -.1f)], [new(0, 2.3f, 0), new(-.8f, 2.9f, .1f), new(-1.45f, 3.9f, 0)],

@@ -131,10 +131,21 @@ public partial class Toy
 
     public static Toy BrainCoral(Colour? colour = null) => Once((nameof(BrainCoral), colour), () => Still("Brain coral", b => b.BrainCoral(colour ?? Palette.Blossom)));
 
+    public static Toy Shell(Colour? colour = null) => Once((nameof(Shell), colour), () => Still("Shell", b => b.Shell(colour ?? Palette.Blossom)));
+
     // Mountains and space
 
     public static Toy Mountain(Colour? rock = null, float wide = 8, float high = 7, bool snow = true) => Once((nameof(Mountain), rock, wide, high, snow), () =>
         Still("Mountain", b => b.Mountain(rock ?? Palette.Lagoon.Mix(Palette.Night, .3f), wide, high, snow)));
+
+    /// <summary>A flat of land in the sea or at the edge of the desert, for the back of a stage.</summary>
+    public static Toy Island(float wide = 14, float high = 4, Colour? land = null) => Once((nameof(Island), wide, high, land), () => new()
+    {
+        Name = "Island", Role = Role.Backdrop, Model = Model.Of(b => { b.Paint = (land ?? Palette.Leaf).Shine(.15f); b.Island(wide, high); }),
+    });
+
+    /// <summary>A hill of sand, blown to one side.</summary>
+    public static Toy Dune(float wide = 5, Colour? sand = null) => Once((nameof(Dune), wide, sand), () => Still("Dune", b => b.Dune(wide, sand ?? Backdrops.Sand(.8f))));
 
     /// <summary>It glows after dark.</summary>
     public static Toy Volcano(Colour? rock = null, float wide = 8, float high = 6) => Once((nameof(Volcano), rock, wide, high), () =>

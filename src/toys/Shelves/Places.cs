@@ -26,6 +26,10 @@ public partial class Toy
     public static Toy Door(Colour? leaf = null, Colour? frame = null) =>
         Once((nameof(Door), leaf, frame), () => Interiors.Door(leaf ?? Palette.Poppy, frame ?? Palette.Milk));
 
+    /// <summary>Fills whole cells of a wall: widths count pegs, heights bricks.</summary>
+    public static Toy Window(int wide = 3, int high = 3, Colour? frame = null) =>
+        Once((nameof(Window), wide, high, frame), () => Still("Window", b => b.Window(wide, high, frame ?? Palette.Milk)));
+
     // Ground in tiles of five by five pegs
 
     public static Toy Ground(Colour? colour = null, bool pegs = false) => Once((nameof(Ground), colour, pegs), () => new()

@@ -60,10 +60,15 @@ static class Bodywork
     {
         foreach (float side in stackalloc[] { -aside, aside })
         {
-            builder.Paint = Metal;
+            builder.Paint = Metal.Mix(Palette.Night, .3f);
             if (builder.Level != Level.Far) builder.Button(new(x - .08f, high, side), size * 1.3f, .1f);
             builder.Paint = Shining;
             builder.Button(new(x, high, side), size, .14f);
+        }
+        if (builder.Level != Level.Far)
+        {
+            builder.Paint = Dark;
+            using (builder.At(x - .06f, high, 0)) builder.Box(new(.14f, size * .9f, 2 * aside - size * 4.2f), .06f, 1);
         }
         builder.Bumper(x, low, 2 * aside + 1, bumper);
     }
@@ -78,6 +83,14 @@ static class Bodywork
     {
         builder.Paint = colour;
         using (builder.At(x, y, 0)) builder.Box(new(.3f, .34f, wide), .14f, builder.Level == Level.Near ? 2 : 1);
+    }
+
+    /// <summary>A grip on each side, below the driver's window.</summary>
+    public static void Handles(this MeshBuilder builder, float x, float y, float wide)
+    {
+        if (builder.Level != Level.Near) return;
+        builder.Paint = Metal;
+        foreach (float side in stackalloc[] { -wide / 2, wide / 2 }) using (builder.At(x, y, side)) builder.Box(new(.34f, .1f, .12f), .04f, 1);
     }
 
     public static void TailLamps(this MeshBuilder builder, float x, float y, float aside)
@@ -152,6 +165,7 @@ static class Bodywork
     {
         builder.Seat(front - 1.55f, DriverHigh, Palette.Night.Mix(Palette.Ocean, .4f));
         builder.SteeringWheel(front - .7f, 1.95f);
+        builder.Handles(front - 2.05f, 1.72f, 2.66f);
     }
 
     /// <summary>Where the driver of a cab sits.</summary>

@@ -18,6 +18,7 @@ static class Cars
             builder.Face(3.02f, 1.35f, .85f, Palette.Milk, .78f);
             builder.TailLamps(-3.02f, 1.4f, .9f);
             builder.Bumper(-3, .78f, 2.5f, Palette.Milk);
+            builder.Handles(-.35f, 1.62f, Wide + .08f);
             extras?.Invoke(builder);
         });
         toy.AddAxles(1.12f, .7f, .52f, rims, 1.95f, -1.95f);

@@ -5,8 +5,8 @@ namespace Toybox.Toys.Tests.Shop;
 /// <summary>Every toy that can be asked for without a word more, as scenes do.</summary>
 public class ShelfTests
 {
-    // Hangs from where it is put, or floats there.
-    static readonly string[] airborne = ["Sun", "Moon", "Star", "Liana", "Water"];
+    // Hangs from where it is put, floats there, or rises from the sea.
+    static readonly string[] airborne = ["Sun", "Moon", "Star", "Liana", "Water", "Island"];
 
     public static TheoryData<string> Calls => [.. Shelf.Keys.Order()];
 
@@ -56,5 +56,20 @@ public class ShelfTests
         }
         Assert.Equal(toy.Spots.Count, toy.Spots.Select(spot => spot.Kind == SpotKind.Peg ? spot.At.ToString() : spot.Name).Distinct().Count());
         if (toy.Solids is not { Count: 0 } && toy.Role != Role.Backdrop) Assert.NotEmpty(thing.GetAllBelow<Collider>());
+    }
+
+    [Theory, MemberData(nameof(Calls))]
+    public void What_it_does_again_and_again_ends_where_it_began(string call)
+    {
+        // Its bands of foam are alike: each ends where the next began.
+        if (Make(call) is not { Plays: { Loops: true } clip, Puppet: { } puppet } || call == "Waterfall") return;
+        Pose first = new(), last = new();
+        clip.Apply(first, 0);
+        clip.Apply(last, clip.Length - .0005f);
+        foreach (var bone in puppet.Bones)
+        {
+            Assert.InRange(MathF.Abs(Quaternion.Dot(first.TurnOf(bone.Joint), last.TurnOf(bone.Joint))), .9998f, 1.001f);
+            Assert.InRange(Vector3.Distance(first.MoveOf(bone.Joint), last.MoveOf(bone.Joint)), 0, .02f);
+        }
     }
 }
