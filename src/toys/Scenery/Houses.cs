@@ -7,9 +7,9 @@ static class Houses
 {
     static readonly Paint white = Palette.Milk.Shine(.6f);
 
-    /// <summary>Doors that slide up, wait, and come down.</summary>
+    /// <summary>A door whose slats gather under the lintel, wait, and come down.</summary>
     static readonly Clip rolling = Clip.Loop("Rolling door", 8, (pose, t) =>
-        pose.Move(Joint.Lid, y: 4.4f * Keys(t, 1, 0, 3, 1, 5, 1, 6.8f, 0)));
+        pose.Size(Joint.Lid, 1, 1 - .9f * Keys(t, 1, 0, 2.8f, 1, 5, 1, 6.6f, 0), 1));
 
     static readonly Clip ringing = Clip.Loop("Ringing", 6, (pose, t) => pose.Turn(Joint.Turret, z: t < 3 ? 26 * Swing(t, 1) * MathF.Min(3 - t, 1) : 0));
 
@@ -129,18 +129,18 @@ static class Houses
             extras(builder);
             if (sign is not null) using (builder.At(0, high + .78f, -Deep / 2 - .28f)) sign(builder);
         }));
-        toy.Bone(Joint.Lid, Joint.Root, new(0, 0, -Deep / 2 + .08f));
+        toy.Bone(Joint.Lid, Joint.Root, new(0, high, -Deep / 2 + .08f));
         toy.Add(Joint.Lid, Model.Of(builder =>
         {
             const int Slats = 6;
             for (int i = 0; i < Slats; i++)
             {
                 builder.Paint = door.Mix(Palette.Milk, i % 2 * .1f);
-                using (builder.At(0, .03f + i * (high - .05f) / Slats, 0)) builder.Block(new(2 * Gate + .1f, (high - .05f) / Slats - .02f, .2f), .08f);
+                using (builder.At(0, .03f + i * (high - .05f) / Slats - high, 0)) builder.Block(new(2 * Gate + .1f, (high - .05f) / Slats - .02f, .2f), .08f);
             }
             builder.Paint = Bodywork.Glass;
             foreach (float x in stackalloc[] { -1.2f, 0, 1.2f })
-                using (builder.At(x, (high - .05f) * 3.5f / Slats + .03f, -.1f)) builder.Box(new(.8f, high / Slats - .28f, .08f), .03f, 1);
+                using (builder.At(x, (high - .05f) * 3.5f / Slats + .03f - high, -.1f)) builder.Box(new(.8f, high / Slats - .28f, .08f), .03f, 1);
         }));
         return new()
         {

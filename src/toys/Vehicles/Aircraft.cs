@@ -52,7 +52,8 @@ static class Aircraft
         Shape[] windows = [.. places.Select(z => Porthole(.84f, 2.95f, z))];
         var bow = Form.Block(1.3f, .45f, 1.5f, .3f).At(0, 3.3f, 5.5f);
         toy.Add(Joint.Body, Mould.Cast(skin.Hollow(.34f, 1.5f, windows), Palette.Milk.Shine(1),
-            [new(Form.Block(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.Shine(1)), .. windows.Select(window => Frame(window, .14f, stripe)), new(bow, Glass)], .18f));
+            [new(Form.Block(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.Shine(1)), new(bow, Glass)], .18f));
+        toy.Add(Joint.Body, Rims(skin, stripe, .12f, [.. places.Select(z => (2.95f, (float?)z, .88f))]));
         toy.Add(Joint.Body, FromTheSide(builder =>
         {
             builder.Paint = stripe;

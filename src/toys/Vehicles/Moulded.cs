@@ -21,6 +21,17 @@ static class Moulded
     /// <summary>A hole with round corners through both sides.</summary>
     public static Shape Opening(float half, float halfHigh, float round, float y, float z) => Form.Block(4, halfHigh, half, round).At(0, y, z);
 
+    /// <summary>Round frames that lie on a skin, around windows on both sides or, at z, around one that looks ahead.</summary>
+    /// <param name="windows">Height, place along the way, and radius; none of the last but one looks ahead.</param>
+    public static Model Rims(Shape skin, Colour colour, float thick, params (float Y, float? Z, float Radius)[] windows) => Model.Of(builder =>
+    {
+        builder.Paint = colour;
+        foreach (var (y, z, radius) in windows)
+            foreach (float side in (ReadOnlySpan<float>)(z is null ? [1] : [-1, 1]))
+                builder.Tube(thick, 8, [.. Angle.Fan(0, 360, builder.Steps(20, 12)).Select(way => way * radius)
+                    .Select(p => z is { } ahead ? skin.Skin(new(0, y + p.Y, ahead + p.X), new(side, 0, 0)) : skin.Skin(new(p.X, y + p.Y, 0), Vector3.UnitZ))]);
+    });
+
     public static Coat Frame(Shape window, float wide, Colour colour) => new(window.Grown(wide), colour.Shine(1));
 
     public static Toy Submarine(Colour hull, Colour trim)
@@ -31,9 +42,9 @@ static class Moulded
         Shape ahead = Porthole(.85f, 2.25f, 1.05f), behind = Porthole(.85f, 2.25f, -.95f), bow = Bow(.72f, 2.15f, 1.2f);
         toy.Add(Joint.Body, Mould.Cast(skin.Hollow(.36f, .95f, ahead, behind), hull.Shine(1),
         [
-            new(Form.Side(Vector3.UnitY, 1.02f), trim.Shine(1)), Frame(ahead, .2f, Palette.Milk), Frame(behind, .2f, Palette.Milk), Frame(bow, .2f, Palette.Milk),
-            new(bow, Glass),
+            new(Form.Side(Vector3.UnitY, 1.02f), trim.Shine(1)), new(bow, Glass),
         ]));
+        toy.Add(Joint.Body, Rims(skin, Palette.Milk, .15f, (2.25f, 1.05f, .92f), (2.25f, -.95f, .92f), (2.15f, null, .74f)));
         toy.Add(Joint.Body, FromTheSide(builder =>
         {
             builder.Paint = trim;
@@ -72,7 +83,7 @@ static class Moulded
         toy.Bone(Joint.Body, Joint.Root, default);
         var skin = Form.Egg(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).Within(.25f, Form.Side(-Vector3.UnitY, -.75f))
             .With(.5f, Form.Rod(new(0, 3, -1), new(0, 3.45f, -4.3f), .55f, .24f));
-        Shape door = Opening(1.3f, .88f, .6f, 2.55f, .05f), bow = Form.Block(.95f, .75f, 2, .5f).At(0, 2.55f, 3.2f);
+        Shape door = Opening(1.3f, .88f, .6f, 2.55f, .05f), bow = Form.Block(.78f, .72f, 2, .45f).At(0, 2.6f, 3.6f);
         toy.Add(Joint.Body, Mould.Cast(skin.Hollow(.36f, 1, door), body.Shine(1),
         [
             new(Form.Side(Vector3.UnitY, 1.3f), trim.Shine(1)), new(Form.Side(Vector3.UnitZ, -3.3f), trim.Shine(1)),

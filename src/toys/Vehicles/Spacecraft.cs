@@ -47,8 +47,9 @@ static class Spacecraft
         toy.Add(Joint.Body, Mould.Cast(skin.Hollow(.34f, 1.15f, windows), Palette.Milk.Shine(1),
         [
             new(Form.Side(Vector3.UnitY, 1.25f), Dark.Shine(.8f)), new(Form.Side(-Vector3.UnitZ, -3.85f), Dark.Shine(.8f)),
-            .. windows.Select(window => Frame(window, .15f, trim)), new(bow, Glass),
+            new(bow, Glass),
         ], .18f));
+        toy.Add(Joint.Body, Rims(skin, trim, .13f, (2.5f, 2.3f, .88f), (2.5f, .45f, .88f)));
         toy.Add(Joint.Body, FromTheSide(builder =>
         {
             builder.Paint = Palette.Milk;

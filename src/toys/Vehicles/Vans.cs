@@ -63,12 +63,13 @@ static class Vans
             {
                 b.Paint = Palette.Milk;
                 using (b.At(0, 1.88f, -.18f)) b.Block(new(3.7f, .16f, .6f), .07f);
-                using (b.At(0, 3.62f, .02f)) b.Awning(3.9f, 1, 7, stripe);
+                using (b.At(0, CabHigh + .08f, .02f)) b.Awning(3.9f, .95f, 7, stripe);
             });
             using (builder.At(-.9f, CabHigh + .2f, 0)) sign(builder);
             Finish(builder, stripe);
         });
-        return Named(name, toy, stripe, [new(SpotKind.Stand, new(0, .82f, -1), new(0, 90, 0), Joint.Body, "Seller")]);
+        return Named(name, toy, stripe, [// Lower than the floor: the face is to be seen under the awning.
+            new(SpotKind.Stand, new(0, .4f, -1), new(0, 90, 0), Joint.Body, "Seller")]);
     }
 
     public static Toy CamperVan(Colour low, Colour high)
@@ -79,7 +80,7 @@ static class Vans
             builder.Paint = low;
             builder.Cutout(builder.Arched(.15f, Low - .03f, .93f, axles, new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)), Wide + .06f, .1f);
             builder.Paint = low;
-            builder.Slab(Wide - .1f, .15f, .08f, new(Front - .25f, Low), new(Front + .1f, Low), new(Front + .1f, 1.5f), new(Front - .25f, 1.1f));
+            builder.Slab(Wide - .1f, .15f, .08f, new(Front - .25f, Low), new(Front + .09f, Low), new(Front + .09f, 1.72f), new(Front - .25f, 1.72f));
             builder.Paint = Palette.Blossom.Shine(.2f);
             foreach (float x in stackalloc[] { -2.72f, -1.25f, -.48f, .72f })
                 foreach (float side in stackalloc[] { -1f, 1f })
