@@ -31,7 +31,8 @@ sealed class Town : Scene
         Add(Toy.Animal("dog"), new(2.7f, 0, -1.8f), 150);
         foreach (var (toy, x, z) in new[]
         {
-            (Toy.Tulip(), -7.5f, -2.2f), (Toy.Tulip(Palette.Honey), -8.3f, -2.5f), (Toy.Flower(), 8.2f, -2.3f), (Toy.Flower(Palette.Milk), 9, -2.6f), (Toy.Grass(), -6.7f, -2.6f),
+            (Toy.Tulip(), -7.5f, -2.2f), (Toy.Tulip(Palette.Honey), -8.3f, -2.5f), (Toy.Flower(), 8.2f, -2.3f),
+            (Toy.Flower(Palette.Milk), 9, -2.6f), (Toy.Grass(), -6.7f, -2.6f),
         })
             Add(toy, new(x, 0, z));
     }

@@ -17,10 +17,13 @@ static class Lightness
     public static void Lighten(Puppet toy)
     {
         if (toy.Triangles(Level.Middle) <= Middle && toy.Triangles(Level.Far) <= Far) return;
+        // What is printed on a skin was peeled from it and would no longer fit.
+        if (toy.Mask is not null || toy.Stickers.Count > 0) return;
         var middle = Lighten(toy, Level.Middle, Middle);
         var far = Lighten(toy, Level.Far, Far);
         var light = toy.Parts.Select(part => part.Model).Distinct()
-            .ToDictionary(model => model, model => Model.Of(level => level switch { Level.Near => model[level], Level.Middle => middle[model], _ => far[model] }));
+            .ToDictionary(model => model, model =>
+                Model.Of(level => level switch { Level.Near => model[level], Level.Middle => middle[model], _ => far[model] }));
         for (int i = 0; i < toy.Parts.Count; i++) toy.Parts[i] = toy.Parts[i] with { Model = light[toy.Parts[i].Model] };
     }
 

@@ -101,9 +101,11 @@ public sealed partial class Toy : IDesign
 
     Toy Shining(params (Vector3 At, float Radius)[] lamps) => Like(lamps: [.. Lamps, .. lamps]);
 
-    Toy Like(string? name = null, IReadOnlyList<Spot>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null, IReadOnlyList<Piece>? pieces = null) => new()
+    Toy Like(string? name = null, IReadOnlyList<Spot>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
+        IReadOnlyList<Piece>? pieces = null) => new()
     {
-        Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = Colour, Opacity = Opacity, Role = Role, Plays = Plays, Solids = Solids,
+        Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = Colour, Opacity = Opacity, Role = Role, Plays = Plays,
+        Solids = Solids,
         Spots = spots ?? Spots, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
     };
 

@@ -134,7 +134,8 @@ public static class Thinning
                 neighbours.Add(pb);
                 neighbours.Add(pc);
                 var before = Vector3.Cross(places[pb] - places[pa], places[pc] - places[pa]);
-                Vector3 na = pa == from ? places[to] : places[pa], nb = pb == from ? places[to] : places[pb], nc = pc == from ? places[to] : places[pc];
+                Vector3 na = pa == from ? places[to] : places[pa], nb = pb == from ? places[to] : places[pb],
+                    nc = pc == from ? places[to] : places[pc];
                 var after = Vector3.Cross(nb - na, nc - na);
                 if (Vector3.Dot(before, after) <= .25f * before.Length() * after.Length()) return false;
             }
@@ -222,12 +223,13 @@ public static class Thinning
         public static Error Of(Vector3 n, Vector3 through, float weight)
         {
             float d = -Vector3.Dot(n, through);
-            return new(n.X * n.X * weight, n.X * n.Y * weight, n.X * n.Z * weight, n.Y * n.Y * weight, n.Y * n.Z * weight, n.Z * n.Z * weight,
-                n * d * weight, d * d * weight, weight);
+            return new(n.X * n.X * weight, n.X * n.Y * weight, n.X * n.Z * weight, n.Y * n.Y * weight, n.Y * n.Z * weight,
+                n.Z * n.Z * weight, n * d * weight, d * d * weight, weight);
         }
 
-        public static Error operator +(Error a, Error b) => new(a.XX + b.XX, a.XY + b.XY, a.XZ + b.XZ, a.YY + b.YY, a.YZ + b.YZ, a.ZZ + b.ZZ,
-            a.Linear + b.Linear, a.Still + b.Still, a.Weight + b.Weight);
+        public static Error operator +(Error a, Error b) =>
+            new(a.XX + b.XX, a.XY + b.XY, a.XZ + b.XZ, a.YY + b.YY, a.YZ + b.YZ, a.ZZ + b.ZZ, a.Linear + b.Linear, a.Still + b.Still,
+            a.Weight + b.Weight);
 
         public float At(Vector3 p) => Weight <= 0 ? 0 : MathF.Max(0, (XX * p.X * p.X + YY * p.Y * p.Y + ZZ * p.Z * p.Z
             + 2 * (XY * p.X * p.Y + XZ * p.X * p.Z + YZ * p.Y * p.Z) + 2 * Vector3.Dot(Linear, p) + Still) / Weight);

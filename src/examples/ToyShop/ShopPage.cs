@@ -53,7 +53,8 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
             if (mark.Kind is SpotKind.Seat or SpotKind.Stand)
             {
                 var guest = Add(Toy.Person(riders[rider++ % riders.Length]), parent: mark.Transform);
-                guest.Get<Actor>()!.Player = new(mark.Kind == SpotKind.Seat ? mark.Object.Name == "Seat" ? FigureClips.Steering : FigureClips.Sitting : FigureClips.Idling);
+                guest.Get<Actor>()!.Player = new(mark.Kind == SpotKind.Seat ? mark.Object.Name == "Seat" ? FigureClips.Steering
+                    : FigureClips.Sitting : FigureClips.Idling);
             }
         var caption = Add<Caption>(at + new Vector3(0, -.16f, -2.6f), toy.Name);
         (caption.Text, caption.Size) = (toy.Name, .022f);
@@ -72,7 +73,8 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
             if (spot.Kind is SpotKind.Seat or SpotKind.Stand)
             {
                 float head = spot.At.Y + (spot.Kind == SpotKind.Seat ? 2.6f : 3.2f);
-                for (var joint = spot.On; joint is { } on && on != Joint.Root; joint = toy.Puppet!.Find(on).On) head += toy.Puppet!.Find(on).Pivot.Y;
+                for (var joint = spot.On; joint is { } on && on != Joint.Root; joint = toy.Puppet!.Find(on).On)
+                    head += toy.Puppet!.Find(on).Pivot.Y;
                 box = box with { High = box.High with { Y = MathF.Max(box.High.Y, head) } };
             }
         return box;

@@ -40,7 +40,8 @@ static class Amusements
         return new()
         {
             Name = "Swings", Puppet = toy, Plays = swinging,
-            Spots = [new(SpotKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight), new(SpotKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmLeft, "Second seat")],
+            Spots = [new(SpotKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight),
+                new(SpotKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmLeft, "Second seat")],
         };
     }
 
@@ -55,7 +56,8 @@ static class Amusements
             foreach (float z in stackalloc[] { -1.35f, 1.35f })
             {
                 foreach (float x in stackalloc[] { -2.6f, 2.6f }) builder.Tube(.2f, 10, new(x, .1f, z * 1.15f), new(0, Hub, z));
-                using (builder.At(new Vector3(0, Hub, z), pitch: 90)) builder.Turn(24, .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
+                using (builder.At(new Vector3(0, Hub, z), pitch: 90))
+                    builder.Turn(24, .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
             }
             builder.Paint = Palette.Milk.Mix(Palette.Sky, .2f);
             builder.Block(new(6.6f, .3f, 4), .12f);
@@ -94,8 +96,10 @@ static class Amusements
         }
         return new()
         {
-            Name = "Ferris wheel", Puppet = toy, Plays = wheeling, Solids = [Solid.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, Hub, 0)), Solid.Box(new(6.6f, 2, 4), new(0, 1, 0))],
-            Spots = [.. cabins.Select((cabin, i) => new Spot(SpotKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin, i == 0 ? null : $"Seat {i + 1}"))],
+            Name = "Ferris wheel", Puppet = toy, Plays = wheeling,
+            Solids = [Solid.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, Hub, 0)), Solid.Box(new(6.6f, 2, 4), new(0, 1, 0))],
+            Spots = [.. cabins.Select((cabin, i) => new Spot(SpotKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin,
+                i == 0 ? null : $"Seat {i + 1}"))],
         };
     }
 
@@ -103,8 +107,12 @@ static class Amusements
     static void Slabs(this MeshBuilder builder, float wide, float deep)
     {
         using (builder.At(0, -2.75f, 0)) builder.Block(new(wide, .3f, deep), .12f);
-        foreach (float z in stackalloc[] { -1f, 1f }) using (builder.At(0, -2.7f, z * deep / 2)) builder.Block(new(wide, .95f, .2f), .09f, 1);
-        foreach (float x in stackalloc[] { -1f, 1f }) using (builder.At(x * wide / 2, -2.7f, 0)) builder.Block(new(.2f, 1.2f, deep + .1f), .09f, 1);
+        foreach (float z in stackalloc[] { -1f, 1f })
+            using (builder.At(0, -2.7f, z * deep / 2))
+                builder.Block(new(wide, .95f, .2f), .09f, 1);
+        foreach (float x in stackalloc[] { -1f, 1f })
+            using (builder.At(x * wide / 2, -2.7f, 0))
+                builder.Block(new(.2f, 1.2f, deep + .1f), .09f, 1);
     }
 
     /// <summary>Six hobby horses that rise and fall under a striped roof.</summary>
@@ -121,13 +129,14 @@ static class Amusements
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
             Paint a = one.Shine(.5f), b = Palette.Milk.Shine(.5f);
-            builder.Panels(4, Outline.Open(.08f, builder.Steps(2, 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f)), other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b,
-                other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b);
+            builder.Panels(4, Outline.Open(.08f, builder.Steps(2, 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f)), other.Shine(.5f), b,
+                other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b);
             builder.Paint = Palette.Honey;
             builder.Turn(24, .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, High - .6f), new(1, High), new(0, High));
             using (builder.At(0, High - .1f, 0))
             {
-                builder.Panels(4, Outline.Open(.1f, builder.Steps(2, 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2), new(0, 2.05f)), a, b, a, b, a, b, a, b, a, b, a, b);
+                builder.Panels(4, Outline.Open(.1f, builder.Steps(2, 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2),
+                    new(0, 2.05f)), a, b, a, b, a, b, a, b, a, b, a, b);
                 builder.Paint = Palette.Honey;
                 builder.Ball(new(0, 2.2f, 0), .34f, 5);
                 for (int i = 0; i < 12; i++)
@@ -149,7 +158,8 @@ static class Amusements
         return new()
         {
             Name = "Carousel", Puppet = toy, Plays = riding,
-            Spots = [.. cabins.Select((cabin, i) => new Spot(SpotKind.Seat, new(0, .62f, -.15f), On: cabin, Called: i == 0 ? null : $"Seat {i + 1}"))],
+            Spots = [.. cabins.Select((cabin, i) =>
+                new Spot(SpotKind.Seat, new(0, .62f, -.15f), On: cabin, Called: i == 0 ? null : $"Seat {i + 1}"))],
         };
     }
 
@@ -183,8 +193,10 @@ static class Amusements
             builder.Paint = Palette.Milk;
             builder.Turn(36, .1f, new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f), new(3.3f, .15f), new(0, .15f));
             builder.Paint = saucer;
-            using (builder.At(0, .14f, 0)) builder.Turn(36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
-            using (builder.At(0, .1f, 0)) builder.Turn(24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f), new(0, 1.35f));
+            using (builder.At(0, .14f, 0))
+                builder.Turn(36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
+            using (builder.At(0, .1f, 0))
+                builder.Turn(24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f), new(0, 1.35f));
             builder.Ball(new(0, 1.5f, 0), .18f, 4);
         }));
         for (int i = 0; i < 4; i++)
@@ -204,7 +216,8 @@ static class Amusements
         return new()
         {
             Name = "Teacups", Puppet = toy, Plays = whirling,
-            Spots = [.. cabins.Take(4).Select((cabin, i) => new Spot(SpotKind.Seat, new(0, .5f, 0), new(0, 180, 0), cabin, i == 0 ? null : $"Seat {i + 1}"))],
+            Spots = [.. cabins.Take(4).Select((cabin, i) => new Spot(SpotKind.Seat, new(0, .5f, 0), new(0, 180, 0), cabin,
+                i == 0 ? null : $"Seat {i + 1}"))],
         };
     }
 }

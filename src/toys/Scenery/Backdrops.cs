@@ -32,7 +32,8 @@ public static class Backdrops
     /// Three sawn ridges, paler with distance. Their widths are multiples of the way to the neighbour, so that they join.
     /// </summary>
     /// <param name="land">The colour of the nearest; those behind it take on the sky. Green if nothing is said.</param>
-    public static (Ridge Near, Ridge Middle, Ridge Far) RaiseHills(this Scene scene, float by = 0, Transform? parent = null, Colour? land = null)
+    public static (Ridge Near, Ridge Middle, Ridge Far) RaiseHills(this Scene scene, float by = 0, Transform? parent = null,
+        Colour? land = null)
     {
         const float Width = 3 * Grid.Neighbour;
         Ridge near = new(Width, 4.2f, .8f, 6, .5f), middle = new(Width, 5.8f, 1.1f, 5, 3.1f),

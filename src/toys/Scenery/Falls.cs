@@ -23,7 +23,8 @@ static class Falls
             foreach (var way in Angle.Around(9, from: 200))
                 if (way.Y < .75f) builder.Ball(new(way.X * 2.15f, .12f, way.Y * 2.1f - 1.6f), new Vector3(.5f, .32f, .42f), 5);
             builder.Paint = Palette.Milk.Shine(.3f);
-            builder.Blob([.. Enumerable.Range(0, 5).Select(i => new Vector4((i - 2) * .48f, .2f, -.75f - i % 2 * .14f, .3f))], .1f, 7, .05f);
+            builder.Blob([.. Enumerable.Range(0, 5).Select(i => new Vector4((i - 2) * .48f, .2f, -.75f - i % 2 * .14f, .3f))], .1f, 7,
+                .05f);
         }));
         toy.Bone(Joint.Tail, Joint.Root, default);
         toy.Add(Joint.Tail, Model.Of(builder =>
@@ -38,7 +39,8 @@ static class Falls
 
     static void Slabs(this MeshBuilder builder)
     {
-        var fall = builder.Closed(.25f, new(-.62f, .05f), new(-.35f, .05f), new(-.3f, Top - .3f), new(1.3f, Top), new(1.3f, Top + .22f), new(-.45f, Top + .1f), new(-.62f, Top - .5f));
+        var fall = builder.Closed(.25f, new(-.62f, .05f), new(-.35f, .05f), new(-.3f, Top - .3f), new(1.3f, Top), new(1.3f, Top + .22f),
+            new(-.45f, Top + .1f), new(-.62f, Top - .5f));
         using (builder.At(Vector3.Zero, yaw: -90)) builder.Cutout(fall, 2.1f, .1f);
     }
 }

@@ -21,18 +21,21 @@ static class Heavens
 
     public static Toy Sun() => new()
     {
-        Name = "Sun", Plays = shining, Puppet = Parts((Joint.Body, b => b.SunFace()), (Joint.Rotor, b => b.SunRays())), Solids = [Solid.Ball(2, default)],
+        Name = "Sun", Plays = shining, Puppet = Parts((Joint.Body, b => b.SunFace()), (Joint.Rotor, b => b.SunRays())),
+        Solids = [Solid.Ball(2, default)],
         Lamps = [(new(0, 0, -1), 3.5f)],
     };
 
     public static Toy Moon() => new()
     {
-        Name = "Moon", Plays = rocking, Puppet = Parts((Joint.Body, b => b.Moon())), Solids = [Solid.Ball(1.5f, default)], Lamps = [(new(0, 0, -1), 2.5f)],
+        Name = "Moon", Plays = rocking, Puppet = Parts((Joint.Body, b => b.Moon())), Solids = [Solid.Ball(1.5f, default)],
+        Lamps = [(new(0, 0, -1), 2.5f)],
     };
 
     public static Toy Cloud(int kind, bool stick, Colour colour) => new()
     {
-        Name = "Cloud", Plays = stick ? null : drifting, Puppet = Parts((Joint.Body, b => b.Cloud(kind, stick, colour))), Solids = [Solid.Ball(1.5f, new(0, .8f, 0))],
+        Name = "Cloud", Plays = stick ? null : drifting, Puppet = Parts((Joint.Body, b => b.Cloud(kind, stick, colour))),
+        Solids = [Solid.Ball(1.5f, new(0, .8f, 0))],
     };
 
     static Puppet Parts(params ReadOnlySpan<(Joint Joint, Action<MeshBuilder> Draw)> parts)

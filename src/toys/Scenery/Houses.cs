@@ -11,7 +11,8 @@ static class Houses
     static readonly Clip rolling = Clip.Loop("Rolling door", 8, (pose, t) =>
         pose.Size(Joint.Lid, 1, 1 - .9f * Keys(t, 1, 0, 2.8f, 1, 5, 1, 6.6f, 0), 1));
 
-    static readonly Clip ringing = Clip.Loop("Ringing", 6, (pose, t) => pose.Turn(Joint.Turret, z: t < 3 ? 26 * Swing(t, 1) * MathF.Min(3 - t, 1) : 0));
+    static readonly Clip ringing = Clip.Loop("Ringing", 6, (pose, t) =>
+        pose.Turn(Joint.Turret, z: t < 3 ? 26 * Swing(t, 1) * MathF.Min(3 - t, 1) : 0));
 
     static readonly Clip scanning = Clip.Loop("Scanning", 6, (pose, t) => pose.Turn(Joint.Rotor, y: t * 60));
 
@@ -28,7 +29,8 @@ static class Houses
     {
         const float Half = 3.1f, Deep = 4, Eaves = 3.4f;
         builder.Paint = walls.Shine(.4f);
-        var gable = builder.Closed(.12f, new(-Deep / 2, 0), new(Deep / 2, 0), new(Deep / 2, Eaves), new(0, Eaves + 2), new(-Deep / 2, Eaves));
+        var gable = builder.Closed(.12f, new(-Deep / 2, 0), new(Deep / 2, 0), new(Deep / 2, Eaves), new(0, Eaves + 2),
+            new(-Deep / 2, Eaves));
         using (builder.At(Vector3.Zero, yaw: -90)) builder.Cutout(gable, 2 * Half, .12f);
         Roof(builder, Half + .35f, Deep, Eaves, 2, roof);
         builder.Paint = walls.Mix(Palette.Night, .12f).Shine(.4f);
@@ -51,7 +53,8 @@ static class Houses
     }
 
     /// <summary>A shop with an open front: whoever sells stands behind the counter.</summary>
-    public static Toy Shop(string name, Colour walls, Colour stripe, Action<MeshBuilder> sign, int count, float apart, Action<MeshBuilder, int> one)
+    public static Toy Shop(string name, Colour walls, Colour stripe, Action<MeshBuilder> sign, int count, float apart,
+        Action<MeshBuilder, int> one)
     {
         const float Half = 3, Deep = 3.6f, High = 4.9f;
         return new()
@@ -91,7 +94,8 @@ static class Houses
                 using (builder.At(0, High + .3f, -.4f))
                 using (builder.At(Vector3.Zero, scale: 1.15f)) sign(builder);
             }),
-            Spots = [new(SpotKind.Stand, new(0, .08f, .35f), new(0, 180, 0), Called: "Seller"), new(SpotKind.Hold, new(-1.2f, 1.2f, -1.8f), Called: "Counter")],
+            Spots = [new(SpotKind.Stand, new(0, .08f, .35f), new(0, 180, 0), Called: "Seller"),
+                new(SpotKind.Hold, new(-1.2f, 1.2f, -1.8f), Called: "Counter")],
             Lamps = [(new(0, 3, -2.3f), 2)],
         };
     }
@@ -105,7 +109,8 @@ static class Houses
     };
 
     /// <summary>Homes for vehicles, with a door that rolls up. It is wide and high enough for the largest.</summary>
-    public static Toy Station(string name, Colour walls, Colour door, float high, Action<MeshBuilder> extras, Action<MeshBuilder>? sign = null)
+    public static Toy Station(string name, Colour walls, Colour door, float high, Action<MeshBuilder> extras,
+        Action<MeshBuilder>? sign = null)
     {
         const float Half = 3, Gate = 1.95f, Deep = 5;
         var toy = new Puppet { Measure = 1 };
@@ -136,18 +141,21 @@ static class Houses
             for (int i = 0; i < Slats; i++)
             {
                 builder.Paint = door.Mix(Palette.Milk, i % 2 * .1f);
-                using (builder.At(0, .03f + i * (high - .05f) / Slats - high, 0)) builder.Block(new(2 * Gate + .1f, (high - .05f) / Slats - .02f, .2f), .08f);
+                using (builder.At(0, .03f + i * (high - .05f) / Slats - high, 0))
+                    builder.Block(new(2 * Gate + .1f, (high - .05f) / Slats - .02f, .2f), .08f);
             }
             builder.Paint = Bodywork.Glass;
             foreach (float x in stackalloc[] { -1.2f, 0, 1.2f })
-                using (builder.At(x, (high - .05f) * 3.5f / Slats + .03f - high, -.1f)) builder.Box(new(.8f, high / Slats - .28f, .08f), .03f, 1);
+                using (builder.At(x, (high - .05f) * 3.5f / Slats + .03f - high, -.1f))
+                    builder.Box(new(.8f, high / Slats - .28f, .08f), .03f, 1);
         }));
         return new()
         {
             Name = name, Puppet = toy, Plays = rolling, Spots = [new(SpotKind.Hold, new(0, .06f, .2f), new(0, 180, 0), Called: "Parking")],
             Solids =
             [
-                Solid.Box(new(Half - Gate, high + 1.5f, Deep), new(-(Half + Gate) / 2, high / 2 + .75f, 0)), Solid.Box(new(Half - Gate, high + 1.5f, Deep), new((Half + Gate) / 2, high / 2 + .75f, 0)),
+                Solid.Box(new(Half - Gate, high + 1.5f, Deep), new(-(Half + Gate) / 2, high / 2 + .75f, 0)),
+                Solid.Box(new(Half - Gate, high + 1.5f, Deep), new((Half + Gate) / 2, high / 2 + .75f, 0)),
                 Solid.Box(new(2 * Half, 1.7f, Deep), new(0, high + .85f, 0)),
             ],
         };
@@ -189,14 +197,16 @@ static class Houses
         builder.Paint = Palette.Night.Shine(.4f);
         foreach (float x in stackalloc[] { -2.45f, 2.45f })
             for (int i = 0; i < 3; i++)
-                using (builder.At(new Vector3(x, .2f + i * .3f, -2.95f), yaw: i * 40)) builder.Turn(20, .1f, new(.2f, -.14f), new(.42f, -.14f), new(.42f, .14f), new(.2f, .14f), new(.2f, -.14f));
+                using (builder.At(new Vector3(x, .2f + i * .3f, -2.95f), yaw: i * 40))
+                    builder.Turn(20, .1f, new(.2f, -.14f), new(.42f, -.14f), new(.42f, .14f), new(.2f, .14f), new(.2f, -.14f));
     }, builder =>
     {
         // A spanner.
         builder.Paint = Palette.Honey;
         using var _ = builder.At(Vector3.Zero, roll: 62);
-        builder.Cutout(builder.Closed(.06f, new(-.11f, -.8f), new(.11f, -.8f), new(.11f, .5f), new(.32f, .68f), new(.3f, 1), new(.12f, .88f), new(.12f, .72f), new(-.12f, .72f),
-            new(-.12f, .88f), new(-.3f, 1), new(-.32f, .68f), new(-.11f, .5f)), .16f, .06f);
+        builder.Cutout(builder.Closed(.06f, new(-.11f, -.8f), new(.11f, -.8f), new(.11f, .5f), new(.32f, .68f), new(.3f, 1),
+            new(.12f, .88f), new(.12f, .72f), new(-.12f, .72f), new(-.12f, .88f), new(-.3f, 1), new(-.32f, .68f), new(-.11f, .5f)), .16f,
+            .06f);
     });
 
     /// <summary>Many windows, a wide door under a roof, and a sign above it.</summary>
@@ -220,7 +230,9 @@ static class Houses
             builder.Paint = white;
             using (builder.At(0, 0, -.04f)) builder.Block(new(1.75f, 2.35f, .24f), .08f);
             builder.Paint = Openings.Pane;
-            foreach (float side in stackalloc[] { -.37f, .37f }) using (builder.At(side, .1f, -.14f)) builder.Block(new(.64f, 2, .1f), .04f, 1);
+            foreach (float side in stackalloc[] { -.37f, .37f })
+                using (builder.At(side, .1f, -.14f))
+                    builder.Block(new(.64f, 2, .1f), .04f, 1);
             builder.Paint = trim;
             using (builder.At(0, 2.35f, -.55f)) builder.Block(new(2.5f, .24f, 1.4f), .1f);
             foreach (float side in stackalloc[] { -1.1f, 1.1f }) builder.Tube(.08f, 8, new(side, 0, -1.1f), new(side, 2.4f, -1.1f));
@@ -277,12 +289,17 @@ static class Houses
             builder.Paint = white;
             builder.Turn(26, .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, High - 1), new(1.9f, High), new(0, High));
             builder.Paint = trim;
-            foreach (float y in stackalloc[] { 2.4f, 3.4f, 4.4f }) using (builder.At(0, y, 0)) builder.Turn(26, .05f, new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
-            using (builder.At(0, High - .05f, 0)) builder.Turn(30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
+            foreach (float y in stackalloc[] { 2.4f, 3.4f, 4.4f })
+                using (builder.At(0, y, 0))
+                    builder.Turn(26, .05f, new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
+            using (builder.At(0, High - .05f, 0))
+                builder.Turn(30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
             builder.Paint = white;
-            foreach (var way in Angle.Around(8, from: 22.5f)) builder.Tube(.07f, 7, new(way.X * 2.28f, High + .7f, way.Y * 2.28f), new(way.X * 2.42f, High + 3.1f, way.Y * 2.42f));
+            foreach (var way in Angle.Around(8, from: 22.5f))
+                builder.Tube(.07f, 7, new(way.X * 2.28f, High + .7f, way.Y * 2.28f), new(way.X * 2.42f, High + 3.1f, way.Y * 2.42f));
             builder.Paint = trim;
-            using (builder.At(0, High + 3.05f, 0)) builder.Turn(30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
+            using (builder.At(0, High + 3.05f, 0))
+                builder.Turn(30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
             using (builder.At(0, 0, -1.62f)) using (builder.At(0, .75f, 0)) Towns.Entrance(builder, trim);
         }));
         toy.Bone(Joint.Rotor, Joint.Root, new(0, High + 3.75f, 0));
@@ -296,7 +313,8 @@ static class Houses
         }));
         return new()
         {
-            Name = "Airport tower", Puppet = toy, Plays = scanning, Spots = [new(SpotKind.Stand, new(0, High + .1f, -.4f), new(0, 180, 0), Called: "Controller")],
+            Name = "Airport tower", Puppet = toy, Plays = scanning,
+            Spots = [new(SpotKind.Stand, new(0, High + .1f, -.4f), new(0, 180, 0), Called: "Controller")],
             Lamps = [(new(0, High + 2, -2.6f), 2)],
         };
     }
@@ -319,7 +337,8 @@ static class Houses
             foreach (var (x, size) in new[] { (-1f, .42f), (0f, .62f), (.95f, .36f) })
                 using (builder.At(x, High + .5f + size, -Gate)) builder.Cutout(Shapes.Drop(builder, size), .3f, .12f);
             builder.Paint = white;
-            foreach (var (x, y, size) in new[] { (-1.75f, .2f, .34f), (-2.2f, .1f, .24f), (1.65f, .2f, .38f), (2.15f, .15f, .25f) }) builder.Ball(new(x, High + .5f + y, -Gate), size, 5);
+            foreach (var (x, y, size) in new[] { (-1.75f, .2f, .34f), (-2.2f, .1f, .24f), (1.65f, .2f, .38f), (2.15f, .15f, .25f) })
+                builder.Ball(new(x, High + .5f + y, -Gate), size, 5);
         }));
         var brush = Model.Of(builder => Brush(builder, 3.8f, brushes));
         toy.Pair(Joint.ArmRight, Joint.Root, new(1.35f, .4f, Gate - .45f), brush);
@@ -330,8 +349,10 @@ static class Houses
         }));
         return new()
         {
-            Name = "Car wash", Puppet = toy, Plays = scrubbing, Spots = [new(SpotKind.Hold, new(0, .08f, -.2f), new(0, 90, 0), Called: "Car")],
-            Solids = [Solid.Box(new(6.2f, .7f, 2 * Gate + 1), new(0, High + .3f, 0)), Solid.Box(new(5.8f, High, .5f), new(0, High / 2, Gate))],
+            Name = "Car wash", Puppet = toy, Plays = scrubbing,
+            Spots = [new(SpotKind.Hold, new(0, .08f, -.2f), new(0, 90, 0), Called: "Car")],
+            Solids = [Solid.Box(new(6.2f, .7f, 2 * Gate + 1), new(0, High + .3f, 0)),
+                Solid.Box(new(5.8f, High, .5f), new(0, High / 2, Gate))],
         };
     }
 
@@ -364,10 +385,12 @@ static class Houses
             builder.Paint = roof;
             using (builder.At(0, High + .22f, -.6f)) builder.Block(new(8.1f, .36f, 4.7f), .12f);
             using (builder.At(0, High + 1.45f, -2.3f)) builder.Disc(.8f, roof, Palette.Milk, (b, size) => Shapes.Drop(b, size * .75f));
-            foreach (float x in stackalloc[] { -1.1f, 1.1f }) using (builder.At(x, .2f, 0)) Pump(builder, x < 0 ? pump : Palette.Leaf, x < 0);
+            foreach (float x in stackalloc[] { -1.1f, 1.1f })
+                using (builder.At(x, .2f, 0))
+                    Pump(builder, x < 0 ? pump : Palette.Leaf, x < 0);
         }),
-        Solids = [Solid.Box(new(8, .9f, 4.6f), new(0, 5.4f, -.6f)), Solid.Box(new(3.4f, 2.8f, 1), new(0, 1.5f, 0)), Solid.Box(new(.5f, 5, .5f), new(-2.9f, 2.5f, 0)),
-            Solid.Box(new(.5f, 5, .5f), new(2.9f, 2.5f, 0))],
+        Solids = [Solid.Box(new(8, .9f, 4.6f), new(0, 5.4f, -.6f)), Solid.Box(new(3.4f, 2.8f, 1), new(0, 1.5f, 0)),
+            Solid.Box(new(.5f, 5, .5f), new(-2.9f, 2.5f, 0)), Solid.Box(new(.5f, 5, .5f), new(2.9f, 2.5f, 0))],
         Spots = [new(SpotKind.Hold, new(-1.75f, 1.5f, -.3f), Called: "Nozzle"), new(SpotKind.Hold, new(1.75f, 1.5f, -.3f), Called: "Plug")],
         Lamps = [(new(0, 4.6f, -1.5f), 2.4f)],
     };
@@ -381,10 +404,12 @@ static class Houses
         builder.Paint = Palette.Honey.Lit(.8f, coloured: true);
         using (builder.At(0, 1.8f, -.47f))
             if (fuel) using (builder.At(0, -.08f, 0)) builder.Cutout(Shapes.Drop(builder, .15f), .08f, .03f);
-            else builder.Cutout(builder.Closed(.02f, new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f), new(.1f, .28f), new(-.16f, -.04f), new(-.02f, -.04f)), .08f, .03f);
+            else builder.Cutout(builder.Closed(.02f, new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f), new(.1f, .28f), new(-.16f, -.04f),
+                new(-.02f, -.04f)), .08f, .03f);
         float side = fuel ? -1 : 1;
         builder.Paint = Palette.Night;
-        builder.Tube(.07f, 7, new(side * .5f, 2, 0), new(side * .95f, 1.7f, -.1f), new(side * .9f, .6f, -.15f), new(side * .68f, .7f, -.2f), new(side * .66f, 1.2f, -.25f));
+        builder.Tube(.07f, 7, new(side * .5f, 2, 0), new(side * .95f, 1.7f, -.1f), new(side * .9f, .6f, -.15f), new(side * .68f, .7f, -.2f),
+            new(side * .66f, 1.2f, -.25f));
         using (builder.At(side * .68f, 1.35f, -.3f)) builder.Box(new(.2f, .42f, .3f), .08f);
     }
 
@@ -396,7 +421,7 @@ static class Houses
         toy.Add(Joint.Root, Model.Of(builder =>
         {
             using (builder.At(Vector3.Zero, scale: Scale)) builder.MillTower(walls, roof);
-            foreach (float y in stackalloc[] { 3.9f }) using (builder.At(0, y, -1.5f)) Towns.RoundWindow(builder);
+            using (builder.At(0, 3.9f, -1.55f)) Towns.RoundWindow(builder);
         }));
         toy.Bone(Joint.Rotor, Joint.Root, new Vector3(0, 3.5f, -1.25f) * Scale);
         toy.Add(Joint.Rotor, Model.Of(builder =>
@@ -420,7 +445,9 @@ static class Houses
     static void Shutters(MeshBuilder builder, float wide, float high, Colour colour)
     {
         builder.Paint = colour.Shine(.5f);
-        foreach (float side in stackalloc[] { -1f, 1f }) using (builder.At(side * (wide / 2 + .27f), 0, -.06f)) builder.Block(new(.42f, high, .14f), .05f);
+        foreach (float side in stackalloc[] { -1f, 1f })
+            using (builder.At(side * (wide / 2 + .27f), 0, -.06f))
+                builder.Block(new(.42f, high, .14f), .05f);
     }
 
     static void FlowerBox(MeshBuilder builder, float wide)

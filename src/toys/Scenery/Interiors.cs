@@ -11,15 +11,17 @@ static class Interiors
 
     static readonly Vector2 windowAt = new(1.6f, 5.32f), windowSize = new(3.96f, 3.84f);
 
-    static readonly Clip opening = Clip.Loop("Door", 6, (pose, t) => pose.Turn(Joint.DoorRight, y: Keys(t, 1, 0, 1.9f, 82, 2.2f, 74, 4, 74, 4.8f, 0)));
+    static readonly Clip opening = Clip.Loop("Door", 6, (pose, t) =>
+        pose.Turn(Joint.DoorRight, y: Keys(t, 1, 0, 1.9f, 82, 2.2f, 74, 4, 74, 4.8f, 0)));
 
     public static Toy Room(string name, Paper paper, Colour walls, Colour panels, Colour floor, bool window, bool door)
     {
         var pieces = new List<Piece>
         {
-            new(new() { Name = "Wall", Role = Role.Wall, Solids = [], Model = Model.Of(b => BackWall(b, paper, walls, panels, window)) }, new(0, 0, Back)),
-            new(new() { Name = "Side walls", Role = Role.Wall, Solids = [], Model = Model.Of(b => SideWalls(b, walls)) }),
-            new(new() { Name = "Ceiling", Role = Role.Backdrop, Model = Model.Of(Beams) }),
+            new(new() { Name = "Wall", Role = Role.Wall, Solids = [], Model = Model.Of(b => BackWall(b, paper, walls, panels, window)) },
+                new(0, 0, Back)),
+                new(new() { Name = "Side walls", Role = Role.Wall, Solids = [], Model = Model.Of(b => SideWalls(b, walls)) }),
+                new(new() { Name = "Ceiling", Role = Role.Backdrop, Model = Model.Of(Beams) }),
         };
         if (window) pieces.Add(new(new() { Name = "View", Role = Role.Backdrop, Model = Model.Of(View) }, new(windowAt.X, 3.4f, Back)));
         if (door) pieces.Add(new(Door(panels.Mix(Palette.Carrot, .5f), panels), new(-6.6f, 0, Back - .75f)));
@@ -40,13 +42,17 @@ static class Interiors
     {
         const float Half = 1.2f, Top = 4.3f;
         Vector2[] Shape(MeshBuilder b, float grow) =>
-            [new(-Half - grow, 0), new(Half + grow, 0), .. Angle.Fan(0, 180, b.Steps(14, 6)).Select(way => way * (Half + grow) + new Vector2(0, Top - Half))];
+            [new(-Half - grow, 0), new(Half + grow, 0),
+                .. Angle.Fan(0, 180, b.Steps(14, 6)).Select(way => way * (Half + grow) + new Vector2(0, Top - Half))];
         var toy = new Puppet { Measure = 1 };
         toy.Add(Joint.Root, Model.Of(builder =>
         {
             builder.Paint = frame;
-            builder.Cutout(builder.Closed(.04f, [new(-Half - .3f, 0), new(-Half, 0), .. Angle.Fan(180, 0, builder.Steps(14, 6)).Select(way => way * Half + new Vector2(0, Top - Half)),
-                new(Half, 0), new(Half + .3f, 0), .. Angle.Fan(0, 180, builder.Steps(14, 6)).Select(way => way * (Half + .3f) + new Vector2(0, Top - Half))]), .5f, .1f);
+            builder.Cutout(builder.Closed(.04f,
+                [new(-Half - .3f, 0), new(-Half, 0),
+                .. Angle.Fan(180, 0, builder.Steps(14, 6)).Select(way => way * Half + new Vector2(0, Top - Half)), new(Half, 0),
+                new(Half + .3f, 0),
+                .. Angle.Fan(0, 180, builder.Steps(14, 6)).Select(way => way * (Half + .3f) + new Vector2(0, Top - Half))]), .5f, .1f);
             builder.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).Shine(0);
             using (builder.At(0, 0, .12f)) builder.Cutout(builder.Closed(.04f, Shape(builder, .05f)), .08f, .02f);
         }));
@@ -71,7 +77,9 @@ static class Interiors
         if (paper == Paper.Logs) Logs(builder, walls, window);
         else if (window) builder.RoomWall(Wide, High, walls, panels, (windowAt, windowSize));
         else builder.RoomWall(Wide, High, walls, panels);
-        if (window) using (builder.At(windowAt.X, 3.4f, 0)) builder.Window(5, 4, paper == Paper.Logs ? Palette.Honey : panels, glass: false);
+        if (window)
+            using (builder.At(windowAt.X, 3.4f, 0))
+                builder.Window(5, 4, paper == Paper.Logs ? Palette.Honey : panels, glass: false);
         if (paper == Paper.Tiles) Tiles(builder, panels, walls, window);
         if (paper == Paper.Stars) Stars(builder, panels, window);
     }
@@ -129,7 +137,8 @@ static class Interiors
             for (int z = 0; z < Along; z++)
             {
                 builder.Paint = ((x + z) % 2 == 0 ? Palette.Milk : floor).Shine(.7f);
-                using (builder.At((x + .5f) * each.X - Wide / 2, -.5f, (z + .5f) * each.Y - Deep / 2)) builder.Block(new(each.X - .03f, .5f, each.Y - .03f), .05f);
+                using (builder.At((x + .5f) * each.X - Wide / 2, -.5f, (z + .5f) * each.Y - Deep / 2))
+                    builder.Block(new(each.X - .03f, .5f, each.Y - .03f), .05f);
             }
     }
 
@@ -160,6 +169,8 @@ static class Interiors
         builder.Paint = Palette.Honey.Lit(.4f);
         using (builder.At(1.05f, 1, -.1f)) builder.Cutout(Outline.Circle(default, .5f, builder.Steps(22, 10)), .1f, .03f);
         builder.Paint = Palette.Milk.Shine(.1f);
-        foreach (var (x, size) in new[] { (-1.35f, .3f), (-.95f, .42f), (-.5f, .28f) }) using (builder.At(x, .95f, -.12f)) builder.Cutout(Outline.Circle(default, size, builder.Steps(18, 8)), .1f, .03f);
+        foreach (var (x, size) in new[] { (-1.35f, .3f), (-.95f, .42f), (-.5f, .28f) })
+            using (builder.At(x, .95f, -.12f))
+                builder.Cutout(Outline.Circle(default, size, builder.Steps(18, 8)), .1f, .03f);
     }
 }

@@ -4,7 +4,8 @@ namespace Toybox.Toys.Scenery;
 static class Shapes
 {
     public static Outline Star(MeshBuilder builder, float radius, int points = 5) =>
-        builder.Closed(radius * .14f, [.. Angle.Around(2 * points, from: 90).Select((way, i) => way * (i % 2 == 0 ? radius : radius * .52f))]);
+        builder.Closed(radius * .14f,
+            [.. Angle.Around(2 * points, from: 90).Select((way, i) => way * (i % 2 == 0 ? radius : radius * .52f))]);
 
     public static Outline Heart(MeshBuilder builder, float radius)
     {
@@ -12,7 +13,8 @@ static class Shapes
         return Outline.Curve([.. Enumerable.Range(0, parts).Select(i =>
         {
             float t = (i + .5f) * MathF.Tau / parts, sin = MathF.Sin(t);
-            return new Vector2(16 * sin * sin * sin, 13 * MathF.Cos(t) - 5 * MathF.Cos(2 * t) - 2 * MathF.Cos(3 * t) - MathF.Cos(4 * t) + 2) * radius / 16;
+            return new Vector2(16 * sin * sin * sin, 13 * MathF.Cos(t) - 5 * MathF.Cos(2 * t) - 2 * MathF.Cos(3 * t) - MathF.Cos(4 * t)
+                + 2) * radius / 16;
         })]);
     }
 
@@ -23,8 +25,8 @@ static class Shapes
     public static Outline Plus(MeshBuilder builder, float half, float thick)
     {
         float t = thick / 2;
-        return builder.Closed(.06f, new(-t, -half), new(t, -half), new(t, -t), new(half, -t), new(half, t), new(t, t), new(t, half), new(-t, half),
-            new(-t, t), new(-half, t), new(-half, -t), new(-t, -t));
+        return builder.Closed(.06f, new(-t, -half), new(t, -half), new(t, -t), new(half, -t), new(half, t), new(t, t), new(t, half),
+            new(-t, half), new(-t, t), new(-half, t), new(-half, -t), new(-t, -t));
     }
 
     public static Outline Box(MeshBuilder builder, float wide, float high, float round = .1f, float low = 0) =>
@@ -32,7 +34,8 @@ static class Shapes
 
     /// <summary>A smile toward the viewer, so wide to each side of its middle.</summary>
     public static void Smile(this MeshBuilder builder, Vector3 middle, float half, float thick) =>
-        builder.Tube(thick, 6, [.. Angle.Fan(205, 335, 6).Select(way => middle + new Vector3(way.X * half * 1.1f, (way.Y + .45f) * half * 1.1f, 0))]);
+        builder.Tube(thick, 6,
+            [.. Angle.Fan(205, 335, 6).Select(way => middle + new Vector3(way.X * half * 1.1f, (way.Y + .45f) * half * 1.1f, 0))]);
 
     /// <summary>A round plate that looks at the viewer, with a sign on it.</summary>
     public static void Disc(this MeshBuilder builder, float radius, Colour colour, Colour sign, Func<MeshBuilder, float, Outline> shape)

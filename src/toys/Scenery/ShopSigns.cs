@@ -29,7 +29,8 @@ static class ShopSigns
         {
             builder.Paint = Palette.Poppy;
             foreach (var (x, y) in new[] { (-.36f, 1.75f), (.3f, 1.5f), (-.05f, 1.02f) })
-                using (builder.At(new Vector3(x, y, side), pitch: 90)) builder.Turn(14, Outline.Soft(new(0, -.07f), new(.21f, -.05f), new(.21f, .05f), new(0, .07f)));
+                using (builder.At(new Vector3(x, y, side), pitch: 90))
+                    builder.Turn(14, Outline.Soft(new(0, -.07f), new(.21f, -.05f), new(.21f, .05f), new(0, .07f)));
             builder.Paint = Palette.Leaf;
             foreach (var (x, y) in new[] { (.08f, 1.9f), (-.2f, 1.35f) }) builder.Ball(new(x, y, side), new Vector3(.12f, .06f, .06f), 3);
         }
@@ -58,7 +59,8 @@ static class ShopSigns
         builder.Blob([new(-.75f, .5f, 0, .52f), new(0, .58f, 0, .62f), new(.75f, .5f, 0, .52f)], .3f, 9, 0);
         builder.Paint = Palette.Straw.Shine(.4f);
         foreach (float x in stackalloc[] { -.7f, 0, .7f })
-            builder.Tube(8, t => .05f + .09f * MathF.Sin(t * MathF.PI), new(x - .18f, .92f, -.42f), new(x, 1.16f - .1f * MathF.Abs(x), 0), new(x + .18f, .92f, .42f));
+            builder.Tube(8, t => .05f + .09f * MathF.Sin(t * MathF.PI), new(x - .18f, .92f, -.42f), new(x, 1.16f - .1f * MathF.Abs(x), 0),
+                new(x + .18f, .92f, .42f));
     }
 
     public static void Apple(MeshBuilder builder)

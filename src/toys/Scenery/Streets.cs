@@ -9,9 +9,11 @@ static class Streets
 
     static readonly Colour asphalt = Palette.Night.Mix(Palette.Milk, .42f);
 
-    static readonly Clip barring = Clip.Loop("Barrier", 8, (pose, t) => pose.Turn(Joint.Boom, z: 82 * Keys(t, 1, 0, 2.2f, 1.04f, 2.5f, 1, 5, 1, 6.2f, 0)));
+    static readonly Clip barring = Clip.Loop("Barrier", 8, (pose, t) =>
+        pose.Turn(Joint.Boom, z: 82 * Keys(t, 1, 0, 2.2f, 1.04f, 2.5f, 1, 5, 1, 6.2f, 0)));
 
-    static readonly Clip swinging = Clip.Loop("Gate", 6, (pose, t) => pose.Both(Joint.DoorRight, y: -Keys(t, 1, 0, 2, 96, 2.3f, 88, 4, 88, 5, 0)));
+    static readonly Clip swinging = Clip.Loop("Gate", 6, (pose, t) =>
+        pose.Both(Joint.DoorRight, y: -Keys(t, 1, 0, 2, 96, 2.3f, 88, 4, 88, 5, 0)));
 
     public static void Road(MeshBuilder builder, Lay lay)
     {
@@ -22,7 +24,8 @@ static class Streets
         {
             Strip(builder, [.. Angle.Band(.2f, .36f, 0, 90, builder.Steps(4, 2))], new(-Half, -Half));
             Strip(builder, [.. Angle.Band(Tile - .36f, Tile - .2f, 0, 90, builder.Steps(12, 5))], new(-Half, -Half));
-            for (int i = 0; i < 2; i++) Strip(builder, [.. Angle.Band(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, builder.Steps(4, 2))], new(-Half, -Half));
+            for (int i = 0; i < 2; i++)
+                Strip(builder, [.. Angle.Band(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, builder.Steps(4, 2))], new(-Half, -Half));
             return;
         }
         if (lay == Lay.Crossing)
@@ -51,7 +54,8 @@ static class Streets
                 using (builder.At(x, .13f, z)) builder.Ball(default, new Vector3(wide / 2, .025f, .07f), 3);
         builder.Paint = Palette.Milk.Mix(Palette.Night, .3f).Shine(.3f);
         if (lay is Lay.Straight or Lay.Stripes)
-            foreach (var (x, z) in new[] { (-1.5f, 1.72f), (.3f, 1.78f), (1.45f, -1.75f), (-.6f, -1.74f) }) builder.Ball(new(x, .08f, z), new Vector3(.24f, .14f, .17f), 4);
+            foreach (var (x, z) in new[] { (-1.5f, 1.72f), (.3f, 1.78f), (1.45f, -1.75f), (-.6f, -1.74f) })
+                builder.Ball(new(x, .08f, z), new Vector3(.24f, .14f, .17f), 4);
     }
 
     /// <summary>Flat stones in sand.</summary>
@@ -64,7 +68,8 @@ static class Streets
         {
             float share = (i + .5f) / 5;
             var way = Angle.Way(share * 90);
-            Vector2 at = lay == Lay.Bend ? new Vector2(-Half, -Half) + way * Half : new((share - .5f) * Tile * (lay == Lay.End ? .8f : 1), 0);
+            Vector2 at = lay == Lay.Bend ? new Vector2(-Half, -Half) + way * Half : new((share - .5f) * Tile * (lay == Lay.End ? .8f : 1),
+                0);
             float aside = i % 2 * .6f - .3f;
             builder.Paint = Palette.Milk.Mix(Palette.Night, .16f + random.NextSingle() * .12f).Shine(.3f);
             builder.Ball(new(at.X + (lay == Lay.Bend ? way.X * aside : 0), .05f, at.Y + (lay == Lay.Bend ? way.Y * aside : aside)),
@@ -80,14 +85,16 @@ static class Streets
         switch (lay)
         {
             case Lay.Bend:
-                Board([.. Angle.Band(MathF.Max(Half - aside, .02f), Half + aside, 0, 90, builder.Steps(14, 6)).Select(p => p - new Vector2(Half))]);
+                Board([.. Angle.Band(MathF.Max(Half - aside, .02f), Half + aside, 0, 90, builder.Steps(14, 6)).Select(p =>
+                    p - new Vector2(Half))]);
                 break;
             case Lay.End:
-                Board([new(-Half, -aside), .. Angle.Fan(-90, 90, builder.Steps(12, 5)).Select(way => way * aside + new Vector2(Half - aside - .1f, 0)), new(-Half, aside)]);
+                Board([new(-Half, -aside), .. Angle.Fan(-90, 90, builder.Steps(12, 5)).Select(way =>
+                    way * aside + new Vector2(Half - aside - .1f, 0)), new(-Half, aside)]);
                 break;
             case Lay.Crossing:
-                Board(new(-Half, -aside), new(-aside, -aside), new(-aside, -Half), new(aside, -Half), new(aside, -aside), new(Half, -aside), new(Half, aside), new(aside, aside),
-                    new(aside, Half), new(-aside, Half), new(-aside, aside), new(-Half, aside));
+                Board(new(-Half, -aside), new(-aside, -aside), new(-aside, -Half), new(aside, -Half), new(aside, -aside), new(Half, -aside),
+                    new(Half, aside), new(aside, aside), new(aside, Half), new(-aside, Half), new(-aside, aside), new(-Half, aside));
                 break;
             default:
                 Board(new(-Half, -aside), new(Half, -aside), new(Half, aside), new(-Half, aside));
@@ -118,7 +125,8 @@ static class Streets
             builder.Paint = Bodywork.Dark;
             using (builder.At(0, 2.15f, -.36f)) builder.Block(new(.9f, 2.75f, .12f), .05f);
             foreach (float y in stackalloc[] { 2.65f, 3.52f, 4.4f })
-                using (builder.At(0, y, -.45f)) builder.Cutout(builder.Closed(.02f, Angle.Band(.36f, .44f, 10, 170, builder.Steps(10, 4))), .45f, .03f);
+                using (builder.At(0, y, -.45f))
+                    builder.Cutout(builder.Closed(.02f, Angle.Band(.36f, .44f, 10, 170, builder.Steps(10, 4))), .45f, .03f);
         }));
         Colour[] colours = [Palette.Poppy, Palette.Carrot.Mix(Palette.Honey, .4f), Palette.Lime];
         for (int i = 0; i < 3; i++)
@@ -127,7 +135,8 @@ static class Streets
             toy.Add(Joint.Root, Model.Of(builder =>
             {
                 builder.Paint = Paint.Tinted.Lit(1, coloured: true);
-                using (builder.At(new Vector3(0, y, -.42f), pitch: -90)) builder.Turn(20, Outline.Soft(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
+                using (builder.At(new Vector3(0, y, -.42f), pitch: -90))
+                    builder.Turn(20, Outline.Soft(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
             }), colours[i]);
         }
         return new() { Name = "Traffic light", Puppet = toy, Lamps = [(new(0, 3.5f, -1), 1.2f)] };
@@ -176,12 +185,15 @@ static class Streets
         {
             builder.Paint = colour;
             foreach (float y in stackalloc[] { .45f, 1.05f }) using (builder.At(-.72f, y, 0)) builder.Box(new(1.42f, .2f, .14f), .06f, 1);
-            for (int i = 0; i < 3; i++) using (builder.At(-.25f - i * .47f, .12f, -.06f)) builder.Block(new(.3f, 1.25f + .1f * i, .14f), .06f);
+            for (int i = 0; i < 3; i++)
+                using (builder.At(-.25f - i * .47f, .12f, -.06f))
+                    builder.Block(new(.3f, 1.25f + .1f * i, .14f), .06f);
         });
         toy.Pair(Joint.DoorRight, Joint.Root, new(Post - .26f, 0, 0), leaf, left: leaf.Mirrored());
         return new()
         {
-            Name = "Gate", Puppet = toy, Plays = swinging, Solids = [Solid.Capsule(.3f, 2.1f, new(-Post, 1.05f, 0)), Solid.Capsule(.3f, 2.1f, new(Post, 1.05f, 0))],
+            Name = "Gate", Puppet = toy, Plays = swinging, Solids = [Solid.Capsule(.3f, 2.1f, new(-Post, 1.05f, 0)),
+                Solid.Capsule(.3f, 2.1f, new(Post, 1.05f, 0))],
         };
     }
 
@@ -204,7 +216,8 @@ static class Streets
         builder.Paint = Palette.Milk;
         using var _ = builder.At(0, -.05f, -.12f);
         builder.Cutout(builder.Closed(.12f, new(-.26f, -.4f), new(.24f, -.4f), new(.32f, .1f), new(-.3f, .1f)), .1f, .04f);
-        for (int i = 0; i < 4; i++) builder.Tube(.075f, 6, new(-.23f + i * .155f, 0, 0), new(-.25f + i * .165f, .42f - MathF.Abs(i - 1.4f) * .08f, 0));
+        for (int i = 0; i < 4; i++)
+            builder.Tube(.075f, 6, new(-.23f + i * .155f, 0, 0), new(-.25f + i * .165f, .42f - MathF.Abs(i - 1.4f) * .08f, 0));
         builder.Tube(.08f, 6, new(.24f, -.15f, 0), new(.46f, .08f, 0));
     }
 
@@ -214,7 +227,8 @@ static class Streets
         builder.Cutout(Outline.Circle(default, .95f, builder.Steps(28, 12)), .16f, .06f);
         builder.Paint = Palette.Milk;
         using (builder.At(new Vector3(0, 0, -.1f), roll: turn))
-            builder.Cutout(builder.Closed(.07f, new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0), new(0, .45f), new(0, .15f), new(-.6f, .15f)), .1f, .04f);
+            builder.Cutout(builder.Closed(.07f, new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0), new(0, .45f), new(0, .15f),
+                new(-.6f, .15f)), .1f, .04f);
     }
 
     /// <summary>Boards with points, one to each side.</summary>
@@ -226,7 +240,9 @@ static class Streets
             using (builder.At(new Vector3(0, 3.1f - i * .8f, -.2f), yaw: i % 2 * 180 + 8 - i * 5))
             {
                 builder.Paint = boards[i];
-                using (builder.At(0, 0, i % 2 == 0 ? 0 : -.4f)) builder.Cutout(builder.Closed(.1f, new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f), new(-.5f, .3f)), .18f, .07f);
+                using (builder.At(0, 0, i % 2 == 0 ? 0 : -.4f))
+                    builder.Cutout(builder.Closed(.1f, new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f), new(-.5f, .3f)),
+                        .18f, .07f);
             }
     }
 
@@ -246,17 +262,20 @@ static class Streets
         foreach (float side in stackalloc[] { -1f, 1f })
             using (builder.At(0, 0, side * (deep - .35f) / 2))
             {
-                builder.Cutout(builder.Closed(.04f, [.. top.Select(p => p + new Vector2(0, .62f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]), .42f, .12f);
+                builder.Cutout(builder.Closed(.04f,
+                    [.. top.Select(p => p + new Vector2(0, .62f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]), .42f, .12f);
                 int stones = builder.Level == Level.Far ? 3 : 9;
                 for (int i = 0; i < stones; i++)
                 {
                     builder.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .14f).Shine(.3f);
-                    builder.Cutout(Outline.Closed(.05f, 1, Angle.Band(radius, radius + .42f, 180f * i / stones, 180f * (i + 1) / stones, builder.Steps(3))), .5f, .07f);
+                    builder.Cutout(Outline.Closed(.05f, 1, Angle.Band(radius, radius + .42f, 180f * i / stones, 180f * (i + 1) / stones,
+                        builder.Steps(3))), .5f, .07f);
                 }
                 builder.Paint = stone.Mix(Palette.Milk, .3f).Shine(.3f);
             }
         builder.Paint = Palette.Straw.Mix(Palette.Cocoa, .1f).Shine(.2f);
-        builder.Cutout(builder.Closed(.02f, [.. top.Select(p => p + new Vector2(0, .05f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]), deep - 1, .03f);
+        builder.Cutout(builder.Closed(.02f,
+            [.. top.Select(p => p + new Vector2(0, .05f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]), deep - 1, .03f);
     }
 
     /// <summary>Planks on ropes that sag between two posts at each end; along x.</summary>
@@ -270,18 +289,24 @@ static class Streets
         {
             float x = (i + .5f - planks / 2f) * length / planks;
             builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .2f + i % 3 * .1f).Shine(.35f);
-            using (builder.At(new Vector3(x, At(x), 0), roll: float.RadiansToDegrees(1.5f * x / half / half))) builder.Box(new(length / planks - .07f, .14f, Wide), .05f, 1);
+            using (builder.At(new Vector3(x, At(x), 0), roll: float.RadiansToDegrees(1.5f * x / half / half)))
+                builder.Box(new(length / planks - .07f, .14f, Wide), .05f, 1);
         }
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             float z = side * Wide / 2;
             builder.Paint = Palette.Straw.Shine(.1f);
-            Vector3[] Rope(float lift) => [.. Enumerable.Range(0, 9).Select(i => half * (i / 4f - 1)).Select(x => new Vector3(x, At(x) + lift, z))];
+            Vector3[] Rope(float lift) =>
+                [.. Enumerable.Range(0, 9).Select(i => half * (i / 4f - 1)).Select(x => new Vector3(x, At(x) + lift, z))];
             builder.Tube(.07f, 6, Rope(1.25f));
             if (builder.Level != Level.Far)
-                for (int i = 1; i < 8; i++) builder.Tube(.035f, 4, new(half * (i / 4f - 1), At(half * (i / 4f - 1)), z), new(half * (i / 4f - 1), At(half * (i / 4f - 1)) + 1.25f, z));
+                for (int i = 1; i < 8; i++)
+                    builder.Tube(.035f, 4, new(half * (i / 4f - 1), At(half * (i / 4f - 1)), z),
+                        new(half * (i / 4f - 1), At(half * (i / 4f - 1)) + 1.25f, z));
             builder.Paint = Palette.Cocoa;
-            foreach (float x in stackalloc[] { -half, half }) using (builder.At(x, 0, z)) builder.Turn(14, .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
+            foreach (float x in stackalloc[] { -half, half })
+                using (builder.At(x, 0, z))
+                    builder.Turn(14, .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
         }
     }
 }

@@ -30,18 +30,23 @@ public static class Wilds
     public static void JungleTree(this MeshBuilder builder, Colour leaves, Colour blossom)
     {
         builder.Paint = Palette.Cocoa.Mix(Palette.Pine, .2f).Shine(.4f);
-        builder.Tube(12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0), new(.2f, 5.6f, 0));
+        builder.Tube(12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0),
+            new(.2f, 5.6f, 0));
         foreach (var way in Angle.Around(5, from: 20))
-            builder.Tube(8, t => .26f - .16f * t, new(way.X * .2f, .75f, way.Y * .2f), new(way.X * .75f, .22f, way.Y * .75f), new(way.X * 1.15f, .02f, way.Y * 1.15f));
+            builder.Tube(8, t => .26f - .16f * t, new(way.X * .2f, .75f, way.Y * .2f), new(way.X * .75f, .22f, way.Y * .75f),
+                new(way.X * 1.15f, .02f, way.Y * 1.15f));
         builder.Tube(8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));
-        foreach (var (x, y, z, size, shade) in new[] { (.2f, 5.6f, 0f, 2.3f, 0f), (-1.7f, 4.85f, -.2f, 1.35f, .25f), (1.55f, 4.75f, -.3f, 1.15f, .4f) })
+        foreach (var (x, y, z, size, shade) in new[] { (.2f, 5.6f, 0f, 2.3f, 0f), (-1.7f, 4.85f, -.2f, 1.35f, .25f),
+            (1.55f, 4.75f, -.3f, 1.15f, .4f) })
         {
             builder.Paint = leaves.Mix(Palette.Lime, shade).Shine(.55f);
-            builder.Blob([new(x, y, z, size * .52f), .. Angle.Around(6, from: x * 50).Select(way => new Vector4(x + way.X * size * .55f, y - .05f * size, z + way.Y * size * .5f, size * .4f))],
-                .2f, 10, y - size * .22f);
+            builder.Blob([new(x, y, z, size * .52f),
+                .. Angle.Around(6, from: x * 50).Select(way => new Vector4(x + way.X * size * .55f, y - .05f * size, z + way.Y * size * .5f,
+                size * .4f))], .2f, 10, y - size * .22f);
         }
         builder.Paint = blossom;
-        foreach (var (x, y, z) in new[] { (-.6f, 5.75f, -1.85f), (.9f, 6, -1.75f), (.15f, 6.6f, -1.2f), (-2.1f, 4.95f, -1.2f), (1.75f, 4.85f, -1.2f) }) builder.Ball(new(x, y, z), .2f, 4);
+        foreach (var (x, y, z) in new[] { (-.6f, 5.75f, -1.85f), (.9f, 6, -1.75f), (.15f, 6.6f, -1.2f), (-2.1f, 4.95f, -1.2f),
+            (1.75f, 4.85f, -1.2f) }) builder.Ball(new(x, y, z), .2f, 4);
         if (builder.Level == Level.Far) return;
         Liana(builder, new(-1.2f, 4.5f, -.5f), 2.6f, 0);
         Liana(builder, new(1.3f, 4.45f, -.6f), 2.1f, 1);
@@ -56,7 +61,8 @@ public static class Wilds
         builder.Paint = Palette.Lime.Mix(Palette.Leaf, .35f).Shine(.5f);
         int leaves = (int)(length * 2.2f);
         for (int i = 1; i <= leaves; i++)
-            using (builder.At(At(i / (float)leaves), yaw: i * 140, roll: -35)) builder.Ball(new(.17f, 0, 0), new Vector3(.19f, .05f, .1f), 3);
+            using (builder.At(At(i / (float)leaves), yaw: i * 140, roll: -35))
+                builder.Ball(new(.17f, 0, 0), new Vector3(.19f, .05f, .1f), 3);
     }
 
     /// <summary>Large leaves around a middle.</summary>
@@ -68,8 +74,9 @@ public static class Wilds
             float reach = .75f + i % 3 * .16f;
             using (builder.At(Vector3.Zero, yaw: i * 360f / count + i % 2 * 9))
             using (builder.Stretched(z: 3.4f))
-                builder.Tube(8, t => .025f + .085f * MathF.Sin(MathF.PI * MathF.Pow(t, 2.2f)), new(0, 0, 0), new(reach * .3f, high * .55f, 0),
-                    new(reach * .95f, high * .95f, 0), new(reach * 1.7f, high * .8f, 0), new(reach * 2.1f, high * .35f, 0));
+                builder.Tube(8, t => .025f + .085f * MathF.Sin(MathF.PI * MathF.Pow(t, 2.2f)), new(0, 0, 0),
+                    new(reach * .3f, high * .55f, 0), new(reach * .95f, high * .95f, 0), new(reach * 1.7f, high * .8f, 0),
+                    new(reach * 2.1f, high * .35f, 0));
         }
     }
 
@@ -97,7 +104,8 @@ public static class Wilds
     public static void BallCactus(this MeshBuilder builder, Colour skin, Colour blossom)
     {
         builder.Paint = skin.Shine(.6f);
-        using (builder.Stretched(y: 1.25f)) builder.Blob([.. Angle.Around(9).Select(way => new Vector4(.26f * way.X, .36f, .26f * way.Y, .4f))], .03f, 12, Garden.Foot);
+        using (builder.Stretched(y: 1.25f))
+            builder.Blob([.. Angle.Around(9).Select(way => new Vector4(.26f * way.X, .36f, .26f * way.Y, .4f))], .03f, 12, Garden.Foot);
         builder.Paint = blossom;
         foreach (var way in Angle.Around(5)) builder.Ball(new(way.X * .17f, .95f, way.Y * .17f), new Vector3(.15f, .1f, .15f), 4);
         builder.Paint = Palette.Honey;
@@ -109,11 +117,13 @@ public static class Wilds
     {
         for (int i = 0; i < blades; i++)
         {
-            float x = (i - (blades - 1) / 2f) * .2f, tall = high * (.6f + .4f * MathF.Sin(i * 2.1f + 1) * .5f + .2f), bend = .2f + .08f * MathF.Sin(i * 1.7f);
+            float x = (i - (blades - 1) / 2f) * .2f, tall = high * (.6f + .4f * MathF.Sin(i * 2.1f + 1) * .5f + .2f),
+                bend = .2f + .08f * MathF.Sin(i * 1.7f);
             builder.Paint = colour.Mix(Palette.Lime, i % 3 * .22f).Shine(.5f);
             using (builder.Stretched(z: .45f))
-                builder.Tube(7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, i % 2 * .5f), new(x + bend, tall * .33f, i % 2 * .5f),
-                    new(x - bend, tall * .66f, i % 2 * .5f), new(x + bend * 1.6f, tall, i % 2 * .5f));
+                builder.Tube(7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, i % 2 * .5f),
+                    new(x + bend, tall * .33f, i % 2 * .5f), new(x - bend, tall * .66f, i % 2 * .5f),
+                    new(x + bend * 1.6f, tall, i % 2 * .5f));
         }
     }
 
@@ -125,7 +135,8 @@ public static class Wilds
         {
             var way = Vector3.Transform(Vector3.UnitY, Angle.Turn(0, turn, lean));
             var end = from + way * length;
-            builder.Tube(builder.Level == Level.Near ? 9 : 7, t => thick * (1 - .15f * t), from, Vector3.Lerp(from, end, .5f) + new Vector3(0, .05f, 0), end);
+            builder.Tube(builder.Level == Level.Near ? 9 : 7, t => thick * (1 - .15f * t), from,
+                Vector3.Lerp(from, end, .5f) + new Vector3(0, .05f, 0), end);
             if (forks == 0) return;
             Branch(Vector3.Lerp(from, end, .78f), lean - 34, turn + 20, length * .72f, thick * .8f, forks - 1);
             Branch(Vector3.Lerp(from, end, .88f), lean + 30, turn - 25, length * .75f, thick * .8f, forks - 1);
@@ -138,11 +149,13 @@ public static class Wilds
     /// <summary>Organ pipes: round tubes of many heights.</summary>
     public static void TubeCoral(this MeshBuilder builder, Colour colour)
     {
-        foreach (var (x, z, high, size) in new[] { (0f, .15f, 1.7f, .34f), (-.55f, 0f, 1.25f, .3f), (.55f, -.05f, 1.05f, .3f), (-.2f, -.45f, .8f, .26f), (.35f, -.5f, .6f, .24f) })
+        foreach (var (x, z, high, size) in new[] { (0f, .15f, 1.7f, .34f), (-.55f, 0f, 1.25f, .3f), (.55f, -.05f, 1.05f, .3f),
+            (-.2f, -.45f, .8f, .26f), (.35f, -.5f, .6f, .24f) })
             using (builder.At(x, 0, z))
             {
                 builder.Paint = colour.Mix(Palette.Milk, (1.7f - high) * .2f).Shine(.6f);
-                builder.Turn(16, .08f, new(size * .8f, 0), new(size, high), new(size * .66f, high), new(size * .6f, high - .25f), new(0, high - .3f));
+                builder.Turn(16, .08f, new(size * .8f, 0), new(size, high), new(size * .66f, high), new(size * .6f, high - .25f),
+                    new(0, high - .3f));
             }
     }
 
@@ -175,9 +188,12 @@ public static class Wilds
         builder.Paint = Palette.Straw.Shine(.3f);
         using (builder.At(0, .8f, 0)) builder.Turn(24, Outline.Soft(new(.2f, .02f), new(.85f, 0), new(.88f, .08f)));
         builder.Paint = hat;
-        using (builder.At(0, .82f, 0)) builder.Turn(26, Outline.Soft(new(.86f, -.02f), new(.95f, .1f), new(.88f, .35f), new(.66f, .6f), new(.36f, .76f), new(0, .82f)));
+        using (builder.At(0, .82f, 0))
+            builder.Turn(26, Outline.Soft(new(.86f, -.02f), new(.95f, .1f), new(.88f, .35f), new(.66f, .6f), new(.36f, .76f),
+                new(0, .82f)));
         builder.Paint = dots;
-        foreach (var (turn, lean) in new[] { (0f, 0f), (-90f, 40f), (-18f, 44f), (54f, 42f), (126f, 43f), (198f, 44f), (-54f, 70f), (-126f, 70f), (18f, 70f), (90f, 70f), (162f, 70f) })
+        foreach (var (turn, lean) in new[] { (0f, 0f), (-90f, 40f), (-18f, 44f), (54f, 42f), (126f, 43f), (198f, 44f), (-54f, 70f),
+            (-126f, 70f), (18f, 70f), (90f, 70f), (162f, 70f) })
         {
             // Balls sunk into the hat, so that only a cap of each shows.
             Vector2 up = Angle.Way(90 - lean), around = Angle.Way(turn);
@@ -192,7 +208,8 @@ public static class Wilds
         builder.Paint = Palette.Leaf;
         builder.Tube(.1f, 8, new(0, 0, 0), new(.08f, high * .5f, 0), new(0, high, 0));
         foreach (var (y, side) in new[] { (.35f, 1f), (.55f, -1f) })
-            using (builder.At(new Vector3(side * .35f, high * y, -.05f), roll: side * 24)) builder.Ball(default, new Vector3(.42f, .08f, .22f), 5);
+            using (builder.At(new Vector3(side * .35f, high * y, -.05f), roll: side * 24))
+                builder.Ball(default, new Vector3(.42f, .08f, .22f), 5);
         using (builder.At(new Vector3(0, high + .15f, -.1f), pitch: 14))
         {
             builder.Paint = Palette.Honey;
@@ -207,7 +224,9 @@ public static class Wilds
         builder.Paint = Palette.Leaf;
         builder.Tube(.06f, 6, new(0, 0, 0), new(0, .8f, 0));
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (builder.Stretched(z: 2)) builder.Tube(6, t => .03f + .05f * MathF.Sin(t * MathF.PI), new(0, 0, 0), new(side * .2f, .35f, 0), new(side * .3f, .75f, 0));
+            using (builder.Stretched(z: 2))
+                builder.Tube(6, t => .03f + .05f * MathF.Sin(t * MathF.PI), new(0, 0, 0), new(side * .2f, .35f, 0),
+                    new(side * .3f, .75f, 0));
         builder.Paint = petals;
         foreach (var way in Angle.Around(5)) builder.Ball(new(way.X * .1f, 1, way.Y * .1f), new Vector3(.17f, .27f, .17f), 5);
     }
@@ -221,11 +240,14 @@ public static class Wilds
             for (int i = 0; i < parts; i++)
             {
                 builder.Paint = colour.Mix(Palette.Lime, .3f + i % 2 * .12f).Shine(.7f);
-                using (builder.At(x, i * high / parts, z)) builder.Turn(12, .05f, new(.19f, 0), new(.15f, .1f), new(.15f, high / parts - .08f), new(.19f, high / parts), new(0, high / parts));
+                using (builder.At(x, i * high / parts, z))
+                    builder.Turn(12, .05f, new(.19f, 0), new(.15f, .1f), new(.15f, high / parts - .08f), new(.19f, high / parts),
+                        new(0, high / parts));
             }
             builder.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).Shine(.5f);
             for (int i = 0; i < 5; i++)
-                using (builder.At(new Vector3(x, high * (.62f + i * .085f), z), yaw: i * 140 + x * 90, roll: -28)) builder.Ball(new(.48f, 0, 0), new Vector3(.42f, .04f, .12f), 4);
+                using (builder.At(new Vector3(x, high * (.62f + i * .085f), z), yaw: i * 140 + x * 90, roll: -28))
+                    builder.Ball(new(.48f, 0, 0), new Vector3(.42f, .04f, .12f), 4);
         }
     }
 
@@ -237,7 +259,8 @@ public static class Wilds
         Vector3[][] boughs =
         [
             [new(0, 1.9f, 0), new(.8f, 2.7f, 0), new(1.35f, 3.6f, -.1f)], [new(0, 2.3f, 0), new(-.8f, 2.9f, .1f), new(-1.45f, 3.9f, 0)],
-            [new(.7f, 2.6f, 0), new(1.4f, 2.75f, .1f), new(1.85f, 3.1f, .1f)], [new(-.85f, 3, 0), new(-1.5f, 3, -.1f), new(-1.95f, 3.25f, -.1f)],
+            [new(.7f, 2.6f, 0), new(1.4f, 2.75f, .1f), new(1.85f, 3.1f, .1f)],
+            [new(-.85f, 3, 0), new(-1.5f, 3, -.1f), new(-1.95f, 3.25f, -.1f)],
             [new(0, 3.1f, 0), new(.45f, 3.7f, .2f), new(.6f, 4.5f, .2f)],
         ];
         foreach (var bough in boughs) builder.Tube(8, t => .19f - .1f * t, bough);
@@ -253,7 +276,8 @@ public static class Wilds
     {
         builder.Paint = Palette.Cocoa.Shine(.35f);
         builder.Turn(20, .1f, new(.85f, 0), new(.66f, .3f), new(.62f, .82f), new(0, .82f));
-        foreach (var way in Angle.Around(4, from: 30)) builder.Tube(8, t => .2f - .1f * t, new(way.X * .55f, .2f, way.Y * .55f), new(way.X * 1.05f, .04f, way.Y * 1.05f));
+        foreach (var way in Angle.Around(4, from: 30))
+            builder.Tube(8, t => .2f - .1f * t, new(way.X * .55f, .2f, way.Y * .55f), new(way.X * 1.05f, .04f, way.Y * 1.05f));
         for (int i = 0; i < 3; i++)
         {
             builder.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 2 * .3f).Shine(.3f);

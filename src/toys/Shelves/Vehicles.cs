@@ -22,7 +22,8 @@ public partial class Toy
         Once((nameof(RacingCar), body, stripe), () => Cars.RacingCar(body ?? Palette.Poppy, stripe ?? Palette.Honey));
 
     /// <summary>Its ladder turns, lifts and stretches, and carries a basket.</summary>
-    public static Toy FireEngine(Colour? colour = null) => Once((nameof(FireEngine), colour), () => Lorries.FireEngine(colour ?? Palette.Poppy));
+    public static Toy FireEngine(Colour? colour = null) =>
+        Once((nameof(FireEngine), colour), () => Lorries.FireEngine(colour ?? Palette.Poppy));
 
     /// <summary>Bricks plug onto its bed.</summary>
     public static Toy Lorry(Colour? cab = null, Colour? bed = null) =>
@@ -53,7 +54,8 @@ public partial class Toy
 
     public static Toy CakeVan() => Once(nameof(CakeVan), () => Vans.ShopVan("Cake van", Palette.Blossom, Palette.Plum, ShopSigns.Cake));
 
-    public static Toy HoneyVan() => Once(nameof(HoneyVan), () => Vans.ShopVan("Honey van", Palette.Honey, Palette.Carrot, ShopSigns.HoneyPot));
+    public static Toy HoneyVan() => Once(nameof(HoneyVan), () => Vans.ShopVan("Honey van", Palette.Honey, Palette.Carrot,
+        ShopSigns.HoneyPot));
 
     /// <summary>Its roof pops up for the night.</summary>
     public static Toy CamperVan(Colour? low = null, Colour? high = null) =>
@@ -71,7 +73,8 @@ public partial class Toy
         Once((nameof(Digger), body, arm), () => Diggers.Digger(body ?? Palette.Honey, arm ?? Palette.Carrot));
 
     public static Toy Bulldozer(Colour? body = null, Colour? blade = null) =>
-        Once((nameof(Bulldozer), body, blade), () => Diggers.Bulldozer(body ?? Palette.Honey, blade ?? Palette.Milk.Mix(Palette.Night, .3f)));
+        Once((nameof(Bulldozer), body, blade),
+            () => Diggers.Bulldozer(body ?? Palette.Honey, blade ?? Palette.Milk.Mix(Palette.Night, .3f)));
 
     public static Toy Crane(Colour? body = null, Colour? arm = null) =>
         Once((nameof(Crane), body, arm), () => Diggers.Crane(body ?? Palette.Ocean, arm ?? Palette.Honey));
@@ -97,9 +100,11 @@ public partial class Toy
         Spots = [new(SpotKind.Seat, Wheelchairs.Seat, On: Joint.Body)],
     });
 
-    public static Toy SailingBoat(Colour? hull = null, Colour? sail = null, Colour? trim = null) => Once((nameof(SailingBoat), hull, sail, trim), () => new()
+    public static Toy SailingBoat(Colour? hull = null, Colour? sail = null, Colour? trim = null) =>
+        Once((nameof(SailingBoat), hull, sail, trim), () => new()
     {
-        Name = "Sailing boat", Puppet = Boats.Boat(hull ?? Palette.Poppy, sail ?? Palette.Milk, trim ?? Palette.Honey), Plays = RideClips.Sailing,
+        Name = "Sailing boat", Puppet = Boats.Boat(hull ?? Palette.Poppy, sail ?? Palette.Milk, trim ?? Palette.Honey),
+        Plays = RideClips.Sailing,
         Spots = [new(SpotKind.Stand, Boats.Deck, On: Joint.Body, Called: "Deck")],
     });
 
@@ -117,7 +122,8 @@ public partial class Toy
         Once((nameof(Ship), hull, trim), () => Boats.Ship(hull ?? Palette.Ocean, trim ?? Palette.Poppy));
 
     public static Toy PirateShip(Colour? hull = null, Colour? sail = null) =>
-        Once((nameof(PirateShip), hull, sail), () => Boats.PirateShip(hull ?? Palette.Cocoa.Mix(Palette.Carrot, .25f), sail ?? Palette.Milk));
+        Once((nameof(PirateShip), hull, sail), () => Boats.PirateShip(hull ?? Palette.Cocoa.Mix(Palette.Carrot, .25f),
+            sail ?? Palette.Milk));
 
     public static Toy Plane(Colour? body = null, Colour? wings = null) =>
         Once((nameof(Plane), body, wings), () => Aircraft.Plane(body ?? Palette.Poppy, wings ?? Palette.Honey));
@@ -152,11 +158,13 @@ public partial class Toy
         Once((nameof(Carriage), body, roof), () => Trains.Carriage(body ?? Palette.Sky, roof ?? Palette.Poppy));
 
     /// <summary>An open wagon to build on; figures sit on its middle pegs.</summary>
-    public static Toy Wagon(Colour? floor = null, Colour? ends = null, Colour? wheels = null) => Once((nameof(Wagon), floor, ends, wheels), () => new()
+    public static Toy Wagon(Colour? floor = null, Colour? ends = null, Colour? wheels = null) =>
+        Once((nameof(Wagon), floor, ends, wheels), () => new()
     {
-        Name = "Wagon", Puppet = Trains.Wagon(floor ?? Palette.Leaf, ends ?? Palette.Carrot, wheels ?? Palette.Honey), Plays = RideClips.Chugging,
-        Spots = [new(SpotKind.Seat, Trains.Seat(1), On: Joint.Body), new(SpotKind.Seat, Trains.Seat(-1), On: Joint.Body, Called: "Back seat"),
-            .. Pegs.On(3, 4, Trains.Seat(0), Joint.Body)],
+        Name = "Wagon", Puppet = Trains.Wagon(floor ?? Palette.Leaf, ends ?? Palette.Carrot, wheels ?? Palette.Honey),
+        Plays = RideClips.Chugging,
+        Spots = [new(SpotKind.Seat, Trains.Seat(1), On: Joint.Body),
+            new(SpotKind.Seat, Trains.Seat(-1), On: Joint.Body, Called: "Back seat"), .. Pegs.On(3, 4, Trains.Seat(0), Joint.Body)],
     });
 
     /// <summary>Carries water, milk or juice.</summary>

@@ -20,13 +20,16 @@ static class Aircraft
             builder.Paint = wings;
             Wing(builder, .75f, 1.3f, 4.6f, 1.7f);
             Wing(builder, -3.2f, 2.3f, 1.7f, 1);
-            using (builder.At(-3.2f, 2.5f, 0)) builder.Cutout(builder.Closed(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), .24f, .11f);
+            using (builder.At(-3.2f, 2.5f, 0))
+                builder.Cutout(builder.Closed(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), .24f, .11f);
             builder.Paint = Metal;
-            foreach (float side in stackalloc[] { -1.05f, 1.05f }) builder.Tube(.09f, 7, new(-.2f, 1.1f, side * .6f), new(-.2f, .42f, side));
+            foreach (float side in stackalloc[] { -1.05f, 1.05f })
+                builder.Tube(.09f, 7, new(-.2f, 1.1f, side * .6f), new(-.2f, .42f, side));
             builder.Tube(.09f, 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
             builder.Paint = Glass;
             foreach (float x in stackalloc[] { 1.72f, .05f })
-                using (builder.At(new Vector3(x, 2.95f, 0), yaw: 90, pitch: 0)) builder.Cutout(builder.Closed(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f)), .1f, .04f);
+                using (builder.At(new Vector3(x, 2.95f, 0), yaw: 90, pitch: 0))
+                    builder.Cutout(builder.Closed(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f)), .1f, .04f);
             builder.Signs(-1.95f, 2.25f, 1.3f, b =>
             {
                 b.Paint = Palette.Honey;
@@ -39,7 +42,8 @@ static class Aircraft
         var left = wheel.Mirrored();
         toy.Pair(Joint.WheelBackRight, Joint.Root, new(1.05f, .42f, -.2f), wheel, left: left);
         toy.Pair(Joint.WheelFrontRight, Joint.Root, new(.22f, .42f, 2.5f), wheel, left: left);
-        return new() { Name = "Plane", Puppet = toy, Plays = WorkClips.Flying, Spots = [SeatAt(.85f, 1.62f), SeatAt(-.85f, 1.62f, "Back seat")] };
+        return new() { Name = "Plane", Puppet = toy, Plays = WorkClips.Flying,
+            Spots = [SeatAt(.85f, 1.62f), SeatAt(-.85f, 1.62f, "Back seat")] };
     }
 
     /// <summary>An airliner whose passengers sit at large round windows.</summary>
@@ -48,7 +52,8 @@ static class Aircraft
         float[] places = [2.5f, .65f, -1.2f];
         var toy = new Puppet { Measure = 1 };
         toy.Bone(Joint.Body, Joint.Root, default);
-        var skin = Form.Rod(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), 1.7f, 1.7f).With(.3f, Form.Rod(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), 1.7f, .4f));
+        var skin = Form.Rod(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), 1.7f, 1.7f).With(.3f,
+            Form.Rod(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), 1.7f, .4f));
         Shape[] windows = [.. places.Select(z => Porthole(.84f, 2.95f, z))];
         var bow = Form.Block(1.3f, .45f, 1.5f, .3f).At(0, 3.3f, 5.5f);
         toy.Add(Joint.Body, Mould.Cast(skin.Hollow(.34f, 1.5f, windows), Palette.Milk.Shine(1),
@@ -60,23 +65,28 @@ static class Aircraft
             Wing(builder, .2f, 1.7f, 5.4f, 2.1f, sweep: 1.6f);
             Wing(builder, -4.4f, 3.6f, 2, 1.1f, sweep: .7f);
             builder.Paint = tail;
-            using (builder.At(-4.4f, 3.7f, 0)) builder.Cutout(builder.Closed(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f)), .28f, .13f);
+            using (builder.At(-4.4f, 3.7f, 0))
+                builder.Cutout(builder.Closed(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f)), .28f, .13f);
             foreach (float side in stackalloc[] { -2.7f, 2.7f })
                 using (builder.At(new Vector3(.4f, 1.15f, side), roll: -90))
                 {
                     builder.Paint = tail;
-                    builder.Turn(22, .1f, new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f), new(.42f, .7f), new(.4f, .4f), new(0, .4f));
+                    builder.Turn(22, .1f, new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f), new(.42f, .7f), new(.4f, .4f),
+                        new(0, .4f));
                 }
             builder.Paint = Metal;
             using (builder.At(3.4f, .3f, 0)) builder.Block(new(.2f, 1, .2f), .05f, 1);
-            foreach (float side in stackalloc[] { -.9f, .9f }) using (builder.At(-.9f, .3f, side)) builder.Block(new(.2f, 1.2f, .2f), .05f, 1);
+            foreach (float side in stackalloc[] { -.9f, .9f })
+                using (builder.At(-.9f, .3f, side))
+                    builder.Block(new(.2f, 1.2f, .2f), .05f, 1);
         }));
         var wheel = Model.Of(b => b.Wheel(.4f, .4f, Palette.Milk));
         toy.Pair(Joint.WheelBackRight, Joint.Root, new(1.1f, .4f, -.9f), wheel, left: wheel.Mirrored());
         toy.Pair(Joint.WheelFrontRight, Joint.Root, new(.26f, .4f, 3.4f), wheel, left: wheel.Mirrored());
         return new()
         {
-            Name = "Airliner", Puppet = toy, Plays = RideClips.Parked, Spots = [.. places.Select((z, i) => SeatAt(z - .15f, 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
+            Name = "Airliner", Puppet = toy, Plays = RideClips.Parked,
+            Spots = [.. places.Select((z, i) => SeatAt(z - .15f, 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
         };
     }
 
@@ -89,7 +99,8 @@ static class Aircraft
         {
             Basket(builder, 1.25f, 1.2f);
             builder.Paint = Palette.Cocoa;
-            foreach (var way in Angle.Around(4, from: 45)) builder.Tube(.05f, 6, new(way.X * 1.15f, 1.2f, way.Y * 1.15f), new(way.X * .85f, Foot + .15f, way.Y * .85f));
+            foreach (var way in Angle.Around(4, from: 45))
+                builder.Tube(.05f, 6, new(way.X * 1.15f, 1.2f, way.Y * 1.15f), new(way.X * .85f, Foot + .15f, way.Y * .85f));
             builder.Paint = Metal;
             using (builder.At(0, Foot - .75f, 0)) builder.Turn(16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
             builder.Paint = Palette.Carrot.Lit(1, coloured: true);
@@ -105,7 +116,8 @@ static class Aircraft
         }));
         return new()
         {
-            Name = "Hot-air balloon", Puppet = toy, Plays = WorkClips.Floating, Solids = [Solid.Ball(Radius, new(0, Foot + Radius, 0)), Solid.Box(new(2.6f, 1.3f, 2.6f), new(0, .65f, 0))],
+            Name = "Hot-air balloon", Puppet = toy, Plays = WorkClips.Floating,
+            Solids = [Solid.Ball(Radius, new(0, Foot + Radius, 0)), Solid.Box(new(2.6f, 1.3f, 2.6f), new(0, .65f, 0))],
             Spots = [new(SpotKind.Stand, new(0, .16f, 0), new(0, 180, 0), Joint.Body, "Basket")],
         };
     }
@@ -139,16 +151,18 @@ static class Aircraft
     {
         using var _ = builder.At(new Vector3(x, y, 0), pitch: 90);
         float tip = deep * .62f;
-        builder.Cutout(builder.Closed(.4f, new(-deep / 2 - sweep, -reach), new(-deep / 2 - sweep + tip, -reach), new(deep / 2, 0), new(-deep / 2 - sweep + tip, reach),
-            new(-deep / 2 - sweep, reach), new(-deep / 2, 0)), thick, thick * .45f);
+        builder.Cutout(builder.Closed(.4f, new(-deep / 2 - sweep, -reach), new(-deep / 2 - sweep + tip, -reach), new(deep / 2, 0),
+            new(-deep / 2 - sweep + tip, reach), new(-deep / 2 - sweep, reach), new(-deep / 2, 0)), thick, thick * .45f);
     }
 
     static void Propeller(MeshBuilder builder, float radius)
     {
         builder.Paint = Palette.Honey;
-        using (builder.At(Vector3.Zero, pitch: 90)) builder.Turn(20, Outline.Soft(new(.4f, -.15f), new(.36f, .2f), new(.2f, .45f), new(0, .55f)));
+        using (builder.At(Vector3.Zero, pitch: 90))
+            builder.Turn(20, Outline.Soft(new(.4f, -.15f), new(.36f, .2f), new(.2f, .45f), new(0, .55f)));
         builder.Paint = Palette.Milk;
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (builder.At(new Vector3(0, side * radius * .55f, .12f), yaw: side * 18)) builder.Ball(default, new Vector3(.2f, radius * .5f, .07f), 6);
+            using (builder.At(new Vector3(0, side * radius * .55f, .12f), yaw: side * 18))
+                builder.Ball(default, new Vector3(.2f, radius * .5f, .07f), 6);
     }
 }

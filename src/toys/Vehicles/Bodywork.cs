@@ -22,7 +22,8 @@ static class Bodywork
     });
 
     /// <summary>Four wheels, or six if there is a middle axle.</summary>
-    public static void AddAxles(this Puppet toy, float aside, float radius, float thick, Colour rim, float front, float back, float? middle = null)
+    public static void AddAxles(this Puppet toy, float aside, float radius, float thick, Colour rim, float front, float back,
+        float? middle = null)
     {
         var wheel = Model.Of(builder => builder.Wheel(radius, thick, rim));
         var left = wheel.Mirrored();
@@ -36,13 +37,15 @@ static class Bodywork
         builder.Cutout(builder.Closed(round, corners), wide, edge);
 
     /// <summary>A pair of boards, one at each side, with the same holes.</summary>
-    public static void Sides(this MeshBuilder builder, float wide, float thick, float edge, Outline shape, params ReadOnlySpan<Outline> holes)
+    public static void Sides(this MeshBuilder builder, float wide, float thick, float edge, Outline shape,
+        params ReadOnlySpan<Outline> holes)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
             using (builder.At(0, 0, side * (wide - thick) / 2)) builder.Cutout(shape, thick, edge, holes);
     }
 
-    /// <summary>The line of a body with arches for wheels in its straight underside. It is told from the back over the top to the front.</summary>
+    /// <summary>The line of a body with arches for wheels in its straight underside. It is told from the back over the top to the
+    /// front.</summary>
     public static Outline Arched(this MeshBuilder builder, float round, float low, float radius, ReadOnlySpan<float> wheels,
         params ReadOnlySpan<Vector2> top)
     {
@@ -76,7 +79,8 @@ static class Bodywork
     /// <summary>A low dome that looks ahead.</summary>
     public static void Button(this MeshBuilder builder, Vector3 at, float radius, float thick)
     {
-        using (builder.At(at, roll: -90)) builder.Turn(20, Outline.Soft(new(radius, -thick), new(radius * .88f, thick * .55f), new(0, thick)));
+        using (builder.At(at, roll: -90))
+            builder.Turn(20, Outline.Soft(new(radius, -thick), new(radius * .88f, thick * .55f), new(0, thick)));
     }
 
     public static void Bumper(this MeshBuilder builder, float x, float y, float wide, Colour colour)
@@ -90,7 +94,9 @@ static class Bodywork
     {
         if (builder.Level != Level.Near) return;
         builder.Paint = Metal;
-        foreach (float side in stackalloc[] { -wide / 2, wide / 2 }) using (builder.At(x, y, side)) builder.Box(new(.34f, .1f, .12f), .04f, 1);
+        foreach (float side in stackalloc[] { -wide / 2, wide / 2 })
+            using (builder.At(x, y, side))
+                builder.Box(new(.34f, .1f, .12f), .04f, 1);
     }
 
     public static void TailLamps(this MeshBuilder builder, float x, float y, float aside)
@@ -104,7 +110,9 @@ static class Bodywork
     public static void Beacon(this MeshBuilder builder, float x, float y, float z, Colour colour, float size = .26f)
     {
         builder.Paint = Dark;
-        if (builder.Level == Level.Near) using (builder.At(x, y, z)) builder.Turn(16, Outline.Soft(new(size * 1.25f, 0), new(size * 1.2f, .1f), new(0, .12f)));
+        if (builder.Level == Level.Near)
+            using (builder.At(x, y, z))
+                builder.Turn(16, Outline.Soft(new(size * 1.25f, 0), new(size * 1.2f, .1f), new(0, .12f)));
         builder.Paint = colour.Lit(1, coloured: true);
         using (builder.At(x, y + .08f, z))
             builder.Turn(16, Outline.Soft(new(size, 0), new(size * .95f, size * .9f), new(size * .6f, size * 1.4f), new(0, size * 1.5f)));
@@ -130,7 +138,8 @@ static class Bodywork
 
     public const float DriverHigh = 1.1f, CabLong = 2.4f, CabHigh = 3.85f, Low = .6f;
 
-    /// <summary>Walls with open windows from the back to a front that leans a little, a floor inside, and a roof if it has a colour.</summary>
+    /// <summary>Walls with open windows from the back to a front that leans a little, a floor inside, and a roof if it has a
+    /// colour.</summary>
     public static void Coach(this MeshBuilder builder, float back, float front, Colour body, Colour? roof, ReadOnlySpan<float> wheels,
         ReadOnlySpan<(float From, float To)> windows, float wide = 2.6f, float high = CabHigh, float sill = 1.95f)
     {
@@ -140,8 +149,10 @@ static class Bodywork
         foreach (var (from, to) in windows)
             holes.Add(builder.Closed(.2f, new(from, sill), new(Lean(to, sill), sill), new(Lean(to, top), top), new(from, top)));
         builder.Paint = body;
-        builder.Sides(wide, .2f, .08f, builder.Arched(.18f, Low, .9f, wheels, new(back, high), new(front - .42f, high), new(front, 1.9f)), [.. holes]);
-        builder.Slab(wide - .06f, .16f, .1f, new(front - .3f, Low), new(front + .04f, Low), new(front + .04f, 1.95f), new(front - .3f, 1.95f));
+        builder.Sides(wide, .2f, .08f, builder.Arched(.18f, Low, .9f, wheels, new(back, high), new(front - .42f, high), new(front, 1.9f)),
+            [.. holes]);
+        builder.Slab(wide - .06f, .16f, .1f, new(front - .3f, Low), new(front + .04f, Low), new(front + .04f, 1.95f),
+            new(front - .3f, 1.95f));
         builder.Paint = Dark;
         using (builder.At((back + front) / 2, Low, 0)) builder.Block(new(front - back - .2f, .2f, 1.5f), .05f, 1);
         if (roof is not { } colour) return;
@@ -171,7 +182,8 @@ static class Bodywork
     /// <summary>Where the driver of a cab sits.</summary>
     public static Spot Driver(float front) => SeatAt(front - 1.5f, DriverHigh);
 
-    public static Spot SeatAt(float ahead, float high, string? called = null) => new(SpotKind.Seat, new(0, high, ahead), On: Joint.Body, Called: called);
+    public static Spot SeatAt(float ahead, float high, string? called = null) =>
+        new(SpotKind.Seat, new(0, high, ahead), On: Joint.Body, Called: called);
 
     /// <summary>A picture sawn from thin board, on both sides of a vehicle.</summary>
     public static void Signs(this MeshBuilder builder, float x, float y, float wide, Action<MeshBuilder> draw)

@@ -28,7 +28,8 @@ static class Cars
     public static Toy PoliceCar() => Car("Police car", Palette.Milk, Palette.Ocean, Palette.Honey, builder =>
     {
         builder.Paint = Palette.Ocean;
-        builder.Sides(Wide + .06f, .1f, .04f, builder.Closed(.1f, new(-1.05f, 1.02f), new(1.05f, 1.02f), new(1.05f, 1.72f), new(-1.05f, 1.72f)));
+        builder.Sides(Wide + .06f, .1f, .04f, builder.Closed(.1f, new(-1.05f, 1.02f), new(1.05f, 1.02f), new(1.05f, 1.72f),
+            new(-1.05f, 1.72f)));
         builder.Signs(0, 1.37f, Wide + .1f, b =>
         {
             b.Paint = Palette.Honey;
@@ -55,7 +56,8 @@ static class Cars
         var toy = Vehicle(builder =>
         {
             builder.Paint = body;
-            builder.Slab(1.7f, .3f, .28f, new(-2.9f, .5f), new(3.5f, .42f), new(3.6f, .7f), new(2, 1.2f), new(.9f, 1.45f), new(-1.6f, 1.5f), new(-2.9f, 1.2f));
+            builder.Slab(1.7f, .3f, .28f, new(-2.9f, .5f), new(3.5f, .42f), new(3.6f, .7f), new(2, 1.2f), new(.9f, 1.45f), new(-1.6f, 1.5f),
+                new(-2.9f, 1.2f));
             builder.Slab(2.5f, .25f, .22f, new(-1.4f, .45f), new(1f, .45f), new(.7f, 1.05f), new(-1.4f, 1.1f));
             // A hump behind the driver's head.
             builder.Slab(1.3f, .35f, .3f, new(-2.7f, 1.2f), new(-1.05f, 1.2f), new(-1.05f, 2.5f), new(-1.5f, 2.5f));
@@ -69,7 +71,9 @@ static class Cars
             }
             using (builder.At(-2.8f, 2.3f, 0)) builder.Box(new(.85f, .16f, 3), .07f);
             builder.Paint = Dark;
-            foreach (float side in stackalloc[] { -.5f, .5f }) using (builder.At(-2.6f, 1, side)) builder.Block(new(.3f, 1.3f, .14f), .05f, 1);
+            foreach (float side in stackalloc[] { -.5f, .5f })
+                using (builder.At(-2.6f, 1, side))
+                    builder.Block(new(.3f, 1.3f, .14f), .05f, 1);
             // The cockpit: whoever sits there sinks in.
             using (builder.At(-.1f, 1.48f, 0)) builder.Box(new(1.9f, .1f, 1.35f), .05f);
             builder.SteeringWheel(.7f, 1.75f, 55);
@@ -84,8 +88,8 @@ static class Cars
     static void Underbody(MeshBuilder builder, Colour body)
     {
         builder.Paint = body;
-        builder.Cutout(builder.Arched(.3f, .55f, .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, Belt), new(1.1f, Belt),
-            new(2.6f, 1.7f), new(3.05f, 1.2f)), Wide, .24f);
+        builder.Cutout(builder.Arched(.3f, .55f, .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, Belt),
+            new(1.1f, Belt), new(2.6f, 1.7f), new(3.05f, 1.2f)), Wide, .24f);
         builder.Paint = Dark;
         using (builder.At(-.6f, Belt, 0)) builder.Box(new(2.9f, .06f, Wide - .55f), .03f, 1);
         builder.SteeringWheel(.85f, 2.05f);

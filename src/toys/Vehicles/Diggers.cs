@@ -16,7 +16,8 @@ static class Diggers
         toy.Add(Joint.Boom, FromTheSide(builder =>
         {
             builder.Paint = arm;
-            builder.Slab(.5f, .2f, .12f, new(-.3f, -.3f), new(.3f, -.3f), new(1.2f, 2.05f), new(3.05f, 2.35f), new(3.05f, 2.85f), new(.85f, 2.65f));
+            builder.Slab(.5f, .2f, .12f, new(-.3f, -.3f), new(.3f, -.3f), new(1.2f, 2.05f), new(3.05f, 2.35f), new(3.05f, 2.85f),
+                new(.85f, 2.65f));
             builder.Hinge(0, 0, .7f);
             builder.Paint = Metal;
             builder.Tube(.1f, 8, new(.75f, .35f, 0), new(2, 2.2f, 0));
@@ -34,8 +35,8 @@ static class Diggers
             builder.Paint = Metal.Mix(Palette.Night, .25f);
             var side = builder.Closed(.2f, new(.15f, .1f), new(.3f, -.6f), new(-.15f, -1.15f), new(-.95f, -1.05f), new(-.3f, .05f));
             builder.Sides(1.35f, .14f, .06f, side);
-            builder.Slab(1.3f, .1f, .06f, new(.1f, .12f), new(.32f, -.6f), new(-.12f, -1.2f), new(-.95f, -1.08f), new(-.92f, -.95f), new(-.2f, -1),
-                new(.12f, -.55f), new(-.1f, .1f));
+            builder.Slab(1.3f, .1f, .06f, new(.1f, .12f), new(.32f, -.6f), new(-.12f, -1.2f), new(-.95f, -1.08f), new(-.92f, -.95f),
+                new(-.2f, -1), new(.12f, -.55f), new(-.1f, .1f));
             builder.Hinge(0, 0, .6f);
             for (int i = 0; i < 4; i++)
                 using (builder.At(new Vector3(-1.08f, -1.02f, (i - 1.5f) * .36f), roll: 10)) builder.Box(new(.3f, .13f, .16f), .05f, 1);
@@ -53,7 +54,8 @@ static class Diggers
         builder.Paint = Palette.Poppy;
         using (builder.At(0, -.35f, 0)) builder.Box(new(.6f, .55f, .5f), .15f);
         builder.Paint = Metal;
-        builder.Tube(.09f, 8, new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0), new(0, -1.42f, 0), new(-.25f, -1.25f, 0));
+        builder.Tube(.09f, 8, new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0), new(0, -1.42f, 0),
+            new(-.25f, -1.25f, 0));
     }, new(0, -1.3f, 0));
 
     public static Toy WreckingBall(Colour body, Colour arm) => Hoist("Wrecking ball", body, arm, WorkClips.Wrecking, builder =>
@@ -94,7 +96,9 @@ static class Diggers
             var back = Angle.Fan(215, 150, builder.Steps(8, 3)).Select(way => new Vector2(4.35f, .1f) + way * 1.7f);
             builder.Slab(4.1f, .06f, .08f, [.. curve, .. back]);
             builder.Paint = Metal;
-            foreach (float side in stackalloc[] { -1.66f, 1.66f }) using (builder.At(1.4f, -.1f, side)) builder.Box(new(2.9f, .26f, .2f), .09f);
+            foreach (float side in stackalloc[] { -1.66f, 1.66f })
+                using (builder.At(1.4f, -.1f, side))
+                    builder.Box(new(2.9f, .26f, .2f), .09f);
         }));
         return new()
         {
@@ -135,7 +139,8 @@ static class Diggers
             builder.Tube(.08f, 6, At((i + .2f) / 7, i % 2 * 2 - 1, 0), At((i + 1.2f) / 7, 1 - i % 2 * 2, 0));
         builder.Hinge(0, 0, .8f);
         builder.Paint = Palette.Poppy;
-        using (builder.At(new Vector3(tip, 0), pitch: 90)) builder.Turn(20, .06f, new(0, -.16f), new(.36f, -.16f), new(.36f, .16f), new(0, .16f));
+        using (builder.At(new Vector3(tip, 0), pitch: 90))
+            builder.Turn(20, .06f, new(0, -.16f), new(.36f, -.16f), new(.36f, .16f), new(0, .16f));
     }
 
     static Puppet Base(Colour body, float counterweight)
@@ -149,7 +154,8 @@ static class Diggers
             builder.Turn(22, .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
             builder.Paint = body;
             builder.Slab(3, .25f, .16f, new(-1.9f - counterweight, .05f), new(1.3f, .05f), new(1.3f, .4f), new(-1.9f - counterweight, .4f));
-            builder.Slab(2.9f, .35f, .25f, new(-2 - counterweight, .3f), new(-.75f, .3f), new(-.75f, 1.85f), new(-1.9f - counterweight, 1.6f));
+            builder.Slab(2.9f, .35f, .25f, new(-2 - counterweight, .3f), new(-.75f, .3f), new(-.75f, 1.85f),
+                new(-1.9f - counterweight, 1.6f));
             builder.Paint = Dark;
             builder.Tube(.13f, 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
             // The cab stands beside the arm.
@@ -158,7 +164,8 @@ static class Diggers
             var window = builder.Closed(.18f, new(-.6f, 1.05f), new(1.02f, 1.05f), new(.75f, 2.8f), new(-.6f, 2.8f));
             using (builder.At(0, 0, .32f)) builder.Sides(2.05f, .17f, .07f, wall, window);
             builder.Paint = Palette.Milk;
-            using (builder.At(0, 0, .32f)) builder.Slab(2.15f, .16f, .12f, new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f), new(-.95f, 3.32f));
+            using (builder.At(0, 0, .32f))
+                builder.Slab(2.15f, .16f, .12f, new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f), new(-.95f, 3.32f));
             builder.Beacon(-.4f, 3.3f, .32f, Palette.Carrot);
             builder.Paint = Shining;
             builder.Button(new(1.34f, .75f, .85f), .2f, .1f);
@@ -205,6 +212,7 @@ static class Diggers
     static void Hinge(this MeshBuilder builder, float x, float y, float wide)
     {
         builder.Paint = Metal;
-        using (builder.At(new Vector3(x, y, 0), pitch: 90)) builder.Turn(16, .05f, new(0, -wide / 2), new(.2f, -wide / 2), new(.2f, wide / 2), new(0, wide / 2));
+        using (builder.At(new Vector3(x, y, 0), pitch: 90))
+            builder.Turn(16, .05f, new(0, -wide / 2), new(.2f, -wide / 2), new(.2f, wide / 2), new(0, wide / 2));
     }
 }

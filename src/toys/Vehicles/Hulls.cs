@@ -5,7 +5,8 @@ static class Hulls
 {
     /// <param name="stern">How wide the stern is, as a share of the middle; 0 is as sharp as the bow.</param>
     /// <param name="sheer">How much the ends rise above the middle.</param>
-    public static void Hull(this MeshBuilder builder, float length, float wide, float high, float stern, float sheer, Paint outside, Paint inside, Paint rim)
+    public static void Hull(this MeshBuilder builder, float length, float wide, float high, float stern, float sheer, Paint outside,
+        Paint inside, Paint rim)
     {
         const float Thick = .16f;
         int ribs = builder.Steps(18, 8), planks = builder.Steps(10, 6);
@@ -19,7 +20,8 @@ static class Hulls
         {
             var way = Angle.Way(180 + turn * 180);
             float half = MathF.Max(Half(s) - inset, 0), low = inset + .16f * high * s * s * s * s, top = Top(s);
-            float y = top - (top - low) * MathF.Pow(MathF.Abs(way.Y), .62f), z = half * MathF.Sign(way.X) * MathF.Pow(MathF.Abs(way.X), .75f);
+            float y = top - (top - low) * MathF.Pow(MathF.Abs(way.Y), .62f), z = half * MathF.Sign(way.X) * MathF.Pow(MathF.Abs(way.X),
+                .75f);
             // Bow and stern lean outward.
             float rake = 1 - .14f * s * s * (1 - y / top) * (s < 0 && stern > 0 ? .4f : 1);
             return new(s * (length / 2 - inset) * rake, y, z);
@@ -44,7 +46,8 @@ static class Hulls
                 for (int j = 0; j < planks; j++) builder.Quad(grid[i, j], grid[i + 1, j], grid[i + 1, j + 1], grid[i, j + 1]);
             if (stern == 0) return;
             // A flat board closes the stern.
-            var board = Enumerable.Range(0, planks + 1).Select(j => builder.Add(At(-1, j / (float)planks, inset), new(inward ? 1 : -1, 0, 0))).ToArray();
+            var board = Enumerable.Range(0, planks + 1).Select(j =>
+                builder.Add(At(-1, j / (float)planks, inset), new(inward ? 1 : -1, 0, 0))).ToArray();
             for (int j = 1; j < planks; j++) builder.Triangle(board[0], board[j], board[j + 1]);
         }
         builder.Paint = outside;

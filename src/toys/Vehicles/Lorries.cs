@@ -40,10 +40,12 @@ static class Lorries
                 builder.Paint = Metal.Mix(Palette.Night, .2f);
                 for (int line = 0; line < 3; line++)
                     foreach (float side in stackalloc[] { -1f, 1f })
-                        using (builder.At(from + .95f, 2.02f + line * .2f, side * (Wide / 2 + .05f))) builder.Box(new(1.7f, .03f, .03f), .01f, 1);
+                        using (builder.At(from + .95f, 2.02f + line * .2f, side * (Wide / 2 + .05f)))
+                            builder.Box(new(1.7f, .03f, .03f), .01f, 1);
             }
             builder.Paint = Palette.Honey;
-            builder.Signs(-.45f, 1.08f, Wide + .02f, b => b.Cutout(Outline.Circle(default, .36f, b.Steps(20, 10)), .2f, .08f, Outline.Circle(default, .16f, b.Steps(14, 8))));
+            builder.Signs(-.45f, 1.08f, Wide + .02f, b => b.Cutout(Outline.Circle(default, .36f, b.Steps(20, 10)), .2f, .08f,
+                Outline.Circle(default, .16f, b.Steps(14, 8))));
             builder.Beacon(2.1f, CabHigh + .24f, -.7f, Palette.Ocean);
             builder.Beacon(2.1f, CabHigh + .24f, .7f, Palette.Ocean);
             builder.TailLamps(Back, 1.2f, 1);
@@ -96,7 +98,8 @@ static class Lorries
             builder.Sides(Wide + .5f, .26f, .1f, side);
             using (builder.At(length / 2 - .3f, 0, 0)) builder.Block(new(length + .4f, .3f, Wide + .1f), .1f);
             using (builder.At(new Vector3(length - .05f, .95f, 0), roll: -3)) builder.Box(new(.26f, 1.9f, Wide + .1f), .1f);
-            builder.Slab(Wide + .5f, .12f, .1f, new(length - .1f, 1.7f), new(length + .1f, 1.7f), new(length + .1f, 2.05f), new(length - .1f, 2.05f));
+            builder.Slab(Wide + .5f, .12f, .1f, new(length - .1f, 1.7f), new(length + .1f, 1.7f), new(length + .1f, 2.05f),
+                new(length - .1f, 2.05f));
             builder.Paint = bed.Mix(Palette.Night, .14f);
             for (int i = 0; i < 3; i++)
                 builder.Sides(Wide + .66f, .14f, .05f, Rectangle(builder, .25f + i * 1.25f, .5f + i * 1.25f, .12f, 1.5f));

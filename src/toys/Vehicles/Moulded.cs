@@ -19,17 +19,20 @@ static class Moulded
     public static Shape Bow(float radius, float y, float z) => Form.Disc(radius, 2, .05f).Turned(x: 90).At(0, y, z + 2);
 
     /// <summary>A hole with round corners through both sides.</summary>
-    public static Shape Opening(float half, float halfHigh, float round, float y, float z) => Form.Block(4, halfHigh, half, round).At(0, y, z);
+    public static Shape Opening(float half, float halfHigh, float round, float y, float z) =>
+        Form.Block(4, halfHigh, half, round).At(0, y, z);
 
     /// <summary>Round frames that lie on a skin, around windows on both sides or, at z, around one that looks ahead.</summary>
     /// <param name="windows">Height, place along the way, and radius; none of the last but one looks ahead.</param>
-    public static Model Rims(Shape skin, Colour colour, float thick, params (float Y, float? Z, float Radius)[] windows) => Model.Of(builder =>
+    public static Model Rims(Shape skin, Colour colour, float thick, params (float Y, float? Z, float Radius)[] windows) =>
+        Model.Of(builder =>
     {
         builder.Paint = colour;
         foreach (var (y, z, radius) in windows)
             foreach (float side in (ReadOnlySpan<float>)(z is null ? [1] : [-1, 1]))
                 builder.Tube(thick, 8, [.. Angle.Fan(0, 360, builder.Steps(20, 12)).Select(way => way * radius)
-                    .Select(p => z is { } ahead ? skin.Skin(new(0, y + p.Y, ahead + p.X), new(side, 0, 0)) : skin.Skin(new(p.X, y + p.Y, 0), Vector3.UnitZ))]);
+                    .Select(p => z is { } ahead ? skin.Skin(new(0, y + p.Y, ahead + p.X), new(side, 0, 0)) : skin.Skin(new(p.X, y + p.Y, 0),
+                        Vector3.UnitZ))]);
     });
 
     public static Coat Frame(Shape window, float wide, Colour colour) => new(window.Grown(wide), colour.Shine(1));
@@ -74,7 +77,8 @@ static class Moulded
         builder.Ball(default, new Vector3(.2f, .2f, .3f), 5);
         for (int i = 0; i < 3; i++)
             using (builder.At(Vector3.Zero, roll: i * 120))
-            using (builder.At(new Vector3(0, radius * .55f, 0), yaw: 25)) builder.Ball(default, new Vector3(radius * .3f, radius * .5f, .07f), 5);
+            using (builder.At(new Vector3(0, radius * .55f, 0), yaw: 25))
+                builder.Ball(default, new Vector3(radius * .3f, radius * .5f, .07f), 5);
     }
 
     public static Toy Helicopter(Colour body, Colour trim)
@@ -92,7 +96,9 @@ static class Moulded
         toy.Add(Joint.Body, FromTheSide(builder =>
         {
             builder.Paint = trim;
-            using (builder.At(-4.25f, 3.5f, 0)) builder.Cutout(builder.Closed(.18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f), new(-.45f, -.5f)), .24f, .1f);
+            using (builder.At(-4.25f, 3.5f, 0))
+                builder.Cutout(builder.Closed(.18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f), new(-.45f, -.5f)),
+                    .24f, .1f);
             using (builder.At(-3.3f, 3.3f, 0)) builder.Box(new(.55f, .14f, 2), .06f);
             builder.Paint = Palette.Milk;
             foreach (float side in stackalloc[] { -1.15f, 1.15f })
@@ -117,7 +123,9 @@ static class Moulded
                     builder.Paint = Palette.Milk;
                     builder.Box(new(6.6f, .09f, .46f), .04f);
                     builder.Paint = Palette.Poppy;
-                    foreach (float end in stackalloc[] { -3.05f, 3.05f }) using (builder.At(end, 0, 0)) builder.Box(new(.5f, .11f, .48f), .05f, 1);
+                    foreach (float end in stackalloc[] { -3.05f, 3.05f })
+                        using (builder.At(end, 0, 0))
+                            builder.Box(new(.5f, .11f, .48f), .05f, 1);
                 }
         }));
         toy.Bone(Joint.TailRotor, Joint.Body, new(.25f, 3.5f, -4.35f));
@@ -126,8 +134,11 @@ static class Moulded
             builder.Paint = Palette.Honey;
             builder.Ball(default, .14f, 4);
             builder.Paint = Palette.Milk;
-            foreach (float turn in stackalloc[] { 20f, 110 }) using (builder.At(new Vector3(.08f, 0, 0), pitch: turn)) builder.Box(new(.07f, 1.7f, .24f), .03f, 1);
+            foreach (float turn in stackalloc[] { 20f, 110 })
+                using (builder.At(new Vector3(.08f, 0, 0), pitch: turn))
+                    builder.Box(new(.07f, 1.7f, .24f), .03f, 1);
         }));
-        return new() { Name = "Helicopter", Puppet = toy, Plays = WorkClips.Whirling, Spots = [SeatAt(.8f, 1.1f), SeatAt(-.75f, 1.1f, "Back seat")] };
+        return new() { Name = "Helicopter", Puppet = toy, Plays = WorkClips.Whirling,
+            Spots = [SeatAt(.8f, 1.1f), SeatAt(-.75f, 1.1f, "Back seat")] };
     }
 }

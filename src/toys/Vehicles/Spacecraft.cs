@@ -13,17 +13,20 @@ static class Spacecraft
         toy.Bone(Joint.Body, Joint.Root, default);
         var skin = Form.Egg(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Within(.25f, Form.Side(-Vector3.UnitY, -1.15f));
         var window = Form.Disc(1, 2, .05f).Turned(x: 90).At(0, 3.95f, -2.2f);
-        var room = Form.Egg(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Within(.1f, Form.Side(-Vector3.UnitY, -2.55f)).Within(.1f, Form.Side(Vector3.UnitY, 5.5f));
+        var room = Form.Egg(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Within(.1f, Form.Side(-Vector3.UnitY, -2.55f)).Within(.1f,
+            Form.Side(Vector3.UnitY, 5.5f));
         toy.Add(Joint.Body, Mould.Cast(skin.Without(.05f, room).Without(.16f, window), body.Shine(1),
         [
-            new(Form.Side(-Vector3.UnitY, -5.9f), trim.Shine(1)), new(Form.Side(Vector3.UnitY, 1.9f), trim.Shine(1)), Frame(window, .26f, Palette.Honey),
+            new(Form.Side(-Vector3.UnitY, -5.9f), trim.Shine(1)), new(Form.Side(Vector3.UnitY, 1.9f), trim.Shine(1)),
+            Frame(window, .26f, Palette.Honey),
         ], .13f));
         toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = trim;
             for (int i = 0; i < 4; i++)
                 using (builder.At(Vector3.Zero, yaw: 45 + i * 90))
-                    builder.Cutout(builder.Closed(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f), new(1.2f, 3.4f)), .34f, .15f);
+                    builder.Cutout(builder.Closed(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f),
+                        new(1.2f, 3.4f)), .34f, .15f);
             builder.Paint = Dark;
             using (builder.At(0, .55f, 0)) builder.Turn(22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
             builder.Paint = Palette.Honey;
@@ -31,7 +34,8 @@ static class Spacecraft
         }));
         return new()
         {
-            Name = "Rocket", Puppet = toy, Plays = RideClips.Parked, Spots = [new(SpotKind.Seat, new(0, 2.6f, .15f), new(0, 180, 0), Joint.Body)],
+            Name = "Rocket", Puppet = toy, Plays = RideClips.Parked,
+            Spots = [new(SpotKind.Seat, new(0, 2.6f, .15f), new(0, 180, 0), Joint.Body)],
             Lamps = [(new(0, 3.95f, -2.2f), 1.4f)],
         };
     }
@@ -55,7 +59,8 @@ static class Spacecraft
             builder.Paint = Palette.Milk;
             Aircraft.Wing(builder, -1.6f, 1.15f, 4, 4.4f, sweep: .3f, thick: .3f);
             builder.Paint = trim;
-            using (builder.At(-3.6f, 3.5f, 0)) builder.Cutout(builder.Closed(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f)), .3f, .14f);
+            using (builder.At(-3.6f, 3.5f, 0))
+                builder.Cutout(builder.Closed(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f)), .3f, .14f);
             foreach (var (y, z) in new[] { (2.1f, -.7f), (2.1f, .7f), (3.1f, 0f) })
                 using (builder.At(new Vector3(-4.2f, y, z), roll: 90))
                 {
@@ -63,7 +68,9 @@ static class Spacecraft
                     builder.Turn(20, .05f, new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f), new(.3f, .2f), new(0, .2f));
                 }
             builder.Paint = Metal;
-            foreach (var (x, z) in new[] { (3, 0f), (-1.8f, -1.2f), (-1.8f, 1.2f) }) using (builder.At(x, .3f, z)) builder.Block(new(.18f, .8f, .18f), .05f, 1);
+            foreach (var (x, z) in new[] { (3, 0f), (-1.8f, -1.2f), (-1.8f, 1.2f) })
+                using (builder.At(x, .3f, z))
+                    builder.Block(new(.18f, .8f, .18f), .05f, 1);
             builder.Signs(-1.9f, 2.35f, 3.02f, b =>
             {
                 b.Paint = trim;
@@ -73,7 +80,8 @@ static class Spacecraft
         var wheel = Model.Of(b => b.Wheel(.36f, .34f, Palette.Milk));
         toy.Pair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, left: wheel.Mirrored());
         toy.Pair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, left: wheel.Mirrored());
-        return new() { Name = "Shuttle", Puppet = toy, Plays = RideClips.Parked, Spots = [SeatAt(2.15f, 1.15f), SeatAt(.3f, 1.15f, "Back seat")] };
+        return new() { Name = "Shuttle", Puppet = toy, Plays = RideClips.Parked,
+            Spots = [SeatAt(2.15f, 1.15f), SeatAt(.3f, 1.15f, "Back seat")] };
     }
 
     /// <summary>A dish on six wheels with two seats.</summary>
@@ -103,7 +111,9 @@ static class Spacecraft
             builder.Paint = Palette.Ocean;
             using (builder.At(new Vector3(-2.1f, 2, 0), roll: 14)) builder.Box(new(1.3f, .12f, 2.9f), .05f);
             builder.Paint = Palette.Sky;
-            for (int i = 0; i < 3; i++) using (builder.At(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14)) builder.Box(new(1.1f, .1f, .78f), .03f, 1);
+            for (int i = 0; i < 3; i++)
+                using (builder.At(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14))
+                    builder.Box(new(1.1f, .1f, .78f), .03f, 1);
             builder.Paint = Shining;
             foreach (float side in stackalloc[] { -.7f, .7f }) builder.Button(new(2.98f, 1.35f, side), .22f, .12f);
         });
@@ -152,11 +162,12 @@ static class Spacecraft
         toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = body;
-            builder.Turn(36, .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f), new(1.75f, 1.05f), new(1.6f, 1.05f), new(1.5f, .5f), new(0, .5f));
+            builder.Turn(36, .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f), new(1.75f, 1.05f), new(1.6f, 1.05f),
+                new(1.5f, .5f), new(0, .5f));
             builder.Paint = trim;
-            using (builder.At(0, .98f, 0)) builder.Turn(30, .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
+            using (builder.At(0, .98f, 0))
+                builder.Turn(30, .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
             using (builder.At(0, -.6f, 0)) builder.Turn(24, .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
-            builder.Seat(0, .95f, trim, .01f);
             builder.Paint = Dark;
             for (int i = 0; i < 3; i++)
                 using (builder.At(Vector3.Zero, yaw: i * 120 + 60))
@@ -183,7 +194,8 @@ static class Spacecraft
         };
         return new()
         {
-            Name = "Flying saucer", Puppet = toy, Plays = WorkClips.Floating, Spots = [new(SpotKind.Seat, new(0, .68f, -.2f), new(0, 180, 0), Joint.Body)],
+            Name = "Flying saucer", Puppet = toy, Plays = WorkClips.Floating,
+            Spots = [new(SpotKind.Seat, new(0, .68f, -.2f), new(0, 180, 0), Joint.Body)],
             Pieces = [new(dome, new(0, 1.1f, 0), Joint.Body)],
         };
     }

@@ -16,7 +16,8 @@ static class Vans
             builder.Coach(Back, Front, Palette.Milk, Palette.Milk, axles, [(1.25f, Front), (-2.95f, .05f)], Wide);
             builder.Paint = Palette.Poppy;
             builder.Sides(Wide + .05f, .1f, .04f, Band(builder, Back + .1f, Front - .15f, 1.54f, 1.76f));
-            builder.Signs(.65f, 2.75f, Wide + .06f, b => b.Disc(.48f, Palette.Poppy, Palette.Milk, (s, size) => Shapes.Heart(s, size * 1.05f)));
+            builder.Signs(.65f, 2.75f, Wide + .06f, b =>
+                b.Disc(.48f, Palette.Poppy, Palette.Milk, (s, size) => Shapes.Heart(s, size * 1.05f)));
             // Somebody can lie here.
             builder.Paint = Palette.Sky.Shine(.3f);
             using (builder.At(-1.5f, 1.85f, 0)) builder.Block(new(3.1f, .3f, 1.5f), .12f);
@@ -27,7 +28,8 @@ static class Vans
             builder.Beacon(2.3f, CabHigh + .22f, .75f, Palette.Ocean);
         });
         RearDoors(toy, Palette.Milk, Palette.Poppy);
-        return Named("Ambulance", toy, Palette.Poppy, [new(SpotKind.Hold, new(0, 2.15f, -1.6f), On: Joint.Body, Called: "Bed")], WorkClips.Doors);
+        return Named("Ambulance", toy, Palette.Poppy, [new(SpotKind.Hold, new(0, 2.15f, -1.6f), On: Joint.Body, Called: "Bed")],
+            WorkClips.Doors);
     }
 
     public static Toy DeliveryVan(Colour colour, Colour trim)
@@ -78,9 +80,11 @@ static class Vans
         {
             builder.Coach(Back, Front, high, null, axles, [(1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f)], Wide);
             builder.Paint = low;
-            builder.Cutout(builder.Arched(.15f, Low - .03f, .93f, axles, new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)), Wide + .06f, .1f);
+            builder.Cutout(builder.Arched(.15f, Low - .03f, .93f, axles, new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)), Wide + .06f,
+                .1f);
             builder.Paint = low;
-            builder.Slab(Wide - .1f, .15f, .08f, new(Front - .25f, Low), new(Front + .09f, Low), new(Front + .09f, 1.72f), new(Front - .25f, 1.72f));
+            builder.Slab(Wide - .1f, .15f, .08f, new(Front - .25f, Low), new(Front + .09f, Low), new(Front + .09f, 1.72f),
+                new(Front - .25f, 1.72f));
             builder.Paint = Palette.Blossom.Shine(.2f);
             foreach (float x in stackalloc[] { -2.72f, -1.25f, -.48f, .72f })
                 foreach (float side in stackalloc[] { -1f, 1f })
@@ -103,11 +107,13 @@ static class Vans
                 using (builder.At(-3.2f, .52f, z)) builder.Box(new(4.4f, .12f, .14f), .05f, 1);
             builder.Paint = Palette.Carrot;
             using (builder.At(new Vector3(-3.2f, .64f, 0), pitch: 90))
-                builder.Cutout(Outline.Curve([.. Angle.Around(builder.Steps(24, 10)).Select(way => way * new Vector2(1.9f, .48f))]), .14f, .06f);
+                builder.Cutout(Outline.Curve([.. Angle.Around(builder.Steps(24, 10)).Select(way => way * new Vector2(1.9f, .48f))]), .14f,
+                    .06f);
             builder.Paint = Palette.Honey;
             using (builder.At(-3.2f, .7f, 0)) builder.Box(new(3.4f, .06f, .12f), .03f, 1);
         }));
-        return Named("Camper van", toy, Palette.Milk, [SeatAt(.05f, DriverHigh, "Back seat"), new(SpotKind.Hold, new(0, 1.2f, -2), On: Joint.Body, Called: "Bed")], WorkClips.PopUp);
+        return Named("Camper van", toy, Palette.Milk,
+            [SeatAt(.05f, DriverHigh, "Back seat"), new(SpotKind.Hold, new(0, 1.2f, -2), On: Joint.Body, Called: "Bed")], WorkClips.PopUp);
     }
 
     /// <summary>Everyone has a window.</summary>
@@ -120,7 +126,8 @@ static class Vans
             builder.Coach(-Long, Long, colour, colour, [-3.1f, Long - 1.25f],
                 [(Long - 2.2f, Long), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)], Wide);
             builder.Paint = Palette.Night;
-            foreach (float y in stackalloc[] { 1.62f, 1.3f }) builder.Sides(Wide + .05f, .1f, .04f, Band(builder, -Long + .1f, Long - .2f, y, y + .13f));
+            foreach (float y in stackalloc[] { 1.62f, 1.3f })
+                builder.Sides(Wide + .05f, .1f, .04f, Band(builder, -Long + .1f, Long - .2f, y, y + .13f));
             foreach (float x in places) builder.Seat(x - .05f, DriverHigh, Palette.Leaf);
             builder.Paint = Palette.Milk;
             using (builder.At(Long - .9f, CabHigh + .2f, 0)) builder.Block(new(.3f, .5f, 1.5f), .12f);
@@ -145,11 +152,13 @@ static class Vans
         float[] below = [.75f, -.9f, -2.6f], above = [2.4f, .75f, -.9f, -2.6f];
         var toy = Vehicle(builder =>
         {
-            builder.Coach(-Long, Long, colour, null, [-2.6f, Long - 1.25f], [(Long - 2.2f, Long), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)], Wide);
+            builder.Coach(-Long, Long, colour, null, [-2.6f, Long - 1.25f],
+                [(Long - 2.2f, Long), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)], Wide);
             builder.Paint = trim;
             using (builder.At(-.1f, Deck - .16f, 0)) builder.Block(new(2 * Long - .2f, .3f, Wide + .1f), .12f);
             builder.Paint = colour;
-            builder.Sides(Wide + .02f, .18f, .08f, builder.Closed(.22f, new(-Long, Deck), new(Long - .55f, Deck), new(Long - .65f, Deck + .95f), new(-Long, Deck + .95f)));
+            builder.Sides(Wide + .02f, .18f, .08f, builder.Closed(.22f, new(-Long, Deck), new(Long - .55f, Deck),
+                new(Long - .65f, Deck + .95f), new(-Long, Deck + .95f)));
             using (builder.At(Long - .7f, Deck, 0)) builder.Block(new(.2f, 1.25f, Wide), .09f);
             using (builder.At(-Long + .1f, Deck, 0)) builder.Block(new(.2f, .95f, Wide), .09f, 1);
             builder.Paint = trim;

@@ -31,10 +31,12 @@ public static class WorkClips
         pose.Turn(Joint.Lid, x: Keys(t, 1, 0, 2, 62, 2.2f, 58, 4, 58, 4.9f, 0, 5, 3, 5.15f, 0)));
 
     /// <summary>A roof that rises at the back, on a hinge in front.</summary>
-    public static readonly Clip PopUp = Clip.Loop("PopUp", 6, (pose, t) => pose.Turn(Joint.Lid, x: Keys(t, 1, 0, 1.8f, 15, 2, 13, 4, 13, 4.8f, 0)));
+    public static readonly Clip PopUp = Clip.Loop("PopUp", 6, (pose, t) =>
+        pose.Turn(Joint.Lid, x: Keys(t, 1, 0, 1.8f, 15, 2, 13, 4, 13, 4.8f, 0)));
 
     /// <summary>A blade that digs in and lifts.</summary>
-    public static readonly Clip Pushing = Clip.Loop("Pushing", 5, (pose, t) => pose.Turn(Joint.Boom, x: -Keys(t, 1, 0, 2, 17, 3, 15, 4, 0)));
+    public static readonly Clip Pushing = Clip.Loop("Pushing", 5, (pose, t) =>
+        pose.Turn(Joint.Boom, x: -Keys(t, 1, 0, 2, 17, 3, 15, 4, 0)));
 
     /// <summary>Both doors swing open and shut again.</summary>
     public static readonly Clip Doors = Clip.Loop("Doors", 6, (pose, t) =>

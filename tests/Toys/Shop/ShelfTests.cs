@@ -54,7 +54,8 @@ public class ShelfTests
             var at = mark.Transform.Position;
             Assert.True(Vector3.Clamp(at, room.Low - slack, room.High + slack) == at, $"{mark.Name} is at {at}, the toy fills {room}.");
         }
-        Assert.Equal(toy.Spots.Count, toy.Spots.Select(spot => spot.Kind == SpotKind.Peg ? spot.At.ToString() : spot.Name).Distinct().Count());
+        Assert.Equal(toy.Spots.Count,
+            toy.Spots.Select(spot => spot.Kind == SpotKind.Peg ? spot.At.ToString() : spot.Name).Distinct().Count());
         if (toy.Solids is not { Count: 0 } && toy.Role != Role.Backdrop) Assert.NotEmpty(thing.GetAllBelow<Collider>());
     }
 
