@@ -6,11 +6,19 @@ public static class Examples
     public static void Register()
     {
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
+        Scenes.Register("Examples/Moves/Figure 1", () => new FigureMovesPage(1));
+        Scenes.Register("Examples/Moves/Figure 2", () => new FigureMovesPage(2));
+        Scenes.Register("Examples/Moves/Person", () => new PersonMovesPage());
+        Scenes.Register("Examples/Moves/Animal", () => new AnimalMovesPage());
+        Scenes.Register("Examples/Moves/Thing", () => new ThingMovesPage());
+        Scenes.Register("Examples/Moves/Crowd", () => new Crowd());
+        Scenes.Register("Examples/Moves/Playmate", () => new Meadow());
         Scenes.Register("Examples/Reading", () => new Reading());
         Scenes.Register("Examples/Controls", () => new Controls());
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
+        Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
         Scenes.Register("Examples/Town", () => new Town());
         ToyShop.Shop.Open();
     }

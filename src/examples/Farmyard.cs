@@ -105,7 +105,7 @@ sealed class Farmyard : Scene
 
         var tractor = Add(Toy.Tractor(), new(5.6f, 0, 2.8f), 116);
         var farmer = Add(Toy.Person(Folk.Farmer), yaw: 42, parent: tractor.Find("Seat")!.Transform);
-        farmer.Get<Actor>()!.Player = new(FigureClips.Sitting);
+        farmer.Get<Animator>()!.SetBool("IsSitting", true);
     }
 
     // Begun by somebody, to be finished by a child.

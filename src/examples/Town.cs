@@ -46,7 +46,7 @@ sealed class Town : Scene
             if (next == guests.Length) return;
             if (place.Kind is not (SpotKind.Seat or SpotKind.Stand)) continue;
             var guest = Add(Toy.Person(guests[next]), parent: place.Transform);
-            if (place.Kind == SpotKind.Seat) guest.Get<Actor>()!.Player = new(next == 0 ? FigureClips.Steering : FigureClips.Sitting);
+            guest.Get<Animator>()!.SetBool("IsSitting", place.Kind == SpotKind.Seat);
             next++;
         }
     }

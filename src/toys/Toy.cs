@@ -30,6 +30,12 @@ public sealed partial class Toy : IDesign
     /// <summary>What it does when nobody asks for anything else.</summary>
     public Clip? Plays { get; init; }
 
+    /// <summary>What it can do, if that is more.</summary>
+    public AnimatorController? Moves { get; init; }
+
+    /// <summary>Blinks and looks around; its hair, ears and tail trail.</summary>
+    public bool IsAlive { get; init; }
+
     /// <summary>Where it is touched. Toys get the box around their model unless this says otherwise; backdrops get none.</summary>
     public IReadOnlyList<Solid>? Solids { get; init; }
 
@@ -49,13 +55,13 @@ public sealed partial class Toy : IDesign
             body = thing.With<PuppetRenderer>();
             body.Role = Role;
             body.Assemble(Puppet);
-            if (Plays is not null) thing.With<Actor>().Player = new(Plays);
         }
         else
         {
             var look = thing.With<ModelRenderer>();
             (look.Model, look.Colour, look.Opacity, look.Role) = (Model, Colour, Opacity, Role);
         }
+        if ((Moves ?? (Plays is null ? null : ThingMoves.Doing(Plays))) is { } moves) thing.With<Animator>(animator => animator.Controller = moves);
         foreach (var solid in Solids ?? (Role == Role.Backdrop ? [] : [AroundAll()])) solid.Furnish(thing);
         foreach (var spot in Spots)
         {
@@ -75,6 +81,7 @@ public sealed partial class Toy : IDesign
             part.Transform.LocalPosition = piece.At;
             piece.Toy.Furnish(part);
         }
+        if (IsAlive) thing.With<Actor>();
 
         Transform On(Joint? joint) => joint is { } known ? body?[known] ?? thing.Transform : thing.Transform;
     }
@@ -105,8 +112,7 @@ public sealed partial class Toy : IDesign
         IReadOnlyList<Piece>? pieces = null) => new()
     {
         Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = Colour, Opacity = Opacity, Role = Role, Plays = Plays,
-        Solids = Solids,
-        Spots = spots ?? Spots, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
+        Moves = Moves, IsAlive = IsAlive, Solids = Solids, Spots = spots ?? Spots, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
     };
 
     Solid AroundAll()

@@ -3,7 +3,54 @@ namespace Toybox;
 /// <summary>Lets every animator write the pose of its joints.</summary>
 public static class Animators
 {
-    internal static void Step() { }
+    static readonly List<Animator?> animators = [];
+    static int count;
 
-    internal static void Reset() { }
+    /// <summary>Counts steps, so that animators can tell what came first.</summary>
+    internal static int Frame { get; private set; }
+
+    internal static void Add(Animator animator)
+    {
+        animator.Slot = animators.Count;
+        animators.Add(animator);
+        count++;
+    }
+
+    internal static void Remove(Animator animator)
+    {
+        // A gap: somebody may be walking along the list right now.
+        animators[animator.Slot] = null;
+        count--;
+    }
+
+    internal static void Step()
+    {
+        Frame++;
+        if (animators.Count > 2 * count + 16) Tidy();
+        for (int i = 0; i < animators.Count; i++)
+        {
+            if (animators[i] is not { } animator) continue;
+            try { animator.Step(Time.Delta); }
+            catch (Exception error) { Log.Exception(error, animator); }
+        }
+    }
+
+    internal static void Reset()
+    {
+        animators.Clear();
+        (count, Frame) = (0, 0);
+        Animator.ForgetWarnings();
+    }
+
+    static void Tidy()
+    {
+        int kept = 0;
+        for (int i = 0; i < animators.Count; i++)
+        {
+            if (animators[i] is not { } animator) continue;
+            animator.Slot = kept;
+            animators[kept++] = animator;
+        }
+        animators.RemoveRange(kept, animators.Count - kept);
+    }
 }

@@ -6,6 +6,23 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Bend, b
     /// <summary>For steps: what shows when the speed goes down to 0.</summary>
     public Clip? Still { get; init; }
 
+    /// <summary>For steps: what they become at <see cref="FastPace"/>. Both begin with the same foot.</summary>
+    public Clip? Fast { get; init; }
+
+    public float FastPace { get; init; } = 2.5f;
+
+    /// <summary>For steps: how high above the ground the legs are hinged that they were drawn for. Shorter ones take more steps.</summary>
+    public float Legs { get; init; }
+
+    /// <summary>Leaves the head free to look around.</summary>
+    public bool IsCalm { get; init; }
+
+    /// <summary>Held from above: the toy swings when it is carried about.</summary>
+    public bool Hangs { get; init; }
+
+    /// <summary>Moments that others want to hear of: seconds, and what happens then.</summary>
+    public IReadOnlyList<(float Time, string Name)> Marks { get; init; } = [];
+
     public static Clip Once(string name, float length, Action<Pose, float> bend) => new(name, length, bend);
 
     /// <summary>A movement that comes round: whatever swings in it fits its length.</summary>
@@ -19,4 +36,41 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Bend, b
     public Clip Held(float time) => Loop(Name, 1, (pose, _) => Apply(pose, time));
 
     public void Apply(Pose pose, float time) => Bend(pose, Loops ? time % Length : MathF.Min(time, Length));
+
+    /// <summary>
+    /// How much of its own time passes in a second at a pace. Steps grow longer toward the fast ones, so their number grows less than the
+    /// pace; slow ones shrink instead of turning into slow motion.
+    /// </summary>
+    /// <param name="legs">How high the toy's legs are hinged.</param>
+    internal float Rate(float pace, float legs)
+    {
+        if (Still is null) return pace;
+        float longer = Fast is null ? 1 : float.Lerp(1, FastPace * Fast.Length / Length, Haste(pace));
+        float more = Legs > 0 && legs > 0 ? Math.Clamp(Legs / legs, .6f, 1.7f) : 1;
+        return MathF.Max(pace, SlowestSteps) * more / longer;
+    }
+
+    /// <summary>Bends a pose at rest, and needs a second one for what melts into the first.</summary>
+    internal void Apply(Pose pose, Pose other, float time, float pace)
+    {
+        Apply(pose, time);
+        if (Fast is not null && Haste(pace) is > 0 and var haste)
+        {
+            other.Clear();
+            Fast.Apply(other, time * Fast.Length / Length);
+            pose.Blend(other, haste);
+        }
+        if (Still is null || pace >= SlowestSteps) return;
+        other.Clear();
+        Still.Apply(other, time);
+        pose.Blend(other, 1 - MathF.Max(pace, 0) / SlowestSteps);
+    }
+
+    const float SlowestSteps = .5f;
+
+    float Haste(float pace)
+    {
+        float share = Math.Clamp((pace - 1) / (FastPace - 1) * 1.4f - .2f, 0, 1);
+        return share * share * (3 - 2 * share);
+    }
 }

@@ -14,6 +14,9 @@ public sealed class Pose
     /// <summary>Which cell of its faces shows; none leaves the one that the toy wears at rest.</summary>
     public int? FaceCell { get; set; }
 
+    /// <summary>A blink of printed eyes; moulded ones are flattened instead.</summary>
+    public bool EyesShut { get; set; }
+
     /// <summary>How far the hips have come down to a seat: 0 stands, 1 sits.</summary>
     public float Seat { get; set; }
 
@@ -29,7 +32,7 @@ public sealed class Pose
         Array.Fill(turns, Quaternion.Identity);
         Array.Clear(moves);
         Array.Fill(sizes, Vector3.One);
-        (FaceCell, Seat) = (null, 0);
+        (FaceCell, Seat, EyesShut) = (null, 0, false);
     }
 
     public void Rest(params ReadOnlySpan<Joint> joints)
@@ -67,7 +70,7 @@ public sealed class Pose
         other.turns.CopyTo(turns, 0);
         other.moves.CopyTo(moves, 0);
         other.sizes.CopyTo(sizes, 0);
-        (FaceCell, Seat) = (other.FaceCell, other.Seat);
+        (FaceCell, Seat, EyesShut) = (other.FaceCell, other.Seat, other.EyesShut);
     }
 
     /// <summary>Goes part of the way to another pose: 0 stays, 1 arrives.</summary>
@@ -75,7 +78,21 @@ public sealed class Pose
     {
         for (int i = 0; i < Joints; i++) Blend(toward, amount, (Joint)i);
         Seat = float.Lerp(Seat, toward.Seat, amount);
-        if (amount >= .5f) FaceCell = toward.FaceCell;
+        if (amount >= .5f) (FaceCell, EyesShut) = (toward.FaceCell, toward.EyesShut);
+    }
+
+    /// <summary>Lays another pose on top, joint by joint: a blink, a flick, a lean.</summary>
+    public void Add(Pose other)
+    {
+        for (int i = 0; i < Joints; i++)
+        {
+            if (!other.turns[i].IsIdentity) turns[i] = Quaternion.Concatenate(turns[i], other.turns[i]);
+            moves[i] += other.moves[i];
+            sizes[i] *= other.sizes[i];
+        }
+        Seat += other.Seat;
+        FaceCell = other.FaceCell ?? FaceCell;
+        EyesShut |= other.EyesShut;
     }
 
     public void Blend(Pose toward, float amount, Joint joint)

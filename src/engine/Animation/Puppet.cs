@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Toybox;
 
 /// <summary>
@@ -12,7 +14,7 @@ public sealed class Puppet : IShared
     public float Measure { get; init; } = Grid.Pitch;
 
     /// <summary>Parents stand before what hangs on them.</summary>
-    public IReadOnlyList<Bone> Bones => bones;
+    public ReadOnlySpan<Bone> Bones => CollectionsMarshal.AsSpan(bones);
 
     public List<Part> Parts { get; } = [];
 
@@ -30,6 +32,11 @@ public sealed class Puppet : IShared
     /// <summary>How high the hips are when the toy sits or lies on the ground, in the builder's units.</summary>
     public float SeatHeight { get; init; }
 
+    public bool HasWheels { get; private set; }
+
+    /// <summary>How high above the ground its legs are hinged; 0 if it has none.</summary>
+    public float Legs { get; private set; }
+
     /// <summary>The space that the toy fills, with room for what it does.</summary>
     public Bounds Room => room ??= FindRoom();
 
@@ -42,8 +49,14 @@ public sealed class Puppet : IShared
 
     /// <param name="lean">How the joint is turned at rest, in degrees.</param>
     /// <param name="size">How large its own parts are drawn; joints that hang on it are not touched.</param>
-    public void Bone(Joint joint, Joint on, Vector3 pivot, Vector3 lean = default, Vector3? size = null) =>
+    public void Bone(Joint joint, Joint on, Vector3 pivot, Vector3 lean = default, Vector3? size = null)
+    {
         bones.Add(new(joint, on, pivot * Measure, Angle.Turn(lean), size ?? Vector3.One));
+        HasWheels |= joint >= Joint.WheelFrontLeft;
+        if (joint is Joint.LegRight or Joint.HindlegRight) Legs = (Find(on).Pivot + pivot * Measure).Y;
+    }
+
+    public bool Has(Joint joint) => Find(joint).Joint == joint;
 
     public Bone Find(Joint joint)
     {

@@ -77,7 +77,7 @@ public sealed class Camera : Component
     public PaintMaterial? Overlay { get; set; }
 
     /// <summary>Width by height; by itself that of the place it draws to.</summary>
-    public float Aspect { get; set; }
+    public float Aspect { get => field > 0 ? field : Frame is var frame ? frame.Z / MathF.Max(frame.W, 1) : 1; set; }
 
     /// <summary>Half the picture's height for one unit, at distance one or at any if it is flat.</summary>
     public float Zoom => FlatSize is { } size ? 1 / size : 1 / MathF.Tan(float.DegreesToRadians(Field / 2));
@@ -86,7 +86,7 @@ public sealed class Camera : Component
     public Vector4 Frame => Target is { } target ? new(0, 0, target.Width, target.Height)
         : Part * new Vector4(Screen.Width, Screen.Height, Screen.Width, Screen.Height);
 
-    internal float Width => Aspect > 0 ? Aspect : Frame is var frame ? frame.Z / MathF.Max(frame.W, 1) : 1;
+    internal float Width => Aspect;
 
     /// <summary>From the world to the picture, whose edges are at -1 and 1.</summary>
     public Matrix4x4 View(float? aspect = null)

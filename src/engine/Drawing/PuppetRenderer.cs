@@ -6,14 +6,27 @@ public sealed class PuppetRenderer : Renderer
     readonly Transform?[] joints = new Transform?[Pose.Joints];
     Colour[] colours = [];
     Puppet? puppet;
+    int posedFace;
+    bool shut, posedShut;
 
     public Puppet Puppet => puppet!;
 
-    /// <summary>The cell of the printed face that shows.</summary>
-    public int FaceCell { get; set; }
+    /// <summary>The cell of the printed face that shows: the worn one, else that of the pose.</summary>
+    public int FaceCell
+    {
+        get => WornFace ?? posedFace;
+        set => posedFace = value;
+    }
 
-    /// <summary>Shows the same face with shut eyes.</summary>
-    public bool EyesShut { get; set; }
+    /// <summary>A face that stays whatever moves the toy makes.</summary>
+    public int? WornFace { get; set; }
+
+    /// <summary>Shows the same face with shut eyes. A pose may shut them too.</summary>
+    public bool EyesShut
+    {
+        get => shut || posedShut;
+        set => shut = value;
+    }
 
     public override Bounds Bounds => puppet!.Room.At(Transform.ToWorld);
 
@@ -31,7 +44,7 @@ public sealed class PuppetRenderer : Renderer
         foreach (var part in puppet.Parts) part.Model.Prepare();
         colours = [.. puppet.Parts.Select(part => part.Colour)];
         var rest = new Pose();
-        foreach (var bone in puppet.Bones)
+        foreach (ref readonly var bone in puppet.Bones)
         {
             var on = bone.Joint == Joint.Root ? Transform : joints[(int)bone.On]!;
             joints[(int)bone.Joint] = new SceneObject(bone.Joint.ToString(), on).Transform;
@@ -42,18 +55,18 @@ public sealed class PuppetRenderer : Renderer
     /// <summary>Writes every joint.</summary>
     public void Show(Pose pose)
     {
-        foreach (var bone in puppet!.Bones)
+        foreach (ref readonly var bone in puppet!.Bones)
         {
             var (move, turn, size) = puppet.Local(bone, pose);
             joints[(int)bone.Joint]!.SetLocal(move, turn, size);
         }
-        FaceCell = pose.FaceCell ?? puppet.FaceCell;
+        (posedFace, posedShut) = (pose.FaceCell ?? puppet.FaceCell, pose.EyesShut);
     }
 
     /// <summary>Where parts are drawn, indexed by joint.</summary>
     internal void Place(Span<Matrix4x4> parts)
     {
-        foreach (var bone in puppet!.Bones)
+        foreach (ref readonly var bone in puppet!.Bones)
             parts[(int)bone.Joint] = Matrix4x4.CreateScale(bone.Size * puppet.Measure) * joints[(int)bone.Joint]!.ToWorld;
     }
 }

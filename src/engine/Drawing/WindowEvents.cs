@@ -11,7 +11,6 @@ sealed unsafe class WindowEvents(Window window)
     /// <summary>Takes all that has happened since the last call.</summary>
     public void Take()
     {
-        window.LetType(Keys.AreTyping);
         SDL_Event what;
         while (SDL_PollEvent(&what)) Take(what);
     }
@@ -26,11 +25,11 @@ sealed unsafe class WindowEvents(Window window)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(what.button):
                 Pointers.Release(Pointers.Mouse, At(what.button.x, what.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when what.motion.which != SDL_TOUCH_MOUSEID:
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when what.motion.which != SDL_TOUCH_MOUSEID && (what.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0:
                 Pointers.Move(Pointers.Mouse, At(what.motion.x, what.motion.y));
                 break;
 
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN when SDL_GetTouchDeviceType(what.tfinger.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT:
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnScreen(what.tfinger):
                 Pointers.Press(Join(what.tfinger), At(what.tfinger));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION when Find(what.tfinger) is >= 0 and var id:
@@ -80,6 +79,10 @@ sealed unsafe class WindowEvents(Window window)
     }
 
     static bool IsMouse(in SDL_MouseButtonEvent button) => button.Button == SDLButton.SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID;
+
+    // Not on a touchpad, which moves the mouse.
+    static bool IsOnScreen(in SDL_TouchFingerEvent finger) => SDL_GetTouchDeviceType(finger.touchID)
+        is not (SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE);
 
     Vector2 At(float x, float y) => new(x * window.Density, Screen.Height - y * window.Density);
 

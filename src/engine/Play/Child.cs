@@ -11,8 +11,8 @@ public sealed class Child : IPlayer
 {
     const int Fingers = 5, LookEvery = 30, LookAtPicturesEvery = 600;
 
-    // Seconds.
-    const int StillFor = 20, HangsAfter = 60;
+    // Seconds of play without a change, which long shows and quiet screens may need, and seconds of one frame.
+    const int StillFor = 60, HangsAfter = 60;
 
     readonly Random random;
     readonly ChildFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new ChildFinger(id))];

@@ -16,6 +16,18 @@ public static class RealTime
         window.Measure();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+        try { Run(window, quality); }
+        finally { World.End(); }
+
+        static void Leave(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            World.Quit();
+        }
+    }
+
+    static void Run(Window window, Quality? quality)
+    {
         var events = new WindowEvents(window);
         using var painter = new Painter(window, quality);
         var beat = new Beat();
@@ -35,13 +47,6 @@ public static class RealTime
             window.LetType(UiInput.Focused.IsAlive());
             if (steps > 0) painter.Paint();
             else SDL_Delay(1);
-        }
-        World.End();
-
-        static void Leave(PosixSignalContext signal)
-        {
-            signal.Cancel = true;
-            World.Quit();
         }
     }
 }

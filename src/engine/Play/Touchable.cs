@@ -20,7 +20,8 @@ static class Touchable
     }
 
     /// <summary>Where it is seen, whether it can be touched or not.</summary>
-    public static Vector2? PlaceOf(SceneObject thing) => OnScreen(MiddleOf(thing)) ?? Search(thing);
+    public static Vector2? PlaceOf(SceneObject thing) =>
+        HasBody(thing) ? OnScreen(MiddleOf(thing)) ?? Search(thing) : Search(thing) ?? OnScreen(thing.Transform.Position);
 
     /// <summary>All in the picture that listens to fingers and has a shape, with the middle of that shape.</summary>
     public static void FindToys(List<(SceneObject Thing, Vector2 Spot)> into)
@@ -54,6 +55,9 @@ static class Touchable
     }
 
     public static bool IsInside(Vector2 spot) => spot.X >= 0 && spot.Y >= 0 && spot.X < Screen.Width && spot.Y < Screen.Height;
+
+    // The user interface has none, and lies elsewhere than cameras see it.
+    static bool HasBody(SceneObject thing) => thing.GetBelow<Collider>() is not null || thing.GetBelow<Renderer>() is not null;
 
     static Vector3 MiddleOf(SceneObject thing) =>
         thing.GetBelow<Collider>() is { } shape ? shape.Transform.PointToWorld(shape.Centre)

@@ -33,13 +33,12 @@ sealed class WorldCheck : IDisposable
             foreach (var root in scene.RootList) root.Object.GetAllBelow(places);
             foreach (var place in places)
             {
-                var at = place.Position;
-                picture.Add(at);
-                picture.Add(place.LocalRotation);
-                picture.Add(place.LocalScale);
+                var at = place.ToWorld.Translation;
+                // Grows with every move from now on, also with one that ends where it began.
+                picture.Add(place.Version);
                 if (!float.IsFinite(at.LengthSquared() + place.LocalRotation.LengthSquared() + place.LocalScale.LengthSquared()))
                     Add($"{PathOf(place)} is at no place: {at}, turned {place.LocalRotation}, scaled {place.LocalScale}");
-                else if (at.LengthSquared() > Edge * Edge) Add($"{PathOf(place)} has left the world");
+                else if (at.LengthSquared() > Edge * Edge && HasBody(place.Object)) Add($"{PathOf(place)} has left the world");
             }
         }
         double now = Time.UnscaledNow;
@@ -52,6 +51,9 @@ sealed class WorldCheck : IDisposable
     }
 
     public void Dispose() => Log.Written -= Note;
+
+    // The user interface counts in pixels, and lies wherever it likes.
+    static bool HasBody(SceneObject thing) => thing.Get<Renderer>() is not null || thing.Get<Collider>() is not null;
 
     // Copies have the same name, and one of them is enough to know.
     static string PathOf(Transform place) => place.Parent is { } parent ? $"{PathOf(parent)}/{place.Name}" : place.Name;

@@ -10,7 +10,9 @@ static class Aim
     public static void Find(Vector2 position, List<PointerHit> into)
     {
         into.Clear();
-        foreach (var source in Pointers.Sources) source.FindHits(position, into);
+        foreach (var source in Pointers.Sources)
+            try { source.FindHits(position, into); }
+            catch (Exception error) { Log.Exception(error, source); }
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
         {

@@ -6,8 +6,9 @@ static class Gesture
     public static void Press(PointerEvent finger)
     {
         finger.Grip = Look(finger);
-        var listener = Pointers.ListenerAbove<IPointerDown>(finger.Under);
-        finger.Pressed = listener ?? Pointers.ListenerAbove<IPointerClick>(finger.Under) ?? Pointers.ListenerAbove<IPointerUp>(finger.Under);
+        SceneObject? listener = Pointers.ListenerAbove<IPointerDown>(finger.Under), clickable = Pointers.ListenerAbove<IPointerClick>(finger.Under);
+        finger.Pressed = listener ?? clickable ?? Pointers.ListenerAbove<IPointerUp>(finger.Under);
+        finger.First = (finger.Pressed, clickable);
         finger.Dragged = Pointers.ListenerAbove<IDragListener>(finger.Under);
         Pointers.Tell(listener, finger, static (IPointerDown to, PointerEvent finger) => to.OnPointerDown(finger));
     }
@@ -27,7 +28,9 @@ static class Gesture
             finger.IsDragging = true;
             Pointers.Tell(finger.Dragged, finger, static (IDragBegin to, PointerEvent finger) => to.OnDragBegin(finger));
         }
+        // A list is moved by a button on it.
         if (finger.Pressed != finger.Dragged) LetGo(finger);
+        else if (finger.Clickable != finger.Dragged) finger.CanClick = false;
         Pointers.Tell(finger.Dragged, finger, static (IDrag to, PointerEvent finger) => to.OnDrag(finger));
     }
 
@@ -36,8 +39,7 @@ static class Gesture
         Follow(finger);
         finger.IsDown = false;
         Pointers.Tell(finger.Pressed, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger));
-        if (finger.CanClick && Pointers.ListenerAbove<IPointerClick>(finger.Pressed) is { } clicked
-            && clicked == Pointers.ListenerAbove<IPointerClick>(finger.Under))
+        if (finger is { CanClick: true, Clickable: { } clicked } && clicked == Pointers.ListenerAbove<IPointerClick>(finger.Under))
             Pointers.Tell(clicked, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
         finger.Pressed = null;
         if (finger is { IsDragging: true, Dragged: { } dragged } && Aim.Top(finger.Position, except: dragged) is { } below)

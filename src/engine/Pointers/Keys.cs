@@ -18,9 +18,6 @@ public static class Keys
     /// <summary>What was typed in this frame.</summary>
     public static string Typed { get; private set; } = "";
 
-    /// <summary>Set while the player may write: on tablets it brings up the keyboard.</summary>
-    public static bool AreTyping { get; set; }
-
     /// <summary>In this frame.</summary>
     public static bool WentDown(Key key) => wentDown[(int)key];
 

@@ -64,6 +64,12 @@ public sealed class PointerEvent
     /// <summary>The shape that the finger came down on.</summary>
     internal Component? Grip { get; set; }
 
+    /// <summary>Who was pressed when the finger came down, and who would get the click of that.</summary>
+    internal (SceneObject? Pressed, SceneObject? Clickable) First { get; set; }
+
+    /// <summary>Who gets the click now: whoever took over the gesture takes over the click.</summary>
+    internal SceneObject? Clickable => Pressed == First.Pressed ? First.Clickable : Pointers.ListenerAbove<IPointerClick>(Pressed);
+
     /// <summary>Where the finger has gone since the last message.</summary>
     internal Vector2 Goal { get; set; }
 

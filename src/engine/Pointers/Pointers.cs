@@ -139,7 +139,7 @@ public static class Pointers
     {
         waiting.Clear();
         fingers.Clear();
-        (DragThreshold, Player, Heard, Keys.AreTyping) = (UsualThreshold, null, null, false);
+        (DragThreshold, Player, Heard) = (UsualThreshold, null, null);
         Keys.Reset();
     }
 

@@ -1,9 +1,318 @@
+using Toybox.Synth;
+
 namespace Toybox;
 
-/// <summary>Plays what is asked for by name.</summary>
+/// <summary>
+/// Plays what is asked for by name. All sounds of one name are a group: they are started, asked about and stopped together. Sounds at a
+/// transform follow it. A group ends with the scene that it belongs to.
+/// </summary>
 public static class Sound
 {
-    internal static void Step() { }
+    /// <summary>More effects and voices at once are a noise: the quietest give way, then the oldest.</summary>
+    public const int MostAtOnce = 12;
 
-    internal static void Reset() { }
+    static readonly Dictionary<string, SoundGroup> groups = [];
+    static readonly Dictionary<string, SoundBus> buses = [];
+    static readonly Dictionary<string, Playlist> playlists = [];
+    static readonly SoundBus[] kinds = new SoundBus[4];
+    static readonly List<PlayingSound> playing = [];
+    static readonly List<ISoundListener> listeners = [];
+    static readonly float[] piece = new float[2 * (int)(Audio.Rate * Time.Step + .5f)];
+    static Mixer mixer = new();
+    static SoundDevice? device;
+    static Recording? recording;
+    static bool isDeviceAsked;
+    static float duck = 1;
+
+    static Sound() => Reset();
+
+    /// <summary>Who knows the sounds of the app. It outlasts the world.</summary>
+    public static ISoundShelf Shelf { get; set; } = new NoSounds();
+
+    /// <summary>The clock of the sounds, in seconds. It goes on while play stands still.</summary>
+    public static double Now => (double)mixer.Now / Audio.Rate;
+
+    /// <summary>Off, music goes on unheard.</summary>
+    public static bool IsMusicOn
+    {
+        get => !BusOf(SoundKind.Music).IsMuted;
+        set => BusOf(SoundKind.Music).IsMuted = !value;
+    }
+
+    /// <summary>Everything but music.</summary>
+    public static bool AreEffectsOn
+    {
+        get => !BusOf(SoundKind.Effect).IsMuted;
+        set => BusOf(SoundKind.Effect).IsMuted = BusOf(SoundKind.Voice).IsMuted = BusOf(SoundKind.Place).IsMuted = !value;
+    }
+
+    /// <summary>No samples are wanted: time passes, but nothing need be made that nobody hears.</summary>
+    internal static bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceAsked);
+
+    /// <summary>Always starts a new sound, whatever else the group plays.</summary>
+    /// <param name="at">The sound comes from there and follows it; none is the same for both ears.</param>
+    /// <param name="delay">Seconds until it starts, to the sample.</param>
+    public static PlayingSound? Play(string name, Transform? at = null, float volume = 1, float pitch = 1, float delay = 0) =>
+        name is null or "" ? null : Group(name).Play(at.OrNone(), volume, pitch, delay);
+
+    /// <summary>Starts nothing, and answers with nothing, while the group plays anywhere. One that is fading out may start again.</summary>
+    public static PlayingSound? PlayOnce(string name, Transform? at = null, float volume = 1) =>
+        name is null or "" || Group(name).IsStaying ? null : Play(name, at, volume);
+
+    /// <summary>Stops the group, at the transform if one is given, and plays it from the beginning.</summary>
+    public static PlayingSound? PlayAgain(string name, Transform? at = null, float volume = 1)
+    {
+        Stop(name, at);
+        return Play(name, at, volume);
+    }
+
+    /// <summary>Whether any sound of the group plays, wherever it is; or only at a transform, if one is given.</summary>
+    public static bool IsPlaying(string name, Transform? at = null) => groups.TryGetValue(name, out var group) && group.PlaysAt(at);
+
+    /// <summary>Stops the whole group, or only what plays at a transform.</summary>
+    public static void Stop(string name, Transform? at = null)
+    {
+        if (groups.TryGetValue(name, out var group)) group.Stop(at);
+    }
+
+    public static void FadeOut(string name, float seconds, Transform? at = null)
+    {
+        if (groups.TryGetValue(name, out var group)) group.FadeOut(seconds, at);
+    }
+
+    /// <summary>Stops all loops, of one transform if it is given; short sounds ring out.</summary>
+    public static void StopLoops(Transform? at = null)
+    {
+        foreach (var sound in playing)
+            if (sound.Loops && sound.Group is { Bus.Kind: not SoundKind.Music } && (at is null || sound.At == at)) sound.Stop();
+    }
+
+    public static void StopAll()
+    {
+        foreach (var list in playlists.Values) list.Stop();
+        foreach (var group in groups.Values) group.Stop(null);
+    }
+
+    /// <summary>Volume, pitch and mute of a group last as long as its play set.</summary>
+    public static SoundGroup Group(string name)
+    {
+        if (!groups.TryGetValue(name, out var group) || group.Stay.IsOver) groups[name] = group = new(name);
+        group.Stay = Stay.Now;
+        return group;
+    }
+
+    /// <summary>Turns many names up or down together; the sound data says which belong to it.</summary>
+    public static SoundBus Bus(string name)
+    {
+        if (!buses.TryGetValue(name, out var bus) || bus.Stay.IsOver) buses[name] = bus = new(name, SoundKind.Effect);
+        bus.Stay = Stay.Now;
+        return bus;
+    }
+
+    public static Playlist Playlist(string name = "Master")
+    {
+        if (!playlists.TryGetValue(name, out var list) || list.Stay.IsOver)
+        {
+            list?.Stop();
+            playlists[name] = list = new(name);
+        }
+        list.Stay = Stay.Now;
+        return list;
+    }
+
+    /// <summary>One sound of a name, for a <see cref="SoundSource"/>.</summary>
+    public static SoundClip Clip(string name) => Shelf.Find(name, 0);
+
+    /// <summary>All recordings of a folder such as "VO/English"; none if it is not there.</summary>
+    public static IReadOnlyList<SoundClip> Folder(string path) => Shelf.Folder(path);
+
+    /// <summary>Has sounds made before somebody asks for them. Done when all are there.</summary>
+    public static Task Prepare(params IEnumerable<string> names) =>
+        IsSilent ? Task.CompletedTask : Task.WhenAll(names.Select(name => Shelf.Find(name, 0).Prepare()));
+
+    /// <summary>Fires a named event: the sound data does what it has planned for it, and listeners hear of it.</summary>
+    public static void Fire(string name, Transform? from = null)
+    {
+        if (name is null or "") return;
+        Shelf.Answer(name, from.OrNone());
+        Tell(name, from.OrNone());
+    }
+
+    /// <summary>Whether the sound data has anything planned for an event, or ever fires it.</summary>
+    public static bool KnowsEvent(string name) => Shelf.KnowsEvent(name);
+
+    public static void Listen(ISoundListener listener)
+    {
+        if (!listeners.Contains(listener)) listeners.Add(listener);
+    }
+
+    public static void Ignore(ISoundListener listener) => listeners.Remove(listener);
+
+    /// <summary>Takes down the mix while the steps of a world without a window go on.</summary>
+    public static Recording Record() => recording = new();
+
+    internal static void End(Recording ended)
+    {
+        if (recording == ended) recording = null;
+    }
+
+    /// <summary>What all sounds of a kind go through. These stay as they are set.</summary>
+    public static SoundBus BusOf(SoundKind kind) => kinds[(int)kind];
+
+    internal static long FrameAt(double seconds) => (long)Math.Round(seconds * Audio.Rate);
+
+    /// <summary>
+    /// Somebody of the same band, also if it has been stopped in this very step to make room. What is played again begins anew.
+    /// </summary>
+    internal static PlayingSound? MateOf(SoundClip clip)
+    {
+        if (clip.Band is null) return null;
+        foreach (var sound in playing)
+            if (sound.Clip.Band == clip.Band && (!sound.IsLeaving || sound.Clip.Name != clip.Name)) return sound;
+        return null;
+    }
+
+    internal static bool Begin(PlayingSound sound)
+    {
+        if (!IsSilent) sound.Clip.Prepare();
+        if (sound.At is not null) sound.LastPlace = sound.At.Position;
+        playing.Add(sound);
+        Aim();
+        if (mixer.Add(sound)) return true;
+        playing.Remove(sound);
+        return false;
+    }
+
+    internal static void Pause(bool isPaused) => device?.Pause(isPaused);
+
+    internal static void Step()
+    {
+        if (!World.IsHeadless && !isDeviceAsked)
+        {
+            isDeviceAsked = true;
+            device = SoundDevice.Open(mixer);
+            if (device is not null) Shelf.WarmUp();
+        }
+        foreach (var sound in playing) Follow(sound);
+        foreach (var group in groups.Values) group.Step();
+        foreach (var list in playlists.Values)
+            if (list.Stay.IsOver) list.Stop();
+            else list.Step();
+        StepDuck();
+        Aim();
+        if (recording is not null && device is null)
+        {
+            mixer.Mix(piece, mayWait: true);
+            recording.Add(piece);
+        }
+        else if (device is null) mixer.Skip(piece.Length / 2);
+        Collect();
+    }
+
+    internal static void Reset()
+    {
+        // The device goes first: then nobody is left who reads what is cleared.
+        device?.Dispose();
+        (device, isDeviceAsked, recording, duck, mixer) = (null, false, null, 1, new());
+        groups.Clear();
+        buses.Clear();
+        playlists.Clear();
+        playing.Clear();
+        listeners.Clear();
+        foreach (var kind in Enum.GetValues<SoundKind>()) kinds[(int)kind] = new(kind.ToString(), kind);
+    }
+
+    static void Follow(PlayingSound sound)
+    {
+        sound.Open();
+        if (sound.Fade.IsOver(Now)) sound.Stop();
+        if (sound.Group is not null && (sound.Home is { IsAwake: false } || sound.At is null && sound.Stay.IsOver)) sound.Stop();
+        if (sound.At is null) return;
+        if (sound.At.IsAlive()) sound.LastPlace = sound.At.Position;
+        // A short sound rings out where its object was; nobody else would end a loop.
+        else if (sound.Loops) sound.Stop();
+    }
+
+    static void StepDuck()
+    {
+        bool somebodySpeaks = false;
+        foreach (var sound in playing)
+            somebodySpeaks |= sound is { IsShort: true, IsPlaying: true, Loudness: > .05f, Bus.Kind: SoundKind.Voice };
+        // 4 dB down within a tenth of a second, up again within .6.
+        const float Low = .63f;
+        duck = somebodySpeaks ? MathF.Max(Low, duck - (1 - Low) * Time.Step / .1f) : MathF.Min(1, duck + (1 - Low) * Time.Step / .6f);
+    }
+
+    static void Aim()
+    {
+        double now = Now;
+        foreach (var sound in playing)
+        {
+            var (bus, source, group) = (sound.Bus, sound.Source, sound.Group);
+            float level = sound.Volume * sound.Fade.Level(now) * bus.Level * (source?.Volume ?? group?.Level ?? 1);
+            var main = BusOf(bus.Kind);
+            float rate = sound.Pitch * bus.Pitch * (source?.Pitch ?? group?.Pitch ?? 1);
+            if (main != bus) (level, rate) = (level * main.Level, rate * main.Pitch);
+            if (bus.Kind == SoundKind.Music) level *= duck;
+            var (left, right) = source?.Reach.Of(source.Transform.Position)
+                ?? (sound.At is null ? (1, 1) : SoundReach.Stage.Of(sound.LastPlace));
+            if (!sound.IsShort) sound.IsDrowned = false;
+            sound.Aim(level * left, level * right, rate);
+        }
+        while (CountHeard(out var quietest) > MostAtOnce)
+        {
+            quietest!.IsDrowned = true;
+            quietest.Aim(0, 0, quietest.Rate);
+        }
+    }
+
+    static int CountHeard(out PlayingSound? quietest)
+    {
+        int count = 0;
+        quietest = null;
+        foreach (var sound in playing)
+        {
+            if (sound.IsDrowned || !sound.IsPlaying || sound.Loudness < .001f) continue;
+            if (sound.Bus.Kind is SoundKind.Music or SoundKind.Place) continue;
+            count++;
+            // The list begins with the oldest.
+            if (quietest is null || sound.Loudness < quietest.Loudness) quietest = sound;
+        }
+        return count;
+    }
+
+    /// <summary>Tells of those that have begun or ended since the last step.</summary>
+    static void Collect()
+    {
+        for (int i = 0; i < playing.Count; i++)
+        {
+            var sound = playing[i];
+            if (!sound.IsToldOf && sound.Reached != PlayingSound.Stage.Waiting)
+            {
+                sound.IsToldOf = true;
+                if (sound.Group is { } begun) Tell(begun.StartedEvent, sound.At.OrNone());
+            }
+            if (sound.Reached != PlayingSound.Stage.Over) continue;
+            playing.RemoveAt(i--);
+            mixer.Remove(sound);
+            sound.Source?.Forget(sound);
+            if (sound.Group is not { } group) continue;
+            group.Forget(sound);
+            Tell(group.EndedEvent, sound.At.OrNone());
+        }
+    }
+
+    static void Tell(string name, Transform? from)
+    {
+        for (int i = listeners.Count - 1; i >= 0; i--)
+        {
+            if (i >= listeners.Count) continue;
+            var listener = listeners[i];
+            try
+            {
+                if (listener.Hears(name)) listener.OnSoundEvent(name, from);
+            }
+            catch (Exception error) { Log.Exception(error, listener); }
+        }
+    }
 }

@@ -6,7 +6,12 @@ namespace Toybox;
 /// </summary>
 public abstract class Scene
 {
+    static int count;
+
     internal List<Transform> RootList { get; } = [];
+
+    /// <summary>Later ones have higher numbers.</summary>
+    internal int Number { get; } = Interlocked.Increment(ref count);
 
     /// <summary>The name that it was asked for by.</summary>
     public string Name { get; internal set; } = "";

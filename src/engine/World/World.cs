@@ -107,6 +107,7 @@ public static class World
     {
         if (IsPaused == isPaused) return;
         IsPaused = isPaused;
+        Sound.Pause(isPaused);
         Each(isPaused ? static component => component.Pause(true) : static component => component.Pause(false));
         if (isPaused) Pointers.LoseFocus();
     }

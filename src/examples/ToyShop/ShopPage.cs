@@ -48,13 +48,13 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
         // Roots may sink into the shelf; what hangs or floats is lifted onto it.
         float lift = box.Low.Y < -1.2f ? -box.Low.Y : 0;
         var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -MathF.Max(box.Low.Z, -2 / scale)) * scale, yaw, scale);
+        if (thing.Get<Animator>() is { } machine && toy.Moves?.Bools.Contains("IsWorking") == true) machine.SetBool("IsWorking", true);
         int rider = toy.Name.Length;
         foreach (var mark in thing.GetAllBelow<SpotMark>())
             if (mark.Kind is SpotKind.Seat or SpotKind.Stand)
             {
                 var guest = Add(Toy.Person(riders[rider++ % riders.Length]), parent: mark.Transform);
-                guest.Get<Actor>()!.Player = new(mark.Kind == SpotKind.Seat ? mark.Object.Name == "Seat" ? FigureClips.Steering
-                    : FigureClips.Sitting : FigureClips.Idling);
+                guest.Get<Animator>()!.SetBool("IsSitting", mark.Kind == SpotKind.Seat);
             }
         var caption = Add<Caption>(at + new Vector3(0, -.16f, -2.6f), toy.Name);
         (caption.Text, caption.Size) = (toy.Name, .022f);

@@ -16,7 +16,7 @@ sealed class TrayAndPegs : Scene
         eye.IsMain = true;
         eye.Transform.LocalAngles = new(10, 0, 0);
         Add<Stage>();
-        this.Pave(5, -2, 3, (x, z, share) => x is -1 or 0 && z <= 0 ? Palette.Straw.Mix(Palette.Honey, share * .12f) : Backdrops.Grass(share));
+        this.Pave(8, -2, 3, (x, z, share) => x is -1 or 0 && z <= 0 ? Palette.Straw.Mix(Palette.Honey, share * .12f) : Backdrops.Grass(share));
         this.RaiseHills();
         this.HangSky(new(13, 11.6f, 44), false, new(-15, 11, 40), new(-2, 12.2f, 42));
         Garden();

@@ -1,37 +1,107 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Lets a jointed toy play clips, and blink.</summary>
+/// <summary>
+/// What makes a jointed toy alive besides its movements: it blinks, looks at things, lets hair, ears and tail trail, and keeps upright
+/// what it holds. It comes after everybody else who turns its joints, and rests while no camera sees the toy.
+/// </summary>
 public sealed class Actor : Component
 {
-    const float BlinkSeconds = .15f;
+    static readonly int blink = Animator.Hash("EyeBlink");
 
+    readonly Gaze gaze = new();
+    readonly Curiosity curiosity = new();
+    readonly Sway sway = new();
+    Dangle[] loose = [];
     PuppetRenderer? body;
-    float untilBlink, rolled;
-    Vector3 before;
+    Animator? animator;
+    Transform? rightHand, leftHand, bothHands;
+    float untilBlink;
+    bool wasSeen, isLedByOthers;
 
-    public ClipPlayer Player { get; set; } = new(FigureClips.Idling);
+    protected override int Order => 100;
 
-    /// <summary>Worn in place of the clip's own face.</summary>
-    public Face? Face { get; set; }
+    /// <summary>A point in the world that it looks at, softly; none lets it look around as it likes.</summary>
+    public Vector3? LooksAt { get; set; }
+
+    /// <summary>An object that it looks at wherever that goes.</summary>
+    public Transform? Watches { get; set; }
+
+    /// <summary>Worn whatever it does.</summary>
+    public Face? Face
+    {
+        get => (Face?)body?.WornFace;
+        set => (body ?? this.Get<PuppetRenderer>())!.WornFace = (int?)value;
+    }
+
+    /// <summary>Off for those who stare, or look where they go.</summary>
+    public bool LooksAround { get; set; } = true;
+
+    public bool Blinks { get; set; } = true;
 
     protected override void OnCreated()
     {
-        body = this.Get<PuppetRenderer>();
-        before = Transform.Position;
-        untilBlink = 2 + 2 * (before.X * .37f % 1);
+        (body, animator) = (this.Get<PuppetRenderer>(), this.Get<Animator>());
+        if (body is null) return;
+        loose = [.. LooseParts(body).Select(part => new Dangle(part.Joint, part.Hangs))];
+        rightHand = body[Joint.HandRight]?.Find(Hold.RightHand);
+        leftHand = body[Joint.HandLeft]?.Find(Hold.LeftHand);
+        bothHands = body[Joint.Body]?.Find(Hold.BothHands);
+        // No two do it together, and a run can be repeated.
+        curiosity.Begin(Transform.Position, Transform.SiblingIndex);
+        untilBlink = 4 * curiosity.Share;
     }
 
-    protected override void OnUpdate()
+    protected override void OnStarted() =>
+        isLedByOthers = Object.GetAbove<IHeadKeeper>().IsAlive() || Object.GetBelow<IHeadKeeper>().IsAlive();
+
+    protected override void OnLateUpdate()
     {
-        var way = Transform.Position - before;
-        before = Transform.Position;
-        rolled += Vector3.Dot(way, Transform.Forward);
-        untilBlink -= Time.Delta;
-        if (untilBlink < 0) untilBlink = 3;
-        var pose = Player.Update(Time.Delta);
-        pose.Rolled = rolled;
-        if (Face is { } face) pose.Face = face;
-        body!.Show(pose);
-        body.EyesShut = untilBlink < BlinkSeconds;
+        if (body is null) return;
+        if ((untilBlink -= Time.Delta) < 0)
+        {
+            untilBlink = 2 + 2.4f * curiosity.Share;
+            if (Blinks && !isLedByOthers && animator is not null && animator.Has(blink)) animator.SetTrigger(blink);
+        }
+        bool isSeen = body.IsVisible;
+        // Without an animator nobody takes back what was turned in the last frame.
+        if (isSeen && animator is { IsRunning: true })
+        {
+            if (!wasSeen) sway.Forget();
+            sway.Apply(body, hangs: animator.State()?.Clip.Hangs == true, sits: animator.Pose.Seat > .5f, Time.Delta);
+            gaze.Apply(body, Watches.IsAlive() ? Watches.Position : LooksAt ?? Glance(), Time.Delta);
+            if (!wasSeen)
+                foreach (var part in loose) part.Forget();
+            foreach (var part in loose) part.Apply(body, Time.Delta);
+            if (gaze.IsTurning) untilBlink = MathF.Min(untilBlink, 0);
+        }
+        wasSeen = isSeen;
+        KeepUpright(rightHand);
+        KeepUpright(leftHand);
+        if (bothHands is not null && (isSeen || bothHands.Children.Count > 0)) PlaceBetweenHands(bothHands);
+    }
+
+    Vector3? Glance() =>
+        LooksAround && !isLedByOthers && animator?.State()?.Clip.IsCalm == true ? curiosity.LookFrom(body!, Time.Delta) : null;
+
+    /// <summary>Cups do not spill, however the arm is turned.</summary>
+    static void KeepUpright(Transform? hand)
+    {
+        if (hand is null || hand.Children.Count == 0) return;
+        var forward = hand.Parent!.Forward;
+        hand.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(forward.X, forward.Z));
+    }
+
+    void PlaceBetweenHands(Transform spot)
+    {
+        if (body![Joint.HandRight] is not { } right || body[Joint.HandLeft] is not { } left) return;
+        Vector3 one = right.PointToWorld(Hold.Grip), other = left.PointToWorld(Hold.Grip), across = one - other;
+        spot.SetPose((one + other) / 2, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-across.Z, across.X)));
+    }
+
+    static IEnumerable<(Joint Joint, Vector3 Hangs)> LooseParts(PuppetRenderer body)
+    {
+        foreach (var part in body.Puppet.Loose) yield return part;
+        if (body[Joint.Tail] is not null) yield return (Joint.Tail, new(0, .3f, -.5f));
+        if (body[Joint.TailTip] is not null) yield return (Joint.TailTip, new(0, 0, -.4f));
     }
 }

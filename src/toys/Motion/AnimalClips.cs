@@ -1,8 +1,7 @@
-using static Toybox.Timing;
-
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
+using static Toybox.Timing;
 
 /// <summary>How animals move, whatever their plan: four legs, two legs, fins or a long tail each take the part that is theirs.</summary>
 public static class AnimalClips
@@ -16,6 +15,27 @@ public static class AnimalClips
         pose.Both(EarRight, z: 3 * breath);
         Wag(pose, t, 7, 1);
         pose.Both(ArmRight, z: 2 + 2 * breath);
+    }) with { IsCalm = true };
+
+    /// <summary>Fore legs, hind legs, and a moment in the air between.</summary>
+    public static readonly Clip Gallop = Clip.Loop("Gallop", .5f, (pose, t) =>
+    {
+        float reach = Swing(t, 2), late = Swing(t, 2, -.12f), rise = MathF.Abs(Swing(t, 2, .25f));
+        pose.Turn(ForelegRight, x: -46 * reach);
+        pose.Turn(ForelegLeft, x: -46 * late);
+        pose.Turn(HindlegRight, x: 44 * late);
+        pose.Turn(HindlegLeft, x: 44 * reach);
+        pose.Turn(LegRight, x: -48 * reach);
+        pose.Turn(LegLeft, x: 48 * reach);
+        pose.Move(Root, y: .16f * MathF.Abs(reach));
+        pose.Turn(Hips, x: -7 * Swing(t, 2, .1f));
+        pose.Squash(Body, .05f * (.5f - rise));
+        pose.Turn(Neck, x: 8 + 7 * Swing(t, 2, -.05f));
+        pose.Turn(Head, x: -6 + 5 * Swing(t, 2, -.18f));
+        pose.Both(EarRight, x: 12, z: 12 * Swing(t, 4, -.2f));
+        pose.Both(ArmRight, z: 26 + 16 * rise);
+        Wag(pose, t, 10, 2);
+        pose.Turn(Tail, x: -24);
     });
 
     public static readonly Clip Walk = Clip.Loop("Walk", .8f, (pose, t) =>
@@ -35,7 +55,7 @@ public static class AnimalClips
         pose.Both(EarRight, z: 5 * Swing(t, 2.5f, -.3f));
         pose.Both(ArmRight, z: 6 * bob);
         Wag(pose, t, 13, 1.25f);
-    }) with { Still = Idle };
+    }) with { Still = Idle, Fast = Gallop, FastPace = 1.8f, Legs = .88f, Marks = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)] };
 
     public static readonly Clip Hanging = Clip.Loop("Hanging", 1.2f, (pose, t) =>
     {
@@ -53,7 +73,7 @@ public static class AnimalClips
         Wide(pose, .12f);
         pose.Turn(Tail, x: 18);
         pose.Both(ArmRight, z: 40 + 14 * pedal);
-    });
+    }) with { IsCalm = true, Hangs = true };
 
     public static readonly Clip Falling = Clip.Loop("Falling", .4f, (pose, t) =>
     {
@@ -125,15 +145,75 @@ public static class AnimalClips
 
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", 4, (pose, t) =>
     {
-        float breath = Swing(t, .25f);
-        pose.Seat = 1;
-        pose.Squash(Body, .10f + .03f * breath);
-        pose.Both(ForelegRight, x: -84, z: 10);
-        pose.Both(HindlegRight, x: 80, z: 16);
-        pose.Turn(Neck, x: 26);
-        pose.Turn(Head, x: 4 + 2 * breath, y: 14, z: 8);
-        pose.Turn(Tail, y: 40);
+        Lie(pose, t, 1);
         Shut(pose, 1);
+    });
+
+    /// <summary>One good mouthful, and a lick afterwards.</summary>
+    public static readonly Clip Meal = Clip.Once("Eating", 2.4f, (pose, t) => Eating!.Bend(pose, t));
+
+    /// <summary>Front up, back up, front up: too glad to stand still.</summary>
+    public static readonly Clip Dancing = Clip.Once("Dancing", 1.9f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .2f, 1, 1.6f, 1, 1.9f, 0), rock = Swing(t, 2) * much, late = Swing(t, 2, -.15f) * much;
+        pose.Squash(Root, .16f * Keys(t, 0, 0, .12f, 1, .22f, 0) + .08f * MathF.Abs(late));
+        pose.Move(Root, y: .22f * MathF.Abs(rock));
+        pose.Turn(Hips, x: -16 * rock, z: 5 * Swing(t, 1) * much);
+        pose.Both(ForelegRight, x: -34 * MathF.Max(0, rock));
+        pose.Both(HindlegRight, x: 34 * MathF.Max(0, -rock));
+        pose.Turn(LegRight, x: -24 * MathF.Max(0, rock));
+        pose.Turn(LegLeft, x: -24 * MathF.Max(0, -rock));
+        pose.Turn(Head, x: 10 * late - 8 * much, z: 9 * Swing(t, 1, .2f) * much);
+        pose.Turn(Jaw, x: 16 * much);
+        pose.Both(EarRight, x: 16 * late, z: 22 * MathF.Abs(late));
+        pose.Both(ArmRight, z: 60 * much + 24 * rock);
+        Wag(pose, t, 26 * much, 4);
+    });
+
+    /// <summary>Low on its legs, ears back, and shivers.</summary>
+    public static readonly Clip Cowering = Clip.Once("Cowering", 1.9f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .08f, -.25f, .3f, 1.08f, .45f, 1, 1.5f, 1, 1.9f, 0), shiver = Swing(t, 9) * much;
+        pose.Squash(Root, .20f * much);
+        pose.Move(Hips, z: -.10f * much, x: .006f * shiver);
+        pose.Both(ForelegRight, x: -22 * much, z: 5 * much);
+        pose.Both(HindlegRight, x: -14 * much, z: 7 * much);
+        pose.Turn(Neck, x: 16 * much);
+        pose.Turn(Head, x: 6 * much + shiver, y: 8 * Swing(t, .8f) * much, z: 1.6f * shiver);
+        pose.Both(EarRight, x: 34 * much, z: -18 * much);
+        pose.Turn(Tail, x: 52 * much);
+        pose.Both(ArmRight, x: -24 * much, z: -8 * much);
+        Wide(pose, .14f * MathF.Max(0, much));
+    });
+
+    /// <summary>Once around itself with heavy eyes, then down.</summary>
+    public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
+    {
+        float yawn = Keys(t, .1f, 0, .5f, 1, .9f, 1, 1.3f, 0), down = Keys(t, 1.5f, 0, 2.1f, 1.04f, 2.4f, 1),
+            nod = Keys(t, 1.1f, 0, 1.4f, 1, 1.55f, .2f);
+        Lie(pose, t, down);
+        pose.Turn(Neck, x: -10 * yawn);
+        pose.Turn(Head, x: -18 * yawn + 16 * nod);
+        pose.Turn(Jaw, x: 30 * yawn);
+        pose.Squash(Body, -.04f * yawn);
+        pose.Both(EarRight, z: -12 * yawn);
+        Shut(pose, Keys(t, .3f, 0, .5f, 1, .95f, 1, 1.1f, .4f, 1.4f, .9f, 1.55f, .35f, 2.1f, 1));
+    });
+
+    public static readonly Clip WakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) =>
+    {
+        float up = Keys(t, .5f, 0, .95f, 1), stretch = Keys(t, .95f, 0, 1.25f, 1, 1.6f, 1, 1.95f, 0);
+        Lie(pose, t, 1 - up);
+        pose.Turn(Hips, x: 15 * stretch);
+        pose.Both(ForelegRight, x: -44 * stretch);
+        pose.Both(HindlegRight, x: -9 * stretch);
+        pose.Turn(Neck, x: -14 * stretch);
+        pose.Turn(Head, x: -16 * stretch + 8 * Settle(t - .15f, 3, 5));
+        pose.Turn(Jaw, x: 26 * stretch);
+        pose.Turn(Tail, x: -26 * stretch);
+        pose.Both(ArmRight, z: 70 * stretch);
+        pose.Both(EarRight, x: 22 * Settle(t - .15f, 4, 5));
+        Shut(pose, Keys(t, .08f, 1, .2f, 0, 1f, 0, 1.2f, 1, 1.65f, 1, 1.8f, 0));
     });
 
     /// <summary>Wings beat, fins paddle, the tail drives.</summary>
@@ -151,11 +231,28 @@ public static class AnimalClips
     /// <summary>Laid over whatever else plays.</summary>
     public static readonly Clip Blink = Clip.Once("EyeBlink", .18f, (pose, t) => Shut(pose, Keys(t, 0, 0, .05f, 1, .10f, 1, .18f, 0)));
 
-    public static readonly Clip EarFlick = Clip.Once("EarFlick", .45f, (pose, t) =>
-        pose.Turn(EarRight, x: -20 * Settle(t - .05f, 5, 10), z: 58 * (t < .06f ? t / .06f : Settle(t - .06f, 4, 7))));
+    public static readonly Clip EyesShut = Clip.Loop("EyesShut", 1, (pose, _) => Shut(pose, 1));
+
+    public static readonly Clip EarFlick = Clip.Once("EarFlick", .45f, (pose, t) => Flick(pose, t, EarRight, 1));
+
+    public static readonly Clip EarFlickLeft = Clip.Once("EarFlickLeft", .45f, (pose, t) => Flick(pose, t, EarLeft, -1));
 
     public static IReadOnlyList<Clip> All { get; } =
-        [Idle, Walk, Hanging, Falling, Land, Eating, Calling, Hop, Sleeping, Flying, Blink, EarFlick];
+        [Idle, Walk, Gallop, Hanging, Falling, Land, Eating, Calling, Hop, Dancing, Cowering, FallingAsleep, Sleeping, WakingUp,
+        Flying, Blink, EarFlick];
+
+    static void Lie(Pose pose, float t, float much)
+    {
+        float breath = Swing(t, .25f);
+        pose.Seat = much;
+        pose.Squash(Body, (.10f + .03f * breath) * much);
+        pose.Both(ForelegRight, x: -84 * much, z: 10 * much);
+        pose.Both(HindlegRight, x: 80 * much, z: 16 * much);
+        pose.Both(LegRight, x: -84 * much, z: 10 * much);
+        pose.Turn(Neck, x: 26 * much);
+        pose.Turn(Head, x: (4 + 2 * breath) * much, y: 14 * much, z: 8 * much);
+        pose.Turn(Tail, y: 40 * much);
+    }
 
     static void Wag(Pose pose, float t, float far, float beats)
     {
@@ -164,8 +261,12 @@ public static class AnimalClips
         pose.Turn(TailTip, y: far * 1.4f * Swing(t, beats, -.32f));
     }
 
+    static void Flick(Pose pose, float t, Joint ear, float side) =>
+        pose.Turn(ear, x: -20 * Settle(t - .05f, 5, 10), z: side * 58 * (t < .06f ? t / .06f : Settle(t - .06f, 4, 7)));
+
     static void Shut(Pose pose, float much)
     {
+        pose.EyesShut = much > .5f;
         pose.Size(EyeRight, 1 + .12f * much, 1 - .88f * much, 1);
         pose.Size(EyeLeft, 1 + .12f * much, 1 - .88f * much, 1);
     }

@@ -1,12 +1,16 @@
-using static Toybox.Timing;
-
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
+using static Toybox.Timing;
 
 /// <summary>How figures move. Everyone with the same joints can use these: people, bears, penguins.</summary>
 public static class FigureClips
 {
+    /// <summary>What clips say when a foot comes down.</summary>
+    public const string Step = "Step";
+
+    static readonly (float, string)[] Steps = [(.2f, Step), (.6f, Step)];
+
     public static readonly Clip Idling = Clip.Loop("Idling", 4, (pose, t) =>
     {
         float breath = Swing(t, .5f);
@@ -14,21 +18,13 @@ public static class FigureClips
         pose.Both(ArmRight, z: 1.5f * breath);
         pose.Turn(Body, z: 1.2f * Swing(t, .25f));
         pose.Turn(Head, z: -2.5f * Swing(t, .25f, -.06f), x: 1.5f * breath);
-    });
+    }) with { IsCalm = true };
 
     public static readonly Clip Holding = Clip.Loop("Holding", 4, (pose, t) =>
     {
         Idling.Bend(pose, t);
         Embrace(pose, Swing(t, .5f));
-    });
-
-    public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with { Still = Idling };
-
-    public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
-    {
-        Walk(pose, t);
-        Embrace(pose, 2 * Swing(t, 2.5f));
-    }) with { Still = Holding };
+    }) with { IsCalm = true };
 
     public static readonly Clip Running = Clip.Loop("Running", .5f, (pose, t) =>
     {
@@ -47,20 +43,31 @@ public static class FigureClips
         pose.Face = Face.Excited;
     }) with { Still = Idling };
 
+    public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with
+    {
+        Still = Idling, Fast = Running, Legs = .7f, Marks = Steps,
+    };
+
+    public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
+    {
+        Walk(pose, t);
+        Embrace(pose, 2 * Swing(t, 2.5f));
+    }) with { Still = Holding, Legs = .7f, Marks = Steps };
+
     public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", 4, (pose, t) =>
     {
         Idling.Bend(pose, t);
         Sit(pose, t);
         pose.Both(ArmRight, x: -22, z: -8);
         pose.Both(ElbowRight, x: -18);
-    });
+    }) with { IsCalm = true };
 
     public static readonly Clip SittingHolding = Clip.Loop("Sitting-Holding", 4, (pose, t) =>
     {
         Idling.Bend(pose, t);
         Sit(pose, t);
         Embrace(pose, Swing(t, .5f));
-    });
+    }) with { IsCalm = true };
 
     /// <summary>Both hands on a wheel or a bar.</summary>
     public static readonly Clip Steering = Clip.Loop("Sitting-Steering", 4, (pose, t) =>
@@ -153,13 +160,13 @@ public static class FigureClips
         pose.Face = t < 1.7f ? Face.ScaredNervous : null;
     });
 
-    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t));
+    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t)) with { IsCalm = true, Hangs = true };
 
     public static readonly Clip HangingHolding = Clip.Loop("Hanging-Holding", 1.6f, (pose, t) =>
     {
         Dangle(pose, t);
         Embrace(pose, 0);
-    });
+    }) with { Hangs = true };
 
     public static readonly Clip Falling = Clip.Loop("Falling", .5f, (pose, t) =>
     {
@@ -310,7 +317,7 @@ public static class FigureClips
         pose.Turn(LegLeft, x: -20 - 22 * scull, z: -6);
         pose.Turn(Body, z: 3 * Swing(t, .625f));
         pose.Turn(Head, x: -6);
-    });
+    }) with { IsCalm = true };
 
     public static readonly Clip
         SittingWaving = Seated(Waving), SittingLaughing = Seated(Laughing), SittingCelebrating = Seated(Celebrating),
@@ -371,7 +378,7 @@ public static class FigureClips
         pose.Turn(Head, y: 5 * stride, z: -5 * Swing(t, 1.25f, .19f), x: 2 * Swing(t, 2.5f, .1f));
     }
 
-    static void Sit(Pose pose, float t)
+    internal static void Sit(Pose pose, float t)
     {
         pose.Seat = 1;
         pose.Both(LegRight, x: -90, z: 5);
@@ -379,14 +386,14 @@ public static class FigureClips
     }
 
     /// <summary>Both arms around something in front of the belly.</summary>
-    static void Embrace(Pose pose, float sway)
+    internal static void Embrace(Pose pose, float sway)
     {
         pose.Rest(ArmLeft, ArmRight, ElbowLeft, ElbowRight);
         pose.Both(ArmRight, x: -52 + sway, y: -12);
         pose.Both(ElbowRight, x: -38, y: -26);
     }
 
-    static void Dangle(Pose pose, float t)
+    internal static void Dangle(Pose pose, float t)
     {
         float swing = Swing(t, .625f), late = Swing(t, .625f, -.12f);
         pose.Turn(Hips, z: 7 * swing);
@@ -401,7 +408,7 @@ public static class FigureClips
     }
 
     /// <summary>The arm reaches as far as it can, and the head comes to meet it.</summary>
-    static void ToMouth(Pose pose, float up)
+    internal static void ToMouth(Pose pose, float up)
     {
         pose.Turn(ArmRight, x: -104 * up, y: -24 * up, z: -16 * up);
         pose.Turn(ElbowRight, x: -26 * up, y: -12 * up);

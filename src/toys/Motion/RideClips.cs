@@ -1,8 +1,7 @@
-using static Toybox.Timing;
-
 namespace Toybox.Toys.Motion;
 
-using static Joint;
+using static Toybox.Joint;
+using static Toybox.Timing;
 
 /// <summary>How things move that one rides on. Wheels need no clip: they turn as far as their vehicle goes.</summary>
 public static class RideClips

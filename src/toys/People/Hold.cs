@@ -1,12 +1,23 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Where toys hold things, told from their joints.</summary>
+/// <summary>Where toys hold things: the names of the spots, and their places on the joints.</summary>
 public static class Hold
 {
+    public const string RightHand = "Right hand", LeftHand = "Left hand", BothHands = "Both hands", Belly = "Belly";
+
     /// <summary>The middle of a palm, from the joint of its hand.</summary>
     public static readonly Vector3 Palm = new Vector3(0, -.22f, .08f) * Grid.Pitch;
 
-    /// <summary>On the belly, from the joint of the body: for guitars.</summary>
-    public static readonly Matrix4x4 Belly = Matrix4x4.CreateFromYawPitchRoll(.10f, -.12f, -.30f)
-        * Matrix4x4.CreateTranslation(new Vector3(.08f, .40f, .60f) * Grid.Pitch);
+    /// <summary>Where a hand touches what two hands carry.</summary>
+    public static readonly Vector3 Grip = new Vector3(0, -.16f, .04f) * Grid.Pitch;
+
+    /// <summary>The spots of everybody who has hands or paws.</summary>
+    public static IReadOnlyList<Spot> Spots { get; } =
+    [
+        new(SpotKind.Hold, Palm, On: Joint.HandRight, Called: RightHand),
+        new(SpotKind.Hold, Palm, On: Joint.HandLeft, Called: LeftHand),
+        new(SpotKind.Hold, new Vector3(0, .5f, .8f) * Grid.Pitch, On: Joint.Body, Called: BothHands),
+        // For guitars, whose necks point up to the left.
+        new(SpotKind.Hold, new Vector3(.08f, .40f, .60f) * Grid.Pitch, new(-7, 6, -17), Joint.Body, Belly),
+    ];
 }

@@ -34,12 +34,12 @@ static class Amusements
     public static Toy Swings(Colour frame, Colour bar, Colour seats)
     {
         var single = Playgrounds.Swing(seats);
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(b => b.SwingFrame(frame, bar)));
-        toy.Pair(Joint.ArmRight, Joint.Root, single.Find(Joint.Body).Pivot with { X = 1.3f }, single.Parts[0].Model);
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(b => b.SwingFrame(frame, bar)));
+        toy.Pair(Joint.ArmRight, Joint.Body, single.Find(Joint.Body).Pivot with { X = 1.3f }, single.Parts[0].Model);
         return new()
         {
-            Name = "Swings", Puppet = toy, Plays = swinging,
+            Name = "Swings", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, swinging),
             Spots = [new(SpotKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight),
                 new(SpotKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmLeft, "Second seat")],
         };
@@ -49,8 +49,8 @@ static class Amusements
     public static Toy FerrisWheel(Colour frame, params ReadOnlySpan<Colour> colours)
     {
         const float Radius = 4.3f, Hub = 6.4f;
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = frame;
             foreach (float z in stackalloc[] { -1.35f, 1.35f })
@@ -62,7 +62,7 @@ static class Amusements
             builder.Paint = Palette.Milk.Mix(Palette.Sky, .2f);
             builder.Block(new(6.6f, .3f, 4), .12f);
         }));
-        toy.Bone(Joint.Rotor, Joint.Root, new(0, Hub, 0));
+        toy.Bone(Joint.Rotor, Joint.Body, new(0, Hub, 0));
         var lamps = colours.ToArray();
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
@@ -96,7 +96,7 @@ static class Amusements
         }
         return new()
         {
-            Name = "Ferris wheel", Puppet = toy, Plays = wheeling,
+            Name = "Ferris wheel", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, wheeling),
             Solids = [Solid.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, Hub, 0)), Solid.Box(new(6.6f, 2, 4), new(0, 1, 0))],
             Spots = [.. cabins.Select((cabin, i) => new Spot(SpotKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin,
                 i == 0 ? null : $"Seat {i + 1}"))],
@@ -119,13 +119,13 @@ static class Amusements
     public static Toy Carousel(Colour one, Colour other)
     {
         const float Radius = 2.9f, High = 4.7f;
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = one;
             builder.Turn(36, .1f, new(0, 0), new(4.2f, 0), new(4.2f, .3f), new(0, .3f));
         }));
-        toy.Bone(Joint.Rotor, Joint.Root, new(0, .3f, 0));
+        toy.Bone(Joint.Rotor, Joint.Body, new(0, .3f, 0));
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
             Paint a = one.Shine(.5f), b = Palette.Milk.Shine(.5f);
@@ -157,7 +157,7 @@ static class Amusements
         }
         return new()
         {
-            Name = "Carousel", Puppet = toy, Plays = riding,
+            Name = "Carousel", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, riding),
             Spots = [.. cabins.Select((cabin, i) =>
                 new Spot(SpotKind.Seat, new(0, .62f, -.15f), On: cabin, Called: i == 0 ? null : $"Seat {i + 1}"))],
         };
@@ -186,8 +186,8 @@ static class Amusements
     /// <summary>Four cups that spin on a saucer.</summary>
     public static Toy Teacups(Colour saucer, params ReadOnlySpan<Colour> colours)
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Rotor, Joint.Root, new(0, .1f, 0));
+        var toy = Bodywork.Standing();
+        toy.Bone(Joint.Rotor, Joint.Body, new(0, .1f, 0));
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
             builder.Paint = Palette.Milk;
@@ -215,7 +215,7 @@ static class Amusements
         }
         return new()
         {
-            Name = "Teacups", Puppet = toy, Plays = whirling,
+            Name = "Teacups", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, whirling),
             Spots = [.. cabins.Take(4).Select((cabin, i) => new Spot(SpotKind.Seat, new(0, .5f, 0), new(0, 180, 0), cabin,
                 i == 0 ? null : $"Seat {i + 1}"))],
         };

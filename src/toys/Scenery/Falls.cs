@@ -12,8 +12,8 @@ static class Falls
 
     public static Toy Waterfall(Colour rock)
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.WaterfallRock(rock);
             builder.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).Shine(1);
@@ -26,7 +26,7 @@ static class Falls
             builder.Blob([.. Enumerable.Range(0, 5).Select(i => new Vector4((i - 2) * .48f, .2f, -.75f - i % 2 * .14f, .3f))], .1f, 7,
                 .05f);
         }));
-        toy.Bone(Joint.Tail, Joint.Root, default);
+        toy.Bone(Joint.Tail, Joint.Body, default);
         toy.Add(Joint.Tail, Model.Of(builder =>
         {
             builder.Paint = Palette.Milk.Mix(Palette.Sky, .35f).Shine(.6f);

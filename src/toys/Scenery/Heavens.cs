@@ -43,7 +43,7 @@ static class Heavens
         var toy = new Puppet { Measure = 1 };
         foreach (var (joint, draw) in parts)
         {
-            toy.Bone(joint, Joint.Root, default);
+            toy.Bone(joint, joint == Joint.Body ? Joint.Root : Joint.Body, default);
             toy.Add(joint, Model.Of(draw));
         }
         return toy;

@@ -7,10 +7,6 @@ static class Houses
 {
     static readonly Paint white = Palette.Milk.Shine(.6f);
 
-    /// <summary>A door whose slats gather under the lintel, wait, and come down.</summary>
-    static readonly Clip rolling = Clip.Loop("Rolling door", 8, (pose, t) =>
-        pose.Size(Joint.Lid, 1, 1 - .9f * Keys(t, 1, 0, 2.8f, 1, 5, 1, 6.6f, 0), 1));
-
     static readonly Clip ringing = Clip.Loop("Ringing", 6, (pose, t) =>
         pose.Turn(Joint.Turret, z: t < 3 ? 26 * Swing(t, 1) * MathF.Min(3 - t, 1) : 0));
 
@@ -113,8 +109,8 @@ static class Houses
         Action<MeshBuilder>? sign = null)
     {
         const float Half = 3, Gate = 1.95f, Deep = 5;
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = walls.Shine(.45f);
             foreach (float side in stackalloc[] { -1f, 1f })
@@ -134,7 +130,7 @@ static class Houses
             extras(builder);
             if (sign is not null) using (builder.At(0, high + .78f, -Deep / 2 - .28f)) sign(builder);
         }));
-        toy.Bone(Joint.Lid, Joint.Root, new(0, high, -Deep / 2 + .08f));
+        toy.Bone(Joint.Lid, Joint.Body, new(0, high, -Deep / 2 + .08f));
         toy.Add(Joint.Lid, Model.Of(builder =>
         {
             const int Slats = 6;
@@ -151,7 +147,7 @@ static class Houses
         }));
         return new()
         {
-            Name = name, Puppet = toy, Plays = rolling, Spots = [new(SpotKind.Hold, new(0, .06f, .2f), new(0, 180, 0), Called: "Parking")],
+            Name = name, Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, 1.5f, (pose, open) => pose.Size(Joint.Lid, 1, 1 - .9f * open, 1)), Spots = [new(SpotKind.Hold, new(0, .06f, .2f), new(0, 180, 0), Called: "Parking")],
             Solids =
             [
                 Solid.Box(new(Half - Gate, high + 1.5f, Deep), new(-(Half + Gate) / 2, high / 2 + .75f, 0)),
@@ -255,8 +251,8 @@ static class Houses
     /// <summary>Its bell rings.</summary>
     public static Toy School(Colour walls)
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder => Public(builder, 5, 2, walls, Palette.Milk, b =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder => Public(builder, 5, 2, walls, Palette.Milk, b =>
         {
             b.Paint = walls.Shine(.45f);
             using (b.At(0, -.1f, -1.5f)) b.Block(new(2.3f, 1.9f, 1.8f), .14f);
@@ -268,7 +264,7 @@ static class Houses
             b.Paint = Palette.Poppy;
             using (b.At(0, 3.2f, -1.5f)) b.Crystal(1.75f, 1.1f, 4, .06f, .08f);
         })));
-        toy.Bone(Joint.Turret, Joint.Root, new(0, 8.95f, -1.05f));
+        toy.Bone(Joint.Turret, Joint.Body, new(0, 8.95f, -1.05f));
         toy.Add(Joint.Turret, Model.Of(builder =>
         {
             builder.Paint = Palette.Honey;
@@ -276,15 +272,15 @@ static class Houses
             builder.Turn(22, .04f, new(.36f, -1.02f), new(.53f, -1.02f), new(.53f, -.9f), new(.36f, -.9f));
             builder.Ball(new(0, -1.05f, 0), .14f, 4);
         }));
-        return new() { Name = "School", Puppet = toy, Plays = ringing };
+        return new() { Name = "School", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, ringing) };
     }
 
     /// <summary>Somebody stands behind the panes; the dish turns.</summary>
     public static Toy AirportTower(Colour trim)
     {
         const float High = 6;
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = white;
             builder.Turn(26, .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, High - 1), new(1.9f, High), new(0, High));
@@ -302,7 +298,7 @@ static class Houses
                 builder.Turn(30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
             using (builder.At(0, 0, -1.62f)) using (builder.At(0, .75f, 0)) Towns.Entrance(builder, trim);
         }));
-        toy.Bone(Joint.Rotor, Joint.Root, new(0, High + 3.75f, 0));
+        toy.Bone(Joint.Rotor, Joint.Body, new(0, High + 3.75f, 0));
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
             builder.Paint = Bodywork.Metal;
@@ -323,8 +319,8 @@ static class Houses
     public static Toy CarWash(Colour frame, Colour brushes)
     {
         const float Gate = 2.1f, High = 5.3f;
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = frame;
             foreach (float x in stackalloc[] { -2.7f, 2.7f })
@@ -341,15 +337,15 @@ static class Houses
                 builder.Ball(new(x, High + .5f + y, -Gate), size, 5);
         }));
         var brush = Model.Of(builder => Brush(builder, 3.8f, brushes));
-        toy.Pair(Joint.ArmRight, Joint.Root, new(1.35f, .4f, Gate - .45f), brush);
-        toy.Bone(Joint.Rotor, Joint.Root, new(0, High - .55f, 0));
+        toy.Pair(Joint.ArmRight, Joint.Body, new(1.35f, .4f, Gate - .45f), brush);
+        toy.Bone(Joint.Rotor, Joint.Body, new(0, High - .55f, 0));
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
             using (builder.At(new Vector3(0, 0, -1.6f), pitch: 90)) Brush(builder, 3.2f, brushes);
         }));
         return new()
         {
-            Name = "Car wash", Puppet = toy, Plays = scrubbing,
+            Name = "Car wash", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, scrubbing),
             Spots = [new(SpotKind.Hold, new(0, .08f, -.2f), new(0, 90, 0), Called: "Car")],
             Solids = [Solid.Box(new(6.2f, .7f, 2 * Gate + 1), new(0, High + .3f, 0)),
                 Solid.Box(new(5.8f, High, .5f), new(0, High / 2, Gate))],
@@ -417,13 +413,13 @@ static class Houses
     public static Toy Windmill(Colour walls, Colour roof, Colour cloth)
     {
         const float Scale = 1.7f;
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             using (builder.At(Vector3.Zero, scale: Scale)) builder.MillTower(walls, roof);
             using (builder.At(0, 3.9f, -1.55f)) Towns.RoundWindow(builder);
         }));
-        toy.Bone(Joint.Rotor, Joint.Root, new Vector3(0, 3.5f, -1.25f) * Scale);
+        toy.Bone(Joint.Rotor, Joint.Body, new Vector3(0, 3.5f, -1.25f) * Scale);
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
             using (builder.At(Vector3.Zero, scale: Scale)) builder.MillSails(cloth);

@@ -11,9 +11,6 @@ static class Interiors
 
     static readonly Vector2 windowAt = new(1.6f, 5.32f), windowSize = new(3.96f, 3.84f);
 
-    static readonly Clip opening = Clip.Loop("Door", 6, (pose, t) =>
-        pose.Turn(Joint.DoorRight, y: Keys(t, 1, 0, 1.9f, 82, 2.2f, 74, 4, 74, 4.8f, 0)));
-
     public static Toy Room(string name, Paper paper, Colour walls, Colour panels, Colour floor, bool window, bool door)
     {
         var pieces = new List<Piece>
@@ -44,8 +41,8 @@ static class Interiors
         Vector2[] Shape(MeshBuilder b, float grow) =>
             [new(-Half - grow, 0), new(Half + grow, 0),
                 .. Angle.Fan(0, 180, b.Steps(14, 6)).Select(way => way * (Half + grow) + new Vector2(0, Top - Half))];
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = frame;
             builder.Cutout(builder.Closed(.04f,
@@ -56,7 +53,7 @@ static class Interiors
             builder.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).Shine(0);
             using (builder.At(0, 0, .12f)) builder.Cutout(builder.Closed(.04f, Shape(builder, .05f)), .08f, .02f);
         }));
-        toy.Bone(Joint.DoorRight, Joint.Root, new(Half - .04f, .04f, -.08f));
+        toy.Bone(Joint.DoorRight, Joint.Body, new(Half - .04f, .04f, -.08f));
         toy.Add(Joint.DoorRight, Model.Of(builder =>
         {
             using var _ = builder.At(-Half + .04f, 0, 0);
@@ -69,7 +66,7 @@ static class Interiors
             builder.Paint = Palette.Honey;
             builder.Ball(new(-.85f, 1.85f, -.22f), .15f, 5);
         }));
-        return new() { Name = "Door", Puppet = toy, Plays = opening, Solids = [Solid.Box(new(2 * Half, Top, .6f), new(0, Top / 2, 0))] };
+        return new() { Name = "Door", Puppet = toy, Plays = RideClips.Parked, Solids = [Solid.Box(new(2 * Half, Top, .6f), new(0, Top / 2, 0))] };
     }
 
     static void BackWall(MeshBuilder builder, Paper paper, Colour walls, Colour panels, bool window)

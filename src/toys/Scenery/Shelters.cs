@@ -5,9 +5,6 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Where one plays house: tents, igloos, tree houses, castles.</summary>
 static class Shelters
 {
-    static readonly Clip lowering = Clip.Loop("Drawbridge", 9, (pose, t) =>
-        pose.Turn(Joint.Lid, x: 88 * Keys(t, 1, 0, 3.2f, 1, 3.5f, .97f, 3.8f, 1, 6.2f, 1, 8, 0)));
-
     /// <summary>A ridge tent, open to the viewer, with a bed for one.</summary>
     public static void Tent(MeshBuilder builder, Colour cloth, Colour trim)
     {
@@ -106,8 +103,8 @@ static class Shelters
     public static Toy TreeHouse(Colour leaves, Colour walls, Colour roof)
     {
         const float Deck = 3.6f;
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = Palette.Cocoa.Shine(.4f);
             builder.Tube(14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
@@ -154,8 +151,8 @@ static class Shelters
             // A ladder leans on the deck.
             using (builder.At(new Vector3(-2.35f, 0, -2.75f), pitch: -78)) Lorries.Ladder(builder, 3.9f, 1, Palette.Honey);
         }));
-        toy.Bone(Joint.Body, Joint.Root, new(4, 5.75f, .4f));
-        toy.Add(Joint.Body, Model.Of(builder =>
+        toy.Bone(Joint.Stick, Joint.Body, new(4, 5.75f, .4f));
+        toy.Add(Joint.Stick, Model.Of(builder =>
         {
             builder.Paint = Palette.Straw;
             foreach (float x in stackalloc[] { -.8f, .8f }) builder.Tube(.05f, 6, new(x * .6f, .15f, 0), new(x, -4.35f, 0));
@@ -169,7 +166,7 @@ static class Shelters
             [
                 new(SpotKind.Stand, new(-.9f, Deck, -.2f), new(0, 180, 0), Called: "Hut"),
                 new(SpotKind.Stand, new(1.9f, Deck, -1), new(0, 180, 0), Called: "Deck"),
-                new(SpotKind.Seat, new(0, -4.3f, 0), new(0, 180, 0), Joint.Body, "Swing"),
+                new(SpotKind.Seat, new(0, -4.3f, 0), new(0, 180, 0), Joint.Stick, "Swing"),
             ],
         };
     }
@@ -178,8 +175,8 @@ static class Shelters
     public static Toy Castle(Colour stone, Colour roof, Colour flag)
     {
         const float Half = 3.7f, Wall = 3.9f, Front = -1.5f;
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             var paint = stone.Shine(.35f);
             builder.Paint = paint;
@@ -225,7 +222,7 @@ static class Shelters
             builder.Paint = Palette.Night.Mix(Palette.Cocoa, .35f).Shine(0);
             using (builder.At(0, 0, 1.3f)) builder.Block(new(2 * Half - 1, 3.2f, .1f), .02f, 1);
         }));
-        toy.Bone(Joint.Lid, Joint.Root, new(0, .08f, Front - .5f));
+        toy.Bone(Joint.Lid, Joint.Body, new(0, .08f, Front - .5f));
         toy.Add(Joint.Lid, Model.Of(builder =>
         {
             for (int i = 0; i < 4; i++)
@@ -238,7 +235,7 @@ static class Shelters
         }));
         return new()
         {
-            Name = "Castle", Puppet = toy, Plays = lowering,
+            Name = "Castle", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, 1.9f, (pose, open) => pose.Turn(Joint.Lid, x: 88 * open)),
             Spots = [new(SpotKind.Stand, new(-1.1f, Wall - .3f, -.4f), new(0, 180, 0), Called: "Watch"),
                 new(SpotKind.Stand, new(0, .05f, 0), new(0, 180, 0), Called: "Gate")],
         };

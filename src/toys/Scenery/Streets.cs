@@ -9,12 +9,6 @@ static class Streets
 
     static readonly Colour asphalt = Palette.Night.Mix(Palette.Milk, .42f);
 
-    static readonly Clip barring = Clip.Loop("Barrier", 8, (pose, t) =>
-        pose.Turn(Joint.Boom, z: 82 * Keys(t, 1, 0, 2.2f, 1.04f, 2.5f, 1, 5, 1, 6.2f, 0)));
-
-    static readonly Clip swinging = Clip.Loop("Gate", 6, (pose, t) =>
-        pose.Both(Joint.DoorRight, y: -Keys(t, 1, 0, 2, 96, 2.3f, 88, 4, 88, 5, 0)));
-
     public static void Road(MeshBuilder builder, Lay lay)
     {
         builder.Paint = asphalt.Shine(.25f);
@@ -115,8 +109,8 @@ static class Streets
     /// <summary>Its lamps are parts 1 to 3, from red to green: play code paints them.</summary>
     public static Toy TrafficLight()
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = Bodywork.Dark;
             builder.Turn(16, .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
@@ -132,7 +126,7 @@ static class Streets
         for (int i = 0; i < 3; i++)
         {
             float y = 4.38f - i * .88f;
-            toy.Add(Joint.Root, Model.Of(builder =>
+            toy.Add(Joint.Body, Model.Of(builder =>
             {
                 builder.Paint = Paint.Tinted.Lit(1, coloured: true);
                 using (builder.At(new Vector3(0, y, -.42f), pitch: -90))
@@ -145,15 +139,15 @@ static class Streets
     /// <summary>A bar that lifts, with lamps that warn.</summary>
     public static Toy Barrier()
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = Palette.Milk;
             builder.Block(new(.7f, 1.9f, .7f), .16f);
             builder.Paint = Palette.Poppy.Lit(1, coloured: true);
             using (builder.At(0, 1.88f, 0)) builder.Turn(16, Outline.Soft(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
         }));
-        toy.Bone(Joint.Boom, Joint.Root, new(0, 1.45f, -.45f));
+        toy.Bone(Joint.Boom, Joint.Body, new(0, 1.45f, -.45f));
         toy.Add(Joint.Boom, Model.Of(builder =>
         {
             for (int i = 0; i < 6; i++)
@@ -164,15 +158,15 @@ static class Streets
             builder.Paint = Bodywork.Dark;
             using (builder.At(-.45f, 0, 0)) builder.Box(new(.75f, .6f, .3f), .1f);
         }));
-        return new() { Name = "Barrier", Puppet = toy, Plays = barring };
+        return new() { Name = "Barrier", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .9f, (pose, open) => pose.Turn(Joint.Boom, z: 82 * open)) };
     }
 
     /// <summary>A fence section whose two leaves open.</summary>
     public static Toy Gate(Colour colour)
     {
         const float Post = 1.75f;
-        var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(builder =>
+        var toy = Bodywork.Standing();
+        toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = colour;
             foreach (float x in stackalloc[] { -Post, Post })
@@ -189,10 +183,10 @@ static class Streets
                 using (builder.At(-.25f - i * .47f, .12f, -.06f))
                     builder.Block(new(.3f, 1.25f + .1f * i, .14f), .06f);
         });
-        toy.Pair(Joint.DoorRight, Joint.Root, new(Post - .26f, 0, 0), leaf, left: leaf.Mirrored());
+        toy.Pair(Joint.DoorRight, Joint.Body, new(Post - .26f, 0, 0), leaf, left: leaf.Mirrored());
         return new()
         {
-            Name = "Gate", Puppet = toy, Plays = swinging, Solids = [Solid.Capsule(.3f, 2.1f, new(-Post, 1.05f, 0)),
+            Name = "Gate", Puppet = toy, Plays = RideClips.Parked, Solids = [Solid.Capsule(.3f, 2.1f, new(-Post, 1.05f, 0)),
                 Solid.Capsule(.3f, 2.1f, new(Post, 1.05f, 0))],
         };
     }

@@ -156,7 +156,7 @@ public partial class Toy
         Once((nameof(SeeSaw), board, seats, foot), () => new()
     {
         Name = "See-saw", Puppet = Playgrounds.SeeSaw(board ?? Palette.Lime, seats ?? Palette.Plum, foot ?? Palette.Carrot),
-        Plays = RideClips.SeeSawing,
+        Moves = WorkMoves.Working(RideClips.Parked, RideClips.SeeSawing),
         Spots = [new(SpotKind.Seat, new(-Playgrounds.SeeSawSeat, .3f, 0), new(0, 90, 0), Joint.Body),
             new(SpotKind.Seat, new(Playgrounds.SeeSawSeat, .3f, 0), new(0, -90, 0), Joint.Body, "Second seat")],
     });
@@ -164,7 +164,7 @@ public partial class Toy
     public static Toy Roundabout() => Once(nameof(Roundabout), () => new()
     {
         Name = "Roundabout", Puppet = Playgrounds.Roundabout(Palette.Poppy, Palette.Milk, Palette.Sky, Palette.Milk),
-        Plays = RideClips.Whirling,
+        Moves = WorkMoves.Working(RideClips.Parked, RideClips.Whirling),
         Spots = [new(SpotKind.Seat, new(-1.15f, .26f, 0), new(0, -90, 0), Joint.Body),
             new(SpotKind.Seat, new(1.15f, .26f, 0), new(0, 90, 0), Joint.Body, "Second seat")],
     });

@@ -16,6 +16,14 @@ static class Bodywork
         return toy;
     }
 
+    /// <summary>A jointed toy told in units, to be drawn as it stands.</summary>
+    public static Puppet Standing()
+    {
+        var toy = new Puppet { Measure = 1 };
+        toy.Bone(Joint.Body, Joint.Root, default);
+        return toy;
+    }
+
     public static Model FromTheSide(Action<MeshBuilder> draw) => Model.Of(builder =>
     {
         using (builder.At(Vector3.Zero, yaw: -90)) draw(builder);

@@ -43,7 +43,7 @@ static class Diggers
         }));
         return new()
         {
-            Name = "Digger", Puppet = toy, Plays = WorkClips.Digging,
+            Name = "Digger", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, WorkClips.Digging),
             Spots = [driver, new(SpotKind.Hold, new(0, -.95f, -.35f), On: Joint.Scoop, Called: "Scoop")],
         };
     }
@@ -102,11 +102,11 @@ static class Diggers
         }));
         return new()
         {
-            Name = "Bulldozer", Puppet = toy, Plays = WorkClips.Pushing, Spots = [new(SpotKind.Seat, new(0, .85f, -.8f), On: Joint.Body)],
+            Name = "Bulldozer", Puppet = toy, Moves = WorkMoves.Working(RideClips.Chugging, WorkClips.Pushing), Spots = [new(SpotKind.Seat, new(0, .85f, -.8f), On: Joint.Body)],
         };
     }
 
-    static Toy Hoist(string name, Colour body, Colour arm, Clip plays, Action<MeshBuilder> load, Vector3 hold)
+    static Toy Hoist(string name, Colour body, Colour arm, Clip work, Action<MeshBuilder> load, Vector3 hold)
     {
         const float Rope = 3.3f;
         var toy = Base(body, .55f);
@@ -122,7 +122,7 @@ static class Diggers
         }));
         return new()
         {
-            Name = name, Puppet = toy, Plays = plays,
+            Name = name, Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, work),
             Spots = [driver, new(SpotKind.Hold, hold - new Vector3(0, Rope, 0), On: Joint.Stick, Called: "Hook")],
         };
     }
@@ -147,7 +147,8 @@ static class Diggers
     {
         var toy = new Puppet { Measure = 1 };
         Crawler(toy, 2.3f);
-        toy.Bone(Joint.Turret, Joint.Root, new(0, Floor, 0));
+        toy.Bone(Joint.Body, Joint.Root, new(0, Floor, 0));
+        toy.Bone(Joint.Turret, Joint.Body, default);
         toy.Add(Joint.Turret, FromTheSide(builder =>
         {
             builder.Paint = Dark;

@@ -51,7 +51,7 @@ static class Lorries
             builder.TailLamps(Back, 1.2f, 1);
         });
         AddLadder(toy, new(0, 2.9f, -2.5f), trim, colour);
-        return Named("Fire engine", toy, [new(SpotKind.Stand, new(0, .2f, 4.75f), On: Joint.Stick, Called: "Basket")], WorkClips.Ladder);
+        return Named("Fire engine", toy, [new(SpotKind.Stand, new(0, .2f, 4.75f), On: Joint.Stick, Called: "Basket")], WorkMoves.Working(RideClips.Chugging, WorkClips.Ladder));
     }
 
     public static Toy RubbishLorry(Colour colour, Colour bin)
@@ -80,7 +80,8 @@ static class Lorries
             using (builder.At(-1.02f, -1.5f, 0)) builder.Box(new(.2f, .9f, Wide - .8f), .08f, 1);
             builder.TailLamps(-1.1f, -2.2f, 1);
         }));
-        return Named("Rubbish lorry", toy, [new(SpotKind.Hold, new(0, 1.3f, Back - .6f), Called: "Bin")], WorkClips.Lid);
+        return Named("Rubbish lorry", toy, [new(SpotKind.Hold, new(0, 1.3f, Back - .6f), Called: "Bin")],
+            WorkMoves.Opening(RideClips.Chugging, 1.1f, (pose, open) => pose.Turn(Joint.Lid, x: 62 * open)));
     }
 
     public static Toy Dumper(Colour colour, Colour bed)
@@ -104,11 +105,12 @@ static class Lorries
             for (int i = 0; i < 3; i++)
                 builder.Sides(Wide + .66f, .14f, .05f, Rectangle(builder, .25f + i * 1.25f, .5f + i * 1.25f, .12f, 1.5f));
         }));
-        return Named("Dumper", toy, [new(SpotKind.Hold, new(0, .32f, 1.7f), On: Joint.Lid, Called: "Load")], WorkClips.Tipping);
+        return Named("Dumper", toy, [new(SpotKind.Hold, new(0, .32f, 1.7f), On: Joint.Lid, Called: "Load")],
+            WorkMoves.Opening(RideClips.Chugging, 1.6f, (pose, open) => pose.Turn(Joint.Lid, x: -44 * open)));
     }
 
-    static Toy Named(string name, Puppet toy, Spot[] more, Clip? plays = null) =>
-        new() { Name = name, Puppet = toy, Plays = plays ?? RideClips.Chugging, Spots = [Driver(Front), .. more] };
+    static Toy Named(string name, Puppet toy, Spot[] more, AnimatorController? moves = null) =>
+        new() { Name = name, Puppet = toy, Plays = RideClips.Chugging, Moves = moves, Spots = [Driver(Front), .. more] };
 
     static Puppet Truck(Colour cab, Colour roof, Action<MeshBuilder> load, float radius = .76f)
     {

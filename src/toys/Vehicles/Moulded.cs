@@ -138,7 +138,7 @@ static class Moulded
                 using (builder.At(new Vector3(.08f, 0, 0), pitch: turn))
                     builder.Box(new(.07f, 1.7f, .24f), .03f, 1);
         }));
-        return new() { Name = "Helicopter", Puppet = toy, Plays = WorkClips.Whirling,
+        return new() { Name = "Helicopter", Puppet = toy, Moves = WorkMoves.Working(WorkClips.Whirling, WorkClips.Hovering),
             Spots = [SeatAt(.8f, 1.1f), SeatAt(-.75f, 1.1f, "Back seat")] };
     }
 }

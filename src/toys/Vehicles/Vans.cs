@@ -28,8 +28,7 @@ static class Vans
             builder.Beacon(2.3f, CabHigh + .22f, .75f, Palette.Ocean);
         });
         RearDoors(toy, Palette.Milk, Palette.Poppy);
-        return Named("Ambulance", toy, Palette.Poppy, [new(SpotKind.Hold, new(0, 2.15f, -1.6f), On: Joint.Body, Called: "Bed")],
-            WorkClips.Doors);
+        return Named("Ambulance", toy, Palette.Poppy, [new(SpotKind.Hold, new(0, 2.15f, -1.6f), On: Joint.Body, Called: "Bed")]);
     }
 
     public static Toy DeliveryVan(Colour colour, Colour trim)
@@ -50,7 +49,7 @@ static class Vans
             Finish(builder, trim);
         });
         RearDoors(toy, colour, trim);
-        return Named("Delivery van", toy, trim, [new(SpotKind.Hold, new(0, .85f, -1.6f), On: Joint.Body, Called: "Load")], WorkClips.Doors);
+        return Named("Delivery van", toy, trim, [new(SpotKind.Hold, new(0, .85f, -1.6f), On: Joint.Body, Called: "Load")]);
     }
 
     /// <summary>A van that sells something through a hatch on either side, and carries it on its roof.</summary>
@@ -113,7 +112,8 @@ static class Vans
             using (builder.At(-3.2f, .7f, 0)) builder.Box(new(3.4f, .06f, .12f), .03f, 1);
         }));
         return Named("Camper van", toy, Palette.Milk,
-            [SeatAt(.05f, DriverHigh, "Back seat"), new(SpotKind.Hold, new(0, 1.2f, -2), On: Joint.Body, Called: "Bed")], WorkClips.PopUp);
+            [SeatAt(.05f, DriverHigh, "Back seat"), new(SpotKind.Hold, new(0, 1.2f, -2), On: Joint.Body, Called: "Bed")],
+            WorkMoves.Opening(RideClips.Chugging, .9f, (pose, open) => pose.Turn(Joint.Lid, x: 13 * open)));
     }
 
     /// <summary>Everyone has a window.</summary>
@@ -190,10 +190,10 @@ static class Vans
         builder.Bumper(Back, .7f, Wide - .3f, bumper);
     }
 
-    static Toy Named(string name, Puppet toy, Colour rims, Spot[] more, Clip? plays = null)
+    static Toy Named(string name, Puppet toy, Colour rims, Spot[] more, AnimatorController? moves = null)
     {
         toy.AddAxles(1.16f, .76f, .56f, rims, axles[1], axles[0]);
-        return new() { Name = name, Puppet = toy, Plays = plays ?? RideClips.Chugging, Spots = [Driver(Front), .. more] };
+        return new() { Name = name, Puppet = toy, Plays = RideClips.Chugging, Moves = moves, Spots = [Driver(Front), .. more] };
     }
 
     static void RearDoors(Puppet toy, Colour colour, Colour trim)

@@ -22,25 +22,9 @@ public static class WorkClips
         pose.Turn(Joint.Turret, y: Keys(t, 3.6f, 0, 4.8f, 65, 6.2f, 65, 7.5f, 0));
     });
 
-    /// <summary>A bed that tips its load out behind.</summary>
-    public static readonly Clip Tipping = Clip.Loop("Tipping", 6, (pose, t) =>
-        pose.Turn(Joint.Lid, x: -Keys(t, 1, 0, 2.6f, 44, 2.8f, 41, 4, 42, 5.4f, 0)));
-
-    /// <summary>A lid or a flap that opens, waits and shuts.</summary>
-    public static readonly Clip Lid = Clip.Loop("Lid", 6, (pose, t) =>
-        pose.Turn(Joint.Lid, x: Keys(t, 1, 0, 2, 62, 2.2f, 58, 4, 58, 4.9f, 0, 5, 3, 5.15f, 0)));
-
-    /// <summary>A roof that rises at the back, on a hinge in front.</summary>
-    public static readonly Clip PopUp = Clip.Loop("PopUp", 6, (pose, t) =>
-        pose.Turn(Joint.Lid, x: Keys(t, 1, 0, 1.8f, 15, 2, 13, 4, 13, 4.8f, 0)));
-
     /// <summary>A blade that digs in and lifts.</summary>
     public static readonly Clip Pushing = Clip.Loop("Pushing", 5, (pose, t) =>
         pose.Turn(Joint.Boom, x: -Keys(t, 1, 0, 2, 17, 3, 15, 4, 0)));
-
-    /// <summary>Both doors swing open and shut again.</summary>
-    public static readonly Clip Doors = Clip.Loop("Doors", 6, (pose, t) =>
-        pose.Both(Joint.DoorRight, y: -Keys(t, 1, 0, 1.8f, 108, 2, 100, 4, 100, 4.8f, 0)));
 
     /// <summary>What hangs from a crane swings, while the crane looks around.</summary>
     public static readonly Clip Hoisting = Clip.Loop("Hoisting", 10, (pose, t) =>

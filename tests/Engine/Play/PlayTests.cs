@@ -104,7 +104,7 @@ public sealed class PlayTests
             (_ => { foreach (var shape in Scenes.FindAll<Collider>()) shape.IsEnabled = false; }, "stands still"),
         })
         {
-            var report = Child.Play(new Yard { clicked = fault }, 60);
+            var report = Child.Play(new Yard { clicked = fault }, 100);
             Assert.Contains(report.Faults, found => found.Contains(word));
         }
     }

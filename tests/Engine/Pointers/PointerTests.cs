@@ -172,6 +172,22 @@ public sealed class PointerTests
         Assert.Equal(["button down", "list begin of another*", "button up", "list drag of another*", "list end of another*"], Told);
     }
 
+    sealed class Bell : Component, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent finger) => Toucher.told.Add("ring");
+    }
+
+    [Fact]
+    public void A_click_and_a_press_may_go_to_different_objects()
+    {
+        var list = Toy("list", 0, 1);
+        Box("bell", 0, 0, list.Transform).With<Bell>();
+        Touch(1, 0);
+        Assert.Equal(["list down", "list up", "ring"], Told);
+        Touch(1, 0, .2f);
+        Assert.DoesNotContain("ring", Told);
+    }
+
     [Fact]
     public void All_listeners_of_the_nearest_object_hear_it_and_a_fault_ends_only_one_call()
     {

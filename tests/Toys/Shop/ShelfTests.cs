@@ -62,15 +62,37 @@ public class ShelfTests
     [Theory, MemberData(nameof(Calls))]
     public void What_it_does_again_and_again_ends_where_it_began(string call)
     {
-        // Its bands of foam are alike: each ends where the next began.
-        if (Make(call) is not { Plays: { Loops: true } clip, Puppet: { } puppet } || call == "Waterfall") return;
-        Pose first = new(), last = new();
-        clip.Apply(first, 0);
-        clip.Apply(last, clip.Length - .0005f);
-        foreach (var bone in puppet.Bones)
+        // A waterfall's bands of foam are alike: each ends where the next began.
+        if (Make(call) is not { Puppet: { } puppet } toy || call == "Waterfall") return;
+        IEnumerable<Clip> clips = toy.Moves?.Layers[0].States.Select(state => state.Clip) ?? (toy.Plays is { } clip ? [clip] : []);
+        foreach (var loop in clips.Where(clip => clip.Loops))
         {
-            Assert.InRange(MathF.Abs(Quaternion.Dot(first.TurnOf(bone.Joint), last.TurnOf(bone.Joint))), .9998f, 1.001f);
-            Assert.InRange(Vector3.Distance(first.MoveOf(bone.Joint), last.MoveOf(bone.Joint)), 0, .02f);
+            Pose first = new(), last = new();
+            loop.Apply(first, 0);
+            loop.Apply(last, loop.Length - .0005f);
+            foreach (var bone in puppet.Bones)
+            {
+                Assert.InRange(MathF.Abs(Quaternion.Dot(first.TurnOf(bone.Joint), last.TurnOf(bone.Joint))), .9998f, 1.001f);
+                Assert.InRange(Vector3.Distance(first.MoveOf(bone.Joint), last.MoveOf(bone.Joint)), 0, .02f);
+            }
+        }
+    }
+
+    [Fact]
+    public void Machines_work_and_open_when_they_are_asked_to()
+    {
+        World.Start();
+        var crew = new[] { (Toy.FireEngine(), "IsWorking", Joint.Boom), (Toy.Digger(), "IsWorking", Joint.Scoop), (Toy.Dumper(), "IsOpen", Joint.Lid), (Toy.Ambulance(), "IsOpen", Joint.DoorLeft) }
+            .Select(job => (Thing: new SceneObject(job.Item1.Name), job)).ToList();
+        foreach (var (thing, (toy, _, _)) in crew) toy.Furnish(thing);
+        World.Run(.5f);
+        foreach (var (thing, (_, order, joint)) in crew)
+        {
+            var before = thing.Get<PuppetRenderer>()![joint]!.LocalRotation;
+            thing.Get<Animator>()!.SetBool(order, true);
+            World.Run(2.5f);
+            float turned = MathF.Abs(Quaternion.Dot(before, thing.Get<PuppetRenderer>()![joint]!.LocalRotation));
+            Assert.True(turned < .99f, $"The {thing.Name}'s {joint} has not moved.");
         }
     }
 }

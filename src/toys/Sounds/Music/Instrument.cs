@@ -42,6 +42,23 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<double, 
         new("strings", 0, true, (pitch, seconds) => Reeds(pitch, seconds, .003).Low(Math.Min(1900, pitch * 3.2)) * Swell(.18, .3)),
         new("pad", 0, true, (pitch, seconds) =>
             (Wave.Round(seconds, pitch * 1.002, .9) + Wave.Round(seconds, pitch * .998, .5)) * Swell(.3, .45)),
+        // A soft horn: the lips need a moment, and the edge comes and goes with the breath.
+        new("horn", 0, true, (pitch, seconds) =>
+            (Wave.Buzz(seconds, pitch * Glide((0, .97), (.05, 1))) + Wave.Buzz(seconds, pitch * 1.002) * .5)
+            .Low(Glide((0, 500), (.07, Math.Min(2300, pitch * 5)), (seconds + .1, Math.Min(1500, pitch * 3.2))), .8) * Swell(.03, .08)),
+        // Somebody who walks and whistles: hardly a tone, a little air.
+        new("whistle", 12, true, (pitch, seconds) =>
+            (Wave.Sine(seconds, Breathe(pitch, seconds) * Glide((0, .96), (.05, 1))) + Noise.Soft(seconds, new(9)).Band(pitch, 9) * .22)
+            * Swell(.04, .07)),
+        new("bassoon", 0, true, (pitch, seconds) =>
+            (Wave.Hollow(seconds, pitch) * .5 + Wave.Buzz(seconds, pitch)).Band(Math.Min(900, pitch * 3), .6).Low(1900)
+            * Swell(.02, .05)),
+        // A tongue of steel under a thumb.
+        new("kalimba", 0, false, (pitch, _) => Ring(pitch, 1.1) + Ring(pitch * 5.4, .12) * .14 + Material.Wood.Hit(210, .3, .3) * .12),
+        new("bells", 0, false, (pitch, _) => Material.Bell.Hit(pitch, .3, 1)),
+        new("man", -12, true, (pitch, seconds) => Sing(Speaker.Man, pitch, seconds)),
+        new("woman", 0, true, (pitch, seconds) => Sing(Speaker.Woman, pitch, seconds)),
+        new("child", 0, true, (pitch, seconds) => Sing(Speaker.Child, pitch, seconds)),
         new("drums", 0, false, (_, _) => throw new InvalidOperationException("Drums are found by their letter.")),
     ];
 
@@ -74,6 +91,11 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<double, 
     }
 
     static Audio Ring(double pitch, double seconds) => Wave.Sine(seconds, pitch) * Strike(seconds, .003);
+
+    /// <summary>"La", on one note. Longer ones open up and come alive.</summary>
+    static Audio Sing(Speaker who, double pitch, double seconds) =>
+        (who with { Pitch = pitch, Vibrato = seconds > .4 ? .22 : .1, Breath = .09 })
+            .Say(new Syllable(seconds > .35 ? "laa" : "la", Math.Max(.14, seconds + .04), -.4, 0)) * Swell(.01, .05);
 
     /// <summary>Two reeds a hair apart, which makes the tone wide and alive.</summary>
     static Audio Reeds(double pitch, double seconds, double apart) =>

@@ -1,5 +1,3 @@
-using Toybox.Synth;
-
 namespace Toybox.Toys.Sounds;
 
 /// <summary>Which tune a music name asks for, how fast, and with how many of its players.</summary>
@@ -7,38 +5,73 @@ public static class Jukebox
 {
     static readonly (string Tune, string[] Words)[] shelf =
     [
-        ("winter", ["*carol*", "christmas*", "cookiesandcards", "winter", "antarctica"]),
-        ("bedtime", ["twinkle", "lullaby", "evening", "night", "romantic", "calmcomfort", "calm", "dream"]),
+        ("farm", ["pets"]), ("carol", ["*carol*"]),
+        ("disco", ["disco", "radio", "boombox", "rocknroll", "crazy"]),
+        ("winter", ["christmas*", "cookiesandcards", "winter", "antarctica"]),
+        ("bedtime", ["twinkle", "lullaby", "evening", "night", "romantic", "dream", "bedtime"]),
         ("space", ["greetingsearthlings", "buildrocket", "space*", "rocket"]),
-        ("sea", ["island", "underwater", "sea", "summervibes", "flighthoneybee", "honeybee", "flying"]),
-        ("disco", ["disco", "radio", "boombox", "skatepark", "rocknroll", "grandprix", "crazy", "stress"]),
-        ("train", ["tsg", "train", "wheelsonbus", "schoolday", "fr", "china"]),
-        ("pizza", ["pizza", "food", "cafe", "roomtoroam", "gbtb", "pets", "background*"]),
+        ("doctor", ["calmcomfort", "calm", "happy", "doctor", "vet", "stress", "checkup"]),
+        ("rescue", ["fr", "rescue", "fire*", "police", "alarm", "helicopter"]),
+        ("school", ["wheelsonbus", "schoolday", "school*", "sd"]),
+        ("spring", ["springup", "spring", "gardentime", "garden", "easter"]),
+        ("race", ["grandprix", "race*", "car", "cars", "skatepark"]),
+        ("flight", ["flighthoneybee", "honeybee", "bee", "flying", "plane", "airplane", "airport", "china", "world*"]),
+        ("camping", ["camping", "campfire", "uke", "canoe", "or", "fc", "road*", "treehouse"]),
+        ("building", ["construction", "building", "digger", "background*", "roomtoroam"]),
+        ("sea", ["island", "underwater", "sea", "summervibes", "beach"]),
+        ("train", ["tsg", "train"]),
+        ("pizza", ["pizza", "food", "cafe", "gbtb", "cake*"]),
         ("farm", ["*"]),
     ];
 
-    public static IEnumerable<string> Tunes => shelf.Select(tune => tune.Tune);
+    static readonly Dictionary<(string, double, bool), WeakReference<Tune>> open = [];
 
-    public static string Find(SoundName name) => shelf.First(tune => name.HasAny(tune.Words)).Tune;
+    public static IEnumerable<string> Tunes => shelf.Select(tune => tune.Tune).Distinct();
+
+    public static string Find(SoundName name) => shelf.First(tune => name.Has(tune.Tune) || name.HasAny(tune.Words)).Tune;
 
     /// <param name="pace">1 plays as written, 1.15 is lively.</param>
-    public static Score Score(string tune, double pace = 1)
+    /// <param name="once">The short form, for music that ends.</param>
+    public static Score Score(string tune, double pace = 1, bool once = false)
     {
-        using var reader = new StreamReader(typeof(Jukebox).Assembly.GetManifestResourceStream(tune)!);
-        return Sounds.Score.Read(reader.ReadToEnd(), pace);
+        using var reader = new StreamReader(typeof(Jukebox).Assembly.GetManifestResourceStream(tune)
+            ?? throw new ArgumentException($"There is no tune named '{tune}'."));
+        return Sounds.Score.Read(reader.ReadToEnd(), pace, once);
     }
 
-    public static TunePlayer Open(string text)
+    /// <summary>Whoever has the same answer can play in step.</summary>
+    public static string BandOf(SoundName name) => $"{Find(name)} {Pace(name)} {Ends(name)}";
+
+    /// <summary>Other music goes round until it is stopped.</summary>
+    public static bool Ends(SoundName name) => name.Has("oneshot");
+
+    /// <summary>The tune with the players that the name asks for; made at the first call.</summary>
+    public static Tune Open(SoundName name)
     {
-        var name = new SoundName(text);
-        double tempo = name.Has("fast") ? 1.15 : name.Has("slow") ? name.Has("medium") ? .93 : .86 : 1;
-        var player = new TunePlayer(Score(Find(name), tempo));
+        string title = Find(name);
+        var tune = Open(title, Pace(name), Ends(name));
         // "layer_02" is the second player alone, "level_02" the first two together.
-        for (int part = 0; part < player.Parts.Count; part++)
+        if (name.Has("layer")) return tune.Only(part => part == name.Number - 1);
+        if (name.Has("level")) return tune.Only(part => part < name.Number);
+        string plain = name.Text.ToLowerInvariant().Replace("_", "").Replace("0", "");
+        foreach (var (stem, players) in Score(title).Stems)
+            if (plain.Contains(stem)) return tune.Only(part => players.Contains(tune.Parts[part]));
+        return tune;
+    }
+
+    static double Pace(SoundName name) =>
+        name.HasAny("fast", "crazy") ? 1.15 : name.Has("stress") ? 1 + .08 * (name.Number - 2)
+        : name.Has("slow") ? name.Has("medium") ? .93 : .86 : 1;
+
+    // The notes are shared as long as anybody plays them.
+    static Tune Open(string title, double pace, bool once)
+    {
+        lock (open)
         {
-            if (name.Has("layer") && part != name.Number - 1 || name.Has("level") && part >= name.Number) player.Turn(player.Parts[part], 0,
-                atOnce: true);
+            if (open.TryGetValue((title, pace, once), out var known) && known.TryGetTarget(out var tune)) return tune;
+            tune = new(Score(title, pace, once));
+            open[(title, pace, once)] = new(tune);
+            return tune;
         }
-        return player;
     }
 }

@@ -20,6 +20,9 @@ public sealed class Score
     public double Beats { get; private set; }
     public double Seconds => Beats * 60 / Tempo;
 
+    /// <summary>Players who are also heard by themselves, each with those who accompany them.</summary>
+    public Dictionary<string, string[]> Stems { get; } = [];
+
     sealed class Section
     {
         public Dictionary<string, string[]> Lines { get; } = [];
@@ -27,9 +30,11 @@ public sealed class Score
     }
 
     /// <param name="pace">1 plays as written, 1.15 is lively.</param>
-    public static Score Read(string text, double pace = 1)
+    /// <param name="once">Takes the short order of sections, if the tune has one.</param>
+    public static Score Read(string text, double pace = 1, bool once = false)
     {
         var score = new Score();
+        once &= text.Contains("\nonce ", StringComparison.Ordinal);
         Section? section = null;
         int number = 0;
         foreach (string line in text.Split('\n', StringSplitOptions.TrimEntries))
@@ -39,7 +44,7 @@ public sealed class Score
             try
             {
                 if (line.Contains('|')) Bars(section ?? throw new FormatException("notes stand before the first section."), line);
-                else section = score.Say(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)) ?? section;
+                else section = score.Say(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), once) ?? section;
             }
             catch (Exception error) when (error is FormatException or KeyNotFoundException or IndexOutOfRangeException)
             {
@@ -57,7 +62,7 @@ public sealed class Score
         section.Lines[bars[0]] = [.. section.Lines.GetValueOrDefault(bars[0], []), .. bars[1..^1]];
     }
 
-    Section? Say(string[] words)
+    Section? Say(string[] words, bool once)
     {
         switch (words[0])
         {
@@ -68,10 +73,14 @@ public sealed class Score
                 Parts.Add(new(words[1], Instrument.Find(words[2]), words.Length > 4 ? words[4] : "", Number(words[3])));
                 return null;
             case "section": return sections[words[1]] = new();
-            case "play":
-                foreach (string turn in words[1..]) Play(turn);
+            case "stem":
+                Stems[words[1]] = words.Length > 2 ? words[2..] : words[1..];
                 return null;
-            default: throw new FormatException($"'{words[0]}' is none of tempo, beats, swing, part, section, play.");
+            case "play" or "once":
+                if (words[0] == "once" == once)
+                    foreach (string turn in words[1..]) Play(turn);
+                return null;
+            default: throw new FormatException($"'{words[0]}' is none of tempo, beats, swing, part, section, stem, play, once.");
         }
     }
 

@@ -10,7 +10,9 @@ static class Bricks
     public static Audio Click(SoundName name)
     {
         double size = name.Dice.Between(.95, 1.05) / name.Size;
-        return Material.Plastic.Hit(1400 * size, .5) * .6 + Material.Plastic.Hit(620 * size, .45, 1.2).After(.02);
+        // The snap, the hollow body, and a little weight that says: it holds.
+        return Material.Plastic.Hit(1400 * size, .6) * .7 + Material.Plastic.Hit(620 * size, .45, 1.2).After(.018)
+            + (Wave.Sine(.06, Glide((0, 420 * size), (.06, 270 * size))) * Strike(.07, .002) * .45).After(.018);
     }
 
     /// <summary>Peg out of hole: the body first, then a small pop of air.</summary>

@@ -42,6 +42,12 @@ static class Machines
     public static Audio Alarm(SoundName name) =>
         Audio.Row(14, .055, i => Material.Bell.Hit(Pitch.OfKey(i % 2 == 0 ? 76 : 79), .3, .25) * (i < 12 ? .7 : .4));
 
+    /// <summary>A pea dances in a small whistle: "all aboard!"</summary>
+    public static Audio PeaWhistle(SoundName name) =>
+        (Wave.Round(.55, Glide((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).Wobble(32, .045), .2) * ((Curve).7).Wobble(32, .35)
+            + Noise.Soft(.55, name.Dice).Band(1900, 5) * .3) * Swell(.02, .06);
+
+
     public static Audio Bell(SoundName name)
     {
         double pitch = Pitch.OfKey(name.HasAny("bigben", "gong") ? 60 : name.HasAny("school", "loader") ? 79 : 84);

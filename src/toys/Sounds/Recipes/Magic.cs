@@ -10,17 +10,24 @@ static class Magic
         Audio.Mix(steps.Select((step, i) => (i * gap, bar.Hit(Pitch.Step(step), .45, ring) * (.75 + .25 * i / steps.Length))));
 
     /// <summary>"Look here?": two notes that rise like a question.</summary>
-    public static Audio Prompt(SoundName name) => Play(Material.Marimba, .13, .8, 2, 4)
-        + (Play(Material.Metal, 0, .3, 4) * .12).After(.13);
+    public static Audio Prompt(SoundName name)
+    {
+        int first = name.Take == 1 ? 3 : 2;
+        return Play(Material.Marimba, .13, .8, first, first + 2) + (Play(Material.Metal, 0, .3, first + 2) * .12).After(.13);
+    }
 
     public static Audio Appear(SoundName name) =>
         Play(Material.Marimba, .055, .6, name.Number % 3, 2 + name.Number % 3, 5 + name.Number % 3) + Bricks.Pop(.06, 300, 800) * .4;
 
     public static Audio Vanish(SoundName name) => Play(Material.Marimba, .055, .5, 5, 2, 0) + Springs.Swish(new("swish_small_out")) * .3;
 
-    /// <summary>A thing done right.</summary>
-    public static Audio Success(SoundName name) =>
-        (Play(Material.Marimba, .085, .9, 0, 2, 3, 5) + Play(Material.Metal, .085, .5, 5, 7, 8, 10) * .16).Room(.15);
+    /// <summary>A thing done right: three small tunes that take turns, all of them up and home.</summary>
+    public static Audio Success(SoundName name)
+    {
+        int[] steps = name.Take switch { 1 => [0, 3, 2, 5], 2 => [2, 3, 4, 5], _ => [0, 2, 3, 5] };
+        return (Play(Material.Marimba, .085, .9, steps) + Play(Material.Metal, .085, .5, [.. steps.Select(step => step + 5)]) * .16)
+            .Room(.15);
+    }
 
     /// <summary>A whole game won.</summary>
     public static Audio Triumph(SoundName name) =>
@@ -36,12 +43,12 @@ static class Magic
             + Wave.Round(.36, Glide((0, first), (.15, first), (.17, second), (.36, second * .97)), .8) * Swell(.02, .14) * .25;
     }
 
-    /// <summary>One star: a bright point that is not sharp.</summary>
+    /// <summary>One star: a bright point that is not sharp, with a quick step up to it. The next one shines higher.</summary>
     public static Audio Star(SoundName name)
     {
-        int step = 5 + name.Number % 5;
-        return (Material.Metal.Hit(Pitch.Step(step), .3, .6) * .7 + Material.Marimba.Hit(Pitch.Step(step - 5), .3, .6) * .5)
-            .Room(.18);
+        int step = 5 + (name.Number + name.Take) % 5;
+        Audio Point(int at) => Material.Metal.Hit(Pitch.Step(at), .3, .6) * .7 + Material.Marimba.Hit(Pitch.Step(at - 5), .3, .6) * .5;
+        return (Point(step - 2) * .45 + Point(step).After(.055)).Room(.18);
     }
 
     /// <summary>A handful of glitter.</summary>
@@ -92,6 +99,10 @@ static class Magic
     /// <summary>A paper bang and paper snow.</summary>
     public static Audio Confetti(SoundName name) => Bricks.Pop(.09, 260, 620) + Noise.Soft(.15, name.Dice).Low(2000) * Strike(.15) * .9
         + (Springs.Rustle(new("leaves_long")) * .5 + Sparkle(new("sparkles_short")) * .35).After(.06);
+
+    /// <summary>Two seconds that climb: it is nearly done.</summary>
+    public static Audio Timer(SoundName name) => Audio.Row(12, .16, i =>
+        Material.Marimba.Hit(Pitch.Step(i / 2 - 2), .4, .4) * (.55 + .04 * i) + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, .3) * .3);
 
     public static Audio Countdown(SoundName name) => Material.Marimba.Hit(Pitch.Step(name.Number == 0 ? 5 : 3 - name.Number), .5, 1.2)
         + Wave.Round(.25, Pitch.Step(name.Number == 0 ? 5 : 3 - name.Number)) * Swell(.01, .12) * .3;

@@ -15,6 +15,10 @@ public sealed record Recipe(string Words, double Loudness, Func<SoundName, Audio
 
     public string Title => $"{Make.Method.DeclaringType!.Name}.{Make.Method.Name}";
 
+    public bool IsPlace => Make.Method.DeclaringType == typeof(Places);
+
+    public bool IsVoice => Make.Method.DeclaringType == typeof(People);
+
     public bool Serves(SoundName name) =>
         choices.Any(words => words.All(word => word[0] == '-' ? !name.Has(word[1..]) : name.Has(word)));
 }

@@ -29,12 +29,12 @@ public static class RecipeBook
         new("needs+pee need+pee", -24, People.NeedsToPee),
         new("snore snoring", -28, People.Snore),
         new("burp", -25, People.Burp),
-        new("fart* putt", -26, Water.Fart),
+        new("fart* putt checkup+raspberry", -26, Water.Fart),
         new("vomit naseous ew eww yuck bleh", -26, People.Yuck),
         new("sneeze achoo", -24, People.Sneeze),
         new("cough", -25, People.Cough),
         new("sniffing sniff sniffle smell", -28, People.Sniff),
-        new("yawn", -26, People.Yawn, BeastsFirst: true),
+        new("yawn snooze", -26, People.Yawn, BeastsFirst: true),
         new("crying cry sob weep wail whimper", -25, People.Cry, BeastsFirst: true),
         new("uh+oh oops", -24, People.UhOh, BeastsFirst: true),
         new("gasp shocked", -24, People.Gasp),
@@ -81,6 +81,7 @@ public static class RecipeBook
         new("skateboard", -27, Machines.Skateboard),
 
         // Hints and rewards
+        new("timer+up", -29, Magic.Timer),
         new("*hoover* vacuum", -28, Machines.Vacuum),
         new("prompt", -27, Magic.Prompt),
         new("sticker", -26, Bricks.Sticker),
@@ -123,6 +124,7 @@ public static class RecipeBook
         new("spin turbine umbrella parasol decoy+banana carousel flag+*", -28, Springs.Spin),
 
         // Wheels and wings
+        new("conductor+whistle referee", -28, Machines.PeaWhistle),
         new("whistle choo *choochoo", -26, Engines.Whistle),
         new("siren", -30, Engines.Siren),
         new("horn honk* beep", -27, Engines.Horn),
@@ -158,6 +160,7 @@ public static class RecipeBook
         new("un+click unclick", -27, Bricks.Unclick),
         new("click clickselect connect snap", -27, Bricks.Click),
         new("brick+drop bricks *bricksdrop bins+drop", -27, Bricks.Drop),
+        new("cloth+movement", -31, Springs.Cloth),
         new("movement part+drag", -32, Bricks.Slide),
         new("switch traffic light lights drivingcontrols", -27, Bricks.Switch),
         new("button press select panel", -27, Bricks.Press),
@@ -170,8 +173,8 @@ public static class RecipeBook
         new("ball bounce lollipop pear", -27, Springs.Ball),
         new("squeak* seesaw swing squeaker", -30, Springs.Squeak),
         new("jump hop leap", -28, Springs.Jump),
+        new("fall falling tumble float+down", -28, Springs.Fall),
         new("float balloons flyup", -28, Springs.Rise),
-        new("fall falling tumble", -28, Springs.Fall),
         new("inflate", -28, Springs.Inflate),
         new("shake", -31, Animals.Wings),
         new("cloth towel raincoat hat boots", -31, Springs.Cloth),
@@ -181,8 +184,10 @@ public static class RecipeBook
         new("swish swipe transition transistion *transition transtition throw update change pizza+new jigsaw+new sweep changing "
             + "incidental whoosh swoosh fly flying zoom", -30, Springs.Swish, BeastsFirst: true),
         new("open close shut bin bin1 bin2 bin3 dispenser", -28, Bricks.Door),
-        new("appear appears spawn reveal show pickup pick", -28, Magic.Appear, BeastsFirst: true),
-        new("pop popout kiss tap ontap items slots", -27, Springs.Pop, BeastsFirst: true),
+        new("appear appears spawn reveal show pickup pick comein moon sun", -28, Magic.Appear, BeastsFirst: true),
+        new("flower flowers plant", -28, Magic.Grow),
+        new("tap ontap touch", -27, Springs.Tap, BeastsFirst: true),
+        new("pop popout kiss items slots mobbi", -27, Springs.Pop, BeastsFirst: true),
 
         // Nothing says what happens: then who it is, and last a babble or a small tune
         new("vo fvo mvo character customer kid", -25, People.Babble, BeastsFirst: true),
@@ -199,7 +204,7 @@ public static class RecipeBook
         new("horse pony whinny", -26, Animals.Horse), new("wings flapping", -32, Animals.Wings),
         new("bee bees bumblebee", -31, Animals.Bee),
         new("seagull toucan squawk parrot *bird+*toucan", -28, Animals.Squawk),
-        new("bird birds *bird birdsong chick chirp* songbird", -30, Animals.Bird),
+        new("bird birds *bird birdsong chick chirp* songbird incidental+forest", -30, Animals.Bird),
         new("frog toad", -27, Animals.Frog), new("owl hoot dove", -28, Animals.Owl), new("mouse", -31, Animals.Mouse),
         new("squirrel", -29, Animals.Squirrel), new("rabbit bunny hamster hedgehog", -28, Animals.Rabbit),
         new("monkey ape", -26, Animals.Monkey), new("elephant", -26, Animals.Elephant), new("penguin", -27, Animals.Penguin),

@@ -9,15 +9,20 @@ public sealed partial class SoundName
     static readonly string[] places = ["first", "second", "third", "fourth", "fifth"];
     static readonly string[] colours = ["red", "orange", "yellow", "green", "blue", "purple", "pink"];
 
+    /// <summary>What means something else in two words than in one.</summary>
+    static readonly (string, string)[] pairs =
+        [("on_tap", "ontap"), ("loop_start", "loop"), ("one_shot", "oneshot"), ("squeaky_wheel", "squeakywheel")];
+
     readonly string[] words;
 
     public SoundName(string text, int take = 0)
     {
-        Text = text;
+        (Text, Take) = (text, take);
         // "hh_cake_mixer_oneShot", "Door_Plane_Open" and "VanDoorOpen" are written in three manners.
         string plain = WordEnds().Replace(text, "$1$2$3_").ToLowerInvariant();
         // "on_tap" is a finger, "tap_on" is water; and what starts a loop is the loop.
-        words = plain.Replace("on_tap", "ontap").Replace("loop_start", "loop").Split('_', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var (apart, joined) in pairs) plain = plain.Replace(apart, joined);
+        words = plain.Split('_', StringSplitOptions.RemoveEmptyEntries);
         Numbers = [.. words.Where(word => int.TryParse(word, out _)).Select(int.Parse)];
         Number = Numbers.LastOrDefault();
         if (Number == 0) Number = 1 + Math.Max(Array.FindIndex(places, Has), Array.FindIndex(colours, Has));
@@ -27,7 +32,14 @@ public sealed partial class SoundName
     }
 
     public string Text { get; }
-    public bool Loops => Has("*loop*") || Has("ambience") || Has("ambient") || Has("atmos");
+
+    /// <summary>Which of the sounds of one name, from 0: what is heard again and again may go on from one to the next.</summary>
+    public int Take { get; }
+
+
+    /// <summary>Goes on until it is stopped.</summary>
+    public bool Loops => HasAny("*loop*", "ambience", "ambient", "atmos", "squeakywheel", "scribbling", "quenching");
+
     public int[] Numbers { get; }
     public bool IsMusic => HasAny("mus", "music", "playlist");
     /// <summary>The last number in the name, the place of "third", of a colour in the rainbow; 0 when it has none.</summary>

@@ -9,6 +9,10 @@ static class Springs
     public static Audio Pop(SoundName name) =>
         Bricks.Pop(.075 * name.Size, 330 / name.Size, 950 / name.Size * name.Dice.Between(.9, 1.1));
 
+    /// <summary>A fingertip on a toy: a small wooden note with air in it. Tapped again, it climbs, as if it said "yes? yes?"</summary>
+    public static Audio Tap(SoundName name) => Material.Marimba.Hit(Pitch.Step(name.Take) / name.Size, .35, .35) * .8
+        + Bricks.Pop(.06, 380 / name.Size, 820 / name.Size) * .55;
+
     /// <summary>A coil that is let go: a fast wobble that calms down while the pitch climbs.</summary>
     public static Audio Boing(SoundName name)
     {
@@ -67,7 +71,9 @@ static class Springs
         double seconds = .32 * name.Size;
         bool away = name.HasAny("out", "close", "disappear", "away", "down");
         var path = away ? Glide((0, 1700), (seconds, 380)) : Glide((0, 420), (seconds * .6, 1900), (seconds, 1100));
-        return Noise.Soft(seconds, name.Dice).Band(path, 1.4) * Swell(seconds * .45, seconds * .5);
+        // A wide breath, and a narrow one inside it that the ear can follow.
+        return (Noise.Soft(seconds, name.Dice).Band(path, 1.2) + Noise.Soft(seconds, name.Dice).Band(path * .8, 6) * .9)
+            * Swell(seconds * .45, seconds * .5);
     }
 
     /// <summary>A flower, a flag, a sign on its pin: ticks that slow down.</summary>

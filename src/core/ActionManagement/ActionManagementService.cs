@@ -1,0 +1,66 @@
+using Quillmark.Events;
+
+namespace Quillmark.ActionManagement;
+
+/// <inheritdoc/>
+public class ActionManagementService : IActionManagementService
+{
+    readonly OrderedDictionary<IActionAgent, List<IAction>> enqueuedActions = [];
+    readonly EventSlot<IActionAgent, IAction> finishedAction = new(), failureAction = new();
+
+    public IEventRegister<IActionAgent, IAction> FinishedAction => finishedAction;
+
+    public IEventRegister<IActionAgent, IAction> FailedAction => failureAction;
+
+    public void Enqueue(IActionAgent agent, IAction action)
+    {
+        if (!enqueuedActions.TryGetValue(agent, out var queue)) enqueuedActions[agent] = queue = [];
+        action.Finished.AddListener(() => End(agent, action, finishedAction));
+        action.Failed.AddListener(() => End(agent, action, failureAction));
+        queue.Add(action);
+    }
+
+    public void SetAction(IActionAgent agent, IAction action)
+    {
+        if (enqueuedActions.TryGetValue(agent, out var queue) && queue.Count > 0)
+        {
+            var head = queue[0];
+            queue.RemoveRange(1, queue.Count - 1);
+            if (head.CanCancel)
+            {
+                queue.Clear();
+                head.Cancel(false);
+            }
+        }
+        Enqueue(agent, action);
+    }
+
+    public int Count(IActionAgent agent) => enqueuedActions.TryGetValue(agent, out var queue) ? queue.Count : 0;
+
+    public void Update()
+    {
+        // Agents that come meanwhile have their turn in the next frame.
+        int count = enqueuedActions.Count;
+        for (int i = 0; i < count; i++)
+        {
+            var (agent, queue) = enqueuedActions.GetAt(i);
+            if (queue.Count == 0) continue;
+            var head = queue[0];
+            if (!agent.IsValid)
+            {
+                queue.Clear();
+                head.Cancel(true);
+            }
+            else if (head.State == ActionState.Idle) head.Start();
+            else if (head.State == ActionState.InProgress) head.Update();
+            // Nobody will tell that it has ended: make room.
+            else queue.RemoveAt(0);
+        }
+    }
+
+    // Actions may tell their end more than once, and to queues that they have left.
+    void End(IActionAgent agent, IAction action, EventSlot<IActionAgent, IAction> told)
+    {
+        if (enqueuedActions[agent].Remove(action)) told.Trigger(agent, action);
+    }
+}

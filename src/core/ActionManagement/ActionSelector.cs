@@ -1,0 +1,12 @@
+namespace Quillmark.ActionManagement;
+
+/// <summary>Tries one thing after the other until one succeeds.</summary>
+public class ActionSelector(bool canCancel, params IAction[] actions) : ActionRow(canCancel, actions)
+{
+    protected override void HandleFinished() => Succeed();
+
+    protected override void HandleFailed()
+    {
+        if (!Advance()) Fail();
+    }
+}

@@ -1,0 +1,32 @@
+using Quillmark.Events;
+
+namespace Quillmark.ActionManagement;
+
+/// <summary>The base of actions that are classes of their own.</summary>
+public abstract class CustomAction : IAction
+{
+    readonly Action action;
+
+    protected CustomAction(bool canCancel) => action = new(CustomStart, CustomUpdate, canCancel);
+
+    public virtual ActionState State => action.State;
+
+    public virtual bool CanCancel => action.CanCancel;
+
+    public virtual IEventRegister Finished => action.Finished;
+
+    public virtual IEventRegister Failed => action.Failed;
+
+    public virtual IEventRegister<bool> Cancelled => action.Cancelled;
+
+    public virtual void Start() => action.Start();
+
+    public virtual void Cancel(bool forceCancel) => action.Cancel(forceCancel);
+
+    public virtual void Update() => action.Update();
+
+    protected abstract void CustomStart();
+
+    /// <summary>Tells how far it is.</summary>
+    protected abstract ActionState CustomUpdate();
+}

@@ -1,0 +1,41 @@
+using Quillmark.Events;
+
+namespace Quillmark.ActionManagement;
+
+/// <summary>How actions tell what becomes of them.</summary>
+public abstract class ReportingAction(bool canCancel) : IAction
+{
+    protected readonly EventSlot<bool> cancelled = new();
+    protected readonly EventSlot finished = new(), failed = new();
+
+    public virtual ActionState State { get; protected set; }
+
+    public virtual bool CanCancel => canCancel;
+
+    public virtual IEventRegister Finished => finished;
+
+    public virtual IEventRegister Failed => failed;
+
+    public virtual IEventRegister<bool> Cancelled => cancelled;
+
+    public abstract void Start();
+
+    public virtual void Cancel(bool forceCancel)
+    {
+        if (canCancel || forceCancel) cancelled.Trigger(forceCancel);
+    }
+
+    public abstract void Update();
+
+    protected void Succeed()
+    {
+        State = ActionState.Success;
+        finished.Trigger();
+    }
+
+    protected void Fail()
+    {
+        State = ActionState.Failure;
+        failed.Trigger();
+    }
+}

@@ -1,0 +1,45 @@
+namespace Quillmark.Events;
+
+/// <summary>An event as an object: its owner triggers it, all others see only where to register.</summary>
+public class EventSlot : IEventRegister, IEventTrigger
+{
+    readonly Listeners<Action> m_actions = new();
+
+    public virtual void AddListener(Action callback) => m_actions.Add(callback);
+
+    public virtual void RemoveListener(Action callback) => m_actions.Remove(callback);
+
+    public virtual void Trigger() => m_actions.Call(static (callback, _) => callback(), 0);
+}
+
+/// <summary>The same with something to tell. Listeners that take no argument are called first.</summary>
+public class EventSlot<T> : EventSlot, IEventRegister<T>, IEventTrigger<T>
+{
+    readonly Listeners<Action<T>> m_actions = new();
+
+    public virtual void AddListener(Action<T> callback) => m_actions.Add(callback);
+
+    public virtual void RemoveListener(Action<T> callback) => m_actions.Remove(callback);
+
+    public virtual void Trigger(T arg)
+    {
+        Trigger();
+        m_actions.Call(static (callback, arg) => callback(arg), arg);
+    }
+}
+
+/// <inheritdoc cref="EventSlot{T}"/>
+public class EventSlot<T1, T2> : EventSlot, IEventRegister<T1, T2>, IEventTrigger<T1, T2>
+{
+    readonly Listeners<Action<T1, T2>> m_actions = new();
+
+    public virtual void AddListener(Action<T1, T2> callback) => m_actions.Add(callback);
+
+    public virtual void RemoveListener(Action<T1, T2> callback) => m_actions.Remove(callback);
+
+    public virtual void Trigger(T1 arg1, T2 arg2)
+    {
+        Trigger();
+        m_actions.Call(static (callback, args) => callback(args.arg1, args.arg2), (arg1, arg2));
+    }
+}

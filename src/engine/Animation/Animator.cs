@@ -1,0 +1,330 @@
+using System.Collections.Concurrent;
+
+namespace Toybox;
+
+/// <summary>
+/// Moves a toy by a table of movements, which play code steers with parameters. It writes every joint in every frame, before late updates;
+/// those may turn joints further. Switched off, it leaves the toy in its pose. On an object without joints it moves, turns and stretches
+/// the object itself.
+/// </summary>
+public sealed class Animator : Component
+{
+    static readonly ConcurrentDictionary<Clip, AnimatorTable.Row> ownRows = [];
+    static readonly ConcurrentDictionary<int, string> names = [];
+    static readonly HashSet<(string, string)> told = [];
+
+    readonly Pose pose = new();
+    AnimatorController controller = AnimatorController.None;
+    AnimatorPlayer[] players = [];
+    bool isNews = true;
+    PuppetRenderer? body;
+    Vector3 seenAt, movedBy, ownSize, shownSize;
+    bool isStretched;
+    Quaternion turnedBy = Quaternion.Identity;
+    float rolled;
+
+    internal override bool Ticks => false;
+
+    /// <summary>What it can do. Another one may come at any time: what both know by name keeps its value.</summary>
+    public AnimatorController Controller
+    {
+        get => controller;
+        set
+        {
+            if (controller == value) return;
+            var (parameters, values) = (controller.Table.Parameters, Values);
+            controller = value;
+            var table = value.Table;
+            Values = new float[table.Parameters.Length];
+            Changed = new int[Values.Length];
+            for (int i = 0; i < Values.Length; i++)
+            {
+                int known = Array.FindIndex(parameters, old => old.Name == table.Parameters[i].Name);
+                Values[i] = known < 0 ? table.Parameters[i].Start : values[known];
+            }
+            bool isPlaying = players.Length > 0;
+            players = [.. table.Layers.Select(layer => new AnimatorPlayer(layer))];
+            if (isPlaying && players.Length > 0) players[0].TakeOver(pose);
+            isNews = true;
+        }
+    }
+
+    /// <summary>How fast all of it plays.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>The pose that it wrote last.</summary>
+    public Pose Pose => pose;
+
+    /// <summary>A state begins; the one before has been told of by <see cref="Exited"/>.</summary>
+    public event Action<AnimatorState>? Entered;
+
+    public event Action<AnimatorState>? Exited;
+
+    /// <summary>Once a frame for the state of each layer.</summary>
+    public event Action<AnimatorState>? Updated;
+
+    /// <summary>Raised for marks in clips; <see cref="IClipListener"/>s on the object hear of them too.</summary>
+    public event Action<string>? Marked;
+
+    internal float[] Values { get; private set; } = [];
+
+    /// <summary>The frame in which each parameter last changed.</summary>
+    internal int[] Changed { get; private set; } = [];
+
+    /// <summary>The number that stands for a name in all calls that take one. It is the same on every machine.</summary>
+    public static int Hash(string name)
+    {
+        uint hash = 2166136261;
+        foreach (char letter in name) hash = (hash ^ letter) * 16777619;
+        names.TryAdd((int)hash, name);
+        return (int)hash;
+    }
+
+    public bool Has(string parameter) => controller.Table.Find(parameter) >= 0;
+
+    public bool Has(int parameter) => controller.Table.Find(parameter) >= 0;
+
+    public void SetBool(string name, bool value) => Set(Find(name), value ? 1 : 0);
+
+    public void SetBool(int hash, bool value) => Set(Find(hash), value ? 1 : 0);
+
+    public bool GetBool(string name) => Get(Find(name)) != 0;
+
+    public bool GetBool(int hash) => Get(Find(hash)) != 0;
+
+    public void SetInt(string name, int value) => Set(Find(name), value);
+
+    public void SetInt(int hash, int value) => Set(Find(hash), value);
+
+    public int GetInt(string name) => (int)Get(Find(name));
+
+    public int GetInt(int hash) => (int)Get(Find(hash));
+
+    public void SetFloat(string name, float value) => Set(Find(name), value);
+
+    public void SetFloat(int hash, float value) => Set(Find(hash), value);
+
+    public float GetFloat(string name) => Get(Find(name));
+
+    public float GetFloat(int hash) => Get(Find(hash));
+
+    /// <summary>Stays set until a state takes it, or until <see cref="ResetTrigger(string)"/>.</summary>
+    public void SetTrigger(string name)
+    {
+        int at = controller.Table.Find(name);
+        if (at < 0 && Nearest(name) is { } near) Begin(near, 0, 0);
+        else Set(at < 0 ? Find(name) : at, 1);
+    }
+
+    public void SetTrigger(int hash)
+    {
+        int at = controller.Table.Find(hash);
+        if (at < 0) SetTrigger(NameOf(hash));
+        else Set(at, 1);
+    }
+
+    public void ResetTrigger(string name) => Set(Find(name), 0);
+
+    public void ResetTrigger(int hash) => Set(Find(hash), 0);
+
+    /// <param name="layer">Counted from 0, the whole body.</param>
+    public float GetLayerWeight(int layer) => layer < players.Length ? players[layer].Weight : 0;
+
+    public void SetLayerWeight(int layer, float weight)
+    {
+        if (layer < players.Length) players[layer].Weight = Math.Clamp(weight, 0, 1);
+        else WarnOnce("layer", $"{layer}");
+    }
+
+    /// <summary>Plays a state at once. One that nobody has drawn becomes the one with the nearest name.</summary>
+    /// <param name="at">How much of it has passed already: 0 to 1.</param>
+    public void Play(string state, float at = 0, int layer = 0)
+    {
+        if (layer >= players.Length) WarnOnce("layer", $"{layer}");
+        else if ((FindRow(state, layer) ?? Nearest(state, layer)) is { } row) Begin(row, at, layer);
+        else WarnOnce("state", state);
+    }
+
+    public void Play(int state, float at = 0, int layer = 0) => Play(NameOf(state), at, layer);
+
+    /// <summary>Plays any movement, whether it is in the table or not: once, or, if it loops, until something else is called for.</summary>
+    public void Play(Clip clip, float at = 0)
+    {
+        if (players.Length > 0) Begin(RowOf(clip), at, 0);
+        else Controller = new("Only " + clip.Name, new AnimatorLayer("All", AnimatorState.Else(clip)));
+    }
+
+    /// <summary>What a layer plays now.</summary>
+    public AnimatorState? State(int layer = 0) => layer < players.Length ? players[layer].State : null;
+
+    public int StateHash(int layer = 0) => layer < players.Length ? players[layer].StateHash : 0;
+
+    public bool IsIn(string state, int layer = 0) => State(layer)?.Name == state;
+
+    public bool IsIn(int state, int layer = 0) => StateHash(layer) == state;
+
+    /// <summary>How far the state of a layer is: 1 when it has been played through, and on from there if it loops.</summary>
+    public float Progress(int layer = 0) => layer < players.Length ? players[layer].Progress : 0;
+
+    /// <summary>Whether one state is still melting into the next.</summary>
+    public bool IsChanging(int layer = 0) => layer < players.Length && players[layer].IsChanging;
+
+    /// <summary>Whether it is on the way of that name.</summary>
+    public bool IsOn(string transition, int layer = 0) => layer < players.Length && players[layer].Way?.Transition.Name == transition;
+
+    public bool IsOn(int transition, int layer = 0) => layer < players.Length && players[layer].Way?.Hash == transition;
+
+    /// <summary>Length and speed of a state of the table, which need not play for that. All zero if there is none.</summary>
+    public AnimatorStateInfo InfoOf(string state, int layer = 0) => InfoOf(Hash(state), layer);
+
+    public AnimatorStateInfo InfoOf(int state, int layer = 0)
+    {
+        foreach (var info in controller.Table.States)
+            if (info.Hash == state && info.Layer == layer) return info;
+        return default;
+    }
+
+    /// <summary>How high its legs are hinged, in the world; 0 without legs.</summary>
+    internal float Legs => body is null ? 0 : body.Puppet.Legs * Transform.Scale.Y;
+
+    protected override void OnCreated()
+    {
+        body = this.Get<PuppetRenderer>();
+        seenAt = Transform.Position;
+    }
+
+    protected override void OnEnabled()
+    {
+        Animators.Add(this);
+        seenAt = Transform.Position;
+    }
+
+    protected override void OnDisabled() => Animators.Remove(this);
+
+    internal void Step(float seconds)
+    {
+        seconds *= Speed;
+        // Whoever is told of a change may change something again; that is for the next frame.
+        bool wasNews = isNews;
+        isNews = false;
+        foreach (var player in players)
+        {
+            player.Choose(this, wasNews);
+            player.Advance(this, seconds);
+        }
+        pose.Clear();
+        foreach (var player in players) player.Apply(this, pose);
+        if (Updated is not null)
+            foreach (var player in players)
+                if (player.State is { } state) Updated(state);
+        if (body is null) MoveSelf();
+        else
+        {
+            Roll();
+            body.Show(pose);
+        }
+    }
+
+    internal void Tell(AnimatorState? exited, AnimatorState? entered)
+    {
+        // Other triggers may still be set, and the new state may have ways of its own.
+        isNews = true;
+        if (exited is not null) Exited?.Invoke(exited);
+        if (entered is not null) Entered?.Invoke(entered);
+    }
+
+    internal void Tell(string mark)
+    {
+        Marked?.Invoke(mark);
+        var components = Object.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is IClipListener listener) listener.OnClipMark(mark);
+    }
+
+    internal static void ForgetWarnings() => told.Clear();
+
+    void Set(int parameter, float value)
+    {
+        if (parameter < 0 || Values[parameter] == value) return;
+        (Values[parameter], Changed[parameter], isNews) = (value, Animators.Frame, true);
+    }
+
+    float Get(int parameter) => parameter < 0 ? 0 : Values[parameter];
+
+    int Find(string name)
+    {
+        int at = controller.Table.Find(name);
+        if (at < 0) WarnOnce("parameter", name);
+        return at;
+    }
+
+    int Find(int hash)
+    {
+        int at = controller.Table.Find(hash);
+        if (at < 0) WarnOnce("parameter", NameOf(hash));
+        return at;
+    }
+
+    static string NameOf(int hash) => names.GetValueOrDefault(hash) ?? $"{hash}";
+
+    void WarnOnce(string kind, string name)
+    {
+        if (told.Add((controller.Name + kind, name)))
+            Log.Warning($"[Animator] {controller.Name} has no {kind} {name}; {Name} does without.");
+    }
+
+    void Begin(AnimatorTable.Row row, float at, int layer) =>
+        players[layer].Begin(this, row, null, row.State.Blend, Animators.Frame + 1, at);
+
+    AnimatorTable.Row? FindRow(string state, int layer) => Array.Find(players[layer].Layer.Rows, row => row.State.Name == state);
+
+    /// <summary>The state or the clip of the repertoire whose name comes nearest.</summary>
+    AnimatorTable.Row? Nearest(string name, int layer = 0)
+    {
+        if (layer >= players.Length) return null;
+        var (rows, more) = (players[layer].Layer.Rows, controller.Repertoire);
+        var (at, nearness) = NearestName.Among(name, rows.Length + more.Count,
+            i => i < rows.Length ? rows[i].State.Name : more[i - rows.Length].Name);
+        if (nearness < NearestName.Good) return null;
+        var near = at < rows.Length ? rows[at] : RowOf(more[at - rows.Length]);
+        if (told.Add((controller.Name + "nearest", name)))
+            Log.Info($"[Animator] {controller.Name} has no {name}; {Name} plays {near.State.Name}.");
+        return near;
+    }
+
+    static AnimatorTable.Row RowOf(Clip clip) => ownRows.GetOrAdd(clip, static clip => new()
+    {
+        State = AnimatorState.OnCall(clip), Hash = Hash(clip.Name), Trigger = -1, PaceBy = -1, TimeBy = -1,
+        When = AnimatorRule.Always, Until = AnimatorRule.Always,
+    });
+
+    /// <summary>Wheels turn as far as their vehicle goes, whoever moves it.</summary>
+    void Roll()
+    {
+        if (!body!.Puppet.HasWheels) return;
+        var way = Transform.Position - seenAt;
+        seenAt = Transform.Position;
+        rolled += Vector3.Dot(way, Transform.Forward) / MathF.Max(Transform.Scale.Y, .01f);
+        pose.Rolled = rolled;
+    }
+
+    /// <summary>
+    /// Takes back what it did in the last frame and does what is due now, so that play code may move the object meanwhile. What the
+    /// movement leaves alone is not touched.
+    /// </summary>
+    void MoveSelf()
+    {
+        Vector3 move = pose.MoveOf(Joint.Root) + pose.MoveOf(Joint.Body), size = pose.SizeOf(Joint.Root) * pose.SizeOf(Joint.Body);
+        var turn = Quaternion.Concatenate(pose.TurnOf(Joint.Body), pose.TurnOf(Joint.Root));
+        if (move != movedBy) Transform.LocalPosition += move - movedBy;
+        if (turn != turnedBy)
+            Transform.LocalRotation =
+                Quaternion.Concatenate(Quaternion.Concatenate(turn, Quaternion.Inverse(turnedBy)), Transform.LocalRotation);
+        (movedBy, turnedBy) = (move, turn);
+        if (!isStretched && size == Vector3.One) return;
+        // There is no way back from size 0, so its own size is kept, unless play code sets another one.
+        if (!isStretched || Transform.LocalScale != shownSize) ownSize = Transform.LocalScale;
+        isStretched = size != Vector3.One;
+        Transform.LocalScale = shownSize = ownSize * size;
+    }
+}

@@ -1,0 +1,102 @@
+namespace Toybox;
+
+/// <summary>A controller as animators use it: names turned into places, conditions read.</summary>
+sealed class AnimatorTable : IShared
+{
+    /// <summary>A row, ready to be asked.</summary>
+    internal sealed class Row : IShared
+    {
+        public required AnimatorState State;
+        public required int Hash, Trigger, PaceBy, TimeBy;
+        public required AnimatorRule When, Until;
+
+        /// <summary>A transition waits for it to be played through.</summary>
+        public bool LeavesAtEnd;
+
+        /// <summary>Plays by itself; others are called for.</summary>
+        public bool IsFree => Trigger < 0 && !State.IsOnCall;
+    }
+
+    internal sealed class Way : IShared
+    {
+        public required AnimatorTransition Transition;
+        public required int Hash, Trigger;
+        public required Row? From;
+        public required Row To;
+        public required AnimatorRule When;
+
+        /// <summary>Taken by itself; others only name what the rows decide.</summary>
+        public bool IsActive => Trigger >= 0 || Transition.AfterEnd || Transition.When.Length > 0;
+    }
+
+    internal sealed class Layer : IShared
+    {
+        public required AnimatorLayer Source;
+        public required Row[] Rows;
+        public required Way[] Ways;
+        public required ulong Joints;
+        public required int FadesInBy;
+
+        public bool MovesAll => Joints == ulong.MaxValue;
+    }
+
+    readonly Dictionary<string, int> byName = [];
+    readonly Dictionary<int, int> byHash = [];
+
+    public AnimatorTable(AnimatorController controller)
+    {
+        Parameters = [.. controller.ReadParameters()];
+        for (int i = 0; i < Parameters.Length; i++) (byName[Parameters[i].Name], byHash[Parameters[i].Hash]) = (i, i);
+        Layers = [.. controller.Layers.Select(Read)];
+        States =
+        [
+            .. Layers.SelectMany((layer, i) => layer.Rows.Select(row => new AnimatorStateInfo(row.State.Name, row.Hash, i,
+                row.State.Clip.Length, row.State.Speed, row.State.Clip.Loops))),
+        ];
+
+        int Find(string name) =>
+            byName.TryGetValue(name, out int at) ? at : throw new ArgumentException($"{controller.Name} has no parameter {name}.");
+
+        int FindAny(string? name) => name is null ? -1 : Find(name);
+
+        Row ReadRow(AnimatorState state, string until) => new()
+        {
+            State = state, Hash = Animator.Hash(state.Name), Trigger = FindAny(state.Trigger), PaceBy = FindAny(state.PaceBy),
+            TimeBy = FindAny(state.TimeBy),
+            When = AnimatorRule.Read(state.When, Find), Until = AnimatorRule.Read(state.Until ?? until, Find),
+        };
+
+        Layer Read(AnimatorLayer layer)
+        {
+            Row[] rows = [.. layer.States.Select(state => ReadRow(state, layer.Until))];
+            foreach (var row in rows)
+                row.LeavesAtEnd = layer.Transitions.Any(way => way.AfterEnd && (way.From ?? row.State.Name) == row.State.Name);
+            ulong joints = layer.Joints.Aggregate(0ul, (all, joint) => all | 1ul << (int)joint);
+            return new()
+            {
+                Source = layer, Rows = rows, Joints = joints == 0 ? ulong.MaxValue : joints, FadesInBy = FindAny(layer.FadesInBy),
+                Ways =
+                [
+                    .. layer.Transitions.Select(way => new Way
+                    {
+                        Transition = way, Hash = Animator.Hash(way.Name), Trigger = FindAny(way.Trigger),
+                        When = AnimatorRule.Read(way.When, Find),
+                        From = way.From is null ? null : rows.First(row => row.State.Name == way.From),
+                        To = rows.First(row => row.State.Name == way.To),
+                    }),
+                ],
+            };
+        }
+    }
+
+    public AnimatorParameter[] Parameters { get; }
+
+    public Layer[] Layers { get; }
+
+    public AnimatorStateInfo[] States { get; }
+
+    /// <summary>-1 for what it does not have.</summary>
+    public int Find(string name) => byName.GetValueOrDefault(name, -1);
+
+    public int Find(int hash) => byHash.GetValueOrDefault(hash, -1);
+}

@@ -1,0 +1,277 @@
+using System.Runtime.CompilerServices;
+using Toybox.Synth;
+
+namespace Toybox;
+
+/// <summary>
+/// One sound on its way. Play sets what is wanted; the mixer, which may run on the thread of the sound device, follows smoothly.
+/// </summary>
+public sealed class PlayingSound : IShared
+{
+    internal enum Stage { Waiting, Sounding, Over }
+
+    /// <summary>The share of the way to a new volume that one chunk covers: steps of play are not heard as steps.</summary>
+    const float Glide = .4f;
+
+    /// <summary>Neither mixed nor heard below this.</summary>
+    const float Silence = 1e-5f;
+
+    readonly SoundClip clip;
+    Audio? audio;
+    ITunePlayer? player;
+    Dictionary<string, float>? turned;
+    float left, right, pace = 1;
+    double position;
+    readonly long start;
+
+    /// <summary>Who of the band began last; the same for all its members.</summary>
+    readonly StrongBox<PlayingSound?> band;
+
+    long reached;
+    int seek = -1;
+    volatile int stage;
+    volatile bool isHeld, isStopping;
+    volatile float wantedLeft, wantedRight, rate = 1;
+
+    // The last two frames of a tune that were read: a changed pitch needs them again.
+    readonly float[] tail = new float[4];
+    int read = -1;
+
+    /// <param name="mate">Plays in the same band: whoever of them begins second joins the other in the middle of the tune.</param>
+    internal PlayingSound(SoundClip clip, SoundBus bus, long start, bool loops, PlayingSound? mate = null)
+    {
+        (this.clip, Bus, this.start, Loops, band) = (clip, bus, start, loops, mate?.band ?? new());
+        Open();
+    }
+
+    public SoundClip Clip => clip;
+
+    public string Name => Group?.Name ?? clip.Name;
+
+    public bool Loops { get; }
+
+    /// <summary>Its own volume, besides that of its group and its bus.</summary>
+    public float Volume { get; set; } = 1;
+
+    public float Pitch { get; set; } = 1;
+
+    /// <summary>False as soon as it has been told to stop.</summary>
+    public bool IsPlaying => !isStopping && Reached != Stage.Over;
+
+    public bool IsPaused { get => isHeld; set => isHeld = value; }
+
+    /// <summary>Seconds from its beginning.</summary>
+    public double Position
+    {
+        get
+        {
+            int wanted = Volatile.Read(ref seek);
+            double at = wanted >= 0 ? wanted : Volatile.Read(ref position);
+            return (at < 1 ? 0 : at % clip.Length) / Audio.Rate;
+        }
+        set => Volatile.Write(ref seek, Math.Max(0, (int)Math.Round(value * Audio.Rate)));
+    }
+
+    internal Stage Reached => (Stage)stage;
+
+    /// <summary>When this round will be over, by the clock of the sounds.</summary>
+    internal double End => (reached + (clip.Length - position % clip.Length) / Math.Max(rate, .01)) / Audio.Rate;
+
+    internal SoundGroup? Group { get; init; }
+
+    internal SoundSource? Source { get; init; }
+
+    internal SoundBus Bus { get; }
+
+    /// <summary>What it follows; none if it is heard alike everywhere.</summary>
+    public Transform? At { get; internal init; }
+
+    /// <summary>At a place it ends with the scene of that place.</summary>
+    internal Scene? Home { get; init; }
+
+    internal Stay Stay { get; init; }
+
+    /// <summary>Where it was when its object went.</summary>
+    internal Vector3 LastPlace { get; set; }
+
+    internal Fade Fade { get; } = new();
+
+    /// <summary>It has given way to others. A short sound does not come back.</summary>
+    internal bool IsDrowned { get; set; }
+
+    internal bool IsToldOf { get; set; }
+
+    internal bool IsShort => !Loops && clip.Kind is not SoundKind.Music;
+
+    /// <summary>On its way out for good.</summary>
+    internal bool IsLeaving => !IsPlaying || Fade.EndsIt;
+
+    internal float Loudness { get; private set; }
+
+    internal float Rate => rate;
+
+    public void Stop() => isStopping = true;
+
+    public void FadeOut(float seconds)
+    {
+        if (seconds <= 0) Stop();
+        else Fade.Out(seconds, Sound.Now);
+    }
+
+    /// <summary>From silence up to its volume.</summary>
+    public void FadeIn(float seconds) => Fade.In(seconds, Sound.Now);
+
+    /// <summary>Turns one player of a tune up or down; the tune goes on.</summary>
+    public void Turn(string part, float volume)
+    {
+        (turned ??= [])[part] = volume;
+        player?.Turn(part, volume);
+    }
+
+    /// <summary>A tune that has just become ready gets its players; this cannot wait for the mixer, which allocates nothing.</summary>
+    internal void Open()
+    {
+        if (player is not null || clip.ReadyTune is not { } tune) return;
+        var opened = tune.Open();
+        foreach (var (part, volume) in turned ?? []) opened.Turn(part, volume, atOnce: true);
+        Volatile.Write(ref player, opened);
+    }
+
+    /// <summary>What the mixer should come to.</summary>
+    internal void Aim(float left, float right, float rate)
+    {
+        Loudness = MathF.Max(left, right);
+        (wantedLeft, wantedRight) = IsDrowned ? (0, 0) : (left, right);
+        this.rate = Math.Clamp(rate, 0, Mixer.Fastest);
+    }
+
+    /// <summary>Lets time pass without a sound: the same steps as in <see cref="Mix"/>.</summary>
+    internal void Skip(long now, int frames)
+    {
+        if (isStopping) stage = (int)Stage.Over;
+        if (stage == (int)Stage.Over || start >= now + frames) return;
+        int late = (int)Math.Max(0, start - now);
+        Begin(now + late);
+        if (!isHeld) Advance(now + late, frames - late);
+        // Whether a loop is over nobody asks, so it need not be made.
+        if (!Loops && position >= (clip.Expected * Audio.Rate ?? clip.Length)) stage = (int)Stage.Over;
+    }
+
+    /// <summary>Adds the next frames to the mix, left and right in turn.</summary>
+    internal void Mix(Span<float> stereo, long now, Span<float> scratch, bool mayWait)
+    {
+        if (isStopping && stage == (int)Stage.Waiting) stage = (int)Stage.Over;
+        if (stage == (int)Stage.Over || start >= now + stereo.Length / 2 || !IsReady(mayWait)) return;
+        int late = (int)Math.Max(0, start - now);
+        stereo = stereo[(2 * late)..];
+        now += late;
+        if (Begin(now)) (left, right) = position == 0 ? (wantedLeft, wantedRight) : (0, 0);
+
+        int frames = stereo.Length / 2;
+        // What stands still fades at the pace that it had; so does the last moment of a tune that is not repeated.
+        if (rate >= .01f) pace = rate;
+        bool ends = isStopping || isHeld || rate < .01f || !Loops && audio is null && position + 2 * pace * frames >= clip.Length;
+        float nextLeft = ends ? 0 : left + Glide * (wantedLeft - left), nextRight = ends ? 0 : right + Glide * (wantedRight - right);
+        if (left + right + nextLeft + nextRight > Silence)
+        {
+            float change = 1f / frames;
+            if (audio is not null) AddAudio(audio.Samples, stereo, (nextLeft - left) * change, (nextRight - right) * change);
+            else AddTune(stereo, (nextLeft - left) * change, (nextRight - right) * change, scratch, mayWait);
+        }
+        (left, right) = (nextLeft, nextRight);
+        if (isStopping) stage = (int)Stage.Over;
+        else if (!isHeld)
+        {
+            Advance(now, frames);
+            int length = audio?.Samples.Length ?? clip.Length;
+            if (position < length) return;
+            if (Loops) position %= length;
+            else stage = (int)Stage.Over;
+        }
+    }
+
+    bool IsReady(bool mayWait)
+    {
+        if (audio is not null || Volatile.Read(ref player) is not null) return true;
+        if (mayWait) _ = clip.Length;
+        audio = clip.ReadyAudio;
+        if (mayWait) Open();
+        return audio is not null || Volatile.Read(ref player) is not null;
+    }
+
+    /// <summary>True if this is its first moment, or the first after a leap.</summary>
+    bool Begin(long now)
+    {
+        bool isNew = stage == (int)Stage.Waiting;
+        if (isNew)
+        {
+            // The other may have been mixed already in this round, or may have just stopped.
+            if (band.Value is { } other) position = Math.Max(0, other.position + (now - other.reached) * other.rate);
+            band.Value = this;
+            stage = (int)Stage.Sounding;
+        }
+        int wanted = Interlocked.Exchange(ref seek, -1);
+        if (wanted < 0) return isNew;
+        position = Loops ? wanted % clip.Length : wanted;
+        return true;
+    }
+
+    void Advance(long now, int frames)
+    {
+        reached = now + frames;
+        Volatile.Write(ref position, position + (double)rate * frames);
+    }
+
+    void AddAudio(float[] samples, Span<float> stereo, float leftChange, float rightChange)
+    {
+        float loudLeft = left, loudRight = right;
+        double at = position % samples.Length, step = pace;
+        for (int i = 0; i + 1 < stereo.Length; i += 2)
+        {
+            int index = (int)at;
+            if (index >= samples.Length)
+            {
+                if (!Loops) return;
+                at -= samples.Length;
+                index -= samples.Length;
+            }
+            float sample = samples[index], part = (float)(at - index);
+            if (part > 0)
+            {
+                int next = index + 1;
+                float following = next < samples.Length ? samples[next] : Loops ? samples[0] : 0;
+                sample += part * (following - sample);
+            }
+            stereo[i] += sample * loudLeft;
+            stereo[i + 1] += sample * loudRight;
+            loudLeft += leftChange;
+            loudRight += rightChange;
+            at += step;
+        }
+    }
+
+    void AddTune(Span<float> stereo, float leftChange, float rightChange, Span<float> scratch, bool mayWait)
+    {
+        int frames = stereo.Length / 2, first = (int)position, last = (int)(position + (double)pace * (frames - 1)) + 1;
+        var piece = scratch[..(2 * (last - first + 1))];
+        int known = read - first;
+        if (known is >= 0 and <= 2) tail.AsSpan(4 - 2 * known).CopyTo(piece);
+        else known = 0;
+        if (2 * known < piece.Length) player!.Read((first + known) % clip.Length, piece[(2 * known)..], mayWait);
+        piece[^4..].CopyTo(tail);
+        read = last + 1;
+
+        float loudLeft = left, loudRight = right;
+        double at = position - first;
+        for (int i = 0; i < frames; i++)
+        {
+            int index = 2 * (int)at;
+            float part = (float)(at - (int)at);
+            stereo[2 * i] += loudLeft * (piece[index] + part * (piece[index + 2] - piece[index]));
+            stereo[2 * i + 1] += loudRight * (piece[index + 1] + part * (piece[index + 3] - piece[index + 1]));
+            loudLeft += leftChange;
+            loudRight += rightChange;
+            at += pace;
+        }
+    }
+}

@@ -1,0 +1,99 @@
+namespace Toybox;
+
+/// <summary>
+/// Tunes that follow one another without a gap; a single one goes round for ever. A guest may take their place for a while.
+/// </summary>
+public sealed class Playlist
+{
+    /// <summary>The next tune is ready this long before it starts.</summary>
+    const double Ahead = 1;
+
+    const float Change = .5f;
+
+    readonly List<string> tunes = [];
+    PlayingSound? now, next;
+    string? guest;
+    double end;
+    int at;
+
+    internal Playlist(string name) => Name = name;
+
+    public string Name { get; }
+
+    public IReadOnlyList<string> Tunes => tunes;
+
+    /// <summary>The tune that is heard, or that would be.</summary>
+    public string? Current => guest ?? (tunes.Count > 0 ? tunes[at] : null);
+
+    public bool IsPlaying => now is { IsLeaving: false };
+
+    public float Volume { get; set; } = 1;
+
+    /// <summary>It goes on in silence.</summary>
+    public bool IsMuted { get; set; }
+
+    internal Stay Stay { get; set; }
+
+    float Level => IsMuted ? 0 : Volume;
+
+    /// <summary>Sets the tunes. If it is playing and the current one is not among them, it changes over.</summary>
+    public Playlist With(params ReadOnlySpan<string> names)
+    {
+        string? current = Current;
+        tunes.Clear();
+        tunes.AddRange(names);
+        at = current is null ? 0 : Math.Max(0, tunes.IndexOf(current));
+        if (IsPlaying) Play();
+        return this;
+    }
+
+    /// <summary>Begins, or comes back from a guest. What already plays goes on.</summary>
+    public void Play()
+    {
+        guest = null;
+        Begin();
+    }
+
+    /// <summary>Plays one tune round and round until the list is asked for again.</summary>
+    public void Play(string name)
+    {
+        guest = name;
+        Begin();
+    }
+
+    public void Stop(float fade = 0)
+    {
+        now?.FadeOut(fade);
+        next?.Stop();
+        (now, next) = (null, null);
+    }
+
+    internal void Step()
+    {
+        if (now is not null) now.Volume = Level;
+        if (next is not null) next.Volume = Level;
+        if (now is null || guest is not null || tunes.Count < 2) return;
+        if (next is null)
+        {
+            if (end == 0 && now.Reached == PlayingSound.Stage.Sounding) end = now.End;
+            if (end > 0 && Sound.Now >= end - Ahead) next = Start(tunes[(at + 1) % tunes.Count], Math.Max(0, end - Sound.Now));
+        }
+        else if (Sound.Now >= end)
+        {
+            now.FadeOut(.05f);
+            (now, next, end, at) = (next, null, 0, (at + 1) % tunes.Count);
+        }
+    }
+
+    void Begin()
+    {
+        if (Current is not { } name || IsPlaying && now!.Name == name) return;
+        bool follows = IsPlaying;
+        Stop(Change);
+        (now, end) = (Start(name, 0), 0);
+        if (follows) now?.FadeIn(Change);
+    }
+
+    PlayingSound? Start(string name, double delay) =>
+        Sound.Group(name).Play(null, Level, 1, (float)delay, loops: guest is not null || tunes.Count == 1);
+}

@@ -1,0 +1,81 @@
+using Toybox.Synth;
+
+namespace Toybox;
+
+/// <summary>
+/// Something that can be played: a finished sound, or one that is made when it is first needed. Whoever asks for its length waits for it.
+/// </summary>
+public sealed class SoundClip : IShared
+{
+    readonly Task<object> making;
+    int isAsked;
+
+    public SoundClip(string name, Audio audio) : this(name, () => audio, audio.Loops) => making.RunSynchronously();
+
+    public SoundClip(string name, Func<Audio> make, bool loops = false, SoundKind kind = SoundKind.Effect)
+        : this(name, (Func<object>)make, loops, kind) { }
+
+    public SoundClip(string name, Func<ITune> make, string? band = null) : this(name, (Func<object>)make, true, SoundKind.Music) =>
+        Band = band;
+
+    SoundClip(string name, Func<object> make, bool loops, SoundKind kind) =>
+        (Name, making, Loops, Kind) = (name, new(() => Make(name, make)), loops, kind);
+
+    public string Name { get; }
+
+    public SoundKind Kind { get; }
+
+    /// <summary>Made to be repeated without a gap.</summary>
+    public bool Loops { get; }
+
+    /// <summary>Clips of one band stay in step: whichever starts later comes in where the others are.</summary>
+    public string? Band { get; }
+
+    /// <summary>About how many seconds it will last, if that is known before it is made: where nobody listens, it need not be.</summary>
+    public float? Expected { get; init; }
+
+    public bool IsReady => making.IsCompletedSuccessfully;
+
+    /// <summary>In frames.</summary>
+    public int Length => Made is Audio audio ? audio.Samples.Length : ((ITune)Made).Length;
+
+    public double Seconds => (double)Length / Audio.Rate;
+
+    /// <summary>The players of a tune; none for other sounds.</summary>
+    public IReadOnlyList<string> Parts => Made is ITune tune ? tune.Parts : [];
+
+    internal Audio? ReadyAudio => IsReady ? making.Result as Audio : null;
+
+    internal ITune? ReadyTune => IsReady ? making.Result as ITune : null;
+
+    object Made
+    {
+        get
+        {
+            if (Ask()) making.RunSynchronously();
+            return making.GetAwaiter().GetResult();
+        }
+    }
+
+    /// <summary>Has it made beside the play, if it is not yet.</summary>
+    public Task Prepare()
+    {
+        if (Ask()) making.Start(TaskScheduler.Default);
+        return making;
+    }
+
+    public override string ToString() => Name;
+
+    // Whoever waits for it should not fail for a sound.
+    static object Make(string name, Func<object> make)
+    {
+        try { return make(); }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"[SoundClip] {name}");
+            return Audio.Silence(.05);
+        }
+    }
+
+    bool Ask() => !making.IsCompleted && Interlocked.Exchange(ref isAsked, 1) == 0;
+}

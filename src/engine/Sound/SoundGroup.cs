@@ -1,0 +1,101 @@
+namespace Toybox;
+
+/// <summary>All sounds of one name, wherever they play.</summary>
+public sealed class SoundGroup
+{
+    /// <summary>Two of the same at once are only louder.</summary>
+    const double Gap = .05;
+
+    readonly List<PlayingSound> sounds = [];
+    readonly SoundTraits traits;
+    double lastStart = -1;
+    float level = 1;
+    int turn;
+    string? started, ended;
+
+    internal SoundGroup(string name)
+    {
+        (Name, traits) = (name, Sound.Shelf.TraitsOf(name));
+        Bus = traits.Bus is { } own ? Sound.Bus(own) : Sound.BusOf(traits.Kind);
+        Bus.Kind = traits.Kind;
+    }
+
+    public string Name { get; }
+
+    public SoundBus Bus { get; }
+
+    public float Volume { get; set; } = 1;
+
+    public float Pitch { get; set; } = 1;
+
+    /// <summary>Muted, it goes on in silence: a player who comes back is in time.</summary>
+    public bool IsMuted { get; set; }
+
+    /// <summary>Any of its sounds can be heard, or could be if it were not muted.</summary>
+    public bool IsPlaying => PlaysAt(null);
+
+    public IReadOnlyList<PlayingSound> Sounds => sounds;
+
+    /// <summary>Fired when one of its sounds has really begun.</summary>
+    public string StartedEvent => started ??= Name + "_started";
+
+    /// <summary>Fired when one of its sounds has ended, whatever ended it.</summary>
+    public string EndedEvent => ended ??= Name + "_ended";
+
+    internal float Level => level;
+
+    /// <summary>The next play set finds it as it was at first.</summary>
+    internal Stay Stay { get; set; }
+
+    internal PlayingSound? Play(Transform? at, float volume, float pitch, float delay, bool? loops = null)
+    {
+        double now = Sound.Now;
+        if (!traits.Loops && now + delay - lastStart < Gap && sounds is [.., { IsPlaying: true } last]) return last;
+        lastStart = now + delay;
+        if (sounds.Count == 0) level = Wanted;
+        var clip = Sound.Shelf.Find(Name, turn);
+        turn = (turn + 1) % Math.Max(1, traits.Takes);
+        var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.MateOf(clip))
+        {
+            Volume = volume, Pitch = pitch, Group = this, At = at, Home = at?.Object.Scene, Stay = Stay.Now,
+        };
+        if (!Sound.Begin(sound)) return null;
+        sounds.Add(sound);
+        // The next tap should not wait for its take.
+        if (traits.Takes > 1 && !Sound.IsSilent) Sound.Shelf.Find(Name, turn).Prepare();
+        return sound;
+    }
+
+    internal bool PlaysAt(Transform? place)
+    {
+        foreach (var sound in sounds)
+            if (sound.IsPlaying && (place is null || sound.At == place)) return true;
+        return false;
+    }
+
+    /// <summary>Something that plays and is not about to end.</summary>
+    internal bool IsStaying
+    {
+        get
+        {
+            foreach (var sound in sounds)
+                if (!sound.IsLeaving) return true;
+            return false;
+        }
+    }
+
+    internal void Stop(Transform? at) => FadeOut(0, at);
+
+    internal void FadeOut(float seconds, Transform? at)
+    {
+        foreach (var sound in sounds)
+            if (at is null || sound.At == at) sound.FadeOut(seconds);
+    }
+
+    internal void Forget(PlayingSound sound) => sounds.Remove(sound);
+
+    /// <summary>Players come and go within a fifth of a second.</summary>
+    internal void Step() => level += Math.Clamp(Wanted - level, -1f / 12, 1f / 12);
+
+    float Wanted => IsMuted ? 0 : Volume;
+}

@@ -1,0 +1,63 @@
+namespace Toybox;
+
+/// <summary>Gives the movements of the animator on its object their sounds: when one begins, while it lasts, and when it ends.</summary>
+public class StateSounds : Component
+{
+    /// <summary>What belongs to a state. The middle one goes on as long as the state does.</summary>
+    public readonly record struct Three(string? Enter, string? During, string? Exit);
+
+    public Dictionary<string, Three> sounds = [];
+
+    Animator? animator;
+
+    internal override bool Ticks => false;
+
+    /// <summary>Asked before each sound.</summary>
+    protected virtual bool MayPlay => true;
+
+    public StateSounds When(string state, string? enter = null, string? during = null, string? exit = null)
+    {
+        sounds[state] = new(enter, during, exit);
+        return this;
+    }
+
+    protected override void OnEnabled()
+    {
+        animator = this.Get<Animator>();
+        if (animator is null) return;
+        animator.Entered += Enter;
+        animator.Updated += Go;
+        animator.Exited += Leave;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (animator is null) return;
+        animator.Entered -= Enter;
+        animator.Updated -= Go;
+        animator.Exited -= Leave;
+        foreach (var (_, during, _) in sounds.Values)
+            if (during is not null) Sound.Stop(during, Transform);
+    }
+
+    void Enter(AnimatorState state)
+    {
+        if (sounds.TryGetValue(state.Name, out var three) && three.Enter is { } enter && MayPlay) Sound.Play(enter, Transform);
+    }
+
+    // The object may be shown or hidden in the middle of a movement.
+    void Go(AnimatorState state)
+    {
+        if (!sounds.TryGetValue(state.Name, out var three) || three.During is not { } during) return;
+        bool plays = Sound.IsPlaying(during, Transform), may = MayPlay;
+        if (may && !plays) Sound.Play(during, Transform);
+        else if (!may && plays) Sound.Stop(during, Transform);
+    }
+
+    void Leave(AnimatorState state)
+    {
+        if (!sounds.TryGetValue(state.Name, out var three)) return;
+        if (three.During is { } during) Sound.Stop(during, Transform);
+        if (three.Exit is { } exit && MayPlay) Sound.Play(exit, Transform);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Toybox.Examples;
+
+/// <summary>All that animals of every body plan can do.</summary>
+sealed class AnimalMovesPage : MovesPage
+{
+    protected override void Build()
+    {
+        var dog = Toy.Animal("dog");
+        Show(dog, AnimalClips.Idle, yaw: 130);
+        Show(dog, AnimalClips.Walk, yaw: 115);
+        Show(dog, AnimalClips.Gallop, yaw: 115);
+        Show(dog, AnimalClips.Hanging, yaw: 125, lift: .8f);
+        Show(dog, AnimalClips.Falling, yaw: 125, lift: .8f);
+        Show(dog, AnimalClips.Land, yaw: 130);
+        Show(dog, AnimalClips.Hop, yaw: 115);
+        Show(dog, AnimalClips.Eating, yaw: 125);
+        Show(dog, AnimalClips.Calling, yaw: 130);
+        Show(dog, AnimalClips.Dancing, yaw: 125);
+        Show(dog, AnimalClips.Cowering, yaw: 130);
+        Show(dog, OutingClips.Shaking, yaw: 140);
+        Show(dog, AnimalClips.FallingAsleep, yaw: 130);
+        Show(dog, AnimalClips.Sleeping, yaw: 130);
+        Show(dog, AnimalClips.WakingUp, yaw: 130);
+        Show(Toy.Animal("rabbit"), AnimalClips.Hop, "Hop: rabbit", 115);
+        Show(Toy.Animal("horse"), AnimalClips.Gallop, "Gallop: horse", 118, size: .78f);
+        Show(Toy.Animal("crocodile"), AnimalClips.Calling, "Calling: crocodile", 140, size: .82f);
+        Show(Toy.Animal("bee"), AnimalClips.Flying, "Flying: bee", 130, 1);
+        Show(Toy.Animal("penguin"), FigureClips.Walking, "Walking: penguin, a figure's clip", 130);
+        Show(Toy.Animal("monkey"), FigureClips.Celebrating, "Celebrating: monkey, a figure's clip", 165);
+        Frame();
+    }
+}

@@ -1,0 +1,94 @@
+namespace Toybox.Examples;
+
+/// <summary>All that the small figure can do.</summary>
+sealed class FigureMovesPage(int page) : MovesPage
+{
+    static readonly Model brick = Model.Of(b => b.Brick(2, 1, .7f)), apple = Model.Of(b => b.Apple(Palette.Poppy)),
+        cup = Model.Of(b => b.Cup(Palette.Ocean)), ice = Model.Of(b => b.IceCream(Palette.Blossom, Palette.Milk)),
+        guitar = Model.Of(b => b.Guitar(Palette.Carrot)),
+        balloon = Model.Of(b => { using (b.At(Vector3.Zero, scale: .7f)) b.Balloon(Palette.Ocean); });
+
+    protected override void Build()
+    {
+        Toy noor = Toy.Person(Folk.Noor), leo = Toy.Person(Folk.Leo), ravi = Toy.Person(Folk.Ravi), tom = Toy.Person(Folk.Tom),
+            mei = Toy.Person(Folk.Mei), otto = Toy.Person(Folk.Otto), amara = Toy.Person(Folk.Amara), doctor = Toy.Person(Folk.Doctor);
+        if (page == 1)
+        {
+            Show(noor, FigureClips.Idling);
+            Show(leo, FigureClips.Walking, yaw: 118);
+            Show(noor, FigureClips.Running, yaw: 112);
+            Show(ravi, FigureClips.Waving, yaw: 170);
+            Show(tom, FigureClips.Laughing, yaw: 160, size: 1.1f);
+            Show(leo, FigureClips.Celebrating, yaw: 165);
+            Show(mei, FigureClips.Freaking, yaw: 170);
+            Show(ravi, FigureClips.Fretting, yaw: 160);
+            Show(noor, FigureClips.Hopping, yaw: 125);
+            Show(leo, FigureClips.Jumping, yaw: 112, lift: .3f);
+            Show(mei, FigureClips.Hanging, yaw: 165, lift: .45f);
+            Show(otto, FigureClips.Falling, yaw: 160, lift: .5f, size: 1.1f);
+            Show(leo, FigureClips.Landing, yaw: 140);
+            Show(noor, FigureClips.StandingUp, yaw: 128);
+            Show(amara, FigureClips.Sitting, yaw: 145);
+            Show(mei, FigureClips.SittingWaving, yaw: 160, say: Sits);
+            Show(leo, FigureClips.PickingUp, yaw: 120);
+            Show(ravi, FigureClips.WalkingHolding, yaw: 125, dress: Give(Hold.BothHands, brick, Palette.Honey));
+            Show(amara, FigureClips.Eating, yaw: 158, dress: Give(Hold.RightHand, apple));
+            Show(tom, FigureClips.Drinking, yaw: 158, size: 1.1f, say: Sits, dress: Give(Hold.RightHand, cup));
+            Show(noor, FigureClips.Guitar, yaw: 170, dress: Give(Hold.Belly, guitar));
+        }
+        else if (page == 2)
+        {
+            Show(otto, FigureClips.Farting, yaw: 130, size: 1.1f);
+            Show(leo, BedtimeClips.FallingAsleep, yaw: 150);
+            Show(leo, BedtimeClips.Sleeping, yaw: 150);
+            Show(leo, BedtimeClips.WakingUp, yaw: 150);
+            Show(ravi, BedtimeClips.LyingFallingAsleep, "Falling asleep in bed", 78, .1f, .74f, LiesInBed);
+            Show(ravi, BedtimeClips.LyingWakingUp, "Waking up in bed", 78, .1f, .74f, LiesInBed);
+            Show(mei, OutingClips.Spinning, yaw: 165);
+            Show(doctor, OutingClips.Brushing, yaw: 215);
+            Show(tom, OutingClips.Shaking, yaw: 150);
+            Show(amara, OutingClips.NeedingToPee, yaw: 160);
+            Show(noor, OutingClips.TrainCelebrating, yaw: 150, say: Sits);
+            Show(leo, OutingClips.TrainLaughing, yaw: 150, say: Sits);
+            Show(ravi, OutingClips.TrainFretting, yaw: 150, say: Sits);
+            Show(mei, OutingClips.Hovering, yaw: 155, lift: .5f);
+            Show(noor, OutingClips.Flying, yaw: 140, lift: .6f);
+            Show(mei, FigureClips.Swimming, yaw: 118, lift: .3f, size: .9f);
+            Show(mei, FigureClips.Treading, yaw: 150, lift: .7f);
+            Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, say: animator => animator.SetBool("IsSwimming", true));
+            Show(noor, FigureClips.Walking, "Walking, one arm lifted by half", 130, say: Lift(.5f), dress: Give(Hold.RightHand, ice));
+            Show(otto, FigureClips.Idling, "Idling, one arm lifted", 165, size: .95f, say: Lift(1), dress: Give(Hold.RightHand, balloon));
+            Show(ravi, FigureClips.Idling, "Idling, and the gaze follows a ball", 180, dress: LookAtBall);
+        }
+        Frame();
+    }
+
+    internal static Action<SceneObject, int> Give(string spot, Model thing, Colour colour = default) => (who, _) =>
+    {
+        // Two hands hold a thing around its middle.
+        float middle = spot == Hold.BothHands ? thing[Level.Far].Bounds.Centre.Y : 0;
+        var held = who.Find(spot)!.Child("Thing", new(0, -middle, 0)).With<ModelRenderer>();
+        (held.Model, held.Colour) = (thing, colour);
+    };
+
+    static void Sits(Animator animator) => animator.SetBool("IsSitting", true);
+
+    static void LiesInBed(Animator animator)
+    {
+        animator.Controller = FigureMoves.InBed;
+        animator.SetBool("IsSleeping", true);
+    }
+
+    static Action<Animator> Lift(float by) => animator =>
+    {
+        animator.SetLayerWeight(1, 1);
+        animator.SetFloat("RightArmLiftAmount", by);
+    };
+
+    void LookAtBall(SceneObject who, int i)
+    {
+        var ball = who.Transform.PointToWorld(new(.9f * MathF.Cos(i * MathF.PI / 5), 3.1f - .4f * MathF.Abs(i - 2.5f), 1));
+        who.Get<Actor>()!.LooksAt = ball;
+        this.Paint("Ball", Model.Of(b => { b.Paint = Palette.Poppy; b.Ball(default, .16f, 5); }), ball);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Toybox.Examples;
+
+/// <summary>Calls a playmate to where it is touched.</summary>
+sealed class Lawn : Component, IPointerClick
+{
+    public Playmate? playmate;
+
+    void IPointerClick.OnPointerClick(PointerEvent finger) => playmate!.WalkTo(finger.Point);
+}

@@ -1,0 +1,59 @@
+namespace Toybox.Examples;
+
+/// <summary>
+/// A sheet of movements: six moments of each, side by side on a flight of steps. They go on moving, so that every picture shows others.
+/// </summary>
+abstract class MovesPage : Scene
+{
+    const int Columns = 3, Moments = 6;
+    const float Wide = 14, Apart = 2.3f, Rise = 3.25f, Deep = 6, Pitch = 8;
+
+    static readonly Colour[] papers =
+    [
+        Palette.Straw.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Milk, .55f), Palette.Blossom.Mix(Palette.Milk, .6f),
+        Palette.Lime.Mix(Palette.Milk, .62f),
+    ];
+
+    int shown;
+
+    /// <summary>Call it once for each movement, then <see cref="Frame"/>.</summary>
+    /// <param name="say">Sets the parameters that the movement needs.</param>
+    /// <param name="dress">Gives each of the six what it holds.</param>
+    protected void Show(Toy who, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1,
+        Action<Animator>? say = null, Action<SceneObject, int>? dress = null)
+    {
+        var (column, row) = (shown % Columns, shown / Columns);
+        var corner = new Vector3((column - (Columns - 1) / 2f) * Wide, -row * Rise, -row * Deep);
+        var paper = papers[(shown + row) % papers.Length];
+        shown++;
+        var step = Model.Of(b => { b.Paint = paper.Shine(0); b.Box(new(Wide, Rise, Deep), .02f); });
+        this.Paint("Step", step, corner - new Vector3(0, Rise / 2, 0));
+        if (row == 0) this.Paint("Wall", step, corner + new Vector3(0, Rise / 2, Deep));
+        var caption = Add<Caption>(corner + new Vector3(0, 0, -1.1f), name ?? clip.Name);
+        (caption.Text, caption.Size) = (name ?? clip.Name, .0115f);
+        for (int i = 0; i < Moments; i++)
+        {
+            var actor = Add(who, corner + new Vector3((i - (Moments - 1) / 2f) * Apart, lift, .4f), yaw, size, name: clip.Name);
+            float at = clip.Loops ? i / (float)Moments : (i + .5f) / (Moments + .2f);
+            if (actor.Get<Animator>() is { } animator) say?.Invoke(animator);
+            actor.With<Replay>(replay => (replay.clip, replay.at) = (clip, at));
+            dress?.Invoke(actor, i);
+        }
+    }
+
+    /// <summary>Sets up the camera so that all of it is seen.</summary>
+    protected void Frame()
+    {
+        int rows = (shown + Columns - 1) / Columns;
+        float up = float.DegreesToRadians(Pitch), step = Rise * MathF.Cos(up) + Deep * MathF.Sin(up);
+        var middle = new Vector3(0, -(rows - 1) * Rise / 2 + 1.25f, -(rows - 1) * Deep / 2);
+        var eye = Add<Camera>(middle - 150 * new Vector3(0, -MathF.Sin(up), MathF.Cos(up)), "Camera");
+        eye.Transform.LocalAngles = new(Pitch, 0, 0);
+        float high = MathF.Max(rows * step + 1.2f, Columns * Wide * Screen.Height / Screen.Width) / 2;
+        (eye.IsMain, eye.FlatSize, eye.Sharp, eye.Far) = (true, high, new(0, 1000), 400);
+        var stage = Add<Stage>(middle);
+        stage.Mood = new Mood { HazeReach = new(900, 900) };
+        var half = new Vector3(Columns * Wide, rows * Rise, rows * Deep) / 2 + new Vector3(3);
+        stage.Shaded = new(-half, half);
+    }
+}

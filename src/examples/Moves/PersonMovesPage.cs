@@ -1,0 +1,28 @@
+namespace Toybox.Examples;
+
+/// <summary>All that the older, rounder people can do.</summary>
+sealed class PersonMovesPage : MovesPage
+{
+    protected override void Build()
+    {
+        Toy granny = Toy.RoundPerson(Folk.Grandmother), cook = Toy.RoundPerson(Folk.Cook), farmer = Toy.RoundPerson(Folk.Farmer),
+            grandpa = Toy.RoundPerson(Folk.Grandfather);
+        var brick = Model.Of(b => b.Brick(2, 1, .7f));
+        Show(granny, FigureClips.Idling);
+        Show(farmer, PersonClips.Walking, yaw: 118);
+        Show(cook, PersonClips.Trotting, yaw: 115);
+        Show(cook, FigureClips.Waving, yaw: 170);
+        Show(granny, FigureClips.Laughing, "Tickle", 160);
+        Show(farmer, FigureClips.Hopping, yaw: 130);
+        Show(farmer, FigureClips.Hanging, yaw: 160, lift: .4f);
+        Show(cook, FigureClips.Falling, yaw: 160, lift: .5f);
+        Show(cook, FigureClips.Landing, yaw: 145);
+        Show(granny, FigureClips.Sitting, yaw: 145);
+        Show(grandpa, PersonClips.Riding, yaw: 130, lift: .5f);
+        Show(grandpa, FigureClips.Farting, yaw: 130);
+        Show(farmer, PersonClips.WalkingHolding, yaw: 130, dress: FigureMovesPage.Give(Hold.BothHands, brick, Palette.Honey));
+        Show(farmer, PersonClips.PuttingDown, yaw: 125);
+        Show(grandpa, FigureClips.Celebrating, yaw: 165);
+        Frame();
+    }
+}

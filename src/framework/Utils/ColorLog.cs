@@ -1,0 +1,19 @@
+namespace Mobbi;
+
+/// <summary>Log lines in colour, for consoles that know the tags.</summary>
+public static class ColorLog
+{
+    public enum Color
+    {
+        Red, Grey, Yellow, White, Blue, Black, Brown, Cyan, DarkBlue, Fuchsia, Green, LightBlue, Lime, Magenta, Maroon, Navy, Olive, Orange,
+        Purple, Silver, Teal,
+    }
+
+    public static void Log(string message, Color color = Color.Grey) => Toybox.Log.Info(Paint(message, color));
+
+    public static void Warn(string message, Color color = Color.Orange) => Toybox.Log.Warning(Paint(message, color));
+
+    public static void Error(string message, Color color = Color.Red) => Toybox.Log.Error(Paint(message, color));
+
+    static string Paint(string message, Color color) => $"<color={color.ToString().ToLowerInvariant()}>{message}</color>";
+}

@@ -1,0 +1,33 @@
+namespace Mobbi;
+
+/// <summary>A shape that was put together beforehand and is kept as plain numbers.</summary>
+public class CombinedMesh : Component
+{
+    public Vector2[]? uvs;
+    public Vector3[]? verts;
+
+    /// <summary>Three vertices each.</summary>
+    public int[]? triangles;
+
+    public void SetMeshProperties(Vector2[] uvs, Vector3[] verts, int[] triangles) =>
+        (this.uvs, this.verts, this.triangles) = (uvs, verts, triangles);
+
+    /// <summary>Gives the shape, if there is one, to the renderer beside it, unless that one shows something already.</summary>
+    public void UpdateMesh()
+    {
+        if (uvs is null || verts is null || triangles is null) return;
+        if (Object.Get<MeshRenderer>() is { Mesh.Points.Count: 0 } renderer) renderer.Mesh = RebuildMesh();
+    }
+
+    public LiveMesh RebuildMesh()
+    {
+        var mesh = new LiveMesh();
+        mesh.Points.AddRange(verts ?? []);
+        mesh.Triangles.AddRange(triangles ?? []);
+        mesh.Spots.AddRange(uvs ?? []);
+        mesh.Changed();
+        return mesh;
+    }
+
+    protected override void OnCreated() => UpdateMesh();
+}

@@ -1,0 +1,36 @@
+using Quillmark.Core;
+
+namespace Mobbi;
+
+/// <summary>Lines for those who build a scene. Each is seen for one frame, so whoever draws one does so again and again.</summary>
+public sealed class DebugLines : Singleton<DebugLines>
+{
+    readonly List<LineRenderer> lines = [];
+    int count;
+
+    static DebugLines() => World.Ended += () => AreShown = false;
+
+    /// <summary>As a rule nobody wants to see them.</summary>
+    public static bool AreShown { get; set; }
+
+    protected override int Order => int.MinValue;
+
+    public static void Draw(Vector3 from, Vector3 to, Tint colour)
+    {
+        if (AreShown) Instance.Add(from, to, colour);
+    }
+
+    // Those of the last frame have been seen.
+    protected override void OnUpdate()
+    {
+        while (count > 0) lines[--count].Clear();
+    }
+
+    void Add(Vector3 from, Vector3 to, Tint colour)
+    {
+        if (count == lines.Count) lines.Add(Object.Child("Line").With<LineRenderer>(line => line.Width = .03f));
+        var line = lines[count++];
+        line.Colour = colour;
+        line.SetPoints([from, to]);
+    }
+}

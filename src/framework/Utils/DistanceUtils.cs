@@ -1,0 +1,47 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi;
+
+/// <summary>Finds what is nearest, in the world or on the screen. Of those equally near, the first counts.</summary>
+public static class DistanceUtils
+{
+    public static T? GetNearestObject<T>(Vector3 targetPos, IEnumerable<T> targetObjects) where T : Component =>
+        GetNearest(targetObjects, targetPos, static (item, targetPos) => Vector3.DistanceSquared(item.Transform.Position, targetPos));
+
+    /// <param name="maxDistance">The square of the pixels that it may be away.</param>
+    public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera cam, float maxDistance)
+        where T : Component =>
+        GetNearest(targetObjects, (Cam: cam, Spot: Flat(cam, targetPos), Max: maxDistance), static (item, near) =>
+            Vector2.DistanceSquared(Flat(near.Cam, item.Transform.Position), near.Spot) is var away && away < near.Max
+                ? away : float.PositiveInfinity);
+
+    /// <param name="checkSnapDistance">Only those count that are within their own snap distance.</param>
+    public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera cam,
+        bool checkSnapDistance) where T : AttachPoint =>
+        GetNearest(attachPoints, (Cam: cam, Spot: Flat(cam, targetPos), Checks: checkSnapDistance), static (point, near) =>
+            Vector2.DistanceSquared(Flat(near.Cam, point.Transform.Position), near.Spot) is var away
+            && (!near.Checks || away < point.SnapDistance * point.SnapDistance) ? away : float.PositiveInfinity);
+
+    /// <summary>The item with the least distance; none if there is no item, or none that counts.</summary>
+    /// <param name="state">What the measure needs to know, so that asking in each frame allocates nothing.</param>
+    /// <param name="measure">Infinity for items that do not count.</param>
+    public static T? GetNearest<T, TState>(IEnumerable<T> items, TState state, Func<T, TState, float> measure) where T : class
+    {
+        T? nearest = null;
+        float least = float.PositiveInfinity;
+        // An enumerator would be garbage.
+        if (items is IReadOnlyList<T> list)
+            for (int i = 0; i < list.Count; i++) Try(list[i]);
+        else
+            foreach (var item in items) Try(item);
+        return nearest;
+
+        void Try(T item)
+        {
+            float distance = measure(item, state);
+            if (distance < least) (nearest, least) = (item, distance);
+        }
+    }
+
+    static Vector2 Flat(Camera cam, Vector3 place) => cam.ToScreen(place) is var pixel ? new(pixel.X, pixel.Y) : default;
+}

@@ -1,0 +1,111 @@
+namespace Mobbi;
+
+/// <summary>
+/// Easing curves as functions of a share of time, to hand to whoever shapes a movement: <c>In</c> begins gently, <c>Out</c> ends gently,
+/// <c>InOut</c> does both.
+/// </summary>
+public static class Easing
+{
+    public static float Linear(float k) => k;
+
+    public static class Quadratic
+    {
+        public static float In(float k) => Ease.InQuad.At(k);
+
+        public static float Out(float k) => Ease.OutQuad.At(k);
+
+        public static float InOut(float k) => Ease.InOutQuad.At(k);
+    }
+
+    public static class Cubic
+    {
+        public static float In(float k) => Ease.InCubic.At(k);
+
+        public static float Out(float k) => Ease.OutCubic.At(k);
+
+        public static float InOut(float k) => Ease.InOutCubic.At(k);
+    }
+
+    public static class Quartic
+    {
+        public static float In(float k) => Ease.InQuart.At(k);
+
+        public static float Out(float k) => Ease.OutQuart.At(k);
+
+        public static float InOut(float k) => Ease.InOutQuart.At(k);
+    }
+
+    public static class Quintic
+    {
+        public static float In(float k) => Ease.InQuint.At(k);
+
+        public static float Out(float k) => Ease.OutQuint.At(k);
+
+        public static float InOut(float k) => Ease.InOutQuint.At(k);
+    }
+
+    public static class Sinusoidal
+    {
+        public static float In(float k) => Ease.InSine.At(k);
+
+        public static float Out(float k) => Ease.OutSine.At(k);
+
+        public static float InOut(float k) => Ease.InOutSine.At(k);
+    }
+
+    public static class Exponential
+    {
+        public static float In(float k) => Ease.InExpo.At(k);
+
+        public static float Out(float k) => Ease.OutExpo.At(k);
+
+        public static float InOut(float k) => Ease.InOutExpo.At(k);
+    }
+
+    public static class Circular
+    {
+        public static float In(float k) => Ease.InCircle.At(k);
+
+        public static float Out(float k) => Ease.OutCircle.At(k);
+
+        public static float InOut(float k) => Ease.InOutCircle.At(k);
+    }
+
+    /// <summary>Trembles like a string that is let go.</summary>
+    public static class Elastic
+    {
+        public static float In(float k) => Ease.InElastic.At(k);
+
+        public static float Out(float k) => Ease.OutElastic.At(k);
+
+        /// <summary>Misses its ends by half a thousandth.</summary>
+        public static float InOut(float k)
+        {
+            float w = 2 * k - 1, swing = .5f * MathF.Sin((w - .1f) * 5 * MathF.PI);
+            return w < 0 ? -MathF.Pow(2, 10 * w) * swing : MathF.Pow(2, -10 * w) * swing + 1;
+        }
+    }
+
+    /// <summary>Takes a run-up, or goes past its end and comes back.</summary>
+    public static class Back
+    {
+        public static float In(float k) => Ease.InBack.At(k);
+
+        /// <param name="overShoot">How far it goes the wrong way; 1.70158 is a tenth of the movement.</param>
+        public static float In(float k, float overShoot) => k * k * ((overShoot + 1) * k - overShoot);
+
+        public static float Out(float k) => Ease.OutBack.At(k);
+
+        public static float InOut(float k) => Ease.InOutBack.At(k);
+    }
+
+    /// <summary>Hops to rest like a ball.</summary>
+    public static class Bounce
+    {
+        public static float In(float k) => Ease.InBounce.At(k);
+
+        public static float Out(float k) => Ease.OutBounce.At(k);
+
+        public static float InOut(float k) => Ease.InOutBounce.At(k);
+    }
+}

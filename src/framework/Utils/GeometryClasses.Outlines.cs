@@ -1,0 +1,93 @@
+namespace Mobbi;
+
+/// <summary>An outline is a row of points in the plane.</summary>
+public static partial class GeometryClasses
+{
+    // Nearer than this, squared, two points are the same.
+    const float Same = 1e-10f;
+
+    /// <summary>Without any point, the least bound is endlessly high and the greatest endlessly low, so that it touches nothing.</summary>
+    public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline)
+    {
+        Vector2 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
+        for (int i = 0; i < outline.Count; i++) (min, max) = (Vector2.Min(min, outline[i]), Vector2.Max(max, outline[i]));
+        return new(min, max);
+    }
+
+    /// <summary>Edges may touch.</summary>
+    public static bool IsBoundAInsideBoundB(MyBounds boundA, MyBounds boundB) =>
+        boundA.max.Y <= boundB.max.Y && boundA.min.Y >= boundB.min.Y && boundA.max.X <= boundB.max.X && boundA.min.X >= boundB.min.X;
+
+    /// <inheritdoc cref="IsBoundAInsideBoundB"/>
+    public static bool DoBoundsIntersect(MyBounds boundA, MyBounds boundB) => !AreApart(boundA.min, boundA.max, boundB.min, boundB.max);
+
+    /// <summary>Whether closed outlines overlap, or one lies within the other.</summary>
+    public static bool DoOutlinesCollide(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
+    {
+        MyBounds boundsA = GetOutlineBounds(outlineA), boundsB = GetOutlineBounds(outlineB);
+        return DoBoundsIntersect(boundsA, boundsB) && (DoOutlinesIntersect(outlineA, outlineB)
+            || IsBoundAInsideBoundB(boundsA, boundsB) && IsPointInsideOutline(outlineA[0], outlineB)
+            || IsBoundAInsideBoundB(boundsB, boundsA) && IsPointInsideOutline(outlineB[0], outlineA));
+    }
+
+    /// <summary>Whether their lines cross. A line leads back from its last point to its first only if that one is repeated.</summary>
+    public static bool DoOutlinesIntersect(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
+    {
+        for (int a = 1; a < outlineA.Count; a++)
+            for (int b = 1; b < outlineB.Count; b++)
+                if (DoSegmentsIntersect(outlineA[a - 1], outlineA[a], outlineB[b - 1], outlineB[b])) return true;
+        return false;
+    }
+
+    /// <summary>Segments that go on from each other do not cross, nor do those that lie on one line.</summary>
+    public static bool DoSegmentsIntersect(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2) =>
+        !AreApart(Vector2.Min(a1, a2), Vector2.Max(a1, a2), Vector2.Min(b1, b2), Vector2.Max(b1, b2))
+        && LineCrossesLineSegment(a1, a2, b1, b2) && LineCrossesLineSegment(b1, b2, a1, a2);
+
+    /// <summary>Whether the endless line through the first two points parts the other two, or touches one of them.</summary>
+    public static bool LineCrossesLineSegment(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2)
+    {
+        if (Vector2.DistanceSquared(a2, b1) < Same) return false;
+        float side1 = Cross(a2 - a1, b1 - a1), side2 = Cross(a2 - a1, b2 - a1);
+        return (side1 != 0 || side2 != 0) && side1 * side2 <= 0;
+    }
+
+    /// <summary>The outline closes by itself. Its lower edges belong to it, its upper ones do not.</summary>
+    public static bool IsPointInsideOutline(Vector2 p, IReadOnlyList<Vector2> verts)
+    {
+        if (verts.Count < 3) return false;
+        bool isInside = false;
+        for (int i = 0; i < verts.Count; i++)
+        {
+            Vector2 from = verts[i], to = verts[(i + 1) % verts.Count];
+            if (p.Y >= MathF.Max(from.Y, to.Y) || p.Y < MathF.Min(from.Y, to.Y)) continue;
+            // Only edges to the right of the point count.
+            if (Cross(from - p, to - p) < 0 ? from.Y > to.Y : from.Y < to.Y) isInside = !isInside;
+        }
+        return isInside;
+    }
+
+    /// <summary>Seen with y up. The outline closes by itself.</summary>
+    public static bool IsOrderClockWise(IReadOnlyList<Vector2> verts)
+    {
+        float sum = 0;
+        for (int i = 0; i < verts.Count; i++)
+        {
+            Vector2 from = verts[i], to = verts[(i + 1) % verts.Count];
+            sum += (to.X - from.X) * (from.Y + to.Y);
+        }
+        return sum > 0;
+    }
+
+    /// <summary>Shows the outline while <see cref="DebugLines"/> are shown: from one colour at its start to another at its end.</summary>
+    public static void DebugLine(IReadOnlyList<Vector2> verts, Tint startColor, Tint endColor)
+    {
+        for (int i = 0; i + 1 < verts.Count; i++)
+            DebugLines.Draw(new(verts[i], 0), new(verts[i + 1], 0), Tint.Lerp(startColor, endColor, i / (verts.Count - 1f)));
+    }
+
+    static bool AreApart(Vector2 minA, Vector2 maxA, Vector2 minB, Vector2 maxB) =>
+        minA.X > maxB.X || maxA.X < minB.X || minA.Y > maxB.Y || maxA.Y < minB.Y;
+
+    static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+}

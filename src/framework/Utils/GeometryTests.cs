@@ -1,0 +1,19 @@
+namespace Mobbi;
+
+/// <summary>Shows two ways and an axis as lines in the middle of the world, and logs how far the ways are turned about the axis.</summary>
+public class GeometryTests : Component
+{
+    public Transform refDirTransform1 = null!, refDirTransform2 = null!, refAxisTransform = null!;
+
+    protected override void OnEnabled() => DebugLines.AreShown = true;
+
+    protected override void OnUpdate()
+    {
+        Vector3 from = refDirTransform1.Forward, to = refDirTransform2.Forward, axis = refAxisTransform.Up;
+        DebugLines.Draw(Vector3.Zero, from, new(0, 0, 1));
+        DebugLines.Draw(Vector3.Zero, to, new(0, 0, 1));
+        DebugLines.Draw(Vector3.Zero, axis, Tint.White);
+        float side = Vector3.Dot(axis, Vector3.Cross(from, to)) < 0 ? -1 : 1;
+        Log.Info($"{side * Angle.Between(from, to)}");
+    }
+}

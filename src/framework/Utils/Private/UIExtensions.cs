@@ -1,0 +1,14 @@
+namespace Mobbi.Private.Extensions;
+
+public static class UIExtensions
+{
+    /// <summary>Scrolls so that an item of the content stands at the top, below the content's border.</summary>
+    public static void SnapToVertical(this UiScroll scrollView, UiRect target)
+    {
+        Ui.Rebuild();
+        var (view, content) = (scrollView.View, scrollView.Content!);
+        float top = view.Transform.PointFromWorld(target.Transform.PointToWorld(new(0, target.Area.High.Y, 0))).Y;
+        float border = content.Object.Get<UiLayout>()?.Padding.Upper ?? 0;
+        content.AnchoredPosition += new Vector2(0, view.Area.High.Y - border - top);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Mobbi;
+
+/// <summary>A scroll view inside another one. Drags across its own way belong to the outer one.</summary>
+public class ScrollRectNested : UiScroll
+{
+    public UiScroll? parentScrollRect;
+
+    bool shouldRouteEventToParent;
+
+    public override void OnPointerDown(PointerEvent finger)
+    {
+        parentScrollRect.OrNone()?.OnPointerDown(finger);
+        base.OnPointerDown(finger);
+    }
+
+    public override void OnDragBegin(PointerEvent finger)
+    {
+        var way = Vector2.Abs(finger.Position - finger.PressPosition);
+        shouldRouteEventToParent = !IsHorizontal && way.X > way.Y || !IsVertical && way.X < way.Y;
+        if (shouldRouteEventToParent) parentScrollRect.OrNone()?.OnDragBegin(finger);
+        else base.OnDragBegin(finger);
+    }
+
+    public override void OnDragEnd(PointerEvent finger)
+    {
+        if (shouldRouteEventToParent) parentScrollRect.OrNone()?.OnDragEnd(finger);
+        else base.OnDragEnd(finger);
+        shouldRouteEventToParent = false;
+    }
+
+    public override void OnDrag(PointerEvent finger)
+    {
+        if (shouldRouteEventToParent) parentScrollRect.OrNone()?.OnDrag(finger);
+        else base.OnDrag(finger);
+    }
+}

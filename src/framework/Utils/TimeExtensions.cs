@@ -1,0 +1,8 @@
+namespace Mobbi;
+
+public static class TimeExtensions
+{
+    public static TimeSpan ToSeconds(this int seconds) => TimeSpan.FromSeconds(seconds);
+
+    public static TimeSpan ToSeconds(this float seconds) => TimeSpan.FromSeconds(seconds);
+}

@@ -1,0 +1,22 @@
+using R3;
+
+namespace Mobbi;
+
+public static class TweenReactiveExtensions
+{
+    /// <summary>
+    /// Tells the glide itself when it ends, whichever way, and is complete then. Whoever ends the subscription kills the glide. It takes
+    /// both callbacks for the end of the glide, so there can be one subscriber.
+    /// </summary>
+    public static Observable<Glide> ToObservable(this Glide me) => Observable.Create<Glide>(observer =>
+    {
+        me.WhenDone(End).WhenKilled(End);
+        return Disposable.Create(me.Kill);
+
+        void End()
+        {
+            observer.OnNext(me);
+            observer.OnCompleted();
+        }
+    });
+}

@@ -1,0 +1,42 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+
+namespace Mobbi;
+
+/// <summary>Movements that many pieces make.</summary>
+public static class TweeningExtensions
+{
+    /// <summary>
+    /// Lets a prop hop onto a point, which is kept for it meanwhile. A child who takes the prop on its way ends the hop. If the point has
+    /// no room, nothing happens and the answer is false.
+    /// </summary>
+    public static bool TryHopToAttachPoint(this BaseProp prop, AttachPoint point, float height, float duration, Action? onComplete = null)
+    {
+        if (!point.IsAvailable) return false;
+        point.ReserveFor(prop);
+        prop.Detach();
+        Glides.Row(prop.Transform)
+            .Append(prop.Transform.JumpTo(point.Transform.Position, height, duration))
+            .Join(prop.Transform.TurnTo(point.Transform.Rotation, duration))
+            .While(() => !prop.IsDragging)
+            .WhenDone(() =>
+            {
+                prop.AttachToPoint(point);
+                onComplete?.Invoke();
+            })
+            .WhenKilled(() => point.CancelReservationFor(prop));
+        return true;
+    }
+
+    /// <summary>Hops on the spot and sways.</summary>
+    /// <param name="direction">What it sways about; the way that it faces, if none is given.</param>
+    public static GlideRow Wobble(this Transform t, Vector3? direction = null) => Glides.Row(t)
+        .Append(t.JumpTo(t.Position, .4f, .5f))
+        .Join(t.PunchAbout(direction ?? t.Forward, 25, .5f));
+
+    /// <inheritdoc cref="Wobble(UiRect)"/>
+    public static Glide Wobble(this UiImage i) => i.Rect.Wobble();
+
+    /// <summary>Sways in its plane.</summary>
+    public static Glide Wobble(this UiRect rt) => rt.Transform.PunchTurn(new(0, 0, 35), .6f, vibrato: 8, elasticity: .8f);
+}

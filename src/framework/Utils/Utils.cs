@@ -1,0 +1,47 @@
+using System.Net.NetworkInformation;
+using Quillmark.Device;
+
+namespace Mobbi;
+
+/// <summary>Small things that every play set needs: calls that come later, numbers, the edges of the screen, colours.</summary>
+public static partial class Utils
+{
+    static KeyCurve? jumpCurve;
+
+    /// <summary>One arch from 0 up to 1 and back, which all jumps share.</summary>
+    public static KeyCurve JumpCurve => jumpCurve ??= SineCurve(10, 1, 1);
+
+    /// <summary>Whoever cleans up after itself may leave it while an editor shuts down. Played without one, it is never true.</summary>
+    public static bool EditorIsClosing => false;
+
+    public static bool HasInternetAvailable => NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>Whole seconds since the beginning of 1970, the same everywhere.</summary>
+    public static long TimeStamp => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+    /// <summary>The same moment everywhere: year, month, day, hour, minute, second and thousandths, 17 digits.</summary>
+    public static string TimeStampString => DateTime.UtcNow.ToString("yyyyMMddHHmmssfff");
+
+    public static bool HasParameter(string parameter, Animator animator) => animator.Has(parameter);
+
+    /// <param name="parameter">Its number: see <see cref="Animator.Hash"/>.</param>
+    public static bool HasParameter(int parameter, Animator animator) => animator.Has(parameter);
+
+    /// <summary>Writes a letter in the system's mail program.</summary>
+    public static void SendEmail(string emailAddress, string subject) =>
+        Links.OpenLetter($"mailto:{emailAddress}?subject={URLEscape(subject)}");
+
+    /// <summary>A space becomes %20, never a plus.</summary>
+    public static string URLEscape(string value) => Uri.EscapeDataString(value);
+
+    /// <summary>They hang on nothing at once, and are gone at the end of the frame.</summary>
+    public static void DestroyAllChildren(Transform parent)
+    {
+        while (parent.Children.Count > 0)
+        {
+            var child = parent.Children[0];
+            child.Parent = null;
+            child.Object.Destroy();
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using static Toybox.Timing;
+
+namespace Toybox.Toys.Motion;
+
+using static Joint;
+
+/// <summary>How figures fall asleep, sleep and wake up: on a bench or on the ground, and in a bed.</summary>
+public static class BedtimeClips
+{
+    /// <summary>A long yawn, and the head gets heavy: it nods twice and jerks up once before it stays down.</summary>
+    public static readonly Clip
+        SittingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: 1)),
+        FallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) => Drowse(pose, t, seated: Keys(t, 1.25f, 0, 1.7f, 1.06f, 1.95f, 1)));
+
+    public static readonly Clip Sleeping = Clip.Loop("Sleeping", 4, (pose, t) => Doze(pose, t, 1));
+
+    public static readonly Clip
+        SittingWakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1)),
+        WakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - Keys(t, 1.35f, 0, 1.75f, 1)));
+
+    /// <summary>On the back, the head on a pillow.</summary>
+    public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
+    {
+        float yawn = Keys(t, .2f, 0, .7f, 1, 1.5f, 1, 1.9f, 0);
+        FigureClips.Sleeping.Bend(pose, t);
+        pose.Turn(Head, x: -16 * yawn, y: -14 * Keys(t, 1.9f, 1, 2.6f, 0));
+        pose.Both(ArmRight, x: -20 * yawn, z: 50 * yawn);
+        pose.Squash(Body, -.06f * yawn);
+        pose.Face = t < .3f ? Face.Pleased : t < 1.7f ? Face.Yawning : Face.Sleeping;
+    });
+
+    /// <summary>Sits bolt upright, and is awake a moment later.</summary>
+    public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) =>
+    {
+        float up = Keys(t, .1f, 0, .5f, 1.08f, .75f, 1), stretch = Keys(t, .9f, 0, 1.2f, 1, 1.6f, 1, 1.95f, 0);
+        pose.Seat = 1.25f - .25f * up;
+        pose.Turn(Hips, x: -90 * (1 - up));
+        pose.Both(LegRight, x: -90 * up, z: 5);
+        pose.Turn(Head, x: 36 * (1 - up) + 12 * Settle(t - .5f, 2, 6) - 12 * stretch);
+        pose.Both(ArmRight, x: -26 * (1 - up), z: 118 * stretch);
+        pose.Squash(Body, -.07f * stretch);
+        pose.Face = t < .12f ? Face.Sleeping : t < .9f ? Face.Surprised : t < 1.7f ? Face.Yawning : Face.Happy;
+    });
+
+    public static IReadOnlyList<Clip> All { get; } = [FallingAsleep, Sleeping, WakingUp];
+
+    static void Drowse(Pose pose, float t, float seated)
+    {
+        float yawn = Keys(t, .1f, 0, .45f, 1, 1, 1, 1.3f, 0), hand = Keys(t, .15f, 0, .45f, 1, .95f, 1, 1.25f, 0),
+            sway = Swing(t, .8f) * Keys(t, 1, 0, 1.3f, 1, 2, 1, 2.6f, 0);
+        float nod = Keys(t, 1.5f, 0, 1.85f, .8f, 2, .05f, 2.15f, .1f, 2.6f, 1.1f, 3, 1), rest = Keys(t, 2.2f, 0, 2.8f, 1);
+        Doze(pose, t, rest, seated);
+        pose.Turn(ArmRight, x: -98 * hand, y: -24 * hand, z: -14 * hand);
+        pose.Turn(ElbowRight, x: -28 * hand, y: -12 * hand);
+        pose.Turn(ArmLeft, z: -26 * yawn);
+        pose.Turn(Body, x: -7 * yawn + 4 * nod * (1 - rest), z: 5 * sway);
+        pose.Turn(Head, x: -15 * yawn + 26 * nod * (1 - rest), z: -6 * sway);
+        pose.Squash(Body, -.06f * yawn);
+        pose.Face = t < 1.2f ? Face.Yawning : t is > 1.92f and < 2.2f ? Face.Surprised : Face.Sleeping;
+    }
+
+    static void Rouse(Pose pose, float t, float seated)
+    {
+        float asleep = 1 - Keys(t, .08f, 0, .32f, 1), start = Settle(t - .3f, 2.4f, 7),
+            stretch = Keys(t, .55f, 0, .9f, 1.06f, 1.05f, 1, 1.35f, 1, 1.75f, 0);
+        Doze(pose, t, asleep, seated);
+        pose.Move(Root, y: .10f * Arc(t, .12f, .38f));
+        pose.Both(ArmRight, x: -10 * stretch, z: 124 * stretch + 30 * start);
+        pose.Both(ElbowRight, z: -34 * stretch);
+        pose.Turn(Body, x: -9 * stretch, z: 4 * Swing(t, 1.1f) * stretch);
+        pose.Turn(Head, x: -14 * stretch + 10 * start, z: -7 * Swing(t, 1.1f) * stretch);
+        pose.Squash(Body, -.08f * stretch + .10f * start);
+        pose.Face = t < .1f ? Face.Sleeping : t < .55f ? Face.Surprised : t < 1.5f ? Face.Yawning : Face.Happy;
+    }
+
+    /// <summary>Sunk together, the chin on the chest, breathing deep.</summary>
+    static void Doze(Pose pose, float t, float much, float seated = 1)
+    {
+        float breath = Swing(t, .25f);
+        pose.Seat = seated;
+        pose.Both(LegRight, x: -90 * seated, z: 5 * seated);
+        pose.Both(FootRight, x: 8 * seated);
+        pose.Turn(Body, x: (9 - 2 * breath) * much, z: 6 * much);
+        pose.Squash(Body, (.05f - .035f * breath) * much);
+        pose.Turn(Head, x: (20 - 4 * breath) * much, y: 6 * much, z: 13 * much);
+        pose.Both(ArmRight, x: -26 * much * seated, z: -6 * much);
+        pose.Both(ElbowRight, x: -14 * much);
+        pose.Face = Face.Sleeping;
+    }
+}

@@ -1,0 +1,127 @@
+using static Toybox.AnimatorState;
+using static Toybox.Toys.Motion.FigureClips;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>What small figures can do, and what play code has to say for it. Rows are asked from the top.</summary>
+public static class FigureMoves
+{
+    const string Seated = "IsSitting, IsIdle | IsSitting, !IsInAir, WalkSpeed < .1";
+
+    static readonly AnimatorLayer whole = new("Whole body",
+        On("Fall", Falling) with { Until = "IsIdle | IsDragged | !IsInAir", Blend = .1f },
+        On("Land", Landing) with { Blend = .05f, Lingers = .1f },
+        On("StandUp", StandingUp) with { Blend = .1f },
+        On("Hop", Hopping) with { Blend = .08f },
+        // Whoever calls for a jump decides how long it flies.
+        On("Jump", Jumping) with { Until = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1", Blend = .06f, Lingers = 2 },
+        On("Splash", SwimmingSplash),
+        On("Wave", SwimmingWave, "IsSwimming"),
+        On("Wave", SittingWaving, "IsSitting"),
+        On("Wave", Waving),
+        On("Laugh", SwimmingLaugh, "IsSwimming"),
+        On("Laugh", SittingLaughing, "IsSitting"),
+        On("Laugh", Laughing),
+        On("Celebrate", SittingCelebrating, "IsSitting"),
+        On("Celebrate", Celebrating),
+        On("Fret", SittingFretting, "IsSitting"),
+        On("Fret", Fretting),
+        On("Freak", Freaking),
+        On("Fart", Farting),
+        On("PickUp", PickingUp),
+        // Nobody is pulled away from a meal.
+        On("Eat", SittingEating, "IsSitting") with { Until = "IsIdle" },
+        On("Eat", Eating) with { Until = "IsIdle" },
+        On("Drink", Drinking) with { Until = "IsIdle" },
+        On("Sleep", BedtimeClips.SittingFallingAsleep, "IsSitting"),
+        On("Sleep", BedtimeClips.FallingAsleep),
+        On("WakeUp", BedtimeClips.SittingWakingUp, "IsSitting") with { Blend = .3f },
+        On("WakeUp", BedtimeClips.WakingUp) with { Blend = .3f },
+        On("Spin", OutingClips.Spinning),
+        On("Brush", OutingClips.Brushing),
+        On("Shake", OutingClips.Shaking),
+        On("Flying", OutingClips.Flying) with { Blend = .3f },
+        On("CelebrateInTrain", OutingClips.TrainCelebrating),
+        On("LaughCelebrateInTrain", OutingClips.TrainLaughing),
+        On("FretInTrain", OutingClips.TrainFretting),
+
+        While("IsPlayingGuitar, IsSitting", SittingGuitar),
+        While("IsPlayingGuitar", Guitar),
+        While("IsSleeping", BedtimeClips.Sleeping) with { Blend = .3f },
+        While("IsSwimming, WalkSpeed > .1", Swimming) with { Blend = .3f },
+        While("IsSwimming", Treading) with { Blend = .3f },
+        While("NeedToPee, !IsInAir, !IsSitting, WalkSpeed < .1", OutingClips.NeedingToPee),
+        While("IsHoldingItem, IsSitting, IsIdle | IsHoldingItem, IsSitting, !IsInAir, WalkSpeed < .1", SittingHolding),
+        While(Seated, Sitting),
+        // An idle figure may be led about: then its speed is told in units a second.
+        While("IsIdle, IsHoldingItem", WalkingHolding) with { PaceBy = "WalkSpeed", PaceAt = Grid.WalkPace },
+        While("IsIdle, WalkSpeed < .1", Idling),
+        While("IsIdle", Walking) with { PaceBy = "WalkSpeed", PaceAt = Grid.WalkPace },
+        While("IsInAir, IsHoldingItem", HangingHolding) with { Blend = .12f },
+        While("IsInAir", Hanging) with { Blend = .12f },
+        While("IsHoldingItem", WalkingHolding) with { PaceBy = "WalkSpeed" },
+        Else(Walking) with { PaceBy = "WalkSpeed" })
+    {
+        Until = "IsIdle | IsDragged",
+    };
+
+    public static readonly AnimatorController Figure = new("Figure",
+        whole,
+        new("Right arm", Else(ArmClips.LiftRight) with { TimeBy = "RightArmLiftAmount" })
+        {
+            Joints = ArmClips.Right, Weight = 0, FadesInBy = "RightArmLiftAmount",
+        },
+        new("Left arm", Else(ArmClips.LiftLeft) with { TimeBy = "LeftArmLiftAmount" })
+        {
+            Joints = ArmClips.Left, Weight = 0, FadesInBy = "LeftArmLiftAmount",
+        },
+        AnimalMoves.Lids,
+        new("Left ear", On("DoEarFlick_L", AnimalClips.EarFlickLeft)) { Adds = true },
+        new("Right ear", On("DoEarFlick_R", AnimalClips.EarFlick)) { Adds = true })
+    {
+        Bools =
+        [
+            "IsIdle", "IsInAir", "IsDragged", "IsSitting", "IsHoldingItem", "IsPlayingGuitar", "IsSwimming", "IsSleeping", "NeedToPee",
+            "EyesOpen = 1",
+        ],
+        Floats = ["WalkSpeed", "RightArmLiftAmount", "LeftArmLiftAmount"],
+        Triggers =
+        [
+            "Hop", "Jump", "Land", "StandUp", "Fall", "Freak", "Wave", "Celebrate", "Eat", "Drink", "Laugh", "Fret", "PickUp", "Climb",
+            "Fart", "Splash", "Sleep", "WakeUp", "Spin", "Brush", "Shake", "Flying", "CelebrateInTrain", "LaughCelebrateInTrain", "FretInTrain",
+            "EyeBlink", "DoEarFlick_L", "DoEarFlick_R",
+        ],
+        Repertoire = FigureClips.All,
+    };
+
+    /// <summary>For those with wings or a cape: idle in the air they hover, and on their way they fly.</summary>
+    public static readonly AnimatorController Flier = Figure.With("Flier",
+        While("IsInAir, IsIdle, !IsSitting", OutingClips.Hovering) with { Blend = .3f },
+        While("IsInAir, !IsIdle", OutingClips.Flying) with { Blend = .3f });
+
+    /// <summary>For those who lie in a bed, with their feet along the way that they face.</summary>
+    public static readonly AnimatorController InBed = Figure.With("Figure in bed",
+        On("Sleep", BedtimeClips.LyingFallingAsleep),
+        On("WakeUp", BedtimeClips.LyingWakingUp) with { Blend = .3f },
+        While("IsSleeping", Sleeping));
+
+    /// <summary>For animals that live among the figures and are spoken to like them: they do it on four legs.</summary>
+    public static readonly AnimatorController FourLegged = Figure.Redrawn("Four-legged figure", state => state.Name switch
+    {
+        "Idling" or "Sitting-Idling" => AnimalClips.Idle,
+        "Walking" or "Walking-Holding" or "Sitting-Holding" => AnimalClips.Walk,
+        "Hanging" or "Hanging-Holding" => AnimalClips.Hanging,
+        "Falling" => AnimalClips.Falling,
+        "Landing" => AnimalClips.Land,
+        "Hopping" or "Jumping" or "StandingUp" => AnimalClips.Hop,
+        "Eating" or "Sitting-Eating" or "Sitting-Drinking" or "PickingUp" => AnimalClips.Meal,
+        "Waving" or "Sitting-Waving" or "Laughing" or "Sitting-Laughing" => AnimalClips.Calling,
+        "Celebrating" or "Sitting-Celebrating" or "Sitting-Celebrating-Train" or "Sitting-LaughCelebrating-Train" => AnimalClips.Dancing,
+        "Fretting" or "Sitting-Fretting" or "Sitting-Fretting-Train" or "Freaking" => AnimalClips.Cowering,
+        "Sleeping" => AnimalClips.Sleeping,
+        "FallingAsleep" => AnimalClips.FallingAsleep,
+        "WakingUp" => AnimalClips.WakingUp,
+        "Flying" => AnimalClips.Flying,
+        _ => null,
+    });
+}

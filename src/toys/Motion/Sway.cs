@@ -1,0 +1,50 @@
+namespace Toybox.Toys.Motion;
+
+/// <summary>
+/// Gives toys weight when somebody else moves them: held up by a finger they swing like a pendulum, and on a seat that starts they are
+/// pressed back, and nod when it stops.
+/// </summary>
+sealed class Sway
+{
+    const float Furthest = 38, FurthestSeated = 14;
+
+    Vector3 pivot, bob, speed;
+    bool isKnown, hung;
+    float share;
+
+    public void Forget() => isKnown = false;
+
+    public void Apply(PuppetRenderer toy, bool hangs, bool sits, float seconds)
+    {
+        bool isMoved = hangs || sits;
+        share = Math.Clamp(share + (isMoved ? seconds : -seconds) * 6, 0, 1);
+        if (!isMoved && share == 0 || seconds <= 0 || toy[Joint.Root] is not { } root || toy[Joint.Body] is not { } body)
+        {
+            isKnown = false;
+            return;
+        }
+        if (isMoved && hung != hangs) (hung, isKnown) = (hangs, false);
+        float high = toy.Puppet.AtRest.High.Y * toy.Transform.Scale.Y;
+        // A hand holds the toy by its head; a seat holds it by its trousers.
+        var at = toy.Transform.Position + (hung ? new Vector3(0, high * .8f, 0) : default);
+        var rest = at + new Vector3(0, hung ? -high : high, 0);
+        if (!isKnown || Vector3.DistanceSquared(at, pivot) > 4) (pivot, bob, speed, isKnown) = (at, rest, default, true);
+        var drift = (at - pivot) / seconds;
+        pivot = at;
+        // The air holds back what hangs; whoever sits goes along as long as the way is even.
+        speed += hung ? ((rest - bob) * 60 - speed * 4.5f) * seconds : ((rest - bob) * 110 - (speed - drift) * 9) * seconds;
+        bob += speed * seconds;
+
+        Vector3 from = rest - at, to = bob - at, axis = Vector3.Cross(from, to);
+        if (axis.LengthSquared() < 1e-8f) return;
+        float angle = MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(from), Vector3.Normalize(to)), -1, 1));
+        angle = MathF.Min(angle, float.DegreesToRadians(hung ? Furthest : FurthestSeated)) * share;
+        var joint = hung ? root : body;
+        var turn = Quaternion.CreateFromAxisAngle(joint.Parent!.WayFromWorld(Vector3.Normalize(axis)), angle);
+        joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, turn);
+        if (!hung) return;
+        // The root is at the feet, but the hand is not.
+        var grip = new Vector3(0, toy.Puppet.AtRest.High.Y * .8f, 0);
+        root.LocalPosition += grip - Vector3.Transform(grip, turn);
+    }
+}

@@ -1,0 +1,137 @@
+using static Toybox.Timing;
+
+namespace Toybox.Toys.Motion;
+
+using static Joint;
+
+/// <summary>How things move. Lids, doors and jaws open; things without joints move as a whole, on the body joint.</summary>
+public static class ThingClips
+{
+    public static readonly Clip Resting = Clip.Loop("Idle", 1, (_, _) => { });
+
+    public static readonly Clip Open = Clip.Once("Open", .7f, (pose, t) =>
+        Gape(pose, Keys(t, 0, 0, .09f, -.06f, .34f, 1.12f, .5f, .96f, .7f, 1), Settle(t - .3f, 3, 8)));
+
+    public static readonly Clip Opened = Clip.Loop("Opened", 1, (pose, _) => Gape(pose, 1, 0));
+
+    public static readonly Clip Close = Clip.Once("Close", .65f, (pose, t) =>
+        Gape(pose, Keys(t, 0, 1, .08f, 1.05f, .28f, 0, .36f, .08f, .44f, 0), Settle(t - .27f, 3.4f, 9)));
+
+    /// <summary>Touched, but not meant to move: it answers all the same.</summary>
+    public static readonly Clip Wobble = Clip.Once("Wobble", .9f, (pose, t) =>
+    {
+        float swing = MathF.Sin(t * 3.4f * MathF.Tau) * MathF.Exp(-t * 4.6f);
+        pose.Turn(Body, z: 15 * swing, x: 4 * swing);
+        pose.Squash(Body, .12f * Settle(t, 3.4f, 7) * MathF.Min(1, t / .05f));
+    });
+
+    public static readonly Clip Shake = Clip.Once("Shake", .6f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .08f, 1, .6f, 0);
+        pose.Turn(Body, y: 4 * Swing(t, 5) * much, z: 9 * Swing(t, 9) * much);
+    });
+
+    /// <summary>Look here: grows a little, twice.</summary>
+    public static readonly Clip Pulse = Clip.Once("Pulse", .8f, (pose, t) =>
+        Grow(pose, 1 + .14f * Arc(t, 0, .3f) + .09f * Arc(t, .34f, .62f) - .03f * Arc(t, .62f, .8f)));
+
+    public static readonly Clip Pulsing = Clip.Loop("Pulsing", 1.2f, (pose, t) =>
+        Grow(pose, 1 + .10f * Arc(t, 0, .34f) + .07f * Arc(t, .4f, .72f)));
+
+    public static readonly Clip Spin = Clip.Once("Spin", 1.1f, (pose, t) =>
+    {
+        pose.Turn(Body, y: Keys(t, 0, 0, .14f, -24, .8f, 374, 1, 357, 1.1f, 360));
+        pose.Squash(Body, .08f * Keys(t, 0, 0, .12f, 1, .2f, 0) - .05f * Arc(t, .2f, .8f));
+    });
+
+    public static readonly Clip Spinning = Clip.Loop("Spinning", 1, (pose, t) => pose.Turn(Body, y: 360 * t));
+
+    /// <summary>Flat things turn on their own plane: suns, wheels, stars.</summary>
+    public static readonly Clip Rolling = Clip.Loop("Rolling", 4, (pose, t) => pose.Turn(Body, z: -90 * t));
+
+    public static readonly Clip RollOnce = Clip.Once("RollOnce", 1.2f, (pose, t) =>
+        pose.Turn(Body, z: -Keys(t, 0, 0, .14f, -12, .95f, 190, 1.2f, 180)));
+
+    public static readonly Clip RollFast = Clip.Loop("RollFast", 1, (pose, t) =>
+    {
+        pose.Turn(Body, z: -360 * t);
+        Grow(pose, 1.06f + .03f * Swing(t, 4));
+    });
+
+    /// <summary>Pops up out of nothing.</summary>
+    public static readonly Clip Appear = Clip.Once("Appear", .55f, (pose, t) =>
+    {
+        Grow(pose, Keys(t, 0, .001f, .24f, 1.16f, .38f, .95f, .55f, 1));
+        pose.Turn(Body, z: 9 * Settle(t - .1f, 2.4f, 7) * Keys(t, .1f, 0, .2f, 1));
+    });
+
+    public static readonly Clip Vanish = Clip.Once("Vanish", .4f, (pose, t) => Grow(pose, Keys(t, 0, 1, .12f, 1.14f, .38f, .001f)));
+
+    public static readonly Clip Gone = Clip.Loop("Gone", 1, (pose, _) => Grow(pose, .001f));
+
+    /// <summary>The thing does what it is there for, with all it has.</summary>
+    public static readonly Clip Play = Clip.Once("Play", 1.2f, (pose, t) =>
+    {
+        float air = Arc(t, .16f, .5f) + .4f * Arc(t, .56f, .8f);
+        pose.Squash(Body, .20f * Keys(t, 0, 0, .1f, 1, .18f, 0) - .07f * air + .16f * Settle(t - .5f, 3, 8));
+        pose.Move(Body, y: .45f * air);
+        pose.Turn(Body, z: 10 * Swing(t, 2.5f) * Keys(t, .15f, 0, .3f, 1, 1.1f, 0));
+        pose.Turn(Lid, x: -50 * Arc(t, .16f, .56f));
+    });
+
+    public static readonly Clip Bounce = Clip.Once("Bounce", .9f, (pose, t) =>
+    {
+        float air = Arc(t, .1f, .42f) + .35f * Arc(t, .46f, .68f);
+        pose.Squash(Body, .18f * Keys(t, 0, 0, .06f, 1, .12f, 0) - .07f * air + .15f * Settle(t - .42f, 3.4f, 9));
+        pose.Move(Body, y: .5f * air);
+    });
+
+    /// <summary>A crown of water that jumps up, spreads and sinks.</summary>
+    public static readonly Clip Splash = Clip.Once("Splash", .6f, (pose, t) =>
+    {
+        float up = Keys(t, 0, .001f, .12f, 1.25f, .24f, 1, .6f, .001f), wide = Keys(t, 0, .5f, .14f, .9f, .6f, 1.45f);
+        pose.Size(Body, wide, up, wide);
+    });
+
+    public static readonly Clip WagTail = Clip.Once("WagTail", 1, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .12f, 1, .7f, 1, 1, 0);
+        pose.Turn(Tail, y: 34 * Swing(t, 4) * much);
+        pose.Turn(TailMiddle, y: 34 * Swing(t, 4, -.15f) * much);
+        pose.Turn(Body, y: -5 * Swing(t, 4) * much);
+    });
+
+    /// <summary>Squeezed between two fingers, it gives, and trembles.</summary>
+    public static readonly Clip Held = Clip.Loop("Held", 1, (pose, t) =>
+        pose.Size(Body, 1.13f + .01f * Swing(t, 6), .80f - .012f * Swing(t, 6), 1.08f));
+
+    /// <summary>Let go: springs back, and swings out.</summary>
+    public static readonly Clip Released = Clip.Once("Released", .8f, (pose, t) => pose.Squash(Body, .20f * Settle(t, 2.8f, 5.5f)));
+
+    public static readonly Clip Bobbing = Clip.Loop("Bobbing", .6f, (pose, t) =>
+    {
+        pose.Squash(Body, .05f * Swing(t, 1 / .3f));
+        pose.Turn(Body, z: 5 * Swing(t, 1 / .6f));
+    });
+
+    /// <summary>0 hangs loose, 1 is as full as can be; its time is how full.</summary>
+    public static readonly Clip Filling = Clip.Once("Filling", 1, (pose, t) => Grow(pose, .1f + .9f * t));
+
+    /// <summary>Leans in the wind: half is upright.</summary>
+    public static readonly Clip Bending = Clip.Once("Bending", 1, (pose, t) => pose.Turn(Root, z: 34 * (1 - 2 * t)));
+
+    public static IReadOnlyList<Clip> All { get; } =
+    [
+        Open, Close, Wobble, Shake, Pulse, Spin, Spinning, Appear, Vanish, Play, Bounce, Splash, WagTail, Held, Released, Pulsing, Bobbing,
+    ];
+
+    static void Gape(Pose pose, float open, float knock)
+    {
+        pose.Turn(Jaw, x: -104 * open);
+        pose.Turn(Lid, x: -104 * open);
+        pose.Both(DoorRight, y: -96 * open);
+        pose.Squash(Body, .07f * knock - .03f * open);
+    }
+
+    static void Grow(Pose pose, float to) => pose.Size(Body, to, to, to);
+}

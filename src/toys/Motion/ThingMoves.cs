@@ -1,0 +1,95 @@
+using System.Collections.Concurrent;
+using static Toybox.AnimatorState;
+using static Toybox.Toys.Motion.ThingClips;
+
+namespace Toybox.Toys.Motion;
+
+/// <summary>What things can do. <see cref="Any"/> fits whatever stands in a scene; the others answer to names of their own.</summary>
+public static class ThingMoves
+{
+    const float ForGood = float.PositiveInfinity;
+
+    public static readonly AnimatorController Any = new("Thing",
+        new AnimatorLayer("All",
+            On("Open", Open) with { Lingers = ForGood },
+            On("Close", Close),
+            On("Appear", Appear),
+            On("Vanish", Vanish) with { Lingers = ForGood },
+            On("Wobble", Wobble) with { Blend = .05f },
+            On("Shake", Shake) with { Blend = .05f },
+            On("Pulse", Pulse) with { Blend = .05f },
+            On("Spin", Spin) with { Blend = .05f },
+            On("Play", ThingClips.Play) with { Blend = .05f },
+            On("Bounce", Bounce) with { Blend = .05f },
+            On("Splash", Splash) with { Blend = 0 },
+            On("WagTail", WagTail),
+            While("Held", Held) with { Blend = .08f },
+            While("IsOpen", Opened) with { Blend = .3f },
+            While("IsHidden", Gone) with { Blend = .3f },
+            While("IsAnimating", Bobbing),
+            Else(Resting)))
+    {
+        Bools = ["Held", "IsOpen", "IsHidden", "IsAnimating"],
+        Triggers = ["Open", "Close", "Appear", "Vanish", "Wobble", "Shake", "Pulse", "Spin", "Play", "Bounce", "Splash", "WagTail"],
+        Repertoire = All,
+    };
+
+    static readonly ConcurrentDictionary<Clip, AnimatorController> doing = [];
+
+    /// <summary>The same for a thing that always does something: an engine that runs, a boat on the waves.</summary>
+    public static AnimatorController Doing(Clip clip) => doing.GetOrAdd(clip, static clip => Any with
+    {
+        Name = clip.Name,
+        Layers = [Any.Layers[0] with { States = [.. Any.Layers[0].States.SkipLast(1), Else(clip)] }],
+    });
+
+    /// <summary>Waits unseen until there is something to go on to, then asks to be touched.</summary>
+    public static readonly AnimatorController NextArrow = new("Next arrow",
+        new AnimatorLayer("All",
+            While("Appear, Pulse", Pulsing),
+            While("Appear", Resting),
+            Else(Gone))
+        {
+            Transitions = [new("Popping up", "Gone", "Idle") { Blend = .3f }],
+        })
+    {
+        Bools = ["Appear", "Pulse"],
+    };
+
+    public static readonly AnimatorController Sun = new("Sun",
+        new AnimatorLayer("All",
+            On("Pulse", Pulse),
+            While("multiSpin", RollFast),
+            While("singleClick", RollOnce),
+            While("IsAnimating | Spin", Rolling),
+            Else(Resting)))
+    {
+        Bools = ["IsAnimating", "Spin", "singleClick", "multiSpin"],
+        Triggers = ["Pulse"],
+    };
+
+    /// <summary>Empty at 0, full at 1; upright at a half, and leaning to one side or the other from there.</summary>
+    public static readonly AnimatorController Balloon = new("Balloon",
+        new("Filling", Else(Filling) with { TimeBy = "FillAmount" }),
+        new("Bending", Else(Bending) with { TimeBy = "BendAmount" }) { Adds = true })
+    {
+        Floats = ["FillAmount = 1", "BendAmount = .5"],
+    };
+
+    /// <summary>"IsIdling" is true while the piece is on its way.</summary>
+    public static readonly AnimatorController MazePiece = new("Maze piece",
+        new AnimatorLayer("All", While("IsIdling", Bobbing), Else(Resting)))
+    {
+        Bools = ["IsIdling"],
+    };
+
+    /// <summary>A battery that fills, and a plug that asks to be put in.</summary>
+    public static readonly AnimatorController ChargePanel = new("Charge panel",
+        new("All", On("Prompt", Pulse), While("isCharging", Pulsing), Else(Resting)),
+        new("Level", Else(Filling) with { TimeBy = "chargeLevel" }) { Joints = [Joint.Jaw] })
+    {
+        Bools = ["isCharging"],
+        Floats = ["chargeLevel"],
+        Triggers = ["Prompt"],
+    };
+}

@@ -1,0 +1,150 @@
+namespace Toybox.Toys.Sounds;
+
+/// <summary>
+/// What named events do. Most simply play the group that they are named after: "campfire_burning_loop_start" starts, and
+/// "campfire_burning_loop_stop" stops, "sfx_fr_campfire_burning_loop". The tables hold the others.
+/// </summary>
+static class SoundEvents
+{
+    /// <summary>Events whose group has another name, which play code asks for: is it playing?</summary>
+    static readonly Dictionary<string, string> groups = new()
+    {
+        ["campfire_burning_loop"] = "sfx_fr_campfire_burning_loop",
+        ["pool_filling_loop"] = "sfx_fr_water_filling_pool_loop",
+        ["hose_drag_ui_loop"] = "sfx_fr_hose_water_drag_ui_loop",
+        ["checkup_handwash_towel_rub"] = "sfx_dd_checkup_hand_towel",
+        ["default_prompt"] = "sfx_default_prompt_01",
+        ["byos_slide_down"] = "sfx_ap_mobbi_playground_slide",
+        ["character_collide_doink"] = "sfx_default_slide_down_collide",
+        ["train_whistle"] = "sfx_ap_train_whistle_one_shot",
+        ["byos_ui_vacuum_button_on"] = "sfx_ap_byos_brick_vacuum_loop",
+        ["SquirrelSnore"] = "vo_fc_mobbi_snore_animals",
+        ["Rover_Satellite_Spin"] = "sfx_se_rover_satellite_spin",
+    };
+
+    // What the names alone tell is added when they are first fired.
+    static readonly Dictionary<string, Action<Transform?>> deeds = new()
+    {
+        ["StopAllLoops"] = _ => Sound.StopLoops(),
+        ["StopThisLoop"] = from => Sound.StopLoops(from),
+        ["byos_ui_vacuum_button_off"] = _ => Sound.Stop("sfx_ap_byos_brick_vacuum_loop"),
+        ["cancel_ticking"] = _ => Sound.Stop("sfx_fg_timer_ticking"),
+
+        ["PlayMusicPlaylist"] = _ => PlayList("PlayMusicPlaylist"),
+        ["StopMusicPlaylist"] = _ => Sound.Playlist().Stop(Change),
+        ["play_music_loop"] = _ => PlayList("play_music_loop"),
+        ["stop_music_loop"] = _ => Sound.Playlist().Stop(Change),
+        ["mute_master_playlist"] = _ => Sound.Playlist().IsMuted = true,
+        ["mute_train_music"] = _ => Sound.Playlist().IsMuted = true,
+        ["unmute_train_music"] = _ => Sound.Playlist().IsMuted = false,
+        ["switchto_train_music"] = _ => PlayList("mus_tsg_train_loop"),
+        ["switchto_scene02_music"] = _ => Sound.Playlist().Play("mus_building_loop"),
+        ["switchto_scene04_music"] = _ => Sound.Playlist().Play("mus_sea_loop"),
+        ["play_music_bee_notflying"] = _ => Sound.Playlist().Volume = .6f,
+        ["play_music_bee_flying"] = _ => Sound.Playlist().Volume = 1,
+        ["lullaby_ducks_main_music"] = _ => Sound.Playlist().Volume = .15f,
+        ["lullaby_unducks_main_music"] = _ => Sound.Playlist().Volume = 1,
+        ["unduck_buildrocket_music"] = _ => Sound.Group("mus_spsh_buildrocket_loop").Volume = 1,
+        ["lower_grandprix_ambience_volume"] = _ => TurnAll("ambience_grandprix", .4f),
+        ["lower_springup_music_volume"] = _ => TurnAll("springup_level", .5f),
+    };
+
+    const float Change = .5f;
+
+    /// <summary>Known groups by their last words, longest first: "brick_click" finds "sfx_fr_brick_click".</summary>
+    static readonly ILookup<string, string> known = NameList.All.Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
+        .SelectMany(entry => Ends(entry.Name).Select(end => (end, entry.Name))).ToLookup(pair => pair.end, pair => pair.Name);
+
+    static readonly HashSet<string> all = new(NameList.All.Select(entry => entry.Name), StringComparer.OrdinalIgnoreCase);
+
+    public static bool Knows(string name)
+    {
+        foreach (string end in (string[])["_started", "_ended"])
+            if (name.EndsWith(end, StringComparison.Ordinal)) return Knows(name[..^end.Length]);
+        return deeds.ContainsKey(name) || all.Contains(name) || name.StartsWith("toggle_", StringComparison.Ordinal);
+    }
+
+    public static void Answer(string name, Transform? from)
+    {
+        if (!deeds.TryGetValue(name, out var act)) deeds[name] = act = Plan(name);
+        act(from);
+    }
+
+    static Action<Transform?> Plan(string name)
+    {
+        if (Cut(name, "toggle_") is { } player) return _ => Sound.Group(player).IsMuted ^= true;
+        if (StoppedBy(name) is { } stopped)
+        {
+            string ended = GroupOf(stopped);
+            return _ => Stop(stopped, ended);
+        }
+        if (SoundShelf.IsTune(new(name))) return _ => PlayTune(name);
+        string group = GroupOf(name);
+        return from => Play(group, from);
+    }
+
+    /// <summary>The group that an event starts: one that is known by its last words and sounds the same, or one of its own.</summary>
+    static string GroupOf(string name)
+    {
+        string plain = Cut(name, end: "_start") ?? Cut(name, end: "_Play") ?? name;
+        // "truck_engine_loop_start" begins something that can be stopped; "truck_engine_start" is the sound of a start.
+        if (plain != name && !all.Contains(plain + "_stop")) plain = name;
+        if (groups.TryGetValue(plain, out string? group)) return group;
+        var recipe = RecipeBook.Find(new(plain));
+        return known[plain.ToLowerInvariant()].Where(other => RecipeBook.Find(new(other)) == recipe).MinBy(other => other.Length) ?? plain;
+    }
+
+    /// <summary>"truck_engine_loop_stop", "StopHoseLoop", "stop_calmcomfort_music": what ends with them. Others start something.</summary>
+    static string? StoppedBy(string name) =>
+        Cut(name, end: "_loop_stop") is { } loop ? loop + "_loop" : Cut(name, end: "_Loop_Stop") is { } other ? other + "_Loop"
+        : Cut(name, end: "_fire_stop") is { } fire ? fire + "_fire" : Cut(name, end: "_scribbling_stop") is { } pen ? pen + "_scribbling"
+        : Cut(name, "stop_") is { } music ? "play_" + music : name.Length > 4 && char.IsUpper(name[4]) ? Cut(name, "Stop") : null;
+
+    // A loop is not started twice at one place.
+    static void Play(string group, Transform? from)
+    {
+        if (Sound.Shelf.TraitsOf(group).Loops)
+            foreach (var sound in Sound.Group(group).Sounds)
+                if (sound.IsPlaying && sound.At == from) return;
+        Sound.Play(group, from);
+    }
+
+    static void Stop(string name, string group)
+    {
+        var list = Sound.Playlist();
+        if (list.Current != name) Sound.Stop(group);
+        else if (list.Tunes.Count == 0 || list.Tunes[0] == name) list.Stop(Change);
+        else list.Play();
+    }
+
+    // What plays in the background of a scene becomes the list; everything else is a guest.
+    static void PlayTune(string name)
+    {
+        if (name.Contains("_bg_", StringComparison.Ordinal)) Sound.Playlist().With(name).Play();
+        else if (name.StartsWith("play_", StringComparison.Ordinal)) Sound.Playlist().Play(name);
+        else Play(name, null);
+    }
+
+    static void PlayList(string otherwise)
+    {
+        var list = Sound.Playlist();
+        if (list.Tunes.Count == 0) list.With(otherwise);
+        list.Play();
+    }
+
+    static void TurnAll(string words, float volume)
+    {
+        foreach (string name in all)
+            if (name.Contains(words, StringComparison.Ordinal)) Sound.Group(name).Volume = volume;
+    }
+
+    static string? Cut(string name, string start = "", string end = "") =>
+        name.Length > start.Length + end.Length
+            && name.StartsWith(start, StringComparison.Ordinal) && name.EndsWith(end, StringComparison.Ordinal) ? name[start.Length..^end.Length] : null;
+
+    static IEnumerable<string> Ends(string name)
+    {
+        name = name.ToLowerInvariant();
+        for (int at = name.IndexOf('_'); at >= 0; at = name.IndexOf('_', at + 1)) yield return name[(at + 1)..];
+    }
+}

@@ -1,0 +1,73 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>
+/// All sounds of the app by name. Each is made from its recipe when it is first asked for, away from the frame, and kept while there is
+/// room.
+/// </summary>
+public sealed class SoundShelf : ISoundShelf
+{
+    /// <summary>A name has this many takes, played in turn, so that ten taps in a row do not sound like a machine.</summary>
+    const int Takes = 3;
+
+    /// <summary>About 60 MB. After that the shelf is cleared, and what is needed is made anew.</summary>
+    const int Room = 400;
+
+    /// <summary>Names that play code turns up or down, or faster and slower, together.</summary>
+    static readonly (string Bus, string[] Words)[] buses =
+    [
+        ("Train_Engine", ["tsg+train+engine"]), ("Car_Engine", ["rcrs+car+engine"]), ("Music_Whack", ["greetingsearthlings"]),
+    ];
+
+    static readonly Dictionary<string, float?> lengths =
+        NameList.All.DistinctBy(entry => entry.Name).ToDictionary(entry => entry.Name, entry => entry.Seconds);
+
+    readonly ConcurrentDictionary<(string, int), SoundClip> clips = [];
+    readonly ConcurrentDictionary<string, SoundTraits> traits = [];
+
+    // Whoever uses toys has their sounds too, without being told.
+#pragma warning disable CA2255
+    [ModuleInitializer]
+    internal static void Install() => Sound.Shelf = new SoundShelf();
+#pragma warning restore CA2255
+
+    // Between them they run through most of what makes sounds, so that the first real one is quick.
+    public void WarmUp() => Sound.Prepare("mobbi_tap", "brick_click", "pop", "swish", "star", "laugh", "splash", "door_open");
+
+    public SoundTraits TraitsOf(string name) => traits.GetOrAdd(name, static text =>
+    {
+        var name = new SoundName(text);
+        string? bus = buses.FirstOrDefault(bus => bus.Words.Any(words => words.Split('+').All(word => name.Has(word)))).Bus;
+        if (IsTune(name)) return new(SoundKind.Music, !Jukebox.Ends(name), Bus: bus);
+        var recipe = RecipeBook.Find(name);
+        var kind = recipe.IsPlace ? SoundKind.Place : recipe.IsVoice ? SoundKind.Voice : SoundKind.Effect;
+        return new(kind, name.Loops, name.Loops ? 1 : Takes, bus);
+    });
+
+    public SoundClip Find(string name, int take)
+    {
+        if (clips.Count > Room) clips.Clear();
+        return clips.GetOrAdd((name, take), key =>
+        {
+            var (text, take) = key;
+            var (kind, loops, _, _) = TraitsOf(text);
+            if (kind != SoundKind.Music)
+                return new(text, () => RecipeBook.Make(text, take), loops, kind) { Expected = lengths.GetValueOrDefault(text) };
+            var name = new SoundName(text);
+            return new(text, () => Jukebox.Open(name), Jukebox.BandOf(name));
+        });
+    }
+
+    /// <summary>"VO/German" holds the numbers from "one" to "twenty", spoken in German.</summary>
+    public IReadOnlyList<SoundClip> Folder(string path) =>
+        path.Split('/') is ["VO", var language] && Counting.CodeOf(language) is { } code
+            ? [.. Enumerable.Range(1, Counting.Last).Select(number => Counting.Clip(code, number))] : [];
+
+    public bool KnowsEvent(string name) => SoundEvents.Knows(name);
+
+    public void Answer(string name, Transform? from) => SoundEvents.Answer(name, from);
+
+    internal static bool IsTune(SoundName name) => name.IsMusic && RecipeBook.Find(name).Make != Sting.Play;
+}

@@ -1,0 +1,279 @@
+using static Toybox.AnimatorState;
+
+namespace Toybox.Engine.Tests;
+
+public sealed class AnimatorTests
+{
+    static readonly Clip
+        rest = Clip.Loop("Resting", 1, (pose, _) => pose.Move(Joint.Body, y: 1)),
+        walk = Clip.Loop("Walking", 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Marks = [(.25f, "Left"), (.75f, "Right")] },
+        wave = Clip.Once("Waving", .5f, (pose, _) => pose.Turn(Joint.ArmRight, z: 90)),
+        sittingWave = wave with { Name = "Sitting-Waving" },
+        fall = Clip.Loop("Falling", .4f, (pose, _) => pose.Move(Joint.Body, y: 5)),
+        lift = Clip.Once("Lifting", 1, (pose, t) => { pose.Turn(Joint.ArmLeft, z: 100 * t); pose.Move(Joint.Body, z: 9); }),
+        blink = Clip.Once("Blinking", .2f, (pose, _) => pose.Size(Joint.EyeRight, 1, .5f, 1));
+
+    static readonly AnimatorController toy = new("Toy",
+        new("Body",
+            On("Fall", fall),
+            On("Wave", sittingWave, "IsSitting"),
+            On("Wave", wave),
+            While("Speed > .1", walk) with { PaceBy = "Speed" },
+            Else(rest))
+        {
+            Until = "IsIdle",
+            Transitions = [new("Setting off", "Resting", "Walking") { Blend = .5f }],
+        },
+        new("Arm", Else(lift) with { TimeBy = "Lift" }) { Joints = [Joint.ArmLeft], Weight = 0 },
+        new("Eyes", On("Blink", blink) with { Blend = 0 }) { Adds = true })
+    {
+        Bools = ["IsSitting", "IsIdle"],
+        Ints = ["Count = 3"],
+        Floats = ["Speed", "Lift"],
+        Triggers = ["Wave", "Fall", "Blink"],
+        Repertoire = [Clip.Once("Dancing", 1, (_, _) => { })],
+    };
+
+    readonly Animator animator;
+    readonly List<string> log = [];
+
+    sealed class Plain : Scene
+    {
+        protected override void Build() { }
+    }
+
+    sealed class Feet : Component, IClipListener
+    {
+        public readonly List<string> heard = [];
+
+        void IClipListener.OnClipMark(string name) => heard.Add(name);
+    }
+
+    public AnimatorTests()
+    {
+        World.Start();
+        Scenes.Open(new Plain());
+        animator = Puppet().With<Animator>(animator => animator.Controller = toy);
+        World.Step();
+    }
+
+    static SceneObject Puppet()
+    {
+        var puppet = new Puppet { Measure = 1 };
+        puppet.Bone(Joint.Body, Joint.Root, default);
+        puppet.Bone(Joint.ArmRight, Joint.Body, default);
+        puppet.Bone(Joint.ArmLeft, Joint.Body, default);
+        puppet.Bone(Joint.EyeRight, Joint.Body, default);
+        var thing = new SceneObject("Toy");
+        thing.With<PuppetRenderer>().Assemble(puppet);
+        return thing;
+    }
+
+    Transform this[Joint joint] => animator.Get<PuppetRenderer>()![joint]!;
+
+    [Fact]
+    public void Parameters_choose_what_plays_and_named_transitions_tell_that_it_begins()
+    {
+        Assert.True(animator.IsIn("Resting"));
+        Assert.Equal(1, this[Joint.Body].LocalPosition.Y);
+        animator.SetFloat("Speed", 1);
+        World.Step();
+        Assert.True(animator.IsIn(Animator.Hash("Walking")) && animator.IsOn("Setting off") && animator.IsOn(Animator.Hash("Setting off")));
+        World.Run(.6f);
+        Assert.False(animator.IsChanging() || animator.IsOn("Setting off"));
+        Assert.Equal(.62f, animator.Progress(), .02f);
+        Assert.Equal(0, this[Joint.Body].LocalPosition.Y);
+        animator.SetFloat("Speed", 0);
+        World.Step();
+        Assert.True(animator.IsIn("Resting"));
+    }
+
+    [Fact]
+    public void A_trigger_stays_set_until_a_state_takes_it_and_plays_once()
+    {
+        animator.IsEnabled = false;
+        animator.SetTrigger("Wave");
+        World.Run(1);
+        animator.IsEnabled = true;
+        World.Step();
+        Assert.True(animator.IsIn("Waving"));
+        World.Run(.25f);
+        Assert.Equal(90, this[Joint.ArmRight].LocalAngles.Z, .1f);
+        World.Run(.3f);
+        Assert.True(animator.IsIn("Resting"));
+
+        animator.SetBool("IsSitting", true);
+        animator.SetTrigger(Animator.Hash("Wave"));
+        World.Step();
+        Assert.True(animator.IsIn("Sitting-Waving"));
+
+        animator.SetTrigger("Fall");
+        animator.ResetTrigger("Fall");
+        World.Run(1);
+        Assert.True(animator.IsIn("Resting"));
+    }
+
+    [Fact]
+    public void Triggers_that_are_set_together_are_taken_one_after_the_other()
+    {
+        animator.Entered += state => log.Add(state.Name);
+        animator.SetTrigger("Wave");
+        animator.SetTrigger("Fall");
+        World.Run(.1f);
+        Assert.Equal(["Falling", "Waving"], log);
+    }
+
+    [Fact]
+    public void A_transition_may_wait_until_a_movement_has_been_played_through()
+    {
+        animator.Controller = new("Door", new AnimatorLayer("All", Else(walk), OnCall(fall), OnCall(wave))
+        {
+            Transitions = [new("Next", "Walking", "Falling") { AfterEnd = true }, new("Last", "Falling", "Waving") { When = "IsLate" }],
+        })
+        {
+            Bools = ["IsLate = 1"],
+        };
+        World.Run(.9f);
+        Assert.True(animator.IsIn("Walking"));
+        World.Run(.15f);
+        Assert.True(animator.IsIn("Waving"));
+    }
+
+    [Fact]
+    public void Only_what_comes_about_after_its_beginning_ends_a_movement()
+    {
+        animator.SetBool("IsIdle", true);
+        animator.SetTrigger("Fall");
+        World.Run(3);
+        Assert.True(animator.IsIn("Falling"));
+        animator.SetBool("IsIdle", false);
+        World.Step();
+        Assert.True(animator.IsIn("Falling"));
+        animator.SetBool("IsIdle", true);
+        World.Step();
+        Assert.True(animator.IsIn("Resting"));
+    }
+
+    [Fact]
+    public void Layers_cover_their_joints_only_and_others_add_to_what_is_there()
+    {
+        animator.SetFloat("Lift", .5f);
+        World.Step();
+        Assert.Equal(0, this[Joint.ArmLeft].LocalAngles.Z, .1f);
+        animator.SetLayerWeight(1, 1);
+        animator.SetTrigger("Wave");
+        World.Run(.3f);
+        Assert.Equal(50, this[Joint.ArmLeft].LocalAngles.Z, .1f);
+        Assert.Equal(90, this[Joint.ArmRight].LocalAngles.Z, .1f);
+        Assert.Equal(0, this[Joint.Body].LocalPosition.Z);
+
+        animator.SetTrigger("Blink");
+        World.Step();
+        Assert.Equal(.5f, this[Joint.EyeRight].LocalScale.Y);
+        World.Run(.5f);
+        Assert.Equal(1, this[Joint.EyeRight].LocalScale.Y);
+    }
+
+    [Fact]
+    public void A_state_can_be_asked_for_by_name_and_one_that_nobody_drew_becomes_the_nearest()
+    {
+        Log.Written += Keep;
+        animator.Play("Waving", at: .5f);
+        World.Step();
+        Assert.True(animator.IsIn("Waving") && animator.Progress() > .5f);
+        animator.Play("ani_Sitting_Wave_Happily");
+        Assert.True(animator.IsIn("Sitting-Waving"));
+        animator.SetTrigger("IsDancing");
+        animator.SetTrigger("IsDancing");
+        Assert.True(animator.IsIn("Dancing"));
+        animator.Play("Zzxq");
+        Assert.True(animator.IsIn("Dancing"));
+        Log.Written -= Keep;
+        Assert.Equal(3, log.Count);
+    }
+
+    [Fact]
+    public void What_it_does_not_know_is_told_once_and_ignored()
+    {
+        Log.Written += Keep;
+        animator.SetBool("Qrst", true);
+        animator.SetBool("Qrst", true);
+        Assert.False(animator.GetBool("Qrst"));
+        animator.SetFloat(12345, 1);
+        Log.Written -= Keep;
+        Assert.Equal(2, log.Count);
+        Assert.True(animator.Has("Speed") && !animator.Has("Qrst"));
+        Assert.Equal(3, animator.GetInt("Count"));
+    }
+
+    [Fact]
+    public void Lengths_and_speeds_are_known_without_playing()
+    {
+        Assert.Equal(new("Waving", Animator.Hash("Waving"), 0, .5f, 1, false), animator.InfoOf("Waving"));
+        Assert.Equal(default, animator.InfoOf("Waving", layer: 1));
+        Assert.Equal(["Falling", "Sitting-Waving", "Waving", "Walking", "Resting", "Lifting", "Blinking"],
+            toy.States.Select(state => state.Name));
+    }
+
+    [Fact]
+    public void Marks_and_changes_of_state_are_told()
+    {
+        var feet = animator.Object.With<Feet>();
+        animator.Entered += state => log.Add("in " + state.Name);
+        animator.Exited += state => log.Add("out " + state.Name);
+        animator.SetFloat("Speed", 1);
+        World.Run(2);
+        Assert.Equal(["Left", "Right", "Left", "Right"], feet.heard);
+        Assert.Equal(["out Resting", "in Walking"], log);
+    }
+
+    [Fact]
+    public void Another_table_may_come_at_any_time_and_keeps_what_both_know()
+    {
+        animator.SetFloat("Speed", 1);
+        animator.SetBool("IsSitting", true);
+        World.Run(1);
+        animator.Controller = toy.With("Swimmer", While("IsDiving, Depth > 2", rest), While("IsSitting", fall, called: "Floating"));
+        Assert.True(animator.Has("IsDiving") && animator.Has("Depth"));
+        World.Step();
+        Assert.True(animator.IsIn("Floating"));
+        Assert.Equal(1, animator.GetFloat("Speed"));
+        Assert.InRange(this[Joint.Body].LocalPosition.Y, 0, 1);
+        World.Run(.5f);
+        Assert.Equal(5, this[Joint.Body].LocalPosition.Y);
+    }
+
+    [Fact]
+    public void Copies_play_for_themselves()
+    {
+        var other = animator.Object.Copy().Get<Animator>()!;
+        other.SetTrigger("Wave");
+        World.Run(.3f);
+        Assert.True(other.IsIn("Waving") && animator.IsIn("Resting"));
+        Assert.Equal(0, this[Joint.ArmRight].LocalAngles.Z, .1f);
+        Assert.Equal(90, other.Get<PuppetRenderer>()![Joint.ArmRight]!.LocalAngles.Z, .1f);
+    }
+
+    [Fact]
+    public void A_thing_without_joints_moves_as_a_whole_while_play_code_moves_it_too()
+    {
+        var grow = Clip.Once("Growing", 1, (pose, t) => { pose.Size(Joint.Body, 1 - t, 1 - t, 1 - t); pose.Move(Joint.Body, y: t); });
+        var thing = new SceneObject("Thing");
+        var table = new AnimatorController("Thing", new AnimatorLayer("All", On("Grow", grow), Else(Clip.Loop("Rest", 1, (_, _) => { }))))
+        {
+            Triggers = ["Grow"],
+        };
+        thing.With<Animator>(animator => animator.Controller = table).SetTrigger("Grow");
+        for (int i = 0; i < 90; i++)
+        {
+            thing.Transform.Position += new Vector3(.1f, 0, 0);
+            World.Step();
+            if (i == 30) Assert.InRange(thing.Transform.Position.Y, .4f, .6f);
+        }
+        Assert.Equal(9, thing.Transform.Position.X, .001f);
+        Assert.Equal(0, thing.Transform.Position.Y, .001f);
+        Assert.Equal(Vector3.One, thing.Transform.LocalScale);
+    }
+
+    void Keep(Log.Line line) => log.Add(line.Text);
+}

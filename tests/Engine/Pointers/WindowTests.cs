@@ -1,0 +1,98 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Toybox.Engine.Tests;
+
+public sealed unsafe class WindowTests : IDisposable
+{
+    const float Width = 400, Height = 200;
+
+    readonly Window window;
+    readonly WindowEvents events;
+
+    public WindowTests()
+    {
+        World.Start();
+        window = new("Test", (int)Width, (int)Height, offscreen: true);
+        window.Measure();
+        events = new(window);
+        events.Take();
+    }
+
+    public void Dispose()
+    {
+        window.Dispose();
+        Screen.Resize(1280, 720);
+    }
+
+    void Happen(SDL_EventType type, Func<SDL_Event, SDL_Event>? set = null)
+    {
+        var what = new SDL_Event { type = (uint)type };
+        if (set is not null) what = set(what);
+        SDL_PushEvent(&what);
+    }
+
+    void Finger(SDL_EventType type, ulong finger, float x, float y) => Happen(type, what =>
+    {
+        (what.tfinger.touchID, what.tfinger.fingerID, what.tfinger.x, what.tfinger.y) = ((SDL_TouchID)7, (SDL_FingerID)finger, x, y);
+        return what;
+    });
+
+    void Mouse(SDL_EventType type, float x, float y, SDL_MouseID which = default) => Happen(type, what =>
+    {
+        (what.button.button, what.button.which, what.button.x, what.button.y) = (1, which, x, y);
+        return what;
+    });
+
+    (int, Vector2)[] Fingers()
+    {
+        events.Take();
+        World.Step();
+        return [.. Pointers.Fingers.Select(finger => (finger.Id, finger.Position))];
+    }
+
+    [Fact]
+    public void Fingers_count_from_zero_and_stand_where_they_are_seen()
+    {
+        Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .25f, .25f);
+        Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .5f, .5f);
+        Assert.Equal([(0, new(100, 150)), (1, new(200, 100))], Fingers());
+        Finger(SDL_EventType.SDL_EVENT_FINGER_UP, 90, .25f, .25f);
+        Finger(SDL_EventType.SDL_EVENT_FINGER_MOTION, 91, .5f, 1);
+        Assert.Equal([(1, new(200, 0))], Fingers());
+        Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 92, 0, 0);
+        Finger(SDL_EventType.SDL_EVENT_FINGER_CANCELED, 91, 0, 0);
+        Assert.Equal([(0, new(0, 200))], Fingers());
+    }
+
+    [Fact]
+    public void The_mouse_is_one_finger_and_is_not_heard_when_a_finger_plays_it()
+    {
+        Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20, SDL_TOUCH_MOUSEID);
+        Assert.Empty(Fingers());
+        Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20);
+        Assert.Equal([(Pointers.Mouse, new(10, 180))], Fingers());
+        Happen(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
+        Assert.Empty(Fingers());
+        Assert.False(World.HasFocus);
+    }
+
+    [Fact]
+    public void Keys_the_pause_and_the_end_are_passed_on()
+    {
+        Happen(SDL_EventType.SDL_EVENT_KEY_DOWN, what =>
+        {
+            (what.key.scancode, what.key.key) = (SDL_Scancode.SDL_SCANCODE_AC_BACK, SDL_Keycode.SDLK_AC_BACK);
+            return what;
+        });
+        Fingers();
+        Assert.True(Keys.WentDown(Key.Back));
+        Happen(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+        events.Take();
+        Assert.True(World.IsPaused);
+        Happen(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+        Happen(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+        events.Take();
+        Assert.Equal((false, true), (World.IsPaused, World.IsQuitting));
+    }
+}

@@ -1,0 +1,167 @@
+using Toybox.Synth;
+
+namespace Toybox.Engine.Tests;
+
+public sealed class MixTests
+{
+    public MixTests()
+    {
+        World.Start();
+        Sound.Shelf = new TestShelf();
+    }
+
+    /// <summary>The sharpest corner of a mix: a click is one, a tone of 200 Hz has none.</summary>
+    static double Sharpest(Recording mix)
+    {
+        var mono = mix.ToMono().Samples;
+        double most = 0;
+        for (int i = 2; i < mono.Length; i++) most = Math.Max(most, Math.Abs(mono[i] - 2 * mono[i - 1] + mono[i - 2]));
+        return most;
+    }
+
+    [Fact]
+    public void Loops_stops_pauses_and_changes_of_volume_and_pitch_do_not_click()
+    {
+        var hum = Sound.Play("hum_loop")!;
+        World.Run(.1f);
+        var mix = Sound.Record();
+        World.Run(2.5f);
+        Sound.BusOf(SoundKind.Effect).Pitch = 1.3f;
+        World.Run(1.5f);
+        hum.Volume = .2f;
+        World.Run(.1f);
+        hum.IsPaused = true;
+        World.Run(.1f);
+        hum.IsPaused = false;
+        World.Run(.1f);
+        hum.Volume = 1;
+        Sound.BusOf(SoundKind.Effect).Pitch = 0;
+        World.Run(.1f);
+        Sound.BusOf(SoundKind.Effect).Pitch = 1;
+        World.Run(.1f);
+        Sound.Stop("hum_loop");
+        World.Run(.1f);
+        Assert.InRange(mix.Peak, .45f, .55f);
+        Assert.InRange(Sharpest(mix), 0, .004);
+    }
+
+    [Fact]
+    public void Many_at_once_stay_below_the_limit_and_only_twelve_are_heard()
+    {
+        var mix = Sound.Record();
+        for (int i = 0; i < 20; i++) Sound.Play($"{i}_tone_0.5", volume: i < 8 ? .1f : 1);
+        World.Run(.3f);
+        Assert.InRange(mix.Peak, .6f, .7072f);
+        Assert.Equal(12, Enumerable.Range(0, 20).Count(i => !Sound.Group($"{i}_tone_0.5").Sounds[0].IsDrowned));
+        Assert.True(Sound.Group("0_tone_0.5").Sounds[0].IsDrowned);
+        // Whoever has given way still keeps its time.
+        Assert.True(Sound.IsPlaying("0_tone_0.5"));
+        World.Run(.3f);
+        Assert.False(Sound.IsPlaying("0_tone_0.5"));
+    }
+
+    [Fact]
+    public void Music_steps_back_for_a_voice()
+    {
+        Sound.Play("mus_loop");
+        World.Run(.5f);
+        Assert.Equal(1, Loudness());
+        Sound.Play("vo_1");
+        World.Run(.2f);
+        Assert.Equal(-4, 20 * Math.Log10(Loudness()), .1);
+        World.Run(1.5f);
+        Assert.Equal(1, Loudness());
+        Sound.IsMusicOn = false;
+        World.Step();
+        Assert.Equal((0, true), (Loudness(), Sound.IsPlaying("mus_loop")));
+
+        static float Loudness() => Sound.Group("mus_loop").Sounds[0].Loudness;
+    }
+
+    [Fact]
+    public void Silence_and_a_recording_keep_the_same_time()
+    {
+        Assert.Equal(Play(false), Play(true));
+
+        static string Play(bool isRecorded)
+        {
+            World.Start();
+            if (isRecorded) Sound.Record();
+            string told = "";
+            var hum = Sound.Play("hum_loop", pitch: 1.37f)!;
+            Sound.Play("tone_1.5", pitch: .77f, delay: .123f);
+            for (int frame = 0; frame < 200; frame++)
+            {
+                if (frame == 20) hum.IsPaused = true;
+                if (frame == 40) hum.IsPaused = false;
+                if (frame == 60) hum.Position = .25;
+                World.Step();
+                told += $"{hum.Position:0.0000} {Sound.IsPlaying("tone_1.5")} ";
+            }
+            return told;
+        }
+    }
+
+    [Fact]
+    public void What_is_to_the_right_is_louder_there_and_what_is_far_off_is_quiet()
+    {
+        new SceneObject("Eye").With<Camera>().Transform.Position = new(0, 0, -20);
+        var thing = new SceneObject("Thing").Transform;
+        thing.Position = new(15, 0, 0);
+        var mix = Sound.Record();
+        Sound.Play("hum_loop", thing);
+        World.Run(.5f);
+        Assert.True(Side(mix, 1) > 1.3f * Side(mix, 0));
+        thing.Position = new(0, 0, 300);
+        World.Run(.2f);
+        mix = Sound.Record();
+        World.Run(.5f);
+        Assert.InRange(Side(mix, 0), .01f, .15f);
+
+        static float Side(Recording mix, int side)
+        {
+            float most = 0;
+            for (int i = side; i < mix.Samples.Length; i += 2) most = MathF.Max(most, mix.Samples[i]);
+            return most;
+        }
+    }
+
+    [Fact]
+    public void A_full_mix_costs_little_and_allocates_nothing()
+    {
+        for (int i = 0; i < 12; i++) Sound.Play($"{i}_loop", pitch: 1.1f);
+        var mixer = new Mixer();
+        foreach (int i in Enumerable.Range(0, 12))
+        {
+            var sound = new PlayingSound(Sound.Clip($"{i}_loop"), Sound.BusOf(SoundKind.Effect), 0, loops: true);
+            sound.Aim(.1f, .1f, 1.1f);
+            mixer.Add(sound);
+        }
+        var buffer = new float[2 * 800];
+        for (int i = 0; i < 60; i++) mixer.Mix(buffer, mayWait: true);
+        World.Run(1);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        World.Run(1);
+        for (int i = 0; i < 60; i++) mixer.Mix(buffer, mayWait: false);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Theory]
+    [InlineData("dummy", true)]
+    [InlineData("no such driver", false)]
+    public void With_a_device_or_without_one_time_goes_on(string driver, bool hasDevice)
+    {
+        Environment.SetEnvironmentVariable("SDL_AUDIO_DRIVER", driver);
+        SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, driver);
+        World.Start(headless: false);
+        Sound.Play("tone_0.1");
+        for (int i = 0; i < 60 && (i < 12 || Sound.IsPlaying("tone_0.1")); i++)
+        {
+            World.Step();
+            if (hasDevice) Thread.Sleep(17);
+        }
+        Assert.False(Sound.IsPlaying("tone_0.1"));
+        Assert.True(Sound.Now > .1);
+        World.End();
+    }
+}

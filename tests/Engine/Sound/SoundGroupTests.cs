@@ -1,0 +1,200 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class SoundGroupTests
+{
+    readonly TestShelf shelf = new();
+
+    public SoundGroupTests()
+    {
+        World.Start();
+        Sound.Shelf = shelf;
+    }
+
+    [Fact]
+    public void A_group_plays_as_long_as_its_sound_on_the_silent_clock()
+    {
+        Sound.Play("tone_0.5");
+        World.Run(.4f);
+        Assert.True(Sound.IsPlaying("tone_0.5"));
+        World.Run(.2f);
+        Assert.False(Sound.IsPlaying("tone_0.5"));
+        Assert.Equal(.6, Sound.Now, 6);
+
+        var slow = Sound.Play("tone_0.5", pitch: .5f);
+        Time.Scale = 0;
+        World.Run(.9f);
+        Assert.True(slow!.IsPlaying);
+        World.Run(.2f);
+        Assert.False(slow.IsPlaying);
+    }
+
+    [Fact]
+    public void Once_starts_nothing_while_the_group_plays_anywhere_and_again_starts_anew()
+    {
+        var there = new SceneObject("There").Transform;
+        Assert.NotNull(Sound.PlayOnce("tone_2", there));
+        World.Run(.5f);
+        Assert.Null(Sound.PlayOnce("tone_2"));
+        Assert.Single(Sound.Group("tone_2").Sounds);
+        var again = Sound.PlayAgain("tone_2")!;
+        Assert.Equal(0, again.Position);
+        World.Step();
+        Assert.Same(again, Assert.Single(Sound.Group("tone_2").Sounds));
+    }
+
+    [Fact]
+    public void Stopping_is_read_at_once_and_may_spare_other_places()
+    {
+        Transform here = new SceneObject("Here").Transform, there = new SceneObject("There").Transform;
+        Sound.Play("hum_loop", here);
+        Sound.Play("hum_loop", there);
+        World.Run(3);
+        Sound.Stop("hum_loop", here);
+        Assert.True(Sound.IsPlaying("hum_loop"));
+        Sound.Stop("hum_loop");
+        Assert.False(Sound.IsPlaying("hum_loop"));
+        Sound.Stop("never heard of");
+    }
+
+    [Fact]
+    public void A_fade_ends_although_it_is_asked_for_in_every_frame_and_the_group_may_start_again_meanwhile()
+    {
+        Sound.Play("hum_loop");
+        for (int i = 0; i < 45; i++)
+        {
+            Sound.FadeOut("hum_loop", 1);
+            World.Step();
+        }
+        Assert.True(Sound.IsPlaying("hum_loop"));
+        Assert.NotNull(Sound.PlayOnce("hum_loop"));
+        Sound.Stop("hum_loop");
+        Sound.Play("hum_loop");
+        for (int i = 0; i < 62; i++)
+        {
+            Sound.FadeOut("hum_loop", 1);
+            World.Step();
+        }
+        Assert.False(Sound.IsPlaying("hum_loop"));
+    }
+
+    [Fact]
+    public void Groups_end_with_their_scene_and_loops_with_what_they_follow()
+    {
+        var scene = Scenes.Open(new Small());
+        Sound.Play("hum_loop");
+        Sound.Play("tone_5", scene.Find("Thing")!.Transform);
+        Scenes.Open(new Small(), onTop: true);
+        var gone = new SceneObject("Gone");
+        Sound.Play("other_loop", gone.Transform);
+        Sound.Play("tone_4", gone.Transform);
+        gone.Destroy();
+        World.Run(.1f);
+        Assert.False(Sound.IsPlaying("other_loop"));
+        Assert.True(Sound.IsPlaying("tone_4"));
+        Assert.True(Sound.IsPlaying("hum_loop"));
+        Scenes.Unload(scene);
+        World.Step();
+        Assert.False(Sound.IsPlaying("hum_loop"));
+        Assert.False(Sound.IsPlaying("tone_5"));
+    }
+
+    [Fact]
+    public void Two_of_the_same_at_once_are_one()
+    {
+        var first = Sound.Play("tone_1");
+        Assert.Same(first, Sound.Play("tone_1"));
+        World.Run(.05f);
+        Assert.NotSame(first, Sound.Play("tone_1"));
+        Assert.NotSame(Sound.Play("hum_loop"), Sound.Play("hum_loop"));
+    }
+
+    [Fact]
+    public void Events_reach_the_sound_data_and_listeners_and_come_back_when_a_sound_begins_and_ends()
+    {
+        var thing = new SceneObject("Thing");
+        var ears = thing.With<Ears>();
+        Sound.Fire("play_tone_0.2", thing.Transform);
+        Assert.Equal(["play_tone_0.2 from Thing"], ears.heard);
+        World.Run(.1f);
+        Assert.Equal(["play_tone_0.2 from Thing", "tone_0.2_started from Thing"], ears.heard);
+        World.Run(.2f);
+        Assert.Equal("tone_0.2_ended from Thing", ears.heard[^1]);
+        Assert.Equal(["play_tone_0.2"], shelf.Answered);
+        thing.IsActive = false;
+        Sound.Fire("play_tone_0.2");
+        Assert.Equal(3, ears.heard.Count);
+    }
+
+    [Fact]
+    public void Event_sounds_ask_before_they_play()
+    {
+        var thing = new SceneObject("Thing").With<Shy>();
+        thing.When("Tap", "tone_1", "tone_2");
+        thing.Receive("Tap");
+        Assert.False(Sound.IsPlaying("tone_1"));
+        thing.mayPlay = true;
+        Sound.Fire("Tap");
+        Assert.True(Sound.IsPlaying("tone_1") && Sound.IsPlaying("tone_2"));
+    }
+
+    [Fact]
+    public void Movements_have_their_sounds()
+    {
+        var walk = Clip.Loop("Walk", 1, static (_, _) => { });
+        var hop = Clip.Once("Hop", .5f, static (_, _) => { });
+        var animator = new SceneObject("Thing", isActive: false).With<Animator>();
+        animator.Controller = new("Thing", new AnimatorLayer("All", AnimatorState.On("Hop", hop), AnimatorState.Else(walk))) { Triggers = ["Hop"] };
+        animator.With<StateSounds>().When("Walk", during: "steps_loop").When("Hop", enter: "tone_0.1", exit: "tone_0.2");
+        animator.Object.IsActive = true;
+        World.Run(.1f);
+        Assert.True(Sound.IsPlaying("steps_loop", animator.Transform));
+        animator.SetTrigger("Hop");
+        World.Run(.05f);
+        Assert.Equal((false, true), (Sound.IsPlaying("steps_loop"), Sound.IsPlaying("tone_0.1")));
+        World.Run(.6f);
+        Assert.Equal((true, true), (Sound.IsPlaying("steps_loop"), Sound.IsPlaying("tone_0.2")));
+        animator.Object.IsActive = false;
+        Assert.False(Sound.IsPlaying("steps_loop"));
+    }
+
+    [Fact]
+    public void A_playlist_goes_from_tune_to_tune_and_on_in_silence()
+    {
+        var list = Sound.Playlist().With("mus_a_1", "mus_b_2");
+        list.Play();
+        World.Run(.9f);
+        Assert.Equal((true, "mus_a_1", true), (list.IsPlaying, list.Current, Sound.IsPlaying("mus_a_1")));
+        list.IsMuted = true;
+        World.Run(.2f);
+        Assert.Equal(("mus_b_2", true, false), (list.Current, Sound.IsPlaying("mus_b_2"), Sound.IsPlaying("mus_a_1")));
+        World.Run(2);
+        Assert.True(Sound.IsPlaying("mus_a_1"));
+        list.Stop();
+        Assert.False(Sound.IsPlaying("mus_a_1"));
+    }
+
+    sealed class Small : Scene
+    {
+        protected override void Build() => Add("Thing");
+    }
+
+    sealed class Shy : EventSounds
+    {
+        public bool mayPlay;
+
+        protected override bool MayPlay => mayPlay;
+    }
+
+    sealed class Ears : Component, ISoundListener
+    {
+        public List<string> heard = [];
+
+        public bool Hears(string name) => true;
+
+        public void OnSoundEvent(string name, Transform? from) => heard.Add($"{name} from {from?.Name}");
+
+        protected override void OnEnabled() => Sound.Listen(this);
+
+        protected override void OnDisabled() => Sound.Ignore(this);
+    }
+}

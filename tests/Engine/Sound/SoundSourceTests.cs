@@ -1,0 +1,85 @@
+using Toybox.Synth;
+
+namespace Toybox.Engine.Tests;
+
+public sealed class SoundSourceTests
+{
+    readonly SoundSource source;
+
+    public SoundSourceTests()
+    {
+        World.Start();
+        source = new SceneObject("Source").With<SoundSource>();
+    }
+
+    static SoundClip Tone(double seconds) => new("tone", TestShelf.Tone(seconds, loops: false));
+
+    [Fact]
+    public void It_plays_pauses_and_goes_on_where_it_was()
+    {
+        source.Clip = Tone(1);
+        source.Play();
+        World.Run(.5f);
+        source.Pause();
+        World.Run(2);
+        Assert.Equal((false, .5f), (source.IsPlaying, source.Position));
+        source.Play();
+        World.Run(.4f);
+        Assert.Equal(.9f, source.Position, 4);
+        World.Run(.2f);
+        Assert.Equal((false, 0f), (source.IsPlaying, source.Position));
+        source.Position = .8f;
+        source.Play();
+        World.Run(.3f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Another_clip_or_the_sleep_of_its_object_stops_it()
+    {
+        source.Loops = true;
+        source.Clip = Tone(1);
+        source.Play();
+        World.Run(3);
+        Assert.True(source.IsPlaying);
+        source.Clip = Tone(1);
+        Assert.False(source.IsPlaying);
+        source.Play();
+        source.PlayOneShot(Tone(2));
+        source.Clip = Tone(1);
+        Assert.True(source.IsPlaying);
+        source.Object.IsActive = false;
+        Assert.False(source.IsPlaying);
+        source.Play();
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Single_sounds_overlap_and_a_copy_is_silent()
+    {
+        source.PlayOneShot(Tone(.3));
+        World.Run(.1f);
+        source.PlayOneShot(Tone(.3));
+        World.Run(.25f);
+        Assert.True(source.IsPlaying);
+        Assert.False(source.Object.Copy().Get<SoundSource>()!.IsPlaying);
+        World.Run(.1f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Clips_that_are_scheduled_one_after_the_other_join_to_the_sample()
+    {
+        var second = new SceneObject("Second").With<SoundSource>();
+        // Two halves of one wave, cut at an odd place between two steps and two chunks.
+        var whole = TestShelf.Tone(1, loops: false).Samples;
+        const int Cut = 20011;
+        (source.Clip, second.Clip) = (new("first", new Audio(whole[..Cut])), new("second", new Audio(whole[Cut..])));
+        var mix = Sound.Record();
+        source.PlayAt(.1);
+        second.PlayAt(.1 + source.Clip.Seconds);
+        World.Run(1.2f);
+        int start = (int)(.1 * Audio.Rate) + 144;
+        for (int i = 1000; i < whole.Length - 1000; i++) Assert.Equal(whole[i], mix.Samples[2 * (start + i)], 3);
+    }
+}

@@ -1,0 +1,39 @@
+using Toybox.Synth;
+
+namespace Toybox.Engine.Tests;
+
+/// <summary>Sounds whose names say what they are: "tone_2" lasts two seconds, "hum_loop" for ever, "quiet" is one that is silent.</summary>
+sealed class TestShelf : ISoundShelf
+{
+    readonly Dictionary<string, SoundClip> clips = [];
+
+    public List<string> Answered { get; } = [];
+
+    public void WarmUp() { }
+
+    public SoundTraits TraitsOf(string name) => new(
+        name.StartsWith("vo") ? SoundKind.Voice : name.StartsWith("mus") ? SoundKind.Music : SoundKind.Effect, name.EndsWith("loop"),
+        Bus: name.StartsWith("train") ? "Train" : null);
+
+    public SoundClip Find(string name, int take)
+    {
+        if (clips.TryGetValue(name, out var clip)) return clip;
+        double seconds = name.Split('_')[^1] is var last && double.TryParse(last, out double number) ? number : 1;
+        bool loops = name.EndsWith("loop");
+        return clips[name] = new(name, () => Tone(seconds, loops), loops, TraitsOf(name).Kind);
+    }
+
+    public IReadOnlyList<SoundClip> Folder(string path) => [];
+
+    public bool KnowsEvent(string name) => name.StartsWith("play_");
+
+    public void Answer(string name, Transform? from)
+    {
+        Answered.Add(name);
+        if (name.StartsWith("play_")) Sound.Play(name[5..], from);
+    }
+
+    /// <summary>Whole waves, so that it joins up.</summary>
+    public static Audio Tone(double seconds, bool loops, double pitch = 200) =>
+        new(Array.ConvertAll((Wave.Sine(seconds, pitch) * .5).Samples, sample => sample)) { Loops = loops };
+}

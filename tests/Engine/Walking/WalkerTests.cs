@@ -1,0 +1,191 @@
+namespace Toybox.Engine.Tests;
+
+public class WalkerTests
+{
+    readonly WalkArea area;
+
+    public WalkerTests()
+    {
+        World.Start();
+        area = new SceneObject("Ground").With<WalkArea>();
+    }
+
+    static Walker Stand(float x, float z, Action<Walker>? set = null)
+    {
+        var thing = new SceneObject($"Walker {x} {z}");
+        thing.Transform.Position = new(x, 0, z);
+        return thing.With(set);
+    }
+
+    static Obstacle Block(float x, float z, float width, float depth)
+    {
+        var thing = new SceneObject("Block");
+        thing.Transform.Position = new(x, 0, z);
+        return thing.With<Obstacle>(obstacle => obstacle.Size = new(width, depth));
+    }
+
+    static float Time(Walker walker, float most = 30)
+    {
+        for (int frames = 1; frames < most * 60; frames++)
+        {
+            World.Step();
+            if (!walker.IsPathPending && walker.RemainingDistance <= walker.StoppingDistance) return frames / 60f;
+        }
+        return float.PositiveInfinity;
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 0)]
+    [InlineData(true, 1.5f)]
+    public void It_ends_exactly_where_it_was_sent_and_stands_still(bool brakes, float stopping)
+    {
+        var walker = Stand(-6, 0, walker => (walker.Brakes, walker.StoppingDistance) = (brakes, stopping));
+        var goal = new Vector3(5.3217f, 0, 3.1113f);
+        walker.Destination = goal;
+        Assert.True(walker.IsPathPending);
+        World.Run(1);
+        Assert.Equal(2, walker.Velocity.Length(), .01f);
+        Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, Vector3.Normalize(goal - walker.Transform.Position)), .001f);
+        float length = Vector3.Distance(new(-6, 0, 0), goal) - stopping;
+        Assert.Equal(length / 2, 1 + Time(walker), .4f);
+        Assert.Equal(default, walker.Velocity);
+        if (stopping == 0) Assert.Equal(goal, walker.Transform.Position);
+        else Assert.InRange(Vector3.Distance(goal, walker.Transform.Position), stopping - .05f, stopping);
+        World.Run(1);
+        Assert.Equal(default, walker.Velocity);
+    }
+
+    [Fact]
+    public void It_goes_round_obstacles_that_come_and_go()
+    {
+        var wall = Block(0, 2, 1, 14);
+        var walker = Stand(-4, 4);
+        walker.Destination = new(4, 0, 4);
+        World.Step();
+        Assert.Equal(21.6f, walker.RemainingDistance, .7f);
+        Assert.InRange(walker.Corners.Count(), 3, 5);
+        float nearest = float.MaxValue;
+        while (walker.HasPath)
+        {
+            World.Step();
+            var at = walker.Transform.Position;
+            nearest = MathF.Min(nearest, MathF.Max(MathF.Abs(at.X) - .5f, -5 - at.Z));
+        }
+        Assert.Equal(new Vector3(4, 0, 4), walker.Transform.Position);
+        Assert.InRange(nearest, .15f, .6f);
+
+        wall.IsEnabled = false;
+        walker.Destination = new(-4, 0, 4);
+        World.Step();
+        Assert.Single(walker.Corners);
+        wall.IsEnabled = true;
+        Assert.False(area.IsClear(new(-4, 0, 4), new(4, 0, 4)));
+        wall.Transform.Position = new(0, 0, -9);
+        Assert.True(area.IsClear(new(-4, 0, 4), new(4, 0, 4)));
+    }
+
+    [Fact]
+    public void Nearest_points_and_goals_beyond_reach()
+    {
+        Block(0, 0, 4, 4);
+        Assert.Equal(new Vector3(5, 0, 5), area.Nearest(new(5, 0, 5)));
+        Assert.Null(area.Nearest(new(0, 0, 0), within: 1));
+        Assert.Equal(2.4f, area.Nearest(new(.5f, 0, 0))!.Value.X, .25f);
+        Assert.Equal(0, Vector3.Distance(new(9.6f, 0, 3), area.Nearest(new(40, 0, 3))!.Value), .15f);
+
+        // A room without a door: as near as it gets from outside.
+        Block(6, 3, 8, 1);
+        Block(2.5f, 6.5f, 1, 7);
+        var walker = Stand(-5, 5);
+        walker.Destination = new(7, 0, 7);
+        Assert.True(Time(walker) < 10);
+        Assert.Equal(0, Vector3.Distance(new(7, 0, 2.1f), walker.Transform.Position), .3f);
+        Assert.Equal(default, walker.Velocity);
+    }
+
+    [Fact]
+    public void Code_stops_it_moves_it_and_sends_it_on()
+    {
+        var walker = Stand(-5, 0);
+        walker.Destination = new(5, 0, 0);
+        World.Run(1);
+        walker.IsStopped = true;
+        World.Run(.5f);
+        var place = walker.Transform.Position;
+        Assert.Equal(default, walker.Velocity);
+        Assert.True(walker.HasPath);
+        World.Run(.5f);
+        Assert.Equal(place, walker.Transform.Position);
+
+        walker.IsStopped = false;
+        walker.Transform.Position = new(3, 0, 3);
+        Assert.Equal(MathF.Sqrt(13), walker.RemainingDistance, .01f);
+        World.Run(.1f);
+        walker.Velocity = default;
+        Assert.True(Time(walker) < 2.5f);
+
+        walker.Destination = new(-5, 0, 0);
+        World.Run(.2f);
+        walker.JumpTo(new(1, 0, 1));
+        World.Run(.5f);
+        Assert.Equal(new Vector3(1, 0, 1), walker.Transform.Position);
+
+        // Carried in the air it does nothing; set down, it can be sent again.
+        walker.Destination = new(-5, 0, 0);
+        walker.IsEnabled = false;
+        walker.Transform.Position = new(0, 5, 0);
+        World.Run(.5f);
+        Assert.Equal(new Vector3(0, 5, 0), walker.Transform.Position);
+        walker.IsEnabled = true;
+        walker.Destination = new(1, 0, 0);
+        Time(walker);
+        Assert.Equal(new Vector3(1, 0, 0), walker.Transform.Position);
+    }
+
+    [Fact]
+    public void Who_has_the_right_of_way_walks_straight_and_the_other_gives_way()
+    {
+        Walker first = Stand(-5, 0, walker => walker.Priority = 0), second = Stand(5, .01f, walker => walker.Priority = 1);
+        first.Destination = new(5, 0, 0);
+        second.Destination = new(-5, 0, 0);
+        float aside = 0, yielded = 0, gap = 9;
+        for (int i = 0; i < 420; i++)
+        {
+            World.Step();
+            aside = MathF.Max(aside, MathF.Abs(first.Transform.Position.Z));
+            yielded = MathF.Max(yielded, MathF.Abs(second.Transform.Position.Z));
+            gap = MathF.Min(gap, Vector3.Distance(first.Transform.Position, second.Transform.Position));
+        }
+        Assert.True(aside < .02f && yielded > .5f && gap > .79f, $"{aside} {yielded} {gap}");
+        Assert.Equal((new Vector3(5, 0, 0), new Vector3(-5, 0, 0)), (first.Transform.Position, second.Transform.Position));
+    }
+
+    /// <summary>Forty cross a yard with a well in it, again and again.</summary>
+    [Fact]
+    public void A_crowd_never_bumps_and_everybody_arrives()
+    {
+        Block(0, 0, 2, 2);
+        var random = new Random(2);
+        var crowd = Enumerable.Range(0, 40).Select(i => Stand(i % 8 * 2.2f - 8, i / 8 * 1.3f - 9)).ToArray();
+        int[] arrivals = new int[crowd.Length];
+        float gap = 9;
+        for (int frame = 0; frame < 3600; frame++)
+        {
+            for (int i = 0; i < crowd.Length; i++)
+            {
+                if (crowd[i].IsPathPending || crowd[i].HasPath) continue;
+                if (frame > 0) arrivals[i]++;
+                Vector3 goal;
+                do goal = new(random.NextSingle() * 18 - 9, 0, random.NextSingle() * 18 - 9);
+                while (!area.IsFree(goal) || crowd.Any(other => Vector3.Distance(other.Destination, goal) < 1));
+                crowd[i].Destination = goal;
+            }
+            World.Step();
+            for (int i = 0; i < crowd.Length; i++)
+                for (int k = 0; k < i; k++) gap = MathF.Min(gap, Vector3.Distance(crowd[i].Transform.Position, crowd[k].Transform.Position));
+        }
+        Assert.True(arrivals.Min() >= 3, $"{string.Join(' ', arrivals)}");
+        Assert.True(gap > .78f, $"{gap}");
+    }
+}

@@ -1,0 +1,54 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class BezierTests
+{
+    [Fact]
+    public void A_line_passes_its_points_and_is_drawn_anew_in_the_same_place()
+    {
+        BezierPoint[] points =
+        [
+            new(new(0, 0, 0), default, new(1, 1, 0)), new(new(4, 0, 0), new(3, 1, 0), new(5, -1, 0)),
+            new(new(8, 0, 0), new(7, -1, 0), default),
+        ];
+        Vector3[]? line = null;
+        Bezier.GenerateLinePoints(points, 10, ref line);
+        var first = line;
+        Assert.Equal((21, points[0].Position, points[1].Position, points[2].Position), (line.Length, line[0], line[10], line[20]));
+        Assert.True(line[5].IsNear(new(2, .75f, 0)), $"{line[5]}");
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Bezier.GenerateLinePoints(points, 10, ref line);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Same(first, line);
+        Bezier.GenerateLinePoints(points[..1], 10, ref line);
+        Assert.Single(line);
+    }
+
+    [Fact]
+    public void A_line_through_places_leaves_and_reaches_them_the_way_they_face()
+    {
+        var line = Through(10, new(default, Quaternion.Identity), new(new(0, 0, 10), Quaternion.Identity));
+        Assert.Equal((new(0, 0, 4), new(0, 0, 6)), (line.BezierPoints[0].RightTangent, line.BezierPoints[1].LeftTangent));
+        Assert.Equal((new(0, 0, -1), new(0, 0, 11)), (line.BezierPoints[0].LeftTangent, line.BezierPoints[1].RightTangent));
+        Assert.Equal(10, line.TotalDistance, 1e-4f);
+        Assert.Equal([0, 0, 5, 10, 10], new[] { -1, 0, .5f, 1, 2 }.Select(t => MathF.Round(line.GetPoint(t).Z, 4)));
+        Assert.Equal(0, Angle.Between(line.GetRotation(.5f), Quaternion.Identity), .01f);
+        Assert.Equal((Vector3.Zero, Quaternion.Identity), (line.GetPoint(float.NaN), line.GetRotation(float.NaN)));
+    }
+
+    [Fact]
+    public void A_line_is_walked_evenly_and_may_rest_on_the_spot()
+    {
+        // Round a corner, then twice the same place.
+        var right = Angle.Turn(0, 90, 0);
+        var line = Through(20, new(default, Quaternion.Identity), new(new(5, 0, 5), right), new(new(5, 0, 5), right));
+        float step = Vector3.Distance(line.GetPoint(.1f), line.GetPoint(.2f));
+        for (float t = .2f; t < .9f; t += .1f) Assert.Equal(step, Vector3.Distance(line.GetPoint(t), line.GetPoint(t + .1f)), .02f);
+        Assert.Equal(45, Angle.Between(line.GetRotation(.5f), Quaternion.Identity), 3f);
+        Assert.Equal(new(5, 0, 5), line.GetPoint(1));
+    }
+
+    static BezierLine Through(int quality, params BezierPointSimplified[] places) => new(places, quality);
+}

@@ -1,0 +1,122 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class TimedActionTests
+{
+    sealed class Actor : Component;
+
+    readonly List<string> told = [];
+    readonly Actor actor;
+
+    public TimedActionTests()
+    {
+        World.Start();
+        actor = new SceneObject("Actor").With<Actor>();
+    }
+
+    void Tell(float share) => told.Add($"{share:0.##}");
+
+    void Tell() => told.Add("done");
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    public void Without_a_time_to_wait_all_happens_in_the_call(float time)
+    {
+        actor.Run(Utils.DoAfter(time, Tell));
+        actor.Run(Utils.DoAfter(time, null));
+        actor.Run(Utils.DoActionForDuration(time, Tell, Tell));
+        actor.Run(Utils.DoActionForDurationWhileTrue(time, Tell, () => true));
+        Assert.Equal(["done", "1", "done"], told);
+    }
+
+    [Fact]
+    public void An_action_waits_for_play_time_or_for_a_frame()
+    {
+        actor.Run(Utils.DoAfter(.5f, () => told.Add($"{Time.Frame}")));
+        actor.Run(Utils.DoNextFrame(() => told.Add($"{Time.Frame}")));
+        Assert.Empty(told);
+        World.Run(1);
+        Assert.Equal(["1", "30"], told);
+
+        Time.Scale = 0;
+        actor.Run(Utils.DoAfter(.5f, Tell));
+        World.Run(10);
+        Assert.Equal(2, told.Count);
+    }
+
+    [Fact]
+    public void A_duration_is_told_from_0_to_exactly_one_1_with_the_end_in_the_same_step()
+    {
+        actor.Run(Utils.DoActionForDuration(4.5f / 60, Tell, Tell));
+        Assert.Equal(["0"], told);
+        World.Run(4f / 60);
+        Assert.Equal(["0", "0.22", "0.44", "0.67", "0.89"], told);
+        World.Step();
+        World.Step();
+        Assert.Equal(["1", "done"], told[5..]);
+    }
+
+    [Fact]
+    public void A_condition_that_fails_ends_a_duration_without_the_1()
+    {
+        bool holds = true;
+        actor.Run(Utils.DoActionForDurationWhileTrue(1.5f / 60, Tell, () => holds));
+        World.Run(1);
+        Assert.Equal(["0", "0.67", "1"], told);
+
+        actor.Run(Utils.DoActionForDurationWhileTrue(1, Tell, () => holds));
+        holds = false;
+        actor.Run(Utils.DoActionForDurationWhileTrue(1, Tell, () => holds));
+        World.Run(2);
+        Assert.Equal(["0"], told[3..]);
+    }
+
+    [Fact]
+    public void What_is_stopped_makes_no_further_call()
+    {
+        Routine? none = null;
+        none.Stop(actor);
+        var running = actor.Run(Utils.DoActionForDuration(.1f, Tell, Tell));
+        var waiting = actor.Run(Utils.DoAfter(.1f, Tell));
+        running.Stop(actor);
+        waiting.Stop(actor);
+        World.Run(1);
+        Assert.Equal(["0"], told);
+    }
+
+    [Fact]
+    public void A_trigger_is_taken_back_after_its_delay()
+    {
+        var animator = new SceneObject("Figure").With<Animator>(animator =>
+            animator.Controller = new("Test") { Triggers = ["Jump", "Wave"] });
+        Assert.True(Utils.HasParameter("Jump", animator) && Utils.HasParameter(Animator.Hash("Wave"), animator));
+        Assert.False(Utils.HasParameter("jump", animator));
+        animator.SetTrigger("Jump");
+        animator.SetTrigger("Wave");
+        actor.Run(Utils.ResetTrigger(animator, Animator.Hash("Wave"), 0));
+        actor.Run(Utils.ResetTrigger(animator, "Jump", .5f));
+        World.Run(.4f);
+        Assert.Equal((true, false), (animator.GetBool("Jump"), animator.GetBool("Wave")));
+        World.Run(.1f);
+        Assert.False(animator.GetBool("Jump"));
+    }
+
+    [Fact]
+    public void Running_actions_allocate_nothing()
+    {
+        float sum = 0;
+        for (int i = 0; i < 100; i++)
+        {
+            actor.Run(Utils.DoActionForDuration(60, share => sum += share));
+            actor.Run(Utils.DoActionForDurationWhileTrue(60, share => sum += share, () => true));
+            actor.Run(Utils.DoAfter(60, Tell));
+        }
+        World.Run(1);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        World.Run(1);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(sum > 0);
+    }
+}

@@ -1,0 +1,143 @@
+using Mobbi;
+using Mobbi.Private.Extensions;
+using Quillmark.Vantaro;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class UiTests
+{
+    readonly UiRoot root;
+
+    public UiTests()
+    {
+        World.Start();
+        root = new SceneObject("UI").With<UiRoot>();
+    }
+
+    [Fact]
+    public void Corners_on_the_right_and_upper_edge_are_off_the_screen()
+    {
+        Vector2 screen = Screen.Size;
+        var rect = root.Rect.Add("Rect", new(100, 50), at: Vector2.Zero, anchor: Vector2.Zero);
+        int Count(float x, float y)
+        {
+            rect.AnchoredPosition = new(x, y);
+            return rect.NumCornersVisible(null!);
+        }
+        Assert.Equal([4, 2, 2, 1, 0], [Count(0, 0), Count(screen.X - 100, 0), Count(0, screen.Y - 50), Count(-1, -1), Count(screen.X, 0)]);
+        Assert.False(rect.IsPartiallyVisible(null!));
+
+        root.Camera = new SceneObject("Camera").With<Camera>();
+        rect.AnchoredPosition = new(10);
+        Assert.True(rect.IsFullyVisible(root.Camera));
+        root.Camera.Transform.Turn(y: 90);
+        Assert.False(rect.IsPartiallyVisible(root.Camera));
+    }
+
+    [Fact]
+    public void Each_side_can_be_set_by_itself()
+    {
+        var rect = root.Rect.Add("Rect").Fill(new UiEdges(1, 2, 3, 4));
+        rect.SetLeft(10);
+        rect.SetRight(20);
+        rect.SetTop(30);
+        Assert.Equal((new(10, 2), new(-20, -30)), (rect.LowerOffset, rect.UpperOffset));
+        rect.SetBottom(40);
+        Assert.Equal(Screen.Size - new Vector2(30, 70), rect.Size);
+    }
+
+    [Theory]
+    [InlineData(false, 30, 5, false)]
+    [InlineData(false, 5, 30, true)]
+    [InlineData(false, 30, 30, false)]
+    [InlineData(true, 30, 5, true)]
+    [InlineData(true, 5, 30, false)]
+    [InlineData(true, 30, 30, false)]
+    public void A_drag_across_goes_to_the_outer_view(bool isVertical, float x, float y, bool goesOut)
+    {
+        UiRect Content(UiScroll scroll) => scroll.Content = scroll.View.Add("Content", new(4000, 4000));
+        var outer = root.Rect.Add("Outer", new(400, 400)).Object.With<UiScroll>(scroll =>
+            (scroll.IsVertical, scroll.IsHorizontal) = (!isVertical, isVertical));
+        var inner = Content(outer).Add("Inner", new(300, 300)).Object.With<ScrollRectNested>(scroll =>
+            (scroll.IsVertical, scroll.IsHorizontal, scroll.parentScrollRect) = (isVertical, !isVertical, outer));
+        Content(inner);
+        var finger = new PointerEvent { Position = new(600, 300), PressPosition = new(600, 300) };
+        inner.OnPointerDown(finger);
+        finger.Position += new Vector2(x, y);
+        inner.OnDragBegin(finger);
+        Assert.Equal((goesOut, !goesOut), (outer.IsDragged, inner.IsDragged));
+        finger.Position += new Vector2(20, 20);
+        inner.OnDrag(finger);
+        Assert.Equal(goesOut, outer.Content!.AnchoredPosition != default);
+        Assert.Equal(!goesOut, inner.Content!.AnchoredPosition != default);
+        inner.OnDragEnd(finger);
+        Assert.False(outer.IsDragged || inner.IsDragged);
+    }
+
+    [Fact]
+    public void Lines_for_display_are_turned_round_for_arabic_only()
+    {
+        UiLabel Write(bool centred)
+        {
+            var label = root.Rect.Add("Text", new(110, 200)).Object.With<UiLabel>(label =>
+                (label.Text, label.Align) = ("aaaa bbbb cccc", Align.LowerLeft));
+            label.Object.With<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = centred);
+            return label;
+        }
+        UiLabel left = Write(false), centred = Write(true);
+        Assert.Equal(["aaaa ", "bbbb ", "cccc"], left.SplitLines());
+        World.Step();
+        Assert.Equal(("aaaa bbbb cccc", Align.LowerLeft), (left.Text, left.Align));
+
+        Languages.Current = "Arabic";
+        VantaroLanguage.Tell("ar");
+        World.Step();
+        Assert.Equal(("cccc\nbbbb \naaaa ", Align.LowerRight, Align.Lower), (left.Text, left.Align, centred.Align));
+
+        left.Object.IsActive = false;
+        left.Object.IsActive = true;
+        World.Step();
+        Assert.Equal("cccc\nbbbb \naaaa ", left.Text);
+        left.Text = "dddd\neeee";
+        centred.Text = "مرحبا بكم في المزرعة";
+        VantaroLanguage.Tell("ar");
+        World.Step();
+        Assert.Equal(("eeee\ndddd", "مرحبا بكم في المزرعة"), (left.Text, centred.Text));
+
+        Languages.Current = "English";
+        VantaroLanguage.Tell("en");
+        World.Step();
+        Assert.Equal(("eeee\ndddd", Align.LowerLeft), (left.Text, left.Align));
+    }
+
+    [Fact]
+    public void An_item_scrolls_to_the_top_below_the_border()
+    {
+        var scroll = root.Rect.Add("List", new(200, 300)).Object.With<UiScroll>();
+        var content = scroll.Content = scroll.View.Add("Content", new(200, 2000), anchor: new(.5f, 1));
+        content.Object.With<UiColumn>(column => (column.Padding, column.Align) = (new(20), Align.UpperLeft));
+        var items = Enumerable.Range(0, 10).Select(i => content.Add($"{i}", new(100, 50))).ToArray();
+        scroll.SnapToVertical(items[0]);
+        Assert.Equal(Vector2.Zero, content.AnchoredPosition);
+        scroll.SnapToVertical(items[4]);
+        Assert.Equal(new(0, 200), content.AnchoredPosition);
+        scroll.SnapToVertical(items[1]);
+        Assert.Equal(new(0, 50), content.AnchoredPosition);
+    }
+
+    [Fact]
+    public void A_stored_shape_is_shown_where_nothing_is_shown_yet()
+    {
+        Vector3[] corners = [new(0, 0, 0), new(0, 1, 0), new(2, 0, 0)];
+        var thing = new SceneObject("Thing", isActive: false);
+        var renderer = thing.With<MeshRenderer>();
+        var mesh = thing.With<CombinedMesh>(mesh => mesh.SetMeshProperties(new Vector2[3], corners, [0, 1, 2]));
+        thing.IsActive = true;
+        Assert.Equal(corners, renderer.Mesh.Points);
+        Assert.Equal(new(2, 1, 0), renderer.Mesh.Bounds.High);
+        var shown = renderer.Mesh;
+        mesh.UpdateMesh();
+        Assert.Same(shown, renderer.Mesh);
+        new SceneObject().With<CombinedMesh>().UpdateMesh();
+    }
+}

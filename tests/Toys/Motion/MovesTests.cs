@@ -1,0 +1,176 @@
+namespace Toybox.Toys.Tests;
+
+public sealed class MovesTests
+{
+    sealed class Meadow : Scene
+    {
+        protected override void Build() => Add<Camera>(new(0, 2, -12)).IsMain = true;
+    }
+
+    public MovesTests()
+    {
+        World.Start();
+        Scenes.Open(new Meadow());
+    }
+
+    public static TheoryData<string> Tables => [.. controllers.Keys];
+
+    static readonly Dictionary<string, AnimatorController> controllers = new AnimatorController[]
+    {
+        FigureMoves.Figure, FigureMoves.Flier, FigureMoves.InBed, FigureMoves.FourLegged, AnimalMoves.Animal, AnimalMoves.Person,
+        AnimalMoves.Rabbit, ThingMoves.Any, ThingMoves.NextArrow, ThingMoves.Sun, ThingMoves.Balloon, ThingMoves.MazePiece,
+        ThingMoves.ChargePanel,
+    }.ToDictionary(controller => controller.Name);
+
+    [Theory, MemberData(nameof(Tables))]
+    public void No_movement_jumps_from_one_frame_to_the_next(string table)
+    {
+        Pose pose = new(), last = new();
+        foreach (var clip in controllers[table].Layers.SelectMany(layer => layer.States).Select(state => state.Clip).Distinct())
+        {
+            last.Clear();
+            clip.Apply(last, 0);
+            for (float t = Time.Step; t <= clip.Length * 2; t += Time.Step)
+            {
+                pose.Clear();
+                clip.Apply(pose, t);
+                for (var joint = Joint.Root; joint < (Joint)Pose.Joints; joint++)
+                {
+                    string where = $"{clip.Name}, {joint} at {t:0.00}";
+                    float turned = MathF.Abs(Quaternion.Dot(pose.TurnOf(joint), last.TurnOf(joint)));
+                    Assert.True(turned > MathF.Cos(float.DegreesToRadians(20)), where + " turns");
+                    Assert.True(Vector3.Distance(pose.MoveOf(joint), last.MoveOf(joint)) < .2f, where + " moves");
+                    var size = pose.SizeOf(joint);
+                    Assert.True(Vector3.Distance(size, last.SizeOf(joint)) < .5f && size.Y > 0, where + " grows");
+                }
+                Assert.True(MathF.Abs(pose.Seat - last.Seat) < .25f, $"{clip.Name} at {t:0.00} sits down");
+                last.CopyFrom(pose);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("IsIdle", "Idling")]
+    [InlineData("", "Walking")]
+    [InlineData("WalkSpeed", "Walking")]
+    [InlineData("WalkSpeed IsHoldingItem", "Walking-Holding")]
+    [InlineData("IsDragged IsInAir", "Hanging")]
+    [InlineData("IsDragged IsInAir IsHoldingItem", "Hanging-Holding")]
+    [InlineData("IsIdle IsSitting", "Sitting-Idling")]
+    [InlineData("IsIdle IsSitting IsDragged IsInAir", "Sitting-Idling")]
+    [InlineData("IsIdle IsSitting IsHoldingItem", "Sitting-Holding")]
+    [InlineData("IsPlayingGuitar", "PlayingGuitar")]
+    [InlineData("IsPlayingGuitar IsSitting", "Sitting-PlayingGuitar")]
+    [InlineData("IsSwimming IsIdle", "Treading")]
+    [InlineData("IsSwimming WalkSpeed", "Swimming")]
+    [InlineData("IsSleeping", "Sleeping")]
+    [InlineData("NeedToPee IsIdle", "Need-To-Pee")]
+    [InlineData("NeedToPee WalkSpeed", "Walking")]
+    public void A_figure_does_what_fits_all_that_is_said_of_it(string said, string state)
+    {
+        var figure = Figure();
+        foreach (string word in said.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (word == "WalkSpeed") figure.SetFloat(word, 1);
+            else figure.SetBool(word, true);
+        World.Step();
+        Assert.Equal(state, figure.State()!.Name);
+    }
+
+    [Theory]
+    [InlineData("Hop", "Hopping", "")]
+    [InlineData("Jump", "Jumping", "")]
+    [InlineData("Land", "Landing", "")]
+    [InlineData("StandUp", "StandingUp", "")]
+    [InlineData("Fall", "Falling", "")]
+    [InlineData("Freak", "Freaking", "")]
+    [InlineData("Wave", "Waving", "Sitting-Waving")]
+    [InlineData("Celebrate", "Celebrating", "Sitting-Celebrating")]
+    [InlineData("Fret", "Fretting", "Sitting-Fretting")]
+    [InlineData("Eat", "Eating", "Sitting-Eating")]
+    [InlineData("Drink", "Sitting-Drinking", "Sitting-Drinking")]
+    [InlineData("Laugh", "Laughing", "Sitting-Laughing")]
+    [InlineData("PickUp", "PickingUp", "")]
+    [InlineData("Fart", "Farting", "")]
+    [InlineData("Spin", "Spinning", "")]
+    [InlineData("Sleep", "FallingAsleep", "FallingAsleep")]
+    [InlineData("WakeUp", "WakingUp", "WakingUp")]
+    [InlineData("Brush", "Brushing", "")]
+    [InlineData("Shake", "Shaking", "")]
+    [InlineData("Flying", "Flying", "")]
+    [InlineData("CelebrateInTrain", "", "Sitting-Celebrating-Train")]
+    [InlineData("LaughCelebrateInTrain", "", "Sitting-LaughCelebrating-Train")]
+    [InlineData("FretInTrain", "", "Sitting-Fretting-Train")]
+    public void Each_trigger_plays_its_state_for_the_length_that_is_listed(string trigger, string standing, string sitting)
+    {
+        foreach (var (state, sits) in new[] { (standing, false), (sitting, true) })
+        {
+            if (state.Length == 0) continue;
+            var figure = Figure();
+            figure.SetBool("IsSitting", sits);
+            World.Step();
+            figure.SetTrigger(trigger);
+            World.Step();
+            Assert.Equal(state, figure.State()!.Name);
+            var info = figure.InfoOf(state);
+            Assert.True(info is { Length: > 0, Speed: > 0 });
+            if (info.Loops) continue;
+            World.Run(info.Length / info.Speed - .05f);
+            Assert.Equal(state, figure.State()!.Name);
+            figure.SetBool("IsIdle", true);
+            World.Step();
+            Assert.Equal(sits ? "Sitting-Idling" : "Idling", figure.State()!.Name);
+        }
+    }
+
+    [Fact]
+    public void A_drag_ends_everything_but_a_meal()
+    {
+        var figure = Figure();
+        figure.SetTrigger("Celebrate");
+        World.Run(.2f);
+        figure.SetBool("IsDragged", true);
+        figure.SetBool("IsInAir", true);
+        World.Step();
+        Assert.Equal("Hanging", figure.State()!.Name);
+
+        var eater = Figure();
+        eater.SetTrigger("Eat");
+        World.Run(.2f);
+        eater.SetBool("IsDragged", true);
+        World.Step();
+        Assert.Equal("Eating", eater.State()!.Name);
+    }
+
+    [Fact]
+    public void Hops_are_in_the_air_while_play_code_turns_the_figure()
+    {
+        var clip = FigureClips.Hopping;
+        var pose = new Pose();
+        Assert.True(clip.Length >= .55f);
+        for (float t = .25f; t < .53f; t += Time.Step)
+        {
+            pose.Clear();
+            clip.Apply(pose, t);
+            Assert.True(pose.MoveOf(Joint.Root).Y > 0);
+        }
+    }
+
+    [Fact]
+    public void An_animal_tells_that_it_sets_off_and_where_its_feet_come_down()
+    {
+        var dog = Toy.Animal("dog").Make().Get<Animator>()!;
+        int steps = 0;
+        dog.Marked += mark => steps += mark == FigureClips.Step ? 1 : 0;
+        World.Run(1);
+        Assert.True(dog.IsIn("Idle"));
+        Assert.Equal(0, steps);
+        dog.SetFloat("walkSpeed", 2);
+        World.Step();
+        Assert.True(dog.IsIn("Walk") && dog.IsOn("ToWalk"));
+        World.Run(1.6f);
+        // Its legs are short, so it takes more steps than the clip has.
+        Assert.Equal(6, steps);
+    }
+
+    static Animator Figure() => Toy.Person(Folk.Leo).Make().Get<Animator>()!;
+}

@@ -1,0 +1,81 @@
+using Toybox.Toys.Sounds;
+
+namespace Toybox.Toys.Tests;
+
+public sealed class SoundEventTests
+{
+    readonly Transform thing;
+
+    public SoundEventTests()
+    {
+        World.Start();
+        Sound.Shelf = new SoundShelf();
+        thing = new SceneObject("Thing").Transform;
+    }
+
+    [Theory]
+    [InlineData("campfire_burning_loop_start", "sfx_fr_campfire_burning_loop", "campfire_burning_loop_stop")]
+    [InlineData("pool_filling_loop_start", "sfx_fr_water_filling_pool_loop", "pool_filling_loop_stop")]
+    [InlineData("water_quenching_fire_start", "sfx_fr_water_quenching_fire", "water_quenching_fire_stop")]
+    [InlineData("checkup_pen_scribbling_start", "sfx_dd_checkup_pen_scribbling", "checkup_pen_scribbling_stop")]
+    [InlineData("byos_ui_vacuum_button_on", "sfx_ap_byos_brick_vacuum_loop", "byos_ui_vacuum_button_off")]
+    [InlineData("Cart_Engine_Loop_Play", "Cart_Engine_Loop", "Cart_Engine_Loop_Stop")]
+    [InlineData("HoseLoop", "HoseLoop", "StopHoseLoop")]
+    [InlineData("SqueakyWheel", "SqueakyWheel", "StopSqueakyWheel")]
+    [InlineData("car_engine_loop_01", "car_engine_loop_01", "StopAllLoops")]
+    [InlineData("car_engine_loop_01", "car_engine_loop_01", "StopThisLoop")]
+    public void A_loop_begins_and_ends_with_its_events(string begin, string group, string end)
+    {
+        Sound.Fire(begin, thing);
+        Sound.Fire(begin, thing);
+        World.Run(12);
+        Assert.Single(Sound.Group(group).Sounds);
+        Assert.True(Sound.IsPlaying(group));
+        Sound.Fire(end, thing);
+        Assert.False(Sound.IsPlaying(group));
+    }
+
+    [Fact]
+    public void Single_sounds_play_under_the_name_that_is_asked_about()
+    {
+        foreach (var (name, group) in new[]
+        {
+            ("default_prompt", "sfx_default_prompt_01"), ("firetruck_tyre_skid", "sfx_fr_mobbi_firetruck_tyre_skid"),
+            ("firetruck_beep", "sfx_fr_mobbi_firetruck_beep"), ("helicopter_full_takeoff", "sfx_fr_helicopter_full_takeoff"),
+            ("teacups_star_on_tap", "sfx_ap_teacups_star_on_tap"), ("truck_engine_rev", "sfx_rg_truck_engine_rev"),
+            ("firetruck_engine_start", "firetruck_engine_start"),
+        })
+        {
+            Sound.Fire(name, thing);
+            Assert.True(Sound.IsPlaying(group), name);
+            World.Run(4);
+            Assert.False(Sound.IsPlaying(group), name);
+        }
+    }
+
+    [Fact]
+    public void Crazy_music_makes_way_for_what_was_there_before()
+    {
+        var music = Sound.Playlist();
+        Sound.Fire("play_fr_wu_bg_music", thing);
+        World.Run(1);
+        Sound.Fire("play_alarm_crazy_music", thing);
+        World.Run(1);
+        Assert.Equal((true, "play_alarm_crazy_music", false), (music.IsPlaying, music.Current, Sound.IsPlaying("play_fr_wu_bg_music")));
+        Sound.Fire("stop_alarm_crazy_music", thing);
+        Assert.Equal((true, "play_fr_wu_bg_music"), (music.IsPlaying, music.Current));
+        Sound.Fire("mute_master_playlist", thing);
+        Assert.True(music.IsMuted);
+    }
+
+    [Fact]
+    public void Each_command_does_something_and_unknown_events_are_told_apart()
+    {
+        foreach (var (name, _, _) in NameList.All)
+        {
+            Assert.True(Sound.KnowsEvent(name), name);
+            Assert.True(Sound.KnowsEvent(name + "_ended"), name);
+        }
+        Assert.False(Sound.KnowsEvent("nobody_ever_heard_of_it"));
+    }
+}

@@ -1,0 +1,91 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+
+namespace Toybox.Toys.Tests;
+
+public sealed class TuneTests
+{
+    public TuneTests()
+    {
+        World.Start();
+        Sound.Shelf = new SoundShelf();
+    }
+
+    [Fact]
+    public void Every_tune_can_be_read_and_each_part_has_something_to_play()
+    {
+        Assert.True(Jukebox.Tunes.Count() >= 15);
+        foreach (string tune in Jukebox.Tunes)
+        {
+            var score = Jukebox.Score(tune);
+            Assert.InRange(score.Seconds, 30, 180);
+            Assert.All(score.Parts, part => Assert.NotEmpty(part.Notes));
+            Assert.All(score.Stems.SelectMany(stem => stem.Value), player => Assert.Contains(score.Parts, part => part.Name == player));
+        }
+    }
+
+    [Fact]
+    public void A_round_joins_the_next_without_a_click()
+    {
+        float[] round = new Tune(Jukebox.Score("school")).Render();
+        float usual = 0;
+        for (int i = 2; i < 96000; i += 2) usual = Math.Max(usual, Math.Abs(round[i] - round[i - 2]));
+        Assert.True(Math.Abs(round[0] - round[^2]) <= usual);
+    }
+
+    [Fact]
+    public void Players_who_come_in_later_are_in_step()
+    {
+        Sound.Play("mus_stl_springup_level_01_loop");
+        World.Run(7.3f);
+        Sound.Stop("mus_stl_springup_level_01_loop");
+        var more = Sound.Play("mus_stl_springup_level_02_loop")!;
+        Sound.Play("mus_sd_wheelsonbus_driver_loop");
+        World.Run(1);
+        var kid = Sound.Play("mus_sd_wheelsonbus_one_kid_loop")!;
+        World.Step();
+        Assert.Equal(8.3 + Time.Step, more.Position, 3);
+        Assert.Equal(1 + Time.Step, kid.Position, 3);
+        Assert.Equal(0, Sound.PlayAgain("mus_stl_springup_level_02_loop")!.Position);
+        World.Run(.5f);
+        Assert.Equal(.5, Sound.Group("mus_stl_springup_level_02_loop").Sounds[^1].Position, 3);
+    }
+
+    [Fact]
+    public void Stems_add_up_to_the_whole()
+    {
+        var whole = Mix("mus_school_loop");
+        var stems = Mix("mus_sd_wheelsonbus_driver_loop", "mus_sd_wheelsonbus_one_kid_loop", "mus_sd_wheelsonbus_two_kid_loop",
+            "mus_sd_wheelsonbus_three_kid_loop");
+        for (int i = 0; i < whole.Length; i++) Assert.Equal(whole[i], stems[i], .002f);
+
+        static float[] Mix(params string[] names)
+        {
+            World.Start();
+            var mix = Sound.Record();
+            foreach (string name in names) Sound.Play(name, volume: .5f);
+            World.Run(5);
+            return mix.Samples.ToArray();
+        }
+    }
+
+    [Fact]
+    public void Playing_allocates_nothing()
+    {
+        var player = new Tune(Jukebox.Score("train")).Open();
+        var piece = new float[2 * 800];
+        player.Read(0, piece, mayWait: true);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 1; i < 300; i++) player.Read(800 * i, piece, mayWait: false);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void Numbers_are_spoken_in_the_language_of_their_folder()
+    {
+        var numbers = Sound.Folder("VO/German");
+        Assert.Equal(("one", "seven", 20), (numbers[0].Name, numbers[6].Name, numbers.Count));
+        Assert.InRange(numbers[6].Seconds, .3, 1.2);
+        Assert.Empty(Sound.Folder("VO/Nowhere"));
+    }
+}
