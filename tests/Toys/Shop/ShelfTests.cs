@@ -82,7 +82,8 @@ public class ShelfTests
     public void Machines_work_and_open_when_they_are_asked_to()
     {
         World.Start();
-        var crew = new[] { (Toy.FireEngine(), "IsWorking", Joint.Boom), (Toy.Digger(), "IsWorking", Joint.Scoop), (Toy.Dumper(), "IsOpen", Joint.Lid), (Toy.Ambulance(), "IsOpen", Joint.DoorLeft) }
+        var crew = new[] { (Toy.FireEngine(), "IsWorking", Joint.Boom), (Toy.Digger(), "IsWorking", Joint.Scoop),
+            (Toy.Dumper(), "IsOpen", Joint.Lid), (Toy.Ambulance(), "IsOpen", Joint.DoorLeft) }
             .Select(job => (Thing: new SceneObject(job.Item1.Name), job)).ToList();
         foreach (var (thing, (toy, _, _)) in crew) toy.Furnish(thing);
         World.Run(.5f);
