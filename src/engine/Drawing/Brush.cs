@@ -50,6 +50,8 @@ sealed class Brush
         var owner = material is null ? null : thing;
         var source = picture?.Source;
         window = picture?.Window ?? new(0, 0, 1, 1);
+        // What was rendered lies the other way up.
+        if (source?.Canvas is not null) window = new(window.X, 1 - window.Y, window.Z, -window.W);
         isWhole = window == new Vector4(0, 0, 1, 1);
         var coating = thing.Surface.Coating;
         float full = thing.Surface.IsCoated ? coating.Colourfulness : 1;

@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>Draws what a brush has collected, and shaders that cover a whole picture.</summary>
 sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
 {
-    readonly Dictionary<Shader, (ShaderProgram Flat, ShaderProgram Whole)> shaders = [];
+    readonly Dictionary<(Shader, bool IsWhole), ShaderProgram?> shaders = [];
     readonly ShaderProgram plain = new(gl, "ink.vert", "ink.frag");
     uint array, corners, indices, noVertices;
     ShaderProgram? at;
@@ -26,7 +26,7 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
         var what = brush.Runs[run];
         int end = run + 1 < brush.Runs.Count ? brush.Runs[run + 1].First : brush.Indices.Length;
         if (end == what.First) return;
-        at = what.Material?.Shader is { } shader ? ProgramOf(shader).Flat : plain;
+        at = what.Material?.Shader is { } shader ? ProgramOf(shader, isWhole: false) ?? plain : plain;
         at.Use();
         at.Set("view", view);
         unit = 2;
@@ -46,7 +46,8 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
     {
         if (material.Shader is not { } shader) return;
         if (noVertices == 0) noVertices = gl.GenVertexArray();
-        at = ProgramOf(shader).Whole;
+        at = ProgramOf(shader, isWhole: true);
+        if (at is null) return;
         at.Use();
         unit = 2;
         textures.Bind(null, unit);
@@ -59,11 +60,7 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
     public void Dispose()
     {
         plain.Dispose();
-        foreach (var (flat, whole) in shaders.Values)
-        {
-            flat.Dispose();
-            whole.Dispose();
-        }
+        foreach (var program in shaders.Values) program?.Dispose();
         gl.DeleteVertexArrays([array, noVertices]);
         gl.DeleteBuffers([corners, indices]);
     }
@@ -86,11 +83,16 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
 
     TextureStore Textures => textures;
 
-    (ShaderProgram Flat, ShaderProgram Whole) ProgramOf(Shader shader)
+    // A faulty shader is reported once, and what wears it is painted plainly.
+    ShaderProgram? ProgramOf(Shader shader, bool isWhole)
     {
-        if (!shaders.TryGetValue(shader, out var programs))
-            shaders[shader] = programs = (new(gl, "ink.vert", "ink.frag", "#define LOOK", shader.Code), new(gl, "screen.vert", "overlay.frag", "", shader.Code));
-        return programs;
+        if (shaders.TryGetValue((shader, isWhole), out var program)) return program;
+        try
+        {
+            program = isWhole ? new(gl, "screen.vert", "overlay.frag", "", shader.Code) : new(gl, "ink.vert", "ink.frag", "#define LOOK", shader.Code);
+        }
+        catch (InvalidOperationException error) { Log.Exception(error, shader.Name); }
+        return shaders[(shader, isWhole)] = program;
     }
 
     void Arrange()

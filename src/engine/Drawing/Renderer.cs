@@ -87,9 +87,13 @@ public abstract class Renderer : Component
     {
         number = ++made;
         surfaceVersion = -1;
+        ForgetBounds();
         // A copy of a template gets a copy of the template's own material.
         if (material?.Owner is { } owner && owner != this) SharedMaterial = material.Copy(this);
     }
+
+    /// <summary>What a copy remembers is where its original was.</summary>
+    private protected virtual void ForgetBounds() { }
 
     protected override void OnEnabled() => Sight.Add(this);
 

@@ -17,10 +17,15 @@ public static class Screen
 
     public static event Action? Resized;
 
+    /// <summary>Raised after each picture in the window, with the seconds since the one before: how fast the machine really is.</summary>
+    public static event Action<float>? Painted;
+
     public static void Resize(int width, int height, Vector4? safeArea = null)
     {
         if ((width, height) == (Width, Height) && safeArea is null) return;
         (Width, Height, SafeArea) = (Math.Max(width, 1), Math.Max(height, 1), safeArea ?? new(0, 0, width, height));
         Resized?.Invoke();
     }
+
+    internal static void TellPainted(double seconds) => Painted?.Invoke((float)seconds);
 }

@@ -27,6 +27,9 @@ public readonly record struct Surface
     /// <summary>How opaque it is, besides the alpha of its colour.</summary>
     public static readonly ValueId Alpha = "_Alpha";
 
+    /// <summary>Slides the picture along a line, counted in pictures.</summary>
+    public static readonly ValueId TileOffset = "_TileOffset";
+
     const float Plastic = .7f;
 
     static readonly Tint mud = new Colour(0x7A5230);
@@ -42,6 +45,8 @@ public readonly record struct Surface
 
     /// <summary>Upper left corner and size within the picture.</summary>
     internal Vector4 Window { get; private init; }
+
+    internal float Slide { get; private init; }
 
     /// <summary>What goes with each copy where something is more than plain.</summary>
     internal Coating Coating { get; private init; }
@@ -66,6 +71,7 @@ public readonly record struct Surface
             Opacity = Number(Alpha, 1),
             Picture = From(Decal)?.Picture(Decal),
             Window = new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y),
+            Slide = Number(TileOffset, 0),
             IsCoated = isCoated,
             Coating = new(new(Colour(DirtColour, mud).Light, dirt), new(Colour(BlendColour, new(.6f, .6f, .62f)).Light, blend), gloss, colourfulness, number % 97 * .37f),
         };

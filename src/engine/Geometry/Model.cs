@@ -4,7 +4,7 @@ namespace Toybox;
 public sealed class Model : IShared
 {
     readonly Lazy<Mesh>[] meshes;
-    Model? front;
+    Model? front, twin;
     bool isAwaited;
 
     Model(IEnumerable<Lazy<Mesh>> meshes) => this.meshes = [.. meshes];
@@ -25,6 +25,9 @@ public sealed class Model : IShared
 
     /// <summary>The skin that looks at the viewer, for a picture printed on it: square, and as large as the side allows.</summary>
     public Model Front => front ??= With(static mesh => mesh.Spots is null ? Prints.Peel(mesh) : mesh);
+
+    /// <summary>The same as in a mirror, kept for all who are drawn with a negative scale.</summary>
+    internal Model Twin => twin ??= this.Mirrored();
 
     /// <summary>The same change to every level.</summary>
     public Model With(Func<Mesh, Mesh> change) => Of(level => change(this[level]));

@@ -31,7 +31,7 @@ public static class RealTime
         var events = new WindowEvents(window);
         using var painter = new Painter(window, quality);
         var beat = new Beat();
-        long last = Stopwatch.GetTimestamp();
+        long last = Stopwatch.GetTimestamp(), painted = last;
         while (!World.IsQuitting)
         {
             events.Take();
@@ -41,12 +41,19 @@ public static class RealTime
             if (World.IsPaused)
             {
                 SDL_Delay(50);
+                painted = last;
                 continue;
             }
             for (int i = 0; i < steps && !World.IsQuitting; i++) World.Step();
             window.LetType(UiInput.Focused.IsAlive());
-            if (steps > 0) painter.Paint();
-            else SDL_Delay(1);
+            if (steps == 0)
+            {
+                SDL_Delay(1);
+                continue;
+            }
+            painter.Paint();
+            Screen.TellPainted(Stopwatch.GetElapsedTime(painted).TotalSeconds);
+            painted = Stopwatch.GetTimestamp();
         }
     }
 }

@@ -22,5 +22,5 @@ public static class Log
         Write(new(Level.Exception, source is null ? $"{error.GetType().Name}: {error.Message}" : $"{source}: {error.GetType().Name}: {error.Message}",
             error.StackTrace));
 
-    static void Write(Line line) => Written?.Invoke(line);
+    public static void Write(Line line) => Written?.Invoke(line);
 }

@@ -20,7 +20,7 @@ sealed class Waterworks : Scene
         Add(Toy.Person(Folk.Queen), new(7.4f, 0, .4f), 195);
         Add(Spray.Hearts, new(7.4f, 3.2f, .4f));
         Add(Spray.Confetti, new(10.6f, .6f, 3.4f)).With<Again>().every = 5;
-        Add(Spray.Stars, new(-11, 3, 4)).With<Again>().every = 2.5f;
+        Add(Spray.Stars, new(-4.6f, 5.2f, 9)).With<Again>().every = 2.5f;
     }
 
     void Basin(Vector3 at)

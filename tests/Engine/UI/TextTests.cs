@@ -19,6 +19,16 @@ public sealed class TextTests
     }
 
     [Theory]
+    [InlineData("#fc8", "#ffcc88")]
+    [InlineData("#fc80", "#ffcc8800")]
+    public void Short_colours_mean_each_digit_twice(string brief, string whole)
+    {
+        Tint? ColourOf(string name) => new Markup($"<color={name}>a</color>", hasTags: true, isBold: false).Colours.Single();
+        Assert.NotNull(ColourOf(whole));
+        Assert.Equal(ColourOf(whole), ColourOf(brief));
+    }
+
+    [Theory]
     [InlineData("小朋友，我们一起读书吧！", "小朋友，|我们一起|读书吧！")]
     [InlineData("unbelievable", "unbeliev|able")]
     [InlineData("a  b", "a  b")]

@@ -20,8 +20,8 @@ public sealed record Spray(string Name, Action<ParticleSystem> Set) : IDesign
         (system.Model, system.StartColours) = (Bits.Confetti, party);
         (system.Loops, system.PlaysOnStart, system.Rate, system.Duration) = (false, false, 0, 1);
         system.Bursts.AddRange([new(0, 70), new(.12f, 50)]);
-        (system.Shape, system.Speed, system.Size) = (ParticleShape.Cone(24, .2f), (7, 13), (.2f, .34f));
-        (system.Gravity, system.Drag, system.Wander) = (5.5f, .95f, .9f);
+        (system.Shape, system.Speed, system.Size) = (ParticleShape.Cone(22, .2f), (13, 27), (.2f, .34f));
+        (system.Gravity, system.Drag, system.Wander) = (5, 2.3f, .9f);
         (system.Lifetime, system.Turn, system.Spin) = ((2.8f, 4.2f), (0, 360), (-420, 420));
         system.SizeOverLife = pop;
     });
@@ -49,7 +49,7 @@ public sealed record Spray(string Name, Action<ParticleSystem> Set) : IDesign
     public static Spray Bubbles { get; } = new("Bubbles", system =>
     {
         (system.Picture, system.StartColour) = (Bits.Bubble, (Tint.White, new Tint(.86f, .97f, 1)));
-        (system.Rate, system.Shape, system.Speed, system.Size) = (7, ParticleShape.Cone(30, .25f), (.8f, 2), (.28f, .85f));
+        (system.Rate, system.Shape, system.Speed, system.Size) = (5, ParticleShape.Cone(40, .25f), (1, 2.6f), (.28f, .85f));
         (system.Lifetime, system.Wander, system.Drag, system.Gravity) = ((3.5f, 6), .6f, .35f, -.22f);
         system.SizeOverLife = KeyCurve.Straight((0, .1f), (.1f, 1), (.97f, 1.05f), (.985f, 1.3f), (1, 0));
     });

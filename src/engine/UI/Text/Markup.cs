@@ -62,8 +62,12 @@ sealed class Markup
 
     static Tint? ColourOf(ReadOnlySpan<char> name)
     {
-        if (name.Length is 7 or 9 && name[0] == '#' && uint.TryParse(name[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint hex))
-            return name.Length == 7 ? new Colour(hex) : ((Tint)new Colour(hex >> 8)).Faded((hex & 255) / 255f);
+        if (name.Length is 4 or 5 or 7 or 9 && name[0] == '#'
+            && uint.TryParse(name[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint hex))
+        {
+            if (name.Length < 6) hex = Doubled(hex);
+            return name.Length is 4 or 7 ? new Colour(hex) : ((Tint)new Colour(hex >> 8)).Faded((hex & 255) / 255f);
+        }
         return name switch
         {
             "white" => Tint.White,
@@ -76,5 +80,13 @@ sealed class Markup
             "purple" => Palette.Plum,
             _ => null,
         };
+    }
+
+    // In the short form one digit stands for two alike.
+    static uint Doubled(uint digits)
+    {
+        uint all = 0;
+        for (int shift = 12; shift >= 0; shift -= 4) all = all << 8 | (digits >> shift & 15) * 17;
+        return all;
     }
 }

@@ -1,8 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
 
-namespace Toybox.Engine.Tests;
-
 /// <summary>A web server on this machine that answers as a test wants it to, be it badly.</summary>
 sealed class LocalServer : IDisposable
 {

@@ -1,0 +1,102 @@
+using static Quillmark.AppIcons.AppIcon;
+
+namespace Quillmark.AppIcons;
+
+/// <summary>All sizes of one icon, each made from the large picture when it is asked for.</summary>
+public sealed class AppIconSet
+{
+    /// <summary>How the icons are to be written to files.</summary>
+    public sealed class IconExportSettings
+    {
+        public Tint BackgroundColor = Tint.White;
+
+        /// <summary>Per cent.</summary>
+        public int FillPercentage = 100;
+
+        public FilterMode FilterMode = FilterMode.Trilinear;
+        public ScaleMode ScaleMode = ScaleMode.ScaleToFit;
+    }
+
+    readonly record struct Row(int Pixels, string Suffix, float Points, Idiom Idiom, Scale Scale);
+
+    static readonly Row[] rows =
+    [
+        new(1024, "-Store-1024", 1024, Idiom.Marketing, Scale.Original),
+        new(76, "-iPad-76", 76, Idiom.IPad, Scale.Original),
+        new(152, "-iPad-152", 76, Idiom.IPad, Scale.Double),
+        new(167, "-iPad-167", 83.5f, Idiom.IPad, Scale.Double),
+        new(40, "-iPad-Spotlight-40", 40, Idiom.IPad, Scale.Original),
+        new(80, "-iPad-Spotlight-80", 40, Idiom.IPad, Scale.Double),
+        new(29, "-iPad-Settings-29", 29, Idiom.IPad, Scale.Original),
+        new(58, "-iPad-Settings-58", 29, Idiom.IPad, Scale.Double),
+        new(20, "-iPad-Notification-20", 20, Idiom.IPad, Scale.Original),
+        new(40, "-iPad-Notification-40", 20, Idiom.IPad, Scale.Double),
+        new(120, "-iPhone-120", 60, Idiom.IPhone, Scale.Double),
+        new(180, "-iPhone-180", 60, Idiom.IPhone, Scale.Triple),
+        new(80, "-iPhone-Spotlight-80", 40, Idiom.IPhone, Scale.Double),
+        new(120, "-iPhone-Spotlight-120", 40, Idiom.IPhone, Scale.Triple),
+        new(58, "-iPhone-Settings-58", 29, Idiom.IPhone, Scale.Double),
+        new(87, "-iPhone-Settings-87", 29, Idiom.IPhone, Scale.Triple),
+        new(40, "-iPhone-Notifications-40", 20, Idiom.IPhone, Scale.Double),
+        new(60, "-iPhone-Notifications-60", 20, Idiom.IPhone, Scale.Triple),
+    ];
+
+    public string name = "";
+    public IconExportSettings Settings = new();
+
+    /// <summary>The picture that all are made from, 1024 pixels wide and high.</summary>
+    public Picture? appStore;
+
+    public Picture?[] Textures => [.. rows.Select(Texture)];
+
+    /// <summary>In points.</summary>
+    public Vector2[] Sizes => [.. rows.Select(row => new Vector2(row.Points))];
+
+    public Picture? AppStoreTexture => Texture(rows[0]);
+    public Picture? IPad76x76Texture => Texture(rows[1]);
+    public Picture? IPad152x152Texture => Texture(rows[2]);
+    public Picture? IPadPro167x167Texture => Texture(rows[3]);
+    public Picture? IPadSpotlight40x40Texture => Texture(rows[4]);
+    public Picture? IPadSpotlight80x80Texture => Texture(rows[5]);
+    public Picture? IPadSettings29x29Texture => Texture(rows[6]);
+    public Picture? IPadSettings58x58Texture => Texture(rows[7]);
+    public Picture? IPadNotifications20x20Texture => Texture(rows[8]);
+    public Picture? IPadNotifications40x40Texture => Texture(rows[9]);
+    public Picture? IPhone120x120Texture => Texture(rows[10]);
+    public Picture? IPhone180x180Texture => Texture(rows[11]);
+    public Picture? IPhoneSpotlight80x80Texture => Texture(rows[12]);
+    public Picture? IPhoneSpotlight120x120Texture => Texture(rows[13]);
+    public Picture? IPhoneSettings58x58Texture => Texture(rows[14]);
+    public Picture? IPhoneSettings87x87Texture => Texture(rows[15]);
+    public Picture? IPhoneNotifications40x40Texture => Texture(rows[16]);
+    public Picture? IPhoneNotifications60x60Texture => Texture(rows[17]);
+
+    public AppIcon? AppStoreIcon => Icon(rows[0]);
+    public AppIcon? IPad76x76Icon => Icon(rows[1]);
+    public AppIcon? IPad152x152Icon => Icon(rows[2]);
+    public AppIcon? IPadPro167x167Icon => Icon(rows[3]);
+    public AppIcon? IPadSpotlight40x40Icon => Icon(rows[4]);
+    public AppIcon? IPadSpotlight80x80Icon => Icon(rows[5]);
+    public AppIcon? IPadSettings29x29Icon => Icon(rows[6]);
+    public AppIcon? IPadSettings58x58Icon => Icon(rows[7]);
+    public AppIcon? IPadNotifications20x20Icon => Icon(rows[8]);
+    public AppIcon? IPadNotifications40x40Icon => Icon(rows[9]);
+    public AppIcon? IPhone120x120Icon => Icon(rows[10]);
+    public AppIcon? IPhone180x180Icon => Icon(rows[11]);
+    public AppIcon? IPhoneSpotlight80x80Icon => Icon(rows[12]);
+    public AppIcon? IPhoneSpotlight120x120Icon => Icon(rows[13]);
+    public AppIcon? IPhoneSettings58x58Icon => Icon(rows[14]);
+    public AppIcon? IPhoneSettings87x87Icon => Icon(rows[15]);
+    public AppIcon? IPhoneNotifications40x40Icon => Icon(rows[16]);
+    public AppIcon? IPhoneNotifications60x60Icon => Icon(rows[17]);
+
+    Picture? Texture(Row row)
+    {
+        if (appStore is null) return null;
+        var scaled = TextureScaler.ScaleTexture(appStore, row.Pixels, row.Pixels, Settings.FilterMode);
+        scaled.Name = appStore.Name + row.Suffix;
+        return scaled;
+    }
+
+    AppIcon? Icon(Row row) => Texture(row) is { } texture ? new(texture, row.Points, row.Points, row.Idiom, row.Scale) : null;
+}

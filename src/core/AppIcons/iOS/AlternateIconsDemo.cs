@@ -1,0 +1,23 @@
+namespace Quillmark.AppIcons.iOS;
+
+/// <summary>Tries the other icons out, one button for each call.</summary>
+public sealed class AlternateIconsDemo : Component
+{
+    string supportsAlternateIcons = "(Empty)", alternateIconName = "(Empty)";
+
+    public UiLabel? statusText;
+
+    public void GetSupportsAlternateIcons() => supportsAlternateIcons = $"{AppIconCatalog.SupportsAlternateIcons}";
+
+    public void GetAlternateIconName() => alternateIconName = AppIconCatalog.AlternateIconName ?? "(null)";
+
+    public void ChangeIcon(string iconName) => AppIconCatalog.SetAlternateIconName(iconName);
+
+    public void ChangeIconToDefault() => AppIconCatalog.SetAlternateIconName(null);
+
+    protected override void OnUpdate()
+    {
+        if (statusText is not null)
+            statusText.Text = $"supportsAlternateIcons = {supportsAlternateIcons}\nalternateIconName = {alternateIconName}";
+    }
+}

@@ -1,0 +1,22 @@
+using Quillmark.Core;
+using Quillmark.Device;
+
+namespace Quillmark.AppStore;
+
+public class AppStoreHandler : Singleton<AppStoreHandler>, IAppStoreHandler
+{
+    public virtual void OnOpenAppInStore(string appId, bool forceOverrideController = true)
+    {
+        if (App.IsAtWork) Log.Info("AppStoreHandler::OnOpenAppInStore - Not supported in Editor");
+        else NativeAppStoreController.OpenAppInStore($"market://details?id={Uri.EscapeDataString(appId)}");
+    }
+
+    public virtual void OnOpenAppInStore(iOSProductData productData, bool forceOverrideController = true) =>
+        Log.Info("AppStoreHandler::OnOpenAppInStore - Not supported in for this platform");
+
+    public virtual bool IsIOSOnMac()
+    {
+        Log.Info("AppStoreHandler::IsIOSOnMac - Not supported in for this platform");
+        return false;
+    }
+}

@@ -1,0 +1,36 @@
+using Quillmark.Configuration.Remote;
+using Quillmark.Core;
+using Quillmark.Device;
+
+namespace Quillmark.AppStoreVersion;
+
+/// <summary>Knows from the remote configuration which version the app should have at least.</summary>
+public class AppStoreVersion : Singleton<AppStoreVersion>, IAppStoreVersionService
+{
+    const string _sKey_AppStoreVersionServiceEnabled = "Common.App.AppStoreVersion.Enabled",
+        _sKey_AppStoreVersionMinVersion = "Common.App.AppStoreVersion.MinVersion";
+
+    AppStoreVersionProperties properties = new(false, "");
+
+    internal AppStoreVersionProperties Properties => properties;
+
+    /// <summary>Always true: it only tells which version it should be.</summary>
+    public virtual bool NeedsUpdate()
+    {
+        AppStoreVersionWrapper.NeedsUpdate(properties.minVersion);
+        return true;
+    }
+
+    protected override void OnInitialize()
+    {
+        if (ServiceContainer.GetService<IRemoteConfig>() is { } config) config.RemoteConfigUpdatedEvent += OnRemoteConfigReady;
+    }
+
+    void OnRemoteConfigReady(IRemoteConfig remoteConfigSvc)
+    {
+        properties.isEnabled = !remoteConfigSvc.TryGetValue(_sKey_AppStoreVersionServiceEnabled, out bool isEnabled) || isEnabled;
+        if (!properties.isEnabled) return;
+        remoteConfigSvc.TryGetValue(_sKey_AppStoreVersionMinVersion, out string? version);
+        properties.minVersion = version ?? App.Version;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Quillmark.AppStore;
+
+/// <summary>Opens pages of the app store.</summary>
+public interface IAppStoreHandler
+{
+    void OnOpenAppInStore(string appId, bool forceOverrideController = true);
+
+    void OnOpenAppInStore(iOSProductData productData, bool forceOverrideController = true);
+
+    bool IsIOSOnMac();
+}

@@ -1,0 +1,6 @@
+namespace Quillmark.AppStoreVersion;
+
+public interface IAppStoreVersionService
+{
+    bool NeedsUpdate();
+}

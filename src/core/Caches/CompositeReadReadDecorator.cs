@@ -1,0 +1,15 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Quillmark.Caches;
+
+/// <summary>Remembers what it has once found in a source.</summary>
+public class CompositeReadReadDecorator<T, TKey>(IReadCache<T, TKey> mainCache, ICache<T, T, TKey> auxiliaryCache) : IReadCache<T, TKey>
+{
+    public virtual bool TryGet(TKey key, [MaybeNullWhen(false)] out T data)
+    {
+        if (auxiliaryCache.TryGet(key, out data)) return true;
+        if (!mainCache.TryGet(key, out data)) return false;
+        auxiliaryCache.Add(key, data);
+        return true;
+    }
+}

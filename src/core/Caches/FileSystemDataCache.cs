@@ -1,0 +1,40 @@
+using System.Diagnostics.CodeAnalysis;
+using Quillmark.Utils;
+
+namespace Quillmark.Caches;
+
+/// <summary>One file for each key, all in one folder. Who was not looked at for longest goes first.</summary>
+public class FileSystemDataCache<TKey>(string basePath, Func<TKey, string> keyToPath) : ICache<byte[], byte[], TKey>
+{
+    /// <exception cref="ArgumentException">The key leads out of the folder; so it does with the other calls.</exception>
+    public virtual bool TryGet(TKey key, [MaybeNullWhen(false)] out byte[] data)
+    {
+        string path = PathOf(key);
+        data = File.Exists(path) ? File.ReadAllBytes(path) : null;
+        return data is not null;
+    }
+
+    public virtual void Add(TKey key, byte[] data)
+    {
+        string path = PathOf(key);
+        // Each time: somebody may have cleared the place meanwhile.
+        Directory.CreateDirectory(basePath);
+        Files.Save(path, data);
+    }
+
+    public virtual void Remove(TKey key)
+    {
+        string path = PathOf(key);
+        if (File.Exists(path)) File.Delete(path);
+    }
+
+    public virtual void Prune(int maximumNumberOfElements)
+    {
+        if (!Directory.Exists(basePath)) return;
+        string[] files = Directory.GetFiles(basePath);
+        int excess = files.Length - Math.Max(maximumNumberOfElements, 0);
+        foreach (string file in files.OrderBy(File.GetLastAccessTimeUtc).Take(excess)) File.Delete(file);
+    }
+
+    string PathOf(TKey key) => Paths.Below(basePath, keyToPath(key)) ?? throw new ArgumentException($"\"{key}\" leads out of {basePath}.");
+}

@@ -1,0 +1,33 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Quillmark.Caches;
+
+/// <summary>Never lets a cache grow beyond a number of elements; 0 or less is any number.</summary>
+public class PruneOnWriteDecorator<TReadType, TWriteType, TKey> : ICache<TReadType, TWriteType, TKey>
+{
+    readonly ICache<TReadType, TWriteType, TKey> decoratee;
+    readonly int maximumNumberOfElements;
+
+    public PruneOnWriteDecorator(ICache<TReadType, TWriteType, TKey> decoratee, int maximumNumberOfElements)
+    {
+        (this.decoratee, this.maximumNumberOfElements) = (decoratee, maximumNumberOfElements);
+        PruneToMaximum();
+    }
+
+    public virtual bool TryGet(TKey key, [MaybeNullWhen(false)] out TReadType data) => decoratee.TryGet(key, out data);
+
+    public virtual void Add(TKey key, TWriteType data)
+    {
+        decoratee.Add(key, data);
+        PruneToMaximum();
+    }
+
+    public virtual void Remove(TKey key) => decoratee.Remove(key);
+
+    public virtual void Prune(int maximumNumberOfElements) => decoratee.Prune(maximumNumberOfElements);
+
+    void PruneToMaximum()
+    {
+        if (maximumNumberOfElements > 0) decoratee.Prune(maximumNumberOfElements);
+    }
+}

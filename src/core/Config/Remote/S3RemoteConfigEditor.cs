@@ -1,0 +1,50 @@
+using Quillmark.Utils;
+
+namespace Quillmark.Configuration.Remote;
+
+/// <summary>For those who work on the values: takes up each change of the copy on disk.</summary>
+public sealed class S3RemoteConfigEditor : S3RemoteConfig
+{
+    /// <summary>What such a file looks like.</summary>
+    public const string Sample = """
+        <?xml version="1.0" encoding="UTF-8"?>
+        <AppRemoteConfig>
+          <ConfigVars>
+            <ConfigVar Name="SampleVar" Value="SampleValue" OverrideIfUserSet="True" />
+            <ConfigVar Name="Common.killswitch.Application.Enabled" Value="true" OverrideIfUserSet="True" />
+            <ConfigVar Name="Common.killswitch.Application.VersionUpdate" Value="5.1.0" OverrideIfUserSet="5.0.0" />
+          </ConfigVars>
+        </AppRemoteConfig>
+        """;
+
+    static readonly Wait fileCheckWait = Wait.Seconds(2);
+
+    DateTime lastModifiedTime;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Run(WatchFile());
+    }
+
+    IEnumerator<Wait> WatchFile()
+    {
+        yield return Wait.Until(() => IsReady);
+        lastModifiedTime = File.GetLastWriteTimeUtc(remoteConfigPath);
+        while (true)
+        {
+            yield return fileCheckWait;
+            yield return Wait.For(Run(CheckFile()));
+        }
+    }
+
+    IEnumerator<Wait> CheckFile()
+    {
+        DateTime now = default;
+        yield return Wait.For(ThreadWrapper.CreateThread(() => now = File.GetLastWriteTimeUtc(remoteConfigPath)));
+        if (now <= lastModifiedTime) yield break;
+        lastModifiedTime = now;
+        Log.Error("[RemoteConfig] Local remote config file changed, reloading...");
+        yield return Wait.For(Run(ReadFromDisk()));
+    }
+}

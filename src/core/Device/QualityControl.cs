@@ -1,0 +1,186 @@
+using System.Globalization;
+using Quillmark.Device;
+
+namespace Quillmark.Core;
+
+/// <summary>Finds how fine the machine can draw: by what it is, then by how fast it draws, until that has settled for good.</summary>
+public sealed class QualityControl : Component
+{
+    /// <summary>As <see cref="Quality.Index"/> counts them.</summary>
+    public enum QualityLevels { Low, Medium, High }
+
+    const int switchThreshold = 60, highTargetFPS = 45, lowTargetFPS = 25, lockInFrameTarget = 600;
+
+    // Seconds.
+    const float timeBetweenGarbageCollections = 30;
+
+    const string QualityLevelKey = "QualityLevel", LockQualityKey = "LockQuality";
+
+    static float timeToNextGarbage = timeBetweenGarbageCollections;
+
+    // Smoothed, in seconds.
+    float deltaTime;
+    int frameScore, stableFrames;
+    bool lockQuality, isPlay;
+    Scene? judged;
+
+    static QualityControl() => World.Ended += () => (QualityLevel, timeToNextGarbage) = (QualityLevels.High, timeBetweenGarbageCollections);
+
+    public static QualityLevels QualityLevel { get; private set; } = QualityLevels.High;
+
+    public static bool CanShowParticles => QualityLevel > QualityLevels.Low;
+
+    /// <summary>Makes one as soon as a scene has been loaded.</summary>
+    public static void CreateAfterFirstScene()
+    {
+        Scenes.SceneLoaded += CreateOnce;
+
+        static void CreateOnce(Scene scene)
+        {
+            Scenes.SceneLoaded -= CreateOnce;
+            Create();
+        }
+    }
+
+    public static void Create() => new SceneObject("QualityControl").With<QualityControl>();
+
+    public static void ForceGarbageCollection(string msg)
+    {
+        Log.Info($"[GarbageCollector Info] ForceGarbageCollection {msg}");
+        timeToNextGarbage = MathF.Min(timeToNextGarbage, 3);
+    }
+
+    public static void ForceGarbageCollectionImmediate(string msg)
+    {
+        Log.Info($"[GarbageCollector Info] ForceGarbageCollectionImmediate {msg}");
+        timeToNextGarbage = 0;
+    }
+
+    public void SetLowQuality() => Set(QualityLevels.Low);
+
+    public void SetMediumQuality() => Set(QualityLevels.Medium);
+
+    public void SetHighQuality() => Set(QualityLevels.High);
+
+    /// <summary>Takes the level that was found in an earlier run, else one that suits the device.</summary>
+    public void AutoDetectQuality()
+    {
+        QualityLevel = QualityLevels.High;
+        lockQuality = Preferences.GetInt(LockQualityKey) > 0;
+        Log.Info($"Quality Control Device information: OS {Machine.OperatingSystem} Device Model {Machine.Model} "
+            + $"Devie Name {Machine.Name}");
+        if (!Preferences.Has(QualityLevelKey)) Set(LevelFor(Machine.Model, Machine.OperatingSystem));
+        else Set(Preferences.GetInt(QualityLevelKey) is var stored and (0 or 1) ? (QualityLevels)stored : QualityLevels.High);
+    }
+
+    public void DidReceiveMemoryWarning(string msg)
+    {
+        timeToNextGarbage = 0;
+        CleanUpMemory();
+    }
+
+    /// <summary>A routine that frees memory now and then, for whoever wants to run it.</summary>
+    public static IEnumerator<Wait> CollectGarbage()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            if (--timeToNextGarbage > 0) continue;
+            double start = Time.UnscaledNow;
+            Log.Info("[GarbageCollector Info] Collecting garbage...");
+            Log.Info($"[GarbageCollector Info] Unloading Unused Assets at time: {start}");
+            Assets.ReleaseUnused();
+            yield return Wait.Frame;
+            Log.Info($"[GarbageCollector Info] Completed Unloading assets, took: {Time.UnscaledNow - start}");
+            timeToNextGarbage = timeBetweenGarbageCollections;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        LogPipelines();
+        AutoDetectQuality();
+        Object.KeepAcrossScenes();
+        Screen.Painted += HandlePainted;
+        CleanUpMemory();
+    }
+
+    protected override void OnDestroyed() => Screen.Painted -= HandlePainted;
+
+    /// <param name="system">On some tablets it tells the level of the platform, as in "API-23".</param>
+    internal static QualityLevels LevelFor(string model, string system)
+    {
+        string lower = model.ToLowerInvariant();
+        if (lower.Contains("aftt") || lower.Contains("aftrs") || lower.Contains("aftm")) return QualityLevels.Low;
+        if (lower.Contains("aft")) return QualityLevels.High;
+        if (model == "Amazon KFAUWI") return QualityLevels.Low;
+        return PlatformLevel(system) switch
+        {
+            null or >= 23 => QualityLevels.High,
+            >= 21 => QualityLevels.Medium,
+            _ => QualityLevels.Low,
+        };
+    }
+
+    /// <summary>Takes in how long one more picture took.</summary>
+    internal void Measure(float seconds)
+    {
+        deltaTime += (seconds - deltaTime) * .1f;
+        if (lockQuality) return;
+        float fps = 1 / deltaTime;
+        if (fps >= highTargetFPS && QualityLevel < QualityLevels.High) frameScore++;
+        else if (fps <= lowTargetFPS && QualityLevel > QualityLevels.Low) frameScore--;
+        else frameScore -= Math.Sign(frameScore);
+
+        stableFrames = frameScore == 0 ? stableFrames + 1 : 0;
+        if (stableFrames >= lockInFrameTarget)
+        {
+            lockQuality = true;
+            Preferences.Set(LockQualityKey, 1);
+        }
+        if (frameScore >= switchThreshold) Set(QualityLevel + 1);
+        else if (frameScore <= -switchThreshold) Set(QualityLevel - 1);
+    }
+
+    // The first two scenes start the app up and say nothing about play.
+    void HandlePainted(float seconds)
+    {
+        if (judged != Scenes.Active) (judged, isPlay) = (Scenes.Active, Scenes.Names.Skip(2).Contains(Scenes.Active.Name));
+        if (isPlay) Measure(seconds);
+    }
+
+    void Set(QualityLevels level)
+    {
+        Log.Info($"Quality Level set to {level}");
+        (frameScore, QualityLevel, Quality.Index) = (0, level, (int)level);
+        Preferences.Set(QualityLevelKey, (int)level);
+        LogPipelines();
+    }
+
+    // Our engine has one way to draw, whatever the level.
+    static void LogPipelines()
+    {
+        Log.Info("The default render pipeline is the Built-in Render Pipeline");
+        Log.Info("No override render pipeline exists for the current quality level");
+        Log.Info("The active render pipeline is the default render pipeline");
+        Log.Info("The active render pipeline is the Built-in Render Pipeline");
+    }
+
+    static int? PlatformLevel(string system)
+    {
+        int dash = system.IndexOf('-');
+        if (dash < 0 || !system[..dash].EndsWith("API", StringComparison.Ordinal)) return null;
+        var digits = system.AsSpan(dash + 1, Math.Min(3, system.Length - dash - 1));
+        return int.TryParse(digits, CultureInfo.InvariantCulture, out int level) ? level : null;
+    }
+
+    static void CleanUpMemory()
+    {
+        Log.Info($" Memory cleanup starting - GC Total memory {Megabytes} MB");
+        Assets.ReleaseUnused();
+        GC.Collect();
+        Log.Info($" Memory cleanup done - GC Total memory {Megabytes} MB");
+    }
+
+    static float Megabytes => GC.GetTotalMemory(forceFullCollection: false) / (float)(1 << 20);
+}

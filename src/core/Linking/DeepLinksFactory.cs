@@ -1,0 +1,12 @@
+namespace Quillmark.Linking;
+
+public static class DeepLinksFactory
+{
+    public static SceneObject Construct(string objectName)
+    {
+        var thing = new SceneObject(objectName);
+        thing.With<DeepLinksManager>();
+        thing.KeepAcrossScenes();
+        return thing;
+    }
+}

@@ -1,0 +1,29 @@
+using Quillmark.Core;
+using Quillmark.Device;
+
+namespace Quillmark.Linking;
+
+/// <summary>Carries out each link that the system hands to the app.</summary>
+public sealed class DeepLinksManager : Component, IDisposable
+{
+    /// <summary>The last link that came.</summary>
+    public string deeplinkURL = "[none]";
+
+    /// <summary>Stops listening for links.</summary>
+    public void Dispose() => IncomingLinks.Arrived -= HandleLink;
+
+    protected override void OnCreated()
+    {
+        IncomingLinks.Arrived += HandleLink;
+        if (IncomingLinks.AtLaunch != "") HandleLink(IncomingLinks.AtLaunch);
+    }
+
+    protected override void OnDestroyed() => Dispose();
+
+    void HandleLink(string url)
+    {
+        Log.Info($"DeepLinksManager onDeepLinkActivated: DeepLink url {url}");
+        deeplinkURL = url;
+        ServiceContainer.GetService<IDeepLinkSystem>()?.Parse(url).Execute();
+    }
+}

@@ -1,0 +1,70 @@
+using System.IO.Compression;
+using Quillmark.Utils;
+
+namespace Quillmark.Archiver;
+
+/// <summary>Packs files and folders, and unpacks archives.</summary>
+public static class Archiver
+{
+    public static readonly string Extension = ".zip";
+
+    public static void Compress(DirectoryInfo? directory, FileInfo? destination, bool replaceExisting) => Compress(
+        directory?.FullName ?? throw new ArgumentException("Source directory is null."), FullNameOf(destination), replaceExisting);
+
+    public static void Compress(FileInfo? source, FileInfo? destination, bool replaceExisting) => Compress(
+        source?.FullName ?? throw new ArgumentException("Source file is null."), FullNameOf(destination), replaceExisting);
+
+    /// <summary>A folder becomes a zip archive; a single file becomes a gzip stream, whatever its name says.</summary>
+    public static void Compress(string source, string destination, bool replaceExisting)
+    {
+        if (string.IsNullOrEmpty(source)) throw new ArgumentException("Source path is null or empty.");
+        if (string.IsNullOrEmpty(destination)) throw new ArgumentException("Destination path is null or empty.");
+        if (Path.GetExtension(destination) != Extension)
+            throw new ArgumentException("Destination path is not valid. You need to specify the name of a zip file, instead.");
+        if (replaceExisting) File.Delete(destination);
+        bool isFolder = Directory.Exists(source);
+        if (!isFolder && (File.GetAttributes(source) == FileAttributes.Hidden || Path.GetExtension(source) == Extension)) return;
+
+        // Written elsewhere first: half an archive is none, and it may belong into the very folder that it holds.
+        string whole = Path.GetTempFileName();
+        try
+        {
+            using (var archive = File.OpenWrite(whole))
+                if (isFolder) ZipFile.CreateFromDirectory(source, archive);
+                else CompressFile(source, archive);
+            File.Move(whole, destination);
+        }
+        finally { File.Delete(whole); }
+    }
+
+    public static void Decompress(FileInfo? source, DirectoryInfo? destination) => Decompress(
+        source?.FullName ?? throw new ArgumentException("Source file is null."),
+        destination?.FullName ?? throw new ArgumentException("Destination directory is null."));
+
+    /// <exception cref="InvalidDataException">Something in it would land outside of the folder; then nothing is unpacked.</exception>
+    public static void Decompress(string source, string destination)
+    {
+        if (string.IsNullOrEmpty(source)) throw new ArgumentException("Source file path is null or empty.");
+        if (string.IsNullOrEmpty(destination)) throw new ArgumentException("Destination path is null or empty.");
+        if (Directory.Exists(source))
+            throw new ArgumentException("Source is a directory. You need to specify the name of a zip file, instead.");
+        if (File.Exists(destination))
+            throw new ArgumentException("Destination is not a directory. You need to specify the name of a directory, instead.");
+        if (!File.Exists(source)) throw new FileNotFoundException("Source file does not exist.");
+        using var archive = ZipFile.OpenRead(source);
+        foreach (var entry in archive.Entries)
+            if (Paths.Below(destination, entry.FullName) is null)
+                throw new InvalidDataException($"{entry.FullName} leads out of {destination}.");
+        Directory.CreateDirectory(destination);
+        archive.ExtractToDirectory(destination);
+    }
+
+    static void CompressFile(string source, Stream into)
+    {
+        using var from = File.OpenRead(source);
+        using var packed = new GZipStream(into, CompressionMode.Compress);
+        from.CopyTo(packed);
+    }
+
+    static string FullNameOf(FileInfo? destination) => destination?.FullName ?? throw new ArgumentException("Destination file is null.");
+}

@@ -1,0 +1,168 @@
+using System.Net.Http.Headers;
+using Quillmark.Configuration.Remote;
+using Quillmark.Core;
+using Quillmark.Device;
+using R3;
+
+namespace Quillmark.Logs;
+
+/// <summary>Sends the log to the support, if the remote configuration allows it.</summary>
+public class FileSystemService : Singleton<FileSystemService>, IFileSystemService
+{
+    const string _sKey_FileSystemLogEnabled = "Common.Support.FileSystemLog.Enabled";
+
+    const long LargestLog = 2 << 20;
+
+    // Seconds that a report waits for the remote configuration.
+    const float Patience = 10;
+
+    string mUUID = "";
+    bool mEnabled, remoteConfigReady;
+    IRemoteConfig? remoteConfig;
+
+    public virtual string Uuid => mUUID = mUUID.Length > 0 ? mUUID : SupportIdentifierService.GetUUID();
+
+    // Components have a switch of that name for other things.
+    bool IFileSystemService.IsEnabled { get => mEnabled; set => mEnabled = value; }
+
+    public virtual bool IsSandbox { get; set; }
+
+    public virtual string baseUri { get; set; } = "";
+
+    /// <summary>Tests listen without a certificate.</summary>
+    internal string Scheme { get; set; } = "https";
+
+    bool HasUuid => Uuid is not ("" or "unknown");
+
+    // The server takes what follows the identifier as it stands, without a question mark.
+    string Address => $"{Scheme}://{baseUri}/filesys/{Uri.EscapeDataString(Uuid)}&{(IsSandbox ? "Sandbox" : "PROD")}";
+
+    public virtual Observable<bool> UploadBugReport() => Observable.Create<bool>(receiver =>
+    {
+        Run(Upload(receiver));
+        return Disposable.Empty;
+    });
+
+    protected override void OnStarted()
+    {
+        remoteConfig = ServiceContainer.GetService<IRemoteConfig>();
+        if (remoteConfig is not null) remoteConfig.RemoteConfigUpdatedEvent += HandleRemoteConfig;
+        SetUp();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (remoteConfig is not null) remoteConfig.RemoteConfigUpdatedEvent -= HandleRemoteConfig;
+        base.OnDestroyed();
+    }
+
+    void HandleRemoteConfig(IRemoteConfig config)
+    {
+        (remoteConfig, remoteConfigReady) = (config, true);
+        SetUp();
+    }
+
+    void SetUp()
+    {
+        if (!remoteConfigReady)
+        {
+            Log.Warning("Unable to read FileSystemService config. Invalid Remote service.");
+            return;
+        }
+        mEnabled = !remoteConfig!.TryGetValue(_sKey_FileSystemLogEnabled, out bool isEnabled) || isEnabled;
+        if (mEnabled && HasUuid) Log.Info($"FileSystemService::OnInitialize - initializing with UUID: {Uuid}.");
+    }
+
+    IEnumerator<Wait> Upload(Observer<bool> receiver)
+    {
+        if (FindObstacle() is { } obstacle)
+        {
+            Fail(receiver, obstacle);
+            yield break;
+        }
+        double since = Time.UnscaledNow;
+        yield return Wait.Until(() => remoteConfigReady || Time.UnscaledNow - since > Patience);
+        if (!remoteConfigReady)
+        {
+            Fail(receiver, "Internet Error");
+            yield break;
+        }
+        string filename = $"file-{App.Identifier}{Archiver.Archiver.Extension}";
+        string destpath = $"{Files.Folder}/{filename}";
+        if (!Pack(destpath) || Load(destpath) is not { } packed)
+        {
+            Fail(receiver, "File Error");
+            yield break;
+        }
+        string address = Address;
+        Log.Info($"FileSystemService::PrepareFile sending verify data to {address}");
+        var file = new ByteArrayContent(packed) { Headers = { ContentType = new MediaTypeHeaderValue("application/zip") } };
+        var call = Web.Post(address, new MultipartFormDataContent { { file, "file", filename } });
+        yield return Wait.For(call);
+        if (!call.HasSucceeded)
+        {
+            Log.Error($"FileSystemService::PrepareFile Network Error - {call.Error}");
+            Fail(receiver, "Internet Error");
+            yield break;
+        }
+        Log.Info("FileSystemService::PrepareFile - Uploaded log file Successfully");
+        receiver.OnNext(true);
+        receiver.OnCompleted();
+    }
+
+    string? FindObstacle()
+    {
+        if (!Network.IsReachable) return "Internet Error";
+        if (baseUri == "") return "Invalid URL";
+        if (!HasUuid) return "Invalid UUID";
+        var log = new FileInfo(FileSystemLog.Path);
+        long size = log.Exists ? log.Length : 0;
+        Log.Info($"FileSystemService::PrepareFile - GetFile from location {log.FullName} and Size {SizeText(size)}");
+        return size > LargestLog ? "File Size too big" : null;
+    }
+
+    static bool Pack(string destpath)
+    {
+        try
+        {
+            // Closed, the file is complete.
+            FileSystemLog.Instance.DisposeFileStream();
+            Archiver.Archiver.Compress(FileSystemLog.Path, destpath, replaceExisting: true);
+            Log.Info($"FileSystemService::PrepareFile - Saved Compress File to location {destpath}");
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"FileSystemService::PrepareFile - An unhandled exception of type '{error.GetType().Name}' occured trying to "
+                + $"compress log file. Message: '{error.Message}'.");
+            Log.Error($"FileSystemService::PrepareFile - Stacktrace: {error.StackTrace}");
+            return false;
+        }
+    }
+
+    /// <summary>The bytes of the archive, which is not needed any more.</summary>
+    static byte[]? Load(string destpath)
+    {
+        try
+        {
+            byte[] packed = File.ReadAllBytes(destpath);
+            File.Delete(destpath);
+            Log.Info("Loaded file successfully");
+            return packed;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Open file error: {error.Message}");
+            return null;
+        }
+    }
+
+    static void Fail(Observer<bool> receiver, string message) => receiver.OnCompleted(Result.Failure(new IOException(message)));
+
+    internal static string SizeText(long bytes) => bytes switch
+    {
+        < 1 << 10 => $"{bytes}B",
+        < 1 << 20 => $"{bytes >> 10}KB",
+        _ => $"{bytes >> 20}MB",
+    };
+}

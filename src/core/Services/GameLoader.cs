@@ -1,0 +1,65 @@
+using Quillmark.Configuration.Local;
+using Quillmark.Logs;
+using Quillmark.UI;
+
+namespace Quillmark.Core;
+
+/// <summary>
+/// Brings the app up, once: first the console, the log file and the configuration, then what the app itself needs. Whoever has made it
+/// calls <see cref="Singleton{T}.Initialize"/>.
+/// </summary>
+public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new()
+{
+    static bool SceneInitialized;
+
+    static GameLoader() => World.Ended += static () => SceneInitialized = false;
+
+    /// <summary>Our engine reports nothing about its use to anybody; the log says so.</summary>
+    public static void DisableEngineAnalytics() => Log.Info("Engine analytics are disabled at run time.");
+
+    /// <summary>Registers the services that need nobody outside.</summary>
+    protected abstract void AppSetup();
+
+    /// <summary>Called after each change of the active scene.</summary>
+    protected abstract void OnSceneChange();
+
+    /// <summary>Registers the services that talk to others; left out if <see cref="AppSetup"/> has failed.</summary>
+    protected abstract void InitRemoteServices(string message);
+
+    protected override void OnCreated() => Object.Name = "(Singleton) GameLoader";
+
+    protected override void OnInitialize()
+    {
+        if (SceneInitialized) return;
+        ConfigureKonsole();
+        try
+        {
+            AppSetup();
+            Log.Info("[GameLoader::OnInitialize] Calling InitRemoteServices");
+            InitRemoteServices("");
+        }
+        catch (Exception error) { Log.Exception(error); }
+        SceneInitialized = true;
+        base.OnInitialize();
+        Scenes.ActiveChanged += ActiveSceneChangedEventHandler;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Scenes.ActiveChanged -= ActiveSceneChangedEventHandler;
+        base.OnDestroyed();
+    }
+
+    static void ConfigureKonsole()
+    {
+        new ConsoleDesign().Make();
+        FileSystemLog.Instance.Initialize();
+        ConfigurationService.Instance.Initialize();
+    }
+
+    void ActiveSceneChangedEventHandler(Scene previous, Scene next)
+    {
+        Log.Info($"GAME LOADER - Active Scene Changed from {previous.Name} to {next.Name} ");
+        OnSceneChange();
+    }
+}

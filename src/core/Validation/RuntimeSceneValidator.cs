@@ -1,0 +1,49 @@
+using Quillmark.Device;
+
+namespace Quillmark.AssetValidation;
+
+/// <summary>For those who work on the app: checks each scene that is loaded, and says what is wrong.</summary>
+public sealed class RuntimeSceneValidator : Component
+{
+    static RuntimeSceneValidator? instance;
+
+    readonly List<Component> invalidComponents = [];
+
+    /// <summary>What the last check has found.</summary>
+    public IReadOnlyList<Component> InvalidComponents => invalidComponents;
+
+    public void ValidateScene(bool shouldLogErrors = true)
+    {
+        if (!Utilities.IsActiveSceneValid(invalidComponents, shouldLogErrors) && shouldLogErrors)
+            Log.Error("<color=#FF6666>SCENE CONFIG IS INVALID!</color> "
+                + $"{invalidComponents.Count} error(s), see above logs above for details");
+    }
+
+    protected override void OnCreated()
+    {
+        if (instance.IsAlive()) Remove();
+        else instance = this;
+    }
+
+    protected override void OnStarted()
+    {
+        if (instance != this) return;
+        if (!App.IsAtWork)
+        {
+            Log.Warning("RuntimeSceneValidator should not be used outside of the editor");
+            Remove();
+            return;
+        }
+        Object.KeepAcrossScenes();
+        ValidateScene();
+        Scenes.SceneLoaded += HandleSceneLoaded;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Scenes.SceneLoaded -= HandleSceneLoaded;
+        if (instance == this) instance = null;
+    }
+
+    void HandleSceneLoaded(Scene scene) => ValidateScene();
+}

@@ -1,0 +1,28 @@
+using Quillmark.AppStoreVersion;
+using Quillmark.Configuration.Remote;
+using Quillmark.Core;
+using Quillmark.Device;
+
+namespace Toybox.Core.Tests;
+
+public sealed class AppStoreVersionTests
+{
+    const string Enabled = "Common.App.AppStoreVersion.Enabled", MinVersion = "Common.App.AppStoreVersion.MinVersion";
+
+    [Fact]
+    public void The_remote_configuration_says_which_version_is_needed()
+    {
+        World.Start();
+        var config = new FakeRemoteConfig();
+        ServiceContainer.AddService<IRemoteConfig>(config);
+        var service = AppStoreVersion.Instance;
+        config.Tell();
+        Assert.Equal(new(true, App.Version), service.Properties);
+        config.Values[MinVersion] = "5.1.0";
+        config.Tell();
+        Assert.Equal(new(true, "5.1.0"), service.Properties);
+        (config.Values[Enabled], config.Values[MinVersion]) = (false, "6.0.0");
+        config.Tell();
+        Assert.Equal(new(false, "5.1.0"), service.Properties);
+    }
+}

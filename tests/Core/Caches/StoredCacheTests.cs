@@ -1,0 +1,74 @@
+using Quillmark.Caches;
+
+namespace Toybox.Core.Tests;
+
+public sealed class StoredCacheTests : IDisposable
+{
+    readonly string folder = Path.Combine(Directory.CreateTempSubdirectory("cache-").FullName, "icons", "small");
+
+    public void Dispose() => Directory.Delete(Path.GetDirectoryName(Path.GetDirectoryName(folder))!, recursive: true);
+
+    [Fact]
+    public void Files_outlast_the_cache_and_those_read_longest_ago_go_first()
+    {
+        var files = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");
+        Assert.False(files.TryGet(1, out _));
+        files.Remove(1);
+        files.Prune(0);
+        Assert.False(Directory.Exists(folder));
+
+        for (int key = 0; key < 5; key++)
+        {
+            files.Add(key, [(byte)key]);
+            File.SetLastAccessTimeUtc(Path.Combine(folder, $"{key}.png"), new DateTime(2020, 1, 1 + (key + 2) % 5));
+        }
+        files = BaseCaches.FileSystem<int>(folder, key => $"{key}.png");
+        files.Prune(3);
+        Assert.Equal(["0.png", "1.png", "2.png"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
+        Assert.True(files.TryGet(2, out byte[]? data) && data is [2]);
+
+        Directory.Delete(folder, recursive: true);
+        files.Add(7, [7]);
+        files.Prune(-1);
+        Assert.Empty(Directory.GetFiles(folder));
+    }
+
+    [Theory]
+    [InlineData("../a")]
+    [InlineData("b/../../a")]
+    [InlineData("/tmp/a")]
+    [InlineData("../small-2/a")]
+    public void No_key_leads_out_of_the_folder(string key)
+    {
+        var files = BaseCaches.FileSystem<string>(folder);
+        Assert.Throws<ArgumentException>(() => files.Add(key, [1]));
+        Assert.Throws<ArgumentException>(() => files.TryGet(key, out _));
+        Assert.Throws<ArgumentException>(() => files.Remove(key));
+        Assert.False(Directory.Exists(folder));
+    }
+
+    [Fact]
+    public void Texts_are_kept_in_the_order_of_their_last_use()
+    {
+        var texts = BaseCaches.Preferences("texts");
+        foreach (string key in new[] { "a", "b", "c" }) texts.Add(key, $"<{key}>");
+        Assert.True(texts.TryGet("a", out _));
+        texts.Prune(2);
+        Assert.Equal("""["texts_c","texts_a"]""", Preferences.GetText("texts__meta"));
+        Assert.Equal(("<a>", false), (Preferences.GetText("texts_a"), Preferences.Has("texts_b")));
+
+        // The list is lost, the entries are not.
+        Preferences.Set("texts__meta", "[oops");
+        texts = BaseCaches.Preferences("texts");
+        Assert.True(texts.TryGet("c", out string? text) && text == "<c>");
+        texts.Prune(0);
+        Assert.Equal(("[]", false), (Preferences.GetText("texts__meta"), texts.TryGet("c", out _)));
+    }
+
+    [Theory]
+    [InlineData("", "a", "PreferencesCache Name cannot be null or empty")]
+    [InlineData("texts_", "a", "PreferencesCache Name cannot end with an underscore")]
+    [InlineData("texts", "_meta", "PreferencesCache key cannot start with an underscore")]
+    public void Names_that_would_be_taken_for_others_are_refused(string name, string key, string message) =>
+        Assert.Equal(message, Assert.Throws<ArgumentException>(() => BaseCaches.Preferences(name).Add(key, "1")).Message);
+}

@@ -1,0 +1,191 @@
+using System.Text;
+using Quillmark.Configuration.Local;
+using Quillmark.Configuration.Remote;
+using Quillmark.Core;
+using Quillmark.Device;
+using Quillmark.UI;
+
+namespace Toybox.Core.Tests;
+
+public sealed class RemoteConfigTests : IDisposable
+{
+    const string TagKey = "Quillmark.RemoteConfigETag";
+
+    readonly LocalServer server;
+    readonly List<string> asked = [], lines = [];
+    string document = "", tag = "\"1\"";
+    int failures;
+
+    public RemoteConfigTests()
+    {
+        server = new(async (request, response) =>
+        {
+            lock (asked) asked.Add($"{request.HttpMethod} {request.RawUrl}");
+            if (failures-- > 0)
+            {
+                response.StatusCode = 503;
+                return;
+            }
+            response.Headers["ETag"] = tag;
+            if (request.HttpMethod == "GET") await response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(document));
+        });
+        Preferences.Delete(TagKey);
+        File.Delete(Copy);
+        Log.Written += Note;
+    }
+
+    static string Copy => Path.Combine(Files.Folder, "app.remoteconfig.xml");
+
+    public void Dispose()
+    {
+        World.End();
+        Log.Written -= Note;
+        server.Dispose();
+    }
+
+    void Note(Log.Line line)
+    {
+        lock (lines) lines.Add(line.Text);
+    }
+
+    /// <summary>As after each start of the app.</summary>
+    IRemoteConfig Start(string environment = "production")
+    {
+        World.Start();
+        Network.Fixed = NetworkKind.Local;
+        string address = $"<Meta Key='App.RemoteConfigAddress' Value='{server.Address}'/>";
+        Assets.Add("Data/Config/AppConfig", () => $"<Configuration>{address}</Configuration>");
+        ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
+        lock (asked) asked.Clear();
+        return RemoteConfigFactory.Create(environment);
+    }
+
+    static void Until(Func<bool> isSo)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(20); !isSo(); Thread.Sleep(1))
+        {
+            World.Step();
+            Assert.True(DateTime.UtcNow < end, "It takes too long.");
+        }
+    }
+
+    static string Document(params (string Name, string Value)[] values)
+    {
+        var vars = values.Select(value => $"<ConfigVar Name='{value.Name}' Value='{value.Value}'/>");
+        return $"<AppRemoteConfig><ConfigVars>{string.Concat(vars)}</ConfigVars></AppRemoteConfig>";
+    }
+
+    [Fact]
+    public void Values_are_fetched_when_they_have_changed_and_read_from_disk_else()
+    {
+        document = Document(("a", "1"));
+        var config = Start("a/b");
+        int told = 0;
+        config.RemoteConfigUpdatedEvent += _ => told++;
+        Assert.Equal("Remote config not ready.", config.ToString());
+        Until(() => Preferences.Has(TagKey));
+        const string path = "/quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml";
+        Assert.Equal([$"HEAD {path}", $"GET {path}"], asked);
+        Assert.Equal((1, document, tag), (told, File.ReadAllText(Copy), Preferences.GetText(TagKey)));
+        config.RemoteConfigUpdatedEvent += _ => told++;
+        Assert.Equal(2, told);
+
+        config = Start();
+        Until(() => asked.Count == 1 && config.TryGetValue("a", out int _));
+        World.Run(1);
+        Assert.Single(asked);
+
+        (document, tag) = (Document(("a", "2")), "\"2\"");
+        config = Start();
+        Until(() => config.TryGetValue("a", out int value) && value == 2);
+    }
+
+    [Fact]
+    public void A_server_that_fails_is_asked_again_once_there_is_a_network()
+    {
+        (document, failures) = (Document(("a", "1")), 1);
+        var config = Start();
+        Network.Fixed = NetworkKind.None;
+        Until(() => lines.Exists(line => line.Contains("trying again in 60 seconds")));
+        World.Run(100);
+        Network.Fixed = NetworkKind.Mobile;
+        World.Run(59);
+        Assert.Single(asked);
+        World.Run(2);
+        Until(() => config.TryGetValue("a", out int _));
+    }
+
+    [Theory]
+    [InlineData("<AppRemoteConfig><ConfigVar")]
+    [InlineData("<A><ConfigVar Name='a' Value='2'/><ConfigVar Name='a' Value='3'/></A>")]
+    [InlineData("<!DOCTYPE A [<!ENTITY e SYSTEM 'file:///etc/hostname'>]><A><ConfigVar Name='a' Value='2'/></A>")]
+    [InlineData("")]
+    public void A_damaged_document_changes_nothing(string damaged)
+    {
+        string good = Document(("a", "1"));
+        File.WriteAllText(Copy, good);
+        document = damaged;
+        var config = Start();
+        Until(() => asked.Count == 2);
+        World.Run(1);
+        Thread.Sleep(50);
+        World.Run(1);
+        Assert.True(config.TryGetValue("a", out int value) && value == 1);
+        Assert.Equal((good, false), (File.ReadAllText(Copy), Preferences.Has(TagKey)));
+    }
+
+    [Fact]
+    public void The_tag_is_kept_only_with_its_document()
+    {
+        document = Document(("a", "1"));
+        Directory.CreateDirectory(Copy);
+        try
+        {
+            var config = Start();
+            Until(() => config.TryGetValue("a", out int _));
+            Until(() => lines.Exists(line => line.Contains("IOException") || line.Contains("UnauthorizedAccess")));
+            World.Run(1);
+            Assert.False(Preferences.Has(TagKey));
+        }
+        finally { Directory.Delete(Copy); }
+    }
+
+    [Fact]
+    public void Each_value_has_the_type_that_its_text_reads_as()
+    {
+        File.WriteAllText(Copy, Document(("day", "12:30;24:05:17"), ("yes", " True"), ("whole", "-1"), ("part", "1.0"), ("text", "5.1.0"),
+            ("huge", "1e99"), ("", "1"), ("none", "")));
+        var config = Start();
+        Until(() => config.TryGetValue("none", out string? none) && none == "");
+        Assert.Equal("""
+            [day: 05/17/2024 12:30:00 (DateTime)]
+            [yes: True (Boolean)]
+            [whole: -1 (Int32)]
+            [part: 1 (Single)]
+            [text: 5.1.0 (String)]
+            [huge: 1e99 (String)]
+            [none:  (String)]
+            """, config.ToString());
+        Assert.False(config.TryGetValue("part", out int _));
+
+        new ConsoleDesign().Make();
+        int told = 0;
+        config.RemoteConfigUpdatedEvent += _ => told++;
+        ConsoleView.ExecuteCommand("remote_cfg_add", ["part"]);
+        ConsoleView.ExecuteCommand("remote_cfg_add", ["part", "3"]);
+        Assert.Equal("[Console] Temporarily replacing existing key \"part\" with value \"3\" of type \"Int32\"", lines[^1]);
+        Assert.True(config.TryGetValue("part", out int part) && (part, told) == (3, 2));
+    }
+
+    [Fact]
+    public void Who_works_on_the_values_sees_each_change_of_the_file()
+    {
+        File.WriteAllText(Copy, S3RemoteConfigEditor.Sample);
+        File.SetLastWriteTimeUtc(Copy, new DateTime(2020, 1, 1));
+        World.Start();
+        IRemoteConfig config = new SceneObject("Values").With<S3RemoteConfigEditor>();
+        Until(() => config.TryGetValue("Common.killswitch.Application.Enabled", out bool isEnabled) && isEnabled);
+        File.WriteAllText(Copy, Document(("SampleVar", "2")));
+        Until(() => config.TryGetValue("SampleVar", out int _));
+    }
+}

@@ -1,0 +1,78 @@
+using Quillmark.AssetValidation;
+using Quillmark.Device;
+
+namespace Toybox.Core.Tests;
+
+public sealed class SceneValidatorTests : IDisposable
+{
+    sealed class Picky : Component, IValidatable
+    {
+        public string[] errors = [];
+        public bool isValid;
+
+        public bool IsValid(out string[] errorMessages)
+        {
+            errorMessages = errors;
+            return isValid;
+        }
+    }
+
+    sealed class Room(Action<Room> furnish) : Scene
+    {
+        protected override void Build() => furnish(this);
+    }
+
+    readonly List<string> lines = [];
+
+    public SceneValidatorTests()
+    {
+        World.Start();
+        App.IsAtWork = true;
+        Log.Written += Note;
+    }
+
+    public void Dispose()
+    {
+        App.IsAtWork = false;
+        Log.Written -= Note;
+    }
+
+    void Note(Log.Line line) => lines.Add(line.Text);
+
+    [Fact]
+    public void Each_scene_is_checked_with_those_who_sleep()
+    {
+        Scenes.Open(new Room(room =>
+        {
+            room.Add<Picky>(name: "Fine").isValid = true;
+            room.Add<RuntimeSceneValidator>();
+        }));
+        World.Step();
+        Assert.Empty(lines);
+        Scenes.Open(new Room(room =>
+        {
+            var picky = room.Add<Picky>(name: "Duck");
+            picky.errors = ["No beak", "No feet"];
+            picky.Object.IsActive = false;
+        }));
+        Assert.Equal(
+            ["<b>Duck:Picky</b> has 2 error(s):\nNo beak\nNo feet\n",
+                "<color=#FF6666>SCENE CONFIG IS INVALID!</color> 1 error(s), see above logs above for details"], lines);
+    }
+
+    [Fact]
+    public void There_is_one_validator_and_none_for_players()
+    {
+        var first = new SceneObject("First").With<RuntimeSceneValidator>();
+        var second = new SceneObject("Second").With<RuntimeSceneValidator>();
+        World.Step();
+        Assert.Equal((true, false), (first.IsAlive, second.IsAlive));
+
+        App.IsAtWork = false;
+        World.Start();
+        first = new SceneObject("First").With<RuntimeSceneValidator>();
+        World.Step();
+        Assert.False(first.IsAlive);
+        Assert.Equal("RuntimeSceneValidator should not be used outside of the editor", Assert.Single(lines));
+    }
+}
