@@ -15,8 +15,8 @@ public sealed class Thrower : Component
 
     public void Throw(Vector3 at)
     {
-        animator!.SetTrigger("Wave");
-        animator.SetBool("IsHoldingItem", false);
+        Hold(false);
+        Cheer("Wave");
         ball!.IsFree = true;
         ball.Velocity = (at - ball.Transform.Position) / flight - Physics.Gravity * (flight / 2);
         ball.Spin = new(0, 0, -300);
@@ -27,17 +27,22 @@ public sealed class Thrower : Component
     {
         ball!.IsFree = false;
         ball.Transform.JumpTo(Transform.PointToWorld(hands), 3, .9f);
-        animator!.SetBool("IsHoldingItem", true);
+        ball.Transform.TurnTo(Quaternion.Identity, .9f);
+        Hold(true);
     }
 
-    public void Cheer() => animator!.SetTrigger("Celebrate");
+    /// <param name="how">A movement that its animator knows.</param>
+    public void Cheer(string how) => animator!.SetTrigger(how);
 
     protected override void OnStarted()
     {
         animator = this.Get<Animator>();
-        animator!.SetBool("IsHoldingItem", true);
-        ball!.IsFree = false;
+        this.Get<Actor>()!.Watches = ball!.Transform;
+        ball.IsFree = false;
         ball.Transform.Position = Transform.PointToWorld(hands);
+        Hold(true);
         foreach (var own in this.GetAll<Collider>()) ball.Get<Collider>()!.Ignore(own);
     }
+
+    void Hold(bool holds) => animator!.SetBool("IsHoldingItem", holds);
 }

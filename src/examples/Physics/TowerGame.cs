@@ -27,7 +27,7 @@ public sealed class TowerGame : Component
             yield return Wait.Seconds(pause);
             thrower!.Throw(places[bricks.Count * 2 / 3].At);
             yield return Wait.Seconds(1.2f);
-            thrower.Cheer();
+            thrower.Cheer("Celebrate");
             friend!.SetTrigger("Laugh");
             yield return Wait.Seconds(4);
             thrower.Fetch();

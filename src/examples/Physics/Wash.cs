@@ -13,9 +13,12 @@ sealed class Wash : Meadow
         tractor.With<Shuttle>(shuttle => shuttle.by = new(0, 0, -10));
         var feelers = new List<CapsuleCollider>();
         // The bonnet is low and narrow, the roof high and wide.
-        foreach (var (z, radius, high, aside) in new[] { (1.9f, .6f, 2.6f, .5f), (.9f, .7f, 2.8f, .5f), (-.2f, .8f, 4.9f, .8f), (-1.5f, .8f, 4.9f, .8f) })
-            foreach (float x in new[] { -aside, 0, aside })
-                feelers.Add(tractor.Child("Feeler", new(x, high / 2, z)).With<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (radius, high)));
+        foreach (var (z, radius, high) in new[] { (1.9f, .6f, 2.6f), (.9f, .6f, 2.8f), (-.2f, .8f, 4.9f), (-1.5f, .8f, 4.9f) })
+            for (int side = -1; side <= 1; side++)
+            {
+                var feeler = tractor.Child("Feeler", new(side * radius, high / 2, z));
+                feelers.Add(feeler.With<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (radius, high)));
+            }
 
         Stand("Gate", Model.Of(b =>
         {

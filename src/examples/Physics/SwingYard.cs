@@ -35,7 +35,8 @@ sealed class SwingYard : Meadow
     // A board on two ropes, hinged at the bar.
     SceneObject Hang(Colour colour, Vector3 at)
     {
-        var board = Add(new Toy { Name = "Swing", Puppet = Playgrounds.Swing(colour), Solids = [] }, at, Yaw).Get<PuppetRenderer>()![Joint.Body]!.Object;
+        var swing = Add(new Toy { Name = "Swing", Puppet = Playgrounds.Swing(colour), Solids = [] }, at, Yaw);
+        var board = swing.Get<PuppetRenderer>()![Joint.Body]!.Object;
         board.With<BoxCollider>(box => (box.Centre, box.Size) = (Playgrounds.SwingSeat, new(1.95f, .3f, .8f)));
         board.With<Body>(body => (body.Mass, body.Drag, body.TurnDrag) = (3, .05f, .12f));
         board.With<HingeJoint>(hinge => (hinge.Axis, hinge.Limits) = (Vector3.UnitX, (-75, 75)));

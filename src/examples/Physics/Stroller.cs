@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>Strolls about, stops to look around, waves now and then, and strolls on.</summary>
 public sealed class Stroller : Component
 {
-    static readonly string?[] pastimes = [null, null, "Wave", "Celebrate"];
+    static readonly string[] pastimes = ["Wave", "Laugh", "Celebrate"];
 
     Walker? walker;
     Animator? animator;
@@ -11,6 +11,7 @@ public sealed class Stroller : Component
     protected override void OnStarted()
     {
         (walker, animator) = (this.Get<Walker>(), this.Get<Animator>());
+        animator!.SetBool("IsIdle", true);
         Run(Stroll());
     }
 
@@ -27,11 +28,11 @@ public sealed class Stroller : Component
                 walker!.Destination = goal;
                 while (walker.IsPathPending || walker.HasPath)
                 {
-                    animator!.SetFloat("WalkSpeed", walker.Velocity.Length() / Grid.WalkPace);
+                    animator!.SetFloat("WalkSpeed", walker.Velocity.Length());
                     yield return Wait.Frame;
                 }
                 animator!.SetFloat("WalkSpeed", 0);
-                if (Chance.Pick(pastimes) is { } pastime) animator.SetTrigger(pastime);
+                if (Chance.Happens(.4f)) animator.SetTrigger(Chance.Pick(pastimes));
                 yield return Wait.Seconds(Chance.Between(.8f, 3));
             }
             yield return Wait.Frame;

@@ -18,17 +18,22 @@ sealed class Tower : Meadow
         [(0, 4)],
     ];
 
-    static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Carrot, Palette.Milk, Palette.Ocean];
+    static readonly Colour[] colours =
+        [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Carrot, Palette.Milk, Palette.Ocean];
 
     protected override void Furnish()
     {
         var game = Add<TowerGame>();
+        Model small = Model.Of(b => b.Brick(2, 2)), large = Model.Of(b => b.Brick(4, 2)), roof = Model.Of(b => b.Cone());
         int count = 0;
         for (int layer = 0; layer < layers.Length; layer++)
             foreach (var (x, wide) in layers[layer])
-                game.bricks.Add(Loose("Brick", Model.Of(b => b.Brick(wide, 2)), colours[count++ * 3 % 7], wide, Grid.Brick, Grid.At(x, 2 * layer, 0)));
-        foreach (float x in new[] { -1f, 1 })
-            game.bricks.Add(Loose("Roof", Model.Of(b => b.Cone()), x < 0 ? Palette.Poppy : Palette.Ocean, 2, 2 * Grid.Brick, Grid.At(x, 2 * layers.Length, 0)));
+            {
+                var colour = colours[count++ * 3 % colours.Length];
+                game.bricks.Add(Loose("Brick", wide == 2 ? small : large, colour, wide, Grid.Brick, Grid.At(x, 2 * layer, 0)));
+            }
+        foreach (var (x, colour) in new[] { (-1f, Palette.Poppy), (1, Palette.Ocean) })
+            game.bricks.Add(Loose("Roof", roof, colour, 2, 2 * Grid.Brick, Grid.At(x, 2 * layers.Length, 0)));
 
         var boy = Add(Toy.Person(Folk.Leo), new(-7.2f, 0, 1.4f), 80);
         game.thrower = boy.With<Thrower>();
@@ -41,7 +46,7 @@ sealed class Tower : Meadow
 
     Body Loose(string name, Model model, Colour colour, int wide, float high, Vector3 at)
     {
-        var size = new Vector3(wide * Grid.Pitch - Grid.Gap, high - Grid.Gap, 2 * Grid.Pitch - Grid.Gap);
+        var size = new Vector3(wide * Grid.Pitch - Grid.Gap, high, 2 * Grid.Pitch - Grid.Gap);
         var toy = new Toy { Name = name, Model = model, Colour = colour, Solids = [Solid.Box(size, new(0, size.Y / 2, 0))] };
         var brick = Add(toy, foot + at);
         brick.With<Nudge>();

@@ -16,7 +16,7 @@ public sealed class SwingGame : Component
             yield return Wait.Seconds(.8f);
             thrower!.Throw(seat!.Position);
             yield return Wait.Seconds(.7f);
-            rider!.Play(FigureClips.Swinging);
+            rider!.SetTrigger("Laugh");
             yield return Wait.Seconds(2.5f);
             thrower.Fetch();
             yield return Wait.Seconds(4);
