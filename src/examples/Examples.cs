@@ -20,5 +20,7 @@ public static class Examples
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
+        Scenes.Register("Examples/Town", () => new Town());
+        ToyShop.Shop.Open();
     }
 }
