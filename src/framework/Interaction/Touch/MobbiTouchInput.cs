@@ -186,13 +186,6 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         pointerDownTime += Time.Delta;
     }
 
-    protected override void OnFocus(bool hasFocus)
-    {
-        if (hasFocus || TouchData is not { } finger) return;
-        OnPointerUp(finger);
-        OnEndDrag(finger);
-    }
-
     // Nobody told it that the finger was lifted, if it was switched off then or another object had taken over.
     void LeaveLostFinger()
     {
