@@ -82,7 +82,8 @@ public sealed class WorldRenderer : IDisposable
         Camera? main = null;
         for (int i = 0; i < cameras.Count; i++)
         {
-            if (cameras[i].Target is not null) continue;
+            // One that sees nothing only has something to paint over the others.
+            if (cameras[i].Target is not null || cameras[i].Sees == 0) continue;
             Draw(cameras[i], canvas, FrameOf(cameras[i], canvas));
             if (main is null || cameras[i].IsMain) main = cameras[i];
         }
