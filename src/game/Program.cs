@@ -27,6 +27,7 @@ if (wish.NeedsHelp) Console.WriteLine(Wish.Help);
 else if (wish.ListsScenes)
     foreach (string name in Scenes.Names) Console.WriteLine(name);
 else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : Scenes.Names, wish.Quality ?? Quality.Low, wish.Seed);
+else if (wish.Sounds is { } folder) Toybox.Toys.Sounds.SoundFiles.Write(folder, wish.SoundNames);
 else if (wish.Shot is { } shot)
 {
     World.Start(wish.Seed);

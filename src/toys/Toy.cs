@@ -61,7 +61,9 @@ public sealed partial class Toy : IDesign
             var look = thing.With<ModelRenderer>();
             (look.Model, look.Colour, look.Opacity, look.Role) = (Model, Colour, Opacity, Role);
         }
-        if ((Moves ?? (Plays is null ? null : ThingMoves.Doing(Plays))) is { } moves) thing.With<Animator>(animator => animator.Controller = moves);
+        if ((Moves ?? (Plays is null ? null : ThingMoves.Doing(Plays))) is { } moves)
+            thing.With<Animator>(animator => animator.Controller = moves);
+        if (IsAlive) thing.With<Actor>();
         foreach (var solid in Solids ?? (Role == Role.Backdrop ? [] : [AroundAll()])) solid.Furnish(thing);
         foreach (var spot in Spots)
         {
@@ -81,7 +83,6 @@ public sealed partial class Toy : IDesign
             part.Transform.LocalPosition = piece.At;
             piece.Toy.Furnish(part);
         }
-        if (IsAlive) thing.With<Actor>();
 
         Transform On(Joint? joint) => joint is { } known ? body?[known] ?? thing.Transform : thing.Transform;
     }
