@@ -31,6 +31,7 @@ public static class Examples
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
         Scenes.Register("Examples/Town", () => new Town());
+        Outing.Register();
         ToyShop.Shop.Open();
     }
 }
