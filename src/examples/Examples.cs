@@ -12,7 +12,11 @@ public static class Examples
         Scenes.Register("Examples/Moves/Animal", () => new AnimalMovesPage());
         Scenes.Register("Examples/Moves/Thing", () => new ThingMovesPage());
         Scenes.Register("Examples/Moves/Crowd", () => new Crowd());
-        Scenes.Register("Examples/Moves/Playmate", () => new Meadow());
+        Scenes.Register("Examples/Moves/Playmate", () => new Clearing());
+        Scenes.Register("Examples/Tower", () => new Tower());
+        Scenes.Register("Examples/Swing", () => new SwingYard());
+        Scenes.Register("Examples/Walkers", () => new Park());
+        Scenes.Register("Examples/Wash", () => new Wash());
         Scenes.Register("Examples/Reading", () => new Reading());
         Scenes.Register("Examples/Controls", () => new Controls());
         Scenes.Register("Examples/Console", () => new DebugConsole());
@@ -20,7 +24,15 @@ public static class Examples
         Scenes.Register("Examples/Platform/Video", () => new Video());
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
+        Scenes.Register("Examples/Workshop", () => new Workshop());
+        Scenes.Register("Examples/Journey", () => new Journey());
+        Scenes.Register("Examples/Lake", () => new Lake());
+        Scenes.Register("Examples/Sprays", () => new SprayPage());
+        Scenes.Register("Examples/Crowd of 100", () => new Gathering(100, 0));
+        Scenes.Register("Examples/500 toys", () => new Gathering(60, 440));
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
+        Scenes.Register("Examples/Town", () => new Town());
+        ToyShop.Shop.Open();
     }
 }

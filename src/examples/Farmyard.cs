@@ -73,7 +73,7 @@ sealed class Farmyard : Scene
         Stand("Pond", b => b.Pond(6, 2.6f), new(7.2f, 0, -2.2f));
         Add(new Toy
         {
-            Name = "Water", Model = Model.Of(b => b.Water(6.1f, 2.7f)), Colour = Palette.Sky.Mix(Palette.Ocean, .25f), Role = Role.Clear, Opacity = .6f,
+            Name = "Water", Model = Model.Of(b => b.Water(6.1f, 2.7f)), Colour = Palette.Sky.Mix(Palette.Ocean, .25f), Role = Role.Water, Opacity = .6f,
         }, new(7.2f, .16f, -2.2f));
         var lily = Model.Of(b => b.Lily(Palette.Blossom));
         Stand("Lily", lily, new(9.2f, .19f, -1.7f), 40);

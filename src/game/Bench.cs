@@ -10,7 +10,7 @@ static class Bench
     public static void Run(IEnumerable<string> scenes, Quality quality, int seed)
     {
         Console.WriteLine($"{Screen.Width}x{Screen.Height}, {quality.Name} quality, {Environment.ProcessorCount} cores; milliseconds as median / worst");
-        Console.WriteLine($"{"scene",-34}{"load",8}{"update",16}{"draw",16}{"memory MB",12}{"bytes a frame",15}");
+        Console.WriteLine($"{"scene",-34}{"load",8}{"update",16}{"draw",16}{"all cores",11}{"memory MB",12}{"bytes a frame",18}");
         Window? window = null;
         foreach (string scene in scenes)
         {
@@ -26,6 +26,8 @@ static class Bench
             long allocated = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
 
             string drawn = "no camera";
+            double busy = 0;
+            long drawnBytes = 0;
             if (Camera.Main is not null)
             {
                 window ??= new Window("Toybox", 64, 64, offscreen: true);
@@ -38,10 +40,15 @@ static class Bench
                     gl.Finish();
                 }
                 Measure(10, Draw);
+                long held = GC.GetAllocatedBytesForCurrentThread();
+                Measure(Pictures, Draw);
+                drawnBytes = (GC.GetAllocatedBytesForCurrentThread() - held) / Pictures;
+                var used = Process.GetCurrentProcess().TotalProcessorTime;
                 drawn = Show(Measure(Pictures, Draw, between: World.Step));
+                busy = (Process.GetCurrentProcess().TotalProcessorTime - used).TotalMilliseconds / Pictures;
                 renderer.Dispose();
             }
-            Console.WriteLine($"{scene,-34}{load,8:F0}{Show(updates),16}{drawn,16}{GC.GetTotalMemory(true) >> 20,12}{allocated,15}");
+            Console.WriteLine($"{scene,-34}{load,8:F0}{Show(updates),16}{drawn,16}{busy,11:F0}{GC.GetTotalMemory(true) >> 20,12}{$"{allocated} + {drawnBytes}",18}");
         }
         window?.Dispose();
         World.End();

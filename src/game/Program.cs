@@ -1,3 +1,4 @@
+using Mobbi;
 using Toybox;
 using Toybox.Examples;
 using Toybox.Game;
@@ -7,6 +8,7 @@ try
 {
     wish = Wish.Read(args);
     Examples.Register();
+    Scenes.Register(SceneLoader.SceneName, () => new LoadingScene());
     if (wish.Scene is { } asked && !Scenes.Knows(asked)) throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
 }
 catch (FormatException error)
@@ -25,6 +27,7 @@ if (wish.NeedsHelp) Console.WriteLine(Wish.Help);
 else if (wish.ListsScenes)
     foreach (string name in Scenes.Names) Console.WriteLine(name);
 else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : Scenes.Names, wish.Quality ?? Quality.Low, wish.Seed);
+else if (wish.Sounds is { } folder) Toybox.Toys.Sounds.SoundFiles.Write(folder, wish.SoundNames);
 else if (wish.Shot is { } shot)
 {
     World.Start(wish.Seed);

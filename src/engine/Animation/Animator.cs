@@ -166,6 +166,9 @@ public sealed class Animator : Component
     /// <summary>How far the state of a layer is: 1 when it has been played through, and on from there if it loops.</summary>
     public float Progress(int layer = 0) => layer < players.Length ? players[layer].Progress : 0;
 
+    /// <summary>It stands, sits or hangs about, with its head free to look around.</summary>
+    public bool IsCalm => players.Length > 0 && players[0].IsCalm;
+
     /// <summary>Whether one state is still melting into the next.</summary>
     public bool IsChanging(int layer = 0) => layer < players.Length && players[layer].IsChanging;
 

@@ -24,6 +24,8 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
     /// <summary>How often the clip has been played through, with the part of the present round.</summary>
     public float Progress => row is null ? 0 : time / row.State.Clip.Length;
 
+    public bool IsCalm => row?.State.Clip is { } clip && (clip.IsCalm || pace < .1f && clip.Still is { IsCalm: true });
+
     public bool IsChanging => fade < fadeTime;
 
     /// <summary>The named way that it is on, or none.</summary>

@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>Draws what a brush has collected, and shaders that cover a whole picture.</summary>
 sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
 {
-    readonly Dictionary<Shader, (ShaderProgram Flat, ShaderProgram Whole)> shaders = [];
+    readonly Dictionary<(Shader, bool IsWhole), ShaderProgram?> shaders = [];
     readonly ShaderProgram plain = new(gl, "ink.vert", "ink.frag");
     uint array, corners, indices, noVertices;
     ShaderProgram? at;
@@ -26,19 +26,22 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
         var what = brush.Runs[run];
         int end = run + 1 < brush.Runs.Count ? brush.Runs[run + 1].First : brush.Indices.Length;
         if (end == what.First) return;
-        at = what.Material?.Shader is { } shader ? ProgramOf(shader).Flat : plain;
+        at = what.Material?.Shader is { } shader ? ProgramOf(shader, isWhole: false) ?? plain : plain;
         at.Use();
         at.Set("view", view);
+        at.Set("cut", what.Masking == Masking.Hole ? .5f : 0);
         unit = 2;
         textures.Bind(what.Picture, unit);
         at.Set("_MainTex", unit++);
         if (what.Material is { } material)
         {
+            Fill(PaintMaterial.Everywhere, 1);
             Fill(material.Values, 1);
             if (what.Owner?.OwnValues is { } own) Fill(own, 1);
         }
         gl.BindVertexArray(array);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)(end - what.First), DrawElementsType.UnsignedInt, (void*)(what.First * sizeof(uint)));
+        gl.DrawElements(PrimitiveType.Triangles, (uint)(end - what.First), DrawElementsType.UnsignedInt,
+            (void*)(what.First * sizeof(uint)));
     }
 
     /// <summary>Paints a material with a look over everything.</summary>
@@ -46,11 +49,13 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
     {
         if (material.Shader is not { } shader) return;
         if (noVertices == 0) noVertices = gl.GenVertexArray();
-        at = ProgramOf(shader).Whole;
+        at = ProgramOf(shader, isWhole: true);
+        if (at is null) return;
         at.Use();
         unit = 2;
         textures.Bind(null, unit);
         at.Set("_MainTex", unit++);
+        Fill(PaintMaterial.Everywhere, aspect);
         Fill(material.Values, aspect);
         gl.BindVertexArray(noVertices);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
@@ -59,11 +64,7 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
     public void Dispose()
     {
         plain.Dispose();
-        foreach (var (flat, whole) in shaders.Values)
-        {
-            flat.Dispose();
-            whole.Dispose();
-        }
+        foreach (var program in shaders.Values) program?.Dispose();
         gl.DeleteVertexArrays([array, noVertices]);
         gl.DeleteBuffers([corners, indices]);
     }
@@ -86,11 +87,17 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
 
     TextureStore Textures => textures;
 
-    (ShaderProgram Flat, ShaderProgram Whole) ProgramOf(Shader shader)
+    // A faulty shader is reported once, and what wears it is painted plainly.
+    ShaderProgram? ProgramOf(Shader shader, bool isWhole)
     {
-        if (!shaders.TryGetValue(shader, out var programs))
-            shaders[shader] = programs = (new(gl, "ink.vert", "ink.frag", "#define LOOK", shader.Code), new(gl, "screen.vert", "overlay.frag", "", shader.Code));
-        return programs;
+        if (shaders.TryGetValue((shader, isWhole), out var program)) return program;
+        try
+        {
+            program = isWhole ? new(gl, "screen.vert", "overlay.frag", "", shader.Code)
+                : new(gl, "ink.vert", "ink.frag", "#define LOOK", shader.Code);
+        }
+        catch (InvalidOperationException error) { Log.Exception(error, shader.Name); }
+        return shaders[(shader, isWhole)] = program;
     }
 
     void Arrange()
@@ -107,7 +114,8 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
         void Attribute(uint index, int values, VertexAttribPointerType type, int offset)
         {
             gl.EnableVertexAttribArray(index);
-            gl.VertexAttribPointer(index, values, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(Brush.Corner), (void*)offset);
+            gl.VertexAttribPointer(index, values, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(Brush.Corner),
+                (void*)offset);
         }
     }
 }

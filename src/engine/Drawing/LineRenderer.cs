@@ -98,8 +98,11 @@ public sealed class LineRenderer : FlatRenderer
         new Ribbon
         {
             Points = CollectionsMarshal.AsSpan(points), Place = place, Width = Width, EndWidth = EndWidth ?? Width, WidthCurve = WidthCurve,
-            Colour = colour, EndColour = EndColour ?? colour, Ramp = Ramp, PictureLength = PictureLength, PictureOffset = PictureOffset,
+            Colour = colour, EndColour = EndColour ?? colour, Ramp = Ramp, PictureLength = PictureLength,
+            PictureOffset = PictureOffset + Surface.Slide,
             IsClosed = IsClosed,
         }.Draw(brush);
     }
+
+    private protected override void ForgetBounds() => isChanged = true;
 }

@@ -41,4 +41,6 @@ public sealed class MeshRenderer : FlatRenderer
         for (int i = 0; i + 2 < Mesh.Triangles.Count; i += 3)
             brush.Triangle(first + Mesh.Triangles[i], first + Mesh.Triangles[i + 1], first + Mesh.Triangles[i + 2]);
     }
+
+    private protected override void ForgetBounds() => boundsOf.Place = -1;
 }

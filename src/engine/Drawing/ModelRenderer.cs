@@ -32,4 +32,6 @@ public sealed class ModelRenderer : Renderer
             return bounds = model is null ? new(place.Translation, place.Translation) : model[Level.Near].Bounds.At(place);
         }
     }
+
+    private protected override void ForgetBounds() => seenVersion = -1;
 }

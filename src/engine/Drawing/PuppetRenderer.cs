@@ -6,6 +6,8 @@ public sealed class PuppetRenderer : Renderer
     readonly Transform?[] joints = new Transform?[Pose.Joints];
     Colour[] colours = [];
     Puppet? puppet;
+    Bounds bounds;
+    int boundsVersion = -1;
     int posedFace;
     bool shut, posedShut;
 
@@ -28,7 +30,28 @@ public sealed class PuppetRenderer : Renderer
         set => shut = value;
     }
 
-    public override Bounds Bounds => puppet!.Room.At(Transform.ToWorld);
+    /// <summary>Exactly the space of all parts, wherever their joints have gone.</summary>
+    public override Bounds Bounds
+    {
+        get
+        {
+            // Each only ever grows, so their sum tells whether any has changed.
+            int version = Transform.Version;
+            foreach (var joint in joints) version += joint?.Version ?? 0;
+            if (version == boundsVersion) return bounds;
+            Span<Matrix4x4> places = stackalloc Matrix4x4[Pose.Joints];
+            Place(places);
+            Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+            foreach (var part in puppet!.Parts)
+            {
+                if (part.Model[Level.Far] is not { Triangles: > 0 } mesh) continue;
+                var room = mesh.Bounds.At(places[(int)part.On]);
+                (low, high) = (Vector3.Min(low, room.Low), Vector3.Max(high, room.High));
+            }
+            boundsVersion = version;
+            return bounds = low.X > high.X ? new(Transform.Position, Transform.Position) : new(low, high);
+        }
+    }
 
     /// <summary>The object of a joint, or none if the toy does without it.</summary>
     public Transform? this[Joint joint] => joints[(int)joint];
@@ -42,6 +65,7 @@ public sealed class PuppetRenderer : Renderer
         if (this.puppet is not null) throw new InvalidOperationException($"{Name} is a {this.puppet} already.");
         (this.puppet, FaceCell) = (puppet, puppet.FaceCell);
         foreach (var part in puppet.Parts) part.Model.Prepare();
+        if (!World.IsHeadless) PreparePrints();
         colours = [.. puppet.Parts.Select(part => part.Colour)];
         var rest = new Pose();
         foreach (ref readonly var bone in puppet.Bones)
@@ -50,6 +74,16 @@ public sealed class PuppetRenderer : Renderer
             joints[(int)bone.Joint] = new SceneObject(bone.Joint.ToString(), on).Transform;
         }
         Show(rest);
+    }
+
+    private protected override void ForgetBounds() => boundsVersion = -1;
+
+    void PreparePrints()
+    {
+        int cell = Quality.Current.Print;
+        puppet!.Mask?.Open.Prepare(cell);
+        puppet.Mask?.Shut.Prepare(cell);
+        foreach (var sticker in puppet.Stickers) sticker.Sheet.Prepare(cell);
     }
 
     /// <summary>Writes every joint.</summary>

@@ -51,7 +51,9 @@ public abstract class Renderer : Component
         set => SharedMaterial = value;
     }
 
-    /// <summary>Values of its own that go before those of the material, whoever shares it. It is drawn together with the others all the same.</summary>
+    /// <summary>
+    /// Values of its own that go before those of the material, whoever shares it. It is drawn together with the others all the same.
+    /// </summary>
     public Values Values => values ??= new();
 
     internal override bool Ticks => false;
@@ -87,9 +89,13 @@ public abstract class Renderer : Component
     {
         number = ++made;
         surfaceVersion = -1;
+        ForgetBounds();
         // A copy of a template gets a copy of the template's own material.
         if (material?.Owner is { } owner && owner != this) SharedMaterial = material.Copy(this);
     }
+
+    /// <summary>What a copy remembers is where its original was.</summary>
+    private protected virtual void ForgetBounds() { }
 
     protected override void OnEnabled() => Sight.Add(this);
 

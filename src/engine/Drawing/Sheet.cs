@@ -1,4 +1,52 @@
+using SkiaSharp;
+using Svg.Skia;
+
 namespace Toybox;
 
 /// <summary>Pictures in a grid, drawn from one SVG text into one texture.</summary>
-public sealed record Sheet(string Svg, int Columns, int Rows) : IShared;
+public sealed class Sheet(string svg, int columns, int rows) : IShared
+{
+    readonly Lock gate = new();
+    Task<SKBitmap>? drawing;
+    int wanted;
+
+    public string Svg => svg;
+
+    public int Columns => columns;
+
+    public int Rows => rows;
+
+    /// <summary>Has it drawn while others go on: soon it will be shown. Nothing happens if it has been shown already.</summary>
+    /// <param name="cell">Width of one picture in pixels.</param>
+    internal void Prepare(int cell)
+    {
+        lock (gate)
+        {
+            if (wanted == cell) return;
+            wanted = cell;
+            drawing = Task.Run(() => Draw(cell));
+        }
+    }
+
+    /// <summary>Hands it over, for good: it is large.</summary>
+    internal SKBitmap Take(int cell)
+    {
+        Prepare(cell);
+        Task<SKBitmap>? prepared;
+        lock (gate) (prepared, drawing) = (drawing, null);
+        return prepared is null ? Draw(cell) : prepared.GetAwaiter().GetResult();
+    }
+
+    SKBitmap Draw(int cell)
+    {
+        int width = columns * cell, height = rows * cell;
+        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(picture);
+        using var text = new SKSvg();
+        canvas.Clear(SKColors.Transparent);
+        var drawn = text.FromSvg(svg) ?? throw new FormatException("The sheet is no SVG.");
+        canvas.Scale(width / drawn.CullRect.Width, height / drawn.CullRect.Height);
+        canvas.DrawPicture(drawn);
+        return picture;
+    }
+}

@@ -5,7 +5,7 @@ public sealed class SpriteRenderer : FlatRenderer
 {
     Vector2 size;
     Bounds bounds;
-    (int Version, Picture? Picture, Vector2 Size, Vector2 Pivot) boundsOf;
+    (int Version, Picture? Picture, Vector2 Size, Vector2 Pivot) boundsOf = (-1, null, default, default);
 
     public Picture? Picture { get; set; }
 
@@ -31,7 +31,7 @@ public sealed class SpriteRenderer : FlatRenderer
         get
         {
             var now = (Transform.Version, Picture, Size, Pivot);
-            if (now == boundsOf && Transform.Version > 0) return bounds;
+            if (now == boundsOf) return bounds;
             var low = -Size * Pivot;
             var local = new Bounds(new(low, 0), new(low + Size, 0));
             var place = Transform.ToWorld;
@@ -53,6 +53,9 @@ public sealed class SpriteRenderer : FlatRenderer
         var (extent, window) = (Size, Surface.Window);
         if (FlipX) window = new(window.X + window.Z, window.Y, -window.Z, window.W);
         if (FlipY) window = new(window.X, window.Y + window.W, window.Z, -window.W);
-        brush.Quad(place.Translation - right * extent.X * Pivot.X - up * extent.Y * Pivot.Y, right * extent.X, up * extent.Y, colour, window);
+        brush.Quad(place.Translation - right * extent.X * Pivot.X - up * extent.Y * Pivot.Y, right * extent.X, up * extent.Y, colour,
+            window);
     }
+
+    private protected override void ForgetBounds() => boundsOf.Version = -1;
 }

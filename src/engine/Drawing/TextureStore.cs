@@ -1,6 +1,4 @@
 using Silk.NET.OpenGL;
-using SkiaSharp;
-using Svg.Skia;
 
 namespace Toybox;
 
@@ -65,7 +63,7 @@ sealed unsafe class TextureStore(GL gl, int cell)
             return;
         }
         if (stored.Texture != 0) gl.DeleteTexture(stored.Texture);
-        (stored.Version, stored.Texture) = (version, print is Picture picture ? Upload(picture) : Draw((Sheet)print));
+        (stored.Version, stored.Texture) = (version, print is Picture picture ? Upload(picture) : Upload((Sheet)print));
     }
 
     void Delete()
@@ -89,19 +87,10 @@ sealed unsafe class TextureStore(GL gl, int cell)
         return texture;
     }
 
-    uint Draw(Sheet sheet)
+    uint Upload(Sheet sheet)
     {
-        int width = sheet.Columns * cell, height = sheet.Rows * cell;
-        using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(picture))
-        using (var svg = new SKSvg())
-        {
-            canvas.Clear(SKColors.Transparent);
-            var drawing = svg.FromSvg(sheet.Svg) ?? throw new FormatException("The sheet is no SVG.");
-            canvas.Scale(width / drawing.CullRect.Width, height / drawing.CullRect.Height);
-            canvas.DrawPicture(drawing);
-        }
-        return Upload(width, height, picture.GetPixelSpan());
+        using var picture = sheet.Take(cell);
+        return Upload(picture.Width, picture.Height, picture.GetPixelSpan());
     }
 
     uint Upload(int width, int height, ReadOnlySpan<byte> pixels)
@@ -109,7 +98,8 @@ sealed unsafe class TextureStore(GL gl, int cell)
         uint texture = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, texture);
         fixed (byte* first = pixels)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba,
+                PixelType.UnsignedByte, first);
         gl.GenerateMipmap(TextureTarget.Texture2D);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);

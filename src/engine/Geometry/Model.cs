@@ -4,7 +4,7 @@ namespace Toybox;
 public sealed class Model : IShared
 {
     readonly Lazy<Mesh>[] meshes;
-    Model? front;
+    Model? front, twin;
     bool isAwaited;
 
     Model(IEnumerable<Lazy<Mesh>> meshes) => this.meshes = [.. meshes];
@@ -20,11 +20,16 @@ public sealed class Model : IShared
         return new Lazy<Mesh>(() => mesh);
     }));
 
-    /// <summary>Levels that are made when somebody first needs them, on any thread: the call must not count on anything that changes.</summary>
+    /// <summary>
+    /// Levels that are made when somebody first needs them, on any thread: the call must not count on anything that changes.
+    /// </summary>
     public static Model Of(Func<Level, Mesh> make) => new(Enum.GetValues<Level>().Select(level => new Lazy<Mesh>(() => make(level))));
 
     /// <summary>The skin that looks at the viewer, for a picture printed on it: square, and as large as the side allows.</summary>
     public Model Front => front ??= With(static mesh => mesh.Spots is null ? Prints.Peel(mesh) : mesh);
+
+    /// <summary>The same as in a mirror, kept for all who are drawn with a negative scale.</summary>
+    internal Model Twin => twin ??= this.Mirrored();
 
     /// <summary>The same change to every level.</summary>
     public Model With(Func<Mesh, Mesh> change) => Of(level => change(this[level]));

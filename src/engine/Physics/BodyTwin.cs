@@ -15,10 +15,13 @@ sealed class BodyTwin : IShared
     readonly Body body;
     readonly RigidBody rigid = Simulation.Make();
     readonly List<ColliderShape> parts = [];
-    Vector3 centre, position, localPosition;
-    Quaternion rotation = Quaternion.Identity, localRotation;
+    Vector3 centre, localPosition;
+    Quaternion localRotation;
     int seen = -1;
-    bool isNew = true, isUnbalanced = true, isGiven, isGliding;
+
+    // Its object's pose after the last step but one and after the last, and the one that is shown now.
+    (Vector3 Place, Quaternion Turn) before, after, shown;
+    bool isNew = true, isUnbalanced = true, isGiven, isGliding, isBetween;
 
     public BodyTwin(Body body, Vector3 velocity, Vector3 spin)
     {
@@ -70,7 +73,9 @@ sealed class BodyTwin : IShared
         Simulation.CountFree((IsFree ? 1 : 0) - (wasFree ? 1 : 0));
         rigid.MotionType = IsFree ? MotionType.Dynamic : MotionType.Kinematic;
         Adjust();
-        isGliding = false;
+        isGliding = isBetween = false;
+        // It goes on from where it is seen.
+        if (wasFree && !IsFree) (after, isNew) = (shown, true);
         (Velocity, Spin) = IsFree ? (velocity, spin) : default;
     }
 
@@ -130,43 +135,56 @@ sealed class BodyTwin : IShared
         var place = body.Transform;
         if (place.Version != seen)
         {
-            Vector3 now = place.Position;
-            var turn = place.Rotation;
-            if (Vector3.DistanceSquared(now, position) > 1e-10f || Gap(turn, rotation) > 1e-11f)
+            var now = (place.Position, place.Rotation);
+            if (isNew || Vector3.DistanceSquared(now.Position, shown.Place) > 1e-10f || Gap(now.Rotation, shown.Turn) > 1e-11f)
             {
                 isMoved = true;
                 // What carries it along does not stop it, but a hand does.
                 bool isCarried = place.LocalPosition == localPosition && place.LocalRotation == localRotation;
                 if (IsFree && !isCarried && !isGiven && !isNew) Stop();
-                (position, rotation) = (now, turn);
+                after = now;
             }
             Remember();
         }
         isGiven = false;
         if (!IsFree && !leap && !isNew && isMoved && Glide()) return;
         if (isGliding) Stop();
-        isGliding = false;
-        if (isMoved) Leap();
-        isNew = false;
-
-        void Leap()
-        {
-            rigid.Data.Position = Middle;
-            rigid.Orientation = rotation;
-        }
+        isGliding = isNew = false;
+        if (!isMoved) return;
+        before = after;
+        rigid.Data.Position = Middle;
+        rigid.Orientation = after.Turn;
     }
 
     /// <summary>After a step: its object follows.</summary>
     public void Lead()
     {
-        if (!IsFree || !rigid.IsActive) return;
-        rotation = rigid.Orientation;
-        position = rigid.Position - Vector3.Transform(centre, rotation);
-        body.Transform.SetPose(position, rotation);
-        Remember();
+        if (!IsFree || !rigid.IsActive && before == after) return;
+        before = after;
+        Quaternion turn = rigid.Orientation;
+        var place = rigid.Position - Vector3.Transform(centre, turn);
+        // Rounding is no movement.
+        if (Vector3.DistanceSquared(place, after.Place) > 1e-12f || Gap(turn, after.Turn) > 1e-13f) after = (place, turn);
+        Put(after);
+        isBetween = true;
     }
 
-    Vector3 Middle => position + Vector3.Transform(centre, rotation);
+    /// <summary>Shows it on its way from the last step but one to the last.</summary>
+    public void Show(float share)
+    {
+        // What code has moved since stays there.
+        if (!isBetween || !IsFree || body.Transform.Version != seen) return;
+        Put(before == after ? after : (Vector3.Lerp(before.Place, after.Place, share), Quaternion.Slerp(before.Turn, after.Turn, share)));
+        isBetween = before != after;
+    }
+
+    Vector3 Middle => after.Place + Vector3.Transform(centre, after.Turn);
+
+    void Put((Vector3 Place, Quaternion Turn) pose)
+    {
+        body.Transform.SetPose(pose.Place, pose.Turn);
+        Remember();
+    }
 
     // Reading the place makes sure that the next change counts.
     void Remember()
@@ -174,6 +192,7 @@ sealed class BodyTwin : IShared
         var place = body.Transform;
         _ = place.ToWorld;
         (seen, localPosition, localRotation) = (place.Version, place.LocalPosition, place.LocalRotation);
+        shown = (place.Position, place.Rotation);
     }
 
     void Stop()
@@ -187,8 +206,8 @@ sealed class BodyTwin : IShared
     bool Glide()
     {
         var way = Middle - rigid.Position;
-        if (way.LengthSquared() > BodyTwin.Leap * BodyTwin.Leap) return false;
-        var turn = rotation * Quaternion.Conjugate(rigid.Orientation);
+        if (way.LengthSquared() > Leap * Leap) return false;
+        var turn = after.Turn * Quaternion.Conjugate(rigid.Orientation);
         if (turn.W < 0) turn = -turn;
         var axis = new Vector3(turn.X, turn.Y, turn.Z);
         float sin = axis.Length();

@@ -66,7 +66,8 @@ public abstract class Collider : Component
             strangers?.Remove(other);
             other.strangers?.Remove(this);
         }
-        Reshape();
+        // One that rests on the other would stay there.
+        if (IsRunning) Simulation.Loosen(Shape!);
     }
 
     internal bool Ignores(Collider other) => strangers?.Contains(other) == true || other.strangers?.Contains(this) == true;

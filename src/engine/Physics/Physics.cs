@@ -10,6 +10,7 @@ public static class Physics
     static readonly List<Transform> moved = [];
     static readonly List<ColliderShape> found = [];
     static readonly uint[] strangers = new uint[32];
+    static Task? warmUp;
 
     /// <summary>Pulls on every free body that has not switched it off.</summary>
     public static Vector3 Gravity
@@ -37,7 +38,8 @@ public static class Physics
     }
 
     /// <summary>Everything on a ray, the nearest first, put into a list that the caller keeps.</summary>
-    public static void RayCastAll(Ray ray, List<RayHit> into, float length = float.PositiveInfinity, uint layers = uint.MaxValue, bool triggers = true)
+    public static void RayCastAll(Ray ray, List<RayHit> into, float length = float.PositiveInfinity, uint layers = uint.MaxValue,
+        bool triggers = true)
     {
         Sync();
         into.Clear();
@@ -82,8 +84,16 @@ public static class Physics
         StepCount++;
     }
 
+    /// <summary>
+    /// Frames and physics steps do not fall together. Between two steps everybody sees free bodies on their way from one to the other, or
+    /// they would stop dead in every sixth frame.
+    /// </summary>
+    /// <param name="share">Of the time to the next step.</param>
+    internal static void Show(float share) => Simulation.Show(Math.Clamp(share, 0, 1));
+
     internal static void Reset()
     {
+        warmUp ??= Task.Run(Simulation.WarmUp);
         Simulation.Reset();
         Meetings.Reset();
         solids.Clear();

@@ -17,11 +17,12 @@ static class Simulation
         public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other)
         {
             ColliderShape a = (ColliderShape)one, b = (ColliderShape)other;
-            return Physics.CanMeet(a, b) && !(a.RigidBody.Tag is BodyTwin body && b.RigidBody.Tag is BodyTwin partner && body.IsTiedTo(partner));
+            bool areTied = a.RigidBody.Tag is BodyTwin body && b.RigidBody.Tag is BodyTwin partner && body.IsTiedTo(partner);
+            return !areTied && Physics.CanMeet(a, b);
         }
 
         // A new contact asks both bodies for their surface right after this.
-        public bool Filter(RigidBodyShape one, RigidBodyShape other, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float depth)
+        public bool Filter(RigidBodyShape one, RigidBodyShape other, ref JVector at, ref JVector otherAt, ref JVector way, ref float depth)
         {
             Collider a = ((ColliderShape)one).Collider, b = ((ColliderShape)other).Collider;
             one.RigidBody.Friction = other.RigidBody.Friction = MathF.Max((a.Friction + b.Friction) / 2, 0);
@@ -89,6 +90,15 @@ static class Simulation
         else Jitter.Remove(rigid);
     }
 
+    /// <summary>Forgets what a collider touches, so that it is found out anew.</summary>
+    public static void Loosen(ColliderShape shape)
+    {
+        if (shape.RigidBody is not { } rigid) return;
+        rigid.ClearContactCache();
+        foreach (var contact in rigid.Contacts) (contact.Body1 == rigid ? contact.Body2 : contact.Body1).SetActivationState(true);
+        rigid.SetActivationState(true);
+    }
+
     public static void Step()
     {
         if (freeCount == 0)
@@ -103,6 +113,29 @@ static class Simulation
         foreach (var joint in Joints) joint.Hold(Jitter);
         Jitter.Step(Time.PhysicsStep, multiThread: false);
         foreach (var body in bodies) body.Lead();
+    }
+
+    public static void Show(float share)
+    {
+        if (freeCount == 0) return;
+        foreach (var body in bodies) body.Show(share);
+    }
+
+    /// <summary>
+    /// Lets a few boxes tumble in a world of their own, on another thread. Else the first toy that falls would make play stop for a tenth
+    /// of a second, while the code for it is being compiled.
+    /// </summary>
+    public static void WarmUp()
+    {
+        using var trial = new Jitter2.World { SolveMode = SolveMode.Deterministic };
+        for (int i = 0; i < 6; i++)
+        {
+            var body = trial.CreateRigidBody();
+            body.AddShape(new TransformedShape(new BoxShape(1), new JVector(0, .1f, 0)));
+            body.Position = new(i * .2f, i * 1.1f, 0);
+            if (i == 0) body.MotionType = MotionType.Static;
+        }
+        for (int i = 0; i < 60; i++) trial.Step(Time.PhysicsStep, multiThread: false);
     }
 
     public static void Reset()

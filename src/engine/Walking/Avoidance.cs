@@ -12,6 +12,7 @@ static class Avoidance
     const int MostNear = 10;
 
     static readonly Walker[] near = new Walker[MostNear];
+    static readonly float[] gaps = new float[MostNear];
 
     // Straight on, then ever further aside; first to the right, so that two who meet do not dance.
     static readonly Vector2[] turns = [.. new[] { 0f, -18, 18, -36, 36, -58, 58, -85, 85, -120, 120 }.Select(Angle.Way)];
@@ -45,7 +46,7 @@ static class Avoidance
     {
         if (area is null) return there;
         var from = self.Place;
-        // Twice, because who makes room for one may bump into another.
+        // Who makes room for one may bump into another.
         for (int round = 0; round < 3; round++)
         {
             bool isClear = true;
@@ -74,22 +75,25 @@ static class Avoidance
         return true;
     }
 
-    static float Thin(Walker self) => MathF.Min(1, .5f + self.Patience * 4);
+    static float Thin(Walker self) => MathF.Min(1, .75f + self.Patience * 2);
 
     static bool GoesFirst(Walker one, Walker other) =>
         one.Priority < other.Priority || one.Priority == other.Priority && one.Patience < other.Patience - .15f;
 
+    // The nearest ones, the very nearest first.
     static int FindNear(Walker self, WalkArea area, float speed)
     {
         int count = 0;
         foreach (var other in area.Walkers)
         {
-            float reach = self.Radius + other.Radius + (speed + other.Speed) * Horizon * .5f;
-            if (other == self || Vector2.DistanceSquared(self.Place, other.Place) > reach * reach) continue;
+            float reach = self.Radius + other.Radius + (speed + other.Speed) * Horizon;
+            float gap = Vector2.DistanceSquared(self.Place, other.Place);
+            if (other == self || gap > reach * reach || count == MostNear && gap >= gaps[^1]) continue;
             // He who goes first does not look out for those who give way, as long as they can.
             if (GoesFirst(self, other) && other.Velocity != default) continue;
-            near[count++] = other;
-            if (count == MostNear) break;
+            int at = count < MostNear ? count++ : MostNear - 1;
+            for (; at > 0 && gaps[at - 1] > gap; at--) (near[at], gaps[at]) = (near[at - 1], gaps[at - 1]);
+            (near[at], gaps[at]) = (other, gap);
         }
         return count;
     }

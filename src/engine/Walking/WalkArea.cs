@@ -70,7 +70,12 @@ public sealed class WalkArea : Component
     /// <summary>Somebody wants to know the way. He is told in this frame, or soon if many ask at once.</summary>
     internal void Ask(Walker walker) => asking.Enqueue(walker);
 
-    protected override void OnEnabled() => all.Add(this);
+    protected override void OnEnabled()
+    {
+        // It may have been moved, or be a copy.
+        finder = null;
+        all.Add(this);
+    }
 
     protected override void OnDisabled() => all.Remove(this);
 

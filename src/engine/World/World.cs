@@ -202,6 +202,7 @@ public static class World
             Each(static component => component.StepPhysics());
             Physics.Step();
         }
+        Physics.Show((float)(physicsDebt / Time.PhysicsStep));
     }
 
     // Whoever goes may take others along.

@@ -5,15 +5,15 @@ sealed class Crowd : Scene
 {
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, 13, -27), "Camera");
-        (eye.IsMain, eye.Transform.LocalAngles) = (true, new(22, 0, 0));
+        var eye = Add<Camera>(new(0, 9, -25), "Camera");
+        (eye.IsMain, eye.Transform.LocalAngles) = (true, new(12, 0, 0));
         Add<Stage>();
-        this.Pave(5, -2, 4, (_, _, share) => Backdrops.Grass(share));
+        this.Pave(6, -4, 4, (_, _, share) => Backdrops.Grass(share));
         this.RaiseHills();
         Toy[] folk = [.. Folk.All.Select(Toy.Person)];
         for (int i = 0; i < 100; i++)
         {
-            var who = Add(folk[i % folk.Length], new((i % 10 - 4.5f) * 2.6f, 0, (i / 10 - 3) * 2), i * 137);
+            var who = Add(folk[i % folk.Length], new((i % 10 - 4.5f) * 2.8f, 0, (i / 10 - 3.5f) * 2.2f), i * 137);
             who.With<Stroll>(stroll => stroll.pace = i % 9 == 0 ? 2.5f : .8f + i % 5 * .1f);
         }
     }

@@ -43,16 +43,19 @@ public sealed class Actor : Component
         (body, animator) = (this.Get<PuppetRenderer>(), this.Get<Animator>());
         if (body is null) return;
         loose = [.. LooseParts(body).Select(part => new Dangle(part.Joint, part.Hangs))];
-        rightHand = body[Joint.HandRight]?.Find(Hold.RightHand);
-        leftHand = body[Joint.HandLeft]?.Find(Hold.LeftHand);
-        bothHands = body[Joint.Body]?.Find(Hold.BothHands);
         // No two do it together, and a run can be repeated.
         curiosity.Begin(Transform.Position, Transform.SiblingIndex);
         untilBlink = 4 * curiosity.Share;
     }
 
-    protected override void OnStarted() =>
+    protected override void OnStarted()
+    {
         isLedByOthers = Object.GetAbove<IHeadKeeper>().IsAlive() || Object.GetBelow<IHeadKeeper>().IsAlive();
+        if (body is null) return;
+        rightHand = body[Joint.HandRight]?.Find(Hold.RightHand);
+        leftHand = body[Joint.HandLeft]?.Find(Hold.LeftHand);
+        bothHands = body[Joint.Body]?.Find(Hold.BothHands);
+    }
 
     protected override void OnLateUpdate()
     {
@@ -80,8 +83,7 @@ public sealed class Actor : Component
         if (bothHands is not null && (isSeen || bothHands.Children.Count > 0)) PlaceBetweenHands(bothHands);
     }
 
-    Vector3? Glance() =>
-        LooksAround && !isLedByOthers && animator?.State()?.Clip.IsCalm == true ? curiosity.LookFrom(body!, Time.Delta) : null;
+    Vector3? Glance() => LooksAround && !isLedByOthers && animator!.IsCalm ? curiosity.LookFrom(body!, Time.Delta) : null;
 
     /// <summary>Cups do not spill, however the arm is turned.</summary>
     static void KeepUpright(Transform? hand)

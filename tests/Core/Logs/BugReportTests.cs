@@ -86,6 +86,11 @@ public sealed class BugReportTests
         SupportIdentifierService.SetUUID("me");
         Assert.Equal("Internet Error", Upload());
 
+        // The place of the archive is taken.
+        var taken = Directory.CreateDirectory(Path.Combine(Files.Folder, "file-quillmark.toybox.zip"));
+        Assert.Equal("File Error", Upload());
+        taken.Delete();
+
         FileSystemLog.Instance.DisposeFileStream();
         File.WriteAllBytes(FileSystemLog.Path, new byte[2_097_153]);
         Assert.Equal("File Size too big", Upload());

@@ -67,6 +67,19 @@ public class BodyTests
     }
 
     [Fact]
+    public void A_flying_body_moves_in_every_frame()
+    {
+        var body = Drop(new(0, 20, 0), body => (body.HasGravity, body.Drag, body.Velocity) = (false, 0, new(6, 0, 0)));
+        World.Run(.2f);
+        for (int i = 0; i < 60; i++)
+        {
+            float before = body.Transform.Position.X;
+            World.Step();
+            Assert.Equal(.1f, body.Transform.Position.X - before, .001f);
+        }
+    }
+
+    [Fact]
     public void Scaling_a_falling_body_or_hanging_it_elsewhere_does_not_stop_it()
     {
         var cart = new SceneObject("Cart").Transform;
@@ -162,7 +175,8 @@ public class BodyTests
         var rubber = Make<BoxCollider>(new(0, .5f, 9), box => box.Friction = 1);
         ice.Velocity = rubber.Velocity = new(5, 0, 0);
         World.Run(1.5f);
-        Assert.True(ice.Transform.Position.X > 6 && rubber.Transform.Position.X < 4, $"{ice.Transform.Position} {rubber.Transform.Position}");
+        Assert.True(ice.Transform.Position.X > 6);
+        Assert.True(rubber.Transform.Position.X < 4);
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public class JointTests
             Assert.Equal(1, Vector3.Distance(door.Transform.Position, new(0, 1, 0)), .03f);
         }
         Assert.InRange(widest, -97, -80);
-        Assert.Equal(door.Transform.Angles.Y, (hinge.Angle + 360) % 360, .5f);
+        Assert.Equal(door.Transform.Angles.Y, (hinge.Angle + 360) % 360, 2f);
 
         (hinge.MotorSpeed, hinge.MotorStrength) = (180, 40);
         World.Run(1.5f);

@@ -157,6 +157,13 @@ public class MeetingTests
         World.Run(1);
         Assert.True(ghost.Transform.Position.Y > .4f);
         Assert.Equal(["hit floor"], ghost.heard);
+
+        // Also when it has come to rest there.
+        World.Run(3);
+        Assert.True(ghost.Get<Body>()!.IsAsleep);
+        ghost.Get<Collider>()!.Ignore(floor);
+        World.Run(1);
+        Assert.True(ghost.Transform.Position.Y < -2);
     }
 
     [Fact]

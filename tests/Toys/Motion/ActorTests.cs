@@ -1,3 +1,6 @@
+using Toybox.Toys.Motion;
+using Toybox.Toys.People;
+
 namespace Toybox.Toys.Tests;
 
 public sealed class ActorTests
@@ -35,6 +38,27 @@ public sealed class ActorTests
         var kept = head.Rotation;
         World.Run(1);
         Assert.Equal(kept, head.Rotation);
+    }
+
+    [Fact]
+    public void Who_stands_about_looks_around_and_who_walks_looks_ahead()
+    {
+        var head = leo.Get<PuppetRenderer>()![Joint.Head]!;
+        Assert.InRange(FurthestAside(), .25f, 1);
+        leo.Get<Animator>()!.SetFloat("WalkSpeed", 1);
+        World.Run(1);
+        Assert.InRange(FurthestAside(), 0, .2f);
+
+        float FurthestAside()
+        {
+            float far = 0;
+            for (int i = 0; i < 1200; i++)
+            {
+                World.Step();
+                far = MathF.Max(far, MathF.Abs(head.Forward.X));
+            }
+            return far;
+        }
     }
 
     [Fact]

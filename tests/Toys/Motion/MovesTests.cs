@@ -1,3 +1,6 @@
+using Toybox.Toys.Motion;
+using Toybox.Toys.People;
+
 namespace Toybox.Toys.Tests;
 
 public sealed class MovesTests

@@ -1,13 +1,14 @@
 namespace Toybox;
 
 /// <summary>
-/// Particle systems that are ready to be hung into a scene. They point upwards; those that come in one burst play when they are told to. Change
-/// on the copy whatever should be different.
+/// Particle systems that are ready to be hung into a scene. They point upwards; those that come in one burst play when they are told to.
+/// Change on the copy whatever should be different.
 /// </summary>
 /// <param name="Set">Gives the system its values.</param>
 public sealed record Spray(string Name, Action<ParticleSystem> Set) : IDesign
 {
-    static readonly Tint[] party = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Sky, Palette.Carrot, Palette.Plum];
+    static readonly Tint[] party = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Sky,
+        Palette.Carrot, Palette.Plum];
 
     static readonly KeyCurve pop = KeyCurve.Straight((0, 0), (.08f, 1.15f), (.16f, 1), (.8f, 1), (1, 0)),
         grow = KeyCurve.Straight((0, .35f), (.25f, 1), (.7f, 1), (1, 0)), swell = KeyCurve.Straight((0, .2f), (.15f, .8f), (1, 1.1f));
@@ -20,8 +21,8 @@ public sealed record Spray(string Name, Action<ParticleSystem> Set) : IDesign
         (system.Model, system.StartColours) = (Bits.Confetti, party);
         (system.Loops, system.PlaysOnStart, system.Rate, system.Duration) = (false, false, 0, 1);
         system.Bursts.AddRange([new(0, 70), new(.12f, 50)]);
-        (system.Shape, system.Speed, system.Size) = (ParticleShape.Cone(24, .2f), (7, 13), (.2f, .34f));
-        (system.Gravity, system.Drag, system.Wander) = (5.5f, .95f, .9f);
+        (system.Shape, system.Speed, system.Size) = (ParticleShape.Cone(22, .2f), (13, 27), (.2f, .34f));
+        (system.Gravity, system.Drag, system.Wander) = (5, 2.3f, .9f);
         (system.Lifetime, system.Turn, system.Spin) = ((2.8f, 4.2f), (0, 360), (-420, 420));
         system.SizeOverLife = pop;
     });
@@ -49,7 +50,7 @@ public sealed record Spray(string Name, Action<ParticleSystem> Set) : IDesign
     public static Spray Bubbles { get; } = new("Bubbles", system =>
     {
         (system.Picture, system.StartColour) = (Bits.Bubble, (Tint.White, new Tint(.86f, .97f, 1)));
-        (system.Rate, system.Shape, system.Speed, system.Size) = (7, ParticleShape.Cone(30, .25f), (.8f, 2), (.28f, .85f));
+        (system.Rate, system.Shape, system.Speed, system.Size) = (5, ParticleShape.Cone(40, .25f), (1, 2.6f), (.28f, .85f));
         (system.Lifetime, system.Wander, system.Drag, system.Gravity) = ((3.5f, 6), .6f, .35f, -.22f);
         system.SizeOverLife = KeyCurve.Straight((0, .1f), (.1f, 1), (.97f, 1.05f), (.985f, 1.3f), (1, 0));
     });
@@ -57,7 +58,8 @@ public sealed record Spray(string Name, Action<ParticleSystem> Set) : IDesign
     /// <summary>A jet of drops that rises and falls back.</summary>
     public static Spray Fountain { get; } = new("Fountain", system =>
     {
-        (system.Model, system.StartColours) = (Bits.Drop, [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Ocean, .25f)]);
+        (system.Model, system.StartColours) = (Bits.Drop,
+            [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Ocean, .25f)]);
         (system.Rate, system.Shape, system.Speed, system.Size) = (150, ParticleShape.Cone(8, .1f), (8.2f, 9.4f), (.16f, .3f));
         (system.Lifetime, system.Gravity, system.Stretch, system.Prewarms) = ((1.75f, 1.95f), 9.81f, .03f, true);
         system.SizeOverLife = grow;

@@ -1,0 +1,98 @@
+namespace Toybox.Engine.Tests;
+
+/// <summary>Paints real pictures off the screen, where the machine can.</summary>
+public sealed class PaintingTests : IDisposable
+{
+    readonly Window? window;
+    readonly Camera eye;
+
+    public PaintingTests()
+    {
+        World.Start();
+        Screen.Resize(320, 180);
+        try { window = new Window("Test", 64, 64, offscreen: true); }
+        catch (Exception error) when (error is InvalidOperationException or DllNotFoundException) { Assert.Skip(error.Message); }
+        eye = new SceneObject("Eye").With<Camera>();
+        (eye.Transform.Position, eye.Background) = (new(0, 0, -10), Palette.Honey);
+    }
+
+    public void Dispose()
+    {
+        window?.Dispose();
+        Screen.Resize(1280, 720);
+    }
+
+    static SpriteRenderer Card(Tint colour, Vector3 at, int order = 0) => new SceneObject("Card").With<SpriteRenderer>(card =>
+        (card.Colour, card.Transform.Position, card.Size, card.SortingOrder) = (colour, at, new(2), order));
+
+    static bool IsNear(Tint one, Tint other) => Vector4.Distance(one, other) < .05f;
+
+    [Fact]
+    public void Cameras_draw_into_textures_that_are_read_back_the_right_way_up()
+    {
+        Tint red = new(1, 0, 0), blue = new(0, 0, 1), green = new(0, 1, 0);
+        Card(red, new(0, 1, 0));
+        Card(blue, new(0, -1, 0));
+        // In front, but of a lower order.
+        Card(green, new(0, -1, -1), order: -1);
+        eye.Target = new(60, 60);
+        eye.DrawsEveryFrame = false;
+        using var easel = new Easel(window!.GL);
+        World.Step();
+        easel.Paint();
+        eye.Draw();
+        var picture = eye.Target.Read();
+        Assert.True(IsNear(red, picture.Read(30, 20)));
+        Assert.True(IsNear(blue, picture.Read(30, 40)));
+        Assert.True(IsNear(Palette.Honey, picture.Read(2, 2)));
+    }
+
+    [Fact]
+    public void A_picture_cuts_a_hole_of_its_own_shape()
+    {
+        var half = Picture.Draw(8, 8, canvas => canvas.DrawRect(0, 0, 4, 8, new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White }));
+        (var hole, var card) = (Card(Tint.White, default), Card(new(0, 0, 1), new(0, 0, 1)));
+        (hole.Picture, hole.Masking, card.Masking) = (half, Masking.Hole, Masking.Outside);
+        eye.Target = new(60, 60);
+        using var easel = new Easel(window!.GL);
+        World.Step();
+        easel.Paint();
+        var picture = eye.Target.Read();
+        Assert.True(IsNear(Palette.Honey, picture.Read(27, 30)));
+        Assert.True(IsNear(new(0, 0, 1), picture.Read(33, 30)));
+    }
+
+    [Fact]
+    public void Everything_that_can_be_drawn_is_drawn_in_every_quality()
+    {
+        var faults = new List<string>();
+        Log.Written += line => faults.Add(line.Text);
+        var ball = Model.Of(b => b.Ball(default, 1));
+        void Show(Action<ModelRenderer> set) => new SceneObject("Toy").With<ModelRenderer>(toy =>
+        {
+            toy.Model = ball;
+            set(toy);
+        });
+        Show(toy => toy.Transform.LocalScale = new(-1, 1, 1));
+        Show(toy => toy.Values.Set(Surface.DirtAmount, .5f));
+        Show(toy => toy.Values.Set(Surface.Decal, Picture.Draw(8, 8, canvas => canvas.Clear(SkiaSharp.SKColors.Red))));
+        Show(toy => toy.Role = Role.Water);
+        Show(toy => toy.Opacity = .5f);
+        Show(toy => toy.Masking = Masking.Hole);
+        Show(toy => toy.Masking = Masking.Inside);
+        Card(Tint.White, default).Masking = Masking.Outside;
+        new SceneObject("Line").With<LineRenderer>().SetPoints([default, new(1, 1, 0), new(2, 0, 0)]);
+        foreach (var spray in new[] { Spray.Bubbles, Spray.Smoke, Spray.Fountain }) spray.Make();
+        eye.Overlay = new(Covers.Wipe);
+        eye.Sky = new();
+        eye.Background = null;
+        using var easel = new Easel(window!.GL);
+        foreach (var quality in Quality.All)
+        {
+            World.Run(.2f);
+            easel.Paint(quality);
+            Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.GL.GetError());
+        }
+        Assert.Empty(faults);
+    }
+}

@@ -1,0 +1,134 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class ParticleTests
+{
+    public ParticleTests() => World.Start();
+
+    static ParticleSystem Make(Action<ParticleSystem> set) => new SceneObject("Spray").With(set);
+
+    static ParticleSystem Burst(int count) => Make(system =>
+    {
+        (system.Rate, system.Loops, system.Duration, system.Lifetime) = (0, false, .5f, 1);
+        system.Bursts.Add(new(0, count));
+    });
+
+    [Fact]
+    public void Rate_and_lifetime_give_an_even_stream_that_ends_after_a_stop()
+    {
+        var system = Make(system => (system.Rate, system.Lifetime) = (20, 1));
+        World.Run(3);
+        Assert.InRange(system.Count, 19, 21);
+        system.Stop();
+        Assert.True(system.IsPlaying && !system.IsEmitting);
+        World.Run(1.1f);
+        Assert.Equal((0, false), (system.Count, system.IsPlaying));
+        system.Play();
+        World.Run(.5f);
+        system.Stop(clear: true);
+        Assert.Equal((0, false), (system.Count, system.IsPlaying));
+    }
+
+    [Fact]
+    public void Bursts_come_once_a_round()
+    {
+        var once = Burst(7);
+        var again = Burst(7);
+        again.Loops = true;
+        World.Run(.3f);
+        Assert.Equal((7, 7), (once.Count, again.Count));
+        World.Run(.4f);
+        Assert.Equal((7, 14), (once.Count, again.Count));
+        World.Run(1);
+        Assert.False(once.IsPlaying);
+    }
+
+    [Fact]
+    public void Same_seed_same_flight()
+    {
+        List<Vector3> Fly()
+        {
+            World.Start();
+            var system = Make(system => (system.Speed, system.Wander, system.Gravity) = ((1, 5), 1, 4));
+            World.Run(1.5f);
+            return [.. system.Particles.ToArray().Select(particle => particle.Position)];
+        }
+        Assert.Equal(Fly(), Fly());
+    }
+
+    [Fact]
+    public void A_prewarmed_one_is_full_at_once_and_distance_makes_particles_too()
+    {
+        var warm = Make(system => (system.Rate, system.Lifetime, system.Prewarms) = (30, 1, true));
+        World.Step();
+        Assert.InRange(warm.Count, 28, 32);
+        var wake = Make(system => (system.Rate, system.RateOverDistance) = (0, 5));
+        World.Step();
+        wake.Transform.Position = new(4, 0, 0);
+        World.Step();
+        Assert.Equal(20, wake.Count);
+        Assert.True(wake.Particles[0].Position.X < 1);
+    }
+
+    [Fact]
+    public void Children_play_and_stop_along_unless_told_otherwise()
+    {
+        var above = Make(system => system.PlaysOnStart = false);
+        var below = above.Object.Child("Below").With<ParticleSystem>(system => system.PlaysOnStart = false);
+        above.Play(withChildren: false);
+        Assert.False(below.IsPlaying);
+        above.Play();
+        Assert.True(below.IsEmitting);
+        above.Stop();
+        Assert.False(below.IsEmitting);
+    }
+
+    [Fact]
+    public void A_burst_can_remove_its_object()
+    {
+        var puff = Burst(3);
+        puff.RemovesItself = true;
+        World.Run(1.2f);
+        Assert.False(puff.Object.IsAlive);
+    }
+
+    [Fact]
+    public void Skins_throw_in_proportion_to_their_size()
+    {
+        // A large side and one that is a ninth of it.
+        var shape = new SceneObject("Shape").With<MeshRenderer>();
+        shape.Mesh.Points.AddRange([new(0, 0, 0), new(0, 3, 0), new(3, 0, 0), new(10, 0, 0), new(10, 1, 0), new(11, 0, 0)]);
+        shape.Mesh.Triangles.AddRange([0, 1, 2, 3, 4, 5]);
+        shape.Mesh.Changed();
+        var system = Make(system => (system.Shape, system.Speed, system.Rate) = (ParticleShape.Surface(shape), 0, 0));
+        system.Emit(1000);
+        int small = 0;
+        foreach (var particle in system.Particles) small += particle.Position.X > 5 ? 1 : 0;
+        Assert.InRange(small, 70, 130);
+    }
+
+    [Fact]
+    public void What_is_hit_hears_of_it_and_ends_the_particle()
+    {
+        var wall = new SceneObject("Wall");
+        wall.Transform.Position = new(0, 0, 3);
+        wall.With<BoxCollider>(box => box.Size = new(4, 4, 1));
+        SceneObject? hit = null;
+        var system = Make(system => (system.Rate, system.Shape, system.Speed, system.HitLayers) = (0, ParticleShape.Point, 5,
+            uint.MaxValue));
+        system.Hit += (thing, _) => hit = thing;
+        system.Emit(1);
+        World.Run(1);
+        Assert.Same(wall, hit);
+        Assert.Equal(0, system.Count);
+    }
+
+    [Fact]
+    public void A_written_buffer_is_taken_as_it_is()
+    {
+        var system = Make(system => system.Rate = 0);
+        Particle[] buffer = [new() { Position = new(1, 2, 3), Size = 1, Lifetime = 5, Colour = Tint.White }, new() { Lifetime = 1 }];
+        system.SetParticles(buffer);
+        Assert.Equal((2, new Vector3(1, 2, 3)), (system.Count, system.Particles[0].Position));
+        Assert.True(system.Bounds.Distance(new(1, 2, 3)) == 0);
+    }
+}

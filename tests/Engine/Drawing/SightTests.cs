@@ -1,0 +1,139 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class SightTests
+{
+    readonly List<string> told = [];
+    readonly Camera eye;
+
+    sealed class Stall : Scene
+    {
+        protected override void Build() => Add<ModelRenderer>(name: "Apple").Model = Model.Of(b => b.Ball(default, .5f));
+    }
+
+    public SightTests()
+    {
+        World.Start();
+        eye = new SceneObject("Eye").With<Camera>();
+        eye.Transform.Position = new(0, 0, -20);
+    }
+
+    T Watch<T>(T renderer) where T : Renderer
+    {
+        renderer.BecameVisible += () => told.Add("seen");
+        renderer.BecameInvisible += () => told.Add("lost");
+        return renderer;
+    }
+
+    ModelRenderer Ball(Vector3 at) => Watch(new SceneObject("Ball").With<ModelRenderer>(ball =>
+    {
+        ball.Transform.Position = at;
+        ball.Model = Model.Of(b => b.Ball(default, .5f));
+    }));
+
+    [Fact]
+    public void It_is_told_once_when_the_first_camera_finds_and_the_last_one_loses_a_thing()
+    {
+        var ball = Ball(new(40, 0, 0));
+        World.Step();
+        Assert.False(ball.IsVisible);
+        var second = new SceneObject("Second eye").With<Camera>();
+        second.Transform.Position = new(40, 0, -20);
+        World.Step();
+        ball.Transform.Position = default;
+        World.Step();
+        Assert.True(ball.IsVisible);
+        ball.Transform.Position = new(0, 0, -30);
+        World.Step();
+        World.Step();
+        Assert.Equal(["seen", "lost"], told);
+    }
+
+    [Fact]
+    public void Neither_switching_off_nor_unloading_nor_a_moment_without_cameras_counts_as_lost()
+    {
+        var ball = Ball(default);
+        var scene = Scenes.Open(new Stall(), onTop: true);
+        Watch(scene.FindAll<ModelRenderer>()[0]);
+        World.Step();
+        Assert.Equal(["seen", "seen"], told);
+        eye.IsEnabled = false;
+        World.Run(.1f);
+        Assert.True(ball.IsVisible);
+        eye.IsEnabled = true;
+        Scenes.Unload(scene);
+        ball.Object.IsActive = false;
+        World.Step();
+        Assert.False(ball.IsVisible);
+        Assert.Equal(["seen", "seen"], told);
+        World.End();
+        Assert.Equal(["seen", "seen"], told);
+    }
+
+    [Theory]
+    [InlineData(8, 1, 0, true)] // A long board reaches into the picture when it lies across,
+    [InlineData(8, 1, 90, false)] // but not when it stands on end,
+    [InlineData(8, .2f, 0, false)] // or has shrunk.
+    public void Bounds_follow_turns_and_sizes(float x, float scale, float roll, bool isSeen)
+    {
+        var board = new SceneObject("Board").With<ModelRenderer>();
+        board.Model = Model.Of(b => b.Box(new(6, .2f, .2f), .05f));
+        board.Transform.SetLocal(new(x + 4, 0, 0), Angle.Turn(0, 0, roll), new(scale));
+        World.Step();
+        Assert.Equal(isSeen, board.IsVisible);
+    }
+
+    [Fact]
+    public void A_copy_is_seen_where_it_stands_and_not_where_its_original_does()
+    {
+        var ball = Ball(default);
+        World.Step();
+        var copy = ball.Object.Copy(at: new(50, 0, 0)).Get<ModelRenderer>()!;
+        World.Step();
+        Assert.Equal((true, false), (ball.IsVisible, copy.IsVisible));
+        Assert.Equal(50, copy.Bounds.Centre.X, .01f);
+    }
+
+    [Fact]
+    public void A_jointed_toy_is_seen_where_its_parts_are()
+    {
+        var toy = new Puppet();
+        toy.Bone(Joint.Head, Joint.Root, new(0, 1, 0));
+        toy.Add(Joint.Head, Model.Of(b => b.Ball(default, .5f)));
+        var puppet = new SceneObject("Puppet").With<PuppetRenderer>();
+        puppet.Assemble(toy);
+        World.Step();
+        Assert.True(puppet.IsVisible);
+        puppet[Joint.Head]!.LocalPosition = new(30, 0, 0);
+        World.Step();
+        Assert.False(puppet.IsVisible);
+        Assert.Equal(30, puppet.Bounds.Centre.X, .01f);
+    }
+
+    [Fact]
+    public void Screen_places_lead_there_and_back_also_in_a_part_of_the_screen()
+    {
+        eye.Part = new(.5f, 0, .5f, .5f);
+        var place = new Vector3(1.5f, -.7f, 3);
+        var pixel = eye.ToScreen(place);
+        Assert.InRange(pixel.X, Screen.Width / 2f, Screen.Width);
+        Assert.True(Vector3.Distance(place, eye.FromScreen(pixel)) < 1e-3f);
+        Assert.True(Vector3.Distance(place,
+            eye.RayThrough(new(pixel.X, pixel.Y)).At(Vector3.Distance(place, eye.Transform.Position))) < 1e-3f);
+    }
+
+    [Fact]
+    public void Moods_melt_on_the_way_and_reign_where_they_are_at_home()
+    {
+        foreach (var (x, mood) in new[] { (0f, Moods.Day), (30f, Moods.Evening) })
+            new SceneObject("Stage").With<Stage>(stage => (stage.Transform.Position, stage.Mood) = (new(x, 0, 0), mood));
+        var light = new Lighting();
+        Vector3 At(float x)
+        {
+            light.Take(new(x, 8, -24));
+            return light.SkyLight;
+        }
+        Assert.Equal(Moods.Day.SkyLight, At(3));
+        Assert.Equal(Moods.Evening.SkyLight, At(29));
+        Assert.True(Vector3.Distance((Moods.Day.SkyLight + Moods.Evening.SkyLight) / 2, At(15)) < 1e-4f);
+    }
+}
