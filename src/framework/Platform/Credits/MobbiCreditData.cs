@@ -5,6 +5,17 @@ public class MobbiCreditData : IShared
 {
     public List<CreditsSection> sections = [];
 
+    public static MobbiCreditData OfThisEdition { get; } = new()
+    {
+        sections =
+        [
+            new("Credits/sec_production", new("Credits/cat_eng", "Quillmark"), new("Credits/cat_art_3d", "Quillmark"),
+                new("Credits/cat_sound_design_composition", "Quillmark")),
+            new("Credits/sec_thanks", new("Credits/cat_libraries", "SDL · Skia · HarfBuzz · Silk.NET · Jitter · R3 · NVorbis · Svg.Skia"),
+                new("Credits/cat_letters", "Baloo · ZCOOL KuaiLe")),
+        ],
+    };
+
     public IReadOnlyList<CreditsSection> Sections => sections;
 
     /// <param name="Title">A term.</param>
