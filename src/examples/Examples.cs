@@ -36,6 +36,10 @@ public static class Examples
         Scenes.Register("Examples/Touch", () => new SurpriseHouse());
         Scenes.Register("Examples/Town", () => new Town());
         Outing.Register();
+        Day.Register();
+        Scenes.Register("Examples/Photo corner", () => new PhotoCorner());
+        Scenes.Register("Examples/Class picture", () => new ClassPicture());
+        Scenes.Register("Examples/Lake life", () => new LakeLife());
         ToyShop.Shop.Open();
     }
 }

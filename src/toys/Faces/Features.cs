@@ -6,24 +6,8 @@ namespace Toybox.Toys.Faces;
 /// <summary>Connects jointed toys with the heads and faces that play code speaks to. They then look around and make faces by its rules.</summary>
 public static class Features
 {
-    /// <summary>
-    /// Turns the head while its own animations go on: they nod, it looks. It hangs between body and head, and faces where the toy does.
-    /// </summary>
-    public static Transform Neck(this SceneObject toy)
-    {
-        var body = toy.Get<PuppetRenderer>()!;
-        var head = body[Joint.Head]!;
-        if (head.Parent!.Parent is { Name: "Gaze" } known) return known;
-        var joint = head.Parent;
-        var neck = new SceneObject("Gaze", joint).Transform;
-        neck.LocalPosition = body.Puppet.Find(Joint.Head).Pivot;
-        neck.Rotation = toy.Transform.Rotation;
-        // The head still counts from where it hung before.
-        var end = new SceneObject("Gaze end", neck).Transform;
-        end.SetPose(joint.Position, joint.Rotation);
-        head.Hang(end, keepWorld: false);
-        return neck;
-    }
+    /// <summary>Turns the head while its own animations go on: they nod, it looks.</summary>
+    public static Transform Neck(this SceneObject toy) => toy.Handle(Joint.Head);
 
     /// <summary>A head that looks around, and eats if it belongs to a small figure.</summary>
     public static T WithHead<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractCharacterHead, new()
@@ -33,6 +17,8 @@ public static class Features
         return toy.With<T>(head =>
         {
             head.neckSegments = [neck];
+            // They are small and seen from above: whoever looks at the ground hides the face.
+            (head.lookRangeMin, head.lookRangeMax) = (head.lookRangeMin with { Y = neck.Position.Y - toy.Transform.Position.Y }, head.lookRangeMax with { Y = 5 });
             if (head is TottleHead eater) eater.foodParticles = crumbs;
             set?.Invoke(head);
         });

@@ -100,8 +100,9 @@ public class ProceduralWater : Component
         if (speed > SlowSplash && splashAnimators.Length > 0)
         {
             var drops = splashAnimators[splashAnimatorsPointer];
-            drops.Transform.Position = pos;
-            drops.Transform.LocalScale = new(1 + 2 * Utils.Normalize(speed, SlowSplash, FastSplash));
+            // The animator may sit on a part of it.
+            var whole = drops.Transform.Root;
+            (whole.Position, whole.LocalScale) = (pos, new(1 + 2 * Utils.Normalize(speed, SlowSplash, FastSplash)));
             drops.SetTrigger(splash);
             splashAnimatorsPointer = (splashAnimatorsPointer + 1) % splashAnimators.Length;
         }
