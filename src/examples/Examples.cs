@@ -35,6 +35,7 @@ public static class Examples
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
         Scenes.Register("Examples/Town", () => new Town());
         Outing.Register();
+        Scenes.Register(BusStopScene.Place, () => new BusStopScene());
         ToyShop.Shop.Open();
     }
 }
