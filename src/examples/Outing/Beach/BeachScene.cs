@@ -26,7 +26,7 @@ sealed class BeachScene : SubScene
             beach.bucket.towers.Add(Add(tower, new(-2.6f + 2.1f * i, 0, i == 1 ? .9f : .2f), name: $"Tower {i + 1}").With<Friend>());
         }
         beach.ball = Add(Toy.BeachBall(1.05f), new(5.6f, 1.05f, -1.3f), name: "Ball").With<Carried>();
-        (beach.ball.middle, beach.ball.reach, beach.ball.lift) = (new(.5f, 1.05f, -.4f), new(10, 2.6f), 2.2f);
+        (beach.ball.middle, beach.ball.reach, beach.ball.lift) = (Origin + new Vector3(.5f, 1.05f, -.4f), new(10, 2.6f), 2.2f);
         beach.crab = Add(Toy.Animal("crab"), new(8.6f, 0, .6f), 180, 1.3f, name: "Crab").With<Crab>();
 
         Hail(Add(Toy.Parasol(), new(-9.2f, 0, 2.2f), 0, 1.25f), "Spin", "swish");

@@ -19,7 +19,7 @@ sealed class CampScene : SubScene
         for (int i = 0; i < 3; i++)
         {
             var log = Add(Toy.Log(1.9f), new(6.2f + i * 1.5f, 0, -2 + i % 2 * 1.2f), 20 - i * 25, name: $"Wood {i + 1}").With<Carried>();
-            (log.middle, log.reach, log.lift) = (new(.5f, 0, .3f), new(10.5f, 3.2f), .7f);
+            (log.middle, log.reach, log.lift) = (Origin + new Vector3(.5f, 0, .3f), new(10.5f, 3.2f), .7f);
             camp.wood.Add(log);
         }
 

@@ -23,11 +23,11 @@ sealed class PondScene : SubScene
         water.With<PondWater>().fish = Fish();
 
         pond.boat = Add(Toy.SailingBoat(), middle + new Vector3(4.4f, 0, .6f), -70, .62f, name: "Boat").With<Carried>();
-        (pond.boat.middle, pond.boat.reach, pond.boat.lift) = (middle, reach, .25f);
+        (pond.boat.middle, pond.boat.reach, pond.boat.lift) = (Origin + middle, reach, .25f);
         for (int i = 0; i < 4; i++)
         {
             var duck = Add(Toy.Animal("duck"), middle + new Vector3(-2.2f - 1.5f * i, 0, .5f - i % 2), 80, i == 0 ? 1.5f : 1, name: $"Duck {i + 1}").With<Duck>();
-            (duck.middle, duck.reach, duck.leader) = (middle, reach, i == 0 ? null : pond.ducks[i - 1].Transform);
+            (duck.middle, duck.reach, duck.leader) = (Origin + middle, reach, i == 0 ? null : pond.ducks[i - 1].Transform);
             // The boat is longer than a duck.
             if (i == 0) duck.behind = 2.8f;
             pond.ducks.Add(duck);
