@@ -16,7 +16,7 @@ public sealed class OutingTests
         var play = Open("Pond");
         var (boat, duck) = (play.Find("Boat").Transform, play.Find("Duck 1").Transform);
         int finger = play.Press("Boat");
-        play.Move(finger, onto: "Grandmother").Run(4);
+        play.Move(finger, onto: "Dog").Run(4);
         Assert.InRange(Vector3.Distance(boat.Position, duck.Position), 1, 4);
         play.Release(finger).Run(5).Tap("Grandmother").Run(2.5f);
         Assert.True(Vector3.Distance(Scenes.FindObject("Bread")!.Transform.Position, duck.Position) < 2.5f);
