@@ -41,7 +41,7 @@ public sealed class Duck : Friend
     {
         base.OnUpdate();
         hurry -= Time.Delta;
-        if (hurry <= 0 && leader.OrNone() is { } ahead) goal = ahead.Position - ahead.Forward * behind;
+        if (hurry <= 0 && leader.OrNone() is { } ahead) goal = ahead.Position + (Transform.Position - ahead.Position).Unit() * behind;
         var way = (goal - Transform.Position) with { Y = 0 };
         float pace = hurry > 0 ? Haste : leader.IsAlive() ? Math.Clamp(way.Length() * 1.2f, 0, Haste) : Pace;
         if (way.Length() > .25f)
