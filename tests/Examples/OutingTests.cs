@@ -7,7 +7,8 @@ public sealed class OutingTests
     static Play Open(string place)
     {
         Examples.Register();
-        return Play.Open(PlaySet.WayTo($"Examples/Outing/{place}")).RunUntil(() => TransitionSystem.Instance is { transitionInProgress: false, loadingScenesInProgress: false });
+        return Play.Open(PlaySet.WayTo($"Examples/Outing/{place}"))
+            .RunUntil(() => TransitionSystem.Instance is { transitionInProgress: false, loadingScenesInProgress: false });
     }
 
     [Fact]

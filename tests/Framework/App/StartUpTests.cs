@@ -28,8 +28,8 @@ public sealed class StartUpTests : IDisposable
 
     static void Begin(params (string Key, string Value)[] configuration)
     {
-        Assets.Add("Data/Config/AppConfig", () =>
-            $"<Configuration>{string.Concat(configuration.Select(entry => $"<Meta Key=\"{entry.Key}\" Value=\"{entry.Value}\" />"))}</Configuration>");
+        string entries = string.Concat(configuration.Select(entry => $"<Meta Key=\"{entry.Key}\" Value=\"{entry.Value}\" />"));
+        Assets.Add("Data/Config/AppConfig", () => $"<Configuration>{entries}</Configuration>");
         MobbiGameLoader.InitializeGameLoader();
     }
 
@@ -59,12 +59,14 @@ public sealed class StartUpTests : IDisposable
     [InlineData(159, 19)]
     [InlineData(0, 1)]
     [InlineData(float.PositiveInfinity, 1)]
-    public void A_finger_may_stray_as_far_on_every_screen(float dpi, float pixels) => Assert.Equal(pixels, MobbiGameLoader.ThresholdFor(dpi));
+    public void A_finger_may_stray_as_far_on_every_screen(float dpi, float pixels) =>
+        Assert.Equal(pixels, MobbiGameLoader.ThresholdFor(dpi));
 
     [Theory]
     [InlineData(1099, 0)]
     [InlineData(1100, 6)]
-    public void Little_memory_means_simple_pictures(long megabytes, int quality) => Assert.Equal(quality, MobbiGameLoader.QualityFor(megabytes));
+    public void Little_memory_means_simple_pictures(long megabytes, int quality) =>
+        Assert.Equal(quality, MobbiGameLoader.QualityFor(megabytes));
 
     [Theory]
     [InlineData("", true)]

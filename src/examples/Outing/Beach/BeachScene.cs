@@ -35,8 +35,10 @@ sealed class BeachScene : SubScene
         beach.hosts = [beach.child, beach.crab, beach.bucket];
         foreach (var (toy, x, z, size) in new[]
         {
-            (Toy.Palm(), 11.6f, 5.2f, 1f), (Toy.Palm(-.6f), -13, 4.4f, .9f), (Toy.Spade(), -6.6f, -3, 1.3f), (Toy.Starfish(), 2.6f, -3, 1.2f),
-            (Toy.Shell(), 9.8f, -2.4f, 1.2f), (Toy.Shell(Palette.Blossom), -9.8f, -2, 1), (Toy.Dune(), 12.4f, 9.5f, 1), (Toy.Stone(), 10.6f, 2.6f, 1.2f),
+            (Toy.Palm(), 11.6f, 5.2f, 1f), (Toy.Palm(-.6f), -13, 4.4f, .9f), (Toy.Spade(), -6.6f, -3, 1.3f),
+            (Toy.Starfish(), 2.6f, -3, 1.2f),
+            (Toy.Shell(), 9.8f, -2.4f, 1.2f), (Toy.Shell(Palette.Blossom), -9.8f, -2, 1), (Toy.Dune(), 12.4f, 9.5f, 1),
+            (Toy.Stone(), 10.6f, 2.6f, 1.2f),
         })
             Add(toy, new(x, 0, z), x * 30, size);
         Sky();
