@@ -88,7 +88,8 @@ public static class Languages
         try
         {
             using var document = JsonDocument.Parse(Assets.Get<string>(path) ?? "{}");
-            return document.RootElement.EnumerateObject().ToDictionary(static entry => entry.Name, static entry => entry.Value.GetString() ?? "");
+            return document.RootElement.EnumerateObject()
+                .ToDictionary(static entry => entry.Name, static entry => entry.Value.GetString() ?? "");
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException)
         {
