@@ -40,8 +40,8 @@ public class VantaroLanguage : Component
 
     public void PrintOutAllLanguages()
     {
-        var lines = Languages.All.Select(static language => $"{language.Name} ({(language.Code == "" ? "N/A" : language.Code)})");
-        Log.Info(Languages.All.Count == 0 ? "No languages found." : string.Join('\n', ["Available Languages:", .. lines]));
+        Log.Info(Languages.All.Count == 0 ? "No languages found." : "Available Languages:");
+        foreach (var (name, code) in Languages.All) Log.Info($"{name} ({(code == "" ? "N/A" : code)})");
     }
 
     internal static void Tell(string languageCode) => OnVantaroLanguageChange?.Invoke(languageCode);
