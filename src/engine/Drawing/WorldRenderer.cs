@@ -175,11 +175,11 @@ public sealed class WorldRenderer : IDisposable
         var background = camera.Background ?? default;
         gl.ClearColor(background.Red * background.Alpha, background.Green * background.Alpha, background.Blue * background.Alpha,
             background.Alpha);
-        gl.Clear(camera.Background is null
+        if (!camera.Continues) gl.Clear(camera.Background is null
             ? ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit | ClearBufferMask.ColorBufferBit);
 
         for (var shading = Shading.Lit; shading < Shading.Print; shading++) DrawToys(shading, chosen[shading], camera, view);
-        if (camera.Background is null && camera.ShowsSky) DrawSky(camera);
+        if (camera.Background is null && camera.ShowsSky && !camera.Continues) DrawSky(camera);
         if (chosen[Masking.Hole].Entries.Count > 0 || chosen[Masking.Outside].Entries.Count > 0 || chosen[Masking.Inside].Entries.Count > 0)
             DrawMasked(camera, view);
 
