@@ -9,6 +9,7 @@ try
     wish = Wish.Read(args);
     Examples.Register();
     Scenes.Register(SceneLoader.SceneName, () => new LoadingScene());
+    FirstScenes.Register();
     if (wish.Scene is { } asked && !Scenes.Knows(asked)) throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
     if (wish.Scene is { } name) wish = wish with { Scene = PlaySet.WayTo(name) };
 }
