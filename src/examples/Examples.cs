@@ -40,6 +40,7 @@ public static class Examples
         Scenes.Register("Examples/Photo corner", () => new PhotoCorner());
         Scenes.Register("Examples/Class picture", () => new ClassPicture());
         Scenes.Register("Examples/Lake life", () => new LakeLife());
+        Scenes.Register(BusStopScene.Place, () => new BusStopScene());
         ToyShop.Shop.Open();
     }
 }
