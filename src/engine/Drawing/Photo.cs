@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Draws pictures of the world into files, without a display. While it is there, cameras draw into their targets too when play asks them to.
+/// Draws pictures of the world into files, without a display. While it is there, cameras draw into their targets too when play asks them
+/// to.
 /// </summary>
 public sealed class Photo : IDisposable
 {

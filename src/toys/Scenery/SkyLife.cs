@@ -45,7 +45,8 @@ public static class SkyLife
     {
         Toy.Moon().Furnish(thing);
         var voice = thing.With<SoundSource>();
-        thing.With<SpriteMoon2022>(moon => (moon.animator, moon.audioVarriables) = (thing.Get<Animator>(), new(voice, Sound.Clip("moon_bounce"))));
+        thing.With<SpriteMoon2022>(moon => (moon.animator, moon.audioVarriables) =
+            (thing.Get<Animator>(), new(voice, Sound.Clip("moon_bounce"))));
     });
 
     /// <summary>Drifts about its place, and rains or snows when it is let go.</summary>
@@ -72,10 +73,13 @@ public static class SkyLife
         Toy.Cloud(1).Furnish(thing);
         var rain = Spray.Rain.Make(thing.Transform).Get<ParticleSystem>()!;
         var voice = thing.With<SoundSource>();
-        thing.With<Cloud2022>(cloud => (cloud.rainParticleSystem, cloud.audioVarriables) = (rain, new(voice, Sound.Clip("sfx_default_cloud_puff"))));
+        thing.With<Cloud2022>(cloud => (cloud.rainParticleSystem, cloud.audioVarriables) =
+            (rain, new(voice, Sound.Clip("sfx_default_cloud_puff"))));
     });
 
-    /// <summary>Flies by with somebody in it, puffs and loops. The scene says when: see <see cref="ScreenCrosser.transitionData"/>.</summary>
+    /// <summary>
+    /// Flies by with somebody in it, puffs and loops. The scene says when: see <see cref="ScreenCrosser.transitionData"/>.
+    /// </summary>
     public static Living Plane { get; } = new("Plane", static thing =>
     {
         var body = thing.Child("Body", new(0, -2, 0));
@@ -92,7 +96,8 @@ public static class SkyLife
         thing.With<ScreenCrossingPlane>(plane =>
         {
             (plane.smokePuffs, plane.oneShotAudio, plane.engineLoopAudio) = ([smoke], once, engine);
-            (plane.enginePuttSound, plane.loopTheLoopSound) = (Sound.Clip("sfx_default_plane_engine_putt"), Sound.Clip("plane_engine_swoop"));
+            (plane.enginePuttSound, plane.loopTheLoopSound) = (Sound.Clip("sfx_default_plane_engine_putt"),
+                Sound.Clip("plane_engine_swoop"));
         });
     });
 

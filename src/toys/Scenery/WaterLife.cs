@@ -35,7 +35,8 @@ public static class WaterLife
 
     /// <summary>All splashes of a scene. Each scene with water has one.</summary>
     public static Living Splashes { get; } = new("Splashes", static thing => thing.With<SplashController>(it =>
-        (it.splashPrefab, it.genericSplashClips) = (SplashCrown(thing.Transform), [Sound.Clip("sfx_default_splash"), Sound.Clip("default_splash")])));
+        (it.splashPrefab, it.genericSplashClips) = (SplashCrown(thing.Transform),
+            [Sound.Clip("sfx_default_splash"), Sound.Clip("default_splash")])));
 
     /// <summary>Steams from where it faces up. <see cref="Mobbi.Steam.StartSteam"/> begins it.</summary>
     /// <param name="mouth">The shape that lets the steam out.</param>

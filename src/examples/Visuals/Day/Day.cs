@@ -11,5 +11,6 @@ static class Day
     public const string Name = "Examples/Day";
 
     public static void Register() => PlaySet.Register(Name, () => new DayScene(),
-        ("Morning", () => new MorningScene()), ("Noon", () => new NoonScene()), ("Evening", () => new EveningScene()), ("Night", () => new NightScene()));
+        ("Morning", () => new MorningScene()), ("Noon", () => new NoonScene()), ("Evening", () => new EveningScene()),
+        ("Night", () => new NightScene()));
 }

@@ -15,7 +15,8 @@ static class DayMoods
         Evening = Moods.Dusk,
         Night = Moods.Evening with
         {
-            SunWay = Vector3.Normalize(new(.45f, .8f, -.7f)), SunLight = new(.22f, .28f, .5f), SkyLight = new(.11f, .15f, .33f), SideLight = new(.11f, .13f, .28f),
+            SunWay = Vector3.Normalize(new(.45f, .8f, -.7f)), SunLight = new(.22f, .28f, .5f), SkyLight = new(.11f, .15f, .33f),
+            SideLight = new(.11f, .13f, .28f),
             FloorLight = new(.1f, .09f, .12f),
             SkyTop = new(0x131C46), SkyMiddle = new(0x27356F), SkyLow = new(0x4B5A9C), Haze = new(0x36447F),
         };
@@ -29,7 +30,8 @@ static class DayMoods
             ? Text($"<radialGradient id='g' cx='{at.X}' cy='{at.Y}' r='.2'><stop offset='0' stop-color='{ink}' stop-opacity='.9'/>")
                 + $"<stop offset='1' stop-color='{ink}' stop-opacity='0'/></radialGradient>" : "";
         string dots = string.Concat(Enumerable.Range(0, stars).Select(_ =>
-            Text($"<circle cx='{random.NextSingle() * 1024}' cy='{160 + random.NextSingle() * 130}' r='{.7f + random.NextSingle() * 1.5f}' fill='#fffbe8' opacity='{.35f + random.NextSingle() * .6f}'/>")));
+            Text($"<circle cx='{random.NextSingle() * 1024}' cy='{160 + random.NextSingle() * 130}' r='{.7f + random.NextSingle() * 1.5f}'")
+                + Text($" fill='#fffbe8' opacity='{.35f + random.NextSingle() * .6f}'/>")));
         return Picture.Svg($"""
             <svg xmlns='http://www.w3.org/2000/svg' width='1024' height='512' viewBox='0 0 1024 512'>
             <linearGradient id='s' x1='0' y1='0' x2='0' y2='1'><stop offset='.32' stop-color='{Hex(mood.SkyTop)}'/>

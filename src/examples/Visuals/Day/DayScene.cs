@@ -19,7 +19,8 @@ sealed class DayScene : ActivityScene
         for (int i = -1; i <= Places; i++)
             foreach (var (toy, at, size) in new (Toy, Vector3, float)[]
             {
-                (Toy.Bush(), new(-2.2f, 0, 12.4f), 1.5f), (Toy.Bush(kind: 1), new(.4f, 0, 12.9f), 1.2f), (Toy.Bush(), new(2.5f, 0, 12.2f), 1.35f),
+                (Toy.Bush(), new(-2.2f, 0, 12.4f), 1.5f), (Toy.Bush(kind: 1), new(.4f, 0, 12.9f), 1.2f),
+                (Toy.Bush(), new(2.5f, 0, 12.2f), 1.35f),
                 (Toy.Fir(), new(-.8f, 0, 10.2f), 1.1f), (Toy.Fir(), new(1.8f, 0, 10.9f), .8f), (Toy.Flower(), new(.3f, 0, 4.6f), 1),
             })
                 Add(toy, at with { X = at.X + (i + .5f) * Grid.Neighbour }, at.X * 70, size);
@@ -53,6 +54,7 @@ sealed class DayScene : ActivityScene
             return sheet;
         }
 
-        static GlobalSky.SkyElementsOffset At(Vector3 sun, Vector3 cloud) => new() { reposition = true, newPosition = [sun, cloud, default] };
+        static GlobalSky.SkyElementsOffset At(Vector3 sun, Vector3 cloud) =>
+            new() { reposition = true, newPosition = [sun, cloud, default] };
     }
 }

@@ -29,7 +29,8 @@ public sealed class EarlyBird : AbstractTappable
     protected override void OnUpdate()
     {
         foreach (var finger in Pointers.Fingers)
-            if (finger.IsNew && finger.Under is { } thing && thing != Object) head!.SetTemporaryObjectOfInterest(thing.Transform, 2, overrideCurrent: true);
+            if (finger.IsNew && finger.Under is { } thing && thing != Object)
+                head!.SetTemporaryObjectOfInterest(thing.Transform, 2, overrideCurrent: true);
     }
 
     void Yawn()

@@ -7,7 +7,8 @@ sealed class EveningScene : SubScene
 {
     protected override void Build()
     {
-        Stage.Mood = DayMoods.Evening with { Lamps = [new(new(-6.4f, 3.6f, 3.6f), 8, new(1.1f, .72f, .34f)), new(new(7.6f, 3.6f, 4.6f), 8, new(1.1f, .72f, .34f))] };
+        Stage.Mood = DayMoods.Evening with { Lamps = [new(new(-6.4f, 3.6f, 3.6f), 8, new(1.1f, .72f, .34f)),
+            new(new(7.6f, 3.6f, 4.6f), 8, new(1.1f, .72f, .34f))] };
         (Data.musicLoop, Data.ambientLoop) = (Sound.Clip("mus_evening_loop"), Sound.Clip("ambience_pond_evening_loop"));
         Add(Toy.Pond(9, 4), new(.4f, 0, .2f));
         Add(Toy.Water(8.6f, 3.7f), new(.4f, .16f, .2f));

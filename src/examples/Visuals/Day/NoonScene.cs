@@ -40,7 +40,8 @@ sealed class NoonScene : SubScene
             {
                 b.Paint = Palette.Ocean;
                 b.Turn(18, .08f, new(.75f, 0), new(.6f, .25f), new(.24f, .5f), new(.2f, 3.4f), new(0, 3.4f));
-                using (b.At(new Vector3(0, 4.2f, -.2f), pitch: 90)) b.Turn(36, .12f, new(0, 0), new(1.35f, 0), new(1.35f, .42f), new(0, .42f));
+                using (b.At(new Vector3(0, 4.2f, -.2f), pitch: 90)) b.Turn(36, .12f, new(0, 0), new(1.35f, 0), new(1.35f, .42f),
+                    new(0, .42f));
                 b.Paint = Palette.Milk;
                 using (b.At(new Vector3(0, 4.2f, .1f), pitch: 90)) b.Turn(36, .05f, new(0, 0), new(1.12f, 0), new(1.12f, .2f), new(0, .2f));
                 b.Paint = Palette.Poppy;

@@ -4,8 +4,8 @@ using Mobbi.Tottle;
 namespace Toybox.Examples;
 
 /// <summary>
-/// A class on its steps and a bee. The bee flies to the finger, and all heads follow it. A tap on somebody is answered with a face; each has the
-/// next one ready.
+/// A class on its steps and a bee. The bee flies to the finger, and all heads follow it. A tap on somebody is answered with a face; each
+/// has the next one ready.
 /// </summary>
 sealed class ClassPicture : Scene
 {

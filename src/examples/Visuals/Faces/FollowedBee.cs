@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Flies to wherever a finger points, else its own rounds. Whoever watches looks after it as long as it is busy with a finger.</summary>
+/// <summary>
+/// Flies to wherever a finger points, else its own rounds. Whoever watches looks after it as long as it is busy with a finger.
+/// </summary>
 public sealed class FollowedBee : Component
 {
     const float Depth = -1;
@@ -36,6 +38,7 @@ public sealed class FollowedBee : Component
 
         var place = Smooth.Damp(Transform.Position, goal + new Vector3(0, .25f * MathF.Sin((float)Time.Now * 7), 0), ref speed, .22f);
         Transform.Position = place;
-        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.Turn(0, 180 - Math.Clamp(speed.X * 12, -80, 80), -Math.Clamp(speed.X * 3, -20, 20)), .15f);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.Turn(0, 180 - Math.Clamp(speed.X * 12, -80, 80),
+            -Math.Clamp(speed.X * 3, -20, 20)), .15f);
     }
 }

@@ -12,7 +12,8 @@ public sealed class Grimacer : AbstractTappable
         (HumanExpression.Silly, "Wave", "vo_character_giggle"), (HumanExpression.Cool, "Celebrate", "vo_character_cheer"),
         (HumanExpression.Singing, "Wave", "vo_character_sing"), (HumanExpression.InLove, "Laugh", "vo_character_hello"),
         (HumanExpression.Winking, "Wave", "vo_character_hello"), (HumanExpression.EmbarrassedRed, "Fret", "vo_character_oops"),
-        (HumanExpression.Yawning, "Fret", "yawn"), (HumanExpression.Excited, "Celebrate", "vo_character_cheer"), (HumanExpression.Grumpy, "Fret", "vo_character_grumble"),
+        (HumanExpression.Yawning, "Fret", "yawn"), (HumanExpression.Excited, "Celebrate", "vo_character_cheer"),
+        (HumanExpression.Grumpy, "Fret", "vo_character_grumble"),
     ];
 
     public int next;

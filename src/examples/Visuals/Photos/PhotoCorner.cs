@@ -4,8 +4,8 @@ using Mobbi.Tottle;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Friends pose before a painted wall. The camera takes real photos of them from three sides, the wall has more than one picture, and when the
-/// elephant stamps, everything shakes.
+/// Friends pose before a painted wall. The camera takes real photos of them from three sides, the wall has more than one picture, and when
+/// the elephant stamps, everything shakes.
 /// </summary>
 sealed class PhotoCorner : Scene
 {
@@ -14,7 +14,8 @@ sealed class PhotoCorner : Scene
     protected override void Build()
     {
         Add<Stage>().Mood = Moods.Day;
-        this.Pave(6, -2, 3, static (x, z, share) => (x + z) % 2 == 0 ? Palette.Honey.Mix(Palette.Straw, .35f + share * .05f) : Palette.Straw);
+        this.Pave(6, -2, 3, static (x, z, share) => (x + z) % 2 == 0 ? Palette.Honey.Mix(Palette.Straw, .35f + share * .05f)
+            : Palette.Straw);
         this.RaiseHills();
         this.HangSky(new(16.5f, 14.4f, 44), false, new Vector3(-15, 14, 40));
         var rig = Add("Camera rig", new(0, 8, -24), new(6, 0, 0));
@@ -47,21 +48,6 @@ sealed class PhotoCorner : Scene
 
     void Wall()
     {
-        const string Leaf = "fill='#429f5f'", Sand = "fill='#f2c94c'";
-        Picture[] walls =
-        [
-            Scenery("#74c9f0", "#e9f7f4", "<circle cx='410' cy='76' r='40' fill='#ffd01f'/><path d='M0 190 H512 V306 H0Z' fill='#2f86d6'/>"
-                + "<path d='M300 190 l60 0 -8 18 -44 0Z' fill='#e13c31'/><path d='M328 186 V120 L366 178Z' fill='#fffaee'/>"
-                + $"<path d='M0 250 Q150 200 290 252 T512 240 V306 H0Z' {Sand}/><path d='M86 262 Q70 190 96 130' stroke='#7a4a2a' stroke-width='15' fill='none'/>"
-                + string.Concat(new[] { -160, -115, -70, -25, 15 }.Select(turn => $"<ellipse cx='38' cy='0' rx='42' ry='12' transform='translate(96 128) rotate({turn})' {Leaf}/>"))),
-            Scenery("#1b2250", "#4b5a9c", string.Concat(Enumerable.Range(0, 26).Select(i => $"<circle cx='{i * 97 % 512}' cy='{i * 61 % 230}' r='{2 + i % 3}' fill='#fffbe8'/>"))
-                + "<circle cx='400' cy='90' r='50' fill='#ffb45c'/><ellipse cx='400' cy='92' rx='86' ry='16' fill='none' stroke='#ffe3a8' stroke-width='9'/>"
-                + "<path d='M90 150 Q118 92 146 150 V208 H90Z' fill='#fffaee'/><circle cx='118' cy='150' r='13' fill='#74c9f0'/><path d='M90 176 L66 216 H90Z M146 176 L170 216 H146Z' fill='#e13c31'/>"
-                + "<path d='M102 208 L118 246 L134 208Z' fill='#ffd01f'/><path d='M0 270 Q140 226 280 272 T512 262 V306 H0Z' fill='#aab2cf'/>"),
-            Scenery("#ffd0e6", "#fff6d8", "<g fill='none' stroke-width='20'><path d='M70 306 A186 186 0 0 1 442 306' stroke='#e13c31'/><path d='M90 306 A166 166 0 0 1 422 306' stroke='#ff9a2e'/>"
-                + "<path d='M110 306 A146 146 0 0 1 402 306' stroke='#ffd01f'/><path d='M130 306 A126 126 0 0 1 382 306' stroke='#429f5f'/><path d='M150 306 A106 106 0 0 1 362 306' stroke='#1f64c4'/></g>"
-                + string.Concat(new[] { 70, 440 }.Select(x => $"<g fill='#fffdf6'><circle cx='{x}' cy='286' r='40'/><circle cx='{x - 40}' cy='296' r='28'/><circle cx='{x + 42}' cy='294' r='32'/></g>"))),
-        ];
         Add(new Toy
         {
             Name = "Wall", Role = Role.Toy, Solids = [], Model = Model.Of(static b =>
@@ -75,21 +61,15 @@ sealed class PhotoCorner : Scene
         }, new(spot.X, 0, 6.6f));
         var sheet = Add("Scenery", new(spot.X, 3.5f, 6.25f));
         var picture = sheet.With<SpriteRenderer>();
-        (picture.Picture, picture.Size) = (walls[0], new(10.2f, 6.1f));
+        (picture.Picture, picture.Size) = (PhotoWalls.All[0], new(10.2f, 6.1f));
         sheet.With<BoxCollider>().Size = new(10.2f, 6.1f, .1f);
         int shown = 0;
         sheet.With<Tickled>().Tapped += () =>
         {
-            picture.Picture = walls[++shown % walls.Length];
+            picture.Picture = PhotoWalls.All[++shown % PhotoWalls.All.Count];
             sheet.Transform.PunchScale(new(.04f, .04f, 0), .5f, 3);
             Sound.Play("page_turn", sheet.Transform);
         };
-
-        static Picture Scenery(string top, string low, string drawing) => Picture.Svg($"""
-            <svg xmlns='http://www.w3.org/2000/svg' width='512' height='306' viewBox='0 0 512 306'>
-            <linearGradient id='s' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='{top}'/><stop offset='1' stop-color='{low}'/></linearGradient>
-            <rect width='512' height='306' fill='url(#s)'/>{drawing}</svg>
-            """, 1024, 612);
     }
 
     PhotoGame PhotoBooth()
@@ -111,7 +91,8 @@ sealed class PhotoCorner : Scene
                 b.Paint = Palette.Honey;
                 using (b.At(-.6f, 4, 0)) b.Block(new(.7f, .34f, .6f), .1f);
                 b.Paint = Palette.Milk;
-                using (b.At(new Vector3(0, 3.2f, .5f), pitch: 90)) b.Turn(28, .08f, new(.72f, 0), new(.72f, .45f), new(.5f, .5f), new(.46f, .3f), new(0, .3f));
+                using (b.At(new Vector3(0, 3.2f, .5f), pitch: 90)) b.Turn(28, .08f, new(.72f, 0), new(.72f, .45f), new(.5f, .5f),
+                    new(.46f, .3f), new(0, .3f));
                 b.Paint = Palette.Night.Shine(1);
                 using (b.At(new Vector3(0, 3.2f, .8f), pitch: 90)) b.Turn(24, .05f, new(0, 0), new(.46f, 0), new(.3f, .16f), new(0, .2f));
             }),
@@ -151,7 +132,8 @@ sealed class PhotoCorner : Scene
 
         SceneObject left = Cannon("Left cannon", new(-12, 5, 2), new(-40, 60, 0)), top = Cannon("Top cannon", new(0, 14, 2), new(80, 0, 0)),
             right = Cannon("Right cannon", new(12, 5, 2), new(-40, -60, 0));
-        return Add("Party").With<CelebrationConfetti>(it => (it.activeSceneCheckObject, it.confettiLeft, it.confettiCenter, it.confettiRight) =
+        return Add("Party").With<CelebrationConfetti>(it =>
+            (it.activeSceneCheckObject, it.confettiLeft, it.confettiCenter, it.confettiRight) =
             (booth.Object, left.Get<ParticleSystem>(), top.Get<ParticleSystem>(), right.Get<ParticleSystem>()));
     }
 }

@@ -3,10 +3,14 @@ using Mobbi.Tottle;
 
 namespace Toybox.Examples;
 
-/// <summary>A camera that looks closely, counts with its beeps, and takes a photo. Everybody looks at it and says cheese; the third photo is celebrated.</summary>
+/// <summary>
+/// A camera that looks closely, counts with its beeps, and takes a photo. Everybody looks at it and says cheese; the third photo is
+/// celebrated.
+/// </summary>
 public sealed class PhotoGame : AbstractTappable, IActiveSceneCheck
 {
-    static readonly Vector3[] poses = [HumanExpression.Laughing, HumanExpression.Cool, HumanExpression.Silly, HumanExpression.Excited, HumanExpression.Winking];
+    static readonly Vector3[] poses = [HumanExpression.Laughing, HumanExpression.Cool, HumanExpression.Silly, HumanExpression.Excited,
+        HumanExpression.Winking];
 
     public readonly List<TottleHead> models = [];
     public readonly List<TottleHumanFace> faces = [];

@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Somebody with a hose. A tap turns the water on or off; a muddy friend gets clean in it, and dirty again when nobody looks.</summary>
+/// <summary>
+/// Somebody with a hose. A tap turns the water on or off; a muddy friend gets clean in it, and dirty again when nobody looks.
+/// </summary>
 public sealed class HoseGame : AbstractTappable
 {
     public WaterStream? jet;

@@ -10,7 +10,8 @@ public sealed class LakeFish : AbstractTappable
     float way = 1;
     bool leaps;
 
-    protected override void OnStarted() => this.With<Splasher>(static it => (it.minSplashVelocity, it.smlashMagnitudeMultiplier, it.minSplashMagnitude) = (1, 2, .6f));
+    protected override void OnStarted() => this.With<Splasher>(static it =>
+        (it.minSplashVelocity, it.smlashMagnitudeMultiplier, it.minSplashMagnitude) = (1, 2, .6f));
 
     protected override void HandleTap()
     {

@@ -6,8 +6,8 @@ using Mobbi.VyxWater;
 namespace Toybox.Examples;
 
 /// <summary>
-/// A lake that is cut open like a cake: fish below, a boat and a jetty above. The water can be touched, the ball jumps in, the hose washes a muddy
-/// dog, and the kettle steams.
+/// A lake that is cut open like a cake: fish below, a boat and a jetty above. The water can be touched, the ball jumps in, the hose washes
+/// a muddy dog, and the kettle steams.
 /// </summary>
 sealed class LakeLife : Scene
 {
@@ -35,12 +35,15 @@ sealed class LakeLife : Scene
     void Depths()
     {
         this.Paint("Wall", Model.Of(static b => b.Box(new(70, 9, .2f), .02f)), new(0, -5.4f, 6), Palette.Ocean.Mix(Palette.Lagoon, .35f));
-        this.Paint("Bottom", Model.Of(static b => b.Box(new(70, 1.2f, 8), .1f)), new(0, -Deep - .3f, 4), Palette.Honey.Mix(Palette.Straw, .35f));
+        this.Paint("Bottom", Model.Of(static b => b.Box(new(70, 1.2f, 8), .1f)), new(0, -Deep - .3f, 4),
+            Palette.Honey.Mix(Palette.Straw, .35f));
         Shimmer();
         foreach (var (toy, x, z, size) in new (Toy, float, float, float)[]
         {
-            (Toy.BranchCoral(), -8.4f, 2.6f, .8f), (Toy.TubeCoral(), 9.3f, 2.8f, .8f), (Toy.BrainCoral(), 3.2f, 3, .7f), (Toy.SeaGrass(), -3.6f, 3.4f, .9f),
-            (Toy.SeaGrass(), -2.9f, 2.8f, .7f), (Toy.SeaGrass(), 6.6f, 3.6f, .9f), (Toy.Shell(), .6f, 1.4f, 1), (Toy.Starfish(), -6, 1.3f, 1), (Toy.Stone(), 11.4f, 2, 1),
+            (Toy.BranchCoral(), -8.4f, 2.6f, .8f), (Toy.TubeCoral(), 9.3f, 2.8f, .8f), (Toy.BrainCoral(), 3.2f, 3, .7f),
+            (Toy.SeaGrass(), -3.6f, 3.4f, .9f),
+            (Toy.SeaGrass(), -2.9f, 2.8f, .7f), (Toy.SeaGrass(), 6.6f, 3.6f, .9f), (Toy.Shell(), .6f, 1.4f, 1),
+            (Toy.Starfish(), -6, 1.3f, 1), (Toy.Stone(), 11.4f, 2, 1),
         })
             Add(toy, new(x, -Deep + .3f, z), x * 40, size);
         foreach (var (x, y, z, pace) in new[] { (-5f, -2.9f, 2.4f, 1f), (3.4f, -3.3f, 1.8f, .8f), (6.4f, -2.1f, 3.2f, 1.25f) })
@@ -64,7 +67,8 @@ sealed class LakeLife : Scene
     {
         // The top reaches back to the hills, the front is where it is cut.
         var lid = Add("Top", new(0, .05f, 9)).With<ModelRenderer>();
-        (lid.Model, lid.Colour, lid.Opacity, lid.Role) = (Model.Of(static b => b.Lid(70, 18, .02f)), Palette.Sky.Mix(Palette.Ocean, .25f), .86f, Role.Water);
+        (lid.Model, lid.Colour, lid.Opacity, lid.Role) = (Model.Of(static b => b.Lid(70, 18, .02f)), Palette.Sky.Mix(Palette.Ocean, .25f),
+            .86f, Role.Water);
         water = Add("Water").With<ProceduralWater>(static it =>
         {
             (it.waterSize, it.widthSegSpacing, it.extraEdge, it.waterEdgeHeight) = (new(32, Deep + .2f), .5f, 4, .35f);
@@ -72,7 +76,8 @@ sealed class LakeLife : Scene
             (it.splashPrefab, it.splashPoolSize, it.waterEdgeMaterial) = (WaterLife.SplashCrown(hides: false), 4, new());
             it.waterEdgeMaterial.Values.Set(Surface.Decal, WaterPicture());
         });
-        var taps = water.With<TapWaterSplasher>(it => (it.proceduralWater, it.aSource, it.tapSplashMagnitude) = (water, water.With<SoundSource>(), .9f));
+        var taps = water.With<TapWaterSplasher>(it => (it.proceduralWater, it.aSource, it.tapSplashMagnitude) =
+            (water, water.With<SoundSource>(), .9f));
         // Behind the fish, who want to be touched too.
         Touch("Water front", new(0, -Deep / 2 - .2f, 5.6f), new(36, Deep + 1, .2f), taps.OnFacePointerDown);
         Touch("Water top", new(0, -.05f, 6), new(32, .1f, 12), taps.OnSurfPointerDown);
@@ -156,7 +161,8 @@ sealed class LakeLife : Scene
             var brass = Add(new Toy { Name = "Brass", Solids = [], Model = Model.Of(static b =>
             {
                 b.Paint = Palette.Honey.Shine(1);
-                using (b.At(default, pitch: 90)) b.Turn(14, .04f, new(.12f, -.35f), new(.16f, 0), new(.1f, .12f), new(.14f, .25f), new(0, .25f));
+                using (b.At(default, pitch: 90)) b.Turn(14, .04f, new(.12f, -.35f), new(.16f, 0), new(.1f, .12f), new(.14f, .25f),
+                    new(0, .25f));
             }) }, parent: nozzle.Transform);
             var jet = Add("Jet").With<LineRenderer>();
             (jet.Width, jet.EndWidth, jet.Colour, jet.IsRound) = (.16f, .3f, new(.75f, .93f, 1, .9f), true);
@@ -198,7 +204,8 @@ sealed class LakeLife : Scene
                 b.Ball(new(0, 1.56f, 0), new Vector3(.1f), 4);
             }),
         }, at, name: "Kettle");
-        var steam = Add(WaterLife.Steam(Model.Of(static b => b.Box(new(.12f, .04f, .12f), .01f))), at + new Vector3(.8f, 1.4f, 0), scale: .7f).Get<Steam>()!;
+        var steam = Add(WaterLife.Steam(Model.Of(static b => b.Box(new(.12f, .04f, .12f), .01f))), at + new Vector3(.8f, 1.4f, 0),
+            scale: .7f).Get<Steam>()!;
         (steam.rate, steam.poolSize) = (3.5f, 8);
         kettle.With<Kettle>().steam = steam;
     }
@@ -211,7 +218,8 @@ sealed class LakeLife : Scene
             Name = "Tub", Model = Model.Of(static b =>
             {
                 b.Paint = Palette.Lagoon;
-                b.Turn(32, .1f, new(1.35f, 0), new(1.75f, 1.15f), new(1.9f, 1.2f), new(1.85f, 1.34f), new(1.55f, 1.3f), new(1.2f, .15f), new(0, .15f));
+                b.Turn(32, .1f, new(1.35f, 0), new(1.75f, 1.15f), new(1.9f, 1.2f), new(1.85f, 1.34f), new(1.55f, 1.3f), new(1.2f, .15f),
+                    new(0, .15f));
                 b.Paint = Palette.Sky.Shine(1);
                 using (b.At(0, .95f, 0)) b.Turn(28, .02f, new(1.5f, 0), new(0, 0));
             }),

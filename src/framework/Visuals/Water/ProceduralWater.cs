@@ -1,8 +1,8 @@
 namespace Mobbi.VyxWater;
 
 /// <summary>
-/// Water seen from the side. Its surface is a row of springs: a long wave rolls along it, all of it bobs, and whatever splashes sends ripples to
-/// both sides. Unseen, it stands still.
+/// Water seen from the side. Its surface is a row of springs: a long wave rolls along it, all of it bobs, and whatever splashes sends
+/// ripples to both sides. Unseen, it stands still.
 /// </summary>
 public class ProceduralWater : Component
 {
@@ -152,7 +152,8 @@ public class ProceduralWater : Component
             splashAnimators[i] = drops.GetBelow<Animator>()!;
         }
         if (Camera.Main is not { } camera) return;
-        float half = Screen.Width / (float)Screen.Height * (camera.FlatSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.Zoom);
+        float high = camera.FlatSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.Zoom,
+            half = high * Screen.Width / Screen.Height;
         (LeftBoundingPoint, RightBoundingPoint) = (camera.Transform.Position.X - half, camera.Transform.Position.X + half);
     }
 
