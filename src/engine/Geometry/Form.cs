@@ -76,6 +76,8 @@ public static class Form
         return p => shape(Vector3.Transform(p, back));
     }
 
+    public static Shape Scaled(this Shape shape, float size) => p => shape(p / size) * size;
+
     public static Shape Scaled(this Shape shape, float x, float y, float z)
     {
         var scale = new Vector3(x, y, z);

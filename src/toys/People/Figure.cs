@@ -27,7 +27,7 @@ public static class Figure
     static readonly Model foot =
         Mould.Cast(Form.Block(.29f, .21f, .43f, .19f).At(0, .02f, .12f).Within(.05f, Form.Side(-Vector3.UnitY, .17f)), Paint.Tinted);
 
-    static readonly Mask mask = new(head.Peeled(FaceWindow), FaceSheet.Open, FaceSheet.Shut);
+    static readonly Mask mask = head.Faced(new(0, Middle, 0));
     static readonly Model chest = Garment.Plain.Cloth.Peeled(p => new(.5f - p.X, 1.04f - p.Y));
 
     public static Puppet Build(Look look)
@@ -84,14 +84,4 @@ public static class Figure
 
     static Model Sleeve(float length, float thick, float thickTo) =>
         Model.Of(builder => builder.Tube(11, t => float.Lerp(thick, thickTo, t), default, new(0, -length, 0)));
-
-    /// <summary>The face lies on the head like a mask: even across the cheeks.</summary>
-    static Vector2 FaceWindow(Vector3 p)
-    {
-        const float Half = 48;
-        p.Y -= Middle;
-        float aside = float.RadiansToDegrees(MathF.Atan2(p.X, p.Z)),
-            up = float.RadiansToDegrees(MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length()));
-        return new(.5f - aside / (2 * Half), .5f - up / (2 * Half));
-    }
 }

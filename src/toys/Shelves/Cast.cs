@@ -17,18 +17,27 @@ public partial class Toy
     public static Toy RoundPerson(Look look) => Once(("Round", look), () =>
     {
         // Round bodies wear trousers; a dress becomes a long one.
-        var puppet = new Upright().Build(look.BareLegs ? look with { Trousers = look.Cloth } : look);
+        var puppet = People.Figure.Build(look);
         return new()
         {
             Name = "Person", Puppet = puppet, Moves = AnimalMoves.Person, IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
         };
     });
 
-    public static Toy Animal(string species) => Once(("Animal", species), () => Beast(species, AnimalMoves.Animal));
+    /// <param name="species">"dog", "puppy", "t-rex", "robot" … <c>Species</c> lists them all.</param>
+    public static Toy Animal(string species, bool young = false)
+    {
+        string name = Species.NameOf(young ? "baby " + species : species);
+        return Once(("Animal", name), () => Beast(name, AnimalMoves.Animal));
+    }
 
     /// <summary>An animal that lives among the figures and is spoken to like them, with the same names for all it does.</summary>
-    public static Toy AnimalFigure(string species) => Once(("Animal figure", species), () =>
-        Beast(species, Species.Get(species).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.FourLegged));
+    public static Toy AnimalFigure(string species, bool young = false)
+    {
+        string name = Species.NameOf(young ? "baby " + species : species);
+        return Once(("Animal figure", name), () =>
+            Beast(name, Species.Get(name).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.FourLegged));
+    }
 
     static Toy Beast(string species, AnimatorController moves)
     {
