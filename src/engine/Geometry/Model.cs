@@ -20,6 +20,14 @@ public sealed class Model : IShared
         return new Lazy<Mesh>(() => mesh);
     }));
 
+    /// <summary>The same, drawn level by level when somebody first needs it, on any thread: for what is listed before it is used.</summary>
+    public static Model Later(Action<MeshBuilder> draw) => Of(level =>
+    {
+        var builder = new MeshBuilder(level);
+        draw(builder);
+        return builder.Build();
+    });
+
     /// <summary>Levels that are made when somebody first needs them, on any thread: the call must not count on anything that changes.</summary>
     public static Model Of(Func<Level, Mesh> make) => new(Enum.GetValues<Level>().Select(level => new Lazy<Mesh>(() => make(level))));
 

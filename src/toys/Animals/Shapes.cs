@@ -3,6 +3,9 @@ namespace Toybox.Toys.Animals;
 /// <summary>What several kinds wear, each in its own size and colour.</summary>
 static class Shapes
 {
+    public static Model Moved(this Model model, Vector3 by) => by == default ? model
+        : model.With(mesh => new([.. mesh.Vertices.Select(v => v with { Position = v.Position + by })], mesh.Indices, mesh.Body));
+
     /// <summary>An egg of curls.</summary>
     public static Shape Wool(Vector3 size, int count, float curl) => Form.Egg(size.X * .9f, size.Y * .9f, size.Z * .9f)
         .With(.06f, [.. Form.Spread(count).Select(p => Form.Ball(curl).At(p * (size - new Vector3(curl * .5f))))]);

@@ -9,18 +9,17 @@ public partial class Toy
         var puppet = People.Figure.Build(look);
         return new()
         {
-            Name = "Person", Puppet = puppet, Moves = FigureMoves.Figure, IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
+            Name = look.Name, Puppet = puppet, Moves = FigureMoves.Figure, IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
         };
     });
 
     /// <summary>An older person, round and slower to turn. <c>AnimalMoves.Person</c> has all that it can do.</summary>
     public static Toy RoundPerson(Look look) => Once(("Round", look), () =>
     {
-        // Round bodies wear trousers; a dress becomes a long one.
-        var puppet = People.Figure.Build(look);
+        var puppet = RoundFigure.Build(look);
         return new()
         {
-            Name = "Person", Puppet = puppet, Moves = AnimalMoves.Person, IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
+            Name = look.Name, Puppet = puppet, Moves = AnimalMoves.Person, IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
         };
     });
 

@@ -107,9 +107,40 @@ static class Fancies
         Tall = new() { Fur = Palette.Honey, Legs = .80f, Body = new(.36f, .50f, .34f), Face = new(.52f, .44f, .42f), Round = .25f, Trim = Palette.Poppy, Arms = .86f, Badge = Badge.Star },
         Tiny = new() { Fur = Palette.Lime, Legs = .12f, Body = new(.34f, .22f, .32f), Face = new(.52f, .42f, .42f), Round = 1, Trim = Palette.Carrot, Arms = .40f, Badge = Badge.Buttons };
 
+    internal static readonly Skittle
+        Ghost = new()
+        {
+            Fur = new(0xEEF2FA), Bottom = .66f, Waist = .52f, High = .80f, Hem = 6, Head = new() { Size = .74f, Skull = new(1, 1, .94f), Snout = default, IsPrinted = true },
+        },
+        Snowman = new()
+        {
+            Fur = new(0xEEF2F6), Bottom = .78f, Waist = .56f, High = 1.06f, Twigs = true, Head = new() { Size = .58f, Skull = new(1, .96f, .96f), Snout = default, Nose = Nose.None, SnoutDrop = .20f, Eye = .16f, Smile = 1.6f, Cheeks = new(0xF0B0B0) },
+            More =
+            [
+                new(Joint.Head, builder =>
+                {
+                    builder.Paint = Palette.Carrot.Shine(.4f);
+                    builder.Tube(8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
+                    using var _ = builder.At(new Vector3(.06f, .70f, -.06f), roll: -8);
+                    builder.Paint = Tones.Ink.Shine(.5f);
+                    builder.Turn(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
+                    builder.Paint = Palette.Poppy.Shine(.4f);
+                    builder.Turn(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
+                }),
+                new(Joint.Body, builder =>
+                {
+                    builder.Paint = Palette.Poppy.Shine(.2f);
+                    builder.Tube(.13f, 8, [.. Angle.Fan(0, 360, builder.Steps(18, 9)).Select(way => new Vector3(way.X * .42f, 1.50f, way.Y * .40f + .03f))]);
+                    builder.Tube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
+                    builder.Paint = Tones.Ink.Shine(.5f);
+                    foreach (float y in stackalloc[] { 1.20f, .92f }) builder.Ball(new(0, y, y > 1 ? .55f : .63f), .07f, 2);
+                }),
+            ],
+        };
+
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
-        ["dragon"] = Dragon, ["unicorn"] = Unicorn, ["teddy"] = Teddy, ["yeti"] = Yeti,
+        ["dragon"] = Dragon, ["unicorn"] = Unicorn, ["teddy"] = Teddy, ["yeti"] = Yeti, ["ghost"] = Ghost, ["snowman"] = Snowman,
         ["robot"] = Bolt, ["rolling robot"] = Wheeler, ["tall robot"] = Tall, ["little robot"] = Tiny,
         ["alien"] = Alien, ["one-eyed alien"] = OneEyed, ["blob alien"] = Blob,
         ["red alien"] = Alien with { Fur = Palette.Poppy, Belly = new(0xF8A890), Feet = new(0xA8302A) },
