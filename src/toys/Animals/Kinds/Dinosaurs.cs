@@ -16,9 +16,9 @@ static class Dinosaurs
         },
         More =
         [
-            new(Joint.Head, Shapes.Ridge(3, new(0, .92f, .10f), new(0, .56f, -.82f), new(.12f, .20f, .19f)), new Colour(0xF08A3C)),
-            new(Joint.Body, Shapes.Ridge(4, new(0, 1.20f, -.42f), new(0, .34f, -.68f), new(.09f, .15f, .16f)), new Colour(0xF08A3C)),
-            new(Joint.Tail, Shapes.Ridge(3, new(0, .26f, -.44f), new(0, .02f, -.98f), new(.08f, .12f, .12f), .7f), new Colour(0xF08A3C)),
+            new(Joint.Head, AnimalParts.Ridge(3, new(0, .92f, .10f), new(0, .56f, -.82f), new(.12f, .20f, .19f)), new Colour(0xF08A3C)),
+            new(Joint.Body, AnimalParts.Ridge(4, new(0, 1.20f, -.42f), new(0, .34f, -.68f), new(.09f, .15f, .16f)), new Colour(0xF08A3C)),
+            new(Joint.Tail, AnimalParts.Ridge(3, new(0, .26f, -.44f), new(0, .02f, -.98f), new(.08f, .12f, .12f), .7f), new Colour(0xF08A3C)),
             new(Joint.Head, Form.Join(0, Form.Egg(.075f, .12f, .075f).At(.26f, -.44f, 1.50f), Form.Egg(.075f, .12f, .075f).At(.48f, -.34f, 1.32f)).Mirrored(), Tones.Snow),
         ],
     };

@@ -15,10 +15,10 @@ static class Fancies
             },
             More =
             [
-                Shapes.Horns(cream, .14f, .05f, new(.32f, .76f, -.02f), new(.42f, 1.10f, -.14f), new(.38f, 1.40f, -.02f)),
-                new(Joint.Head, Shapes.Ridge(2, new(0, .94f, .02f), new(0, .66f, -.64f), new(.11f, .19f, .17f)), new Colour(0xF2A03C)),
-                new(Joint.Body, Shapes.Ridge(3, new(0, .60f, .10f), new(0, .54f, -.62f), new(.09f, .15f, .15f)), new Colour(0xF2A03C)),
-                new(Joint.Tail, Shapes.Ridge(3, new(0, .34f, -.20f), new(0, .0f, -1.0f), new(.08f, .13f, .13f), .7f), new Colour(0xF2A03C)),
+                AnimalParts.Horns(cream, .14f, .05f, new(.32f, .76f, -.02f), new(.42f, 1.10f, -.14f), new(.38f, 1.40f, -.02f)),
+                new(Joint.Head, AnimalParts.Ridge(2, new(0, .94f, .02f), new(0, .66f, -.64f), new(.11f, .19f, .17f)), new Colour(0xF2A03C)),
+                new(Joint.Body, AnimalParts.Ridge(3, new(0, .60f, .10f), new(0, .54f, -.62f), new(.09f, .15f, .15f)), new Colour(0xF2A03C)),
+                new(Joint.Tail, AnimalParts.Ridge(3, new(0, .34f, -.20f), new(0, .0f, -1.0f), new(.08f, .13f, .13f), .7f), new Colour(0xF2A03C)),
                 new(Joint.Tail, Form.Egg(.20f, .14f, .24f).At(0, -.04f, -1.52f), new Colour(0xF2A03C)),
             ],
         },
@@ -28,7 +28,7 @@ static class Fancies
             Head = FarmAnimals.Horse.Head with { Muzzle = new(0xF8D8E4), NoseColour = new(0xC878A0), Cheeks = new(0xF2A0C0), Eye = .2f },
             More =
             [
-                .. Shapes.Mane(new(0xF08AB8), .42f),
+                .. AnimalParts.Mane(new(0xF08AB8), .42f),
                 new(Joint.Neck, Form.Cord(.15f, .13f, new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f)).Mirrored(), new Colour(0x8AC8F0)),
                 new(Joint.Head, builder =>
                 {
@@ -90,7 +90,7 @@ static class Fancies
             Head = new() { Size = .70f, Skull = new(1.04f, 1, .94f), Snout = default, Nose = Nose.None, SnoutDrop = .42f, Smile = 1.7f, IsOneEyed = true, Eye = .52f, EyeWay = new(0, .24f, 1) },
             More =
             [
-                Shapes.Horns(new Colour(0xF2A03C), .14f, .06f, new(.48f, .76f, 0), new(.74f, 1.0f, .02f), new(.72f, 1.34f, .06f)),
+                AnimalParts.Horns(new Colour(0xF2A03C), .14f, .06f, new(.48f, .76f, 0), new(.74f, 1.0f, .02f), new(.72f, 1.34f, .06f)),
             ],
         };
 

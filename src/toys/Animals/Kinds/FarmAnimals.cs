@@ -19,7 +19,7 @@ static class FarmAnimals
                 Size = .82f, Snout = new(.64f, .42f, .42f), SnoutDrop = .42f, Muzzle = rose, NoseColour = new(0xB8566C), Nose = Nose.Holes,
                 Ear = Ear.Leaf, Pattern = [new(Form.Ball(.58f).At(.74f, .66f, .12f), ink)],
             },
-            Pattern = [new(patches, ink)], More = [Shapes.Horns(cream, .15f, .07f, new(.42f, .72f, -.06f), new(.70f, .92f, -.06f), new(.84f, 1.20f, .02f))],
+            Pattern = [new(patches, ink)], More = [AnimalParts.Horns(cream, .15f, .07f, new(.42f, .72f, -.06f), new(.70f, .92f, -.06f), new(.84f, 1.20f, .02f))],
         },
         Pig = new()
         {
@@ -36,8 +36,8 @@ static class FarmAnimals
             Head = new() { Size = .60f, Snout = new(.52f, .42f, .44f), NoseColour = new(0x8A7F90), Ear = Ear.Leaf, EarSize = .95f, Eye = .2f },
             More =
             [
-                new(Joint.Body, Shapes.Wool(new(.74f, .70f, .90f), 32, .30f), snow),
-                new(Joint.Head, Shapes.Wool(new(.78f, .46f, .72f), 8, .36f).At(0, .76f, -.10f), snow),
+                new(Joint.Body, AnimalParts.Wool(new(.74f, .70f, .90f), 32, .30f), snow),
+                new(Joint.Head, AnimalParts.Wool(new(.78f, .46f, .72f), 8, .36f).At(0, .76f, -.10f), snow),
             ],
         },
         Goat = new()
@@ -51,7 +51,7 @@ static class FarmAnimals
             },
             More =
             [
-                Shapes.Horns(new Colour(0x9A8468), .17f, .06f, new(.28f, .74f, .02f), new(.36f, 1.12f, -.08f), new(.46f, 1.36f, -.38f), new(.54f, 1.34f, -.66f)),
+                AnimalParts.Horns(new Colour(0x9A8468), .17f, .06f, new(.28f, .74f, .02f), new(.36f, 1.12f, -.08f), new(.46f, 1.36f, -.38f), new(.54f, 1.34f, -.66f)),
                 new(Joint.Head, Form.Rod(new(0, -.74f, .88f), new(0, -1.14f, .92f), .17f, .05f), cream),
             ],
         },
@@ -64,18 +64,18 @@ static class FarmAnimals
                 Size = .70f, Snout = new(.54f, .46f, .62f), SnoutDrop = .44f, Muzzle = new(0xEBD0AA), NoseColour = new(0x6E4630),
                 Nose = Nose.Holes, Ear = Ear.Horse,
             },
-            More = Shapes.Mane(bark),
+            More = AnimalParts.Mane(bark),
         },
         Pony = Horse with
         {
             Body = new(.58f, .58f, .82f), Legs = .56f, Neck = .34f, Fur = new(0xE2B07A), Feet = new(0x8A5A3A), TailTip = cream,
-            More = Shapes.Mane(cream, .34f), Pattern = [new(patches.Scaled(.86f), cream)],
+            More = AnimalParts.Mane(cream, .34f), Pattern = [new(patches.Scaled(.86f), cream)],
             Head = Horse.Head with { Muzzle = cream },
         },
         Donkey = Horse with
         {
             Body = new(.54f, .56f, .80f), Legs = .60f, Neck = .30f, Fur = new(0x9C9490), Belly = cream, Feet = new(0x5A504E),
-            Tail = TailForm.Tuft, TailTip = ink, More = Shapes.Mane(ink, .30f),
+            Tail = TailForm.Tuft, TailTip = ink, More = AnimalParts.Mane(ink, .30f),
             Head = Horse.Head with { Muzzle = snow, Ear = Ear.Long with { Droops = default, Lean = new(-4, 0, -16) }, EarSize = .74f },
         },
         Llama = new()
@@ -89,8 +89,8 @@ static class FarmAnimals
             },
             More =
             [
-                new(Joint.Body, Shapes.Wool(new(.68f, .64f, .82f), 26, .30f), new Colour(0xF0DCC0)),
-                new(Joint.Head, Shapes.Wool(new(.62f, .42f, .58f), 7, .34f).At(0, .80f, -.06f), new Colour(0xF0DCC0)),
+                new(Joint.Body, AnimalParts.Wool(new(.68f, .64f, .82f), 26, .30f), new Colour(0xF0DCC0)),
+                new(Joint.Head, AnimalParts.Wool(new(.62f, .42f, .58f), 7, .34f).At(0, .80f, -.06f), new Colour(0xF0DCC0)),
                 // A collar with bells.
                 new(Joint.Neck, builder =>
                 {
@@ -109,7 +109,7 @@ static class FarmAnimals
     internal static readonly Bird
         Hen = new()
         {
-            Fur = snow, BeakColour = Palette.Honey, Head = new() { Size = .42f, Eye = .20f }, More = Shapes.Comb(.8f),
+            Fur = snow, BeakColour = Palette.Honey, Head = new() { Size = .42f, Eye = .20f }, More = AnimalParts.Comb(.8f),
         },
         Rooster = new()
         {
@@ -117,7 +117,7 @@ static class FarmAnimals
             Neck = .16f, Head = new() { Size = .42f, Eye = .20f },
             More =
             [
-                .. Shapes.Comb(1.15f),
+                .. AnimalParts.Comb(1.15f),
                 new(Joint.Body, Form.Join(.03f,
                     Form.Cord(.13f, .07f, new(0, .30f, -.50f), new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .60f, -1.22f)),
                     Form.Cord(.12f, .07f, new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored()), Palette.Pine),

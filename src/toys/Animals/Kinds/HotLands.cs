@@ -20,7 +20,7 @@ static class HotLands
                 Size = .78f, Snout = new(.46f, .33f, .32f), SnoutDrop = .32f, Muzzle = cream, NoseColour = new(0x5A3428),
                 Ear = Ear.Small with { Way = new(.70f, .92f, .02f) }, EarSize = 1.3f,
             },
-            More = [new(Joint.Head, Shapes.Ruff(13, 1.06f, .38f), tan.Shine(.3f))],
+            More = [new(Joint.Head, AnimalParts.Ruff(13, 1.06f, .38f), tan.Shine(.3f))],
         },
         Tiger = Lion with
         {
@@ -36,7 +36,7 @@ static class HotLands
         Jaguar = Lion with
         {
             Body = new(.52f, .50f, .76f), Legs = .44f, LegThick = .21f, Fur = new(0xF0BC58), Belly = cream, Tail = TailForm.Slim, TailTip = ink, More = [],
-            Pattern = [new(Shapes.Speckles(.27f, .078f), new Colour(0x7A4A2E))],
+            Pattern = [new(AnimalParts.Speckles(.27f, .078f), new Colour(0x7A4A2E))],
             Head = Lion.Head with
             {
                 Size = .72f, Ear = Ear.Round, EarSize = .78f,
@@ -52,7 +52,7 @@ static class HotLands
                 Size = 1.06f, Snout = new(.36f, .32f, .30f), Nose = Nose.None, Smile = 0, Chin = false, Eye = .16f, EyeWay = new(.60f, .06f, .86f), Ear = Ear.Fan,
                 Inside = new(0xE0AAB8), More = trunk, Cheeks = new(0xE8A0B0),
             },
-            More = [Shapes.Horns(cream, .13f, .05f, new(.42f, -.40f, .78f), new(.54f, -.66f, 1.06f), new(.52f, -.66f, 1.38f))],
+            More = [AnimalParts.Horns(cream, .13f, .05f, new(.42f, -.40f, .78f), new(.54f, -.66f, 1.06f), new(.52f, -.66f, 1.38f))],
         },
         Mammoth = Elephant with
         {
@@ -60,9 +60,9 @@ static class HotLands
             Head = Elephant.Head with { EarSize = .62f, Inside = new(0xD89A80) },
             More =
             [
-                Shapes.Horns(cream, .15f, .06f, new(.44f, -.40f, .80f), new(.70f, -.86f, 1.10f), new(.70f, -.98f, 1.56f), new(.46f, -.70f, 1.92f), new(.30f, -.36f, 1.98f)),
-                new(Joint.Head, Shapes.Wool(new(.66f, .52f, .66f), 9, .38f).At(0, .86f, -.06f), new Colour(0x6E4630)),
-                new(Joint.Body, Shapes.Wool(new(1.08f, .50f, 1.20f), 26, .40f).At(0, .56f, 0), new Colour(0x6E4630)),
+                AnimalParts.Horns(cream, .15f, .06f, new(.44f, -.40f, .80f), new(.70f, -.86f, 1.10f), new(.70f, -.98f, 1.56f), new(.46f, -.70f, 1.92f), new(.30f, -.36f, 1.98f)),
+                new(Joint.Head, AnimalParts.Wool(new(.66f, .52f, .66f), 9, .38f).At(0, .86f, -.06f), new Colour(0x6E4630)),
+                new(Joint.Body, AnimalParts.Wool(new(1.08f, .50f, 1.20f), 26, .40f).At(0, .56f, 0), new Colour(0x6E4630)),
             ],
         },
         Rhino = new()
@@ -115,7 +115,7 @@ static class HotLands
                 Pattern = [new(Form.Join(0, Form.Block(.34f, .06f, .4f, .05f).At(.98f, .30f, .2f).Mirrored(), Form.Block(.30f, .06f, .4f, .05f).At(1.02f, .02f, .2f).Mirrored(),
                     Form.Block(.30f, .06f, .4f, .05f).At(.98f, -.26f, .2f).Mirrored()), ink)],
             },
-            More = Shapes.Mane(ink, .40f),
+            More = AnimalParts.Mane(ink, .40f),
         },
         Camel = new()
         {
@@ -232,9 +232,9 @@ static class HotLands
             },
             More =
             [
-                new(Joint.Body, Shapes.Ridge(3, new(0, .44f, 0), new(0, .40f, -.54f), new(.09f, .14f, .13f)), new Colour(0x3F8A3C)),
-                new(Joint.Tail, Shapes.Ridge(3, new(0, .38f, 0), new(0, .30f, -.46f), new(.08f, .13f, .12f)), new Colour(0x3F8A3C)),
-                new(Joint.TailMiddle, Shapes.Ridge(2, new(0, .26f, -.02f), new(0, .20f, -.24f), new(.07f, .11f, .10f)), new Colour(0x3F8A3C)),
+                new(Joint.Body, AnimalParts.Ridge(3, new(0, .44f, 0), new(0, .40f, -.54f), new(.09f, .14f, .13f)), new Colour(0x3F8A3C)),
+                new(Joint.Tail, AnimalParts.Ridge(3, new(0, .38f, 0), new(0, .30f, -.46f), new(.08f, .13f, .12f)), new Colour(0x3F8A3C)),
+                new(Joint.TailMiddle, AnimalParts.Ridge(2, new(0, .26f, -.02f), new(0, .20f, -.24f), new(.07f, .11f, .10f)), new Colour(0x3F8A3C)),
             ],
         },
         Snake = new()

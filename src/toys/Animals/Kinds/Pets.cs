@@ -93,7 +93,7 @@ static class Pets
             [
                 new(Joint.Body, Form.Egg(.74f, .62f, .78f).At(0, .04f, -.04f).Within(.06f, Form.Side(-Vector3.UnitY, .04f))
                     .With(.05f, Form.Disc(.72f, .10f, .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f)), new Colour(0x9A6A3C).Shine(.4f), null,
-                    new Coat(Shapes.Plates(.44f), new Colour(0xD8A85C).Shine(.4f))),
+                    new Coat(AnimalParts.Plates(.44f), new Colour(0xD8A85C).Shine(.4f))),
             ],
         };
 
@@ -134,7 +134,7 @@ static class Pets
         ["dalmatian"] = Dog with
         {
             Fur = snow, Belly = null, Feet = null, TailTip = ink,
-            Pattern = [new(Shapes.Speckles(.36f, .10f), ink)],
+            Pattern = [new(AnimalParts.Speckles(.36f, .10f), ink)],
             Head = Dog.Head with { Muzzle = null, Pattern = [new(Form.Ball(.20f).At(.50f, .78f, .30f), ink), new(Form.Ball(.14f).At(-.34f, .90f, .20f), ink)] },
         },
         ["assistance dog"] = AssistanceDog,

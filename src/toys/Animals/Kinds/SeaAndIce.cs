@@ -22,7 +22,7 @@ static class SeaAndIce
             More =
             [
                 .. Woodland.Deer.More,
-                new(Joint.Neck, Shapes.Wool(new(.46f, .30f, .42f), 9, .20f).At(0, .10f, .16f), cream),
+                new(Joint.Neck, AnimalParts.Wool(new(.46f, .30f, .42f), 9, .20f).At(0, .10f, .16f), cream),
                 new(Joint.Neck, builder =>
                 {
                     using var _ = builder.At(new Vector3(0, .32f, .12f), pitch: 24);
@@ -44,7 +44,7 @@ static class SeaAndIce
             More =
             [
                 new(Joint.Body, Form.Egg(.72f, .50f, .80f).At(0, .02f, -.02f).Within(.06f, Form.Side(-Vector3.UnitY, .02f)).With(.05f, Form.Disc(.70f, .09f, .08f).Scaled(1, 1, 1.1f).At(0, -.02f, -.02f)),
-                    new Colour(0x2F7A5A).Shine(.4f), null, new Coat(Shapes.Plates(.42f), new Colour(0x8FCB6A).Shine(.4f))),
+                    new Colour(0x2F7A5A).Shine(.4f), null, new Coat(AnimalParts.Plates(.42f), new Colour(0x8FCB6A).Shine(.4f))),
             ],
         };
 
@@ -87,7 +87,7 @@ static class SeaAndIce
         Pufferfish = new()
         {
             Fur = new(0xF2C84B), FinColour = new(0xE8A030), Body = new(.58f, .56f, .58f), Belly = cream, Fins = .28f, Crest = false, Smile = new(.20f, -.20f), Eye = .16f,
-            More = [new(Joint.Body, Shapes.Quills(new(.56f, .54f, .58f), 46, .16f, new Colour(0xD89A2C)))],
+            More = [new(Joint.Body, AnimalParts.Quills(new(.56f, .54f, .58f), 46, .16f, new Colour(0xD89A2C)))],
         },
         Whale = new()
         {

@@ -13,8 +13,8 @@ static class Woodland
 
     static Add[] Antlers(Colour colour) =>
     [
-        Shapes.Horns(colour, .12f, .08f, new(.32f, .70f, -.06f), new(.60f, 1.16f, -.20f), new(.66f, 1.52f, -.14f), new(.56f, 1.84f, -.02f)),
-        Shapes.Horns(colour, .10f, .07f, new(.58f, 1.14f, -.20f), new(.86f, 1.34f, -.14f), new(.94f, 1.56f, -.06f)),
+        AnimalParts.Horns(colour, .12f, .08f, new(.32f, .70f, -.06f), new(.60f, 1.16f, -.20f), new(.66f, 1.52f, -.14f), new(.56f, 1.84f, -.02f)),
+        AnimalParts.Horns(colour, .10f, .07f, new(.58f, 1.14f, -.20f), new(.86f, 1.34f, -.14f), new(.94f, 1.56f, -.06f)),
     ];
 
     internal static readonly FourLegged
@@ -62,9 +62,9 @@ static class Woodland
             More =
             [
                 new(Joint.Body, Form.Egg(.54f, .50f, .60f).At(0, .08f, -.08f), new Colour(0x8A5E42)),
-                new(Joint.Body, Shapes.Quills(new(.52f, .56f, .62f), 110, .19f, new Colour(0xA87A58))),
+                new(Joint.Body, AnimalParts.Quills(new(.52f, .56f, .62f), 110, .19f, new Colour(0xA87A58))),
                 new(Joint.Head, Form.Egg(1.02f, .86f, .80f).At(0, .30f, -.34f), new Colour(0x8A5E42)),
-                new(Joint.Head, Shapes.Quills(new(1.0f, 1.12f, .74f), 64, .30f, new Colour(0xA87A58), .15f)),
+                new(Joint.Head, AnimalParts.Quills(new(1.0f, 1.12f, .74f), 64, .30f, new Colour(0xA87A58), .15f)),
             ],
         },
         Badger = new()
@@ -170,7 +170,7 @@ static class Woodland
     internal static readonly Bug Bat = new()
     {
         Body = new(.34f, .38f, .32f), Fur = new(0x6A5480), Face = new(0x6A5480), Limbs = new(0x4A3A5C), Legs = 1, Feelers = false, WingColour = new(0x4A3A5C),
-        WingLean = new(6, 4), Wing = Shapes.Membrane(.86f, new(0x9478B4), new(0x6A5480)),
+        WingLean = new(6, 4), Wing = AnimalParts.Membrane(.86f, new(0x9478B4), new(0x6A5480)),
         Head = new()
         {
             Size = .46f, Ear = Ear.Pointed, EarSize = 1.3f, Inside = new(0xB890C8),
