@@ -128,11 +128,19 @@ public static class Form
     }
 
     /// <summary>Which way is out, at a point near the skin.</summary>
-    public static Vector3 Outward(this Shape shape, Vector3 p)
+    public static Vector3 Outward(this Shape shape, Vector3 p) => shape.Outward(p, out _);
+
+    /// <param name="distance">From the skin, for no further cost.</param>
+    public static Vector3 Outward(this Shape shape, Vector3 p, out float distance)
     {
         const float Step = .004f;
         var sum = Vector3.Zero;
-        foreach (var corner in tetrahedron) sum += corner * shape(p + corner * Step);
+        distance = 0;
+        foreach (var corner in tetrahedron)
+        {
+            float d = shape(p + corner * Step);
+            (sum, distance) = (sum + corner * d, distance + d / 4);
+        }
         float length = sum.Length();
         return length < 1e-9f ? Vector3.UnitY : sum / length;
     }

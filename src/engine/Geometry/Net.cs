@@ -10,15 +10,19 @@ sealed class Net
     }
 
     readonly float grain;
+    Vector3[]? normals;
 
     public Shape Shape { get; }
     public List<Vector3> Points { get; } = [];
     public List<Triangle> Triangles { get; private set; } = [];
 
-    public Net(Shape shape, float? grain = null)
+    /// <summary>Of all points. Ask once the net is cut: then they stay where they are.</summary>
+    public Vector3[] Normals => normals ??= [.. Points.Select(Shape.Outward)];
+
+    public Net(Shape shape, Bounds room, float? grain = null)
     {
         Shape = shape;
-        var (low, high) = Room();
+        var (low, high) = room;
         var size = high - low;
         this.grain = grain ?? Math.Clamp(MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / 24, .06f, .15f);
         var quads = Throw(low, high);
@@ -83,7 +87,7 @@ sealed class Net
     /// <summary>Takes away points that the triangles can do without.</summary>
     public void Thin(Finish finish)
     {
-        var normals = Points.Select(Shape.Outward).ToArray();
+        var normals = Normals;
         var around = Points.Select(_ => new List<int>(7)).ToArray();
         for (int round = 0, gone = int.MaxValue; round < 12 && gone > Points.Count / 200; round++)
         {
@@ -123,7 +127,7 @@ sealed class Net
             float depth = -Shape((Points[a] + Points[b] + Points[c]) / 3);
             foreach (int point in (ReadOnlySpan<int>)[a, b, c]) (sag[point], count[point]) = (sag[point] + depth, count[point] + 1);
         }
-        return [.. Points.Select((p, i) => count[i] == 0 ? p : p + Shape.Outward(p) * MathF.Max(sag[i] / count[i], 0) * .6f)];
+        return [.. Points.Select((p, i) => count[i] == 0 ? p : p + Normals[i] * MathF.Max(sag[i] / count[i], 0) * .6f)];
     }
 
     /// <summary>The nearest neighbour that a point can be merged with, or -1.</summary>
@@ -191,14 +195,16 @@ sealed class Net
         return Vector3.Distance(p, Vector3.Lerp(a, b, along));
     }
 
-    /// <summary>The box that holds the skin, found by looking closer only where it can be.</summary>
-    (Vector3 Low, Vector3 High) Room()
+    /// <summary>The box that holds the skin of a shape, found by looking closer only where it can be.</summary>
+    public static Bounds RoomOf(Shape shape)
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         void Look(Vector3 middle, float half)
         {
-            if (MathF.Abs(Shape(middle)) > half * 2.2f) return;
-            if (half > .13f)
+            // What lies within the box that is known by now tells nothing new.
+            if (Vector3.Min(middle - new Vector3(half), low) == low && Vector3.Max(middle + new Vector3(half), high) == high) return;
+            if (MathF.Abs(shape(middle)) > half * (half > .07f ? 2.2f : 1.2f)) return;
+            if (half > .07f)
             {
                 half /= 2;
                 for (int i = 0; i < 8; i++)
@@ -209,7 +215,7 @@ sealed class Net
             high = Vector3.Max(high, middle + new Vector3(half));
         }
         Look(Vector3.Zero, 8);
-        return (low, high);
+        return low.X > high.X ? default : new(low, high);
     }
 
     /// <summary>Makes a point in every cell that the skin runs through, and a square around every side that it crosses.</summary>
@@ -276,7 +282,7 @@ sealed class Net
 
     void Tighten(List<(int A, int B, int C, int D)> quads)
     {
-        const int Rounds = 5;
+        const int Rounds = 4;
         var sum = new Vector3[Points.Count];
         var count = new int[Points.Count];
         for (int round = 0; round <= Rounds; round++)
@@ -291,13 +297,13 @@ sealed class Net
                 sum[d] += Points[a] + Points[c]; count[d] += 2;
             }
             for (int i = 0; i < Points.Count; i++)
-                Points[i] = round < Rounds ? ToSkin(Vector3.Lerp(Points[i], sum[i] / count[i], .5f), 1) : ToSkin(Points[i], 3);
+                Points[i] = round < Rounds ? ToSkin(Vector3.Lerp(Points[i], sum[i] / count[i], .5f), 1) : ToSkin(Points[i], 2);
         }
     }
 
     Vector3 ToSkin(Vector3 p, int steps)
     {
-        for (int i = 0; i < steps; i++) p -= Shape.Outward(p) * Math.Clamp(Shape(p), -grain, grain);
+        for (int i = 0; i < steps; i++) p -= Shape.Outward(p, out float distance) * Math.Clamp(distance, -grain, grain);
         return p;
     }
 }

@@ -4,7 +4,8 @@ namespace Toybox.Toys.Animals;
 static class AnimalParts
 {
     public static Model Moved(this Model model, Vector3 by) => by == default ? model
-        : model.With(mesh => new([.. mesh.Vertices.Select(v => v with { Position = v.Position + by })], mesh.Indices, mesh.Body));
+        : model.With(mesh => new([.. mesh.Vertices.Select(v => v with { Position = v.Position + by })], mesh.Indices, mesh.Body),
+            room => new(room.Low + by, room.High + by));
 
     /// <summary>An egg of curls.</summary>
     public static Shape Wool(Vector3 size, int count, float curl) => Form.Egg(size.X * .9f, size.Y * .9f, size.Z * .9f)
