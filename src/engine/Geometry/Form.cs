@@ -7,6 +7,19 @@ public static class Form
 
     public static Shape Ball(float radius) => p => p.Length() - radius;
 
+    /// <summary>Many balls of one size that melt into each other: curls, wool, berries.</summary>
+    public static Shape Balls(float radius, float soft, params Vector3[] middles) => p =>
+    {
+        float sum = float.MaxValue;
+        foreach (var middle in middles)
+        {
+            // Far ones are left out before their root is drawn.
+            float square = Vector3.DistanceSquared(p, middle), reach = sum + soft + radius;
+            if (reach > 0 && square < reach * reach) sum = Least(sum, MathF.Sqrt(square) - radius, soft);
+        }
+        return sum;
+    };
+
     public static Shape Egg(float x, float y, float z)
     {
         var r = new Vector3(x, y, z);

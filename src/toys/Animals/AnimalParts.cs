@@ -9,7 +9,7 @@ static class AnimalParts
 
     /// <summary>An egg of curls.</summary>
     public static Shape Wool(Vector3 size, int count, float curl) => Form.Egg(size.X * .9f, size.Y * .9f, size.Z * .9f)
-        .With(.06f, [.. Form.Spread(count).Select(p => Form.Ball(curl).At(p * (size - new Vector3(curl * .5f))))]);
+        .With(.06f, Form.Balls(curl, .06f, [.. Form.Spread(count).Select(p => p * (size - new Vector3(curl * .5f)))]));
 
     /// <summary>A mane like petals around the face.</summary>
     public static Shape Ruff(int petals, float radius, float petal) => Form.Egg(radius, radius, .60f).At(0, 0, -.34f)

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Toybox.Toys.Animals;
 
 /// <summary>
@@ -6,6 +8,8 @@ namespace Toybox.Toys.Animals;
 /// </summary>
 public abstract record BodyPlan
 {
+    static readonly ConcurrentDictionary<BodyPlan, Model[]> moulds = [];
+
     /// <summary>Fur and feathers shine little.</summary>
     internal const float Sheen = .3f;
 
@@ -29,6 +33,9 @@ public abstract record BodyPlan
     public Puppet Build()
     {
         var toy = Make();
+        // Those who differ only in colour, age and extras come from one mould.
+        var models = moulds.GetOrAdd(this with { Growth = Growth.Grown, Fur = default, More = [] }, [.. toy.Parts.Select(part => part.Model)]);
+        for (int i = 0; i < models.Length; i++) toy.Parts[i] = toy.Parts[i] with { Model = models[i] };
         foreach (var add in More) add.To(toy, Fur, Head.Size);
         return toy;
     }

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>Those who live in stories, in space and in the toy cupboard.</summary>
-static class Fancies
+static class StoryAnimals
 {
     static readonly Colour cream = Tones.Cream, ink = Tones.Ink, snow = Tones.Snow, rose = Tones.Rose;
 
