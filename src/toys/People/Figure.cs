@@ -34,7 +34,7 @@ public static class Figure
     {
         var (legs, body, arms, head) = look.Age;
         float wide = MathF.Sqrt(body), girth = wide * look.Girth, thick = MathF.Sqrt(arms);
-        var toy = new Puppet { SeatHeight = .28f * body };
+        var toy = new Puppet { SeatHeight = .28f * body + (look.Wheelchair is null ? 0 : Wheelchairs.Height) };
         toy.Bone(Joint.Hips, Joint.Root, new(0, .17f + .75f * legs, 0));
         toy.Bone(Joint.Body, Joint.Hips, default, size: new(girth, body, girth));
         look.Garment.PutOn(toy, look, isRound: false);
@@ -53,6 +53,7 @@ public static class Figure
         toy.Pair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, isBare || look.BareLegs ? skin : look.Trousers,
             size: new(wide, legs, wide));
         toy.Pair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legs, .02f), foot, look.Shoes, size: new(wide));
+        if (look.Wheelchair is { } frame) toy.AddWheelchair(Joint.Turret, frame);
         return toy;
     }
 

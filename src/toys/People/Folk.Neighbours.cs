@@ -13,6 +13,20 @@ public static partial class Folk
         Amara, Leo, Mei, Ravi, Noor, Ekwa, Lorvo, Zimma, Harlo, Niva, Wrenna, Bellun, Yuvik, Ennith, Brevin, Tom, Zuri, Otto, Baby,
     ];
 
+    /// <summary>Those who have a wheelchair, wherever they go.</summary>
+    public static IReadOnlyList<Look> Rollers => field ??= [Kito, Marla];
+
+    public static Look Kito => field ??= Called(new()
+    {
+        Age = Age.Child, Skin = Skin.Cocoa, Hair = Hair.Locs, HairColour = HairColour.Black, Glasses = Palette.Honey, Cloth = Palette.Carrot, Trousers = Palette.Night, Badge = Badge.Rocket, ShortSleeves = true,
+        Shoes = Palette.Lime, Wheelchair = Palette.Poppy, Face = Face.Happy,
+    });
+
+    public static Look Marla => field ??= Called(new()
+    {
+        Skin = Skin.Peach, Hair = Hair.Bob, HairColour = HairColour.Ginger, Garment = Garment.Jacket, Cloth = Palette.Lagoon, Trim = Palette.Honey, Trousers = Palette.Night, Shoes = Palette.Poppy, Wheelchair = Palette.Plum,
+    });
+
     public static Look Layla => field ??= Called(new()
     {
         Girth = .94f, Skin = Skin.Olive, Hair = Hair.Scarf, HairColour = Palette.Lagoon, Garment = Garment.Dress, Cloth = Palette.Sky,

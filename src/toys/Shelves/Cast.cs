@@ -9,7 +9,7 @@ public partial class Toy
         var puppet = People.Figure.Build(look);
         return new()
         {
-            Name = look.Name, Puppet = puppet, Moves = FigureMoves.Figure, IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
+            Name = look.Name, Puppet = puppet, Moves = look.Wheelchair is null ? FigureMoves.Figure : WheelchairMoves.Figure, IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
         };
     });
 
