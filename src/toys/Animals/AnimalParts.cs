@@ -88,14 +88,18 @@ static class AnimalParts
     /// <summary>Quills that lie to the back, on an egg.</summary>
     public static Action<MeshBuilder> Quills(Vector3 size, int count, float length, Paint paint, float thick = .085f) => builder =>
     {
+        const int Sides = 5;
         builder.Paint = paint;
-        if (builder.Level == Level.Far) count /= 3;
-        foreach (var p in Form.Spread(count))
+        int now = builder.Level == Level.Far ? count / 3 : count;
+        if (now < count) thick *= 1.5f;
+        foreach (var p in Form.Spread(now))
         {
             if (p.Y < -.35f || p.Z > .62f) continue;
-            var foot = p * size;
-            var way = Vector3.Normalize(p / size + new Vector3(0, .1f, -.9f)) * length;
-            builder.Tube(5, t => thick * (1 - t) + .03f, foot - way * .2f, foot + way);
+            Vector3 way = Vector3.Normalize(p / size + new Vector3(0, .1f, -.9f)), foot = p * size - way * thick, side = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitY)),
+                up = Vector3.Cross(way, side);
+            uint tip = builder.Add(foot + way * (length + thick), way);
+            uint[] ring = [.. Angle.Around(Sides).Select(at => builder.Add(foot + (side * at.X + up * at.Y) * thick, side * at.X + up * at.Y))];
+            for (int i = 0; i < Sides; i++) builder.Triangle(ring[i], ring[(i + 1) % Sides], tip);
         }
     };
 

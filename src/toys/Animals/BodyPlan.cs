@@ -37,7 +37,11 @@ public abstract record BodyPlan
         var models = moulds.GetOrAdd(this with { Growth = Growth.Grown, Fur = default, More = [] }, [.. toy.Parts.Select(part => part.Model)]);
         for (int i = 0; i < models.Length; i++) toy.Parts[i] = toy.Parts[i] with { Model = models[i] };
         foreach (var add in More) add.To(toy, Fur, Head.Size);
+        // Faces lie on a head or on the screen before it, badges on a chest.
+        if (toy.Mask is not null) Lightness.Lighten(toy, [.. First(Joint.Body, 1), .. First(Joint.Head, 2)]);
         return toy;
+
+        IEnumerable<Model> First(Joint on, int count) => toy.Parts.Where(part => part.On == on).Take(count).Select(part => part.Model);
     }
 
     protected abstract Puppet Make();

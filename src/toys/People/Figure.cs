@@ -54,8 +54,12 @@ public static class Figure
             size: new(wide, legs, wide));
         toy.Pair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legs, .02f), foot, look.Shoes, size: new(wide));
         if (look.Wheelchair is { } frame) toy.AddWheelchair(Joint.Turret, frame);
+        Lightness.Lighten(toy, [Head, .. look.Garment.SkinOf(isRound: false)]);
         return toy;
     }
+
+    /// <summary>The bare head, on which faces are printed.</summary>
+    internal static Model Head => head;
 
     /// <summary>What the body carries besides its clothes: a picture, something around the neck, something on the back.</summary>
     internal static void AddWorn(Puppet toy, Look look, Model chest, Vector3? fit = null)

@@ -48,6 +48,7 @@ public static class RoundFigure
             size: new(size));
         toy.Add(Joint.LegRight, leg[1], look.Shoes);
         toy.Add(Joint.LegLeft, leg[1], look.Shoes);
+        Lightness.Lighten(toy, [Figure.Head, .. look.Garment.SkinOf(isRound: true)]);
         return toy;
     }
 

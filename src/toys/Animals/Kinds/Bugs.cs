@@ -52,21 +52,21 @@ static class Bugs
             Pieces = [.38f, .36f, .33f, .27f], Beaded = true, Flat = 1, Fur = Palette.Lime, Second = Palette.Honey,
             Head = new()
             {
-                Size = .50f, Snout = default, SnoutDrop = .26f, Nose = Nose.None, Eye = .21f, Cheeks = new(0xF0A070), Ear = Ear.Horse with { Way = new(.40f, .88f, .1f), Lean = new(0, 0, -16) }, EarSize = .9f,
+                Size = .50f, Snout = default, SnoutDrop = .26f, Smile = 1.8f, Nose = Nose.None, Eye = .21f, Cheeks = new(0xF0A070), Ear = Ear.Horse with { Way = new(.40f, .88f, .1f), Lean = new(0, 0, -16) }, EarSize = .9f,
                 Inside = Palette.Poppy,
             },
         },
         Worm = new()
         {
             Pieces = [.22f, .22f, .21f, .17f], Beaded = true, Flat = 1, Neck = .20f, Bends = [20, -44, 46, -40], Fur = new(0xF0A0A8), Second = new(0xE88A96),
-            Head = new() { Size = .32f, Snout = default, SnoutDrop = .24f, Nose = Nose.None, Eye = .25f, Cheeks = new(0xE0606E) },
+            Head = new() { Size = .32f, Snout = default, SnoutDrop = .24f, Smile = 1.8f, Nose = Nose.None, Eye = .25f, Cheeks = new(0xE0606E) },
         },
         Snail = new()
         {
             Pieces = [.26f, .26f, .20f, .11f], Flat = .72f, Neck = .26f, Fur = new(0xE9C08A), Belly = new(0xFBE6C4),
             Head = new()
             {
-                Size = .36f, Snout = default, SnoutDrop = .26f, Nose = Nose.None, Eye = .24f, EyeFrom = new(.50f, 1.24f, .16f), EyeWay = new(.10f, .06f, 1), Cheeks = new(0xF09A80),
+                Size = .36f, Snout = default, SnoutDrop = .26f, Smile = 1.8f, Nose = Nose.None, Eye = .24f, EyeFrom = new(.50f, 1.24f, .16f), EyeWay = new(.10f, .06f, 1), Cheeks = new(0xF09A80),
                 More = Form.Join(.06f, Form.Rod(new(.32f, .50f, .06f), new(.50f, 1.16f, .14f), .17f, .17f), Form.Ball(.33f).At(.50f, 1.24f, .16f)).Mirrored(),
             },
             More = [new(Joint.Body, Coil)],

@@ -8,6 +8,7 @@ static class Dinosaurs
 
     internal static readonly Upright Rex = new()
     {
+        Growth = Tall(1.4f),
         Body = new(.62f, .72f, .60f), Shoulders = .70f, Legs = .34f, LegThick = .28f, FootLong = 1.7f, Arms = .40f, ArmThick = .11f, Fur = new(0x6CB84C), Belly = new(0xE8EFA0), Tail = TailForm.Heavy,
         Feet = new(0x4E9A3C),
         Head = new()
@@ -26,6 +27,7 @@ static class Dinosaurs
     internal static readonly FourLegged
         Triceratops = new()
         {
+            Growth = Tall(1.25f),
             Body = new(.76f, .70f, .92f), Legs = .38f, LegThick = .27f, Neck = .04f, NeckLean = 60, Fur = new(0x5AA6C8), Belly = new(0xC8E8EC), Feet = new(0x3E86A8), Tail = TailForm.Heavy,
             Head = new()
             {
@@ -41,6 +43,7 @@ static class Dinosaurs
         },
         Stegosaurus = new()
         {
+            Growth = Tall(1.25f),
             Body = new(.62f, .72f, .92f), Legs = .36f, LegThick = .24f, Neck = .30f, NeckLean = 56, NeckThick = .52f, Fur = new(0xF0A048), Belly = new(0xFBE2B0), Feet = new(0xC87A2C), Tail = TailForm.Heavy,
             Head = new()
             {
@@ -57,6 +60,7 @@ static class Dinosaurs
         },
         Longneck = new()
         {
+            Growth = Tall(1.35f),
             Body = new(.80f, .74f, .98f), Legs = .56f, LegThick = .29f, Neck = 1.70f, NeckLean = 16, NeckThick = .60f, Fur = new(0x8C86D4), Belly = new(0xDAD6F6), Feet = new(0x6A64B4), Tail = TailForm.Heavy,
             Pattern = [new(Marks.Dots(new(.50f, .52f, .34f, .15f), new(.64f, .34f, -.10f, .17f), new(.40f, .62f, -.34f, .14f), new(.62f, .24f, -.56f, .13f)).Mirrored(), new Colour(0x6A64B4))],
             Head = new()
@@ -66,6 +70,7 @@ static class Dinosaurs
         },
         Ankylosaurus = new()
         {
+            Growth = Tall(1.2f),
             Body = new(.82f, .52f, .94f), Legs = .26f, LegThick = .23f, Neck = .02f, NeckLean = 70, Fur = new(0xB88A5A), Belly = new(0xEBD0A4), Feet = new(0x8A623C), Tail = TailForm.Heavy,
             Head = new()
             {
@@ -82,6 +87,7 @@ static class Dinosaurs
 
     internal static readonly Bird Flyer = new()
     {
+        Growth = Tall(1.3f),
         Body = new(.40f, .42f, .48f), Legs = .22f, LegThick = .075f, Neck = .12f, NeckThick = .6f, Fur = new(0xE0765A), Belly = new(0xF8D2A8), WingColour = new(0xC85A48), BeakColour = new(0xF2B84A), LegColour = new(0xC85A48),
         Beak = new(.26f, .22f, .92f), Wings = 2.0f, Tail = new(0, -.02f, -.62f), Head = new() { Size = .48f, Eye = .20f, Cheeks = new(0xF8B08A) },
         More = [new(Joint.Head, Form.Cord(.26f, .08f, new(0, .48f, -.30f), new(0, .78f, -.84f), new(0, .90f, -1.36f)), new Colour(0xF2B84A).Shine(.4f))],
@@ -89,7 +95,7 @@ static class Dinosaurs
 
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
-        ["t-rex"] = Rex, ["baby dinosaur"] = Rex with { Growth = Young, Fur = new(0x9AD06A) }, ["triceratops"] = Triceratops,
+        ["t-rex"] = Rex, ["baby dinosaur"] = Rex with { Growth = Small(1.2f), Fur = new(0x9AD06A) }, ["triceratops"] = Triceratops,
         ["stegosaurus"] = Stegosaurus, ["longneck"] = Longneck, ["ankylosaurus"] = Ankylosaurus, ["pterosaur"] = Flyer,
     };
 }

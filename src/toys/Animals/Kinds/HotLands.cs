@@ -45,6 +45,7 @@ static class HotLands
         },
         Elephant = new()
         {
+            Growth = Tall(1.12f),
             Body = new(.98f, .92f, 1.14f), Legs = .66f, LegThick = .38f, Neck = .06f, NeckLean = 60, Fur = Tones.Grey, Feet = new(0xD9DEE4),
             Tail = TailForm.Tuft, TailTip = new(0x55677C),
             Head = new()
@@ -86,7 +87,7 @@ static class HotLands
         },
         Hippo = new()
         {
-            Body = new(.88f, .80f, 1.02f), Legs = .26f, LegThick = .30f, Neck = .02f, NeckLean = 64, Fur = new(0xA892B4), Belly = new(0xE8C0CC), Feet = new(0x846E94),
+            Body = new(.88f, .80f, 1.02f), Legs = .34f, LegThick = .30f, Neck = .02f, NeckLean = 64, Fur = new(0xA892B4), Belly = new(0xE8C0CC), Feet = new(0x846E94),
             Head = new()
             {
                 Size = .80f, Skull = new(1, .88f, .94f), Snout = new(.86f, .58f, .56f), SnoutDrop = .40f, Muzzle = new(0xD0A8C0), NoseColour = new(0x84608A), Nose = Nose.Holes,
@@ -96,6 +97,7 @@ static class HotLands
         },
         Giraffe = new()
         {
+            Growth = Tall(1.15f),
             Body = new(.60f, .62f, .82f), Legs = 1.20f, LegThick = .22f, Neck = 1.75f, NeckLean = 14, Fur = new(0xF5C85E), Feet = new(0x8A5636),
             Tail = TailForm.Tuft, TailTip = new(0x8A5636), Pattern = [new(Marks.Fields(.56f, .20f), new Colour(0xC07432))],
             Head = new()

@@ -113,7 +113,7 @@ static class Pets
         Parrot = new()
         {
             Body = new(.38f, .50f, .36f), Legs = .10f, Neck = .02f, Fur = Palette.Poppy, WingColour = Palette.Ocean, BeakColour = new(0x46405A),
-            LegColour = new(0x5A5468), Beak = new(.30f, .30f, .34f), Hook = .30f, Tail = new(0, -.60f, -.62f), TailThick = .12f, Wings = 1.25f,
+            LegColour = new(0x5A5468), Beak = new(.30f, .30f, .34f), Hook = .30f, Tail = new(0, -.38f, -.66f), TailThick = .12f, Wings = 1.25f,
             Head = new()
             {
                 Size = .46f, Eye = .19f, EyeWay = new(.62f, .12f, .80f), Pattern = [new(Form.Ball(.40f).At(.60f, .02f, .74f).Mirrored(), snow)],

@@ -91,6 +91,7 @@ static class SeaAndIce
         },
         Whale = new()
         {
+            Growth = Tall(1.3f),
             Whale = true, Body = new(1.12f, 1.0f, 1.40f), Fins = .66f, Eye = .19f, EyeWay = new(1.0f, -.02f, .86f), Smile = new(.72f, -.38f), Fur = new(0x4E8ACB), Belly = snow,
         },
         Orca = Whale with
