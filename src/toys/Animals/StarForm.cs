@@ -6,6 +6,8 @@ public sealed record StarForm : BodyPlan
     public float Reach { get; init; } = .78f;
     public float Thick { get; init; } = .34f;
 
+    const float Lean = 24;
+
     static readonly Paint wet = Paint.Tinted.Shine(.4f);
 
     public StarForm() => Head = new() { Size = .56f, Skull = new(1, 1, .72f), Snout = default, Nose = Nose.None, SnoutDrop = .16f };
@@ -21,8 +23,9 @@ public sealed record StarForm : BodyPlan
         toy.Add(Joint.Head, Cast(Point(90, Reach * 1.02f)), Fur);
         var arm = Cast(Point(0, Reach));
         toy.Pair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, Fur, lean: new(0, 0, 12), left: arm.Mirrored());
-        var leg = Cast(Point(-90, hip - Thick * .25f));
-        toy.Pair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, Fur, lean: new(0, 0, 24), left: leg.Mirrored());
+        // It leans out, and its tip reaches the ground.
+        var leg = Cast(Point(-90, (hip - Thick * .4f) / MathF.Cos(float.DegreesToRadians(Lean)) + Thick * .38f));
+        toy.Pair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, Fur, lean: new(0, 0, Lean), left: leg.Mirrored());
         return toy;
     }
 
