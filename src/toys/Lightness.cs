@@ -14,7 +14,8 @@ static class Lightness
         });
 
     /// <summary>What is missed least goes first, whichever part it is of. Nothing is made before it is needed.</summary>
-    /// <param name="printed">Parts with pictures on their skin, which would no longer fit. If they are not told, such toys stay as they are.</param>
+    /// <param name="printed">Parts with pictures on their skin, which would no longer fit. If they are not told, such toys stay as they
+    /// are.</param>
     public static void Lighten(Puppet toy, params IReadOnlyCollection<Model> printed)
     {
         if (printed.Count == 0 && (toy.Mask is not null || toy.Stickers.Count > 0)) return;

@@ -24,7 +24,8 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
         {
             var room = each.Who.Puppet!.AtRest;
             float turn = float.DegreesToRadians(yaw), x = room.High.X - room.Low.X, z = room.High.Z - room.Low.Z;
-            return new Place(each.Name, each.Who, each.Face, MathF.Max(x * MathF.Abs(MathF.Cos(turn)) + z * MathF.Abs(MathF.Sin(turn)), 1.7f) + Gap, room.High.Y);
+            return new Place(each.Name, each.Who, each.Face, MathF.Max(x * MathF.Abs(MathF.Cos(turn)) + z * MathF.Abs(MathF.Sin(turn)),
+                1.7f) + Gap, room.High.Y);
         })];
         float width = places.Sum(place => place.Wide);
         // As many rows as make the picture as wide as the screen.
@@ -63,8 +64,10 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
     void Stand(List<Place> row, int step, float floor, float rise, float wide)
     {
         var paper = papers[step % papers.Length];
-        this.Paint("Wall", Model.Of(b => { b.Paint = paper.Shine(0); b.Box(new(wide, rise, .1f), .02f); }), new(0, floor + rise / 2, Deep / 2 - step * Deep));
-        this.Paint("Step", Model.Of(b => { b.Paint = paper.Shine(0); b.Box(new(wide, .1f, Deep), .02f); }), new(0, floor - .05f, -step * Deep));
+        this.Paint("Wall", Model.Of(b => { b.Paint = paper.Shine(0); b.Box(new(wide, rise, .1f), .02f); }),
+            new(0, floor + rise / 2, Deep / 2 - step * Deep));
+        this.Paint("Step", Model.Of(b => { b.Paint = paper.Shine(0); b.Box(new(wide, .1f, Deep), .02f); }),
+            new(0, floor - .05f, -step * Deep));
         float x = -row.Sum(place => place.Wide) / 2;
         foreach (var place in row)
         {

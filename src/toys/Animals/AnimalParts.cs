@@ -79,7 +79,8 @@ static class AnimalParts
                 for (int z = z0 - 1; z <= z0 + 1; z++)
                 {
                     uint seed = (uint)(x * 73856093 ^ y * 19349663 ^ z * 83492791) * 2654435761;
-                    var at = new Vector3(x, y, z) + new Vector3(seed >> 24, seed >> 16 & 255, seed >> 8 & 255) / 255 * .5f + new Vector3(.25f);
+                    var off = new Vector3(seed >> 24, seed >> 16 & 255, seed >> 8 & 255) / 255;
+                    var at = new Vector3(x, y, z) + off * .5f + new Vector3(.25f);
                     nearest = MathF.Min(nearest, Vector3.DistanceSquared(p, at));
                 }
         return MathF.Sqrt(nearest) * apart - radius;
@@ -95,10 +96,11 @@ static class AnimalParts
         foreach (var p in Form.Spread(now))
         {
             if (p.Y < -.35f || p.Z > .62f) continue;
-            Vector3 way = Vector3.Normalize(p / size + new Vector3(0, .1f, -.9f)), foot = p * size - way * thick, side = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitY)),
-                up = Vector3.Cross(way, side);
+            Vector3 way = Vector3.Normalize(p / size + new Vector3(0, .1f, -.9f)), foot = p * size - way * thick,
+                side = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitY)), up = Vector3.Cross(way, side);
             uint tip = builder.Add(foot + way * (length + thick), way);
-            uint[] ring = [.. Angle.Around(Sides).Select(at => builder.Add(foot + (side * at.X + up * at.Y) * thick, side * at.X + up * at.Y))];
+            uint[] ring = [.. Angle.Around(Sides).Select(at => side * at.X + up * at.Y)
+                .Select(off => builder.Add(foot + off * thick, off))];
             for (int i = 0; i < Sides; i++) builder.Triangle(ring[i], ring[(i + 1) % Sides], tip);
         }
     };

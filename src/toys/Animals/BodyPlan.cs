@@ -34,7 +34,8 @@ public abstract record BodyPlan
     {
         var toy = Make();
         // Those who differ only in colour, age and extras come from one mould.
-        var models = moulds.GetOrAdd(this with { Growth = Growth.Grown, Fur = default, More = [] }, [.. toy.Parts.Select(part => part.Model)]);
+        var models = moulds.GetOrAdd(this with { Growth = Growth.Grown, Fur = default, More = [] },
+            [.. toy.Parts.Select(part => part.Model)]);
         for (int i = 0; i < models.Length; i++) toy.Parts[i] = toy.Parts[i] with { Model = models[i] };
         foreach (var add in More) add.To(toy, Fur, Head.Size);
         // Faces lie on a head or on the screen before it, badges on a chest.
@@ -49,7 +50,8 @@ public abstract record BodyPlan
     /// <summary>Marks shine like what they lie on, unless their paint says otherwise.</summary>
     /// <param name="unit">The length that they are told in.</param>
     internal static Coat[] Coats(IEnumerable<Coat> marks, float unit = 1, float shine = Sheen) =>
-        [.. marks.Select(mark => new Coat(unit == 1 ? mark.Where : mark.Where.Scaled(unit), mark.Paint.Gloss == 255 ? mark.Paint.Shine(shine) : mark.Paint))];
+        [.. marks.Select(mark => new Coat(unit == 1 ? mark.Where : mark.Where.Scaled(unit),
+            mark.Paint.Gloss == 255 ? mark.Paint.Shine(shine) : mark.Paint))];
 
     protected float Measure => Grid.Pitch * Growth.Size;
 

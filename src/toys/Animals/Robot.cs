@@ -39,7 +39,8 @@ public sealed record Robot : BodyPlan
             builder.Paint = steel.Shine(.7f);
             builder.Tube(.17f, 10, new(0, Body.Y * 1.9f, 0), new(0, Body.Y * 2 + .16f, 0));
         }));
-        toy.Stickers.Add(new(Joint.Body, trunk.Peeled(p => new(.5f - p.X / (Body.X * 1.7f), 1.02f - p.Y / (Body.Y * 1.9f))), BadgeSheet.Sheet, (int)Badge));
+        toy.Stickers.Add(new(Joint.Body, trunk.Peeled(p => new(.5f - p.X / (Body.X * 1.7f), 1.02f - p.Y / (Body.Y * 1.9f))),
+            BadgeSheet.Sheet, (int)Badge));
 
         AddHead(toy);
         AddArms(toy);
@@ -69,11 +70,13 @@ public sealed record Robot : BodyPlan
         toy.Pair(Joint.EarRight, Joint.Head, new(Face.X, 0, 0), Model.Later(builder =>
         {
             builder.Paint = Trim.Shine(.6f);
-            using (builder.At(new Vector3(.02f, 0, 0), roll: -90)) builder.Turn(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f), new(0, .15f));
+            using (builder.At(new Vector3(.02f, 0, 0), roll: -90)) builder.Turn(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f),
+                new(0, .15f));
         }), left: Model.Later(builder =>
         {
             builder.Paint = Trim.Shine(.6f);
-            using (builder.At(new Vector3(-.02f, 0, 0), roll: 90)) builder.Turn(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f), new(0, .15f));
+            using (builder.At(new Vector3(-.02f, 0, 0), roll: 90)) builder.Turn(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f),
+                new(0, .15f));
         }));
     }
 
@@ -98,7 +101,8 @@ public sealed record Robot : BodyPlan
         {
             builder.Paint = dark.Shine(.5f);
             foreach (float side in stackalloc[] { -1f, 1f })
-                builder.Tube(.065f, 6, new(0, -.02f, side * .05f), new(0, -.12f, side * .16f), new(0, -.26f, side * .13f), new(0, -.32f, side * .04f));
+                builder.Tube(.065f, 6, new(0, -.02f, side * .05f), new(0, -.12f, side * .16f), new(0, -.26f, side * .13f),
+                    new(0, -.32f, side * .04f));
         });
         toy.Pair(Joint.ArmRight, Joint.Body, new(Body.X + .08f, Body.Y * 1.62f, 0), upper, Fur, lean: new(0, 0, 14));
         toy.Pair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0), lower, Fur);
@@ -128,9 +132,11 @@ public sealed record Robot : BodyPlan
         toy.AddWheels(Joint.WheelBackRight, Body.X * .92f, 0, radius, Model.Later(builder =>
         {
             builder.Paint = dark.Shine(.2f);
-            using (builder.At(new Vector3(-.12f, 0, 0), roll: -90)) builder.Turn(20, .07f, new(0, 0), new(radius, 0), new(radius, .24f), new(0, .24f));
+            using (builder.At(new Vector3(-.12f, 0, 0), roll: -90)) builder.Turn(20, .07f, new(0, 0), new(radius, 0), new(radius, .24f),
+                new(0, .24f));
             builder.Paint = Trim.Shine(.6f);
-            using (builder.At(new Vector3(.10f, 0, 0), roll: -90)) builder.Turn(16, .03f, new(0, 0), new(radius * .6f, 0), new(radius * .5f, .06f), new(0, .07f));
+            using (builder.At(new Vector3(.10f, 0, 0), roll: -90)) builder.Turn(16, .03f, new(0, 0), new(radius * .6f, 0),
+                new(radius * .5f, .06f), new(0, .07f));
             foreach (var way in Angle.Around(4))
                 builder.Ball(new(.14f, way.X * radius * .34f, way.Y * radius * .34f), .04f, 1);
         }));

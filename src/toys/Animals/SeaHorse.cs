@@ -19,7 +19,8 @@ public sealed record SeaHorse : BodyPlan
         toy.Bone(Joint.Hips, Joint.Root, new(0, .98f, 0));
         toy.Bone(Joint.Body, Joint.Hips, default);
         var belly = Form.Egg(.30f, .42f, .40f).At(0, .06f, .05f).With(.12f, Form.Rod(new(0, .30f, 0), new(0, .66f, .04f), .24f, .20f));
-        toy.Add(Joint.Body, Mould.Cast(belly, wet, [.. Coats(Pattern), .. Coat.Of(Belly, Form.Egg(.24f, .44f, .3f).At(0, .06f, .38f), .4f)]), Fur);
+        toy.Add(Joint.Body, Mould.Cast(belly, wet, [.. Coats(Pattern),
+            .. Coat.Of(Belly, Form.Egg(.24f, .44f, .3f).At(0, .06f, .38f), .4f)]), Fur);
         toy.Bone(Joint.Head, Joint.Body, new(0, .90f, .12f), size: new(Growth.Head));
         Head.Build(toy, Fur, Growth);
         toy.Add(Joint.Head, Comb(new(0, .44f, -.02f), new(0, .34f, -.26f), new(0, .10f, -.42f)), FinColour);

@@ -25,7 +25,8 @@ public sealed record Skittle : BodyPlan
         toy.Bone(Joint.Hips, Joint.Root, new(0, .05f, 0));
         toy.Bone(Joint.Body, Joint.Hips, new(0, -.05f, 0));
         var body = Hem == 0
-            ? Form.Join(.10f, Form.Ball(Bottom).At(0, Bottom * .86f, 0), Form.Ball(Waist).At(0, High + Waist * .2f, 0)).Within(.06f, Form.Side(-Vector3.UnitY, 0))
+            ? Form.Join(.10f, Form.Ball(Bottom).At(0, Bottom * .86f, 0), Form.Ball(Waist).At(0, High + Waist * .2f, 0)).Within(.06f,
+                Form.Side(-Vector3.UnitY, 0))
             : Form.Rod(new(0, .10f, 0), new(0, High, 0), Bottom, Waist).Within(.08f, p =>
             {
                 float wave = .055f * MathF.Cos(MathF.Atan2(p.Z, p.X) * Hem);
@@ -38,7 +39,8 @@ public sealed record Skittle : BodyPlan
         Vector3 shoulder = new(Waist * .86f, High + Waist * .30f, 0);
         if (!Twigs)
         {
-            toy.Pair(Joint.ArmRight, Joint.Body, shoulder, Mould.Cast(Form.Rod(default, new(0, -.42f, .02f), .17f, .13f), skin), Fur, lean: new(-20, 0, 48));
+            toy.Pair(Joint.ArmRight, Joint.Body, shoulder, Mould.Cast(Form.Rod(default, new(0, -.42f, .02f), .17f, .13f), skin), Fur,
+                lean: new(-20, 0, 48));
             return toy;
         }
         var twig = Model.Later(builder =>

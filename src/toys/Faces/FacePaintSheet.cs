@@ -5,7 +5,8 @@ namespace Toybox.Toys.Faces;
 /// <summary>Draws what is painted on faces, 100 by 100 each, in the places where the printed faces have their features.</summary>
 public static class FacePaintSheet
 {
-    const string Black = "#35303A", Red = "#D4382F", White = "#FFFAEE", Sky = "#74C9F0", Orange = "#F08A2C", Plum = "#8A55B8", Honey = "#FFD22E";
+    const string Black = "#35303A", Red = "#D4382F", White = "#FFFAEE", Sky = "#74C9F0", Orange = "#F08A2C", Plum = "#8A55B8",
+    Honey = "#FFD22E";
 
     public static Sheet Sheet { get; } = new(Draw(), 4, 2);
 
@@ -32,8 +33,10 @@ public static class FacePaintSheet
             + Both($"<path d='M4 20 Q26 18 46 34 Q34 70 8 74 Q-2 50 4 20Z' fill='{Orange}'/>"
                 + Line("M10 30 L22 34 M4 44 L14 45 M5 58 L15 56 M9 69 L19 63", Black, 3.6f)) + Nose(Black),
         FacePaint.Butterfly => Both($"<path d='M48 50 Q34 12 6 22 Q-4 40 14 50 Q4 58 12 68 Q30 74 48 56Z' fill='{Plum}'/>"
-            + $"<path d='M43 48 Q32 22 12 28 Q6 40 22 48Z' fill='{Sky}'/><circle cx='18' cy='61' r='5' fill='{Honey}'/>") + Line("M50 44 V62", Black, 4),
-        _ => $"<path d='M13 38 Q27 30 42 38 Q42 58 27 59 Q13 58 13 38Z' fill='{Black}'/>" + Line("M-2 26 L14 40 M41 38 L100 12", Black, 3.4f)
+            + $"<path d='M43 48 Q32 22 12 28 Q6 40 22 48Z' fill='{Sky}'/><circle cx='18' cy='61' r='5' fill='{Honey}'/>")
+                + Line("M50 44 V62", Black, 4),
+        _ => $"<path d='M13 38 Q27 30 42 38 Q42 58 27 59 Q13 58 13 38Z' fill='{Black}'/>" + Line("M-2 26 L14 40 M41 38 L100 12", Black,
+            3.4f)
             + "<g opacity='.35'>" + Line("M30 77 Q50 88 70 77", Black, 9) + "</g>",
     };
 
@@ -43,7 +46,8 @@ public static class FacePaintSheet
 
     static string Hole(int x) => $"M{x - 14} 47 a14 14.5 0 1 0 28 0 a14 14.5 0 1 0 -28 0Z";
 
-    static string Nose(string colour) => $"<path d='M45 54 L55 54 L50 60Z' fill='{colour}' stroke='{colour}' stroke-width='4' stroke-linejoin='round'/>";
+    static string Nose(string colour) =>
+        $"<path d='M45 54 L55 54 L50 60Z' fill='{colour}' stroke='{colour}' stroke-width='4' stroke-linejoin='round'/>";
 
     static string Both(string half) => half + "<g transform='translate(100 0) scale(-1 1)'>" + half + "</g>";
 

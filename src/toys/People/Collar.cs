@@ -19,7 +19,8 @@ public sealed record Collar(Model Model)
         b.Paint = Paint.Tinted.Shine(.3f);
         Wind(b, .085f);
         b.Ball(new(0, 1.04f, .50f), .085f, 3);
-        foreach (int side in stackalloc[] { -1, 1 }) b.Tube(6, t => .05f + .05f * t, new(side * .02f, 1.02f, .50f), new(side * .16f, .84f, .50f));
+        foreach (int side in stackalloc[] { -1, 1 }) b.Tube(6, t => .05f + .05f * t, new(side * .02f, 1.02f, .50f),
+            new(side * .16f, .84f, .50f));
     }));
 
     /// <summary>A clown's.</summary>
@@ -57,7 +58,8 @@ public sealed record Collar(Model Model)
     public static Collar Camera => field ??= new(Model.Later(b =>
     {
         b.Paint = Paint.Tinted.Shine(.3f);
-        b.Tube(.035f, 5, new(-.20f, .60f, .54f), new(-.40f, 1.02f, .34f), new(0, 1.16f, -.42f), new(.40f, 1.02f, .34f), new(.20f, .60f, .54f));
+        b.Tube(.035f, 5, new(-.20f, .60f, .54f), new(-.40f, 1.02f, .34f), new(0, 1.16f, -.42f), new(.40f, 1.02f, .34f),
+            new(.20f, .60f, .54f));
         b.Paint = Palette.Night.Shine(.6f);
         using (b.At(0, .52f, .58f)) b.Box(new(.50f, .32f, .18f), .05f);
         using (b.At(new Vector3(0, .51f, .66f), pitch: 90)) b.Turn(14, .03f, new(0, 0), new(.13f, 0), new(.12f, .12f), new(0, .11f));
@@ -69,5 +71,6 @@ public sealed record Collar(Model Model)
 
     /// <summary>A ring around the neck, where the trunk is narrowest.</summary>
     static void Wind(MeshBuilder b, float thick) =>
-        b.Tube(thick, 8, [.. Angle.Fan(0, 360, b.Steps(16, 9)).Select(way => new Vector3(way.X * .47f, 1.10f + .03f * way.Y, way.Y * .40f))]);
+        b.Tube(thick, 8, [.. Angle.Fan(0, 360, b.Steps(16, 9)).Select(way => new Vector3(way.X * .47f, 1.10f + .03f * way.Y,
+            way.Y * .40f))]);
 }

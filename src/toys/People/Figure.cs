@@ -46,7 +46,8 @@ public static class Figure
         bool isBare = look.Garment.ShowsSkin;
         var skin = SkinOf(look);
         Vector3 armSize = new(thick, arms, thick);
-        toy.Pair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, isBare ? skin : look.Cloth, lean: new(0, 0, 22), armSize);
+        toy.Pair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, isBare ? skin : look.Cloth, lean: new(0, 0, 22),
+            armSize);
         toy.Pair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * arms, 0), forearm, isBare || look.ShortSleeves ? skin : look.Cloth,
             size: armSize);
         AddHands(toy, look, new(0, -.36f * arms, 0), thick);

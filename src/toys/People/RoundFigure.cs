@@ -19,7 +19,8 @@ public static class RoundFigure
     // The trouser leg, and the shoe.
     static readonly Model[] leg = Mould.Pieces(
         Form.Join(.08f, Form.Rod(default, new(0, -.50f, 0), LegThick, LegThick * .92f),
-            Form.Block(LegThick * 1.1f, .20f, LegThick * 1.5f, .19f).At(0, -.42f, LegThick * .42f)).Within(.04f, Form.Side(-Vector3.UnitY, Legs + .22f)),
+            Form.Block(LegThick * 1.1f, .20f, LegThick * 1.5f, .19f).At(0, -.42f, LegThick * .42f)).Within(.04f,
+            Form.Side(-Vector3.UnitY, Legs + .22f)),
         Paint.Tinted, hidden: null, Form.Side(Vector3.UnitY, .26f - Legs - .22f));
 
     internal static Shape Widen(Shape region) => region.Scaled(Fit.X, Fit.Y, Fit.Z);
@@ -39,12 +40,14 @@ public static class RoundFigure
 
         bool isBare = look.Garment.ShowsSkin;
         var skin = Figure.SkinOf(look);
-        toy.Pair(Joint.ArmRight, Joint.Body, new Vector3(.80f * .72f * .84f * girth, High * 1.22f, 0) * size, arm, isBare ? skin : look.Cloth,
+        toy.Pair(Joint.ArmRight, Joint.Body, new Vector3(.80f * .72f * .84f * girth, High * 1.22f, 0) * size, arm,
+            isBare ? skin : look.Cloth,
             lean: new(0, 0, 28), size: new(size));
         toy.Pair(Joint.ElbowRight, Joint.ArmRight, new Vector3(0, -Arms * .52f, 0) * size, forearm,
             isBare || look.ShortSleeves ? skin : look.Cloth, size: new(size));
         Figure.AddHands(toy, look, new Vector3(0, -Arms * .46f, 0) * size, size * 1.05f);
-        toy.Pair(Joint.LegRight, Joint.Hips, new Vector3(.80f * .48f * girth, 0, 0) * size, leg[0], isBare || look.BareLegs ? skin : look.Trousers,
+        toy.Pair(Joint.LegRight, Joint.Hips, new Vector3(.80f * .48f * girth, 0, 0) * size, leg[0],
+            isBare || look.BareLegs ? skin : look.Trousers,
             size: new(size));
         toy.Add(Joint.LegRight, leg[1], look.Shoes);
         toy.Add(Joint.LegLeft, leg[1], look.Shoes);
@@ -52,5 +55,6 @@ public static class RoundFigure
         return toy;
     }
 
-    static Model Rod(float end, float thick, float thickTo) => Model.Of(builder => builder.Tube(12, t => float.Lerp(thick, thickTo, t), default, new(0, end, 0)));
+    static Model Rod(float end, float thick, float thickTo) => Model.Of(builder => builder.Tube(12, t => float.Lerp(thick, thickTo, t),
+        default, new(0, end, 0)));
 }

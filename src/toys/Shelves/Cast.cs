@@ -9,7 +9,8 @@ public partial class Toy
         var puppet = People.Figure.Build(look);
         return new()
         {
-            Name = look.Name, Puppet = puppet, Moves = look.Wheelchair is null ? FigureMoves.Figure : WheelchairMoves.Figure, IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
+            Name = look.Name, Puppet = puppet, Moves = look.Wheelchair is null ? FigureMoves.Figure : WheelchairMoves.Figure,
+            IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
         };
     });
 
@@ -47,7 +48,8 @@ public partial class Toy
         {
             Name = species, Puppet = puppet, Moves = moves, IsAlive = true,
             Solids = [isLong ? Solid.Box(room.High - room.Low, room.Centre) : Upright(puppet)],
-            Spots = puppet.Has(Joint.HandRight) ? Hold.Spots : isLong ? [new(SpotKind.Seat, new(0, puppet.SeatHeight * puppet.Measure, -.05f), On: Joint.Body)] : [],
+            Spots = puppet.Has(Joint.HandRight) ? Hold.Spots : isLong ? [new(SpotKind.Seat,
+                new(0, puppet.SeatHeight * puppet.Measure, -.05f), On: Joint.Body)] : [],
         };
     }
 

@@ -12,7 +12,8 @@ public sealed class CastTests
         World.Start();
         (string Name, Toy Toy)[] all =
         [
-            .. Folk.All.Select(look => (look.Name, Toy.Person(look))), .. Folk.All.Select(look => ("round " + look.Name, Toy.RoundPerson(look))),
+            .. Folk.All.Select(look => (look.Name, Toy.Person(look))),
+            .. Folk.All.Select(look => ("round " + look.Name, Toy.RoundPerson(look))),
             .. Species.Names.Select(name => (name, Toy.Animal(name))),
         ];
         Parallel.ForEach(all, who => who.Toy.Puppet!.Triangles(Level.Far));
@@ -65,7 +66,8 @@ public sealed class CastTests
     [Fact]
     public void Everybody_who_has_a_name_is_on_the_list()
     {
-        var named = typeof(Folk).GetProperties(BindingFlags.Public | BindingFlags.Static).Where(property => property.PropertyType == typeof(Look));
+        var named = typeof(Folk).GetProperties(BindingFlags.Public | BindingFlags.Static).Where(property =>
+            property.PropertyType == typeof(Look));
         Assert.Equal(named.Select(property => property.Name).Order(), Folk.All.Select(look => look.Name).Order());
         Assert.All(Folk.Children, look => Assert.True(look.Age.IsChild));
         Assert.All(Folk.GrownUps, look => Assert.False(look.Age.IsChild));

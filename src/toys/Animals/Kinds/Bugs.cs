@@ -5,16 +5,19 @@ static class Bugs
     static readonly Colour ink = Tones.Ink, cream = Tones.Cream;
 
     internal static readonly Bug
-        Bee = new() { Fur = Palette.Honey, Pattern = [new(Marks.Bands(.40f, .42f, .16f), ink)], Head = new() { Size = .44f, Cheeks = new(0xF09060) } },
+        Bee = new() { Fur = Palette.Honey, Pattern = [new(Marks.Bands(.40f, .42f, .16f), ink)],
+            Head = new() { Size = .44f, Cheeks = new(0xF09060) } },
         Ladybird = new()
         {
             Body = new(.52f, .44f, .52f), Wings = default, Fur = Palette.Poppy, Face = ink,
             Head = new() { Size = .42f, Pattern = [new(Form.Ball(.36f).At(.46f, .08f, .84f).Mirrored(), Tones.Snow.Shine(.5f))] },
-            Pattern = [new(Form.Join(0, Marks.Dots(new(.32f, .34f, .16f, .14f), new(.36f, .28f, -.24f, .13f)).Mirrored(), Form.Block(.025f, 9, 9, .01f)), ink)],
+            Pattern = [new(Form.Join(0, Marks.Dots(new(.32f, .34f, .16f, .14f), new(.36f, .28f, -.24f, .13f)).Mirrored(),
+                Form.Block(.025f, 9, 9, .01f)), ink)],
         },
         Butterfly = new()
         {
-            Body = new(.17f, .18f, .42f), Fur = new(0x5A4A70), Face = new(0xF2C493), Limbs = new(0x5A4A70), WingLean = new(12, 4), Wing = Petals(new(0xE8663C), new(0xFFC24A), Palette.Sky),
+            Body = new(.17f, .18f, .42f), Fur = new(0x5A4A70), Face = new(0xF2C493), Limbs = new(0x5A4A70), WingLean = new(12, 4),
+            Wing = Petals(new(0xE8663C), new(0xFFC24A), Palette.Sky),
             Head = new() { Size = .34f, Cheeks = new(0xE8808E), Eye = .22f },
         },
         Dragonfly = new()
@@ -32,18 +35,22 @@ static class Bugs
         Firefly = new()
         {
             Fur = new(0x6A4A3A), Face = new(0xC98A54), Pattern = [], Limbs = new(0x4A342A),
-            More = [new(Joint.Body, Form.Egg(.42f, .40f, .40f).At(0, -.02f, -.28f), new Colour(0xF6F08A).Shine(.4f).Lit(1, coloured: true))],
+            More = [new(Joint.Body, Form.Egg(.42f, .40f, .40f).At(0, -.02f, -.28f),
+                new Colour(0xF6F08A).Shine(.4f).Lit(1, coloured: true))],
         },
         Ant = new()
         {
-            Body = new(.24f, .22f, .26f), Wings = default, Fur = new(0xB04A2C), Face = new(0xB04A2C), Limbs = new(0x7A3020), Head = new() { Size = .34f, Eye = .21f },
+            Body = new(.24f, .22f, .26f), Wings = default, Fur = new(0xB04A2C), Face = new(0xB04A2C), Limbs = new(0x7A3020),
+            Head = new() { Size = .34f, Eye = .21f },
             More = [new(Joint.Body, Form.Egg(.30f, .29f, .38f).At(0, .08f, -.52f), new Colour(0xB04A2C).Shine(.6f))],
         },
         Spider = new()
         {
-            Body = new(.46f, .44f, .48f), Wings = default, Reach = .46f, Feelers = false, Fur = new(0x6E5A9C), Face = new(0x6E5A9C), Limbs = new(0x4E3E74),
+            Body = new(.46f, .44f, .48f), Wings = default, Reach = .46f, Feelers = false, Fur = new(0x6E5A9C), Face = new(0x6E5A9C),
+            Limbs = new(0x4E3E74),
             Head = new() { Size = .42f, Eye = .22f, Cheeks = new(0xE88AA8), Pattern = [] },
-            Pattern = [new(Marks.Dots(new(0, .42f, -.10f, .15f), new(.30f, .32f, .08f, .08f), new(.28f, .30f, -.26f, .08f)).Mirrored(), new Colour(0xB8A4E0).Shine(.6f))],
+            Pattern = [new(Marks.Dots(new(0, .42f, -.10f, .15f), new(.30f, .32f, .08f, .08f), new(.28f, .30f, -.26f, .08f)).Mirrored(),
+                new Colour(0xB8A4E0).Shine(.6f))],
         };
 
     internal static readonly LongOne
@@ -52,22 +59,27 @@ static class Bugs
             Pieces = [.38f, .36f, .33f, .27f], Beaded = true, Flat = 1, Fur = Palette.Lime, Second = Palette.Honey,
             Head = new()
             {
-                Size = .50f, Snout = default, SnoutDrop = .26f, Smile = 1.8f, Nose = Nose.None, Eye = .21f, Cheeks = new(0xF0A070), Ear = Ear.Horse with { Way = new(.40f, .88f, .1f), Lean = new(0, 0, -16) }, EarSize = .9f,
+                Size = .50f, Snout = default, SnoutDrop = .26f, Smile = 1.8f, Nose = Nose.None, Eye = .21f, Cheeks = new(0xF0A070),
+                Ear = Ear.Horse with { Way = new(.40f, .88f, .1f), Lean = new(0, 0, -16) }, EarSize = .9f,
                 Inside = Palette.Poppy,
             },
         },
         Worm = new()
         {
-            Pieces = [.22f, .22f, .21f, .17f], Beaded = true, Flat = 1, Neck = .20f, Bends = [20, -44, 46, -40], Fur = new(0xF0A0A8), Second = new(0xE88A96),
-            Head = new() { Size = .32f, Snout = default, SnoutDrop = .24f, Smile = 1.8f, Nose = Nose.None, Eye = .25f, Cheeks = new(0xE0606E) },
+            Pieces = [.22f, .22f, .21f, .17f], Beaded = true, Flat = 1, Neck = .20f, Bends = [20, -44, 46, -40], Fur = new(0xF0A0A8),
+            Second = new(0xE88A96),
+            Head = new() { Size = .32f, Snout = default, SnoutDrop = .24f, Smile = 1.8f, Nose = Nose.None, Eye = .25f,
+                Cheeks = new(0xE0606E) },
         },
         Snail = new()
         {
             Pieces = [.26f, .26f, .20f, .11f], Flat = .72f, Neck = .26f, Fur = new(0xE9C08A), Belly = new(0xFBE6C4),
             Head = new()
             {
-                Size = .36f, Snout = default, SnoutDrop = .26f, Smile = 1.8f, Nose = Nose.None, Eye = .24f, EyeFrom = new(.50f, 1.24f, .16f), EyeWay = new(.10f, .06f, 1), Cheeks = new(0xF09A80),
-                More = Form.Join(.06f, Form.Rod(new(.32f, .50f, .06f), new(.50f, 1.16f, .14f), .17f, .17f), Form.Ball(.33f).At(.50f, 1.24f, .16f)).Mirrored(),
+                Size = .36f, Snout = default, SnoutDrop = .26f, Smile = 1.8f, Nose = Nose.None, Eye = .24f,
+                EyeFrom = new(.50f, 1.24f, .16f), EyeWay = new(.10f, .06f, 1), Cheeks = new(0xF09A80),
+                More = Form.Join(.06f, Form.Rod(new(.32f, .50f, .06f), new(.50f, 1.16f, .14f), .17f, .17f),
+                    Form.Ball(.33f).At(.50f, 1.24f, .16f)).Mirrored(),
             },
             More = [new(Joint.Body, Coil)],
         };
@@ -75,7 +87,8 @@ static class Bugs
     /// <summary>A butterfly's right wing: an upper and a lower field, each with a light heart and a dot.</summary>
     static Action<MeshBuilder> Petals(Colour rim, Colour heart, Colour dot) => builder =>
     {
-        foreach (var (at, size) in new[] { (new Vector2(.50f, .50f), new Vector2(.50f, .42f)), (new Vector2(.38f, -.06f), new Vector2(.36f, .32f)) })
+        foreach (var (at, size) in new[] { (new Vector2(.50f, .50f), new Vector2(.50f, .42f)),
+            (new Vector2(.38f, -.06f), new Vector2(.36f, .32f)) })
             using (builder.At(new Vector3(at, 0), roll: 24))
             {
                 builder.Paint = rim.Shine(.4f);

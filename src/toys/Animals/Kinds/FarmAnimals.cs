@@ -19,7 +19,8 @@ static class FarmAnimals
                 Size = .82f, Snout = new(.64f, .42f, .42f), SnoutDrop = .42f, Muzzle = rose, NoseColour = new(0xB8566C), Nose = Nose.Holes,
                 Ear = Ear.Leaf, Pattern = [new(Form.Ball(.58f).At(.74f, .66f, .12f), ink)],
             },
-            Pattern = [new(patches, ink)], More = [AnimalParts.Horns(cream, .15f, .07f, new(.42f, .72f, -.06f), new(.70f, .92f, -.06f), new(.84f, 1.20f, .02f))],
+            Pattern = [new(patches, ink)], More = [AnimalParts.Horns(cream, .15f, .07f, new(.42f, .72f, -.06f), new(.70f, .92f, -.06f),
+                new(.84f, 1.20f, .02f))],
         },
         Pig = new()
         {
@@ -33,7 +34,8 @@ static class FarmAnimals
         Sheep = new()
         {
             Body = new(.52f, .50f, .66f), Legs = .42f, LegThick = .16f, Neck = .05f, Fur = new(0x4A4450),
-            Head = new() { Size = .60f, Snout = new(.52f, .42f, .44f), NoseColour = new(0x8A7F90), Ear = Ear.Leaf, EarSize = .95f, Eye = .2f },
+            Head = new() { Size = .60f, Snout = new(.52f, .42f, .44f), NoseColour = new(0x8A7F90), Ear = Ear.Leaf, EarSize = .95f,
+                Eye = .2f },
             More =
             [
                 new(Joint.Body, AnimalParts.Wool(new(.74f, .70f, .90f), 32, .30f), snow),
@@ -51,7 +53,8 @@ static class FarmAnimals
             },
             More =
             [
-                AnimalParts.Horns(new Colour(0x9A8468), .17f, .06f, new(.28f, .74f, .02f), new(.36f, 1.12f, -.08f), new(.46f, 1.36f, -.38f), new(.54f, 1.34f, -.66f)),
+                AnimalParts.Horns(new Colour(0x9A8468), .17f, .06f, new(.28f, .74f, .02f), new(.36f, 1.12f, -.08f), new(.46f, 1.36f, -.38f),
+                    new(.54f, 1.34f, -.66f)),
                 new(Joint.Head, Form.Rod(new(0, -.74f, .88f), new(0, -1.14f, .92f), .17f, .05f), cream),
             ],
         },
@@ -113,14 +116,16 @@ static class FarmAnimals
         },
         Rooster = new()
         {
-            Body = new(.46f, .48f, .52f), Fur = new(0xC9602E), Belly = new(0xE89A3C), WingColour = new(0x8A3A26), BeakColour = Palette.Honey,
+            Body = new(.46f, .48f, .52f), Fur = new(0xC9602E), Belly = new(0xE89A3C), WingColour = new(0x8A3A26),
+            BeakColour = Palette.Honey,
             Neck = .16f, Head = new() { Size = .42f, Eye = .20f },
             More =
             [
                 .. AnimalParts.Comb(1.15f),
                 new(Joint.Body, Form.Join(.03f,
                     Form.Cord(.13f, .07f, new(0, .30f, -.50f), new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .60f, -1.22f)),
-                    Form.Cord(.12f, .07f, new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored()), Palette.Pine),
+                    Form.Cord(.12f, .07f, new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored()),
+                    Palette.Pine),
             ],
         },
         Duck = new()
@@ -138,7 +143,8 @@ static class FarmAnimals
             Head = new() { Size = .36f, Eye = .21f },
             More =
             [
-                new(Joint.Head, Form.Cord(.16f, .11f, new(.04f, .06f, 1.14f), new(.16f, -.42f, 1.18f), new(.12f, -.80f, 1.06f)), Palette.Poppy),
+                new(Joint.Head, Form.Cord(.16f, .11f, new(.04f, .06f, 1.14f), new(.16f, -.42f, 1.18f), new(.12f, -.80f, 1.06f)),
+                    Palette.Poppy),
                 new(Joint.Body, Form.Join(.03f, [.. Angle.Fan(0, 180, 8).Select(way =>
                     Form.Rod(new(0, .10f, -.50f), new(way.X * .86f, .22f + way.Y * .86f, -.66f), .13f, .21f))]), new Colour(0x9A6238),
                     new(1, 1, .8f), new Coat(p => .78f - new Vector2(p.X, p.Y - .2f).Length(), cream)),
@@ -153,7 +159,8 @@ static class FarmAnimals
         ["goat"] = Goat,
         ["horse"] = Horse, ["foal"] = Horse with { Growth = Young, Fur = new(0xC98A54) },
         ["pony"] = Pony, ["donkey"] = Donkey, ["llama"] = Llama,
-        ["hen"] = Hen, ["rooster"] = Rooster, ["chick"] = Hen with { Growth = Young, Fur = Palette.Honey, BeakColour = Palette.Carrot, More = [] },
+        ["hen"] = Hen, ["rooster"] = Rooster, ["chick"] = Hen with { Growth = Young, Fur = Palette.Honey, BeakColour = Palette.Carrot,
+            More = [] },
         ["duck"] = Duck, ["duckling"] = Duck with { Growth = Young, Fur = Palette.Honey },
         ["goose"] = Goose, ["turkey"] = Turkey,
     };

@@ -17,8 +17,10 @@ static class Pets
             Body = new(.50f, .48f, .58f), Legs = .30f, LegThick = .19f, Fur = new(0xE6C79C), Tail = TailForm.Curl,
             Head = new()
             {
-                Size = .72f, Snout = new(.50f, .34f, .22f), SnoutDrop = .28f, Muzzle = new(0x4A3C3C), NoseColour = new(0x231A1C), Eye = .21f,
-                EyeWay = new(.58f, .12f, .82f), Ear = Ear.Floppy with { Way = new(.72f, .66f, .20f), Lean = new(-34, 0, 30), Droops = default }, EarSize = .58f, EarColour = new(0x4A3C3C),
+                Size = .72f, Snout = new(.50f, .34f, .22f), SnoutDrop = .28f, Muzzle = new(0x4A3C3C), NoseColour = new(0x231A1C),
+                Eye = .21f,
+                EyeWay = new(.58f, .12f, .82f), Ear = Ear.Floppy with { Way = new(.72f, .66f, .20f), Lean = new(-34, 0, 30),
+                    Droops = default }, EarSize = .58f, EarColour = new(0x4A3C3C),
                 Pattern = [new(Form.Ball(.31f).At(.52f, .10f, .80f).Mirrored(), new Colour(0x4A3C3C).Shine(.3f))],
             },
         },
@@ -63,7 +65,8 @@ static class Pets
         },
         GuineaPig = new()
         {
-            Body = new(.44f, .40f, .54f), Legs = .10f, LegThick = .13f, Fur = new(0xC9763A), Feet = pink, Tail = new(Form.Ball(.05f), _ => 1),
+            Body = new(.44f, .40f, .54f), Legs = .10f, LegThick = .13f, Fur = new(0xC9763A), Feet = pink,
+            Tail = new(Form.Ball(.05f), _ => 1),
             Pattern = [new(Form.Ball(.62f).At(0, .1f, -.62f), snow), new(Form.Ball(.42f).At(.40f, .2f, .05f), ink)],
             Head = new()
             {
@@ -73,7 +76,8 @@ static class Pets
         },
         Mouse = new()
         {
-            Body = new(.34f, .34f, .42f), Legs = .12f, LegThick = .10f, Fur = new(0xB4B0BC), Belly = snow, Feet = pink, Tail = TailForm.Slim with { Tip = _ => -1 },
+            Body = new(.34f, .34f, .42f), Legs = .12f, LegThick = .10f, Fur = new(0xB4B0BC), Belly = snow, Feet = pink,
+            Tail = TailForm.Slim with { Tip = _ => -1 },
             TailTip = pink,
             Head = new()
             {
@@ -99,7 +103,8 @@ static class Pets
 
     internal static readonly Upright Hamster = new()
     {
-        Body = new(.42f, .40f, .38f), Legs = .06f, LegThick = .13f, Arms = .34f, ArmThick = .085f, Fur = new(0xE0A25A), Belly = snow, Feet = pink,
+        Body = new(.42f, .40f, .38f), Legs = .06f, LegThick = .13f, Arms = .34f, ArmThick = .085f, Fur = new(0xE0A25A), Belly = snow,
+        Feet = pink,
         Tail = new(Form.Ball(.06f).At(0, 0, -.02f), _ => -1), TailTip = pink,
         Head = new()
         {
@@ -112,11 +117,14 @@ static class Pets
     internal static readonly Bird
         Parrot = new()
         {
-            Body = new(.38f, .50f, .36f), Legs = .10f, Neck = .02f, Fur = Palette.Poppy, WingColour = Palette.Ocean, BeakColour = new(0x46405A),
-            LegColour = new(0x5A5468), Beak = new(.30f, .30f, .34f), Hook = .30f, Tail = new(0, -.38f, -.66f), TailThick = .12f, Wings = 1.25f,
+            Body = new(.38f, .50f, .36f), Legs = .10f, Neck = .02f, Fur = Palette.Poppy, WingColour = Palette.Ocean,
+            BeakColour = new(0x46405A),
+            LegColour = new(0x5A5468), Beak = new(.30f, .30f, .34f), Hook = .30f, Tail = new(0, -.38f, -.66f), TailThick = .12f,
+            Wings = 1.25f,
             Head = new()
             {
-                Size = .46f, Eye = .19f, EyeWay = new(.62f, .12f, .80f), Pattern = [new(Form.Ball(.40f).At(.60f, .02f, .74f).Mirrored(), snow)],
+                Size = .46f, Eye = .19f, EyeWay = new(.62f, .12f, .80f),
+                Pattern = [new(Form.Ball(.40f).At(.60f, .02f, .74f).Mirrored(), snow)],
             },
             Pattern = [new(Form.Side(Vector3.UnitY, -.42f), Palette.Honey)],
         },
@@ -135,7 +143,8 @@ static class Pets
         {
             Fur = snow, Belly = null, Feet = null, TailTip = ink,
             Pattern = [new(AnimalParts.Speckles(.36f, .10f), ink)],
-            Head = Dog.Head with { Muzzle = null, Pattern = [new(Form.Ball(.20f).At(.50f, .78f, .30f), ink), new(Form.Ball(.14f).At(-.34f, .90f, .20f), ink)] },
+            Head = Dog.Head with { Muzzle = null, Pattern = [new(Form.Ball(.20f).At(.50f, .78f, .30f), ink),
+                new(Form.Ball(.14f).At(-.34f, .90f, .20f), ink)] },
         },
         ["assistance dog"] = AssistanceDog,
         ["cat"] = Cat, ["kitten"] = Cat with { Growth = Young, Fur = new(0xB08258) },
