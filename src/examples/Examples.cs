@@ -31,5 +31,6 @@ public static class Examples
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
         Scenes.Register("Examples/Town", () => new Town());
         ToyShop.Shop.Open();
+        Shelves.Shelves.Open();
     }
 }

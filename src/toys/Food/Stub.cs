@@ -1,0 +1,2 @@
+namespace Toybox.Toys.Food;
+static class Stub;

@@ -1,0 +1,2 @@
+namespace Toybox.Toys.Tools;
+static class Stub;
