@@ -18,6 +18,27 @@ static class Shelves
             () => Toy.GrandfatherClock(), () => Toy.AlarmClock(), () => Toy.Mirror(), () => Toy.StandingMirror(), () => Toy.Picture(), () => Toy.Picture(1),
             () => Toy.Picture(2), () => Toy.Curtains(), () => Toy.Rug(), () => Toy.RoundRug(), () => Toy.Television(), () => Toy.Radio(), () => Toy.Telephone(),
             () => Toy.Vase(), () => Toy.Book(), () => Toy.Book(Palette.Poppy, open: true));
+        Page("Kitchen", 6, () => Toy.Cooker(), () => Toy.Fridge(), () => Toy.Sink(), () => Toy.KitchenCupboard(), () => Toy.WallCupboard(), () => Toy.Microwave(),
+            () => Toy.Toaster(), () => Toy.Mixer(), () => Toy.Kettle(), () => Toy.KitchenScales(), () => Toy.Pot(), () => Toy.Pan(), () => Toy.WoodenSpoon(),
+            () => Toy.Spatula(), () => Toy.Whisk(), () => Toy.RollingPin(), () => Toy.ChoppingBoard(), () => Toy.Colander());
+        Page("On the table", 6, () => Toy.Plate(), () => Toy.Bowl(), () => Toy.MixingBowl(), () => Toy.Mug(), () => Toy.Teacup(), () => Toy.Teapot(),
+            () => Toy.Jug(), () => Toy.Spoon(), () => Toy.Fork(), () => Toy.Knife(), () => Toy.Tray(), () => Toy.CakeStand(), () => Toy.BakingTray(),
+            () => Toy.OvenGlove(), () => Toy.Jar(), () => Toy.Jar(Palette.Honey, Palette.Poppy));
+        Page("Fruit", 6, () => Toy.Apple(), () => Toy.Apple(Palette.Lime, 1), () => Toy.Apple(bites: 3), () => Toy.Pear(), () => Toy.Banana(), () => Toy.Banana(1), () => Toy.Orange(), () => Toy.Lemon(), () => Toy.FruitSlice(),
+            () => Toy.Strawberry(), () => Toy.Strawberry(1), () => Toy.Cherries(), () => Toy.Grapes(), () => Toy.Watermelon(), () => Toy.WatermelonSlice(), () => Toy.WatermelonSlice(2),
+            () => Toy.Pineapple(), () => Toy.Kiwi(), () => Toy.Coconut(), () => Toy.Peach(), () => Toy.Peach(1), () => Toy.Plum(), () => Toy.Raspberry(), () => Toy.Blueberry());
+        Page("Vegetables and bread", 6, () => Toy.Carrot(), () => Toy.Carrot(2), () => Toy.Tomato(), () => Toy.Cucumber(), () => Toy.Potato(), () => Toy.Onion(), () => Toy.Pepper(), () => Toy.Broccoli(),
+            () => Toy.Corn(), () => Toy.Peas(), () => Toy.Aubergine(), () => Toy.Radish(), () => Toy.Lettuce(), () => Toy.Leek(), () => Toy.Chilli(), () => Toy.Bread(), () => Toy.Toast(), () => Toy.Toast(Palette.Poppy, 2),
+            () => Toy.Baguette(), () => Toy.BreadRoll(), () => Toy.BreadRoll(1), () => Toy.Croissant(), () => Toy.Pretzel(), () => Toy.Bagel());
+        Page("Meals", 6, () => Toy.Egg(), () => Toy.BoiledEgg(), Toy.FriedEgg, Toy.Cheese, () => Toy.Butter(), () => Toy.Pancakes(), () => Toy.Waffle(), () => Toy.Cereal(), () => Toy.Sandwich(), () => Toy.Sandwich(2), () => Toy.Burger(), () => Toy.Burger(1),
+            () => Toy.HotDog(), () => Toy.HotDog(2), () => Toy.Chips(), Toy.Taco, Toy.ChickenLeg, Toy.Sausage, () => Toy.Soup(), () => Toy.Noodles(), () => Toy.Salad(), Toy.Spaghetti, Toy.FishDish, Toy.Sushi);
+        Page("Pizza and cake", 6, () => Toy.Pizza(), () => Toy.Pizza(Topping.Mushroom), () => Toy.PizzaDough(), () => Toy.PizzaDough(true), () => Toy.PizzaSlice(), () => Toy.PizzaSlice(bites: 1),
+            () => Toy.Cake(), () => Toy.Cake(Palette.Cocoa, Palette.Honey, 3, 1), () => Toy.CakeLayer(), () => Toy.CakeIcing(), () => Toy.Candle(), () => Toy.CakeSlice(), () => Toy.CakeSlice(bites: 2), () => Toy.Cupcake(), () => Toy.Cupcake(Palette.Honey, Palette.Poppy, 1), () => Toy.Muffin(), () => Toy.Doughnut(), () => Toy.Doughnut(Palette.Sky, 2),
+            () => Toy.Biscuit(), () => Toy.Biscuit(1), () => Toy.ShapedBiscuit(), () => Toy.ShapedBiscuit(1, Palette.Blossom), Toy.Gingerbread, () => Toy.Pie());
+        Page("Toppings", 4, [.. Enum.GetValues<Topping>().Select<Topping, Func<Toy>>(topping => () => Toy.PizzaTopping(topping))]);
+        Page("Sweets and drinks", 7, () => Toy.IceCream(), () => Toy.IceCream(Palette.Lime, Palette.Honey, Palette.Poppy), Toy.Cone, () => Toy.Scoop(), () => Toy.IceLolly(), () => Toy.IceLolly(Palette.Berry, Palette.Lime, 2), () => Toy.Sundae(), () => Toy.Lollipop(), () => Toy.Sweet(),
+            () => Toy.Chocolate(), () => Toy.Chocolate(bites: 2), () => Toy.CandyFloss(), () => Toy.Popcorn(), () => Toy.Juice(), () => Toy.Juice(Palette.Lime, Palette.Honey), () => Toy.JuiceCarton(), () => Toy.MilkCarton(), () => Toy.MilkBottle(), () => Toy.WaterBottle(), () => Toy.Milkshake(), () => Toy.BabyBottle(),
+            () => Toy.PicnicBasket(), () => Toy.PicnicBlanket(), () => Toy.LunchBox(), () => Toy.Flask(), () => Toy.PetFood(), () => Toy.Bone(), Toy.BirdFood);
     }
 
     static void Page(string theme, int columns, params Func<Toy>[] toys) =>

@@ -48,11 +48,23 @@ static class Drawing
         using (builder.At(at)) builder.Turn(segments, edge, profile);
     }
 
+    public static void Turn(this MeshBuilder builder, Vector3 at, int segments, Outline profile)
+    {
+        using (builder.At(at)) builder.Turn(segments, profile);
+    }
+
     /// <summary>The same call at the left and at the right.</summary>
     public static void Both(this MeshBuilder builder, float aside, Action<float> draw)
     {
         draw(-aside);
         draw(aside);
+    }
+
+    /// <summary>A flat drop of paint on a skin.</summary>
+    public static void Dot(this MeshBuilder builder, Vector3 at, Vector3 outward, float radius, int detail = 3)
+    {
+        using (builder.At(Matrix4x4.CreateFromQuaternion(Angle.LookAlong(outward)) * Matrix4x4.CreateTranslation(at)))
+            builder.Ball(default, new Vector3(radius, radius, radius * .35f), detail);
     }
 
     /// <summary>A flat disc that stands on the builder's place, with a round rim.</summary>

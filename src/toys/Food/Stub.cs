@@ -1,2 +1,0 @@
-namespace Toybox.Toys.Food;
-static class Stub;
