@@ -39,6 +39,9 @@ static class Shelves
         Page("Sweets and drinks", 7, () => Toy.IceCream(), () => Toy.IceCream(Palette.Lime, Palette.Honey, Palette.Poppy), Toy.Cone, () => Toy.Scoop(), () => Toy.IceLolly(), () => Toy.IceLolly(Palette.Berry, Palette.Lime, 2), () => Toy.Sundae(), () => Toy.Lollipop(), () => Toy.Sweet(),
             () => Toy.Chocolate(), () => Toy.Chocolate(bites: 2), () => Toy.CandyFloss(), () => Toy.Popcorn(), () => Toy.Juice(), () => Toy.Juice(Palette.Lime, Palette.Honey), () => Toy.JuiceCarton(), () => Toy.MilkCarton(), () => Toy.MilkBottle(), () => Toy.WaterBottle(), () => Toy.Milkshake(), () => Toy.BabyBottle(),
             () => Toy.PicnicBasket(), () => Toy.PicnicBlanket(), () => Toy.LunchBox(), () => Toy.Flask(), () => Toy.PetFood(), () => Toy.Bone(), Toy.BirdFood);
+        Page("Bathroom", 7, () => Toy.Bath(), () => Toy.Bath(Palette.Blossom, full: false), () => Toy.Shower(), () => Toy.WashBasin(), () => Toy.Toilet(), () => Toy.Potty(), () => Toy.WashingMachine(), () => Toy.BathroomCabinet(),
+            () => Toy.Soap(), () => Toy.SoapBottle(), () => Toy.Shampoo(), () => Toy.Foam(), () => Toy.Sponge(), () => Toy.RubberDuck(), () => Toy.Towels(), () => Toy.HungTowel(), () => Toy.BathMat(), () => Toy.Toothbrush(), () => Toy.Toothpaste(),
+            () => Toy.ToothMug(), () => Toy.Hairdryer(), () => Toy.Comb(), () => Toy.Hairbrush(), Toy.ToiletPaper, () => Toy.LaundryBasket(), () => Toy.BathroomScales());
     }
 
     static void Page(string theme, int columns, params Func<Toy>[] toys) =>

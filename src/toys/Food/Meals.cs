@@ -225,7 +225,7 @@ static class Meals
     public static void ChickenLeg(MeshBuilder b)
     {
         using (b.At(new Vector3(.62f, .74f, 0), roll: 90))
-            b.In(Palette.Carrot.Mix(Palette.Cocoa, .4f).Shine(.5f)).Turn(28, Outline.Soft(new(0, 0), new(.2f, .03f), new(.3f, .2f), new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f), new(.28f, 1.82f), new(0, 1.86f)));
+            b.In(Palette.Carrot.Mix(Palette.Cocoa, .4f).Shine(.5f)).Turn(28, b.Bend(new(0, 0), new(.2f, .03f), new(.3f, .2f), new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f), new(.28f, 1.82f), new(0, 1.86f)));
         b.In(Palette.Milk).Tube(.13f, 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
         foreach (float z in stackalloc[] { -.13f, .13f }) b.Ball(new(1.42f, .62f, z), .19f, 4);
     }

@@ -14,8 +14,8 @@ static class Pizzas
     {
         b.In(dough).Turn(40, Outline.Soft([new(0, 0), new(Radius - .1f, 0), .. Angle.Fan(-70, 110, b.Steps(8, 4)).Select(way => new Vector2(Radius - Rim + way.X * Rim, Rim * .95f + way.Y * Rim * .95f)),
             new(Radius - .5f, .24f), new(0, .24f)]));
-        if (withSauce) b.In(sauce).Turn(new(0, .2f, 0), 36, .02f, new(Radius - .44f, 0), new(Radius - .5f, .07f), new(0, .08f));
-        if (withCheese) b.In(cheese).Cutout(Melted(b, Radius - .5f), .12f, .05f, new Vector3(0, .3f, 0));
+        if (withSauce) b.In(sauce).Turn(new(0, .2f, 0), 36, .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
+        if (withCheese) b.In(cheese).Cutout(Melted(b, Radius - .42f), .12f, .05f, new Vector3(0, .3f, 0));
     }
 
     // Cheese never runs in a circle.
@@ -67,9 +67,9 @@ static class Pizzas
         int count = b.Level == Level.Far ? 6 : 12;
         for (int i = 0; i < count; i++)
         {
-            float reach = i < 4 ? .45f : 1.12f, turn = i < 4 ? i * 90 + 20 : i * 360f / (count - 4) + 5;
+            float reach = i < 4 ? .5f : 1.2f, turn = i < 4 ? i * 90 + 20 : i * 360f / (count - 4) + 5;
             var at = Angle.Way(turn) * reach;
-            using (b.At(new Vector3(at.X, .35f, at.Y), yaw: i * 77, scale: 1.15f)) Lay(b, only ?? kinds[i % kinds.Length]);
+            using (b.At(new Vector3(at.X, .35f, at.Y), yaw: i * 77, scale: 1.25f)) Lay(b, only ?? kinds[i % kinds.Length]);
         }
     }
 

@@ -54,7 +54,7 @@ static class Vegetables
 
     public static void Onion(MeshBuilder b, Colour skin)
     {
-        b.In(skin).Turn(28, Outline.Soft(new(0, .02f), new(.3f, 0), new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f), new(.17f, 1.85f), new(.15f, 2.2f), new(0, 2.25f)));
+        b.In(skin).Turn(28, b.Bend(new(0, .02f), new(.3f, 0), new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f), new(.17f, 1.85f), new(.15f, 2.2f), new(0, 2.25f)));
         b.In(Palette.Straw).Tube(.03f, 4, new(0, .03f, 0), new(.3f, .02f, -.2f));
         b.In(skin.Mix(Palette.Cocoa, .3f));
         if (b.Level != Level.Far)

@@ -40,7 +40,7 @@ static class Crockery
 
     public static void Teapot(MeshBuilder b, Colour colour, Colour trim)
     {
-        b.In(colour).Turn(30, Outline.Soft(new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f), new(.36f, 1), new(0, 1)));
+        b.In(colour).Turn(30, b.Bend(new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f), new(.36f, 1), new(0, 1)));
         b.Tube(9, t => .15f - .06f * t, new(-.55f, .4f, 0), new(-.85f, .5f, 0), new(-.95f, .8f, 0), new(-1.12f, .95f, 0));
         b.In(trim).Tube(.075f, 8, new(.58f, .76f, 0), new(.98f, .8f, 0), new(1.02f, .45f, 0), new(.64f, .3f, 0));
         b.Turn(new(0, .97f, 0), 22, .04f, new(0, 0), new(.38f, 0), new(.34f, .08f), new(.1f, .16f), new(0, .16f));
@@ -52,7 +52,7 @@ static class Crockery
 
     public static void Jug(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(28, Outline.Soft(new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f), new(.36f, .78f), new(.4f, .98f), new(.37f, 1.02f), new(.33f, .98f),
+        b.In(colour).Turn(28, b.Bend(new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f), new(.36f, .78f), new(.4f, .98f), new(.37f, 1.02f), new(.33f, .98f),
             new(.29f, .76f), new(0, .68f)));
         using (b.At(new Vector3(-.36f, .94f, 0), roll: 25)) b.Ball(default, new Vector3(.17f, .07f, .14f), 4);
         b.Tube(.065f, 8, new(.36f, .9f, 0), new(.68f, .88f, 0), new(.68f, .42f, 0), new(.4f, .28f, 0));

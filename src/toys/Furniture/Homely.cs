@@ -277,7 +277,7 @@ static class Homely
 
     public static void Vase(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(24, Outline.Soft(new(0, 0), new(.28f, 0), new(.32f, .03f), new(.5f, .4f), new(.46f, .7f), new(.24f, 1), new(.32f, 1.2f), new(.22f, 1.18f), new(0, .9f)));
+        b.In(colour).Turn(26, b.Bend(new(0, 0), new(.28f, 0), new(.32f, .03f), new(.5f, .4f), new(.46f, .7f), new(.24f, 1), new(.32f, 1.2f), new(.22f, 1.18f), new(0, .9f)));
         b.In(colour.Mix(Palette.Milk, .5f)).Turn(new(0, .45f, 0), 24, .03f, new(.47f, 0), new(.52f, 0), new(.52f, .1f), new(.47f, .1f));
         foreach (var (lean, high, petals) in new[] { (-24f, .8f, Palette.Blossom), (4f, 1.1f, Palette.Poppy), (26f, .75f, Palette.Honey) })
             using (b.At(new Vector3(0, .9f, 0), roll: -lean)) b.Flower(petals, petals == Palette.Honey ? Palette.Carrot : Palette.Honey, high);

@@ -60,6 +60,24 @@ static class Drawing
         draw(aside);
     }
 
+    /// <summary>A profile for the lathe that runs smoothly through the points.</summary>
+    public static Outline Bend(this MeshBuilder builder, params ReadOnlySpan<Vector2> points)
+    {
+        int parts = builder.Steps(4, 1);
+        var line = new List<Vector2>();
+        for (int i = 0; i < points.Length - 1; i++)
+        {
+            Vector2 a = points[Math.Max(i - 1, 0)], b = points[i], c = points[i + 1], d = points[Math.Min(i + 2, points.Length - 1)];
+            for (int k = 0; k < parts; k++)
+            {
+                float t = k / (float)parts;
+                var at = .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+                line.Add(new(MathF.Max(at.X, 0), at.Y));
+            }
+        }
+        return Outline.Soft([.. line, points[^1]]);
+    }
+
     /// <summary>A flat drop of paint on a skin.</summary>
     public static void Dot(this MeshBuilder builder, Vector3 at, Vector3 outward, float radius, int detail = 3)
     {
