@@ -57,7 +57,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -box.Low.Z) * scale, Yaw, scale);
         int rider = toy.Name.Length;
         foreach (var mark in thing.GetAllBelow<SpotMark>())
-            if (mark.Kind == SpotKind.Seat)
-                Add(Toy.Person(riders[rider++ % riders.Length]), parent: mark.Transform).Get<Animator>()!.SetBool("IsSitting", true);
+            if (mark.Kind is SpotKind.Seat or SpotKind.Stand)
+                Add(Toy.Person(riders[rider++ % riders.Length]), parent: mark.Transform).Get<Animator>()!.SetBool("IsSitting", mark.Kind == SpotKind.Seat);
     }
 }

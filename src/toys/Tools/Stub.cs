@@ -1,2 +1,0 @@
-namespace Toybox.Toys.Tools;
-static class Stub;
