@@ -7,7 +7,7 @@ namespace Toybox.Examples.Shelves;
 /// </summary>
 sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 {
-    const float Wide = 25, High = 14, Pitch = 24, Yaw = -20, Rail = .5f;
+    const float Wide = 25, High = 14, Pitch = 24, Rail = .5f;
 
     static readonly Look[] riders = [Folk.Leo, Folk.Pirate, Folk.Builder, Folk.Doctor, Folk.Farmer];
 
@@ -49,12 +49,14 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 
     void Show(Toy toy, Vector3 at, Vector2 room, float sin, float cos)
     {
-        var box = ShopPage.Room(toy).At(Matrix4x4.CreateFromQuaternion(Angle.Turn(0, Yaw, 0)));
+        // What drives looks along z, what stands looks at the viewer.
+        float yaw = toy.Puppet?.HasWheels == true ? 118 : -20;
+        var box = ShopPage.Room(toy).At(Matrix4x4.CreateFromQuaternion(Angle.Turn(0, yaw, 0)));
         var size = box.High - box.Low;
         float scale = MathF.Min(MathF.Min(room.X / size.X, room.Y / (size.Y * cos + size.Z * sin)), 8);
         // What hangs is lifted.
         float lift = box.Low.Y < -.3f ? -box.Low.Y : 0;
-        var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -box.Low.Z) * scale, Yaw, scale);
+        var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -box.Low.Z) * scale, yaw, scale);
         int rider = toy.Name.Length;
         foreach (var mark in thing.GetAllBelow<SpotMark>())
             if (mark.Kind is SpotKind.Seat or SpotKind.Stand)

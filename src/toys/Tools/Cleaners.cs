@@ -62,7 +62,7 @@ static class Cleaners
         b.In(wood.Shine(.4f)).Turn(14, b.Bend(new(0, 0), new(.07f, .02f), new(.09f, .1f), new(.06f, .3f), new(.05f, .62f)));
         for (int i = 0; i < 20; i++)
         {
-            float high = .62f + i * .03f;
+            float high = .52f + i * .035f;
             b.Paint = feathers.Mix(Palette.Milk, i % 3 * .18f).Shine(.05f);
             using (b.At(new Vector3(0, high, 0), yaw: i * 137.5f, roll: 28 - i * 1.2f)) b.Ball(new(.17f, .1f, 0), new Vector3(.2f, .09f, .13f), 3);
         }

@@ -261,7 +261,7 @@ static class Clinic
         return new()
         {
             Name = "Pet carrier", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.Turn(Joint.DoorRight, y: -110 * open)),
-            Spots = [new(SpotKind.Stand, new(0, .28f, .1f), new(0, 180, 0), Joint.Body, "Inside"), new(SpotKind.Hold, new(0, 1.55f, .1f), On: Joint.Body, Called: "Grip")],
+            Spots = [new(SpotKind.Hold, new(0, .28f, .1f), new(0, 180, 0), Joint.Body, "Inside"), new(SpotKind.Hold, new(0, 1.55f, .1f), On: Joint.Body, Called: "Grip")],
         };
     }
 

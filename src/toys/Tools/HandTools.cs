@@ -174,9 +174,9 @@ static class HandTools
         {
             Storage.Trough(b.In(colour), 1.9f, .75f, .95f, .12f);
             b.In(Palette.Honey).Both(.5f, x => b.Box(x, .66f, -.5f, new(.16f, .26f, .08f), .03f));
-            using (b.At(new Vector3(-.35f, .45f, .1f), roll: 62)) Hammer(b, Palette.Honey);
-            using (b.At(new Vector3(.45f, .4f, -.1f), roll: 72, yaw: 10)) Screwdriver(b, Palette.Ocean);
-            using (b.At(new Vector3(.2f, .35f, .15f), roll: -60)) Spanner(b, Palette.Lagoon);
+            using (b.At(new Vector3(.2f, .3f, .1f), roll: 76, scale: .72f)) Hammer(b, Palette.Honey);
+            using (b.At(new Vector3(.65f, .45f, -.15f), roll: 80, scale: .7f)) Screwdriver(b, Palette.Ocean);
+            using (b.At(new Vector3(-.1f, .45f, .15f), roll: -74, scale: .6f)) Spanner(b, Palette.Lagoon);
         }));
         toy.Bone(Joint.Lid, Joint.Body, new(0, .76f, .44f));
         toy.Add(Joint.Lid, Model.Of(b =>

@@ -54,9 +54,8 @@ static class Roadworks
     public static void HardHat(MeshBuilder b, Colour colour)
     {
         b.In(colour);
-        using (b.Stretched(z: 1.12f)) b.Turn(30, .03f, new(.3f, .05f), new(.62f, 0), new(.62f, .06f), new(.5f, .1f));
+        using (b.At(0, 0, -.07f)) using (b.Stretched(z: 1.16f)) b.Turn(30, .03f, new(.3f, .05f), new(.62f, 0), new(.62f, .06f), new(.45f, .1f));
         b.Turn(30, Outline.Soft([new(.5f, .08f), .. Angle.Fan(0, 90, b.Steps(8, 4)).Select(way => new Vector2(.52f * MathF.Max(way.X, 0), .08f + .5f * way.Y))]));
         b.Tube(.06f, 8, new(0, .2f, -.52f), new(0, .5f, -.36f), new(0, .6f, 0), new(0, .5f, .36f), new(0, .2f, .52f));
-        b.Ball(new(0, .04f, -.62f), new Vector3(.34f, .035f, .2f), 4);
     }
 }
