@@ -50,7 +50,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
     void Show(Toy toy, Vector3 at, Vector2 room, float sin, float cos)
     {
         // What drives looks along z, what stands looks at the viewer.
-        float yaw = toy.Puppet?.HasWheels == true ? 118 : -20;
+        float yaw = toy.Puppet?.HasWheels == true || toy.Spots.Any(spot => spot is { Kind: SpotKind.Seat, Angles.Y: 0 }) ? 118 : -20;
         var box = ShopPage.Room(toy).At(Matrix4x4.CreateFromQuaternion(Angle.Turn(0, yaw, 0)));
         var size = box.High - box.Low;
         float scale = MathF.Min(MathF.Min(room.X / size.X, room.Y / (size.Y * cos + size.Z * sin)), 8);

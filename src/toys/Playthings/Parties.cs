@@ -29,7 +29,7 @@ static class Parties
 
     public static void Long(MeshBuilder b) => b.Tube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f), new(0, .08f, 0), new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
 
-    public static void Puffed(MeshBuilder b, Func<MeshBuilder, float, Outline> shape) { using (b.At(0, .62f, 0)) b.Cutout(shape(b, .68f), .5f, .24f); }
+    public static void Puffed(MeshBuilder b, Func<MeshBuilder, float, Outline> shape) { using (b.At(0, .62f, 0)) b.Cutout(shape(b, .68f), .42f, .15f); }
 
     public static void Number(MeshBuilder b, char sign) { using (b.At(0, -.02f, 0)) b.Glyph(sign, 1.35f, .13f); }
 
@@ -155,13 +155,15 @@ static class Parties
         {
             using (b.At(new Vector3(.45f, .2f, 0), roll: 90)) { b.In(one).Turn(16, .03f, new(0, 0), new(.06f, 0), new(.12f, .4f), new(0, .4f)); b.In(two).Turn(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f)); }
         }));
-        toy.Bone(Joint.Stick, Joint.Body, new(.05f, .2f, 0), size: new(.25f, 1, 1));
+        toy.Bone(Joint.Stick, Joint.Body, new(.05f, .2f, 0), size: new(.1f, 1, 1));
         toy.Add(Joint.Stick, Model.Of(b => { for (int i = 0; i < 8; i++) b.In((i % 2 == 0 ? two : one).Shine(.3f)).Box(-.07f - i * .14f, 0, 0, new(.145f, .13f, .22f), .03f, 1); }));
-        toy.Bone(Joint.Tail, Joint.Body, new(-.22f, .2f, 0));
+        toy.Bone(Joint.Tail, Joint.Body, new(-.06f, .2f, 0));
+        // Paper rolled up like a snail's house.
         toy.Add(Joint.Tail, Model.Of(b =>
         {
-            b.In(one.Shine(.3f)).Tube(.05f, 7, [.. Enumerable.Range(0, 16).Select(i => new Vector3(Angle.Way(90 + i * 40) * (.19f - i * .009f), 0) + new Vector3(0, -.15f, 0))]);
-            b.In(Palette.Honey).Ball(new(0, -.15f, -.05f), .06f, 3);
+            using var _ = b.Stretched(z: 3.6f);
+            for (int part = 0; part < 5; part++)
+                b.In((part % 2 == 0 ? two : one).Shine(.3f)).Tube(.032f, 6, [.. Enumerable.Range(0, 6).Select(i => part * 5 + i).Select(i => new Vector3(Angle.Way(90 + i * 44) * (.27f - i * .0095f), 0) + new Vector3(0, -.24f + i * .0f, 0))]);
         }));
         return new()
         {
@@ -169,8 +171,9 @@ static class Parties
             Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Party blower", 1.2f, (pose, t) =>
             {
                 float far = Keys(t, 0, 0, .18f, 1.05f, .3f, 1, .7f, 1, 1, 0);
-                pose.Size(Joint.Stick, 1 + 3 * far, 1, 1);
-                pose.Move(Joint.Tail, x: -.84f * far);
+                pose.Size(Joint.Stick, 1 + 9 * far, 1, 1);
+                pose.Move(Joint.Tail, x: -1 * far);
+                pose.Size(Joint.Tail, 1 - .6f * far, 1 - .6f * far, 1);
                 pose.Turn(Joint.Tail, z: 330 * far);
             })),
         };
@@ -235,8 +238,8 @@ static class Parties
     public static Toy Kite(Colour one, Colour two)
     {
         var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(b => b.In(Palette.Milk).Tube(.016f, 4, default, new(.35f, .9f, .1f), new(.62f, 2.1f, .15f))));
-        toy.Bone(Joint.Body, Joint.Root, new(.62f, 2.1f, .15f), new(0, 0, -14));
+        toy.Add(Joint.Root, Model.Of(b => b.In(Palette.Milk).Tube(.016f, 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
+        toy.Bone(Joint.Body, Joint.Root, new(.62f, 2.75f, .15f), new(0, 0, -14));
         toy.Add(Joint.Body, Model.Of(b =>
         {
             foreach (var (i, corner) in new Vector2[] { new(-.85f, .35f), new(.85f, .35f) }.Index())
@@ -262,7 +265,7 @@ static class Parties
         }
         return new()
         {
-            Name = "Kite", Puppet = toy, Solids = [Solid.Box(new(1.7f, 2.2f, .4f), new(.75f, 2.1f, .15f))],
+            Name = "Kite", Puppet = toy, Solids = [Solid.Box(new(1.7f, 2.2f, .4f), new(.75f, 2.75f, .15f))],
             Plays = Clip.Loop("Kite", 4, (pose, t) =>
             {
                 pose.Turn(Joint.Body, z: 7 * Swing(t, .25f), x: 6 * Swing(t, .5f));
@@ -361,7 +364,7 @@ static class Parties
     {
         b.Pumpkin();
         b.Paint = Palette.Honey.Lit(1);
-        b.Both(.3f, x => { using (b.At(new Vector3(x, .68f, -.87f), yaw: x * -24, pitch: -6)) b.Cutout(b.Closed(.03f, new(-.13f, -.08f), new(.13f, -.08f), new(0, .14f)), .12f, .03f); });
-        using (b.At(0, .36f, -.93f)) b.Cutout(b.Closed(.03f, new(-.38f, .1f), new(-.24f, -.06f), new(-.1f, -.12f), new(.1f, -.12f), new(.24f, -.06f), new(.38f, .1f), new(.18f, .03f), new(.13f, .1f), new(.04f, .0f), new(-.12f, .0f), new(-.18f, .03f)), .14f, .03f);
+        b.Both(.3f, x => { using (b.At(new Vector3(x, .72f, -.7f), yaw: x * -24, pitch: -10)) b.Cutout(b.Closed(.03f, new(-.13f, -.08f), new(.13f, -.08f), new(0, .14f)), .3f, .03f); });
+        using (b.At(0, .4f, -.76f)) b.Cutout(b.Closed(.03f, new(-.38f, .1f), new(-.24f, -.06f), new(-.1f, -.12f), new(.1f, -.12f), new(.24f, -.06f), new(.38f, .1f), new(.18f, .03f), new(.13f, .1f), new(.04f, .0f), new(-.12f, .0f), new(-.18f, .03f)), .3f, .03f);
     }
 }

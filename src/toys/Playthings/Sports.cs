@@ -212,7 +212,7 @@ static class Sports
 
     public static void SkippingRope(MeshBuilder b, Colour grips)
     {
-        b.In(Palette.Honey).Tube(.045f, 7, new(-.55f, .95f, 0), new(-.62f, .4f, 0), new(-.35f, .06f, -.1f), new(.1f, .05f, .2f), new(.5f, .05f, -.05f), new(.72f, .3f, 0), new(.55f, .95f, 0));
+        b.In(Palette.Honey).Tube(.045f, 7, [.. Enumerable.Range(0, 15).Select(i => i / 7f - 1).Select(x => new Vector3(x * .55f + .1f * MathF.Sin(x * 3.1f), .05f + .9f * MathF.Pow(MathF.Abs(x), 3.5f), .12f * MathF.Sin(x * 4)))]);
         b.Both(.55f, x => { b.In(grips).Turn(new(x, .9f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f)); b.In(Palette.Milk).Ball(new(x, 1.35f, 0), .085f, 4); });
     }
 }
