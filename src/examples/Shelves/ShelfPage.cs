@@ -9,6 +9,9 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 {
     const float Wide = 25, High = 14, Pitch = 24, Rail = .5f;
 
+    /// <summary>Whatever opens is open, and whatever works is at work.</summary>
+    public bool IsBusy { get; init; }
+
     static readonly Look[] riders = [Folk.Leo, Folk.Pirate, Folk.Builder, Folk.Doctor, Folk.Farmer];
 
     protected override void Build()
@@ -57,6 +60,8 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         // What hangs is lifted.
         float lift = box.Low.Y < -.3f ? -box.Low.Y : 0;
         var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -box.Low.Z) * scale, yaw, scale);
+        if (IsBusy && thing.Get<Animator>() is { } animator)
+            animator.SetBool(animator.Has("IsWorking") ? "IsWorking" : "IsOpen", true);
         int rider = toy.Name.Length;
         foreach (var mark in thing.GetAllBelow<SpotMark>())
             if (mark.Kind is SpotKind.Seat or SpotKind.Stand)

@@ -34,7 +34,7 @@ static class Picnics
         return new()
         {
             Name = "Picnic basket", Puppet = toy, Spots = [new(SpotKind.Hold, new(0, .3f, 0), On: Joint.Body, Called: "Inside"), new(SpotKind.Hold, new(0, 1.9f, 0), On: Joint.Body, Called: "Grip")],
-            Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Turn(Joint.ArmLeft, z: -105 * open); pose.Turn(Joint.ArmRight, z: 105 * open); }),
+            Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Turn(Joint.ArmLeft, z: -76 * open); pose.Turn(Joint.ArmRight, z: 76 * open); }),
         };
     }
 

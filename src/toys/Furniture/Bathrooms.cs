@@ -68,7 +68,7 @@ static class Bathrooms
             toy.Bone(joint, Joint.Body, new(x, 1.9f, 1.1f));
             toy.Add(joint, Model.Of(b => { b.In(colour).Plaque(.17f, .2f, .05f, 18); b.In(Palette.Milk).Box(0, 0, -.22f, new(.24f, .06f, .06f), .025f, 1); }));
         }
-        toy.Bone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), size: new(.001f));
+        toy.Bone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), size: new(Kitchens.Hidden));
         toy.Add(Joint.Scoop, Model.Of(b =>
         {
             b.Paint = Kitchens.Water;
@@ -82,7 +82,7 @@ static class Bathrooms
             Moves = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>
             {
                 pose.Both(Joint.HandRight, z: 90 * open);
-                pose.Size(Joint.Scoop, MathF.Max(open, .001f), MathF.Max(open, .001f), MathF.Max(open, .001f));
+                pose.Show(Joint.Scoop, open, open);
             }),
         };
     }

@@ -9,6 +9,12 @@ static class Kitchens
 
     internal static readonly Paint Steel = Palette.Milk.Mix(Palette.Night, .16f), Water = Palette.Sky.Mix(Palette.Milk, .25f), Dark = Palette.Night.Mix(Palette.Cocoa, .2f).Shine(.2f);
 
+    // Water waits in the tap, too small to be seen, until somebody opens it.
+    internal const float Hidden = .001f;
+
+    /// <summary>So much of what is hidden at rest.</summary>
+    internal static void Show(this Pose pose, Joint joint, float wide, float high) => pose.Size(joint, MathF.Max(wide / Hidden, 1), MathF.Max(high / Hidden, 1), MathF.Max(wide / Hidden, 1));
+
     /// <summary>A cupboard without a front, and a worktop over it.</summary>
     public static void Shell(MeshBuilder b, float wide, Colour colour, Colour top, bool worktop = true)
     {
@@ -179,7 +185,7 @@ static class Kitchens
                 b.Ball(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), 3);
             }));
         }
-        toy.Bone(Joint.Scoop, Joint.Body, at + new Vector3(0, high * .72f, -reach), size: new(.001f));
+        toy.Bone(Joint.Scoop, Joint.Body, at + new Vector3(0, high * .72f, -reach), size: new(Hidden));
         toy.Add(Joint.Scoop, Model.Of(b => b.In(Water).Tube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0), new(0, -drop, 0))));
     }
 
@@ -188,8 +194,7 @@ static class Kitchens
     {
         pose.Turn(Joint.HandLeft, y: 130 * open);
         pose.Turn(Joint.HandRight, y: -130 * open);
-        float runs = MathF.Max(open, .001f);
-        pose.Size(Joint.Scoop, MathF.Min(runs * 3, 1), runs, MathF.Min(runs * 3, 1));
+        pose.Show(Joint.Scoop, MathF.Min(open * 3, 1), open);
     }
 
     /// <summary>A worktop with two doors, or one for the wall above it.</summary>
@@ -277,8 +282,8 @@ static class Kitchens
             b.Block(0, 0, 0, new(1.15f, .1f, .7f), .04f, 1);
             using (b.At(.3f, .35f, -.42f)) b.In(Palette.Honey).Plaque(.12f, .08f, .03f, 16);
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, .55f, 0));
-        toy.Add(Joint.Lid, Model.Of(b =>
+        toy.Bone(Joint.Stick, Joint.Body, new(0, .55f, 0));
+        toy.Add(Joint.Stick, Model.Of(b =>
         {
             foreach (float z in stackalloc[] { -.18f, .18f })
                 using (b.At(new Vector3(0, 0, z), scale: .42f)) Breads.Slice(b, Breads.Crust, Breads.Toasted);
@@ -286,7 +291,7 @@ static class Kitchens
         }));
         return new()
         {
-            Name = "Toaster", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Toaster", 3, (pose, t) => pose.Move(Joint.Lid,
+            Name = "Toaster", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Toaster", 3, (pose, t) => pose.Move(Joint.Stick,
                 y: Timing.Keys(t, 0, 0, .3f, -.38f, 2, -.38f, 2.12f, .75f, 2.4f, -.05f, 2.5f, .06f, 2.6f, 0)))),
         };
     }

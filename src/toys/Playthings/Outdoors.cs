@@ -176,7 +176,7 @@ static class Outdoors
     public static void Lantern(MeshBuilder b, Colour metal)
     {
         b.Lantern(metal);
-        b.In(metal).Tube(.03f, 6, new(-.26f, .5f, 0), new(-.3f, .95f, 0), new(0, 1.2f, 0), new(.3f, .95f, 0), new(.26f, .5f, 0));
+        b.In(metal).Tube(.03f, 6, new(-.26f, .5f, 0), new(-.3f, .95f, 0), new(-.2f, 1.13f, 0), new(0, 1.2f, 0), new(.2f, 1.13f, 0), new(.3f, .95f, 0), new(.26f, .5f, 0));
         foreach (var way in Angle.Around(4, from: 45)) b.Tube(.025f, 5, new(way.X * .21f, .06f, way.Y * .21f), new(way.X * .21f, .58f, way.Y * .21f));
     }
 
@@ -216,7 +216,7 @@ static class Outdoors
 
     public static void DivingMask(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Cutout(b.Closed(.2f, new(-.55f, .1f), new(-.14f, .06f), new(0, .22f), new(.14f, .06f), new(.55f, .1f), new(.6f, .62f), new(-.6f, .62f)), .26f, .08f,
+        b.In(colour).Cutout(b.Closed(.2f, new(-.55f, .1f), new(-.14f, .06f), new(0, .22f), new(.14f, .06f), new(.57f, .08f), new(.64f, .66f), new(-.64f, .66f)), .26f, .045f,
             b.Closed(.14f, new(-.44f, .2f), new(-.17f, .18f), new(-.04f, .34f), new(.04f, .34f), new(.17f, .18f), new(.44f, .2f), new(.46f, .51f), new(-.46f, .51f)));
         b.In(Palette.Sky.Mix(Palette.Milk, .4f)).Box(0, .36f, .02f, new(1, .4f, .06f), .02f, 1);
         b.In(Palette.Night).Tube(.05f, 7, new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f), new(.5f, .4f, .45f), new(.58f, .4f, 0));

@@ -190,7 +190,7 @@ static class Parties
             b.In(Palette.Milk).Tube(.018f, 5, new(0, .14f, 0), new(.04f, .05f, 0), new(.1f, .02f, -.05f));
             using (b.At(0, .4f, -.235f)) b.Cutout(Shapes.Star(b, .13f), .04f, .015f);
         }));
-        toy.Bone(Joint.Scoop, Joint.Body, new(0, .6f, 0), size: new(.001f));
+        toy.Bone(Joint.Scoop, Joint.Body, new(0, .6f, 0), size: new(Kitchens.Hidden));
         toy.Add(Joint.Scoop, Model.Of(b =>
         {
             foreach (var (i, way) in Form.Spread(30, .25f).Index())
@@ -201,8 +201,8 @@ static class Parties
             Name = "Party popper", Puppet = toy,
             Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Party popper", 1.6f, (pose, t) =>
             {
-                float out_ = Keys(t, .2f, .001f, .36f, 1, 1.3f, 1.25f, 1.5f, .001f);
-                pose.Size(Joint.Scoop, out_, out_ * (1 - .25f * t), out_);
+                float out_ = Keys(t, .2f, 0, .36f, 1, 1.3f, 1.25f, 1.5f, 0);
+                pose.Show(Joint.Scoop, out_, out_ * (1 - .25f * t));
                 pose.Squash(Joint.Body, .16f * Keys(t, 0, 0, .2f, 1, .28f, -.6f, .45f, 0));
             })),
         };

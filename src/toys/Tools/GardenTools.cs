@@ -102,7 +102,7 @@ static class GardenTools
             b.In(Palette.Honey).Turn(16, .03f, new(0, 0), new(.09f, 0), new(.12f, .1f), new(.08f, .26f), new(.1f, .38f), new(0, .38f));
             b.In(Palette.Poppy).Tube(.04f, 6, new(.1f, .12f, 0), new(.2f, .26f, 0));
         }));
-        toy.Bone(Joint.Scoop, Joint.Neck, new(0, .38f, 0), size: new(.001f));
+        toy.Bone(Joint.Scoop, Joint.Neck, new(0, .38f, 0), size: new(Kitchens.Hidden));
         toy.Add(Joint.Scoop, Model.Of(b =>
         {
             b.In(Kitchens.Water).Tube(9, t => .07f + .07f * t, new(0, 0, 0), new(0, .6f, 0), new(-.22f, 1.15f, 0), new(-.75f, 1.45f, 0));
@@ -111,7 +111,7 @@ static class GardenTools
         return new()
         {
             Name = "Garden hose", Puppet = toy, Spots = [new(SpotKind.Hold, new(0, .15f, 0), On: Joint.Neck, Called: "Grip")],
-            Moves = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) => { pose.Size(Joint.Scoop, MathF.Max(open, .001f), MathF.Max(open, .001f), MathF.Max(open, .001f)); pose.Turn(Joint.Neck, z: -8 * open); }),
+            Moves = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) => { pose.Show(Joint.Scoop, open, open); pose.Turn(Joint.Neck, z: -8 * open); }),
         };
     }
 
