@@ -65,6 +65,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         int rider = toy.Name.Length;
         foreach (var mark in thing.GetAllBelow<SpotMark>())
             if (mark.Kind is SpotKind.Seat or SpotKind.Stand)
-                Add(Toy.Person(riders[rider++ % riders.Length]), parent: mark.Transform).Get<Animator>()!.SetBool("IsSitting", mark.Kind == SpotKind.Seat);
+                Add(Toy.Person(riders[rider++ % riders.Length]), parent: mark.Transform).Get<Animator>()!.SetBool("IsSitting",
+                    mark.Kind == SpotKind.Seat);
     }
 }

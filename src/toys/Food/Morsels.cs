@@ -16,10 +16,14 @@ static class Morsels
     {
         Model[] cast = [.. parts.Select(part => bites is null
             ? Mould.Cast(part.Shape, part.Skin, part.Coats, part.Grain)
-            : Mould.Cast(part.Shape.Without(.08f, bites), part.Skin, [.. part.Coats ?? [], new(bites.Grown(.03f), part.Inside ?? part.Skin)], part.Grain ?? .06f))];
+            : Mould.Cast(part.Shape.Without(.08f, bites), part.Skin, [.. part.Coats ?? [],
+                new(bites.Grown(.03f), part.Inside ?? part.Skin)], part.Grain ?? .06f))];
+        Parallel.ForEach(cast, static part => _ = part[Level.Far]);
         return Model.Of(b =>
         {
-            foreach (var part in cast) b.Put(part);
+            // From afar the parts share what one toy may have.
+            foreach (var part in cast) b.Put(b.Level == Level.Far && cast.Length > 2 ? part[Level.Far].Thinned(300 / cast.Length, 1)
+                : part[b.Level]);
             trim?.Invoke(b);
         });
     }

@@ -14,7 +14,8 @@ static class Machines
             b.In(Palette.Night).Turn(26, .03f, new(0, 0), new(.6f, 0), new(.6f, .1f), new(0, .1f));
             b.In(colour).Turn(new(0, .1f, 0), 30, .09f, new(0, 0), new(.62f, 0), new(.58f, .35f), new(.36f, .84f), new(0, .84f));
             b.Tube(10, t => .15f - .05f * t, new(-.45f, .48f, 0), new(-.72f, .62f, 0), new(-.84f, .86f, 0));
-            b.In(Palette.Night).Tube(.085f, 9, new(.38f, .82f, 0), new(.55f, 1.25f, 0), new(.1f, 1.5f, 0), new(-.38f, 1.32f, 0), new(-.36f, .88f, 0));
+            b.In(Palette.Night).Tube(.085f, 9, new(.38f, .82f, 0), new(.55f, 1.25f, 0), new(.1f, 1.5f, 0), new(-.38f, 1.32f, 0),
+                new(-.36f, .88f, 0));
         }));
         toy.Bone(Joint.Lid, Joint.Body, new(0, .93f, 0));
         toy.Add(Joint.Lid, Model.Of(b =>
@@ -31,7 +32,8 @@ static class Machines
         return new()
         {
             Name = "Kettle", Puppet = toy, Spots = [new(SpotKind.Hold, new(.1f, 1.48f, 0), On: Joint.Body, Called: "Grip")],
-            Moves = Kitchens.Lifting(boils, (pose, open) => { pose.Move(Joint.Lid, .2f * open, .35f * open); pose.Turn(Joint.Lid, z: -60 * open); }),
+            Moves = Kitchens.Lifting(boils, (pose, open) => { pose.Move(Joint.Lid, .2f * open, .35f * open);
+                pose.Turn(Joint.Lid, z: -60 * open); }),
         };
     }
 

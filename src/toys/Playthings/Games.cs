@@ -17,7 +17,8 @@ static class Games
             using (b.At(new Vector3(0, Size / 2, 0), yaw: yaw))
             {
                 if (b.Level == Level.Far && yaw > 0) continue;
-                b.In(colour).Cutout(b.Closed(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)), .04f, .015f, b.Closed(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
+                b.In(colour).Cutout(b.Closed(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)), .04f, .015f,
+                    b.Closed(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
                 using (b.At(0, 0, -Size / 2 - .01f)) sign(b.In(colour));
             }
         using (b.At(new Vector3(0, Size + .01f, 0), pitch: 90)) b.In(colour).Cutout(Shapes.Star(b, .28f), .04f, .015f);
@@ -43,8 +44,10 @@ static class Games
             var at = new Vector3(0, Size / 2, 0) + way * (Size / 2 - .005f);
             Vector2[] places = count switch
             {
-                1 => [new(0, 0)], 2 => [new(-1, 1), new(1, -1)], 3 => [new(-1, 1), new(0, 0), new(1, -1)], 4 => [new(-1, 1), new(1, 1), new(-1, -1), new(1, -1)],
-                5 => [new(-1, 1), new(1, 1), new(0, 0), new(-1, -1), new(1, -1)], _ => [new(-1, 1), new(-1, 0), new(-1, -1), new(1, 1), new(1, 0), new(1, -1)],
+                1 => [new(0, 0)], 2 => [new(-1, 1), new(1, -1)], 3 => [new(-1, 1), new(0, 0), new(1, -1)], 4 =>
+                    [new(-1, 1), new(1, 1), new(-1, -1), new(1, -1)],
+                5 => [new(-1, 1), new(1, 1), new(0, 0), new(-1, -1), new(1, -1)], _ =>
+                    [new(-1, 1), new(-1, 0), new(-1, -1), new(1, 1), new(1, 0), new(1, -1)],
             };
             foreach (var place in places) b.Dot(at + (right * place.X + up * place.Y) * .2f, way, .085f, 3);
         }
@@ -67,7 +70,8 @@ static class Games
             }
     }
 
-    /// <summary>A piece that fits its neighbours: knobs to the right and up, holes to the left and down, unless it is at the edge.</summary>
+    /// <summary>A piece that fits its neighbours: knobs to the right and up, holes to the left and down, unless it is at the
+    /// edge.</summary>
     public static void JigsawPiece(MeshBuilder b, int left, int right, int low, int high)
     {
         const float Half = .5f, Neck = .1f, Knob = .15f;
@@ -99,7 +103,8 @@ static class Games
     public static void Card(MeshBuilder b, Colour colour, int motif)
     {
         b.In(colour.Shine(.5f)).Cutout(b.Closed(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .07f, .025f);
-        b.In(Palette.Milk.Shine(.4f)).Cutout(b.Closed(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)), .09f, .01f);
+        b.In(Palette.Milk.Shine(.4f)).Cutout(b.Closed(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)), .09f,
+            .01f);
         using (b.At(0, .7f, -.055f)) Sign(b, motif, .3f);
     }
 
@@ -115,11 +120,13 @@ static class Games
                 b.In(Palette.Honey).Ball(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), 4);
                 break;
             case 3:
-                b.In(Palette.Ocean).Cutout(b.Closed(.03f, [.. Angle.Fan(70, 290, b.Steps(14, 7)).Select(way => way * size), .. Angle.Fan(265, 95, b.Steps(12, 6)).Select(way => way * size * .78f + new Vector2(size * .4f, 0))]), .06f, .02f);
+                b.In(Palette.Ocean).Cutout(b.Closed(.03f, [.. Angle.Fan(70, 290, b.Steps(14, 7)).Select(way => way * size),
+                    .. Angle.Fan(265, 95, b.Steps(12, 6)).Select(way => way * size * .78f + new Vector2(size * .4f, 0))]), .06f, .02f);
                 break;
             case 4: using (b.At(0, -size * .25f, 0)) b.In(Palette.Sky).Cutout(Shapes.Drop(b, size * .7f), .06f, .02f); break;
             default:
-                b.In(Palette.Carrot).Cutout(b.Closed(.02f, [.. Angle.Around(20).Select((way, i) => way * size * (i % 2 == 0 ? 1 : .72f))]), .05f, .015f);
+                b.In(Palette.Carrot).Cutout(b.Closed(.02f, [.. Angle.Around(20).Select((way, i) => way * size * (i % 2 == 0 ? 1 : .72f))]),
+                    .05f, .015f);
                 b.In(Palette.Honey).Ball(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), 5);
                 break;
         }
@@ -129,9 +136,11 @@ static class Games
     public static void Stickers(MeshBuilder b)
     {
         using var _ = b.At(new Vector3(0, 0, 0), pitch: 8);
-        b.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.3f)).Cutout(b.Closed(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f), new(-.65f, 1.6f)), .05f, .02f);
+        b.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.3f)).Cutout(b.Closed(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f),
+            new(-.65f, 1.6f)), .05f, .02f);
         for (int i = 0; i < 6; i++)
-            using (b.At(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1 ? 28 : 0)) Sign(b, i, .2f);
+            using (b.At(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1 ? 28 : 0)) Sign(b, i,
+                .2f);
     }
 
     /// <summary>Hums and wobbles.</summary>
@@ -147,7 +156,8 @@ static class Games
             b.In(three).Turn(30, b.Bend(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
             b.In(Palette.Milk);
             foreach (var way in Angle.Around(8)) b.Dot(new(way.X * .42f, .835f, way.Y * .42f), new(way.X * .5f, 1, way.Y * .5f), .06f, 2);
-            b.In(one).Turn(new(0, .95f, 0), 14, .04f, new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f), new(0, .46f));
+            b.In(one).Turn(new(0, .95f, 0), 14, .04f, new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f),
+                new(0, .46f));
         }));
         return new()
         {
@@ -199,19 +209,22 @@ static class Games
 
     static Outline Shape(MeshBuilder b, int kind, float size) => kind switch
     {
-        0 => Outline.Circle(default, size, b.Steps(20, 10)), 1 => Shapes.Star(b, size * 1.25f), _ => b.Closed(.04f, new(-size, -size), new(size, -size), new(size, size), new(-size, size)),
+        0 => Outline.Circle(default, size, b.Steps(20, 10)), 1 => Shapes.Star(b, size * 1.25f), _ =>
+            b.Closed(.04f, new(-size, -size), new(size, -size), new(size, size), new(-size, size)),
     };
 
     public static void Abacus(MeshBuilder b)
     {
-        b.In(wood.Shine(.4f)).Cutout(b.Closed(.1f, new(-1, 0), new(1, 0), new(1, 1.7f), new(-1, 1.7f)), .2f, .07f, b.Closed(.05f, new(-.82f, .18f), new(.82f, .18f), new(.82f, 1.52f), new(-.82f, 1.52f)));
+        b.In(wood.Shine(.4f)).Cutout(b.Closed(.1f, new(-1, 0), new(1, 0), new(1, 1.7f), new(-1, 1.7f)), .2f, .07f,
+            b.Closed(.05f, new(-.82f, .18f), new(.82f, .18f), new(.82f, 1.52f), new(-.82f, 1.52f)));
         b.Both(.75f, x => b.Block(x, 0, 0, new(.3f, .1f, .8f), .04f));
         for (int row = 0; row < 5; row++)
         {
             float y = .36f + row * .25f;
             b.In(HandTools.Steel).Tube(.02f, 5, new(-.85f, y, 0), new(.85f, y, 0));
             b.Paint = Instruments.Scale[row];
-            for (int i = 0; i < 7; i++) b.Ball(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0), new Vector3(.075f, .11f, .11f), 3);
+            for (int i = 0; i < 7; i++) b.Ball(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),
+                new Vector3(.075f, .11f, .11f), 3);
         }
     }
 
@@ -220,9 +233,11 @@ static class Games
     public static void Crayon(MeshBuilder b, Colour colour)
     {
         b.In(colour.Shine(.3f)).Turn(18, .02f, new(0, 0), new(.1f, 0), new(.1f, .92f), new(.07f, .95f), new(.03f, 1.14f), new(0, 1.15f));
-        b.In(colour.Mix(Palette.Milk, .45f).Shine(.1f)).Turn(new(0, .12f, 0), 18, .01f, new(.07f, 0), new(.112f, 0), new(.112f, .68f), new(.07f, .68f));
+        b.In(colour.Mix(Palette.Milk, .45f).Shine(.1f)).Turn(new(0, .12f, 0), 18, .01f, new(.07f, 0), new(.112f, 0), new(.112f, .68f),
+            new(.07f, .68f));
         b.In(colour.Shine(.1f));
-        foreach (float y in stackalloc[] { .18f, .7f }) b.Turn(new(0, y, 0), 18, .005f, new(.08f, 0), new(.118f, 0), new(.118f, .04f), new(.08f, .04f));
+        foreach (float y in stackalloc[] { .18f, .7f }) b.Turn(new(0, y, 0), 18, .005f, new(.08f, 0), new(.118f, 0), new(.118f, .04f),
+            new(.08f, .04f));
     }
 
     public static void Pencil(MeshBuilder b, Colour colour)
@@ -239,7 +254,8 @@ static class Games
     {
         b.In(Palette.Milk).Block(new(1.6f, .16f, 1.1f), .06f);
         Colour[] pans = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Leaf, Palette.Ocean, Palette.Plum];
-        for (int i = 0; i < 6; i++) b.In(pans[i]).Turn(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f, new(0, 0), new(.18f, 0), new(.17f, .07f), new(0, .06f));
+        for (int i = 0; i < 6; i++) b.In(pans[i]).Turn(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f, new(0, 0),
+            new(.18f, 0), new(.17f, .07f), new(0, .06f));
         using (b.At(new Vector3(-.62f, .23f, -.4f), roll: -90, scale: .95f))
         {
             b.In(Palette.Poppy).Tube(9, t => .03f + .02f * MathF.Sin(t * 3), new(0, 0, 0), new(0, .85f, 0));
@@ -264,7 +280,8 @@ static class Games
             b.In(Palette.Poppy).Box(-.35f, .72f, -.085f, new(.5f, .4f, .03f), .012f, 1);
             b.In(Palette.Cocoa).Cutout(b.Closed(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), .03f, .01f, -.085f);
         }
-        foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Ocean }.Index()) b.In(colour).Turn(new(-.5f + i * .3f, 1, -.56f), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .12f));
+        foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Ocean }.Index()) b.In(colour).Turn(new(-.5f + i * .3f, 1,
+            -.56f), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .12f));
     }
 
     static void Cutout(this MeshBuilder b, Outline outline, float thick, float edge, float z)
@@ -276,7 +293,8 @@ static class Games
     {
         b.In(frame);
         b.Both(1.3f, x => { b.Block(x, 0, 0, new(.2f, 2.9f, .2f), .08f); b.Block(x, 0, 0, new(.26f, .12f, 1.1f), .05f); });
-        b.Cutout(b.Closed(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)), .22f, .08f, b.Closed(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
+        b.Cutout(b.Closed(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)), .22f, .08f,
+            b.Closed(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
         b.In(Palette.Pine.Mix(Palette.Night, .35f).Shine(.05f)).Box(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), .02f, 1);
         b.In(frame).Box(0, 1, -.2f, new(2.6f, .09f, .3f), .035f);
         b.In(Palette.Milk.Shine(0));

@@ -13,7 +13,8 @@ static class Nursery
         b.In(fur.Shine(.12f)).Ball(new(0, .62f, 0), new Vector3(.44f, .5f, .4f), 8);
         b.Ball(new(0, 1.32f, -.03f), new Vector3(.42f, .38f, .38f), 8);
         b.Both(.33f, x => b.Ball(new(x, 1.62f, 0), .16f, 5));
-        b.Both(.48f, x => { using (b.At(new Vector3(x, .8f, -.12f), roll: x * 70, pitch: -20)) b.Ball(default, new Vector3(.15f, .3f, .15f), 6); });
+        b.Both(.48f, x => { using (b.At(new Vector3(x, .8f, -.12f), roll: x * 70, pitch: -20)) b.Ball(default,
+            new Vector3(.15f, .3f, .15f), 6); });
         b.Both(.27f, x => b.Ball(new(x, .2f, -.38f), new Vector3(.2f, .2f, .26f), 6));
         b.In(fur.Mix(Palette.Milk, .6f).Shine(.1f)).Ball(new(0, 1.22f, -.33f), new Vector3(.2f, .16f, .14f), 5);
         b.Ball(new(0, .6f, -.2f), new Vector3(.28f, .32f, .24f), 6);
@@ -91,7 +92,8 @@ static class Nursery
         toy.Bone(Joint.Lid, Joint.Body, new(0, 1.1f, .56f));
         toy.Add(Joint.Lid, Model.Of(b => b.In(box.Mix(Palette.Milk, .2f)).Box(0, .06f, -.56f, new(1.26f, .15f, 1.26f), .06f)));
         toy.Bone(Joint.Neck, Joint.Body, new(0, .15f, 0), size: new(1, .12f, 1));
-        toy.Add(Joint.Neck, Model.Of(b => b.In(HandTools.Steel).Tube(.045f, 6, [.. Enumerable.Range(0, 41).Select(i => new Vector3(.24f * MathF.Cos(i * .95f), i * .031f, .24f * MathF.Sin(i * .95f)))])));
+        toy.Add(Joint.Neck, Model.Of(b => b.In(HandTools.Steel).Tube(.045f, 6,
+            [.. Enumerable.Range(0, 41).Select(i => new Vector3(.24f * MathF.Cos(i * .95f), i * .031f, .24f * MathF.Sin(i * .95f)))])));
         toy.Bone(Joint.Head, Joint.Body, new(0, .42f, 0), size: new(.72f));
         toy.Add(Joint.Head, Model.Of(b =>
         {
@@ -100,7 +102,8 @@ static class Nursery
             b.In(Palette.Poppy).Ball(new(0, .45f, -.43f), .1f, 4);
             b.In(Palette.Night).Both(.15f, x => b.Ball(new(x, .56f, -.37f), new Vector3(.045f, .065f, .03f), 3));
             b.Smile(new(0, .31f, -.385f), .13f, .022f);
-            b.In(Palette.Carrot).Both(.4f, x => b.Blob([new(x, .5f, .02f, .15f), new(x * 1.1f, .64f, 0, .12f), new(x * 1.1f, .36f, 0, .12f)], .06f, 5));
+            b.In(Palette.Carrot).Both(.4f, x => b.Blob([new(x, .5f, .02f, .15f), new(x * 1.1f, .64f, 0, .12f),
+                new(x * 1.1f, .36f, 0, .12f)], .06f, 5));
             b.In(hat).Turn(new(0, .75f, 0), 22, .03f, new(0, 0), new(.35f, 0), new(.04f, .6f), new(0, .62f));
             b.In(Palette.Honey).Ball(new(0, 1.4f, 0), .1f, 4);
         }));
@@ -153,14 +156,16 @@ static class Nursery
         b.In(roof);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (b.At(new Vector3(side * .78f, 2.93f, 0), roll: side * -37)) b.Box(new(2.05f, .16f, Deep + .25f), .07f);
-        b.In(walls).Cutout(b.Closed(.03f, new(-1.25f, 2.38f), new(1.25f, 2.38f), new(0, 3.4f)), .1f, .03f, new Vector3(0, 0, Deep / 2 - .08f));
+        b.In(walls).Cutout(b.Closed(.03f, new(-1.25f, 2.38f), new(1.25f, 2.38f), new(0, 3.4f)), .1f, .03f,
+            new Vector3(0, 0, Deep / 2 - .08f));
         b.In(Palette.Poppy).Block(.85f, 2.9f, .2f, new(.26f, .75f, .26f), .05f);
         // A bed, a table, a lamp and a bath.
         b.In(Palette.Sky).Block(-.82f, 1.27f, 0, new(.85f, .24f, .5f), .07f);
         b.In(Palette.Milk).Block(-1.1f, 1.42f, 0, new(.25f, .16f, .42f), .06f);
         b.In(Palette.Milk).Block(.5f, 1.27f, 0, new(.8f, .3f, .45f), .12f);
         b.In(Palette.Sky).Block(.5f, 1.5f, 0, new(.62f, .08f, .3f), .03f, 1);
-        b.In(Palette.Honey).Turn(new(-.7f, .12f, 0), 18, .03f, new(0, 0), new(.07f, 0), new(.07f, .35f), new(.36f, .37f), new(.36f, .44f), new(0, .44f));
+        b.In(Palette.Honey).Turn(new(-.7f, .12f, 0), 18, .03f, new(0, 0), new(.07f, 0), new(.07f, .35f), new(.36f, .37f), new(.36f, .44f),
+            new(0, .44f));
         b.In(Palette.Poppy).Both(.42f, x => b.Block(-.7f + x * 1.1f, .12f, -.1f, new(.2f, .26f, .2f), .05f));
         b.In(Palette.Leaf).Block(.85f, .12f, .1f, new(.75f, .3f, .4f), .1f);
         b.Block(.85f, .12f, .3f, new(.75f, .55f, .16f), .07f);
@@ -179,13 +184,16 @@ static class Nursery
         toy.Add(Joint.Body, Bodywork.FromTheSide(b =>
         {
             b.In(colour);
-            using (b.Stretched(z: .68f)) b.Turn(new(0, .62f, 0), 28, b.Bend(new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f), new(.78f, .66f), new(.6f, .3f), new(0, .2f)));
+            using (b.Stretched(z: .68f)) b.Turn(new(0, .62f, 0), 28, b.Bend(new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f),
+                new(.78f, .66f), new(.6f, .3f), new(0, .2f)));
             b.In(Palette.Milk.Shine(.1f)).Ball(new(.1f, 1.16f, 0), new Vector3(.6f, .13f, .42f), 6);
             b.In(HandTools.Steel);
-            foreach (float z in stackalloc[] { -.38f, .38f }) b.Tube(.04f, 7, new(-.72f, 1.05f, z), new(-1.2f, 1.5f, z), new(-1.32f, 1.52f, z));
+            foreach (float z in stackalloc[] { -.38f, .38f }) b.Tube(.04f, 7, new(-.72f, 1.05f, z), new(-1.2f, 1.5f, z),
+                new(-1.32f, 1.52f, z));
             b.In(Palette.Poppy).Tube(.06f, 8, new(-1.32f, 1.52f, -.42f), new(-1.32f, 1.52f, .42f));
             b.In(HandTools.Steel);
-            foreach (float x in stackalloc[] { -.5f, .5f }) { b.Tube(.035f, 6, new(x, .3f, -.44f), new(x, .3f, .44f)); foreach (float z in stackalloc[] { -.3f, .3f }) b.Tube(.035f, 6, new(x, .3f, z), new(x * .6f, .78f, z)); }
+            foreach (float x in stackalloc[] { -.5f, .5f }) { b.Tube(.035f, 6, new(x, .3f, -.44f), new(x, .3f, .44f));
+                foreach (float z in stackalloc[] { -.3f, .3f }) b.Tube(.035f, 6, new(x, .3f, z), new(x * .6f, .78f, z)); }
         }));
         toy.Bone(Joint.Lid, Joint.Body, new(0, 1.24f, .18f));
         toy.Add(Joint.Lid, Bodywork.FromTheSide(b =>

@@ -14,7 +14,8 @@ static class Parties
     public static Toy Balloon(string name, Colour colour, Action<MeshBuilder> shape)
     {
         var toy = new Puppet { Measure = 1 };
-        toy.Add(Joint.Root, Model.Of(b => b.In(Palette.Milk).Tube(.014f, 5, default, new(.05f, String * .4f, 0), new(-.03f, String * .75f, 0), new(0, String, 0))));
+        toy.Add(Joint.Root, Model.Of(b => b.In(Palette.Milk).Tube(.014f, 5, default, new(.05f, String * .4f, 0),
+            new(-.03f, String * .75f, 0), new(0, String, 0))));
         toy.Bone(Joint.Body, Joint.Root, new(0, String, 0));
         toy.Add(Joint.Body, Model.Of(b =>
         {
@@ -25,11 +26,14 @@ static class Parties
     }
 
     public static void Round(MeshBuilder b) =>
-        b.Turn(28, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(way => new Vector2(MathF.Max(way.X, 0) * .52f * (1 + .14f * way.Y), .62f + .63f * way.Y))]));
+        b.Turn(28, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(way =>
+            new Vector2(MathF.Max(way.X, 0) * .52f * (1 + .14f * way.Y), .62f + .63f * way.Y))]));
 
-    public static void Long(MeshBuilder b) => b.Tube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f), new(0, .08f, 0), new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
+    public static void Long(MeshBuilder b) => b.Tube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f), new(0, .08f, 0),
+        new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
 
-    public static void Puffed(MeshBuilder b, Func<MeshBuilder, float, Outline> shape) { using (b.At(0, .62f, 0)) b.Cutout(shape(b, .68f), .42f, .15f); }
+    public static void Puffed(MeshBuilder b, Func<MeshBuilder, float, Outline> shape) { using (b.At(0, .62f, 0)) b.Cutout(shape(b, .68f),
+        .42f, .15f); }
 
     public static void Number(MeshBuilder b, char sign) { using (b.At(0, -.02f, 0)) b.Glyph(sign, 1.35f, .13f); }
 
@@ -37,7 +41,9 @@ static class Parties
     public static void BalloonDog(MeshBuilder b, Colour colour)
     {
         b.Paint = colour;
-        void Link(Vector3 from, Vector3 to, float thick = .16f) => b.Tube(14, t => .05f + (thick - .05f) * MathF.Pow(MathF.Sin(.25f + t * 2.64f), .45f), from, Vector3.Lerp(from, to, .3f), Vector3.Lerp(from, to, .7f), to);
+        void Link(Vector3 from, Vector3 to, float thick = .16f) => b.Tube(14, t =>
+            .05f + (thick - .05f) * MathF.Pow(MathF.Sin(.25f + t * 2.64f), .45f), from, Vector3.Lerp(from, to, .3f),
+            Vector3.Lerp(from, to, .7f), to);
         foreach (float z in stackalloc[] { -.13f, .13f })
         {
             Link(new(-.32f, .78f, z * .5f), new(-.34f, .15f, z * 1.2f));
@@ -54,10 +60,12 @@ static class Parties
     /// <summary>A handful of them.</summary>
     public static void Bunch(MeshBuilder b, ReadOnlySpan<Colour> colours)
     {
-        foreach (var (i, at) in new Vector3[] { new(0, 2.35f, 0), new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0), new(-.22f, 1.6f, -.42f), new(.34f, 1.55f, -.35f) }.Index())
+        foreach (var (i, at) in new Vector3[] { new(0, 2.35f, 0), new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0), new(-.22f, 1.6f, -.42f),
+            new(.34f, 1.55f, -.35f) }.Index())
         {
             b.In(Palette.Milk).Tube(.012f, 4, default, at * new Vector3(.3f, .5f, .3f), at);
-            using (b.At(at, roll: -at.X * 14, scale: .82f)) { b.In(colours[i % colours.Length]).Turn(10, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f)); Round(b); }
+            using (b.At(at, roll: -at.X * 14, scale: .82f)) { b.In(colours[i % colours.Length]).Turn(10, .02f, new(0, -.07f),
+                new(.08f, -.08f), new(.03f, .02f), new(0, .02f)); Round(b); }
         }
     }
 
@@ -74,9 +82,11 @@ static class Parties
             b.Both(size.X / 2, x => b.Block(x, 0, 0, new(.05f, size.Y, size.Z * .17f), .02f, 1));
             b.In(paper.Mix(Palette.Milk, .45f).Shine(.5f));
             if (b.Level == Level.Far) return;
-            foreach (var (x, y) in new[] { (-.3f, .28f), (.3f, .5f), (-.32f, .75f), (.32f, .2f) }) b.Dot(new(x * size.X, y * size.Y, -size.Z / 2), -Vector3.UnitZ, .075f, 3);
+            foreach (var (x, y) in new[] { (-.3f, .28f), (.3f, .5f), (-.32f, .75f), (.32f, .2f) }) b.Dot(new(x * size.X, y * size.Y,
+                -size.Z / 2), -Vector3.UnitZ, .075f, 3);
             b.In(Palette.Milk.Shine(.1f));
-            for (int i = 0; i < 7; i++) b.Ball(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f), size.X * .17f, 3);
+            for (int i = 0; i < 7; i++) b.Ball(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f), size.X * .17f,
+                3);
         }));
         toy.Bone(Joint.Lid, Joint.Body, new(0, size.Y, 0));
         toy.Add(Joint.Lid, Model.Of(b =>
@@ -90,7 +100,8 @@ static class Parties
         return new()
         {
             Name = "Present", Puppet = toy, Spots = [new(SpotKind.Hold, new(0, size.Y * .6f, 0), On: Joint.Body, Called: "Inside")],
-            Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Move(Joint.Lid, (size.X * .75f + .1f) * open, .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open); pose.Turn(Joint.Lid, z: -62 * open); }),
+            Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Move(Joint.Lid, (size.X * .75f + .1f) * open,
+                .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open); pose.Turn(Joint.Lid, z: -62 * open); }),
         };
     }
 
@@ -98,7 +109,8 @@ static class Parties
     {
         using var _ = b.At(at, scale: size);
         foreach (var way in Angle.Around(4, from: 45))
-            b.Tube(8, t => .05f, new(0, .02f, 0), new(way.X * .25f, .2f, way.Y * .25f), new(way.X * .4f, .13f, way.Y * .4f), new(way.X * .3f, .0f, way.Y * .3f), new(0, .02f, 0));
+            b.Tube(8, t => .05f, new(0, .02f, 0), new(way.X * .25f, .2f, way.Y * .25f), new(way.X * .4f, .13f, way.Y * .4f),
+                new(way.X * .3f, .0f, way.Y * .3f), new(0, .02f, 0));
         b.Ball(new(0, .06f, 0), .08f, 4);
     }
 
@@ -106,9 +118,11 @@ static class Parties
     public static void GiftBag(MeshBuilder b, Colour paper, Colour ribbon)
     {
         Storage.Trough(b.In(paper.Shine(.4f)), .95f, 1.15f, .55f, .05f);
-        b.In(Palette.Milk.Shine(.05f)).Blob([new(-.2f, 1.1f, 0, .22f), new(.2f, 1.12f, 0, .22f), new(0, 1.24f, .05f, .18f), new(-.33f, 1.2f, .05f, .11f), new(.32f, 1.24f, 0, .11f)], .05f, 7);
+        b.In(Palette.Milk.Shine(.05f)).Blob([new(-.2f, 1.1f, 0, .22f), new(.2f, 1.12f, 0, .22f), new(0, 1.24f, .05f, .18f),
+            new(-.33f, 1.2f, .05f, .11f), new(.32f, 1.24f, 0, .11f)], .05f, 7);
         b.In(ribbon);
-        foreach (float z in stackalloc[] { -.27f, .27f }) b.Tube(.03f, 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z), new(.24f, 1, z));
+        foreach (float z in stackalloc[] { -.27f, .27f }) b.Tube(.03f, 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z),
+            new(.24f, 1, z));
         using (b.At(0, .55f, -.29f)) b.Cutout(Shapes.Heart(b, .24f), .05f, .02f);
     }
 
@@ -123,7 +137,8 @@ static class Parties
         {
             var way = line[i + 1] - line[i];
             using (b.At((line[i] + line[i + 1]) / 2, roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
-                b.In(colours[i % colours.Length].Shine(.2f)).Cutout(b.Closed(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)), .05f, .02f);
+                b.In(colours[i % colours.Length].Shine(.2f)).Cutout(b.Closed(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)), .05f,
+                    .02f);
         }
     }
 
@@ -134,7 +149,8 @@ static class Parties
         for (int i = 0; i < count; i++)
             using (b.At(line[i], yaw: i % 2 * 90))
             using (b.Stretched(z: 2.2f))
-                b.In(colours[i % colours.Length].Shine(.3f)).Tube(.028f, 5, [.. Angle.Fan(0, 360, b.Level == Level.Near ? 10 : 6).Select(way => new Vector3(way * .18f, 0))]);
+                b.In(colours[i % colours.Length].Shine(.3f)).Tube(.028f, 5, [.. Angle.Fan(0, 360, b.Level == Level.Near ? 10
+                    : 6).Select(way => new Vector3(way * .18f, 0))]);
     }
 
     public static void Hat(MeshBuilder b, Colour one, Colour two)
@@ -142,8 +158,10 @@ static class Parties
         b.In(one.Shine(.4f)).Turn(26, .03f, new(0, 0), new(.42f, 0), new(.03f, 1), new(0, 1));
         b.Paint = two;
         foreach (var (y, count, turn) in new[] { (.2f, 6, 0f), (.46f, 4, 30f), (.7f, 3, 10f) })
-            foreach (var way in Angle.Around(count, from: turn + 90)) b.Dot(new(way.X * (.42f - y * .39f), y, way.Y * (.42f - y * .39f)), new(way.X, .4f, way.Y), .055f, 2);
-        b.Blob([new(0, 1.03f, 0, .09f), .. Form.Spread(9).Select(way => new Vector4(way.X * .09f, 1.03f + way.Y * .09f, way.Z * .09f, .05f))], .02f, 5);
+            foreach (var way in Angle.Around(count, from: turn + 90)) b.Dot(new(way.X * (.42f - y * .39f), y, way.Y * (.42f - y * .39f)),
+                new(way.X, .4f, way.Y), .055f, 2);
+        b.Blob([new(0, 1.03f, 0, .09f), .. Form.Spread(9).Select(way => new Vector4(way.X * .09f, 1.03f + way.Y * .09f, way.Z * .09f,
+            .05f))], .02f, 5);
         foreach (var way in Angle.Around(14)) b.Ball(new(way.X * .42f, .03f, way.Y * .42f), .06f, 2);
     }
 
@@ -153,17 +171,21 @@ static class Parties
         var toy = Bodywork.Standing();
         toy.Add(Joint.Body, Model.Of(b =>
         {
-            using (b.At(new Vector3(.45f, .2f, 0), roll: 90)) { b.In(one).Turn(16, .03f, new(0, 0), new(.06f, 0), new(.12f, .4f), new(0, .4f)); b.In(two).Turn(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f)); }
+            using (b.At(new Vector3(.45f, .52f, 0), roll: 90)) { b.In(one).Turn(16, .03f, new(0, 0), new(.06f, 0), new(.12f, .4f),
+                new(0, .4f)); b.In(two).Turn(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f)); }
         }));
-        toy.Bone(Joint.Stick, Joint.Body, new(.05f, .2f, 0), size: new(.1f, 1, 1));
-        toy.Add(Joint.Stick, Model.Of(b => { for (int i = 0; i < 8; i++) b.In((i % 2 == 0 ? two : one).Shine(.3f)).Box(-.07f - i * .14f, 0, 0, new(.145f, .13f, .22f), .03f, 1); }));
-        toy.Bone(Joint.Tail, Joint.Body, new(-.06f, .2f, 0));
+        toy.Bone(Joint.Stick, Joint.Body, new(.05f, .52f, 0), size: new(.1f, 1, 1));
+        toy.Add(Joint.Stick, Model.Of(b => { for (int i = 0; i < 8; i++) b.In((i % 2 == 0 ? two : one).Shine(.3f)).Box(-.07f - i * .14f, 0,
+            0, new(.145f, .13f, .22f), .03f, 1); }));
+        toy.Bone(Joint.Tail, Joint.Body, new(-.06f, .52f, 0));
         // Paper rolled up like a snail's house.
         toy.Add(Joint.Tail, Model.Of(b =>
         {
             using var _ = b.Stretched(z: 3.6f);
             for (int part = 0; part < 5; part++)
-                b.In((part % 2 == 0 ? two : one).Shine(.3f)).Tube(.032f, 6, [.. Enumerable.Range(0, 6).Select(i => part * 5 + i).Select(i => new Vector3(Angle.Way(90 + i * 44) * (.27f - i * .0095f), 0) + new Vector3(0, -.24f + i * .0f, 0))]);
+                b.In((part % 2 == 0 ? two : one).Shine(.3f)).Tube(.032f, 6, [.. Enumerable.Range(0, 6).Select(i =>
+                    part * 5 + i).Select(i => new Vector3(Angle.Way(90 + i * 44) * (.27f - i * .0095f), 0) + new Vector3(0,
+                    -.24f + i * .0f, 0))]);
         }));
         return new()
         {
@@ -194,7 +216,8 @@ static class Parties
         toy.Add(Joint.Scoop, Model.Of(b =>
         {
             foreach (var (i, way) in Form.Spread(30, .25f).Index())
-                using (b.At(way * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70)) { b.Paint = Gay[i % 6].Shine(.4f); if (i % 3 == 0) b.Ball(default, new Vector3(.06f, .015f, .06f), 2); else b.Box(new(.12f, .018f, .08f), .006f, 1); }
+                using (b.At(way * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70)) { b.Paint = Gay[i % 6].Shine(.4f);
+                    if (i % 3 == 0) b.Ball(default, new Vector3(.06f, .015f, .06f), 2); else b.Box(new(.12f, .018f, .08f), .006f, 1); }
         }));
         return new()
         {
@@ -226,12 +249,16 @@ static class Parties
                 int count = Math.Max((int)(18 * around), 4);
                 for (int i = 0; i < count; i++)
                 {
-                    b.Paint = ((i * 5 + row * 3 + 20) % 7) switch { 0 => Palette.Milk, 1 => colour.Mix(Palette.Milk, .7f), 2 => Palette.Sky.Mix(Palette.Milk, .3f), 3 => Palette.Blossom.Mix(Palette.Milk, .4f), _ => colour.Mix(Palette.Milk, .4f) };
-                    using (b.At(Vector3.Zero, yaw: i * 360f / count + row * 7)) using (b.At(Vector3.Zero, pitch: up)) using (b.At(0, 0, -.67f)) b.Box(new(.2f, .2f, .03f), .01f, b.Level == Level.Near ? 1 : 0);
+                    b.Paint = ((i * 5 + row * 3 + 20) % 7) switch { 0 => Palette.Milk, 1 => colour.Mix(Palette.Milk, .7f), 2 =>
+                        Palette.Sky.Mix(Palette.Milk, .3f), 3 => Palette.Blossom.Mix(Palette.Milk, .4f), _ =>
+                        colour.Mix(Palette.Milk, .4f) };
+                    using (b.At(Vector3.Zero, yaw: i * 360f / count + row * 7)) using (b.At(Vector3.Zero, pitch: up)) using (b.At(0, 0,
+                        -.67f)) b.Box(new(.2f, .2f, .03f), .01f, b.Level == Level.Near ? 1 : 0);
                 }
             }
         }));
-        return new() { Name = "Disco ball", Puppet = toy, Plays = Clip.Loop("Disco ball", 8, (pose, t) => pose.Turn(Joint.Body, y: 45 * t)), Solids = [Solid.Ball(.7f, new(0, -1.6f, 0))] };
+        return new() { Name = "Disco ball", Puppet = toy, Plays = Clip.Loop("Disco ball", 8, (pose, t) =>
+            pose.Turn(Joint.Body, y: 45 * t)), Solids = [Solid.Ball(.7f, new(0, -1.6f, 0))] };
     }
 
     /// <summary>Flies at the end of its line, which is at the toy's place.</summary>
@@ -284,7 +311,8 @@ static class Parties
             b.Turn(new(0, y, 0), 26, Outline.Soft(new(radius * .8f, 0), new(radius + .03f, .07f), new(radius * .8f, .15f)));
         }
         b.In(Palette.Honey);
-        foreach (float y in stackalloc[] { -1.45f, -.4f }) b.Turn(new(0, y, 0), 20, .02f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
+        foreach (float y in stackalloc[] { -1.45f, -.4f }) b.Turn(new(0, y, 0), 20, .02f, new(0, 0), new(.26f, 0), new(.26f, .08f),
+            new(0, .08f));
         for (int i = -1; i < 2; i++) b.Tube(.022f, 4, new(i * .05f, -1.45f, 0), new(i * .08f, -1.85f, 0));
     }
 
@@ -292,17 +320,22 @@ static class Parties
 
     public static void PaintedEgg(MeshBuilder b, Colour one, Colour two)
     {
-        Vector2 Side(float angle) { var way = Angle.Way(angle); return new(MathF.Max(way.X, 0) * .4f * (1 - .13f * way.Y), .52f + .52f * way.Y); }
-        foreach (var (from, to, colour) in new[] { (-90f, -45f, one), (-45f, -18f, two), (-18f, 12f, Palette.Milk), (12f, 38f, two), (38f, 90f, one) })
-            b.In(colour).Turn(28, Outline.Soft([.. Enumerable.Range(0, b.Steps(6, 2) + 1).Select(i => Side(from + (to - from) * i / b.Steps(6, 2)))]));
+        Vector2 Side(float angle) { var way = Angle.Way(angle); return new(MathF.Max(way.X, 0) * .4f * (1 - .13f * way.Y),
+            .52f + .52f * way.Y); }
+        foreach (var (from, to, colour) in new[] { (-90f, -45f, one), (-45f, -18f, two), (-18f, 12f, Palette.Milk), (12f, 38f, two),
+            (38f, 90f, one) })
+            b.In(colour).Turn(28, Outline.Soft([.. Enumerable.Range(0, b.Steps(6, 2) + 1).Select(i =>
+                Side(from + (to - from) * i / b.Steps(6, 2)))]));
         if (b.Level == Level.Far) return;
-        foreach (var way in Angle.Around(9)) { var at = Side(-3); b.In(Palette.Poppy).Dot(new(way.X * at.X, at.Y, way.Y * at.X), new(way.X, 0, way.Y), .06f, 2); }
+        foreach (var way in Angle.Around(9)) { var at = Side(-3); b.In(Palette.Poppy).Dot(new(way.X * at.X, at.Y, way.Y * at.X),
+            new(way.X, 0, way.Y), .06f, 2); }
     }
 
     public static void FestiveTree(MeshBuilder b)
     {
         b.RingTree(Palette.Pine, Palette.Leaf);
-        Vector3[] garland = [.. Enumerable.Range(0, 30).Select(i => { float t = i / 29f; var way = Angle.Way(i * 52); float radius = 1.42f - 1.05f * t; return new Vector3(way.X * radius, .95f + 2.7f * t, way.Y * radius); })];
+        Vector3[] garland = [.. Enumerable.Range(0, 30).Select(i => { float t = i / 29f; var way = Angle.Way(i * 52);
+            float radius = 1.42f - 1.05f * t; return new Vector3(way.X * radius, .95f + 2.7f * t, way.Y * radius); })];
         foreach (var (i, at) in garland.Index())
         {
             b.Paint = i % 2 == 0 ? Gay[i / 2 % 6] : Palette.Honey.Lit(1);
@@ -322,7 +355,8 @@ static class Parties
 
     public static void Stocking(MeshBuilder b, Colour colour)
     {
-        b.In(colour.Shine(.08f)).Cutout(b.Closed(.16f, new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f), new(.2f, -1.45f), new(-.55f, -1.45f), new(-.72f, -1.22f), new(-.6f, -1), new(-.3f, -.92f)), .36f, .16f);
+        b.In(colour.Shine(.08f)).Cutout(b.Closed(.16f, new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f), new(.2f, -1.45f),
+            new(-.55f, -1.45f), new(-.72f, -1.22f), new(-.6f, -1), new(-.3f, -.92f)), .36f, .16f);
         b.In(Palette.Milk.Shine(.05f)).Box(0, -.12f, 0, new(.78f, .3f, .46f), .14f, 3);
         b.In(Palette.Leaf.Shine(.08f)).Ball(new(-.5f, -1.22f, 0), new Vector3(.23f, .22f, .2f), 5);
         b.In(Palette.Honey).Ball(new(-.08f, .12f, 0), .14f, 4);
@@ -332,12 +366,16 @@ static class Parties
 
     public static void CandyCane(MeshBuilder b, Colour stripe)
     {
-        Vector3[] line = [new(.18f, .08f, 0), new(.18f, .45f, 0), new(.18f, .82f, 0), .. Angle.Fan(15, 180, 5).Select(way => new Vector3(way.X * .2f - .02f, .92f + way.Y * .2f, 0)), new(-.23f, .82f, 0)];
+        Vector3[] line = [new(.18f, .08f, 0), new(.18f, .45f, 0), new(.18f, .82f, 0),
+            .. Angle.Fan(15, 180, 5).Select(way => new Vector3(way.X * .2f - .02f, .92f + way.Y * .2f, 0)), new(-.23f, .82f, 0)];
         b.In(Palette.Milk).Tube(.08f, 10, line);
         b.Paint = stripe;
         for (int i = 0; i < 7; i++)
-            using (b.At(new Vector3(.18f, .16f + i * .12f, 0), roll: 32)) b.Turn(14, .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f), new(.06f, .05f));
-        foreach (float turn in stackalloc[] { 55f, 100, 150 }) { var way = Angle.Way(turn); using (b.At(new Vector3(way.X * .2f - .02f, .92f + way.Y * .2f, 0), roll: turn + 25)) b.Turn(14, .008f, new(.06f, -.02f), new(.092f, -.02f), new(.092f, .03f), new(.06f, .03f)); }
+            using (b.At(new Vector3(.18f, .16f + i * .12f, 0), roll: 32)) b.Turn(14, .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f),
+                new(.06f, .05f));
+        foreach (float turn in stackalloc[] { 55f, 100, 150 }) { var way = Angle.Way(turn);
+            using (b.At(new Vector3(way.X * .2f - .02f, .92f + way.Y * .2f, 0), roll: turn + 25)) b.Turn(14, .008f, new(.06f, -.02f),
+            new(.092f, -.02f), new(.092f, .03f), new(.06f, .03f)); }
     }
 
     /// <summary>What is under the glass.</summary>
@@ -354,7 +392,8 @@ static class Parties
             b.In(Palette.Poppy).Turn(new(0, .28f, 0), 10, .01f, new(0, 0), new(.06f, 0), new(.05f, .06f), new(0, .06f));
         }
         b.In(Palette.Milk);
-        if (b.Level != Level.Far) foreach (var way in Form.Spread(22)) b.Ball(new Vector3(0, .75f, 0) + way * (.25f + .18f * MathF.Abs(way.X + way.Z)), .022f, 2);
+        if (b.Level != Level.Far) foreach (var way in Form.Spread(22)) b.Ball(new Vector3(0, .75f,
+            0) + way * (.25f + .18f * MathF.Abs(way.X + way.Z)), .022f, 2);
     }
 
     public static void Globe(MeshBuilder b) => b.Ball(new(0, .74f, 0), .56f, 9);
@@ -364,7 +403,10 @@ static class Parties
     {
         b.Pumpkin();
         b.Paint = Palette.Honey.Lit(1);
-        b.Both(.3f, x => { using (b.At(new Vector3(x, .72f, -.7f), yaw: x * -24, pitch: -10)) b.Cutout(b.Closed(.03f, new(-.13f, -.08f), new(.13f, -.08f), new(0, .14f)), .3f, .03f); });
-        using (b.At(0, .4f, -.76f)) b.Cutout(b.Closed(.03f, new(-.38f, .1f), new(-.24f, -.06f), new(-.1f, -.12f), new(.1f, -.12f), new(.24f, -.06f), new(.38f, .1f), new(.18f, .03f), new(.13f, .1f), new(.04f, .0f), new(-.12f, .0f), new(-.18f, .03f)), .3f, .03f);
+        b.Both(.3f, x => { using (b.At(new Vector3(x, .72f, -.7f), yaw: x * -24, pitch: -10)) b.Cutout(b.Closed(.03f, new(-.13f, -.08f),
+            new(.13f, -.08f), new(0, .14f)), .3f, .03f); });
+        using (b.At(0, .4f, -.76f)) b.Cutout(b.Closed(.03f, new(-.38f, .1f), new(-.24f, -.06f), new(-.1f, -.12f), new(.1f, -.12f),
+            new(.24f, -.06f), new(.38f, .1f), new(.18f, .03f), new(.13f, .1f), new(.04f, .0f), new(-.12f, .0f), new(-.18f, .03f)), .3f,
+            .03f);
     }
 }

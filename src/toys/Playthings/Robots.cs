@@ -14,10 +14,12 @@ static class Robots
     {
         b.In(colour).Block(new(Wide, High, 1), .2f, 4);
         b.In(dark).Turn(new(0, High - .03f, 0), 20, .03f, new(0, 0), new(.26f, 0), new(.26f, .12f), new(0, .12f));
-        b.Both(1, side => { using (b.At(new Vector3(side * (Wide / 2 - .03f), Shoulder, 0), roll: side * -90)) b.In(dark).Turn(18, .03f, new(0, 0), new(.2f, 0), new(.2f, .1f), new(0, .1f)); });
+        b.Both(1, side => { using (b.At(new Vector3(side * (Wide / 2 - .03f), Shoulder, 0), roll: side * -90)) b.In(dark).Turn(18, .03f,
+            new(0, 0), new(.2f, 0), new(.2f, .1f), new(0, .1f)); });
         b.In(Palette.Milk).Box(0, .92f, -.5f, new(1, .7f, .08f), .03f);
         b.In(trim).Box(-.2f, 1.06f, -.56f, new(.42f, .24f, .06f), .025f);
-        foreach (var (i, light) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index()) b.In(light.Lit(.8f, coloured: true)).Ball(new(-.3f + i * .2f, .74f, -.55f), new Vector3(.075f, .075f, .05f), 4);
+        foreach (var (i, light) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index()) b.In(light.Lit(.8f,
+            coloured: true)).Ball(new(-.3f + i * .2f, .74f, -.55f), new Vector3(.075f, .075f, .05f), 4);
         using (b.At(new Vector3(.3f, .95f, -.56f), scale: .23f)) using (b.At(0, 0, 0)) HandTools.Gear(b, 8, Palette.Carrot);
         b.In(dark).Both(.38f, x => b.Turn(new(x, -.001f, 0), 16, .02f, new(0, 0), new(.2f, 0), new(.2f, .06f), new(0, .06f)));
     }
@@ -25,7 +27,8 @@ static class Robots
     /// <summary>With lamps for eyes: round, square, or one.</summary>
     public static void Head(MeshBuilder b, Colour colour, Colour trim, int kind)
     {
-        if (kind == 1) b.In(colour).Turn(30, b.Bend(new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f), new(.22f, .95f), new(0, .97f)));
+        if (kind == 1) b.In(colour).Turn(30, b.Bend(new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f),
+            new(.22f, .95f), new(0, .97f)));
         else b.In(colour).Block(new(1.2f, .95f, .95f), kind == 0 ? .2f : .1f, 3);
         float front = kind == 1 ? -.55f : -.46f;
         b.In(dark).Box(0, .52f, front, new(.95f, .46f, .14f), .07f, 3);
@@ -34,7 +37,8 @@ static class Robots
         else b.Both(.22f, x => b.Ball(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), 4));
         b.In(Palette.Milk); b.Smile(new(0, .2f, front - (kind == 1 ? .06f : .02f)), .14f, .022f);
         b.In(trim);
-        b.Both(1, side => { using (b.At(new Vector3(side * (kind == 1 ? .58f : .58f), .5f, 0), roll: side * -90)) b.Turn(18, .04f, new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f)); });
+        b.Both(1, side => { using (b.At(new Vector3(side * (kind == 1 ? .58f : .58f), .5f, 0), roll: side * -90)) b.Turn(18, .04f,
+            new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f)); });
         b.In(dark).Tube(.035f, 6, new(0, .9f, 0), new(0, 1.25f, 0));
         b.In(Palette.Poppy.Lit(1, coloured: true)).Ball(new(0, 1.32f, 0), .11f, 5);
     }
@@ -44,12 +48,17 @@ static class Robots
     {
         b.In(colour).Ball(new(0, 0, 0), .21f, 6);
         b.In(dark).Tube(.1f, 9, new(0, 0, 0), new(0, -.45f, 0));
-        for (int i = 0; i < 4; i++) b.In(dark).Turn(new(0, -.2f - i * .085f, 0), 14, .015f, new(0, 0), new(.13f, 0), new(.13f, .045f), new(0, .045f));
+        for (int i = 0; i < 4; i++) b.In(dark).Turn(new(0, -.2f - i * .085f, 0), 14, .015f, new(0, 0), new(.13f, 0), new(.13f, .045f),
+            new(0, .045f));
         b.In(colour).Turn(new(0, -.9f, 0), 18, .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
         b.In(trim);
-        if (kind == 0) b.Both(1, side => b.Tube(.065f, 8, new(side * .06f, -.88f, 0), new(side * .24f, -1.02f, 0), new(side * .2f, -1.25f, 0), new(side * .06f, -1.33f, 0)));
-        else if (kind == 1) { b.Ball(new(0, -1.05f, 0), .2f, 5); foreach (int i in (ReadOnlySpan<int>)[-1, 0, 1]) b.Tube(.06f, 7, new(i * .1f, -1.12f, -.02f), new(i * .15f, -1.32f, -.04f)); }
-        else { using (b.At(new Vector3(0, -.82f, 0), roll: 180, scale: .8f)) b.Cutout(b.Closed(.07f, new(-.12f, 0), new(.12f, 0), new(.29f, .2f), new(.31f, .4f), new(.15f, .55f), new(.14f, .3f), new(-.14f, .3f), new(-.15f, .55f), new(-.31f, .4f), new(-.29f, .2f)), .16f, .06f); }
+        if (kind == 0) b.Both(1, side => b.Tube(.065f, 8, new(side * .06f, -.88f, 0), new(side * .24f, -1.02f, 0),
+            new(side * .2f, -1.25f, 0), new(side * .06f, -1.33f, 0)));
+        else if (kind == 1) { b.Ball(new(0, -1.05f, 0), .2f, 5); foreach (int i in (ReadOnlySpan<int>)[-1, 0, 1]) b.Tube(.06f, 7,
+            new(i * .1f, -1.12f, -.02f), new(i * .15f, -1.32f, -.04f)); }
+        else { using (b.At(new Vector3(0, -.82f, 0), roll: 180, scale: .8f)) b.Cutout(b.Closed(.07f, new(-.12f, 0), new(.12f, 0),
+            new(.29f, .2f), new(.31f, .4f), new(.15f, .55f), new(.14f, .3f), new(-.14f, .3f), new(-.15f, .55f), new(-.31f, .4f),
+            new(-.29f, .2f)), .16f, .06f); }
     }
 
     /// <summary>Two boots, a caterpillar or a wheel under the body.</summary>
@@ -69,15 +78,18 @@ static class Robots
                 b.Both(.5f, x =>
                 {
                     using var _ = b.At(new Vector3(x, 0, 0), yaw: 90);
-                    b.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f)).Cutout(b.Closed(.26f, new(-.72f, 0), new(.72f, 0), new(.72f, .56f), new(-.72f, .56f)), .4f, .06f);
-                    b.In(trim); foreach (float at in stackalloc[] { -.42f, 0, .42f }) foreach (float side in stackalloc[] { -.2f, .2f }) using (b.At(at, .28f, side)) b.Cutout(Outline.Circle(default, .17f, b.Steps(16, 8)), .06f, .025f);
+                    b.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f)).Cutout(b.Closed(.26f, new(-.72f, 0), new(.72f, 0),
+                        new(.72f, .56f), new(-.72f, .56f)), .4f, .06f);
+                    b.In(trim); foreach (float at in stackalloc[] { -.42f, 0, .42f }) foreach (float side in stackalloc[] { -.2f,
+                        .2f }) using (b.At(at, .28f, side)) b.Cutout(Outline.Circle(default, .17f, b.Steps(16, 8)), .06f, .025f);
                 });
                 b.In(colour).Block(0, .3f, 0, new(.9f, .52f, .8f), .12f);
                 break;
             default:
                 using (b.At(new Vector3(0, .45f, 0), roll: 90))
                 {
-                    b.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f)).Turn(30, .12f, new(0, -.2f), new(.45f, -.2f), new(.45f, .2f), new(0, .2f));
+                    b.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f)).Turn(30, .12f, new(0, -.2f), new(.45f, -.2f), new(.45f, .2f),
+                        new(0, .2f));
                     b.In(trim).Turn(22, .05f, new(0, -.24f), new(.24f, -.24f), new(.24f, .24f), new(0, .24f));
                 }
                 b.In(colour).Both(.32f, x => b.Tube(.08f, 8, new(x, .45f, 0), new(x * 1.1f, .85f, 0)));

@@ -6,7 +6,12 @@ namespace Toybox.Toys.Tests.Shop;
 public class ShelfTests
 {
     // Hangs from where it is put, floats there, or rises from the sea.
-    static readonly string[] airborne = ["Sun", "Moon", "Star", "Liana", "Water", "Island"];
+    static readonly string[] airborne = 
+    [
+        "Sun", "Moon", "Star", "Liana", "Water", "Island", "CeilingLamp", "Curtains", "HungTowel", "Mirror", "Picture", "WallClock",
+            "RobotArm", "DiscoBall", "PaperLantern",
+        "Bauble", "Stocking", "Bunting", "PaperChain", "FairyLights",
+    ];
 
     public static TheoryData<string> Calls => [.. Shelf.Keys.Order()];
 
@@ -82,7 +87,8 @@ public class ShelfTests
     public void Machines_work_and_open_when_they_are_asked_to()
     {
         World.Start();
-        var crew = new[] { (Toy.FireEngine(), "IsWorking", Joint.Boom), (Toy.Digger(), "IsWorking", Joint.Scoop), (Toy.Dumper(), "IsOpen", Joint.Lid), (Toy.Ambulance(), "IsOpen", Joint.DoorLeft) }
+        var crew = new[] { (Toy.FireEngine(), "IsWorking", Joint.Boom), (Toy.Digger(), "IsWorking", Joint.Scoop),
+            (Toy.Dumper(), "IsOpen", Joint.Lid), (Toy.Ambulance(), "IsOpen", Joint.DoorLeft) }
             .Select(job => (Thing: new SceneObject(job.Item1.Name), job)).ToList();
         foreach (var (thing, (toy, _, _)) in crew) toy.Furnish(thing);
         World.Run(.5f);
