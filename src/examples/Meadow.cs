@@ -22,11 +22,12 @@ abstract class Meadow : Scene
 
         var fence = Model.Of(b => b.Fence(Palette.Milk, lastPost: false));
         for (int i = -5; i < 5; i++) Stand("Fence", fence, new(i * Grid.Tile, 0, 12));
-        Model pine = Model.Of(b => b.RingTree(Palette.Pine, Palette.Leaf.Mix(Palette.Lime, .2f))), egg = Model.Of(b => b.EggTree(Palette.Leaf, 3.4f)),
-            bush = Model.Of(b => b.Bush(Palette.Leaf));
+        Model pine = Model.Of(b => b.RingTree(Palette.Pine, Palette.Leaf.Mix(Palette.Lime, .2f)));
+        Model egg = Model.Of(b => b.EggTree(Palette.Leaf, 3.4f)), bush = Model.Of(b => b.Bush(Palette.Leaf));
         foreach (var (model, x, z, size) in new[]
         {
-            (pine, -13.5f, 10.4f, 1.15f), (pine, -11.4f, 11f, .85f), (egg, 12.4f, 10.6f, 1.1f), (egg, 14.3f, 10f, .8f), (pine, 16.5f, 10.8f, 1),
+            (pine, -13.5f, 10.4f, 1.15f), (pine, -11.4f, 11f, .85f),
+            (egg, 12.4f, 10.6f, 1.1f), (egg, 14.3f, 10f, .8f), (pine, 16.5f, 10.8f, 1),
         })
             Stand("Tree", model, new(x, 0, z), scale: size);
         for (int i = 0; i < 13; i++) Stand("Bush", bush, new(-17 + i * 2.8f, 0, 13.5f + i % 2 * .4f), i * 80, 1 + i % 3 * .22f);

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Looks along its z axis. The main one is the enabled perspective camera with the lowest order that draws to the screen.</summary>
+/// <summary>
+/// Looks along its z axis. The main one is the enabled perspective camera with the lowest order that draws to the screen.
+/// </summary>
 public sealed class Camera : Component
 {
     static readonly List<Camera> all = [];
@@ -69,6 +71,9 @@ public sealed class Camera : Component
 
     /// <summary>Switched off, what earlier cameras drew shows through; see <see cref="Background"/> too.</summary>
     public bool ShowsSky { get; set; } = true;
+
+    /// <summary>Adds to the picture of the camera before it, as if what both see stood in one place: near toys hide far ones.</summary>
+    public bool Continues { get; set; }
 
     /// <summary>A sky of two colours in place of the stage's own; see <see cref="SkyValues"/>.</summary>
     public PaintMaterial? Sky { get; set; }

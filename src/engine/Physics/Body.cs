@@ -1,9 +1,9 @@
 namespace Toybox;
 
 /// <summary>
-/// Makes an object move with the colliders on it and below it. A free body falls, bumps and rolls; else it goes only where code puts it, and
-/// pushes others out of its way. Code may also put a free body somewhere: there it stays for that step and falls on from rest, unless it was
-/// given a velocity too.
+/// Makes an object move with the colliders on it and below it. A free body falls, bumps and rolls; else it goes only where code puts it,
+/// and pushes others out of its way. Code may also put a free body somewhere: there it stays for that step and falls on from rest, unless
+/// it was given a velocity too.
 /// </summary>
 public sealed class Body : Component
 {

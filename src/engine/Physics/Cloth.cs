@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// A strip of cloth that hangs from its object's place, as wide as x and down along y. It swings, and drapes itself over the capsules that it
-/// is told of. A <see cref="MeshRenderer"/> on the same object shows it.
+/// A strip of cloth that hangs from its object's place, as wide as x and down along y. It swings, and drapes itself over the capsules that
+/// it is told of. A <see cref="MeshRenderer"/> on the same object shows it.
 /// </summary>
 public sealed class Cloth : Component
 {

@@ -69,7 +69,8 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
     /// <summary>Sits down on a body. False if it sits there already: what remains of the body's own turning is noise.</summary>
     public bool Sit(Vector3 seat, Quaternion turn)
     {
-        if (Bulk == settled && Vector3.DistanceSquared(seat, Seat) < 1e-8f && MathF.Abs(Quaternion.Dot(turn, SeatTurn)) > .999999f) return false;
+        bool isTurned = MathF.Abs(Quaternion.Dot(turn, SeatTurn)) < .999999f;
+        if (Bulk == settled && !isTurned && Vector3.DistanceSquared(seat, Seat) < 1e-8f) return false;
         (Seat, SeatTurn, settled) = (seat, turn, Bulk);
         return true;
     }

@@ -30,7 +30,8 @@ sealed class ColliderTree
     public int Add(ColliderShape shape)
     {
         int leaf = Take();
-        nodes[leaf] = new() { Leaf = shape, Low = shape.Room.Low - new Vector3(Room), High = shape.Room.High + new Vector3(Room), Left = None, Right = None };
+        var (low, high) = shape.Room;
+        nodes[leaf] = new() { Leaf = shape, Low = low - new Vector3(Room), High = high + new Vector3(Room), Left = None, Right = None };
         Insert(leaf);
         return leaf;
     }
@@ -80,7 +81,8 @@ sealed class ColliderTree
         while (depth > 0)
         {
             ref var node = ref nodes[path[--depth]];
-            Vector3 a = (node.Low - ray.From) * inverse, b = (node.High - ray.From) * inverse, near = Vector3.Min(a, b), far = Vector3.Max(a, b);
+            Vector3 a = (node.Low - ray.From) * inverse, b = (node.High - ray.From) * inverse;
+            Vector3 near = Vector3.Min(a, b), far = Vector3.Max(a, b);
             float enter = MathF.Max(near.X, MathF.Max(near.Y, near.Z)), leave = MathF.Min(far.X, MathF.Min(far.Y, far.Z));
             if (enter > leave || leave < 0 || enter > length) continue;
             if (node.Leaf is not { } leaf) Push(ref depth, node.Left, node.Right);

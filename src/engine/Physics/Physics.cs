@@ -38,7 +38,8 @@ public static class Physics
     }
 
     /// <summary>Everything on a ray, the nearest first, put into a list that the caller keeps.</summary>
-    public static void RayCastAll(Ray ray, List<RayHit> into, float length = float.PositiveInfinity, uint layers = uint.MaxValue, bool triggers = true)
+    public static void RayCastAll(Ray ray, List<RayHit> into, float length = float.PositiveInfinity, uint layers = uint.MaxValue,
+        bool triggers = true)
     {
         Sync();
         into.Clear();

@@ -40,8 +40,8 @@ static class Rays
     {
         (distance, normal) = (-1, default);
         if (Vector3.DistanceSquared(from, new(0, Math.Clamp(from.Y, -reach, reach), 0)) < radius * radius) return false;
-        float a = way.X * way.X + way.Z * way.Z, b = from.X * way.X + from.Z * way.Z, c = from.X * from.X + from.Z * from.Z - radius * radius;
-        float room = b * b - a * c;
+        float a = way.X * way.X + way.Z * way.Z, b = from.X * way.X + from.Z * way.Z;
+        float room = b * b - a * (from.X * from.X + from.Z * from.Z - radius * radius);
         if (a > 1e-9f && room >= 0)
         {
             distance = (-b - MathF.Sqrt(room)) / a;
@@ -51,7 +51,8 @@ static class Rays
         }
         // It can only come in through an end, and through the one that it looks at first.
         var end = new Vector3(0, reach, 0);
-        bool upper = Ball(radius, from - end, way, out float high, out var highNormal), lower = Ball(radius, from + end, way, out float low, out var lowNormal);
+        bool upper = Ball(radius, from - end, way, out float high, out var highNormal);
+        bool lower = Ball(radius, from + end, way, out float low, out var lowNormal);
         bool isUpper = upper && (!lower || high < low);
         (distance, normal) = isUpper ? (high, highNormal) : (low, lowNormal);
         return upper || lower;

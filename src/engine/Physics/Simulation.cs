@@ -17,11 +17,12 @@ static class Simulation
         public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other)
         {
             ColliderShape a = (ColliderShape)one, b = (ColliderShape)other;
-            return Physics.CanMeet(a, b) && !(a.RigidBody.Tag is BodyTwin body && b.RigidBody.Tag is BodyTwin partner && body.IsTiedTo(partner));
+            bool areTied = a.RigidBody.Tag is BodyTwin body && b.RigidBody.Tag is BodyTwin partner && body.IsTiedTo(partner);
+            return !areTied && Physics.CanMeet(a, b);
         }
 
         // A new contact asks both bodies for their surface right after this.
-        public bool Filter(RigidBodyShape one, RigidBodyShape other, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float depth)
+        public bool Filter(RigidBodyShape one, RigidBodyShape other, ref JVector at, ref JVector otherAt, ref JVector way, ref float depth)
         {
             Collider a = ((ColliderShape)one).Collider, b = ((ColliderShape)other).Collider;
             one.RigidBody.Friction = other.RigidBody.Friction = MathF.Max((a.Friction + b.Friction) / 2, 0);
@@ -121,8 +122,8 @@ static class Simulation
     }
 
     /// <summary>
-    /// Lets a few boxes tumble in a world of their own, on another thread. Else the first toy that falls would make play stop for a tenth of
-    /// a second, while the code for it is being compiled.
+    /// Lets a few boxes tumble in a world of their own, on another thread. Else the first toy that falls would make play stop for a tenth
+    /// of a second, while the code for it is being compiled.
     /// </summary>
     public static void WarmUp()
     {

@@ -36,7 +36,8 @@ public sealed class SlidingBox : Component
         if (length == 0) return;
         var (room, way) = (box.Bounds, step / length);
         Vector3 size = room.High - room.Low, across = Vector3.One - Vector3.Abs(way);
-        Physics.Overlaps(room.Centre + step / 2, size + Vector3.Abs(step) - across * size * Slack, Quaternion.Identity, near, Layers, triggers: false);
+        var swept = size + Vector3.Abs(step) - across * size * Slack;
+        Physics.Overlaps(room.Centre + step / 2, swept, Quaternion.Identity, near, Layers, triggers: false);
         float free = length;
         foreach (var other in near)
         {

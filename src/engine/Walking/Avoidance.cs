@@ -86,7 +86,8 @@ static class Avoidance
         int count = 0;
         foreach (var other in area.Walkers)
         {
-            float reach = self.Radius + other.Radius + (speed + other.Speed) * Horizon, gap = Vector2.DistanceSquared(self.Place, other.Place);
+            float reach = self.Radius + other.Radius + (speed + other.Speed) * Horizon;
+            float gap = Vector2.DistanceSquared(self.Place, other.Place);
             if (other == self || gap > reach * reach || count == MostNear && gap >= gaps[^1]) continue;
             // He who goes first does not look out for those who give way, as long as they can.
             if (GoesFirst(self, other) && other.Velocity != default) continue;

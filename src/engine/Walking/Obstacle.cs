@@ -76,7 +76,8 @@ public sealed class Obstacle : Component
         seen = Transform.Version;
         float depth = IsRound ? Size.X : Size.Y;
         var corners = IsRound ? Angle.Around(12) : [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
-        covered = [.. corners.Select(corner => Vector3.Transform(Centre + new Vector3(corner.X * Size.X, 0, corner.Y * depth) / 2, place).Flat())];
+        covered = [.. corners.Select(corner => new Vector2(corner.X * Size.X, corner.Y * depth) / 2)
+            .Select(corner => Vector3.Transform(Centre + corner.Raise(), place).Flat())];
         grid.Cover(covered, 1);
     }
 

@@ -30,7 +30,7 @@ sealed class PathFinder(WalkGrid grid) : IShared
             budget--;
             asker = null;
             // Who stands where nobody should first steps out of there, and who wants to go to such a place comes as near as he can.
-            if (grid.Nearest(walker.Place, float.PositiveInfinity) is not { } start || grid.Nearest(walker.Goal, float.PositiveInfinity) is not { } end)
+            if (grid.Nearest(walker.Place) is not { } start || grid.Nearest(walker.Goal) is not { } end)
             {
                 walker.Follow();
                 return true;

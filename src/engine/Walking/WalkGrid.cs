@@ -18,7 +18,8 @@ sealed class WalkGrid : IShared
         for (int i = 0; i < covers.Length; i++)
         {
             var middle = Middle(i);
-            if (!Polygon.Contains(outline, middle) || Vector2.Distance(middle, Polygon.NearestOnEdge(outline, middle)) < margin) covers[i] = 1;
+            bool isNearEdge = Vector2.Distance(middle, Polygon.NearestOnEdge(outline, middle)) < margin;
+            if (isNearEdge || !Polygon.Contains(outline, middle)) covers[i] = 1;
         }
     }
 
@@ -80,13 +81,14 @@ sealed class WalkGrid : IShared
     }
 
     /// <summary>The place itself if it is free, else the nearest point of a free square.</summary>
-    public Vector2? Nearest(Vector2 place, float within)
+    public Vector2? Nearest(Vector2 place, float within = float.PositiveInfinity)
     {
         if (IsFree(place)) return place;
         Vector2? best = null;
         float nearest = within * within;
         var at = (place - corner) / size;
-        int x = (int)MathF.Floor(at.X), y = (int)MathF.Floor(at.Y), most = (int)MathF.Min(MathF.Ceiling(within / size), Width + Height + Far(x, Width) + Far(y, Height));
+        int x = (int)MathF.Floor(at.X), y = (int)MathF.Floor(at.Y);
+        int most = (int)MathF.Min(MathF.Ceiling(within / size), Width + Height + Far(x, Width) + Far(y, Height));
         // Ring by ring, until no further one can hold anything nearer.
         for (int ring = 0; ring <= most && (ring - 1) * size * (ring - 1) * size <= nearest; ring++)
             for (int row = Math.Max(y - ring, 0); row <= Math.Min(y + ring, Height - 1); row++)
@@ -102,7 +104,8 @@ sealed class WalkGrid : IShared
         {
             if (column < 0 || column >= Width || !IsFree(column + row * Width)) return;
             // A little inside, so that it counts as free.
-            Vector2 middle = Middle(column + row * Width), half = new(size * .49f), there = Vector2.Clamp(place, middle - half, middle + half);
+            Vector2 middle = Middle(column + row * Width), half = new(size * .49f);
+            var there = Vector2.Clamp(place, middle - half, middle + half);
             float distance = Vector2.DistanceSquared(there, place);
             if (distance <= nearest) (nearest, best) = (distance, there);
         }

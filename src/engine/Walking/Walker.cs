@@ -150,7 +150,8 @@ public sealed class Walker : Component
         if (wish != default && area is not null) wish = Avoidance.Choose(this, wish, area);
         var change = wish - velocity;
         // On the last bit it may turn on the spot, or it could circle its goal for ever.
-        float most = wish != default && next == corners.Count - 1 && Vector2.DistanceSquared(Place, corners[next]) < .25f ? float.MaxValue : Acceleration * time;
+        bool isNear = wish != default && next == corners.Count - 1 && Vector2.DistanceSquared(Place, corners[next]) < .25f;
+        float most = isNear ? float.MaxValue : Acceleration * time;
         velocity = change.LengthSquared() <= most * most ? wish : velocity + Vector2.Normalize(change) * most;
         var before = Place;
         if (velocity != default) Step(time);
@@ -195,7 +196,10 @@ public sealed class Walker : Component
         var there = Avoidance.KeepClear(this, Place + velocity * time, area);
         // Along a wall rather than into it.
         if (area?.Grid is { } grid && !grid.IsFree(there) && grid.IsFree(Place))
-            there = grid.IsFree(new Vector2(there.X, Place.Y)) ? new(there.X, Place.Y) : grid.IsFree(new Vector2(Place.X, there.Y)) ? new(Place.X, there.Y) : Place;
+        {
+            Vector2 aside = new(there.X, Place.Y), ahead = new(Place.X, there.Y);
+            there = grid.IsFree(aside) ? aside : grid.IsFree(ahead) ? ahead : Place;
+        }
         if (TurnSpeed > 0 && velocity.LengthSquared() > .01f) Face(velocity, time);
         Put(there);
     }
@@ -203,8 +207,9 @@ public sealed class Walker : Component
     void Face(Vector2 way, float time)
     {
         var ahead = Transform.Forward;
-        float wanted = MathF.Atan2(way.X, way.Y), now = MathF.Atan2(ahead.X, ahead.Z), most = float.DegreesToRadians(TurnSpeed) * time;
-        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, now + Math.Clamp(MathF.IEEERemainder(wanted - now, MathF.Tau), -most, most));
+        float now = MathF.Atan2(ahead.X, ahead.Z), most = float.DegreesToRadians(TurnSpeed) * time;
+        float turn = Math.Clamp(MathF.IEEERemainder(MathF.Atan2(way.X, way.Y) - now, MathF.Tau), -most, most);
+        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, now + turn);
     }
 
     void Put(Vector2 place)

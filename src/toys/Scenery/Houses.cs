@@ -147,8 +147,9 @@ static class Houses
         }));
         return new()
         {
-            Name = name, Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, 1.5f, (pose, open) => pose.Size(Joint.Lid, 1, 1 - .9f * open, 1)), Spots = [new(SpotKind.Hold, new(0, .06f, .2f), new(0, 180, 0), Called: "Parking")],
-            Solids =
+            Name = name, Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, 1.5f, (pose, open) =>
+                pose.Size(Joint.Lid, 1, 1 - .9f * open, 1)),
+                Spots = [new(SpotKind.Hold, new(0, .06f, .2f), new(0, 180, 0), Called: "Parking")], Solids =
             [
                 Solid.Box(new(Half - Gate, high + 1.5f, Deep), new(-(Half + Gate) / 2, high / 2 + .75f, 0)),
                 Solid.Box(new(Half - Gate, high + 1.5f, Deep), new((Half + Gate) / 2, high / 2 + .75f, 0)),

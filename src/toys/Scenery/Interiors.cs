@@ -66,7 +66,8 @@ static class Interiors
             builder.Paint = Palette.Honey;
             builder.Ball(new(-.85f, 1.85f, -.22f), .15f, 5);
         }));
-        return new() { Name = "Door", Puppet = toy, Plays = RideClips.Parked, Solids = [Solid.Box(new(2 * Half, Top, .6f), new(0, Top / 2, 0))] };
+        return new() { Name = "Door", Puppet = toy, Plays = RideClips.Parked,
+            Solids = [Solid.Box(new(2 * Half, Top, .6f), new(0, Top / 2, 0))] };
     }
 
     static void BackWall(MeshBuilder builder, Paper paper, Colour walls, Colour panels, bool window)

@@ -235,7 +235,8 @@ static class Shelters
         }));
         return new()
         {
-            Name = "Castle", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, 1.9f, (pose, open) => pose.Turn(Joint.Lid, x: 88 * open)),
+            Name = "Castle", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, 1.9f, (pose, open) =>
+                pose.Turn(Joint.Lid, x: 88 * open)),
             Spots = [new(SpotKind.Stand, new(-1.1f, Wall - .3f, -.4f), new(0, 180, 0), Called: "Watch"),
                 new(SpotKind.Stand, new(0, .05f, 0), new(0, 180, 0), Called: "Gate")],
         };

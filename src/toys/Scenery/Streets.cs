@@ -158,7 +158,8 @@ static class Streets
             builder.Paint = Bodywork.Dark;
             using (builder.At(-.45f, 0, 0)) builder.Box(new(.75f, .6f, .3f), .1f);
         }));
-        return new() { Name = "Barrier", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .9f, (pose, open) => pose.Turn(Joint.Boom, z: 82 * open)) };
+        return new() { Name = "Barrier", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .9f, (pose, open) =>
+            pose.Turn(Joint.Boom, z: 82 * open)) };
     }
 
     /// <summary>A fence section whose two leaves open.</summary>

@@ -149,7 +149,8 @@ static class Bodywork
     /// <summary>Walls with open windows from the back to a front that leans a little, a floor inside, and a roof if it has a
     /// colour.</summary>
     public static void Coach(this MeshBuilder builder, float back, float front, Colour body, Colour? roof, ReadOnlySpan<float> wheels,
-        ReadOnlySpan<(float From, float To)> windows, float wide = 2.6f, float high = CabHigh, float sill = 1.95f)
+        ReadOnlySpan<(float From, float To)> windows, float wide = 2.6f, float high = CabHigh, float sill = 1.95f,
+        bool isOpenBehind = false)
     {
         float Lean(float x, float y) => MathF.Min(x, front - .25f - MathF.Max(y - 1.9f, 0) * .2f);
         var holes = new List<Outline>();
@@ -163,6 +164,15 @@ static class Bodywork
             new(front - .3f, 1.95f));
         builder.Paint = Dark;
         using (builder.At((back + front) / 2, Low, 0)) builder.Block(new(front - back - .2f, .2f, 1.5f), .05f, 1);
+        if (!isOpenBehind)
+        {
+            builder.Paint = body;
+            float half = wide / 2 - .1f;
+            var wall = builder.Closed(.1f, new(-half, Low), new(half, Low), new(half, high), new(-half, high));
+            var window = builder.Closed(.2f, new(-half + .35f, sill), new(half - .35f, sill), new(half - .35f, top),
+                new(-half + .35f, top));
+            using (builder.At(new Vector3(back + .1f, 0, 0), yaw: 90)) builder.Cutout(wall, .18f, .07f, window);
+        }
         if (roof is not { } colour) return;
         builder.Paint = colour;
         builder.Slab(wide + .1f, .2f, .16f, new(back - .08f, high - .12f), new(front - .3f, high - .12f), new(front - .5f, high + .26f),
@@ -173,7 +183,7 @@ static class Bodywork
     public static void Cab(this MeshBuilder builder, float front, Colour body, Colour roof, Colour bumper, float wide = 2.6f)
     {
         float back = front - CabLong;
-        builder.Coach(back, front, body, roof, [front - 1.2f], [(back + .35f, front)], wide);
+        builder.Coach(back, front, body, roof, [front - 1.2f], [(back + .35f, front)], wide, isOpenBehind: true);
         builder.Paint = body;
         using (builder.At(back + .08f, Low, 0)) builder.Block(new(.16f, CabHigh - Low, wide - .3f), .05f, 1);
         builder.Controls(front);

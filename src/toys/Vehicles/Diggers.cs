@@ -102,7 +102,8 @@ static class Diggers
         }));
         return new()
         {
-            Name = "Bulldozer", Puppet = toy, Moves = WorkMoves.Working(RideClips.Chugging, WorkClips.Pushing), Spots = [new(SpotKind.Seat, new(0, .85f, -.8f), On: Joint.Body)],
+            Name = "Bulldozer", Puppet = toy, Moves = WorkMoves.Working(RideClips.Chugging, WorkClips.Pushing),
+            Spots = [new(SpotKind.Seat, new(0, .85f, -.8f), On: Joint.Body)],
         };
     }
 

@@ -51,7 +51,8 @@ static class Lorries
             builder.TailLamps(Back, 1.2f, 1);
         });
         AddLadder(toy, new(0, 2.9f, -2.5f), trim, colour);
-        return Named("Fire engine", toy, [new(SpotKind.Stand, new(0, .2f, 4.75f), On: Joint.Stick, Called: "Basket")], WorkMoves.Working(RideClips.Chugging, WorkClips.Ladder));
+        return Named("Fire engine", toy, [new(SpotKind.Stand, new(0, .15f, 0), On: Joint.Scoop, Called: "Basket")],
+            WorkMoves.Working(RideClips.Chugging, WorkClips.Ladder));
     }
 
     public static Toy RubbishLorry(Colour colour, Colour bin)
@@ -145,15 +146,17 @@ static class Lorries
         toy.Add(Joint.Stick, Model.Of(builder =>
         {
             Ladder(builder, 4.7f, .72f, Palette.Honey);
+        }));
+        // The basket stays level, however the ladder stands.
+        toy.Bone(Joint.Scoop, Joint.Stick, new(0, .05f, 4.75f), lean: new(7, 0, 0));
+        toy.Add(Joint.Scoop, Model.Of(builder =>
+        {
             builder.Paint = trim;
-            using (builder.At(0, .05f, 4.75f))
+            builder.Block(new(1.7f, .14f, 1.2f), .06f, 1);
+            foreach (float side in stackalloc[] { -1f, 1f })
             {
-                builder.Block(new(1.7f, .14f, 1.2f), .06f, 1);
-                foreach (float side in stackalloc[] { -1f, 1f })
-                {
-                    using (builder.At(side * .8f, 0, 0)) builder.Block(new(.14f, .75f, 1.2f), .06f, 1);
-                    using (builder.At(0, 0, side * .55f)) builder.Block(new(1.7f, .75f, .14f), .06f, 1);
-                }
+                using (builder.At(side * .8f, 0, 0)) builder.Block(new(.14f, .75f, 1.2f), .06f, 1);
+                using (builder.At(0, 0, side * .55f)) builder.Block(new(1.7f, .75f, .14f), .06f, 1);
             }
         }));
     }

@@ -13,7 +13,7 @@ static class Vans
     {
         var toy = Vehicle(builder =>
         {
-            builder.Coach(Back, Front, Palette.Milk, Palette.Milk, axles, [(1.25f, Front), (-2.95f, .05f)], Wide);
+            builder.Coach(Back, Front, Palette.Milk, Palette.Milk, axles, [(1.25f, Front), (-2.95f, .05f)], Wide, isOpenBehind: true);
             builder.Paint = Palette.Poppy;
             builder.Sides(Wide + .05f, .1f, .04f, Band(builder, Back + .1f, Front - .15f, 1.54f, 1.76f));
             builder.Signs(.65f, 2.75f, Wide + .06f, b =>
@@ -35,7 +35,7 @@ static class Vans
     {
         var toy = Vehicle(builder =>
         {
-            builder.Coach(Back, Front, colour, trim, axles, [(1.25f, Front)], Wide);
+            builder.Coach(Back, Front, colour, trim, axles, [(1.25f, Front)], Wide, isOpenBehind: true);
             builder.Signs(-.95f, 2.65f, Wide + .04f, b =>
             {
                 b.Paint = trim;

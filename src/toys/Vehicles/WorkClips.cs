@@ -8,7 +8,9 @@ public static class WorkClips
     /// <summary>Lifts, turns and stretches, has a look around, and comes back.</summary>
     public static readonly Clip Ladder = Clip.Loop("Ladder", 12, (pose, t) =>
     {
-        pose.Turn(Joint.Boom, x: -Keys(t, 1, 0, 3, 38, 9, 38, 11, 0));
+        float lift = Keys(t, 1, 0, 3, 38, 9, 38, 11, 0);
+        pose.Turn(Joint.Boom, x: -lift);
+        pose.Turn(Joint.Scoop, x: lift);
         pose.Turn(Joint.Turret, y: Keys(t, 3, 0, 5, 70, 7, -40, 9, 0));
         pose.Move(Joint.Stick, z: Keys(t, 3.5f, 0, 5, 3, 7.5f, 3, 9, 0));
     });

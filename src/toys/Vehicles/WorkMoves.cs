@@ -22,7 +22,8 @@ static class WorkMoves
             [
                 thing.Layers[0] with
                 {
-                    States = [On("Work", work with { Loops = false }, called: "Work"), .. rows.SkipLast(1), While("IsWorking", work, called: "Working"), rows[^1]],
+                    States = [On("Work", work with { Loops = false }, called: "Work"), .. rows.SkipLast(1),
+                        While("IsWorking", work, called: "Working"), rows[^1]],
                 },
             ],
         };

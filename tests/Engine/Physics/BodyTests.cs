@@ -175,7 +175,8 @@ public class BodyTests
         var rubber = Make<BoxCollider>(new(0, .5f, 9), box => box.Friction = 1);
         ice.Velocity = rubber.Velocity = new(5, 0, 0);
         World.Run(1.5f);
-        Assert.True(ice.Transform.Position.X > 6 && rubber.Transform.Position.X < 4, $"{ice.Transform.Position} {rubber.Transform.Position}");
+        Assert.True(ice.Transform.Position.X > 6);
+        Assert.True(rubber.Transform.Position.X < 4);
     }
 
     [Fact]

@@ -183,7 +183,8 @@ public class WalkerTests
             }
             World.Step();
             for (int i = 0; i < crowd.Length; i++)
-                for (int k = 0; k < i; k++) gap = MathF.Min(gap, Vector3.Distance(crowd[i].Transform.Position, crowd[k].Transform.Position));
+                for (int k = 0; k < i; k++)
+                    gap = MathF.Min(gap, Vector3.Distance(crowd[i].Transform.Position, crowd[k].Transform.Position));
         }
         Assert.True(arrivals.Min() >= 3, $"{string.Join(' ', arrivals)}");
         Assert.True(gap > .78f, $"{gap}");

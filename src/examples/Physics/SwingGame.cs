@@ -1,0 +1,25 @@
+namespace Toybox.Examples;
+
+/// <summary>Somebody throws a ball against a swing, again and again, and whoever sits on it has fun.</summary>
+public sealed class SwingGame : Component
+{
+    public Thrower? thrower;
+    public Animator? rider;
+    public Transform? seat;
+
+    protected override void OnStarted() => Run(Play());
+
+    IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(.8f);
+            thrower!.Throw(seat!.Position);
+            yield return Wait.Seconds(.7f);
+            rider!.SetTrigger("Laugh");
+            yield return Wait.Seconds(2.5f);
+            thrower.Fetch();
+            yield return Wait.Seconds(4);
+        }
+    }
+}

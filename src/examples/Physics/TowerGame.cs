@@ -1,0 +1,52 @@
+namespace Toybox.Examples;
+
+/// <summary>A tower is knocked over and builds itself up again, for ever.</summary>
+public sealed class TowerGame : Component
+{
+    public Thrower? thrower;
+
+    public Animator? friend;
+
+    /// <summary>From the bottom to the top.</summary>
+    public List<Body> bricks = [];
+
+    public float pause = 1;
+
+    (Vector3 At, Quaternion Turn)[] places = [];
+
+    protected override void OnStarted()
+    {
+        places = [.. bricks.Select(brick => (brick.Transform.Position, brick.Transform.Rotation))];
+        Run(Play());
+    }
+
+    IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(pause);
+            thrower!.Throw(places[bricks.Count * 2 / 3].At);
+            yield return Wait.Seconds(1.2f);
+            thrower.Cheer("Celebrate");
+            friend!.SetTrigger("Laugh");
+            yield return Wait.Seconds(4);
+            thrower.Fetch();
+            yield return Wait.For(Run(Build()));
+        }
+    }
+
+    // Each brick hops to its old place; once all are there, they stand by themselves.
+    IEnumerator<Wait> Build()
+    {
+        for (int i = 0; i < bricks.Count; i++)
+        {
+            var brick = bricks[i];
+            brick.IsFree = false;
+            brick.Transform.JumpTo(places[i].At, 2.5f, .45f);
+            brick.Transform.TurnTo(places[i].Turn, .4f);
+            yield return Wait.Seconds(.09f);
+        }
+        yield return Wait.Seconds(.5f);
+        foreach (var brick in bricks) brick.IsFree = true;
+    }
+}
