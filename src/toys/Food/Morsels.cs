@@ -21,9 +21,8 @@ static class Morsels
         Parallel.ForEach(cast, static part => _ = part[Level.Far]);
         return Model.Of(b =>
         {
-            // From afar the parts share what one toy may have.
-            foreach (var part in cast) b.Put(b.Level == Level.Far && cast.Length > 2 ? part[Level.Far].Thinned(300 / cast.Length, 1)
-                : part[b.Level]);
+            for (int i = 0; i < cast.Length; i++)
+                if (b.Level != Level.Far || !parts[i].IsDetail) b.Put(cast[i]);
             trim?.Invoke(b);
         });
     }
