@@ -5,6 +5,7 @@ static class Shelves
 {
     public static void Open()
     {
+        Scenes.Register("Examples/Shelves/Breakfast", () => new Breakfast());
         Page("Bricks", 6, () => Toy.Brick(), () => Toy.Brick(Palette.Honey, 2, 2), () => Toy.Brick(Palette.Ocean, 4, 2), () =>
             Toy.FlatBrick(),
             () => Toy.SmoothBrick(), () => Toy.BuildingBoard(), () => Toy.Slope(), () => Toy.RoofBrick(), () => Toy.BowBrick(), () =>
@@ -132,6 +133,7 @@ static class Shelves
             Toy.Piano(), () => Toy.MusicBox(), () => Toy.Accordion(), () => Toy.Bell(), () => Toy.Drum(), () => Toy.JackInTheBox(), () =>
             Toy.Pram(), () => Toy.TreasureChest(), () => Toy.Padlock(), () => Toy.Present(), () => Toy.PartyBlower(), () =>
             Toy.PartyPopper(), () => Toy.Robot(), () => Toy.Trampoline(), () => Toy.SpinningTop());
+        Page("Letters", 12, () => Toy.Sign('A', Palette.ToTellApart[1]), () => Toy.Sign('B', Palette.ToTellApart[2]), () => Toy.Sign('C', Palette.ToTellApart[3]), () => Toy.Sign('D', Palette.ToTellApart[4]), () => Toy.Sign('E', Palette.ToTellApart[5]), () => Toy.Sign('F', Palette.ToTellApart[6]), () => Toy.Sign('G', Palette.ToTellApart[7]), () => Toy.Sign('H', Palette.ToTellApart[1]), () => Toy.Sign('I', Palette.ToTellApart[2]), () => Toy.Sign('J', Palette.ToTellApart[3]), () => Toy.Sign('K', Palette.ToTellApart[4]), () => Toy.Sign('L', Palette.ToTellApart[5]), () => Toy.Sign('M', Palette.ToTellApart[6]), () => Toy.Sign('N', Palette.ToTellApart[7]), () => Toy.Sign('O', Palette.ToTellApart[1]), () => Toy.Sign('P', Palette.ToTellApart[2]), () => Toy.Sign('Q', Palette.ToTellApart[3]), () => Toy.Sign('R', Palette.ToTellApart[4]), () => Toy.Sign('S', Palette.ToTellApart[5]), () => Toy.Sign('T', Palette.ToTellApart[6]), () => Toy.Sign('U', Palette.ToTellApart[7]), () => Toy.Sign('V', Palette.ToTellApart[1]), () => Toy.Sign('W', Palette.ToTellApart[2]), () => Toy.Sign('X', Palette.ToTellApart[3]), () => Toy.Sign('Y', Palette.ToTellApart[4]), () => Toy.Sign('Z', Palette.ToTellApart[5]), () => Toy.Sign('0', Palette.ToTellApart[6]), () => Toy.Sign('1', Palette.ToTellApart[7]), () => Toy.Sign('2', Palette.ToTellApart[1]), () => Toy.Sign('3', Palette.ToTellApart[2]), () => Toy.Sign('4', Palette.ToTellApart[3]), () => Toy.Sign('5', Palette.ToTellApart[4]), () => Toy.Sign('6', Palette.ToTellApart[5]), () => Toy.Sign('7', Palette.ToTellApart[6]), () => Toy.Sign('8', Palette.ToTellApart[7]), () => Toy.Sign('9', Palette.ToTellApart[1]));
     }
 
     static void Page(string theme, int columns, params Func<Toy>[] toys) =>

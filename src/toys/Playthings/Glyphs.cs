@@ -31,7 +31,7 @@ static class Glyphs
             ['5'] = "7.8,10 2.8,10|2.8,10 2.4,5.6|2.4,5.6 5.6,6.3 8.2,4.4 7.6,1.2 4.8,0 2,1.2",
         ['6'] = "7.4,9.2 4.4,7.8 2.2,4 2.8,1 5.2,0 7.8,1.2 8,3.8 5.4,5.5 2.6,4.2", ['7'] = "2,10 8.2,10|8.2,10 4.2,0",
             ['8'] = "5,5.3 2.6,6.6 2.7,9 5,10 7.3,9 7.4,6.6 5,5.3 2.1,3.8 2.2,1.1 5,0 7.8,1.1 7.9,3.8 5,5.3",
-        ['9'] = "2.6,.8 5.6,2.2 7.8,6 7.2,9 4.8,10 2.2,8.8 2,6.2 4.6,4.5 7.4,5.8",
+        ['9'] = "2.6,.2 5.8,1.8 7.8,5.8 7.2,9 4.8,10 2.2,8.8 2,6.2 4.6,4.5 7.4,5.8",
     };
 
     public static IEnumerable<char> Known => strokes.Keys;
@@ -41,10 +41,13 @@ static class Glyphs
     {
         float scale = high * (1 - 2 * thick) / 10;
         foreach (string stroke in strokes[char.ToUpperInvariant(sign)].Split('|'))
-            b.Tube(thick * high, b.Level == Level.Near ? 10 : 6, [.. stroke.Split(' ').Select(place =>
+        {
+            Vector3[] line = [.. stroke.Split(' ').Select(place =>
             {
                 float[] at = [.. place.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
                 return new Vector3((at[0] - 5) * scale, at[1] * scale + thick * high, 0);
-            })]);
+            })];
+            b.Tube(thick * high, b.Level == Level.Near ? 12 : 6, line.Length > 2 ? Drawing.Smooth(line, b.Steps(3)) : line);
+        }
     }
 }

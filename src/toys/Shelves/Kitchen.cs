@@ -77,7 +77,7 @@ public partial class Toy
         Still("Oven glove", b => Crockery.OvenGlove(b, colour ?? Palette.Poppy)));
 
     public static Toy Jar(Colour? inside = null, Colour? lid = null) =>
-        Once((nameof(Jar), inside, lid), () => Still("Jar", b => Crockery.Jar(b, inside ?? Palette.Poppy, lid ?? Palette.Honey)));
+        Once((nameof(Jar), inside, lid), () => Cast("Jar", Model.Of(b => Crockery.Jar(b, inside ?? Palette.Poppy, lid ?? Palette.Honey)), .75f));
 
     // To eat and drink from
 
@@ -96,16 +96,17 @@ public partial class Toy
 
     public static Toy Mug(Colour? colour = null, Colour? drink = null, Colour? dots = null) =>
         Once((nameof(Mug), colour, drink, dots), () =>
-        Still("Mug", b => Crockery.Mug(b, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)).With(Grip(.5f, .35f)));
+        Cast("Mug", Model.Of(b => Crockery.Mug(b, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)), .75f)
+            .With(Grip(.38f, .26f)));
 
     public static Toy Teacup(Colour? colour = null) => Once((nameof(Teacup), colour), () =>
-        Still("Teacup", b => Crockery.Teacup(b, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))));
+        Cast("Teacup", Model.Of(b => Crockery.Teacup(b, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))), .85f));
 
     public static Toy Teapot(Colour? colour = null, Colour? trim = null) => Once((nameof(Teapot), colour, trim), () =>
-        Still("Teapot", b => Crockery.Teapot(b, colour ?? Palette.Blossom, trim ?? Palette.Milk)).With(Grip(.98f, .6f)));
+        Cast("Teapot", Model.Of(b => Crockery.Teapot(b, colour ?? Palette.Blossom, trim ?? Palette.Milk)), .65f).With(Grip(.64f, .39f)));
 
     public static Toy Jug(Colour? colour = null) => Once((nameof(Jug), colour), () =>
-        Still("Jug", b => Crockery.Jug(b, colour ?? Palette.Lagoon)).With(Grip(.68f, .65f)));
+        Cast("Jug", Model.Of(b => Crockery.Jug(b, colour ?? Palette.Lagoon)), .75f).With(Grip(.51f, .49f)));
 
     public static Toy Spoon(Colour? colour = null) => Once((nameof(Spoon), colour), () =>
         Still("Spoon", b => Crockery.Spoon(b, colour ?? Palette.Poppy)));
