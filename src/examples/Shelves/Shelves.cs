@@ -6,6 +6,7 @@ static class Shelves
     public static void Open()
     {
         Scenes.Register("Examples/Shelves/Breakfast", () => new Breakfast());
+        Scenes.Register("Examples/Shelves/Birthday", () => new Birthday());
         Page("Bricks", 6, () => Toy.Brick(), () => Toy.Brick(Palette.Honey, 2, 2), () => Toy.Brick(Palette.Ocean, 4, 2), () =>
             Toy.FlatBrick(),
             () => Toy.SmoothBrick(), () => Toy.BuildingBoard(), () => Toy.Slope(), () => Toy.RoofBrick(), () => Toy.BowBrick(), () =>

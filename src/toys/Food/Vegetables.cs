@@ -155,21 +155,20 @@ static class Vegetables
 
     public static void Lettuce(MeshBuilder b)
     {
+        b.In(Palette.Lime.Mix(Palette.Milk, .35f).Shine(.35f)).Ball(new(0, .95f, 0), new Vector3(.6f, .62f, .6f), 6);
         for (int ring = 0; ring < 3; ring++)
-        {
-            b.Paint = Palette.Lime.Mix(Palette.Leaf, .45f - ring * .2f).Shine(.3f);
-            foreach (var way in Angle.Around(6 - ring, from: ring * 28))
+            foreach (var way in Angle.Around(6 - ring, from: ring * 34 + 90))
             {
-                float yaw = -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), lean = 48 - ring * 20;
-                using (b.At(new Vector3(way.X * .15f, .2f + ring * .1f, way.Y * .15f), yaw: yaw))
-                using (b.At(Vector3.Zero, roll: -lean))
-                using (b.Stretched(x: .28f))
-                    b.Blob([new(0, .75f, 0, .55f), new(0, 1.1f, .42f, .32f), new(0, 1.1f, -.42f, .32f), new(0, 1.38f, .18f, .3f),
-                        new(0, 1.36f, -.2f, .3f)], .12f, 4);
+                b.Paint = Palette.Lime.Mix(Palette.Leaf, .42f - ring * .2f).Shine(.35f);
+                float reach = .74f - ring * .17f, size = 1 - ring * .13f;
+                using (b.At(new Vector3(way.X * reach, .78f + ring * .12f, way.Y * reach), yaw: -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
+                using (b.At(Vector3.Zero, roll: -24 + ring * 10))
+                using (b.Stretched(.2f * size, size, size))
+                    // A plump leaf with a frill of knobs around its edge.
+                    b.Blob([new(0, 0, 0, .56f), .. Angle.Fan(-10, 190, 6).Select(edge => new Vector4(0, edge.Y * .5f + .06f, edge.X * .52f, .19f))], .07f,
+                        b.Level == Level.Near ? 7 : 4);
             }
-        }
-        b.In(Palette.Lime.Mix(Palette.Milk, .35f).Shine(.4f)).Ball(new(0, .95f, 0), new Vector3(.5f, .62f, .5f), 6);
-        b.In(Palette.Milk.Mix(Palette.Lime, .2f)).Turn(14, .08f, new(0, 0), new(.3f, 0), new(.4f, .4f), new(0, .4f));
+        b.In(Palette.Milk.Mix(Palette.Lime, .2f)).Turn(16, .06f, new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
     }
 
     public static void Leek(MeshBuilder b)

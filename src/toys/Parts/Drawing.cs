@@ -67,20 +67,26 @@ static class Drawing
         Outline.Soft([.. Smooth([.. points.ToArray().Select(p => new Vector3(p, 0))], builder.Steps(4, 1)).Select(p =>
             new Vector2(MathF.Max(p.X, 0), p.Y))]);
 
-    /// <summary>So many places from each point to the next, along a line that runs smoothly through them.</summary>
+    /// <summary>
+    /// So many places from each point to the next, along a line that runs smoothly through them. Where it ends at its first point it
+    /// closes without a kink.
+    /// </summary>
     public static Vector3[] Smooth(Vector3[] points, int parts)
     {
+        int last = points.Length - 1;
+        bool closes = last > 2 && points[0] == points[last];
         var line = new List<Vector3>();
-        for (int i = 0; i < points.Length - 1; i++)
+        for (int i = 0; i < last; i++)
         {
-            Vector3 a = points[Math.Max(i - 1, 0)], b = points[i], c = points[i + 1], d = points[Math.Min(i + 2, points.Length - 1)];
+            Vector3 a = points[i > 0 ? i - 1 : closes ? last - 1 : 0], b = points[i], c = points[i + 1],
+                d = points[i + 2 <= last ? i + 2 : closes ? 1 : last];
             for (int k = 0; k < parts; k++)
             {
                 float t = k / (float)parts;
                 line.Add(.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t));
             }
         }
-        return [.. line, points[^1]];
+        return [.. line, points[last]];
     }
 
     /// <summary>A flat drop of paint on a skin.</summary>

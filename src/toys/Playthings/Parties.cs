@@ -399,14 +399,26 @@ static class Parties
     public static void Globe(MeshBuilder b) => b.Ball(new(0, .74f, 0), .56f, 9);
 
     /// <summary>A pumpkin that grins and glows.</summary>
-    public static void PumpkinLantern(MeshBuilder b)
+    public static Model PumpkinLantern()
     {
-        b.Pumpkin();
-        b.Paint = Palette.Honey.Lit(1);
-        b.Both(.3f, x => { using (b.At(new Vector3(x, .72f, -.7f), yaw: x * -24, pitch: -10)) b.Cutout(b.Closed(.03f, new(-.13f, -.08f),
-            new(.13f, -.08f), new(0, .14f)), .3f, .03f); });
-        using (b.At(0, .4f, -.76f)) b.Cutout(b.Closed(.03f, new(-.38f, .1f), new(-.24f, -.06f), new(-.1f, -.12f), new(.1f, -.12f),
-            new(.24f, -.06f), new(.38f, .1f), new(.18f, .03f), new(.13f, .1f), new(.04f, .0f), new(-.12f, .0f), new(-.18f, .03f)), .3f,
-            .03f);
+        Shape Prism(params ReadOnlySpan<Vector3> sides)
+        {
+            Shape prism = Form.Side(Vector3.UnitZ, 0);
+            foreach (var side in sides) prism = prism.Within(0, Form.Side(side with { Z = 0 }, side.Z));
+            return prism;
+        }
+        var eye = Prism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
+        // A grin with one tooth above and two below.
+        var grin = Form.Disc(.52f, 2, .01f).Turned(x: 90).At(0, .1f, -1).Without(0, Form.Disc(.6f, 4, .01f).Turned(x: 90).At(0, .36f, 0))
+            .Without(0, Form.Block(.07f, .09f, 4, .01f).At(0, -.2f, 0)).Without(0, Form.Block(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))
+            .Without(0, Form.Block(.06f, .07f, 4, .01f).At(-.2f, -.36f, 0));
+        var skin = Form.Join(.09f, [.. Angle.Around(9, from: 10).Select(way => Form.Egg(.52f, .62f, .52f).At(way.X * .5f, .62f, way.Y * .5f))]);
+        var pumpkin = Mould.Cast(skin, Palette.Carrot.Shine(.6f),
+            [new(eye.At(-.34f, .82f, 0), Palette.Honey.Lit(1)), new(eye.At(.34f, .82f, 0), Palette.Honey.Lit(1)), new(grin.At(0, .68f, 0), Palette.Honey.Lit(1))], .06f);
+        return Model.Of(b =>
+        {
+            b.Put(pumpkin);
+            b.In(Palette.Leaf).Tube(10, t => .13f - .04f * t, new(0, 1.05f, 0), new(.03f, 1.3f, 0), new(.2f, 1.5f, 0));
+        });
     }
 }
