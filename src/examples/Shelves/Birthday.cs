@@ -14,7 +14,8 @@ sealed class Birthday : Meadow
         Add(Toy.Cake(candles: 4), new(0, 0, .1f), parent: table);
         foreach (var (toy, x, z) in new[]
         {
-            (Toy.Cupcake(), -1.5f, -.5f), (Toy.Cupcake(Palette.Honey, Palette.Poppy), -1.95f, .1f), (Toy.Doughnut(), 1.5f, -.55f), (Toy.Juice(), 2, .2f),
+            (Toy.Cupcake(), -1.5f, -.5f), (Toy.Cupcake(Palette.Honey, Palette.Poppy), -1.95f, .1f), (Toy.Doughnut(), 1.5f, -.55f),
+                (Toy.Juice(), 2, .2f),
             (Toy.Juice(Palette.Lime, Palette.Honey), -1.35f, .55f), (Toy.PartyBlower(), 1.3f, .6f), (Toy.CakeSlice(bites: 1), .85f, -.95f),
         })
             Add(toy, new(x, 0, z), parent: table);

@@ -30,7 +30,8 @@ sealed class Breakfast : Scene
         Add(Toy.SoapBottle(), new(2.2f, 1.9f, Wall + .5f));
         Add(Toy.Bread(), new(3.4f, 1.9f, Wall), 15);
         var bowl = Add(Toy.Bowl(Palette.Honey), new(4.3f, 1.9f, Wall + .2f), scale: 1.3f).Find("Inside")!.Transform;
-        foreach (var (toy, x, z) in new[] { (Toy.Apple(), -.2f, 0f), (Toy.Orange(), .2f, .1f), (Toy.Pear(), 0, -.25f) }) Add(toy, new(x, .12f, z), parent: bowl);
+        foreach (var (toy, x, z) in new[] { (Toy.Apple(), -.2f, 0f), (Toy.Orange(), .2f, .1f), (Toy.Pear(), 0, -.25f) }) Add(toy,
+            new(x, .12f, z), parent: bowl);
         Add(Toy.Bin(Palette.Poppy), new(8.7f, 0, Wall - .4f));
         Add(Toy.Broom(), new(7.2f, 0, 4.5f), 5);
 
@@ -63,5 +64,6 @@ sealed class Breakfast : Scene
         Add(Toy.PetFood(), new(5.2f, 0, -2.4f));
     }
 
-    void Sit(SceneObject chair, Look who) => Add(Toy.Person(who), parent: chair.Find("Seat")!.Transform).Get<Animator>()!.SetBool("IsSitting", true);
+    void Sit(SceneObject chair, Look who) =>
+        Add(Toy.Person(who), parent: chair.Find("Seat")!.Transform).Get<Animator>()!.SetBool("IsSitting", true);
 }

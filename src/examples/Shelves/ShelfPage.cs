@@ -12,6 +12,8 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
     /// <summary>Whatever opens is open, and whatever works is at work.</summary>
     public bool IsBusy { get; init; }
 
+    public bool IsDark { get; init; }
+
     static readonly Look[] riders = [Folk.Leo, Folk.Pirate, Folk.Builder, Folk.Doctor, Folk.Farmer];
 
     protected override void Build()
@@ -23,7 +25,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         eye.Transform.LocalAngles = new(Pitch, 0, 0);
         (eye.IsMain, eye.FlatSize, eye.Sharp, eye.Far) = (true, High / 2 + .15f, new(0, 1000), 400);
         var stage = Add<Stage>();
-        stage.Mood = new Mood { HazeReach = new(900, 900) };
+        stage.Mood = (IsDark ? Moods.Evening : new Mood()) with { HazeReach = new(900, 900) };
         stage.Shaded = new(new(-Wide * .6f, -1, -apart * rows * .6f), new(Wide * .6f, 5, apart * rows * .6f));
         this.Paint("Floor", Model.Of(b =>
         {

@@ -77,10 +77,6 @@ static class Shelves
                 () => Toy.Towels(), () => Toy.HungTowel(), () => Toy.BathMat(), () => Toy.Toothbrush(), () => Toy.Toothpaste(),
             () => Toy.ToothMug(), () => Toy.Hairdryer(), () => Toy.Comb(), () => Toy.Hairbrush(), Toy.ToiletPaper, () =>
                 Toy.LaundryBasket(), () => Toy.BathroomScales());
-        Page("Tools", 7, () => Toy.Hammer(), () => Toy.Spanner(), () => Toy.Screwdriver(), () => Toy.Saw(), () => Toy.Drill(), () =>
-            Toy.Pliers(), () => Toy.Paintbrush(), () => Toy.PaintRoller(), () => Toy.PaintPot(), () => Toy.Ladder(), () =>
-            Toy.StepLadder(), () => Toy.Torch(), () => Toy.Rope(), () => Toy.ToolBox(), () => Toy.Workbench(), () => Toy.Magnet(), () =>
-            Toy.MagnifyingGlass(), () => Toy.TapeMeasure(), () => Toy.Screw(), () => Toy.Nut(), () => Toy.Gear(), () => Toy.Battery());
         Page("To clean and to dig", 7, () => Toy.Broom(), () => Toy.Mop(), () => Toy.MopBucket(), () => Toy.Dustpan(), () => Toy.Duster(),
             () => Toy.SprayBottle(), () => Toy.Hoover(), () => Toy.Bin(), () => Toy.RecyclingBin(), () => Toy.WateringCan(), () =>
             Toy.Rake(), () => Toy.GardenFork(), () => Toy.Shovel(), () => Toy.Trowel(), () => Toy.Shears(), () => Toy.Wheelbarrow(), () =>
@@ -94,19 +90,6 @@ static class Shelves
             Toy.Keyboard(), () => Toy.Xylophone(), () => Toy.Trumpet(), () => Toy.Saxophone(), () => Toy.Tambourine(), () => Toy.Maracas(),
             () => Toy.Triangle(), () => Toy.Recorder(), () => Toy.Accordion(), () => Toy.Bell(), () => Toy.Harp(), () => Toy.MusicBox(),
             () => Toy.Microphone(), () => Toy.MicrophoneStand(), () => Toy.Speaker());
-        Page("Sport", 7, () => Toy.Football(), () => Toy.Basketball(), () => Toy.Volleyball(), () => Toy.TennisBall(), () =>
-            Toy.Baseball(), () => Toy.RugbyBall(), () => Toy.BowlingBall(), () => Toy.Skittle(), () => Toy.TennisRacket(), () =>
-            Toy.BaseballBat(), () => Toy.HockeyStick(), () => Toy.GolfClub(), () => Toy.Goal(), () => Toy.BasketballHoop(), () =>
-            Toy.RollerSkate(), () => Toy.IceSkate(), () => Toy.Sledge(), () => Toy.Frisbee(), () => Toy.HulaHoop(), () =>
-            Toy.SkippingRope());
-        Page("Games", 7, () => Toy.Sign(), () => Toy.LetterBlock(), () => Toy.NumberBlock(), () => Toy.JigsawPiece(), () => Toy.Card(),
-            () => Toy.Domino(), () => Toy.Dice(), () => Toy.Stickers(), () => Toy.SpinningTop(), () => Toy.Yoyo(), () =>
-            Toy.StackingRings(), () => Toy.ShapeSorter(), () => Toy.Abacus(), () => Toy.Crayon(), () => Toy.Pencil(), () => Toy.PaintBox(),
-            () => Toy.Easel(), () => Toy.Blackboard());
-        Page("To hug and to pull", 6, () => Toy.TeddyBear(), () => Toy.SoftRabbit(), () => Toy.RockingHorse(), () => Toy.JackInTheBox(),
-            () => Toy.PullDuck(), () => Toy.ToyTrain(), () => Toy.Cart(), () => Toy.DollsHouse(), () => Toy.Pram(), () => Toy.Robot(),
-            () => Toy.RobotBody(), () => Toy.RobotHead(), () => Toy.RobotHead(1), () => Toy.RobotHead(2), () => Toy.RobotArm(), () =>
-            Toy.RobotArm(1), () => Toy.RobotArm(2), () => Toy.RobotLegs(), () => Toy.RobotLegs(1), () => Toy.RobotLegs(2));
         Page("Treasure", 6, () => Toy.TreasureChest(), () => Toy.Coin(), () => Toy.Gem(), () => Toy.Key(), () => Toy.Padlock(), () =>
             Toy.Crown(), () => Toy.TreasureMap(), () => Toy.Compass(), () => Toy.Telescope(), () => Toy.Trophy(), () => Toy.Medal(), () =>
             Toy.Rosette(), () => Toy.GoldStar(), () => Toy.Heart(), () => Toy.Flag());
@@ -134,7 +117,48 @@ static class Shelves
             Toy.Piano(), () => Toy.MusicBox(), () => Toy.Accordion(), () => Toy.Bell(), () => Toy.Drum(), () => Toy.JackInTheBox(), () =>
             Toy.Pram(), () => Toy.TreasureChest(), () => Toy.Padlock(), () => Toy.Present(), () => Toy.PartyBlower(), () =>
             Toy.PartyPopper(), () => Toy.Robot(), () => Toy.Trampoline(), () => Toy.SpinningTop());
-        Page("Letters", 12, () => Toy.Sign('A', Palette.ToTellApart[1]), () => Toy.Sign('B', Palette.ToTellApart[2]), () => Toy.Sign('C', Palette.ToTellApart[3]), () => Toy.Sign('D', Palette.ToTellApart[4]), () => Toy.Sign('E', Palette.ToTellApart[5]), () => Toy.Sign('F', Palette.ToTellApart[6]), () => Toy.Sign('G', Palette.ToTellApart[7]), () => Toy.Sign('H', Palette.ToTellApart[1]), () => Toy.Sign('I', Palette.ToTellApart[2]), () => Toy.Sign('J', Palette.ToTellApart[3]), () => Toy.Sign('K', Palette.ToTellApart[4]), () => Toy.Sign('L', Palette.ToTellApart[5]), () => Toy.Sign('M', Palette.ToTellApart[6]), () => Toy.Sign('N', Palette.ToTellApart[7]), () => Toy.Sign('O', Palette.ToTellApart[1]), () => Toy.Sign('P', Palette.ToTellApart[2]), () => Toy.Sign('Q', Palette.ToTellApart[3]), () => Toy.Sign('R', Palette.ToTellApart[4]), () => Toy.Sign('S', Palette.ToTellApart[5]), () => Toy.Sign('T', Palette.ToTellApart[6]), () => Toy.Sign('U', Palette.ToTellApart[7]), () => Toy.Sign('V', Palette.ToTellApart[1]), () => Toy.Sign('W', Palette.ToTellApart[2]), () => Toy.Sign('X', Palette.ToTellApart[3]), () => Toy.Sign('Y', Palette.ToTellApart[4]), () => Toy.Sign('Z', Palette.ToTellApart[5]), () => Toy.Sign('0', Palette.ToTellApart[6]), () => Toy.Sign('1', Palette.ToTellApart[7]), () => Toy.Sign('2', Palette.ToTellApart[1]), () => Toy.Sign('3', Palette.ToTellApart[2]), () => Toy.Sign('4', Palette.ToTellApart[3]), () => Toy.Sign('5', Palette.ToTellApart[4]), () => Toy.Sign('6', Palette.ToTellApart[5]), () => Toy.Sign('7', Palette.ToTellApart[6]), () => Toy.Sign('8', Palette.ToTellApart[7]), () => Toy.Sign('9', Palette.ToTellApart[1]));
+        Page("Letters", 12, () => Toy.Sign('A', Palette.ToTellApart[1]), () => Toy.Sign('B', Palette.ToTellApart[2]), () =>
+            Toy.Sign('C', Palette.ToTellApart[3]), () => Toy.Sign('D', Palette.ToTellApart[4]), () =>
+            Toy.Sign('E', Palette.ToTellApart[5]), () => Toy.Sign('F', Palette.ToTellApart[6]), () =>
+            Toy.Sign('G', Palette.ToTellApart[7]), () => Toy.Sign('H', Palette.ToTellApart[1]), () =>
+            Toy.Sign('I', Palette.ToTellApart[2]), () => Toy.Sign('J', Palette.ToTellApart[3]), () =>
+            Toy.Sign('K', Palette.ToTellApart[4]), () => Toy.Sign('L', Palette.ToTellApart[5]), () =>
+            Toy.Sign('M', Palette.ToTellApart[6]), () => Toy.Sign('N', Palette.ToTellApart[7]), () =>
+            Toy.Sign('O', Palette.ToTellApart[1]), () => Toy.Sign('P', Palette.ToTellApart[2]), () =>
+            Toy.Sign('Q', Palette.ToTellApart[3]), () => Toy.Sign('R', Palette.ToTellApart[4]), () =>
+            Toy.Sign('S', Palette.ToTellApart[5]), () => Toy.Sign('T', Palette.ToTellApart[6]), () =>
+            Toy.Sign('U', Palette.ToTellApart[7]), () => Toy.Sign('V', Palette.ToTellApart[1]), () =>
+            Toy.Sign('W', Palette.ToTellApart[2]), () => Toy.Sign('X', Palette.ToTellApart[3]), () =>
+            Toy.Sign('Y', Palette.ToTellApart[4]), () => Toy.Sign('Z', Palette.ToTellApart[5]), () =>
+            Toy.Sign('0', Palette.ToTellApart[6]), () => Toy.Sign('1', Palette.ToTellApart[7]), () =>
+            Toy.Sign('2', Palette.ToTellApart[1]), () => Toy.Sign('3', Palette.ToTellApart[2]), () =>
+            Toy.Sign('4', Palette.ToTellApart[3]), () => Toy.Sign('5', Palette.ToTellApart[4]), () =>
+            Toy.Sign('6', Palette.ToTellApart[5]), () => Toy.Sign('7', Palette.ToTellApart[6]), () =>
+            Toy.Sign('8', Palette.ToTellApart[7]), () => Toy.Sign('9', Palette.ToTellApart[1]));
+        Scenes.Register("Examples/Shelves/After dark", () => new ShelfPage(7, () => Toy.TableLamp(), () => Toy.FloorLamp(), () =>
+            Toy.CeilingLamp(), () => Toy.Fireplace(), () => Toy.Television(), () => Toy.Torch(), () => Toy.Campfire(), () => Toy.Lantern(),
+            () => Toy.PaperLantern(), () => Toy.FairyLights(), () => Toy.DiscoBall(), () => Toy.PumpkinLantern(), () => Toy.FestiveTree(),
+            () => Toy.Candle(), () => Toy.Cake(), () => Toy.LampBrick(), () => Toy.XRay(), () => Toy.RoadBarrier(), () => Toy.Robot(),
+            () => Toy.Barbecue(), () => Toy.Cooker()) { IsDark = true });
+        Page("Tools", 7, () => Toy.Hammer(), () => Toy.Spanner(), () => Toy.Screwdriver(), () => Toy.Saw(), () => Toy.Drill(), () =>
+            Toy.Pliers(), () => Toy.Paintbrush(), () => Toy.PaintRoller(), () => Toy.PaintPot(), () => Toy.Ladder(), () =>
+            Toy.StepLadder(), () => Toy.Torch(), () => Toy.Rope(), () => Toy.ToolBox(), () => Toy.Workbench(), () => Toy.Magnet(), () =>
+            Toy.MagnifyingGlass(), () => Toy.TapeMeasure(), () => Toy.Screw(), () => Toy.Nut(), () => Toy.Gear(), () => Toy.Battery(),
+            () => Toy.PushButton(), () => Toy.Lever(), () => Toy.ConveyorBelt(), () => Toy.Parcel());
+        Page("Sport", 7, () => Toy.Football(), () => Toy.Basketball(), () => Toy.Volleyball(), () => Toy.TennisBall(), () =>
+            Toy.Baseball(), () => Toy.RugbyBall(), () => Toy.BowlingBall(), () => Toy.Skittle(), () => Toy.TennisRacket(), () =>
+            Toy.BaseballBat(), () => Toy.HockeyStick(), () => Toy.GolfClub(), () => Toy.Goal(), () => Toy.BasketballHoop(), () =>
+            Toy.Net(), () => Toy.RollerSkate(), () => Toy.IceSkate(), () => Toy.Sledge(), () => Toy.Frisbee(), () => Toy.HulaHoop(), () =>
+            Toy.SkippingRope());
+        Page("Games", 7, () => Toy.Sign(), () => Toy.LetterBlock(), () => Toy.NumberBlock(), () => Toy.JigsawPiece(), () => Toy.Card(),
+            () => Toy.Domino(), () => Toy.Dice(), () => Toy.Stickers(), () => Toy.SpinningTop(), () => Toy.Yoyo(), () =>
+            Toy.StackingRings(), () => Toy.ShapeSorter(), () => Toy.Abacus(), () => Toy.Crayon(), () => Toy.Pencil(), () => Toy.PaintBox(),
+            () => Toy.Easel(), () => Toy.Blackboard(), () => Toy.PhotoCamera(), () => Toy.BubbleWand(), () => Toy.Umbrella());
+        Page("To hug and to pull", 6, () => Toy.TeddyBear(), () => Toy.SoftRabbit(), () => Toy.Doll(), () => Toy.RockingHorse(), () =>
+            Toy.JackInTheBox(), () => Toy.PullDuck(), () => Toy.ToyTrain(), () => Toy.Cart(), () => Toy.DollsHouse(), () => Toy.Pram(),
+            () => Toy.Robot(), () => Toy.RobotBody(), () => Toy.RobotHead(), () => Toy.RobotHead(1), () => Toy.RobotHead(2), () =>
+            Toy.RobotArm(), () => Toy.RobotArm(1), () => Toy.RobotArm(2), () => Toy.RobotLegs(), () => Toy.RobotLegs(1), () =>
+            Toy.RobotLegs(2));
     }
 
     static void Page(string theme, int columns, params Func<Toy>[] toys) =>

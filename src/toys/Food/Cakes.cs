@@ -69,7 +69,7 @@ static class Cakes
         if (b.Level != Level.Far)
             b.Tube(.02f, 4, [.. Enumerable.Range(0, 13).Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f,
                 .052f * MathF.Sin(i * 1.1f)))]);
-        b.In(Palette.Carrot.Lit(1, coloured: true)).Turn(new(0, .44f, 0), 12,
+        b.In(Palette.Carrot.Lit(.6f, coloured: true)).Turn(new(0, .44f, 0), 12,
             Outline.Soft(new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
         b.In(Palette.Honey.Lit(1)).Ball(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), 2);
     }

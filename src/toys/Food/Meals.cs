@@ -209,7 +209,8 @@ static class Meals
                 foreach (var (i, way) in Form.Spread(24, .25f).Index())
                     if (bites == 0 || way.Z > .1f) b.Dot(new Vector3(way.X, 1.08f + way.Y * .82f, way.Z) * 1.01f, way, .06f, 2);
         }, new(Form.Disc(.98f, .2f, .16f).At(0, .2f, 0), bun, crumb), new(p =>
-            frill(p - new Vector3(0, .46f + .07f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 9), 0)) * .7f, leaf.Shine(.5f), null, null, .07f, IsDetail: true),
+            frill(p - new Vector3(0, .46f + .07f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 9), 0)) * .7f, leaf.Shine(.5f), null, null, .07f,
+                IsDetail: true),
             new(Form.Disc(1.02f, .15f, .13f).At(0, .66f, 0), meat.Shine(.3f), meat.Mix(Palette.Poppy, .15f).Shine(.2f)),
             new(Form.Block(.86f, .05f, .86f, .04f).Turned(y: 20).At(0, .86f, 0), cheese.Shine(.6f), null, null, .06f),
             new(Form.Disc(.9f, .07f, .05f).At(0, .95f, 0), Palette.Poppy, null, null, .07f, IsDetail: true),

@@ -161,11 +161,13 @@ static class Vegetables
             {
                 b.Paint = Palette.Lime.Mix(Palette.Leaf, .42f - ring * .2f).Shine(.35f);
                 float reach = .74f - ring * .17f, size = 1 - ring * .13f;
-                using (b.At(new Vector3(way.X * reach, .78f + ring * .12f, way.Y * reach), yaw: -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
+                using (b.At(new Vector3(way.X * reach, .78f + ring * .12f, way.Y * reach),
+                    yaw: -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
                 using (b.At(Vector3.Zero, roll: -24 + ring * 10))
                 using (b.Stretched(.2f * size, size, size))
                     // A plump leaf with a frill of knobs around its edge.
-                    b.Blob([new(0, 0, 0, .56f), .. Angle.Fan(-10, 190, 6).Select(edge => new Vector4(0, edge.Y * .5f + .06f, edge.X * .52f, .19f))], .07f,
+                    b.Blob([new(0, 0, 0, .56f), .. Angle.Fan(-10, 190, 6).Select(edge =>
+                        new Vector4(0, edge.Y * .5f + .06f, edge.X * .52f, .19f))], .07f,
                         b.Level == Level.Near ? 7 : 4);
             }
         b.In(Palette.Milk.Mix(Palette.Lime, .2f)).Turn(16, .06f, new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));

@@ -214,7 +214,7 @@ static class Homely
     {
         foreach (var (colour, share, z) in new[] { (Palette.Poppy, 1f, 0f), (Palette.Carrot, .74f, -.16f), (Palette.Honey, .48f, -.3f) })
         {
-            b.Paint = colour.Mix(Palette.Carrot, .3f).Lit(.9f, coloured: true);
+            b.Paint = colour.Mix(Palette.Carrot, .1f).Lit(.6f, coloured: true);
             if (colour == Palette.Honey) b.Paint = colour.Lit(1);
             using (b.At(new Vector3(0, 0, z * size), scale: size * share))
             using (b.Stretched(z: .5f))
@@ -244,9 +244,9 @@ static class Homely
         b.In(Palette.Sky.Lit(.6f, coloured: true)).Box(-.3f, 1.46f, -.56f, new(1.85f, 1.55f, .16f), .07f);
         using (b.At(-.3f, 1.46f, -.65f))
         {
-            b.In(Palette.Lime.Lit(.5f, coloured: true)).Ball(new(-.2f, -.62f, 0), new Vector3(.66f, .34f, .05f), 6);
-            b.In(Palette.Honey.Lit(.7f, coloured: true)).Ball(new(.5f, .36f, 0), new Vector3(.2f, .2f, .05f), 5);
-            b.In(Palette.Milk.Lit(.5f, coloured: true)).Ball(new(-.4f, .34f, 0), new Vector3(.3f, .13f, .05f), 4);
+            b.In(Palette.Lime.Lit(.6f, coloured: true)).Ball(new(-.2f, -.62f, 0), new Vector3(.66f, .34f, .05f), 6);
+            b.In(Palette.Honey.Lit(.6f, coloured: true)).Ball(new(.5f, .36f, 0), new Vector3(.2f, .2f, .05f), 5);
+            b.In(Palette.Milk.Lit(.6f, coloured: true)).Ball(new(-.4f, .34f, 0), new Vector3(.3f, .13f, .05f), 4);
         }
         foreach (var (y, dial) in new[] { (2f, Palette.Honey), (1.45f, Palette.Poppy) })
             using (b.At(1.1f, y, -.5f)) b.In(dial).Plaque(.17f, .18f, .05f, 18);

@@ -80,7 +80,8 @@ static class Games
         void Side(float turn, int kind)
         {
             var way = Angle.Way(turn);
-            Vector2 Place(float along, float out_) => new(along * way.X + (Half + out_) * way.Y, along * way.Y - (Half + out_) * way.X);
+            Vector2 Place(float along, float beyond) => new(along * way.X + (Half + beyond) * way.Y,
+                along * way.Y - (Half + beyond) * way.X);
             line.Add(Place(-Half, 0));
             if (kind == 0) return;
             line.Add(Place(-Neck, 0));
@@ -303,5 +304,51 @@ static class Games
         b.In(Palette.Blossom.Shine(0)); using (b.At(.75f, 1.55f, -.04f)) b.Glyph('3', .75f, .055f);
         b.In(Palette.Milk).Tube(.035f, 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
         b.In(Palette.Honey).Tube(.035f, 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
+    }
+
+    /// <summary>Smile, please.</summary>
+    public static void Camera(MeshBuilder b, Colour colour, Colour trim)
+    {
+        b.In(colour).Block(new(1.25f, .82f, .5f), .16f, 4);
+        b.In(trim).Block(0, .5f, 0, new(1.29f, .2f, .54f), .1f, 3);
+        b.In(colour).Block(-.05f, .76f, 0, new(.45f, .16f, .36f), .06f);
+        using (b.At(-.05f, .4f, -.22f))
+        {
+            b.In(Palette.Night).Plaque(.33f, .22f, .05f, 30);
+            using (b.At(0, 0, -.19f)) b.In(Palette.Milk.Mix(Palette.Night, .2f)).Plaque(.25f, .1f, .03f, 26);
+            using (b.At(0, 0, -.27f)) b.In(Palette.Sky).Ball(default, new Vector3(.19f, .19f, .05f), 6);
+            b.In(Palette.Milk).Ball(new(-.07f, .07f, -.31f), new Vector3(.04f, .04f, .015f), 3);
+        }
+        b.In(Palette.Honey.Mix(Palette.Milk, .4f).Lit(.8f)).Box(.42f, .6f, -.25f, new(.24f, .15f, .06f), .03f);
+        b.In(Palette.Poppy).Turn(new(.43f, .81f, 0), 16, .02f, new(0, 0), new(.1f, 0), new(.09f, .08f), new(0, .09f));
+        b.In(Palette.Cocoa).Tube(.03f, 6, new(-.62f, .65f, 0), new(-.85f, .35f, .1f), new(-.7f, .04f, .3f), new(0, .03f, .42f),
+            new(.7f, .04f, .3f), new(.85f, .35f, .1f), new(.62f, .65f, 0));
+    }
+
+    /// <summary>A stick with a ring, and what comes out of it.</summary>
+    public static void BubbleWand(MeshBuilder b, Colour colour)
+    {
+        b.In(colour).Turn(14, b.Bend(new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
+        using (b.At(0, 1.08f, 0)) b.Hoop(.28f, .045f, 24);
+        b.In(Palette.Honey); using (b.At(0, .78f, 0)) b.Cutout(Shapes.Star(b, .13f), .1f, .04f);
+    }
+
+    public static void Bubbles(MeshBuilder b)
+    {
+        foreach (var (x, y, z, size) in new[] { (-.5f, 1.35f, -.1f, .2f), (-.85f, 1.72f, .05f, .14f), (-.35f, 1.85f, .1f, .11f),
+            (-1.05f, 1.25f, 0f, .09f) }) b.Ball(new(x, y, z), size, 6);
+    }
+
+    public static void Umbrella(MeshBuilder b, Colour one, Colour other)
+    {
+        b.In(Palette.Milk).Tube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
+        b.In(Palette.Poppy).Tube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0), new(.25f, .26f, 0));
+        Paint a = one.Shine(.4f), c = other.Shine(.4f);
+        using (b.At(0, 1.45f, 0))
+        {
+            b.Panels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), a, c, a, c, a, c, a, c);
+            b.Panels(5, Outline.Open(.02f, 1, new(0, .5f), new(1.13f, 0)), c, a, c, a, c, a, c, a);
+        }
+        b.In(Palette.Milk).Ball(new(0, 2.26f, 0), .08f, 4);
     }
 }

@@ -42,6 +42,25 @@ static class Nursery
         b.In(Palette.Night).Both(.14f, x => b.Ball(new(x, 1.28f, -.32f), new Vector3(.04f, .05f, .025f), 3));
     }
 
+    /// <summary>Of cloth, with plaits of wool.</summary>
+    public static void Doll(MeshBuilder b, Colour dress, Colour hair)
+    {
+        var skin = Palette.Straw.Mix(Palette.Carrot, .28f).Shine(.12f);
+        b.In(skin).Both(.17f, x => b.Tube(.09f, 8, new(x, .55f, 0), new(x * 1.15f, .14f, -.12f)));
+        b.Both(.3f, x => b.Tube(.085f, 8, new(x * .8f, .98f, 0), new(x * 1.7f, .68f, -.06f)));
+        b.In(Palette.Poppy.Shine(.2f)).Both(.2f, x => b.Ball(new(x, .1f, -.16f), new Vector3(.11f, .1f, .15f), 4));
+        b.In(dress.Shine(.12f)).Turn(new(0, .42f, 0), 24, b.Bend(new(0, .02f), new(.42f, 0), new(.4f, .1f), new(.26f, .42f),
+            new(.2f, .68f), new(0, .72f)));
+        b.In(Palette.Milk.Shine(.1f)).Turn(new(0, .42f, 0), 24, .02f, new(.3f, 0), new(.435f, 0), new(.425f, .07f), new(.3f, .07f));
+        b.In(skin).Ball(new(0, 1.42f, 0), .36f, 8);
+        b.In(hair.Shine(.1f)).Ball(new(0, 1.5f, .05f), new Vector3(.38f, .34f, .36f), 7);
+        b.Both(.36f, x => { for (int i = 0; i < 4; i++) b.Ball(new(x + x * i * .1f, 1.36f - i * .15f, -.02f), .105f - i * .008f, 4); });
+        b.In(Palette.Honey).Both(.47f, x => b.Ball(new(x, .82f, -.02f), .07f, 3));
+        b.In(Palette.Night).Both(.13f, x => b.Ball(new(x, 1.42f, -.34f), new Vector3(.04f, .05f, .025f), 3));
+        b.In(Palette.Blossom).Both(.21f, x => b.Ball(new(x, 1.32f, -.285f), new Vector3(.06f, .045f, .03f), 3));
+        b.In(Palette.Poppy); b.Smile(new(0, 1.3f, -.345f), .08f, .014f);
+    }
+
     /// <summary>Looks along z and rocks at "IsWorking".</summary>
     public static Toy RockingHorse(Colour coat, Colour mane, Colour saddle)
     {

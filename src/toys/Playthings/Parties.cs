@@ -224,8 +224,8 @@ static class Parties
             Name = "Party popper", Puppet = toy,
             Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Party popper", 1.6f, (pose, t) =>
             {
-                float out_ = Keys(t, .2f, 0, .36f, 1, 1.3f, 1.25f, 1.5f, 0);
-                pose.Show(Joint.Scoop, out_, out_ * (1 - .25f * t));
+                float burst = Keys(t, .2f, 0, .36f, 1, 1.3f, 1.25f, 1.5f, 0);
+                pose.Show(Joint.Scoop, burst, burst * (1 - .25f * t));
                 pose.Squash(Joint.Body, .16f * Keys(t, 0, 0, .2f, 1, .28f, -.6f, .45f, 0));
             })),
         };
@@ -304,7 +304,7 @@ static class Parties
     public static void PaperLantern(MeshBuilder b, Colour colour)
     {
         b.In(Palette.Cocoa).Tube(.02f, 5, default, new(0, -.5f, 0));
-        b.In(colour.Lit(.85f, coloured: true).Shine(.2f));
+        b.In(colour.Lit(.6f, coloured: true).Shine(.2f));
         for (int i = 0; i < 7; i++)
         {
             float y = -1.4f + i * .15f, radius = .55f * MathF.Sqrt(1 - MathF.Pow((i - 3) / 4.2f, 2));
@@ -412,9 +412,11 @@ static class Parties
         var grin = Form.Disc(.52f, 2, .01f).Turned(x: 90).At(0, .1f, -1).Without(0, Form.Disc(.6f, 4, .01f).Turned(x: 90).At(0, .36f, 0))
             .Without(0, Form.Block(.07f, .09f, 4, .01f).At(0, -.2f, 0)).Without(0, Form.Block(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))
             .Without(0, Form.Block(.06f, .07f, 4, .01f).At(-.2f, -.36f, 0));
-        var skin = Form.Join(.09f, [.. Angle.Around(9, from: 10).Select(way => Form.Egg(.52f, .62f, .52f).At(way.X * .5f, .62f, way.Y * .5f))]);
+        var skin = Form.Join(.09f, [.. Angle.Around(9, from: 10).Select(way =>
+            Form.Egg(.52f, .62f, .52f).At(way.X * .5f, .62f, way.Y * .5f))]);
         var pumpkin = Mould.Cast(skin, Palette.Carrot.Shine(.6f),
-            [new(eye.At(-.34f, .82f, 0), Palette.Honey.Lit(1)), new(eye.At(.34f, .82f, 0), Palette.Honey.Lit(1)), new(grin.At(0, .68f, 0), Palette.Honey.Lit(1))], .06f);
+            [new(eye.At(-.34f, .82f, 0), Palette.Honey.Lit(1)), new(eye.At(.34f, .82f, 0), Palette.Honey.Lit(1)),
+                new(grin.At(0, .68f, 0), Palette.Honey.Lit(1))], .06f);
         return Model.Of(b =>
         {
             b.Put(pumpkin);

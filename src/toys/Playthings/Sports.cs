@@ -238,4 +238,20 @@ static class Sports
         b.Both(.55f, x => { b.In(grips).Turn(new(x, .9f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f));
             b.In(Palette.Milk).Ball(new(x, 1.35f, 0), .085f, 4); });
     }
+
+    /// <summary>For balls that fly to and fro; five wide.</summary>
+    public static void Net(MeshBuilder b, Colour posts, float high)
+    {
+        const float Half = 2.5f;
+        b.In(posts).Both(Half, x => { b.Tube(.08f, 9, new(x, .08f, 0), new(x, high + .15f, 0));
+            b.Turn(new(x, 0, 0), 20, .05f, new(0, 0), new(.35f, 0), new(.3f, .12f), new(0, .14f)); });
+        b.In(Palette.Milk).Box(0, high, 0, new(2 * Half, .13f, .05f), .02f, 1);
+        float low = high - .9f;
+        b.Box(0, low, 0, new(2 * Half, .05f, .04f), .015f, 1);
+        int cords = b.Level switch { Level.Near => 18, Level.Middle => 9, _ => 0 };
+        for (int i = 1; i < cords; i++) b.Tube(.012f, 3, new(-Half + 2 * Half * i / cords, low, 0),
+            new(-Half + 2 * Half * i / cords, high, 0));
+        for (int i = 1; i < cords / 4; i++) b.Tube(.012f, 3, new(-Half, low + .9f * i * 4 / cords, 0),
+            new(Half, low + .9f * i * 4 / cords, 0));
+    }
 }

@@ -36,7 +36,7 @@ public partial class Toy
     /// <summary>Stand behind it, and see.</summary>
     public static Toy XRay(Colour? frame = null) => Once((nameof(XRay), frame), () =>
         Still("X-ray", b => Clinic.XRay(b, frame ?? Palette.Milk)).With(new Spot(SpotKind.Stand, new(0, 0, .7f),
-        toViewer)).Shining((new(0, 2.1f, -.6f), 1.5f)));
+        toViewer)));
 
     /// <summary>It opens.</summary>
     public static Toy DoctorsBag(Colour? colour = null) => Once((nameof(DoctorsBag), colour), () =>

@@ -192,7 +192,7 @@ public partial class Toy
         Still("Cake icing", b => Cakes.Icing(b, radius, colour ?? Palette.Blossom)).With(Lies("Top", 0, Cakes.IcingHigh)));
 
     public static Toy Candle(Colour? colour = null) => Once((nameof(Candle), colour), () =>
-        Still("Candle", b => Cakes.Candle(b, colour ?? Palette.Sky)).Shining((new(0, .53f, -.2f), .4f)));
+        Still("Candle", b => Cakes.Candle(b, colour ?? Palette.Sky)).Shining((new(0, .56f, -.09f), .28f)));
 
     public static Toy CakeSlice(Colour? icing = null, int bites = 0) => Once((nameof(CakeSlice), icing, bites), () =>
         Cast("Cake slice", Cakes.Slice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), .36f));

@@ -175,7 +175,7 @@ public partial class Toy
 
     public static Toy Television(Colour? colour = null) =>
         Once((nameof(Television), colour), () => Still("Television", b => Homely.Television(b,
-            colour ?? Palette.Carrot)).Shining((new(-.3f, 1.5f, -1), 1.6f)));
+            colour ?? Palette.Carrot)));
 
     public static Toy Radio(Colour? colour = null) => Once((nameof(Radio), colour), () =>
         Still("Radio", b => Homely.Radio(b, colour ?? Palette.Poppy)));

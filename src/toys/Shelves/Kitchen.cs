@@ -77,7 +77,8 @@ public partial class Toy
         Still("Oven glove", b => Crockery.OvenGlove(b, colour ?? Palette.Poppy)));
 
     public static Toy Jar(Colour? inside = null, Colour? lid = null) =>
-        Once((nameof(Jar), inside, lid), () => Cast("Jar", Model.Of(b => Crockery.Jar(b, inside ?? Palette.Poppy, lid ?? Palette.Honey)), .75f));
+        Once((nameof(Jar), inside, lid), () => Cast("Jar", Model.Of(b => Crockery.Jar(b, inside ?? Palette.Poppy, lid ?? Palette.Honey)),
+            .75f));
 
     // To eat and drink from
 

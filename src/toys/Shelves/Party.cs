@@ -83,7 +83,8 @@ public partial class Toy
     public static Toy PaintedEgg(Colour? one = null, Colour? two = null) => Once((nameof(PaintedEgg), one, two), () =>
         Still("Painted egg", b => Parties.PaintedEgg(b, one ?? Palette.Plum, two ?? Palette.Honey)));
 
-    public static Toy PumpkinLantern() => Once(nameof(PumpkinLantern), () => Cast("Pumpkin lantern", Parties.PumpkinLantern()).Shining((new(0, .6f, -1.3f), 1.1f)));
+    public static Toy PumpkinLantern() => Once(nameof(PumpkinLantern), () => Cast("Pumpkin lantern",
+        Parties.PumpkinLantern()).Shining((new(0, .6f, -1.3f), 1.1f)));
 
     public static Toy FestiveTree() => Once(nameof(FestiveTree), () => Still("Festive tree", b =>
         Parties.FestiveTree(b)).Shining((new(0, 2.2f, -1.6f), 2)));

@@ -50,6 +50,10 @@ public partial class Toy
         Once((nameof(BasketballHoop), post, board), () => Still("Basketball hoop", b =>
         Sports.Hoop(b, post ?? Palette.Ocean, board ?? Palette.Poppy)).With(Lies("Ring", 0, 2.98f, -.32f)));
 
+    /// <summary>High for balls that fly, low for balls that are hit.</summary>
+    public static Toy Net(Colour? posts = null, float high = 2.6f) => Once((nameof(Net), posts, high), () =>
+        Still("Net", b => Sports.Net(b, posts ?? Palette.Ocean, high)));
+
     // To race and to balance
 
     public static Toy RollerSkate(Colour? boot = null, Colour? wheels = null) =>
@@ -130,6 +134,21 @@ public partial class Toy
     public static Toy Blackboard(Colour? frame = null) => Once((nameof(Blackboard), frame), () =>
         Still("Blackboard", b => Games.Blackboard(b, frame ?? wood)));
 
+    // For a walk
+
+    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) => Once((nameof(PhotoCamera), colour, trim), () =>
+        Still("Photo camera", b => Games.Camera(b, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
+
+    public static Toy BubbleWand(Colour? colour = null) => Once((nameof(BubbleWand), colour), () =>
+        Still("Bubble wand", b => Games.BubbleWand(b, colour ?? Palette.Plum)).Holding([new(new()
+        {
+            Name = "Bubbles", Model = Model.Of(Games.Bubbles), Colour = Palette.Sky.Mix(Palette.Milk, .4f), Role = Role.Clear,
+                Opacity = .45f, Solids = [],
+        })]));
+
+    public static Toy Umbrella(Colour? one = null, Colour? other = null) => Once((nameof(Umbrella), one, other), () =>
+        Still("Umbrella", b => Games.Umbrella(b, one ?? Palette.Lagoon, other ?? Palette.Milk)).With(Grip(0, .5f)));
+
     // To hug, to rock and to pull
 
     public static Toy TeddyBear(Colour? fur = null, Colour? bow = null) => Once((nameof(TeddyBear), fur, bow), () =>
@@ -137,6 +156,9 @@ public partial class Toy
 
     public static Toy SoftRabbit(Colour? fur = null) => Once((nameof(SoftRabbit), fur), () =>
         Still("Soft rabbit", b => Nursery.Rabbit(b, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f))));
+
+    public static Toy Doll(Colour? dress = null, Colour? hair = null) => Once((nameof(Doll), dress, hair), () =>
+        Still("Doll", b => Nursery.Doll(b, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
 
     /// <summary>Looks along z.</summary>
     public static Toy RockingHorse(Colour? coat = null, Colour? mane = null, Colour? saddle = null) =>

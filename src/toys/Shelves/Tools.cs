@@ -83,6 +83,20 @@ public partial class Toy
     public static Toy Battery(Colour? colour = null) => Once((nameof(Battery), colour), () =>
         Still("Battery", b => HandTools.Battery(b, colour ?? Palette.Honey)));
 
+    // To run a factory: buttons and belts work at "IsWorking", levers and parcels open
+
+    public static Toy PushButton(Colour? colour = null) => Once((nameof(PushButton), colour), () =>
+        Controls.Button(colour ?? Palette.Poppy));
+
+    public static Toy Lever(Colour? colour = null) => Once((nameof(Lever), colour), () => Controls.Lever(colour ?? Palette.Poppy));
+
+    /// <summary>Along x.</summary>
+    public static Toy ConveyorBelt(float length = 5, Colour? frame = null) =>
+        Once((nameof(ConveyorBelt), length, frame), () => Controls.Belt(length, frame ?? Palette.Lagoon));
+
+    public static Toy Parcel(Colour? paper = null, Colour? tape = null) =>
+        Once((nameof(Parcel), paper, tape), () => Controls.Parcel(paper ?? Palette.Straw.Mix(Palette.Cocoa, .25f), tape ?? Palette.Honey));
+
     // To clean with
 
     public static Toy Broom(Colour? colour = null) => Once((nameof(Broom), colour), () =>

@@ -119,7 +119,7 @@ static class Clinic
         b.In(colour);
         b.Both(1.05f, x => { b.Block(x, 0, 0, new(.24f, 3, .3f), .1f); b.Block(x, 0, 0, new(.34f, .16f, 1.2f), .07f); });
         b.Cutout(b.Closed(.2f, new(-1.2f, .9f), new(1.2f, .9f), new(1.2f, 3.4f), new(-1.2f, 3.4f)), .3f, .1f);
-        b.In(Palette.Night.Mix(Palette.Ocean, .35f).Lit(.5f, coloured: true)).Box(0, 2.15f, -.12f, new(2, 2.1f, .14f), .06f);
+        b.In(Palette.Night.Mix(Palette.Ocean, .35f)).Box(0, 2.15f, -.12f, new(2, 2.1f, .14f), .06f);
         using (b.At(0, 2.1f, -.21f))
         {
             b.In(Palette.Sky.Mix(Palette.Milk, .6f).Lit(.8f, coloured: true));

@@ -67,8 +67,8 @@ public class ShelfTests
     [Theory, MemberData(nameof(Calls))]
     public void What_it_does_again_and_again_ends_where_it_began(string call)
     {
-        // A waterfall's bands of foam are alike: each ends where the next began.
-        if (Make(call) is not { Puppet: { } puppet } toy || call == "Waterfall") return;
+        // Bands of foam and slats are alike: each ends where the next began.
+        if (Make(call) is not { Puppet: { } puppet } toy || call is "Waterfall" or "ConveyorBelt") return;
         IEnumerable<Clip> clips = toy.Moves?.Layers[0].States.Select(state => state.Clip) ?? (toy.Plays is { } clip ? [clip] : []);
         foreach (var loop in clips.Where(clip => clip.Loops))
         {

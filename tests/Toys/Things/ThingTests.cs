@@ -59,8 +59,10 @@ public class ThingTests
         Assert.Contains(pegs, peg => Vector3.Distance(peg, pegs[0]) is var far && MathF.Abs(far - Grid.Pitch) < 1e-4f);
     }
 
-    [Theory, InlineData(nameof(Toy.Apple)), InlineData(nameof(Toy.Burger)), InlineData(nameof(Toy.Doughnut)), InlineData(nameof(Toy.IceLolly)),
-        InlineData(nameof(Toy.CakeSlice)), InlineData(nameof(Toy.PizzaSlice)), InlineData(nameof(Toy.Sandwich)), InlineData(nameof(Toy.Carrot))]
+    [Theory, InlineData(nameof(Toy.Apple)), InlineData(nameof(Toy.Burger)), InlineData(nameof(Toy.Doughnut)),
+        InlineData(nameof(Toy.IceLolly)),
+        InlineData(nameof(Toy.CakeSlice)), InlineData(nameof(Toy.PizzaSlice)), InlineData(nameof(Toy.Sandwich)),
+            InlineData(nameof(Toy.Carrot))]
     public void Every_bite_leaves_less(string call)
     {
         var food = typeof(Toy).GetMethod(call)!;
@@ -89,7 +91,8 @@ public class ThingTests
 
     [Fact]
     public void Every_topping_is_a_piece_of_its_own() =>
-        Assert.Equal(Enum.GetValues<Topping>().Length, Enum.GetValues<Topping>().Select(topping => Toy.PizzaTopping(topping).Model).Distinct().Count());
+        Assert.Equal(Enum.GetValues<Topping>().Length, Enum.GetValues<Topping>().Select(topping =>
+            Toy.PizzaTopping(topping).Model).Distinct().Count());
 
     // The space within the skin, however many parts it has.
     static float Volume(Model model)
