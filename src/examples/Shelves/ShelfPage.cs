@@ -66,8 +66,13 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
             animator.SetBool(animator.Has("IsWorking") ? "IsWorking" : "IsOpen", true);
         int rider = toy.Name.Length;
         foreach (var mark in thing.GetAllBelow<SpotMark>())
-            if (mark.Kind is SpotKind.Seat or SpotKind.Stand)
-                Add(Toy.Person(riders[rider++ % riders.Length]), parent: mark.Transform).Get<Animator>()!.SetBool("IsSitting",
-                    mark.Kind == SpotKind.Seat);
+        {
+            bool sleeps = mark.Name is "Sleeper" or "Upper sleeper";
+            if (!sleeps && mark.Kind is not (SpotKind.Seat or SpotKind.Stand)) continue;
+            var who = toy.Name is "Cot" or "Cradle" ? Folk.Leo with { Age = Age.Toddler } : riders[rider++ % riders.Length];
+            var guest = Add(Toy.Person(sleeps ? who with { Hat = null } : who), parent: mark.Transform).Get<Animator>()!;
+            if (sleeps) guest.Controller = FigureMoves.InBed;
+            guest.SetBool(sleeps ? "IsSleeping" : "IsSitting", mark.Kind != SpotKind.Stand);
+        }
     }
 }

@@ -214,14 +214,15 @@ static class Outdoors
             new(.19f, 1.24f), new(0, 1.24f));
     }
 
+    /// <summary>Plump enough to vanish in.</summary>
     public static void SleepingBag(MeshBuilder b, Colour colour, Colour lining)
     {
-        b.In(colour.Shine(.2f)).Block(.25f, 0, 0, new(2.7f, .42f, 1.35f), .2f, 4);
-        for (int i = 0; i < 5; i++) b.In(colour.Mix(Palette.Milk, .2f).Shine(.2f)).Box(-.7f + i * .5f, .24f, 0, new(.09f, .42f, 1.38f),
-            .04f);
-        b.In(lining.Shine(.1f)).Block(-1.3f, 0, 0, new(.95f, .26f, 1.3f), .12f, 3);
-        b.In(Palette.Milk.Shine(.1f)).Box(-1.35f, .32f, 0, new(.62f, .24f, 1), .11f, 3);
-        b.In(lining.Shine(.1f)).Box(-1, .36f, 0, new(.26f, .2f, 1.4f), .09f, 3);
+        b.In(colour.Shine(.2f)).Block(.45f, 0, 0, new(2.7f, .95f, 1.8f), .4f, 4);
+        b.In(colour.Mix(Palette.Milk, .2f).Shine(.2f));
+        for (int i = 0; i < 4; i++) b.Block(-.4f + i * .55f, -.01f, 0, new(.1f, .98f, 1.84f), .05f);
+        b.In(lining.Shine(.1f)).Block(-1.35f, 0, 0, new(1.3f, .3f, 1.75f), .14f, 3);
+        b.In(Palette.Milk.Shine(.1f)).Box(-1.4f, .38f, 0, new(.95f, .3f, 1.4f), .14f, 3);
+        b.In(lining.Shine(.1f)).Block(-.85f, 0, 0, new(.3f, .98f, 1.86f), .14f, 3);
     }
 
     public static void Binoculars(MeshBuilder b, Colour colour)

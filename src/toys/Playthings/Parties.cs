@@ -6,7 +6,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Birthdays and other feasts.</summary>
 static class Parties
 {
-    internal static readonly Colour[] Gay = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
+    internal static readonly Colour[] Bright = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
 
     const float String = 1.25f;
 
@@ -216,7 +216,7 @@ static class Parties
         toy.Add(Joint.Scoop, Model.Of(b =>
         {
             foreach (var (i, way) in Form.Spread(30, .25f).Index())
-                using (b.At(way * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70)) { b.Paint = Gay[i % 6].Shine(.4f);
+                using (b.At(way * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70)) { b.Paint = Bright[i % 6].Shine(.4f);
                     if (i % 3 == 0) b.Ball(default, new Vector3(.06f, .015f, .06f), 2); else b.Box(new(.12f, .018f, .08f), .006f, 1); }
         }));
         return new()
@@ -287,7 +287,7 @@ static class Parties
             toy.Add(tail[i], Model.Of(b =>
             {
                 b.In(Palette.Milk).Tube(.018f, 4, default, new(.08f, -.42f, 0));
-                b.In(Gay[at * 2].Shine(.3f)).Both(.09f, x => b.Ball(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), 3));
+                b.In(Bright[at * 2].Shine(.3f)).Both(.09f, x => b.Ball(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), 3));
             }));
         }
         return new()
@@ -338,7 +338,7 @@ static class Parties
             float radius = 1.42f - 1.05f * t; return new Vector3(way.X * radius, .95f + 2.7f * t, way.Y * radius); })];
         foreach (var (i, at) in garland.Index())
         {
-            b.Paint = i % 2 == 0 ? Gay[i / 2 % 6] : Palette.Honey.Lit(1);
+            b.Paint = i % 2 == 0 ? Bright[i / 2 % 6] : Palette.Honey.Lit(1);
             b.Ball(at, i % 2 == 0 ? .16f : .08f, b.Level == Level.Near ? 4 : 2);
         }
         using (b.At(0, 4.35f, 0)) b.In(Palette.Honey.Lit(.7f)).Cutout(Shapes.Star(b, .42f), .18f, .07f);

@@ -14,18 +14,20 @@ public partial class Toy
         Still("Bed", b => b.Bed(frame ?? wood, quilt ?? Palette.Poppy, patches ?? Palette.Honey, Palette.Milk)).With(Sleeper(-1.25f, 1.62f,
             -.1f)));
 
+    /// <summary>For toddlers.</summary>
     public static Toy Cot(Colour? quilt = null, Colour? frame = null) => Once((nameof(Cot), quilt, frame), () =>
-        Still("Cot", b => Beds.Cot(b, frame ?? Palette.Milk, quilt ?? Palette.Sky)).With(Sleeper(-.5f, 1.3f, 0)));
+        Still("Cot", b => Beds.Cot(b, frame ?? Palette.Milk, quilt ?? Palette.Sky)).With(Sleeper(-.15f, 1.32f, 0)));
 
     public static Toy BunkBed(Colour? low = null, Colour? high = null, Colour? frame = null) =>
         Once((nameof(BunkBed), low, high, frame), () =>
         Still("Bunk bed", b => Beds.BunkBed(b, frame ?? wood, low ?? Palette.Ocean, high ?? Palette.Honey))
             .With(Sleeper(-1.1f, 1.5f, -.1f), Sleeper(-1.1f, 4.4f, -.1f) with { Called = "Upper sleeper" }));
 
-    /// <summary>Rocks at "IsWorking".</summary>
+    /// <summary>For toddlers; rocks at "IsWorking".</summary>
     public static Toy Cradle(Colour? quilt = null, Colour? frame = null) => Once((nameof(Cradle), quilt, frame), () =>
-        Working("Cradle", Jointed(b => Beds.Cradle(b, frame ?? wood, quilt ?? Palette.Blossom)), 2.4f,
-            (pose, t) => pose.Turn(Joint.Body, x: 9 * Timing.Swing(t, 1 / 2.4f)), Sleeper(-.35f, 1.1f, 0, Joint.Body)));
+        Working("Cradle", Jointed(b => { using (b.At(Vector3.Zero, scale: 1.3f)) Beds.Cradle(b, frame ?? wood, quilt ?? Palette.Blossom);
+            }), 2.4f,
+            (pose, t) => pose.Turn(Joint.Body, x: 9 * Timing.Swing(t, 1 / 2.4f)), Sleeper(.2f, 1.45f, 0, Joint.Body)));
 
     // To sit on
 

@@ -87,7 +87,7 @@ public partial class Toy
         Outdoors.RubberRing(b, one ?? Palette.Poppy, other ?? Palette.Milk)).With(Seat(0, .3f)));
 
     public static Toy AirBed(Colour? one = null, Colour? other = null) => Once((nameof(AirBed), one, other), () =>
-        Still("Air bed", b => Outdoors.AirBed(b, one ?? Palette.Lagoon, other ?? Palette.Honey)).With(Sleeper(-.3f, .72f, 0)));
+        Still("Air bed", b => Outdoors.AirBed(b, one ?? Palette.Lagoon, other ?? Palette.Honey)).With(Sleeper(.35f, .58f, 0)));
 
     public static Toy Surfboard(Colour? one = null, Colour? other = null) => Once((nameof(Surfboard), one, other), () =>
         Still("Surfboard", b => Outdoors.Surfboard(b, one ?? Palette.Honey, other ?? Palette.Poppy)));
@@ -122,7 +122,7 @@ public partial class Toy
 
     public static Toy SleepingBag(Colour? colour = null, Colour? lining = null) =>
         Once((nameof(SleepingBag), colour, lining), () => Still("Sleeping bag", b =>
-        Outdoors.SleepingBag(b, colour ?? Palette.Leaf, lining ?? Palette.Honey)).With(Sleeper(-.35f, .95f, 0)));
+        Outdoors.SleepingBag(b, colour ?? Palette.Leaf, lining ?? Palette.Honey)).With(Sleeper(.45f, .5f, 0)));
 
     public static Toy Binoculars(Colour? colour = null) => Once((nameof(Binoculars), colour), () =>
         Still("Binoculars", b => Outdoors.Binoculars(b, colour ?? Palette.Leaf)));

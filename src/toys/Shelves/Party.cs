@@ -24,7 +24,7 @@ public partial class Toy
         Still("Balloon dog", b => Parties.BalloonDog(b, colour ?? Palette.Sky)));
 
     public static Toy Balloons(params Colour[] colours) => Once((nameof(Balloons), string.Join(' ', colours)), () =>
-        Still("Balloons", b => Parties.Bunch(b, colours.Length > 0 ? colours : Parties.Gay)));
+        Still("Balloons", b => Parties.Bunch(b, colours.Length > 0 ? colours : Parties.Bright)));
 
     // Presents
 
@@ -40,11 +40,11 @@ public partial class Toy
     // What hangs between walls: its middle is at the toy's place
 
     public static Toy Bunting(float wide = 5, params Colour[] colours) => Once((nameof(Bunting), wide, string.Join(' ', colours)), () =>
-        Still("Bunting", b => Parties.Bunting(b, wide, colours.Length > 0 ? colours : Parties.Gay)));
+        Still("Bunting", b => Parties.Bunting(b, wide, colours.Length > 0 ? colours : Parties.Bright)));
 
     public static Toy PaperChain(float wide = 4, params Colour[] colours) => Once((nameof(PaperChain), wide, string.Join(' ', colours)),
         () =>
-        Still("Paper chain", b => Parties.PaperChain(b, wide, colours.Length > 0 ? colours : Parties.Gay)));
+        Still("Paper chain", b => Parties.PaperChain(b, wide, colours.Length > 0 ? colours : Parties.Bright)));
 
     /// <summary>They shine after dark.</summary>
     public static Toy FairyLights(float wide = 6) => Once((nameof(FairyLights), wide), () =>
