@@ -21,10 +21,10 @@ sealed class Birthday : Meadow
             Add(toy, new(x, 0, z), parent: table);
 
         Guest(Folk.Leo, new(-3.9f, 0, 1.8f), 165, Toy.Balloon(), null, "Celebrate");
-        Guest(Folk.All[12], new(2.9f, 0, 1.3f), 200, Toy.HeartBalloon(), Toy.IceCream(Palette.Blossom, Palette.Lime));
-        Guest(Folk.All[14], new(5.4f, 0, 2.6f), 205, Toy.IceLolly(), Toy.NumberBalloon(4));
+        Guest(Folk.PartyChild, new(2.9f, 0, 1.3f), 200, Toy.HeartBalloon(), Toy.IceCream(Palette.Blossom, Palette.Lime));
+        Guest(Folk.Brevin, new(5.4f, 0, 2.6f), 205, Toy.IceLolly(), Toy.NumberBalloon(4));
         Guest(Folk.Grandmother, new(-6.3f, 0, 3.4f), 150, Toy.Mug(), null);
-        Guest(Folk.All[10], new(.2f, 0, 5.6f), 180, null, Toy.StarBalloon());
+        Guest(Folk.Niva, new(.2f, 0, 5.6f), 180, null, Toy.StarBalloon());
         Add(Toy.Drum(), new(8.2f, 0, .8f), -20).Get<Animator>()!.SetBool("IsWorking", true);
         Add(Toy.Present(), new(-7.3f, 0, .2f), 15).Act("Open");
         Add(Toy.Present(Palette.Poppy, Palette.Milk, 1.5f, 1.2f), new(-8.9f, 0, 1.2f), -12);

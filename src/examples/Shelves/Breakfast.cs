@@ -43,7 +43,7 @@ sealed class Breakfast : Scene
             Sit(chair, who);
         }
         var high = Add(Toy.HighChair(), new(-3.2f, 0, -.3f), -30);
-        Sit(high, Folk.All[12]);
+        Sit(high, Folk.Zuri);
         Add(Toy.Banana(1), new(-.35f, 0, 0), 10, parent: high.Find("Tray")!.Transform);
         Add(Toy.Strawberry(), new(.45f, 0, -.05f), parent: high.Find("Tray")!.Transform);
         var top = table.Find("Top")!.Transform;

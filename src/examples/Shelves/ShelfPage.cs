@@ -14,7 +14,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 
     public bool IsDark { get; init; }
 
-    static readonly Look[] riders = [Folk.Leo, Folk.Pirate, Folk.Builder, Folk.Doctor, Folk.Farmer];
+    static readonly Look[] riders = [Folk.Leo, Folk.Mei, Folk.Builder, Folk.Doctor, Folk.Farmer];
 
     protected override void Build()
     {
@@ -69,7 +69,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         {
             bool sleeps = mark.Name is "Sleeper" or "Upper sleeper";
             if (!sleeps && mark.Kind is not (SpotKind.Seat or SpotKind.Stand)) continue;
-            var who = toy.Name is "Cot" or "Cradle" ? Folk.Leo with { Age = Age.Toddler } : riders[rider++ % riders.Length];
+            var who = toy.Name is "Cot" or "Cradle" ? Folk.Tom : riders[rider++ % riders.Length];
             var guest = Add(Toy.Person(sleeps ? who with { Hat = null } : who), parent: mark.Transform).Get<Animator>()!;
             if (sleeps) guest.Controller = FigureMoves.InBed;
             guest.SetBool(sleeps ? "IsSleeping" : "IsSitting", mark.Kind != SpotKind.Stand);
