@@ -10,6 +10,8 @@ try
     Examples.Register();
     Scenes.Register(SceneLoader.SceneName, () => new LoadingScene());
     FirstScenes.Register();
+    FrontEnd.Register();
+    Catalogue.Register();
     if (wish.Scene is { } asked && !Scenes.Knows(asked)) throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
     if (wish.Scene is { } name) wish = wish with { Scene = PlaySet.WayTo(name) };
 }
