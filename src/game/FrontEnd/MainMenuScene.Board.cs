@@ -79,8 +79,8 @@ sealed partial class MainMenuScene
         item.circularFrame = Shape(thing, "Round frame", Signs.Disc, Palette.Sky, 1);
         item.rectangularFrame.ReceivesTouches = item.circularFrame.ReceivesTouches = true;
         item.playpackIcon = thing.Add("Icon", new(Icon - 24)).With<UiImage>(image => image.ReceivesTouches = false);
-        item.rectangularFader = Shape(thing, "Fader", Signs.Tile, Palette.Milk, .6f).Object;
-        item.circularFader = Shape(thing, "Round fader", Signs.Disc, Palette.Milk, .6f).Object;
+        item.rectangularFader = Shape(thing, "Fader", Signs.Tile, Palette.Milk, .42f).Object;
+        item.circularFader = Shape(thing, "Round fader", Signs.Disc, Palette.Milk, .42f).Object;
         item.lockIcon = Badge(thing, "Lock", Signs.Lock, Palette.Night, 84, new(0, 0)).Object;
         item.dragIcon = Badge(thing, "Move", Signs.Move, Palette.Ocean, 104, new(1, 0)).Object;
         var egg = thing.Add("Coming", new(96), new(10, -8), new(1, 0));

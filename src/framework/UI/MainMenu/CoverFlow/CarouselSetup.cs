@@ -30,7 +30,7 @@ public class CarouselSetup : Component
         int count = coverFlowView.Data.Count;
         coverFlowLayout.SetMaxCells(Math.Min(count, MostCells));
         coverFlowLayout.SetWrap(count > 3);
-        float ratio = coverFlowView.inputCamera.Aspect;
+        float ratio = Screen.Size.X / Screen.Size.Y;
         coverFlowLayout.SetCentralGap(GetCentralGap(ratio));
         coverFlowLayout.SetDragOffset(GetDragOffsetMultiplier(ratio));
         if (LastMenuIndex < 0) LastMenuIndex = Chance.Between(0, count);

@@ -6,7 +6,7 @@ namespace Mobbi.UI;
 public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 {
     // How colourful it is: what cannot be played yet is half asleep.
-    const float Awake = 1, Touched = 1.1f, Asleep = .25f;
+    const float Awake = 1, Touched = 1.1f, Asleep = .4f;
 
     static readonly ValueId colorAmountId = "_ColorAmount";
 
