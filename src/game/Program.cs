@@ -1,17 +1,12 @@
 using Mobbi;
 using Toybox;
-using Toybox.Examples;
 using Toybox.Game;
 
 Wish wish;
 try
 {
     wish = Wish.Read(args);
-    Examples.Register();
-    Scenes.Register(SceneLoader.SceneName, () => new LoadingScene());
-    FirstScenes.Register();
-    FrontEnd.Register();
-    Catalogue.Register();
+    AllScenes.Register();
     if (wish.Scene is { } asked && !Scenes.Knows(asked)) throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
     if (wish.Scene is { } name) wish = wish with { Scene = PlaySet.WayTo(name) };
 }

@@ -13,10 +13,10 @@ static class Land
 
     static readonly Picture day = Sky(dayTop, dayLow, stars: 0), night = Sky(nightTop, nightLow, stars: 70);
 
-    // How far behind the row of activities, how high, how much larger than drawn, and how quickly it passes.
+    // How far behind the row of activities, how high, how much larger than drawn, and how quickly it passes: below 0 it goes with the finger.
     static readonly (string Name, float Depth, float Foot, float Size, float Speed)[] strips =
     [
-        ("Clouds", 36, -1.2f, 1.75f, .5f), ("Far hills", 30, -10.4f, 2.1f, .7f), ("Hills", 22, -8.3f, 1.75f, 1.3f), ("Meadow", 14, -6.1f, 1.35f, 2.6f),
+        ("Clouds", 36, -1.2f, 1.75f, -.5f), ("Far hills", 30, -10.4f, 2.1f, -.7f), ("Hills", 22, -8.3f, 1.75f, -1.3f), ("Meadow", 14, -6.1f, 1.35f, -2.6f),
     ];
 
     public static MainMenuBackgroundElementsDefault AddLand(this Scene scene, Camera eye)

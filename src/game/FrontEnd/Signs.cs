@@ -62,5 +62,13 @@ static class Signs
         canvas.DrawCircle(128, 128, 127, ink);
     });
 
+    /// <summary>Slanting stripes whose right half is like the left one.</summary>
+    public static Picture Stripes { get; } = Picture.Draw(1024, 40, static canvas =>
+    {
+        using var ink = Ink();
+        (ink.Style, ink.StrokeWidth, ink.Color) = (SKPaintStyle.Stroke, 18, new(255, 255, 255, 70));
+        for (int x = -64; x <= 1088; x += 64) canvas.DrawLine(x - 20, 60, x + 20, -20, ink);
+    });
+
     static SKPaint Ink() => new() { IsAntialias = true, Color = SKColors.White };
 }

@@ -14,12 +14,14 @@ public class CanvasSizeAdjuster : Component
     /// <summary>In inches.</summary>
     public float smallScreenMaxHeight = 3, mediumScreenMaxHeight = 6.5f;
 
-    protected override void OnStarted()
+    internal int HeightFor(float pixels, float dpi)
     {
-        float inches = Screen.Height / Screen.Dpi;
-        int height = Screen.Dpi < LeastDpi || inches < LeastInches ? mediumScreenCanvasHeight
+        float inches = pixels / dpi;
+        return dpi < LeastDpi || inches < LeastInches ? mediumScreenCanvasHeight
             : inches < smallScreenMaxHeight ? smallScreenCanvasHeight
             : inches < mediumScreenMaxHeight ? mediumScreenCanvasHeight : bigScreenCanvasHeight;
-        canvasScaler.ReferenceSize = canvasScaler.ReferenceSize!.Value with { Y = height };
     }
+
+    protected override void OnStarted() =>
+        canvasScaler.ReferenceSize = canvasScaler.ReferenceSize!.Value with { Y = HeightFor(Screen.Height, Screen.Dpi) };
 }

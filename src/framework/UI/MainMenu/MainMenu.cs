@@ -46,6 +46,9 @@ public class MainMenu : Component
 
     static MainMenu() => World.Ended += static () => (LastButtonIndex, recentlyViewedProduct) = (0, null);
 
+    // Enabled last: then the music can play and the list can scroll.
+    protected override int Order => 100;
+
     /// <summary>It is being left; nothing else can be opened any more.</summary>
     public bool IsLoadingScene { get; private set; }
 

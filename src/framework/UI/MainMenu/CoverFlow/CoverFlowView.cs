@@ -29,6 +29,7 @@ public class CoverFlowView : Component
 
     readonly List<AbstractCoverFlowCell> cells = [];
     DragState dragState;
+    PointerEvent? holder;
     Vector2 prevScreenPos, totalDrag;
     bool isDirty;
 
@@ -66,14 +67,21 @@ public class CoverFlowView : Component
     public void TouchDrag()
     {
         if (!isDraggable) return;
-        var finger = Pointers.Fingers is [var first, ..] ? first : null;
-        if (dragState == DragState.None)
+        if (holder is { IsDown: true })
         {
-            // What lies over the row keeps its fingers to itself.
-            if (finger is { IsNew: true } && finger.Under?.Get<UiGraphic>() is null) StartDrag(finger.Position);
+            if (holder.Delta != Vector2.Zero) UpdateDrag(holder.Position);
         }
-        else if (finger is null or { IsNew: true }) StopDrag();
-        else if (finger.Delta != Vector2.Zero) UpdateDrag(finger.Position);
+        else if (holder is not null)
+        {
+            holder = null;
+            StopDrag();
+        }
+        // What lies over the row keeps its fingers to itself.
+        else if (Pointers.Fingers is [{ IsNew: true } first, ..] && first.Under?.Get<UiGraphic>() is null)
+        {
+            StartDrag(first.Position);
+            if (dragState == DragState.Starting) holder = first;
+        }
     }
 
     /// <summary>The same for the mouse alone.</summary>
