@@ -28,6 +28,9 @@ public static class Languages
         new("Swedish", "sv"), new("Thai", "th"), new("Turkish", "tr"), new("Vietnamese", "vi"),
     ];
 
+    /// <summary>Those that have a text for all that parents read on the screen, so that nobody finds half a translation.</summary>
+    public static IEnumerable<Language> Complete => All.Where(static language => IsComplete(language.Name));
+
     /// <summary>The name of the language that is spoken now. Setting it lasts until the app is closed; see <see cref="Speak"/>.</summary>
     public static string Current
     {
@@ -73,6 +76,9 @@ public static class Languages
         if (!texts.TryGetValue(language, out var known)) texts[language] = known = Read(language);
         return known.GetValueOrDefault(term, "");
     }
+
+    /// <summary>English is what all others fall back to.</summary>
+    static bool IsComplete(string name) => name == "English" || Terms.OnScreen.All(term => Translate(term, name) != "");
 
     static Language? Find(string name)
     {
