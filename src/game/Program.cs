@@ -1,7 +1,9 @@
+using System.Diagnostics;
 using Mobbi;
 using Toybox;
 using Toybox.Game;
 
+long began = Stopwatch.GetTimestamp();
 Wish wish;
 try
 {
@@ -26,14 +28,15 @@ MobbiGameLoader.Install();
 if (wish.NeedsHelp) Console.WriteLine(Wish.Help);
 else if (wish.ListsScenes)
     foreach (string name in Scenes.Names) Console.WriteLine(name);
-else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : Scenes.Names, wish.Quality ?? Quality.Low, wish.Seed);
+else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : Scenes.Names, wish.Quality ?? Quality.Low, wish.Seed, began);
 else if (wish.Sounds is { } folder) Toybox.Toys.Sounds.SoundFiles.Write(folder, wish.SoundNames);
 else if (wish.Shot is { } shot)
 {
+    using var photo = new Photo(wish.Quality ?? Quality.High);
     World.Start(wish.Seed);
     Scenes.Load(wish.Scene!);
     World.Run(wish.After);
-    Photo.Save(shot, wish.Quality ?? Quality.High);
+    photo.Save(shot);
 }
 else if (wish.Child is { } seconds)
 {
