@@ -40,10 +40,24 @@ public static class Languages
 
     public static string CurrentCode => Now.Code;
 
+    /// <summary>The name of the language that parents read: English as long as the spoken one is not complete.</summary>
+    public static string Written => IsComplete(Current) ? Current : "English";
+
+    /// <summary>What parents read begins at the right.</summary>
+    public static bool IsRightToLeft => Written == "Arabic";
+
     /// <summary>Another language is spoken: texts that are on the screen should be looked up again.</summary>
     public static event Action? Changed;
 
-    static Language Now => current ??= Find(Preferences.GetText(ChosenKey)) ?? Find("English")!.Value;
+    static Language Now
+    {
+        get => current ?? (Now = Find(Preferences.GetText(ChosenKey)) ?? Find("English")!.Value);
+        set
+        {
+            current = value;
+            Ui.Language = value.Code;
+        }
+    }
 
     /// <summary>Empty for an unknown name.</summary>
     public static string CodeOf(string name) => Find(name)?.Code ?? "";
@@ -63,7 +77,7 @@ public static class Languages
         if (remember) Preferences.Set(ChosenKey, name);
         var next = new Language(name, code);
         if (next == Now && !force) return;
-        current = next;
+        Now = next;
         Changed?.Invoke();
     }
 
