@@ -27,7 +27,7 @@ static class Sight
     {
         if (renderers.Count > 2 * count + 16) Tidy();
         views.Clear();
-        foreach (var camera in Camera.All) views.Add(new(camera));
+        for (int i = 0; i < Camera.All.Count; i++) views.Add(new(Camera.All[i]));
         // Between two scenes there may be no camera at all: that is no reason for anything to be lost from sight.
         if (views.Count == 0) return;
         for (int i = 0; i < renderers.Count; i++)

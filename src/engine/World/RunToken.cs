@@ -9,6 +9,9 @@ public sealed class RunToken
 
     public RunOf Next() => new(this, ++newest);
 
+    /// <summary>For those who go along with whatever runs now, and end when something newer begins.</summary>
+    public RunOf Now => new(this, newest);
+
     /// <summary>Ends whatever is running without starting anything.</summary>
     public void Cancel() => newest++;
 

@@ -27,7 +27,10 @@ public abstract class Scene
     /// <summary>Called once, perhaps away from the main thread: add objects, touch nothing outside.</summary>
     protected abstract void Build();
 
-    internal void BuildNow() => Build();
+    /// <summary>For bases that give all scenes of their kind something before or after what each one builds.</summary>
+    protected virtual void BuildAll() => Build();
+
+    internal void BuildNow() => BuildAll();
 
     public SceneObject Add(string name, Vector3 at = default, Vector3 angles = default, float scale = 1, Transform? parent = null)
     {

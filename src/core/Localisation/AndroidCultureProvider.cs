@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace Quillmark.Localisation;
+
+/// <summary>Asks the system which language it speaks, and in which country.</summary>
+public class AndroidCultureProvider : ICultureProvider
+{
+    public CultureInfo CurrentCulture
+    {
+        get
+        {
+            try
+            {
+                var (language, country) = SystemLocale.Default;
+                return CultureInfo.GetCultureInfo(country == "" ? language : $"{language}-{country}");
+            }
+            catch (Exception error)
+            {
+                Log.Error($"AndroidLocaleProvider::GetLocaleID - An exception occured trying to get Android locale with message '{error.Message}'.");
+                Log.Exception(error);
+                return CultureInfo.GetCultureInfo("en-US");
+            }
+        }
+    }
+}

@@ -1,0 +1,111 @@
+using System.Text;
+using Quillmark.Core;
+using Quillmark.Localisation.Serialization;
+using Quillmark.UI;
+
+namespace Quillmark.Localisation.Services;
+
+/// <summary>
+/// Texts from two packaged documents: which languages there are, and what each text is called in them. It begins with the first language.
+/// </summary>
+public class LocalisationService : Singleton<LocalisationService>, ILocalisationService
+{
+    public const string SupportedLocalesPath = "Data/Localisation/Locales", StringItemsPath = "Data/Localisation/Strings",
+        LocalePrefKey = "LocalePrefKey", LocalisationLogChannel = "Localisation";
+
+    List<LocaleDefinition> locales = [];
+    Dictionary<string, StringItemDefinition> textStrings = [];
+    LocaleDefinition? currentLocale;
+
+    public virtual event Action<LocaleDefinition>? LocaleChanged;
+
+    public virtual LocaleDefinition CurrentLocale
+    {
+        get => currentLocale!;
+        set
+        {
+            if (currentLocale == value) return;
+            currentLocale = value;
+            LocaleChanged?.Invoke(value);
+            Write(Log.Level.Info, $"LocalisationService::SetCurrentLocale - Setting Locale to '{value}'.");
+        }
+    }
+
+    public virtual IReadOnlyCollection<LocaleDefinition> SupportedLocales => locales;
+
+    public virtual string GetText(string key) => GetValueFrom(key, textStrings);
+
+    protected override void OnInitialize()
+    {
+        ReadLocales();
+        ReadTextStrings();
+        currentLocale ??= locales[0];
+        ConsoleView.RegisterCommand("set_lang", SetLanguage);
+        ConsoleView.RegisterCommand("get_lang", _ => Write(Log.Level.Info, $"Current Locale: {CurrentLocale}"));
+        ConsoleView.RegisterCommand("get_string", ListTexts);
+        base.OnInitialize();
+    }
+
+    void ReadLocales()
+    {
+        try { locales = Load(SupportedLocalesPath, LocaleDeserializer.Deserialize) ?? []; }
+        catch (Exception error)
+        {
+            Write(Log.Level.Error, $"LocalisationManager::ReadLocales - An exception of type '{error.GetType().Name}' occurred loading 'Data/Locales'");
+            Log.Exception(error);
+        }
+        if (locales.Count == 0) locales.Add(LocaleDefinition.Default);
+    }
+
+    void ReadTextStrings() => textStrings = ReadStringsFrom(StringItemsPath);
+
+    static Dictionary<string, StringItemDefinition> ReadStringsFrom(string path)
+    {
+        try { return Load(path, StringItemDeserializer.Deserialize) ?? []; }
+        catch (Exception error)
+        {
+            Write(Log.Level.Error, $"LocalisationService::ReadStringsFrom - An exception of type '{error.GetType().Name}' occurred loading '{path}'");
+            Log.Exception(error);
+            return [];
+        }
+    }
+
+    static T? Load<T>(string path, Func<MemoryStream, T> read) where T : class
+    {
+        if (!Assets.Has<string>(path) || Assets.Get<string>(path) is not { } text) return null;
+        using var stream = new MemoryStream(Encoding.UTF8.GetBytes(text));
+        return read(stream);
+    }
+
+    string GetValueFrom(string key, Dictionary<string, StringItemDefinition> dataSet)
+    {
+        if (!dataSet.TryGetValue(key, out var item))
+        {
+            Write(Log.Level.Warning, $"LocalisationService::GetValueFrom - The key '{key}' does not exist in the localisation data set.");
+            return key;
+        }
+        if (item.Translations.GetValueOrDefault(CurrentLocale.UniqueIdentifier) is { Length: > 0 } text) return text;
+        Write(Log.Level.Warning, $"LocalisationService::GetValueFrom - Cannot find StringItem value for '{key}' in locale '{CurrentLocale}'");
+        return item.Translations.GetValueOrDefault(locales[0].UniqueIdentifier) is { Length: > 0 } first ? first : key;
+    }
+
+    internal void OutputLocales() =>
+        Write(Log.Level.Info, string.Join(Environment.NewLine, ["LocalisationService::Supported Locales", .. locales.Select(static locale => $"{locale}")]));
+
+    void SetLanguage(string[] words)
+    {
+        if (words.Length == 0) Write(Log.Level.Error, "Please specify a language");
+        else if (locales.Find(locale => locale.UniqueIdentifier == words[0]) is { } locale) CurrentLocale = locale;
+        else Write(Log.Level.Error, $"'{words[0]}' is not a recognised locale.");
+    }
+
+    void ListTexts(string[] words)
+    {
+        if (words.Length == 0) Write(Log.Level.Info, $"Strings Dataset:\n {string.Join(Environment.NewLine, textStrings.Keys)}");
+        else if (textStrings.TryGetValue(words[0], out var item))
+            Write(Log.Level.Info, string.Join(Environment.NewLine, item.Translations.Select(entry => $"Locale: {entry.Key} Translation: {entry.Value}")));
+        else Write(Log.Level.Error, $"'{words[0]}' is not a recognised localised string.");
+    }
+
+    static void Write(Log.Level level, string text) => Log.Write(new(level, $"[{LocalisationLogChannel}] {text}"));
+}

@@ -1,0 +1,39 @@
+using System.Xml;
+using Quillmark.Utils;
+
+namespace Quillmark.Localisation.Serialization;
+
+public static class StringItemDeserializer
+{
+    /// <summary>By key; of two items with the same key the later one counts.</summary>
+    /// <exception cref="XmlException">The document is damaged.</exception>
+    public static Dictionary<string, StringItemDefinition> Deserialize(MemoryStream stream)
+    {
+        using var reader = XmlReader.Create(stream, XmlExtensions.ReaderSettings);
+        var items = new Dictionary<string, StringItemDefinition>();
+        if (!reader.IsStartElement("Items") || reader.IsEmptyElement) return items;
+        reader.ReadStartElement();
+        while (reader.IsStartElement("Item"))
+        {
+            var item = ReadItem(reader);
+            items[item.Key] = item;
+        }
+        reader.ReadEndElement();
+        return items;
+    }
+
+    static StringItemDefinition ReadItem(XmlReader reader)
+    {
+        var item = new StringItemDefinition { Key = KeyOf(reader) };
+        reader.ReadStartElement();
+        while (reader.IsStartElement("Locale"))
+        {
+            string locale = KeyOf(reader);
+            item.Translations[locale] = reader.ReadElement("Locale");
+        }
+        reader.ReadEndElement();
+        return item;
+    }
+
+    static string KeyOf(XmlReader reader) => reader.GetAttribute("Key") ?? throw new XmlException($"A {reader.Name} has no key.");
+}

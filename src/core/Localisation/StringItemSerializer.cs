@@ -1,0 +1,24 @@
+using System.Xml;
+using Quillmark.Utils;
+
+namespace Quillmark.Localisation.Serialization;
+
+public static class StringItemSerializer
+{
+    public static void Serialize(IReadOnlyCollection<StringItemDefinition> items, string path)
+    {
+        var whole = new MemoryStream();
+        using (var writer = XmlWriter.Create(whole, XmlExtensions.WriterSettings))
+            writer.WriteElement("Items", () =>
+            {
+                foreach (var item in items) Serialize(writer, item);
+            });
+        Files.Save(path, whole.ToArray());
+    }
+
+    static void Serialize(XmlWriter writer, StringItemDefinition item) => writer.WriteElement("Item", () =>
+    {
+        foreach (var (locale, text) in item.Translations)
+            writer.WriteElement("Locale", () => writer.WriteString(text), new XmlExtensions.Attribute("Key", locale));
+    }, new XmlExtensions.Attribute("Key", item.Key));
+}

@@ -1,0 +1,30 @@
+using System.Runtime.InteropServices;
+using SDL;
+
+namespace Quillmark.Localisation;
+
+/// <summary>What the system is set to.</summary>
+public static unsafe class SystemLocale
+{
+    static SystemLocale() => World.Ended += () => Ask = AskSystem;
+
+    /// <summary>
+    /// The first choice of whoever uses the device: a language such as "pt", and a country such as "BR" or an empty text. A system that has
+    /// not been told speaks English.
+    /// </summary>
+    public static (string Language, string Country) Default => Ask();
+
+    internal static Func<(string Language, string Country)> Ask { get; set; } = AskSystem;
+
+    static (string, string) AskSystem()
+    {
+        int count;
+        var all = SDL3.SDL_GetPreferredLocales(&count);
+        try
+        {
+            if (all == null || count == 0) return ("en", "US");
+            return (Marshal.PtrToStringUTF8((nint)all[0]->language) ?? "", Marshal.PtrToStringUTF8((nint)all[0]->country) ?? "");
+        }
+        finally { SDL3.SDL_free((nint)all); }
+    }
+}

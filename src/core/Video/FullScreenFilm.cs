@@ -1,0 +1,28 @@
+namespace Quillmark.VideoPlayer;
+
+/// <summary>Shows a film over everything else until it ends or somebody touches it.</summary>
+public sealed class FullScreenFilm : Component, IPointerDown
+{
+    FilmPlayer player = null!;
+
+    /// <param name="path">A file among the packaged ones.</param>
+    /// <param name="background">Seen before the first picture.</param>
+    public static void Play(string path, Tint background)
+    {
+        var root = new SceneObject("Full-screen film").With<UiRoot>(root => root.SortingOrder = 9000);
+        root.Rect.With<UiImage>(image => image.Colour = background);
+        var picture = root.Rect.Add("Picture").Fill().With<UiImage>();
+        var film = root.With<FullScreenFilm>();
+        film.player = root.With<FilmPlayer>(player => (player.Screen, player.Path) = (picture, path));
+        film.player.EndReached += film.Close;
+        film.player.Failed += film.Close;
+        ScreenSleep.IsPrevented = true;
+        film.player.Play();
+    }
+
+    public void OnPointerDown(PointerEvent finger) => Close();
+
+    protected override void OnDestroyed() => ScreenSleep.IsPrevented = false;
+
+    void Close() => Object.Destroy();
+}

@@ -1,0 +1,25 @@
+using R3;
+
+namespace Mobbi;
+
+/// <summary>
+/// Passes on the names of sounds that movements ask for. A clip asks with a mark that is named after the sound: "sfx_step", "vo_laugh".
+/// </summary>
+public class AnimationEventHandler : Component, IClipListener
+{
+    readonly Subject<string> onSFX = new(), onVO = new();
+
+    public Observable<string> OnSFX => onSFX;
+
+    public Observable<string> OnVO => onVO;
+
+    public void PlaySFX(string id) => onSFX.OnNext(id);
+
+    public void PlayVO(string id) => onVO.OnNext(id);
+
+    void IClipListener.OnClipMark(string name)
+    {
+        if (name.StartsWith("sfx_", StringComparison.Ordinal)) PlaySFX(name);
+        else if (name.StartsWith("vo_", StringComparison.Ordinal)) PlayVO(name);
+    }
+}

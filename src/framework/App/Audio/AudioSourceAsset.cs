@@ -1,0 +1,152 @@
+namespace Mobbi;
+
+/// <summary>Sounds that are played by an id, each from a source of its own that is set like the template beside it.</summary>
+public class AudioSourceAsset : Component
+{
+    const string NumberReaderName = "NUMBERS_VO";
+
+    /// <summary>The template. It never plays itself.</summary>
+    public SoundSource? AudioSource;
+
+    /// <summary>Makes the spoken numbers ready at the start, and not with the first one.</summary>
+    public bool prealoadNumbersVO;
+
+    public List<AudioAsset> Assets = [];
+
+    NumberReader? numberReader;
+
+    public enum AudioAssetType
+    {
+        /// <summary>The first clip, round and round.</summary>
+        Loop,
+
+        /// <summary>The first clip.</summary>
+        OneShot,
+
+        /// <summary>Any of the clips.</summary>
+        RandomOneShot,
+
+        /// <summary>One clip after the other, and then from the first one again.</summary>
+        SeqentialOneShot,
+    }
+
+    public sealed class AudioAsset
+    {
+        /// <summary>Letter case does not matter.</summary>
+        public string AudioID = "";
+        public AudioAssetType AudioType = AudioAssetType.OneShot;
+        public SoundClip[] AudioClips = [];
+        public float Volume = 1;
+
+        internal SoundSource? AudioSource;
+        internal int AudioIndex;
+        internal Routine? FadeRoutine;
+    }
+
+    public SoundSource TemplateAudioSource => AudioSource!;
+
+    /// <param name="fadeDuration">Seconds until a loop is as loud as it should be.</param>
+    /// <param name="pitch">0 and less leave it as it is.</param>
+    /// <returns>The seconds that the clip lasts; 0 if there is none.</returns>
+    public float Play(string audioId, Transform parent, float fadeDuration, float pitch)
+    {
+        if (Find(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
+        var source = asset.AudioSource = asset.AudioSource.OrNone() ?? Clone(asset.AudioID);
+        source.Transform.Hang(parent, keepWorld: false);
+        source.Transform.LocalPosition = default;
+        if (pitch > 0) source.Pitch = pitch;
+        var clip = Choose(asset);
+        source.Loops = asset.AudioType == AudioAssetType.Loop;
+        if (!source.Loops)
+        {
+            source.Volume = asset.Volume;
+            source.PlayOneShot(clip);
+            return (float)clip.Seconds;
+        }
+        source.Clip = clip;
+        if (source.IsPaused) source.Resume();
+        else if (!source.IsPlaying) source.Play();
+        asset.FadeRoutine.Stop(this);
+        asset.FadeRoutine = Run(Fade(source, 0, asset.Volume, fadeDuration));
+        return (float)clip.Seconds;
+    }
+
+    public float Play(string audioId) => Play(audioId, TemplateAudioSource.Transform, 0, -1);
+
+    public float Play(string audioId, float fadeDuration) => Play(audioId, TemplateAudioSource.Transform, fadeDuration, -1);
+
+    public float Play(string audioId, Transform parent) => Play(audioId, parent, 0, -1);
+
+    public float PlayPitched(string audioId, float pitch) => Play(audioId, TemplateAudioSource.Transform, 0, pitch);
+
+    /// <summary>Speaks a number from one to ten.</summary>
+    public float Play(int number) => (numberReader ??= new(CloneForNumbers())).Read(number);
+
+    /// <summary>The next one in turn is the first again.</summary>
+    public void ResetAudio(string audioId)
+    {
+        if (Find(audioId) is { } asset) asset.AudioIndex = 0;
+    }
+
+    public void Stop(string audioId, float fadeDuration = 0) => Silence(audioId, fadeDuration, static source => source.Stop());
+
+    /// <summary>A loop that is played again later goes on where it was.</summary>
+    public void Pause(string audioId, float fadeDuration = 0) => Silence(audioId, fadeDuration, static source => source.Pause());
+
+    public void StopAll(float fade)
+    {
+        foreach (var asset in Assets)
+            if (asset.AudioSource.OrNone() is { IsPlaying: true } source) Run(Fade(source, source.Volume, 0, fade, source.Stop));
+    }
+
+    public SoundSource? GetAudioSource(string audioId) => Find(audioId)?.AudioSource;
+
+    public SoundClip[]? GetAudioClips(string audioId) => Find(audioId)?.AudioClips;
+
+    protected override void OnCreated()
+    {
+        AudioSource = AudioSource.OrNone() ?? Object.GetOrAdd<SoundSource>();
+        AudioSource.IsEnabled = false;
+    }
+
+    protected override void OnStarted()
+    {
+        if (prealoadNumbersVO) numberReader ??= new(CloneForNumbers());
+    }
+
+    static SoundClip Choose(AudioAsset asset)
+    {
+        var clips = asset.AudioClips;
+        if (asset.AudioType == AudioAssetType.RandomOneShot) return Chance.Pick(clips);
+        if (asset.AudioType != AudioAssetType.SeqentialOneShot) return clips[0];
+        var clip = clips[asset.AudioIndex % clips.Length];
+        asset.AudioIndex = (asset.AudioIndex + 1) % clips.Length;
+        return clip;
+    }
+
+    static IEnumerator<Wait> Fade(SoundSource source, float from, float to, float seconds, Action? done = null) =>
+        Utils.DoActionForDuration(seconds, progress => source.Volume = from + (to - from) * progress, done);
+
+    void Silence(string audioId, float fadeDuration, Action<SoundSource> end)
+    {
+        if (Find(audioId) is not { } asset || asset.AudioSource.OrNone() is not { } source) return;
+        asset.FadeRoutine.Stop(this);
+        asset.FadeRoutine = Run(Fade(source, source.Volume, 0, fadeDuration, () => end(source)));
+    }
+
+    AudioAsset? Find(string audioId) => Assets.Find(asset => asset.AudioID.Equals(audioId, StringComparison.OrdinalIgnoreCase));
+
+    SoundSource CloneForNumbers()
+    {
+        var source = Clone(NumberReaderName);
+        source.Transform.Hang(TemplateAudioSource.Transform, keepWorld: false);
+        return source;
+    }
+
+    SoundSource Clone(string name)
+    {
+        var source = new SceneObject(name, Transform).With<SoundSource>();
+        source.TakeSettings(TemplateAudioSource);
+        return source;
+    }
+}

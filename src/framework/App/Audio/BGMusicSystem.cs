@@ -1,0 +1,32 @@
+namespace Mobbi;
+
+/// <summary>Plays tunes without end and without a gap, each followed by another one by chance. A single one is repeated.</summary>
+public class BGMusicSystem : Component
+{
+    // Seconds before its start at which a clip is made ready.
+    const double Ahead = 1;
+
+    public SoundClip[] audioClipArray = [];
+
+    readonly SoundSource[] audioSourceArray = new SoundSource[2];
+    int nextClip, toggle;
+    double nextStartTime;
+
+    protected override void OnStarted()
+    {
+        for (int i = 0; i < 2; i++) audioSourceArray[i] = Object.Child("Music").With<SoundSource>();
+        nextStartTime = Sound.Now;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (audioClipArray.Length == 0 || Sound.Now <= nextStartTime - Ahead) return;
+        var (clip, source) = (audioClipArray[nextClip], audioSourceArray[toggle]);
+        source.Clip = clip;
+        source.PlayAt(nextStartTime);
+        toggle = 1 - toggle;
+        nextStartTime += clip.Seconds;
+        // Any but the one that has just been put on.
+        if (audioClipArray.Length > 1) nextClip = (nextClip + Chance.Between(1, audioClipArray.Length)) % audioClipArray.Length;
+    }
+}

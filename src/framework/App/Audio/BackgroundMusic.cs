@@ -1,0 +1,10 @@
+using Mobbi.Settings;
+using Quillmark.Core;
+
+namespace Mobbi;
+
+/// <summary>What the parents have settled about music.</summary>
+static class BackgroundMusic
+{
+    public static bool IsAllowed => ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false;
+}

@@ -1,0 +1,144 @@
+using R3;
+
+namespace Mobbi;
+
+/// <summary>
+/// The base of what runs the play of a sub-scene. It tells all pieces how the sub-scene stands to the child, and invites a child who has
+/// touched nothing for a while.
+/// </summary>
+/// <typeparam name="T">The controller's own class, so that each has an instance and a state for itself.</typeparam>
+public abstract class AbstractSceneController<T> : Component, ISceneController, IActiveSceneCheck, ITimeOutController, ITimeOutHandler
+    where T : AbstractSceneController<T>
+{
+    static readonly ReactiveProperty<SceneChangeState> state = new(SceneChangeState.None);
+
+    /// <summary>Seconds without a touch after which the child is invited.</summary>
+    public float timeOutPeriod = 8;
+
+    TimeOutManager? timeOutManager;
+
+    static AbstractSceneController() => World.Ended += static () => state.Value = SceneChangeState.None;
+
+    public static T? Instance { get; private set; }
+
+    /// <summary>Tells whoever subscribes how it is now, and then each change.</summary>
+    public static ReadOnlyReactiveProperty<SceneChangeState> SceneChangeObservable => state;
+
+    public TransitionData? transitionData { get; set; }
+
+    /// <inheritdoc/>
+    public virtual bool IsActiveScene => transitionData.OrNone()?.IsActiveScene ?? true;
+
+    /// <summary>Stopped when the sub-scene is left.</summary>
+    protected List<Routine> Routines { get; } = [];
+
+    /// <summary>Ended where they are when the sub-scene is left.</summary>
+    protected List<Glide> Sequences { get; } = [];
+
+    TimeOutManager TimeOuts => timeOutManager ??= new(timeOutPeriod);
+
+    /// <inheritdoc/>
+    public virtual void ResetTimeout() => TimeOuts.ResetTimer();
+
+    /// <inheritdoc/>
+    public virtual void CancelTimeout() => TimeOuts.Stop();
+
+    /// <inheritdoc/>
+    public abstract void HandleTimeOut();
+
+    /// <summary>Lets somebody else invite the child too: each time one of all is picked.</summary>
+    public void RegisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Register(handler);
+
+    public void UnregisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Unregister(handler);
+
+    /// <summary>The view sets out for the sub-scene: everything has to be in its place.</summary>
+    public virtual void HandleTransitionIn() => state.Value = SceneChangeState.In;
+
+    /// <summary>The view has arrived: play begins.</summary>
+    public virtual void HandleTransitionInComplete()
+    {
+        TimeOuts.ResetTimer();
+        TimeOuts.Register(this);
+        state.Value = SceneChangeState.InComplete;
+    }
+
+    /// <summary>The view leaves: all that went on ends.</summary>
+    public virtual void HandleTransitionAway()
+    {
+        TimeOuts.Unregister(this);
+        TimeOuts.Stop();
+        foreach (var routine in Routines) routine.Stop();
+        Routines.Clear();
+        foreach (var sequence in Sequences) sequence.Kill();
+        Sequences.Clear();
+        state.Value = SceneChangeState.Out;
+    }
+
+    protected override void OnCreated()
+    {
+        timeOutManager = new(timeOutPeriod);
+        Instance = (T)this;
+    }
+
+    /// <summary>Opened by itself, the sub-scene is where the child is.</summary>
+    protected override void OnStarted()
+    {
+        if (TransitionSystem.Instance.IsAlive()) return;
+        HandleTransitionIn();
+        HandleTransitionInComplete();
+    }
+
+    protected override void OnDestroyed()
+    {
+        TimeOuts.Clear();
+        if (Instance != this) return;
+        Instance = null;
+        // The way home leaves without a word, and nobody may believe on the next visit that the child is there already.
+        if (state.Value is SceneChangeState.In or SceneChangeState.InComplete) state.Value = SceneChangeState.None;
+    }
+
+    /// <summary>Touches on these count as play.</summary>
+    protected void AddTimeoutHandlers(IEnumerable<ITouchable> touchables)
+    {
+        foreach (var touchable in touchables) AddTimeoutHandlers(touchable);
+    }
+
+    /// <inheritdoc cref="AddTimeoutHandlers(IEnumerable{ITouchable})"/>
+    protected void AddTimeoutHandlers(ITouchable touchable)
+    {
+        touchable.OnTap += HandleTouchableTapForTimeout;
+        touchable.OnDragBegin += HandleTouchableDragBeginForTimeout;
+        touchable.OnDragEnd += HandleTouchableDragEndForTimeout;
+        touchable.OnLongPressBegin += HandleTouchableLongPressBeginForTimeout;
+        touchable.OnLongPressEnd += HandleTouchableLongPressEndForTimeout;
+        touchable.OnSwipe += HandleTouchableSwipeForTimeout;
+    }
+
+    protected void RemoveTimeoutHandlers(IEnumerable<ITouchable> touchables)
+    {
+        foreach (var touchable in touchables) RemoveTimeoutHandlers(touchable);
+    }
+
+    protected void RemoveTimeoutHandlers(ITouchable touchable)
+    {
+        touchable.OnTap -= HandleTouchableTapForTimeout;
+        touchable.OnDragBegin -= HandleTouchableDragBeginForTimeout;
+        touchable.OnDragEnd -= HandleTouchableDragEndForTimeout;
+        touchable.OnLongPressBegin -= HandleTouchableLongPressBeginForTimeout;
+        touchable.OnLongPressEnd -= HandleTouchableLongPressEndForTimeout;
+        touchable.OnSwipe -= HandleTouchableSwipeForTimeout;
+    }
+
+    void HandleTouchableTapForTimeout(ITouchable touchable) => TimeOuts.ResetTimer();
+
+    // No invitation to play while something is dragged.
+    void HandleTouchableDragBeginForTimeout(ITouchable touchable, PointerEvent eventData) => TimeOuts.Stop();
+
+    void HandleTouchableDragEndForTimeout(ITouchable touchable, PointerEvent eventData) => TimeOuts.ResetTimer();
+
+    void HandleTouchableLongPressBeginForTimeout(ITouchable touchable) => TimeOuts.ResetTimer();
+
+    void HandleTouchableLongPressEndForTimeout(ITouchable touchable, float duration) => TimeOuts.ResetTimer();
+
+    void HandleTouchableSwipeForTimeout(ITouchable touchable, float distance, MobbiTouchInputType type) => TimeOuts.ResetTimer();
+}

@@ -1,0 +1,54 @@
+namespace Mobbi;
+
+/// <summary>
+/// The scene around the sub-scenes of an activity: the camera that goes from one to the next, the ground that swipes begin on, and the
+/// buttons. What all sub-scenes share, such as hills, is built here.
+/// </summary>
+public abstract class ActivityScene : Scene
+{
+    const float ButtonSize = 104;
+
+    /// <summary>The names of its sub-scenes, from left to right.</summary>
+    public IReadOnlyList<string> SubScenes { get; internal set; } = [];
+
+    /// <summary>How the view moves is set here.</summary>
+    protected TransitionSystem Transitions { get; private set; } = null!;
+
+    protected Camera Eye { get; private set; } = null!;
+
+    protected override void BuildAll()
+    {
+        Transform wrapper = Add("Camera wrapper", SubScene.UsualCamera).Transform, pivot = Add("Camera pivot", SubScene.UsualPivot).Transform;
+        var sway = wrapper.Object.Child("Camera sway");
+        sway.With<CameraGyroEffect>(effect => (effect.camWrapper, effect.camPivot) = (sway.Transform, pivot));
+        Eye = sway.Child("Camera").With<Camera>(camera => camera.IsMain = true);
+        sway.Transform.LookAt(pivot.Position);
+
+        Transitions = Add("Transitions").With<TransitionSystem>();
+        (Transitions.cameraWraperTransform, Transitions.gyroPivotTransform) = (wrapper, pivot);
+        (Transitions.sceneNames, Transitions.loopTransitionDistance) = ([.. SubScenes], Grid.Neighbour);
+        Add<SwipeArea>(name: "Swipe area").Transitions = Transitions;
+        Add<AudioManagerSettingsHandler>(name: "Sound settings");
+        AddButtons();
+        Build();
+    }
+
+    // Above the corners where wrists rest.
+    void AddButtons()
+    {
+        var root = Add<UiRoot>(name: "Buttons");
+        root.ReferenceSize = new(1280, 720);
+        root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += Transitions.NavigateHome;
+        if (SubScenes.Count < 2) return;
+        AddArrow("Left arrow", 0, Transitions.LeftArrowPointerDown, Transitions.LeftArrowPointerUp);
+        AddArrow("Right arrow", 1, Transitions.RightArrowPointerDown, Transitions.RightArrowPointerUp);
+
+        void AddArrow(string name, float side, Action<PointerEvent> down, Action<PointerEvent> up)
+        {
+            var arrow = root.Rect.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, new(22 - 44 * side, 40), new(side, .5f));
+            if (side == 0) arrow.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
+            var relay = arrow.Object.With<PointerRelay>();
+            (relay.Down, relay.Up) = (down, up);
+        }
+    }
+}

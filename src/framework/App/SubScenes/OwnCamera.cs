@@ -1,0 +1,19 @@
+namespace Mobbi;
+
+/// <summary>Looks at a sub-scene that was opened without its activity.</summary>
+sealed class OwnCamera : Component
+{
+    // Others may look for a camera when they are created.
+    protected override int Order => -1000;
+
+    protected override void OnCreated()
+    {
+        if (TransitionSystem.Instance.IsAlive() || Camera.Main is not null) return;
+        var data = this.Get<TransitionData>()!;
+        var eye = new SceneObject("Camera", Transform).With<Camera>();
+        eye.IsMain = true;
+        eye.Transform.Position = data.GetCamRefPosOffsetByScreenRatio();
+        eye.Transform.LookAt(data.gyroPivotRef!.Position);
+        if (data.overrideFOV > 0) eye.Field = data.overrideFOV;
+    }
+}

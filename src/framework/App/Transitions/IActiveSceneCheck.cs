@@ -1,0 +1,7 @@
+namespace Mobbi;
+
+public interface IActiveSceneCheck
+{
+    /// <summary>Its sub-scene is the one that is shown.</summary>
+    bool IsActiveScene { get; }
+}

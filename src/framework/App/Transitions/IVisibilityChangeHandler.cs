@@ -1,0 +1,6 @@
+namespace Mobbi;
+
+public interface IVisibilityChangeHandler
+{
+    void HandleVisibilityChanged(bool visible);
+}

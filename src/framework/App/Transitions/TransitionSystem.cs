@@ -1,0 +1,408 @@
+using Mobbi.UI;
+using Quillmark.Core;
+
+namespace Mobbi;
+
+/// <summary>
+/// Moves the view of an activity along its sub-scenes, which stand side by side and form a ring: right of the last one is the first. It
+/// keeps the current one and its neighbours loaded and tells them when the child comes, has arrived and leaves.
+/// </summary>
+public partial class TransitionSystem : Component
+{
+    // Units from its place at which the rig has arrived.
+    const float Near = .01f;
+
+    /// <summary>The wrapper's x is where the view is; the pivot moves along.</summary>
+    public Transform? cameraWraperTransform, gyroPivotTransform;
+
+    /// <summary>Seconds: a move takes about five times as long.</summary>
+    public float transitionSmoothTime = .2f;
+
+    /// <summary>Names of the sub-scenes' scenes, from left to right.</summary>
+    public string[] sceneNames = [];
+
+    /// <summary>Where the activity begins, if not with the first.</summary>
+    public string initSceneName = "";
+
+    /// <summary>Units from the last sub-scene round to the first.</summary>
+    public float loopTransitionDistance = 50;
+
+    /// <summary>Seconds between the wish to move and the move.</summary>
+    public float transitionDelay;
+
+    /// <summary>What the sky comes to over a sub-scene that has none of its own.</summary>
+    public Tint defaultSkyColor = new(.686f, .878f, .976f);
+
+    /// <summary>A move has been asked for: whoever holds something lets go.</summary>
+    public Action? OnTransitionStart;
+
+    /// <summary>Whether only the current sub-scene and its neighbours stay loaded.</summary>
+    public bool unloadScenesOnTransitions = true;
+
+    readonly RunToken glides = new();
+    Ring ring = new(0);
+    RigPlace?[] places = [];
+    SceneLoad?[] loadHandles = [];
+    Routine? ringLoading;
+    int ringMiddle;
+    bool isTransitionScheduled, isStarting;
+    Camera? mainCamera;
+    float defaultFOV, fovChangeVelocity;
+    Vector3 wraperVelocity, gyroVelocity;
+
+    public static TransitionSystem? Instance { get; private set; }
+
+    /// <summary>A move begins; it is raised before anybody else hears of it.</summary>
+    public event Action? SceneChanged;
+
+    public event Action? OnActivityExited;
+
+    /// <summary>A move begins, or the activity does, toward the sub-scene of this index.</summary>
+    public event Action<int>? OnTransitionTo;
+
+    /// <summary>The view has moved: how near it is to the current sub-scene, from 0 to 1.</summary>
+    public event Action<float>? OnTransitionProgress;
+
+    /// <summary>A move has arrived.</summary>
+    public event Action? SceneChangeCompleted;
+
+    /// <summary>What each sub-scene has told about itself; none for those that are not loaded.</summary>
+    public TransitionData?[] transitions { get; private set; } = [];
+
+    /// <summary>Where the view is: a whole number right at a sub-scene. Below 0 and above the last index it is on the way round.</summary>
+    public float floatTransitionValue { get; private set; }
+
+    /// <summary>-1 as long as there is none.</summary>
+    public int currentTransitionIndex => ring.Current;
+
+    /// <summary>The one that the latest move has left.</summary>
+    public int previousTransitionIndex => ring.Previous;
+
+    public bool transitionInProgress { get; private set; }
+
+    public bool loadingScenesInProgress { get; private set; }
+
+    public int SceneCount => sceneNames.Length;
+
+    public int TransitionsCount => sceneNames.Length;
+
+    /// <inheritdoc cref="currentTransitionIndex"/>
+    public int CurrentTransitionIndex => currentTransitionIndex;
+
+    /// <inheritdoc cref="previousTransitionIndex"/>
+    public int PreviousTransitionIndex => previousTransitionIndex;
+
+    /// <inheritdoc cref="floatTransitionValue"/>
+    public float FloatTransitionValue => floatTransitionValue;
+
+    public Tint DefaultSkyColor => defaultSkyColor;
+
+    public Transform? CameraWraperTransform => cameraWraperTransform;
+
+    public bool IsTransitionInProgress() => transitionInProgress;
+
+    /// <summary>Called by each sub-scene as soon as it is there.</summary>
+    public void RegisterData(TransitionData transitionData)
+    {
+        string name = transitionData.Object.Scene.Name;
+        int place = Array.IndexOf(sceneNames, name);
+        if (place >= 0 && place != transitionData.order)
+        {
+            Log.Error($"[TransitionSystem] {name} takes itself for sub-scene {transitionData.order}, but it is {place}.");
+            transitionData.order = place;
+        }
+        if (transitionData.order < 0 || transitionData.order >= SceneCount)
+        {
+            Log.Error($"[TransitionSystem] {name} is none of the sub-scenes.");
+            return;
+        }
+        transitions[transitionData.order] = transitionData;
+        UpdateFloatTransitionValue();
+    }
+
+    /// <summary>Whether an object is where the child is. What belongs to no sub-scene is not.</summary>
+    public bool IsInTheActiveScene(SceneObject sceneObject) =>
+        ring.Current < 0 || ring.Current >= SceneCount || sceneObject.Scene.Name == sceneNames[ring.Current];
+
+    /// <summary>Back to where the activity was opened from.</summary>
+    public void NavigateHome()
+    {
+        Raise(OnActivityExited);
+        ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
+    }
+
+    public void TransitionLeft() => Transition(-1);
+
+    public void TransitionRight() => Transition(1);
+
+    public void StartTransitionLeft() => StartTransition(-1);
+
+    public void StartTransitionRight() => StartTransition(1);
+
+    /// <summary>Brings the view to a sub-scene that is loaded, from wherever it is.</summary>
+    public void ResetTransition(int index)
+    {
+        if (!IsThere(index)) return;
+        ring.SetOut(index, Tell);
+        Run(AnimateTransitionRoutine(index, isRound: false));
+        LoadRing(index);
+    }
+
+    /// <summary>Finds out where the view is, and lets skies, colours and sounds follow.</summary>
+    public void UpdateFloatTransitionValue()
+    {
+        if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
+        floatTransitionValue = RigMap.ValueAt(Places, cameraWraperTransform.Position.X, loopTransitionDistance) ?? floatTransitionValue;
+        for (int i = 0; i < SceneCount; i++)
+        {
+            if (transitions[i].OrNone() is not { } data) continue;
+            float proximity = TransitionData.TransitionValueToNormalizedProximity(floatTransitionValue, i, SceneCount - 1);
+            if (i == ring.Current) Raise(OnTransitionProgress, proximity);
+            GlobalSky.Instance.OrNone()?.UpdateSkyTransition(data);
+            data.UpdateSkyTransition(proximity);
+        }
+        UpdateCameraBGColor();
+        UpdateBGMusicAndAmbient();
+    }
+
+    /// <summary>Moves the view to a place between the sub-scenes. On the way to one that is not there it stays where it is.</summary>
+    public void SetFloatTransitionValue(float value)
+    {
+        if (RigMap.PlaceAt(Places, value, loopTransitionDistance) is not { } place) return;
+        (cameraWraperTransform!.Position, gyroPivotTransform!.Position) = (place.Camera, place.Pivot);
+        UpdateFloatTransitionValue();
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        (ring, places, transitions, loadHandles) = (new(SceneCount), new RigPlace?[SceneCount], new TransitionData?[SceneCount], new SceneLoad?[SceneCount]);
+        ring.Current = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
+        AddSoundSources();
+    }
+
+    protected override void OnStarted()
+    {
+        mainCamera = Camera.Main;
+        defaultFOV = mainCamera?.Field ?? 0;
+        if (SceneCount > 0) Run(InitLoadRoutine(ring.Current));
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+        for (int i = 0; i < loadHandles.Length; i++) Unload(i);
+    }
+
+    IEnumerator<Wait> InitLoadRoutine(int initSceneIndex)
+    {
+        loadingScenesInProgress = transitionInProgress = isStarting = true;
+        // If one cannot be loaded, the child should not have to stay away from all others.
+        for (int tried = 0; tried < SceneCount && !IsThere(ring.Current); tried++)
+        {
+            ring.Current = ring.Beside(initSceneIndex, tried);
+            if (Load(ring.Current) is { } load) yield return Wait.For(load);
+            Check(ring.Current);
+        }
+        if (IsThere(ring.Current))
+        {
+            ring.SetOut(ring.Current, Tell);
+            Raise(OnTransitionTo, ring.Current);
+            ResetTransition(ring.Current);
+            while (loadingScenesInProgress) yield return Wait.Frame;
+            isStarting = false;
+            ring.Arrive(Tell);
+        }
+        else loadingScenesInProgress = transitionInProgress = isStarting = false;
+    }
+
+    void Transition(int way)
+    {
+        if (transitionDelay <= 0) StartTransition(way);
+        else if (isTransitionScheduled) return;
+        else if (!CanMove(way)) GoBack();
+        else
+        {
+            isTransitionScheduled = true;
+            Raise(OnTransitionStart);
+            CallAfter(transitionDelay, way < 0 ? StartTransitionLeft : StartTransitionRight);
+        }
+    }
+
+    void StartTransition(int way)
+    {
+        swipeMeasuring.Cancel();
+        (isTransitionScheduled, swipePointerData) = (false, null);
+        if (!CanMove(way))
+        {
+            GoBack();
+            return;
+        }
+        int target = ring.Beside(ring.Current, way);
+        Move(target, isAnnounced: transitionDelay > 0, isRound: target != ring.Current + way);
+    }
+
+    bool CanMove(int way) =>
+        SceneCount > 1 && !loadingScenesInProgress && !transitionInProgress && IsThere(ring.Beside(ring.Current, way));
+
+    void Move(int target, bool isAnnounced, bool isRound)
+    {
+        Raise(SceneChanged);
+        if (!isAnnounced) Raise(OnTransitionStart);
+        ring.SetOut(target, Tell);
+        Raise(OnTransitionTo, target);
+        Run(AnimateTransitionRoutine(target, isRound));
+        LoadRing(target);
+    }
+
+    // A finger may have left the view between two sub-scenes.
+    void GoBack()
+    {
+        if (!transitionInProgress) Settle();
+    }
+
+    /// <param name="isRound">Beyond the end of the row, and in again at the other.</param>
+    IEnumerator<Wait> AnimateTransitionRoutine(int targetTransitionIndex, bool isRound)
+    {
+        var run = glides.Next();
+        var goal = PlaceOf(targetTransitionIndex)!.Value;
+        float detour = !isRound ? 0 : ring.Current < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
+        if (PlaceOf(ring.Current) is { } start && isRound)
+            goal = new(goal.Camera with { X = start.Camera.X + detour }, goal.Pivot with { X = start.Pivot.X + detour });
+        float field = transitions[targetTransitionIndex]!.OverrideFOV is > 0 and var own ? own : defaultFOV;
+        ring.Current = targetTransitionIndex;
+
+        while (!IsAt(goal))
+        {
+            if (!run.IsNewest) yield break;
+            transitionInProgress = true;
+            if (detour < 0 && floatTransitionValue < -.5f || detour > 0 && floatTransitionValue > SceneCount - .5f)
+            {
+                JumpRound(detour < 0 ? 1 : -1);
+                (goal, detour) = (PlaceOf(targetTransitionIndex) ?? goal, 0);
+            }
+            cameraWraperTransform!.Position = Smooth.Damp(cameraWraperTransform.Position, goal.Camera, ref wraperVelocity, transitionSmoothTime);
+            gyroPivotTransform!.Position = Smooth.Damp(gyroPivotTransform.Position, goal.Pivot, ref gyroVelocity, transitionSmoothTime);
+            if (mainCamera.IsAlive()) mainCamera.Field = Smooth.Damp(mainCamera.Field, field, ref fovChangeVelocity, transitionSmoothTime);
+            UpdateFloatTransitionValue();
+            yield return Wait.Frame;
+        }
+        if (!run.IsNewest) yield break;
+        UpdateFloatTransitionValue();
+        if (!isStarting && ring.Arrive(Tell)) Raise(SceneChangeCompleted);
+        transitionInProgress = false;
+    }
+
+    bool IsAt(RigPlace goal) =>
+        Vector3.DistanceSquared(cameraWraperTransform!.Position, goal.Camera) <= Near * Near
+        && Vector3.DistanceSquared(gyroPivotTransform!.Position, goal.Pivot) <= Near * Near;
+
+    void JumpRound(int way)
+    {
+        if (PlaceOf(0) is not { } first || PlaceOf(SceneCount - 1) is not { } last) return;
+        var jump = RigMap.Jump(first, last, loopTransitionDistance);
+        cameraWraperTransform!.Position += way * jump.Camera;
+        gyroPivotTransform!.Position += way * jump.Pivot;
+    }
+
+    void LoadRing(int middle)
+    {
+        (swipePointerData, ringMiddle) = (null, middle);
+        // One that is under way looks at the new middle too.
+        if (ringLoading is not { IsRunning: true }) ringLoading = Run(UnloadAndLoadSubscenesRoutine());
+    }
+
+    IEnumerator<Wait> UnloadAndLoadSubscenesRoutine()
+    {
+        loadingScenesInProgress = true;
+        int middle;
+        do
+        {
+            middle = ringMiddle;
+            bool hasUnloaded = false;
+            for (int i = 0; i < SceneCount && unloadScenesOnTransitions; i++)
+            {
+                if (!IsThere(i) || ring.IsNear(i, middle)) continue;
+                Unload(i);
+                hasUnloaded = true;
+            }
+            if (hasUnloaded)
+            {
+                Assets.ReleaseUnused();
+                yield return Wait.Frame;
+            }
+            for (int i = 0; i < SceneCount && middle == ringMiddle; i++)
+            {
+                if (IsThere(i) || !ring.IsNear(i, middle)) continue;
+                if (Load(i) is { } load) yield return Wait.For(load);
+                Check(i);
+            }
+        }
+        while (middle != ringMiddle);
+        loadingScenesInProgress = false;
+    }
+
+    bool IsThere(int index) => index >= 0 && transitions[index].IsAlive();
+
+    SceneLoad Load(int index) => loadHandles[index] = Scenes.Load(sceneNames[index], onTop: true);
+
+    // It is tried again with the next move.
+    void Check(int index)
+    {
+        if (IsThere(index)) return;
+        Log.Error($"[TransitionSystem] Sub-scene {sceneNames[index]} is missing.");
+        Unload(index);
+    }
+
+    void Unload(int index)
+    {
+        if (loadHandles[index] is not { } load) return;
+        loadHandles[index] = null;
+        if (load.Scene is { } scene) Scenes.Unload(scene);
+        // The activity may be left while one is still on its way.
+        else if (!load.IsDone) load.Completed += static late =>
+        {
+            if (late.Scene is { } scene) Scenes.Unload(scene);
+        };
+    }
+
+    /// <summary>Of each sub-scene as it is now: play may move them.</summary>
+    ReadOnlySpan<RigPlace?> Places
+    {
+        get
+        {
+            for (int i = 0; i < places.Length; i++) places[i] = PlaceOf(i);
+            return places;
+        }
+    }
+
+    RigPlace? PlaceOf(int index) =>
+        IsThere(index) && transitions[index] is { cameraRef: not null, gyroPivotRef: { } pivot } data
+            ? new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position) : null;
+
+    void Tell(int index, SceneChangeState state)
+    {
+        if (transitions[index].OrNone() is { } data)
+            Raise(state switch
+            {
+                SceneChangeState.In => data.OnTransitionIn,
+                SceneChangeState.InComplete => data.OnTransitionComplete,
+                _ => data.OnTransitionAway,
+            });
+    }
+
+    // A move must not stop halfway because one of many pieces fails.
+    void Raise(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try { listener(); }
+            catch (Exception error) { Log.Exception(error, this); }
+    }
+
+    void Raise<T>(Action<T>? listeners, T value)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try { listener(value); }
+            catch (Exception error) { Log.Exception(error, this); }
+    }
+}

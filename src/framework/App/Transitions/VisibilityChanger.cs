@@ -1,0 +1,30 @@
+namespace Mobbi;
+
+/// <summary>Tells somebody else when the cameras find or lose the renderer on its object.</summary>
+public sealed class VisibilityChanger : Component
+{
+    public IVisibilityChangeHandler? target;
+
+    Renderer? watched;
+
+    public void SetTarget(IVisibilityChangeHandler? target) => this.target = target;
+
+    protected override void OnEnabled()
+    {
+        watched = this.Get<Renderer>();
+        if (watched is null) return;
+        watched.BecameVisible += HandleBecameVisible;
+        watched.BecameInvisible += HandleBecameInvisible;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (watched is null) return;
+        watched.BecameVisible -= HandleBecameVisible;
+        watched.BecameInvisible -= HandleBecameInvisible;
+    }
+
+    void HandleBecameVisible() => target.OrNone()?.HandleVisibilityChanged(true);
+
+    void HandleBecameInvisible() => target.OrNone()?.HandleVisibilityChanged(false);
+}

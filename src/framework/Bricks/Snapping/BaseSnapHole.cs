@@ -1,0 +1,8 @@
+namespace Mobbi;
+
+/// <summary>The place on a thing, hung on it, that comes to lie on a peg.</summary>
+public class BaseSnapHole : Component
+{
+    /// <summary>The one that it sits on.</summary>
+    public BaseSnapPeg? AttachedPeg;
+}

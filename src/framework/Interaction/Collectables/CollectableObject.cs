@@ -1,0 +1,204 @@
+namespace Mobbi;
+
+/// <summary>
+/// The reward for something that a child has done. It appears in the middle of the screen, can be tapped, and flies into a row that counts.
+/// When the row is full, all that it holds comes out and dances.
+/// </summary>
+public partial class CollectableObject : Component
+{
+    const float SlotWidth = 300, RowHeight = 100;
+
+    /// <summary>Size of the reward in its slot.</summary>
+    const float SlotScale = .125f;
+
+    static readonly int revealCollectableTrigger = Animator.Hash("RevealCollectable"), tapObjectTrigger = Animator.Hash("TapObject"),
+        hideObjectTrigger = Animator.Hash("HideObject"), staticIdleTrigger = Animator.Hash("StaticIdle"),
+        inactiveIdleTrigger = Animator.Hash("InactiveIdle");
+
+    /// <summary>Seconds that the reward stays in the middle, and until it can be tapped again.</summary>
+    const float CollectionDelay = 3.2f, TapDelay = .3f;
+
+    /// <summary>Knows whether the child is here: the sub-scene's data, or its controller.</summary>
+    public Component? activeSceneCheckObject;
+
+    /// <summary>How many fill the row. A row of one does not dance; without a row the reward only shows itself.</summary>
+    public int collectableAmount = 3;
+
+    /// <summary>The row is empty again after the dance; if not, all that danced comes back and stays.</summary>
+    public bool loopedCollectableExperience = true;
+
+    public Collectables collectables = new();
+
+    readonly List<Routine> running = [];
+    Routine? goToNextCollectionPosition;
+    IActiveSceneCheck? activeSceneCheck;
+    int collectableCount;
+    double tappableFrom;
+
+    /// <summary>A reward appears.</summary>
+    public event Action? OnObjectAppear;
+
+    public event Action? OnObjectTapped;
+
+    /// <summary>It sets out for the row.</summary>
+    public event Action? OnObjectToTopRow;
+
+    /// <summary>The row is full, and the dance begins.</summary>
+    public event Action? OnCelebrationEvent;
+
+    /// <summary>Raised for each one that leaves the dance.</summary>
+    public event Action? OnObjectDisappear;
+
+    /// <summary>A reward is in its slot, and others are still to come.</summary>
+    public event Action? OnCollectionComplete;
+
+    /// <summary>The dance is over, or the child has left it. Without a row: the reward has gone.</summary>
+    public event Action? OnCelebrationComplete;
+
+    public bool IsCelebrating { get; private set; }
+
+    public int CollectibleAmount => collectableAmount;
+
+    public bool isActiveScene => activeSceneCheck!.IsActiveScene;
+
+    /// <summary>Shows the next reward, unless there is one already or the row is full.</summary>
+    public void RevealCollectableObject()
+    {
+        if (IsCelebrating || goToNextCollectionPosition is { IsRunning: true }) return;
+        if (collectableAmount != 0 && collectableCount >= collectableAmount) return;
+        if (!isActiveScene)
+        {
+            if (collectableAmount < 1) HideSingleCollectableObject();
+            else EnableCollectedObject();
+            return;
+        }
+        OnObjectAppear?.Invoke();
+        var reward = collectables.CollectableObjectContainer;
+        (reward.LocalPosition, reward.LocalScale, reward.Object.IsActive) = (default, Vector3.One, true);
+        collectables.ObjectAnimator.SetTrigger(revealCollectableTrigger);
+        collectables.ParticleGroup.Object.IsActive = true;
+        if (collectableAmount < 1) Begin(Utils.DoAfter(CollectionDelay, HideSingleCollectableObject));
+        else goToNextCollectionPosition = Begin(GoToNextCollectionPosition());
+    }
+
+    /// <summary>For whatever hears the taps on the reward.</summary>
+    public void ObjectTapTrigger()
+    {
+        if (Time.Now < tappableFrom) return;
+        OnObjectTapped?.Invoke();
+        tappableFrom = Time.Now + TapDelay;
+        collectables.ObjectAnimator.SetTrigger(tapObjectTrigger);
+    }
+
+    /// <summary>The child comes.</summary>
+    public void HandleTransitionIn()
+    {
+        collectables.CollectableObjectCanvas.IsActive = true;
+        collectables.CollectableObjectContainer.Object.IsActive = false;
+    }
+
+    /// <summary>The child goes: nothing that was earned is lost.</summary>
+    public void HandleTransitionAway()
+    {
+        if (goToNextCollectionPosition is { IsRunning: true }) EnableCollectedObject();
+        if (collectableCount >= collectableAmount)
+        {
+            OnCelebrationComplete?.Invoke();
+            ResetCollectables();
+        }
+        collectables.CollectableObjectCanvas.IsActive = false;
+    }
+
+    /// <summary>Empties the row, and ends whatever is on its way there or dancing.</summary>
+    public void ResetCollectables()
+    {
+        foreach (var routine in running) routine.Stop();
+        running.Clear();
+        (IsCelebrating, tappableFrom) = (false, 0);
+        bool stays = !loopedCollectableExperience && collectableCount >= collectableAmount;
+        foreach (var icon in collectables.CollectedObjects)
+        {
+            icon.SetLocal(default, Quaternion.Identity, Vector3.One);
+            icon.Object.IsActive = stays;
+        }
+        foreach (var particles in collectables.CollectedObjectsParticles)
+        {
+            particles.Object.IsActive = false;
+            particles.Rate = 0;
+        }
+        collectableCount = 0;
+        collectables.CollectableObjectContainer.Object.IsActive = false;
+        centerPoint.OrNone()?.Object.Destroy();
+    }
+
+    protected override void OnCreated()
+    {
+        collectables.CollectableObjectCanvas.IsActive = false;
+        activeSceneCheck = activeSceneCheckObject as IActiveSceneCheck ?? activeSceneCheckObject?.Get<IActiveSceneCheck>();
+    }
+
+    protected override void OnStarted()
+    {
+        collectables.CollectionPositionLayoutGroup.Size = new(collectableAmount * SlotWidth, RowHeight);
+        for (int i = collectables.CollectionPositions.Length - 1; i >= collectableAmount; i--)
+            collectables.CollectionPositions[i].Object.IsActive = false;
+        ResetCollectables();
+    }
+
+    protected override void OnDestroyed() => ResetCollectables();
+
+    Routine Begin(IEnumerator<Wait> steps)
+    {
+        running.RemoveAll(static routine => !routine.IsRunning);
+        var routine = Run(steps);
+        running.Add(routine);
+        return routine;
+    }
+
+    IEnumerator<Wait> GoToNextCollectionPosition()
+    {
+        yield return Wait.Seconds(CollectionDelay);
+        if (isActiveScene)
+        {
+            OnObjectToTopRow?.Invoke();
+            collectables.ObjectAnimator.SetTrigger(staticIdleTrigger);
+            var reward = collectables.CollectableObjectContainer;
+            reward.SetLocal(default, Quaternion.Identity, Vector3.One);
+            Vector3 start = reward.Position, target = collectables.CollectionPositions[collectableCount].Position;
+            for (float time = 0; isActiveScene && time <= 1; time += Time.Delta)
+            {
+                reward.Position = Vector3.Lerp(start, target, time);
+                reward.LocalScale = new(float.Lerp(1, SlotScale, time));
+                yield return Wait.Frame;
+            }
+        }
+        EnableCollectedObject();
+    }
+
+    // It has landed in its slot, whether it has flown there or not.
+    void EnableCollectedObject()
+    {
+        if (IsCelebrating) return;
+        goToNextCollectionPosition.Stop(this);
+        collectables.ObjectAnimator.SetTrigger(inactiveIdleTrigger);
+        PutAway();
+        if (collectableAmount < 1) return;
+        collectables.CollectedObjects[collectableCount++].Object.IsActive = true;
+        if (collectableAmount == 1 || collectableCount < collectableAmount) OnCollectionComplete?.Invoke();
+        else Celebrate();
+    }
+
+    void HideSingleCollectableObject()
+    {
+        collectables.ObjectAnimator.SetTrigger(hideObjectTrigger);
+        float seconds = collectables.GetClipWithNameThatContains("HideObject")?.Length ?? 0;
+        Begin(Utils.DoAfter(seconds, () =>
+        {
+            // Unseen, it would still be in the way of fingers.
+            PutAway();
+            OnCelebrationComplete?.Invoke();
+        }));
+    }
+
+    void PutAway() => collectables.CollectableObjectContainer.Object.IsActive = collectables.ParticleGroup.Object.IsActive = false;
+}

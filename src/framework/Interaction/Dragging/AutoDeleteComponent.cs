@@ -1,0 +1,10 @@
+namespace Mobbi;
+
+/// <summary>Its object goes after a while.</summary>
+public class AutoDeleteComponent : Component
+{
+    /// <summary>Seconds.</summary>
+    public float lifetime = 1;
+
+    protected override void OnStarted() => Run(Utils.DoAfter(lifetime, Object.Destroy));
+}

@@ -1,0 +1,324 @@
+using Mobbi.PrivateEvents;
+
+namespace Mobbi;
+
+/// <summary>
+/// Lets a child carry a thing about, onto pegs and into hands. It moves nothing itself: in each frame of a drag it tells through
+/// <see cref="onDragUpdate"/> how the thing should lie, and whoever listens puts it there at once.
+/// </summary>
+public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd
+{
+    /// <summary>Square of the distance on the ground at which it counts as arrived on a peg.</summary>
+    const float Arrived = .02f;
+
+    /// <summary>Seconds in which it settles once it has arrived.</summary>
+    const float SettleTime = .025f;
+
+    /// <summary>Hands are looked for a little above the reference point of who holds them, and before the animal that he rides.</summary>
+    const float HandsAbove = .2f, HandsBefore = .3f;
+
+    /// <summary>Any point of the plane, parallel to the picture, that it is dragged along.</summary>
+    public Vector3 draggingPlane;
+
+    /// <summary>Angles that it has while it hangs in the air.</summary>
+    public Vector3 dragRotation;
+
+    public List<BaseSnapPeg> snapPegs = [];
+
+    /// <summary>The place on it that comes to lie on a peg; without one it stays off pegs.</summary>
+    public BaseSnapHole? snapHole;
+
+    /// <summary>The <see cref="ISnappable"/> or <see cref="IHoldable"/> that pegs and people are given.</summary>
+    public Component? snappableItem;
+
+    /// <summary>Those who may take it from the beginning.</summary>
+    public List<ICanHoldItem> snapToCharacters = [];
+
+    /// <summary>How near to a peg or to hands it has to come, as a share of the screen's height.</summary>
+    public float snappingDistance = .085f;
+
+    /// <summary>It stays under the finger where it was touched; if not, its middle comes there.</summary>
+    public bool applyDragOffset = true;
+
+    readonly List<ICanHoldItem> canHoldItemCharacters = [];
+    Camera? mainCamera;
+    float? ownSnappingDistance;
+    PointerEvent? touchEventData;
+    BaseSnapPeg? nearestSnapPeg, prevSnapPeg;
+    ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter;
+    bool hasClicked;
+    Vector3 positionVelocity;
+    float rotationVelocity;
+
+    public event PointerEventDataEvent? onDragBegin, onDragEnd, onTap;
+
+    public event DragUpdateEvent? onDragUpdate;
+
+    /// <summary>It has come to rest on a peg, though the finger may still have it.</summary>
+    public event SnapPegEvent? onAttachedToPeg;
+
+    /// <summary>It has left a peg without going to another one.</summary>
+    public event SnapPegEvent? onRemovedFromPeg;
+
+    public Plane DraggingPlane { get; set; }
+
+    public Quaternion DragRotation { get; set; } = Quaternion.Identity;
+
+    public ISnappable? SnappableItem { get; set; }
+
+    public IHoldable? HoldableItem { get; set; }
+
+    /// <summary>Switched off, it still answers to taps.</summary>
+    public bool CanDrag { get; set; } = true;
+
+    public bool IsDragging { get; set; }
+
+    public Camera MainCamera
+    {
+        get => mainCamera.OrNone() ?? Camera.Main!;
+        set => mainCamera = value;
+    }
+
+    /// <summary>Square of the pixels within which it snaps. It follows the size of the screen until somebody sets it.</summary>
+    public float SnappingDistance
+    {
+        get => ownSnappingDistance ?? MathF.Pow(snappingDistance * Screen.Height, 2);
+        set => ownSnappingDistance = value;
+    }
+
+    protected virtual bool ShouldCheckForSnapPeg => snapPegs.Count > 0 && snapHole.IsAlive() && SnappableItem.IsAlive();
+
+    protected virtual bool ShouldCheckForSnapToCharacter => canHoldItemCharacters.Count > 0 && HoldableItem.IsAlive();
+
+    public void AddSnapPeg(BaseSnapPeg peg)
+    {
+        if (!snapPegs.Contains(peg)) snapPegs.Add(peg);
+    }
+
+    public void AddSnapPegs(IEnumerable<BaseSnapPeg> pegs)
+    {
+        foreach (var peg in pegs) AddSnapPeg(peg);
+    }
+
+    public void RemoveSnapPeg(BaseSnapPeg peg) => snapPegs.Remove(peg);
+
+    public void RemoveSnapPegs(IEnumerable<BaseSnapPeg> pegs)
+    {
+        foreach (var peg in pegs) RemoveSnapPeg(peg);
+    }
+
+    public void ClearSnapPegs() => snapPegs.Clear();
+
+    public void AddSnapToCharacter(ICanHoldItem holder)
+    {
+        if (!canHoldItemCharacters.Contains(holder)) canHoldItemCharacters.Add(holder);
+    }
+
+    public void AddSnapToCharacters(IEnumerable<ICanHoldItem> holders)
+    {
+        foreach (var holder in holders) AddSnapToCharacter(holder);
+    }
+
+    public void RemoveSnapToCharacter(ICanHoldItem holder) => canHoldItemCharacters.Remove(holder);
+
+    public void ClearSnapToCharacters() => canHoldItemCharacters.Clear();
+
+    /// <summary>Drops it where it is, as if the finger had let go.</summary>
+    public void CancelDrag()
+    {
+        if (touchEventData is { } finger) OnEndDrag(finger);
+    }
+
+    public virtual void OnPointerDown(PointerEvent eventData)
+    {
+        // Nobody told it that the last finger was lifted, if it was switched off then.
+        if (touchEventData is { IsDown: false }) CancelDrag();
+        if (CanDrag) touchEventData ??= eventData;
+    }
+
+    public virtual void OnPointerUp(PointerEvent eventData)
+    {
+        if (eventData == touchEventData && !eventData.IsDragging) touchEventData = null;
+    }
+
+    public virtual void OnPointerClick(PointerEvent eventData)
+    {
+        if (touchEventData is null && !eventData.IsDragging) HandleTap(eventData);
+    }
+
+    public virtual void OnBeginDrag(PointerEvent eventData)
+    {
+        if (eventData != touchEventData) return;
+        HandleDragBegin(eventData);
+        IsDragging = true;
+        Run(DragRoutine(eventData));
+    }
+
+    /// <summary>Nothing: the finger is looked at once a frame.</summary>
+    public virtual void OnDrag(PointerEvent eventData) { }
+
+    public virtual void OnEndDrag(PointerEvent eventData)
+    {
+        if (eventData != touchEventData) return;
+        var (holder, peg) = (nearestSnapToCharacter.OrNone(), nearestSnapPeg.OrNone());
+        // The next touch may end before it has found anything.
+        (touchEventData, IsDragging, nearestSnapToCharacter, nearestSnapPeg) = (null, false, null, null);
+        holder?.AssignItem(HoldableItem!);
+        peg?.AssignSnappableItem(SnappableItem!);
+        HandleDragEnd(eventData);
+    }
+
+    void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
+
+    void IDragEnd.OnDragEnd(PointerEvent finger) => OnEndDrag(finger);
+
+    protected override void OnCreated()
+    {
+        (touchEventData, IsDragging, nearestSnapToCharacter, nearestSnapPeg) = (null, false, null, null);
+        DraggingPlane = PlaneThrough(draggingPlane);
+        DragRotation = Angle.Turn(dragRotation);
+        (SnappableItem, HoldableItem) = (snappableItem as ISnappable, snappableItem as IHoldable);
+        AddSnapToCharacters(snapToCharacters);
+    }
+
+    protected override void OnEnabled() => TransitionSystem.Instance.OrNone()?.OnTransitionStart += CancelDrag;
+
+    protected override void OnDisabled() => TransitionSystem.Instance.OrNone()?.OnTransitionStart -= CancelDrag;
+
+    /// <summary>Runs from the beginning of a drag to its end.</summary>
+    protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
+    {
+        (positionVelocity, rotationVelocity) = (default, 0);
+        var dragOffset = applyDragOffset ? Transform.Position - PointUnder(data, PlaneThrough(Transform.Position)) : default;
+        prevSnapToCharacter = this.GetAbove<ICanHoldItem>();
+        prevSnapPeg = snapHole.OrNone()?.AttachedPeg;
+        while (data == touchEventData)
+        {
+            if (!data.IsDown)
+            {
+                OnEndDrag(data);
+                yield break;
+            }
+            var position = Smooth.Damp(Transform.Position, PointUnder(data, DraggingPlane) + dragOffset, ref positionVelocity, 0);
+            var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, DragRotation, ref rotationVelocity, 0);
+            Follow(position, rotation, data);
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>Of all who have their hands free, the one whom the finger is nearest to; none if he is too far away.</summary>
+    protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent eventData) =>
+        DistanceUtils.GetNearest(canHoldItemCharacters, (Item: this, Spot: eventData.Position), static (holder, near) =>
+        {
+            if (!holder.IsAlive() || holder.ItemHoldParent.OrNone() is not { Children.Count: 0 }) return float.PositiveInfinity;
+            var hands = holder.SnapRefTransform.Position + new Vector3(0, HandsAbove, 0);
+            if (holder.Animal.OrNone() is { } animal) hands += HandsBefore * animal.Transform.Forward;
+            return near.Item.DistanceOnScreen(hands, near.Spot);
+        });
+
+    /// <summary>The nearest free peg for a thing that lies like this; none if it is too far away.</summary>
+    protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation)
+    {
+        var hole = MainCamera.ToScreen(position + Vector3.Transform(FromItem(snapHole!.Transform), rotation));
+        return DistanceUtils.GetNearest(snapPegs, (Item: this, Spot: new Vector2(hole.X, hole.Y)), static (peg, near) =>
+            peg.IsAlive() && peg.IsAvailable && (peg.AttachedItem is not { } there || there == near.Item.SnappableItem)
+                ? near.Item.DistanceOnScreen(peg.Transform.Position, near.Spot) : float.PositiveInfinity);
+    }
+
+    protected virtual void HandleTap(PointerEvent data) => onTap?.Invoke(data);
+
+    protected virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent data) =>
+        onDragUpdate?.Invoke(position, rotation, data);
+
+    protected virtual void HandleDragBegin(PointerEvent data) => onDragBegin?.Invoke(data);
+
+    protected virtual void HandleDragEnd(PointerEvent data) => onDragEnd?.Invoke(data);
+
+    protected virtual void HandleRemovedFromPeg(BaseSnapPeg peg) => onRemovedFromPeg?.Invoke(peg);
+
+    protected virtual void HandleAttachedToPeg(BaseSnapPeg peg) => onAttachedToPeg?.Invoke(peg);
+
+    // Hands go before pegs, and pegs before the air.
+    void Follow(Vector3 position, Quaternion rotation, PointerEvent data)
+    {
+        nearestSnapToCharacter = ShouldCheckForSnapToCharacter ? FindNearestSnapToCharacter(data) : null;
+        if (nearestSnapToCharacter is { } holder)
+        {
+            LeavePeg();
+            nearestSnapPeg = null;
+            LieInHands(holder, data);
+        }
+        else
+        {
+            prevSnapToCharacter.OrNone()?.ReleaseItem();
+            nearestSnapPeg = ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null;
+            if (nearestSnapPeg is { } peg) LieOnPeg(peg, data);
+            else
+            {
+                HandleDragUpdate(position, rotation, data);
+                LeavePeg();
+            }
+        }
+        (prevSnapPeg, prevSnapToCharacter) = (nearestSnapPeg, nearestSnapToCharacter);
+    }
+
+    void LieInHands(ICanHoldItem holder, PointerEvent data)
+    {
+        if (holder != prevSnapToCharacter)
+        {
+            holder.HoldItem();
+            holder.HandleItemDragAttachedToCharacter(this);
+            prevSnapToCharacter.OrNone()?.ReleaseItem();
+        }
+        var (hands, grip) = (holder.ItemHoldParent!, HoldableItem!.HoldInHandsRef);
+        var rotation = hands.Rotation * Quaternion.Inverse(grip.LocalRotation);
+        HandleDragUpdate(hands.Position - Vector3.Transform(FromItem(grip), rotation), rotation, data);
+    }
+
+    void LieOnPeg(BaseSnapPeg peg, PointerEvent data)
+    {
+        var (item, hole) = (SnappableItem!, snapHole!);
+        if (peg != prevSnapPeg)
+        {
+            if (prevSnapPeg.OrNone() is { } old && old.AttachedItem == item) old.AttachedItem = null;
+            (peg.AttachedItem, hole.AttachedPeg, hasClicked) = (item, peg, false);
+        }
+        var rotation = peg.Transform.Rotation * Quaternion.Inverse(hole.Transform.LocalRotation);
+        var position = peg.Transform.Position - Vector3.Transform(FromItem(hole.Transform), rotation);
+        bool hasArrived = (item.transform.Position - position).With(y: 0).LengthSquared() <= Arrived;
+        if (hasArrived && !hasClicked)
+        {
+            (hasClicked, positionVelocity, rotationVelocity) = (true, default, 0);
+            HandleAttachedToPeg(peg);
+        }
+        float seconds = hasArrived ? SettleTime : 0;
+        rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref rotationVelocity, seconds);
+        HandleDragUpdate(Smooth.Damp(Transform.Position, position, ref positionVelocity, seconds), rotation, data);
+    }
+
+    void LeavePeg()
+    {
+        if (prevSnapPeg.OrNone() is not { } peg || SnappableItem is not { } item || peg.AttachedItem != item) return;
+        peg.AttachedItem = null;
+        if (snapHole.IsAlive()) snapHole.AttachedPeg = null;
+        HandleRemovedFromPeg(peg);
+        hasClicked = true;
+    }
+
+    // Where a part of the thing is, seen from the thing itself.
+    Vector3 FromItem(Transform part) => Transform.WayFromWorld(part.Position - Transform.Position);
+
+    Vector3 PointUnder(PointerEvent finger, Plane plane) =>
+        GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, MainCamera.RayThrough(finger.Position));
+
+    // Squared; infinite where it does not snap any more.
+    float DistanceOnScreen(Vector3 place, Vector2 spot)
+    {
+        var pixel = MainCamera.ToScreen(place);
+        float away = Vector2.DistanceSquared(new(pixel.X, pixel.Y), spot);
+        return away < SnappingDistance ? away : float.PositiveInfinity;
+    }
+
+    // It faces the viewer.
+    static Plane PlaneThrough(Vector3 point) => new(-Vector3.UnitZ, point.Z);
+}

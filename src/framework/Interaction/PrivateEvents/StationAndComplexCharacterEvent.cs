@@ -1,0 +1,4 @@
+namespace Mobbi.PrivateEvents;
+
+/// <summary>Somebody has arrived at a station.</summary>
+public delegate void StationAndComplexCharacterEvent(Station station, ComplexCharacter character);

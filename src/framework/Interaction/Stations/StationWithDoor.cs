@@ -1,0 +1,65 @@
+namespace Mobbi;
+
+/// <summary>A station behind a door. The newest call to open or shut it wins.</summary>
+public class StationWithDoor : Station
+{
+    const float DegreesASecond = 140;
+
+    /// <summary>Smaller swings, in degrees, are silent.</summary>
+    const float Heard = 20;
+
+    public Transform? doorTransform;
+
+    public string openSxfID = "Door_Open", closeSfxID = "Door_Shut";
+
+    public AudioSourceAsset? audioSourceAsset;
+
+    /// <summary>Local angles of the door.</summary>
+    public Vector3 fullyOpenAngles = new(0, -110, 0), fullyClosedAngles;
+
+    readonly RunToken openClose = new();
+
+    /// <summary>What the door is, or is about to be.</summary>
+    public bool IsOpen { get; private set; }
+
+    public virtual void OnDoorTap()
+    {
+        if (IsOpen) Close();
+        else Open();
+    }
+
+    public virtual void Open() => Run(Swing(true));
+
+    public virtual void Close() => Run(Swing(false));
+
+    /// <summary>Shuts it after some seconds, unless it is opened or shut before.</summary>
+    /// <param name="overrideOpenCloseRoutine">Stops it at once where it is.</param>
+    public virtual void DelayedClose(float delay, bool overrideOpenCloseRoutine) =>
+        Run(CloseAfter(delay, overrideOpenCloseRoutine ? openClose.Next() : openClose.Now));
+
+    /// <summary>It is open, and nothing turned it back on its way.</summary>
+    protected virtual void HandleOnDoorOpen() { }
+
+    /// <summary>It is shut, and nothing turned it back on its way.</summary>
+    protected virtual void HandleOnDoorClose() { }
+
+    IEnumerator<Wait> Swing(bool opens)
+    {
+        var run = openClose.Next();
+        var to = Angle.Turn(opens ? fullyOpenAngles : fullyClosedAngles);
+        float way = Angle.Between(doorTransform!.LocalRotation, to);
+        IsOpen = opens;
+        if (way > Heard) audioSourceAsset.OrNone()?.Play(opens ? openSxfID : closeSfxID);
+        Func<float, float> ease = opens ? Easing.Back.Out : Easing.Bounce.Out;
+        yield return Wait.For(Run(Hinge.Swing(doorTransform, to, way / DegreesASecond, ease, run, Time.Delta)));
+        if (!run.IsNewest) yield break;
+        if (opens) HandleOnDoorOpen();
+        else HandleOnDoorClose();
+    }
+
+    IEnumerator<Wait> CloseAfter(float delay, RunToken.RunOf run)
+    {
+        yield return Wait.Seconds(delay);
+        if (run.IsNewest) Close();
+    }
+}

@@ -1,0 +1,151 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Mobbi;
+
+/// <summary>
+/// The base of what children touch. Each gesture is raised as an event first and then handed to the handler of the same name. Which
+/// gestures there are is up to the <see cref="MobbiTouchInput"/> beside it; a scene that adds none gets the usual one.
+/// </summary>
+public abstract class AbstractTouchable : Component, ITouchable
+{
+    MobbiTouchInput? input;
+    bool isTouchable = true;
+
+    public event Action<ITouchable, PointerEvent>? OnDragBegin, OnDragUpdate, OnDragEnd, OnTouchBegin, OnTouchEnd;
+
+    public event Action<ITouchable>? OnLongPressBegin;
+
+    /// <inheritdoc/>
+    public event Action<ITouchable, float>? OnLongPressEnd;
+
+    public event Action<ITouchable>? OnTap;
+
+    /// <inheritdoc/>
+    public event Action<ITouchable, float, MobbiTouchInputType>? OnSwipe;
+
+    /// <inheritdoc/>
+    public virtual bool IsTouchable
+    {
+        get => isTouchable;
+        set
+        {
+            isTouchable = value;
+            touchInput.SetInteractive(value);
+        }
+    }
+
+    public bool IsTappable
+    {
+        get => touchInput.IsTappable;
+        set => touchInput.IsTappable = value;
+    }
+
+    public bool IsLongPressable
+    {
+        get => touchInput.IsLongPressable;
+        set => touchInput.IsLongPressable = value;
+    }
+
+    /// <inheritdoc cref="MobbiTouchInput.IsDraggable"/>
+    public bool IsDraggable
+    {
+        get => touchInput.IsDraggable;
+        set => touchInput.IsDraggable = value;
+    }
+
+    /// <inheritdoc cref="MobbiTouchInput.IsSwipeable"/>
+    public bool IsSwipeable
+    {
+        get => touchInput.IsSwipeable;
+        set => touchInput.IsSwipeable = value;
+    }
+
+    public bool IsDragging => touchInput.IsDragging;
+
+    Transform ITouchable.transform => Transform;
+
+    protected MobbiTouchInput touchInput => input ??= Object.GetOrAdd<MobbiTouchInput>();
+
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class => (component = this.Get<T>()) is not null;
+
+    /// <inheritdoc cref="MobbiTouchInput.CancelDrag"/>
+    public virtual void CancelDrag() => touchInput.CancelDrag();
+
+    protected override void OnCreated()
+    {
+        // The copy of one that was in play is connected already.
+        touchInput.OnTouch -= HandleTouch;
+        touchInput.OnTouch += HandleTouch;
+    }
+
+    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+
+    protected virtual void HandleDragUpdate(PointerEvent eventData) { }
+
+    protected virtual void HandleDragBegin(PointerEvent eventData) { }
+
+    protected virtual void HandleTap() { }
+
+    protected virtual void HandleLongPressBegin() { }
+
+    protected virtual void HandleLongPressEnd(float longPressDuration) { }
+
+    protected virtual void HandleSwipe(float distance, MobbiTouchInputType type) { }
+
+    protected virtual void HandleDragEnd(PointerEvent eventData) { }
+
+    protected virtual void HandleTouchBegin(PointerEvent eventData) { }
+
+    protected virtual void HandleTouchEnd(PointerEvent eventData) { }
+
+    void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
+    {
+        switch (eventType)
+        {
+            case MobbiTouchInputType.Tap:
+                OnTap?.Invoke(this);
+                HandleTap();
+                break;
+
+            case MobbiTouchInputType.DragBegin:
+                OnDragBegin?.Invoke(this, eventData!);
+                HandleDragBegin(eventData!);
+                break;
+
+            case MobbiTouchInputType.DragUpdate:
+                OnDragUpdate?.Invoke(this, eventData!);
+                HandleDragUpdate(eventData!);
+                break;
+
+            case MobbiTouchInputType.DragEnd:
+                OnDragEnd?.Invoke(this, eventData!);
+                HandleDragEnd(eventData!);
+                break;
+
+            case MobbiTouchInputType.LongPressBegin:
+                OnLongPressBegin?.Invoke(this);
+                HandleLongPressBegin();
+                break;
+
+            case MobbiTouchInputType.LongPressEnd:
+                OnLongPressEnd?.Invoke(this, eventValue);
+                HandleLongPressEnd(eventValue);
+                break;
+
+            case MobbiTouchInputType.SwipeUp or MobbiTouchInputType.SwipeDown or MobbiTouchInputType.SwipeLeft or MobbiTouchInputType.SwipeRight:
+                OnSwipe?.Invoke(this, eventValue, eventType);
+                HandleSwipe(eventValue, eventType);
+                break;
+
+            case MobbiTouchInputType.TouchBegin:
+                OnTouchBegin?.Invoke(this, eventData!);
+                HandleTouchBegin(eventData!);
+                break;
+
+            case MobbiTouchInputType.TouchEnd:
+                OnTouchEnd?.Invoke(this, eventData!);
+                HandleTouchEnd(eventData!);
+                break;
+        }
+    }
+}

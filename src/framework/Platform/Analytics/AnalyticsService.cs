@@ -1,0 +1,45 @@
+using Quillmark.Analytics;
+
+namespace Mobbi.Analytics;
+
+/// <summary>Takes note of how the app is used.</summary>
+public abstract class AnalyticsService
+{
+    public void Send(AnalyticsEventId id) => Send(new AnalyticsEvent(id.ToString()));
+
+    public void Send(AnalyticsEventId id, string parameterName, string value)
+    {
+        var item = new AnalyticsEvent(id.ToString());
+        item.Add(parameterName, value);
+        Send(item);
+    }
+
+    /// <param name="activityName">The name of its <see cref="MobbiIAPProductID"/>.</param>
+    public void ActivityEntered(string activityName) => Send(AnalyticsEventId.pack_entered, "activity_name", activityName);
+
+    /// <inheritdoc cref="ActivityEntered"/>
+    /// <param name="timeSpent">In seconds.</param>
+    public void ActivityExited(string activityName, double timeSpent)
+    {
+        var item = new AnalyticsEvent(nameof(AnalyticsEventId.pack_exited));
+        item.Add("activity_name", activityName);
+        item.Add("timespent", BucketActivityProgressTime(timeSpent));
+        Send(item);
+    }
+
+    /// <param name="screenName">The name of an <see cref="InAppLocation"/>.</param>
+    public abstract void LogScreenView(string screenName, string className);
+
+    public abstract void Send(AnalyticsEvent item);
+
+    static string BucketActivityProgressTime(double totalSeconds) => totalSeconds switch
+    {
+        <= 5 => "<5_seconds",
+        <= 30 => "5-30_seconds",
+        <= 60 => "30-60_seconds",
+        <= 120 => "1-2_minutes",
+        <= 300 => "2-5_minutes",
+        <= 600 => "5-10_minutes",
+        _ => ">10_minutes",
+    };
+}

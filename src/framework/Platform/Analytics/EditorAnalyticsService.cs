@@ -1,0 +1,13 @@
+using Quillmark.Analytics;
+
+namespace Mobbi.Analytics;
+
+/// <summary>Writes events into the log and nowhere else.</summary>
+public class EditorAnalyticsService : AnalyticsService
+{
+    public override void LogScreenView(string screenName, string className) =>
+        Log.Info($"[AnalyticsService::LogScreenView] Screen ({screenName}) Class ({className})");
+
+    public override void Send(AnalyticsEvent item) => Log.Info(
+        $"[AnalyticsService::Send] Custom Event Name ({item.Name}) Params ({string.Concat(item.Values.Select(entry => $" [{entry.Key}]=[{entry.Value}] "))})");
+}

@@ -1,0 +1,59 @@
+using Quillmark.Core;
+using Quillmark.UI;
+using Quillmark.VideoPlayer;
+
+namespace Mobbi;
+
+/// <summary>All that the menus know about an activity.</summary>
+public class IAPProductData : IShared
+{
+    public const string ActivityDescriptionsPath = "UI/ActivityDescriptions/", MainMenuIconPath = "Assets/VyxMain/MainMenuIcons/";
+
+    public MobbiIAPProductID iapProductId = MobbiIAPProductID.Invalid;
+
+    /// <summary>The scene that it begins with.</summary>
+    public string sceneName = "";
+
+    /// <summary>The bundle that holds its content, if it has to be fetched.</summary>
+    public string? labelReference;
+
+    public bool isRemoteContent, isPuzzle, isMiniPack;
+
+    public List<string> whatYouGetList = [];
+
+    public MobbiIAPProductID IAPProductId => iapProductId;
+
+    public string SceneName => sceneName;
+
+    public string? LabelReference => labelReference;
+
+    public bool IsRemoteContent => isRemoteContent;
+
+    public bool IsPuzzle => isPuzzle;
+
+    public bool IsMiniPack => isMiniPack;
+
+    public IReadOnlyList<string> WhatYouGet => whatYouGetList;
+
+    /// <summary>Where the panel lies that describes it to parents.</summary>
+    public string DescriptionTemplate => ActivityDescriptionsPath + iapProductId;
+
+    public string ImagePath => $"{MainMenuIconPath}{iapProductId}.png";
+
+    public string Title => Translate("activity_title");
+
+    /// <summary>In one line.</summary>
+    public string ShortDescriptionString => Translate("activity_1-liner");
+
+    public string DescriptionString => Translate("activity_description");
+
+    public string NumScenesString => Translate("num_scenes") is { Length: > 0 } text ? text : "1";
+
+    public MobbiIAPProductID GetActivityID() => iapProductId;
+
+    /// <summary>Says first that this is an advertisement.</summary>
+    public void PlayVideo() => ServiceContainer.GetService<IDialogService>()?.ShowAdvertisementOverlay(() =>
+        FullScreenFilm.Play($"PromoVideos/{iapProductId}.mp4", Tint.Black));
+
+    string Translate(string term) => Languages.Translate($"{iapProductId}/{term}");
+}

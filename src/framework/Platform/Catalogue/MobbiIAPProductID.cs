@@ -1,0 +1,19 @@
+namespace Mobbi;
+
+/// <summary>
+/// The activities. Their names stand in stored preferences, in the terms of texts, in the paths of pictures and films, and in what is
+/// told about the use of the app.
+/// </summary>
+public enum MobbiIAPProductID
+{
+    NumberTrain, WorldAnimals, RescueAdventure, WinterHoliday, UnderTheSea, CreativeBuilding, PlayHouse, ConstructionSite, FoodFun,
+    AirplaneAdventures, Farm, SpaceExplorers, FamilyCamping, Cars, AmusementPark, FireRescue, SummerAdventure, RecycleAndGo, DoctorDoctor,
+    OnTheRoad, MarketFair, Treehouse, SchoolDays, HomeSweetHome, FestiveFun, AllTheFeelings, HomeDecorating, BeeKeeping, AnimalNurturing,
+    SoundsOfSummer, AlienWorlds, VetVisit, SpringChicks, TrainSetGo, RaceOn,
+
+    Puzzle_Numbers, Puzzle_Summer, Puzzle_Animals, Puzzle_Cakes, Puzzle_Winter, Puzzle_Rainbows, Puzzle_Spring, Puzzle_Bath, Puzzle_Seaside,
+    Puzzle_Wild, Puzzle_Boo, Puzzle_NorthPole,
+
+    /// <summary>No activity.</summary>
+    Invalid = 80,
+}

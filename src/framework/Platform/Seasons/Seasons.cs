@@ -1,0 +1,12 @@
+/// <summary>The times of the year that the app dresses up for.</summary>
+public enum Seasons
+{
+    Normal = 0,
+    ChineseNewYear = 1,
+    Valentines = 2,
+    Easter = 3,
+    MayFlowers = 4,
+    Summer = 5,
+    Halloween = 6,
+    Christmas = 7,
+}

@@ -1,0 +1,3 @@
+namespace Quillmark.Vantaro;
+
+public readonly record struct VantaroCarouselIcon(Picture icon, Seasons season);

@@ -1,0 +1,37 @@
+namespace Quillmark.Vantaro;
+
+/// <summary>The seasons of a year. Where two overlap, the one that begins earlier counts.</summary>
+public class VantaroSeasonSO : IShared
+{
+    public const int YEAR = SeasonDate.YEAR;
+
+    public Seasons defaultSeason;
+
+    public List<VantaroSeason> seasons = [];
+
+    public static VantaroSeasonSO OfThisEdition { get; } = new()
+    {
+        seasons =
+        [
+            new(Seasons.ChineseNewYear, new(21, 1), new(5, 2)),
+            new(Seasons.Valentines, new(7, 2), new(15, 2)),
+            new(Seasons.Easter, new(20, 3), new(25, 4)),
+            new(Seasons.MayFlowers, new(1, 5), new(31, 5)),
+            new(Seasons.Summer, new(1, 6), new(31, 8)),
+            new(Seasons.Halloween, new(15, 10), new(1, 11)),
+            new(Seasons.Christmas, new(1, 12), new(6, 1)),
+        ],
+    };
+
+    public Seasons GetSeasonForDate(DateTime dateToGet)
+    {
+        var day = new SeasonDate(dateToGet.Day, dateToGet.Month).GetDate();
+        seasons = [.. seasons.OrderBy(static season => season.StartDate.GetDate())];
+        foreach (var season in seasons)
+        {
+            DateTime start = season.StartDate.GetDate(), end = season.EndDate.GetDate();
+            if (end < start ? day >= start || day <= end : day >= start && day <= end) return season.ContentSeason;
+        }
+        return defaultSeason;
+    }
+}

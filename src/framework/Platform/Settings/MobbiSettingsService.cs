@@ -1,0 +1,70 @@
+using System.Globalization;
+using Quillmark.Core;
+
+namespace Mobbi.Settings;
+
+/// <summary>Keeps the settings among the stored preferences and nothing in memory, so that everybody always reads the newest.</summary>
+public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsService
+{
+    // What counts until somebody decides otherwise; it also tells the type of each.
+    static readonly Dictionary<string, object> defaults = new()
+    {
+        ["mobbi.settings.background.music"] = true,
+        ["mobbi.settings.bedtime.mode"] = true,
+        ["mobbi.settings.bedtime.mode.start"] = TimeSpan.FromHours(19),
+        ["mobbi.settings.bedtime.mode.end"] = TimeSpan.FromHours(7),
+        ["mobbi.settings.screen.limit.set"] = false,
+        ["mobbi.settings.screen.limit.time"] = 15,
+        ["mobbi.settings.crosspromo.mainmenu"] = true,
+        ["mobbi.settings.announcements.landing"] = true,
+    };
+
+    public virtual void StoreSetting(string key, object value)
+    {
+        if (!defaults.TryGetValue(key, out var known)) Log.Error($"[MobbiSettingsService] Attempting to store unknow setting ({key})");
+        else if (value?.GetType() != known.GetType())
+            throw new ArgumentException($"{key} is a {known.GetType().Name}, not {value ?? "nothing"}.", nameof(value));
+        else if (value is bool isOn) Preferences.Set(key, isOn ? 1 : 0);
+        else if (value is int number) Preferences.Set(key, number);
+        else Preferences.Set(key, ((TimeSpan)value).ToString("c", CultureInfo.InvariantCulture));
+        Preferences.Save();
+    }
+
+    public virtual object GetSetting(string key)
+    {
+        switch (defaults.GetValueOrDefault(key))
+        {
+            case bool isOn: return Preferences.GetInt(key, isOn ? 1 : 0) == 1;
+            case int number: return Preferences.GetInt(key, number);
+            case TimeSpan time: return ReadTime(key, time);
+        }
+        Log.Error($"[MobbiSettingsService] Attempting to retrieve unknow setting ({key})");
+        return -1;
+    }
+
+    public virtual bool IsInBedtimeMode() => IsInBedtimeMode(DateTime.Now);
+
+    internal bool IsInBedtimeMode(DateTime now)
+    {
+        if (!(bool)GetSetting("mobbi.settings.bedtime.mode")) return false;
+        var start = (TimeSpan)GetSetting("mobbi.settings.bedtime.mode.start");
+        var end = (TimeSpan)GetSetting("mobbi.settings.bedtime.mode.end");
+        if (end < start) end += TimeSpan.FromDays(1);
+        // The small hours belong to the night that began yesterday.
+        return IsWithin(now.Date) || IsWithin(now.Date.AddDays(-1));
+
+        bool IsWithin(DateTime day) => now >= day + start && now <= day + end;
+    }
+
+    static TimeSpan ReadTime(string key, TimeSpan otherwise)
+    {
+        string text = Preferences.GetText(key);
+        if (text == "") return otherwise;
+        try { return TimeSpan.Parse(text, CultureInfo.InvariantCulture); }
+        catch (Exception error) when (error is FormatException or OverflowException)
+        {
+            Log.Exception(error);
+            return otherwise;
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Vantaro.Games;
+
+public interface IProfilesApi
+{
+    ProfileResult GetCurrentProfile();
+}

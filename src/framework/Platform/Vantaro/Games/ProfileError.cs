@@ -1,0 +1,3 @@
+namespace Vantaro.Games;
+
+public sealed record ProfileError(string message);

@@ -1,0 +1,31 @@
+using System.Text.Json;
+using Vantaro.Games.Performance.Telemetry;
+
+namespace Vantaro.Games;
+
+/// <summary>Keeps the latest events in the app's own folder, one a line. Nobody else gets them.</summary>
+sealed class TelemetryFile
+{
+    public const string Name = "telemetry.jsonl";
+
+    /// <summary>When the file has grown so far, it becomes the old one and a new one begins.</summary>
+    public const int Room = 1 << 20;
+
+    bool hasFailed;
+
+    public void Add(InGameEvent gameEvent)
+    {
+        string path = Path.Combine(Files.Folder, Name);
+        try
+        {
+            if (File.Exists(path) && new FileInfo(path).Length >= Room) File.Move(path, path + ".old", overwrite: true);
+            string name = JsonEncodedText.Encode(gameEvent.name).ToString();
+            File.AppendAllText(path, $$"""{"time":"{{DateTime.UtcNow:yyyy-MM-ddTHH:mm:ssZ}}","name":"{{name}}","data":{{gameEvent.ToJson()}}}""" + "\n");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (!hasFailed) Log.Warning($"[TelemetryFile] {path} cannot be written: {error.Message}");
+            hasFailed = true;
+        }
+    }
+}

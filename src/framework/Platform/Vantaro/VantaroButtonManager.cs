@@ -1,0 +1,46 @@
+using Vantaro.Games;
+
+namespace Quillmark.Vantaro;
+
+/// <summary>Shows the platform's own button, where there is one. A second manager gives way.</summary>
+public class VantaroButtonManager : Component
+{
+    IAccessApi? accessApi;
+
+    public static VantaroButtonManager? Instance { get => field.OrNone(); private set; }
+
+    public void ShowVantaroButton()
+    {
+        if (accessApi is null) return;
+        accessApi.ShowVantaroAccessButton();
+        Log.Info("Vantaro button is now visible.");
+    }
+
+    public void HideVantaroButton()
+    {
+        if (accessApi is null) return;
+        accessApi.HideVantaroAccessButton();
+        Log.Info("Vantaro button is now hidden.");
+    }
+
+    protected override void OnCreated()
+    {
+        if (Instance is not null)
+        {
+            Object.Destroy();
+            return;
+        }
+        (Instance, accessApi) = (this, VantaroGamesSdk.Instance.AccessApi);
+        ShowVantaroButton();
+    }
+
+    protected override void OnEnabled() => VantaroGamesSdk.OverlayHidden += ShowVantaroButton;
+
+    protected override void OnDisabled() => VantaroGamesSdk.OverlayHidden -= ShowVantaroButton;
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+        HideVantaroButton();
+    }
+}

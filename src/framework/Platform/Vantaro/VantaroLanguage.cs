@@ -1,0 +1,45 @@
+using Mobbi;
+using Vantaro.Games;
+
+namespace Quillmark.Vantaro;
+
+/// <summary>Follows the language of the player's profile, unless a parent has chosen one by hand.</summary>
+public class VantaroLanguage : Component
+{
+    /// <summary>The preference that is 1 once somebody has chosen.</summary>
+    public const string LanguageManuallySetKey = "LanguageManuallySet";
+
+    static VantaroLanguage() => World.Ended += () => OnVantaroLanguageChange = null;
+
+    public VantaroLanguageLookup languageLookup = VantaroLanguageLookup.OfThisEdition;
+
+    /// <summary>Raised with the code of the language once the app speaks it.</summary>
+    public static event Action<string>? OnVantaroLanguageChange;
+
+    public static void SetLanguageManuallySet(bool isSet)
+    {
+        Preferences.Set(LanguageManuallySetKey, isSet ? 1 : 0);
+        Preferences.Save();
+    }
+
+    public static bool IsLanguageManuallySet() => Preferences.GetInt(LanguageManuallySetKey) == 1;
+
+    public void UpdateLanguage()
+    {
+        if (IsLanguageManuallySet()) return;
+        var (profile, error) = VantaroGamesSdk.Instance.ProfilesApi.GetCurrentProfile();
+        if (profile is null)
+        {
+            Log.Error($"Failed to get current profile: {error?.message}");
+            return;
+        }
+        string code = languageLookup.GetVyxCodeFromVantaroCode(profile.PreferredLanguage);
+        Languages.Speak(Languages.NameOf(code), code);
+        Tell(code);
+    }
+
+    public void PrintOutAllLanguages() => Log.Info(Languages.All.Count == 0 ? "No languages found." : string.Join('\n',
+        ["Available Languages:", .. Languages.All.Select(static language => $"{language.Name} ({(language.Code == "" ? "N/A" : language.Code)})")]));
+
+    internal static void Tell(string languageCode) => OnVantaroLanguageChange?.Invoke(languageCode);
+}

@@ -1,0 +1,29 @@
+namespace Quillmark.Vantaro;
+
+/// <summary>The first picture that players see. It fades, and tells when it is gone.</summary>
+public class VantaroLaunchScreen : Component
+{
+    static VantaroLaunchScreen() => World.Ended += () => OnVantaroLaunchScreenAnimationComplete = null;
+
+    public UiGroup canvasGroup = null!;
+
+    /// <summary>In seconds.</summary>
+    public float delayBeforeFade = 1, fadeDuration = 1, delayAfterFade;
+
+    public static event Action? OnVantaroLaunchScreenAnimationComplete;
+
+    protected override void OnStarted() => Run(Fade());
+
+    IEnumerator<Wait> Fade()
+    {
+        yield return Wait.Seconds(delayBeforeFade);
+        for (float elapsed = 0; elapsed < fadeDuration; elapsed += Time.Delta)
+        {
+            canvasGroup.Alpha = 1 - elapsed / fadeDuration;
+            yield return Wait.Frame;
+        }
+        canvasGroup.Alpha = 0;
+        yield return Wait.Seconds(delayAfterFade);
+        OnVantaroLaunchScreenAnimationComplete?.Invoke();
+    }
+}

@@ -1,0 +1,211 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class CollectableTests
+{
+    readonly Play play = Play.Open<Board>();
+    readonly List<string> told = [];
+    readonly Here here = new SceneObject("Data").With<Here>();
+
+    sealed class Here : Component, IActiveSceneCheck
+    {
+        public bool IsActiveScene { get; set; } = true;
+    }
+
+    string Told
+    {
+        get
+        {
+            string all = string.Join(", ", told);
+            told.Clear();
+            return all;
+        }
+    }
+
+    CollectableObject Stars(int amount, bool loops = true)
+    {
+        var canvas = new SceneObject("Canvas").With<UiRoot>(root => (root.ReferenceSize, root.Camera) = (new(1280, 720), Camera.Main));
+        var row = canvas.Rect.Add("Row");
+        row.Object.With<UiRow>();
+        Transform[] slots = [.. Enumerable.Range(0, 7).Select(i => row.Add($"Slot {i}").Transform)],
+            icons = [.. slots.Select((slot, i) => slot.Object.Child($"Icon {i}").Transform)];
+        var reward = canvas.Object.Child("Star");
+        var hide = new AnimatorController("Star", new AnimatorLayer("All", AnimatorState.On("HideObject", Clip.Once("HideObject", .5f, (_, _) => { }))))
+        {
+            Triggers = ["RevealCollectable", "TapObject", "StaticIdle", "InactiveIdle", "HideObject"],
+        };
+        var stars = new SceneObject("Stars").With<CollectableObject>(stars =>
+        {
+            (stars.activeSceneCheckObject, stars.collectableAmount, stars.loopedCollectableExperience) = (here, amount, loops);
+            stars.collectables = new()
+            {
+                CollectableObjectCanvas = canvas.Object, CollectableObjectContainer = reward.Transform, CollectionPositionLayoutGroup = row,
+                ObjectAnimator = reward.With<Animator>(animator => animator.Controller = hide),
+                ParticleGroup = reward.Child("Sparks").With<ParticleSystem>(), CollectionPositions = slots, CollectedObjects = icons,
+                CollectedObjectsParticles = [.. icons.Select(icon => icon.Object.Child("Sparks").With<ParticleSystem>())],
+            };
+        });
+        stars.OnObjectAppear += () => told.Add("appear");
+        stars.OnObjectTapped += () => told.Add("tapped");
+        stars.OnObjectToTopRow += () => told.Add("to row");
+        stars.OnCollectionComplete += () => told.Add("collected");
+        stars.OnCelebrationEvent += () => told.Add("dance");
+        stars.OnObjectDisappear += () => told.Add("vanish");
+        stars.OnCelebrationComplete += () => told.Add("complete");
+        play.Run(Time.Step);
+        stars.HandleTransitionIn();
+        return stars;
+    }
+
+    static int Shown(CollectableObject stars) =>
+        stars.collectables.CollectedObjects.Count(icon => icon.Object.IsActive && icon.Parent!.Object.IsActive);
+
+    void Fill(CollectableObject stars, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            stars.RevealCollectableObject();
+            play.Run(4.5f);
+        }
+    }
+
+    [Fact]
+    public void A_reward_shows_itself_and_flies_to_its_slot()
+    {
+        var stars = Stars(3);
+        var all = stars.collectables;
+        Assert.Equal(new(900, 100), all.CollectionPositionLayoutGroup.Size);
+        Assert.Equal(3, all.CollectionPositions.Count(slot => slot.Object.IsActive));
+        stars.RevealCollectableObject();
+        stars.RevealCollectableObject();
+        stars.ObjectTapTrigger();
+        stars.ObjectTapTrigger();
+        play.Run(.4f);
+        stars.ObjectTapTrigger();
+        Assert.Equal("appear, tapped, tapped", Told);
+        play.Run(2.7f);
+        Assert.Equal("", Told);
+        play.Run(1.1f);
+        Assert.Equal("to row", Told);
+        Assert.True(Vector3.Distance(all.CollectionPositions[0].Position, all.CollectableObjectContainer.Position) < .5f);
+        stars.RevealCollectableObject();
+        play.Run(.1f);
+        Assert.Equal("collected", Told);
+        Assert.Equal((1, false), (Shown(stars), all.CollectableObjectContainer.Object.IsActive));
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    [InlineData(7, false)]
+    public void A_full_row_dances_and_is_empty_or_stays(int amount, bool loops)
+    {
+        var stars = Stars(amount, loops);
+        Fill(stars, amount - 1);
+        told.Clear();
+        stars.RevealCollectableObject();
+        play.Run(4.3f);
+        Assert.Equal("appear, to row, dance", Told);
+        stars.RevealCollectableObject();
+        var icons = stars.collectables.CollectedObjects[..amount];
+        play.Run(amount * .3f + 2);
+        Assert.True(stars.IsCelebrating);
+        var middle = icons.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Position) / amount;
+        Vector3[] first = [.. icons.Select(icon => icon.Position)];
+        if (amount < 5) Assert.Equal(amount - 1, icons.Zip(icons.Skip(1)).Count(pair => pair.Second.Position.X > pair.First.Position.X + 1));
+        else Assert.All(icons, icon => Assert.Equal(3.2f, Vector3.Distance(icon.Position, middle), .01f));
+        play.Run(.5f);
+        Assert.All(icons.Zip(first), pair => Assert.NotEqual(pair.Second, pair.First.Position));
+        Assert.All(icons, icon => Assert.Equal((amount - 2.5f) / -2.25f + 4.75f, icon.LocalScale.X, .01f));
+
+        play.RunUntil(() => told.Contains("complete"), 12);
+        Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", Told);
+        play.Run(1);
+        Assert.Equal((loops ? 0 : amount, false), (Shown(stars), stars.IsCelebrating));
+        Assert.All(stars.collectables.CollectedObjects, icon => Assert.Equal((Vector3.Zero, Vector3.One), (icon.LocalPosition, icon.LocalScale)));
+        Assert.Null(Scenes.FindObject("Center Point"));
+        Fill(stars, 1);
+        Assert.Equal("appear, to row, collected", Told);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3.7f)]
+    public void Who_leaves_while_a_reward_is_on_its_way_has_it_at_once(float after)
+    {
+        var stars = Stars(2);
+        stars.RevealCollectableObject();
+        play.Run(after);
+        told.Clear();
+        stars.HandleTransitionAway();
+        here.IsActiveScene = false;
+        Assert.Equal("collected", Told);
+        play.Run(5);
+        Assert.Equal((1, false), (Shown(stars), stars.collectables.CollectableObjectCanvas.IsActive));
+
+        // What is earned while nobody looks counts, too.
+        stars.RevealCollectableObject();
+        Assert.Equal("dance", Told);
+        here.IsActiveScene = true;
+        stars.HandleTransitionIn();
+        play.RunUntil(() => told.Contains("complete"), 15);
+    }
+
+    [Fact]
+    public void Who_leaves_a_full_row_leaves_the_dance_once_and_for_all()
+    {
+        var stars = Stars(2);
+        foreach (float after in new[] { 4f, 4.3f, 6, 11 })
+        {
+            Fill(stars, 1);
+            stars.RevealCollectableObject();
+            play.Run(after);
+            stars.HandleTransitionAway();
+            here.IsActiveScene = false;
+            play.Run(.5f);
+            Assert.Equal((1, 0, false), (told.Count(what => what == "complete"), Shown(stars), stars.IsCelebrating));
+            told.Clear();
+            here.IsActiveScene = true;
+            stars.HandleTransitionIn();
+            play.Run(10);
+            Assert.Equal("", Told);
+        }
+    }
+
+    [Fact]
+    public void A_row_that_is_emptied_stays_empty_whatever_was_on_its_way()
+    {
+        var stars = Stars(3);
+        Fill(stars, 1);
+        stars.RevealCollectableObject();
+        play.Run(3.5f);
+        stars.ResetCollectables();
+        told.Clear();
+        play.Run(5);
+        Assert.Equal(("", 0), (Told, Shown(stars)));
+    }
+
+    [Fact]
+    public void A_single_slot_is_filled_without_a_dance_until_the_child_leaves()
+    {
+        var stars = Stars(1);
+        Fill(stars, 2);
+        Assert.Equal("appear, to row, collected", Told);
+        stars.HandleTransitionAway();
+        Assert.Equal(("complete", 0), (Told, Shown(stars)));
+    }
+
+    [Fact]
+    public void Without_a_row_a_reward_only_shows_itself()
+    {
+        var stars = Stars(0);
+        stars.RevealCollectableObject();
+        play.Run(3.6f);
+        Assert.Equal("appear", Told);
+        play.Run(.2f);
+        Assert.Equal("complete", Told);
+        Assert.False(stars.collectables.CollectableObjectContainer.Object.IsActive);
+    }
+}

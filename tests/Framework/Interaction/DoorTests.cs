@@ -1,0 +1,140 @@
+using Mobbi;
+using Toybox.Synth;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class DoorTests
+{
+    readonly Play play = Play.Open<Board>();
+    readonly List<string> told = [];
+
+    string Told
+    {
+        get
+        {
+            string all = string.Join(", ", told);
+            told.Clear();
+            return all;
+        }
+    }
+
+    TappableWindowOrDoor Shutter(float degrees, bool shutsItself = true)
+    {
+        var frame = Box("Shutter");
+        var shutter = frame.With<TappableWindowOrDoor>(shutter =>
+        {
+            (shutter.swingingTransform, shutter.openRotation) = (frame.Child("Leaf").Transform, new(0, degrees, 0));
+            (shutter.doAudioClose, shutter.autoCloseTime) = (shutsItself, 2);
+        });
+        shutter.OnOpen += () => told.Add("opens");
+        shutter.OnFullyOpen += () => told.Add("open");
+        shutter.OnClose += () => told.Add("shuts");
+        shutter.OnFullyClose += () => told.Add("shut");
+        return shutter;
+    }
+
+    static BasicWindowDoor Window(float degrees, float openFor)
+    {
+        var frame = new SceneObject("Window");
+        var clip = new SoundClip("creak", Audio.Silence(.2));
+        var source = frame.With<SoundSource>();
+        return frame.With<BasicWindowDoor>(window => (window.hingeTransform, window.openRotation, window.autoCloseDelay, window.aSource,
+            window.openClip, window.closeClip) = (frame.Transform, new(0, degrees, 0), openFor, source, clip, clip));
+    }
+
+    static float Angle(TappableWindowOrDoor shutter) => Toybox.Angle.Between(shutter.swingingTransform!.LocalRotation, Quaternion.Identity);
+
+    [Theory]
+    [InlineData(90, .9f)]
+    [InlineData(20, .35f)]
+    [InlineData(180, 1.8f)]
+    public void A_shutter_takes_a_second_for_a_hundred_degrees_and_shuts_itself(float degrees, float seconds)
+    {
+        var shutter = Shutter(degrees);
+        shutter.Open();
+        play.Run(seconds - .05f);
+        Assert.Equal("opens", Told);
+        play.Run(.1f);
+        Assert.Equal("open", Told);
+        Assert.Equal(degrees, Angle(shutter), .01f);
+        play.Run(1.9f);
+        Assert.Equal("", Told);
+        play.Run(.1f + seconds);
+        Assert.Equal("shuts, shut", Told);
+        Assert.Equal(0, Angle(shutter), .01f);
+    }
+
+    [Fact]
+    public void A_tap_turns_it_back_on_its_way_and_nobody_hears_that_it_arrived()
+    {
+        var shutter = Shutter(90);
+        play.Tap("Shutter").Run(.2f).Tap("Shutter").Run(5);
+        Assert.Equal("opens, shuts, shut", Told);
+        Assert.False(shutter.isOpen);
+        // One that waits open does not shut a later opening.
+        play.Tap("Shutter").Run(2.5f).Tap("Shutter").Run(.2f).Tap("Shutter").Run(2.5f);
+        Assert.True(shutter.isOpen);
+    }
+
+    [Fact]
+    public void It_may_stay_open_until_somebody_shuts_it()
+    {
+        var shutter = Shutter(90, shutsItself: false);
+        shutter.Open();
+        shutter.Open();
+        play.Run(10);
+        Assert.Equal("opens, open", Told);
+        shutter.Close();
+        shutter.Close();
+        Assert.Equal("shuts", Told);
+    }
+
+    [Theory]
+    [InlineData(44, 90)]
+    [InlineData(46, 0)]
+    public void A_window_is_opened_or_shut_by_where_it_hangs(float from, float to)
+    {
+        var window = Window(90, 60);
+        play.Run(Time.Step);
+        window.Transform.LocalAngles = new(0, from, 0);
+        window.WindowTapped();
+        play.Run(1);
+        Assert.Equal(to, window.Transform.LocalAngles.Y, .01f);
+    }
+
+    [Fact]
+    public void A_window_shuts_itself_once_however_often_it_was_tapped()
+    {
+        var window = Window(90, 2);
+        for (int i = 0; i < 3; i++)
+        {
+            window.WindowTapped();
+            play.Run(Time.Step);
+        }
+        play.Run(2.6f);
+        Assert.Equal(90, window.Transform.LocalAngles.Y, .01f);
+        play.Run(1.3f);
+        Assert.Equal(0, window.Transform.LocalAngles.Y, .01f);
+        for (int i = 0; i < 300; i++)
+        {
+            Assert.False(window.aSource!.IsPlaying);
+            play.Run(Time.Step);
+        }
+    }
+
+    sealed class Effects : CameraEffects
+    {
+        public int resets;
+
+        public override void ResetCamera() => resets++;
+    }
+
+    [Fact]
+    public void A_tapped_window_brings_the_camera_back()
+    {
+        var effects = new SceneObject("Camera rig").With<Effects>();
+        Window(90, 2).WindowTapped();
+        Assert.Equal(1, effects.resets);
+    }
+}

@@ -1,0 +1,222 @@
+using Mobbi;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>The picture is 720 pixels high, so things snap within 61 pixels, which are .61 units.</summary>
+public sealed class DraggableItemTests
+{
+    readonly Play play = Play.Open<Board>();
+    readonly Teddy teddy = Teddy.Make();
+
+    public DraggableItemTests() => play.Run(Time.Step);
+
+    BaseSnapPeg Peg(string name, float x, float y = 0)
+    {
+        var peg = new SceneObject(name);
+        peg.Transform.Position = new(x, y, 0);
+        teddy.Item.AddSnapPeg(peg.With<BaseSnapPeg>());
+        return peg.Get<BaseSnapPeg>()!;
+    }
+
+    Hands Holder(string name, float x)
+    {
+        var holder = new SceneObject(name);
+        // Where the hands are looked for.
+        holder.Transform.Position = new(x, -.2f, 0);
+        var hands = holder.With<Hands>(hands => (hands.teddy, hands.ItemHoldParent) = (teddy, holder.Child("In hands", new(0, 2, 0)).Transform));
+        teddy.Item.AddSnapToCharacter(hands);
+        return hands;
+    }
+
+    // One frame for each place; two more let it settle.
+    int Drag(params float[] way)
+    {
+        int finger = play.Press(Pixel(0));
+        foreach (float x in way) play.Move(finger, Pixel(x), 0).Run(2 * Time.Step);
+        return finger;
+    }
+
+    [Theory]
+    [InlineData(true, 2.1f, .1f)]
+    [InlineData(false, 2, -.1f)]
+    public void It_stays_under_the_finger_on_its_plane(bool keepsOffset, float x, float y)
+    {
+        teddy.Item.applyDragOffset = keepsOffset;
+        teddy.Item.DraggingPlane = new(-Vector3.UnitZ, 3);
+        teddy.Item.DragRotation = Angle.Turn(0, 0, 30);
+        int finger = play.Press(Pixel(-.2f, -.2f));
+        play.Move(finger, Pixel(-.1f, -.2f), 0).Move(finger, Pixel(2, -.1f), 0);
+        Assert.Equal(x, teddy.Transform.Position.X, 1e-4f);
+        Assert.Equal(y, teddy.Transform.Position.Y, 1e-4f);
+        Assert.Equal(3, teddy.Transform.Position.Z, 1e-4f);
+        Assert.Equal(30, teddy.Transform.Angles.Z, 1e-2f);
+        Assert.True(teddy.Item.IsDragging);
+        play.Release(finger);
+        Assert.False(teddy.Item.IsDragging);
+        Assert.Equal("begin, end", teddy.Told);
+    }
+
+    [Fact]
+    public void It_clicks_onto_a_peg_and_is_given_to_it_before_the_drag_ends()
+    {
+        var peg = Peg("a", 3, -.25f);
+        peg.onItemAssign += thing => teddy.told.Add($"a has {thing.Name}");
+        int finger = Drag(2.5f);
+        Assert.Equal("begin, on a", teddy.Told);
+        Assert.Equal(new(3, .25f, 0), teddy.Transform.Position);
+        Assert.Same(teddy, peg.AttachedItem);
+        Assert.Same(peg, teddy.SnapHole!.AttachedPeg);
+        play.Release(finger);
+        Assert.Equal("a has Teddy, end", teddy.Told);
+    }
+
+    [Fact]
+    public void From_peg_to_peg_it_leaves_silently_and_into_the_air_it_says_so_once()
+    {
+        BaseSnapPeg a = Peg("a", 2, -.5f), b = Peg("b", 3, -.5f);
+        int finger = Drag(2, 3);
+        Assert.Equal("begin, on a, on b", teddy.Told);
+        Assert.Null(a.AttachedItem);
+        play.Move(finger, Pixel(5), 0).Run(.1f);
+        Assert.Equal("off b", teddy.Told);
+        Assert.Null(b.AttachedItem);
+        Assert.Null(teddy.SnapHole!.AttachedPeg);
+        play.Move(finger, Pixel(2), 0).Run(.1f).Release(finger);
+        // The next drag begins on the peg.
+        finger = play.Press(Pixel(2));
+        play.Move(finger, Pixel(4), 0).Run(.1f).Release(finger);
+        Assert.Equal("on a, end, begin, off a, end", teddy.Told);
+    }
+
+    [Fact]
+    public void The_nearest_peg_wins_that_is_free_and_of_two_alike_the_first()
+    {
+        BaseSnapPeg near = Peg("near", 2, -.5f), taken = Peg("taken", 2.1f, -.5f), right = Peg("right", 2.2f, -.5f), left = Peg("left", 1.8f, -.5f);
+        near.SetAvailable(false);
+        taken.AttachedItem = Teddy.Make(4);
+        Drag(2);
+        Assert.Same(right, teddy.SnapHole!.AttachedPeg);
+        teddy.Item.RemoveSnapPegs([right, left]);
+        play.Run(.1f);
+        Assert.Equal("begin, on right, off right", teddy.Told);
+        Assert.Equal((61.2f * 61.2f, 2), (teddy.Item.SnappingDistance, teddy.Item.snapPegs.Count));
+    }
+
+    [Fact]
+    public void Hands_that_are_free_go_before_pegs()
+    {
+        var peg = Peg("peg", 2, -.5f);
+        Hands anna = Holder("Anna", 2.3f), ben = Holder("Ben", 3);
+        int finger = Drag(2, 3);
+        Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", teddy.Told);
+        Assert.Null(peg.AttachedItem);
+        // Its grip lies in the hands.
+        Assert.True(Vector3.Distance(teddy.HoldInHandsRef.Position, ben.ItemHoldParent!.Position) < 1e-4f);
+        Assert.True(Angle.Between(teddy.HoldInHandsRef.Rotation, ben.ItemHoldParent.Rotation) < .1f);
+        play.Release(finger);
+        Assert.Equal("Ben takes, end", teddy.Told);
+
+        // Full hands take nothing more.
+        var other = Teddy.Make();
+        other.Item.AddSnapToCharacters([ben, anna]);
+        play.Run(Time.Step);
+        finger = Drag(3);
+        Assert.Equal("", teddy.Told);
+        play.Move(finger, Pixel(2.3f), 0).Run(.1f).Move(finger, Pixel(5), 0).Run(.1f).Release(finger);
+        Assert.Equal("Anna reaches, Anna touches, Anna leaves", teddy.Told);
+    }
+
+    [Fact]
+    public void A_thing_that_is_dragged_out_of_hands_is_let_go_by_them()
+    {
+        var anna = Holder("Anna", 2);
+        teddy.Transform.Parent = anna.ItemHoldParent;
+        Drag(5);
+        Assert.Equal("begin, Anna leaves", teddy.Told);
+    }
+
+    [Fact]
+    public void Moving_on_to_another_scene_drops_it_where_it_is()
+    {
+        var system = new SceneObject("Transitions").With<TransitionSystem>();
+        (teddy.Item.IsEnabled, teddy.Item.IsEnabled) = (false, true);
+        var peg = Peg("a", 2, -.5f);
+        peg.onItemAssign += _ => teddy.told.Add("a has it");
+        int finger = Drag(2);
+        system.OnTransitionStart?.Invoke();
+        play.Move(finger, Pixel(4), 0).Release(finger);
+        Assert.Equal("begin, on a, a has it, end", teddy.Told);
+        Assert.Equal(2, teddy.Transform.Position.X, 1e-4f);
+
+        // A mere press has nothing to drop.
+        play.Press(Pixel(2));
+        system.OnTransitionStart?.Invoke();
+        Assert.Equal("end", teddy.Told);
+    }
+
+    [Fact]
+    public void Held_fast_it_still_answers_to_taps()
+    {
+        teddy.Item.CanDrag = false;
+        Drag(2);
+        play.Touch(Pixel(0), 2);
+        Assert.Equal("tap", teddy.Told);
+        Assert.Equal(default, teddy.Transform.Position);
+    }
+
+    [Fact]
+    public void A_finger_that_was_lifted_unheard_drops_it()
+    {
+        int finger = Drag(2);
+        teddy.Item.IsEnabled = false;
+        play.Release(finger).Run(Time.Step);
+        teddy.Item.IsEnabled = true;
+        Assert.Equal("begin, end", teddy.Told);
+        play.Touch(Pixel(2), 2, Pixel(3));
+        Assert.Equal("begin, end", teddy.Told);
+    }
+
+    [Fact]
+    public void Dragging_allocates_nothing()
+    {
+        for (int i = 0; i < 5; i++) Peg($"{i}", i);
+        Holder("Anna", 4);
+        int finger = Drag(1);
+        for (int i = 0; i < 200; i++) Move(i);
+        teddy.told.EnsureCapacity(2000);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 200; i++) Move(i);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        // Within reach of one peg, so that nobody writes it down.
+        void Move(int i)
+        {
+            Pointers.Move(finger, Pixel(1 + i % 10 * .02f, .5f));
+            World.Step();
+        }
+    }
+
+    [Theory]
+    [InlineData(160 / 3f, 60)]
+    [InlineData(640 / 3f, 20)]
+    [InlineData(160 / 1.125f, 22)]
+    public void Fingers_may_stray_farther_on_dense_screens_however_many_ask_for_it(float dpi, float expected)
+    {
+        Pointers.DragThreshold = 20;
+        for (int i = 0; i < 3; i++) new SceneObject().With<DragTresholdController>(controller => controller.refMediumScreenDpi = dpi);
+        play.Run(Time.Step);
+        Assert.Equal(expected, Pointers.DragThreshold);
+    }
+
+    [Fact]
+    public void Some_things_are_there_for_a_while_or_not_at_all()
+    {
+        var puff = new SceneObject("Puff").With<AutoDeleteComponent>(puff => puff.lifetime = .5f);
+        Assert.False(new SceneObject("Ruler").With<HideOnDevice>().Object.IsActive);
+        play.Run(.4f);
+        Assert.True(puff.IsAlive);
+        play.Run(.2f);
+        Assert.False(puff.IsAlive);
+    }
+}

@@ -1,0 +1,35 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Somebody who takes things, and tells the teddy's diary of it.</summary>
+sealed class Hands : Component, ICanHoldItem
+{
+    public Teddy teddy = null!;
+
+    public Animal? Animal => null;
+
+    public Transform? ItemHoldParent { get; set; }
+
+    public Transform SnapRefTransform => Transform;
+
+    public void HandleItemDragAttachedToCharacter(DraggableItem item) => teddy.told.Add($"{Name} touches");
+
+    public void HoldItem() => teddy.told.Add($"{Name} reaches");
+
+    public void AssignItem(IHoldable holdable)
+    {
+        teddy.told.Add($"{Name} takes");
+        holdable.Transform.Parent = ItemHoldParent;
+    }
+
+    public void ReleaseItem()
+    {
+        teddy.told.Add($"{Name} leaves");
+        if (teddy.Transform.Parent == ItemHoldParent) teddy.Transform.Parent = null;
+    }
+
+    public void Register() { }
+
+    public void Unregister() { }
+}

@@ -1,0 +1,134 @@
+using Mobbi;
+using Toybox.Synth;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class StationTests
+{
+    readonly Play play = Play.Open<Board>();
+    readonly List<string> told = [];
+    readonly SoundClip creak = new("creak", Audio.Silence(.1));
+
+    sealed class Cabin : StationWithDoor
+    {
+        public Action<string>? tell;
+
+        protected override void HandleOnDoorOpen() => tell?.Invoke("open");
+
+        protected override void HandleOnDoorClose() => tell?.Invoke("shut");
+    }
+
+    sealed class Guest : ComplexCharacter
+    {
+        public override void GoToStation(Station station) => station.CharacterReachedFloorMark(this);
+    }
+
+    string Told
+    {
+        get
+        {
+            string all = string.Join(", ", told);
+            told.Clear();
+            return all;
+        }
+    }
+
+    Cabin Make()
+    {
+        var thing = new SceneObject("Cabin");
+        return thing.With<Cabin>(cabin =>
+        {
+            cabin.doorTransform = thing.Child("Door").Transform;
+            cabin.audioSourceAsset = thing.With<AudioSourceAsset>(sounds => sounds.Assets =
+                [new() { AudioID = "door_open", AudioClips = [creak] }, new() { AudioID = "Door_Shut", AudioClips = [creak] }]);
+            cabin.tell = told.Add;
+        });
+    }
+
+    static bool IsHeard(StationWithDoor cabin, string id) => cabin.audioSourceAsset!.GetAudioSource(id) is { IsPlaying: true };
+
+    static float Angle(StationWithDoor cabin) => Toybox.Angle.Between(cabin.doorTransform!.LocalRotation, Quaternion.Identity);
+
+    [Fact]
+    public void It_tells_who_has_come_and_what_was_put_there()
+    {
+        var cabin = Make();
+        cabin.OnCharacterArrive += (station, guest) => told.Add($"{guest.Name} is at {station.Name}");
+        cabin.OnItemAssign += (station, item) => told.Add($"{item.Name} is on {station.Name}");
+        new SceneObject("Anna").With<Guest>().GoToStation(cabin);
+
+        var teddy = Teddy.Make(3);
+        cabin.AssignItem(teddy.Object);
+        Assert.Equal("Anna is at Cabin", Told);
+        Assert.Null(teddy.Transform.Parent);
+
+        var before = new SceneObject("Shelf").With<BaseSnapPeg>();
+        (before.AttachedItem, teddy.SnapHole!.AttachedPeg) = (teddy, before);
+        cabin.StationPeg = cabin.Object.Child("Peg", new(0, 1, 0), new(0, 90, 0)).With<BaseSnapPeg>();
+        cabin.AssignItem(teddy.Object);
+        Assert.Same(teddy, cabin.StationPeg.AttachedItem);
+        Assert.Same(cabin.StationPeg, teddy.SnapHole.AttachedPeg);
+        Assert.Null(before.AttachedItem);
+        Assert.Equal(new(0, 1, 0), teddy.Transform.Position);
+        Assert.Equal(90, teddy.Transform.Angles.Y, .01f);
+
+        // Not everything fits a peg, but it can lie there.
+        var stone = new SceneObject("Stone");
+        cabin.AssignItem(stone);
+        Assert.Same(cabin.StationPeg.Transform, stone.Transform.Parent);
+        Assert.Equal("Teddy is on Cabin, Stone is on Cabin", Told);
+    }
+
+    [Fact]
+    public void Its_door_opens_in_the_time_that_its_way_takes_and_is_heard()
+    {
+        var cabin = Make();
+        cabin.Open();
+        Assert.True(cabin.IsOpen);
+        Assert.True(IsHeard(cabin, "Door_Open"));
+        play.Run(.7f);
+        Assert.Equal("", Told);
+        Assert.True(Angle(cabin) > 110);
+        play.Run(.1f);
+        Assert.Equal("open", Told);
+        Assert.Equal(110, Angle(cabin), .01f);
+
+        // Open already: nothing moves and nothing creaks.
+        cabin.Open();
+        Assert.Equal("open", Told);
+        Assert.False(IsHeard(cabin, "Door_Open"));
+        cabin.OnDoorTap();
+        play.Run(1);
+        Assert.Equal("shut", Told);
+        cabin.fullyOpenAngles = new(0, 19, 0);
+        cabin.Open();
+        Assert.False(IsHeard(cabin, "Door_Open"));
+    }
+
+    [Fact]
+    public void The_newest_wish_for_a_door_wins()
+    {
+        var cabin = Make();
+        cabin.Open();
+        play.Run(.3f);
+        cabin.Close();
+        play.Run(2);
+        Assert.Equal("shut", Told);
+
+        cabin.DelayedClose(.5f, false);
+        cabin.Open();
+        play.Run(2);
+        Assert.Equal("open", Told);
+        cabin.Close();
+        play.Run(1);
+        Assert.Equal("shut", Told);
+        cabin.Open();
+        play.Run(.2f);
+        cabin.DelayedClose(.5f, true);
+        float angle = Angle(cabin);
+        play.Run(.4f);
+        Assert.Equal(angle, Angle(cabin));
+        play.Run(1);
+        Assert.Equal("shut", Told);
+    }
+}

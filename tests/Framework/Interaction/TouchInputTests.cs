@@ -1,0 +1,211 @@
+using Mobbi;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class TouchInputTests
+{
+    readonly Play play = Play.Open<Board>();
+    readonly List<string> told = [];
+    readonly MobbiTouchInput toy;
+
+    public TouchInputTests() => toy = Listen(Box("Toy").With<MobbiTouchInput>());
+
+    MobbiTouchInput Listen(MobbiTouchInput toy)
+    {
+        toy.OnTouch += (_, value, type) => told.Add(value == 0 ? $"{type}" : $"{type} {value:0.##}");
+        return toy;
+    }
+
+    string Told
+    {
+        get
+        {
+            string all = string.Join(", ", told);
+            told.Clear();
+            return all;
+        }
+    }
+
+    // 18 frames are .3 seconds.
+    [Theory]
+    [InlineData(6, 0, "TouchBegin, Tap 0.1, TouchEnd")]
+    [InlineData(17, 0, "TouchBegin, Tap 0.28, TouchEnd")]
+    [InlineData(30, 0, "TouchBegin, LongPressBegin, LongPressEnd 0.2, TouchEnd")]
+    [InlineData(1, 1, "TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd")]
+    [InlineData(1, 2, "TouchBegin, DragBegin, DragUpdate 10000, DragUpdate 10000, DragEnd 40000, TouchEnd")]
+    [InlineData(30, 1, "TouchBegin, LongPressBegin, LongPressEnd 0.5, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd")]
+    public void A_touch_is_told_as_what_it_is(int frames, int moves, string expected)
+    {
+        play.Touch(Pixel(0), frames, [.. Enumerable.Range(1, moves).Select(x => Pixel(x))]);
+        Assert.Equal(expected, Told);
+        Assert.False(toy.IsDragging);
+        Assert.Null(toy.TouchData);
+    }
+
+    [Fact]
+    public void Three_tenths_of_a_second_are_a_long_press_and_no_tap()
+    {
+        float held = 0;
+        int frames = 0;
+        for (; held < MobbiTouchInput.TapAndSwipeDetectionTime; frames++) held += Time.Step;
+        play.Touch(Pixel(0), frames);
+        // It was over before it was told that it had begun.
+        Assert.StartsWith("TouchBegin, LongPressEnd", Told);
+        play.Touch(Pixel(0), frames - 1);
+        Assert.StartsWith("TouchBegin, Tap", Told);
+    }
+
+    [Theory]
+    [InlineData(false, true, true, 2, 0, "TouchBegin, TouchEnd")]
+    [InlineData(true, false, true, 30, 0, "TouchBegin, TouchEnd")]
+    [InlineData(true, false, false, 2, 1, "TouchBegin, TouchEnd")]
+    [InlineData(false, false, false, 2, 1, "")]
+    public void What_it_does_not_look_for_is_not_told(bool taps, bool presses, bool drags, int frames, int moves, string expected)
+    {
+        (toy.IsTappable, toy.IsLongPressable, toy.IsDraggable) = (taps, presses, drags);
+        play.Touch(Pixel(0), frames, [.. Enumerable.Range(1, moves).Select(x => Pixel(x))]);
+        Assert.Equal(expected, Told);
+    }
+
+    [Theory]
+    [InlineData(1.99f, 1.99f, 2, "")]
+    [InlineData(2, 0, 2, "SwipeRight 200, ")]
+    [InlineData(-3, 2, 2, "SwipeLeft 300, ")]
+    [InlineData(1, 2.5f, 2, "SwipeUp 250, ")]
+    [InlineData(0, -2, 2, "SwipeDown 200, ")]
+    [InlineData(2, 2, 2, "SwipeRight 200, ")]
+    [InlineData(3, 0, 20, "")]
+    public void A_flick_is_a_swipe_if_it_is_long_and_quick(float x, float y, int frames, string expected)
+    {
+        toy.IsSwipeable = true;
+        Assert.False(toy.IsDraggable);
+        play.Touch(Pixel(0), frames, Pixel(x, y));
+        Assert.Equal($"TouchBegin, {(frames > 18 ? "LongPressBegin, LongPressEnd 0.33, " : "")}{expected}TouchEnd", Told);
+    }
+
+    [Fact]
+    public void A_scene_that_sets_both_gets_drags()
+    {
+        (toy.isDraggable, toy.isSwipeable) = (true, true);
+        play.Touch(Pixel(0), 2, Pixel(3));
+        Assert.Equal("TouchBegin, DragBegin, DragUpdate 90000, DragEnd 90000, TouchEnd", Told);
+        toy.ToggleOffSwiping();
+        Assert.Equal((true, false), (toy.IsDraggable, toy.IsSwipeable));
+        (toy.isDraggable, toy.isSwipeable) = (true, true);
+        toy.ToggleOffDragging();
+        Assert.Equal((false, true), (toy.IsDraggable, toy.IsSwipeable));
+    }
+
+    [Fact]
+    public void A_second_finger_is_ignored()
+    {
+        int first = play.Press(Pixel(0)), second = play.Press(Pixel(.2f));
+        play.Move(second, Pixel(1), 0).Release(second);
+        Assert.Equal("TouchBegin", Told);
+        play.Release(first);
+        Assert.Equal("Tap 0.07, TouchEnd", Told);
+    }
+
+    [Fact]
+    public void Switched_off_in_the_middle_of_a_drag_it_ends_that_and_knows_later_what_it_could_do()
+    {
+        toy.IsLongPressable = false;
+        int finger = play.Press(Pixel(0));
+        play.Move(finger, Pixel(1), 0);
+        told.Clear();
+        toy.SetInteractive(false);
+        Assert.Equal("DragEnd 10000, TouchEnd", Told);
+        Assert.Equal((false, false, false, false), (toy.IsTappable, toy.IsLongPressable, toy.IsDraggable, toy.IsSwipeable));
+        play.Move(finger, Pixel(0), 0).Release(finger).Touch(Pixel(0), 2);
+        toy.SetInteractive(false);
+        Assert.Equal("", Told);
+        toy.SetInteractive(true);
+        Assert.Equal((true, false, true, false), (toy.IsTappable, toy.IsLongPressable, toy.IsDraggable, toy.IsSwipeable));
+    }
+
+    [Fact]
+    public void Moving_on_to_another_scene_ends_a_touch()
+    {
+        var system = new SceneObject("Transitions").With<TransitionSystem>();
+        var late = Listen(Box("Late", 3).With<MobbiTouchInput>());
+        int finger = play.Press(Pixel(3));
+        play.Move(finger, Pixel(4), 0);
+        told.Clear();
+        system.OnTransitionStart?.Invoke();
+        Assert.Equal("DragEnd 10000, TouchEnd", Told);
+        play.Move(finger, Pixel(3), 0).Release(finger);
+        late.IsEnabled = false;
+        Assert.Null(system.OnTransitionStart);
+        Assert.Equal("", Told);
+    }
+
+    [Theory]
+    [InlineData(0, "TouchBegin, Tap 0.03, TouchEnd")]
+    [InlineData(1, "TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd")]
+    public void An_app_that_goes_into_the_background_lets_go(int moves, string expected)
+    {
+        int finger = play.Press(Pixel(0));
+        if (moves > 0) play.Move(finger, Pixel(1), 0);
+        else play.Run(Time.Step);
+        World.Focus(false);
+        World.Focus(true);
+        Assert.Equal(expected, Told);
+    }
+
+    [Fact]
+    public void A_touch_whose_end_nobody_has_told_gives_way_to_the_next_one()
+    {
+        int finger = play.Press(Pixel(0));
+        play.Move(finger, Pixel(.2f), 0);
+        toy.IsEnabled = false;
+        play.Run(.1f).Release(finger);
+        told.Clear();
+        toy.IsEnabled = true;
+        play.Touch(Pixel(0), 2);
+        Assert.Equal("DragEnd 400, TouchEnd, TouchBegin, Tap 0.03, TouchEnd", Told);
+
+        finger = play.Press(Pixel(0));
+        toy.Object.IsActive = false;
+        play.Run(.5f).Release(finger);
+        toy.Object.IsActive = true;
+        play.Run(1);
+        // Nobody has tapped it.
+        Assert.Equal("TouchBegin, TouchEnd", Told);
+    }
+
+    [Fact]
+    public void A_gesture_can_be_handed_to_a_toy_that_was_made_under_the_finger()
+    {
+        (toy.isTappable, toy.isDraggable, toy.isLongPressable) = (false, false, false);
+        int finger = play.Press(Pixel(0));
+        var brick = Listen(Box("Brick", 5).With<MobbiTouchInput>());
+        Pointers.HandOver(Pointers.Fingers[0], brick.Object);
+        play.Move(finger, Pixel(1), 0).Release(finger);
+        Assert.Equal("TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd", Told);
+    }
+
+    [Fact]
+    public void What_is_dragged_on_and_off_is_told_with_the_touch_if_there_is_one()
+    {
+        var fingers = new List<PointerEvent?>();
+        toy.OnTouch += (finger, _, _) => fingers.Add(finger);
+        toy.TriggerItemDraggedOn(3);
+        play.Press(Pixel(0));
+        toy.TriggerItemDraggedOff(2);
+        Assert.Equal("ItemDraggedOn 3, TouchBegin, ItemDraggedOff 2", Told);
+        Assert.Null(fingers[0]);
+        Assert.Same(toy.TouchData, fingers[2]);
+    }
+
+    [Fact]
+    public void A_copy_of_a_toy_in_play_has_no_touch_and_can_do_what_it_could()
+    {
+        play.Press(Pixel(0));
+        toy.SetInteractive(false);
+        var copy = Listen(toy.Object.Copy(at: new(3, 0, 0)).Get<MobbiTouchInput>()!);
+        copy.SetInteractive(true);
+        play.Touch(Pixel(3), 2);
+        Assert.EndsWith("TouchBegin, Tap 0.03, TouchEnd", Told);
+    }
+}

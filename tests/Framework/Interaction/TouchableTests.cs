@@ -1,0 +1,141 @@
+using Mobbi;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class TouchableTests
+{
+    readonly Play play = Play.Open<Board>();
+    readonly Toucher toy = Box("Toy").With<Toucher>();
+
+    [Fact]
+    public void Every_gesture_is_raised_as_an_event_and_then_handled()
+    {
+        play.Touch(Pixel(0), 2);
+        Assert.Equal("touch begin, TouchBegin, tap, Tap, touch end, TouchEnd", toy.Told);
+        play.Touch(Pixel(0), 30, Pixel(1));
+        Assert.Equal("touch begin, TouchBegin, press begin, LongPressBegin, press end 0.5, LongPressEnd 0.5, drag begin, DragBegin, "
+            + "drag update, DragUpdate, drag end, DragEnd, touch end, TouchEnd", toy.Told);
+        toy.IsSwipeable = true;
+        play.Touch(Pixel(0), 2, Pixel(0, 3));
+        Assert.Equal("touch begin, TouchBegin, swipeup 300, SwipeUp 300, touch end, TouchEnd", toy.Told);
+        toy.Get<MobbiTouchInput>()!.TriggerItemDraggedOn(1);
+        toy.Get<MobbiTouchInput>()!.TriggerItemDraggedOff(1);
+        Assert.Equal("", toy.Told);
+    }
+
+    [Fact]
+    public void Made_untouchable_in_the_middle_of_a_drag_it_hears_the_end_and_then_nothing()
+    {
+        toy.heard = what =>
+        {
+            if (what == "drag update") toy.IsTouchable = false;
+        };
+        play.Touch(Pixel(0), 2, Pixel(1), Pixel(2));
+        Assert.Equal("touch begin, TouchBegin, drag begin, DragBegin, drag update, drag end, DragEnd, touch end, TouchEnd, DragUpdate", toy.Told);
+        play.Touch(Pixel(0), 2);
+        Assert.Equal("", toy.Told);
+        toy.heard = null;
+        toy.IsTouchable = true;
+        play.Touch(Pixel(0), 2);
+        Assert.StartsWith("touch begin", toy.Told);
+    }
+
+    [Fact]
+    public void What_can_be_dragged_again_can_no_longer_be_swiped_even_after_it_was_untouchable()
+    {
+        toy.IsSwipeable = true;
+        Assert.False(toy.IsDraggable);
+        toy.IsDraggable = true;
+        toy.IsTouchable = false;
+        toy.IsTouchable = true;
+        Assert.Equal((true, false), (toy.IsDraggable, toy.IsSwipeable));
+    }
+
+    [Fact]
+    public void Others_can_ask_a_touchable_for_its_components()
+    {
+        ITouchable any = toy;
+        Assert.True(any.TryGetComponent<BoxCollider>(out var box));
+        Assert.Same(toy.Get<BoxCollider>(), box);
+        Assert.False(any.TryGetComponent<Camera>(out _));
+        Assert.Same(toy.Transform, any.transform);
+    }
+
+    [Fact]
+    public void A_touchable_that_has_been_removed_hears_nothing_more()
+    {
+        toy.Remove();
+        play.Run(Time.Step).Touch(Pixel(0), 2);
+        Assert.Equal("", toy.Told);
+    }
+
+    [Fact]
+    public void A_copy_of_a_touchable_in_play_hears_each_gesture_once()
+    {
+        var copy = toy.Object.Copy(at: new(3, 0, 0)).Get<Toucher>()!;
+        int taps = 0;
+        copy.heard = what => taps += what == "Tap" ? 1 : 0;
+        play.Touch(Pixel(3), 2);
+        Assert.Equal(1, taps);
+        Assert.Equal("", toy.Told);
+    }
+
+    sealed class Bell : AbstractTappable
+    {
+        public int rings;
+
+        protected override void HandleTap() => rings++;
+    }
+
+    [Fact]
+    public void A_tappable_answers_to_taps_only_whatever_the_scene_has_set()
+    {
+        var box = Box("Bell", 3);
+        box.With<MobbiTouchInput>(touch => touch.isSwipeable = true);
+        var bell = box.With<Bell>();
+        Assert.Equal((true, false, false, false), (bell.IsTappable, bell.IsLongPressable, bell.IsDraggable, bell.IsSwipeable));
+        play.Touch(Pixel(3), 2);
+        Assert.Equal(1, bell.rings);
+        play.Touch(Pixel(3), 2, Pixel(3.2f));
+        play.Touch(Pixel(3), 30);
+        Assert.Equal(1, bell.rings);
+    }
+
+    [Fact]
+    public void A_scene_can_have_something_begin_untouchable()
+    {
+        var bell = Box("Bell", 3).With<Bell>(bell => bell.IsTouchable = false);
+        play.Touch(Pixel(3), 2);
+        Assert.Equal(0, bell.rings);
+        bell.IsTouchable = true;
+        play.Touch(Pixel(3), 2);
+        Assert.Equal(1, bell.rings);
+        Assert.Single(bell.GetAll<MobbiTouchInput>());
+    }
+
+    [Fact]
+    public void Touches_allocate_nothing()
+    {
+        var quiet = Box("Quiet", 5).With<Quiet>();
+        Pointers.Press(1, Pixel(5));
+        for (int i = 0; i < 200; i++) Drag(i);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 200; i++) Drag(i);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(quiet.drags > 300);
+
+        static void Drag(int i)
+        {
+            Pointers.Move(1, Pixel(i % 10 * .3f));
+            World.Step();
+        }
+    }
+
+    sealed class Quiet : AbstractTouchable
+    {
+        public int drags;
+
+        protected override void HandleDragUpdate(PointerEvent eventData) => drags++;
+    }
+}

@@ -1,0 +1,87 @@
+using System.Text.Json;
+using Mobbi.Analytics;
+using Quillmark.Analytics;
+using Vantaro.Games;
+using Vantaro.Games.Performance.Telemetry;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class AnalyticsTests
+{
+    static readonly string file = Path.Combine(Files.Folder, "telemetry.jsonl");
+
+    readonly AnalyticsService analytics = new VantaroAnalyticsService();
+
+    public AnalyticsTests()
+    {
+        World.Start();
+        File.Delete(file);
+    }
+
+    static string[] Sent => [.. File.ReadLines(file).Select(static line =>
+    {
+        using var entry = JsonDocument.Parse(line);
+        return $"{entry.RootElement.GetProperty("name")} {entry.RootElement.GetProperty("data")}";
+    })];
+
+    [Fact]
+    public void Events_stay_in_a_file_of_the_app()
+    {
+        analytics.Send(AnalyticsEventId.main_menu_banner_scroll);
+        analytics.Send(AnalyticsEventId.main_menu_banner_tap, "playpack_id", "\"Farm\"\n");
+        analytics.LogScreenView("screen_main_menu", "MainMenu");
+        var item = new AnalyticsEvent("order");
+        foreach (var (key, value) in new[] { ("b", "1"), ("a", "2"), ("b", "3") }) item.Add(key, value);
+        analytics.Send(item);
+        Assert.Equal(
+            [
+                "main_menu_banner_scroll {}", """main_menu_banner_tap {"playpack_id":"\"Farm\"\n"}""", """ScreenView {"className":"MainMenu"}""",
+                """order {"b":"3","a":"2"}""",
+            ], Sent);
+    }
+
+    [Theory]
+    [InlineData(-1, "<5_seconds")]
+    [InlineData(5, "<5_seconds")]
+    [InlineData(5.01, "5-30_seconds")]
+    [InlineData(30, "5-30_seconds")]
+    [InlineData(60, "30-60_seconds")]
+    [InlineData(120, "1-2_minutes")]
+    [InlineData(300, "2-5_minutes")]
+    [InlineData(600, "5-10_minutes")]
+    [InlineData(600.5, ">10_minutes")]
+    [InlineData(double.NaN, ">10_minutes")]
+    public void Play_is_told_in_rough_times(double seconds, string bucket)
+    {
+        analytics.ActivityExited("Farm", seconds);
+        Assert.Equal([$$"""pack_exited {"activity_name":"Farm","timespent":"{{bucket}}"}"""], Sent);
+    }
+
+    [Fact]
+    public void The_file_does_not_grow_without_end()
+    {
+        File.WriteAllText(file, new string('\n', 1 << 20));
+        analytics.ActivityEntered("Farm");
+        Assert.Single(Sent);
+        Assert.Equal(1 << 20, new FileInfo(file + ".old").Length);
+    }
+
+    [Fact]
+    public void Another_platform_gets_the_events_instead()
+    {
+        var platform = new Platform();
+        VantaroGamesSdk.Instance = platform;
+        analytics.Send(AnalyticsEventId.pack_entered);
+        Assert.Equal("pack_entered {}", Assert.Single(platform.Events));
+        Assert.False(File.Exists(file));
+    }
+
+    sealed class Platform : IVantaroGamesSdk, ITelemetryApi
+    {
+        public List<string> Events { get; } = [];
+        public IAccessApi? AccessApi => null;
+        public IProfilesApi ProfilesApi => throw new NotSupportedException();
+        public ITelemetryApi TelemetryApi => this;
+        public void LogEvent(InGameEvent gameEvent) => Events.Add($"{gameEvent.name} {gameEvent.ToJson()}");
+    }
+}

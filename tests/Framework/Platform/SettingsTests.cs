@@ -1,0 +1,82 @@
+using Mobbi.Settings;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class SettingsTests
+{
+    const string Mode = "mobbi.settings.bedtime.mode", Start = "mobbi.settings.bedtime.mode.start", End = "mobbi.settings.bedtime.mode.end",
+        Music = "mobbi.settings.background.music";
+
+    readonly MobbiSettingsService settings;
+
+    public SettingsTests()
+    {
+        World.Start();
+        Preferences.DeleteAll();
+        settings = MobbiSettingsService.Instance;
+    }
+
+    [Fact]
+    public void A_new_app_has_music_and_a_bedtime()
+    {
+        Assert.Equal([true, true, TimeSpan.FromHours(19), TimeSpan.FromHours(7), false, 15, true, true], new[]
+        {
+            Music, Mode, Start, End, "mobbi.settings.screen.limit.set", "mobbi.settings.screen.limit.time", "mobbi.settings.crosspromo.mainmenu",
+            "mobbi.settings.announcements.landing",
+        }.Select(settings.GetSetting));
+    }
+
+    [Fact]
+    public void Settings_are_stored_in_the_form_that_other_versions_read()
+    {
+        settings.StoreSetting(Music, false);
+        settings.StoreSetting(Start, new TimeSpan(18, 30, 0));
+        Assert.Equal((0, "18:30:00"), (Preferences.GetInt(Music, -1), Preferences.GetText(Start)));
+        Assert.Equal((false, new TimeSpan(18, 30, 0)), (settings.GetSetting(Music), settings.GetSetting(Start)));
+
+        Preferences.Set(Music, 2);
+        Preferences.Set(Start, "soon");
+        Preferences.Set(End, "");
+        Assert.Equal((false, TimeSpan.FromHours(19), TimeSpan.FromHours(7)),
+            (settings.GetSetting(Music), settings.GetSetting(Start), settings.GetSetting(End)));
+        Assert.Equal("soon", Preferences.GetText(Start));
+    }
+
+    [Fact]
+    public void Unknown_keys_and_wrong_values_change_nothing()
+    {
+        var errors = new List<string>();
+        void Note(Log.Line line) => errors.Add(line.Text);
+        Log.Written += Note;
+        settings.StoreSetting("Music", true);
+        Assert.Equal(-1, settings.GetSetting("Music"));
+        Log.Written -= Note;
+        Assert.Equal(
+            ["[MobbiSettingsService] Attempting to store unknow setting (Music)", "[MobbiSettingsService] Attempting to retrieve unknow setting (Music)"],
+            errors);
+        Assert.Throws<ArgumentException>(() => settings.StoreSetting(Music, 1));
+        Assert.Throws<ArgumentException>(() => settings.StoreSetting(Start, null!));
+        Assert.False(Preferences.Has("Music") || Preferences.Has(Music) || Preferences.Has(Start));
+    }
+
+    [Theory]
+    [InlineData("19:00", "07:00", "18:59", false)]
+    [InlineData("19:00", "07:00", "19:00", true)]
+    [InlineData("19:00", "07:00", "21:00", true)]
+    [InlineData("19:00", "07:00", "03:00", true)]
+    [InlineData("19:00", "07:00", "07:00", true)]
+    [InlineData("19:00", "07:00", "07:01", false)]
+    [InlineData("08:00", "17:00", "12:00", true)]
+    [InlineData("08:00", "17:00", "17:00", true)]
+    [InlineData("08:00", "17:00", "17:01", false)]
+    [InlineData("08:00", "17:00", "07:59", false)]
+    public void Bedtime_lasts_through_the_night(string start, string end, string time, bool isBedtime)
+    {
+        settings.StoreSetting(Start, TimeSpan.Parse(start));
+        settings.StoreSetting(End, TimeSpan.Parse(end));
+        var now = new DateTime(2024, 3, 9) + TimeSpan.Parse(time);
+        Assert.Equal(isBedtime, settings.IsInBedtimeMode(now));
+        settings.StoreSetting(Mode, false);
+        Assert.False(settings.IsInBedtimeMode(now));
+    }
+}
