@@ -29,5 +29,7 @@ public static class Examples
         Scenes.Register("Examples/500 toys", () => new Gathering(60, 440));
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
+        Scenes.Register("Examples/Town", () => new Town());
+        ToyShop.Shop.Open();
     }
 }

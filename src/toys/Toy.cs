@@ -10,10 +10,12 @@ public sealed partial class Toy : IDesign
 {
     static readonly ConcurrentDictionary<object, Lazy<Toy>> built = [];
 
+    Model? model;
+
     public required string Name { get; init; }
 
     /// <summary>What it looks like, if it has no joints.</summary>
-    public Model? Model { get; init; }
+    public Model? Model { get => model; init => model = value; }
 
     /// <summary>What it looks like, if something on it moves.</summary>
     public Puppet? Puppet { get; init; }
@@ -40,6 +42,11 @@ public sealed partial class Toy : IDesign
     /// <summary>Pegs, seats and holds.</summary>
     public IReadOnlyList<Spot> Spots { get; init; } = [];
 
+    /// <summary>Where its lamps shine into the air after dark, and how wide.</summary>
+    public IReadOnlyList<(Vector3 At, float Radius)> Lamps { get; init; } = [];
+
+    public IReadOnlyList<Piece> Pieces { get; init; } = [];
+
     public void Furnish(SceneObject thing)
     {
         PuppetRenderer? body = null;
@@ -60,20 +67,60 @@ public sealed partial class Toy : IDesign
         foreach (var solid in Solids ?? (Role == Role.Backdrop ? [] : [AroundAll()])) solid.Furnish(thing);
         foreach (var spot in Spots)
         {
-            var on = spot.On is { } joint ? body?[joint] ?? thing.Transform : thing.Transform;
-            var place = new SceneObject(spot.Name, on);
+            var place = new SceneObject(spot.Name, On(spot.On));
             place.Transform.SetLocal(spot.At, Angle.Turn(spot.Angles), Vector3.One);
             place.With<SpotMark>().Kind = spot.Kind;
         }
+        foreach (var (at, radius) in Lamps)
+        {
+            var shine = new SceneObject("Lamp", thing.Transform);
+            shine.Transform.LocalPosition = at;
+            shine.With<Halo>().Radius = radius;
+        }
+        foreach (var piece in Pieces)
+        {
+            var part = new SceneObject(piece.Toy.Name, On(piece.On));
+            part.Transform.LocalPosition = piece.At;
+            piece.Toy.Furnish(part);
+        }
+
+        Transform On(Joint? joint) => joint is { } known ? body?[known] ?? thing.Transform : thing.Transform;
     }
 
     /// <summary>Builds a toy for the first one who asks, on any thread, and gives the same to all others.</summary>
     /// <param name="key">The call with all its options.</param>
-    static Toy Once(object key, Func<Toy> build) => built.GetOrAdd(key, _ => new(build)).Value;
+    static Toy Once(object key, Func<Toy> build) => built.GetOrAdd(key, _ => new(() =>
+    {
+        var toy = build();
+        toy.model = toy.model is null ? null : Lightness.Lighten(toy.model);
+        if (toy.Puppet is not null) Lightness.Lighten(toy.Puppet);
+        return toy;
+    })).Value;
+
+    /// <summary>A toy without joints.</summary>
+    static Toy Still(string name, Action<MeshBuilder> draw, params Solid[] solids) =>
+        new() { Name = name, Model = Model.Of(draw), Solids = solids.Length > 0 ? solids : null };
+
+    Toy Called(string name) => Like(name);
+
+    Toy With(params Spot[] spots) => Like(spots: [.. Spots, .. spots]);
+
+    Toy Holding(IEnumerable<Piece> pieces) => Like(pieces: [.. Pieces, .. pieces]);
+
+    Toy Shining(params (Vector3 At, float Radius)[] lamps) => Like(lamps: [.. Lamps, .. lamps]);
+
+    Toy Like(string? name = null, IReadOnlyList<Spot>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
+        IReadOnlyList<Piece>? pieces = null) => new()
+    {
+        Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = Colour, Opacity = Opacity, Role = Role, Plays = Plays,
+        Moves = Moves, IsAlive = IsAlive, Solids = Solids, Spots = spots ?? Spots, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
+    };
 
     Solid AroundAll()
     {
-        var room = Model?[Level.Far].Bounds ?? Puppet!.AtRest;
+        var room = Model?[Level.Middle].Bounds ?? Puppet!.AtRest;
+        // Roots and foundations reach below the ground, but nobody bumps into them there.
+        if (room.Low.Y < 0 && room.High.Y > -room.Low.Y) room = room with { Low = room.Low with { Y = 0 } };
         return Solid.Box(room.High - room.Low, room.Centre);
     }
 }

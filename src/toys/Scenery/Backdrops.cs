@@ -19,17 +19,29 @@ public static class Backdrops
 
     public static Colour Grass(float share) => Palette.Lime.Mix(Palette.Leaf, .08f + share * .14f);
 
+    public static Colour Sand(float share) => Palette.Straw.Mix(Palette.Honey, .1f + share * .12f);
+
+    public static Colour Snow(float share) => Palette.Milk.Mix(Palette.Sky, .06f + share * .1f);
+
+    /// <summary>Under the sea.</summary>
+    public static Colour SeaBed(float share) => Palette.Straw.Mix(Palette.Sky, .35f + share * .12f);
+
+    public static Colour MoonDust(float share) => Palette.Milk.Mix(Palette.Night, .26f + share * .08f);
+
     /// <summary>
     /// Three sawn ridges, paler with distance. Their widths are multiples of the way to the neighbour, so that they join.
     /// </summary>
-    public static (Ridge Near, Ridge Middle, Ridge Far) RaiseHills(this Scene scene, float by = 0, Transform? parent = null)
+    /// <param name="land">The colour of the nearest; those behind it take on the sky. Green if nothing is said.</param>
+    public static (Ridge Near, Ridge Middle, Ridge Far) RaiseHills(this Scene scene, float by = 0, Transform? parent = null,
+        Colour? land = null)
     {
         const float Width = 3 * Grid.Neighbour;
         Ridge near = new(Width, 4.2f, .8f, 6, .5f), middle = new(Width, 5.8f, 1.1f, 5, 3.1f),
             far = new(4 * Grid.Neighbour, 8.2f, 1.6f, 5, 1.4f);
         foreach (var (ridge, z, colour) in new[]
         {
-            (near, 15, Palette.Leaf.Mix(Palette.Lime, .5f)), (middle, 22, Palette.Leaf), (far, 34, Palette.Lagoon),
+            (near, 15, land ?? Palette.Leaf.Mix(Palette.Lime, .5f)), (middle, 22, land?.Mix(Palette.Lagoon, .22f) ?? Palette.Leaf),
+            (far, 34, land?.Mix(Palette.Lagoon, .5f) ?? Palette.Lagoon),
         })
             scene.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); b.Hills(ridge); }), new(0, by, z), parent: parent);
         return (near, middle, far);

@@ -31,6 +31,8 @@ public abstract class ActivityScene : Scene
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         AddButtons();
         Build();
+        var start = new Vector3(Math.Max(Array.IndexOf(Transitions.sceneNames, Transitions.initSceneName), 0) * Grid.Neighbour, 0, 0);
+        (wrapper.Position, pivot.Position) = (wrapper.Position + start, pivot.Position + start);
     }
 
     // Above the corners where wrists rest.

@@ -209,9 +209,6 @@ public partial class TransitionSystem : Component
             ring.SetOut(ring.Current, Tell);
             Raise(OnTransitionTo, ring.Current);
             ResetTransition(ring.Current);
-            while (loadingScenesInProgress) yield return Wait.Frame;
-            isStarting = false;
-            ring.Arrive(Tell);
         }
         else loadingScenesInProgress = transitionInProgress = isStarting = false;
     }
@@ -289,8 +286,16 @@ public partial class TransitionSystem : Component
         }
         if (!run.IsNewest) yield break;
         UpdateFloatTransitionValue();
-        if (!isStarting && ring.Arrive(Tell)) Raise(SceneChangeCompleted);
+        Arrive();
         transitionInProgress = false;
+    }
+
+    // At the start nobody plays before the neighbours are there.
+    void Arrive()
+    {
+        if (isStarting && loadingScenesInProgress || !ring.Arrive(Tell)) return;
+        if (isStarting) isStarting = false;
+        else Raise(SceneChangeCompleted);
     }
 
     bool IsAt(RigPlace goal) =>
@@ -340,6 +345,7 @@ public partial class TransitionSystem : Component
         }
         while (middle != ringMiddle);
         loadingScenesInProgress = false;
+        if (isStarting && !transitionInProgress) Arrive();
     }
 
     bool IsThere(int index) => index >= 0 && transitions[index].IsAlive();

@@ -1,0 +1,28 @@
+using Quillmark.Core;
+
+namespace Quillmark.Inputs.Services;
+
+public class HardwareButtonService : Singleton<HardwareButtonService>, IHardwareButtonService
+{
+    readonly Stack<IHardwareButtonListener> listeners = [];
+
+    public virtual void PushListener(IHardwareButtonListener listener) => listeners.Push(listener);
+
+    /// <inheritdoc/>
+    /// <remarks>The one on top goes, even if it is not the one that was meant.</remarks>
+    public virtual void PopListener(IHardwareButtonListener listener)
+    {
+        if (!listeners.TryPop(out var top))
+            throw new InvalidOperationException("HardwareButtonService::PopListener - No listeners reside in the stack.");
+        if (top != listener)
+            throw new InvalidOperationException($"HardwareButtonService::PopListener - The top listener ('{top}') is not the same parameter object "
+                + $"('{listener}'), Stack view: {string.Concat(listeners.Select(static other => $"{other}-"))}");
+    }
+
+    public virtual void ClearListeners() => listeners.Clear();
+
+    protected override void OnUpdate()
+    {
+        if (Keys.WentDown(Key.Back) && listeners.TryPeek(out var top)) top.BackButton();
+    }
+}

@@ -1,0 +1,6 @@
+namespace Quillmark.Inputs;
+
+public interface IHardwareButtonListener
+{
+    void BackButton();
+}

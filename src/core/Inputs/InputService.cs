@@ -1,0 +1,79 @@
+namespace Quillmark.Inputs.Services;
+
+public class InputService : IInputService
+{
+    readonly Dictionary<int, TouchInfo> touchesDict = [];
+    readonly List<TouchInfo> activeTouches = new(5);
+
+    // Those that are followed, and those that were down before anybody looked.
+    readonly Dictionary<int, PointerEvent> fingers = [];
+    readonly List<PointerEvent> early = [.. Pointers.Fingers];
+
+    public virtual TouchInfo[] ActiveTouches
+    {
+        get
+        {
+            activeTouches.Clear();
+            foreach (var touch in touchesDict.Values)
+                if (touch.phase != TouchPhase.Ended) activeTouches.Add(touch);
+            return [.. activeTouches];
+        }
+    }
+
+    public virtual TouchInfo GetTouch(int uniqueIndex) => touchesDict[uniqueIndex];
+
+    public virtual TouchInfo CreateTouch(int pointerID, Vector2 position)
+    {
+        StartTouch(pointerID, position);
+        return touchesDict[pointerID];
+    }
+
+    public virtual void ClearTouches() => touchesDict.Clear();
+
+    public virtual void Update()
+    {
+        foreach (var touch in touchesDict.Values)
+            if (touch.phase == TouchPhase.Released) touch.phase = TouchPhase.Ended;
+        foreach (var (id, finger) in fingers)
+            if (finger.IsDown) SetTouchPosition(id, finger.Position);
+            else
+            {
+                ReleaseTouch(id, finger.Position);
+                fingers.Remove(id);
+            }
+        foreach (var finger in Pointers.Fingers)
+        {
+            // One that comes back at once waits until its last touch has ended.
+            if (early.Contains(finger) || fingers.ContainsKey(finger.Id) || IsReleased(finger.Id)) continue;
+            fingers[finger.Id] = finger;
+            StartTouch(finger.Id, finger.Position);
+        }
+    }
+
+    bool IsReleased(int id) => touchesDict.TryGetValue(id, out var touch) && touch.phase == TouchPhase.Released;
+
+    void StartTouch(int id, Vector2 position)
+    {
+        if (!touchesDict.TryGetValue(id, out var touch)) touchesDict[id] = touch = new();
+        touch.pathPositions.Clear();
+        (touch.index, touch.phase, touch.startTime) = (id, TouchPhase.Began, (float)Time.UnscaledNow);
+        (touch.totalDistance, touch.deltaPosition, touch.startPosition, touch.currentPosition) = (0, Vector2.Zero, position, position);
+        touch.pathPositions.Add(position);
+    }
+
+    void ReleaseTouch(int id, Vector2 position)
+    {
+        if (!touchesDict.TryGetValue(id, out var touch)) return;
+        (touch.endPosition, touch.endTime, touch.phase) = (position, (float)Time.UnscaledNow, TouchPhase.Released);
+        touch.pathPositions.Add(position);
+    }
+
+    void SetTouchPosition(int id, Vector2 position)
+    {
+        if (!touchesDict.TryGetValue(id, out var touch)) return;
+        touch.deltaPosition = position - touch.currentPosition;
+        touch.currentPosition = position;
+        touch.phase = touch.deltaPosition.LengthSquared() < Numbers.Tiny * Numbers.Tiny ? TouchPhase.Stationary : TouchPhase.Moved;
+        touch.totalDistance += touch.deltaPosition.Length();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Quillmark.Inputs;
+
+public enum TouchPhase
+{
+    Began = 0,
+    Stationary = 1,
+    Moved = 2,
+
+    /// <summary>Lifted in this frame.</summary>
+    Released = 3,
+
+    Ended = 4,
+}

@@ -1,0 +1,74 @@
+namespace Quillmark.InAppReview;
+
+/// <summary>Lets the store ask for a rating, at most once while the app runs, and then goes.</summary>
+public class InAppReviewGoogleController : Component
+{
+    static readonly Lock initLock = new();
+    static InAppReviewGoogleController? instance;
+    static Type? instanceType;
+    static bool quit;
+
+    IReviewManager? reviewManager;
+
+    static InAppReviewGoogleController() => World.Ended += () => (instance, instanceType, quit, MakeManager) = (null, null, false, NoStore);
+
+    /// <summary>How the platform's store is reached.</summary>
+    public static Func<IReviewManager> MakeManager { get; set; } = NoStore;
+
+    /// <summary>None once it has asked.</summary>
+    /// <exception cref="InvalidCastException">There is one of another type.</exception>
+    public static T? Instance<T>() where T : InAppReviewGoogleController, new()
+    {
+        if (quit) return null;
+        if (instance.IsAlive()) return (T)instance;
+        lock (initLock)
+        {
+            if (instance.IsAlive() && instanceType != typeof(T))
+                throw new InvalidOperationException("FATAL: An internal error occurred",
+                    new InvalidOperationException("Only 1 instance of 1 subtype of InAppReviewGoogleController can exist."));
+            if (!instance.IsAlive())
+            {
+                instanceType = typeof(T);
+                var home = new SceneObject();
+                instance = home.With<T>();
+                home.Name = typeof(T).FullName + "_Singleton";
+                home.KeepAcrossScenes();
+            }
+            return (T)instance;
+        }
+    }
+
+    public virtual void ShowInAppReview() => Run(ShowInAppReviewDialog());
+
+    public IEnumerator<Wait> ShowInAppReviewDialog()
+    {
+        reviewManager = MakeManager();
+        var request = reviewManager.RequestReviewFlow();
+        yield return Wait.For(request);
+        if (request.Error == ReviewError.None) Run(LaunchInAppReview(request.Result));
+        else
+        {
+            Log.Error($"InAppReview: {request.Error}");
+            DestroyObject();
+        }
+    }
+
+    protected override void OnDestroyed() => quit = true;
+
+    static IReviewManager NoStore() => new NoReviewManager();
+
+    IEnumerator<Wait> LaunchInAppReview(object? reviewInfo)
+    {
+        var launch = reviewManager!.LaunchReviewFlow(reviewInfo);
+        yield return Wait.For(launch);
+        if (launch.Error == ReviewError.None) Log.Info("InAppReview: flow completed");
+        else Log.Error($"InAppReview: {launch.Error}");
+        DestroyObject();
+    }
+
+    void DestroyObject()
+    {
+        quit = true;
+        Object.Destroy();
+    }
+}

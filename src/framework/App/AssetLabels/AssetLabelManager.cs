@@ -1,0 +1,60 @@
+using Mobbi;
+
+namespace AssetLabels;
+
+/// <summary>Answers for the content behind a label: is all of it here, and fetch what is missing.</summary>
+public static class AssetLabelManager
+{
+    const string LOG_TAG = "Zelt AssetLabelManager: ";
+
+    public static void IsCachedOnDevice(string key, Action<bool> resultCallback) => resultCallback(Look(key));
+
+    public static Task<bool> IsCachedOnDevice(string key) => Task.FromResult(Look(key));
+
+    /// <summary>Goes on when the scene that asked is gone.</summary>
+    /// <param name="resultCallback">Whether everything has arrived.</param>
+    /// <param name="progressCallback">Hears once a frame which share has, from 0 to 1.</param>
+    public static void Download(string key, Action<bool>? resultCallback, Action<float>? progressCallback = null) =>
+        RoutineService.Service.InitializeRoutine(Fetch(key, resultCallback, progressCallback));
+
+    public static Task<bool> Download(string key)
+    {
+        var done = new TaskCompletionSource<bool>();
+        Download(key, done.SetResult);
+        return done.Task;
+    }
+
+    /// <summary>Lets go of what has been loaded from that content. Its files stay.</summary>
+    public static void Release(string key) => Bundles.Release(key);
+
+    static bool Look(string key)
+    {
+        try
+        {
+            long size = Bundles.SizeToFetch(key);
+            Log.Info(LOG_TAG + "Operation completed with success");
+            return size == 0;
+        }
+        catch (KeyNotFoundException error)
+        {
+            Fail(error);
+            return false;
+        }
+    }
+
+    static IEnumerator<Wait> Fetch(string key, Action<bool>? resultCallback, Action<float>? progressCallback)
+    {
+        var fetch = Bundles.Fetch(key);
+        Log.Info(LOG_TAG + "Starting to download assets");
+        while (!fetch.IsDone)
+        {
+            progressCallback?.Invoke(fetch.Progress);
+            yield return Wait.Frame;
+        }
+        if (fetch.HasSucceeded) Log.Info(LOG_TAG + "Operation completed with success");
+        else Fail(fetch.Error);
+        resultCallback?.Invoke(fetch.HasSucceeded);
+    }
+
+    static void Fail(Exception? error) => Log.Error($"{LOG_TAG}Operation failed\nException: {error}");
+}

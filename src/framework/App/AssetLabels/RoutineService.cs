@@ -1,0 +1,25 @@
+using Quillmark.Core;
+
+namespace AssetLabels;
+
+/// <inheritdoc/>
+public sealed class RoutineService : Singleton<RoutineService>, IRoutineService
+{
+    readonly Dictionary<IEnumerator<Wait>, Routine> running = [];
+
+    public static IRoutineService Service => Instance;
+
+    public Routine InitializeRoutine(IEnumerator<Wait> routine)
+    {
+        foreach (var (steps, known) in running)
+            if (!known.IsRunning) running.Remove(steps);
+        return running[routine] = Run(routine);
+    }
+
+    public void CancelRoutine(IEnumerator<Wait> routine)
+    {
+        if (running.Remove(routine, out var known)) known.Stop();
+    }
+
+    public void CancelRoutine(Routine routine) => routine.Stop();
+}

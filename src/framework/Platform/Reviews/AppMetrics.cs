@@ -1,0 +1,53 @@
+using Quillmark.Core;
+
+namespace Quillmark.InAppReview;
+
+/// <summary>Counts how often and how long the app is used.</summary>
+public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
+{
+    // Systems pause an app that has just begun; that is no session.
+    const float _sBlockPauseTime = 5;
+
+    const string sessions = "quillmark.metrics.session_count", seconds = "quillmark.metrics.seconds_in_app",
+        sinceRequest = "quillmark.metrics.seconds_in_app_since_last_rate_request", shown = "quillmark.in_app_review.shown_at_least_once";
+
+    float _lastSuspendTime, _awakeTime;
+    bool _awakeCalled;
+
+    public virtual int SessionCount => Preferences.GetInt(sessions);
+
+    /// <summary>In seconds, like all that follow.</summary>
+    public virtual float SessionDuration => Now - _lastSuspendTime;
+
+    public virtual float TimeInApp => Preferences.GetFloat(seconds) + SessionDuration;
+
+    public virtual float TimeSinceLastRateReqeustSeconds =>
+        Preferences.GetInt(shown) == 1 ? Preferences.GetFloat(sinceRequest) + SessionDuration : 0;
+
+    static float Now => (float)Time.UnscaledNow;
+
+    public virtual void ResetTimeInAppSinceLastRateRequest() => Preferences.Set(sinceRequest, 0f);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Preferences.Set(sessions, SessionCount + 1);
+        _lastSuspendTime = _awakeTime = Now;
+        _awakeCalled = true;
+    }
+
+    protected override void OnPause(bool isPaused)
+    {
+        if (!_awakeCalled || Now - _awakeTime < _sBlockPauseTime) return;
+        if (isPaused)
+        {
+            Preferences.Set(seconds, TimeInApp);
+            Preferences.Set(sinceRequest, Preferences.GetFloat(sinceRequest) + SessionDuration);
+        }
+        else
+        {
+            Preferences.Set(sessions, SessionCount + 1);
+            _lastSuspendTime = Now;
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using System.Globalization;
+using Quillmark.Core;
+using Quillmark.InAppReview;
+
+namespace Mobbi.InAppReview;
+
+/// <summary>Knows when parents may be asked for a review: not on the first day, then every other day, and a year after each third time.</summary>
+public class InAppReview : Singleton<InAppReview>, IInAppReviewService
+{
+    public const int NumViewsInARow = 3;
+
+    readonly Dictionary<uint, Routine> inAppReviewRequests = [];
+    InAppReviewProperties properties;
+    uint requestIdentifierCounter = 1;
+
+    public virtual uint ShowInAppReview(Action? callback)
+    {
+        var wait = properties.NextViewTime - DateTime.UtcNow;
+        if (wait > TimeSpan.Zero)
+        {
+            Log.Info($"[InAppReview::ShowInAppReview] Cannot show In-App-Review. Must wait at least ({wait.TotalHours / 24:N2}) day(s)");
+            return 0;
+        }
+        uint id = requestIdentifierCounter++;
+        inAppReviewRequests[id] = Run(TryShowInAppReview(id, callback));
+        return id;
+    }
+
+    public virtual void CancelInAppReview(uint identifier)
+    {
+        Log.Info($"[InAppReview::CancelInAppReview] ID = ({identifier})");
+        if (inAppReviewRequests.Remove(identifier, out var request)) request.Stop(this);
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        InitProperties();
+    }
+
+    IEnumerator<Wait> TryShowInAppReview(uint id, Action? callback)
+    {
+        Log.Info($"[InAppReview::TryShowInAppReview] ID = ({id})");
+        yield return Wait.Frame;
+        // The store's own sheet is not asked for in this edition.
+        Log.Info("[InAppReview::ShowNativeInAppReview] Showing native InAppReview");
+        UpdateAndFlushProperties();
+        callback?.Invoke();
+        CancelInAppReview(id);
+    }
+
+    void InitProperties()
+    {
+        Log.Info("[InAppReview::InitProperties]");
+        properties.NumViews = Preferences.GetInt(PrefKeys.NumViews);
+        properties.NextViewTime = Preferences.Has(PrefKeys.NextView) ? TryParseDateTime(Preferences.GetText(PrefKeys.NextView)) : Tomorrow;
+        Flush();
+    }
+
+    void UpdateAndFlushProperties()
+    {
+        properties.NumViews = (properties.NumViews + 1) % NumViewsInARow;
+        int days = properties.NumViews == 0 ? 365 : 2;
+        Log.Info($"[InAppReview::UpdateAndFlushProperties] Num Views = ({properties.NumViews})  Days until next view = ({days})");
+        properties.NextViewTime = DateTime.UtcNow.AddDays(days);
+        Flush();
+    }
+
+    void Flush()
+    {
+        Preferences.Set(PrefKeys.NextView, properties.NextViewTime.ToFileTimeUtc().ToString(CultureInfo.InvariantCulture));
+        Preferences.Set(PrefKeys.NumViews, properties.NumViews);
+        Preferences.Save();
+    }
+
+    static DateTime Tomorrow => DateTime.UtcNow.AddDays(1);
+
+    static DateTime TryParseDateTime(string text)
+    {
+        if (!long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long time))
+        {
+            Log.Info($"[InAppReview::TryParseDateTime] Could not parse a long from stored string ({text})");
+            return Tomorrow;
+        }
+        try { return DateTime.FromFileTimeUtc(time); }
+        catch (ArgumentOutOfRangeException error)
+        {
+            Log.Info($"[InAppReview::TryParseDateTime] Could not parse DateTime from stored string. Error ({error})");
+            return Tomorrow;
+        }
+    }
+
+    /// <param name="NextViewTime">The earliest moment to ask again.</param>
+    /// <param name="NumViews">How often they have been asked since the last long rest.</param>
+    record struct InAppReviewProperties(DateTime NextViewTime, int NumViews);
+
+    public static class PrefKeys
+    {
+        public const string NextView = "Common.Marketing.InAppReview.NextView", NumViews = "Common.Marketing.InAppReview.NumViews";
+    }
+}

@@ -1,0 +1,51 @@
+using static Toybox.Timing;
+
+namespace Toybox.Toys.Scenery;
+
+/// <summary>What hangs in the sky and moves there. All of it is drawn around its middle.</summary>
+static class Heavens
+{
+    static readonly Clip shining = Clip.Loop("Shining", 12, (pose, t) =>
+    {
+        pose.Turn(Joint.Rotor, z: -t * 30);
+        pose.Squash(Joint.Body, .015f * Swing(t, .25f));
+    });
+
+    static readonly Clip rocking = Clip.Loop("Rocking", 6, (pose, t) => pose.Turn(Joint.Body, z: 5 * Swing(t, 1 / 6f)));
+
+    static readonly Clip drifting = Clip.Loop("Drifting", 8, (pose, t) =>
+    {
+        pose.Move(Joint.Body, x: .25f * Swing(t, .125f));
+        pose.Squash(Joint.Body, .02f * Swing(t, .25f));
+    });
+
+    public static Toy Sun() => new()
+    {
+        Name = "Sun", Plays = shining, Puppet = Parts((Joint.Body, b => b.SunFace()), (Joint.Rotor, b => b.SunRays())),
+        Solids = [Solid.Ball(2, default)],
+        Lamps = [(new(0, 0, -1), 3.5f)],
+    };
+
+    public static Toy Moon() => new()
+    {
+        Name = "Moon", Plays = rocking, Puppet = Parts((Joint.Body, b => b.Moon())), Solids = [Solid.Ball(1.5f, default)],
+        Lamps = [(new(0, 0, -1), 2.5f)],
+    };
+
+    public static Toy Cloud(int kind, bool stick, Colour colour) => new()
+    {
+        Name = "Cloud", Plays = stick ? null : drifting, Puppet = Parts((Joint.Body, b => b.Cloud(kind, stick, colour))),
+        Solids = [Solid.Ball(1.5f, new(0, .8f, 0))],
+    };
+
+    static Puppet Parts(params ReadOnlySpan<(Joint Joint, Action<MeshBuilder> Draw)> parts)
+    {
+        var toy = new Puppet { Measure = 1 };
+        foreach (var (joint, draw) in parts)
+        {
+            toy.Bone(joint, joint == Joint.Body ? Joint.Root : Joint.Body, default);
+            toy.Add(joint, Model.Of(draw));
+        }
+        return toy;
+    }
+}

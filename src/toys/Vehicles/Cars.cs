@@ -1,0 +1,107 @@
+using static Toybox.Toys.Vehicles.Bodywork;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Cars for two who sit one behind the other, so that both are seen.</summary>
+static class Cars
+{
+    const float Wide = 2.6f, Belt = 1.85f;
+
+    static readonly Spot[] seats = [SeatAt(.15f, 1.1f), SeatAt(-1.4f, 1.1f, "Back seat")];
+
+    public static Toy Car(string name, Colour body, Colour roof, Colour rims, Action<MeshBuilder>? extras = null)
+    {
+        var toy = Vehicle(builder =>
+        {
+            Underbody(builder, body);
+            Cabin(builder, roof);
+            builder.Face(3.02f, 1.35f, .85f, Palette.Milk, .78f);
+            builder.TailLamps(-3.02f, 1.4f, .9f);
+            builder.Bumper(-3, .78f, 2.5f, Palette.Milk);
+            builder.Handles(-.35f, 1.62f, Wide + .08f);
+            extras?.Invoke(builder);
+        });
+        toy.AddAxles(1.12f, .7f, .52f, rims, 1.95f, -1.95f);
+        return new() { Name = name, Puppet = toy, Plays = RideClips.Chugging, Spots = seats };
+    }
+
+    public static Toy PoliceCar() => Car("Police car", Palette.Milk, Palette.Ocean, Palette.Honey, builder =>
+    {
+        builder.Paint = Palette.Ocean;
+        builder.Sides(Wide + .06f, .1f, .04f, builder.Closed(.1f, new(-1.05f, 1.02f), new(1.05f, 1.02f), new(1.05f, 1.72f),
+            new(-1.05f, 1.72f)));
+        builder.Signs(0, 1.37f, Wide + .1f, b =>
+        {
+            b.Paint = Palette.Honey;
+            b.Cutout(Shapes.Star(b, .34f), .1f, .04f);
+        });
+        builder.Beacon(-.6f, 4.02f, -.5f, Palette.Ocean);
+        builder.Beacon(-.6f, 4.02f, .5f, Palette.Poppy);
+    });
+
+    public static Toy Taxi() => Car("Taxi", Palette.Honey, Palette.Honey, Palette.Milk, builder =>
+    {
+        for (int i = 0; i < 10; i++)
+        {
+            builder.Paint = i % 2 == 0 ? Palette.Night : Palette.Milk;
+            foreach (float side in stackalloc[] { -1f, 1f })
+                using (builder.At((i - 4.5f) * .22f, 1.5f, side * (Wide / 2 + .01f))) builder.Box(new(.22f, .22f, .08f), .02f, 1);
+        }
+        builder.Paint = Palette.Milk.Lit(1);
+        using (builder.At(-.6f, 4, 0)) builder.Block(new(.5f, .42f, 1.2f), .14f);
+    });
+
+    public static Toy RacingCar(Colour body, Colour stripe)
+    {
+        var toy = Vehicle(builder =>
+        {
+            builder.Paint = body;
+            builder.Slab(1.7f, .3f, .28f, new(-2.9f, .5f), new(3.5f, .42f), new(3.6f, .7f), new(2, 1.2f), new(.9f, 1.45f), new(-1.6f, 1.5f),
+                new(-2.9f, 1.2f));
+            builder.Slab(2.5f, .25f, .22f, new(-1.4f, .45f), new(1f, .45f), new(.7f, 1.05f), new(-1.4f, 1.1f));
+            // A hump behind the driver's head.
+            builder.Slab(1.3f, .35f, .3f, new(-2.7f, 1.2f), new(-1.05f, 1.2f), new(-1.05f, 2.5f), new(-1.5f, 2.5f));
+            builder.Paint = stripe;
+            builder.Slab(.5f, .12f, .05f, new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
+            using (builder.At(3.3f, .42f, 0)) builder.Box(new(.8f, .16f, 3.1f), .07f);
+            foreach (float side in stackalloc[] { -1.5f, 1.5f })
+            {
+                using (builder.At(3.3f, .55f, side)) builder.Box(new(.85f, .5f, .14f), .06f, 1);
+                using (builder.At(-2.8f, 2.15f, side)) builder.Box(new(1, .7f, .16f), .07f);
+            }
+            using (builder.At(-2.8f, 2.3f, 0)) builder.Box(new(.85f, .16f, 3), .07f);
+            builder.Paint = Dark;
+            foreach (float side in stackalloc[] { -.5f, .5f })
+                using (builder.At(-2.6f, 1, side))
+                    builder.Block(new(.3f, 1.3f, .14f), .05f, 1);
+            // The cockpit: whoever sits there sinks in.
+            using (builder.At(-.1f, 1.48f, 0)) builder.Box(new(1.9f, .1f, 1.35f), .05f);
+            builder.SteeringWheel(.7f, 1.75f, 55);
+            builder.Signs(-.3f, .8f, 2.52f, b => b.Disc(.4f, Palette.Milk, stripe, (s, size) => Shapes.Star(s, size * 1.1f)));
+        });
+        var rear = Model.Of(b => b.Wheel(.85f, .8f, stripe));
+        toy.AddWheels(Joint.WheelFrontRight, 1.3f, 2.15f, .66f, Model.Of(b => b.Wheel(.66f, .6f, stripe)));
+        toy.AddWheels(Joint.WheelBackRight, 1.4f, -2.1f, .85f, rear);
+        return new() { Name = "Racing car", Puppet = toy, Plays = RideClips.Chugging, Spots = [SeatAt(-.35f, .85f)] };
+    }
+
+    static void Underbody(MeshBuilder builder, Colour body)
+    {
+        builder.Paint = body;
+        builder.Cutout(builder.Arched(.3f, .55f, .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, Belt),
+            new(1.1f, Belt), new(2.6f, 1.7f), new(3.05f, 1.2f)), Wide, .24f);
+        builder.Paint = Dark;
+        using (builder.At(-.6f, Belt, 0)) builder.Box(new(2.9f, .06f, Wide - .55f), .03f, 1);
+        builder.SteeringWheel(.85f, 2.05f);
+    }
+
+    static void Cabin(MeshBuilder builder, Colour roof)
+    {
+        builder.Paint = roof;
+        var wall = builder.Closed(.2f, new(-2.4f, Belt - .12f), new(1.4f, Belt - .12f), new(.65f, 3.72f), new(-2, 3.72f));
+        var back = builder.Closed(.18f, new(-2, 2.1f), new(-.72f, 2.1f), new(-.72f, 3.42f), new(-1.78f, 3.42f));
+        var front = builder.Closed(.18f, new(-.45f, 2.1f), new(.95f, 2.1f), new(.45f, 3.42f), new(-.45f, 3.42f));
+        builder.Sides(Wide - .2f, .18f, .07f, wall, back, front);
+        builder.Slab(Wide - .1f, .25f, .18f, new(-2.15f, 3.6f), new(.8f, 3.6f), new(.5f, 4.02f), new(-1.85f, 4.02f));
+    }
+}

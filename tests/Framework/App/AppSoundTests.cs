@@ -1,0 +1,240 @@
+using Mobbi;
+using Mobbi.Settings;
+using Quillmark.Core;
+using R3;
+using Toybox.Synth;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class AppSoundTests : IDisposable
+{
+    readonly ISoundShelf before = Sound.Shelf;
+    readonly List<string> lines = [];
+
+    public AppSoundTests()
+    {
+        World.Start();
+        Preferences.DeleteAll();
+        Sound.Shelf = new Shelf();
+        Log.Written += Note;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        World.End();
+        Sound.Shelf = before;
+    }
+
+    void Note(Log.Line line)
+    {
+        if (line.Level > Log.Level.Info) lines.Add(line.Text);
+    }
+
+    static SoundClip Clip(string name, double seconds = 1) => new(name, Audio.Silence(seconds));
+
+    [Fact]
+    public void Music_and_ambience_change_with_the_sub_scene_and_go_on_where_they_are_the_same()
+    {
+        var row = new Row(3);
+        SoundClip farm = Clip("farm", 20), sea = Clip("sea", 20), wind = Clip("wind", 20);
+        foreach (var (name, loop) in new[] { ("A", farm), ("B", farm), ("C", sea) })
+            row.With(name, data => (data.musicLoop, data.ambientLoop) = (loop, name == "B" ? null : wind));
+        var play = row.Open().Run(1.1f);
+        var sources = row.System.Object.GetAll<SoundSource>();
+        string Playing() => string.Join(' ', sources.Where(source => source.IsPlaying).Select(source => $"{source.Clip} {source.Volume:F1}").Order());
+        Assert.Equal("farm 1.0 wind 1.0", Playing());
+
+        var music = sources.Single(source => source is { IsPlaying: true, Clip: var clip } && clip == farm);
+        float at = music.Position;
+        row.System.TransitionRight();
+        play.Run(.25f);
+        Assert.Equal("farm 1.0 wind 0.5", Playing());
+        play.RunUntil(() => row.IsStill).Run(.5f);
+        Assert.Equal("farm 1.0", Playing());
+        Assert.True(music.Position > at + .5f);
+
+        // The newest change wins.
+        row.System.TransitionRight();
+        play.Run(.8f).RunUntil(() => row.IsStill);
+        row.System.TransitionRight();
+        play.Run(1.2f).RunUntil(() => row.IsStill);
+        Assert.Equal("farm 1.0 wind 1.0", Playing());
+    }
+
+    [Fact]
+    public void Without_music_only_the_place_is_heard()
+    {
+        ForbidMusic();
+        var row = new Row(2);
+        foreach (string name in row.Names) row.With(name, data => (data.musicLoop, data.ambientLoop) = (Clip("farm"), Clip("wind")));
+        Scenes.Load("Row");
+        World.Run(2);
+        Assert.Equal(["wind"], row.System.Object.GetAll<SoundSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name));
+    }
+
+    static void ForbidMusic()
+    {
+        ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
+        MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Scenes_do_what_the_parents_have_settled_about_music(bool isAllowed)
+    {
+        if (!isAllowed) ForbidMusic();
+        var ear = new Ear();
+        Sound.Listen(ear);
+        new SceneObject("Settings").With<AudioManagerSettingsHandler>();
+        SoundSource music = Source("Music", Clip("tune", 5)), wind = Source("Wind", Clip("wind", 5));
+        var player = music.Object.With<BasicBGMusic>(player => player.aSource = music);
+        wind.Object.With<BasicAmbientSound>(player => player.aSource = wind);
+        World.Step();
+        Assert.Equal(0, wind.Volume);
+        World.Run(1.1f);
+        Assert.Equal((isAllowed, isAllowed ? 0 : 1), (player.IsAlive(), ear.heard.Count(name => name == "mute_master_playlist")));
+        Assert.Equal((isAllowed, true, 1f), (music.IsPlaying, wind.IsPlaying, wind.Volume));
+    }
+
+    static SoundSource Source(string name, SoundClip? clip = null) => new SceneObject(name).With<SoundSource>(source => source.Clip = clip);
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void Tunes_follow_each_other_without_a_gap_and_none_follows_itself(int count)
+    {
+        var system = new SceneObject("Music").With<BGMusicSystem>(system =>
+            system.audioClipArray = [.. Enumerable.Range(0, count).Select(i => Clip($"{i}", 2))]);
+        var heard = new List<string>();
+        World.Run(.5f);
+        for (int i = 0; i < 30; i++)
+        {
+            heard.Add(string.Join('+', system.Object.GetAllBelow<SoundSource>().Where(source => source is { IsPlaying: true, Position: > 0 })
+                .Select(source => source.Clip!.Name)));
+            World.Run(2);
+        }
+        Assert.Equal(count == 0 ? "" : "0", heard[0]);
+        Assert.All(heard, name => Assert.Equal(Math.Min(count, 1), name.Length));
+        if (count > 1) Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    [Fact]
+    public void Sounds_are_played_by_id_in_their_own_way()
+    {
+        var thing = new SceneObject("Sounds");
+        var template = thing.With<SoundSource>(source => source.SpatialBlend = .5f);
+        SoundClip[] three = [Clip("1", 1), Clip("2", 2), Clip("3", 3)];
+        var sounds = thing.With<AudioSourceAsset>(sounds => sounds.Assets =
+        [
+            new() { AudioID = "Steps", AudioType = AudioSourceAsset.AudioAssetType.SeqentialOneShot, AudioClips = three, Volume = .5f },
+            new() { AudioID = "Any", AudioType = AudioSourceAsset.AudioAssetType.RandomOneShot, AudioClips = three },
+            new() { AudioID = "Engine", AudioType = AudioSourceAsset.AudioAssetType.Loop, AudioClips = [Clip("engine", 4)], Volume = .8f },
+            new() { AudioID = "Nothing" },
+        ]);
+        Assert.False(template.IsEnabled);
+        Assert.Equal([1, 2, 3, 1], new[] { "steps", "STEPS", "Steps", "Steps" }.Select(id => MathF.Round(sounds.Play(id), 2)));
+        sounds.ResetAudio("Steps");
+        Assert.Equal(1, sounds.Play("Steps", template.Transform), .01f);
+        Assert.Equal((.5f, .5f), (sounds.GetAudioSource("steps")!.SpatialBlend, sounds.GetAudioSource("steps")!.Volume));
+        Assert.Equal(3, Enumerable.Range(0, 40).Select(_ => MathF.Round(sounds.Play("Any"))).Distinct().Count());
+        Assert.Equal((0f, 0f, null), (sounds.Play("Nothing"), sounds.Play("Unknown"), sounds.GetAudioSource("Engine")));
+
+        var place = new SceneObject("Car").Transform;
+        sounds.Play("Engine", place, 1, 1.5f);
+        var engine = sounds.GetAudioSource("Engine")!;
+        World.Run(.5f);
+        Assert.Equal((place, 1.5f, .4f), (engine.Transform.Parent, engine.Pitch, MathF.Round(engine.Volume, 2)));
+        World.Run(1);
+        sounds.Pause("Engine", 1);
+        World.Run(1.1f);
+        float at = engine.Position;
+        Assert.True(engine.IsPaused && at > 0);
+        sounds.Play("Engine");
+        World.Run(.1f);
+        Assert.Equal((true, .8f), (engine.IsPlaying, engine.Volume));
+        Assert.InRange(engine.Position, at, at + .3f);
+        sounds.Stop("Engine", 2);
+        World.Run(1);
+        Assert.Equal((true, .4f), (engine.IsPlaying, MathF.Round(engine.Volume, 1)));
+        World.Run(1.1f);
+        Assert.False(engine.IsPlaying);
+        sounds.Play("Engine");
+        sounds.StopAll(0);
+        Assert.False(engine.IsPlaying);
+    }
+
+    [Fact]
+    public void Numbers_are_spoken_in_the_language_of_the_app_or_else_in_English()
+    {
+        var reader = new NumberReader(Source("Numbers"));
+        Assert.Equal([1, 2, 10], new[] { 1, 2, 10 }.Select(number => (int)MathF.Round(10 * reader.Read(number))));
+        Assert.Empty(lines);
+        Assert.Equal([0, 0], new[] { 0, 11 }.Select(reader.Read));
+        Assert.Equal("[NumberReader::ReadNumber] Number to read is out of 1-10 range (11)", lines[^1]);
+    }
+
+    [Fact]
+    public void Movements_ask_for_sounds_and_steps_by_marks()
+    {
+        var toy = new SceneObject("Toy");
+        var relay = toy.With<AnimationEventHandler>();
+        var heard = new List<string>();
+        relay.OnSFX.Subscribe(heard.Add);
+        relay.OnVO.Subscribe(heard.Add);
+        var steps = toy.With<FootstepAudioHandler>();
+        foreach (string mark in new[] { "sfx_chew", "Step", "vo_laugh" })
+            foreach (var listener in toy.GetAll<IClipListener>()) listener.OnClipMark(mark);
+        Assert.Equal(["sfx_chew", "vo_laugh"], heard);
+
+        (steps.aSource, steps.footStepClip) = (toy.With<SoundSource>(), Clip("step"));
+        ((IClipListener)steps).OnClipMark("Step");
+        Assert.True(steps.aSource.IsPlaying);
+    }
+
+    [Fact]
+    public void What_is_tapped_is_heard_only_where_the_child_is()
+    {
+        var row = new Row(2);
+        row.Open();
+        foreach (string name in row.Names)
+        {
+            var thing = new SceneObject(name, Scenes.Find($"Row/{name}")!.Roots.First().Transform);
+            var sounds = thing.With<MobbiTapEventSound>();
+            sounds.When(MobbiTapEventSound.TapEventId, $"tap {name}");
+            sounds.OnPointerClick(new() { IsDragging = true });
+            Assert.False(Sound.IsPlaying($"tap {name}"));
+            sounds.OnPointerClick(new());
+            Assert.Equal(name == "A", Sound.IsPlaying($"tap {name}"));
+        }
+    }
+
+    sealed class Ear : ISoundListener
+    {
+        public readonly List<string> heard = [];
+
+        public bool Hears(string name) => true;
+
+        public void OnSoundEvent(string name, Transform? from) => heard.Add(name);
+    }
+
+    sealed class Shelf : ISoundShelf
+    {
+        static readonly string[] numbers = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
+
+        public void WarmUp() { }
+
+        public SoundTraits TraitsOf(string name) => default;
+
+        public SoundClip Find(string name, int take) => Clip(name);
+
+        public IReadOnlyList<SoundClip> Folder(string path) =>
+            path == "VO/English" ? [.. numbers.Select((name, i) => Clip($"VO_{name.ToUpperInvariant()}", .1 * (i + 1)))] : [];
+
+        public bool KnowsEvent(string name) => false;
+
+        public void Answer(string name, Transform? from) { }
+    }
+}

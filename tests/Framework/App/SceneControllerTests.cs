@@ -1,0 +1,149 @@
+using Mobbi;
+using R3;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class SceneControllerTests
+{
+    sealed class Pond : AbstractSceneController<Pond>
+    {
+        public int prompts;
+        public int steps;
+
+        public override void HandleTimeOut() => prompts++;
+
+        public override void HandleTransitionInComplete()
+        {
+            base.HandleTransitionInComplete();
+            AddTimeoutHandlers(Object.Scene.FindAll<ITouchable>());
+            Routines.Add(Run(Work()));
+            Sequences.Add(Glides.Row(this).Wait(100).Append(() => steps = -1));
+        }
+
+        IEnumerator<Wait> Work()
+        {
+            while (true)
+            {
+                steps++;
+                yield return Wait.Frame;
+            }
+        }
+    }
+
+    sealed class Barn : AbstractSceneController<Barn>
+    {
+        public override void HandleTimeOut() { }
+    }
+
+    sealed class Duck : AbstractTouchable;
+
+    sealed class PondScene : SubScene
+    {
+        protected override void Build()
+        {
+            AddController<Pond>().timeOutPeriod = 5;
+            var duck = Add("Duck", new(0, 2, 0));
+            duck.With<BoxCollider>().Size = new(3);
+            duck.With<Duck>();
+        }
+    }
+
+    [Fact]
+    public void An_idle_child_is_invited_but_not_one_that_plays()
+    {
+        var play = Play.Open<PondScene>();
+        var pond = Pond.Instance!;
+        Assert.Equal(SceneChangeState.InComplete, Pond.SceneChangeObservable.CurrentValue);
+        play.Run(4).Tap("Duck").Run(4);
+        Assert.Equal(0, pond.prompts);
+        play.Run(7);
+        Assert.Equal(2, pond.prompts);
+
+        int finger = play.Press("Duck");
+        play.Move(finger, new Vector2(300, 300)).Run(12);
+        Assert.Equal(2, pond.prompts);
+        play.Release(finger).Run(5.5f);
+        Assert.Equal(3, pond.prompts);
+        pond.CancelTimeout();
+        play.Run(10);
+        Assert.Equal(3, pond.prompts);
+    }
+
+    [Fact]
+    public void All_that_went_on_ends_when_the_sub_scene_is_left()
+    {
+        var states = new List<SceneChangeState>();
+        var play = Play.Open<PondScene>();
+        var pond = Pond.Instance!;
+        Pond.SceneChangeObservable.Subscribe(states.Add);
+        play.Run(1);
+        int steps = pond.steps;
+        pond.HandleTransitionAway();
+        play.Run(20);
+        Assert.Equal((0, steps), (pond.prompts, pond.steps));
+        pond.HandleTransitionIn();
+        pond.HandleTransitionInComplete();
+        play.Run(6);
+        Assert.Equal(1, pond.prompts);
+        Assert.Equal([SceneChangeState.InComplete, SceneChangeState.Out, SceneChangeState.In, SceneChangeState.InComplete], states);
+        // Somebody else's sub-scene has a state of its own.
+        Assert.Equal((SceneChangeState.None, null), (Barn.SceneChangeObservable.CurrentValue, Barn.Instance));
+    }
+
+    [Fact]
+    public void On_the_next_visit_nobody_takes_the_child_for_present()
+    {
+        Play.Open<PondScene>();
+        var first = Pond.Instance;
+        Scenes.Unload(first!.Object.Scene);
+        Assert.Equal((null, SceneChangeState.None), (Pond.Instance, Pond.SceneChangeObservable.CurrentValue));
+
+        // One that goes does not take another one along.
+        Play.Open<PondScene>();
+        var live = Pond.Instance!;
+        var stray = new SceneObject("Stray").With<Pond>();
+        live.Object.DestroyNow();
+        Assert.Same(stray, Pond.Instance);
+    }
+
+    [Fact]
+    public void Each_quiet_period_one_of_all_invites()
+    {
+        World.Start();
+        var times = new TimeOutManager(8);
+        Prompter one = new(), other = new();
+        times.Register(one);
+        times.Register(one);
+        times.Register(other);
+        times.ResetTimer();
+        for (int i = 0; i < 10; i++)
+        {
+            World.Run(5);
+            times.ResetTimer();
+        }
+        Assert.Equal(0, one.prompts + other.prompts);
+        World.Run(8 * 40 + 1);
+        Assert.Equal(40, one.prompts + other.prompts);
+        Assert.InRange(one.prompts, 8, 32);
+
+        times.Unregister(other);
+        times.Unregister(other);
+        int before = other.prompts;
+        World.Run(80);
+        Assert.Equal(before, other.prompts);
+        times.Clear();
+        times.Stop();
+        World.Run(80);
+        times.ResetTimer();
+        World.Run(9);
+        Assert.Equal(50, one.prompts + other.prompts);
+        times.Stop();
+    }
+
+    sealed class Prompter : ITimeOutHandler
+    {
+        public int prompts;
+
+        public void HandleTimeOut() => prompts++;
+    }
+}

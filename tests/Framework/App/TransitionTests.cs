@@ -1,0 +1,279 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class TransitionTests
+{
+    [Fact]
+    public void An_activity_begins_with_its_first_sub_scene_and_has_the_neighbours_ready()
+    {
+        var row = new Row(5, system => system.initSceneName = "Row/C");
+        row.Open();
+        Assert.Equal("C:in to:C C:reached", row.Heard());
+        Assert.Equal("BCD", row.Loaded);
+        Assert.Equal((2, 2f), (row.System.currentTransitionIndex, MathF.Round(row.System.floatTransitionValue, 3)));
+    }
+
+    [Fact]
+    public void A_move_tells_everybody_in_turn_and_loads_the_next_neighbour()
+    {
+        var row = new Row(5, system => system.initSceneName = "Row/C");
+        var play = row.Open();
+        row.Heard();
+        row.System.TransitionRight();
+        // The second wish comes while the view is on its way.
+        row.System.TransitionRight();
+        Assert.Equal("changed start C:left D:in to:D", row.Heard());
+        Assert.Equal((3, 2, true), (row.System.currentTransitionIndex, row.System.previousTransitionIndex, row.System.transitionInProgress));
+        play.RunUntil(() => row.IsStill, atMost: 3);
+        Assert.Equal("D:reached completed", row.Heard());
+        Assert.Equal("CDE", row.Loaded);
+        Assert.Equal(3, row.System.floatTransitionValue, .001f);
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void The_row_is_a_ring(int count)
+    {
+        var row = new Row(count);
+        var play = row.Open();
+        row.Heard();
+        string last = row.Names[^1];
+        row.System.TransitionLeft();
+        float least = 0;
+        for (int i = 0; i < 180 && !row.IsStill; i++)
+        {
+            least = MathF.Min(least, row.System.floatTransitionValue);
+            play.Run(Time.Step);
+        }
+        Assert.InRange(least, -.6f, -.4f);
+        Assert.Equal($"changed start A:left {last}:in to:{last} {last}:reached completed", row.Heard());
+        Assert.Equal((count - 1, 0), (row.System.currentTransitionIndex, row.System.previousTransitionIndex));
+        row.System.TransitionRight();
+        play.RunUntil(() => row.IsStill, atMost: 3);
+        Assert.Equal((0, count - 1), (row.System.currentTransitionIndex, row.System.previousTransitionIndex));
+        Assert.Equal(0, row.System.floatTransitionValue, .001f);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void Whatever_interrupts_a_move_all_hear_in_turn_who_has_the_child(int count)
+    {
+        var row = new Row(count, system => system.initSceneName = $"Row/{(char)('A' + count / 2)}");
+        var play = row.Open();
+        var random = new Random(count);
+        for (int round = 0; round < 60; round++)
+        {
+            if (random.Next(2) == 0) row.System.TransitionLeft();
+            else row.System.TransitionRight();
+            for (int touch = random.Next(1, 4); touch > 0; touch--)
+            {
+                play.Run(random.NextSingle() * (round % 2 == 0 ? .3f : 1.2f));
+                int finger = play.Press(new Vector2(640, 300));
+                play.Run(random.NextSingle() * .2f);
+                if (random.Next(3) > 0) play.Move(finger, new Vector2(random.Next(100, 1180), 300), random.NextSingle() * .6f);
+                if (random.Next(3) == 0) row.System.TransitionRight();
+                play.Release(finger);
+            }
+            play.RunUntil(() => row.IsStill, atMost: 5);
+            Check(row);
+        }
+    }
+
+    static void Check(Row row)
+    {
+        int current = row.System.currentTransitionIndex;
+        Assert.Equal(current, row.System.floatTransitionValue, .001f);
+        string name = row.Names[current];
+        int count = row.Names.Length;
+        Assert.Equal(string.Concat(row.Names.Where((_, i) => (i - current + count + 1) % count <= 2)), row.Loaded);
+        string? host = null;
+        bool isReached = false;
+        foreach (string word in row.heard)
+            if (word.Split(':') is [var who, var what] && who != "to")
+            {
+                Assert.Equal(what == "in" ? null : host, what == "in" ? host : who);
+                if (what == "reached") Assert.False(isReached);
+                (host, isReached) = (what == "left" ? null : who, what == "reached");
+            }
+        Assert.Equal((name, true), (host, isReached));
+    }
+
+    [Fact]
+    public void A_finger_stops_the_view_and_lets_it_go_to_the_nearest()
+    {
+        var row = new Row(3);
+        var play = row.Open();
+        row.System.TransitionRight();
+        play.RunUntil(() => row.System.floatTransitionValue > .2f);
+        row.Heard();
+        int finger = play.Press(new Vector2(640, 300));
+        play.Run(1);
+        Assert.InRange(row.System.floatTransitionValue, .2f, .49f);
+        Assert.Equal(("", 0), (row.Heard(), row.System.currentTransitionIndex));
+        play.Release(finger).RunUntil(() => row.IsStill);
+        Assert.Equal("changed start B:left A:in to:A A:reached completed", row.Heard());
+
+        row.System.TransitionRight();
+        play.RunUntil(() => row.System.floatTransitionValue > .6f);
+        row.Heard();
+        play.Tap(new Vector2(640, 300)).RunUntil(() => row.IsStill);
+        Assert.Equal("B:reached completed", row.Heard());
+    }
+
+    [Theory]
+    // Slowly, and so far that the view has gone a share of the way; the finger draws the view the other way.
+    [InlineData(-.25f, 2, 1)]
+    [InlineData(-.15f, 2, 0)]
+    [InlineData(.25f, 2, 2)]
+    // Half the way is enough while the finger is still down.
+    [InlineData(-.6f, 4, 1)]
+    // A flick is short and fast.
+    [InlineData(-.15f, .15f, 1)]
+    public void A_swipe_moves_on_when_it_is_wide_or_fast(float way, float seconds, int target)
+    {
+        var row = new Row(3);
+        var play = row.Open();
+        float pixels = way * Screen.Height / row.System.transitionDragSensitivity, start = 640 - pixels / 2;
+        int finger = play.Press(new Vector2(start, 300));
+        play.Move(finger, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold, 300), Time.Step);
+        play.Move(finger, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold + pixels, 300), seconds);
+        if (MathF.Abs(way) > .5f) Assert.Equal(target, row.System.currentTransitionIndex);
+        if (seconds > 1) play.Run(.2f);
+        play.Release(finger).RunUntil(() => row.IsStill);
+        Assert.Equal(target, row.System.currentTransitionIndex);
+        Assert.Equal(target, row.System.floatTransitionValue, .001f);
+    }
+
+    [Fact]
+    public void An_arrow_is_tapped_and_not_held()
+    {
+        var row = new Row(3);
+        var play = row.Open();
+        play.Tap("Right arrow").RunUntil(() => row.IsStill);
+        Assert.Equal(1, row.System.currentTransitionIndex);
+        play.Hold("Left arrow", 1.2f).RunUntil(() => row.IsStill);
+        Assert.Equal(1, row.System.currentTransitionIndex);
+        int finger = play.Press("Left arrow");
+        play.Move(finger, new Vector2(640, 300)).Release(finger).RunUntil(() => row.IsStill);
+        Assert.Equal(1, row.System.currentTransitionIndex);
+        play.Tap("Left arrow").RunUntil(() => row.IsStill);
+        Assert.Equal(0, row.System.currentTransitionIndex);
+    }
+
+    [Fact]
+    public void A_delayed_move_announces_itself_at_once()
+    {
+        var row = new Row(3, system => system.transitionDelay = .5f);
+        var play = row.Open();
+        row.Heard();
+        row.System.TransitionRight();
+        row.System.TransitionLeft();
+        Assert.Equal("start", row.Heard());
+        play.Run(.4f);
+        Assert.Equal("", row.Heard());
+        play.Run(.2f);
+        Assert.Equal("changed A:left B:in to:B", row.Heard());
+        play.RunUntil(() => row.IsStill);
+        Assert.Equal(1, row.System.currentTransitionIndex);
+    }
+
+    [Fact]
+    public void The_only_sub_scene_is_not_left()
+    {
+        var row = new Row(1);
+        var play = row.Open();
+        row.Heard();
+        play.Swipe(-.5f).RunUntil(() => row.IsStill);
+        row.System.TransitionRight();
+        play.Run(1);
+        Assert.Equal(("", 0f), (row.Heard(), MathF.Round(row.System.floatTransitionValue, 3)));
+    }
+
+    [Fact]
+    public void Sub_scenes_that_cannot_be_loaded_are_left_out_until_they_can()
+    {
+        World.Start();
+        Screen.Resize(1280, 720);
+        var row = new Row(3, system => system.initSceneName = "Row/None");
+        row.broken.Add("A");
+        Scenes.Load("Row");
+        World.Run(2);
+        // It begins with the next one.
+        Assert.Equal("B:in to:B B:reached", row.Heard());
+        Assert.Equal("BC", row.Loaded);
+
+        row.System.TransitionLeft();
+        World.Run(1);
+        Assert.Equal(("", 1), (row.Heard(), row.System.currentTransitionIndex));
+        row.broken.Clear();
+        row.System.TransitionRight();
+        World.Run(2);
+        Assert.Equal(("ABC", 2), (row.Loaded, row.System.currentTransitionIndex));
+        row.System.TransitionRight();
+        World.Run(2);
+        Assert.Equal(0, row.System.currentTransitionIndex);
+    }
+
+    [Fact]
+    public void Nothing_is_left_of_an_activity_that_is_left_while_it_loads()
+    {
+        World.Start();
+        var row = new Row(4);
+        Scenes.Load("Row");
+        while (row.Loaded != "A") World.Step();
+        Scenes.Open(new Empty());
+        World.Run(1);
+        Assert.Equal(("", 1), (row.Loaded, Scenes.Loaded.Count));
+        Assert.Null(TransitionSystem.Instance);
+    }
+
+    [Fact]
+    public void A_piece_that_fails_does_not_stop_the_move()
+    {
+        World.Start();
+        var row = new Row(3).With("B", data => data.OnTransitionIn += () => throw new InvalidOperationException("Not today"));
+        Scenes.Load("Row");
+        World.Run(1);
+        row.System.TransitionRight();
+        World.Run(2);
+        Assert.True(row.IsStill);
+        Assert.EndsWith("B:reached completed", row.Heard());
+    }
+
+    [Fact]
+    public void A_sub_scene_that_takes_itself_for_another_is_put_right()
+    {
+        World.Start();
+        var row = new Row(3).With("B", data => data.order = 2);
+        var errors = new List<string>();
+        Action<Log.Line> note = line => errors.Add(line.Text);
+        Log.Written += note;
+        Scenes.Load("Row");
+        World.Run(1);
+        Log.Written -= note;
+        Assert.Contains("[TransitionSystem] Row/B takes itself for sub-scene 2, but it is 1.", errors);
+        Assert.Equal([0, 1, 2], row.System.transitions.Select(data => data!.order));
+    }
+
+    [Fact]
+    public void Only_what_stands_in_the_current_sub_scene_is_active()
+    {
+        var row = new Row(2);
+        row.Open();
+        SceneObject here = Scenes.Find("Row/A")!.Roots.First(), there = Scenes.Find("Row/B")!.Roots.First();
+        Assert.Equal((true, false), (row.System.IsInTheActiveScene(here), row.System.IsInTheActiveScene(there)));
+        Assert.Equal((true, false), (here.Get<IActiveSceneCheck>()!.IsActiveScene, there.Get<IActiveSceneCheck>()!.IsActiveScene));
+        Assert.False(row.System.IsInTheActiveScene(row.System.Object));
+    }
+
+    sealed class Empty : Scene
+    {
+        protected override void Build() { }
+    }
+}

@@ -1,0 +1,99 @@
+using System.Reflection;
+
+namespace Toybox.Toys.Tests.Shop;
+
+/// <summary>Every toy that can be asked for without a word more, as scenes do.</summary>
+public class ShelfTests
+{
+    // Hangs from where it is put, floats there, or rises from the sea.
+    static readonly string[] airborne = ["Sun", "Moon", "Star", "Liana", "Water", "Island"];
+
+    public static TheoryData<string> Calls => [.. Shelf.Keys.Order()];
+
+    static readonly Dictionary<string, MethodInfo> Shelf = typeof(Toy).GetMethods(BindingFlags.Public | BindingFlags.Static)
+        .Where(call => call.ReturnType == typeof(Toy) && call.GetParameters().All(given => given.IsOptional || given.ParameterType.IsArray))
+        .ToDictionary(call => call.Name);
+
+    static Toy Make(string call) => (Toy)Shelf[call].Invoke(null, [.. Shelf[call].GetParameters()
+        .Select(given => given.ParameterType.IsArray ? Array.CreateInstance(given.ParameterType.GetElementType()!, 0) : Type.Missing)])!;
+
+    static Bounds Room(Toy toy) => toy.Puppet?.AtRest ?? toy.Model![Level.Near].Bounds;
+
+    [Theory, MemberData(nameof(Calls))]
+    public void A_toy_is_built_once_and_light_from_afar(string call)
+    {
+        var toy = Make(call);
+        Assert.Same(toy, Make(call));
+        int Triangles(Level level) => (toy.Puppet?.Triangles(level) ?? 0) + (toy.Model?[level].Triangles ?? 0);
+        Assert.InRange(Triangles(Level.Near), 10, 25_000);
+        Assert.InRange(Triangles(Level.Middle), 10, 1500);
+        Assert.InRange(Triangles(Level.Far), 8, 400);
+    }
+
+    [Theory, MemberData(nameof(Calls))]
+    public void A_toy_stands_on_the_ground(string call)
+    {
+        if (airborne.Contains(call)) return;
+        var room = Room(Make(call));
+        // Trees have roots, boats a keel, waves a foot; but nothing floats.
+        Assert.InRange(room.Low.Y, -1.1f, .15f);
+        Assert.True(room.High.Y > -.001f);
+    }
+
+    [Theory, MemberData(nameof(Calls))]
+    public void Its_spots_lie_on_it_and_have_names_of_their_own(string call)
+    {
+        var toy = Make(call);
+        World.Start();
+        var thing = new SceneObject(toy.Name);
+        toy.Furnish(thing);
+        var room = Room(toy);
+        var slack = new Vector3(.6f, .9f, .6f);
+        foreach (var mark in thing.GetAllBelow<SpotMark>())
+        {
+            var at = mark.Transform.Position;
+            Assert.True(Vector3.Clamp(at, room.Low - slack, room.High + slack) == at, $"{mark.Name} is at {at}, the toy fills {room}.");
+        }
+        Assert.Equal(toy.Spots.Count,
+            toy.Spots.Select(spot => spot.Kind == SpotKind.Peg ? spot.At.ToString() : spot.Name).Distinct().Count());
+        if (toy.Solids is not { Count: 0 } && toy.Role != Role.Backdrop) Assert.NotEmpty(thing.GetAllBelow<Collider>());
+    }
+
+    [Theory, MemberData(nameof(Calls))]
+    public void What_it_does_again_and_again_ends_where_it_began(string call)
+    {
+        // A waterfall's bands of foam are alike: each ends where the next began.
+        if (Make(call) is not { Puppet: { } puppet } toy || call == "Waterfall") return;
+        IEnumerable<Clip> clips = toy.Moves?.Layers[0].States.Select(state => state.Clip) ?? (toy.Plays is { } clip ? [clip] : []);
+        foreach (var loop in clips.Where(clip => clip.Loops))
+        {
+            Pose first = new(), last = new();
+            loop.Apply(first, 0);
+            loop.Apply(last, loop.Length - .0005f);
+            foreach (var bone in puppet.Bones)
+            {
+                Assert.InRange(MathF.Abs(Quaternion.Dot(first.TurnOf(bone.Joint), last.TurnOf(bone.Joint))), .9998f, 1.001f);
+                Assert.InRange(Vector3.Distance(first.MoveOf(bone.Joint), last.MoveOf(bone.Joint)), 0, .02f);
+            }
+        }
+    }
+
+    [Fact]
+    public void Machines_work_and_open_when_they_are_asked_to()
+    {
+        World.Start();
+        var crew = new[] { (Toy.FireEngine(), "IsWorking", Joint.Boom), (Toy.Digger(), "IsWorking", Joint.Scoop),
+            (Toy.Dumper(), "IsOpen", Joint.Lid), (Toy.Ambulance(), "IsOpen", Joint.DoorLeft) }
+            .Select(job => (Thing: new SceneObject(job.Item1.Name), job)).ToList();
+        foreach (var (thing, (toy, _, _)) in crew) toy.Furnish(thing);
+        World.Run(.5f);
+        foreach (var (thing, (_, order, joint)) in crew)
+        {
+            var before = thing.Get<PuppetRenderer>()![joint]!.LocalRotation;
+            thing.Get<Animator>()!.SetBool(order, true);
+            World.Run(2.5f);
+            float turned = MathF.Abs(Quaternion.Dot(before, thing.Get<PuppetRenderer>()![joint]!.LocalRotation));
+            Assert.True(turned < .99f, $"The {thing.Name}'s {joint} has not moved.");
+        }
+    }
+}
