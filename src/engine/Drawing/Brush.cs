@@ -11,7 +11,8 @@ sealed class Brush
 
     /// <summary>Triangles that are drawn with one call.</summary>
     /// <param name="Stroke">Or the number of a clear toy whose turn it is.</param>
-    public readonly record struct Run(int First, Picture? Picture, PaintMaterial? Material, Renderer? Owner, Masking Masking, int? Stroke = null);
+    public readonly record struct Run(int First, Picture? Picture, PaintMaterial? Material, Renderer? Owner, Masking Masking,
+        int? Stroke = null);
 
     readonly List<Corner> corners = [];
     readonly List<uint> indices = [];
@@ -56,7 +57,8 @@ sealed class Brush
         var coating = thing.Surface.Coating;
         float full = thing.Surface.IsCoated ? coating.Colourfulness : 1;
         manner = (uint)(Math.Clamp(full, 0, 2) * 127.5f) | (isRound ? 0xFF00u : 0);
-        if (runs.Count > 0 && runs[^1] is { Stroke: null } last && last.Picture == source && last.Material == material && last.Owner == owner
+        if (runs.Count > 0 && runs[^1] is { Stroke: null } last && last.Picture == source && last.Material == material
+            && last.Owner == owner
             && last.Masking == thing.Masking) return;
         runs.Add(new(indices.Count, source, material, owner, thing.Masking));
     }

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Looks along its z axis. The main one is the enabled perspective camera with the lowest order that draws to the screen.</summary>
+/// <summary>
+/// Looks along its z axis. The main one is the enabled perspective camera with the lowest order that draws to the screen.
+/// </summary>
 public sealed class Camera : Component
 {
     static readonly List<Camera> all = [];

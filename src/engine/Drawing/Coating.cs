@@ -9,9 +9,9 @@ namespace Toybox;
 [StructLayout(LayoutKind.Sequential)]
 readonly record struct Coating(Vector4 Dirt, Vector4 Blend, float Gloss, float Colourfulness, float Pattern = 0, float Unused = 0)
 {
-    /// <summary>Shows one cell of a sheet.</summary>
-    public static Coating Cell(Sheet sheet, int cell) => Print(new(cell % sheet.Columns / (float)sheet.Columns,
-        cell / sheet.Columns / (float)sheet.Rows, 1f / sheet.Columns, 1f / sheet.Rows));
+    /// <summary>The part of a sheet that holds one cell.</summary>
+    public static Vector4 Cell(Sheet sheet, int cell) => new(cell % sheet.Columns / (float)sheet.Columns,
+        cell / sheet.Columns / (float)sheet.Rows, 1f / sheet.Columns, 1f / sheet.Rows);
 
     /// <param name="window">Upper left corner and size, as shares of the picture.</param>
     public static Coating Print(Vector4 window) => new(window, default, 1, 1);

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Toybox;
 
-/// <summary>All that it takes to draw the world into a picture of the screen's size, renewed when that size or the quality changes.</summary>
+/// <summary>
+/// All that it takes to draw the world into a picture of the screen's size, renewed when that size or the quality changes.
+/// </summary>
 public sealed class Easel(GL gl) : IDisposable
 {
     Quality? quality;
@@ -12,14 +14,16 @@ public sealed class Easel(GL gl) : IDisposable
     public WorldRenderer? Painter => painter;
 
     /// <summary>Draws a frame. What is returned holds it: show it, or read it.</summary>
-    public Canvas Paint()
+    /// <param name="exactly">Drawn with this quality, whatever the settings and the machine say.</param>
+    public Canvas Paint(Quality? exactly = null)
     {
-        if (quality != Quality.Current)
+        var wanted = exactly ?? Quality.Current;
+        if (quality != wanted)
         {
             painter?.Dispose();
             canvas?.Dispose();
             canvas = null;
-            painter = new(gl, quality = Quality.Current);
+            painter = new(gl, quality = wanted);
         }
         if (canvas is null || canvas.Width != Screen.Width || canvas.Height != Screen.Height)
         {

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Shows something without thickness: pictures, lines, letters. Drawn after the toys, ordered by layer, order and distance.</summary>
+/// <summary>
+/// Shows something without thickness: pictures, lines, letters. Drawn after the toys, ordered by layer, order and distance.
+/// </summary>
 public abstract class FlatRenderer : Renderer
 {
     /// <summary>Multiplies the picture.</summary>

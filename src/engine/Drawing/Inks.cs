@@ -29,16 +29,19 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
         at = what.Material?.Shader is { } shader ? ProgramOf(shader, isWhole: false) ?? plain : plain;
         at.Use();
         at.Set("view", view);
+        at.Set("cut", what.Masking == Masking.Hole ? .5f : 0);
         unit = 2;
         textures.Bind(what.Picture, unit);
         at.Set("_MainTex", unit++);
         if (what.Material is { } material)
         {
+            Fill(PaintMaterial.Everywhere, 1);
             Fill(material.Values, 1);
             if (what.Owner?.OwnValues is { } own) Fill(own, 1);
         }
         gl.BindVertexArray(array);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)(end - what.First), DrawElementsType.UnsignedInt, (void*)(what.First * sizeof(uint)));
+        gl.DrawElements(PrimitiveType.Triangles, (uint)(end - what.First), DrawElementsType.UnsignedInt,
+            (void*)(what.First * sizeof(uint)));
     }
 
     /// <summary>Paints a material with a look over everything.</summary>
@@ -52,6 +55,7 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
         unit = 2;
         textures.Bind(null, unit);
         at.Set("_MainTex", unit++);
+        Fill(PaintMaterial.Everywhere, aspect);
         Fill(material.Values, aspect);
         gl.BindVertexArray(noVertices);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
@@ -89,7 +93,8 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
         if (shaders.TryGetValue((shader, isWhole), out var program)) return program;
         try
         {
-            program = isWhole ? new(gl, "screen.vert", "overlay.frag", "", shader.Code) : new(gl, "ink.vert", "ink.frag", "#define LOOK", shader.Code);
+            program = isWhole ? new(gl, "screen.vert", "overlay.frag", "", shader.Code)
+                : new(gl, "ink.vert", "ink.frag", "#define LOOK", shader.Code);
         }
         catch (InvalidOperationException error) { Log.Exception(error, shader.Name); }
         return shaders[(shader, isWhole)] = program;
@@ -109,7 +114,8 @@ sealed unsafe class Inks(GL gl, TextureStore textures) : IDisposable
         void Attribute(uint index, int values, VertexAttribPointerType type, int offset)
         {
             gl.EnableVertexAttribArray(index);
-            gl.VertexAttribPointer(index, values, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(Brush.Corner), (void*)offset);
+            gl.VertexAttribPointer(index, values, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(Brush.Corner),
+                (void*)offset);
         }
     }
 }

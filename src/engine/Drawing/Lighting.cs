@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>The light that falls on a camera's picture: a mood, or two that melt while the camera goes from one stage to the next.</summary>
+/// <summary>
+/// The light that falls on a camera's picture: a mood, or two that melt while the camera goes from one stage to the next.
+/// </summary>
 sealed class Lighting
 {
     // Close to a stage its own mood reigns; they melt on the way between.
@@ -48,7 +50,8 @@ sealed class Lighting
         HazeReach = Vector2.Lerp(from.HazeReach, to.HazeReach, share);
         Glowing = Mix(from.Glowing, to.Glowing);
         Shaded = here is null ? default : here.ShadedInWorld;
-        if (next is not null) Shaded = new(Vector3.Lerp(Shaded.Low, next.ShadedInWorld.Low, way), Vector3.Lerp(Shaded.High, next.ShadedInWorld.High, way));
+        if (next is not null)
+            Shaded = new(Vector3.Lerp(Shaded.Low, next.ShadedInWorld.Low, way), Vector3.Lerp(Shaded.High, next.ShadedInWorld.High, way));
 
         lamps.Clear();
         if (here is not null) Light(here, from, 1 - share);

@@ -98,7 +98,8 @@ public sealed class LineRenderer : FlatRenderer
         new Ribbon
         {
             Points = CollectionsMarshal.AsSpan(points), Place = place, Width = Width, EndWidth = EndWidth ?? Width, WidthCurve = WidthCurve,
-            Colour = colour, EndColour = EndColour ?? colour, Ramp = Ramp, PictureLength = PictureLength, PictureOffset = PictureOffset + Surface.Slide,
+            Colour = colour, EndColour = EndColour ?? colour, Ramp = Ramp, PictureLength = PictureLength,
+            PictureOffset = PictureOffset + Surface.Slide,
             IsClosed = IsClosed,
         }.Draw(brush);
     }

@@ -7,6 +7,9 @@ namespace Toybox;
 /// <param name="shader">Paints flat things its own way; none is the look of a toy or of a printed picture.</param>
 public sealed class PaintMaterial(Shader? shader = null) : IShared
 {
+    /// <summary>Values that every shader gets, unless its material says otherwise. They end with the world.</summary>
+    public static Values Everywhere { get; } = new();
+
     public Shader? Shader => shader;
 
     public Values Values { get; } = new();

@@ -28,20 +28,19 @@ sealed class Painter(Window window, Quality? wanted) : IDisposable
     {
         isChosen = true;
         string card = window.GL.GetStringS(StringName.Renderer);
-        Quality.Fixed = wanted ?? (noCard.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase))
+        Quality.Limit = wanted ?? (noCard.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase))
             ? Quality.Low : Quality.All.Reverse().FirstOrDefault(rung => TimeOf(rung) < Affordable, Quality.Low));
-        Log.Info($"[Painter] {Quality.Fixed.Name} quality on {card}");
+        Log.Info($"[Painter] {Quality.Limit.Name} quality on {card}");
     }
 
     double TimeOf(Quality rung)
     {
         const int WarmUps = 3, Pictures = 7;
-        Quality.Fixed = rung;
         var times = new double[Pictures];
         for (int i = -WarmUps; i < Pictures; i++)
         {
             long start = Stopwatch.GetTimestamp();
-            easel.Paint();
+            easel.Paint(rung);
             window.GL.Finish();
             if (i >= 0) times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }

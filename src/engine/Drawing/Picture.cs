@@ -79,8 +79,10 @@ public sealed class Picture : IShared
     /// <summary>Four bytes a pixel: red, green, blue and alpha, row by row from the top.</summary>
     public static Picture OfPixels(int width, int height, ReadOnlySpan<byte> pixels, bool isSharp = false)
     {
-        if (pixels.Length != width * height * 4) throw new ArgumentException($"{width}·{height} pixels take {width * height * 4} bytes.", nameof(pixels));
-        var picture = new Picture(width, height, () => new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul)))
+        if (pixels.Length != width * height * 4)
+            throw new ArgumentException($"{width}·{height} pixels take {width * height * 4} bytes.", nameof(pixels));
+        var picture = new Picture(width, height,
+            () => new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul)))
         {
             IsSharp = isSharp,
         };

@@ -51,10 +51,18 @@ public sealed record Quality(string Name, int Samples, float NearFrom, float Mid
         }
     }
 
-    public static Quality Current => Fixed ?? All[Math.Min(index, All.Count - 1)];
+    /// <summary>What the settings ask for, as far as the machine can follow.</summary>
+    public static Quality Current
+    {
+        get
+        {
+            var wanted = All[Math.Min(index, All.Count - 1)];
+            return Limit is { } limit && (limit == Low || limit == Middle && wanted == High) ? limit : wanted;
+        }
+    }
 
-    /// <summary>What the machine can do at most, whatever the settings ask for.</summary>
-    public static Quality? Fixed { get; set; }
+    /// <summary>The most that the machine can do, once somebody has found out.</summary>
+    public static Quality? Limit { get; set; }
 
     /// <summary>The level for a toy that is so many pixels wide, and how far it has changed to the next coarser one: 0 up to 1.</summary>
     public (Level Level, float Gone) LevelOf(float pixels)

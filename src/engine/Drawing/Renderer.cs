@@ -51,7 +51,9 @@ public abstract class Renderer : Component
         set => SharedMaterial = value;
     }
 
-    /// <summary>Values of its own that go before those of the material, whoever shares it. It is drawn together with the others all the same.</summary>
+    /// <summary>
+    /// Values of its own that go before those of the material, whoever shares it. It is drawn together with the others all the same.
+    /// </summary>
     public Values Values => values ??= new();
 
     internal override bool Ticks => false;

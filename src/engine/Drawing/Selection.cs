@@ -11,7 +11,8 @@ sealed class Selection
 
     readonly Quality quality;
     readonly Matrix4x4[] parts = new Matrix4x4[Pose.Joints];
-    readonly DrawList[] lists = [.. Enum.GetValues<Shading>().Select(_ => new DrawList())], masked = [.. Enum.GetValues<Masking>().Select(_ => new DrawList())], all;
+    readonly DrawList[] lists = [.. Enum.GetValues<Shading>().Select(_ => new DrawList())],
+        masked = [.. Enum.GetValues<Masking>().Select(_ => new DrawList())], all;
     readonly List<Stroke> strokes = [];
 
     IReadOnlyList<Lamp> lamps = [];
@@ -88,7 +89,8 @@ sealed class Selection
         float opacity = copy.Opacity * surface.Opacity * (surface.Tint?.Alpha ?? 1), depth = view.Depth(room.Centre);
         var level = quality.LevelOf(size);
         if (copy.Masking != Masking.None) this[copy.Masking].Add(model[level.Level], new(place, light), surface.Coating, depth);
-        else if (copy.Role == Role.Water) See(copy, this[Shading.Water].Add(model[level.Level], new(place, light, opacity)), Shading.Water, depth);
+        else if (copy.Role == Role.Water)
+            See(copy, this[Shading.Water].Add(model[level.Level], new(place, light, opacity)), Shading.Water, depth);
         else if (copy.Role == Role.Clear || opacity < 1)
         {
             if (opacity <= 0) return;
@@ -96,11 +98,13 @@ sealed class Selection
             entry.Coats.Add(surface.Coating);
             See(copy, (entry, isFirst), Shading.Coated, depth);
         }
-        else if (surface.IsCoated) this[Shading.Coated].Add(model[level.Gone < .5f ? level.Level : level.Level + 1], new(place, light), surface.Coating, depth);
+        else if (surface.IsCoated)
+            this[Shading.Coated].Add(model[level.Gone < .5f ? level.Level : level.Level + 1], new(place, light), surface.Coating, depth);
         // The ground reaches from the lens to the hills, and toys hide much of it.
         else Show(model, place, light, level, depth + (copy.Role == Role.Backdrop ? Behind : 0), ShadingOf(room));
         if (surface.Picture is { } picture)
-            this[Shading.Print].Add(model.Front[level.Level], new(place, Vector3.One, opacity), surface.Coating with { Dirt = Within(picture, surface.Window) },
+            this[Shading.Print].Add(model.Front[level.Level], new(place, Vector3.One, opacity),
+                surface.Coating with { Dirt = Within(picture, surface.Window) },
                 0, picture.Source);
     }
 
@@ -134,11 +138,16 @@ sealed class Selection
         {
             var (model, place) = (puppet.Parts[i].Model, parts[(int)puppet.Parts[i].On]);
             Unfold(ref model, ref place);
-            if (surface.IsCoated) this[Shading.Coated].Add(model[skin], new(place, toy.Colours[i]), surface.Coating, depth);
+            // Eyes stay clean, however muddy the rest is.
+            if (surface.IsCoated)
+                this[Shading.Coated].Add(model[skin], new(place, toy.Colours[i]),
+                    puppet.Parts[i].On is Joint.EyeLeft or Joint.EyeRight ? surface.Coating with { Dirt = default } : surface.Coating,
+                    depth);
             else Show(model, place, toy.Colours[i].Light, level, depth, shading);
         }
-        foreach (var sticker in puppet.Stickers) Print(sticker.Skin, skin, parts[(int)sticker.On], sticker.Sheet, sticker.Cell);
-        if (puppet.Mask is { } mask) Print(mask.Skin, skin, parts[(int)Joint.Head], toy.EyesShut ? mask.Shut : mask.Open, toy.FaceCell);
+        foreach (var sticker in puppet.Stickers) Print(sticker.Skin, skin, parts[(int)sticker.On], sticker.Sheet, sticker.Cell, surface);
+        if (puppet.Mask is { } mask)
+            Print(mask.Skin, skin, parts[(int)Joint.Head], toy.EyesShut ? mask.Shut : mask.Open, toy.FaceCell, surface);
     }
 
     // Bits are small and many: one level for all, no shadows.
@@ -175,16 +184,17 @@ sealed class Selection
             this[Shading.Print].Add(mesh, new(place, Vector3.One), Coating.Print(Within(picture, copy.Surface.Window)), 0, picture.Source);
     }
 
-    void Print(Model skin, Level level, Matrix4x4 place, Sheet sheet, int cell)
+    void Print(Model skin, Level level, Matrix4x4 place, Sheet sheet, int cell, in Surface surface)
     {
         Unfold(ref skin, ref place);
-        this[Shading.Print].Add(skin[level], new(place, Vector3.One), Coating.Cell(sheet, cell), 0, sheet);
+        this[Shading.Print].Add(skin[level], new(place, Vector3.One), surface.Coating with { Dirt = Coating.Cell(sheet, cell) }, 0, sheet);
     }
 
     // A negative scale turns a mesh inside out. Its twin, mirrored back, looks the same with its front outside.
     static void Unfold(ref Model model, ref Matrix4x4 place)
     {
-        Vector3 x = new(place.M11, place.M12, place.M13), y = new(place.M21, place.M22, place.M23), z = new(place.M31, place.M32, place.M33);
+        Vector3 x = new(place.M11, place.M12, place.M13), y = new(place.M21, place.M22, place.M23),
+            z = new(place.M31, place.M32, place.M33);
         if (Vector3.Dot(Vector3.Cross(x, y), z) >= 0) return;
         (place.M11, place.M12, place.M13) = (-x.X, -x.Y, -x.Z);
         model = model.Twin;

@@ -46,6 +46,7 @@ static class Sight
         renderers.Clear();
         count = 0;
         Renderer.Reset();
+        PaintMaterial.Everywhere.Clear();
         ParticleSystem.Reset();
     }
 

@@ -53,7 +53,8 @@ public sealed class SpriteRenderer : FlatRenderer
         var (extent, window) = (Size, Surface.Window);
         if (FlipX) window = new(window.X + window.Z, window.Y, -window.Z, window.W);
         if (FlipY) window = new(window.X, window.Y + window.W, window.Z, -window.W);
-        brush.Quad(place.Translation - right * extent.X * Pivot.X - up * extent.Y * Pivot.Y, right * extent.X, up * extent.Y, colour, window);
+        brush.Quad(place.Translation - right * extent.X * Pivot.X - up * extent.Y * Pivot.Y, right * extent.X, up * extent.Y, colour,
+            window);
     }
 
     private protected override void ForgetBounds() => boundsOf.Version = -1;

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// The names that toys and flat things understand, and what their values come to. Colour, printed picture, gloss, mud and paleness may differ
-/// from copy to copy: all are still drawn in one call.
+/// The names that toys and flat things understand, and what their values come to. Colour, printed picture, gloss, mud and paleness may
+/// differ from copy to copy: all are still drawn in one call.
 /// </summary>
 public readonly record struct Surface
 {
@@ -60,7 +60,8 @@ public readonly record struct Surface
         float Number(ValueId id, float usual) => From(id)?.Number(id) ?? usual;
         Tint Colour(ValueId id, Tint usual) => From(id)?.Tint(id) ?? usual;
 
-        float dirt = Number(DirtAmount, 0), blend = Number(BlendAmount, 0), gloss = Math.Clamp(Number(Smoothness, Plastic) / Plastic, 0, 1.4f),
+        float dirt = Number(DirtAmount, 0), blend = Number(BlendAmount, 0),
+            gloss = Math.Clamp(Number(Smoothness, Plastic) / Plastic, 0, 1.4f),
             colourfulness = Number(ColourAmount, 1);
         var scale = From(DecalScale)?.Vector(DecalScale) ?? new(1, 1, 0, 0);
         var offset = From(DecalOffset)?.Vector(DecalOffset) ?? default;
@@ -73,7 +74,8 @@ public readonly record struct Surface
             Window = new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y),
             Slide = Number(TileOffset, 0),
             IsCoated = isCoated,
-            Coating = new(new(Colour(DirtColour, mud).Light, dirt), new(Colour(BlendColour, new(.6f, .6f, .62f)).Light, blend), gloss, colourfulness, number % 97 * .37f),
+            Coating = new(new(Colour(DirtColour, mud).Light, dirt), new(Colour(BlendColour, new(.6f, .6f, .62f)).Light, blend), gloss,
+                colourfulness, number % 97 * .37f),
         };
     }
 }

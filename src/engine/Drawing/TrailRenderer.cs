@@ -81,7 +81,8 @@ public sealed class TrailRenderer : FlatRenderer
         brush.Dip(this, Surface.Picture ?? Picture);
         new Ribbon
         {
-            Points = CollectionsMarshal.AsSpan(points), Place = Matrix4x4.Identity, Width = Width, EndWidth = EndWidth, WidthCurve = WidthCurve,
+            Points = CollectionsMarshal.AsSpan(points), Place = Matrix4x4.Identity, Width = Width, EndWidth = EndWidth,
+                WidthCurve = WidthCurve,
             Colour = colour, EndColour = EndColour ?? colour.Faded(0), Ramp = Ramp,
         }.Draw(brush);
     }

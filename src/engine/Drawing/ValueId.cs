@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace Toybox;
 
-/// <summary>The number that stands for a value's name. Texts turn into it by themselves; whoever sets values every frame keeps it.</summary>
+/// <summary>
+/// The number that stands for a value's name. Texts turn into it by themselves; whoever sets values every frame keeps it.
+/// </summary>
 public readonly record struct ValueId(int Number)
 {
     static readonly ConcurrentDictionary<string, int> known = new(StringComparer.Ordinal);

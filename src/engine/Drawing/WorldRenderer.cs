@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Draws the world as its cameras see it: what the sun and the sky see, then toys, sky, printed pictures, and at last all that is flat or clear
-/// from back to front. It only reads: play is the same with pictures and without.
+/// Draws the world as its cameras see it: what the sun and the sky see, then toys, sky, printed pictures, and at last all that is flat or
+/// clear from back to front. It only reads: play is the same with pictures and without.
 /// </summary>
 public sealed class WorldRenderer : IDisposable
 {
@@ -65,7 +65,8 @@ public sealed class WorldRenderer : IDisposable
         {
             var (parts, kinds, triangles) = (0, 0, 0);
             foreach (var shading in Enum.GetValues<Shading>())
-                (parts, kinds, triangles) = (parts + chosen[shading].Copies, kinds + chosen[shading].Entries.Count, triangles + chosen[shading].Triangles);
+                (parts, kinds, triangles) = (parts + chosen[shading].Copies, kinds + chosen[shading].Entries.Count,
+                    triangles + chosen[shading].Triangles);
             return (parts, kinds, triangles);
         }
     }
@@ -134,7 +135,8 @@ public sealed class WorldRenderer : IDisposable
         var pixels = new byte[canvas.Width * canvas.Height * 4];
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Finished);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
-        fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)canvas.Width, (uint)canvas.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)canvas.Width, (uint)canvas.Height, PixelFormat.Rgba, PixelType.UnsignedByte,
+            first);
         var info = new SKImageInfo(canvas.Width, canvas.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         return Picture.Draw(canvas.Width, canvas.Height, paper =>
         {
@@ -144,7 +146,8 @@ public sealed class WorldRenderer : IDisposable
         });
     }
 
-    static Vector4 FrameOf(Camera camera, Canvas canvas) => camera.Part * new Vector4(canvas.Width, canvas.Height, canvas.Width, canvas.Height);
+    static Vector4 FrameOf(Camera camera, Canvas canvas) =>
+        camera.Part * new Vector4(canvas.Width, canvas.Height, canvas.Width, canvas.Height);
 
     void Draw(Camera camera, Canvas canvas, Vector4 place)
     {
@@ -169,8 +172,10 @@ public sealed class WorldRenderer : IDisposable
         gl.Scissor((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
         gl.Enable(EnableCap.ScissorTest);
         var background = camera.Background ?? default;
-        gl.ClearColor(background.Red * background.Alpha, background.Green * background.Alpha, background.Blue * background.Alpha, background.Alpha);
-        gl.Clear(camera.Background is null ? ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit | ClearBufferMask.ColorBufferBit);
+        gl.ClearColor(background.Red * background.Alpha, background.Green * background.Alpha, background.Blue * background.Alpha,
+            background.Alpha);
+        gl.Clear(camera.Background is null
+            ? ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit | ClearBufferMask.ColorBufferBit);
 
         for (var shading = Shading.Lit; shading < Shading.Print; shading++) DrawToys(shading, chosen[shading], camera, view);
         if (camera.Background is null && camera.ShowsSky) DrawSky(camera);
@@ -371,8 +376,9 @@ public sealed class WorldRenderer : IDisposable
         gl.BindVertexArray(noVertices);
         halo.Use();
         halo.Set("view", view);
-        foreach (var shine in Halo.All)
+        for (int i = 0; i < Halo.All.Count; i++)
         {
+            var shine = Halo.All[i];
             halo.Set("at", shine.Transform.Position);
             halo.Set("size", shine.Radius * camera.Zoom * new Vector2(1 / camera.Width, 1));
             halo.Set("light", light.Glowing * shine.Strength);
@@ -394,7 +400,8 @@ public sealed class WorldRenderer : IDisposable
     }
 
     // How high the horizon stands in the picture, 0..1.
-    static float HorizonOf(Camera camera) => .5f - .5f * camera.Zoom * camera.Transform.Forward.Y / MathF.Max(camera.Transform.Forward.Z, .01f);
+    static float HorizonOf(Camera camera) =>
+        .5f - .5f * camera.Zoom * camera.Transform.Forward.Y / MathF.Max(camera.Transform.Forward.Z, .01f);
 
     void Prepare(ShaderProgram program, Camera camera, in View view)
     {

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>A shape in its mould. It is cast when its first mesh is needed; each level takes a little more away from the one before.</summary>
+/// <summary>
+/// A shape in its mould. It is cast when its first mesh is needed; each level takes a little more away from the one before.
+/// </summary>
 sealed class Casting(Shape shape, float? grain, Paint paint, Coat[] coats, Shape? hidden = null)
 {
     readonly Paint[] paints = [paint, .. coats.Select(coat => coat.Paint)];

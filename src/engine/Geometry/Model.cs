@@ -20,7 +20,9 @@ public sealed class Model : IShared
         return new Lazy<Mesh>(() => mesh);
     }));
 
-    /// <summary>Levels that are made when somebody first needs them, on any thread: the call must not count on anything that changes.</summary>
+    /// <summary>
+    /// Levels that are made when somebody first needs them, on any thread: the call must not count on anything that changes.
+    /// </summary>
     public static Model Of(Func<Level, Mesh> make) => new(Enum.GetValues<Level>().Select(level => new Lazy<Mesh>(() => make(level))));
 
     /// <summary>The skin that looks at the viewer, for a picture printed on it: square, and as large as the side allows.</summary>

@@ -30,7 +30,8 @@ public static class Mould
         var flip = new Vector3(-1, 1, 1);
         var indices = (uint[])mesh.Indices.Clone();
         for (int i = 0; i < indices.Length; i += 3) (indices[i], indices[i + 1]) = (indices[i + 1], indices[i]);
-        return new([.. mesh.Vertices.Select(v => v with { Position = v.Position * flip, Normal = v.Normal * flip })], indices, mesh.Body, mesh.Spots);
+        return new([.. mesh.Vertices.Select(v => v with { Position = v.Position * flip, Normal = v.Normal * flip })], indices, mesh.Body,
+            mesh.Spots);
     });
 
     /// <summary>Thin things, such as wings, are cast thick and then pressed: a net cannot hold what is thinner than its grain.</summary>

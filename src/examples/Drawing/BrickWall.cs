@@ -5,7 +5,8 @@ sealed class BrickWall : Scene
 {
     const int Wide = 50, High = 40;
 
-    static readonly Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon, Palette.Sky, Palette.Ocean, Palette.Plum, Palette.Blossom];
+    static readonly Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon,
+        Palette.Sky, Palette.Ocean, Palette.Plum, Palette.Blossom];
 
     protected override void Build()
     {
@@ -35,7 +36,8 @@ sealed class BrickWall : Scene
     static Colour ColourAt(int x, int y)
     {
         float ring = new Vector2((x - (Wide - 1) / 2f) * .82f, y * .62f + 1.5f).Length() - 10;
-        if (ring is < 0 or >= 9.9f) return (x * 7 + y * 3) % 5 > 1 ? Palette.Sky.Mix(Palette.Milk, .3f) : Palette.Sky.Mix(Palette.Milk, .42f);
+        if (ring is < 0 or >= 9.9f) return (x * 7 + y * 3) % 5 > 1
+            ? Palette.Sky.Mix(Palette.Milk, .3f) : Palette.Sky.Mix(Palette.Milk, .42f);
         return colours[9 - (int)ring];
     }
 }

@@ -21,7 +21,8 @@ sealed class Journey : Scene
         for (int i = 0; i < moods.Length; i++)
         {
             float x = i * Grid.Neighbour;
-            Add<Stage>(new(x, 0, 0)).Mood = moods[i] with { Lamps = [new(new(-4, 3.2f, 2), 7, new(.9f, .62f, .3f)), new(new(5, 3.2f, 4), 7, new(.9f, .62f, .3f))] };
+            Add<Stage>(new(x, 0, 0)).Mood = moods[i] with { Lamps = [new(new(-4, 3.2f, 2), 7, new(.9f, .62f, .3f)),
+                new(new(5, 3.2f, 4), 7, new(.9f, .62f, .3f))] };
             this.Pave(4, -2, 3, static (_, _, share) => Backdrops.Grass(share), parent: Add("Floor", new(x, 0, 0)).Transform);
             foreach (var (at, size) in new[] { (new Vector3(-10, 0, 8), 1f), (new(9, 0, 9), .85f), (new(15, 0, 7), 1.1f) })
                 Add(new Toy { Name = "Tree", Model = tree }, at with { X = x + at.X }, scale: size);

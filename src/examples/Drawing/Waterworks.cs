@@ -29,11 +29,13 @@ sealed class Waterworks : Scene
         Stand("Basin", Model.Of(b =>
         {
             b.Paint = stone.Shine(.5f);
-            b.Turn(44, .14f, new(4.1f, 0), new(4.7f, 0), new(4.7f, .85f), new(4.95f, .9f), new(4.95f, 1.2f), new(4.2f, 1.2f), new(4.15f, .2f));
+            b.Turn(44, .14f, new(4.1f, 0), new(4.7f, 0), new(4.7f, .85f), new(4.95f, .9f), new(4.95f, 1.2f), new(4.2f, 1.2f),
+                new(4.15f, .2f));
             b.Paint = Palette.Lagoon.Mix(Palette.Sky, .5f).Shine(.4f);
             using (b.At(0, .25f, 0)) b.Turn(40, .02f, new(4.2f, 0), new(0, 0));
             b.Paint = stone.Shine(.5f);
-            b.Turn(24, .12f, new(.75f, .2f), new(.5f, .8f), new(.32f, 1.6f), new(.45f, 2.5f), new(1.9f, 2.9f), new(2.05f, 3.15f), new(1.85f, 3.15f), new(1.5f, 3),
+            b.Turn(24, .12f, new(.75f, .2f), new(.5f, .8f), new(.32f, 1.6f), new(.45f, 2.5f), new(1.9f, 2.9f), new(2.05f, 3.15f),
+                new(1.85f, 3.15f), new(1.5f, 3),
                 new(0, 2.95f));
             b.Paint = Palette.Honey;
             using (b.At(0, 2.95f, 0)) b.Turn(16, .06f, new(.3f, 0), new(.2f, .45f), new(0, .5f));
@@ -73,7 +75,8 @@ sealed class Waterworks : Scene
         var bush = Model.Of(b => b.Bush(Palette.Leaf));
         for (int i = 0; i < 13; i++) Stand("Bush", bush, new(-15 + i * 2.5f, 0, 13.2f), 1 + i % 3 * .25f);
         Model pink = Model.Of(b => b.Flower(Palette.Blossom, Palette.Honey)), white = Model.Of(b => b.Flower(Palette.Milk, Palette.Honey));
-        foreach (var (x, z) in new[] { (-10.5f, 3f), (-9.4f, 6.5f), (9.2f, 5.6f), (11.9f, 1.8f), (-11.4f, -.8f), (11, -1.8f), (-4.2f, -2.6f), (3.9f, -2.8f) })
+        foreach (var (x, z) in new[] { (-10.5f, 3f), (-9.4f, 6.5f), (9.2f, 5.6f), (11.9f, 1.8f), (-11.4f, -.8f), (11, -1.8f),
+            (-4.2f, -2.6f), (3.9f, -2.8f) })
             Stand("Flower", x * z % 2 > 0 ? pink : white, new(x, 0, z));
         // A little stove that smokes.
         Stand("Stove", Model.Of(b =>

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Toybox.Examples;
 
-/// <summary>All that is no moulded toy: pictures in the world, a hose, a trail, waves written by code, a pit, a television, a second view.</summary>
+/// <summary>
+/// All that is no moulded toy: pictures in the world, a hose, a trail, waves written by code, a pit, a television, a second view.
+/// </summary>
 sealed class Workshop : Scene
 {
     protected override void Build()
@@ -63,7 +65,8 @@ sealed class Workshop : Scene
         var waves = Add("Waves", at).With<MeshRenderer>();
         waves.Picture = Picture.Draw(8, 128, canvas =>
         {
-            using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 128), [new(0xFFFFFFFF), new(0xFFBFEBFA), new(0xE074C9F0), new(0xE01F64C4)], [0, .05f, .08f, 1], SKShaderTileMode.Clamp) };
+            using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 128),
+                [new(0xFFFFFFFF), new(0xFFBFEBFA), new(0xE074C9F0), new(0xE01F64C4)], [0, .05f, .08f, 1], SKShaderTileMode.Clamp) };
             canvas.DrawRect(0, 0, 8, 128, paint);
         });
         waves.With<Swell>();
@@ -90,7 +93,8 @@ sealed class Workshop : Scene
         var hose = Add<LineRenderer>(name: "Hose");
         (hose.Width, hose.IsRound, hose.Colour) = (.3f, true, Palette.Leaf);
         hose.SetPoints([.. Enumerable.Range(0, 60).Select(i => i / 59f).Select(t =>
-            new Vector3(-10.5f + 7 * t, .25f + 1.2f * MathF.Sin(t * MathF.PI) * MathF.Sin(t * 9) * MathF.Sin(t * 9), -2.5f + MathF.Sin(t * 11)))]);
+            new Vector3(-10.5f + 7 * t, .25f + 1.2f * MathF.Sin(t * MathF.PI) * MathF.Sin(t * 9) * MathF.Sin(t * 9),
+                -2.5f + MathF.Sin(t * 11)))]);
     }
 
     void Cards()

@@ -15,23 +15,26 @@ public static class Grounds
             Garden.Foot / size);
     }
 
-    /// <summary>Cut like a gem, white on top.</summary>
-    public static void Iceberg(this MeshBuilder builder, float size = 1)
+    /// <summary>Peaks cut like gems, with soft edges and snow on top.</summary>
+    public static Model Iceberg(float size = 1)
     {
-        using var _ = builder.At(Vector3.Zero, scale: size);
-        var ice = Palette.Sky.Mix(Palette.Milk, .5f);
-        foreach (var (x, z, wide, high, turn, lean) in new[]
+        (Vector3 At, float Wide, float High, float Turn)[] peaks =
+        [
+            (new(-.15f, 0, .4f), 1.35f, 3.9f, 10), (new(-1.7f, 0, .1f), 1.1f, 2.3f, 40), (new(1.55f, 0, .15f), 1.15f, 2.9f, -20),
+            (new(.45f, 0, -1.15f), 1, 1.35f, 15), (new(-.9f, 0, -1), .8f, .85f, 50),
+        ];
+        Shape Peak((Vector3 At, float Wide, float High, float Turn) peak)
         {
-            (-.1f, .3f, 1.5f, 3.6f, 10f, 7f), (-1.5f, .1f, 1.15f, 2.2f, 40f, -11f), (1.45f, 0f, 1.2f, 2.7f, -20f, -8f),
-            (.35f, -1f, 1, 1.3f, 15f, 10f), (-.75f, -.8f, .7f, .8f, 50f, -6f),
-        })
-            using (builder.At(new Vector3(x, -.1f, z), yaw: turn, roll: lean))
-            {
-                builder.Paint = ice.Mix(Palette.Milk, high * .05f).Shine(1);
-                builder.Crystal(wide, high, 6, .4f, .16f);
-                builder.Paint = Wilds.Snow;
-                using (builder.At(0, high * .8f, 0)) builder.Crystal(wide * .56f, high * .2f + .06f, 6, .74f, .18f);
-            }
+            var lean = Angle.Way(peak.Turn * 3);
+            var gem = Form.Side(new(lean.X * .45f, 1, lean.Y * .45f), peak.High * .9f);
+            foreach (var way in Angle.Around(5, peak.Turn)) gem = gem.Within(.12f, Form.Side(new(way.X, .25f, way.Y), peak.Wide));
+            return gem.At(peak.At);
+        }
+        var ice = Form.Join(.12f, [.. peaks.Select(Peak)]).Within(.05f, Form.Side(-Vector3.UnitY, .15f)).Scaled(size, size, size);
+        // Each peak wears its own cap.
+        var snow = Form.Join(0, [.. peaks.Select(peak =>
+            Form.Side(-Vector3.UnitY, -peak.High * .68f).Within(0, Peak(peak).Grown(.04f)))]);
+        return Mould.Cast(ice, Palette.Sky.Mix(Palette.Milk, .42f).Shine(1), [new(snow.Scaled(size, size, size), Wilds.Snow)]);
     }
 
     /// <summary>A block with flat sides that narrows toward its top.</summary>

@@ -48,6 +48,21 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_cuts_a_hole_of_its_own_shape()
+    {
+        var half = Picture.Draw(8, 8, canvas => canvas.DrawRect(0, 0, 4, 8, new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White }));
+        (var hole, var card) = (Card(Tint.White, default), Card(new(0, 0, 1), new(0, 0, 1)));
+        (hole.Picture, hole.Masking, card.Masking) = (half, Masking.Hole, Masking.Outside);
+        eye.Target = new(60, 60);
+        using var easel = new Easel(window!.GL);
+        World.Step();
+        easel.Paint();
+        var picture = eye.Target.Read();
+        Assert.True(IsNear(Palette.Honey, picture.Read(27, 30)));
+        Assert.True(IsNear(new(0, 0, 1), picture.Read(33, 30)));
+    }
+
+    [Fact]
     public void Everything_that_can_be_drawn_is_drawn_in_every_quality()
     {
         var faults = new List<string>();
@@ -74,12 +89,10 @@ public sealed class PaintingTests : IDisposable
         using var easel = new Easel(window!.GL);
         foreach (var quality in Quality.All)
         {
-            Quality.Fixed = quality;
             World.Run(.2f);
-            easel.Paint();
+            easel.Paint(quality);
             Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.GL.GetError());
         }
-        Quality.Fixed = null;
         Assert.Empty(faults);
     }
 }

@@ -113,7 +113,8 @@ public sealed class ParticleTests
         wall.Transform.Position = new(0, 0, 3);
         wall.With<BoxCollider>(box => box.Size = new(4, 4, 1));
         SceneObject? hit = null;
-        var system = Make(system => (system.Rate, system.Shape, system.Speed, system.HitLayers) = (0, ParticleShape.Point, 5, uint.MaxValue));
+        var system = Make(system => (system.Rate, system.Shape, system.Speed, system.HitLayers) = (0, ParticleShape.Point, 5,
+            uint.MaxValue));
         system.Hit += (thing, _) => hit = thing;
         system.Emit(1);
         World.Run(1);

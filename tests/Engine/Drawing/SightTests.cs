@@ -117,7 +117,8 @@ public sealed class SightTests
         var pixel = eye.ToScreen(place);
         Assert.InRange(pixel.X, Screen.Width / 2f, Screen.Width);
         Assert.True(Vector3.Distance(place, eye.FromScreen(pixel)) < 1e-3f);
-        Assert.True(Vector3.Distance(place, eye.RayThrough(new(pixel.X, pixel.Y)).At(Vector3.Distance(place, eye.Transform.Position))) < 1e-3f);
+        Assert.True(Vector3.Distance(place,
+            eye.RayThrough(new(pixel.X, pixel.Y)).At(Vector3.Distance(place, eye.Transform.Position))) < 1e-3f);
     }
 
     [Fact]

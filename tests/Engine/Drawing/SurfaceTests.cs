@@ -80,6 +80,10 @@ public sealed class SurfaceTests
         Assert.Equal([Quality.Low, Quality.Middle, .. Enumerable.Repeat(Quality.High, 5)], drawn);
         Quality.Index = 99;
         Assert.Equal((6, 7), (Quality.Index, changes));
-        Quality.Index = 2;
+        Quality.Limit = Quality.Middle;
+        Assert.Equal(Quality.Middle, Quality.Current);
+        Quality.Index = 0;
+        Assert.Equal(Quality.Low, Quality.Current);
+        (Quality.Limit, Quality.Index) = (null, 2);
     }
 }

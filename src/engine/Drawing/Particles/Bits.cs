@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Little things that fly: moulded ones, one unit wide and painted by whoever throws them, and pictures of what is mostly air.</summary>
+/// <summary>
+/// Little things that fly: moulded ones, one unit wide and painted by whoever throws them, and pictures of what is mostly air.
+/// </summary>
 public static class Bits
 {
     public static Model Confetti { get; } = Model.Of(level => Build(level, b => b.Box(new(.7f, 1, .1f), .05f, 1)));
@@ -17,19 +19,22 @@ public static class Bits
         var rim = Enumerable.Range(0, parts).Select(i =>
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / parts);
-            return new Vector2(.5f * sin * sin * sin, (13 * cos - 5 * (2 * cos * cos - 1) - 2 * (4 * cos * cos * cos - 3 * cos)) / 32 + .06f);
+            return new Vector2(.5f * sin * sin * sin, (13 * cos - 5 * (2 * cos * cos - 1) - 2 * (4 * cos * cos * cos - 3 * cos)) / 32
+                + .06f);
         });
         b.Cutout(Outline.Curve([.. rim]), .42f, .17f);
     }));
 
     /// <summary>Its round end goes first, along y.</summary>
     public static Model Drop { get; } = Model.Of(level => Build(level, b =>
-        b.Turn(b.Level == Level.Far ? 7 : 12, Outline.Soft(new(0, -.62f), new(.12f, -.36f), new(.3f, -.04f), new(.33f, .18f), new(.2f, .36f), new(0, .42f)))));
+        b.Turn(b.Level == Level.Far ? 7 : 12,
+            Outline.Soft(new(0, -.62f), new(.12f, -.36f), new(.3f, -.04f), new(.33f, .18f), new(.2f, .36f), new(0, .42f)))));
 
     public static Model Puff { get; } = Model.Of(level => Build(level, b =>
     {
         b.Paint = Paint.Tinted.Shine(.1f);
-        b.Blob([new(0, 0, 0, .34f), new(.25f, .08f, .05f, .22f), new(-.24f, .1f, -.06f, .23f), new(.02f, -.2f, .12f, .2f), new(.04f, .26f, 0, .2f)], .12f, 5);
+        b.Blob([new(0, 0, 0, .34f), new(.25f, .08f, .05f, .22f), new(-.24f, .1f, -.06f, .23f), new(.02f, -.2f, .12f, .2f),
+            new(.04f, .26f, 0, .2f)], .12f, 5);
     }));
 
     public static Model Crumb { get; } = Model.Of(level => Build(level, b => b.Ball(default, new Vector3(.5f, .4f, .45f), 2)));
@@ -39,10 +44,12 @@ public static class Bits
     {
         var middle = new SKPoint(64, 64);
         using var film = new SKPaint { IsAntialias = true };
-        film.Shader = SKShader.CreateRadialGradient(middle, 62, [new(255, 255, 255, 10), new(210, 240, 255, 36), new(190, 225, 255, 120), new(255, 255, 255, 225),
+        film.Shader = SKShader.CreateRadialGradient(middle, 62,
+            [new(255, 255, 255, 10), new(210, 240, 255, 36), new(190, 225, 255, 120), new(255, 255, 255, 225),
             new(255, 255, 255, 0)], [0, .62f, .86f, .95f, 1], SKShaderTileMode.Clamp);
         canvas.DrawCircle(middle, 62, film);
-        film.Shader = SKShader.CreateSweepGradient(middle, [new(255, 170, 200, 0), new(255, 170, 205, 110), new(255, 235, 150, 60), new(150, 245, 220, 100), new(160, 190, 255, 70),
+        film.Shader = SKShader.CreateSweepGradient(middle,
+            [new(255, 170, 200, 0), new(255, 170, 205, 110), new(255, 235, 150, 60), new(150, 245, 220, 100), new(160, 190, 255, 70),
             new(255, 170, 200, 0)]);
         film.Style = SKPaintStyle.Stroke;
         film.StrokeWidth = 9;
@@ -60,7 +67,8 @@ public static class Bits
     /// <summary>A soft round glow.</summary>
     public static Picture Glow { get; } = Picture.Draw(64, 64, canvas =>
     {
-        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(32, 32), 32, [SKColors.White, new(255, 255, 255, 90), new(255, 255, 255, 0)], [0, .4f, 1], SKShaderTileMode.Clamp) };
+        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(32, 32), 32,
+            [SKColors.White, new(255, 255, 255, 90), new(255, 255, 255, 0)], [0, .4f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, 64, 64, paint);
     });
 
@@ -69,7 +77,8 @@ public static class Bits
     {
         using var paint = new SKPaint
         {
-            Shader = SKShader.CreateRadialGradient(new(64, 64), 63, [new(255, 255, 255, 0), new(255, 255, 255, 0), new(255, 255, 255, 210), new(255, 255, 255, 60),
+            Shader = SKShader.CreateRadialGradient(new(64, 64), 63,
+                [new(255, 255, 255, 0), new(255, 255, 255, 0), new(255, 255, 255, 210), new(255, 255, 255, 60),
                 new(255, 255, 255, 0)], [0, .62f, .82f, .92f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 128, 128, paint);

@@ -28,10 +28,12 @@ public readonly record struct ParticleShape
 
     public static ParticleShape Cone(float angle, float radius = 0) => new() { Form = Kind.Cone, Angle = angle, Radius = radius };
 
-    public static ParticleShape Ball(float radius, bool isHollow = false) => new() { Form = Kind.Ball, Radius = radius, IsHollow = isHollow };
+    public static ParticleShape Ball(float radius, bool isHollow = false) =>
+        new() { Form = Kind.Ball, Radius = radius, IsHollow = isHollow };
 
     /// <summary>The half towards which the object looks.</summary>
-    public static ParticleShape HalfBall(float radius, bool isHollow = false) => new() { Form = Kind.HalfBall, Radius = radius, IsHollow = isHollow };
+    public static ParticleShape HalfBall(float radius, bool isHollow = false) =>
+        new() { Form = Kind.HalfBall, Radius = radius, IsHollow = isHollow };
 
     /// <summary>Within a box, all straight ahead.</summary>
     public static ParticleShape Box(Vector3 size) => new() { Form = Kind.Box, Size = size };

@@ -272,7 +272,8 @@ public sealed class ParticleSystem : FlatRenderer
         {
             Position = at, Velocity = way * speed, Size = lots.Of(Size) * SizeFactor * (IsInWorld ? scale : 1),
             Turn = lots.Of(Turn), Spin = lots.Of(Spin), Lifetime = lots.Of(Lifetime), Seed = lots.Seed(),
-            Colour = StartColours.Count > 0 ? StartColours[(int)(mix * StartColours.Count)] : Tint.Lerp(StartColour.From, StartColour.To, mix),
+            Colour = StartColours.Count > 0
+                ? StartColours[(int)(mix * StartColours.Count)] : Tint.Lerp(StartColour.From, StartColour.To, mix),
         };
     }
 
@@ -293,7 +294,8 @@ public sealed class ParticleSystem : FlatRenderer
             if (Wander > 0)
             {
                 float beat = particle.Age * 2.1f + particle.Seed % 1024;
-                particle.Position += new Vector3(MathF.Sin(beat), MathF.Sin(beat * .7f + 2) * .4f, MathF.Cos(beat * .9f)) * (Wander * seconds);
+                particle.Position += Wander * seconds
+                    * new Vector3(MathF.Sin(beat), MathF.Sin(beat * .7f + 2) * .4f, MathF.Cos(beat * .9f));
             }
             particle.Turn += particle.Spin * seconds;
             if (HitLayers != 0 && Meets(before, particle.Position)) continue;

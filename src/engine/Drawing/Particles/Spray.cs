@@ -1,13 +1,14 @@
 namespace Toybox;
 
 /// <summary>
-/// Particle systems that are ready to be hung into a scene. They point upwards; those that come in one burst play when they are told to. Change
-/// on the copy whatever should be different.
+/// Particle systems that are ready to be hung into a scene. They point upwards; those that come in one burst play when they are told to.
+/// Change on the copy whatever should be different.
 /// </summary>
 /// <param name="Set">Gives the system its values.</param>
 public sealed record Spray(string Name, Action<ParticleSystem> Set) : IDesign
 {
-    static readonly Tint[] party = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Sky, Palette.Carrot, Palette.Plum];
+    static readonly Tint[] party = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Sky,
+        Palette.Carrot, Palette.Plum];
 
     static readonly KeyCurve pop = KeyCurve.Straight((0, 0), (.08f, 1.15f), (.16f, 1), (.8f, 1), (1, 0)),
         grow = KeyCurve.Straight((0, .35f), (.25f, 1), (.7f, 1), (1, 0)), swell = KeyCurve.Straight((0, .2f), (.15f, .8f), (1, 1.1f));
@@ -57,7 +58,8 @@ public sealed record Spray(string Name, Action<ParticleSystem> Set) : IDesign
     /// <summary>A jet of drops that rises and falls back.</summary>
     public static Spray Fountain { get; } = new("Fountain", system =>
     {
-        (system.Model, system.StartColours) = (Bits.Drop, [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Ocean, .25f)]);
+        (system.Model, system.StartColours) = (Bits.Drop,
+            [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Ocean, .25f)]);
         (system.Rate, system.Shape, system.Speed, system.Size) = (150, ParticleShape.Cone(8, .1f), (8.2f, 9.4f), (.16f, .3f));
         (system.Lifetime, system.Gravity, system.Stretch, system.Prewarms) = ((1.75f, 1.95f), 9.81f, .03f, true);
         system.SizeOverLife = grow;

@@ -6,6 +6,7 @@ flat in vec2 kind;
 uniform sampler2D _MainTex;   // premultiplied
 uniform float time;
 uniform float aspect;
+uniform float cut;             // holes are only where there is so much of the picture
 
 out vec4 result;
 
@@ -37,4 +38,5 @@ void main()
     }
     result = c;
 #endif
+    if (result.a < cut) discard;
 }
