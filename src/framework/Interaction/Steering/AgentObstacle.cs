@@ -1,0 +1,9 @@
+namespace Mobbi;
+
+/// <summary>Something round that agents walk around.</summary>
+public class AgentObstacle : Component
+{
+    public float radius = 4;
+
+    public float Radius => radius;
+}

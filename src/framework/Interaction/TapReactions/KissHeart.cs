@@ -1,0 +1,19 @@
+namespace Mobbi;
+
+/// <summary>A heart that bursts when it is touched.</summary>
+public class KissHeart : Component, IPointerDown
+{
+    /// <summary>Answers to the trigger "Burst".</summary>
+    public Animator? animator;
+
+    public SoundClip? burstClip;
+
+    public SoundSource? aSource;
+
+    public virtual void OnPointerDown(PointerEvent eventData)
+    {
+        animator.OrNone()?.SetTrigger("Burst");
+        aSource.OrNone()?.PlayOneShot(burstClip);
+        CameraEffects.Instance.OrNone()?.ResetCamera();
+    }
+}

@@ -1,0 +1,75 @@
+namespace Mobbi;
+
+/// <summary>A bubble that grows, floats up and wobbles. It pops when it is touched, or by itself at the top.</summary>
+public class PoppableBubble : Component, IPointerDown
+{
+    static readonly int wobbleAnimId = Animator.Hash("wobbleSpeed"), popId = Animator.Hash("Pop"), wobbleStateId = Animator.Hash("Bubble_Wobble");
+
+    /// <summary>What is seen of it until it pops.</summary>
+    public SceneObject? bubbleDisplay;
+
+    /// <summary>Switched on when it pops. The bubble goes when they have played once.</summary>
+    public ParticleSystem? popParticles;
+
+    /// <summary>Has a state "Bubble_Wobble", whose speed is "wobbleSpeed", and answers to "Pop".</summary>
+    public Animator? anim;
+
+    public Collider? tapCollider;
+
+    /// <summary>How far to either side it may begin.</summary>
+    public float emissionRange = .5f;
+
+    public Between wobbleSpeed = (.5f, 2);
+
+    /// <summary>Seconds.</summary>
+    public Between scaleUpDuration = (.5f, 1);
+
+    /// <summary>The size that it grows to.</summary>
+    public Between finalScaleMultiplier = (.075f, .15f);
+
+    /// <summary>Seconds.</summary>
+    public Between floatUpDuration = (4, 6);
+
+    /// <summary>Units.</summary>
+    public Between floatUpDistance = (1.5f, 3.5f);
+
+    Routine? scaleRoutine, floatRoutine;
+
+    public virtual void OnPointerDown(PointerEvent eventData) => Pop();
+
+    public void Pop()
+    {
+        anim.OrNone()?.SetTrigger(popId);
+        tapCollider.OrNone()?.IsEnabled = false;
+        scaleRoutine.Stop(this);
+        floatRoutine.Stop(this);
+        bubbleDisplay.OrNone()?.IsActive = false;
+        popParticles.OrNone()?.Object.IsActive = true;
+        Run(Utils.DoAfter(popParticles.OrNone()?.Duration ?? 0, Object.Destroy));
+    }
+
+    protected override void OnStarted()
+    {
+        (Transform.LocalScale, Transform.LocalPosition) = (default, new(Chance.Between(-emissionRange, emissionRange), 0, 0));
+        anim.OrNone()?.SetFloat(wobbleAnimId, Any(wobbleSpeed));
+        scaleRoutine = Run(Grow());
+        floatRoutine = Run(Float());
+        // Each at its own moment, so that they do not wobble in step.
+        anim.OrNone()?.Play(wobbleStateId, Chance.Share);
+    }
+
+    static float Any(Between range) => Chance.Between(range.From, range.To);
+
+    IEnumerator<Wait> Grow()
+    {
+        float seconds = Any(scaleUpDuration), size = Any(finalScaleMultiplier);
+        return Utils.DoActionForDuration(seconds, t => Transform.LocalScale = new(size * t));
+    }
+
+    IEnumerator<Wait> Float()
+    {
+        float distance = Any(floatUpDistance), seconds = Any(floatUpDuration);
+        Vector3 from = Transform.LocalPosition, to = from.Add(y: distance);
+        return Utils.DoActionForDuration(seconds, t => Transform.LocalPosition = Vector3.Lerp(from, to, Easing.Quadratic.Out(t)), Pop);
+    }
+}

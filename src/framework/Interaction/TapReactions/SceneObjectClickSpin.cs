@@ -1,0 +1,77 @@
+namespace Mobbi;
+
+/// <summary>A prop whose parts spin when it is tapped. Three quick taps make them spin for long, and faster, with all their sounds.</summary>
+public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointerClick
+{
+    /// <summary>Degrees in a frame for the first part.</summary>
+    const float Speed = 6.5f, MultiSpeed = 10;
+
+    /// <summary>Seconds within which the next tap belongs to the ones before.</summary>
+    const float TapTime = .5f;
+
+    /// <summary>Seconds of a spin, and until the next part stops.</summary>
+    const float SpinTime = 1, MultiSpinTime = 1.5f, NextStop = .2f;
+
+    /// <summary>Seconds from one sound to the next.</summary>
+    const float Delay = .45f;
+
+    public SoundSource? aSource;
+
+    public SoundClip[] aClip = [];
+
+    public float rotationSpeed = Speed;
+
+    readonly List<Transform> spinObjects = [];
+    bool isMultiSpin, isHeld;
+    int tapCount;
+    float tapTimer;
+
+    public virtual void OnPointerDown(PointerEvent eventData) => isHeld = isMultiSpin;
+
+    public virtual void OnPointerUp(PointerEvent eventData) => isHeld = false;
+
+    public virtual void OnPointerClick(PointerEvent eventData)
+    {
+        CameraEffects.Instance.OrNone()?.ResetCamera();
+        if (isMultiSpin) return;
+        (tapTimer, rotationSpeed) = (0, Speed);
+        tapCount++;
+        aSource.OrNone()?.PlayOneShot(aClip.RandomElement());
+        Run(Spin(SpinTime));
+        if (tapCount < 3) return;
+        (tapCount, isMultiSpin, rotationSpeed) = (0, true, MultiSpeed);
+        Run(PlayAll());
+        Run(Spin(MultiSpinTime));
+    }
+
+    protected override void OnStarted() => spinObjects.AddRange(Transform.Children);
+
+    protected override void OnUpdate()
+    {
+        if (tapCount == 0) return;
+        if (tapTimer < TapTime) tapTimer += Time.Delta;
+        else tapCount = 0;
+    }
+
+    // One part after the other stops, the first one first. A finger keeps the rest going.
+    IEnumerator<Wait> Spin(float duration)
+    {
+        float time = 0;
+        for (int first = 0; first <= spinObjects.Count; time += Time.Delta)
+        {
+            for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Turn(y: rotationSpeed / (first + 1));
+            if (time >= duration && !isHeld) (first, duration, time) = (first + 1, NextStop, 0);
+            yield return Wait.Frame;
+        }
+        isMultiSpin = false;
+    }
+
+    IEnumerator<Wait> PlayAll()
+    {
+        foreach (var clip in aClip)
+        {
+            aSource.OrNone()?.PlayOneShot(clip);
+            yield return Wait.Seconds(Delay);
+        }
+    }
+}

@@ -1,0 +1,128 @@
+using Mobbi;
+using Toybox.Synth;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class TapReactionTests
+{
+    readonly Play play = Play.Open<Board>();
+
+    static SoundClip Clip(float seconds) => new("clip", Audio.Silence(seconds));
+
+    /// <summary>Degrees that the parts have turned, counted in whole turns.</summary>
+    float[] Turned(SceneObject flower, Action act)
+    {
+        Transform[] parts = [.. flower.Transform.Children];
+        float[] before = [.. parts.Select(part => part.LocalAngles.Y)], turned = new float[parts.Length];
+        act();
+        for (float time = 0; time < 8; time += Time.Step)
+        {
+            play.Run(Time.Step);
+            for (int i = 0; i < parts.Length; i++)
+            {
+                turned[i] += Angle.Difference(before[i], parts[i].LocalAngles.Y);
+                before[i] = parts[i].LocalAngles.Y;
+            }
+        }
+        return turned;
+    }
+
+    SceneObject Flower()
+    {
+        var flower = Box("Flower");
+        flower.Child("Inner");
+        flower.Child("Outer");
+        var source = flower.With<SoundSource>();
+        flower.With<SceneObjectClickSpin>(spin => (spin.aSource, spin.aClip) = (source, [Clip(.1f), Clip(.1f), Clip(.1f)]));
+        play.Run(Time.Step);
+        return flower;
+    }
+
+    [Fact]
+    public void A_tap_spins_the_parts_and_they_stop_one_after_the_other()
+    {
+        var flower = Flower();
+        float[] once = Turned(flower, () => play.Tap("Flower"));
+        Assert.Equal(61 * 6.5f, once[0], 15f);
+        Assert.Equal(61 * 6.5f + 13 * 3.25f, once[1], 15f);
+        // Slow taps begin anew each time.
+        float[] slowly = Turned(flower, () => play.Tap("Flower").Run(.6f).Tap("Flower").Run(.6f).Tap("Flower"));
+        Assert.True(slowly[0] < once[0] * 3.1f);
+        float[] quickly = Turned(flower, () => play.Tap("Flower").Run(.2f).Tap("Flower").Run(.2f).Tap("Flower"));
+        Assert.True(quickly[0] > once[0] * 3.9f);
+    }
+
+    [Fact]
+    public void A_finger_keeps_the_long_spin_going()
+    {
+        var flower = Flower();
+        var outer = flower.Transform.Children[1];
+        for (int i = 0; i < 3; i++) play.Tap("Flower").Run(.1f);
+        int finger = play.Press("Flower");
+        play.Run(10);
+        var turn = outer.LocalRotation;
+        play.Run(Time.Step);
+        Assert.NotEqual(turn, outer.LocalRotation);
+        play.Release(finger).Run(2.5f);
+        turn = outer.LocalRotation;
+        play.Run(.1f);
+        Assert.Equal(turn, outer.LocalRotation);
+    }
+
+    [Fact]
+    public void A_heart_bursts_when_it_is_touched()
+    {
+        var heart = Box("Heart");
+        var source = heart.With<SoundSource>();
+        var burst = new AnimatorController("Heart", new AnimatorLayer("All", AnimatorState.On("Burst", Toybox.Clip.Once("Burst", 1, (_, _) => { }))))
+        {
+            Triggers = ["Burst"],
+        };
+        var animator = heart.With<Animator>(animator => animator.Controller = burst);
+        heart.With<KissHeart>(heart => (heart.animator, heart.aSource, heart.burstClip) = (animator, source, Clip(1)));
+        play.Press("Heart");
+        Assert.True(source.IsPlaying);
+        Assert.True(animator.IsIn("Burst"));
+    }
+
+    PoppableBubble Bubble()
+    {
+        var bubble = Box("Bubble");
+        var (display, drops) = (bubble.Child("Skin"), new SceneObject("Drops", bubble.Transform, isActive: false));
+        return bubble.With<PoppableBubble>(made =>
+        {
+            (made.bubbleDisplay, made.tapCollider) = (display, bubble.Get<Collider>());
+            made.popParticles = drops.With<ParticleSystem>(drops => drops.Duration = 1);
+            (made.finalScaleMultiplier, made.floatUpDistance, made.floatUpDuration) = (1, 3, 4);
+        });
+    }
+
+    [Fact]
+    public void A_bubble_grows_floats_up_and_pops_by_itself()
+    {
+        var bubble = Bubble();
+        play.Run(2);
+        Assert.Equal(1, bubble.Transform.LocalScale.X);
+        Assert.InRange(bubble.Transform.LocalPosition.X, -.5f, .5f);
+        Assert.Equal(2.25f, bubble.Transform.LocalPosition.Y, .05f);
+        play.Run(2.1f);
+        Assert.Equal((false, true, false), (bubble.bubbleDisplay!.IsActive, bubble.popParticles!.IsPlaying, bubble.tapCollider!.IsEnabled));
+        play.Run(1.1f);
+        Assert.False(bubble.IsAlive);
+    }
+
+    [Fact]
+    public void A_touched_bubble_pops_at_once_where_it_is()
+    {
+        var bubble = Bubble();
+        play.Run(1);
+        play.Press("Bubble");
+        var place = bubble.Transform.Position;
+        Assert.False(bubble.bubbleDisplay!.IsActive);
+        play.Run(.5f);
+        Assert.Equal(place, bubble.Transform.Position);
+        play.Run(.6f);
+        Assert.False(bubble.IsAlive);
+    }
+}
