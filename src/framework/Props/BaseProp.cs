@@ -36,6 +36,8 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
 
     Vector3 dragOffset, dragTarget, positionVelocity, originalPosition, originalRotation;
     float rotationVelocity;
+    bool isPulledIn;
+    long followedIn;
     AttachPoint? prevAttachPoint, originalPoint;
     GlideRow? wayHome;
 
@@ -167,14 +169,28 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
         var position = Transform.Position;
         var grip = useDragOffset ? DragPlane.Through(position).PointUnder(eventData, Camera.Main) : null;
         (dragOffset, dragTarget) = (grip is { } point ? position - point : default, position);
-        prevAttachPoint = AttachPoint;
+        (prevAttachPoint, isPulledIn) = (AttachPoint, false);
     }
 
-    protected override void HandleDragUpdate(PointerEvent eventData)
+    protected override void HandleDragUpdate(PointerEvent eventData) => Follow(eventData);
+
+    // Near a point it comes all the way, also when the finger rests there.
+    protected override void OnUpdate()
+    {
+        if (isPulledIn && IsDragging && followedIn != Time.Frame && touchInput.TouchData is { } finger) Follow(finger);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
+    }
+
+    void Follow(PointerEvent finger)
     {
         if (Camera.Main is not { } camera) return;
+        (followedIn, isPulledIn) = (Time.Frame, false);
         // A finger that points past the plane leaves it where it was.
-        if (DraggingPlane.PointUnder(eventData, camera) is { } point) dragTarget = point + dragOffset;
+        if (DraggingPlane.PointUnder(finger, camera) is { } point) dragTarget = point + dragOffset;
         var near = DistanceUtils.GetNearestAttachPointByScreenDistance(dragTarget, attachPoints, camera, checkSnapDistance: true);
         var (position, rotation) = (dragTarget with { Y = MathF.Max(dragTarget.Y, groundLevel) }, DragRotation);
         if (near is not null && Accepts(near))
@@ -190,6 +206,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
                 prevAttachPoint = near;
                 return;
             }
+            isPulledIn = true;
             float seconds = near.ShouldOverrideSnapSpeed ? 1 - near.SnapSpeed : PullTime;
             var above = near.Transform.Position.Add(y: near.SnapHeight);
             position = Smooth.Damp(Transform.Position, above, ref positionVelocity, seconds);
@@ -199,11 +216,6 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
         (position, rotation) = ModifyDragPositionAndRotation(position, rotation);
         Transform.SetPose(position, rotation);
         prevAttachPoint = near;
-    }
-
-    protected override void HandleDragEnd(PointerEvent eventData)
-    {
-        if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
 
     bool Accepts(AttachPoint point) => point.CanAttach(this) && (point is not PropHoldPoint hand || hand.CanHoldProp(this));
