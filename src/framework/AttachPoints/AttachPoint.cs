@@ -126,7 +126,8 @@ public class AttachPoint : Component
 
     protected override void OnStarted()
     {
-        if (Attached is not null) SetInitialAttachedItem();
+        // Play may have put something here since then, which knows already.
+        if (Attached is { } item && item.AttachPoint != this) SetInitialAttachedItem();
     }
 
     protected virtual void InvokeItemAttachEvent(IAttachable item) => OnItemAttached?.Invoke(item, this);

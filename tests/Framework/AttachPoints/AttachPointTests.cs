@@ -140,6 +140,13 @@ public sealed class AttachPointTests
         cup.Detach();
         jug.Detach();
         Assert.Equal((null, "box"), (cup.Transform.Parent, jug.Transform.Parent?.Name));
+
+        // What play puts there before its first frame is no part of the scene.
+        Point<AttachPoint>("nail").Attach(jug);
+        Assert.Equal("cup has left shelf, shelf has lost cup, jug has left hook, hook has lost jug, jug is on nail, nail has jug", Told);
+        World.Step();
+        jug.Detach();
+        Assert.Equal(("jug has left nail, nail has lost jug", "box"), (Told, jug.Transform.Parent?.Name));
     }
 
     [Fact]
