@@ -89,7 +89,8 @@ public abstract class AbstractCameoTottle : MobbiTottle
         // Nobody walks with a seat.
         Detach();
         TrySetState(IsInAir ? new FallingState(TowardViewer) : new IdleState());
-        WhenIdle(() => Leave(exitPoint, doRun));
+        // All calls that wait now are made before it is idle again.
+        Run(Utils.DoNextFrame(() => WhenIdle(() => Leave(exitPoint, doRun))));
     }
 
     void Set(bool isReady = false, bool isEntering = false, bool isExiting = false) =>

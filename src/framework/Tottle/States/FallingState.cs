@@ -26,7 +26,8 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
         tottle.Transform.SetPose(position,
             GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, targetRotation, ref rotationVelocity, smoothRotationRate));
         if (!isDown) return;
-        animator.IsInAir = false;
+        // It may have fallen from a seat.
+        (animator.IsInAir, animator.IsSitting) = (false, false);
         HandleGroundHit();
     }
 
