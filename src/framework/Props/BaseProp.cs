@@ -105,6 +105,8 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
 
     public virtual void HandleAttachedToPoint(AttachPoint point)
     {
+        // Whoever is given it on its way home keeps it.
+        wayHome?.Kill();
         AttachPoint = point;
         OnAttached?.Invoke(this, point);
     }
@@ -133,13 +135,11 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
     {
         var (position, rotation) = originalPoint.OrNone() is { Transform: var home }
             ? (home.Position, home.Angles) : (originalPosition, originalRotation);
-        var from = AttachPoint;
         wayHome?.Kill();
         wayHome = Glides.Row(Transform);
         wayHome.Append(Transform.JumpTo(position, ReturnHeight, ReturnTime))
             .Join(Transform.TurnTo(rotation, ReturnTime))
-            // Whoever has been given it meanwhile keeps it.
-            .While(() => !IsDragging && AttachPoint == from)
+            .While(() => !IsDragging)
             .WhenDone(() =>
             {
                 AttachToPoint(originalPoint);

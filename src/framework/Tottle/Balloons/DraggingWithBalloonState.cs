@@ -53,5 +53,9 @@ public class DraggingWithBalloonState : DraggingState
         }
     }
 
-    void PutDown() => tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
+    void PutDown()
+    {
+        if (!isInAir) dragPosition.Y = tottle.GroundLevel;
+        tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
+    }
 }
