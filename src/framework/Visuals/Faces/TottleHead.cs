@@ -1,22 +1,21 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Turns the head of a small figure to what is worth a look.</summary>
-public class TottleHead : Component
+/// <summary>The head of a small figure. It eats too.</summary>
+public class TottleHead : AbstractCharacterHead
 {
-    public Transform[] neckSegments = [];
+    /// <summary>Flies from its mouth. Without it the figure eats cleanly.</summary>
+    public FoodParticles? foodParticles;
 
-    public Transform? ObjectOfInterest { get; set; }
+    public Transform HeadTransform => neckSegments[0];
 
-    public virtual bool CanLookAround { get; set; } = true;
+    public bool CanEat => foodParticles.IsAlive();
 
-    public Transform HeadTransform => neckSegments.Length > 0 ? neckSegments[0] : Transform;
+    private protected override string Title => nameof(TottleHead);
 
-    public void SetTemporaryObjectOfInterest(Transform transform, float timeOut, bool overrideCurrent) { }
+    /// <inheritdoc cref="AbstractCharacterHead.lookRangeMaxAngle"/>
+    public void SetMaxRangeAngle(float angle) => lookRangeMaxAngle = angle;
 
-    public void ResetNeckRotations() { }
+    public void SetFoodColors(Tint color1, Tint color2) => foodParticles.OrNone()?.SetColors(color1, color2);
 
-    public void SetFoodColors(Tint color1, Tint color2) { }
-
-    /// <summary>Lets crumbs fly.</summary>
-    public void TakeBite(int force) { }
+    public void TakeBite(int force) => foodParticles.OrNone()?.Burst(force);
 }

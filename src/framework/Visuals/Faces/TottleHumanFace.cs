@@ -1,11 +1,12 @@
 namespace Mobbi.Tottle;
 
-/// <summary>The printed face of a small figure.</summary>
-public class TottleHumanFace : Component
+/// <summary>The face of a small figure, printed on moulded plastic.</summary>
+public class TottleHumanFace : AbstractHumanFace
 {
-    public void PushExpression(Vector3 humanExpression, float duration, bool overwriteAllPrevious) { }
+    KiroPlasticMaterial? plasticMaterial;
 
-    public void PopExpression() { }
+    protected override void OnStarted() => plasticMaterial = faceRenderer!.Get<KiroPlasticMaterial>()
+        ?? faceRenderer!.With<KiroPlasticMaterial>(static plastic => plastic.Preset = MaterialPreset.TottleFace);
 
-    public void ClearExpressions() { }
+    protected override void Show(Vector2 offset) => plasticMaterial!.DecalOffset = offset;
 }
