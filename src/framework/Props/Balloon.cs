@@ -13,7 +13,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     // How far it leans at least and at most, and the seconds for a whole swing.
     const float LeastBend = .1f, MostBend = .5f, BendTime = 4;
 
-    /// <summary>Shows its colour; the one beside it, if the scene names no other.</summary>
+    /// <summary>Shows its colour. The scene need not name it, nor the two below: they are looked for on the balloon.</summary>
     public KiroPlasticMaterial? balloonMaterial;
 
     /// <summary>One after the other, for balloons that are given no colour.</summary>
@@ -75,8 +75,8 @@ public class Balloon : Component, IVisibilityChangeHandler
     protected override void OnCreated()
     {
         prop = this.Get<BaseProp>()!;
-        balloonMaterial ??= this.GetBelow<KiroPlasticMaterial>() ?? this.With<KiroPlasticMaterial>();
         visibilityRenderer ??= this.GetBelow<Renderer>();
+        balloonMaterial ??= this.GetBelow<KiroPlasticMaterial>() ?? visibilityRenderer!.With<KiroPlasticMaterial>();
         anim ??= this.GetBelow<Animator>();
         VisibilityChanger.Relay(visibilityRenderer, this);
         prop.OnDragBegin += HandleDragBegin;

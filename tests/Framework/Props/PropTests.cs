@@ -135,8 +135,7 @@ public sealed class PropTests
     [Fact]
     public void A_balloon_rises_when_nobody_has_it()
     {
-        var prop = Nursery.Prop<Balloon>("Balloon", x: 0, set: balloon => balloon.visibilityRenderer = balloon.With<ModelRenderer>());
-        prop.Get<ModelRenderer>()!.Model = Model.Of(builder => builder.Ball(default, .3f, 4));
+        var prop = Nursery.Prop<Balloon>("Balloon");
         prop.returnToOrigin = false;
         var balloon = prop.Get<Balloon>()!;
         balloon.OnFloatedAway += _ => told.Add("gone");

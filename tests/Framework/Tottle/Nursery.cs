@@ -22,6 +22,8 @@ static class Nursery
         ["Swimming-Splash"] = 1,
     };
 
+    static readonly Model ball = Model.Of(builder => builder.Ball(default, .3f, 4));
+
     /// <summary>A unit wide and high, with a finger's width of room, and a hand on each side and before it.</summary>
     public static T Figure<T>(string name = "Toddler", float x = 0, float y = 0, Action<SceneObject>? with = null) where T : MobbiTottle, new()
     {
@@ -33,6 +35,7 @@ static class Nursery
         {
             foreach (var (state, length) in lengths) animator.animatorStates.Add(new(false, 2 * length, 2, Animator.Hash(state), 0));
         });
+        thing.With<TottleHead>(head => head.neckSegments = [thing.Child("Neck", new(0, 1, 0)).Transform]);
         var figure = thing.With<T>();
         foreach (var (hand, at) in new[] { (HoldPosition.LeftHand, -1f), (HoldPosition.RightHand, 1f), (HoldPosition.BothHands, 0f) })
             thing.Child(hand.ToString(), new(at, .5f, 0)).With<PropHoldPoint>(point => point.holdPosition = hand);
@@ -49,6 +52,7 @@ static class Nursery
         var thing = new SceneObject(name, isActive: false);
         thing.Transform.Position = new(x, y, 0);
         thing.With<BoxCollider>(box => box.Size = new(.5f));
+        thing.With<ModelRenderer>(look => look.Model = ball);
         var prop = thing.With<BaseProp>(prop => prop.holdPosition = fits);
         thing.With(set);
         thing.IsActive = true;

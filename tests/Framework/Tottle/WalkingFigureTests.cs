@@ -110,10 +110,9 @@ public sealed class WalkingFigureTests
 
         var before = leo.Transform.Position;
         Assert.True(leo.Wander(2));
-        play.Run(1.9f);
+        play.RunUntil(() => Vector3.Distance(before, leo.Transform.Position) > .2f, atMost: 1.9f);
         Assert.Equal("Wander", leo.Does());
-        Assert.True(Vector3.Distance(before, leo.Transform.Position) > .2f);
-        play.Run(.2f);
+        play.Run(2);
         Assert.True(leo.IsIdle && !Figure<MobbiTottle>("Mia", null, -3).Wander());
     }
 

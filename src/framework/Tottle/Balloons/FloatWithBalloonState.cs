@@ -28,7 +28,7 @@ public class FloatWithBalloonState : AbstractTottleState
             return;
         }
         Balloons.Marvel(tottle);
-        floatPoint = startPoint with { Y = tottle.GroundLevel + balloonHolder.FloatHeight, Z = tottle.DraggingPlane.Middle().Z };
+        floatPoint = startPoint with { Y = tottle.GroundLevel + balloonHolder.FloatHeight, Z = tottle.DraggingPlane.Depth() };
         timeToReachFloatPoint = Slowness * Vector3.Distance(startPoint, floatPoint);
         (startRotation, targetRotation) = (tottle.Transform.Rotation, Balloons.TowardCamera(tottle));
         (animator.IsSitting, animator.IsIdle) = (true, true);

@@ -14,8 +14,7 @@ sealed class Drift
     const float Still = .05f, Bob = .26f;
 
     readonly BalloonHoldingBehaviorUpdate2024 balloonHolder;
-    readonly Vector3 dragPlanePoint;
-    readonly float minFloatHeight, maxFloatHeight;
+    readonly float depth, minFloatHeight, maxFloatHeight;
     Vector3 positionVelocity;
 
     public Drift(MobbiTottle tottle, BalloonHoldingBehaviorUpdate2024 balloonHolder)
@@ -24,7 +23,7 @@ sealed class Drift
         var heights = balloonHolder.FloatHeightMinMax;
         minFloatHeight = tottle.GroundLevel + Chance.Between(heights.X, heights.Y);
         maxFloatHeight = MathF.Max(tottle.GroundLevel + heights.Y, minFloatHeight);
-        dragPlanePoint = tottle.DraggingPlane.Middle();
+        depth = tottle.DraggingPlane.Depth();
     }
 
     /// <summary>Where it is in the next frame.</summary>
@@ -33,10 +32,10 @@ sealed class Drift
     {
         var target = position + balloonHolder.Velocity;
         balloonHolder.Velocity = Blend.Between(balloonHolder.Velocity, Vector3.Zero, time * Calming);
-        target = target with { Y = Math.Clamp(target.Y, minFloatHeight, maxFloatHeight), Z = dragPlanePoint.Z };
+        target = target with { Y = Math.Clamp(target.Y, minFloatHeight, maxFloatHeight), Z = depth };
         if (balloonHolder.Velocity.Length() <= Still) target.Y += Utils.Sine(time, 2, Bob);
         return Smooth.Damp(position, target, ref positionVelocity, smoothTime);
     }
 
-    public void End(MobbiTottle tottle) => tottle.Transform.Position = tottle.Transform.Position with { Z = dragPlanePoint.Z };
+    public void End(MobbiTottle tottle) => tottle.Transform.Position = tottle.Transform.Position with { Z = depth };
 }
