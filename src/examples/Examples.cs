@@ -20,6 +20,9 @@ public static class Examples
         Scenes.Register("Examples/Reading", () => new Reading());
         Scenes.Register("Examples/Controls", () => new Controls());
         Scenes.Register("Examples/Console", () => new DebugConsole());
+        Scenes.Register("Examples/Platform/Parental gate", () => new ParentalGate());
+        Scenes.Register("Examples/Platform/Video", () => new Video());
+        Scenes.Register("Examples/Platform/Credits", () => new Credits());
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
         Scenes.Register("Examples/Workshop", () => new Workshop());
@@ -30,7 +33,9 @@ public static class Examples
         Scenes.Register("Examples/500 toys", () => new Gathering(60, 440));
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
+        Scenes.Register("Examples/Touch", () => new SurpriseHouse());
         Scenes.Register("Examples/Town", () => new Town());
+        Outing.Register();
         ToyShop.Shop.Open();
     }
 }

@@ -1,3 +1,4 @@
+using Mobbi;
 using Toybox;
 using Toybox.Examples;
 using Toybox.Game;
@@ -7,6 +8,7 @@ try
 {
     wish = Wish.Read(args);
     Examples.Register();
+    Scenes.Register(SceneLoader.SceneName, () => new LoadingScene());
     if (wish.Scene is { } asked && !Scenes.Knows(asked)) throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
 }
 catch (FormatException error)

@@ -28,7 +28,9 @@ public abstract class ActivityScene : Scene
         Transitions = Add("Transitions").With<TransitionSystem>();
         (Transitions.cameraWraperTransform, Transitions.gyroPivotTransform) = (wrapper, pivot);
         (Transitions.sceneNames, Transitions.loopTransitionDistance) = ([.. SubScenes], Grid.Neighbour);
-        Add<SwipeArea>(name: "Swipe area").Transitions = Transitions;
+        Add<SwipeArea>(name: "Swipe area");
+        var round = Add<RoundView>(name: "Round view");
+        (round.Transitions, round.Eye) = (Transitions, Eye);
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         AddButtons();
         Build();

@@ -101,6 +101,20 @@ public partial class TransitionSystem : Component
 
     public bool IsTransitionInProgress() => transitionInProgress;
 
+    /// <summary>
+    /// Beyond an end of the row, how far the other end lies from where the view would see it; none between the ends.
+    /// </summary>
+    internal float? WayToOtherEnd
+    {
+        get
+        {
+            // A view at rest may be a hair's breadth off.
+            int side = floatTransitionValue < -Near ? 1 : floatTransitionValue > SceneCount - 1 + Near ? -1 : 0;
+            return side != 0 && SceneCount > 1 && PlaceOf(0) is { } first && PlaceOf(SceneCount - 1) is { } last
+                ? side * RigMap.Jump(first, last, loopTransitionDistance).Camera.X : null;
+        }
+    }
+
     /// <summary>Called by each sub-scene as soon as it is there.</summary>
     public void RegisterData(TransitionData transitionData)
     {

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>An activity is a scene with sub-scenes in a row.</summary>
-public static class Activity
+/// <summary>A play set is a scene with sub-scenes in a row.</summary>
+public static class PlaySet
 {
-    /// <summary>Makes its scenes known. Each sub-scene can also be opened by itself, as "ACTIVITY/NAME".</summary>
+    /// <summary>Makes its scenes known. Each sub-scene can also be opened by itself, as "SET/NAME".</summary>
     /// <param name="subScenes">From left to right: this alone says who stands where.</param>
     public static void Register(string name, Func<ActivityScene> make, params IReadOnlyList<(string Name, Func<SubScene> Make)> subScenes)
     {
