@@ -33,9 +33,10 @@ sealed class BrickYard
     public IEnumerable<string> Loose => Building.LooseBricks.Select(brick => brick.Name);
 
     /// <summary>Stands still where it is put: its lower middle comes there.</summary>
-    public static T Make<T>(string name, float x, float y, int wide = 1, Action<T>? set = null) where T : KiroBrick, new()
+    public static T Make<T>(string name, float x, float y, int wide = 1, Transform? on = null, Action<T>? set = null)
+        where T : KiroBrick, new()
     {
-        var thing = new SceneObject(name, null, isActive: false);
+        var thing = new SceneObject(name, on, isActive: false);
         thing.Transform.Position = new(x, y, 0);
         thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(wide - .04f, .96f, .9f)));
         thing.With<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(wide, 1), new(.5f, 0)));
@@ -52,7 +53,7 @@ sealed class BrickYard
     }
 
     public static KiroBrick Make(string name, float x, float y, int wide = 1, Action<KiroBrick>? set = null) =>
-        Make<KiroBrick>(name, x, y, wide, set);
+        Make<KiroBrick>(name, x, y, wide, set: set);
 
     public static Silhouette Side(SceneObject thing, float wide)
     {
@@ -70,15 +71,14 @@ sealed class BrickYard
         return brick;
     }
 
-    /// <summary>Holds a brick by its middle and takes it so that its lower middle comes to a place.</summary>
+    /// <summary>Takes a brick, wherever it can be touched, so that its lower middle comes to a place.</summary>
     public int Carry(KiroBrick brick, float x, float y, float seconds = .5f)
     {
-        int finger = Play.Press(Middle(brick));
-        Play.Move(finger, Pixel(x, y + .5f), seconds);
+        int finger = Play.Press(brick.Name);
+        var grip = Pointers.Fingers.First(down => down.Id == finger).Position - Pixel(brick.Transform.Position.X, brick.Transform.Position.Y);
+        Play.Move(finger, Pixel(x, y) + grip, seconds);
         return finger;
     }
-
-    public static Vector2 Middle(KiroBrick brick) => Pixel(brick.Transform.Position.X, brick.Transform.Position.Y + .5f);
 
     static void Floor()
     {

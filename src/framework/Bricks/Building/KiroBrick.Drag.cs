@@ -88,6 +88,7 @@ public partial class KiroBrick
         Transform.Rotation = Quaternion.Identity;
         velocity = default;
         IsDragged = true;
+        SetSolid(false);
         while (true)
         {
             if (finger == touchEventData && !finger.IsDown) OnPointerUp(finger);
@@ -112,7 +113,9 @@ public partial class KiroBrick
             }
             yield return Wait.Frame;
         }
-        if (run.IsNewest) IsDragged = false;
+        if (!run.IsNewest) yield break;
+        IsDragged = false;
+        SetSolid(true);
     }
 
     // First it hovers over the spot, then it glides down and clicks.

@@ -130,8 +130,9 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
     protected override void OnDisabled()
     {
         look?.BecameInvisible -= OnBecameInvisible;
-        // Nothing is left that could end the drag.
+        // Nothing is left that could end a drag.
         IsDragged = false;
+        SetSolid(true);
     }
 
     /// <summary>No camera sees it any more. What is not part of the building is gone for good.</summary>
@@ -152,8 +153,16 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
         LetFall();
     }
 
+    /// <summary>
+    /// Lets it pass through others or no longer. A brick that a hand jerks out of a heap would fling the rest of it out of the picture.
+    /// </summary>
+    private protected void SetSolid(bool isSolid)
+    {
+        foreach (var collider in this.GetAllBelow<Collider>(inactive: true)) collider.IsTrigger = !isSolid;
+    }
+
     /// <summary>Goes on as the hand moved it.</summary>
-    void LetFall()
+    private protected void LetFall()
     {
         rgdbody?.IsFree = true;
         rgdbody?.Velocity = KeptSpeed * velocity;
@@ -161,7 +170,7 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
         BecomeLoose();
     }
 
-    void BecomeLoose()
+    private protected void BecomeLoose()
     {
         if (!Building.LooseBricks.Contains(this)) Building.LooseBricks.Add(this);
         Building.UpdateResetButtonState();
