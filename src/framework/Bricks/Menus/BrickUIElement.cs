@@ -59,13 +59,15 @@ public class BrickUIElement : Component, IPointerDown
         (Transform.LocalScale, Transform.LocalRotation) = (Vector3.One, Quaternion.Identity);
     }
 
+    // Its middle, in pixels.
     Vector2 ScreenPosition
     {
         get
         {
-            // What is laid over the screen has its place in pixels already.
-            var place = Transform.Position;
-            return (this.GetAbove<UiRoot>()?.Camera.OrNone()?.ToScreen(place) ?? place).AsVector2();
+            var rect = this.Get<UiRect>()!;
+            var place = Transform.PointToWorld(new(rect.Area.Centre, 0));
+            // What is laid over the screen counts in pixels already.
+            return (rect.Root?.Camera.OrNone()?.ToScreen(place) ?? place).AsVector2();
         }
     }
 
