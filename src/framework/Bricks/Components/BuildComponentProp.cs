@@ -1,0 +1,15 @@
+namespace Mobbi.Zelt.BrickBuilding;
+
+/// <summary>Makes a prop a piece to build with.</summary>
+public class BuildComponentProp : BuildComponent
+{
+    /// <summary>What has fallen out of the picture is gone, unless something on it can still be seen.</summary>
+    protected override void HandleOffScreen()
+    {
+        if (IsAnchored || IsDragging || !IsInPlay) return;
+        RemoveTottles();
+        if (moduleBricks.Exists(static piece => piece.IsVisible)) return;
+        foreach (var piece in moduleBricks.ToArray()) piece.DestroyBuildComponent();
+        DestroyBuildComponent();
+    }
+}
