@@ -49,5 +49,5 @@ public partial class BrickBuildingController
 
     /// <summary>Those that no finger holds, neither themselves nor what carries them.</summary>
     protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
-        [.. list.Where(static piece => piece.IsAlive() && !(piece.ParentModuleBrick.OrNone() ?? piece).IsDragging)];
+        [.. list.Where(static piece => piece.IsAlive() && !piece.IsHeld)];
 }

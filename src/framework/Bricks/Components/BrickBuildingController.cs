@@ -23,6 +23,8 @@ public partial class BrickBuildingController : Component
     /// <summary>How near a piece stands to a place if it stands on it: a share of the screen's height.</summary>
     public float snapDistance = .03f;
 
+    readonly Dictionary<BuildComponent.BaseType, List<(BuildComponent On, BuildAttachPoint Point)>> places = [];
+    readonly List<(BuildComponent On, BuildAttachPoint Point)> fitting = [];
     readonly List<AttachPoint> offered = [];
     float moduleBricksSnappingDistance;
 
@@ -119,29 +121,26 @@ public partial class BrickBuildingController : Component
     {
         isOutdated = isClearing;
         if (isClearing) return;
+        // Many are of the same kind: each kind is looked for once.
+        foreach (var list in places.Values) list.Clear();
         foreach (var piece in AnchoredBricks) Tell(piece);
         foreach (var piece in LooseBricks) Tell(piece);
 
         void Tell(BuildComponent piece)
         {
-            if (piece.IsAlive()) SetComponentAttachPoints(piece);
+            if (!piece.IsAlive()) return;
+            if (!places.TryGetValue(piece.baseTypeID, out var fitting)) places[piece.baseTypeID] = fitting = [];
+            if (fitting.Count == 0) FindPlaces(piece.baseTypeID, fitting);
+            Offer(piece, fitting);
         }
     }
 
     /// <summary>Tells a piece where it may be dropped: on all places of the building that are made for its kind.</summary>
     public void SetComponentAttachPoints(BuildComponent piece)
     {
-        if (piece.Get<IAttachPointCollection>() is not { } places) return;
-        offered.Clear();
-        foreach (var other in AnchoredBricks)
-        {
-            if (other == piece || other.ParentModuleBrick == piece && piece.ModuleBricks.Contains(other)) continue;
-            foreach (var variation in other.attachPointVariations)
-                if (variation.BaseTypeID == piece.baseTypeID) offered.AddRange(variation.BuildAttachPoints);
-        }
-        places.ClearAttachPoints();
-        places.AddAttachPoints(offered);
-        places.AddAttachPoints(piece.BaseAttachPoints);
+        fitting.Clear();
+        FindPlaces(piece.baseTypeID, fitting);
+        Offer(piece, fitting);
     }
 
     /// <summary>The place on which something stands, as seen on the screen; none if it stands on none of them.</summary>
@@ -155,8 +154,7 @@ public partial class BrickBuildingController : Component
         piece.UpdatePolymorphWorldOutline();
         var outline = piece.GetCollisionWorldOutline(point.Transform);
         foreach (var other in AnchoredBricks)
-            if (other != piece && !(other.ParentModuleBrick == piece && piece.ModuleBricks.Contains(other))
-                && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline)) return true;
+            if (other != piece && !piece.Carries(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline)) return true;
         return false;
     }
 
@@ -190,6 +188,25 @@ public partial class BrickBuildingController : Component
         Run(Utils.DoAfter(ClearAfter, () => brickBuildingClearBricksUI.OrNone()?.IsInteractable = true));
         if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
         AddAnchoredBricks(basePlates);
+    }
+
+    void FindPlaces(BuildComponent.BaseType kind, List<(BuildComponent, BuildAttachPoint)> into)
+    {
+        foreach (var piece in AnchoredBricks)
+            foreach (var variation in piece.attachPointVariations)
+                if (variation.BaseTypeID == kind)
+                    foreach (var point in variation.BuildAttachPoints) into.Add((piece, point));
+    }
+
+    void Offer(BuildComponent piece, List<(BuildComponent On, BuildAttachPoint Point)> fitting)
+    {
+        if (piece.Get<IAttachPointCollection>() is not { } item) return;
+        offered.Clear();
+        foreach (var (on, point) in fitting)
+            if (on != piece && !piece.Carries(on)) offered.Add(point);
+        item.ClearAttachPoints();
+        item.AddAttachPoints(offered);
+        item.AddAttachPoints(piece.BaseAttachPoints);
     }
 
     static void Add<T>(List<T> list, T item)

@@ -152,10 +152,11 @@ public class BrickBuildingProp : BaseProp, ITossable
         PickUp();
     }
 
-    protected override void HandleDragUpdate(PointerEvent eventData)
+    // Not only when the finger moves: once it rests, whatever it did before is no throw any more.
+    protected override void OnUpdate()
     {
-        base.HandleDragUpdate(eventData);
-        toss.Stamp(Transform.Position, Time.Now, isInitalPosition: false);
+        base.OnUpdate();
+        if (IsDragging) toss.Stamp(Transform.Position, Time.Now, isInitalPosition: false);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

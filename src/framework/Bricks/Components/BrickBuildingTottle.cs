@@ -37,6 +37,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     public IReadOnlyList<PropHoldPointVariation> PropHoldPointVariations => propHoldPointVariations;
 
+    Vector3 TossVelocity => toss.Velocity with { Z = 0 };
+
     /// <summary>Flies on as it was let go, and lands.</summary>
     public virtual void Toss()
     {
@@ -46,12 +48,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
         IEnumerator<Wait> Fly()
         {
-            SetFree(TossShare * toss.Velocity);
-            while (IsInAir && !IsDragging)
-            {
-                KeepFlying();
-                yield return Wait.Frame;
-            }
+            rBody.OrNone()?.IsFree = true;
+            for (var velocity = TossShare * TossVelocity; IsInAir && !IsDragging; velocity = FlyOn(velocity)) yield return Wait.Frame;
             if (!IsDragging) TrySetState(new LandingState());
             HoldStill();
         }
@@ -69,12 +67,9 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
             OnThrownAway?.Invoke(Transform);
             farewell.Show(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            SetFree(ThrowBoost * toss.Velocity);
-            while (buildComponent.OrNone() is { IsVisible: true } && IsInAir)
-            {
-                KeepFlying();
+            rBody.OrNone()?.IsFree = true;
+            for (var velocity = ThrowBoost * TossVelocity; buildComponent.OrNone() is { IsVisible: true } && IsInAir; velocity = FlyOn(velocity))
                 yield return Wait.Frame;
-            }
             farewell.End();
             buildComponent.OrNone()?.DestroyBuildComponent();
         }
@@ -161,7 +156,12 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         base.HandleDragBegin(eventData);
     }
 
-    protected override void HandleDragUpdate(PointerEvent eventData) => toss.Stamp(Transform.Position, Time.Now, isInitalPosition: false);
+    // Not only when the finger moves: once it rests, whatever it did before is no throw any more.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsDragging) toss.Stamp(Transform.Position, Time.Now, isInitalPosition: false);
+    }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
@@ -203,14 +203,10 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (rBody.OrNone() is { } body) (body.Velocity, body.IsFree) = (default, false);
     }
 
-    void SetFree(Vector3 velocity)
+    // It falls by its own rules meanwhile, and a body that is moved by code forgets how fast it was.
+    Vector3 FlyOn(Vector3 velocity)
     {
-        if (rBody.OrNone() is { } body) (body.IsFree, body.Velocity) = (true, velocity with { Z = 0 });
-    }
-
-    // It falls by itself meanwhile, which would end its flight.
-    void KeepFlying()
-    {
-        if (rBody.OrNone() is { } body) body.Velocity = body.Velocity;
+        Transform.Position += velocity * Time.Delta;
+        return velocity + Toybox.Physics.Gravity * Time.Delta;
     }
 }

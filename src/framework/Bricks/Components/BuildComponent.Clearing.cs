@@ -77,7 +77,7 @@ public partial class BuildComponent
             foreach (var point in variation.BuildAttachPoints)
             {
                 if (point.Attached is not { } item || !item.TryGetComponent<BuildComponent>(out var piece)) continue;
-                if (piece.IsDragging || piece.ParentModuleBrick.OrNone() is { IsDragging: true }) item.Detach();
+                if (piece.IsHeld) item.Detach();
                 else if (!piece.IsVisible)
                 {
                     piece.LeaveOthers();

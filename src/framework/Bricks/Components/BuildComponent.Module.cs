@@ -10,6 +10,9 @@ public partial class BuildComponent
 
     public void RemoveModuleBrick(BuildComponent piece) => moduleBricks.Remove(piece);
 
+    /// <summary>The quick way to look for one of <see cref="ModuleBricks"/>.</summary>
+    internal bool Carries(BuildComponent piece) => piece.ParentModuleBrick == this && moduleBricks.Contains(piece);
+
     /// <summary>Finds out who stands on this piece, and who on those, and lets the one that is picked up carry them all.</summary>
     /// <param name="parent">The one that is picked up.</param>
     public void AttachModuleBricks(BuildComponent parent, IReadOnlyList<BuildComponent> candidates)
@@ -19,7 +22,7 @@ public partial class BuildComponent
         {
             var piece = candidates[i];
             if (piece == this || piece == parent || !piece.IsAlive() || piece.IsDragging) continue;
-            if (piece.ParentModuleBrick == parent && parent.moduleBricks.Contains(piece)) continue;
+            if (parent.Carries(piece)) continue;
             if (piece.Attachable is not { } item || FindPlaceOf(piece, building, camera) is not { } place) continue;
             // It hears who carries it before it changes places, or it would take that for leaving the building.
             building.RemoveFromAllModuleBricks(piece);
@@ -49,9 +52,17 @@ public partial class BuildComponent
     BuildAttachPoint? FindPlaceOf(BuildComponent piece, BrickBuildingController building, Camera camera)
     {
         foreach (var variation in attachPointVariations)
-            if (variation.BaseTypeID == piece.baseTypeID
+            if (variation.BaseTypeID == piece.baseTypeID && IsNear(piece.Transform.Position, variation.BuildAttachPoints)
                 && building.GetModuleBrickNearestAttachPoint(piece.Transform.Position, variation.BuildAttachPoints, camera) is { } point)
                 return point;
         return null;
+    }
+
+    // Nearly all others stand somewhere else, and the screen need not be asked for that.
+    static bool IsNear(Vector3 place, List<BuildAttachPoint> points)
+    {
+        foreach (var point in points)
+            if (Vector3.DistanceSquared(place, point.Transform.Position) < 1) return true;
+        return false;
     }
 }

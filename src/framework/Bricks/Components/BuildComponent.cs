@@ -76,6 +76,9 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
         set => touchable.OrNone()?.IsTouchable = value;
     }
 
+    /// <summary>In somebody's hand, by itself or on what carries it.</summary>
+    internal bool IsHeld => IsDragging || ParentModuleBrick.OrNone() is { IsDragging: true };
+
     /// <summary>The child is there, so that nothing may stay behind that cannot be reached.</summary>
     protected bool IsInPlay => brickBuildingController.OrNone()?.IsActiveScene != false;
 
@@ -156,7 +159,7 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     protected virtual void HandleAttachableDetached(IAttachable item, AttachPoint point) => UpdateDetach(point);
 
     /// <summary>Out of the picture, and perhaps out of reach.</summary>
-    protected virtual void HandleOffScreen() { }
+    protected internal virtual void HandleOffScreen() { }
 
     /// <summary>Part of the building now, together with all that it carries.</summary>
     protected virtual void UpdateAttach(AttachPoint point)

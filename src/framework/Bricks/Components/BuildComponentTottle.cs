@@ -59,9 +59,9 @@ public class BuildComponentTottle : BuildComponent
         base.OnDestroyed();
     }
 
-    protected override void HandleOffScreen()
+    protected internal override void HandleOffScreen()
     {
-        if (IsAnchored || IsDragging || !IsInPlay) return;
+        if (IsAnchored || IsHeld || !IsInPlay) return;
         if (IsAttached) DestroyBuildComponent();
         else RunBackOnScreen();
     }
