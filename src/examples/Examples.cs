@@ -38,6 +38,7 @@ public static class Examples
         Scenes.Register("Examples/Fair", () => new Fair());
         Scenes.Register("Examples/Town", () => new Town());
         Outing.Register();
+        Scenes.Register(BusStopScene.Place, () => new BusStopScene());
         ToyShop.Shop.Open();
     }
 }

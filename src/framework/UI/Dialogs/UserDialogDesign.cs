@@ -16,8 +16,8 @@ public sealed class UserDialogDesign : IDesign
         var plate = root.Rect.AddPanel("Plate", Palette.Milk, new(760, 420)).Rect;
         view.textComponent = plate.AddLabel("Text", "", 40, new(660, 210), new(0, 70));
         view.textComponent.Fits = true;
-        view.negativeButton = plate.AddTextButton("Negative", "", Palette.Lagoon, new(270, 110), new(-160, -120));
-        view.positiveButton = plate.AddTextButton("Positive", "", Palette.Leaf, new(270, 110), new(160, -120));
+        view.negativeButton = plate.AddTextButton("Negative", "", Palette.Lagoon, new(270, 110), new(160, -120));
+        view.positiveButton = plate.AddTextButton("Positive", "", Palette.Leaf, new(270, 110), new(-160, -120));
         view.negativeButton.Clicked += view.NegativeButtonPressed;
         view.positiveButton.Clicked += view.PositiveButtonPressed;
     });
