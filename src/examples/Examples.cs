@@ -34,6 +34,8 @@ public static class Examples
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
         Scenes.Register("Examples/Touch", () => new SurpriseHouse());
+        Scenes.Register("Examples/Playground", () => new Playground());
+        Scenes.Register("Examples/Fair", () => new Fair());
         Scenes.Register("Examples/Town", () => new Town());
         Outing.Register();
         Scenes.Register(BusStopScene.Place, () => new BusStopScene());
