@@ -37,6 +37,8 @@ public static class Examples
         Scenes.Register("Examples/Playground", () => new Playground());
         Scenes.Register("Examples/Fair", () => new Fair());
         Scenes.Register("Examples/Town", () => new Town());
+        Scenes.Register("Examples/Cloud meadow", () => new CloudMeadow());
+        Scenes.Register("Examples/300 pieces", () => new WallOf300());
         Outing.Register();
         Scenes.Register(BusStopScene.Place, () => new BusStopScene());
         ToyShop.Shop.Open();

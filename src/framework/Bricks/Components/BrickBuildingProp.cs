@@ -143,6 +143,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         base.OnStarted();
         Transform.Rotation = DragRotation;
+        // The scene has put it where it stands.
+        if (IsAttached) RemoveRigidBody();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)

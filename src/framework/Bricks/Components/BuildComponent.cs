@@ -123,6 +123,8 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
             touchable.OnTouchBegin += HandleTouchBegin;
             touchable.OnDragUpdate -= HandleDragUpdate;
             touchable.OnDragUpdate += HandleDragUpdate;
+            touchable.OnDragEnd -= HandleDragEnd;
+            touchable.OnDragEnd += HandleDragEnd;
         }
         polygonCollider2D ??= this.Get<Silhouette>();
         visibilityRenderer ??= this.GetBelow<Renderer>();
@@ -149,6 +151,7 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
             touchable.OnDragBegin -= HandleDragBegin;
             touchable.OnTouchBegin -= HandleTouchBegin;
             touchable.OnDragUpdate -= HandleDragUpdate;
+            touchable.OnDragEnd -= HandleDragEnd;
         }
         // Whatever has taken it along: nobody may count on it any more. When its whole scene goes, there is nobody left to ask.
         if (brickBuildingController is { IsRunning: true }) brickBuildingController.Forget(this);
@@ -203,9 +206,9 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
     {
         if (IsAttached) GatherModule();
+        UpdateWorldOutline();
         if (brickBuildingController.OrNone() is not { } building) return;
         building.SetComponentAttachPoints(this);
-        UpdateWorldOutline();
         foreach (var piece in building.AnchoredBricks) piece.UpdateWorldOutline();
     }
 
@@ -213,6 +216,12 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
         brickBuildingController.OrNone()?.AddLooseBrick(this);
 
     protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent eventData) => UpdatePolymorphWorldOutline();
+
+    // Let go beyond the edge of the picture, it will not leave it any more.
+    void HandleDragEnd(ITouchable touchable, PointerEvent eventData)
+    {
+        if (!IsVisible) HandleOffScreen();
+    }
 
     void Settle()
     {

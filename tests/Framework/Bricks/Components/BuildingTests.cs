@@ -184,6 +184,20 @@ public sealed class BuildingTests
     }
 
     [Fact]
+    public void Nothing_is_left_lying_where_nobody_can_reach_it()
+    {
+        var piece = site.Bring("Piece", 5, 0);
+        Play.Run(Time.Step);
+        // A finger holds its edge, so that all of it is outside.
+        int finger = Play.Press(Board.Pixel(4.6f, .5f));
+        Play.Move(finger, Board.Pixel(6.39f, .5f), .3f).Run(.2f);
+        Assert.True(piece.IsAlive() && site.Loose == "Piece");
+        piece.Transform.Position = new(7.2f, 0, 0);
+        Play.Run(Time.Step).Release(finger);
+        Assert.Equal((false, ""), (piece.IsAlive(), site.Loose));
+    }
+
+    [Fact]
     public void A_prop_looks_for_the_next_place_by_itself()
     {
         var piece = site.Stand("Piece", -1.5f, -2);
