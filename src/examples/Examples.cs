@@ -29,6 +29,10 @@ public static class Examples
         Scenes.Register("Examples/Crowd of 100", () => new Gathering(100, 0));
         Scenes.Register("Examples/500 toys", () => new Gathering(60, 440));
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
+        Scenes.Register("Examples/Bricks/Strip", () => new BrickStrip());
+        Scenes.Register("Examples/Bricks/Puzzle", () => new BrickPuzzle());
+        Scenes.Register("Examples/Bricks/Maze", () => new MazeBoard());
+        Scenes.Register("Examples/Bricks/City", () => new BrickCity());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
         Scenes.Register("Examples/Town", () => new Town());
         ToyShop.Shop.Open();

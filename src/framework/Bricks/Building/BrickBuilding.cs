@@ -53,6 +53,9 @@ public partial class BrickBuilding : Component
 
     public bool IsInitialized { get; private set; }
 
+    /// <summary>Where loose bricks lie: before the building, where people stand.</summary>
+    internal float LooseDepth => humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.Depth();
+
     /// <summary>Square of the pixels within which a brick snaps. It follows the size of the screen.</summary>
     public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);
 
