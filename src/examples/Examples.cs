@@ -20,6 +20,9 @@ public static class Examples
         Scenes.Register("Examples/Reading", () => new Reading());
         Scenes.Register("Examples/Controls", () => new Controls());
         Scenes.Register("Examples/Console", () => new DebugConsole());
+        Scenes.Register("Examples/Platform/Parental gate", () => new ParentalGate());
+        Scenes.Register("Examples/Platform/Video", () => new Video());
+        Scenes.Register("Examples/Platform/Credits", () => new Credits());
         Scenes.Register("Examples/Brick wall", () => new BrickWall());
         Scenes.Register("Examples/Waterworks", () => new Waterworks());
         Scenes.Register("Examples/Workshop", () => new Workshop());
@@ -34,7 +37,10 @@ public static class Examples
         Scenes.Register("Examples/Bricks/Maze", () => new MazeBoard());
         Scenes.Register("Examples/Bricks/City", () => new BrickCity());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
+        Scenes.Register("Examples/Touch", () => new SurpriseHouse());
         Scenes.Register("Examples/Town", () => new Town());
+        Outing.Register();
+        Scenes.Register(BusStopScene.Place, () => new BusStopScene());
         ToyShop.Shop.Open();
     }
 }

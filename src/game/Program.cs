@@ -1,3 +1,4 @@
+using Mobbi;
 using Toybox;
 using Toybox.Examples;
 using Toybox.Game;
@@ -7,7 +8,10 @@ try
 {
     wish = Wish.Read(args);
     Examples.Register();
+    Scenes.Register(SceneLoader.SceneName, () => new LoadingScene());
+    FirstScenes.Register();
     if (wish.Scene is { } asked && !Scenes.Knows(asked)) throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
+    if (wish.Scene is { } name) wish = wish with { Scene = PlaySet.WayTo(name) };
 }
 catch (FormatException error)
 {
@@ -20,6 +24,7 @@ Log.Written += static line =>
     if (line.Level > Log.Level.Info) Console.Error.WriteLine(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
 };
 Screen.Resize(wish.Size.Width, wish.Size.Height);
+MobbiGameLoader.Install();
 
 if (wish.NeedsHelp) Console.WriteLine(Wish.Help);
 else if (wish.ListsScenes)

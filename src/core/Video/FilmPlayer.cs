@@ -12,8 +12,8 @@ public sealed class FilmPlayer : Component
     Film? clip, film;
     SceneObject? stage;
     Camera? camera;
-    Action<float>? show;
     SoundSource? music;
+    IReadOnlyList<(float Time, SoundClip Sound)> sounds = [];
     float time;
 
     static FilmPlayer() => World.Ended += places.Clear;
@@ -88,13 +88,17 @@ public sealed class FilmPlayer : Component
             Failed?.Invoke();
             return;
         }
-        var ground = new SceneObject("Film");
+        var ground = new SceneObject("Film", null, isActive: false);
         ground.MoveTo(Object.Scene);
         int place = places.IndexOf(null);
         if (place < 0) places.Add(null);
         if (place < 0) place = places.Count - 1;
         ground.Transform.Position = new(FarAway + Apart * place, 0, 0);
-        try { show = film.Make(ground); }
+        try
+        {
+            film.BuildOn(ground.Transform);
+            film.ShowAt(0);
+        }
         catch (Exception error)
         {
             Log.Exception(error, this);
@@ -104,8 +108,10 @@ public sealed class FilmPlayer : Component
             return;
         }
         places[place] = this;
-        (stage, camera) = (ground, ground.GetBelow<Camera>());
-        if (film.Music is { } tune) music = ground.With<SoundSource>(source => source.Clip = Sound.Clip(tune));
+        (stage, camera) = (ground, ground.GetBelow<Camera>(inactive: true));
+        ground.IsActive = true;
+        music = ground.With<SoundSource>(source => source.Clip = film.Music is { } tune ? Sound.Clip(tune) : null);
+        sounds = film.Sounds;
         Show();
     }
 
@@ -134,7 +140,7 @@ public sealed class FilmPlayer : Component
         int place = places.IndexOf(this);
         if (place >= 0) places[place] = null;
         if (Screen.IsAlive() && camera?.Target is { } target && Screen.Picture == target.Picture) Screen.Picture = null;
-        (IsPlaying, time, film, stage, camera, show, music) = (false, 0, null, null, null, null, null);
+        (IsPlaying, time, film, stage, camera, music) = (false, 0, null, null, null, null);
     }
 
     // Films go on while play stands still.
@@ -143,8 +149,8 @@ public sealed class FilmPlayer : Component
         if (!IsPlaying) return;
         float before = time;
         time = MathF.Min(time + Toybox.Time.UnscaledDelta, Length);
-        foreach (var (moment, sound) in film!.Sounds)
-            if (moment >= before && moment < time) Sound.Play(sound);
+        foreach (var (moment, sound) in sounds)
+            if (moment >= before && moment < time) music!.PlayOneShot(sound);
         Show();
         if (time < Length) return;
         IsPlaying = false;
@@ -163,7 +169,8 @@ public sealed class FilmPlayer : Component
     void Show()
     {
         if (!IsPrepared) return;
-        show!(time);
+        film!.ShowAt(time);
+        if (music is not null) music.Volume = Math.Clamp(Length - time, 0, 1);
         if (camera is null || !Screen.IsAlive()) return;
         var size = Screen.Rect.Size * (Screen.Rect.Root?.ScaleFactor ?? 1);
         var (width, height) = ((int)MathF.Max(size.X, 1), (int)MathF.Max(size.Y, 1));

@@ -72,6 +72,9 @@ public sealed class Camera : Component
     /// <summary>Switched off, what earlier cameras drew shows through; see <see cref="Background"/> too.</summary>
     public bool ShowsSky { get; set; } = true;
 
+    /// <summary>Adds to the picture of the camera before it, as if what both see stood in one place: near toys hide far ones.</summary>
+    public bool Continues { get; set; }
+
     /// <summary>A sky of two colours in place of the stage's own; see <see cref="SkyValues"/>.</summary>
     public PaintMaterial? Sky { get; set; }
 

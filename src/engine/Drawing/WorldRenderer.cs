@@ -83,7 +83,8 @@ public sealed class WorldRenderer : IDisposable
         Camera? main = null;
         for (int i = 0; i < cameras.Count; i++)
         {
-            if (cameras[i].Target is not null) continue;
+            // One that sees nothing only has something to paint over the others.
+            if (cameras[i].Target is not null || cameras[i].Sees == 0) continue;
             Draw(cameras[i], canvas, FrameOf(cameras[i], canvas));
             if (main is null || cameras[i].IsMain) main = cameras[i];
         }
@@ -174,11 +175,11 @@ public sealed class WorldRenderer : IDisposable
         var background = camera.Background ?? default;
         gl.ClearColor(background.Red * background.Alpha, background.Green * background.Alpha, background.Blue * background.Alpha,
             background.Alpha);
-        gl.Clear(camera.Background is null
+        if (!camera.Continues) gl.Clear(camera.Background is null
             ? ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit | ClearBufferMask.ColorBufferBit);
 
         for (var shading = Shading.Lit; shading < Shading.Print; shading++) DrawToys(shading, chosen[shading], camera, view);
-        if (camera.Background is null && camera.ShowsSky) DrawSky(camera);
+        if (camera.Background is null && camera.ShowsSky && !camera.Continues) DrawSky(camera);
         if (chosen[Masking.Hole].Entries.Count > 0 || chosen[Masking.Outside].Entries.Count > 0 || chosen[Masking.Inside].Entries.Count > 0)
             DrawMasked(camera, view);
 

@@ -5,7 +5,7 @@ public class Sky : Component
 {
     public Tint avgColor = new(.5f, .5f, .5f);
 
-    /// <summary>All that hangs there.</summary>
+    /// <summary>All that hangs there; if nothing is said, whatever lies below its object.</summary>
     public List<SceneObject> skyGraphicComponents = [];
 
     readonly List<Renderer> renderers = [];
@@ -35,6 +35,9 @@ public class Sky : Component
 
     protected override void OnCreated()
     {
+        if (skyGraphicComponents.Count == 0) skyGraphicComponents.Add(Object);
         foreach (var thing in skyGraphicComponents) thing.GetAllBelow(renderers, inactive: true);
+        // The view may have been told where it is before there was anything to hide.
+        RenderersEnabled = renderersEnabled;
     }
 }

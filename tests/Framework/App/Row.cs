@@ -16,7 +16,7 @@ sealed class Row
     public Row(int count, Action<TransitionSystem>? set = null)
     {
         Names = [.. Enumerable.Range(0, count).Select(i => $"{(char)('A' + i)}")];
-        Mobbi.Activity.Register("Row", () => new Main(this, set), [.. Names.Select(name => (name, (Func<SubScene>)(() => new Place(this, name))))]);
+        PlaySet.Register("Row", () => new Main(this, set), [.. Names.Select(name => (name, (Func<SubScene>)(() => new Place(this, name))))]);
     }
 
     public string[] Names { get; }

@@ -31,7 +31,8 @@ public sealed class CollectableTests
         Transform[] slots = [.. Enumerable.Range(0, 7).Select(i => row.Add($"Slot {i}").Transform)],
             icons = [.. slots.Select((slot, i) => slot.Object.Child($"Icon {i}").Transform)];
         var reward = canvas.Object.Child("Star");
-        var hide = new AnimatorController("Star", new AnimatorLayer("All", AnimatorState.On("HideObject", Clip.Once("HideObject", .5f, (_, _) => { }))))
+        var hiding = AnimatorState.On("HideObject", Clip.Once("HideObject", .5f, (_, _) => { }));
+        var moves = new AnimatorController("Star", new AnimatorLayer("All", hiding))
         {
             Triggers = ["RevealCollectable", "TapObject", "StaticIdle", "InactiveIdle", "HideObject"],
         };
@@ -41,7 +42,7 @@ public sealed class CollectableTests
             stars.collectables = new()
             {
                 CollectableObjectCanvas = canvas.Object, CollectableObjectContainer = reward.Transform, CollectionPositionLayoutGroup = row,
-                ObjectAnimator = reward.With<Animator>(animator => animator.Controller = hide),
+                ObjectAnimator = reward.With<Animator>(animator => animator.Controller = moves),
                 ParticleGroup = reward.Child("Sparks").With<ParticleSystem>(), CollectionPositions = slots, CollectedObjects = icons,
                 CollectedObjectsParticles = [.. icons.Select(icon => icon.Object.Child("Sparks").With<ParticleSystem>())],
             };
@@ -114,7 +115,8 @@ public sealed class CollectableTests
         Assert.True(stars.IsCelebrating);
         var middle = icons.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Position) / amount;
         Vector3[] first = [.. icons.Select(icon => icon.Position)];
-        if (amount < 5) Assert.Equal(amount - 1, icons.Zip(icons.Skip(1)).Count(pair => pair.Second.Position.X > pair.First.Position.X + 1));
+        if (amount < 5)
+            for (int i = 1; i < amount; i++) Assert.True(icons[i].Position.X > icons[i - 1].Position.X + 1);
         else Assert.All(icons, icon => Assert.Equal(3.2f, Vector3.Distance(icon.Position, middle), .01f));
         play.Run(.5f);
         Assert.All(icons.Zip(first), pair => Assert.NotEqual(pair.Second, pair.First.Position));
@@ -124,7 +126,7 @@ public sealed class CollectableTests
         Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", Told);
         play.Run(1);
         Assert.Equal((loops ? 0 : amount, false), (Shown(stars), stars.IsCelebrating));
-        Assert.All(stars.collectables.CollectedObjects, icon => Assert.Equal((Vector3.Zero, Vector3.One), (icon.LocalPosition, icon.LocalScale)));
+        Assert.All(icons, icon => Assert.Equal((Vector3.Zero, Vector3.One), (icon.LocalPosition, icon.LocalScale)));
         Assert.Null(Scenes.FindObject("Center Point"));
         Fill(stars, 1);
         Assert.Equal("appear, to row, collected", Told);

@@ -88,11 +88,17 @@ public sealed class DoorTests
         shutter.Close();
         shutter.Close();
         Assert.Equal("shuts", Told);
+        // Somebody changes his mind in the middle.
+        play.Run(.2f);
+        shutter.Open();
+        play.Run(5);
+        Assert.Equal("opens, open", Told);
+        Assert.Equal(90, Angle(shutter), .01f);
     }
 
     [Theory]
     [InlineData(44, 90)]
-    [InlineData(46, 0)]
+    [InlineData(45, 0)]
     public void A_window_is_opened_or_shut_by_where_it_hangs(float from, float to)
     {
         var window = Window(90, 60);

@@ -24,7 +24,8 @@ public sealed class DraggableItemTests
         var holder = new SceneObject(name);
         // Where the hands are looked for.
         holder.Transform.Position = new(x, -.2f, 0);
-        var hands = holder.With<Hands>(hands => (hands.teddy, hands.ItemHoldParent) = (teddy, holder.Child("In hands", new(0, 2, 0)).Transform));
+        var lap = holder.Child("In hands", new(0, 2, 0)).Transform;
+        var hands = holder.With<Hands>(hands => (hands.teddy, hands.ItemHoldParent) = (teddy, lap));
         teddy.Item.AddSnapToCharacter(hands);
         return hands;
     }
@@ -92,7 +93,8 @@ public sealed class DraggableItemTests
     [Fact]
     public void The_nearest_peg_wins_that_is_free_and_of_two_alike_the_first()
     {
-        BaseSnapPeg near = Peg("near", 2, -.5f), taken = Peg("taken", 2.1f, -.5f), right = Peg("right", 2.2f, -.5f), left = Peg("left", 1.8f, -.5f);
+        BaseSnapPeg near = Peg("near", 2, -.5f), taken = Peg("taken", 2.1f, -.5f);
+        BaseSnapPeg right = Peg("right", 2.2f, -.5f), left = Peg("left", 1.8f, -.5f);
         near.SetAvailable(false);
         taken.AttachedItem = Teddy.Make(4);
         Drag(2);

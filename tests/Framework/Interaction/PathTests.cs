@@ -84,7 +84,10 @@ public sealed class PathTests
     {
         var road = Road();
         return new SceneObject("Sledge").With<Sledge>(sledge =>
-            (sledge.mode, sledge.path, sledge.pathFollower, sledge.duration, sledge.rotateToPath) = (mode, road, sledge.Transform, duration, true));
+        {
+            (sledge.path, sledge.pathFollower) = (road, sledge.Transform);
+            (sledge.mode, sledge.duration, sledge.rotateToPath) = (mode, duration, true);
+        });
     }
 
     [Theory]

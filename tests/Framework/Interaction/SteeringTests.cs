@@ -48,7 +48,8 @@ public sealed class SteeringTests
     {
         Assert.Equal(MathF.PI / 2, new Vector3(0, 7, 3).Angle(), 1e-5f);
         Assert.Equal(new(-2, 0, 1), new Vector3(1, 9, 2).Perp());
-        Assert.Equal((1, -1, 1), (Vector3.UnitX.Sign(Vector3.UnitZ), Vector3.UnitX.Sign(-Vector3.UnitZ), Vector3.UnitX.Sign(Vector3.UnitX)));
+        Vector3[] others = [Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitX];
+        Assert.Equal([1, -1, 1], others.Select(other => Vector3.UnitX.Sign(other)));
         Vector3 way = new(3, 4, 0), turned = way, longer = way;
         // Its length is 5, though only 3 of it lie on the ground.
         SteeringUtils.TruncateVector(ref way, 4);
@@ -162,7 +163,8 @@ public sealed class SteeringTests
         Walk(5, flock);
         var middle = flock.Aggregate(Vector3.Zero, (sum, sheep) => sum + sheep.Position) / flock.Length;
         Assert.All(flock, sheep => Assert.True(Vector3.Distance(sheep.Position, middle) < 8));
-        Assert.All(flock, sheep => Assert.All(flock, other => Assert.True(sheep == other || Vector3.Distance(sheep.Position, other.Position) > .1f)));
+        foreach (var sheep in flock)
+            foreach (var other in flock) Assert.True(sheep == other || Vector3.Distance(sheep.Position, other.Position) > .1f);
     }
 
     [Fact]

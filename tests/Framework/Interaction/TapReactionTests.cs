@@ -75,11 +75,9 @@ public sealed class TapReactionTests
     {
         var heart = Box("Heart");
         var source = heart.With<SoundSource>();
-        var burst = new AnimatorController("Heart", new AnimatorLayer("All", AnimatorState.On("Burst", Toybox.Clip.Once("Burst", 1, (_, _) => { }))))
-        {
-            Triggers = ["Burst"],
-        };
-        var animator = heart.With<Animator>(animator => animator.Controller = burst);
+        var burst = AnimatorState.On("Burst", Toybox.Clip.Once("Burst", 1, (_, _) => { }));
+        var moves = new AnimatorController("Heart", new AnimatorLayer("All", burst)) { Triggers = ["Burst"] };
+        var animator = heart.With<Animator>(animator => animator.Controller = moves);
         heart.With<KissHeart>(heart => (heart.animator, heart.aSource, heart.burstClip) = (animator, source, Clip(1)));
         play.Press("Heart");
         Assert.True(source.IsPlaying);

@@ -32,7 +32,8 @@ public sealed class TouchableTests
             if (what == "drag update") toy.IsTouchable = false;
         };
         play.Touch(Pixel(0), 2, Pixel(1), Pixel(2));
-        Assert.Equal("touch begin, TouchBegin, drag begin, DragBegin, drag update, drag end, DragEnd, touch end, TouchEnd, DragUpdate", toy.Told);
+        Assert.Equal("touch begin, TouchBegin, drag begin, DragBegin, drag update, drag end, DragEnd, touch end, TouchEnd, DragUpdate",
+            toy.Told);
         play.Touch(Pixel(0), 2);
         Assert.Equal("", toy.Told);
         toy.heard = null;

@@ -74,9 +74,11 @@ public sealed class TuneTests
     {
         var player = new Tune(Jukebox.Score("train")).Open();
         var piece = new float[2 * 800];
-        player.Read(0, piece, mayWait: true);
+        // All notes are made by then, and as many as ever ring together have rung.
+        int round = 0;
+        for (; round < 3000; round++) player.Read(800 * round, piece, mayWait: true);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 1; i < 300; i++) player.Read(800 * i, piece, mayWait: false);
+        for (; round < 3300; round++) player.Read(800 * round, piece, mayWait: false);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 

@@ -11,6 +11,9 @@ public abstract class ActivityScene : Scene
     /// <summary>The names of its sub-scenes, from left to right.</summary>
     public IReadOnlyList<string> SubScenes { get; internal set; } = [];
 
+    /// <summary>Where it begins, if somebody has asked for one of them.</summary>
+    public string First { get; internal set; } = "";
+
     /// <summary>How the view moves is set here.</summary>
     protected TransitionSystem Transitions { get; private set; } = null!;
 
@@ -18,7 +21,8 @@ public abstract class ActivityScene : Scene
 
     protected override void BuildAll()
     {
-        Transform wrapper = Add("Camera wrapper", SubScene.UsualCamera).Transform, pivot = Add("Camera pivot", SubScene.UsualPivot).Transform;
+        Transform wrapper = Add("Camera wrapper", SubScene.UsualCamera).Transform,
+            pivot = Add("Camera pivot", SubScene.UsualPivot).Transform;
         var sway = wrapper.Object.Child("Camera sway");
         sway.With<CameraGyroEffect>(effect => (effect.camWrapper, effect.camPivot) = (sway.Transform, pivot));
         Eye = sway.Child("Camera").With<Camera>(camera => camera.IsMain = true);
@@ -27,10 +31,13 @@ public abstract class ActivityScene : Scene
         Transitions = Add("Transitions").With<TransitionSystem>();
         (Transitions.cameraWraperTransform, Transitions.gyroPivotTransform) = (wrapper, pivot);
         (Transitions.sceneNames, Transitions.loopTransitionDistance) = ([.. SubScenes], Grid.Neighbour);
-        Add<SwipeArea>(name: "Swipe area").Transitions = Transitions;
+        Add<SwipeArea>(name: "Swipe area");
+        var round = Add<RoundView>(name: "Round view");
+        (round.Transitions, round.Eye) = (Transitions, Eye);
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         AddButtons();
         Build();
+        if (SubScenes.Contains(First)) Transitions.initSceneName = First;
         var start = new Vector3(Math.Max(Array.IndexOf(Transitions.sceneNames, Transitions.initSceneName), 0) * Grid.Neighbour, 0, 0);
         (wrapper.Position, pivot.Position) = (wrapper.Position + start, pivot.Position + start);
     }
@@ -40,14 +47,16 @@ public abstract class ActivityScene : Scene
     {
         var root = Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
-        root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += Transitions.NavigateHome;
+        var home = root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
+        home.Clicked += Transitions.NavigateHome;
         if (SubScenes.Count < 2) return;
         AddArrow("Left arrow", 0, Transitions.LeftArrowPointerDown, Transitions.LeftArrowPointerUp);
         AddArrow("Right arrow", 1, Transitions.RightArrowPointerDown, Transitions.RightArrowPointerUp);
 
         void AddArrow(string name, float side, Action<PointerEvent> down, Action<PointerEvent> up)
         {
-            var arrow = root.Rect.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, new(22 - 44 * side, 40), new(side, .5f));
+            Vector2 place = new(22 - 44 * side, 40), edge = new(side, .5f);
+            var arrow = root.Rect.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, place, edge);
             if (side == 0) arrow.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
             var relay = arrow.Object.With<PointerRelay>();
             (relay.Down, relay.Up) = (down, up);

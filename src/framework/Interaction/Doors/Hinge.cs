@@ -11,7 +11,8 @@ static class Hinge
 
     /// <summary>Turns a leaf until it is there, or until a newer run has it. An ease may take it beyond its end for a while.</summary>
     /// <param name="time">Seconds that count as passed already.</param>
-    public static IEnumerator<Wait> Swing(Transform leaf, Quaternion to, float seconds, Func<float, float> ease, RunToken.RunOf run, float time = 0)
+    public static IEnumerator<Wait> Swing(Transform leaf, Quaternion to, float seconds, Func<float, float> ease, RunToken.RunOf run,
+        float time = 0)
     {
         var from = leaf.LocalRotation;
         for (; time < seconds && run.IsNewest; time += Time.Delta)

@@ -62,14 +62,15 @@ public class TappableWindowOrDoor : AbstractTappable
 
     protected override void HandleTap()
     {
-        autoCloseRoutine.Stop(this);
-        Glides.Kill(swingingTransform!);
         if (isOpen) Close();
         else Open();
     }
 
+    // Whatever it was about to do, it does this now.
     void Swing(Vector3 angles, Ease ease, Action done)
     {
+        autoCloseRoutine.Stop(this);
+        Glides.Kill(swingingTransform!);
         var (leaf, to) = (swingingTransform!, Angle.Turn(angles));
         leaf.TurnLocalTo(to, GetDuration(leaf.LocalRotation, to)).Eased(ease).WhenDone(done);
     }

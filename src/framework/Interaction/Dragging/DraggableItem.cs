@@ -60,6 +60,18 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>It has left a peg without going to another one.</summary>
     public event SnapPegEvent? onRemovedFromPeg;
 
+    public event PointerEventDataEvent? OnDragBegin { add => onDragBegin += value; remove => onDragBegin -= value; }
+
+    public event PointerEventDataEvent? OnDragEnd { add => onDragEnd += value; remove => onDragEnd -= value; }
+
+    public event DragUpdateEvent? OnDragUpdate { add => onDragUpdate += value; remove => onDragUpdate -= value; }
+
+    public event PointerEventDataEvent? OnTap { add => onTap += value; remove => onTap -= value; }
+
+    public event SnapPegEvent? OnAttachedToPeg { add => onAttachedToPeg += value; remove => onAttachedToPeg -= value; }
+
+    public event SnapPegEvent? OnRemovedFromPeg { add => onRemovedFromPeg += value; remove => onRemovedFromPeg -= value; }
+
     public Plane DraggingPlane { get; set; }
 
     public Quaternion DragRotation { get; set; } = Quaternion.Identity;

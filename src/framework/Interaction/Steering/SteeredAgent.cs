@@ -117,8 +117,11 @@ public class SteeredAgent : BaseAgent
 
     public void Seek(Vector3 seekPosition) => steeringForce += ForceToward(seekPosition, MaxSpeed);
 
-    public void Arrive(Vector3 arrivePosition) =>
-        steeringForce += ForceToward(arrivePosition, MaxSpeed * MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, 1e-5f), 1));
+    public void Arrive(Vector3 arrivePosition)
+    {
+        float haste = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, 1e-5f), 1);
+        steeringForce += ForceToward(arrivePosition, MaxSpeed * haste);
+    }
 
     public void Flee(Vector3 fleePosition)
     {
@@ -176,7 +179,8 @@ public class SteeredAgent : BaseAgent
             if (!obstacles[i].IsAlive()) continue;
             var offset = OnGround(obstacles[i].Transform.Position) - Position;
             float ahead = Vector3.Dot(offset, heading);
-            if (ahead <= 0 || ahead >= AvoidDistance || Vector3.Distance(heading * ahead, offset) >= obstacles[i].Radius + AvoidBuffer) continue;
+            if (ahead <= 0 || ahead >= AvoidDistance) continue;
+            if (Vector3.Distance(heading * ahead, offset) >= obstacles[i].Radius + AvoidBuffer) continue;
             var force = heading * MaxSpeed;
             SteeringUtils.SetVectorAngle(ref force, heading.Angle() + offset.Sign(velocity) * MathF.PI / 2);
             steeringForce += force * (1 - ahead * ahead / (AvoidDistance * AvoidDistance));

@@ -3,7 +3,8 @@ namespace Mobbi;
 /// <summary>A bubble that grows, floats up and wobbles. It pops when it is touched, or by itself at the top.</summary>
 public class PoppableBubble : Component, IPointerDown
 {
-    static readonly int wobbleAnimId = Animator.Hash("wobbleSpeed"), popId = Animator.Hash("Pop"), wobbleStateId = Animator.Hash("Bubble_Wobble");
+    static readonly int wobbleAnimId = Animator.Hash("wobbleSpeed"), popId = Animator.Hash("Pop"),
+        wobbleStateId = Animator.Hash("Bubble_Wobble");
 
     /// <summary>What is seen of it until it pops.</summary>
     public SceneObject? bubbleDisplay;

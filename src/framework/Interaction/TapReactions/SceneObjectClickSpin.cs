@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A prop whose parts spin when it is tapped. Three quick taps make them spin for long, and faster, with all their sounds.</summary>
+/// <summary>A prop whose parts spin when it is tapped. Three quick taps make them spin longer and faster, with all sounds.</summary>
 public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointerClick
 {
     /// <summary>Degrees in a frame for the first part.</summary>

@@ -130,7 +130,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     public void OnDrag(PointerEvent eventData)
     {
-        if (isDraggable && eventData == TouchData) OnTouch?.Invoke(eventData, eventData.Delta.LengthSquared(), MobbiTouchInputType.DragUpdate);
+        if (isDraggable && eventData == TouchData)
+            OnTouch?.Invoke(eventData, eventData.Delta.LengthSquared(), MobbiTouchInputType.DragUpdate);
     }
 
     /// <summary>Ends a touch that has not become a drag.</summary>

@@ -8,8 +8,9 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
     // Systems pause an app that has just begun; that is no session.
     const float _sBlockPauseTime = 5;
 
-    const string sessions = "quillmark.metrics.session_count", seconds = "quillmark.metrics.seconds_in_app",
-        sinceRequest = "quillmark.metrics.seconds_in_app_since_last_rate_request", shown = "quillmark.in_app_review.shown_at_least_once";
+    const string sessions = PreferenceKeys.SessionCountPrefString, seconds = PreferenceKeys.SecondsInAppPrefString,
+        sinceRequest = PreferenceKeys.SecondsInAppSinceLastRateRequestPrefString,
+        shown = PreferenceKeys.InAppReviewShownAtLeastOncePrefString;
 
     float _lastSuspendTime, _awakeTime;
     bool _awakeCalled;

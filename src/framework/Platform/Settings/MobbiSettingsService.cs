@@ -9,14 +9,14 @@ public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsSer
     // What counts until somebody decides otherwise; it also tells the type of each.
     static readonly Dictionary<string, object> defaults = new()
     {
-        ["mobbi.settings.background.music"] = true,
-        ["mobbi.settings.bedtime.mode"] = true,
-        ["mobbi.settings.bedtime.mode.start"] = TimeSpan.FromHours(19),
-        ["mobbi.settings.bedtime.mode.end"] = TimeSpan.FromHours(7),
-        ["mobbi.settings.screen.limit.set"] = false,
-        ["mobbi.settings.screen.limit.time"] = 15,
-        ["mobbi.settings.crosspromo.mainmenu"] = true,
-        ["mobbi.settings.announcements.landing"] = true,
+        [PreferenceKeys.BackgroundMusic] = true,
+        [PreferenceKeys.BedtimeMode] = true,
+        [PreferenceKeys.BedtimeModeStart] = TimeSpan.FromHours(19),
+        [PreferenceKeys.BedtimeModeEnd] = TimeSpan.FromHours(7),
+        [PreferenceKeys.ScreenTimeLimitSet] = false,
+        [PreferenceKeys.ScreenTimeLimitTime] = 15,
+        [PreferenceKeys.ShouldShowCrossPromo] = true,
+        [PreferenceKeys.ShouldShowAnnouncements] = true,
     };
 
     public virtual void StoreSetting(string key, object value)
@@ -46,9 +46,9 @@ public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsSer
 
     internal bool IsInBedtimeMode(DateTime now)
     {
-        if (!(bool)GetSetting("mobbi.settings.bedtime.mode")) return false;
-        var start = (TimeSpan)GetSetting("mobbi.settings.bedtime.mode.start");
-        var end = (TimeSpan)GetSetting("mobbi.settings.bedtime.mode.end");
+        if (!(bool)GetSetting(PreferenceKeys.BedtimeMode)) return false;
+        var start = (TimeSpan)GetSetting(PreferenceKeys.BedtimeModeStart);
+        var end = (TimeSpan)GetSetting(PreferenceKeys.BedtimeModeEnd);
         if (end < start) end += TimeSpan.FromDays(1);
         // The small hours belong to the night that began yesterday.
         return IsWithin(now.Date) || IsWithin(now.Date.AddDays(-1));

@@ -1,0 +1,8 @@
+namespace Quillmark.VideoPlayer;
+
+public enum AffectedDimension
+{
+    Horizontal = 0,
+    Vertical = 1,
+    All = 2,
+}

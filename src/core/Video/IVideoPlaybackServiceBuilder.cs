@@ -1,0 +1,6 @@
+namespace Quillmark.VideoPlayer;
+
+public interface IVideoPlaybackServiceBuilder
+{
+    IVideoPlaybackService Build();
+}

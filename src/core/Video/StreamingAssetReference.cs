@@ -1,0 +1,9 @@
+namespace Quillmark.StreamingAssets;
+
+/// <summary>Names a file among the packaged ones.</summary>
+public class StreamingAssetReference : IShared
+{
+    public string relativePath = "";
+
+    public string RelativePath => relativePath;
+}

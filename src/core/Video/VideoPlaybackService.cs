@@ -1,0 +1,107 @@
+namespace Quillmark.VideoPlayer;
+
+public class VideoPlaybackService : Component, IVideoPlaybackService
+{
+    readonly RunToken loading = new();
+    VideoPlaybackView view = null!;
+    Action<VideoPlaybackEndedEventArgs>? currentOnCompleteCallback;
+    AssetLoad<Film>? _currentAsyncClip;
+
+    FilmPlayer Player => view.videoPlayer;
+
+    public virtual void PlayFullscreen(string? url, Action<VideoPlaybackEndedEventArgs>? callback = null)
+    {
+        if (Player.IsPlaying) return;
+        if (string.IsNullOrEmpty(url)) Log.Error("[Video] No video file provided.");
+        else
+        {
+            Begin(callback);
+            Play(() => Player.Path = url);
+        }
+    }
+
+    public virtual void PlayFullscreen(object? key, bool releaseAfter = true, Action<VideoPlaybackEndedEventArgs>? callback = null)
+    {
+        if (Player.IsPlaying) return;
+        if (key is null) Log.Error("[Video] No video file provided.");
+        else
+        {
+            Begin(callback);
+            Run(PlayAsset($"{key}", releaseAfter));
+        }
+    }
+
+    public virtual void PlayFullscreen(Film clip, Action<VideoPlaybackEndedEventArgs>? callback = null)
+    {
+        if (Player.IsPlaying) return;
+        Begin(callback);
+        Play(() => Player.Clip = clip);
+    }
+
+    public virtual void SetUIMode(VideoPlaybackView.UIMode uiMode) => view.SetUIMode(uiMode);
+
+    public virtual void StopVideoPlayback()
+    {
+        if (!view.Object.IsActiveInHierarchy) return;
+        int frame = Player.Frame, count = Player.FrameCount;
+        FinishVideoPlayback(VideoPlaybackEndedState.Stopped, count == 0 ? 0 : (float)frame / count);
+    }
+
+    internal void Init(IDesign viewReference)
+    {
+        view = viewReference.Make(Transform).Get<VideoPlaybackView>()!;
+        Player.EndReached += () => FinishVideoPlayback(VideoPlaybackEndedState.Completed, 1);
+        Player.Failed += Fail;
+        view.Object.IsActive = false;
+        view.SetBackButtonAction(StopVideoPlayback);
+    }
+
+    void Begin(Action<VideoPlaybackEndedEventArgs>? callback)
+    {
+        StopVideoPlayback();
+        loading.Cancel();
+        currentOnCompleteCallback = callback;
+    }
+
+    IEnumerator<Wait> PlayAsset(string key, bool releaseAfter)
+    {
+        var run = loading.Next();
+        var load = Assets.Load<Film>(key);
+        while (!load.IsDone) yield return Wait.Frame;
+        if (!run.IsNewest) yield break;
+        if (releaseAfter) _currentAsyncClip = load;
+        if (load.Asset is { } film) Play(() => Player.Clip = film);
+        else Fail();
+    }
+
+    void Play(Action choose)
+    {
+        if (Player.IsPlaying) return;
+        view.Object.IsActive = true;
+        choose();
+        ScreenSleep.IsPrevented = true;
+        Player.Play();
+        if (Player.IsPlaying) view.SetUiEnabled(true);
+    }
+
+    // Whoever waits for the end of the film goes on without it.
+    void Fail()
+    {
+        Log.Error("[Video] Could not load video file.");
+        FinishVideoPlayback(VideoPlaybackEndedState.Failed, 0);
+    }
+
+    void FinishVideoPlayback(VideoPlaybackEndedState state, float fraction)
+    {
+        var args = new VideoPlaybackEndedEventArgs(state, Player.Path, fraction);
+        view.Object.IsActive = false;
+        if (Player.Clip is not null) Player.Clip = null;
+        _currentAsyncClip?.Release();
+        _currentAsyncClip = null;
+        ScreenSleep.IsPrevented = false;
+        // The next film may be asked for from within the call.
+        var callback = currentOnCompleteCallback;
+        currentOnCompleteCallback = null;
+        callback?.Invoke(args);
+    }
+}

@@ -1,0 +1,134 @@
+namespace Quillmark.VideoPlayer;
+
+/// <summary>What is seen while a film runs: the picture, and buttons that show for a while and go again.</summary>
+public class VideoPlaybackView : Component
+{
+    const float Leap = 15, TimeOut = 2;
+
+    UIMode mode;
+    Routine? _transitionRoutine;
+    Action? backAction;
+    bool wasPlaying;
+
+    public UiButton playPauseButton = null!, fastForwardButton = null!, rewindButton = null!, backButton = null!, skipButton = null!;
+
+    /// <summary>Holds the controls, and fades them.</summary>
+    public UiGroup controlsGroup = null!;
+
+    public Picture playBtnSprite = null!, pauseBtnSprite = null!;
+
+    public FilmPlayer videoPlayer = null!;
+
+    /// <summary>How long the controls take to come or go, in seconds.</summary>
+    public float transitionTime = .25f;
+
+    public enum UIMode
+    {
+        /// <summary>Back, play, and leaps to and fro.</summary>
+        Controls = 0,
+
+        /// <summary>Only a button that skips the film.</summary>
+        Simple = 1,
+    }
+
+    // The sign lies on the button's plate.
+    UiImage PlayBtnImage => field ??= playPauseButton.GetAllBelow<UiImage>(inactive: true)[^1];
+
+    public void SetUIMode(UIMode uiMode)
+    {
+        mode = uiMode;
+        if (mode is not (UIMode.Simple or UIMode.Controls)) return;
+        backButton.Object.IsActive = mode == UIMode.Controls;
+        skipButton.Object.IsActive = mode == UIMode.Simple;
+    }
+
+    /// <summary>Shows the controls for a while, or takes them away.</summary>
+    public void SetUiEnabled(bool enabled)
+    {
+        _transitionRoutine?.Stop();
+        _transitionRoutine = null;
+        var transition = Run(SetUiEnabledRoutine(enabled));
+        // Without any time to fade, the next one has begun already.
+        _transitionRoutine ??= transition;
+    }
+
+    /// <summary>What the back and the skip button do.</summary>
+    public void SetBackButtonAction(Action action) => backAction = action;
+
+    protected override void OnCreated()
+    {
+        playPauseButton.Clicked += PlayPauseVideo;
+        rewindButton.Clicked += () => AdvanceVideoTime(-Leap);
+        fastForwardButton.Clicked += () => AdvanceVideoTime(Leap);
+        backButton.Clicked += () => backAction?.Invoke();
+        skipButton.Clicked += () => backAction?.Invoke();
+    }
+
+    protected override void OnEnabled() => SetUIMode(mode);
+
+    protected override void OnPause(bool isPaused)
+    {
+        if (!wasPlaying) return;
+        if (isPaused) videoPlayer.Pause();
+        else
+        {
+            videoPlayer.Play();
+            Run(EnsureVideoResumedRoutine());
+        }
+    }
+
+    void AdvanceVideoTime(float seconds) => videoPlayer.Time = Math.Clamp(videoPlayer.Time + seconds, 0, videoPlayer.Length);
+
+    void PlayPauseVideo()
+    {
+        if (videoPlayer.IsPaused) Play();
+        else Pause();
+    }
+
+    void Play()
+    {
+        if (!videoPlayer.IsPaused) return;
+        videoPlayer.Play();
+        wasPlaying = true;
+        PlayBtnImage.Picture = pauseBtnSprite;
+        SetUiEnabled(true);
+    }
+
+    void Pause()
+    {
+        if (videoPlayer.IsPaused) return;
+        videoPlayer.Pause();
+        wasPlaying = false;
+        PlayBtnImage.Picture = playBtnSprite;
+        SetUiEnabled(true);
+    }
+
+    IEnumerator<Wait> SetUiEnabledRoutine(bool enabled)
+    {
+        if (enabled) ShowControls(mode == UIMode.Controls);
+        for (float elapsed = 0; elapsed < transitionTime; elapsed += Time.UnscaledDelta)
+        {
+            controlsGroup.Alpha = enabled ? elapsed / transitionTime : 1 - elapsed / transitionTime;
+            yield return Wait.FrameEnd;
+        }
+        (controlsGroup.Alpha, controlsGroup.IsInteractable) = (enabled ? 1 : 0, enabled);
+        if (mode == UIMode.Simple) skipButton.Object.IsActive = enabled;
+        else ShowControls(enabled);
+        if (enabled) _transitionRoutine = Run(UiTimeoutRoutine());
+    }
+
+    IEnumerator<Wait> UiTimeoutRoutine()
+    {
+        yield return Wait.UnscaledSeconds(TimeOut);
+        _transitionRoutine = Run(SetUiEnabledRoutine(false));
+    }
+
+    IEnumerator<Wait> EnsureVideoResumedRoutine()
+    {
+        yield return Wait.UnscaledSeconds(TimeOut);
+        if (wasPlaying && !videoPlayer.IsPlaying) videoPlayer.Play();
+    }
+
+    void ShowControls(bool isShown) =>
+        playPauseButton.Object.IsActive = fastForwardButton.Object.IsActive = rewindButton.Object.IsActive = isShown;
+}

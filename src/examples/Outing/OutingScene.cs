@@ -1,0 +1,56 @@
+using Mobbi;
+
+namespace Toybox.Examples;
+
+/// <summary>The land that all three places share: ground, hills and a hedge that come round after the way of three sub-scenes.</summary>
+sealed class OutingScene : ActivityScene
+{
+    const int Places = 3;
+    const float Round = Places * Grid.Neighbour;
+
+    // Tiles to both sides of the middle of the row: as far as one sees on the way round.
+    const int Half = 22;
+
+    protected override void Build()
+    {
+        var middle = Add("Land", new(Grid.Neighbour, 0, 0)).Transform;
+        this.Pave(Half, -2, 3, (x, _, _) => GroundAt(x), parent: middle);
+        foreach (var (ridge, z, colour) in new[]
+        {
+            (new Ridge(Round, 4.2f, .8f, 6, .5f), 15, Palette.Leaf.Mix(Palette.Lime, .5f)), (new(Round, 5.8f, 1.1f, 5, 3.1f), 22, Palette.Leaf),
+            (new(Round, 8.2f, 1.6f, 4, 1.4f), 34, Palette.Lagoon),
+        })
+            this.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); Saw(b, ridge); }), new(0, 0, z), parent: middle);
+        // A calm strip between two neighbours.
+        for (int i = -1; i <= Places; i++)
+        {
+            float x = (i + .5f) * Grid.Neighbour;
+            foreach (var (toy, at, size) in new (Toy, Vector3, float)[]
+            {
+                (Toy.Bush(), new(-2.2f, 0, 12.4f), 1.5f), (Toy.Bush(kind: 1), new(.4f, 0, 12.9f), 1.2f), (Toy.Bush(), new(2.5f, 0, 12.2f), 1.35f),
+                (Toy.Fir(), new(-.8f, 0, 10.2f), 1), (Toy.Fir(), new(1.6f, 0, 10.9f), .8f), (Toy.Grass(), new(-.6f, 0, 3), 1),
+                (Toy.Flower(), new(.3f, 0, 2.6f), 1), (Toy.Flower(Palette.Milk), new(1.2f, 0, 3.6f), .9f), (Toy.Stone(), new(-1.6f, 0, 5.4f), 1),
+            })
+                Add(toy, at with { X = x + at.X }, at.X * 70, size);
+        }
+    }
+
+    // One board for all, as a joint would show.
+    static void Saw(MeshBuilder builder, Ridge ridge)
+    {
+        const float Reach = Half * Grid.Tile;
+        int parts = 18 * builder.Steps(14);
+        builder.Cutout(builder.Closed(.1f, [new(-Reach, -2), new(Reach, -2), .. Enumerable.Range(0, parts + 1).Select(i =>
+        {
+            float x = Reach * (1 - 2 * i / (float)parts);
+            return new Vector2(x, ridge.At(x));
+        })]), 1, .3f);
+    }
+
+    // The beach lies in the middle.
+    static Colour GroundAt(int x)
+    {
+        float share = MathF.Abs(MathF.Sin(x * 12.9f % 19));
+        return x is >= -3 and < 3 ? Backdrops.Sand(share) : x is -4 or 3 ? Backdrops.Sand(share).Mix(Backdrops.Grass(share), .5f) : Backdrops.Grass(share);
+    }
+}

@@ -1,0 +1,128 @@
+using AssetLabels;
+using Mobbi.UI;
+using Quillmark.Core;
+using Quillmark.Device;
+using Quillmark.Messaging;
+using Quillmark.UI;
+using R3;
+
+namespace Mobbi;
+
+/// <summary>
+/// Runs the loading scene: takes the request, fetches what is missing, loads the scene and unveils it. If anything fails, the child is
+/// back in the main menu.
+/// </summary>
+public class SceneLoader : Component
+{
+    public static readonly string SceneName = "SCN_Loading", MessageChannel = "ChannelSceneLoading";
+
+    const string MainMenu = "SCN_MainMenu";
+
+    /// <summary>Something to watch.</summary>
+    public SceneObject? loadingAnimation;
+
+    /// <summary>Seen only while something is fetched.</summary>
+    public SceneObject? loadBarContainer;
+
+    public UiImage? loadBarImage;
+
+    /// <summary>The whole loading screen.</summary>
+    public UiGroup? canvasGroup;
+
+    /// <summary>Its picture is the veil over the new scene.</summary>
+    public Camera? effectCamera;
+
+    public PaintMaterial? effectMaterial;
+
+    SceneLoadRequest? currentRequest;
+
+    /// <summary>The new scene can be seen.</summary>
+    public event Action? OnComplete;
+
+    protected override void OnStarted()
+    {
+        var messages = MessagingManager.Instance;
+        messages.CreateChannel(MessageChannel);
+        var message = messages.HasQueueItems(MessageChannel) ? messages.DequeueMessage(MessageChannel) : null;
+        messages.ClearChannel(MessageChannel);
+        if (message?.m_Data is SceneLoadRequest request)
+        {
+            currentRequest = request;
+            LoadScene(request);
+        }
+        else
+        {
+            Log.Error("[SceneLoader] No SceneLoadRequest found in messaging queue!");
+            ReturnToMainMenu();
+        }
+    }
+
+    void LoadScene(SceneLoadRequest request)
+    {
+        canvasGroup!.Alpha = 1;
+        loadingAnimation!.IsActive = request.ShowLoadingAnimation;
+        loadBarContainer!.IsActive = false;
+        if (request.IsRemoteContent) AssetLabelManager.IsCachedOnDevice(currentRequest!.LabelReference ?? "", HandleCacheCheck);
+        else Run(LoadSceneByAddress(request));
+    }
+
+    void HandleCacheCheck(bool isCached)
+    {
+        if (isCached) Run(LoadSceneByAddress(currentRequest!));
+        else if (Network.Kind != NetworkKind.Mobile) DownloadDependencies();
+        else Ask("Messages/ms_error_wifi_warning", DialogButtonOptions.NoYes, answer =>
+        {
+            if (answer == DialogResult.Yes) DownloadDependencies();
+            else ReturnToMainMenu();
+        });
+    }
+
+    void DownloadDependencies()
+    {
+        loadBarImage!.Filled = 0;
+        loadBarContainer!.IsActive = true;
+        AssetLabelManager.Download(currentRequest!.LabelReference ?? "", isThere =>
+        {
+            if (!IsAlive) return;
+            if (isThere) Run(LoadSceneByAddress(currentRequest));
+            else ShowGenericErrorThenExit();
+        }, progress => loadBarImage.Filled = progress);
+    }
+
+    IEnumerator<Wait> LoadSceneByAddress(SceneLoadRequest request)
+    {
+        var load = Scenes.Load(request.SceneName, onTop: true);
+        yield return Wait.For(load);
+        if (load.Scene is { } scene)
+        {
+            // What is made from now on belongs to it.
+            Scenes.Activate(scene);
+            Run(FadeOutRoutine(request.ShowLoadingAnimation));
+        }
+        else ShowGenericErrorThenExit();
+    }
+
+    IEnumerator<Wait> FadeOutRoutine(bool showLoadingAnimation)
+    {
+        var reveal = effectCamera!.Object.With<SceneRevealTransition>();
+        reveal.SetEffectMaterial(effectMaterial!, showLoadingAnimation);
+        yield return Wait.For(Run(Utils.DoActionForDuration(1, progress => canvasGroup!.Alpha = 1 - progress)));
+        GC.Collect();
+        QualityControl.ForceGarbageCollection("unloaded unref memory");
+        Assets.ReleaseUnused();
+        yield return Wait.Frame;
+        // Without a veil there is nothing to lift, and that is the end too.
+        reveal.RevealScene().Subscribe(static _ => { }, _ => OnComplete?.Invoke()).RegisterTo(this.Ending());
+    }
+
+    void ReturnToMainMenu()
+    {
+        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
+        LoadScene(new(MainMenu, false, false, null));
+    }
+
+    void ShowGenericErrorThenExit() => Ask("UI/ms_error_generic_download", DialogButtonOptions.Ok, _ => ReturnToMainMenu());
+
+    static void Ask(string term, DialogButtonOptions buttons, Action<DialogResult> answered) =>
+        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(Languages.Translate(term), buttons, answered);
+}

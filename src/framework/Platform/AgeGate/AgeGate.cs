@@ -1,0 +1,115 @@
+using Quillmark.AgeGate;
+
+namespace Mobbi;
+
+/// <summary>
+/// Asks for the year in which somebody was born, and lets pass whoever is grown up. The third wrong year closes it.
+/// </summary>
+public class AgeGate : Component
+{
+    public const int MINIMUM_AGE = 18;
+
+    /// <summary>Nobody is so old: whoever types such a year is trying his luck.</summary>
+    const int ImpossibleAge = 110;
+
+    const int Attempts = 3;
+
+    /// <summary>How long a right year is seen before the gate opens, in seconds.</summary>
+    const float checkDelay = .25f;
+
+    /// <summary>Everything that is shown.</summary>
+    public SceneObject ageGateUI = null!;
+
+    /// <summary>Shakes its head at a wrong year.</summary>
+    public Transform ageGatePanel = null!;
+
+    public UiLabel yearInputText = null!, titleText = null!, instructionText = null!, finePrintText = null!;
+
+    public UiImage numberPanelBG = null!;
+
+    Action? onAgeGateSuccess, onAgeGateFailure;
+    string yearInput = "";
+    int indexOfYearInput = -1, attemptsRemaining = -1;
+    Routine? opening;
+    Glide? shaking;
+
+    public bool Show(Action? success = null, Action? failure = null)
+    {
+        opening?.Stop();
+        shaking?.Finish();
+        attemptsRemaining = Attempts;
+        (onAgeGateSuccess, onAgeGateFailure) = (success, failure);
+        ClearInput();
+        ageGateUI.IsActive = true;
+        return true;
+    }
+
+    public void AddNumber(int newNumber)
+    {
+        if (indexOfYearInput is < 0 or > 3) return;
+        Write(indexOfYearInput, $"{newNumber}"[0]);
+        indexOfYearInput++;
+        if (indexOfYearInput == 4) Check(int.Parse(yearInput));
+    }
+
+    public void DeleteNumber()
+    {
+        if (indexOfYearInput <= 0) return;
+        indexOfYearInput--;
+        Write(indexOfYearInput, '_');
+    }
+
+    public void CloseAgeGateWithError() => Close(onAgeGateFailure);
+
+    public void SetProperties(GateProperties props)
+    {
+        yearInputText.Colour = props.DashColor;
+        titleText.Colour = instructionText.Colour = props.TextColor;
+        finePrintText.Colour = props.FinePrintColor;
+        numberPanelBG.Colour = props.GradientTopColor;
+    }
+
+    void Check(int year)
+    {
+        if (DateTime.Now.Year - year is >= MINIMUM_AGE and < ImpossibleAge)
+        {
+            opening = Run(Open());
+            return;
+        }
+        if (--attemptsRemaining <= 0) CloseAgeGateWithError();
+        else
+        {
+            shaking?.Finish();
+            shaking = ageGatePanel.Punch(new(150, 0, 0), .5f, vibrato: 10, elasticity: 1).Unscaled().WhenDone(ClearInput);
+        }
+    }
+
+    IEnumerator<Wait> Open()
+    {
+        yield return Wait.UnscaledSeconds(checkDelay);
+        Close(onAgeGateSuccess);
+    }
+
+    // Whoever is told may open it again at once.
+    void Close(Action? tell)
+    {
+        ageGateUI.IsActive = false;
+        opening?.Stop();
+        (indexOfYearInput, onAgeGateSuccess, onAgeGateFailure) = (-1, null, null);
+        tell?.Invoke();
+    }
+
+    void ClearInput()
+    {
+        (yearInput, indexOfYearInput) = ("____", 0);
+        ShowInput();
+    }
+
+    void Write(int at, char sign)
+    {
+        yearInput = $"{yearInput[..at]}{sign}{yearInput[(at + 1)..]}";
+        ShowInput();
+    }
+
+    void ShowInput() => yearInputText.Text = string.Join(' ', yearInput.ToCharArray());
+}

@@ -1,0 +1,54 @@
+using Quillmark.Core;
+
+namespace Quillmark.AgeGate;
+
+/// <summary>Keeps one gate for the whole app.</summary>
+public class AgeGateHandler : Singleton<AgeGateHandler>, IAgeGateService
+{
+    OnAgeGateClosed? _closeDelegate;
+    GateProperties _properties;
+    Mobbi.AgeGate nestedGate = null!;
+
+    public virtual GateProperties Properties
+    {
+        get => _properties;
+        set
+        {
+            _properties = value;
+            nestedGate.SetProperties(value);
+        }
+    }
+
+    public virtual bool ShowAgeGate(OnAgeGateClosed onGateClosed)
+    {
+        if (_closeDelegate is not null) return false;
+        _closeDelegate = onGateClosed;
+        return nestedGate.Show(() => Tell("success"), () => Tell("error"));
+    }
+
+    public virtual void BackButton()
+    {
+        if (_closeDelegate is not null) nestedGate.CloseAgeGateWithError();
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        nestedGate = new AgeGateDesign().Make(Transform).Get<Mobbi.AgeGate>()!;
+        var colour = Mobbi.Utils.ColorFromHex("19b8d3");
+        Properties = new()
+        {
+            TitleText = "", InstructionText = "", FinePrintText = "", SupportedFontMedium = "", SupportedFontBold = "",
+            TextColor = colour, FinePrintColor = colour, DashColor = colour, GradientTopColor = colour, GradientBottomColor = colour,
+            BorderColor = colour,
+        };
+    }
+
+    // The next gate may be asked for from within the call.
+    void Tell(string result)
+    {
+        var tell = _closeDelegate;
+        _closeDelegate = null;
+        tell?.Invoke(result);
+    }
+}

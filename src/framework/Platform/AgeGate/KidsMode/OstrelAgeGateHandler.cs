@@ -1,0 +1,52 @@
+using Quillmark.AgeGate;
+using Quillmark.Core;
+using Quillmark.Device;
+
+namespace Mobbi.Ostrel;
+
+/// <summary>Leaves the question to the device.</summary>
+public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateService
+{
+    bool _operationInProgress;
+    OnAgeGateClosed? _closeDelegate;
+
+    public virtual GateProperties Properties { get; set; }
+
+    public virtual bool ShowAgeGate(OnAgeGateClosed onGateClosed)
+    {
+        if (App.IsAtWork)
+        {
+            Log.Info("[OstrelAgeGateHandler::ShowAgeGate] - Not supported");
+            return false;
+        }
+        if (_operationInProgress) return false;
+        (_closeDelegate, _operationInProgress) = (onGateClosed, true);
+        try { OstrelUtils.ShowPinPrompt(); }
+        catch
+        {
+            // Nobody will answer.
+            (_closeDelegate, _operationInProgress) = (null, false);
+            throw;
+        }
+        return true;
+    }
+
+    /// <summary>The device closes its prompt by itself.</summary>
+    public virtual void BackButton() { }
+
+    /// <summary>How the device answers.</summary>
+    public void HandleData(string data)
+    {
+        Log.Info($"[OstrelAgeGateHandler::HandleData] Received ({data}) from Android Plugin");
+        var tell = _closeDelegate;
+        (_closeDelegate, _operationInProgress) = (null, false);
+        tell?.Invoke(data.ToLowerInvariant());
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        // The device finds it by this name.
+        Object.Name = "OstrelPinAgegate";
+    }
+}

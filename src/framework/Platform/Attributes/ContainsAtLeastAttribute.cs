@@ -1,0 +1,21 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Mobbi;
+
+/// <summary>The field holds so many things at least.</summary>
+public class ContainsAtLeastAttribute(int count) : MobbiValidationAttribute
+{
+    string error = "";
+
+    public override string ErrorMessage => error;
+
+    public override bool Validate(FieldInfo field, object instance)
+    {
+        var items = field.GetValue(instance) as IEnumerable;
+        bool isSequence = items is not null || typeof(IEnumerable).IsAssignableFrom(field.FieldType);
+        error = Describe(field, instance,
+            isSequence ? $"Must contain AT LEAST ({count}) item(s)" : "Must be Array, List, or String to use attribute properly");
+        return items is not null && items.Cast<object?>().Count() >= count;
+    }
+}

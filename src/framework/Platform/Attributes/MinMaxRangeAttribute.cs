@@ -1,0 +1,15 @@
+namespace Mobbi;
+
+/// <summary>The field is a range within these bounds.</summary>
+public class MinMaxRangeAttribute : MobbiDrawableAttribute
+{
+    public readonly float MinValue, MaxValue;
+
+    /// <exception cref="ArgumentOutOfRangeException">The range is empty.</exception>
+    public MinMaxRangeAttribute(float minValue, float maxValue)
+    {
+        if (!(minValue < maxValue))
+            throw new ArgumentOutOfRangeException(nameof(minValue), "[MinMaxRange] MaxValue cannot be less than or equal to MinValue");
+        (MinValue, MaxValue) = (minValue, maxValue);
+    }
+}

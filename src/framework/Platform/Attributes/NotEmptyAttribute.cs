@@ -1,0 +1,3 @@
+namespace Mobbi;
+
+public class NotEmptyAttribute() : ContainsAtLeastAttribute(1);

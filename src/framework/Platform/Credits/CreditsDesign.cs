@@ -1,0 +1,62 @@
+namespace Mobbi;
+
+/// <summary>The page of the credits: a title over a list that can be pulled up.</summary>
+public sealed class CreditsDesign : IDesign
+{
+    public MobbiCreditData Data { get; init; } = MobbiCreditData.OfThisEdition;
+
+    public string Name => "Credits";
+
+    public void Furnish(SceneObject thing)
+    {
+        var page = thing.GetOrAdd<UiRect>().Fill();
+        var view = page.Add("View").Fill(new(40, 24, 40, 110));
+        view.With<UiMask>();
+        view.With<UiImage>().Colour = Tint.Clear;
+        var list = view.Add("List");
+        (list.AnchorLow, list.AnchorHigh, list.Pivot, list.FitsHeight) = (new(0, 1), Vector2.One, new(.5f, 1), true);
+        (list.LowerOffset, list.UpperOffset) = (Vector2.Zero, Vector2.Zero);
+        list.With<UiColumn>(column => (column.Spacing, column.FillsBreadth) = (28, true));
+        view.With<UiScroll>().Content = list;
+        thing.With<CreditsPanel>(panel =>
+        {
+            (panel.creditsData, panel.creditsParent, panel.creditsSectionTemplate) = (Data, list.Transform, AddSection(page));
+            panel.titleField = page.AddLabel("Title", "", 54, new(900, 80), new(0, -16), new(.5f, 1));
+            panel.titleField.IsBold = true;
+        });
+    }
+
+    static SceneObject AddSection(UiRect page)
+    {
+        var section = AddColumn(page, "Section", 14);
+        section.With<CreditsSection>(part =>
+        {
+            part.titleField = AddLine(section, "Title", 38, Palette.Lagoon);
+            part.creditsCategoryTemplate = AddCategory(section).Object;
+        });
+        return section.Object;
+    }
+
+    static UiRect AddCategory(UiRect section)
+    {
+        var category = AddColumn(section, "Category", 0);
+        category.With<CreditsCategory>(part => (part.categoryField, part.creditsField) =
+            (AddLine(category, "What", 24, Palette.Cocoa), AddLine(category, "Who", 30, Palette.Night)));
+        return category;
+    }
+
+    static UiRect AddColumn(UiRect on, string name, float spacing)
+    {
+        var template = on.Add(name);
+        template.Object.IsActive = false;
+        template.With<UiColumn>(column => (column.Spacing, column.FillsBreadth) = (spacing, true));
+        return template;
+    }
+
+    static UiLabel AddLine(UiRect on, string name, float size, Colour colour)
+    {
+        var line = on.AddLabel(name, "", size, new(100));
+        (line.Colour, line.IsBold) = (colour, size > 35);
+        return line;
+    }
+}

@@ -1,0 +1,42 @@
+using Mobbi.Analytics;
+using Mobbi.UI;
+using Quillmark.Core;
+
+namespace Mobbi;
+
+/// <summary>Shows who has made the app. The list is built each time it opens.</summary>
+public class CreditsPanel : BaseSection
+{
+    readonly List<SceneObject> creditItems = [];
+
+    public MobbiCreditData creditsData = null!;
+
+    /// <summary>Has a <see cref="CreditsSection"/>.</summary>
+    public SceneObject creditsSectionTemplate = null!;
+
+    public Transform creditsParent = null!;
+
+    protected override void OnEnabled()
+    {
+        ServiceContainer.GetService<AnalyticsService>()
+            ?.LogScreenView(nameof(InAppLocation.screen_parent_center_credits), nameof(CreditsPanel));
+        SetTitle(Languages.Translate("ParentCenter/credits_title"));
+        creditItems.Clear();
+        foreach (var section in creditsData.Sections)
+        {
+            var item = creditsSectionTemplate.Copy(creditsParent, isActive: true);
+            item.Get<CreditsSection>()!.SetData(section);
+            creditItems.Add(item);
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        for (int i = creditItems.Count - 1; i >= 0; i--)
+        {
+            creditItems[i].Transform.Parent = null;
+            creditItems[i].Destroy();
+            creditItems.RemoveAt(i);
+        }
+    }
+}

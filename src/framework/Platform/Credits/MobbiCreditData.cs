@@ -1,0 +1,27 @@
+namespace Mobbi;
+
+/// <summary>Who has made the app.</summary>
+public class MobbiCreditData : IShared
+{
+    public List<CreditsSection> sections = [];
+
+    public static MobbiCreditData OfThisEdition { get; } = new()
+    {
+        sections =
+        [
+            new("Credits/sec_production", new("Credits/cat_eng", "Quillmark"), new("Credits/cat_art_3d", "Quillmark"),
+                new("Credits/cat_sound_design_composition", "Quillmark")),
+            new("Credits/sec_thanks",
+                new("Credits/cat_libraries", "SDL · Skia · HarfBuzz · Silk.NET · Jitter · R3 · NVorbis · Svg.Skia"), new("Credits/cat_letters", "Baloo · ZCOOL KuaiLe")),
+        ],
+    };
+
+    public IReadOnlyList<CreditsSection> Sections => sections;
+
+    /// <param name="Title">A term.</param>
+    public sealed record CreditsSection(string Title, params IReadOnlyList<CreditsCategory> Categories);
+
+    /// <param name="Category">A term.</param>
+    /// <param name="Credits">Names, the same in all languages.</param>
+    public sealed record CreditsCategory(string Category, string Credits);
+}

@@ -1,0 +1,13 @@
+using Quillmark.VideoPlayer;
+
+namespace Mobbi.OnboardingVideo;
+
+/// <summary>The usual view, whose skip button is for those who know the film.</summary>
+public sealed class OnboardingVideoDesign : VideoPlaybackDesign
+{
+    public override void Furnish(SceneObject thing)
+    {
+        base.Furnish(thing);
+        thing.Get<VideoPlaybackView>()!.skipButton.With<OnboardingVideoSkipButton>();
+    }
+}

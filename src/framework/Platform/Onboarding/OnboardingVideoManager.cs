@@ -1,0 +1,87 @@
+using Mobbi.Analytics;
+using Quillmark.Configuration.Local;
+using Quillmark.Core;
+using Quillmark.VideoPlayer;
+
+namespace Mobbi.OnboardingVideo;
+
+/// <summary>Shows newcomers a film, if it is told to, and goes on to the next scene.</summary>
+public class OnboardingVideoManager : Component
+{
+    public const string PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY = "PlaybackCountSinceLastVideo",
+        ONBOARDING_VIDEO_COMPLETE_KEY = "OnboardingVideoViewed";
+
+    public const int PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT = 3;
+
+    public string nextSceneName = "";
+
+    public VideoPlaybackServiceBuilder builder = new() { videoPlaybackView = new OnboardingVideoDesign() };
+
+    /// <summary>The voice speaks English.</summary>
+    public SerializablePlayableVideo onboardingVideoVoiceover = new() { assetVideo = "Onboarding/Welcome with voice" },
+        onboardingVideoNoVoiceover = new() { assetVideo = "Onboarding/Welcome" };
+
+    public bool forceVideoPlayback;
+
+    /// <summary>Somebody who has seen it may skip it, and so may those who test the app.</summary>
+    public static bool VideoViewed() => ServiceContainer.GetService<IConfigurationService>()?.DeploymentTarget == "staging"
+        || Preferences.GetInt(ONBOARDING_VIDEO_COMPLETE_KEY) == 1;
+
+    public SerializablePlayableVideo VideoToPlay() =>
+        Languages.Current == "English" ? onboardingVideoVoiceover : onboardingVideoNoVoiceover;
+
+    protected override void OnStarted()
+    {
+        Log.Info("[OnboardingVideoManager::IsValidPlatform] Valid platform");
+        if (!forceVideoPlayback)
+        {
+            Log.Info("[OnboardingVideoManager::Start] Skipping video playback");
+            LoadNextScene();
+            return;
+        }
+        int count = Preferences.GetInt(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, 2) + 1;
+        Preferences.Set(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, count);
+        Log.Info($"[OnboardingVideoManager::Start] sessionsPlayedSinceLastVideo: {count}");
+        Log.Info($"[OnboardingVideoManager::Start] PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT: {PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT}");
+        var video = VideoToPlay();
+        if (video.IsEmpty)
+        {
+            Log.Error("[OnboardingVideoManager::Start] There is no video");
+            LoadNextScene();
+            return;
+        }
+        var service = builder.Build();
+        service.SetUIMode(VideoPlaybackView.UIMode.Simple);
+        video.Play(service, OnVideoEnd, loadFinished: OnVideoPlayed);
+    }
+
+    void OnVideoPlayed()
+    {
+        Preferences.Set(ONBOARDING_VIDEO_COMPLETE_KEY, 1);
+        Send(AnalyticsEventId.onboarding_video_played);
+        Preferences.Set(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, 0);
+    }
+
+    void OnVideoEnd(VideoPlaybackEndedEventArgs args)
+    {
+        switch (args.State)
+        {
+            case VideoPlaybackEndedState.Completed:
+                Send(AnalyticsEventId.onboarding_video_completed);
+                break;
+
+            case VideoPlaybackEndedState.Stopped:
+                Send(AnalyticsEventId.onboarding_video_skipped);
+                break;
+
+            default:
+                Log.Warning("Unhandled video playback end state");
+                break;
+        }
+        LoadNextScene();
+    }
+
+    void LoadNextScene() => Scenes.Load(nextSceneName);
+
+    static void Send(AnalyticsEventId id) => ServiceContainer.GetService<AnalyticsService>()?.Send(id);
+}

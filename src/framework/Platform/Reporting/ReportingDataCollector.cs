@@ -1,0 +1,40 @@
+using Mobbi.Analytics;
+using Quillmark.Core;
+
+namespace Mobbi;
+
+/// <summary>Measures how long a sub-scene is played.</summary>
+public class ReportingDataCollector : Component
+{
+    public const string ReportingKeyPrefix = "reporting.";
+
+    /// <summary>Terms.</summary>
+    public string activitySectionId = "", activityTitleId = "";
+
+    string englishSceneId = "", englishActivityId = "";
+    double? startTime;
+
+    /// <summary>Called again, it goes on from the first time.</summary>
+    public void StartTiming()
+    {
+        startTime ??= Time.Now;
+        ServiceContainer.GetService<AnalyticsService>()
+            ?.LogScreenView(nameof(InAppLocation.pack_scene_view), $"scene_{englishActivityId}_{englishSceneId}");
+    }
+
+    public void StopTiming()
+    {
+        if (startTime is not { } start) return;
+        startTime = null;
+        float elapsed = (float)(Time.Now - start);
+        string key = ReportingKeyPrefix + activitySectionId;
+        if (elapsed > 0) Preferences.Set(key, Preferences.GetFloat(key) + elapsed);
+    }
+
+    protected override void OnCreated() => (englishSceneId, englishActivityId) = (InEnglish(activitySectionId), InEnglish(activityTitleId));
+
+    protected override void OnDestroyed() => StopTiming();
+
+    static string InEnglish(string term) =>
+        Languages.Translate(term, "English") is { Length: > 0 } text ? text.Replace(' ', '_') : "UNDEFINED";
+}

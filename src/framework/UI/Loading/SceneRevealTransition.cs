@@ -1,0 +1,51 @@
+using Quillmark.Core;
+using R3;
+
+namespace Mobbi.UI;
+
+/// <summary>A veil over the picture of its camera, which is lifted once there is something to see.</summary>
+public class SceneRevealTransition : Component
+{
+    const float MinAmount = -.25f, RevealTime = 1;
+
+    static readonly ValueId amountId = "_Amount";
+
+    PaintMaterial? transitionMaterial;
+
+    /// <param name="showEffect">Without it nothing is veiled.</param>
+    public void SetEffectMaterial(PaintMaterial mat, bool showEffect)
+    {
+        if (!showEffect)
+        {
+            IsEnabled = false;
+            return;
+        }
+        transitionMaterial = mat;
+        mat.Values.Set(amountId, MinAmount);
+        this.Get<Camera>()!.Overlay = mat;
+    }
+
+    /// <summary>Begins when somebody subscribes: gives true once all is seen, or fails at once where there is no veil.</summary>
+    public Observable<bool> RevealScene() => Observable.Create<bool>(observer =>
+    {
+        if (!IsEnabled || transitionMaterial is not { } veil)
+        {
+            observer.OnCompleted(Result.Failure(new InvalidOperationException("There is no veil to lift.")));
+            return Disposable.Empty;
+        }
+        var lifting = Run(Utils.DoActionForDuration(RevealTime, progress => veil.Values.Set(amountId, MinAmount + (1 - MinAmount) * progress), () =>
+        {
+            observer.OnNext(true);
+            observer.OnCompleted();
+        }));
+        return Disposable.Create(lifting.Stop);
+    });
+
+    protected override void OnStarted()
+    {
+        // A picture over the picture costs too much on slow devices.
+        if (QualityControl.QualityLevel == QualityControl.QualityLevels.Low) IsEnabled = false;
+    }
+
+    protected override void OnDisabled() => this.Get<Camera>()!.Overlay = null;
+}

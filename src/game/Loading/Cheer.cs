@@ -1,0 +1,17 @@
+using Mobbi.UI;
+
+namespace Toybox.Game;
+
+/// <summary>A touch on the loading screen makes the plane wiggle and honk.</summary>
+sealed class Cheer : Component, IPointerDown
+{
+    public PlaneAnimation? Plane { get; set; }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (!Plane!.IsRunning) return;
+        Glides.Finish(Plane.Transform);
+        Plane.Transform.PunchScale(new(.14f, -.1f, .14f), .5f);
+        Sound.Play("plane_engine_swoop");
+    }
+}

@@ -1,0 +1,18 @@
+namespace Toybox.Game;
+
+/// <summary>Lets a thing in the air rise and sink a little.</summary>
+sealed class Hover : Component
+{
+    /// <summary>Units up and down.</summary>
+    public float Way { get; set; }
+
+    /// <summary>Keeps neighbours out of step.</summary>
+    public float Start { get; set; }
+
+    Vector3 home;
+
+    protected override void OnStarted() => home = Transform.LocalPosition;
+
+    protected override void OnUpdate() =>
+        Transform.LocalPosition = home + new Vector3(0, Way * MathF.Sin((float)(Time.Now % 1000) * .9f + Start), 0);
+}

@@ -1,0 +1,90 @@
+using Mobbi;
+using Mobbi.UI;
+using Toybox.Toys;
+using Toybox.Toys.Motion;
+using Toybox.Toys.People;
+using Toybox.Toys.Scenery;
+
+namespace Toybox.Game;
+
+/// <summary>
+/// A plane flies loops over the hills while the next scene is on its way. It is filmed in a place of its own, far from all others, so that
+/// the film can fade over whatever has been loaded.
+/// </summary>
+sealed class LoadingScene : Scene
+{
+    // Over the buttons of any scene.
+    const int Layer = 5000;
+
+    const float Radius = 3.4f, PlaneSize = .92f;
+
+    static readonly Vector3 place = new(-600, 0, 0), loops = place + new Vector3(0, 11.6f, 4);
+
+    protected override void Build()
+    {
+        var eye = Add<Camera>(place + new Vector3(0, 11.5f, -24), "Film camera");
+        var film = eye.Target = new(Screen.Width, Screen.Height);
+        Sky();
+        var plane = Plane(eye.Transform);
+
+        var screen = Add<UiRoot>(name: "Loading screen");
+        (screen.ReferenceSize, screen.SortingOrder) = (new(1280, 720), Layer);
+        var group = screen.Object.With<UiGroup>();
+        var picture = screen.Rect.Add("Film").Fill();
+        picture.With<UiImage>().Picture = film.Picture;
+        picture.With<Cheer>().Plane = plane;
+        var bar = screen.Rect.AddBar("Load bar", Palette.Honey, new(560, 52), new(0, 54), new(.5f, 0));
+
+        var veil = Add<Camera>(name: "Veil");
+        (veil.Depth, veil.Sees, veil.ShowsSky) = (100, 0, false);
+
+        var loader = Add<SceneLoader>();
+        (loader.loadingAnimation, loader.canvasGroup) = (plane.Object, group);
+        (loader.loadBarContainer, loader.loadBarImage) = (bar.Transform.Parent!.Object, bar);
+        (loader.effectCamera, loader.effectMaterial) = (veil, new(Clouds.Veil));
+    }
+
+    // High above the hills, where no place looks like one that could be played in.
+    void Sky()
+    {
+        Add<Stage>(place);
+        var set = Add("Set", place).Transform;
+        this.Pave(7, -2, 3, (_, _, share) => Backdrops.Grass(share), parent: set);
+        var (near, middle, _) = this.RaiseHills(parent: set);
+        foreach (float x in new[] { -15f, -13.7f, 8.3f }) Add(Toy.Fir(), place + new Vector3(x, near.At(x) - .3f, 14.9f), scale: .6f);
+        foreach (float x in new[] { -4f, 14.5f, 16 }) Add(Toy.Poplar(), place + new Vector3(x, middle.At(x) - .3f, 21.9f), scale: .6f);
+        Add(Toy.Sun(), place + new Vector3(17, 20, 40), scale: 1.3f);
+        foreach (var (kind, x, y, z, size) in new[] { (0, -14f, 20.5f, 40f, 2.2f), (1, 7.5f, 21.5f, 42, 1.6f), (2, 11f, 6, 3, 1.1f), (0, -10f, 5.2f, -3, 1) })
+            Drift(Add(Toy.Cloud(kind), place + new Vector3(x, y, z), scale: size), .5f);
+        var balloon = Add(Toy.HotAirBalloon(), place + new Vector3(-11, 9.8f, 12), 20, .9f);
+        Drift(balloon, .6f);
+        Add(Toy.Person(Folk.Noor), parent: balloon.Find("Basket")!.Transform).Get<Animator>()!.SetTrigger("Wave");
+    }
+
+    static void Drift(SceneObject thing, float way) =>
+        thing.With<Hover>(hover => (hover.Way, hover.Start) = (way, thing.Transform.Position.X));
+
+    PlaneAnimation Plane(Transform eye)
+    {
+        var loop = Add<PlaneAnimation>(loops, "Loops");
+        var plane = Add(Toy.Plane(), parent: loop.Transform, yaw: 110, scale: PlaneSize, at: new(0, -Radius - 1.4f * PlaneSize, 0));
+        foreach (var (toy, seat) in new[] { (Toy.Person(Folk.Leo), "Seat"), (Toy.AnimalFigure("dog"), "Back seat") })
+        {
+            var rider = Add(toy, parent: plane.Find(seat)!.Transform);
+            rider.Get<Animator>()!.SetBool("IsSitting", true);
+            // They like to see who waits for them.
+            rider.Get<Actor>()!.Watches = eye;
+        }
+        plane.With<SoundSource>(source => (source.Clip, source.Loops, source.PlaysOnStart, source.Volume) = (Sound.Clip("plane_engine_loop"), true, true, .3f));
+
+        // Where the plane is at the moments at which it puffs.
+        loop.cloudSprites = [.. new[] { 66f, 190, 318 }.Select(turn =>
+        {
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
+            var puff = Add(Toy.Cloud(), loops + new Vector3(sin, -cos, .05f) * Radius).With<CloudSpawn>();
+            (puff.minScale, puff.maxScale) = (new(.15f), new(.75f));
+            return puff;
+        })];
+        return loop;
+    }
+}

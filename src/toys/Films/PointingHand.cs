@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace Toybox.Toys.Films;
+
+/// <summary>A gloved hand that shows how to touch. Its place is the tip of its finger.</summary>
+public sealed class PointingHand : IDesign
+{
+    static readonly Picture glove = Picture.Draw(320, 320, static canvas =>
+    {
+        using var ink = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        Draw(0xFF25305C, 12, 5);
+        Draw(0xFFFFFAEE, 0, 0);
+        // Where the fingers are bent.
+        (ink.Color, ink.StrokeWidth) = (new(0x3025305C), 6);
+        canvas.DrawLine(178, 152, 178, 178, ink);
+        canvas.DrawLine(216, 160, 216, 184, ink);
+        (ink.Color, ink.StrokeWidth) = (new(0xFFD4382F), 40);
+        canvas.DrawLine(142, 280, 222, 280, ink);
+
+        void Draw(uint colour, float rim, float down)
+        {
+            ink.Color = new(colour);
+            Line(138, 42, 138, 200, 50);
+            Line(178, 130, 178, 200, 46);
+            Line(214, 140, 214, 204, 42);
+            Line(246, 156, 244, 206, 36);
+            Line(92, 158, 128, 214, 40);
+            Line(158, 214, 216, 214, 84);
+
+            void Line(float x, float y, float toX, float toY, float wide)
+            {
+                ink.StrokeWidth = wide + rim;
+                canvas.DrawLine(x, y + down, toX, toY + down, ink);
+            }
+        }
+    });
+
+    public string Name => "Hand";
+
+    public void Furnish(SceneObject thing) => thing.With<SpriteRenderer>(hand =>
+        (hand.Picture, hand.Size, hand.Pivot, hand.FacesCamera) = (glove, new(3.2f, 3.2f), new(138 / 320f, 1 - 22 / 320f), true));
+}

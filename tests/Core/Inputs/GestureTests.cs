@@ -1,0 +1,130 @@
+using Quillmark.Inputs;
+using Quillmark.Inputs.Services;
+
+namespace Toybox.Core.Tests;
+
+public sealed class GestureTests : IDisposable
+{
+    readonly InputService input;
+    readonly InputGestureService gestures;
+    readonly List<string> heard = [];
+
+    public GestureTests()
+    {
+        World.Start();
+        // A drag begins beyond 54 pixels.
+        Screen.Resize(1080, 2340);
+        input = new();
+        gestures = new(input, new InputGestureSettings());
+        gestures.Pressed.AddListener(_ => heard.Add("press"));
+        gestures.Released.AddListener(_ => heard.Add("release"));
+        gestures.Tapped.AddListener(_ => heard.Add("tap"));
+        gestures.LongPressed.AddListener(_ => heard.Add("long press"));
+        gestures.DragBegan.AddListener(_ => heard.Add("drag"));
+        gestures.PinchBegan.AddListener(touches => heard.Add($"pinch {touches.Length}"));
+        gestures.OnPinchEnded.AddListener(() => heard.Add("pinch ended"));
+    }
+
+    public void Dispose() => Screen.Resize(1280, 720);
+
+    void Run(float seconds)
+    {
+        for (int i = (int)MathF.Round(seconds * 60); i > 0; i--)
+        {
+            World.Step();
+            input.Update();
+            gestures.Update();
+        }
+    }
+
+    void Touch(float seconds, params ReadOnlySpan<Vector2> way)
+    {
+        Pointers.Press(1, way[0]);
+        Run(1 / 60f);
+        foreach (var spot in way[1..])
+        {
+            Pointers.Move(1, spot);
+            Run(1 / 60f);
+        }
+        Run(seconds);
+        Pointers.Release(1);
+        Run(.05f);
+    }
+
+    [Fact]
+    public void A_short_touch_is_a_tap_and_a_long_one_is_not()
+    {
+        Touch(.15f, new Vector2(100));
+        Assert.Equal(["press", "release", "tap"], heard);
+        heard.Clear();
+        Touch(1.5f, new Vector2(100));
+        Assert.Equal(["press", "long press", "release"], heard);
+        Assert.Equal((TouchPhase.Ended, 0), (input.GetTouch(1).phase, input.ActiveTouches.Length));
+    }
+
+    [Fact]
+    public void A_way_makes_a_drag_even_if_it_leads_back()
+    {
+        Touch(0, new(100), new(130, 100), new(160, 100), new(190, 100));
+        Assert.Equal(["press", "drag", "release"], heard);
+        Assert.Equal([new(100), new(130, 100), new(160, 100), new(190, 100)], input.GetTouch(1).pathPositions);
+        heard.Clear();
+        Touch(1, new(100), new(140, 100), new(100, 100));
+        Assert.Equal(["press", "drag", "long press", "release"], heard);
+    }
+
+    [Fact]
+    public void Two_fingers_pinch()
+    {
+        Pointers.Press(1, new(300, 500));
+        Pointers.Press(2, new(600, 500));
+        Run(.1f);
+        Pointers.Move(2, new(660, 500));
+        Run(.1f);
+        Assert.Equal(1, gestures.GetPinchValue());
+        Pointers.Move(2, new(800, 500));
+        Run(.1f);
+        Assert.Equal(1 + 140 / 2340f, gestures.GetPinchValue(), 1e-5f);
+        Pointers.Release(1);
+        Run(.1f);
+        Assert.Equal(["press", "press", "drag", "pinch 2", "release", "pinch ended"], heard);
+    }
+
+    [Fact]
+    public void A_finger_that_was_down_before_is_left_alone()
+    {
+        Pointers.Press(1, new(100));
+        World.Step();
+        var late = new InputService();
+        World.Step();
+        late.Update();
+        Assert.Empty(late.ActiveTouches);
+        Pointers.Release(1);
+        World.Run(.1f);
+        late.Update();
+        Pointers.Press(1, new(200));
+        World.Step();
+        late.Update();
+        Assert.Equal(new Vector2(200), Assert.Single(late.ActiveTouches).currentPosition);
+        Assert.Throws<KeyNotFoundException>(() => late.GetTouch(2));
+    }
+
+    [Fact]
+    public void Rays_find_what_is_pressed()
+    {
+        var eye = new SceneObject("Eye").With<Camera>();
+        eye.Transform.Position = new(0, 0, -10);
+        var ball = new SceneObject("Ball");
+        ball.With<BallCollider>();
+        var rays = new InputRaycastService(gestures);
+        rays.RaycastPressed.AddListener(hit => heard.Add($"{hit}+"));
+        rays.RaycastReleased.AddListener(hit => heard.Add($"{hit}-"));
+        rays.RaycastTapped.AddListener(hit => heard.Add($"{hit}!"));
+        rays.RaycastLongPressed.AddListener(hit => heard.Add($"{hit?.Name ?? "nothing"}..."));
+        Touch(.1f, new Vector2(540, 1170));
+        Assert.Equal(["press", "Ball+", "release", "Ball-", "tap", "Ball!"], heard);
+        heard.Clear();
+        Touch(1, new Vector2(10));
+        Assert.Equal(["press", "long press", "nothing...", "release"], heard);
+    }
+}

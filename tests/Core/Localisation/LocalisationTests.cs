@@ -1,0 +1,114 @@
+using System.Text;
+using Quillmark.Localisation;
+using Quillmark.Localisation.Serialization;
+using Quillmark.Localisation.Services;
+using Quillmark.UI;
+
+namespace Toybox.Core.Tests;
+
+public sealed class LocalisationTests : IDisposable
+{
+    const string Locales = """
+        <Items>
+          <Item><UniqueIdentifier>EN</UniqueIdentifier><SystemLanguage>English</SystemLanguage><LanguageString>English</LanguageString><Locales>en-US, en-GB</Locales></Item>
+          <Item><UniqueIdentifier>FR</UniqueIdentifier><SystemLanguage>French</SystemLanguage><LanguageString>French</LanguageString><Locales>fr-FR,,fr-CA</Locales></Item>
+        </Items>
+        """;
+
+    const string Strings = """
+        <Items>
+          <Item Key="hello"><Locale Key="EN">Hi</Locale><Locale Key="FR">Salut</Locale><Locale Key="EN">Hello</Locale></Item>
+          <Item Key="dog"><Locale Key="EN">Dog</Locale><Locale Key="FR"></Locale></Item>
+          <Item Key="empty"><Locale Key="EN"></Locale></Item>
+        </Items>
+        """;
+
+    readonly List<string> lines = [];
+
+    public LocalisationTests()
+    {
+        World.Start();
+        Log.Written += Note;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        Package("<Items/>", "<Items/>");
+    }
+
+    void Note(Log.Line line) => lines.Add($"{line.Level}: {line.Text}");
+
+    static LocalisationService Package(string locales, string strings)
+    {
+        Assets.Add(LocalisationService.SupportedLocalesPath, () => locales);
+        Assets.Add(LocalisationService.StringItemsPath, () => strings);
+        World.Start();
+        return LocalisationService.Instance;
+    }
+
+    [Fact]
+    public void Texts_come_in_the_current_language_else_in_the_first_else_as_their_key()
+    {
+        var service = Package(Locales, Strings);
+        Assert.Equal(["English", "French"], service.SupportedLocales.Select(locale => locale.ToString()));
+        Assert.Equal(["fr-FR", "", "fr-CA"], service.SupportedLocales.Last().Locales);
+        Assert.Equal(("Hello", "empty"), (service.GetText("hello"), service.GetText("empty")));
+        int changes = 0;
+        service.LocaleChanged += _ => changes++;
+        lines.Clear();
+        ConsoleView.ExecuteCommand("set_lang", ["FR"]);
+        ConsoleView.ExecuteCommand("set_lang", ["FR"]);
+        ConsoleView.ExecuteCommand("set_lang", ["en"]);
+        Assert.Equal(("Salut", "Dog", "cat", 1), (service.GetText("hello"), service.GetText("dog"), service.GetText("cat"), changes));
+        Assert.Equal(
+            [
+                "Info: [Localisation] LocalisationService::SetCurrentLocale - Setting Locale to 'French'.",
+                "Error: [Localisation] 'en' is not a recognised locale.",
+                "Warning: [Localisation] LocalisationService::GetValueFrom - Cannot find StringItem value for 'dog' in locale 'French'",
+                "Warning: [Localisation] LocalisationService::GetValueFrom - The key 'cat' does not exist in the localisation data set.",
+            ], lines);
+    }
+
+    [Theory]
+    [InlineData("<Items/>", false)]
+    [InlineData("<Other/>", false)]
+    [InlineData("<Items><Item><UniqueIdentifier>EN", true)]
+    [InlineData("<!DOCTYPE Items [<!ENTITY e 'EN'>]><Items/>", true)]
+    public void Without_a_good_list_there_is_English(string locales, bool isFault)
+    {
+        var service = Package(locales, locales);
+        Assert.Equal(["en-US", "en-GB", "en-IE"], Assert.Single(service.SupportedLocales).Locales);
+        Assert.Equal(("EN", "hello"), (service.CurrentLocale.UniqueIdentifier, service.GetText("hello")));
+        Assert.Equal(isFault, lines.Exists(line => line.Contains("ReadLocales - An exception of type 'XmlException'")));
+    }
+
+    [Fact]
+    public void What_is_written_can_be_read_again()
+    {
+        string path = Path.Combine(Files.Folder, "texts.xml");
+        var locales = LocaleDeserializer.Deserialize(new(Encoding.UTF8.GetBytes(Locales)));
+        LocaleSerializer.Serialize(locales, path);
+        var again = LocaleDeserializer.Deserialize(new(File.ReadAllBytes(path)));
+        Assert.Equal(locales.Select(Tell), again.Select(Tell));
+        var texts = StringItemDeserializer.Deserialize(new(Encoding.UTF8.GetBytes(Strings)));
+        texts["hello"].Translations["FR"] = "<Ça & \"là\">\n";
+        StringItemSerializer.Serialize(texts.Values, path);
+        var read = StringItemDeserializer.Deserialize(new(File.ReadAllBytes(path)));
+        Assert.Equal(texts.Keys, read.Keys);
+        Assert.Equal(texts["hello"].Translations, read["hello"].Translations);
+
+        static string Tell(LocaleDefinition locale) =>
+            $"{locale.UniqueIdentifier} {locale.SystemLanguage} {locale.LanguageString} {string.Join('|', locale.Locales)}";
+    }
+
+    [Theory]
+    [InlineData("pt", "BR", "pt-BR")]
+    [InlineData("eo", "", "eo")]
+    [InlineData("no language", "", "en-US")]
+    public void The_culture_is_that_of_the_system(string language, string country, string culture)
+    {
+        SystemLocale.Ask = () => (language, country);
+        Assert.Equal(culture, CultureProviderFactory.Construct().CurrentCulture.Name);
+    }
+}

@@ -1,0 +1,42 @@
+using Quillmark.InAppReview;
+
+namespace Toybox.Core.Tests;
+
+public sealed class StoreReviewTests
+{
+    sealed class Store(ReviewError requestError) : IReviewManager
+    {
+        public readonly ReviewOperation Request = new(), Launch = new();
+        public object? Launched;
+
+        public ReviewOperation RequestReviewFlow()
+        {
+            Request.Complete(requestError, "info");
+            return Request;
+        }
+
+        public ReviewOperation LaunchReviewFlow(object? reviewInfo)
+        {
+            Launched = reviewInfo;
+            return Launch;
+        }
+    }
+
+    [Theory]
+    [InlineData(ReviewError.None, "info")]
+    [InlineData(ReviewError.Refused, null)]
+    public void The_store_is_asked_once_while_the_app_runs(ReviewError error, string? launched)
+    {
+        World.Start();
+        var store = new Store(error);
+        InAppReviewGoogleController.MakeManager = () => store;
+        var controller = InAppReviewGoogleController.Instance<InAppReviewGoogleController>()!;
+        Assert.Same(controller, InAppReviewGoogleController.Instance<InAppReviewGoogleController>());
+        controller.ShowInAppReview();
+        World.Run(.1f);
+        Assert.Equal((launched, launched is not null), (store.Launched, controller.IsAlive));
+        store.Launch.Complete();
+        World.Run(.1f);
+        Assert.Equal((false, null), (controller.IsAlive, InAppReviewGoogleController.Instance<InAppReviewGoogleController>()));
+    }
+}

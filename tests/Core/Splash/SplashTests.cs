@@ -1,0 +1,97 @@
+using Quillmark.Core;
+using Quillmark.Inputs;
+using Quillmark.Inputs.Services;
+using Quillmark.UI;
+using Quillmark.UI.Splash;
+
+namespace Toybox.Core.Tests;
+
+public sealed class SplashTests
+{
+    readonly SplashScreen splash;
+    double completed;
+
+    public SplashTests()
+    {
+        World.Start();
+        ServiceContainer.AddService<IHardwareButtonService>(HardwareButtonService.Instance);
+        splash = new SceneObject("Splash").With<SplashScreen>(splash =>
+            splash.splashGroups = [.. Enumerable.Range(1, 3).Select(page => new SceneObject($"Page {page}").With<UiGroup>())]);
+        splash.Complete += () => completed = Time.Now;
+    }
+
+    string Shown => string.Join(' ', splash.splashGroups.Where(page => page.Object.IsActive).Select(page => $"{page.Name} {page.Alpha:0.0}"));
+
+    static void Touch()
+    {
+        Pointers.Press(0, new(10));
+        Pointers.Release(0);
+        World.Step();
+    }
+
+    [Fact]
+    public void Pages_stay_and_fade()
+    {
+        World.Run(3.9f);
+        Assert.Equal("Page 1 1.0", Shown);
+        World.Run(.85f);
+        Assert.Equal("Page 1 0.4", Shown);
+        World.Run(13);
+        Assert.Equal("", Shown);
+        Assert.Equal(16.5, completed, .12);
+        Assert.Throws<InvalidOperationException>(() => HardwareButtonService.Instance.PopListener(splash));
+        Touch();
+    }
+
+    [Fact]
+    public void Fingers_and_keys_cut_a_page_short()
+    {
+        World.Run(1);
+        Touch();
+        World.Run(1.6f);
+        Assert.Equal("Page 2 1.0", Shown);
+        World.Run(3.7f);
+        Assert.Equal("Page 2 1.0", Shown);
+        Touch();
+        World.Run(.6f);
+        Assert.Equal("Page 2 0.5", Shown);
+        Keys.Press(Key.Space);
+        World.Run(.4f);
+        Assert.Equal("Page 2 0.2", Shown);
+        World.Run(.5f);
+        Touch();
+        World.Run(1.4f);
+        Assert.Equal("Page 3 0.0", Shown);
+        Touch();
+        Assert.Equal(("", Math.Round(Time.Now, 3)), (Shown, Math.Round(completed, 3)));
+    }
+
+    [Fact]
+    public void The_back_key_works_once_even_where_nothing_else_does()
+    {
+        splash.HandlesInput = false;
+        World.Run(.5f);
+        Touch();
+        for (int i = 0; i < 2; i++)
+        {
+            Keys.Press(Key.Back);
+            World.Run(1.6f);
+        }
+        Assert.Equal("Page 2 1.0", Shown);
+    }
+
+    [Fact]
+    public void The_logo_stops_and_is_covered()
+    {
+        var logo = new SceneObject("Logo");
+        var cover = new SceneObject("Cover", logo.Transform, isActive: false).With<SpriteRenderer>();
+        var animated = logo.With<AnimatedSplash>(splash =>
+            (splash.animator, splash.audioSource, splash.fadeOutRenderer) = (logo.With<Animator>(), logo.With<SoundSource>(), cover));
+        animated.StopAndFadeOut(1);
+        World.Run(.5f);
+        Assert.Equal((true, false), (cover.Object.IsActive, animated.animator.IsEnabled));
+        Assert.Equal((.5f, .5f), (MathF.Round(cover.Colour.Alpha, 1), MathF.Round(animated.audioSource.Volume, 1)));
+        animated.StopAndFadeOut(0);
+        Assert.Equal(animated.backgroundColor, cover.Colour);
+    }
+}

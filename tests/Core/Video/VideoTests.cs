@@ -1,0 +1,160 @@
+using Quillmark.StreamingAssets;
+using Quillmark.VideoPlayer;
+
+namespace Toybox.Core.Tests;
+
+public sealed class VideoTests
+{
+    readonly VideoPlaybackServiceBuilder builder = new();
+    readonly IVideoPlaybackService videos;
+    readonly List<string> ended = [];
+
+    public VideoTests()
+    {
+        World.Start();
+        Assets.Add<Film>("Films/Long", static () => new Reel());
+        Assets.Add<Film>("Broken", static () => new Reel { IsBroken = true });
+        videos = builder.Build();
+    }
+
+    sealed class Reel : Film
+    {
+        public bool IsBroken;
+        SceneObject ball = null!;
+
+        public override float Length => 20;
+
+        protected override void Build()
+        {
+            if (IsBroken) throw new InvalidOperationException("Torn");
+            Add<Camera>();
+            ball = Add("Ball");
+        }
+
+        protected override void Show(float time) => ball.Transform.LocalPosition = new(time, 0, 0);
+    }
+
+    static VideoPlaybackView View => Scenes.Kept.FindAll<VideoPlaybackView>(inactive: true)[^1];
+
+    static float BallAt => Scenes.FindObject("Ball")!.Transform.LocalPosition.X;
+
+    void Note(VideoPlaybackEndedEventArgs args) =>
+        ended.Add($"{args.State} {Path.GetFileName(args.FileName)} {args.NormalizedPlayBack:0.00}");
+
+    // They answer once they can be seen.
+    static void Click(UiButton button)
+    {
+        View.SetUiEnabled(true);
+        World.Run(.3f);
+        button.Click();
+        World.Step();
+    }
+
+    [Fact]
+    public void A_film_runs_once_and_tells_how_it_ended()
+    {
+        videos.PlayFullscreen("Films/Long.mp4", Note);
+        World.Run(4.7f);
+        Assert.Equal(4.7f, BallAt, .05f);
+        videos.PlayFullscreen("Films/Other.mp4", _ => Assert.Fail("One is running."));
+        Click(View.backButton);
+        Assert.Equal(["Stopped Long.mp4 0.25"], ended);
+        Assert.Null(Scenes.FindObject("Ball"));
+
+        videos.PlayFullscreen((object)"Films/Long", callback: Note);
+        World.Run(20.1f);
+        Assert.Equal(("Completed  1.00", false), (ended[1], View.Object.IsActive));
+        Click(View.backButton);
+        Assert.Equal(2, ended.Count);
+    }
+
+    [Theory]
+    [InlineData("Lost")]
+    [InlineData("Broken")]
+    public void What_cannot_be_shown_ends_at_once(string name)
+    {
+        videos.PlayFullscreen(name, Note);
+        videos.PlayFullscreen((object)name, callback: Note);
+        new SerializablePlayableVideo { assetVideo = name }.Play(videos, Note);
+        World.Run(.1f);
+        Assert.Equal(3, ended.Count(line => line.StartsWith("Failed")));
+        Assert.False(View.Object.IsActive);
+    }
+
+    [Fact]
+    public void Buttons_leap_and_pause_and_go_after_a_while()
+    {
+        videos.PlayFullscreen("Films/Long", Note);
+        World.Run(1);
+        Assert.Equal((1f, true, false), (View.controlsGroup.Alpha, View.playPauseButton.Object.IsActive, View.skipButton.Object.IsActive));
+        Click(View.fastForwardButton);
+        Assert.Equal(16.3f, BallAt, .05f);
+        Click(View.fastForwardButton);
+        Assert.Equal(("Completed Films 1.00", false), (ended.FirstOrDefault()?.Replace("Long", "Films"), View.Object.IsActive));
+
+        videos.PlayFullscreen("Films/Long", Note);
+        World.Run(1);
+        Click(View.rewindButton);
+        Assert.Equal(0, BallAt, .05f);
+        Click(View.playPauseButton);
+        World.Run(3);
+        Assert.Equal((0f, false), (View.controlsGroup.Alpha, View.playPauseButton.Object.IsActive));
+        Assert.Equal(.3f, BallAt, .05f);
+        Click(View.playPauseButton);
+        World.Run(1);
+        Assert.Equal(1.3f, BallAt, .05f);
+    }
+
+    [Fact]
+    public void A_reference_prefers_its_file_and_may_name_nothing()
+    {
+        int begun = 0;
+        Play(new());
+        Play(new() { streamingAssetVideo = new StreamingAssetReference(), assetVideo = "Films/Long" });
+        World.Run(.1f);
+        Click(View.backButton);
+        Play(new() { streamingAssetVideo = new() { relativePath = "Films/Long.mp4" }, assetVideo = "Lost" });
+        Click(View.backButton);
+        Assert.Equal((2, "Stopped  0.02", "Stopped Long.mp4 0.02"), (begun, ended[0], ended[1]));
+
+        void Play(SerializablePlayableVideo video) => video.Play(videos, Note, () => begun++);
+    }
+
+    [Fact]
+    public void There_is_one_service_unless_somebody_wants_more()
+    {
+        Assert.Same(videos, builder.Build());
+        builder.reuseInstances = false;
+        var other = builder.Build();
+        Assert.NotSame(videos, other);
+        builder.reuseInstances = true;
+        Assert.Same(other, builder.Build());
+    }
+
+    [Fact]
+    public void A_touch_ends_a_film_over_the_whole_screen()
+    {
+        FullScreenFilm.Play("Films/Long.mp4", Tint.Black);
+        World.Run(.5f);
+        Assert.Equal(.5f, BallAt, .05f);
+        Pointers.Press(0, new(300));
+        World.Step();
+        World.Step();
+        Assert.Null(Scenes.FindObject("Ball"));
+        FullScreenFilm.Play("Films/Lost.mp4", Tint.Black);
+        World.Step();
+        Assert.Null(Scenes.FindObject("Full-screen film"));
+    }
+
+    [Fact]
+    public void Rectangles_keep_away_from_notches()
+    {
+        Screen.Resize(2000, 1000, new(100, 0, 1900, 960));
+        var free = new SceneObject("Screen").With<UiRoot>().Rect.Add("Free");
+        free.With<SafeAreaBoundsSetter>(setter => setter.dimension = AffectedDimension.Horizontal);
+        Assert.Equal((new Vector2(.05f, .5f), new Vector2(.95f, .5f)), (free.AnchorLow, free.AnchorHigh));
+        Screen.Resize(1280, 720, new(0, 0, 1280, 720));
+        World.Step();
+        Assert.Equal((new Vector2(0, .5f), new Vector2(1, .5f)), (free.AnchorLow, free.AnchorHigh));
+    }
+}

@@ -1,0 +1,219 @@
+using System.Security.Cryptography;
+using Mobbi;
+using Mobbi.UI;
+using Quillmark.Core;
+using Quillmark.Device;
+using Quillmark.Messaging;
+using Quillmark.UI;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class SceneLoadingTests : IDisposable
+{
+    const string Menu = "SCN_MainMenu";
+
+    static readonly byte[] song = [.. Enumerable.Range(0, 200_000).Select(i => (byte)i)];
+
+    readonly string before = Files.Folder;
+    readonly List<string> asked = [], errors = [];
+
+    /// <summary>The highest progress that the bar has shown; none if it was never seen.</summary>
+    float? bar;
+
+    public SceneLoadingTests()
+    {
+        World.Start();
+        Files.Folder = Directory.CreateTempSubdirectory("loading-").FullName;
+        Scenes.Register(SceneLoader.SceneName, () => new Loading());
+        Scenes.Register(Menu, () => new Plain());
+        Scenes.Register("Farm", () => new Plain());
+        ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
+        ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance);
+        Log.Written += Note;
+        Scenes.Load(Menu);
+        World.Step();
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        World.End();
+        Directory.Delete(Files.Folder, recursive: true);
+        Files.Folder = before;
+    }
+
+    static string Shown => string.Join(' ', Scenes.Loaded.Select(scene => scene.Name));
+
+    void Note(Log.Line line)
+    {
+        if (line.Level >= Log.Level.Error) errors.Add(line.Text);
+    }
+
+    void Answer(DialogResult answer) => ServiceContainer.AddService<IDialogService>(new Parent(answer, asked));
+
+    /// <summary>Until only one scene is left, whatever the network does.</summary>
+    void Wait()
+    {
+        World.Step();
+        for (var end = DateTime.UtcNow.AddSeconds(20); Scenes.Loaded.Count != 1 || Shown == SceneLoader.SceneName; World.Step())
+        {
+            Assert.True(DateTime.UtcNow < end, $"Still {Shown}");
+            if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } seen) bar = MathF.Max(bar ?? 0, seen.Get<UiImage>()!.Filled);
+            if (!AssetsAreThere) Thread.Sleep(1);
+        }
+    }
+
+    static bool AssetsAreThere => !Bundles.Knows("farm") || Bundles.SizeToFetch("farm") == 0;
+
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 1)]
+    public void A_scene_comes_by_way_of_the_loading_scene_and_is_unveiled(bool isShown, float seconds)
+    {
+        var loading = SceneLoadingService.Instance;
+        loading.LoadScene("Farm", isShown, false, null);
+        loading.LoadScene(Menu, isShown, false, null);
+        World.Step();
+        Assert.Equal((SceneLoader.SceneName, isShown), (Shown, Scenes.FindObject("Plane")!.IsActive));
+        World.Run(.1f);
+        Assert.Equal((SceneLoader.SceneName + " Farm", "Farm"), (Shown, Scenes.Active.Name));
+        World.Run(.4f);
+        Assert.Equal(.5f, Scenes.First<UiGroup>()!.Alpha, .05f);
+        loading.LoadScene(Menu, isShown, false, null);
+        var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
+        Assert.Equal(isShown ? -.25f : null, veil.Overlay?.Values.Number("_Amount"));
+        if (isShown)
+        {
+            World.Run(1);
+            Assert.Equal(.375f, veil.Overlay!.Values.Number("_Amount"), .1f);
+        }
+        World.Run(seconds - (isShown ? 1.4f : .4f) + .1f);
+        Assert.Equal(("Farm", "Farm"), (Shown, Scenes.Active.Name));
+        Assert.Empty(errors);
+        Assert.False(MessagingManager.Instance.HasQueueItems(SceneLoader.MessageChannel));
+        // Now it listens again.
+        loading.LoadScene(Menu, false, false, null);
+        Wait();
+        Assert.Equal(Menu, Shown);
+    }
+
+    [Fact]
+    public void The_way_back_leads_to_where_an_activity_was_opened()
+    {
+        NavigationUtils.LoadScene("Farm", true, false, Menu, null);
+        Wait();
+        Assert.Equal("Farm", Shown);
+        NavigationService.Instance.PopNavigationCommand();
+        NavigationService.Instance.PopNavigationCommand();
+        Wait();
+        Assert.Equal(Menu, Shown);
+    }
+
+    [Theory]
+    // Kind of network, the parent's answer, does the server answer; where it ends, what was asked, how full the bar was.
+    [InlineData(NetworkKind.Local, DialogResult.Ok, true, "Farm", "")]
+    [InlineData(NetworkKind.Mobile, DialogResult.Yes, true, "Farm", "NoYes")]
+    [InlineData(NetworkKind.Mobile, DialogResult.No, true, Menu, "NoYes")]
+    [InlineData(NetworkKind.Mobile, DialogResult.Cancel, true, Menu, "NoYes")]
+    [InlineData(NetworkKind.Local, DialogResult.Ok, false, Menu, "Ok")]
+    [InlineData(NetworkKind.None, DialogResult.Ok, false, Menu, "Ok")]
+    public void What_is_missing_is_fetched_if_the_parents_do_not_mind(NetworkKind network, DialogResult answer, bool serves, string end, string dialogs)
+    {
+        Network.Fixed = network;
+        Answer(answer);
+        using var server = new LocalServer(async (_, response) =>
+        {
+            if (!serves) response.StatusCode = 404;
+            else
+                for (int at = 0; at < song.Length; at += 20_000)
+                {
+                    await response.OutputStream.WriteAsync(song.AsMemory(at, 20_000));
+                    await response.OutputStream.FlushAsync();
+                    await Task.Delay(10);
+                }
+        });
+        Bundles.Add(new("farm", server.Address, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
+        NavigationUtils.LoadScene("Farm", true, true, Menu, new() { labelReference = "farm", isRemoteContent = true });
+        Wait();
+        Assert.Equal((end, dialogs), (Shown, string.Join(' ', asked)));
+        if (end == "Farm") Assert.InRange(bar!.Value, .05f, 1);
+        if (end == Menu)
+        {
+            // Nothing leads back to an activity that was never there.
+            NavigationService.Instance.PopNavigationCommand();
+            World.Run(.1f);
+            Assert.Equal(Menu, Shown);
+            return;
+        }
+        // The second time it is there.
+        bar = null;
+        NavigationService.Instance.PopNavigationCommand();
+        Wait();
+        Network.Fixed = NetworkKind.Mobile;
+        asked.Clear();
+        SceneLoadingService.Instance.LoadScene("Farm", true, true, new() { labelReference = "farm" });
+        Wait();
+        Assert.Equal(("Farm", 0, null), (Shown, asked.Count, bar));
+    }
+
+    [Fact]
+    public void Whatever_goes_wrong_the_child_is_back_in_the_menu()
+    {
+        Answer(DialogResult.Ok);
+        Scenes.Load(SceneLoader.SceneName);
+        World.Step();
+        Assert.Equal("[SceneLoader] No SceneLoadRequest found in messaging queue!", errors[0]);
+        World.Run(2);
+        Assert.Equal(SceneLoader.SceneName + " " + Menu, Shown);
+
+        SceneLoadingService.Instance.LoadScene("Nowhere", true, false, null);
+        World.Run(.1f);
+        Assert.Equal("Ok", string.Join(' ', asked));
+        Wait();
+        Assert.Equal(Menu, Shown);
+    }
+
+    sealed class Plain : Scene
+    {
+        protected override void Build() => Add<Camera>();
+    }
+
+    sealed class Loading : Scene
+    {
+        protected override void Build()
+        {
+            var screen = Add<UiRoot>(name: "Screen");
+            var loader = Add<SceneLoader>();
+            (loader.loadingAnimation, loader.canvasGroup) = (Add("Plane"), screen.Object.With<UiGroup>());
+            loader.loadBarImage = screen.Rect.Add("Bar").With<UiImage>();
+            loader.loadBarContainer = loader.loadBarImage.Object;
+            (loader.effectCamera, loader.effectMaterial) = (Add<Camera>(name: "Veil"), new());
+        }
+    }
+
+    /// <summary>Answers all questions alike.</summary>
+    sealed class Parent(DialogResult answer, List<string> asked) : IDialogService
+    {
+        public void ShowUserDialog(string content, DialogButtonOptions options, Action<DialogResult>? onClosed)
+        {
+            asked.Add($"{options}");
+            onClosed!(answer);
+        }
+
+        public void ShowSuccessDialog(Action<DialogResult>? onClosed) => throw new NotSupportedException();
+
+        public void ShowInfo(string content, Action? onClosed) => throw new NotSupportedException();
+
+        public bool ShowError(string content, string errorCode, Action? onClosed) => throw new NotSupportedException();
+
+        public void ShowGoToStoreReviewDialog(Action? onClosed) => throw new NotSupportedException();
+
+        public void ShowEmailSupportDialog(Action? onClosed) => throw new NotSupportedException();
+
+        public void ShowAdvertisementOverlay(Action? onClosed) => throw new NotSupportedException();
+
+        public void ShowLoadingOverlay(string content) => throw new NotSupportedException();
+
+        public void HideLoadingOverlay() => throw new NotSupportedException();
+    }
+}

@@ -1,0 +1,143 @@
+using Mobbi.Ostrel;
+using Mobbi.UI;
+using Quillmark.AgeGate;
+using Quillmark.Core;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class AgeGateTests
+{
+    readonly List<string> answers = [];
+    readonly IAgeGateService gate;
+
+    public AgeGateTests()
+    {
+        World.Start();
+        AgeGateHandlerFactory.ConstructService("AgeGateHandler");
+        gate = ServiceContainer.GetService<IAgeGateService>()!;
+    }
+
+    static string Year(int age) => $"{DateTime.Now.Year - age:0000}";
+
+    static bool IsShown => Scenes.FindObject("Gate")!.IsActive;
+
+    static string Input => Scenes.FindObject("Year")!.Get<UiLabel>()!.Text;
+
+    bool Open() => gate.ShowAgeGate(answers.Add);
+
+    static void Press(string keys)
+    {
+        foreach (char key in keys) Scenes.FindObject(key == '<' ? "Delete" : $"{key}")!.Get<UiButton>()!.Click();
+    }
+
+    [Theory]
+    [InlineData(18, true)]
+    [InlineData(60, true)]
+    [InlineData(17, false)]
+    [InlineData(-1, false)]
+    [InlineData(130, false)]
+    public void Only_grown_ups_pass(int age, bool passes)
+    {
+        Assert.True(Open());
+        World.Step();
+        Press(Year(age));
+        World.Run(.2f);
+        Assert.True(IsShown);
+        World.Run(.1f);
+        Assert.Equal(!passes, IsShown);
+        Assert.Equal(passes ? ["success"] : [], answers);
+    }
+
+    [Fact]
+    public void Digits_can_be_taken_back_and_a_fifth_does_not_count()
+    {
+        Open();
+        World.Step();
+        string year = Year(40);
+        Press($"<{year[..2]}<{year[1]}5<");
+        Assert.Equal($"{year[0]} {year[1]} _ _", Input);
+        Press($"{year[2..]}7");
+        World.Run(.3f);
+        Assert.Equal(["success"], answers);
+    }
+
+    [Fact]
+    public void The_third_wrong_year_closes_it()
+    {
+        Open();
+        World.Step();
+        for (int i = 0; i < 2; i++)
+        {
+            Press("0000");
+            World.Run(.3f);
+            Assert.Equal("0 0 0 0", Input);
+            World.Run(.3f);
+            Assert.Equal("_ _ _ _", Input);
+        }
+        Press("0000");
+        Assert.Equal((false, "error"), (IsShown, Assert.Single(answers)));
+
+        Open();
+        World.Step();
+        Press("0000");
+        Assert.True(IsShown);
+    }
+
+    [Fact]
+    public void One_gate_at_a_time()
+    {
+        gate.BackButton();
+        Assert.Equal((true, false), (Open(), gate.ShowAgeGate(_ => Assert.Fail("Nobody has asked."))));
+        gate.BackButton();
+        Assert.Equal(["error"], answers);
+    }
+
+    [Fact]
+    public void A_year_that_was_right_opens_only_the_gate_that_it_was_typed_at()
+    {
+        Open();
+        World.Step();
+        Press(Year(30));
+        gate.BackButton();
+        Open();
+        World.Run(1);
+        Assert.Equal((true, "error"), (IsShown, Assert.Single(answers)));
+    }
+
+    [Fact]
+    public void The_answer_leads_on_or_to_a_refusal()
+    {
+        NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("out"));
+        Assert.True(NavigationUtils.IsAgeGateOpen);
+        World.Step();
+        Press(Year(40));
+        World.Run(.3f);
+        Assert.False(NavigationUtils.IsAgeGateOpen);
+        NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("out"));
+        NavigationUtils.CloseAgeGate();
+        ServiceContainer.RemoveService<IAgeGateService>();
+        NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("no gate"));
+        Assert.Equal(["in", "out", "no gate"], answers);
+    }
+
+    sealed class Device : IOstrelPlugin
+    {
+        public int Asked;
+        public void ShowPinPrompt() => Asked++;
+        public bool IsInKidsMode() => true;
+    }
+
+    [Fact]
+    public void A_device_with_a_mode_for_children_asks_by_itself()
+    {
+        OstrelAgeGateHandlerFactory.ConstructService("");
+        var handler = OstrelAgeGateHandler.Instance;
+        Assert.Throws<NotSupportedException>(() => handler.ShowAgeGate(answers.Add));
+        var device = new Device();
+        OstrelUtils.Plugin = device;
+        Assert.Equal((true, false), (handler.ShowAgeGate(answers.Add), handler.ShowAgeGate(answers.Add)));
+        handler.HandleData("SUCCESS");
+        handler.HandleData("late");
+        Assert.Equal(("success", 1, "OstrelPinAgegate"), (Assert.Single(answers), device.Asked, handler.Name));
+    }
+}

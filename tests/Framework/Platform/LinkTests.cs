@@ -1,0 +1,41 @@
+using Quillmark.Deeplinks;
+using Quillmark.Device;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class LinkTests
+{
+    readonly DeepLinkService links;
+    readonly List<string> heard = [];
+
+    public LinkTests()
+    {
+        World.Start();
+        IncomingLinks.AtLaunch = "toybox://open?at=launch";
+        links = new SceneObject("DeepLinkService").With<DeepLinkService>();
+        World.Step();
+        links.OnDeepLink += link => heard.Add(Tell(link));
+    }
+
+    static string Tell(IDeepLink? link) => string.Join(' ', link!.AllParameters.Select(entry => $"{entry.Key}={entry.Value}"));
+
+    [Fact]
+    public void Links_are_told_by_their_parameters_and_the_last_one_is_kept()
+    {
+        Assert.Equal("at=launch", Tell(links.Latest));
+        IncomingLinks.Deliver("toybox://open/it?scope=content&content_id=Farm%20yard&flag&a=b=c");
+        Assert.Equal("scope=content content_id=Farm%20yard flag=", Assert.Single(heard));
+        Assert.True(links.Latest!.TryGetValue("scope", out string? scope) && scope == "content" && !links.Latest.TryGetValue("Scope", out _));
+    }
+
+    [Theory]
+    [InlineData("toybox://open")]
+    [InlineData("no link")]
+    [InlineData("toybox://open?a=1&a=2")]
+    [InlineData("toybox://open?a=1&&&b=2")]
+    public void Links_that_say_nothing_or_too_much_change_nothing(string link)
+    {
+        IncomingLinks.Deliver(link);
+        Assert.Equal(("at=launch", 0), (Tell(links.Latest), heard.Count));
+    }
+}

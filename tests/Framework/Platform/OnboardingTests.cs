@@ -1,0 +1,114 @@
+using Mobbi;
+using Mobbi.Analytics;
+using Mobbi.OnboardingVideo;
+using Quillmark.Analytics;
+using Quillmark.Core;
+using Quillmark.VideoPlayer;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class OnboardingTests
+{
+    readonly Notes notes = new();
+
+    public OnboardingTests()
+    {
+        World.Start();
+        Preferences.DeleteAll();
+        ServiceContainer.AddService<AnalyticsService>(notes);
+        Scenes.Register("Onboarding", static () => new Onboarding());
+        Scenes.Register("Landing", static () => new Landing());
+        Assets.Add<Film>("Spoken", static () => new Reel(2));
+        Assets.Add<Film>("Silent", static () => new Reel(1));
+    }
+
+    sealed class Notes : AnalyticsService
+    {
+        public List<string> Events { get; } = [];
+        public override void LogScreenView(string screenName, string className) { }
+        public override void Send(AnalyticsEvent item) => Events.Add(item.Name);
+    }
+
+    sealed class Reel(float length) : Film
+    {
+        public override float Length => length;
+        protected override void Build() => Add<Camera>();
+        protected override void Show(float time) { }
+    }
+
+    sealed class Landing : Scene
+    {
+        protected override void Build() { }
+    }
+
+    sealed class Onboarding : Scene
+    {
+        public static bool IsForced;
+        public static string? Film = "Spoken";
+
+        protected override void Build()
+        {
+            var manager = Add<OnboardingVideoManager>();
+            (manager.nextSceneName, manager.forceVideoPlayback) = ("Landing", IsForced);
+            manager.onboardingVideoVoiceover = new() { assetVideo = Film };
+            manager.onboardingVideoNoVoiceover = new() { assetVideo = "Silent" };
+        }
+    }
+
+    static string Now => Scenes.Loaded[^1].Name;
+
+    static void Open(bool isForced, string? film = "Spoken")
+    {
+        (Onboarding.IsForced, Onboarding.Film) = (isForced, film);
+        Scenes.Load("Onboarding");
+        World.Run(.1f);
+    }
+
+    [Fact]
+    public void It_goes_straight_on_unless_it_is_forced()
+    {
+        Open(isForced: false);
+        Assert.Equal(("Landing", 0, false), (Now, notes.Events.Count, Preferences.Has("PlaybackCountSinceLastVideo")));
+    }
+
+    [Fact]
+    public void The_first_time_it_cannot_be_skipped_and_later_it_can()
+    {
+        Open(isForced: true);
+        Assert.Equal((0, 1), (Preferences.GetInt("PlaybackCountSinceLastVideo", -1), Preferences.GetInt("OnboardingVideoViewed")));
+        Assert.False(SkipButton.IsActiveInHierarchy);
+        World.Run(1.8f);
+        Assert.Equal("Onboarding", Now);
+        World.Run(.3f);
+        Assert.Equal("Landing", Now);
+
+        World.Start();
+        ServiceContainer.AddService<AnalyticsService>(notes);
+        Open(isForced: true);
+        Assert.True(SkipButton.IsActiveInHierarchy);
+        SkipButton.Get<UiButton>()!.Click();
+        World.Step();
+        Assert.Equal("Landing", Now);
+        Assert.Equal(["onboarding_video_played", "onboarding_video_completed", "onboarding_video_played", "onboarding_video_skipped"], notes.Events);
+    }
+
+    static SceneObject SkipButton => Scenes.FindObject("Skip button")!;
+
+    [Fact]
+    public void Who_does_not_speak_English_sees_it_without_a_voice()
+    {
+        Languages.Current = "German";
+        Open(isForced: true);
+        World.Run(1.1f);
+        Assert.Equal("Landing", Now);
+    }
+
+    [Theory]
+    [InlineData("Lost")]
+    [InlineData(null)]
+    public void A_film_that_is_missing_keeps_nobody_waiting(string? film)
+    {
+        Open(isForced: true, film);
+        Assert.Equal(("Landing", 0, false), (Now, notes.Events.Count, Preferences.Has("OnboardingVideoViewed")));
+    }
+}

@@ -1,0 +1,104 @@
+using System.Reflection;
+using Mobbi;
+using Mobbi.Analytics;
+using Quillmark.Analytics;
+using Quillmark.Core;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class ReportingTests
+{
+    readonly Notes notes = new();
+
+    public ReportingTests()
+    {
+        World.Start();
+        Preferences.DeleteAll();
+        ServiceContainer.AddService<AnalyticsService>(notes);
+        Assets.Add("Texts/English", () => """{ "Farm/activity_title": "Big Farm" }""");
+        Assets.Add("Texts/German", () => """{ "Farm/feeding": "Tiere füttern" }""");
+    }
+
+    sealed class Notes : AnalyticsService
+    {
+        public List<string> Views { get; } = [];
+        public override void LogScreenView(string screenName, string className) => Views.Add($"{screenName} {className}");
+        public override void Send(AnalyticsEvent item) { }
+    }
+
+    [Fact]
+    public void Play_time_adds_up_and_is_told_in_minutes_begun()
+    {
+        Languages.Current = "German";
+        var collector = new SceneObject().With<ReportingDataCollector>(room =>
+            (room.activityTitleId, room.activitySectionId) = ("Farm/activity_title", "Farm/feeding"));
+        collector.StopTiming();
+        Assert.False(Preferences.Has("reporting.Farm/feeding"));
+        collector.StartTiming();
+        World.Run(20);
+        collector.StartTiming();
+        World.Run(20);
+        collector.StopTiming();
+        World.Run(60);
+        collector.StartTiming();
+        World.Run(21);
+        collector.Object.DestroyNow();
+        Assert.Equal(61, Preferences.GetFloat("reporting.Farm/feeding"), .1f);
+        Assert.Equal(3, notes.Views.Count);
+        Assert.Equal("pack_scene_view scene_Big_Farm_UNDEFINED", notes.Views[0]);
+
+        Preferences.Set("reporting.Farm/washing", 60f);
+        var data = new ReportingData
+        {
+            activities = [new() { sectionData = [new() { title = "Farm/feeding" }, new() { title = "Farm/washing" }, new() { title = "Farm/bed" }] }, new()],
+        };
+        data.CalculateData();
+        var farm = data.Activities[0];
+        Assert.Equal([2, 1, 0, 3, 2], [.. farm.sectionData.Select(section => section.time), farm.totalTime, farm.normalizedTime]);
+        Assert.Equal((0, float.MinValue), (data.Activities[1].totalTime, data.Activities[1].normalizedTime));
+    }
+
+    interface ISing;
+
+    sealed class Bird : Component, ISing;
+
+    sealed class Cage : Component
+    {
+        [NotNull] public SceneObject? door;
+        [NotEmpty] public List<int>? seeds;
+        [ContainsAtLeast(3)] public string name = "";
+        [ContainsAtLeast(1)] public int number = 1;
+        [IsInterface(typeof(ISing), AllowNull = false)] public Component? singer;
+    }
+
+    [Fact]
+    public void Fields_are_checked_by_their_attributes()
+    {
+        var cage = new SceneObject("Cage").With<Cage>();
+        Assert.Equal("Property: door\nCage\ncannot be NULL", Fault("door"));
+        cage.door = new SceneObject();
+        Assert.Equal("", Fault("door"));
+        cage.door.DestroyNow();
+        Assert.NotEqual("", Fault("door"));
+
+        Assert.EndsWith("Must contain AT LEAST (1) item(s)", Fault("seeds"));
+        cage.seeds = [1];
+        cage.name = "ab";
+        Assert.Equal(("", "Property: name\nCage\nMust contain AT LEAST (3) item(s)"), (Fault("seeds"), Fault("name")));
+        Assert.EndsWith("Must be Array, List, or String to use attribute properly", Fault("number"));
+
+        Assert.EndsWith("cannot be NULL", Fault("singer"));
+        cage.singer = cage;
+        Assert.EndsWith("Must be of TYPE (ISing)", Fault("singer"));
+        var bird = cage.With<Bird>();
+        Assert.Equal(("", bird), (Fault("singer"), cage.singer));
+        Assert.Throws<ArgumentOutOfRangeException>("minValue", () => new MinMaxRangeAttribute(1, 1));
+
+        string Fault(string name)
+        {
+            var field = typeof(Cage).GetField(name)!;
+            var check = field.GetCustomAttribute<MobbiValidationAttribute>()!;
+            return check.Validate(field, cage) ? "" : check.ErrorMessage;
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using System.Globalization;
+using Mobbi.InAppReview;
+using Quillmark.Core;
+using Quillmark.InAppReview;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class ReviewTests
+{
+    public ReviewTests()
+    {
+        World.Start();
+        Preferences.DeleteAll();
+    }
+
+    static double DaysUntilNext =>
+        (DateTime.FromFileTimeUtc(long.Parse(Preferences.GetText(InAppReview.PrefKeys.NextView))) - DateTime.UtcNow).TotalDays;
+
+    /// <summary>Starts the app again when so many days have passed.</summary>
+    static void Sleep(double days)
+    {
+        long next = long.Parse(Preferences.GetText(InAppReview.PrefKeys.NextView));
+        Preferences.Set(InAppReview.PrefKeys.NextView, (next - TimeSpan.FromDays(days).Ticks).ToString(CultureInfo.InvariantCulture));
+        World.Start();
+    }
+
+    [Fact]
+    public void Parents_are_asked_from_the_second_day_on_and_left_alone_after_the_third_time()
+    {
+        int asked = 0;
+        Assert.Equal(0u, InAppReview.Instance.ShowInAppReview(null));
+        foreach (var (rest, next, views) in new[] { (1, 2, 1), (2, 2, 2), (2, 365, 0) })
+        {
+            Sleep(rest + .01);
+            Assert.Equal(1u, InAppReview.Instance.ShowInAppReview(() => asked++));
+            World.Run(.1f);
+            Assert.Equal((next, views), ((int)Math.Round(DaysUntilNext), Preferences.GetInt(InAppReview.PrefKeys.NumViews)));
+            Assert.Equal(0u, InAppReview.Instance.ShowInAppReview(null));
+        }
+        Assert.Equal(3, asked);
+    }
+
+    [Theory]
+    [InlineData("soon")]
+    [InlineData("-5")]
+    [InlineData("9223372036854775807")]
+    public void An_unreadable_plan_starts_anew(string stored)
+    {
+        Preferences.Set(InAppReview.PrefKeys.NextView, stored);
+        Assert.Equal(0u, InAppReview.Instance.ShowInAppReview(null));
+        Assert.Equal(1, DaysUntilNext, .01);
+    }
+
+    [Fact]
+    public void A_menu_that_goes_takes_its_question_back()
+    {
+        Preferences.Set(InAppReview.PrefKeys.NextView, "0");
+        var menu = new SceneObject().With<InAppReviewController>();
+        menu.ShowInAppReview();
+        int asked = 0;
+        Assert.Equal(2u, ServiceContainer.GetService<IInAppReviewService>()!.ShowInAppReview(() => asked++));
+        menu.Object.DestroyNow();
+        World.Run(.1f);
+        Assert.Equal((1, 1), (asked, Preferences.GetInt(InAppReview.PrefKeys.NumViews)));
+    }
+
+    [Fact]
+    public void Sessions_and_time_are_counted()
+    {
+        var metrics = AppMetrics.Instance;
+        World.Run(3);
+        Nap();
+        Assert.Equal((1, 0f), (metrics.SessionCount, Preferences.GetFloat("quillmark.metrics.seconds_in_app")));
+        World.Run(57);
+        Nap();
+        World.Run(10);
+        Assert.Equal((2, 70, 10, 0), (metrics.SessionCount, (int)(metrics.TimeInApp + .1f), (int)(metrics.SessionDuration + .1f),
+            (int)metrics.TimeSinceLastRateReqeustSeconds));
+        Preferences.Set("quillmark.in_app_review.shown_at_least_once", 1);
+        Assert.Equal(70, metrics.TimeSinceLastRateReqeustSeconds, .1f);
+        metrics.ResetTimeInAppSinceLastRateRequest();
+        Assert.Equal(10, metrics.TimeSinceLastRateReqeustSeconds, .1f);
+
+        static void Nap()
+        {
+            World.Pause(true);
+            World.Pause(false);
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using Quillmark.Vantaro;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class SeasonTests
+{
+    static readonly VantaroSeasonSO year = new()
+    {
+        seasons =
+        [
+            new(Seasons.Christmas, new(1, 12), new(6, 1)), new(Seasons.Easter, new(20, 3), new(20, 3)),
+            new(Seasons.MayFlowers, new(10, 5), new(20, 5)), new(Seasons.Summer, new(1, 5), new(15, 5)),
+        ],
+    };
+
+    [Theory]
+    [InlineData(12, 31, Seasons.Christmas)]
+    [InlineData(1, 6, Seasons.Christmas)]
+    [InlineData(1, 7, Seasons.Normal)]
+    [InlineData(2, 29, Seasons.Normal)]
+    [InlineData(3, 19, Seasons.Normal)]
+    [InlineData(3, 20, Seasons.Easter)]
+    [InlineData(5, 12, Seasons.Summer)]
+    [InlineData(5, 16, Seasons.MayFlowers)]
+    public void The_season_that_begins_first_counts_and_may_last_over_new_year(int month, int day, Seasons season) =>
+        Assert.Equal(season, year.GetSeasonForDate(new DateTime(2024, month, day, 23, 0, 0)));
+
+    [Fact]
+    public void Things_and_icons_keep_to_the_season()
+    {
+        World.Start();
+        var always = new VantaroSeasonSO { defaultSeason = Seasons.Halloween };
+        new SceneObject().With<VantaroSeasonManager>(manager => manager.vantaroSeasonLookupSO = always);
+        Assert.True(new SceneObject().With<SeasonalObject>(pumpkin => pumpkin.seasonsActive = [Seasons.Summer, Seasons.Halloween]).Object.IsActive);
+        Assert.False(new SceneObject().With<SeasonalObject>().Object.IsActive);
+
+        Picture usual = Picture.OfPixels(1, 1, new byte[4]), ghost = Picture.OfPixels(1, 1, new byte[4]);
+        var icons = new VantaroCarouselIconSO { icons = [new(ghost, Seasons.Halloween), new(usual, Seasons.Normal)], normalIconIndex = 1 };
+        Assert.Equal((ghost, usual), (icons.GetIconForSeason(VantaroSeasonManager.currentSeason), icons.GetIconForSeason(Seasons.Easter)));
+    }
+}

@@ -1,0 +1,59 @@
+// Draws docs/toys.md anew: every toy of the shop as a small picture beside its call. Run it from the root of the repository.
+using System.Reflection;
+using System.Text;
+using System.Text.RegularExpressions;
+using Toybox;
+using Toybox.ToyBook;
+
+const int Columns = 4;
+Directory.CreateDirectory("docs/toys");
+foreach (string old in Directory.GetFiles("docs/toys")) File.Delete(old);
+Screen.Resize(200, 150);
+using var window = new Window("Toybox", 64, 64, offscreen: true);
+using var easel = new Easel(window.GL);
+
+var book = new StringBuilder("""
+    # The toy shop
+
+    Every toy is one call and can stand in any scene: `Add(Toy.FireEngine(), at: new(3, 0, 1))`. What stands in brackets may be left out.
+    `dotnet run -c Release --project tools/ToyBook` draws this page anew.
+
+
+    """);
+foreach (string shelf in Directory.GetFiles("src/toys/Shelves", "*.cs").Order())
+{
+    var cells = new List<string>();
+    foreach (Match found in Regex.Matches(File.ReadAllText(shelf), @"public static Toy (\w+)\(([^)]*)\)"))
+    {
+        string name = found.Groups[1].Value;
+        var call = typeof(Toy).GetMethod(name, BindingFlags.Public | BindingFlags.Static)!;
+        var options = call.GetParameters();
+        if (options.All(option => option.IsOptional || option.IsDefined(typeof(ParamArrayAttribute))))
+        {
+            object?[] usual = [.. options.Select(option => option.IsOptional ? option.DefaultValue : Array.CreateInstance(option.ParameterType.GetElementType()!, 0))];
+            cells.Add(Draw((Toy)call.Invoke(null, usual)!, name, $"Toy.{name}({string.Join(", ", options.Select(option => $"[{option.Name}]"))})"));
+        }
+        else if (name == nameof(Toy.Animal)) cells.AddRange(Species.Names.Select(kind => Draw(Toy.Animal(kind), "Animal-" + kind, $"Toy.Animal(\"{kind}\")")));
+        else if (name == nameof(Toy.Person))
+            foreach (var who in typeof(Folk).GetFields(BindingFlags.Public | BindingFlags.Static).Where(field => field.FieldType == typeof(Look)))
+                cells.Add(Draw(Toy.Person((Look)who.GetValue(null)!), "Person-" + who.Name, $"Toy.Person(Folk.{who.Name})"));
+    }
+    if (cells.Count == 0) continue;
+    book.AppendLine($"## {Path.GetFileNameWithoutExtension(shelf)}\n");
+    book.AppendLine(string.Concat(Enumerable.Repeat("| ", Columns)) + "|");
+    book.AppendLine(string.Concat(Enumerable.Repeat("|---", Columns)) + "|");
+    foreach (var row in cells.Chunk(Columns)) book.AppendLine("| " + string.Join(" | ", row) + " |");
+    book.AppendLine();
+}
+File.WriteAllText("docs/toys.md", book.ToString().TrimEnd() + "\n");
+
+string Draw(Toy toy, string file, string call)
+{
+    World.Start();
+    Scenes.Open(new Page(toy));
+    World.Run(.5f);
+    file = $"toys/{file.Replace(' ', '-')}.jpg";
+    using var picture = PictureFile.Read(window.GL, easel.Paint(Quality.High), Camera.Main!);
+    PictureFile.Save(picture, "docs/" + file);
+    return $"![]({file})<br>`{call}`";
+}
