@@ -60,12 +60,19 @@ public static class ThingMoves
         new AnimatorLayer("All",
             On("Pulse", Pulse),
             While("multiSpin", RollFast),
-            While("singleClick", RollOnce),
-            While("IsAnimating | Spin", Rolling),
+            On("Spin", RollOnce),
+            While("IsAnimating", Rolling),
             Else(Resting)))
     {
-        Bools = ["IsAnimating", "Spin", "singleClick", "multiSpin"],
-        Triggers = ["Pulse"],
+        Bools = ["IsAnimating", "singleClick", "multiSpin"],
+        Triggers = ["Pulse", "Spin"],
+    };
+
+    /// <summary>Seen only for the moment of a splash.</summary>
+    public static readonly AnimatorController Splashing = new("Splashing",
+        new AnimatorLayer("All", On("Splash", Splash) with { Blend = 0 }, Else(Gone) with { Blend = 0 }))
+    {
+        Triggers = ["Splash"],
     };
 
     /// <summary>Empty at 0, full at 1; upright at a half, and leaning to one side or the other from there.</summary>
