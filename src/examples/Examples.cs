@@ -38,6 +38,10 @@ public static class Examples
         Scenes.Register("Examples/Fair", () => new Fair());
         Scenes.Register("Examples/Town", () => new Town());
         Outing.Register();
+        Day.Register();
+        Scenes.Register("Examples/Photo corner", () => new PhotoCorner());
+        Scenes.Register("Examples/Class picture", () => new ClassPicture());
+        Scenes.Register("Examples/Lake life", () => new LakeLife());
         Scenes.Register(BusStopScene.Place, () => new BusStopScene());
         ToyShop.Shop.Open();
     }
