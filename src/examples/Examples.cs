@@ -38,6 +38,8 @@ public static class Examples
         Scenes.Register("Examples/Bricks/City", () => new BrickCity());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
         Scenes.Register("Examples/Touch", () => new SurpriseHouse());
+        Scenes.Register("Examples/Playground", () => new Playground());
+        Scenes.Register("Examples/Fair", () => new Fair());
         Scenes.Register("Examples/Town", () => new Town());
         Outing.Register();
         Day.Register();
