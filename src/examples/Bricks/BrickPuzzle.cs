@@ -69,7 +69,7 @@ sealed class BrickPuzzle : Meadow
         }
     }
 
-    static Picture Print(Face face) => Picture.Svg(FaceSheet.Open.Svg, 1024, 2048).Cut((int)face % 4 * 256, (int)face / 4 * 256, 256, 256);
+    static Picture Print(Face face) => FaceSheet.Open.Picture.Cell(4, 8, (int)face);
 
     HumanBrick Person(ModelTable game, Look look, Vector3 at, float yaw)
     {

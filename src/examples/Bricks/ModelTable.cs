@@ -51,7 +51,21 @@ sealed class ModelTable : Component, IFreeBuildController
 
     void IFreeBuildController.Celebrate() => Run(Celebrate());
 
-    protected override void OnStarted() => Begin();
+    protected override void OnStarted()
+    {
+        foreach (var model in models)
+            foreach (var brick in model.BuildComponenets.OfType<KiroPlasticBrickWithClickEvent>())
+                brick.onClick += () => Run(Utils.DoNextFrame(() => Answer(brick)));
+        Begin();
+    }
+
+    // It is not its turn, but nobody is left without an answer.
+    static void Answer(KiroPlasticBrickWithClickEvent brick)
+    {
+        if (!brick.IsLooseBrick() || brick.Transform.LocalScale != Vector3.One) return;
+        brick.Transform.PunchScale(new(.12f, -.14f, .12f), .5f, 8);
+        Sound.Play("brick_unclick", brick.Transform);
+    }
 
     void Begin()
     {

@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Building;
 
 /// <summary>
-/// A model to take apart and to rebuild. It hangs on the place of its lowest left brick's height, and sleeps until somebody brings it into play.
+/// A model to take apart and to rebuild. It sleeps until somebody brings it into play. Its own place is as high as the underside of its lowest row.
 /// </summary>
 public sealed record BrickModel(string Name, params IReadOnlyList<BrickModel.Part> Parts) : IDesign
 {
@@ -17,7 +17,7 @@ public sealed record BrickModel(string Name, params IReadOnlyList<BrickModel.Par
         thing.With<BuildBlueprint>().buildComponenets = [.. Parts.Select((part, i) =>
         {
             var brick = thing.Child($"{part.Shape.Name} {i + 1}", Grid.At(part.X, part.Layer, 0));
-            new BuildingBrick<KiroPlasticBrick>(part.Shape, part.Colour, part.Print).Furnish(brick);
+            new BuildingBrick<KiroPlasticBrickWithClickEvent>(part.Shape, part.Colour, part.Print).Furnish(brick);
             var piece = brick.Get<KiroPlasticBrick>()!;
             piece.highlightChoice = i;
             return piece;

@@ -173,6 +173,7 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
 
     private protected void BecomeLoose()
     {
+        SetSolid(true);
         if (!Building.LooseBricks.Contains(this)) Building.LooseBricks.Add(this);
         Building.UpdateResetButtonState();
     }
