@@ -6,6 +6,7 @@ public static class Examples
     public static void Register()
     {
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
+        Photos.Register();
         Scenes.Register("Examples/Moves/Figure 1", () => new FigureMovesPage(1));
         Scenes.Register("Examples/Moves/Figure 2", () => new FigureMovesPage(2));
         Scenes.Register("Examples/Moves/Person", () => new PersonMovesPage());
@@ -32,6 +33,10 @@ public static class Examples
         Scenes.Register("Examples/Crowd of 100", () => new Gathering(100, 0));
         Scenes.Register("Examples/500 toys", () => new Gathering(60, 440));
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
+        Scenes.Register("Examples/Bricks/Strip", () => new BrickStrip());
+        Scenes.Register("Examples/Bricks/Puzzle", () => new BrickPuzzle());
+        Scenes.Register("Examples/Bricks/Maze", () => new MazeBoard());
+        Scenes.Register("Examples/Bricks/City", () => new BrickCity());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
         Scenes.Register("Examples/Touch", () => new SurpriseHouse());
         Scenes.Register("Examples/Playground", () => new Playground());
@@ -40,6 +45,10 @@ public static class Examples
         Scenes.Register("Examples/Cloud meadow", () => new CloudMeadow());
         Scenes.Register("Examples/300 pieces", () => new WallOf300());
         Outing.Register();
+        Day.Register();
+        Scenes.Register("Examples/Photo corner", () => new PhotoCorner());
+        Scenes.Register("Examples/Class picture", () => new ClassPicture());
+        Scenes.Register("Examples/Lake life", () => new LakeLife());
         Scenes.Register(BusStopScene.Place, () => new BusStopScene());
         ToyShop.Shop.Open();
     }

@@ -33,10 +33,11 @@ else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : Scenes.Names, 
 else if (wish.Sounds is { } folder) Toybox.Toys.Sounds.SoundFiles.Write(folder, wish.SoundNames);
 else if (wish.Shot is { } shot)
 {
+    using var photo = new Photo(wish.Quality ?? Quality.High);
     World.Start(wish.Seed);
     Scenes.Load(wish.Scene!);
     World.Run(wish.After);
-    Photo.Save(shot, wish.Quality ?? Quality.High);
+    photo.Save(shot);
 }
 else if (wish.Child is { } seconds)
 {

@@ -38,8 +38,12 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     /// <summary>Let go no higher than this above the floor, it is put down and does not fall.</summary>
     public float dragHengHeight = .5f;
 
-    readonly PropHolderFactory propHolderFactory = new();
-    readonly PropHolderCollection propHolders = new();
+    /// <summary>What it can do with things; see <see cref="AddPropHolderComponents"/>.</summary>
+    protected readonly PropHolderFactory propHolderFactory = new();
+
+    /// <summary>What it does with those that it holds now.</summary>
+    protected readonly PropHolderCollection propHolders = new();
+
     ITottleState? currentState;
     PropHoldPoint[] propHoldPoints = [];
     bool isLeavingState;

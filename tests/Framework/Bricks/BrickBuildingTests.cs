@@ -124,8 +124,10 @@ public sealed class BrickBuildingTests
         yard.Building.LooseBricks.Add(brick);
         yard.Building.Reset();
         Assert.Equal(["Brick"], yard.Loose);
-        yard.Play.Release(yard.Carry(brick, 0, -3)).Run(.5f);
-        Assert.True(brick.IsAlive());
+        int finger = yard.Carry(brick, 0, 1);
+        Assert.Equal(1, brick.Transform.Position.Y, 1e-3f);
+        yard.Play.Run(.1f).Release(finger).Run(2);
+        Assert.Equal(["Brick"], yard.Loose);
     }
 
     [Fact]

@@ -42,7 +42,8 @@ public sealed class CrosserTests
     [Fact]
     public void Each_time_that_it_stays_away_it_is_likelier_to_come()
     {
-        var balloon = Box("Balloon").With<Balloon>(it => (it.transitionData, it.chanceToAppear, it.timeBetweenAppearances) = (here, -.95f, 1));
+        var balloon = Box("Balloon").With<Balloon>(it => (it.transitionData, it.chanceToAppear, it.timeBetweenAppearances) =
+            (here, -.95f, 1));
         play.Run(.1f);
         for (float chance = -.85f; chance < 0; chance += .1f)
         {
@@ -68,7 +69,8 @@ public sealed class CrosserTests
             (it.smokePuffs, it.chanceOfSmokePuff) = ([puffs], 0);
         });
         play.Run(15);
-        Assert.Equal((3, 90), (plane.Transform.Position.Y, plane.Transform.LocalAngles.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < .01f);
+        Assert.Equal((3, 90), (plane.Transform.Position.Y, plane.Transform.LocalAngles.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1)
+            + MathF.Abs(a.Item2 - b.Item2) < .01f);
         play.Tap("Plane").Run(.4f);
         Assert.True(plane.Transform.Up.Y < 0);
         play.Run(.7f);
@@ -83,12 +85,14 @@ public sealed class CrosserTests
     public void A_gull_finishes_what_it_does_before_it_answers_again()
     {
         var gull = Box("Gull");
-        var moves = gull.With<Animator>(static it => it.Controller = new("Gull", new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Flying", 1, static (_, _) => { }))))
+        var moves = gull.With<Animator>(static it => it.Controller = new("Gull",
+            new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Flying", 1, static (_, _) => { }))))
         {
             Triggers = ["Bounce", "WagTail"],
         });
         var voice = new SceneObject("Voice").With<SoundSource>();
-        gull.With<ScreenCrossingSeagull>(it => (it.transitionData, it.chanceToAppear, it.timeToMoveAcrossScreen, it.animator, it.oneShotAudio, it.squawkSounds) =
+        gull.With<ScreenCrossingSeagull>(it => (it.transitionData, it.chanceToAppear, it.timeToMoveAcrossScreen, it.animator,
+            it.oneShotAudio, it.squawkSounds) =
             (here, 1, 60, moves, voice, [new("squawk", Audio.Silence(.15f))]));
         play.Run(40).Tap("Gull");
         Assert.True(voice.IsPlaying && (moves.GetBool("Bounce") || moves.GetBool("WagTail")));
@@ -132,9 +136,11 @@ public sealed class CrosserTests
         var check = place.With<Check>();
         ParticleSystem[] cannons = [.. Enumerable.Range(0, 3).Select(i => new SceneObject($"Cannon {i}").With<ParticleSystem>())];
         var party = new SceneObject("Party").With<CelebrationConfetti>(it =>
-            (it.activeSceneCheckObject, it.confettiLeft, it.confettiCenter, it.confettiRight) = (place, cannons[0], cannons[1], cannons[2]));
+            (it.activeSceneCheckObject, it.confettiLeft, it.confettiCenter, it.confettiRight) =
+                (place, cannons[0], cannons[1], cannons[2]));
         party.HandleOnTransitionComplete();
-        Assert.Equal((-6.9f, 4.1f, 6.9f), (cannons[0].Transform.Position.X, cannons[1].Transform.Position.Y, cannons[2].Transform.Position.X),
+        Assert.Equal((-6.9f, 4.1f, 6.9f), (cannons[0].Transform.Position.X, cannons[1].Transform.Position.Y,
+            cannons[2].Transform.Position.X),
             (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) + MathF.Abs(a.Item3 - b.Item3) < .01f);
         party.RevealConfetti();
         Assert.All(cannons, it => Assert.False(it.Object.IsActive));

@@ -36,7 +36,8 @@ public sealed class DressingTests
         {
             play.Run(1);
             var places = middle.Select(tile => tile.Transform.LocalPosition.X).Order().ToList();
-            Assert.Equal((15, 15), (places[1] - places[0], places[2] - places[1]), (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < .1f);
+            Assert.Equal((15, 15), (places[1] - places[0], places[2] - places[1]), (a, b) => MathF.Abs(a.Item1 - b.Item1)
+                + MathF.Abs(a.Item2 - b.Item2) < .1f);
             Assert.True(places[0] >= -22.6f && places[2] <= 22.6f);
             wasHidden |= !pebble.Object.IsActive;
         }
@@ -50,7 +51,8 @@ public sealed class DressingTests
         play.Run(1);
         Assert.Equal(before, middle[0].Transform.LocalPosition);
 
-        static ParallaxingElement[] Tiles(Transform layer) => [.. Enumerable.Range(0, 3).Select(i => layer.Object.Child("Tile", new(15 * i - 15, 0, 0)).With<ParallaxingElement>())];
+        static ParallaxingElement[] Tiles(Transform layer) =>
+            [.. Enumerable.Range(0, 3).Select(i => layer.Object.Child("Tile", new(15 * i - 15, 0, 0)).With<ParallaxingElement>())];
     }
 
     [Fact]
@@ -59,7 +61,8 @@ public sealed class DressingTests
         var caster = new SceneObject("Leo") { Transform = { Position = new(2, 1, 3) } }.Transform;
         var blot = new SceneObject("Blot") { Transform = { LocalScale = new(2, 1, 1) } };
         var look = blot.With<SpriteRenderer>();
-        blot.With<ScaledShadow>(shadow => (shadow.refPositionTransform, shadow.cutOffHeight, shadow.minSize, shadow.maxSize, shadow.yPosition) = (caster, 2, .5f, 1.5f, .1f));
+        blot.With<ScaledShadow>(shadow => (shadow.refPositionTransform, shadow.cutOffHeight, shadow.minSize, shadow.maxSize,
+            shadow.yPosition) = (caster, 2, .5f, 1.5f, .1f));
         play.Run(Time.Step);
         Assert.Equal(new(2, .1f, 3), blot.Transform.Position);
         Assert.Equal(.55f, look.Values.Tint(Surface.Colour).Alpha, .01f);
@@ -105,7 +108,8 @@ public sealed class DressingTests
         Shows(106, 192);
 
         void Shows(float hours, float minutes) =>
-            Assert.Equal((hours, minutes), (hour.LocalAngles.Z, minute.LocalAngles.Z), (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < .1f);
+            Assert.Equal((hours, minutes), (hour.LocalAngles.Z, minute.LocalAngles.Z), (a, b) => MathF.Abs(a.Item1 - b.Item1)
+                + MathF.Abs(a.Item2 - b.Item2) < .1f);
     }
 
     [Fact]

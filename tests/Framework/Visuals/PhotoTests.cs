@@ -32,7 +32,8 @@ public sealed class PhotoTests
         return effect;
     }
 
-    static List<UiRect> Shown(AbstractPhotoEffect effect) => [.. effect.Transform.Children.Where(it => it.Object.IsActive).Select(it => it.Get<UiRect>()!)];
+    static List<UiRect> Shown(AbstractPhotoEffect effect) =>
+        [.. effect.Transform.Children.Where(it => it.Object.IsActive).Select(it => it.Get<UiRect>()!)];
 
     static Picture? PhotoOn(UiRect frame) => frame.Object.Find("Photo")!.Get<UiImage>()!.Picture;
 
@@ -57,7 +58,8 @@ public sealed class PhotoTests
     [Fact]
     public void More_photos_than_places_use_the_oldest_again_and_all_leave_together()
     {
-        var effect = Effect<PhotoEffectImageSelection>(it => (it.photos, it.mobbiCameraTransform, it.photoChoice) = (pictures, it.Transform, 3));
+        var effect = Effect<PhotoEffectImageSelection>(it => (it.photos, it.mobbiCameraTransform, it.photoChoice) =
+            (pictures, it.Transform, 3));
         for (int i = 0; i < 6; i++, play.Run(.3f)) effect.DoPictureEffect();
         Assert.Equal(5, Shown(effect).Count);
         Assert.All(Shown(effect), it => Assert.Same(pictures[3], PhotoOn(it)));
@@ -87,7 +89,8 @@ public sealed class PhotoTests
     [Fact]
     public void Real_photos_take_turns_among_the_cameras_and_tell_when_they_go()
     {
-        Camera[] cameras = [.. Enumerable.Range(0, 2).Select(i => new SceneObject("Snap").With<Camera>(it => (it.Target, it.DrawsEveryFrame) = (new(8 + i, 8), false)))];
+        Camera[] cameras = [.. Enumerable.Range(0, 2).Select(i => new SceneObject("Snap").With<Camera>(it =>
+            (it.Target, it.DrawsEveryFrame) = (new(8 + i, 8), false)))];
         int cleared = 0;
         var effect = Effect<RenderTexturePhotoEffect>(it =>
         {

@@ -54,8 +54,9 @@ public partial class FreeBuildKiroBrick : KiroBrick
 
     public bool IsTooLowDown()
     {
+        // Beside the table, or right through the ground.
         Vector3 place = Transform.Position, model = buildBlueprint!.Transform.Position;
-        return place.Y < model.Y - .4f && place.Z > model.Z - .25f;
+        return place.Y < model.Y - .4f && place.Z > model.Z - .25f || place.Y < floorLevel - 2;
     }
 
     public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint!.Transform.Position.Z + .25f;

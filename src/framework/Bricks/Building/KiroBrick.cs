@@ -111,6 +111,7 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
         OnStarted();
         var plane = Building.HumanBricks is [var first, ..] && first.IsAlive() ? first.DraggingPlane : Building.Plane;
         Transform.Position = PointUnder(new Vector2(x, y), plane) ?? Transform.Position;
+        rgdbody?.IsFree = true;
         BecomeLoose();
     }
 
@@ -172,6 +173,7 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
 
     private protected void BecomeLoose()
     {
+        SetSolid(true);
         if (!Building.LooseBricks.Contains(this)) Building.LooseBricks.Add(this);
         Building.UpdateResetButtonState();
     }

@@ -36,6 +36,8 @@ public class DraggingState : AbstractTottleState
     protected override void HandleEnter()
     {
         animator.IsDragged = true;
+        // Nobody sits on a finger; let go at once, it could not turn round.
+        if (!tottle.IsAttached) animator.IsSitting = false;
         tottle.Head.ResetNeckRotations();
         tottle.Head.CanLookAround = false;
         (mainCam, prevAttachPoint) = (Camera.Main, tottle.AttachPoint);

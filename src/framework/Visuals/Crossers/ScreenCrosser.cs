@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Crosses the picture now and then, from beyond one edge to beyond the other, while its sub-scene is shown. It answers to touches.</summary>
+/// <summary>
+/// Crosses the picture now and then, from beyond one edge to beyond the other, while its sub-scene is shown. It answers to touches.
+/// </summary>
 public class ScreenCrosser : Component, IPointerDown
 {
     // With each time that it stays away, it is likelier to come.
@@ -66,7 +68,8 @@ public class ScreenCrosser : Component, IPointerDown
     {
         Transform.Position = startPosition;
         isMoving = true;
-        return Utils.DoActionForDuration(timeToMoveAcrossScreen, t => Transform.Position = Blend.Between(startPosition, endPosition, t), OnMoveComplete);
+        return Utils.DoActionForDuration(timeToMoveAcrossScreen, t => Transform.Position = Blend.Between(startPosition, endPosition, t),
+            OnMoveComplete);
     }
 
     protected virtual void OnMoveComplete() => Object.IsActive = false;

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Crosses the picture now and then while a scene is the active one, and tells when it begins, when it ends and when it is tapped.</summary>
+/// <summary>
+/// Crosses the picture now and then while a scene is the active one, and tells when it begins, when it ends and when it is tapped.
+/// </summary>
 public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 {
     // Units beyond the edges, and how much likelier it is to come with each time that it stays away.
@@ -102,7 +104,8 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     CameoDirection GetNextDirection() => direction switch
     {
         CameoDirection.Random => Chance.Share <= .5f ? CameoDirection.RightToLeft : CameoDirection.LeftToRight,
-        CameoDirection.Yoyo => previousDirection = previousDirection == CameoDirection.RightToLeft ? CameoDirection.LeftToRight : CameoDirection.RightToLeft,
+        CameoDirection.Yoyo => previousDirection = previousDirection == CameoDirection.RightToLeft ? CameoDirection.LeftToRight
+            : CameoDirection.RightToLeft,
         _ => direction,
     };
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.Effects;
 
-/// <summary>Shows what time it is where the child is. Its hands can be sent round for fun. It is built like people: its face looks along z.</summary>
+/// <summary>
+/// Shows what time it is where the child is. Its hands can be sent round for fun. It is built like people: its face looks along z.
+/// </summary>
 public class AnalogClock : Component
 {
     // Seconds.

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Lets the scenery scroll by without end while its sub-scene is shown: each layer is a ring of three tiles, and nearer ones are faster.</summary>
+/// <summary>
+/// Lets the scenery scroll by without end while its sub-scene is shown: each layer is a ring of three tiles, and nearer ones are faster.
+/// </summary>
 public class ParallaxingController : Component
 {
     const float ChanceToShow = .65f, DistantHeight = 5;
@@ -29,7 +31,8 @@ public class ParallaxingController : Component
 
         public Transform? DistantBackgroundLayer, BackgroundLayer, MidgroundLayer, StageMidgroundLayer, ForegroundLayer;
 
-        public ParallaxingElement[] DistantBackgroundElements = [], BackgroundElements = [], MidgroundElements = [], StageMidgroundElements = [],
+        public ParallaxingElement[] DistantBackgroundElements = [], BackgroundElements = [], MidgroundElements = [],
+            StageMidgroundElements = [],
             ForegroundElements = [];
     }
 

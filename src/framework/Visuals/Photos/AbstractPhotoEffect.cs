@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Photos that a child takes: a flash, and a framed picture that flies out of the camera with a spin. All of them leave some seconds after the
-/// last one was taken, or when they are touched or swiped away.
+/// Photos that a child takes: a flash, and a framed picture that flies out of the camera with a spin. All of them leave some seconds after
+/// the last one was taken, or when they are touched or swiped away.
 /// </summary>
 public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 {
@@ -79,12 +79,14 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         var (picture, camera) = (pictures[slot], Camera.Main!);
         picture.Object.IsActive = true;
         picture.Transform.MoveToFront();
-        Vector2 start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler!, camera), end = CanvasHeight * new Vector2(camera.Aspect / 2, Height);
+        Vector2 start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler!, camera), end =
+            CanvasHeight * new Vector2(camera.Aspect / 2, Height);
         float startTurn = (Chance.Share < .5f ? -360 : 360) * Chance.Between(2, 3f), endTurn = Chance.Between(-10, 10f);
         for (float time = 0; time < FlyTime; time += Time.Delta)
         {
             float way = Tween.QuadOut(time, 0, 1, FlyTime);
-            Place(Vector2.Lerp(start, end, way), float.Lerp(startTurn, endTurn, way), float.Lerp(StartScale, 1, Tween.QuadIn(time, 0, 1, FlyTime)));
+            Place(Vector2.Lerp(start, end, way), float.Lerp(startTurn, endTurn, way),
+                float.Lerp(StartScale, 1, Tween.QuadIn(time, 0, 1, FlyTime)));
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }

@@ -36,7 +36,8 @@ public class PhotoEffect : AbstractPhotoEffect
     }
 
     // The frame may be an image too.
-    protected override void HandleMade(int slot, SceneObject picture) => framedImages[slot] = picture.GetAllBelow<UiImage>(inactive: true)[^1];
+    protected override void HandleMade(int slot, SceneObject picture) => framedImages[slot] =
+        picture.GetAllBelow<UiImage>(inactive: true)[^1];
 
     protected override void HandleClearing() => aSource.OrNone()?.PlayOneShot(clearPhotosClip);
 }

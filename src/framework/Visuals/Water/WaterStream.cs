@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// A jet of water: drops that fly one behind the other, drawn as one line. It ends where it hits something, and tells what that is. Its owner
-/// lets it move, once a frame.
+/// A jet of water: drops that fly one behind the other, drawn as one line. It ends where it hits something, and tells what that is. Its
+/// owner lets it move, once a frame.
 /// </summary>
 public class WaterStream : Component
 {
@@ -19,7 +19,9 @@ public class WaterStream : Component
     float waterOffset;
     WaterState state;
 
-    /// <summary>Units a second, multiplied by <see cref="flowSpeedMultiplier"/>. It is also the speed at which the picture runs along.</summary>
+    /// <summary>
+    /// Units a second, multiplied by <see cref="flowSpeedMultiplier"/>. It is also the speed at which the picture runs along.
+    /// </summary>
     public float flowSpeed = 2;
 
     public float flowSpeedMultiplier = 3;
@@ -100,7 +102,8 @@ public class WaterStream : Component
         for (int i = 0; i < projectiles.Count; i++)
         {
             if (projectiles[i].aliveTime > maxLifeTime) projectiles.PopFrom(i);
-            if (i == 0 || Physics.LineCast(projectiles[i - 1].position, projectiles[i].position, waterCollisionMask) is not { } hit) continue;
+            if (i == 0) continue;
+            if (Physics.LineCast(projectiles[i - 1].position, projectiles[i].position, waterCollisionMask) is not { } hit) continue;
             projectiles.PopFrom(i - 1);
             OnStreamHit?.Invoke(hit.Object.Transform);
             return hit;

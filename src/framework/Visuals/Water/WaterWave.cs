@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Waves that run through a picture on a shape: the part of the picture that shows goes from a beginning to an end, over and over. Copies of
-/// the shape follow each other, so that one wave comes while another goes.
+/// Waves that run through a picture on a shape: the part of the picture that shows goes from a beginning to an end, over and over. Copies
+/// of the shape follow each other, so that one wave comes while another goes.
 /// </summary>
 public class WaterWave : Component
 {
