@@ -43,7 +43,7 @@ public static class Examples
         Scenes.Register("Examples/Fair", () => new Fair());
         Scenes.Register("Examples/Town", () => new Town());
         Scenes.Register("Examples/Cloud meadow", () => new CloudMeadow());
-        Scenes.Register("Examples/300 pieces", () => new WallOf300());
+        Scenes.Register("Examples/Bricks/300 pieces", () => new WallOf300());
         Outing.Register();
         Day.Register();
         Scenes.Register("Examples/Photo corner", () => new PhotoCorner());

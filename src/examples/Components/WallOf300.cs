@@ -8,6 +8,8 @@ sealed class WallOf300 : Meadow
 {
     const int Wide = 30, High = 10;
 
+    protected override int Reach => 12;
+
     protected override void Furnish()
     {
         var eye = Find("Camera")!.Get<Camera>()!;
@@ -29,6 +31,7 @@ sealed class WallOf300 : Meadow
                 below = piece.StandOn(below, layer == 0 ? 2 * x + 1 - Wide : 0);
             }
         }
-        Add<Carrier>().thing = Find("Brick 15 6")!.Transform;
+        var finger = Add<Carrier>();
+        (finger.brick, finger.middle, finger.reach) = (Find("Brick 15 6")!.Transform, new(0, 9, -3), new(17, 4, 0));
     }
 }

@@ -58,11 +58,12 @@ public partial class BuildComponent
         return null;
     }
 
-    // Nearly all others stand somewhere else, and the screen need not be asked for that.
+    // Nearly all others stand somewhere else, and the screen need not be asked for that. Seen from far away, it could not tell either.
     static bool IsNear(Vector3 place, List<BuildAttachPoint> points)
     {
+        const float Reach = .3f;
         foreach (var point in points)
-            if (Vector3.DistanceSquared(place, point.Transform.Position) < 1) return true;
+            if (Vector3.DistanceSquared(place, point.Transform.Position) < Reach * Reach) return true;
         return false;
     }
 }
