@@ -6,6 +6,7 @@ public static class Examples
     public static void Register()
     {
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
+        Photos.Register();
         Scenes.Register("Examples/Moves/Figure 1", () => new FigureMovesPage(1));
         Scenes.Register("Examples/Moves/Figure 2", () => new FigureMovesPage(2));
         Scenes.Register("Examples/Moves/Person", () => new PersonMovesPage());
