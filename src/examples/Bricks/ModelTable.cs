@@ -62,8 +62,8 @@ sealed class ModelTable : Component, IFreeBuildController
     // It is not its turn, but nobody is left without an answer.
     static void Answer(KiroPlasticBrickWithClickEvent brick)
     {
-        if (!brick.IsLooseBrick() || brick.Transform.LocalScale != Vector3.One) return;
-        brick.Transform.PunchScale(new(.12f, -.14f, .12f), .5f, 8);
+        if (!brick.IsLooseBrick() || brick.Rigidbody is not { IsFree: true } body) return;
+        (body.Velocity, body.Spin) = (new(0, 3, 0), new(0, 0, Chance.Between(-60, 60f)));
         Sound.Play("brick_unclick", brick.Transform);
     }
 

@@ -36,7 +36,7 @@ public class NavmeshAiAgent : AiAgent
 
     public override void Flee(Vector3 fleePosition)
     {
-        if (Vector3.Distance(position, fleePosition) > FleeDistance) Wander();
+        if ((fleePosition - position).With(y: 0).Length() > FleeDistance) Wander();
         else Seek(2 * Transform.Position - fleePosition);
     }
 
