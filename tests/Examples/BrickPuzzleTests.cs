@@ -20,15 +20,17 @@ public sealed class BrickPuzzleTests
         Pointers.Player = null;
         World.Focus(true);
         Pointers.CancelAll();
-        play.Run(3);
+        // Some may still be high up in the air.
+        play.Run(6);
         // First off with all that stands wrong, from the top.
         var building = BrickBuilding.Instance!;
         for (int i = 0; i < 20 && building.AnchoredKiroBricks.Skip(1).FirstOrDefault(brick => brick.IsTopBrick()) is { } top; i++)
-            play.Drag(top.Name, new Vector3(0, 11, 0)).Run(1.5f);
+            play.Drag(top.Name, new Vector3(0, 11, 0), holdFor: .2f).Run(1.5f);
         for (int i = 0; i < 20 && !model.IsBuildComplete; i++)
         {
             if (model.BuildComponenets.FirstOrDefault(brick => model.CorrectTapOption(brick)) is { } next) play.Tap(next.Name);
-            play.Run(1.2f);
+            // Where it lands, others make room with a hop.
+            play.Run(3);
         }
         Assert.True(model.IsBuildComplete);
         play.Run(10);

@@ -71,6 +71,7 @@ public partial class FreeBuildKiroBrick : KiroBrick
     /// <summary>It is never lost: whatever leaves the picture comes back from above.</summary>
     protected override void OnPhysicsStep()
     {
+        base.OnPhysicsStep();
         if (buildBlueprint.IsAlive() && IsLooseBrick() && (IsOutsideScreenBounds() || IsTooLowDown() || IsTooFarBack())) OffScreen();
     }
 

@@ -5,6 +5,9 @@ namespace Mobbi;
 /// </summary>
 public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
+    /// <summary>Units a second that others can make it faster within a step.</summary>
+    const float LargestJolt = 4;
+
     /// <summary>On top of it: holes of other bricks fit there.</summary>
     public Transform[] pegs = [];
 
@@ -41,6 +44,8 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
 
     protected bool interactable = true;
 
+    // How fast it was a step ago, while it is loose.
+    float speed;
     Renderer? look;
     Vector2[] outlineLocal = [];
 
@@ -136,6 +141,15 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
         SetSolid(true);
     }
 
+    /// <summary>One that lies where another clicks in hops aside; it does not shoot out of the picture.</summary>
+    protected override void OnPhysicsStep()
+    {
+        if (rgdbody is not { IsFree: true } body) return;
+        float now = body.Velocity.Length(), most = speed + LargestJolt;
+        if (now > most) body.Velocity *= most / now;
+        speed = MathF.Min(now, most);
+    }
+
     /// <summary>No camera sees it any more. What is not part of the building is gone for good.</summary>
     protected virtual void OnBecameInvisible()
     {
@@ -167,6 +181,7 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
     {
         rgdbody?.IsFree = true;
         rgdbody?.Velocity = KeptSpeed * velocity;
+        speed = KeptSpeed * velocity.Length();
         IsClicked = aligned = false;
         BecomeLoose();
     }
