@@ -1,3 +1,5 @@
+using Mobbi;
+
 namespace Toybox.Examples;
 
 /// <summary>Small scenes that show one thing each, to look at and to play with.</summary>
@@ -35,6 +37,7 @@ public static class Examples
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
         Scenes.Register("Examples/Touch", () => new SurpriseHouse());
+        PlaySet.Register("Examples/Surprise house", () => new SurpriseYard(), ("Yard", () => new SurpriseHouse()));
         Scenes.Register("Examples/Town", () => new Town());
         Outing.Register();
         Day.Register();

@@ -9,12 +9,12 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
     SceneLoad? loadingScene;
 
     // Until its scene has gone again.
-    bool IsBusy => loadingScene is { IsDone: false } or { Scene.IsLoaded: true };
+    public bool IsLoading => loadingScene is { IsDone: false } or { Scene.IsLoaded: true };
 
     public void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, IAPProductData? product)
     {
         // Small fingers tap twice.
-        if (IsBusy)
+        if (IsLoading)
         {
             Log.Info($"[SceneLoadingService] {sceneName} is not loaded: another scene is on its way");
             return;
