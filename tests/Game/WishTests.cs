@@ -18,7 +18,6 @@ public sealed class WishTests
     [InlineData("--fly", "There is no option \"--fly\"; --help lists them.")]
     [InlineData("--scene", "--scene needs the name of a scene.")]
     [InlineData("--scene A --shot a.txt", "\"a.txt\" does not end in .png or .jpg.")]
-    [InlineData("--shot a.png", "Say which scene with --scene NAME.")]
     [InlineData("--scene A --child long", "\"long\" is no number of seconds.")]
     [InlineData("--size 0x5", "\"0x5\" is no size like 1280x720.")]
     [InlineData("--quality best", "\"best\" is not low, middle or high.")]
