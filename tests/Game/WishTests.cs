@@ -1,3 +1,4 @@
+using Mobbi.UI;
 using Toybox.Game;
 
 namespace Toybox.Game.Tests;
@@ -11,6 +12,9 @@ public sealed class WishTests
         Assert.Equal(("Examples/Farmyard", "a.png", 2.5f, (800, 480)), (wish.Scene, wish.Shot, wish.After, wish.Size));
         Assert.Same(Quality.Low, wish.Quality);
         Assert.Equal(["sfx_pop", "sfx_snap"], Wish.Read(["--sounds", "out", "sfx_pop", "sfx_snap"]).SoundNames);
+        Assert.Equal(PreloadScreen.SceneName, Wish.Read(["--shot", "a.png"]).Scene);
+        wish = Wish.Read(["toybox://showproduct/1"]);
+        Assert.Equal((PreloadScreen.SceneName, "toybox://showproduct/1"), (wish.Scene, wish.Link));
         Assert.Equal((true, null), (Wish.Read(["--bench"]).Measures, Wish.Read(["--bench"]).Scene));
     }
 
@@ -18,7 +22,6 @@ public sealed class WishTests
     [InlineData("--fly", "There is no option \"--fly\"; --help lists them.")]
     [InlineData("--scene", "--scene needs the name of a scene.")]
     [InlineData("--scene A --shot a.txt", "\"a.txt\" does not end in .png or .jpg.")]
-    [InlineData("--shot a.png", "Say which scene with --scene NAME.")]
     [InlineData("--scene A --child long", "\"long\" is no number of seconds.")]
     [InlineData("--size 0x5", "\"0x5\" is no size like 1280x720.")]
     [InlineData("--quality best", "\"best\" is not low, middle or high.")]
