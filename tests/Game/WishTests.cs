@@ -25,4 +25,11 @@ public sealed class WishTests
     [InlineData("--quality best", "\"best\" is not low, middle or high.")]
     public void What_is_not_understood_gets_one_clear_line(string words, string message) =>
         Assert.Equal(message, Assert.Throws<FormatException>(() => Wish.Read(words.Split(' '))).Message);
+
+    [Fact]
+    public void A_link_opens_the_app()
+    {
+        var wish = Wish.Read(["toybox://showproduct/1"]);
+        Assert.Equal(("SCN_00_Preload", "toybox://showproduct/1"), (wish.Scene, wish.Link));
+    }
 }
