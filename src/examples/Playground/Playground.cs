@@ -105,23 +105,29 @@ sealed class Playground : Meadow
 
     void Food()
     {
-        Model apple = Model.Of(b => b.Apple(Palette.Poppy)), muffin = Model.Of(b => b.Muffin(Palette.Blossom, Palette.Plum)),
-            cup = Model.Of(b => b.Cup(Palette.Sky));
-        Serve<Food>("Apple", apple, -1.35f, .16f, food => (food.color1, food.color2) = (Palette.Poppy, Palette.Milk));
-        Serve<Food>("Muffin", muffin, -.45f, .2f, food =>
+        Serve<Food>("Apple", b => b.Apple(Palette.Poppy), -1.35f, .16f, food => (food.color1, food.color2) = (Palette.Poppy, Palette.Milk));
+        Serve<Food>("Muffin", b => b.Muffin(Palette.Blossom, Palette.Plum), -.45f, .2f, food =>
             (food.color1, food.color2, food.numBitesRequiredToConsume) = (Palette.Blossom, Palette.Straw, 2));
-        Serve<Drink>("Juice", cup, .45f, .22f, drink =>
+        Serve<Drink>("Juice", b => b.Cup(Palette.Sky), .45f, .22f, drink =>
             (drink.color1, drink.color2, drink.numDrinksRequiredToConsume) = (Palette.Carrot, Palette.Honey, 2));
-        Serve<Food>("Apple", Model.Of(b => b.Apple(Palette.Lime)), 1.35f, .16f, food => (food.color1, food.color2) = (Palette.Lime, Palette.Milk));
+        Serve<Food>("Apple", b => b.Apple(Palette.Lime), 1.35f, .16f, food => (food.color1, food.color2) = (Palette.Lime, Palette.Milk));
     }
 
-    void Serve<TKind>(string name, Model model, float x, float high, Action<TKind> set) where TKind : Component, new()
+    void Serve<TKind>(string name, Action<MeshBuilder> shape, float x, float high, Action<TKind> set) where TKind : Component, new()
     {
-        const float Size = 1.8f;
-        var place = Find("Picnic table")!.Child("Plate", new(x, TableTop + high, -.25f));
+        // Larger than life, for small fingers. So it is held higher up, or it would hide the nose of who eats it.
+        const float Size = 1.7f, Lower = .12f;
+        var toy = new Toy
+        {
+            Name = name, Solids = [Solid.Ball(.38f, default)], Model = Model.Of(builder =>
+            {
+                using var _ = builder.At(0, -Lower, 0);
+                shape(builder);
+            }),
+        };
+        var place = Find("Picnic table")!.Child("Plate", new(x, TableTop + high + Lower * Size, -.25f));
         place.With<Refill>(refill => refill.make = plate =>
         {
-            var toy = new Toy { Name = name, Model = model, Solids = [Solid.Ball(.38f, new(0, .1f, 0))] };
             var thing = toy.Make(plate.Transform, isActive: false);
             thing.Transform.LocalScale = new(Size);
             return Finish(thing.WithProp(LeftHand | RightHand, set));
