@@ -45,5 +45,6 @@ public static class Examples
         Scenes.Register("Examples/Lake life", () => new LakeLife());
         Scenes.Register(BusStopScene.Place, () => new BusStopScene());
         ToyShop.Shop.Open();
+        Shelves.Shelves.Open();
     }
 }

@@ -7,7 +7,8 @@ static class Bench
 {
     const int WarmUp = 120, Frames = 300, Pictures = 60;
 
-    public static void Run(IEnumerable<string> scenes, Quality quality, int seed)
+    /// <param name="began">When the program took up its work.</param>
+    public static void Run(IEnumerable<string> scenes, Quality quality, int seed, long began)
     {
         Console.WriteLine($"{Screen.Width}x{Screen.Height}, {quality.Name} quality, {Environment.ProcessorCount} cores; milliseconds as median / worst");
         Console.WriteLine($"{"scene",-34}{"load",8}{"update",16}{"draw",16}{"all cores",11}{"memory MB",12}{"bytes a frame",18}");
@@ -30,7 +31,7 @@ static class Bench
                 gl.Finish();
             }
             Draw();
-            first ??= DateTime.Now - Process.GetCurrentProcess().StartTime;
+            first ??= Stopwatch.GetElapsedTime(began);
             for (int i = 0; i < WarmUp; i++) World.Step();
 
             long held = GC.GetAllocatedBytesForCurrentThread();

@@ -1,8 +1,10 @@
+using System.Diagnostics;
 using Mobbi;
 using Toybox;
 using Toybox.Examples;
 using Toybox.Game;
 
+long began = Stopwatch.GetTimestamp();
 Wish wish;
 try
 {
@@ -29,7 +31,7 @@ MobbiGameLoader.Install();
 if (wish.NeedsHelp) Console.WriteLine(Wish.Help);
 else if (wish.ListsScenes)
     foreach (string name in Scenes.Names) Console.WriteLine(name);
-else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : Scenes.Names, wish.Quality ?? Quality.Low, wish.Seed);
+else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : Scenes.Names, wish.Quality ?? Quality.Low, wish.Seed, began);
 else if (wish.Sounds is { } folder) Toybox.Toys.Sounds.SoundFiles.Write(folder, wish.SoundNames);
 else if (wish.Shot is { } shot)
 {
