@@ -1,4 +1,5 @@
 using Mobbi.Props;
+using Toybox.Toys.Faces;
 
 namespace Toybox.Toys.Motion;
 
@@ -10,18 +11,22 @@ sealed class Mouthful
     // Seconds on the way up, and down again.
     const float Reach = .3f;
 
+    // Which part of it is at the mouth, counted from below: one bites into the middle, and drinks from the rim.
+    const float Middle = .5f, Rim = .75f;
+
     static readonly Joint[] arm = [ArmRight, ElbowRight, HandRight];
 
     readonly Pose pose = new();
+    Vector3? mouth;
 
     public void Apply(PuppetRenderer toy, Animator animator, Transform? rightHand, Transform? leftHand)
     {
-        if (animator.State()?.Clip is not { } meal || meal != FigureClips.Eating && meal != FigureClips.SittingEating && meal != FigureClips.Drinking) return;
-        bool isDrink = meal == FigureClips.Drinking, isRight = Holds(rightHand, isDrink);
-        if (!isRight && !Holds(leftHand, isDrink)) return;
-        float time = MathF.Min(animator.Progress(), 1) * meal.Length, share = Math.Clamp(MathF.Min(time, meal.Length - time) / Reach, 0, 1);
+        if (animator.State()?.Clip is not { } clip || clip != FigureClips.Eating && clip != FigureClips.SittingEating && clip != FigureClips.Drinking) return;
+        bool isDrink = clip == FigureClips.Drinking, isRight = MealIn(rightHand, isDrink) is not null;
+        if ((isRight ? MealIn(rightHand, isDrink) : MealIn(leftHand, isDrink)) is not { } meal) return;
+        float time = MathF.Min(animator.Progress(), 1) * clip.Length, share = Math.Clamp(MathF.Min(time, clip.Length - time) / Reach, 0, 1);
         pose.Clear();
-        meal.Apply(pose, time);
+        clip.Apply(pose, time);
         foreach (var joint in arm)
         {
             var turn = toy.Puppet.Local(toy.Puppet.Find(joint), pose).Turn;
@@ -33,15 +38,26 @@ sealed class Mouthful
                 if (rightHand is { Children.Count: 0 }) Turn(toy[joint], toy.Puppet.Find(joint).Rest);
             }
         }
+        if (toy[isRight ? ArmRight : ArmLeft] is { } shoulder && toy[Head] is { } head && meal.Object.GetBelow<Renderer>() is { } look)
+            Lower(shoulder, look.Bounds, head.PointToWorld(mouth ??= Features.MouthOf(toy.Puppet)), isDrink ? Rim : Middle, share);
 
         void Turn(Transform? part, Quaternion to) => part?.LocalRotation = Blend.Between(part.LocalRotation, to, share);
     }
 
-    static bool Holds(Transform? hand, bool isDrink)
+    // Small things and large ones stand on the palm, so the hand has to stay lower for the large ones.
+    static void Lower(Transform shoulder, Bounds meal, Vector3 mouth, float part, float share)
     {
-        if (hand is null) return false;
+        float tooHigh = float.Lerp(meal.Low.Y, meal.High.Y, part) - mouth.Y, length = Vector3.Distance(shoulder.Position, meal.Centre);
+        if (tooHigh <= 0) return;
+        float angle = float.RadiansToDegrees(MathF.Asin(MathF.Min(tooHigh / length, .9f)));
+        shoulder.LocalRotation = Quaternion.Concatenate(shoulder.LocalRotation, Angle.Turn(angle * share, 0, 0));
+    }
+
+    static Transform? MealIn(Transform? hand, bool isDrink)
+    {
+        if (hand is null) return null;
         foreach (var thing in hand.Children)
-            if (isDrink ? thing.Get<Drink>() is not null : thing.Get<Food>() is not null) return true;
-        return false;
+            if (isDrink ? thing.Get<Drink>() is not null : thing.Get<Mobbi.Props.Food>() is not null) return thing;
+        return null;
     }
 }

@@ -50,7 +50,7 @@ public sealed class PlayPartsTests
     [InlineData(HoldPosition.RightHand)]
     public void A_meal_goes_to_the_mouth_whichever_hand_has_it(HoldPosition hand)
     {
-        var apple = Toy.BeachBall(.2f).Make().WithProp<Food>(hand);
+        var apple = Toy.BeachBall(.2f).Make().WithProp<Mobbi.Props.Food>(hand);
         apple.AttachToPoint(Hand(hand));
         World.Run(.5f);
         float Away() => Vector3.Distance(apple.Transform.Position, person.Find("Mouth")!.Transform.Position);
