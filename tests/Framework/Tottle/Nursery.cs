@@ -14,7 +14,8 @@ static class Nursery
         Floats = ["WalkSpeed", "RightArmLiftAmount", "LeftArmLiftAmount"],
         Triggers =
         [
-            "Hop", "Jump", "Land", "StandUp", "Fall", "Freak", "Wave", "Celebrate", "Eat", "Drink", "Laugh", "Fret", "PickUp", "Fart", "Splash",
+            "Hop", "Jump", "Land", "StandUp", "Fall", "Freak", "Wave", "Celebrate", "Eat", "Drink", "Laugh", "Fret", "PickUp", "Fart",
+            "Splash",
         ],
     };
 
