@@ -1,3 +1,5 @@
+using Mobbi;
+
 namespace Toybox.Examples;
 
 /// <summary>Small scenes that show one thing each, to look at and to play with.</summary>
@@ -41,6 +43,7 @@ public static class Examples
         Scenes.Register("Examples/Touch", () => new SurpriseHouse());
         Scenes.Register("Examples/Playground", () => new Playground());
         Scenes.Register("Examples/Fair", () => new Fair());
+        PlaySet.Register("Examples/Surprise house", () => new SurpriseYard(), ("Yard", () => new SurpriseHouse()));
         Scenes.Register("Examples/Town", () => new Town());
         Outing.Register();
         Day.Register();

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Mobbi;
 using Toybox;
-using Toybox.Examples;
 using Toybox.Game;
 
 long began = Stopwatch.GetTimestamp();
@@ -9,9 +8,7 @@ Wish wish;
 try
 {
     wish = Wish.Read(args);
-    Examples.Register();
-    Scenes.Register(SceneLoader.SceneName, () => new LoadingScene());
-    FirstScenes.Register();
+    AllScenes.Register();
     if (wish.Scene is { } asked && !Scenes.Knows(asked)) throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
     if (wish.Scene is { } name) wish = wish with { Scene = PlaySet.WayTo(name) };
 }

@@ -9,8 +9,8 @@ sealed record Wish
         play                                     opens the app
         play --scenes                            lists every scene that can be opened
         play --scene NAME                        opens one
-             --shot FILE.png [--after SECONDS]   draws one picture of it without a display
-             --child SECONDS [--seed N]          lets a three-year-old at it, without a window
+        play --shot FILE.png [--after SECONDS]   draws one picture without a display
+        play --child SECONDS [--seed N]          lets a three-year-old at it, without a window
         play --bench [NAME]                      measures start, loading, updates and drawing
         play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
         Options: --size WIDTHxHEIGHT, --quality low|middle|high
@@ -50,8 +50,8 @@ sealed record Wish
                 "--quality" => wish with { Quality = QualityOf(Next("low, middle or high")) },
                 _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),
             };
-        if (wish.Scene is null && (wish.Shot is not null || wish.Child is not null)) throw new FormatException("Say which scene with --scene NAME.");
-        return wish;
+        // Unless something else is wanted, it is the app.
+        return wish.Scene is null && !wish.Measures ? wish with { Scene = Mobbi.UI.PreloadScreen.SceneName } : wish;
 
         string? Optional() => left.TryPeek(out string? next) && !next.StartsWith("--", StringComparison.Ordinal) ? left.Dequeue() : null;
 

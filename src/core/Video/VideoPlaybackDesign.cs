@@ -1,3 +1,5 @@
+using Quillmark.UI;
+
 namespace Quillmark.VideoPlayer;
 
 /// <summary>

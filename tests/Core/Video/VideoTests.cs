@@ -1,4 +1,5 @@
 using Quillmark.StreamingAssets;
+using Quillmark.UI;
 using Quillmark.VideoPlayer;
 
 namespace Toybox.Core.Tests;

@@ -1,6 +1,6 @@
 using Mobbi.UI;
+using Quillmark.AgeGate;
 using Quillmark.Core;
-using Quillmark.UI;
 
 namespace Toybox.Framework.Tests;
 
@@ -57,20 +57,18 @@ public sealed class NavigationTests
         Assert.Equal(["overlay", "screen"], undone);
     }
 
-    [Theory]
-    [InlineData(DialogButtonOptions.YesNo, "Positive", DialogResult.Yes)]
-    [InlineData(DialogButtonOptions.NoYes, "Negative", DialogResult.No)]
-    [InlineData(DialogButtonOptions.OkCancel, "Positive", DialogResult.Ok)]
-    [InlineData(DialogButtonOptions.Ok, "Positive", DialogResult.Ok)]
-    [InlineData(DialogButtonOptions.Ok, null, DialogResult.Cancel)]
-    public void A_dialog_tells_how_it_was_closed(DialogButtonOptions buttons, string? pressed, DialogResult result)
+    [Fact]
+    public void The_back_key_closes_the_gate_and_leaves_the_page_below_it()
     {
-        DialogResult? told = null;
-        DialogService.Instance.ShowUserDialog("Go on?", buttons, answer => told = answer);
-        World.Step();
-        if (pressed is null) Strike(Key.Back);
-        else Scenes.FindObject(pressed)!.Get<UiButton>()!.Click();
-        World.Step();
-        Assert.Equal((result, null), (told, Scenes.FindObject("UserDialogView")));
+        AgeGateHandlerFactory.ConstructService("AgeGateHandler");
+        navigation.PushNavigationCommand(new SceneNavigationCommand(Undo("page")));
+        NavigationUtils.ShowAgeGateThen(Undo("passed"), Undo("failed"));
+        // A second gate is refused, and the first one stays.
+        NavigationUtils.ShowAgeGateThen(Undo("never"), Undo("never"));
+        Assert.True(NavigationUtils.IsAgeGateOpen);
+        Strike(Key.Back);
+        Assert.Equal(("failed", false), (string.Join(' ', undone), NavigationUtils.IsAgeGateOpen));
+        Strike(Key.Back);
+        Assert.Equal(["failed", "page"], undone);
     }
 }

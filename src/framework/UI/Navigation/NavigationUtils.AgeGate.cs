@@ -34,7 +34,8 @@ public static partial class NavigationUtils
                 answer.OnCompleted();
             }
         });
-        IsAgeGateOpen = isShown && !isClosed;
+        // One that is refused leaves the other one open.
+        if (isShown) IsAgeGateOpen = !isClosed;
         return answer;
 
         static Result Refused() => Result.Failure(new InvalidOperationException("Invalid AgeGate"));
@@ -53,7 +54,7 @@ public static partial class NavigationUtils
     public static void CloseAgeGate()
     {
         if (!IsAgeGateOpen) return;
-        ServiceContainer.GetService<IAgeGateService>()?.BackButton();
         IsAgeGateOpen = false;
+        ServiceContainer.GetService<IAgeGateService>()?.BackButton();
     }
 }

@@ -1,4 +1,4 @@
-namespace Quillmark.VideoPlayer;
+namespace Quillmark.UI;
 
 public enum AffectedDimension
 {
