@@ -40,9 +40,17 @@ public sealed class PlaygroundTests
     public void Apples_are_eaten_and_there_are_always_more()
     {
         var apple = play.Find("Apple");
-        play.Drag("Apple", onto: "Leo", holdFor: .2f).Tap("Leo");
-        Assert.Equal("EatingState", Does("Leo"));
-        play.RunUntil(() => !apple.IsAlive, atMost: 5).Run(4);
+        var whole = apple.Get<ModelRenderer>()!.Model;
+        play.Drag("Apple", onto: "Leo", holdFor: .2f);
+        for (int bite = 1; bite <= 3; bite++)
+        {
+            Assert.True(apple.IsAlive && apple.Get<ModelRenderer>()!.Model == whole == (bite == 1));
+            play.Tap("Leo");
+            Assert.Equal("EatingState", Does("Leo"));
+            play.RunUntil(() => Figure("Leo").IsIdle, atMost: 3).Run(.1f);
+        }
+        Assert.False(apple.IsAlive);
+        play.Run(4);
         Assert.Equal(2, Scenes.FindAll<Food>().Count(food => food.Name == "Apple"));
     }
 

@@ -18,8 +18,6 @@ sealed class Playground : Meadow
     // Where fingers carry things: in front of all that stands there.
     const float Front = -1;
 
-    const float TableTop = 1.62f;
-
     // No seat stands above another in the picture, so that each is easy to mean.
     static readonly Vector3 swings = new(-7.9f, 0, 6), table = new(-2.3f, 0, 1.3f), slide = new(2.5f, 0, 6.6f), seeSaw = new(6.4f, 0, 1.4f),
         balloons = new(10.2f, 0, 5.6f);
@@ -53,7 +51,6 @@ sealed class Playground : Meadow
         foreach (var seat in game.seats) seat.snapDistance = .15f;
         foreach (var hand in game.hands) hand.snapDistance = .15f;
 
-        Food();
         Balloons();
         Guitar();
         Ball();
@@ -98,50 +95,44 @@ sealed class Playground : Meadow
 
     void Picnic()
     {
-        var picnic = Add(new Toy { Name = "Picnic table", Model = Model.Of(b => b.PicnicTable(Palette.Carrot, Palette.Milk, TableTop)) }, table);
-        picnic.With<Obstacle>(obstacle => (obstacle.Centre, obstacle.Size) = (new(0, 0, .7f), new(4.4f, 3.2f)));
-        game.seats.AddRange(Add(Toy.Bench(Palette.Sky), table + new Vector3(0, 0, 1.5f)).Points());
-    }
+        var picnic = Add(Toy.PicnicTable(), table);
+        picnic.With<Obstacle>(obstacle => obstacle.Size = new(4.4f, 4.2f));
+        game.seats.AddRange(picnic.Points());
+        Meal(-1.35f, Palette.Poppy, Palette.Milk, bites => Toy.Apple(bites: bites));
+        Meal(-.45f, Palette.Blossom, Palette.Straw, bites => Toy.Cupcake(bites: bites));
+        Serve<Drink>(_ => Toy.Juice(), .45f, drink =>
+            (drink.color1, drink.color2, drink.numDrinksRequiredToConsume) = (Palette.Carrot, Palette.Honey, 3));
+        Meal(1.35f, Palette.Lime, Palette.Milk, bites => Toy.Apple(Palette.Lime, bites));
 
-    void Food()
-    {
-        Model apple = Model.Of(b => b.Apple(Palette.Poppy)), muffin = Model.Of(b => b.Muffin(Palette.Blossom, Palette.Plum)),
-            cup = Model.Of(b => b.Cup(Palette.Sky));
-        Serve<Food>("Apple", apple, -1.35f, .16f, food => (food.color1, food.color2) = (Palette.Poppy, Palette.Milk));
-        Serve<Food>("Muffin", muffin, -.45f, .2f, food =>
-            (food.color1, food.color2, food.numBitesRequiredToConsume) = (Palette.Blossom, Palette.Straw, 2));
-        Serve<Drink>("Juice", cup, .45f, .22f, drink =>
-            (drink.color1, drink.color2, drink.numDrinksRequiredToConsume) = (Palette.Carrot, Palette.Honey, 2));
-        Serve<Food>("Apple", Model.Of(b => b.Apple(Palette.Lime)), 1.35f, .16f, food => (food.color1, food.color2) = (Palette.Lime, Palette.Milk));
-    }
-
-    void Serve<TKind>(string name, Model model, float x, float high, Action<TKind> set) where TKind : Component, new()
-    {
-        const float Size = 1.8f;
-        var place = Find("Picnic table")!.Child("Plate", new(x, TableTop + high, -.25f));
-        place.With<Refill>(refill => refill.make = plate =>
+        void Meal(float x, Colour skin, Colour inside, Func<int, Toy> look) => Serve<Food>(look, x, food =>
         {
-            var toy = new Toy { Name = name, Model = model, Solids = [Solid.Ball(.38f, new(0, .1f, 0))] };
-            var thing = toy.Make(plate.Transform, isActive: false);
-            thing.Transform.LocalScale = new(Size);
-            return Finish(thing.WithProp(LeftHand | RightHand, set));
+            (food.color1, food.color2, food.numBitesRequiredToConsume) = (skin, inside, 3);
+            food.With<Nibbled>(nibbled => nibbled.look = look);
         });
+
+        void Serve<TKind>(Func<int, Toy> look, float x, Action<TKind> set) where TKind : Component, new()
+        {
+            // Larger than life, for small fingers.
+            const float Size = 1.35f;
+            picnic.Find("Top")!.Child("Plate", new(x, 0, -.3f)).With<Refill>(refill => refill.make = plate =>
+            {
+                var thing = look(0).Make(plate.Transform, isActive: false);
+                thing.Transform.LocalScale = new(Size);
+                return Finish(thing.WithProp(LeftHand | RightHand, set));
+            });
+        }
     }
 
     void Balloons()
     {
         Add(new Toy { Name = "Balloon stand", Model = Model.Of(b => b.BalloonStand(Palette.Milk, Palette.Poppy)) }, balloons);
-        Tint[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Plum];
-        var model = Model.Of(b => b.Balloon(Paint.Tinted));
+        Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Plum];
+        int made = 0;
         for (int i = -1; i <= 1; i++)
             Find("Balloon stand")!.Child("Hook", new(i * .95f, 1.5f + (i == 0 ? .35f : 0), -.1f)).With<Refill>(refill => refill.make = hook =>
             {
-                var thing = new SceneObject("Balloon", hook.Transform, isActive: false);
-                // It sways by itself, while the string hangs down.
-                var look = new Toy { Name = "Rubber", Model = model, Moves = Toys.Motion.ThingMoves.Balloon, Solids = [] }.Make(thing.Transform);
-                look.Get<ModelRenderer>()!.Colour = Palette.Milk;
-                thing.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 1.75f, 0), .62f));
-                var prop = Finish(thing.WithProp<Balloon>(LeftHand | RightHand, balloon => balloon.balloonColors = colours));
+                var thing = Toy.Balloon(colours[made++ % colours.Length]).Make(hook.Transform, isActive: false);
+                var prop = Finish(thing.WithProp<Balloon>(LeftHand | RightHand));
                 prop.returnToOrigin = false;
                 prop.With<Slippery>();
                 return prop;

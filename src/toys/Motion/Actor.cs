@@ -11,6 +11,7 @@ public sealed class Actor : Component
     readonly Gaze gaze = new();
     readonly Curiosity curiosity = new();
     readonly Sway sway = new();
+    readonly Mouthful mouthful = new();
     Dangle[] loose = [];
     PuppetRenderer? body;
     Animator? animator;
@@ -73,6 +74,7 @@ public sealed class Actor : Component
             if (!wasSeen) sway.Forget();
             sway.Apply(body, hangs: animator.State()?.Clip.Hangs == true, sits: animator.Pose.Seat > .5f, Time.Delta);
             gaze.Apply(body, Watches.IsAlive() ? Watches.Position : LooksAt ?? Glance(), Time.Delta);
+            mouthful.Apply(body, animator, rightHand, leftHand);
             if (!wasSeen)
                 foreach (var part in loose) part.Forget();
             foreach (var part in loose) part.Apply(body, Time.Delta);
