@@ -7,9 +7,10 @@ static class AllScenes
 {
     public static void Register()
     {
+        // The first two say nothing about how fast the machine draws, so these come first.
+        FirstScenes.Register();
         Examples.Examples.Register();
         Scenes.Register(SceneLoader.SceneName, static () => new LoadingScene());
-        FirstScenes.Register();
         FrontEnd.Register();
         // It looks which play sets there are.
         Catalogue.Register();

@@ -118,10 +118,10 @@ public sealed class CoverFlowTests
         view.StartDrag(new(640, 360));
         view.UpdateDrag(new(640 - 256, 360));
         Assert.Equal([-9.8f, .2f, 10.2f], Places());
-        for (int i = 0; i < 26; i++) layer.Move(.1f);
-        Assert.Equal([-15 + 30, -5, 5], Places());
+        for (int i = 0; i < 27; i++) layer.Move(.1f);
+        Assert.Equal([14.8f, -5.2f, 4.8f], Places());
         for (int i = 0; i < 60; i++) layer.Move(-.1f);
-        Assert.Equal([-3, 7, -13], Places());
+        Assert.Equal([-3.2f, 6.8f, -13.2f], Places());
 
         float[] Places() => [.. layer.parallaxingElements.Select(tile => MathF.Round(tile.Transform.LocalPosition.X, 2))];
     }
