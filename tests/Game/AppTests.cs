@@ -74,6 +74,8 @@ public sealed class AppTests : IDisposable
         // The menu is left already.
         play.Strike(Key.Back).Tap(new Vector2(410, 360)).Run(.5f);
         Assert.Equal(FrontEnd.Menu, Here);
+        // Nor can an activity be left before it is there: that would lose the way back.
+        play.RunUntil(() => Here != FrontEnd.Menu).Run(.3f).Strike(Key.Back).Run(1).Strike(Key.Back);
         play.RunUntil(() => Scenes.Active.Name.StartsWith("Examples/Outing", StringComparison.Ordinal) && Scenes.Find(SceneLoader.SceneName) is null);
         play.Run(1).Tap("Home");
         WaitFor(FrontEnd.Menu);
@@ -177,6 +179,24 @@ public sealed class AppTests : IDisposable
         Assert.Equal((FrontEnd.Menu, false), (Here, Scenes.First<MainMenu>()!.IsLoadingScene));
         Assert.Null(new ContentController().FindProductDataData($"{waiting.iapProductId}"));
         Assert.Equal(MobbiIAPProductID.FamilyCamping, new ContentController().FindProductDataData("familycamping")?.iapProductId);
+    }
+
+    [Fact]
+    public void Banners_go_on_by_themselves_and_the_one_in_the_middle_opens()
+    {
+        Open(FrontEnd.Menu);
+        var banners = Scenes.First<BannerView>()!;
+        var moves = new List<float>();
+        banners.AutoScrollBegin += () => moves.Add(MathF.Round((float)Time.Now));
+        play.Run(17.2f);
+        Assert.Equal([1, 9, 17], moves);
+        var cells = Scenes.FindAll<BannerCell>().OrderBy(cell => cell.absolutePosition).ToArray();
+        // On their way none of them answers.
+        Assert.True(cells[0].absolutePosition > .01f);
+        play.Tap("Banners").Run(1);
+        Assert.False(Scenes.First<MainMenu>()!.IsLoadingScene);
+        play.Tap("Banners").Run(.2f);
+        Assert.True(Scenes.First<MainMenu>()!.IsLoadingScene);
     }
 
     [Fact]

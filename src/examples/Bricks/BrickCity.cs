@@ -27,7 +27,7 @@ sealed class BrickCity : Meadow
             for (int storey = 0; storey < heights[tower]; storey++)
                 building.AnchoredKiroBricks.Add(Brick(BrickShape.Block(2),
                     storey % 3 == 2 ? Palette.Milk : colours[tower % colours.Length], 2 * tower - heights.Length + 1, 2 * storey + 1));
-        Add<Carrier>().brick = Brick(BrickShape.Block(4), Palette.Plum, -1, 37);
+        Add<Carrier>().brick = Brick(BrickShape.Block(4), Palette.Plum, -1, 37).Transform;
     }
 
     KiroBrick Brick(BrickShape shape, Colour colour, float x, int layer) =>

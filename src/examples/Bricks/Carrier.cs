@@ -1,18 +1,19 @@
-using Mobbi;
-
 namespace Toybox.Examples;
 
-/// <summary>Plays in place of a person, if nobody else does: it takes a brick and carries it to and fro over the roofs.</summary>
+/// <summary>Plays in place of a person, if nobody else does: it takes a brick and carries it to and fro.</summary>
 sealed class Carrier : Component, IPlayer
 {
-    public KiroBrick? brick;
+    public Transform? brick;
+
+    /// <summary>The middle of its way, and how far it goes to all sides.</summary>
+    public Vector3 middle = new(0, 16, 0), reach = new(14, 2.5f, 0);
 
     public void Act()
     {
         if (Camera.Main is not { } eye) return;
-        if (Pointers.Fingers.Count == 0) Pointers.Press(0, On(eye, brick!.Transform.Position + new Vector3(0, .5f, 0)));
+        if (Pointers.Fingers.Count == 0) Pointers.Press(0, On(eye, brick!.Position + new Vector3(0, .5f, 0)));
         double time = Time.Now;
-        Pointers.Move(0, On(eye, new(14 * (float)Math.Sin(time * .5), 16 + 2.5f * (float)Math.Sin(time * 1.7), 0)));
+        Pointers.Move(0, On(eye, middle + reach * new Vector3((float)Math.Sin(time * .5), (float)Math.Sin(time * 1.7), 0)));
     }
 
     protected override void OnStarted() => Pointers.Player ??= this;

@@ -160,10 +160,7 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
 
-    public void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
-    {
-        foreach (var point in points) AddAttachPoint(point);
-    }
+    public void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint => attachPoints.AddNew(points);
 
     public void RemoveAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
     {
