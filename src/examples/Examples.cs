@@ -36,6 +36,7 @@ public static class Examples
         Scenes.Register("Examples/Touch", () => new SurpriseHouse());
         Scenes.Register("Examples/Town", () => new Town());
         Outing.Register();
+        Scenes.Register(BusStopScene.Place, () => new BusStopScene());
         ToyShop.Shop.Open();
     }
 }

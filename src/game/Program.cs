@@ -10,6 +10,7 @@ try
     Examples.Register();
     Scenes.Register(SceneLoader.SceneName, () => new LoadingScene());
     if (wish.Scene is { } asked && !Scenes.Knows(asked)) throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
+    if (wish.Scene is { } name) wish = wish with { Scene = PlaySet.WayTo(name) };
 }
 catch (FormatException error)
 {
@@ -22,6 +23,7 @@ Log.Written += static line =>
     if (line.Level > Log.Level.Info) Console.Error.WriteLine(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
 };
 Screen.Resize(wish.Size.Width, wish.Size.Height);
+MobbiGameLoader.Install();
 
 if (wish.NeedsHelp) Console.WriteLine(Wish.Help);
 else if (wish.ListsScenes)

@@ -10,4 +10,6 @@ public static class Machine
     public static string Model => $"{RuntimeInformation.OSArchitecture} computer";
 
     public static string Name => Environment.MachineName;
+
+    public static long MemoryMegabytes => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
 }

@@ -24,6 +24,9 @@ public static class World
     /// <summary>Somebody wants the program to end.</summary>
     public static bool IsQuitting { get; private set; }
 
+    /// <summary>Raised when a new world is ready, before its first scene.</summary>
+    public static event Action? Started;
+
     /// <summary>Raised when a world has ended. What is kept in static fields forgets it here, so that the next one starts afresh.</summary>
     public static event Action? Ended;
 
@@ -37,6 +40,7 @@ public static class World
         Chance.Seed(seed);
         Streams.Start();
         Scenes.Reset();
+        Started?.Invoke();
     }
 
     /// <summary>Every component is switched off while all objects still exist, then all go.</summary>

@@ -11,6 +11,9 @@ public abstract class ActivityScene : Scene
     /// <summary>The names of its sub-scenes, from left to right.</summary>
     public IReadOnlyList<string> SubScenes { get; internal set; } = [];
 
+    /// <summary>Where it begins, if somebody has asked for one of them.</summary>
+    public string First { get; internal set; } = "";
+
     /// <summary>How the view moves is set here.</summary>
     protected TransitionSystem Transitions { get; private set; } = null!;
 
@@ -33,6 +36,7 @@ public abstract class ActivityScene : Scene
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         AddButtons();
         Build();
+        if (SubScenes.Contains(First)) Transitions.initSceneName = First;
         var start = new Vector3(Math.Max(Array.IndexOf(Transitions.sceneNames, Transitions.initSceneName), 0) * Grid.Neighbour, 0, 0);
         (wrapper.Position, pivot.Position) = (wrapper.Position + start, pivot.Position + start);
     }

@@ -3,7 +3,19 @@ namespace Mobbi;
 /// <summary>A play set is a scene with sub-scenes in a row.</summary>
 public static class PlaySet
 {
-    /// <summary>Makes its scenes known. Each sub-scene can also be opened by itself, as "SET/NAME".</summary>
+    static readonly Dictionary<string, string> homes = [];
+    static string first = "";
+
+    /// <summary>
+    /// What to open for somebody who wants to see a scene: for a sub-scene its play set, which then begins there, for all others themselves.
+    /// </summary>
+    public static string WayTo(string scene)
+    {
+        first = homes.ContainsKey(scene) ? scene : "";
+        return homes.GetValueOrDefault(scene, scene);
+    }
+
+    /// <summary>Makes its scenes known. Each sub-scene is named "SET/NAME".</summary>
     /// <param name="subScenes">From left to right: this alone says who stands where.</param>
     public static void Register(string name, Func<ActivityScene> make, params IReadOnlyList<(string Name, Func<SubScene> Make)> subScenes)
     {
@@ -11,12 +23,13 @@ public static class PlaySet
         Scenes.Register(name, () =>
         {
             var scene = make();
-            scene.SubScenes = names;
+            (scene.SubScenes, scene.First) = (names, first);
             return scene;
         });
         for (int i = 0; i < names.Length; i++)
         {
             int order = i;
+            homes[names[i]] = name;
             Scenes.Register(names[i], () =>
             {
                 var scene = subScenes[order].Make();

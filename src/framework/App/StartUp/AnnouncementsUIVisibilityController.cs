@@ -1,0 +1,12 @@
+using Mobbi.Settings;
+using Quillmark.Core;
+
+namespace Mobbi;
+
+/// <summary>Shows its object only where the parents want to read announcements.</summary>
+public class AnnouncementsUIVisibilityController : Component
+{
+    public bool IsOptedIn => (bool)ServiceContainer.GetService<SettingsService>()!.GetSetting(PreferenceKeys.ShouldShowAnnouncements);
+
+    protected override void OnCreated() => Object.IsActive = IsOptedIn;
+}

@@ -1,0 +1,128 @@
+using Mobbi.Analytics;
+using Mobbi.RemoteConfigurations;
+using Mobbi.Settings;
+using Mobbi.UI;
+using Quillmark.AgeGate;
+using Quillmark.AppStore;
+using Quillmark.AssetValidation;
+using Quillmark.Configuration.Local;
+using Quillmark.Configuration.Remote;
+using Quillmark.Core;
+using Quillmark.Deeplinks;
+using Quillmark.Device;
+using Quillmark.Inputs;
+using Quillmark.Linking;
+using Quillmark.Logs;
+using Quillmark.UI;
+
+namespace Mobbi;
+
+/// <summary>Starts the app: after it, every service that scenes ask for is there.</summary>
+public class MobbiGameLoader : GameLoader<MobbiGameLoader>
+{
+    const string StagingDeployment = "staging", DebugConsole = "DebugConsole";
+
+    // Megabytes: with less, a device draws as simply as it can.
+    const long LittleMemory = 1100;
+
+    // Pixels that a finger may stray on a screen of the usual density.
+    const float Threshold = 20, UsualDpi = 160;
+
+    /// <summary>The host that takes reports to the support.</summary>
+    public static string ebsserviceuri { get; set; } = "support.toybox.example";
+
+    public static string DeploymentTarget { get; private set; } = "production";
+
+    public static bool IsStaging => DeploymentTarget.Equals(StagingDeployment, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>From now on each new world begins with the app's services.</summary>
+    public static void Install()
+    {
+        World.Started += InitializeGameLoader;
+        World.Started += QualityControl.CreateAfterFirstScene;
+    }
+
+    public static void InitializeGameLoader()
+    {
+        DisableEngineAnalytics();
+        Instance.Initialize();
+    }
+
+    /// <summary>The core's own client, which this app does without.</summary>
+    public static IRemoteConfig CreateRemoteConfigService() => RemoteConfigFactory.Create(DeploymentTarget);
+
+    internal static float ThresholdFor(float dpi) =>
+        dpi / UsualDpi * Threshold is var pixels && float.IsFinite(pixels) ? MathF.Max(MathF.Truncate(pixels), 1) : 1;
+
+    internal static int QualityFor(long megabytes) => megabytes < LittleMemory ? 0 : 6;
+
+    protected override void AppSetup()
+    {
+        Log.Info("App Setup...");
+        Pointers.DragThreshold = ThresholdFor(Screen.Dpi);
+        SetDeviceQualitySettings();
+        ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
+        DeploymentTarget = ConfigurationService.Instance.DeploymentTarget;
+        InitializeDeepLinks();
+        AppStoreHandlerFactory.ConstructService("AppStoreHandler");
+        AddAgeGateService();
+        DeepLinkSystemFactory.ConstructService("DeepLinkSystem");
+        DeepLinksFactory.Construct("DeepLinksManager");
+        SetConsole();
+        ServiceContainer.AddService<IDialogService>(DialogService.Instance);
+        ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
+        ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
+        ServiceContainer.AddService(CreateFileLogService());
+        ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance);
+        ServiceContainer.AddService<IHardwareButtonService>(NullHardwareButtonService.Instance);
+        if (App.IsAtWork) Object.With<RuntimeSceneValidator>();
+    }
+
+    protected override void OnSceneChange() { }
+
+    protected override void InitRemoteServices(string message)
+    {
+        Log.Info("[VyxGameLoader::InitRemoteServices] Initializing Firebase services...");
+        ServiceContainer.AddService(GetAnalyticsService());
+        ServiceContainer.AddService<IRemoteConfigurationService>(GetRemoteConfigService());
+    }
+
+    static void SetDeviceQualitySettings()
+    {
+        Quality.Index = QualityFor(Machine.MemoryMegabytes);
+        Log.Info($"The quality setting used by this {Machine.Model} are {Quality.Names[Quality.Index]}");
+    }
+
+    static void InitializeDeepLinks()
+    {
+        var home = new SceneObject("DeepLinkService");
+        home.KeepAcrossScenes();
+        ServiceContainer.AddService<IDeepLinkService>(home.With<DeepLinkService>());
+    }
+
+    static void AddAgeGateService() => AgeGateHandlerFactory.ConstructService("AgeGateHandler");
+
+    static void SetConsole()
+    {
+        if (App.IsAtWork) return;
+        if (!ConfigurationService.Instance.TryGetValue("App.DebugConsole", out string? value))
+        {
+            Log.Info("GameLoader::SetConsole - Could not find the App.DebugConsole parameter from the configuration, defaulting to 'ON'.");
+            return;
+        }
+        bool isShown = value.Equals("true", StringComparison.OrdinalIgnoreCase);
+        Log.Info($"GameLoader::SetConsole - Should {(isShown ? "SHOW" : "HIDE")} the debug console");
+        if (Scenes.FindObject(DebugConsole) is { } console) console.IsActive = isShown;
+    }
+
+    static IFileSystemService CreateFileLogService()
+    {
+        var service = FileSystemService.Instance;
+        (service.IsSandbox, service.baseUri) = (IsStaging, ebsserviceuri);
+        return service;
+    }
+
+    static AnalyticsService GetAnalyticsService() => new VantaroAnalyticsService();
+
+    static RemoteConfigurationService GetRemoteConfigService() => new EditorRemoteConfigurationService();
+}
