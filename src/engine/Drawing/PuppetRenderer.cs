@@ -13,20 +13,23 @@ public sealed class PuppetRenderer : Renderer
 
     public Puppet Puppet => puppet!;
 
-    /// <summary>The cell of the printed face that shows: the worn one, else that of the pose.</summary>
+    /// <summary>
+    /// The cell of the printed face that shows: the worn one, else the one whose upper left corner <see cref="Toybox.Surface.DecalOffset"/> and
+    /// its scale lead to, else that of the pose.
+    /// </summary>
     public int FaceCell
     {
-        get => WornFace ?? posedFace;
+        get => WornFace ?? (Surface.Window is { Z: < 1 } window && puppet?.Mask is { } mask ? mask.Open.CellAt(window) : posedFace);
         set => posedFace = value;
     }
 
     /// <summary>A face that stays whatever moves the toy makes.</summary>
     public int? WornFace { get; set; }
 
-    /// <summary>Shows the same face with shut eyes. A pose may shut them too.</summary>
+    /// <summary>Shows the same face with shut eyes. A pose may shut them too, and so does the picture of such faces as its decal.</summary>
     public bool EyesShut
     {
-        get => shut || posedShut;
+        get => shut || posedShut || Surface.Picture is { } picture && picture == puppet?.Mask?.Shut.Picture;
         set => shut = value;
     }
 

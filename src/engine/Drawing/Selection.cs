@@ -133,21 +133,29 @@ sealed class Selection
         if (!seen) return;
         var skin = level.Gone < .5f ? level.Level : level.Level + 1;
         ref readonly var surface = ref toy.Surface;
-        var shading = ShadingOf(room);
+        float opacity = surface.Opacity * (surface.Tint?.Alpha ?? 1);
+        if (opacity <= 0) return;
+        var (shading, tint) = (ShadingOf(room), surface.Tint?.Light ?? Vector3.One);
         for (int i = 0; i < puppet.Parts.Count; i++)
         {
             var (model, place) = (puppet.Parts[i].Model, parts[(int)puppet.Parts[i].On]);
             Unfold(ref model, ref place);
+            var light = toy.Colours[i].Light * tint;
             // Eyes stay clean, however muddy the rest is.
-            if (surface.IsCoated)
-                this[Shading.Coated].Add(model[skin], new(place, toy.Colours[i]),
-                    puppet.Parts[i].On is Joint.EyeLeft or Joint.EyeRight ? surface.Coating with { Dirt = default } : surface.Coating,
-                    depth);
-            else Show(model, place, toy.Colours[i].Light, level, depth, shading);
+            var coating = puppet.Parts[i].On is Joint.EyeLeft or Joint.EyeRight ? surface.Coating with { Dirt = default } : surface.Coating;
+            if (opacity < 1)
+            {
+                var added = Clear.Add(model[skin], new(place, light, opacity));
+                added.Entry.Coats.Add(coating);
+                See(toy, added, Shading.Coated, depth);
+            }
+            else if (surface.IsCoated) this[Shading.Coated].Add(model[skin], new(place, light), coating, depth);
+            else Show(model, place, light, level, depth, shading);
         }
-        foreach (var sticker in puppet.Stickers) Print(sticker.Skin, skin, parts[(int)sticker.On], sticker.Sheet, sticker.Cell, surface);
+        foreach (var sticker in puppet.Stickers)
+            Print(sticker.Skin, skin, parts[(int)sticker.On], sticker.Sheet, sticker.Cell, surface, opacity);
         if (puppet.Mask is { } mask)
-            Print(mask.Skin, skin, parts[(int)Joint.Head], toy.EyesShut ? mask.Shut : mask.Open, toy.FaceCell, surface);
+            Print(mask.Skin, skin, parts[(int)Joint.Head], toy.EyesShut ? mask.Shut : mask.Open, toy.FaceCell, surface, opacity);
     }
 
     // Bits are small and many: one level for all, no shadows.
@@ -184,10 +192,10 @@ sealed class Selection
             this[Shading.Print].Add(mesh, new(place, Vector3.One), Coating.Print(Within(picture, copy.Surface.Window)), 0, picture.Source);
     }
 
-    void Print(Model skin, Level level, Matrix4x4 place, Sheet sheet, int cell, in Surface surface)
+    void Print(Model skin, Level level, Matrix4x4 place, Sheet sheet, int cell, in Surface surface, float opacity)
     {
         Unfold(ref skin, ref place);
-        this[Shading.Print].Add(skin[level], new(place, Vector3.One), surface.Coating with { Dirt = Coating.Cell(sheet, cell) }, 0, sheet);
+        this[Shading.Print].Add(skin[level], new(place, Vector3.One, opacity), surface.Coating with { Dirt = Coating.Cell(sheet, cell) }, 0, sheet);
     }
 
     // A negative scale turns a mesh inside out. Its twin, mirrored back, looks the same with its front outside.

@@ -16,6 +16,15 @@ public sealed class Sheet(string svg, int columns, int rows) : IShared
 
     public int Rows => rows;
 
+    /// <summary>All of it as an image, for things that are no puppets.</summary>
+    public Picture Picture { get; } = Picture.Svg(svg, columns * 128, rows * 128);
+
+    /// <summary>The cell at the upper left corner of a part. Beyond an edge the sheet begins again.</summary>
+    internal int CellAt(Vector4 part) =>
+        Wrap((part.X * columns).Rounded(), columns) + Wrap((part.Y * rows).Rounded(), rows) * columns;
+
+    static int Wrap(int place, int count) => (place % count + count) % count;
+
     /// <summary>Has it drawn while others go on: soon it will be shown. Nothing happens if it has been shown already.</summary>
     /// <param name="cell">Width of one picture in pixels.</param>
     internal void Prepare(int cell)

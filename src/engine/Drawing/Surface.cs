@@ -15,6 +15,9 @@ public readonly record struct Surface
     /// <summary>0 is rubber, .7 moulded plastic.</summary>
     public static readonly ValueId Smoothness = "_Smoothness";
 
+    /// <summary>What the gloss throws back: white is plastic, dark grey dull.</summary>
+    public static readonly ValueId SpecularColour = "_SpecularColor";
+
     /// <summary>How much mud lies on it, 0 to 1; and the mud's colour, if it is not mud.</summary>
     public static readonly ValueId DirtAmount = "_DirtAmount", DirtColour = "_DirtColor";
 
@@ -61,8 +64,9 @@ public readonly record struct Surface
         Tint Colour(ValueId id, Tint usual) => From(id)?.Tint(id) ?? usual;
 
         float dirt = Number(DirtAmount, 0), blend = Number(BlendAmount, 0),
-            gloss = Math.Clamp(Number(Smoothness, Plastic) / Plastic, 0, 1.4f),
+            gloss = Math.Clamp(Number(Smoothness, Plastic) / Plastic, 0, 1.4f) * Brightness(Colour(SpecularColour, Toybox.Tint.White)),
             colourfulness = Number(ColourAmount, 1);
+        float Brightness(Tint tint) => Math.Clamp((tint.Red + tint.Green + tint.Blue) / 3, 0, 1);
         var scale = From(DecalScale)?.Vector(DecalScale) ?? new(1, 1, 0, 0);
         var offset = From(DecalOffset)?.Vector(DecalOffset) ?? default;
         bool isCoated = dirt > 0 || blend > 0 || MathF.Abs(gloss - 1) > .01f || colourfulness != 1;

@@ -141,6 +141,7 @@ public static class Pointers
         fingers.Clear();
         (DragThreshold, Player, Heard) = (UsualThreshold, null, null);
         Keys.Reset();
+        Tilt.Reset();
     }
 
     static void Add(FingerMove move)

@@ -42,6 +42,9 @@ public abstract class Component : IMortal
         }
     }
 
+    /// <summary>It has begun its life, and not ended it. Copies begin anew.</summary>
+    public bool IsCreated => Reached is not (Age.New or Age.Destroyed);
+
     /// <summary>Enabled, and so are all objects above it.</summary>
     public bool IsRunning => Reached == Age.Enabled;
 

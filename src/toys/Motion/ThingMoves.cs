@@ -60,12 +60,12 @@ public static class ThingMoves
         new AnimatorLayer("All",
             On("Pulse", Pulse),
             While("multiSpin", RollFast),
-            While("singleClick", RollOnce),
-            While("IsAnimating | Spin", Rolling),
+            On("Spin", RollOnce),
+            While("IsAnimating", Rolling),
             Else(Resting)))
     {
-        Bools = ["IsAnimating", "Spin", "singleClick", "multiSpin"],
-        Triggers = ["Pulse"],
+        Bools = ["IsAnimating", "singleClick", "multiSpin"],
+        Triggers = ["Pulse", "Spin"],
     };
 
     /// <summary>Empty at 0, full at 1; upright at a half, and leaning to one side or the other from there.</summary>

@@ -308,7 +308,13 @@ public sealed class ParticleSystem : FlatRenderer
     {
         if (!IsInWorld) (from, to) = (Transform.PointToWorld(from), Transform.PointToWorld(to));
         if (Physics.LineCast(from, to, HitLayers) is not { } hit) return false;
-        try { Hit?.Invoke(hit.Object, hit.Point); }
+        try
+        {
+            Hit?.Invoke(hit.Object, hit.Point);
+            var components = hit.Object.Components;
+            for (int i = 0; i < components.Count; i++)
+                if (components[i] is IParticleHit listener) listener.OnParticleHit(this);
+        }
         catch (Exception error) { Log.Exception(error, this); }
         return true;
     }

@@ -25,6 +25,7 @@ public abstract class ActivityScene : Scene
         var sway = wrapper.Object.Child("Camera sway");
         sway.With<CameraGyroEffect>(effect => (effect.camWrapper, effect.camPivot) = (sway.Transform, pivot));
         Eye = sway.Child("Camera").With<Camera>(camera => camera.IsMain = true);
+        sway.With<CameraEffects>(effects => effects.camTransform = Eye.Transform);
         sway.Transform.LookAt(pivot.Position);
 
         Transitions = Add("Transitions").With<TransitionSystem>();

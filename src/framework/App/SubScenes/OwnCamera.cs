@@ -10,10 +10,12 @@ sealed class OwnCamera : Component
     {
         if (TransitionSystem.Instance.IsAlive() || Camera.Main is not null) return;
         var data = this.Get<TransitionData>()!;
-        var eye = new SceneObject("Camera", Transform).With<Camera>();
+        var rig = new SceneObject("Camera rig", Transform);
+        rig.Transform.Position = data.GetCamRefPosOffsetByScreenRatio();
+        rig.Transform.LookAt(data.gyroPivotRef!.Position);
+        var eye = rig.Child("Camera").With<Camera>();
         eye.IsMain = true;
-        eye.Transform.Position = data.GetCamRefPosOffsetByScreenRatio();
-        eye.Transform.LookAt(data.gyroPivotRef!.Position);
+        rig.With<CameraEffects>(effects => effects.camTransform = eye.Transform);
         if (data.overrideFOV > 0) eye.Field = data.overrideFOV;
     }
 }

@@ -1,38 +1,219 @@
 namespace Mobbi;
 
-/// <summary>The look of moulded plastic: its colour, and what is printed on it.</summary>
-public class KiroPlasticMaterial : Component
+/// <summary>
+/// Gives a renderer the look of moulded plastic, and is the way to recolour a thing, to swap what is printed on it and to step through
+/// printed faces. Things that show the same pictures share a material; all else belongs to each of them, and they are drawn together.
+/// </summary>
+public partial class KiroPlasticMaterial : Component
 {
-    public Tint color = Tint.White;
+    const float FloatTolerance = .0001f, SquaredTolerance = 1e-10f;
 
-    public Picture? decal;
+    static readonly ValueId specularColorId = Surface.SpecularColour, widthId = "_Width", specularColor2Id = "_SpecularColor2",
+        smoothness2Id = "_Smoothness2", width2Id = "_Width2", specLight2DirId = "_Specular2_Dir", bumpMapId = "_BumpMap",
+        bumpAmountId = "_BumpAmount", shadowMapId = "_ShadowMap", bakeMultiplierId = "_BakeMultiplier", shadingDepthId = "_Depth";
 
+    /// <summary>Whom it dresses: the renderer on its own object, if the scene names no other.</summary>
+    public Renderer? renderer;
+
+    Tint? color;
+    Picture? decal, bumpMap, shadowMap;
+    Vector2 decalTiling = Vector2.One, decalOffset;
+    Tint specularColor = Tint.White, specularColor2 = new(1, 1, 1, .078f);
+    float smoothness = .7f, width = 1, smoothness2 = .35f, width2 = 10, bumpAmount = 1, bakeMultiplier = .33f, shadingDepth = .7f;
+    Vector3 specLight2Direction = new(0, .66f, .28f);
+    MaterialPreset preset = MaterialPreset.ShinyPlasticRound;
+
+    /// <summary>By itself a toy keeps the colour that it was designed in.</summary>
     public Tint Color
     {
-        get => color;
+        get => color ?? Tint.White;
         set
         {
             color = value;
-            Show();
+            Write(Surface.Colour, value);
         }
     }
 
+    /// <summary>What is printed on it.</summary>
     public Picture? Decal
     {
         get => decal;
+        set => Print(ref decal, value);
+    }
+
+    /// <summary>The size of the part of the picture that shows, as shares.</summary>
+    public Vector2 DecalTiling
+    {
+        get => decalTiling;
+        set => Write(Surface.DecalScale, decalTiling = value);
+    }
+
+    /// <summary>The lower left corner of the part of the picture that shows.</summary>
+    public Vector2 DecalOffset
+    {
+        get => decalOffset;
+        set => Write(Surface.DecalOffset, decalOffset = value);
+    }
+
+    public Tint SpecularColor
+    {
+        get => specularColor;
+        set => Write(specularColorId, specularColor = value);
+    }
+
+    public float Smoothness
+    {
+        get => smoothness;
+        set => Write(Surface.Smoothness, smoothness = value);
+    }
+
+    public float Width
+    {
+        get => width;
+        set => Write(widthId, width = value);
+    }
+
+    public Tint SpecularColor2
+    {
+        get => specularColor2;
+        set => Write(specularColor2Id, specularColor2 = value);
+    }
+
+    public float Smoothness2
+    {
+        get => smoothness2;
+        set => Write(smoothness2Id, smoothness2 = value);
+    }
+
+    public float Width2
+    {
+        get => width2;
+        set => Write(width2Id, width2 = value);
+    }
+
+    public Vector3 SpecularLight2Direction
+    {
+        get => specLight2Direction;
+        set => Write(specLight2DirId, new Vector4(specLight2Direction = value, 0));
+    }
+
+    public Picture? BumpMap
+    {
+        get => bumpMap;
+        set => Print(ref bumpMap, value);
+    }
+
+    public float BumpAmount
+    {
+        get => bumpAmount;
+        set => Write(bumpAmountId, bumpAmount = value);
+    }
+
+    public Picture? ShadowMap
+    {
+        get => shadowMap;
+        set => Print(ref shadowMap, value);
+    }
+
+    public float BakeMultiplier
+    {
+        get => bakeMultiplier;
+        set => Write(bakeMultiplierId, bakeMultiplier = value);
+    }
+
+    public float ShadingDepth
+    {
+        get => shadingDepth;
+        set => Write(shadingDepthId, shadingDepth = value);
+    }
+
+    /// <summary>Its values go before those that the scene has set one by one.</summary>
+    public MaterialPreset Preset
+    {
+        get => preset;
         set
         {
-            decal = value;
-            Show();
+            preset = value;
+            if (IsReady) HandlePresetChanged();
         }
     }
 
-    protected override void OnCreated() => Show();
+    (Picture? Decal, Picture? Bumps, Picture? Shadows) Pictures => (decal, bumpMap, shadowMap);
 
-    void Show()
+    // What is set earlier waits for the start.
+    bool IsReady => IsCreated && renderer.IsAlive();
+
+    /// <summary>Paints with a material that nobody keeps count of.</summary>
+    public void SetSharedMaterial(PaintMaterial? m) => renderer!.SharedMaterial = m;
+
+    public KiroPlasticMaterialClone Clone() => new()
     {
-        if (this.Get<Renderer>() is not { } renderer) return;
-        renderer.Values.Set(Surface.Colour, color);
-        renderer.Values.Set(Surface.Decal, decal);
+        Color = Color, DecalTiling = DecalTiling, DecalOffset = DecalOffset, SpecularColor = SpecularColor, Smoothness = Smoothness,
+        Width = Width, SpecularColor2 = SpecularColor2, Smoothness2 = Smoothness2, Width2 = Width2,
+        SpecLight2Direction = SpecularLight2Direction, BumpAmount = BumpAmount, BakeMultiplier = BakeMultiplier, ShadingDepth = ShadingDepth,
+    };
+
+    public void SetFromClone(KiroPlasticMaterialClone clone)
+    {
+        (BakeMultiplier, BumpAmount, Color, DecalOffset, DecalTiling) =
+            (clone.BakeMultiplier, clone.BumpAmount, clone.Color, clone.DecalOffset, clone.DecalTiling);
+        (ShadingDepth, Smoothness, Smoothness2) = (clone.ShadingDepth, clone.Smoothness, clone.Smoothness2);
+        (SpecularLight2Direction, SpecularColor, SpecularColor2) = (clone.SpecLight2Direction, clone.SpecularColor, clone.SpecularColor2);
+        (Width, Width2) = (clone.Width, clone.Width2);
+    }
+
+    protected override void OnCreated()
+    {
+        renderer = renderer.OrNone() ?? this.Get<Renderer>()
+            ?? throw new NullReferenceException("[KiroPlasticMaterial::Init] Renderer is null");
+        color ??= renderer is ModelRenderer toy ? toy.Colour : Tint.White;
+        // Joining writes all values too.
+        PlasticMaterialManager.AddMaterial(this);
+        HandlePresetChanged();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (renderer is not null) PlasticMaterialManager.RemoveMaterial(this);
+    }
+
+    void HandlePresetChanged()
+    {
+        if (preset == MaterialPreset.None) return;
+        bool isRubber = preset is MaterialPreset.SatinRubber or MaterialPreset.TottleArms;
+        Smoothness = isRubber ? .1f : .7f;
+        SpecularColor = isRubber ? new(.3f, .3f, .3f) : Tint.White;
+        if (!isRubber) Smoothness2 = .35f;
+        SpecularColor2 = isRubber ? Tint.Clear : new(1, 1, 1, .078f);
+        if (preset != MaterialPreset.TottleFace) return;
+        DecalTiling = new(.25f);
+        DecalOffset = new(0, .75f);
+    }
+
+    void Print(ref Picture? field, Picture? picture)
+    {
+        if (!IsReady)
+        {
+            field = picture;
+            return;
+        }
+        PlasticMaterialManager.RemoveMaterial(this);
+        field = picture;
+        PlasticMaterialManager.AddMaterial(this);
+    }
+
+    void Write(ValueId id, float value)
+    {
+        if (IsReady && !(renderer!.Values.Has(id) && MathF.Abs(renderer.Values.Number(id) - value) <= FloatTolerance))
+            renderer.Values.Set(id, value);
+    }
+
+    void Write(ValueId id, Vector2 value) => Write(id, new Vector4(value, 0, 0));
+
+    // What was never set differs from everything, also from zero.
+    void Write(ValueId id, Vector4 value)
+    {
+        if (IsReady && !(renderer!.Values.Has(id) && Vector4.DistanceSquared(renderer.Values.Vector(id), value) < SquaredTolerance))
+            renderer.Values.Set(id, value);
     }
 }

@@ -3,15 +3,16 @@ namespace Mobbi;
 /// <summary>The sky of one sub-scene: it comes and goes with the view.</summary>
 public class Sky : Component
 {
+    readonly List<Renderer> renderers = [];
+    bool renderersEnabled = true;
+
+    /// <summary>What it comes to from far away.</summary>
     public Tint avgColor = new(.5f, .5f, .5f);
 
     /// <summary>All that hangs there; if nothing is said, whatever lies below its object.</summary>
     public List<SceneObject> skyGraphicComponents = [];
 
-    readonly List<Renderer> renderers = [];
-    bool renderersEnabled = true;
-
-    /// <summary>What it comes to from far away.</summary>
+    /// <inheritdoc cref="avgColor"/>
     public Tint AvgColor
     {
         get => avgColor;
@@ -21,21 +22,30 @@ public class Sky : Component
     public bool RenderersEnabled
     {
         get => renderersEnabled;
-        set
-        {
-            renderersEnabled = value;
-            foreach (var renderer in renderers) renderer.IsEnabled = value;
-        }
+        set => SetRenderersEnabled(renderersEnabled = value);
     }
 
+    public void SetRenderersEnabled(bool b)
+    {
+        foreach (var renderer in renderers) renderer.IsEnabled = b;
+    }
+
+    /// <summary>Fades all of it together; what was half clear stays so.</summary>
     public void SetAlpha(float alpha)
     {
         foreach (var renderer in renderers) renderer.Values.Set(Surface.Alpha, alpha);
     }
 
+    /// <summary>Puts it before the camera.</summary>
+    public void UpdatePosition()
+    {
+        if (Camera.Main is { } camera) Transform.Position = Transform.Position.With(x: camera.Transform.Position.X);
+    }
+
     protected override void OnCreated()
     {
         if (skyGraphicComponents.Count == 0) skyGraphicComponents.Add(Object);
+        renderers.Clear();
         foreach (var thing in skyGraphicComponents) thing.GetAllBelow(renderers, inactive: true);
         // The view may have been told where it is before there was anything to hide.
         RenderersEnabled = renderersEnabled;

@@ -1,0 +1,143 @@
+namespace Mobbi;
+
+/// <summary>
+/// The rig that a scene's camera hangs on. It shakes the camera, brings it close to something for a moment, and lets it go back to rest.
+/// Whatever begins last has the camera.
+/// </summary>
+public class CameraEffects : Component
+{
+    // Units and degrees from its place of rest at which the camera has arrived.
+    const float Near = .01f, Straight = .001f;
+
+    readonly RunToken effects = new(), offsets = new();
+    Vector3 zoomCamPositionVelocity, cameraOffset;
+    float zoomCamRotationVelocity;
+
+    /// <summary>The camera, a child of the rig.</summary>
+    public Transform? camTransform;
+
+    public float shakeMagnitude = 1;
+
+    public Vector3 shakeDir = Vector3.UnitY;
+
+    /// <summary>Seconds.</summary>
+    public float shakeDuration = 2;
+
+    /// <summary>How far the camera is away along <see cref="shakeDir"/>, over a shake from 0 to 1.</summary>
+    public KeyCurve verticalShakeCurve = new((0, 0), (.04f, -.42f), (.11f, .3f), (.18f, -.2f), (.26f, .13f), (.34f, -.08f), (.43f, .04f), (.55f, 0));
+
+    /// <summary>How far it is pushed back meanwhile.</summary>
+    public KeyCurve zPosShakeCurve = new((0, 0), (.07f, .5f), (.3f, .16f), (.6f, 0));
+
+    /// <summary>Seconds to come close, or back.</summary>
+    public float defaultZoomSmoothTime = .5f;
+
+    public static CameraEffects? Instance { get; private set; }
+
+    public void ShakeCamera() => ShakeCamera(1, 1);
+
+    public void ShakeCamera(float magnitudeMultiplier, float zoomEffectMultiplier) =>
+        Run(ShakeCamCoroutine(magnitudeMultiplier, zoomEffectMultiplier));
+
+    /// <summary>Looks at something from so many units away, for so many seconds. The camera nods, but never turns aside.</summary>
+    public void ZoomFocus(Vector3 lookAtPos, float distance, float duration) => ZoomFocus(lookAtPos, distance, duration, defaultZoomSmoothTime);
+
+    /// <inheritdoc cref="ZoomFocus(Vector3, float, float)"/>
+    public void ZoomFocus(Vector3 lookAtPos, float distance, float duration, float smoothTime) =>
+        ZoomFocus(lookAtPos, distance, duration, smoothTime, defaultZoomSmoothTime);
+
+    /// <inheritdoc cref="ZoomFocus(Vector3, float, float)"/>
+    public void ZoomFocus(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime) =>
+        Run(ZoomFocusCoroutine(lookAtPos, distance, duration, smoothTime, resetSmoothTime));
+
+    /// <summary>Brings the camera back to where it rests.</summary>
+    public virtual void ResetCamera() => ResetCamera(defaultZoomSmoothTime);
+
+    /// <inheritdoc cref="ResetCamera()"/>
+    public void ResetCamera(float smoothTime) => Run(ResetCameraCoroutine(smoothTime));
+
+    /// <summary>Moves the place where the camera rests.</summary>
+    public void SetCameraOffset(Vector3 targetOffset, float duration) => Run(SetCameraOffsetCoroutine(targetOffset, duration));
+
+    /// <summary>Puts the camera between the rig and another place, once: 0 is the rig, 1 the other place.</summary>
+    public void OverrideCameraCoordinates(Transform refTransform, float t)
+    {
+        if (t >= 1) camTransform!.SetPose(refTransform.Position, refTransform.Rotation);
+        else
+            camTransform!.SetPose(Blend.Between(Transform.Position, refTransform.Position, t),
+                Blend.Between(Transform.Rotation, refTransform.Rotation, t));
+    }
+
+    public IEnumerator<Wait> ShakeCamCoroutine(float magnitudeMultiplier, float zoomEffectMultiplier)
+    {
+        var run = effects.Next();
+        camTransform!.LocalRotation = Quaternion.Identity;
+        for (float time = 0; time < shakeDuration; time += Time.Delta)
+        {
+            if (!run.IsNewest) yield break;
+            float share = time / shakeDuration;
+            camTransform.LocalPosition = cameraOffset + shakeDir * (shakeMagnitude * verticalShakeCurve.At(share) * magnitudeMultiplier)
+                - Vector3.UnitZ * (zPosShakeCurve.At(share) * zoomEffectMultiplier);
+            yield return Wait.Frame;
+        }
+        if (run.IsNewest) (camTransform.LocalPosition, camTransform.LocalRotation) = (cameraOffset, Quaternion.Identity);
+    }
+
+    public IEnumerator<Wait> ZoomFocusCoroutine(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime)
+    {
+        var run = effects.Next();
+        var lookDir = (lookAtPos - Transform.Position) with { X = 0 };
+        var place = lookAtPos - lookDir.Unit() * distance;
+        var turn = Angle.LookAlong(lookDir);
+        for (float time = 0; time < duration; time += Time.Delta)
+        {
+            if (!run.IsNewest) yield break;
+            camTransform!.SetPose(Smooth.Damp(camTransform.Position, place, ref zoomCamPositionVelocity, smoothTime),
+                GeometryClasses.SmoothDampRotation(camTransform.Rotation, turn, ref zoomCamRotationVelocity, smoothTime));
+            yield return Wait.Frame;
+        }
+        if (run.IsNewest) ResetCamera(resetSmoothTime);
+    }
+
+    /// <summary>For those who run it themselves.</summary>
+    public IEnumerator<Wait> ResetCameraCoroutine(float smoothTime)
+    {
+        var run = effects.Next();
+        while (!IsAtRest() && run.IsNewest)
+        {
+            camTransform!.LocalPosition = Smooth.Damp(camTransform.LocalPosition, cameraOffset, ref zoomCamPositionVelocity, smoothTime);
+            camTransform.LocalRotation = GeometryClasses.SmoothDampRotation(camTransform.LocalRotation, Quaternion.Identity,
+                ref zoomCamRotationVelocity, smoothTime);
+            yield return Wait.Frame;
+        }
+    }
+
+    public IEnumerator<Wait> SetCameraOffsetCoroutine(Vector3 targetOffset, float duration)
+    {
+        var run = offsets.Next();
+        var start = cameraOffset;
+        for (float time = 0; time < duration; time += Time.Delta)
+        {
+            if (!run.IsNewest) yield break;
+            camTransform!.LocalPosition = cameraOffset = Blend.Between(start, targetOffset, Tween.QuadInOut(time, 0, 1, duration));
+            yield return Wait.Frame;
+        }
+        if (run.IsNewest) camTransform!.LocalPosition = cameraOffset = targetOffset;
+    }
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnStarted()
+    {
+        if (TransitionSystem.Instance.OrNone() is { } system) system.SceneChanged += ResetCamera;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (TransitionSystem.Instance.OrNone() is { } system) system.SceneChanged -= ResetCamera;
+        if (Instance == this) Instance = null;
+    }
+
+    bool IsAtRest() => Vector3.DistanceSquared(camTransform!.LocalPosition, cameraOffset) <= Near * Near
+        && Angle.Between(camTransform.Forward, Transform.Forward) <= Straight;
+}

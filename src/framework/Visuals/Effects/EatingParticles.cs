@@ -1,0 +1,50 @@
+namespace Mobbi;
+
+/// <summary>Throws bits of food out of a mouth, forward and up.</summary>
+public class EatingParticles : Component
+{
+    public SceneObject? eatingParticlePrefab;
+
+    public int poolSize = 20;
+
+    public float force = 1, scaleMultiplier = 1;
+
+    EatingParticle[] eatingParticles = [];
+
+    public void BursTen() => Burst(10, force);
+
+    /// <summary>There are only so many bits: the first ones are thrown again if it takes more.</summary>
+    public void Burst(int amount, float forceMagnitude)
+    {
+        for (int i = 0; i < amount && eatingParticles.Length > 0; i++)
+        {
+            var way = Transform.WayToWorld(AnyWayForward()) * forceMagnitude;
+            eatingParticles[i % eatingParticles.Length].Spawn(Transform.Position, way with { Y = MathF.Abs(way.Y) * 2 }, scaleMultiplier);
+        }
+    }
+
+    public void SetColors(Tint skinColor, Tint pulpColor)
+    {
+        foreach (var bit in eatingParticles) bit.SetColors(skinColor, pulpColor);
+    }
+
+    protected override void OnStarted()
+    {
+        eatingParticles = new EatingParticle[poolSize];
+        for (int i = 0; i < poolSize; i++)
+        {
+            var bit = eatingParticlePrefab!.Copy(isActive: true);
+            bit.MoveTo(Object.Scene);
+            eatingParticles[i] = bit.Get<EatingParticle>()!;
+            eatingParticles[i].Hide();
+        }
+    }
+
+    static Vector3 AnyWayForward()
+    {
+        Vector3 way;
+        do way = Chance.InBall();
+        while (way.Length() < .5f);
+        return way with { Z = MathF.Abs(way.Z) };
+    }
+}

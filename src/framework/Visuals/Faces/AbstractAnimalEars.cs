@@ -1,0 +1,36 @@
+namespace Mobbi;
+
+/// <summary>Lets an animal flick its ears now and then.</summary>
+public abstract class AbstractAnimalEars : Component
+{
+    static readonly int left = Animator.Hash("DoEarFlick_L"), right = Animator.Hash("DoEarFlick_R");
+
+    readonly RunToken flicks = new();
+    Animator? animator;
+
+    public void RandomEarFlick()
+    {
+        var (doesLeft, doesRight) = Pick();
+        if (doesLeft) animator?.SetTrigger(left);
+        if (doesRight) animator?.SetTrigger(right);
+    }
+
+    protected abstract (bool Left, bool Right) Pick();
+
+    protected override void OnCreated() => animator = this.Get<Animator>();
+
+    protected override void OnEnabled() => Run(FlickNowAndThen());
+
+    protected override void OnDisabled() => flicks.Cancel();
+
+    IEnumerator<Wait> FlickNowAndThen()
+    {
+        var run = flicks.Next();
+        while (true)
+        {
+            yield return Wait.Seconds(Chance.Between(6, 10f));
+            if (!run.IsNewest) yield break;
+            RandomEarFlick();
+        }
+    }
+}

@@ -1,0 +1,81 @@
+namespace Mobbi;
+
+/// <summary>
+/// Turns the neck of a character toward what it looks at, after animation has moved everything else: it looks around by itself, unless
+/// something interests it.
+/// </summary>
+public abstract class AbstractCharacterHead : Component, IHeadKeeper
+{
+    readonly Attention attention;
+    Neck? neck;
+
+    /// <summary>From the head, which faces its z axis, down to the base of the neck. Usually there is one.</summary>
+    public Transform[] neckSegments = [];
+
+    /// <summary>Seconds that the neck takes when it looks around, and when it looks at something.</summary>
+    public float lookAroundSmoothTime = .65f, lookAtTargetSmoothTime = .2f;
+
+    /// <summary>Degrees to each side.</summary>
+    public float lookRangeMaxAngle = 45;
+
+    protected AbstractCharacterHead() => attention = new(this);
+
+    /// <summary>Stays until somebody clears it.</summary>
+    public Transform? ObjectOfInterest
+    {
+        get => attention.ObjectOfInterest;
+        set => attention.ObjectOfInterest = value;
+    }
+
+    /// <summary>Switched off, the neck drifts back to its pose and then stays there.</summary>
+    public virtual bool CanLookAround { get; set; } = true;
+
+    /// <inheritdoc cref="Attention.RangeMin"/>
+    public Vector3 lookRangeMin
+    {
+        get => attention.RangeMin;
+        set => attention.RangeMin = value;
+    }
+
+    /// <inheritdoc cref="Attention.RangeMin"/>
+    public Vector3 lookRangeMax
+    {
+        get => attention.RangeMax;
+        set => attention.RangeMax = value;
+    }
+
+    public void SetMinLookRange(Vector3 range) => lookRangeMin = range;
+
+    public void SetMaxLookRange(Vector3 range) => lookRangeMax = range;
+
+    /// <inheritdoc cref="Attention.LookFor"/>
+    public void SetTemporaryObjectOfInterest(Transform transformOfInterest, float timeOut, bool overrideCurrent) =>
+        Run(attention.LookFor(transformOfInterest, timeOut, overrideCurrent));
+
+    /// <inheritdoc cref="Attention.LookAround"/>
+    public void LookAround() => attention.LookAround();
+
+    /// <summary>Puts the neck back into its pose at once, for jumps, turns and other moments when nobody should see it swing.</summary>
+    public void ResetNeckRotations()
+    {
+        if (neck?.Reset() != true)
+            Log.Warning($"[{Title}::ResetNeckRotations] Called at bad time ({(neck is null ? "there is no neck yet" : "a bone is gone")})");
+    }
+
+    private protected abstract string Title { get; }
+
+    protected override void OnCreated() => neck = neckSegments.Length > 0 ? new(Transform, neckSegments) : null;
+
+    protected override void OnEnabled() => attention.Begin();
+
+    protected override void OnDisabled() => attention.End();
+
+    protected override void OnLateUpdate()
+    {
+        if (neck is null) return;
+        neck.Rest();
+        var thing = ObjectOfInterest.OrNone();
+        var place = thing is null ? attention.Place : neck.InFront(thing.Position);
+        neck.Follow(CanLookAround ? place : null, lookRangeMaxAngle, thing is null ? lookAroundSmoothTime : lookAtTargetSmoothTime);
+    }
+}

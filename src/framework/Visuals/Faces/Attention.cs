@@ -1,0 +1,80 @@
+namespace Mobbi;
+
+/// <summary>
+/// What a character looks at: something that interests it, else any place before it, a new one every few seconds, and now and then the
+/// camera.
+/// </summary>
+public sealed class Attention(Component owner)
+{
+    readonly RunToken wandering = new(), interest = new();
+    Transform? thing;
+    bool isPassing;
+
+    /// <summary>What interests it, until somebody sets another or none.</summary>
+    public Transform? ObjectOfInterest
+    {
+        get => thing;
+        set => (thing, isPassing) = (value, false);
+    }
+
+    /// <summary>The place that it has picked for itself.</summary>
+    public Vector3 Place { get; private set; }
+
+    /// <summary>Corners of the box of such places: to the character's right, above it and ahead of it, in units.</summary>
+    public Vector3 RangeMin { get; set; } = new(-10, 0, 1.5f);
+
+    /// <inheritdoc cref="RangeMin"/>
+    public Vector3 RangeMax { get; set; } = new(10, 3, 6);
+
+    /// <summary>Seconds for which it looks at a place.</summary>
+    public float IntervalMin { get; set; } = 2.5f;
+
+    /// <inheritdoc cref="IntervalMin"/>
+    public float IntervalMax { get; set; } = 4.5f;
+
+    /// <summary>Nothing interests it any longer; it picks a new place at once.</summary>
+    public void LookAround()
+    {
+        ObjectOfInterest = null;
+        owner.Run(Wander());
+    }
+
+    /// <summary>For whoever wakes up: what should have interested it only for a while does so no longer.</summary>
+    public void Begin()
+    {
+        if (isPassing) ObjectOfInterest = null;
+        owner.Run(Wander());
+    }
+
+    public void End() => wandering.Cancel();
+
+    /// <summary>Looks at something for a while, then around again. A newer one of these takes over.</summary>
+    /// <param name="overrideCurrent">Otherwise what interests it already goes first.</param>
+    public IEnumerator<Wait> LookFor(Transform thing, float seconds, bool overrideCurrent)
+    {
+        if (this.thing.IsAlive() && !overrideCurrent) yield break;
+        var run = interest.Next();
+        (this.thing, isPassing) = (thing, true);
+        yield return Wait.Seconds(seconds);
+        if (run.IsNewest) LookAround();
+    }
+
+    IEnumerator<Wait> Wander()
+    {
+        var run = wandering.Next();
+        for (bool wasCamera = false; run.IsNewest;)
+        {
+            wasCamera = Chance.Between(0, 5) == 0 && !wasCamera && Camera.Main is not null;
+            Place = wasCamera ? Camera.Main!.Transform.Position : PickPlace();
+            yield return Wait.Seconds(Chance.Between(IntervalMin, IntervalMax));
+        }
+    }
+
+    Vector3 PickPlace()
+    {
+        float ahead = Chance.Between(RangeMin.Z, RangeMax.Z), aside = Chance.Between(RangeMin.X, RangeMax.X),
+            up = Chance.Between(RangeMin.Y, RangeMax.Y);
+        var body = owner.Transform;
+        return body.Position + body.Forward * ahead + body.Right * aside + Vector3.UnitY * up;
+    }
+}

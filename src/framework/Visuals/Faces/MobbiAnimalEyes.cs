@@ -1,0 +1,4 @@
+namespace Mobbi;
+
+/// <summary>The eyes of an older animal.</summary>
+public class MobbiAnimalEyes : AbstractAnimalEyes;

@@ -1,0 +1,95 @@
+namespace Mobbi;
+
+/// <summary>
+/// A chain of neck bones that turns toward a place: the head all the way, within limits, and each bone further down half as much as the one
+/// above it. Every bone gets there softly.
+/// </summary>
+/// <param name="body">Whose fast turns the neck follows without any softness.</param>
+/// <param name="bones">From the head, which faces its z axis, down to the base of the neck.</param>
+public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
+{
+    // Degrees: how far a head tips up or down, and how far a body turns in a frame before the neck goes along stiffly.
+    const float MostTilt = 50, FastTurn = 10;
+
+    // Seconds in which the neck loses its softness.
+    const float Stiffening = .2f;
+
+    readonly Quaternion[] rest = [.. bones.Select(static bone => bone.LocalRotation)],
+        current = [.. bones.Select(static bone => bone.Rotation)], target = new Quaternion[bones.Count];
+
+    readonly float[] speeds = new float[bones.Count];
+    float yaw = body.Angles.Y, smoothTime, smoothTimeSpeed;
+
+    /// <summary>Puts the bones back to how they were made, for necks that no animation moves.</summary>
+    public void Rest()
+    {
+        for (int i = 0; i < rest.Length; i++) bones[i].LocalRotation = rest[i];
+    }
+
+    /// <summary>Back to how it was made, at once and without any swing left.</summary>
+    /// <returns>False if a bone is missing: those behind it stay as they are.</returns>
+    public bool Reset()
+    {
+        for (int i = 0; i < rest.Length; i++)
+        {
+            if (!bones[i].IsAlive) return false;
+            bones[i].LocalRotation = rest[i];
+            current[i] = target[i] = bones[i].Rotation;
+            speeds[i] = 0;
+        }
+        return true;
+    }
+
+    /// <summary>What is behind the face is looked at sideways, not over the shoulder.</summary>
+    public Vector3 InFront(Vector3 place)
+    {
+        var (eyes, ahead) = (bones[0].Position, bones[0].Forward);
+        float depth = Vector3.Dot(ahead, place - eyes);
+        return depth < 0 ? place - ahead * depth : place;
+    }
+
+    /// <summary>Once a frame, after animation.</summary>
+    /// <param name="place">Where to look; none lets the neck go back to its pose.</param>
+    /// <param name="maxAngle">Degrees to each side.</param>
+    /// <param name="seconds">How softly.</param>
+    /// <param name="isSudden">Changes the softness at once, also to less.</param>
+    /// <returns>How many degrees the bone that had the longest way was away from its aim.</returns>
+    public float Follow(Vector3? place, float maxAngle, float seconds, bool isSudden = false)
+    {
+        for (int i = 0; i < target.Length; i++) target[i] = bones[i].Rotation;
+        if (place is { } spot)
+        {
+            var look = Toward(spot, maxAngle);
+            float share = 1;
+            for (int i = 0; i < target.Length; i++, share /= 2) target[i] = Blend.Between(target[i], look, share);
+        }
+        float turned = MathF.Abs(Angle.Difference(yaw, yaw = body.Angles.Y)), wanted = place is null || turned > FastTurn ? 0 : seconds;
+        if (wanted > smoothTime || isSudden) (smoothTime, smoothTimeSpeed) = (wanted, 0);
+        else smoothTime = Smooth.Damp(smoothTime, wanted, ref smoothTimeSpeed, Stiffening);
+        return Turn();
+    }
+
+    /// <summary>How the head is turned when it looks at a place.</summary>
+    public Quaternion Toward(Vector3 place, float maxAngle)
+    {
+        var root = bones[^1];
+        Vector3 way = place - root.Position, flat = way with { Y = 0 }, ahead = root.Forward with { Y = 0 };
+        float aside = Angle.Between(ahead, flat), tilt = MathF.Min(Angle.Between(flat, way), MostTilt);
+        if (Vector3.Cross(ahead, flat).Y < 0) aside = -aside;
+        var turn = root.Rotation * Angle.Turn(0, Math.Clamp(aside, -maxAngle, maxAngle), 0);
+        var axis = Vector3.Cross(flat, way).Unit();
+        return axis == Vector3.Zero ? turn : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * turn;
+    }
+
+    // From the base up: a bone takes those above it along.
+    float Turn()
+    {
+        float longest = 0;
+        for (int i = target.Length - 1; i >= 0; i--)
+        {
+            longest = MathF.Max(longest, Angle.Between(current[i], target[i]));
+            bones[i].Rotation = current[i] = GeometryClasses.SmoothDampRotation(current[i], target[i], ref speeds[i], smoothTime);
+        }
+        return longest;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Mobbi.Tottle;
+
+/// <summary>The face of a small figure, printed on moulded plastic.</summary>
+public class TottleHumanFace : AbstractHumanFace
+{
+    KiroPlasticMaterial? plasticMaterial;
+
+    protected override void OnStarted() => plasticMaterial = faceRenderer!.Get<KiroPlasticMaterial>()
+        ?? faceRenderer!.With<KiroPlasticMaterial>(static plastic => plastic.Preset = MaterialPreset.TottleFace);
+
+    protected override void Show(Vector2 offset) => plasticMaterial!.DecalOffset = offset;
+}

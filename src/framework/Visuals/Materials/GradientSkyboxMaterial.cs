@@ -1,0 +1,93 @@
+namespace Mobbi;
+
+/// <summary>
+/// Paints the sky behind a camera in two colours: one holds from straight above down to a height, the other from a lower height down to the
+/// ground. Heights run from 0 above over 1 at the horizon to 2 below.
+/// </summary>
+public class GradientSkyboxMaterial : Component
+{
+    const float Gap = .001f;
+
+    PaintMaterial? skyMat;
+    Tint topColor = Tint.Black, bottomColor = Tint.White;
+    Vector2 endAndStartPositions = new(.9f, 1.1f);
+
+    public Tint TopColor
+    {
+        get => topColor;
+        set => Write(SkyValues.TopColour, topColor = value);
+    }
+
+    public Tint BottomColor
+    {
+        get => bottomColor;
+        set => Write(SkyValues.BottomColour, bottomColor = value);
+    }
+
+    /// <summary>Always above the height where the other colour begins.</summary>
+    public float TopColorEndPosition
+    {
+        get => endAndStartPositions.X;
+        set
+        {
+            value = Math.Clamp(value, 0, 2);
+            float low = endAndStartPositions.Y;
+            Write(SkyValues.EndTop, endAndStartPositions.X = value < low ? value : low - Gap);
+        }
+    }
+
+    /// <summary>Always below the height where the other colour ends.</summary>
+    public float BottomColorStartPosition
+    {
+        get => endAndStartPositions.Y;
+        set
+        {
+            value = Math.Clamp(value, 0, 2);
+            float high = endAndStartPositions.X;
+            Write(SkyValues.StartBottom, endAndStartPositions.Y = value > high ? value : high + Gap);
+        }
+    }
+
+    /// <summary>Whoever asks for it for the first time hands it to the camera.</summary>
+    public PaintMaterial SkyMaterial
+    {
+        get
+        {
+            if (skyMat is not null) return skyMat;
+            skyMat = new();
+            if (this.Get<Camera>() is { } camera) (camera.Sky, camera.Background, camera.ShowsSky) = (skyMat, null, true);
+            return skyMat;
+        }
+    }
+
+    public void SetColors(Tint topColor, Tint bottomColor) => (TopColor, BottomColor) = (topColor, bottomColor);
+
+    public void SetPositions(float topColorEndPosition, float bottomColorStartPosition)
+    {
+        if (bottomColorStartPosition <= topColorEndPosition) bottomColorStartPosition = topColorEndPosition + Gap;
+        endAndStartPositions = Vector2.Clamp(new(topColorEndPosition, bottomColorStartPosition), Vector2.Zero, new(2));
+        UpdatAlleMaterialProperties();
+    }
+
+    public void UpdatAlleMaterialProperties()
+    {
+        var values = SkyMaterial.Values;
+        values.Set(SkyValues.TopColour, topColor);
+        values.Set(SkyValues.BottomColour, bottomColor);
+        values.Set(SkyValues.EndTop, endAndStartPositions.X);
+        values.Set(SkyValues.StartBottom, endAndStartPositions.Y);
+    }
+
+    protected override void OnCreated() => UpdatAlleMaterialProperties();
+
+    // What is set earlier is written at the start.
+    void Write(ValueId id, Tint value)
+    {
+        if (IsCreated) SkyMaterial.Values.Set(id, value);
+    }
+
+    void Write(ValueId id, float value)
+    {
+        if (IsCreated) SkyMaterial.Values.Set(id, value);
+    }
+}

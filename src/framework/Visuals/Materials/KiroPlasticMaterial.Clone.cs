@@ -1,0 +1,34 @@
+namespace Mobbi;
+
+public partial class KiroPlasticMaterial
+{
+    /// <summary>All that each thing has for itself, to be put back later.</summary>
+    public record struct KiroPlasticMaterialClone
+    {
+        public Tint Color { get; set; }
+
+        public Vector2 DecalTiling { get; set; }
+
+        public Vector2 DecalOffset { get; set; }
+
+        public Tint SpecularColor { get; set; }
+
+        public float Smoothness { get; set; }
+
+        public float Width { get; set; }
+
+        public Tint SpecularColor2 { get; set; }
+
+        public float Smoothness2 { get; set; }
+
+        public float Width2 { get; set; }
+
+        public Vector3 SpecLight2Direction { get; set; }
+
+        public float BumpAmount { get; set; }
+
+        public float BakeMultiplier { get; set; }
+
+        public float ShadingDepth { get; set; }
+    }
+}

@@ -1,0 +1,144 @@
+namespace Mobbi;
+
+/// <summary>
+/// A sun that rides along with the camera. Tapped, it spins and wobbles; tapped again and again, it does so harder; held, it goes on.
+/// </summary>
+public abstract class AbstractSun2022 : Component
+{
+    // Degrees a second, and seconds: for the first two taps, and for those that come quickly after.
+    const float BaseRotationAmount = 180, MultiSpinRotationAmount = 240, SpinTime = 3, MultiSpinTime = 5;
+    const int MultiSpinCount = 2;
+
+    // Seconds for the whole turn that it runs out with, and of a wobble.
+    const float RunOut = 4.5f, WobbleTime = 3.5f;
+
+    static readonly Wait tapResetDelay = Wait.Seconds(1.5f);
+
+    readonly RunToken spins = new(), wobbles = new(), tapResets = new();
+    Vector3 baseRotation, baseScale;
+    MobbiTouchInput? touchInput;
+    CameraRide? ride;
+    int tapCount;
+    bool isLongPress;
+
+    /// <summary>How much it grows over a wobble from 0 to 1, as a share of what this sun grows at most.</summary>
+    public KeyCurve wobbleCurve = new((0, 0), (.1f, .5f), (.22f, -.3f), (.34f, .2f), (.47f, -.13f), (.6f, .08f), (.74f, -.04f), (.88f, .02f), (1, 0));
+
+    public AudioVarriables audioVarriables;
+
+    public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunSpin);
+
+    /// <summary>What turns.</summary>
+    protected abstract Transform Spinner { get; }
+
+    /// <summary>How much it grows: with the first two taps, and with more.</summary>
+    protected abstract (float Usual, float Strong) Growth { get; }
+
+    /// <summary>Where it stays whatever the camera does; its own height if there is none.</summary>
+    protected float? Height { get; set; }
+
+    public void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
+    {
+        switch (eventType)
+        {
+            case MobbiTouchInputType.Tap:
+                StartRotation();
+                break;
+
+            case MobbiTouchInputType.LongPressBegin:
+                StartRotation();
+                isLongPress = true;
+                break;
+
+            case MobbiTouchInputType.LongPressEnd:
+                isLongPress = false;
+                break;
+        }
+    }
+
+    public void StartRotation()
+    {
+        bool isStrong = ++tapCount > MultiSpinCount;
+        Run(isStrong ? Spin(MultiSpinRotationAmount, MultiSpinTime) : Spin(BaseRotationAmount, SpinTime));
+        Run(Wobble(isStrong ? Growth.Strong : Growth.Usual));
+        Run(ForgetTaps());
+    }
+
+    /// <summary>Each spin begins.</summary>
+    protected virtual void HandleSpin() { }
+
+    protected override void OnCreated()
+    {
+        touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.OnTouch -= HandleTouch;
+        touchInput.OnTouch += HandleTouch;
+    }
+
+    protected override void OnStarted()
+    {
+        (baseRotation, baseScale) = (Spinner.LocalAngles, Transform.LocalScale);
+        ride = new(Transform, Height ?? Transform.Position.Y);
+    }
+
+    protected override void OnDestroyed() => touchInput!.OnTouch -= HandleTouch;
+
+    protected override void OnLateUpdate() => ride!.Follow();
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (hasFocus || ride is null) return;
+        StopRoutines();
+        // Nobody is left to bring it back to its size, or to forget the taps and the finger.
+        (Transform.LocalScale, tapCount, isLongPress) = (baseScale, 0, false);
+    }
+
+    IEnumerator<Wait> Spin(float speed, float duration)
+    {
+        var run = spins.Next();
+        do
+        {
+            HandleSpin();
+            for (float time = 0; time < duration; time += Time.Delta)
+            {
+                Spinner.Turn(z: speed * Time.Delta);
+                yield return Wait.Frame;
+                if (!run.IsNewest) yield break;
+            }
+        }
+        while (isLongPress);
+
+        Vector3 start = Spinner.LocalAngles, end = baseRotation with { Z = 360 };
+        float left = (1 - start.Z / 360) * RunOut;
+        for (float time = 0; time < left; time += Time.Delta)
+        {
+            Spinner.LocalAngles = Blend.Between(start, end, Easing.Quadratic.Out(time / left));
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        Spinner.LocalAngles = end;
+    }
+
+    IEnumerator<Wait> Wobble(float strength)
+    {
+        var run = wobbles.Next();
+        do
+        {
+            audioVarriables.ASource.OrNone()?.PlayOneShot(audioVarriables.SunSpin);
+            for (float time = 0; time < WobbleTime; time += Time.Delta)
+            {
+                Transform.LocalScale = baseScale + new Vector3(wobbleCurve.At(Easing.Quadratic.Out(time / WobbleTime)) * strength);
+                yield return Wait.Frame;
+                if (!run.IsNewest) yield break;
+            }
+        }
+        while (isLongPress);
+        Transform.LocalScale = baseScale;
+    }
+
+    IEnumerator<Wait> ForgetTaps()
+    {
+        var run = tapResets.Next();
+        yield return tapResetDelay;
+        if (run.IsNewest) tapCount = 0;
+    }
+}

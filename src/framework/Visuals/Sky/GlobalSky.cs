@@ -1,0 +1,146 @@
+namespace Mobbi;
+
+/// <summary>
+/// One sky for a whole activity: a picture behind, suns and clouds, and a cover before them. The cover closes as the child swipes on; behind
+/// it the sky becomes that of the next sub-scene, and the cover fades away.
+/// </summary>
+public partial class GlobalSky : Component
+{
+    const string SunGroup = "Sun_Group";
+
+    // How fast the cover fades, as a share a second, and how much of the way to the next sub-scene closes it.
+    const float FadeSpeed = 1.25f, Closes = 5;
+
+    readonly RunToken fades = new();
+    bool[][] skyElementsToggle = [];
+    float skyCameraOffset = 25.32f;
+    bool transition;
+
+    public Transform? cameraRef;
+
+    public SpriteRenderer? coverSky, backgroundSky;
+
+    /// <summary>Groups with an <see cref="Interactive_Sun"/>, whose names say so, and objects with a <see cref="RainCloud"/>.</summary>
+    public SceneObject[] skyElements = [];
+
+    /// <summary>Seconds before the sky changes, and in which the cover fades.</summary>
+    public float fadeDelay = .25f, fadeTime = 1;
+
+    /// <summary>One for each sub-scene.</summary>
+    public Picture?[] skySceneBackgrounds = [];
+
+    /// <summary>For each sub-scene, which elements are there. Where nothing is said, none is.</summary>
+    public bool[] skyElementsToggle_Scene0 = [], skyElementsToggle_Scene1 = [], skyElementsToggle_Scene2 = [], skyElementsToggle_Scene3 = [],
+        skyElementsToggle_Scene4 = [], skyElementsToggle_Scene5 = [], skyElementsToggle_Scene6 = [], skyElementsToggle_Scene7 = [];
+
+    /// <summary>The usual place of each element, from the middle of the sky.</summary>
+    public Vector3[] defaultPositions = [];
+
+    /// <summary>For each sub-scene, if there are other places.</summary>
+    public SkyElementsOffset[] skyElementsOffset = [];
+
+    public static GlobalSky? Instance { get; private set; }
+
+    /// <summary>How far the cover is closed, as far as the child's swipes are concerned.</summary>
+    public float currentColorAlpha { get; private set; }
+
+    static int Here => TransitionSystem.Instance.OrNone()?.currentTransitionIndex ?? 0;
+
+    /// <summary>Changes the sky to that of the current sub-scene. Called on each arrival.</summary>
+    public void SkySetUp()
+    {
+        transition = false;
+        SetAlpha(1);
+        Run(FadeDelay());
+    }
+
+    /// <summary>The view has moved.</summary>
+    public void UpdateSkyTransition(TransitionData transitionData)
+    {
+        if (TransitionSystem.Instance.OrNone() is not { } system) return;
+        float way = system.floatTransitionValue - system.currentTransitionIndex;
+        if (system.floatTransitionValue < system.dragInitTransitionValue) way = -way;
+        currentColorAlpha = Math.Clamp(Closes * way, 0, 1);
+        if (transition) SetAlpha(currentColorAlpha);
+    }
+
+    public void SetAlpha(float alpha) => coverSky!.Colour = coverSky.Colour.Faded(alpha);
+
+    public IEnumerator<Wait> FadeDelay()
+    {
+        var run = fades.Next();
+        for (float time = 0; time < fadeDelay; time += Time.Delta)
+        {
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        backgroundSky!.Picture = BackgroundHere;
+        foreach (var element in skyElements)
+            if (!IsSun(element) && element.Get<RainCloud>() is { isPlaying: true } cloud) cloud.ToggleParticles();
+        Run(FadeAlpha());
+    }
+
+    public IEnumerator<Wait> FadeAlpha()
+    {
+        var run = fades.Next();
+        for (int i = 0; i < skyElements.Length; i++) SetUp(i);
+        for (float time = 0; time < fadeTime;)
+        {
+            time += Time.Delta * FadeSpeed;
+            SetAlpha(currentColorAlpha = 1 - time);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        transition = true;
+        coverSky!.Picture = BackgroundHere;
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        skyCameraOffset = Vector3.Distance(cameraRef!.Position, Transform.Position);
+        skyElementsToggle = [skyElementsToggle_Scene0, skyElementsToggle_Scene1, skyElementsToggle_Scene2, skyElementsToggle_Scene3,
+            skyElementsToggle_Scene4, skyElementsToggle_Scene5, skyElementsToggle_Scene6, skyElementsToggle_Scene7];
+    }
+
+    protected override void OnStarted()
+    {
+        coverSky!.Picture = backgroundSky!.Picture = BackgroundHere;
+        SkySetUp();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
+
+    // After the view has moved.
+    protected override void OnLateUpdate() => Transform.Position = cameraRef!.Position.Add(z: skyCameraOffset);
+
+    Picture? BackgroundHere => skySceneBackgrounds.ElementAtOrDefault(Here);
+
+    static bool IsSun(SceneObject element) => element.Name.Contains(SunGroup, StringComparison.Ordinal);
+
+    void SetUp(int index)
+    {
+        var element = skyElements[index];
+        bool isOn = skyElementsToggle.ElementAtOrDefault(Here)?.ElementAtOrDefault(index) ?? false;
+        if (isOn) element.Transform.LocalPosition = PlaceOf(index);
+        var (sun, cloud) = (element.Get<Interactive_Sun>(), element.Get<RainCloud>());
+        element.Get<Collider>()?.IsEnabled = isOn;
+        if (IsSun(element))
+        {
+            foreach (var part in sun!.sunSprites) part.IsEnabled = isOn;
+            return;
+        }
+        cloud!.cloudSprite!.IsEnabled = isOn;
+        cloud.rainDrops!.Object.IsActive = isOn;
+        if (isOn) cloud.EnableCloud();
+    }
+
+    Vector3 PlaceOf(int index)
+    {
+        var there = skyElementsOffset.ElementAtOrDefault(Here) is { reposition: true } other ? other.newPosition.ElementAtOrDefault(index) : default;
+        return there.LengthSquared() < 1e-10f ? defaultPositions.ElementAtOrDefault(index) : there;
+    }
+}

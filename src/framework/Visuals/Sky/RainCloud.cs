@@ -1,0 +1,217 @@
+namespace Mobbi;
+
+/// <summary>
+/// A cloud that drifts about its place. Pressed, it is squeezed; let go, it rains for a while, or snows where it is cold. Let go again, it
+/// stops.
+/// </summary>
+public class RainCloud : Component, IPointerDown, IPointerUp
+{
+    const int PoolSize = 30;
+
+    // Units from which a move takes longer, the longer it is.
+    const float LongWay = 1.5f;
+
+    const string MainMenu = "SCN_MainMenu";
+
+    static readonly int heldHash = Animator.Hash("Held");
+    static readonly Wait dropSpawnTime = Wait.Seconds(.05f), audioDelay = Wait.Seconds(.5f);
+
+    /// <summary>What rain is painted in, unless somebody tints it.</summary>
+    public static readonly Tint DefaultDropColor = Utils.ColorFromHex("CAF0FA");
+
+    readonly RunToken drifts = new(), rains = new(), rainStops = new();
+    readonly Queue<RainDrops> particlePool = new();
+    Vector3 startPosition, endPosition;
+    float changeX, minX, maxX, minY, maxY, zDepth;
+    double timeStartedLerping;
+    Tint dropColor = DefaultDropColor;
+    Model? dropLook;
+    bool audioReady = true, isReady;
+
+    public Renderer? cloudSprite;
+
+    /// <summary>What the drops hang on; a place within the cloud if there is none.</summary>
+    public Transform? rainDrops;
+
+    /// <summary>Knows "Held".</summary>
+    public Animator? animator;
+
+    /// <summary>The drop that all are copied from.</summary>
+    public SceneObject? rainDrop;
+
+    /// <summary>What falls, and what falls where it snows.</summary>
+    public Model? rainDropSrpiteMesh, snowflakeSrpiteMesh;
+
+    /// <summary>Seconds for a move.</summary>
+    public float driftSpeed = 11.5f;
+
+    /// <summary>How far it strays from its place, to each side.</summary>
+    public float driftRangeX = 1.75f, driftRangeY = .1f;
+
+    /// <summary>Seconds of rain.</summary>
+    public float stopRainDelay = 8;
+
+    /// <summary>The sub-scene where it snows.</summary>
+    public float snowScene = -1;
+
+    public SoundSource? aSource;
+
+    public SoundClip? aClip;
+
+    public bool isPlaying { get; private set; }
+
+    /// <inheritdoc cref="isPlaying"/>
+    public bool IsPlaying => isPlaying;
+
+    public void OnPointerDown(PointerEvent eventData)
+    {
+        animator.OrNone()?.SetBool(heldHash, true);
+        if (!audioReady) return;
+        aSource.OrNone()?.PlayOneShot(aClip);
+        Run(BlockAudio());
+    }
+
+    public void OnPointerUp(PointerEvent eventData)
+    {
+        animator.OrNone()?.SetBool(heldHash, false);
+        ToggleParticles();
+    }
+
+    /// <summary>Makes the place where it is now its own, and drifts about it. Called whenever somebody has put it elsewhere.</summary>
+    public void EnableCloud()
+    {
+        var home = Transform.LocalPosition;
+        (minX, maxX, minY, maxY, zDepth) =
+            (home.X - driftRangeX, home.X + driftRangeX, home.Y - driftRangeY, home.Y + driftRangeY, home.Z);
+        bool snows = Scenes.Active.Name != MainMenu && TransitionSystem.Instance.OrNone() is { } system && system.currentTransitionIndex == snowScene;
+        dropLook = snows ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
+        foreach (var drop in rainDrops!.Children) SetLook(drop.Object);
+        Run(Drift());
+    }
+
+    /// <summary>Begins to rain, or stops.</summary>
+    public void ToggleParticles()
+    {
+        rainStops.Cancel();
+        isPlaying = !isPlaying;
+        if (!isPlaying) return;
+        Run(Rain());
+        Run(StopRain());
+    }
+
+    public void SetColorTint(Tint cloudTint, Tint raindDropTint)
+    {
+        cloudSprite!.Values.Set(Surface.Colour, cloudTint);
+        dropColor = raindDropTint;
+    }
+
+    public void ClearDrops() => particlePool.Clear();
+
+    /// <returns>None while all are falling.</returns>
+    public RainDrops? GetDrop()
+    {
+        if (!particlePool.TryDequeue(out var drop)) return null;
+        (drop.Transform.LocalPosition, drop.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        drop.Object.IsActive = true;
+        return drop;
+    }
+
+    public void ReleaseDrop(RainDrops drop)
+    {
+        drop.Completed -= ReleaseDrop;
+        drop.Object.IsActive = false;
+        particlePool.Enqueue(drop);
+    }
+
+    protected override void OnCreated()
+    {
+        rainDrops ??= Object.Child("Rain drops").Transform;
+        startPosition = endPosition = Transform.LocalPosition;
+    }
+
+    protected override void OnStarted()
+    {
+        EnableCloud();
+        for (int i = 0; i < PoolSize; i++)
+        {
+            var drop = rainDrop!.Copy(rainDrops, Vector3.Zero, rainDrop.Transform.Rotation, isActive: false);
+            SetLook(drop);
+            particlePool.Enqueue(drop.Get<RainDrops>()!);
+        }
+        isReady = true;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (isReady) Run(Drift());
+    }
+
+    protected override void OnDisabled()
+    {
+        isPlaying = false;
+        StopRoutines();
+        audioReady = true;
+        foreach (var child in rainDrops!.Children)
+            if (child.Object.IsActive && child.Object.Get<RainDrops>() is { } drop) ReleaseDrop(drop);
+    }
+
+    protected override void OnDestroyed() => ClearDrops();
+
+    protected override void OnUpdate()
+    {
+        float length = MathF.Abs(changeX) > LongWay ? MathF.Abs(changeX) : 1;
+        Transform.LocalPosition = Blend.Between(startPosition, endPosition, (float)(Time.Now - timeStartedLerping) / (driftSpeed * length));
+    }
+
+    IEnumerator<Wait> Drift()
+    {
+        var run = drifts.Next();
+        var driftTime = Wait.Seconds(driftSpeed);
+        while (run.IsNewest)
+        {
+            (timeStartedLerping, startPosition) = (Time.Now, Transform.LocalPosition);
+            changeX = Chance.Between(-driftRangeX, driftRangeX);
+            endPosition = new(Within(startPosition.X, changeX, minX, maxX),
+                Within(startPosition.Y, Chance.Between(-driftRangeY, driftRangeY), minY, maxY), zDepth);
+            yield return driftTime;
+        }
+    }
+
+    // What would lead it too far away leads it back instead.
+    static float Within(float from, float change, float low, float high) =>
+        from + change < low ? from + MathF.Abs(change) : from + change > high ? from - MathF.Abs(change) : from + change;
+
+    IEnumerator<Wait> Rain()
+    {
+        for (var run = rains.Next(); isPlaying && run.IsNewest;)
+        {
+            if (GetDrop() is { } drop)
+            {
+                drop.SetColor(dropColor);
+                drop.Completed += ReleaseDrop;
+                drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: Chance.Between(-.5f, .5f));
+                drop.Transform.LocalScale = new(Chance.Between(.55f, .85f));
+            }
+            yield return dropSpawnTime;
+        }
+    }
+
+    IEnumerator<Wait> StopRain()
+    {
+        var run = rainStops.Next();
+        yield return Wait.Seconds(stopRainDelay);
+        if (run.IsNewest) isPlaying = false;
+    }
+
+    IEnumerator<Wait> BlockAudio()
+    {
+        audioReady = false;
+        yield return audioDelay;
+        audioReady = true;
+    }
+
+    void SetLook(SceneObject drop)
+    {
+        if (dropLook is not null && drop.Get<ModelRenderer>() is { } look) look.Model = dropLook;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Mobbi;
+
+/// <summary>Lets the two colours of the sky become those of the sub-scene that the view moves to.</summary>
+public class SkyGradientTransitionController : Component
+{
+    Tint startColorTop = Tint.White, startColorBottom = Tint.White, endColorTop = Tint.White, endColorBottom = Tint.White;
+
+    public TransitionSystem? transitionSystem;
+
+    public GradientSkyboxMaterial? skyMaterial;
+
+    /// <summary>One for each sub-scene.</summary>
+    public SkyGradient[] skyColorsInSceneOrder = [];
+
+    public record struct SkyGradient(Tint topColor, Tint bottomColor);
+
+    public void HandleTransitionStart(int sceneIndex)
+    {
+        (startColorTop, startColorBottom) = (skyMaterial!.TopColor, skyMaterial.BottomColor);
+        (endColorTop, endColorBottom) = skyColorsInSceneOrder[sceneIndex];
+    }
+
+    public void HandleTransitionProgress(float progress) =>
+        skyMaterial!.SetColors(Tint.Lerp(startColorTop, endColorTop, progress), Tint.Lerp(startColorBottom, endColorBottom, progress));
+
+    public void HandleTransitionComplete() => skyMaterial!.SetColors(endColorTop, endColorBottom);
+
+    protected override void OnCreated()
+    {
+        transitionSystem!.OnTransitionTo += HandleTransitionStart;
+        transitionSystem.OnTransitionProgress += HandleTransitionProgress;
+        transitionSystem.SceneChangeCompleted += HandleTransitionComplete;
+    }
+
+    protected override void OnDestroyed()
+    {
+        transitionSystem!.OnTransitionTo -= HandleTransitionStart;
+        transitionSystem.OnTransitionProgress -= HandleTransitionProgress;
+        transitionSystem.SceneChangeCompleted -= HandleTransitionComplete;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Mobbi;
+
+/// <summary>A moon that rides along with the camera and bounces when it is tapped.</summary>
+public class SpriteMoon2022 : AbstractTappable
+{
+    // Seconds.
+    const float AnimationDuration = 2.4f;
+
+    static readonly int bounceTrigger = Animator.Hash("Bounce");
+
+    CameraRide? ride;
+    bool isAnimating;
+
+    /// <summary>Answers to "Bounce".</summary>
+    public Animator? animator;
+
+    public AudioVarriables audioVarriables;
+
+    public record struct AudioVarriables(SoundSource? ASource, SoundClip? MoonClip);
+
+    protected override void HandleTap()
+    {
+        if (isAnimating) return;
+        isAnimating = true;
+        animator.OrNone()?.SetTrigger(bounceTrigger);
+        audioVarriables.ASource.OrNone()?.PlayOneShot(audioVarriables.MoonClip);
+        Run(Utils.DoAfter(AnimationDuration, () => isAnimating = false));
+    }
+
+    protected override void OnStarted() => ride = new(Transform, Transform.Position.Y);
+
+    // Routines end when it is switched off: it would never answer again.
+    protected override void OnDisabled() => isAnimating = false;
+
+    protected override void OnLateUpdate() => ride!.Follow();
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (hasFocus) return;
+        StopRoutines();
+        isAnimating = false;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Mobbi;
+
+/// <summary>A painted sun that rides along with the camera; its rays move for as long as its sound lasts.</summary>
+public class SpriteSun2022_2 : Component
+{
+    static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
+
+    MobbiTouchInput? touchInput;
+    CameraRide? ride;
+
+    /// <summary>Moves while "IsAnimating" is set.</summary>
+    public Animator? raysAnimator;
+
+    public AudioVarriables audioVarriables;
+
+    public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunClip);
+
+    public void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
+    {
+        if (eventType == MobbiTouchInputType.Tap) StartAnimation();
+    }
+
+    /// <summary>Nothing happens while it still moves.</summary>
+    public void StartAnimation()
+    {
+        if (raysAnimator!.GetBool(sunAnimatingId)) return;
+        raysAnimator.SetBool(sunAnimatingId, true);
+        audioVarriables.ASource.OrNone()?.PlayOneShot(audioVarriables.SunClip);
+        Run(Utils.DoAfter((float)(audioVarriables.SunClip?.Seconds ?? 0), Rest));
+    }
+
+    protected override void OnCreated()
+    {
+        touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.OnTouch -= HandleTouch;
+        touchInput.OnTouch += HandleTouch;
+    }
+
+    protected override void OnStarted() => ride = new(Transform, Transform.Position.Y);
+
+    protected override void OnDestroyed() => touchInput!.OnTouch -= HandleTouch;
+
+    protected override void OnLateUpdate() => ride!.Follow();
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (hasFocus) return;
+        StopRoutines();
+        Rest();
+    }
+
+    void Rest() => raysAnimator!.SetBool(sunAnimatingId, false);
+}

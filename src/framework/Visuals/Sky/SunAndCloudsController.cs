@@ -1,0 +1,14 @@
+namespace Mobbi;
+
+/// <summary>Takes all that is far away along with the camera.</summary>
+public class SunAndCloudsController : Component
+{
+    public Transform? camWrapperTransform;
+
+    public DistantBGElement[] distBGElements = [];
+
+    protected override void OnLateUpdate()
+    {
+        foreach (var element in distBGElements) element.UpdatePosition(camWrapperTransform!.Position);
+    }
+}

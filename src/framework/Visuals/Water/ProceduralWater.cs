@@ -1,0 +1,220 @@
+namespace Mobbi.VyxWater;
+
+/// <summary>
+/// Water seen from the side. Its surface is a row of springs: a long wave rolls along it, all of it bobs, and whatever splashes sends ripples to
+/// both sides. Unseen, it stands still.
+/// </summary>
+public class ProceduralWater : Component
+{
+    // Units a second from which drops fly, and where they fly highest.
+    const float SlowSplash = 5, FastSplash = 40;
+
+    // Seconds of a frame that the surface takes at most.
+    const float LongestStep = .0167f;
+
+    static readonly int splash = Animator.Hash("Splash");
+    static readonly Wait fluidFadeOutPause = Wait.Seconds(.5f);
+
+    readonly RunToken fadeOuts = new();
+    MeshRenderer? look;
+    LiveMesh waterMesh = new();
+    float[] velocities = [], accelerations = [], ypositions = [], leftDeltas = [], rightDeltas = [], waveHeights = [];
+    Animator[] splashAnimators = [];
+    double started;
+    float wavePos;
+    int dynamicFluidityIterations = 1, splashAnimatorsPointer;
+
+    /// <summary>Width and height. The width grows to whole segments.</summary>
+    public Vector2 waterSize = new(100, 10);
+
+    /// <summary>Units by which it reaches beyond its width on both sides.</summary>
+    public float extraEdge = 25;
+
+    /// <summary>Units between two points of the surface.</summary>
+    public float widthSegSpacing = 1;
+
+    /// <summary>Height of the band that moves with the surface.</summary>
+    public float waterEdgeHeight = 1;
+
+    /// <summary>How strongly the surface is drawn to its wave, and how soon it is calm.</summary>
+    public float waterStiffness = 1, damping = .025f;
+
+    /// <summary>How much of a splash goes into the surface, and how much of that each point hands on.</summary>
+    public float splashMultiplier = .5f, spread = .5f;
+
+    /// <summary>How far ripples run right after a splash.</summary>
+    public int fluidityIterations = 4;
+
+    /// <summary>The wave that always rolls: its height, half its length, and its units a second.</summary>
+    public float idleWaveHeight = .5f, idleWaveLength = 10, waveSpeed = 1;
+
+    public PaintMaterial? waterEdgeMaterial;
+
+    /// <summary>Of the hole in the shape of the water, through which others may show.</summary>
+    public PaintMaterial? stencilMaskMaterial;
+
+    /// <summary>Answers to "Splash", and is unseen otherwise.</summary>
+    public SceneObject? splashPrefab;
+
+    public int splashPoolSize;
+
+    /// <summary>Where the picture ended when it began.</summary>
+    public float LeftBoundingPoint { get; set; }
+
+    /// <inheritdoc cref="LeftBoundingPoint"/>
+    public float RightBoundingPoint { get; set; }
+
+    public float WidthSegSpacing => widthSegSpacing;
+
+    /// <summary>How many segments its width has.</summary>
+    public int WidthSegments { get; private set; }
+
+    /// <summary>Points in one wave.</summary>
+    public int WaveSegments => waveHeights.Length;
+
+    /// <summary>The surface over all its points, as they are drawn.</summary>
+    internal IReadOnlyList<Vector3> Surface => waterMesh.Points;
+
+    /// <summary>Builds the water. It happens once.</summary>
+    public void InitWater()
+    {
+        if (WidthSegments > 0) return;
+        WidthSegments = Math.Max((int)MathF.Ceiling(waterSize.X / widthSegSpacing - 1e-3f), 1);
+        waterSize.X = WidthSegments * widthSegSpacing;
+        BuildMesh();
+        int points = WidthSegments + 1;
+        (velocities, accelerations, ypositions) = (new float[points], new float[points], new float[points]);
+        (leftDeltas, rightDeltas, dynamicFluidityIterations) = (new float[points], new float[points], 0);
+
+        int waveSegments = Math.Max((2 * idleWaveLength / widthSegSpacing).Rounded(), 1);
+        idleWaveLength = widthSegSpacing * waveSegments / 2;
+        waveHeights = new float[waveSegments];
+        UpdateWaveHeights();
+        for (int k = 1; k < WidthSegments; k++) ypositions[k] = waveHeights[k % waveSegments];
+    }
+
+    /// <param name="velocity">Upward ones throw the surface up, all others push it down.</param>
+    public void Splash(Vector3 pos, Vector2 velocity)
+    {
+        float speed = velocity.Length();
+        if (speed > SlowSplash && splashAnimators.Length > 0)
+        {
+            var drops = splashAnimators[splashAnimatorsPointer];
+            drops.Transform.Position = pos;
+            drops.Transform.LocalScale = new(1 + 2 * Utils.Normalize(speed, SlowSplash, FastSplash));
+            drops.SetTrigger(splash);
+            splashAnimatorsPointer = (splashAnimatorsPointer + 1) % splashAnimators.Length;
+        }
+        int at = (int)MathF.Floor((pos.X - Transform.Position.X + waterSize.X / 2) / widthSegSpacing);
+        if (at < 1 || at >= WidthSegments) return;
+        velocities[at] = velocities[at + 1] = (velocity.Y >= 0 ? speed : -speed) * splashMultiplier;
+        Run(FadeOutFluidity());
+    }
+
+    /// <summary>Works out the long wave where it is now.</summary>
+    public void UpdateWaveHeights()
+    {
+        float x = wavePos;
+        for (int k = 0; k < waveHeights.Length; k++)
+        {
+            waveHeights[k] = GetTargetHeight(x);
+            x += widthSegSpacing;
+            if (x > 2 * idleWaveLength) x -= 2 * idleWaveLength;
+        }
+    }
+
+    /// <summary>The height of the long wave, 0 to twice its half length along it.</summary>
+    public float GetTargetHeight(float x) => x <= idleWaveLength
+        ? Tween.QuadInOut(x, 0, idleWaveHeight, idleWaveLength)
+        : Tween.QuadInOut(x - idleWaveLength, idleWaveHeight, -idleWaveHeight, idleWaveLength);
+
+    /// <summary>Ripples run far at first, and ever less far.</summary>
+    public IEnumerator<Wait> FadeOutFluidity()
+    {
+        var run = fadeOuts.Next();
+        for (dynamicFluidityIterations = fluidityIterations + 1; run.IsNewest && dynamicFluidityIterations >= 1;)
+        {
+            dynamicFluidityIterations--;
+            yield return fluidFadeOutPause;
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        started = Time.Now;
+        InitWater();
+        splashAnimators = new Animator[splashPrefab is null ? 0 : splashPoolSize];
+        for (int i = 0; i < splashAnimators.Length; i++)
+        {
+            var drops = splashPrefab!.Copy(isActive: true);
+            drops.MoveTo(Object.Scene);
+            splashAnimators[i] = drops.GetBelow<Animator>()!;
+        }
+        if (Camera.Main is not { } camera) return;
+        float half = Screen.Width / (float)Screen.Height * (camera.FlatSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.Zoom);
+        (LeftBoundingPoint, RightBoundingPoint) = (camera.Transform.Position.X - half, camera.Transform.Position.X + half);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (look is not { IsVisible: true }) return;
+        wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(2 * idleWaveLength);
+        UpdateWaveHeights();
+        for (int k = 0; k < velocities.Length; k++)
+        {
+            accelerations[k] = -waterStiffness * (ypositions[k] - waveHeights[k % waveHeights.Length]) - velocities[k] * damping;
+            velocities[k] += accelerations[k];
+        }
+        for (int pass = 0; pass < dynamicFluidityIterations; pass++)
+            for (int k = 1; k < WidthSegments; k++)
+            {
+                velocities[k - 1] += leftDeltas[k] = spread * (ypositions[k] - ypositions[k - 1]);
+                velocities[k + 1] += rightDeltas[k] = spread * (ypositions[k] - ypositions[k + 1]);
+            }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (look is not { IsVisible: true }) return;
+        // All of it bobs slowly, a little below its place.
+        float waveHeight = MathF.Sin((float)(Time.Now - started)) * idleWaveHeight * .5f - .25f, step = MathF.Min(Time.Delta, LongestStep),
+            half = waterEdgeHeight / 2;
+        var points = waterMesh.Points;
+        for (int k = 1; k < WidthSegments; k++)
+        {
+            ypositions[k] += step * velocities[k];
+            ypositions[k - 1] += step * leftDeltas[k] * dynamicFluidityIterations;
+            ypositions[k + 1] += step * rightDeltas[k] * dynamicFluidityIterations;
+            float height = waveHeight + ypositions[k];
+            points[k] = points[k].With(y: height + half);
+            points[WidthSegments + 1 + k] = points[WidthSegments + 1 + k].With(y: height - half);
+        }
+        waterMesh.Changed();
+    }
+
+    // Three rows of points: the surface, the lower edge of its band, and the ground.
+    void BuildMesh()
+    {
+        waterMesh = new();
+        float half = waterEdgeHeight / 2, aspect = waterSize.X / waterSize.Y;
+        ReadOnlySpan<(float Height, float Spot)> rows =
+            [(half, 1), (-half, 1 - waterEdgeHeight / waterSize.Y), (half - waterSize.Y, 0)];
+        foreach (var (height, spot) in rows)
+            for (int k = 0; k <= WidthSegments; k++)
+            {
+                float edge = k == 0 ? -extraEdge : k == WidthSegments ? extraEdge : 0;
+                waterMesh.Points.Add(new(k * widthSegSpacing - waterSize.X / 2 + edge, height, 0));
+                waterMesh.Spots.Add(new(aspect * k / WidthSegments, spot));
+            }
+        int row = WidthSegments + 1;
+        for (int j = 0; j < WidthSegments; j++)
+            waterMesh.Triangles.AddRange([j, j + 1, j + row, j + 1, j + 1 + row, j + row, j + row, j + 1 + row, j + 2 * row,
+                j + 1 + row, j + 1 + 2 * row, j + 2 * row]);
+        waterMesh.Changed();
+
+        look = Object.GetOrAdd<MeshRenderer>();
+        (look.Mesh, look.SharedMaterial) = (waterMesh, waterEdgeMaterial ?? look.SharedMaterial);
+        var mask = new SceneObject("WaterMaskGO", Transform) { Layer = Object.Layer }.With<MeshRenderer>();
+        (mask.Mesh, mask.SharedMaterial, mask.Masking) = (waterMesh, stencilMaskMaterial, Masking.Hole);
+    }
+}

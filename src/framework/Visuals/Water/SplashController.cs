@@ -1,0 +1,49 @@
+namespace Mobbi;
+
+/// <summary>The splashes of a scene, used in turn, and what splashes sound like.</summary>
+public class SplashController : Component
+{
+    int pointer;
+
+    /// <summary>The <see cref="Splash"/> that all are copied from.</summary>
+    public SceneObject? splashPrefab;
+
+    public int SplashesPoolSize = 5;
+
+    public SoundClip[]? genericSplashClips;
+
+    public static SplashController? Instance { get; private set; }
+
+    public Splash[] Splashes { get; private set; } = [];
+
+    public SoundClip[]? GenericSplashClips => genericSplashClips;
+
+    public SoundClip? RandomSplashClip => genericSplashClips is { Length: > 0 } clips ? Chance.Pick(clips) : null;
+
+    /// <inheritdoc cref="DoSplash"/>
+    public void SplashAt(Vector3 splashPos, float magnitude) => DoSplash(splashPos, magnitude);
+
+    /// <param name="magnitude">The size of the splash.</param>
+    public void DoSplash(Vector3 splashPos, float magnitude)
+    {
+        if (Splashes.Length == 0) return;
+        var splash = Splashes[pointer];
+        (splash.Transform.Position, splash.Transform.LocalScale) = (splashPos, new(magnitude));
+        splash.Object.IsActive = true;
+        pointer = (pointer + 1) % Splashes.Length;
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        Splashes = new Splash[SplashesPoolSize];
+        for (int i = 0; i < SplashesPoolSize; i++)
+            Splashes[i] = splashPrefab!.Copy(Transform, splashPrefab.Transform.Position, Angle.Turn(0, Chance.Between(0, 360f), 0), isActive: false)
+                .Get<Splash>()!;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Mobbi;
+
+/// <summary>Lets whatever moves fast enough splash as it falls into the water, and as it comes out again.</summary>
+public class Splasher : Component
+{
+    Vector3 prevPos;
+
+    public float waterLevel;
+
+    /// <summary>Units a second: slower ones do not splash.</summary>
+    public float minSplashVelocity = 4;
+
+    /// <summary>How much larger a splash gets with the speed, and its limits.</summary>
+    public float smlashMagnitudeMultiplier = 1, maxSplashMagnitude = 1, minSplashMagnitude = .2f;
+
+    /// <summary>Whether it splashes as it leaves the water, and whether that is heard.</summary>
+    public bool splashUp = true, playSplashUpAudio = true;
+
+    /// <summary>Its own sounds; without any, those of all splashes.</summary>
+    public SoundClip[] splashDownClips = [], splashUpClips = [];
+
+    public SoundSource? aSource;
+
+    /// <summary>The size of a splash for each unit a second, and the share of it on the way out.</summary>
+    public float splashArbitraryMultiplier = .05f, upwardsSplashArbitraryMultiplier = .5f;
+
+    /// <summary>How fast it went through the surface the last time.</summary>
+    public float velocity { get; private set; }
+
+    protected override void OnEnabled() => prevPos = Transform.Position;
+
+    protected override void OnLateUpdate()
+    {
+        var now = Transform.Position;
+        if (now.Y < waterLevel && prevPos.Y >= waterLevel) Cross(now, 1, splashDownClips, isHeard: true);
+        else if (splashUp && now.Y > waterLevel && prevPos.Y <= waterLevel)
+            Cross(now, upwardsSplashArbitraryMultiplier, splashUpClips, playSplashUpAudio);
+        prevPos = now;
+    }
+
+    void Cross(Vector3 now, float share, SoundClip[] clips, bool isHeard)
+    {
+        if (Time.Delta == 0) return;
+        velocity = Vector3.Distance(now, prevPos) / Time.Delta;
+        if (velocity <= minSplashVelocity || SplashController.Instance.OrNone() is not { } splashes) return;
+        float size = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * share;
+        splashes.DoSplash(Vector3.Lerp(prevPos, now, (waterLevel - prevPos.Y) / (now.Y - prevPos.Y)),
+            Math.Clamp(size, minSplashMagnitude, maxSplashMagnitude));
+        if (isHeard) aSource.OrNone()?.PlayOneShot(clips.Length > 0 ? Chance.Pick(clips) : splashes.RandomSplashClip);
+    }
+}

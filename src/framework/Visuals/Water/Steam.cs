@@ -1,0 +1,106 @@
+namespace Mobbi;
+
+/// <summary>Puffs of steam that rise from wherever a thing looks up: pots, ovens, warm food.</summary>
+public class Steam : Component
+{
+    // How often it looks for a place that faces up, before it takes the best one.
+    const int Tries = 40;
+
+    readonly RunToken runs = new(), rates = new();
+    Vertex[] verts = [];
+    SteamParticle[] steamParticles = [];
+    float tweenedRate = 1;
+    int pointer;
+
+    /// <summary>The shape whose points let steam out.</summary>
+    public Model? spawnMesh;
+
+    /// <summary>Puffs a second.</summary>
+    public float rate = 5;
+
+    public int poolSize = 10;
+
+    /// <summary>Whether puffs stay behind when the thing moves on.</summary>
+    public bool worldSpace = true;
+
+    /// <summary>The <see cref="SteamParticle"/> that all are copied from.</summary>
+    public SceneObject? steamParticlePrefab;
+
+    public void StartSteam() => Run(Puff());
+
+    /// <summary>Puffs that are out fly on.</summary>
+    public void StopSteam() => runs.Cancel();
+
+    /// <summary>Five times as much at first, and within a second as much as usual.</summary>
+    public void Burst()
+    {
+        Run(EaseRate());
+        StartSteam();
+    }
+
+    /// <summary>In the world. Some things have no such point: then it is the one that faces up most.</summary>
+    public Vector3 GetRandomPointOnMeshWithNormalPointingUpIsh()
+    {
+        var best = verts[0];
+        float most = float.MinValue;
+        for (int i = 0; i < Tries && most < 0; i++) Try(Chance.Pick(verts));
+        for (int i = 0; i < verts.Length && most < 0; i++) Try(verts[i]);
+        return Transform.PointToWorld(best.Position);
+
+        void Try(in Vertex vertex)
+        {
+            float up = Transform.WayToWorld(vertex.Normal).Y;
+            if (up > most) (best, most) = (vertex, up);
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        verts = spawnMesh?[Level.Far].Vertices ?? [];
+        steamParticles = new SteamParticle[poolSize];
+        for (int i = 0; i < poolSize; i++)
+        {
+            var puff = steamParticlePrefab!.Copy(worldSpace ? null : Transform, isActive: true);
+            if (worldSpace) puff.MoveTo(Object.Scene);
+            steamParticles[i] = puff.Get<SteamParticle>()!;
+            steamParticles[i].SetRendererActive(false);
+        }
+        tweenedRate = rate;
+    }
+
+    // Puffs of its own that live in the scene would stay behind.
+    protected override void OnDestroyed()
+    {
+        foreach (var puff in steamParticles)
+            if (puff.IsAlive()) puff.Object.Destroy();
+    }
+
+    IEnumerator<Wait> Puff()
+    {
+        var run = runs.Next();
+        while (verts.Length == 0)
+        {
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        while (run.IsNewest)
+        {
+            var puff = steamParticles[pointer];
+            puff.Transform.Position = GetRandomPointOnMeshWithNormalPointingUpIsh();
+            puff.Run(puff.AnimateUp());
+            pointer = (pointer + 1) % poolSize;
+            yield return Wait.Seconds(1 / tweenedRate);
+        }
+    }
+
+    IEnumerator<Wait> EaseRate()
+    {
+        var run = rates.Next();
+        for (float time = 0; time < 1 && run.IsNewest; time += Time.Delta)
+        {
+            tweenedRate = rate * (5 - 4 * Easing.Quadratic.In(time));
+            yield return Wait.Frame;
+        }
+        if (run.IsNewest) tweenedRate = rate;
+    }
+}

@@ -1,0 +1,94 @@
+namespace Mobbi.PobblesBoat;
+
+/// <summary>Blobs that grow and shrink before a camera of their own, whose picture shimmers like water. Its left and right edge fit together.</summary>
+public class WaterSurfaceEffect : Component
+{
+    // The shares of its life in which a blob grows, and shrinks.
+    const float Growing = .333f, Shrinking = .667f;
+
+    SceneObject[] metaBalls = [];
+    RunToken[] lives = [];
+    Vector2 camSize;
+    Vector3 localMin, localMax;
+    float pollTime;
+    int metaballPointer;
+
+    /// <summary>Flat, with a render texture.</summary>
+    public Camera? renderTextureCamera;
+
+    public SceneObject? metaBallPrefab;
+
+    /// <summary>Blobs a second, and the seconds that each lives.</summary>
+    public float spawnRate = 10, lifeTime = 5;
+
+    /// <summary>Begins with the water in full motion.</summary>
+    public bool prewarm = true;
+
+    public float timeScale = 1;
+
+    public int maxParticles = 200;
+
+    /// <param name="prewarmTime">How old the blob is already.</param>
+    public void SpawnNewMetaball(float prewarmTime)
+    {
+        float height = Chance.Share;
+        Vector3 pos = new(Chance.Between(localMin.X, localMax.X), localMin.Y + camSize.Y * (.25f + .5f * height * height), localMin.Z);
+        SpawnNext(pos, prewarmTime);
+        // What crosses an edge comes in at the other one.
+        if (MathF.Abs(pos.X) > .25f * camSize.X) SpawnNext(pos.Add(x: pos.X <= 0 ? camSize.X : -camSize.X), prewarmTime);
+    }
+
+    public IEnumerator<Wait> AnimateMetaball(SceneObject metaball, Vector3 pos, float prewarmTime)
+    {
+        var life = lives[Array.IndexOf(metaBalls, metaball)].Next();
+        metaball.Transform.LocalPosition = pos;
+        metaball.IsActive = true;
+        float time = prewarmTime;
+        for (float grown = lifeTime * Growing; time < grown; time += Time.Delta * timeScale)
+        {
+            metaball.Transform.LocalScale = new(camSize.Y * Easing.Quadratic.InOut(time / grown));
+            yield return Wait.Frame;
+            if (!life.IsNewest) yield break;
+        }
+        time -= lifeTime * Growing;
+        for (float gone = lifeTime * Shrinking; time < gone; time += Time.Delta * timeScale)
+        {
+            metaball.Transform.LocalScale = new(camSize.Y * (1 - Easing.Quadratic.InOut(time / gone)));
+            yield return Wait.Frame;
+            if (!life.IsNewest) yield break;
+        }
+        metaball.IsActive = false;
+    }
+
+    protected override void OnStarted()
+    {
+        var camera = renderTextureCamera!;
+        (metaBalls, lives) = (new SceneObject[maxParticles], new RunToken[maxParticles]);
+        for (int i = 0; i < maxParticles; i++) (metaBalls[i], lives[i]) = (metaBallPrefab!.Copy(camera.Transform, isActive: false), new());
+        camSize = 2 * (camera.FlatSize ?? 1) * new Vector2(camera.Aspect, 1);
+        (localMin, localMax) = (new(-camSize / 2, camera.Far / 2), new(camSize / 2, camera.Far / 2));
+        pollTime = prewarm ? lifeTime * .5f * timeScale : 0;
+    }
+
+    // Its blobs stay as they are when their routines end.
+    protected override void OnDisabled()
+    {
+        foreach (var blob in metaBalls)
+            if (blob.IsAlive()) blob.IsActive = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        for (pollTime += Time.Delta * timeScale; pollTime > 1 / spawnRate;)
+        {
+            pollTime -= 1 / spawnRate;
+            SpawnNewMetaball(pollTime);
+        }
+    }
+
+    void SpawnNext(Vector3 pos, float prewarmTime)
+    {
+        metaballPointer = (metaballPointer + 1) % metaBalls.Length;
+        Run(AnimateMetaball(metaBalls[metaballPointer], pos, prewarmTime));
+    }
+}

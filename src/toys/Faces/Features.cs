@@ -1,0 +1,82 @@
+using Mobbi;
+using Mobbi.Tottle;
+
+namespace Toybox.Toys.Faces;
+
+/// <summary>Connects jointed toys with the heads and faces that play code speaks to. They then look around and make faces by its rules.</summary>
+public static class Features
+{
+    /// <summary>
+    /// Turns the head while its own animations go on: they nod, it looks. It hangs between body and head, and faces where the toy does.
+    /// </summary>
+    public static Transform Neck(this SceneObject toy)
+    {
+        var body = toy.Get<PuppetRenderer>()!;
+        var head = body[Joint.Head]!;
+        if (head.Parent!.Parent is { Name: "Gaze" } known) return known;
+        var joint = head.Parent;
+        var neck = new SceneObject("Gaze", joint).Transform;
+        neck.LocalPosition = body.Puppet.Find(Joint.Head).Pivot;
+        neck.Rotation = toy.Transform.Rotation;
+        // The head still counts from where it hung before.
+        var end = new SceneObject("Gaze end", neck).Transform;
+        end.SetPose(joint.Position, joint.Rotation);
+        head.Hang(end, keepWorld: false);
+        return neck;
+    }
+
+    /// <summary>A head that looks around, and eats if it belongs to a small figure.</summary>
+    public static T WithHead<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractCharacterHead, new()
+    {
+        var neck = toy.Neck();
+        var crumbs = typeof(T).IsAssignableTo(typeof(TottleHead)) ? toy.Mouth().With<FoodParticles>() : null;
+        return toy.With<T>(head =>
+        {
+            head.neckSegments = [neck];
+            if (head is TottleHead eater) eater.foodParticles = crumbs;
+            set?.Invoke(head);
+        });
+    }
+
+    /// <summary>A printed face that blinks and shows expressions. At rest it is the toy's own.</summary>
+    public static T WithFace<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractHumanFace, new()
+    {
+        var (renderer, mark, open, shut) = toy.PrintedFace();
+        return toy.With<T>(face =>
+        {
+            (face.faceRenderer, face.faceExpressionTracker, face.eyesOpenTexture, face.eyesClosedTexture) = (renderer, mark, open, shut);
+            face.DefaultExpression = mark.LocalPosition;
+            set?.Invoke(face);
+        });
+    }
+
+    /// <summary>What a face needs: who shows it, the mark whose place says which one, and the faces with open and shut eyes.</summary>
+    public static (Renderer Renderer, Transform Mark, Picture Open, Picture Shut) PrintedFace(this SceneObject toy)
+    {
+        var body = toy.Get<PuppetRenderer>()!;
+        var mark = toy.GetOrAdd<PosedFace>().Mark;
+        // A cell is a quarter of the sheet wide; its faces stand in the upper half of as much of its height.
+        var painted = body.Material.Values;
+        painted.Set(Surface.DecalScale, new Vector2(.25f));
+        painted.Set(Surface.DecalOffset, new Vector2(-100, 100) * new Vector2(mark.LocalPosition.X, mark.LocalPosition.Y));
+        return (body, mark, body.Puppet.Mask!.Open.Picture, body.Puppet.Mask.Shut.Picture);
+    }
+
+    /// <summary>Where crumbs fly from.</summary>
+    static SceneObject Mouth(this SceneObject toy)
+    {
+        var body = toy.Get<PuppetRenderer>()!;
+        var bone = body.Puppet.Find(Joint.Head);
+        var room = body.Puppet.Parts.First(part => part.On == Joint.Head).Model[Level.Far].Bounds;
+        var mouth = new SceneObject("Mouth", body[Joint.Head]);
+        mouth.Transform.LocalPosition = new Vector3(0, float.Lerp(room.Low.Y, room.High.Y, .25f), room.High.Z) * bone.Size * body.Puppet.Measure;
+        mouth.With<ParticleSystem>(static crumbs =>
+        {
+            (crumbs.Model, crumbs.Loops, crumbs.PlaysOnStart, crumbs.Rate, crumbs.Duration) = (Bits.Crumb, false, false, 0, .2f);
+            crumbs.Bursts.Add(new(0, 7));
+            (crumbs.Shape, crumbs.Speed, crumbs.Size, crumbs.Lifetime) = (ParticleShape.Cone(45, .1f), (.8f, 1.6f), (.07f, .16f), (.5f, .8f));
+            (crumbs.Gravity, crumbs.Spin, crumbs.SizeOverLife) = (9, (-300, 300), KeyCurve.Straight((0, 1), (.7f, 1), (1, 0)));
+        });
+        return mouth;
+    }
+}

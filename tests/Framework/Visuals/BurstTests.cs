@@ -1,0 +1,80 @@
+using Mobbi;
+using Toybox.Synth;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class BurstTests
+{
+    readonly SceneObject mouth;
+
+    public BurstTests()
+    {
+        World.Start();
+        mouth = new("Mouth");
+    }
+
+    EatingParticle[] Bits(KeyCurve? sizes = null, int poolSize = 20)
+    {
+        var crumb = new SceneObject("Crumb", isActive: false);
+        crumb.With<EatingParticle>(bit =>
+        {
+            (bit.skinRenderer, bit.pulpRenderer) = (crumb.Child("Skin").With<ModelRenderer>(), crumb.Child("Pulp").With<ModelRenderer>());
+            bit.scaleCurve = sizes ?? bit.scaleCurve;
+        });
+        mouth.With<EatingParticles>(eating => (eating.eatingParticlePrefab, eating.poolSize) = (crumb, poolSize));
+        World.Step();
+        return [.. Scenes.FindAll<EatingParticle>()];
+    }
+
+    [Fact]
+    public void Bits_fly_up_and_forward_and_vanish()
+    {
+        mouth.Transform.LocalAngles = new(0, 90, 0);
+        var bits = Bits();
+        Assert.All(bits, bit => Assert.False(bit.PulpRenderer!.IsEnabled || bit.SkinRenderer!.IsEnabled));
+        mouth.Get<EatingParticles>()!.Burst(15, 5);
+        World.Step();
+        Assert.Equal(15, bits.Count(bit => bit.PulpRenderer!.IsEnabled));
+        Assert.All(bits[..15], bit => Assert.True(bit.Transform.Position is { X: >= -1e-4f, Y: > -.02f }));
+        World.Run(2.1f);
+        Assert.All(bits, bit => Assert.False(bit.PulpRenderer!.IsEnabled));
+    }
+
+    [Fact]
+    public void Small_bits_show_no_skin_and_a_second_throw_replaces_the_first()
+    {
+        var bits = Bits(new((0, .4f), (1, .4f)), poolSize: 2);
+        var eating = mouth.Get<EatingParticles>()!;
+        eating.SetColors((Tint)Palette.Poppy, (Tint)Palette.Milk);
+        eating.Burst(3, 1);
+        World.Run(1);
+        eating.Burst(2, 1);
+        World.Run(1.5f);
+        Assert.All(bits, bit => Assert.True(bit.PulpRenderer!.IsEnabled && !bit.SkinRenderer!.IsEnabled));
+        Assert.Equal((Tint)Palette.Poppy, bits[1].SkinRenderer!.Values.Tint(Surface.Colour));
+        World.Run(.6f);
+        Assert.All(bits, bit => Assert.False(bit.PulpRenderer!.IsEnabled));
+    }
+
+    [Fact]
+    public void Whole_objects_come_out_one_after_the_other()
+    {
+        var bubble = new SceneObject("Bubble", isActive: false);
+        mouth.With<GameObjectParticleBurstEmitter>(emitter => emitter.particlePrefab = bubble).BurstEmit(3);
+        int[] counts = new int[3];
+        for (int i = 0; i < 3; i++, World.Run(.2f)) counts[i] = mouth.Transform.Children.Count(child => child.Object.IsActiveInHierarchy);
+        Assert.Equal([1, 2, 3], counts);
+    }
+
+    [Fact]
+    public void Drops_that_hit_something_are_heard()
+    {
+        var drum = new SceneObject("Drum") { Transform = { Position = new(0, 0, 3) } };
+        drum.With<BoxCollider>();
+        var source = drum.With<SoundSource>();
+        drum.With<ParticleCollisionAudioHandler>(sound => (sound.aSource, sound.collisionAudio) = (source, new("tock", Audio.Silence(1))));
+        mouth.With<ParticleSystem>(jet => (jet.Speed, jet.HitLayers, jet.Shape) = (6, 1, ParticleShape.Cone(1, .01f)));
+        World.Run(1);
+        Assert.True(source.IsPlaying);
+    }
+}

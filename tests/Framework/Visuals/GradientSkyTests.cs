@@ -1,0 +1,44 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class GradientSkyTests
+{
+    readonly Camera eye;
+    readonly GradientSkyboxMaterial sky;
+
+    public GradientSkyTests()
+    {
+        World.Start();
+        eye = new SceneObject("Camera").With<Camera>(camera => (camera.Background, camera.ShowsSky) = (Tint.White, false));
+        sky = eye.With<GradientSkyboxMaterial>();
+    }
+
+    [Theory]
+    [InlineData(1.5f, null, 1.099f, 1.1f)]
+    [InlineData(null, -3f, .9f, .901f)]
+    [InlineData(-1f, null, 0, 1.1f)]
+    [InlineData(.5f, .5f, .5f, .501f)]
+    [InlineData(3f, 4f, 2, 2)]
+    [InlineData(2f, 1f, 2, 2)]
+    public void Its_two_heights_keep_their_order_and_their_range(float? end, float? start, float endsAt, float startsAt)
+    {
+        if (end is null) sky.BottomColorStartPosition = start!.Value;
+        else if (start is null) sky.TopColorEndPosition = end.Value;
+        else sky.SetPositions(end.Value, start.Value);
+        Assert.Equal(endsAt, sky.TopColorEndPosition, 1e-5f);
+        Assert.Equal(startsAt, sky.BottomColorStartPosition, 1e-5f);
+        Assert.Equal(sky.TopColorEndPosition, eye.Sky!.Values.Number(SkyValues.EndTop));
+        Assert.Equal(sky.BottomColorStartPosition, eye.Sky.Values.Number(SkyValues.StartBottom));
+    }
+
+    [Fact]
+    public void The_camera_shows_it_in_its_colours()
+    {
+        Assert.Same(sky.SkyMaterial, eye.Sky);
+        Assert.True(eye is { ShowsSky: true, Background: null });
+        sky.SetColors((Tint)Palette.Ocean, (Tint)Palette.Milk);
+        Assert.Equal((Tint)Palette.Ocean, eye.Sky!.Values.Tint(SkyValues.TopColour));
+        Assert.Equal((Tint)Palette.Milk, eye.Sky.Values.Tint(SkyValues.BottomColour));
+    }
+}

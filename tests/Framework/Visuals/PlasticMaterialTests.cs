@@ -1,0 +1,109 @@
+using Mobbi;
+using static Mobbi.KiroPlasticMaterial;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class PlasticMaterialTests
+{
+    static readonly Picture star = Paper(), stripes = Paper();
+
+    public PlasticMaterialTests() => World.Start();
+
+    static Picture Paper() => Picture.OfPixels(1, 1, new byte[4]);
+
+    static KiroPlasticMaterial Brick(Action<KiroPlasticMaterial>? set = null, Colour? colour = null)
+    {
+        var brick = new SceneObject("Brick");
+        brick.With<ModelRenderer>(toy => toy.Colour = colour ?? Palette.Milk);
+        return brick.With(set);
+    }
+
+    [Fact]
+    public void Bricks_with_the_same_pictures_share_a_material_and_keep_their_own_colours()
+    {
+        KiroPlasticMaterial red = Brick(plastic => (plastic.Decal, plastic.Color) = (star, Palette.Poppy)), blue = Brick(plastic => plastic.Decal = star);
+        blue.Color = (Tint)Palette.Ocean;
+        var shared = PlasticMaterialManager.GetSharedMaterialData((star, null, null));
+        Assert.Equal(2, shared.Count);
+        Assert.Same(shared.Material, red.renderer!.SharedMaterial);
+        Assert.Same(red.renderer.SharedMaterial, blue.renderer!.SharedMaterial);
+        Assert.Equal((Tint)Palette.Poppy, red.renderer.Values.Tint(Surface.Colour));
+
+        blue.Decal = stripes;
+        Assert.Equal((1, (Tint)Palette.Ocean), (shared.Count, blue.renderer.Values.Tint(Surface.Colour)));
+        Assert.Same(stripes, blue.renderer.SharedMaterial!.Values.Picture(Surface.Decal));
+        red.Decal = null;
+        Assert.NotSame(shared, PlasticMaterialManager.GetSharedMaterialData((star, null, null)));
+    }
+
+    [Fact]
+    public void A_material_goes_with_its_last_user()
+    {
+        int before = PlasticMaterialManager.Count;
+        KiroPlasticMaterial one = Brick(plastic => plastic.BumpMap = star), other = one.Object.Copy().Get<KiroPlasticMaterial>()!;
+        Assert.Equal(before + 1, PlasticMaterialManager.Count);
+        Assert.Equal(2, PlasticMaterialManager.GetSharedMaterialData((null, star, null)).Count);
+        one.Object.DestroyNow();
+        Assert.Equal(before + 1, PlasticMaterialManager.Count);
+        World.End();
+        Assert.Equal(0, PlasticMaterialManager.Count);
+
+        World.Start();
+        other = Brick();
+        PlasticMaterialManager.RemoveMaterial(other);
+        using var log = new Lines();
+        PlasticMaterialManager.RemoveMaterial(other);
+        Assert.Contains("Attempting to remove a material not added to cache (Brick)", log.Text);
+    }
+
+    [Fact]
+    public void Only_real_changes_are_written_and_zero_is_one()
+    {
+        var plastic = Brick(set => (set.Preset, set.DecalOffset, set.Smoothness) = (MaterialPreset.None, default, 0));
+        var values = plastic.renderer!.Values;
+        Assert.True(values.Has(Surface.Smoothness) && values.Has(Surface.DecalOffset));
+        plastic.Smoothness = .7f;
+        plastic.Smoothness = .70005f;
+        Assert.Equal(.7f, values.Number(Surface.Smoothness));
+        plastic.Color = new(.2f, .2f, .2f);
+        plastic.Color = new(.200001f, .2f, .2f);
+        Assert.Equal(.2f, values.Tint(Surface.Colour).Red);
+        plastic.Color = Tint.Clear;
+        Assert.Equal(Tint.Clear, values.Tint(Surface.Colour));
+    }
+
+    [Fact]
+    public void Presets_set_the_gloss_and_the_cell_of_a_face()
+    {
+        var plastic = Brick();
+        plastic.Preset = MaterialPreset.SatinRubber;
+        Assert.Equal((.1f, .35f, new(.3f, .3f, .3f), Tint.Clear), (plastic.Smoothness, plastic.Smoothness2, plastic.SpecularColor, plastic.SpecularColor2));
+        plastic.Preset = MaterialPreset.None;
+        Assert.Equal(.1f, plastic.renderer!.Values.Number(Surface.Smoothness));
+        plastic.Preset = MaterialPreset.TottleFace;
+        Assert.Equal((.7f, new(.25f), new(0, .75f)), (plastic.Smoothness, plastic.DecalTiling, plastic.DecalOffset));
+
+        var kept = plastic.Clone();
+        (plastic.Color, plastic.DecalOffset, plastic.ShadingDepth) = (Tint.Black, default, 0);
+        plastic.SetFromClone(kept);
+        Assert.Equal(kept, plastic.Clone());
+    }
+
+    [Fact]
+    public void A_toy_keeps_the_colour_of_its_design_until_somebody_paints_it()
+    {
+        Assert.Equal((Tint)Palette.Leaf, Brick(colour: Palette.Leaf).Color);
+        Assert.Equal(Tint.White, Brick(plastic => plastic.Color = Tint.White, Palette.Leaf).renderer!.Values.Tint(Surface.Colour));
+    }
+
+    [Fact]
+    public void Without_a_renderer_it_says_so_and_does_no_harm()
+    {
+        using var log = new Lines();
+        var lonely = new SceneObject("Nobody").With<KiroPlasticMaterial>();
+        Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", log.Text);
+        (lonely.Color, lonely.Decal) = (Tint.Black, star);
+        lonely.Object.DestroyNow();
+        Assert.DoesNotContain("not added to cache", log.Text);
+    }
+}

@@ -1,0 +1,99 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class SkyTests
+{
+    static readonly Picture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Picture.OfPixels(1, 1, new byte[4]))];
+
+    GlobalSky sky = null!;
+    SceneObject sun = null!, cloud = null!;
+
+    /// <summary>The sun shines over A and C, the cloud hangs over B and C, there elsewhere.</summary>
+    void Build(TransitionSystem system)
+    {
+        var thing = new SceneObject("Sky") { Transform = { Position = new(0, 8, 30) } };
+        sun = thing.Child("Sun_Group 1");
+        sun.With<BoxCollider>();
+        var face = sun.With<ModelRenderer>();
+        sun.With<Interactive_Sun>(it => it.sunSprites = [face]);
+        cloud = thing.Child("Rain cloud");
+        var drop = new SceneObject("Drop", isActive: false);
+        drop.With<ModelRenderer>();
+        drop.With<RainDrops>();
+        var look = cloud.With<ModelRenderer>();
+        cloud.With<BoxCollider>();
+        cloud.With<RainCloud>(it => (it.cloudSprite, it.rainDrop) = (look, drop));
+        sky = thing.With<GlobalSky>(it =>
+        {
+            it.cameraRef = system.cameraWraperTransform;
+            (it.coverSky, it.backgroundSky) = (thing.Child("Cover").With<SpriteRenderer>(), thing.Child("Back").With<SpriteRenderer>());
+            (it.skyElements, it.skySceneBackgrounds, it.defaultPositions) = ([sun, cloud], pictures, [new(-5, 0, 0), new(5, 0, 0)]);
+            (it.skyElementsToggle_Scene0, it.skyElementsToggle_Scene1, it.skyElementsToggle_Scene2) = ([true, false], [false, true], [true, true]);
+            it.skyElementsOffset = [new(), new(), new() { reposition = true, newPosition = [default, new(9, 1, 0)] }];
+        });
+        system.SceneChangeCompleted += sky.SkySetUp;
+    }
+
+    [Fact]
+    public void It_becomes_that_of_the_next_place_behind_its_cover()
+    {
+        var row = new Row(3, Build);
+        var play = row.Open().Run(2);
+        Assert.True(sun.Get<ModelRenderer>()!.IsEnabled && sun.Get<Collider>()!.IsEnabled && !cloud.Get<ModelRenderer>()!.IsEnabled);
+        Assert.True(sky.coverSky!.Colour.Alpha <= 0);
+
+        row.System.TransitionRight();
+        play.RunUntil(() => row.IsStill).Run(.1f);
+        Assert.Equal((1, pictures[0]), (sky.coverSky.Colour.Alpha, sky.coverSky.Picture));
+        play.Run(2);
+        Assert.Equal((pictures[1], pictures[1]), (sky.coverSky.Picture, sky.backgroundSky!.Picture));
+        Assert.True(!sun.Get<Collider>()!.IsEnabled && cloud.Get<ModelRenderer>()!.IsEnabled);
+        Assert.Equal(5, cloud.Transform.LocalPosition.X, .3f);
+        cloud.Get<RainCloud>()!.ToggleParticles();
+
+        row.System.TransitionRight();
+        play.RunUntil(() => row.IsStill).Run(2);
+        Assert.False(cloud.Get<RainCloud>()!.IsPlaying);
+        Assert.Equal((9, -5), (cloud.Transform.LocalPosition.X, sun.Transform.LocalPosition.X), (a, b) => MathF.Abs(a.Item1 - b.Item1) < .3f && a.Item2 == b.Item2);
+        Assert.Equal(row.System.cameraWraperTransform!.Position.X, sky.Transform.Position.X);
+    }
+
+    [Fact]
+    public void A_swipe_closes_the_cover_in_its_own_direction()
+    {
+        var row = new Row(3, Build);
+        row.Open().Run(2);
+        row.System.OnPointerDown(new() { Position = new(600, 300) });
+        row.System.SetFloatTransitionValue(.1f);
+        Assert.Equal(.5f, sky.currentColorAlpha, .01f);
+        row.System.SetFloatTransitionValue(.3f);
+        Assert.Equal(1, sky.coverSky!.Colour.Alpha);
+        row.System.SetFloatTransitionValue(0);
+        Assert.Equal(0, sky.coverSky.Colour.Alpha);
+        sky.SkySetUp();
+        row.System.SetFloatTransitionValue(.05f);
+        Assert.Equal(1, sky.coverSky.Colour.Alpha);
+    }
+
+    [Fact]
+    public void Two_colours_melt_into_those_of_the_next_place()
+    {
+        GradientSkyboxMaterial colours = null!;
+        var row = new Row(2, system => colours = new SceneObject("Colours").With<GradientSkyboxMaterial>());
+        var play = row.Open();
+        var blend = new SceneObject("Blend").With<SkyGradientTransitionController>(it => (it.transitionSystem, it.skyMaterial, it.skyColorsInSceneOrder) =
+            (row.System, colours, [new(Tint.White, Tint.White), new((Tint)Palette.Night, (Tint)Palette.Plum)]));
+        colours.SetColors(Tint.White, Tint.White);
+        blend.HandleTransitionStart(1);
+        blend.HandleTransitionProgress(.5f);
+        Assert.Equal(Tint.Lerp(Tint.White, Palette.Night, .5f), colours.TopColor);
+        blend.HandleTransitionProgress(1.3f);
+        Assert.Equal((Tint)Palette.Plum, colours.BottomColor);
+        blend.HandleTransitionProgress(-.2f);
+        Assert.Equal(Tint.White, colours.BottomColor);
+        row.System.TransitionRight();
+        play.RunUntil(() => row.IsStill);
+        Assert.Equal((Tint)Palette.Night, colours.TopColor);
+    }
+}

@@ -1,0 +1,158 @@
+using Mobbi;
+using Toybox.Synth;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class SunTests
+{
+    static readonly AnimatorLayer still = new("All", AnimatorState.Else(Clip.Loop("Still", 1, static (_, _) => { })));
+
+    readonly Play play = Play.Open<Board>();
+
+    static SoundClip Clip1(float seconds) => new("clip", Audio.Silence(seconds));
+
+    static Animator Moves(SceneObject thing) => thing.With<Animator>(static moves => moves.Controller = new("Sky", still)
+    {
+        Bools = ["IsAnimating", "singleClick", "multiSpin", "Held"],
+        Triggers = ["Pulse", "Bounce", "Spin"],
+    });
+
+    (T Sun, Transform Rays) Sun<T>(Action<T, Transform> set) where T : AbstractSun2022, new()
+    {
+        var thing = Box("Sun");
+        var rays = thing.Child("Rays").Transform;
+        var sun = thing.With<T>(sun => set(sun, rays));
+        play.Run(Time.Step);
+        return (sun, rays);
+    }
+
+    /// <summary>Degrees that something turns in a second.</summary>
+    float Speed(Transform rays)
+    {
+        float before = rays.LocalAngles.Z;
+        play.Run(.1f);
+        return Angle.Difference(before, rays.LocalAngles.Z) * 10;
+    }
+
+    [Fact]
+    public void Quick_taps_spin_a_sun_harder_and_it_runs_out_upright()
+    {
+        var (_, rays) = Sun<Sun2022>(static (sun, rays) => sun.sunTransform = rays);
+        play.Tap("Sun");
+        Assert.Equal(180, Speed(rays), 2f);
+        play.Tap("Sun").Tap("Sun");
+        Assert.Equal(240, Speed(rays), 2f);
+        play.Run(11);
+        Assert.Equal(0, Angle.Difference(0, rays.LocalAngles.Z), .01f);
+        Assert.Equal(Vector3.One, rays.Parent!.LocalScale);
+        play.Tap("Sun");
+        Assert.Equal(180, Speed(rays), 2f);
+    }
+
+    [Fact]
+    public void A_finger_keeps_it_spinning_and_a_lost_window_leaves_it_whole()
+    {
+        var (sun, rays) = Sun<SpriteSun2022>(static (sun, rays) => sun.raysTransform = rays);
+        int finger = play.Press("Sun");
+        play.Run(8);
+        Assert.Equal(180, Speed(rays), 2f);
+        World.Focus(false);
+        Assert.Equal(Vector3.One, sun.Transform.LocalScale);
+        World.Focus(true);
+        play.Run(1);
+        Assert.Equal(0, Speed(rays));
+        Assert.Equal(0, finger);
+    }
+
+    [Fact]
+    public void Those_that_ride_along_keep_their_place_in_the_picture_and_their_height()
+    {
+        var (sun, _) = Sun<Sun2022>(static (sun, rays) => sun.sunTransform = rays);
+        Camera.Main!.Transform.Position += new Vector3(7, 3, -2);
+        play.Run(Time.Step);
+        Assert.Equal(new(7, 0, -2), sun.Transform.Position);
+    }
+
+    [Fact]
+    public void The_moon_and_the_painted_sun_finish_before_they_begin_again()
+    {
+        SceneObject moon = Box("Moon", 2), sun = Box("Painted sun", -2);
+        var (source, moves) = (moon.With<SoundSource>(), Moves(moon));
+        moon.With<SpriteMoon2022>(it => (it.animator, it.audioVarriables) = (moves, new(source, Clip1(.5f))));
+        var rays = Moves(sun);
+        sun.With<SpriteSun2022_2>(it => (it.raysAnimator, it.audioVarriables) = (rays, new(sun.With<SoundSource>(), Clip1(1))));
+        play.Run(Time.Step).Tap("Moon").Tap("Painted sun");
+        Assert.True(source.IsPlaying && rays.GetBool("IsAnimating"));
+        play.Run(1).Tap("Moon");
+        Assert.False(source.IsPlaying || rays.GetBool("IsAnimating"));
+        // It answers again after somebody has been away.
+        World.Focus(false);
+        World.Focus(true);
+        play.Tap("Moon");
+        Assert.True(source.IsPlaying);
+    }
+
+    [Fact]
+    public void The_third_quick_click_spins_a_sun_fast_and_a_finger_holds_it_at_that()
+    {
+        var thing = Box("Sun");
+        var moves = Moves(thing);
+        thing.With<Interactive_Sun>(sun => sun.animator = moves);
+        play.Run(Time.Step).Tap("Sun").Run(6);
+        Assert.Equal(-50, Angle.Difference(0, thing.Transform.LocalAngles.Z), 1f);
+        play.Tap("Sun").Tap("Sun").Tap("Sun");
+        Assert.True(moves.GetBool("multiSpin") && !moves.GetBool("singleClick"));
+        play.Press("Sun");
+        play.Run(2);
+        Assert.True(moves.GetBool("singleClick"));
+        Assert.Equal(-40, Speed(thing.Transform), 1f);
+    }
+
+    [Fact]
+    public void A_cloud_goes_round_and_rains_when_it_is_tapped()
+    {
+        var thing = Box("Cloud");
+        thing.With<ModelRenderer>().SortingOrder = 5;
+        var rain = thing.Child("Rain").With<ParticleSystem>();
+        var cloud = thing.With<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
+        play.Run(Time.Step);
+        Assert.Equal((4, 0), (rain.SortingOrder, rain.Rate));
+        play.Tap("Cloud");
+        Assert.Equal(7.5f, rain.Rate);
+        play.Tap("Cloud");
+        Assert.Equal(0, rain.Rate);
+        play.Tap("Cloud").Run(7);
+        Assert.Equal(7.5f, rain.Rate);
+        play.Run(1.2f);
+        Assert.Equal(0, rain.Rate);
+
+        thing.Transform.Position = new(-75.01f, 1, 2);
+        play.Run(Time.Step);
+        Assert.Equal(new(75, 1, 2), thing.Transform.Position);
+        cloud.cloudSpeed = 1;
+        play.Run(Time.Step);
+        Assert.Equal(-75, thing.Transform.Position.X);
+    }
+
+    [Fact]
+    public void A_distant_cloud_that_has_left_the_picture_comes_in_on_the_other_side()
+    {
+        var wrapper = Camera.Main!.Transform;
+        var thing = Box("Cloud");
+        thing.With<SpriteRenderer>().Size = new(2);
+        var rain = thing.Child("Rain").With<ParticleSystem>();
+        thing.With<DriftingCloud>(cloud => (cloud.driftSpeed, cloud.xOffset, cloud.zOffset, cloud.particleSystem) = (2, 3, 10, rain));
+        new SceneObject("Sky").With<SunAndCloudsController>(sky =>
+            (sky.camWrapperTransform, sky.distBGElements) = (wrapper, [thing.Get<DriftingCloud>()!]));
+        play.Run(1);
+        Assert.Equal(5, thing.Transform.Position.X, .1f);
+        play.Tap("Cloud").Run(3);
+        Assert.Equal(30, rain.Rate);
+        Assert.Equal(-3, thing.Transform.Position.X, 1f);
+        play.Run(1);
+        int finger = play.Press("Cloud");
+        play.Run(.1f).Release(finger);
+        Assert.Equal(0, rain.Rate);
+    }
+}

@@ -1,0 +1,223 @@
+using Mobbi;
+using Mobbi.VyxWater;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class WaterTests
+{
+    static readonly AnimatorController drops = new("Drops", new AnimatorLayer("All",
+        AnimatorState.On("Splash", Clip.Once("Splash", .5f, static (_, _) => { })), AnimatorState.Else(Clip.Loop("Still", 1, static (_, _) => { }))))
+    {
+        Triggers = ["Splash"],
+    };
+
+    readonly Play play = Play.Open<Board>();
+
+    static SceneObject Drops()
+    {
+        var drops = new SceneObject("Drops", isActive: false);
+        drops.With<Animator>(static moves => moves.Controller = WaterTests.drops);
+        return drops;
+    }
+
+    ProceduralWater Pool(Action<ProceduralWater>? set = null)
+    {
+        var water = new SceneObject("Water").With(set);
+        play.Run(2 * Time.Step);
+        return water;
+    }
+
+    static float HeightAt(ProceduralWater water, int k) => water.Surface[k].Y;
+
+    [Theory]
+    [InlineData(100.5f, 1, 10, 101, 20, 10)]
+    [InlineData(100, .8f, 10, 125, 25, 10)]
+    [InlineData(100, 1, 1.25f, 100, 2, 1)]
+    [InlineData(100, 1, .1f, 100, 1, .5f)]
+    public void Its_width_and_its_wave_fit_whole_segments(float width, float spacing, float wave, int segments, int waveSegments, float length)
+    {
+        var water = Pool(water => (water.waterSize.X, water.widthSegSpacing, water.idleWaveLength) = (width, spacing, wave));
+        Assert.Equal((segments, waveSegments, length), (water.WidthSegments, water.WaveSegments, water.idleWaveLength));
+        Assert.Equal(segments * spacing, water.waterSize.X, 1e-3f);
+        play.Run(1);
+    }
+
+    [Fact]
+    public void A_splash_runs_to_both_sides_and_the_water_calms_down()
+    {
+        var water = Pool(water => (water.idleWaveHeight, water.damping, water.splashPrefab, water.splashPoolSize) = (0, .1f, Drops(), 2));
+        int middle = water.WidthSegments / 2;
+        float edge = HeightAt(water, 0), still = HeightAt(water, middle);
+        water.Splash(default, new(0, -4));
+        Assert.All(Scenes.FindAll<Animator>(), drops => Assert.Equal(Vector3.One, drops.Transform.LocalScale));
+        play.Run(.1f);
+        Assert.True(HeightAt(water, middle) < still - .05f);
+        float far = 0;
+        for (int i = 0; i < 120; i++, play.Run(Time.Step)) far = MathF.Max(far, MathF.Abs(HeightAt(water, middle + 4) - still));
+        Assert.True(far > .02f);
+        play.Run(10);
+        Assert.Equal(still, HeightAt(water, middle), .02f);
+        Assert.Equal(edge, HeightAt(water, 0));
+
+        water.Splash(new(3, 0, 0), new(0, 40));
+        Assert.Contains(Scenes.FindAll<Animator>(), drops => drops.Transform is { LocalScale.X: 3, Position.X: 3 });
+        water.Splash(new(-400, 0, 0), new(0, 4));
+    }
+
+    [Fact]
+    public void Unseen_it_stands_still()
+    {
+        var water = Pool(water => water.waterSize = new(10, 4));
+        float before = HeightAt(water, 5);
+        play.Run(.5f);
+        Assert.NotEqual(before, HeightAt(water, 5));
+        water.Transform.Position = new(0, 100, 0);
+        play.Run(2 * Time.Step);
+        before = HeightAt(water, 5);
+        play.Run(.5f);
+        Assert.Equal(before, HeightAt(water, 5));
+    }
+
+    [Fact]
+    public void A_touch_on_its_front_pushes_the_surface_down_there()
+    {
+        var water = Pool(water => water.idleWaveHeight = 0);
+        var splash = Drops();
+        splash.With<Splash>();
+        var splashes = new SceneObject("Splashes").With<SplashController>(it => it.splashPrefab = splash);
+        var taps = water.With<TapWaterSplasher>(taps => taps.proceduralWater = water);
+        play.Run(Time.Step);
+        taps.OnFacePointerDown(new() { Position = Pixel(2, -.1f) });
+        Assert.Equal((2, 0), (splashes.Splashes[0].Transform.Position.X, splashes.Splashes[0].Transform.Position.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1) < .01f && a.Item2 == b.Item2);
+        float still = HeightAt(water, 52);
+        play.Run(.1f);
+        Assert.True(HeightAt(water, 52) < still - .1f);
+        // A flat camera never looks down on the surface.
+        taps.OnSurfPointerDown(new() { Position = Pixel(2) });
+        Assert.False(splashes.Splashes[1].Object.IsActive);
+    }
+
+    [Fact]
+    public void Splashes_are_used_in_turn_and_hide_themselves()
+    {
+        var splash = Drops();
+        splash.With<Splash>();
+        var splashes = new SceneObject("Splashes").With<SplashController>(it => it.splashPrefab = splash);
+        for (int i = 0; i < 6; i++) splashes.SplashAt(new(i, 0, 0), .5f);
+        Assert.Equal([5, 1, 2, 3, 4], splashes.Splashes.Select(it => it.Transform.Position.X));
+        play.Run(.3f);
+        Assert.All(splashes.Splashes, it => Assert.True(it.Object.IsActive));
+        play.Run(.4f);
+        Assert.All(splashes.Splashes, it => Assert.False(it.Object.IsActive));
+        splashes.DoSplash(default, 1);
+        play.Run(.3f);
+        Assert.Single(splashes.Splashes, it => it.Object.IsActive);
+    }
+
+    [Theory]
+    [InlineData(3.9f, 0, 0)]
+    [InlineData(10, .5f, .25f)]
+    [InlineData(90, 1, 1)]
+    public void What_goes_through_the_surface_fast_enough_splashes(float speed, float down, float up)
+    {
+        var splash = Drops();
+        splash.With<Splash>();
+        var splashes = new SceneObject("Splashes").With<SplashController>(it => it.splashPrefab = splash);
+        var stone = new SceneObject("Stone") { Transform = { Position = new(1, .02f, 0) } };
+        stone.With<Splasher>();
+        play.Run(Time.Step);
+        for (int i = 0; i < 2; i++)
+        {
+            stone.Transform.Position += new Vector3(0, (i == 0 ? -speed : speed) * Time.Step, 0);
+            play.Run(Time.Step);
+            Assert.Equal(i == 0 ? down : up, splashes.Splashes[i].Object.IsActive ? splashes.Splashes[i].Transform.LocalScale.X : 0, .01f);
+        }
+        if (down > 0) Assert.Equal(new(1, 0, 0), splashes.Splashes[0].Transform.Position, (a, b) => Vector3.Distance(a, b) < 1e-3f);
+    }
+
+    static SceneObject Puff()
+    {
+        var puff = new SceneObject("Puff", isActive: false);
+        var cotton = puff.Child("Cotton");
+        var look = cotton.With<ModelRenderer>();
+        puff.With<SteamParticle>(it => (it.particleTransform, it.particleRenderer) = (cotton.Transform, look));
+        return puff;
+    }
+
+    [Fact]
+    public void Steam_rises_from_what_faces_up_until_it_is_told_to_stop()
+    {
+        var pot = new SceneObject("Pot") { Transform = { Position = new(2, 0, 0) } };
+        var steam = pot.With<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) = (Model.Of(static b => b.Box(new(1, 1, 1), .1f)), Puff()));
+        play.Run(Time.Step);
+        for (int i = 0; i < 50; i++) Assert.True(steam.GetRandomPointOnMeshWithNormalPointingUpIsh().Y > 0);
+        steam.StartSteam();
+        play.Run(1.5f);
+        Assert.InRange(Flying(), 7, 9);
+        steam.StopSteam();
+        play.Run(1);
+        Assert.InRange(Flying(), 1, 5);
+        play.Run(1);
+        Assert.Equal(0, Flying());
+        steam.Burst();
+        play.Run(.3f);
+        Assert.InRange(Flying(), 6, 8);
+
+        static int Flying() => Scenes.FindAll<SteamParticle>().Count(puff => puff.particleRenderer!.IsEnabled);
+    }
+
+    [Fact]
+    public void Steam_also_leaves_things_that_face_down_everywhere()
+    {
+        var lid = new SceneObject("Lid");
+        Vertex[] down = [.. Enumerable.Range(0, 3).Select(i => new Vertex(new(i, 0, i * i), new(0, -1, .1f * i), Paint.Tinted))];
+        var steam = lid.With<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) = (Model.Of(_ => new Mesh(down, [0, 1, 2])), Puff()));
+        play.Run(Time.Step);
+        Assert.Contains(down, vertex => vertex.Position == steam.GetRandomPointOnMeshWithNormalPointingUpIsh());
+    }
+
+    [Fact]
+    public void Suds_rise_at_once_and_slow_down_softly()
+    {
+        var bubble = new SceneObject("Bubble", isActive: false);
+        bubble.With<SpriteRenderer>();
+        var bath = new SceneObject("Bath");
+        MobbiSudsEmitter[] columns = [.. Enumerable.Range(0, 2).Select(_ => bath.Child("Column").With<MobbiSudsEmitter>(it => it.sudParticlePrefab = bubble))];
+        var suds = bath.With<MobbiSuds>(it => it.sudsEmitters = columns);
+        suds.Init();
+        suds.StartSuds(5, 1);
+        suds.StartSuds(10, 1);
+        play.Run(2 * Time.Step);
+        Assert.Equal((1, .67f), (columns[1].RaiseSpeed, columns[1].BobSpeed));
+        play.Run(.4f);
+        Assert.InRange(columns[0].GetAllBelow<SpriteRenderer>().Count(it => it.IsEnabled), 2, 5);
+        suds.SetSudsRaisingSpeed(2);
+        play.Run(.1f);
+        Assert.InRange(columns[0].RaiseSpeed, .5f, .99f);
+        play.Run(2);
+        Assert.Equal(.2f, columns[0].RaiseSpeed, .01f);
+
+        suds.StopSuds(disposeSuds: true);
+        play.Run(Time.Step);
+        Assert.Empty(bath.GetAllBelow<SpriteRenderer>());
+        using var log = new Lines();
+        suds.StartSuds(5, 1);
+        play.Run(2 * Time.Step);
+        Assert.Contains("No particles in MobbiSudsEmitter! Did you Init()?", log.Text);
+    }
+
+    [Fact]
+    public void Blobs_fill_their_picture_from_the_start_and_join_at_its_edges()
+    {
+        var eye = new SceneObject("Eye").With<Camera>(eye => (eye.FlatSize, eye.Target) = (2, new(64, 64)));
+        new SceneObject("Shimmer").With<Mobbi.PobblesBoat.WaterSurfaceEffect>(it => (it.renderTextureCamera, it.metaBallPrefab) = (eye, new("Blob", isActive: false)));
+        play.Run(Time.Step);
+        var blobs = eye.Transform.Children.Where(blob => blob.Object.IsActive).ToList();
+        Assert.InRange(blobs.Count, 25, 50);
+        Assert.All(blobs.Where(blob => MathF.Abs(blob.LocalPosition.X) is > 1 and < 2), blob =>
+            Assert.Contains(blobs, other => MathF.Abs(MathF.Abs(other.LocalPosition.X - blob.LocalPosition.X) - 4) < 1e-4f));
+        play.Run(10);
+        Assert.InRange(eye.Transform.Children.Count(blob => blob.Object.IsActive), 50, 100);
+    }
+}

@@ -1,0 +1,63 @@
+using Mobbi;
+using Mobbi.Tottle;
+using Toybox.Toys;
+using Toybox.Toys.Faces;
+using Toybox.Toys.People;
+
+namespace Toybox.Toys.Tests;
+
+public sealed class FeatureTests
+{
+    sealed class Room : Scene
+    {
+        protected override void Build() => Add(Toy.Person(Folk.Leo));
+    }
+
+    readonly SceneObject leo;
+    readonly PuppetRenderer body;
+
+    public FeatureTests()
+    {
+        World.Start();
+        leo = Scenes.Open(new Room()).Find("Person")!;
+        body = leo.Get<PuppetRenderer>()!;
+    }
+
+    [Fact]
+    public void A_head_looks_while_animations_go_on_moving_it()
+    {
+        World.Run(.1f);
+        var at = body[Joint.Head]!.Position;
+        var head = leo.WithHead<TottleHead>();
+        Assert.Equal(at, body[Joint.Head]!.Position, (a, b) => Vector3.Distance(a, b) < .01f);
+        head.ObjectOfInterest = new SceneObject("Ball") { Transform = { Position = new(4, head.HeadTransform.Position.Y, 4) } }.Transform;
+        World.Run(2);
+        Assert.Equal(45, Angle.Between(body[Joint.Head]!.Forward, leo.Transform.Forward), 8f);
+        Assert.Equal(at, body[Joint.Head]!.Position, (a, b) => Vector3.Distance(a, b) < .1f);
+        Assert.Equal(head.HeadTransform, leo.Neck());
+        Assert.True(head.CanEat);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Expressions_blinks_and_the_faces_of_movements_show_on_the_toy(bool isOlder)
+    {
+        AbstractHumanFace face = isOlder ? leo.WithFace<MobbiHumanFace>() : leo.WithFace<TottleHumanFace>();
+        int own = body.Puppet.FaceCell;
+        World.Run(.1f);
+        Assert.Equal(own, body.FaceCell);
+        face.PushExpression(HumanExpression.Sick, .5f, true);
+        World.Run(.2f);
+        Assert.Equal((int)Face.Sick, body.FaceCell);
+        World.Run(.5f);
+        Assert.Equal(own, body.FaceCell);
+
+        leo.Get<Animator>()!.Play(Clip.Loop("Astonished", 1, static (pose, _) => pose.Face = Face.Surprised));
+        World.Run(1);
+        Assert.Equal((int)Face.Surprised, body.FaceCell);
+        Assert.False(body.EyesShut);
+        face.BlinkEyes();
+        Assert.True(body.EyesShut);
+    }
+}
