@@ -19,7 +19,7 @@ public static class DistanceUtils
     public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera cam,
         bool checkSnapDistance) where T : AttachPoint =>
         GetNearest(attachPoints, (Cam: cam, Spot: Flat(cam, targetPos), Checks: checkSnapDistance), static (point, near) =>
-            Vector2.DistanceSquared(Flat(near.Cam, point.Transform.Position), near.Spot) is var away
+            point.IsAlive() && Vector2.DistanceSquared(Flat(near.Cam, point.Transform.Position), near.Spot) is var away
             && (!near.Checks || away < point.SnapDistance * point.SnapDistance) ? away : float.PositiveInfinity);
 
     /// <summary>The item with the least distance; none if there is no item, or none that counts.</summary>
