@@ -38,5 +38,6 @@ public static class Examples
         Outing.Register();
         Scenes.Register(BusStopScene.Place, () => new BusStopScene());
         ToyShop.Shop.Open();
+        Shelves.Shelves.Open();
     }
 }

@@ -109,10 +109,13 @@ public sealed partial class Toy : IDesign
 
     Toy Shining(params (Vector3 At, float Radius)[] lamps) => Like(lamps: [.. Lamps, .. lamps]);
 
+    /// <summary>Another copy of the shape, in a colour of its own.</summary>
+    Toy In(Colour colour) => Like(colour: colour);
+
     Toy Like(string? name = null, IReadOnlyList<Spot>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
-        IReadOnlyList<Piece>? pieces = null) => new()
+        IReadOnlyList<Piece>? pieces = null, Colour? colour = null) => new()
     {
-        Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = Colour, Opacity = Opacity, Role = Role, Plays = Plays,
+        Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = colour ?? Colour, Opacity = Opacity, Role = Role, Plays = Plays,
         Moves = Moves, IsAlive = IsAlive, Solids = Solids, Spots = spots ?? Spots, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
     };
 

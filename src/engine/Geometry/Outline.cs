@@ -51,6 +51,8 @@ public sealed class Outline
     /// <summary>The same line with its inside out: a hole.</summary>
     public Outline Reversed() => new(Points.Reverse().Select(p => new Point(p.At, -p.Normal)).ToList());
 
+    public Outline At(float x, float y) => new([.. Points.Select(p => p with { At = p.At + new Vector2(x, y) })]);
+
     static List<Point> Smooth(ReadOnlySpan<Vector2> given, bool closed)
     {
         var corners = given.ToArray();

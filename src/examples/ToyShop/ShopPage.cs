@@ -61,7 +61,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
     }
 
     // With its pieces, and with room for those who sit or stand on it.
-    static Bounds Room(Toy toy)
+    internal static Bounds Room(Toy toy)
     {
         var box = toy.Puppet?.AtRest ?? toy.Model![Level.Middle].Bounds;
         foreach (var piece in toy.Pieces)

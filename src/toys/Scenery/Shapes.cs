@@ -9,13 +9,8 @@ static class Shapes
 
     public static Outline Heart(MeshBuilder builder, float radius)
     {
-        int parts = builder.Steps(24, 12);
-        return Outline.Curve([.. Enumerable.Range(0, parts).Select(i =>
-        {
-            float t = (i + .5f) * MathF.Tau / parts, sin = MathF.Sin(t);
-            return new Vector2(16 * sin * sin * sin, 13 * MathF.Cos(t) - 5 * MathF.Cos(2 * t) - 2 * MathF.Cos(3 * t) - MathF.Cos(4 * t)
-                + 2) * radius / 16;
-        })]);
+        var lobe = Angle.Fan(-42, 157, builder.Steps(12, 6)).Select(way => (way * .52f + new Vector2(.48f, .3f)) * radius).ToArray();
+        return builder.Closed(radius * .3f, [new(0, -.95f * radius), .. lobe, .. lobe.Reverse().Skip(1).Select(p => p with { X = -p.X })]);
     }
 
     /// <summary>Points up.</summary>

@@ -1,0 +1,63 @@
+using Toybox.Examples.ToyShop;
+
+namespace Toybox.Examples.Shelves;
+
+/// <summary>
+/// Small things laid out in rows and looked down at, each with its name on a rail. All are shown as large as their place allows.
+/// </summary>
+sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
+{
+    const float Wide = 25, High = 14, Pitch = 24, Yaw = -20, Rail = .5f;
+
+    static readonly Look[] riders = [Folk.Leo, Folk.Pirate, Folk.Builder, Folk.Doctor, Folk.Farmer];
+
+    protected override void Build()
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Pitch));
+        int rows = (toys.Length + columns - 1) / columns;
+        float cell = Wide / columns, storey = High / rows, apart = storey / sin;
+        var eye = Add<Camera>(-150 * new Vector3(0, -sin, cos), "Camera");
+        eye.Transform.LocalAngles = new(Pitch, 0, 0);
+        (eye.IsMain, eye.FlatSize, eye.Sharp, eye.Far) = (true, High / 2 + .15f, new(0, 1000), 400);
+        var stage = Add<Stage>();
+        stage.Mood = new Mood { HazeReach = new(900, 900) };
+        stage.Shaded = new(new(-Wide * .6f, -1, -apart * rows * .6f), new(Wide * .6f, 5, apart * rows * .6f));
+        this.Paint("Floor", Model.Of(b =>
+        {
+            b.Paint = Palette.Sky.Mix(Palette.Milk, .72f).Shine(.1f);
+            using (b.At(0, -.5f, 0)) b.Box(new(90, 1, 200), .1f, 1);
+        }), default);
+
+        for (int row = 0; row < rows; row++)
+        {
+            float front = ((rows - 1) / 2f - row) * apart - apart / 2, rail = Rail / sin;
+            this.Paint("Rail", Model.Of(b =>
+            {
+                b.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).Shine(.4f);
+                using (b.At(0, 0, rail / 2)) b.Block(new(Wide + 1.4f, .14f, rail), .06f);
+            }), new(0, 0, front));
+            for (int column = 0; column < columns && row * columns + column < toys.Length; column++)
+            {
+                var at = new Vector3((column - (columns - 1) / 2f) * cell, 0, front + rail + .12f / sin);
+                var toy = toys[row * columns + column]();
+                Show(toy, at, new(cell * .88f, storey - Rail - .3f), sin, cos);
+                var caption = Add<Caption>(at with { Z = front + rail * .62f, Y = .14f }, toy.Name);
+                (caption.Text, caption.Size) = (toy.Name, .017f);
+            }
+        }
+    }
+
+    void Show(Toy toy, Vector3 at, Vector2 room, float sin, float cos)
+    {
+        var box = ShopPage.Room(toy).At(Matrix4x4.CreateFromQuaternion(Angle.Turn(0, Yaw, 0)));
+        var size = box.High - box.Low;
+        float scale = MathF.Min(MathF.Min(room.X / size.X, room.Y / (size.Y * cos + size.Z * sin)), 8);
+        // What hangs is lifted.
+        float lift = box.Low.Y < -.3f ? -box.Low.Y : 0;
+        var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -box.Low.Z) * scale, Yaw, scale);
+        int rider = toy.Name.Length;
+        foreach (var mark in thing.GetAllBelow<SpotMark>())
+            if (mark.Kind is SpotKind.Seat or SpotKind.Stand)
+                Add(Toy.Person(riders[rider++ % riders.Length]), parent: mark.Transform).Get<Animator>()!.SetBool("IsSitting", mark.Kind == SpotKind.Seat);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Toybox.Toys.Food;
+
+/// <summary>
+/// Soft food out of a mould, about two wide and standing on its place. Mouthfuls may be taken out of it: then its inside shows.
+/// </summary>
+static class Morsels
+{
+    // From the side that looks at the viewer; the third leaves little more than the core.
+    static readonly Vector3[] mouthfuls = [new(.58f, .3f, -.78f), new(-.62f, .02f, -.8f), new(.12f, -.42f, -.9f)];
+
+    static readonly float[] corners = [-38, -100, 22];
+
+    /// <summary>All parts are bitten together.</summary>
+    /// <param name="trim">What is drawn around them.</param>
+    public static Model Made(Shape? bites, Action<MeshBuilder>? trim, params Morsel[] parts)
+    {
+        Model[] cast = [.. parts.Select(part => bites is null
+            ? Mould.Cast(part.Shape, part.Skin, part.Coats, part.Grain)
+            : Mould.Cast(part.Shape.Without(.08f, bites), part.Skin, [.. part.Coats ?? [], new(bites.Grown(.03f), part.Inside ?? part.Skin)], part.Grain ?? .06f))];
+        return Model.Of(b =>
+        {
+            foreach (var part in cast) b.Put(part);
+            trim?.Invoke(b);
+        });
+    }
+
+    /// <summary>Out of something round.</summary>
+    public static Shape? Bites(int count, Vector3 middle, Vector3 half)
+    {
+        if (count == 0) return null;
+        float size = .46f * MathF.Min(half.X, MathF.Min(half.Y, half.Z));
+        return Form.Join(0, [.. mouthfuls.Take(count).SelectMany(way =>
+        {
+            var side = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitY));
+            return Enumerable.Range(-1, 3).Select(i => Form.Ball(i == 0 ? size * 1.1f : size * .85f)
+                .At(middle + way * half * (i == 0 ? 1 : 1.08f) + side * i * size * .85f));
+        })]);
+    }
+
+    /// <summary>Out of the rim of something flat.</summary>
+    public static Shape? Nibbles(int count, float radius, float deep = 1)
+    {
+        if (count == 0) return null;
+        float size = .3f * radius * deep;
+        return Form.Join(0, [.. corners.Take(count).SelectMany(angle => Enumerable.Range(-1, 3).Select(i =>
+        {
+            var at = Angle.Way(angle + i * 17 * deep) * radius * (i == 0 ? .9f : .98f);
+            return Form.Disc(size, 4, .02f).At(at.X, 0, at.Y);
+        }))]);
+    }
+
+    /// <summary>From one side on, row by row, as a child eats a bar.</summary>
+    /// <param name="way">Into the food.</param>
+    /// <param name="from">Where it begins along that way, and how much goes with each bite.</param>
+    /// <param name="half">From the middle to the side.</param>
+    public static Shape? Gnawed(int bites, Vector3 way, float from, float each, float half)
+    {
+        if (bites == 0) return null;
+        float edge = from + bites * each, tooth = half / 2.2f;
+        var side = way.X == 0 ? Vector3.UnitX : Vector3.UnitZ;
+        bool standing = way.Y != 0;
+        return Form.Join(0, [Form.Side(way, edge - tooth * .5f), .. Enumerable.Range(-2, 5).Select(i =>
+        {
+            var disc = Form.Disc(tooth * .62f, 4, .02f);
+            return (standing ? disc.Turned(x: 90) : disc).At(way * (edge - tooth * .4f) + side * i * tooth);
+        })]);
+    }
+
+    /// <summary>Cuts a piece out of something round, with its point at the middle and its rim behind.</summary>
+    public static Shape Wedge(this Shape cake, float half, float inset = 0, float soft = .05f)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(half));
+        return cake.Within(soft, Form.Side(new(cos, 0, -sin), -inset)).Within(soft, Form.Side(new(-cos, 0, -sin), -inset));
+    }
+}

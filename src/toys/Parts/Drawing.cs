@@ -1,0 +1,107 @@
+namespace Toybox.Toys.Parts;
+
+/// <summary>Short ways to say what toys are made of.</summary>
+static class Drawing
+{
+    /// <summary>Takes a colour for what is drawn next.</summary>
+    public static MeshBuilder In(this MeshBuilder builder, Paint paint)
+    {
+        builder.Paint = paint;
+        return builder;
+    }
+
+    /// <summary>Sets a finished shape down where the builder stands.</summary>
+    /// <param name="tint">For the parts that take the toy's colour.</param>
+    public static void Put(this MeshBuilder builder, Model model, Colour? tint = null)
+    {
+        var mesh = model[builder.Level];
+        var at = new uint[mesh.Vertices.Length];
+        for (int i = 0; i < at.Length; i++)
+        {
+            var vertex = mesh.Vertices[i];
+            builder.Paint = tint is { } colour && vertex.Paint.Tint > 0 ? ((Paint)colour) with { Gloss = vertex.Paint.Gloss } : vertex.Paint;
+            at[i] = builder.Add(vertex.Position, vertex.Normal);
+        }
+        for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
+        {
+            builder.Trimming = i >= mesh.Body;
+            builder.Triangle(at[mesh.Indices[i]], at[mesh.Indices[i + 1]], at[mesh.Indices[i + 2]]);
+        }
+        builder.Trimming = false;
+    }
+
+    /// <summary>A box around a place.</summary>
+    public static void Box(this MeshBuilder builder, float x, float y, float z, Vector3 size, float edge, int steps = 2)
+    {
+        using (builder.At(x, y, z)) builder.Box(size, edge, steps);
+    }
+
+    /// <summary>A box that stands on a place.</summary>
+    public static void Block(this MeshBuilder builder, float x, float y, float z, Vector3 size, float edge, int steps = 2)
+    {
+        using (builder.At(x, y, z)) builder.Block(size, edge, steps);
+    }
+
+    /// <summary>Turned on a lathe, to stand on a place.</summary>
+    public static void Turn(this MeshBuilder builder, Vector3 at, int segments, float edge, params ReadOnlySpan<Vector2> profile)
+    {
+        using (builder.At(at)) builder.Turn(segments, edge, profile);
+    }
+
+    public static void Turn(this MeshBuilder builder, Vector3 at, int segments, Outline profile)
+    {
+        using (builder.At(at)) builder.Turn(segments, profile);
+    }
+
+    /// <summary>The same call at the left and at the right.</summary>
+    public static void Both(this MeshBuilder builder, float aside, Action<float> draw)
+    {
+        draw(-aside);
+        draw(aside);
+    }
+
+    /// <summary>A profile for the lathe that runs smoothly through the points.</summary>
+    public static Outline Bend(this MeshBuilder builder, params ReadOnlySpan<Vector2> points)
+    {
+        int parts = builder.Steps(4, 1);
+        var line = new List<Vector2>();
+        for (int i = 0; i < points.Length - 1; i++)
+        {
+            Vector2 a = points[Math.Max(i - 1, 0)], b = points[i], c = points[i + 1], d = points[Math.Min(i + 2, points.Length - 1)];
+            for (int k = 0; k < parts; k++)
+            {
+                float t = k / (float)parts;
+                var at = .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+                line.Add(new(MathF.Max(at.X, 0), at.Y));
+            }
+        }
+        return Outline.Soft([.. line, points[^1]]);
+    }
+
+    /// <summary>A flat drop of paint on a skin.</summary>
+    public static void Dot(this MeshBuilder builder, Vector3 at, Vector3 outward, float radius, int detail = 3)
+    {
+        using (builder.At(Matrix4x4.CreateFromQuaternion(Angle.LookAlong(outward)) * Matrix4x4.CreateTranslation(at)))
+            builder.Ball(default, new Vector3(radius, radius, radius * .35f), detail);
+    }
+
+    /// <summary>A flat disc that stands on the builder's place, with a round rim.</summary>
+    public static void Coin(this MeshBuilder builder, float radius, float high, float edge = .06f, int segments = 28) =>
+        builder.Turn(segments, edge, new(0, 0), new(radius, 0), new(radius, high), new(0, high));
+
+    /// <summary>A disc that looks at the viewer, its back at the builder's place.</summary>
+    public static void Plaque(this MeshBuilder builder, float radius, float thick, float edge = .05f, int segments = 28)
+    {
+        using (builder.At(Vector3.Zero, pitch: -90)) builder.Coin(radius, thick, edge, segments);
+    }
+
+    /// <summary>A ring that looks at the viewer.</summary>
+    public static void Hoop(this MeshBuilder builder, float radius, float thick, int segments = 24) =>
+        builder.Tube(thick, 10, [.. Angle.Fan(0, 360, builder.Steps(segments, 10)).Select(way => new Vector3(way * radius, 0))]);
+
+    /// <summary>A ring that lies flat.</summary>
+    public static void Ring(this MeshBuilder builder, float radius, float thick, int segments = 24)
+    {
+        using (builder.At(Vector3.Zero, pitch: 90)) builder.Hoop(radius, thick, segments);
+    }
+}
