@@ -52,9 +52,10 @@ sealed partial class SurpriseHouse
         ];
         foreach (var (name, look) in leo)
         {
-            var child = Add(Toy.Person(look), new(-6.2f, 0, 1), 170, name: name);
+            var child = Add(Toy.RoundPerson(look), new(-6.2f, 0, 1), 170, name: name);
             child.IsActive = station.costumes.Count == 0;
-            station.costumes.Add(child.With<Visitor>(visitor => visitor.cabin = station));
+            child.With<Walker>();
+            station.costumes.Add(child.WithLife<Visitor>(visitor => visitor.cabin = station));
         }
     }
 

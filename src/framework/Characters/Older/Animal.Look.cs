@@ -108,6 +108,7 @@ public partial class Animal
     protected virtual void LookAtTarget()
     {
         if (neck is null) return;
+        neck.RestIdleBones();
         var thing = ObjectOfInterest.OrNone();
         var place = thing is null ? attention.Place : neck.InFront(thing.Position);
         float seconds = thing is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
