@@ -1,4 +1,5 @@
 using Mobbi;
+using Mobbi.CreativeBuilding;
 using Toybox;
 using Toybox.Examples;
 using Toybox.Game;
@@ -8,6 +9,7 @@ try
 {
     wish = Wish.Read(args);
     Examples.Register();
+    CreativeBuildingSet.Register();
     Scenes.Register(SceneLoader.SceneName, () => new LoadingScene());
     if (wish.Scene is { } asked && !Scenes.Knows(asked)) throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
     if (wish.Scene is { } name) wish = wish with { Scene = PlaySet.WayTo(name) };

@@ -118,7 +118,7 @@ sealed partial class SurpriseHouse
         bubble.With<PoppableBubble>(made =>
         {
             (made.bubbleDisplay, made.popParticles, made.tapCollider) = (skin, system, bubble.Get<Collider>());
-            made.anim = skin.With<Animator>(animator => animator.Controller = PrizeMoves.Bubble);
+            made.anim = skin.With<Animator>(animator => animator.Controller = BubbleMoves.Bubble);
             (made.emissionRange, made.finalScaleMultiplier) = (.9f, (.3f, .6f));
             (made.floatUpDistance, made.floatUpDuration) = ((4, 7), (5, 8));
         });
