@@ -20,7 +20,7 @@ sealed class OutingScene : ActivityScene
             (new Ridge(Round, 4.2f, .8f, 6, .5f), 15, Palette.Leaf.Mix(Palette.Lime, .5f)), (new(Round, 5.8f, 1.1f, 5, 3.1f), 22, Palette.Leaf),
             (new(Round, 8.2f, 1.6f, 4, 1.4f), 34, Palette.Lagoon),
         })
-            this.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); Saw(b, ridge); }), new(0, 0, z), parent: middle);
+            this.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); b.Hills(ridge, -Half * Grid.Tile, Half * Grid.Tile); }), new(0, 0, z), parent: middle);
         // A calm strip between two neighbours.
         for (int i = -1; i <= Places; i++)
         {
@@ -33,18 +33,6 @@ sealed class OutingScene : ActivityScene
             })
                 Add(toy, at with { X = x + at.X }, at.X * 70, size);
         }
-    }
-
-    // One board for all, as a joint would show.
-    static void Saw(MeshBuilder builder, Ridge ridge)
-    {
-        const float Reach = Half * Grid.Tile;
-        int parts = 18 * builder.Steps(14);
-        builder.Cutout(builder.Closed(.1f, [new(-Reach, -2), new(Reach, -2), .. Enumerable.Range(0, parts + 1).Select(i =>
-        {
-            float x = Reach * (1 - 2 * i / (float)parts);
-            return new Vector2(x, ridge.At(x));
-        })]), 1, .3f);
     }
 
     // The beach lies in the middle.

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Prizes;
 public static class StarRow
 {
     /// <summary>How far before the camera they hang, and how large the large one and those in the row are, in units there.</summary>
-    const float Distance = 14, Large = 2.3f, Small = .46f;
+    const float Distance = 14, Large = 1.6f, Small = .46f;
 
     /// <summary>The canvas counts in units of its own: so many are one of the world where it hangs.</summary>
     const float Unit = 143.5f;
@@ -41,7 +41,7 @@ public static class StarRow
         var container = stars.CollectableObjectContainer = canvas.Object.Child("Prize").Transform;
         var prize = Hang(star, container, Large);
         stars.ObjectAnimator = prize.With<Animator>(animator => animator.Controller = PrizeMoves.Star);
-        stars.ParticleGroup = Sparkles(canvas.Transform, 2.9f, 30);
+        stars.ParticleGroup = Sparkles(canvas.Transform, 2.2f, 30);
         stars.ParticleGroup.Object.IsActive = false;
 
         var counter = scene.Add<CollectableObject>(name: "Star counter");
@@ -57,7 +57,10 @@ public static class StarRow
         {
             var middle = toy.Model![Level.Far].Bounds.Centre;
             var holder = on.Object.Child("Holder", scale: size * Unit);
-            return scene.Add(toy, new(0, -middle.Y, 0), parent: holder.Transform);
+            var thing = scene.Add(toy, new(0, -middle.Y, 0), parent: holder.Transform);
+            // It throws no shadow on what stands far behind it.
+            thing.Get<ModelRenderer>()!.Role = Role.Backdrop;
+            return thing;
         }
 
         ParticleSystem Sparkles(Transform on, float radius, float rate)

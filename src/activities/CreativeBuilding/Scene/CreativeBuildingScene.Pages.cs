@@ -10,6 +10,12 @@ sealed partial class CreativeBuildingScene
     /// <summary>Half the width that somebody takes who sits among bricks, and the height.</summary>
     const float HalfPerson = .38f, PersonHigh = 1.9f;
 
+    /// <summary>Friction of what slides apart, so that nothing is buried for long.</summary>
+    const float Slippery = .04f;
+
+    static readonly Vector3 StumpTop = new(0, 1.05f, 0);
+
+    readonly List<Transform> stumps = [];
     readonly List<HumanBrick> people = [];
     readonly List<KeyValuePair<BrickShape, SceneObject>> highlighters = [];
 
@@ -37,20 +43,14 @@ sealed partial class CreativeBuildingScene
     {
         var size = new Vector2(Pegs * Grid.Pitch - Grid.Gap, Top - Grid.Gap);
         var thing = Add("Board", at);
-        thing.With<ModelRenderer>(look => (look.Model, look.Colour) = (board, level.Ground.Mix(Palette.Milk, .35f)));
-        thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), new(size.X, size.Y, BrickShape.Deep + .3f)));
+        thing.With<ModelRenderer>(look => (look.Model, look.Colour) = (Boards.Of(Pegs, Top, level.Front), level.Board));
+        thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), new(size, Boards.Deep)));
         var ground = thing.With<FreeBuildBasePlate>();
         ground.Interactable = false;
         ground.polygonCollider2d = Side(thing, size);
         ground.pegs = [.. Enumerable.Range(0, Pegs).Select(i => thing.Child("Peg", new((i - (Pegs - 1) / 2f) * Grid.Pitch, Top, 0)).Transform)];
         return ground;
     }
-
-    static readonly Model board = Model.Of(static b =>
-    {
-        b.Block(new(Pegs * Grid.Pitch - Grid.Gap, Top - Grid.Gap, BrickShape.Deep + .3f), .16f);
-        b.Pegs(Pegs, 2, Top);
-    });
 
     KiroPlasticBrick Brick(ModelPlan plan, BrickPlan part, Transform on, Trophy trophy)
     {
@@ -59,8 +59,9 @@ sealed partial class CreativeBuildingScene
         var look = thing.Child("Look");
         look.With<ModelRenderer>(look => (look.Model, look.Colour) = (shape.Model, part.Colour));
         look.With<KiroPlasticMaterial>();
-        thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, shape.Size.Y / 2, 0), new(shape.Size - new Vector2(.02f), BrickShape.Deep)));
-        thing.With<Body>(body => (body.IsFree, body.Frozen, body.TurnDrag) = (false, Axes.Depth | Axes.TurnZ, 2));
+        thing.With<BoxCollider>(box => 
+            (box.Centre, box.Size, box.Friction) = (new(0, shape.Size.Y / 2, 0), new(shape.Size - new Vector2(.02f), BrickShape.Deep), Slippery));
+        thing.With<Body>(body => (body.IsFree, body.Frozen, body.Drag) = (false, Axes.Depth | Axes.TurnZ, 1.2f));
         thing.With<ModelBrick>(brick => (brick.Look, brick.trophy) = (look, trophy));
         var brick = thing.With<KiroPlasticBrick>();
         brick.polygonCollider2d = Side(thing, shape.Size);
@@ -98,16 +99,26 @@ sealed partial class CreativeBuildingScene
     static Silhouette PersonSide(SceneObject thing) => thing.With<Silhouette>(static side =>
         side.Corners = [new(-HalfPerson, .06f), new(HalfPerson, .06f), new(HalfPerson, PersonHigh), new(-HalfPerson, PersonHigh)]);
 
+    // Each has a stump from which it sees all.
     void Inhabitants(Level level, float x)
     {
-        var person = Add(Toy.RoundPerson(level.Person), new(x - 5.7f, 0, PeopleAt), 160);
+        var (one, other) = (Stump(x - 5.25f), Stump(x + 5.25f));
+        var person = Add(Toy.RoundPerson(level.Person), StumpTop, 165, parent: one);
         people.Add(Settle<HumanBrick>(person, human =>
         {
             (human.polygonCollider2d, human.zPos) = (PersonSide(person), PeopleAt);
             (human.hiClip, human.laughClip, human.buttDropClip) = (Sound.Clip("Hello_Generic"), Sound.Clip("Laugh_Generic"), Sound.Clip("toy_land_soft"));
         }));
-        var animal = Add(Toy.Animal(level.Animal), new(x + 5.8f, 0, PeopleAt), 205);
+        var animal = Add(Toy.Animal(level.Animal), StumpTop, 200, parent: other);
         Settle<AnimalBrick>(animal, beast => beast.polygonCollider2d = PersonSide(animal));
+    }
+
+    Transform Stump(float x)
+    {
+        var hinge = Add("Hinge", new(x, 0, PeopleAt + 1.4f)).Transform;
+        Add(Toy.Stump(), scale: 1.25f, parent: hinge).With<Answer>(answer => answer.sound = "wood_knock");
+        stumps.Add(hinge);
+        return hinge;
     }
 
     static T Settle<T>(SceneObject toy, Action<T> set) where T : Animal, new()

@@ -1,5 +1,3 @@
-using Mobbi.CreativeBuilding.Models;
-
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
@@ -9,25 +7,15 @@ namespace Mobbi.CreativeBuilding;
 sealed partial class CreativeBuildingScene : Scene
 {
     /// <summary>Height of the boards, and how many pegs they are wide.</summary>
-    const float Top = 1.1f;
+    const float Top = 1.75f;
     const int Pegs = 10;
 
     /// <summary>Where people walk and where loose bricks lie, before the boards.</summary>
-    const float PeopleAt = -1.95f, LooseAt = -3.3f;
+    const float PeopleAt = -1.95f, LooseAt = -3.15f;
 
-    static readonly Vector3 camera = new(0, 7.1f, -20.4f), pivot = new(0, 4.15f, 0);
+    static readonly Vector3 camera = new(0, 7.6f, -20.4f), pivot = new(0, 4.3f, 0);
 
-    static readonly Level[] levels =
-    [
-        new(Duck.Plan, Folk.Leo, "cat", Moods.Day, Palette.Lime),
-        new(LittleHouse.Plan, Folk.Grandmother, "dog", Moods.Day, Palette.Lime),
-        new(Train.Plan, Folk.Farmer, "sheep", Moods.Day, Palette.Lime),
-        new(Rocket.Plan, Folk.Leo, "bear", Moods.Evening, Palette.Night),
-        new(Ship.Plan, Folk.Pirate, "penguin", Moods.Beach, Palette.Straw),
-        new(FireEngine.Plan, Folk.Builder, "dog", Moods.Day, Palette.Lime),
-        new(Castle.Plan, Folk.Queen, "cat", Moods.Dusk, Palette.Lime),
-        new(Dragon.Plan, Folk.Doctor, "rabbit", Moods.Day, Palette.Lime),
-    ];
+    readonly Level[] levels = Levels.All;
 
     FreeBuildController controller = null!;
     BrickBuilding building = null!;
@@ -42,7 +30,7 @@ sealed partial class CreativeBuildingScene : Scene
         Sounds();
         Panel(view);
         controller.highlightOptions = [.. highlighters.Select(known => known.Value)];
-        Surroundings();
+        Surroundings(view.cameraWraperTransform!);
     }
 
     FreeBuildLevelTransition Look()

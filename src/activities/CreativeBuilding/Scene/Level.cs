@@ -2,6 +2,10 @@ using Mobbi.CreativeBuilding.Models;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>One page of the picture book: what is built there, who lives there, and in which light.</summary>
+/// <summary>One page of the picture book: what is built there and on what, who lives there, in which light, and what stands around.</summary>
 /// <param name="Animal">One of the species.</param>
-sealed record Level(ModelPlan Model, Look Person, string Animal, Mood Mood, Colour Ground);
+/// <param name="Ground">The colours of the tiles, by chance from 0 to 1.</param>
+/// <param name="Front">Drawn on the front of the board.</param>
+/// <param name="Scenery">From back to front: places count from the middle of the page.</param>
+sealed record Level(ModelPlan Model, Look Person, string Animal, Mood Mood, Func<float, Colour> Ground, Colour Board, Action<MeshBuilder, Vector2> Front,
+    params (Toy Toy, float X, float Z, float Yaw, float Size)[] Scenery);
