@@ -10,7 +10,9 @@ static class Castle
     {
         b.Body(size);
         Stones(b, (-.42f, .3f), (.3f, .62f), (-.3f, 1.5f));
-        b.Pane(.2f, size.Y * .58f, .42f, .9f, Palette.Night.Mix(Palette.Plum, .3f), .2f);
+        using var _ = b.At(.2f, size.Y * .34f, BrickShape.Front);
+        b.In(pale).Body(new(.52f, 1.02f), .1f, .1f, .25f, .25f, .1f);
+        using (b.At(0, .08f, -.04f)) b.In(Palette.Night.Mix(Palette.Plum, .3f)).Body(new(.34f, .86f), .05f, .05f, .16f, .16f, .1f);
     });
 
     static readonly BrickShape gate = new("Castle gate", "oooo", 5, static (b, size) =>

@@ -28,7 +28,7 @@ static class Dragon
     static readonly BrickShape neck = new("Dragon's neck", "oo", 3, static (b, size) =>
     {
         b.Body(size);
-        b.Strip(-.34f, size.Y * .5f, .7f, size.Y - .2f, belly);
+        for (int i = 0; i < 3; i++) b.Strip(-.4f, size.Y * (.2f + .3f * i), .62f, size.Y * .24f, belly, .1f);
     });
 
     static readonly BrickShape head = new("Dragon's head", "..oo", 4, static (b, size) =>

@@ -17,6 +17,7 @@ sealed partial class CreativeBuildingScene
 
     readonly List<Transform> stumps = [];
     readonly List<HumanBrick> people = [];
+    readonly List<Animal> guests = [];
     readonly List<KeyValuePair<BrickShape, SceneObject>> highlighters = [];
 
     BuildBlueprint Page(Level level, int number)
@@ -121,16 +122,18 @@ sealed partial class CreativeBuildingScene
         return hinge;
     }
 
-    static T Settle<T>(SceneObject toy, Action<T> set) where T : Animal, new()
+    T Settle<T>(SceneObject toy, Action<T> set) where T : Animal, new()
     {
         var hole = toy.Child("Hole").With<BaseSnapHole>();
         var mouth = toy.With<SoundSource>();
-        return toy.WithLife<T>(one =>
+        var animal = toy.WithLife<T>(one =>
         {
             (one.snapHole, one.aSource) = (hole, mouth);
             (one.brickClickAudio, one.brickUnclickAudio, one.landAudio) = (Sound.Clip("brick_click"), Sound.Clip("brick_unclick"), Sound.Clip("toy_land"));
             one.footStepAudioClips = [Sound.Clip("footstep_01"), Sound.Clip("footstep_02")];
             set(one);
         });
+        guests.Add(animal);
+        return animal;
     }
 }

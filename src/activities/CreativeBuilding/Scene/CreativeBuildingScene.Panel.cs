@@ -38,6 +38,10 @@ sealed partial class CreativeBuildingScene
         panel.previousArrow = Arrow("Previous arrow", 0, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp);
         (controller.starCollector, controller.mainCamera) = (stars, Find("Camera")!.Get<Camera>());
         foreach (var portrait in portraits) portrait.panel = panel;
+        place.With<Beckoning>(beckoning => (beckoning.panel, beckoning.picture) = (panel, picture.Object));
+        // The small picture is there from the beginning, and after the last dance it becomes a button to build the last model again.
+        var redo = place.With<RedoPuzzle>();
+        controller.OnStart += redo.HandlePuzzleStarted;
 
         SceneObject Arrow(string name, float side, Action down, Action up)
         {

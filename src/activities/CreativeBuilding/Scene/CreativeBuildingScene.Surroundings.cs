@@ -7,6 +7,9 @@ sealed partial class CreativeBuildingScene
     /// <summary>From the middle of the picture to where loose bricks are held back.</summary>
     const float HalfView = 7.9f;
 
+    /// <summary>Where sun and clouds hang.</summary>
+    const float Far = 30;
+
     const int PageWidth = FreeBuildLevelTransition.transitionDistance;
 
     void Surroundings(Transform view)
@@ -34,18 +37,14 @@ sealed partial class CreativeBuildingScene
         (stage.Mood, stage.Shaded) = (level.Mood, new(new(-13, -1, -6), new(13, 12, 17)));
         var page = Add("Page of the " + level.Model.Name, new(x, 0, 0));
         var popUp = page.With<PopUp>(popUp => popUp.view = view);
-        foreach (var (toy, aside, z, yaw, size) in level.Scenery)
-        {
-            var hinge = page.Child("Hinge", new(aside, 0, z));
-            var thing = Add(toy, default, yaw, size, hinge.Transform);
-            thing.With<Answer>(answer => answer.sound = toy.Name + "_tap");
-            popUp.things.Add(hinge.Transform);
-        }
+        foreach (var (toy, aside, z, yaw, size, sound) in level.Scenery) Put(toy, new(aside, 0, z), yaw, size, sound);
+        foreach (var (toy, aside, high, size, sound) in level.Heaven) Put(toy, new(aside, high, Far), 0, size, sound);
         popUp.things.AddRange(stumps.Where(stump => MathF.Abs(stump.Position.X - x) < PageWidth / 2f));
-        for (int i = 0; i < 2; i++)
+
+        void Put(Toy toy, Vector3 at, float yaw, float size, string sound)
         {
-            var hinge = page.Child("Hinge", new(i == 0 ? -3.5f : 9, 9.6f + i, 30 + 3 * i));
-            Add(Toy.Cloud(i), default, 0, 1.5f, hinge.Transform).With<Answer>(answer => answer.sound = "cloud_tap");
+            var hinge = page.Child("Hinge", at);
+            Add(toy, default, yaw, size, hinge.Transform).With<Answer>(answer => answer.sound = sound);
             popUp.things.Add(hinge.Transform);
         }
     }

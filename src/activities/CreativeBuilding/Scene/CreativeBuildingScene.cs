@@ -27,6 +27,7 @@ sealed partial class CreativeBuildingScene : Scene
         building = Building(view.cameraWraperTransform!);
         controller.buildBlueprints = [.. levels.Select(Page)];
         building.humanBricks = [Marker(), .. people];
+        Add("Party").With<Party>(party => (party.controller, party.guests) = (controller, guests));
         Sounds();
         Panel(view);
         controller.highlightOptions = [.. highlighters.Select(known => known.Value)];
@@ -38,7 +39,7 @@ sealed partial class CreativeBuildingScene : Scene
         Transform wrapper = Add("Camera wrapper", camera).Transform, middle = Add("Camera pivot", pivot).Transform;
         var sway = wrapper.Object.Child("Camera sway");
         sway.With<CameraGyroEffect>(effect => (effect.camWrapper, effect.camPivot) = (sway.Transform, middle));
-        var eye = sway.Child("Camera").With<Camera>(eye => eye.IsMain = true);
+        var eye = sway.Child("Camera").With<Camera>(eye => (eye.IsMain, eye.Field, eye.Sharp) = (true, 31, new(15.5f, 40)));
         sway.With<CameraEffects>(effects => effects.camTransform = eye.Transform);
         sway.Transform.LookAt(middle.Position);
         return Add("Pages").With<FreeBuildLevelTransition>(pages => (pages.cameraWraperTransform, pages.gyroPivotTransform) = (wrapper, middle));

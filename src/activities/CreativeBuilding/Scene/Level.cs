@@ -6,6 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// <param name="Animal">One of the species.</param>
 /// <param name="Ground">The colours of the tiles, by chance from 0 to 1.</param>
 /// <param name="Front">Drawn on the front of the board.</param>
-/// <param name="Scenery">From back to front: places count from the middle of the page.</param>
+/// <param name="Heaven">What hangs there: places count from the middle of the page.</param>
+/// <param name="Scenery">From the back to the front; each with the sound that it makes.</param>
 sealed record Level(ModelPlan Model, Look Person, string Animal, Mood Mood, Func<float, Colour> Ground, Colour Board, Action<MeshBuilder, Vector2> Front,
-    params (Toy Toy, float X, float Z, float Yaw, float Size)[] Scenery);
+    (Toy Toy, float X, float Y, float Size, string Sound)[] Heaven, params (Toy Toy, float X, float Z, float Yaw, float Size, string Sound)[] Scenery);
