@@ -9,14 +9,18 @@ public sealed class PopUp : Component
     /// <summary>Seconds for one thing to rise and to fold, and from the first to the last one.</summary>
     const float Rising = .55f, Folding = .2f, Spread = .5f;
 
-    /// <summary>All that stands on the page, each hinged where it touches the ground.</summary>
-    public List<Transform> things = [];
+    /// <summary>Puts up all that stands on the page, each thing hinged where it touches the ground.</summary>
+    public Func<List<Transform>>? furnish;
 
     public Transform? view;
 
-    bool isOpen = true;
+    List<Transform>? things;
+    bool isOpen;
 
-    protected override void OnStarted() => Turn(IsNear, atOnce: true);
+    protected override void OnStarted()
+    {
+        if (IsNear) Turn(true, atOnce: true);
+    }
 
     protected override void OnUpdate()
     {
@@ -28,6 +32,7 @@ public sealed class PopUp : Component
     void Turn(bool opens, bool atOnce)
     {
         isOpen = opens;
+        things ??= furnish!();
         if (opens) Sound.Play("book_page_turn", Transform);
         for (int i = 0; i < things.Count; i++) Run(Turn(things[i], opens, atOnce ? 0 : opens ? Rising : Folding, atOnce || !opens ? 0 : Spread * i / things.Count));
     }

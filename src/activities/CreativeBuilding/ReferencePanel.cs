@@ -101,6 +101,8 @@ public partial class ReferencePanel : Component
     public void RestartPuzzle()
     {
         (isEnlarged, isNewImage) = (false, true);
+        // The child may be looking at an older one.
+        View.LevelTransition(Controller.CurrentLevel - View.CurrentNavigatedLevel);
         View.CurrentNavigatedLevel = Controller.CurrentLevel;
         ReferenceImageInteraction();
     }

@@ -26,26 +26,45 @@ sealed partial class CreativeBuildingScene
             (new Ridge(130, 8.2f, 1.6f, 5, 1.4f), 37, Palette.Lagoon),
         })
             this.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); b.Hills(ridge, middle - reach - 20, middle + reach + 20); }), new(0, 0, z));
-        for (int i = 0; i < levels.Length; i++) Furnish(levels[i], i * PageWidth, view);
+        for (int i = 0; i < levels.Length; i++) OpenPage(levels[i], i * PageWidth, view);
+        // There is time while the child plays.
+        Task.Run(() => Array.ForEach(levels, static level => level.Prepare()));
     }
 
     Level PageAt(float x) => levels[Math.Clamp((x / PageWidth).Rounded(), 0, levels.Length - 1)];
 
-    void Furnish(Level level, float x, Transform view)
+    // What stands on a page is there when it is opened for the first time.
+    void OpenPage(Level level, float x, Transform view)
     {
         var stage = Add<Stage>(new(x, 0, 0), "Light");
         (stage.Mood, stage.Shaded) = (level.Mood, new(new(-13, -1, -6), new(13, 12, 17)));
         var page = Add("Page of the " + level.Model.Name, new(x, 0, 0));
-        var popUp = page.With<PopUp>(popUp => popUp.view = view);
-        foreach (var (toy, aside, z, yaw, size, sound) in level.Scenery) Put(toy, new(aside, 0, z), yaw, size, sound);
-        foreach (var (toy, aside, high, size, sound) in level.Heaven) Put(toy, new(aside, high, Far), 0, size, sound);
-        popUp.things.AddRange(stumps.Where(stump => MathF.Abs(stump.Position.X - x) < PageWidth / 2f));
+        page.With<PopUp>(popUp => (popUp.view, popUp.furnish) = (view, () => Furnish(level, page)));
+    }
 
-        void Put(Toy toy, Vector3 at, float yaw, float size, string sound)
+    List<Transform> Furnish(Level level, SceneObject page)
+    {
+        var things = new List<Transform>();
+        foreach (var (toy, aside, z, yaw, size, sound) in level.Scenery()) Put(toy, new(aside, 0, z), yaw, size, sound);
+        foreach (var (toy, aside, high, size, sound) in level.Heaven()) Put(toy, new(aside, high, Far), 0, size, sound);
+        var (one, other) = (Put(Toy.Stump(), new(-5.25f, 0, PeopleAt), 0, 1, "wood_knock"), Put(Toy.Stump(), new(5.25f, 0, PeopleAt), 0, 1, "wood_knock"));
+        Settle(level, one, other);
+        return things;
+
+        Transform Put(Toy toy, Vector3 at, float yaw, float size, string sound)
         {
-            var hinge = page.Child("Hinge", at);
-            Add(toy, default, yaw, size, hinge.Transform).With<Answer>(answer => answer.sound = sound);
-            popUp.things.Add(hinge.Transform);
+            var hinge = page.Child("Hinge", at).Transform;
+            var thing = Add(toy, default, yaw, size, hinge);
+            thing.With<Answer>(answer => answer.sound = sound);
+            LetThrough(thing);
+            things.Add(hinge);
+            return hinge;
         }
+    }
+
+    // Fingers find it, bricks do not.
+    static void LetThrough(SceneObject thing)
+    {
+        foreach (var collider in thing.GetAllBelow<Collider>(inactive: true)) collider.IsTrigger = true;
     }
 }

@@ -11,9 +11,9 @@ sealed partial class CreativeBuildingScene : Scene
     const int Pegs = 10;
 
     /// <summary>Where people walk and where loose bricks lie, before the boards.</summary>
-    const float PeopleAt = -1.95f, LooseAt = -3.15f;
+    const float PeopleAt = -1.85f, LooseAt = -3.4f;
 
-    static readonly Vector3 camera = new(0, 7.6f, -20.4f), pivot = new(0, 4.3f, 0);
+    static readonly Vector3 camera = new(0, 7.6f, -20.4f), pivot = new(0, 4.05f, 0);
 
     readonly Level[] levels = Levels.All;
 
@@ -26,8 +26,8 @@ sealed partial class CreativeBuildingScene : Scene
         controller = Add<FreeBuildController>(name: "Free building");
         building = Building(view.cameraWraperTransform!);
         controller.buildBlueprints = [.. levels.Select(Page)];
-        building.humanBricks = [Marker(), .. people];
-        Add("Party").With<Party>(party => (party.controller, party.guests) = (controller, guests));
+        building.humanBricks = [Marker()];
+        party = Add("Party").With<Party>(party => party.controller = controller);
         Sounds();
         Panel(view);
         controller.highlightOptions = [.. highlighters.Select(known => known.Value)];

@@ -9,4 +9,14 @@ namespace Mobbi.CreativeBuilding;
 /// <param name="Heaven">What hangs there: places count from the middle of the page.</param>
 /// <param name="Scenery">From the back to the front; each with the sound that it makes.</param>
 sealed record Level(ModelPlan Model, Look Person, string Animal, Mood Mood, Func<float, Colour> Ground, Colour Board, Action<MeshBuilder, Vector2> Front,
-    (Toy Toy, float X, float Y, float Size, string Sound)[] Heaven, params (Toy Toy, float X, float Z, float Yaw, float Size, string Sound)[] Scenery);
+    Func<(Toy Toy, float X, float Y, float Size, string Sound)[]> Heaven, Func<(Toy Toy, float X, float Z, float Yaw, float Size, string Sound)[]> Scenery)
+{
+    /// <summary>Has all toys of the page made, on any thread. Later they are there at once.</summary>
+    public void Prepare()
+    {
+        Heaven();
+        Scenery();
+        Toy.RoundPerson(Person);
+        Toy.Animal(Animal);
+    }
+}
