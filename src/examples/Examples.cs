@@ -1,3 +1,5 @@
+using Mobbi;
+
 namespace Toybox.Examples;
 
 /// <summary>Small scenes that show one thing each, to look at and to play with.</summary>
@@ -6,6 +8,7 @@ public static class Examples
     public static void Register()
     {
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
+        Photos.Register();
         Scenes.Register("Examples/Moves/Figure 1", () => new FigureMovesPage(1));
         Scenes.Register("Examples/Moves/Figure 2", () => new FigureMovesPage(2));
         Scenes.Register("Examples/Moves/Person", () => new PersonMovesPage());
@@ -34,8 +37,13 @@ public static class Examples
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
         Scenes.Register("Examples/Touch", () => new SurpriseHouse());
+        PlaySet.Register("Examples/Surprise house", () => new SurpriseYard(), ("Yard", () => new SurpriseHouse()));
         Scenes.Register("Examples/Town", () => new Town());
         Outing.Register();
+        Day.Register();
+        Scenes.Register("Examples/Photo corner", () => new PhotoCorner());
+        Scenes.Register("Examples/Class picture", () => new ClassPicture());
+        Scenes.Register("Examples/Lake life", () => new LakeLife());
         Scenes.Register(BusStopScene.Place, () => new BusStopScene());
         ToyShop.Shop.Open();
         Shelves.Shelves.Open();

@@ -19,7 +19,7 @@ sealed class Town : Scene
         Add(Toy.FireStation(), new(-8.6f, 0, 9.5f), 8);
         Seat(Add(Toy.Bakery(), new(-.4f, 0, 8.6f)), Folk.Cook);
         Add(Toy.School(), new(9.2f, 0, 11), -8);
-        Seat(Add(Toy.FireEngine(), new(-6.6f, .07f, 1.2f), 90), Folk.FireFighter, Folk.Builder);
+        Seat(Add(Toy.FireEngine(), new(-6.6f, .07f, 1.2f), 90), Folk.Firefighter, Folk.Builder);
         Seat(Add(Toy.SchoolBus(), new(6.9f, .07f, 1), 90), [Folk.Grandmother, .. Folk.All.Skip(10).Take(4)]);
 
         Add(Toy.TrafficLight(), new(-2.7f, 0, 4.3f));

@@ -7,11 +7,14 @@ static class Bench
 {
     const int WarmUp = 120, Frames = 300, Pictures = 60;
 
-    public static void Run(IEnumerable<string> scenes, Quality quality, int seed)
+    /// <param name="began">When the program took up its work.</param>
+    public static void Run(IEnumerable<string> scenes, Quality quality, int seed, long began)
     {
         Console.WriteLine($"{Screen.Width}x{Screen.Height}, {quality.Name} quality, {Environment.ProcessorCount} cores; milliseconds as median / worst");
         Console.WriteLine($"{"scene",-34}{"load",8}{"update",16}{"draw",16}{"all cores",11}{"memory MB",12}{"bytes a frame",18}");
-        Window? window = null;
+        using var window = new Window("Toybox", 64, 64, offscreen: true);
+        var gl = window.GL;
+        TimeSpan? first = null;
         foreach (string scene in scenes)
         {
             World.Start(seed);
@@ -19,38 +22,32 @@ static class Bench
             Scenes.Load(scene);
             World.Step();
             double load = clock.Elapsed.TotalMilliseconds;
+
+            using var canvas = new Canvas(gl, Screen.Width, Screen.Height, quality);
+            using var painter = new WorldRenderer(gl, quality);
+            void Draw()
+            {
+                painter.Draw(canvas);
+                gl.Finish();
+            }
+            Draw();
+            first ??= Stopwatch.GetElapsedTime(began);
             for (int i = 0; i < WarmUp; i++) World.Step();
 
-            long before = GC.GetAllocatedBytesForCurrentThread();
+            long held = GC.GetAllocatedBytesForCurrentThread();
             var updates = Measure(Frames, World.Step);
-            long allocated = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
+            long updated = (GC.GetAllocatedBytesForCurrentThread() - held) / Frames;
 
-            string drawn = "no camera";
-            double busy = 0;
-            long drawnBytes = 0;
-            if (Camera.Main is not null)
-            {
-                window ??= new Window("Toybox", 64, 64, offscreen: true);
-                var gl = window.GL;
-                using var canvas = new Canvas(gl, Screen.Width, Screen.Height, quality);
-                var renderer = new WorldRenderer(gl, quality);
-                void Draw()
-                {
-                    renderer.Draw(canvas);
-                    gl.Finish();
-                }
-                Measure(10, Draw);
-                long held = GC.GetAllocatedBytesForCurrentThread();
-                Measure(Pictures, Draw);
-                drawnBytes = (GC.GetAllocatedBytesForCurrentThread() - held) / Pictures;
-                var used = Process.GetCurrentProcess().TotalProcessorTime;
-                drawn = Show(Measure(Pictures, Draw, between: World.Step));
-                busy = (Process.GetCurrentProcess().TotalProcessorTime - used).TotalMilliseconds / Pictures;
-                renderer.Dispose();
-            }
-            Console.WriteLine($"{scene,-34}{load,8:F0}{Show(updates),16}{drawn,16}{busy,11:F0}{GC.GetTotalMemory(true) >> 20,12}{$"{allocated} + {drawnBytes}",18}");
+            Measure(10, Draw);
+            held = GC.GetAllocatedBytesForCurrentThread();
+            Measure(Pictures, Draw);
+            long drawn = (GC.GetAllocatedBytesForCurrentThread() - held) / Pictures;
+            var used = Process.GetCurrentProcess().TotalProcessorTime;
+            var pictures = Measure(Pictures, Draw, between: World.Step);
+            double busy = (Process.GetCurrentProcess().TotalProcessorTime - used).TotalMilliseconds / Pictures;
+            Console.WriteLine($"{scene,-34}{load,8:F0}{Show(updates),16}{Show(pictures),16}{busy,11:F0}{GC.GetTotalMemory(true) >> 20,12}{$"{updated} + {drawn}",18}");
         }
-        window?.Dispose();
+        Console.WriteLine($"From the start of the program to its first picture: {first?.TotalMilliseconds:F0}");
         World.End();
     }
 

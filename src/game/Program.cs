@@ -1,16 +1,15 @@
+using System.Diagnostics;
 using Mobbi;
-using Mobbi.CreativeBuilding;
+using Quillmark.Device;
 using Toybox;
-using Toybox.Examples;
 using Toybox.Game;
 
+long began = Stopwatch.GetTimestamp();
 Wish wish;
 try
 {
     wish = Wish.Read(args);
-    Examples.Register();
-    CreativeBuildingSet.Register();
-    Scenes.Register(SceneLoader.SceneName, () => new LoadingScene());
+    AllScenes.Register();
     if (wish.Scene is { } asked && !Scenes.Knows(asked)) throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
     if (wish.Scene is { } name) wish = wish with { Scene = PlaySet.WayTo(name) };
 }
@@ -25,19 +24,22 @@ Log.Written += static line =>
     if (line.Level > Log.Level.Info) Console.Error.WriteLine(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
 };
 Screen.Resize(wish.Size.Width, wish.Size.Height);
+if (wish.Link is { } link) World.Started += () => IncomingLinks.AtLaunch = link;
 MobbiGameLoader.Install();
 
 if (wish.NeedsHelp) Console.WriteLine(Wish.Help);
 else if (wish.ListsScenes)
     foreach (string name in Scenes.Names) Console.WriteLine(name);
-else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : Scenes.Names, wish.Quality ?? Quality.Low, wish.Seed);
+else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : Scenes.Names, wish.Quality ?? Quality.Low, wish.Seed, began);
 else if (wish.Sounds is { } folder) Toybox.Toys.Sounds.SoundFiles.Write(folder, wish.SoundNames);
 else if (wish.Shot is { } shot)
 {
+    using var photo = new Photo(wish.Quality ?? Quality.High);
     World.Start(wish.Seed);
     Scenes.Load(wish.Scene!);
     World.Run(wish.After);
-    Photo.Save(shot, wish.Quality ?? Quality.High);
+    photo.Save(shot);
+    World.End();
 }
 else if (wish.Child is { } seconds)
 {

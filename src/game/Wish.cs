@@ -6,11 +6,11 @@ namespace Toybox.Game;
 sealed record Wish
 {
     public const string Help = """
-        play                                     opens the app
+        play [LINK]                              opens the app, perhaps by a link such as toybox://showproduct/1234
         play --scenes                            lists every scene that can be opened
         play --scene NAME                        opens one
-             --shot FILE.png [--after SECONDS]   draws one picture of it without a display
-             --child SECONDS [--seed N]          lets a three-year-old at it, without a window
+        play --shot FILE.png [--after SECONDS]   draws one picture without a display
+        play --child SECONDS [--seed N]          lets a three-year-old at it, without a window
         play --bench [NAME]                      measures start, loading, updates and drawing
         play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
         Options: --size WIDTHxHEIGHT, --quality low|middle|high
@@ -28,6 +28,9 @@ sealed record Wish
     public (int Width, int Height) Size { get; init; } = (1280, 720);
     public Quality? Quality { get; init; }
     public bool NeedsHelp { get; init; }
+
+    /// <summary>Systems open the app with the link as the only word.</summary>
+    public string? Link { get; init; }
 
     /// <exception cref="FormatException">Something is not understood; the message says what, in one line.</exception>
     public static Wish Read(IReadOnlyList<string> words)
@@ -48,10 +51,11 @@ sealed record Wish
                 "--sounds" => wish with { Sounds = Next("a folder"), SoundNames = Rest() },
                 "--size" => wish with { Size = SizeOf(Next("a size")) },
                 "--quality" => wish with { Quality = QualityOf(Next("low, middle or high")) },
+                _ when word.Contains("://") => wish with { Link = word },
                 _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),
             };
-        if (wish.Scene is null && (wish.Shot is not null || wish.Child is not null)) throw new FormatException("Say which scene with --scene NAME.");
-        return wish;
+        // Unless something else is wanted, it is the app.
+        return wish.Scene is null && !wish.Measures ? wish with { Scene = Mobbi.UI.PreloadScreen.SceneName } : wish;
 
         string? Optional() => left.TryPeek(out string? next) && !next.StartsWith("--", StringComparison.Ordinal) ? left.Dequeue() : null;
 

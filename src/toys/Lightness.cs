@@ -13,26 +13,27 @@ static class Lightness
             _ => model[level],
         });
 
-    /// <summary>What is missed least goes first, whichever part it is of.</summary>
-    public static void Lighten(Puppet toy)
+    /// <summary>What is missed least goes first, whichever part it is of. Nothing is made before it is needed.</summary>
+    /// <param name="printed">Parts with pictures on their skin, which would no longer fit. If they are not told, such toys stay as they
+    /// are.</param>
+    public static void Lighten(Puppet toy, params IReadOnlyCollection<Model> printed)
     {
-        if (toy.Triangles(Level.Middle) <= Middle && toy.Triangles(Level.Far) <= Far) return;
-        // What is printed on a skin was peeled from it and would no longer fit.
-        if (toy.Mask is not null || toy.Stickers.Count > 0) return;
-        var middle = Lighten(toy, Level.Middle, Middle);
-        var far = Lighten(toy, Level.Far, Far);
-        var light = toy.Parts.Select(part => part.Model).Distinct()
-            .ToDictionary(model => model, model =>
-                Model.Of(level => level switch { Level.Near => model[level], Level.Middle => middle[model], _ => far[model] }));
-        for (int i = 0; i < toy.Parts.Count; i++) toy.Parts[i] = toy.Parts[i] with { Model = light[toy.Parts[i].Model] };
+        if (printed.Count == 0 && (toy.Mask is not null || toy.Stickers.Count > 0)) return;
+        Part[] parts = [.. toy.Parts];
+        Lazy<Dictionary<Model, Mesh>> middle = new(() => Lighten(parts, printed, Level.Middle, Middle)),
+            far = new(() => Lighten(parts, printed, Level.Far, Far));
+        var light = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => printed.Contains(model) ? model
+            : Model.Of(level => level switch { Level.Near => model[level], Level.Middle => middle.Value[model], _ => far.Value[model] },
+                () => model.Room ?? model[Level.Middle].Bounds));
+        for (int i = 0; i < parts.Length; i++) toy.Parts[i] = parts[i] with { Model = light[parts[i].Model] };
     }
 
-    static Dictionary<Model, Mesh> Lighten(Puppet toy, Level level, int limit)
+    static Dictionary<Model, Mesh> Lighten(Part[] parts, IReadOnlyCollection<Model> printed, Level level, int limit)
     {
-        var meshes = toy.Parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => model[level]);
-        int total = toy.Parts.Sum(part => meshes[part.Model].Triangles);
+        var meshes = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => model[level]);
+        int total = parts.Sum(part => meshes[part.Model].Triangles);
         for (float slack = level == Level.Middle ? .015f : .05f; slack < 1 && total > limit; slack *= 1.35f)
-            foreach (var (model, copies) in toy.Parts.CountBy(part => part.Model))
+            foreach (var (model, copies) in parts.Where(part => !printed.Contains(part.Model)).CountBy(part => part.Model))
             {
                 var mesh = meshes[model];
                 int spare = Math.Max(total - limit, 0) / copies;

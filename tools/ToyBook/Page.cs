@@ -10,7 +10,7 @@ sealed class Page(Toy toy) : Scene
             if (piece.Toy.Model is { } model)
                 box = new(Vector3.Min(box.Low, model[Level.Middle].Bounds.Low + piece.At), Vector3.Max(box.High, model[Level.Middle].Bounds.High + piece.At));
         bool drives = toy.Puppet is not null && box.High.Z - box.Low.Z > 1.4f * (box.High.X - box.Low.X);
-        float yaw = drives ? 118 : toy.Moves is null ? -12 : 160;
+        float yaw = drives ? 118 : toy.IsAlive ? 160 : -12;
         var middle = Vector3.Transform(box.Centre, Angle.Turn(0, yaw, 0));
         Add(toy, new(-middle.X, 0, -middle.Z), yaw);
 

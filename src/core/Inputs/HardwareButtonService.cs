@@ -15,8 +15,8 @@ public class HardwareButtonService : Singleton<HardwareButtonService>, IHardware
         if (!listeners.TryPop(out var top))
             throw new InvalidOperationException("HardwareButtonService::PopListener - No listeners reside in the stack.");
         if (top != listener)
-            throw new InvalidOperationException($"HardwareButtonService::PopListener - The top listener ('{top}') is not the same parameter object "
-                + $"('{listener}'), Stack view: {string.Concat(listeners.Select(static other => $"{other}-"))}");
+            throw new InvalidOperationException($"HardwareButtonService::PopListener - The top listener ('{top}') is not the same "
+                + $"parameter object ('{listener}'), Stack view: {string.Concat(listeners.Select(static other => $"{other}-"))}");
     }
 
     public virtual void ClearListeners() => listeners.Clear();

@@ -16,7 +16,8 @@ public class AndroidCultureProvider : ICultureProvider
             }
             catch (Exception error)
             {
-                Log.Error($"AndroidLocaleProvider::GetLocaleID - An exception occured trying to get Android locale with message '{error.Message}'.");
+                Log.Error("AndroidLocaleProvider::GetLocaleID - An exception occured trying to get Android locale with message "
+                    + $"'{error.Message}'.");
                 Log.Exception(error);
                 return CultureInfo.GetCultureInfo("en-US");
             }

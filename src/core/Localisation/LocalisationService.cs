@@ -1,7 +1,7 @@
-using System.Text;
 using Quillmark.Core;
 using Quillmark.Localisation.Serialization;
 using Quillmark.UI;
+using Quillmark.Utils;
 
 namespace Quillmark.Localisation.Services;
 
@@ -51,7 +51,8 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
         try { locales = Load(SupportedLocalesPath, LocaleDeserializer.Deserialize) ?? []; }
         catch (Exception error)
         {
-            Write(Log.Level.Error, $"LocalisationManager::ReadLocales - An exception of type '{error.GetType().Name}' occurred loading 'Data/Locales'");
+            Write(Log.Level.Error, "LocalisationManager::ReadLocales - An exception of type "
+                + $"'{error.GetType().Name}' occurred loading 'Data/Locales'");
             Log.Exception(error);
         }
         if (locales.Count == 0) locales.Add(LocaleDefinition.Default);
@@ -64,7 +65,8 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
         try { return Load(path, StringItemDeserializer.Deserialize) ?? []; }
         catch (Exception error)
         {
-            Write(Log.Level.Error, $"LocalisationService::ReadStringsFrom - An exception of type '{error.GetType().Name}' occurred loading '{path}'");
+            Write(Log.Level.Error, "LocalisationService::ReadStringsFrom - An exception of type "
+                + $"'{error.GetType().Name}' occurred loading '{path}'");
             Log.Exception(error);
             return [];
         }
@@ -72,9 +74,8 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
 
     static T? Load<T>(string path, Func<MemoryStream, T> read) where T : class
     {
-        if (!Assets.Has<string>(path) || Assets.Get<string>(path) is not { } text) return null;
-        using var stream = new MemoryStream(Encoding.UTF8.GetBytes(text));
-        return read(stream);
+        using var document = XmlExtensions.Open(path);
+        return document is null ? null : read(document);
     }
 
     string GetValueFrom(string key, Dictionary<string, StringItemDefinition> dataSet)
@@ -85,12 +86,13 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
             return key;
         }
         if (item.Translations.GetValueOrDefault(CurrentLocale.UniqueIdentifier) is { Length: > 0 } text) return text;
-        Write(Log.Level.Warning, $"LocalisationService::GetValueFrom - Cannot find StringItem value for '{key}' in locale '{CurrentLocale}'");
+        Write(Log.Level.Warning,
+            $"LocalisationService::GetValueFrom - Cannot find StringItem value for '{key}' in locale '{CurrentLocale}'");
         return item.Translations.GetValueOrDefault(locales[0].UniqueIdentifier) is { Length: > 0 } first ? first : key;
     }
 
     internal void OutputLocales() =>
-        Write(Log.Level.Info, string.Join(Environment.NewLine, ["LocalisationService::Supported Locales", .. locales.Select(static locale => $"{locale}")]));
+        Write(Log.Level.Info, string.Join(Environment.NewLine, (object[])["LocalisationService::Supported Locales", .. locales]));
 
     void SetLanguage(string[] words)
     {
@@ -103,7 +105,8 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
     {
         if (words.Length == 0) Write(Log.Level.Info, $"Strings Dataset:\n {string.Join(Environment.NewLine, textStrings.Keys)}");
         else if (textStrings.TryGetValue(words[0], out var item))
-            Write(Log.Level.Info, string.Join(Environment.NewLine, item.Translations.Select(entry => $"Locale: {entry.Key} Translation: {entry.Value}")));
+            Write(Log.Level.Info, string.Join(Environment.NewLine,
+                item.Translations.Select(static entry => $"Locale: {entry.Key} Translation: {entry.Value}")));
         else Write(Log.Level.Error, $"'{words[0]}' is not a recognised localised string.");
     }
 

@@ -1,4 +1,4 @@
-namespace Quillmark.Localisation;
+namespace Quillmark.Localisation.Serialization;
 
 /// <summary>For tables that are looked up by language.</summary>
 public sealed class SystemLanguageComparer : IEqualityComparer<SystemLanguage>

@@ -18,7 +18,8 @@ public class SerializablePlayableVideo
 
     /// <param name="callback">Hears how it ended, also if it could not begin.</param>
     /// <param name="loadFinished">Called when it is about to begin.</param>
-    public virtual void Play(IVideoPlaybackService playbackService, Action<VideoPlaybackEndedEventArgs>? callback = null, Action? loadFinished = null)
+    public virtual void Play(IVideoPlaybackService playbackService, Action<VideoPlaybackEndedEventArgs>? callback = null,
+        Action? loadFinished = null)
     {
         if (streamingAssetVideo is { relativePath.Length: > 0 } file)
         {
@@ -28,7 +29,8 @@ public class SerializablePlayableVideo
         else if (assetVideo is not null) PlayAsset(playbackService, assetVideo, releaseAfter: true, callback, loadFinished);
     }
 
-    void PlayAsset(IVideoPlaybackService service, string key, bool releaseAfter, Action<VideoPlaybackEndedEventArgs>? callback, Action? loadFinished) =>
+    void PlayAsset(IVideoPlaybackService service, string key, bool releaseAfter, Action<VideoPlaybackEndedEventArgs>? callback,
+        Action? loadFinished) =>
         LoadAsset(key, completed: () =>
         {
             loadFinished?.Invoke();

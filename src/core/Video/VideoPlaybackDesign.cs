@@ -1,6 +1,10 @@
+using Quillmark.UI;
+
 namespace Quillmark.VideoPlayer;
 
-/// <summary>The picture over the whole screen, and big round buttons on it. A tap on the picture brings back those that have gone.</summary>
+/// <summary>
+/// The picture over the whole screen, and big round buttons on it. A tap on the picture brings back those that have gone.
+/// </summary>
 public class VideoPlaybackDesign : IDesign
 {
     static readonly Picture play = Sign("M44 28 L100 64 L44 100 Z"), pause = Sign("M44 32 L44 96 M84 32 L84 96", 20),

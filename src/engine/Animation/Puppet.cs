@@ -118,6 +118,11 @@ public sealed class Puppet : IShared
     {
         var parts = new Matrix4x4[Pose.Joints];
         Place(new(), parts);
-        return Bounds.Of(Parts.SelectMany(part => part.Model[Level.Middle].Vertices.Select(v => Vector3.Transform(v.Position, parts[(int)part.On]))));
+        return Bounds.Of(Parts.SelectMany(part =>
+        {
+            var place = parts[(int)part.On];
+            return part.Model.Room?.At(place) is { } room ? [room.Low, room.High]
+                : part.Model[Level.Middle].Vertices.Select(v => Vector3.Transform(v.Position, place));
+        }));
     }
 }

@@ -17,21 +17,26 @@ public sealed class Easel(GL gl) : IDisposable
     /// <param name="exactly">Drawn with this quality, whatever the settings and the machine say.</param>
     public Canvas Paint(Quality? exactly = null)
     {
-        var wanted = exactly ?? Quality.Current;
-        if (quality != wanted)
-        {
-            painter?.Dispose();
-            canvas?.Dispose();
-            canvas = null;
-            painter = new(gl, quality = wanted);
-        }
+        Prepare(exactly);
         if (canvas is null || canvas.Width != Screen.Width || canvas.Height != Screen.Height)
         {
             canvas?.Dispose();
-            canvas = new(gl, Screen.Width, Screen.Height, quality);
+            canvas = new(gl, Screen.Width, Screen.Height, quality!);
         }
         painter!.Draw(canvas);
         return canvas;
+    }
+
+    /// <summary>From now on cameras can draw into their targets.</summary>
+    /// <inheritdoc cref="Paint"/>
+    public void Prepare(Quality? exactly = null)
+    {
+        var wanted = exactly ?? Quality.Current;
+        if (quality == wanted) return;
+        painter?.Dispose();
+        canvas?.Dispose();
+        canvas = null;
+        painter = new(gl, quality = wanted);
     }
 
     public void Dispose()

@@ -1,14 +1,33 @@
 namespace Toybox;
 
-/// <summary>Draws one picture of the world into a file, without a display.</summary>
-public static class Photo
+/// <summary>
+/// Draws pictures of the world into files, without a display. While it is there, cameras draw into their targets too when play asks them
+/// to.
+/// </summary>
+public sealed class Photo : IDisposable
 {
-    public static void Save(string path, Quality quality)
+    readonly Quality quality;
+    readonly Window window;
+    readonly Easel easel;
+
+    public Photo(Quality quality)
+    {
+        this.quality = quality;
+        window = new("Toybox", 64, 64, offscreen: true);
+        easel = new(window.GL);
+        easel.Prepare(quality);
+    }
+
+    public void Save(string path)
     {
         var camera = Camera.Main ?? throw new InvalidOperationException("The scene has no camera.");
-        using var window = new Window("Toybox", 64, 64, offscreen: true);
-        using var easel = new Easel(window.GL);
         using var picture = PictureFile.Read(window.GL, easel.Paint(quality), camera);
         PictureFile.Save(picture, path);
+    }
+
+    public void Dispose()
+    {
+        easel.Dispose();
+        window.Dispose();
     }
 }

@@ -14,8 +14,8 @@ public sealed class PuppetRenderer : Renderer
     public Puppet Puppet => puppet!;
 
     /// <summary>
-    /// The cell of the printed face that shows: the worn one, else the one whose upper left corner <see cref="Toybox.Surface.DecalOffset"/> and
-    /// its scale lead to, else that of the pose.
+    /// The cell of the printed face that shows: the worn one, else the one whose upper left corner <see cref="Toybox.Surface.DecalOffset"/>
+    /// and its scale lead to, else that of the pose.
     /// </summary>
     public int FaceCell
     {

@@ -7,8 +7,11 @@ sealed class Casting(Shape shape, float? grain, Paint paint, Coat[] coats, Shape
 {
     readonly Paint[] paints = [paint, .. coats.Select(coat => coat.Paint)];
     readonly Dictionary<(Level, int?), Mesh> meshes = [];
+    readonly Lazy<Bounds> room = new(() => Net.RoomOf(shape));
     Net? net;
     Level next;
+
+    public Bounds Room => room.Value;
 
     /// <param name="piece">The part of the skin within one coat, or all of it.</param>
     public Mesh this[Level level, int? piece]
@@ -27,7 +30,7 @@ sealed class Casting(Shape shape, float? grain, Paint paint, Coat[] coats, Shape
     {
         if (net is null)
         {
-            net = new(shape, grain);
+            net = new(shape, Room, grain);
             for (int i = 0; i < coats.Length; i++) net.Cut(coats[i].Where, i + 1);
         }
         net.Thin(Finish.Of(next));
@@ -58,7 +61,7 @@ sealed class Casting(Shape shape, float? grain, Paint paint, Coat[] coats, Shape
         uint At(int point, int coat)
         {
             if (known.TryGetValue((point, coat), out uint index)) return index;
-            vertices.Add(new(points[point], shape.Outward(net.Points[point]), paints[coat]));
+            vertices.Add(new(points[point], net.Normals[point], paints[coat]));
             return known[(point, coat)] = (uint)vertices.Count - 1;
         }
     }

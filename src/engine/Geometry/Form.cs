@@ -7,6 +7,19 @@ public static class Form
 
     public static Shape Ball(float radius) => p => p.Length() - radius;
 
+    /// <summary>Many balls of one size that melt into each other: curls, wool, berries.</summary>
+    public static Shape Balls(float radius, float soft, params Vector3[] middles) => p =>
+    {
+        float sum = float.MaxValue;
+        foreach (var middle in middles)
+        {
+            // Far ones are left out before their root is drawn.
+            float square = Vector3.DistanceSquared(p, middle), reach = sum + soft + radius;
+            if (reach > 0 && square < reach * reach) sum = Least(sum, MathF.Sqrt(square) - radius, soft);
+        }
+        return sum;
+    };
+
     public static Shape Egg(float x, float y, float z)
     {
         var r = new Vector3(x, y, z);
@@ -76,6 +89,8 @@ public static class Form
         return p => shape(Vector3.Transform(p, back));
     }
 
+    public static Shape Scaled(this Shape shape, float size) => p => shape(p / size) * size;
+
     public static Shape Scaled(this Shape shape, float x, float y, float z)
     {
         var scale = new Vector3(x, y, z);
@@ -126,11 +141,19 @@ public static class Form
     }
 
     /// <summary>Which way is out, at a point near the skin.</summary>
-    public static Vector3 Outward(this Shape shape, Vector3 p)
+    public static Vector3 Outward(this Shape shape, Vector3 p) => shape.Outward(p, out _);
+
+    /// <param name="distance">From the skin, for no further cost.</param>
+    public static Vector3 Outward(this Shape shape, Vector3 p, out float distance)
     {
         const float Step = .004f;
         var sum = Vector3.Zero;
-        foreach (var corner in tetrahedron) sum += corner * shape(p + corner * Step);
+        distance = 0;
+        foreach (var corner in tetrahedron)
+        {
+            float d = shape(p + corner * Step);
+            (sum, distance) = (sum + corner * d, distance + d / 4);
+        }
         float length = sum.Length();
         return length < 1e-9f ? Vector3.UnitY : sum / length;
     }

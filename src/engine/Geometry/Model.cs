@@ -4,12 +4,16 @@ namespace Toybox;
 public sealed class Model : IShared
 {
     readonly Lazy<Mesh>[] meshes;
+    readonly Func<Bounds>? room;
     Model? front, twin;
     bool isAwaited;
 
-    Model(IEnumerable<Lazy<Mesh>> meshes) => this.meshes = [.. meshes];
+    Model(IEnumerable<Lazy<Mesh>> meshes, Func<Bounds>? room = null) => (this.meshes, this.room) = ([.. meshes], room);
 
     public Mesh this[Level level] => meshes[(int)level].Value;
+
+    /// <summary>The space that it fills, near enough for touching, if that is known before any mesh is made.</summary>
+    public Bounds? Room => room?.Invoke();
 
     /// <summary>Draws a shape once for each level: the builder knows how many steps each deserves.</summary>
     public static Model Of(Action<MeshBuilder> draw) => new(Enum.GetValues<Level>().Select(level =>
@@ -20,10 +24,20 @@ public sealed class Model : IShared
         return new Lazy<Mesh>(() => mesh);
     }));
 
+    /// <summary>The same, drawn level by level when somebody first needs it, on any thread: for what is listed before it is used.</summary>
+    public static Model Later(Action<MeshBuilder> draw) => Of(level =>
+    {
+        var builder = new MeshBuilder(level);
+        draw(builder);
+        return builder.Build();
+    });
+
     /// <summary>
     /// Levels that are made when somebody first needs them, on any thread: the call must not count on anything that changes.
     /// </summary>
-    public static Model Of(Func<Level, Mesh> make) => new(Enum.GetValues<Level>().Select(level => new Lazy<Mesh>(() => make(level))));
+    /// <param name="room">The space that it will fill, if that can be told at less cost.</param>
+    public static Model Of(Func<Level, Mesh> make, Func<Bounds>? room = null) =>
+        new(Enum.GetValues<Level>().Select(level => new Lazy<Mesh>(() => make(level))), room);
 
     /// <summary>The skin that looks at the viewer, for a picture printed on it: square, and as large as the side allows.</summary>
     public Model Front => front ??= With(static mesh => mesh.Spots is null ? Prints.Peel(mesh) : mesh);
@@ -32,7 +46,8 @@ public sealed class Model : IShared
     internal Model Twin => twin ??= this.Mirrored();
 
     /// <summary>The same change to every level.</summary>
-    public Model With(Func<Mesh, Mesh> change) => Of(level => change(this[level]));
+    public Model With(Func<Mesh, Mesh> change, Func<Bounds, Bounds>? room = null) =>
+        Of(level => change(this[level]), room is null || this.room is null ? null : () => room(this.room()));
 
     /// <summary>Has the levels made while others go on: soon they will be needed.</summary>
     internal void Prepare()

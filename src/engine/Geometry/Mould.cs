@@ -11,7 +11,7 @@ public static class Mould
     public static Model Cast(Shape shape, Paint paint, Coat[]? coats = null, float? grain = null)
     {
         var casting = new Casting(shape, grain, paint, coats ?? []);
-        return Model.Of(level => casting[level, null]);
+        return Model.Of(level => casting[level, null], () => casting.Room);
     }
 
     /// <summary>
@@ -22,7 +22,7 @@ public static class Mould
     public static Model[] Pieces(Shape shape, Paint paint, Shape? hidden, params Shape[] regions)
     {
         var casting = new Casting(shape, null, paint, [.. regions.Select(region => new Coat(region, paint))], hidden);
-        return [.. Enumerable.Range(0, regions.Length + 1).Select(piece => Model.Of(level => casting[level, piece]))];
+        return [.. Enumerable.Range(0, regions.Length + 1).Select(piece => Model.Of(level => casting[level, piece], () => casting.Room))];
     }
 
     public static Model Mirrored(this Model model) => model.With(mesh =>
@@ -32,7 +32,7 @@ public static class Mould
         for (int i = 0; i < indices.Length; i += 3) (indices[i], indices[i + 1]) = (indices[i + 1], indices[i]);
         return new([.. mesh.Vertices.Select(v => v with { Position = v.Position * flip, Normal = v.Normal * flip })], indices, mesh.Body,
             mesh.Spots);
-    });
+    }, room => new(new(-room.High.X, room.Low.Y, room.Low.Z), new(-room.Low.X, room.High.Y, room.High.Z)));
 
     /// <summary>Thin things, such as wings, are cast thick and then pressed: a net cannot hold what is thinner than its grain.</summary>
     public static Model Pressed(this Model model, float x = 1, float y = 1, float z = 1) => model.With(mesh =>
@@ -40,5 +40,5 @@ public static class Mould
         var size = new Vector3(x, y, z);
         return new([.. mesh.Vertices.Select(v => v with { Position = v.Position * size, Normal = Vector3.Normalize(v.Normal / size) })],
             mesh.Indices, mesh.Body);
-    });
+    }, room => new(room.Low * new Vector3(x, y, z), room.High * new Vector3(x, y, z)));
 }

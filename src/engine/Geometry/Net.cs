@@ -10,15 +10,19 @@ sealed class Net
     }
 
     readonly float grain;
+    Vector3[]? normals;
 
     public Shape Shape { get; }
     public List<Vector3> Points { get; } = [];
     public List<Triangle> Triangles { get; private set; } = [];
 
-    public Net(Shape shape, float? grain = null)
+    /// <summary>Of all points. Ask once the net is cut: then they stay where they are.</summary>
+    public Vector3[] Normals => normals ??= [.. Points.Select(Shape.Outward)];
+
+    public Net(Shape shape, Bounds room, float? grain = null)
     {
         Shape = shape;
-        var (low, high) = Room();
+        var (low, high) = room;
         var size = high - low;
         this.grain = grain ?? Math.Clamp(MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / 24, .06f, .15f);
         var quads = Throw(low, high);
@@ -83,8 +87,10 @@ sealed class Net
     /// <summary>Takes away points that the triangles can do without.</summary>
     public void Thin(Finish finish)
     {
-        var normals = Points.Select(Shape.Outward).ToArray();
+        var normals = Normals;
         var around = Points.Select(_ => new List<int>(7)).ToArray();
+        // Nothing can be done with these until something around them changes.
+        var rests = new bool[Points.Count];
         for (int round = 0, gone = int.MaxValue; round < 12 && gone > Points.Count / 200; round++)
         {
             foreach (var ring in around) ring.Clear();
@@ -98,11 +104,15 @@ sealed class Net
             gone = 0;
             for (int point = 0; point < Points.Count; point++)
             {
-                if (touched[point] || around[point].Count == 0
-                    || Replacement(point, around, touched, normals, finish) is not (>= 0 and var other)) continue;
+                if (rests[point] || touched[point] || around[point].Count == 0) continue;
+                int other = Replacement(point, around, touched, normals, finish, out bool isBlocked);
+                rests[point] = other < 0 && !isBlocked;
+                if (other < 0) continue;
                 foreach (int i in around[point])
                 {
-                    touched[Triangles[i].A] = touched[Triangles[i].B] = touched[Triangles[i].C] = true;
+                    var (a, b, c, _) = Triangles[i];
+                    touched[a] = touched[b] = touched[c] = true;
+                    rests[a] = rests[b] = rests[c] = false;
                     Triangles[i] = Triangles[i].Has(other) ? default : Triangles[i].Swap(point, other);
                 }
                 gone++;
@@ -123,12 +133,14 @@ sealed class Net
             float depth = -Shape((Points[a] + Points[b] + Points[c]) / 3);
             foreach (int point in (ReadOnlySpan<int>)[a, b, c]) (sag[point], count[point]) = (sag[point] + depth, count[point] + 1);
         }
-        return [.. Points.Select((p, i) => count[i] == 0 ? p : p + Shape.Outward(p) * MathF.Max(sag[i] / count[i], 0) * .6f)];
+        return [.. Points.Select((p, i) => count[i] == 0 ? p : p + Normals[i] * MathF.Max(sag[i] / count[i], 0) * .6f)];
     }
 
     /// <summary>The nearest neighbour that a point can be merged with, or -1.</summary>
-    int Replacement(int point, List<int>[] around, bool[] touched, Vector3[] normals, Finish finish)
+    /// <param name="isBlocked">Some neighbours have changed in this round and were not asked.</param>
+    int Replacement(int point, List<int>[] around, bool[] touched, Vector3[] normals, Finish finish, out bool isBlocked)
     {
+        isBlocked = false;
         var ring = around[point];
         Span<int> others = stackalloc int[ring.Count * 2], edge = stackalloc int[2];
         Span<float> far = stackalloc float[ring.Count * 2];
@@ -152,17 +164,25 @@ sealed class Net
         far[..count].Sort(others[..count]);
         foreach (int other in others[..count])
         {
-            if (touched[other] || (edges == 2 && !edge.Contains(other))) continue;
+            if (edges == 2 && !edge.Contains(other)) continue;
+            if (touched[other])
+            {
+                isBlocked = true;
+                continue;
+            }
+            // What costs least is asked first.
+            if (!Lies(point, other, ring, normals, finish)) continue;
             int shared = 0;
             foreach (int third in others[..count])
                 foreach (int i in around[other])
                     if (third != other && Triangles[i].Has(third)) { shared++; break; }
-            if (shared == 2 && Fits(point, other, ring, normals, finish)) return other;
+            if (shared == 2 && Fits(point, other, ring, finish)) return other;
         }
         return -1;
     }
 
-    bool Fits(int point, int other, List<int> ring, Vector3[] normals, Finish finish)
+    /// <summary>The triangles around a point would still be plump and face the right way if it moved onto another.</summary>
+    bool Lies(int point, int other, List<int> ring, Vector3[] normals, Finish finish)
     {
         foreach (int i in ring)
         {
@@ -178,7 +198,18 @@ sealed class Net
             float turn = MathF.Min(Vector3.Dot(normals[ia], normals[ib]),
                 MathF.Min(Vector3.Dot(normals[ib], normals[ic]), Vector3.Dot(normals[ic], normals[ia])));
             if (turn < finish.Bend && longest > .012f) return false;
-            var next = ia == other ? b : ib == other ? c : a;
+        }
+        return true;
+    }
+
+    /// <summary>They would also stay close to the skin.</summary>
+    bool Fits(int point, int other, List<int> ring, Finish finish)
+    {
+        foreach (int i in ring)
+        {
+            if (Triangles[i].Has(other)) continue;
+            var (ia, ib, ic, _) = Triangles[i].Swap(point, other);
+            Vector3 a = Points[ia], b = Points[ib], c = Points[ic], next = ia == other ? b : ib == other ? c : a;
             if (MathF.Abs(Shape((a + b + c) / 3)) > finish.Slack
                 || MathF.Abs(Shape((Points[other] + next) / 2)) > finish.Slack) return false;
         }
@@ -191,14 +222,16 @@ sealed class Net
         return Vector3.Distance(p, Vector3.Lerp(a, b, along));
     }
 
-    /// <summary>The box that holds the skin, found by looking closer only where it can be.</summary>
-    (Vector3 Low, Vector3 High) Room()
+    /// <summary>The box that holds the skin of a shape, found by looking closer only where it can be.</summary>
+    public static Bounds RoomOf(Shape shape)
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         void Look(Vector3 middle, float half)
         {
-            if (MathF.Abs(Shape(middle)) > half * 2.2f) return;
-            if (half > .13f)
+            // What lies within the box that is known by now tells nothing new.
+            if (Vector3.Min(middle - new Vector3(half), low) == low && Vector3.Max(middle + new Vector3(half), high) == high) return;
+            if (MathF.Abs(shape(middle)) > half * (half > .07f ? 2.2f : 1.2f)) return;
+            if (half > .07f)
             {
                 half /= 2;
                 for (int i = 0; i < 8; i++)
@@ -209,7 +242,7 @@ sealed class Net
             high = Vector3.Max(high, middle + new Vector3(half));
         }
         Look(Vector3.Zero, 8);
-        return (low, high);
+        return low.X > high.X ? default : new(low, high);
     }
 
     /// <summary>Makes a point in every cell that the skin runs through, and a square around every side that it crosses.</summary>
@@ -276,7 +309,7 @@ sealed class Net
 
     void Tighten(List<(int A, int B, int C, int D)> quads)
     {
-        const int Rounds = 5;
+        const int Rounds = 3;
         var sum = new Vector3[Points.Count];
         var count = new int[Points.Count];
         for (int round = 0; round <= Rounds; round++)
@@ -291,13 +324,18 @@ sealed class Net
                 sum[d] += Points[a] + Points[c]; count[d] += 2;
             }
             for (int i = 0; i < Points.Count; i++)
-                Points[i] = round < Rounds ? ToSkin(Vector3.Lerp(Points[i], sum[i] / count[i], .5f), 1) : ToSkin(Points[i], 3);
+                Points[i] = round < Rounds ? ToSkin(Vector3.Lerp(Points[i], sum[i] / count[i], .5f), 1) : ToSkin(Points[i], 2);
         }
     }
 
     Vector3 ToSkin(Vector3 p, int steps)
     {
-        for (int i = 0; i < steps; i++) p -= Shape.Outward(p) * Math.Clamp(Shape(p), -grain, grain);
-        return p;
+        for (int i = 0; ; i++)
+        {
+            var way = Shape.Outward(p, out float distance);
+            p -= way * Math.Clamp(distance, -grain, grain);
+            // So close by, the skin is flat: the last step goes the same way.
+            if (i + 2 >= steps) return steps == 1 ? p : p - way * Math.Clamp(Shape(p), -grain, grain);
+        }
     }
 }

@@ -8,7 +8,10 @@ public static class Assets
 {
     static readonly Lock gate = new();
     static readonly List<AssetReader> readers =
-        [new(typeof(string), [".txt", ".json", ".xml", ".csv"], File.ReadAllText), new(typeof(byte[]), [], File.ReadAllBytes)];
+    [
+        new(typeof(string), [".txt", ".json", ".xml", ".csv"], File.ReadAllText), new(typeof(byte[]), [], File.ReadAllBytes),
+        new(typeof(Picture), [".png", ".jpg", ".webp"], static path => Picture.Of(File.ReadAllBytes(path))),
+    ];
     static readonly List<Asset> made = [];
     static readonly Dictionary<(string Place, Type Type), Asset> read = [];
     static ILookup<string, Asset>? byPath, byName;

@@ -6,21 +6,12 @@ namespace Toybox.Examples;
 sealed class OutingScene : ActivityScene
 {
     const int Places = 3;
-    const float Round = Places * Grid.Neighbour;
-
-    // Tiles to both sides of the middle of the row: as far as one sees on the way round.
-    const int Half = 22;
 
     protected override void Build()
     {
-        var middle = Add("Land", new(Grid.Neighbour, 0, 0)).Transform;
-        this.Pave(Half, -2, 3, (x, _, _) => GroundAt(x), parent: middle);
-        foreach (var (ridge, z, colour) in new[]
-        {
-            (new Ridge(Round, 4.2f, .8f, 6, .5f), 15, Palette.Leaf.Mix(Palette.Lime, .5f)), (new(Round, 5.8f, 1.1f, 5, 3.1f), 22, Palette.Leaf),
-            (new(Round, 8.2f, 1.6f, 4, 1.4f), 34, Palette.Lagoon),
-        })
-            this.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); b.Hills(ridge, -Half * Grid.Tile, Half * Grid.Tile); }), new(0, 0, z), parent: middle);
+        var middle = this.MiddleOf(Places);
+        this.Pave(RoundLand.HalfOf(Places), -2, 3, (x, _, _) => GroundAt(x), parent: middle);
+        this.RaiseRoundHills(Places, middle);
         // A calm strip between two neighbours.
         for (int i = -1; i <= Places; i++)
         {

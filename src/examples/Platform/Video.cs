@@ -10,7 +10,7 @@ sealed class Video : Scene
         protected override void OnStarted() => OnPointerClick(new());
 
         public void OnPointerClick(PointerEvent finger) =>
-            new VideoPlaybackServiceBuilder().Build().PlayFullscreen("Onboarding/Welcome.mp4");
+            new SerializablePlayableVideo { assetVideo = "Onboarding/Welcome with voice" }.Play(new VideoPlaybackServiceBuilder().Build());
     }
 
     protected override void Build()

@@ -7,9 +7,14 @@ namespace Toybox.Examples.Shelves;
 /// </summary>
 sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 {
-    const float Wide = 25, High = 14, Pitch = 24, Yaw = -20, Rail = .5f;
+    const float Wide = 25, High = 14, Pitch = 24, Rail = .5f;
 
-    static readonly Look[] riders = [Folk.Leo, Folk.Pirate, Folk.Builder, Folk.Doctor, Folk.Farmer];
+    /// <summary>Whatever opens is open, and whatever works is at work.</summary>
+    public bool IsBusy { get; init; }
+
+    public bool IsDark { get; init; }
+
+    static readonly Look[] riders = [Folk.Leo, Folk.Mei, Folk.Builder, Folk.Doctor, Folk.Farmer];
 
     protected override void Build()
     {
@@ -20,7 +25,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         eye.Transform.LocalAngles = new(Pitch, 0, 0);
         (eye.IsMain, eye.FlatSize, eye.Sharp, eye.Far) = (true, High / 2 + .15f, new(0, 1000), 400);
         var stage = Add<Stage>();
-        stage.Mood = new Mood { HazeReach = new(900, 900) };
+        stage.Mood = (IsDark ? Moods.Evening : new Mood()) with { HazeReach = new(900, 900) };
         stage.Shaded = new(new(-Wide * .6f, -1, -apart * rows * .6f), new(Wide * .6f, 5, apart * rows * .6f));
         this.Paint("Floor", Model.Of(b =>
         {
@@ -49,15 +54,25 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 
     void Show(Toy toy, Vector3 at, Vector2 room, float sin, float cos)
     {
-        var box = ShopPage.Room(toy).At(Matrix4x4.CreateFromQuaternion(Angle.Turn(0, Yaw, 0)));
+        // What drives looks along z, what stands looks at the viewer.
+        float yaw = toy.Puppet?.HasWheels == true || toy.Spots.Any(spot => spot is { Kind: SpotKind.Seat, Angles.Y: 0 }) ? 118 : -20;
+        var box = ShopPage.Room(toy).At(Matrix4x4.CreateFromQuaternion(Angle.Turn(0, yaw, 0)));
         var size = box.High - box.Low;
         float scale = MathF.Min(MathF.Min(room.X / size.X, room.Y / (size.Y * cos + size.Z * sin)), 8);
         // What hangs is lifted.
         float lift = box.Low.Y < -.3f ? -box.Low.Y : 0;
-        var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -box.Low.Z) * scale, Yaw, scale);
+        var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -box.Low.Z) * scale, yaw, scale);
+        if (IsBusy && thing.Get<Animator>() is { } animator)
+            animator.SetBool(animator.Has("IsWorking") ? "IsWorking" : "IsOpen", true);
         int rider = toy.Name.Length;
         foreach (var mark in thing.GetAllBelow<SpotMark>())
-            if (mark.Kind is SpotKind.Seat or SpotKind.Stand)
-                Add(Toy.Person(riders[rider++ % riders.Length]), parent: mark.Transform).Get<Animator>()!.SetBool("IsSitting", mark.Kind == SpotKind.Seat);
+        {
+            bool sleeps = mark.Name is "Sleeper" or "Upper sleeper";
+            if (!sleeps && mark.Kind is not (SpotKind.Seat or SpotKind.Stand)) continue;
+            var who = toy.Name is "Cot" or "Cradle" ? Folk.Tom : riders[rider++ % riders.Length];
+            var guest = Add(Toy.Person(sleeps ? who with { Hat = null } : who), parent: mark.Transform).Get<Animator>()!;
+            if (sleeps) guest.Controller = FigureMoves.InBed;
+            guest.SetBool(sleeps ? "IsSleeping" : "IsSitting", mark.Kind != SpotKind.Stand);
+        }
     }
 }

@@ -40,7 +40,7 @@ public static class Languages
     /// <summary>Another language is spoken: texts that are on the screen should be looked up again.</summary>
     public static event Action? Changed;
 
-    static Language Now => current ??= Find(Preferences.GetText(ChosenKey)) ?? All[5];
+    static Language Now => current ??= Find(Preferences.GetText(ChosenKey)) ?? Find("English")!.Value;
 
     /// <summary>Empty for an unknown name.</summary>
     public static string CodeOf(string name) => Find(name)?.Code ?? "";
@@ -88,7 +88,8 @@ public static class Languages
         try
         {
             using var document = JsonDocument.Parse(Assets.Get<string>(path) ?? "{}");
-            return document.RootElement.EnumerateObject().ToDictionary(static entry => entry.Name, static entry => entry.Value.GetString() ?? "");
+            return document.RootElement.EnumerateObject()
+                .ToDictionary(static entry => entry.Name, static entry => entry.Value.GetString() ?? "");
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException)
         {

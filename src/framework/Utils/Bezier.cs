@@ -5,7 +5,8 @@ public static class Bezier
     /// <summary>Draws a soft line through points. Each is one of the vertices.</summary>
     /// <param name="quality">Vertices from one point to the next.</param>
     /// <param name="refLinePoints">Replaced only if it has not the right length, so that a line can be drawn anew in each frame.</param>
-    public static void GenerateLinePoints(BezierPoint[] bezierPoints, int quality, [System.Diagnostics.CodeAnalysis.NotNull] ref Vector3[]? refLinePoints)
+    public static void GenerateLinePoints(BezierPoint[] bezierPoints, int quality,
+        [System.Diagnostics.CodeAnalysis.NotNull] ref Vector3[]? refLinePoints)
     {
         int segments = bezierPoints.Length - 1;
         if (refLinePoints?.Length != quality * segments + 1) refLinePoints = new Vector3[quality * segments + 1];

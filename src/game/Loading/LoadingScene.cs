@@ -35,6 +35,8 @@ sealed class LoadingScene : Scene
         picture.With<Cheer>().Plane = plane;
         var bar = screen.Rect.AddBar("Load bar", Palette.Honey, new(560, 52), new(0, 54), new(.5f, 0));
 
+        Stripe(bar.Rect);
+
         var veil = Add<Camera>(name: "Veil");
         (veil.Depth, veil.Sees, veil.ShowsSky) = (100, 0, false);
 
@@ -42,6 +44,18 @@ sealed class LoadingScene : Scene
         (loader.loadingAnimation, loader.canvasGroup) = (plane.Object, group);
         (loader.loadBarContainer, loader.loadBarImage) = (bar.Transform.Parent!.Object, bar);
         (loader.effectCamera, loader.effectMaterial) = (veil, new(Clouds.Veil));
+    }
+
+    // The pattern twice, half of it behind the mask.
+    static void Stripe(UiRect bar)
+    {
+        var slot = bar.Add("Pattern").Fill();
+        slot.With<UiMask>().Radius = 20;
+        var pattern = slot.Add("Stripes");
+        (pattern.AnchorLow, pattern.AnchorHigh, pattern.Pivot) = (Vector2.Zero, new(2, 1), new(0, .5f));
+        (pattern.LowerOffset, pattern.UpperOffset) = (Vector2.Zero, Vector2.Zero);
+        pattern.With<UiImage>(image => (image.Picture, image.ReceivesTouches) = (Signs.Stripes, false));
+        pattern.With<AnimatedLoadbar>(sliding => sliding.loadBar = pattern.Get<UiImage>()!);
     }
 
     // High above the hills, where no place looks like one that could be played in.

@@ -3,27 +3,13 @@ using Mobbi.Tottle;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Connects jointed toys with the heads and faces that play code speaks to. They then look around and make faces by its rules.</summary>
+/// <summary>
+/// Connects jointed toys with the heads and faces that play code speaks to. They then look around and make faces by its rules.
+/// </summary>
 public static class Features
 {
-    /// <summary>
-    /// Turns the head while its own animations go on: they nod, it looks. It hangs between body and head, and faces where the toy does.
-    /// </summary>
-    public static Transform Neck(this SceneObject toy)
-    {
-        var body = toy.Get<PuppetRenderer>()!;
-        var head = body[Joint.Head]!;
-        if (head.Parent!.Parent is { Name: "Gaze" } known) return known;
-        var joint = head.Parent;
-        var neck = new SceneObject("Gaze", joint).Transform;
-        neck.LocalPosition = body.Puppet.Find(Joint.Head).Pivot;
-        neck.Rotation = toy.Transform.Rotation;
-        // The head still counts from where it hung before.
-        var end = new SceneObject("Gaze end", neck).Transform;
-        end.SetPose(joint.Position, joint.Rotation);
-        head.Hang(end, keepWorld: false);
-        return neck;
-    }
+    /// <summary>Turns the head while its own animations go on: they nod, it looks.</summary>
+    public static Transform Neck(this SceneObject toy) => toy.Handle(Joint.Head);
 
     /// <summary>A head that looks around, and eats if it belongs to a small figure.</summary>
     public static T WithHead<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractCharacterHead, new()
@@ -33,6 +19,9 @@ public static class Features
         return toy.With<T>(head =>
         {
             head.neckSegments = [neck];
+            // They are small and seen from above: whoever looks at the ground hides the face.
+            (head.lookRangeMin, head.lookRangeMax) = (head.lookRangeMin with { Y = neck.Position.Y - toy.Transform.Position.Y },
+                head.lookRangeMax with { Y = 5 });
             if (head is TottleHead eater) eater.foodParticles = crumbs;
             set?.Invoke(head);
         });
@@ -84,12 +73,14 @@ public static class Features
         var bone = body.Puppet.Find(Joint.Head);
         var room = body.Puppet.Parts.First(part => part.On == Joint.Head).Model[Level.Far].Bounds;
         var mouth = new SceneObject("Mouth", body[Joint.Head]);
-        mouth.Transform.LocalPosition = new Vector3(0, float.Lerp(room.Low.Y, room.High.Y, .25f), room.High.Z) * bone.Size * body.Puppet.Measure;
+        mouth.Transform.LocalPosition = new Vector3(0, float.Lerp(room.Low.Y, room.High.Y, .25f),
+            room.High.Z) * bone.Size * body.Puppet.Measure;
         mouth.With<ParticleSystem>(static crumbs =>
         {
             (crumbs.Model, crumbs.Loops, crumbs.PlaysOnStart, crumbs.Rate, crumbs.Duration) = (Bits.Crumb, false, false, 0, .2f);
             crumbs.Bursts.Add(new(0, 7));
-            (crumbs.Shape, crumbs.Speed, crumbs.Size, crumbs.Lifetime) = (ParticleShape.Cone(45, .1f), (.8f, 1.6f), (.07f, .16f), (.5f, .8f));
+            (crumbs.Shape, crumbs.Speed, crumbs.Size, crumbs.Lifetime) =
+                (ParticleShape.Cone(45, .1f), (.8f, 1.6f), (.07f, .16f), (.5f, .8f));
             (crumbs.Gravity, crumbs.Spin, crumbs.SizeOverLife) = (9, (-300, 300), KeyCurve.Straight((0, 1), (.7f, 1), (1, 0)));
         });
         return mouth;

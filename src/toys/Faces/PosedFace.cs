@@ -22,7 +22,8 @@ public sealed class PosedFace : Component
     }
 
     protected override void OnLateUpdate() =>
-        mark!.LocalPosition = animator?.Pose.FaceCell is { } cell ? PlaceOf(cell) : face?.DefaultExpression ?? PlaceOf(body!.Puppet.FaceCell);
+        mark!.LocalPosition = animator?.Pose.FaceCell is { } cell ? PlaceOf(cell)
+            : face?.DefaultExpression ?? PlaceOf(body!.Puppet.FaceCell);
 
     static Vector3 PlaceOf(int cell) => HumanExpression.At(cell % 4, cell / 4);
 

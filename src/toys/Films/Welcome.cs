@@ -55,7 +55,8 @@ public sealed class Welcome(bool counts = false) : Film
         eye = Add("Camera", angles: new(9, 0, 0));
         eye.With<Camera>();
         Add<Stage>();
-        this.Pave(14, -2, 3, (x, z, share) => x is >= 2 && z == 0 ? Palette.Straw.Mix(Palette.Honey, share * .12f) : Backdrops.Grass(share));
+        this.Pave(14, -2, 3, (x, z, share) => x >= 2 && z == 0
+            ? Palette.Straw.Mix(Palette.Honey, share * .12f) : Backdrops.Grass(share));
         this.RaiseHills();
         this.HangSky(new(-8, 11, 44), false, new(7, 9.6f, 40), new(21, 11, 42), new(33, 9.4f, 40));
         Garden();
@@ -67,10 +68,12 @@ public sealed class Welcome(bool counts = false) : Film
 
         child = new(Add(Toy.Person(Folk.Leo)), (0, FigureClips.Idling), (FirstBrick + 1.7f, FigureClips.Hopping),
             (FirstBrick + 2.5f, FigureClips.Idling), (Roof + 1.7f, FigureClips.Celebrating), (Roof + 3.5f, FigureClips.Idling),
-            (Tap + .8f, FigureClips.Laughing), (Wipe + 1, FigureClips.Running), (Wipe + 3.6f, FigureClips.Waving.Every(1.9f, FigureClips.Idling)));
+            (Tap + .8f, FigureClips.Laughing), (Wipe + 1, FigureClips.Running),
+            (Wipe + 3.6f, FigureClips.Waving.Every(1.9f, FigureClips.Idling)));
         dog = new(Add(Toy.Animal("dog")), (0, AnimalClips.Idle), (Roof + 1.8f, AnimalClips.Hop), (Roof + 2.4f, AnimalClips.Idle),
             (Tap + .4f, AnimalClips.Hop), (Tap + 1, AnimalClips.Dancing), (Tap + 2.6f, AnimalClips.Idle),
-            (Wipe + .9f, AnimalClips.Gallop), (Wipe + 3.9f, AnimalClips.Hop), (Wipe + 4.5f, AnimalClips.Dancing), (Wipe + 6.4f, AnimalClips.Idle));
+            (Wipe + .9f, AnimalClips.Gallop), (Wipe + 3.9f, AnimalClips.Hop), (Wipe + 4.5f, AnimalClips.Dancing),
+            (Wipe + 6.4f, AnimalClips.Idle));
         NextPlace();
         hand = Add(new PointingHand());
         ring = Add("Ring");
@@ -92,26 +95,21 @@ public sealed class Welcome(bool counts = false) : Film
 
     void Garden()
     {
-        Model pine = Model.Of(b => b.RingTree(Palette.Pine, Palette.Leaf.Mix(Palette.Lime, .2f))), bush = Model.Of(b => b.Bush(Palette.Leaf)),
-            apple = Model.Of(b => b.RoundTree(Palette.Leaf.Mix(Palette.Lime, .15f), Palette.Poppy)),
-            flower = Model.Of(b => b.Flower(Palette.Blossom, Palette.Honey)), tuft = Model.Of(b => b.Tuft(Palette.Leaf));
-        foreach (var (model, x, z) in new[]
+        Toy fir = Toy.Fir(), apple = Toy.AppleTree(), bush = Toy.Bush(), flower = Toy.Flower(), grass = Toy.Grass();
+        foreach (var (plant, x, z) in new[]
         {
-            (pine, -10.5f, 8f), (pine, -8.4f, 9.6f), (apple, 8.6f, 8.4f), (bush, -6.2f, 7f), (bush, 3.4f, 8.4f), (bush, 5.6f, 9.4f), (pine, 26f, 9f),
-            (apple, 13.4f, 9.4f), (bush, 16.4f, 9f), (bush, 23.6f, 8.4f), (flower, -8f, 1.6f), (flower, 7.6f, 3.4f), (flower, -6.8f, -2f),
-            (tuft, 3.2f, -2.6f), (tuft, 8.4f, .4f), (flower, 11f, 5f), (tuft, 24.5f, 4.6f), (flower, 22.8f, 5.4f),
-        }) Shape("Plant", model, Palette.Milk, new(x, 0, z));
+            (fir, -10.5f, 8), (fir, -8.4f, 9.6f), (apple, 8.6f, 8.4f), (bush, -6.2f, 7), (bush, 3.4f, 8.4f), (bush, 5.6f, 9.4f), (fir, 26, 9),
+            (apple, 13.4f, 9.4f), (bush, 16.4f, 9), (bush, 23.6f, 8.4f), (flower, -8, 1.6f), (flower, 7.6f, 3.4f), (flower, -6.8f, -2),
+            (grass, 3.2f, -2.6f), (grass, 8.4f, .4f), (flower, 11, 5), (grass, 24.5f, 4.6f), (flower, 22.8f, 5.4f),
+        }) Add(plant, new(x, 0, z));
     }
 
     void NextPlace()
     {
-        Shape("Pond", Model.Of(b => b.Pond(6, 2.6f)), Palette.Milk, new(NextDoor + 3.4f, 0, -2.6f));
-        Add(new Toy
-        {
-            Name = "Water", Model = Model.Of(b => b.Water(6.1f, 2.7f)), Colour = Palette.Sky.Mix(Palette.Ocean, .25f), Role = Role.Clear, Opacity = .6f,
-        }, new(NextDoor + 3.4f, .16f, -2.6f));
+        Add(Toy.Pond(), new(NextDoor + 3.4f, 0, -2.6f));
         ducks = [.. Enumerable.Range(0, 3).Select(i =>
-            new Performer(Add(Toy.Animal("duck"), scale: i == 0 ? 1 : .65f), (0, AnimalClips.Idle), (Wipe + 3.4f + i * .2f, AnimalClips.Dancing)))];
+            new Performer(Add(Toy.Animal("duck"), scale: i == 0 ? 1 : .65f), (0, AnimalClips.Idle),
+                (Wipe + 3.4f + i * .2f, AnimalClips.Dancing)))];
         var vehicle = Add(Toy.Tractor(), yaw: -90);
         tractor = new(vehicle, (0, RideClips.Chugging));
         var driver = Add(Toy.Person(Folk.Farmer), yaw: -20, parent: vehicle.Find("Seat")!.Transform);

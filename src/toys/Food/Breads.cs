@@ -5,7 +5,8 @@ namespace Toybox.Toys.Food;
 /// <summary>What comes out of an oven in the morning.</summary>
 static class Breads
 {
-    internal static readonly Colour Crust = Palette.Carrot.Mix(Palette.Cocoa, .38f), Golden = Palette.Carrot.Mix(Palette.Straw, .45f).Mix(Palette.Cocoa, .12f),
+    internal static readonly Colour Crust = Palette.Carrot.Mix(Palette.Cocoa, .38f),
+        Golden = Palette.Carrot.Mix(Palette.Straw, .45f).Mix(Palette.Cocoa, .12f),
         Crumb = Palette.Straw.Mix(Palette.Milk, .5f), Toasted = Palette.Straw.Mix(Palette.Carrot, .38f);
 
     /// <summary>A slice that stands up and looks at the viewer, two wide.</summary>
@@ -15,8 +16,10 @@ static class Breads
         b.In(crumb.Shine(.1f)).Cutout(Shape(b, .13f), .42f, .04f);
     }
 
-    static Outline Shape(MeshBuilder b, float inset) => b.Closed(.2f, new(-.82f + inset, inset), new(.82f - inset, inset), new(.82f - inset, 1.15f), new(1 - inset, 1.35f),
-        new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset), new(-.95f + inset, 1.78f - inset), new(-1 + inset, 1.35f), new(-.82f + inset, 1.15f));
+    static Outline Shape(MeshBuilder b, float inset) => b.Closed(.2f, new(-.82f + inset, inset), new(.82f - inset, inset),
+        new(.82f - inset, 1.15f), new(1 - inset, 1.35f),
+        new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset), new(-.95f + inset, 1.78f - inset),
+            new(-1 + inset, 1.35f), new(-.82f + inset, 1.15f));
 
     // The same in the mould, lying down: the top is behind.
     static Shape Flat(float high, float inset) => Form.Join(.12f, Form.Block(.84f - inset, high, .95f - inset, MathF.Min(high, .12f)),
@@ -25,8 +28,10 @@ static class Breads
     /// <summary>Lies flat; butter, jam or honey may be on it.</summary>
     public static Model Toast(Colour? spread, int bites)
     {
-        var parts = new List<Morsel> { new Morsel(Flat(.2f, 0).At(0, .2f, 0), Crust.Shine(.2f), Crumb.Shine(.1f), [new(Form.Join(0, Flat(3, .14f)), Toasted.Shine(.1f))]) };
-        if (spread is { } on) parts.Add(new Morsel(Form.Join(.2f, Form.Egg(.62f, .1f, .7f), Form.Egg(.35f, .1f, .3f).At(.4f, 0, .35f), Form.Egg(.3f, .1f, .3f).At(-.35f, 0, -.45f)).At(0, .42f, .05f), on, null, null, .07f));
+        var parts = new List<Morsel> { new Morsel(Flat(.2f, 0).At(0, .2f, 0), Crust.Shine(.2f), Crumb.Shine(.1f),
+            [new(Form.Join(0, Flat(3, .14f)), Toasted.Shine(.1f))]) };
+        if (spread is { } on) parts.Add(new Morsel(Form.Join(.2f, Form.Egg(.62f, .1f, .7f), Form.Egg(.35f, .1f, .3f).At(.4f, 0, .35f),
+            Form.Egg(.3f, .1f, .3f).At(-.35f, 0, -.45f)).At(0, .42f, .05f), on, null, null, .07f));
         return Made(Nibbles(bites, 1.05f), null, [.. parts]);
     }
 
@@ -38,51 +43,58 @@ static class Breads
             b.In(Crust.Shine(.35f)).Cutout(Shape(b, 0), 2.6f, .2f);
             using (b.At(0, 0, -1.27f)) b.In(Crumb.Shine(.1f)).Cutout(Shape(b, .12f), .12f, .03f);
         }
-        using (b.At(new Vector3(-1.5f, .02f, 0), yaw: 90, roll: 16)) Slice(b, Crust, Crumb);
+        using (b.At(new Vector3(-1.55f, .17f, 0), yaw: 90, roll: 0)) Slice(b, Crust, Crumb);
         b.In(Crumb.Mix(Crust, .3f).Shine(.2f));
-        if (b.Level != Level.Far) for (int i = 0; i < 3; i++) using (b.At(new Vector3(-.45f + i * .75f, 1.97f, 0), yaw: 25)) b.Box(new(.14f, .08f, 1), .035f);
+        if (b.Level != Level.Far) for (int i = 0; i < 3; i++) using (b.At(new Vector3(-.45f + i * .75f, 1.97f, 0),
+            yaw: 25)) b.Box(new(.14f, .08f, 1), .035f);
     }
 
     /// <summary>Lies along x.</summary>
     public static Model Baguette(int bites) => Made(Bites(bites, new(0, .5f, 0), new(1.6f, .5f, .5f)), b =>
     {
         b.In(Crumb.Mix(Golden, .35f).Shine(.2f));
-        if (bites == 0) for (int i = 0; i < 5; i++) using (b.At(new Vector3((i - 2) * .62f, .955f, 0), yaw: 48)) b.Ball(default, new Vector3(.1f, .07f, .42f), 4);
-    }, new Morsel(Form.Rod(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), .4f, .4f).With(.5f, Form.Egg(1.5f, .5f, .52f).At(0, .48f, 0)), Golden.Mix(Crust, .3f).Shine(.35f), Crumb.Shine(.1f)));
+        if (bites == 0) for (int i = 0; i < 5; i++) using (b.At(new Vector3((i - 2) * .62f, .955f, 0), yaw: 48)) b.Ball(default,
+            new Vector3(.1f, .07f, .42f), 4);
+    }, new Morsel(Form.Rod(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), .4f, .4f).With(.5f, Form.Egg(1.5f, .5f, .52f).At(0, .48f, 0)),
+        Golden.Mix(Crust, .3f).Shine(.35f), Crumb.Shine(.1f)));
 
     /// <summary>A round roll with a cross cut in it.</summary>
     public static Model Roll(int bites) => Made(Bites(bites, new(0, .7f, 0), new(1, .7f, 1)), null,
-        new Morsel(Form.Egg(1.05f, .75f, 1.05f).At(0, .62f, 0).Within(.2f, Form.Side(-Vector3.UnitY, 0)).Without(.1f, Form.Block(.8f, .1f, .05f, .04f).At(0, 1.38f, 0)).Without(.1f, Form.Block(.05f, .1f, .8f, .04f).At(0, 1.38f, 0)),
+        new Morsel(Form.Egg(1.05f, .75f, 1.05f).At(0, .62f, 0).Within(.2f, Form.Side(-Vector3.UnitY, 0)).Without(.1f,
+            Form.Block(.8f, .1f, .05f, .04f).At(0, 1.38f, 0)).Without(.1f, Form.Block(.05f, .1f, .8f, .04f).At(0, 1.38f, 0)),
             Golden.Shine(.35f), Crumb.Shine(.1f)));
 
     /// <summary>A moon made of rings that lies open to the viewer.</summary>
     public static Model Croissant(int bites)
     {
-        var rolls = new List<Shape>();
-        for (int i = -3; i <= 3; i++)
+        // The left half is like the right one.
+        Shape[] rolls = [.. Enumerable.Range(0, 4).Select(i =>
         {
-            var way = Angle.Way(90 + i * 25);
-            float thick = .56f - MathF.Abs(i) * .1f;
-            rolls.Add(Form.Egg(thick * .78f, thick, thick * 1.05f).Turned(y: -i * 25).At(way.X * 1.12f, thick * .92f, way.Y * 1.12f - .9f));
-        }
-        return Made(Bites(bites, new(0, .5f, .1f), new(.9f, .5f, .5f)), null, new Morsel(Form.Join(.09f, [.. rolls, Form.Cord(.2f, .2f, [.. Angle.Fan(165, 15, 6).Select(way => new Vector3(way.X * 1.12f, .26f, way.Y * 1.12f - .9f))])]), Golden.Shine(.45f), Crumb.Shine(.1f), null, .07f));
+            var way = Angle.Way(90 - i * 22);
+            float thick = .56f - i * .09f;
+            return Form.Egg(thick * .95f, thick, thick * 1.05f).Turned(y: i * 22).At(way.X * 1.12f, thick * .92f, way.Y * 1.12f - .9f);
+        })];
+        return Made(Bites(bites, new(0, .5f, .1f), new(.9f, .5f, .5f)), null,
+            new Morsel(Form.Join(.1f, rolls).Mirrored(), Golden.Shine(.45f), Crumb.Shine(.1f), null, .1f));
     }
 
     /// <summary>Stands up, so that its knot shows.</summary>
     public static void Pretzel(MeshBuilder b)
     {
-        Vector3[] knot = [new(-.3f, .32f, -.14f), new(.1f, .75f, -.16f), new(.5f, 1.15f, 0), new(.95f, 1.62f, .08f), new(.6f, 2.02f, 0), new(.2f, 1.75f, 0), new(0, 1.28f, 0)];
         b.In(Crust.Shine(.6f));
-        Vector3[] ring = [new(.62f, .34f, -.16f), new(.1f, .82f, -.18f), new(-.5f, 1.25f, -.04f), new(-1, 1.1f, 0), new(-1.12f, .66f, .02f), new(-.7f, .26f, .04f), new(0, .2f, .06f), new(.7f, .26f, .04f),
+        Vector3[] ring = [new(.62f, .34f, -.16f), new(.1f, .82f, -.18f), new(-.5f, 1.25f, -.04f), new(-1, 1.1f, 0),
+            new(-1.12f, .66f, .02f), new(-.7f, .26f, .04f), new(0, .2f, .06f), new(.7f, .26f, .04f),
             new(1.12f, .66f, .02f), new(1, 1.1f, 0), new(.5f, 1.25f, .04f), new(-.1f, .82f, .14f), new(-.62f, .34f, -.12f)];
-        b.Tube(12, t => .15f + .07f * MathF.Sin(t * MathF.PI), ring);
+        b.Tube(12, t => .15f + .07f * MathF.Sin(t * MathF.PI), Drawing.Smooth(ring, b.Steps(4)));
         b.In(Palette.Milk);
-        if (b.Level != Level.Far) foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10]) b.Ball(ring[i] + new Vector3(0, .05f, -.2f), .05f, 2);
+        if (b.Level != Level.Far) foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10]) b.Ball(ring[i] + new Vector3(0, .05f, -.2f), .05f,
+            2);
     }
 
     public static Model Bagel(int bites) => Made(Nibbles(bites, 1), b =>
     {
         b.In(Palette.Milk.Mix(Palette.Honey, .3f));
-        if (bites == 0 && b.Level != Level.Far) foreach (var (i, way) in Angle.Around(16).Index()) b.Ball(new(way.X * (.6f + i % 3 * .12f), .83f - MathF.Abs(i % 3 - 1) * .04f, way.Y * (.6f + i % 3 * .12f)), new Vector3(.06f, .03f, .04f), 2);
+        if (bites == 0 && b.Level != Level.Far) foreach (var (i, way) in Angle.Around(16).Index()) b.Ball(new(way.X * (.6f + i % 3 * .12f),
+            .83f - MathF.Abs(i % 3 - 1) * .04f, way.Y * (.6f + i % 3 * .12f)), new Vector3(.06f, .03f, .04f), 2);
     }, new Morsel(Form.Ring(.68f, .42f).At(0, .42f, 0), Golden.Shine(.45f), Crumb.Shine(.1f)));
 }

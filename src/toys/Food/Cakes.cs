@@ -23,7 +23,8 @@ static class Cakes
         {
             var way = Angle.Way(i * 360f / drops);
             float length = .1f + .1f * MathF.Abs(MathF.Sin(i * 2.3f));
-            b.Tube(.075f, b.Level == Level.Near ? 9 : 6, new(way.X * (radius - .02f), .02f, way.Y * (radius - .02f)), new(way.X * (radius - .02f), -length, way.Y * (radius - .02f)));
+            b.Tube(.075f, b.Level == Level.Near ? 9 : 6, new(way.X * (radius - .02f), .02f, way.Y * (radius - .02f)),
+                new(way.X * (radius - .02f), -length, way.Y * (radius - .02f)));
         }
     }
 
@@ -36,7 +37,8 @@ static class Cakes
             using (b.At(0, y, 0))
             {
                 Layer(b, radius, sponge);
-                b.In(trim.Shine(.4f)).Turn(new(0, LayerHigh * .42f, 0), 36, .03f, new(radius - .05f, 0), new(radius + .02f, 0), new(radius + .02f, .09f), new(radius - .05f, .09f));
+                b.In(trim.Shine(.4f)).Turn(new(0, LayerHigh * .42f, 0), 36, .03f, new(radius - .05f, 0), new(radius + .02f, 0),
+                    new(radius + .02f, .09f), new(radius - .05f, .09f));
             }
             y += LayerHigh;
             using (b.At(0, y, 0))
@@ -45,7 +47,8 @@ static class Cakes
                 b.Paint = trim;
                 int pearls = (int)(radius * 15);
                 if (b.Level != Level.Far && i < layers)
-                    foreach (var way in Angle.Around(pearls)) b.Ball(new(way.X * (radius - .08f), IcingHigh + .03f, way.Y * (radius - .08f)), .075f, 2);
+                    foreach (var way in Angle.Around(pearls)) b.Ball(new(way.X * (radius - .08f), IcingHigh + .03f,
+                        way.Y * (radius - .08f)), .075f, 2);
             }
             y += IcingHigh;
             radius -= .24f;
@@ -64,8 +67,10 @@ static class Cakes
         b.In(Palette.Milk).Turn(12, .02f, new(0, 0), new(.06f, 0), new(.06f, .42f), new(0, .42f));
         b.In(colour);
         if (b.Level != Level.Far)
-            b.Tube(.02f, 4, [.. Enumerable.Range(0, 13).Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f, .052f * MathF.Sin(i * 1.1f)))]);
-        b.In(Palette.Carrot.Lit(1, coloured: true)).Turn(new(0, .44f, 0), 12, Outline.Soft(new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
+            b.Tube(.02f, 4, [.. Enumerable.Range(0, 13).Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f,
+                .052f * MathF.Sin(i * 1.1f)))]);
+        b.In(Palette.Carrot.Lit(.6f, coloured: true)).Turn(new(0, .44f, 0), 12,
+            Outline.Soft(new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
         b.In(Palette.Honey.Lit(1)).Ball(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), 2);
     }
 
@@ -79,20 +84,23 @@ static class Cakes
         {
             b.In(Palette.Milk).Turn(new(0, 1.45f, .55f), 20, .05f, new(0, 0), new(.3f, 0), new(.27f, .16f), new(.1f, .32f), new(0, .36f));
             b.In(Palette.Poppy).Ball(new(0, 1.93f, .55f), .21f, 5);
-        }, new Morsel(Piece(2.2f, 0, 1.3f, .04f), sponge.Shine(.15f)), new Morsel(Piece(2.23f, .5f, .74f), filling.Shine(.4f)), new Morsel(Piece(2.28f, 1.2f, 1.48f), icing),
+        }, new Morsel(Piece(2.2f, 0, 1.3f, .04f), sponge.Shine(.15f)), new Morsel(Piece(2.23f, .5f, .74f), filling.Shine(.4f)),
+            new Morsel(Piece(2.28f, 1.2f, 1.48f), icing),
             new Morsel(Piece(2.28f, 0, 1.4f).Without(.05f, Form.Disc(2.05f, 3, 0).At(0, 0, -1.25f)), icing));
     }
 
     /// <summary>A cake in a paper cup.</summary>
     public static Model Cupcake(Colour paper, Colour icing, int bites)
     {
-        Shape swirl = Form.Join(.1f, [.. Enumerable.Range(0, 4).Select(i => Form.Ring(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0)), Form.Egg(.8f, .55f, .8f).At(0, 1.35f, 0), Form.Rod(new(0, 1.9f, 0), new(0, 2.5f, 0), .3f, .06f)]);
+        Shape swirl = Form.Join(.1f, [.. Enumerable.Range(0, 4).Select(i => Form.Ring(.66f - i * .2f, .34f - i * .03f).At(0,
+            1.22f + i * .32f, 0)), Form.Egg(.8f, .55f, .8f).At(0, 1.35f, 0), Form.Rod(new(0, 1.9f, 0), new(0, 2.5f, 0), .3f, .06f)]);
         return Made(Bites(bites, new(0, 1.6f, 0), new(.95f, .9f, .95f)), b =>
         {
             int folds = b.Steps(20, 10);
             b.In(paper.Shine(.2f)).Turn(26, .04f, new(0, 0), new(.64f, 0), new(.94f, 1.04f), new(0, 1.04f));
             b.Paint = paper.Mix(Palette.Milk, .4f).Shine(.2f);
-            if (b.Level != Level.Far) foreach (var way in Angle.Around(folds)) b.Tube(.05f, 5, new(way.X * .64f, .06f, way.Y * .64f), new(way.X * .92f, 1, way.Y * .92f));
+            if (b.Level != Level.Far) foreach (var way in Angle.Around(folds)) b.Tube(.05f, 5, new(way.X * .64f, .06f, way.Y * .64f),
+                new(way.X * .92f, 1, way.Y * .92f));
             Colour[] sprinkles = [Palette.Sky, Palette.Honey, Palette.Poppy, Palette.Lime];
             if (bites == 0 && b.Level != Level.Far)
                 foreach (var (i, way) in Form.Spread(26, .05f).Index())
@@ -119,9 +127,11 @@ static class Cakes
                 if (bites > 0 && way.Y < .35f) continue;
                 float reach = .66f + .44f * MathF.Sin(float.DegreesToRadians(across));
                 b.Paint = sprinkles[i % 4];
-                using (b.At(new Vector3(way.X * reach, .41f + .44f * MathF.Cos(float.DegreesToRadians(across)), way.Y * reach), yaw: i * 70)) b.Box(new(.14f, .045f, .05f), .02f, 1);
+                using (b.At(new Vector3(way.X * reach, .41f + .44f * MathF.Cos(float.DegreesToRadians(across)), way.Y * reach),
+                    yaw: i * 70)) b.Box(new(.14f, .045f, .05f), .02f, 1);
             }
-        }, new Morsel(ring.At(0, .4f, 0), Breads.Golden.Shine(.4f), Sponge.Shine(.15f)), new Morsel(glaze, icing, Sponge.Shine(.15f), null, .07f));
+        }, new Morsel(ring.At(0, .4f, 0), Breads.Golden.Shine(.4f), Sponge.Shine(.15f)),
+            new Morsel(glaze, icing, Sponge.Shine(.15f), null, .07f));
     }
 
     /// <summary>A round biscuit with drops of chocolate.</summary>
@@ -135,7 +145,8 @@ static class Cakes
     /// <summary>A shape cut from dough with icing on it: a star, a heart or a flower.</summary>
     public static void ShapedBiscuit(MeshBuilder b, Colour icing, int shape)
     {
-        Outline Line(float size) => shape switch { 0 => Shapes.Star(b, size), 1 => Shapes.Heart(b, size * .9f), _ => Garden.Petals(b, 6, size * .5f, size) };
+        Outline Line(float size) => shape switch { 0 => Shapes.Star(b, size), 1 => Shapes.Heart(b, size * .9f), _ =>
+            Garden.Petals(b, 6, size * .5f, size) };
         using (b.At(new Vector3(0, .12f, 0), pitch: 90)) b.In(Breads.Golden.Shine(.2f)).Cutout(Line(1), .24f, .1f);
         using (b.At(new Vector3(0, .25f, 0), pitch: 90)) b.In(icing).Cutout(Line(.8f), .12f, .055f);
         b.In(Palette.Milk);
@@ -145,8 +156,10 @@ static class Cakes
     /// <summary>A little man of dough who stands up.</summary>
     public static void Gingerbread(MeshBuilder b)
     {
-        Outline Man(float grow) => b.Closed(.2f, new(-.62f - grow, -grow), new(-.12f, -grow), new(0, .35f - grow), new(.12f, -grow), new(.62f + grow, -grow), new(.5f + grow, .85f), new(1 + grow, 1), new(1 + grow, 1.42f + grow),
-            new(.42f, 1.42f + grow), new(.62f + grow, 1.9f), new(.36f, 2.4f + grow), new(-.36f, 2.4f + grow), new(-.62f - grow, 1.9f), new(-.42f, 1.42f + grow), new(-1 - grow, 1.42f + grow), new(-1 - grow, 1), new(-.5f - grow, .85f));
+        Outline Man(float grow) => b.Closed(.2f, new(-.62f - grow, -grow), new(-.12f, -grow), new(0, .35f - grow), new(.12f, -grow),
+            new(.62f + grow, -grow), new(.5f + grow, .85f), new(1 + grow, 1), new(1 + grow, 1.42f + grow),
+            new(.42f, 1.42f + grow), new(.62f + grow, 1.9f), new(.36f, 2.4f + grow), new(-.36f, 2.4f + grow), new(-.62f - grow, 1.9f),
+                new(-.42f, 1.42f + grow), new(-1 - grow, 1.42f + grow), new(-1 - grow, 1), new(-.5f - grow, .85f));
         b.In(Breads.Crust.Mix(Palette.Cocoa, .15f).Shine(.2f)).Cutout(Man(0), .36f, .14f);
         using var _ = b.At(0, 0, -.2f);
         b.In(Palette.Milk);
@@ -154,7 +167,8 @@ static class Cakes
         b.Smile(new(0, 1.86f, 0), .2f, .035f);
         b.Both(.78f, x => b.Tube(.035f, 5, new(x, 1.03f, 0), new(x, 1.4f, 0)));
         b.Both(.4f, x => b.Tube(.035f, 5, new(x - .15f, .14f, 0), new(x + .15f, .14f, 0)));
-        foreach (var (y, colour) in new[] { (1.4f, Palette.Poppy), (1.08f, Palette.Honey), (.76f, Palette.Lime) }) b.In(colour).Ball(new(0, y, 0), new Vector3(.1f, .1f, .07f), 3);
+        foreach (var (y, colour) in new[] { (1.4f, Palette.Poppy), (1.08f, Palette.Honey), (.76f, Palette.Lime) }) b.In(colour).Ball(new(0,
+            y, 0), new Vector3(.1f, .1f, .07f), 3);
     }
 
     /// <summary>With a lattice, and fruit under it.</summary>
@@ -172,13 +186,16 @@ static class Cakes
         b.Paint = Breads.Golden.Mix(Breads.Crust, .25f).Shine(.35f);
         int crimps = b.Level == Level.Far ? 0 : 22;
         using (b.At(0, .37f, 0)) b.Ring(.98f, .1f);
-        foreach (var way in Angle.Around(Math.Max(crimps, 1))) if (crimps > 0) b.Ball(new(way.X, .4f, way.Y), new Vector3(.13f, .12f, .13f), 2);
+        foreach (var way in Angle.Around(Math.Max(crimps, 1))) if (crimps > 0) b.Ball(new(way.X, .4f, way.Y),
+            new Vector3(.13f, .12f, .13f), 2);
     }
 
     public static Model Muffin(Colour berries, int bites) => Made(Bites(bites, new(0, 1.2f, 0), new(1, .7f, 1)), b =>
     {
         b.In(Palette.Milk.Shine(.2f)).Turn(24, .04f, new(0, 0), new(.62f, 0), new(.86f, .95f), new(0, .95f));
         b.In(berries);
-        if (bites == 0) foreach (var (x, y, z) in new[] { (-.4f, 1.55f, -.62f), (.38f, 1.68f, -.5f), (.05f, 1.4f, -.9f), (0, 1.88f, 0), (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) }) b.Ball(new(x, y, z), .13f, 3);
-    }, new Morsel(Form.Egg(1.02f, .75f, 1.02f).At(0, 1.15f, 0).Within(.1f, Form.Side(-Vector3.UnitY, -.85f)), Breads.Golden.Shine(.25f), Sponge.Shine(.1f)));
+        if (bites == 0) foreach (var (x, y, z) in new[] { (-.4f, 1.55f, -.62f), (.38f, 1.68f, -.5f), (.05f, 1.4f, -.9f), (0, 1.88f, 0),
+            (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) }) b.Ball(new(x, y, z), .13f, 3);
+    }, new Morsel(Form.Egg(1.02f, .75f, 1.02f).At(0, 1.15f, 0).Within(.1f, Form.Side(-Vector3.UnitY, -.85f)), Breads.Golden.Shine(.25f),
+        Sponge.Shine(.1f)));
 }

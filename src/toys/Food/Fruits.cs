@@ -5,13 +5,15 @@ namespace Toybox.Toys.Food;
 /// <summary>Fruit, about two wide.</summary>
 static class Fruits
 {
-    internal static readonly Colour Flesh = Palette.Milk.Mix(Palette.Honey, .22f), Stalk = Palette.Cocoa, Green = Palette.Leaf.Mix(Palette.Lime, .25f);
+    internal static readonly Colour Flesh = Palette.Milk.Mix(Palette.Honey, .22f), Stalk = Palette.Cocoa,
+        Green = Palette.Leaf.Mix(Palette.Lime, .25f);
 
     static void Stem(MeshBuilder b, float y, bool leaf = true)
     {
         b.In(Stalk.Shine(.4f)).Tube(8, t => .06f + .03f * t, new(0, y - .25f, 0), new(.03f, y, 0), new(.12f, y + .25f, 0));
         if (!leaf) return;
-        using (b.At(new Vector3(.05f, y + .02f, 0), roll: 24, yaw: 20)) b.In(Green.Shine(.6f)).Ball(new(.34f, 0, 0), new Vector3(.34f, .06f, .18f), 5);
+        using (b.At(new Vector3(.05f, y + .02f, 0), roll: 24, yaw: 20)) b.In(Green.Shine(.6f)).Ball(new(.34f, 0, 0),
+            new Vector3(.34f, .06f, .18f), 5);
     }
 
     public static Model Apple(Colour skin, int bites)
@@ -26,7 +28,8 @@ static class Fruits
     }
 
     public static Model Pear(Colour skin, int bites) =>
-        Made(Bites(bites, new(0, 1, 0), new(.95f, 1, .95f)), b => Stem(b, 2.2f), new Morsel(Form.Join(.75f, Form.Ball(.92f).At(0, .9f, 0), Form.Ball(.46f).At(0, 1.84f, 0)), skin,
+        Made(Bites(bites, new(0, 1, 0), new(.95f, 1, .95f)), b => Stem(b, 2.2f),
+            new Morsel(Form.Join(.75f, Form.Ball(.92f).At(0, .9f, 0), Form.Ball(.46f).At(0, 1.84f, 0)), skin,
             Flesh.Shine(.4f)));
 
     /// <summary>Lies on its back and smiles.</summary>
@@ -40,22 +43,27 @@ static class Fruits
             var q = p - new Vector3(0, High, 0);
             return .9f * (new Vector2(new Vector2(q.X, q.Y).Length() - Radius, q.Z).Length() - .4f + .1f * q.X * q.X / 2);
         };
-        var shape = bow.Within(.3f, Form.Side(Vector3.UnitY, 1.25f)).With(.2f, Form.Rod(arc[0], arc[0] + new Vector3(-.2f, .34f, 0), .13f, .11f), Form.Rod(arc[1], arc[1] + new Vector3(.24f, .42f, 0), .13f, .13f));
+        var shape = bow.Within(.3f, Form.Side(Vector3.UnitY, 1.25f)).With(.2f,
+            Form.Rod(arc[0], arc[0] + new Vector3(-.2f, .34f, 0), .13f, .11f),
+            Form.Rod(arc[1], arc[1] + new Vector3(.24f, .42f, 0), .13f, .13f));
         return Made(Bites(bites, new(0, .7f, 0), new(1.2f, .6f, .45f)), null, new Morsel(shape, Palette.Honey, Flesh.Shine(.3f),
-            [new(Form.Ball(.2f).At(arc[0] + new Vector3(-.24f, .42f, 0)), Stalk), new(Form.Ball(.22f).At(arc[1] + new Vector3(.28f, .52f, 0)), Stalk)], .07f));
+            [new(Form.Ball(.2f).At(arc[0] + new Vector3(-.24f, .42f, 0)), Stalk),
+                new(Form.Ball(.22f).At(arc[1] + new Vector3(.28f, .52f, 0)), Stalk)], .07f));
     }
 
     public static void Orange(MeshBuilder b, Colour skin)
     {
         b.In(skin.Shine(.7f)).Ball(new(0, 1, 0), new Vector3(1.04f, .98f, 1.04f), 9);
         b.In(Green).Turn(new(0, 1.93f, 0), 10, .02f, new(.17f, 0), new(.12f, .06f), new(0, .08f));
-        using (b.At(new Vector3(.04f, 1.98f, 0), roll: 14, yaw: -25)) b.In(Green.Shine(.6f)).Ball(new(.42f, 0, 0), new Vector3(.42f, .06f, .2f), 5);
+        using (b.At(new Vector3(.04f, 1.98f, 0), roll: 14, yaw: -25)) b.In(Green.Shine(.6f)).Ball(new(.42f, 0, 0),
+            new Vector3(.42f, .06f, .2f), 5);
     }
 
     public static void Lemon(MeshBuilder b, Colour skin)
     {
         using (b.At(new Vector3(-1.25f, .78f, 0), roll: -90))
-            b.In(skin.Shine(.75f)).Turn(28, Outline.Soft([new(0, 0), new(.1f, .02f), new(.17f, .12f), new(.26f, .24f), .. Angle.Fan(-62, 62, b.Steps(12, 6)).Select(way => new Vector2(way.X * .78f, 1.25f + way.Y * 1.08f)),
+            b.In(skin.Shine(.75f)).Turn(28, Outline.Soft([new(0, 0), new(.1f, .02f), new(.17f, .12f), new(.26f, .24f),
+                .. Angle.Fan(-62, 62, b.Steps(12, 6)).Select(way => new Vector2(way.X * .78f, 1.25f + way.Y * 1.08f)),
                 new(.24f, 2.28f), new(.15f, 2.42f), new(0, 2.46f)]));
     }
 
@@ -68,7 +76,8 @@ static class Fruits
         b.Paint = skin.Mix(Palette.Milk, .2f).Shine(.8f);
         for (int i = 0; i < 8; i++)
         {
-            var wedge = new[] { Angle.Way(i * 45 + 22) * radius * .14f }.Concat(Angle.Fan(i * 45 + 5, i * 45 + 40, b.Steps(4, 2)).Select(way => way * radius * .78f));
+            var wedge = new[] { Angle.Way(i * 45 + 22) * radius * .14f }.Concat(Angle.Fan(i * 45 + 5, i * 45 + 40,
+                b.Steps(4, 2)).Select(way => way * radius * .78f));
             using (b.At(0, 0, -.24f)) b.Cutout(b.Closed(.07f, [.. wedge]), .08f, .03f);
         }
     }
@@ -88,7 +97,8 @@ static class Fruits
                     }
             b.In(Green.Shine(.5f));
             foreach (var way in Angle.Around(6))
-                using (b.At(new Vector3(0, 2.07f, 0), yaw: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), roll: -14)) b.Ball(new(.46f, 0, 0), new Vector3(.46f, .08f, .22f), 4);
+                using (b.At(new Vector3(0, 2.07f, 0), yaw: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), roll: -14)) b.Ball(new(.46f,
+                    0, 0), new Vector3(.46f, .08f, .22f), 4);
             b.Tube(.07f, 7, new(0, 1.95f, 0), new(.06f, 2.4f, 0));
         }, new Morsel(shape, Palette.Poppy, Palette.Blossom.Mix(Palette.Milk, .4f).Shine(.4f)));
     }
@@ -115,33 +125,42 @@ static class Fruits
                 b.Ball(new(way.X * reach, y, way.Y * reach), .39f, b.Level == Level.Near ? 5 : 4);
             }
         b.In(Stalk).Tube(.08f, 7, new(0, 1.8f, 0), new(.05f, 2.35f, 0), new(-.22f, 2.5f, 0));
-        using (b.At(new Vector3(.06f, 2.2f, -.1f), roll: -14, yaw: 10)) b.In(Green.Shine(.5f)).Cutout(Garden.Petals(b, 3, .24f, .62f).At(.55f, 0), .12f, .05f);
+        using (b.At(new Vector3(.06f, 2.2f, -.1f), roll: -14, yaw: 10)) b.In(Green.Shine(.5f)).Cutout(Garden.Petals(b, 3, .24f,
+            .62f).At(.55f, 0), .12f, .05f);
     }
 
     /// <summary>A melon with stripes down its sides.</summary>
-    public static Model Watermelon() => Made(null, b => b.In(Stalk.Mix(Palette.Leaf, .5f)).Tube(.07f, 7, new(0, 1.75f, 0), new(.02f, 2, 0), new(.25f, 2.06f, 0)),
-        new Morsel(Form.Egg(1.16f, .95f, 1).At(0, .93f, 0), Palette.Leaf, null, [new(p => MathF.Abs(MathF.IEEERemainder(MathF.Atan2(p.Z, p.X) + .12f * MathF.Sin(p.Y * 9), MathF.Tau / 9)) * MathF.Max(new Vector2(p.X, p.Z).Length(), .3f) - .11f, Palette.Pine)]));
+    public static Model Watermelon() => Made(null, b => b.In(Stalk.Mix(Palette.Leaf, .5f)).Tube(.07f, 7, new(0, 1.75f, 0), new(.02f, 2, 0),
+        new(.25f, 2.06f, 0)),
+        new Morsel(Form.Egg(1.16f, .95f, 1).At(0, .93f, 0), Palette.Leaf, null,
+            [new(p => MathF.Abs(MathF.IEEERemainder(MathF.Atan2(p.Z, p.X) + .12f * MathF.Sin(p.Y * 9), MathF.Tau / 9)) *
+            MathF.Max(new Vector2(p.X, p.Z).Length(), .3f) - .11f, Palette.Pine)]));
 
     /// <summary>A wedge that stands on its rind.</summary>
     public static Model WatermelonSlice(int bites)
     {
         const float Radius = 1.5f;
         var half = Form.Disc(Radius, .32f, .07f).Turned(x: 90).Within(.08f, Form.Side(Vector3.UnitY, 0)).At(0, Radius, 0);
-        Shape red = Form.Disc(Radius * .82f, 1, 0).Turned(x: 90).At(0, Radius, 0), pale = Form.Disc(Radius * .9f, 1, 0).Turned(x: 90).At(0, Radius, 0);
-        Shape? eaten = bites == 0 ? null : Form.Join(0, [.. new[] { (.55f, .02f), (.15f, -.08f), (-.75f, .02f), (-1.1f, .1f), (-.3f, -.1f) }.Take(bites * 2 - (bites == 3 ? 1 : 0))
+        Shape red = Form.Disc(Radius * .82f, 1, 0).Turned(x: 90).At(0, Radius, 0),
+            pale = Form.Disc(Radius * .9f, 1, 0).Turned(x: 90).At(0, Radius, 0);
+        Shape? eaten = bites == 0 ? null : Form.Join(0, [.. new[] { (.55f, .02f), (.15f, -.08f), (-.75f, .02f), (-1.1f, .1f),
+            (-.3f, -.1f) }.Take(bites * 2 - (bites == 3 ? 1 : 0))
             .Select(at => Form.Disc(.36f, 3, .01f).Turned(x: 90).At(at.Item1, Radius + at.Item2, 0))]);
         return Made(eaten, b =>
         {
             if (b.Level == Level.Far) return;
             b.In(Palette.Night);
             foreach (var way in Angle.Fan(205, 335, 5))
-                foreach (float z in stackalloc[] { -.33f, .33f }) b.Ball(new(way.X * Radius * .58f, Radius + way.Y * Radius * .58f, z), new Vector3(.06f, .1f, .03f), 3);
-        }, new Morsel(half, Palette.Leaf, Palette.Poppy.Shine(.5f), [new(pale, Palette.Milk.Mix(Palette.Lime, .25f)), new(red, Palette.Poppy.Shine(.6f))]));
+                foreach (float z in stackalloc[] { -.33f, .33f }) b.Ball(new(way.X * Radius * .58f, Radius + way.Y * Radius * .58f, z),
+                    new Vector3(.06f, .1f, .03f), 3);
+        }, new Morsel(half, Palette.Leaf, Palette.Poppy.Shine(.5f), [new(pale, Palette.Milk.Mix(Palette.Lime, .25f)),
+            new(red, Palette.Poppy.Shine(.6f))]));
     }
 
     public static void Pineapple(MeshBuilder b)
     {
-        b.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(.5f)).Turn(26, Outline.Soft([new(0, 0), .. Angle.Fan(-72, 80, b.Steps(14, 6)).Select(way => new Vector2(.92f * way.X, 1.14f + way.Y * 1.18f)), new(0, 2.3f)]));
+        b.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(.5f)).Turn(26, Outline.Soft([new(0, 0),
+            .. Angle.Fan(-72, 80, b.Steps(14, 6)).Select(way => new Vector2(.92f * way.X, 1.14f + way.Y * 1.18f)), new(0, 2.3f)]));
         if (b.Level != Level.Far)
         {
             b.Paint = Palette.Carrot.Mix(Palette.Cocoa, .18f).Shine(.5f);
@@ -149,7 +168,8 @@ static class Fruits
             {
                 float y = .3f + row * .36f, radius = .92f * MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - 1.14f) / 1.18f, 2), 0));
                 foreach (var way in Angle.Around(9, from: row % 2 * 20))
-                    using (b.At(new Vector3(way.X * radius, y, way.Y * radius), yaw: -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), roll: 45))
+                    using (b.At(new Vector3(way.X * radius, y, way.Y * radius), yaw: -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)),
+                        roll: 45))
                         b.Box(new(.12f, .2f, .2f), .05f, 1);
             }
         }
@@ -169,13 +189,16 @@ static class Fruits
         using (b.At(0, 0, .1f)) b.In(Palette.Lime).Plaque(.76f, .24f, .06f, 30);
         using (b.At(0, 0, -.12f)) b.In(Palette.Milk.Mix(Palette.Lime, .2f)).Plaque(.27f, .05f, .02f, 20);
         b.In(Palette.Night);
-        if (b.Level != Level.Far) foreach (var way in Angle.Around(12)) b.Ball(new(way * .4f, -.15f), new Vector3(.035f, .035f, .02f) + new Vector3(MathF.Abs(way.X), MathF.Abs(way.Y), 0) * .04f, 2);
+        if (b.Level != Level.Far) foreach (var way in Angle.Around(12)) b.Ball(new(way * .4f, -.15f),
+            new Vector3(.035f, .035f, .02f) + new Vector3(MathF.Abs(way.X), MathF.Abs(way.Y), 0) * .04f, 2);
     }
 
     public static void Coconut(MeshBuilder b)
     {
-        b.In(Palette.Cocoa.Mix(Palette.Straw, .12f).Shine(.1f)).Turn(30, Outline.Soft([new(0, 0), .. Angle.Fan(-80, 0, b.Steps(10, 5)).Select(way => new Vector2(way.X, way.Y + 1))]));
-        b.In(Palette.Milk).Turn(30, Outline.Soft([new(1, 1), new(.94f, 1.06f), new(.78f, 1.02f), .. Angle.Fan(0, -88, b.Steps(8, 4)).Select(way => way * .74f + new Vector2(0, 1))]));
+        b.In(Palette.Cocoa.Mix(Palette.Straw, .12f).Shine(.1f)).Turn(30, Outline.Soft([new(0, 0),
+            .. Angle.Fan(-80, 0, b.Steps(10, 5)).Select(way => new Vector2(way.X, way.Y + 1))]));
+        b.In(Palette.Milk).Turn(30, Outline.Soft([new(1, 1), new(.94f, 1.06f), new(.78f, 1.02f),
+            .. Angle.Fan(0, -88, b.Steps(8, 4)).Select(way => way * .74f + new Vector2(0, 1))]));
         b.In(Palette.Milk.Mix(Palette.Sky, .2f)).Turn(new(0, .62f, 0), 24, .01f, new(.66f, 0), new(0, .02f));
     }
 
@@ -183,8 +206,10 @@ static class Fruits
         Made(Bites(bites, new(0, .95f, 0), new(1, .95f, 1)), b =>
         {
             Stem(b, 1.8f);
-            if (bites > 0) b.In(Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f)).Ball(new(.1f, .95f, -.25f), new Vector3(.34f, .4f, .34f), 5);
-        }, new Morsel(Form.Egg(1, .95f, 1).At(0, .95f, 0).Without(.3f, Form.Ball(.2f).At(0, 1.95f, 0)).Without(.14f, Form.Ring(1.03f, .09f).Turned(z: 90).At(0, .95f, 0).Within(0, Form.Side(Vector3.UnitZ, 0))),
+            if (bites > 0) b.In(Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f)).Ball(new(.1f, .95f, -.25f),
+                new Vector3(.34f, .4f, .34f), 5);
+        }, new Morsel(Form.Egg(1, .95f, 1).At(0, .95f, 0).Without(.3f, Form.Ball(.2f).At(0, 1.95f, 0)).Without(.14f,
+            Form.Ring(1.03f, .09f).Turned(z: 90).At(0, .95f, 0).Within(0, Form.Side(Vector3.UnitZ, 0))),
             skin.Shine(.35f), Palette.Honey.Mix(Palette.Milk, .3f).Shine(.5f)));
 
     public static void Raspberry(MeshBuilder b, Colour colour)

@@ -45,19 +45,25 @@ static class Ices
     /// <summary>On a stick; two colours.</summary>
     public static Model Lolly(Colour top, Colour low, int bites)
     {
-        var ice = Form.Block(.72f, 1.15f, .3f, .28f).With(.1f, Form.Rod(new(0, -.6f, 0), new(0, .9f, 0), .72f, .72f).Scaled(1, 1, .42f)).At(0, 1.9f, 0)
-            .Without(.1f, Form.Rod(new(-.26f, 1.3f, -.42f), new(-.26f, 2.5f, -.42f), .12f, .12f)).Without(.1f, Form.Rod(new(.26f, 1.3f, -.42f), new(.26f, 2.5f, -.42f), .12f, .12f));
+        var ice = Form.Block(.72f, 1.15f, .3f, .28f).With(.1f, Form.Rod(new(0, -.6f, 0), new(0, .9f, 0), .72f, .72f).Scaled(1, 1,
+            .42f)).At(0, 1.9f, 0)
+            .Without(.1f, Form.Rod(new(-.26f, 1.3f, -.42f), new(-.26f, 2.5f, -.42f), .12f, .12f)).Without(.1f,
+                Form.Rod(new(.26f, 1.3f, -.42f), new(.26f, 2.5f, -.42f), .12f, .12f));
         var eaten = Gnawed(bites, -Vector3.UnitY, -3.2f, .5f, .9f);
-        return Made(eaten, b => b.In(Crockery.Spoonwood.Shine(.3f)).Box(0, .45f, 0, new(.3f, .9f, .14f), .06f), new Morsel(ice, top.Shine(.8f), top.Mix(Palette.Milk, .3f).Shine(.5f), [new(Form.Side(Vector3.UnitY, 1.75f), low.Shine(.8f))]));
+        return Made(eaten, b => b.In(Crockery.Spoonwood.Shine(.3f)).Box(0, .45f, 0, new(.3f, .9f, .14f), .06f),
+            new Morsel(ice, top.Shine(.8f), top.Mix(Palette.Milk, .3f).Shine(.5f), [new(Form.Side(Vector3.UnitY, 1.75f), low.Shine(.8f))]));
     }
 
     public static void Sundae(MeshBuilder b, Colour one, Colour two)
     {
-        b.In(Palette.Sky.Mix(Palette.Milk, .5f)).Turn(30, .05f, new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f), new(.8f, 1.15f), new(.95f, 1.7f), new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
-        foreach (var (x, y, z, colour) in new[] { (-.38f, 1.75f, -.15f, one), (.4f, 1.72f, -.1f, two), (0, 1.8f, .36f, Palette.Milk), (0, 2.3f, 0, Palette.Blossom) })
+        b.In(Palette.Sky.Mix(Palette.Milk, .5f)).Turn(30, .05f, new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f),
+            new(.8f, 1.15f), new(.95f, 1.7f), new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
+        foreach (var (x, y, z, colour) in new[] { (-.38f, 1.75f, -.15f, one), (.4f, 1.72f, -.1f, two), (0, 1.8f, .36f, Palette.Milk),
+            (0, 2.3f, 0, Palette.Blossom) })
             b.In(colour.Shine(.45f)).Ball(new(x, y, z), .46f, 6);
         b.In(Cakes.Chocolate).Turn(new(0, 2.42f, 0), 20, .04f, new(.42f, -.02f), new(.36f, .18f), new(0, .38f));
-        foreach (float turn in stackalloc[] { -90f, -20, 60, 190 }) { var way = Angle.Way(turn); b.Tube(.09f, 7, new(way.X * .36f, 2.52f, way.Y * .36f), new(way.X * .46f, 2.22f, way.Y * .46f)); }
+        foreach (float turn in stackalloc[] { -90f, -20, 60, 190 }) { var way = Angle.Way(turn);
+            b.Tube(.09f, 7, new(way.X * .36f, 2.52f, way.Y * .36f), new(way.X * .46f, 2.22f, way.Y * .46f)); }
         b.In(Palette.Poppy).Ball(new(0, 2.92f, 0), .17f, 4);
         using (b.At(new Vector3(.55f, 2.1f, .2f), roll: -24)) b.In(waffle.Shine(.2f)).Box(new(.16f, 1.5f, .16f), .04f, 1);
     }
@@ -71,7 +77,8 @@ static class Ices
         b.Paint = two;
         int parts = b.Steps(34, 16);
         foreach (float start in stackalloc[] { 0f, 180f })
-            b.Tube(b.Level == Level.Near ? 8 : 5, t => .05f + .06f * t, [.. Enumerable.Range(0, parts).Select(i => new Vector3(Angle.Way(start + i * 500f / parts) * (.08f + .72f * i / parts), -.33f))]);
+            b.Tube(b.Level == Level.Near ? 8 : 5, t => .05f + .06f * t, [.. Enumerable.Range(0, parts).Select(i =>
+                new Vector3(Angle.Way(start + i * 500f / parts) * (.08f + .72f * i / parts), -.33f))]);
     }
 
     /// <summary>In paper, twisted at both ends.</summary>
@@ -79,7 +86,8 @@ static class Ices
     {
         b.In(paper).Ball(new(0, .62f, 0), new Vector3(.78f, .6f, .6f), 8);
         b.In(paper.Mix(Palette.Milk, .45f));
-        for (int i = -1; i < 2; i++) using (b.At(new Vector3(i * .38f, .62f, 0), roll: 90 + i * 0)) b.Ring(.595f - MathF.Abs(i) * .075f, .05f, 20);
+        for (int i = -1; i < 2; i++) using (b.At(new Vector3(i * .38f, .62f, 0), roll: 90 + i * 0)) b.Ring(.595f - MathF.Abs(i) * .075f,
+            .05f, 20);
         b.Both(1, x =>
         {
             b.In(paper);
@@ -93,22 +101,25 @@ static class Ices
 
     public static Model ChocolateBar(Colour paper, int bites)
     {
-        Shape bar = Form.Block(1, .16f, 1.5f, .08f).At(0, .16f, 0);
-        for (int x = 0; x < 3; x++)
-            for (int z = 0; z < 4; z++) bar = bar.With(.05f, Form.Block(.27f, .09f, .28f, .07f).At((x - 1) * .64f, .34f, 1.1f - z * .72f));
+        // Twelve pieces, all alike: it is enough to know one.
+        Shape slab = Form.Block(1, .16f, 1.5f, .08f).At(0, .16f, 0), piece = Form.Block(.27f, .09f, .28f, .07f);
+        Shape pieces = p => piece(new(p.X - .64f * Math.Clamp(MathF.Round(p.X / .64f), -1, 1), p.Y - .34f,
+            p.Z + .02f - .72f * (Math.Clamp(MathF.Round(p.Z / .72f + .5f), -1, 2) - .5f)));
+        Shape bar = slab.With(.05f, pieces);
         var eaten = Gnawed(bites, -Vector3.UnitZ, -1.65f, .34f, 1.1f);
         return Made(eaten, b =>
         {
             b.In(paper).Block(0, -.02f, -.72f, new(2.2f, .5f, 1.7f), .07f);
             b.In(Kitchens.Steel).Block(0, 0, .18f, new(2.14f, .42f, .2f), .04f);
             using (b.At(new Vector3(0, .5f, -.75f), pitch: 90)) b.In(Palette.Milk).Cutout(Shapes.Star(b, .42f), .06f, .02f);
-        }, new Morsel(bar, Cakes.Chocolate.Shine(.6f), Palette.Cocoa.Shine(.3f), null, .07f));
+        }, new Morsel(bar, Cakes.Chocolate.Shine(.6f), Palette.Cocoa.Shine(.3f), null, .1f));
     }
 
     public static void CandyFloss(MeshBuilder b, Colour colour)
     {
         b.In(Palette.Milk).Turn(14, .02f, new(0, 0), new(.05f, 0), new(.15f, 1.35f), new(0, 1.35f));
-        b.In(colour.Shine(.05f)).Blob([new(0, 2.2f, 0, .8f), .. Form.Spread(13).Select(way => new Vector4(way.X * .66f, 2.2f + way.Y * .78f, way.Z * .66f, .4f))], .42f, 14);
+        b.In(colour.Shine(.05f)).Blob([new(0, 2.2f, 0, .8f), .. Form.Spread(13).Select(way =>
+            new Vector4(way.X * .66f, 2.2f + way.Y * .78f, way.Z * .66f, .4f))], .42f, 14);
     }
 
     public static void Popcorn(MeshBuilder b, Colour stripes)
@@ -123,6 +134,7 @@ static class Ices
             b.Paint = Palette.Milk.Mix(Palette.Honey, random.NextSingle() * .35f).Shine(.15f);
             b.Blob([new(at, .17f), new(at + new Vector3(.13f, .05f, .03f), .12f), new(at + new Vector3(-.1f, .08f, -.08f), .12f)], .03f, 3);
         }
-        b.In(Palette.Milk.Mix(Palette.Honey, .2f).Shine(.15f)).Turn(new(0, 1.42f, 0), 18, Outline.Soft(new(.85f, 0), new(.6f, .3f), new(0, .42f)));
+        b.In(Palette.Milk.Mix(Palette.Honey, .2f).Shine(.15f)).Turn(new(0, 1.42f, 0), 18,
+            Outline.Soft(new(.85f, 0), new(.6f, .3f), new(0, .42f)));
     }
 }

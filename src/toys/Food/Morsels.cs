@@ -16,10 +16,13 @@ static class Morsels
     {
         Model[] cast = [.. parts.Select(part => bites is null
             ? Mould.Cast(part.Shape, part.Skin, part.Coats, part.Grain)
-            : Mould.Cast(part.Shape.Without(.08f, bites), part.Skin, [.. part.Coats ?? [], new(bites.Grown(.03f), part.Inside ?? part.Skin)], part.Grain ?? .06f))];
+            : Mould.Cast(part.Shape.Without(.08f, bites), part.Skin, [.. part.Coats ?? [],
+                new(bites.Grown(.03f), part.Inside ?? part.Skin)], part.Grain ?? .06f))];
+        Parallel.ForEach(cast, static part => _ = part[Level.Far]);
         return Model.Of(b =>
         {
-            foreach (var part in cast) b.Put(part);
+            for (int i = 0; i < cast.Length; i++)
+                if (b.Level != Level.Far || !parts[i].IsDetail) b.Put(cast[i]);
             trim?.Invoke(b);
         });
     }

@@ -20,7 +20,8 @@ static class Picnics
             }
             b.In(Palette.Poppy).Ball(new(-.45f, .7f, .05f), .24f, 5);
             b.In(Breads.Golden).Tube(.15f, 9, new(.05f, .72f, .1f), new(.6f, .8f, .05f));
-            b.In(wicker.Shine(.3f)).Tube(.075f, 8, [.. Angle.Fan(180, 0, 10).Select(way => new Vector3(0, .85f + way.Y * 1.05f, way.X * .56f))]);
+            b.In(wicker.Shine(.3f)).Tube(.075f, 8, [.. Angle.Fan(180, 0, 10).Select(way =>
+                new Vector3(0, .85f + way.Y * 1.05f, way.X * .56f))]);
         }));
         foreach (var (joint, side) in new[] { (Joint.ArmLeft, -1f), (Joint.ArmRight, 1f) })
         {
@@ -33,8 +34,10 @@ static class Picnics
         }
         return new()
         {
-            Name = "Picnic basket", Puppet = toy, Spots = [new(SpotKind.Hold, new(0, .3f, 0), On: Joint.Body, Called: "Inside"), new(SpotKind.Hold, new(0, 1.9f, 0), On: Joint.Body, Called: "Grip")],
-            Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Turn(Joint.ArmLeft, z: -105 * open); pose.Turn(Joint.ArmRight, z: 105 * open); }),
+            Name = "Picnic basket", Puppet = toy, Spots = [new(SpotKind.Hold, new(0, .3f, 0), On: Joint.Body, Called: "Inside"),
+                new(SpotKind.Hold, new(0, 1.9f, 0), On: Joint.Body, Called: "Grip")],
+            Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Turn(Joint.ArmLeft, z: -76 * open);
+                pose.Turn(Joint.ArmRight, z: 76 * open); }),
         };
     }
 
@@ -72,8 +75,10 @@ static class Picnics
         }));
         return new()
         {
-            Name = "Lunch box", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.Turn(Joint.Lid, x: 108 * open)),
-            Spots = [new(SpotKind.Hold, new(0, .1f, 0), On: Joint.Body, Called: "Inside"), new(SpotKind.Hold, new(0, .9f, 0), On: Joint.Lid, Called: "Grip")],
+            Name = "Lunch box", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+                pose.Turn(Joint.Lid, x: 108 * open)),
+            Spots = [new(SpotKind.Hold, new(0, .1f, 0), On: Joint.Body, Called: "Inside"),
+                new(SpotKind.Hold, new(0, .9f, 0), On: Joint.Lid, Called: "Grip")],
         };
     }
 
@@ -116,7 +121,8 @@ static class Picnics
     {
         b.In(Palette.Straw.Mix(Palette.Cocoa, .3f).Shine(.2f)).Ball(new(0, .3f, 0), .3f, 6);
         Colour[] seeds = [Palette.Honey, Palette.Cocoa, Palette.Milk, Palette.Night];
-        if (b.Level != Level.Far) foreach (var (i, way) in Form.Spread(46).Index()) b.In(seeds[i % 4]).Dot(new Vector3(0, .3f, 0) + way * .3f, way, .045f, 2);
+        if (b.Level != Level.Far) foreach (var (i, way) in Form.Spread(46).Index()) b.In(seeds[i % 4]).Dot(new Vector3(0, .3f,
+            0) + way * .3f, way, .045f, 2);
         b.In(Palette.Leaf).Tube(.02f, 5, new(0, .58f, 0), new(.03f, .85f, 0), new(0, 1.05f, 0));
     }
 }

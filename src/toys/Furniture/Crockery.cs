@@ -7,8 +7,10 @@ static class Crockery
 
     public static void Plate(MeshBuilder b, Colour colour, Colour rim, float radius = .85f)
     {
-        b.In(colour).Turn(36, .035f, new(0, 0), new(radius * .6f, 0), new(radius, .13f), new(radius, .18f), new(radius * .62f, .08f), new(0, .08f));
-        b.In(rim).Turn(36, Outline.Soft(new(radius * .98f, .165f), new(radius * .9f, .185f), new(radius * .82f, .145f), new(radius * .8f, .12f)));
+        b.In(colour).Turn(36, .035f, new(0, 0), new(radius * .6f, 0), new(radius, .13f), new(radius, .18f), new(radius * .62f, .08f),
+            new(0, .08f));
+        b.In(rim).Turn(36, Outline.Soft(new(radius * .98f, .165f), new(radius * .9f, .185f), new(radius * .82f, .145f),
+            new(radius * .8f, .12f)));
     }
 
     public static void Bowl(MeshBuilder b, Colour colour, Colour inside, float radius = .55f)
@@ -26,21 +28,25 @@ static class Crockery
         b.In(colour).Tube(.06f, 8, new(.3f, .54f, 0), new(.52f, .54f, 0), new(.6f, .35f, 0), new(.5f, .17f, 0), new(.3f, .17f, 0));
         if (dots is not { } tint || b.Level == Level.Far) return;
         b.Paint = tint;
-        foreach (var (i, way) in Angle.Around(7).Index()) b.Dot(new(way.X * .335f, i % 2 == 0 ? .22f : .46f, way.Y * .335f), new(way.X, 0, way.Y), .075f);
+        foreach (var (i, way) in Angle.Around(7).Index()) b.Dot(new(way.X * .335f, i % 2 == 0 ? .22f : .46f, way.Y * .335f),
+            new(way.X, 0, way.Y), .075f);
     }
 
     public static void Teacup(MeshBuilder b, Colour colour, Colour drink)
     {
-        b.In(colour.Mix(Palette.Milk, .6f)).Turn(28, .03f, new(0, 0), new(.3f, 0), new(.54f, .09f), new(.52f, .13f), new(.3f, .06f), new(0, .06f));
+        b.In(colour.Mix(Palette.Milk, .6f)).Turn(28, .03f, new(0, 0), new(.3f, 0), new(.54f, .09f), new(.52f, .13f), new(.3f, .06f),
+            new(0, .06f));
         using var _ = b.At(0, .06f, 0);
-        b.In(colour).Turn(24, .04f, new(0, 0), new(.17f, 0), new(.18f, .05f), new(.35f, .22f), new(.4f, .45f), new(.34f, .45f), new(.32f, .36f));
+        b.In(colour).Turn(24, .04f, new(0, 0), new(.17f, 0), new(.18f, .05f), new(.35f, .22f), new(.4f, .45f), new(.34f, .45f),
+            new(.32f, .36f));
         b.In(drink.Shine(.7f)).Turn(new(0, .35f, 0), 18, .01f, new(.34f, 0), new(0, .01f));
         b.In(colour).Tube(.045f, 7, new(.36f, .37f, 0), new(.55f, .38f, 0), new(.55f, .2f, 0), new(.3f, .17f, 0));
     }
 
     public static void Teapot(MeshBuilder b, Colour colour, Colour trim)
     {
-        b.In(colour).Turn(30, b.Bend(new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f), new(.36f, 1), new(0, 1)));
+        b.In(colour).Turn(30, b.Bend(new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f),
+            new(.36f, 1), new(0, 1)));
         b.Tube(9, t => .15f - .06f * t, new(-.55f, .4f, 0), new(-.85f, .5f, 0), new(-.95f, .8f, 0), new(-1.12f, .95f, 0));
         b.In(trim).Tube(.075f, 8, new(.58f, .76f, 0), new(.98f, .8f, 0), new(1.02f, .45f, 0), new(.64f, .3f, 0));
         b.Turn(new(0, .97f, 0), 22, .04f, new(0, 0), new(.38f, 0), new(.34f, .08f), new(.1f, .16f), new(0, .16f));
@@ -52,7 +58,8 @@ static class Crockery
 
     public static void Jug(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(28, b.Bend(new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f), new(.36f, .78f), new(.4f, .98f), new(.37f, 1.02f), new(.33f, .98f),
+        b.In(colour).Turn(28, b.Bend(new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f),
+            new(.36f, .78f), new(.4f, .98f), new(.37f, 1.02f), new(.33f, .98f),
             new(.29f, .76f), new(0, .68f)));
         using (b.At(new Vector3(-.36f, .94f, 0), roll: 25)) b.Ball(default, new Vector3(.17f, .07f, .14f), 4);
         b.Tube(.065f, 8, new(.36f, .9f, 0), new(.68f, .88f, 0), new(.68f, .42f, 0), new(.4f, .28f, 0));
@@ -60,7 +67,8 @@ static class Crockery
 
     public static void Pot(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(30, .06f, new(0, 0), new(.6f, 0), new(.62f, .06f), new(.62f, .66f), new(.66f, .7f), new(.56f, .7f), new(.55f, .2f), new(0, .16f));
+        b.In(colour).Turn(30, .06f, new(0, 0), new(.6f, 0), new(.62f, .06f), new(.62f, .66f), new(.66f, .7f), new(.56f, .7f),
+            new(.55f, .2f), new(0, .16f));
         b.In(Palette.Carrot.Mix(Palette.Poppy, .3f).Shine(.6f)).Turn(new(0, .44f, 0), 24, .01f, new(.56f, 0), new(0, .02f));
         if (b.Level != Level.Far)
         {
@@ -68,7 +76,8 @@ static class Crockery
             b.In(Palette.Honey).Ball(new(-.22f, .46f, .05f), new Vector3(.12f, .07f, .12f), 3);
         }
         b.In(Palette.Night);
-        b.Both(.62f, x => b.Tube(.07f, 8, new(x, .55f, -.18f), new(x * 1.32f, .57f, -.14f), new(x * 1.32f, .57f, .14f), new(x, .55f, .18f)));
+        b.Both(.62f, x => b.Tube(.07f, 8, new(x, .55f, -.18f), new(x * 1.32f, .57f, -.14f), new(x * 1.32f, .57f, .14f),
+            new(x, .55f, .18f)));
     }
 
     public static void PotLid(MeshBuilder b, Colour colour)
@@ -84,7 +93,8 @@ static class Crockery
     }
 
     public static void Glass(MeshBuilder b, float radius = .27f, float high = .72f) =>
-        b.In(Palette.Milk).Turn(22, .03f, new(0, 0), new(radius * .82f, 0), new(radius, high), new(radius * .9f, high), new(radius * .74f, .08f), new(0, .08f));
+        b.In(Palette.Milk).Turn(22, .03f, new(0, 0), new(radius * .82f, 0), new(radius, high), new(radius * .9f, high),
+            new(radius * .74f, .08f), new(0, .08f));
 
     // Cutlery lies with its handle to the viewer and is one long
 
@@ -109,7 +119,8 @@ static class Crockery
     {
         Handle(b, colour);
         using (b.At(new Vector3(0, .06f, .34f), pitch: 90))
-            b.In(Kitchens.Steel).Cutout(b.Closed(.07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f), new(-.08f, .2f)), .06f, .025f);
+            b.In(Kitchens.Steel).Cutout(b.Closed(.07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f), new(-.08f, .2f)),
+                .06f, .025f);
     }
 
     static void Handle(MeshBuilder b, Colour colour)
@@ -131,8 +142,10 @@ static class Crockery
     {
         b.In(colour).Tube(8, t => .08f - .03f * t, new(0, .08f, 0), new(0, .55f, 0));
         b.In(Kitchens.Steel).Tube(.035f, 6, new(0, .5f, 0), new(0, .95f, 0));
-        var slots = Enumerable.Range(-1, 3).Select(i => b.Closed(.03f, new(i * .13f - .03f, 1.02f), new(i * .13f + .03f, 1.02f), new(i * .13f + .03f, 1.3f), new(i * .13f - .03f, 1.3f)));
-        b.Cutout(b.Closed(.07f, new(-.2f, .9f), new(.2f, .9f), new(.27f, 1.4f), new(-.27f, 1.4f)), .05f, .018f, [.. b.Level == Level.Far ? [] : slots]);
+        var slots = Enumerable.Range(-1, 3).Select(i => b.Closed(.03f, new(i * .13f - .03f, 1.02f), new(i * .13f + .03f, 1.02f),
+            new(i * .13f + .03f, 1.3f), new(i * .13f - .03f, 1.3f)));
+        b.Cutout(b.Closed(.07f, new(-.2f, .9f), new(.2f, .9f), new(.27f, 1.4f), new(-.27f, 1.4f)), .05f, .018f,
+            [.. b.Level == Level.Far ? [] : slots]);
     }
 
     public static void Whisk(MeshBuilder b, Colour colour)
@@ -147,7 +160,8 @@ static class Crockery
         b.In(Kitchens.Steel).Tube(.05f, 7, default, new(0, high * .2f, 0));
         for (int i = 0; i < 3; i++)
             using (b.At(Vector3.Zero, yaw: i * 60))
-                b.Tube(.022f, 5, new(-.03f, high * .15f, 0), new(-radius * .8f, high * .5f, 0), new(-radius * .85f, high * .8f, 0), new(0, high, 0),
+                b.Tube(.022f, 5, new(-.03f, high * .15f, 0), new(-radius * .8f, high * .5f, 0), new(-radius * .85f, high * .8f, 0),
+                    new(0, high, 0),
                     new(radius * .85f, high * .8f, 0), new(radius * .8f, high * .5f, 0), new(.03f, high * .15f, 0));
     }
 
@@ -163,10 +177,12 @@ static class Crockery
     public static void ChoppingBoard(MeshBuilder b)
     {
         using (b.At(new Vector3(0, .07f, 0), pitch: 90))
-            b.In(Spoonwood.Shine(.35f)).Cutout(b.Closed(.2f, new(-.95f, -.6f), new(.85f, -.6f), new(.85f, -.2f), new(1.25f, -.16f), new(1.25f, .16f), new(.85f, .2f), new(.85f, .6f),
+            b.In(Spoonwood.Shine(.35f)).Cutout(b.Closed(.2f, new(-.95f, -.6f), new(.85f, -.6f), new(.85f, -.2f), new(1.25f, -.16f),
+                new(1.25f, .16f), new(.85f, .2f), new(.85f, .6f),
                 new(-.95f, .6f)), .14f, .05f, Outline.Circle(new(1.06f, 0), .08f, b.Steps(12, 6)));
         b.In(Spoonwood.Mix(Palette.Cocoa, .2f).Shine(.3f));
-        if (b.Level != Level.Far) foreach (float z in stackalloc[] { -.3f, 0, .3f }) b.Box(-.05f, .142f, z, new(1.5f, .01f, .03f), .004f, 1);
+        if (b.Level != Level.Far) foreach (float z in stackalloc[] { -.3f, 0, .3f }) b.Box(-.05f, .142f, z, new(1.5f, .01f, .03f), .004f,
+            1);
     }
 
     public static void Tray(MeshBuilder b, Colour colour)
@@ -176,7 +192,8 @@ static class Crockery
         b.Both(1.1f, x =>
         {
             using (b.At(new Vector3(x, 0, 0), yaw: 90))
-                b.Cutout(b.Closed(.1f, new(-.76f, 0), new(.76f, 0), new(.76f, .2f), new(.4f, .42f), new(-.4f, .42f), new(-.76f, .2f)), .12f, .05f,
+                b.Cutout(b.Closed(.1f, new(-.76f, 0), new(.76f, 0), new(.76f, .2f), new(.4f, .42f), new(-.4f, .42f), new(-.76f, .2f)),
+                    .12f, .05f,
                     b.Closed(.05f, new(-.26f, .2f), new(.26f, .2f), new(.26f, .31f), new(-.26f, .31f)));
         });
     }
@@ -206,7 +223,8 @@ static class Crockery
 
     public static void OvenGlove(MeshBuilder b, Colour colour)
     {
-        b.In(colour.Shine(.1f)).Cutout(b.Closed(.22f, new(-.35f, 0), new(.35f, 0), new(.4f, .5f), new(.68f, .56f), new(.76f, .78f), new(.42f, .98f), new(.42f, 1.25f),
+        b.In(colour.Shine(.1f)).Cutout(b.Closed(.22f, new(-.35f, 0), new(.35f, 0), new(.4f, .5f), new(.68f, .56f), new(.76f, .78f),
+            new(.42f, .98f), new(.42f, 1.25f),
             new(.2f, 1.5f), new(-.2f, 1.5f), new(-.42f, 1.25f)), .34f, .15f);
         b.In(Palette.Milk.Shine(.1f)).Box(0, .1f, 0, new(.8f, .22f, .4f), .09f);
         using (b.At(0, .9f, -.17f)) b.Cutout(Shapes.Heart(b, .2f), .06f, .02f);

@@ -10,7 +10,8 @@ static class Homely
     public static void FloorLamp(MeshBuilder b, Colour foot, Colour shade)
     {
         b.In(foot).Turn(24, .08f, new(0, 0), new(.62f, 0), new(.58f, .16f), new(.1f, .26f), new(.07f, 3.3f), new(0, 3.3f));
-        b.In(shade.Mix(Palette.Milk, .25f).Lit(.7f).Shine(.1f)).Turn(new(0, 2.95f, 0), 28, .08f, new(0, .1f), new(.92f, 0), new(.5f, 1.1f), new(0, 1.1f));
+        b.In(shade.Mix(Palette.Milk, .25f).Lit(.7f).Shine(.1f)).Turn(new(0, 2.95f, 0), 28, .08f, new(0, .1f), new(.92f, 0), new(.5f, 1.1f),
+            new(0, 1.1f));
         b.In(foot).Tube(.025f, 5, new(.3f, 3, -.2f), new(.3f, 2.5f, -.2f));
         b.Ball(new(.3f, 2.46f, -.2f), .08f, 3);
     }
@@ -50,7 +51,8 @@ static class Homely
     public static void Hands(Puppet toy, Vector3 at, float radius, Joint on = Joint.Body)
     {
         toy.Bone(Joint.Boom, on, at, new(0, 0, -60));
-        toy.Add(Joint.Boom, Model.Of(b => b.In(Palette.Night).Box(0, radius * .42f, -.02f, new(radius * .12f, radius * 1.05f, .05f), .025f)));
+        toy.Add(Joint.Boom, Model.Of(b => b.In(Palette.Night).Box(0, radius * .42f, -.02f, new(radius * .12f, radius * 1.05f, .05f),
+            .025f)));
         toy.Bone(Joint.Stick, on, at + new Vector3(0, 0, -.05f), new(0, 0, 55));
         toy.Add(Joint.Stick, Model.Of(b =>
         {
@@ -82,7 +84,8 @@ static class Homely
             b.Cutout(b.Closed(.1f, new(-.62f, .6f), new(.62f, .6f), new(.62f, 3.2f), new(-.62f, 3.2f)), .9f, .09f,
                 b.Closed(.15f, new(-.4f, .85f), new(.4f, .85f), new(.4f, 2.9f), new(-.4f, 2.9f)));
             b.Block(0, .7f, .42f, new(1.1f, 2.4f, .1f), .03f, 1);
-            b.Cutout(b.Closed(.22f, new(-.88f, 3), new(.88f, 3), new(.88f, 4.5f), new(.5f, 5), new(-.5f, 5), new(-.88f, 4.5f)), 1.05f, .13f);
+            b.Cutout(b.Closed(.22f, new(-.88f, 3), new(.88f, 3), new(.88f, 4.5f), new(.5f, 5), new(-.5f, 5), new(-.88f, 4.5f)), 1.05f,
+                .13f);
             b.In(trim).Ball(new(0, 5.12f, 0), .2f, 5);
             using (b.At(0, 3.88f, -.5f))
             {
@@ -107,7 +110,8 @@ static class Homely
         b.Both(.42f, x =>
         {
             b.In(Palette.Night).Tube(.08f, 7, new(x * .8f, .35f, 0), new(x * 1.1f, .08f, 0));
-            using (b.At(new Vector3(x, 1.32f, 0), roll: x * -70)) b.In(Palette.Honey).Turn(20, Outline.Soft(new(.34f, 0), new(.3f, .2f), new(.15f, .3f), new(0, .32f)));
+            using (b.At(new Vector3(x, 1.32f, 0), roll: x * -70)) b.In(Palette.Honey).Turn(20,
+                Outline.Soft(new(.34f, 0), new(.3f, .2f), new(.15f, .3f), new(0, .32f)));
         });
         b.In(Palette.Milk).Tube(.05f, 7, new(0, 1.35f, 0), new(0, 1.62f, 0));
         b.Ball(new(0, 1.64f, 0), .1f, 4);
@@ -143,7 +147,8 @@ static class Homely
     }
 
     /// <summary>Hills and a sun, a boat, or a flower.</summary>
-    public static void Picture(MeshBuilder b, Colour frame, int motif) => b.Framed(2.1f, 1.8f, frame, motif == 2 ? Palette.Milk : Palette.Sky, p =>
+    public static void Picture(MeshBuilder b, Colour frame, int motif) => b.Framed(2.1f, 1.8f, frame, motif == 2 ? Palette.Milk
+        : Palette.Sky, p =>
     {
         switch (motif % 3)
         {
@@ -154,7 +159,8 @@ static class Homely
                 break;
             case 1:
                 p.In(Palette.Ocean).Box(0, -.5f, 0, new(1.66f, .42f, .06f), .02f, 1);
-                p.In(Palette.Poppy).Cutout(p.Closed(.06f, new(-.36f, -.42f), new(.36f, -.42f), new(.55f, -.14f), new(-.55f, -.14f)), .1f, .03f);
+                p.In(Palette.Poppy).Cutout(p.Closed(.06f, new(-.36f, -.42f), new(.36f, -.42f), new(.55f, -.14f), new(-.55f, -.14f)), .1f,
+                    .03f);
                 p.In(Palette.Milk).Cutout(p.Closed(.05f, new(-.32f, -.08f), new(.34f, -.08f), new(0, .6f)), .08f, .03f);
                 break;
             default:
@@ -181,14 +187,16 @@ static class Homely
         var toy = Vehicles.Bodywork.Standing();
         toy.Add(Joint.Body, Model.Of(b =>
         {
-            var arch = b.Closed(.1f, [new(1.05f, .3f), .. Angle.Fan(0, 180, b.Steps(12, 6)).Select(way => way * 1.05f + new Vector2(0, 1.35f)), new(-1.05f, .3f)]);
+            var arch = b.Closed(.1f, [new(1.05f, .3f), .. Angle.Fan(0, 180, b.Steps(12, 6)).Select(way =>
+                way * 1.05f + new Vector2(0, 1.35f)), new(-1.05f, .3f)]);
             b.In(stone.Shine(.35f)).Cutout(b.Closed(.12f, new(-2, 0), new(2, 0), new(2, 3), new(-2, 3)), 1.2f, .1f, arch);
             b.In(Palette.Night.Shine(0)).Block(0, .1f, .55f, new(2.6f, 2.6f, .12f), .02f, 1);
             int bricks = b.Level == Level.Far ? 0 : 9;
             for (int i = 0; i < bricks; i++)
             {
                 b.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Poppy, .28f).Shine(.35f);
-                using (b.At(0, 1.35f, -.64f)) b.Cutout(b.Closed(.05f, Angle.Band(1.1f, 1.5f, 180f * i / bricks + 1, 180f * (i + 1) / bricks - 1, b.Steps(3))), .16f, .05f);
+                using (b.At(0, 1.35f, -.64f)) b.Cutout(b.Closed(.05f, Angle.Band(1.1f, 1.5f, 180f * i / bricks + 1,
+                    180f * (i + 1) / bricks - 1, b.Steps(3))), .16f, .05f);
             }
             b.In(shelf).Block(0, 2.95f, -.08f, new(4.5f, .28f, 1.6f), .12f, 3);
             b.Block(0, 0, -.2f, new(4.4f, .24f, 1.9f), .1f);
@@ -206,16 +214,18 @@ static class Homely
     {
         foreach (var (colour, share, z) in new[] { (Palette.Poppy, 1f, 0f), (Palette.Carrot, .74f, -.16f), (Palette.Honey, .48f, -.3f) })
         {
-            b.Paint = colour.Mix(Palette.Carrot, .3f).Lit(.9f, coloured: true);
+            b.Paint = colour.Mix(Palette.Carrot, .1f).Lit(.6f, coloured: true);
             if (colour == Palette.Honey) b.Paint = colour.Lit(1);
             using (b.At(new Vector3(0, 0, z * size), scale: size * share))
             using (b.Stretched(z: .5f))
             {
-                b.Turn(20, Outline.Soft([new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f), new(.2f, 1.05f), new(.06f, 1.4f), new(0, 1.45f)]));
+                b.Turn(20, Outline.Soft([new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f), new(.2f, 1.05f), new(.06f, 1.4f),
+                    new(0, 1.45f)]));
                 if (b.Level != Level.Far)
                     foreach (float x in stackalloc[] { -.46f, .46f })
                         using (b.At(new Vector3(x, .02f, 0), roll: x * -30, scale: .56f))
-                            b.Turn(14, Outline.Soft([new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f), new(.08f, 1.3f), new(0, 1.35f)]));
+                            b.Turn(14, Outline.Soft([new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f), new(.08f, 1.3f),
+                                new(0, 1.35f)]));
             }
         }
     }
@@ -234,9 +244,9 @@ static class Homely
         b.In(Palette.Sky.Lit(.6f, coloured: true)).Box(-.3f, 1.46f, -.56f, new(1.85f, 1.55f, .16f), .07f);
         using (b.At(-.3f, 1.46f, -.65f))
         {
-            b.In(Palette.Lime.Lit(.5f, coloured: true)).Ball(new(-.2f, -.62f, 0), new Vector3(.66f, .34f, .05f), 6);
-            b.In(Palette.Honey.Lit(.7f, coloured: true)).Ball(new(.5f, .36f, 0), new Vector3(.2f, .2f, .05f), 5);
-            b.In(Palette.Milk.Lit(.5f, coloured: true)).Ball(new(-.4f, .34f, 0), new Vector3(.3f, .13f, .05f), 4);
+            b.In(Palette.Lime.Lit(.6f, coloured: true)).Ball(new(-.2f, -.62f, 0), new Vector3(.66f, .34f, .05f), 6);
+            b.In(Palette.Honey.Lit(.6f, coloured: true)).Ball(new(.5f, .36f, 0), new Vector3(.2f, .2f, .05f), 5);
+            b.In(Palette.Milk.Lit(.6f, coloured: true)).Ball(new(-.4f, .34f, 0), new Vector3(.3f, .13f, .05f), 4);
         }
         foreach (var (y, dial) in new[] { (2f, Palette.Honey), (1.45f, Palette.Poppy) })
             using (b.At(1.1f, y, -.5f)) b.In(dial).Plaque(.17f, .18f, .05f, 18);
@@ -268,19 +278,23 @@ static class Homely
         {
             b.In(Palette.Milk).Plaque(.36f, .08f, .03f, 24);
             b.In(colour.Mix(Palette.Night, .25f));
-            if (b.Level != Level.Far) foreach (var way in Angle.Around(8)) b.Ball(new(way * .25f, -.09f), new Vector3(.055f, .055f, .03f), 2);
+            if (b.Level != Level.Far) foreach (var way in Angle.Around(8)) b.Ball(new(way * .25f, -.09f), new Vector3(.055f, .055f, .03f),
+                2);
         }
         b.In(colour).Tube(.13f, 10, new(-.72f, 1.05f, 0), new(-.4f, 1.22f, 0), new(.4f, 1.22f, 0), new(.72f, 1.05f, 0));
         b.Both(.8f, x => b.Turn(new(x, .82f, 0), 18, .07f, new(0, 0), new(.27f, 0), new(.25f, .26f), new(.1f, .36f), new(0, .36f)));
-        b.In(Palette.Milk).Tube(.05f, 6, [.. Enumerable.Range(0, 14).Select(i => new Vector3(.85f + i * .05f, .2f + .1f * MathF.Sin(i * 1.7f), .1f * MathF.Cos(i * 1.7f)))]);
+        b.In(Palette.Milk).Tube(.05f, 6, [.. Enumerable.Range(0, 14).Select(i =>
+            new Vector3(.85f + i * .05f, .2f + .1f * MathF.Sin(i * 1.7f), .1f * MathF.Cos(i * 1.7f)))]);
     }
 
     public static void Vase(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(26, b.Bend(new(0, 0), new(.28f, 0), new(.32f, .03f), new(.5f, .4f), new(.46f, .7f), new(.24f, 1), new(.32f, 1.2f), new(.22f, 1.18f), new(0, .9f)));
+        b.In(colour).Turn(26, b.Bend(new(0, 0), new(.28f, 0), new(.32f, .03f), new(.5f, .4f), new(.46f, .7f), new(.24f, 1),
+            new(.32f, 1.2f), new(.22f, 1.18f), new(0, .9f)));
         b.In(colour.Mix(Palette.Milk, .5f)).Turn(new(0, .45f, 0), 24, .03f, new(.47f, 0), new(.52f, 0), new(.52f, .1f), new(.47f, .1f));
         foreach (var (lean, high, petals) in new[] { (-24f, .8f, Palette.Blossom), (4f, 1.1f, Palette.Poppy), (26f, .75f, Palette.Honey) })
-            using (b.At(new Vector3(0, .9f, 0), roll: -lean)) b.Flower(petals, petals == Palette.Honey ? Palette.Carrot : Palette.Honey, high);
+            using (b.At(new Vector3(0, .9f, 0), roll: -lean)) b.Flower(petals, petals == Palette.Honey ? Palette.Carrot : Palette.Honey,
+                high);
     }
 
     /// <summary>Lies open, or stands shut.</summary>
@@ -294,8 +308,10 @@ static class Homely
             return;
         }
         b.In(cover).Block(new(2, .07f, 1.4f), .03f);
-        b.Both(.48f, x => { using (b.At(new Vector3(x, .1f, 0), roll: x * 12)) b.In(Palette.Milk.Shine(.2f)).Box(new(.94f, .12f, 1.28f), .05f); });
-        using (b.At(new Vector3(-.5f, .17f, .05f), pitch: 90, roll: 6)) b.In(Palette.Poppy).Cutout(Scenery.Shapes.Heart(b, .26f), .05f, .02f);
+        b.Both(.48f, x => { using (b.At(new Vector3(x, .1f, 0), roll: x * 12)) b.In(Palette.Milk.Shine(.2f)).Box(new(.94f, .12f, 1.28f),
+            .05f); });
+        using (b.At(new Vector3(-.5f, .17f, .05f), pitch: 90, roll: 6)) b.In(Palette.Poppy).Cutout(Scenery.Shapes.Heart(b, .26f), .05f,
+            .02f);
         b.In(Palette.Ocean.Shine(.2f));
         for (int i = 0; i < 4; i++) b.Box(.5f, .19f, .36f - i * .24f, new(i == 3 ? .4f : .62f, .03f, .09f), .012f, 1);
     }
@@ -307,6 +323,7 @@ static class Homely
         b.In(one.Shine(.05f)).Block(new(wide - .9f, .15f, deep - .9f), .04f);
         b.In(Palette.Milk.Shine(.05f));
         int fringes = b.Level == Level.Far ? 0 : (int)(deep / .3f);
-        for (int i = 0; i < fringes; i++) b.Both(wide / 2 + .12f, x => b.Box(x, .04f, (i + .5f) * deep / fringes - deep / 2, new(.3f, .07f, .15f), .03f, 1));
+        for (int i = 0; i < fringes; i++) b.Both(wide / 2 + .12f, x => b.Box(x, .04f, (i + .5f) * deep / fringes - deep / 2,
+            new(.3f, .07f, .15f), .03f, 1));
     }
 }

@@ -7,7 +7,15 @@ static class Kitchens
 {
     public const float Wide = 3 * Grid.Pitch, High = 1.9f, Deep = 1.8f;
 
-    internal static readonly Paint Steel = Palette.Milk.Mix(Palette.Night, .16f), Water = Palette.Sky.Mix(Palette.Milk, .25f), Dark = Palette.Night.Mix(Palette.Cocoa, .2f).Shine(.2f);
+    internal static readonly Paint Steel = Palette.Milk.Mix(Palette.Night, .16f), Water = Palette.Sky.Mix(Palette.Milk, .25f),
+        Dark = Palette.Night.Mix(Palette.Cocoa, .2f).Shine(.2f);
+
+    // Water waits in the tap, too small to be seen, until somebody opens it.
+    internal const float Hidden = .001f;
+
+    /// <summary>So much of what is hidden at rest.</summary>
+    internal static void Show(this Pose pose, Joint joint, float wide, float high) =>
+        pose.Size(joint, MathF.Max(wide / Hidden, 1), MathF.Max(high / Hidden, 1), MathF.Max(wide / Hidden, 1));
 
     /// <summary>A cupboard without a front, and a worktop over it.</summary>
     public static void Shell(MeshBuilder b, float wide, Colour colour, Colour top, bool worktop = true)
@@ -44,7 +52,8 @@ static class Kitchens
                 using (b.At(x, High, z))
                 {
                     b.In(Steel).Ring(size, .05f, 20);
-                    b.In(Palette.Poppy.Lit(.8f, coloured: true)).Turn(16, Outline.Soft(new(size * .6f, 0), new(size * .5f, .03f), new(0, .035f)));
+                    b.In(Palette.Poppy.Lit(.8f, coloured: true)).Turn(16, Outline.Soft(new(size * .6f, 0), new(size * .5f, .03f),
+                        new(0, .035f)));
                 }
             b.In(Dark).Block(0, .28f, Deep / 2 - .2f, new(Wide - .36f, 1.1f, .08f), .02f, 1);
             if (b.Level == Level.Far) return;
@@ -61,12 +70,14 @@ static class Kitchens
         }));
         return new()
         {
-            Name = "Cooker", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.Turn(Joint.Lid, x: -86 * open)),
+            Name = "Cooker", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+                pose.Turn(Joint.Lid, x: -86 * open)),
             Spots =
             [
                 new(SpotKind.Hold, new(0, .75f, 0), On: Joint.Body, Called: "Oven"),
                 .. new[] { (-.55f, -.42f), (.55f, -.42f), (-.55f, .4f), (.55f, .4f) }
-                    .Select((at, i) => new Spot(SpotKind.Hold, new(at.Item1, High + .06f, at.Item2), On: Joint.Body, Called: $"Hob {i + 1}")),
+                    .Select((at, i) => new Spot(SpotKind.Hold, new(at.Item1, High + .06f, at.Item2), On: Joint.Body,
+                        Called: $"Hob {i + 1}")),
             ],
         };
     }
@@ -88,7 +99,8 @@ static class Kitchens
             b.In(Steel);
             foreach (float y in stackalloc[] { 1.2f, 2.15f }) b.Box(0, y, .05f, new(W - .4f, .07f, D - .45f), .03f, 1);
             // A milk bottle, a melon, cheese and juice.
-            b.In(Palette.Milk).Turn(new(-.65f, 1.24f, -.1f), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .45f), new(.1f, .62f), new(0, .62f));
+            b.In(Palette.Milk).Turn(new(-.65f, 1.24f, -.1f), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .45f), new(.1f, .62f),
+                new(0, .62f));
             b.In(Palette.Leaf).Ball(new(.25f, 1.55f, 0), .32f, 5);
             b.In(Palette.Honey).Block(-.45f, 2.19f, 0, new(.6f, .35f, .5f), .07f);
             b.In(Palette.Carrot).Turn(new(.4f, 2.19f, 0), 14, .05f, new(0, 0), new(.18f, 0), new(.18f, .52f), new(0, .52f));
@@ -102,7 +114,8 @@ static class Kitchens
             {
                 using var _ = b.At(.06f - W / 2, 0, 0);
                 b.In(colour.Mix(Palette.Milk, .1f)).Block(new(W - .04f, high - low, .36f), .16f, 4);
-                b.In(Palette.Milk).Tube(.07f, 8, new(-W / 2 + .32f, (high - low) * .3f, -.14f), new(-W / 2 + .32f, (high - low) * .34f, -.32f),
+                b.In(Palette.Milk).Tube(.07f, 8, new(-W / 2 + .32f, (high - low) * .3f, -.14f),
+                    new(-W / 2 + .32f, (high - low) * .34f, -.32f),
                     new(-W / 2 + .32f, (high - low) * .66f, -.32f), new(-W / 2 + .32f, (high - low) * .7f, -.14f));
                 if (joint == Joint.DoorRight)
                     using (b.At(.35f, 1.9f, -.2f)) b.In(Palette.Poppy).Cutout(Shapes.Heart(b, .2f), .08f, .03f);
@@ -113,11 +126,14 @@ static class Kitchens
         return new()
         {
             Name = "Fridge", Puppet = toy,
-            Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Turn(Joint.DoorRight, y: -108 * open); pose.Turn(Joint.DoorLeft, y: -70 * open); }),
+            Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Turn(Joint.DoorRight, y: -108 * open);
+                pose.Turn(Joint.DoorLeft, y: -70 * open); }),
             Spots =
             [
-                new(SpotKind.Hold, new(0, .35f, 0), On: Joint.Body, Called: "Low shelf"), new(SpotKind.Hold, new(0, 1.24f, 0), On: Joint.Body, Called: "Middle shelf"),
-                new(SpotKind.Hold, new(0, 2.19f, 0), On: Joint.Body, Called: "High shelf"), new(SpotKind.Hold, new(0, Top, 0), On: Joint.Body, Called: "Top"),
+                new(SpotKind.Hold, new(0, .35f, 0), On: Joint.Body, Called: "Low shelf"),
+                    new(SpotKind.Hold, new(0, 1.24f, 0), On: Joint.Body, Called: "Middle shelf"),
+                new(SpotKind.Hold, new(0, 2.19f, 0), On: Joint.Body, Called: "High shelf"),
+                    new(SpotKind.Hold, new(0, Top, 0), On: Joint.Body, Called: "Top"),
             ],
         };
     }
@@ -166,7 +182,8 @@ static class Kitchens
         {
             using var _ = b.At(at);
             b.In(Steel).Turn(18, .04f, new(0, 0), new(.19f, 0), new(.15f, .14f), new(0, .16f));
-            b.Tube(.085f, 10, new(0, .05f, 0), new(0, high * .7f, 0), new(0, high, -reach * .35f), new(0, high * .95f, -reach * .85f), new(0, high * .72f, -reach));
+            b.Tube(.085f, 10, new(0, .05f, 0), new(0, high * .7f, 0), new(0, high, -reach * .35f), new(0, high * .95f, -reach * .85f),
+                new(0, high * .72f, -reach));
         }));
         foreach (var (joint, x, colour) in new[] { (Joint.HandLeft, -.38f, Palette.Poppy), (Joint.HandRight, .38f, Palette.Ocean) })
         {
@@ -179,8 +196,9 @@ static class Kitchens
                 b.Ball(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), 3);
             }));
         }
-        toy.Bone(Joint.Scoop, Joint.Body, at + new Vector3(0, high * .72f, -reach), size: new(.001f));
-        toy.Add(Joint.Scoop, Model.Of(b => b.In(Water).Tube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0), new(0, -drop, 0))));
+        toy.Bone(Joint.Scoop, Joint.Body, at + new Vector3(0, high * .72f, -reach), size: new(Hidden));
+        toy.Add(Joint.Scoop, Model.Of(b => b.In(Water).Tube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0),
+            new(0, -drop, 0))));
     }
 
     /// <summary>The handles turn, and the water comes.</summary>
@@ -188,8 +206,7 @@ static class Kitchens
     {
         pose.Turn(Joint.HandLeft, y: 130 * open);
         pose.Turn(Joint.HandRight, y: -130 * open);
-        float runs = MathF.Max(open, .001f);
-        pose.Size(Joint.Scoop, MathF.Min(runs * 3, 1), runs, MathF.Min(runs * 3, 1));
+        pose.Show(Joint.Scoop, MathF.Min(open * 3, 1), open);
     }
 
     /// <summary>A worktop with two doors, or one for the wall above it.</summary>
@@ -219,7 +236,8 @@ static class Kitchens
         {
             Name = onWall ? "Wall cupboard" : "Kitchen cupboard", Puppet = toy,
             Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.Both(Joint.DoorRight, y: -110 * open)),
-            Spots = [new(SpotKind.Hold, new(0, onWall ? .18f : .3f, 0), On: Joint.Body, Called: "Inside"), new(SpotKind.Hold, new(0, high, 0), On: Joint.Body, Called: "Top")],
+            Spots = [new(SpotKind.Hold, new(0, onWall ? .18f : .3f, 0), On: Joint.Body, Called: "Inside"),
+                new(SpotKind.Hold, new(0, high, 0), On: Joint.Body, Called: "Top")],
         };
     }
 
@@ -254,14 +272,17 @@ static class Kitchens
         toy.Add(Joint.DoorRight, Model.Of(b =>
         {
             using var _ = b.At(-.83f, 0, 0);
-            b.In(colour.Mix(Palette.Milk, .2f)).Cutout(b.Closed(.1f, new(-.83f, 0), new(.83f, 0), new(.83f, 1.05f), new(-.83f, 1.05f)), .12f, .05f,
+            b.In(colour.Mix(Palette.Milk, .2f)).Cutout(b.Closed(.1f, new(-.83f, 0), new(.83f, 0), new(.83f, 1.05f), new(-.83f, 1.05f)),
+                .12f, .05f,
                 b.Closed(.12f, new(-.56f, .22f), new(.62f, .22f), new(.62f, .83f), new(-.56f, .83f)));
             b.In(Palette.Milk).Tube(.045f, 7, new(-.7f, .25f, -.1f), new(-.7f, .8f, -.1f));
         }));
         return new()
         {
-            Name = "Microwave", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Microwave", 4, (pose, t) => pose.Turn(Joint.Rotor, y: 90 * t))),
-            Spots = [new(SpotKind.Hold, new(-.12f, .23f, 0), On: Joint.Body, Called: "Inside"), new(SpotKind.Hold, new(0, 1.16f, 0), On: Joint.Body, Called: "Top")],
+            Name = "Microwave", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked,
+                Clip.Loop("Microwave", 4, (pose, t) => pose.Turn(Joint.Rotor, y: 90 * t))),
+            Spots = [new(SpotKind.Hold, new(-.12f, .23f, 0), On: Joint.Body, Called: "Inside"),
+                new(SpotKind.Hold, new(0, 1.16f, 0), On: Joint.Body, Called: "Top")],
         };
     }
 
@@ -277,8 +298,8 @@ static class Kitchens
             b.Block(0, 0, 0, new(1.15f, .1f, .7f), .04f, 1);
             using (b.At(.3f, .35f, -.42f)) b.In(Palette.Honey).Plaque(.12f, .08f, .03f, 16);
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, .55f, 0));
-        toy.Add(Joint.Lid, Model.Of(b =>
+        toy.Bone(Joint.Stick, Joint.Body, new(0, .55f, 0));
+        toy.Add(Joint.Stick, Model.Of(b =>
         {
             foreach (float z in stackalloc[] { -.18f, .18f })
                 using (b.At(new Vector3(0, 0, z), scale: .42f)) Breads.Slice(b, Breads.Crust, Breads.Toasted);
@@ -286,7 +307,8 @@ static class Kitchens
         }));
         return new()
         {
-            Name = "Toaster", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Toaster", 3, (pose, t) => pose.Move(Joint.Lid,
+            Name = "Toaster", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked,
+                Clip.Loop("Toaster", 3, (pose, t) => pose.Move(Joint.Stick,
                 y: Timing.Keys(t, 0, 0, .3f, -.38f, 2, -.38f, 2.12f, .75f, 2.4f, -.05f, 2.5f, .06f, 2.6f, 0)))),
         };
     }
@@ -299,7 +321,8 @@ static class Kitchens
         {
             b.In(colour).Block(0, 0, 0, new(1, .22f, 1.7f), .1f, 3);
             b.Block(0, .1f, .6f, new(.62f, 1.35f, .5f), .2f, 4);
-            using (b.At(0, .2f, -.3f)) b.In(bowl).Turn(26, .05f, new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f), new(.54f, .72f), new(.44f, .36f), new(0, .3f));
+            using (b.At(0, .2f, -.3f)) b.In(bowl).Turn(26, .05f, new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f),
+                new(.54f, .72f), new(.44f, .36f), new(0, .3f));
             b.In(Palette.Blossom.Shine(.4f)).Turn(new(0, .7f, -.3f), 20, .03f, new(.5f, 0), new(.3f, .06f), new(0, .1f));
         }));
         toy.Bone(Joint.Lid, Joint.Body, new(0, 1.48f, .62f));
@@ -328,7 +351,8 @@ static class Kitchens
         {
             Layers = [works.Layers[0] with
             {
-                States = [.. works.Layers[0].States.Select(row => row.Name is "Open" or "Close" or "Opened" ? row with { Clip = opens[row.Name].Clip } : row)],
+                States = [.. works.Layers[0].States.Select(row => row.Name is "Open" or "Close" or "Opened"
+                    ? row with { Clip = opens[row.Name].Clip } : row)],
             }],
         };
     }

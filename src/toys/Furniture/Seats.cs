@@ -63,7 +63,8 @@ static class Seats
         }
     }
 
-    static readonly Model pillow = Mould.Cast(Form.Egg(1.35f, .5f, 1.35f).Within(.35f, Form.Block(.95f, .8f, .95f, .3f)), Paint.Tinted.Shine(.12f));
+    static readonly Model pillow = Mould.Cast(Form.Egg(1.35f, .5f, 1.35f).Within(.35f, Form.Block(.95f, .8f, .95f, .3f)),
+        Paint.Tinted.Shine(.12f));
 
     /// <summary>A plump square that lies flat, two wide at the size of 1.</summary>
     public static void Cushion(MeshBuilder b, Colour colour, float size)
@@ -74,7 +75,8 @@ static class Seats
     public static void BeanBag(MeshBuilder b, Colour cloth)
     {
         b.Paint = cloth.Shine(.15f);
-        b.Blob([new(0, .35f, 0, .95f), new(0, .95f, .42f, .68f), new(-.55f, .3f, -.15f, .68f), new(.55f, .3f, -.15f, .68f), new(0, .2f, -.4f, .7f)],
+        b.Blob([new(0, .35f, 0, .95f), new(0, .95f, .42f, .68f), new(-.55f, .3f, -.15f, .68f), new(.55f, .3f, -.15f, .68f),
+            new(0, .2f, -.4f, .7f)],
             .28f, 11, -.02f);
         b.In(cloth.Mix(Palette.Milk, .35f).Shine(.2f)).Ball(new(0, 1.62f, .45f), new Vector3(.17f, .1f, .17f), 4);
     }

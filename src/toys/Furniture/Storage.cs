@@ -43,7 +43,8 @@ static class Storage
         // Something soft in every drawer.
         Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Honey, Palette.Lime];
         for (int i = 0; i < 3; i++)
-            b.In(clothes[(i + number) % 4].Shine(.08f)).Box((i - 1) * wide * .28f, high * .1f, .45f, new(wide * .26f, high * .62f, .6f), .12f);
+            b.In(clothes[(i + number) % 4].Shine(.08f)).Box((i - 1) * wide * .28f, high * .1f, .45f, new(wide * .26f, high * .62f, .6f),
+                .12f);
     }
 
     public static Toy Wardrobe(Colour wood, Colour doors)
@@ -68,7 +69,8 @@ static class Storage
         toy.Pair(Joint.DoorRight, Joint.Body, new(Wide / 2 - .14f, .5f, -Deep / 2 + .06f), Leaf1(left: false), left: Leaf1(left: true));
         return new()
         {
-            Name = "Wardrobe", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .8f, (pose, open) => pose.Both(Joint.DoorRight, y: -112 * open)),
+            Name = "Wardrobe", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .8f, (pose, open) =>
+                pose.Both(Joint.DoorRight, y: -112 * open)),
             Spots = [new(SpotKind.Hold, new(0, .5f, -.1f), On: Joint.Body, Called: "Inside")],
         };
 
@@ -122,15 +124,19 @@ static class Storage
             var random = new Random(8);
             Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Carrot, Palette.Plum, Palette.Blossom, Palette.Lime];
             for (int i = 0; i < 10; i++)
-                using (b.At(new Vector3(-1.05f + i % 4 * .7f, .62f + i / 4 * .2f, -.45f + i / 4 * .45f), random.Next(-30, 30), random.Next(-25, 25),
+                using (b.At(new Vector3(-1.05f + i % 4 * .7f, .62f + i / 4 * .2f, -.45f + i / 4 * .45f), random.Next(-30, 30),
+                    random.Next(-25, 25),
                     random.Next(-30, 30), .62f))
                     b.In(colours[i % colours.Length]).Brick(i % 4 == 1 ? 2 : 1, 1);
         }));
         toy.Bone(Joint.Lid, Joint.Body, new(0, High + .1f, Deep / 2));
-        toy.Add(Joint.Lid, Model.Of(b => { using (b.At(0, 0, -Deep / 2)) b.In(colour.Mix(trim, .25f)).Block(new(Wide + .16f, .32f, Deep + .16f), .15f, 3); }));
+        toy.Add(Joint.Lid,
+            Model.Of(b => { using (b.At(0, 0, -Deep / 2)) b.In(colour.Mix(trim, .25f)).Block(new(Wide + .16f, .32f, Deep + .16f), .15f, 3);
+            }));
         return new()
         {
-            Name = "Toy chest", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.Turn(Joint.Lid, x: 104 * open)),
+            Name = "Toy chest", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+                pose.Turn(Joint.Lid, x: 104 * open)),
             Spots = [new(SpotKind.Hold, new(0, .6f, 0), On: Joint.Body, Called: "Inside")],
         };
     }
@@ -149,8 +155,11 @@ static class Storage
         b.In(wood).Turn(20, .08f, new(0, 0), new(.75f, 0), new(.7f, .16f), new(.14f, .3f), new(.1f, 3.7f), new(0, 3.7f));
         b.Ball(new(0, 3.8f, 0), .2f, 5);
         foreach (var way in Angle.Around(4, from: 20))
-            b.Tube(.08f, 8, new(way.X * .08f, 3.1f, way.Y * .08f), new(way.X * .5f, 3.15f, way.Y * .5f), new(way.X * .62f, 3.42f, way.Y * .62f));
-        b.In(Palette.Poppy.Shine(.1f)).Tube(10, t => .2f - .05f * t, new(-.55f, 3.36f, -.3f), new(-.62f, 2.9f, -.38f), new(-.5f, 2.1f, -.3f));
-        b.In(Palette.Sky).Turn(new(.62f, 3.34f, -.1f), 20, .05f, new(.62f, 0), new(.62f, .1f), new(.36f, .14f), new(.32f, .42f), new(0, .46f));
+            b.Tube(.08f, 8, new(way.X * .08f, 3.1f, way.Y * .08f), new(way.X * .5f, 3.15f, way.Y * .5f),
+                new(way.X * .62f, 3.42f, way.Y * .62f));
+        b.In(Palette.Poppy.Shine(.1f)).Tube(10, t => .2f - .05f * t, new(-.55f, 3.36f, -.3f), new(-.62f, 2.9f, -.38f),
+            new(-.5f, 2.1f, -.3f));
+        b.In(Palette.Sky).Turn(new(.62f, 3.34f, -.1f), 20, .05f, new(.62f, 0), new(.62f, .1f), new(.36f, .14f), new(.32f, .42f),
+            new(0, .46f));
     }
 }

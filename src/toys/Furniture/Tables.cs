@@ -1,23 +1,25 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Tables for those who sit on chairs; their tops are 1.62 above the floor.</summary>
+/// <summary>Tables for those who sit on chairs; their tops are 1.4 above the floor.</summary>
 static class Tables
 {
-    public const float High = 1.62f;
+    public const float High = 1.4f;
 
     public static void Table(MeshBuilder b, float wide, float deep, Colour top, Colour legs)
     {
         b.Paint = legs;
         foreach (float z in stackalloc[] { -1f, 1f })
-            b.Both(wide / 2 - .32f, x => b.Turn(new(x, 0, z * (deep / 2 - .32f)), 14, .06f, new(0, 0), new(.14f, 0), new(.2f, 1.4f), new(0, 1.4f)));
-        b.Box(0, 1.3f, 0, new(wide - .6f, .22f, deep - .6f), .08f);
+            b.Both(wide / 2 - .32f, x => b.Turn(new(x, 0, z * (deep / 2 - .32f)), 14, .06f, new(0, 0), new(.14f, 0), new(.2f, High - .2f),
+                new(0, High - .2f)));
+        b.Box(0, High - .32f, 0, new(wide - .6f, .22f, deep - .6f), .08f);
         b.In(top).Block(0, High - .22f, 0, new(wide, .22f, deep), .1f, 3);
     }
 
     public static void RoundTable(MeshBuilder b, float radius, Colour top, Colour foot)
     {
-        b.In(foot).Turn(24, .09f, new(0, 0), new(radius * .55f, 0), new(radius * .52f, .16f), new(.2f, .34f), new(.17f, 1.15f), new(.42f, 1.4f),
-            new(0, 1.4f));
+        b.In(foot).Turn(24, .09f, new(0, 0), new(radius * .55f, 0), new(radius * .52f, .16f), new(.2f, .34f), new(.17f, 1.15f),
+            new(.42f, High - .2f),
+            new(0, High - .2f));
         b.In(top).Turn(new(0, High - .22f, 0), 40, .1f, new(0, 0), new(radius, 0), new(radius, .22f), new(0, .22f));
     }
 
@@ -25,16 +27,18 @@ static class Tables
     public static void Desk(MeshBuilder b, Colour wood, Colour drawers)
     {
         b.Paint = wood;
-        b.Block(-1.75f, 0, 0, new(.2f, 1.5f, 1.7f), .08f);
-        b.Block(1.15f, 0, .05f, new(1.4f, 1.5f, 1.6f), .09f);
+        b.Block(-1.75f, 0, 0, new(.2f, High - .1f, 1.7f), .08f);
+        b.Block(1.15f, 0, .05f, new(1.4f, High - .1f, 1.6f), .09f);
         b.Block(0, High - .2f, 0, new(4, .2f, 1.95f), .09f);
         b.Block(0, High - .04f, .88f, new(3.9f, 1.3f, .16f), .07f);
         for (int i = 0; i < 3; i++)
         {
-            b.In(drawers).Box(1.15f, .3f + i * .44f, -.78f, new(1.16f, .38f, .16f), .07f);
-            b.In(Palette.Honey).Ball(new(1.15f, .3f + i * .44f, -.92f), .09f, 4);
+            b.In(drawers).Box(1.15f, .26f + i * .38f, -.78f, new(1.16f, .32f, .16f), .07f);
+            b.In(Palette.Honey).Ball(new(1.15f, .26f + i * .38f, -.92f), .09f, 4);
         }
-        foreach (var (x, y, roll, colour) in new[] { (-1.2f, 2.2f, -6f, Palette.Sky), (-.2f, 2.3f, 4f, Palette.Honey), (.8f, 2.15f, -3f, Palette.Blossom) })
-            using (b.At(new Vector3(x, y, .78f), roll: roll)) b.In(colour.Mix(Palette.Milk, .3f).Shine(.1f)).Box(new(.7f, .6f, .05f), .02f, 1);
+        foreach (var (x, y, roll, colour) in new[] { (-1.2f, 1.98f, -6f, Palette.Sky), (-.2f, 2.08f, 4f, Palette.Honey),
+            (.8f, 1.93f, -3f, Palette.Blossom) })
+            using (b.At(new Vector3(x, y, .78f), roll: roll)) b.In(colour.Mix(Palette.Milk, .3f).Shine(.1f)).Box(new(.7f, .6f, .05f), .02f,
+                1);
     }
 }

@@ -58,7 +58,8 @@ static class Washing
         {
             float t = row / (float)rows, x = float.Lerp(.22f, .31f, t), z = float.Lerp(.22f, .035f, t * t * .4f + t * .6f);
             var ring = Angle.Around(around).Select(way => b.Add(new(way.X * x, t, way.Y * z), new(way.X / x, .3f, way.Y / z))).ToArray();
-            if (below is not null) for (int i = 0; i < around; i++) b.Quad(below[i], below[(i + 1) % around], ring[(i + 1) % around], ring[i]);
+            if (below is not null) for (int i = 0; i < around; i++) b.Quad(below[i], below[(i + 1) % around], ring[(i + 1) % around],
+                ring[i]);
             below = ring;
         }
     }
@@ -68,7 +69,8 @@ static class Washing
         b.In(colour.Shine(.05f)).Block(new(.85f, .34f, .55f), .11f, 3);
         b.In(colour.Mix(Palette.Leaf, .8f).Shine(.05f)).Block(0, .3f, 0, new(.85f, .1f, .55f), .045f);
         b.Paint = colour.Mix(Palette.Carrot, .4f).Shine(0);
-        if (b.Level != Level.Far) foreach (var (x, y, size) in new[] { (-.3f, .2f, .05f), (-.12f, .1f, .035f), (.08f, .22f, .045f), (.26f, .12f, .055f), (-.02f, .17f, .025f), (.33f, .24f, .03f) }) b.Dot(new(x, y, -.272f), -Vector3.UnitZ, size, 2);
+        if (b.Level != Level.Far) foreach (var (x, y, size) in new[] { (-.3f, .2f, .05f), (-.12f, .1f, .035f), (.08f, .22f, .045f),
+            (.26f, .12f, .055f), (-.02f, .17f, .025f), (.33f, .24f, .03f) }) b.Dot(new(x, y, -.272f), -Vector3.UnitZ, size, 2);
     }
 
     public static void Toothbrush(MeshBuilder b, Colour colour)
@@ -89,9 +91,11 @@ static class Washing
 
     public static void RubberDuck(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Blob([new(0, .3f, .05f, .36f), new(0, .3f, -.15f, .33f), new(0, .42f, .4f, .16f), new(0, .52f, .5f, .08f)], .16f, 10, .02f);
+        b.In(colour).Blob([new(0, .3f, .05f, .36f), new(0, .3f, -.15f, .33f), new(0, .42f, .4f, .16f), new(0, .52f, .5f, .08f)], .16f, 10,
+            .02f);
         b.Ball(new(0, .78f, -.22f), .27f, 7);
-        b.Both(.31f, x => { using (b.At(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14)) b.Ball(default, new Vector3(.09f, .15f, .24f), 5); });
+        b.Both(.31f, x => { using (b.At(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14)) b.Ball(default,
+            new Vector3(.09f, .15f, .24f), 5); });
         b.In(Palette.Carrot).Ball(new(0, .73f, -.49f), new Vector3(.13f, .055f, .13f), 4);
         b.In(Palette.Night);
         b.Both(.12f, x => b.Ball(new(x, .85f, -.44f), new Vector3(.045f, .055f, .03f), 3));
@@ -125,13 +129,15 @@ static class Washing
         b.In(colour.Mix(Palette.Milk, .6f)).Ball(new(0, .88f, -.07f), new Vector3(.2f, .3f, .06f), 6);
         b.In(Palette.Night);
         if (b.Level != Level.Far)
-            foreach (var (x, y) in new[] { (0f, -.2f), (-.09f, -.12f), (.09f, -.12f), (0, -.05f), (-.12f, 0), (.12f, 0), (0, .09f), (-.09f, .15f), (.09f, .15f), (0, .22f) }) b.Tube(.018f, 4, new(x, .88f + y, -.1f), new(x, .88f + y, -.24f));
+            foreach (var (x, y) in new[] { (0f, -.2f), (-.09f, -.12f), (.09f, -.12f), (0, -.05f), (-.12f, 0), (.12f, 0), (0, .09f),
+                (-.09f, .15f), (.09f, .15f), (0, .22f) }) b.Tube(.018f, 4, new(x, .88f + y, -.1f), new(x, .88f + y, -.24f));
     }
 
     public static void ToiletPaper(MeshBuilder b)
     {
         b.In(Palette.Milk.Shine(.08f)).Turn(28, .05f, new(.14f, 0), new(.38f, 0), new(.38f, .55f), new(.14f, .55f));
-        b.In(Palette.Straw.Mix(Palette.Cocoa, .2f).Shine(.1f)).Turn(18, .01f, new(.1f, .01f), new(.15f, .01f), new(.15f, .54f), new(.1f, .54f), new(.1f, .01f));
+        b.In(Palette.Straw.Mix(Palette.Cocoa, .2f).Shine(.1f)).Turn(18, .01f, new(.1f, .01f), new(.15f, .01f), new(.15f, .54f),
+            new(.1f, .54f), new(.1f, .01f));
         b.In(Palette.Milk.Shine(.08f)).Box(.365f, .275f, -.2f, new(.04f, .54f, .42f), .015f);
     }
 
@@ -143,7 +149,8 @@ static class Washing
             {
                 b.In(colour.Shine(.05f)).Turn(22, .08f, new(0, 0), new(.29f, 0), new(.29f, 1.1f), new(0, 1.1f));
                 b.Paint = colour.Mix(Palette.Milk, .4f).Shine(.05f);
-                b.Tube(.025f, 5, [.. Enumerable.Range(0, 18).Select(i => new Vector3(Angle.Way(i * 50).X * (.03f + i * .0125f), 1.1f, Angle.Way(i * 50).Y * (.03f + i * .0125f)))]);
+                b.Tube(.025f, 5, [.. Enumerable.Range(0, 18).Select(i => new Vector3(Angle.Way(i * 50).X * (.03f + i * .0125f), 1.1f,
+                    Angle.Way(i * 50).Y * (.03f + i * .0125f)))]);
             }
     }
 
@@ -162,8 +169,11 @@ static class Washing
         {
             b.In(one.Shine(.03f)).Cutout(b.Closed(.5f, new(-1.4f, -.8f), new(1.4f, -.8f), new(1.4f, .8f), new(-1.4f, .8f)), .14f, .06f);
             b.In(other.Shine(.03f));
-            b.Both(.32f, x => { using (b.At(x, -.05f, -.06f)) b.Cutout(Outline.Curve([.. Angle.Around(b.Steps(20, 10)).Select(way => way * new Vector2(.2f, .36f))]), .1f, .04f); });
-            b.Both(.32f, x => { for (int i = -1; i < 2; i++) b.Ball(new(x + i * .13f, .42f - MathF.Abs(i) * .05f, -.1f), new Vector3(.06f, .06f, .04f), 3); });
+            b.Both(.32f, x =>
+                { using (b.At(x, -.05f, -.06f)) b.Cutout(Outline.Curve([.. Angle.Around(b.Steps(20, 10)).Select(way =>
+                way * new Vector2(.2f, .36f))]), .1f, .04f); });
+            b.Both(.32f, x => { for (int i = -1; i < 2; i++) b.Ball(new(x + i * .13f, .42f - MathF.Abs(i) * .05f, -.1f),
+                new Vector3(.06f, .06f, .04f), 3); });
         }
     }
 
@@ -177,16 +187,20 @@ static class Washing
         b.In(colour).Turn(new(0, 0, 0), 22, .02f, new(0, 0), new(.6f, 0), new(.6f, .08f), new(0, .08f));
         Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Milk, Palette.Honey];
         foreach (var (i, way) in Angle.Around(4, from: 30).Index())
-            b.In(clothes[i].Shine(.08f)).Blob([new(way.X * .3f, 1.3f, way.Y * .3f, .3f), new(way.X * .48f, 1.42f, way.Y * .48f, .2f), new(way.X * .15f, 1.45f, way.Y * .3f, .2f)], .15f, 6);
+            b.In(clothes[i].Shine(.08f)).Blob([new(way.X * .3f, 1.3f, way.Y * .3f, .3f), new(way.X * .48f, 1.42f, way.Y * .48f, .2f),
+                new(way.X * .15f, 1.45f, way.Y * .3f, .2f)], .15f, 6);
         // One sock wants to get out.
-        b.In(Palette.Poppy.Shine(.1f)).Tube(8, t => .1f + .02f * t, new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f), new(-.6f, 1.02f, -.78f), new(-.78f, .95f, -.85f));
+        b.In(Palette.Poppy.Shine(.1f)).Tube(8, t => .1f + .02f * t, new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f),
+            new(-.6f, 1.02f, -.78f), new(-.78f, .95f, -.85f));
     }
 
     public static void BathroomScales(MeshBuilder b, Colour colour)
     {
         b.In(colour).Block(new(1.5f, .26f, 1.4f), .12f, 3);
         b.In(Palette.Night.Mix(colour, .3f).Shine(.1f));
-        b.Both(.4f, x => { using (b.At(new Vector3(x, .27f, -.12f), pitch: 90)) b.Cutout(Outline.Curve([.. Angle.Around(b.Steps(18, 10)).Select(way => way * new Vector2(.2f, .38f))]), .04f, .015f); });
+        b.Both(.4f, x =>
+            { using (b.At(new Vector3(x, .27f, -.12f), pitch: 90)) b.Cutout(Outline.Curve([.. Angle.Around(b.Steps(18, 10)).Select(way =>
+            way * new Vector2(.2f, .38f))]), .04f, .015f); });
         using (b.At(new Vector3(0, .26f, .44f), pitch: 90))
         {
             b.In(Palette.Milk).Cutout(Outline.Circle(default, .22f, b.Steps(22, 10)), .08f, .03f);

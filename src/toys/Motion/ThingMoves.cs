@@ -68,6 +68,13 @@ public static class ThingMoves
         Triggers = ["Pulse", "Spin"],
     };
 
+    /// <summary>Seen only for the moment of a splash.</summary>
+    public static readonly AnimatorController Splashing = new("Splashing",
+        new AnimatorLayer("All", On("Splash", Splash) with { Blend = 0 }, Else(Gone) with { Blend = 0 }))
+    {
+        Triggers = ["Splash"],
+    };
+
     /// <summary>Empty at 0, full at 1; upright at a half, and leaning to one side or the other from there.</summary>
     public static readonly AnimatorController Balloon = new("Balloon",
         new("Filling", Else(Filling) with { TimeBy = "FillAmount" }),

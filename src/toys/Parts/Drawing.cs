@@ -12,14 +12,16 @@ public static class Drawing
 
     /// <summary>Sets a finished shape down where the builder stands.</summary>
     /// <param name="tint">For the parts that take the toy's colour.</param>
-    public static void Put(this MeshBuilder builder, Model model, Colour? tint = null)
+    public static void Put(this MeshBuilder builder, Model model, Colour? tint = null) => builder.Put(model[builder.Level], tint);
+
+    public static void Put(this MeshBuilder builder, Mesh mesh, Colour? tint = null)
     {
-        var mesh = model[builder.Level];
         var at = new uint[mesh.Vertices.Length];
         for (int i = 0; i < at.Length; i++)
         {
             var vertex = mesh.Vertices[i];
-            builder.Paint = tint is { } colour && vertex.Paint.Tint > 0 ? ((Paint)colour) with { Gloss = vertex.Paint.Gloss } : vertex.Paint;
+            builder.Paint = tint is { } colour && vertex.Paint.Tint > 0 ? ((Paint)colour) with { Gloss = vertex.Paint.Gloss }
+                : vertex.Paint;
             at[i] = builder.Add(vertex.Position, vertex.Normal);
         }
         for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
@@ -61,21 +63,30 @@ public static class Drawing
     }
 
     /// <summary>A profile for the lathe that runs smoothly through the points.</summary>
-    public static Outline Bend(this MeshBuilder builder, params ReadOnlySpan<Vector2> points)
+    public static Outline Bend(this MeshBuilder builder, params ReadOnlySpan<Vector2> points) =>
+        Outline.Soft([.. Smooth([.. points.ToArray().Select(p => new Vector3(p, 0))], builder.Steps(4, 1)).Select(p =>
+            new Vector2(MathF.Max(p.X, 0), p.Y))]);
+
+    /// <summary>
+    /// So many places from each point to the next, along a line that runs smoothly through them. Where it ends at its first point it
+    /// closes without a kink.
+    /// </summary>
+    public static Vector3[] Smooth(Vector3[] points, int parts)
     {
-        int parts = builder.Steps(4, 1);
-        var line = new List<Vector2>();
-        for (int i = 0; i < points.Length - 1; i++)
+        int last = points.Length - 1;
+        bool closes = last > 2 && points[0] == points[last];
+        var line = new List<Vector3>();
+        for (int i = 0; i < last; i++)
         {
-            Vector2 a = points[Math.Max(i - 1, 0)], b = points[i], c = points[i + 1], d = points[Math.Min(i + 2, points.Length - 1)];
+            Vector3 a = points[i > 0 ? i - 1 : closes ? last - 1 : 0], b = points[i], c = points[i + 1],
+                d = points[i + 2 <= last ? i + 2 : closes ? 1 : last];
             for (int k = 0; k < parts; k++)
             {
                 float t = k / (float)parts;
-                var at = .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
-                line.Add(new(MathF.Max(at.X, 0), at.Y));
+                line.Add(.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t));
             }
         }
-        return Outline.Soft([.. line, points[^1]]);
+        return [.. line, points[last]];
     }
 
     /// <summary>A flat drop of paint on a skin.</summary>

@@ -22,7 +22,8 @@ static class Fancies
     {
         float half = Span(2) / 2, high = High - .24f;
         Vector2[] side = [new(-half, 0), new(half, 0),
-            .. Angle.Fan(0, 90, b.Steps(10, 5)).Select(way => new Vector2(half - .14f, .24f) + new Vector2(-(2 * half - .14f) * (1 - way.X), high * way.Y))];
+            .. Angle.Fan(0, 90, b.Steps(10, 5)).Select(way => new Vector2(half - .14f,
+                .24f) + new Vector2(-(2 * half - .14f) * (1 - way.X), high * way.Y))];
         // The bow falls toward the viewer.
         using (b.At(Vector3.Zero, yaw: 90)) b.Cutout(b.Closed(.08f, side), Span(wide), Grid.Edge);
     }
@@ -146,7 +147,8 @@ static class Fancies
         toy.AddAxles(.86f, Radius, .3f, rims, .95f, -.95f);
         return new()
         {
-            Name = "Wheel brick", Puppet = toy, Plays = RideClips.Parked, Spots = [.. Pegs.On(2, 4, new(0, .3f + Grid.Layer, 0), Joint.Body)],
+            Name = "Wheel brick", Puppet = toy, Plays = RideClips.Parked, Spots = [.. Pegs.On(2, 4, new(0, .3f + Grid.Layer, 0),
+                Joint.Body)],
         };
     }
 

@@ -27,44 +27,62 @@ public static class Figure
     static readonly Model foot =
         Mould.Cast(Form.Block(.29f, .21f, .43f, .19f).At(0, .02f, .12f).Within(.05f, Form.Side(-Vector3.UnitY, .17f)), Paint.Tinted);
 
-    static readonly Mask mask = new(head.Peeled(FaceWindow), FaceSheet.Open, FaceSheet.Shut);
-    static readonly Model chest = Garment.Plain.Cloth.Peeled(p => new(.5f - p.X, 1.04f - p.Y));
+    static readonly Mask mask = head.Faced(new(0, Middle, 0));
+    static readonly Model chest = Garment.Chest(isRound: false).Peeled(p => new(.5f - p.X, 1.04f - p.Y));
 
     public static Puppet Build(Look look)
     {
         var (legs, body, arms, head) = look.Age;
         float wide = MathF.Sqrt(body), girth = wide * look.Girth, thick = MathF.Sqrt(arms);
-        var toy = new Puppet { SeatHeight = .28f * body };
+        var toy = new Puppet { SeatHeight = .28f * body + (look.Wheelchair is null ? 0 : Wheelchairs.Height) };
         toy.Bone(Joint.Hips, Joint.Root, new(0, .17f + .75f * legs, 0));
         toy.Bone(Joint.Body, Joint.Hips, default, size: new(girth, body, girth));
-        var garment = look.Garment;
-        toy.Add(Joint.Body, garment.Cloth, look.Cloth);
-        toy.Add(Joint.Body, garment.Trim, look.Trim);
-        toy.Add(Joint.Body, garment.Trousers, look.Trousers);
-        if (garment.Skirt is not null) toy.Add(Joint.Body, garment.Skirt, look.Cloth);
-        if (look.Badge is { } badge) toy.Stickers.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)badge));
+        look.Garment.PutOn(toy, look, isRound: false);
+        AddWorn(toy, look, chest);
 
         toy.Bone(Joint.Head, Joint.Body, new(0, 1.22f * body, .02f), size: new(head));
         AddHead(toy, look);
 
+        bool isBare = look.Garment.ShowsSkin;
+        var skin = SkinOf(look);
         Vector3 armSize = new(thick, arms, thick);
-        toy.Pair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, look.Cloth, lean: new(0, 0, 22), armSize);
-        toy.Pair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * arms, 0), forearm, look.ShortSleeves ? look.Skin : look.Cloth,
+        toy.Pair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, isBare ? skin : look.Cloth, lean: new(0, 0, 22),
+            armSize);
+        toy.Pair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * arms, 0), forearm, isBare || look.ShortSleeves ? skin : look.Cloth,
             size: armSize);
         AddHands(toy, look, new(0, -.36f * arms, 0), thick);
-        toy.Pair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, look.BareLegs ? look.Skin : look.Trousers,
+        toy.Pair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, isBare || look.BareLegs ? skin : look.Trousers,
             size: new(wide, legs, wide));
         toy.Pair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legs, .02f), foot, look.Shoes, size: new(wide));
+        if (look.Wheelchair is { } frame) toy.AddWheelchair(Joint.Turret, frame);
+        Lightness.Lighten(toy, [Head, .. look.Garment.SkinOf(isRound: false)]);
         return toy;
     }
 
+    /// <summary>The bare head, on which faces are printed.</summary>
+    internal static Model Head => head;
+
+    /// <summary>What the body carries besides its clothes: a picture, something around the neck, something on the back.</summary>
+    internal static void AddWorn(Puppet toy, Look look, Model chest, Vector3? fit = null)
+    {
+        Model Fitted(Model model) => fit is { } by ? model.Pressed(by.X, by.Y, by.Z) : model;
+        if (look.Badge is { } badge) toy.Stickers.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)badge));
+        if (look.Collar is { } collar) toy.Add(Joint.Body, Fitted(collar.Model), look.CollarColour);
+        if (look.Pack is { } pack) toy.Add(Joint.Body, Fitted(pack.Model), look.PackColour);
+    }
+
     /// <summary>Hangs a person's head on the head joint, which is the neck.</summary>
-    public static void AddHead(Puppet toy, Look look)
+    internal static void AddHead(Puppet toy, Look look)
     {
         float size = toy.Find(Joint.Head).Size.X;
-        (toy.Mask, toy.Face) = (mask, look.Face);
-        toy.Add(Joint.Head, head, look.Skin);
-        if (look.Hair is { } hair)
+        if (look.Animal is { } animal) Species.AddHead(toy, animal, new(0, Middle, 0));
+        else
+        {
+            (toy.Mask, toy.Face) = (mask, look.Face);
+            toy.Add(Joint.Head, head, look.Skin);
+            if (look.FacePaint is { } paint) toy.Stickers.Add(new(Joint.Head, mask.Skin, FacePaintSheet.Sheet, (int)paint));
+        }
+        if (look.Hair is { } hair && look.Hat is not { HidesHair: true })
         {
             toy.Add(Joint.Head, hair.Rim, look.HairColour);
             if (look.Hat is not { KeepsCrown: false }) toy.Add(Joint.Head, hair.Crown, look.HairColour);
@@ -75,23 +93,23 @@ public static class Figure
                 toy.Loose.Add((Joint.Hair, new(0, -.55f, -.25f)));
             }
         }
-        if (look.Hat is { } hat) toy.Add(Joint.Head, hat.Model, look.HatColour);
-        if (look.Extra is { } extra) toy.Add(Joint.Head, extra.Model, look.ExtraColour ?? look.HairColour);
+        if (look.Hat is { } hat)
+        {
+            toy.Add(Joint.Head, hat.Model, look.HatColour);
+            if (hat.Rest is not null) toy.Add(Joint.Head, hat.Rest, look.HatColour);
+            if (hat.Hem is not null) toy.Add(Joint.Head, hat.Hem, look.HatColour);
+        }
+        if (look.Beard is { } beard) toy.Add(Joint.Head, beard.Model, look.BeardColour ?? look.HairColour);
+        if (look.Extra is { } extra) toy.Add(Joint.Head, extra.Model, look.ExtraColour);
+        if (look.Glasses is { } frame) toy.Add(Joint.Head, Extra.Glasses, frame);
+        if (look.HearingAids is { } aid) toy.Add(Joint.Head, Extra.HearingAids, aid);
     }
 
-    public static void AddHands(Puppet toy, Look look, Vector3 wrist, float size = 1) =>
-        toy.Pair(Joint.HandRight, Joint.ElbowRight, wrist, handRight, look.Skin, size: new(size), left: handLeft);
+    internal static void AddHands(Puppet toy, Look look, Vector3 wrist, float size = 1) =>
+        toy.Pair(Joint.HandRight, Joint.ElbowRight, wrist, handRight, look.Gloves ?? SkinOf(look), size: new(size), left: handLeft);
+
+    internal static Colour SkinOf(Look look) => look.Animal is { } animal ? Species.FurOf(animal) : look.Skin;
 
     static Model Sleeve(float length, float thick, float thickTo) =>
         Model.Of(builder => builder.Tube(11, t => float.Lerp(thick, thickTo, t), default, new(0, -length, 0)));
-
-    /// <summary>The face lies on the head like a mask: even across the cheeks.</summary>
-    static Vector2 FaceWindow(Vector3 p)
-    {
-        const float Half = 48;
-        p.Y -= Middle;
-        float aside = float.RadiansToDegrees(MathF.Atan2(p.X, p.Z)),
-            up = float.RadiansToDegrees(MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length()));
-        return new(.5f - aside / (2 * Half), .5f - up / (2 * Half));
-    }
 }

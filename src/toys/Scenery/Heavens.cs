@@ -29,7 +29,7 @@ static class Heavens
     public static Toy Moon() => new()
     {
         Name = "Moon", Plays = rocking, Puppet = Parts((Joint.Body, b => b.Moon())), Solids = [Solid.Ball(1.5f, default)],
-        Lamps = [(new(0, 0, -1), 2.5f)],
+        Lamps = [(new(-.95f, 0, -.7f), 2.2f)],
     };
 
     public static Toy Cloud(int kind, bool stick, Colour colour) => new()

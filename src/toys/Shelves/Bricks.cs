@@ -67,7 +67,7 @@ public partial class Toy
 
     /// <summary>Shines when the lights are on.</summary>
     public static Toy LampBrick(Colour? colour = null) => Once((nameof(LampBrick), colour), () =>
-        Still("Lamp brick", b => b.In((colour ?? Palette.Honey).Lit(.9f, coloured: true)).RoundBrick())
+        Still("Lamp brick", b => b.In((colour ?? Palette.Honey).Lit(.6f, coloured: true)).RoundBrick())
             .With([.. Pegs.On(1, 1, new(0, Grid.Brick, 0))]).Shining((new(0, .5f, -.5f), .9f)));
 
     /// <summary>Its leaves and petals plug onto a peg.</summary>

@@ -9,26 +9,35 @@ public partial class Toy
         var puppet = People.Figure.Build(look);
         return new()
         {
-            Name = "Person", Puppet = puppet, Moves = FigureMoves.Figure, IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
+            Name = look.Name, Puppet = puppet, Moves = look.Wheelchair is null ? FigureMoves.Figure : WheelchairMoves.Figure,
+            IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
         };
     });
 
     /// <summary>An older person, round and slower to turn. <c>AnimalMoves.Person</c> has all that it can do.</summary>
     public static Toy RoundPerson(Look look) => Once(("Round", look), () =>
     {
-        // Round bodies wear trousers; a dress becomes a long one.
-        var puppet = new Upright().Build(look.BareLegs ? look with { Trousers = look.Cloth } : look);
+        var puppet = RoundFigure.Build(look);
         return new()
         {
-            Name = "Person", Puppet = puppet, Moves = AnimalMoves.Person, IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
+            Name = look.Name, Puppet = puppet, Moves = AnimalMoves.Person, IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
         };
     });
 
-    public static Toy Animal(string species) => Once(("Animal", species), () => Beast(species, AnimalMoves.Animal));
+    /// <param name="species">"dog", "puppy", "baby elephant", "t-rex", "robot" … <c>Species</c> lists them all.</param>
+    public static Toy Animal(string species)
+    {
+        string name = Species.NameOf(species);
+        return Once(("Animal", name), () => Beast(name, AnimalMoves.Animal));
+    }
 
     /// <summary>An animal that lives among the figures and is spoken to like them, with the same names for all it does.</summary>
-    public static Toy AnimalFigure(string species) => Once(("Animal figure", species), () =>
-        Beast(species, Species.Get(species).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.FourLegged));
+    public static Toy AnimalFigure(string species)
+    {
+        string name = Species.NameOf(species);
+        return Once(("Animal figure", name), () =>
+            Beast(name, Species.Get(name).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.FourLegged));
+    }
 
     static Toy Beast(string species, AnimatorController moves)
     {
@@ -39,7 +48,8 @@ public partial class Toy
         {
             Name = species, Puppet = puppet, Moves = moves, IsAlive = true,
             Solids = [isLong ? Solid.Box(room.High - room.Low, room.Centre) : Upright(puppet)],
-            Spots = puppet.Has(Joint.HandRight) ? Hold.Spots : isLong ? [new(SpotKind.Seat, BackOf(puppet), On: Joint.Body)] : [],
+            Spots = puppet.Has(Joint.HandRight) ? Hold.Spots : isLong ? [new(SpotKind.Seat,
+                new(0, puppet.SeatHeight * puppet.Measure, -.05f), On: Joint.Body)] : [],
         };
     }
 
@@ -49,16 +59,5 @@ public partial class Toy
         var room = toy.AtRest;
         float radius = MathF.Min((room.High.X - room.Low.X) * .42f, room.High.Y * .4f);
         return Solid.Capsule(radius, room.High.Y, new(0, room.High.Y / 2, 0));
-    }
-
-    /// <summary>The highest place on the middle of the back, from the joint of the body.</summary>
-    static Vector3 BackOf(Puppet toy)
-    {
-        float top = 0;
-        foreach (var part in toy.Parts)
-            if (part.On == Joint.Body)
-                foreach (var vertex in part.Model[Level.Far].Vertices)
-                    if (MathF.Abs(vertex.Position.Z) < .35f && MathF.Abs(vertex.Position.X) < .3f) top = MathF.Max(top, vertex.Position.Y);
-        return new(0, top * toy.Measure, -.05f);
     }
 }

@@ -5,28 +5,35 @@ public partial class Toy
 {
     // Fruit
 
-    public static Toy Apple(Colour? skin = null, int bites = 0) => Once((nameof(Apple), skin, bites), () => Cast("Apple", Fruits.Apple(skin ?? Palette.Poppy, bites), .27f));
+    public static Toy Apple(Colour? skin = null, int bites = 0) => Once((nameof(Apple), skin, bites), () =>
+        Cast("Apple", Fruits.Apple(skin ?? Palette.Poppy, bites), .27f));
 
-    public static Toy Pear(Colour? skin = null, int bites = 0) => Once((nameof(Pear), skin, bites), () => Cast("Pear", Fruits.Pear(skin ?? Palette.Lime, bites), .27f));
+    public static Toy Pear(Colour? skin = null, int bites = 0) => Once((nameof(Pear), skin, bites), () =>
+        Cast("Pear", Fruits.Pear(skin ?? Palette.Lime, bites), .27f));
 
     public static Toy Banana(int bites = 0) => Once((nameof(Banana), bites), () => Cast("Banana", Fruits.Banana(bites), .27f));
 
     public static Toy Orange() => Once(nameof(Orange), () => Cast("Orange", Model.Of(b => Fruits.Orange(b, Palette.Carrot)), .27f));
 
-    public static Toy Lemon(Colour? skin = null) => Once((nameof(Lemon), skin), () => Cast("Lemon", Model.Of(b => Fruits.Lemon(b, skin ?? Palette.Honey)), .24f));
+    public static Toy Lemon(Colour? skin = null) => Once((nameof(Lemon), skin), () =>
+        Cast("Lemon", Model.Of(b => Fruits.Lemon(b, skin ?? Palette.Honey)), .24f));
 
     /// <summary>A wheel of orange or lemon.</summary>
-    public static Toy FruitSlice(Colour? skin = null) => Once((nameof(FruitSlice), skin), () => Cast("Fruit slice", Model.Of(b => Fruits.Slice(b, skin ?? Palette.Carrot)), .25f));
+    public static Toy FruitSlice(Colour? skin = null) => Once((nameof(FruitSlice), skin), () =>
+        Cast("Fruit slice", Model.Of(b => Fruits.Slice(b, skin ?? Palette.Carrot)), .25f));
 
-    public static Toy Strawberry(int bites = 0) => Once((nameof(Strawberry), bites), () => Cast("Strawberry", Fruits.Strawberry(bites), .2f));
+    public static Toy Strawberry(int bites = 0) => Once((nameof(Strawberry), bites), () =>
+        Cast("Strawberry", Fruits.Strawberry(bites), .2f));
 
     public static Toy Cherries() => Once(nameof(Cherries), () => Cast("Cherries", Model.Of(Fruits.Cherries), .2f));
 
-    public static Toy Grapes(Colour? colour = null) => Once((nameof(Grapes), colour), () => Cast("Grapes", Model.Of(b => Fruits.Grapes(b, colour ?? Palette.Plum)), .28f));
+    public static Toy Grapes(Colour? colour = null) => Once((nameof(Grapes), colour), () =>
+        Cast("Grapes", Model.Of(b => Fruits.Grapes(b, colour ?? Palette.Plum)), .28f));
 
     public static Toy Watermelon() => Once(nameof(Watermelon), () => Cast("Watermelon", Fruits.Watermelon(), .5f));
 
-    public static Toy WatermelonSlice(int bites = 0) => Once((nameof(WatermelonSlice), bites), () => Cast("Watermelon slice", Fruits.WatermelonSlice(bites), .28f));
+    public static Toy WatermelonSlice(int bites = 0) => Once((nameof(WatermelonSlice), bites), () =>
+        Cast("Watermelon slice", Fruits.WatermelonSlice(bites), .28f));
 
     public static Toy Pineapple() => Once(nameof(Pineapple), () => Cast("Pineapple", Model.Of(Fruits.Pineapple), .36f));
 
@@ -34,11 +41,13 @@ public partial class Toy
 
     public static Toy Coconut() => Once(nameof(Coconut), () => Cast("Coconut", Model.Of(Fruits.Coconut), .32f));
 
-    public static Toy Peach(int bites = 0) => Once((nameof(Peach), bites), () => Cast("Peach", Fruits.Peach(Palette.Carrot.Mix(Palette.Blossom, .5f), bites), .25f));
+    public static Toy Peach(int bites = 0) => Once((nameof(Peach), bites), () =>
+        Cast("Peach", Fruits.Peach(Palette.Carrot.Mix(Palette.Blossom, .5f), bites), .25f));
 
     public static Toy Plum(int bites = 0) => Once((nameof(Plum), bites), () => Cast("Plum", Fruits.Peach(Palette.Plum, bites), .22f));
 
-    public static Toy Raspberry(Colour? colour = null) => Once((nameof(Raspberry), colour), () => Cast("Raspberry", Model.Of(b => Fruits.Raspberry(b, colour ?? Palette.Berry.Mix(Palette.Poppy, .4f))), .15f));
+    public static Toy Raspberry(Colour? colour = null) => Once((nameof(Raspberry), colour), () =>
+        Cast("Raspberry", Model.Of(b => Fruits.Raspberry(b, colour ?? Palette.Berry.Mix(Palette.Poppy, .4f))), .15f));
 
     public static Toy Blueberry() => Once(nameof(Blueberry), () => Cast("Blueberry", Model.Of(Fruits.Blueberry), .13f));
 
@@ -52,9 +61,11 @@ public partial class Toy
 
     public static Toy Potato() => Once(nameof(Potato), () => Cast("Potato", Model.Of(Vegetables.Potato), .24f));
 
-    public static Toy Onion(Colour? skin = null) => Once((nameof(Onion), skin), () => Cast("Onion", Model.Of(b => Vegetables.Onion(b, skin ?? Palette.Carrot.Mix(Palette.Straw, .3f))), .24f));
+    public static Toy Onion(Colour? skin = null) => Once((nameof(Onion), skin), () =>
+        Cast("Onion", Model.Of(b => Vegetables.Onion(b, skin ?? Palette.Carrot.Mix(Palette.Straw, .3f))), .24f));
 
-    public static Toy Pepper(Colour? skin = null) => Once((nameof(Pepper), skin), () => Cast("Pepper", Model.Of(b => Vegetables.Pepper(b, skin ?? Palette.Honey)), .26f));
+    public static Toy Pepper(Colour? skin = null) => Once((nameof(Pepper), skin), () =>
+        Cast("Pepper", Model.Of(b => Vegetables.Pepper(b, skin ?? Palette.Honey)), .26f));
 
     public static Toy Broccoli() => Once(nameof(Broccoli), () => Cast("Broccoli", Model.Of(Vegetables.Broccoli), .26f));
 
@@ -64,7 +75,8 @@ public partial class Toy
 
     public static Toy Aubergine() => Once(nameof(Aubergine), () => Cast("Aubergine", Model.Of(Vegetables.Aubergine), .3f));
 
-    public static Toy Radish(Colour? skin = null) => Once((nameof(Radish), skin), () => Cast("Radish", Model.Of(b => Vegetables.Radish(b, skin ?? Palette.Berry.Mix(Palette.Poppy, .4f))), .2f));
+    public static Toy Radish(Colour? skin = null) => Once((nameof(Radish), skin), () =>
+        Cast("Radish", Model.Of(b => Vegetables.Radish(b, skin ?? Palette.Berry.Mix(Palette.Poppy, .4f))), .2f));
 
     public static Toy Lettuce() => Once(nameof(Lettuce), () => Cast("Lettuce", Model.Of(Vegetables.Lettuce), .36f));
 
@@ -77,7 +89,8 @@ public partial class Toy
     public static Toy Bread() => Once(nameof(Bread), () => Cast("Bread", Model.Of(Breads.Loaf), .42f));
 
     /// <summary>With butter, jam or honey, if that has a colour.</summary>
-    public static Toy Toast(Colour? spread = null, int bites = 0) => Once((nameof(Toast), spread, bites), () => Cast("Toast", Breads.Toast(spread, bites), .36f));
+    public static Toy Toast(Colour? spread = null, int bites = 0) => Once((nameof(Toast), spread, bites), () =>
+        Cast("Toast", Breads.Toast(spread, bites), .36f));
 
     public static Toy Baguette(int bites = 0) => Once((nameof(Baguette), bites), () => Cast("Baguette", Breads.Baguette(bites), .38f));
 
@@ -91,22 +104,27 @@ public partial class Toy
 
     // Breakfast
 
-    public static Toy Egg(Colour? shell = null) => Once((nameof(Egg), shell), () => Cast("Egg", Model.Of(b => Meals.Egg(b, shell ?? Palette.Straw.Mix(Palette.Carrot, .25f))), .19f));
+    public static Toy Egg(Colour? shell = null) => Once((nameof(Egg), shell), () =>
+        Cast("Egg", Model.Of(b => Meals.Egg(b, shell ?? Palette.Straw.Mix(Palette.Carrot, .25f))), .19f));
 
-    public static Toy BoiledEgg(Colour? cup = null) => Once((nameof(BoiledEgg), cup), () => Cast("Boiled egg", Model.Of(b => Meals.BoiledEgg(b, cup ?? Palette.Ocean)), .25f));
+    public static Toy BoiledEgg(Colour? cup = null) => Once((nameof(BoiledEgg), cup), () =>
+        Cast("Boiled egg", Model.Of(b => Meals.BoiledEgg(b, cup ?? Palette.Ocean)), .25f));
 
     public static Toy FriedEgg() => Once(nameof(FriedEgg), () => Cast("Fried egg", Model.Of(Meals.FriedEgg), .32f));
 
     public static Toy Cheese() => Once(nameof(Cheese), () => Cast("Cheese", Meals.Cheese(), .36f));
 
-    public static Toy Butter(Colour? dish = null) => Once((nameof(Butter), dish), () => Cast("Butter", Model.Of(b => Meals.Butter(b, dish ?? Palette.Sky)), .32f));
+    public static Toy Butter(Colour? dish = null) => Once((nameof(Butter), dish), () =>
+        Cast("Butter", Model.Of(b => Meals.Butter(b, dish ?? Palette.Sky)), .32f));
 
     public static Toy Pancakes(int count = 4, Colour? syrup = null) => Once((nameof(Pancakes), count, syrup), () =>
         Cast("Pancakes", Model.Of(b => Meals.Pancakes(b, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))), .5f));
 
-    public static Toy Waffle(Colour? syrup = null) => Once((nameof(Waffle), syrup), () => Cast("Waffle", Model.Of(b => Meals.Waffle(b, syrup ?? Palette.Berry)), .42f));
+    public static Toy Waffle(Colour? syrup = null) => Once((nameof(Waffle), syrup), () =>
+        Cast("Waffle", Model.Of(b => Meals.Waffle(b, syrup ?? Palette.Berry)), .42f));
 
-    public static Toy Cereal(Colour? bowl = null) => Once((nameof(Cereal), bowl), () => Cast("Cereal", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Ocean, Palette.Milk, Meals.Cereal)), .52f));
+    public static Toy Cereal(Colour? bowl = null) => Once((nameof(Cereal), bowl), () =>
+        Cast("Cereal", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Ocean, Palette.Milk, Meals.Cereal)), .52f));
 
     // Lunch and dinner
 
@@ -116,7 +134,8 @@ public partial class Toy
 
     public static Toy HotDog(int bites = 0) => Once((nameof(HotDog), bites), () => Cast("Hot dog", Meals.HotDog(bites), .36f));
 
-    public static Toy Chips(Colour? carton = null) => Once((nameof(Chips), carton), () => Cast("Chips", Model.Of(b => Meals.Chips(b, carton ?? Palette.Poppy)), .36f));
+    public static Toy Chips(Colour? carton = null) => Once((nameof(Chips), carton), () =>
+        Cast("Chips", Model.Of(b => Meals.Chips(b, carton ?? Palette.Poppy)), .36f));
 
     public static Toy Taco() => Once(nameof(Taco), () => Cast("Taco", Model.Of(Meals.Taco), .36f));
 
@@ -128,9 +147,11 @@ public partial class Toy
         Cast("Soup", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.SoupGarden)), .52f));
 
     public static Toy Noodles(Colour? bowl = null) => Once((nameof(Noodles), bowl), () =>
-        Cast("Noodles", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Meals.Noodles)), .52f));
+        Cast("Noodles", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Meals.Noodles)),
+            .52f));
 
-    public static Toy Salad(Colour? bowl = null) => Once((nameof(Salad), bowl), () => Cast("Salad", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Milk, Palette.Leaf, Meals.Salad)), .56f));
+    public static Toy Salad(Colour? bowl = null) => Once((nameof(Salad), bowl), () =>
+        Cast("Salad", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Milk, Palette.Leaf, Meals.Salad)), .56f));
 
     public static Toy Spaghetti() => Once(nameof(Spaghetti), () => Cast("Spaghetti", Model.Of(Meals.Spaghetti), .65f));
 
@@ -141,7 +162,8 @@ public partial class Toy
     // Pizza: six slices fill the dough, which is 1.8 wide
 
     /// <summary>With one topping, or a little of all.</summary>
-    public static Toy Pizza(Topping? topping = null) => Once((nameof(Pizza), topping), () => Cast("Pizza", Model.Of(b => Pizzas.Whole(b, topping)), .45f));
+    public static Toy Pizza(Topping? topping = null) => Once((nameof(Pizza), topping), () =>
+        Cast("Pizza", Model.Of(b => Pizzas.Whole(b, topping)), .45f));
 
     /// <summary>Plain, or as far as the cook has come.</summary>
     public static Toy PizzaDough(bool sauce = false, bool cheese = false) => Once((nameof(PizzaDough), sauce, cheese), () =>
@@ -151,12 +173,14 @@ public partial class Toy
         Cast("Pizza slice", Pizzas.Slice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), .45f));
 
     /// <summary>One piece of it.</summary>
-    public static Toy PizzaTopping(Topping topping = Topping.Salami) => Once((nameof(PizzaTopping), topping), () => Cast(topping.ToString(), Model.Of(b => Pizzas.Lay(b, topping)), .45f));
+    public static Toy PizzaTopping(Topping topping = Topping.Salami) => Once((nameof(PizzaTopping), topping), () =>
+        Cast(topping.ToString(), Model.Of(b => Pizzas.Lay(b, topping)), .45f));
 
     // Cakes
 
     /// <summary>With so many layers and candles.</summary>
-    public static Toy Cake(Colour? icing = null, Colour? trim = null, int layers = 2, int candles = 3) => Once((nameof(Cake), icing, trim, layers, candles), () =>
+    public static Toy Cake(Colour? icing = null, Colour? trim = null, int layers = 2, int candles = 3) =>
+        Once((nameof(Cake), icing, trim, layers, candles), () =>
         Still("Cake", b => Cakes.Cake(b, layers, Cakes.Sponge, icing ?? Palette.Blossom, trim ?? Palette.Milk, candles)));
 
     /// <summary>A layer to build a cake from; the next one stands on its top.</summary>
@@ -167,19 +191,24 @@ public partial class Toy
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) => Once((nameof(CakeIcing), colour, radius), () =>
         Still("Cake icing", b => Cakes.Icing(b, radius, colour ?? Palette.Blossom)).With(Lies("Top", 0, Cakes.IcingHigh)));
 
-    public static Toy Candle(Colour? colour = null) => Once((nameof(Candle), colour), () => Still("Candle", b => Cakes.Candle(b, colour ?? Palette.Sky)).Shining((new(0, .53f, -.2f), .4f)));
+    public static Toy Candle(Colour? colour = null) => Once((nameof(Candle), colour), () =>
+        Still("Candle", b => Cakes.Candle(b, colour ?? Palette.Sky)).Shining((new(0, .56f, -.09f), .28f)));
 
     public static Toy CakeSlice(Colour? icing = null, int bites = 0) => Once((nameof(CakeSlice), icing, bites), () =>
         Cast("Cake slice", Cakes.Slice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), .36f));
 
-    public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) => Once((nameof(Cupcake), icing, paper, bites), () =>
+    public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) =>
+        Once((nameof(Cupcake), icing, paper, bites), () =>
         Cast("Cupcake", Cakes.Cupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), .25f));
 
-    public static Toy Muffin(int bites = 0) => Once((nameof(Muffin), bites), () => Cast("Muffin", Cakes.Muffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), .27f));
+    public static Toy Muffin(int bites = 0) => Once((nameof(Muffin), bites), () =>
+        Cast("Muffin", Cakes.Muffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), .27f));
 
-    public static Toy Doughnut(Colour? icing = null, int bites = 0) => Once((nameof(Doughnut), icing, bites), () => Cast("Doughnut", Cakes.Doughnut(icing ?? Palette.Blossom, bites), .32f));
+    public static Toy Doughnut(Colour? icing = null, int bites = 0) => Once((nameof(Doughnut), icing, bites), () =>
+        Cast("Doughnut", Cakes.Doughnut(icing ?? Palette.Blossom, bites), .32f));
 
-    public static Toy Biscuit(int bites = 0) => Once((nameof(Biscuit), bites), () => Cast("Biscuit", Cakes.Biscuit(Cakes.Chocolate, bites), .27f));
+    public static Toy Biscuit(int bites = 0) => Once((nameof(Biscuit), bites), () =>
+        Cast("Biscuit", Cakes.Biscuit(Cakes.Chocolate, bites), .27f));
 
     /// <summary>A star, a heart or a flower with icing.</summary>
     public static Toy ShapedBiscuit(int shape = 0, Colour? icing = null) => Once((nameof(ShapedBiscuit), shape, icing), () =>
@@ -187,7 +216,8 @@ public partial class Toy
 
     public static Toy Gingerbread() => Once(nameof(Gingerbread), () => Cast("Gingerbread", Model.Of(Cakes.Gingerbread), .28f));
 
-    public static Toy Pie(Colour? fruit = null) => Once((nameof(Pie), fruit), () => Cast("Pie", Model.Of(b => Cakes.Pie(b, fruit ?? Palette.Poppy)), .75f));
+    public static Toy Pie(Colour? fruit = null) => Once((nameof(Pie), fruit), () =>
+        Cast("Pie", Model.Of(b => Cakes.Pie(b, fruit ?? Palette.Poppy)), .75f));
 
     // Ice cream and sweets
 
@@ -207,55 +237,76 @@ public partial class Toy
     public static Toy Sundae(Colour? one = null, Colour? two = null) => Once((nameof(Sundae), one, two), () =>
         Cast("Sundae", Model.Of(b => Ices.Sundae(b, one ?? Palette.Honey.Mix(Palette.Milk, .3f), two ?? Palette.Lime)), .34f));
 
-    public static Toy Lollipop(Colour? one = null, Colour? two = null) => Once((nameof(Lollipop), one, two), () => Cast("Lollipop", Model.Of(b => Ices.Lollipop(b, one ?? Palette.Poppy, two ?? Palette.Honey)), .28f));
+    public static Toy Lollipop(Colour? one = null, Colour? two = null) => Once((nameof(Lollipop), one, two), () =>
+        Cast("Lollipop", Model.Of(b => Ices.Lollipop(b, one ?? Palette.Poppy, two ?? Palette.Honey)), .28f));
 
-    public static Toy Sweet(Colour? paper = null) => Once((nameof(Sweet), paper), () => Cast("Sweet", Model.Of(b => Ices.Sweet(b, paper ?? Palette.Plum)), .2f));
+    public static Toy Sweet(Colour? paper = null) => Once((nameof(Sweet), paper), () =>
+        Cast("Sweet", Model.Of(b => Ices.Sweet(b, paper ?? Palette.Plum)), .2f));
 
-    public static Toy Chocolate(Colour? paper = null, int bites = 0) => Once((nameof(Chocolate), paper, bites), () => Cast("Chocolate", Ices.ChocolateBar(paper ?? Palette.Poppy, bites), .27f));
+    public static Toy Chocolate(Colour? paper = null, int bites = 0) => Once((nameof(Chocolate), paper, bites), () =>
+        Cast("Chocolate", Ices.ChocolateBar(paper ?? Palette.Poppy, bites), .27f));
 
-    public static Toy CandyFloss(Colour? colour = null) => Once((nameof(CandyFloss), colour), () => Cast("Candy floss", Model.Of(b => Ices.CandyFloss(b, colour ?? Palette.Blossom)), .36f));
+    public static Toy CandyFloss(Colour? colour = null) => Once((nameof(CandyFloss), colour), () =>
+        Cast("Candy floss", Model.Of(b => Ices.CandyFloss(b, colour ?? Palette.Blossom)), .36f));
 
-    public static Toy Popcorn(Colour? stripes = null) => Once((nameof(Popcorn), stripes), () => Cast("Popcorn", Model.Of(b => Ices.Popcorn(b, stripes ?? Palette.Poppy)), .36f));
+    public static Toy Popcorn(Colour? stripes = null) => Once((nameof(Popcorn), stripes), () =>
+        Cast("Popcorn", Model.Of(b => Ices.Popcorn(b, stripes ?? Palette.Poppy)), .36f));
 
     // Drinks
 
     /// <summary>In a glass, with a straw and a slice.</summary>
     public static Toy Juice(Colour? drink = null, Colour? slice = null) => Once((nameof(Juice), drink, slice), () =>
-        Still("Juice", b => Drinks.Filling(b, drink ?? Palette.Carrot, slice ?? Palette.Carrot), Solid.Capsule(.3f, .8f, new(0, .4f, 0))).Holding([new(Glass(), default)]));
+        Still("Juice", b => Drinks.Filling(b, drink ?? Palette.Carrot, slice ?? Palette.Carrot),
+            Solid.Capsule(.3f, .8f, new(0, .4f, 0))).Holding([new(Glass(), default)]));
 
-    public static Toy Glass() => Once(nameof(Glass), () => new() { Name = "Glass", Model = Model.Of(b => Crockery.Glass(b)), Role = Role.Clear, Opacity = .35f });
+    public static Toy Glass() => Once(nameof(Glass), () => new() { Name = "Glass", Model = Model.Of(b => Crockery.Glass(b)),
+        Role = Role.Clear, Opacity = .35f });
 
     public static Toy JuiceCarton(Colour? colour = null) => Once((nameof(JuiceCarton), colour), () => Still("Juice carton", b =>
-        Drinks.Carton(b, colour ?? Palette.Carrot, p => p.In(colour ?? Palette.Carrot).Ball(default, new Vector3(.13f, .13f, .03f), 5), gable: false)));
+        Drinks.Carton(b, colour ?? Palette.Carrot, p => p.In(colour ?? Palette.Carrot).Ball(default, new Vector3(.13f, .13f, .03f), 5),
+            gable: false)));
 
     public static Toy MilkCarton(Colour? colour = null) => Once((nameof(MilkCarton), colour), () => Still("Milk carton", b =>
-        Drinks.Carton(b, colour ?? Palette.Ocean, p => p.In(colour ?? Palette.Ocean).Cutout(Shapes.Drop(p, .09f), .04f, .015f), gable: true)));
+        Drinks.Carton(b, colour ?? Palette.Ocean, p => p.In(colour ?? Palette.Ocean).Cutout(Shapes.Drop(p, .09f), .04f, .015f),
+            gable: true)));
 
-    public static Toy MilkBottle(Colour? cap = null) => Once((nameof(MilkBottle), cap), () => Still("Milk bottle", b => Drinks.MilkBottle(b, cap ?? Palette.Poppy)));
+    public static Toy MilkBottle(Colour? cap = null) => Once((nameof(MilkBottle), cap), () =>
+        Still("Milk bottle", b => Drinks.MilkBottle(b, cap ?? Palette.Poppy)));
 
-    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) => Once((nameof(WaterBottle), colour, cap), () => Still("Water bottle", b => Drinks.Bottle(b, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
+    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) =>
+        Once((nameof(WaterBottle), colour, cap), () => Still("Water bottle", b =>
+        Drinks.Bottle(b, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
 
-    public static Toy Milkshake(Colour? shake = null) => Once((nameof(Milkshake), shake), () => Still("Milkshake", b => Drinks.Milkshake(b, shake ?? Palette.Blossom)));
+    public static Toy Milkshake(Colour? shake = null) => Once((nameof(Milkshake), shake), () =>
+        Still("Milkshake", b => Drinks.Milkshake(b, shake ?? Palette.Blossom)));
 
-    public static Toy BabyBottle(Colour? ring = null) => Once((nameof(BabyBottle), ring), () => Still("Baby bottle", b => Drinks.BabyBottle(b, ring ?? Palette.Sky)));
+    public static Toy BabyBottle(Colour? ring = null) => Once((nameof(BabyBottle), ring), () =>
+        Still("Baby bottle", b => Drinks.BabyBottle(b, ring ?? Palette.Sky)));
 
     // To take along
 
-    public static Toy PicnicBasket(Colour? cloth = null) => Once((nameof(PicnicBasket), cloth), () => Picnics.Basket(cloth ?? Palette.Poppy));
+    public static Toy PicnicBasket(Colour? cloth = null) => Once((nameof(PicnicBasket), cloth), () =>
+        Picnics.Basket(cloth ?? Palette.Poppy));
 
-    public static Toy PicnicBlanket(Colour? one = null, Colour? other = null) => Once((nameof(PicnicBlanket), one, other), () => Still("Picnic blanket", b => Picnics.Blanket(b, one ?? Palette.Poppy, other ?? Palette.Milk)));
+    public static Toy PicnicBlanket(Colour? one = null, Colour? other = null) =>
+        Once((nameof(PicnicBlanket), one, other), () => Still("Picnic blanket", b =>
+        Picnics.Blanket(b, one ?? Palette.Poppy, other ?? Palette.Milk)));
 
     public static Toy LunchBox(Colour? colour = null) => Once((nameof(LunchBox), colour), () => Picnics.LunchBox(colour ?? Palette.Lagoon));
 
-    public static Toy Flask(Colour? colour = null) => Once((nameof(Flask), colour), () => Still("Flask", b => Picnics.Flask(b, colour ?? Palette.Poppy)));
+    public static Toy Flask(Colour? colour = null) => Once((nameof(Flask), colour), () =>
+        Still("Flask", b => Picnics.Flask(b, colour ?? Palette.Poppy)));
 
     // For pets
 
-    public static Toy PetFood(Colour? bowl = null) => Once((nameof(PetFood), bowl), () => Still("Pet food", b => Picnics.PetBowl(b, bowl ?? Palette.Poppy, Palette.Carrot)));
+    public static Toy PetFood(Colour? bowl = null) => Once((nameof(PetFood), bowl), () =>
+        Still("Pet food", b => Picnics.PetBowl(b, bowl ?? Palette.Poppy, Palette.Carrot)));
 
-    public static Toy PetWater(Colour? bowl = null) => Once((nameof(PetWater), bowl), () => Still("Pet water", b => Picnics.PetBowl(b, bowl ?? Palette.Ocean, Palette.Sky)));
+    public static Toy PetWater(Colour? bowl = null) => Once((nameof(PetWater), bowl), () =>
+        Still("Pet water", b => Picnics.PetBowl(b, bowl ?? Palette.Ocean, Palette.Sky)));
 
-    public static Toy Bone(Colour? colour = null) => Once((nameof(Bone), colour), () => Cast("Bone", Model.Of(b => { using (b.At(0, .48f, 0)) Picnics.Bone(b, colour ?? Palette.Milk); }), .36f));
+    public static Toy Bone(Colour? colour = null) => Once((nameof(Bone), colour), () =>
+        Cast("Bone", Model.Of(b => { using (b.At(0, .48f, 0)) Picnics.Bone(b, colour ?? Palette.Milk); }), .36f));
 
     public static Toy BirdFood() => Once(nameof(BirdFood), () => Still("Bird food", Picnics.SeedBall));
 }

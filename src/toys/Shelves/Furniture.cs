@@ -9,20 +9,25 @@ public partial class Toy
 
     // To sleep in: the sleeper lies with the head on the pillow at the left
 
-    public static Toy Bed(Colour? quilt = null, Colour? patches = null, Colour? frame = null) => Once((nameof(Bed), quilt, patches, frame), () =>
-        Still("Bed", b => b.Bed(frame ?? wood, quilt ?? Palette.Poppy, patches ?? Palette.Honey, Palette.Milk)).With(Sleeper(-1.25f, 1.62f, -.1f)));
+    public static Toy Bed(Colour? quilt = null, Colour? patches = null, Colour? frame = null) =>
+        Once((nameof(Bed), quilt, patches, frame), () =>
+        Still("Bed", b => b.Bed(frame ?? wood, quilt ?? Palette.Poppy, patches ?? Palette.Honey, Palette.Milk)).With(Sleeper(-1.25f, 1.62f,
+            -.1f)));
 
+    /// <summary>For toddlers.</summary>
     public static Toy Cot(Colour? quilt = null, Colour? frame = null) => Once((nameof(Cot), quilt, frame), () =>
-        Still("Cot", b => Beds.Cot(b, frame ?? Palette.Milk, quilt ?? Palette.Sky)).With(Sleeper(-.5f, 1.3f, 0)));
+        Still("Cot", b => Beds.Cot(b, frame ?? Palette.Milk, quilt ?? Palette.Sky)).With(Sleeper(-.15f, 1.32f, 0)));
 
-    public static Toy BunkBed(Colour? low = null, Colour? high = null, Colour? frame = null) => Once((nameof(BunkBed), low, high, frame), () =>
+    public static Toy BunkBed(Colour? low = null, Colour? high = null, Colour? frame = null) =>
+        Once((nameof(BunkBed), low, high, frame), () =>
         Still("Bunk bed", b => Beds.BunkBed(b, frame ?? wood, low ?? Palette.Ocean, high ?? Palette.Honey))
             .With(Sleeper(-1.1f, 1.5f, -.1f), Sleeper(-1.1f, 4.4f, -.1f) with { Called = "Upper sleeper" }));
 
-    /// <summary>Rocks at "IsWorking".</summary>
+    /// <summary>For toddlers; rocks at "IsWorking".</summary>
     public static Toy Cradle(Colour? quilt = null, Colour? frame = null) => Once((nameof(Cradle), quilt, frame), () =>
-        Working("Cradle", Jointed(b => Beds.Cradle(b, frame ?? wood, quilt ?? Palette.Blossom)), 2.4f,
-            (pose, t) => pose.Turn(Joint.Body, x: 9 * Timing.Swing(t, 1 / 2.4f)), Sleeper(-.35f, 1.1f, 0, Joint.Body)));
+        Working("Cradle", Jointed(b => { using (b.At(Vector3.Zero, scale: 1.3f)) Beds.Cradle(b, frame ?? wood, quilt ?? Palette.Blossom);
+            }), 2.4f,
+            (pose, t) => pose.Turn(Joint.Body, x: 9 * Timing.Swing(t, 1 / 2.4f)), Sleeper(.2f, 1.45f, 0, Joint.Body)));
 
     // To sit on
 
@@ -30,7 +35,8 @@ public partial class Toy
         Still("Chair", b => Seats.Chair(b, frame ?? wood, cushion ?? Palette.Poppy)).With(Seat(0, Seats.High, -.05f)));
 
     public static Toy HighChair(Colour? seat = null, Colour? frame = null) => Once((nameof(HighChair), seat, frame), () =>
-        Still("High chair", b => Seats.HighChair(b, frame ?? wood, seat ?? Palette.Sky)).With(Seat(0, 1.62f), Lies("Tray", 0, 2.21f, -.78f)));
+        Still("High chair", b => Seats.HighChair(b, frame ?? wood, seat ?? Palette.Sky)).With(Seat(0, 1.62f),
+            Lies("Tray", 0, 2.21f, -.78f)));
 
     public static Toy Stool(Colour? seat = null, Colour? legs = null) => Once((nameof(Stool), seat, legs), () =>
         Still("Stool", b => Seats.Stool(b, seat ?? Palette.Honey, legs ?? wood)).With(Seat(0, Seats.High)));
@@ -39,13 +45,15 @@ public partial class Toy
         Still("Armchair", b => Seats.Sofa(b, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey)).With(Seat(0, .86f, -.15f)));
 
     /// <summary>For so many, side by side.</summary>
-    public static Toy Sofa(Colour? cloth = null, Colour? cushions = null, int seats = 2) => Once((nameof(Sofa), cloth, cushions, seats), () =>
+    public static Toy Sofa(Colour? cloth = null, Colour? cushions = null, int seats = 2) =>
+        Once((nameof(Sofa), cloth, cushions, seats), () =>
         Still("Sofa", b => Seats.Sofa(b, seats, cloth ?? Palette.Poppy, cushions ?? Palette.Honey)).With([.. Enumerable.Range(0, seats)
             .Select(i => Seat((i - (seats - 1) / 2f) * 1.72f, .86f, -.15f, i == 0 ? null : $"Seat {i + 1}"))]));
 
     /// <summary>Rocks at "IsWorking".</summary>
     public static Toy RockingChair(Colour? cushion = null, Colour? frame = null) => Once((nameof(RockingChair), cushion, frame), () =>
-        Working("Rocking chair", Jointed(b => Seats.RockingChair(b, frame ?? Palette.Cocoa.Mix(Palette.Carrot, .3f), cushion ?? Palette.Lime)), 2,
+        Working("Rocking chair", Jointed(b => Seats.RockingChair(b, frame ?? Palette.Cocoa.Mix(Palette.Carrot, .3f),
+            cushion ?? Palette.Lime)), 2,
             (pose, t) => pose.Turn(Joint.Body, x: 8 * Timing.Swing(t, .5f)), Seat(0, 1, -.05f, on: Joint.Body)));
 
     public static Toy BeanBag(Colour? cloth = null) =>
@@ -59,11 +67,14 @@ public partial class Toy
 
     // Tables
 
-    public static Toy Table(Colour? top = null, Colour? legs = null, float wide = 4, float deep = 2.2f) => Once((nameof(Table), top, legs, wide, deep), () =>
+    public static Toy Table(Colour? top = null, Colour? legs = null, float wide = 4, float deep = 2.2f) =>
+        Once((nameof(Table), top, legs, wide, deep), () =>
         Still("Table", b => Tables.Table(b, wide, deep, top ?? wood, legs ?? Palette.Milk)).With(Lies("Top", 0, Tables.High)));
 
-    public static Toy RoundTable(Colour? top = null, Colour? foot = null, float radius = 1.5f) => Once((nameof(RoundTable), top, foot, radius), () =>
-        Still("Round table", b => Tables.RoundTable(b, radius, top ?? Palette.Sky, foot ?? Palette.Milk)).With(Lies("Top", 0, Tables.High)));
+    public static Toy RoundTable(Colour? top = null, Colour? foot = null, float radius = 1.5f) =>
+        Once((nameof(RoundTable), top, foot, radius), () =>
+        Still("Round table", b => Tables.RoundTable(b, radius, top ?? Palette.Sky, foot ?? Palette.Milk)).With(Lies("Top", 0,
+            Tables.High)));
 
     public static Toy Desk(Colour? frame = null, Colour? drawers = null) => Once((nameof(Desk), frame, drawers), () =>
         Still("Desk", b => Tables.Desk(b, frame ?? wood, drawers ?? Palette.Lagoon)).With(Lies("Top", -.6f, Tables.High, -.1f)));
@@ -71,10 +82,13 @@ public partial class Toy
     // To keep things in: all of them open
 
     public static Toy BedsideTable(Colour? drawers = null, Colour? frame = null) => Once((nameof(BedsideTable), drawers, frame), () =>
-        Opening("Bedside table", Storage.Chest(2, 2, 1.6f, frame ?? wood, drawers ?? Palette.Sky, 2), Storage.Pull, Lies("Top", 0, 2.21f, 0, Joint.Body)));
+        Opening("Bedside table", Storage.Chest(2, 2, 1.6f, frame ?? wood, drawers ?? Palette.Sky, 2), Storage.Pull,
+            Lies("Top", 0, 2.21f, 0, Joint.Body)));
 
-    public static Toy ChestOfDrawers(Colour? drawers = null, Colour? frame = null, int count = 3) => Once((nameof(ChestOfDrawers), drawers, frame, count), () =>
-        Opening("Chest of drawers", Storage.Chest(3, count * 1.1f + .4f, 1.6f, frame ?? Palette.Milk, drawers ?? Palette.Blossom, count), Storage.Pull,
+    public static Toy ChestOfDrawers(Colour? drawers = null, Colour? frame = null, int count = 3) =>
+        Once((nameof(ChestOfDrawers), drawers, frame, count), () =>
+        Opening("Chest of drawers", Storage.Chest(3, count * 1.1f + .4f, 1.6f, frame ?? Palette.Milk, drawers ?? Palette.Blossom, count),
+            Storage.Pull,
             Lies("Top", 0, count * 1.1f + .61f, 0, Joint.Body)));
 
     public static Toy Wardrobe(Colour? doors = null, Colour? frame = null) =>
@@ -83,14 +97,17 @@ public partial class Toy
     public static Toy ToyChest(Colour? box = null, Colour? trim = null) =>
         Once((nameof(ToyChest), box, trim), () => Storage.ToyChest(box ?? Palette.Sky, trim ?? Palette.Milk));
 
-    public static Toy Bookcase(Colour? frame = null, int shelves = 2, float wide = 3) => Once((nameof(Bookcase), frame, shelves, wide), () =>
+    public static Toy Bookcase(Colour? frame = null, int shelves = 2, float wide = 3) =>
+        Once((nameof(Bookcase), frame, shelves, wide), () =>
         Still("Bookcase", b => Storage.Bookcase(b, wide, shelves, frame ?? wood)).With(Lies("Top", 0, shelves * 1.85f + .47f)));
 
     /// <summary>A board for the wall, full of books.</summary>
-    public static Toy BookShelf(Colour? frame = null, float wide = 3.6f, int books = 1) => Once((nameof(BookShelf), frame, wide, books), () =>
+    public static Toy BookShelf(Colour? frame = null, float wide = 3.6f, int books = 1) =>
+        Once((nameof(BookShelf), frame, wide, books), () =>
         Still("Book shelf", b => b.BookShelf(wide, frame ?? wood, books)));
 
-    public static Toy CoatStand(Colour? colour = null) => Once((nameof(CoatStand), colour), () => Still("Coat stand", b => Storage.CoatStand(b, colour ?? wood)));
+    public static Toy CoatStand(Colour? colour = null) => Once((nameof(CoatStand), colour), () =>
+        Still("Coat stand", b => Storage.CoatStand(b, colour ?? wood)));
 
     // Light and warmth
 
@@ -107,7 +124,8 @@ public partial class Toy
     /// <summary>Its fire flickers.</summary>
     public static Toy Fireplace(Colour? stone = null, Colour? shelf = null) => Once((nameof(Fireplace), stone, shelf), () => new Toy
     {
-        Name = "Fireplace", Puppet = Homely.Fireplace(stone ?? Palette.Milk.Mix(Palette.Straw, .4f), shelf ?? wood), Plays = Homely.Flickering,
+        Name = "Fireplace", Puppet = Homely.Fireplace(stone ?? Palette.Milk.Mix(Palette.Straw, .4f), shelf ?? wood),
+            Plays = Homely.Flickering,
         Spots = [Lies("Top", 0, 3.24f, -.1f, Joint.Body)],
     }.Shining((new(0, 1.2f, -1), 2.2f)));
 
@@ -115,12 +133,15 @@ public partial class Toy
 
     /// <summary>Hangs on the wall behind it. The long hand is on its boom, the short one on its stick.</summary>
     public static Toy WallClock(Colour? rim = null) =>
-        Once((nameof(WallClock), rim), () => new Toy { Name = "Wall clock", Puppet = Homely.WallClock(rim ?? Palette.Poppy), Plays = Homely.Ticking });
+        Once((nameof(WallClock), rim), () => new Toy { Name = "Wall clock", Puppet = Homely.WallClock(rim ?? Palette.Poppy),
+            Plays = Homely.Ticking });
 
     /// <summary>Its pendulum swings.</summary>
-    public static Toy GrandfatherClock(Colour? frame = null, Colour? trim = null) => Once((nameof(GrandfatherClock), frame, trim), () => new Toy
+    public static Toy GrandfatherClock(Colour? frame = null, Colour? trim = null) =>
+        Once((nameof(GrandfatherClock), frame, trim), () => new Toy
     {
-        Name = "Grandfather clock", Puppet = Homely.GrandfatherClock(frame ?? Palette.Cocoa.Mix(Palette.Carrot, .35f), trim ?? Palette.Honey), Plays = Homely.Ticking,
+        Name = "Grandfather clock", Puppet = Homely.GrandfatherClock(frame ?? Palette.Cocoa.Mix(Palette.Carrot, .35f),
+            trim ?? Palette.Honey), Plays = Homely.Ticking,
     });
 
     public static Toy AlarmClock(Colour? colour = null) =>
@@ -132,7 +153,8 @@ public partial class Toy
         Once((nameof(Mirror), frame), () => Still("Mirror", b => Homely.Mirror(b, frame ?? Palette.Honey, stands: false)));
 
     public static Toy StandingMirror(Colour? frame = null) =>
-        Once((nameof(StandingMirror), frame), () => Still("Standing mirror", b => Homely.Mirror(b, frame ?? Palette.Blossom, stands: true)));
+        Once((nameof(StandingMirror), frame), () => Still("Standing mirror", b =>
+            Homely.Mirror(b, frame ?? Palette.Blossom, stands: true)));
 
     /// <summary>Hills, a boat or a flower.</summary>
     public static Toy Picture(int motif = 0, Colour? frame = null) =>
@@ -142,28 +164,35 @@ public partial class Toy
     public static Toy Curtains(Colour? cloth = null, float wide = 5, float high = 4.9f) => Once((nameof(Curtains), cloth, wide, high), () =>
         Still("Curtains", b => Homely.Curtains(b, wide, high, cloth ?? Palette.Honey)));
 
-    public static Toy Rug(Colour? one = null, Colour? other = null, float wide = 5, float deep = 3) => Once((nameof(Rug), one, other, wide, deep), () =>
+    public static Toy Rug(Colour? one = null, Colour? other = null, float wide = 5, float deep = 3) =>
+        Once((nameof(Rug), one, other, wide, deep), () =>
         Still("Rug", b => Homely.Rug(b, wide, deep, one ?? Palette.Poppy, other ?? Palette.Honey)));
 
-    public static Toy RoundRug(Colour? one = null, Colour? other = null, float radius = 2.6f) => Once((nameof(RoundRug), one, other, radius), () =>
-        Still("Round rug", b => b.Rug(radius, one ?? Palette.Ocean, Palette.Milk, other ?? Palette.Sky, Palette.Milk.Mix(other ?? Palette.Sky, .5f))));
+    public static Toy RoundRug(Colour? one = null, Colour? other = null, float radius = 2.6f) =>
+        Once((nameof(RoundRug), one, other, radius), () =>
+        Still("Round rug", b => b.Rug(radius, one ?? Palette.Ocean, Palette.Milk, other ?? Palette.Sky,
+            Palette.Milk.Mix(other ?? Palette.Sky, .5f))));
 
     // To look at and to listen to
 
     public static Toy Television(Colour? colour = null) =>
-        Once((nameof(Television), colour), () => Still("Television", b => Homely.Television(b, colour ?? Palette.Carrot)).Shining((new(-.3f, 1.5f, -1), 1.6f)));
+        Once((nameof(Television), colour), () => Still("Television", b => Homely.Television(b,
+            colour ?? Palette.Carrot)));
 
-    public static Toy Radio(Colour? colour = null) => Once((nameof(Radio), colour), () => Still("Radio", b => Homely.Radio(b, colour ?? Palette.Poppy)));
+    public static Toy Radio(Colour? colour = null) => Once((nameof(Radio), colour), () =>
+        Still("Radio", b => Homely.Radio(b, colour ?? Palette.Poppy)));
 
     public static Toy Telephone(Colour? colour = null) =>
         Once((nameof(Telephone), colour), () => Still("Telephone", b => Homely.Telephone(b, colour ?? Palette.Poppy)));
 
-    public static Toy Vase(Colour? colour = null) => Once((nameof(Vase), colour), () => Still("Vase", b => Homely.Vase(b, colour ?? Palette.Ocean)));
+    public static Toy Vase(Colour? colour = null) => Once((nameof(Vase), colour), () =>
+        Still("Vase", b => Homely.Vase(b, colour ?? Palette.Ocean)));
 
     public static Toy Book(Colour? cover = null, bool open = false) =>
         Once((nameof(Book), cover, open), () => Still("Book", b => Homely.Book(b, cover ?? Palette.Ocean, open)));
 
     // On the back and turned a little to the viewer, so that the face shows.
     static Spot Sleeper(float x, float y, float z, Joint? on = null) => new(SpotKind.Hold, new(x, y, z),
-        Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateRotationX(-.6f) * Matrix4x4.CreateRotationZ(-.1f)).Angles(), on, "Sleeper");
+        Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateRotationX(-.6f) *
+            Matrix4x4.CreateRotationZ(-.1f)).Angles(), on, "Sleeper");
 }

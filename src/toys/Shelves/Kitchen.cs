@@ -15,7 +15,8 @@ public partial class Toy
         Once((nameof(Sink), doors, frame), () => Kitchens.Sink(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
     public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) =>
-        Once((nameof(KitchenCupboard), doors, frame), () => Kitchens.Cupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: false));
+        Once((nameof(KitchenCupboard), doors, frame), () => Kitchens.Cupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon,
+            onWall: false));
 
     /// <summary>Hangs above the others.</summary>
     public static Toy WallCupboard(Colour? doors = null, Colour? frame = null) =>
@@ -23,7 +24,8 @@ public partial class Toy
 
     // What works at "IsWorking"
 
-    public static Toy Microwave(Colour? colour = null) => Once((nameof(Microwave), colour), () => Kitchens.Microwave(colour ?? Palette.Poppy));
+    public static Toy Microwave(Colour? colour = null) => Once((nameof(Microwave), colour), () =>
+        Kitchens.Microwave(colour ?? Palette.Poppy));
 
     /// <summary>The toast jumps out.</summary>
     public static Toy Toaster(Colour? colour = null) => Once((nameof(Toaster), colour), () => Kitchens.Toaster(colour ?? Palette.Poppy));
@@ -36,36 +38,47 @@ public partial class Toy
     public static Toy Kettle(Colour? colour = null) => Once((nameof(Kettle), colour), () => Machines.Kettle(colour ?? Palette.Poppy));
 
     /// <summary>Its hand jumps up.</summary>
-    public static Toy KitchenScales(Colour? colour = null) => Once((nameof(KitchenScales), colour), () => Machines.KitchenScales(colour ?? Palette.Honey));
+    public static Toy KitchenScales(Colour? colour = null) => Once((nameof(KitchenScales), colour), () =>
+        Machines.KitchenScales(colour ?? Palette.Honey));
 
     // To cook with
 
     /// <summary>Its lid comes off.</summary>
     public static Toy Pot(Colour? colour = null) => Once((nameof(Pot), colour), () => Opening("Pot",
-        Jointed(b => Crockery.Pot(b, colour ?? Palette.Poppy), (Joint.Lid, new(0, .7f, 0), b => Crockery.PotLid(b, colour ?? Palette.Poppy))),
-        (pose, open) => { pose.Move(Joint.Lid, .75f * open, .5f * open); pose.Turn(Joint.Lid, z: -55 * open); }, Lies("Inside", 0, .44f, 0, Joint.Body)));
+        Jointed(b => Crockery.Pot(b, colour ?? Palette.Poppy), (Joint.Lid, new(0, .7f, 0), b =>
+            Crockery.PotLid(b, colour ?? Palette.Poppy))),
+        (pose, open) => { pose.Move(Joint.Lid, .75f * open, .5f * open); pose.Turn(Joint.Lid, z: -55 * open); },
+            Lies("Inside", 0, .44f, 0, Joint.Body)));
 
     public static Toy Pan(Colour? colour = null, Colour? handle = null) => Once((nameof(Pan), colour, handle), () =>
-        Still("Pan", b => Crockery.Pan(b, colour ?? Palette.Night, handle ?? Palette.Poppy)).With(Lies("Inside", 0, .08f), Grip(1.4f, .25f)));
+        Still("Pan", b => Crockery.Pan(b, colour ?? Palette.Night, handle ?? Palette.Poppy)).With(Lies("Inside", 0, .08f),
+            Grip(1.4f, .25f)));
 
     public static Toy WoodenSpoon() => Once(nameof(WoodenSpoon), () => Still("Wooden spoon", Crockery.WoodenSpoon));
 
-    public static Toy Spatula(Colour? colour = null) => Once((nameof(Spatula), colour), () => Still("Spatula", b => Crockery.Spatula(b, colour ?? Palette.Poppy)));
+    public static Toy Spatula(Colour? colour = null) => Once((nameof(Spatula), colour), () =>
+        Still("Spatula", b => Crockery.Spatula(b, colour ?? Palette.Poppy)));
 
-    public static Toy Whisk(Colour? colour = null) => Once((nameof(Whisk), colour), () => Still("Whisk", b => Crockery.Whisk(b, colour ?? Palette.Lagoon)));
+    public static Toy Whisk(Colour? colour = null) => Once((nameof(Whisk), colour), () =>
+        Still("Whisk", b => Crockery.Whisk(b, colour ?? Palette.Lagoon)));
 
-    public static Toy RollingPin(Colour? grips = null) => Once((nameof(RollingPin), grips), () => Still("Rolling pin", b => Crockery.RollingPin(b, grips ?? Palette.Poppy)));
+    public static Toy RollingPin(Colour? grips = null) => Once((nameof(RollingPin), grips), () =>
+        Still("Rolling pin", b => Crockery.RollingPin(b, grips ?? Palette.Poppy)));
 
-    public static Toy ChoppingBoard() => Once(nameof(ChoppingBoard), () => Still("Chopping board", Crockery.ChoppingBoard).With(Lies("Top", -.05f, .15f)));
+    public static Toy ChoppingBoard() => Once(nameof(ChoppingBoard), () => Still("Chopping board",
+        Crockery.ChoppingBoard).With(Lies("Top", -.05f, .15f)));
 
-    public static Toy Colander(Colour? colour = null) => Once((nameof(Colander), colour), () => Still("Colander", b => Crockery.Colander(b, colour ?? Palette.Honey)));
+    public static Toy Colander(Colour? colour = null) => Once((nameof(Colander), colour), () =>
+        Still("Colander", b => Crockery.Colander(b, colour ?? Palette.Honey)));
 
     public static Toy BakingTray() => Once(nameof(BakingTray), () => Still("Baking tray", Crockery.BakingTray).With(Lies("Top", 0, .09f)));
 
-    public static Toy OvenGlove(Colour? colour = null) => Once((nameof(OvenGlove), colour), () => Still("Oven glove", b => Crockery.OvenGlove(b, colour ?? Palette.Poppy)));
+    public static Toy OvenGlove(Colour? colour = null) => Once((nameof(OvenGlove), colour), () =>
+        Still("Oven glove", b => Crockery.OvenGlove(b, colour ?? Palette.Poppy)));
 
     public static Toy Jar(Colour? inside = null, Colour? lid = null) =>
-        Once((nameof(Jar), inside, lid), () => Still("Jar", b => Crockery.Jar(b, inside ?? Palette.Poppy, lid ?? Palette.Honey)));
+        Once((nameof(Jar), inside, lid), () => Cast("Jar", Model.Of(b => Crockery.Jar(b, inside ?? Palette.Poppy, lid ?? Palette.Honey)),
+            .75f));
 
     // To eat and drink from
 
@@ -82,24 +95,32 @@ public partial class Toy
         using (b.At(new Vector3(.1f, .35f, .05f), roll: -30, scale: 1.15f)) Crockery.WoodenSpoon(b);
     }).With(Lies("Inside", 0, .6f)));
 
-    public static Toy Mug(Colour? colour = null, Colour? drink = null, Colour? dots = null) => Once((nameof(Mug), colour, drink, dots), () =>
-        Still("Mug", b => Crockery.Mug(b, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)).With(Grip(.5f, .35f)));
+    public static Toy Mug(Colour? colour = null, Colour? drink = null, Colour? dots = null) =>
+        Once((nameof(Mug), colour, drink, dots), () =>
+        Cast("Mug", Model.Of(b => Crockery.Mug(b, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)), .75f)
+            .With(Grip(.38f, .26f)));
 
     public static Toy Teacup(Colour? colour = null) => Once((nameof(Teacup), colour), () =>
-        Still("Teacup", b => Crockery.Teacup(b, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))));
+        Cast("Teacup", Model.Of(b => Crockery.Teacup(b, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))), .85f));
 
     public static Toy Teapot(Colour? colour = null, Colour? trim = null) => Once((nameof(Teapot), colour, trim), () =>
-        Still("Teapot", b => Crockery.Teapot(b, colour ?? Palette.Blossom, trim ?? Palette.Milk)).With(Grip(.98f, .6f)));
+        Cast("Teapot", Model.Of(b => Crockery.Teapot(b, colour ?? Palette.Blossom, trim ?? Palette.Milk)), .65f).With(Grip(.64f, .39f)));
 
-    public static Toy Jug(Colour? colour = null) => Once((nameof(Jug), colour), () => Still("Jug", b => Crockery.Jug(b, colour ?? Palette.Lagoon)).With(Grip(.68f, .65f)));
+    public static Toy Jug(Colour? colour = null) => Once((nameof(Jug), colour), () =>
+        Cast("Jug", Model.Of(b => Crockery.Jug(b, colour ?? Palette.Lagoon)), .75f).With(Grip(.51f, .49f)));
 
-    public static Toy Spoon(Colour? colour = null) => Once((nameof(Spoon), colour), () => Still("Spoon", b => Crockery.Spoon(b, colour ?? Palette.Poppy)));
+    public static Toy Spoon(Colour? colour = null) => Once((nameof(Spoon), colour), () =>
+        Still("Spoon", b => Crockery.Spoon(b, colour ?? Palette.Poppy)));
 
-    public static Toy Fork(Colour? colour = null) => Once((nameof(Fork), colour), () => Still("Fork", b => Crockery.Fork(b, colour ?? Palette.Poppy)));
+    public static Toy Fork(Colour? colour = null) => Once((nameof(Fork), colour), () =>
+        Still("Fork", b => Crockery.Fork(b, colour ?? Palette.Poppy)));
 
-    public static Toy Knife(Colour? colour = null) => Once((nameof(Knife), colour), () => Still("Knife", b => Crockery.Knife(b, colour ?? Palette.Poppy)));
+    public static Toy Knife(Colour? colour = null) => Once((nameof(Knife), colour), () =>
+        Still("Knife", b => Crockery.Knife(b, colour ?? Palette.Poppy)));
 
-    public static Toy Tray(Colour? colour = null) => Once((nameof(Tray), colour), () => Still("Tray", b => Crockery.Tray(b, colour ?? Palette.Honey)).With(Lies("Top", 0, .11f)));
+    public static Toy Tray(Colour? colour = null) => Once((nameof(Tray), colour), () =>
+        Still("Tray", b => Crockery.Tray(b, colour ?? Palette.Honey)).With(Lies("Top", 0, .11f)));
 
-    public static Toy CakeStand(Colour? colour = null) => Once((nameof(CakeStand), colour), () => Still("Cake stand", b => Crockery.CakeStand(b, colour ?? Palette.Blossom)).With(Lies("Top", 0, .67f)));
+    public static Toy CakeStand(Colour? colour = null) => Once((nameof(CakeStand), colour), () =>
+        Still("Cake stand", b => Crockery.CakeStand(b, colour ?? Palette.Blossom)).With(Lies("Top", 0, .67f)));
 }

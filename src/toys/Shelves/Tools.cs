@@ -3,51 +3,73 @@ namespace Toybox.Toys;
 // For builders, gardeners and those who clean up after them. What a hand holds stands on its handle.
 public partial class Toy
 {
-    public static Toy Hammer(Colour? handle = null) => Once((nameof(Hammer), handle), () => Still("Hammer", b => HandTools.Hammer(b, handle ?? Palette.Poppy)));
+    public static Toy Hammer(Colour? handle = null) => Once((nameof(Hammer), handle), () =>
+        Still("Hammer", b => HandTools.Hammer(b, handle ?? Palette.Poppy)));
 
-    public static Toy Spanner(Colour? colour = null) => Once((nameof(Spanner), colour), () => Still("Spanner", b => HandTools.Spanner(b, colour ?? Palette.Ocean)));
+    public static Toy Spanner(Colour? colour = null) => Once((nameof(Spanner), colour), () =>
+        Still("Spanner", b => HandTools.Spanner(b, colour ?? Palette.Ocean)));
 
-    public static Toy Screwdriver(Colour? handle = null) => Once((nameof(Screwdriver), handle), () => Still("Screwdriver", b => HandTools.Screwdriver(b, handle ?? Palette.Carrot)));
+    public static Toy Screwdriver(Colour? handle = null) => Once((nameof(Screwdriver), handle), () =>
+        Still("Screwdriver", b => HandTools.Screwdriver(b, handle ?? Palette.Carrot)));
 
-    public static Toy Saw(Colour? handle = null) => Once((nameof(Saw), handle), () => Still("Saw", b => HandTools.Saw(b, handle ?? Palette.Honey)).With(Grip(-.76f, .38f)));
+    public static Toy Saw(Colour? handle = null) => Once((nameof(Saw), handle), () =>
+        Still("Saw", b => HandTools.Saw(b, handle ?? Palette.Honey)).With(Grip(-.76f, .38f)));
 
     /// <summary>Its bit whirls at "IsWorking".</summary>
     public static Toy Drill(Colour? colour = null) => Once((nameof(Drill), colour), () => HandTools.Drill(colour ?? Palette.Lagoon));
 
-    public static Toy Pliers(Colour? handles = null) => Once((nameof(Pliers), handles), () => Still("Pliers", b => HandTools.Pliers(b, handles ?? Palette.Poppy)));
+    public static Toy Pliers(Colour? handles = null) => Once((nameof(Pliers), handles), () =>
+        Still("Pliers", b => HandTools.Pliers(b, handles ?? Palette.Poppy)));
 
-    public static Toy Paintbrush(Colour? paint = null, Colour? handle = null) => Once((nameof(Paintbrush), paint, handle), () => Still("Paintbrush", b => HandTools.Paintbrush(b, paint ?? Palette.Sky, handle ?? Palette.Poppy)));
+    public static Toy Paintbrush(Colour? paint = null, Colour? handle = null) =>
+        Once((nameof(Paintbrush), paint, handle), () => Still("Paintbrush", b =>
+        HandTools.Paintbrush(b, paint ?? Palette.Sky, handle ?? Palette.Poppy)));
 
-    public static Toy PaintRoller(Colour? paint = null, Colour? handle = null) => Once((nameof(PaintRoller), paint, handle), () => Still("Paint roller", b => HandTools.PaintRoller(b, paint ?? Palette.Lime, handle ?? Palette.Poppy)));
+    public static Toy PaintRoller(Colour? paint = null, Colour? handle = null) =>
+        Once((nameof(PaintRoller), paint, handle), () => Still("Paint roller", b =>
+        HandTools.PaintRoller(b, paint ?? Palette.Lime, handle ?? Palette.Poppy)));
 
-    public static Toy PaintPot(Colour? paint = null) => Once((nameof(PaintPot), paint), () => Still("Paint pot", b => HandTools.PaintPot(b, paint ?? Palette.Sky)).With(Grip(0, 1.3f, .2f), Lies("Paint", 0, .76f)));
+    public static Toy PaintPot(Colour? paint = null) => Once((nameof(PaintPot), paint), () =>
+        Still("Paint pot", b => HandTools.PaintPot(b, paint ?? Palette.Sky)).With(Grip(0, 1.3f, .2f), Lies("Paint", 0, .76f)));
 
     /// <summary>To lean against something; so many rungs high.</summary>
-    public static Toy Ladder(Colour? colour = null, int rungs = 5) => Once((nameof(Ladder), colour, rungs), () => Still("Ladder", b => HandTools.Ladder(b, rungs, colour ?? Palette.Honey)));
+    public static Toy Ladder(Colour? colour = null, int rungs = 5) => Once((nameof(Ladder), colour, rungs), () =>
+        Still("Ladder", b => HandTools.Ladder(b, rungs, colour ?? Palette.Honey)));
 
-    public static Toy StepLadder(Colour? colour = null) => Once((nameof(StepLadder), colour), () => Still("Step ladder", b => HandTools.StepLadder(b, colour ?? Palette.Ocean)).With(new Spot(SpotKind.Stand, new(0, 2.65f, .02f), toViewer)));
+    public static Toy StepLadder(Colour? colour = null) => Once((nameof(StepLadder), colour), () =>
+        Still("Step ladder", b => HandTools.StepLadder(b, colour ?? Palette.Ocean)).With(new Spot(SpotKind.Stand, new(0, 2.65f, .02f),
+        toViewer)));
 
-    public static Toy Torch(Colour? colour = null) => Once((nameof(Torch), colour), () => Still("Torch", b => HandTools.Torch(b, colour ?? Palette.Poppy)).With(Grip(.1f, .24f)).Shining((new(-.6f, .24f, 0), .7f)));
+    public static Toy Torch(Colour? colour = null) => Once((nameof(Torch), colour), () =>
+        Still("Torch", b => HandTools.Torch(b, colour ?? Palette.Poppy)).With(Grip(.1f, .24f)).Shining((new(-.6f, .24f, 0), .7f)));
 
-    public static Toy Rope(Colour? colour = null) => Once((nameof(Rope), colour), () => Still("Rope", b => HandTools.Rope(b, colour ?? Palette.Straw)));
+    public static Toy Rope(Colour? colour = null) => Once((nameof(Rope), colour), () =>
+        Still("Rope", b => HandTools.Rope(b, colour ?? Palette.Straw)));
 
     /// <summary>It opens.</summary>
     public static Toy ToolBox(Colour? colour = null) => Once((nameof(ToolBox), colour), () => HandTools.ToolBox(colour ?? Palette.Poppy));
 
-    public static Toy Workbench(Colour? top = null, Colour? board = null) => Once((nameof(Workbench), top, board), () => Still("Workbench", b => HandTools.Workbench(b, top ?? wood, board ?? Palette.Lagoon)).With(Lies("Top", .2f, 1.68f, -.2f)));
+    public static Toy Workbench(Colour? top = null, Colour? board = null) => Once((nameof(Workbench), top, board), () =>
+        Still("Workbench", b => HandTools.Workbench(b, top ?? wood, board ?? Palette.Lagoon)).With(Lies("Top", .2f, 1.68f, -.2f)));
 
-    public static Toy Magnet(Colour? colour = null) => Once((nameof(Magnet), colour), () => Still("Magnet", b => HandTools.Magnet(b, colour ?? Palette.Poppy)));
+    public static Toy Magnet(Colour? colour = null) => Once((nameof(Magnet), colour), () =>
+        Still("Magnet", b => HandTools.Magnet(b, colour ?? Palette.Poppy)));
 
-    public static Toy MagnifyingGlass(Colour? rim = null) => Once((nameof(MagnifyingGlass), rim), () => Still("Magnifying glass", b => HandTools.MagnifyingGlass(b, rim ?? Palette.Ocean))
-        .Holding([new(new() { Name = "Lens", Model = Model.Of(HandTools.Lens), Colour = Palette.Sky.Mix(Palette.Milk, .5f), Role = Role.Clear, Opacity = .4f, Solids = [] })]));
+    public static Toy MagnifyingGlass(Colour? rim = null) => Once((nameof(MagnifyingGlass), rim), () =>
+        Still("Magnifying glass", b => HandTools.MagnifyingGlass(b, rim ?? Palette.Ocean))
+        .Holding([new(new() { Name = "Lens", Model = Model.Of(HandTools.Lens), Colour = Palette.Sky.Mix(Palette.Milk, .5f),
+            Role = Role.Clear, Opacity = .4f, Solids = [] })]));
 
-    public static Toy TapeMeasure(Colour? colour = null) => Once((nameof(TapeMeasure), colour), () => Still("Tape measure", b => HandTools.TapeMeasure(b, colour ?? Palette.Honey)));
+    public static Toy TapeMeasure(Colour? colour = null) => Once((nameof(TapeMeasure), colour), () =>
+        Still("Tape measure", b => HandTools.TapeMeasure(b, colour ?? Palette.Honey)));
 
     // Parts of machines
 
-    public static Toy Screw(Colour? colour = null) => Once((nameof(Screw), colour), () => Still("Screw", b => HandTools.Screw(b, colour ?? Palette.Sky)));
+    public static Toy Screw(Colour? colour = null) => Once((nameof(Screw), colour), () =>
+        Still("Screw", b => HandTools.Screw(b, colour ?? Palette.Sky)));
 
-    public static Toy Nut(Colour? colour = null) => Once((nameof(Nut), colour), () => Still("Nut", b => HandTools.Nut(b, colour ?? Palette.Honey)));
+    public static Toy Nut(Colour? colour = null) => Once((nameof(Nut), colour), () =>
+        Still("Nut", b => HandTools.Nut(b, colour ?? Palette.Honey)));
 
     /// <summary>Looks at the viewer and turns around its middle; its radius is a tenth of its teeth. Works at "IsWorking".</summary>
     public static Toy Gear(Colour? colour = null, int teeth = 8) => Once((nameof(Gear), colour, teeth), () =>
@@ -58,60 +80,98 @@ public partial class Toy
         return Working("Gear", toy, teeth * .4f, (pose, t) => pose.Turn(Joint.Body, z: -t * 900 / teeth));
     });
 
-    public static Toy Battery(Colour? colour = null) => Once((nameof(Battery), colour), () => Still("Battery", b => HandTools.Battery(b, colour ?? Palette.Honey)));
+    public static Toy Battery(Colour? colour = null) => Once((nameof(Battery), colour), () =>
+        Still("Battery", b => HandTools.Battery(b, colour ?? Palette.Honey)));
+
+    // To run a factory: buttons and belts work at "IsWorking", levers and parcels open
+
+    public static Toy PushButton(Colour? colour = null) => Once((nameof(PushButton), colour), () =>
+        Controls.Button(colour ?? Palette.Poppy));
+
+    public static Toy Lever(Colour? colour = null) => Once((nameof(Lever), colour), () => Controls.Lever(colour ?? Palette.Poppy));
+
+    /// <summary>Along x.</summary>
+    public static Toy ConveyorBelt(float length = 5, Colour? frame = null) =>
+        Once((nameof(ConveyorBelt), length, frame), () => Controls.Belt(length, frame ?? Palette.Lagoon));
+
+    public static Toy Parcel(Colour? paper = null, Colour? tape = null) =>
+        Once((nameof(Parcel), paper, tape), () => Controls.Parcel(paper ?? Palette.Straw.Mix(Palette.Cocoa, .25f), tape ?? Palette.Honey));
 
     // To clean with
 
-    public static Toy Broom(Colour? colour = null) => Once((nameof(Broom), colour), () => Still("Broom", b => Cleaners.Broom(b, colour ?? Palette.Poppy)).With(Grip(0, 1.5f)));
+    public static Toy Broom(Colour? colour = null) => Once((nameof(Broom), colour), () =>
+        Still("Broom", b => Cleaners.Broom(b, colour ?? Palette.Poppy)).With(Grip(0, 1.5f)));
 
-    public static Toy Mop(Colour? colour = null) => Once((nameof(Mop), colour), () => Still("Mop", b => Cleaners.Mop(b, colour ?? Palette.Ocean)).With(Grip(0, 1.5f)));
+    public static Toy Mop(Colour? colour = null) => Once((nameof(Mop), colour), () =>
+        Still("Mop", b => Cleaners.Mop(b, colour ?? Palette.Ocean)).With(Grip(0, 1.5f)));
 
-    public static Toy MopBucket(Colour? colour = null) => Once((nameof(MopBucket), colour), () => Still("Mop bucket", b => Cleaners.MopBucket(b, colour ?? Palette.Lagoon)).With(Grip(0, 1.6f, -.28f)));
+    public static Toy MopBucket(Colour? colour = null) => Once((nameof(MopBucket), colour), () =>
+        Still("Mop bucket", b => Cleaners.MopBucket(b, colour ?? Palette.Lagoon)).With(Grip(0, 1.6f, -.28f)));
 
-    public static Toy Dustpan(Colour? colour = null) => Once((nameof(Dustpan), colour), () => Still("Dustpan", b => Cleaners.Dustpan(b, colour ?? Palette.Lime)));
+    public static Toy Dustpan(Colour? colour = null) => Once((nameof(Dustpan), colour), () =>
+        Still("Dustpan", b => Cleaners.Dustpan(b, colour ?? Palette.Lime)));
 
-    public static Toy Duster(Colour? feathers = null) => Once((nameof(Duster), feathers), () => Still("Duster", b => Cleaners.Duster(b, feathers ?? Palette.Plum)));
+    public static Toy Duster(Colour? feathers = null) => Once((nameof(Duster), feathers), () =>
+        Still("Duster", b => Cleaners.Duster(b, feathers ?? Palette.Plum)));
 
-    public static Toy SprayBottle(Colour? colour = null, Colour? trigger = null) => Once((nameof(SprayBottle), colour, trigger), () => Still("Spray bottle", b => Cleaners.Spray(b, colour ?? Palette.Sky, trigger ?? Palette.Poppy)));
+    public static Toy SprayBottle(Colour? colour = null, Colour? trigger = null) =>
+        Once((nameof(SprayBottle), colour, trigger), () => Still("Spray bottle", b =>
+        Cleaners.Spray(b, colour ?? Palette.Sky, trigger ?? Palette.Poppy)));
 
     /// <summary>Its trunk wriggles at "IsWorking".</summary>
-    public static Toy Hoover(Colour? colour = null, Colour? trim = null) => Once((nameof(Hoover), colour, trim), () => Cleaners.Hoover(colour ?? Palette.Poppy, trim ?? Palette.Honey));
+    public static Toy Hoover(Colour? colour = null, Colour? trim = null) => Once((nameof(Hoover), colour, trim), () =>
+        Cleaners.Hoover(colour ?? Palette.Poppy, trim ?? Palette.Honey));
 
     /// <summary>Its lid opens.</summary>
     public static Toy Bin(Colour? colour = null) => Once((nameof(Bin), colour), () => Cleaners.Bin(colour ?? Palette.Ocean, "Bin", null));
 
     /// <summary>For what can be used again; a set has one in each colour.</summary>
-    public static Toy RecyclingBin(Colour? colour = null) => Once((nameof(RecyclingBin), colour), () => Cleaners.Bin(colour ?? Palette.Leaf, "Recycling bin", Cleaners.Arrows));
+    public static Toy RecyclingBin(Colour? colour = null) => Once((nameof(RecyclingBin), colour), () =>
+        Cleaners.Bin(colour ?? Palette.Leaf, "Recycling bin", Cleaners.Arrows));
 
     // For the garden
 
-    public static Toy WateringCan(Colour? colour = null, Colour? rose = null) => Once((nameof(WateringCan), colour, rose), () => Still("Watering can", b => GardenTools.WateringCan(b, colour ?? Palette.Lagoon, rose ?? Palette.Honey)).With(Grip(.1f, 1.2f), Lies("Spout", -1.15f, 1.1f)));
+    public static Toy WateringCan(Colour? colour = null, Colour? rose = null) =>
+        Once((nameof(WateringCan), colour, rose), () => Still("Watering can", b =>
+        GardenTools.WateringCan(b, colour ?? Palette.Lagoon, rose ?? Palette.Honey)).With(Grip(.1f, 1.2f), Lies("Spout", -1.15f, 1.1f)));
 
-    public static Toy Rake(Colour? colour = null) => Once((nameof(Rake), colour), () => Still("Rake", b => GardenTools.Rake(b, colour ?? Palette.Poppy)).With(Grip(0, 1.5f)));
+    public static Toy Rake(Colour? colour = null) => Once((nameof(Rake), colour), () =>
+        Still("Rake", b => GardenTools.Rake(b, colour ?? Palette.Poppy)).With(Grip(0, 1.5f)));
 
-    public static Toy GardenFork(Colour? colour = null) => Once((nameof(GardenFork), colour), () => Still("Garden fork", b => GardenTools.Fork(b, colour ?? Palette.Honey)).With(Grip(0, 1.6f)));
+    public static Toy GardenFork(Colour? colour = null) => Once((nameof(GardenFork), colour), () =>
+        Still("Garden fork", b => GardenTools.Fork(b, colour ?? Palette.Honey)).With(Grip(0, 1.6f)));
 
-    public static Toy Shovel(Colour? colour = null) => Once((nameof(Shovel), colour), () => Still("Shovel", b => GardenTools.Shovel(b, colour ?? Palette.Ocean)).With(Grip(0, 1.6f)));
+    public static Toy Shovel(Colour? colour = null) => Once((nameof(Shovel), colour), () =>
+        Still("Shovel", b => GardenTools.Shovel(b, colour ?? Palette.Ocean)).With(Grip(0, 1.6f)));
 
-    public static Toy Trowel(Colour? colour = null) => Once((nameof(Trowel), colour), () => Still("Trowel", b => GardenTools.Trowel(b, colour ?? Palette.Poppy)));
+    public static Toy Trowel(Colour? colour = null) => Once((nameof(Trowel), colour), () =>
+        Still("Trowel", b => GardenTools.Trowel(b, colour ?? Palette.Poppy)));
 
-    public static Toy Shears(Colour? colour = null) => Once((nameof(Shears), colour), () => Still("Shears", b => GardenTools.Shears(b, colour ?? Palette.Carrot)));
+    public static Toy Shears(Colour? colour = null) => Once((nameof(Shears), colour), () =>
+        Still("Shears", b => GardenTools.Shears(b, colour ?? Palette.Carrot)));
 
     /// <summary>Drives along z.</summary>
-    public static Toy Wheelbarrow(Colour? tray = null, Colour? frame = null) => Once((nameof(Wheelbarrow), tray, frame), () => GardenTools.Wheelbarrow(tray ?? Palette.Leaf, frame ?? Palette.Honey));
+    public static Toy Wheelbarrow(Colour? tray = null, Colour? frame = null) =>
+        Once((nameof(Wheelbarrow), tray, frame), () => GardenTools.Wheelbarrow(tray ?? Palette.Leaf, frame ?? Palette.Honey));
 
     /// <summary>Water comes while it is open.</summary>
-    public static Toy GardenHose(Colour? colour = null, Colour? reel = null) => Once((nameof(GardenHose), colour, reel), () => GardenTools.Hose(colour ?? Palette.Leaf, reel ?? Palette.Carrot));
+    public static Toy GardenHose(Colour? colour = null, Colour? reel = null) =>
+        Once((nameof(GardenHose), colour, reel), () => GardenTools.Hose(colour ?? Palette.Leaf, reel ?? Palette.Carrot));
 
     // For the road
 
-    public static Toy TrafficCone(Colour? colour = null) => Once((nameof(TrafficCone), colour), () => Still("Traffic cone", b => Roadworks.Cone(b, colour ?? Palette.Carrot)));
+    public static Toy TrafficCone(Colour? colour = null) => Once((nameof(TrafficCone), colour), () =>
+        Still("Traffic cone", b => Roadworks.Cone(b, colour ?? Palette.Carrot)));
 
-    public static Toy RoadBarrier(Colour? colour = null) => Once((nameof(RoadBarrier), colour), () => Still("Road barrier", b => Roadworks.Barrier(b, colour ?? Palette.Poppy)).Shining((new(1.05f, 1.65f, -.3f), .6f)));
+    public static Toy RoadBarrier(Colour? colour = null) => Once((nameof(RoadBarrier), colour), () =>
+        Still("Road barrier", b => Roadworks.Barrier(b, colour ?? Palette.Poppy)).Shining((new(1.05f, 1.65f, -.3f), .6f)));
 
-    public static Toy FireExtinguisher(Colour? colour = null) => Once((nameof(FireExtinguisher), colour), () => Still("Fire extinguisher", b => Roadworks.FireExtinguisher(b, colour ?? Palette.Poppy)));
+    public static Toy FireExtinguisher(Colour? colour = null) => Once((nameof(FireExtinguisher), colour), () =>
+        Still("Fire extinguisher", b => Roadworks.FireExtinguisher(b, colour ?? Palette.Poppy)));
 
-    public static Toy Hydrant(Colour? colour = null) => Once((nameof(Hydrant), colour), () => Still("Hydrant", b => Roadworks.Hydrant(b, colour ?? Palette.Poppy)));
+    public static Toy Hydrant(Colour? colour = null) => Once((nameof(Hydrant), colour), () =>
+        Still("Hydrant", b => Roadworks.Hydrant(b, colour ?? Palette.Poppy)));
 
-    public static Toy HardHat(Colour? colour = null) => Once((nameof(HardHat), colour), () => Still("Hard hat", b => Roadworks.HardHat(b, colour ?? Palette.Honey)));
+    public static Toy HardHat(Colour? colour = null) => Once((nameof(HardHat), colour), () =>
+        Still("Hard hat", b => Roadworks.HardHat(b, colour ?? Palette.Honey)));
 }

@@ -43,7 +43,8 @@ public partial class Toy
     static Spot Seat(float x, float high, float z = 0, string? called = null, Joint? on = null) =>
         new(SpotKind.Seat, new(x, high, z), toViewer, on, called);
 
-    static Spot Lies(string called, float x, float high, float z = 0, Joint? on = null) => new(SpotKind.Hold, new(x, high, z), On: on, Called: called);
+    static Spot Lies(string called, float x, float high, float z = 0, Joint? on = null) =>
+        new(SpotKind.Hold, new(x, high, z), On: on, Called: called);
 
     /// <summary>Where a hand takes it.</summary>
     static Spot Grip(float x, float high, float z = 0, Joint? on = null) => Lies("Grip", x, high, z, on);

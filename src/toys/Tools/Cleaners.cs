@@ -20,7 +20,8 @@ static class Cleaners
         b.In(colour).Box(0, .52f, 0, new(.95f, .2f, .34f), .08f);
         b.Paint = Palette.Honey.Mix(Palette.Straw, .3f).Shine(.1f);
         for (int i = 0; i < 9; i++)
-            foreach (float z in stackalloc[] { -.08f, .08f }) b.Tube(7, t => .085f - .03f * t, new((i - 4) * .1f, .48f, z), new((i - 4) * .125f, .055f, z * 1.8f));
+            foreach (float z in stackalloc[] { -.08f, .08f }) b.Tube(7, t => .085f - .03f * t, new((i - 4) * .1f, .48f, z),
+                new((i - 4) * .125f, .055f, z * 1.8f));
     }
 
     public static void Mop(MeshBuilder b, Colour colour)
@@ -32,7 +33,8 @@ static class Cleaners
             var way = Angle.Way(i * 137.5f);
             float reach = .3f + i % 3 * .12f;
             b.Paint = Palette.Milk.Mix(Palette.Sky, i % 2 * .25f).Shine(.05f);
-            b.Tube(.075f, 7, new(way.X * .08f, .5f, way.Y * .08f), new(way.X * reach * .8f, .3f, way.Y * reach * .8f), new(way.X * reach, .08f, way.Y * reach), new(way.X * (reach + .14f), .07f, way.Y * (reach + .14f)));
+            b.Tube(.075f, 7, new(way.X * .08f, .5f, way.Y * .08f), new(way.X * reach * .8f, .3f, way.Y * reach * .8f),
+                new(way.X * reach, .08f, way.Y * reach), new(way.X * (reach + .14f), .07f, way.Y * (reach + .14f)));
         }
     }
 
@@ -40,13 +42,15 @@ static class Cleaners
     public static void MopBucket(MeshBuilder b, Colour colour)
     {
         b.Bucket(colour, Palette.Milk);
-        Washing.Foam(b, (0, 1.02f, 0, .3f), (.28f, 1, .1f, .22f), (-.28f, 1, .08f, .23f), (.05f, 1, -.28f, .22f), (-.1f, 1.02f, .3f, .2f), (-.3f, 1, -.18f, .16f), (.3f, 1.02f, -.2f, .16f), (.5f, .85f, -.3f, .1f));
+        Washing.Foam(b, (0, 1.02f, 0, .3f), (.28f, 1, .1f, .22f), (-.28f, 1, .08f, .23f), (.05f, 1, -.28f, .22f), (-.1f, 1.02f, .3f, .2f),
+            (-.3f, 1, -.18f, .16f), (.3f, 1.02f, -.2f, .16f), (.5f, .85f, -.3f, .1f));
     }
 
     public static void Dustpan(MeshBuilder b, Colour colour)
     {
         b.In(colour).Block(0, 0, 0, new(1.15f, .08f, .9f), .035f);
-        b.Both(.55f, x => { using (b.At(new Vector3(x, 0, 0), yaw: 90)) b.Cutout(b.Closed(.05f, new(-.45f, 0), new(.45f, 0), new(.45f, .12f), new(-.45f, .38f)), .08f, .035f); });
+        b.Both(.55f, x => { using (b.At(new Vector3(x, 0, 0), yaw: 90)) b.Cutout(b.Closed(.05f, new(-.45f, 0), new(.45f, 0),
+            new(.45f, .12f), new(-.45f, .38f)), .08f, .035f); });
         b.Block(0, 0, .43f, new(1.15f, .38f, .09f), .04f);
         b.Tube(10, t => .1f - .02f * t, new(0, .3f, 1.2f), new(0, .26f, .8f), new(0, .2f, .45f));
         using (b.At(new Vector3(.1f, .18f, -.15f), yaw: 72))
@@ -62,9 +66,10 @@ static class Cleaners
         b.In(wood.Shine(.4f)).Turn(14, b.Bend(new(0, 0), new(.07f, .02f), new(.09f, .1f), new(.06f, .3f), new(.05f, .62f)));
         for (int i = 0; i < 20; i++)
         {
-            float high = .62f + i * .03f;
+            float high = .52f + i * .035f;
             b.Paint = feathers.Mix(Palette.Milk, i % 3 * .18f).Shine(.05f);
-            using (b.At(new Vector3(0, high, 0), yaw: i * 137.5f, roll: 28 - i * 1.2f)) b.Ball(new(.17f, .1f, 0), new Vector3(.2f, .09f, .13f), 3);
+            using (b.At(new Vector3(0, high, 0), yaw: i * 137.5f, roll: 28 - i * 1.2f)) b.Ball(new(.17f, .1f, 0),
+                new Vector3(.2f, .09f, .13f), 3);
         }
         b.Ball(new(0, 1.26f, 0), new Vector3(.15f, .17f, .15f), 4);
     }
@@ -90,9 +95,11 @@ static class Cleaners
             b.In(Palette.Night);
             foreach (float z in stackalloc[] { -.56f, .56f })
             {
-                using (b.At(new Vector3(.4f, .3f, z), pitch: 90)) b.Turn(22, .05f, new(0, -.07f), new(.3f, -.07f), new(.3f, .07f), new(0, .07f));
+                using (b.At(new Vector3(.4f, .3f, z), pitch: 90)) b.Turn(22, .05f, new(0, -.07f), new(.3f, -.07f), new(.3f, .07f),
+                    new(0, .07f));
                 b.Ball(new(-.42f, .13f, z * .6f), .13f, 4);
-                using (b.At(new Vector3(.4f, .3f, z + MathF.Sign(z) * .06f), pitch: 90)) b.In(trim).Turn(16, .03f, new(0, -.05f), new(.14f, -.05f), new(.14f, .05f), new(0, .05f));
+                using (b.At(new Vector3(.4f, .3f, z + MathF.Sign(z) * .06f), pitch: 90)) b.In(trim).Turn(16, .03f, new(0, -.05f),
+                    new(.14f, -.05f), new(.14f, .05f), new(0, .05f));
                 b.Paint = Palette.Night;
             }
             // The hose is its trunk.
@@ -106,10 +113,12 @@ static class Cleaners
         toy.Bone(Joint.Neck, Joint.Body, new(-.68f, .6f, 0));
         toy.Add(Joint.Neck, Model.Of(b =>
         {
-            Vector3[] hose = [new(0, 0, 0), new(-.35f, -.05f, -.05f), new(-.62f, .35f, -.2f), new(-.8f, .95f, -.25f), new(-1.15f, 1.05f, -.25f), new(-1.4f, .6f, -.25f)];
+            Vector3[] hose = [new(0, 0, 0), new(-.35f, -.05f, -.05f), new(-.62f, .35f, -.2f), new(-.8f, .95f, -.25f),
+                new(-1.15f, 1.05f, -.25f), new(-1.4f, .6f, -.25f)];
             b.In(Palette.Night.Mix(Palette.Sky, .2f).Shine(.3f)).Tube(.095f, 10, hose);
             b.In(trim).Tube(.075f, 9, new(-1.38f, .62f, -.25f), new(-1.75f, -.38f, -.25f));
-            b.Cutout(b.Closed(.08f, new(-2.15f, -.6f), new(-1.35f, -.6f), new(-1.55f, -.38f), new(-1.95f, -.38f)), .75f, .08f, new Vector3(0, 0, -.25f));
+            b.Cutout(b.Closed(.08f, new(-2.15f, -.6f), new(-1.35f, -.6f), new(-1.55f, -.38f), new(-1.95f, -.38f)), .75f, .08f,
+                new Vector3(0, 0, -.25f));
         }));
         return new()
         {
@@ -140,8 +149,10 @@ static class Cleaners
         toy.Bone(Joint.Lid, Joint.Body, new(0, 1.45f, .56f));
         toy.Add(Joint.Lid, Model.Of(b =>
         {
-            b.In(colour.Mix(Palette.Milk, .2f)).Turn(new(0, 0, -.56f), 30, .05f, new(0, 0), new(.68f, 0), new(.66f, .12f), new(.4f, .3f), new(0, .36f));
-            b.In(Palette.Night).Tube(.05f, 7, new(-.16f, .3f, -.56f), new(-.12f, .46f, -.56f), new(.12f, .46f, -.56f), new(.16f, .3f, -.56f));
+            b.In(colour.Mix(Palette.Milk, .2f)).Turn(new(0, 0, -.56f), 30, .05f, new(0, 0), new(.68f, 0), new(.66f, .12f), new(.4f, .3f),
+                new(0, .36f));
+            b.In(Palette.Night).Tube(.05f, 7, new(-.16f, .3f, -.56f), new(-.12f, .46f, -.56f), new(.12f, .46f, -.56f),
+                new(.16f, .3f, -.56f));
         }));
         return new()
         {
@@ -156,7 +167,8 @@ static class Cleaners
         for (int i = 0; i < 3; i++)
         {
             float start = i * 120 + 20;
-            b.Cutout(b.Closed(.02f, [.. Angle.Fan(start, start + 62, b.Steps(5, 3)).Select(way => way * .3f), Angle.Way(start + 62) * .36f, Angle.Way(start + 96) * .25f, Angle.Way(start + 62) * .13f,
+            b.Cutout(b.Closed(.02f, [.. Angle.Fan(start, start + 62, b.Steps(5, 3)).Select(way => way * .3f), Angle.Way(start + 62) * .36f,
+                Angle.Way(start + 96) * .25f, Angle.Way(start + 62) * .13f,
                 .. Angle.Fan(start + 62, start, b.Steps(5, 3)).Select(way => way * .19f)]), .06f, .02f);
         }
     }

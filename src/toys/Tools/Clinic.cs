@@ -27,7 +27,8 @@ static class Clinic
         b.In(Palette.Poppy).Ball(new(0, .19f, 0), .19f, 6);
         b.Tube(.045f, 7, new(0, .25f, -.06f), new(0, 1.05f, -.06f));
         b.In(Palette.Night);
-        if (b.Level != Level.Far) for (int i = 0; i < 5; i++) b.Box(.085f, .52f + i * .19f, -.065f, new(i % 2 == 0 ? .07f : .045f, .02f, .02f), .008f, 1);
+        if (b.Level != Level.Far) for (int i = 0; i < 5; i++) b.Box(.085f, .52f + i * .19f, -.065f,
+            new(i % 2 == 0 ? .07f : .045f, .02f, .02f), .008f, 1);
         b.In(Palette.Milk).Ball(new(-.06f, .25f, -.16f), new Vector3(.04f, .05f, .03f), 2);
     }
 
@@ -39,13 +40,16 @@ static class Clinic
         b.In(Palette.Poppy);
         using (b.At(0, 0, -.1f)) b.Cutout(Shapes.Heart(b, .13f), .04f, .015f);
         b.In(colour.Mix(Palette.Cocoa, .25f));
-        if (b.Level != Level.Far) foreach (float y in stackalloc[] { -.1f, .1f }) b.Both(.5f, x => { b.Ball(new(x - .06f, y, -.05f), .022f, 2); b.Ball(new(x + .06f, y, -.05f), .022f, 2); });
+        if (b.Level != Level.Far) foreach (float y in stackalloc[] { -.1f, .1f }) b.Both(.5f, x =>
+            { b.Ball(new(x - .06f, y, -.05f), .022f, 2); b.Ball(new(x + .06f, y, -.05f), .022f, 2); });
     }
 
     public static void Bandage(MeshBuilder b)
     {
         b.In(Palette.Milk.Shine(.08f)).Turn(28, .05f, new(0, 0), new(.4f, 0), new(.4f, .42f), new(0, .42f));
-        b.In(Palette.Straw.Mix(Palette.Cocoa, .12f).Shine(.05f)).Tube(.018f, 4, [.. Enumerable.Range(0, 26).Select(i => new Vector3(Angle.Way(i * 50).X * (.04f + i * .0125f), .42f, Angle.Way(i * 50).Y * (.04f + i * .0125f)))]);
+        b.In(Palette.Straw.Mix(Palette.Cocoa, .12f).Shine(.05f)).Tube(.018f, 4,
+            [.. Enumerable.Range(0, 26).Select(i => new Vector3(Angle.Way(i * 50).X * (.04f + i * .0125f), .42f,
+            Angle.Way(i * 50).Y * (.04f + i * .0125f)))]);
         b.In(Palette.Milk.Shine(.08f)).Box(-.55f, .21f, -.38f, new(1.1f, .4f, .05f), .02f, 1);
         b.In(Palette.Poppy);
         using (b.At(-.78f, .21f, -.42f)) b.Cutout(Shapes.Plus(b, .12f, .08f), .04f, .015f);
@@ -72,13 +76,18 @@ static class Clinic
         b.In(Palette.Sky).Block(0, 0, -.1f, new(1.2f, .14f, .9f), .06f);
         Colour[] bands = [Palette.Poppy, Palette.Milk, Palette.Lagoon, Palette.Milk, Palette.Carrot, Palette.Milk, Palette.Plum];
         for (int i = 0; i < 12; i++)
-            b.In(i % 3 == 0 ? Palette.Poppy : Palette.Cocoa).Box(-.26f + (i % 3 == 0 ? .04f : 0), .5f + i * .24f, .01f, new(i % 3 == 0 ? .3f : .2f, .045f, .04f), .015f, 1);
+            b.In(i % 3 == 0 ? Palette.Poppy : Palette.Cocoa).Box(-.26f + (i % 3 == 0 ? .04f : 0), .5f + i * .24f, .01f,
+                new(i % 3 == 0 ? .3f : .2f, .045f, .04f), .015f, 1);
         // A long neck ends in a long face.
-        b.In(Palette.Honey.Mix(Palette.Carrot, .2f).Shine(.3f)).Blob([new(.05f, 4.1f, .05f, .42f), new(-.28f, 4, -.02f, .3f), new(-.45f, 3.95f, -.02f, .24f)], .2f, 8);
-        b.Both(.15f, x => { b.Tube(.045f, 6, new(.15f + x, 4.4f, .05f), new(.17f + x * 1.3f, 4.72f, .05f)); b.Ball(new(.17f + x * 1.3f, 4.75f, .05f), .09f, 3); });
+        b.In(Palette.Honey.Mix(Palette.Carrot, .2f).Shine(.3f)).Blob([new(.05f, 4.1f, .05f, .42f), new(-.28f, 4, -.02f, .3f),
+            new(-.45f, 3.95f, -.02f, .24f)], .2f, 8);
+        b.Both(.15f, x => { b.Tube(.045f, 6, new(.15f + x, 4.4f, .05f), new(.17f + x * 1.3f, 4.72f, .05f));
+            b.Ball(new(.17f + x * 1.3f, 4.75f, .05f), .09f, 3); });
         b.In(Palette.Night).Ball(new(-.05f, 4.2f, -.35f), .06f, 3);
         b.Ball(new(-.58f, 4, -.18f), .03f, 2);
-        foreach (var (x, y, size) in new[] { (.25f, 1.15f, .14f), (.2f, 2.1f, .17f), (.28f, 2.9f, .13f), (.22f, 3.45f, .12f) }) b.In(Palette.Carrot.Mix(Palette.Cocoa, .25f)).Ball(new(x, y, .02f), new Vector3(size, size * 1.15f, .025f), 4);
+        foreach (var (x, y, size) in new[] { (.25f, 1.15f, .14f), (.2f, 2.1f, .17f), (.28f, 2.9f, .13f),
+            (.22f, 3.45f, .12f) }) b.In(Palette.Carrot.Mix(Palette.Cocoa, .25f)).Ball(new(x, y, .02f),
+            new Vector3(size, size * 1.15f, .025f), 4);
         b.In(bands[2]).Box(0, 2.45f, -.28f, new(.7f, .09f, .85f), .04f);
     }
 
@@ -94,7 +103,8 @@ static class Clinic
         {
             using var __ = b.At(x, y, -.11f);
             b.In(kind switch { 0 => Palette.Poppy, 1 => Palette.Ocean, 2 => Palette.Carrot, _ => Palette.Leaf });
-            b.Cutout(kind switch { 0 => Shapes.Heart(b, size), 1 => Shapes.Star(b, size), 2 => Outline.Circle(default, size * .85f, b.Steps(20, 10)), _ => Garden.Petals(b, 5, size * .45f, size) }, .05f, .018f);
+            b.Cutout(kind switch { 0 => Shapes.Heart(b, size), 1 => Shapes.Star(b, size), 2 =>
+                Outline.Circle(default, size * .85f, b.Steps(20, 10)), _ => Garden.Petals(b, 5, size * .45f, size) }, .05f, .018f);
         }
         Sign(0, 1.78f, .3f, 0);
         foreach (int i in (ReadOnlySpan<int>)[-1, 1]) Sign(i * .33f, 1.16f, .2f, i + 2);
@@ -109,7 +119,7 @@ static class Clinic
         b.In(colour);
         b.Both(1.05f, x => { b.Block(x, 0, 0, new(.24f, 3, .3f), .1f); b.Block(x, 0, 0, new(.34f, .16f, 1.2f), .07f); });
         b.Cutout(b.Closed(.2f, new(-1.2f, .9f), new(1.2f, .9f), new(1.2f, 3.4f), new(-1.2f, 3.4f)), .3f, .1f);
-        b.In(Palette.Night.Mix(Palette.Ocean, .35f).Lit(.5f, coloured: true)).Box(0, 2.15f, -.12f, new(2, 2.1f, .14f), .06f);
+        b.In(Palette.Night.Mix(Palette.Ocean, .35f)).Box(0, 2.15f, -.12f, new(2, 2.1f, .14f), .06f);
         using (b.At(0, 2.1f, -.21f))
         {
             b.In(Palette.Sky.Mix(Palette.Milk, .6f).Lit(.8f, coloured: true));
@@ -117,7 +127,8 @@ static class Clinic
             {
                 float lean = (i - 2) * 17f - (i == 0 ? 22 : 0), length = i == 0 ? .5f : .78f - MathF.Abs(i - 2.3f) * .06f;
                 using (b.At(new Vector3((i - 2) * .09f, -.25f + (i == 0 ? -.1f : 0), 0), roll: -lean))
-                    foreach (var (from, to) in new[] { (.1f, .42f), (.5f, .74f), (.82f, 1f) }) b.Tube(.05f, 6, new(0, from * length * 1.2f, 0), new(0, to * length * 1.2f, 0));
+                    foreach (var (from, to) in new[] { (.1f, .42f), (.5f, .74f), (.82f, 1f) }) b.Tube(.05f, 6,
+                        new(0, from * length * 1.2f, 0), new(0, to * length * 1.2f, 0));
             }
             b.Ball(new(-.06f, -.36f, 0), new Vector3(.1f, .08f, .04f), 4);
             b.Ball(new(.1f, -.36f, 0), new Vector3(.09f, .08f, .04f), 4);
@@ -161,8 +172,10 @@ static class Clinic
         }));
         return new()
         {
-            Name = name, Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.Turn(Joint.Lid, x: 106 * open)),
-            Spots = [new(SpotKind.Hold, new(0, .15f, 0), On: Joint.Body, Called: "Inside"), new(SpotKind.Hold, new(0, .42f, -.4f), On: Joint.Lid, Called: "Grip")],
+            Name = name, Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+                pose.Turn(Joint.Lid, x: 106 * open)),
+            Spots = [new(SpotKind.Hold, new(0, .15f, 0), On: Joint.Body, Called: "Inside"),
+                new(SpotKind.Hold, new(0, .42f, -.4f), On: Joint.Lid, Called: "Grip")],
         };
     }
 
@@ -184,21 +197,24 @@ static class Clinic
     {
         b.In(colour).Turn(18, b.Bend(new(0, 0), new(.1f, .02f), new(.12f, .12f), new(.09f, .4f), new(.1f, .65f)));
         b.Ball(new(0, .78f, 0), .19f, 6);
-        using (b.At(new Vector3(-.1f, .8f, 0), roll: 90)) b.In(Palette.Night).Turn(16, .02f, new(0, 0), new(.14f, 0), new(.05f, .32f), new(0, .32f));
+        using (b.At(new Vector3(-.1f, .8f, 0), roll: 90)) b.In(Palette.Night).Turn(16, .02f, new(0, 0), new(.14f, 0), new(.05f, .32f),
+            new(0, .32f));
         b.In(Palette.Honey.Mix(Palette.Milk, .4f).Lit(1)).Ball(new(-.42f, .8f, 0), .055f, 3);
     }
 
     public static void KneeHammer(MeshBuilder b, Colour colour)
     {
         b.In(Palette.Milk).Turn(14, b.Bend(new(0, 0), new(.06f, .02f), new(.075f, .1f), new(.05f, .5f), new(.05f, .85f)));
-        using (b.At(new Vector3(0, .95f, 0), pitch: 90)) b.In(colour).Cutout(b.Closed(.09f, new(-.28f, -.1f), new(.28f, -.1f), new(.1f, .17f), new(-.1f, .17f)), .2f, .08f);
+        using (b.At(new Vector3(0, .95f, 0), pitch: 90)) b.In(colour).Cutout(b.Closed(.09f, new(-.28f, -.1f), new(.28f, -.1f),
+            new(.1f, .17f), new(-.1f, .17f)), .2f, .08f);
     }
 
     /// <summary>Round, green and a little cross; it gives up when it is washed.</summary>
     public static void Germ(MeshBuilder b, Colour colour)
     {
-        b.In(colour.Shine(.4f)).Blob([new(0, .55f, 0, .42f), new(.16f, .42f, 0, .34f), new(-.16f, .42f, 0, .34f)], .2f, 9, .06f);
-        foreach (var way in new Vector2[] { new(-.75f, .65f), new(-.28f, .96f), new(.28f, .96f), new(.75f, .65f), new(.98f, .05f), new(-.98f, .05f) })
+        b.In(colour.Shine(.4f)).Blob([new(0, .55f, 0, .42f), new(.16f, .42f, 0, .34f), new(-.16f, .42f, 0, .34f)], .2f, 9, 0);
+        foreach (var way in new Vector2[] { new(-.75f, .65f), new(-.28f, .96f), new(.28f, .96f), new(.75f, .65f), new(.98f, .05f),
+            new(-.98f, .05f) })
         {
             b.Tube(.045f, 6, new(way.X * .36f, .5f + way.Y * .36f, 0), new(way.X * .56f, .5f + way.Y * .56f, 0));
             b.Ball(new(way.X * .58f, .5f + way.Y * .58f, 0), .085f, 4);
@@ -208,7 +224,8 @@ static class Clinic
             b.In(Palette.Milk).Ball(new(x, .6f, -.32f), size, 5);
             b.In(Palette.Night).Ball(new(x * .85f, .59f, -.33f - size * .72f), size * .45f, 4);
         }
-        b.In(Palette.Night).Tube(.022f, 5, new(-.13f, .34f, -.42f), new(-.04f, .385f, -.45f), new(.05f, .34f, -.45f), new(.14f, .39f, -.42f));
+        b.In(Palette.Night).Tube(.022f, 5, new(-.13f, .34f, -.42f), new(-.04f, .385f, -.45f), new(.05f, .34f, -.45f),
+            new(.14f, .39f, -.42f));
     }
 
     /// <summary>For those who have to lie down for a moment.</summary>
@@ -229,7 +246,9 @@ static class Clinic
         for (int i = 0; i < 3; i++)
         {
             b.Paint = wicker.Mix(i % 2 == 0 ? Palette.Milk : Palette.Cocoa, .12f).Shine(.25f);
-            using (b.At(0, .14f + i * .23f, .02f * i)) using (b.Stretched(z: .8f)) b.Tube(.14f, 10, [.. Angle.Fan(i == 2 ? -58 : -90, i == 2 ? 238 : 270, 26).Select(way => new Vector3(way.X * (1.05f + i * .04f), 0, way.Y * (1.05f + i * .04f)))]);
+            using (b.At(0, .14f + i * .23f, .02f * i)) using (b.Stretched(z: .8f)) b.Tube(.14f, 10,
+                [.. Angle.Fan(i == 2 ? -58 : -90, i == 2 ? 238 : 270, 26).Select(way =>
+                new Vector3(way.X * (1.05f + i * .04f), 0, way.Y * (1.05f + i * .04f)))]);
         }
         using (b.Stretched(z: .8f)) b.In(cushion.Shine(.1f)).Turn(30, .14f, new(0, 0), new(.98f, 0), new(.98f, .3f), new(0, .38f));
     }
@@ -241,9 +260,14 @@ static class Clinic
         toy.Add(Joint.Body, Model.Of(b =>
         {
             b.In(colour);
-            foreach (float z in stackalloc[] { -.72f }) using (b.At(0, 0, z)) b.Cutout(b.Closed(.24f, new(-.85f, 0), new(.85f, 0), new(.85f, 1.3f), new(-.85f, 1.3f)), .16f, .06f, b.Closed(.18f, new(-.6f, .18f), new(.6f, .18f), new(.6f, 1.12f), new(-.6f, 1.12f)));
-            b.Both(.78f, x => { using (b.At(new Vector3(x, 0, .1f), yaw: 90)) b.Cutout(b.Closed(.2f, new(-.85f, 0), new(.85f, 0), new(.85f, 1.3f), new(-.85f, 1.3f)), .14f, .05f,
-                [.. Enumerable.Range(0, b.Level == Level.Far ? 0 : 3).Select(i => b.Closed(.05f, new(-.5f + i * .38f, .62f), new(-.26f + i * .38f, .62f), new(-.26f + i * .38f, 1.04f), new(-.5f + i * .38f, 1.04f)))]); });
+            foreach (float z in stackalloc[] { -.72f }) using (b.At(0, 0, z)) b.Cutout(b.Closed(.24f, new(-.85f, 0), new(.85f, 0),
+                new(.85f, 1.3f), new(-.85f, 1.3f)), .16f, .06f, b.Closed(.18f, new(-.6f, .18f), new(.6f, .18f), new(.6f, 1.12f),
+                new(-.6f, 1.12f)));
+            b.Both(.78f, x => { using (b.At(new Vector3(x, 0, .1f), yaw: 90)) b.Cutout(b.Closed(.2f, new(-.85f, 0), new(.85f, 0),
+                new(.85f, 1.3f), new(-.85f, 1.3f)), .14f, .05f,
+                [.. Enumerable.Range(0, b.Level == Level.Far ? 0 : 3).Select(i =>
+                    b.Closed(.05f, new(-.5f + i * .38f, .62f), new(-.26f + i * .38f, .62f), new(-.26f + i * .38f, 1.04f),
+                    new(-.5f + i * .38f, 1.04f)))]); });
             b.Block(0, 0, .1f, new(1.6f, .16f, 1.6f), .06f);
             b.Block(0, 1.18f, .1f, new(1.6f, .16f, 1.75f), .07f);
             b.Block(0, .05f, .9f, new(1.6f, 1.2f, .12f), .05f);
@@ -260,15 +284,18 @@ static class Clinic
         }));
         return new()
         {
-            Name = "Pet carrier", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.Turn(Joint.DoorRight, y: -110 * open)),
-            Spots = [new(SpotKind.Stand, new(0, .28f, .1f), new(0, 180, 0), Joint.Body, "Inside"), new(SpotKind.Hold, new(0, 1.55f, .1f), On: Joint.Body, Called: "Grip")],
+            Name = "Pet carrier", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+                pose.Turn(Joint.DoorRight, y: -110 * open)),
+            Spots = [new(SpotKind.Hold, new(0, .28f, .1f), new(0, 180, 0), Joint.Body, "Inside"),
+                new(SpotKind.Hold, new(0, 1.55f, .1f), On: Joint.Body, Called: "Grip")],
         };
     }
 
     /// <summary>Stops sick pets from licking.</summary>
     public static void Collar(MeshBuilder b, Colour colour)
     {
-        b.In(colour.Mix(Palette.Milk, .5f).Shine(.8f)).Turn(30, .02f, new(.3f, 0), new(.34f, 0), new(.78f, .62f), new(.74f, .62f), new(.3f, .04f));
+        b.In(colour.Mix(Palette.Milk, .5f).Shine(.8f)).Turn(30, .02f, new(.3f, 0), new(.34f, 0), new(.78f, .62f), new(.74f, .62f),
+            new(.3f, .04f));
         b.In(colour).Turn(28, .03f, new(.29f, 0), new(.37f, 0), new(.37f, .12f), new(.29f, .12f));
     }
 
@@ -278,6 +305,7 @@ static class Clinic
         b.Tube(.05f, 8, new(-.3f, .46f, 0), new(-.2f, .72f, 0), new(.2f, .72f, 0), new(.3f, .46f, 0));
         b.In(Palette.Milk);
         for (int x = 0; x < 6; x++)
-            for (int z = 0; z < 3; z++) b.Tube(.028f, 5, new((x - 2.5f) * .115f, .36f, (z - 1) * .14f), new((x - 2.5f) * .125f, .03f, (z - 1) * .16f));
+            for (int z = 0; z < 3; z++) b.Tube(.028f, 5, new((x - 2.5f) * .115f, .36f, (z - 1) * .14f),
+                new((x - 2.5f) * .125f, .03f, (z - 1) * .16f));
     }
 }

@@ -16,9 +16,11 @@ static class GardenTools
         {
             b.In(rose).Turn(22, .03f, new(0, 0), new(.1f, 0), new(.27f, .18f), new(0, .2f));
             b.In(Palette.Night);
-            if (b.Level != Level.Far) foreach (var way in Angle.Around(6)) b.Ball(new(way.X * .15f, .2f, way.Y * .15f), new Vector3(.025f, .012f, .025f), 2);
+            if (b.Level != Level.Far) foreach (var way in Angle.Around(6)) b.Ball(new(way.X * .15f, .2f, way.Y * .15f),
+                new Vector3(.025f, .012f, .025f), 2);
         }
-        b.In(colour).Tube(.07f, 8, new(-.3f, .74f, 0), new(-.22f, 1.18f, 0), new(.4f, 1.2f, 0), new(.82f, .85f, 0), new(.78f, .35f, 0), new(.5f, .22f, 0));
+        b.In(colour).Tube(.07f, 8, new(-.3f, .74f, 0), new(-.22f, 1.18f, 0), new(.4f, 1.2f, 0), new(.82f, .85f, 0), new(.78f, .35f, 0),
+            new(.5f, .22f, 0));
         using (b.At(.02f, .38f, -.535f)) b.In(Palette.Milk).Cutout(Garden.Petals(b, 5, .08f, .2f), .05f, .02f);
     }
 
@@ -32,7 +34,8 @@ static class GardenTools
     {
         Long(b, colour, .35f);
         b.In(colour).Box(0, .36f, 0, new(1.05f, .13f, .14f), .05f);
-        for (int i = 0; i < 6; i++) b.Tube(7, t => .05f - .015f * t, new((i - 2.5f) * .18f, .34f, 0), new((i - 2.5f) * .18f, .18f, -.02f), new((i - 2.5f) * .18f, .035f, -.12f));
+        for (int i = 0; i < 6; i++) b.Tube(7, t => .05f - .015f * t, new((i - 2.5f) * .18f, .34f, 0), new((i - 2.5f) * .18f, .18f, -.02f),
+            new((i - 2.5f) * .18f, .035f, -.12f));
     }
 
     public static void Fork(MeshBuilder b, Colour colour)
@@ -50,7 +53,8 @@ static class GardenTools
         Long(b, colour, .6f);
         b.Both(.16f, x => b.Tube(.06f, 7, new(x * .2f, 2.3f, 0), new(x, 2.5f, 0)));
         b.Tube(.065f, 7, new(-.2f, 2.52f, 0), new(.2f, 2.52f, 0));
-        b.In(HandTools.Steel).Cutout(b.Closed(.14f, new(-.31f, .78f), new(-.3f, .28f), new(0, 0), new(.3f, .28f), new(.31f, .78f)), .1f, .04f);
+        b.In(HandTools.Steel).Cutout(b.Closed(.14f, new(-.31f, .78f), new(-.3f, .28f), new(0, 0), new(.3f, .28f), new(.31f, .78f)), .1f,
+            .04f);
         b.Tube(.075f, 8, new(0, .45f, -.03f), new(0, .95f, 0));
     }
 
@@ -63,21 +67,25 @@ static class GardenTools
             b.In(tray);
             b.Slab(1.2f, .06f, .05f, new(-.6f, .62f), new(.45f, .62f), new(.45f, .74f), new(-.6f, .74f));
             foreach (float side in stackalloc[] { -1f, 1f })
-                using (b.At(new Vector3(0, .68f, side * .58f), pitch: side * 16)) b.Cutout(b.Closed(.08f, new(-.6f, 0), new(.45f, 0), new(.88f, .62f), new(-.8f, .55f)), .11f, .05f);
+                using (b.At(new Vector3(0, .68f, side * .58f), pitch: side * 16)) b.Cutout(b.Closed(.08f, new(-.6f, 0), new(.45f, 0),
+                    new(.88f, .62f), new(-.8f, .55f)), .11f, .05f);
             using (b.At(new Vector3(.68f, .95f, 0), roll: -35)) b.Box(new(.11f, .76f, 1.34f), .05f);
             using (b.At(new Vector3(-.72f, .92f, 0), roll: 18)) b.Box(new(.11f, .6f, 1.34f), .05f);
             b.Paint = frame;
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                b.Tube(.06f, 8, new(1.05f, .36f, side * .16f), new(.2f, .56f, side * .4f), new(-1, .72f, side * .5f), new(-1.75f, .98f, side * .5f));
+                b.Tube(.06f, 8, new(1.05f, .36f, side * .16f), new(.2f, .56f, side * .4f), new(-1, .72f, side * .5f),
+                    new(-1.75f, .98f, side * .5f));
                 b.Tube(.055f, 7, new(-.55f, .62f, side * .45f), new(-.72f, .06f, side * .48f));
                 b.In(Palette.Night).Tube(.085f, 8, new(-1.4f, .86f, side * .5f), new(-1.78f, .99f, side * .5f));
                 b.Paint = frame;
             }
         }));
         toy.Bone(Joint.WheelFrontRight, Joint.Root, new(0, .36f, 1.05f));
-        toy.Add(Joint.WheelFrontRight, Model.Of(b => { b.Wheel(.36f, .22f, Palette.Honey); using (b.At(new Vector3(-.01f, 0, 0), yaw: 180)) b.Wheel(.34f, .2f, Palette.Honey); }));
-        return new() { Name = "Wheelbarrow", Puppet = toy, Plays = RideClips.Parked, Spots = [new(SpotKind.Hold, new(0, .75f, 0), On: Joint.Body, Called: "Inside")] };
+        toy.Add(Joint.WheelFrontRight, Model.Of(b => { b.Wheel(.36f, .22f, Palette.Honey);
+            using (b.At(new Vector3(-.01f, 0, 0), yaw: 180)) b.Wheel(.34f, .2f, Palette.Honey); }));
+        return new() { Name = "Wheelbarrow", Puppet = toy, Plays = RideClips.Parked,
+            Spots = [new(SpotKind.Hold, new(0, .75f, 0), On: Joint.Body, Called: "Inside")] };
     }
 
     /// <summary>A hose on its reel; the jet comes when it opens.</summary>
@@ -89,12 +97,14 @@ static class GardenTools
             b.Paint = reel;
             foreach (float z in stackalloc[] { -.42f, .42f })
             {
-                using (b.At(0, .78f, z)) b.Cutout(Outline.Circle(default, .62f, b.Steps(28, 14)), .1f, .04f, Outline.Circle(default, .16f, b.Steps(12, 8)));
+                using (b.At(0, .78f, z)) b.Cutout(Outline.Circle(default, .62f, b.Steps(28, 14)), .1f, .04f,
+                    Outline.Circle(default, .16f, b.Steps(12, 8)));
                 b.Both(.5f, x => b.Tube(.06f, 7, new(x * .3f, .7f, z * 1.2f), new(x, .06f, z * 1.2f)));
             }
             b.Paint = colour;
             for (int i = 0; i < 5; i++) using (b.At(0, .78f, (i - 2) * .15f)) b.Hoop(.42f, .08f, 22);
-            b.Tube(.07f, 8, new(-.42f, .75f, -.2f), new(-.62f, .25f, -.3f), new(-1, .07f, -.35f), new(-1.5f, .07f, -.2f), new(-1.85f, .25f, -.1f), new(-1.95f, .55f, -.1f));
+            b.Tube(.07f, 8, new(-.42f, .75f, -.2f), new(-.62f, .25f, -.3f), new(-1, .07f, -.35f), new(-1.5f, .07f, -.2f),
+                new(-1.85f, .25f, -.1f), new(-1.95f, .55f, -.1f));
         }));
         toy.Bone(Joint.Neck, Joint.Body, new(-1.95f, .55f, -.1f), new(0, 0, 24));
         toy.Add(Joint.Neck, Model.Of(b =>
@@ -102,7 +112,7 @@ static class GardenTools
             b.In(Palette.Honey).Turn(16, .03f, new(0, 0), new(.09f, 0), new(.12f, .1f), new(.08f, .26f), new(.1f, .38f), new(0, .38f));
             b.In(Palette.Poppy).Tube(.04f, 6, new(.1f, .12f, 0), new(.2f, .26f, 0));
         }));
-        toy.Bone(Joint.Scoop, Joint.Neck, new(0, .38f, 0), size: new(.001f));
+        toy.Bone(Joint.Scoop, Joint.Neck, new(0, .38f, 0), size: new(Kitchens.Hidden));
         toy.Add(Joint.Scoop, Model.Of(b =>
         {
             b.In(Kitchens.Water).Tube(9, t => .07f + .07f * t, new(0, 0, 0), new(0, .6f, 0), new(-.22f, 1.15f, 0), new(-.75f, 1.45f, 0));
@@ -111,7 +121,8 @@ static class GardenTools
         return new()
         {
             Name = "Garden hose", Puppet = toy, Spots = [new(SpotKind.Hold, new(0, .15f, 0), On: Joint.Neck, Called: "Grip")],
-            Moves = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) => { pose.Size(Joint.Scoop, MathF.Max(open, .001f), MathF.Max(open, .001f), MathF.Max(open, .001f)); pose.Turn(Joint.Neck, z: -8 * open); }),
+            Moves = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) => { pose.Show(Joint.Scoop, open, open);
+                pose.Turn(Joint.Neck, z: -8 * open); }),
         };
     }
 
@@ -120,7 +131,8 @@ static class GardenTools
         b.Both(1, side =>
         {
             b.In(colour).Tube(.07f, 8, new(side * .3f, .07f, 0), new(side * .26f, .4f, 0), new(side * .05f, .72f, 0));
-            b.In(HandTools.Steel).Cutout(b.Closed(.03f, new(side * -.04f, .7f), new(side * .12f, .78f), new(side * .24f, 1.4f), new(side * .06f, 1.1f)), .07f, .025f);
+            b.In(HandTools.Steel).Cutout(b.Closed(.03f, new(side * -.04f, .7f), new(side * .12f, .78f), new(side * .24f, 1.4f),
+                new(side * .06f, 1.1f)), .07f, .025f);
         });
         using (b.At(0, .76f, .06f)) b.In(Palette.Honey).Plaque(.08f, .12f, .02f, 14);
     }

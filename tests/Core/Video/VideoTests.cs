@@ -1,4 +1,5 @@
 using Quillmark.StreamingAssets;
+using Quillmark.UI;
 using Quillmark.VideoPlayer;
 
 namespace Toybox.Core.Tests;
@@ -109,13 +110,15 @@ public sealed class VideoTests
     public void A_reference_prefers_its_file_and_may_name_nothing()
     {
         int begun = 0;
-        new SerializablePlayableVideo().Play(videos, Note, () => begun++);
-        new SerializablePlayableVideo { streamingAssetVideo = new StreamingAssetReference(), assetVideo = "Films/Long" }.Play(videos, Note, () => begun++);
+        Play(new());
+        Play(new() { streamingAssetVideo = new StreamingAssetReference(), assetVideo = "Films/Long" });
         World.Run(.1f);
         Click(View.backButton);
-        new SerializablePlayableVideo { streamingAssetVideo = new() { relativePath = "Films/Long.mp4" }, assetVideo = "Lost" }.Play(videos, Note, () => begun++);
+        Play(new() { streamingAssetVideo = new() { relativePath = "Films/Long.mp4" }, assetVideo = "Lost" });
         Click(View.backButton);
         Assert.Equal((2, "Stopped  0.02", "Stopped Long.mp4 0.02"), (begun, ended[0], ended[1]));
+
+        void Play(SerializablePlayableVideo video) => video.Play(videos, Note, () => begun++);
     }
 
     [Fact]

@@ -81,6 +81,13 @@ public sealed class PaintingTests : IDisposable
         Show(toy => toy.Masking = Masking.Hole);
         Show(toy => toy.Masking = Masking.Inside);
         Card(Tint.White, default).Masking = Masking.Outside;
+        var ghost = new Puppet();
+        ghost.Add(Joint.Root, ball);
+        new SceneObject("Ghost").With<PuppetRenderer>(toy =>
+        {
+            toy.Assemble(ghost);
+            toy.Values.Set(Surface.Alpha, .5f);
+        });
         new SceneObject("Line").With<LineRenderer>().SetPoints([default, new(1, 1, 0), new(2, 0, 0)]);
         foreach (var spray in new[] { Spray.Bubbles, Spray.Smoke, Spray.Fountain }) spray.Make();
         eye.Overlay = new(Covers.Wipe);

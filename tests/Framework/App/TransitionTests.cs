@@ -262,6 +262,17 @@ public sealed class TransitionTests
     }
 
     [Fact]
+    public void The_view_follows_a_finger_without_leaving_garbage()
+    {
+        var row = new Row(3);
+        row.Open();
+        row.System.SetFloatTransitionValue(.1f);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (float value = -.4f; value < .4f; value += .01f) row.System.SetFloatTransitionValue(value);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void Only_what_stands_in_the_current_sub_scene_is_active()
     {
         var row = new Row(2);

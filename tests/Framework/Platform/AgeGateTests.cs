@@ -1,3 +1,4 @@
+using Mobbi.Ostrel;
 using Mobbi.UI;
 using Quillmark.AgeGate;
 using Quillmark.Core;
@@ -117,5 +118,26 @@ public sealed class AgeGateTests
         ServiceContainer.RemoveService<IAgeGateService>();
         NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("no gate"));
         Assert.Equal(["in", "out", "no gate"], answers);
+    }
+
+    sealed class Device : IOstrelPlugin
+    {
+        public int Asked;
+        public void ShowPinPrompt() => Asked++;
+        public bool IsInKidsMode() => true;
+    }
+
+    [Fact]
+    public void A_device_with_a_mode_for_children_asks_by_itself()
+    {
+        OstrelAgeGateHandlerFactory.ConstructService("");
+        var handler = OstrelAgeGateHandler.Instance;
+        Assert.Throws<NotSupportedException>(() => handler.ShowAgeGate(answers.Add));
+        var device = new Device();
+        OstrelUtils.Plugin = device;
+        Assert.Equal((true, false), (handler.ShowAgeGate(answers.Add), handler.ShowAgeGate(answers.Add)));
+        handler.HandleData("SUCCESS");
+        handler.HandleData("late");
+        Assert.Equal(("success", 1, "OstrelPinAgegate"), (Assert.Single(answers), device.Asked, handler.Name));
     }
 }

@@ -21,7 +21,8 @@ public sealed class PlasticMaterialTests
     [Fact]
     public void Bricks_with_the_same_pictures_share_a_material_and_keep_their_own_colours()
     {
-        KiroPlasticMaterial red = Brick(plastic => (plastic.Decal, plastic.Color) = (star, Palette.Poppy)), blue = Brick(plastic => plastic.Decal = star);
+        KiroPlasticMaterial red = Brick(plastic => (plastic.Decal, plastic.Color) = (star, Palette.Poppy)), blue =
+            Brick(plastic => plastic.Decal = star);
         blue.Color = (Tint)Palette.Ocean;
         var shared = PlasticMaterialManager.GetSharedMaterialData((star, null, null));
         Assert.Equal(2, shared.Count);
@@ -77,7 +78,8 @@ public sealed class PlasticMaterialTests
     {
         var plastic = Brick();
         plastic.Preset = MaterialPreset.SatinRubber;
-        Assert.Equal((.1f, .35f, new(.3f, .3f, .3f), Tint.Clear), (plastic.Smoothness, plastic.Smoothness2, plastic.SpecularColor, plastic.SpecularColor2));
+        Assert.Equal((.1f, .35f, new(.3f, .3f, .3f), Tint.Clear), (plastic.Smoothness, plastic.Smoothness2, plastic.SpecularColor,
+            plastic.SpecularColor2));
         plastic.Preset = MaterialPreset.None;
         Assert.Equal(.1f, plastic.renderer!.Values.Number(Surface.Smoothness));
         plastic.Preset = MaterialPreset.TottleFace;

@@ -61,7 +61,8 @@ public sealed class RainCloudTests
             var before = cloud.Transform.Position;
             play.Run(Time.Step);
             step = MathF.Max(step, Vector3.Distance(before, cloud.Transform.Position));
-            Assert.True(MathF.Abs(cloud.Transform.Position.X - home.X) <= 1.7501f && MathF.Abs(cloud.Transform.Position.Y - home.Y) <= .101f);
+            Assert.True(MathF.Abs(cloud.Transform.Position.X - home.X) <= 1.7501f
+                && MathF.Abs(cloud.Transform.Position.Y - home.Y) <= .101f);
         }
         Assert.InRange(step, .0001f, 1.8f / 11.5f / 60);
     }

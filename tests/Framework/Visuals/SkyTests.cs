@@ -29,7 +29,8 @@ public sealed class SkyTests
             it.cameraRef = system.cameraWraperTransform;
             (it.coverSky, it.backgroundSky) = (thing.Child("Cover").With<SpriteRenderer>(), thing.Child("Back").With<SpriteRenderer>());
             (it.skyElements, it.skySceneBackgrounds, it.defaultPositions) = ([sun, cloud], pictures, [new(-5, 0, 0), new(5, 0, 0)]);
-            (it.skyElementsToggle_Scene0, it.skyElementsToggle_Scene1, it.skyElementsToggle_Scene2) = ([true, false], [false, true], [true, true]);
+            (it.skyElementsToggle_Scene0, it.skyElementsToggle_Scene1, it.skyElementsToggle_Scene2) =
+                ([true, false], [false, true], [true, true]);
             it.skyElementsOffset = [new(), new(), new() { reposition = true, newPosition = [default, new(9, 1, 0)] }];
         });
         system.SceneChangeCompleted += sky.SkySetUp;
@@ -55,7 +56,8 @@ public sealed class SkyTests
         row.System.TransitionRight();
         play.RunUntil(() => row.IsStill).Run(2);
         Assert.False(cloud.Get<RainCloud>()!.IsPlaying);
-        Assert.Equal((9, -5), (cloud.Transform.LocalPosition.X, sun.Transform.LocalPosition.X), (a, b) => MathF.Abs(a.Item1 - b.Item1) < .3f && a.Item2 == b.Item2);
+        Assert.Equal((9, -5), (cloud.Transform.LocalPosition.X, sun.Transform.LocalPosition.X), (a, b) => MathF.Abs(a.Item1 - b.Item1) < .3f
+            && a.Item2 == b.Item2);
         Assert.Equal(row.System.cameraWraperTransform!.Position.X, sky.Transform.Position.X);
     }
 
@@ -82,7 +84,8 @@ public sealed class SkyTests
         GradientSkyboxMaterial colours = null!;
         var row = new Row(2, system => colours = new SceneObject("Colours").With<GradientSkyboxMaterial>());
         var play = row.Open();
-        var blend = new SceneObject("Blend").With<SkyGradientTransitionController>(it => (it.transitionSystem, it.skyMaterial, it.skyColorsInSceneOrder) =
+        var blend = new SceneObject("Blend").With<SkyGradientTransitionController>(it =>
+            (it.transitionSystem, it.skyMaterial, it.skyColorsInSceneOrder) =
             (row.System, colours, [new(Tint.White, Tint.White), new((Tint)Palette.Night, (Tint)Palette.Plum)]));
         colours.SetColors(Tint.White, Tint.White);
         blend.HandleTransitionStart(1);

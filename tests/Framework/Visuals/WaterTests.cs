@@ -7,7 +7,8 @@ namespace Toybox.Framework.Tests;
 public sealed class WaterTests
 {
     static readonly AnimatorController drops = new("Drops", new AnimatorLayer("All",
-        AnimatorState.On("Splash", Clip.Once("Splash", .5f, static (_, _) => { })), AnimatorState.Else(Clip.Loop("Still", 1, static (_, _) => { }))))
+        AnimatorState.On("Splash", Clip.Once("Splash", .5f, static (_, _) => { })),
+            AnimatorState.Else(Clip.Loop("Still", 1, static (_, _) => { }))))
     {
         Triggers = ["Splash"],
     };
@@ -35,7 +36,8 @@ public sealed class WaterTests
     [InlineData(100, .8f, 10, 125, 25, 10)]
     [InlineData(100, 1, 1.25f, 100, 2, 1)]
     [InlineData(100, 1, .1f, 100, 1, .5f)]
-    public void Its_width_and_its_wave_fit_whole_segments(float width, float spacing, float wave, int segments, int waveSegments, float length)
+    public void Its_width_and_its_wave_fit_whole_segments(float width, float spacing, float wave, int segments, int waveSegments,
+        float length)
     {
         var water = Pool(water => (water.waterSize.X, water.widthSegSpacing, water.idleWaveLength) = (width, spacing, wave));
         Assert.Equal((segments, waveSegments, length), (water.WidthSegments, water.WaveSegments, water.idleWaveLength));
@@ -89,7 +91,8 @@ public sealed class WaterTests
         var taps = water.With<TapWaterSplasher>(taps => taps.proceduralWater = water);
         play.Run(Time.Step);
         taps.OnFacePointerDown(new() { Position = Pixel(2, -.1f) });
-        Assert.Equal((2, 0), (splashes.Splashes[0].Transform.Position.X, splashes.Splashes[0].Transform.Position.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1) < .01f && a.Item2 == b.Item2);
+        Assert.Equal((2, 0), (splashes.Splashes[0].Transform.Position.X, splashes.Splashes[0].Transform.Position.Y), (a, b) =>
+            MathF.Abs(a.Item1 - b.Item1) < .01f && a.Item2 == b.Item2);
         float still = HeightAt(water, 52);
         play.Run(.1f);
         Assert.True(HeightAt(water, 52) < still - .1f);
@@ -149,7 +152,8 @@ public sealed class WaterTests
     public void Steam_rises_from_what_faces_up_until_it_is_told_to_stop()
     {
         var pot = new SceneObject("Pot") { Transform = { Position = new(2, 0, 0) } };
-        var steam = pot.With<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) = (Model.Of(static b => b.Box(new(1, 1, 1), .1f)), Puff()));
+        var steam = pot.With<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
+            (Model.Of(static b => b.Box(new(1, 1, 1), .1f)), Puff()));
         play.Run(Time.Step);
         for (int i = 0; i < 50; i++) Assert.True(steam.GetRandomPointOnMeshWithNormalPointingUpIsh().Y > 0);
         steam.StartSteam();
@@ -172,7 +176,8 @@ public sealed class WaterTests
     {
         var lid = new SceneObject("Lid");
         Vertex[] down = [.. Enumerable.Range(0, 3).Select(i => new Vertex(new(i, 0, i * i), new(0, -1, .1f * i), Paint.Tinted))];
-        var steam = lid.With<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) = (Model.Of(_ => new Mesh(down, [0, 1, 2])), Puff()));
+        var steam = lid.With<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
+            (Model.Of(_ => new Mesh(down, [0, 1, 2])), Puff()));
         play.Run(Time.Step);
         Assert.Contains(down, vertex => vertex.Position == steam.GetRandomPointOnMeshWithNormalPointingUpIsh());
     }
@@ -183,7 +188,8 @@ public sealed class WaterTests
         var bubble = new SceneObject("Bubble", isActive: false);
         bubble.With<SpriteRenderer>();
         var bath = new SceneObject("Bath");
-        MobbiSudsEmitter[] columns = [.. Enumerable.Range(0, 2).Select(_ => bath.Child("Column").With<MobbiSudsEmitter>(it => it.sudParticlePrefab = bubble))];
+        MobbiSudsEmitter[] columns =
+            [.. Enumerable.Range(0, 2).Select(_ => bath.Child("Column").With<MobbiSudsEmitter>(it => it.sudParticlePrefab = bubble))];
         var suds = bath.With<MobbiSuds>(it => it.sudsEmitters = columns);
         suds.Init();
         suds.StartSuds(5, 1);
@@ -211,7 +217,8 @@ public sealed class WaterTests
     public void Blobs_fill_their_picture_from_the_start_and_join_at_its_edges()
     {
         var eye = new SceneObject("Eye").With<Camera>(eye => (eye.FlatSize, eye.Target) = (2, new(64, 64)));
-        new SceneObject("Shimmer").With<Mobbi.PobblesBoat.WaterSurfaceEffect>(it => (it.renderTextureCamera, it.metaBallPrefab) = (eye, new("Blob", isActive: false)));
+        new SceneObject("Shimmer").With<Mobbi.PobblesBoat.WaterSurfaceEffect>(it => (it.renderTextureCamera, it.metaBallPrefab) =
+            (eye, new("Blob", isActive: false)));
         play.Run(Time.Step);
         var blobs = eye.Transform.Children.Where(blob => blob.Object.IsActive).ToList();
         Assert.InRange(blobs.Count, 25, 50);

@@ -10,7 +10,7 @@ public sealed class FeatureTests
 {
     sealed class Room : Scene
     {
-        protected override void Build() => Add(Toy.Person(Folk.Leo));
+        protected override void Build() => Add(Toy.Person(Folk.Leo), name: "Leo");
     }
 
     readonly SceneObject leo;
@@ -19,7 +19,7 @@ public sealed class FeatureTests
     public FeatureTests()
     {
         World.Start();
-        leo = Scenes.Open(new Room()).Find("Person")!;
+        leo = Scenes.Open(new Room()).Find("Leo")!;
         body = leo.Get<PuppetRenderer>()!;
     }
 

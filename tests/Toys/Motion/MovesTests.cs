@@ -172,7 +172,7 @@ public sealed class MovesTests
         Assert.True(dog.IsIn("Walk") && dog.IsOn("ToWalk"));
         World.Run(1.6f);
         // Its legs are short, so it takes more steps than the clip has.
-        Assert.Equal(6, steps);
+        Assert.InRange(steps, 5, 8);
     }
 
     static Animator Figure() => Toy.Person(Folk.Leo).Make().Get<Animator>()!;

@@ -6,7 +6,12 @@ namespace Toybox.Toys.Tests.Shop;
 public class ShelfTests
 {
     // Hangs from where it is put, floats there, or rises from the sea.
-    static readonly string[] airborne = ["Sun", "Moon", "Star", "Liana", "Water", "Island"];
+    static readonly string[] airborne = 
+    [
+        "Sun", "Moon", "Star", "Liana", "Water", "Island", "CeilingLamp", "Curtains", "HungTowel", "Mirror", "Picture", "WallClock",
+            "RobotArm", "DiscoBall", "PaperLantern",
+        "Bauble", "Stocking", "Bunting", "PaperChain", "FairyLights",
+    ];
 
     public static TheoryData<string> Calls => [.. Shelf.Keys.Order()];
 
@@ -62,8 +67,8 @@ public class ShelfTests
     [Theory, MemberData(nameof(Calls))]
     public void What_it_does_again_and_again_ends_where_it_began(string call)
     {
-        // A waterfall's bands of foam are alike: each ends where the next began.
-        if (Make(call) is not { Puppet: { } puppet } toy || call == "Waterfall") return;
+        // Bands of foam and slats are alike: each ends where the next began.
+        if (Make(call) is not { Puppet: { } puppet } toy || call is "Waterfall" or "ConveyorBelt") return;
         IEnumerable<Clip> clips = toy.Moves?.Layers[0].States.Select(state => state.Clip) ?? (toy.Plays is { } clip ? [clip] : []);
         foreach (var loop in clips.Where(clip => clip.Loops))
         {

@@ -6,11 +6,6 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>The pages, in the order in which they are turned.</summary>
 static class Levels
 {
-    static readonly Look astronaut = Folk.Mei with
-    {
-        Hat = Hat.Helmet, HatColour = Milk, Garment = Garment.Vest, Cloth = Milk, Trim = Carrot, Trousers = Milk, BareLegs = false, Badge = Badge.Rocket,
-    };
-
     static (Toy, float, float, float, string)[] Day() => Day(sun: -13.5f);
 
     static (Toy, float, float, float, string)[] Day(float sun) =>
@@ -43,7 +38,7 @@ static class Levels
             (Toy.PumpkinPlant(), 8.2f, .8f, 0, .9f, "pumpkin_boing")
         ]),
 
-        new(Train.Plan, Folk.Farmer, "sheep", Moods.Day, Backdrops.Grass, Straw, Boards.Railway, static () => Day(sun: -3), () =>
+        new(Train.Plan, Folk.TrainDriver, "sheep", Moods.Day, Backdrops.Grass, Straw, Boards.Railway, static () => Day(sun: -3), () =>
         [
             (Toy.Barn(), -7.6f, 13.4f, 18, .9f, "rooster_crow"), (Toy.StationHouse(), 3.6f, 11.6f, 0, .9f, "station_bell"), (Toy.Poplar(), 9.8f, 11, 0, 1, "leaves_rustle"),
             (Toy.Poplar(), -2.2f, 12.4f, 0, .9f, "leaves_rustle"), (Toy.Track(28), 0, 7, 90, 1, "rail_clank"), (Toy.TrainEngine(Leaf), -2.4f, 7, -90, .9f, "train_whistle"),
@@ -51,14 +46,14 @@ static class Levels
             (Toy.Barrier(), 7.8f, 1, 180, .7f, "station_bell"), (Toy.Flower(), -7.6f, .8f, 0, 1, "flower")
         ]),
 
-        new(Rocket.Plan, astronaut, "bear", Lights.Space, Backdrops.MoonDust, Night.Mix(Milk, .35f), Boards.LaunchPad, Starry, () =>
+        new(Rocket.Plan, Folk.Astronaut, "bear", Lights.Space, Backdrops.MoonDust, Night.Mix(Milk, .35f), Boards.LaunchPad, Starry, () =>
         [
             (Ridge(Night.Mix(Plum, .35f), 5.2f, 1.9f), 0, 16.6f, 0, 1, "stone_knock"), (Ridge(Night.Mix(Plum, .6f), 3.6f, 3.2f), 0, 15, 0, 1, "stone_knock"),
             (Toy.Crater(), -6, 8, 0, 1.4f, "stone_knock"), (Toy.Crater(), 4.6f, 10, 0, 1.7f, "stone_knock"), (Toy.Shuttle(), -5.4f, 12, 150, .8f, "rocket_start"),
             (Toy.FlyingSaucer(), 7.6f, 6.4f, 160, .85f, "alien_hello"), (Toy.Rover(), -8.4f, 4.2f, 140, .8f, "car_horn"), (Toy.Crater(), 1.2f, 5.6f, 0, .9f, "stone_knock")
         ]),
 
-        new(Ship.Plan, Folk.Pirate, "penguin", Moods.Beach, Backdrops.Sand, Palette.Sky, Boards.Sea, static () => Day(sun: -4), () =>
+        new(Ship.Plan, Folk.Captain, "penguin", Moods.Beach, Backdrops.Sand, Palette.Sky, Boards.Sea, static () => Day(sun: -4), () =>
         [
             (Toy.Island(12, 4), 7.6f, 15.5f, 0, 1, "seagull"), (Toy.Wave(34, 1.2f, Ocean.Mix(Palette.Sky, .5f)), 0, 14, 0, 1, "water_splash"), (Toy.Lighthouse(), -8.2f, 12.4f, 0, .95f, "ship_horn"),
             (Toy.Wave(32, .9f, Palette.Sky, 1), 0, 11.6f, 0, 1, "water_splash"), (Toy.SailingBoat(), 4.2f, 10.4f, -60, .85f, "boat_bell"), (Toy.Wave(30, .7f, Palette.Sky.Mix(Milk, .3f), 2), 0, 8.6f, 0, 1, "water_splash"),
@@ -66,7 +61,7 @@ static class Levels
             (Toy.SandCastle(), -7.6f, 3, 10, .9f, "castle_trumpet"), (Toy.BeachBall(), 8.6f, .2f, 0, .8f, "ball_bounce"), (Toy.Starfish(), -8, .4f, 20, 1, "star_ping")
         ]),
 
-        new(FireEngine.Plan, Folk.FireFighter, "dog", Moods.Day, Backdrops.Grass, Milk.Mix(Night, .3f), Boards.Road, static () => Day(sun: -15), () =>
+        new(FireEngine.Plan, Folk.Firefighter, "dog", Moods.Day, Backdrops.Grass, Milk.Mix(Night, .3f), Boards.Road, static () => Day(sun: -15), () =>
         [
             (Toy.FireStation(), -5.4f, 11.8f, 8, .95f, "fire_bell"), (Toy.TownHouse(Blossom), 1.2f, 12.8f, 0, 1, "door_knock"), (Toy.TownHouse(Palette.Sky, Ocean), 5, 12.8f, 0, 1, "door_knock"),
             (Toy.Bakery(), 9, 11, -14, 1, "shop_bell"), (Toy.Car(Honey), 2.8f, 7.4f, -90, .85f, "car_horn"), (Toy.Bus(Lagoon), -4.6f, 7.6f, -90, .8f, "bus_horn"),
@@ -74,7 +69,7 @@ static class Levels
             (Toy.TrafficCone(), -7.5f, 1, 0, 1.2f, "cone_boing"), (Toy.TrafficCone(), -8.5f, .6f, 0, 1.2f, "cone_boing")
         ]),
 
-        new(Castle.Plan, Folk.Queen, "horse", Lights.Sunset, Backdrops.Grass, Milk.Mix(Plum, .2f), Boards.Stones, Day, () =>
+        new(Castle.Plan, Folk.Queen, "unicorn", Lights.Sunset, Backdrops.Grass, Milk.Mix(Plum, .2f), Boards.Stones, Day, () =>
         [
             (Toy.Mountain(), -7, 14.4f, 0, 1.1f, "stone_knock"), (Toy.Mountain(Lagoon, 9, 6), 7.2f, 14.6f, 0, 1.1f, "stone_knock"), (Toy.Fir(), -9, 9, 0, 1.3f, "leaves_rustle"),
             (Toy.Fir(), -6.4f, 10, 0, 1.05f, "leaves_rustle"), (Toy.Fir(), 9.2f, 9, 0, 1.3f, "leaves_rustle"), (Toy.Fir(), 6.4f, 10.2f, 0, 1, "leaves_rustle"),
@@ -82,7 +77,7 @@ static class Levels
             (Toy.Mushroom(), -7.6f, 1.4f, 0, 1, "mushroom_boing"), (Toy.Mushroom(Honey), -8.5f, .8f, 0, .7f, "mushroom_boing"), (Toy.Tulip(Plum), 7.7f, 1.2f, 0, 1, "flower"), (Toy.Tulip(), 8.5f, .8f, 0, 1, "flower")
         ]),
 
-        new(Dragon.Plan, Folk.Wizard, "rabbit", Lights.Wonder, Backdrops.Grass, Plum.Mix(Milk, .45f), Boards.Caves, Day, () =>
+        new(Dragon.Plan, Folk.Knight, "baby dinosaur", Lights.Wonder, Backdrops.Grass, Plum.Mix(Milk, .45f), Boards.Caves, Day, () =>
         [
             (Toy.Rainbow(), 0, 16, 0, 1, "rainbow"), (Toy.Volcano(), -7.8f, 14, 0, .95f, "volcano_bubbles"), (Toy.Waterfall(), 7, 11.6f, -10, 1.2f, "water_splash"),
             (Toy.Mushroom(), -8.4f, 7, 0, 2.3f, "mushroom_boing"), (Toy.Mushroom(Plum, Honey), 9.4f, 6, 0, 1.9f, "mushroom_boing"), (Toy.Mushroom(Honey), -5.4f, 6.4f, 0, 1.3f, "mushroom_boing"),

@@ -36,6 +36,6 @@ public sealed class BeachController : OutingController<BeachController>
         var ground = place.Position with { Y = ball.middle.Y };
         Sound.Play("ball_bounce", place);
         place.JumpTo(ground + new Vector3(Chance.Between(-.5f, .5f), 0, 0), high, .55f * times, times);
-        place.SpinBy(new(0, 0, Chance.Between(-240, 240f)), .55f * times);
+        place.SpinBy(new(0, Chance.Between(-240, 240f), 0), .55f * times);
     }
 }

@@ -16,7 +16,7 @@ sealed class BeachScene : SubScene
 
         Add(Toy.Pond(25, 9), new(0, 0, 9.2f));
         Friend boat = Hail(Add(Toy.PirateShip(), new(5.6f, -.3f, 9.4f), -75, .8f, name: "Pirate ship"), "Wobble", "ship_horn");
-        Add(Toy.Person(Folk.Pirate), parent: boat.Transform, at: new(0, 1.6f, 1));
+        Add(Toy.Person(Folk.Pirate), parent: boat.Transform, at: new(-.3f, 1.6f, 2.5f), yaw: -115);
         Add(Toy.Lighthouse(), new(-12, 0, 8.2f), scale: .8f);
 
         beach.bucket = Add(Toy.Bucket(), new(-4.9f, 0, -2.2f), 15, 1.35f, name: "Bucket").With<SandBucket>();
@@ -25,8 +25,8 @@ sealed class BeachScene : SubScene
             var tower = new Toy { Name = "Tower", Model = Tower(i == 1 ? 2 : 1) };
             beach.bucket.towers.Add(Add(tower, new(-2.6f + 2.1f * i, 0, i == 1 ? .9f : .2f), name: $"Tower {i + 1}").With<Friend>());
         }
-        beach.ball = Add(Toy.BeachBall(1.05f), new(5.6f, 1.05f, -1.3f), name: "Ball").With<Carried>();
-        (beach.ball.middle, beach.ball.reach, beach.ball.lift) = (new(.5f, 1.05f, -.4f), new(10, 2.6f), 2.2f);
+        beach.ball = Add(Toy.BeachBall(1.05f), new(5.6f, 0, -1.3f), name: "Ball").With<Carried>();
+        (beach.ball.middle, beach.ball.reach, beach.ball.lift) = (Origin + new Vector3(.5f, 0, -.4f), new(10, 2.6f), 1.6f);
         beach.crab = Add(Toy.Animal("crab"), new(8.6f, 0, .6f), 180, 1.3f, name: "Crab").With<Crab>();
 
         Hail(Add(Toy.Parasol(), new(-9.2f, 0, 2.2f), 0, 1.25f), "Spin", "swish");
@@ -35,8 +35,10 @@ sealed class BeachScene : SubScene
         beach.hosts = [beach.child, beach.crab, beach.bucket];
         foreach (var (toy, x, z, size) in new[]
         {
-            (Toy.Palm(), 11.6f, 5.2f, 1f), (Toy.Palm(-.6f), -13, 4.4f, .9f), (Toy.Spade(), -6.6f, -3, 1.3f), (Toy.Starfish(), 2.6f, -3, 1.2f),
-            (Toy.Shell(), 9.8f, -2.4f, 1.2f), (Toy.Shell(Palette.Blossom), -9.8f, -2, 1), (Toy.Dune(), 12.4f, 9.5f, 1), (Toy.Stone(), 10.6f, 2.6f, 1.2f),
+            (Toy.Palm(), 11.6f, 5.2f, 1f), (Toy.Palm(-.6f), -13, 4.4f, .9f), (Toy.Spade(), -6.6f, -3, 1.3f),
+            (Toy.Starfish(), 2.6f, -3, 1.2f),
+            (Toy.Shell(), 9.8f, -2.4f, 1.2f), (Toy.Shell(Palette.Blossom), -9.8f, -2, 1), (Toy.Dune(), 12.4f, 9.5f, 1),
+            (Toy.Stone(), 10.6f, 2.6f, 1.2f),
         })
             Add(toy, new(x, 0, z), x * 30, size);
         Sky();

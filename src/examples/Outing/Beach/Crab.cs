@@ -8,7 +8,7 @@ public sealed class Crab : Friend
     readonly RunToken runs = new();
     Vector3 home;
 
-    public Crab() => (move, sound, call, callSound) = ("Land", "crab_clack", "Land", "crab_clack");
+    public Crab() => (move, sound, call, callSound) = ("Land", "claws_knock", "Land", "claws_knock");
 
     public void Dance() => Transform.JumpTo(Transform.Position, .8f, 1.4f, 4);
 

@@ -20,7 +20,7 @@ public sealed class SandBucket : Friend
         home = Transform.Position;
         foreach (var tower in towers)
         {
-            (tower.move, tower.sound, tower.Object.IsActive) = ("Wobble", "sand_soft", false);
+            (tower.move, tower.sound, tower.Object.IsActive) = ("Wobble", "sand_thud", false);
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class SandBucket : Friend
         Transform.JumpTo(place + new Vector3(0, 2.6f, 0), 1.5f, Hop);
         yield return Wait.Seconds(Hop);
         tower.Object.IsActive = true;
-        Sound.Play("sand_pat", tower.Transform);
+        Sound.Play("sand_thud", tower.Transform);
         tower.Transform.LocalScale = new(1, .1f, 1);
         tower.Transform.ScaleTo(1, .5f).Eased(Ease.OutBack);
         Transform.TurnTo(new Vector3(0, 15, 0), Hop);

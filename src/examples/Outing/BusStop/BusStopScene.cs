@@ -28,7 +28,10 @@ sealed class BusStopScene : Scene
         var dog = Add(Toy.AnimalFigure("dog"), new(-5.4f, 0, -2.4f), 175, 1.1f, name: "Dog").With<Friend>();
         (dog.move, dog.sound) = ("Celebrate", "dog_bark");
         bus.friends.Add(dog);
-        foreach (var (toy, x, z) in new[] { (Toy.Tulip(), 8.4f, -2.4f), (Toy.Tulip(Palette.Honey), 9.3f, -2.7f), (Toy.Flower(), -10.6f, -2.2f), (Toy.Grass(), 7.6f, -2.6f) })
+        foreach (var (toy, x, z) in new[]
+        {
+            (Toy.Tulip(), 8.4f, -2.4f), (Toy.Tulip(Palette.Honey), 9.3f, -2.7f), (Toy.Flower(), -10.6f, -2.2f), (Toy.Grass(), 7.6f, -2.6f),
+        })
             Add(toy, new(x, 0, z));
     }
 }

@@ -31,9 +31,16 @@ public sealed class CampController : OutingController<CampController>
         singer!.Get<Friend>()!.OnTap += _ => Play();
     }
 
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        Sound.Fire("campfire_burning_loop_start", fire!.Transform);
+    }
+
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
+        Sound.Fire("campfire_burning_loop_stop");
         singer!.Get<Animator>()!.SetBool("IsPlayingGuitar", false);
     }
 

@@ -19,7 +19,7 @@ sealed class CampScene : SubScene
         for (int i = 0; i < 3; i++)
         {
             var log = Add(Toy.Log(1.9f), new(6.2f + i * 1.5f, 0, -2 + i % 2 * 1.2f), 20 - i * 25, name: $"Wood {i + 1}").With<Carried>();
-            (log.middle, log.reach, log.lift) = (new(.5f, 0, .3f), new(10.5f, 3.2f), .7f);
+            (log.middle, log.reach, log.lift) = (Origin + new Vector3(.5f, 0, .3f), new(10.5f, 3.2f), .7f);
             camp.wood.Add(log);
         }
 
@@ -38,8 +38,10 @@ sealed class CampScene : SubScene
 
         foreach (var (toy, x, z, size) in new[]
         {
-            (Toy.Fir(), -13, 9.5f, 1.25f), (Toy.Fir(), -3.4f, 11, 1.1f), (Toy.Fir(), 4.2f, 11.4f, 1.3f), (Toy.Fir(), 7.4f, 10.2f, 1), (Toy.Fir(), 12.6f, 8.6f, 1.2f),
-            (Toy.Mushroom(), -11.4f, 1.4f, 1.2f), (Toy.Mushroom(Palette.Carrot), -10.7f, .7f, .8f), (Toy.Stone(), -5.8f, -2.4f, 1), (Toy.Grass(), 11.8f, 2.2f, 1),
+            (Toy.Fir(), -13, 9.5f, 1.25f), (Toy.Fir(), -3.4f, 11, 1.1f), (Toy.Fir(), 4.2f, 11.4f, 1.3f), 
+            (Toy.Fir(), 7.4f, 10.2f, 1), (Toy.Fir(), 12.6f, 8.6f, 1.2f),
+            (Toy.Mushroom(), -11.4f, 1.4f, 1.2f), (Toy.Mushroom(Palette.Carrot), -10.7f, .7f, .8f), 
+            (Toy.Stone(), -5.8f, -2.4f, 1), (Toy.Grass(), 11.8f, 2.2f, 1),
         })
             Add(toy, new(x, 0, z), x * 50, size);
         Sky();
@@ -60,7 +62,10 @@ sealed class CampScene : SubScene
         this.HangSky(new(13.5f, 15, 44), night: true);
         Find("Moon")!.Transform.Hang(sky.Transform, keepWorld: false);
         var star = Model.Of(b => b.Star(Palette.Honey, face: false));
-        foreach (var (x, y, size) in new[] { (-15f, 16f, .7f), (-10.5f, 13.5f, .5f), (-6, 17, .8f), (-.5f, 14.2f, .5f), (4.5f, 17.2f, .6f), (19, 12.5f, .5f) })
+        foreach (var (x, y, size) in new[]
+        {
+            (-15f, 16f, .7f), (-10.5f, 13.5f, .5f), (-6, 17, .8f), (-.5f, 14.2f, .5f), (4.5f, 17.2f, .6f), (19, 12.5f, .5f),
+        })
             this.Paint("Star", star, new(x, y, 45), parent: sky.Transform).LocalScale = new(size);
     }
 }

@@ -9,7 +9,7 @@ public sealed class Campfire : Friend
     readonly List<float> sizes = [];
     float heat = 1;
 
-    public Campfire() => (call, callSound) = ("Wobble", "fire_crackle");
+    public Campfire() => (call, callSound) = ("Wobble", "fire_blaze");
 
     /// <summary>Stones, wood and flames.</summary>
     public void Build(Scene scene)
@@ -68,6 +68,6 @@ public sealed class Campfire : Friend
     void Sparks(float size)
     {
         this.Burst(Spray.Stars, Transform.Position + new Vector3(0, 2 * heat, 0), size * .6f);
-        Sound.Play("fire_crackle", Transform);
+        Sound.Play("fire_blaze", Transform);
     }
 }

@@ -27,7 +27,8 @@ public sealed class Duck : Friend
         return middle + new Vector3(way.X, 0, way.Y);
     }
 
-    public void HurryTo(Vector3 place) => (goal, hurry, rest) = (place + new Vector3(Chance.Between(-.9f, .9f), 0, Chance.Between(-.5f, .5f)), 2.5f, 0);
+    public void HurryTo(Vector3 place) =>
+        (goal, hurry, rest) = (place + new Vector3(Chance.Between(-.9f, .9f), 0, Chance.Between(-.5f, .5f)), 2.5f, 0);
 
     protected override void OnStarted() => (goal, sway) = (Transform.Position, Chance.Between(0, 6f));
 
@@ -41,7 +42,7 @@ public sealed class Duck : Friend
     {
         base.OnUpdate();
         hurry -= Time.Delta;
-        if (hurry <= 0 && leader.OrNone() is { } ahead) goal = ahead.Position - ahead.Forward * behind;
+        if (hurry <= 0 && leader.OrNone() is { } ahead) goal = ahead.Position + (Transform.Position - ahead.Position).Unit() * behind;
         var way = (goal - Transform.Position) with { Y = 0 };
         float pace = hurry > 0 ? Haste : leader.IsAlive() ? Math.Clamp(way.Length() * 1.2f, 0, Haste) : Pace;
         if (way.Length() > .25f)

@@ -23,11 +23,12 @@ sealed class PondScene : SubScene
         water.With<PondWater>().fish = Fish();
 
         pond.boat = Add(Toy.SailingBoat(), middle + new Vector3(4.4f, 0, .6f), -70, .62f, name: "Boat").With<Carried>();
-        (pond.boat.middle, pond.boat.reach, pond.boat.lift) = (middle, reach, .25f);
+        (pond.boat.middle, pond.boat.reach, pond.boat.lift) = (Origin + middle, reach, .25f);
         for (int i = 0; i < 4; i++)
         {
-            var duck = Add(Toy.Animal("duck"), middle + new Vector3(-2.2f - 1.5f * i, 0, .5f - i % 2), 80, i == 0 ? 1.5f : 1, name: $"Duck {i + 1}").With<Duck>();
-            (duck.middle, duck.reach, duck.leader) = (middle, reach, i == 0 ? null : pond.ducks[i - 1].Transform);
+            var place = middle + new Vector3(-2.2f - 1.5f * i, 0, .5f - i % 2);
+            var duck = Add(Toy.Animal("duck"), place, 80, i == 0 ? 1.5f : 1, name: $"Duck {i + 1}").With<Duck>();
+            (duck.middle, duck.reach, duck.leader) = (Origin + middle, reach, i == 0 ? null : pond.ducks[i - 1].Transform);
             // The boat is longer than a duck.
             if (i == 0) duck.behind = 2.8f;
             pond.ducks.Add(duck);
@@ -65,7 +66,8 @@ sealed class PondScene : SubScene
             Add(toy, new(x, .2f, z), x * 60, .85f);
         foreach (var (toy, x, z) in new[]
         {
-            (Toy.Tulip(), -9.4f, 1.8f), (Toy.Tulip(Palette.Honey), -10.2f, 1.2f), (Toy.Flower(), 10, 1.4f), (Toy.Flower(Palette.Milk), 10.9f, 2.2f),
+            (Toy.Tulip(), -9.4f, 1.8f), (Toy.Tulip(Palette.Honey), -10.2f, 1.2f), (Toy.Flower(), 10, 1.4f),
+            (Toy.Flower(Palette.Milk), 10.9f, 2.2f),
             (Toy.Grass(), 9.4f, 2.4f), (Toy.Grass(), -8.6f, 2.7f), (Toy.Sunflower(), -13, 4.6f), (Toy.Sunflower(2.5f), -12.2f, 5.4f),
         })
             Add(toy, new(x, 0, z), x * 40);

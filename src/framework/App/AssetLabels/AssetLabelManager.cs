@@ -1,5 +1,3 @@
-using Mobbi;
-
 namespace AssetLabels;
 
 /// <summary>Answers for the content behind a label: is all of it here, and fetch what is missing.</summary>
@@ -26,6 +24,18 @@ public static class AssetLabelManager
 
     /// <summary>Lets go of what has been loaded from that content. Its files stay.</summary>
     public static void Release(string key) => Bundles.Release(key);
+
+    /// <summary>Calls back once an asset has been loaded, or cannot be.</summary>
+    public static void RegisterAsyncCallback<T>(AssetLoad<T> operation, Action<T>? onComplete, Action<Exception>? onFail = null)
+        where T : class =>
+        RoutineService.Service.InitializeRoutine(Follow(operation, onComplete, onFail));
+
+    static IEnumerator<Wait> Follow<T>(AssetLoad<T> operation, Action<T>? onComplete, Action<Exception>? onFail) where T : class
+    {
+        if (!operation.IsDone) yield return Wait.For(operation);
+        if (operation.Asset is { } asset) onComplete?.Invoke(asset);
+        else onFail?.Invoke(operation.Error!);
+    }
 
     static bool Look(string key)
     {

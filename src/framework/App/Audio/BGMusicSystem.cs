@@ -28,5 +28,7 @@ public class BGMusicSystem : Component
         nextStartTime += clip.Seconds;
         // Any but the one that has just been put on.
         if (audioClipArray.Length > 1) nextClip = (nextClip + Chance.Between(1, audioClipArray.Length)) % audioClipArray.Length;
+        // Its length has to be known when its turn comes.
+        audioClipArray[nextClip].Prepare();
     }
 }

@@ -21,7 +21,8 @@ public abstract class ActivityScene : Scene
 
     protected override void BuildAll()
     {
-        Transform wrapper = Add("Camera wrapper", SubScene.UsualCamera).Transform, pivot = Add("Camera pivot", SubScene.UsualPivot).Transform;
+        Transform wrapper = Add("Camera wrapper", SubScene.UsualCamera).Transform,
+            pivot = Add("Camera pivot", SubScene.UsualPivot).Transform;
         var sway = wrapper.Object.Child("Camera sway");
         sway.With<CameraGyroEffect>(effect => (effect.camWrapper, effect.camPivot) = (sway.Transform, pivot));
         Eye = sway.Child("Camera").With<Camera>(camera => camera.IsMain = true);
@@ -47,14 +48,16 @@ public abstract class ActivityScene : Scene
     {
         var root = Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
-        root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += Transitions.NavigateHome;
+        var home = root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
+        home.Clicked += Transitions.NavigateHome;
         if (SubScenes.Count < 2) return;
         AddArrow("Left arrow", 0, Transitions.LeftArrowPointerDown, Transitions.LeftArrowPointerUp);
         AddArrow("Right arrow", 1, Transitions.RightArrowPointerDown, Transitions.RightArrowPointerUp);
 
         void AddArrow(string name, float side, Action<PointerEvent> down, Action<PointerEvent> up)
         {
-            var arrow = root.Rect.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, new(22 - 44 * side, 40), new(side, .5f));
+            Vector2 place = new(22 - 44 * side, 40), edge = new(side, .5f);
+            var arrow = root.Rect.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, place, edge);
             if (side == 0) arrow.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
             var relay = arrow.Object.With<PointerRelay>();
             (relay.Down, relay.Up) = (down, up);

@@ -7,7 +7,8 @@ public static class PlaySet
     static string first = "";
 
     /// <summary>
-    /// What to open for somebody who wants to see a scene: for a sub-scene its play set, which then begins there, for all others themselves.
+    /// What to open for somebody who wants to see a scene: for a sub-scene its play set, which then begins there; any other is opened as it
+    /// is.
     /// </summary>
     public static string WayTo(string scene)
     {

@@ -20,7 +20,8 @@ public partial class TransitionSystem
 
     readonly RunToken swipeMeasuring = new();
     PointerEvent? swipePointerData;
-    float dragInitPointerXPos, arrowPointerDownTime;
+    float dragInitPointerXPos;
+    double arrowPointerDownTime;
     SceneObject? buttonTapped;
 
     /// <summary>Where the view was when the latest swipe began.</summary>
@@ -90,7 +91,7 @@ public partial class TransitionSystem
         if (IsArrowTapped(eventData)) TransitionRight();
     }
 
-    /// <summary>Lets the view glide back to its sub-scene. If a finger has stopped a move on its way, that one has to be told first.</summary>
+    /// <summary>Lets the view glide back to its sub-scene. If that one was left already, it hears that the child comes back.</summary>
     public void Settle()
     {
         swipePointerData = null;
@@ -115,7 +116,7 @@ public partial class TransitionSystem
 
     bool IsSwipe(PointerEvent? eventData) => eventData is not null && eventData == swipePointerData;
 
-    void TakeArrow(PointerEvent? eventData) => (arrowPointerDownTime, buttonTapped) = ((float)Time.Now, eventData?.Under);
+    void TakeArrow(PointerEvent? eventData) => (arrowPointerDownTime, buttonTapped) = (Time.Now, eventData?.Under);
 
     bool IsArrowTapped(PointerEvent? eventData) => Time.Now - arrowPointerDownTime < LongestTap && eventData?.Under == buttonTapped;
 }

@@ -190,7 +190,8 @@ public partial class TransitionSystem : Component
     protected override void OnCreated()
     {
         Instance = this;
-        (ring, places, transitions, loadHandles) = (new(SceneCount), new RigPlace?[SceneCount], new TransitionData?[SceneCount], new SceneLoad?[SceneCount]);
+        (ring, places) = (new(SceneCount), new RigPlace?[SceneCount]);
+        (transitions, loadHandles) = (new TransitionData?[SceneCount], new SceneLoad?[SceneCount]);
         ring.Current = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
         AddSoundSources();
     }
@@ -277,9 +278,12 @@ public partial class TransitionSystem : Component
     {
         var run = glides.Next();
         var goal = PlaceOf(targetTransitionIndex)!.Value;
-        float detour = !isRound ? 0 : ring.Current < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
-        if (PlaceOf(ring.Current) is { } start && isRound)
+        float detour = 0;
+        if (isRound && PlaceOf(ring.Current) is { } start)
+        {
+            detour = ring.Current < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
             goal = new(goal.Camera with { X = start.Camera.X + detour }, goal.Pivot with { X = start.Pivot.X + detour });
+        }
         float field = transitions[targetTransitionIndex]!.OverrideFOV is > 0 and var own ? own : defaultFOV;
         ring.Current = targetTransitionIndex;
 
@@ -292,8 +296,9 @@ public partial class TransitionSystem : Component
                 JumpRound(detour < 0 ? 1 : -1);
                 (goal, detour) = (PlaceOf(targetTransitionIndex) ?? goal, 0);
             }
-            cameraWraperTransform!.Position = Smooth.Damp(cameraWraperTransform.Position, goal.Camera, ref wraperVelocity, transitionSmoothTime);
-            gyroPivotTransform!.Position = Smooth.Damp(gyroPivotTransform.Position, goal.Pivot, ref gyroVelocity, transitionSmoothTime);
+            var (camera, pivot) = (cameraWraperTransform!, gyroPivotTransform!);
+            camera.Position = Smooth.Damp(camera.Position, goal.Camera, ref wraperVelocity, transitionSmoothTime);
+            pivot.Position = Smooth.Damp(pivot.Position, goal.Pivot, ref gyroVelocity, transitionSmoothTime);
             if (mainCamera.IsAlive()) mainCamera.Field = Smooth.Damp(mainCamera.Field, field, ref fovChangeVelocity, transitionSmoothTime);
             UpdateFloatTransitionValue();
             yield return Wait.Frame;

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Quillmark.AgeGate;
 
-/// <summary>The gate with all that it shows: the question on the left, a number pad on the right. It lies over everything but the console.</summary>
+/// <summary>
+/// The gate with all that it shows: the question on the left, a number pad on the right. It lies over everything but the console.
+/// </summary>
 public sealed class AgeGateDesign : IDesign
 {
     static readonly Picture back = Picture.Draw(128, 128, static canvas =>

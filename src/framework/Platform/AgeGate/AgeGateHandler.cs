@@ -39,7 +39,8 @@ public class AgeGateHandler : Singleton<AgeGateHandler>, IAgeGateService
         Properties = new()
         {
             TitleText = "", InstructionText = "", FinePrintText = "", SupportedFontMedium = "", SupportedFontBold = "",
-            TextColor = colour, FinePrintColor = colour, DashColor = colour, GradientTopColor = colour, GradientBottomColor = colour, BorderColor = colour,
+            TextColor = colour, FinePrintColor = colour, DashColor = colour, GradientTopColor = colour, GradientBottomColor = colour,
+            BorderColor = colour,
         };
     }
 

@@ -8,6 +8,9 @@ public class EditorAnalyticsService : AnalyticsService
     public override void LogScreenView(string screenName, string className) =>
         Log.Info($"[AnalyticsService::LogScreenView] Screen ({screenName}) Class ({className})");
 
-    public override void Send(AnalyticsEvent item) => Log.Info(
-        $"[AnalyticsService::Send] Custom Event Name ({item.Name}) Params ({string.Concat(item.Values.Select(entry => $" [{entry.Key}]=[{entry.Value}] "))})");
+    public override void Send(AnalyticsEvent item)
+    {
+        string values = string.Concat(item.Values.Select(static entry => $" [{entry.Key}]=[{entry.Value}] "));
+        Log.Info($"[AnalyticsService::Send] Custom Event Name ({item.Name}) Params ({values})");
+    }
 }

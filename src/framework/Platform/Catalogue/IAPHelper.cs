@@ -9,7 +9,8 @@ public static class IAPHelper
     /// <summary>The version of the content. With a higher one, badges come back.</summary>
     public static readonly string APP_VERSION = "31.0.0";
 
-    public static bool HasPlayedUpdatedContent(MobbiIAPProductID id) => !UPDATED_PRODUCT_IDS.Contains(id) || Preferences.GetInt(KeyOf(id)) == 1;
+    public static bool HasPlayedUpdatedContent(MobbiIAPProductID id) =>
+        !UPDATED_PRODUCT_IDS.Contains(id) || Preferences.GetInt(KeyOf(id)) == 1;
 
     public static void MarkUpdatedContentPlayed(MobbiIAPProductID id)
     {

@@ -40,6 +40,12 @@ public class IAPProductData : IShared
 
     public string ImagePath => $"{MainMenuIconPath}{iapProductId}.png";
 
+    /// <summary>Its play set has not been built yet, so it cannot be opened.</summary>
+    public bool IsComingSoon => !Scenes.Knows(sceneName);
+
+    /// <summary>It can be played and holds something that the child has not seen yet.</summary>
+    public bool HasNewOrUpdatedContent => !IsComingSoon && !IAPHelper.HasPlayedUpdatedContent(iapProductId);
+
     public string Title => Translate("activity_title");
 
     /// <summary>In one line.</summary>

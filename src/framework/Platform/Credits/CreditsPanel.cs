@@ -18,7 +18,8 @@ public class CreditsPanel : BaseSection
 
     protected override void OnEnabled()
     {
-        ServiceContainer.GetService<AnalyticsService>()?.LogScreenView(nameof(InAppLocation.screen_parent_center_credits), nameof(CreditsPanel));
+        ServiceContainer.GetService<AnalyticsService>()
+            ?.LogScreenView(nameof(InAppLocation.screen_parent_center_credits), nameof(CreditsPanel));
         SetTitle(Languages.Translate("ParentCenter/credits_title"));
         creditItems.Clear();
         foreach (var section in creditsData.Sections)

@@ -8,7 +8,8 @@ namespace Mobbi.OnboardingVideo;
 /// <summary>Shows newcomers a film, if it is told to, and goes on to the next scene.</summary>
 public class OnboardingVideoManager : Component
 {
-    public const string PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY = "PlaybackCountSinceLastVideo", ONBOARDING_VIDEO_COMPLETE_KEY = "OnboardingVideoViewed";
+    public const string PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY = "PlaybackCountSinceLastVideo",
+        ONBOARDING_VIDEO_COMPLETE_KEY = "OnboardingVideoViewed";
 
     public const int PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT = 3;
 
@@ -26,7 +27,8 @@ public class OnboardingVideoManager : Component
     public static bool VideoViewed() => ServiceContainer.GetService<IConfigurationService>()?.DeploymentTarget == "staging"
         || Preferences.GetInt(ONBOARDING_VIDEO_COMPLETE_KEY) == 1;
 
-    public SerializablePlayableVideo VideoToPlay() => Languages.Current == "English" ? onboardingVideoVoiceover : onboardingVideoNoVoiceover;
+    public SerializablePlayableVideo VideoToPlay() =>
+        Languages.Current == "English" ? onboardingVideoVoiceover : onboardingVideoNoVoiceover;
 
     protected override void OnStarted()
     {

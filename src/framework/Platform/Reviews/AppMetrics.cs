@@ -9,7 +9,8 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
     const float _sBlockPauseTime = 5;
 
     const string sessions = PreferenceKeys.SessionCountPrefString, seconds = PreferenceKeys.SecondsInAppPrefString,
-        sinceRequest = PreferenceKeys.SecondsInAppSinceLastRateRequestPrefString, shown = PreferenceKeys.InAppReviewShownAtLeastOncePrefString;
+        sinceRequest = PreferenceKeys.SecondsInAppSinceLastRateRequestPrefString,
+        shown = PreferenceKeys.InAppReviewShownAtLeastOncePrefString;
 
     float _lastSuspendTime, _awakeTime;
     bool _awakeCalled;

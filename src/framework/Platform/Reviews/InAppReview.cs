@@ -4,7 +4,9 @@ using Quillmark.InAppReview;
 
 namespace Mobbi.InAppReview;
 
-/// <summary>Knows when parents may be asked for a review: not on the first day, then every other day, and a year after each third time.</summary>
+/// <summary>
+/// Knows when parents may be asked for a review: not on the first day, then every other day, and a year after each third time.
+/// </summary>
 public class InAppReview : Singleton<InAppReview>, IInAppReviewService
 {
     public const int NumViewsInARow = 3;

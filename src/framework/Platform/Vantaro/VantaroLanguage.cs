@@ -38,8 +38,11 @@ public class VantaroLanguage : Component
         Tell(code);
     }
 
-    public void PrintOutAllLanguages() => Log.Info(Languages.All.Count == 0 ? "No languages found." : string.Join('\n',
-        ["Available Languages:", .. Languages.All.Select(static language => $"{language.Name} ({(language.Code == "" ? "N/A" : language.Code)})")]));
+    public void PrintOutAllLanguages()
+    {
+        Log.Info(Languages.All.Count == 0 ? "No languages found." : "Available Languages:");
+        foreach (var (name, code) in Languages.All) Log.Info($"{name} ({(code == "" ? "N/A" : code)})");
+    }
 
     internal static void Tell(string languageCode) => OnVantaroLanguageChange?.Invoke(languageCode);
 }

@@ -1,10 +1,9 @@
-using Quillmark.Core;
 using Quillmark.UI;
 
 namespace Mobbi.UI;
 
-/// <summary>A question with one or two buttons. Its way out is the way back, so the back key closes it too.</summary>
-public class UserDialogView : Component
+/// <summary>A question with one or two buttons. Closed in any other way, it answers <see cref="DialogResult.Cancel"/>.</summary>
+public class UserDialogView : ModalView
 {
     public UiLabel? textComponent;
 
@@ -12,43 +11,53 @@ public class UserDialogView : Component
 
     Action<DialogResult>? callback;
     DialogButtonOptions buttons;
+    AdditionalDialogButtonOptions additionalButtons;
     DialogResult dialogResult = DialogResult.Cancel;
 
-    public void InitializeView(string content, DialogButtonOptions buttons, Action<DialogResult>? callback)
+    bool IsQuestion =>
+        additionalButtons == AdditionalDialogButtonOptions.MaybelaterYes || buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes;
+
+    /// <param name="additionalButtons">Go before the others if there are any.</param>
+    public void InitializeView(string content, DialogButtonOptions buttons, Action<DialogResult>? onClosed,
+        AdditionalDialogButtonOptions additionalButtons = AdditionalDialogButtonOptions.None)
     {
-        (this.buttons, this.callback) = (buttons, callback);
-        textComponent!.Text = content ?? "";
-        bool isQuestion = buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes;
-        Label(positiveButton!, isQuestion ? "UI/ui_yes" : "UI/ui_ok");
-        Label(negativeButton!, isQuestion ? "UI/ui_no" : "UI/ui_cancel");
-        Vector2 positive = positiveButton!.Rect.AnchoredPosition, negative = negativeButton!.Rect.AnchoredPosition;
-        if (buttons == DialogButtonOptions.NoYes)
-            (positiveButton.Rect.AnchoredPosition, negativeButton.Rect.AnchoredPosition) = (negative, positive);
-        if (buttons == DialogButtonOptions.Ok)
+        (this.buttons, this.additionalButtons, callback) = (buttons, additionalButtons, onClosed);
+        textComponent!.Text = content;
+        Open(static close => new DialogNavigationCommand(close), () =>
         {
-            positiveButton.Rect.AnchoredPosition = (positive + negative) / 2;
-            negativeButton.Object.IsActive = false;
-        }
-        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new DialogNavigationCommand(Close));
+            Object.Destroy();
+            callback?.Invoke(dialogResult);
+        });
+        Arrange(positiveButton!, negativeButton!);
     }
 
-    public void PositiveButtonPressed() =>
-        Answer(buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes ? DialogResult.Yes : DialogResult.Ok);
+    public void PositiveButtonPressed() => Answer(IsQuestion ? DialogResult.Yes : DialogResult.Ok);
 
-    public void NegativeButtonPressed() =>
-        Answer(buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes ? DialogResult.No : DialogResult.Cancel);
+    public void NegativeButtonPressed()
+    {
+        if (IsQuestion) Answer(DialogResult.No);
+        else if (buttons == DialogButtonOptions.OkCancel) Answer(DialogResult.Cancel);
+    }
+
+    void Arrange(UiButton positive, UiButton negative)
+    {
+        bool isLater = additionalButtons == AdditionalDialogButtonOptions.MaybelaterYes;
+        Label(positive, IsQuestion ? "UI/ui_yes" : "UI/ui_ok");
+        Label(negative, isLater ? "UI/ui_maybelater" : IsQuestion ? "UI/ui_no" : "UI/ui_cancel");
+        Vector2 left = positive.Rect.AnchoredPosition, right = negative.Rect.AnchoredPosition;
+        if (isLater || buttons == DialogButtonOptions.NoYes) (positive.Rect.AnchoredPosition, negative.Rect.AnchoredPosition) = (right, left);
+        else if (buttons == DialogButtonOptions.Ok)
+        {
+            positive.Rect.AnchoredPosition = (left + right) / 2;
+            negative.Object.IsActive = false;
+        }
+    }
 
     static void Label(UiButton button, string term) => button.Object.GetBelow<UiLabel>(inactive: true)!.Text = Languages.Translate(term);
 
     void Answer(DialogResult result)
     {
         dialogResult = result;
-        ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
-    }
-
-    void Close()
-    {
-        Object.Destroy();
-        callback?.Invoke(dialogResult);
+        GoBack();
     }
 }

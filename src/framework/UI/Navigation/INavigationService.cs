@@ -7,4 +7,10 @@ public interface INavigationService
 
     /// <summary>Undoes the newest step, if there is one.</summary>
     void PopNavigationCommand();
+
+    /// <summary>The step has been neither undone nor forgotten.</summary>
+    bool Remembers(NavigationCommand command);
+
+    /// <summary>Takes one step out, wherever it stands, without undoing it.</summary>
+    void ForgetNavigationCommand(NavigationCommand command);
 }

@@ -17,7 +17,7 @@ public static partial class NavigationUtils
             ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
             {
                 if (activity != "")
-                    ServiceContainer.GetService<AnalyticsService>()?.ActivityExited(activity, (float)(DateTime.Now - entered).TotalSeconds);
+                    ServiceContainer.GetService<AnalyticsService>()?.ActivityExited(activity, (DateTime.Now - entered).TotalSeconds);
                 ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(returnToScene, false, false, null);
             }));
         }

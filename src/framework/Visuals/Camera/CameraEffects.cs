@@ -24,7 +24,8 @@ public class CameraEffects : Component
     public float shakeDuration = 2;
 
     /// <summary>How far the camera is away along <see cref="shakeDir"/>, over a shake from 0 to 1.</summary>
-    public KeyCurve verticalShakeCurve = new((0, 0), (.04f, -.42f), (.11f, .3f), (.18f, -.2f), (.26f, .13f), (.34f, -.08f), (.43f, .04f), (.55f, 0));
+    public KeyCurve verticalShakeCurve = new((0, 0), (.04f, -.42f), (.11f, .3f), (.18f, -.2f), (.26f, .13f), (.34f, -.08f), (.43f, .04f),
+        (.55f, 0));
 
     /// <summary>How far it is pushed back meanwhile.</summary>
     public KeyCurve zPosShakeCurve = new((0, 0), (.07f, .5f), (.3f, .16f), (.6f, 0));
@@ -40,7 +41,8 @@ public class CameraEffects : Component
         Run(ShakeCamCoroutine(magnitudeMultiplier, zoomEffectMultiplier));
 
     /// <summary>Looks at something from so many units away, for so many seconds. The camera nods, but never turns aside.</summary>
-    public void ZoomFocus(Vector3 lookAtPos, float distance, float duration) => ZoomFocus(lookAtPos, distance, duration, defaultZoomSmoothTime);
+    public void ZoomFocus(Vector3 lookAtPos, float distance, float duration) =>
+        ZoomFocus(lookAtPos, distance, duration, defaultZoomSmoothTime);
 
     /// <inheritdoc cref="ZoomFocus(Vector3, float, float)"/>
     public void ZoomFocus(Vector3 lookAtPos, float distance, float duration, float smoothTime) =>

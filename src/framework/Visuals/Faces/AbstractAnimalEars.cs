@@ -19,18 +19,7 @@ public abstract class AbstractAnimalEars : Component
 
     protected override void OnCreated() => animator = this.Get<Animator>();
 
-    protected override void OnEnabled() => Run(FlickNowAndThen());
+    protected override void OnEnabled() => Run(NowAndThen.Do(flicks, 6, 10, RandomEarFlick));
 
     protected override void OnDisabled() => flicks.Cancel();
-
-    IEnumerator<Wait> FlickNowAndThen()
-    {
-        var run = flicks.Next();
-        while (true)
-        {
-            yield return Wait.Seconds(Chance.Between(6, 10f));
-            if (!run.IsNewest) yield break;
-            RandomEarFlick();
-        }
-    }
 }

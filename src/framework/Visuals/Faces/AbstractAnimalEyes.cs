@@ -16,18 +16,7 @@ public abstract class AbstractAnimalEyes : Component
 
     public void BlinkEyes() => animator?.SetTrigger(blink);
 
-    protected override void OnEnabled() => Run(BlinkNowAndThen());
+    protected override void OnEnabled() => Run(NowAndThen.Do(blinks, 2, 4, BlinkEyes));
 
     protected override void OnDisabled() => blinks.Cancel();
-
-    IEnumerator<Wait> BlinkNowAndThen()
-    {
-        var run = blinks.Next();
-        while (true)
-        {
-            yield return Wait.Seconds(Chance.Between(2, 4f));
-            if (!run.IsNewest) yield break;
-            BlinkEyes();
-        }
-    }
 }

@@ -79,7 +79,7 @@ public abstract class AbstractHumanFace : Component
         DefaultExpression = defaultExpression;
         // Whatever was asked for while it slept has its time now.
         if (expressionStack.TryPeek(out var top)) Run(OverrideExpressionRoutine(top.Duration));
-        Run(BlinkNowAndThen());
+        Run(NowAndThen.Do(blinks, 2, 4, BlinkEyes));
     }
 
     protected override void OnDisabled()
@@ -92,17 +92,6 @@ public abstract class AbstractHumanFace : Component
     {
         if (expressionStack.TryPeek(out var top)) mark!.Put(top.Expression);
         if (mark!.Read() is { } offset) Show(offset);
-    }
-
-    IEnumerator<Wait> BlinkNowAndThen()
-    {
-        var run = blinks.Next();
-        while (true)
-        {
-            yield return Wait.Seconds(Chance.Between(2, 4f));
-            if (!run.IsNewest) yield break;
-            BlinkEyes();
-        }
     }
 
     IEnumerator<Wait> Blink()

@@ -150,7 +150,8 @@ public partial class KiroPlasticMaterial : Component
     {
         Color = Color, DecalTiling = DecalTiling, DecalOffset = DecalOffset, SpecularColor = SpecularColor, Smoothness = Smoothness,
         Width = Width, SpecularColor2 = SpecularColor2, Smoothness2 = Smoothness2, Width2 = Width2,
-        SpecLight2Direction = SpecularLight2Direction, BumpAmount = BumpAmount, BakeMultiplier = BakeMultiplier, ShadingDepth = ShadingDepth,
+        SpecLight2Direction = SpecularLight2Direction, BumpAmount = BumpAmount, BakeMultiplier = BakeMultiplier, ShadingDepth =
+            ShadingDepth,
     };
 
     public void SetFromClone(KiroPlasticMaterialClone clone)

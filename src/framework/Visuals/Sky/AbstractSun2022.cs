@@ -22,7 +22,8 @@ public abstract class AbstractSun2022 : Component
     bool isLongPress;
 
     /// <summary>How much it grows over a wobble from 0 to 1, as a share of what this sun grows at most.</summary>
-    public KeyCurve wobbleCurve = new((0, 0), (.1f, .5f), (.22f, -.3f), (.34f, .2f), (.47f, -.13f), (.6f, .08f), (.74f, -.04f), (.88f, .02f), (1, 0));
+    public KeyCurve wobbleCurve = new((0, 0), (.1f, .5f), (.22f, -.3f), (.34f, .2f), (.47f, -.13f), (.6f, .08f), (.74f, -.04f),
+        (.88f, .02f), (1, 0));
 
     public AudioVarriables audioVarriables;
 

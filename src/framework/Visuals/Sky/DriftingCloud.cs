@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>A distant cloud that drifts, and comes in again on the other side when it has left the picture. It rains when it is touched.</summary>
+/// <summary>
+/// A distant cloud that drifts, and comes in again on the other side when it has left the picture. It rains when it is touched.
+/// </summary>
 public class DriftingCloud : DistantBGElement, IPointerDown
 {
     readonly RunToken taps = new();

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// One sky for a whole activity: a picture behind, suns and clouds, and a cover before them. The cover closes as the child swipes on; behind
-/// it the sky becomes that of the next sub-scene, and the cover fades away.
+/// One sky for a whole activity: a picture behind, suns and clouds, and a cover before them. The cover closes as the child swipes on;
+/// behind it the sky becomes that of the next sub-scene, and the cover fades away.
 /// </summary>
 public partial class GlobalSky : Component
 {
@@ -30,7 +30,8 @@ public partial class GlobalSky : Component
     public Picture?[] skySceneBackgrounds = [];
 
     /// <summary>For each sub-scene, which elements are there. Where nothing is said, none is.</summary>
-    public bool[] skyElementsToggle_Scene0 = [], skyElementsToggle_Scene1 = [], skyElementsToggle_Scene2 = [], skyElementsToggle_Scene3 = [],
+    public bool[] skyElementsToggle_Scene0 = [], skyElementsToggle_Scene1 = [], skyElementsToggle_Scene2 = [], skyElementsToggle_Scene3 =
+        [],
         skyElementsToggle_Scene4 = [], skyElementsToggle_Scene5 = [], skyElementsToggle_Scene6 = [], skyElementsToggle_Scene7 = [];
 
     /// <summary>The usual place of each element, from the middle of the sky.</summary>
@@ -140,7 +141,8 @@ public partial class GlobalSky : Component
 
     Vector3 PlaceOf(int index)
     {
-        var there = skyElementsOffset.ElementAtOrDefault(Here) is { reposition: true } other ? other.newPosition.ElementAtOrDefault(index) : default;
+        var there = skyElementsOffset.ElementAtOrDefault(Here) is { reposition: true } other ? other.newPosition.ElementAtOrDefault(index)
+            : default;
         return there.LengthSquared() < 1e-10f ? defaultPositions.ElementAtOrDefault(index) : there;
     }
 }

@@ -83,7 +83,8 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         var home = Transform.LocalPosition;
         (minX, maxX, minY, maxY, zDepth) =
             (home.X - driftRangeX, home.X + driftRangeX, home.Y - driftRangeY, home.Y + driftRangeY, home.Z);
-        bool snows = Scenes.Active.Name != MainMenu && TransitionSystem.Instance.OrNone() is { } system && system.currentTransitionIndex == snowScene;
+        bool snows = Scenes.Active.Name != MainMenu && TransitionSystem.Instance.OrNone() is { } system
+            && system.currentTransitionIndex == snowScene;
         dropLook = snows ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
         foreach (var drop in rainDrops!.Children) SetLook(drop.Object);
         Run(Drift());
@@ -151,6 +152,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         isPlaying = false;
         StopRoutines();
         audioReady = true;
+        animator.OrNone()?.SetBool(heldHash, false);
         foreach (var child in rainDrops!.Children)
             if (child.Object.IsActive && child.Object.Get<RainDrops>() is { } drop) ReleaseDrop(drop);
     }

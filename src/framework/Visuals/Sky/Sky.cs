@@ -4,6 +4,7 @@ namespace Mobbi;
 public class Sky : Component
 {
     readonly List<Renderer> renderers = [];
+    readonly List<(Halo Shine, float Strength)> shines = [];
     bool renderersEnabled = true;
 
     /// <summary>What it comes to from far away.</summary>
@@ -28,12 +29,14 @@ public class Sky : Component
     public void SetRenderersEnabled(bool b)
     {
         foreach (var renderer in renderers) renderer.IsEnabled = b;
+        foreach (var (shine, _) in shines) shine.IsEnabled = b;
     }
 
     /// <summary>Fades all of it together; what was half clear stays so.</summary>
     public void SetAlpha(float alpha)
     {
         foreach (var renderer in renderers) renderer.Values.Set(Surface.Alpha, alpha);
+        foreach (var (shine, strength) in shines) shine.Strength = strength * alpha;
     }
 
     /// <summary>Puts it before the camera.</summary>
@@ -44,9 +47,14 @@ public class Sky : Component
 
     protected override void OnCreated()
     {
-        if (skyGraphicComponents.Count == 0) skyGraphicComponents.Add(Object);
         renderers.Clear();
-        foreach (var thing in skyGraphicComponents) thing.GetAllBelow(renderers, inactive: true);
+        shines.Clear();
+        if (skyGraphicComponents.Count == 0) skyGraphicComponents.Add(Object);
+        foreach (var thing in skyGraphicComponents)
+        {
+            thing.GetAllBelow(renderers, inactive: true);
+            foreach (var shine in thing.GetAllBelow<Halo>(inactive: true)) shines.Add((shine, shine.Strength));
+        }
         // The view may have been told where it is before there was anything to hide.
         RenderersEnabled = renderersEnabled;
     }

@@ -1,8 +1,8 @@
 namespace Mobbi.VyxWater;
 
 /// <summary>
-/// Water seen from the side. Its surface is a row of springs: a long wave rolls along it, all of it bobs, and whatever splashes sends ripples to
-/// both sides. Unseen, it stands still.
+/// Water seen from the side. Its surface is a row of springs: a long wave rolls along it, all of it bobs, and whatever splashes sends
+/// ripples to both sides. Unseen, it stands still.
 /// </summary>
 public class ProceduralWater : Component
 {
@@ -100,8 +100,9 @@ public class ProceduralWater : Component
         if (speed > SlowSplash && splashAnimators.Length > 0)
         {
             var drops = splashAnimators[splashAnimatorsPointer];
-            drops.Transform.Position = pos;
-            drops.Transform.LocalScale = new(1 + 2 * Utils.Normalize(speed, SlowSplash, FastSplash));
+            // The animator may sit on a part of it.
+            var whole = drops.Transform.Root;
+            (whole.Position, whole.LocalScale) = (pos, new(1 + 2 * Utils.Normalize(speed, SlowSplash, FastSplash)));
             drops.SetTrigger(splash);
             splashAnimatorsPointer = (splashAnimatorsPointer + 1) % splashAnimators.Length;
         }
@@ -151,7 +152,8 @@ public class ProceduralWater : Component
             splashAnimators[i] = drops.GetBelow<Animator>()!;
         }
         if (Camera.Main is not { } camera) return;
-        float half = Screen.Width / (float)Screen.Height * (camera.FlatSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.Zoom);
+        float high = camera.FlatSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.Zoom,
+            half = high * Screen.Width / Screen.Height;
         (LeftBoundingPoint, RightBoundingPoint) = (camera.Transform.Position.X - half, camera.Transform.Position.X + half);
     }
 

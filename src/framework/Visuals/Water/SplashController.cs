@@ -38,7 +38,8 @@ public class SplashController : Component
         Instance = this;
         Splashes = new Splash[SplashesPoolSize];
         for (int i = 0; i < SplashesPoolSize; i++)
-            Splashes[i] = splashPrefab!.Copy(Transform, splashPrefab.Transform.Position, Angle.Turn(0, Chance.Between(0, 360f), 0), isActive: false)
+            Splashes[i] = splashPrefab!.Copy(Transform, splashPrefab.Transform.Position, Angle.Turn(0, Chance.Between(0, 360f), 0),
+                isActive: false)
                 .Get<Splash>()!;
     }
 

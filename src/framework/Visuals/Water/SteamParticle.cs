@@ -32,7 +32,8 @@ public class SteamParticle : Component
             Transform.Rotation = Quaternion.Identity;
             twist -= TwistSpeed * Time.Delta;
             particleTransform!.Rotation = Angle.Turn(0, twist, 0);
-            particleRenderer!.Values.Set(Surface.Colour, share < .5f ? Tint.Lerp(clear, color, 4 * share) : Tint.Lerp(color, clear, 2 * share * share - 1));
+            particleRenderer!.Values.Set(Surface.Colour, share < .5f ? Tint.Lerp(clear, color, 4 * share)
+                : Tint.Lerp(color, clear, 2 * share * share - 1));
             particleTransform.LocalScale = Vector3.One + 2 * half * scaleChange;
             particleTransform.LocalPosition = new(0, RaiseHeight * Easing.Quadratic.In(share), 0);
             yield return Wait.Frame;

@@ -1,6 +1,8 @@
 namespace Mobbi.PobblesBoat;
 
-/// <summary>Blobs that grow and shrink before a camera of their own, whose picture shimmers like water. Its left and right edge fit together.</summary>
+/// <summary>
+/// Blobs that grow and shrink before a camera of their own, whose picture shimmers like water. Its left and right edge fit together.
+/// </summary>
 public class WaterSurfaceEffect : Component
 {
     // The shares of its life in which a blob grows, and shrinks.

@@ -21,7 +21,13 @@ public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateSer
         }
         if (_operationInProgress) return false;
         (_closeDelegate, _operationInProgress) = (onGateClosed, true);
-        OstrelUtils.ShowPinPrompt();
+        try { OstrelUtils.ShowPinPrompt(); }
+        catch
+        {
+            // Nobody will answer.
+            (_closeDelegate, _operationInProgress) = (null, false);
+            throw;
+        }
         return true;
     }
 

@@ -20,7 +20,8 @@ sealed class TelemetryFile
         {
             if (File.Exists(path) && new FileInfo(path).Length >= Room) File.Move(path, path + ".old", overwrite: true);
             string name = JsonEncodedText.Encode(gameEvent.name).ToString();
-            File.AppendAllText(path, $$"""{"time":"{{DateTime.UtcNow:yyyy-MM-ddTHH:mm:ssZ}}","name":"{{name}}","data":{{gameEvent.ToJson()}}}""" + "\n");
+            string line = $$"""{"time":"{{DateTime.UtcNow:yyyy-MM-ddTHH:mm:ssZ}}","name":"{{name}}","data":{{gameEvent.ToJson()}}}""";
+            File.AppendAllText(path, line + "\n");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

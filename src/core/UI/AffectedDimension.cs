@@ -1,0 +1,8 @@
+namespace Quillmark.UI;
+
+public enum AffectedDimension
+{
+    Horizontal = 0,
+    Vertical = 1,
+    All = 2,
+}

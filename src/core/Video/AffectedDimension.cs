@@ -1,8 +1,0 @@
-namespace Quillmark.VideoPlayer;
-
-public enum AffectedDimension
-{
-    Horizontal = 0,
-    Vertical = 1,
-    All = 2,
-}

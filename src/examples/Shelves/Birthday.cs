@@ -1,0 +1,47 @@
+namespace Toybox.Examples.Shelves;
+
+/// <summary>Somebody turns four, and everybody has come.</summary>
+sealed class Birthday : Meadow
+{
+    protected override void Furnish()
+    {
+        foreach (float x in new[] { -5.6f, 0, 5.6f })
+            Add(Toy.Bunting(5.6f), new(x, 5.6f, 7.2f));
+        foreach (float x in new[] { -8.4f, -2.8f, 2.8f, 8.4f })
+            Add(Toy.Pillar(Palette.Milk, 6), new(x, 0, 7.2f));
+
+        var table = Add(Toy.Table(Palette.Blossom, Palette.Milk, 5, 2.6f), new(-.4f, 0, 3.4f)).Find("Top")!.Transform;
+        Add(Toy.Cake(candles: 4), new(0, 0, .1f), parent: table);
+        foreach (var (toy, x, z) in new[]
+        {
+            (Toy.Cupcake(), -1.5f, -.5f), (Toy.Cupcake(Palette.Honey, Palette.Poppy), -1.95f, .1f), (Toy.Doughnut(), 1.5f, -.55f),
+                (Toy.Juice(), 2, .2f),
+            (Toy.Juice(Palette.Lime, Palette.Honey), -1.35f, .55f), (Toy.PartyBlower(), 1.3f, .6f), (Toy.CakeSlice(bites: 1), .85f, -.95f),
+        })
+            Add(toy, new(x, 0, z), parent: table);
+
+        Guest(Folk.Leo, new(-3.9f, 0, 1.8f), 165, Toy.Balloon(), null, "Celebrate");
+        Guest(Folk.PartyChild, new(2.9f, 0, 1.3f), 200, Toy.HeartBalloon(), Toy.IceCream(Palette.Blossom, Palette.Lime));
+        Guest(Folk.Brevin, new(5.4f, 0, 2.6f), 205, Toy.IceLolly(), Toy.NumberBalloon(4));
+        Guest(Folk.Grandmother, new(-6.3f, 0, 3.4f), 150, Toy.Mug(), null);
+        Guest(Folk.Niva, new(.2f, 0, 5.6f), 180, null, Toy.StarBalloon());
+        Add(Toy.Drum(), new(8.2f, 0, .8f), -20).Get<Animator>()!.SetBool("IsWorking", true);
+        Add(Toy.Present(), new(-7.3f, 0, .2f), 15).Act("Open");
+        Add(Toy.Present(Palette.Poppy, Palette.Milk, 1.5f, 1.2f), new(-8.9f, 0, 1.2f), -12);
+        Add(Toy.Present(Palette.Lime, Palette.Plum, .8f, .7f), new(-5.9f, 0, -1.1f), 30);
+        Add(Toy.TeddyBear(), new(6.6f, 0, -.9f), 10);
+        Add(Toy.PartyHat(), new(4.6f, 0, -1.6f));
+        Add(Toy.Football(), new(-2.4f, 0, -1.8f));
+        Add(Toy.BalloonDog(), new(1.2f, 0, -1.9f), 12);
+        Add(Toy.Trampoline(), new(9.6f, 0, 5.8f));
+        Add(Toy.Kite(), new(-10.4f, 3.2f, 8));
+    }
+
+    void Guest(Look who, Vector3 at, float yaw, Toy? right, Toy? left, string? does = null)
+    {
+        var guest = Add(Toy.Person(who), at, yaw);
+        if (right is not null) Add(right, yaw: 180, parent: guest.Find(Hold.RightHand)!.Transform);
+        if (left is not null) Add(left, yaw: 180, parent: guest.Find(Hold.LeftHand)!.Transform);
+        if (does is not null) guest.Act(does);
+    }
+}

@@ -1,0 +1,71 @@
+using Mobbi.Analytics;
+using Quillmark.Announcements;
+using Quillmark.AnnouncementsUI;
+using Quillmark.Core;
+
+namespace Mobbi.UI;
+
+/// <summary>Opens activities that links and announcements ask for by name.</summary>
+public class ContentController : IHostAppInterface, IShared
+{
+    const string MainMenuSceneName = "SCN_MainMenu";
+
+    public SoundClip? sidePanelShowSound, sidePanelClickedSound;
+
+    List<IAPProductData>? products;
+
+    // What cannot be played yet is not there for others.
+    IEnumerable<IAPProductData> Products => (products ??=
+        [.. Assets.All<IAPProductData>("ProductData/Single Activities"), .. Assets.All<IAPProductData>("ProductData/Single Puzzles")])
+        .Where(static entry => !entry.IsComingSoon);
+
+    public virtual ContentStatus GetContentStatus(string contentId) =>
+        FindProductDataData(contentId) is null ? ContentStatus.Unavailable : ContentStatus.Available;
+
+    public virtual void AnnouncementClicked(IAnnouncement announcement) =>
+        Display(announcement.RelatedContentId, AnalyticsEventId.announcements_sidepanel_tap);
+
+    public virtual string GetLanguageCode() => Languages.CurrentCode;
+
+    public virtual void PlaySfx(SfxId id)
+    {
+        var clip = id switch { SfxId.SidePanelShow => sidePanelShowSound, SfxId.SidePanelClicked => sidePanelClickedSound, _ => null };
+        if (clip is null) return;
+        var speaker = new SceneObject("One shot").With<SoundSource>();
+        speaker.PlayOneShot(clip);
+        speaker.CallEvery(1, () =>
+        {
+            if (!speaker.IsPlaying) speaker.Object.Destroy();
+        });
+    }
+
+    /// <param name="deepLink">Makes no difference.</param>
+    public void DisplayContent(string contentId, bool deepLink) => Display(contentId, AnalyticsEventId.content_link_clicked);
+
+    public void DisplayContent(IAPProductData entry) => LoadActivity(entry);
+
+    public void LoadActivity(IAPProductData entry) =>
+        NavigationUtils.LoadScene(entry.SceneName, true, entry.IsRemoteContent, MainMenuSceneName, entry);
+
+    /// <param name="contentId">The name or the number of an activity, in any case.</param>
+    public IAPProductData? FindProductDataData(string contentId) =>
+        Enum.TryParse<MobbiIAPProductID>(contentId, ignoreCase: true, out var id) && !contentId.Contains(',')
+            ? Products.FirstOrDefault(entry => entry.iapProductId == id) : null;
+
+    public IAPProductData? FindProductDataData(IAnnouncement announcement) => FindProductDataData(announcement.RelatedContentId);
+
+    void Display(string contentId, AnalyticsEventId id)
+    {
+        var entry = FindProductDataData(contentId);
+        if (ServiceContainer.GetService<AnalyticsService>() is { } analytics)
+        {
+            string isThere = entry is null ? "False" : "True";
+            var item = new Quillmark.Analytics.AnalyticsEvent($"{id}");
+            item.Add("content_id", contentId);
+            item.Add("content_available", isThere);
+            item.Add("content_owned", isThere);
+            analytics.Send(item);
+        }
+        if (entry is not null) DisplayContent(entry);
+    }
+}

@@ -1,0 +1,69 @@
+using Quillmark.Core;
+using Quillmark.Deeplinks;
+
+namespace Mobbi.UI;
+
+/// <summary>Follows links from outside that lead to an activity. The first one stays for good; later ones give way.</summary>
+public class DeepLinkToContentController : Component
+{
+    const string scopeKey = "scope", contentIdKey = "content_id", contentScope = "content";
+
+    static bool firstTime = true;
+
+    /// <summary>Where the <see cref="ContentController"/> is found once it is needed.</summary>
+    public string contentControllerAsset = "";
+
+    ContentController? contentController;
+    IDeepLinkService? service;
+
+    static DeepLinkToContentController() => World.Ended += static () => firstTime = true;
+
+    /// <param name="justOpened">The link has opened the app.</param>
+    public void DealWithDeeplink(IDeepLink link, bool justOpened)
+    {
+        Log.Info("[Deeplink] Received a link");
+        // Something else is on its way already.
+        if (Scenes.Active.Name != SceneLoader.SceneName) Run(Follow(link));
+    }
+
+    protected override void OnStarted()
+    {
+        if (!firstTime)
+        {
+            Object.Destroy();
+            return;
+        }
+        Initialise();
+        firstTime = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (service is not null) service.OnDeepLink -= Handle;
+    }
+
+    void Initialise()
+    {
+        service = ServiceContainer.GetService<IDeepLinkService>();
+        if (service is null) return;
+        Object.KeepAcrossScenes();
+        if (service.Latest is { } latest) DealWithDeeplink(latest, true);
+        service.OnDeepLink += Handle;
+    }
+
+    void Handle(IDeepLink link) => DealWithDeeplink(link, false);
+
+    IEnumerator<Wait> Follow(IDeepLink link)
+    {
+        if (contentController is null)
+        {
+            var load = Assets.Load<ContentController>(contentControllerAsset);
+            if (!load.IsDone) yield return Wait.For(load);
+            contentController = load.Asset;
+        }
+        if (!link.TryGetValue(scopeKey, out string? scope) || scope != contentScope || !link.TryGetValue(contentIdKey, out string? id)) yield break;
+        Log.Info($"[Deeplink]Link parameters contentScope content contentId {id}");
+        Log.Info("[Deeplink] Loading content contentId");
+        contentController?.DisplayContent(id, false);
+    }
+}

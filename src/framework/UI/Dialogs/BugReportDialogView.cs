@@ -1,0 +1,36 @@
+using Quillmark.UI;
+
+namespace Mobbi.UI;
+
+/// <summary>Asks whether a report may be sent to the support, or lets a parent write a letter.</summary>
+public class BugReportDialogView : ModalView
+{
+    const string Subject = "Request for Support from Quendal Game";
+
+    public UiLabel? textComponent;
+
+    Action<DialogResult>? callback;
+    DialogResult dialogResult = DialogResult.Cancel;
+
+    public void InitializeView(string content, Action<DialogResult>? onClosed)
+    {
+        textComponent!.Text = content;
+        callback = onClosed;
+        Open(static close => new DialogNavigationCommand(close), () =>
+        {
+            Object.Destroy();
+            callback?.Invoke(dialogResult);
+        });
+    }
+
+    public void SubmitReport()
+    {
+        dialogResult = DialogResult.Ok;
+        GoBack();
+    }
+
+    public void DismissDialog() => GoBack();
+
+    /// <summary>The view stays open.</summary>
+    public void SendEmail(string email) => Utils.SendEmail(email, Subject);
+}

@@ -1,0 +1,8 @@
+namespace Mobbi.UI;
+
+/// <summary>Keeps fingers off without a word.</summary>
+public class EmptyBlockerView : DialogView
+{
+    public override void InitializeView(string content, Action? onDismissed) =>
+        Open(static close => new NoBackButtonNavigationCommand(close), Object.Destroy);
+}

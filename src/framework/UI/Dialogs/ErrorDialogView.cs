@@ -1,0 +1,23 @@
+namespace Mobbi.UI;
+
+/// <summary>Tells what went wrong, with a code for the support.</summary>
+public class ErrorDialogView : ModalView
+{
+    public UiLabel? textComponent, errorCodeComponent;
+
+    Action? callback;
+
+    public void InitializeView(string content, string errorCode, Action? onDismissed)
+    {
+        (textComponent!.Text, errorCodeComponent!.Text) = (content, errorCode);
+        callback = onDismissed;
+        Open(static close => new DialogNavigationCommand(close), () =>
+        {
+            // Whoever is told may still read the view.
+            try { callback?.Invoke(); }
+            finally { Object.Destroy(); }
+        });
+    }
+
+    public void CloseDialog() => GoBack();
+}

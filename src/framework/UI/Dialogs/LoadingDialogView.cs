@@ -1,0 +1,12 @@
+namespace Mobbi.UI;
+
+/// <summary>Says what must be waited for.</summary>
+public class LoadingDialogView : DialogView
+{
+    public override void InitializeView(string content, Action? onDismissed)
+    {
+        textComponent!.Text = content;
+        callback = onDismissed;
+        Open(static close => new NoBackButtonNavigationCommand(close), Object.Destroy);
+    }
+}

@@ -1,0 +1,48 @@
+using Quillmark.Core;
+
+namespace Mobbi.UI;
+
+/// <summary>
+/// Lies over everything until the way back leads out of it. Its own buttons take that way too, so that it ends the same however it is
+/// closed.
+/// </summary>
+public abstract class ModalView : Component
+{
+    protected INavigationService? navService;
+
+    NavigationCommand? step;
+    bool isClosed;
+
+    protected override void OnCreated() => navService = ServiceContainer.GetService<INavigationService>();
+
+    /// <param name="makeStep">Makes the step that closes the view when it is undone.</param>
+    protected void Open(Func<Action, NavigationCommand> makeStep, Action close)
+    {
+        step = makeStep(() =>
+        {
+            if (isClosed) return;
+            isClosed = true;
+            close();
+        });
+        navService?.PushNavigationCommand(step);
+    }
+
+    /// <summary>
+    /// Undoes the newest step. If another scene has been entered meanwhile, nobody remembers this view, and only it closes.
+    /// </summary>
+    protected void GoBack()
+    {
+        // Two fingers may press two buttons at once.
+        if (isClosed || step is null) return;
+        if (navService?.Remembers(step) == true) navService.PopNavigationCommand();
+        else step.Back();
+    }
+
+    /// <summary>Closes this view, whatever has been opened since.</summary>
+    internal void Hide()
+    {
+        if (isClosed || step is null) return;
+        navService?.ForgetNavigationCommand(step);
+        step.Back();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Mobbi.UI;
+
+/// <summary>Lets pictures and sounds come and go. What is faded is the target of its glide.</summary>
+public static class Fades
+{
+    public static Glide FadeTo(this UiGroup group, float alpha, float seconds) =>
+        Glides.To(group, () => group.Alpha, alpha, seconds, value => group.Alpha = value);
+
+    public static Glide FadeTo(this UiGraphic graphic, float alpha, float seconds) =>
+        Glides.To(graphic, () => graphic.Alpha, alpha, seconds, value => graphic.Alpha = value);
+
+    public static Glide ColourTo(this UiGraphic graphic, Tint colour, float seconds) =>
+        Glides.To(graphic, () => graphic.Colour, colour, seconds, value => graphic.Colour = value, Tint.Lerp);
+
+    /// <summary>Changes the volume.</summary>
+    public static Glide FadeTo(this SoundSource source, float volume, float seconds) =>
+        Glides.To(source, () => source.Volume, volume, seconds, value => source.Volume = value);
+}

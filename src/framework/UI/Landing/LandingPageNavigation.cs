@@ -1,0 +1,56 @@
+using Mobbi.Analytics;
+using Quillmark.Core;
+using Quillmark.Messaging;
+
+namespace Mobbi.UI;
+
+/// <summary>The small buttons of the title page, which are for parents.</summary>
+public class LandingPageNavigation : Component
+{
+    public UiButton privacyPolicyButton = null!, parentCenterButton = null!, crossPromoButton = null!;
+
+    public SceneObject crossPromoScreen = null!;
+
+    LandingPage landingPage = null!;
+
+    public event Action? OnUiOpened, OnCrossPromoOpened, OnCrossPromoClosed;
+
+    public void ShowParentCenter()
+    {
+        OnUiOpened?.Invoke();
+        ParentCenterEntry.Enter(LandingPage.SceneName, landingPage.FadeOutThen);
+    }
+
+    protected override void OnCreated()
+    {
+        MessagingManager.Instance.CreateChannel(ParentCenterEntry.Channel);
+        landingPage = Object.Get<LandingPage>()!;
+        var watch = crossPromoScreen.With<SwitchWatch>();
+        watch.SwitchedOn += () =>
+        {
+            OnCrossPromoOpened?.Invoke();
+            Report(InAppLocation.screen_cross_promo, "LandingPageCrossPromo");
+        };
+        watch.SwitchedOff += () =>
+        {
+            OnCrossPromoClosed?.Invoke();
+            Report(InAppLocation.screen_landing_page, "LandingPage");
+        };
+    }
+
+    protected override void OnEnabled()
+    {
+        Report(InAppLocation.screen_landing_page, "LandingPage");
+        privacyPolicyButton.Clicked += static () => NavigationUtils.ShowAgeGateThen(BuildUtils.OpenPrivacyPolicy);
+        parentCenterButton.Clicked += ShowParentCenter;
+        crossPromoButton.Object.IsActive = BuildUtils.IsCrossPromoAllowed;
+        crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var button in new[] { privacyPolicyButton, parentCenterButton, crossPromoButton }) button.ClearClicked();
+    }
+
+    static void Report(InAppLocation screen, string name) => ServiceContainer.GetService<AnalyticsService>()?.LogScreenView($"{screen}", name);
+}

@@ -1,0 +1,11 @@
+using Quillmark.Device;
+
+namespace Mobbi.UI;
+
+/// <summary>Opens a page of the web as soon as it is touched.</summary>
+public class ClickableImage : Component, IPointerDown
+{
+    public string URL = "";
+
+    public void OnPointerDown(PointerEvent finger) => Links.OpenPage(URL);
+}

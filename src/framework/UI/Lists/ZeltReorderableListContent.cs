@@ -1,0 +1,37 @@
+namespace Quillmark.UI.Extensions;
+
+/// <summary>Makes everything that hangs on it an item of the list.</summary>
+public class ZeltReorderableListContent : Component
+{
+    readonly List<Transform> _cachedChildren = [];
+    ZeltReorderableList? _extList;
+
+    public void Init(ZeltReorderableList extList)
+    {
+        _extList = extList;
+        _cachedChildren.Clear();
+        Refresh();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_extList is not null && HasChanged()) Refresh();
+    }
+
+    bool HasChanged()
+    {
+        var children = Transform.Children;
+        if (children.Count != _cachedChildren.Count) return true;
+        for (int i = 0; i < children.Count; i++)
+            if (children[i] != _cachedChildren[i]) return true;
+        return false;
+    }
+
+    void Refresh()
+    {
+        foreach (var child in Transform.Children)
+            if (!_cachedChildren.Contains(child)) child.Object.GetOrAdd<ZeltReorderableListElement>().Init(_extList!);
+        _cachedChildren.Clear();
+        _cachedChildren.AddRange(Transform.Children);
+    }
+}

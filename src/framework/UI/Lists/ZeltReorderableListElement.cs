@@ -1,0 +1,166 @@
+namespace Quillmark.UI.Extensions;
+
+/// <summary>
+/// One item: tells what a finger does to it. Its drags move the list that it lies in, until somebody says with
+/// <see cref="IsReorderable"/> that they move the item itself.
+/// </summary>
+public partial class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
+{
+    public bool isGrabbable = true;
+
+    /// <summary>May go to another list.</summary>
+    public bool isTransferable = true;
+
+    /// <summary>Stays where it is let go, also outside of all lists.</summary>
+    public bool isDroppableInSpace;
+
+    /// <summary>In seconds.</summary>
+    public float longPressDetectionTime = 1, tapDetectionTime = .3f;
+
+    internal bool isValid;
+
+    ZeltReorderableList? _reorderableList;
+    UiGroup _canvasGroup = null!;
+    float pointerDownTime;
+    bool hasFiredLongPressBegin;
+    UiScroll? scrollArea;
+    PointerEvent? scrollViewEventData;
+
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnTap, OnLongPressBegin, OnLongPressEnd, OnDragBegin, OnDragEnd, OnTouchBegin,
+        OnTouchEnd;
+
+    /// <summary>The finger that it follows; others are ignored.</summary>
+    public PointerEvent? TouchData { get; private set; }
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Counts for one touch.</summary>
+    public bool IsReorderable { get; set; }
+
+    public bool IsTransferable
+    {
+        get => isTransferable;
+        set
+        {
+            isTransferable = value;
+            Group.BlocksTouches = value;
+        }
+    }
+
+    UiRect Rect => Object.GetOrAdd<UiRect>();
+
+    UiGroup Group => _canvasGroup ??= Object.GetOrAdd<UiGroup>();
+
+    public void Init(ZeltReorderableList reorderableList)
+    {
+        _reorderableList = reorderableList;
+        _canvasGroup = Object.GetOrAdd<UiGroup>();
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        if (TouchData is { IsDown: true }) return;
+        (TouchData, pointerDownTime, hasFiredLongPressBegin, IsReorderable) = (finger, 0, false, false);
+        dragOffset = Rect.ToLocal(finger.Position) ?? default;
+        // Whoever taps a list that glides wants it to stop.
+        scrollArea?.OnPointerDown(finger);
+        OnTouchBegin?.Invoke(this, finger);
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent finger)
+    {
+        if (finger != TouchData || IsDragging || finger.IsDragging) return;
+        TouchData = null;
+        if (pointerDownTime <= tapDetectionTime)
+        {
+            if (finger.CanClick) OnTap?.Invoke(this, finger);
+        }
+        else if (pointerDownTime >= longPressDetectionTime) OnLongPressEnd?.Invoke(this, finger);
+        OnTouchEnd?.Invoke(this, finger);
+    }
+
+    void IDragBegin.OnDragBegin(PointerEvent finger)
+    {
+        if (finger != TouchData) return;
+        IsDragging = true;
+        if (IsReorderable) Grab();
+        else BeginScroll(finger);
+        // Whoever heard of the grab may have taken it back.
+        if (!IsDragging) return;
+        Run(Follow(finger));
+        OnDragBegin?.Invoke(this, finger);
+    }
+
+    // It follows once a frame, also a finger that rests while the list moves below it.
+    void IDrag.OnDrag(PointerEvent finger) { }
+
+    void IDragEnd.OnDragEnd(PointerEvent finger)
+    {
+        if (finger == TouchData) EndDrag(mayDrop: true);
+    }
+
+    protected override void OnCreated()
+    {
+        scrollArea = Object.GetAbove<UiScroll>();
+        (TouchData, IsDragging) = (null, false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (TouchData is not { } finger) return;
+        if (!IsDragging && !hasFiredLongPressBegin && pointerDownTime > longPressDetectionTime)
+        {
+            hasFiredLongPressBegin = true;
+            OnLongPressBegin?.Invoke(this, finger);
+        }
+        pointerDownTime += Time.Delta;
+    }
+
+    IEnumerator<Wait> Follow(PointerEvent finger)
+    {
+        while (IsDragging && TouchData == finger)
+        {
+            if (IsReorderable) DragOn(finger);
+            else Scroll(finger);
+            yield return Wait.Frame;
+        }
+    }
+
+    void EndDrag(bool mayDrop)
+    {
+        var finger = TouchData!;
+        (TouchData, IsDragging) = (null, false);
+        try
+        {
+            if (scrollViewEventData is not null) EndScroll();
+            else if (mayDrop) Drop();
+        }
+        finally
+        {
+            OnDragEnd?.Invoke(this, finger);
+            OnTouchEnd?.Invoke(this, finger);
+        }
+    }
+
+    void BeginScroll(PointerEvent finger)
+    {
+        Group.BlocksTouches = true;
+        if (scrollArea is null) return;
+        scrollViewEventData = finger.Copy();
+        scrollViewEventData.Dragged = scrollArea.Object;
+        scrollArea.OnDragBegin(scrollViewEventData);
+    }
+
+    void Scroll(PointerEvent finger)
+    {
+        if (scrollViewEventData is not { } led) return;
+        (led.Position, led.Delta, led.Under, led.Entered, led.Point) = (finger.Position, finger.Delta, finger.Under, finger.Entered, finger.Point);
+        scrollArea!.OnDrag(led);
+    }
+
+    void EndScroll()
+    {
+        scrollArea!.OnDragEnd(scrollViewEventData!);
+        scrollViewEventData = null;
+    }
+}

@@ -1,0 +1,121 @@
+using Mobbi.Analytics;
+using Quillmark.Core;
+using BannerData = Mobbi.UI.BannerController.BannerData;
+
+namespace Mobbi.UI;
+
+/// <summary>
+/// Banners in a ring, one in the middle of the view. They go on by themselves, and a finger can push them. Whoever lets go between two gets
+/// the nearest, or with a flick the next.
+/// </summary>
+public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
+{
+    // Seconds for one banner, and the share of a banner in a second that is a flick.
+    const float ScrollTime = .5f, Flick = .6f;
+
+    /// <summary>A sleeping banner that all others are copied from.</summary>
+    public BannerCell template = null!;
+
+    readonly List<BannerCell> cells = [];
+    float position, speed, waited;
+    Glide? scrolling;
+    PointerEvent? holder;
+
+    public event Action<BannerData>? Tapped;
+
+    /// <summary>They begin to go on by themselves, and have arrived.</summary>
+    public event Action? AutoScrollBegin, AutoScrollComplete;
+
+    public Vector2 CellSize { get; set; } = new(800, 400);
+
+    /// <summary>In seconds.</summary>
+    public float AutoScrollInterval { get; set; } = 8;
+
+    UiRect Rect => Object.GetOrAdd<UiRect>();
+
+    public void Setup(IReadOnlyList<BannerData> data)
+    {
+        CleanUp();
+        foreach (var entry in data)
+        {
+            var cell = template.Object.Copy(Transform, isActive: true).Get<BannerCell>()!;
+            cell.Object.Get<UiRect>()!.Size = CellSize;
+            cell.Refresh(entry);
+            cells.Add(cell);
+        }
+        Place();
+    }
+
+    public void CleanUp()
+    {
+        foreach (var cell in cells)
+            if (cell.IsAlive) cell.Object.Destroy();
+        cells.Clear();
+    }
+
+    public void Tap(BannerData data) => Tapped?.Invoke(data);
+
+    public void HandleBeginDrag(PointerEvent finger) => ServiceContainer.GetService<AnalyticsService>()?.Send(AnalyticsEventId.main_menu_banner_scroll);
+
+    public void OnPointerDown(PointerEvent finger) => waited = 0;
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (holder is { IsDown: true }) return;
+        (holder, speed, finger.CanClick) = (finger, 0, false);
+        scrolling?.Kill();
+        HandleBeginDrag(finger);
+    }
+
+    public void OnDrag(PointerEvent finger)
+    {
+        if (finger != holder || Rect.Root is not { } root) return;
+        float way = -finger.Delta.X / root.ScaleFactor / CellSize.X;
+        speed = float.Lerp(speed, way / Time.Step, .3f);
+        MoveTo(position + way);
+    }
+
+    public void OnDragEnd(PointerEvent finger)
+    {
+        if (finger != holder) return;
+        holder = null;
+        float target = MathF.Abs(speed) > Flick ? (speed > 0 ? MathF.Ceiling(position) : MathF.Floor(position)) : MathF.Round(position);
+        ScrollTo(target);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (holder is not null || cells.Count < 2) waited = 0;
+        else if ((waited += Time.Delta) >= AutoScrollInterval)
+        {
+            waited = 0;
+            AutoScrollBegin?.Invoke();
+            ScrollTo(MathF.Round(position) + 1).WhenDone(() => AutoScrollComplete?.Invoke());
+        }
+    }
+
+    Glide ScrollTo(float target)
+    {
+        waited = 0;
+        scrolling?.Kill();
+        return scrolling = Glides.Value(this, position, target, ScrollTime, MoveTo).Eased(Ease.InOutQuad);
+    }
+
+    void MoveTo(float to)
+    {
+        position = to;
+        Place();
+    }
+
+    void Place()
+    {
+        int count = cells.Count;
+        for (int i = 0; i < count; i++)
+        {
+            // Around the ring, whichever way is shorter.
+            float offset = (i - position + count / 2f).Wrapped(count) - count / 2f;
+            cells[i].Object.Get<UiRect>()!.AnchoredPosition = new(offset * CellSize.X, 0);
+            cells[i].OnPositionUpdated(.5f + offset / 2);
+        }
+    }
+}

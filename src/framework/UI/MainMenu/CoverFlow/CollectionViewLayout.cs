@@ -1,0 +1,153 @@
+using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
+
+namespace Mobbi.UI;
+
+/// <summary>
+/// Places the cells of a long row. Only those near the middle exist; the others wait in the pool. Derived classes say where each stands.
+/// </summary>
+public abstract class CollectionViewLayout : Component
+{
+    // Squared: what differs by less stands in its place.
+    const float Near = 9.9999994e-11f;
+
+    /// <summary>Seconds that cells take to their places.</summary>
+    public float animationTime = .5f, dragAnimationTime = .1f;
+
+    public int maxCells = 16;
+
+    public CoverFlowCellPool pool = null!;
+
+    public Action<ITouchable>? OnButtonTap;
+
+    string idInUse = "";
+
+    /// <summary>Somebody or something has chosen another middle.</summary>
+    public event Action<float>? OnCurrentIndexSet;
+
+    /// <summary>What stands in the middle; between two cells while the row is dragged.</summary>
+    public float CurrentIndex { get; private set; }
+
+    public bool RequiresRelayout { get; set; }
+
+    /// <summary>The next layout puts everything into its place at once.</summary>
+    public bool PerformInstantLayout { get; set; }
+
+    public virtual int TotalCellsNeeded => maxCells;
+
+    /// <summary>Whether the last one is followed by the first.</summary>
+    public virtual bool IsWrapped => false;
+
+    public void SetCurrentIndex(float index, bool doNotify)
+    {
+        CurrentIndex = index;
+        if (doNotify) OnCurrentIndexSet?.Invoke(index);
+    }
+
+    public void RegisterCell(AbstractCoverFlowCell template, Action<ITouchable>? onCellClick)
+    {
+        pool.RegisterCell(template);
+        idInUse = template.ID;
+        if (onCellClick is not null) OnButtonTap = onCellClick;
+    }
+
+    public void SetMaxCells(int count) => maxCells = count;
+
+    public float Sign(float value) => MathF.Sign(value);
+
+    public void DispatchCellTap(ITouchable cell) => OnButtonTap?.Invoke(cell);
+
+    public virtual void Layout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells, bool dragging)
+    {
+        PrepareCells(data, cells);
+        PreLayout(data, cells);
+        int half = data.Count / 2;
+        foreach (var cell in cells)
+        {
+            bool snap = PerformInstantLayout || cell.ShouldSnap;
+            float offset = cell.Index - CurrentIndex;
+            if (IsWrapped)
+            {
+                if (offset > half) offset -= data.Count;
+                else if (offset < -half) offset += data.Count;
+                // It has jumped across the seam of the ring.
+                snap |= MathF.Abs(cell.FlowIndexOffset - offset) > half;
+            }
+            cell.FlowIndexOffset = offset;
+            if (snap || dragging) Glides.Kill(cell.Transform);
+            Put(cell, offset, snap ? 0 : dragging ? dragAnimationTime : animationTime);
+        }
+        PostLayout(data, cells);
+        RequiresRelayout = PerformInstantLayout = false;
+    }
+
+    protected abstract Vector3 EulerAngle(float indexOffset, int cellIndex);
+
+    protected abstract Vector3 Position(float indexOffset, int cellIndex);
+
+    protected abstract Vector3 Scale(float indexOffset, int cellIndex);
+
+    /// <summary>For layouts that fade.</summary>
+    protected virtual float Alpha(float indexOffset, int cellIndex) => 1;
+
+    protected virtual void PreLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }
+
+    protected virtual void PostLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }
+
+    void Put(AbstractCoverFlowCell cell, float offset, float seconds)
+    {
+        var place = cell.Transform;
+        Vector3 position = Position(offset, cell.Index), angles = EulerAngle(offset, cell.Index), scale = Scale(offset, cell.Index);
+        if (Differ(place.Position, position))
+            if (seconds == 0) place.Position = position;
+            else place.GlideTo(position, seconds);
+        if (Differ(place.LocalAngles, angles))
+            if (seconds == 0) place.LocalAngles = angles;
+            else place.TurnLocalTo(angles, seconds);
+        if (Differ(place.LocalScale, scale))
+            if (seconds == 0) place.LocalScale = scale;
+            else place.ScaleTo(scale, seconds);
+
+        static bool Differ(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) >= Near;
+    }
+
+    // Keeps the cells around the middle, gives back those that have left, and fetches those that are missing.
+    void PrepareCells(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells)
+    {
+        int count = data.Count, half = Math.Min(TotalCellsNeeded, count) / 2, middle = (int)MathF.Round(CurrentIndex);
+        int from = middle - half, to = middle + half, first, last;
+        if (IsWrapped) (first, last) = (from < 0 ? from + count : from, to >= count ? to - count : to);
+        else
+        {
+            int needed = Math.Min(TotalCellsNeeded, count);
+            if (from < 0) (from, to) = (0, needed);
+            else if (to >= count) (from, to) = (count - needed, count);
+            if (to >= count) (from, to) = (count - 1 - maxCells, count - 1);
+            (first, last) = (from, to);
+        }
+        for (int i = 0; i < cells.Count; i++)
+        {
+            var cell = cells[i];
+            cell.ShouldSnap = false;
+            if (first == last || (first < last ? first <= cell.Index && cell.Index <= last : cell.Index >= first || cell.Index <= last)) continue;
+            cell.OnTap -= DispatchCellTap;
+            cell.SetActive(false);
+            cells.RemoveAt(i--);
+        }
+        for (int place = from; place <= to; place++)
+        {
+            int index = place < 0 ? place + count : place >= count ? place - count : place;
+            if (index < 0 || index >= count) continue;
+            if (cells.Find(cell => cell.Index == index) is { } known)
+            {
+                if (known.Data is null) known.SetData(data[index]);
+                continue;
+            }
+            var cell = pool.CreateCell(idInUse, Object);
+            cell.Transform.LocalPosition = default;
+            (cell.Index, cell.ShouldSnap) = (index, true);
+            cell.SetData(data[index]);
+            cell.OnTap += DispatchCellTap;
+            cells.Add(cell);
+        }
+    }
+}

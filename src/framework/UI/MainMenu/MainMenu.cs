@@ -1,0 +1,246 @@
+using Mobbi.Analytics;
+using Mobbi.InAppReview;
+using Mobbi.Settings;
+using Quillmark.Core;
+using Quillmark.Messaging;
+using Quillmark.UI;
+using ZeltReorderableList = Quillmark.UI.Extensions.ZeltReorderableList;
+using ZeltReorderableListEventStruct = Quillmark.UI.Extensions.ZeltReorderableList.ZeltReorderableListEventStruct;
+
+namespace Mobbi.UI;
+
+/// <summary>The hub of the app: from here the child goes into every activity, and comes back.</summary>
+public class MainMenu : Component
+{
+    const string SceneName = "SCN_MainMenu", ViewedPrefix = "user_has_viewed_newest_activity_";
+
+    const float MusicFade = 1, LayerFade = .4f;
+
+    /// <summary>The place in the list of the activity that was opened last.</summary>
+    public static int LastButtonIndex;
+
+    static IAPProductData? recentlyViewedProduct;
+
+    public ScrollViewMainMenu menu = null!;
+
+    public UiButton backButton = null!, crossPromoButton = null!;
+
+    public SceneObject crossPromoScreen = null!;
+
+    /// <summary>All activities, in the order of the catalogue.</summary>
+    public IAPProductData[] iapItems = [];
+
+    public ZeltReorderableList reorderableList = null!;
+
+    public BannerView bannerView = null!;
+
+    public MainMenuAudio mainMenuAudio = null!;
+
+    public InAppReviewController inAppReviewController = null!;
+
+    public MainMenuPlatformFilter platformFilter = new();
+
+    MainMenuDataSave dataSaver = null!;
+    SwitchWatch? crossPromoWatch;
+    bool isExitPromptOpen, isCrossPromoOpen, isBedtimeMode;
+
+    static MainMenu() => World.Ended += static () => (LastButtonIndex, recentlyViewedProduct) = (0, null);
+
+    // Enabled last: then the music can play and the list can scroll.
+    protected override int Order => 100;
+
+    /// <summary>It is being left; nothing else can be opened any more.</summary>
+    public bool IsLoadingScene { get; private set; }
+
+    public void LoadActivity(IAPProductData product)
+    {
+        // A second finger may be as quick as the first.
+        if (IsLoadingScene) return;
+        if (product.IsComingSoon)
+        {
+            mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.IconBounce);
+            return;
+        }
+        recentlyViewedProduct = product;
+        Leave(MainMenuAudio.SfxId.LaunchActivity, () => NavigationUtils.LoadScene(product.SceneName, true, product.IsRemoteContent, SceneName, product));
+    }
+
+    public void HandleMenuTap(int idx, IAPProductData model)
+    {
+        if (!IsLoadingScene && !model.IsComingSoon) LastButtonIndex = idx;
+        LoadActivity(model);
+    }
+
+    public void HandleItemDrop() => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.ReorderDrop);
+
+    public void HandleItemLongPressBegin() => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.ReorderActivate);
+
+    public void HandleItemTouchEnd() => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.IconBounce);
+
+    public void HandleBannerScrollBegin()
+    {
+        PlayAfter(.05f, MainMenuAudio.SfxId.BannerOut);
+        PlayAfter(.4f, MainMenuAudio.SfxId.BannerIn);
+
+        void PlayAfter(float seconds, MainMenuAudio.SfxId id) => Run(Utils.DoAfter(seconds, () =>
+        {
+            if (!isCrossPromoOpen) mainMenuAudio.PlaySFX(id);
+        }));
+    }
+
+    public void HandleBannerScrollEnd() { }
+
+    public void HandleHardwareBackButton()
+    {
+        if (!Keys.WentDown(Key.Back) || IsLoadingScene || NavigationService.Instance.HasAnsweredBackKey || isExitPromptOpen) return;
+        isExitPromptOpen = true;
+        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(Languages.Translate("UI/ui_exit_prompt"), DialogButtonOptions.YesNo, answer =>
+        {
+            if (answer == DialogResult.Yes) World.Quit();
+            if (IsAlive) Run(Utils.DoAfter(.25f, () => isExitPromptOpen = false));
+        });
+    }
+
+    /// <param name="drawAttention">Makes no difference.</param>
+    public void SetDisplayedMenuButton(int productIndex, bool drawAttention) => menu.SnapToChildIndex(productIndex);
+
+    public void UpdateBedtimeMode() => isBedtimeMode = ServiceContainer.GetService<SettingsService>()?.IsInBedtimeMode() == true;
+
+    public void SetEnvironmentColours() => UpdateBedtimeMode();
+
+    public void UpdateSeasonalItemsForBedtime(bool isBedtime) { }
+
+    public void Service_OnFIAMActionUrlMessageClicked(string url, bool ageGateEnabled) => Log.Info("[MainMenu] FIAM ActionUrlMessageClicked");
+
+    public void OnBeginLoadParentCenter() => IsLoadingScene = true;
+
+    public void DisplayRecommendations(IAPProductData? recent)
+    {
+        if (recent is not null) recentlyViewedProduct = null;
+    }
+
+    protected override void OnCreated()
+    {
+        dataSaver = new();
+        crossPromoWatch = crossPromoScreen.With<SwitchWatch>();
+    }
+
+    protected override void OnEnabled()
+    {
+        Report(InAppLocation.screen_main_menu, "MainMenu");
+        menu.SetContent(InStoredOrder(platformFilter.FilterProducts(iapItems), dataSaver.LoadMainMenuOrder()));
+        menu.SnapToChildIndex(FirstToShow());
+        MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
+
+        crossPromoWatch!.SwitchedOn += HandleCrossPromoOpened;
+        crossPromoWatch.SwitchedOff += HandleCrossPromoClosed;
+        crossPromoButton.Object.IsActive = BuildUtils.IsCrossPromoAllowed;
+        crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
+        backButton.Clicked += GoToLandingPage;
+        menu.OnTap += HandleMenuTap;
+        menu.OnItemDrop += HandleItemDrop;
+        menu.OnItemLongPressBegin += HandleItemLongPressBegin;
+        menu.OnItemTouchEnd += HandleItemTouchEnd;
+        bannerView.AutoScrollBegin += HandleBannerScrollBegin;
+        bannerView.AutoScrollComplete += HandleBannerScrollEnd;
+        reorderableList.OnElementRepositioned += HandleElementRepositioned;
+        reorderableList.OnElementAdded += SaveOrder;
+        CarouselParentCenterButton.OnStartLoadParentCenter += OnBeginLoadParentCenter;
+
+        UpdateBedtimeMode();
+        mainMenuAudio.PlayMusic(MusicFade);
+        menu.FadeInThen(null);
+    }
+
+    protected override void OnStarted() => Run(Recommend());
+
+    protected override void OnUpdate() => HandleHardwareBackButton();
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (hasFocus) menu.SnapToChildIndex(LastButtonIndex);
+    }
+
+    protected override void OnDisabled()
+    {
+        StopRoutines();
+        SaveOrder(default);
+        backButton.ClearClicked();
+        crossPromoButton.ClearClicked();
+        crossPromoWatch!.SwitchedOn -= HandleCrossPromoOpened;
+        crossPromoWatch.SwitchedOff -= HandleCrossPromoClosed;
+        menu.OnTap -= HandleMenuTap;
+        menu.OnItemDrop -= HandleItemDrop;
+        menu.OnItemLongPressBegin -= HandleItemLongPressBegin;
+        menu.OnItemTouchEnd -= HandleItemTouchEnd;
+        bannerView.AutoScrollBegin -= HandleBannerScrollBegin;
+        bannerView.AutoScrollComplete -= HandleBannerScrollEnd;
+        reorderableList.OnElementRepositioned -= HandleElementRepositioned;
+        reorderableList.OnElementAdded -= SaveOrder;
+        CarouselParentCenterButton.OnStartLoadParentCenter -= OnBeginLoadParentCenter;
+    }
+
+    // What the child has not put into its place yet comes first.
+    static IAPProductData[] InStoredOrder(IAPProductData[] products, MobbiIAPProductID[] order) =>
+        [.. products.OrderBy(product => Array.IndexOf(order, product.iapProductId))];
+
+    int FirstToShow()
+    {
+        var messages = MessagingManager.Instance;
+        messages.CreateChannel(ParentCenterEntry.Channel);
+        if (messages.HasQueueItems(ParentCenterEntry.Channel))
+            return messages.DequeueMessage(ParentCenterEntry.Channel).m_Data is MobbiIAPProductID wanted ? menu.GetIndexFor(wanted) : LastButtonIndex;
+        var newest = menu.GetUpdatedProduct();
+        if (newest == MobbiIAPProductID.Invalid || Preferences.GetInt(ViewedPrefix + newest) != 0) return LastButtonIndex;
+        Preferences.Set(ViewedPrefix + newest, 1);
+        return menu.GetIndexFor(newest);
+    }
+
+    IEnumerator<Wait> Recommend()
+    {
+        inAppReviewController.ShowInAppReview();
+        yield return Wait.Seconds(.3f);
+        DisplayRecommendations(recentlyViewedProduct);
+    }
+
+    void GoToLandingPage()
+    {
+        if (IsLoadingScene) return;
+        (LastButtonIndex, recentlyViewedProduct) = (0, null);
+        Leave(MainMenuAudio.SfxId.UIOpen, () => NavigationUtils.LoadScene(LandingPage.SceneName, false, false, SceneName, null));
+    }
+
+    void Leave(MainMenuAudio.SfxId sound, Action load)
+    {
+        IsLoadingScene = true;
+        mainMenuAudio.StopMusic(MusicFade);
+        mainMenuAudio.PlaySFX(sound);
+        menu.FadeOutThen(load);
+    }
+
+    // A list that lacks one, for instance because a finger holds it, says nothing about the order.
+    void SaveOrder(ZeltReorderableListEventStruct change)
+    {
+        var order = menu.Order;
+        if (order.Length > 0 && order.Length == iapItems.Length) dataSaver.SaveMainMenuOrder(order);
+    }
+
+    void HandleElementRepositioned(ZeltReorderableListEventStruct change) => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.ReorderItem);
+
+    void HandleCrossPromoOpened()
+    {
+        isCrossPromoOpen = true;
+        mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.UIOpen);
+        mainMenuAudio.SilenceLayerTwo(LayerFade);
+        Report(InAppLocation.screen_cross_promo, "MainMenuCrossPromo");
+    }
+
+    void HandleCrossPromoClosed()
+    {
+        isCrossPromoOpen = false;
+        mainMenuAudio.PlayerLayerTwo(LayerFade);
+        Report(InAppLocation.screen_main_menu, "MainMenu");
+    }
+
+    static void Report(InAppLocation screen, string name) => ServiceContainer.GetService<AnalyticsService>()?.LogScreenView($"{screen}", name);
+}

@@ -1,0 +1,60 @@
+using Mobbi.Settings;
+using Quillmark.Core;
+
+namespace Mobbi.UI;
+
+/// <summary>The menu's music, which has two layers, and its sounds.</summary>
+public class MainMenuAudio : Component
+{
+    public SoundSource layerOneMusic = null!, layerTwoMusic = null!, sfx = null!;
+
+    public SoundClip? iconMove, iconPick, iconDrop, buttonPlay, uiIn, bannerOut, bannerIn, iconBounce;
+
+    public enum SfxId
+    {
+        None, ReorderItem, ReorderActivate, ReorderDrop, LaunchActivity, UIOpen, BannerOut, BannerIn, IconBounce,
+    }
+
+    /// <summary>If the parents like music.</summary>
+    public void PlayMusic(float fadeInTime)
+    {
+        if (ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not true) return;
+        foreach (var layer in new[] { layerOneMusic, layerTwoMusic })
+        {
+            layer.Volume = 0;
+            layer.Play();
+            layer.FadeTo(1, fadeInTime);
+        }
+    }
+
+    public void StopMusic(float fadeOutTime)
+    {
+        foreach (var layer in new[] { layerOneMusic, layerTwoMusic }) Fade(layer, 0, fadeOutTime)?.WhenDone(layer.Stop);
+    }
+
+    public void SilenceLayerTwo(float fadeOutTime) => Fade(layerTwoMusic, 0, fadeOutTime);
+
+    public void PlayerLayerTwo(float fadeInTime) => Fade(layerTwoMusic, 1, fadeInTime);
+
+    public void PlaySFX(SfxId id) => sfx.PlayOneShot(GetSFXClip(id));
+
+    public SoundClip? GetSFXClip(SfxId id) => id switch
+    {
+        SfxId.ReorderItem => iconMove,
+        SfxId.ReorderActivate => iconPick,
+        SfxId.ReorderDrop => iconDrop,
+        SfxId.LaunchActivity => buttonPlay,
+        SfxId.UIOpen => uiIn,
+        SfxId.BannerOut => bannerOut,
+        SfxId.BannerIn => bannerIn,
+        SfxId.IconBounce => iconBounce,
+        _ => null,
+    };
+
+    static Glide? Fade(SoundSource layer, float volume, float seconds)
+    {
+        if (!layer.IsPlaying) return null;
+        Glides.Kill(layer);
+        return layer.FadeTo(volume, seconds);
+    }
+}

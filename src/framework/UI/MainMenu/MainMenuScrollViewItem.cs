@@ -1,0 +1,132 @@
+using Mobbi.Analytics;
+using Quillmark.Core;
+using Quillmark.Device.Utils;
+using Quillmark.UI.Extensions;
+
+namespace Mobbi.UI;
+
+/// <summary>The framed icon of an activity in the list.</summary>
+public class MainMenuScrollViewItem : Component
+{
+    public UiImage playpackIcon = null!, rectangularFrame = null!, circularFrame = null!;
+
+    public SceneObject rectangularFader = null!, circularFader = null!, lockIcon = null!, dragIcon = null!, newContentIcon = null!;
+
+    /// <summary>Seen on what cannot be played yet.</summary>
+    public SceneObject? comingSoonIcon;
+
+    public Tint normalActivityColor = Utils.ColorFromHex("FFCE00"), miniActivityColor = Utils.ColorFromHex("C7B0D5"),
+        puzzleColor = Utils.ColorFromHex("1BB8D2");
+
+    UiImage frame = null!;
+    SceneObject fader = null!;
+    IAPProductData model = null!;
+    AssetLoad<Picture>? icon;
+
+    public event Action<SceneObject, IAPProductData>? OnTap;
+
+    public event Action? OnLongPressBegin, OnTouchEnd;
+
+    public MobbiIAPProductID ID => model.iapProductId;
+
+    public bool HasNewOrUpdatedContent => model.HasNewOrUpdatedContent;
+
+    public void SetModel(IAPProductData iapModel)
+    {
+        model = iapModel;
+        foreach (var part in new[] { playpackIcon.Object, rectangularFrame.Object, circularFrame.Object, rectangularFader, circularFader, lockIcon, dragIcon })
+            part.IsActive = false;
+        dragIcon.Transform.LocalScale = Vector3.Zero;
+        newContentIcon.IsActive = HasNewOrUpdatedContent;
+
+        (frame, fader) = model.isPuzzle ? (circularFrame, circularFader) : (rectangularFrame, rectangularFader);
+        frame.Colour = model.isPuzzle ? puzzleColor : model.isMiniPack ? miniActivityColor : normalActivityColor;
+        frame.Object.IsActive = true;
+        fader.IsActive = model.IsComingSoon;
+        if (comingSoonIcon is not null) comingSoonIcon.IsActive = model.IsComingSoon;
+
+        var element = Object.Get<ZeltReorderableListElement>()!;
+        element.OnLongPressBegin += HandleLongPressBegin;
+        element.OnTap += HandleTap;
+        element.OnTouchBegin += HandleTouchBegin;
+        element.OnTouchEnd += HandleTouchEnd;
+        Run(LoadPlaypackIcon());
+    }
+
+    public void HandleTap(ZeltReorderableListElement element, PointerEvent finger)
+    {
+        if (model.IsComingSoon) playpackIcon.Wobble();
+        OnTap?.Invoke(Object, model);
+    }
+
+    public void HandleLongPressBegin(ZeltReorderableListElement element, PointerEvent finger)
+    {
+        MobileDevice.PerformHapticFeedback();
+        OnLongPressBegin?.Invoke();
+        ServiceContainer.GetService<AnalyticsService>()?.Send(AnalyticsEventId.main_menu_reorder_start);
+        element.IsReorderable = true;
+        ShowDragIcon();
+    }
+
+    public void HandleTouchBegin(ZeltReorderableListElement element, PointerEvent finger) => ScaleTo(.95f, .1f, Ease.Usual);
+
+    public void HandleTouchEnd(ZeltReorderableListElement element, PointerEvent finger)
+    {
+        OnTouchEnd?.Invoke();
+        ScaleTo(1, .3f, Ease.OutElastic);
+        element.IsReorderable = false;
+        HideDragIcon();
+    }
+
+    public void ShowDragIcon()
+    {
+        Glides.Kill(dragIcon.Transform);
+        dragIcon.IsActive = true;
+        dragIcon.Transform.ScaleTo(1, .25f).Eased(Ease.OutBack);
+    }
+
+    public void HideDragIcon()
+    {
+        if (!dragIcon.IsActive) return;
+        Glides.Kill(dragIcon.Transform);
+        dragIcon.Transform.ScaleTo(0, .25f).Eased(Ease.InBack).WhenDone(() => dragIcon.IsActive = false);
+    }
+
+    public IEnumerator<Wait> LoadPlaypackIcon()
+    {
+        icon = Assets.Load<Picture>(model.ImagePath);
+        if (!icon.IsDone) yield return Wait.For(icon);
+        if (icon.Asset is { } picture)
+        {
+            playpackIcon.Picture = picture;
+            playpackIcon.Object.IsActive = true;
+            yield break;
+        }
+        Log.Warning($"[MainMenuScrollViewItem::LoadPlaypackIcon] No image found for item ({ID})");
+        Release();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Object.Get<ZeltReorderableListElement>() is { } element)
+        {
+            element.OnLongPressBegin -= HandleLongPressBegin;
+            element.OnTap -= HandleTap;
+            element.OnTouchBegin -= HandleTouchBegin;
+            element.OnTouchEnd -= HandleTouchEnd;
+        }
+        Release();
+    }
+
+    void Release()
+    {
+        icon?.Release();
+        icon = null;
+    }
+
+    void ScaleTo(float size, float seconds, Ease ease)
+    {
+        Glides.Kill(Transform);
+        Transform.ScaleTo(size, seconds).Eased(ease);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Mobbi.UI;
+
+/// <summary>All layers of a land, by day and by night.</summary>
+public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
+{
+    public List<MainMenuSceneryLayer> layers = [];
+
+    /// <summary>Its background is the sky.</summary>
+    public Camera mainCamera = null!;
+
+    public SkyColors skyColors = new();
+
+    /// <summary>What is there by day or by night only, if somebody says so.</summary>
+    public List<SceneObject> additionalDayTimeElements = [], additionalNightTimeElements = [];
+
+    TimeOfDay timeOfDay;
+
+    public enum TimeOfDay { Day = 0, Night = 1 }
+
+    public IReadOnlyList<MainMenuSceneryLayer> Layers => layers;
+
+    public Tint TopSkyColor => timeOfDay == TimeOfDay.Night ? skyColors.TopColorNight : skyColors.TopColorDay;
+
+    public Tint BottomSkyColor => timeOfDay == TimeOfDay.Night ? skyColors.BottomColorNight : skyColors.BottomColorDay;
+
+    public abstract void Enable();
+
+    public abstract void Disable();
+
+    public virtual void SetTimeOfDay(TimeOfDay time)
+    {
+        timeOfDay = time;
+        if (time == TimeOfDay.Day) SetDayTime();
+        else if (time == TimeOfDay.Night) SetNightTime();
+    }
+
+    public virtual void SetDayTime()
+    {
+        foreach (var layer in layers) layer.SetDayTime();
+        mainCamera.Background = TopSkyColor;
+    }
+
+    public virtual void SetNightTime()
+    {
+        foreach (var layer in layers) layer.SetNightTime();
+        mainCamera.Background = TopSkyColor;
+    }
+
+    public virtual void SetDayTimeAdditionalElements(bool value) => Show(additionalDayTimeElements, value);
+
+    public virtual void SetNightTimeAdditionalElements(bool value) => Show(additionalNightTimeElements, value);
+
+    public virtual void Move(float amount)
+    {
+        foreach (var layer in layers) layer.Move(amount);
+    }
+
+    protected static void Show(IEnumerable<SceneObject> things, bool value)
+    {
+        foreach (var thing in things) thing.IsActive = value;
+    }
+
+    public record SkyColors
+    {
+        public Tint topColorDay, bottomColorDay, topColorNight, bottomColorNight;
+
+        public Tint TopColorDay => topColorDay;
+
+        public Tint BottomColorDay => bottomColorDay;
+
+        public Tint TopColorNight => topColorNight;
+
+        public Tint BottomColorNight => bottomColorNight;
+    }
+}

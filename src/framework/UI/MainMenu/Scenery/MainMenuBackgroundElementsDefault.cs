@@ -1,0 +1,14 @@
+namespace Mobbi.UI;
+
+/// <summary>The usual land.</summary>
+public class MainMenuBackgroundElementsDefault : AbstractMainMenuBackgroundElements
+{
+    public override void Enable() => Show(layers.Select(static layer => layer.Object), true);
+
+    public override void Disable()
+    {
+        Show(layers.Select(static layer => layer.Object), false);
+        SetDayTimeAdditionalElements(false);
+        SetNightTimeAdditionalElements(false);
+    }
+}

@@ -1,0 +1,41 @@
+using Mobbi.UI;
+
+/// <summary>The land behind the menu: it drifts by itself, and goes along when the row of activities is dragged.</summary>
+public class MainMenuScenery : Component
+{
+    /// <summary>How far it drifts in a second.</summary>
+    public float overallSpeedMultiplier = 1;
+
+    public CoverFlowView menuView = null!;
+
+    public AbstractMainMenuBackgroundElements activeBackground = null!;
+
+    bool isMenuDragging;
+
+    public void HandleMenuDragStart() => isMenuDragging = true;
+
+    public void HandleMenuDragUpdate(float amount) => MoveScenery(-amount);
+
+    public void HandleMenuDragEnd() => isMenuDragging = false;
+
+    public void MoveScenery(float amount) => activeBackground.Move(amount);
+
+    protected override void OnEnabled()
+    {
+        menuView.OnDragStart += HandleMenuDragStart;
+        menuView.OnDragUpdate += HandleMenuDragUpdate;
+        menuView.OnDragEnd += HandleMenuDragEnd;
+    }
+
+    protected override void OnDisabled()
+    {
+        menuView.OnDragStart -= HandleMenuDragStart;
+        menuView.OnDragUpdate -= HandleMenuDragUpdate;
+        menuView.OnDragEnd -= HandleMenuDragEnd;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isMenuDragging) MoveScenery(Time.Delta * overallSpeedMultiplier);
+    }
+}

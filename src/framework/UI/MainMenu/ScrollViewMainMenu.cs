@@ -1,0 +1,93 @@
+using Mobbi.Analytics;
+using Mobbi.Private.Extensions;
+using Quillmark.Core;
+using Quillmark.UI.Extensions;
+
+namespace Mobbi.UI;
+
+/// <summary>The list of all activities. A child can put them in another order.</summary>
+public class ScrollViewMainMenu : Component
+{
+    const float Fade = 1;
+
+    /// <summary>What hangs on it are the items, in their order.</summary>
+    public Transform scrollViewContent = null!;
+
+    /// <summary>A sleeping item that all others are copied from.</summary>
+    public SceneObject itemTemplate = null!;
+
+    public ZeltReorderableList reorderableList = null!;
+
+    /// <summary>Covers the list until it is shown.</summary>
+    public UiImage fadeImage = null!;
+
+    public event Action<int, IAPProductData>? OnTap;
+
+    public event Action? OnItemDrop, OnItemLongPressBegin, OnItemTouchEnd;
+
+    public new MobbiIAPProductID[] Order => [.. GetOrder()];
+
+    IEnumerable<MainMenuScrollViewItem> Items => scrollViewContent.Children.Select(static child => child.Object.Get<MainMenuScrollViewItem>()!)
+        .Where(static item => item is not null);
+
+    public IEnumerable<MobbiIAPProductID> GetOrder() => Items.Select(static item => item.ID);
+
+    public void FadeInThen(Action? onComplete) => fadeImage.FadeTo(0, Fade).WhenDone(() =>
+    {
+        fadeImage.Object.IsActive = false;
+        onComplete?.Invoke();
+    });
+
+    public void FadeOutThen(Action? onComplete)
+    {
+        Glides.Kill(fadeImage);
+        fadeImage.Object.IsActive = true;
+        fadeImage.FadeTo(1, Fade).WhenDone(onComplete);
+    }
+
+    /// <summary>Scrolls an item to the top; a number that none has moves nothing.</summary>
+    public void SnapToChildIndex(int index)
+    {
+        if (index < 0 || index >= scrollViewContent.Children.Count) return;
+        reorderableList.Object.GetAbove<UiScroll>()?.SnapToVertical(scrollViewContent.Children[index].Object.Get<UiRect>()!);
+    }
+
+    public int GetIndexFor(MobbiIAPProductID id) => Array.IndexOf(Order, id);
+
+    /// <summary>The first activity with something that the child has not seen yet.</summary>
+    public MobbiIAPProductID GetUpdatedProduct() =>
+        Items.FirstOrDefault(static item => item.HasNewOrUpdatedContent)?.ID ?? MobbiIAPProductID.Invalid;
+
+    /// <summary>Makes one item for each activity.</summary>
+    public void SetContent(IAPProductData[] iapItems)
+    {
+        while (scrollViewContent.Children is [var old, ..]) old.Object.DestroyNow();
+        foreach (var entry in iapItems)
+        {
+            var item = itemTemplate.Copy(scrollViewContent, isActive: true).Get<MainMenuScrollViewItem>()!;
+            item.Object.Name = entry.iapProductId.ToString();
+            item.SetModel(entry);
+            item.OnTap += HandleMenuItemTap;
+            item.OnLongPressBegin += HandleLongPressBegin;
+            item.OnTouchEnd += HandleTouchEnd;
+        }
+    }
+
+    public void HandleMenuItemTap(SceneObject item, IAPProductData model) => OnTap?.Invoke(item.Transform.SiblingIndex, model);
+
+    public void HandleLongPressBegin() => OnItemLongPressBegin?.Invoke();
+
+    public void HandleTouchEnd() => OnItemTouchEnd?.Invoke();
+
+    public void HandleMenuItemDropped(ZeltReorderableList.ZeltReorderableListEventStruct item)
+    {
+        OnItemDrop?.Invoke();
+        ServiceContainer.GetService<AnalyticsService>()?.Send(AnalyticsEventId.main_menu_reorder_end);
+    }
+
+    protected override void OnCreated()
+    {
+        fadeImage.Object.IsActive = true;
+        fadeImage.Alpha = 1;
+    }
+}

@@ -1,0 +1,23 @@
+using Mobbi.Analytics;
+using Quillmark.Core;
+using Quillmark.Messaging;
+
+namespace Mobbi.UI;
+
+/// <summary>The way to the parents' area, for grown-ups only.</summary>
+static class ParentCenterEntry
+{
+    public const string Channel = "MainMenuMessagingChannel";
+
+    const string SceneName = "SCN_ParentCenter";
+
+    /// <param name="cover">Covers the screen, and then calls back.</param>
+    public static void Enter(string returnToScene, Action<Action> cover) => NavigationUtils.ShowAgeGateThen(() =>
+    {
+        MessagingManager.Instance.QueueMessage(Channel, new(0, InAppLocation.screen_parent_center_home));
+        Send(AnalyticsEventId.age_gate_parent_center_succeeded);
+        cover(() => NavigationUtils.LoadScene(SceneName, false, false, returnToScene, null));
+    }, () => Send(AnalyticsEventId.age_gate_parent_center_failed));
+
+    static void Send(AnalyticsEventId id) => ServiceContainer.GetService<AnalyticsService>()?.Send(id);
+}

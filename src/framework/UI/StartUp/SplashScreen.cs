@@ -1,0 +1,47 @@
+namespace Mobbi.UI;
+
+/// <summary>A picture that comes, stays for a while or until somebody touches it, and makes room for the next scene.</summary>
+public class SplashScreen : Component
+{
+    public static readonly string SceneName1 = "SCN_00_Splash_01_KiroMobbi", SceneName2 = "SCN_00_Splash_02_Quillmark";
+
+    const float FadeIn = .5f, Stay = 5, FadeOut = 1.5f;
+
+    /// <summary>What follows in other editions, and in this one.</summary>
+    public string nextSceneName = "", nextSceneNameForVantaro = "";
+
+    /// <summary>The whole picture.</summary>
+    public UiGroup splashGroup = null!;
+
+    bool isLoadingNextScene, isSkippable;
+
+    /// <summary>It begins to go, within so many seconds.</summary>
+    public event Action<float>? OnFadeOut;
+
+    protected override void OnStarted()
+    {
+        Log.Info("SplashScreen Start");
+        Run(Utils.DoAfter(Stay, FadeOutAndLoadNextScene));
+        splashGroup.Alpha = 0;
+        splashGroup.FadeTo(1, FadeIn).WhenDone(() => isSkippable = true);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isSkippable && (Keys.AnyWentDown || Pointers.Fingers is [{ IsNew: true }, ..])) FadeOutAndLoadNextScene();
+    }
+
+    protected virtual void FadeOutAndLoadNextScene()
+    {
+        if (isLoadingNextScene) return;
+        isLoadingNextScene = true;
+        OnFadeOut?.Invoke(FadeOut);
+        Glides.Kill(splashGroup);
+        splashGroup.FadeTo(0, FadeOut).WhenDone(() =>
+        {
+            StopRoutines();
+            nextSceneName = nextSceneNameForVantaro;
+            Scenes.Load(nextSceneName);
+        });
+    }
+}

@@ -1,0 +1,49 @@
+namespace Mobbi;
+
+/// <summary>Confetti from the left, the top and the right edge of the picture, for those who have done it.</summary>
+public class CelebrationConfetti : Component
+{
+    // Units beyond the edges.
+    const float Beyond = .5f;
+
+    IActiveSceneCheck? activeSceneCheck;
+    bool isConfettiPositionSet;
+
+    /// <summary>Has a component that knows whether its scene is shown.</summary>
+    public SceneObject? activeSceneCheckObject;
+
+    public ParticleSystem? confettiLeft, confettiCenter, confettiRight;
+
+    public bool isActiveScene => activeSceneCheck is { IsActiveScene: true };
+
+    /// <summary>Nothing happens while another scene is shown.</summary>
+    public void RevealConfetti()
+    {
+        if (!isActiveScene) return;
+        foreach (var system in (ReadOnlySpan<ParticleSystem>)[confettiLeft!, confettiCenter!, confettiRight!])
+        {
+            system.Object.IsActive = true;
+            system.Play();
+        }
+    }
+
+    /// <summary>The view has arrived: now the edges are known, and stay.</summary>
+    public void HandleOnTransitionComplete()
+    {
+        if (isConfettiPositionSet || Camera.Main is not { } camera) return;
+        isConfettiPositionSet = true;
+        confettiLeft!.Transform.Position = Utils.ScreenLeftPosition(camera, confettiLeft.Transform).Add(x: -Beyond);
+        confettiCenter!.Transform.Position = Utils.ScreenTopPosition(camera, confettiCenter.Transform).Add(y: Beyond);
+        confettiRight!.Transform.Position = Utils.ScreenRightPosition(camera, confettiRight.Transform).Add(x: Beyond);
+    }
+
+    protected override void OnCreated()
+    {
+        activeSceneCheck = activeSceneCheckObject?.Get<IActiveSceneCheck>();
+        foreach (var system in (ReadOnlySpan<ParticleSystem>)[confettiLeft!, confettiCenter!, confettiRight!])
+        {
+            system.Stop();
+            system.Object.IsActive = false;
+        }
+    }
+}

@@ -1,0 +1,97 @@
+namespace Mobbi;
+
+/// <summary>
+/// Crosses the picture now and then, from beyond one edge to beyond the other, while its sub-scene is shown. It answers to touches.
+/// </summary>
+public class ScreenCrosser : Component, IPointerDown
+{
+    // With each time that it stays away, it is likelier to come.
+    const float Impatience = .1f;
+
+    Vector3 startPosition, endPosition;
+    float originalChanceToAppear;
+    DelayedCall? checks;
+    TransitionSystem? system;
+
+    public enum Direction { LEFT, RIGHT, RANDOM }
+
+    /// <summary>Seconds.</summary>
+    public float timeToMoveAcrossScreen = 10, timeBetweenAppearances = 10;
+
+    public float chanceToAppear = .5f;
+
+    public Direction direction;
+
+    public TransitionData? transitionData;
+
+    /// <summary>How far beyond the edges it begins and ends.</summary>
+    public float overshootAmount = 6;
+
+    public bool isMoving { get; private set; }
+
+    /// <summary>Where it goes now.</summary>
+    public Direction currentDirection { get; private set; }
+
+    void IPointerDown.OnPointerDown(PointerEvent finger) => OnTapped();
+
+    protected override void OnStarted()
+    {
+        system = TransitionSystem.Instance.OrNone();
+        if (system is not null) system.SceneChanged += OnSceneChange;
+        originalChanceToAppear = chanceToAppear;
+        checks = CallEvery(timeBetweenAppearances, CheckForMove);
+        Object.IsActive = false;
+    }
+
+    // Its move has ended, whoever has hidden it.
+    protected override void OnDisabled() => isMoving = false;
+
+    protected override void OnDestroyed()
+    {
+        checks?.Cancel();
+        if (system is not null) system.SceneChanged -= OnSceneChange;
+    }
+
+    /// <returns>False if this is not the time to appear.</returns>
+    protected virtual bool SetUp()
+    {
+        if (!IsThisScene() || Camera.Main is not { } camera) return false;
+        currentDirection = direction != Direction.RANDOM ? direction : Chance.Share < .5f ? Direction.LEFT : Direction.RIGHT;
+        Vector3 left = GeometryClasses.ScreenLeftPosition(Transform.Position, camera).Add(x: -overshootAmount),
+            right = GeometryClasses.ScreenRightPosition(Transform.Position, camera).Add(x: overshootAmount);
+        (startPosition, endPosition) = currentDirection == Direction.RIGHT ? (left, right) : (right, left);
+        Object.IsActive = true;
+        return true;
+    }
+
+    protected virtual IEnumerator<Wait> MoveRoutine()
+    {
+        Transform.Position = startPosition;
+        isMoving = true;
+        return Utils.DoActionForDuration(timeToMoveAcrossScreen, t => Transform.Position = Blend.Between(startPosition, endPosition, t),
+            OnMoveComplete);
+    }
+
+    protected virtual void OnMoveComplete() => Object.IsActive = false;
+
+    protected virtual bool IsThisScene() => transitionData.OrNone()?.IsActiveScene ?? false;
+
+    /// <summary>The view leaves.</summary>
+    protected virtual void OnSceneChange()
+    {
+        if (IsThisScene()) Object.IsActive = false;
+    }
+
+    protected virtual void OnTapped() { }
+
+    void CheckForMove()
+    {
+        if (isMoving) return;
+        if (Chance.Share >= chanceToAppear) chanceToAppear += Impatience;
+        else if (SetUp())
+        {
+            chanceToAppear = originalChanceToAppear;
+            Run(MoveRoutine());
+        }
+    }
+}

@@ -1,0 +1,111 @@
+namespace Mobbi;
+
+/// <summary>
+/// Crosses the picture now and then while a scene is the active one, and tells when it begins, when it ends and when it is tapped.
+/// </summary>
+public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
+{
+    // Units beyond the edges, and how much likelier it is to come with each time that it stays away.
+    const float Overshoot = 4, Impatience = .1f;
+
+    CameoDirection previousDirection;
+    IActiveSceneCheck? sceneCheck;
+    MobbiTouchInput? touchInput;
+    DelayedCall? checks;
+    float chanceOfAppearance;
+
+    public enum CameoDirection { RightToLeft, LeftToRight, Yoyo, Random }
+
+    /// <summary>Its loop is heard while cameras see this.</summary>
+    public Renderer? visibiltyRenderer;
+
+    public SoundSource? loopAudio, oneShotAudio;
+
+    public SoundClip[] tapClips = [];
+
+    /// <summary>Knows whether its scene is the active one.</summary>
+    public Component? activeSceneCheckObject;
+
+    public float baseChanceOfAppearance = .2f;
+
+    /// <summary>Seconds.</summary>
+    public float appearanceCheckTime = 10, timeToCrossScreen = 10;
+
+    public CameoDirection direction;
+
+    public Vector3 leftFacingRotation = new(0, -90, 0), rightFacingRotation = new(0, 90, 0);
+
+    public event Action<ScreenCrosser2022>? OnCrossingStart, OnCrossingEnd, OnTap;
+
+    public virtual void HandleVisibilityChanged(bool isVisible)
+    {
+        if (isVisible) loopAudio.OrNone()?.Play();
+        else loopAudio.OrNone()?.Stop();
+    }
+
+    protected virtual void HandleTap()
+    {
+        if (tapClips.Length > 0) oneShotAudio.OrNone()?.PlayOneShot(Chance.Pick(tapClips));
+        OnTap?.Invoke(this);
+    }
+
+    protected virtual bool ShouldCrossScreen() => sceneCheck is { IsActiveScene: true } && !Object.IsActive;
+
+    protected override void OnCreated()
+    {
+        touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.OnTouch -= HandleTouch;
+        touchInput.OnTouch += HandleTouch;
+        sceneCheck = activeSceneCheckObject as IActiveSceneCheck;
+        chanceOfAppearance = baseChanceOfAppearance;
+        previousDirection = Chance.Share <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
+        checks = CallEvery(appearanceCheckTime, CheckForAppearance);
+        visibiltyRenderer?.With<VisibilityChanger>(it => it.target = this);
+        Object.IsActive = false;
+    }
+
+    // Hidden by others in the middle of its way, it would be taken for one that still crosses.
+    protected override void OnDisabled() => Object.IsActive = false;
+
+    protected override void OnDestroyed()
+    {
+        touchInput!.OnTouch -= HandleTouch;
+        checks!.Cancel();
+    }
+
+    void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
+    {
+        if (eventType == MobbiTouchInputType.Tap) HandleTap();
+    }
+
+    void CheckForAppearance()
+    {
+        if (!ShouldCrossScreen() || Camera.Main is not { } camera) return;
+        if (Chance.Share > chanceOfAppearance)
+        {
+            chanceOfAppearance += Impatience;
+            return;
+        }
+        chanceOfAppearance = baseChanceOfAppearance;
+        Vector3 left = GeometryClasses.ScreenLeftPosition(Transform.Position, camera).Add(x: -Overshoot),
+            right = GeometryClasses.ScreenRightPosition(Transform.Position, camera).Add(x: Overshoot);
+        bool isRight = GetNextDirection() == CameoDirection.LeftToRight;
+        var (start, end) = isRight ? (left, right) : (right, left);
+        Transform.SetPose(start, Angle.Turn(isRight ? rightFacingRotation : leftFacingRotation));
+        Object.IsActive = true;
+        OnCrossingStart?.Invoke(this);
+        Run(Utils.DoActionForDuration(timeToCrossScreen, t => Transform.Position = Blend.Between(start, end, t), () =>
+        {
+            OnCrossingEnd?.Invoke(this);
+            Object.IsActive = false;
+        }));
+    }
+
+    CameoDirection GetNextDirection() => direction switch
+    {
+        CameoDirection.Random => Chance.Share <= .5f ? CameoDirection.RightToLeft : CameoDirection.LeftToRight,
+        CameoDirection.Yoyo => previousDirection = previousDirection == CameoDirection.RightToLeft ? CameoDirection.LeftToRight
+            : CameoDirection.RightToLeft,
+        _ => direction,
+    };
+}

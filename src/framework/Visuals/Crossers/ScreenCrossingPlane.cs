@@ -1,0 +1,100 @@
+namespace Mobbi;
+
+/// <summary>A plane that puffs smoke when it is touched, or loops the loop.</summary>
+public class ScreenCrossingPlane : ScreenCrosser
+{
+    const float Loudness = .5f;
+
+    readonly RunToken fades = new();
+    Quaternion originalRotation;
+    Vector3 originalEuler;
+    OffCameraHandler? offCamHandler;
+    bool isLooping;
+
+    /// <summary>Seconds.</summary>
+    public float loopTime = 1;
+
+    /// <summary>The second one is the height where it flies; 0 leaves it where it is.</summary>
+    public Vector2 heightRange;
+
+    public ParticleSystem[] smokePuffs = [];
+
+    public Transform? smokePuffParent;
+
+    public float chanceOfSmokePuff = .5f;
+
+    public SoundSource? oneShotAudio, engineLoopAudio;
+
+    public SoundClip? loopTheLoopSound, enginePuttSound;
+
+    protected override void OnTapped()
+    {
+        if (isLooping) return;
+        if (Chance.Share >= chanceOfSmokePuff)
+        {
+            Run(LoopTheLoop());
+            return;
+        }
+        oneShotAudio.OrNone()?.PlayOneShot(enginePuttSound, Loudness);
+        foreach (var puff in smokePuffs) puff.Play();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        offCamHandler = this.GetBelow<OffCameraHandler>(inactive: true);
+        originalRotation = Transform.Rotation;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (offCamHandler is not null) offCamHandler.OnOffCamera += OnOffScreen;
+        if (!engineLoopAudio.IsAlive()) return;
+        engineLoopAudio.Play();
+        Run(FadeVolume(0, 1, 2));
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Straighten();
+        if (offCamHandler is not null) offCamHandler.OnOffCamera -= OnOffScreen;
+        engineLoopAudio.OrNone()?.Stop();
+    }
+
+    protected override bool SetUp()
+    {
+        if (!heightRange.Y.IsNear(0)) Transform.Position = Transform.Position.With(y: heightRange.Y);
+        if (!base.SetUp()) return false;
+        bool isRight = currentDirection == Direction.RIGHT;
+        Transform.LocalAngles = Transform.LocalAngles.With(y: isRight ? 90 : 270);
+        if (smokePuffParent.IsAlive()) smokePuffParent.LocalAngles = smokePuffParent.LocalAngles.With(y: isRight ? 0 : 180);
+        (originalRotation, originalEuler) = (Transform.Rotation, Transform.Angles);
+        return true;
+    }
+
+    void OnOffScreen(SceneObject plane)
+    {
+        if (Object.IsActiveInHierarchy && engineLoopAudio.IsAlive()) Run(FadeVolume(1, 0, 1.5f));
+    }
+
+    void Straighten() => (Transform.Rotation, isLooping) = (originalRotation, false);
+
+    IEnumerator<Wait> LoopTheLoop()
+    {
+        isLooping = true;
+        oneShotAudio.OrNone()?.PlayOneShot(loopTheLoopSound, Loudness);
+        return Utils.DoActionForDuration(loopTime, t => Transform.Rotation = Angle.Turn(originalEuler.Add(x: -360 * t)), Straighten);
+    }
+
+    IEnumerator<Wait> FadeVolume(float from, float to, float seconds)
+    {
+        var run = fades.Next();
+        for (float time = 0; time < seconds && run.IsNewest; time += Time.Delta)
+        {
+            engineLoopAudio!.Volume = Blend.Between(from, to, time / seconds);
+            yield return Wait.Frame;
+        }
+        if (run.IsNewest) engineLoopAudio!.Volume = to;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Mobbi;
+
+/// <summary>Tells when no camera sees its renderer any longer.</summary>
+public class OffCameraHandler : Component
+{
+    Renderer? watched;
+
+    /// <summary>Gets the outermost object that it belongs to.</summary>
+    public event Action<SceneObject>? OnOffCamera;
+
+    protected override void OnEnabled()
+    {
+        watched = this.Get<Renderer>();
+        if (watched is not null) watched.BecameInvisible += Tell;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (watched is not null) watched.BecameInvisible -= Tell;
+    }
+
+    void Tell() => OnOffCamera?.Invoke(Transform.Root.Object);
+}

@@ -1,0 +1,15 @@
+namespace Mobbi;
+
+/// <summary>A shadow that keeps the shape that it was given.</summary>
+public class ScaledShadow : AbstractShadow
+{
+    Vector3 originalScale;
+
+    protected override Vector3 SizeOf(float share) => originalScale * share;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        originalScale = Transform.LocalScale;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Mobbi;
+
+/// <summary>A round shadow, which may keep its own rotation in the world.</summary>
+public class Shadow : AbstractShadow
+{
+    Quaternion fixedRotation = Quaternion.Identity;
+
+    public bool fixedWorldRotation;
+
+    /// <summary>Degrees. By itself it lies flat.</summary>
+    public Vector3 fixedWorldAngles = new(90, 0, 0);
+
+    protected override Vector3 SizeOf(float share) => new(share);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        fixedRotation = Angle.Turn(fixedWorldAngles);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (fixedWorldRotation) Transform.Rotation = fixedRotation;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Mobbi;
+
+/// <summary>Turns wheels by as much as the vehicle has driven, forward or back.</summary>
+public class SpinningWheels : Component
+{
+    Vector3 prevPos;
+    float wheelCircumference;
+
+    /// <summary>The vehicle; the object itself if there is none.</summary>
+    public Transform? relativeTransform;
+
+    public Transform[] wheelTransforms = [];
+
+    public float wheelRadius = .4585274f;
+
+    public Vector3 wheelAxisLocalOrientation = Vector3.UnitX, vehicleForwardOrientation = Vector3.UnitZ;
+
+    public void SetRelativeTransform(Transform transform) => relativeTransform = transform;
+
+    protected override void OnStarted()
+    {
+        relativeTransform ??= Transform;
+        (prevPos, wheelCircumference) = (relativeTransform.Position, wheelRadius * MathF.Tau);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var way = relativeTransform!.Position - prevPos;
+        if (way.LengthSquared() < 1e-10f) return;
+        prevPos += way;
+        float turn = Vector3.Dot(way, relativeTransform.WayToWorld(vehicleForwardOrientation)) / wheelCircumference * MathF.Tau;
+        var roll = Quaternion.CreateFromAxisAngle(Vector3.Normalize(wheelAxisLocalOrientation), turn);
+        foreach (var wheel in wheelTransforms) wheel.LocalRotation = Quaternion.Normalize(wheel.LocalRotation * roll);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Mobbi;
+
+/// <summary>A hose from where it is fixed to who carries it. Its middle sags, and follows a little late.</summary>
+public class BezierHose : Component
+{
+    readonly BezierPoint[] bezierPoints = [new(), new(), new()];
+    Vector3[]? hoseLinePoints;
+    LineRenderer? lineRenderer;
+    Vector3 hoseVelocity;
+
+    public Transform? hoseAnchor;
+
+    /// <summary>Points of the line from the anchor to the middle, and on to the end.</summary>
+    public int bezierQuality = 15;
+
+    public float width = .12f;
+
+    /// <summary>How far it swings out, and the seconds that it takes to follow.</summary>
+    public float hoseElasticity = .5f;
+
+    /// <inheritdoc cref="hoseElasticity"/>
+    public float Elasticity
+    {
+        get => hoseElasticity;
+        set => hoseElasticity = value;
+    }
+
+    /// <summary>Lays it straight.</summary>
+    public virtual void Initialize()
+    {
+        Vector3 from = hoseAnchor!.Position, to = Transform.Position;
+        (bezierPoints[0].Position, bezierPoints[1].Position, bezierPoints[2].Position) = (from, (from + to) / 2, to);
+        Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
+    }
+
+    public void UpdateLineRenderer()
+    {
+        Vector3 from = hoseAnchor!.Position, to = Transform.Position, grip = Transform.Forward;
+        (bezierPoints[0].Position, bezierPoints[0].RightTangent) = (from, from + hoseAnchor.Forward * (5 * hoseElasticity));
+
+        var rest = (from + to - grip) / 2 + new Vector3(0, 2 * hoseElasticity, 0);
+        var middle = Smooth.Damp(bezierPoints[1].Position, rest, ref hoseVelocity, hoseElasticity);
+        var along = (to - grip - from - Vector3.UnitZ) * (.5f * hoseElasticity);
+        (bezierPoints[1].Position, bezierPoints[1].LeftTangent, bezierPoints[1].RightTangent) = (middle, middle - along, middle + along);
+
+        (bezierPoints[2].Position, bezierPoints[2].LeftTangent) = (to, to - grip);
+        Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
+        lineRenderer!.SetPoints(hoseLinePoints);
+    }
+
+    protected override void OnCreated()
+    {
+        lineRenderer = this.Get<LineRenderer>()!;
+        (lineRenderer.Count, lineRenderer.Width) = (bezierQuality * (bezierPoints.Length - 1) + 1, width);
+        Initialize();
+    }
+
+    protected override void OnLateUpdate() => UpdateLineRenderer();
+}

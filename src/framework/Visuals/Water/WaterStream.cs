@@ -1,0 +1,137 @@
+namespace Mobbi;
+
+/// <summary>
+/// A jet of water: drops that fly one behind the other, drawn as one line. It ends where it hits something, and tells what that is. Its
+/// owner lets it move, once a frame.
+/// </summary>
+public class WaterStream : Component
+{
+    public enum WaterState { Idle, Active, Stopping }
+
+    const int MostDrops = 64;
+
+    // How far the first drop has to be away before others follow it.
+    const float MinProjectileGap = .4f;
+
+    readonly Vector3[] line = new Vector3[MostDrops + 2];
+    NonAllocCollection<WaterProjectile> projectiles = new(MostDrops);
+    LineRenderer? waterRenderer;
+    float waterOffset;
+    WaterState state;
+
+    /// <summary>
+    /// Units a second, multiplied by <see cref="flowSpeedMultiplier"/>. It is also the speed at which the picture runs along.
+    /// </summary>
+    public float flowSpeed = 2;
+
+    public float flowSpeedMultiplier = 3;
+
+    public float gravity = 9.81f;
+
+    /// <summary>Seconds that a drop flies.</summary>
+    public float maxLifeTime = .75f;
+
+    /// <summary>Bits of spray a second, where it hits.</summary>
+    public float splashParticleEmission = 10;
+
+    /// <summary>One bit for each layer that it can hit.</summary>
+    public uint waterCollisionMask = uint.MaxValue;
+
+    public ParticleSystem[] hitParticleSystems = [];
+
+    /// <summary>Raised for as long as it hits something.</summary>
+    public event Action<Transform>? OnStreamHit;
+
+    struct WaterProjectile
+    {
+        public Vector3 position, velocity;
+        public float aliveTime;
+    }
+
+    public bool IsActive => state == WaterState.Active;
+
+    public void SetFlowSpeedMultiplier(float multiplier) => flowSpeedMultiplier = multiplier;
+
+    /// <summary>What flies already flies on.</summary>
+    public void SetActive(bool active) => state = active ? WaterState.Active : WaterState.Stopping;
+
+    public void StopImmediately()
+    {
+        state = WaterState.Stopping;
+        projectiles.Clear();
+    }
+
+    /// <param name="startPosition">The nozzle: it spouts along its z axis.</param>
+    public void UpdateStream(Transform startPosition)
+    {
+        Emit(startPosition);
+        Move();
+        var hit = Cut();
+        Draw(startPosition, hit?.Point);
+        if (hit is { } met) Spray(met);
+    }
+
+    protected override void OnCreated() => waterRenderer = this.Get<LineRenderer>();
+
+    void Emit(Transform nozzle)
+    {
+        var from = nozzle.Position;
+        if (IsActive && (projectiles.Count == 0
+            || projectiles.Count < MostDrops && Vector3.Distance(projectiles.Last.position, from) > MinProjectileGap))
+            projectiles.Unshift(new() { position = from, velocity = nozzle.WayToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier)) });
+        if (state == WaterState.Stopping && projectiles.Count == 0) (state, waterOffset) = (WaterState.Idle, 0);
+    }
+
+    void Move()
+    {
+        for (int i = 0; i < projectiles.Count; i++)
+        {
+            ref var drop = ref projectiles[i];
+            drop.aliveTime += Time.Delta;
+            drop.position += drop.velocity * Time.Delta;
+            drop.velocity.Y -= Time.Delta * gravity;
+        }
+        if (projectiles.Count != 1 || IsActive) return;
+        projectiles.Clear();
+        waterOffset = 0;
+    }
+
+    // Behind a drop that is too old, and behind whatever it hits, there is no water.
+    RayHit? Cut()
+    {
+        for (int i = 0; i < projectiles.Count; i++)
+        {
+            if (projectiles[i].aliveTime > maxLifeTime) projectiles.PopFrom(i);
+            if (i == 0) continue;
+            if (Physics.LineCast(projectiles[i - 1].position, projectiles[i].position, waterCollisionMask) is not { } hit) continue;
+            projectiles.PopFrom(i - 1);
+            OnStreamHit?.Invoke(hit.Object.Transform);
+            return hit;
+        }
+        return null;
+    }
+
+    void Draw(Transform nozzle, Vector3? end)
+    {
+        int count = 0;
+        if (IsActive)
+        {
+            waterOffset -= flowSpeed * Time.Delta;
+            waterRenderer!.Material.Values.Set(Surface.TileOffset, waterOffset);
+            line[count++] = nozzle.Position;
+        }
+        for (int i = 0; i < projectiles.Count; i++) line[count++] = projectiles[i].position;
+        if (end is { } point) line[count++] = point;
+        waterRenderer!.SetPoints(line.AsSpan(0, count));
+    }
+
+    void Spray(in RayHit hit)
+    {
+        var turn = Angle.LookAlong(hit.Normal);
+        foreach (var system in hitParticleSystems)
+        {
+            system.Transform.SetPose(hit.Point, turn);
+            system.Emit(Math.Max(1, (int)(splashParticleEmission * Time.Delta)));
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using Mobbi.UI;
+
+namespace Toybox.Game;
+
+/// <summary>The friends who live in the app say hello.</summary>
+sealed class BrandSplashScene : Scene
+{
+    protected override void Build()
+    {
+        Add<Camera>().Background = LaunchScene.Sky;
+        var root = Add<UiRoot>(name: "Screen");
+        root.ReferenceSize = new(1280, 720);
+        root.Rect.Add("Sky").Fill().With<UiImage>().Colour = LaunchScene.Sky;
+        var picture = root.Rect.Add("Picture").Fill();
+        picture.AddBrickWord("MOBBI", 132, new(0, 196)).With<AnimateIn>();
+        var friends = picture.Add("Friends", new(1000, 500), new(0, -96));
+        friends.With<UiImage>().Picture = Assets.Get<Picture>("Pictures/Friends");
+        friends.With<AnimateIn>().duration = .5f;
+        var splash = Add<SplashScreen>();
+        (splash.splashGroup, splash.nextSceneNameForVantaro) = (picture.With<UiGroup>(), SplashScreen.SceneName2);
+    }
+}

@@ -1,0 +1,30 @@
+using Mobbi.UI;
+using Quillmark.Vantaro;
+
+namespace Toybox.Game;
+
+/// <summary>The app's name, one brick for each letter, until the platform has started.</summary>
+sealed class LaunchScene : Scene
+{
+    const string Title = "TOYBOX";
+
+    /// <summary>What all first scenes have behind them.</summary>
+    public static readonly Tint Sky = new(.7176471f, .9137255f, .94509804f);
+
+    protected override void Build()
+    {
+        Add<Camera>().Background = Sky;
+        var root = Add<UiRoot>(name: "Screen");
+        root.ReferenceSize = new(1280, 720);
+        root.Rect.Add("Sky").Fill().With<UiImage>().Colour = Sky;
+        var picture = root.Rect.Add("Picture").Fill();
+        picture.AddBrickWord(Title, 160);
+        picture.With<VantaroLaunchScreen>(screen => screen.canvasGroup = picture.With<UiGroup>());
+
+        var language = Add<VantaroLanguage>();
+        Add("Launch").With<VantaroLaunch>(launch => launch.language = language);
+        Add<VantaroSeasonManager>();
+        Add<VantaroButtonManager>();
+        Add<VantaroLoadNextScene>().nextSceneName = SplashScreen.SceneName1;
+    }
+}

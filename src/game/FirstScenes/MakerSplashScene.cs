@@ -1,0 +1,63 @@
+using Mobbi.UI;
+using Quillmark.UI.Splash;
+using Toybox.Toys.Motion;
+
+namespace Toybox.Game;
+
+/// <summary>The mark of the maker: a quill that hops.</summary>
+sealed class MakerSplashScene : Scene
+{
+    static readonly Vector3 middle = new(0, .75f, 0);
+
+    protected override void Build()
+    {
+        var eye = Add<Camera>(new(0, 0, -13), "Camera");
+        eye.Background = LaunchScene.Sky;
+        Add<Stage>();
+        var back = Add<UiRoot>(name: "Back");
+        (back.Camera, back.PlaneDistance) = (eye, 60);
+        var sky = back.Rect.Add("Sky").Fill().With<UiImage>();
+        sky.Colour = LaunchScene.Sky;
+
+        var mark = Add("Quill", middle - new Vector3(0, 1.7f, 0));
+        mark.With<ModelRenderer>().Model = Model.Of(Quill);
+        var cover = Add("Cover", new(0, 0, -10)).With<SpriteRenderer>();
+        (cover.Picture, cover.Size, cover.SortingOrder, cover.Object.IsActive) = (Signs.Tile, new(60, 40), 10, false);
+        var moving = mark.With<AnimatedSplash>();
+        moving.animator = mark.With<Animator>(animator => animator.Controller = ThingMoves.Any);
+        (moving.audioSource, moving.audioClip) = (mark.With<SoundSource>(), Sound.Clip("quillmark_harp"));
+        (moving.fadeOutRenderer, moving.backgroundColor) = (cover, LaunchScene.Sky);
+
+        var root = Add<UiRoot>(name: "Screen");
+        root.ReferenceSize = new(1280, 720);
+        var picture = root.Rect.Add("Picture").Fill();
+        var name = picture.AddLabel("Name", "Quillmark", 96, new(900, 130), new(0, -210));
+        (name.IsBold, name.Colour) = (true, Palette.Ocean);
+        var splash = Add<QuillmarkSplashScreen>();
+        (splash.splashGroup, splash.nextSceneNameForVantaro) = (picture.With<UiGroup>(), FirstScenes.Onboarding);
+        splash.updateNotificationSceneName = FirstScenes.UpdateNotice;
+        var animation = Add<QuillmarkSplashAnimation>();
+        (animation.backgroundImage, animation.splash, animation.animatedSplash, animation.backgroundColor) = (sky, splash, moving, LaunchScene.Sky);
+    }
+
+    static void Quill(MeshBuilder builder)
+    {
+        const int Parts = 16;
+        const float High = 3.6f;
+        var feather = new Vector2[2 * Parts + 2];
+        for (int i = 0; i <= Parts; i++)
+        {
+            float share = i / (float)Parts, wide = .62f * MathF.Pow(MathF.Max(MathF.Sin(MathF.PI * MathF.Pow(share, .8f)), 0), .7f) + .03f;
+            feather[i] = new(Bend(share) + wide, .8f + share * (High - .8f));
+            feather[^(i + 1)] = new(Bend(share) - wide * .8f, .8f + share * (High - .8f));
+        }
+        builder.Paint = Palette.Ocean;
+        builder.Cutout(builder.Closed(.04f, feather), .3f, .1f);
+        builder.Paint = Palette.Milk;
+        builder.Tube(.07f, 10, [.. Enumerable.Range(0, 9).Select(static i => new Vector3(Bend(i / 9f), .5f + i / 9f * (High - .8f), -.17f))]);
+        builder.Paint = Palette.Honey;
+        builder.Cutout(builder.Closed(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), .26f, .06f);
+
+        static float Bend(float share) => -.42f + 1.1f * share * share;
+    }
+}

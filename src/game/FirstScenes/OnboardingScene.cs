@@ -1,0 +1,9 @@
+using Mobbi.OnboardingVideo;
+
+namespace Toybox.Game;
+
+/// <summary>Where a film welcomes newcomers. By itself it goes straight on.</summary>
+sealed class OnboardingScene : Scene
+{
+    protected override void Build() => Add<OnboardingVideoManager>().nextSceneName = "SCN_01_LandingPage";
+}

@@ -1,0 +1,13 @@
+using Mobbi.UI;
+
+namespace Toybox.Game;
+
+/// <summary>Where the program begins.</summary>
+sealed class PreloadScene : Scene
+{
+    protected override void Build()
+    {
+        Add<Camera>().Background = LaunchScene.Sky;
+        Add<PreloadScreen>().vantaroSplashName = FirstScenes.Launch;
+    }
+}

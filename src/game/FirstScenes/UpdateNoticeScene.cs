@@ -1,0 +1,24 @@
+using Mobbi;
+using Mobbi.UI;
+
+namespace Toybox.Game;
+
+/// <summary>Tells parents that content will be fetched anew. Nothing leads here by itself.</summary>
+sealed class UpdateNoticeScene : Scene
+{
+    protected override void Build()
+    {
+        Add<Camera>().Background = LaunchScene.Sky;
+        var root = Add<UiRoot>(name: "Screen");
+        root.ReferenceSize = new(1280, 720);
+        var picture = root.Rect.Add("Picture").Fill();
+        var face = picture.AddPanel("Face", Palette.Milk, new(820, 460)).Rect;
+        var text = face.AddLabel("Text", "", 40, new(720, 240), new(0, 56));
+        text.Fits = true;
+        text.Object.With<TermLabel>(label => label.term = "UI/splashscreen_download_update_notification");
+        var ok = face.AddTextButton("OK", "", Palette.Leaf, new(280, 112), new(0, 44), new(.5f, 0));
+        ok.Object.GetBelow<UiLabel>(inactive: true)!.Object.With<TermLabel>(label => label.term = "UI/ui_ok");
+        var notice = Add<AddressableUpdateNotificationSplash>();
+        (notice.okButton, notice.splashGroup, notice.nextSceneName) = (ok, picture.With<UiGroup>(), FirstScenes.Onboarding);
+    }
+}

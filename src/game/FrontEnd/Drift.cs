@@ -1,0 +1,13 @@
+using Mobbi.UI;
+
+namespace Toybox.Game;
+
+/// <summary>Lets the land pass where nobody drags it.</summary>
+sealed class Drift : Component
+{
+    public const float Speed = .16f;
+
+    public AbstractMainMenuBackgroundElements? Land { get; set; }
+
+    protected override void OnUpdate() => Land!.Move(Time.Delta * Speed);
+}

@@ -1,0 +1,85 @@
+using Mobbi.UI;
+using Quillmark.AnnouncementsUI;
+
+namespace Toybox.Game;
+
+/// <summary>The title page: a shower of bricks around the app's name and a big button.</summary>
+sealed class LandingScene : Scene
+{
+    const int Bricks = 34, Kinds = 18;
+
+    protected override void Build()
+    {
+        var eye = Add<Camera>(new(0, 0, -9), "Camera");
+        (eye.IsMain, eye.Field, eye.Sharp) = (true, 26.5f, new(0, 400));
+        Add<Stage>();
+        var land = this.AddLand(eye);
+        land.With<Drift>(drift => drift.Land = land);
+
+        var root = Add<UiRoot>(name: "Screen");
+        root.ReferenceSize = new(1280, 720);
+        var page = root.Rect.Add("Page").Fill();
+        page.With<UiImage>().Colour = Tint.Clear;
+        var start = page.With<UiButton>();
+        start.Softness = 0;
+        var bricks = page.Add("Bricks", Vector2.One);
+        Scatter(bricks, root.Rect.Size / 2);
+        page.AddBrickWord("TOYBOX", 124, new(0, -56), new(.5f, 1)).With<AnimateIn>();
+        var play = page.Add("Start", new(250), new(0, -56));
+        Look(play, Palette.Leaf);
+
+        var (privacy, parents, promo) = AddButtons(root.Rect);
+        var panel = root.Rect.Add("Other apps").Fill();
+        panel.Object.IsActive = false;
+
+        var things = Add("Landing page");
+        var navigation = things.With<LandingPageNavigation>();
+        (navigation.privacyPolicyButton, navigation.parentCenterButton, navigation.crossPromoButton) = (privacy, parents, promo);
+        navigation.crossPromoScreen = panel.Object;
+        var landing = things.With<LandingPage>();
+        (landing.brickParent, landing.startButton, landing.fullScreenButton) = (bricks.Transform, play.Transform, start);
+        (landing.coverImage, landing.nextSceneName, landing.navigation) = (this.AddCover(), FrontEnd.Menu, navigation);
+        landing.landingCanvas = things.With<LandingCanvas>();
+        landing.musicLoop = Add<SoundSource>(name: "Music");
+        (landing.musicLoop.Clip, landing.musicLoop.Loops) = (Sound.Clip("mus_springup_loop"), true);
+        landing.sfx = Add<SoundSource>(name: "Sounds");
+        (landing.brickBlast, landing.buttonPlay, landing.uiIn) = (Sound.Clip("bricks_confetti"), Sound.Clip("play_harp"), Sound.Clip("panel_swish"));
+        start.Clicked += landing.LoadNextScene;
+        Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
+    }
+
+    // Everywhere but where the name and the button are.
+    static void Scatter(UiRect on, Vector2 half)
+    {
+        var random = new Random(8);
+        for (int i = 0, tried = 0; i < Bricks && tried < 2000; tried++)
+        {
+            var at = new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * (half + new Vector2(20));
+            float size = 90 + random.NextSingle() * 110;
+            bool isFree = !(MathF.Abs(at.X) < 440 && at.Y > half.Y - 250) && at.Length() > 190 + size * .3f
+                && !(at.X < -half.X + 300 && at.Y > half.Y - 170)
+                && on.Transform.Children.All(other => Vector2.Distance(other.Object.Get<UiRect>()!.AnchoredPosition, at) > 118);
+            if (!isFree) continue;
+            on.Add($"Brick {i + 1}", new(size), at).With<UiImage>(image =>
+                (image.Picture, image.ReceivesTouches) = (Assets.Get<Picture>($"Pictures/Bricks/{i % Kinds:00}"), false));
+            i++;
+        }
+    }
+
+    static void Look(UiRect button, Colour colour)
+    {
+        button.With<UiImage>(image => (image.Picture, image.Colour, image.ReceivesTouches) = (UiPictures.Disc, colour, false));
+        button.Add("Sign", new(150), new(12, 6)).With<UiImage>(image => (image.Picture, image.ReceivesTouches) = (Signs.Play, false));
+    }
+
+    // Small and at the top, where no child's hand rests.
+    static (UiButton Privacy, UiButton Parents, UiButton Promo) AddButtons(UiRect on)
+    {
+        var safe = on.Add("Buttons").Fill();
+        safe.With<Quillmark.UI.SafeAreaBoundsSetter>();
+        var parents = safe.AddRoundButton("Parents", Signs.Parents, Palette.Lagoon, 88, new(28, -24), new(0, 1));
+        parents.With<AnimateIn>();
+        return (safe.AddRoundButton("Privacy", Signs.Letter, Palette.Plum, 72, new(134, -30), new(0, 1)), parents,
+            safe.AddRoundButton("More", UiPictures.Star, Palette.Carrot, 88, new(-28, -24), new(1, 1)));
+    }
+}

@@ -1,0 +1,107 @@
+using Mobbi.UI;
+using Quillmark.UI.Extensions;
+
+namespace Toybox.Game;
+
+// The board with the banners and the list.
+sealed partial class MainMenuScene
+{
+    const int MostBanners = 6;
+
+    const float BannerHeight = 512, Icon = 246, Gap = 26;
+
+    static UiRect AddBoard(UiRect on)
+    {
+        var board = on.Add("Board");
+        (board.AnchorLow, board.AnchorHigh, board.Pivot) = (new(1, 0), Vector2.One, new(1, .5f));
+        (board.LowerOffset, board.UpperOffset) = (new(-BoardWidth - Margin, Margin), new(-Margin));
+        board.With<UiImage>(image =>
+        {
+            image.ShowPlate(Palette.Milk);
+            image.SliceScale = 1.2f;
+        });
+        return board;
+    }
+
+    void AddBanners(UiRect board)
+    {
+        var frame = board.Add("Banners", new(BoardWidth - 40, BannerHeight), new(0, -34), new(.5f, 1));
+        frame.With<UiImage>().Colour = Tint.Clear;
+        frame.With<UiMask>().Radius = 46;
+        var view = frame.With<BannerView>();
+        menu.bannerView = view;
+
+        var template = board.Add("Banner");
+        template.Object.IsActive = false;
+        var cell = template.With<BannerCell>();
+        cell.image = template.With<UiImage>();
+        cell.playButton = template.AddRoundButton("Play", Signs.Play, Palette.Leaf, 150, new(-26, 24), new(1, 0)).Object;
+        cell.playButton.Get<UiButton>()!.Remove();
+        cell.lockFadeImage = Shape(template, "Fade", Signs.Tile, Palette.Milk, .5f).Object;
+        cell.lockIcon = Shape(template, "Lock", Signs.Lock, Palette.Night, 1).Object;
+        view.template = cell;
+
+        var controller = frame.With<BannerController>();
+        (controller.bannerView, controller.mainMenu, controller.canvas) = (view, menu, frame);
+        controller.banners = [.. Catalogue.All.Where(static entry => !entry.IsComingSoon && !entry.isPuzzle).Take(MostBanners)
+            .Select(static entry => new BannerController.BannerData(Catalogue.BannerOf(entry)!, entry))];
+    }
+
+    void AddList(UiRect board, UiRect screen)
+    {
+        var frame = board.Add("List").Fill(new(20, 34, 20, BannerHeight + 34 + Gap));
+        frame.With<UiImage>().Colour = Tint.Clear;
+        frame.With<UiMask>(mask => (mask.Radius, mask.Softness) = (30, new(0, 14)));
+        var scroll = frame.With<UiScroll>();
+        var content = frame.Add("Activities");
+        (content.AnchorLow, content.AnchorHigh, content.Pivot, content.FitsHeight) = (new(0, 1), Vector2.One, new(.5f, 1), true);
+        (content.LowerOffset, content.UpperOffset) = (Vector2.Zero, Vector2.Zero);
+        var grid = content.With<UiGrid>();
+        (grid.Cell, grid.Spacing, grid.Columns, grid.Align, grid.Padding) = (new(Icon), new(Gap), 3, Align.Upper, new(8, 20, 8, 14));
+        scroll.Content = content;
+
+        var reorderable = frame.With<ZeltReorderableList>();
+        (reorderable.ContentLayout, reorderable.DraggableArea) = (grid, screen);
+        var list = frame.With<ScrollViewMainMenu>();
+        (list.scrollViewContent, list.itemTemplate, list.reorderableList, list.fadeImage) = (content.Transform, AddItem(board), reorderable, cover);
+        reorderable.OnElementDropped += list.HandleMenuItemDropped;
+        (menu.menu, menu.reorderableList) = (list, reorderable);
+    }
+
+    static SceneObject AddItem(UiRect board)
+    {
+        var thing = board.Add("Item", new(Icon));
+        thing.Object.IsActive = false;
+        thing.With<UiGroup>();
+        thing.With<ZeltReorderableListElement>();
+        var item = thing.With<MainMenuScrollViewItem>();
+        item.rectangularFrame = Shape(thing, "Frame", Signs.Tile, Palette.Honey, 1);
+        item.circularFrame = Shape(thing, "Round frame", Signs.Disc, Palette.Sky, 1);
+        item.rectangularFrame.ReceivesTouches = item.circularFrame.ReceivesTouches = true;
+        item.playpackIcon = thing.Add("Icon", new(Icon - 24)).With<UiImage>(image => image.ReceivesTouches = false);
+        item.rectangularFader = Shape(thing, "Fader", Signs.Tile, Palette.Milk, .42f).Object;
+        item.circularFader = Shape(thing, "Round fader", Signs.Disc, Palette.Milk, .42f).Object;
+        item.lockIcon = Badge(thing, "Lock", Signs.Lock, Palette.Night, 84, new(0, 0)).Object;
+        item.dragIcon = Badge(thing, "Move", Signs.Move, Palette.Ocean, 104, new(1, 0)).Object;
+        var egg = thing.Add("Coming", new(96), new(10, -8), new(1, 0));
+        egg.With<UiImage>(image => (image.Picture, image.ReceivesTouches) = (Assets.Get<Picture>("Pictures/Egg"), false));
+        item.comingSoonIcon = egg.Object;
+        var star = thing.Add("New", new(110), new(16, 16), new(1, 1));
+        var turning = star.Add("Star").Fill();
+        turning.With<UiImage>(image => (image.Picture, image.Colour, image.ReceivesTouches) = (UiPictures.Star, Palette.Carrot, false));
+        star.With<NewContentBadge>(badge => badge.rotatingStar = turning.Transform);
+        item.newContentIcon = star.Object;
+        return thing.Object;
+    }
+
+    static UiImage Shape(UiRect on, string name, Picture picture, Colour colour, float alpha) => on.Add(name).Fill().With<UiImage>(image =>
+        (image.Picture, image.Colour, image.ReceivesTouches) = (picture, ((Tint)colour).Faded(alpha), false));
+
+    static UiRect Badge(UiRect on, string name, Picture sign, Colour colour, float size, Vector2 corner)
+    {
+        var badge = on.Add(name, new(size), default, corner);
+        badge.With<UiImage>(image => (image.Picture, image.Colour, image.ReceivesTouches) = (UiPictures.Disc, colour, false));
+        badge.Add("Sign", new(size * .56f)).With<UiImage>(image => (image.Picture, image.ReceivesTouches) = (sign, false));
+        return badge;
+    }
+}

@@ -1,0 +1,66 @@
+using Mobbi.UI;
+using Toybox.Toys.Parts;
+
+namespace Toybox.Game;
+
+// The row of activities: each is a picture on a brick.
+sealed partial class MainMenuScene
+{
+    // The layer on which drags begin.
+    const int Row = 7;
+
+    const float Size = 1.44f, Thick = .3f;
+
+    static readonly Model brick = Model.Of(static b =>
+    {
+        using (b.At(0, -Size / 2 - .07f, 0))
+        {
+            b.Block(new(Size + .14f, Size + .14f, Thick), .09f);
+            b.Pegs(2, 1, Size + .14f + Grid.Gap);
+        }
+    });
+
+    CoverFlowView AddCoverFlow(Camera eye)
+    {
+        var flow = Add("Row");
+        var layout = flow.With<CoverFlowLayout>();
+        (layout.sideAngles, layout.pool) = (14, flow.With<CoverFlowCellPool>());
+        var view = flow.With<CoverFlowView>();
+        (view.inputCamera, view.layout, view.template, view.inputDragLayer) = (eye, layout, AddCell(), 1u << Row);
+        view.minDragAmount = .02f;
+        view.data = [.. Catalogue.All.Where(static entry => !entry.isPuzzle).Select(entry => new MainMenuCoverFlowCell.CoverFlowCellData
+        {
+            model = entry, mainMenu = menu, Sprite = Assets.Get<Picture>(entry.ImagePath),
+        })];
+        flow.With<CarouselSetup>(setup => (setup.coverFlowView, setup.coverFlowLayout) = (view, layout));
+        layout.SetCurrentIndex(CarouselSetup.LastMenuIndex, false);
+
+        var ground = Add("Behind the row", new(0, 0, -.9f));
+        ground.Layer = Row;
+        ground.With<BoxCollider>().Size = new(24, 2.6f, .1f);
+
+        var land = this.AddLand(eye);
+        land.With<MainMenuScenery>(scenery =>
+            (scenery.menuView, scenery.activeBackground, scenery.overallSpeedMultiplier) = (view, land, Drift.Speed));
+        return view;
+    }
+
+    MainMenuCoverFlowCell AddCell()
+    {
+        var thing = Add("Activity");
+        thing.IsActive = false;
+        thing.Layer = Row;
+        var cell = thing.With<MainMenuCoverFlowCell>();
+        thing.With<BoxCollider>().Size = new(Size + .2f, Size + .3f, Thick);
+        var body = thing.Child("Brick");
+        body.With<Breathe>();
+        body.With<ModelRenderer>(look => (look.Model, look.Colour) = (brick, Palette.Honey));
+        var picture = body.Child("Picture", new(0, 0, -Thick / 2 - .02f));
+        cell.spriteRenderer = picture.With<SpriteRenderer>();
+        cell.spriteRenderer.Size = new(Size);
+        var egg = body.Child("Coming", new(.56f, -.52f, -Thick / 2 - .08f));
+        egg.With<SpriteRenderer>(sprite => (sprite.Picture, sprite.Size, sprite.SortingOrder) = (Assets.Get<Picture>("Pictures/Egg"), new(.5f), 1));
+        cell.comingSoon = egg;
+        return cell;
+    }
+}

@@ -1,0 +1,92 @@
+using Mobbi.InAppReview;
+using Mobbi.UI;
+
+namespace Toybox.Game;
+
+/// <summary>
+/// The menu: activities stand in a row before a land that drifts by. On a board beside them are banners, and all activities in the order
+/// that the child likes.
+/// </summary>
+sealed partial class MainMenuScene : Scene
+{
+    // Units of the user interface.
+    static readonly Vector2 canvas = new(2560, 1440);
+
+    const float BoardWidth = 880, Margin = 30;
+
+    MainMenu menu = null!;
+    MainMenuAudio sounds = null!;
+    UiImage cover = null!;
+
+    protected override void Build()
+    {
+        var eye = Add<Camera>(new(0, .1f, -9), "Camera");
+        (eye.IsMain, eye.Field, eye.Sharp) = (true, 26.5f, new(0, 400));
+        eye.With<Aside>(aside => aside.Taken = (BoardWidth + Margin) / canvas.X);
+        Add<Stage>();
+
+        menu = Add<MainMenu>();
+        (menu.iapItems, menu.inAppReviewController) = ([.. Catalogue.All], Add<InAppReviewController>());
+        menu.mainMenuAudio = sounds = AddSounds();
+        cover = this.AddCover();
+
+        var root = Add<UiRoot>(name: "Screen");
+        root.ReferenceSize = canvas;
+        var safe = root.Rect.Add("Free of notches").Fill();
+        safe.With<Quillmark.UI.SafeAreaBoundsSetter>();
+
+        var flow = AddCoverFlow(eye);
+        AddNamePlate(safe, flow);
+        AddButtons(safe);
+        var board = AddBoard(safe);
+        AddBanners(board);
+        AddList(board, safe);
+        Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
+    }
+
+    MainMenuAudio AddSounds()
+    {
+        var audio = Add<MainMenuAudio>();
+        audio.layerOneMusic = Music("Music", "mus_springup_level_03_loop");
+        audio.layerTwoMusic = Music("More music", "mus_springup_layer_04_loop");
+        audio.sfx = Add<SoundSource>(name: "Sounds");
+        (audio.iconMove, audio.iconPick, audio.iconDrop) = (Sound.Clip("brick_click"), Sound.Clip("item_pop"), Sound.Clip("bricks_drop"));
+        (audio.buttonPlay, audio.uiIn, audio.iconBounce) = (Sound.Clip("play_harp"), Sound.Clip("panel_swish"), Sound.Clip("icon_tap"));
+        (audio.bannerOut, audio.bannerIn) = (Sound.Clip("card_page"), Sound.Clip("card_page_in"));
+        return audio;
+
+        SoundSource Music(string name, string tune)
+        {
+            var source = Add<SoundSource>(name: name);
+            (source.Clip, source.Loops) = (Sound.Clip(tune), true);
+            return source;
+        }
+    }
+
+    // The corners where wrists rest stay empty.
+    void AddButtons(UiRect on)
+    {
+        menu.backButton = on.AddRoundButton("Back", UiPictures.Arrow, Palette.Poppy, 208, new(52, -44), new(0, 1));
+        menu.backButton.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
+        var parents = on.AddRoundButton("Parents", Signs.Parents, Palette.Lagoon, 168, new(284, -60), new(0, 1));
+        var entry = parents.With<CarouselParentCenterButton>();
+        (entry.mainMenuSceneName, entry.mainMenuAudio) = (FrontEnd.Menu, sounds);
+        entry.fadeCover = parents.With<CarouselFadeCover>(fade => fade.coverImage = cover);
+        parents.Clicked += entry.ShowParentCenter;
+
+        menu.crossPromoButton = on.AddRoundButton("More", UiPictures.Star, Palette.Carrot, 168, new(470, -60), new(0, 1));
+        var panel = on.Add("Other apps").Fill();
+        panel.Object.IsActive = false;
+        menu.crossPromoScreen = panel.Object;
+    }
+
+    static void AddNamePlate(UiRect on, CoverFlowView flow)
+    {
+        var side = on.Add("Beside the board").Fill(new(0, 0, BoardWidth + Margin, 0));
+        var plate = side.AddPanel("Name", Palette.Milk, new(940, 168), new(0, 74), new(.5f, 0));
+        (plate.ReceivesTouches, plate.SliceScale) = (false, 1.1f);
+        var name = plate.Rect.AddLabel("Title", "", 76, new(860, 120), new(0, 8));
+        (name.Fits, name.IsBold) = (true, true);
+        plate.With<NamePlate>(sign => (sign.Flow, sign.Title) = (flow, name));
+    }
+}

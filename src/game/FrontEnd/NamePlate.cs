@@ -1,0 +1,34 @@
+using Mobbi;
+using Mobbi.UI;
+
+namespace Toybox.Game;
+
+/// <summary>Tells parents which activity stands in the middle.</summary>
+sealed class NamePlate : Component
+{
+    public CoverFlowView? Flow { get; set; }
+
+    public UiLabel? Title { get; set; }
+
+    protected override void OnEnabled()
+    {
+        Flow!.layout.OnCurrentIndexSet += Show;
+        Languages.Changed += ShowCurrent;
+        ShowCurrent();
+    }
+
+    protected override void OnDisabled()
+    {
+        Flow!.layout.OnCurrentIndexSet -= Show;
+        Languages.Changed -= ShowCurrent;
+    }
+
+    void ShowCurrent() => Show(Flow!.layout.CurrentIndex);
+
+    void Show(float index)
+    {
+        if ((int)index >= Flow!.Data.Count) return;
+        var entry = Flow.Data[(int)index].model;
+        Title!.Text = entry.IsComingSoon ? $"{entry.Title}\n<color=#149AA0>{Languages.Translate("UI/ui_coming_soon")}</color>" : entry.Title;
+    }
+}

@@ -1,0 +1,15 @@
+using Mobbi.Settings;
+using Mobbi.UI;
+using Quillmark.Core;
+
+namespace Toybox.Game;
+
+/// <summary>When children should be in bed, the land sleeps too.</summary>
+sealed class Nightfall : Component
+{
+    public AbstractMainMenuBackgroundElements? Land { get; set; }
+
+    protected override void OnStarted() => Land!.SetTimeOfDay(
+        ServiceContainer.GetService<SettingsService>()?.IsInBedtimeMode() == true
+            ? AbstractMainMenuBackgroundElements.TimeOfDay.Night : AbstractMainMenuBackgroundElements.TimeOfDay.Day);
+}

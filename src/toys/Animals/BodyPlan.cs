@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+
+namespace Toybox.Toys.Animals;
+
+/// <summary>
+/// How a kind of animal is put together. A new kind says what differs: <c>Goat = Sheep with { Fur = new(0xC9B79C) }</c>. Sizes are half
+/// lengths in pegs; whatever sits on a head is told in radii of that head.
+/// </summary>
+public abstract record BodyPlan
+{
+    static readonly ConcurrentDictionary<BodyPlan, Model[]> moulds = [];
+
+    /// <summary>Fur and feathers shine little.</summary>
+    internal const float Sheen = .3f;
+
+    protected static readonly Colour Ink = new(0x3A2A2C);
+
+    public AnimalHead Head { get; init; } = new();
+
+    /// <summary>Of fur, feathers, scales or shell. It belongs to the toy, so one set of meshes serves every colour of a kind.</summary>
+    public Colour Fur { get; init; } = Palette.Cocoa;
+
+    public Colour? Belly { get; init; }
+
+    /// <summary>Spots, stripes or patches, told around the middle of the body.</summary>
+    public Coat[] Pattern { get; init; } = [];
+
+    /// <summary>What this kind has and its plan does not know: horns, a shell, a saddle.</summary>
+    public Add[] More { get; init; } = [];
+
+    public Growth Growth { get; init; } = Growth.Grown;
+
+    public Puppet Build()
+    {
+        var toy = Make();
+        // Those who differ only in colour, age and extras come from one mould.
+        var models = moulds.GetOrAdd(this with { Growth = Growth.Grown, Fur = default, More = [] },
+            [.. toy.Parts.Select(part => part.Model)]);
+        for (int i = 0; i < models.Length; i++) toy.Parts[i] = toy.Parts[i] with { Model = models[i] };
+        foreach (var add in More) add.To(toy, Fur, Head.Size);
+        // Faces lie on a head or on the screen before it, badges on a chest.
+        if (toy.Mask is not null) Lightness.Lighten(toy, [.. First(Joint.Body, 1), .. First(Joint.Head, 2)]);
+        return toy;
+
+        IEnumerable<Model> First(Joint on, int count) => toy.Parts.Where(part => part.On == on).Take(count).Select(part => part.Model);
+    }
+
+    protected abstract Puppet Make();
+
+    /// <summary>Marks shine like what they lie on, unless their paint says otherwise.</summary>
+    /// <param name="unit">The length that they are told in.</param>
+    internal static Coat[] Coats(IEnumerable<Coat> marks, float unit = 1, float shine = Sheen) =>
+        [.. marks.Select(mark => new Coat(unit == 1 ? mark.Where : mark.Where.Scaled(unit),
+            mark.Paint.Gloss == 255 ? mark.Paint.Shine(shine) : mark.Paint))];
+
+    protected float Measure => Grid.Pitch * Growth.Size;
+
+    /// <summary>A foot that stands flat on the ground, which is so far below its joint.</summary>
+    protected static Shape Stands(Shape leg, float hip) => leg.Within(.04f, Form.Side(-Vector3.UnitY, hip));
+}

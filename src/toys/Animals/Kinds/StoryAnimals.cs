@@ -1,0 +1,169 @@
+namespace Toybox.Toys.Animals;
+
+/// <summary>Those who live in stories, in space and in the toy cupboard.</summary>
+static class StoryAnimals
+{
+    static readonly Colour cream = Tones.Cream, ink = Tones.Ink, snow = Tones.Snow, rose = Tones.Rose;
+
+    internal static readonly FourLegged
+        Dragon = new()
+        {
+            Body = new(.58f, .58f, .78f), Legs = .34f, LegThick = .23f, Neck = .44f, NeckLean = 26, Fur = new(0xD4508A),
+            Belly = new(0xFBD08A), Feet = new(0xA83A70), Tail = TailForm.Heavy, Wings = new(0xF2A03C),
+            Head = new()
+            {
+                Size = .72f, Snout = new(.54f, .38f, .48f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0x8A2A58),
+                Cheeks = new(0xF2A03C), Ear = Ear.Leaf, EarSize = .7f, Inside = new(0xFBD08A),
+            },
+            More =
+            [
+                AnimalParts.Horns(cream, .14f, .05f, new(.32f, .76f, -.02f), new(.42f, 1.10f, -.14f), new(.38f, 1.40f, -.02f)),
+                new(Joint.Head, AnimalParts.Ridge(2, new(0, .94f, .02f), new(0, .66f, -.64f), new(.11f, .19f, .17f)), new Colour(0xF2A03C)),
+                new(Joint.Body, AnimalParts.Ridge(3, new(0, .60f, .10f), new(0, .54f, -.62f), new(.09f, .15f, .15f)), new Colour(0xF2A03C)),
+                new(Joint.Tail, AnimalParts.Ridge(3, new(0, .34f, -.20f), new(0, .0f, -1.0f), new(.08f, .13f, .13f), .7f),
+                    new Colour(0xF2A03C)),
+                new(Joint.Tail, Form.Egg(.20f, .14f, .24f).At(0, -.04f, -1.52f), new Colour(0xF2A03C)),
+            ],
+        },
+        Unicorn = FarmAnimals.Horse with
+        {
+            Body = new(.56f, .58f, .84f), Legs = .64f, Neck = .42f, Fur = snow, Feet = new(0xF2B8D0), TailTip = new(0xB08AE0),
+            Head = FarmAnimals.Horse.Head with { Muzzle = new(0xF8D8E4), NoseColour = new(0xC878A0), Cheeks = new(0xF2A0C0), Eye = .2f },
+            More =
+            [
+                .. AnimalParts.Mane(new(0xF08AB8), .42f),
+                new(Joint.Neck, Form.Cord(.15f, .13f, new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f)).Mirrored(),
+                    new Colour(0x8AC8F0)),
+                new(Joint.Head, builder =>
+                {
+                    builder.Paint = Palette.Honey.Shine(.8f);
+                    builder.Tube(9, t => .17f * (1 - t) + .02f, new(0, .78f, .50f), new(0, 1.62f, .86f));
+                }),
+            ],
+        };
+
+    internal static readonly Upright
+        Teddy = Woodland.Bear with
+        {
+            Body = new(.60f, .62f, .54f), Legs = .16f, LegThick = .24f, Arms = .58f, ArmThick = .18f, Fur = new(0xD89A58), Belly = null,
+            Feet = new(0xF0D2A0),
+            Head = Woodland.Bear.Head with { Size = .74f, Muzzle = new(0xF0D2A0), Inside = new(0xF0D2A0), Eye = .14f,
+                Cheeks = new(0xE88070) },
+            More =
+            [
+                new(Joint.Body, builder =>
+                {
+                    // A bow, and the seam down the belly.
+                    builder.Paint = Palette.Poppy;
+                    foreach (int side in stackalloc[] { -1, 1 })
+                        builder.Blob([new(side * .22f, .82f, .50f, .14f), new(side * .24f, .70f, .50f, .13f),
+                            new(side * .07f, .76f, .52f, .09f)], .08f, 5);
+                    builder.Ball(new(0, .76f, .56f), .10f, 3);
+                }),
+            ],
+        },
+        Yeti = Woodland.Bear with
+        {
+            Fur = new(0xDDEAF4), Belly = new(0xA8CBE8), Limbs = null, Feet = new(0xA8CBE8), Arms = .95f,
+            Head = Woodland.Bear.Head with
+            {
+                Muzzle = new(0xA8CBE8), Inside = new(0xA8CBE8), EarSize = .5f,
+                Pattern = [new(Form.Ball(.62f).At(.30f, .02f, .86f).Mirrored(), new Colour(0xA8CBE8).Shine(.3f))],
+                NoseColour = new(0x4A6E9A),
+            },
+            More = [new(Joint.Head, Form.Join(.08f, Form.Rod(new(0, .80f, .2f), new(.10f, 1.24f, .12f), .22f, .08f),
+                Form.Rod(new(.2f, .80f, 0), new(.40f, 1.12f, 0), .2f, .07f), Form.Rod(new(-.2f, .80f, 0), new(-.36f, 1.10f, 0), .2f, .07f)),
+                new Colour(0xDDEAF4))],
+        };
+
+    static readonly Add feelers = new(Joint.Head, builder =>
+    {
+        foreach (float side in stackalloc[] { -1f, 1f })
+        {
+            builder.Paint = Paint.Tinted.Shine(.5f);
+            builder.Tube(.07f, 6, new(side * .34f, .74f, 0), new(side * .42f, 1.14f, .02f), new(side * .62f, 1.42f, .06f));
+            builder.Paint = Palette.Honey.Shine(.6f);
+            builder.Ball(new(side * .64f, 1.50f, .07f), .17f, 4);
+        }
+    });
+
+    internal static readonly Upright
+        // With a printed face, two feelers, and long arms to wave with.
+        Alien = new()
+        {
+            Body = new(.42f, .46f, .38f), Legs = .20f, LegThick = .15f, Arms = .58f, ArmThick = .11f, Fur = new(0x8AD048),
+            Belly = new(0xD8F08A), Feet = new(0x5EA83A), Tail = new(Form.Ball(.05f), _ => 1),
+            Head = new() { Size = .82f, Skull = new(1.10f, .92f, .90f), Snout = default, IsPrinted = true },
+            More = [feelers],
+        },
+        OneEyed = Alien with
+        {
+            Body = new(.56f, .58f, .50f), Fur = new(0x46B4D8), Belly = new(0xBCE8F4), Feet = new(0x2A84B0), Legs = .14f,
+            Head = new() { Size = .70f, Skull = new(1.04f, 1, .94f), Snout = default, Nose = Nose.None, SnoutDrop = .42f, Smile = 1.7f,
+                IsOneEyed = true, Eye = .52f, EyeWay = new(0, .24f, 1) },
+            More =
+            [
+                AnimalParts.Horns(new Colour(0xF2A03C), .14f, .06f, new(.48f, .76f, 0), new(.74f, 1.0f, .02f), new(.72f, 1.34f, .06f)),
+            ],
+        };
+
+    internal static readonly Drifter Blob = new()
+    {
+        Fur = new(0xF0783C), Belly = new(0xFBC48A), Reach = .70f, ArmThick = .18f,
+        Head = new() { Size = .74f, Skull = new(1.06f, 1.0f, .96f), Snout = default, IsPrinted = true },
+        More = [new(Joint.Head, Form.Join(0, Form.Rod(new(0, .8f, 0), new(0, 1.3f, 0), .09f, .07f), Form.Ball(.20f).At(0, 1.4f, 0)),
+            new Colour(0x8AD048).Shine(.6f))],
+    };
+
+    internal static readonly Robot
+        Bolt = new() { Fur = Palette.Lagoon },
+        Wheeler = new() { Fur = Palette.Poppy, Rolls = true, Body = new(.44f, .40f, .38f), Face = new(.60f, .52f, .48f), Round = .95f,
+            Trim = Palette.Sky, Badge = Badge.Heart },
+        Tall = new() { Fur = Palette.Honey, Legs = .80f, Body = new(.36f, .50f, .34f), Face = new(.52f, .44f, .42f), Round = .25f,
+            Trim = Palette.Poppy, Arms = .86f, Badge = Badge.Star },
+        Tiny = new() { Fur = Palette.Lime, Legs = .12f, Body = new(.34f, .22f, .32f), Face = new(.52f, .42f, .42f), Round = 1,
+            Trim = Palette.Carrot, Arms = .40f, Badge = Badge.Buttons };
+
+    internal static readonly Skittle
+        Ghost = new()
+        {
+            Fur = new(0xEEF2FA), Bottom = .66f, Waist = .52f, High = .80f, Hem = 6,
+            Head = new() { Size = .74f, Skull = new(1, 1, .94f), Snout = default, IsPrinted = true },
+        },
+        Snowman = new()
+        {
+            Fur = new(0xEEF2F6), Bottom = .78f, Waist = .56f, High = 1.06f, Twigs = true,
+            Head = new() { Size = .58f, Skull = new(1, .96f, .96f), Snout = default, Nose = Nose.None, SnoutDrop = .20f, Eye = .16f,
+                Smile = 1.6f, Cheeks = new(0xF0B0B0) },
+            More =
+            [
+                new(Joint.Head, builder =>
+                {
+                    builder.Paint = Palette.Carrot.Shine(.4f);
+                    builder.Tube(8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
+                    using var _ = builder.At(new Vector3(.06f, .70f, -.06f), roll: -8);
+                    builder.Paint = Tones.Ink.Shine(.5f);
+                    builder.Turn(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
+                    builder.Paint = Palette.Poppy.Shine(.4f);
+                    builder.Turn(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
+                }),
+                new(Joint.Body, builder =>
+                {
+                    builder.Paint = Palette.Poppy.Shine(.2f);
+                    builder.Tube(.13f, 8, [.. Angle.Fan(0, 360, builder.Steps(18, 9)).Select(way => new Vector3(way.X * .42f, 1.50f,
+                        way.Y * .40f + .03f))]);
+                    builder.Tube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
+                    builder.Paint = Tones.Ink.Shine(.5f);
+                    foreach (float y in stackalloc[] { 1.20f, .92f }) builder.Ball(new(0, y, y > 1 ? .55f : .63f), .07f, 2);
+                }),
+            ],
+        };
+
+    internal static readonly Dictionary<string, BodyPlan> All = new()
+    {
+        ["dragon"] = Dragon, ["unicorn"] = Unicorn, ["teddy"] = Teddy, ["yeti"] = Yeti, ["ghost"] = Ghost, ["snowman"] = Snowman,
+        ["robot"] = Bolt, ["rolling robot"] = Wheeler, ["tall robot"] = Tall, ["little robot"] = Tiny,
+        ["alien"] = Alien, ["one-eyed alien"] = OneEyed, ["blob alien"] = Blob,
+        ["red alien"] = Alien with { Fur = Palette.Poppy, Belly = new(0xF8A890), Feet = new(0xA8302A) },
+    };
+}

@@ -1,0 +1,35 @@
+namespace Toybox.Toys.People;
+
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+/// <summary>What figures do who own a wheelchair: all that others do, seated, and they roll where others walk.</summary>
+public static class WheelchairMoves
+{
+    static readonly Joint[] lower = [Hips, LegLeft, LegRight, FootLeft, FootRight];
+
+    /// <summary>Both hands on the rims: a long push, and back for the next.</summary>
+    static readonly Clip rolling = Clip.Loop("Rolling", 1, (pose, t) =>
+    {
+        float push = Keys(t, 0, -1, .12f, -1.06f, .5f, 1, .62f, 1.05f, 1, -1);
+        pose.Both(ArmRight, x: -10 - 30 * push, z: 4);
+        pose.Both(ElbowRight, x: -34 + 16 * push);
+        pose.Turn(Body, x: 5 + 6 * push);
+        pose.Turn(Head, x: -4 - 4 * push);
+    }) with { Still = FigureClips.Sitting };
+
+    public static readonly AnimatorController Figure =
+        FigureMoves.Figure.Redrawn("Figure in a wheelchair", state => Seated(state.Name == "Walking" ? rolling : state.Clip));
+
+    /// <summary>The arms and the face do what the clip says; the legs rest on their board.</summary>
+    static Clip Seated(Clip clip) => clip with
+    {
+        Bend = (pose, t) =>
+        {
+            clip.Bend(pose, t);
+            pose.Rest(lower);
+            FigureClips.Sit(pose, t);
+        },
+        Still = clip.Still is null ? null : Seated(clip.Still), Fast = clip.Fast is null ? null : Seated(rolling), Hangs = false,
+    };
+}

@@ -1,0 +1,62 @@
+using Mobbi;
+
+namespace Toybox.Toys.Scenery;
+
+/// <summary>What water does when something happens to it, ready to be added to a scene.</summary>
+public static class WaterLife
+{
+    static readonly Model crown = Model.Of(static b =>
+    {
+        b.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
+        // Eight tongues that lean outwards, each with a drop on its tip.
+        for (int i = 0; i < 8; i++)
+        {
+            var way = Angle.Way(i * 45 + 10);
+            float high = i % 2 == 0 ? 1.15f : .85f;
+            b.Tube(7, t => .17f - .13f * t, new(way.X * .42f, -.1f, way.Y * .42f), new(way.X * .56f, high * .5f, way.Y * .56f),
+                new(way.X * .85f, high, way.Y * .85f));
+            b.Ball(new(way.X * .92f, high + .12f, way.Y * .92f), new Vector3(.11f), 4);
+        }
+        b.Paint = Palette.Milk.Shine(.8f);
+        b.Turn(24, .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
+    });
+
+    /// <summary>A crown of water that comes and goes: a template for whoever makes things splash.</summary>
+    /// <param name="hides">Whether it switches itself off, as a <see cref="SplashController"/> wants it.</param>
+    public static SceneObject SplashCrown(Transform? on = null, bool hides = true)
+    {
+        var splash = new SceneObject("Splash", on, isActive: false);
+        var look = splash.Child("Crown");
+        look.With<ModelRenderer>().Model = crown;
+        look.With<Animator>(static it => it.Controller = ThingMoves.Splashing);
+        if (hides) splash.With<Splash>();
+        return splash;
+    }
+
+    /// <summary>All splashes of a scene. Each scene with water has one.</summary>
+    public static Living Splashes { get; } = new("Splashes", static thing => thing.With<SplashController>(it =>
+        (it.splashPrefab, it.genericSplashClips) = (SplashCrown(thing.Transform),
+            [Sound.Clip("sfx_default_splash"), Sound.Clip("default_splash")])));
+
+    /// <summary>Steams from where it faces up. <see cref="Mobbi.Steam.StartSteam"/> begins it.</summary>
+    /// <param name="mouth">The shape that lets the steam out.</param>
+    public static Living Steam(Model mouth) => new("Steam", thing =>
+    {
+        var puff = new SceneObject("Puff", thing.Transform, isActive: false);
+        var cotton = puff.Child("Cotton");
+        var look = cotton.With<ModelRenderer>(static look => look.Model = Bits.Puff);
+        puff.With<SteamParticle>(it => (it.particleTransform, it.particleRenderer, it.color) = (cotton.Transform, look, new(1, 1, 1, .8f)));
+        thing.With<Steam>(it => (it.spawnMesh, it.steamParticlePrefab) = (mouth, puff));
+    });
+
+    /// <summary>Columns of soap bubbles over a tub. <see cref="MobbiSuds.StartSuds"/> begins it.</summary>
+    /// <param name="wide">Units from the first to the last.</param>
+    public static Living Suds(int columns, float wide) => new("Suds", thing =>
+    {
+        var bubble = new SceneObject("Bubble", thing.Transform, isActive: false);
+        bubble.With<SpriteRenderer>(static it => (it.Size, it.FacesCamera) = (new(.42f), true));
+        thing.With<MobbiSuds>(suds => suds.sudsEmitters = [.. Enumerable.Range(0, columns).Select(i =>
+            thing.Child("Column", new((i / MathF.Max(columns - 1, 1) - .5f) * wide, 0, i % 2 * .3f)).With<MobbiSudsEmitter>(it =>
+                (it.sudParticlePrefab, it.sudSprites, it.emissionBaseWidth, it.maxHeight) = (bubble, [Bits.Bubble], .8f, 1.6f)))]).Init();
+    });
+}

@@ -1,0 +1,74 @@
+using Mobbi.UI;
+using Quillmark.AgeGate;
+using Quillmark.Core;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class NavigationTests
+{
+    readonly List<string> undone = [];
+    readonly NavigationService navigation;
+
+    public NavigationTests()
+    {
+        World.Start();
+        navigation = NavigationService.Instance;
+        ServiceContainer.AddService<INavigationService>(navigation);
+    }
+
+    Action Undo(string name) => () => undone.Add(name);
+
+    void Strike(Key key)
+    {
+        Keys.Press(key);
+        Keys.Release(key);
+        World.Run(.1f);
+    }
+
+    [Fact]
+    public void Steps_are_undone_one_by_one_until_a_scene_or_the_end()
+    {
+        navigation.PushNavigationCommand(new ScreenNavigationCommand(Undo("screen")));
+        navigation.PushNavigationCommand(new SceneNavigationCommand(Undo("scene")));
+        navigation.PushNavigationCommand(new DialogNavigationCommand(() =>
+        {
+            undone.Add("dialog");
+            navigation.PushNavigationCommand(new DialogNavigationCommand(Undo("next dialog")));
+        }));
+        for (int i = 0; i < 5; i++) navigation.PopNavigationCommand();
+        Assert.Equal(["dialog", "next dialog", "scene"], undone);
+
+        navigation.PushNavigationCommand(new SceneNavigationCommand(Undo("gone")));
+        navigation.PushNavigationCommand(new TerminatingNavigationCommand());
+        navigation.PopNavigationCommand();
+        Assert.Equal(3, undone.Count);
+    }
+
+    [Fact]
+    public void The_back_key_undoes_what_may_be_undone()
+    {
+        navigation.PushNavigationCommand(new ScreenNavigationCommand(Undo("screen")));
+        navigation.PushNavigationCommand(new NoBackButtonNavigationCommand(Undo("overlay")));
+        Strike(Key.Back);
+        Assert.Empty(undone);
+        navigation.PopNavigationCommand();
+        Strike(Key.Back);
+        Strike(Key.Back);
+        Assert.Equal(["overlay", "screen"], undone);
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_gate_and_leaves_the_page_below_it()
+    {
+        AgeGateHandlerFactory.ConstructService("AgeGateHandler");
+        navigation.PushNavigationCommand(new SceneNavigationCommand(Undo("page")));
+        NavigationUtils.ShowAgeGateThen(Undo("passed"), Undo("failed"));
+        // A second gate is refused, and the first one stays.
+        NavigationUtils.ShowAgeGateThen(Undo("never"), Undo("never"));
+        Assert.True(NavigationUtils.IsAgeGateOpen);
+        Strike(Key.Back);
+        Assert.Equal(("failed", false), (string.Join(' ', undone), NavigationUtils.IsAgeGateOpen));
+        Strike(Key.Back);
+        Assert.Equal(["failed", "page"], undone);
+    }
+}

@@ -1,0 +1,89 @@
+using Mobbi.UI;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class StartUpScreenTests
+{
+    readonly List<(string What, double When)> told = [];
+
+    public StartUpScreenTests()
+    {
+        World.Start();
+        Scenes.Register("Next", () => new Plain());
+    }
+
+    sealed class Plain : Scene
+    {
+        protected override void Build() { }
+    }
+
+    SplashScreen Open()
+    {
+        var group = new SceneObject("Picture").With<UiRoot>().Object.With<UiGroup>();
+        var splash = new SceneObject("Splash").With<SplashScreen>(splash => (splash.splashGroup, splash.nextSceneNameForVantaro) = (group, "Next"));
+        splash.OnFadeOut += _ => told.Add(("fades", Time.Now));
+        Scenes.SceneLoaded += scene => told.Add((scene.Name, Time.Now));
+        return splash;
+    }
+
+    static void Touch()
+    {
+        Pointers.Press(1, new(100));
+        World.Step();
+        Pointers.Release(1);
+        World.Step();
+    }
+
+    [Theory]
+    // When it is touched, and when it begins to go.
+    [InlineData(9, 5)]
+    [InlineData(.3f, 5)]
+    [InlineData(1, 1)]
+    public void A_splash_can_be_cut_short_once_it_is_there(float touched, float goes)
+    {
+        Open();
+        World.Run(touched);
+        Touch();
+        // Too late to change anything.
+        Touch();
+        World.Run(9);
+        Assert.Equal(["fades", "Next"], told.Select(static entry => entry.What));
+        Assert.Equal([goes, goes + 1.5f], told.Select(static entry => MathF.Round((float)entry.When, 1)));
+    }
+
+    [Fact]
+    public void A_thing_that_pops_in_ends_at_its_own_size()
+    {
+        var parent = new SceneObject("Parent").Transform;
+        parent.LocalScale = new(.5f);
+        var thing = new SceneObject("Thing");
+        thing.With<AnimateIn>(animation => animation.localScaleAffector = parent);
+        Assert.Equal(1.34f, thing.Transform.LocalScale.X, .001f);
+        World.Run(.2f);
+        thing.IsActive = false;
+        thing.IsActive = true;
+        Assert.Equal(1.34f, thing.Transform.LocalScale.X, .001f);
+        World.Run(.25f);
+        Assert.True(thing.Transform.LocalScale.X > 2.01f);
+        World.Run(.2f);
+        Assert.Equal(2, thing.Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void The_update_notice_goes_on_once_it_is_read()
+    {
+        Preferences.Delete(AddressableUpdateNotificationSplash.HasUpdated);
+        var root = new SceneObject("Screen").With<UiRoot>();
+        var ok = root.Rect.Add("OK").With<UiButton>();
+        root.Object.With<AddressableUpdateNotificationSplash>(notice =>
+            (notice.okButton, notice.splashGroup, notice.nextSceneName) = (ok, root.Object.With<UiGroup>(), "Next"));
+        World.Run(.2f);
+        ok.Click();
+        World.Run(.5f);
+        Assert.Equal(0, Preferences.GetInt(AddressableUpdateNotificationSplash.HasUpdated));
+        ok.Click();
+        Assert.Equal((1, false), (Preferences.GetInt(AddressableUpdateNotificationSplash.HasUpdated), ok.IsInteractable));
+        World.Run(1.2f);
+        Assert.Equal("Next", Scenes.Active.Name);
+    }
+}

@@ -1,0 +1,112 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class WaterToolTests
+{
+    public WaterToolTests() => World.Start();
+
+    static void Run(WaterStream jet, float seconds)
+    {
+        for (float time = 0; time < seconds - Time.Step / 2; time += Time.Step)
+        {
+            World.Step();
+            jet.UpdateStream(jet.Transform);
+        }
+    }
+
+    [Fact]
+    public void A_jet_ends_where_it_hits_and_says_what_that_is()
+    {
+        var nozzle = new SceneObject("Nozzle");
+        var line = nozzle.With<LineRenderer>();
+        var spray = new SceneObject("Spray").With<ParticleSystem>(static it => (it.PlaysOnStart, it.Rate) = (false, 0));
+        var jet = nozzle.With<WaterStream>(it => it.hitParticleSystems = [spray]);
+        Transform? met = null;
+        jet.OnStreamHit += it => met = it;
+        jet.SetActive(true);
+        Run(jet, 1);
+        Assert.Null(met);
+        // It flies three quarters of a second, and falls on its way.
+        Assert.Equal(6 * .75f, line[line.Count - 1].Z, .3f);
+        Assert.True(line[line.Count - 1].Y < -2);
+
+        var wall = new SceneObject("Wall") { Transform = { Position = new(0, 0, 1.5f) } };
+        wall.With<BoxCollider>();
+        Run(jet, .1f);
+        Assert.Same(wall.Transform, met);
+        Assert.Equal(1, line[line.Count - 1].Z, .01f);
+        Assert.True(spray.Count >= 5);
+        Assert.Equal(-Vector3.UnitZ, spray.Transform.Forward, (a, b) => Vector3.Distance(a, b) < .01f);
+
+        jet.SetActive(false);
+        wall.DestroyNow();
+        Run(jet, .05f);
+        Assert.True(line.Count > 1 && line[0].Z > .1f);
+        Run(jet, 1);
+        Assert.Equal(0, line.Count);
+        jet.SetActive(true);
+        Run(jet, .5f);
+        jet.StopImmediately();
+        Run(jet, Time.Step);
+        Assert.Equal((0, false), (line.Count, jet.IsActive));
+    }
+
+    static MeshRenderer[] Waves(Action<WaterWave> set)
+    {
+        var rings = new SceneObject("Rings");
+        rings.With<MeshRenderer>();
+        rings.With<WaterWave>(wave =>
+        {
+            (wave.endOffsetValue, wave.startTilingValue, wave.endTilingValue) = (new(0, 1), Vector2.One, Vector2.One);
+            set(wave);
+        });
+        World.Step();
+        return [.. rings.GetAllBelow<MeshRenderer>()];
+    }
+
+    static float[] Places(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Values.Vector(Surface.DecalOffset).Y)];
+
+    [Fact]
+    public void Waves_follow_each_other_and_run_out()
+    {
+        var waves = Waves(static _ => { });
+        World.Run(.25f);
+        Assert.Equal([.25f, .75f], Places(waves), (a, b) => MathF.Abs(a - b) < .05f);
+        var rings = waves[0].Get<WaterWave>()!;
+        rings.StopWaves(2);
+        World.Run(1);
+        rings.StartWaves();
+        World.Run(2.25f);
+        Assert.Equal([.25f, .75f], Places(waves), (a, b) => MathF.Abs(a - b) < .05f);
+        rings.StopWaves(.1f);
+        World.Run(2);
+        Assert.Equal([1, 1], Places(waves));
+    }
+
+    [Fact]
+    public void Without_a_run_up_the_second_wave_shows_when_its_turn_comes()
+    {
+        var waves = Waves(static wave => wave.prewarm = false);
+        Assert.Equal([true, false], waves.Select(wave => wave.IsEnabled));
+        World.Run(.6f);
+        Assert.Equal([true, true], waves.Select(wave => wave.IsEnabled));
+    }
+
+    [Fact]
+    public void The_middle_of_a_hose_comes_along_a_little_late()
+    {
+        var carrier = new SceneObject("Carrier") { Transform = { Position = new(4, 0, 0) } };
+        var line = carrier.With<LineRenderer>();
+        carrier.With<BezierHose>(static hose => hose.hoseAnchor = new SceneObject("Tap").Transform);
+        World.Run(3);
+        Assert.Equal((31, Vector3.Zero, carrier.Transform.Position), (line.Count, line[0], line[30]));
+        Assert.Equal(new(2, 1, -.5f), line[15], (a, b) => Vector3.Distance(a, b) < .05f);
+        carrier.Transform.Position = new(10, 0, 0);
+        World.Run(.1f);
+        Assert.Equal(10, line[30].X);
+        Assert.InRange(line[15].X, 2, 3.5f);
+        World.Run(3);
+        Assert.Equal(5, line[15].X, .05f);
+    }
+}

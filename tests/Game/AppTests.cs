@@ -1,0 +1,226 @@
+using Mobbi;
+using Mobbi.Analytics;
+using Mobbi.Settings;
+using Mobbi.UI;
+using Quillmark.Analytics;
+using Quillmark.Core;
+
+namespace Toybox.Game.Tests;
+
+/// <summary>Goes through the app as children and parents do.</summary>
+public sealed class AppTests : IDisposable
+{
+    static readonly string order = MainMenuDataSave.FilePath + "/MainMenuOrder.json";
+
+    readonly Diary diary = new();
+    Play play = null!;
+
+    static AppTests()
+    {
+        AllScenes.Register();
+        MobbiGameLoader.Install();
+    }
+
+    public AppTests()
+    {
+        Preferences.DeleteAll();
+        Directory.CreateDirectory(MainMenuDataSave.FilePath);
+        File.Delete(order);
+    }
+
+    public void Dispose() => World.End();
+
+    static string Here => string.Join(' ', Scenes.Loaded.Select(scene => scene.Name));
+
+    static MobbiIAPProductID[] Order => Scenes.First<ScrollViewMainMenu>()!.Order;
+
+    void Open(string scene)
+    {
+        play = Play.Open(scene);
+        ServiceContainer.AddService<AnalyticsService>(diary);
+    }
+
+    void WaitFor(string scene) => play.RunUntil(() => Here == scene);
+
+    void OpenMenu()
+    {
+        Open(FrontEnd.Menu);
+        play.Run(1.5f);
+    }
+
+    void PassGate(bool isGrownUp)
+    {
+        play.Run(.2f);
+        foreach (char digit in $"{DateTime.Now.Year - (isGrownUp ? 40 : 5):0000}") play.Tap($"{digit}");
+        play.Run(.5f);
+    }
+
+    [Fact]
+    public void From_the_start_into_an_activity_and_back_again()
+    {
+        Open(PreloadScreen.SceneName);
+        var seen = new List<string>();
+        Scenes.SceneLoaded += scene => seen.Add(scene.Name);
+        WaitFor(LandingPage.SceneName);
+        Assert.Equal([FirstScenes.Launch, SplashScreen.SceneName1, SplashScreen.SceneName2, FirstScenes.Onboarding, LandingPage.SceneName], seen);
+        play.Run(1).Tap("Page").Run(2);
+        Assert.Equal(LandingPage.SceneName, Here);
+        play.Tap("Page").Run(1.2f);
+        Assert.Equal(LandingPage.SceneName, Here);
+        play.Run(.3f);
+        Assert.Equal(FrontEnd.Menu, Here);
+
+        play.Run(1.5f).Tap(nameof(MobbiIAPProductID.FamilyCamping));
+        // The menu is left already.
+        play.Strike(Key.Back).Tap(new Vector2(410, 360)).Run(.5f);
+        Assert.Equal(FrontEnd.Menu, Here);
+        play.RunUntil(() => Scenes.Active.Name.StartsWith("Examples/Outing", StringComparison.Ordinal) && Scenes.Find(SceneLoader.SceneName) is null);
+        play.Run(1).Tap("Home");
+        WaitFor(FrontEnd.Menu);
+        Assert.Equal(["pack_entered FamilyCamping", "pack_exited FamilyCamping"], diary.Packs);
+        Assert.Equal(Array.IndexOf(Order, MobbiIAPProductID.FamilyCamping), MainMenu.LastButtonIndex);
+    }
+
+    [Fact]
+    public void The_back_key_asks_before_the_app_is_left()
+    {
+        OpenMenu();
+        play.Strike(Key.Back);
+        Assert.NotNull(Scenes.First<UserDialogView>());
+        play.Strike(Key.Back).Run(.1f);
+        Assert.Null(Scenes.First<UserDialogView>());
+        play.Run(.3f).Tap("Parents").Run(.3f).Strike(Key.Back).Run(.1f);
+        Assert.Equal((false, null, FrontEnd.Menu), (NavigationUtils.IsAgeGateOpen, Scenes.First<UserDialogView>(), Here));
+        // The gate has said that this is for grown-ups.
+        play.Strike(Key.Back).Run(.3f);
+        Assert.Null(Scenes.First<ErrorDialogView>());
+        play.Strike(Key.Back).Run(.1f).Tap("Positive");
+        Assert.True(World.IsQuitting);
+    }
+
+    [Fact]
+    public void From_the_title_page_back_to_the_menu_with_one_press()
+    {
+        OpenMenu();
+        play.Tap("Back");
+        WaitFor(LandingPage.SceneName);
+        play.Strike(Key.Back);
+        WaitFor(FrontEnd.Menu);
+        play.Run(1).Tap("Back");
+        WaitFor(LandingPage.SceneName);
+        play.Run(3).Tap("Page");
+        WaitFor(FrontEnd.Menu);
+        // Nothing of the way there is left: the key only asks.
+        play.Run(1.5f).Strike(Key.Back).Run(.5f);
+        Assert.Equal(FrontEnd.Menu, Here);
+        Assert.NotNull(Scenes.First<UserDialogView>());
+    }
+
+    [Theory]
+    [InlineData("SCN_01_LandingPage")]
+    [InlineData(FrontEnd.Menu)]
+    public void Only_parents_get_to_their_area(string from)
+    {
+        Open(from);
+        play.Run(3).Tap("Parents");
+        PassGate(isGrownUp: false);
+        play.Tap("Close").Run(.3f).Tap("Close").Run(1);
+        Assert.Equal(from, Here);
+        play.Tap("Parents");
+        PassGate(isGrownUp: true);
+        WaitFor(FrontEnd.Parents);
+        NavigationService.Instance.PopNavigationCommand();
+        WaitFor(from);
+        Assert.Equal(["age_gate_parent_center_failed", "age_gate_parent_center_succeeded"], diary.Gates);
+    }
+
+    [Fact]
+    public void The_order_of_the_list_outlasts_the_app_also_one_that_is_killed()
+    {
+        OpenMenu();
+        var before = Order;
+        int finger = play.Press($"{before[1]}");
+        play.Run(1.2f).Move(finger, $"{before[3]}", 1).Release(finger).Run(.1f);
+        MobbiIAPProductID[] wanted = [before[0], before[2], before[3], before[1], .. before[4..]];
+        Assert.Equal(wanted, Order);
+        string written = $"[{string.Join(',', wanted.Select(id => (int)id))}]";
+        Assert.Equal(written, File.ReadAllText(order));
+
+        OpenMenu();
+        Assert.Equal(wanted, Order);
+        // What is new comes first.
+        World.End();
+        File.WriteAllText(order, $"[{string.Join(',', wanted.Where(id => id != MobbiIAPProductID.Farm).Select(id => (int)id))}]");
+        OpenMenu();
+        Assert.Equal([MobbiIAPProductID.Farm, .. wanted.Where(id => id != MobbiIAPProductID.Farm)], Order);
+    }
+
+    [Theory]
+    [InlineData("null")]
+    [InlineData("[1,2")]
+    [InlineData("[3,3]")]
+    [InlineData("[\"Farm\"]")]
+    public void A_damaged_order_counts_as_none(string text)
+    {
+        Directory.CreateDirectory(MainMenuDataSave.FilePath);
+        File.WriteAllText(order, text);
+        OpenMenu();
+        Assert.Equal(Catalogue.All.Select(entry => entry.iapProductId), Order);
+    }
+
+    [Fact]
+    public void What_is_not_built_yet_answers_but_does_not_open()
+    {
+        OpenMenu();
+        var waiting = Catalogue.All.First(entry => entry.IsComingSoon);
+        play.Tap($"{waiting.iapProductId}").Run(3);
+        Assert.Equal((FrontEnd.Menu, false), (Here, Scenes.First<MainMenu>()!.IsLoadingScene));
+        Assert.Null(new ContentController().FindProductDataData($"{waiting.iapProductId}"));
+        Assert.Equal(MobbiIAPProductID.FamilyCamping, new ContentController().FindProductDataData("familycamping")?.iapProductId);
+    }
+
+    [Fact]
+    public void Every_activity_has_its_pictures_and_texts()
+    {
+        World.Start();
+        Assert.Equal(Enum.GetValues<MobbiIAPProductID>().Length - 1, Catalogue.All.Count);
+        foreach (var entry in Catalogue.All)
+        {
+            Assert.NotNull(Assets.Get<Picture>(entry.ImagePath));
+            Assert.True(entry.isPuzzle || Catalogue.BannerOf(entry) is not null);
+            Assert.NotEqual("", entry.Title);
+            Assert.NotEqual("", entry.ShortDescriptionString);
+        }
+    }
+
+    [Fact]
+    public void Parents_who_like_silence_get_it()
+    {
+        Preferences.Set(PreferenceKeys.BackgroundMusic, 0);
+        OpenMenu();
+        Assert.False(Scenes.First<MainMenuAudio>()!.layerOneMusic.IsPlaying);
+        ServiceContainer.GetService<SettingsService>()!.StoreSetting(PreferenceKeys.BackgroundMusic, true);
+        OpenMenu();
+        Assert.True(Scenes.First<MainMenuAudio>()!.layerOneMusic is { IsPlaying: true, Volume: 1 });
+    }
+
+    [Fact]
+    public void A_child_finds_no_dead_end()
+    {
+        var report = Child.Play(PreloadScreen.SceneName, 240, seed: 5);
+        Assert.True(report.IsGood, $"{report}");
+    }
+
+    sealed class Diary : AnalyticsService
+    {
+        readonly List<AnalyticsEvent> events = [];
+
+        public IEnumerable<string> Packs => events.Where(item => item.Name.StartsWith("pack", StringComparison.Ordinal)).Select(item => $"{item.Name} {item.Values["activity_name"]}");
+
+        public IEnumerable<string> Gates => events.Where(item => item.Name.StartsWith("age", StringComparison.Ordinal)).Select(item => item.Name);
+
+        public override void LogScreenView(string screenName, string className) { }
+
+        public override void Send(AnalyticsEvent item) => events.Add(item);
+    }
+}

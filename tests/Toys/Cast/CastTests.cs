@@ -1,0 +1,105 @@
+using System.Reflection;
+using Toybox.Toys.Animals;
+using Toybox.Toys.People;
+
+namespace Toybox.Toys.Tests;
+
+public sealed class CastTests
+{
+    [Fact]
+    public void Everybody_stands_on_the_ground_and_is_light_enough_for_a_crowd()
+    {
+        World.Start();
+        (string Name, Toy Toy)[] all =
+        [
+            .. Folk.All.Select(look => (look.Name, Toy.Person(look))),
+            .. Folk.All.Select(look => ("round " + look.Name, Toy.RoundPerson(look))),
+            .. Species.Names.Select(name => (name, Toy.Animal(name))),
+        ];
+        Parallel.ForEach(all, who => who.Toy.Puppet!.Triangles(Level.Far));
+
+        Assert.All(all, who =>
+        {
+            var puppet = who.Toy.Puppet!;
+            Assert.InRange(puppet.Triangles(Level.Near), 1000, 11_500);
+            Assert.InRange(puppet.Triangles(Level.Middle), 300, 1500);
+            Assert.InRange(puppet.Triangles(Level.Far), 80, 400);
+
+            var room = Bounds.Of(PlacesOf(who.Toy));
+            Assert.True(MathF.Abs(room.Low.Y) < .07f, $"{who.Name} stands at {room.Low.Y:0.00}");
+            Assert.True(room.High.Y is > .5f and < 5.2f, $"{who.Name} is {room.High.Y:0.0} high");
+        });
+    }
+
+    [Theory]
+    [InlineData("dog", "dog")]
+    [InlineData("Puppies", "puppy")]
+    [InlineData("baby dog", "puppy")]
+    [InlineData("PugDogWhite", "white pug")]
+    [InlineData("CatBlack", "black cat")]
+    [InlineData("Polar Bears", "polar bear")]
+    [InlineData("giraffe calf", "young giraffe")]
+    [InlineData("WhaleCalf", "whale calf")]
+    [InlineData("baby panda", "young panda")]
+    [InlineData("ladybugs", "ladybird")]
+    [InlineData("chickens", "hen")]
+    [InlineData("T-Rex", "t-rex")]
+    [InlineData("octopuses", "octopus")]
+    [InlineData("brown rabbit", "rabbit")]
+    public void Animals_are_found_by_what_people_call_them(string called, string name)
+    {
+        Assert.Equal(name, Species.NameOf(called));
+        Assert.Same(Toy.Animal(name), Toy.Animal(called));
+    }
+
+    [Fact]
+    public void Who_is_unknown_is_played_by_a_teddy()
+    {
+        List<string> warnings = [];
+        void Note(Log.Line line) => warnings.Add(line.Text);
+        Log.Written += Note;
+        try { Assert.Equal("teddy", Species.NameOf("gruffle")); }
+        finally { Log.Written -= Note; }
+        Assert.Contains("gruffle", Assert.Single(warnings));
+    }
+
+    [Fact]
+    public void Everybody_who_has_a_name_is_on_the_list()
+    {
+        var named = typeof(Folk).GetProperties(BindingFlags.Public | BindingFlags.Static).Where(property =>
+            property.PropertyType == typeof(Look));
+        Assert.Equal(named.Select(property => property.Name).Order(), Folk.All.Select(look => look.Name).Order());
+        Assert.All(Folk.Children, look => Assert.True(look.Age.IsChild));
+        Assert.All(Folk.GrownUps, look => Assert.False(look.Age.IsChild));
+    }
+
+    [Fact]
+    public void Anybody_can_take_up_any_trade()
+    {
+        var singh = Folk.Singh.As(Folk.Firefighter);
+        Assert.Equal((Folk.Singh.Skin, Folk.Singh.Hair, Folk.Singh.Beard), (singh.Skin, singh.Hair, singh.Beard));
+        Assert.Equal((Folk.Firefighter.Hat, Folk.Firefighter.Garment, Folk.Firefighter.Cloth), (singh.Hat, singh.Garment, singh.Cloth));
+
+        // The same seed calls the same people.
+        string Calls()
+        {
+            World.Start(7);
+            return string.Join(' ', Enumerable.Range(0, 12).Select(_ => Folk.Anybody().Name + Folk.Any(Folk.Doctor).Skin));
+        }
+        Assert.Equal(Calls(), Calls());
+        Assert.True(Calls().Split(' ').Distinct().Count() > 6);
+    }
+
+    static IEnumerable<Vector3> PlacesOf(Toy toy)
+    {
+        var thing = toy.Make();
+        var body = thing.Get<PuppetRenderer>()!;
+        foreach (var part in toy.Puppet!.Parts)
+        {
+            var bone = toy.Puppet.Find(part.On);
+            var place = Matrix4x4.CreateScale(bone.Size * toy.Puppet.Measure) * body[part.On]!.ToWorld;
+            foreach (var vertex in part.Model[Level.Near].Vertices) yield return Vector3.Transform(vertex.Position, place);
+        }
+        thing.Destroy();
+    }
+}

@@ -1,0 +1,30 @@
+using Quillmark.VideoPlayer;
+using Toybox.Toys.Films;
+
+namespace Toybox.Toys.Tests;
+
+public sealed class WelcomeTests
+{
+    [Fact]
+    public void Every_moment_looks_the_same_whichever_way_one_comes_there()
+    {
+        World.Start();
+        Reels.Register();
+        var player = new SceneObject("Player").With<FilmPlayer>(player => player.Clip = Assets.Get<Film>("Onboarding/Welcome with voice"));
+        player.Prepare();
+        float[] times = [.. Enumerable.Range(0, 35).Select(i => i * .5f)];
+        var forwards = times.Select(Look).ToArray();
+        var backwards = times.Reverse().Select(Look).Reverse().ToArray();
+        Assert.Equal(forwards, backwards);
+        Assert.Equal(times.Length, forwards.Distinct().Count());
+
+        int Look(float time)
+        {
+            player.Time = time;
+            var all = new HashCode();
+            foreach (var spot in Scenes.FindObject("Film")!.GetAllBelow<Transform>(inactive: true))
+                all.Add((spot.LocalPosition, spot.LocalRotation, spot.LocalScale, spot.Object.IsActive));
+            return all.ToHashCode();
+        }
+    }
+}

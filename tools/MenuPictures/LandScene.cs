@@ -1,0 +1,73 @@
+namespace Toybox.MenuPictures;
+
+/// <summary>A strip of land without a background, whose right end joins its left end. The menu lets such strips drift past each other.</summary>
+sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
+{
+    // Units from the left end of a strip to its right end.
+    const float Long = 24;
+
+    public static readonly IReadOnlyList<Strip> Strips =
+    [
+        new("Far hills", 1200, 360, 7.2f, Palette.Lagoon.Mix(Palette.Sky, .45f), new(Long, 4.6f, .9f, 2, .4f)),
+        new("Hills", 1440, 420, 7, Palette.Leaf.Mix(Palette.Lagoon, .25f), new(Long, 3.1f, .6f, 2, 2.6f)),
+        new("Meadow", 1680, 420, 6, Palette.Leaf.Mix(Palette.Lime, .55f), new(Long, 1.7f, .3f, 3, 1.1f)),
+        new("Clouds", 1200, 360, 7.2f, Palette.Milk, null),
+    ];
+
+    /// <param name="High">Units from its lower to its upper edge.</param>
+    public sealed record Strip(string Name, int Width, int Height, float High, Colour Colour, Ridge? Ridge);
+
+    protected override void Build()
+    {
+        var eye = Add<Camera>(new(0, strip.High / 2, -20), "Camera");
+        (eye.IsMain, eye.FlatSize, eye.Background, eye.Sharp) = (true, Long / strip.Width * strip.Height / 2, Tint.Clear, new(0, 400));
+        eye.Transform.Position = new(0, eye.FlatSize!.Value, -20);
+        var stage = Add<Stage>();
+        stage.Mood = (isNight ? Moods.Evening : Moods.Day) with { HazeReach = new(900, 999) };
+        // Flat land has no place for shadows.
+        stage.Shaded = new(new(500), new(501));
+        if (strip.Ridge is { } ridge)
+            this.Paint("Hills", Model.Of(b =>
+            {
+                b.Paint = strip.Colour.Shine(.12f);
+                b.Cutout(Line(b, ridge), 1, .3f);
+            }), new(0, 0, 6));
+        foreach (var (toy, x, high, y, yaw) in Things)
+            for (int i = -1; i <= 1; i++)
+            {
+                var box = toy.Puppet?.AtRest ?? toy.Model![Level.Middle].Bounds;
+                float ground = strip.Ridge?.At(x) - .25f ?? 0;
+                Add(toy, new(x + i * Long, ground + y, 4.4f), yaw, high / (box.High.Y - MathF.Max(box.Low.Y, 0)));
+            }
+    }
+
+    // So long that neither end is in the picture.
+    static Outline Line(MeshBuilder builder, Ridge ridge)
+    {
+        int parts = builder.Steps(90);
+        var corners = new List<Vector2>();
+        for (int i = 0; i <= parts; i++)
+        {
+            float x = Long * (.75f - 1.5f * i / parts);
+            corners.Add(new(x, ridge.At(x)));
+        }
+        return builder.Closed(.1f, [.. corners, new(-.75f * Long, -2), new(.75f * Long, -2)]);
+    }
+
+    IEnumerable<(Toy Toy, float X, float High, float Y, float Yaw)> Things => strip.Name switch
+    {
+        "Far hills" => [(Toy.Windmill(), -6, 1.7f, 0, 10), (Toy.Castle(), 5.5f, 1.8f, 0, 0), (Toy.Fir(), -1, .9f, 0, 0), (Toy.Fir(), -1.8f, .7f, 0, 0), (Toy.Fir(), 9.6f, .8f, 0, 0)],
+        "Hills" =>
+        [
+            (Toy.House(Palette.Milk, Palette.Poppy), -7.6f, 1.7f, 0, 8), (Toy.House(Palette.Honey, Palette.Ocean), -5.4f, 1.4f, 0, -6), (Toy.Tree(), -9.4f, 1.5f, 0, 0),
+            (Toy.Fir(), 1, 1.6f, 0, 0), (Toy.Fir(), 2.1f, 1.3f, 0, 0), (Toy.Fir(), .2f, 1.1f, 0, 0), (Toy.Barn(), 6.6f, 1.8f, 0, -8), (Toy.Poplar(), 9, 1.9f, 0, 0),
+        ],
+        "Meadow" =>
+        [
+            (Toy.AppleTree(), -8.4f, 2.3f, 0, 0), (Toy.Bush(), -6.4f, .8f, 0, 0), (Toy.Flower(Palette.Blossom), -3.6f, .7f, 0, 0), (Toy.Flower(Palette.Milk), -2.8f, .6f, 0, 0),
+            (Toy.Animal("sheep"), .6f, 1, 0, 150), (Toy.Animal("sheep"), 2.3f, .8f, 0, 205), (Toy.Bush(), 5, .9f, 0, 40), (Toy.Flower(Palette.Honey), 6.5f, .7f, 0, 0),
+            (Toy.Tree(), 8.6f, 2, 0, 0), (Toy.Mushroom(), 10.4f, .6f, 0, 0),
+        ],
+        _ => [(Toy.Cloud(0), -7.5f, 1.5f, 3.9f, 0), (Toy.Cloud(1), 1, 1.2f, 5, 0), (Toy.Cloud(2), 8, 1.4f, 3.2f, 0)],
+    };
+}

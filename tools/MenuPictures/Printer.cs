@@ -1,0 +1,53 @@
+using SkiaSharp;
+
+namespace Toybox.MenuPictures;
+
+/// <summary>Draws scenes at twice their size, and saves them small and smooth.</summary>
+sealed class Printer : IDisposable
+{
+    const int Sharper = 2, Compression = 84;
+
+    readonly Window window;
+    readonly Easel easel;
+
+    public Printer()
+    {
+        Screen.Resize(64, 64);
+        window = new("Toybox", 64, 64, offscreen: true);
+        easel = new(window.GL);
+    }
+
+    /// <param name="corner">How round its corners are, as a share of its height.</param>
+    /// <param name="over">Draws on the finished picture.</param>
+    public void Print(Scene scene, int width, int height, string path, float corner = 0, Action<SKCanvas, float>? over = null)
+    {
+        World.Start();
+        Scenes.Open(scene);
+        var camera = Camera.All[0];
+        var target = camera.Target = new(width * Sharper, height * Sharper);
+        World.Run(.6f);
+        easel.Paint(Quality.High);
+        using var drawn = SKBitmap.Decode(target.Read().ToPng());
+
+        using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(picture))
+        {
+            canvas.Clear(SKColors.Transparent);
+            using var edge = new SKRoundRect(new(0, 0, width, height), corner * height);
+            canvas.ClipRoundRect(edge, antialias: true);
+            using var image = SKImage.FromBitmap(drawn);
+            canvas.DrawImage(image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            over?.Invoke(canvas, width);
+        }
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using var file = File.Create(path);
+        picture.Encode(file, SKEncodedImageFormat.Webp, Compression);
+        Console.WriteLine($"{path} {file.Length >> 10} KB");
+    }
+
+    public void Dispose()
+    {
+        easel.Dispose();
+        window.Dispose();
+    }
+}

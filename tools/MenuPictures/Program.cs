@@ -1,0 +1,27 @@
+// Draws the pictures of the menus from toys: `dotnet run -c Release --project tools/MenuPictures [NAME ...]`, from the root of the
+// repository. Names choose activities, "Land", "Bricks", "Egg" or "Friends"; without any, everything is drawn.
+using Toybox;
+using Toybox.MenuPictures;
+
+const string Assets = "src/game/assets/";
+using var printer = new Printer();
+
+foreach (var vignette in Vignettes.All)
+{
+    string name = vignette.Id.ToString();
+    if (!Wanted(name)) continue;
+    bool isPuzzle = name.StartsWith("Puzzle_", StringComparison.Ordinal);
+    // Puzzles have round frames, and are no banners.
+    printer.Print(new VignetteScene(vignette), 480, 480, $"{Assets}Assets/VyxMain/MainMenuIcons/{name}.webp", isPuzzle ? .5f : .13f, isPuzzle ? Jigsaw.Cut : null);
+    if (!isPuzzle) printer.Print(new VignetteScene(vignette, isWide: true), 820, 512, $"{Assets}Assets/VyxMain/MainMenuBanners/{name}.webp", corner: .09f);
+}
+if (Wanted("Land"))
+    foreach (var strip in LandScene.Strips)
+        foreach (bool isNight in new[] { false, true })
+            printer.Print(new LandScene(strip, isNight), strip.Width, strip.Height, $"{Assets}Pictures/Land/{strip.Name} {(isNight ? "night" : "day")}.webp");
+if (Wanted("Bricks"))
+    for (int i = 0; i < BrickScene.Count; i++) printer.Print(new BrickScene(i), 200, 200, $"{Assets}Pictures/Bricks/{i:00}.webp");
+if (Wanted("Egg")) printer.Print(new EggScene(), 200, 200, $"{Assets}Pictures/Egg.webp");
+if (Wanted("Friends")) printer.Print(new FriendsScene(), 1280, 640, $"{Assets}Pictures/Friends.webp");
+
+bool Wanted(string name) => args.Length == 0 || args.Contains(name);

@@ -1,0 +1,72 @@
+namespace Toybox.MenuPictures;
+
+/// <summary>Builds a vignette: close to the viewer, with nothing that is too small to be known at a glance.</summary>
+sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
+{
+    static readonly Mood sea = Moods.Day with
+    {
+        SkyTop = new(0x1E7FC4), SkyMiddle = new(0x3DB4DE), SkyLow = new(0x8FE0E6), Haze = new(0x56BFE0), HazeReach = new(3, 46),
+        SunLight = new(.86f, 1f, .96f),
+    };
+
+    static readonly Mood space = Moods.Dusk with
+    {
+        SkyTop = new(0x1C2050), SkyMiddle = new(0x3A3480), SkyLow = new(0x7A56A8), Haze = new(0x5A4A98),
+        SunWay = Moods.Day.SunWay, SunLight = new(1f, .94f, .9f), SkyLight = new(.4f, .4f, .6f), SideLight = new(.36f, .34f, .5f),
+    };
+
+    protected override void Build()
+    {
+        var eye = Add<Camera>(new(0, 3.5f, -17.4f), "Camera");
+        (eye.IsMain, eye.Field, eye.Sharp) = (true, isWide ? 18 : 20.5f, new(0, 400));
+        eye.Transform.LocalAngles = new(3.9f, 0, 0);
+        var stage = Add<Stage>();
+        stage.Mood = vignette.Land switch
+        {
+            Land.Shore => Moods.Beach, Land.SeaBed => sea, Land.Space => space, Land.Dusk => Moods.Dusk, _ => Moods.Day,
+        };
+        Set();
+        foreach (var prop in vignette.Props) Put(prop);
+    }
+
+    void Set()
+    {
+        this.Pave(4, -2, 3, (x, z, share) => vignette.Land switch
+        {
+            Land.Shore => Backdrops.Sand(share),
+            Land.SeaBed => Backdrops.SeaBed(share),
+            Land.Snow => Backdrops.Snow(share),
+            Land.Space => Backdrops.MoonDust(share),
+            Land.Street => z <= 0 ? Palette.Night.Mix(Palette.Sky, .34f + share * .03f) : Backdrops.Grass(share),
+            Land.Room => Palette.Straw.Mix(Palette.Carrot, .1f + share * .06f),
+            _ => Backdrops.Grass(share),
+        });
+        switch (vignette.Land)
+        {
+            case Land.Room:
+                this.Paint("Wall", Model.Of(b => { b.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(.1f); b.Block(new(60, 30, 1), .1f); }), new(0, 0, 8));
+                return;
+            case Land.Space:
+                for (int i = 0; i < 16; i++) Add(Toy.Star(face: false), new(-9.5f + i * 37 % 19 + .3f * i % 1, 4.6f + i * 23 % 9 * .62f, 20), scale: .2f + i % 3 * .07f);
+                this.RaiseHills(-2.4f, land: Palette.Milk.Mix(Palette.Plum, .5f));
+                return;
+            case Land.Shore:
+                this.Paint("Sea", Model.Of(b => { b.Paint = Palette.Lagoon.Mix(Palette.Sky, .45f).Shine(.5f); b.Block(new(90, 3.2f, 1), .1f); }), new(0, 0, 16));
+                Add(Toy.Cloud(1), new(5.4f, 7.4f, 30), scale: 1.1f);
+                return;
+            case Land.Snow: this.RaiseHills(-1.4f, land: Palette.Milk.Mix(Palette.Sky, .22f)); break;
+            case Land.SeaBed: this.RaiseHills(-1.5f, land: Palette.Lagoon.Mix(Palette.Ocean, .25f)); return;
+            default: this.RaiseHills(-1.2f); break;
+        }
+        if (vignette.Land == Land.Dusk) Add(Toy.Moon(), new(4.9f, 7.3f, 30), scale: .9f);
+        else Add(Toy.Cloud(), new(-4.4f, 7.2f, 30), scale: 1.1f);
+    }
+
+    void Put(Prop prop)
+    {
+        var box = prop.Toy.Puppet?.AtRest ?? prop.Toy.Model![Level.Middle].Bounds;
+        float scale = prop.High / (box.High.Y - MathF.Max(box.Low.Y, 0));
+        var thing = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : 1), prop.Up, prop.Z), prop.Yaw, scale);
+        if (prop.Does != "") thing.Get<Animator>()?.SetTrigger(prop.Does);
+    }
+}

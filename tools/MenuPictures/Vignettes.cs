@@ -1,0 +1,80 @@
+using static Mobbi.MobbiIAPProductID;
+using static Toybox.MenuPictures.Land;
+
+namespace Toybox.MenuPictures;
+
+/// <summary>All activities at a glance.</summary>
+static class Vignettes
+{
+    // Where people and animals look at the viewer, and where vehicles drive past.
+    const float Front = 180, Past = 118;
+
+    public static readonly IReadOnlyList<Vignette> All =
+    [
+        new(NumberTrain, Meadow, new(Toy.TrainEngine(Palette.Ocean, Palette.Honey), -.6f, 0, Past, 3.4f), new(Toy.Person(Folk.Mei), 2.2f, -2, 190, 1.9f, Does: "Wave")),
+        new(WorldAnimals, Meadow, new(Toy.Animal("elephant"), -1.3f, 1, 205, 3.4f), new(Toy.Animal("lion"), 1.6f, -1.6f, 165, 2.2f), new(Toy.Animal("giraffe"), 2, 4, 160, 5)),
+        new(RescueAdventure, Street, new(Toy.PoliceCar(), -.2f, -1, Past, 2.5f), new(Toy.PoliceStation(), 0, 4.4f, 0, 4.6f)),
+        new(WinterHoliday, Snow, new(Toy.Snowman(), -1, -.6f, 0, 3.9f), new(Toy.Animal("penguin"), 1.7f, -1.6f, Front, 2.2f), new(Toy.SnowFir(), 2.5f, 4, 0, 4.4f)),
+        new(UnderTheSea, SeaBed, new(Toy.Submarine(), -.2f, 0, 100, 3.2f, 1.3f), new(Toy.BranchCoral(), -2.7f, -1.6f, 0, 1.8f), new(Toy.Animal("fish"), 2, -2.4f, 120, 1, 1)),
+        new(CreativeBuilding, Meadow, new(Tower, -1.1f, .6f, 14, 4.2f), new(Toy.Person(Folk.Builder), 1.9f, -1.4f, 195, 2.5f, Does: "Cheer")),
+        new(PlayHouse, Meadow, new(Toy.House(Palette.Sky, Palette.Poppy), -.2f, 2.4f, 0, 5), new(Toy.Person(Folk.Amara), 1.9f, -2, 190, 2.1f, Does: "Wave"), new(Toy.Animal("cat"), -2, -2, 165, 1.4f)),
+        new(ConstructionSite, Meadow, new(Toy.Digger(), -.3f, .4f, Past, 3.7f), new(Toy.Person(Folk.Builder), 2.2f, -2.2f, 190, 2)),
+        new(FoodFun, Street, new(Toy.PizzaShop(), 0, 3, 0, 5), new(Toy.Person(Folk.Cook), -1.1f, -2, 172, 2.4f, Does: "Wave"), new(Toy.Animal("dog"), 1.5f, -2.2f, 195, 1.6f)),
+        new(AirplaneAdventures, Meadow, new(Toy.Plane(), 0, 0, 112, 3.1f, 2.2f), new(Toy.AirportTower(), 2.6f, 6, 0, 5)),
+        new(Farm, Meadow, new(Toy.Barn(), 0, 4.5f, 0, 5), new(Toy.Animal("cow"), -1.3f, -1, 160, 2.5f), new(Toy.Animal("chicken"), 1.7f, -2.2f, 205, 1.4f)),
+        new(SpaceExplorers, Space, new(Toy.Rover(), -.5f, 0, Past, 3.2f), new(Toy.Planet(), 2.2f, 14, 0, 3, 5), new(Toy.Person(Folk.Ravi), 2, -2, 195, 2, Does: "Wave")),
+        new(FamilyCamping, Dusk, new(Toy.Tent(), -.6f, 1.6f, 10, 3.9f), new(Toy.Animal("bear"), 1.9f, -1.6f, 195, 2.4f), new(Toy.Fir(), 2.9f, 5, 0, 5)),
+        new(Cars, Street, new(Toy.Car(Palette.Poppy, Palette.Milk), 0, -1, Past, 2.9f), new(Toy.TrafficLight(), 2.5f, 2, 0, 4.2f)),
+        new(AmusementPark, Meadow, new(Toy.FerrisWheel(), 0, 3.5f, 0, 6), new(Toy.Person(Folk.Zuri), -1.8f, -2.4f, 170, 1.9f, Does: "Cheer"), new(Toy.Person(Folk.Leo), 1.8f, -2.4f, 190, 1.9f, Does: "Wave")),
+        new(FireRescue, Street, new(Toy.FireEngine(), -.2f, -.6f, Past, 3.1f), new(Toy.Person(Folk.FireFighter), 2.3f, -2.8f, 195, 2)),
+        new(SummerAdventure, Shore, new(Toy.Palm(), -1.9f, 1.6f, 0, 5), new(Toy.Animal("monkey"), 1, -1, 190, 2.4f), new(Toy.BeachBall(), -1.1f, -2.6f, 20, 1.2f)),
+        new(RecycleAndGo, Street, new(Toy.RubbishLorry(), 0, -.4f, Past, 3.4f), new(Toy.Tree(), 2.9f, 4.6f, 0, 4)),
+        new(DoctorDoctor, Street, new(Toy.Ambulance(), .4f, .6f, Past, 2.9f), new(Toy.Person(Folk.Doctor), -1.7f, -2.4f, 170, 2.3f, Does: "Wave")),
+        new(OnTheRoad, Meadow, new(Toy.CamperVan(), 0, 0, Past, 3.3f), new(Toy.Signpost(Palette.Honey, Palette.Poppy), 2.6f, 2, 0, 3.6f)),
+        new(MarketFair, Meadow, new(Toy.Grocer(), 0, 3, 0, 5), new(Toy.FruitCrate(), -1.7f, -2.2f, 10, 1.2f), new(Toy.Person(Folk.Farmer), 1.5f, -2, 190, 2.2f, Does: "Wave")),
+        new(Treehouse, Meadow, new(Toy.TreeHouse(), 0, 1.6f, 0, 5.9f), new(Toy.Animal("squirrel"), 2, -2.4f, 200, 1.5f)),
+        new(SchoolDays, Street, new(Toy.SchoolBus(), 0, -.6f, Past, 3.2f), new(Toy.School(), 0, 6, 0, 4.6f)),
+        new(HomeSweetHome, Dusk, new(Toy.TownHouse(Palette.Honey), -.6f, 2, 0, 5.2f), new(Toy.Person(Folk.Grandmother), 2, -1.8f, 195, 2.2f), new(Toy.Animal("dog"), -1.6f, -2.4f, 165, 1.4f)),
+        new(FestiveFun, Snow, new(Toy.SnowFir(), -1, 1, 0, 5), new(Toy.Star(), -1, .7f, 0, 1.1f, 4.6f), new(Toy.Person(Folk.Tom), 1.5f, -1.6f, 190, 2.3f, Does: "Cheer")),
+        new(AllTheFeelings, Meadow, new(Toy.Person(Folk.Layla), -1.5f, -1, 172, 3.3f, Does: "Cheer"), new(Toy.Person(Folk.Otto), 1.5f, -1, 188, 3.3f, Does: "Wave")),
+        new(HomeDecorating, Room, new(Toy.PottedPlant(), 2.3f, 1.4f, 0, 3), new(Toy.Person(Folk.Noor), -.6f, -1, 176, 3.2f, Does: "Wave"), new(Toy.Bucket(Palette.Plum), -2.3f, -2, 0, 1.1f)),
+        new(BeeKeeping, Meadow, new(Toy.Hive(), -1, 0, 0, 3.9f), new(Toy.Animal("bee"), 1.6f, -2, 205, 1.5f, 2.3f), new(Toy.Sunflower(), 2.5f, 2, 0, 4)),
+        new(AnimalNurturing, Meadow, new(Toy.Animal("rabbit"), -1.4f, -1, 165, 3.6f), new(Toy.Animal("cat"), 1.4f, -1, 195, 2.9f)),
+        new(SoundsOfSummer, Shore, new(Toy.BeachHut(), 1.9f, 3, 0, 4.6f), new(Toy.Person(Folk.Singh), -.7f, -1, 175, 3, Does: "PlayGuitar")),
+        new(AlienWorlds, Space, new(Toy.FlyingSaucer(), 0, 8, 0, 2.4f, 3), new(Toy.Animal("caterpillar"), -.2f, -2, 150, 1.4f), new(Toy.Crater(), 2.4f, 2, 0, .6f)),
+        new(VetVisit, Meadow, new(Toy.Hospital(), 0, 5, 0, 5), new(Toy.Animal("dog"), -1.4f, -1.4f, 165, 2.4f), new(Toy.Person(Folk.Doctor), 1.4f, -1.4f, 190, 2.5f)),
+        new(SpringChicks, Meadow, new(Toy.Animal("chicken"), -.6f, -.6f, 165, 3), new(Toy.Tulip(), 2.1f, -1, 0, 1.9f), new(Toy.Tulip(Palette.Honey), -2.6f, -1.6f, 0, 1.5f), new(Toy.CherryTree(), 2.5f, 4, 0, 4.8f)),
+        new(TrainSetGo, Meadow, new(Toy.TrainEngine(), -.3f, 0, Past, 3.7f), new(Toy.Tunnel(), 2.4f, 7, 0, 4)),
+        new(RaceOn, Street, new(Toy.RacingCar(), 0, -1.2f, Past, 2.1f), new(Toy.Signpost(Palette.Poppy), -2.5f, 2.4f, 0, 3.4f), new(Toy.Person(Folk.Otto), 2.4f, 1.4f, 190, 2.2f, Does: "Cheer")),
+
+        new(Puzzle_Numbers, Meadow, new Prop(Toy.Animal("ladybird"), 0, -1, 165, 3.6f)),
+        new(Puzzle_Summer, Shore, new(Toy.SandCastle(), 0, -1, 0, 3.6f), new(Toy.Animal("crab"), -1.6f, -3.4f, 170, .9f)),
+        new(Puzzle_Animals, Meadow, new Prop(Toy.Animal("panda"), 0, -1, 172, 3.8f)),
+        new(Puzzle_Cakes, Street, new Prop(Toy.CakeVan(), 0, 0, Past, 4)),
+        new(Puzzle_Winter, Snow, new(Toy.Igloo(), -.6f, 2, 0, 3), new(Toy.Animal("polar bear"), 1.6f, -2, 195, 2)),
+        new(Puzzle_Rainbows, Meadow, new(Toy.Rainbow(), 0, 12, 0, 6), new(Toy.Animal("sheep"), 0, -1, 170, 2.4f)),
+        new(Puzzle_Spring, Meadow, new(Toy.CherryTree(), -1, 1.6f, 0, 5.2f), new(Toy.Animal("deer"), 1.5f, -1, 200, 2.7f)),
+        new(Puzzle_Bath, Room, new Prop(Toy.Animal("duck"), 0, -1, 165, 4)),
+        new(Puzzle_Seaside, Shore, new(Toy.Lighthouse(), -1.2f, 2, 0, 5.6f), new(Toy.Animal("seagull"), 1.5f, -1.4f, 200, 1.9f)),
+        new(Puzzle_Wild, Meadow, new Prop(Toy.Animal("zebra"), 0, 0, 150, 4)),
+        new(Puzzle_Boo, Dusk, new(Toy.PumpkinPlant(), -1, -1, 0, 2), new(Toy.Animal("owl"), 1.4f, -1, 190, 2.6f)),
+        new(Puzzle_NorthPole, Snow, new(Toy.Animal("polar bear"), -.5f, 0, 170, 3.6f), new(Toy.SnowFir(), 2.5f, 4, 0, 4.6f)),
+    ];
+
+    const float High = .9f;
+
+    static Toy Tower => new()
+    {
+        Name = "Tower",
+        Model = Model.Of(static b =>
+        {
+            (Colour Colour, int Wide, float At)[] bricks = [(Palette.Ocean, 4, 0), (Palette.Honey, 3, .4f), (Palette.Poppy, 2, 0), (Palette.Leaf, 2, -.4f)];
+            for (int i = 0; i < bricks.Length; i++)
+                using (b.At(bricks[i].At, i * High, 0))
+                {
+                    b.Paint = bricks[i].Colour;
+                    b.Brick(bricks[i].Wide, 2, High);
+                }
+        }),
+    };
+}
