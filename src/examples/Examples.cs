@@ -35,10 +35,18 @@ public static class Examples
         Scenes.Register("Examples/Crowd of 100", () => new Gathering(100, 0));
         Scenes.Register("Examples/500 toys", () => new Gathering(60, 440));
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());
+        Scenes.Register("Examples/Bricks/Strip", () => new BrickStrip());
+        Scenes.Register("Examples/Bricks/Puzzle", () => new BrickPuzzle());
+        Scenes.Register("Examples/Bricks/Maze", () => new MazeBoard());
+        Scenes.Register("Examples/Bricks/City", () => new BrickCity());
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
         Scenes.Register("Examples/Touch", () => new SurpriseHouse());
+        Scenes.Register("Examples/Playground", () => new Playground());
+        Scenes.Register("Examples/Fair", () => new Fair());
         PlaySet.Register("Examples/Surprise house", () => new SurpriseYard(), ("Yard", () => new SurpriseHouse()));
         Scenes.Register("Examples/Town", () => new Town());
+        Scenes.Register("Examples/Cloud meadow", () => new CloudMeadow());
+        Scenes.Register("Examples/Bricks/300 pieces", () => new WallOf300());
         Outing.Register();
         Day.Register();
         Scenes.Register("Examples/Photo corner", () => new PhotoCorner());

@@ -1,4 +1,5 @@
 using Mobbi;
+using Mobbi.CreativeBuilding;
 
 namespace Toybox.Game;
 
@@ -7,10 +8,12 @@ static class AllScenes
 {
     public static void Register()
     {
+        // The first two say nothing about how fast the machine draws, so these come first.
+        FirstScenes.Register();
         Examples.Examples.Register();
         Scenes.Register(SceneLoader.SceneName, static () => new LoadingScene());
-        FirstScenes.Register();
         FrontEnd.Register();
+        CreativeBuildingSet.Register();
         // It looks which play sets there are.
         Catalogue.Register();
     }

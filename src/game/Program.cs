@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Mobbi;
+using Quillmark.Device;
 using Toybox;
 using Toybox.Game;
 
@@ -23,6 +24,7 @@ Log.Written += static line =>
     if (line.Level > Log.Level.Info) Console.Error.WriteLine(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
 };
 Screen.Resize(wish.Size.Width, wish.Size.Height);
+if (wish.Link is { } link) World.Started += () => IncomingLinks.AtLaunch = link;
 MobbiGameLoader.Install();
 
 if (wish.NeedsHelp) Console.WriteLine(Wish.Help);
@@ -37,6 +39,7 @@ else if (wish.Shot is { } shot)
     Scenes.Load(wish.Scene!);
     World.Run(wish.After);
     photo.Save(shot);
+    World.End();
 }
 else if (wish.Child is { } seconds)
 {

@@ -6,7 +6,7 @@ namespace Toybox.Game;
 sealed record Wish
 {
     public const string Help = """
-        play                                     opens the app
+        play [LINK]                              opens the app, perhaps by a link such as toybox://showproduct/1234
         play --scenes                            lists every scene that can be opened
         play --scene NAME                        opens one
         play --shot FILE.png [--after SECONDS]   draws one picture without a display
@@ -29,6 +29,9 @@ sealed record Wish
     public Quality? Quality { get; init; }
     public bool NeedsHelp { get; init; }
 
+    /// <summary>Systems open the app with the link as the only word.</summary>
+    public string? Link { get; init; }
+
     /// <exception cref="FormatException">Something is not understood; the message says what, in one line.</exception>
     public static Wish Read(IReadOnlyList<string> words)
     {
@@ -48,6 +51,7 @@ sealed record Wish
                 "--sounds" => wish with { Sounds = Next("a folder"), SoundNames = Rest() },
                 "--size" => wish with { Size = SizeOf(Next("a size")) },
                 "--quality" => wish with { Quality = QualityOf(Next("low, middle or high")) },
+                _ when word.Contains("://") => wish with { Link = word },
                 _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),
             };
         // Unless something else is wanted, it is the app.

@@ -11,6 +11,8 @@ public sealed class WishTests
         Assert.Equal(("Examples/Farmyard", "a.png", 2.5f, (800, 480)), (wish.Scene, wish.Shot, wish.After, wish.Size));
         Assert.Same(Quality.Low, wish.Quality);
         Assert.Equal(["sfx_pop", "sfx_snap"], Wish.Read(["--sounds", "out", "sfx_pop", "sfx_snap"]).SoundNames);
+        // Nothing said means the app itself.
+        Assert.Equal(("SCN_00_Preload", 60), (Wish.Read(["--child", "60"]).Scene, Wish.Read(["--child", "60"]).Child));
         Assert.Equal((true, null), (Wish.Read(["--bench"]).Measures, Wish.Read(["--bench"]).Scene));
     }
 
@@ -23,4 +25,11 @@ public sealed class WishTests
     [InlineData("--quality best", "\"best\" is not low, middle or high.")]
     public void What_is_not_understood_gets_one_clear_line(string words, string message) =>
         Assert.Equal(message, Assert.Throws<FormatException>(() => Wish.Read(words.Split(' '))).Message);
+
+    [Fact]
+    public void A_link_opens_the_app()
+    {
+        var wish = Wish.Read(["toybox://showproduct/1"]);
+        Assert.Equal(("SCN_00_Preload", "toybox://showproduct/1"), (wish.Scene, wish.Link));
+    }
 }

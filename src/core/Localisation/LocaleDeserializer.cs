@@ -11,10 +11,10 @@ public static class LocaleDeserializer
     {
         using var reader = XmlReader.Create(stream, XmlExtensions.ReaderSettings);
         var items = new List<LocaleDefinition>();
-        if (!reader.IsStartElement("Items") || reader.IsEmptyElement) return items;
-        reader.ReadStartElement();
-        while (reader.IsStartElement("Item")) items.Add(ReadItem(reader));
-        reader.ReadEndElement();
+        reader.ReadInside("Items", () =>
+        {
+            while (reader.IsStartElement("Item")) items.Add(ReadItem(reader));
+        });
         return items;
     }
 

@@ -1,25 +1,19 @@
-using System.Xml;
 using Quillmark.Utils;
 
 namespace Quillmark.Localisation.Serialization;
 
 public static class LocaleSerializer
 {
-    public static void Serialize(IReadOnlyCollection<LocaleDefinition> items, string path)
-    {
-        var whole = new MemoryStream();
-        using (var writer = XmlWriter.Create(whole, XmlExtensions.WriterSettings))
-            writer.WriteElement("Items", () =>
-            {
-                foreach (var item in items)
-                    writer.WriteElement("Item", () =>
-                    {
-                        writer.WriteElement("UniqueIdentifier", item.UniqueIdentifier);
-                        writer.WriteElement("SystemLanguage", item.SystemLanguage.ToString());
-                        writer.WriteElement("LanguageString", item.LanguageString);
-                        writer.WriteElement("Locales", string.Join(',', item.Locales));
-                    });
-            });
-        Files.Save(path, whole.ToArray());
-    }
+    public static void Serialize(IReadOnlyCollection<LocaleDefinition> items, string path) => XmlExtensions.Save(path, writer =>
+        writer.WriteElement("Items", () =>
+        {
+            foreach (var item in items)
+                writer.WriteElement("Item", () =>
+                {
+                    writer.WriteElement("UniqueIdentifier", item.UniqueIdentifier);
+                    writer.WriteElement("SystemLanguage", item.SystemLanguage.ToString());
+                    writer.WriteElement("LanguageString", item.LanguageString);
+                    writer.WriteElement("Locales", string.Join(',', item.Locales));
+                });
+        }));
 }

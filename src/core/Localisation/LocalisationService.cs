@@ -1,7 +1,7 @@
-using System.Text;
 using Quillmark.Core;
 using Quillmark.Localisation.Serialization;
 using Quillmark.UI;
+using Quillmark.Utils;
 
 namespace Quillmark.Localisation.Services;
 
@@ -74,9 +74,8 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
 
     static T? Load<T>(string path, Func<MemoryStream, T> read) where T : class
     {
-        if (!Assets.Has<string>(path) || Assets.Get<string>(path) is not { } text) return null;
-        using var stream = new MemoryStream(Encoding.UTF8.GetBytes(text));
-        return read(stream);
+        using var document = XmlExtensions.Open(path);
+        return document is null ? null : read(document);
     }
 
     string GetValueFrom(string key, Dictionary<string, StringItemDefinition> dataSet)

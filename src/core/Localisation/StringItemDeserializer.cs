@@ -11,14 +11,14 @@ public static class StringItemDeserializer
     {
         using var reader = XmlReader.Create(stream, XmlExtensions.ReaderSettings);
         var items = new Dictionary<string, StringItemDefinition>();
-        if (!reader.IsStartElement("Items") || reader.IsEmptyElement) return items;
-        reader.ReadStartElement();
-        while (reader.IsStartElement("Item"))
+        reader.ReadInside("Items", () =>
         {
-            var item = ReadItem(reader);
-            items[item.Key] = item;
-        }
-        reader.ReadEndElement();
+            while (reader.IsStartElement("Item"))
+            {
+                var item = ReadItem(reader);
+                items[item.Key] = item;
+            }
+        });
         return items;
     }
 

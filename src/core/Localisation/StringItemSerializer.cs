@@ -5,16 +5,11 @@ namespace Quillmark.Localisation.Serialization;
 
 public static class StringItemSerializer
 {
-    public static void Serialize(IReadOnlyCollection<StringItemDefinition> items, string path)
-    {
-        var whole = new MemoryStream();
-        using (var writer = XmlWriter.Create(whole, XmlExtensions.WriterSettings))
-            writer.WriteElement("Items", () =>
-            {
-                foreach (var item in items) Serialize(writer, item);
-            });
-        Files.Save(path, whole.ToArray());
-    }
+    public static void Serialize(IReadOnlyCollection<StringItemDefinition> items, string path) => XmlExtensions.Save(path, writer =>
+        writer.WriteElement("Items", () =>
+        {
+            foreach (var item in items) Serialize(writer, item);
+        }));
 
     static void Serialize(XmlWriter writer, StringItemDefinition item) => writer.WriteElement("Item", () =>
     {

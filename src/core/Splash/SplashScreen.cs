@@ -52,14 +52,15 @@ public class SplashScreen : Component, IHardwareButtonListener
         if (pointer >= splashGroups.Length) yield break;
         var run = nextSplash.Next();
         if (waitTime > 0) yield return Wait.Seconds(waitTime);
+        if (!run.IsNewest) yield break;
         var page = splashGroups[pointer];
         float start = page.Alpha, duration = start * FadeTime;
-        for (float elapsed = 0; elapsed < duration && run.IsNewest; elapsed += Time.Delta)
+        for (float elapsed = 0; elapsed < duration; elapsed += Time.Delta)
         {
             page.Alpha = MathF.Max(float.Lerp(start, Beyond, elapsed / duration), 0);
             yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
         }
-        if (!run.IsNewest) yield break;
         Show(page, false);
         pointer++;
         if (pointer < splashGroups.Length)

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Xml;
 using Quillmark.Collections;
 
@@ -15,6 +16,18 @@ public static class XmlExtensions
     public static XmlReaderSettings ReaderSettings =>
         new() { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
+    /// <summary>A packaged document, or nothing.</summary>
+    public static MemoryStream? Open(string path) =>
+        Assets.Has<string>(path) && Assets.Get<string>(path) is { } text ? new(Encoding.UTF8.GetBytes(text)) : null;
+
+    /// <summary>Leaves the old file as it is if the new one cannot be written whole.</summary>
+    public static void Save(string path, Action<XmlWriter> write)
+    {
+        var whole = new MemoryStream();
+        using (var writer = XmlWriter.Create(whole, WriterSettings)) write(writer);
+        Files.Save(path, whole.ToArray());
+    }
+
     /// <param name="callback">Writes what the element holds.</param>
     public static void WriteElement(this XmlWriter writer, string name, Action? callback = null, params ReadOnlySpan<Attribute> attributes)
     {
@@ -31,6 +44,15 @@ public static class XmlExtensions
     {
         foreach (var (key, value) in store.Items) writer.WriteElement("Meta", null, new("Key", key), new("Value", value));
         return store;
+    }
+
+    /// <summary>Reads what an element holds. One of another name is left alone.</summary>
+    public static void ReadInside(this XmlReader reader, string name, Action callback)
+    {
+        if (!reader.IsStartElement(name) || reader.IsEmptyElement) return;
+        reader.ReadStartElement();
+        callback();
+        reader.ReadEndElement();
     }
 
     /// <summary>Takes in entries up to the first node that is none.</summary>

@@ -13,7 +13,7 @@ public sealed class FilmPlayer : Component
     SceneObject? stage;
     Camera? camera;
     SoundSource? music;
-    IReadOnlyList<(float Time, SoundClip Sound)> sounds = [];
+    (float Time, SoundClip Sound)[] sounds = [];
     float time;
 
     static FilmPlayer() => World.Ended += places.Clear;
@@ -91,8 +91,11 @@ public sealed class FilmPlayer : Component
         var ground = new SceneObject("Film", null, isActive: false);
         ground.MoveTo(Object.Scene);
         int place = places.IndexOf(null);
-        if (place < 0) places.Add(null);
-        if (place < 0) place = places.Count - 1;
+        if (place < 0)
+        {
+            place = places.Count;
+            places.Add(null);
+        }
         ground.Transform.Position = new(FarAway + Apart * place, 0, 0);
         try
         {
@@ -111,7 +114,7 @@ public sealed class FilmPlayer : Component
         (stage, camera) = (ground, ground.GetBelow<Camera>(inactive: true));
         ground.IsActive = true;
         music = ground.With<SoundSource>(source => source.Clip = film.Music is { } tune ? Sound.Clip(tune) : null);
-        sounds = film.Sounds;
+        sounds = [.. film.Sounds];
         Show();
     }
 

@@ -64,7 +64,12 @@ public class VideoPlaybackView : Component
         skipButton.Clicked += () => backAction?.Invoke();
     }
 
-    protected override void OnEnabled() => SetUIMode(mode);
+    // The film before may have been left in a pause.
+    protected override void OnEnabled()
+    {
+        SetUIMode(mode);
+        PlayBtnImage.Picture = pauseBtnSprite;
+    }
 
     protected override void OnPause(bool isPaused)
     {

@@ -10,12 +10,16 @@ public static partial class GeometryClasses
     public static Vector3 SignedAngles(Vector3 angles) => new(SignedAngle(angles.X), SignedAngle(angles.Y), SignedAngle(angles.Z));
 
     /// <summary>Zero stands for a miss: the ray runs along the plane, or away from it.</summary>
-    public static Vector3 GetPlaneAndRayIntersectionPoint(Plane plane, Ray ray)
+    public static Vector3 GetPlaneAndRayIntersectionPoint(Plane plane, Ray ray) =>
+        FindPlaneAndRayIntersectionPoint(plane, ray) ?? Vector3.Zero;
+
+    /// <summary>The same, but a miss gives nothing.</summary>
+    public static Vector3? FindPlaneAndRayIntersectionPoint(Plane plane, Ray ray)
     {
         float toward = Vector3.Dot(plane.Normal, ray.Way);
-        if (toward == 0) return Vector3.Zero;
+        if (toward == 0) return null;
         float distance = (-Vector3.Dot(plane.Normal, ray.From) - plane.D) / toward;
-        return distance > 0 ? ray.At(distance) : Vector3.Zero;
+        return distance > 0 ? ray.At(distance) : null;
     }
 
     /// <summary>0 at one value and 1 at the other, which may be the smaller one.</summary>

@@ -64,6 +64,14 @@ public sealed class SplashTests
         Assert.Equal("Page 3 0.0", Shown);
         Touch();
         Assert.Equal(("", Math.Round(Time.Now, 3)), (Shown, Math.Round(completed, 3)));
+
+        // The page that was cut short would have stayed until now.
+        var lines = new List<string>();
+        Action<Log.Line> note = line => lines.Add(line.Text);
+        Log.Written += note;
+        World.Run(5);
+        Log.Written -= note;
+        Assert.Empty(lines);
     }
 
     [Fact]

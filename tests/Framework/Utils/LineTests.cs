@@ -5,14 +5,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class LineTests
 {
-    sealed class Spot : AttachPoint
-    {
-        public override float SnapDistance { get; set; } = 50;
-        public override bool IsAvailable => true;
-        public override bool ReserveFor(IAttachable item) => true;
-        public override bool CancelReservationFor(IAttachable item) => true;
-    }
-
     static readonly Quaternion right = Angle.Turn(0, 90, 0);
 
     readonly Line line = new([new Vector3(0, 0, 0), new Vector3(1, 0, 0), new Vector3(1, 0, 2)]);
@@ -74,10 +66,11 @@ public sealed class LineTests
     [Fact]
     public void The_nearest_counts_and_the_first_of_those_alike()
     {
-        Spot Make(float x, float z) => new SceneObject($"{x}, {z}").With<Spot>(spot => spot.Transform.Position = new(x, 0, z));
-        Spot left = Make(-1, 20), near = Make(1, 20), far = Make(.8f, 40);
-        Spot[] all = [left, near, far];
-        Assert.Null(DistanceUtils.GetNearestObject(default, Array.Empty<Spot>()));
+        AttachPoint Make(float x, float z) => new SceneObject($"{x}, {z}").With<AttachPoint>(spot =>
+            spot.Transform.Position = new(x, 0, z));
+        AttachPoint left = Make(-1, 20), near = Make(1, 20), far = Make(.8f, 40);
+        AttachPoint[] all = [left, near, far];
+        Assert.Null(DistanceUtils.GetNearestObject(default, Array.Empty<AttachPoint>()));
         Assert.Same(left, DistanceUtils.GetNearestObject(default, all));
         Assert.Same(near, DistanceUtils.GetNearestObject(new(.1f, 0, 0), all.Where(_ => true)));
 
@@ -87,10 +80,10 @@ public sealed class LineTests
         Assert.Same(far, DistanceUtils.GetNearestObjectByScreenDistance(finger, all, camera, 10000));
         Assert.Null(DistanceUtils.GetNearestObjectByScreenDistance(finger, all, camera, 7 * 7));
         Assert.Same(far, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, all, camera, checkSnapDistance: true));
-        far.SnapDistance = 7;
+        far.SnapDistance = 7 / 720f;
         Assert.Same(left, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, all, camera, checkSnapDistance: true));
         Assert.Same(far, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, all, camera, checkSnapDistance: false));
-        left.SnapDistance = near.SnapDistance = 17;
+        left.SnapDistance = near.SnapDistance = 17 / 720f;
         Assert.Null(DistanceUtils.GetNearestAttachPointByScreenDistance(finger, all, camera, checkSnapDistance: true));
 
         long before = GC.GetAllocatedBytesForCurrentThread();

@@ -7,58 +7,28 @@ namespace Toybox.Framework.Tests;
 
 public sealed class TweeningTests
 {
-    sealed class Spot : AttachPoint
-    {
-        public IAttachable? reserved;
-
-        public override float SnapDistance { get; set; }
-        public override bool IsAvailable => reserved is null;
-
-        public override bool ReserveFor(IAttachable item)
-        {
-            reserved = item;
-            return true;
-        }
-
-        public override bool CancelReservationFor(IAttachable item)
-        {
-            if (reserved == item) reserved = null;
-            return true;
-        }
-    }
-
-    sealed class Cup : BaseProp
-    {
-        public AttachPoint? on;
-        public bool isHeld;
-
-        public override bool IsDragging => isHeld;
-        public override void AttachToPoint(AttachPoint? point) => on = point;
-        public override void Detach() => on = null;
-    }
-
     readonly List<string> told = [];
-    readonly Cup cup;
-    readonly Spot spot;
+    readonly BaseProp cup;
+    readonly AttachPoint spot;
 
     public TweeningTests()
     {
         World.Start();
-        cup = new SceneObject("Cup").With<Cup>();
-        spot = new SceneObject("Spot").With<Spot>();
+        cup = new SceneObject("Cup").With<BaseProp>();
+        spot = new SceneObject("Spot").With<AttachPoint>();
         spot.Transform.SetPose(new(4, 0, 0), Angle.Turn(0, 90, 0));
     }
 
     [Fact]
     public void A_prop_hops_onto_a_free_point()
     {
-        Assert.True(cup.TryHopToAttachPoint(spot, 2, 1, () => told.Add($"{cup.on?.Name}")));
-        Assert.False(new SceneObject().With<Cup>().TryHopToAttachPoint(spot, 2, 1));
+        Assert.True(cup.TryHopToAttachPoint(spot, 2, 1, () => told.Add($"{cup.AttachPoint?.Name}")));
+        Assert.False(new SceneObject().With<BaseProp>().TryHopToAttachPoint(spot, 2, 1));
         World.Run(.5f);
         Assert.True(cup.Transform.Position.Y > 1.9f);
-        Assert.Null(cup.on);
+        Assert.False(cup.IsAttached || spot.IsAvailable);
         World.Run(1);
-        Assert.Equal((new(4, 0, 0), spot, null), (cup.Transform.Position, cup.on, spot.reserved));
+        Assert.Equal((new(4, 0, 0), spot, false), (cup.Transform.Position, cup.AttachPoint, spot.IsReservedFor(cup)));
         Assert.Equal(0, Angle.Between(cup.Transform.Rotation, spot.Transform.Rotation), .01f);
         Assert.Equal(["Spot"], told);
     }
@@ -66,13 +36,16 @@ public sealed class TweeningTests
     [Fact]
     public void A_child_may_take_a_prop_out_of_its_hop()
     {
-        cup.TryHopToAttachPoint(spot, 2, 1, () => told.Add("never"));
-        World.Run(.5f);
-        cup.isHeld = true;
-        World.Step();
-        var taken = cup.Transform.Position;
-        World.Run(1);
-        Assert.Equal((taken, null, null), (cup.Transform.Position, cup.on, spot.reserved));
+        var play = Play.Open<Board>();
+        var teacup = Board.Box("Teacup").With<BaseProp>(prop => prop.returnToOrigin = false);
+        var shelf = Board.Box("Shelf", x: 4).With<AttachPoint>();
+        teacup.TryHopToAttachPoint(shelf, 2, 1, () => told.Add("never"));
+        play.Run(.4f);
+        int finger = play.Press("Teacup");
+        play.Move(finger, Board.Pixel(-3, 1), .2f);
+        var taken = teacup.Transform.Position;
+        play.Release(finger).Run(1);
+        Assert.Equal((taken, false, true), (teacup.Transform.Position, teacup.IsAttached, shelf.IsAvailable));
         Assert.Empty(told);
     }
 

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Xml;
 using Quillmark.Collections;
 using Quillmark.Utils;
@@ -16,8 +15,7 @@ public static class ConfigurationSerializer
     /// <summary>An empty store if there is no such document.</summary>
     /// <exception cref="XmlException">It is damaged.</exception>
     public static IDataStore LoadFromResources(string path) =>
-        Assets.Has<string>(path) && Assets.Get<string>(path) is { } text
-            ? Deserialize(new MemoryStream(Encoding.UTF8.GetBytes(text))) : new DataStore();
+        XmlExtensions.Open(path) is { } document ? Deserialize(document) : new DataStore();
 
     public static IDataStore Deserialize(Stream stream)
     {
@@ -28,19 +26,11 @@ public static class ConfigurationSerializer
     public static IDataStore Deserialize(XmlReader reader)
     {
         var store = new DataStore();
-        if (!reader.IsStartElement("Configuration") || reader.IsEmptyElement) return store;
-        reader.ReadStartElement();
-        reader.ReadMeta(store);
-        reader.ReadEndElement();
+        reader.ReadInside("Configuration", () => reader.ReadMeta(store));
         return store;
     }
 
-    public static void Serialize(IDataStore data, string path)
-    {
-        var whole = new MemoryStream();
-        using (var writer = XmlWriter.Create(whole, XmlExtensions.WriterSettings)) Serialize(data, writer);
-        Files.Save(path, whole.ToArray());
-    }
+    public static void Serialize(IDataStore data, string path) => XmlExtensions.Save(path, writer => Serialize(data, writer));
 
     public static void Serialize(IDataStore data, XmlWriter writer) => writer.WriteElement("Configuration", () => writer.WriteMeta(data));
 }

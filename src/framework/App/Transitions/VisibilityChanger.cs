@@ -7,6 +7,13 @@ public sealed class VisibilityChanger : Component
 
     Renderer? watched;
 
+    /// <summary>Lets somebody know of a renderer. Who knows already is not told twice.</summary>
+    public static void Relay(Renderer? renderer, IVisibilityChangeHandler target)
+    {
+        if (renderer is null || renderer.GetAll<VisibilityChanger>().Exists(relay => relay.target == target)) return;
+        renderer.With<VisibilityChanger>(relay => relay.target = target);
+    }
+
     public void SetTarget(IVisibilityChangeHandler? target) => this.target = target;
 
     protected override void OnEnabled()

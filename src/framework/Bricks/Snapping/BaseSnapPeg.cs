@@ -2,14 +2,27 @@ using Mobbi.PrivateEvents;
 
 namespace Mobbi;
 
-/// <summary>A spot on which one thing can sit.</summary>
+/// <summary>
+/// A spot on which one thing can sit. The thing says when it is dragged onto the peg, off it and let go there; people then sit down or ride
+/// the animal that carries the peg.
+/// </summary>
 public class BaseSnapPeg : Component
 {
+    /// <summary>Whether people sit on it, and whether they ride on it.</summary>
+    public bool IsSitPegForHuman, IsMountPegForHuman;
+
+    public float pegHeight = .15f;
+
+    /// <summary>Whether it takes a thing, as far as others have said so.</summary>
+    protected bool isAvailable = true;
+
     Component? attachedItem;
-    bool isAvailable = true;
 
     /// <summary>Raised when a thing has been put here for good.</summary>
     public event SceneObjectEvent? onItemAssign;
+
+    /// <inheritdoc cref="onItemAssign"/>
+    public event SceneObjectEvent? OnItemAssign { add => onItemAssign += value; remove => onItemAssign -= value; }
 
     public ISnappable? AttachedItem
     {
@@ -17,10 +30,40 @@ public class BaseSnapPeg : Component
         set => attachedItem = value as Component;
     }
 
+    public Animal? AttachedItemAsAnimal => attachedItem.OrNone() as Animal;
+
+    public Human? AttachedItemAsHuman => attachedItem.OrNone() as Human;
+
+    /// <summary>How high above it a thing hovers before it clicks on.</summary>
+    public float PegHeight => pegHeight;
+
     /// <summary>Whether it takes a thing at all.</summary>
     public virtual bool IsAvailable => isAvailable;
 
+    public virtual bool IsAvailableAndUnoccupied => isAvailable && AttachedItem is null;
+
     public void SetAvailable(bool isAvailable) => this.isAvailable = isAvailable;
 
-    public virtual void AssignSnappableItem(ISnappable item) => onItemAssign?.Invoke(item.transform.Object);
+    /// <summary>A finger has taken it off the peg.</summary>
+    public virtual void AnimalDragDetached(ISnappable item)
+    {
+        (item as Human)?.GetUpFrom(this);
+    }
+
+    /// <summary>It has come onto the peg, but the finger still has it.</summary>
+    public virtual void AnimalDragAttached(ISnappable item)
+    {
+        if (IsSitPegForHuman && item is Human human) human.SetSitPoseActive(true);
+    }
+
+    /// <summary>It was let go on the peg.</summary>
+    public virtual void AnimalAttachedReleased(ISnappable item)
+    {
+        if (IsMountPegForHuman && item is Human human) human.MountAnimal(this.GetAbove<Animal>(), this);
+    }
+
+    /// <summary>It stands in its place.</summary>
+    public virtual void AssignSnappableItem(ISnappable item) => HandleItemAssign(item.transform.Object);
+
+    public virtual void HandleItemAssign(SceneObject item) => onItemAssign?.Invoke(item);
 }

@@ -44,7 +44,7 @@ public class BaseAgent : Component
     {
         SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
         position += velocity * Time.Delta;
-        if (!IgnoreBounds) StayInside(Bounds!);
+        if (!IgnoreBounds) Bounds!.Keep(ref position, ref velocity, edgeBehavior);
         Transform.Position = position;
         if (velocity.LengthSquared() >= 1e-10f)
             Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(velocity), Time.Delta * TurnSpeed);
@@ -53,18 +53,4 @@ public class BaseAgent : Component
     protected override void OnStarted() => Position = Transform.Position;
 
     private protected Vector3 OnGround(Vector3 place) => place with { Y = GroundY };
-
-    void StayInside(AgentBounds bounds)
-    {
-        Stay(ref position.X, ref velocity.X, bounds.XMin, bounds.XMax);
-        Stay(ref position.Z, ref velocity.Z, bounds.ZMin, bounds.ZMax);
-    }
-
-    void Stay(ref float place, ref float speed, float low, float high)
-    {
-        if (place <= high && place >= low) return;
-        bool isAbove = place > high;
-        if (edgeBehavior == AgentBounds.EdgeBehavior.Wrap) place = isAbove ? low : high;
-        else (place, speed) = (isAbove ? high : low, -speed);
-    }
 }

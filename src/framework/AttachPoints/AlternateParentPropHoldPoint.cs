@@ -1,0 +1,45 @@
+namespace Mobbi.AttachPoints;
+
+/// <summary>A hand from which a thing moves on to another place, as soon as no finger drags it any more.</summary>
+public class AlternateParentPropHoldPoint : PropHoldPoint
+{
+    public Transform? alternateParent;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OnItemAttached += HandleItemAttached;
+        OnItemDetached += HandleItemDetached;
+    }
+
+    protected override void OnDestroyed()
+    {
+        OnItemAttached -= HandleItemAttached;
+        OnItemDetached -= HandleItemDetached;
+    }
+
+    protected virtual void HandleItemAttached(IAttachable item, AttachPoint point)
+    {
+        if (item is not ITouchable touchable) return;
+        if (item.TryGetComponent<MobbiTouchInput>(out var input) && !input.IsDragging) OverrideHandHeldPosition(touchable, null);
+        else touchable.OnDragEnd += OverrideHandHeldPosition;
+    }
+
+    protected virtual void HandleItemDetached(IAttachable item, AttachPoint point)
+    {
+        if (item is ITouchable touchable) touchable.OnDragEnd -= OverrideHandHeldPosition;
+    }
+
+    protected override void SetInitialAttachedItem()
+    {
+        base.SetInitialAttachedItem();
+        if (Attached is ITouchable touchable) OverrideHandHeldPosition(touchable, null);
+    }
+
+    void OverrideHandHeldPosition(ITouchable touchable, PointerEvent? eventData)
+    {
+        if (touchable is not IAttachable item || item.AttachPoint != this) return;
+        item.transform.Hang(alternateParent, keepWorld: false);
+        (item.transform.LocalPosition, item.transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Mobbi.AttachPoints;
+
+/// <summary>Points that are in each other's way: as long as one is taken or kept by somebody, nobody else can use any of them.</summary>
+public class AttachPointGroup : Component
+{
+    /// <summary>To be set with the scene.</summary>
+    public List<AttachPoint> attachPoints = [];
+
+    readonly List<AttachPoint> attachPointsInternal = [];
+
+    public IReadOnlyList<AttachPoint> GetAllAttachpoints() => attachPointsInternal;
+
+    public void Add(AttachPoint point)
+    {
+        if (!attachPointsInternal.Contains(point))
+        {
+            point.Group = this;
+            attachPointsInternal.Add(point);
+        }
+        if (!attachPoints.Contains(point)) attachPoints.Add(point);
+    }
+
+    public void Add<T>(IEnumerable<T> points) where T : AttachPoint
+    {
+        foreach (var point in points) Add(point);
+    }
+
+    public void Remove(AttachPoint point)
+    {
+        if (attachPointsInternal.Remove(point)) point.Group = null;
+        attachPoints.Remove(point);
+    }
+
+    public void Remove<T>(IEnumerable<T> points) where T : AttachPoint
+    {
+        foreach (var point in points) Remove(point);
+    }
+
+    public void Clear()
+    {
+        foreach (var point in attachPointsInternal) point.Group = null;
+        attachPointsInternal.Clear();
+        attachPoints.Clear();
+    }
+
+    public void SetReservedFor(IAttachable item)
+    {
+        foreach (var point in attachPointsInternal) point.SetReservedItem(item);
+    }
+
+    public void CancelReservationFor(IAttachable item)
+    {
+        foreach (var point in attachPointsInternal)
+            if (point.IsReservedFor(item)) point.SetReservedItem(null);
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var point in attachPoints.ToArray()) Add(point);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Mobbi.AttachPoints;
+
+/// <summary>Nobody, to keep a point for: it is blocked then. It can be put nowhere.</summary>
+public class NullReservable : IAttachable
+{
+    public event Action<IAttachable, AttachPoint>? OnAttached
+    {
+        add { }
+        remove { }
+    }
+
+    public event Action<IAttachable, AttachPoint>? OnDetached
+    {
+        add { }
+        remove { }
+    }
+
+    public bool IsAttached => false;
+
+    public Transform transform => throw new NotImplementedException();
+
+    public AttachPoint? AttachPoint => throw new NotImplementedException();
+
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class => throw new NotImplementedException();
+
+    public void AttachToPoint(AttachPoint? point) => throw new NotImplementedException();
+
+    public void Detach() => throw new NotImplementedException();
+
+    public void HandleAttachedToPoint(AttachPoint point) => throw new NotImplementedException();
+
+    public void HandleDetachedFromPoint(AttachPoint point) => throw new NotImplementedException();
+}

@@ -1,0 +1,7 @@
+using Mobbi;
+
+/// <summary>Sits only on alternative pegs.</summary>
+public class AlternativeSnapHolePlasticBrick : KiroPlasticBrick
+{
+    protected override Transform[] PegsOf(KiroBrick anchored) => anchored.Get<AlternativeSnapPegPlasticBrick>()?.AlternatePegs ?? [];
+}

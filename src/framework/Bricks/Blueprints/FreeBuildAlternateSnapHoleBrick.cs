@@ -1,0 +1,7 @@
+namespace Mobbi;
+
+/// <summary>Sits only on alternate pegs.</summary>
+public class FreeBuildAlternateSnapHoleBrick : FreeBuildKiroBrick
+{
+    protected override Transform[] PegsOf(KiroBrick anchored) => anchored.Get<FreeBuildAlternateSnapPegBrick>()?.AlternatePegs ?? [];
+}

@@ -1,0 +1,13 @@
+using Mobbi;
+
+/// <summary>Tells whenever it is let go, as long as it is not where it belongs.</summary>
+public class KiroPlasticBrickWithClickEvent : KiroPlasticBrick
+{
+    public event Action? onClick;
+
+    public override void OnPointerUp(PointerEvent? eventData)
+    {
+        if (buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded && !IsCorrectlyPlaced) onClick?.Invoke();
+        base.OnPointerUp(eventData);
+    }
+}

@@ -1,0 +1,213 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Mobbi;
+
+/// <summary>
+/// The place of a scene where bricks are clicked together: a base, the bricks on it, the loose ones around it, and the people and animals
+/// that sit on it. It says what has room, and clears itself with a vacuum cleaner. It only refers to bricks; they belong to the scene.
+/// </summary>
+public partial class BrickBuilding : Component
+{
+    /// <summary>How near to a peg a hole has to be, as a share of the screen's height.</summary>
+    public float snappingDistanceNormalizedToScreen = .1f;
+
+    /// <summary>How high above a peg a brick hovers, and how much room it needs to be lifted off.</summary>
+    public float pegHeight = .2f;
+
+    /// <summary>All people of the scene who can sit on bricks, wherever they are.</summary>
+    public HumanBrick[] humanBricks = [];
+
+    public SoundSource? aSource;
+
+    public SoundClip? clickAudioClip, unclickAudioClip;
+
+    /// <summary>Clears the building; wired in the scene to <see cref="Reset"/>.</summary>
+    public UiButton? resetButton;
+
+    /// <summary>The button wakes when there are more bricks than that, with the base.</summary>
+    public int resetAvailableBrickCountTreshold = 1;
+
+    /// <summary>The first one is the base. The scene lists those that stand there from the beginning.</summary>
+    public List<KiroBrick> AnchoredKiroBricks = [];
+
+    public List<HumanBrick> AnchoredHumanBricks = [];
+
+    public List<AnimalBrick> AnchoredAnimalBricks = [];
+
+    public List<KiroBrick> LooseBricks = [];
+
+    /// <summary>Where bricks are dragged; the other one is nearer to the viewer, for when everything else is in the way.</summary>
+    public Plane Plane, BackupDraggingPlane;
+
+    /// <summary>Until the play set has shown what can be done here, nothing can be cleared.</summary>
+    public bool InvitationToPlayComplete;
+
+    /// <summary>All seats of the building. It stays the same list, so others may keep it.</summary>
+    public readonly List<BaseSnapPeg> SnapPegsForHuman = [];
+
+    Vector2[] humanBrickLocalOutline = [], seatOutline = [];
+
+    public static BrickBuilding? Instance { get; private set; }
+
+    public float PegHeight => pegHeight;
+
+    public HumanBrick[] HumanBricks => humanBricks;
+
+    public bool IsInitialized { get; private set; }
+
+    /// <summary>Where loose bricks lie: before the building, where people stand.</summary>
+    internal float LooseDepth => humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.Depth();
+
+    /// <summary>Square of the pixels within which a brick snaps. It follows the size of the screen.</summary>
+    public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);
+
+    /// <summary>
+    /// Whether a closed outline would be in the way of anything that is part of the building. A brick that asks with its own outline does
+    /// not meet itself.
+    /// </summary>
+    public bool OutlineCollidesAnchoredBricks(Vector2[] outline)
+    {
+        if (DebugLines.AreShown) ShowOutlines(outline);
+        foreach (var brick in AnchoredKiroBricks)
+            if (Collide(outline, brick.OutlineWorld)) return true;
+        foreach (var person in AnchoredHumanBricks)
+            if (Collide(outline, person.OutlineWorld)) return true;
+        foreach (var animal in AnchoredAnimalBricks)
+            if (Collide(outline, animal.OutlineWorld)) return true;
+        return false;
+
+        static bool Collide(Vector2[] one, Vector2[] other) => one != other && GeometryClasses.DoOutlinesCollide(one, other);
+    }
+
+    /// <summary>Whether a peg is a seat of the scene's building.</summary>
+    internal static bool HasSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
+        peg.IsAlive() && Instance.OrNone() is { } building && building.SnapPegsForHuman.Contains(peg);
+
+    public void PlayClickedAudio() => aSource?.PlayOneShot(clickAudioClip);
+
+    public void PlayUnclickedAudio() => aSource?.PlayOneShot(unclickAudioClip);
+
+    /// <summary>Makes a brick part of the building.</summary>
+    public virtual void AnchorBrick(KiroBrick brick)
+    {
+        if (!AnchoredKiroBricks.Contains(brick))
+        {
+            AnchoredKiroBricks.Add(brick);
+            SnapPegsForHuman.AddRange(brick.SnapPegsForHuman);
+        }
+        UpdateHumanPegsAvailability();
+        UpdateResetButtonState();
+        LooseBricks.Remove(brick);
+    }
+
+    public virtual void AnchorBrick(HumanBrick brick)
+    {
+        if (!AnchoredHumanBricks.Contains(brick)) AnchoredHumanBricks.Add(brick);
+        UpdateHumanPegsAvailability();
+    }
+
+    public virtual void AnchorBrick(AnimalBrick brick)
+    {
+        if (!AnchoredAnimalBricks.Contains(brick)) AnchoredAnimalBricks.Add(brick);
+        UpdateHumanPegsAvailability();
+    }
+
+    /// <summary>Forgets a brick that is taken away.</summary>
+    public virtual void ReleaseBrick(KiroBrick brick)
+    {
+        LooseBricks.Remove(brick);
+        if (AnchoredKiroBricks.Remove(brick))
+            foreach (var seat in brick.SnapPegsForHuman) SnapPegsForHuman.Remove(seat);
+        UpdateHumanPegsAvailability();
+        UpdateResetButtonState();
+    }
+
+    public virtual void ReleaseBrick(HumanBrick brick)
+    {
+        AnchoredHumanBricks.Remove(brick);
+        UpdateHumanPegsAvailability();
+    }
+
+    public virtual void ReleaseBrick(AnimalBrick brick)
+    {
+        AnchoredAnimalBricks.Remove(brick);
+        UpdateHumanPegsAvailability();
+    }
+
+    /// <summary>Finds out anew on which seats somebody has room. To be called when the building was moved.</summary>
+    public void UpdateHumanPegsAvailability()
+    {
+        foreach (var seat in SnapPegsForHuman)
+        {
+            if (!seat.IsAlive()) continue;
+            SideOutline.Place(humanBrickLocalOutline, seat.Transform.Position.AsVector2(), seatOutline);
+            seat.SetAvailable(!OutlineCollidesAnchoredBricks(seatOutline));
+        }
+    }
+
+    public void UpdateResetButtonState()
+    {
+        LooseBricks.RemoveAll(static brick => !brick.IsAlive());
+        resetButton.OrNone()?.IsInteractable = InvitationToPlayComplete
+            && AnchoredKiroBricks.Count + LooseBricks.Count > resetAvailableBrickCountTreshold;
+    }
+
+    /// <summary>Takes over where everything stands now. To be called when the building was moved.</summary>
+    public void UpdateAllWorldOutilnes()
+    {
+        foreach (var brick in AnchoredKiroBricks) brick.UpdateWorldOutline();
+        foreach (var animal in AnchoredAnimalBricks) animal.UpdateWorldOutline();
+        foreach (var person in AnchoredHumanBricks) person.UpdateWorldOutline();
+    }
+
+    /// <summary>A finger has begun to carry a brick.</summary>
+    public virtual void OnBrickDragBegin(KiroBrick brick) { }
+
+    /// <summary>The finger that carries a brick has moved.</summary>
+    public virtual void OnBrickDrag(KiroBrick brick) { }
+
+    /// <summary>A brick is about to be let go.</summary>
+    public virtual void OnBrickPointerUp(KiroBrick brick) { }
+
+    /// <summary>Ends all touches of bricks as if the fingers had been lifted.</summary>
+    public void ForcePointerUpForAll()
+    {
+        foreach (var brick in Scenes.FindAll<KiroBrick>()) brick.ForcePointerUp();
+    }
+
+    protected override void OnCreated() => Instance = this;
+
+    /// <summary>Play sets that begin in their own way call this first.</summary>
+    protected override void OnStarted()
+    {
+        var ground = AnchoredKiroBricks.FirstOrDefault();
+        if (ground is not null) SnapPegsForHuman.AddRange(ground.SnapPegsForHuman);
+        var middle = (ground as Component ?? this).Transform.Position;
+        Plane = DragPlane.Through(middle);
+        if (humanBricks is [.., var last]) middle = last.Transform.Position;
+        BackupDraggingPlane = DragPlane.Through(middle - new Vector3(0, 0, .5f));
+        humanBrickLocalOutline = humanBricks is [var first, ..] ? first.PolygonCollider2d?.Corners ?? [] : [];
+        seatOutline = new Vector2[humanBrickLocalOutline.Length];
+        vacuumCleanerAudioSource = AddSource();
+        (vacuumCleanerAudioSource.Loops, vacuumCleanerAudioSource.Clip) = (true, vacuumLoop);
+        (vacuumCleanerAudioSource.Volume, vacuumCleanerAudioSource.Pitch) = (0, 0);
+        suckInsEffectAudioSource = AddSource();
+        IsInitialized = true;
+
+        SoundSource AddSource() => this.With<SoundSource>(source => source.SpatialBlend = 1);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
+
+    void ShowOutlines(Vector2[] outline)
+    {
+        Tint from = Palette.Poppy, to = Palette.Honey;
+        GeometryClasses.DebugLine(outline, from, to);
+        foreach (var brick in AnchoredKiroBricks) GeometryClasses.DebugLine(brick.OutlineWorld, from, to);
+        foreach (var person in AnchoredHumanBricks) GeometryClasses.DebugLine(person.OutlineWorld, from, to);
+        foreach (var animal in AnchoredAnimalBricks) GeometryClasses.DebugLine(animal.OutlineWorld, from, to);
+    }
+}

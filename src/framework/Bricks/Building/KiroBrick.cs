@@ -1,0 +1,195 @@
+namespace Mobbi;
+
+/// <summary>
+/// A brick that a child picks up and clicks onto the pegs of a <see cref="BrickBuilding"/>. Let go anywhere else, it falls.
+/// </summary>
+public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
+{
+    /// <summary>Units a second that others can make it faster within a step.</summary>
+    const float LargestJolt = 4;
+
+    /// <summary>On top of it: holes of other bricks fit there.</summary>
+    public Transform[] pegs = [];
+
+    /// <summary>Hung right on the brick.</summary>
+    public Transform[] holes = [];
+
+    /// <summary>Where people and animals may sit on it.</summary>
+    public BaseSnapPeg[] snapPegsForHuman = [];
+
+    /// <summary>
+    /// Its side, a little smaller than the brick: it says what has room next to what. Without one it never is in the way.
+    /// </summary>
+    public Silhouette? polygonCollider2d;
+
+    /// <summary>Seconds in which it comes to hover over a peg, and in which it settles there.</summary>
+    public float snapSmoothTime = .08f, clickSmoothTime = .02f;
+
+    /// <summary>A finger brings it no lower in the world.</summary>
+    public float floorLevel;
+
+    /// <summary>The finger that holds it.</summary>
+    protected PointerEvent? touchEventData;
+
+    protected Body? rgdbody;
+
+    /// <summary>Where a finger lets it snap next.</summary>
+    protected Vector3 prevSnapPosition;
+
+    /// <summary>It stands right above its peg.</summary>
+    protected bool aligned;
+
+    /// <summary>From the point that the finger touches to the brick, and how fast it is carried.</summary>
+    protected Vector3 dragOffset, velocity;
+
+    protected bool interactable = true;
+
+    // How fast it was a step ago, while it is loose.
+    float speed;
+    Renderer? look;
+    Vector2[] outlineLocal = [];
+
+    /// <summary>It sits on a peg.</summary>
+    public bool IsClicked { get; set; }
+
+    public bool IsDragged { get; set; }
+
+    /// <summary>For play sets, which tell by it what lies in a menu.</summary>
+    public bool IsMenuItem { get; set; } = true;
+
+    /// <summary>Its side where it stands, or where it has been tried last.</summary>
+    public Vector2[] OutlineWorld { get; set; } = [];
+
+    public BaseSnapPeg[] SnapPegsForHuman => snapPegsForHuman;
+
+    public Silhouette? PolygonCollider2d => polygonCollider2d;
+
+    public Body? Rigidbody => rgdbody;
+
+    /// <summary>Whether fingers can take it. Writing it makes the finger that holds the brick lose it on the spot.</summary>
+    public bool Interactable
+    {
+        get => interactable;
+        set => (interactable, touchEventData) = (value, null);
+    }
+
+    protected static BrickBuilding Building => BrickBuilding.Instance!;
+
+    protected bool IsAnchored => Building.AnchoredKiroBricks.Contains(this);
+
+    /// <summary>Takes the outline anew from its silhouette.</summary>
+    public void SetWorldOutline()
+    {
+        outlineLocal = SideOutline.Around(polygonCollider2d);
+        OutlineWorld = new Vector2[outlineLocal.Length];
+        // Others may ask for it before it has ever been carried.
+        UpdateWorldOutline();
+    }
+
+    public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.X, Transform.Position.Y);
+
+    /// <summary>Tries the outline at another place.</summary>
+    public void UpdateWorldOutline(float x, float y) => SideOutline.Place(outlineLocal, new(x, y), OutlineWorld);
+
+    /// <summary>What is printed on it.</summary>
+    public void SetTexture(Picture? texture) => this.GetBelow<Renderer>(inactive: true)?.Material.Values.Set(Surface.Decal, texture);
+
+    /// <summary>For bricks that grow when they appear.</summary>
+    public virtual void ScaleSpawn() { }
+
+    /// <summary>
+    /// Comes out of a menu while the finger is still down: what began as a drag of the menu goes on as a drag of the brick.
+    /// </summary>
+    public void MenuDragOut(PointerEvent eventData)
+    {
+        OnStarted();
+        Transform.Position = PointUnder(eventData, Building.Plane) ?? Transform.Position;
+        eventData.Pressed = Object;
+        OnPointerDown(eventData);
+        eventData.Dragged = Object;
+        OnBeginDrag(eventData);
+    }
+
+    /// <summary>Falls from a place on the screen, before the building if people stand there.</summary>
+    public virtual void DropFromScreenPos(float x, float y)
+    {
+        OnStarted();
+        var plane = Building.HumanBricks is [var first, ..] && first.IsAlive() ? first.DraggingPlane : Building.Plane;
+        Transform.Position = PointUnder(new Vector2(x, y), plane) ?? Transform.Position;
+        rgdbody?.IsFree = true;
+        BecomeLoose();
+    }
+
+    /// <summary>Runs when it starts, and already when a menu hands it out.</summary>
+    protected override void OnStarted()
+    {
+        rgdbody = this.Get<Body>();
+        SetWorldOutline();
+    }
+
+    protected override void OnEnabled()
+    {
+        look = this.GetBelow<Renderer>(inactive: true);
+        look?.BecameInvisible += OnBecameInvisible;
+    }
+
+    protected override void OnDisabled()
+    {
+        look?.BecameInvisible -= OnBecameInvisible;
+        // Nothing is left that could end a drag.
+        IsDragged = false;
+        SetSolid(true);
+    }
+
+    /// <summary>One that lies where another clicks in hops aside; it does not shoot out of the picture.</summary>
+    protected override void OnPhysicsStep()
+    {
+        if (rgdbody is not { IsFree: true } body) return;
+        float now = body.Velocity.Length(), most = speed + LargestJolt;
+        if (now > most) body.Velocity *= most / now;
+        speed = MathF.Min(now, most);
+    }
+
+    /// <summary>No camera sees it any more. What is not part of the building is gone for good.</summary>
+    protected virtual void OnBecameInvisible()
+    {
+        if (!BrickBuilding.Instance.IsAlive()) return;
+        Building.LooseBricks.Remove(this);
+        if (IsAnchored) return;
+        Object.Destroy();
+        Building.UpdateResetButtonState();
+    }
+
+    /// <summary>The finger will not come back: the brick falls.</summary>
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (hasFocus || !IsDragged) return;
+        (IsDragged, touchEventData) = (false, null);
+        LetFall();
+    }
+
+    /// <summary>
+    /// Lets it pass through others or no longer. A brick that a hand jerks out of a heap would fling the rest of it out of the picture.
+    /// </summary>
+    private protected void SetSolid(bool isSolid)
+    {
+        foreach (var collider in this.GetAllBelow<Collider>(inactive: true)) collider.IsTrigger = !isSolid;
+    }
+
+    /// <summary>Goes on as the hand moved it.</summary>
+    private protected void LetFall()
+    {
+        rgdbody?.IsFree = true;
+        rgdbody?.Velocity = KeptSpeed * velocity;
+        speed = KeptSpeed * velocity.Length();
+        IsClicked = aligned = false;
+        BecomeLoose();
+    }
+
+    private protected void BecomeLoose()
+    {
+        SetSolid(true);
+        if (!Building.LooseBricks.Contains(this)) Building.LooseBricks.Add(this);
+        Building.UpdateResetButtonState();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Mobbi;
+
+/// <summary>Outlines of what stands in a building, seen from the side: closed, so the first point comes again at the end.</summary>
+static class SideOutline
+{
+    /// <summary>Each point strays by as much, so that edges that lie exactly on each other do not count as crossing.</summary>
+    const float Stray = .01f;
+
+    /// <summary>Seen from the object itself; without a silhouette there is none.</summary>
+    public static Vector2[] Around(Silhouette? shape)
+    {
+        if (!shape.IsAlive() || shape.Corners is not { Length: > 0 } corners) return [];
+        var outline = new Vector2[corners.Length + 1];
+        for (int i = 0; i < outline.Length; i++) outline[i] = corners[i % corners.Length] + Stray * Chance.InCircle();
+        return outline;
+    }
+
+    public static void Place(ReadOnlySpan<Vector2> outline, Vector2 at, Span<Vector2> into)
+    {
+        for (int i = 0; i < outline.Length; i++) into[i] = at + outline[i];
+    }
+}

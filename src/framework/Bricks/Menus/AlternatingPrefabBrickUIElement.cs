@@ -1,0 +1,36 @@
+namespace Mobbi;
+
+/// <summary>Hands out several kinds of bricks in turn, and always shows the next one.</summary>
+public class AlternatingPrefabBrickUIElement : BrickUIElement
+{
+    /// <summary>Sleeping bricks, each copied in its turn.</summary>
+    public SceneObject[] alternatingPrefabs = [];
+
+    /// <summary>What is printed on them; without any they keep their own looks.</summary>
+    public Picture[] alternatingTextures = [];
+
+    /// <summary>What the button shows for each.</summary>
+    public Picture[] alternatingSprites = [];
+
+    public UiImage? buttonImage;
+
+    int prefabPointer;
+
+    public override KiroBrick ItemDrop() => FlipImage(base.ItemDrop());
+
+    public override KiroBrick ItemDragOut(PointerEvent finger) => FlipImage(base.ItemDragOut(finger));
+
+    protected override KiroBrick MakeBrick()
+    {
+        var brick = alternatingPrefabs[prefabPointer].Copy(isActive: true).Get<KiroBrick>()!;
+        if (alternatingTextures.Length > 0) brick.SetTexture(alternatingTextures[prefabPointer % alternatingTextures.Length]);
+        return brick;
+    }
+
+    KiroBrick FlipImage(KiroBrick brick)
+    {
+        prefabPointer = (prefabPointer + 1) % alternatingSprites.Length;
+        buttonImage!.Picture = alternatingSprites[prefabPointer];
+        return brick;
+    }
+}

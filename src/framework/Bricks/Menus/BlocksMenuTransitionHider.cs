@@ -1,0 +1,40 @@
+namespace Mobbi;
+
+/// <summary>Brings a menu into the picture, and moves it out again while the view goes to another sub-scene.</summary>
+public class BlocksMenuTransitionHider : Component
+{
+    /// <summary>So many of its own heights does the menu move for a whole sub-scene, and a half more to the side.</summary>
+    const float Reach = 8, SideReach = 1.5f;
+
+    const float AppearDuration = .5f;
+
+    public UiRect? menuRect;
+
+    /// <summary>How far it is away now, in its own heights.</summary>
+    Vector2 normalizedOffset;
+
+    bool appeared;
+
+    protected override void OnStarted() => Run(Appear());
+
+    protected override void OnLateUpdate()
+    {
+        if (TransitionSystem.Instance.OrNone() is not { } transitions) return;
+        float value = transitions.floatTransitionValue;
+        normalizedOffset.X = Reach * value;
+        if (appeared) normalizedOffset.Y = Reach * MathF.Abs(value);
+        menuRect!.AnchoredPosition = menuRect.Height * new Vector2(-SideReach * normalizedOffset.X, normalizedOffset.Y);
+        // From there on its own place is far away.
+        if (value > 1.5f && value < transitions.TransitionsCount - 1.5f) Object.Destroy();
+    }
+
+    IEnumerator<Wait> Appear()
+    {
+        for (float time = 0; time < AppearDuration; time += Time.Delta)
+        {
+            normalizedOffset.Y = Tween.QuadOut(time, 1, -1, AppearDuration);
+            yield return Wait.Frame;
+        }
+        (normalizedOffset.Y, appeared) = (0, true);
+    }
+}

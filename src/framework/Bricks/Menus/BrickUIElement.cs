@@ -1,0 +1,91 @@
+namespace Mobbi;
+
+/// <summary>
+/// A button of a menu that hands out bricks: a tap drops one from where the button is, and a drag out of the menu goes on as the drag of a
+/// new one.
+/// </summary>
+public class BrickUIElement : Component, IPointerDown
+{
+    const float WobbleMagnitude = 8, WobbleDuration = .75f, RegrowDuration = .4f;
+
+    /// <summary>A sleeping <see cref="KiroBrick"/>, copied for each one that is handed out.</summary>
+    public SceneObject? brickPrefab;
+
+    /// <summary>How the button grows again when it has handed out a brick, and how it wobbles to be noticed.</summary>
+    public KeyCurve scaleUpCurve = BrickCurves.Grow, wobbleCurve = BrickCurves.Swing;
+
+    bool draggedOut, scaleAnimInProgress;
+    WobbleController? wobbleController;
+
+    public virtual void OnPointerDown(PointerEvent finger) => draggedOut = false;
+
+    /// <summary>Wired in the scene to the click of the button.</summary>
+    public void OnTap()
+    {
+        if (!draggedOut && !scaleAnimInProgress) ItemDrop();
+    }
+
+    public virtual KiroBrick ItemDrop()
+    {
+        var brick = TakeBrick();
+        var place = ScreenPosition;
+        brick.DropFromScreenPos(place.X, place.Y);
+        Regrow();
+        return brick;
+    }
+
+    public virtual KiroBrick ItemDragOut(PointerEvent finger)
+    {
+        var brick = TakeBrick();
+        brick.MenuDragOut(finger);
+        draggedOut = true;
+        Regrow();
+        return brick;
+    }
+
+    public void Wobble() => Run(Utils.DoActionForDuration(WobbleDuration,
+        share => Transform.LocalRotation = Angle.Turn(0, 0, WobbleMagnitude * wobbleCurve.At(share)),
+        () => Transform.LocalRotation = Quaternion.Identity));
+
+    /// <summary>The brick that comes next.</summary>
+    protected virtual KiroBrick MakeBrick() => brickPrefab!.Copy(isActive: true).Get<KiroBrick>()!;
+
+    protected override void OnStarted() => wobbleController = Scenes.First<WobbleController>();
+
+    /// <summary>Switched off on the way, it would never be whole again.</summary>
+    protected override void OnDisabled()
+    {
+        scaleAnimInProgress = false;
+        (Transform.LocalScale, Transform.LocalRotation) = (Vector3.One, Quaternion.Identity);
+    }
+
+    // Its middle, in pixels.
+    Vector2 ScreenPosition
+    {
+        get
+        {
+            var rect = this.Get<UiRect>()!;
+            var place = Transform.PointToWorld(new(rect.Area.Centre, 0));
+            // What is laid over the screen counts in pixels already.
+            return (rect.Root?.Camera.OrNone()?.ToScreen(place) ?? place).AsVector2();
+        }
+    }
+
+    // It belongs to the scene of the building, wherever the menu is.
+    KiroBrick TakeBrick()
+    {
+        Scenes.Activate(BrickBuilding.Instance!.Object.Scene);
+        wobbleController.OrNone()?.WobbleDelay();
+        return MakeBrick();
+    }
+
+    void Regrow()
+    {
+        scaleAnimInProgress = true;
+        Run(Utils.DoActionForDuration(RegrowDuration, share => Transform.LocalScale = new(scaleUpCurve.At(share)), () =>
+        {
+            Transform.LocalScale = Vector3.One;
+            scaleAnimInProgress = false;
+        }));
+    }
+}

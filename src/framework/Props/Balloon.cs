@@ -1,0 +1,148 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi.Props;
+
+/// <summary>Makes a prop a balloon: it sways, rises when nobody holds it, and is gone once it has left the picture.</summary>
+public class Balloon : Component, IVisibilityChangeHandler
+{
+    // Each new balloon takes the next colour, whoever made the one before.
+    static int colorIndex;
+
+    static readonly int bendId = Animator.Hash("BendAmount"), fillId = Animator.Hash("FillAmount");
+
+    // How far it leans at least and at most, and the seconds for a whole swing.
+    const float LeastBend = .1f, MostBend = .5f, BendTime = 4;
+
+    // Seconds that it rises where nobody can see it.
+    const float Patience = 1;
+
+    /// <summary>Shows its colour. The scene need not name it, nor the two below: they are looked for on the balloon.</summary>
+    public KiroPlasticMaterial? balloonMaterial;
+
+    /// <summary>One after the other, for balloons that are given no colour.</summary>
+    public Tint[] balloonColors = [];
+
+    /// <summary>When no camera sees this any more, it has left the picture.</summary>
+    public Renderer? visibilityRenderer;
+
+    /// <summary>Units a second.</summary>
+    public float floatSpeed = 1;
+
+    public Animator? anim;
+
+    /// <summary>Keeps it upright.</summary>
+    public bool adjustRotation = true;
+
+    BaseProp prop = null!;
+    Tint _color;
+    float bend = .5f, unseen;
+    bool isFloating;
+    Routine? sway;
+
+    static Balloon() => World.Ended += static () => colorIndex = 0;
+
+    /// <summary>Raised just before it is gone.</summary>
+    public event Action<Balloon>? OnFloatedAway;
+
+    public bool AdjustRotation
+    {
+        get => adjustRotation;
+        set => adjustRotation = value;
+    }
+
+    // After the hands that hold it.
+    protected override int Order => 200;
+
+    public void SetColor(Tint color)
+    {
+        _color = color;
+        balloonMaterial!.Color = color;
+    }
+
+    public Tint GetColor() => balloonMaterial!.Color;
+
+    /// <summary>Nobody can touch it until it is full.</summary>
+    public void Inflate(float seconds)
+    {
+        prop.IsTouchable = false;
+        Run(Utils.DoActionForDuration(seconds, share => anim.OrNone()?.SetFloat(fillId, share), () => prop.IsTouchable = true));
+    }
+
+    public void HandleVisibilityChanged(bool visible)
+    {
+        if (!visible && isFloating) FloatAway();
+    }
+
+    protected override void OnCreated()
+    {
+        prop = this.Get<BaseProp>()!;
+        visibilityRenderer ??= this.GetBelow<Renderer>();
+        balloonMaterial ??= this.GetBelow<KiroPlasticMaterial>() ?? visibilityRenderer!.With<KiroPlasticMaterial>();
+        anim ??= this.GetBelow<Animator>();
+        VisibilityChanger.Relay(visibilityRenderer, this);
+        prop.OnDragBegin += HandleDragBegin;
+        prop.OnDragEnd += HandleDragEnd;
+        prop.OnAttached += HandleAttached;
+        prop.OnDetached += HandleDetached;
+    }
+
+    protected override void OnEnabled()
+    {
+        sway.Stop(this);
+        sway = Run(Sway());
+    }
+
+    protected override void OnStarted()
+    {
+        if (((Vector4)_color).LengthSquared() >= 1e-10f || balloonColors.Length == 0) return;
+        SetColor(balloonColors[colorIndex % balloonColors.Length]);
+        colorIndex = (colorIndex + 1) % balloonColors.Length;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (adjustRotation) Transform.Rotation = Angle.Turn(0, Transform.Angles.Y, 0);
+        if (!isFloating) return;
+        Transform.Position += new Vector3(0, floatSpeed * Time.Delta, 0);
+        // Let go outside of the picture, it cannot leave it.
+        unseen = visibilityRenderer!.IsVisible ? 0 : unseen + Time.Delta;
+        if (unseen > Patience) FloatAway();
+    }
+
+    protected override void OnDestroyed()
+    {
+        prop.OnDragBegin -= HandleDragBegin;
+        prop.OnDragEnd -= HandleDragEnd;
+        prop.OnAttached -= HandleAttached;
+        prop.OnDetached -= HandleDetached;
+    }
+
+    void FloatAway()
+    {
+        isFloating = false;
+        OnFloatedAway?.Invoke(this);
+        Object.Destroy();
+    }
+
+    void HandleDragBegin(ITouchable touchable, PointerEvent eventData) => isFloating = false;
+
+    void HandleDragEnd(ITouchable touchable, PointerEvent eventData) => isFloating = !prop.IsAttached;
+
+    void HandleAttached(IAttachable item, AttachPoint point) => isFloating = false;
+
+    void HandleDetached(IAttachable item, AttachPoint point) => isFloating = !prop.IsDragging;
+
+    // To one side and then to the other, as far as it likes.
+    IEnumerator<Wait> Sway()
+    {
+        for (float side = -1;; side = -side)
+        {
+            float start = bend, target = .5f + side * Chance.Between(LeastBend, MostBend);
+            yield return Wait.For(Run(Utils.DoActionForDuration(MathF.Abs(start - target) * BendTime, share =>
+            {
+                bend = float.Lerp(start, target, Math.Clamp(Easing.Quadratic.InOut(share), 0, 1));
+                anim.OrNone()?.SetFloat(bendId, bend);
+            })));
+        }
+    }
+}

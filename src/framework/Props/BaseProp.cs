@@ -1,0 +1,227 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi.Props;
+
+/// <summary>
+/// A thing that children drag about: food, cups, tools, balloons. Near one of its points it is pulled in and stays there; dropped anywhere
+/// else it hops back to where it came from.
+/// </summary>
+public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
+{
+    // Squared distance on the ground at which it has arrived at a point.
+    const float Arrived = .02f;
+
+    const float PullTime = .02f, ReturnTime = .25f, ReturnHeight = 1.5f;
+
+    /// <summary>Off, its middle jumps under the finger.</summary>
+    public bool useDragOffset = true;
+
+    /// <summary>No finger drags it lower.</summary>
+    public float groundLevel;
+
+    /// <summary>A point of the plane in which it is dragged. Only its depth matters.</summary>
+    public Vector3 draggingPlane;
+
+    /// <summary>How it is turned while it is dragged, in degrees.</summary>
+    public Vector3 dragRotation;
+
+    /// <summary>Where it may be dropped.</summary>
+    public List<AttachPoint> attachPoints = [];
+
+    /// <summary>Dropped away from every point, it hops back.</summary>
+    public bool returnToOrigin = true;
+
+    /// <summary>The hands that it fits into.</summary>
+    public HoldPosition holdPosition;
+
+    /// <summary>How fast it is being pulled toward a point.</summary>
+    protected Vector3 positionVelocity;
+
+    Vector3 dragOffset, dragTarget, originalPosition, originalRotation;
+    float rotationVelocity;
+    bool isPulledIn;
+    long followedIn;
+    AttachPoint? prevAttachPoint, originalPoint;
+    GlideRow? wayHome;
+
+    public event Action<IAttachable, AttachPoint>? OnAttached;
+
+    public event Action<IAttachable, AttachPoint>? OnDetached;
+
+    /// <summary>It has hopped back, and lies where it came from unless somebody else is there by now.</summary>
+    public event Action<IAttachable>? OnReturnedToOriginalPosition;
+
+    public Plane DraggingPlane { get; set; }
+
+    public Quaternion DragRotation { get; set; }
+
+    public float GroundLevel
+    {
+        get => groundLevel;
+        set => groundLevel = value;
+    }
+
+    public bool ReturnToOrigin
+    {
+        get => returnToOrigin;
+        set => returnToOrigin = value;
+    }
+
+    public AttachPoint? AttachPoint { get; set; }
+
+    public bool IsAttached => AttachPoint.IsAlive();
+
+    /// <summary>The one nearest to where it is now, as seen on the screen.</summary>
+    public AttachPoint? NearestAttachPoint => Camera.Main is { } camera
+        ? DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: false)
+        : null;
+
+    Transform IAttachable.transform => Transform;
+
+    public bool Contains(AttachPoint point) => attachPoints.Contains(point);
+
+    public bool CanHoldInPosition(HoldPosition position) => (holdPosition & position) != 0;
+
+    public void AddAttachPoint(AttachPoint point)
+    {
+        if (!attachPoints.Contains(point)) attachPoints.Add(point);
+    }
+
+    public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
+
+    public void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint => attachPoints.AddNew(points);
+
+    public void RemoveAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
+    {
+        foreach (var point in points) RemoveAttachPoint(point);
+    }
+
+    public void ClearAttachPoints() => attachPoints.Clear();
+
+    /// <summary>Asks a point to take it; none asks nobody.</summary>
+    public virtual void AttachToPoint(AttachPoint? point) => point.OrNone()?.Attach(this);
+
+    public virtual void Detach() => AttachPoint.OrNone()?.Detach(this);
+
+    public virtual void HandleAttachedToPoint(AttachPoint point)
+    {
+        // Whoever is given it on its way home keeps it.
+        wayHome?.Kill();
+        AttachPoint = point;
+        OnAttached?.Invoke(this, point);
+    }
+
+    public virtual void HandleDetachedFromPoint(AttachPoint point)
+    {
+        AttachPoint = null;
+        OnDetached?.Invoke(this, point);
+    }
+
+    /// <summary>Sends it home, unless a finger has it.</summary>
+    public void Release()
+    {
+        if (IsDragging) return;
+        Detach();
+        ReturnToOriginalPosition();
+    }
+
+    /// <param name="rotation">In degrees.</param>
+    public void SetOrigin(Vector3 position, Vector3 rotation) => (originalPosition, originalRotation) = (position, rotation);
+
+    public void SetOriginPoint(AttachPoint? point) => originalPoint = point;
+
+    /// <summary>Hops to where it came from. A finger may catch it on its way.</summary>
+    public virtual void ReturnToOriginalPosition()
+    {
+        var (position, rotation) = originalPoint.OrNone() is { Transform: var home }
+            ? (home.Position, home.Angles) : (originalPosition, originalRotation);
+        wayHome?.Kill();
+        wayHome = Glides.Row(Transform);
+        wayHome.Append(Transform.JumpTo(position, ReturnHeight, ReturnTime))
+            .Join(Transform.TurnTo(rotation, ReturnTime))
+            .While(() => !IsDragging)
+            .WhenDone(() =>
+            {
+                AttachToPoint(originalPoint);
+                OnReturnedToOriginalPosition?.Invoke(this);
+            });
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        (DraggingPlane, DragRotation) = (DragPlane.Through(draggingPlane), Angle.Turn(dragRotation));
+    }
+
+    protected override void OnStarted()
+    {
+        originalPoint = AttachPoint.OrNone();
+        if (originalPoint is null) (originalPosition, originalRotation) = (Transform.Position, Transform.Angles);
+    }
+
+    /// <summary>The last word on where a finger takes it.</summary>
+    protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (position, rotation);
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        wayHome?.Kill();
+        var position = Transform.Position;
+        var grip = useDragOffset ? DragPlane.Through(position).PointUnder(eventData, Camera.Main) : null;
+        (dragOffset, dragTarget) = (grip is { } point ? position - point : default, position);
+        (prevAttachPoint, isPulledIn) = (AttachPoint, false);
+    }
+
+    protected override void HandleDragUpdate(PointerEvent eventData) => Follow(eventData);
+
+    // Near a point it comes all the way, also when the finger rests there.
+    protected override void OnUpdate()
+    {
+        if (isPulledIn && IsDragging && followedIn != Time.Frame && touchInput.TouchData is { } finger) Follow(finger);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
+    }
+
+    void Follow(PointerEvent finger)
+    {
+        if (Camera.Main is not { } camera) return;
+        (followedIn, isPulledIn) = (Time.Frame, false);
+        // A finger that points past the plane leaves it where it was.
+        if (DraggingPlane.PointUnder(finger, camera) is { } point) dragTarget = point + dragOffset;
+        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(dragTarget, attachPoints, camera, checkSnapDistance: true);
+        var (position, rotation) = (dragTarget with { Y = MathF.Max(dragTarget.Y, groundLevel) }, DragRotation);
+        if (near is not null && Accepts(near))
+        {
+            if (prevAttachPoint != near) LeavePreviousPoint();
+            if ((Transform.Position - near.Transform.Position).With(y: 0).LengthSquared() <= Arrived)
+            {
+                if (!IsAttached)
+                {
+                    near.Attach(this);
+                    (positionVelocity, rotationVelocity) = (default, 0);
+                }
+                prevAttachPoint = near;
+                return;
+            }
+            isPulledIn = true;
+            float seconds = near.ShouldOverrideSnapSpeed ? 1 - near.SnapSpeed : PullTime;
+            var above = near.Transform.Position.Add(y: near.SnapHeight);
+            position = Smooth.Damp(Transform.Position, above, ref positionVelocity, seconds);
+            rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, near.Transform.Rotation, ref rotationVelocity, seconds);
+        }
+        else LeavePreviousPoint();
+        (position, rotation) = ModifyDragPositionAndRotation(position, rotation);
+        Transform.SetPose(position, rotation);
+        prevAttachPoint = near;
+    }
+
+    bool Accepts(AttachPoint point) => point.CanAttach(this) && (point is not PropHoldPoint hand || hand.CanHoldProp(this));
+
+    void LeavePreviousPoint()
+    {
+        if (prevAttachPoint.OrNone() is { } point && point.IsOccupiedBy(this)) point.Detach(this);
+    }
+}

@@ -1,0 +1,67 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi.Props;
+
+/// <summary>Makes a prop a thing that falls, rolls and can be thrown.</summary>
+public class Physics : Component, ICollisionEnter
+{
+    protected readonly Toss toss = new();
+
+    protected Body body = null!;
+
+    protected BaseProp prop = null!;
+
+    /// <summary>Raised when it begins to touch something.</summary>
+    public event Action<Contact>? OnCollide;
+
+    /// <summary>How fast the finger has moved it.</summary>
+    public class Toss : ZeltPhysics.Toss;
+
+    /// <summary>Stops it where it is.</summary>
+    public void ResetPhysics()
+    {
+        if (body.OrNone() is { IsFree: true } free) (free.Velocity, free.Spin) = (default, default);
+    }
+
+    void ICollisionEnter.OnCollisionEnter(Contact contact) => OnCollide?.Invoke(contact);
+
+    protected override void OnCreated()
+    {
+        (body, prop) = (Object.GetOrAdd<Body>(), this.Get<BaseProp>()!);
+        prop.OnDragBegin += OnDragBeginEvent;
+        prop.OnDragUpdate += OnDragUpdateEvent;
+        prop.OnDragEnd += OnDragEndEvent;
+        prop.OnAttached += OnAttachedEvent;
+        prop.OnDetached += OnDetachedEvent;
+    }
+
+    protected override void OnDestroyed()
+    {
+        prop.OnDragBegin -= OnDragBeginEvent;
+        prop.OnDragUpdate -= OnDragUpdateEvent;
+        prop.OnDragEnd -= OnDragEndEvent;
+        prop.OnAttached -= OnAttachedEvent;
+        prop.OnDetached -= OnDetachedEvent;
+    }
+
+    protected virtual void OnDragBeginEvent(ITouchable touchable, PointerEvent eventData)
+    {
+        body.IsFree = false;
+        toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
+        // It stays where it falls.
+        prop.ReturnToOrigin = false;
+    }
+
+    protected virtual void OnDragUpdateEvent(ITouchable touchable, PointerEvent eventData) =>
+        toss.Stamp(Transform.Position, Time.Now, isInitalPosition: false);
+
+    protected virtual void OnDragEndEvent(ITouchable touchable, PointerEvent eventData)
+    {
+        body.IsFree = !prop.IsAttached;
+        body.Velocity = toss.Velocity;
+    }
+
+    protected virtual void OnAttachedEvent(IAttachable item, AttachPoint point) => body.IsFree = false;
+
+    protected virtual void OnDetachedEvent(IAttachable item, AttachPoint point) { }
+}

@@ -1,0 +1,50 @@
+namespace Mobbi.Sensors;
+
+/// <summary>Looks ahead of its object with a fan of rays: one straight on, and the same number to each side.</summary>
+public class RaycastSensor : Component
+{
+    /// <summary>The layers that it sees.</summary>
+    public uint layerMask;
+
+    public int raysPerDirection = 1;
+
+    /// <summary>Degrees from straight on to the outermost rays.</summary>
+    public int maxRayDegrees = 45;
+
+    public float rayLength = 10;
+
+    /// <summary>How high above its object the rays begin, and how high they aim at their end.</summary>
+    public float startVerticalOffset, endVerticalOffset;
+
+    /// <summary>For whoever draws the rays.</summary>
+    public Tint missColor = Tint.White, hitColor = new(1, 0, 0);
+
+    /// <inheritdoc cref="missColor"/>
+    public float hitRadius = .5f;
+
+    /// <summary>
+    /// What the rays meet now: straight on, then the one side from the outermost ray inward, then the other. What several rays meet is
+    /// there several times.
+    /// </summary>
+    public List<SensorData> CollectSensorData()
+    {
+        var found = new List<SensorData>();
+        Look(0, found);
+        foreach (int side in stackalloc[] { -1, 1 })
+            for (int i = 0; i < raysPerDirection; i++) Look(side * (maxRayDegrees - i * (float)maxRayDegrees / raysPerDirection), found);
+        return found;
+    }
+
+    void Look(float degrees, List<SensorData> found)
+    {
+        var ahead = Vector3.Transform(Transform.Forward, Quaternion.CreateFromAxisAngle(Transform.Up, float.DegreesToRadians(degrees)));
+        var way = (ahead * rayLength).Add(y: endVerticalOffset - startVerticalOffset).Unit();
+        if (way == Vector3.Zero) return;
+        if (Physics.RayCast(new(Transform.Position.Add(y: startVerticalOffset), way), rayLength, layerMask) is not { } hit) return;
+        found.Add(new()
+        {
+            Distance = hit.Distance, Position = hit.Point, Tag = hit.Object.Tag, Transform = hit.Object.Transform, Name = hit.Object.Name,
+            Layer = hit.Object.Layer,
+        });
+    }
+}

@@ -1,0 +1,94 @@
+namespace Mobbi.Tottle.AI;
+
+/// <summary>Leads a figure around whatever stands on the walkable ground of its scene.</summary>
+public class NavmeshAiAgent : AiAgent
+{
+    const float StrollRadius = 5, LongestFocus = 3;
+
+    /// <summary>What walks; the one beside it, if the scene names no other.</summary>
+    public Walker? agent;
+
+    MobbiTottle tottle = null!;
+    float elapsedWanderFocusTime, wanderFocusTimer = .8f;
+    Vector3 wanderTarget;
+    bool isStrolling;
+
+    public Walker Agent => agent!;
+
+    public override void Setup() => (Agent.IsEnabled, Agent.IsStopped) = (true, false);
+
+    public override void Teardown()
+    {
+        if (Agent.IsEnabled) (Agent.Velocity, Agent.IsStopped) = (Vector3.Zero, true);
+        Agent.IsEnabled = false;
+    }
+
+    public override void UpdateBehavior()
+    {
+        base.UpdateBehavior();
+        position = Transform.Position with { Y = tottle.GroundLevel };
+        Transform.Position = position;
+    }
+
+    public override void Seek(Vector3 seekPosition) => WalkTo(seekPosition, brakes: false);
+
+    public override void Arrive(Vector3 arrivePosition) => WalkTo(arrivePosition, brakes: true);
+
+    public override void Flee(Vector3 fleePosition)
+    {
+        if ((fleePosition - position).With(y: 0).Length() > FleeDistance) Wander();
+        else Seek(2 * Transform.Position - fleePosition);
+    }
+
+    /// <summary>Makes for any place nearby, until something else seems better.</summary>
+    public override void Wander()
+    {
+        elapsedWanderFocusTime += Time.Delta;
+        bool isOnItsWay = !Agent.IsStopped && (Agent.HasPath || Agent.IsPathPending)
+            && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= .1f;
+        if (isOnItsWay && elapsedWanderFocusTime < wanderFocusTimer) return;
+        var somewhere = Transform.Position + Chance.InBall() * StrollRadius;
+        wanderTarget = WalkArea.Of(Object.Scene) is { } ground ? ground.Nearest(somewhere, StrollRadius) ?? Transform.Position : somewhere;
+        SeekInternal(wanderTarget);
+        (elapsedWanderFocusTime, wanderFocusTimer, isStrolling) = (0, Chance.Between(0, LongestFocus), true);
+    }
+
+    public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
+    {
+        var (places, count) = (Vector3.Zero, 0);
+        for (int i = 0; i < flockingAgents.Count; i++)
+        {
+            if (flockingAgents[i].OrNone() is not SteeredAiAgent member || !IsInSight(member)) continue;
+            if (IsTooClose(member)) Flee(member.Position);
+            (places, count) = (places + member.Position, count + 1);
+        }
+        if (count == 0) Wander();
+        else Seek(places / count);
+    }
+
+    protected override void OnCreated()
+    {
+        tottle = this.Get<MobbiTottle>()!;
+        agent ??= Object.GetOrAdd<Walker>();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        Agent.IsEnabled = ShouldEnableAgent();
+        if (!Agent.IsRunning) return;
+        if (tottle.IsIdle) tottle.animator!.WalkingSpeed = Agent.Velocity.Length();
+        // An idle figure may end its stroll. One that has something else to do would slide over the ground.
+        else if (isStrolling && Behavior == SteeringBehavior.None) Agent.Forget();
+    }
+
+    /// <summary>Whoever is carried or sits does not walk.</summary>
+    protected virtual bool ShouldEnableAgent() => !tottle.IsInAir && !tottle.IsAttached;
+
+    void WalkTo(Vector3 place, bool brakes)
+    {
+        (Agent.IsEnabled, Agent.Brakes, isStrolling) = (true, brakes, false);
+        SeekInternal(place);
+    }
+
+    void SeekInternal(Vector3 place) => (Agent.IsStopped, Agent.Speed, Agent.Destination) = (false, MaxSpeed, place);
+}

@@ -1,0 +1,98 @@
+using Mobbi.AttachPoints;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.Tottle;
+
+/// <summary>A guest: walks in, has time for children for a while, walks out and is gone until the next time.</summary>
+public abstract class AbstractCameoTottle : MobbiTottle
+{
+    /// <summary>Seconds that the guest waits for somebody to play with.</summary>
+    public float timeoutPeriod = 8;
+
+    /// <summary>The time is up. Whoever listens decides what that means.</summary>
+    public Action<AbstractCameoTottle>? OnTimeout;
+
+    Routine? timeout;
+
+    /// <summary>It has arrived, and can be touched.</summary>
+    public bool IsReadyToInteract { get; private set; }
+
+    public bool IsEntering { get; private set; }
+
+    public bool IsExiting { get; private set; }
+
+    public bool IsTransitioning => IsEntering || IsExiting;
+
+    /// <param name="entrancePoint">If it is a seat or the like, the guest takes it.</param>
+    public void EnterScene(Transform entrancePoint, bool doRun)
+    {
+        Set(isEntering: true);
+        IsTouchable = false;
+        Object.IsActive = true;
+        if (entrancePoint.Get<AttachPoint>() is { } point) WhenIdle(() => EnterToAttachPoint(point, doRun));
+        else WhenIdle(() => EnterToTransform(entrancePoint, doRun));
+    }
+
+    /// <summary>Sends the guest out, unless it is on its way already.</summary>
+    /// <param name="immediate">Whatever it is doing.</param>
+    public virtual void ExitScene(Transform exitPoint, bool doRun, bool immediate)
+    {
+        if (!Object.IsActiveInHierarchy || IsExiting) return;
+        timeout.Stop(this);
+        Set(isExiting: true);
+        IsTouchable = false;
+        if (immediate) TrySetState(new IdleState());
+        WhenIdle(() => Leave(exitPoint, doRun));
+    }
+
+    /// <summary>Puts the guest away.</summary>
+    public void ResetCameo()
+    {
+        Set();
+        IsTouchable = false;
+        Object.IsActive = false;
+    }
+
+    /// <summary>Gives it all its time again.</summary>
+    public void ResetTimeout()
+    {
+        timeout.Stop(this);
+        timeout = Run(Utils.DoAfter(timeoutPeriod, () => OnTimeout?.Invoke(this)));
+    }
+
+    public override bool CanEnterState(ITottleState? state) => Object.IsActiveInHierarchy && base.CanEnterState(state);
+
+    /// <summary>What it does when it has arrived.</summary>
+    protected abstract void WhenReadyToInteract();
+
+    void EnterToAttachPoint(AttachPoint point, bool doRun) => SeekAttachPoint(point, 0, doRun, Arrive);
+
+    void EnterToTransform(Transform place, bool doRun) => Seek(place, 0, doRun, Arrive);
+
+    void Arrive() => WhenIdle(BeReady);
+
+    void BeReady()
+    {
+        Set(isReady: true);
+        IsTouchable = true;
+        ResetTimeout();
+        WhenReadyToInteract();
+    }
+
+    void Leave(Transform exitPoint, bool doRun)
+    {
+        if (!IsAttached)
+        {
+            Seek(exitPoint, 0, doRun, ResetCameo);
+            return;
+        }
+        // Nobody walks with a seat.
+        Detach();
+        TrySetState(IsInAir ? new FallingState(TowardViewer) : new IdleState());
+        // All calls that wait now are made before it is idle again.
+        Run(Utils.DoNextFrame(() => WhenIdle(() => Leave(exitPoint, doRun))));
+    }
+
+    void Set(bool isReady = false, bool isEntering = false, bool isExiting = false) =>
+        (IsReadyToInteract, IsEntering, IsExiting) = (isReady, isEntering, isExiting);
+}

@@ -1,0 +1,70 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle.States;
+using R3;
+
+namespace Mobbi.Tottle;
+
+/// <summary>Lets its figure sink slowly with one balloon, and rise with two.</summary>
+public class BalloonHoldingBehavior : Component
+{
+    /// <summary>How high above the ground two balloons lift it.</summary>
+    public float floatHeight = 1.5f;
+
+    readonly ReactiveList<Balloon> heldBalloons = [];
+    MobbiTottle tottle = null!;
+
+    public event Action<MobbiTottle>? OnFloatBegin;
+
+    public float FloatHeight => floatHeight;
+
+    public int NumBalloonsHeld => heldBalloons.Count;
+
+    protected override void OnCreated()
+    {
+        tottle = this.Get<MobbiTottle>()!;
+        tottle.OnPropHeld += HandlePropHeld;
+        tottle.OnPropReleased += HandlePropReleased;
+    }
+
+    protected override void OnStarted() => heldBalloons.Counted.Subscribe(HandleCount).RegisterTo(this.Ending());
+
+    protected override void OnDestroyed()
+    {
+        tottle.OnPropHeld -= HandlePropHeld;
+        tottle.OnPropReleased -= HandlePropReleased;
+    }
+
+    void HandlePropHeld(MobbiTottle tottle, IAttachable prop, AttachPoint point)
+    {
+        if (prop.TryGetComponent<Balloon>(out var balloon)) heldBalloons.Add(balloon);
+    }
+
+    void HandlePropReleased(MobbiTottle tottle, IAttachable prop, AttachPoint point)
+    {
+        if (prop.TryGetComponent<Balloon>(out var balloon)) heldBalloons.Remove(balloon);
+    }
+
+    void HandleCount(int count)
+    {
+        switch (count)
+        {
+            case 2:
+                tottle.Detach();
+                if (tottle.TrySetState(new FloatWithBalloonState())) OnFloatBegin?.Invoke(tottle);
+                break;
+
+            case 1:
+                tottle.TrySetState(tottle.IsInAir ? new FallingWithBalloonState(MobbiTottle.TowardViewer) : new IdleWithBalloonState());
+                break;
+
+            case 0 when tottle.IsInAir:
+                tottle.TrySetState(new FallingState(MobbiTottle.TowardViewer));
+                break;
+
+            case 0 when tottle.IsIdle:
+                tottle.TrySetState(new IdleState());
+                break;
+        }
+    }
+}

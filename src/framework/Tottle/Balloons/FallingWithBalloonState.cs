@@ -1,0 +1,22 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>Sinks to the ground under a balloon.</summary>
+public class FallingWithBalloonState : FallingState
+{
+    BalloonHoldingBehavior? balloonHolder;
+
+    public FallingWithBalloonState(Quaternion targetRotation) : base(targetRotation) => g = -2;
+
+    protected override void HandleEnter()
+    {
+        tottle.Head.CanLookAround = false;
+        balloonHolder = Balloons.HolderOf<BalloonHoldingBehavior>(tottle);
+    }
+
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
+
+    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 0);
+
+    protected override void HandleGroundHit() =>
+        returnState = Camera.Main is { } camera ? new TurnToObjectWithBalloonState(camera.Transform) : new IdleWithBalloonState();
+}

@@ -1,0 +1,64 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>Rises under two balloons, and hovers there.</summary>
+public class FloatWithBalloonState : AbstractTottleState
+{
+    // Seconds for each unit on the way up, and how far it bobs at the top.
+    const float Slowness = 1.5f, Bob = .1f;
+
+    FloatState state;
+    Vector3 startPoint, floatPoint;
+    float timeToReachFloatPoint, currentTIme;
+    Quaternion startRotation, targetRotation;
+    BalloonHoldingBehavior? balloonHolder;
+
+    public enum FloatState
+    {
+        Raising,
+        Hovering,
+    }
+
+    protected override void HandleEnter()
+    {
+        balloonHolder = Balloons.HolderOf<BalloonHoldingBehavior>(tottle);
+        startPoint = floatPoint = tottle.Transform.Position;
+        if (balloonHolder is null)
+        {
+            returnState = Balloons.GetDown(tottle);
+            return;
+        }
+        Balloons.Marvel(tottle);
+        floatPoint = startPoint with { Y = tottle.GroundLevel + balloonHolder.FloatHeight, Z = tottle.DraggingPlane.Depth() };
+        timeToReachFloatPoint = Slowness * Vector3.Distance(startPoint, floatPoint);
+        (startRotation, targetRotation) = (tottle.Transform.Rotation, Balloons.TowardCamera(tottle));
+        (animator.IsSitting, animator.IsIdle) = (true, true);
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        if (state == FloatState.Hovering)
+        {
+            tottle.Transform.Position = tottle.Transform.Position with { Y = floatPoint.Y + MathF.Sin(currentTIme) * Bob };
+            currentTIme += deltaTime;
+            return;
+        }
+        float share = timeToReachFloatPoint > 0 ? currentTIme / timeToReachFloatPoint : 1;
+        tottle.Transform.SetPose(Blend.Between(startPoint, floatPoint, share), Blend.Between(startRotation, targetRotation, share));
+        currentTIme += deltaTime;
+        if (currentTIme < timeToReachFloatPoint) return;
+        (currentTIme, state) = (0, FloatState.Hovering);
+        tottle.Transform.Position = floatPoint;
+    }
+
+    protected override void HandleExit()
+    {
+        tottle.Transform.Position = tottle.Transform.Position with { Z = floatPoint.Z };
+        animator.IsSitting = false;
+    }
+
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
+
+    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 1);
+
+    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 0);
+}

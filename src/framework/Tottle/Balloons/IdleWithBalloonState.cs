@@ -1,0 +1,25 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>Stands or sits about with a balloon.</summary>
+public class IdleWithBalloonState : IdleState
+{
+    BalloonHoldingBehavior? balloonHolder;
+    bool isHoldingBalloon;
+
+    protected override void HandleEnter()
+    {
+        balloonHolder = Balloons.HolderOf<BalloonHoldingBehavior>(tottle);
+        base.HandleEnter();
+    }
+
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
+
+    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue)
+    {
+        // The second one leaves room for the first.
+        LiftArm(eventValue, isHoldingBalloon ? .5f : 1);
+        isHoldingBalloon = true;
+    }
+
+    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 0);
+}

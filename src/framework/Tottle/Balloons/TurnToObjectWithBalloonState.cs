@@ -1,0 +1,25 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>Turns to something and keeps its balloon.</summary>
+public class TurnToObjectWithBalloonState(Transform targetObject) : TurnToObjectState(targetObject)
+{
+    BalloonHoldingBehavior? balloonHolder;
+
+    protected override void HandleEnter()
+    {
+        balloonHolder = Balloons.HolderOf<BalloonHoldingBehavior>(tottle);
+        base.HandleEnter();
+    }
+
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
+
+    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 0);
+
+    // Whoever has given it a second balloon lets it float.
+    protected override ITottleState? Successor() => balloonHolder.Count() switch
+    {
+        0 => new IdleState(),
+        1 => new IdleWithBalloonState(),
+        _ => null,
+    };
+}

@@ -1,0 +1,129 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle.States.Update2024;
+using R3;
+
+namespace Mobbi.Tottle.Update2024;
+
+/// <summary>
+/// Lets its figure float about with two balloons, once children have let go of them. Others who bump into it push it away, and a tap
+/// makes it spin.
+/// </summary>
+public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter, ICollisionStay,
+    ICollisionExit
+{
+    // Shares of the picture's height.
+    const float Lowest = .28f, Highest = .56f;
+
+    readonly ReactiveList<Balloon> heldBalloons = [];
+    MobbiTottle tottle = null!;
+    MobbiTottle? crowdingTottle;
+    Vector2? floatHeightMinMax;
+
+    public event Action<MobbiTottle>? OnFloatBegin, OnSpin;
+
+    /// <summary>Where it drifts.</summary>
+    public Vector3 Velocity { get; set; }
+
+    public bool ShouldIgnoreCollisions { get; set; }
+
+    public int NumBalloonsHeld => heldBalloons.Count;
+
+    /// <summary>How high figures float at least and at most.</summary>
+    public Vector2 FloatHeightMinMax => floatHeightMinMax ??=
+        new Vector2(Lowest, Highest) * (Camera.Main is { } camera ? Utils.ScreenTopPosition(camera, Transform).Y : 0);
+
+    public void Spin()
+    {
+        if (tottle.TrySetState(new FloatSpinWithBalloonState(new FloatWithBalloonState()))) OnSpin?.Invoke(tottle);
+    }
+
+    public void AddHeldBalloon(Balloon balloon)
+    {
+        if (!heldBalloons.Contains(balloon)) heldBalloons.Add(balloon);
+    }
+
+    public void RemoveHeldBalloon(Balloon balloon) => heldBalloons.Remove(balloon);
+
+    public virtual void HandlePropHeld(MobbiTottle tottle, IAttachable prop, AttachPoint point)
+    {
+        if (prop is BaseProp held && held.Get<Balloon>() is not null) held.OnDragEnd += HandleBalloonDragEnd;
+    }
+
+    public virtual void HandlePropReleased(MobbiTottle tottle, IAttachable prop, AttachPoint point)
+    {
+        if (prop is not BaseProp released || released.Get<Balloon>() is not { } balloon) return;
+        RemoveHeldBalloon(balloon);
+        released.OnDragEnd -= HandleBalloonDragEnd;
+    }
+
+    /// <summary>A balloon counts once no finger has it any more.</summary>
+    public virtual void HandleBalloonDragEnd(ITouchable touchable, PointerEvent eventData)
+    {
+        if (touchable.TryGetComponent<Balloon>(out var balloon)) AddHeldBalloon(balloon);
+    }
+
+    public virtual void HandleCollisionStart(MobbiTottle? other)
+    {
+        if (ShouldIgnoreCollisions || other is null || tottle.CurrentState is not FloatWithBalloonState) return;
+        crowdingTottle = other;
+        if (ShouldFleeOnCollision(other)) Velocity += (Transform.Position - other.Transform.Position).Unit();
+    }
+
+    public void HandleCollisionEnd(MobbiTottle? other)
+    {
+        if (other == crowdingTottle) crowdingTottle = null;
+    }
+
+    public void HandleTottleDragEnd(ITouchable touchable, PointerEvent eventData) => UpdateStateBasedOnBalloonCount(NumBalloonsHeld);
+
+    public void HandleTottleTap(ITouchable touchable)
+    {
+        if (NumBalloonsHeld == 2) Spin();
+    }
+
+    public void UpdateStateBasedOnBalloonCount(int balloonCount)
+    {
+        if (balloonCount == 2)
+        {
+            tottle.Detach();
+            if (!tottle.IsDragging && tottle.TrySetState(new FloatWithBalloonState())) OnFloatBegin?.Invoke(tottle);
+        }
+        else if (balloonCount is 0 or 1 && tottle.IsInAir)
+            tottle.TrySetState(balloonCount == 0 ? new States.FallingState(MobbiTottle.TowardViewer)
+                : new FallingWithBalloonState(MobbiTottle.TowardViewer));
+    }
+
+    void ITriggerEnter.OnTriggerEnter(Collider other) => HandleCollisionStart(other.Get<MobbiTottle>());
+
+    void ITriggerStay.OnTriggerStay(Collider other) => HandleCollisionStart(other.Get<MobbiTottle>());
+
+    void ITriggerExit.OnTriggerExit(Collider other) => HandleCollisionEnd(other.Get<MobbiTottle>());
+
+    void ICollisionEnter.OnCollisionEnter(Contact contact) => HandleCollisionStart(contact.Other.Get<MobbiTottle>());
+
+    void ICollisionStay.OnCollisionStay(Contact contact) => HandleCollisionStart(contact.Other.Get<MobbiTottle>());
+
+    void ICollisionExit.OnCollisionExit(Contact contact) => HandleCollisionEnd(contact.Other.Get<MobbiTottle>());
+
+    protected override void OnCreated()
+    {
+        tottle = this.Get<MobbiTottle>()!;
+        tottle.OnPropHeld += HandlePropHeld;
+        tottle.OnPropReleased += HandlePropReleased;
+        tottle.OnDragEnd += HandleTottleDragEnd;
+        tottle.OnTap += HandleTottleTap;
+    }
+
+    protected override void OnStarted() => heldBalloons.Counted.Subscribe(UpdateStateBasedOnBalloonCount).RegisterTo(this.Ending());
+
+    protected override void OnDestroyed()
+    {
+        tottle.OnPropHeld -= HandlePropHeld;
+        tottle.OnPropReleased -= HandlePropReleased;
+        tottle.OnDragEnd -= HandleTottleDragEnd;
+        tottle.OnTap -= HandleTottleTap;
+    }
+
+    protected virtual bool ShouldFleeOnCollision(MobbiTottle other) => true;
+}

@@ -1,0 +1,41 @@
+using Mobbi.Tottle.Update2024;
+
+namespace Mobbi.Tottle.States.Update2024;
+
+/// <summary>The way of a figure that floats: it bobs, and drifts away from whoever bumps into it.</summary>
+sealed class Drift
+{
+    const float smoothTime = .8f;
+
+    // The share of its drift that it loses in a frame grows by this in a second.
+    const float Calming = .15f;
+
+    // Units a second up to which it counts as still, and how far it bobs then.
+    const float Still = .05f, Bob = .26f;
+
+    readonly BalloonHoldingBehaviorUpdate2024 balloonHolder;
+    readonly float depth, minFloatHeight, maxFloatHeight;
+    Vector3 positionVelocity;
+
+    public Drift(MobbiTottle tottle, BalloonHoldingBehaviorUpdate2024 balloonHolder)
+    {
+        this.balloonHolder = balloonHolder;
+        var heights = balloonHolder.FloatHeightMinMax;
+        minFloatHeight = tottle.GroundLevel + Chance.Between(heights.X, heights.Y);
+        maxFloatHeight = MathF.Max(tottle.GroundLevel + heights.Y, minFloatHeight);
+        depth = tottle.DraggingPlane.Depth();
+    }
+
+    /// <summary>Where it is in the next frame.</summary>
+    /// <param name="time">Since it began to float.</param>
+    public Vector3 Next(Vector3 position, float time)
+    {
+        var target = position + balloonHolder.Velocity;
+        balloonHolder.Velocity = Blend.Between(balloonHolder.Velocity, Vector3.Zero, time * Calming);
+        target = target with { Y = Math.Clamp(target.Y, minFloatHeight, maxFloatHeight), Z = depth };
+        if (balloonHolder.Velocity.Length() <= Still) target.Y += Utils.Sine(time, 2, Bob);
+        return Smooth.Damp(position, target, ref positionVelocity, smoothTime);
+    }
+
+    public void End(MobbiTottle tottle) => tottle.Transform.Position = tottle.Transform.Position with { Z = depth };
+}

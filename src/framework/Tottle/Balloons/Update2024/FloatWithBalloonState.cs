@@ -1,0 +1,44 @@
+using Mobbi.Tottle.Update2024;
+
+namespace Mobbi.Tottle.States.Update2024;
+
+/// <summary>Floats about under two balloons, until a finger takes it down or somebody takes a balloon away.</summary>
+public class FloatWithBalloonState : AbstractTottleState
+{
+    // The share of its turn toward the viewer in a second.
+    const float TurnShare = .5f;
+
+    Drift? drift;
+    Quaternion targetRotation;
+    float currentTime;
+
+    protected override void HandleEnter()
+    {
+        if (Balloons.HolderOf<BalloonHoldingBehaviorUpdate2024>(tottle) is not { } holder)
+        {
+            returnState = Balloons.GetDown(tottle);
+            return;
+        }
+        (drift, targetRotation) = (new(tottle, holder), Balloons.TowardCamera(tottle));
+        tottle.Head.CanLookAround = true;
+        Balloons.Marvel(tottle);
+        (animator.IsSitting, animator.IsIdle) = (true, true);
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        var body = tottle.Transform;
+        var (position, rotation) = tottle.ModifyDragPositionAndRotation(drift!.Next(body.Position, currentTime),
+            Blend.Between(body.Rotation, targetRotation, deltaTime * TurnShare));
+        body.SetPose(position, rotation);
+        currentTime += deltaTime;
+    }
+
+    protected override void HandleExit()
+    {
+        drift?.End(tottle);
+        animator.IsSitting = false;
+    }
+
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
+}

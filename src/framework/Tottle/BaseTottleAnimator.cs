@@ -1,0 +1,144 @@
+namespace Mobbi.Tottle;
+
+/// <summary>All that the states of a small figure say to its animator.</summary>
+public class BaseTottleAnimator : Component
+{
+    const int RightArmLayer = 1, LeftArmLayer = 2;
+
+    // Seconds for an arm to go all the way up.
+    const float LiftTime = .2f;
+
+    // Seconds after which a trigger is taken back, if it is at all.
+    const float ResetTime = .15f;
+
+    /// <summary>The one beside it, if the scene names no other.</summary>
+    public Animator? animator;
+
+    /// <summary>How long everything lasts. What is not told here is asked of the animator itself.</summary>
+    public List<StateInfo> animatorStates = [];
+
+    Routine? rightArmRoutine, leftArmRoutine;
+
+    public bool IsSitting
+    {
+        get => GetBool(AnimationId.IsSittingId);
+        set => SetBool(AnimationId.IsSittingId, value);
+    }
+
+    public bool IsDragged
+    {
+        get => GetBool(AnimationId.IsDraggedId);
+        set => SetBool(AnimationId.IsDraggedId, value);
+    }
+
+    public bool IsInAir
+    {
+        get => GetBool(AnimationId.IsInAirId);
+        set => SetBool(AnimationId.IsInAirId, value);
+    }
+
+    public bool IsIdle
+    {
+        get => GetBool(AnimationId.IsIdleId);
+        set => SetBool(AnimationId.IsIdleId, value);
+    }
+
+    /// <summary>Something for which it takes both hands.</summary>
+    public bool IsHoldingItem
+    {
+        get => GetBool(AnimationId.IsHoldingItemId);
+        set => SetBool(AnimationId.IsHoldingItemId, value);
+    }
+
+    /// <summary>1 walks, 2.5 runs.</summary>
+    public float WalkingSpeed
+    {
+        get => GetFloat(AnimationId.WalkSpeedId);
+        set => SetFloat(AnimationId.WalkSpeedId, value);
+    }
+
+    /// <summary>All zero for a state that the figure does not have.</summary>
+    public StateInfo GetStateInfo(int stateHash, int layer)
+    {
+        foreach (var info in animatorStates)
+            if (info.NameHash == stateHash && info.Layer == layer) return info;
+        return animator?.InfoOf(stateHash, layer) is { } own ? new(own.Loops, own.Length, own.Speed, own.Hash, own.Layer) : default;
+    }
+
+    public void SetBool(int hash, bool value) => animator!.SetBool(hash, value);
+
+    public bool GetBool(int hash) => animator!.GetBool(hash);
+
+    public void SetFloat(int hash, float value) => animator!.SetFloat(hash, value);
+
+    public float GetFloat(int hash) => animator!.GetFloat(hash);
+
+    public void SetInteger(int hash, int value) => animator!.SetInt(hash, value);
+
+    public int GetInteger(int hash) => animator!.GetInt(hash);
+
+    public void SetLayerWeight(int layer, float weight) => animator!.SetLayerWeight(layer, weight);
+
+    /// <param name="autoReset">Takes the trigger back after some time, so that it does not fire late.</param>
+    public void SetTrigger(int hash, bool autoReset, float resetTime)
+    {
+        animator!.SetTrigger(hash);
+        if (autoReset) Run(Utils.ResetTrigger(animator, hash, resetTime));
+    }
+
+    public void Fall() => Fire(AnimationId.FallTrigger);
+
+    public void Land() => Fire(AnimationId.LandTrigger);
+
+    public void StandUp() => Fire(AnimationId.StandUpTrigger);
+
+    public void Hop() => Fire(AnimationId.HopTrigger);
+
+    public void Jump() => Fire(AnimationId.JumpTrigger);
+
+    public void Wave() => Fire(AnimationId.WaveTrigger);
+
+    public void Freak() => Fire(AnimationId.FreakTrigger);
+
+    public void Fart() => Fire(AnimationId.FartTrigger);
+
+    public void Laugh() => Fire(AnimationId.LaughTrigger);
+
+    public void PickUp() => Fire(AnimationId.PickUpTrigger);
+
+    public void Eat() => Fire(AnimationId.EatTrigger);
+
+    public void Drink() => Fire(AnimationId.DrinkTrigger);
+
+    public void Celebrate() => Fire(AnimationId.CelebrateTrigger);
+
+    public void Fret() => Fire(AnimationId.FretTrigger);
+
+    /// <summary>0 lets the arm hang, 1 stretches it up.</summary>
+    public void SetLeftArmLiftAmount(float value) =>
+        Lift(ref leftArmRoutine, AnimationId.LeftArmLiftAmountId, LeftArmLayer, Math.Clamp(value, 0, 1));
+
+    /// <inheritdoc cref="SetLeftArmLiftAmount"/>
+    public void SetRightArmLiftAmount(float value) =>
+        Lift(ref rightArmRoutine, AnimationId.RightArmLiftAmountId, RightArmLayer, Math.Clamp(value, 0, 1));
+
+    // Before the figure that speaks to it.
+    protected override int Order => -50;
+
+    protected override void OnCreated() => animator ??= this.Get<Animator>();
+
+    void Fire(int trigger) => SetTrigger(trigger, false, ResetTime);
+
+    // Whatever it was doing, the arm goes on from where it is.
+    void Lift(ref Routine? arm, int amount, int layer, float value)
+    {
+        arm.Stop(this);
+        SetLayerWeight(layer, 1);
+        float start = GetFloat(amount);
+        arm = Run(Utils.DoActionForDuration(MathF.Abs(value - start) * LiftTime, share => SetFloat(amount, float.Lerp(start, value, share)),
+            () =>
+            {
+                if (value == 0) SetLayerWeight(layer, 0);
+            }));
+    }
+}

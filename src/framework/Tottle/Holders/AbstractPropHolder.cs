@@ -1,0 +1,26 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+
+namespace Mobbi.Tottle;
+
+/// <summary>The base of those who know what to do with a thing. A tap on the figure means nothing else as long as it holds that.</summary>
+public abstract class AbstractPropHolder : IPropHolderComponent
+{
+    protected MobbiTottle tottle { get; private set; } = null!;
+
+    protected BaseProp? prop { get; private set; }
+
+    public IAttachable? HeldProp { get; set; }
+
+    public abstract bool IsIntendedForProp(IAttachable prop);
+
+    public virtual void Init(IAttachable heldObject, MobbiTottle tottle) => (this.tottle, prop) = (tottle, heldObject as BaseProp);
+
+    public abstract void HandlePropHeld();
+
+    public abstract void HandlePropReleased();
+
+    public virtual bool DidPerformTapReaction() => true;
+
+    IPropHolderComponent IPropHolderComponent.ForOneProp() => (IPropHolderComponent)MemberwiseClone();
+}

@@ -1,0 +1,82 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.Tottle;
+
+/// <summary>Takes a sip whenever the figure sits: as soon as it has the drink, when it sits down with it, and at a tap.</summary>
+public class DefaultDrinkHolder : AbstractPropHolder
+{
+    bool isDrinking, isHeld;
+
+    protected Drink? drink { get; private set; }
+
+    protected virtual ITottleState DrinkingState => new DrinkingState(new IdleState(), drink!, HandleDrinkDrunk);
+
+    public override bool IsIntendedForProp(IAttachable prop) => prop.TryGetComponent<Drink>(out _);
+
+    public override void Init(IAttachable heldObject, MobbiTottle tottle)
+    {
+        base.Init(heldObject, tottle);
+        (drink, isDrinking) = (prop?.Get<Drink>(), false);
+        if (drink is null) Log.Error("[DefaultDrinkHolder] No Drink component found in passed BaseProp!");
+    }
+
+    public override void HandlePropHeld()
+    {
+        isHeld = true;
+        prop!.OnTap += HandleDrinkTap;
+        prop.OnDragEnd += HandleDrinkReleased;
+        tottle.OnAttached += HandleTottleAttached;
+    }
+
+    public override void HandlePropReleased()
+    {
+        isHeld = false;
+        prop!.OnTap -= HandleDrinkTap;
+        prop.OnDragEnd -= HandleDrinkReleased;
+        tottle.OnAttached -= HandleTottleAttached;
+    }
+
+    public override bool DidPerformTapReaction() => isDrinking || SetDrinkingState();
+
+    protected virtual void HandleDrinkTap(ITouchable touchable) => SetDrinkingState();
+
+    protected virtual void HandleDrinkReleased(ITouchable touchable, PointerEvent eventData)
+    {
+        prop!.OnDragEnd -= HandleDrinkReleased;
+        SetDrinkingState();
+    }
+
+    /// <summary>Nobody drinks on foot, and nobody takes the drink away meanwhile.</summary>
+    protected virtual bool SetDrinkingState()
+    {
+        if (!tottle.IsSitting) return false;
+        isDrinking = tottle.TrySetState(DrinkingState);
+        prop!.IsTouchable = !isDrinking;
+        return isDrinking;
+    }
+
+    protected virtual void HandleDrinkDrunk(Drink drink)
+    {
+        isDrinking = false;
+        drink.NumDrinksTakenn++;
+        if (!drink.IsConsumed)
+        {
+            prop!.IsTouchable = true;
+            return;
+        }
+        prop!.Detach();
+        HandleDrinkConsumed(drink);
+    }
+
+    protected virtual void HandleDrinkConsumed(Drink drink) => drink.Object.Destroy();
+
+    protected virtual void HandleTottleAttached(IAttachable item, AttachPoint point) => tottle.WhenIdle(DrinkIfHeld);
+
+    // By then somebody may have taken it away.
+    void DrinkIfHeld()
+    {
+        if (isHeld) SetDrinkingState();
+    }
+}

@@ -1,0 +1,55 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.Tottle;
+
+/// <summary>Takes a bite when somebody taps the food or the figure, until nothing is left.</summary>
+public class DefaultFoodHolder : AbstractPropHolder
+{
+    bool isEating;
+
+    protected Food? food { get; private set; }
+
+    protected virtual ITottleState EatingState => new EatingState(new IdleState(), food!, HandleFoodEaten);
+
+    public override bool IsIntendedForProp(IAttachable prop) => prop.TryGetComponent<Food>(out _);
+
+    public override void Init(IAttachable heldObject, MobbiTottle tottle)
+    {
+        base.Init(heldObject, tottle);
+        (food, isEating) = (prop?.Get<Food>(), false);
+        if (food is null) Log.Error("[DefaultFoodHolder] No Food found in passed BaseProp!");
+    }
+
+    public override void HandlePropHeld() => prop!.OnTap += HandleFoodTap;
+
+    public override void HandlePropReleased() => prop!.OnTap -= HandleFoodTap;
+
+    public override bool DidPerformTapReaction() => isEating || SetEatingState();
+
+    protected virtual void HandleFoodTap(ITouchable touchable) => SetEatingState();
+
+    /// <summary>Nobody takes the food away while it is being eaten.</summary>
+    protected virtual bool SetEatingState()
+    {
+        isEating = tottle.TrySetState(EatingState);
+        prop!.IsTouchable = !isEating;
+        return isEating;
+    }
+
+    protected virtual void HandleFoodEaten(Food food)
+    {
+        isEating = false;
+        food.NumBitesTaken++;
+        if (!food.IsConsumed)
+        {
+            prop!.IsTouchable = true;
+            return;
+        }
+        prop!.Detach();
+        HandleFoodConsumed(food);
+    }
+
+    protected virtual void HandleFoodConsumed(Food food) => food.Object.Destroy();
+}

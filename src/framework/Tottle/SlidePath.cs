@@ -1,0 +1,16 @@
+using Mobbi.Paths;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.Interactions;
+
+/// <summary>The way down a slide.</summary>
+public class SlidePath : Component
+{
+    public WayPath? path;
+
+    /// <summary>Lets a figure slide down. If it has something better to do, nothing happens.</summary>
+    /// <inheritdoc cref="SlideAlongPathState"/>
+    public void SlideAlongPath(MobbiTottle tottle, float duration, Action? doOnComplete = null, Action? doAlways = null) =>
+        tottle.TrySetState(new SlideAlongPathState(path!, duration, doOnComplete, doAlways));
+}

@@ -1,0 +1,24 @@
+using Mobbi.Tottle.AI;
+
+namespace Mobbi.Tottle.States;
+
+/// <summary>The base of those whom an agent leads.</summary>
+public abstract class AgentState(AiAgent agent, bool doRun, Action? doOnComplete, Action? doAlways)
+    : WalkingState(doRun, doOnComplete, doAlways)
+{
+    protected AiAgent agent { get; } = agent;
+
+    protected void StartAgent(AiAgent.SteeringBehavior behavior)
+    {
+        agent.ResetVelocityAndPosition(Vector3.Zero, tottle.Transform.Position);
+        (agent.Behavior, agent.MaxSpeed) = (behavior, speed);
+        StartWalking();
+    }
+
+    protected void StopAgent()
+    {
+        agent.Behavior = AiAgent.SteeringBehavior.None;
+        tottle.Head.ResetNeckRotations();
+        StopWalking();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>Walks straight to something, for figures without an agent.</summary>
+/// <param name="cancelCondition">Once it holds, the figure gives up and turns to its viewer.</param>
+/// <inheritdoc cref="WalkingState"/>
+public class DefaultSeekState(Transform seekTarget, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
+    Action? doAlways = null, Func<bool>? cancelCondition = null) : WalkingState(doRun, doOnComplete, doAlways)
+{
+    bool HasArrived => IsWithin(stoppingDistance, seekTarget.Position);
+
+    protected override void HandleEnter()
+    {
+        if (HasArrived) Complete();
+        else StartWalking();
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        if (cancelCondition?.Invoke() == true)
+        {
+            returnState = TurnToCamera(tottle.IsHoldingProp);
+            return;
+        }
+        Vector3 start = tottle.Transform.Position, goal = seekTarget.Position with { Y = tottle.GroundLevel };
+        tottle.Transform.SetPose(start.Toward(goal, speed * deltaTime), Angle.LookAlong((goal - start).With(y: 0)));
+        if (HasArrived) Complete();
+    }
+
+    protected override void HandleExit()
+    {
+        StopWalking();
+        RunCallbacks();
+    }
+}

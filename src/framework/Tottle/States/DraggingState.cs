@@ -1,0 +1,173 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi.Tottle.States;
+
+/// <summary>
+/// Goes where a finger takes it: walks along the ground, hangs in the air, and is pulled onto points that have room for it.
+/// </summary>
+public class DraggingState : AbstractTottleState
+{
+    const float maxWalkSpeed = 2, rotationSmoothTime = .08f, velocityMeasureTimeInterval = .05f;
+
+    // Squared distance on the ground at which it has arrived at a point.
+    const float Arrived = .02f;
+
+    // How softly points pull it in, unless they say so themselves: seconds, and the share of the turn in a frame.
+    const float PullTime = .05f, PullTurn = .08f;
+
+    /// <summary>Where the finger wants it.</summary>
+    protected Vector3 dragPosition;
+
+    /// <summary>Units a second.</summary>
+    protected Vector3 dragVelocity;
+
+    protected Vector3 positionVelocity;
+
+    /// <summary>How it is turned in this frame.</summary>
+    protected Quaternion transformRotation = Quaternion.Identity;
+
+    protected Camera? mainCam;
+
+    Vector3 dragOffset, prevDragPosition;
+    Quaternion dragRotation = Quaternion.Identity;
+    float time, dragDir, rotationVelocity;
+    AttachPoint? prevAttachPoint;
+
+    protected override void HandleEnter()
+    {
+        animator.IsDragged = true;
+        // Nobody sits on a finger; let go at once, it could not turn round.
+        if (!tottle.IsAttached) animator.IsSitting = false;
+        tottle.Head.ResetNeckRotations();
+        tottle.Head.CanLookAround = false;
+        (mainCam, prevAttachPoint) = (Camera.Main, tottle.AttachPoint);
+        var position = tottle.Transform.Position;
+        if (input.TouchData is { } finger && DragPlane.Through(position).PointUnder(finger, mainCam) is { } point)
+            dragOffset = position - point;
+        dragPosition = prevDragPosition = position;
+        dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
+        dragRotation = tottle.Transform.Rotation;
+        if (input.TouchData is null) HandleDragEnd(null);
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        if (input.TouchData is not { } finger)
+        {
+            // Nobody will say that it has been let go.
+            HandleDragEnd(null);
+            return;
+        }
+        // A finger that points past the plane leaves it where it was.
+        if (tottle.DraggingPlane.PointUnder(finger, mainCam) is { } point) dragPosition = point + dragOffset;
+        time += deltaTime;
+        if (time > velocityMeasureTimeInterval)
+        {
+            dragVelocity = (dragPosition - prevDragPosition) / time;
+            prevDragPosition = dragPosition;
+            time -= velocityMeasureTimeInterval;
+        }
+        var near = mainCam.IsAlive()
+            ? DistanceUtils.GetNearestAttachPointByScreenDistance(dragPosition, tottle.AttachPoints, mainCam, checkSnapDistance: true)
+            : null;
+        if (near is not null && near.CanAttach(tottle)) UpdateAttachToPoint(near);
+        else if (dragVelocity.LengthSquared() > 0) UpdateWithDragVelocity();
+        else UpdateWithZeroDragVelocity();
+        prevAttachPoint = near;
+    }
+
+    protected override void HandleExit() => (animator.IsDragged, animator.WalkingSpeed) = (false, 0);
+
+    protected override void HandleDragEnd(PointerEvent? touchData)
+    {
+        if (tottle.IsAttached)
+        {
+            returnState = new IdleState();
+            return;
+        }
+        LowerToGround();
+        tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
+        returnState = tottle.IsInAir ? new FallingState(MobbiTottle.TowardViewer) : TurnToCamera(animator.IsHoldingItem);
+    }
+
+    /// <summary>Hangs from the finger.</summary>
+    protected virtual void UpdateInAir()
+    {
+        transformRotation = tottle.GetInAirDragRotation();
+        (animator.WalkingSpeed, animator.IsInAir, animator.IsIdle) = (0, true, false);
+        tottle.Head.CanLookAround = true;
+    }
+
+    /// <summary>Walks to the left or to the right.</summary>
+    protected virtual void UpdateOnGround()
+    {
+        dragPosition.Y = tottle.GroundLevel;
+        // Too slow, it goes on looking where it did.
+        if (MathF.Abs(dragVelocity.X) > .5f) dragDir = dragVelocity.X >= 0 ? 1 : -1;
+        dragRotation = Angle.LookAlong(new(dragDir, 0, 0));
+        transformRotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, dragRotation, ref rotationVelocity,
+            rotationSmoothTime);
+        float speed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * maxWalkSpeed;
+        (animator.WalkingSpeed, animator.IsInAir, animator.IsIdle) = (speed, false, speed <= .1f);
+        tottle.Head.CanLookAround = false;
+    }
+
+    protected virtual void UpdateAnimatorWhileDraggingUnattached() =>
+        (animator.IsInAir, animator.IsIdle, animator.IsSitting) = (true, false, false);
+
+    protected virtual void UpdateAnimatorWhileDraggingAttached(AttachPoint attachedTo) =>
+        (animator.IsIdle, animator.IsInAir, animator.IsSitting) = (true, false, attachedTo.ShouldTriggerSit);
+
+    /// <summary>Comes nearer to a point, and at last onto it.</summary>
+    protected virtual void UpdateAttachToPoint(AttachPoint ap)
+    {
+        if (prevAttachPoint != ap && prevAttachPoint.OrNone() is { } last && last.IsOccupiedBy(tottle)) last.Detach(tottle);
+        animator.WalkingSpeed = 0;
+        var (body, place) = (tottle.Transform, ap.Transform);
+        if ((body.Position - place.Position).With(y: 0).LengthSquared() <= Arrived)
+        {
+            ap.Attach(tottle);
+            positionVelocity = Vector3.Zero;
+            UpdateAnimatorWhileDraggingAttached(ap);
+            tottle.Head.CanLookAround = true;
+            return;
+        }
+        UpdateAnimatorWhileDraggingUnattached();
+        var (seconds, turn) = ap.ShouldOverrideSnapSpeed ? (1 - ap.SnapSpeed, 1 - ap.SnapSpeed) : (PullTime, PullTurn);
+        Put(Smooth.Damp(body.Position, place.Position.Add(y: ap.SnapHeight), ref positionVelocity, seconds),
+            Blend.Between(body.Rotation, place.Rotation, turn));
+    }
+
+    protected virtual void UpdateWithDragVelocity()
+    {
+        TryDetachTottle();
+        animator.IsSitting = false;
+        if (IsLow) UpdateOnGround();
+        else UpdateInAir();
+        Put(dragPosition, transformRotation);
+    }
+
+    protected virtual void UpdateWithZeroDragVelocity() => (animator.WalkingSpeed, animator.IsIdle) = (0, !animator.IsInAir);
+
+    protected void TryDetachTottle()
+    {
+        if (!tottle.IsAttached) return;
+        tottle.Detach();
+        (time, prevDragPosition, dragVelocity) = (0, dragPosition, Vector3.Zero);
+        tottle.Head.ResetNeckRotations();
+    }
+
+    protected bool IsLow => dragPosition.Y < tottle.GroundLevel + tottle.DragHangHeight;
+
+    /// <summary>Dropped from just above the ground, it stands.</summary>
+    protected void LowerToGround()
+    {
+        if (IsLow) dragPosition.Y = tottle.GroundLevel;
+    }
+
+    protected void Put(Vector3 position, Quaternion rotation)
+    {
+        (position, rotation) = tottle.ModifyDragPositionAndRotation(position, rotation);
+        tottle.Transform.SetPose(position, rotation);
+    }
+}

@@ -1,0 +1,14 @@
+using Mobbi.Props;
+
+namespace Mobbi.Tottle.States;
+
+/// <summary>Takes a sip of what it holds.</summary>
+/// <param name="handleDrinkConsumed">Called when it ends, whatever has ended it.</param>
+public class DrinkingState(ITottleState? nextState, Drink drink, Action<Drink> handleDrinkConsumed) : MealState(nextState)
+{
+    protected override int Force => drink.SlurpForce;
+
+    protected override void HandleEnter() => Begin(drink.Color1, drink.Color2, AnimationId.SittingDrinkingState, animator.Drink);
+
+    protected override void HandleExit() => handleDrinkConsumed(drink);
+}

@@ -1,0 +1,41 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>Drops to the ground and turns meanwhile.</summary>
+/// <param name="targetRotation">How it is turned in the end, if the way is long enough.</param>
+public class FallingState(Quaternion targetRotation) : AbstractTottleState
+{
+    const float smoothRotationRate = .5f;
+
+    /// <summary>Units a second, each second.</summary>
+    protected float g = -30;
+
+    float yVelocity, rotationVelocity;
+
+    protected override void HandleEnter()
+    {
+        tottle.Head.CanLookAround = false;
+        if (!tottle.IsHoldingProp) animator.Fall();
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        yVelocity += g * deltaTime;
+        var position = tottle.Transform.Position.Add(y: yVelocity * deltaTime);
+        bool isDown = position.Y <= tottle.GroundLevel;
+        if (isDown) position.Y = tottle.GroundLevel;
+        tottle.Transform.SetPose(position,
+            GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, targetRotation, ref rotationVelocity, smoothRotationRate));
+        if (!isDown) return;
+        // It may have fallen from a seat.
+        (animator.IsInAir, animator.IsSitting) = (false, false);
+        HandleGroundHit();
+    }
+
+    protected override void HandleExit() { }
+
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+
+    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
+
+    protected virtual void HandleGroundHit() => returnState = tottle.IsHoldingProp ? TurnToCamera(whileHolding: true) : new LandingState();
+}

@@ -1,0 +1,11 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>Something has slipped out, and everybody has heard it.</summary>
+public class FartingState(ITottleState? nextState) : OneShotState(nextState)
+{
+    protected override void HandleEnter()
+    {
+        Play(AnimationId.FartState, animator.Fart);
+        if (duration > 0) tottle.PushExpression(HumanExpression.EmbarrassedRed, duration, false);
+    }
+}

@@ -1,0 +1,44 @@
+using Mobbi.Props;
+
+namespace Mobbi.Tottle.States;
+
+/// <summary>Sits on its bottom and throws up the arms that hold nothing.</summary>
+public class FigOnButtState : AbstractTottleState
+{
+    const float Up = .8f;
+
+    protected override void HandleEnter()
+    {
+        tottle.Head.ResetNeckRotations();
+        tottle.Head.CanLookAround = false;
+        (animator.IsIdle, animator.IsSitting) = (true, true);
+        LiftFreeArms(Up);
+    }
+
+    protected override void HandleUpdate(float deltaTime) { }
+
+    protected override void HandleExit()
+    {
+        LiftFreeArms(0);
+        (animator.IsSitting, animator.IsIdle) = (false, false);
+        tottle.Head.ResetNeckRotations();
+        tottle.Head.CanLookAround = true;
+    }
+
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+
+    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue)
+    {
+        if (LiftArm(eventValue, Up)) return;
+        animator.IsHoldingItem = false;
+        LiftArm((float)HoldPosition.LeftHand, Up);
+        LiftArm((float)HoldPosition.RightHand, Up);
+    }
+
+    void LiftFreeArms(float lift)
+    {
+        if (tottle.IsHoldingTwoHandedProp) return;
+        if (!tottle.IsHoldingLeftHandProp) animator.SetLeftArmLiftAmount(lift);
+        if (!tottle.IsHoldingRightHandProp) animator.SetRightArmLiftAmount(lift);
+    }
+}

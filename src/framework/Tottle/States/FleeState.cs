@@ -1,0 +1,40 @@
+using Mobbi.Tottle.AI;
+
+namespace Mobbi.Tottle.States;
+
+/// <summary>Gets away from something until it is far enough.</summary>
+/// <inheritdoc cref="WalkingState"/>
+public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance = 1, bool doRun = false, Action? doOnComplete = null,
+    Action? doAlways = null) : AgentState(agent, doRun, doOnComplete, doAlways)
+{
+    /// <summary>Where the threat is, on the ground.</summary>
+    public Vector3 Target => fleeTarget.Position with { Y = tottle.GroundLevel };
+
+    bool IsSafe => Vector3.Distance(Target, tottle.Transform.Position) >= safeDistance;
+
+    protected override void HandleEnter()
+    {
+        if (IsSafe)
+        {
+            Complete();
+            return;
+        }
+        (agent.FleeTarget, agent.FleeDistance) = (fleeTarget, safeDistance);
+        StartAgent(AiAgent.SteeringBehavior.Flee);
+        agent.Setup();
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        agent.UpdateBehavior();
+        if (IsSafe) Complete();
+    }
+
+    protected override void HandleExit()
+    {
+        agent.Teardown();
+        agent.FleeTarget = null;
+        StopAgent();
+        RunCallbacks();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>Glides after the finger, head first, but never straight up or down.</summary>
+public class FlyingDraggingState : DraggingState
+{
+    // So near to the finger it does not care which way it looks.
+    const float minDragPositionDistance = .42f;
+
+    const float GlideTime = .22f, TurnShare = .08f;
+
+    /// <summary>How far from straight up it may fly: at least, and at most, in degrees.</summary>
+    protected Vector2 minMaxAngle = new(40, 130);
+
+    protected override void UpdateInAir()
+    {
+        (animator.WalkingSpeed, animator.IsInAir, animator.IsIdle) = (MathF.Min(MathF.Abs(dragVelocity.X), 1) * 2 + .5f, true, false);
+        tottle.Head.CanLookAround = false;
+    }
+
+    protected override void UpdateWithDragVelocity()
+    {
+        TryDetachTottle();
+        animator.IsSitting = false;
+        if (IsLow) UpdateOnGround();
+        else UpdateInAir();
+        var body = tottle.Transform;
+        var way = dragPosition - body.Position;
+        bool isNear = new Vector2(way.X, way.Y).Length() < minDragPositionDistance;
+        var turned = isNear ? tottle.GetInAirDragRotation() : Angle.LookAlong(Flatten(way));
+        Put(Smooth.Damp(body.Position, dragPosition, ref positionVelocity, GlideTime), Blend.Between(body.Rotation, turned, TurnShare));
+    }
+
+    // It has not arrived when the finger stops.
+    protected override void UpdateWithZeroDragVelocity() => UpdateWithDragVelocity();
+
+    protected override void HandleDragEnd(PointerEvent? touchData)
+    {
+        (animator.WalkingSpeed, animator.IsIdle) = (0, true);
+        if (tottle.IsAttached || !mainCam.IsAlive())
+        {
+            returnState = new IdleState();
+            return;
+        }
+        LowerToGround();
+        var (position, _) = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity);
+        returnState = new FlyingTurnToObjectState(mainCam.Transform, position, positionVelocity);
+    }
+
+    Vector3 Flatten(Vector3 way)
+    {
+        float fromUp = Angle.Between(way, Vector3.UnitY), limit = Math.Clamp(fromUp, minMaxAngle.X, minMaxAngle.Y);
+        if (fromUp == limit) return way;
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(limit));
+        return new(way.X >= 0 ? sin : -sin, cos, 0);
+    }
+}

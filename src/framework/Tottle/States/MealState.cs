@@ -1,0 +1,31 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>The base of eating and drinking: crumbs or drops fly now and then, and no finger interrupts it.</summary>
+public abstract class MealState : AbstractPlayThroughState
+{
+    // Frames between two mouthfuls.
+    const int BiteEvery = 25;
+
+    int biteCounter;
+
+    protected MealState(ITottleState? nextState) => this.nextState = nextState;
+
+    /// <summary>How far the crumbs fly.</summary>
+    protected abstract int Force { get; }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        if (++biteCounter % BiteEvery == 0) tottle.Head.TakeBite(Force);
+        base.HandleUpdate(deltaTime);
+    }
+
+    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
+
+    protected void Begin(Tint color1, Tint color2, int movement, Action start)
+    {
+        tottle.Head.SetFoodColors(color1, color2);
+        duration = LengthOf(movement);
+        tottle.Head.CanLookAround = false;
+        start();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>Plays until somebody takes the guitar away. No finger interrupts it.</summary>
+public class PlayingGuitarState : AbstractTottleState
+{
+    protected override void HandleEnter() => animator.SetBool(AnimationId.IsPlayingGuitarId, true);
+
+    protected override void HandleUpdate(float deltaTime) { }
+
+    protected override void HandleExit() => animator.SetBool(AnimationId.IsPlayingGuitarId, false);
+
+    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
+}

@@ -1,0 +1,70 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>What figures do in the water.</summary>
+public class SwimmingAnimationStates : Component
+{
+    public static readonly int IsSwimming = Animator.Hash("IsSwimming"), isInAir = Animator.Hash("IsInAir");
+
+    /// <summary>Treads water and turns to its viewer.</summary>
+    public class SwimmingIdleState : IdleState
+    {
+        const float smoothRotationRate = .5f;
+
+        float rotationVelocity;
+
+        protected override void HandleEnter()
+        {
+            (animator.IsIdle, animator.IsSitting) = (true, false);
+            animator.SetBool(IsSwimming, true);
+            tottle.Head.CanLookAround = true;
+        }
+
+        protected override void HandleUpdate(float deltaTime)
+        {
+            if (animator.WalkingSpeed < .1f)
+                tottle.Transform.Rotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, MobbiTottle.TowardViewer,
+                    ref rotationVelocity, smoothRotationRate);
+        }
+
+        protected override void HandleExit() => animator.IsIdle = false;
+
+        protected override void HandleDragBegin(PointerEvent? touchData)
+        {
+            animator.SetBool(IsSwimming, false);
+            ExitWith(tottle.NewDraggingState());
+        }
+    }
+
+    public class SwimmingWavingState(ITottleState? nextState) : SwimmingOneShotState(nextState)
+    {
+        static readonly int swimmingWave = Animator.Hash("Swimming-Wave");
+
+        protected override void HandleEnter() => PlayInWater(swimmingWave, animator.Wave);
+    }
+
+    public class SwimmingLaughngState(ITottleState? nextState) : SwimmingOneShotState(nextState)
+    {
+        static readonly int swimmingLaugh = Animator.Hash("Swimming-Laugh");
+
+        protected override void HandleEnter() => PlayInWater(swimmingLaugh, animator.Laugh);
+    }
+
+    public class SwimmingSplashState(ITottleState? nextState) : SwimmingOneShotState(nextState)
+    {
+        static readonly int splashID = Animator.Hash("Swimming-Splash"), splash = Animator.Hash("Splash");
+
+        protected override void HandleEnter() => PlayInWater(splashID, () => animator.SetTrigger(splash, false, .15f));
+    }
+
+    /// <summary>The base of the last three: the head stays free, and the figure says how it is carried away.</summary>
+    public abstract class SwimmingOneShotState(ITottleState? nextState) : OneShotState(nextState)
+    {
+        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
+
+        protected void PlayInWater(int movement, Action start)
+        {
+            duration = LengthOf(movement);
+            start();
+        }
+    }
+}

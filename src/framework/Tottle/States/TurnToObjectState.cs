@@ -1,0 +1,66 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>Turns to something with a little hop. Whoever looks there already, or nearly, just idles.</summary>
+public class TurnToObjectState(Transform targetObject, Action? doOnComplete = null) : AbstractPlayThroughState
+{
+    // The hop leaves the ground after the pause.
+    const float turnDuration = .3f, pauseDuration = .25f;
+
+    // Degrees that nobody turns for.
+    protected const float Nearly = 30;
+
+    protected Quaternion startRotation = Quaternion.Identity, targetRotation = Quaternion.Identity;
+
+    bool didComplete;
+
+    // Along the ground.
+    Vector3 WayToTarget => (targetObject.IsAlive() ? targetObject.Position - tottle.Transform.Position : default).With(y: 0);
+
+    /// <summary>Degrees from where it looks to where it should. What is straight above or below is nowhere else.</summary>
+    protected float AngleToTarget => Angle.Between(tottle.Transform.Forward.With(y: 0), WayToTarget);
+
+    protected override void HandleEnter()
+    {
+        tottle.Head.CanLookAround = false;
+        duration = LengthOf(AnimationId.HopState);
+        if (AngleToTarget < Nearly)
+        {
+            Complete();
+            return;
+        }
+        animator.IsIdle = false;
+        animator.Hop();
+        Aim();
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        float turned = currentTime - pauseDuration;
+        if (turned is > 0 and < turnDuration) Turn(turned / turnDuration);
+        Go(deltaTime);
+    }
+
+    protected override void HandleExit()
+    {
+        if (didComplete) doOnComplete?.Invoke();
+    }
+
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+
+    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
+
+    /// <summary>What comes when it looks there.</summary>
+    protected virtual ITottleState? Successor() => new IdleState();
+
+    protected void Aim() => (startRotation, targetRotation) = (tottle.Transform.Rotation, Angle.LookAlong(WayToTarget));
+
+    protected void Turn(float share) => tottle.Transform.Rotation = Blend.Between(startRotation, targetRotation, share);
+
+    protected void Go(float deltaTime)
+    {
+        currentTime += deltaTime;
+        if (IsOver) Complete();
+    }
+
+    protected void Complete() => (didComplete, returnState) = (true, Successor());
+}

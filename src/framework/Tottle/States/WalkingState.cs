@@ -1,0 +1,44 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>The base of all who walk by themselves until something is so, or a finger takes them away.</summary>
+/// <param name="doOnComplete">Only if it has got what it wanted.</param>
+/// <param name="doAlways">However it ends.</param>
+public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doAlways) : AbstractTottleState
+{
+    const float WalkSpeed = 2, RunSpeed = 5;
+
+    // Nobody stands on the point itself.
+    const float Nearest = .05f;
+
+    protected readonly float speed = doRun ? RunSpeed : WalkSpeed;
+
+    bool didComplete;
+
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+
+    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
+
+    /// <summary>As seen from above: no figure gets up to what hangs in the air.</summary>
+    protected bool IsWithin(float distance, Vector3 place) =>
+        (tottle.Transform.Position - place).With(y: 0).Length() <= MathF.Max(distance, Nearest);
+
+    protected void StartWalking()
+    {
+        animator.WalkingSpeed = speed * .5f;
+        tottle.Head.CanLookAround = false;
+    }
+
+    protected void StopWalking()
+    {
+        animator.WalkingSpeed = 0;
+        tottle.Head.CanLookAround = true;
+    }
+
+    protected void Complete() => (didComplete, returnState) = (true, new IdleState());
+
+    protected void RunCallbacks()
+    {
+        if (didComplete) doOnComplete?.Invoke();
+        doAlways?.Invoke();
+    }
+}

@@ -1,0 +1,27 @@
+using Mobbi.Tottle.AI;
+
+namespace Mobbi.Tottle.States;
+
+/// <summary>Strolls about for a while.</summary>
+/// <param name="wanderDuration">Seconds.</param>
+/// <inheritdoc cref="WalkingState"/>
+public class WanderState(AiAgent agent, float wanderDuration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null)
+    : AgentState(agent, doRun, doOnComplete, doAlways)
+{
+    float time;
+
+    protected override void HandleEnter() => StartAgent(AiAgent.SteeringBehavior.Wander);
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        agent.UpdateBehavior();
+        time += deltaTime;
+        if (time >= wanderDuration) Complete();
+    }
+
+    protected override void HandleExit()
+    {
+        StopAgent();
+        RunCallbacks();
+    }
+}

@@ -1,0 +1,47 @@
+namespace Mobbi.Tottle;
+
+/// <summary>Makes its figure step aside when another one walks into it, and then turn back to its viewer.</summary>
+public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
+{
+    /// <summary>How far it gets away.</summary>
+    public float fleeDistance = 1.5f;
+
+    MobbiTottle thisTottle = null!;
+    Collider? crowdingTottle;
+
+    /// <summary>With the other one.</summary>
+    public event Action<MobbiTottle>? OnTottleCollision;
+
+    /// <summary>It has stepped aside and turned back.</summary>
+    public event Action<MobbiTottle>? OnFleeComplete;
+
+    public bool ShouldIgnoreCollisions { get; set; }
+
+    public virtual void OnTriggerEnter(Collider other)
+    {
+        if (ShouldIgnoreCollisions || other.Get<MobbiTottle>() is not { } tottle || tottle == thisTottle) return;
+        crowdingTottle = other;
+        thisTottle.WhenIdle(() => React(tottle));
+    }
+
+    public void OnTriggerExit(Collider other)
+    {
+        if (other == crowdingTottle) crowdingTottle = null;
+    }
+
+    protected override void OnCreated() => thisTottle = this.Get<MobbiTottle>()!;
+
+    protected virtual bool ShouldFleeOnCollision(MobbiTottle other) => true;
+
+    void React(MobbiTottle other)
+    {
+        if (!crowdingTottle.IsAlive() || !ShouldFleeOnCollision(other)) return;
+        thisTottle.Flee(crowdingTottle.Transform, fleeDistance, doRun: true, () => thisTottle.WhenIdle(TurnBack));
+        OnTottleCollision?.Invoke(other);
+    }
+
+    void TurnBack()
+    {
+        if (Camera.Main is { } camera) thisTottle.TurnTo(camera.Transform, () => OnFleeComplete?.Invoke(thisTottle));
+    }
+}

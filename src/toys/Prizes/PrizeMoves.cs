@@ -1,0 +1,20 @@
+using Toybox.Toys.Motion;
+using static Toybox.AnimatorState;
+
+namespace Toybox.Toys.Prizes;
+
+/// <summary>How a reward shows itself in the middle of the screen.</summary>
+public static class PrizeMoves
+{
+    public static readonly AnimatorController Star = new("Prize",
+        new AnimatorLayer("All",
+            On("RevealCollectable", ThingClips.Appear),
+            On("TapObject", ThingClips.Spin) with { Blend = .05f },
+            On("HideObject", ThingClips.Vanish, called: "HideObject"),
+            On("StaticIdle", ThingClips.Resting),
+            On("InactiveIdle", ThingClips.Resting),
+            Else(ThingClips.Bobbing)))
+    {
+        Triggers = ["RevealCollectable", "TapObject", "HideObject", "StaticIdle", "InactiveIdle"],
+    };
+}

@@ -1,0 +1,229 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class AttachPointTests
+{
+    readonly List<string> told = [];
+    readonly BaseProp cup, jug;
+    readonly AttachPoint shelf;
+
+    public AttachPointTests()
+    {
+        World.Start();
+        (cup, jug) = (Prop("cup"), Prop("jug"));
+        shelf = Point<AttachPoint>("shelf");
+    }
+
+    string Told
+    {
+        get
+        {
+            string all = string.Join(", ", told);
+            told.Clear();
+            return all;
+        }
+    }
+
+    BaseProp Prop(string name)
+    {
+        var prop = new SceneObject(name).With<BaseProp>(prop => prop.holdPosition = HoldPosition.LeftHand);
+        prop.OnAttached += (_, point) => told.Add($"{name} is on {point.Name}");
+        prop.OnDetached += (_, point) => told.Add($"{name} has left {point.Name}");
+        return prop;
+    }
+
+    T Point<T>(string name, Transform? on = null, Action<T>? set = null) where T : AttachPoint, new()
+    {
+        var place = new SceneObject(name, on);
+        place.Transform.SetPose(new(1, 2, 3), Angle.Turn(0, 90, 0));
+        var point = place.With(set);
+        point.OnItemAttached += (item, _) => told.Add($"{name} has {item.transform.Name}");
+        point.OnItemDetached += (item, _) => told.Add($"{name} has lost {item.transform.Name}");
+        return point;
+    }
+
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 1e-4f, $"{actual} is not {expected}");
+
+    [Fact]
+    public void One_thing_at_a_time_is_taken_and_let_go_where_it_is()
+    {
+        var box = new SceneObject("box").Transform;
+        (box.Position, cup.Transform.LocalScale) = (new(9, 0, 0), new(2));
+        cup.Transform.Parent = box;
+        shelf.Transform.LocalScale = new(3);
+
+        Assert.True(shelf.Attach(cup));
+        Assert.Equal("cup is on shelf, shelf has cup", Told);
+        Assert.Equal((shelf.Transform, new Vector3(2)), (cup.Transform.Parent, cup.Transform.LocalScale));
+        Near(new(1, 2, 3), cup.Transform.Position);
+        Assert.Equal(0, Angle.Between(Angle.Turn(0, 90, 0), cup.Transform.Rotation), .01f);
+
+        Assert.True(shelf.CanAttach(cup) && !shelf.CanAttach(jug) && !shelf.IsAvailable);
+        Assert.False(shelf.Attach(cup) || shelf.Attach(jug) || shelf.Detach(jug));
+        Assert.Equal("", Told);
+
+        Assert.True(shelf.Detach(cup));
+        Assert.Equal("cup has left shelf, shelf has lost cup", Told);
+        Assert.Equal((box, null, true), (cup.Transform.Parent, cup.AttachPoint, shelf.IsAvailable));
+        Near(new(1, 2, 3), cup.Transform.Position);
+    }
+
+    [Fact]
+    public void A_point_is_kept_for_whoever_is_on_the_way()
+    {
+        Assert.True(shelf.ReserveFor(cup));
+        Assert.False(shelf.ReserveFor(cup) || shelf.CancelReservationFor(jug) || shelf.IsAvailable || shelf.Attach(jug));
+        Assert.True(shelf.Attach(cup) && shelf.IsReservedFor(cup));
+        // Whoever expected to come next has to ask again.
+        shelf.ReserveFor(jug);
+        Assert.True(shelf.Detach(cup) && shelf.IsAvailable);
+
+        var nobody = new NullReservable();
+        Assert.True(shelf.ReserveFor(nobody) && !shelf.Attach(cup) && shelf.CancelReservationFor(nobody));
+        Assert.Throws<NotImplementedException>(() => shelf.Attach(nobody));
+        Assert.True(shelf.Attach(cup));
+    }
+
+    [Fact]
+    public void What_is_gone_leaves_room()
+    {
+        shelf.Attach(cup);
+        cup.Object.Destroy();
+        World.Step();
+        Assert.True(shelf.Attached is null && shelf.IsAvailable);
+        shelf.ReserveFor(jug);
+        jug.Object.Destroy();
+        World.Step();
+        Assert.True(shelf.IsAvailable);
+    }
+
+    [Fact]
+    public void Points_in_each_others_way_are_kept_together()
+    {
+        AttachPoint left = Point<AttachPoint>("left"), right = Point<AttachPoint>("right");
+        var group = new SceneObject("bench").With<AttachPointGroup>(group => group.attachPoints = [left, right]);
+        left.Attach(cup);
+        Assert.True(right.CanAttach(cup) && !right.CanAttach(jug));
+        left.CancelReservationFor(cup);
+        Assert.False(right.CanAttach(jug));
+        left.Detach(cup);
+        Assert.True(left.IsAvailable && right.IsAvailable);
+
+        right.ReserveFor(jug);
+        Assert.True(left.IsReservedFor(jug));
+        right.CancelReservationFor(jug);
+        Assert.True(left.IsAvailable);
+
+        group.Remove(left);
+        group.Add(shelf);
+        Assert.Equal([right, shelf], group.GetAllAttachpoints());
+        group.Clear();
+        Assert.True(group.GetAllAttachpoints().Count == 0 && shelf.Group is null && right.Group is null);
+        right.Attach(cup);
+        Assert.True(shelf.IsAvailable);
+    }
+
+    [Fact]
+    public void What_the_scene_has_put_there_is_there_without_a_word()
+    {
+        cup.Transform.Parent = shelf.Transform;
+        shelf.attachedItem = cup;
+        jug.Transform.Parent = new SceneObject("box").Transform;
+        var hook = Point<AttachPoint>("hook", set: hook => hook.attachedItem = jug);
+        World.Step();
+        Assert.Equal("cup is on shelf, jug is on hook", Told);
+        Near(hook.Transform.Position, jug.Transform.Position);
+        cup.Detach();
+        jug.Detach();
+        Assert.Equal((null, "box"), (cup.Transform.Parent, jug.Transform.Parent?.Name));
+
+        // What play puts there before its first frame is no part of the scene.
+        Point<AttachPoint>("nail").Attach(jug);
+        Assert.Equal("cup has left shelf, shelf has lost cup, jug has left hook, hook has lost jug, jug is on nail, nail has jug", Told);
+        World.Step();
+        jug.Detach();
+        Assert.Equal(("jug has left nail, nail has lost jug", "box"), (Told, jug.Transform.Parent?.Name));
+    }
+
+    [Fact]
+    public void Its_reach_is_a_share_of_the_screen()
+    {
+        Assert.Equal(.085f * Screen.Height, shelf.SnapDistance, .01f);
+        shelf.SnapDistance = .5f;
+        Assert.Equal((.5f, .5f * Screen.Height), (shelf.snapDistance, shelf.SnapDistance));
+    }
+
+    [Fact]
+    public void Whoever_has_hands_decides_and_hears_of_all()
+    {
+        var clown = new SceneObject("clown").With<Clown>();
+        var hand = Point<PropHoldPoint>("hand", clown.Object.Child("arm").Transform, hand => hand.holdPosition = HoldPosition.LeftHand);
+        var head = Point<PropAttachPoint>("head", clown.Transform);
+        jug.holdPosition = HoldPosition.RightHand | HoldPosition.BothHands;
+        Assert.True(hand.CanHoldProp(cup) && !hand.CanHoldProp(jug) && !hand.CanHoldProp(Prop("Elephant")));
+
+        clown.IsAvailableToHoldProp = false;
+        Assert.True(!hand.IsAvailable && head.IsAvailable && !hand.Attach(cup));
+        clown.IsAvailableToHoldProp = true;
+
+        hand.OnItemAttached += (_, _) => clown.told.Add("first");
+        hand.ReserveFor(cup);
+        hand.ReserveFor(cup);
+        hand.Attach(cup);
+        hand.Attach(cup);
+        hand.Detach(cup);
+        Assert.Equal("expects cup hand, first, holds cup hand, drops cup hand", clown.Told);
+        hand.ReserveFor(cup);
+        hand.CancelReservationFor(cup);
+        Assert.Equal("expects cup hand, forgets cup hand", clown.Told);
+        head.ReserveFor(jug);
+        head.CancelReservationFor(jug);
+        head.Attach(jug);
+        head.Detach(jug);
+        Assert.Equal("waits for jug head, does without jug head, wears jug head, takes off jug head", clown.Told);
+    }
+
+    [Theory]
+    [InlineData(true, "Required IHoldTarget not found in (stick (Transform))")]
+    [InlineData(false, "Required IAttachTarget not found in (stick (Transform))")]
+    public void A_hand_belongs_to_somebody(bool isHand, string complaint)
+    {
+        var lines = new List<string>();
+        void Note(Log.Line line) => lines.Add(line.Text);
+        Log.Written += Note;
+        var place = new SceneObject("stick").Child("end");
+        if (isHand) place.With<PropHoldPoint>();
+        else place.With<PropAttachPoint>();
+        Log.Written -= Note;
+        Assert.Contains(complaint, Assert.Single(lines));
+    }
+
+    [Fact]
+    public void A_thing_moves_on_to_its_other_place_when_no_finger_has_it()
+    {
+        var play = Play.Open<Board>();
+        var clown = new SceneObject("clown").With<Clown>();
+        var pocket = clown.Object.Child("pocket", new(0, -1, 0)).Transform;
+        var place = clown.Object.Child("hand", new(2, 0, 0));
+        var hand = place.With<AlternateParentPropHoldPoint>(hand =>
+            (hand.alternateParent, hand.holdPosition) = (pocket, HoldPosition.LeftHand));
+        var ball = Board.Box("ball", x: -3).With<BaseProp>(ball =>
+            (ball.holdPosition, ball.attachPoints) = (HoldPosition.LeftHand, [hand]));
+        play.Run(.1f);
+
+        int finger = play.Press("ball");
+        play.Move(finger, Board.Pixel(2)).Run(.2f);
+        Assert.Equal(place.Transform, ball.Transform.Parent);
+        play.Release(finger);
+        Assert.Equal((pocket, default), (ball.Transform.Parent, ball.Transform.LocalPosition));
+
+        ball.Detach();
+        Assert.Null(ball.Transform.Parent);
+        ball.AttachToPoint(hand);
+        Assert.Equal(pocket, ball.Transform.Parent);
+    }
+}

@@ -1,0 +1,226 @@
+using Mobbi;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class BlueprintTests
+{
+    readonly ModelYard yard = new();
+
+    BuildBlueprint Model => yard.Model;
+
+    KiroPlasticBrick this[string name] => yard[name];
+
+    [Fact]
+    public void It_grows_marks_its_spots_row_by_row_and_flies_apart_from_the_top()
+    {
+        Assert.Equal(["Red 1_Marker", "Red 2_Marker", "Yellow 1_Marker", "Yellow 2_Marker"], Model.BrickPositions.Select(marker => marker.Name));
+        Assert.Equal(1, Model.Transform.LocalScale.X);
+        yard.Play.Release(yard.Yard.Carry(this["Yellow 2"], 4, 0));
+        Assert.Equal(new(.5f, -1, 0), this["Yellow 2"].Transform.Position);
+
+        Model.ExplodeBlocks();
+        Model.ExplodeBlocks();
+        var left = new List<string>();
+        for (int frame = 0; !Model.FullyExploded; frame++)
+        {
+            if (frame == 85) Assert.Empty(left);
+            yard.Run(Time.Step);
+            foreach (var brick in Model.BuildComponenets)
+                if (brick.Transform.Parent is null && !left.Contains(brick.Name)) left.Add(brick.Name);
+        }
+        Assert.Equal(["Yellow 2", "Yellow 1", "Red 2", "Red 1"], left);
+        Assert.Equal("bang, bang, bang, bang", yard.Told);
+        yard.Run(2);
+        Assert.All(Model.BuildComponenets, brick =>
+        {
+            Assert.True(brick is { Interactable: true, IsClicked: false, Rigidbody.IsFree: true });
+            Assert.Equal(ModelYard.Front, brick.Transform.Position.Z, 1e-3f);
+        });
+        Assert.Equal(4, yard.Yard.Loose.Count());
+    }
+
+    [Fact]
+    public void A_tap_on_the_model_ends_the_wait_but_not_at_once()
+    {
+        Model.ExplodeBlocks();
+        yard.Run(.2f).Play.Tap("Red 1");
+        yard.Run(.3f);
+        Assert.NotNull(this["Yellow 2"].Transform.Parent);
+        yard.Play.Tap("Red 1").Run(.1f);
+        Assert.Null(this["Yellow 2"].Transform.Parent);
+    }
+
+    [Fact]
+    public void Rebuilt_in_any_place_it_is_complete()
+    {
+        yard.Explode();
+        // Look-alikes may change places, and the model goes where the first one is put.
+        yard.Put("Red 2", .5f, -2);
+        Assert.True(this["Red 2"].IsLocked);
+        Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
+        yard.Put("Yellow 1", .5f, -1);
+        yard.Put("Yellow 2", 1.5f, -2);
+        Assert.False(this["Yellow 2"].IsLocked);
+        Assert.Equal(2, Model.CorrectBricks.Count);
+        yard.Drop("Yellow 2");
+        yard.Put("Red 1", 1.5f, -2);
+        Assert.Equal("", yard.Told);
+        yard.Put("Yellow 2", 1.5f, -1);
+        Assert.Equal("complete, hurray", yard.Told);
+        Assert.True(Model.IsBuildComplete);
+        Assert.All(Model.BrickPositions, marker => Assert.True(marker.IsLocked && marker.LockedBrick!.LockedPosition == marker.LockedBrick));
+
+        // Done is done.
+        yard.Put("Yellow 2", 4, 0);
+        Assert.Equal(new(1.5f, -1, 0), this["Yellow 2"].Transform.Position);
+    }
+
+    [Fact]
+    public void One_like_the_first_further_left_moves_the_whole_model_there()
+    {
+        yard.Explode();
+        yard.Put("Red 1", .5f, -2);
+        yard.Put("Yellow 1", .5f, -1);
+        Assert.Equal(2, Model.CorrectBricks.Count);
+        yard.Put("Red 2", -.5f, -2);
+        Assert.Equal(-.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
+        Assert.Equal(["Red 1", "Red 2", "Yellow 1"], Model.CorrectBricks.Select(brick => brick.Name).Order());
+        Assert.Same(this["Yellow 1"], Model.BrickPositions[3].LockedBrick);
+
+        // Without the first one the place is open again.
+        yard.Drop("Yellow 1");
+        yard.Drop("Red 1");
+        yard.Put("Red 2", 1.5f, -2);
+        Assert.Equal(1.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
+    }
+
+    [Fact]
+    public void A_brick_locks_within_a_quarter_of_its_spot()
+    {
+        yard.Explode();
+        yard.Put("Red 1", -.5f, -2);
+        yard.Put("Red 2", .5f, -2);
+        foreach (var (x, isLocked) in new[] { (.78f, false), (.76f, true) })
+        {
+            Model.RemoveBricks(this["Red 2"]);
+            this["Red 2"].Transform.Position = new(x, -2, 0);
+            Model.AcceptablePlacement(this["Red 2"]);
+            Assert.Equal(isLocked, this["Red 2"].IsLocked);
+        }
+    }
+
+    [Fact]
+    public void A_child_who_does_nothing_is_shown_the_next_spot_and_a_brick_for_it()
+    {
+        yard.Explode();
+        yard.Run(5.5f);
+        Assert.Equal("prompt", yard.Told);
+        Assert.True(yard.Highlighter.IsActive);
+        Assert.Equal(Model.BrickPositions[0].Transform.Position, yard.Highlighter.Transform.Position);
+
+        // Who drags needs no highlighter, at first.
+        yard.Put("Red 1", -.5f, -2);
+        Assert.False(yard.Highlighter.IsActive);
+        yard.Run(8.5f);
+        Assert.False(yard.Highlighter.IsActive);
+        yard.Run(8);
+        Assert.True(yard.Highlighter.IsActive);
+        Assert.Equal(Model.BrickPositions[1].Transform.Position, yard.Highlighter.Transform.Position);
+        Assert.Equal("prompt, prompt", yard.Told);
+
+        // Nobody is asked to play while playing.
+        int finger = yard.Play.Press("Yellow 1");
+        yard.Run(9);
+        Assert.Equal("", yard.Told);
+        yard.Play.Release(finger);
+    }
+
+    [Fact]
+    public void Taps_alone_rebuild_it_and_those_on_other_bricks_do_nothing()
+    {
+        yard.Explode();
+        var yellow = this["Yellow 1"].Transform.Position;
+        yard.Play.Tap("Yellow 1").Run(1);
+        Assert.Equal(yellow.X, this["Yellow 1"].Transform.Position.X, .02f);
+        Assert.Equal("", yard.Told);
+        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" })
+        {
+            yard.Play.Tap(name).Run(1.2f);
+            Assert.True(this[name].IsLocked);
+        }
+        Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.Told);
+    }
+
+    [Fact]
+    public void Where_something_else_stands_a_tapped_brick_only_hops()
+    {
+        yard.Explode();
+        yard.Put("Red 1", -.5f, -2);
+        yard.Put("Yellow 1", .5f, -2);
+        var before = this["Red 2"].Transform.Position;
+        yard.Play.Tap("Red 2").Run(.3f);
+        Assert.True(this["Red 2"].Transform.Position.Y > before.Y + .2f);
+        yard.Run(1.5f);
+        Assert.Equal(before.Y, this["Red 2"].Transform.Position.Y, .05f);
+        Assert.False(this["Red 2"].IsClicked);
+        Assert.Null(Model.TappedBlock);
+        yard.Drop("Yellow 1");
+        yard.Play.Tap("Red 2").Run(1);
+        Assert.True(this["Red 2"].IsLocked);
+    }
+
+    [Fact]
+    public void Lost_bricks_come_back_from_above()
+    {
+        yard.Explode();
+        this["Red 1"].Transform.Position = new(9, 0, ModelYard.Front);
+        yard.Run(.1f);
+        Assert.Equal("bang", yard.Told);
+        Assert.InRange(this["Red 1"].Transform.Position.X, -4, 4);
+        yard.Run(2);
+        Assert.True(this["Red 1"] is { Interactable: true, IsAlive: true });
+
+        yard.IsPanelEverywhere = true;
+        yard.told.Clear();
+        yard.Put("Red 2", -.5f, -2);
+        yard.IsPanelEverywhere = false;
+        Assert.Equal("bang", yard.Told);
+        Assert.Equal(["Base"], yard.Yard.Anchored);
+        yard.Run(2).Put("Red 2", -.5f, -2);
+        Assert.True(this["Red 2"].IsLocked);
+    }
+
+    [Theory]
+    [InlineData(typeof(AlternativeSnapHolePlasticBrick), 1f)]
+    [InlineData(typeof(AlternativeSnapHoleAndPegPlasticBrick), 1f)]
+    [InlineData(typeof(KiroPlasticBrick), 0f)]
+    public void Some_bricks_sit_only_on_the_second_pegs_of_others(Type type, float expected)
+    {
+        var model = new SceneObject("Other").With<BuildBlueprint>().Transform;
+        var low = BrickYard.Make<AlternativeSnapPegPlasticBrick>("Low", 0, 0, on: model, set: brick =>
+            brick.alternatePegs = [brick.Object.Child("Second peg", new(0, 2, 0)).Transform]);
+        KiroBrick brick = type == typeof(KiroPlasticBrick) ? BrickYard.Make<KiroPlasticBrick>("Brick", 4, 0, on: model)
+            : type == typeof(AlternativeSnapHolePlasticBrick) ? BrickYard.Make<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, on: model)
+            : BrickYard.Make<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, on: model);
+        yard.Run(Time.Step);
+        yard.Yard.Building.AnchorBrick(low);
+        Assert.Equal(1 + expected, brick.GetSnappingPegAndHolePair(new(0, 1.5f, 0))?.SnapSpot.Y);
+    }
+
+    [Fact]
+    public void It_can_be_played_again()
+    {
+        yard.Explode();
+        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Run(1.2f);
+        Model.CheckRemoveOldBuild();
+        Model.BuildReset();
+        yard.Yard.Building.AnchoredKiroBricks.Add(yard.Yard.Base);
+        Assert.All(Model.BuildComponenets, brick => Assert.Same(Model.Transform, brick.Transform.Parent));
+        Model.Initialize(yard);
+        yard.Run(1).Explode();
+        Assert.Equal(4, Model.BrickPositions.Count);
+        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Run(1.2f);
+        Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.Told);
+    }
+}

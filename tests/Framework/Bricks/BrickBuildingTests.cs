@@ -1,0 +1,143 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class BrickBuildingTests
+{
+    static BaseSnapPeg SeatOn(KiroBrick brick)
+    {
+        var seat = brick.Object.Child("Seat", new(0, 1.03f, 0)).With<BaseSnapPeg>();
+        brick.snapPegsForHuman = [seat];
+        return seat;
+    }
+
+    static HumanBrick Person(string name, float x, float y, BaseSnapPeg? seat = null)
+    {
+        var thing = new SceneObject(name);
+        thing.Transform.Position = new(x, y, 0);
+        return thing.With<HumanBrick>(person =>
+        {
+            person.polygonCollider2d = BrickYard.Side(thing, .8f);
+            person.SnapPeg = seat;
+            seat?.AttachedItem = person;
+        });
+    }
+
+    [Fact]
+    public void The_reset_button_wakes_when_there_is_something_to_clear_and_play_has_begun()
+    {
+        var yard = new BrickYard(building =>
+        {
+            building.InvitationToPlayComplete = false;
+            building.resetButton = new SceneObject("Reset").With<UiButton>();
+        });
+        var reset = yard.Building.resetButton!;
+        var brick = BrickYard.Make("Brick", 4, -3);
+        yard.Building.LooseBricks.Add(brick);
+        yard.Building.UpdateResetButtonState();
+        Assert.False(reset.IsInteractable);
+        yard.Building.InvitationToPlayComplete = true;
+        yard.Building.UpdateResetButtonState();
+        Assert.True(reset.IsInteractable);
+        brick.Object.DestroyNow();
+        yard.Building.UpdateResetButtonState();
+        Assert.False(reset.IsInteractable);
+        Assert.Empty(yard.Loose);
+    }
+
+    [Fact]
+    public void A_seat_is_free_as_long_as_nothing_stands_over_it_and_nobody_sits_there()
+    {
+        var yard = new BrickYard(building => building.humanBricks = [Person("Ann", -5, -3)]);
+        var person = yard.Building.HumanBricks[0];
+        var brick = BrickYard.Make("Brick", .5f, -2);
+        var seat = SeatOn(brick);
+        yard.Play.Run(Time.Step);
+        brick.BrickInvitationLocked(brick);
+        Assert.Equal([seat], yard.Building.SnapPegsForHuman);
+        Assert.True(seat.IsAvailable);
+
+        var above = yard.Stand("Above", .5f, -1);
+        Assert.False(seat.IsAvailable);
+        yard.Building.ReleaseBrick(above);
+        Assert.True(seat.IsAvailable);
+
+        person.Transform.Position = seat.Transform.Position;
+        person.UpdateWorldOutline();
+        yard.Building.AnchorBrick(person);
+        Assert.False(seat.IsAvailable);
+        yard.Building.ReleaseBrick(person);
+        Assert.True(seat.IsAvailable);
+        yard.Building.ReleaseBrick(brick);
+        Assert.Empty(yard.Building.SnapPegsForHuman);
+    }
+
+    [Fact]
+    public void The_vacuum_takes_all_but_the_base_the_nearest_to_the_corner_first()
+    {
+        // He sits on the base, she on a brick that goes.
+        BaseSnapPeg? low = null;
+        var yard = new BrickYard(building =>
+        {
+            low = SeatOn(building.AnchoredKiroBricks[0]);
+            low.Transform.Position = new(-1.5f, -2, 0);
+            building.humanBricks = [Person("Ben", -1.5f, -2, low), Person("Ann", 4, -1)];
+        });
+        var people = yard.Building.HumanBricks;
+        KiroBrick left = yard.Stand("Left", -.5f, -2), right = yard.Stand("Right", 1.5f, -2), high = yard.Stand("High", 1.5f, -1);
+        var loose = BrickYard.Make("Loose", 4, -3);
+        people[1].SnapPeg = SeatOn(loose);
+        yard.Building.LooseBricks.Add(loose);
+        foreach (var person in people) yard.Building.AnchorBrick(person);
+        yard.Play.Run(.1f);
+        int holding = yard.Carry(loose, 4, 0, .1f);
+        yard.Building.LooseBricks.Add(loose);
+
+        var things = new[] { left, right, high, loose }.Select(brick => (Thing: brick.Object, Start: brick.Transform.Position)).ToArray();
+        yard.Building.Reset();
+        Assert.Equal(["Base"], yard.Anchored);
+        Assert.Empty(yard.Loose);
+        Assert.Equal([people[0]], yard.Building.AnchoredHumanBricks);
+        Assert.Equal([low!], yard.Building.SnapPegsForHuman);
+        Assert.Null(people[1].SnapPeg);
+
+        // Every quarter of a second one sets out.
+        var order = new List<string>();
+        for (int i = 0; i < 60; i++)
+        {
+            yard.Play.Run(Time.Step);
+            foreach (var (thing, start) in things)
+                if (!order.Contains(thing.Name) && thing.Transform.Position != start) order.Add(thing.Name);
+            if (i == 12) Assert.Equal(["Loose"], order);
+        }
+        Assert.Equal(["Loose", "High", "Right", "Left"], order);
+        yard.Play.Run(3).Release(holding);
+        Assert.All(things, entry => Assert.False(entry.Thing.IsAlive));
+        Assert.True(yard.Base.IsAlive);
+    }
+
+    [Fact]
+    public void Without_a_base_there_is_nothing_to_clear()
+    {
+        var yard = new BrickYard(building => building.AnchoredKiroBricks.Clear());
+        var brick = BrickYard.Make("Brick", 4, -3);
+        yard.Building.LooseBricks.Add(brick);
+        yard.Building.Reset();
+        Assert.Equal(["Brick"], yard.Loose);
+        int finger = yard.Carry(brick, 0, 1);
+        Assert.Equal(1, brick.Transform.Position.Y, 1e-3f);
+        yard.Play.Run(.1f).Release(finger).Run(2);
+        Assert.Equal(["Brick"], yard.Loose);
+    }
+
+    [Fact]
+    public void Only_its_own_end_ends_the_instance()
+    {
+        var first = new BrickYard().Building;
+        var second = new SceneObject("Second").With<BrickBuilding>();
+        first.Object.DestroyNow();
+        Assert.Same(second, BrickBuilding.Instance);
+        second.Object.DestroyNow();
+        Assert.Null(BrickBuilding.Instance);
+    }
+}

@@ -1,0 +1,157 @@
+using Mobbi;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>A strip 200 pixels high along the upper edge, with buttons that hand out bricks.</summary>
+public sealed class BrickMenuTests
+{
+    readonly BrickYard yard = new();
+    readonly MultiEventMultiTouchScrollRect strip;
+    readonly BrickUIElement button;
+
+    public BrickMenuTests()
+    {
+        var menu = new SceneObject("Menu").With<UiRoot>().Rect.Add("Strip", new(1280, 200), anchor: new(.5f, 1));
+        menu.With<UiImage>();
+        var content = menu.Add("Content", new(1600, 200), anchor: new(0, .5f));
+        strip = menu.With<MultiEventMultiTouchScrollRect>(strip => (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
+        menu.With<DragOutController>(controller => (controller.scrollRect, controller.menuWrapperRect) = (strip, menu));
+        button = Button(content, "Red", 300);
+        Button(content, "Blue", 600);
+        yard.Play.Run(Time.Step);
+    }
+
+    Play Play => yard.Play;
+
+    static BrickUIElement Button(UiRect content, string name, float x)
+    {
+        var template = BrickYard.Make(name, 50, 0).Object;
+        template.IsActive = false;
+        template.Transform.Position = default;
+        var rect = content.Add($"{name} button", new(160), new(x, 0), new(0, .5f));
+        rect.With<UiImage>();
+        var element = rect.With<BrickUIElement>(element => element.brickPrefab = template);
+        rect.With<UiButton>(button => button.Clicked += element.OnTap);
+        return element;
+    }
+
+    // Buttons stand 100 pixels below the upper edge.
+    static Vector2 On(float x) => new(x, 620);
+
+    static KiroBrick[] Bricks(string name) => [.. Scenes.FindAll<KiroBrick>().Where(brick => brick.Name == name)];
+
+    [Fact]
+    public void A_drag_out_of_the_menu_goes_on_as_the_drag_of_a_new_brick_while_other_fingers_play()
+    {
+        // One finger scrolls on the strip's free end, another already carries a brick.
+        var other = BrickYard.Make("Other", 4, -3);
+        int carrying = yard.Carry(other, 4, 0), scrolling = Play.Press(On(1100));
+        Play.Move(scrolling, On(1060), .1f);
+        int finger = Play.Press(On(380));
+        Play.Move(finger, On(380) - new Vector2(0, 80), .1f);
+        Assert.Empty(Bricks("Red"));
+        Play.Release(scrolling).Release(finger);
+
+        finger = Play.Press(On(380));
+        Play.Move(finger, On(380) - new Vector2(0, 80), .2f);
+        var brick = Assert.Single(Bricks("Red"));
+        Assert.True(brick.IsDragged && other.IsDragged);
+        Assert.False(strip.IsDragged);
+        // It follows the finger that has taken it, and no other.
+        Play.Move(carrying, Pixel(5, 1), .2f).Move(finger, Pixel(2, 1), .2f);
+        Assert.Equal(new(2, 1, 0), brick.Transform.Position);
+        Assert.Equal(5, other.Transform.Position.X, 1e-3f);
+
+        Play.Move(finger, Pixel(.5f, -1.9f), .3f).Run(.5f).Release(finger);
+        Assert.Equal(["Base", "Red"], yard.Anchored);
+        Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
+        Assert.True(other.IsDragged);
+        Play.Release(carrying);
+        Assert.Equal(["Other"], yard.Loose);
+        // The end of the drag was no click on the button.
+        Assert.Single(Bricks("Red"));
+    }
+
+    [Theory]
+    // Along the way out, across it, right between the two, and out of the menu whichever way.
+    [InlineData(5, -60, true, false)]
+    [InlineData(-60, 5, false, true)]
+    [InlineData(-60, -60, false, true)]
+    [InlineData(-130, -130, true, false)]
+    [InlineData(-20, -30, false, true)]
+    public void A_drag_pulls_a_brick_out_or_scrolls(float x, float y, bool isOut, bool scrolls)
+    {
+        int finger = Play.Press(On(380));
+        Play.Move(finger, On(380) + new Vector2(x, y), .1f);
+        Assert.Equal(isOut ? 1 : 0, Bricks("Red").Length);
+        Assert.Equal(scrolls, strip.IsDragged);
+        Play.Release(finger).Run(.1f);
+        Assert.False(strip.IsDragged);
+        Assert.Equal(isOut ? 1 : 0, Bricks("Red").Length);
+    }
+
+    [Fact]
+    public void A_tap_drops_a_brick_from_the_button_which_has_to_grow_again()
+    {
+        Play.Tap(On(380));
+        var brick = Assert.Single(Bricks("Red"));
+        Assert.Equal(-2.6f, brick.Transform.Position.X, .01f);
+        Assert.Contains("Red", yard.Loose);
+        Assert.True(button.Transform.LocalScale.X < .9f);
+        Play.Tap(On(380)).Run(.3f);
+        Assert.Single(Bricks("Red"));
+        Assert.Equal(Vector3.One, button.Transform.LocalScale);
+        Play.Tap(On(380));
+        Assert.Equal(2, Bricks("Red").Length);
+
+        // Switched off meanwhile, it still hands out bricks later.
+        button.Object.IsActive = false;
+        button.Object.IsActive = true;
+        Play.Tap(On(380));
+        Assert.Equal(3, Bricks("Red").Length);
+    }
+
+    [Fact]
+    public void Some_buttons_hand_out_other_prints_or_other_bricks_in_turn()
+    {
+        Picture[] faces = [.. Enumerable.Range(0, 3).Select(_ => Picture.OfPixels(1, 1, new byte[4]))], prints = [.. faces.Take(2)];
+        var image = button.Object.Get<UiImage>()!;
+        SceneObject red = button.brickPrefab!, blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab!;
+        var printing = button.Object.With<AlternatingBrickUIElement>(element =>
+            (element.brickPrefab, element.buttonImage, element.alternatingSprites, element.alternatingTextures) = (red, image, prints, prints));
+        var changing = button.Object.With<AlternatingPrefabBrickUIElement>(element =>
+            (element.buttonImage, element.alternatingSprites, element.alternatingPrefabs) = (image, prints, [red, blue]));
+        for (int i = 0; i < 4; i++)
+        {
+            var brick = printing.ItemDrop();
+            Assert.Same(prints[i % 2], brick.Object.Get<Renderer>()!.Material.Values.Picture(Surface.Decal));
+            Assert.Same(prints[(i + 1) % 2], image.Picture);
+        }
+        Assert.Equal(["Red", "Blue", "Red"], Enumerable.Range(0, 3).Select(_ => changing.ItemDrop().Name));
+        Assert.Same(prints[1], image.Picture);
+    }
+
+    [Fact]
+    public void Buttons_wobble_until_somebody_builds()
+    {
+        var wobble = new SceneObject("Wobble").With<WobbleController>(wobble => wobble.wobbleChance = 1);
+        wobble.AddElement(button);
+        float Swing() => Enumerable.Range(0, 30).Max(_ =>
+        {
+            Play.Run(Time.Step);
+            return MathF.Abs(GeometryClasses.SignedAngle(button.Transform.LocalAngles.Z));
+        });
+        wobble.OnTransitionComplete();
+        Assert.InRange(Swing(), 3, 8);
+        Play.Run(5);
+        wobble.WobbleDelay();
+        Play.Run(9);
+        Assert.Equal(0, Swing());
+        Play.Run(.45f);
+        Assert.InRange(Swing(), 3, 8);
+        for (int i = 0; i < 4; i++) yard.Stand($"{i}", i - 1.5f, -2);
+        Play.Run(9.4f);
+        Assert.Equal(0, Swing());
+    }
+}

@@ -1,0 +1,89 @@
+using Mobbi;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>
+/// A base four units wide with its top at -2, on a floor at -3, before the camera of <see cref="Board"/>. Bricks are a unit high and snap
+/// within 72 pixels.
+/// </summary>
+sealed class BrickYard
+{
+    public BrickYard(Action<BrickBuilding>? set = null)
+    {
+        Floor();
+        Base = Make("Base", 0, -3, wide: 4, set: brick => brick.Interactable = false);
+        Building = new SceneObject("Building").With<BrickBuilding>(building =>
+        {
+            building.AnchoredKiroBricks.Add(Base);
+            building.InvitationToPlayComplete = true;
+            set?.Invoke(building);
+        });
+        Play.Run(2 * Time.Step);
+    }
+
+    public Play Play { get; } = Play.Open<Board>();
+
+    public BrickBuilding Building { get; }
+
+    public KiroBrick Base { get; }
+
+    public IEnumerable<string> Anchored => Building.AnchoredKiroBricks.Select(brick => brick.Name);
+
+    public IEnumerable<string> Loose => Building.LooseBricks.Select(brick => brick.Name);
+
+    /// <summary>Stands still where it is put: its lower middle comes there.</summary>
+    public static T Make<T>(string name, float x, float y, int wide = 1, Transform? on = null, Action<T>? set = null)
+        where T : KiroBrick, new()
+    {
+        var thing = new SceneObject(name, on, isActive: false);
+        thing.Transform.Position = new(x, y, 0);
+        thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(wide - .04f, .96f, .9f)));
+        thing.With<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(wide, 1), new(.5f, 0)));
+        thing.With<Body>(body => (body.IsFree, body.Frozen) = (false, Axes.Depth | Axes.TurnZ));
+        var brick = thing.With<T>();
+        brick.polygonCollider2d = Side(thing, wide);
+        brick.floorLevel = -3;
+        var across = Enumerable.Range(0, wide).Select(i => i - (wide - 1) / 2f).ToArray();
+        brick.pegs = [.. across.Select(x => thing.Child("Peg", new(x, 1, 0)).Transform)];
+        brick.holes = [.. across.Select(x => thing.Child("Hole", new(x, 0, 0)).Transform)];
+        set?.Invoke(brick);
+        thing.IsActive = true;
+        return brick;
+    }
+
+    public static KiroBrick Make(string name, float x, float y, int wide = 1, Action<KiroBrick>? set = null) =>
+        Make<KiroBrick>(name, x, y, wide, set: set);
+
+    public static Silhouette Side(SceneObject thing, float wide)
+    {
+        float half = wide / 2 - .03f;
+        return thing.With<Silhouette>(shape => shape.Corners = [new(-half, .03f), new(half, .03f), new(half, .97f), new(-half, .97f)]);
+    }
+
+    /// <summary>A brick that is part of the building from the beginning.</summary>
+    public KiroBrick Stand(string name, float x, float y, int wide = 1)
+    {
+        var brick = Make(name, x, y, wide);
+        // As if it had been there for a while.
+        Play.Run(Time.Step);
+        brick.BrickInvitationLocked(brick);
+        return brick;
+    }
+
+    /// <summary>Takes a brick, wherever it can be touched, so that its lower middle comes to a place.</summary>
+    public int Carry(KiroBrick brick, float x, float y, float seconds = .5f)
+    {
+        int finger = Play.Press(brick.Name);
+        var grip = Pointers.Fingers.First(down => down.Id == finger).Position - Pixel(brick.Transform.Position.X, brick.Transform.Position.Y);
+        Play.Move(finger, Pixel(x, y) + grip, seconds);
+        return finger;
+    }
+
+    static void Floor()
+    {
+        var floor = new SceneObject("Floor");
+        floor.Transform.Position = new(0, -3.5f, 0);
+        floor.With<BoxCollider>(box => box.Size = new(40, 1, 4));
+    }
+}

@@ -1,0 +1,234 @@
+using Mobbi;
+using Toybox.Synth;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class KiroBrickTests
+{
+    /// <summary>The shape by which it is touched is a little smaller than the brick.</summary>
+    const float OnFloor = -3.02f;
+
+    readonly BrickYard yard = new();
+
+    Play Play => yard.Play;
+
+    static SoundClip Long(string name) => new(name, Audio.Silence(5));
+
+    [Fact]
+    public void A_stack_can_be_pulled_apart_from_above()
+    {
+        KiroBrick low = yard.Stand("Low", .5f, -2), middle = yard.Stand("Middle", .5f, -1), top = yard.Stand("Top", .5f, 0);
+        foreach (var covered in new[] { low, middle })
+        {
+            Play.Release(yard.Carry(covered, -3, 0));
+            Assert.True(covered.IsClicked && !covered.IsDragged);
+        }
+        float x = -5;
+        foreach (var brick in new[] { top, middle, low })
+        {
+            int finger = yard.Carry(brick, x, -3);
+            Play.Run(.1f).Release(finger);
+            Assert.False(brick.IsClicked || brick.IsDragged);
+            x += 1.2f;
+        }
+        Assert.Equal(["Base"], yard.Anchored);
+        Assert.Equal(["Top", "Middle", "Low"], yard.Loose);
+    }
+
+    [Fact]
+    public void It_hovers_beside_a_peg_and_clicks_once_it_is_above_it()
+    {
+        var brick = BrickYard.Make("Brick", 4, -3);
+        yard.Building.aSource = new SceneObject("Clicks").With<SoundSource>();
+        yard.Building.clickAudioClip = Long("click");
+        // Pegs stand at .5 and 1.5.
+        int finger = yard.Carry(brick, 2.1f, -1.9f, .3f);
+        Play.Run(Time.Step);
+        Assert.InRange(brick.Transform.Position.Y, -2, -1.4f);
+        Assert.False(brick.IsClicked);
+        Play.Run(.6f);
+        Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
+        Assert.True(brick.IsClicked && yard.Building.aSource.IsPlaying);
+
+        // To the next peg, and off into the air.
+        yard.Building.aSource.Stop();
+        (yard.Building.clickAudioClip, yard.Building.unclickAudioClip) = (null, Long("unclick"));
+        Play.Move(finger, Pixel(.6f, -1.5f), .1f);
+        Assert.True(!brick.IsClicked && yard.Building.aSource.IsPlaying);
+        Play.Run(.6f);
+        Assert.True(brick.IsClicked);
+        yard.Building.aSource.Stop();
+        Play.Move(finger, Pixel(.6f, 2), .1f).Run(.1f);
+        Assert.True(!brick.IsClicked && yard.Building.aSource.IsPlaying);
+        Assert.Equal(.6f, brick.Transform.Position.X, 1e-3f);
+    }
+
+    [Fact]
+    public void Let_go_while_it_hovers_it_still_lands_on_the_peg()
+    {
+        var brick = BrickYard.Make("Brick", 4, -3);
+        Play.Release(yard.Carry(brick, 1.9f, -1.7f, .1f));
+        Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
+        Assert.True(brick.IsClicked && !brick.Rigidbody!.IsFree);
+        Assert.Equal(["Base", "Brick"], yard.Anchored);
+        // A tap changes nothing.
+        Play.Tap("Brick").Run(1);
+        Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
+        Assert.Equal(["Base", "Brick"], yard.Anchored);
+    }
+
+    [Theory]
+    // Both holes fit one peg each equally well: the first hole and the first peg win.
+    [InlineData(2, 0, -1.5f, 0f)]
+    [InlineData(1, 0, -1.9f, -.5f)]
+    // Just out of reach.
+    [InlineData(1, 2.23f, -2, null)]
+    [InlineData(1, 2.21f, -2, 1.5f)]
+    public void The_nearest_peg_on_the_screen_counts(int wide, float x, float y, float? expected)
+    {
+        var brick = BrickYard.Make("Brick", 4, -3, wide);
+        Play.Run(Time.Step);
+        var pair = brick.GetSnappingPegAndHolePair(new(x, y, 0));
+        Assert.Equal(expected, pair?.SnapSpot.X);
+    }
+
+    [Fact]
+    public void A_spot_needs_room_for_the_brick_and_to_lift_it_off()
+    {
+        var brick = BrickYard.Make("Brick", 4, -3);
+        yard.Stand("Pillar", -1.5f, -2);
+        yard.Stand("Second", -1.5f, -1);
+        // A roof from there to the right leaves room for one brick and a hand's breadth.
+        var roof = yard.Stand("Roof", -.5f, 0, wide: 3);
+        Play.Run(Time.Step);
+        Assert.Equal(new(-.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0))?.SnapSpot);
+        roof.Transform.Position -= new Vector3(0, .9f, 0);
+        Assert.Null(brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0)));
+        Assert.Equal(new(1.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(1.4f, -2, 0))?.SnapSpot);
+    }
+
+    [Fact]
+    public void Let_go_in_the_air_it_flies_on_falls_and_comes_to_rest()
+    {
+        var brick = BrickYard.Make("Brick", -5, -3);
+        int finger = yard.Carry(brick, -5, 1, .3f);
+        Play.Move(finger, Pixel(-4.5f, 1.5f), .25f);
+        Pointers.Release(finger);
+        Play.Run(Time.Step);
+        Assert.Equal(.85f * 2, brick.Rigidbody!.Velocity.X, .1f);
+        Play.Run(3);
+        Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
+        Assert.True(brick.Rigidbody.IsAsleep);
+
+        // Held still, it falls straight down, and a tap does not fling it.
+        float x = brick.Transform.Position.X;
+        finger = yard.Carry(brick, x, 0, .2f);
+        Play.Run(.3f).Release(finger).Run(.2f);
+        Assert.Equal(x, brick.Transform.Position.X, .01f);
+        Assert.Equal(["Brick"], yard.Loose);
+    }
+
+    [Fact]
+    public void Coming_off_the_pegs_it_is_no_faster_than_the_hand()
+    {
+        var brick = BrickYard.Make("Brick", 4, -3);
+        int finger = yard.Carry(brick, 1.5f, -1.9f);
+        Play.Run(1).Move(finger, Pixel(-1.5f, -1.4f), 2).Run(.5f).Move(finger, Pixel(-1.5f, 1), .4f);
+        Pointers.Release(finger);
+        Play.Run(Time.Step);
+        Assert.InRange(brick.Rigidbody!.Velocity.Length(), 1, 8);
+    }
+
+    [Fact]
+    public void One_that_lies_where_another_clicks_in_hops_aside()
+    {
+        KiroBrick lying = BrickYard.Make("Lying", .6f, 1), brick = BrickYard.Make("Brick", 4, -3);
+        yard.Building.LooseBricks.Add(lying);
+        lying.Get<Body>()!.IsFree = true;
+        Play.Run(2);
+        int finger = yard.Carry(brick, .5f, -1.9f);
+        Play.Run(.5f).Release(finger);
+        float highest = float.MinValue;
+        Play.RunUntil(() =>
+        {
+            highest = MathF.Max(highest, lying.Transform.Position.Y);
+            return highest > -1.5f && lying.Rigidbody!.IsAsleep;
+        });
+        Assert.InRange(highest, -1.5f, 1);
+        Assert.Equal(["Base", "Brick"], yard.Anchored);
+    }
+
+    [Fact]
+    public void Out_of_sight_loose_bricks_go_and_the_building_stays()
+    {
+        KiroBrick loose = BrickYard.Make("Loose", 4, -3), standing = yard.Stand("Standing", .5f, -2);
+        yard.Building.LooseBricks.Add(loose);
+        Play.Run(.1f);
+        loose.Transform.Position = standing.Transform.Position = new(30, 0, 0);
+        Play.Run(.1f);
+        Assert.False(loose.IsAlive());
+        Assert.True(standing.IsAlive());
+        Assert.Empty(yard.Loose);
+    }
+
+    [Fact]
+    public void When_the_app_loses_the_focus_or_play_wants_it_a_carried_brick_falls()
+    {
+        var brick = BrickYard.Make("Brick", 4, -3);
+        yard.Carry(brick, 4, 1);
+        World.Focus(false);
+        Assert.True(!brick.IsDragged && brick.Rigidbody!.IsFree);
+        World.Focus(true);
+        Play.Run(2);
+        Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
+
+        int finger = yard.Carry(brick, -4, 1);
+        Play.Run(.1f);
+        yard.Building.ForcePointerUpForAll();
+        Play.Move(finger, Pixel(0, 2), .1f).Release(finger).Run(2);
+        Assert.Equal(-4, brick.Transform.Position.X, .1f);
+        Assert.Equal(["Brick"], yard.Loose);
+    }
+
+    [Fact]
+    public void A_brick_that_may_not_be_touched_is_let_go_on_the_spot()
+    {
+        var brick = BrickYard.Make("Brick", 4, -3);
+        int finger = yard.Carry(brick, 4, 1);
+        brick.Interactable = false;
+        Play.Move(finger, Pixel(0, 1)).Release(finger);
+        Assert.False(brick.IsDragged);
+        Assert.Equal(1, brick.Transform.Position.Y, 1e-4f);
+        Play.Release(yard.Carry(brick, 2, 2));
+        Assert.Equal(1, brick.Transform.Position.Y, 1e-4f);
+    }
+
+    [Fact]
+    public void It_passes_before_the_building_and_before_who_stands_there()
+    {
+        var people = new[] { "Ann", "Ben" }.Select((name, i) =>
+        {
+            var thing = new SceneObject(name);
+            thing.Transform.Position = new(1 + i, -2, -1 - i);
+            return thing.With<HumanBrick>(person => person.polygonCollider2d = BrickYard.Side(thing, 1));
+        }).ToArray();
+        yard.Building.humanBricks = people;
+        yard.Building.BackupDraggingPlane = new(-Vector3.UnitZ, -3);
+        for (int y = -2; y < 2; y++) yard.Stand($"Wall {y}", -.5f, y, wide: 3);
+        var brick = BrickYard.Make("Brick", 4, -3);
+
+        int finger = yard.Carry(brick, 4, -1.5f);
+        float DepthAt(float x)
+        {
+            Play.Move(finger, Pixel(x, -1), .1f).Run(.1f);
+            return brick.Transform.Position.Z;
+        }
+        Assert.Equal([0, -1, -2, -3, 0], new[] { 4, -1, .5f, .6f, 4 }.Select((x, i) =>
+        {
+            if (i == 2) people[0].Transform.Position = new(.5f, -1.5f, -1);
+            if (i == 3) people[1].Transform.Position = new(.5f, -1.5f, -2);
+            return DepthAt(x);
+        }));
+    }
+}

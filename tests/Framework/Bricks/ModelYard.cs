@@ -1,0 +1,125 @@
+using Mobbi;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>A play set with one model on the base of a <see cref="BrickYard"/>: two red bricks, and a yellow one on each.</summary>
+sealed class ModelYard : IFreeBuildController
+{
+    public const float Front = -2;
+
+    public List<string> told = [];
+
+    public ModelYard(params (string Name, float X, float Y, Colour Colour)[] bricks)
+    {
+        if (bricks.Length == 0)
+            bricks =
+            [
+                ("Red 1", -.5f, 0, Palette.Poppy), ("Red 2", .5f, 0, Palette.Poppy),
+                ("Yellow 1", -.5f, 1, Palette.Honey), ("Yellow 2", .5f, 1, Palette.Honey),
+            ];
+        Yard = new(building =>
+        {
+            building.Transform.Position = new(0, -2, 0);
+            // Loose bricks lie where people stand.
+            building.humanBricks = [new SceneObject("Ann").With<HumanBrick>(person => person.Transform.Position = new(6, -3, Front))];
+        });
+        Highlighter = new("Highlighter", null, isActive: false);
+        Model = Active = Make<BuildBlueprint>("Model", bricks);
+        Model.Initialize(this);
+        Run(1);
+    }
+
+    public BrickYard Yard { get; }
+
+    public Play Play => Yard.Play;
+
+    public BuildBlueprint Model { get; }
+
+    /// <summary>Which model hears that all is built.</summary>
+    public BuildBlueprint Active { get; set; }
+
+    public SceneObject Highlighter { get; }
+
+    public bool IsPanelEverywhere { get; set; }
+
+    public KeyCurve HighlightAnimation => BrickCurves.Grow;
+
+    public string Told
+    {
+        get
+        {
+            string all = string.Join(", ", told);
+            told.Clear();
+            return all;
+        }
+    }
+
+    public KiroPlasticBrick this[string name] => Play.Find<KiroPlasticBrick>(name);
+
+    public static T Make<T>(string name, params (string Name, float X, float Y, Colour Colour)[] bricks) where T : BuildBlueprint, new()
+    {
+        var thing = new SceneObject(name, null, isActive: false);
+        var spot = new SceneObject("Spawn position");
+        thing.Transform.Position = spot.Transform.Position = new(0, -2, 0);
+        var model = thing.With<T>();
+        model.spawnPositions = [spot.Transform];
+        model.buildComponenets = [.. bricks.Select(look => BrickYard.Make<KiroPlasticBrick>(look.Name, look.X, look.Y - 2, on: thing.Transform,
+            set: brick => brick.Object.With<KiroPlasticMaterial>(material => material.Color = look.Colour)))];
+        thing.IsActive = true;
+        return model;
+    }
+
+    public ModelYard Run(float seconds)
+    {
+        Play.Run(seconds);
+        return this;
+    }
+
+    /// <summary>Lets the model fly apart and all of it come to rest.</summary>
+    public ModelYard Explode()
+    {
+        Model.ExplodeBlocks();
+        Run(5);
+        told.Clear();
+        return this;
+    }
+
+    /// <summary>Drags a brick so that its lower middle comes to a place, and lets go there.</summary>
+    public void Put(string name, float x, float y)
+    {
+        int finger = Yard.Carry(this[name], x, y);
+        Run(.4f);
+        Play.Release(finger);
+    }
+
+    /// <summary>Drops a brick beside the base: from there it comes back before it, out of the air.</summary>
+    public void Drop(string name)
+    {
+        Put(name, 4, -3);
+        Run(2);
+        told.Remove("bang");
+    }
+
+    public bool Is3DObjectBehindUI(Transform thing) => IsPanelEverywhere;
+
+    public SceneObject HighlightOption(int choice) => Highlighter;
+
+    public void PlayPromptAudio() => told.Add("prompt");
+
+    public void PlayExplodingAudio() => told.Add("bang");
+
+    public void PlayTapAudio() => told.Add("tap");
+
+    public void PlayMultiBlueprintSpawnAudio() => told.Add("next model");
+
+    public void PlayAudio(SoundClip? clip) { }
+
+    public void Celebrate() => told.Add("hurray");
+
+    public void CheckOnComplete()
+    {
+        told.Add("complete");
+        Active.Complete();
+    }
+}

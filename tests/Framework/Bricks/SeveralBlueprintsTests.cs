@@ -1,0 +1,83 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Places at -4, -2, 0, 2 and 4; every model wants to stand in the middle.</summary>
+public sealed class SeveralBlueprintsTests
+{
+    const int Middle = 2;
+
+    readonly ModelYard yard = new();
+    readonly MultipleBuildBlueprints level;
+
+    public SeveralBlueprintsTests()
+    {
+        Transform[] places = [.. Enumerable.Range(0, 5).Select(i =>
+        {
+            var place = new SceneObject($"Place {i}").Transform;
+            place.Position = new(2 * i - 4, -2, 0);
+            return place;
+        })];
+        BuildBlueprint Tower(string name, int wide) => Placed(ModelYard.Make<BuildBlueprint>(name,
+            [.. Enumerable.Range(0, wide).Select(i => ($"{name} {i}", i - (wide - 1) / 2f, 0f, Palette.Sky))]));
+        BuildBlueprint Placed(BuildBlueprint model)
+        {
+            (model.spawnPositions, model.SpawnPosition) = (places, Middle);
+            return model;
+        }
+        yard.Model.Object.DestroyNow();
+        var models = new[] { Tower("First", 1), Tower("Narrow", 1), Tower("Wide", 3) };
+        level = new SceneObject("Level").With<MultipleBuildBlueprints>(level =>
+            (level.multipleBuildBlueprints, level.spawnPositions, level.SpawnPosition) = (models, places, Middle));
+        yard.Active = level;
+        yard.Run(Time.Step);
+    }
+
+    BuildBlueprint this[int model] => level.MultipleBuildBlueprintsArray[model];
+
+    IEnumerable<bool> Shown => level.MultipleBuildBlueprintsArray.Select(model => model.Object.IsActive);
+
+    // As if the child had built it right there.
+    void Finish(int model)
+    {
+        foreach (var brick in this[model].BuildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(box => box.IsTrigger = true);
+        this[model].FullyExploded = true;
+        yard.Run(1);
+        foreach (var brick in this[model].BuildComponenets) this[model].AddBrickToList(brick);
+    }
+
+    [Fact]
+    public void The_next_model_stands_where_no_other_does_and_flies_apart()
+    {
+        Assert.Equal([false, false, false], Shown);
+        level.Initialize(yard);
+        Assert.Equal([true, false, false], Shown);
+        yard.told.Clear();
+        Finish(0);
+        yard.Run(.2f);
+        Assert.Equal([true, true, false], Shown);
+        Assert.Equal("complete, next model", yard.Told);
+        // The next place but one.
+        Assert.Equal((3, new(2, -2, 0)), (this[1].SpawnPosition, this[1].Transform.Position));
+        yard.Run(4);
+        Assert.True(this[1].FullyExploded);
+        level.ResetMultipleBuild();
+        Assert.Equal([false, false, false], Shown);
+    }
+
+    [Fact]
+    public void After_the_last_one_it_celebrates_and_before_without_room_any_place_will_do()
+    {
+        level.Initialize(yard);
+        Finish(0);
+        yard.Run(.2f);
+        Finish(1);
+        yard.Run(.5f);
+        // Wide ones keep away from the outer places, and the inner ones are taken.
+        Assert.True(this[2].Object.IsActive);
+        Assert.Equal(0, this[2].SpawnPosition);
+        yard.told.Clear();
+        Finish(2);
+        Assert.Equal("complete, hurray", yard.Told);
+    }
+}

@@ -1,0 +1,150 @@
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+using Mobbi.Tottle.Update2024;
+using static Mobbi.Props.HoldPosition;
+using Falling = Mobbi.Tottle.States.Update2024.FallingWithBalloonState;
+using Floating = Mobbi.Tottle.States.Update2024.FloatWithBalloonState;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class BalloonFigureTests
+{
+    readonly Play play = Play.Open<Board>();
+    readonly List<string> told = [];
+    readonly BaseProp red = Nursery.Prop<Balloon>("Red", x: 4), blue = Nursery.Prop<Balloon>("Blue", x: 5);
+
+
+    MobbiTottle Figure(Action<SceneObject> with)
+    {
+        var figure = Nursery.Figure<MobbiTottle>("Leo", with: with);
+        foreach (var balloon in new[] { red, blue }) balloon.AddAttachPoints([figure.Hand(LeftHand), figure.Hand(RightHand)]);
+        play.Run(Time.Step);
+        return figure;
+    }
+
+    static (float Left, float Right) Arms(MobbiTottle figure) => (figure.animator!.GetFloat(AnimationId.LeftArmLiftAmountId),
+        figure.animator.GetFloat(AnimationId.RightArmLiftAmountId));
+
+    [Fact]
+    public void One_balloon_is_held_and_two_lift_it()
+    {
+        var leo = Figure(thing => thing.With<BalloonHoldingBehavior>());
+        leo.Get<BalloonHoldingBehavior>()!.OnFloatBegin += _ => told.Add("up");
+        leo.AttachToPoint(Nursery.Seat("Seat", 0));
+        leo.Hand(LeftHand).Attach(red);
+        play.Run(.3f);
+        Assert.Equal(("IdleWithBalloon", (1, 0)), (leo.Does(), Arms(leo)));
+
+        leo.Hand(RightHand).Attach(blue);
+        Assert.Equal(("FloatWithBalloon", false, "up"), (leo.Does(), leo.IsAttached, Assert.Single(told)));
+        // A second and a half for each unit.
+        play.Run(.375f);
+        Assert.Equal(1.25f, leo.Transform.Position.Y, .03f);
+        play.Run(5);
+        Assert.Equal(1.5f, leo.Transform.Position.Y, .11f);
+        Assert.True(leo.IsSitting);
+
+        blue.Detach();
+        Assert.Equal("FallingWithBalloon", leo.Does());
+        // Gently: with a fifteenth of the usual weight.
+        play.Run(1);
+        Assert.InRange(leo.Transform.Position.Y, .3f, .7f);
+        play.RunUntil(() => leo.IsIdle);
+        Assert.Equal(("IdleWithBalloon", 0, false), (leo.Does(), leo.Transform.Position.Y, leo.animator!.IsInAir));
+        red.Detach();
+        Assert.Equal("Idle", leo.Does());
+        play.Run(.3f);
+        Assert.Equal((0, 0), Arms(leo));
+    }
+
+    [Theory]
+    [InlineData(0, 2, "Falling")]
+    [InlineData(0, 0, "TurnToObject")]
+    [InlineData(1, 2, "FallingWithBalloon")]
+    [InlineData(1, 0, "TurnToObjectWithBalloon")]
+    [InlineData(2, 2, "FloatWithBalloon")]
+    [InlineData(2, 0, "FloatWithBalloon")]
+    public void Let_go_it_goes_down_as_fast_as_its_balloons_let_it(int balloons, float height, string does)
+    {
+        var leo = Figure(thing => thing.With<BalloonHoldingBehavior>());
+        if (balloons > 0) leo.Hand(LeftHand).Attach(red);
+        if (balloons > 1) leo.Hand(RightHand).Attach(blue);
+        int finger = play.Press("Leo");
+        play.Move(finger, Board.Pixel(-2, .6f), .3f);
+        Assert.Equal(balloons > 0 ? "DraggingWithBalloon" : "Dragging", leo.Does());
+        play.Move(finger, Board.Pixel(-2, height + .6f), .2f).Release(finger);
+        Assert.Equal(does, leo.Does());
+        Assert.Equal(height, leo.Transform.Position.Y, .2f);
+    }
+
+    [Fact]
+    public void Without_anybody_who_counts_its_balloons_it_has_none()
+    {
+        var leo = Nursery.Figure<MobbiTottle>("Leo");
+        leo.Transform.Position = new(0, 2, 0);
+        var lines = new List<string>();
+        foreach (ITottleState state in new ITottleState[] { new FloatWithBalloonState(), new Floating() })
+        {
+            void Note(Log.Line line) => lines.Add(line.Text);
+            Log.Written += Note;
+            leo.TrySetState(state);
+            Log.Written -= Note;
+        }
+        Assert.Equal(Enumerable.Repeat("Balloon holding states require a balloon holding behavior", 2), lines);
+        Assert.Equal("Falling", leo.CurrentState!.Update(0)!.GetType().Name.Replace("State", ""));
+    }
+
+    [Fact]
+    public void Balloons_count_once_children_have_let_go_of_them()
+    {
+        var leo = Figure(thing => thing.With<BalloonHoldingBehaviorUpdate2024>());
+        var holder = leo.Get<BalloonHoldingBehaviorUpdate2024>()!;
+        holder.OnFloatBegin += _ => told.Add("up");
+        holder.OnSpin += _ => told.Add("spin");
+        leo.AttachToPoint(Nursery.Seat("Seat", 0, y: .5f));
+        play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
+        Assert.Equal((1, "Idle"), (holder.NumBalloonsHeld, leo.Does()));
+        play.Tap("Leo").RunUntil(() => leo.IsIdle);
+
+        int finger = play.Press("Blue");
+        play.Move(finger, "RightHand").Run(.3f);
+        Assert.Equal((2, 1, true), (leo.NumPropsHeld, holder.NumBalloonsHeld, leo.IsAttached));
+        play.Release(finger);
+        Assert.True(leo.CurrentState is Floating && !leo.IsAttached);
+
+        // Bumped into, it drifts away.
+        float x = leo.Transform.Position.X;
+        var mia = Nursery.Figure<MobbiTottle>("Mia", x - 1);
+        holder.HandleCollisionStart(mia);
+        Assert.True(holder.Velocity.X > .5f);
+        play.Run(2);
+        Assert.True(leo.Transform.Position.X > x + .2f);
+
+        // The picture is 3.6 units high.
+        play.Run(6);
+        Assert.InRange(leo.Transform.Position.Y, .28f * 3.6f - .3f, .56f * 3.6f + .3f);
+        float low = float.MaxValue, high = 0;
+        for (int i = 0; i < 60; i++)
+        {
+            play.Run(Time.Step);
+            (low, high) = (MathF.Min(low, leo.Transform.Position.Y), MathF.Max(high, leo.Transform.Position.Y));
+        }
+        Assert.InRange(high - low, .02f, .5f);
+
+        play.Tap("Leo");
+        Assert.Equal("FloatSpinWithBalloon", leo.Does());
+        var facing = leo.Transform.Forward;
+        play.Run(.1f);
+        Assert.True(Angle.Between(facing, leo.Transform.Forward) > 60);
+        play.Run(2.7f);
+        Assert.True(leo.CurrentState is Floating);
+
+        red.Detach();
+        Assert.True(leo.CurrentState is Falling);
+        blue.Detach();
+        Assert.Equal(typeof(FallingState), leo.CurrentState!.GetType());
+        play.RunUntil(() => leo.IsIdle);
+        Assert.Equal("up, spin", string.Join(", ", told));
+    }
+}

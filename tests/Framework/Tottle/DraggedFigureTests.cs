@@ -1,0 +1,140 @@
+using Mobbi;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+using static Mobbi.Props.HoldPosition;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class DraggedFigureTests
+{
+    readonly Play play = Play.Open<Board>();
+    readonly MobbiTottle leo = Nursery.Figure<MobbiTottle>(x: -4);
+
+    public DraggedFigureTests() => play.Run(Time.Step);
+
+    // A finger holds it by its middle.
+    static Vector2 Spot(float x, float y) => Board.Pixel(x, y + .5f);
+
+    (float Walk, bool IsInAir, bool IsIdle, bool IsSitting) Moves =>
+        (leo.animator!.WalkingSpeed, leo.animator.IsInAir, leo.animator.IsIdle, leo.animator.IsSitting);
+
+    // The finger moves a little before the drag begins.
+    void IsAt(float x, float y) => Assert.Equal(0, Vector3.Distance(new(x, y, 0), leo.Transform.Position), .15f);
+
+    [Fact]
+    public void Along_the_floor_it_walks_and_higher_up_it_hangs()
+    {
+        int finger = play.Press("Toddler");
+        play.Move(finger, Spot(-2, .3f), 1);
+        IsAt(-2, 0);
+        Assert.Equal((2, false, false, false), Moves);
+        Assert.True(leo.Transform.Forward.X > .9f && leo.animator!.IsDragged);
+        // Slowly to the left it looks where it did.
+        play.Move(finger, Spot(-2.3f, .3f), 1);
+        Assert.True(leo.Transform.Forward.X > .9f);
+        play.Move(finger, Spot(-4, .3f), 1);
+        Assert.True(leo.Transform.Forward.X < -.9f);
+        play.Run(.2f);
+        Assert.Equal((0, false, true, false), Moves);
+
+        play.Move(finger, Spot(-4, 2), .5f).Run(.2f);
+        IsAt(-4, 2);
+        Assert.Equal((0, true, false, false), Moves);
+        play.Release(finger);
+        Assert.False(leo.animator!.IsDragged);
+    }
+
+    [Theory]
+    [InlineData(.3f, "TurnToObject, Idle")]
+    [InlineData(2, "Falling, Landing, StandUp, TurnToObject, Idle")]
+    public void Let_go_it_stands_or_falls(float height, string does)
+    {
+        int finger = play.Press("Toddler");
+        play.Move(finger, Spot(-1, .1f), .5f).Move(finger, Spot(0, height), .2f).Release(finger);
+        // A fall is too short to turn all the way.
+        if (height > 1) leo.Transform.Rotation = Quaternion.Identity;
+        Assert.Equal(does, play.DoesUntilIdle(leo));
+        Assert.Equal((0, false, true, false), Moves);
+        Assert.Equal(0, leo.Transform.Position.Y);
+    }
+
+    [Fact]
+    public void It_falls_as_things_do_and_not_on_its_bottom_with_something_in_hand()
+    {
+        leo.Hand(LeftHand).Attach(Nursery.Prop<RotatingTouchable>("Wheel"));
+        leo.Transform.Position = new(0, 3, 0);
+        leo.animator!.IsInAir = true;
+        leo.TrySetState(new FallingState(Angle.LookAlong(-Vector3.UnitZ)));
+        double start = Time.Now;
+        play.RunUntil(() => leo.Transform.Position.Y == 0);
+        Assert.Equal(MathF.Sqrt(2 * 3 / 30f), (float)(Time.Now - start), .03f);
+        Assert.Equal("TurnToObjectWhileHolding", leo.Does());
+        Assert.False(leo.animator.IsInAir);
+    }
+
+    [Fact]
+    public void Seats_pull_it_in_and_let_it_go_again()
+    {
+        var (left, right) = (Nursery.Seat("Left", 0), Nursery.Seat("Right", 2));
+        leo.AddAttachPoints([left, right]);
+        int finger = play.Press("Toddler");
+        play.Move(finger, Spot(.2f, 1.2f), .5f).Run(.5f);
+        Assert.Equal((left, new Vector3(0, 1, 0), (0, false, true, true)), (leo.AttachPoint, leo.Transform.Position, Moves));
+
+        play.Move(finger, Spot(1, 3), .3f).Run(.1f);
+        Assert.Equal((false, true, (0, true, false, false)), (leo.IsAttached, left.IsAvailable, Moves));
+
+        play.Move(finger, Spot(2, 1), .3f).Run(.5f).Release(finger);
+        Assert.Equal((right, "Idle", true), (leo.AttachPoint, leo.Does(), leo.IsSitting));
+        play.Drag("Toddler", new Vector3(-1, 1.5f, 0));
+        Assert.Equal("Falling", leo.Does());
+    }
+
+    [Fact]
+    public void A_seat_that_is_taken_hides_the_one_behind()
+    {
+        var (taken, free) = (Nursery.Seat("Taken", 0), Nursery.Seat("Free", .3f));
+        Nursery.Figure<MobbiTottle>("Mia", 0).AttachToPoint(taken);
+        leo.AddAttachPoints([free, taken]);
+        int finger = play.Press("Toddler");
+        play.Move(finger, Spot(-.1f, 1), .5f).Run(.5f);
+        Assert.False(leo.IsAttached);
+        play.Move(finger, Spot(.3f, 1), .2f).Run(.5f);
+        Assert.Equal(free, leo.AttachPoint);
+    }
+
+    [Fact]
+    public void A_finger_that_is_gone_already_leaves_nobody_hanging()
+    {
+        leo.animator!.IsSitting = true;
+        leo.TrySetState(new DraggingState());
+        Assert.Equal("Dragging, TurnToObject, Idle", play.DoesUntilIdle(leo));
+
+        // Untouchable all of a sudden: its drag ends then.
+        int finger = play.Press("Toddler");
+        play.Move(finger, Spot(0, 2), .3f);
+        leo.Object.Get<MobbiTouchInput>()!.isDraggable = false;
+        play.Release(finger).Run(.1f);
+        Assert.Equal("Falling", leo.Does());
+        Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", play.DoesUntilIdle(leo));
+    }
+
+    [Fact]
+    public void Arms_hold_what_they_are_given()
+    {
+        var ball = Nursery.Prop<RotatingTouchable>("Ball", BothHands | LeftHand);
+        leo.Hand(LeftHand).Attach(ball);
+        play.Run(.5f);
+        Assert.Equal((.5f, 0, false), Arms);
+        ball.Detach();
+        play.Run(.5f);
+        leo.Hand(BothHands).Attach(ball);
+        Assert.Equal((0, 0, true), Arms);
+        ball.Detach();
+        Assert.Equal((0, 0, false), Arms);
+    }
+
+    (float Left, float Right, bool Both) Arms => (leo.animator!.GetFloat(AnimationId.LeftArmLiftAmountId),
+        leo.animator.GetFloat(AnimationId.RightArmLiftAmountId), leo.animator.IsHoldingItem);
+}

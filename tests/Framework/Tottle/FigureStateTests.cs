@@ -1,0 +1,271 @@
+using Mobbi;
+using Mobbi.Interactions;
+using Mobbi.Paths;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+using static Mobbi.Props.HoldPosition;
+using static Mobbi.Tottle.States.SwimmingAnimationStates;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class FigureStateTests
+{
+    readonly Play play = Play.Open<Board>();
+    readonly List<string> told = [];
+    readonly MobbiTottle leo = Nursery.Figure<MobbiTottle>();
+    readonly Transform target = new SceneObject("Target").Transform;
+
+    public FigureStateTests() => play.Run(Time.Step);
+
+    string Told
+    {
+        get
+        {
+            string all = string.Join(", ", told);
+            told.Clear();
+            return all;
+        }
+    }
+
+    float SecondsUntilIdle()
+    {
+        double start = Time.Now;
+        play.RunUntil(() => leo.IsIdle);
+        return (float)(Time.Now - start);
+    }
+
+    [Theory]
+    [InlineData(-20, 0, 0)]
+    [InlineData(-90, .6f, .25f)]
+    [InlineData(180, .6f, .25f)]
+    public void It_hops_to_face_what_is_worth_it(float degrees, float seconds, float pause)
+    {
+        var way = Vector3.Transform(-Vector3.UnitZ, Angle.Turn(0, degrees, 0));
+        target.Position = 5 * way + new Vector3(0, 7, 0);
+        Assert.True(leo.TurnTo(target, () => told.Add("looks")));
+        play.Run(pause);
+        Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), .1f);
+        Assert.Equal(seconds - pause, SecondsUntilIdle(), .03f);
+        Assert.Equal(seconds > 0 ? 0 : 20, Angle.Between(leo.Transform.Forward, way), 11f);
+        Assert.Equal("looks", Told);
+    }
+
+    [Fact]
+    public void With_something_in_hand_it_turns_quickly_and_without_a_hop()
+    {
+        leo.Hand(LeftHand).Attach(Nursery.Prop<RotatingTouchable>("Wheel"));
+        target.Position = new(5, 0, 0);
+        leo.TurnTo(target);
+        Assert.Equal(.25f, SecondsUntilIdle(), .03f);
+        Assert.False(leo.animator!.animator!.GetBool("Hop"));
+    }
+
+    [Fact]
+    public void It_crouches_and_jumps_to_where_the_target_was()
+    {
+        target.Position = new(2, 1, 0);
+        Assert.True(leo.JumpTo(target, 1, new KeyCurve((0, 0), (.5f, 1), (1, 0)), 2, () => told.Add("there"), () => told.Add("over")));
+        target.Position = new(9, 9, 9);
+        play.Run(.25f);
+        Assert.Equal(default, leo.Transform.Position);
+        play.Run(.55f);
+        // Halfway it is three quarters there, and at the top of its arc.
+        Assert.Equal(0, Vector3.Distance(new(1.5f, 2.75f, 0), leo.Transform.Position), .05f);
+        play.Run(.55f);
+        Assert.Equal((new Vector3(2, 1, 0), "there, over"), (leo.Transform.Position, Told));
+
+        leo.Transform.Position = default;
+        leo.JumpTo(target, 1, Utils.JumpCurve, 1, () => told.Add("there"), () => told.Add("over"));
+        play.Run(.5f);
+        leo.TrySetState(new IdleState());
+        Assert.Equal("over", Told);
+    }
+
+    [Fact]
+    public void A_movement_that_it_does_not_know_takes_no_time()
+    {
+        leo.animator!.animatorStates.Clear();
+        leo.Laugh();
+        Assert.Equal(0, SecondsUntilIdle(), .05f);
+        leo.JumpTo(target, .5f, Utils.JumpCurve);
+        Assert.Equal(.5f, SecondsUntilIdle(), .05f);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void It_cheers_as_long_as_its_movement_lasts(bool sits, float seconds)
+    {
+        if (sits) leo.AttachToPoint(Nursery.Seat("Seat", 0));
+        var flag = Nursery.Prop<RotatingTouchable>("Flag");
+        leo.Hand(RightHand).Attach(flag);
+        play.Run(.2f);
+        Assert.True(leo.Celebrate());
+        play.Run(.2f);
+        flag.Detach();
+        Assert.Equal(seconds - .2f, SecondsUntilIdle(), .04f);
+        Assert.Equal(0, Arms.Right);
+    }
+
+    [Fact]
+    public void Two_apples_are_eaten_one_after_the_other()
+    {
+        BaseProp first = Nursery.Prop<Food>("First", y: 3),
+            second = Nursery.Prop<Food>("Second", y: 3, set: food => food.numBitesRequiredToConsume = 2);
+        leo.Hand(LeftHand).Attach(first);
+        leo.Hand(RightHand).Attach(second);
+        play.Tap("Toddler");
+        Assert.Equal(("Eating", false, true), (leo.Does(), first.IsTouchable, second.IsTouchable));
+        // Nobody is carried away from a meal, and another tap does not start a second one.
+        play.Drag("Toddler", new Vector3(3, 2, 0)).Tap("Toddler");
+        Assert.Equal("Eating", leo.Does());
+        play.RunUntil(() => leo.IsIdle).Run(Time.Step);
+        Assert.Equal((false, true, 1), (first.Object.IsAlive, leo.IsHoldingRightHandProp, leo.NumPropsHeld));
+
+        play.Tap("Second").RunUntil(() => leo.IsIdle);
+        Assert.Equal((1, true), (second.Get<Food>()!.NumBitesTaken, second.IsTouchable));
+        play.Tap("Toddler").RunUntil(() => leo.IsIdle).Run(.1f);
+        Assert.Equal((false, 0), (second.Object.IsAlive, leo.NumPropsHeld));
+        Assert.True(leo.Laugh());
+    }
+
+    [Fact]
+    public void It_drinks_as_soon_as_it_sits()
+    {
+        var cup = Nursery.Prop<Drink>("Cup", LeftHand, x: 3, set: drink => drink.numDrinksRequiredToConsume = 3);
+        cup.AddAttachPoint(leo.Hand(LeftHand));
+        play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
+        Assert.Equal((leo.Hand(LeftHand), "Idle"), (cup.AttachPoint, leo.Does()));
+        Assert.False(leo.Get<MobbiTouchInput>()!.IsDragging);
+
+        var seat = Nursery.Seat("Seat", 0);
+        leo.AttachToPoint(seat);
+        Assert.Equal("Drinking", leo.Does());
+        play.RunUntil(() => leo.IsIdle);
+        cup.Detach();
+        cup.Transform.Position = new(3, 0, 0);
+        play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
+        Assert.Equal("Drinking", leo.Does());
+        play.RunUntil(() => leo.IsIdle).Tap("Cup").RunUntil(() => leo.IsIdle).Run(.1f);
+        Assert.False(cup.Object.IsAlive);
+    }
+
+    [Fact]
+    public void A_drink_that_was_taken_away_is_not_drunk()
+    {
+        var cup = Nursery.Prop<Drink>("Cup", LeftHand);
+        leo.Hand(LeftHand).Attach(cup);
+        leo.TrySetState(new PickingUpState(new IdleState()));
+        leo.AttachToPoint(Nursery.Seat("Seat", 0));
+        cup.Detach();
+        play.Run(1.5f);
+        Assert.Equal(("Idle", 0), (leo.Does(), cup.Get<Drink>()!.NumDrinksTakenn));
+    }
+
+    [Fact]
+    public void It_plays_the_guitar_until_somebody_takes_it()
+    {
+        var guitar = Nursery.Prop<Guitar>("Guitar", BothHands, x: 3);
+        guitar.AddAttachPoint(leo.Hand(BothHands));
+        int finger = play.Press("Guitar");
+        play.Move(finger, "BothHands").Run(.3f);
+        Assert.Equal((true, "Idle"), (leo.IsHoldingTwoHandedProp, leo.Does()));
+        play.Release(finger);
+        Assert.Equal(("PlayingGuitar", true), (leo.Does(), leo.animator!.GetBool(AnimationId.IsPlayingGuitarId)));
+        guitar.Release();
+        Assert.Equal(("Idle", false), (leo.Does(), leo.animator.GetBool(AnimationId.IsPlayingGuitarId)));
+        play.Run(.5f);
+        Assert.Equal(new(3, 0, 0), guitar.Transform.Position);
+        leo.Hand(BothHands).Attach(guitar);
+        Assert.Equal("PlayingGuitar", leo.Does());
+    }
+
+    [Theory]
+    [InlineData(LeftHand, "one")]
+    [InlineData(BothHands, "two")]
+    [InlineData(BothHands | LeftHand, "")]
+    public void One_thing_for_both_hands_or_one_for_each(HoldPosition fits, string beside)
+    {
+        var prop = Nursery.Prop<RotatingTouchable>("Thing", fits);
+        Assert.True(leo.CanHoldProp(prop));
+        leo.Hand(RightHand).Attach(Nursery.Prop<RotatingTouchable>("One"));
+        bool fitsBesideOne = leo.CanHoldProp(prop);
+        leo.Hand(RightHand).Attached!.Detach();
+        leo.Hand(BothHands).Attach(Nursery.Prop<RotatingTouchable>("Two", BothHands));
+        Assert.Equal((beside == "one", beside == "two"), (fitsBesideOne, leo.CanHoldProp(prop)));
+    }
+
+    [Fact]
+    public void It_slides_down_with_its_arms_up()
+    {
+        var slide = new SceneObject("Slide");
+        slide.With<WayPath>(path => path.points = [new(0, 3, 0), new(1, 2, 0), new(2, 1, 0), new(3, 0, 0)]);
+        slide.With<SlidePath>(way => way.path = slide.Get<WayPath>())
+            .SlideAlongPath(leo, 1, () => told.Add("down"), () => told.Add("over"));
+        play.Run(.5f);
+        Assert.Equal(0, Vector3.Distance(new(1.5f, 1.5f, 0), leo.Transform.Position), .1f);
+        Assert.True(leo.Transform.Forward.X > .99f && leo.IsSitting);
+        Assert.Equal(.8f, leo.animator!.GetFloat(AnimationId.LeftArmLiftAmountId), .01f);
+        play.Run(.55f);
+        Assert.Equal(("down, over", "Idle", null), (Told, leo.Does(), leo.Get<PathFollowerController>()));
+        Assert.Equal(0, Vector3.Distance(new(3, 0, 0), leo.Transform.Position), .1f);
+    }
+
+    [Fact]
+    public void A_freed_hand_goes_up_again()
+    {
+        var ball = Nursery.Prop<RotatingTouchable>("Ball", y: 3);
+        leo.Hand(LeftHand).Attach(ball);
+        play.Run(.2f);
+        leo.TrySetState(new FigOnButtState());
+        play.Run(.2f);
+        Assert.Equal((.5f, .8f), Arms);
+        ball.Detach();
+        play.Run(.2f);
+        Assert.Equal((.8f, .8f), Arms);
+        leo.TrySetState(new IdleState());
+        play.Run(.2f);
+        Assert.Equal((0, 0), Arms);
+    }
+
+    (float Left, float Right) Arms =>
+        (leo.animator!.GetFloat(AnimationId.LeftArmLiftAmountId), leo.animator.GetFloat(AnimationId.RightArmLiftAmountId));
+
+    [Fact]
+    public void In_the_water_it_swims_until_it_is_carried_away()
+    {
+        leo.Transform.Rotation = Quaternion.Identity;
+        leo.TrySetState(new SwimmingIdleState());
+        Assert.True(leo.IsIdle && leo.animator!.GetBool(IsSwimming));
+        play.Run(3);
+        Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), 1f);
+        leo.TrySetState(new SwimmingSplashState(new SwimmingWavingState(new SwimmingLaughngState(new SwimmingIdleState()))));
+        Assert.Equal("SwimmingSplash, SwimmingWaving, SwimmingLaughng, SwimmingIdle", play.DoesUntilIdle(leo));
+        play.Move(play.Press("Toddler"), Board.Pixel(2, 2));
+        Assert.Equal(("Dragging", false), (leo.Does(), leo.animator!.GetBool(IsSwimming)));
+    }
+
+    [Fact]
+    public void A_bird_glides_after_the_finger_and_stays_in_the_air()
+    {
+        var bird = Nursery.Figure<FlyingTottle>("Bird", x: -3, y: 1);
+        play.Run(Time.Step);
+        Assert.True(bird.animator!.IsInAir);
+        int finger = play.Press("Bird");
+        play.Move(finger, Board.Pixel(-3, 1.8f), .1f);
+        bird.TrySetState(bird.NewDraggingState());
+        play.Move(finger, Board.Pixel(2, 2.5f), .3f);
+        Assert.True(bird.Transform.Position.X < 1.5f && bird.Transform.Forward.X > .5f);
+        play.Release(finger);
+        Assert.Equal("FlyingTurnToObject", bird.Does());
+        play.Run(2);
+        Assert.Equal((true, true), (bird.IsIdle, bird.IsInAir));
+        Assert.Equal(2, bird.Transform.Position.X, .2f);
+        // Others do not turn in the air.
+        target.Position = new(-9, 0, 0);
+        Assert.True(bird.TurnTo(target));
+        leo.Transform.Position = new(0, 1, 0);
+        Assert.False(leo.TurnTo(target));
+    }
+}

@@ -1,0 +1,91 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Figures without a body, whose movements last as long as their tests want. The floor is at 0.</summary>
+static class Nursery
+{
+    static readonly AnimatorController moves = new("Toddler",
+        new AnimatorLayer("All"), new AnimatorLayer("Right arm"), new AnimatorLayer("Left arm"))
+    {
+        Bools = ["IsIdle", "IsInAir", "IsDragged", "IsSitting", "IsHoldingItem", "IsPlayingGuitar", "IsSwimming"],
+        Floats = ["WalkSpeed", "RightArmLiftAmount", "LeftArmLiftAmount"],
+        Triggers =
+        [
+            "Hop", "Jump", "Land", "StandUp", "Fall", "Freak", "Wave", "Celebrate", "Eat", "Drink", "Laugh", "Fret", "PickUp", "Fart",
+            "Splash",
+        ],
+    };
+
+    static readonly Dictionary<string, float> lengths = new()
+    {
+        ["Hopping"] = .6f, ["Jumping"] = 1.5f, ["Landing"] = .5f, ["StandingUp"] = .5f, ["Waving"] = 1, ["Sitting-Waving"] = 1,
+        ["Laughing"] = 1,
+        ["Freaking"] = 1, ["Farting"] = 1, ["Celebrating"] = 1, ["Sitting-Celebrating"] = 2, ["Fretting"] = 1, ["Sitting-Fretting"] = 2,
+        ["PickingUp"] = 1, ["Eating"] = 2, ["Sitting-Eating"] = 1, ["Sitting-Drinking"] = 1, ["Swimming-Wave"] = 1, ["Swimming-Laugh"] = 1,
+        ["Swimming-Splash"] = 1,
+    };
+
+    static readonly Model ball = Model.Of(builder => builder.Ball(default, .3f, 4));
+
+    /// <summary>A unit wide and high, with a finger's width of room, and a hand on each side and before it.</summary>
+    public static T Figure<T>(string name = "Toddler", float x = 0, float y = 0, Action<SceneObject>? with = null)
+        where T : MobbiTottle, new()
+    {
+        var thing = new SceneObject(name, isActive: false);
+        thing.Transform.SetPose(new(x, y, 0), Angle.LookAlong(-Vector3.UnitZ));
+        thing.With<BoxCollider>(box => box.Centre = new(0, .5f, 0));
+        thing.With<Animator>(animator => animator.Controller = moves);
+        thing.With<BaseTottleAnimator>(animator =>
+        {
+            foreach (var (state, length) in lengths) animator.animatorStates.Add(new(false, 2 * length, 2, Animator.Hash(state), 0));
+        });
+        thing.With<TottleHead>(head => head.neckSegments = [thing.Child("Neck", new(0, 1, 0)).Transform]);
+        var figure = thing.With<T>();
+        foreach (var (hand, at) in new[] { (HoldPosition.LeftHand, -1f), (HoldPosition.RightHand, 1f), (HoldPosition.BothHands, 0f) })
+            thing.Child(hand.ToString(), new(at, .5f, 0)).With<PropHoldPoint>(point => point.holdPosition = hand);
+        with?.Invoke(thing);
+        thing.IsActive = true;
+        return figure;
+    }
+
+    public static PropHoldPoint Hand(this MobbiTottle figure, HoldPosition hand) =>
+        figure.Object.Find(hand.ToString())!.Get<PropHoldPoint>()!;
+
+    public static BaseProp Prop<T>(string name, HoldPosition fits = HoldPosition.LeftHand | HoldPosition.RightHand, float x = 0,
+        float y = 0, Action<T>? set = null) where T : Component, new()
+    {
+        var thing = new SceneObject(name, isActive: false);
+        thing.Transform.Position = new(x, y, 0);
+        thing.With<BoxCollider>(box => box.Size = new(.5f));
+        thing.With<ModelRenderer>(look => look.Model = ball);
+        var prop = thing.With<BaseProp>(prop => prop.holdPosition = fits);
+        thing.With(set);
+        thing.IsActive = true;
+        return prop;
+    }
+
+    public static AttachPoint Seat(string name, float x, float y = 1)
+    {
+        var place = new SceneObject(name);
+        place.Transform.SetPose(new(x, y, 0), Angle.LookAlong(-Vector3.UnitZ));
+        return place.With<AttachPoint>(seat => seat.shouldTriggerSit = true);
+    }
+
+    /// <summary>What it does, without the word that all have in common.</summary>
+    public static string Does(this MobbiTottle figure) => figure.CurrentState?.GetType().Name.Replace("State", "") ?? "nothing";
+
+    /// <summary>All that it does one after the other until it is idle.</summary>
+    public static string DoesUntilIdle(this Play play, MobbiTottle figure, float atMost = 20)
+    {
+        var did = new List<string> { figure.Does() };
+        play.RunUntil(() =>
+        {
+            if (figure.Does() is var now && now != did[^1]) did.Add(now);
+            return figure.IsIdle;
+        }, atMost);
+        return string.Join(", ", did);
+    }
+}

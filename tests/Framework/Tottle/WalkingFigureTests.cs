@@ -1,0 +1,293 @@
+using Mobbi;
+using Mobbi.Tottle;
+using Mobbi.Tottle.AI;
+using Mobbi.Tottle.States;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class WalkingFigureTests
+{
+    sealed class Guest : AbstractCameoTottle
+    {
+        public readonly List<string> told = [];
+
+        protected override void WhenReadyToInteract() => told.Add($"ready {Does}");
+
+        public string Does => CurrentState!.GetType().Name;
+    }
+
+    readonly Play play = Play.Open<Board>();
+    readonly List<string> told = [];
+
+    public WalkingFigureTests() => new SceneObject("Ground").With<WalkArea>();
+
+    string Told
+    {
+        get
+        {
+            string all = string.Join(", ", told);
+            told.Clear();
+            return all;
+        }
+    }
+
+    T Figure<T>(string name, Type? agent, float x = 0) where T : MobbiTottle, new()
+    {
+        var figure = Nursery.Figure<T>(name, x, with: thing =>
+        {
+            if (agent == typeof(NavmeshAiAgent)) thing.With<NavmeshAiAgent>();
+            if (agent == typeof(SteeredAiAgent)) thing.With<SteeredAiAgent>(steered => steered.IgnoreBounds = true);
+        });
+        play.Run(Time.Step);
+        return figure;
+    }
+
+    static Transform Spot(float x, float y = 0, float z = 0)
+    {
+        var spot = new SceneObject("Spot").Transform;
+        spot.Position = new(x, y, z);
+        return spot;
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(typeof(NavmeshAiAgent))]
+    [InlineData(typeof(SteeredAiAgent))]
+    public void It_gets_right_there_and_runs_if_it_must(Type? agent)
+    {
+        var leo = Figure<MobbiTottle>("Leo", agent);
+        // What it wants hangs in the air.
+        Assert.True(leo.Seek(Spot(4, 2), 0, doRun: false, () => told.Add("there"), () => told.Add("over")));
+        Assert.Equal(1, leo.animator!.WalkingSpeed);
+        play.Run(1);
+        Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
+        Assert.True(leo.Transform.Forward.X > .95f);
+        play.RunUntil(() => leo.IsIdle, atMost: 2);
+        Assert.Equal(("there, over", 0), (Told, leo.animator.WalkingSpeed));
+        Assert.Equal(0, Vector3.Distance(new(4, 0, 0), leo.Transform.Position), .051f);
+
+        leo.Seek(Spot(-4), 1, doRun: true);
+        Assert.Equal(2.5f, leo.animator.WalkingSpeed);
+        double start = Time.Now;
+        play.RunUntil(() => leo.IsIdle);
+        Assert.InRange(Time.Now - start, 1.3, 1.9);
+        Assert.Equal(-3, leo.Transform.Position.X, .15f);
+
+        Assert.True(leo.Seek(Spot(-3.5f), 1, doOnComplete: () => told.Add("there"), doAlways: () => told.Add("over")));
+        play.Run(Time.Step);
+        Assert.Equal((true, "there, over"), (leo.IsIdle, Told));
+    }
+
+    [Theory]
+    [InlineData(false, "TurnToObject")]
+    [InlineData(true, "Idle")]
+    public void It_can_be_called_off(bool hasAgent, string then)
+    {
+        var leo = Figure<MobbiTottle>("Leo", hasAgent ? typeof(NavmeshAiAgent) : null);
+        bool isOff = false;
+        leo.Seek(Spot(4), 0, false, () => told.Add("there"), () => told.Add("over"), () => isOff);
+        play.Run(1);
+        isOff = true;
+        play.Run(Time.Step);
+        Assert.Equal((then, "over"), (leo.Does(), Told));
+        play.Run(1);
+        Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
+    }
+
+    [Theory]
+    [InlineData(typeof(NavmeshAiAgent))]
+    [InlineData(typeof(SteeredAiAgent))]
+    public void It_flees_far_enough_and_strolls_for_a_while(Type agent)
+    {
+        var leo = Figure<MobbiTottle>("Leo", agent);
+        var ghost = Spot(-.5f, 5);
+        Assert.True(leo.Flee(ghost, 3, true, () => told.Add("safe")));
+        play.RunUntil(() => leo.IsIdle, atMost: 3);
+        Assert.Equal(3, Vector3.Distance(leo.Transform.Position, new(-.5f, 0, 0)), .15f);
+        Assert.True(leo.Flee(ghost, 2, true, () => told.Add("safe")));
+        play.Run(Time.Step);
+        Assert.Equal("safe, safe", Told);
+
+        var before = leo.Transform.Position;
+        Assert.True(leo.Wander(2));
+        play.RunUntil(() => Vector3.Distance(before, leo.Transform.Position) > .2f, atMost: 1.9f);
+        Assert.Equal("Wander", leo.Does());
+        play.Run(2);
+        Assert.True(leo.IsIdle && !Figure<MobbiTottle>("Mia", null, -3).Wander());
+    }
+
+    [Theory]
+    [InlineData(typeof(NavmeshAiAgent))]
+    [InlineData(typeof(SteeredAiAgent))]
+    public void It_follows_a_path_once_or_for_ever(Type kind)
+    {
+        var leo = Figure<MobbiTottle>("Leo", kind);
+        var agent = leo.Get<AiAgent>()!;
+        agent.Path = [Spot(2, 3), Spot(2, 0, 3), Spot(-2, 0, 3)];
+        Assert.True(leo.FollowPath(loop: false, .5f, doRun: true, () => told.Add("there")));
+        play.RunUntil(() => leo.Transform.Position.X > 1).RunUntil(() => leo.IsIdle, atMost: 4);
+        Assert.Equal("there", Told);
+        Assert.Equal(0, Vector3.Distance(new(-2, 0, 3), leo.Transform.Position), .6f);
+
+        // Another one begins at its beginning.
+        agent.Path = [Spot(2, 0, 3), Spot(-2, 0, 3)];
+        leo.FollowPath(loop: true, .5f, doRun: true);
+        for (int i = 0; i < 2; i++) play.RunUntil(() => leo.Transform.Position.X > 1, 4).RunUntil(() => leo.Transform.Position.X < -1, 4);
+        Assert.Equal("FollowPath", leo.Does());
+    }
+
+    [Fact]
+    public void Whoever_is_carried_or_busy_does_not_walk_on()
+    {
+        var leo = Figure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
+        var walker = leo.Get<NavmeshAiAgent>()!.Agent;
+        leo.AttachToPoint(Nursery.Seat("Seat", 0));
+        play.Run(Time.Step);
+        Assert.False(walker.IsEnabled);
+        leo.Detach();
+        leo.Transform.Position = default;
+        leo.TrySetState(new IdleState());
+        play.Run(Time.Step);
+        Assert.True(walker.IsEnabled);
+
+        // An idle figure whom somebody sends off moves its legs, and ends its stroll.
+        walker.Destination = new(3, 0, 0);
+        play.Run(1);
+        Assert.Equal((true, 2), (leo.IsIdle, leo.animator!.WalkingSpeed));
+        leo.Wander(1);
+        play.RunUntil(() => leo.IsIdle);
+        leo.Laugh();
+        play.Run(.1f);
+        var place = leo.Transform.Position;
+        play.Run(.5f);
+        Assert.Equal(place, leo.Transform.Position);
+    }
+
+    [Fact]
+    public void Forces_steer_it()
+    {
+        var agent = Figure<MobbiTottle>("Leo", typeof(SteeredAiAgent)).Get<SteeredAiAgent>()!;
+        agent.Behavior = AiAgent.SteeringBehavior.Seek;
+        agent.SeekTarget = Spot(10, 4);
+        for (int i = 0; i < 15; i++)
+        {
+            var before = agent.Velocity;
+            agent.UpdateBehavior();
+            Assert.True(agent.Velocity.Length() <= 5 && Vector3.Distance(before, agent.Velocity) <= 1.001f);
+        }
+        Assert.Equal(new(1, 0, 0), agent.Velocity / 5, (one, other) => Vector3.Distance(one, other) < .05f);
+        // Slowly at the end, and never up to the clouds.
+        agent.Behavior = AiAgent.SteeringBehavior.Arrive;
+        agent.SeekTarget = Spot(agent.Position.X + 2);
+        for (int i = 0; i < 300; i++) agent.UpdateBehavior();
+        Assert.Equal(0, Vector3.Distance(agent.SeekTarget.Position, agent.Position) + agent.Velocity.Length(), .05f);
+
+        // Around a tree on the way, to its far side, but not around one behind.
+        agent.GroundY = 2;
+        agent.ResetVelocityAndPosition(new(5, 0, 0), default);
+        (agent.Behavior, agent.SeekTarget) = (AiAgent.SteeringBehavior.Seek, Spot(10));
+        var tree = Spot(-1, z: .1f).With<AgentObstacle>(tree => tree.radius = 1);
+        agent.AddObstacles([tree, tree]);
+        agent.UpdateBehavior();
+        Assert.Equal((new Vector3(5, 0, 0), 1), (agent.Velocity, agent.obstacles.Count));
+        tree.Transform.Position = new(2, 0, .1f);
+        agent.UpdateBehavior();
+        Assert.True(agent.Velocity.Z < -.3f);
+
+        agent.IgnoreBounds = false;
+        agent.Bounds = new SceneObject("Meadow").With<AgentBounds>(meadow => meadow.width = 4);
+        agent.RemoveObstacle(tree);
+        agent.ResetVelocityAndPosition(new(5, 0, 0), new(1.99f, 0, 0));
+        agent.UpdateBehavior();
+        Assert.Equal((2, -5), (agent.Position.X, agent.Velocity.X));
+        agent.EdgeBehavior = AgentBounds.EdgeBehavior.Wrap;
+        agent.ResetVelocityAndPosition(new(5, 0, 0), new(1.99f, 0, 0));
+        agent.UpdateBehavior();
+        Assert.Equal((-2, 5), (agent.Position.X, agent.Velocity.X));
+    }
+
+    [Fact]
+    public void A_flock_stays_together()
+    {
+        List<SteeredAiAgent> flock =
+            [.. new[] { -3, 0, 3 }.Select(x => Figure<MobbiTottle>($"Sheep {x}", typeof(SteeredAiAgent), x).Get<SteeredAiAgent>()!)];
+        foreach (var sheep in flock)
+        {
+            (sheep.Behavior, sheep.MaxSpeed) = (AiAgent.SteeringBehavior.Flock, 2);
+            sheep.AddFlockingTargets(flock);
+        }
+        for (int i = 0; i < 300; i++)
+        {
+            World.Step();
+            foreach (var sheep in flock) sheep.UpdateBehavior();
+        }
+        Assert.All(flock, sheep => Assert.InRange(flock.Max(other => Vector3.Distance(sheep.Position, other.Position)), .5f, 6.5f));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_guest_comes_stays_and_leaves(bool sits)
+    {
+        var (door, place) = (Spot(-4), sits ? Nursery.Seat("Seat", 0).Transform : Spot(0));
+        var guest = Figure<Guest>("Guest", typeof(NavmeshAiAgent), -4);
+        guest.OnTimeout = _ => guest.told.Add("timeout");
+        guest.ResetCameo();
+        Assert.False(guest.TrySetState(new IdleState()) || guest.Object.IsActive);
+
+        guest.EnterScene(place, doRun: false);
+        Assert.Equal((true, false, false), (guest.IsEntering, guest.IsTouchable, guest.IsReadyToInteract));
+        play.RunUntil(() => guest.IsReadyToInteract, atMost: 5);
+        Assert.Equal(("ready IdleState", sits, true), (string.Join(", ", guest.told), guest.IsSitting, guest.IsTouchable));
+        play.Run(5);
+        guest.ResetTimeout();
+        play.Run(7.9f);
+        Assert.Single(guest.told);
+        play.Run(.2f);
+        Assert.Equal("timeout", guest.told[^1]);
+
+        guest.ExitScene(door, doRun: true, immediate: false);
+        Assert.True(guest.IsExiting && guest.IsTransitioning && !guest.IsTouchable);
+        play.RunUntil(() => !guest.Object.IsActive, atMost: 5);
+        Assert.False(guest.IsTransitioning);
+
+        guest.EnterScene(place, doRun: false);
+        play.Run(.5f);
+        guest.ExitScene(door, false, immediate: true);
+        Assert.Equal("SeekState", guest.Does);
+        play.RunUntil(() => !guest.Object.IsActive, atMost: 3);
+    }
+
+    [Theory]
+    [InlineData(true, "Leo meets Mia, Leo is back")]
+    [InlineData(false, "Leo meets Mia")]
+    public void Whoever_is_crowded_steps_aside(bool canWalk, string says)
+    {
+        var leo = Figure<MobbiTottle>("Leo", canWalk ? typeof(NavmeshAiAgent) : null);
+        leo.Object.With<BoxCollider>(room => (room.IsTrigger, room.Size) = (true, new(1.5f)));
+        leo.Object.With<Body>(body => body.IsFree = false);
+        var handler = leo.Object.With<TottleCollisionHandler>();
+        handler.OnTottleCollision += other => told.Add($"Leo meets {other.Name}");
+        handler.OnFleeComplete += figure => told.Add($"{figure.Name} is back");
+
+        var mia = Figure<MobbiTottle>("Mia", null, 3);
+        // She is gone before he has time for her.
+        leo.Celebrate();
+        mia.Transform.Position = new(.6f, 0, 0);
+        play.Run(.2f);
+        mia.Transform.Position = new(3, 0, 0);
+        play.Run(1.5f);
+        Assert.Equal("", Told);
+
+        mia.Transform.Position = new(.6f, 0, 0);
+        play.Run(3);
+        Assert.Equal(says, Told);
+        if (canWalk) Assert.InRange(Vector3.Distance(leo.Transform.Position, mia.Transform.Position), 1.4f, 1.8f);
+        handler.ShouldIgnoreCollisions = true;
+        mia.Transform.Position = new(5, 0, 0);
+        play.Run(.1f);
+        mia.Transform.Position = leo.Transform.Position;
+        play.Run(1);
+        Assert.Equal("", Told);
+    }
+}
