@@ -239,11 +239,12 @@ public sealed class ParentsTests : IDisposable
             display.Object.Destroy();
         }
 
-        // Another scene takes the place of the one that is explained.
-        var other = new SceneObject("Goals").With<ActivityLearningGoalDisplay>(goals => goals.activityId = "Cars");
+        // A link from outside leads away from what is explained.
+        new SceneObject("Goals").With<ActivityLearningGoalDisplay>(goals => goals.activityId = "Cars");
         play.Run(2.2f);
         Assert.Equal(0, Time.Scale);
-        other.Object.DestroyNow();
+        NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: true, isRemoteContent: false, FrontEnd.Parents, null);
+        play.RunUntil(() => Scenes.First<MainMenu>() is not null && Scenes.Find(SceneLoader.SceneName) is null);
         Assert.Equal(1, Time.Scale);
     }
 
