@@ -16,11 +16,13 @@ sealed class MazeBoard : Meadow
 
     static readonly Picture none = Picture.OfPixels(1, 1, new byte[4]),
         paw = Drawing("""
-            <g fill="#ec8812"><ellipse cx="50" cy="64" rx="19" ry="15"/><ellipse cx="25" cy="46" rx="8" ry="10"/><ellipse cx="41" cy="33" rx="8" ry="11"/>
+            <g fill="#ec8812"><ellipse cx="50" cy="64" rx="19" ry="15"/>
+            <ellipse cx="25" cy="46" rx="8" ry="10"/><ellipse cx="41" cy="33" rx="8" ry="11"/>
             <ellipse cx="59" cy="33" rx="8" ry="11"/><ellipse cx="75" cy="46" rx="8" ry="10"/></g>
             """),
         daisy = Drawing("""
-            <g fill="#fffaee"><circle cx="50" cy="22" r="15"/><circle cx="76" cy="41" r="15"/><circle cx="66" cy="72" r="15"/><circle cx="34" cy="72" r="15"/>
+            <g fill="#fffaee"><circle cx="50" cy="22" r="15"/><circle cx="76" cy="41" r="15"/>
+            <circle cx="66" cy="72" r="15"/><circle cx="34" cy="72" r="15"/>
             <circle cx="24" cy="41" r="15"/></g><circle cx="50" cy="50" r="15" fill="#ffd22e"/>
             """);
 
@@ -62,7 +64,8 @@ sealed class MazeBoard : Meadow
 
     void Frame(Vector3 middle, int wide, int high)
     {
-        Model plate = Model.Of(b => b.Block(new(wide + .9f, high + .9f, .4f), .2f)), rim = Model.Of(b => b.Block(new(wide + 1.5f, high + 1.5f, .5f), .3f)),
+        Model plate = Model.Of(b => b.Block(new(wide + .9f, high + .9f, .4f), .2f)),
+            rim = Model.Of(b => b.Block(new(wide + 1.5f, high + 1.5f, .5f), .3f)),
             leg = Model.Of(b => b.Block(new(.5f, 3, .5f), .12f));
         Vector3 foot = middle with { Y = middle.Y - high / 2f };
         Add(new Toy { Name = "Frame", Model = rim, Colour = Palette.Carrot, Solids = [] }, foot + new Vector3(0, -.75f, .75f));

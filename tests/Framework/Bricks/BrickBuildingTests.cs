@@ -93,7 +93,7 @@ public sealed class BrickBuildingTests
         int holding = yard.Carry(loose, 4, 0, .1f);
         yard.Building.LooseBricks.Add(loose);
 
-        var things = new[] { left, right, high, loose }.Select(brick => (Brick: brick, Thing: brick.Object, Start: brick.Transform.Position)).ToArray();
+        var things = new[] { left, right, high, loose }.Select(brick => (Thing: brick.Object, Start: brick.Transform.Position)).ToArray();
         yard.Building.Reset();
         Assert.Equal(["Base"], yard.Anchored);
         Assert.Empty(yard.Loose);
@@ -106,7 +106,7 @@ public sealed class BrickBuildingTests
         for (int i = 0; i < 60; i++)
         {
             yard.Play.Run(Time.Step);
-            foreach (var (_, thing, start) in things)
+            foreach (var (thing, start) in things)
                 if (!order.Contains(thing.Name) && thing.Transform.Position != start) order.Add(thing.Name);
             if (i == 12) Assert.Equal(["Loose"], order);
         }

@@ -22,7 +22,8 @@ sealed class MazeBoard : Scene
     {
         var eye = Add<Camera>(new(0, 0, -10), "Camera");
         eye.FlatSize = 4.8f;
-        var root = Add("Canvas").With<UiRoot>(root => (root.Camera, root.ReferenceSize, root.Match, root.PlaneDistance) = (eye, new(2560, 1440), 1, 10));
+        var root = Add("Canvas").With<UiRoot>(root =>
+            (root.Camera, root.ReferenceSize, root.Match, root.PlaneDistance) = (eye, new(2560, 1440), 1, 10));
         Board = root.Rect.Add("Board", new(7 * Cell, 3 * Cell));
         Board.Pivot = default;
         Board.AnchoredPosition = new(-3.5f * Cell, -1.5f * Cell);

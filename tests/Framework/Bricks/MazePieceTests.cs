@@ -118,7 +118,10 @@ public sealed class MazePieceTests
     [Fact]
     public void Step_by_step_it_goes_where_there_is_no_wall()
     {
-        foreach (var direction in new[] { MazeDirection.Right, MazeDirection.Up, MazeDirection.None, MazeDirection.Down, MazeDirection.Up, MazeDirection.Left })
+        foreach (var direction in new[]
+        {
+            MazeDirection.Right, MazeDirection.Up, MazeDirection.None, MazeDirection.Down, MazeDirection.Up, MazeDirection.Left,
+        })
         {
             Player.MoveOneSquare(direction);
             play.Run(.3f);
