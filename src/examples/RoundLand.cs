@@ -22,18 +22,7 @@ static class RoundLand
             (new(round, 5.8f, 1.1f, 5 * places / 3, 3.1f), 22, Palette.Leaf),
             (new(round, 8.2f, 1.6f, 4 * places / 3, 1.4f), 34, Palette.Lagoon),
         })
-            scene.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); Saw(b, ridge, HalfOf(places) * Grid.Tile); }), new(0, 0, z),
+            scene.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); b.Hills(ridge, -HalfOf(places) * Grid.Tile, HalfOf(places) * Grid.Tile); }), new(0, 0, z),
                 parent: middle);
-    }
-
-    // One board for all, as a joint would show.
-    static void Saw(MeshBuilder builder, Ridge ridge, float reach)
-    {
-        int parts = 18 * builder.Steps(14);
-        builder.Cutout(builder.Closed(.1f, [new(-reach, -2), new(reach, -2), .. Enumerable.Range(0, parts + 1).Select(i =>
-        {
-            float x = reach * (1 - 2 * i / (float)parts);
-            return new Vector2(x, ridge.At(x));
-        })]), 1, .3f);
     }
 }

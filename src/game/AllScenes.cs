@@ -1,4 +1,5 @@
 using Mobbi;
+using Mobbi.CreativeBuilding;
 
 namespace Toybox.Game;
 
@@ -12,6 +13,7 @@ static class AllScenes
         Examples.Examples.Register();
         Scenes.Register(SceneLoader.SceneName, static () => new LoadingScene());
         FrontEnd.Register();
+        CreativeBuildingSet.Register();
         // It looks which play sets there are.
         Catalogue.Register();
     }

@@ -4,6 +4,7 @@ using Mobbi.Settings;
 using Mobbi.UI;
 using Quillmark.Analytics;
 using Quillmark.Core;
+using Quillmark.Device;
 
 namespace Toybox.Game.Tests;
 
@@ -179,6 +180,28 @@ public sealed class AppTests : IDisposable
         Assert.Equal((FrontEnd.Menu, false), (Here, Scenes.First<MainMenu>()!.IsLoadingScene));
         Assert.Null(new ContentController().FindProductDataData($"{waiting.iapProductId}"));
         Assert.Equal(MobbiIAPProductID.FamilyCamping, new ContentController().FindProductDataData("familycamping")?.iapProductId);
+    }
+
+    [Theory]
+    [InlineData("toybox://open?scope=content&content_id=playhouse", true)]
+    [InlineData("toybox://open?scope=content&content_id=6", true)]
+    [InlineData("toybox://open?scope=Content&content_id=playhouse", false)]
+    [InlineData("toybox://open?scope=content&content_id=Farm", false)]
+    [InlineData("toybox://open?scope=content&content_id=Nowhere", false)]
+    public void A_link_opens_an_activity_that_there_is(string link, bool opens)
+    {
+        Open(FrontEnd.Menu);
+        play.Run(.5f);
+        // The app store's links come the same way, and whoever waits for those complains.
+        IncomingLinks.Deliver(link);
+        World.Run(5);
+        Assert.Equal(!opens, Here == FrontEnd.Menu);
+        if (!opens) return;
+        Scenes.FindObject("Home")!.Get<UiButton>()!.Click();
+        World.Run(4);
+        Assert.Equal(FrontEnd.Menu, Here);
+        // The one of the second menu has given way.
+        Assert.Single(Scenes.FindAll<DeepLinkToContentController>());
     }
 
     [Fact]

@@ -171,7 +171,9 @@ public sealed class UiRect : Component
     /// <summary>Lays out all that it holds within the call, for those who cannot wait for the end of the frame.</summary>
     public void Rebuild() => Ui.Arrange(this);
 
-    internal Vector2? ToLocal(Vector2 pixel, Camera? camera)
+    /// <inheritdoc cref="ToLocal(Vector2)"/>
+    /// <param name="camera">The one that it hangs before; none if it lies over the screen.</param>
+    public Vector2? ToLocal(Vector2 pixel, Camera? camera)
     {
         var back = Transform.FromWorld;
         if (camera is null)

@@ -3,7 +3,7 @@ using Mobbi.Tottle.AI;
 
 namespace Toybox.Examples;
 
-/// <summary>A hundred figures with a will of their own, who stroll about and keep out of each other's way: to look at and to measure with.</summary>
+/// <summary>A hundred figures who stroll about and keep out of each other's way: to look at and to measure with.</summary>
 sealed class Fair : Scene
 {
     protected override void Build()

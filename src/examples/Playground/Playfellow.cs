@@ -78,7 +78,8 @@ public sealed class Playfellow : Component
     void TakeASeat()
     {
         if (game!.FindSeat() is not { } seat) return;
-        figure.Seek(seat.Transform, JumpFrom, doOnComplete: () => figure.WhenIdle(() => JumpOnto(seat)), cancelCondition: () => !seat.IsAvailable);
+        figure.Seek(seat.Transform, JumpFrom, doOnComplete: () => figure.WhenIdle(() => JumpOnto(seat)),
+            cancelCondition: () => !seat.IsAvailable);
     }
 
     void JumpOnto(AttachPoint seat) => figure.JumpToAttachPoint(seat, .45f, Utils.JumpCurve, 1.2f);

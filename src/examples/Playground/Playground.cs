@@ -41,8 +41,8 @@ sealed class Playground : Meadow
         Slide();
         foreach (var (name, look, x, z) in new[]
         {
-            ("Leo", Folk.Leo, -5.2f, -1f), ("Amara", Folk.Amara, 2.2f, -1.2f), ("Tom", Folk.Tom, 7.9f, -1), ("Zuri", Folk.Zuri, -8.2f, -1.2f),
-            ("Noor", Folk.Noor, -3, Front),
+            ("Leo", Folk.Leo, -5.2f, Front), ("Amara", Folk.Amara, 2.2f, -1.2f), ("Tom", Folk.Tom, 7.9f, Front),
+            ("Zuri", Folk.Zuri, -8.2f, -1.2f), ("Noor", Folk.Noor, -3, Front),
         })
             Invite(name, look, new(x, 0, z));
         // She is there already.
@@ -87,7 +87,8 @@ sealed class Playground : Meadow
         game.seats.Add(top);
         tower.With<WayPath>(path => path.points =
         [
-            new(.2f, 2.95f, 0), new(1.5f, 2.9f, 0), new(2.3f, 2.1f, 0), new(3.2f, 1.55f, 0), new(4.2f, .95f, 0), new(4.9f, .6f, 0), new(6.2f, .56f, 0),
+            new(.2f, 2.95f, 0), new(1.5f, 2.9f, 0), new(2.3f, 2.1f, 0), new(3.2f, 1.55f, 0), new(4.2f, .95f, 0), new(4.9f, .6f, 0),
+            new(6.2f, .56f, 0),
         ]);
         tower.With<SlidePath>(way => way.path = tower.Get<WayPath>());
         tower.With<SlideTop>(way => way.top = top);
@@ -125,11 +126,13 @@ sealed class Playground : Meadow
 
     void Balloons()
     {
-        Add(new Toy { Name = "Balloon stand", Model = Model.Of(b => b.BalloonStand(Palette.Milk, Palette.Poppy)) }, balloons);
+        var stand = Add(new Toy { Name = "Balloon stand", Model = Model.Of(b => b.BalloonStand(Palette.Milk, Palette.Poppy)) }, balloons);
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Plum];
         int made = 0;
         for (int i = -1; i <= 1; i++)
-            Find("Balloon stand")!.Child("Hook", new(i * .95f, 1.5f + (i == 0 ? .35f : 0), -.1f)).With<Refill>(refill => refill.make = hook =>
+        {
+            var place = stand.Child("Hook", new(i * .95f, i == 0 ? 1.85f : 1.5f, -.1f));
+            place.With<Refill>(refill => refill.make = hook =>
             {
                 var thing = Toy.Balloon(colours[made++ % colours.Length]).Make(hook.Transform, isActive: false);
                 var prop = Finish(thing.WithProp<Balloon>(LeftHand | RightHand));
@@ -137,11 +140,15 @@ sealed class Playground : Meadow
                 prop.With<Slippery>();
                 return prop;
             });
+        }
     }
 
     void Guitar()
     {
-        var toy = new Toy { Name = "Guitar", Model = Model.Of(b => b.Guitar(Palette.Honey)), Solids = [Solid.Box(new(1.9f, 1.1f, .5f), new(-.3f, 0, 0))] };
+        var toy = new Toy
+        {
+            Name = "Guitar", Model = Model.Of(b => b.Guitar(Palette.Honey)), Solids = [Solid.Box(new(1.9f, 1.1f, .5f), new(-.3f, 0, 0))],
+        };
         var thing = Add(toy, new(.3f, .46f, 1.1f));
         thing.Transform.LocalAngles = new(10, 0, -74);
         Finish(thing.WithProp<Guitar>(BothHands));

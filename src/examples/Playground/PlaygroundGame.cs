@@ -50,7 +50,7 @@ public sealed class PlaygroundGame : Component
     public AttachPoint? FindSeat() => Mobbi.IEnumerableExtensions.RandomElement(seats.Where(seat => seat.IsAvailable));
 
     protected override void OnStarted() =>
-        Sound.Prepare([.. Playfellow.Sounds, "Playground_Slide", "Playground_Swing_Up_Down", "Playground_Swing_up", "sfx_hh_ball_bounce", "Pop"]);
+        Sound.Prepare([.. Playfellow.Sounds, "Playground_Slide", "Playground_Swing_Up_Down", "Playground_Swing_up", "sfx_hh_ball_bounce"]);
 
     void Offer(BaseProp prop)
     {

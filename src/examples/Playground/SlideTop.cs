@@ -11,7 +11,10 @@ public sealed class SlideTop : Component
 
     public AttachPoint? top;
 
-    protected override void OnStarted() => top!.OnItemAttached += (item, _) => ((MobbiTottle)item).WhenIdle(() => SlideDown((MobbiTottle)item));
+    protected override void OnStarted() => top!.OnItemAttached += (item, _) =>
+    {
+        if (item is MobbiTottle figure) figure.WhenIdle(() => SlideDown(figure));
+    };
 
     void SlideDown(MobbiTottle figure)
     {

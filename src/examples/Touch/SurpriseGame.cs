@@ -7,9 +7,6 @@ public sealed class SurpriseGame : AbstractSceneController<SurpriseGame>
 {
     public CollectableObject? prize;
 
-    /// <summary>The one that shows the row, and needs a camera to hang before.</summary>
-    public UiRoot? canvas;
-
     public List<HiddenStar> stars = [];
 
     /// <summary>Behind which shutter a star can hide, and where.</summary>
@@ -41,7 +38,6 @@ public sealed class SurpriseGame : AbstractSceneController<SurpriseGame>
 
     protected override void OnStarted()
     {
-        canvas!.Camera = Camera.Main;
         HideStars();
         base.OnStarted();
     }

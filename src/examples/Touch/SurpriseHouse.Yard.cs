@@ -52,9 +52,10 @@ sealed partial class SurpriseHouse
         ];
         foreach (var (name, look) in leo)
         {
-            var child = Add(Toy.Person(look), new(-6.2f, 0, 1), 170, name: name);
+            var child = Add(Toy.RoundPerson(look), new(-6.2f, 0, 1), 170, name: name);
             child.IsActive = station.costumes.Count == 0;
-            station.costumes.Add(child.With<Visitor>(visitor => visitor.cabin = station));
+            child.With<Walker>();
+            station.costumes.Add(child.WithLife<Visitor>(visitor => visitor.cabin = station));
         }
     }
 
@@ -117,7 +118,7 @@ sealed partial class SurpriseHouse
         bubble.With<PoppableBubble>(made =>
         {
             (made.bubbleDisplay, made.popParticles, made.tapCollider) = (skin, system, bubble.Get<Collider>());
-            made.anim = skin.With<Animator>(animator => animator.Controller = PrizeMoves.Bubble);
+            made.anim = skin.With<Animator>(animator => animator.Controller = BubbleMoves.Bubble);
             (made.emissionRange, made.finalScaleMultiplier) = (.9f, (.3f, .6f));
             (made.floatUpDistance, made.floatUpDuration) = ((4, 7), (5, 8));
         });

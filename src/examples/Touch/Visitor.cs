@@ -2,49 +2,33 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Walks to a station and waits there to be served.</summary>
-public sealed class Visitor : ComplexCharacter, IPointerClick
+/// <summary>Goes where the cabin wants him, when he is asked to.</summary>
+public sealed class Visitor : ComplexCharacter
 {
     const float Turning = 300;
 
     /// <summary>Where a tap sends him.</summary>
     public DressingCabin? cabin;
 
-    readonly RunToken walk = new();
-
-    public override void GoToStation(Station station) => Run(Visit(station));
-
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    public override void OnTap(PointerEvent eventData)
     {
         Sound.Play("vo_character_laugh", Transform);
         cabin!.Invite();
     }
 
+    /// <summary>The cabin waits for him, so nobody carries him off.</summary>
+    public override void OnBeginDrag(PointerEvent eventData) { }
+
     /// <summary>Goes straight there and turns as that place is turned.</summary>
     public IEnumerator<Wait> WalkTo(Transform place)
     {
-        var run = walk.Next();
-        var animator = this.Get<Animator>()!;
-        while (run.IsNewest && Vector3.Distance(Transform.Position, place.Position) > .02f)
+        bool isThere = false;
+        GoToPosition(place.Position, () => isThere = true);
+        while (!isThere) yield return Wait.Frame;
+        while (Angle.Between(Transform.Rotation, place.Rotation) > .5f)
         {
-            Turn(Angle.LookAlong(place.Position - Transform.Position));
-            Transform.Position = Transform.Position.Toward(place.Position, Grid.WalkPace * Time.Delta);
-            animator.SetFloat("WalkSpeed", 1);
-            yield return Wait.Frame;
-        }
-        animator.SetFloat("WalkSpeed", 0);
-        while (run.IsNewest && Angle.Between(Transform.Rotation, place.Rotation) > .5f)
-        {
-            Turn(place.Rotation);
+            Transform.Rotation = Transform.Rotation.Toward(place.Rotation, Turning * Time.Delta);
             yield return Wait.Frame;
         }
     }
-
-    IEnumerator<Wait> Visit(Station station)
-    {
-        yield return Wait.For(Run(WalkTo(station.FloorMark.OrNone() ?? station.Transform)));
-        station.CharacterReachedFloorMark(this);
-    }
-
-    void Turn(Quaternion to) => Transform.Rotation = Transform.Rotation.Toward(to, Turning * Time.Delta);
 }

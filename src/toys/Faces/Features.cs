@@ -39,6 +39,21 @@ public static class Features
         });
     }
 
+    /// <summary>An animal or a person of the older kind, with head and face. They look around, blink and make faces by their own rules.</summary>
+    public static T WithLife<T>(this SceneObject toy, Action<T>? set = null) where T : Animal, new()
+    {
+        var neck = toy.Neck();
+        bool isPrinted = typeof(T).IsAssignableTo(typeof(Human)) && toy.Get<PuppetRenderer>()!.Puppet.Mask is not null;
+        var face = isPrinted ? toy.PrintedFace() : default;
+        return toy.With<T>(one =>
+        {
+            (one.neckSegments, one.headTransform) = ([neck], neck);
+            if (one is Human person && isPrinted)
+                (person.faceRenderer, person.faceExpressionTracker, person.eyesOpenTexture, person.eyesClosedTexture) = face;
+            set?.Invoke(one);
+        });
+    }
+
     /// <summary>What a face needs: who shows it, the mark whose place says which one, and the faces with open and shut eyes.</summary>
     public static (Renderer Renderer, Transform Mark, Picture Open, Picture Shut) PrintedFace(this SceneObject toy)
     {

@@ -21,7 +21,8 @@ sealed class Mouthful
 
     public void Apply(PuppetRenderer toy, Animator animator, Transform? rightHand, Transform? leftHand)
     {
-        if (animator.State()?.Clip is not { } clip || clip != FigureClips.Eating && clip != FigureClips.SittingEating && clip != FigureClips.Drinking) return;
+        if (animator.State()?.Clip is not { } clip) return;
+        if (clip != FigureClips.Eating && clip != FigureClips.SittingEating && clip != FigureClips.Drinking) return;
         bool isDrink = clip == FigureClips.Drinking, isRight = MealIn(rightHand, isDrink) is not null;
         if ((isRight ? MealIn(rightHand, isDrink) : MealIn(leftHand, isDrink)) is not { } meal) return;
         float time = MathF.Min(animator.Progress(), 1) * clip.Length, share = Math.Clamp(MathF.Min(time, clip.Length - time) / Reach, 0, 1);

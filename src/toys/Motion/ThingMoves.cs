@@ -43,14 +43,14 @@ public static class ThingMoves
         Layers = [Any.Layers[0] with { States = [.. Any.Layers[0].States.SkipLast(1), Else(clip)] }],
     });
 
-    /// <summary>Waits unseen until there is something to go on to, then asks to be touched.</summary>
+    /// <summary>Pops up when there is something to go on to, and asks to be touched. A moment of "Appear" or "Pulse" is enough.</summary>
     public static readonly AnimatorController NextArrow = new("Next arrow",
         new AnimatorLayer("All",
-            While("Appear, Pulse", Pulsing),
-            While("Appear", Resting),
-            Else(Gone))
+            While("Appear", Appear),
+            OnCall(Pulse),
+            Else(Resting) with { Blend = .3f })
         {
-            Transitions = [new("Popping up", "Gone", "Idle") { Blend = .3f }],
+            Transitions = [new("Asking", "Idle", "Pulse") { When = "Pulse", Blend = .05f }],
         })
     {
         Bools = ["Appear", "Pulse"],

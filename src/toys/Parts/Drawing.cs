@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Parts;
 
 /// <summary>Short ways to say what toys are made of.</summary>
-static class Drawing
+public static class Drawing
 {
     /// <summary>Takes a colour for what is drawn next.</summary>
     public static MeshBuilder In(this MeshBuilder builder, Paint paint)

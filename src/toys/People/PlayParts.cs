@@ -15,7 +15,7 @@ public static class PlayParts
         (Hold.LeftHand, HoldPosition.LeftHand), (Hold.RightHand, HoldPosition.RightHand), (Hold.BothHands, HoldPosition.BothHands),
     ];
 
-    /// <summary>Gives a person, or an animal that lives among them, a will of its own, a head that looks around, and hands that hold.</summary>
+    /// <summary>Gives a person, or an animal that lives among them, a will of its own, a head that looks around, and hands.</summary>
     public static T WithFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
     {
         // Hands and figure look for each other when they are created.
@@ -40,9 +40,10 @@ public static class PlayParts
             .Select(mark => mark.With<AttachPoint>(point => point.shouldTriggerSit = kind == SpotKind.Seat))];
 
     /// <summary>Makes something to drag about, and to hold.</summary>
-    /// <typeparam name="TKind">What sort of thing it is: <see cref="Food"/>, <see cref="Drink"/>, <see cref="Balloon"/>, <see cref="Guitar"/>…</typeparam>
+    /// <typeparam name="TKind">What sort of thing it is: food, a <see cref="Drink"/>, a <see cref="Balloon"/> …</typeparam>
     /// <param name="fits">The hands that can hold it.</param>
-    public static BaseProp WithProp<TKind>(this SceneObject thing, HoldPosition fits, Action<TKind>? set = null) where TKind : Component, new()
+    public static BaseProp WithProp<TKind>(this SceneObject thing, HoldPosition fits, Action<TKind>? set = null)
+        where TKind : Component, new()
     {
         bool isActive = thing.IsActive;
         thing.IsActive = false;

@@ -1,5 +1,4 @@
 using Mobbi;
-using Mobbi.CreativeBuilding;
 
 namespace Toybox.Framework.Tests;
 
@@ -80,28 +79,5 @@ public sealed class SeveralBlueprintsTests
         yard.told.Clear();
         Finish(2);
         Assert.Equal("complete, hurray", yard.Told);
-    }
-
-    [Fact]
-    public void A_while_after_the_end_the_picture_becomes_a_button_to_begin_anew()
-    {
-        var image = new SceneObject("Panel").With<UiRoot>().Rect.Add("Picture").With<UiImage>();
-        new SceneObject("Reference panel").With<ReferencePanel>(panel => panel.referenceImage = image);
-        Picture model = Picture.OfPixels(1, 1, new byte[4]), again = Picture.OfPixels(1, 1, new byte[4]);
-        level.referenceImage = model;
-        var controller = new SceneObject("Controller").With<FreeBuildController>(controller => controller.buildBlueprints = [level]);
-        var redo = new SceneObject("Redo").With<RedoPuzzle>(redo => redo.redoImage = again);
-
-        redo.HandlePuzzleStarted();
-        Assert.Same(model, image.Picture);
-        controller.CurrentLevel = 1;
-        redo.HandlePuzzleFinished();
-        yard.Run(5.9f);
-        redo.HandleClickedAtRedoBtn();
-        Assert.Same(model, image.Picture);
-        yard.Run(.2f);
-        Assert.Same(again, image.Picture);
-        redo.HandleClickedAtRedoBtn();
-        Assert.Equal((0, model), (controller.CurrentLevel, image.Picture));
     }
 }

@@ -10,14 +10,16 @@ public class NumberReader
     readonly SoundSource audioSource;
     readonly SoundClip?[] numberVOs = new SoundClip?[words.Length + 1];
 
-    public NumberReader(SoundSource audioSource)
+    /// <param name="noVoices">What the log says when nobody speaks the language; {0} is its name.</param>
+    public NumberReader(SoundSource audioSource,
+        string noVoices = "[NumberReader::InitializeNumbers] No localized VO for ({0}), falling back to English")
     {
         this.audioSource = audioSource;
         string language = Languages.Current;
         var clips = Sound.Folder($"{audioPath}/{language}");
         if (clips.Count == 0)
         {
-            Log.Error($"[NumberReader::InitializeNumbers] No localized VO for ({language}), falling back to English");
+            Log.Error(string.Format(noVoices, language));
             clips = Sound.Folder(englishAudioPath);
         }
         for (int number = 1; number <= words.Length; number++)

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Mobbi;
 
 /// <summary>
@@ -76,6 +78,10 @@ public partial class BrickBuilding : Component
 
         static bool Collide(Vector2[] one, Vector2[] other) => one != other && GeometryClasses.DoOutlinesCollide(one, other);
     }
+
+    /// <summary>Whether a peg is a seat of the scene's building.</summary>
+    internal static bool HasSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
+        peg.IsAlive() && Instance.OrNone() is { } building && building.SnapPegsForHuman.Contains(peg);
 
     public void PlayClickedAudio() => aSource?.PlayOneShot(clickAudioClip);
 

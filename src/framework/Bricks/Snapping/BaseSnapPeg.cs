@@ -47,9 +47,7 @@ public class BaseSnapPeg : Component
     /// <summary>A finger has taken it off the peg.</summary>
     public virtual void AnimalDragDetached(ISnappable item)
     {
-        if (item is not Human human) return;
-        if (IsSitPegForHuman) human.SetSitPoseActive(false);
-        if (IsMountPegForHuman && human.Transform.Parent == Transform) human.UnMountAnimal(this.GetAbove<Animal>());
+        (item as Human)?.GetUpFrom(this);
     }
 
     /// <summary>It has come onto the peg, but the finger still has it.</summary>

@@ -1,17 +1,200 @@
 namespace Mobbi;
 
-/// <summary>An animal or a person of the older kind.</summary>
-public class Animal : Component, ISnappable
+/// <summary>
+/// An animal of the older kind, and the base of its people. A finger carries it about: low over the floor it walks along, higher up it hangs,
+/// and it clicks onto pegs. Let go in the air, it falls on its feet. It walks by itself where it is sent, looks around and blinks.
+/// </summary>
+public partial class Animal : Component, ISnappable, IHeadKeeper, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
-    public BaseSnapHole? snapHole;
+    /// <summary>A drag that is as short, in seconds and in shares of the screen's height, was meant as a tap.</summary>
+    const float ClumsyTapTime = .3f, ClumsyTapWay = .15f;
 
-    /// <summary>The peg that it sits on.</summary>
-    public BaseSnapPeg? SnapPeg;
+    protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle"), walkAnimatorStateHash = Animator.Hash("Walk"),
+        toWalkTransitionHash = Animator.Hash("ToWalk"), currentWalkSpeedHash = Animator.Hash("walkSpeed"),
+        isInAirBoolHash = Animator.Hash("isInAir"), isDraggedBoolHash = Animator.Hash("isDragged"), eyesOpenHash = Animator.Hash("EyesOpen"),
+        eyeBlinkHash = Animator.Hash("EyeBlink"), earFlickHash = Animator.Hash("EarFlick"), landHash = Animator.Hash("Land");
 
-    Transform ISnappable.transform => Transform;
+    /// <summary>The first one that is found on it, if the scene names no other; so is the renderer by which it knows whether it is seen.</summary>
+    public Animator? animator;
 
-    public BaseSnapHole? SnapHole => snapHole;
+    /// <inheritdoc cref="animator"/>
+    public Renderer? bodyRenderer;
+
+    /// <summary>Height in the world on which it walks and to which it falls.</summary>
+    public float floorLevel;
+
+    /// <summary>The finger that holds it.</summary>
+    protected PointerEvent? touchEventData;
+
+    protected float currentWalkSpeed;
+
+    protected bool isInAir, isDragged;
+
+    /// <summary>Units a second. When it has landed, how fast it came down.</summary>
+    protected Vector3 bodyVelocity;
+
+    Vector3 prevBodyPosition;
+    bool initialized, prevBodyRendererVisibleState;
+
+    public Animal() => attention = new(this);
+
+    public Animator? Animator => animator;
+
+    public Vector3 BodyVelocity => bodyVelocity;
 
     /// <summary>Who rides it.</summary>
     public Human? MountedHuman { get; set; }
+
+    public bool IsVisible => bodyRenderer.IsAlive() && bodyRenderer.IsVisible;
+
+    /// <summary>It hangs from a finger or falls.</summary>
+    public bool IsInAir
+    {
+        get => isInAir;
+        set
+        {
+            isInAir = value;
+            SetInAirAnimationState();
+        }
+    }
+
+    public bool IsDragged
+    {
+        get => isDragged;
+        set
+        {
+            isDragged = value;
+            SetDraggedAnimationState();
+        }
+    }
+
+    Transform ISnappable.transform => Transform;
+
+    /// <summary>Whether a finger holds it still.</summary>
+    protected bool IsHeldBy(PointerEvent finger) => finger == touchEventData && finger.IsDown;
+
+    /// <summary>The place on the left edge of the picture that is as high and as far away as another.</summary>
+    public static Vector3 ScreenLeftPosition(Vector3 refPos) => Camera.Main is { } eye ? GeometryClasses.ScreenLeftPosition(refPos, eye) : refPos;
+
+    /// <inheritdoc cref="ScreenLeftPosition(Vector3)"/>
+    public static Vector3 ScreenLeftPosition(Transform refTransform) => ScreenLeftPosition(refTransform.Position);
+
+    /// <summary>The place on the right edge of the picture that is as high and as far away as another.</summary>
+    public static Vector3 ScreenRightPosition(Vector3 refPos) => Camera.Main is { } eye ? GeometryClasses.ScreenRightPosition(refPos, eye) : refPos;
+
+    /// <inheritdoc cref="ScreenRightPosition(Vector3)"/>
+    public static Vector3 ScreenRightPosition(Transform refTransform) => ScreenRightPosition(refTransform.Position);
+
+    /// <summary>For others to run: calls back as soon as the animal has started.</summary>
+    public IEnumerator<Wait> WhenInitialized(Action? callback)
+    {
+        while (!initialized) yield return Wait.Frame;
+        callback?.Invoke();
+    }
+
+    /// <summary>It stands.</summary>
+    public virtual bool IsIdle() => animator is null || animator.IsIn(idleAnimatorStateHash) || animator.IsIn(walkAnimatorStateHash) && currentWalkSpeed == 0;
+
+    /// <summary>It walks, or is about to.</summary>
+    public bool IsWalking() => animator is not null && (animator.IsIn(walkAnimatorStateHash) || animator.IsOn(toWalkTransitionHash));
+
+    public virtual void ToIdle()
+    {
+        animator?.SetTrigger(idleAnimatorStateHash);
+        StopWalking();
+        OpenEyes();
+    }
+
+    /// <summary>Something frightens it. For those who mind.</summary>
+    public virtual void FreakOut(Transform freakSourceTransform) { }
+
+    /// <summary>Takes back a trigger after a while, so that it does not fire late.</summary>
+    public void ResetTrigger(string trigger, float delay) => ResetTrigger(Animator.Hash(trigger), delay);
+
+    /// <inheritdoc cref="ResetTrigger(string, float)"/>
+    public void ResetTrigger(int hashId, float delay)
+    {
+        if (animator is not null) Run(Utils.ResetTrigger(animator, hashId, delay));
+    }
+
+    /// <summary>Whether a drag was so short that it was meant as a tap.</summary>
+    public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime
+        && Vector2.Distance(eventData.Position, eventData.PressPosition) / Screen.Height < ClumsyTapWay;
+
+    public virtual void OnTap(PointerEvent eventData) { }
+
+    public virtual void OnPointerDown(PointerEvent eventData)
+    {
+        if (touchEventData is not { IsDown: true }) touchEventData = eventData;
+    }
+
+    public virtual void OnPointerUp(PointerEvent eventData)
+    {
+        if (eventData == touchEventData) touchEventData = null;
+    }
+
+    public virtual void OnPointerClick(PointerEvent eventData)
+    {
+        if (touchEventData is null && !eventData.IsDragging) OnTap(eventData);
+    }
+
+    void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
+
+    protected virtual void SetInAirAnimationState() => animator?.SetBool(isInAirBoolHash, isInAir);
+
+    protected virtual void SetDraggedAnimationState() => animator?.SetBool(isDraggedBoolHash, isDragged);
+
+    /// <summary>A camera sees it again.</summary>
+    protected virtual void OnBecomeVisible() => ResetNeckRotations();
+
+    protected virtual void OnBecomeInvisible() { }
+
+    protected override void OnCreated()
+    {
+        if (!animator.IsAlive()) animator = this.GetBelow<Animator>(inactive: true);
+        if (!bodyRenderer.IsAlive()) bodyRenderer = this.GetBelow<Renderer>(inactive: true);
+    }
+
+    protected override void OnStarted()
+    {
+        if (neckSegments.Length > 0) neck = new(Transform, neckSegments);
+        draggingPlane = GetDraggingPlane();
+        prevBodyPosition = Transform.Position;
+        prevBodyRendererVisibleState = IsVisible;
+        initialized = true;
+        BeginToLookAround();
+    }
+
+    /// <summary>What it does by itself went to sleep with it.</summary>
+    protected override void OnEnabled()
+    {
+        if (initialized) BeginToLookAround();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsVisible == prevBodyRendererVisibleState) return;
+        prevBodyRendererVisibleState = !prevBodyRendererVisibleState;
+        if (prevBodyRendererVisibleState) OnBecomeVisible();
+        else OnBecomeInvisible();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        bodyVelocity = (Transform.Position - prevBodyPosition) / Time.PhysicsStep;
+        prevBodyPosition = Transform.Position;
+    }
+
+    protected override void OnLateUpdate() => LookAtTarget();
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (!hasFocus && touchEventData is { } finger) OnPointerUp(finger);
+    }
+
+    protected override void OnDisabled()
+    {
+        touchEventData = null;
+        if (isDragged) StopDrag();
+    }
 }

@@ -1,8 +1,187 @@
 namespace Mobbi;
 
-/// <summary>Somebody who walks about and uses things.</summary>
-public abstract class ComplexCharacter : Component
+/// <summary>
+/// Somebody who walks around obstacles to places and stations, takes things into the hands, and makes a face when asked to: shopkeepers,
+/// patients, visitors.
+/// </summary>
+public partial class ComplexCharacter : Human, ICanHoldItem
 {
+    /// <summary>Walking faster, in units a second, it does not look around.</summary>
+    const float BriskWalk = .5f;
+
+    /// <summary>How far away from the viewer fingers carry it, wherever it stands.</summary>
+    public float dragZPos;
+
+    /// <summary>The one on its object.</summary>
+    protected Walker? navMeshAgent;
+
+    /// <summary>Held for as long as the flag is set, whatever else turns it.</summary>
+    protected bool overrideTransformRotation;
+
+    /// <inheritdoc cref="overrideTransformRotation"/>
+    protected Quaternion overrideRotation = Quaternion.Identity;
+
+    /// <summary>Each walk is a run of its own, and a drag ends them all.</summary>
+    protected readonly RunToken aiCoroutineID = new();
+
+    protected bool destinationReached;
+
+    /// <summary>Where it is going, if that is a station.</summary>
+    protected Station? destinationStation;
+
+    Routine? expressionRoutine;
+    Vector3 currentExpression;
+    bool doOverrideExpression;
+
+    public void SetNavAgentPriority(int priority) => navMeshAgent?.Priority = priority;
+
+    public void ShiftNavAgentPriority(int amount) => navMeshAgent?.Priority += amount;
+
+    /// <param name="expression">One of <see cref="HumanExpression"/>. A newer one takes over.</param>
+    public void SetExpression(float duration, Vector3 expression)
+    {
+        expressionRoutine.Stop(this);
+        (currentExpression, doOverrideExpression) = (expression, true);
+        expressionRoutine = Run(Utils.DoAfter(duration, () => doOverrideExpression = false));
+    }
+
+    /// <param name="callback">Called when it is there, but not if it was picked up or sent elsewhere.</param>
+    public void GoToPosition(Vector3 destination, Action? callback = null)
+    {
+        if (!isInAir && !isDragged) Run(WalkToPosition(destination, callback));
+    }
+
     /// <summary>Walks to where its floor mark is, turns as that is turned, and then tells the station.</summary>
-    public abstract void GoToStation(Station station);
+    public virtual void GoToStation(Station station)
+    {
+        if (!isInAir && !isDragged) Run(WalkToStation(station));
+    }
+
+    /// <summary>It has arrived, but may still have to turn.</summary>
+    public virtual void HandleDestinationReached() { }
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZPos));
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (eventData != touchEventData) return;
+        aiCoroutineID.Cancel();
+        destinationStation = null;
+        base.OnBeginDrag(eventData);
+    }
+
+    protected override void SetInAirAnimationState()
+    {
+        base.SetInAirAnimationState();
+        UpdateAgent();
+    }
+
+    /// <summary>Whoever is carried gives way to nobody.</summary>
+    protected override void SetDraggedAnimationState()
+    {
+        base.SetDraggedAnimationState();
+        if (isDragged && navMeshAgent is { } agent) (agent.Velocity, agent.IsStopped, agent.Priority) = (default, true, 0);
+        UpdateAgent();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        navMeshAgent = this.Get<Walker>();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (doOverrideExpression) faceExpressionTracker.OrNone()?.LocalPosition = currentExpression;
+        base.OnLateUpdate();
+        if (navMeshAgent is { IsRunning: true } agent)
+        {
+            CurrentWalkSpeed = agent.Velocity.Length();
+            if (currentWalkSpeed > BriskWalk) ResetNeckRotations();
+        }
+        if (!overrideTransformRotation) return;
+        Transform.Rotation = overrideRotation;
+        ResetNeckRotations();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        doOverrideExpression = false;
+    }
+
+    // It walks by itself only on its own feet.
+    void UpdateAgent() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && !SnapPeg.IsAlive();
+
+    IEnumerator<Wait> WalkToPosition(Vector3 destination, Action? callback)
+    {
+        var run = SetOut(destination, null);
+        while (!destinationReached)
+        {
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+            KeepWalking();
+        }
+        StandStill();
+        callback?.Invoke();
+    }
+
+    IEnumerator<Wait> WalkToStation(Station station)
+    {
+        var mark = station.FloorMark.OrNone();
+        var run = SetOut((mark ?? station.Transform).Position, station);
+        while (!destinationReached)
+        {
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+            KeepWalking();
+        }
+        StandStill();
+        Quaternion from = Transform.Rotation, to = mark?.Rotation ?? from;
+        // A second for half a turn; the feet go on meanwhile.
+        float duration = Angle.Between(from, to) / 180;
+        for (float time = 0; time < duration;)
+        {
+            time += Time.Delta;
+            Transform.Rotation = Blend.Between(from, to, time / duration);
+            CurrentWalkSpeed = walkMaxSpeed;
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        CurrentWalkSpeed = 0;
+        destinationStation = null;
+        if (station.IsAlive()) station.CharacterReachedFloorMark(this);
+    }
+
+    RunToken.RunOf SetOut(Vector3 destination, Station? station)
+    {
+        var run = aiCoroutineID.Next();
+        DetachFromBaseSnapPeg(SnapPeg, false);
+        (destinationStation, destinationReached) = (station, false);
+        if (navMeshAgent is { } agent) (agent.IsEnabled, agent.IsStopped, agent.Destination) = (true, false, destination);
+        Run(WatchForArrival(run));
+        return run;
+    }
+
+    IEnumerator<Wait> WatchForArrival(RunToken.RunOf run)
+    {
+        while (navMeshAgent is not { IsPathPending: false } agent || agent.RemainingDistance > agent.StoppingDistance)
+        {
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        destinationReached = true;
+        HandleDestinationReached();
+    }
+
+    // Somebody else may have stopped it.
+    void KeepWalking()
+    {
+        if (navMeshAgent is { IsStopped: true } agent) agent.IsStopped = false;
+    }
+
+    void StandStill()
+    {
+        if (navMeshAgent is { } agent) (agent.Velocity, agent.IsStopped) = (default, true);
+    }
 }

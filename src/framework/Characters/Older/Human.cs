@@ -1,24 +1,117 @@
 namespace Mobbi;
 
-/// <summary>A person of the older kind, who sits on pegs and rides animals.</summary>
-public class Human : Animal
+/// <summary>
+/// A person of the older kind: an animal that sits on seats and rides other animals, waves, has a printed face, and turns to the viewer when
+/// it has been put down.
+/// </summary>
+public partial class Human : Animal
 {
-    Animal? mountedAnimal;
+    /// <summary>Seconds that it looks at whom it waves at.</summary>
+    const float WaveTime = 3;
 
-    public virtual void SetSitPoseActive(bool isSitting) { }
+    protected static readonly int sitAnimatorStateHash = Animator.Hash("Sit"), waveAnimatorStateHash = Animator.Hash("Wave"),
+        fartAnimatorStateHash = Animator.Hash("Fart"), isSittingBoolHash = Animator.Hash("isSitting"), rodeoSpeedHash = Animator.Hash("rodeoSpeed"),
+        jumpHash = Animator.Hash("Jump");
+
+    /// <summary>Heard when it waves, and when it has landed.</summary>
+    public SoundClip? hiClip, buttDropClip;
+
+    /// <summary>The animal that it rides.</summary>
+    protected Animal? mountedAnimal;
+
+    protected float rodeoSpeed;
 
     /// <summary>Goes along with the peg, and with the animal if there is one.</summary>
     public void MountAnimal(Animal? animal, BaseSnapPeg peg)
     {
         Transform.Parent = peg.Transform;
-        if (!animal.IsAlive()) return;
-        (animal.MountedHuman, mountedAnimal) = (this, animal);
+        if (animal.IsAlive()) (animal.MountedHuman, mountedAnimal) = (this, animal);
+        SetRodeoSpeed(0);
     }
 
     public void UnMountAnimal(Animal? animal)
     {
         Transform.Parent = null;
-        if (!animal.IsAlive()) return;
-        (animal.MountedHuman, mountedAnimal) = (null, null);
+        if (animal.IsAlive()) (animal.MountedHuman, mountedAnimal) = (null, null);
+        SetRodeoSpeed(0);
+    }
+
+    public virtual void SetSitPoseActive(bool isSitting) => animator?.SetBool(isSittingBoolHash, isSitting);
+
+    /// <summary>How fast the animal walks that it rides.</summary>
+    public virtual void SetRodeoSpeed(float mountedAnimalWalkSpeed)
+    {
+        rodeoSpeed = mountedAnimalWalkSpeed;
+        animator?.SetFloat(rodeoSpeedHash, mountedAnimalWalkSpeed);
+    }
+
+    public bool IsSitting() => animator?.IsIn(sitAnimatorStateHash) == true;
+
+    public bool IsWaving() => animator?.IsIn(waveAnimatorStateHash) == true;
+
+    public bool IsFarting() => animator?.IsIn(fartAnimatorStateHash) == true;
+
+    /// <summary>A rider looks around when its animal does.</summary>
+    public override bool CanLookAround() => mountedAnimal.IsAlive() ? !mountedAnimal.IsDragged && mountedAnimal.CanLookAround()
+        : (isDragged ? isInAir : IsIdle()) || IsSitting() || IsWaving() || IsFarting();
+
+    public virtual void WaveAt(Transform waveTarget)
+    {
+        SetTemporaryObjectOfInterest(waveTarget, WaveTime, true);
+        animator?.SetTrigger(waveAnimatorStateHash);
+        ResetTrigger(waveAnimatorStateHash, .2f);
+        PlayOnce(hiClip);
+    }
+
+    public virtual void Bump() => Bump(.5f);
+
+    /// <summary>Something has hit it: it staggers back so many units.</summary>
+    public virtual void Bump(float distance)
+    {
+        animator?.SetTrigger(landHash);
+        HandleLandAudio();
+        Run(StaggerBack(distance));
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        PlayOnce(buttDropClip);
+        if (autoTurnToCamera) Run(WaitForIdleCoroutine(TurnToCamera));
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        base.OnBeginDrag(eventData);
+        waitForIdleCoroutineID.Cancel();
+    }
+
+    /// <summary>A drag that was hardly one counts as a tap too.</summary>
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (!isInAir && !SnapPeg.IsAlive() && autoTurnToCamera) Run(TurnToCameraLater());
+        if (IsClumsyTap(eventData)) OnTap(eventData);
+    }
+
+    /// <summary>Put down on the floor, it keeps its heading.</summary>
+    public override Quaternion GetDragRotation(Vector3 dragVelocity) => Angle.LookAlong(Transform.Forward with { Y = 0 });
+
+    /// <summary>Stands up or gets off, as a peg asks for that is left.</summary>
+    internal void GetUpFrom(BaseSnapPeg peg)
+    {
+        if (peg.IsSitPegForHuman) SetSitPoseActive(false);
+        if (peg.IsMountPegForHuman && Transform.Parent == peg.Transform) UnMountAnimal(peg.GetAbove<Animal>());
+    }
+
+    IEnumerator<Wait> StaggerBack(float distance)
+    {
+        const float Duration = .3f;
+        var (start, end) = (Transform.Position, Transform.Position - Transform.Forward * distance);
+        for (float time = 0; time < Duration; time += Time.Delta)
+        {
+            Transform.Position = Vector3.Lerp(start, end, time / Duration);
+            yield return Wait.Frame;
+        }
     }
 }

@@ -15,7 +15,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     const float Stiffening = .2f;
 
     readonly Quaternion[] rest = [.. bones.Select(static bone => bone.LocalRotation)],
-        current = [.. bones.Select(static bone => bone.Rotation)], target = new Quaternion[bones.Count];
+        current = [.. bones.Select(static bone => bone.Rotation)], target = new Quaternion[bones.Count], shown = new Quaternion[bones.Count];
 
     readonly float[] speeds = new float[bones.Count];
     float yaw = body.Angles.Y, smoothTime, smoothTimeSpeed;
@@ -24,6 +24,13 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     public void Rest()
     {
         for (int i = 0; i < rest.Length; i++) bones[i].LocalRotation = rest[i];
+    }
+
+    /// <summary>The same for those bones only that nobody has moved since they were turned here: the others go on from their animation.</summary>
+    public void RestIdleBones()
+    {
+        for (int i = 0; i < rest.Length; i++)
+            if (bones[i].LocalRotation == shown[i]) bones[i].LocalRotation = rest[i];
     }
 
     /// <summary>Back to how it was made, at once and without any swing left.</summary>
@@ -90,6 +97,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
             longest = MathF.Max(longest, Angle.Between(current[i], target[i]));
             bones[i].Rotation = current[i] = GeometryClasses.SmoothDampRotation(current[i], target[i], ref speeds[i], smoothTime);
         }
+        for (int i = 0; i < shown.Length; i++) shown[i] = bones[i].LocalRotation;
         return longest;
     }
 }

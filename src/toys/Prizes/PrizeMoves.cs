@@ -1,10 +1,10 @@
 using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
 
-namespace Toybox.Examples;
+namespace Toybox.Toys.Prizes;
 
-/// <summary>How the star that was found shows itself, and how bubbles wobble.</summary>
-static class PrizeMoves
+/// <summary>How a reward shows itself in the middle of the screen.</summary>
+public static class PrizeMoves
 {
     public static readonly AnimatorController Star = new("Prize",
         new AnimatorLayer("All",
@@ -16,16 +16,5 @@ static class PrizeMoves
             Else(ThingClips.Bobbing)))
     {
         Triggers = ["RevealCollectable", "TapObject", "HideObject", "StaticIdle", "InactiveIdle"],
-    };
-
-    public static readonly AnimatorController Bubble = new("Bubble",
-        new AnimatorLayer("All", Else(Clip.Loop("Bubble_Wobble", 2, static (pose, t) =>
-        {
-            pose.Squash(Joint.Body, .09f * MathF.Sin(t * MathF.PI));
-            pose.Turn(Joint.Body, z: 8 * MathF.Cos(t * MathF.PI));
-        })) with { PaceBy = "wobbleSpeed" }))
-    {
-        Floats = ["wobbleSpeed = 1"],
-        Triggers = ["Pop"],
     };
 }

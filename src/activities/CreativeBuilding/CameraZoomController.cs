@@ -1,0 +1,128 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>
+/// Steps back with the camera when a building outgrows the picture, and forward again when all of it has room there. Whoever places a brick
+/// calls <see cref="CheckCameraZoomOut"/>.
+/// </summary>
+public class CameraZoomController : Component
+{
+    /// <summary>So many times it can step back.</summary>
+    public static readonly int maxZoomCount = 3;
+
+    /// <summary>Up and back, for each step and all at once for the last one.</summary>
+    const float yOffset = .8f, zOffset = -4.2f, yMaxOffset = 3, zMaxOffset = -14;
+
+    /// <summary>How far within the picture a brick has to stand, and how much room each step adds: at the left, at the right and above.</summary>
+    const float LeftRoom = 1.7f, RightRoom = 4.3f, TopRoom = 2.3f;
+
+    const float screenBoundsAllowance = .5f, ZoomTime = 3;
+
+    static readonly Wait zoomInCheckDelay = Wait.Seconds(6.5f);
+
+    /// <summary>Where the camera begins, seen from what it hangs on.</summary>
+    public Vector3 cameraStartPosition = new(0, .6f, -.8f);
+
+    readonly float[] screenLeftZoomBounds = new float[maxZoomCount], screenRightZoomBounds = new float[maxZoomCount],
+        screenTopZoomBounds = new float[maxZoomCount];
+
+    readonly RunToken zoomCoroutineID = new(), zoomInCoroutineID = new();
+    Vector3 targetPosition;
+    int zoomCount;
+
+    public static CameraZoomController? Instance { get; private set; }
+
+    /// <summary>The edges of the picture where the building stands.</summary>
+    public Vector3 ScreenLeftBounds { get; private set; }
+
+    /// <inheritdoc cref="ScreenLeftBounds"/>
+    public Vector3 ScreenRightBounds { get; private set; }
+
+    static BrickBuilding? Building => BrickBuilding.Instance.OrNone();
+
+    /// <summary>The place on the upper edge of the picture above another one.</summary>
+    public static Vector3 ScreenTopPosition(Vector3 basePosition)
+    {
+        if (Camera.Main is not { } eye) return basePosition;
+        Vector3 from = eye.Transform.Position, left = eye.FromScreen(new(0, Screen.Height, 10)), right = eye.FromScreen(new(Screen.Width, Screen.Height, 100));
+        var normal = Vector3.Cross(right - left, from - left).Unit();
+        return GeometryClasses.GetPlaneAndRayIntersectionPoint(new(normal, -Vector3.Dot(normal, left)), new(basePosition with { X = from.X }, Vector3.UnitY));
+    }
+
+    /// <param name="kiroBrick">Where a brick has been placed.</param>
+    public void CheckCameraZoomOut(Vector3 kiroBrick)
+    {
+        if (zoomCount < maxZoomCount && IsBeyond(kiroBrick, zoomCount))
+        {
+            var (up, back) = zoomCount < maxZoomCount - 1 ? (targetPosition.Y + yOffset, targetPosition.Z + zOffset) : (yMaxOffset, zMaxOffset);
+            targetPosition = new(0, up, back);
+            zoomCount++;
+            Run(CameraZoom());
+        }
+        Run(CheckCameraZoomInDelay());
+    }
+
+    /// <summary>Waits until no brick has been placed for a while, and then looks whether there is room.</summary>
+    public IEnumerator<Wait> CheckCameraZoomInDelay()
+    {
+        var run = zoomInCoroutineID.Next();
+        yield return zoomInCheckDelay;
+        if (run.IsNewest) CheckAllBlocksPosition();
+    }
+
+    /// <summary>Steps forward if all bricks have room in the nearer picture.</summary>
+    public void CheckAllBlocksPosition()
+    {
+        if (zoomCount == 0 || Building?.AnchoredKiroBricks.Skip(1).Any(brick => IsBeyond(brick.Transform.Position, zoomCount - 1)) == true) return;
+        zoomCount--;
+        targetPosition = new(0, targetPosition.Y - yOffset, targetPosition.Z - zOffset);
+        Run(CameraZoom());
+    }
+
+    public IEnumerator<Wait> CameraZoom()
+    {
+        var run = zoomCoroutineID.Next();
+        var (from, to) = (Transform.LocalPosition, targetPosition);
+        return Utils.DoActionForDurationWhileTrue(ZoomTime, t =>
+        {
+            Transform.LocalPosition = Vector3.Lerp(from, to, t);
+            GetEdgeBounds();
+        }, () => run.IsNewest);
+    }
+
+    public void GetEdgeBounds()
+    {
+        if (Building is not { } building) return;
+        ScreenLeftBounds = Animal.ScreenLeftPosition(building.Transform.Position).Add(x: screenBoundsAllowance);
+        ScreenRightBounds = Animal.ScreenRightPosition(building.Transform.Position).Add(x: -screenBoundsAllowance);
+    }
+
+    /// <summary>Finds out beyond which places a brick asks for each step back.</summary>
+    public void GetScreenZoomBounds()
+    {
+        if (Building?.Transform.Position is not { } place) return;
+        float left = Animal.ScreenLeftPosition(place).X, right = Animal.ScreenRightPosition(place).X, top = ScreenTopPosition(place).Y;
+        for (int i = 0; i < maxZoomCount; i++)
+        {
+            // The first picture is narrowed, and each step widens it again.
+            screenLeftZoomBounds[i] = left + LeftRoom * (1 - i);
+            screenRightZoomBounds[i] = right - RightRoom * (1 - i);
+            screenTopZoomBounds[i] = top - TopRoom * (1 - i);
+        }
+    }
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnStarted()
+    {
+        Transform.LocalPosition = targetPosition = cameraStartPosition;
+        GetEdgeBounds();
+        GetScreenZoomBounds();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
+
+    bool IsBeyond(Vector3 place, int step) => place.X < screenLeftZoomBounds[step] || place.X > screenRightZoomBounds[step] || place.Y > screenTopZoomBounds[step];
+}

@@ -1,0 +1,158 @@
+using Mobbi.UI;
+using Quillmark.Core;
+
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>
+/// Leads from one model to the next: each is shown whole, flies apart, is rebuilt by the child and earns a star. It also is what the models
+/// and their bricks ask when they need a sound or a highlighter.
+/// </summary>
+public partial class FreeBuildController : Component, IFreeBuildController
+{
+    /// <summary>How far within the picture its edges count, in units.</summary>
+    const float screenBoundsAllowance = .5f;
+
+    /// <summary>From this moment on the model has room to be seen before the panel opens.</summary>
+    const float PanelDelay = .75f, RedoDelay = .4f;
+
+    /// <summary>The models, in the order in which they are built.</summary>
+    public BuildBlueprint[] buildBlueprints = [];
+
+    /// <summary>One for each <see cref="FreeBuildKiroBrick.HighlightChoice"/>.</summary>
+    public SceneObject[] highlightOptions = [];
+
+    public KeyCurve highlightAnimation = BrickCurves.Grow;
+
+    /// <summary>The counter of the stars, with one slot for each model.</summary>
+    public CollectableObject? starCollector;
+
+    /// <summary>The one before which the panel hangs, if any, and the one that sees the models.</summary>
+    public Camera? uiCamera, mainCamera;
+
+    BuildBlueprint? activeBuild;
+
+    /// <summary>The scene begins.</summary>
+    public event Action? OnStart;
+
+    /// <summary>A model is finished.</summary>
+    public event Action? OnComplete;
+
+    public static FreeBuildController? Instance { get; private set; }
+
+    /// <summary>The model that was begun last is finished.</summary>
+    public bool BuildComplete { get; private set; }
+
+    /// <summary>So is the last of all.</summary>
+    public bool LevelComplete { get; private set; }
+
+    /// <summary>How many models have been begun.</summary>
+    public int CurrentLevel { get; private set; }
+
+    public int MaxLevel { get; private set; }
+
+    public BuildBlueprint[] BuildBlueprints => buildBlueprints;
+
+    public KeyCurve HighlightAnimation => highlightAnimation;
+
+    static BrickBuilding Building => BrickBuilding.Instance!;
+
+    Camera? Eye => mainCamera.OrNone() ?? Camera.Main;
+
+    /// <summary>Begins the next model, unless one is still being built or there is none left.</summary>
+    public void NewBuild()
+    {
+        if (activeBuild.IsAlive() && !BuildComplete || CurrentLevel >= buildBlueprints.Length) return;
+        if (CurrentLevel > 0)
+        {
+            // The old model takes its bricks back, but whoever sits on them has to get off first.
+            List<KiroBrick> bricksToClear = [.. Building.AnchoredKiroBricks];
+            buildBlueprints[CurrentLevel - 1].CheckRemoveOldBuild();
+            Clear(bricksToClear);
+        }
+        activeBuild = buildBlueprints[CurrentLevel];
+        if (activeBuild.NewBase.OrNone() is { } ground && !Building.AnchoredKiroBricks.Contains(ground)) Building.AnchoredKiroBricks.Add(ground);
+        activeBuild.Object.IsActive = true;
+        activeBuild.Initialize(this);
+        BuildComplete = false;
+        CurrentLevel++;
+    }
+
+    /// <summary>Builds the model that was finished last once more.</summary>
+    public void ResetPuzzle()
+    {
+        if (!BuildComplete || !activeBuild.IsAlive()) return;
+        starCollector.OrNone()?.ResetCollectables();
+        LevelComplete = false;
+        CurrentLevel--;
+        Reset(activeBuild);
+        if (activeBuild.Get<MultipleBuildBlueprints>() is { } several)
+        {
+            several.ResetMultipleBuild();
+            foreach (var model in several.MultipleBuildBlueprintsArray)
+            {
+                Reset(model);
+                model.ResetTimeout();
+            }
+        }
+        Run(Utils.DoAfter(RedoDelay, NewBuild));
+
+        // Its bricks come back to where it grows.
+        static void Reset(BuildBlueprint model)
+        {
+            model.BuildReset();
+            foreach (var brick in model.BuildComponenets)
+                if (brick.IsAlive()) brick.Transform.Parent = model.Transform;
+        }
+    }
+
+    /// <summary>Forgets all that stands in the building.</summary>
+    public void ResetBrickBuilding() => Clear([.. Building.AnchoredKiroBricks]);
+
+    /// <summary>For scenes that have a control for it.</summary>
+    public void CallBlueprintExplosion() => activeBuild.OrNone()?.ExplodeBlocks();
+
+    public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
+
+    public bool Is3DObjectBehindUI(Transform t) =>
+        Eye is { } eye && ReferencePanel.IsPointBehind(eye.ToScreen(t.Position).AsVector2(), uiCamera);
+
+    public SceneObject? HighlightOption(int choice) => choice < highlightOptions.Length ? highlightOptions[choice] : null;
+
+    public void CheckOnComplete() => activeBuild.OrNone()?.Complete();
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnStarted()
+    {
+        if (starCollector.IsAlive()) FollowStars(starCollector);
+        MaxLevel = buildBlueprints.Length;
+        OnStart?.Invoke();
+        foreach (var model in buildBlueprints) model.Object.IsActive = false;
+        Run(Utils.DoAfter(PanelDelay, () => ReferencePanel.Instance.OrNone()?.ReferenceImageInteraction()));
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+        if (starCollector.IsAlive()) ForgetStars(starCollector);
+    }
+
+    void Clear(List<KiroBrick> bricksToClear)
+    {
+        var building = Building;
+        bricksToClear.AddRange(building.LooseBricks);
+        building.AnchoredKiroBricks.Clear();
+        building.AnchoredHumanBricks.Clear();
+        building.AnchoredAnimalBricks.Clear();
+        building.SnapPegsForHuman.Clear();
+        building.LooseBricks.Clear();
+        foreach (var person in building.HumanBricks)
+        {
+            if (!person.IsAlive() || person.SnapPeg.OrNone()?.GetAbove<KiroBrick>() is not { } brick) continue;
+            if (bricksToClear.Contains(brick)) person.JumpOff();
+            else building.AnchoredHumanBricks.Add(person);
+        }
+        building.UpdateAllWorldOutilnes();
+        building.UpdateHumanPegsAvailability();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Mobbi.CreativeBuilding.Models;
+
+/// <summary>A brick of a model.</summary>
+/// <param name="X">Pegs from the left edge of the model to its own.</param>
+/// <param name="Layer">Layers below it.</param>
+readonly record struct BrickPlan(BrickShape Shape, Colour Colour, int X, int Layer)
+{
+    public int Right => X + Shape.Wide;
+
+    public int Top => Layer + Shape.Layers;
+}

@@ -1,0 +1,19 @@
+namespace Mobbi.CreativeBuilding.Models;
+
+/// <summary>
+/// A model that a child can take apart and rebuild, told as a table of bricks from the lowest up. Each has to stand on a peg of one before it.
+/// </summary>
+/// <param name="Voice">What is heard when the finished model is touched.</param>
+sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
+{
+    public int Wide => Bricks.Max(static brick => brick.Right);
+
+    public int High => Bricks.Max(static brick => brick.Top);
+
+    /// <summary>Where a brick stands when the middle of the model's underside is at zero.</summary>
+    public Vector3 PlaceOf(BrickPlan brick) => new((brick.X + brick.Shape.Wide / 2f - Wide / 2f) * Grid.Pitch, brick.Layer * Grid.Layer, 0);
+
+    /// <summary>Whether nothing of the model ever comes over a place on top of a brick, as high as people are.</summary>
+    public bool IsFreeAbove(BrickPlan brick, int place) =>
+        !Bricks.Any(other => other.Layer >= brick.Top && other.X <= place + 1 && other.Right > place - 1);
+}

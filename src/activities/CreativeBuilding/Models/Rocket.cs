@@ -1,0 +1,75 @@
+using static Mobbi.CreativeBuilding.Models.Parts;
+
+namespace Mobbi.CreativeBuilding.Models;
+
+static class Rocket
+{
+    static readonly BrickShape engine = new("Rocket engine", "oo", 2, static (b, size) =>
+    {
+        b.In(Palette.Carrot);
+        for (int i = -1; i <= 1; i++) b.Ball(new(i * .38f, .2f, -.12f), new Vector3(.34f, .36f - .08f * i * i, .55f), 6);
+        b.In(Palette.Honey.Lit(.6f, coloured: true)).Ball(new(0, .2f, -.4f), new Vector3(.34f, .28f, .36f), 6);
+        b.Paint = Paint.Tinted;
+        using (b.At(0, .42f, 0)) b.Body(size - new Vector2(.1f, .42f), .18f, .18f);
+    });
+
+    static readonly BrickShape leftFin = new("Left fin", ".", 6, static (b, size) => Fin(b, size));
+
+    static readonly BrickShape rightFin = new("Right fin", ".", 6, static (b, size) =>
+    {
+        using (b.Stretched(x: -1)) Fin(b, size);
+    });
+
+    static readonly BrickShape hull = new("Rocket hull", "oooo", 2, static (b, size) =>
+    {
+        b.Body(size);
+        b.Strip(0, size.Y * .5f, size.X + .04f, .26f, Palette.Honey);
+    });
+
+    static readonly BrickShape cabin = new("Rocket cabin", "oooo", 5, static (b, size) =>
+    {
+        b.Body(size);
+        b.Porthole(0, size.Y * .52f, .88f, Palette.Poppy);
+        // Somebody looks out.
+        using (b.At(0, size.Y * .47f, BrickShape.Front - .1f))
+        {
+            b.In(Palette.Cocoa.Mix(Palette.Carrot, .3f)).Ball(default, new Vector3(.42f, .38f, .2f), 6);
+            b.Both(.32f, x => b.Ball(new(x, .34f, 0), .14f, 4));
+            b.In(Palette.Straw).Ball(new(0, -.1f, -.15f), new Vector3(.2f, .15f, .12f), 5);
+            b.In(Palette.Night).Ball(new(0, -.03f, -.27f), .06f, 3);
+            b.Both(.17f, x => b.Ball(new(x, .1f, -.18f), .055f, 3));
+        }
+        b.Both(size.X / 2 - .24f, x =>
+        {
+            for (int i = 0; i < 3; i++) b.Spot(x, .35f + i * (size.Y - .7f) / 2, .08f, Palette.Sky, .05f);
+        });
+    });
+
+    static readonly BrickShape nose = new("Rocket nose", ".oo.", 4, static (b, size) =>
+    {
+        b.Board(BrickShape.Deep, [new(-size.X / 2, 0), new(size.X / 2, 0), .. Angle.Fan(0, 90, b.Steps(9, 4)).Select(way => new Vector2(.72f + (size.X / 2 - .72f) * way.X, .15f + (size.Y - .15f) * way.Y)),
+            .. Angle.Fan(90, 180, b.Steps(9, 4)).Select(way => new Vector2(-.72f + (size.X / 2 - .72f) * way.X, .15f + (size.Y - .15f) * way.Y))]);
+        b.Strip(0, .3f, size.X - .02f, .2f, Palette.Milk);
+    });
+
+    static readonly BrickShape star = new("Star", "..", 3, static (b, size) =>
+    {
+        b.In(Palette.Milk).Turn(18, .05f, new(0, 0), new(.3f, 0), new(.12f, .2f), new(.1f, .5f), new(0, .5f));
+        b.Paint = Palette.Honey.Lit(.5f, coloured: true);
+        using (b.At(0, size.Y * .62f, 0))
+            b.Cutout(b.Closed(.1f, [.. Enumerable.Range(0, 10).Select(i => Angle.Way(90 + i * 36) * (i % 2 == 0 ? .8f : .42f))]), .5f, .14f);
+    });
+
+    static void Fin(MeshBuilder b, Vector2 size) => b.Board(BrickShape.Deep * .5f, new(size.X / 2, .9f), new(size.X / 2, size.Y), new(.1f, size.Y - .5f), new(-size.X / 2 - .5f, .9f),
+        new(-size.X / 2 - .5f, 0), new(.1f, 0));
+
+    public static readonly ModelPlan Plan = new("Rocket", "rocket_start",
+        new(leftFin, Palette.Poppy, 0, 0),
+        new(engine, Palette.Night.Mix(Palette.Milk, .45f), 1, 0),
+        new(engine, Palette.Night.Mix(Palette.Milk, .45f), 3, 0),
+        new(rightFin, Palette.Poppy, 5, 0),
+        new(hull, Palette.Ocean, 1, 2),
+        new(cabin, Palette.Milk, 1, 4),
+        new(nose, Palette.Poppy, 1, 9),
+        new(star, Palette.Honey, 2, 13));
+}

@@ -1,0 +1,90 @@
+using static Mobbi.CreativeBuilding.Models.Parts;
+
+namespace Mobbi.CreativeBuilding.Models;
+
+static class Ship
+{
+    static readonly Colour red = Palette.Poppy;
+
+    static readonly BrickShape bow = new("Bow", "ooo", 3, static (b, size) =>
+    {
+        float half = size.X / 2;
+        b.Board(BrickShape.Deep, new(-half + .8f, 0), new(half, 0), new(half, size.Y), new(-half - .45f, size.Y), new(-half - .1f, size.Y * .55f));
+        Waterline(b, size, half, -half + .55f);
+        b.Eye(.1f, size.Y * .62f, .27f);
+        b.Smile(-.3f, size.Y * .36f, .6f, .14f);
+    });
+
+    static readonly BrickShape side = new("Side of a ship", "ooo", 3, static (b, size) =>
+    {
+        b.Body(size);
+        Waterline(b, size, size.X / 2, -size.X / 2);
+        b.Porthole(-.55f, size.Y * .6f, .29f, Palette.Honey);
+        b.Porthole(.55f, size.Y * .6f, .29f, Palette.Honey);
+    });
+
+    static readonly BrickShape stern = new("Stern", "ooo", 3, static (b, size) =>
+    {
+        float half = size.X / 2;
+        b.Board(BrickShape.Deep, [new(-half, 0), .. b.Corner(new(half, 0), .7f, -90), new(half + .25f, size.Y), new(-half, size.Y)]);
+        Waterline(b, size, half - .2f, -half);
+        b.Porthole(0, size.Y * .6f, .29f, Palette.Honey);
+    });
+
+    static readonly BrickShape cabin = new("Ship's cabin", "ooooo", 3, static (b, size) =>
+    {
+        b.Body(size, 0, 0, .2f, .2f);
+        for (int i = -1; i <= 1; i++) b.Pane(i * 1.2f, size.Y * .5f, .8f, .76f, Palette.Ocean, .2f);
+    });
+
+    static readonly BrickShape bridge = new("Ship's bridge", "ooo", 2, static (b, size) =>
+    {
+        b.Body(size, 0, 0, .25f, .25f);
+        b.Pane(0, size.Y * .55f, 1.9f, .56f, Palette.Ocean, .16f);
+    });
+
+    static readonly BrickShape funnel = new("Ship's funnel", "..", 4, static (b, size) =>
+    {
+        b.Turn(30, .08f, new(0, 0), new(.56f, 0), new(.5f, size.Y), new(.36f, size.Y), new(.34f, size.Y - .3f), new(0, size.Y - .3f));
+        using (b.At(0, size.Y * .42f, 0)) b.In(Palette.Milk).Turn(30, .05f, new(0, 0), new(.57f, 0), new(.56f, .42f), new(0, .42f));
+        b.In(Palette.Milk).Ball(new(.2f, size.Y + .2f, 0), .36f, 5);
+        b.Ball(new(.66f, size.Y + .62f, 0), .48f, 6);
+    });
+
+    static readonly BrickShape mast = new("Mast with a flag", ".", 7, static (b, size) =>
+    {
+        b.In(Palette.Straw).Turn(18, .06f, new(0, 0), new(.34f, 0), new(.12f, .22f), new(.09f, size.Y), new(0, size.Y));
+        b.In(Palette.Honey).Ball(new(0, size.Y, 0), .15f, 4);
+        b.Paint = Paint.Tinted;
+        using (b.At(.66f, size.Y - .55f, 0))
+            b.Cutout(b.Closed(.08f, new(-.6f, -.42f), new(.1f, -.34f), new(.7f, -.42f), new(.5f, 0), new(.7f, .4f), new(.1f, .46f), new(-.6f, .4f)), .12f, .04f);
+    });
+
+    static readonly BrickShape boat = new("Lifeboat", "..", 2, static (b, _) =>
+    {
+        b.Board(BrickShape.Deep * .7f, [new(-.82f, .72f), .. Angle.Fan(200, 340, b.Steps(9, 4)).Select(way => new Vector2(.75f, .62f) * way + new Vector2(0, .66f)), new(.82f, .72f)]);
+        using (b.At(0, .6f, 0)) b.In(Palette.Milk).Body(new(1.7f, .17f), deep: BrickShape.Deep * .76f);
+    });
+
+    static readonly BrickShape gull = new("Gull", ".", 2, static (b, _) =>
+    {
+        b.In(Palette.Milk).Ball(new(0, .42f, 0), new Vector3(.46f, .32f, .34f), 7);
+        b.Ball(new(-.32f, .84f, 0), .26f, 6);
+        b.In(Palette.Sky.Mix(Palette.Night, .2f)).Ball(new(.16f, .48f, 0), new Vector3(.4f, .2f, .4f), 6);
+        b.In(Palette.Carrot).Ball(new(-.62f, .8f, 0), new Vector3(.16f, .07f, .08f), 4);
+        b.In(Palette.Night).Ball(new(-.4f, .9f, -.2f), .055f, 3);
+    });
+
+    static void Waterline(MeshBuilder b, Vector2 size, float right, float left) => b.Strip((left + right) / 2, .17f, right - left, .3f, Palette.Milk, .05f);
+
+    public static readonly ModelPlan Plan = new("Ship", "ship_horn",
+        new(bow, red, 0, 0),
+        new(side, red, 3, 0),
+        new(stern, red, 6, 0),
+        new(mast, Palette.Leaf, 1, 3),
+        new(cabin, Palette.Milk, 2, 3),
+        new(boat, Palette.Carrot, 7, 3),
+        new(bridge, Palette.Milk, 2, 6),
+        new(funnel, Palette.Poppy, 5, 6),
+        new(gull, Palette.Milk, 3, 8));
+}

@@ -1,0 +1,28 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>Whoever is about is happy when a model is finished, and the model itself calls out.</summary>
+public sealed class Party : Component
+{
+    /// <summary>Units to the side from which they see it.</summary>
+    const float Sight = 9;
+
+    public FreeBuildController? controller;
+
+    public List<Animal> guests = [];
+
+    protected override void OnCreated() => controller!.OnComplete += Cheer;
+
+    protected override void OnDestroyed() => controller!.OnComplete -= Cheer;
+
+    void Cheer()
+    {
+        var model = controller!.BuildBlueprints[controller.CurrentLevel - 1];
+        Run(Utils.DoAfter(.5f, () => model.Get<Trophy>()?.Cheer(model.Transform.Position)));
+        foreach (var guest in guests)
+        {
+            if (!guest.IsAlive() || guest.IsDragged || MathF.Abs(guest.Transform.Position.X - model.Transform.Position.X) > Sight) continue;
+            guest.SetTemporaryObjectOfInterest(model.Transform, 4, overrideCurrent: true);
+            guest.Animator?.Play(guest is not Human person ? AnimalClips.Hop : person.IsSitting() ? FigureClips.SittingCelebrating : FigureClips.Celebrating);
+        }
+    }
+}

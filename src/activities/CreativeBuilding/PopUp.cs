@@ -1,0 +1,61 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>A page of a pop-up book: what stands on it rises when the view comes near, and folds away when it leaves.</summary>
+public sealed class PopUp : Component
+{
+    /// <summary>Units to the side at which the page is opened.</summary>
+    const float OpensAt = 8.5f;
+
+    /// <summary>Seconds for one thing to rise and to fold, and from the first to the last one.</summary>
+    const float Rising = .55f, Folding = .2f, Spread = .5f;
+
+    /// <summary>Puts up all that stands on the page, each thing hinged where it touches the ground.</summary>
+    public Func<List<Transform>>? furnish;
+
+    public Transform? view;
+
+    List<Transform>? things;
+    bool isOpen;
+
+    protected override void OnStarted()
+    {
+        if (IsNear) Turn(true, atOnce: true);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsNear != isOpen) Turn(!isOpen, atOnce: false);
+    }
+
+    bool IsNear => MathF.Abs(view!.Position.X - Transform.Position.X) < OpensAt;
+
+    void Turn(bool opens, bool atOnce)
+    {
+        isOpen = opens;
+        things ??= furnish!();
+        if (opens) Sound.Play("book_page_turn", Transform);
+        for (int i = 0; i < things.Count; i++) Run(Turn(things[i], opens, atOnce ? 0 : opens ? Rising : Folding, atOnce || !opens ? 0 : Spread * i / things.Count));
+    }
+
+    IEnumerator<Wait> Turn(Transform thing, bool opens, float seconds, float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        if (opens != isOpen) yield break;
+        thing.Object.IsActive = true;
+        for (float time = 0; time < seconds; time += Time.Delta)
+        {
+            Lift(thing, opens ? Easing.Back.Out(time / seconds) : 1 - time / seconds);
+            yield return Wait.Frame;
+            if (opens != isOpen) yield break;
+        }
+        Lift(thing, opens ? 1 : 0);
+        thing.Object.IsActive = opens;
+    }
+
+    // From lying on its back.
+    static void Lift(Transform thing, float share)
+    {
+        thing.LocalAngles = new(80 * (1 - share), 0, 0);
+        thing.LocalScale = new(MathF.Max(share, .01f));
+    }
+}

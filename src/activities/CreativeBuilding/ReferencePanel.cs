@@ -1,0 +1,184 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>
+/// Shows a picture of what to build: large for a new model, then small in its corner. When it has shrunk, the model flies apart, so the child
+/// has seen it whole. Its arrows lead on to the next model and back to those that are built.
+/// </summary>
+public partial class ReferencePanel : Component
+{
+    const float MoveTime = .4f, FirstBuildDelay = .4f, HideTime = .3f;
+
+    /// <summary>Units that it swings aside on its way, and shares of its size that it bulges when it grows and when it shrinks.</summary>
+    const float Swing = 125, GrowBulge = 1.25f, ShrinkBulge = 1.75f;
+
+    /// <summary>How far it has swung, over a change of size from 0 to 1.</summary>
+    public KeyCurve scaleAnimation = new((0, 0), (1, 0));
+
+    public FreeBuildController? freeBuildController;
+
+    public FreeBuildLevelTransition? freeBuildLevelTransition;
+
+    public CollectableObject? collectableObject;
+
+    /// <summary>Its frame, the picture in it, and something over the whole screen that takes touches while it is large.</summary>
+    public UiImage? referencePanelImage, referenceImage, tapAnywhereMinimize;
+
+    /// <summary>Heard for a new picture, and whenever else it grows or shrinks.</summary>
+    public SoundClip? revealClip, toggleClip;
+
+    public Vector2 enlargedScale = new(3.3f);
+
+    static UiRect? referencePanel;
+
+    readonly RunToken scaleCoroutine = new();
+    Vector2 originalPosition, originalScale;
+    bool isEnlarged, isChangingSize, isNewImage, isCollectableObjectActive;
+    int referenceImageCount;
+
+    public static ReferencePanel? Instance { get; private set; }
+
+    /// <summary>For whoever wants to draw attention to it.</summary>
+    public bool IsEnlarged => isEnlarged;
+
+    FreeBuildController Controller => freeBuildController!;
+
+    FreeBuildLevelTransition View => freeBuildLevelTransition!;
+
+    /// <summary>Whether a pixel shows a part of it.</summary>
+    /// <param name="cam">The one that it hangs before; none if it lies over the screen.</param>
+    public static bool IsPointBehind(Vector2 screenPosition, Camera? cam) =>
+        referencePanel.OrNone() is { IsRunning: true, Transform.LocalScale.X: > 0 } panel && panel.ToLocal(screenPosition, cam.OrNone()) is { } point && panel.Area.Contains(point);
+
+    /// <summary>A finger has tapped on it. It answers when the newest model is in view.</summary>
+    public void OnTap()
+    {
+        if (!isChangingSize && Controller.CurrentLevel == View.CurrentNavigatedLevel + 1) ReferenceImageInteraction();
+    }
+
+    /// <summary>Opens or closes it.</summary>
+    public void ReferenceImageInteraction()
+    {
+        if (isCollectableObjectActive || Controller.LevelComplete || collectableObject.OrNone() is { IsCelebrating: true }) return;
+        if (isEnlarged)
+        {
+            Run(MoveToPosition(originalPosition, originalScale));
+            Controller.PlayAudio(toggleClip);
+        }
+        else
+        {
+            // In the middle of the screen.
+            if (Vector2.DistanceSquared(Scale, enlargedScale) > 1e-10f) Run(MoveToPosition(default, enlargedScale));
+            if (View.CurrentNavigatedLevel == Controller.CurrentLevel)
+            {
+                FadeArrow(0);
+                Run(Utils.DoAfter(FirstBuildDelay, Controller.NewBuild));
+            }
+            if (isNewImage) ChangeReferenceImage(Controller.BuildBlueprints[referenceImageCount].ReferenceImage);
+            Controller.PlayAudio(isNewImage ? revealClip : toggleClip);
+            isNewImage = false;
+        }
+        isEnlarged = !isEnlarged;
+        CatchTouches(isEnlarged);
+    }
+
+    /// <summary>A star wants to be seen: it makes room, and stays small until the star is in its slot.</summary>
+    public void MinimizeReferencePanel()
+    {
+        if (!isEnlarged) return;
+        Run(MoveToPosition(originalPosition, originalScale));
+        Controller.PlayAudio(toggleClip);
+        (isEnlarged, isCollectableObjectActive) = (false, true);
+        CatchTouches(false);
+    }
+
+    /// <summary>The star is in its slot.</summary>
+    public void CollectionComplete() => isCollectableObjectActive = false;
+
+    /// <summary>All is built, so there is nothing left to show.</summary>
+    public void CelebrationComplete() => Run(Utils.DoActionForDuration(HideTime, t => Transform.LocalScale = new(1 - t), () => ShowImages(false)));
+
+    /// <summary>Opens as for a new model.</summary>
+    public void RestartPuzzle()
+    {
+        (isEnlarged, isNewImage) = (false, true);
+        // The child may be looking at an older one.
+        View.LevelTransition(Controller.CurrentLevel - View.CurrentNavigatedLevel);
+        View.CurrentNavigatedLevel = Controller.CurrentLevel;
+        ReferenceImageInteraction();
+    }
+
+    public void ChangeReferenceImage(Picture? image)
+    {
+        ShowImages(true);
+        referenceImage.OrNone()?.Picture = image;
+    }
+
+    public void ShowReferenceImage()
+    {
+        Transform.LocalScale = new(originalScale, 1);
+        ShowImages(true);
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        referencePanel = this.Get<UiRect>();
+    }
+
+    protected override void OnStarted()
+    {
+        isNewImage = true;
+        nextArrow.OrNone()?.IsActive = false;
+        if (previousArrow.IsAlive())
+        {
+            previousArrow.GetOrAdd<UiGroup>().Alpha = 0;
+            previousArrow.IsActive = false;
+        }
+        (originalPosition, originalScale) = (Transform.LocalPosition.AsVector2(), Scale);
+        CatchTouches(false);
+        View.CurrentNavigatedLevel = Controller.CurrentLevel;
+        Run(Utils.DoAfter(FirstBuildDelay, Controller.NewBuild));
+        if (!collectableObject.IsAlive()) return;
+        collectableObject.OnObjectAppear += MinimizeReferencePanel;
+        collectableObject.OnCollectionComplete += CollectionComplete;
+        collectableObject.OnCelebrationComplete += CelebrationComplete;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (collectableObject.IsAlive())
+        {
+            collectableObject.OnObjectAppear -= MinimizeReferencePanel;
+            collectableObject.OnCollectionComplete -= CollectionComplete;
+            collectableObject.OnCelebrationComplete -= CelebrationComplete;
+        }
+        if (Instance == this) (Instance, referencePanel) = (null, null);
+    }
+
+    Vector2 Scale => Transform.LocalScale.AsVector2();
+
+    void ShowImages(bool isShown)
+    {
+        referencePanelImage.OrNone()?.IsEnabled = isShown;
+        referenceImage.OrNone()?.IsEnabled = isShown;
+    }
+
+    void CatchTouches(bool catches) => tapAnywhereMinimize.OrNone()?.ReceivesTouches = catches;
+
+    IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale)
+    {
+        var run = scaleCoroutine.Next();
+        var (fromPosition, fromScale, bulge) = (Transform.LocalPosition.AsVector2(), Scale, isEnlarged ? ShrinkBulge : GrowBulge);
+        isChangingSize = true;
+        for (float time = 0; time < MoveTime; time += Time.Delta)
+        {
+            float share = time / MoveTime, swing = scaleAnimation.At(share);
+            Transform.LocalPosition = new(Vector2.Lerp(fromPosition, position, share) + new Vector2(swing * Swing), 0);
+            Transform.LocalScale = new(Vector2.Lerp(fromScale, scale, share) + new Vector2(swing * bulge), 1);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        (Transform.LocalPosition, Transform.LocalScale, isChangingSize) = (new(position, 0), new(scale, 1), false);
+        if (Vector2.DistanceSquared(scale, originalScale) < 1e-10f && !Controller.BuildComplete) Controller.CallBlueprintExplosion();
+    }
+}

@@ -1,0 +1,92 @@
+using Mobbi.CreativeBuilding.Models;
+
+namespace Mobbi.CreativeBuilding;
+
+sealed partial class CreativeBuildingScene
+{
+    /// <summary>How much smaller than a brick its outline is, all round.</summary>
+    const float Shrink = .03f;
+
+    /// <summary>Friction of what slides apart, so that nothing is buried for long.</summary>
+    const float Slippery = .04f;
+
+    readonly List<KeyValuePair<BrickShape, SceneObject>> highlighters = [];
+
+    BuildBlueprint Page(Level level, int number)
+    {
+        float x = number * FreeBuildLevelTransition.transitionDistance;
+        var plan = level.Model;
+        var ground = Board(new(x, 0, 0), level);
+        if (number == 0) building.AnchoredKiroBricks.Add(ground);
+
+        // Its pegs stand over those of the board.
+        var spot = Add("Place of the " + plan.Name, new(x + (plan.Wide - Pegs) % 2 * Grid.Pitch / 2, Top, 0));
+        var thing = Add(plan.Name, spot.Transform.Position);
+        thing.IsActive = false;
+        var trophy = thing.With<Trophy>(trophy => trophy.voice = plan.Voice);
+        var model = thing.With<BuildBlueprint>();
+        (model.spawnPositions, model.newBase, model.timeOutPeriod) = ([spot.Transform], ground, 4);
+        thing.With<RoomMaker>();
+        model.buildComponenets = [.. plan.Bricks.Select(brick => Brick(plan, brick, thing.Transform, trophy))];
+        model.referenceImage = Portrait(plan, x);
+        return model;
+    }
+
+    FreeBuildBasePlate Board(Vector3 at, Level level)
+    {
+        var size = new Vector2(Pegs * Grid.Pitch - Grid.Gap, Top - Grid.Gap);
+        var thing = Add("Board", at);
+        thing.With<ModelRenderer>(look => (look.Model, look.Colour) = (Boards.Of(Pegs, Top, level.Front), level.Board));
+        thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), new(size, Boards.Deep)));
+        var ground = thing.With<FreeBuildBasePlate>();
+        ground.Interactable = false;
+        ground.polygonCollider2d = Side(thing, size);
+        ground.pegs = [.. Enumerable.Range(0, Pegs).Select(i => thing.Child("Peg", new((i - (Pegs - 1) / 2f) * Grid.Pitch, Top, 0)).Transform)];
+        return ground;
+    }
+
+    KiroPlasticBrick Brick(ModelPlan plan, BrickPlan part, Transform on, Trophy trophy)
+    {
+        var shape = part.Shape;
+        var thing = Add(shape.Name, plan.PlaceOf(part), parent: on);
+        var look = thing.Child("Look");
+        look.With<ModelRenderer>(look => (look.Model, look.Colour) = (shape.Model, part.Colour));
+        look.With<KiroPlasticMaterial>();
+        thing.With<BoxCollider>(box =>
+            (box.Centre, box.Size, box.Friction) = (new(0, shape.Size.Y / 2, 0), new(shape.Size - new Vector2(.02f), BrickShape.Deep), Slippery));
+        thing.With<Body>(body => (body.IsFree, body.Frozen, body.Drag) = (false, Axes.Depth | Axes.TurnZ, 1.2f));
+        thing.With<ModelBrick>(brick => (brick.Look, brick.trophy) = (look, trophy));
+        var brick = thing.With<KiroPlasticBrick>();
+        brick.polygonCollider2d = Side(thing, shape.Size);
+        brick.holes = [.. shape.Places.Select(place => thing.Child("Hole", new(place.X, 0, 0)).Transform)];
+        brick.pegs = [.. shape.Places.Where(static place => place.HasPeg).Select(place => thing.Child("Peg", new(place.X, shape.Layers * Grid.Layer, 0)).Transform)];
+        brick.snapPegsForHuman = [.. shape.Places.Where((place, i) => place.HasPeg && plan.IsFreeAbove(part, part.X + i)).Select(place => Seat(thing, place.X, shape))];
+        brick.highlightChoice = Highlighter(part);
+        return brick;
+    }
+
+    static BaseSnapPeg Seat(SceneObject thing, float x, BrickShape shape) =>
+        thing.Child("Seat", new(x, shape.Layers * Grid.Layer + .04f, -.2f), new(0, 180, 0)).With<BaseSnapPeg>(seat => seat.IsSitPegForHuman = true);
+
+    static Silhouette Side(SceneObject thing, Vector2 size)
+    {
+        var (half, top) = (size.X / 2 - Shrink, size.Y - Shrink);
+        return thing.With<Silhouette>(side => side.Corners = [new(-half, Shrink), new(half, Shrink), new(half, top), new(-half, top)]);
+    }
+
+    /// <summary>A ghost of the brick: it shows where the next one belongs.</summary>
+    int Highlighter(BrickPlan part)
+    {
+        int known = highlighters.FindIndex(other => other.Key == part.Shape);
+        if (known >= 0) return known;
+        var ghost = Add("Highlighter");
+        var look = ghost.Child("Look");
+        look.With<ModelRenderer>(look => (look.Model, look.Colour, look.Opacity, look.Role) = (part.Shape.Model, Palette.Milk, .62f, Role.Clear));
+        look.With<Animator>(static animator => animator.Controller = ThingMoves.Doing(ThingClips.Pulsing));
+        var sparkles = Add(Spray.Sparkles, new(0, part.Shape.Size.Y / 2, -1), parent: ghost.Transform).Get<ParticleSystem>()!;
+        (sparkles.Shape, sparkles.Rate) = (ParticleShape.Box(new(part.Shape.Size, .2f)), 9);
+        ghost.IsActive = false;
+        highlighters.Add(new(part.Shape, ghost));
+        return highlighters.Count - 1;
+    }
+}

@@ -1,0 +1,81 @@
+using Mobbi.CreativeBuilding.Models;
+using Toybox.Toys.Prizes;
+
+namespace Mobbi.CreativeBuilding;
+
+sealed partial class CreativeBuildingScene
+{
+    /// <summary>Size of the small panel, and of the arrows.</summary>
+    const float PanelSize = 168, ArrowSize = 118;
+
+    /// <summary>Where the models stand for their portraits: far below, where nobody looks.</summary>
+    const float Studio = -60;
+
+    static readonly Picture again = Picture.Svg("""
+        <svg viewBox='0 0 100 100'><circle cx='50' cy='50' r='44' fill='#489F6C'/><path d='M73 50A23 23 0 1 1 62 30' fill='none' stroke='#FFFAEE' stroke-width='10'
+        stroke-linecap='round'/><path d='M54 14 80 27 57 45Z' fill='#FFFAEE' stroke='#FFFAEE' stroke-width='4' stroke-linejoin='round'/></svg>
+        """, 512, 512);
+
+    readonly List<Portrait> portraits = [];
+
+    void Panel(FreeBuildLevelTransition view)
+    {
+        var root = Add<UiRoot>(name: "Buttons");
+        root.ReferenceSize = new(1280, 720);
+        root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, 104, new(28, -24), new(0, 1)).Clicked += controller.NavigateHome;
+        var catcher = root.Rect.Add("Anywhere").Fill().With<UiImage>(image => (image.Alpha, image.ReceivesTouches) = (0, false));
+
+        var place = root.Rect.Add("Panel", new(PanelSize), new(-28, -24), new(1, 1));
+        place.Pivot = new(.5f);
+        place.AnchoredPosition = new(-28 - PanelSize / 2, -24 - PanelSize / 2);
+        var card = place.With<UiImage>(image => image.ShowPlate(Palette.Honey));
+        place.Add("Paper").Fill(new(11, 17, 11, 11)).With<UiImage>(image => (image.Picture, image.Slices, image.SliceScale, image.ReceivesTouches) = (UiPictures.Plate, UiPictures.PlateSlices, .3f, false));
+        var picture = place.Add("Picture").Fill(new(18, 26, 18, 18)).With<UiImage>(image => (image.KeepsShape, image.ReceivesTouches) = (true, false));
+        var stars = this.AddStarRow(levels.Length, Add<FreeBuildSceneCheck>());
+        var panel = place.With<ReferencePanel>();
+        (panel.freeBuildController, panel.freeBuildLevelTransition, panel.collectableObject) = (controller, view, stars);
+        (panel.referencePanelImage, panel.referenceImage, panel.tapAnywhereMinimize) = (card, picture, catcher);
+        (panel.revealClip, panel.toggleClip) = (Sound.Clip("panel_reveal"), Sound.Clip("MenuPanelSound"));
+        panel.scaleAnimation = new((0, 0), (.45f, .14f), (.8f, -.03f), (1, 0));
+        catcher.With<UiButton>().Clicked += panel.OnTap;
+        panel.nextArrow = Arrow("Next arrow", 1, panel.RightArrowPointerDown, panel.RightArrowPointerUp);
+        panel.nextArrow.With<Animator>(animator => animator.Controller = ThingMoves.NextArrow);
+        panel.previousArrow = Arrow("Previous arrow", 0, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp);
+        (controller.starCollector, controller.mainCamera) = (stars, Find("Camera")!.Get<Camera>());
+        foreach (var portrait in portraits) portrait.panel = panel;
+        place.With<UiButton>().Clicked += panel.OnTap;
+        place.With<Beckoning>(beckoning => (beckoning.panel, beckoning.picture) = (panel, picture.Object));
+        // The small picture is there from the beginning; when all is done, it becomes a button to build the last model again.
+        var redo = place.With<RedoPuzzle>(redo => redo.redoImage = again);
+        controller.OnStart += redo.HandlePuzzleStarted;
+        stars.OnCelebrationComplete += redo.HandlePuzzleFinished;
+        stars.OnCollectionComplete += () =>
+        {
+            if (controller.LevelComplete) redo.HandlePuzzleFinished();
+        };
+        place.Get<UiButton>()!.Clicked += redo.HandleClickedAtRedoBtn;
+
+        SceneObject Arrow(string name, float side, Action down, Action up)
+        {
+            var arrow = root.Rect.AddRoundButton(name, UiPictures.Arrow, side == 0 ? Palette.Ocean : Palette.Leaf, ArrowSize, new(22 - 44 * side, 20), new(side, .5f));
+            if (side == 0) arrow.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
+            var relay = arrow.Object.With<PointerRelay>();
+            (relay.Down, relay.Up) = (_ => down(), _ => up());
+            return arrow.Object;
+        }
+    }
+
+    Picture Portrait(ModelPlan plan, float x)
+    {
+        var target = new RenderTexture(512, 512);
+        var place = Add("Portrait of the " + plan.Name, new(x, Studio, 0));
+        foreach (var brick in plan.Bricks)
+            place.Child(brick.Shape.Name, plan.PlaceOf(brick)).With<ModelRenderer>(look => (look.Model, look.Colour) = (brick.Shape.Model, brick.Colour));
+        float high = plan.High * Grid.Layer + .8f, size = MathF.Max(high, plan.Wide * Grid.Pitch + 1);
+        var film = place.Child("Film", new(0, high / 2 + 2.4f, -24)).With<Camera>(film =>
+            (film.Target, film.Background, film.Field, film.IsEnabled) = (target, Tint.Clear, float.RadiansToDegrees(2 * MathF.Atan(size * .51f / 24)), false));
+        film.Transform.LookAt(place.Transform.Position + new Vector3(0, high / 2 - .2f, 0));
+        portraits.Add(place.With<Portrait>(portrait => portrait.film = film));
+        return target.Picture;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Mobbi;
+
+/// <summary>An animal that sits on the seats of a <see cref="BrickBuilding"/>.</summary>
+public class AnimalBrick : Animal
+{
+    /// <summary>Its side. It says what has room next to it.</summary>
+    public Silhouette? polygonCollider2d;
+
+    Vector2[] outlineLocal = [], outlineWorld = [];
+
+    public Plane DraggingPlane => draggingPlane;
+
+    /// <summary>Its side where it stands, or where it has been tried last.</summary>
+    public Vector2[] OutlineWorld => outlineWorld;
+
+    public Silhouette? PolygonCollider2d => polygonCollider2d;
+
+    public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
+
+    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Place(outlineLocal, parent2DPos, outlineWorld);
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (eventData == touchEventData && BrickBuilding.HasSeat(SnapPeg))
+        {
+            BrickBuilding.Instance!.ReleaseBrick(this);
+            // Or it would go wherever the brick goes.
+            if (Transform.Parent == SnapPeg.Transform) Transform.Parent = null;
+        }
+        base.OnBeginDrag(eventData);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (!BrickBuilding.HasSeat(SnapPeg)) return;
+        UpdateWorldOutline();
+        BrickBuilding.Instance!.AnchorBrick(this);
+        if (SnapPeg.IsMountPegForHuman) Transform.Parent = SnapPeg.Transform;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        outlineLocal = SideOutline.Around(polygonCollider2d);
+        outlineWorld = new Vector2[outlineLocal.Length];
+        if (BrickBuilding.Instance.OrNone() is { } building) snapPegs = building.SnapPegsForHuman;
+    }
+}

@@ -1,0 +1,148 @@
+namespace Mobbi;
+
+/// <summary>A person who sits on the seats of a <see cref="BrickBuilding"/>, waves or laughs when tapped, and hops off when that is cleared.</summary>
+public class HumanBrick : Human
+{
+    /// <summary>How often a tap makes it wave; else it laughs. And the seconds that it is busy with either.</summary>
+    const float WavesShare = .53f, WaveTime = 1.6f, LaughTime = 1.85f;
+
+    /// <summary>Seconds and units of the way down from a building.</summary>
+    const float HopTime = .5f, HopHeight = 1;
+
+    static readonly int tickleHash = Animator.Hash("Tickle");
+
+    /// <summary>Its side. It says what has room next to it.</summary>
+    public Silhouette? polygonCollider2d;
+
+    public SoundClip? laughClip;
+
+    /// <summary>How far away from the viewer it lands when it hops off a building.</summary>
+    public float zPos;
+
+    /// <summary>Whether it answers to taps now.</summary>
+    protected bool interactionPlay;
+
+    readonly RunToken aiCoroutineID = new();
+    Vector2[] outlineLocal = [];
+
+    public Plane DraggingPlane => draggingPlane;
+
+    /// <summary>Its side where it stands, or where it has been tried last.</summary>
+    public Vector2[] OutlineWorld { get; set; } = [];
+
+    public Silhouette? PolygonCollider2d => polygonCollider2d;
+
+    public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
+
+    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Place(outlineLocal, parent2DPos, OutlineWorld);
+
+    /// <summary>For others to run: after so many seconds it answers to taps again.</summary>
+    public IEnumerator<Wait> InteractionDelay(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        interactionPlay = true;
+    }
+
+    /// <summary>Leaves the building, and waves when it is down.</summary>
+    public void JumpOff() => Run(HopOff());
+
+    /// <summary>Its face blinks by itself.</summary>
+    public override void OpenEyes() { }
+
+    public override void CloseEyes() { }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        if (!interactionPlay) return;
+        interactionPlay = false;
+        if (Chance.Happens(WavesShare))
+        {
+            WaveAtViewer();
+            Run(InteractionDelay(WaveTime));
+            return;
+        }
+        PlayOnce(laughClip);
+        animator?.SetTrigger(tickleHash);
+        Run(InteractionDelay(LaughTime));
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (eventData == touchEventData)
+        {
+            // A finger catches it in the air.
+            aiCoroutineID.Cancel();
+            if (BrickBuilding.HasSeat(SnapPeg)) BrickBuilding.Instance!.ReleaseBrick(this);
+        }
+        base.OnBeginDrag(eventData);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (!BrickBuilding.HasSeat(SnapPeg)) return;
+        UpdateWorldOutline();
+        BrickBuilding.Instance!.AnchorBrick(this);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        interactionPlay = true;
+        Join();
+    }
+
+    /// <summary>A busy one that was switched off is not busy any more.</summary>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        interactionPlay = true;
+    }
+
+    /// <summary>Takes its side for an outline, and the building's seats for its own.</summary>
+    private protected void Join()
+    {
+        draggingPlane = GetDraggingPlane();
+        outlineLocal = SideOutline.Around(polygonCollider2d);
+        OutlineWorld = new Vector2[outlineLocal.Length];
+        if (BrickBuilding.Instance.OrNone() is { } building) snapPegs = building.SnapPegsForHuman;
+    }
+
+    void WaveAtViewer()
+    {
+        if (Camera.Main is { } eye) WaveAt(eye.Transform);
+    }
+
+    IEnumerator<Wait> HopOff()
+    {
+        var run = aiCoroutineID.Next();
+        if (SnapPeg.OrNone() is { } seat)
+        {
+            seat.AttachedItem = null;
+            if (snapHole.IsAlive()) snapHole.AttachedPeg = null;
+        }
+        SnapPeg = null;
+        BrickBuilding.Instance.OrNone()?.ReleaseBrick(this);
+        var (start, from, to) = (Transform.Position, Transform.Rotation, Angle.LookAlong(-Vector3.UnitZ));
+        var end = new Vector3(start.X, floorLevel, zPos);
+        if (mountedAnimal.IsAlive()) UnMountAnimal(mountedAnimal);
+        Transform.Parent = null;
+        animator?.SetTrigger(jumpHash);
+        ResetTrigger(jumpHash, .25f);
+        SetSitPoseActive(false);
+        // A finger that holds it decides where it goes.
+        if (isDragged) yield break;
+        for (float time = 0; time < HopTime; time += Time.Delta)
+        {
+            float share = time / HopTime;
+            // Up and down again, fastest at both ends.
+            float height = HopHeight * (1 - MathF.Pow(2 * share - 1, 2));
+            Transform.SetPose(Vector3.Lerp(start, end, share).Add(y: height), Blend.Between(from, to, share));
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        Transform.SetPose(end, to);
+        WaveAtViewer();
+    }
+}

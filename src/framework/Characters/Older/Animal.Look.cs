@@ -1,0 +1,157 @@
+namespace Mobbi;
+
+/// <summary>What it looks at, and how it blinks and flicks its ears.</summary>
+public partial class Animal
+{
+    /// <summary>Degrees that a neck bone turns at once for which it blinks, and the seconds between two blinks.</summary>
+    const float BlinkingTurn = 20, BlinkPause = 1;
+
+    /// <summary>From the head, which faces its z axis, down to the base of the neck.</summary>
+    public Transform[] neckSegments = [];
+
+    public Transform? headTransform;
+
+    /// <summary>Seconds that the neck takes when it looks around, and when it looks at something.</summary>
+    public float lookAroundSmoothTime = .65f, lookAtTargetSmoothTime = .2f;
+
+    /// <summary>Degrees to each side.</summary>
+    public float lookRangeMaxAngle = 89;
+
+    protected double lastBlinkTime = double.NegativeInfinity;
+
+    readonly Attention attention;
+    readonly RunToken blinkingByItself = new(), earFlicks = new();
+    Neck? neck;
+    bool flicksEars;
+
+    public Transform? HeadTransform => headTransform;
+
+    /// <summary>Stays until somebody clears it, or until the animal has been carried about.</summary>
+    public Transform? ObjectOfInterest
+    {
+        get => attention.ObjectOfInterest;
+        set => attention.ObjectOfInterest = value;
+    }
+
+    /// <inheritdoc cref="Attention.RangeMin"/>
+    public Vector3 lookRangeMin
+    {
+        get => attention.RangeMin;
+        set => attention.RangeMin = value;
+    }
+
+    /// <inheritdoc cref="Attention.RangeMin"/>
+    public Vector3 lookRangeMax
+    {
+        get => attention.RangeMax;
+        set => attention.RangeMax = value;
+    }
+
+    /// <inheritdoc cref="Attention.IntervalMin"/>
+    public float lookAroundIntervalMin
+    {
+        get => attention.IntervalMin;
+        set => attention.IntervalMin = value;
+    }
+
+    /// <inheritdoc cref="Attention.IntervalMin"/>
+    public float lookAroundIntervalMax
+    {
+        get => attention.IntervalMax;
+        set => attention.IntervalMax = value;
+    }
+
+    public void SetMinLookRange(Vector3 range) => lookRangeMin = range;
+
+    public void SetMaxLookRange(Vector3 range) => lookRangeMax = range;
+
+    /// <inheritdoc cref="Attention.LookFor"/>
+    public void SetTemporaryObjectOfInterest(Transform transformOfInterest, float timeOut, bool overrideCurrent) =>
+        Run(attention.LookFor(transformOfInterest, timeOut, overrideCurrent));
+
+    /// <inheritdoc cref="Attention.LookAround"/>
+    public void LookAround() => attention.LookAround();
+
+    /// <summary>Puts the neck back into its pose at once, and that of whoever rides it: nobody should see it swing.</summary>
+    public void ResetNeckRotations()
+    {
+        neck?.Reset();
+        MountedHuman.OrNone()?.ResetNeckRotations();
+    }
+
+    /// <summary>Only when it stands or hangs has it the calm for that.</summary>
+    public virtual bool CanLookAround() => isDragged ? isInAir : IsIdle();
+
+    public virtual void OpenEyes()
+    {
+        lastBlinkTime = Time.Now;
+        animator?.SetBool(eyesOpenHash, true);
+    }
+
+    public virtual void CloseEyes() => animator?.SetBool(eyesOpenHash, false);
+
+    public virtual void BlinkEyes()
+    {
+        lastBlinkTime = Time.Now;
+        animator?.SetTrigger(eyeBlinkHash);
+    }
+
+    public virtual void EarFlick() => animator?.SetTrigger(earFlickHash);
+
+    /// <summary>From now on; twice in a row now and then.</summary>
+    public void FlickEarsOccasionally()
+    {
+        flicksEars = true;
+        Run(FlickNowAndThen());
+    }
+
+    protected virtual void LookAtTarget()
+    {
+        if (neck is null) return;
+        neck.RestIdleBones();
+        var thing = ObjectOfInterest.OrNone();
+        var place = thing is null ? attention.Place : neck.InFront(thing.Position);
+        float seconds = thing is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
+        float turn = neck.Follow(CanLookAround() ? place : null, lookRangeMaxAngle, seconds, isSudden: isDragged);
+        if (turn > BlinkingTurn && Time.Now - lastBlinkTime >= BlinkPause) BlinkEyes();
+    }
+
+    void LookAroundIfBored()
+    {
+        if (!ObjectOfInterest.IsAlive()) LookAround();
+    }
+
+    void BeginToLookAround()
+    {
+        attention.Begin();
+        Run(BlinkNowAndThen());
+        if (flicksEars) Run(FlickNowAndThen());
+    }
+
+    IEnumerator<Wait> BlinkNowAndThen()
+    {
+        var run = blinkingByItself.Next();
+        while (true)
+        {
+            yield return Wait.Seconds(Chance.Between(2, 4f));
+            if (!run.IsNewest) yield break;
+            if (Time.Now - lastBlinkTime > BlinkPause) BlinkEyes();
+        }
+    }
+
+    IEnumerator<Wait> FlickNowAndThen()
+    {
+        var run = earFlicks.Next();
+        while (true)
+        {
+            bool twice = Chance.Between(0, 5) == 0;
+            yield return Wait.Seconds(twice ? .2f : Chance.Between(4, 8f));
+            if (!run.IsNewest) yield break;
+            EarFlick();
+            if (!twice) continue;
+            yield return Wait.Seconds(Chance.Between(4, 8f));
+            if (!run.IsNewest) yield break;
+            EarFlick();
+        }
+    }
+}

@@ -1,0 +1,73 @@
+namespace Mobbi;
+
+/// <summary>How it walks by itself: straight ahead, with a run-up, and braking before it arrives.</summary>
+public partial class Animal
+{
+    /// <summary>Units a second gained, and lost when it brakes, each second.</summary>
+    public float acceleration = 5, breakingForce = 5;
+
+    /// <summary>Units a second.</summary>
+    public float walkMaxSpeed = 2;
+
+    /// <summary>Each walk is a run of its own.</summary>
+    protected readonly RunToken walkToCoroutineID = new();
+
+    public float Acceleration => acceleration;
+
+    public float BreakingForce => breakingForce;
+
+    public float WalkMaxSpeed
+    {
+        get => walkMaxSpeed;
+        set => walkMaxSpeed = value;
+    }
+
+    /// <summary>How fast its legs go. Whoever rides it feels that.</summary>
+    public float CurrentWalkSpeed
+    {
+        get => currentWalkSpeed;
+        set
+        {
+            currentWalkSpeed = value;
+            animator?.SetFloat(currentWalkSpeedHash, value);
+            MountedHuman.OrNone()?.SetRodeoSpeed(value);
+        }
+    }
+
+    /// <param name="callback">Called when it has arrived, but not if somebody has stopped it or sent it elsewhere.</param>
+    public void WalkTo(Vector3 targetPosition, Action? callback = null) => Run(Walk(targetPosition, callback));
+
+    public void StopWalking()
+    {
+        walkToCoroutineID.Cancel();
+        CurrentWalkSpeed = 0;
+    }
+
+    /// <summary>Whether it has to brake now to stand still after so many units.</summary>
+    public bool ShouldBreak(float distance) => ShouldBreak(distance, currentWalkSpeed);
+
+    /// <inheritdoc cref="ShouldBreak(float)"/>
+    public bool ShouldBreak(float distance, float walkSpeed) => walkSpeed * walkSpeed / (2 * breakingForce) >= distance;
+
+    IEnumerator<Wait> Walk(Vector3 target, Action? callback)
+    {
+        var run = walkToCoroutineID.Next();
+        while (!IsIdle() && !IsWalking())
+        {
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        var way = (target - Transform.Position).With(y: 0).Unit();
+        while (Vector3.Dot(way, target - Transform.Position) > 0)
+        {
+            Transform.Rotation = Angle.LookAlong(way);
+            float change = ShouldBreak(Vector3.Distance(Transform.Position, target)) ? -breakingForce : acceleration;
+            CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
+            Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        CurrentWalkSpeed = 0;
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Mobbi;
+
+/// <summary>A puddle that bubbles when it is tapped.</summary>
+public class PuddleBubble : Component, IPointerClick
+{
+    void IPointerClick.OnPointerClick(PointerEvent finger) => PuddleBubbleController.Instance.OrNone()?.AnimateBubbles();
+}

@@ -1,0 +1,126 @@
+namespace Mobbi;
+
+/// <summary>
+/// A rabbit that sits somewhere in a scene, nibbles now and then, and hops to another spot along its line from time to time, or at once when it
+/// is tapped. Some are brown, fewer are white.
+/// </summary>
+public class Seasonal_3DRabbit : Component
+{
+    const float BrownShare = .75f;
+
+    /// <summary>Units of one hop, and how high it is.</summary>
+    const float hopDistance = .85f, hopHeight = .5f;
+
+    const float HopTime = .45f;
+
+    static readonly int idle = Animator.Hash("Idle"), toIdleID = Animator.Hash("ToIdle"), hopID = Animator.Hash("Hop"), eatingID = Animator.Hash("Eat");
+
+    static readonly Wait hopDelay = Wait.Seconds(.25f);
+
+    /// <summary>Who hops, below this object.</summary>
+    public Transform? rabbit;
+
+    public Animator? rabbitAnimator;
+
+    /// <summary>Units to the left and to the right of this object.</summary>
+    public Vector2 hoppingRange;
+
+    public MeshVarriables meshVarriables = new();
+
+    public AudioVarriables audioVarriables = new();
+
+    Routine? hopCoroutine;
+    DelayedCall? nextHops;
+    Vector3 basePosition;
+
+    public sealed class MeshVarriables
+    {
+        public Renderer? bodyMeshRenderer, eyeMeshRenderer;
+
+        public Picture? brownBody, brownEye, whiteBody, whiteEye;
+    }
+
+    public sealed class AudioVarriables
+    {
+        public SoundSource? aSource;
+
+        public SoundClip? hopClip, eatingClip;
+    }
+
+    public bool IsIdle => rabbitAnimator!.IsIn(idle);
+
+    /// <summary>For whatever hears the taps on it.</summary>
+    public void OnPointerClick()
+    {
+        rabbitAnimator!.SetTrigger(toIdleID);
+        HopToPosition();
+    }
+
+    /// <summary>Sets out for another spot. It does not finish where it was going.</summary>
+    public void HopToPosition()
+    {
+        rabbit!.LocalPosition = rabbit.LocalPosition with { Y = basePosition.Y };
+        hopCoroutine?.Stop();
+        // However often it is tapped, it goes on by itself once.
+        nextHops?.Cancel();
+        hopCoroutine = Run(Hop());
+    }
+
+    public void Eating()
+    {
+        if (!IsIdle) return;
+        rabbitAnimator!.SetTrigger(eatingID);
+        PlayAudio(audioVarriables.eatingClip);
+    }
+
+    /// <summary>Nobody hears a rabbit that is out of sight.</summary>
+    public void PlayAudio(SoundClip? clip)
+    {
+        if (meshVarriables.bodyMeshRenderer is { IsVisible: true }) audioVarriables.aSource.OrNone()?.PlayOneShot(clip);
+    }
+
+    public void RandomColor()
+    {
+        var look = meshVarriables;
+        bool isBrown = Chance.Share <= BrownShare;
+        look.bodyMeshRenderer?.Values.Set(Surface.Decal, isBrown ? look.brownBody : look.whiteBody);
+        look.eyeMeshRenderer?.Values.Set(Surface.Decal, isBrown ? look.brownEye : look.whiteEye);
+    }
+
+    protected override void OnStarted()
+    {
+        RandomColor();
+        basePosition = rabbit!.LocalPosition;
+        var spot = AnySpot();
+        Face(spot);
+        rabbit.Position = spot;
+        nextHops = CallAfter(Chance.Between(5, 10f), HopToPosition);
+        CallEvery(8, Eating, first: Chance.Between(6, 12f));
+    }
+
+    IEnumerator<Wait> Hop()
+    {
+        while (!IsIdle) yield return Wait.Frame;
+        var target = AnySpot();
+        int hops = Math.Max((MathF.Abs(rabbit!.Position.X - target.X) / hopDistance).Rounded(), 1);
+        Face(target);
+        for (int i = 0; i < hops; i++)
+        {
+            Vector3 start = rabbit.Position, end = start + rabbit.Forward * hopDistance;
+            rabbitAnimator!.SetTrigger(hopID);
+            yield return hopDelay;
+            PlayAudio(audioVarriables.hopClip);
+            // Part of this routine, so that it ends with it.
+            var arc = Utils.DoActionForDuration(HopTime,
+                t => rabbit.Position = Vector3.Lerp(start, end, t).Add(y: MathF.Sin(MathF.PI * t) * hopHeight));
+            while (arc.MoveNext()) yield return arc.Current;
+            yield return Wait.Frame;
+        }
+        nextHops = CallAfter(Chance.Between(15, 30f), HopToPosition);
+    }
+
+    Vector3 AnySpot() => Transform.Position.Add(x: Chance.Between(-hoppingRange.X, hoppingRange.Y));
+
+    // It hops along the ground, however high it stands.
+    void Face(Vector3 spot) => rabbit!.Rotation = Angle.LookAlong((spot - rabbit.Position) with { Y = 0 });
+}

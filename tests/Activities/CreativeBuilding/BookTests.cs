@@ -1,0 +1,183 @@
+using Mobbi;
+using Mobbi.CreativeBuilding;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Plays the whole game as a child would.</summary>
+public sealed class BookTests
+{
+    readonly Play play;
+
+    public BookTests()
+    {
+        CreativeBuildingSet.Register();
+        play = Play.Open(CreativeBuildingSet.SceneName);
+    }
+
+    static FreeBuildController Game => FreeBuildController.Instance!;
+
+    static ReferencePanel Panel => ReferencePanel.Instance!;
+
+    static FreeBuildLevelTransition View => Scenes.First<FreeBuildLevelTransition>()!;
+
+    static BuildBlueprint Model => Game.BuildBlueprints[Game.CurrentLevel - 1];
+
+    static CollectableObject Stars => Game.starCollector!;
+
+    int Earned => Stars.collectables.CollectedObjects.Count(static star => star.Object.IsActive);
+
+    // Looks at the picture, sends it away, and waits until all bricks lie there.
+    void TakeApart()
+    {
+        play.Run(2);
+        Assert.True(Panel.IsEnlarged);
+        play.Tap(Screen.Size / 2).RunUntil(() => Model.FullyExploded).Run(3);
+    }
+
+    static (PositionMarker Spot, FreeBuildKiroBrick Brick) Next()
+    {
+        var spot = Model.BrickPositions[Model.GetTapPosition()];
+        return (spot, spot.AcceptableBrick!.SimilarBlocks.Find(static brick => !brick.IsLocked)!);
+    }
+
+    // Bricks may lie on each other: then the child takes what is on top first.
+    void TapNext()
+    {
+        var (_, brick) = Next();
+        brick.Click();
+        play.RunUntil(() => brick.IsLocked, 3).Run(.2f);
+    }
+
+    [Fact]
+    public void A_model_is_taken_apart_and_dragged_together_for_a_star()
+    {
+        TakeApart();
+        int bricks = Model.BuildComponenets.Length;
+        for (int i = 0; i < bricks; i++)
+        {
+            Assert.Equal((i, 0), (Model.CorrectBricks.Count, Earned));
+            var (spot, brick) = Next();
+            string name = brick.Object.Name;
+            brick.Object.Name = "The next brick";
+            int finger = play.Press("The next brick");
+            var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
+            // Small hands are half a peg off.
+            play.Move(finger, Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14)).Run(.3f).Release(finger).Run(.3f);
+            brick.Object.Name = name;
+        }
+        Assert.True(Game.BuildComplete);
+        play.Run(5);
+        Assert.Equal(1, Earned);
+        Assert.True(Panel.nextArrow!.IsActive);
+    }
+
+    [Fact]
+    public void All_models_can_be_built_and_then_looked_at_again()
+    {
+        int dances = 0;
+        Stars.OnCelebrationEvent += () => dances++;
+        foreach (var model in Game.BuildBlueprints)
+        {
+            TakeApart();
+            Assert.Same(model, Model);
+            while (!model.IsBuildComplete) TapNext();
+            play.Run(5);
+            if (model != Game.BuildBlueprints[^1]) play.Tap("Next arrow");
+        }
+        Assert.Equal((true, 1), (Game.LevelComplete, dances));
+        play.RunUntil(() => !Stars.IsCelebrating).Run(5);
+        Assert.Equal(0, Panel.Transform.LocalScale.X);
+
+        play.Tap("Previous arrow").Run(2);
+        int last = Game.MaxLevel - 1;
+        Assert.Equal((last - 1, (last - 1) * 15f), (View.CurrentNavigatedLevel, Camera.Main!.Transform.Position.X));
+
+        // After a while the last one can be built once more, wherever the child is.
+        play.Run(6).Tap("Panel");
+        Assert.False(Game.BuildBlueprints[^1].IsBuildComplete);
+        TakeApart();
+        Assert.Equal((last * 15f, last + 1), (Camera.Main.Transform.Position.X, Game.CurrentLevel));
+        while (!Model.IsBuildComplete) TapNext();
+        play.Run(5);
+        Assert.Equal(1, Earned);
+    }
+
+    [Fact]
+    public void Who_sits_on_a_model_gets_off_when_the_next_one_begins()
+    {
+        TakeApart();
+        while (!Model.IsBuildComplete) TapNext();
+        var person = BrickBuilding.Instance!.HumanBricks[1];
+        var seat = Model.BuildComponenets[^1].Object.Child("Seat", new(0, 1, 0)).With<BaseSnapPeg>();
+        person.AttachToBaseSnapPeg(seat);
+        BrickBuilding.Instance.AnchorBrick(person);
+        play.Run(5);
+        Game.NewBuild();
+        Game.NewBuild();
+        Assert.Equal((2, null), (Game.CurrentLevel, person.SnapPeg));
+        play.Run(1);
+        Assert.Equal(0, person.Transform.Position.Y, 1e-3f);
+    }
+
+    [Fact]
+    public void What_stands_in_the_way_of_the_next_brick_comes_down_by_itself()
+    {
+        TakeApart();
+        var belly = Model.BuildComponenets[0];
+        var head = Model.BuildComponenets.First(static brick => brick.Name.Contains("head"));
+        head.Transform.SetPose(Model.BrickPositions[0].Transform.Position, Quaternion.Identity);
+        head.Rigidbody!.IsFree = false;
+        head.BrickInvitationLocked(head);
+        belly.Click();
+        play.Run(2);
+        Assert.False(belly.IsLocked);
+        play.RunUntil(() => !BrickBuilding.Instance!.AnchoredKiroBricks.Contains(head), 60).Run(2);
+        TapNext();
+        Assert.True(belly.IsLocked);
+    }
+
+    [Fact]
+    public void The_panel_answers_only_where_the_newest_model_stands_and_arrows_only_to_taps()
+    {
+        TakeApart();
+        Panel.OnTap();
+        Panel.OnTap();
+        play.Run(.5f);
+        Assert.True(Panel.IsEnlarged);
+        Panel.OnTap();
+        play.Run(.5f);
+        while (!Model.IsBuildComplete) TapNext();
+        play.Run(5).Hold("Next arrow", 1.2f).Run(1);
+        Assert.Equal((1, 0), (Game.CurrentLevel, View.CurrentNavigatedLevel));
+
+        TakeApartAfterArrow();
+        while (!Model.IsBuildComplete) TapNext();
+        play.Run(5).Tap("Previous arrow").Run(2);
+        Panel.OnTap();
+        Assert.Equal((0, false), (View.CurrentNavigatedLevel, Panel.IsEnlarged));
+        // Back at the newest one nothing begins anew.
+        play.Tap("Next arrow").Run(2);
+        Assert.Equal((2, 1, false), (Game.CurrentLevel, View.CurrentNavigatedLevel, Panel.IsEnlarged));
+
+        void TakeApartAfterArrow()
+        {
+            play.Tap("Next arrow");
+            TakeApart();
+        }
+    }
+
+    [Fact]
+    public void A_build_that_is_still_going_on_cannot_be_begun_anew()
+    {
+        play.Run(1);
+        Game.ResetPuzzle();
+        play.Run(1);
+        Assert.Equal(1, Game.CurrentLevel);
+        View.LevelTransition(1);
+        View.LevelTransition(1);
+        play.Run(.1f);
+        View.LevelTransition(-1);
+        play.Run(2);
+        Assert.Equal(15, Camera.Main!.Transform.Position.X, 1e-3f);
+    }
+}

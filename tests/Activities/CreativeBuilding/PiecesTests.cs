@@ -1,0 +1,157 @@
+using Mobbi;
+using Mobbi.CreativeBuilding;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Pieces of the play set that scenes may add.</summary>
+public sealed class PiecesTests
+{
+    sealed class Room : Scene
+    {
+        protected override void Build() => Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
+    }
+
+    /// <summary>Hears what it is asked to play.</summary>
+    sealed class Listener : IFreeBuildController
+    {
+        public List<string> heard = [];
+
+        public KeyCurve HighlightAnimation => BrickCurves.Grow;
+
+        public bool Is3DObjectBehindUI(Transform thing) => false;
+
+        public SceneObject? HighlightOption(int choice) => null;
+
+        public void PlayPromptAudio() { }
+
+        public void PlayExplodingAudio() { }
+
+        public void PlayTapAudio() { }
+
+        public void PlayMultiBlueprintSpawnAudio() { }
+
+        public void PlayAudio(SoundClip? clip) => heard.Add(clip!.Name);
+
+        public void Celebrate() { }
+
+        public void CheckOnComplete() { }
+    }
+
+    readonly Play play = Play.Open<Room>();
+
+    static BrickBuilding Building() => new SceneObject("Building").With<BrickBuilding>();
+
+    static KiroBrick Brick(float x, float y)
+    {
+        var thing = new SceneObject("Brick");
+        thing.Transform.Position = new(x, y, 0);
+        return thing.With<KiroBrick>();
+    }
+
+    [Fact]
+    public void The_camera_steps_back_for_what_has_no_room_and_forward_when_it_has()
+    {
+        var building = Building();
+        building.AnchoredKiroBricks.AddRange([Brick(0, 0), Brick(0, 1)]);
+        var zoom = new SceneObject("Rig").With<CameraZoomController>();
+        play.Run(Time.Step);
+        var edge = zoom.ScreenLeftBounds.X - .5f + 1.7f;
+        zoom.CheckCameraZoomOut(new(edge + .01f, 0, 0));
+        play.Run(3.1f);
+        Assert.Equal(new(0, .6f, -.8f), zoom.Transform.LocalPosition);
+
+        // Two steps, and then all the way.
+        foreach (var (y, z) in new[] { (1.4f, -5f), (2.2f, -9.2f), (3f, -14f), (3f, -14f) })
+        {
+            zoom.CheckCameraZoomOut(new(-99, 0, 0));
+            play.Run(3.1f);
+            Assert.Equal(0, Vector3.Distance(new(0, y, z), zoom.Transform.LocalPosition), 1e-4f);
+        }
+        play.Run(3);
+        Assert.Equal(-14, zoom.Transform.LocalPosition.Z, 1e-4f);
+        play.Run(4);
+        Assert.Equal(0, Vector3.Distance(new(0, 2.2f, -9.8f), zoom.Transform.LocalPosition), 1e-4f);
+
+        building.AnchoredKiroBricks.Add(Brick(99, 0));
+        zoom.CheckAllBlocksPosition();
+        play.Run(3.1f);
+        Assert.Equal(-9.8f, zoom.Transform.LocalPosition.Z, 1e-4f);
+    }
+
+    [Fact]
+    public void An_arrow_moves_the_menu_with_a_glide_that_stops_at_the_end()
+    {
+        var list = new SceneObject("Menu").With<UiRoot>().Rect.Add("List");
+        var menu = new SceneObject("Scroll").With<ArrowMenuScroll>(scroll => (scroll.menuOptionsRect, scroll.scrollMin, scroll.scrollMax) = (list, -1000, 0));
+        play.Run(Time.Step);
+        Assert.Equal(-1000, list.AnchoredPosition.Y);
+        menu.ArrowDownClicked();
+        play.Run(1.2f);
+        // 64 frames, from 7 units a frame down to 6.
+        Assert.Equal(-1000 + 64 * 6.5f, list.AnchoredPosition.Y, 10f);
+        menu.ArrowDownClicked();
+        play.Run(.5f);
+        menu.ArrowUpClicked();
+        float height = list.AnchoredPosition.Y;
+        play.Run(.5f);
+        Assert.True(list.AnchoredPosition.Y < height - 150);
+        for (int i = 0; i < 4; i++)
+        {
+            menu.ArrowDownClicked();
+            play.Run(1.2f);
+        }
+        // At the end it only nods.
+        Assert.InRange(list.AnchoredPosition.Y, 0, 100);
+    }
+
+    [Fact]
+    public void Stars_drop_in_and_fly_to_their_row_and_the_last_one_makes_all_dance()
+    {
+        var listener = new Listener();
+        var root = new SceneObject("Canvas").With<UiRoot>();
+        UiImage Image(string name, float x) => root.Rect.Add(name, at: new(x, 0)).With<UiImage>();
+        var stars = new SceneObject("Stars").With<StarController>(stars =>
+        {
+            (stars.bigStar, stars.bigStarBackground) = (Image("Big star", 0).Object, Image("Shade", 0).Object);
+            stars.starCollectables = [Image("Star 1", -100), Image("Star 2", 100)];
+            stars.starCollectablePosition = [.. stars.starCollectables.Select((_, i) => new SceneObject($"Rest {i}").Transform)];
+            stars.starWavePoints = stars.starCollectablePosition;
+            stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(static star => star.Object.Child("Shine").With<ParticleSystem>())];
+            stars.starCirclePoints = [.. stars.starCollectablePosition.Select(static place => place.Object)];
+            (stars.starAppearClip, stars.starIdleClip) = (Sound.Clip("appear"), Sound.Clip("idle"));
+            (stars.allStarsCollectionClip, stars.kidsCheer) = (Sound.Clip("all"), Sound.Clip("cheer"));
+        });
+        stars.SetController(listener);
+        play.Run(.1f);
+        var big = stars.bigStar!.Transform;
+        var rest = big.Position;
+        stars.CollectStar();
+        Assert.Equal(rest.Y + 10, big.Position.Y, .1f);
+        play.Run(1);
+        Assert.Equal((rest, true), (big.Position, stars.bigStarBackground!.IsActive));
+        Assert.Equal(["idle", "cheer", "appear"], listener.heard);
+        play.Run(3);
+        // Alone in the room, it is the last one.
+        Assert.Equal((false, true), (big.Object.IsActive, stars.starCollectables[0].Object.IsActive));
+        play.Run(7);
+        Assert.All(stars.starCollectables, static star => Assert.Equal(new(3), star.Transform.LocalScale));
+        Assert.Contains("all", listener.heard);
+    }
+
+    [Theory]
+    [InlineData(true, .1f, true)]
+    [InlineData(true, .5f, false)]
+    [InlineData(false, .1f, false)]
+    public void A_brick_with_a_number_speaks_it_when_it_is_tapped(bool isNumber, float seconds, bool speaks)
+    {
+        Picture[] prints = [.. Enumerable.Range(0, 4).Select(static _ => Picture.OfPixels(1, 1, new byte[4]))];
+        var brick = new SceneObject("Number");
+        brick.Transform.Position = new(0, 3, 0);
+        brick.With<BoxCollider>();
+        brick.With<ModelRenderer>().Values.Set(Surface.Decal, isNumber ? prints[2] : Picture.OfPixels(1, 1, new byte[4]));
+        var mouth = brick.With<SoundSource>();
+        brick.With<NumberCallBlock>(block => (block.aSource, block.numberTextures) = (mouth, prints));
+        play.Run(.1f).Hold("Number", seconds);
+        Assert.Equal(speaks, mouth.IsPlaying);
+    }
+}

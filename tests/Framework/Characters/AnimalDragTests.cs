@@ -1,0 +1,174 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class AnimalDragTests
+{
+    sealed class Pony : Animal
+    {
+        public string told = "";
+
+        public override void OnTap(PointerEvent eventData) => told += "tap ";
+
+        public override void Land()
+        {
+            base.Land();
+            told += $"lands at {BodyVelocity.Y:0} ";
+        }
+
+        protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => told += $"clicks onto {peg.Name} ";
+
+        protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => told += $"leaves {peg.Name} ";
+    }
+
+    sealed class Stool : BaseSnapPeg
+    {
+        public string told = "";
+
+        public override void AnimalDragAttached(ISnappable item) => told += "on ";
+
+        public override void AnimalDragDetached(ISnappable item) => told += "off ";
+
+        public override void AnimalAttachedReleased(ISnappable item) => told += "released ";
+
+        public override void AssignSnappableItem(ISnappable item) => told += $"assigned at {item.transform.Position.X} ";
+    }
+
+    /// <summary>Is carried in a plane behind the viewer, which no finger ever meets.</summary>
+    sealed class Ghost : Animal
+    {
+        public override Plane GetDraggingPlane() => new(-Vector3.UnitZ, -99);
+    }
+
+    readonly Play play = Play.Open<Board>();
+
+    Pony Add(float x = 0, float y = 0, Action<Pony>? set = null) => Farm.Add("Pony", x, y, set);
+
+    [Fact]
+    public void Low_over_the_floor_it_walks_and_higher_up_it_hangs()
+    {
+        var pony = Add();
+        int finger = play.Press("Pony");
+        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(-200, 30), 1);
+        Assert.True(pony is { IsDragged: true, IsInAir: false });
+        Assert.Equal((0f, 270f), (pony.Transform.Position.Y, pony.Heading().Rounded()));
+        // Two units a second: twice as much with legs that go as fast as they can.
+        Assert.Equal(2 * pony.WalkMaxSpeed, pony.CurrentWalkSpeed, .3f);
+        Assert.InRange(pony.BodyVelocity.X, -4, -1);
+
+        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(0, 150), .3f);
+        Assert.True(pony is { IsInAir: true, CurrentWalkSpeed: 0 });
+        Assert.Equal(1.8f, pony.Transform.Position.Y, .05f);
+
+        play.Release(finger).Run(.2f);
+        Assert.True(pony is { IsDragged: false, IsInAir: true });
+        play.Run(.2f);
+        Assert.Equal((false, 0f, "lands at -12 "), (pony.IsInAir, pony.Transform.Position.Y, pony.told));
+        Assert.True(pony.Animator!.IsIn("Land"));
+    }
+
+    [Fact]
+    public void Caught_again_it_does_not_land()
+    {
+        var pony = Add(y: 3);
+        pony.IsInAir = true;
+        pony.Drop();
+        play.Run(.1f);
+        int finger = play.Press("Pony");
+        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(40, 0), .1f).Run(1);
+        Assert.True(pony.Transform.Position.Y > 2);
+        Assert.Equal("", pony.told);
+    }
+
+    [Fact]
+    public void It_clicks_onto_a_peg_once_and_is_put_there_when_the_finger_lets_go()
+    {
+        var stool = Farm.Peg<Stool>("stool", 3);
+        stool.Transform.Rotation = Angle.Turn(0, 180, 0);
+        var pony = Add(set: pony =>
+        {
+            pony.AddSnapPegs([stool, stool]);
+            pony.snapHole!.Transform.LocalPosition = new(0, .25f, 0);
+        });
+        Assert.Single(pony.snapPegs);
+        // Half a unit beside it.
+        int finger = play.Press("Pony");
+        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(265, 100)).Run(.5f);
+        Assert.Same(stool, pony.SnapPeg);
+        Assert.Equal("clicks onto stool ", pony.told);
+        play.Release(finger).Run(Time.Step);
+        Assert.Equal((new Vector3(3, .75f, 0), 180), (pony.Transform.Position, pony.Heading().Rounded()));
+        Assert.Equal("on released assigned at 3 ", stool.told);
+        Assert.Same(stool, pony.SnapHole!.AttachedPeg);
+
+        (stool.told, pony.told) = ("", "");
+        play.Drag("Pony", new Vector3(-2, .3f, 0)).Run(.2f);
+        Assert.Equal(("off ", "leaves stool "), (stool.told, pony.told));
+        Assert.True(stool.AttachedItem is null && pony.SnapPeg is null && pony.SnapHole.AttachedPeg is null);
+    }
+
+    // A peg 61.2 pixels away is as far as it can be.
+    [Theory]
+    [InlineData(.61f, 9, 9, "near")]
+    [InlineData(.62f, 9, 9, null)]
+    [InlineData(.3f, -.3f, 9, "near")]
+    [InlineData(.4f, -.3f, 9, "far")]
+    [InlineData(9, 9, 0, null)]
+    public void It_takes_the_nearest_peg_that_takes_it(float near, float far, float taken, string? expected)
+    {
+        BaseSnapPeg[] pegs = [Farm.Peg<BaseSnapPeg>("near", near, 0), Farm.Peg<BaseSnapPeg>("far", far, 0), Farm.Peg<BaseSnapPeg>("taken", taken, 0),
+            Farm.Peg<BaseSnapPeg>("shut", .01f, 0)];
+        pegs[2].AttachedItem = Farm.Add<Animal>("Goat", x: 5);
+        pegs[3].SetAvailable(false);
+        var pony = Add(set: pony => pony.AddSnapPegs(pegs));
+        play.Run(Time.Step);
+        Assert.Equal(expected, pony.GetSnapPeg(default, Quaternion.Identity)?.Name);
+    }
+
+    [Fact]
+    public void It_can_be_put_on_a_peg_and_taken_off_without_a_finger()
+    {
+        Stool one = Farm.Peg<Stool>("one", 2), other = Farm.Peg<Stool>("other", 4);
+        var pony = Add();
+        play.Run(Time.Step);
+        pony.AttachToBaseSnapPeg(one);
+        pony.AttachToBaseSnapPeg(other);
+        Assert.Equal("clicks onto one leaves one clicks onto other ", pony.told);
+        Assert.Equal(("on ", null, pony), (one.told, one.AttachedItem, other.AttachedItem));
+        Assert.Equal(new(4, 1, 0), pony.Transform.Position);
+
+        var goat = Farm.Add<Animal>("Goat");
+        goat.AttachToBaseSnapPeg(other);
+        Assert.Null(goat.SnapPeg);
+        pony.DetachFromBaseSnapPeg(one, true);
+        Assert.Same(other, pony.SnapPeg);
+        pony.DetachFromBaseSnapPeg(other, true);
+        Assert.Equal(("on off ", null), (other.told, pony.SnapPeg));
+    }
+
+    [Fact]
+    public void Only_the_first_finger_has_it_and_it_is_let_go_when_the_app_is_left()
+    {
+        var pony = Add();
+        int one = play.Press("Pony"), two = play.Press("Pony");
+        play.Move(two, Pointers.Fingers[1].Position + new Vector2(300, 0)).Run(.1f);
+        Assert.True(pony is { IsDragged: false, Transform.Position.X: 0 });
+        play.Move(one, Pointers.Fingers[0].Position + new Vector2(0, 200));
+        World.Focus(false);
+        World.Focus(true);
+        play.Run(1);
+        Assert.Equal((false, 0f), (pony.IsDragged, pony.Transform.Position.Y));
+
+        play.Tap("Pony");
+        Assert.EndsWith(" tap ", pony.told);
+    }
+
+    [Fact]
+    public void A_finger_that_points_past_its_plane_leaves_it_where_it_is()
+    {
+        var ghost = Farm.Add<Ghost>("Ghost", x: 3);
+        int finger = play.Press("Ghost");
+        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(-200, 0));
+        Assert.Equal(3, ghost.Transform.Position.X);
+    }
+}

@@ -1,0 +1,104 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class CharacterBrickTests
+{
+    readonly BrickYard yard;
+    readonly KiroBrick brick;
+    readonly BaseSnapPeg seat;
+
+    public CharacterBrickTests()
+    {
+        yard = new(building => building.humanBricks = [Person<HumanBrick>("Ann", -4)]);
+        brick = BrickYard.Make("Brick", 1, -2);
+        seat = brick.Object.Child("Seat", new(0, 1.03f, 0)).With<BaseSnapPeg>();
+        brick.snapPegsForHuman = [seat];
+        yard.Play.Run(Time.Step);
+        brick.BrickInvitationLocked(brick);
+    }
+
+    HumanBrick Ann => yard.Building.HumanBricks[0];
+
+    static T Person<T>(string name, float x) where T : HumanBrick, new() => Farm.Add<T>(name, x, -3, person =>
+    {
+        person.polygonCollider2d = BrickYard.Side(person.Object, .8f);
+        (person.floorLevel, person.zPos) = (-3, -1);
+    });
+
+    void Seat(string name) => yard.Play.Drag(name, seat.Transform.Position + new Vector3(0, .5f, 0), holdFor: .5f).Run(.1f);
+
+    [Fact]
+    public void Who_sits_on_the_building_is_part_of_it_until_he_is_taken_off()
+    {
+        // A seat that has come later is as good as one that was there at the beginning.
+        Seat("Ann");
+        Assert.Equal([Ann], yard.Building.AnchoredHumanBricks);
+        Assert.Equal((seat.Transform.Position, false), (Ann.Transform.Position, seat.IsAvailable));
+        Assert.Equal(5, Ann.OutlineWorld.Length);
+        Assert.InRange(Vector2.Distance(Ann.OutlineWorld[0], Ann.OutlineWorld[4]), 1e-6f, .02f);
+        yard.Play.Drag("Ann", new Vector3(-3, -2.5f, 0)).Run(.1f);
+        Assert.Equal((0, true), (yard.Building.AnchoredHumanBricks.Count, seat.IsAvailable));
+    }
+
+    [Fact]
+    public void He_hops_off_to_the_floor_before_the_building_and_a_finger_may_catch_him()
+    {
+        Seat("Ann");
+        Ann.JumpOff();
+        Assert.Empty(yard.Building.AnchoredHumanBricks);
+        yard.Play.Run(.25f);
+        // A unit above the straight way.
+        Assert.Equal((seat.Transform.Position.Y - 3) / 2 + 1, Ann.Transform.Position.Y, .1f);
+        yard.Play.Run(.3f);
+        Assert.Equal((new Vector3(1, -3, -1), 180), (Ann.Transform.Position, Ann.Heading().Rounded()));
+        Assert.True(Ann.IsWaving());
+
+        Ann.Transform.Position = new(-2, -1, 0);
+        Ann.JumpOff();
+        int finger = yard.Play.Press("Ann");
+        yard.Play.Move(finger, Pointers.Fingers[0].Position + new Vector2(0, 200)).Run(1);
+        Assert.True(Ann.Transform.Position.Y > 0);
+    }
+
+    [Fact]
+    public void He_waves_or_laughs_and_is_busy_with_that_for_a_while()
+    {
+        int waves = 0, laughs = 0;
+        for (int i = 0; i < 40; i++)
+        {
+            yard.Play.Tap("Ann").Run(.1f);
+            if (Ann.IsWaving()) waves++;
+            else if (Ann.Animator!.IsIn("Tickle")) laughs++;
+            yard.Play.Tap("Ann").Run(.1f);
+            Assert.Equal(i + 1, waves + laughs);
+            yard.Play.Run(1.8f);
+        }
+        Assert.InRange(waves, 12, 30);
+    }
+
+    [Fact]
+    public void An_animal_goes_along_with_the_brick_that_it_stands_on_but_not_any_longer()
+    {
+        seat.IsMountPegForHuman = true;
+        var cat = Farm.Add<AnimalBrick>("Cat", -1, -3, cat =>
+        {
+            cat.polygonCollider2d = BrickYard.Side(cat.Object, .8f);
+            cat.floorLevel = -3;
+        });
+        Seat("Cat");
+        Assert.Equal([cat], yard.Building.AnchoredAnimalBricks);
+        Assert.Same(seat.Transform, cat.Transform.Parent);
+        yard.Play.Drag("Cat", new Vector3(-2, -2.8f, 0)).Run(.1f);
+        Assert.Equal((0, null), (yard.Building.AnchoredAnimalBricks.Count, cat.Transform.Parent));
+    }
+
+    [Fact]
+    public void Who_is_only_an_outline_never_sits_down()
+    {
+        var shape = Person<OutlineHumanBrick>("Shape", -1);
+        Seat("Shape");
+        Assert.Null(shape.SnapPeg);
+        Assert.Equal(5, shape.OutlineWorld.Length);
+    }
+}

@@ -1,0 +1,122 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class ComplexCharacterTests
+{
+    sealed class Shopkeeper : ComplexCharacter
+    {
+        public new Station? destinationStation => base.destinationStation;
+
+        public Walker Agent => navMeshAgent!;
+    }
+
+    sealed class Cup : Component, IHoldable, ISnappable
+    {
+        Transform IHoldable.Transform { get => Transform; set { } }
+
+        public Transform HoldInHandsRef { get; set; } = null!;
+
+        public Transform transform => Transform;
+
+        public BaseSnapHole? SnapHole { get; set; }
+    }
+
+    readonly Play play = Play.Open<Board>();
+    readonly Shopkeeper keeper;
+
+    public ComplexCharacterTests() => keeper = Farm.Add<Shopkeeper>("Keeper", set: keeper =>
+    {
+        keeper.Object.With<Walker>();
+        keeper.itemHoldParent = keeper.Object.Child("Hands", new(0, .7f, .4f), new(0, 40, 0)).Transform;
+        keeper.faceExpressionTracker = keeper.Object.Child("Mark").Transform;
+    });
+
+    Station Counter(float x, float? turned = null) => new SceneObject("Counter") { Transform = { Position = new(x, 0, 0) } }.With<Station>(
+        station => station.FloorMark = turned is { } angle ? station.Object.Child("Floor mark", default, new(0, angle, 0)).Transform : null);
+
+    [Fact]
+    public void At_a_station_it_turns_as_the_floor_mark_does_and_then_says_that_it_is_there()
+    {
+        var arrived = new List<ComplexCharacter>();
+        var counter = Counter(3, turned: 180);
+        counter.OnCharacterArrive += (_, character) => arrived.Add(character);
+        keeper.GoToStation(counter);
+        play.Run(.5f);
+        Assert.Same(counter, keeper.destinationStation);
+        Assert.Equal(2, keeper.CurrentWalkSpeed, .1f);
+        play.RunUntil(() => keeper.Transform.Position.X == 3, 5);
+        // A quarter turn takes half a second.
+        play.Run(.45f);
+        Assert.Equal((0, true), (arrived.Count, keeper.Heading() > 150));
+        play.Run(.1f);
+        Assert.Equal([keeper], arrived);
+        Assert.Equal((180, null), (keeper.Heading().Rounded(), keeper.destinationStation));
+
+        // Without a mark there is nothing to turn to.
+        counter = Counter(2);
+        counter.OnCharacterArrive += (_, character) => arrived.Add(character);
+        keeper.GoToStation(counter);
+        play.RunUntil(() => keeper.Transform.Position.X == 2, 5).Run(.05f);
+        Assert.Equal(2, arrived.Count);
+    }
+
+    [Fact]
+    public void The_newest_walk_wins_and_a_finger_ends_them_all()
+    {
+        var told = new List<string>();
+        keeper.GoToPosition(new(4, 0, 0), () => told.Add("right"));
+        play.Run(.5f);
+        keeper.GoToPosition(new(-1, 0, 0), () =>
+        {
+            told.Add("left");
+            keeper.GoToPosition(new(0, 0, 0), () => told.Add("middle"));
+        });
+        play.Run(4);
+        Assert.Equal(["left", "middle"], told);
+        Assert.Equal(default, keeper.Transform.Position);
+
+        keeper.GoToPosition(new(4, 0, 0), () => told.Add("right"));
+        play.Run(.5f);
+        int finger = play.Press("Keeper");
+        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(-200, 0));
+        Assert.True(keeper.Agent is { IsEnabled: false, Priority: 0 });
+        keeper.GoToPosition(new(4, 0, 0));
+        play.Release(finger).Run(2);
+        Assert.Equal((2, true), (told.Count, keeper.Agent.IsEnabled));
+        Assert.True(keeper.Transform.Position.X < 0);
+    }
+
+    [Fact]
+    public void It_takes_a_thing_by_its_grip_and_puts_it_down()
+    {
+        var cup = new SceneObject("Cup").With<Cup>();
+        cup.HoldInHandsRef = cup.Object.Child("Grip", new(.2f, .1f, 0), new(0, 90, 0)).Transform;
+        cup.SnapHole = cup.Object.Child("Hole").With<BaseSnapHole>();
+        var shelf = Farm.Peg<BaseSnapPeg>("Shelf", 2);
+        (shelf.AttachedItem, cup.SnapHole.AttachedPeg) = (cup, shelf);
+
+        keeper.AssignItem(cup);
+        Assert.True(shelf.AttachedItem is null && cup.SnapHole.AttachedPeg is null && keeper.Animator!.GetBool("isHoldingItem"));
+        Assert.Equal(0, Vector3.Distance(keeper.itemHoldParent!.Position, cup.HoldInHandsRef.Position), 1e-4f);
+        Assert.Equal(0, Angle.Between(keeper.itemHoldParent.Rotation, cup.HoldInHandsRef.Rotation), .01f);
+        keeper.ReleaseItem();
+        Assert.True(cup.Transform.Parent is null && !keeper.Animator!.GetBool("isHoldingItem"));
+        keeper.ReleaseItem();
+    }
+
+    [Fact]
+    public void An_expression_lasts_until_its_time_is_over_or_another_one_comes()
+    {
+        var mark = keeper.faceExpressionTracker!;
+        keeper.SetExpression(1, HumanExpression.Sad);
+        play.Run(.9f);
+        keeper.SetExpression(1, HumanExpression.Happy);
+        play.Run(.9f);
+        Assert.Equal(HumanExpression.Happy, mark.LocalPosition);
+        play.Run(.2f);
+        mark.LocalPosition = HumanExpression.Smiling;
+        play.Run(.1f);
+        Assert.Equal(HumanExpression.Smiling, mark.LocalPosition);
+    }
+}

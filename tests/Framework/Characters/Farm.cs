@@ -1,0 +1,48 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Older characters without a body before the camera of <see cref="Board"/>. The floor is at 0, and they snap within 61 pixels.</summary>
+static class Farm
+{
+    static readonly AnimatorController moves = new("Beast",
+        new AnimatorLayer("All",
+            AnimatorState.On("Land", Still("Land", .5f)), AnimatorState.On("Jump", Still("Hop", .6f)), AnimatorState.On("Wave", Still("Wave", 1)),
+            AnimatorState.On("Tickle", Still("Tickle", 1)), AnimatorState.While("isSitting", Still("Sit")), AnimatorState.While("isInAir", Still("Hang")),
+            AnimatorState.While("walkSpeed < .01", Still("Idle")), AnimatorState.Else(Still("Walk")))
+        {
+            Transitions = [new("ToWalk", "Idle", "Walk") { Blend = .2f }],
+        })
+    {
+        Bools = ["isInAir", "isDragged", "EyesOpen", "isSitting", "isHoldingItem"],
+        Floats = ["walkSpeed", "rodeoSpeed"],
+        Triggers = ["Idle", "Land", "EyeBlink", "EarFlick", "Wave", "Jump", "Tickle", "PutDownItem"],
+    };
+
+    /// <summary>A unit wide and high. Its hole is under its feet.</summary>
+    public static T Add<T>(string name, float x = 0, float y = 0, Action<T>? set = null) where T : Animal, new()
+    {
+        var thing = new SceneObject(name, isActive: false);
+        thing.Transform.SetPose(new(x, y, 0), Angle.Turn(0, 90, 0));
+        thing.With<BoxCollider>(box => box.Centre = new(0, .5f, 0));
+        thing.With<SpriteRenderer>(look => look.FacesCamera = true);
+        thing.With<Animator>(animator => animator.Controller = moves);
+        var one = thing.With<T>();
+        one.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+        set?.Invoke(one);
+        thing.IsActive = true;
+        return one;
+    }
+
+    public static T Peg<T>(string name, float x, float y = 1) where T : BaseSnapPeg, new()
+    {
+        var place = new SceneObject(name);
+        place.Transform.Position = new(x, y, 0);
+        return place.With<T>();
+    }
+
+    /// <summary>Where it looks, in degrees: 90 is to the right, 180 to the viewer.</summary>
+    public static float Heading(this Animal animal) => animal.Transform.Angles.Y;
+
+    static Clip Still(string name, float seconds = 0) => seconds > 0 ? Clip.Once(name, seconds, static (_, _) => { }) : Clip.Loop(name, 1, static (_, _) => { });
+}

@@ -1,0 +1,107 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class HumanTests
+{
+    sealed class Child : Human
+    {
+        public int taps;
+
+        public override void OnTap(PointerEvent eventData) => taps++;
+    }
+
+    readonly Play play = Play.Open<Board>();
+
+    [Fact]
+    public void A_rider_feels_how_fast_the_animal_goes_and_looks_around_when_it_does()
+    {
+        var pony = Farm.Add<Animal>("Pony");
+        var saddle = pony.Object.Child("Saddle", new(0, 1, 0)).With<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
+        var rider = Farm.Add<Human>("Rider", x: 4, set: human => human.AddSnapPegs([saddle]));
+        play.Drag("Rider", saddle.Transform.Position + new Vector3(.1f, .5f, 0), holdFor: .5f).Run(.1f);
+        Assert.Same(rider, pony.MountedHuman);
+        Assert.Equal(new(0, 1, 0), rider.Transform.Position);
+
+        pony.CurrentWalkSpeed = 1.5f;
+        Assert.Equal(1.5f, rider.Animator!.GetFloat("rodeoSpeed"));
+        play.Run(.1f);
+        Assert.False(rider.CanLookAround());
+        pony.CurrentWalkSpeed = 0;
+        pony.Transform.Position += new Vector3(-2, 0, 0);
+        play.Run(.3f);
+        Assert.True(rider.CanLookAround());
+        Assert.Equal(-2, rider.Transform.Position.X);
+
+        rider.DetachFromBaseSnapPeg(saddle, false);
+        Assert.Equal((null, null, 0), (pony.MountedHuman, rider.Transform.Parent, rider.Animator.GetFloat("rodeoSpeed")));
+    }
+
+    // The viewer is straight ahead of the middle: the face turns halfway to the side.
+    [Theory]
+    [InlineData(90, 135)]
+    [InlineData(0, 135)]
+    [InlineData(170, 170)]
+    public void It_turns_to_somebody_with_a_hop_but_not_all_the_way(float from, int to)
+    {
+        var child = Farm.Add<Child>("Child");
+        child.Transform.Angles = new(0, from, 0);
+        int turned = 0;
+        child.TurnTo(Camera.Main!.Transform, () => turned++);
+        Assert.Equal(from == to ? 1 : 0, turned);
+        play.Run(.7f);
+        Assert.Equal((1, to), (turned, child.Heading().Rounded()));
+
+        // Picked up in the middle of it, it says nothing more.
+        child.TurnTo(new SceneObject("Tree") { Transform = { Position = new(0, 0, 9) } }.Transform, () => turned++);
+        play.Run(.35f);
+        child.IsDragged = true;
+        play.Run(1);
+        Assert.Equal(1, turned);
+    }
+
+    [Fact]
+    public void Put_down_it_keeps_its_heading_and_soon_turns_to_the_viewer()
+    {
+        var child = Farm.Add<Child>("Child", x: -2);
+        child.Transform.Angles = new(0, 30, 0);
+        play.Drag("Child", new Vector3(1, .5f, 0), holdFor: .3f).Run(.1f);
+        Assert.Equal((90, 0), (child.Heading().Rounded(), child.taps));
+        play.Run(2);
+        Assert.InRange(child.Heading(), 180, 270);
+
+        // So short a drag was meant as a tap.
+        int finger = play.Press("Child");
+        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(30, 0), .05f).Release(finger).Run(.1f);
+        Assert.Equal(1, child.taps);
+
+        child.Transform.Angles = new(0, 90, 0);
+        play.Drag("Child", new Vector3(0, 3, 0)).Run(2.5f);
+        Assert.Equal((0f, true), (child.Transform.Position.Y, child.Heading() > 130));
+    }
+
+    [Fact]
+    public void Its_face_shows_what_the_mark_says_once_that_rests()
+    {
+        Picture open = Picture.OfPixels(1, 1, new byte[4]), shut = Picture.OfPixels(1, 1, new byte[4]);
+        var child = Farm.Add<Child>("Child", set: child =>
+        {
+            child.faceRenderer = child.Object.Child("Face").With<ModelRenderer>();
+            child.faceExpressionTracker = child.Object.Child("Mark").Transform;
+            (child.eyesOpenTexture, child.eyesClosedTexture) = (open, shut);
+        });
+        var paint = child.faceRenderer!.Material.Values;
+        child.faceExpressionTracker!.LocalPosition = HumanExpression.Laughing;
+        play.Run(2 * Time.Step);
+        var laughing = paint.Vector(Surface.DecalOffset);
+        Assert.Equal((0, .375f), (laughing.X, laughing.Y));
+        child.faceExpressionTracker.LocalPosition = HumanExpression.Laughing + new Vector3(.001f, 0, 0);
+        play.Run(.1f);
+        Assert.Equal(laughing, paint.Vector(Surface.DecalOffset));
+
+        child.BlinkEyes();
+        Assert.Same(shut, paint.Picture(Surface.Decal));
+        play.Run(.2f);
+        Assert.Same(open, paint.Picture(Surface.Decal));
+    }
+}
