@@ -38,6 +38,7 @@ public static class Examples
         Scenes.Register("Examples/SoundBoard", () => new SoundBoard());
         Scenes.Register("Examples/Touch", () => new SurpriseHouse());
         PlaySet.Register("Examples/Surprise house", () => new SurpriseYard(), ("Yard", () => new SurpriseHouse()));
+        Scenes.Register("Examples/Pony yard", () => new PonyYard());
         Scenes.Register("Examples/Town", () => new Town());
         Outing.Register();
         Day.Register();

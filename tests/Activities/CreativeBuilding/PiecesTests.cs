@@ -1,5 +1,6 @@
 using Mobbi;
 using Mobbi.CreativeBuilding;
+using Toybox.Toys;
 
 namespace Toybox.Activities.Tests;
 
@@ -8,7 +9,12 @@ public sealed class PiecesTests
 {
     sealed class Room : Scene
     {
-        protected override void Build() => Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
+        protected override void Build()
+        {
+            Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
+            // The toy box has the sounds, too.
+            Add(Toy.Stump(), new(8, 0, 0));
+        }
     }
 
     /// <summary>Hears what it is asked to play.</summary>
