@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Examples;
 
 /// <summary>
-/// The older, rounder people and their animals: they are carried, walk, ride, sit, wave and hold things. A rabbit hops about by itself, and a
-/// puddle bubbles.
+/// The older, rounder people and their animals: they are carried, walk, ride, sit, wave and hold things. A rabbit hops about by itself, and
+/// a puddle bubbles.
 /// </summary>
 sealed class PonyYard : Meadow
 {
@@ -49,7 +49,8 @@ sealed class PonyYard : Meadow
 
     void People()
     {
-        foreach (var (name, look, x) in new[] { ("Amara", Folk.Amara, -9.6f), ("Grandfather", Folk.Grandfather, -5.4f), ("Mei", Folk.Mei, 2) })
+        (string, Look, float)[] people = [("Amara", Folk.Amara, -9.6f), ("Grandfather", Folk.Grandfather, -5.4f), ("Mei", Folk.Mei, 2)];
+        foreach (var (name, look, x) in people)
             Live<Rider>(Add(Toy.RoundPerson(look), new(x, 0, Front), 165, name: name), rider => rider.AddSnapPegs(seats));
     }
 
@@ -65,14 +66,16 @@ sealed class PonyYard : Meadow
             cook.AddSnapPegs(seats);
         });
         foreach (var (x, z, yaw) in new[] { (-1f, 4.4f, 150f), (7.6f, 3f, 200f), (1f, 3.8f, 180f) })
-            cook.stations.Add(Add("Station", new(x, 0, z)).With<Station>(station => station.FloorMark = station.Object.Child("Floor mark", default, new(0, yaw, 0)).Transform));
+            cook.stations.Add(Add("Station", new(x, 0, z))
+                .With<Station>(station => station.FloorMark = station.Object.Child("Floor mark", default, new(0, yaw, 0)).Transform));
         kiosk.With<Obstacle>(obstacle => obstacle.Size = new(3.6f, 2.4f));
         Pots(cook);
     }
 
     void Pots(Stallholder cook)
     {
-        BaseSnapPeg[] pegs = [.. new[] { 7.3f, 9.1f }.Select(x => Add(Toy.Stump(), new(x, 0, Front), x * 40).Child("Peg", new(0, .84f, 0)).With<BaseSnapPeg>())];
+        BaseSnapPeg[] pegs = [.. new[] { 7.3f, 9.1f }.Select(
+            x => Add(Toy.Stump(), new(x, 0, Front), x * 40).Child("Peg", new(0, .84f, 0)).With<BaseSnapPeg>())];
         foreach (var (name, peg, colour) in new[] { ("Red pot", pegs[0], Palette.Poppy), ("Blue pot", pegs[1], Palette.Ocean) })
         {
             var thing = Add(Toy.PottedPlant(colour), peg.Transform.Position, scale: .88f, name: name);
@@ -137,7 +140,8 @@ sealed class PonyYard : Meadow
         return toy.WithLife<T>(one =>
         {
             (one.snapHole, one.aSource) = (hole, mouth);
-            (one.brickClickAudio, one.brickUnclickAudio, one.landAudio) = (Sound.Clip("seat_click"), Sound.Clip("seat_unclick"), Sound.Clip("toy_land"));
+            (one.brickClickAudio, one.brickUnclickAudio, one.landAudio) =
+                (Sound.Clip("seat_click"), Sound.Clip("seat_unclick"), Sound.Clip("toy_land"));
             one.footStepAudioClips = [Sound.Clip("footstep_01"), Sound.Clip("footstep_02")];
             set(one);
         });

@@ -62,7 +62,8 @@ public sealed class BookTests
             int finger = play.Press("The next brick");
             var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
             // Small hands are half a peg off.
-            play.Move(finger, Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14)).Run(.3f).Release(finger).Run(.3f);
+            var goal = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14);
+            play.Move(finger, goal).Run(.3f).Release(finger).Run(.3f);
             brick.Object.Name = name;
         }
         Assert.True(Game.BuildComplete);
