@@ -9,13 +9,16 @@ abstract class Meadow : Scene
     /// <summary>The colour of a tile, counted from the middle.</summary>
     protected virtual Colour Ground(int x, int z, float share) => Backdrops.Grass(share);
 
+    /// <summary>How many tiles lie to each side, for those who look from farther away.</summary>
+    protected virtual int Reach => 6;
+
     protected override void Build()
     {
         var eye = Add<Camera>(new(0, 8, -24), "Camera");
         eye.IsMain = true;
         eye.Transform.LocalAngles = new(6, 0, 0);
         Add<Stage>();
-        this.Pave(6, -2, 3, Ground);
+        this.Pave(Reach, -2 - (Reach - 6) / 2, 3, Ground);
         Add<BoxCollider>(new(0, -1, 0), "Floor").Size = new(200, 2, 200);
         this.RaiseHills();
         this.HangSky(new(-9, 15, 44), false, new(13, 14.5f, 40), new(-17, 13, 42));

@@ -4,6 +4,7 @@ using Mobbi.Settings;
 using Mobbi.UI;
 using Quillmark.Analytics;
 using Quillmark.Core;
+using Quillmark.Device;
 
 namespace Toybox.Game.Tests;
 
@@ -74,6 +75,8 @@ public sealed class AppTests : IDisposable
         // The menu is left already.
         play.Strike(Key.Back).Tap(new Vector2(410, 360)).Run(.5f);
         Assert.Equal(FrontEnd.Menu, Here);
+        // Nor can an activity be left before it is there: that would lose the way back.
+        play.RunUntil(() => Here != FrontEnd.Menu).Run(.3f).Strike(Key.Back).Run(1).Strike(Key.Back);
         play.RunUntil(() => Scenes.Active.Name.StartsWith("Examples/Outing", StringComparison.Ordinal) && Scenes.Find(SceneLoader.SceneName) is null);
         play.Run(1).Tap("Home");
         WaitFor(FrontEnd.Menu);
@@ -177,6 +180,46 @@ public sealed class AppTests : IDisposable
         Assert.Equal((FrontEnd.Menu, false), (Here, Scenes.First<MainMenu>()!.IsLoadingScene));
         Assert.Null(new ContentController().FindProductDataData($"{waiting.iapProductId}"));
         Assert.Equal(MobbiIAPProductID.FamilyCamping, new ContentController().FindProductDataData("familycamping")?.iapProductId);
+    }
+
+    [Theory]
+    [InlineData("toybox://open?scope=content&content_id=playhouse", true)]
+    [InlineData("toybox://open?scope=content&content_id=6", true)]
+    [InlineData("toybox://open?scope=Content&content_id=playhouse", false)]
+    [InlineData("toybox://open?scope=content&content_id=Farm", false)]
+    [InlineData("toybox://open?scope=content&content_id=Nowhere", false)]
+    public void A_link_opens_an_activity_that_there_is(string link, bool opens)
+    {
+        Open(FrontEnd.Menu);
+        play.Run(.5f);
+        // The app store's links come the same way, and whoever waits for those complains.
+        IncomingLinks.Deliver(link);
+        World.Run(5);
+        Assert.Equal(!opens, Here == FrontEnd.Menu);
+        if (!opens) return;
+        Scenes.FindObject("Home")!.Get<UiButton>()!.Click();
+        World.Run(4);
+        Assert.Equal(FrontEnd.Menu, Here);
+        // The one of the second menu has given way.
+        Assert.Single(Scenes.FindAll<DeepLinkToContentController>());
+    }
+
+    [Fact]
+    public void Banners_go_on_by_themselves_and_the_one_in_the_middle_opens()
+    {
+        Open(FrontEnd.Menu);
+        var banners = Scenes.First<BannerView>()!;
+        var moves = new List<float>();
+        banners.AutoScrollBegin += () => moves.Add(MathF.Round((float)Time.Now));
+        play.Run(17.2f);
+        Assert.Equal([1, 9, 17], moves);
+        var cells = Scenes.FindAll<BannerCell>().OrderBy(cell => cell.absolutePosition).ToArray();
+        // On their way none of them answers.
+        Assert.True(cells[0].absolutePosition > .01f);
+        play.Tap("Banners").Run(1);
+        Assert.False(Scenes.First<MainMenu>()!.IsLoadingScene);
+        play.Tap("Banners").Run(.2f);
+        Assert.True(Scenes.First<MainMenu>()!.IsLoadingScene);
     }
 
     [Fact]

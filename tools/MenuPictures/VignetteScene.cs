@@ -52,21 +52,21 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
                 return;
             case Land.Shore:
                 this.Paint("Sea", Model.Of(b => { b.Paint = Palette.Lagoon.Mix(Palette.Sky, .45f).Shine(.5f); b.Block(new(90, 3.2f, 1), .1f); }), new(0, 0, 16));
-                Add(Toy.Cloud(1), new(5.4f, 7.4f, 30), scale: 1.1f);
+                Add(Toy.Cloud(1), new(4.2f, 6.7f, 30));
                 return;
             case Land.Snow: this.RaiseHills(-1.4f, land: Palette.Milk.Mix(Palette.Sky, .22f)); break;
             case Land.SeaBed: this.RaiseHills(-1.5f, land: Palette.Lagoon.Mix(Palette.Ocean, .25f)); return;
             default: this.RaiseHills(-1.2f); break;
         }
-        if (vignette.Land == Land.Dusk) Add(Toy.Moon(), new(4.9f, 7.3f, 30), scale: .9f);
-        else Add(Toy.Cloud(), new(-4.4f, 7.2f, 30), scale: 1.1f);
+        if (vignette.Land == Land.Dusk) Add(Toy.Moon(), new(4.4f, 6.8f, 30), scale: .9f);
+        else Add(Toy.Cloud(), new(-3.9f, 6.7f, 30), scale: 1);
     }
 
     void Put(Prop prop)
     {
         var box = prop.Toy.Puppet?.AtRest ?? prop.Toy.Model![Level.Middle].Bounds;
         float scale = prop.High / (box.High.Y - MathF.Max(box.Low.Y, 0));
-        var thing = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : 1), prop.Up, prop.Z), prop.Yaw, scale);
+        var thing = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : .9f), prop.Up, prop.Z), prop.Yaw, scale);
         if (prop.Does != "") thing.Get<Animator>()?.SetTrigger(prop.Does);
     }
 }

@@ -6,14 +6,14 @@ namespace Toybox;
 /// </summary>
 public static class Smooth
 {
-    /// <summary>Seconds that count as none: whatever dwindles away would otherwise end in numbers without a value.</summary>
-    const float AtOnce = 1e-4f;
+    // With less time than that it is there at once, and no number gets too large on the way.
+    const float Soonest = 1e-4f;
 
     /// <param name="delta">The time that has passed; play time since the last frame if none is given.</param>
     public static float Damp(float from, float to, ref float speed, float seconds, float? delta = null)
     {
         float step = delta ?? Time.Delta;
-        if (seconds <= AtOnce) return Arrive(to, out speed);
+        if (seconds < Soonest) return Arrive(to, out speed);
         float pull = 2 / seconds, rest = MathF.Exp(-pull * step), away = from - to, drift = (speed + pull * away) * step;
         speed = (speed - pull * drift) * rest;
         float left = (away + drift) * rest;
@@ -28,7 +28,7 @@ public static class Smooth
     public static Vector3 Damp(Vector3 from, Vector3 to, ref Vector3 speed, float seconds, float? delta = null)
     {
         float step = delta ?? Time.Delta;
-        if (seconds <= AtOnce) return Arrive(to, out speed);
+        if (seconds < Soonest) return Arrive(to, out speed);
         float pull = 2 / seconds, rest = MathF.Exp(-pull * step);
         Vector3 away = from - to, drift = (speed + pull * away) * step;
         speed = (speed - pull * drift) * rest;

@@ -27,7 +27,19 @@ static class Simulation
             Collider a = ((ColliderShape)one).Collider, b = ((ColliderShape)other).Collider;
             one.RigidBody.Friction = other.RigidBody.Friction = MathF.Max((a.Friction + b.Friction) / 2, 0);
             one.RigidBody.Restitution = other.RigidBody.Restitution = Math.Clamp(MathF.Max(a.Bounce, b.Bounce), 0, 1);
-            return true;
+            return GivesWay(one.RigidBody, way) || GivesWay(other.RigidBody, way);
+        }
+
+        // Pushed almost only along a frozen axis, a body would be thrown far aside to get out of the way.
+        static bool GivesWay(RigidBody rigid, Vector3 way)
+        {
+            if (rigid.Tag is not BodyTwin { IsFree: true, Body.Frozen: var frozen }) return false;
+            // What can only turn, turns.
+            if ((frozen & Axes.Move) is Axes.None or Axes.Move) return true;
+            if ((frozen & Axes.MoveX) != 0) way.X = 0;
+            if ((frozen & Axes.MoveY) != 0) way.Y = 0;
+            if ((frozen & Axes.MoveZ) != 0) way.Z = 0;
+            return way.LengthSquared() > .25f;
         }
     }
 

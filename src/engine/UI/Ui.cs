@@ -8,6 +8,17 @@ public static class Ui
     /// <summary>In the order in which they are drawn.</summary>
     public static IReadOnlyList<UiRoot> Roots => roots;
 
+    /// <summary>The code of the language that most texts are in, as some share signs and write them differently.</summary>
+    public static string Language
+    {
+        get;
+        set
+        {
+            field = value;
+            Fonts.PrefersJapanese = value == "ja";
+        }
+    } = "en";
+
     /// <summary>Lays out everything within the call.</summary>
     public static void Rebuild()
     {

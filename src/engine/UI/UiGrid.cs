@@ -10,6 +10,9 @@ public sealed class UiGrid : UiLayout
     /// <summary>Cells in a row; 0 takes as many as there is room for.</summary>
     public int Columns { get; set; }
 
+    /// <summary>Rows begin at the right.</summary>
+    public bool RunsLeft { get; set; }
+
     public override float PreferredWidth
     {
         get
@@ -30,6 +33,7 @@ public sealed class UiGrid : UiLayout
         state.Add(Cell);
         state.Add(Spacing);
         state.Add(Columns);
+        state.Add(RunsLeft);
     }
 
     protected override void Place(List<UiRect> items, UiArea room)
@@ -42,7 +46,8 @@ public sealed class UiGrid : UiLayout
         var first = new Vector2(room.Low.X + free.X * share.X, room.High.Y - free.Y * (1 - share.Y));
         for (int i = 0; i < items.Count; i++)
         {
-            var corner = first + new Vector2(i % columns * step.X, -(i / columns) * step.Y);
+            int column = RunsLeft ? Math.Min(columns, items.Count) - 1 - i % columns : i % columns;
+            var corner = first + new Vector2(column * step.X, -(i / columns) * step.Y);
             items[i].PutInto(new(corner with { Y = corner.Y - Cell.Y }, corner with { X = corner.X + Cell.X }));
         }
     }

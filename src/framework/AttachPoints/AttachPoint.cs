@@ -62,6 +62,9 @@ public class AttachPoint : Component
 
     public AttachPointGroup? Group { get; set; }
 
+    /// <summary>See <see cref="AttachPointLists.AddNew"/>.</summary>
+    internal int Counted { get; set; }
+
     /// <summary>It holds nothing and is kept for nobody.</summary>
     public virtual bool IsAvailable => Attached is null && !reserved.IsAlive();
 
@@ -101,12 +104,7 @@ public class AttachPoint : Component
     public virtual bool Attach(IAttachable item)
     {
         if (!CanAttach(item) || IsOccupiedBy(item)) return false;
-        var parent = item.transform.Parent;
-        (Attached, originalParent) = (item, parent);
-        Take(item);
-        item.HandleAttachedToPoint(this);
-        InvokeItemAttachEvent(item);
-        Group.OrNone()?.SetReservedFor(item);
+        Receive(item);
         return true;
     }
 
@@ -128,6 +126,17 @@ public class AttachPoint : Component
     {
         // Play may have put something here since then, which knows already.
         if (Attached is { } item && item.AttachPoint != this) SetInitialAttachedItem();
+    }
+
+    /// <summary>Takes an item and tells so, whether it has room or not.</summary>
+    protected void Receive(IAttachable item)
+    {
+        var parent = item.transform.Parent;
+        (Attached, originalParent) = (item, parent);
+        Take(item);
+        item.HandleAttachedToPoint(this);
+        InvokeItemAttachEvent(item);
+        Group.OrNone()?.SetReservedFor(item);
     }
 
     protected virtual void InvokeItemAttachEvent(IAttachable item) => OnItemAttached?.Invoke(item, this);

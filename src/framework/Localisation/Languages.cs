@@ -28,6 +28,9 @@ public static class Languages
         new("Swedish", "sv"), new("Thai", "th"), new("Turkish", "tr"), new("Vietnamese", "vi"),
     ];
 
+    /// <summary>Those that have a text for all that parents read on the screen, so that nobody finds half a translation.</summary>
+    public static IEnumerable<Language> Complete => All.Where(static language => IsComplete(language.Name));
+
     /// <summary>The name of the language that is spoken now. Setting it lasts until the app is closed; see <see cref="Speak"/>.</summary>
     public static string Current
     {
@@ -37,10 +40,24 @@ public static class Languages
 
     public static string CurrentCode => Now.Code;
 
+    /// <summary>The name of the language that parents read: English as long as the spoken one is not complete.</summary>
+    public static string Written => IsComplete(Current) ? Current : "English";
+
+    /// <summary>What parents read begins at the right.</summary>
+    public static bool IsRightToLeft => Written == "Arabic";
+
     /// <summary>Another language is spoken: texts that are on the screen should be looked up again.</summary>
     public static event Action? Changed;
 
-    static Language Now => current ??= Find(Preferences.GetText(ChosenKey)) ?? Find("English")!.Value;
+    static Language Now
+    {
+        get => current ?? (Now = Find(Preferences.GetText(ChosenKey)) ?? Find("English")!.Value);
+        set
+        {
+            current = value;
+            Ui.Language = value.Code;
+        }
+    }
 
     /// <summary>Empty for an unknown name.</summary>
     public static string CodeOf(string name) => Find(name)?.Code ?? "";
@@ -60,7 +77,7 @@ public static class Languages
         if (remember) Preferences.Set(ChosenKey, name);
         var next = new Language(name, code);
         if (next == Now && !force) return;
-        current = next;
+        Now = next;
         Changed?.Invoke();
     }
 
@@ -73,6 +90,9 @@ public static class Languages
         if (!texts.TryGetValue(language, out var known)) texts[language] = known = Read(language);
         return known.GetValueOrDefault(term, "");
     }
+
+    /// <summary>English is what all others fall back to.</summary>
+    static bool IsComplete(string name) => name == "English" || Terms.OnScreen.All(term => Translate(term, name) != "");
 
     static Language? Find(string name)
     {

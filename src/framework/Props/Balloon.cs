@@ -13,6 +13,9 @@ public class Balloon : Component, IVisibilityChangeHandler
     // How far it leans at least and at most, and the seconds for a whole swing.
     const float LeastBend = .1f, MostBend = .5f, BendTime = 4;
 
+    // Seconds that it rises where nobody can see it.
+    const float Patience = 1;
+
     /// <summary>Shows its colour. The scene need not name it, nor the two below: they are looked for on the balloon.</summary>
     public KiroPlasticMaterial? balloonMaterial;
 
@@ -32,7 +35,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     BaseProp prop = null!;
     Tint _color;
-    float bend = .5f;
+    float bend = .5f, unseen;
     bool isFloating;
     Routine? sway;
 
@@ -67,9 +70,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     public void HandleVisibilityChanged(bool visible)
     {
-        if (visible || !isFloating) return;
-        OnFloatedAway?.Invoke(this);
-        Object.Destroy();
+        if (!visible && isFloating) FloatAway();
     }
 
     protected override void OnCreated()
@@ -101,7 +102,11 @@ public class Balloon : Component, IVisibilityChangeHandler
     protected override void OnLateUpdate()
     {
         if (adjustRotation) Transform.Rotation = Angle.Turn(0, Transform.Angles.Y, 0);
-        if (isFloating) Transform.Position += new Vector3(0, floatSpeed * Time.Delta, 0);
+        if (!isFloating) return;
+        Transform.Position += new Vector3(0, floatSpeed * Time.Delta, 0);
+        // Let go outside of the picture, it cannot leave it.
+        unseen = visibilityRenderer!.IsVisible ? 0 : unseen + Time.Delta;
+        if (unseen > Patience) FloatAway();
     }
 
     protected override void OnDestroyed()
@@ -110,6 +115,13 @@ public class Balloon : Component, IVisibilityChangeHandler
         prop.OnDragEnd -= HandleDragEnd;
         prop.OnAttached -= HandleAttached;
         prop.OnDetached -= HandleDetached;
+    }
+
+    void FloatAway()
+    {
+        isFloating = false;
+        OnFloatedAway?.Invoke(this);
+        Object.Destroy();
     }
 
     void HandleDragBegin(ITouchable touchable, PointerEvent eventData) => isFloating = false;

@@ -34,7 +34,10 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
     /// <summary>The hands that it fits into.</summary>
     public HoldPosition holdPosition;
 
-    Vector3 dragOffset, dragTarget, positionVelocity, originalPosition, originalRotation;
+    /// <summary>How fast it is being pulled toward a point.</summary>
+    protected Vector3 positionVelocity;
+
+    Vector3 dragOffset, dragTarget, originalPosition, originalRotation;
     float rotationVelocity;
     bool isPulledIn;
     long followedIn;
@@ -86,10 +89,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
 
     public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
 
-    public void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
-    {
-        foreach (var point in points) AddAttachPoint(point);
-    }
+    public void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint => attachPoints.AddNew(points);
 
     public void RemoveAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
     {

@@ -23,8 +23,8 @@ public class RaycastSensor : Component
     public float hitRadius = .5f;
 
     /// <summary>
-    /// What the rays meet now: straight on, then the one side from the outermost ray inward, then the other. What several rays meet is there
-    /// several times.
+    /// What the rays meet now: straight on, then the one side from the outermost ray inward, then the other. What several rays meet is
+    /// there several times.
     /// </summary>
     public List<SensorData> CollectSensorData()
     {

@@ -68,7 +68,8 @@ public partial class MobbiTottle
     /// <inheritdoc cref="WalkingState"/>
     public virtual bool Flee(Transform target, float safeDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null) =>
-        IsIdle && this.Get<AiAgent>() is { } agent && TrySetState(new FleeState(target, agent, safeDistance, doRun, doOnComplete, doAlways));
+        IsIdle && this.Get<AiAgent>() is { } agent
+        && TrySetState(new FleeState(target, agent, safeDistance, doRun, doOnComplete, doAlways));
 
     /// <summary>Walks along the path of its agent, which it needs.</summary>
     /// <inheritdoc cref="WalkingState"/>

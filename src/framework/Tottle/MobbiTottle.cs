@@ -6,10 +6,11 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// The small figure whom children tap, carry about, seat and feed. It always does one thing at a time, its state; whoever wants something of
-/// it asks, and hears whether it does that.
+/// The small figure whom children tap, carry about, seat and feed. It always does one thing at a time, its state; whoever wants something
+/// of it asks, and hears whether it does that.
 /// </summary>
-public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachTarget, IAttachPointCollection, IVisibilityChangeHandler
+public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachTarget, IAttachPointCollection,
+    IVisibilityChangeHandler
 {
     /// <summary>How it stands when it looks out of the picture.</summary>
     internal static readonly Quaternion TowardViewer = Angle.LookAlong(-Vector3.UnitZ);
@@ -17,7 +18,7 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     // How high above the ground it may stand without being in the air.
     const float Lifted = .01f;
 
-    /// <summary>These belong to the figure. Those that the scene does not name are looked for on it, and made if they are not there.</summary>
+    /// <summary>Belongs to the figure. If the scene names none, it is looked for, and made if there is none.</summary>
     public BaseTottleAnimator? animator;
 
     /// <inheritdoc cref="animator"/>
@@ -38,8 +39,12 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     /// <summary>Let go no higher than this above the floor, it is put down and does not fall.</summary>
     public float dragHengHeight = .5f;
 
-    readonly PropHolderFactory propHolderFactory = new();
-    readonly PropHolderCollection propHolders = new();
+    /// <summary>What it can do with things; see <see cref="AddPropHolderComponents"/>.</summary>
+    protected readonly PropHolderFactory propHolderFactory = new();
+
+    /// <summary>What it does with those that it holds now.</summary>
+    protected readonly PropHolderCollection propHolders = new();
+
     ITottleState? currentState;
     PropHoldPoint[] propHoldPoints = [];
     bool isLeavingState;
@@ -105,8 +110,8 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     Transform IAttachable.transform => Transform;
 
     /// <summary>
-    /// Lets it do something else, if it may; see <see cref="CanEnterState"/>. While one state ends, nobody can put another in place of the one
-    /// that comes.
+    /// Lets it do something else, if it may; see <see cref="CanEnterState"/>. While one state ends, nobody can put another in place of the
+    /// one that comes.
     /// </summary>
     public bool TrySetState(ITottleState state)
     {
@@ -124,7 +129,8 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     public virtual bool CanEnterState(ITottleState? state) => state switch
     {
         JumpingState => !IsHoldingProp && !IsDragging && !IsInAir,
-        DefaultSeekState or SeekState or WanderState or FleeState or TurnToObjectState => !IsSitting && !IsAttached && !IsDragging && !IsInAir,
+        DefaultSeekState or SeekState or WanderState or FleeState or TurnToObjectState =>
+            !IsSitting && !IsAttached && !IsDragging && !IsInAir,
         FreakingState or FartingState or LaughingState or WavingState => IsIdle && !IsSitting && !IsHoldingProp && !IsDragging,
         SittingWavingState => IsIdle && IsSitting && !IsHoldingProp && !IsDragging,
         CelebratingState or FrettingState => IsIdle && !IsDragging && !IsHoldingTwoHandedProp,
@@ -156,10 +162,7 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
 
-    public void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
-    {
-        foreach (var point in points) AddAttachPoint(point);
-    }
+    public void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint => attachPoints.AddNew(points);
 
     public void RemoveAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
     {

@@ -11,15 +11,15 @@ public static class DistanceUtils
     /// <param name="maxDistance">The square of the pixels that it may be away.</param>
     public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera cam, float maxDistance)
         where T : Component =>
-        GetNearest(targetObjects, (Cam: cam, Spot: Flat(cam, targetPos), Max: maxDistance), static (item, near) =>
-            Vector2.DistanceSquared(Flat(near.Cam, item.Transform.Position), near.Spot) is var away && away < near.Max
+        GetNearest(targetObjects, (Screen: new ScreenMap(cam), Spot: new ScreenMap(cam).At(targetPos), Max: maxDistance), static (item, near) =>
+            Vector2.DistanceSquared(near.Screen.At(item.Transform.Position), near.Spot) is var away && away < near.Max
                 ? away : float.PositiveInfinity);
 
     /// <param name="checkSnapDistance">Only those count that are within their own snap distance.</param>
     public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera cam,
         bool checkSnapDistance) where T : AttachPoint =>
-        GetNearest(attachPoints, (Cam: cam, Spot: Flat(cam, targetPos), Checks: checkSnapDistance), static (point, near) =>
-            point.IsAlive() && Vector2.DistanceSquared(Flat(near.Cam, point.Transform.Position), near.Spot) is var away
+        GetNearest(attachPoints, (Screen: new ScreenMap(cam), Spot: new ScreenMap(cam).At(targetPos), Checks: checkSnapDistance), static (point, near) =>
+            point.IsAlive() && Vector2.DistanceSquared(near.Screen.At(point.Transform.Position), near.Spot) is var away
             && (!near.Checks || away < point.SnapDistance * point.SnapDistance) ? away : float.PositiveInfinity);
 
     /// <summary>The item with the least distance; none if there is no item, or none that counts.</summary>
@@ -42,6 +42,4 @@ public static class DistanceUtils
             if (distance < least) (nearest, least) = (item, distance);
         }
     }
-
-    static Vector2 Flat(Camera cam, Vector3 place) => cam.ToScreen(place) is var pixel ? new(pixel.X, pixel.Y) : default;
 }

@@ -7,16 +7,10 @@ public static partial class GeometryClasses
     const float Same = 1e-10f;
 
     /// <summary>Without any point, the least bound is endlessly high and the greatest endlessly low, so that it touches nothing.</summary>
-    public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline)
-    {
-        Vector2 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
-        for (int i = 0; i < outline.Count; i++) (min, max) = (Vector2.Min(min, outline[i]), Vector2.Max(max, outline[i]));
-        return new(min, max);
-    }
+    public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline) => new(ReachOf(outline).Min, ReachOf(outline).Max);
 
     /// <summary>Edges may touch.</summary>
-    public static bool IsBoundAInsideBoundB(MyBounds boundA, MyBounds boundB) =>
-        boundA.max.Y <= boundB.max.Y && boundA.min.Y >= boundB.min.Y && boundA.max.X <= boundB.max.X && boundA.min.X >= boundB.min.X;
+    public static bool IsBoundAInsideBoundB(MyBounds boundA, MyBounds boundB) => IsWithin(boundA.min, boundA.max, boundB.min, boundB.max);
 
     /// <inheritdoc cref="IsBoundAInsideBoundB"/>
     public static bool DoBoundsIntersect(MyBounds boundA, MyBounds boundB) => !AreApart(boundA.min, boundA.max, boundB.min, boundB.max);
@@ -24,10 +18,12 @@ public static partial class GeometryClasses
     /// <summary>Whether closed outlines overlap, or one lies within the other.</summary>
     public static bool DoOutlinesCollide(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
     {
-        MyBounds boundsA = GetOutlineBounds(outlineA), boundsB = GetOutlineBounds(outlineB);
-        return DoBoundsIntersect(boundsA, boundsB) && (DoOutlinesIntersect(outlineA, outlineB)
-            || IsBoundAInsideBoundB(boundsA, boundsB) && IsPointInsideOutline(outlineA[0], outlineB)
-            || IsBoundAInsideBoundB(boundsB, boundsA) && IsPointInsideOutline(outlineB[0], outlineA));
+        // Bricks ask this of hundreds of others in each frame: nothing may be left behind.
+        var (minA, maxA) = ReachOf(outlineA);
+        var (minB, maxB) = ReachOf(outlineB);
+        return !AreApart(minA, maxA, minB, maxB) && (DoOutlinesIntersect(outlineA, outlineB)
+            || IsWithin(minA, maxA, minB, maxB) && IsPointInsideOutline(outlineA[0], outlineB)
+            || IsWithin(minB, maxB, minA, maxA) && IsPointInsideOutline(outlineB[0], outlineA));
     }
 
     /// <summary>Whether their lines cross. A line leads back from its last point to its first only if that one is repeated.</summary>
@@ -85,6 +81,16 @@ public static partial class GeometryClasses
         for (int i = 0; i + 1 < verts.Count; i++)
             DebugLines.Draw(new(verts[i], 0), new(verts[i + 1], 0), Tint.Lerp(startColor, endColor, i / (verts.Count - 1f)));
     }
+
+    static (Vector2 Min, Vector2 Max) ReachOf(IReadOnlyList<Vector2> outline)
+    {
+        Vector2 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
+        for (int i = 0; i < outline.Count; i++) (min, max) = (Vector2.Min(min, outline[i]), Vector2.Max(max, outline[i]));
+        return (min, max);
+    }
+
+    static bool IsWithin(Vector2 minA, Vector2 maxA, Vector2 minB, Vector2 maxB) =>
+        maxA.Y <= maxB.Y && minA.Y >= minB.Y && maxA.X <= maxB.X && minA.X >= minB.X;
 
     static bool AreApart(Vector2 minA, Vector2 maxA, Vector2 minB, Vector2 maxB) =>
         minA.X > maxB.X || maxA.X < minB.X || minA.Y > maxB.Y || maxA.Y < minB.Y;

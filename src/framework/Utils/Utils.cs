@@ -1,4 +1,3 @@
-using System.Net.NetworkInformation;
 using Quillmark.Device;
 
 namespace Mobbi;
@@ -14,7 +13,7 @@ public static partial class Utils
     /// <summary>Whoever cleans up after itself may leave it while an editor shuts down. Played without one, it is never true.</summary>
     public static bool EditorIsClosing => false;
 
-    public static bool HasInternetAvailable => NetworkInterface.GetIsNetworkAvailable();
+    public static bool HasInternetAvailable => Network.IsReachable;
 
     /// <summary>Whole seconds since the beginning of 1970, the same everywhere.</summary>
     public static long TimeStamp => DateTimeOffset.UtcNow.ToUnixTimeSeconds();

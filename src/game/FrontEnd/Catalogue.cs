@@ -25,7 +25,11 @@ static class Catalogue
         {
             iapProductId = id, sceneName = scenes.GetValueOrDefault(id, id.ToString()), isPuzzle = IsPuzzle(id), isMiniPack = small.Contains(id),
         }).OrderBy(static entry => entry.IsComingSoon)];
-        foreach (var entry in All) Assets.Add($"ProductData/Single {(entry.isPuzzle ? "Puzzles" : "Activities")}/{entry.iapProductId}", () => entry);
+        foreach (var entry in All)
+        {
+            Assets.Add($"ProductData/Single {(entry.isPuzzle ? "Puzzles" : "Activities")}/{entry.iapProductId}", () => entry);
+            Assets.Add<IDesign>(entry.DescriptionTemplate, () => new ActivityDescription(entry));
+        }
     }
 
     /// <summary>The wide picture of an activity.</summary>

@@ -15,6 +15,7 @@ static class FrontEnd
         Scenes.Register(LandingPage.SceneName, static () => new LandingScene());
         Scenes.Register(Menu, static () => new MainMenuScene());
         Scenes.Register(Parents, static () => new ParentCenterScene());
+        GoalDesigns.Register();
         Assets.Add(Content, static () => new ContentController { sidePanelShowSound = Sound.Clip("panel_swish"), sidePanelClickedSound = Sound.Clip("panel_tap") });
     }
 

@@ -68,15 +68,20 @@ public static class Features
         return (body, mark, body.Puppet.Mask!.Open.Picture, body.Puppet.Mask.Shut.Picture);
     }
 
+    /// <summary>The place of the mouth, from the joint of the head.</summary>
+    internal static Vector3 MouthOf(Puppet toy)
+    {
+        var bone = toy.Find(Joint.Head);
+        var room = toy.Parts.First(part => part.On == Joint.Head).Model[Level.Far].Bounds;
+        return new Vector3(0, float.Lerp(room.Low.Y, room.High.Y, .25f), room.High.Z) * bone.Size * toy.Measure;
+    }
+
     /// <summary>Where crumbs fly from.</summary>
     static SceneObject Mouth(this SceneObject toy)
     {
         var body = toy.Get<PuppetRenderer>()!;
-        var bone = body.Puppet.Find(Joint.Head);
-        var room = body.Puppet.Parts.First(part => part.On == Joint.Head).Model[Level.Far].Bounds;
         var mouth = new SceneObject("Mouth", body[Joint.Head]);
-        mouth.Transform.LocalPosition = new Vector3(0, float.Lerp(room.Low.Y, room.High.Y, .25f),
-            room.High.Z) * bone.Size * body.Puppet.Measure;
+        mouth.Transform.LocalPosition = MouthOf(body.Puppet);
         mouth.With<ParticleSystem>(static crumbs =>
         {
             (crumbs.Model, crumbs.Loops, crumbs.PlaysOnStart, crumbs.Rate, crumbs.Duration) = (Bits.Crumb, false, false, 0, .2f);

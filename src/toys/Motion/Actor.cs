@@ -6,15 +6,16 @@ namespace Toybox.Toys.Motion;
 /// </summary>
 public sealed class Actor : Component
 {
-    static readonly int blink = Animator.Hash("EyeBlink");
+    static readonly int blink = Animator.Hash("EyeBlink"), strums = Animator.Hash("IsPlayingGuitar");
 
     readonly Gaze gaze = new();
     readonly Curiosity curiosity = new();
     readonly Sway sway = new();
+    readonly Mouthful mouthful = new();
     Dangle[] loose = [];
     PuppetRenderer? body;
     Animator? animator;
-    Transform? rightHand, leftHand, bothHands;
+    Transform? rightHand, leftHand, bothHands, belly;
     float untilBlink;
     bool wasSeen, isLedByOthers;
 
@@ -55,6 +56,7 @@ public sealed class Actor : Component
         rightHand = body[Joint.HandRight]?.Find(Hold.RightHand);
         leftHand = body[Joint.HandLeft]?.Find(Hold.LeftHand);
         bothHands = body[Joint.Body]?.Find(Hold.BothHands);
+        belly = body[Joint.Body]?.Find(Hold.Belly);
     }
 
     protected override void OnLateUpdate()
@@ -72,6 +74,7 @@ public sealed class Actor : Component
             if (!wasSeen) sway.Forget();
             sway.Apply(body, hangs: animator.State()?.Clip.Hangs == true, sits: animator.Pose.Seat > .5f, Time.Delta);
             gaze.Apply(body, Watches.IsAlive() ? Watches.Position : LooksAt ?? Glance(), Time.Delta);
+            mouthful.Apply(body, animator, rightHand, leftHand);
             if (!wasSeen)
                 foreach (var part in loose) part.Forget();
             foreach (var part in loose) part.Apply(body, Time.Delta);
@@ -95,6 +98,12 @@ public sealed class Actor : Component
 
     void PlaceBetweenHands(Transform spot)
     {
+        // Whoever plays it lets it lie there.
+        if (belly is not null && animator?.Has(strums) == true && animator.GetBool(strums))
+        {
+            spot.SetPose(belly.Position, belly.Rotation);
+            return;
+        }
         if (body![Joint.HandRight] is not { } right || body[Joint.HandLeft] is not { } left) return;
         Vector3 one = right.PointToWorld(Hold.Grip), other = left.PointToWorld(Hold.Grip), across = one - other;
         spot.SetPose((one + other) / 2, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-across.Z, across.X)));

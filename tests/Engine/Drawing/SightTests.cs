@@ -13,6 +13,7 @@ public sealed class SightTests
     public SightTests()
     {
         World.Start();
+        Screen.Resize(1280, 720);
         eye = new SceneObject("Eye").With<Camera>();
         eye.Transform.Position = new(0, 0, -20);
     }

@@ -30,6 +30,7 @@ public sealed class MathsTests
     {
         float speed = 5;
         Assert.Equal(7, Smooth.Damp(1, 7, ref speed, 0, Frame));
+        speed = 5;
         Assert.Equal((7, 0), (Smooth.Damp(1, 7, ref speed, 1e-30f, Frame), speed));
         Assert.Equal(0, speed);
         speed = 5;

@@ -125,6 +125,23 @@ public class BodyTests
     }
 
     [Fact]
+    public void Whoever_cannot_give_way_is_not_thrown_about()
+    {
+        var ball = new SceneObject("Ball");
+        ball.Transform.Position = new(0, .5f, 0);
+        ball.With<BallCollider>();
+        var body = ball.With<Body>(body => body.Frozen = Axes.MoveZ);
+        var hand = new SceneObject("Hand").Transform;
+        hand.With<BoxCollider>();
+        for (int i = 0; i < 200; i++)
+        {
+            hand.Position = ball.Transform.Position + new Vector3(.002f * (i % 7), .003f * (i % 5), .9f - i % 40 * .02f);
+            World.Step();
+            Assert.True(body.Velocity.Length() < 20, $"{i}: {body.Velocity}");
+        }
+    }
+
+    [Fact]
     public void Colliders_below_a_body_carry_it_and_its_weight_sits_among_them()
     {
         // A sign whose origin is at its foot: light and wide below, so it stands.

@@ -109,6 +109,24 @@ public sealed class SceneLoadingTests : IDisposable
         Assert.Equal(Menu, Shown);
     }
 
+    [Fact]
+    public void Nobody_has_to_wait_for_a_slow_network()
+    {
+        Network.Fixed = NetworkKind.Local;
+        var patience = new TaskCompletionSource();
+        using var server = new LocalServer((_, _) => patience.Task);
+        Bundles.Add(new("farm", server.Address, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
+        NavigationUtils.LoadScene("Farm", true, true, Menu, new() { labelReference = "farm", isRemoteContent = true });
+        World.Run(.5f);
+        Assert.True(Scenes.FindObject("Bar")!.IsActive);
+        Keys.Press(Key.Back);
+        World.Run(2);
+        Assert.Equal(Menu, Shown);
+        patience.SetResult();
+        // Or it would be shared with the next test.
+        LocalServer.Await(Bundles.Fetch("farm"));
+    }
+
     [Theory]
     // Kind of network, the parent's answer, does the server answer; where it ends, what was asked, how full the bar was.
     [InlineData(NetworkKind.Local, DialogResult.Ok, true, "Farm", "")]

@@ -209,8 +209,10 @@ public sealed class AttachPointTests
         var clown = new SceneObject("clown").With<Clown>();
         var pocket = clown.Object.Child("pocket", new(0, -1, 0)).Transform;
         var place = clown.Object.Child("hand", new(2, 0, 0));
-        var hand = place.With<AlternateParentPropHoldPoint>(hand => (hand.alternateParent, hand.holdPosition) = (pocket, HoldPosition.LeftHand));
-        var ball = Board.Box("ball", x: -3).With<BaseProp>(ball => (ball.holdPosition, ball.attachPoints) = (HoldPosition.LeftHand, [hand]));
+        var hand = place.With<AlternateParentPropHoldPoint>(hand =>
+            (hand.alternateParent, hand.holdPosition) = (pocket, HoldPosition.LeftHand));
+        var ball = Board.Box("ball", x: -3).With<BaseProp>(ball =>
+            (ball.holdPosition, ball.attachPoints) = (HoldPosition.LeftHand, [hand]));
         play.Run(.1f);
 
         int finger = play.Press("ball");

@@ -93,7 +93,7 @@ public sealed class BrickBuildingTests
         int holding = yard.Carry(loose, 4, 0, .1f);
         yard.Building.LooseBricks.Add(loose);
 
-        var things = new[] { left, right, high, loose }.Select(brick => (Brick: brick, Thing: brick.Object, Start: brick.Transform.Position)).ToArray();
+        var things = new[] { left, right, high, loose }.Select(brick => (Thing: brick.Object, Start: brick.Transform.Position)).ToArray();
         yard.Building.Reset();
         Assert.Equal(["Base"], yard.Anchored);
         Assert.Empty(yard.Loose);
@@ -106,7 +106,7 @@ public sealed class BrickBuildingTests
         for (int i = 0; i < 60; i++)
         {
             yard.Play.Run(Time.Step);
-            foreach (var (_, thing, start) in things)
+            foreach (var (thing, start) in things)
                 if (!order.Contains(thing.Name) && thing.Transform.Position != start) order.Add(thing.Name);
             if (i == 12) Assert.Equal(["Loose"], order);
         }
@@ -124,8 +124,10 @@ public sealed class BrickBuildingTests
         yard.Building.LooseBricks.Add(brick);
         yard.Building.Reset();
         Assert.Equal(["Brick"], yard.Loose);
-        yard.Play.Release(yard.Carry(brick, 0, -3)).Run(.5f);
-        Assert.True(brick.IsAlive());
+        int finger = yard.Carry(brick, 0, 1);
+        Assert.Equal(1, brick.Transform.Position.Y, 1e-3f);
+        yard.Play.Run(.1f).Release(finger).Run(2);
+        Assert.Equal(["Brick"], yard.Loose);
     }
 
     [Fact]

@@ -141,6 +141,25 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
+    public void One_that_lies_where_another_clicks_in_hops_aside()
+    {
+        KiroBrick lying = BrickYard.Make("Lying", .6f, 1), brick = BrickYard.Make("Brick", 4, -3);
+        yard.Building.LooseBricks.Add(lying);
+        lying.Get<Body>()!.IsFree = true;
+        Play.Run(2);
+        int finger = yard.Carry(brick, .5f, -1.9f);
+        Play.Run(.5f).Release(finger);
+        float highest = float.MinValue;
+        Play.RunUntil(() =>
+        {
+            highest = MathF.Max(highest, lying.Transform.Position.Y);
+            return highest > -1.5f && lying.Rigidbody!.IsAsleep;
+        });
+        Assert.InRange(highest, -1.5f, 1);
+        Assert.Equal(["Base", "Brick"], yard.Anchored);
+    }
+
+    [Fact]
     public void Out_of_sight_loose_bricks_go_and_the_building_stays()
     {
         KiroBrick loose = BrickYard.Make("Loose", 4, -3), standing = yard.Stand("Standing", .5f, -2);

@@ -13,7 +13,11 @@ sealed class ModelYard : IFreeBuildController
     public ModelYard(params (string Name, float X, float Y, Colour Colour)[] bricks)
     {
         if (bricks.Length == 0)
-            bricks = [("Red 1", -.5f, 0, Palette.Poppy), ("Red 2", .5f, 0, Palette.Poppy), ("Yellow 1", -.5f, 1, Palette.Honey), ("Yellow 2", .5f, 1, Palette.Honey)];
+            bricks =
+            [
+                ("Red 1", -.5f, 0, Palette.Poppy), ("Red 2", .5f, 0, Palette.Poppy),
+                ("Yellow 1", -.5f, 1, Palette.Honey), ("Yellow 2", .5f, 1, Palette.Honey),
+            ];
         Yard = new(building =>
         {
             building.Transform.Position = new(0, -2, 0);

@@ -91,7 +91,7 @@ public sealed class BalloonFigureTests
             leo.TrySetState(state);
             Log.Written -= Note;
         }
-        Assert.Equal(["Balloon holding states require a balloon holding behavior", "Balloon holding states require a balloon holding behavior"], lines);
+        Assert.Equal(Enumerable.Repeat("Balloon holding states require a balloon holding behavior", 2), lines);
         Assert.Equal("Falling", leo.CurrentState!.Update(0)!.GetType().Name.Replace("State", ""));
     }
 

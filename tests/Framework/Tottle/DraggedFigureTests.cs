@@ -107,6 +107,7 @@ public sealed class DraggedFigureTests
     [Fact]
     public void A_finger_that_is_gone_already_leaves_nobody_hanging()
     {
+        leo.animator!.IsSitting = true;
         leo.TrySetState(new DraggingState());
         Assert.Equal("Dragging, TurnToObject, Idle", play.DoesUntilIdle(leo));
 

@@ -104,20 +104,15 @@ public sealed class FigureStateTests
         Assert.True(leo.Celebrate());
         play.Run(.2f);
         flag.Detach();
-        Assert.Equal((seconds - .2f, 0), (SecondsUntilIdle(), leo.animator!.GetFloat(AnimationId.RightArmLiftAmountId)), new Near());
-    }
-
-    sealed class Near : IEqualityComparer<(float, float)>
-    {
-        public bool Equals((float, float) x, (float, float) y) => MathF.Abs(x.Item1 - y.Item1) < .04f && MathF.Abs(x.Item2 - y.Item2) < .01f;
-
-        public int GetHashCode((float, float) obj) => 0;
+        Assert.Equal(seconds - .2f, SecondsUntilIdle(), .04f);
+        Assert.Equal(0, Arms.Right);
     }
 
     [Fact]
     public void Two_apples_are_eaten_one_after_the_other()
     {
-        BaseProp first = Nursery.Prop<Food>("First", y: 3), second = Nursery.Prop<Food>("Second", y: 3, set: food => food.numBitesRequiredToConsume = 2);
+        BaseProp first = Nursery.Prop<Food>("First", y: 3),
+            second = Nursery.Prop<Food>("Second", y: 3, set: food => food.numBitesRequiredToConsume = 2);
         leo.Hand(LeftHand).Attach(first);
         leo.Hand(RightHand).Attach(second);
         play.Tap("Toddler");
@@ -206,7 +201,8 @@ public sealed class FigureStateTests
     {
         var slide = new SceneObject("Slide");
         slide.With<WayPath>(path => path.points = [new(0, 3, 0), new(1, 2, 0), new(2, 1, 0), new(3, 0, 0)]);
-        slide.With<SlidePath>(way => way.path = slide.Get<WayPath>()).SlideAlongPath(leo, 1, () => told.Add("down"), () => told.Add("over"));
+        slide.With<SlidePath>(way => way.path = slide.Get<WayPath>())
+            .SlideAlongPath(leo, 1, () => told.Add("down"), () => told.Add("over"));
         play.Run(.5f);
         Assert.Equal(0, Vector3.Distance(new(1.5f, 1.5f, 0), leo.Transform.Position), .1f);
         Assert.True(leo.Transform.Forward.X > .99f && leo.IsSitting);
@@ -233,7 +229,8 @@ public sealed class FigureStateTests
         Assert.Equal((0, 0), Arms);
     }
 
-    (float, float) Arms => (leo.animator!.GetFloat(AnimationId.LeftArmLiftAmountId), leo.animator.GetFloat(AnimationId.RightArmLiftAmountId));
+    (float Left, float Right) Arms =>
+        (leo.animator!.GetFloat(AnimationId.LeftArmLiftAmountId), leo.animator.GetFloat(AnimationId.RightArmLiftAmountId));
 
     [Fact]
     public void In_the_water_it_swims_until_it_is_carried_away()

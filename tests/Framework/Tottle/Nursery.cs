@@ -7,16 +7,22 @@ namespace Toybox.Framework.Tests;
 /// <summary>Figures without a body, whose movements last as long as their tests want. The floor is at 0.</summary>
 static class Nursery
 {
-    static readonly AnimatorController moves = new("Toddler", new AnimatorLayer("All"), new AnimatorLayer("Right arm"), new AnimatorLayer("Left arm"))
+    static readonly AnimatorController moves = new("Toddler",
+        new AnimatorLayer("All"), new AnimatorLayer("Right arm"), new AnimatorLayer("Left arm"))
     {
         Bools = ["IsIdle", "IsInAir", "IsDragged", "IsSitting", "IsHoldingItem", "IsPlayingGuitar", "IsSwimming"],
         Floats = ["WalkSpeed", "RightArmLiftAmount", "LeftArmLiftAmount"],
-        Triggers = ["Hop", "Jump", "Land", "StandUp", "Fall", "Freak", "Wave", "Celebrate", "Eat", "Drink", "Laugh", "Fret", "PickUp", "Fart", "Splash"],
+        Triggers =
+        [
+            "Hop", "Jump", "Land", "StandUp", "Fall", "Freak", "Wave", "Celebrate", "Eat", "Drink", "Laugh", "Fret", "PickUp", "Fart",
+            "Splash",
+        ],
     };
 
     static readonly Dictionary<string, float> lengths = new()
     {
-        ["Hopping"] = .6f, ["Jumping"] = 1.5f, ["Landing"] = .5f, ["StandingUp"] = .5f, ["Waving"] = 1, ["Sitting-Waving"] = 1, ["Laughing"] = 1,
+        ["Hopping"] = .6f, ["Jumping"] = 1.5f, ["Landing"] = .5f, ["StandingUp"] = .5f, ["Waving"] = 1, ["Sitting-Waving"] = 1,
+        ["Laughing"] = 1,
         ["Freaking"] = 1, ["Farting"] = 1, ["Celebrating"] = 1, ["Sitting-Celebrating"] = 2, ["Fretting"] = 1, ["Sitting-Fretting"] = 2,
         ["PickingUp"] = 1, ["Eating"] = 2, ["Sitting-Eating"] = 1, ["Sitting-Drinking"] = 1, ["Swimming-Wave"] = 1, ["Swimming-Laugh"] = 1,
         ["Swimming-Splash"] = 1,
@@ -25,7 +31,8 @@ static class Nursery
     static readonly Model ball = Model.Of(builder => builder.Ball(default, .3f, 4));
 
     /// <summary>A unit wide and high, with a finger's width of room, and a hand on each side and before it.</summary>
-    public static T Figure<T>(string name = "Toddler", float x = 0, float y = 0, Action<SceneObject>? with = null) where T : MobbiTottle, new()
+    public static T Figure<T>(string name = "Toddler", float x = 0, float y = 0, Action<SceneObject>? with = null)
+        where T : MobbiTottle, new()
     {
         var thing = new SceneObject(name, isActive: false);
         thing.Transform.SetPose(new(x, y, 0), Angle.LookAlong(-Vector3.UnitZ));
@@ -44,10 +51,11 @@ static class Nursery
         return figure;
     }
 
-    public static PropHoldPoint Hand(this MobbiTottle figure, HoldPosition hand) => figure.Object.Find(hand.ToString())!.Get<PropHoldPoint>()!;
+    public static PropHoldPoint Hand(this MobbiTottle figure, HoldPosition hand) =>
+        figure.Object.Find(hand.ToString())!.Get<PropHoldPoint>()!;
 
-    public static BaseProp Prop<T>(string name, HoldPosition fits = HoldPosition.LeftHand | HoldPosition.RightHand, float x = 0, float y = 0,
-        Action<T>? set = null) where T : Component, new()
+    public static BaseProp Prop<T>(string name, HoldPosition fits = HoldPosition.LeftHand | HoldPosition.RightHand, float x = 0,
+        float y = 0, Action<T>? set = null) where T : Component, new()
     {
         var thing = new SceneObject(name, isActive: false);
         thing.Transform.Position = new(x, y, 0);

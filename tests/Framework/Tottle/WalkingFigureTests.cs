@@ -209,7 +209,8 @@ public sealed class WalkingFigureTests
     [Fact]
     public void A_flock_stays_together()
     {
-        var flock = Enumerable.Range(0, 3).Select(i => Figure<MobbiTottle>($"Sheep {i}", typeof(SteeredAiAgent), 3 * i - 3).Get<SteeredAiAgent>()!).ToList();
+        List<SteeredAiAgent> flock =
+            [.. new[] { -3, 0, 3 }.Select(x => Figure<MobbiTottle>($"Sheep {x}", typeof(SteeredAiAgent), x).Get<SteeredAiAgent>()!)];
         foreach (var sheep in flock)
         {
             (sheep.Behavior, sheep.MaxSpeed) = (AiAgent.SteeringBehavior.Flock, 2);

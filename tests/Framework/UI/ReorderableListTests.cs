@@ -152,5 +152,7 @@ public sealed class ReorderableListTests
         ZeltReorderableList shop = Make("a", 0, 2, static list => list.CloneDraggedObject = true), basket = Make("b", 400, 1);
         Drag(Spot(1), Spot(0, 550), holdFor: 1.2f);
         Assert.Equal(("a0 a1", "a1 b0"), (Order(shop), Order(basket)));
+        Drag(Spot(0, 550), Spot(1, 550), holdFor: 1.2f);
+        Assert.Equal(("a0 a1", "b0 a1"), (Order(shop), Order(basket)));
     }
 }

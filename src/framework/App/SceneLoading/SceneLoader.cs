@@ -39,6 +39,9 @@ public class SceneLoader : Component
     /// <summary>The new scene can be seen.</summary>
     public event Action? OnComplete;
 
+    /// <summary>Content is on its way, which may take long.</summary>
+    public bool IsFetching { get; private set; }
+
     protected override void OnStarted()
     {
         var messages = MessagingManager.Instance;
@@ -80,10 +83,11 @@ public class SceneLoader : Component
     void DownloadDependencies()
     {
         loadBarImage!.Filled = 0;
-        loadBarContainer!.IsActive = true;
+        loadBarContainer!.IsActive = IsFetching = true;
         AssetLabelManager.Download(currentRequest!.LabelReference ?? "", isThere =>
         {
             if (!IsAlive) return;
+            IsFetching = false;
             if (isThere) Run(LoadSceneByAddress(currentRequest));
             else ShowGenericErrorThenExit();
         }, progress => loadBarImage.Filled = progress);

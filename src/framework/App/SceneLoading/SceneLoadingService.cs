@@ -7,14 +7,16 @@ namespace Mobbi;
 public sealed class SceneLoadingService : Singleton<SceneLoadingService>, ISceneLoadingService
 {
     SceneLoad? loadingScene;
+    SceneLoader? loader;
 
-    // Until its scene has gone again.
-    bool IsBusy => loadingScene is { IsDone: false } or { Scene.IsLoaded: true };
+    // Until its scene has gone again; but a fetch may take long, and nobody has to wait for it.
+    public bool IsLoading =>
+        loadingScene is { IsDone: false } || loadingScene is { Scene.IsLoaded: true } && loader.OrNone() is not { IsFetching: true };
 
     public void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, IAPProductData? product)
     {
         // Small fingers tap twice.
-        if (IsBusy)
+        if (IsLoading)
         {
             Log.Info($"[SceneLoadingService] {sceneName} is not loaded: another scene is on its way");
             return;
@@ -27,14 +29,10 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
         loadingScene.Completed += Connect;
     }
 
-    static void Connect(SceneLoad load)
+    void Connect(SceneLoad load)
     {
         if (load.Scene is not { } scene) return;
-        foreach (var root in scene.Roots)
-            if (root.Get<SceneLoader>() is { } loader)
-            {
-                loader.OnComplete += () => Scenes.Unload(scene);
-                return;
-            }
+        loader = scene.Roots.Select(static root => root.Get<SceneLoader>()).FirstOrDefault(static loader => loader is not null);
+        loader?.OnComplete += () => Scenes.Unload(scene);
     }
 }

@@ -25,8 +25,8 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     // Megabytes: with less, a device draws as simply as it can.
     const long LittleMemory = 1100;
 
-    // Pixels that a finger may stray on a screen of the usual density.
-    const float Threshold = 20, UsualDpi = 160;
+    // Pixels an inch.
+    const float UsualDpi = 160;
 
     /// <summary>The host that takes reports to the support.</summary>
     public static string ebsserviceuri { get; set; } = "support.toybox.example";
@@ -52,7 +52,8 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     public static IRemoteConfig CreateRemoteConfigService() => RemoteConfigFactory.Create(DeploymentTarget);
 
     internal static float ThresholdFor(float dpi) =>
-        dpi / UsualDpi * Threshold is var pixels && float.IsFinite(pixels) ? MathF.Max(MathF.Truncate(pixels), 1) : 1;
+        dpi / UsualDpi * DragTresholdController.Threshold is var pixels && float.IsFinite(pixels)
+            ? MathF.Max(MathF.Truncate(pixels), 1) : 1;
 
     internal static int QualityFor(long megabytes) => megabytes < LittleMemory ? 0 : 6;
 

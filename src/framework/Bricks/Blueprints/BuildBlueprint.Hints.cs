@@ -22,7 +22,7 @@ public partial class BuildBlueprint
 
     public virtual void HandleTimeOut()
     {
-        if (IsBuildComplete || !FullyExploded || BrickPositions.Count == 0) return;
+        if (!IsRunning || IsBuildComplete || !FullyExploded || BrickPositions.Count == 0) return;
         SetHighlighterPosition();
         CallHintWobble();
     }

@@ -121,7 +121,9 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
     public void SetEdgeBounds()
     {
         if (Camera.Main is not { } eye) return;
+        // Nearer to the viewer the picture is narrower, and a brick behind its edge could never be played with.
         var place = Building.Transform.Position;
+        place.Z = MathF.Min(place.Z, Building.LooseDepth);
         ScreenLeftBounds = GeometryClasses.ScreenLeftPosition(place, eye).Add(x: ScreenBoundsAllowance);
         ScreenRightBounds = GeometryClasses.ScreenRightPosition(place, eye).Add(x: -ScreenBoundsAllowance);
     }

@@ -14,10 +14,6 @@ public partial class FreeBuildKiroBrick
 
     readonly RunToken tapPositionCoroutine = new(), scaleCoroutine = new(), wobbleCoroutine = new();
 
-    // Before the building, where people stand.
-    static float LooseDepth => Building.HumanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z
-        : Building.BackupDraggingPlane.Depth();
-
     public void ExplodeBlock() => Run(BlockExplodePath());
 
     /// <summary>Hops, to say that it comes next.</summary>
@@ -41,7 +37,7 @@ public partial class FreeBuildKiroBrick
         IsClicked = aligned = false;
         rgdbody?.Velocity = default;
         Transform.Position = new(Chance.Between(buildBlueprint!.ScreenLeftBounds.X + 2.5f, buildBlueprint.ScreenRightBounds.X - 2.5f),
-            Building.Transform.Position.Y + 5, LooseDepth);
+            Building.Transform.Position.Y + 5, Building.LooseDepth);
         controller!.PlayExplodingAudio();
         ScaleAppearance();
         Interactable = true;
@@ -55,7 +51,7 @@ public partial class FreeBuildKiroBrick
         Transform.Parent = null;
         var start = Transform.Position;
         float x = Chance.Between(start.X - Scatter, start.X + Scatter);
-        var goal = new Vector3(x + (x >= Building.Transform.Position.X ? Outward : -Outward), start.Y, LooseDepth);
+        var goal = new Vector3(x + (x >= Building.Transform.Position.X ? Outward : -Outward), start.Y, Building.LooseDepth);
         IsClicked = false;
         Interactable = false;
         if (rgdbody is { } body) (body.IsFree, body.Velocity, body.Frozen) = (true, default, Axes.Depth);

@@ -48,7 +48,8 @@ public partial class FreeBuildKiroBrick
     public void Click()
     {
         var blueprint = buildBlueprint!;
-        if (blueprint.IsBuildComplete || IsCorrectlyPlaced || IsAnchoredBlocked || blueprint.TappedBlock.OrNone() is { } tapped && tapped != this) return;
+        if (blueprint.IsBuildComplete || IsCorrectlyPlaced || IsAnchoredBlocked) return;
+        if (blueprint.TappedBlock.OrNone() is { } tapped && tapped != this) return;
         CutWaitShort();
         if (!blueprint.CorrectTapOption(this)) return;
         var spot = blueprint.BrickPositions[blueprint.GetTapPosition()].Transform.Position;

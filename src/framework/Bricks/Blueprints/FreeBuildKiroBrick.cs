@@ -54,8 +54,9 @@ public partial class FreeBuildKiroBrick : KiroBrick
 
     public bool IsTooLowDown()
     {
+        // Beside the table, or right through the ground.
         Vector3 place = Transform.Position, model = buildBlueprint!.Transform.Position;
-        return place.Y < model.Y - .4f && place.Z > model.Z - .25f;
+        return place.Y < model.Y - .4f && place.Z > model.Z - .25f || place.Y < floorLevel - 2;
     }
 
     public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint!.Transform.Position.Z + .25f;
@@ -70,6 +71,7 @@ public partial class FreeBuildKiroBrick : KiroBrick
     /// <summary>It is never lost: whatever leaves the picture comes back from above.</summary>
     protected override void OnPhysicsStep()
     {
+        base.OnPhysicsStep();
         if (buildBlueprint.IsAlive() && IsLooseBrick() && (IsOutsideScreenBounds() || IsTooLowDown() || IsTooFarBack())) OffScreen();
     }
 

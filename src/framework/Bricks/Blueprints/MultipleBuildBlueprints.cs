@@ -31,7 +31,10 @@ public class MultipleBuildBlueprints : BuildBlueprint
         Next.Initialize(controller);
     }
 
-    public override void ExplodeBlocks() => Next.ExplodeBlocks();
+    public override void ExplodeBlocks()
+    {
+        if (buildCount < multipleBuildBlueprints.Length) Next.ExplodeBlocks();
+    }
 
     /// <summary>The current model is done: on to the next one.</summary>
     public override void Complete()

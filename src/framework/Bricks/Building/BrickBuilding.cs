@@ -55,6 +55,9 @@ public partial class BrickBuilding : Component
 
     public bool IsInitialized { get; private set; }
 
+    /// <summary>Where loose bricks lie: before the building, where people stand.</summary>
+    internal float LooseDepth => humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.Depth();
+
     /// <summary>Square of the pixels within which a brick snaps. It follows the size of the screen.</summary>
     public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);
 
@@ -177,13 +180,12 @@ public partial class BrickBuilding : Component
     /// <summary>Play sets that begin in their own way call this first.</summary>
     protected override void OnStarted()
     {
-        if (AnchoredKiroBricks is [var ground, ..])
-        {
-            Plane = DragPlane.Through(ground.Transform.Position);
-            SnapPegsForHuman.AddRange(ground.SnapPegsForHuman);
-        }
-        var middle = humanBricks is [.., var last] ? last.Transform : (AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform;
-        BackupDraggingPlane = DragPlane.Through(middle.Position - new Vector3(0, 0, .5f));
+        var ground = AnchoredKiroBricks.FirstOrDefault();
+        if (ground is not null) SnapPegsForHuman.AddRange(ground.SnapPegsForHuman);
+        var middle = (ground as Component ?? this).Transform.Position;
+        Plane = DragPlane.Through(middle);
+        if (humanBricks is [.., var last]) middle = last.Transform.Position;
+        BackupDraggingPlane = DragPlane.Through(middle - new Vector3(0, 0, .5f));
         humanBrickLocalOutline = humanBricks is [var first, ..] ? first.PolygonCollider2d?.Corners ?? [] : [];
         seatOutline = new Vector2[humanBrickLocalOutline.Length];
         vacuumCleanerAudioSource = AddSource();

@@ -5,6 +5,9 @@ namespace Mobbi;
 /// </summary>
 public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
+    /// <summary>Units a second that others can make it faster within a step.</summary>
+    const float LargestJolt = 4;
+
     /// <summary>On top of it: holes of other bricks fit there.</summary>
     public Transform[] pegs = [];
 
@@ -41,6 +44,8 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
 
     protected bool interactable = true;
 
+    // How fast it was a step ago, while it is loose.
+    float speed;
     Renderer? look;
     Vector2[] outlineLocal = [];
 
@@ -111,6 +116,7 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
         OnStarted();
         var plane = Building.HumanBricks is [var first, ..] && first.IsAlive() ? first.DraggingPlane : Building.Plane;
         Transform.Position = PointUnder(new Vector2(x, y), plane) ?? Transform.Position;
+        rgdbody?.IsFree = true;
         BecomeLoose();
     }
 
@@ -133,6 +139,15 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
         // Nothing is left that could end a drag.
         IsDragged = false;
         SetSolid(true);
+    }
+
+    /// <summary>One that lies where another clicks in hops aside; it does not shoot out of the picture.</summary>
+    protected override void OnPhysicsStep()
+    {
+        if (rgdbody is not { IsFree: true } body) return;
+        float now = body.Velocity.Length(), most = speed + LargestJolt;
+        if (now > most) body.Velocity *= most / now;
+        speed = MathF.Min(now, most);
     }
 
     /// <summary>No camera sees it any more. What is not part of the building is gone for good.</summary>
@@ -166,12 +181,14 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
     {
         rgdbody?.IsFree = true;
         rgdbody?.Velocity = KeptSpeed * velocity;
+        speed = KeptSpeed * velocity.Length();
         IsClicked = aligned = false;
         BecomeLoose();
     }
 
     private protected void BecomeLoose()
     {
+        SetSolid(true);
         if (!Building.LooseBricks.Contains(this)) Building.LooseBricks.Add(this);
         Building.UpdateResetButtonState();
     }

@@ -85,7 +85,7 @@ public class DragOutController : Component
         scrollRect.onEndDrag += OnEndDrag;
     }
 
-    static float AngleBetween(Vector2 one, Vector2 other)
+    internal static float AngleBetween(Vector2 one, Vector2 other)
     {
         float lengths = one.Length() * other.Length();
         return lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector2.Dot(one, other) / lengths, -1, 1)));

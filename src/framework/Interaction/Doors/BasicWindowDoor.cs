@@ -29,7 +29,8 @@ public class BasicWindowDoor : Component
         CameraEffects.Instance.OrNone()?.ResetCamera();
         autoCloseDelayRoutine.Stop(this);
         windowOpen = Angle.Between(hingeTransform!.LocalRotation, fullyClosedRotation) < HalfOpen;
-        Run(windowOpen ? OpenRoutine() : CloseRoutine());
+        if (windowOpen) Run(OpenRoutine());
+        else Close();
     }
 
     protected override void OnCreated() => (fullyOpenRotation, fullyClosedRotation) = (Angle.Turn(openRotation), Transform.LocalRotation);
@@ -42,16 +43,13 @@ public class BasicWindowDoor : Component
         autoCloseDelayRoutine = Run(AutoCloseRoutine());
     }
 
-    IEnumerator<Wait> CloseRoutine()
-    {
-        yield return Wait.For(Swing(fullyClosedRotation, closeClip, Easing.Bounce.Out));
-    }
-
     IEnumerator<Wait> AutoCloseRoutine()
     {
         yield return Wait.Seconds(autoCloseDelay);
-        if (windowOpen) Run(CloseRoutine());
+        if (windowOpen) Close();
     }
+
+    void Close() => Swing(fullyClosedRotation, closeClip, Easing.Bounce.Out);
 
     Routine Swing(Quaternion to, SoundClip? clip, Func<float, float> ease)
     {

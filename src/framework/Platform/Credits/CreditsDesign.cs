@@ -5,12 +5,15 @@ public sealed class CreditsDesign : IDesign
 {
     public MobbiCreditData Data { get; init; } = MobbiCreditData.OfThisEdition;
 
+    /// <summary>Where the page writes its title; it has a place of its own if there is none.</summary>
+    public UiLabel? Title { get; init; }
+
     public string Name => "Credits";
 
     public void Furnish(SceneObject thing)
     {
         var page = thing.GetOrAdd<UiRect>().Fill();
-        var view = page.Add("View").Fill(new(40, 24, 40, 110));
+        var view = page.Add("View").Fill(Title is null ? new(40, 24, 40, 110) : default);
         view.With<UiMask>();
         view.With<UiImage>().Colour = Tint.Clear;
         var list = view.Add("List");
@@ -21,7 +24,7 @@ public sealed class CreditsDesign : IDesign
         thing.With<CreditsPanel>(panel =>
         {
             (panel.creditsData, panel.creditsParent, panel.creditsSectionTemplate) = (Data, list.Transform, AddSection(page));
-            panel.titleField = page.AddLabel("Title", "", 54, new(900, 80), new(0, -16), new(.5f, 1));
+            panel.titleField = Title ?? page.AddLabel("Title", "", 54, new(900, 80), new(0, -16), new(.5f, 1));
             panel.titleField.IsBold = true;
         });
     }

@@ -36,7 +36,7 @@ public class NavmeshAiAgent : AiAgent
 
     public override void Flee(Vector3 fleePosition)
     {
-        if (Vector3.Distance(position, fleePosition) > FleeDistance) Wander();
+        if ((fleePosition - position).With(y: 0).Length() > FleeDistance) Wander();
         else Seek(2 * Transform.Position - fleePosition);
     }
 
@@ -44,8 +44,9 @@ public class NavmeshAiAgent : AiAgent
     public override void Wander()
     {
         elapsedWanderFocusTime += Time.Delta;
-        bool isOnItsWay = !Agent.IsStopped && (Agent.HasPath || Agent.IsPathPending);
-        if (isOnItsWay && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= .1f && elapsedWanderFocusTime < wanderFocusTimer) return;
+        bool isOnItsWay = !Agent.IsStopped && (Agent.HasPath || Agent.IsPathPending)
+            && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= .1f;
+        if (isOnItsWay && elapsedWanderFocusTime < wanderFocusTimer) return;
         var somewhere = Transform.Position + Chance.InBall() * StrollRadius;
         wanderTarget = WalkArea.Of(Object.Scene) is { } ground ? ground.Nearest(somewhere, StrollRadius) ?? Transform.Position : somewhere;
         SeekInternal(wanderTarget);

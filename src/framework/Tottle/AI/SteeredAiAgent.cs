@@ -76,8 +76,11 @@ public class SteeredAiAgent : AiAgent
 
     public override void Seek(Vector3 seekPosition) => steeringForce += ForceToward(seekPosition, MaxSpeed);
 
-    public override void Arrive(Vector3 arrivePosition) =>
-        steeringForce += ForceToward(arrivePosition, MaxSpeed * MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, 1e-5f), 1));
+    public override void Arrive(Vector3 arrivePosition)
+    {
+        float share = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, 1e-5f), 1);
+        steeringForce += ForceToward(arrivePosition, MaxSpeed * share);
+    }
 
     public override void Flee(Vector3 fleePosition)
     {

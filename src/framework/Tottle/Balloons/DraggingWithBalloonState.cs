@@ -27,7 +27,8 @@ public class DraggingWithBalloonState : DraggingState
         isInAir = false;
     }
 
-    protected override void UpdateAnimatorWhileDraggingUnattached() => (isInAir, animator.IsIdle, animator.IsSitting) = (true, false, false);
+    protected override void UpdateAnimatorWhileDraggingUnattached() =>
+        (isInAir, animator.IsIdle, animator.IsSitting) = (true, false, false);
 
     protected override void UpdateAnimatorWhileDraggingAttached(AttachPoint attachedTo) =>
         (animator.IsIdle, isInAir, animator.IsSitting) = (true, false, attachedTo.ShouldTriggerSit);

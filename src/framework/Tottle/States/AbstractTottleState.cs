@@ -82,7 +82,7 @@ public abstract class AbstractTottleState : ITottleState
     /// <param name="eventValue">The hand that has lost something: a <see cref="HoldPosition"/>.</param>
     protected virtual void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) { }
 
-    /// <summary>How long a state of the animator lasts. One that the figure does not have lasts no time, so that nobody waits for its end.</summary>
+    /// <summary>How long a state of the animator lasts. An unknown one takes no time, so that nobody waits for its end.</summary>
     protected float LengthOf(int animatorState)
     {
         var info = animator.GetStateInfo(animatorState, 0);

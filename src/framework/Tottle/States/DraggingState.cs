@@ -36,11 +36,14 @@ public class DraggingState : AbstractTottleState
     protected override void HandleEnter()
     {
         animator.IsDragged = true;
+        // Nobody sits on a finger; let go at once, it could not turn round.
+        if (!tottle.IsAttached) animator.IsSitting = false;
         tottle.Head.ResetNeckRotations();
         tottle.Head.CanLookAround = false;
         (mainCam, prevAttachPoint) = (Camera.Main, tottle.AttachPoint);
         var position = tottle.Transform.Position;
-        if (input.TouchData is { } finger && DragPlane.Through(position).PointUnder(finger, mainCam) is { } point) dragOffset = position - point;
+        if (input.TouchData is { } finger && DragPlane.Through(position).PointUnder(finger, mainCam) is { } point)
+            dragOffset = position - point;
         dragPosition = prevDragPosition = position;
         dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
         dragRotation = tottle.Transform.Rotation;
@@ -102,7 +105,8 @@ public class DraggingState : AbstractTottleState
         // Too slow, it goes on looking where it did.
         if (MathF.Abs(dragVelocity.X) > .5f) dragDir = dragVelocity.X >= 0 ? 1 : -1;
         dragRotation = Angle.LookAlong(new(dragDir, 0, 0));
-        transformRotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, dragRotation, ref rotationVelocity, rotationSmoothTime);
+        transformRotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, dragRotation, ref rotationVelocity,
+            rotationSmoothTime);
         float speed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * maxWalkSpeed;
         (animator.WalkingSpeed, animator.IsInAir, animator.IsIdle) = (speed, false, speed <= .1f);
         tottle.Head.CanLookAround = false;

@@ -8,7 +8,7 @@ static class DialogDesigns
     public static void Register()
     {
         Add(DialogService.UserDialogViewPath, "UserDialogView", "?", Palette.Ocean, static (thing, face) => Ask(thing, face, 44));
-        Add(DialogService.SuccessDialogView, "SuccessDialogView", "★", Palette.Leaf, static (thing, face) =>
+        Add(DialogService.SuccessDialogView, "SuccessDialogView", "", Palette.Leaf, static (thing, face) =>
         {
             Ask(thing, face, 44);
             face.Add("Star", new(200), new(0, 40)).With<UiImage>(star => (star.Picture, star.Colour) = (UiPictures.Star, Palette.Honey));

@@ -38,6 +38,8 @@ public partial class LandingPage : Component
     public void LoadNextScene()
     {
         if (!isReady || !fullScreenButton.IsInteractable) return;
+        // The menu is the bottom of all ways, wherever the child came from.
+        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
         sfx.PlayOneShot(buttonPlay);
         pulse?.Cancel();
         fullScreenButton.IsInteractable = false;
@@ -53,12 +55,7 @@ public partial class LandingPage : Component
                 Glides.Kill(musicLoop);
                 musicLoop.FadeTo(0, Fade).WhenDone(musicLoop.Stop);
             }
-            FadeOutThen(() =>
-            {
-                // It leads to the bottom of all ways, wherever the child came from.
-                ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
-                Scenes.Load(nextSceneName);
-            });
+            FadeOutThen(() => Scenes.Load(nextSceneName));
         }));
     }
 

@@ -142,6 +142,8 @@ public partial class ZeltReorderableListElement
         // The empty place gives way first, so that the item takes exactly its number.
         _fakeElement!.Object.DestroyNow();
         Place(_draggingObject!, target, record.ToIndex);
+        // A copy was made of an item that let fingers through.
+        _draggingObject!.Object.GetOrAdd<UiGroup>().BlocksTouches = true;
         _draggingObject = null;
         _reorderableList!.Refresh();
         target.Refresh();

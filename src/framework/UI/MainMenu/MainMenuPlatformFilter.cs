@@ -7,13 +7,12 @@ public class MainMenuPlatformFilter : IShared
 
     public IAPProductData[] FilterProducts(IAPProductData[] products) => products;
 
-    /// <param name="platform">The store.</param>
-    public class PlatformFilter(PlatformFilter.Store platform, MobbiIAPProductID[] excludedProducts)
+    public enum Platform { None, Vantaro, Corvel, Brindle, Ostrel }
+
+    public class PlatformFilter(Platform platform, MobbiIAPProductID[] excludedProducts)
     {
-        public Store Platform => platform;
+        public Platform Platform => platform;
 
         public MobbiIAPProductID[] ExcludedProducts => excludedProducts;
-
-        public enum Store { None, Vantaro, Corvel, Brindle, Ostrel }
     }
 }

@@ -45,7 +45,10 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
         else if (navCommands is [.., var top])
         {
             answeredIn = Time.Frame;
-            if (top is not NoBackButtonNavigationCommand) PopNavigationCommand();
+            // A scene that is still being entered cannot be left yet; the press would only lose the way back.
+            bool mustWait = top is NoBackButtonNavigationCommand
+                || top is SceneNavigationCommand && ServiceContainer.GetService<ISceneLoadingService>() is { IsLoading: true };
+            if (!mustWait) PopNavigationCommand();
         }
     }
 }

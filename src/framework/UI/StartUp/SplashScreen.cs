@@ -31,7 +31,7 @@ public class SplashScreen : Component
         if (isSkippable && (Keys.AnyWentDown || Pointers.Fingers is [{ IsNew: true }, ..])) FadeOutAndLoadNextScene();
     }
 
-    protected virtual void FadeOutAndLoadNextScene()
+    public virtual void FadeOutAndLoadNextScene()
     {
         if (isLoadingNextScene) return;
         isLoadingNextScene = true;

@@ -6,8 +6,8 @@ using R3;
 namespace Mobbi.Tottle.Update2024;
 
 /// <summary>
-/// Lets its figure float about with two balloons, once children have let go of them. Others who bump into it push it away, and a tap makes it
-/// spin.
+/// Lets its figure float about with two balloons, once children have let go of them. Others who bump into it push it away, and a tap
+/// makes it spin.
 /// </summary>
 public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter, ICollisionStay,
     ICollisionExit

@@ -17,7 +17,8 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public BannerCell template = null!;
 
     readonly List<BannerCell> cells = [];
-    float position, speed, waited;
+    float position, speed;
+    double next;
     Glide? scrolling;
     PointerEvent? holder;
 
@@ -44,6 +45,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
             cells.Add(cell);
         }
         Place();
+        Rest();
     }
 
     public void CleanUp()
@@ -57,7 +59,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public void HandleBeginDrag(PointerEvent finger) => ServiceContainer.GetService<AnalyticsService>()?.Send(AnalyticsEventId.main_menu_banner_scroll);
 
-    public void OnPointerDown(PointerEvent finger) => waited = 0;
+    public void OnPointerDown(PointerEvent finger) => Rest();
 
     public void OnDragBegin(PointerEvent finger)
     {
@@ -85,18 +87,22 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     protected override void OnUpdate()
     {
-        if (holder is not null || cells.Count < 2) waited = 0;
-        else if ((waited += Time.Delta) >= AutoScrollInterval)
+        if (holder is not null || cells.Count < 2 || Time.Now < next) return;
+        double began = Time.Now;
+        AutoScrollBegin?.Invoke();
+        ScrollTo(MathF.Round(position) + 1).WhenDone(() =>
         {
-            waited = 0;
-            AutoScrollBegin?.Invoke();
-            ScrollTo(MathF.Round(position) + 1).WhenDone(() => AutoScrollComplete?.Invoke());
-        }
+            // The interval may have been changed meanwhile.
+            next = began + AutoScrollInterval;
+            AutoScrollComplete?.Invoke();
+        });
     }
+
+    void Rest() => next = Time.Now + AutoScrollInterval;
 
     Glide ScrollTo(float target)
     {
-        waited = 0;
+        Rest();
         scrolling?.Kill();
         return scrolling = Glides.Value(this, position, target, ScrollTime, MoveTo).Eased(Ease.InOutQuad);
     }

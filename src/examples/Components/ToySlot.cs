@@ -1,0 +1,22 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Toybox.Examples;
+
+/// <summary>A slot that shows the toys themselves, in place of pictures of them.</summary>
+public sealed class ToySlot : BrickBuildingUIElement
+{
+    // So far before it they float, as a share of the way to the viewer.
+    const float Nearness = .035f;
+
+    /// <summary>One for each thing that it gives out.</summary>
+    public List<SceneObject> looks = [];
+
+    /// <summary>What they hang on. It stays right before the slot, wherever that is in the picture.</summary>
+    public Transform? shelf;
+
+    protected override void OnLateUpdate()
+    {
+        if (Camera.Main is { } eye) shelf!.Position = Vector3.Lerp(Transform.Position, eye.Transform.Position, Nearness);
+        for (int i = 0; i < looks.Count; i++) looks[i].IsActive = i == prefabCount;
+    }
+}

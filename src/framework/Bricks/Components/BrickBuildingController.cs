@@ -1,0 +1,216 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi.Zelt.BrickBuilding;
+
+/// <summary>
+/// A building area: it knows all pieces that stand in the building and all that lie about, tells each where it may be dropped, and clears
+/// everything away.
+/// </summary>
+public partial class BrickBuildingController : Component
+{
+    /// <summary>Seconds until things may be cleared away: first there has to be something to see.</summary>
+    const float ClearAfter = 5.6f;
+
+    public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
+
+    public int maxBricks = 300;
+
+    public BasePlate[] basePlates = [];
+
+    /// <summary>Figures that live here. The vacuum does not take them.</summary>
+    public List<BuildComponentTottle> permenentTottles = [];
+
+    /// <summary>How near a piece stands to a place if it stands on it: a share of the screen's height.</summary>
+    public float snapDistance = .03f;
+
+    readonly Dictionary<BuildComponent.BaseType, List<(BuildComponent On, BuildAttachPoint Point)>> places = [];
+    readonly List<(BuildComponent On, BuildAttachPoint Point)> fitting = [];
+    readonly List<AttachPoint> offered = [];
+    float moduleBricksSnappingDistance;
+
+    /// <summary>The names of its sounds.</summary>
+    public static class AudioID
+    {
+        public const string BrickClick = "sfx_rem_brick_click", BrickUnclick = "sfx_rem_brick_un_click", ClearBricks = "sfx_rem_hoover_oneshot";
+    }
+
+    /// <summary>The child is here. Before that nothing is heard, and what leaves the picture stays.</summary>
+    public bool IsActiveScene { get; private set; }
+
+    public Camera? MainCam => Camera.Main;
+
+    public int MaxBricks => maxBricks;
+
+    /// <summary>There is no room for more.</summary>
+    public bool IsMaxBricks => AnchoredBricks.Count + LooseBricks.Count > maxBricks;
+
+    /// <summary>All that stands in the building, and the plates below it.</summary>
+    public List<BuildComponent> AnchoredBricks { get; private set; } = [];
+
+    /// <summary>All that lies about or is in somebody's hand. What stands in the building and has been touched is here, too.</summary>
+    public List<BuildComponent> LooseBricks { get; private set; } = [];
+
+    public IReadOnlyList<BuildComponentTottle> PermenentTottles => permenentTottles;
+
+    public bool IsAnchored(BuildComponent piece) => AnchoredBricks.Contains(piece);
+
+    /// <summary>To be called when the child comes, and when it leaves.</summary>
+    public virtual void ToggleIsActiveScene() => IsActiveScene = !IsActiveScene;
+
+    public virtual void AddTottle(BuildComponentTottle tottle) => Add(permenentTottles, tottle);
+
+    public virtual void AddTottles(IReadOnlyList<BuildComponentTottle> tottles)
+    {
+        foreach (var tottle in tottles) AddTottle(tottle);
+    }
+
+    public virtual void RemoveTottle(BuildComponentTottle tottle) => permenentTottles.Remove(tottle);
+
+    public virtual void RemoveTottles(IReadOnlyList<BuildComponentTottle> tottles)
+    {
+        foreach (var tottle in tottles) RemoveTottle(tottle);
+    }
+
+    public virtual void AddAnchoredBrick(BuildComponent piece) => Add(AnchoredBricks, piece);
+
+    public virtual void AddAnchoredBricks<T>(IEnumerable<T> pieces) where T : BuildComponent
+    {
+        foreach (var piece in pieces) AddAnchoredBrick(piece);
+    }
+
+    public virtual void RemoveAnchoredBrick(BuildComponent piece) => AnchoredBricks.Remove(piece);
+
+    public virtual void RemoveAnchoredBricks<T>(IEnumerable<T> pieces) where T : BuildComponent
+    {
+        foreach (var piece in pieces) RemoveAnchoredBrick(piece);
+    }
+
+    public virtual void AddLooseBrick(BuildComponent piece) => Add(LooseBricks, piece);
+
+    public virtual void AddLooseBricks(IReadOnlyList<BuildComponent> pieces)
+    {
+        foreach (var piece in pieces) AddLooseBrick(piece);
+    }
+
+    public virtual void RemoveLooseBrick(BuildComponent piece) => LooseBricks.Remove(piece);
+
+    public virtual void RemoveLooseBricks(IReadOnlyList<BuildComponent> pieces)
+    {
+        foreach (var piece in pieces) RemoveLooseBrick(piece);
+    }
+
+    /// <summary>Nobody carries the piece any more.</summary>
+    public virtual void RemoveFromAllModuleBricks(BuildComponent piece)
+    {
+        foreach (var other in AnchoredBricks) other.RemoveModuleBrick(piece);
+        foreach (var other in LooseBricks) other.RemoveModuleBrick(piece);
+    }
+
+    /// <summary>As at the beginning: only the plates, and those who live here.</summary>
+    public virtual void ResetBrickLists()
+    {
+        AnchoredBricks.Clear();
+        LooseBricks.Clear();
+        AddAnchoredBricks(basePlates);
+        foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
+        UpdateAllBuildComponentAttachPoints();
+    }
+
+    /// <summary>Tells all pieces anew where they may be dropped. Needed whenever the building has changed.</summary>
+    public virtual void UpdateAllBuildComponentAttachPoints()
+    {
+        isOutdated = isClearing;
+        if (isClearing) return;
+        // Many are of the same kind: each kind is looked for once.
+        foreach (var list in places.Values) list.Clear();
+        foreach (var piece in AnchoredBricks) Tell(piece);
+        foreach (var piece in LooseBricks) Tell(piece);
+
+        void Tell(BuildComponent piece)
+        {
+            if (!piece.IsAlive()) return;
+            if (!places.TryGetValue(piece.baseTypeID, out var fitting)) places[piece.baseTypeID] = fitting = [];
+            if (fitting.Count == 0) FindPlaces(piece.baseTypeID, fitting);
+            Offer(piece, fitting);
+        }
+    }
+
+    /// <summary>Tells a piece where it may be dropped: on all places of the building that are made for its kind.</summary>
+    public void SetComponentAttachPoints(BuildComponent piece)
+    {
+        fitting.Clear();
+        FindPlaces(piece.baseTypeID, fitting);
+        Offer(piece, fitting);
+    }
+
+    /// <summary>The place on which something stands, as seen on the screen; none if it stands on none of them.</summary>
+    public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points, Camera camera) =>
+        DistanceUtils.GetNearestObjectByScreenDistance(targetPos, points, camera, moduleBricksSnappingDistance);
+
+    /// <summary>Whether something, with all that it carries, would be in the way of others if it stood at a point.</summary>
+    public virtual bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
+    {
+        if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
+        piece.UpdatePolymorphWorldOutline();
+        var outline = piece.GetCollisionWorldOutline(point.Transform);
+        foreach (var other in AnchoredBricks)
+            if (other != piece && !piece.Carries(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline)) return true;
+        return false;
+    }
+
+    public void PlaySound3DAtTransform(string clip, Transform transform)
+    {
+        if (IsActiveScene) Sound.Play(clip, transform);
+    }
+
+    public void StopSoundGroupOfTransform(string clip, Transform transform)
+    {
+        if (IsActiveScene) Sound.Stop(clip, transform);
+    }
+
+    /// <summary>A piece is gone for good, though nobody has cleared it away.</summary>
+    internal void Forget(BuildComponent piece)
+    {
+        if (AnchoredBricks.Contains(piece)) RemoveAnchoredBrick(piece);
+        if (LooseBricks.Contains(piece)) RemoveLooseBrick(piece);
+        if (piece.ParentModuleBrick is not null) RemoveFromAllModuleBricks(piece);
+    }
+
+    protected override void OnCreated()
+    {
+        moduleBricksSnappingDistance = MathF.Pow(snapDistance * Screen.Height, 2);
+        foreach (var plate in basePlates) plate.SetData(this);
+        foreach (var tottle in permenentTottles) tottle.SetData(this);
+    }
+
+    protected override void OnStarted()
+    {
+        Run(Utils.DoAfter(ClearAfter, () => brickBuildingClearBricksUI.OrNone()?.IsInteractable = true));
+        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
+        AddAnchoredBricks(basePlates);
+    }
+
+    void FindPlaces(BuildComponent.BaseType kind, List<(BuildComponent, BuildAttachPoint)> into)
+    {
+        foreach (var piece in AnchoredBricks)
+            foreach (var variation in piece.attachPointVariations)
+                if (variation.BaseTypeID == kind)
+                    foreach (var point in variation.BuildAttachPoints) into.Add((piece, point));
+    }
+
+    void Offer(BuildComponent piece, List<(BuildComponent On, BuildAttachPoint Point)> fitting)
+    {
+        if (piece.Get<IAttachPointCollection>() is not { } item) return;
+        offered.Clear();
+        foreach (var (on, point) in fitting)
+            if (on != piece && !piece.Carries(on)) offered.Add(point);
+        item.ClearAttachPoints();
+        item.AddAttachPoints(offered);
+        item.AddAttachPoints(piece.BaseAttachPoints);
+    }
+
+    static void Add<T>(List<T> list, T item)
+    {
+        if (!list.Contains(item)) list.Add(item);
+    }
+}

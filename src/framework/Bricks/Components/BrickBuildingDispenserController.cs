@@ -1,0 +1,58 @@
+using Mobbi.UI;
+
+namespace Mobbi.Zelt.BrickBuilding;
+
+/// <summary>The dispenser of a building area. It rests while there is no room for more pieces.</summary>
+public class BrickBuildingDispenserController : CloudDispenserController
+{
+    public BrickBuildingController? brickBuildingController;
+
+    /// <summary>An <see cref="IBrickBuildingAudioPlayer"/>.</summary>
+    public Component? brickBuildingSoundPlayer;
+
+    protected IBrickBuildingAudioPlayer? audioPlayer;
+
+    public bool IsDispenserUIEnabled { get; private set; }
+
+    public override void HandleTimeout()
+    {
+        base.HandleTimeout();
+        audioPlayer.OrNone()?.HandleTimeout();
+    }
+
+    public override void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null)
+    {
+        base.HandleTransition(start, target, duration, callback);
+        if (Vector2.DistanceSquared(target, revealPosition) < 1e-10f) audioPlayer.OrNone()?.HandleUIOpened();
+        else audioPlayer.OrNone()?.HandleUIClosed();
+    }
+
+    public virtual void DisableUI()
+    {
+        if (!IsDispenserUIEnabled) return;
+        IsDispenserUIEnabled = false;
+        foreach (var element in UIElements) element.DisableUI();
+    }
+
+    public virtual void EnableUI()
+    {
+        if (IsDispenserUIEnabled) return;
+        IsDispenserUIEnabled = true;
+        foreach (var element in UIElements) element.EnableUI();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        audioPlayer = brickBuildingSoundPlayer as IBrickBuildingAudioPlayer;
+        if (brickBuildingController is null) return;
+        foreach (var element in UIElements) element.Get<IDataSetter<BrickBuildingController>>()?.SetData(brickBuildingController);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsInPlay || brickBuildingController.OrNone() is not { } building) return;
+        if (building.IsMaxBricks) DisableUI();
+        else EnableUI();
+    }
+}

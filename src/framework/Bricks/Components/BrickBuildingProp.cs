@@ -1,0 +1,169 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.ZeltPhysics;
+
+namespace Mobbi.Zelt.BrickBuilding;
+
+/// <summary>
+/// A brick or thing of a building area. Where it fits, it stays; anywhere else it falls, and thrown upward it flies away for good.
+/// </summary>
+public class BrickBuildingProp : BaseProp, ITossable
+{
+    const float ThrowBoost = 1.5f;
+
+    // Squared speed at which it has come to rest.
+    const float Still = .1f;
+
+    /// <summary>Seen where it is thrown away from. Sleeping, and not needed.</summary>
+    public ParticleSystem? disapperParticleSystem;
+
+    /// <summary>Follows it when it is thrown away. Sleeping, and not needed.</summary>
+    public TrailRenderer? disapperTrail;
+
+    /// <summary>None while it stands on something.</summary>
+    protected Body? rBody;
+
+    protected BuildComponentProp? buildComponent;
+    protected Routine? throwCoroutine, tossCoroutine;
+
+    readonly Toss toss = new();
+    readonly ThrownAway farewell = new();
+
+    public BrickBuildingProp() => returnToOrigin = false;
+
+    public event Action<Transform>? OnThrownAway;
+
+    bool IsMoving => rBody.OrNone() is { } body && body.Velocity.LengthSquared() > Still;
+
+    Vector3 TossVelocity => toss.Velocity with { Z = 0 };
+
+    /// <summary>Flies on as it was let go, and then stops.</summary>
+    public virtual void Toss()
+    {
+        tossCoroutine.Stop(this);
+        tossCoroutine = Run(Fly());
+
+        IEnumerator<Wait> Fly()
+        {
+            rBody.OrNone()?.Velocity = TossVelocity;
+            while (IsMoving && !IsDragging) yield return Wait.Frame;
+            rBody.OrNone()?.Velocity = default;
+        }
+    }
+
+    /// <summary>Flies out of the picture, and is gone with all that it carries.</summary>
+    public virtual void ThrowAway()
+    {
+        throwCoroutine.Stop(this);
+        throwCoroutine = Run(Fly());
+
+        IEnumerator<Wait> Fly()
+        {
+            OnThrownAway?.Invoke(Transform);
+            farewell.Show(Transform, disapperParticleSystem, disapperTrail);
+            IsTouchable = false;
+            rBody.OrNone()?.Velocity = ThrowBoost * TossVelocity;
+            while (buildComponent.OrNone() is { IsVisible: true } && IsMoving) yield return Wait.Frame;
+            farewell.End();
+            if (buildComponent.OrNone() is not { } piece) yield break;
+            foreach (var carried in piece.ModuleBricks.ToArray()) carried.DestroyBuildComponent();
+            piece.DestroyBuildComponent();
+        }
+    }
+
+    public virtual void LetGo() { }
+
+    /// <summary>Lets it stay where it is attached, or else fall or fly.</summary>
+    public virtual void Drop()
+    {
+        throwCoroutine.Stop(this);
+        tossCoroutine.Stop(this);
+        if (IsAttached) RemoveRigidBody();
+        else if (!rBody.IsAlive()) AddRigidbody();
+        if (rBody.OrNone() is not { } body) return;
+        (body.IsFree, body.HasGravity) = (true, true);
+        if (toss.IsThrown) ThrowAway();
+        else if (toss.IsTossed) Toss();
+        else LetGo();
+    }
+
+    /// <summary>Hands it on to the place that is nearest on the screen; without one it falls.</summary>
+    public virtual void TransferAttach()
+    {
+        var point = Camera.Main is { } camera
+            ? DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: true)
+            : null;
+        bool isTaken = point?.CanAttach(this) == true;
+        Detach();
+        if (!isTaken)
+        {
+            Drop();
+            return;
+        }
+        if (IsAttached) return;
+        AttachToPoint(point);
+        positionVelocity = default;
+    }
+
+    public virtual void AddRigidbody()
+    {
+        // One that has just been taken off is still there until the frame ends.
+        rBody = Object.GetAll<Body>().Find(static body => body.IsEnabled) ?? Object.With<Body>();
+        rBody.Frozen |= Axes.MoveZ;
+    }
+
+    public virtual void RemoveRigidBody()
+    {
+        if (rBody.OrNone() is { } body)
+        {
+            body.IsEnabled = false;
+            body.Remove();
+        }
+        rBody = null;
+    }
+
+    public virtual void Initialize() => AddRigidbody();
+
+    /// <summary>Lets it hang still, as in a hand.</summary>
+    public void PickUp()
+    {
+        if (!rBody.IsAlive()) AddRigidbody();
+        toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
+        (rBody!.Velocity, rBody.IsFree, rBody.HasGravity) = (default, false, false);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        buildComponent = this.Get<BuildComponentProp>();
+        Initialize();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Transform.Rotation = DragRotation;
+        // The scene has put it where it stands.
+        if (IsAttached) RemoveRigidBody();
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        base.HandleDragBegin(eventData);
+        farewell.End();
+        PickUp();
+    }
+
+    // Not only when the finger moves: once it rests, whatever it did before is no throw any more.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsDragging) toss.Stamp(Transform.Position, Time.Now, isInitalPosition: false);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        Drop();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Mobbi.Zelt.BrickBuilding;
+
+public enum BrickBuildingPropType
+{
+    None = 0,
+    Hotdog = 1,
+    Cake = 2,
+    PinkCupcake = 3,
+    Watermelon = 4,
+    Camera = 5,
+    Balloon = 6,
+    Wand = 7,
+    WateringCan = 8,
+    Guitar = 9,
+    SpellBook = 10,
+    Pumpkin = 11,
+    Present = 12,
+    Bear = 13,
+    Milkshake = 14,
+    Suitcase = 15,
+}

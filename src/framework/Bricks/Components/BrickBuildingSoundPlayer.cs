@@ -1,0 +1,12 @@
+namespace Mobbi.Zelt.BrickBuilding;
+
+public class BrickBuildingSoundPlayer : Component, IBrickBuildingAudioPlayer
+{
+    const string timeoutClip = "sfx_rem_mobbi_prompt_01", openedClip = "sfx_rem_dispenser_open", closedClip = "sfx_rem_brick_dispenser_click";
+
+    public void HandleUIOpened() => Sound.Play(openedClip);
+
+    public void HandleUIClosed() => Sound.Play(closedClip);
+
+    public void HandleTimeout() => Sound.Play(timeoutClip);
+}

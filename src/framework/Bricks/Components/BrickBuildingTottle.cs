@@ -1,0 +1,212 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+using Mobbi.ZeltPhysics;
+
+namespace Mobbi.Zelt.BrickBuilding;
+
+/// <summary>
+/// A figure of a building area. It is glad of a place on the building, flies away when it is thrown, and leaves nothing behind of what it has
+/// eaten.
+/// </summary>
+public class BrickBuildingTottle : MobbiTottle, ITossable
+{
+    const float TossShare = .5f, ThrowBoost = 1.5f, HopTime = .6f;
+
+    /// <summary>Its hands, for each kind of thing.</summary>
+    public List<PropHoldPointVariation> propHoldPointVariations = [];
+
+    /// <inheritdoc cref="BrickBuildingProp.disapperParticleSystem"/>
+    public ParticleSystem? disapperParticleSystem;
+
+    /// <inheritdoc cref="BrickBuildingProp.disapperTrail"/>
+    public TrailRenderer? disapperTrail;
+
+    /// <summary>A point of the plane in which it is dragged. Only its depth matters.</summary>
+    public Vector3 draggingPlane;
+
+    protected Body? rBody;
+    protected BuildComponentTottle? buildComponent;
+    protected Routine? tossCoroutine, throwCoroutine, jumpOffCoroutine;
+
+    readonly Toss toss = new();
+    readonly ThrownAway farewell = new();
+
+    public event Action<Transform>? OnThrownAway;
+
+    public IReadOnlyList<PropHoldPointVariation> PropHoldPointVariations => propHoldPointVariations;
+
+    Vector3 TossVelocity => toss.Velocity with { Z = 0 };
+
+    /// <summary>Flies on as it was let go, and lands.</summary>
+    public virtual void Toss()
+    {
+        if (!IsInAir) return;
+        tossCoroutine.Stop(this);
+        tossCoroutine = Run(Fly());
+
+        IEnumerator<Wait> Fly()
+        {
+            rBody.OrNone()?.IsFree = true;
+            for (var velocity = TossShare * TossVelocity; IsInAir && !IsDragging; velocity = FlyOn(velocity)) yield return Wait.Frame;
+            if (!IsDragging) TrySetState(new LandingState());
+            HoldStill();
+        }
+    }
+
+    /// <summary>Flies out of the picture, and is gone.</summary>
+    public virtual void ThrowAway()
+    {
+        if (!IsInAir) return;
+        throwCoroutine.Stop(this);
+        throwCoroutine = Run(Fly());
+
+        IEnumerator<Wait> Fly()
+        {
+            OnThrownAway?.Invoke(Transform);
+            farewell.Show(Transform, disapperParticleSystem, disapperTrail);
+            IsTouchable = false;
+            rBody.OrNone()?.IsFree = true;
+            for (var velocity = ThrowBoost * TossVelocity; buildComponent.OrNone() is { IsVisible: true } && IsInAir; velocity = FlyOn(velocity))
+                yield return Wait.Frame;
+            farewell.End();
+            buildComponent.OrNone()?.DestroyBuildComponent();
+        }
+    }
+
+    public virtual void LetGo() { }
+
+    /// <summary>Makes it hop down from the building, in a fright.</summary>
+    /// <param name="heightMultiplier">How high it hops, in units.</param>
+    public virtual void KickOff(float heightMultiplier)
+    {
+        Detach();
+        // Only who stands can be frightened.
+        animator!.IsSitting = false;
+        Transform.Parent = null;
+        HoldStill();
+        if (buildComponent.OrNone() is { } piece)
+        {
+            if (piece.BuildingController.OrNone() is { } building)
+            {
+                building.RemoveFromAllModuleBricks(piece);
+                building.RemoveAnchoredBrick(piece);
+                building.AddLooseBrick(piece);
+                building.UpdateAllBuildComponentAttachPoints();
+            }
+            piece.ParentModuleBrick = null;
+        }
+        ClearAttachPoints();
+        Freak();
+        jumpOffCoroutine.Stop(this);
+        var (from, turn) = (Transform.Position, Transform.Rotation);
+        var (to, toward) = (new Vector3(from.X, GroundLevel, DraggingPlane.Depth()), Angle.Turn(buildComponent.OrNone()?.BaseRotation ?? default));
+        jumpOffCoroutine = Run(Utils.DoActionForDuration(HopTime, share => Transform.SetPose(
+            Vector3.Lerp(from, to, share).Add(y: MathF.Sin(share * MathF.PI) * heightMultiplier), Quaternion.Lerp(turn, toward, share)), () =>
+        {
+            Transform.SetPose(to, toward);
+            WhenIdle(ReturnToPicture);
+        }));
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        HoldStill();
+        base.HandleAttachedToPoint(point);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        HoldStill();
+        base.HandleDetachedFromPoint(point);
+    }
+
+    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropReleased(prop, point);
+        bool isConsumed = prop.TryGetComponent<Food>(out var food) ? food.IsConsumed : prop.TryGetComponent<Drink>(out var drink) && drink.IsConsumed;
+        if (isConsumed && prop.TryGetComponent<BuildComponent>(out var piece)) piece.DestroyBuildComponent();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        (rBody, buildComponent) = (this.Get<Body>(), this.Get<BuildComponentTottle>());
+    }
+
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(draggingPlane);
+
+    /// <summary>Who comes out of a cloud is in somebody's hand already, or falls.</summary>
+    protected override void SetInitialState()
+    {
+        if (CurrentState is not null) return;
+        if (IsInAir) Fall();
+        else base.SetInitialState();
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        if (CurrentState is null) TrySetState(new DraggingState());
+        farewell.End();
+        StopFlying();
+        jumpOffCoroutine.Stop(this);
+        HoldStill();
+        toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
+        base.HandleDragBegin(eventData);
+    }
+
+    // Not only when the finger moves: once it rests, whatever it did before is no throw any more.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsDragging) toss.Stamp(Transform.Position, Time.Now, isInitalPosition: false);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        StopFlying();
+        rBody.OrNone()?.IsFree = false;
+        if (IsAttached) WhenIdle(CelebratePlace);
+        else if (toss.IsThrown) ThrowAway();
+        else if (toss.IsTossed) Toss();
+        else LetGo();
+    }
+
+    protected override void HandleTap()
+    {
+        if (CurrentState is null && IsInAir) IsTapHandled = Fall();
+        base.HandleTap();
+    }
+
+    bool Fall()
+    {
+        animator!.IsInAir = true;
+        return TrySetState(new FallingState(TowardViewer));
+    }
+
+    void CelebratePlace()
+    {
+        if (IsAttached) Celebrate();
+    }
+
+    void ReturnToPicture() => buildComponent.OrNone()?.RunBackOnScreen();
+
+    void StopFlying()
+    {
+        tossCoroutine.Stop(this);
+        throwCoroutine.Stop(this);
+    }
+
+    void HoldStill()
+    {
+        if (rBody.OrNone() is { } body) (body.Velocity, body.IsFree) = (default, false);
+    }
+
+    // It falls by its own rules meanwhile, and a body that is moved by code forgets how fast it was.
+    Vector3 FlyOn(Vector3 velocity)
+    {
+        Transform.Position += velocity * Time.Delta;
+        return velocity + Toybox.Physics.Gravity * Time.Delta;
+    }
+}

@@ -1,0 +1,26 @@
+using Mobbi.UI;
+
+namespace Mobbi.Zelt.BrickBuilding;
+
+/// <summary>A slot that gives out pieces for a building area.</summary>
+public class BrickBuildingUIElement : CloudDispenserUIElement, IDataSetter<BrickBuildingController>
+{
+    protected BrickBuildingController? brickBuildingController;
+
+    public virtual void SetData(BrickBuildingController controller) => brickBuildingController = controller;
+
+    /// <summary>Gives out a piece without any finger, and without a sound.</summary>
+    public virtual Transform SpawnBrick(Vector3 position)
+    {
+        var piece = TakeNext(position);
+        InitializeItem(piece);
+        return piece;
+    }
+
+    protected override void InitializeItem(Transform item)
+    {
+        base.InitializeItem(item);
+        if (brickBuildingController.OrNone() is { } building) item.Get<IDataSetter<BrickBuildingController>>()?.SetData(building);
+        item.Get<BuildComponent>()?.Initialize();
+    }
+}

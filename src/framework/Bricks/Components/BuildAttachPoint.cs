@@ -1,0 +1,27 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi.Zelt.BrickBuilding;
+
+/// <summary>A place on a piece. It takes only what has room between all that stands there.</summary>
+public class BuildAttachPoint : AttachPoint
+{
+    public BrickBuildingController? brickBuildingController;
+
+    public override bool CanAttach(IAttachable item) =>
+        base.CanAttach(item) && brickBuildingController.OrNone()?.OutlineCollidesAnchoredBricks(item, this) != true;
+
+    public override bool Attach(IAttachable item) => base.Attach(item) && Unstretch(item);
+
+    public override bool Detach(IAttachable item) => base.Detach(item) && Unstretch(item);
+
+    /// <summary>Takes what hangs on its carrier anyway, without asking for room.</summary>
+    public void ModuleAttach(IAttachable item) => Receive(item);
+
+    public void SetBuildController(BrickBuildingController controller) => brickBuildingController = controller;
+
+    static bool Unstretch(IAttachable item)
+    {
+        item.transform.LocalScale = Vector3.One;
+        return true;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Mobbi.Zelt.BrickBuilding;
+
+/// <summary>Makes a figure a piece to build with. If it strolls out of the picture, it comes back.</summary>
+public class BuildComponentTottle : BuildComponent
+{
+    const float StoppingDistance = .5f, Above = 1;
+
+    /// <summary>How it stands when it looks out of the picture, in degrees.</summary>
+    public Vector3 baseRotation = new(0, 180, 0);
+
+    protected BrickBuildingTottle? tottle;
+
+    Transform? seekTarget;
+
+    public Vector3 BaseRotation => baseRotation;
+
+    /// <summary>Where it walks to when it comes back.</summary>
+    public Transform SeekTarget => seekTarget.OrNone() ?? (seekTarget = new SceneObject($"{Name}_seek_target").Transform);
+
+    /// <summary>Those who live here only have to come down.</summary>
+    public override void SuckUp()
+    {
+        if (brickBuildingController.OrNone()?.PermenentTottles.Contains(this) != true) base.SuckUp();
+        else if (IsAttached) tottle.OrNone()?.KickOff(1);
+    }
+
+    /// <summary>A finger holds it by its head, not by its feet.</summary>
+    public override void Initialize() => Transform.SetPose(Transform.Position.Add(y: -Above), Angle.Turn(baseRotation));
+
+    /// <summary>What it has in its hands goes with it.</summary>
+    public override void ClearBuildComponent()
+    {
+        if (tottle.OrNone() is { } figure)
+            foreach (var variation in figure.PropHoldPointVariations)
+                foreach (var hand in variation.PropHoldPoints)
+                    if (hand.Attached?.TryGetComponent<BuildComponent>(out var held) == true) held.DestroyBuildComponent();
+        brickBuildingController.OrNone()?.RemoveTottle(this);
+        base.ClearBuildComponent();
+    }
+
+    /// <summary>Walks back into the picture as soon as it has time, and looks out of it.</summary>
+    public virtual void RunBackOnScreen()
+    {
+        if (Camera.Main is not { } camera || tottle.OrNone() is not { } figure) return;
+        float left = Utils.ScreenLeftPosition(camera, Transform).X, right = Utils.ScreenRightPosition(camera, Transform).X;
+        SeekTarget.Position = new(float.Lerp(left, right, Chance.Between(.3f, .6f)), figure.GroundLevel, figure.DraggingPlane.Depth());
+        if (Object.IsActiveInHierarchy) figure.WhenIdle(SeekPicture);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        tottle = this.Get<BrickBuildingTottle>();
+    }
+
+    protected override void OnDestroyed()
+    {
+        seekTarget.OrNone()?.Object.Destroy();
+        base.OnDestroyed();
+    }
+
+    protected internal override void HandleOffScreen()
+    {
+        if (IsAnchored || IsHeld || !IsInPlay) return;
+        if (IsAttached) DestroyBuildComponent();
+        else RunBackOnScreen();
+    }
+
+    void SeekPicture()
+    {
+        if (!IsVisible && tottle!.Seek(SeekTarget, StoppingDistance)) tottle.WhenIdle(TurnToViewer);
+    }
+
+    void TurnToViewer()
+    {
+        if (Camera.Main is { } camera) tottle!.TurnTo(camera.Transform);
+    }
+}

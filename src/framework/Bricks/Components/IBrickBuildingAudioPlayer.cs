@@ -1,0 +1,11 @@
+namespace Mobbi.Zelt.BrickBuilding;
+
+/// <summary>What is heard of a dispenser.</summary>
+public interface IBrickBuildingAudioPlayer
+{
+    void HandleUIOpened();
+
+    void HandleUIClosed();
+
+    void HandleTimeout();
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.Mazes;
+
+public record struct MazeDimension(int Width, int Height);

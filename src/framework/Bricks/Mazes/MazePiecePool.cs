@@ -1,0 +1,79 @@
+namespace Mobbi.Mazes;
+
+/// <summary>Makes all pieces of a board once, and lends them out for each maze.</summary>
+/// <param name="parent">Where the pieces hang.</param>
+public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneObject path, SceneObject wall, Transform parent) : IDisposable
+{
+    readonly Queue<MobbiDraggableMazePiece> players = [];
+    readonly Queue<MobbiTargetMazePiece> targets = [];
+    readonly Queue<MobbiMazePiece> walls = [];
+    readonly Queue<MobbiPathMazePiece> paths = [];
+    SceneObject? player = player, target = target, path = path, wall = wall;
+    Transform? parent = parent;
+
+    /// <param name="numPieces">How many cells the board has: any of them may be a wall or a path.</param>
+    public void Init(int numPieces)
+    {
+        Make(players, player, MobbiMazeGenerator.CellType.Player);
+        Make(targets, target, MobbiMazeGenerator.CellType.Target);
+        for (int i = 0; i < numPieces; i++)
+        {
+            Make(walls, wall, MobbiMazeGenerator.CellType.Wall);
+            Make(paths, path, MobbiMazeGenerator.CellType.Path);
+        }
+    }
+
+    /// <exception cref="InvalidOperationException">All are out, as for the next ones.</exception>
+    public MobbiDraggableMazePiece GetPlayer() => Lend(players);
+
+    public MobbiTargetMazePiece GetTarget() => Lend(targets);
+
+    public MobbiMazePiece GetWall() => Lend(walls);
+
+    public MobbiPathMazePiece GetPath() => Lend(paths);
+
+    public void ReturnPiece(MobbiMazePiece piece)
+    {
+        piece.Object.IsActive = false;
+        // A target is a path, too.
+        if (piece is MobbiTargetMazePiece target) Keep(targets, target);
+        else if (piece is MobbiDraggableMazePiece player) Keep(players, player);
+        else if (piece is MobbiPathMazePiece path) Keep(paths, path);
+        else if (piece is MobbiWallMazePiece wall) Keep(walls, wall);
+
+        static void Keep<T>(Queue<T> queue, T piece)
+        {
+            if (!queue.Contains(piece)) queue.Enqueue(piece);
+        }
+    }
+
+    /// <summary>Destroys all pieces that are not out.</summary>
+    public void Dispose()
+    {
+        (player, target, path, wall, parent) = (null, null, null, null, null);
+        foreach (var piece in players.Concat<MobbiMazePiece>(targets).Concat(walls).Concat(paths))
+            if (piece.IsAlive())
+            {
+                piece.Transform.Parent = null;
+                piece.Object.Destroy();
+            }
+        players.Clear();
+        targets.Clear();
+        walls.Clear();
+        paths.Clear();
+    }
+
+    static T Lend<T>(Queue<T> queue) where T : MobbiMazePiece
+    {
+        var piece = queue.Dequeue();
+        piece.Object.IsActive = true;
+        return piece;
+    }
+
+    void Make<T>(Queue<T> queue, SceneObject? template, int code) where T : MobbiMazePiece
+    {
+        var thing = template!.Copy(parent, isActive: false);
+        thing.Name = MobbiMazeGenerator.CellType.Name(code);
+        queue.Enqueue(thing.Get<T>()!);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Mobbi.Mazes;
+
+/// <summary>The way from one cell to another.</summary>
+public enum MoveDirection
+{
+    None = 0,
+    Left = 1,
+    Right = 2,
+    Up = 3,
+    Down = 4,
+}

@@ -1,0 +1,206 @@
+namespace Mobbi.UI;
+
+/// <summary>
+/// A row of panels that a finger drags and flicks from one to the next. The one in the middle gets touches; a touch on another fetches
+/// that one. Panels are placed from the first.
+/// </summary>
+public partial class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
+{
+    const float SlowestFlick = 200, SlowestGlide = 1000, TapSpeed = 2000, ArrowSpeed = 1500, SettleSeconds = .5f;
+
+    readonly FingerSpeed flick = new();
+    readonly RunToken moves = new();
+
+    /// <summary>What is seen of the row.</summary>
+    public UiRect wraperRect = null!;
+
+    public List<UiRect> panels = [];
+
+    /// <summary>The share of its width by which a neighbour shows, on narrow and on wide screens.</summary>
+    public float peekAmountMin = .2f, peekAmountMax = .6f;
+
+    /// <summary>A finger that has moved less has tapped.</summary>
+    public float minFlickDistance = 20;
+
+    public SceneObject? breadCrumbsPanel;
+
+    /// <summary>Has a <see cref="UiToggle"/>.</summary>
+    public SceneObject? breadCrumbPrefab;
+
+    public UiButton? leftArrow, rightArrow;
+
+    public SceneObject? uiBackGround;
+
+    /// <summary>The panel that is shown first.</summary>
+    public int initTargetPos;
+
+    /// <summary>The height that the panels were made for, and how far they follow that of the canvas.</summary>
+    public float defaultCanvasHeight = 1536, matchCanvasScale = 1;
+
+    readonly List<UiToggle> breadCrumbs = [];
+
+    float canvasScale = 1, spacing = 1, fingerTravelled, initFirstBoxCanvasPos;
+    int lastIndex = -1, currentTargetPos, draggingID = -1;
+    bool dragging, tapCancelled;
+    Vector2 initInputPos;
+    UiRect? draggedBox;
+
+    /// <summary>Another panel is nearest to the middle.</summary>
+    public event Action<int>? onFocusChange;
+
+    /// <summary>The row has come to rest on a panel.</summary>
+    public event Action<int>? onPanelsSettle;
+
+    float FirstX
+    {
+        get => panels[0].AnchoredPosition.X;
+        set
+        {
+            var first = panels[0].AnchoredPosition with { X = value };
+            for (int i = 0; i < panels.Count; i++) panels[i].AnchoredPosition = first + new Vector2(spacing * i, 0);
+        }
+    }
+
+    float FloatPointingAt => -FirstX / spacing;
+
+    int Nearest => Clamp(MathF.Round(FloatPointingAt));
+
+    public UiRoot? GetCanvas() => Object.GetAbove<UiRoot>();
+
+    public void SetFocus(int i)
+    {
+        if (panels.Count == 0) return;
+        i = Clamp(i);
+        FirstX = -spacing * i;
+        Rest(i);
+    }
+
+    public void BreadCrumbClicked(int bcIndex) => Run(MoveBoxes(bcIndex - Nearest, TapSpeed));
+
+    /// <param name="dir">-1 or 1.</param>
+    public void SideNavClicked(int dir)
+    {
+        FirstX = -spacing * currentTargetPos;
+        Run(MoveBoxes(dir, ArrowSpeed));
+    }
+
+    public void Tap(Vector2 position)
+    {
+        int tapped = panels.FindIndex(panel => panel.Contains(position)), nearest = Nearest;
+        if (tapped >= 0 && tapped != nearest)
+        {
+            Run(MoveBoxes(Math.Sign(tapped - nearest), TapSpeed));
+            return;
+        }
+        if (tapped >= 0) panels[tapped].Object.Get<FlickMenuPanel>()?.BoxTapped(position);
+        Settle();
+    }
+
+    public void Settle() => Run(MoveBoxes(0, 0));
+
+    public void FlickRight(float speed) => Run(MoveBoxes(-1, MathF.Max(speed, SlowestGlide)));
+
+    public void FlickLeft(float speed) => Run(MoveBoxes(1, MathF.Min(speed, -SlowestGlide)));
+
+    /// <summary>Glides so many panels on; 0 brings the nearest one to the middle.</summary>
+    public IEnumerator<Wait> MoveBoxes(int shiftValue, float speed)
+    {
+        var run = moves.Next();
+        int target = Clamp(shiftValue switch
+        {
+            1 => MathF.Floor(FloatPointingAt + 1),
+            -1 => MathF.Ceiling(FloatPointingAt - 1),
+            _ => MathF.Round(FloatPointingAt + shiftValue),
+        });
+        currentTargetPos = target;
+        float start = FirstX, end = -spacing * target;
+        float duration = shiftValue == 0 ? SettleSeconds : MathF.Abs((end - start) / (speed == 0 ? 100 : speed));
+        for (float elapsed = Time.Delta; elapsed < duration; elapsed += Time.Delta)
+        {
+            float share = elapsed / duration;
+            FirstX = start + (end - start) * Math.Clamp(share * (2 - share), 0, 1);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        FirstX = end;
+        Rest(target);
+    }
+
+    /// <summary>What lies over the row at a pixel; not the panels themselves.</summary>
+    public SceneObject? PointerOverUIObject(Vector2 position) =>
+        Pointers.HitsAt(position) is [var hit, ..] && hit.Object != uiBackGround && !IsChildOfBox(hit.Object.Transform) ? hit.Object : null;
+
+    public bool IsChildOfBox(Transform transform) => panels.Exists(panel => panel.Transform == transform || transform.IsBelow(panel.Transform));
+
+    protected override void OnStarted()
+    {
+        float scale = 1;
+        if (GetCanvas() is { ReferenceSize: { } reference })
+        {
+            canvasScale = reference.Y / Screen.Size.Y;
+            scale = matchCanvasScale * (reference.Y / defaultCanvasHeight - 1) + 1;
+        }
+        foreach (var panel in panels) panel.Transform.LocalScale = new(scale);
+        float width = scale * panels[0].Width, wide = Math.Clamp((Screen.Size.X / Screen.Size.Y - 1.33f) / .67f, 0, 1);
+        spacing = (wraperRect.Width + width) * .5f - (peekAmountMin + (peekAmountMax - peekAmountMin) * wide) * width;
+        AddBreadCrumbs();
+        currentTargetPos = initTargetPos;
+        SetFocus(initTargetPos);
+        foreach (var (arrow, way) in new[] { (leftArrow, -1), (rightArrow, 1) })
+        {
+            arrow?.ClearClicked();
+            if (arrow is not null) arrow.Clicked += () => SideNavClicked(way);
+        }
+    }
+
+    protected override void OnEnabled() => (dragging, draggingID) = (false, -1);
+
+    protected override void OnUpdate()
+    {
+        int nearest = Nearest;
+        if (nearest == lastIndex) return;
+        lastIndex = nearest;
+        if (nearest < breadCrumbs.Count) breadCrumbs[nearest].IsOn = true;
+        Answer(leftArrow, nearest != 0);
+        Answer(rightArrow, nearest != panels.Count - 1);
+        onFocusChange?.Invoke(nearest);
+
+        static void Answer(UiButton? arrow, bool canMove)
+        {
+            if (arrow is null) return;
+            if (canMove) arrow.Object.IsActive = true;
+            arrow.IsInteractable = canMove;
+        }
+    }
+
+    void Rest(int on)
+    {
+        if (leftArrow is not null) leftArrow.Object.IsActive = on != 0;
+        if (rightArrow is not null) rightArrow.Object.IsActive = on != panels.Count - 1;
+        onPanelsSettle?.Invoke(on);
+    }
+
+    void AddBreadCrumbs()
+    {
+        if (breadCrumbPrefab is null || breadCrumbsPanel is null) return;
+        var group = breadCrumbsPanel.GetOrAdd<UiToggleGroup>();
+        for (int i = 0; i < panels.Count; i++)
+        {
+            int index = i;
+            var crumb = breadCrumbPrefab.Copy(breadCrumbsPanel.Transform, isActive: true);
+            var toggle = crumb.Get<UiToggle>()!;
+            toggle.Group = group;
+            crumb.With<ClickRelay>(relay => relay.Clicked = () => BreadCrumbClicked(index));
+            breadCrumbs.Add(toggle);
+        }
+    }
+
+    int Clamp(float index) => (int)Math.Clamp(index, 0, panels.Count - 1);
+
+    sealed class ClickRelay : Component, IPointerClick
+    {
+        public Action? Clicked;
+
+        public void OnPointerClick(PointerEvent finger) => Clicked?.Invoke();
+    }
+}

@@ -1,0 +1,50 @@
+namespace Mobbi.UI;
+
+/// <summary>
+/// Turns what it holds round for those who read from right to left: it is designed for the others. What comes later brings one of its own.
+/// </summary>
+public class ReadingOrder : Component
+{
+    bool isTurned;
+
+    protected override void OnEnabled()
+    {
+        Languages.Changed += Follow;
+        Follow();
+    }
+
+    protected override void OnDisabled() => Languages.Changed -= Follow;
+
+    void Follow()
+    {
+        if (isTurned == Languages.IsRightToLeft) return;
+        isTurned = !isTurned;
+        foreach (var child in Transform.Children) Turn(child, isPlaced: false);
+    }
+
+    /// <param name="isPlaced">A layout gives it its place.</param>
+    static void Turn(Transform at, bool isPlaced)
+    {
+        if (at.Object.Get<UiRect>() is { } rect && (!isPlaced || rect.IsFree))
+        {
+            var position = rect.AnchoredPosition;
+            (rect.AnchorLow, rect.AnchorHigh) = (rect.AnchorLow with { X = 1 - rect.AnchorHigh.X }, rect.AnchorHigh with { X = 1 - rect.AnchorLow.X });
+            rect.Pivot = rect.Pivot with { X = 1 - rect.Pivot.X };
+            rect.AnchoredPosition = position with { X = -position.X };
+        }
+        if (at.Object.Get<UiLabel>() is { } label) label.Align = Turned(label.Align);
+        if (at.Object.Get<UiImage>()?.Picture == UiPictures.Arrow) at.LocalAngles = at.LocalAngles with { Z = 180 - at.LocalAngles.Z };
+        var layout = at.Object.Get<UiLayout>();
+        if (layout is not null)
+        {
+            var padding = layout.Padding;
+            (layout.Padding, layout.Align) = (padding with { Left = padding.Right, Right = padding.Left }, Turned(layout.Align));
+        }
+        if (layout is UiGrid grid) grid.RunsLeft = !grid.RunsLeft;
+        if (at.Object.Get<ReadingOrder>() is not null) return;
+        foreach (var child in at.Children) Turn(child, layout is not null);
+    }
+
+    // They come in threes, from left to right.
+    static Align Turned(Align align) => align + 2 - 2 * ((int)align % 3);
+}

@@ -1,0 +1,52 @@
+using Mobbi.Analytics;
+using Quillmark.Core;
+
+namespace Mobbi.UI;
+
+/// <summary>What an activity is about.</summary>
+public class ItemInfoScreen : Component
+{
+    public UiLabel titleText = null!, sceneText = null!, activityDescriptionText = null!;
+
+    public UiButton backButton = null!;
+
+    /// <summary>Holds the panel that was made for the activity.</summary>
+    public Transform loadedContentContainer = null!;
+
+    public UiImage activityIconImage = null!;
+
+    public IAPProductData? activityData;
+
+    public void SetItemData(IAPProductData itemData)
+    {
+        ScreenViews.Report(InAppLocation.screen_parent_center_activity_info, $"{itemData.iapProductId}");
+        activityData = itemData;
+        titleText.Text = itemData.Title.Replace("\r", "").Replace("\n", "");
+        (sceneText.Text, activityDescriptionText.Text) = (itemData.NumScenesString, itemData.ShortDescriptionString);
+        ClearContent();
+        Assets.Get<IDesign>(itemData.DescriptionTemplate)?.Make(loadedContentContainer);
+        if (Assets.Has<Picture>(itemData.ImagePath)) activityIconImage.Picture = Assets.Get<Picture>(itemData.ImagePath);
+        else Log.Warning($"[IapItemInfoScreen::SetItemData] No image found for item ({titleText.Text})");
+    }
+
+    public void Back() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
+
+    protected override void OnEnabled()
+    {
+        backButton.Clicked += Back;
+        backButton.IsInteractable = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        backButton.Clicked -= Back;
+        ClearContent();
+    }
+
+    void ClearContent()
+    {
+        if (loadedContentContainer.Children is not [var panel, ..]) return;
+        panel.Parent = null;
+        panel.Object.Destroy();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Mobbi.UI;
+
+/// <summary>A question that unfolds its answer.</summary>
+public class FAQ : Component
+{
+    /// <summary>The question and the arrow are buttons.</summary>
+    public UiLabel questionText = null!, answerText = null!;
+
+    public UiButton answerButton = null!;
+
+    public UiRect arrow = null!;
+
+    List<UiButton> toggleButtons = null!;
+
+    public UiButton AnswerButton => answerButton;
+
+    public void SetQuestion(string question) => questionText.Text = question;
+
+    public void SetAnswer(string answer) => answerText.Text = answer;
+
+    public void OnToggle()
+    {
+        answerText.Object.IsActive = !answerText.Object.IsActive;
+        var angles = arrow.Transform.LocalAngles;
+        arrow.Transform.LocalAngles = angles with { Z = (angles.Z + 180) % 360 };
+    }
+
+    protected override void OnCreated() => toggleButtons = [questionText.Object.Get<UiButton>()!, arrow.Object.Get<UiButton>()!];
+
+    protected override void OnStarted() => answerText.Object.IsActive = false;
+
+    protected override void OnEnabled() => toggleButtons.ForEach(button => button.Clicked += OnToggle);
+
+    protected override void OnDisabled() => toggleButtons.ForEach(button => button.Clicked -= OnToggle);
+}

@@ -1,0 +1,10 @@
+namespace Mobbi.UI;
+
+public class ActivityLearningGoalDisplayV2() : ActivityLearningGoalDisplayBase("LearningGoalsDialogViewV2")
+{
+    public LearningGoalV2[] learningIcons = [];
+
+    public Tint backgroundColor = new(.094f, .725f, .827f);
+
+    public override void DisplayLearningGoals() => MakeView<LearningGoalViewV2>()?.SetIcons(learningIcons, backgroundColor);
+}

@@ -1,0 +1,16 @@
+namespace Mobbi.UI;
+
+public class ActivityLearningGoalDisplayV3() : ActivityLearningGoalDisplayBase("LearningGoalsDialogViewV3")
+{
+    public IAPProductData iapProductData = null!;
+
+    /// <summary>A term of the activity.</summary>
+    public string playIdeasFieldName = "";
+
+    public LearningGoalV3 learningLabelLeft, learningLabelRight;
+
+    public Tint backgroundColor = new(.094f, .725f, .827f);
+
+    public override void DisplayLearningGoals() =>
+        MakeView<LearningGoalViewV3>()?.SetIcons(iapProductData.iapProductId, learningLabelLeft, learningLabelRight, backgroundColor, playIdeasFieldName);
+}

@@ -1,0 +1,10 @@
+namespace Mobbi.UI;
+
+/// <summary>What later activities train.</summary>
+public enum LearningGoalV2
+{
+    BuildConfidence, BuildRelations, CareForNature, CareForOthers, CoordinateHandEye, DevelopInitiative, FosterCuriosity, KeepTrying,
+    LearnCounting, LearnSpatialAwareness, LearnTakingTurns, LearnToCompare, LearnToCompromise, LearnToFocus, LearnToPredict, LearnToRecreate,
+    ManageEmotions, MatchAndSort, ObserveAndImitate, PlayOutMemories, PlayOutRoutines, PlayOutStories, Practice, PracticeTeamwork,
+    ProblemSolving, TrainGrossMotorSkills, UnderstandFeelings,
+}

@@ -1,0 +1,13 @@
+namespace Mobbi.UI;
+
+public class LearningGoalView : LearningGoalViewBase
+{
+    public Transform iconLayout = null!;
+
+    public static string MapPath(LearningGoal goal) => GoalPath.Of("UI/LearningIcons/LearningIcon - ", goal);
+
+    public void SetIcons(LearningGoal[] icons)
+    {
+        foreach (var icon in icons) Add(MapPath(icon), iconLayout);
+    }
+}

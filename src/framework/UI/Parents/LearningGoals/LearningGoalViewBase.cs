@@ -1,0 +1,35 @@
+namespace Mobbi.UI;
+
+/// <summary>Play stands still as long as it is open.</summary>
+public abstract class LearningGoalViewBase : ModalView
+{
+    float? timeScale;
+
+    public virtual void CloseDialog() => GoBack();
+
+    protected override void OnStarted()
+    {
+        timeScale = Time.Scale;
+        Time.Scale = 0;
+        Open(static close => new DialogNavigationCommand(close), () =>
+        {
+            GoOn();
+            Object.Destroy();
+        });
+    }
+
+    // Somebody may leave the scene without closing it.
+    protected override void OnDestroyed() => GoOn();
+
+    protected static void Add(string path, Transform to)
+    {
+        if (path != "" && Assets.Has<IDesign>(path)) Assets.Get<IDesign>(path)!.Make(to);
+    }
+
+    void GoOn()
+    {
+        if (timeScale is not { } before) return;
+        timeScale = null;
+        Time.Scale = before;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Mobbi.UI;
+
+public class LearningGoalViewV2 : LearningGoalViewBase
+{
+    public Transform iconLayout = null!;
+
+    public UiImage bottomBackground = null!;
+
+    public static string MapPath(LearningGoalV2 goal) => GoalPath.Of("UI/Dialogs/LearningGoals/LearningIcon - ", goal);
+
+    public void SetIcons(LearningGoalV2[] icons, Tint color)
+    {
+        foreach (var icon in icons) Add(MapPath(icon), iconLayout);
+        bottomBackground.Colour = color;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Mobbi.UI;
+
+public class LearningGoalViewV3 : LearningGoalViewBase
+{
+    public Transform leftLabelParent = null!, rightLabelParent = null!;
+
+    public UiImage bottomBackground = null!;
+
+    public UiLabel playIdeasText = null!;
+
+    public static string MapPath(LearningGoalV3 goal) => GoalPath.Of("UI/Dialogs/LearningLabels/LearningLabel - ", goal);
+
+    public void SetIcons(MobbiIAPProductID activityId, LearningGoalV3 left, LearningGoalV3 right, Tint color, string playIdeasFieldName)
+    {
+        Add(MapPath(left), leftLabelParent);
+        Add(MapPath(right), rightLabelParent);
+        bottomBackground.Colour = color;
+        playIdeasText.Text = Languages.Translate($"{activityId}/{playIdeasFieldName}");
+    }
+}

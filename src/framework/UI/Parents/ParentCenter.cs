@@ -1,0 +1,32 @@
+using Mobbi.Analytics;
+using Quillmark.Core;
+using Quillmark.Messaging;
+
+namespace Mobbi.UI;
+
+/// <summary>The first screen of the parents' area.</summary>
+public class ParentCenter : Component
+{
+    public UiButton exitButton = null!;
+
+    public void Back() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
+
+    protected override void OnCreated()
+    {
+        var messages = MessagingManager.Instance;
+        messages.CreateChannel(ParentCenterEntry.Channel);
+        if (!messages.HasQueueItems(ParentCenterEntry.Channel)) return;
+        var message = messages.DequeueMessage(ParentCenterEntry.Channel);
+        messages.ClearChannel(ParentCenterEntry.Channel);
+        if (message?.m_Data is InAppLocation location)
+            Log.Warning($"[ParentCenter::Awake] Attempting to load unsupported location ({location})");
+    }
+
+    protected override void OnEnabled()
+    {
+        ScreenViews.Report(InAppLocation.screen_parent_center_home, nameof(ParentCenter));
+        exitButton.Clicked += Back;
+    }
+
+    protected override void OnDisabled() => exitButton.Clicked -= Back;
+}

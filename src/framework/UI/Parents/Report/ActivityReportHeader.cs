@@ -1,0 +1,51 @@
+namespace Mobbi.UI;
+
+/// <summary>The title of an activity, which opens and closes the rows below it.</summary>
+public class ActivityReportHeader : Component
+{
+    const float TurnSeconds = .075f;
+
+    public UiLabel titleText = null!;
+
+    /// <summary>All of them open and close.</summary>
+    public UiButton[] buttons = [];
+
+    /// <summary>Points down while the rows are open.</summary>
+    public UiRect arrow = null!;
+
+    SceneObject? sectionView;
+    Routine? arrowAnimation;
+
+    public void SetActivityTitle(string i2TermKey) => titleText.Text = Languages.Translate(i2TermKey);
+
+    /// <param name="view">Holds the rows. It is hidden at first.</param>
+    public void SetSectionView(SceneObject view)
+    {
+        sectionView = view;
+        view.IsActive = false;
+        foreach (var button in buttons) button.Clicked += ToggleSectionView;
+    }
+
+    public void ToggleSectionView()
+    {
+        if (sectionView.OrNone() is not { } view) return;
+        bool wasOpen = view.IsActive;
+        view.IsActive = !wasOpen;
+        if (!wasOpen) view.Transform.Parent?.Object.Get<UiRect>()?.Rebuild();
+        arrowAnimation?.Stop();
+        var now = arrow.Transform.LocalAngles;
+        arrowAnimation = Run(TurnArrow(Angle.Turn(now.X, now.Y, wasOpen ? 90 : 0)));
+    }
+
+    IEnumerator<Wait> TurnArrow(Quaternion end)
+    {
+        var start = arrow.Transform.LocalRotation;
+        for (float elapsed = 0; elapsed < TurnSeconds;)
+        {
+            elapsed += Time.Delta;
+            arrow.Transform.LocalRotation = Quaternion.Lerp(start, end, MathF.Min(elapsed / TurnSeconds, 1));
+            yield return Wait.Frame;
+        }
+        arrow.Transform.LocalRotation = end;
+    }
+}

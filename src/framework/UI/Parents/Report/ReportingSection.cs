@@ -1,0 +1,63 @@
+using Mobbi.Analytics;
+
+namespace Mobbi.UI;
+
+/// <summary>Tells how long each part of each activity has been played. It is built from fresh numbers each time it opens.</summary>
+public class ReportingSection : BaseSection
+{
+    readonly List<SceneObject> addedViews = [];
+
+    public ReportingData model = null!;
+
+    /// <summary>Holds a block for each activity, and what lies between them.</summary>
+    public Transform contentTransform = null!;
+
+    /// <summary>Has an <see cref="ActivityReportHeader"/>.</summary>
+    public SceneObject activityTitlePrefab = null!;
+
+    public SceneObject activityHolderPrefab = null!;
+
+    /// <summary>Has an <see cref="ActivityReportSection"/>.</summary>
+    public SceneObject acitvitySectionPrefab = null!;
+
+    public SceneObject activitySectionContainerPrefab = null!, spacerPrefab = null!;
+
+    public UiScroll scrollView = null!;
+
+    public void SetupView()
+    {
+        scrollView.Position = Vector2.One;
+        foreach (var activity in model.Activities)
+        {
+            if (addedViews.Count > 0) addedViews.Add(spacerPrefab.Copy(contentTransform, isActive: true));
+            var holder = activityHolderPrefab.Copy(contentTransform, isActive: true);
+            addedViews.Add(holder);
+            var header = activityTitlePrefab.Copy(holder.Transform, isActive: true).Get<ActivityReportHeader>()!;
+            header.SetActivityTitle(activity.title);
+            var container = activitySectionContainerPrefab.Copy(holder.Transform, isActive: true);
+            foreach (var section in activity.sectionData ?? [])
+                acitvitySectionPrefab.Copy(container.Transform, isActive: true).Get<ActivityReportSection>()!.Init(section);
+            header.SetSectionView(container);
+        }
+    }
+
+    public void ClearView()
+    {
+        for (int i = addedViews.Count - 1; i >= 0; i--)
+        {
+            addedViews[i].Transform.Parent = null;
+            addedViews[i].Destroy();
+        }
+        addedViews.Clear();
+    }
+
+    protected override void OnEnabled()
+    {
+        ScreenViews.Report(InAppLocation.screen_parent_center_reports, nameof(ReportingSection));
+        SetTitle(ScriptLocalization.ParentCenter.report_title);
+        model.CalculateData();
+        SetupView();
+    }
+
+    protected override void OnDisabled() => ClearView();
+}

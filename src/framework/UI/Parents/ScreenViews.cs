@@ -1,0 +1,11 @@
+using Mobbi.Analytics;
+using Quillmark.Core;
+
+namespace Mobbi.UI;
+
+static class ScreenViews
+{
+    /// <summary>Somebody looks at a screen of the parents' area.</summary>
+    public static void Report(InAppLocation screen, string className) =>
+        ServiceContainer.GetService<AnalyticsService>()?.LogScreenView($"{screen}", className);
+}

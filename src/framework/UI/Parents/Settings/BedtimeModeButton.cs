@@ -1,0 +1,45 @@
+using Mobbi.Settings;
+using Quillmark.Core;
+
+namespace Mobbi.UI;
+
+/// <summary>Shows the hours of bedtime, and opens their picker.</summary>
+public class BedtimeModeButton : Component
+{
+    public UiButton trigger = null!;
+
+    public UiLabel displayText = null!;
+
+    /// <summary>Holds a <see cref="BedtimeModeTimePicker"/>.</summary>
+    public SceneObject timePicker = null!;
+
+    public Tint onColor = Tint.White, offColor = Tint.White;
+
+    BedtimeModeTimePicker? picker;
+
+    public void UpdateDisplay()
+    {
+        if (picker is null) return;
+        bool isOn = ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BedtimeMode) is true;
+        displayText.Colour = isOn ? onColor : offColor;
+        displayText.Text = isOn ? $"{picker.StartDisplayValue} – {picker.EndDisplayValue}" : "";
+        trigger.Clicked -= LaunchPicker;
+        if (isOn) trigger.Clicked += LaunchPicker;
+    }
+
+    public void LaunchPicker() => timePicker.IsActive = true;
+
+    protected override void OnCreated() => picker = timePicker.GetBelow<BedtimeModeTimePicker>(inactive: true);
+
+    protected override void OnEnabled()
+    {
+        if (picker is not null) picker.Closed += UpdateDisplay;
+        UpdateDisplay();
+    }
+
+    protected override void OnDisabled()
+    {
+        trigger.ClearClicked();
+        if (picker is not null) picker.Closed -= UpdateDisplay;
+    }
+}

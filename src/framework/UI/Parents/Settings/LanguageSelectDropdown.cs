@@ -1,0 +1,53 @@
+using Quillmark.Vantaro;
+
+namespace Mobbi.UI;
+
+/// <summary>The languages that the app really speaks, one below the other.</summary>
+public class LanguageSelectDropdown : Component
+{
+    readonly List<UiToggle> languageButtonToggles = [];
+
+    /// <summary>Has a <see cref="LanguageSelectButton"/> and a <see cref="UiToggle"/>.</summary>
+    public SceneObject languageSelectButtonPrefab = null!;
+
+    public SceneObject dividerPrefab = null!;
+
+    public UiToggleGroup toggleGroup = null!;
+
+    /// <summary>Hidden after a choice.</summary>
+    public SceneObject languageSelectorView = null!;
+
+    /// <summary>With the name of the language that a parent has chosen, or the code of the one that the platform has set.</summary>
+    public event Action<string>? LanguageSelected;
+
+    public void OnLanguageSelected(UiToggle toggle)
+    {
+        if (!toggle.IsOn) return;
+        languageSelectorView.IsActive = false;
+        string name = toggle.Object.Get<LanguageSelectButton>()!.LanguageKey;
+        Languages.Speak(name, Languages.CodeOf(name));
+        VantaroLanguage.SetLanguageManuallySet(true);
+        LanguageSelected?.Invoke(name);
+    }
+
+    public void UpdateLanguage(string code) => LanguageSelected?.Invoke(code);
+
+    protected override void OnCreated()
+    {
+        foreach (var (name, _) in Languages.Complete)
+        {
+            if (languageButtonToggles.Count > 0) dividerPrefab.Copy(Transform, isActive: true);
+            var entry = languageSelectButtonPrefab.Copy(Transform, isActive: true);
+            entry.Get<LanguageSelectButton>()!.LanguageKey = name;
+            var toggle = entry.Get<UiToggle>()!;
+            toggle.Group = toggleGroup;
+            toggle.IsOn = name == Languages.Written;
+            toggle.Changed += _ => OnLanguageSelected(toggle);
+            languageButtonToggles.Add(toggle);
+        }
+    }
+
+    protected override void OnEnabled() => VantaroLanguage.OnVantaroLanguageChange += UpdateLanguage;
+
+    protected override void OnDisabled() => VantaroLanguage.OnVantaroLanguageChange -= UpdateLanguage;
+}

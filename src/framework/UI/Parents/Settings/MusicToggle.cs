@@ -1,0 +1,3 @@
+namespace Mobbi.UI;
+
+public class MusicToggle() : SettingToggle(PreferenceKeys.BackgroundMusic);

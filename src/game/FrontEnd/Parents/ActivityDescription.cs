@@ -1,0 +1,29 @@
+using Mobbi;
+using Mobbi.UI;
+
+namespace Toybox.Game;
+
+/// <summary>The panel that describes an activity: what happens in it, and what children practise in each place.</summary>
+sealed class ActivityDescription(IAPProductData entry) : IDesign
+{
+    public string Name => $"{entry.iapProductId}";
+
+    public void Furnish(SceneObject thing)
+    {
+        thing.With<ReadingOrder>();
+        var (_, list, _) = thing.With<UiRect>().Fill().AddPage("Page");
+        list.AddCard("About").AddLine("Text", 29, $"{entry.iapProductId}/activity_description");
+        var lessons = Lessons.Of(entry.iapProductId);
+        if (lessons.Count == 0) return;
+        list.AddLine("Heading", 30, "ParentCenter/learning_goal_label", isBold: true);
+        foreach (var (place, goal) in lessons)
+        {
+            var card = list.AddCard(place, right: 96);
+            card.AddLine("Place", 28, place, isBold: true);
+            card.AddLine("Goal", 25, goal);
+            var sign = card.Add("Sign", new(60), new(-22, 0), new(1, .5f));
+            sign.IsFree = true;
+            GoalSigns.Show(sign, goal);
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using Mobbi;
+using Mobbi.UI;
+using SkiaSharp;
+
+namespace Toybox.Game;
+
+/// <summary>The quiet look of pages for parents: flat cards with text on them.</summary>
+static class Paper
+{
+    const float Radius = 26;
+
+    public static readonly UiEdges Slices = new(Radius + 2);
+
+    /// <summary>A flat card, and one that is hardly there.</summary>
+    public static Picture Card { get; } = Draw(255);
+
+    public static Picture Shadow { get; } = Draw(70);
+
+    public static UiImage ShowCard(this UiImage image, Tint colour)
+    {
+        (image.Picture, image.Slices, image.Colour) = (Card, Slices, colour);
+        return image;
+    }
+
+    /// <summary>A page that can be pulled up, as high as what stands on it.</summary>
+    public static (UiRect Page, UiRect List, UiScroll Scroll) AddPage(this UiRect on, string name)
+    {
+        var page = on.Add(name).Fill();
+        page.With<UiImage>().Colour = Tint.Clear;
+        page.With<UiMask>(mask => (mask.Radius, mask.Softness) = (Radius, new(0, 10)));
+        var list = page.Add("List");
+        (list.AnchorLow, list.AnchorHigh, list.Pivot, list.FitsHeight) = (new(0, 1), Vector2.One, new(.5f, 1), true);
+        (list.LowerOffset, list.UpperOffset) = (Vector2.Zero, Vector2.Zero);
+        list.With<UiColumn>(column => (column.Spacing, column.FillsBreadth, column.Padding) = (12, true, new(0, 16, 0, 4)));
+        var scroll = page.With<UiScroll>();
+        scroll.Content = list;
+        return (page, list, scroll);
+    }
+
+    /// <summary>A card as high as the lines in it.</summary>
+    /// <param name="right">Room for something beside them.</param>
+    public static UiRect AddCard(this UiRect on, string name, float right = 28, Tint? colour = null)
+    {
+        var card = on.Add(name);
+        card.With<UiImage>().ShowCard(colour ?? Palette.Milk);
+        card.With<UiColumn>(column => (column.Spacing, column.FillsBreadth, column.Padding) = (4, true, new(28, 15, right, 14)));
+        return card;
+    }
+
+    /// <summary>A line of a card, or of a page.</summary>
+    public static UiLabel AddLine(this UiRect on, string name, float size, string term = "", bool isBold = false)
+    {
+        var line = on.AddLabel(name, "", size, new(100, size));
+        (line.Align, line.IsBold) = (Align.Left, isBold);
+        if (!isBold) line.Colour = ((Tint)Palette.Night).Faded(.8f);
+        if (term != "") line.Object.With<TermLabel>(text => text.term = term);
+        return line;
+    }
+
+    public static UiButton AddTermButton(this UiRect on, string name, string term, Colour colour, Vector2 size, Vector2 at = default, Vector2? anchor = null)
+    {
+        var button = on.AddTextButton(name, "", colour, size, at, anchor);
+        if (term != "") button.Object.Find("Text")!.With<TermLabel>(text => text.term = term);
+        return button;
+    }
+
+    /// <summary>Points down, and is a button itself.</summary>
+    public static UiRect AddArrow(this UiRect on, Colour colour, float angle)
+    {
+        var arrow = on.Add("Arrow", new(56), new(-22, 0), new(1, .5f));
+        (arrow.IsFree, arrow.Transform.LocalAngles) = (true, new(0, 0, angle));
+        arrow.Pivot = new(.5f);
+        arrow.AnchoredPosition = new(-50, 0);
+        arrow.With<UiImage>(image => (image.Colour, image.TouchMargin) = (Tint.Clear, 16));
+        var sign = arrow.Add("Sign", new(44));
+        sign.Transform.LocalAngles = new(0, 0, -90);
+        sign.With<UiImage>(image => (image.Picture, image.Colour, image.ReceivesTouches) = (UiPictures.Arrow, colour, false));
+        arrow.With<UiButton>();
+        return arrow;
+    }
+
+    static Picture Draw(byte alpha) => Picture.Draw(64, 64, canvas =>
+    {
+        using var ink = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, alpha) };
+        canvas.DrawRoundRect(0, 0, 64, 64, Radius, Radius, ink);
+    });
+}

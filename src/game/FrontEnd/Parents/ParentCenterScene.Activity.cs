@@ -1,0 +1,29 @@
+using Mobbi;
+using Mobbi.UI;
+
+namespace Toybox.Game;
+
+// What an activity is about.
+sealed partial class ParentCenterScene
+{
+    static ItemInfoScreen AddInfoScreen(UiRect on)
+    {
+        var screen = on.Add("Activity").Fill();
+        screen.Object.IsActive = false;
+        var info = screen.With<ItemInfoScreen>();
+        var header = AddHeader(screen, Palette.Ocean);
+        info.titleText = AddTitle(header);
+        info.titleText.Rect.Fill(new(128, 8, 36, 4));
+        info.backButton = header.Rect.AddRoundButton("Back", UiPictures.Arrow, Palette.Lagoon, 76, new(22, 0), new(0, .5f));
+        info.backButton.Object.Find("Sign")!.Transform.LocalAngles = new(0, 0, 180);
+        info.activityIconImage = screen.Add("Icon", new(300), new(40, -Header - 32), new(0, 1)).With<UiImage>();
+        var count = screen.Add("Places", new(96), new(272, -Header - 264), new(0, 1));
+        count.With<UiImage>(disc => (disc.Picture, disc.Colour) = (UiPictures.Disc, Palette.Carrot));
+        info.sceneText = count.AddLabel("Number", "", 50, new(80), new(0, 4));
+        (info.sceneText.IsBold, info.sceneText.Colour) = (true, Palette.Milk);
+        info.activityDescriptionText = screen.AddLabel("In short", "", 30, new(310, 200), new(36, -Header - 372), new(0, 1));
+        (info.activityDescriptionText.Align, info.activityDescriptionText.Fits) = (Align.Upper, true);
+        info.loadedContentContainer = screen.Add("Description").Fill(new(388, 0, Margin, Header + 16)).Transform;
+        return info;
+    }
+}

@@ -1,0 +1,61 @@
+using Mobbi;
+using Mobbi.UI;
+
+namespace Toybox.Game;
+
+// Questions and answers, and who has made the app.
+sealed partial class ParentCenterScene
+{
+    static readonly FAQListData questions = new()
+    {
+        FAQs = [.. new[] { "01", "02", "03", "04", "05", "07" }.Select(static number => new FAQItem
+        {
+            ID = number, Platforms = [Platform.All],
+            AndroidQuestion = $"PC_Help_Section/faq_{number}_q", AndroidAnswer = $"PC_Help_Section/faq_{number}_a",
+            IOSQuestion = $"PC_Help_Section/faq_{number}_q", IOSAnswer = $"PC_Help_Section/faq_{number}_a",
+        })],
+    };
+
+    UiRect AddHelp(UiRect pages)
+    {
+        var (page, list, _) = pages.AddPage("Help");
+        var section = page.With<HelpSection>();
+        (section.titleField, section.FAQData) = (title, questions);
+        list.AddLine("Heading", 32, "PC_Help_Section/faq_title", isBold: true);
+        var rows = list.Add("Questions");
+        rows.With<UiColumn>(column => (column.Spacing, column.FillsBreadth) = (10, true));
+        (section.FAQParent, section.FAQPrefab) = (rows.Transform, AddQuestion(page));
+
+        list.AddLine("More", 32, "PC_Help_Section/contact-us_1", isBold: true);
+        var contact = list.Add("Contact", new(100, 96));
+        contact.AddTermButton("Write", "PC_Help_Section/contact-us_2", Palette.Plum, new(400, 88), default, new(0, .5f)).Clicked +=
+            () => section.SendEmail(Support);
+        section.sendBugReportButton =
+            contact.AddTermButton("Report", "PC_Help_Section/contact-us_3", Palette.Carrot, new(400, 88), new(416, 0), new(0, .5f)).Object;
+        return page;
+    }
+
+    static SceneObject AddQuestion(UiRect on)
+    {
+        var card = on.AddCard("Question", right: 96);
+        card.Object.IsActive = false;
+        card.Get<UiColumn>()!.Spacing = 8;
+        var question = card.AddLine("Question", 29, isBold: true);
+        (question.ReceivesTouches, question.TouchMargin) = (true, 18);
+        question.Object.With<UiButton>().Softness = .02f;
+        var answer = card.AddLine("Answer", 26);
+        // It pales where there is nothing to open; the words should not.
+        var link = answer.Rect.Add("Link").Fill();
+        link.With<UiImage>().Colour = Tint.Clear;
+        card.With<FAQ>(row => (row.questionText, row.answerText, row.answerButton, row.arrow) =
+            (question, answer, link.With<UiButton>(), card.AddArrow(Palette.Plum, 0)));
+        return card.Object;
+    }
+
+    UiRect AddCredits(UiRect pages)
+    {
+        var page = pages.Add("Credits").Fill();
+        new CreditsDesign { Title = title }.Furnish(page.Object);
+        return page;
+    }
+}

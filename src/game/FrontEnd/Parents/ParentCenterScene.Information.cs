@@ -1,0 +1,93 @@
+using Mobbi;
+using Mobbi.UI;
+
+namespace Toybox.Game;
+
+// About the app and its activities.
+sealed partial class ParentCenterScene
+{
+    const string Support = "support@toybox.example";
+
+    static readonly string[] overview =
+    [
+        "section1_h1", "section1_01", "section1_02", "section2_h1", "section2_01", "section2_02", "section5_h1", "section5a_01", "section5b_01",
+        "section5c_01", "section6_h1", "section6_01",
+    ];
+
+    UiRect AddInformation(UiRect pages, MenuButtonPanel tabs, ItemInfoScreen info, SceneObject screen)
+    {
+        var section = pages.Add("Information").Fill();
+        var part = section.With<InfoSection>();
+        (part.titleField, part.menuPanel) = (title, tabs);
+        var (first, list, _) = section.AddPage("First page");
+
+        var links = list.Add("Links", new(100, 92));
+        (part.policyLinks, part.infoButtonPanel) = (links.Object, list.Add("Buttons").Object);
+        AddWide(links, "Overview", "App_Overview_02/app_overview_title", Palette.Ocean, 0).Clicked += part.ShowAppOverview;
+        AddWide(links, "Privacy", "UI/privacy-policy_link", Palette.Plum, 1).Clicked += part.OpenPrivacyPolicy;
+        var legal = AddWide(links, "Legal", "", Palette.Lagoon, 2);
+        legal.Object.Find("Text")!.Get<UiLabel>()!.Text = "Impressum";
+        legal.Clicked += part.ShowGermanLegalPolicy;
+
+        var buttons = part.infoButtonPanel.Get<UiRect>()!;
+        buttons.With<UiColumn>(column => (column.Spacing, column.FillsBreadth) = (10, true));
+        buttons.AddLine("Heading", 32, "ParentCenter/mobbi_playsets_header", isBold: true);
+        var grid = buttons.Add("Activities");
+        grid.With<UiGrid>(cells => (cells.Cell, cells.Spacing, cells.Align) = (new(229, 232), new(14), Align.UpperLeft));
+        foreach (var entry in Catalogue.All) AddActivity(grid, entry, info, screen);
+
+        part.appOverviewPanel = AddOverview(section);
+        part.germanLegalese = AddLegal(section, part);
+        return section;
+    }
+
+    static UiButton AddWide(UiRect on, string name, string term, Colour colour, int place)
+    {
+        var button = on.AddTermButton(name, term, colour, new(100, 84));
+        (button.Rect.AnchorLow, button.Rect.AnchorHigh) = (new(place / 3f, 0), new((place + 1) / 3f, 1));
+        (button.Rect.LowerOffset, button.Rect.UpperOffset) = (new(place == 0 ? 0 : 6, 0), new(place == 2 ? 0 : -6, 0));
+        button.Object.Find("Text")!.Get<UiLabel>()!.Size = 30;
+        return button;
+    }
+
+    static void AddActivity(UiRect grid, IAPProductData entry, ItemInfoScreen info, SceneObject screen)
+    {
+        var card = grid.Add($"{entry.iapProductId}");
+        card.With<UiImage>().ShowCard(Palette.Milk);
+        var icon = card.Add("Icon", new(148), new(0, -12), new(.5f, 1));
+        icon.With<LatePicture>(late => late.Path = entry.ImagePath);
+        var name = card.AddLabel("Name", "", 25, new(202, 60), new(0, 8), new(.5f, 0));
+        (name.Fits, name.LineHeight) = (true, 1);
+        var button = card.With<ActivityInfoButton>();
+        (button.productData, button.text, button.button, button.infoScreen, button.parentCenterScreen) =
+            (entry, name, card.With<UiButton>(), info, screen);
+    }
+
+    static SceneObject AddOverview(UiRect section)
+    {
+        var (page, list, _) = section.AddPage("Overview");
+        page.Object.IsActive = false;
+        page.With<AppOverviewPage>();
+        UiRect? card = null;
+        foreach (string part in overview)
+        {
+            bool isHeading = part.EndsWith("_h1", StringComparison.Ordinal);
+            if (isHeading) card = list.AddCard(part);
+            card!.AddLine(part, isHeading ? 32 : 27, "App_Overview_02/app_overview_" + part, isHeading);
+        }
+        return page.Object;
+    }
+
+    // German law asks for it, in German.
+    static SceneObject AddLegal(UiRect section, InfoSection part)
+    {
+        var (page, list, _) = section.AddPage("Legal notice");
+        page.Object.IsActive = false;
+        var card = list.AddCard("Notice");
+        card.AddLine("Who", 32, isBold: true).Text = "Quillmark";
+        card.AddLine("What", 27).Text = "Anbieter dieser App und verantwortlich für ihren Inhalt.\nWeitere Angaben senden wir Ihnen gern zu.";
+        var letter = list.Add("Letter", new(100, 92)).AddTextButton("Write", Support, Palette.Lagoon, new(560, 84), default, new(0, .5f));
+        letter.Clicked += () => part.SendEmailReGermanPolicy(Support);
+        return page.Object;
+    }
+}

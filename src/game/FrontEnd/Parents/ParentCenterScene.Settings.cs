@@ -1,0 +1,166 @@
+using Mobbi;
+using Mobbi.UI;
+
+namespace Toybox.Game;
+
+// What parents can settle.
+sealed partial class ParentCenterScene
+{
+    UiRect AddSettings(UiRect pages, UiRect screen)
+    {
+        var (page, list, _) = pages.AddPage("Settings");
+        page.With<SettingsSection>().titleField = title;
+        AddSetting<MusicToggle>(list, "Music", "UI/ui_music", "ParentCenter/music_info-label");
+        AddSetting<AnnouncementsVisibilityToggle>(list, "News", "Announcement/Announcement_toggle");
+        if (BuildUtils.IsCrossPromoAllowed) AddSetting<CrossPromoVisibilityToggle>(list, "Other apps", "UI/ui_crosspromo_feature");
+        AddBedtime(list, screen);
+        AddLanguages(list, screen);
+        return page;
+    }
+
+    static T AddSetting<T>(UiRect list, string name, string term, string more = "") where T : MobbiToggle, new()
+    {
+        var card = list.AddCard(name, right: 170);
+        card.AddLine("What", 32, term, isBold: true);
+        if (more != "") card.AddLine("More", 24, more);
+        else card.Get<UiColumn>()!.Padding = new(28, 26, 170, 24);
+        var place = card.Add("Switch", new(112, 60), new(-30, 0), new(1, .5f));
+        place.IsFree = true;
+        place.With<UiImage>(image => (image.Colour, image.TouchMargin) = (Tint.Clear, 18));
+        var setting = place.With<T>();
+        setting.toggle = place.With<UiToggle>();
+        setting.toggleOffImage = Track("Off", Palette.Straw.Mix(Palette.Cocoa, .15f), 0);
+        setting.toggleOnImage = Track("On", Palette.Leaf, 1);
+        // That one listens by itself.
+        if (setting is not BedtimeModeToggle) setting.toggle.Changed += setting.ToggleValueChanged;
+        return setting;
+
+        UiImage Track(string name, Colour colour, float side)
+        {
+            var track = place.Add(name).Fill().With<UiImage>(image => image.ShowField(colour, .54f));
+            track.ReceivesTouches = false;
+            track.Rect.Add("Knob", new(60), new(0, -1.5f), new(side, .5f)).With<UiImage>(knob =>
+                (knob.Picture, knob.Colour, knob.ReceivesTouches) = (UiPictures.Disc, Palette.Milk, false));
+            return track;
+        }
+    }
+
+    static void AddBedtime(UiRect list, UiRect screen)
+    {
+        var setting = AddSetting<BedtimeModeToggle>(list, "Bedtime", "UI/ui_bedtime_mode", "ParentCenter/bedtime_mode_info-label");
+        var card = setting.Transform.Parent!.Object.Get<UiRect>()!;
+        var hours = card.Add("Hours", new(100, 62));
+        var plate = hours.Add("Choose", new(290, 56), new(0, -4), new(0, .5f));
+        plate.With<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
+        var button = hours.With<BedtimeModeButton>();
+        (button.trigger, button.displayText) = (plate.With<UiButton>(), plate.AddLabel("Text", "", 28, new(270, 50), new(0, 2)));
+        button.displayText.IsBold = true;
+        (button.onColor, button.offColor) = (Palette.Night, ((Tint)Palette.Night).Faded(.4f));
+        button.timePicker = AddPicker(screen);
+        setting.bedtimeButton = button;
+    }
+
+    static SceneObject AddPicker(UiRect screen)
+    {
+        var (view, card) = AddOverlay(screen, "Hours", new(760, 380));
+        var picker = card.With<BedtimeModeTimePicker>();
+        picker.pickerView = view;
+        picker.fromHours = AddHours(card, "From", "UI/ui_start", -180);
+        picker.toHours = AddHours(card, "To", "UI/ui_end", 180);
+        picker.doneButton = card.AddTermButton("Done", "UI/ui_save", Palette.Leaf, new(280, 92), new(0, 24), new(.5f, 0));
+        return view;
+    }
+
+    static BedtimeModeTimePickerNumberBox AddHours(UiRect on, string name, string term, float x)
+    {
+        var place = on.Add(name, new(330, 250), new(x, -38), new(.5f, 1));
+        var caption = place.AddLine("Caption", 30, term, isBold: true);
+        (caption.Align, caption.Rect.Size, caption.Rect.AnchoredPosition) = (Align.Centre, new(320, 40), new(0, 112));
+        var box = place.With<BedtimeModeTimePickerNumberBox>();
+        box.minusButton = Step("Earlier", "–", -118);
+        box.plusButton = Step("Later", "+", 118);
+        var window = place.Add("Window", new(148, 96), new(0, 8));
+        window.With<UiMask>();
+        (box.displayText, box.animationText) = (Number("Hour"), Number("Next hour"));
+        return box;
+
+        UiButton Step(string name, string sign, float x)
+        {
+            var button = place.AddTextButton(name, sign, Palette.Lagoon, new(84, 92), new(x, 8));
+            button.Object.Find("Text")!.Get<UiLabel>()!.Size = 56;
+            button.Object.Find("Text")!.Get<UiRect>()!.Fill(new(4, 10, 4, 2));
+            return button;
+        }
+
+        UiLabel Number(string name)
+        {
+            var number = window.AddLabel(name, "", 42, new(148, 96));
+            (number.IsBold, number.Wraps) = (true, false);
+            return number;
+        }
+    }
+
+    static void AddLanguages(UiRect list, UiRect screen)
+    {
+        var card = list.AddCard("Language", right: 330);
+        card.AddLine("What", 32, "UI/ui_language", isBold: true);
+        card.AddLine("More", 24, "ParentCenter/language_info-label");
+        var now = card.Add("Choose", new(280, 64), new(-24, 0), new(1, .5f));
+        now.IsFree = true;
+        now.With<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
+        var name = now.AddLabel("Name", "", 28, new(260, 56), new(0, 2));
+        (name.IsBold, name.Fits) = (true, true);
+
+        var (view, paper) = AddOverlay(screen, "Languages", new(560, 416));
+        var (_, languages, _) = paper.Add("Inside").Fill(new(20)).AddPage("Page");
+        languages.Get<UiColumn>()!.Spacing = 2;
+        var choice = languages.With<LanguageSelectDropdown>();
+        (choice.toggleGroup, choice.languageSelectorView) = (languages.With<UiToggleGroup>(), view);
+        (choice.languageSelectButtonPrefab, choice.dividerPrefab) = (AddLanguage(paper), AddDivider(paper));
+        now.With<UiButton>().Clicked += () => view.IsActive = true;
+        name.Object.With<SetCurrentLanguage>(label => label.languageSelector = choice);
+    }
+
+    static SceneObject AddLanguage(UiRect on)
+    {
+        var entry = on.Add("Language", new(100, 84));
+        entry.Object.IsActive = false;
+        entry.With<UiImage>().Colour = Tint.Clear;
+        var mark = entry.Add("Mark").Fill();
+        mark.With<UiImage>(image => image.ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f)).ReceivesTouches = false);
+        entry.With<UiToggle>(toggle => toggle.Mark = mark);
+        var label = entry.AddLabel("Name", "", 34, new(460, 70), new(0, 2));
+        label.IsBold = true;
+        entry.With<LanguageSelectButton>(button => button.label = label);
+        return entry.Object;
+    }
+
+    static SceneObject AddDivider(UiRect on)
+    {
+        var line = on.Add("Divider", new(100, 3));
+        line.Object.IsActive = false;
+        line.With<UiImage>().Colour = Palette.Straw;
+        return line.Object;
+    }
+
+    /// <summary>Lies over everything until it is closed; a touch beside it closes it too.</summary>
+    static (SceneObject View, UiRect Card) AddOverlay(UiRect screen, string name, Vector2 size)
+    {
+        var view = screen.Add(name + " view").Fill();
+        view.Object.IsActive = false;
+        view.With<UiImage>().Colour = ((Tint)Palette.Night).Faded(.45f);
+        var close = view.With<UiButton>();
+        close.Softness = 0;
+        close.Clicked += () => view.Object.IsActive = false;
+        var card = view.Add(name, size);
+        card.With<UiImage>().ShowCard(Palette.Milk);
+        card.With<Stop>();
+        return (view.Object, card);
+    }
+
+    /// <summary>Keeps touches from what lies behind.</summary>
+    sealed class Stop : Component, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent finger) { }
+    }
+}

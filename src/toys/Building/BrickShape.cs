@@ -1,0 +1,79 @@
+using System.Collections.Concurrent;
+
+namespace Toybox.Toys.Building;
+
+/// <summary>
+/// A kind of brick to build with: what it looks like, and where others fit. Each stands on the middle of its underside; widths and depths count
+/// pegs, heights layers. Bricks of one shape share it, whatever their colours.
+/// </summary>
+public sealed class BrickShape
+{
+    static readonly ConcurrentDictionary<(string, int, int, int), BrickShape> known = [];
+
+    BrickShape(string name, int wide, int deep, float high, Action<MeshBuilder> draw)
+    {
+        (Name, Size, Model) = (name, new(wide * Grid.Pitch - Grid.Gap, high - Grid.Gap, deep * Grid.Pitch - Grid.Gap), Model.Of(draw));
+        Pegs = Holes = [.. Enumerable.Range(0, wide).Select(i => (i - (wide - 1) / 2f) * Grid.Pitch)];
+        High = high;
+    }
+
+    public string Name { get; }
+
+    public Model Model { get; }
+
+    /// <summary>From below to where the next brick stands.</summary>
+    public float High { get; }
+
+    public Vector3 Size { get; }
+
+    /// <summary>From left to right; some have none.</summary>
+    public IReadOnlyList<float> Pegs { get; private init; }
+
+    public IReadOnlyList<float> Holes { get; private init; }
+
+    /// <summary>The opening below it, half as wide as this and so high.</summary>
+    Vector2 Opening { get; init; }
+
+    /// <summary>Seen from the front, with a little air to all neighbours.</summary>
+    public Vector2[] Side
+    {
+        get
+        {
+            const float Air = .03f;
+            float half = Size.X / 2 - Air, top = Size.Y - Air;
+            Vector2[] walls = [new(half, Air), new(half, top), new(-half, top), new(-half, Air)];
+            if (Opening == default) return walls;
+            float inner = Opening.X + Air, roof = Opening.Y + Air;
+            return [.. walls, new(-inner, Air), new(-inner, roof), new(inner, roof), new(inner, Air)];
+        }
+    }
+
+    public static BrickShape Block(int wide, int layers = 2, int deep = 2) => Once("Brick", wide, layers, deep, () =>
+        new("Brick", wide, deep, layers * Grid.Layer, b => b.Brick(wide, deep, layers * Grid.Layer)));
+
+    /// <summary>Nothing fits on its top.</summary>
+    public static BrickShape Tile(int wide, int layers = 1, int deep = 2) => Once("Tile", wide, layers, deep, () =>
+        new("Tile", wide, deep, layers * Grid.Layer, b => b.Brick(wide, deep, layers * Grid.Layer, pegs: false)) { Pegs = [] });
+
+    public static BrickShape Round(int wide = 2, int layers = 2) => Once("Round brick", wide, layers, wide, () =>
+        new("Round brick", wide, wide, layers * Grid.Layer, b => b.RoundBrick(wide, layers * Grid.Layer)));
+
+    /// <summary>A pointed hat.</summary>
+    public static BrickShape Cone(int wide = 2, int layers = 3) => Once("Cone", wide, layers, wide, () =>
+        new("Cone", wide, wide, layers * Grid.Layer, b => b.Cone(wide, layers * Grid.Layer)) { Pegs = [] });
+
+    /// <summary>A bridge that stands on its two ends. Others fit below it.</summary>
+    public static BrickShape Arch(int wide = 4, int layers = 4) => Once("Arch", wide, layers, 2, () =>
+    {
+        float high = layers * Grid.Layer, end = (wide - 1) / 2f * Grid.Pitch;
+        return new("Arch", wide, 2, high, b =>
+        {
+            for (int row = -1; row <= 1; row += 2)
+                using (b.At(0, 0, row * Grid.Pitch / 2)) b.Arch(wide, high);
+        })
+        { Holes = [-end, end], Opening = new((wide / 2f - 1) * Grid.Pitch, high - Grid.Layer) };
+    });
+
+    static BrickShape Once(string name, int wide, int layers, int deep, Func<BrickShape> make) =>
+        known.GetOrAdd((name, wide, layers, deep), _ => make());
+}

@@ -1,0 +1,25 @@
+using Mobbi;
+
+namespace Toybox.Toys.Building;
+
+/// <summary>A brick that children build with, ready to be picked up. It stands still until somebody lets it fall.</summary>
+/// <typeparam name="T">What it can do.</typeparam>
+public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Picture? Print = null) : IDesign where T : KiroBrick, new()
+{
+    string IDesign.Name => Shape.Name;
+
+    public void Furnish(SceneObject thing)
+    {
+        var (shape, size) = (Shape, Shape.Size);
+        thing.With<ModelRenderer>(look => (look.Model, look.Colour) = (shape.Model, Colour));
+        thing.With<KiroPlasticMaterial>(material => (material.Color, material.Decal) = (Colour, Print));
+        thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), size));
+        thing.With<Body>(body => (body.IsFree, body.Frozen, body.Mass) = (false, Axes.Depth, shape.Holes.Count * .5f));
+        thing.With<T>(brick =>
+        {
+            brick.polygonCollider2d = thing.With<Silhouette>(side => side.Corners = shape.Side);
+            brick.pegs = [.. shape.Pegs.Select(x => thing.Child("Peg", new(x, shape.High, 0)).Transform)];
+            brick.holes = [.. shape.Holes.Select(x => thing.Child("Hole", new(x, 0, 0)).Transform)];
+        });
+    }
+}

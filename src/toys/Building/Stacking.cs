@@ -1,0 +1,75 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Mobbi.Zelt.BrickBuilding;
+using static Mobbi.Zelt.BrickBuilding.BuildComponent;
+
+namespace Toybox.Toys.Building;
+
+/// <summary>Lets bricks, persons and things stand and sit on each other in a building area.</summary>
+public static class Stacking
+{
+    // How many pegs each kind covers.
+    static readonly (BaseType Kind, int Wide)[] kinds =
+        [(BaseType.Misc, 1), (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Four, 4), (BaseType.Six, 6)];
+
+    // Who sits lets the legs hang down in front.
+    const float SeatForward = -.42f;
+
+    public static BaseType Kind(this BrickShape shape) =>
+        shape.Holes.Count == 2 && shape.Size.X > 2 * Grid.Pitch ? BaseType.Arch : kinds.First(kind => kind.Wide == shape.Holes.Count && kind.Kind != BaseType.Misc).Kind;
+
+    /// <summary>All places on top of a brick, for each kind of piece.</summary>
+    public static List<AttachPointVariation> Places(this SceneObject thing, BrickShape shape)
+    {
+        var pegs = shape.Pegs;
+        if (pegs.Count == 0) return [];
+        var places = new List<AttachPointVariation>();
+        foreach (var (kind, wide) in kinds)
+        {
+            // At least half of the smaller one holds.
+            int needed = (Math.Min(wide, pegs.Count) + 1) / 2;
+            Offer(kind, Enumerable.Range(needed - wide, pegs.Count + wide - 2 * needed + 1).Select(first => pegs[0] + (first + (wide - 1) / 2f) * Grid.Pitch));
+        }
+        // A bridge needs a foot on it.
+        const float Foot = 1.5f * Grid.Pitch;
+        Offer(BaseType.Arch, pegs.SelectMany(peg => new[] { peg - Foot, peg + Foot }).Distinct());
+        Offer(BaseType.Tottle, pegs.Count < 2 ? pegs : pegs.Zip(pegs.Skip(1), (one, next) => (one + next) / 2));
+        return places;
+
+        void Offer(BaseType kind, IEnumerable<float> middles) => places.Add(new()
+        {
+            BaseTypeID = kind, Name = kind.ToString(),
+            BuildAttachPoints = [.. middles.Select(x =>
+            {
+                bool isSeat = kind == BaseType.Tottle;
+                var place = thing.Child($"{kind} place", new(x, shape.High, isSeat ? SeatForward : 0), new(0, isSeat ? 180 : 0, 0));
+                return place.With<BuildAttachPoint>(point => point.shouldTriggerSit = isSeat);
+            })],
+        });
+    }
+
+    /// <summary>Lets a piece stand on another one from the beginning.</summary>
+    /// <param name="pegs">Where, from the middle of the lower one.</param>
+    public static BuildComponent StandOn(this BuildComponent piece, BuildComponent below, float pegs = 0)
+    {
+        var place = below.attachPointVariations.First(places => places.BaseTypeID == piece.baseTypeID).BuildAttachPoints
+            .MinBy(place => MathF.Abs(place.Transform.LocalPosition.X - pegs * Grid.Pitch))!;
+        place.attachedItem = (Component)piece.Get<IAttachable>()!;
+        piece.Transform.Hang(place.Transform, keepWorld: false);
+        return piece;
+    }
+
+    /// <summary>A person who sits on bricks and holds what belongs to the building area.</summary>
+    /// <param name="depth">Where fingers carry it.</param>
+    public static BuildComponentTottle WithStacking(this SceneObject person, float depth)
+    {
+        const float Half = .5f, High = 1.9f;
+        person.With<Body>(body => (body.IsFree, body.Frozen) = (false, Axes.Depth | Axes.TurnZ));
+        person.With<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
+        var piece = person.With<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle);
+        var figure = person.WithFigure<BrickBuildingTottle>(figure => figure.draggingPlane = new(0, 0, depth));
+        figure.propHoldPointVariations.Add(new() { Name = "All", PropHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true) });
+        return piece;
+    }
+}

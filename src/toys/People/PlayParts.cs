@@ -1,0 +1,55 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+
+namespace Toybox.Toys.People;
+
+/// <summary>
+/// Lets toys take part in play: persons become figures that can be carried, seated and fed, their seats become places for them, and things
+/// become something to hold.
+/// </summary>
+public static class PlayParts
+{
+    static readonly (string Spot, HoldPosition Hand)[] hands =
+    [
+        (Hold.LeftHand, HoldPosition.LeftHand), (Hold.RightHand, HoldPosition.RightHand), (Hold.BothHands, HoldPosition.BothHands),
+    ];
+
+    /// <summary>Gives a person, or an animal that lives among them, a will of its own, a head that looks around, and hands.</summary>
+    public static T WithFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
+    {
+        // Hands and figure look for each other when they are created.
+        bool isActive = person.IsActive;
+        person.IsActive = false;
+        person.With<BaseTottleAnimator>();
+        person.WithHead<TottleHead>();
+        if (person.Get<PuppetRenderer>()!.Puppet.Mask is not null) person.WithFace<TottleHumanFace>();
+        foreach (var (spot, hand) in hands) person.Find(spot)?.With<PropHoldPoint>(point => point.holdPosition = hand);
+        var figure = person.With<T>(figure =>
+        {
+            figure.face = person.Get<TottleHumanFace>();
+            set?.Invoke(figure);
+        });
+        person.IsActive = isActive;
+        return figure;
+    }
+
+    /// <summary>Makes places for figures or things of all spots of a kind. Whoever comes to a seat sits down.</summary>
+    public static List<AttachPoint> Points(this SceneObject toy, SpotKind kind = SpotKind.Seat) =>
+        [.. toy.GetAllBelow<SpotMark>(inactive: true).Where(mark => mark.Kind == kind)
+            .Select(mark => mark.With<AttachPoint>(point => point.shouldTriggerSit = kind == SpotKind.Seat))];
+
+    /// <summary>Makes something to drag about, and to hold.</summary>
+    /// <typeparam name="TKind">What sort of thing it is: food, a <see cref="Drink"/>, a <see cref="Balloon"/> …</typeparam>
+    /// <param name="fits">The hands that can hold it.</param>
+    public static BaseProp WithProp<TKind>(this SceneObject thing, HoldPosition fits, Action<TKind>? set = null)
+        where TKind : Component, new()
+    {
+        bool isActive = thing.IsActive;
+        thing.IsActive = false;
+        var prop = thing.With<BaseProp>(prop => prop.holdPosition = fits);
+        thing.With(set);
+        thing.IsActive = isActive;
+        return prop;
+    }
+}

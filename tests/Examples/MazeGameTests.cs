@@ -1,0 +1,35 @@
+using Mobbi.Mazes;
+
+namespace Toybox.Examples.Tests;
+
+public sealed class MazeGameTests
+{
+    readonly Play play;
+
+    public MazeGameTests()
+    {
+        Examples.Register();
+        play = Play.Open("Examples/Bricks/Maze");
+        play.Run(3.5f);
+    }
+
+    static MobbiDraggableMazePiece Puppy => Scenes.First<MobbiDraggableMazePiece>()!;
+
+    [Fact]
+    public void The_puppy_is_led_home_and_a_harder_maze_follows()
+    {
+        play.Drag("PlayerPiece", onto: "TargetPiece", holdFor: .5f).Run(1);
+        Assert.Equal(10, Puppy.Cell.X);
+        play.Run(8);
+        Assert.Equal(0, Puppy.Cell.X);
+        Assert.True(Scenes.FindAll<MobbiPathMazePiece>().Select(piece => piece.Cell.Y).Distinct().Count() > 2);
+    }
+
+    [Fact]
+    public void It_runs_where_the_child_taps()
+    {
+        var tile = Scenes.FindAll<MobbiPathMazePiece>().First(piece => piece.Cell.X == 6);
+        play.Tap(Camera.Main!.ToScreen(tile.ImageTransform.Transform.Position).AsVector2()).Run(2);
+        Assert.Equal(tile.Cell, Puppy.Cell);
+    }
+}

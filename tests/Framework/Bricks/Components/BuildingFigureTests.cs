@@ -1,0 +1,156 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle.States;
+using Mobbi.Zelt.BrickBuilding;
+using static Mobbi.Props.HoldPosition;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class BuildingFigureTests
+{
+    readonly BuildingSite site = new();
+    readonly BrickBuildingTottle leo;
+
+    public BuildingFigureTests()
+    {
+        leo = site.Figure("Leo", -4);
+        Play.Run(Time.Step);
+    }
+
+    Play Play => site.Play;
+
+    BuildComponentTottle Piece => leo.Get<BuildComponentTottle>()!;
+
+    BuildComponentProp Cake(int bites)
+    {
+        var piece = site.Bring("Cake", 5, -3);
+        piece.Object.Get<BrickBuildingProp>()!.holdPosition = LeftHand;
+        piece.Object.With<Food>(food => food.numBitesRequiredToConsume = bites);
+        return piece;
+    }
+
+    [Fact]
+    public void It_is_glad_of_a_seat_on_the_building_if_it_still_has_it()
+    {
+        site.Put(leo, .5f, -1.9f);
+        Assert.Equal(("Plate Leo", true, "Celebrating"), (site.Anchored, leo.IsAttached, leo.Does()));
+        Play.RunUntil(() => leo.IsIdle);
+        int finger = site.Carry(leo, .5f, -1.7f);
+        Play.Run(.2f).Release(finger);
+        leo.Detach();
+        Play.Run(.1f);
+        Assert.Equal("Idle", leo.Does());
+    }
+
+    [Fact]
+    public void Thrown_it_flies_away_and_dropped_it_falls()
+    {
+        int finger = site.Carry(leo, -3, 1);
+        Play.Run(.2f).Release(finger);
+        Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", Play.DoesUntilIdle(leo));
+        Assert.Equal(-3, leo.Transform.Position.Y);
+
+        int thrown = 0;
+        leo.OnThrownAway += _ => thrown++;
+        finger = site.Carry(leo, -2, -1);
+        Play.Move(finger, Board.Pixel(0, 1), .15f).Release(finger);
+        Assert.Equal((1, false), (thrown, leo.IsTouchable));
+        float from = leo.Transform.Position.X;
+        Play.Run(.2f);
+        Assert.True(leo.Transform.Position.X > from + 1.5f && leo.Transform.Position.Y > .8f, $"{leo.Transform.Position}");
+        Play.Run(1);
+        Assert.False(leo.IsAlive());
+        Assert.Equal("", site.Loose);
+    }
+
+    [Fact]
+    public void Tossed_it_lands_on_its_feet_again()
+    {
+        leo.Transform.Position = new(-4, 0, 0);
+        leo.Toss();
+        Assert.True(leo.Get<Body>()!.IsFree);
+        Play.RunUntil(() => !leo.IsInAir);
+        Play.Run(Time.Step);
+        Assert.False(leo.Get<Body>()!.IsFree);
+        Assert.Equal("Landing", leo.Does());
+    }
+
+    [Fact]
+    public void Whoever_lives_here_only_hops_down_when_all_is_cleared_away()
+    {
+        site.Building.AddTottle(Piece);
+        var brick = site.Stand("Brick", 1.5f, -2);
+        var tom = site.Figure("Tom", -5);
+        Play.Run(Time.Step);
+        site.Put(leo, 1.5f, -.9f);
+        site.Put(tom, -1.5f, -1.9f);
+        Play.RunUntil(() => leo.IsIdle && tom.IsIdle);
+        Assert.Equal("Plate Brick Leo Tom", site.Anchored);
+        site.Building.ClearBricks();
+        Play.Run(.4f);
+        Assert.True(leo.Transform.Position.Y > -2.9f);
+        Play.Run(1);
+        Assert.False(brick.IsAlive() || tom.IsAlive());
+        Assert.Equal((new(1.5f, -3, 0), "Plate", "Leo", false), (leo.Transform.Position, site.Anchored, site.Loose, leo.IsSitting));
+        Assert.Equal([Piece], site.Building.PermenentTottles);
+    }
+
+    [Fact]
+    public void A_figure_that_a_finger_holds_above_a_brick_does_not_go_with_it()
+    {
+        site.Stand("Brick", 1.5f, -2);
+        int finger = site.Carry(leo, 1.5f, -.9f);
+        Play.Run(.3f);
+        Assert.True(leo.IsAttached);
+        site.Building.ClearBricks();
+        Play.Run(1);
+        Assert.True(leo.IsAlive() && !leo.IsAttached && leo.IsDragging);
+        Play.Release(finger).Run(2);
+        Assert.Equal(("Leo", -3), (site.Loose, leo.Transform.Position.Y));
+    }
+
+    [Fact]
+    public void It_comes_back_into_the_picture()
+    {
+        leo.Transform.Position = new(-8, -3, 0);
+        Play.Run(.5f);
+        Assert.Equal("DefaultSeek", leo.Does());
+        Play.RunUntil(() => leo.IsIdle);
+        // Between .3 and .6 of the way from the left edge to the right one, or half a unit before that.
+        Assert.InRange(leo.Transform.Position.X, -3.1f, 1.4f);
+        Assert.Equal("Leo_seek_target", Piece.SeekTarget.Name);
+    }
+
+    [Fact]
+    public void Nothing_is_left_of_what_it_has_eaten()
+    {
+        var cake = Cake(bites: 2);
+        cake.SetBaseAttachPoints([leo.Hand(LeftHand)]);
+        Play.Run(Time.Step);
+        var hand = leo.Hand(LeftHand).Transform.Position;
+        int finger = site.Carry(cake, hand.X, hand.Y);
+        Play.Run(.3f).Release(finger);
+        Assert.Equal(leo.Hand(LeftHand), cake.Object.Get<BaseProp>()!.AttachPoint);
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True(cake.IsAlive());
+            Play.Tap("Leo").RunUntil(() => leo.IsIdle);
+        }
+        Play.Run(.1f);
+        Assert.Equal((false, "Leo"), (cake.IsAlive(), site.Loose));
+
+        // Cleared away in the middle of a bite, it leaves an empty hand.
+        cake = Cake(bites: 3);
+        Play.Run(Time.Step);
+        leo.Hand(LeftHand).Attach(cake.Attachable!);
+        Play.Tap("Leo").Run(.2f);
+        Assert.Equal("Eating", leo.Does());
+        cake.ClearBuildComponent();
+        Assert.Equal(("Idle", false), (leo.Does(), leo.IsHoldingProp));
+        // What it holds goes with it.
+        leo.Hand(LeftHand).Attach(cake.Attachable!);
+        Piece.DestroyBuildComponent();
+        Play.Run(Time.Step);
+        Assert.False(cake.IsAlive());
+    }
+}

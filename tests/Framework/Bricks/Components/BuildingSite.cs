@@ -1,0 +1,114 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+using Mobbi.Zelt.BrickBuilding;
+using static Mobbi.Zelt.BrickBuilding.BuildComponent;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>
+/// A plate four units wide with its top at -2, on a floor at -3, before the camera of <see cref="Board"/>. Pieces are a unit high; figures sit on
+/// them, too. Things snap within 61 pixels.
+/// </summary>
+sealed class BuildingSite
+{
+    public BuildingSite(Action<BrickBuildingController>? set = null)
+    {
+        var floor = new SceneObject("Floor");
+        floor.Transform.Position = new(0, -3.5f, 0);
+        floor.With<BoxCollider>(box => box.Size = new(40, 1, 4));
+        Plate = Piece<BasePlate>("Plate", 0, -3, 4);
+        Building = new SceneObject("Building").With<BrickBuildingController>(building =>
+        {
+            building.basePlates = [Plate];
+            set?.Invoke(building);
+        });
+        Play.Run(2 * Time.Step);
+    }
+
+    public Play Play { get; } = Play.Open<Board>();
+
+    public BrickBuildingController Building { get; }
+
+    public BasePlate Plate { get; }
+
+    public string Anchored => Names(Building.AnchoredBricks);
+
+    public string Loose => Names(Building.LooseBricks);
+
+    public static string Names(IEnumerable<BuildComponent> pieces) => string.Join(" ", pieces.Select(piece => piece.Name));
+
+    /// <summary>One or two units wide, or four for plates. Its lower middle comes to the place.</summary>
+    public static T Piece<T>(string name, float x, float y, int wide = 1, bool isAsleep = false, Vector2[]? side = null) where T : BuildComponent, new()
+    {
+        var thing = new SceneObject(name, isActive: false);
+        thing.Transform.Position = new(x, y, 0);
+        thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(wide - .04f, .96f, .9f)));
+        thing.With<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(wide, 1), new(.5f, 0)));
+        float half = wide / 2f;
+        thing.With<Silhouette>(shape => shape.Corners = side ?? [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)]);
+        if (typeof(T) != typeof(BasePlate)) thing.With<BrickBuildingProp>();
+        var piece = thing.With<T>(piece => piece.baseTypeID = wide switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
+        foreach (var (kind, width) in new[] { (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Tottle, 1) })
+            piece.attachPointVariations.Add(new()
+            {
+                BaseTypeID = kind, BuildAttachPoints = [.. Enumerable.Range(0, Math.Max(wide - width + 1, 0)).Select(i =>
+                    thing.Child($"{kind} place", new(i - (wide - width) / 2f, 1, 0)).With<BuildAttachPoint>(point => point.shouldTriggerSit = kind == BaseType.Tottle))],
+            });
+        thing.IsActive = !isAsleep;
+        return piece;
+    }
+
+    /// <summary>A new piece that the building area knows.</summary>
+    public BuildComponentProp Bring(string name, float x, float y, int wide = 1, Vector2[]? side = null)
+    {
+        var piece = Piece<BuildComponentProp>(name, x, y, wide, side: side);
+        piece.SetData(Building);
+        // It stays where it is until somebody takes it.
+        piece.Object.Get<Body>()!.IsFree = false;
+        return piece;
+    }
+
+    /// <summary>A piece that is part of the building.</summary>
+    public BuildComponentProp Stand(string name, float x, float y, int wide = 1, Vector2[]? side = null)
+    {
+        var piece = Bring(name, 8, 8, wide, side);
+        Play.Run(Time.Step);
+        Building.SetComponentAttachPoints(piece);
+        foreach (var other in Building.AnchoredBricks) other.UpdateWorldOutline();
+        var prop = piece.Object.Get<BrickBuildingProp>()!;
+        prop.Transform.Position = new(x, y, 0);
+        prop.AttachToPoint(prop.NearestAttachPoint);
+        prop.Drop();
+        return piece;
+    }
+
+    public BrickBuildingTottle Figure(string name, float x, float y = -3)
+    {
+        var figure = Nursery.Figure<BrickBuildingTottle>(name, x, y, thing =>
+        {
+            thing.With<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(1), new(.5f, 0)));
+            thing.With<Body>(body => body.IsFree = false);
+            thing.With<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle).SetData(Building);
+            var hands = thing.GetAllBelow<PropHoldPoint>(inactive: true);
+            thing.Get<BrickBuildingTottle>()!.groundLevel = -3;
+            thing.Get<BrickBuildingTottle>()!.propHoldPointVariations.Add(new() { PropTypeId = BrickBuildingPropType.Cake, PropHoldPoints = hands });
+        });
+        return figure;
+    }
+
+    /// <summary>Takes a thing by its middle, so that its lower middle comes to a place.</summary>
+    public int Carry(Component thing, float x, float y, float seconds = .5f)
+    {
+        int finger = Play.Press(Pixel(thing.Transform.Position.X, thing.Transform.Position.Y + .5f));
+        Play.Move(finger, Pixel(x, y + .5f), seconds);
+        return finger;
+    }
+
+    /// <summary>Carries it there, waits until it has clicked in, and lets go.</summary>
+    public void Put(Component thing, float x, float y)
+    {
+        int finger = Carry(thing, x, y);
+        Play.Run(.3f).Release(finger).Run(.1f);
+    }
+}

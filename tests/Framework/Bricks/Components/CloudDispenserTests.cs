@@ -1,0 +1,191 @@
+using Mobbi;
+using Mobbi.UI;
+using Mobbi.Zelt.BrickBuilding;
+using static Toybox.Framework.Tests.Board;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>A cloud 200 pixels high along the upper edge, with two slots.</summary>
+public sealed class CloudDispenserTests
+{
+    static readonly Picture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Picture.OfPixels(1, 1, new byte[4]))];
+
+    readonly BuildingSite site = new();
+    readonly BrickBuildingDispenserController cloud;
+    readonly BrickBuildingUIElement red;
+    readonly BrickBuildingClearBricksUI vacuum;
+    readonly Place place;
+
+    sealed class Place : Component, IActiveSceneCheck, ITimeOutController
+    {
+        public string told = "";
+
+        public bool IsActiveScene { get; set; } = true;
+
+        public void ResetTimeout() => told += "reset ";
+
+        public void CancelTimeout() => told += "cancel ";
+    }
+
+    public CloudDispenserTests()
+    {
+        place = new SceneObject("Place").With<Place>();
+        var root = new SceneObject("Menu").With<UiRoot>(root => root.ReferenceSize = new(1280, 720));
+        var group = root.Rect.Add("Cloud", new(1280, 200), anchor: new(.5f, 1));
+        group.With<UiImage>();
+        var content = group.Add("Content", new(1600, 200), anchor: new(0, .5f));
+        var strip = group.With<MultiEventMultiTouchScrollRect>(strip => (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
+        red = Slot(content, 300, "Red", "Green", "Blue");
+        var sounds = root.With<BrickBuildingSoundPlayer>();
+        cloud = root.With<BrickBuildingDispenserController>(cloud =>
+        {
+            (cloud.cloudDispenserGroup, cloud.scrollRect, cloud.canvasScaler) = (group, strip, root);
+            (cloud.sceneCheckObject, cloud.timeoutControllerObject, cloud.brickBuildingSoundPlayer) = (place, place, sounds);
+            (cloud.UIElements, cloud.brickBuildingController, cloud.zSpawnPlane) = ([red, Slot(content, 600, "Other")], site.Building, 0);
+        });
+        var button = root.Rect.Add("Vacuum", new(100), anchor: new(1, 0));
+        vacuum = button.With<BrickBuildingClearBricksUI>(vacuum => (vacuum.sceneCheckObject, vacuum.brickBuildingController, vacuum.clearBricksImage)
+            = (place, site.Building, button.With<UiImage>()));
+        button.With<UiButton>(button => button.Clicked += vacuum.ClearBricks);
+        site.Building.brickBuildingClearBricksUI = vacuum;
+        Play.Run(Time.Step);
+        cloud.HandleTransitionComplete();
+        Play.Run(1.2f);
+        place.told = "";
+    }
+
+    Play Play => site.Play;
+
+    static BrickBuildingUIElement Slot(UiRect content, float x, params string[] names)
+    {
+        var rect = content.Add($"{names[0]} slot", new(160), new(x, 0), new(0, .5f));
+        rect.With<UiImage>();
+        return rect.With<BrickBuildingUIElement>(slot => slot.prefabs = [.. names.Select((name, i) => new CloudDispenserUIElement.Prefab
+        {
+            PrefabTransform = BuildingSite.Piece<BuildComponentProp>(name, 0, 0, isAsleep: true).Transform, Sprite = pictures[i],
+        })]);
+    }
+
+    // Slots stand 100 pixels below the upper edge.
+    static Vector2 On(float x) => new(x, 620);
+
+    static BuildComponentProp[] Pieces(string name) => [.. Scenes.FindAll<BuildComponentProp>().Where(piece => piece.Name == name)];
+
+    [Fact]
+    public void A_drag_out_of_the_cloud_goes_on_as_the_drag_of_a_new_piece_while_other_fingers_play()
+    {
+        var other = site.Bring("Old", 4, -3);
+        Play.Run(Time.Step);
+        int carrying = site.Carry(other, 4, 0), finger = Play.Press(On(380));
+        Play.Move(finger, On(380) - new Vector2(0, 40), .1f);
+        Assert.Empty(Pieces("Red"));
+        Play.Move(finger, On(380) - new Vector2(0, 100), .1f);
+        var piece = Assert.Single(Pieces("Red"));
+        Assert.True(piece.IsDragging && other.IsDragging && !cloud.scrollRect!.IsDragged);
+        Assert.Equal("Old Red", site.Loose);
+        Play.Move(carrying, Pixel(5, 1.5f), .2f).Move(finger, Pixel(2, 1), .2f);
+        Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
+        Assert.Equal(5, other.Transform.Position.X, .02f);
+
+        Play.Move(finger, Pixel(.5f, -1.9f), .3f).Run(.3f).Release(finger);
+        Assert.Equal(("Plate Red", "Old", true), (site.Anchored, site.Loose, other.IsDragging));
+        Play.Release(carrying).Run(.1f);
+        // The end of the drag was no click on the slot.
+        Assert.Empty(Pieces("Green"));
+    }
+
+    [Theory]
+    [InlineData(5, -60, true, false)]
+    [InlineData(-60, 5, false, true)]
+    [InlineData(-70, -60, false, true)]
+    [InlineData(0, 60, false, true)]
+    // So quick that it has left the slot when it begins to be a drag.
+    [InlineData(0, -90, true, false, 0)]
+    public void A_drag_pulls_a_piece_out_or_scrolls(float x, float y, bool isOut, bool scrolls, float seconds = .1f)
+    {
+        int finger = Play.Press(On(380));
+        Play.Move(finger, On(380) + new Vector2(x, y), seconds).Move(finger, On(380) + 1.7f * new Vector2(x, y), seconds);
+        Assert.Equal(isOut ? 1 : 0, Pieces("Red").Length);
+        Assert.Equal(scrolls, cloud.scrollRect!.IsDragged);
+        Play.Release(finger);
+        Assert.False(cloud.scrollRect.IsDragged);
+        Assert.Equal("cancel " + (isOut ? "reset " : "") + "reset ", place.told);
+    }
+
+    [Fact]
+    public void A_tap_lets_the_next_piece_fall_out()
+    {
+        red.spawnZ = -1;
+        foreach (string name in new[] { "Red", "Green", "Blue", "Red" })
+        {
+            red.shouldOverrideSpawnPosition = name == "Blue";
+            Play.Tap(On(380));
+            var piece = Pieces(name)[^1];
+            Assert.Equal(name == "Blue" ? -1 : 0, piece.Transform.Position.Z, 1e-3f);
+            Assert.True(Sound.IsPlaying("sfx_rem_mobbi_item_appear", piece.Transform));
+            Assert.Equal(site.Building, piece.BuildingController);
+            Play.Run(.6f);
+            Assert.True(piece.Transform.Position.Y < 2);
+        }
+        Assert.Same(pictures[1], red.Image!.Picture);
+        Assert.Equal(1, red.Transform.LocalScale.X, 1e-5f);
+
+        // By code it follows no finger, and nobody is told.
+        red.OnItemSpawned += _ => Assert.Fail("told");
+        var green = red.SpawnBrick(new(3, 1, 0));
+        Assert.Equal(("Green", new(3, 1, 0), site.Building), (green.Name, green.Position, green.Get<BuildComponent>()!.BuildingController));
+    }
+
+    [Fact]
+    public void It_gives_nothing_while_there_is_no_room()
+    {
+        site.Building.maxBricks = 1;
+        Play.Tap(On(380)).Run(.5f);
+        Assert.Equal((false, .55f), (red.IsUIEnabled, MathF.Round(red.Image!.Alpha, 2)));
+        Play.Tap(On(380)).Touch(On(380), 2, On(380) - new Vector2(0, 90));
+        Assert.Single(site.Building.LooseBricks);
+        site.Building.maxBricks = 5;
+        Play.Run(.5f).Tap(On(380));
+        Assert.Equal((1, 2), (MathF.Round(red.Image.Alpha, 2), site.Building.LooseBricks.Count));
+    }
+
+    [Fact]
+    public void It_comes_and_goes_with_the_child()
+    {
+        var group = cloud.cloudDispenserGroup!;
+        Assert.Equal(0, group.AnchoredPosition.Length(), 1e-3f);
+        cloud.HandleTransitionAway();
+        Assert.Equal("cancel ", place.told);
+        Assert.True(Sound.IsPlaying("sfx_rem_brick_dispenser_click"));
+        Play.Run(.6f);
+        Assert.InRange(group.AnchoredPosition.Y, 340, 379);
+        Play.Run(.1f);
+        Assert.Equal(380, group.AnchoredPosition.Y, 1e-3f);
+        // It dips on its way.
+        cloud.HandleTransition(Vector2.Zero, new(0, 100), 1);
+        Play.Run(1 - MathF.Sqrt(.5f));
+        Assert.Equal(50 - 135, group.AnchoredPosition.Y, 2f);
+
+        cloud.HandleTimeout();
+        Assert.True(Sound.IsPlaying("sfx_rem_mobbi_prompt_01"));
+        Play.Run(.1f);
+        Assert.NotEqual(0, red.Transform.LocalAngles.Z);
+    }
+
+    [Fact]
+    public void The_vacuum_appears_when_there_is_something_to_clear_away()
+    {
+        UiImage image = vacuum.clearBricksImage!;
+        (float, bool) Look() => (MathF.Round(image.Alpha, 1), image.ReceivesTouches);
+        Assert.Equal((0, false), Look());
+        Play.Run(7);
+        Assert.Equal((.4f, false), Look());
+        Play.Tap(On(380)).Run(2);
+        Assert.Equal((1, true), Look());
+        Play.Tap(new Vector2(1230, 50)).Run(1);
+        Assert.Equal("", site.Loose);
+        place.IsActiveScene = false;
+        Play.Run(.5f);
+        Assert.Equal((0, false), Look());
+    }
+}

@@ -1,0 +1,80 @@
+using Mobbi.Mazes;
+using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>A board of seven by three cells; each is a unit of the world and 75 pixels of the screen.</summary>
+sealed class MazeBoard : Scene
+{
+    const float Cell = 150;
+
+    public UiRect Board { get; private set; } = null!;
+
+    public MobbiMazeSettings Settings { get; private set; } = null!;
+
+    public MazePiecePool Pool { get; private set; } = null!;
+
+    public MobbiDraggableMazePiece Player { get; private set; } = null!;
+
+    public Dictionary<(int, int), MobbiMazePiece> Tiles { get; } = [];
+
+    protected override void Build()
+    {
+        var eye = Add<Camera>(new(0, 0, -10), "Camera");
+        eye.FlatSize = 4.8f;
+        var root = Add("Canvas").With<UiRoot>(root =>
+            (root.Camera, root.ReferenceSize, root.Match, root.PlaneDistance) = (eye, new(2560, 1440), 1, 10));
+        Board = root.Rect.Add("Board", new(7 * Cell, 3 * Cell));
+        Board.Pivot = default;
+        Board.AnchoredPosition = new(-3.5f * Cell, -1.5f * Cell);
+        Settings = Add<MobbiMazeSettings>();
+        (Settings.mazeParent, Settings.mazeSize) = (Board, new(7, 3));
+        Pool = new(Template<MobbiDraggableMazePiece>("Player", 120, piece =>
+        {
+            piece.With<SlidingBox>(box => box.Layers = 1u << MobbiDraggableMazePiece.WallLayer);
+            piece.With<Body>(body => body.IsFree = false);
+            (piece.ParentTransform, piece.MazeCamera, piece.Settings) = (Board, eye, Settings);
+            piece.raycastPoint = piece.Object.Child("Eye", new(Cell / 2, Cell / 2, 0)).Transform;
+        }), Template<MobbiTargetMazePiece>("Target", 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true), Template<MobbiPathMazePiece>("Path", 0),
+            Template<MobbiWallMazePiece>("Wall", Cell), Board.Transform);
+        Pool.Init(21);
+    }
+
+    /// <param name="rows">The uppermost first: # is a wall, P the player, T the target.</param>
+    public void Lay(params string[] rows)
+    {
+        foreach (var piece in Tiles.Values) Pool.ReturnPiece(piece);
+        Tiles.Clear();
+        for (int y = 0; y < rows.Length; y++)
+            for (int x = 0; x < rows[y].Length; x++)
+            {
+                MobbiMazePiece tile = rows[^(y + 1)][x] switch
+                {
+                    '#' => Pool.GetWall(), 'T' => Pool.GetTarget(), 'P' => Player = Pool.GetPlayer(), _ => Pool.GetPath(),
+                };
+                tile.Cell = new() { X = x, Y = y };
+                tile.Position = Settings.MazeCellToPosition(tile.Cell);
+                Tiles[(x, y)] = tile;
+            }
+        Player.Transform.MoveToFront();
+        Player.Init();
+    }
+
+    static Vector2 Middle(int x, int y) => new(640 + 75 * (x - 3), 360 + 75 * (y - 1));
+
+    public Vector2 this[int x, int y] => Middle(x, y);
+
+    SceneObject Template<T>(string name, float collider, Action<T>? set = null) where T : MobbiMazePiece, new()
+    {
+        var thing = Add("Templates").Child(name);
+        thing.IsActive = false;
+        var rect = thing.With<UiRect>(rect => (rect.AnchorLow, rect.AnchorHigh, rect.Pivot, rect.Size) = (default, default, default, new(Cell)));
+        rect.Add("Holder", new(Cell)).Add("Image", new(Cell)).With<UiImage>();
+        var piece = thing.With<T>();
+        if (collider > 0)
+            thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(Cell / 2, Cell / 2, 0), new(collider, collider, Cell)));
+        if (piece is MobbiWallMazePiece or MobbiTargetMazePiece) thing.Layer = MobbiDraggableMazePiece.WallLayer;
+        set?.Invoke(piece);
+        return thing;
+    }
+}

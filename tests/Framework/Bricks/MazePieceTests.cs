@@ -1,0 +1,211 @@
+using Mobbi.Mazes;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class MazePieceTests
+{
+    readonly MazeBoard board = new();
+    readonly Play play;
+    readonly List<string> told = [];
+
+    public MazePieceTests()
+    {
+        play = Play.Open(board);
+        board.Lay(
+            "###.###",
+            "P.....T",
+            "#.#####");
+        play.Run(2 * Time.Step);
+        Player.OnStartDrag += () => told.Add("drag");
+        Player.OnEndDrag += () => told.Add("drop");
+        Player.OnTap += _ => told.Add("tap");
+        Player.OnStartProgrammaticMove += () => told.Add("go");
+        Player.OnEndProgrammaticMove += () => told.Add("stop");
+        Player.OnInviteToPlay += () => told.Add("play");
+        Player.OnCollision += (_, other) => told.Add(other.Name);
+    }
+
+    MobbiDraggableMazePiece Player => board.Player;
+
+    (int, int) Cell => (Player.Cell.X, Player.Cell.Y);
+
+    string Told
+    {
+        get
+        {
+            string all = string.Join(", ", told);
+            told.Clear();
+            return all;
+        }
+    }
+
+    [Fact]
+    public void A_finger_leads_it_from_cell_to_cell_until_the_target()
+    {
+        int finger = play.Press(board[0, 1]);
+        play.Move(finger, board[3, 1], 1).Run(.2f);
+        Assert.Equal((3, 1), Cell);
+        Assert.Equal(new(450, 150, 0), Player.Position);
+        play.Move(finger, board[3, 2], .3f).Run(.2f);
+        Assert.Equal((3, 2), Cell);
+        // Walls hold it.
+        play.Move(finger, board[5, 2], .3f).Run(.2f);
+        Assert.Equal((3, 2), Cell);
+        Assert.Contains("WallPiece", Told);
+        play.Move(finger, board[3, 2], .3f).Move(finger, board[3, 1], .3f).Move(finger, board[6, 1], 1).Run(.2f);
+        Assert.Equal((6, 1), Cell);
+        Assert.Contains("TargetPiece", Told);
+        Assert.False(Player.IsInteractable);
+        play.Move(finger, board[3, 1], .3f).Release(finger).Run(.2f);
+        Assert.Equal((6, 1), Cell);
+    }
+
+    [Fact]
+    public void A_finger_that_runs_away_leaves_it_behind()
+    {
+        int finger = play.Press(board[0, 1]);
+        play.Move(finger, board[4, 1], 0).Run(.3f);
+        Assert.Equal((0, 1), Cell);
+        play.Move(finger, board[2, 1], 0).Run(.3f);
+        Assert.Equal((2, 1), Cell);
+        play.Release(finger);
+        Assert.True(Player.IsInteractable);
+        Assert.Equal("drag, drop", Told);
+    }
+
+    [Fact]
+    public void A_short_touch_is_a_tap_and_a_second_finger_changes_nothing()
+    {
+        play.Tap(board[0, 1]);
+        Assert.Equal("drag, tap, drop", Told);
+        int first = play.Press(board[0, 1]);
+        play.Run(.3f);
+        int second = play.Press(board[0, 1]);
+        play.Run(.3f).Release(second);
+        Assert.Equal("drag", Told);
+        play.Release(first);
+        Assert.Equal("drop", Told);
+    }
+
+    [Fact]
+    public void Buttons_push_it_up_to_a_wall_and_not_into_one()
+    {
+        Player.MoveUp();
+        Assert.Equal("", Told);
+        Player.MoveRight();
+        play.Run(.55f);
+        Player.MoveRight();
+        Player.StopMoving();
+        Assert.Equal("go, stop", Told);
+        play.Run(.1f);
+        Assert.Equal(new(300, 150, 0), Player.Position);
+    }
+
+    [Theory]
+    [InlineData(4, 1, 4, "go, stop")]
+    [InlineData(3, 2, 0, "")]
+    // A wall stands before it.
+    [InlineData(0, 0, 0, "")]
+    public void Sent_to_a_tile_it_glides_along_a_free_row(int x, int y, int arrives, string expected)
+    {
+        Player.TryMoveToMazePiece(board.Tiles[(x, y)]);
+        play.Run(1.2f);
+        Assert.Equal((arrives, 1), Cell);
+        Assert.Equal(expected, Told);
+        Assert.True(Player is { IsInteractable: true, IsMovingProgrammatically: false });
+    }
+
+    [Fact]
+    public void Step_by_step_it_goes_where_there_is_no_wall()
+    {
+        foreach (var direction in new[]
+        {
+            MazeDirection.Right, MazeDirection.Up, MazeDirection.None, MazeDirection.Down, MazeDirection.Up, MazeDirection.Left,
+        })
+        {
+            Player.MoveOneSquare(direction);
+            play.Run(.3f);
+        }
+        Assert.Equal((0, 1), Cell);
+        Assert.Equal("go, stop, go, stop, go, stop, go, stop", Told);
+    }
+
+    [Fact]
+    public void Gliding_onto_the_target_ends_all_and_the_next_maze_can_be_played()
+    {
+        Player.TryMoveToMazePiece(board.Tiles[(6, 1)]);
+        play.Run(2);
+        Assert.Equal("go, TargetPiece", Told);
+        Assert.Equal(new(900, 150, 0), Player.Position);
+        Assert.True(Player is { IsInteractable: false, IsMovingProgrammatically: false });
+        Player.Hide();
+        Player.Show();
+        Player.Position = default;
+        play.Run(Time.Step);
+        Player.MoveOneSquare(MazeDirection.Up);
+        Assert.Equal("go", Told);
+    }
+
+    [Fact]
+    public void It_comes_in_from_the_left_and_shows_itself_before_it_can_be_moved()
+    {
+        bool hasArrived = false;
+        Player.MoveOntoBoard(() => hasArrived = true);
+        Assert.True(Player.Position.X < -600);
+        play.Run(.2f).Tap(board[0, 1]);
+        play.RunUntil(() => told.Contains("play"), atMost: 3);
+        Assert.Equal("go, go, stop, stop, play", Told);
+        Assert.Equal(new(0, 150, 0), Player.Position);
+        play.Run(.3f);
+        Assert.InRange(Player.ImageTransform.Transform.LocalScale.X, 1.8f, 2.5f);
+        Player.MoveRight();
+        play.Run(.8f);
+        Assert.True(hasArrived);
+        Assert.Equal(1, Player.ImageTransform.Transform.LocalScale.X, 1e-3f);
+        Assert.Equal("", Told);
+        Player.MoveRight();
+        Assert.Equal("go", Told);
+    }
+
+    [Fact]
+    public void Tiles_tell_that_they_were_tapped()
+    {
+        MobbiMazePiece? tapped = null;
+        board.Tiles[(2, 1)].OnTap += piece => tapped = piece;
+        play.Tap(board[2, 1]);
+        Assert.Same(board.Tiles[(2, 1)], tapped);
+    }
+
+    [Fact]
+    public void The_pool_lends_each_piece_once()
+    {
+        var path = board.Tiles[(1, 1)];
+        board.Pool.ReturnPiece(path);
+        board.Pool.ReturnPiece(path);
+        Assert.False(path.Object.IsActive);
+        var lent = Enumerable.Range(0, 21).TakeWhile(_ => true).Select(_ =>
+        {
+            try { return board.Pool.GetPath(); }
+            catch (InvalidOperationException) { return null; }
+        }).OfType<MobbiMazePiece>().ToList();
+        Assert.Equal(lent.Count, lent.Distinct().Count());
+        Assert.Contains(path, lent);
+        Assert.All(lent, piece => Assert.True(piece.Object.IsActive && piece.Name == "PathPiece"));
+        Assert.Throws<InvalidOperationException>(board.Pool.GetTarget);
+
+        var wall = board.Tiles[(0, 0)];
+        board.Pool.ReturnPiece(wall);
+        board.Pool.Dispose();
+        play.Run(Time.Step);
+        Assert.False(wall.IsAlive());
+        Assert.True(path.IsAlive());
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, 0)]
+    [InlineData(-20, -1, 0, 0)]
+    [InlineData(900, 300, 6, 2)]
+    [InlineData(449, 150, 2, 1)]
+    public void Places_on_the_board_belong_to_cells(float x, float y, int column, int row) =>
+        Assert.Equal(new MazeCell { X = column, Y = row }, board.Settings.PositionToMazeCell(new(x, y, 0)));
+}

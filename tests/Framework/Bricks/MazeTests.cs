@@ -1,0 +1,125 @@
+using Mobbi.Mazes;
+using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class MazeTests
+{
+    readonly MobbiMazeGenerator generator = new(11, 9);
+
+    public MazeTests() => World.Start();
+
+    static MazeCell PlayerOf(MazeCell[,] maze) => maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Player);
+
+    static string Row(MazeCell[,] maze, int row) => string.Concat(Enumerable.Range(0, maze.GetLength(1)).Select(x => maze[row, x].Value));
+
+    [Fact]
+    public void Every_stored_maze_leads_from_the_left_edge_to_the_right_one()
+    {
+        foreach (var type in new[] { MazeType.Easy, MazeType.Medium, MazeType.Hard })
+        {
+            var mazes = generator.Take(10, type);
+            Assert.Equal(5, mazes.Count);
+            Assert.All(mazes, maze =>
+            {
+                Assert.Equal((9, 11), (maze.GetLength(0), maze.GetLength(1)));
+                Assert.Equal(0, PlayerOf(maze).X);
+                Assert.Equal(10, maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Target).X);
+                Assert.True(MobbiMazeGenerator.GetSolution(maze, PlayerOf(maze)));
+                Assert.Equal(("11111111111", "11111111111"), (Row(maze, 0), Row(maze, 8)));
+            });
+        }
+        Assert.Empty(generator.Take(3, MazeType.Invalid));
+    }
+
+    [Fact]
+    public void The_first_ones_of_a_kind_come_in_any_order()
+    {
+        var first = Enumerable.Range(0, 20).Select(_ => generator.Take(2, MazeType.Easy).Select(maze => PlayerOf(maze).Y).ToArray()).ToArray();
+        Assert.All(first, rows => Assert.Equal([1, 2], rows.Order()));
+        Assert.Equal(2, first.Select(rows => rows[0]).Distinct().Count());
+
+        generator.SetPredefinedMazes([new() { Type = MazeType.Easy, Data = MobbiMazeGenerator.OnboardingMap }]);
+        Assert.Equal("20000000003", Row(Assert.Single(generator.Take(5, MazeType.Easy)), 4));
+        Assert.Throws<InvalidOperationException>(() => generator.GetMaze(MazeType.Hard));
+        generator.SetPredefinedMazes(null);
+        Assert.Equal(5, generator.Take(5, MazeType.Hard).Count);
+    }
+
+    [Theory]
+    [InlineData(11, 9)]
+    [InlineData(7, 7)]
+    [InlineData(25, 15)]
+    public void New_mazes_have_a_way_and_closed_edges(int width, int height)
+    {
+        foreach (var maze in new MobbiMazeGenerator(width, height).Take(30, MazeType.Random))
+        {
+            var player = PlayerOf(maze);
+            var target = maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Target);
+            Assert.Equal((0, width - 1), (player.X, target.X));
+            Assert.All([player.Y, target.Y], y => Assert.InRange(y, 3, height - 4));
+            Assert.True(MobbiMazeGenerator.GetSolution(maze, player));
+            Assert.All(maze.Cast<MazeCell>().Where(cell => cell.X == 0 || cell.Y == 0 || cell.X == width - 1 || cell.Y == height - 1),
+                cell => Assert.True(cell.Value == CellType.Wall || cell == player || cell == target));
+        }
+    }
+
+    [Theory]
+    [InlineData(6, 9)]
+    [InlineData(9, 3)]
+    public void Sizes_without_room_for_a_maze_are_refused(int width, int height) =>
+        Assert.Throws<InvalidOperationException>(() => new MobbiMazeGenerator(width, height).GetRandomMaze());
+
+    [Fact]
+    public void The_solution_is_marked_up_to_the_target()
+    {
+        var maze = generator.DataToMaze(MobbiMazeGenerator.OnboardingMap);
+        Assert.True(MobbiMazeGenerator.GetSolution(maze, maze[4, 0]));
+        Assert.Equal(Enumerable.Range(0, 10).Select(x => (x, 4)), maze.SolutionCells().Select(cell => (cell.X, cell.Y)));
+        maze[4, 5].Value = CellType.Wall;
+        Assert.False(MobbiMazeGenerator.GetSolution(maze, maze[4, 0]));
+        Assert.Empty(maze.SolutionCells());
+    }
+
+    [Theory]
+    [InlineData(3, 5, MoveDirection.Right)]
+    [InlineData(1, 5, MoveDirection.Left)]
+    [InlineData(2, 5, MoveDirection.Up)]
+    [InlineData(2, 1, MoveDirection.Down)]
+    [InlineData(2, 2, MoveDirection.None)]
+    public void Sideways_goes_before_up_and_down(int x, int y, MoveDirection expected) =>
+        Assert.Equal(expected, MobbiMazeGenerator.GetDirection(new() { X = 2, Y = 2 }, new() { X = x, Y = y }));
+
+    [Fact]
+    public void Cells_are_equal_by_their_place()
+    {
+        MazeCell path = new() { X = 3, Y = 4 }, wall = path with { Value = CellType.Wall };
+        Assert.True(path == wall && path.Equals(wall) && path.GetHashCode() == wall.GetHashCode());
+        Assert.False(path.Equals((object)wall));
+        Assert.True(path.Equals((object)(path with { })));
+        Assert.Equal("[MazeCell] (3, 4)", path.ToString());
+        Assert.Equal(unchecked(3 * -1521134295 + 4 - 393098621), path.GetHashCode());
+        Assert.Equal(25, MazeCell.DistanceSquared(path, default));
+    }
+
+    [Fact]
+    public void Looks_of_walls_are_picked_by_their_weights()
+    {
+        Picture[] looks = [.. Enumerable.Range(0, 3).Select(_ => Picture.OfPixels(1, 1, new byte[4]))];
+        List<WeightedObstacle> theme = [new(10, looks[0]), new(0, looks[1]), new(90, looks[2])];
+        var picked = Enumerable.Range(0, 1000).Select(_ => theme.RandomWeightedSprite(100)).ToArray();
+        Assert.InRange(picked.Count(look => look == looks[0]), 60, 140);
+        Assert.DoesNotContain(looks[1], picked);
+        Assert.Throws<ArgumentOutOfRangeException>(() => theme.GetRange(0, 2).RandomWeightedSprite(1_000_000_000));
+    }
+
+    [Fact]
+    public void The_list_gives_its_first_or_something_else()
+    {
+        List<string> list = ["a", "b"];
+        Assert.Equal("a", list.FirstOrAlternative(() => "c"));
+        Assert.Equal("b", list.FirstOrAlternative(() => "c"));
+        Assert.Equal("c", list.FirstOrAlternative(() => "c"));
+        Assert.Empty(list);
+    }
+}

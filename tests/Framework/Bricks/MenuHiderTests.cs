@@ -1,0 +1,33 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class MenuHiderTests
+{
+    [Fact]
+    public void The_menu_comes_from_above_leaves_with_the_view_and_is_gone_far_away()
+    {
+        var row = new Row(5);
+        var play = row.Open();
+        var menu = new SceneObject("Menu").With<UiRoot>().Rect.Add("Strip", new(1280, 100), anchor: new(.5f, 1));
+        var hider = new SceneObject("Hider").With<BlocksMenuTransitionHider>(hider => hider.menuRect = menu);
+        play.Run(Time.Step);
+        Assert.InRange(menu.AnchoredPosition.Y, 80, 100);
+        play.Run(.25f);
+        Assert.InRange(menu.AnchoredPosition.Y, 10, 40);
+        play.Run(.3f);
+        Assert.Equal(Vector2.Zero, menu.AnchoredPosition);
+
+        row.System.SetFloatTransitionValue(.25f);
+        play.Run(Time.Step);
+        Assert.Equal(-300, menu.AnchoredPosition.X, .5f);
+        Assert.Equal(200, menu.AnchoredPosition.Y, .5f);
+        Assert.True(hider.IsAlive());
+        for (int i = 0; i < 2; i++)
+        {
+            row.System.TransitionRight();
+            play.Run(.1f).RunUntil(() => row.IsStill);
+        }
+        Assert.False(hider.IsAlive());
+    }
+}

@@ -1,0 +1,51 @@
+using LocalisationConfig.ScriptLocalisation;
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class TermTests
+{
+    public TermTests()
+    {
+        World.Start();
+        Preferences.DeleteAll();
+    }
+
+    [Fact]
+    public void The_list_is_whole()
+    {
+        Assert.Equal((1261, 1261), (Terms.All.Count, Terms.All.Distinct().Count()));
+        var sizes = typeof(LocalizationKey).GetNestedTypes().ToDictionary(category => category.Name, category => category.GetProperties().Length);
+        Assert.Equal(66, sizes.Count);
+        Assert.Equal([45, 57, 34, 9, 31, 13, 15, 18, 22, 17, 9], [sizes["UI"], sizes["Credits"], sizes["PC_Help_Section"], sizes["Default"],
+            sizes["WorldAnimals"], sizes["DinoWorld"], sizes["CreativeBuilding"], sizes["DoctorDoctor"], sizes["UnderTheSea"], sizes["WinterHoliday"],
+            sizes["Puzzle_FreeGift_5"]]);
+        var spoken = typeof(ScriptTerms).GetNestedTypes().ToDictionary(category => category.Name, category => category.GetFields().Length);
+        Assert.Equal((9, 235, 44, 33, 29), (spoken.Count, spoken.Values.Sum(), spoken["UI"], spoken["Credits"], spoken["PC_Help_Section"]));
+    }
+
+    [Fact]
+    public void Accessors_ask_for_the_keys_under_which_texts_stand()
+    {
+        Assert.Equal(["UI/app-rating_message", "app_name", "Puzzle_Bath/activity_1-liner", "FireRescue/WUASlide_header", "UnderTheSea/treasire_hunt_family_play_1",
+            "LearningLabels/eq_play_idea"], [LocalizationKey.UI.app_rating_message, LocalizationKey.Default.app_name, LocalizationKey.Puzzle_Bath.activity_1_liner,
+            LocalizationKey.FireRescue.WUASlide_header, LocalizationKey.UnderTheSea.treasire_hunt_family_play_1, LocalizationKey.LearningLabels.eq_play_idea]);
+        Assert.Equal("ParentCenter/report_today-time_minutes", ScriptTerms.ParentCenter.report_today_time_minutes);
+
+        Assets.Add("Texts/English", () => """{ "UI/ui_yes": "Yes", "UI/app-rating_message": "Nice, {0}?", "app_name": "Toys" }""");
+        Assets.Add("Texts/German", () => """{ "UI/ui_yes": "Ja" }""");
+        Assert.Equal(("Yes", "Nice, {0}?", "Toys", ""), (ScriptLocalization.UI.ui_yes, ScriptLocalization.UI.app_rating_message, ScriptLocalization.app_name,
+            ScriptLocalization.UI.ui_no));
+        Languages.Current = "German";
+        Assert.Equal(("Ja", "Ja"), (ScriptLocalization.UI.ui_yes, LocalizationValue.UI.ui_yes));
+    }
+
+    [Fact]
+    public void Half_a_translation_is_not_offered()
+    {
+        string whole = $$"""{ {{string.Join(',', Terms.OnScreen.Select(term => $"\"{term}\": \"…\""))}} }""";
+        Assets.Add("Texts/German", () => whole);
+        Assets.Add("Texts/French", () => whole.Replace("UI/ui_yes", "UI/ui_oui"));
+        Assert.Equal(["English", "German"], Languages.Complete.Select(language => language.Name));
+    }
+}

@@ -1,0 +1,80 @@
+using Mobbi.UI;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class GestureTests
+{
+    readonly UiRoot root;
+    readonly Play play;
+
+    public GestureTests()
+    {
+        play = Play.Open(new Empty());
+        Screen.Resize(1280, 720);
+        root = new SceneObject("Screen").With<UiRoot>();
+        root.ReferenceSize = new(1280, 720);
+    }
+
+    sealed class Empty : Scene
+    {
+        protected override void Build() => Add<Camera>();
+    }
+
+    /// <summary>So many pixels in each frame.</summary>
+    void Stroke(params int[] steps)
+    {
+        var at = new Vector2(640, 360);
+        int finger = play.Press(at);
+        foreach (int step in steps) play.Move(finger, at += new Vector2(step, 0), 0);
+        play.Release(finger).Run(.05f);
+    }
+
+    [Theory]
+    [InlineData("Left", -20, -20, -20, -20, -20, -20)]
+    [InlineData("Right", 20, 20, 20, 20, 20, 20)]
+    // Slow, but sideways it is.
+    [InlineData("Right", 3, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3)]
+    [InlineData("none", 5)]
+    // It stops before it is lifted.
+    [InlineData("none", 60, 60, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0)]
+    public void Swipes_are_told_from_other_touches(string told, params int[] steps)
+    {
+        var area = root.Rect.Add("Area").Fill();
+        area.With<UiImage>();
+        var heard = new List<string>();
+        var swipe = area.With<SwipeGesture>(gesture => gesture.minSwipeSpeed = 100);
+        swipe.Swiped += way => heard.Add($"{way}");
+        swipe.CancelledSwipe += () => heard.Add("none");
+        play.Run(.1f);
+        Stroke(steps);
+        Assert.Equal([told], heard);
+    }
+
+    [Fact]
+    public void Panels_are_flicked_tapped_and_dragged_past_the_end()
+    {
+        var area = root.Rect.Add("Area").Fill();
+        area.With<UiImage>();
+        var row = area.With<FlickNavigation>(row => (row.wraperRect, row.defaultCanvasHeight) = (area, 720));
+        for (int i = 0; i < 3; i++) row.panels.Add(area.Add($"Panel {i}", new(800, 400)));
+        var settled = new List<int>();
+        row.onPanelsSettle += settled.Add;
+        play.Run(.1f);
+        float spacing = row.panels[1].AnchoredPosition.X;
+        Stroke(-30, -30, -30, -30, -30);
+        play.Run(1);
+        Assert.Equal([0, 1], settled);
+        Assert.Equal(-spacing, row.panels[0].AnchoredPosition.X, .01f);
+
+        play.Tap(new Vector2(1270, 360)).Run(1);
+        Assert.Equal([0, 1, 2], settled);
+
+        int finger = play.Press(new Vector2(640, 360));
+        play.Move(finger, new Vector2(440, 360), .5f);
+        Assert.Equal(-2 * spacing - 100, row.panels[0].AnchoredPosition.X, 1);
+        play.Run(.2f).Release(finger).Run(1);
+        row.BreadCrumbClicked(0);
+        play.Run(2);
+        Assert.Equal([0, 1, 2, 2, 0], settled);
+    }
+}
