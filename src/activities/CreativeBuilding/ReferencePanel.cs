@@ -103,6 +103,7 @@ public partial class ReferencePanel : Component
     public void RestartPuzzle()
     {
         (isEnlarged, isNewImage) = (false, true);
+        NextLevelHideUI();
         // The child may be looking at an older one.
         View.LevelTransition(Controller.CurrentLevel - View.CurrentNavigatedLevel);
         View.CurrentNavigatedLevel = Controller.CurrentLevel;

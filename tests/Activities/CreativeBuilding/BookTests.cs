@@ -98,6 +98,11 @@ public sealed class BookTests
         Assert.False(Game.BuildBlueprints[^1].IsBuildComplete);
         TakeApart();
         Assert.Equal((last * 15f, last + 1), (Camera.Main.Transform.Position.X, Game.CurrentLevel));
+        // There is nothing to go on to meanwhile.
+        Assert.False(Panel.nextArrow!.IsActive);
+        Panel.RightArrowPointerDown();
+        Panel.RightArrowPointerUp();
+        Assert.Equal(last, View.CurrentNavigatedLevel);
         while (!Model.IsBuildComplete) TapNext();
         play.Run(5);
         Assert.Equal(1, Earned);
