@@ -43,10 +43,12 @@ public class ArrowMenuScroll : Component
     IEnumerator<Wait> Scroll(int direction, float duration)
     {
         var run = arrowCoroutineID.Next();
-        float speed = direction * scrollAmount;
+        float speed = direction * scrollAmount, end = direction < 0 ? scrollMin : scrollMax;
+        // However often an arrow is pressed at the end, the menu goes no further than one nod.
+        if ((Height - end) * direction > 0) Height = end;
         for (float time = 0; time <= duration; time += Time.Delta)
         {
-            float height = Height + speed, end = direction < 0 ? scrollMin : scrollMax;
+            float height = Height + speed;
             bool isThere = duration > minDuration && (height - end) * direction >= 0;
             Height = isThere ? end : height;
             if (isThere) yield break;
