@@ -37,8 +37,15 @@ sealed class Farmyard : Scene
 
     SceneObject Stand(string name, Action<MeshBuilder> shape, Vector3 at, float yaw = 0) => Stand(name, Model.Of(shape), at, yaw);
 
-    SceneObject Stand(string name, Model model, Vector3 at, float yaw = 0, float scale = 1, Colour? colour = null) =>
-        Add(new Toy { Name = name, Model = model, Colour = colour ?? Palette.Milk }, at, yaw, scale);
+    SceneObject Stand(string name, Model model, Vector3 at, float yaw = 0, float scale = 1, Colour? colour = null)
+    {
+        var thing = Add(new Toy { Name = name, Model = model, Colour = colour ?? Palette.Milk }, at, yaw, scale);
+        thing.With<Lively>();
+        return thing;
+    }
+
+    void Keep(string animal, Vector3 at, float yaw, float scale = 1) =>
+        Add(Toy.Animal(animal), at, yaw, scale).With<Lively>().voice = $"vo_{animal}";
 
     void Trees()
     {
@@ -97,15 +104,17 @@ sealed class Farmyard : Scene
 
     void Cast()
     {
-        Add(Toy.Animal("sheep"), new(-1f, 0, 3.8f), -125);
-        Add(Toy.Animal("chicken"), new(.4f, .2f, -1.9f), 125);
-        Add(Toy.Animal("chicken"), new(2.4f, .2f, -.6f), -120);
+        Keep("sheep", new(-1f, 0, 3.8f), -125);
+        Keep("chicken", new(.4f, .2f, -1.9f), 125);
+        Keep("chicken", new(2.4f, .2f, -.6f), -120);
         foreach (var (x, z, turn, size) in new[] { (6.2f, -2.1f, -110f, 1f), (7.9f, -1.8f, -70f, .65f), (8.7f, -2.3f, -80f, .65f) })
-            Add(Toy.Animal("duck"), new(x, -.25f * size, z), turn, size);
+            Keep("duck", new(x, -.25f * size, z), turn, size);
 
         var tractor = Add(Toy.Tractor(), new(5.6f, 0, 2.8f), 116);
         var farmer = Add(Toy.Person(Folk.Farmer), yaw: 42, parent: tractor.Find("Seat")!.Transform);
         farmer.Get<Animator>()!.SetBool("IsSitting", true);
+        farmer.With<Lively>().voice = "vo_character_hello";
+        tractor.With<Lively>().voice = "sfx_tractor_horn";
     }
 
     // Begun by somebody, to be finished by a child.

@@ -35,7 +35,20 @@ sealed class Town : Scene
             (Toy.Flower(Palette.Milk), 9, -2.6f), (Toy.Grass(), -6.7f, -2.6f),
         })
             Add(toy, new(x, 0, z));
+
+        foreach (var thing in Roots)
+            if (thing.Get<Collider>() is not null) thing.With<Lively>().voice = VoiceOf(thing.Name);
     }
+
+    static string VoiceOf(string name) => name switch
+    {
+        "Fire engine" => "sfx_fire_truck_siren",
+        "School bus" => "sfx_bus_horn",
+        "School" or "Fire station" => "sfx_school_bell",
+        "dog" => "vo_dog",
+        "Person" => "vo_character_hello",
+        _ => "sfx_boing_small",
+    };
 
     /// <summary>One guest for each place, in the order in which the toy names them.</summary>
     void Seat(SceneObject toy, params ReadOnlySpan<Look> guests)
