@@ -111,6 +111,9 @@ public sealed class ParentsTests : IDisposable
         picker.toHours.minusButton.Click();
         play.Find("Hours view").Get<UiButton>()!.Click();
         Assert.Equal("9 PM – 6 AM", hours.displayText.Text);
+        hours.trigger.Click();
+        play.Strike(Key.Back);
+        Assert.Equal((false, "Settings"), (hours.timePicker.IsActive, Title));
     }
 
     [Fact]
