@@ -22,7 +22,10 @@ static class RoundLand
             (new(round, 5.8f, 1.1f, 5 * places / 3, 3.1f), 22, Palette.Leaf),
             (new(round, 8.2f, 1.6f, 4 * places / 3, 1.4f), 34, Palette.Lagoon),
         })
-            scene.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); b.Hills(ridge, -HalfOf(places) * Grid.Tile, HalfOf(places) * Grid.Tile); }), new(0, 0, z),
-                parent: middle);
+            scene.Paint("Hills", Model.Of(b =>
+            {
+                b.Paint = colour.Shine(.15f);
+                b.Hills(ridge, -HalfOf(places) * Grid.Tile, HalfOf(places) * Grid.Tile);
+            }), new(0, 0, z), parent: middle);
     }
 }

@@ -23,14 +23,22 @@ public class ArrowMenuScroll : Component
         set => menuOptionsRect!.AnchoredPosition = menuOptionsRect.AnchoredPosition with { Y = value };
     }
 
-    public void ArrowUpClicked() => ScrollMenu(-1, Height > scrollMin ? maxDuration : minDuration);
+    public void ArrowUpClicked() => Press(-1, scrollMin);
 
-    public void ArrowDownClicked() => ScrollMenu(1, Height < scrollMax ? maxDuration : minDuration);
+    public void ArrowDownClicked() => Press(1, scrollMax);
 
     /// <param name="direction">1 is up, -1 down.</param>
     public void ScrollMenu(int direction, float duration) => Run(Scroll(direction, duration));
 
     protected override void OnStarted() => Height = scrollMin;
+
+    void Press(int direction, float end)
+    {
+        bool isAtEnd = (Height - end) * direction >= 0;
+        // Each nod begins at the end, or the menu would wander off.
+        if (isAtEnd) Height = end;
+        ScrollMenu(direction, isAtEnd ? minDuration : maxDuration);
+    }
 
     IEnumerator<Wait> Scroll(int direction, float duration)
     {

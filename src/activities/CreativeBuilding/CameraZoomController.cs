@@ -12,7 +12,9 @@ public class CameraZoomController : Component
     /// <summary>Up and back, for each step and all at once for the last one.</summary>
     const float yOffset = .8f, zOffset = -4.2f, yMaxOffset = 3, zMaxOffset = -14;
 
-    /// <summary>How far within the picture a brick has to stand, and how much room each step adds: at the left, at the right and above.</summary>
+    /// <summary>
+    /// How far within the picture a brick has to stand, and how much room each step adds: at the left, at the right and above.
+    /// </summary>
     const float LeftRoom = 1.7f, RightRoom = 4.3f, TopRoom = 2.3f;
 
     const float screenBoundsAllowance = .5f, ZoomTime = 3;
@@ -43,9 +45,11 @@ public class CameraZoomController : Component
     public static Vector3 ScreenTopPosition(Vector3 basePosition)
     {
         if (Camera.Main is not { } eye) return basePosition;
-        Vector3 from = eye.Transform.Position, left = eye.FromScreen(new(0, Screen.Height, 10)), right = eye.FromScreen(new(Screen.Width, Screen.Height, 100));
+        var from = eye.Transform.Position;
+        Vector3 left = eye.FromScreen(new(0, Screen.Height, 10)), right = eye.FromScreen(new(Screen.Width, Screen.Height, 100));
         var normal = Vector3.Cross(right - left, from - left).Unit();
-        return GeometryClasses.GetPlaneAndRayIntersectionPoint(new(normal, -Vector3.Dot(normal, left)), new(basePosition with { X = from.X }, Vector3.UnitY));
+        return GeometryClasses.GetPlaneAndRayIntersectionPoint(new(normal, -Vector3.Dot(normal, left)),
+            new(basePosition with { X = from.X }, Vector3.UnitY));
     }
 
     /// <param name="kiroBrick">Where a brick has been placed.</param>
@@ -53,7 +57,8 @@ public class CameraZoomController : Component
     {
         if (zoomCount < maxZoomCount && IsBeyond(kiroBrick, zoomCount))
         {
-            var (up, back) = zoomCount < maxZoomCount - 1 ? (targetPosition.Y + yOffset, targetPosition.Z + zOffset) : (yMaxOffset, zMaxOffset);
+            bool isLast = zoomCount == maxZoomCount - 1;
+            var (up, back) = isLast ? (yMaxOffset, zMaxOffset) : (targetPosition.Y + yOffset, targetPosition.Z + zOffset);
             targetPosition = new(0, up, back);
             zoomCount++;
             Run(CameraZoom());
@@ -72,7 +77,8 @@ public class CameraZoomController : Component
     /// <summary>Steps forward if all bricks have room in the nearer picture.</summary>
     public void CheckAllBlocksPosition()
     {
-        if (zoomCount == 0 || Building?.AnchoredKiroBricks.Skip(1).Any(brick => IsBeyond(brick.Transform.Position, zoomCount - 1)) == true) return;
+        if (zoomCount == 0) return;
+        if (Building?.AnchoredKiroBricks.Skip(1).Any(brick => IsBeyond(brick.Transform.Position, zoomCount - 1)) == true) return;
         zoomCount--;
         targetPosition = new(0, targetPosition.Y - yOffset, targetPosition.Z - zOffset);
         Run(CameraZoom());
@@ -124,5 +130,6 @@ public class CameraZoomController : Component
         if (Instance == this) Instance = null;
     }
 
-    bool IsBeyond(Vector3 place, int step) => place.X < screenLeftZoomBounds[step] || place.X > screenRightZoomBounds[step] || place.Y > screenTopZoomBounds[step];
+    bool IsBeyond(Vector3 place, int step) =>
+        place.X < screenLeftZoomBounds[step] || place.X > screenRightZoomBounds[step] || place.Y > screenTopZoomBounds[step];
 }

@@ -70,7 +70,8 @@ public partial class FreeBuildController : Component, IFreeBuildController
             Clear(bricksToClear);
         }
         activeBuild = buildBlueprints[CurrentLevel];
-        if (activeBuild.NewBase.OrNone() is { } ground && !Building.AnchoredKiroBricks.Contains(ground)) Building.AnchoredKiroBricks.Add(ground);
+        if (activeBuild.NewBase.OrNone() is { } ground && !Building.AnchoredKiroBricks.Contains(ground))
+            Building.AnchoredKiroBricks.Add(ground);
         activeBuild.Object.IsActive = true;
         activeBuild.Initialize(this);
         BuildComplete = false;

@@ -1,6 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Lets a brick answer to fingers, whatever the game makes of the touch: loose ones wobble, those of a finished model let all of it cheer.</summary>
+/// <summary>
+/// Lets a brick answer to fingers, whatever the game makes of the touch: loose ones wobble, those of a finished model let all of it cheer.
+/// </summary>
 public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 {
     /// <summary>How it rights itself: so much faster each second for each degree, and how much of that it loses.</summary>

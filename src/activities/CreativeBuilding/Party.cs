@@ -22,7 +22,8 @@ public sealed class Party : Component
         {
             if (!guest.IsAlive() || guest.IsDragged || MathF.Abs(guest.Transform.Position.X - model.Transform.Position.X) > Sight) continue;
             guest.SetTemporaryObjectOfInterest(model.Transform, 4, overrideCurrent: true);
-            guest.Animator?.Play(guest is not Human person ? AnimalClips.Hop : person.IsSitting() ? FigureClips.SittingCelebrating : FigureClips.Celebrating);
+            guest.Animator?.Play(guest is not Human person ? AnimalClips.Hop
+                : person.IsSitting() ? FigureClips.SittingCelebrating : FigureClips.Celebrating);
         }
     }
 }

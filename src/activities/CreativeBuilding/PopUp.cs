@@ -34,7 +34,8 @@ public sealed class PopUp : Component
         isOpen = opens;
         things ??= furnish!();
         if (opens) Sound.Play("book_page_turn", Transform);
-        for (int i = 0; i < things.Count; i++) Run(Turn(things[i], opens, atOnce ? 0 : opens ? Rising : Folding, atOnce || !opens ? 0 : Spread * i / things.Count));
+        for (int i = 0; i < things.Count; i++)
+            Run(Turn(things[i], opens, atOnce ? 0 : opens ? Rising : Folding, atOnce || !opens ? 0 : Spread * i / things.Count));
     }
 
     IEnumerator<Wait> Turn(Transform thing, bool opens, float seconds, float delay)

@@ -63,27 +63,25 @@ public partial class ReferencePanel
         FadeArrow(1);
     }
 
-    // All is built, and the view is at the last model.
-    bool IsAtTheEnd => Controller.LevelComplete && View.CurrentNavigatedLevel >= Controller.MaxLevel - 1;
-
     void NextLevel()
     {
-        if (IsAtTheEnd)
+        // The newest model has to be finished before there is another one.
+        int begun = Controller.CurrentLevel;
+        int last = Controller.BuildComplete && begun < Controller.MaxLevel ? begun : begun - 1;
+        if (View.CurrentNavigatedLevel < last)
         {
-            NextLevelHideUI();
-            return;
+            View.CurrentNavigatedLevel++;
+            LookBackThrough();
+            View.LevelTransition(1);
+            if (View.CurrentNavigatedLevel == begun)
+            {
+                referenceImageCount++;
+                // Its star may still be flying; the child has gone on.
+                (isNewImage, isEnlarged, isCollectableObjectActive) = (true, false, false);
+                ReferenceImageInteraction();
+            }
         }
-        if (++View.CurrentNavigatedLevel > 0) LookBackThrough();
-        View.LevelTransition(1);
-        if (IsAtTheEnd) NextLevelHideUI();
-        else if (View.CurrentNavigatedLevel == Controller.CurrentLevel)
-        {
-            referenceImageCount++;
-            // Its star may still be flying; the child has gone on.
-            (isNewImage, isEnlarged, isCollectableObjectActive) = (true, false, false);
-            NextLevelHideUI();
-            ReferenceImageInteraction();
-        }
+        if (View.CurrentNavigatedLevel >= last) NextLevelHideUI();
     }
 
     void PreviousLevel()

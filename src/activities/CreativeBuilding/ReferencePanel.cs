@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Shows a picture of what to build: large for a new model, then small in its corner. When it has shrunk, the model flies apart, so the child
-/// has seen it whole. Its arrows lead on to the next model and back to those that are built.
+/// Shows a picture of what to build: large for a new model, then small in its corner. When it has shrunk, the model flies apart, so the
+/// child has seen it whole. Its arrows lead on to the next model and back to those that are built.
 /// </summary>
 public partial class ReferencePanel : Component
 {
@@ -47,7 +47,8 @@ public partial class ReferencePanel : Component
     /// <summary>Whether a pixel shows a part of it.</summary>
     /// <param name="cam">The one that it hangs before; none if it lies over the screen.</param>
     public static bool IsPointBehind(Vector2 screenPosition, Camera? cam) =>
-        referencePanel.OrNone() is { IsRunning: true, Transform.LocalScale.X: > 0 } panel && panel.ToLocal(screenPosition, cam.OrNone()) is { } point && panel.Area.Contains(point);
+        referencePanel.OrNone() is { IsRunning: true, Transform.LocalScale.X: > 0 } panel
+        && panel.ToLocal(screenPosition, cam.OrNone()) is { } point && panel.Area.Contains(point);
 
     /// <summary>A finger has tapped on it. It answers when the newest model is in view.</summary>
     public void OnTap()
@@ -95,12 +96,14 @@ public partial class ReferencePanel : Component
     public void CollectionComplete() => isCollectableObjectActive = false;
 
     /// <summary>All is built, so there is nothing left to show.</summary>
-    public void CelebrationComplete() => Run(Utils.DoActionForDuration(HideTime, t => Transform.LocalScale = new(1 - t), () => ShowImages(false)));
+    public void CelebrationComplete() =>
+        Run(Utils.DoActionForDuration(HideTime, t => Transform.LocalScale = new(1 - t), () => ShowImages(false)));
 
     /// <summary>Opens as for a new model.</summary>
     public void RestartPuzzle()
     {
         (isEnlarged, isNewImage) = (false, true);
+        NextLevelHideUI();
         // The child may be looking at an older one.
         View.LevelTransition(Controller.CurrentLevel - View.CurrentNavigatedLevel);
         View.CurrentNavigatedLevel = Controller.CurrentLevel;

@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Helps a child who does not know how to go on: whatever stands where the next brick belongs comes down, one thing at a time, and people hop
-/// off.
+/// Helps a child who does not know how to go on: whatever stands where the next brick belongs comes down, one thing at a time, and people
+/// hop off.
 /// </summary>
 public sealed class RoomMaker : Component, ITimeOutHandler
 {
@@ -36,6 +36,7 @@ public sealed class RoomMaker : Component, ITimeOutHandler
     }
 
     // The highest one that is not where it belongs. If all are, something was built over a gap.
-    FreeBuildKiroBrick? FindStray() => Building.AnchoredKiroBricks.Skip(1).OfType<FreeBuildKiroBrick>().Where(static brick => !brick.IsDragged && brick.IsTopBrick())
+    FreeBuildKiroBrick? FindStray() => Building.AnchoredKiroBricks.Skip(1)
+        .OfType<FreeBuildKiroBrick>().Where(static brick => !brick.IsDragged && brick.IsTopBrick())
         .OrderBy(model!.CorrectBricks.Contains).ThenByDescending(static brick => brick.Transform.Position.Y).FirstOrDefault();
 }

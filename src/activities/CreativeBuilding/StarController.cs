@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Another way to show stars: a big one drops into the middle, can be tapped, and flies to its place in a row. After the last one all of them
-/// dance. Who wants it in a scene calls <see cref="CollectStar"/> for each finished model.
+/// Another way to show stars: a big one drops into the middle, can be tapped, and flies to its place in a row. After the last one all of
+/// them dance. Who wants it in a scene calls <see cref="CollectStar"/> for each finished model.
 /// </summary>
 public class StarController : Component, IStarController
 {
@@ -145,7 +145,8 @@ public class StarController : Component, IStarController
     static IEnumerator<Wait> Move(Transform star, Vector3 to, Vector3 size, float seconds)
     {
         var (from, fromSize) = (star.Position, star.LocalScale);
-        return Utils.DoActionForDuration(seconds, t => (star.Position, star.LocalScale) = (Vector3.Lerp(from, to, t), Vector3.Lerp(fromSize, size, t)));
+        return Utils.DoActionForDuration(seconds,
+            t => (star.Position, star.LocalScale) = (Vector3.Lerp(from, to, t), Vector3.Lerp(fromSize, size, t)));
     }
 
     IEnumerator<Wait> FadeIn()

@@ -39,7 +39,9 @@ public static class Features
         });
     }
 
-    /// <summary>An animal or a person of the older kind, with head and face. They look around, blink and make faces by their own rules.</summary>
+    /// <summary>
+    /// An animal or a person of the older kind, with head and face. They look around, blink and make faces by their own rules.
+    /// </summary>
     public static T WithLife<T>(this SceneObject toy, Action<T>? set = null) where T : Animal, new()
     {
         var neck = toy.Neck();

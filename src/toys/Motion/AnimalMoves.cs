@@ -48,9 +48,10 @@ public static class AnimalMoves
             On("Tickle", FigureClips.Laughing, called: "Tickle"),
             On("PutDownItem", PersonClips.PuttingDown),
             OnCall(FigureClips.Farting, called: "Fart"),
+            // In a saddle one sits while the animal stands.
+            While("rodeoSpeed > .05", PersonClips.Riding) with { PaceBy = "rodeoSpeed", PaceAt = Grid.WalkPace, Blend = .25f },
             While("isSitting, isHoldingItem", FigureClips.SittingHolding),
             While("isSitting", FigureClips.Sitting, called: "Sit"),
-            While("rodeoSpeed > .05", PersonClips.Riding) with { PaceBy = "rodeoSpeed", PaceAt = Grid.WalkPace, Blend = .25f },
             While("isInAir, isDragged, isHoldingItem", FigureClips.HangingHolding) with { Blend = .12f },
             While("isInAir, isDragged", FigureClips.Hanging) with { Blend = .12f },
             While("isInAir", FigureClips.Falling) with { Blend = .1f },

@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Toys.Prizes;
 
-/// <summary>A row of stars at the upper edge of the picture, and the large star that fills it: what a <see cref="CollectableObject"/> needs.</summary>
+/// <summary>
+/// A row of stars at the upper edge of the picture, and the large star that fills it: what a <see cref="CollectableObject"/> needs.
+/// </summary>
 public static class StarRow
 {
     /// <summary>How far before the camera they hang, and how large the large one and those in the row are, in units there.</summary>

@@ -62,7 +62,8 @@ public sealed class BookTests
             int finger = play.Press("The next brick");
             var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
             // Small hands are half a peg off.
-            play.Move(finger, Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14)).Run(.3f).Release(finger).Run(.3f);
+            var goal = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14);
+            play.Move(finger, goal).Run(.3f).Release(finger).Run(.3f);
             brick.Object.Name = name;
         }
         Assert.True(Game.BuildComplete);
@@ -97,6 +98,11 @@ public sealed class BookTests
         Assert.False(Game.BuildBlueprints[^1].IsBuildComplete);
         TakeApart();
         Assert.Equal((last * 15f, last + 1), (Camera.Main.Transform.Position.X, Game.CurrentLevel));
+        // There is nothing to go on to meanwhile.
+        Assert.False(Panel.nextArrow!.IsActive);
+        Panel.RightArrowPointerDown();
+        Panel.RightArrowPointerUp();
+        Assert.Equal(last, View.CurrentNavigatedLevel);
         while (!Model.IsBuildComplete) TapNext();
         play.Run(5);
         Assert.Equal(1, Earned);

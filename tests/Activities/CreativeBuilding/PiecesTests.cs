@@ -1,5 +1,6 @@
 using Mobbi;
 using Mobbi.CreativeBuilding;
+using Toybox.Toys;
 
 namespace Toybox.Activities.Tests;
 
@@ -8,7 +9,12 @@ public sealed class PiecesTests
 {
     sealed class Room : Scene
     {
-        protected override void Build() => Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
+        protected override void Build()
+        {
+            Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
+            // The toy box has the sounds, too.
+            Add(Toy.Stump(), new(8, 0, 0));
+        }
     }
 
     /// <summary>Hears what it is asked to play.</summary>
@@ -82,7 +88,8 @@ public sealed class PiecesTests
     public void An_arrow_moves_the_menu_with_a_glide_that_stops_at_the_end()
     {
         var list = new SceneObject("Menu").With<UiRoot>().Rect.Add("List");
-        var menu = new SceneObject("Scroll").With<ArrowMenuScroll>(scroll => (scroll.menuOptionsRect, scroll.scrollMin, scroll.scrollMax) = (list, -1000, 0));
+        var menu = new SceneObject("Scroll").With<ArrowMenuScroll>(
+            scroll => (scroll.menuOptionsRect, scroll.scrollMin, scroll.scrollMax) = (list, -1000, 0));
         play.Run(Time.Step);
         Assert.Equal(-1000, list.AnchoredPosition.Y);
         menu.ArrowDownClicked();
@@ -116,7 +123,8 @@ public sealed class PiecesTests
             stars.starCollectables = [Image("Star 1", -100), Image("Star 2", 100)];
             stars.starCollectablePosition = [.. stars.starCollectables.Select((_, i) => new SceneObject($"Rest {i}").Transform)];
             stars.starWavePoints = stars.starCollectablePosition;
-            stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(static star => star.Object.Child("Shine").With<ParticleSystem>())];
+            stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(
+                static star => star.Object.Child("Shine").With<ParticleSystem>())];
             stars.starCirclePoints = [.. stars.starCollectablePosition.Select(static place => place.Object)];
             (stars.starAppearClip, stars.starIdleClip) = (Sound.Clip("appear"), Sound.Clip("idle"));
             (stars.allStarsCollectionClip, stars.kidsCheer) = (Sound.Clip("all"), Sound.Clip("cheer"));

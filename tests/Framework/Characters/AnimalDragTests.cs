@@ -116,8 +116,8 @@ public sealed class AnimalDragTests
     [InlineData(9, 9, 0, null)]
     public void It_takes_the_nearest_peg_that_takes_it(float near, float far, float taken, string? expected)
     {
-        BaseSnapPeg[] pegs = [Farm.Peg<BaseSnapPeg>("near", near, 0), Farm.Peg<BaseSnapPeg>("far", far, 0), Farm.Peg<BaseSnapPeg>("taken", taken, 0),
-            Farm.Peg<BaseSnapPeg>("shut", .01f, 0)];
+        BaseSnapPeg[] pegs = [Farm.Peg<BaseSnapPeg>("near", near, 0), Farm.Peg<BaseSnapPeg>("far", far, 0),
+            Farm.Peg<BaseSnapPeg>("taken", taken, 0), Farm.Peg<BaseSnapPeg>("shut", .01f, 0)];
         pegs[2].AttachedItem = Farm.Add<Animal>("Goat", x: 5);
         pegs[3].SetAvailable(false);
         var pony = Add(set: pony => pony.AddSnapPegs(pegs));

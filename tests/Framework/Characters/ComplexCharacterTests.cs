@@ -33,7 +33,8 @@ public sealed class ComplexCharacterTests
     });
 
     Station Counter(float x, float? turned = null) => new SceneObject("Counter") { Transform = { Position = new(x, 0, 0) } }.With<Station>(
-        station => station.FloorMark = turned is { } angle ? station.Object.Child("Floor mark", default, new(0, angle, 0)).Transform : null);
+        station => station.FloorMark = turned is null ? null
+            : station.Object.Child("Floor mark", default, new(0, turned.Value, 0)).Transform);
 
     [Fact]
     public void At_a_station_it_turns_as_the_floor_mark_does_and_then_says_that_it_is_there()

@@ -2,13 +2,16 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Older characters without a body before the camera of <see cref="Board"/>. The floor is at 0, and they snap within 61 pixels.</summary>
+/// <summary>
+/// Older characters without a body before the camera of <see cref="Board"/>. The floor is at 0, and they snap within 61 pixels.
+/// </summary>
 static class Farm
 {
     static readonly AnimatorController moves = new("Beast",
         new AnimatorLayer("All",
-            AnimatorState.On("Land", Still("Land", .5f)), AnimatorState.On("Jump", Still("Hop", .6f)), AnimatorState.On("Wave", Still("Wave", 1)),
-            AnimatorState.On("Tickle", Still("Tickle", 1)), AnimatorState.While("isSitting", Still("Sit")), AnimatorState.While("isInAir", Still("Hang")),
+            AnimatorState.On("Land", Still("Land", .5f)), AnimatorState.On("Jump", Still("Hop", .6f)),
+            AnimatorState.On("Wave", Still("Wave", 1)), AnimatorState.On("Tickle", Still("Tickle", 1)),
+            AnimatorState.While("isSitting", Still("Sit")), AnimatorState.While("isInAir", Still("Hang")),
             AnimatorState.While("walkSpeed < .01", Still("Idle")), AnimatorState.Else(Still("Walk")))
         {
             Transitions = [new("ToWalk", "Idle", "Walk") { Blend = .2f }],
@@ -44,5 +47,6 @@ static class Farm
     /// <summary>Where it looks, in degrees: 90 is to the right, 180 to the viewer.</summary>
     public static float Heading(this Animal animal) => animal.Transform.Angles.Y;
 
-    static Clip Still(string name, float seconds = 0) => seconds > 0 ? Clip.Once(name, seconds, static (_, _) => { }) : Clip.Loop(name, 1, static (_, _) => { });
+    static Clip Still(string name, float seconds = 0) =>
+        seconds > 0 ? Clip.Once(name, seconds, static (_, _) => { }) : Clip.Loop(name, 1, static (_, _) => { });
 }

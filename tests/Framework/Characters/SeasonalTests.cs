@@ -5,8 +5,10 @@ namespace Toybox.Framework.Tests;
 public sealed class SeasonalTests
 {
     static readonly AnimatorController moves = new("Rabbit", new AnimatorLayer("All",
-        AnimatorState.On("Hop", Clip.Once("Hop", .6f, static (_, _) => { })), AnimatorState.On("Eat", Clip.Once("Eat", 1, static (_, _) => { })),
-        AnimatorState.On("ToIdle", Clip.Once("Idle", .1f, static (_, _) => { })), AnimatorState.Else(Clip.Loop("Idle", 1, static (_, _) => { }))))
+        AnimatorState.On("Hop", Clip.Once("Hop", .6f, static (_, _) => { })),
+        AnimatorState.On("Eat", Clip.Once("Eat", 1, static (_, _) => { })),
+        AnimatorState.On("ToIdle", Clip.Once("Idle", .1f, static (_, _) => { })),
+        AnimatorState.Else(Clip.Loop("Idle", 1, static (_, _) => { }))))
     {
         Triggers = ["Hop", "Eat", "ToIdle"],
     };
@@ -52,7 +54,8 @@ public sealed class SeasonalTests
             play.Run(8);
             // It stops within a hop of where it wanted to go.
             Assert.InRange(garden.rabbit!.Position.X, -3.9f, 3.9f);
-            Assert.Equal((0, 0), (garden.rabbit.Position.Y, garden.rabbit.Position.Z), (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < .01f);
+            Assert.Equal((0, 0), (garden.rabbit.Position.Y, garden.rabbit.Position.Z),
+                (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < .01f);
         }
     }
 
@@ -61,7 +64,8 @@ public sealed class SeasonalTests
     {
         var bubble = new SceneObject("Bubble", isActive: false);
         PuddleBubbleController Add(string name) => new SceneObject(name).With<PuddleBubbleController>(
-            controller => controller.bubbleEmmiter = controller.Object.With<GameObjectParticleBurstEmitter>(emitter => emitter.particlePrefab = bubble));
+            controller => controller.bubbleEmmiter = controller.Object.With<GameObjectParticleBurstEmitter>(
+                emitter => emitter.particlePrefab = bubble));
 
         Add("Old");
         var controller = Add("New");

@@ -4,13 +4,15 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class Dragon
 {
-    static readonly Colour green = Palette.Lime.Mix(Palette.Leaf, .35f), belly = Palette.Honey.Mix(Palette.Milk, .35f), spike = Palette.Carrot;
+    static readonly Colour green = Palette.Lime.Mix(Palette.Leaf, .35f), belly = Palette.Honey.Mix(Palette.Milk, .35f),
+        spike = Palette.Carrot;
 
     static readonly BrickShape foot = new("Dragon's foot", "oo", 2, static (b, size) =>
     {
         b.Body(size, .2f, .2f);
         b.In(Palette.Milk);
-        for (int i = 0; i < 3; i++) b.Ball(new(-size.X / 2 + .28f + i * .42f, .12f, BrickShape.Front - .04f), new Vector3(.14f, .14f, .2f), 4);
+        for (int i = 0; i < 3; i++)
+            b.Ball(new(-size.X / 2 + .28f + i * .42f, .12f, BrickShape.Front - .04f), new Vector3(.14f, .14f, .2f), 4);
     });
 
     static readonly BrickShape trunk = new("Dragon's belly", "oooooo", 4, static (b, size) =>
@@ -23,7 +25,8 @@ static class Dragon
     });
 
     static readonly BrickShape tail = new("Dragon's tail", "o.", 3, static (b, size) => b.Board(BrickShape.Deep * .8f,
-        [new(-size.X / 2, 0), .. b.Corner(new(size.X / 2, 0), .6f, -90), new(size.X / 2 + .25f, size.Y + .5f), new(size.X / 2 - .2f, size.Y * .72f), new(.05f, size.Y - .3f), new(0, size.Y), new(-size.X / 2, size.Y)]));
+        [new(-size.X / 2, 0), .. b.Corner(new(size.X / 2, 0), .6f, -90), new(size.X / 2 + .25f, size.Y + .5f),
+            new(size.X / 2 - .2f, size.Y * .72f), new(.05f, size.Y - .3f), new(0, size.Y), new(-size.X / 2, size.Y)]));
 
     static readonly BrickShape neck = new("Dragon's neck", "oo", 3, static (b, size) =>
     {
@@ -38,7 +41,8 @@ static class Dragon
         b.Spot(-1.2f, size.Y * .55f, .1f, Palette.Pine, .04f);
         b.Smile(-.75f, size.Y * .3f, 1.3f, .18f);
         b.In(Palette.Milk);
-        foreach (float x in stackalloc[] { -1.1f, -.45f }) b.Ball(new(x, size.Y * .2f, BrickShape.Front - .03f), new Vector3(.09f, .13f, .05f), 4);
+        foreach (float x in stackalloc[] { -1.1f, -.45f })
+            b.Ball(new(x, size.Y * .2f, BrickShape.Front - .03f), new Vector3(.09f, .13f, .05f), 4);
         b.Spot(.62f, size.Y * .3f, .2f, Palette.Blossom, .03f);
     });
 
@@ -46,7 +50,8 @@ static class Dragon
     {
         b.Body(size);
         using var _ = b.At(-.2f, .35f, BrickShape.Front - .14f);
-        b.In(Palette.Plum).Cutout(b.Closed(.1f, new(-.3f, 0), new(.5f, -.1f), new(1, .5f), new(1.6f, .55f), new(1.8f, 1.3f), new(2.5f, 1.5f), new(2.3f, 2.6f), new(1, 2.3f), new(0, 1.3f)), .2f, .08f);
+        b.In(Palette.Plum).Cutout(b.Closed(.1f, new(-.3f, 0), new(.5f, -.1f), new(1, .5f), new(1.6f, .55f), new(1.8f, 1.3f),
+            new(2.5f, 1.5f), new(2.3f, 2.6f), new(1, 2.3f), new(0, 1.3f)), .2f, .08f);
         b.In(Palette.Plum.Mix(Palette.Blossom, .5f));
         b.Tube(.08f, 8, new(0, .2f, -.1f), new(.8f, 1.5f, -.1f), new(2.2f, 2.45f, -.1f));
         b.Tube(.06f, 8, new(0, .2f, -.1f), new(1, .9f, -.1f), new(1.75f, 1.3f, -.1f));
@@ -57,7 +62,8 @@ static class Dragon
     static readonly BrickShape scale = new("Scale", ".", 2, static (b, size) =>
         b.Cutout(b.Closed(.12f, new(-.36f, 0), new(.36f, 0), new(.34f, .45f), new(.12f, size.Y), new(-.26f, .5f)), .6f, .16f));
 
-    static readonly BrickShape horn = new("Horn", ".", 2, static (b, size) => b.Tube(16, static t => .26f * (1 - .8f * t), new(0, .1f, 0), new(.05f, .5f, 0), new(.36f, size.Y, 0)));
+    static readonly BrickShape horn = new("Horn", ".", 2,
+        static (b, size) => b.Tube(16, static t => .26f * (1 - .8f * t), new(0, .1f, 0), new(.05f, .5f, 0), new(.36f, size.Y, 0)));
 
     public static readonly ModelPlan Plan = new("Dragon", "dragon_roar",
         new(foot, green, 1, 0),

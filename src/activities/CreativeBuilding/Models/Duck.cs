@@ -18,7 +18,8 @@ static class Duck
     });
 
     static readonly BrickShape tail = new("Duck's tail", ".", 2, static (b, size) => b.Board(BrickShape.Deep * .8f,
-        [new(-size.X / 2, 0), new(.1f, 0), .. Angle.Fan(-80, 0, b.Steps(7, 3)).Select(way => new Vector2(.1f, 1) + way * new Vector2(.75f, 1)),
+        [new(-size.X / 2, 0), new(.1f, 0),
+            .. Angle.Fan(-80, 0, b.Steps(7, 3)).Select(way => new Vector2(.1f, 1) + way * new Vector2(.75f, 1)),
             new(.45f, 1.35f), new(-.1f, 1), new(-size.X / 2, .85f)]));
 
     static readonly BrickShape head = new("Duck's head", ".oo.", 5, static (b, size) =>

@@ -13,7 +13,8 @@ static class LittleHouse
         b.Strip(0, size.Y * .56f, .09f, 1.1f, Palette.Milk, .2f);
         b.Strip(0, size.Y * .56f, 1, .09f, Palette.Milk, .2f);
         b.Strip(0, size.Y * .24f, 1.2f, .26f, Palette.Carrot, .34f);
-        for (int i = -1; i <= 1; i++) b.In(i == 0 ? Palette.Blossom : Palette.Poppy).Ball(new(i * .38f, size.Y * .24f + .2f, BrickShape.Front - .12f), .16f, 4);
+        for (int i = -1; i <= 1; i++)
+            b.In(i == 0 ? Palette.Blossom : Palette.Poppy).Ball(new(i * .38f, size.Y * .24f + .2f, BrickShape.Front - .12f), .16f, 4);
     });
 
     static readonly BrickShape door = new("House door", "oo", 5, static (b, size) =>
@@ -50,8 +51,9 @@ static class LittleHouse
         b.Board(BrickShape.Deep, new(-half, 0), new(half, 0), new(half, size.Y), new(half - Grid.Pitch * .8f, size.Y), new(-half, .4f));
         // Tiles that reach over the edge.
         b.In(red);
-        using (b.At(0, .18f, 0)) b.Board(BrickShape.Deep + .3f, new(half, size.Y - .42f), new(half, size.Y - .1f), new(half - Grid.Pitch * .86f, size.Y - .1f),
-            new(-half - .38f, .18f), new(-half - .38f, -.16f), new(half - Grid.Pitch * .86f, size.Y - .42f));
+        float ridge = half - Grid.Pitch * .86f;
+        using (b.At(0, .18f, 0)) b.Board(BrickShape.Deep + .3f, new(half, size.Y - .42f), new(half, size.Y - .1f), new(ridge, size.Y - .1f),
+            new(-half - .38f, .18f), new(-half - .38f, -.16f), new(ridge, size.Y - .42f));
     }
 
     public static readonly ModelPlan Plan = new("Little house", "doorbell",

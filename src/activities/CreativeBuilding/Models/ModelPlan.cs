@@ -1,7 +1,7 @@
 namespace Mobbi.CreativeBuilding.Models;
 
 /// <summary>
-/// A model that a child can take apart and rebuild, told as a table of bricks from the lowest up. Each has to stand on a peg of one before it.
+/// A model that a child can take apart and rebuild, told as a table of bricks from the lowest up. Each stands on a peg of one before it.
 /// </summary>
 /// <param name="Voice">What is heard when the finished model is touched.</param>
 sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)

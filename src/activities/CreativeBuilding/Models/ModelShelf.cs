@@ -17,7 +17,8 @@ sealed class ModelShelf : Scene
             var place = Add(plan.Name, new(i % InARow * Apart, i < InARow ? 9 : 0, 0)).Transform;
             this.Paint("Shelf", Model.Of(static b => b.Body(new(8.2f, .4f), deep: 4)), new(0, -.4f, 0), Palette.Straw, place);
             foreach (var brick in plan.Bricks)
-                this.Paint(brick.Shape.Name, brick.Shape.Model, plan.PlaceOf(brick), brick.Colour, place).Object.Get<ModelRenderer>()!.Role = Role.Toy;
+                this.Paint(brick.Shape.Name, brick.Shape.Model, plan.PlaceOf(brick), brick.Colour, place)
+                    .Object.Get<ModelRenderer>()!.Role = Role.Toy;
         }
     }
 }

@@ -18,7 +18,8 @@ static class Parts
     }
 
     /// <summary>The body of a brick, seen from the side, with round corners: lower left, lower right, upper right, upper left.</summary>
-    public static void Body(this MeshBuilder b, Vector2 size, float lowLeft = 0, float lowRight = 0, float highRight = 0, float highLeft = 0, float deep = Deep)
+    public static void Body(this MeshBuilder b, Vector2 size,
+        float lowLeft = 0, float lowRight = 0, float highRight = 0, float highLeft = 0, float deep = Deep)
     {
         float half = size.X / 2;
         if (lowLeft + lowRight + highRight + highLeft == 0) b.Block(new(size.X, size.Y, deep), Grid.Edge);
@@ -27,7 +28,8 @@ static class Parts
     }
 
     /// <summary>Sawn along a line of corners, and as thick as a brick is deep unless it says otherwise.</summary>
-    public static void Board(this MeshBuilder b, float deep, params ReadOnlySpan<Vector2> corners) => b.Cutout(b.Closed(.07f, corners), deep, Grid.Edge);
+    public static void Board(this MeshBuilder b, float deep, params ReadOnlySpan<Vector2> corners) =>
+        b.Cutout(b.Closed(.07f, corners), deep, Grid.Edge);
 
     /// <summary>A round corner of a board. The angle is where its arc begins.</summary>
     public static Vector2[] Corner(this MeshBuilder b, Vector2 corner, float radius, float from)

@@ -47,8 +47,10 @@ static class Rocket
 
     static readonly BrickShape nose = new("Rocket nose", ".oo.", 4, static (b, size) =>
     {
-        b.Board(BrickShape.Deep, [new(-size.X / 2, 0), new(size.X / 2, 0), .. Angle.Fan(0, 90, b.Steps(9, 4)).Select(way => new Vector2(.72f + (size.X / 2 - .72f) * way.X, .15f + (size.Y - .15f) * way.Y)),
-            .. Angle.Fan(90, 180, b.Steps(9, 4)).Select(way => new Vector2(-.72f + (size.X / 2 - .72f) * way.X, .15f + (size.Y - .15f) * way.Y))]);
+        Vector2 round = new(size.X / 2 - .72f, size.Y - .15f);
+        b.Board(BrickShape.Deep, [new(-size.X / 2, 0), new(size.X / 2, 0),
+            .. Angle.Fan(0, 90, b.Steps(9, 4)).Select(way => new Vector2(.72f, .15f) + way * round),
+            .. Angle.Fan(90, 180, b.Steps(9, 4)).Select(way => new Vector2(-.72f, .15f) + way * round)]);
         b.Strip(0, .3f, size.X - .02f, .2f, Palette.Milk);
     });
 
@@ -57,10 +59,12 @@ static class Rocket
         b.In(Palette.Milk).Turn(18, .05f, new(0, 0), new(.3f, 0), new(.12f, .2f), new(.1f, .5f), new(0, .5f));
         b.Paint = Palette.Honey.Lit(.5f, coloured: true);
         using (b.At(0, size.Y * .62f, 0))
-            b.Cutout(b.Closed(.1f, [.. Enumerable.Range(0, 10).Select(i => Angle.Way(90 + i * 36) * (i % 2 == 0 ? .8f : .42f))]), .5f, .14f);
+            b.Cutout(b.Closed(.1f, [.. Enumerable.Range(0, 10).Select(i => Angle.Way(90 + i * 36) * (i % 2 == 0 ? .8f : .42f))]),
+                .5f, .14f);
     });
 
-    static void Fin(MeshBuilder b, Vector2 size) => b.Board(BrickShape.Deep * .5f, new(size.X / 2, .9f), new(size.X / 2, size.Y), new(.1f, size.Y - .5f), new(-size.X / 2 - .5f, .9f),
+    static void Fin(MeshBuilder b, Vector2 size) => b.Board(BrickShape.Deep * .5f,
+        new(size.X / 2, .9f), new(size.X / 2, size.Y), new(.1f, size.Y - .5f), new(-size.X / 2 - .5f, .9f),
         new(-size.X / 2 - .5f, 0), new(.1f, 0));
 
     public static readonly ModelPlan Plan = new("Rocket", "rocket_start",

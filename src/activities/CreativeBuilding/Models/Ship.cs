@@ -9,7 +9,8 @@ static class Ship
     static readonly BrickShape bow = new("Bow", "ooo", 3, static (b, size) =>
     {
         float half = size.X / 2;
-        b.Board(BrickShape.Deep, new(-half + .8f, 0), new(half, 0), new(half, size.Y), new(-half - .45f, size.Y), new(-half - .1f, size.Y * .55f));
+        b.Board(BrickShape.Deep, new(-half + .8f, 0), new(half, 0), new(half, size.Y), new(-half - .45f, size.Y),
+            new(-half - .1f, size.Y * .55f));
         Waterline(b, size, half, -half + .55f);
         b.Eye(.1f, size.Y * .62f, .27f);
         b.Smile(-.3f, size.Y * .36f, .6f, .14f);
@@ -57,12 +58,15 @@ static class Ship
         b.In(Palette.Honey).Ball(new(0, size.Y, 0), .15f, 4);
         b.Paint = Paint.Tinted;
         using (b.At(.66f, size.Y - .55f, 0))
-            b.Cutout(b.Closed(.08f, new(-.6f, -.42f), new(.1f, -.34f), new(.7f, -.42f), new(.5f, 0), new(.7f, .4f), new(.1f, .46f), new(-.6f, .4f)), .12f, .04f);
+            b.Cutout(b.Closed(.08f,
+                new(-.6f, -.42f), new(.1f, -.34f), new(.7f, -.42f), new(.5f, 0), new(.7f, .4f), new(.1f, .46f), new(-.6f, .4f)),
+                .12f, .04f);
     });
 
     static readonly BrickShape boat = new("Lifeboat", "..", 2, static (b, _) =>
     {
-        b.Board(BrickShape.Deep * .7f, [new(-.82f, .72f), .. Angle.Fan(200, 340, b.Steps(9, 4)).Select(way => new Vector2(.75f, .62f) * way + new Vector2(0, .66f)), new(.82f, .72f)]);
+        b.Board(BrickShape.Deep * .7f, [new(-.82f, .72f),
+            .. Angle.Fan(200, 340, b.Steps(9, 4)).Select(way => new Vector2(.75f, .62f) * way + new Vector2(0, .66f)), new(.82f, .72f)]);
         using (b.At(0, .6f, 0)) b.In(Palette.Milk).Body(new(1.7f, .17f), deep: BrickShape.Deep * .76f);
     });
 
@@ -75,7 +79,8 @@ static class Ship
         b.In(Palette.Night).Ball(new(-.4f, .9f, -.2f), .055f, 3);
     });
 
-    static void Waterline(MeshBuilder b, Vector2 size, float right, float left) => b.Strip((left + right) / 2, .17f, right - left, .3f, Palette.Milk, .05f);
+    static void Waterline(MeshBuilder b, Vector2 size, float right, float left) =>
+        b.Strip((left + right) / 2, .17f, right - left, .3f, Palette.Milk, .05f);
 
     public static readonly ModelPlan Plan = new("Ship", "ship_horn",
         new(bow, red, 0, 0),

@@ -9,7 +9,8 @@ static class Train
         using (b.At(0, .34f, 0)) b.Body(size - new Vector2(0, .34f));
         b.Wheels(-.95f, .44f, .44f, Palette.Honey);
         b.Wheels(.85f, .44f, .44f, Palette.Honey);
-        using (b.At(-size.X / 2 - .12f, .1f, 0)) b.In(Palette.Honey).Board(BrickShape.Deep * .9f, new(-.42f, 0), new(.2f, 0), new(.2f, .55f), new(-.02f, .55f));
+        using (b.At(-size.X / 2 - .12f, .1f, 0))
+            b.In(Palette.Honey).Board(BrickShape.Deep * .9f, new(-.42f, 0), new(.2f, 0), new(.2f, .55f), new(-.02f, .55f));
     });
 
     static readonly BrickShape wagonWheels = new("Wheels of a wagon", "ooo", 2, static (b, size) =>
@@ -38,17 +39,20 @@ static class Train
         b.Spot(0, size.Y * .2f, .15f, Palette.Poppy, .1f);
     });
 
-    static readonly BrickShape roof = new("Cab roof", "..", 1, static (b, size) => b.Body(size + new Vector2(.6f, .16f), .1f, .1f, .4f, .4f, BrickShape.Deep + .3f));
+    static readonly BrickShape roof = new("Cab roof", "..", 1,
+        static (b, size) => b.Body(size + new Vector2(.6f, .16f), .1f, .1f, .4f, .4f, BrickShape.Deep + .3f));
 
     static readonly BrickShape funnel = new("Funnel", ".", 3, static (b, size) =>
     {
-        b.Turn(26, .08f, new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y), new(.3f, size.Y), new(.2f, size.Y - .25f), new(0, size.Y - .25f));
+        b.Turn(26, .08f, new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y), new(.3f, size.Y), new(.2f, size.Y - .25f),
+            new(0, size.Y - .25f));
         b.In(Palette.Milk).Ball(new(.1f, size.Y + .12f, 0), .3f, 5);
         b.Ball(new(.46f, size.Y + .5f, 0), .42f, 6);
     });
 
     static readonly BrickShape bell = new("Golden dome", ".", 2, static (b, size) =>
-        b.Turn(26, Outline.Soft([new(0, 0), new(.36f, 0), new(.36f, .25f), .. Angle.Fan(0, 90, b.Steps(8, 4)).Select(way => new Vector2(.36f * MathF.Max(way.X, 0), .25f + .45f * way.Y))])));
+        b.Turn(26, Outline.Soft([new(0, 0), new(.36f, 0), new(.36f, .25f),
+            .. Angle.Fan(0, 90, b.Steps(8, 4)).Select(way => new Vector2(.36f * MathF.Max(way.X, 0), .25f + .45f * way.Y))])));
 
     static readonly BrickShape box = new("Wagon", "ooo", 3, static (b, size) =>
     {

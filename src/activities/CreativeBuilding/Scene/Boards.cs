@@ -52,7 +52,8 @@ static class Boards
             float x = (i - 4) * .82f, high = size.Y * (.5f + .1f * (i % 3));
             b.In(Palette.Leaf).Tube(.045f, 6, new(x, .3f, -.14f), new(x, high, -.16f));
             b.In(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? Palette.Milk : Palette.Blossom);
-            using (b.At(x, high, -.18f)) b.Cutout(b.Closed(.06f, [.. Enumerable.Range(0, 10).Select(k => Angle.Way(k * 36) * (k % 2 == 0 ? .25f : .16f))]), .1f, .04f);
+            using (b.At(x, high, -.18f)) b.Cutout(b.Closed(.06f,
+                [.. Enumerable.Range(0, 10).Select(k => Angle.Way(k * 36) * (k % 2 == 0 ? .25f : .16f))]), .1f, .04f);
             b.In(Palette.Honey).Ball(new(x, high, -.25f), .08f, 4);
         }
     }
@@ -73,7 +74,8 @@ static class Boards
         {
             b.In(i % 2 == 0 ? Palette.Honey : Palette.Night);
             float x = (i - 4) * .84f;
-            using (b.At(x, size.Y * .52f, 0)) b.Cutout(b.Closed(.03f, new(-.52f, -.25f), new(.3f, -.25f), new(.52f, .25f), new(-.3f, .25f)), .12f, .04f);
+            using (b.At(x, size.Y * .52f, 0))
+                b.Cutout(b.Closed(.03f, new(-.52f, -.25f), new(.3f, -.25f), new(.52f, .25f), new(-.3f, .25f)), .12f, .04f);
         }
         b.In(Palette.Sky.Lit(.8f, coloured: true));
         for (int i = 0; i < 5; i++) b.Ball(new((i - 2) * 1.7f, size.Y * .14f, -.02f), .12f, 4);
@@ -95,7 +97,8 @@ static class Boards
             for (int i = 0; i < 8; i++)
             {
                 b.In(Palette.Milk.Mix(Palette.Plum, .2f + .14f * random.NextSingle()));
-                using (b.At((i - 3.5f + row % 2 * .4f - .2f) * .95f, .12f + row * size.Y * .27f, 0)) b.Block(new(.86f, size.Y * .24f, .16f), .08f);
+                using (b.At((i - 3.5f + row % 2 * .4f - .2f) * .95f, .12f + row * size.Y * .27f, 0))
+                    b.Block(new(.86f, size.Y * .24f, .16f), .08f);
             }
     }
 
@@ -104,7 +107,9 @@ static class Boards
         foreach (var (x, wide) in new[] { (-2.4f, 1.1f), (.3f, 1.5f), (2.7f, 1f) })
         {
             using var _ = b.At(x, 0, 0);
-            b.In(Palette.Night.Mix(Palette.Plum, .4f)).Cutout(b.Closed(.05f, [new(-wide / 2, 0), new(wide / 2, 0), .. Angle.Fan(0, 180, b.Steps(12, 6)).Select(way => new Vector2(0, .25f) + way * new Vector2(wide / 2, size.Y * .4f))]), .1f, .03f);
+            b.In(Palette.Night.Mix(Palette.Plum, .4f)).Cutout(b.Closed(.05f, [new(-wide / 2, 0), new(wide / 2, 0),
+                .. Angle.Fan(0, 180, b.Steps(12, 6)).Select(way => new Vector2(0, .25f) + way * new Vector2(wide / 2, size.Y * .4f))]),
+                .1f, .03f);
             b.In(Palette.Honey.Lit(.7f, coloured: true));
             b.Both(.16f, eye => b.Ball(new(eye, .42f, -.07f), new Vector3(.08f, .11f, .05f), 4));
         }

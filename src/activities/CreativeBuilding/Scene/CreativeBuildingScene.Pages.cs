@@ -41,7 +41,8 @@ sealed partial class CreativeBuildingScene
         var ground = thing.With<FreeBuildBasePlate>();
         ground.Interactable = false;
         ground.polygonCollider2d = Side(thing, size);
-        ground.pegs = [.. Enumerable.Range(0, Pegs).Select(i => thing.Child("Peg", new((i - (Pegs - 1) / 2f) * Grid.Pitch, Top, 0)).Transform)];
+        ground.pegs = [.. Enumerable.Range(0, Pegs)
+            .Select(i => thing.Child("Peg", new((i - (Pegs - 1) / 2f) * Grid.Pitch, Top, 0)).Transform)];
         return ground;
     }
 
@@ -52,21 +53,24 @@ sealed partial class CreativeBuildingScene
         var look = thing.Child("Look");
         look.With<ModelRenderer>(look => (look.Model, look.Colour) = (shape.Model, part.Colour));
         look.With<KiroPlasticMaterial>();
-        thing.With<BoxCollider>(box =>
-            (box.Centre, box.Size, box.Friction) = (new(0, shape.Size.Y / 2, 0), new(shape.Size - new Vector2(.02f), BrickShape.Deep), Slippery));
+        thing.With<BoxCollider>(box => (box.Centre, box.Size, box.Friction) =
+            (new(0, shape.Size.Y / 2, 0), new(shape.Size - new Vector2(.02f), BrickShape.Deep), Slippery));
         thing.With<Body>(body => (body.IsFree, body.Frozen, body.Drag) = (false, Axes.Depth | Axes.TurnZ, 1.2f));
         thing.With<ModelBrick>(brick => (brick.Look, brick.trophy) = (look, trophy));
         var brick = thing.With<KiroPlasticBrick>();
         brick.polygonCollider2d = Side(thing, shape.Size);
         brick.holes = [.. shape.Places.Select(place => thing.Child("Hole", new(place.X, 0, 0)).Transform)];
-        brick.pegs = [.. shape.Places.Where(static place => place.HasPeg).Select(place => thing.Child("Peg", new(place.X, shape.Layers * Grid.Layer, 0)).Transform)];
-        brick.snapPegsForHuman = [.. shape.Places.Where((place, i) => place.HasPeg && plan.IsFreeAbove(part, part.X + i)).Select(place => Seat(thing, place.X, shape))];
+        brick.pegs = [.. shape.Places.Where(static place => place.HasPeg)
+            .Select(place => thing.Child("Peg", new(place.X, shape.Layers * Grid.Layer, 0)).Transform)];
+        brick.snapPegsForHuman = [.. shape.Places.Where((place, i) => place.HasPeg && plan.IsFreeAbove(part, part.X + i))
+            .Select(place => Seat(thing, place.X, shape))];
         brick.highlightChoice = Highlighter(part);
         return brick;
     }
 
     static BaseSnapPeg Seat(SceneObject thing, float x, BrickShape shape) =>
-        thing.Child("Seat", new(x, shape.Layers * Grid.Layer + .04f, -.2f), new(0, 180, 0)).With<BaseSnapPeg>(seat => seat.IsSitPegForHuman = true);
+        thing.Child("Seat", new(x, shape.Layers * Grid.Layer + .04f, -.2f), new(0, 180, 0))
+            .With<BaseSnapPeg>(seat => seat.IsSitPegForHuman = true);
 
     static Silhouette Side(SceneObject thing, Vector2 size)
     {
@@ -81,7 +85,8 @@ sealed partial class CreativeBuildingScene
         if (known >= 0) return known;
         var ghost = Add("Highlighter");
         var look = ghost.Child("Look");
-        look.With<ModelRenderer>(look => (look.Model, look.Colour, look.Opacity, look.Role) = (part.Shape.Model, Palette.Milk, .62f, Role.Clear));
+        look.With<ModelRenderer>(look => (look.Model, look.Colour, look.Opacity, look.Role) =
+            (part.Shape.Model, Palette.Milk, .62f, Role.Clear));
         look.With<Animator>(static animator => animator.Controller = ThingMoves.Doing(ThingClips.Pulsing));
         var sparkles = Add(Spray.Sparkles, new(0, part.Shape.Size.Y / 2, -1), parent: ghost.Transform).Get<ParticleSystem>()!;
         (sparkles.Shape, sparkles.Rate) = (ParticleShape.Box(new(part.Shape.Size, .2f)), 9);

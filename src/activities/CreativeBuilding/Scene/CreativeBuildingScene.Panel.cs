@@ -29,8 +29,11 @@ sealed partial class CreativeBuildingScene
         place.Pivot = new(.5f);
         place.AnchoredPosition = new(-28 - PanelSize / 2, -24 - PanelSize / 2);
         var card = place.With<UiImage>(image => image.ShowPlate(Palette.Honey));
-        place.Add("Paper").Fill(new(11, 17, 11, 11)).With<UiImage>(image => (image.Picture, image.Slices, image.SliceScale, image.ReceivesTouches) = (UiPictures.Plate, UiPictures.PlateSlices, .3f, false));
-        var picture = place.Add("Picture").Fill(new(18, 26, 18, 18)).With<UiImage>(image => (image.KeepsShape, image.ReceivesTouches) = (true, false));
+        place.Add("Paper").Fill(new(11, 17, 11, 11)).With<UiImage>(
+            image => (image.Picture, image.Slices, image.SliceScale, image.ReceivesTouches) =
+                (UiPictures.Plate, UiPictures.PlateSlices, .3f, false));
+        var picture = place.Add("Picture").Fill(new(18, 26, 18, 18))
+            .With<UiImage>(image => (image.KeepsShape, image.ReceivesTouches) = (true, false));
         var stars = this.AddStarRow(levels.Length, Add<FreeBuildSceneCheck>());
         var panel = place.With<ReferencePanel>();
         (panel.freeBuildController, panel.freeBuildLevelTransition, panel.collectableObject) = (controller, view, stars);
@@ -57,7 +60,8 @@ sealed partial class CreativeBuildingScene
 
         SceneObject Arrow(string name, float side, Action down, Action up)
         {
-            var arrow = root.Rect.AddRoundButton(name, UiPictures.Arrow, side == 0 ? Palette.Ocean : Palette.Leaf, ArrowSize, new(22 - 44 * side, 20), new(side, .5f));
+            var colour = side == 0 ? Palette.Ocean : Palette.Leaf;
+            var arrow = root.Rect.AddRoundButton(name, UiPictures.Arrow, colour, ArrowSize, new(22 - 44 * side, 20), new(side, .5f));
             if (side == 0) arrow.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
             var relay = arrow.Object.With<PointerRelay>();
             (relay.Down, relay.Up) = (_ => down(), _ => up());
@@ -70,10 +74,12 @@ sealed partial class CreativeBuildingScene
         var target = new RenderTexture(512, 512);
         var place = Add("Portrait of the " + plan.Name, new(x, Studio, 0));
         foreach (var brick in plan.Bricks)
-            place.Child(brick.Shape.Name, plan.PlaceOf(brick)).With<ModelRenderer>(look => (look.Model, look.Colour) = (brick.Shape.Model, brick.Colour));
+            place.Child(brick.Shape.Name, plan.PlaceOf(brick))
+                .With<ModelRenderer>(look => (look.Model, look.Colour) = (brick.Shape.Model, brick.Colour));
         float high = plan.High * Grid.Layer + .8f, size = MathF.Max(high, plan.Wide * Grid.Pitch + 1);
         var film = place.Child("Film", new(0, high / 2 + 2.4f, -24)).With<Camera>(film =>
-            (film.Target, film.Background, film.Field, film.IsEnabled) = (target, Tint.Clear, float.RadiansToDegrees(2 * MathF.Atan(size * .51f / 24)), false));
+            (film.Target, film.Background, film.Field, film.IsEnabled) =
+                (target, Tint.Clear, float.RadiansToDegrees(2 * MathF.Atan(size * .51f / 24)), false));
         film.Transform.LookAt(place.Transform.Position + new Vector3(0, high / 2 - .2f, 0));
         portraits.Add(place.With<Portrait>(portrait => portrait.film = film));
         return target.Picture;

@@ -11,7 +11,8 @@ sealed partial class CreativeBuildingScene
     Party party = null!;
 
     // Nobody sees it. It says how deep loose bricks lie, and how much room people need.
-    HumanBrick Marker() => Add("Depth of loose bricks", new(-40, 0, LooseAt)).With<OutlineHumanBrick>(marker => marker.polygonCollider2d = Side(marker.Object));
+    HumanBrick Marker() => Add("Depth of loose bricks", new(-40, 0, LooseAt))
+        .With<OutlineHumanBrick>(marker => marker.polygonCollider2d = Side(marker.Object));
 
     static Silhouette Side(SceneObject somebody) => somebody.With<Silhouette>(static side =>
         side.Corners = [new(-HalfPerson, .06f), new(HalfPerson, .06f), new(HalfPerson, PersonHigh), new(-HalfPerson, PersonHigh)]);
@@ -23,7 +24,8 @@ sealed partial class CreativeBuildingScene
         building.humanBricks = [.. building.humanBricks, Settle<HumanBrick>(person, human =>
         {
             (human.polygonCollider2d, human.zPos) = (Side(person), PeopleAt);
-            (human.hiClip, human.laughClip, human.buttDropClip) = (Sound.Clip("Hello_Generic"), Sound.Clip("Laugh_Generic"), Sound.Clip("toy_land_soft"));
+            (human.hiClip, human.laughClip, human.buttDropClip) =
+                (Sound.Clip("Hello_Generic"), Sound.Clip("Laugh_Generic"), Sound.Clip("toy_land_soft"));
         })];
         var animal = Add(Toy.Animal(level.Animal), lookout, 200, parent: other);
         Settle<AnimalBrick>(animal, beast => beast.polygonCollider2d = Side(animal));
@@ -37,7 +39,8 @@ sealed partial class CreativeBuildingScene
         var animal = toy.WithLife<T>(one =>
         {
             (one.snapHole, one.aSource) = (hole, mouth);
-            (one.brickClickAudio, one.brickUnclickAudio, one.landAudio) = (Sound.Clip("brick_click"), Sound.Clip("brick_unclick"), Sound.Clip("toy_land"));
+            (one.brickClickAudio, one.brickUnclickAudio, one.landAudio) =
+                (Sound.Clip("brick_click"), Sound.Clip("brick_unclick"), Sound.Clip("toy_land"));
             one.footStepAudioClips = [Sound.Clip("footstep_01"), Sound.Clip("footstep_02")];
             set(one);
         });

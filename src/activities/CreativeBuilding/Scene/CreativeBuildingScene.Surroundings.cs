@@ -18,14 +18,18 @@ sealed partial class CreativeBuildingScene
         Add("Ground", new(middle, -1, 0)).With<BoxCollider>(box => (box.Size, box.Friction) = (new(2 * reach, 2, 40), Slippery));
         // Nothing slides out of the picture.
         foreach (float side in new[] { -1f, 1f })
-            view.Object.Child("Edge", new Vector3(side * (HalfView + 1), 4, LooseAt) - camera with { X = 0 }).With<BoxCollider>(box => (box.Size, box.Friction) = (new(2, 20, 2), 0));
-        this.Pave((int)(reach / Grid.Tile), -2, 3, (x, _, share) => PageAt(middle + x * Grid.Tile).Ground(share), parent: Add("Land", new(middle, 0, 0)).Transform);
+            view.Object.Child("Edge", new Vector3(side * (HalfView + 1), 4, LooseAt) - camera with { X = 0 })
+                .With<BoxCollider>(box => (box.Size, box.Friction) = (new(2, 20, 2), 0));
+        this.Pave((int)(reach / Grid.Tile), -2, 3, (x, _, share) => PageAt(middle + x * Grid.Tile).Ground(share),
+            parent: Add("Land", new(middle, 0, 0)).Transform);
         foreach (var (ridge, z, colour) in new[]
         {
-            (new Ridge(95, 4.2f, .8f, 6, .5f), 18, Palette.Leaf.Mix(Palette.Lime, .5f)), (new Ridge(95, 5.8f, 1.1f, 5, 3.1f), 25, Palette.Leaf),
+            (new Ridge(95, 4.2f, .8f, 6, .5f), 18, Palette.Leaf.Mix(Palette.Lime, .5f)),
+            (new Ridge(95, 5.8f, 1.1f, 5, 3.1f), 25, Palette.Leaf),
             (new Ridge(130, 8.2f, 1.6f, 5, 1.4f), 37, Palette.Lagoon),
         })
-            this.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); b.Hills(ridge, middle - reach - 20, middle + reach + 20); }), new(0, 0, z));
+            this.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); b.Hills(ridge, middle - reach - 20, middle + reach + 20); }),
+                new(0, 0, z));
         for (int i = 0; i < levels.Length; i++) OpenPage(levels[i], i * PageWidth, view);
         // There is time while the child plays.
         Task.Run(() => Array.ForEach(levels, static level => level.Prepare()));
@@ -47,7 +51,8 @@ sealed partial class CreativeBuildingScene
         var things = new List<Transform>();
         foreach (var (toy, aside, z, yaw, size, sound) in level.Scenery()) Put(toy, new(aside, 0, z), yaw, size, sound);
         foreach (var (toy, aside, high, size, sound) in level.Heaven()) Put(toy, new(aside, high, Far), 0, size, sound);
-        var (one, other) = (Put(Toy.Stump(), new(-5.25f, 0, PeopleAt), 0, 1, "wood_knock"), Put(Toy.Stump(), new(5.25f, 0, PeopleAt), 0, 1, "wood_knock"));
+        var one = Put(Toy.Stump(), new(-5.25f, 0, PeopleAt), 0, 1, "wood_knock");
+        var other = Put(Toy.Stump(), new(5.25f, 0, PeopleAt), 0, 1, "wood_knock");
         Settle(level, one, other);
         return things;
 

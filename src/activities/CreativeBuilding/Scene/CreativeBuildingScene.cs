@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// A picture book with a model on each page. It stands on a board of pegs in the middle; loose bricks lie on the ground before that, and people
-/// and animals are about who like to sit on what is built.
+/// A picture book with a model on each page. It stands on a board of pegs in the middle; loose bricks lie on the ground before that, and
+/// people and animals are about who like to sit on what is built.
 /// </summary>
 sealed partial class CreativeBuildingScene : Scene
 {
@@ -42,7 +42,8 @@ sealed partial class CreativeBuildingScene : Scene
         var eye = sway.Child("Camera").With<Camera>(eye => (eye.IsMain, eye.Field, eye.Sharp) = (true, 31, new(15.5f, 40)));
         sway.With<CameraEffects>(effects => effects.camTransform = eye.Transform);
         sway.Transform.LookAt(middle.Position);
-        return Add("Pages").With<FreeBuildLevelTransition>(pages => (pages.cameraWraperTransform, pages.gyroPivotTransform) = (wrapper, middle));
+        return Add("Pages").With<FreeBuildLevelTransition>(pages => (pages.cameraWraperTransform, pages.gyroPivotTransform) =
+            (wrapper, middle));
     }
 
     // It goes along with the view; its place is where loose bricks fall.
@@ -58,13 +59,15 @@ sealed partial class CreativeBuildingScene : Scene
     {
         controller.aSourceOneShot = controller.With<SoundSource>();
         (controller.explodingBlockClip, controller.tapMoveClip) = (Sound.Clip("brick_whoosh"), Sound.Clip("brick_movement"));
-        (controller.starAppearClip, controller.starTapPlacedClip) = (Sound.Clip("sfx_default_starAppear"), Sound.Clip("sfx_default_star_ping"));
+        (controller.starAppearClip, controller.starTapPlacedClip) =
+            (Sound.Clip("sfx_default_starAppear"), Sound.Clip("sfx_default_star_ping"));
         (controller.promptClip, controller.celebrationClip) = (Sound.Clip("brick_prompt"), Sound.Clip("sfx_default_kids_cheer"));
         controller.confettiClip = [Sound.Clip("confetti_01"), Sound.Clip("confetti_02"), Sound.Clip("confetti_03")];
         controller.celebrationConfettiC = Confetti(180);
         controller.celebrationConfettiL = Confetti(-28);
         controller.celebrationConfettiR = Confetti(28);
-        var music = Add("Music").With<SoundSource>(source => (source.Clip, source.Loops, source.Volume) = (Sound.Clip("mus_building_loop"), true, 0));
+        var music = Add("Music").With<SoundSource>(source => (source.Clip, source.Loops, source.Volume) =
+            (Sound.Clip("mus_building_loop"), true, 0));
         music.With<BasicBGMusic>(tune => tune.aSource = music);
 
         SceneObject Confetti(float lean)

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>A person who sits on the seats of a <see cref="BrickBuilding"/>, waves or laughs when tapped, and hops off when that is cleared.</summary>
+/// <summary>
+/// A person who sits on the seats of a <see cref="BrickBuilding"/>, waves or laughs when tapped, and hops off when that is cleared.
+/// </summary>
 public class HumanBrick : Human
 {
     /// <summary>How often a tap makes it wave; else it laughs. And the seconds that it is busy with either.</summary>

@@ -153,7 +153,8 @@ public partial class Animal
     protected virtual void HandleOnDragBegin(PointerEvent eventData) { }
 
     /// <summary>Takes the pose that the finger gives it in this frame.</summary>
-    protected virtual void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) => Transform.SetPose(position, rotation);
+    protected virtual void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+        Transform.SetPose(position, rotation);
 
     protected virtual void HandleOnDragEnd(PointerEvent eventData) { }
 
@@ -233,7 +234,8 @@ public partial class Animal
         }
         CurrentWalkSpeed = walks ? MathF.Abs(speed.X) * walkMaxSpeed : 0;
         IsInAir = !walks;
-        HandleOnDragUpdate(place, GeometryClasses.SmoothDampRotation(Transform.Rotation, dragRotation, ref snapRotVelocity, snapSmoothTime), eventData);
+        var turned = GeometryClasses.SmoothDampRotation(Transform.Rotation, dragRotation, ref snapRotVelocity, snapSmoothTime);
+        HandleOnDragUpdate(place, turned, eventData);
         return place;
     }
 
@@ -310,7 +312,8 @@ public partial class Animal
 
     void ForgetTransitions()
     {
-        if (pointerUpAction is not null && TransitionSystem.Instance.OrNone() is { } transitions) transitions.OnTransitionStart -= pointerUpAction;
+        if (pointerUpAction is not null && TransitionSystem.Instance.OrNone() is { } transitions)
+            transitions.OnTransitionStart -= pointerUpAction;
         pointerUpAction = null;
     }
 

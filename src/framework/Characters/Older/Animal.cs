@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// An animal of the older kind, and the base of its people. A finger carries it about: low over the floor it walks along, higher up it hangs,
-/// and it clicks onto pegs. Let go in the air, it falls on its feet. It walks by itself where it is sent, looks around and blinks.
+/// An animal of the older kind, and the base of its people. A finger carries it about: low over the floor it walks along, higher up it
+/// hangs, and it clicks onto pegs. Let go in the air, it falls on its feet. It walks by itself where it is sent, looks around and blinks.
 /// </summary>
 public partial class Animal : Component, ISnappable, IHeadKeeper, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
@@ -11,10 +11,13 @@ public partial class Animal : Component, ISnappable, IHeadKeeper, IPointerDown, 
 
     protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle"), walkAnimatorStateHash = Animator.Hash("Walk"),
         toWalkTransitionHash = Animator.Hash("ToWalk"), currentWalkSpeedHash = Animator.Hash("walkSpeed"),
-        isInAirBoolHash = Animator.Hash("isInAir"), isDraggedBoolHash = Animator.Hash("isDragged"), eyesOpenHash = Animator.Hash("EyesOpen"),
-        eyeBlinkHash = Animator.Hash("EyeBlink"), earFlickHash = Animator.Hash("EarFlick"), landHash = Animator.Hash("Land");
+        isInAirBoolHash = Animator.Hash("isInAir"), isDraggedBoolHash = Animator.Hash("isDragged"),
+        eyesOpenHash = Animator.Hash("EyesOpen"), eyeBlinkHash = Animator.Hash("EyeBlink"), earFlickHash = Animator.Hash("EarFlick"),
+        landHash = Animator.Hash("Land");
 
-    /// <summary>The first one that is found on it, if the scene names no other; so is the renderer by which it knows whether it is seen.</summary>
+    /// <summary>
+    /// The first one that is found on it, if the scene names no other; so is the renderer by which it knows whether it is seen.
+    /// </summary>
     public Animator? animator;
 
     /// <inheritdoc cref="animator"/>
@@ -74,13 +77,15 @@ public partial class Animal : Component, ISnappable, IHeadKeeper, IPointerDown, 
     protected bool IsHeldBy(PointerEvent finger) => finger == touchEventData && finger.IsDown;
 
     /// <summary>The place on the left edge of the picture that is as high and as far away as another.</summary>
-    public static Vector3 ScreenLeftPosition(Vector3 refPos) => Camera.Main is { } eye ? GeometryClasses.ScreenLeftPosition(refPos, eye) : refPos;
+    public static Vector3 ScreenLeftPosition(Vector3 refPos) =>
+        Camera.Main is { } eye ? GeometryClasses.ScreenLeftPosition(refPos, eye) : refPos;
 
     /// <inheritdoc cref="ScreenLeftPosition(Vector3)"/>
     public static Vector3 ScreenLeftPosition(Transform refTransform) => ScreenLeftPosition(refTransform.Position);
 
     /// <summary>The place on the right edge of the picture that is as high and as far away as another.</summary>
-    public static Vector3 ScreenRightPosition(Vector3 refPos) => Camera.Main is { } eye ? GeometryClasses.ScreenRightPosition(refPos, eye) : refPos;
+    public static Vector3 ScreenRightPosition(Vector3 refPos) =>
+        Camera.Main is { } eye ? GeometryClasses.ScreenRightPosition(refPos, eye) : refPos;
 
     /// <inheritdoc cref="ScreenRightPosition(Vector3)"/>
     public static Vector3 ScreenRightPosition(Transform refTransform) => ScreenRightPosition(refTransform.Position);
@@ -93,7 +98,8 @@ public partial class Animal : Component, ISnappable, IHeadKeeper, IPointerDown, 
     }
 
     /// <summary>It stands.</summary>
-    public virtual bool IsIdle() => animator is null || animator.IsIn(idleAnimatorStateHash) || animator.IsIn(walkAnimatorStateHash) && currentWalkSpeed == 0;
+    public virtual bool IsIdle() =>
+        animator is null || animator.IsIn(idleAnimatorStateHash) || animator.IsIn(walkAnimatorStateHash) && currentWalkSpeed == 0;
 
     /// <summary>It walks, or is about to.</summary>
     public bool IsWalking() => animator is not null && (animator.IsIn(walkAnimatorStateHash) || animator.IsOn(toWalkTransitionHash));

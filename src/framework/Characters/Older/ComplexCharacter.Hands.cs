@@ -22,7 +22,8 @@ public partial class ComplexCharacter
 
     public virtual void AssignItem(IHoldable holdableItem)
     {
-        if ((holdableItem as ISnappable)?.SnapHole.OrNone() is { AttachedPeg: { } peg } hole) (peg.AttachedItem, hole.AttachedPeg) = (null, null);
+        if ((holdableItem as ISnappable)?.SnapHole.OrNone() is { AttachedPeg: { } peg } hole)
+            (peg.AttachedItem, hole.AttachedPeg) = (null, null);
         if (!isHoldingItem) HoldItem();
         var (thing, grip) = (holdableItem.Transform, holdableItem.HoldInHandsRef);
         thing.Parent = itemHoldParent;

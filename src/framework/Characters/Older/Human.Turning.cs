@@ -27,7 +27,7 @@ public partial class Human
         if (IsTurnedAwayFrom(targetTransform)) Run(Turn(targetTransform, null));
     }
 
-    /// <param name="callback">Called when it is turned, also if it was so already. One that walks off or is picked up meanwhile does not call.</param>
+    /// <param name="callback">Called when it is turned, also if it was so already, but not if it walks off or is picked up first.</param>
     public virtual void TurnTo(Transform targetTransform, Action? callback)
     {
         if (IsTurnedAwayFrom(targetTransform)) Run(Turn(targetTransform, callback));
@@ -46,7 +46,8 @@ public partial class Human
         callback?.Invoke();
     }
 
-    bool IsTurnedAwayFrom(Transform target) => Angle.Between(Transform.Forward with { Y = 0 }, target.Position.With(y: 0) - Transform.Position.With(y: 0)) > MindsFrom;
+    bool IsTurnedAwayFrom(Transform target) =>
+        Angle.Between(Transform.Forward with { Y = 0 }, target.Position.With(y: 0) - Transform.Position.With(y: 0)) > MindsFrom;
 
     IEnumerator<Wait> Turn(Transform target, Action? callback)
     {

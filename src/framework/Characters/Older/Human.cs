@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// A person of the older kind: an animal that sits on seats and rides other animals, waves, has a printed face, and turns to the viewer when
-/// it has been put down.
+/// A person of the older kind: an animal that sits on seats and rides other animals, waves, has a printed face, and turns to the viewer
+/// when it has been put down.
 /// </summary>
 public partial class Human : Animal
 {
@@ -10,8 +10,8 @@ public partial class Human : Animal
     const float WaveTime = 3;
 
     protected static readonly int sitAnimatorStateHash = Animator.Hash("Sit"), waveAnimatorStateHash = Animator.Hash("Wave"),
-        fartAnimatorStateHash = Animator.Hash("Fart"), isSittingBoolHash = Animator.Hash("isSitting"), rodeoSpeedHash = Animator.Hash("rodeoSpeed"),
-        jumpHash = Animator.Hash("Jump");
+        fartAnimatorStateHash = Animator.Hash("Fart"), isSittingBoolHash = Animator.Hash("isSitting"),
+        rodeoSpeedHash = Animator.Hash("rodeoSpeed"), jumpHash = Animator.Hash("Jump");
 
     /// <summary>Heard when it waves, and when it has landed.</summary>
     public SoundClip? hiClip, buttDropClip;

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// A rabbit that sits somewhere in a scene, nibbles now and then, and hops to another spot along its line from time to time, or at once when it
-/// is tapped. Some are brown, fewer are white.
+/// A rabbit that sits somewhere in a scene, nibbles now and then, and hops to another spot along its line from time to time, or at once
+/// when it is tapped. Some are brown, fewer are white.
 /// </summary>
 public class Seasonal_3DRabbit : Component
 {
@@ -13,7 +13,8 @@ public class Seasonal_3DRabbit : Component
 
     const float HopTime = .45f;
 
-    static readonly int idle = Animator.Hash("Idle"), toIdleID = Animator.Hash("ToIdle"), hopID = Animator.Hash("Hop"), eatingID = Animator.Hash("Eat");
+    static readonly int idle = Animator.Hash("Idle"), toIdleID = Animator.Hash("ToIdle"), hopID = Animator.Hash("Hop"),
+        eatingID = Animator.Hash("Eat");
 
     static readonly Wait hopDelay = Wait.Seconds(.25f);
 
