@@ -22,8 +22,9 @@ public sealed class BrickPuzzleTests
         Pointers.CancelAll();
         // Some may still be high up in the air.
         play.Run(6);
-        // First off with all that stands wrong, from the top.
+        // First aside with those who stand before it, and off with all that stands wrong, from the top.
         var building = BrickBuilding.Instance!;
+        play.Drag("Zuri", new Vector3(-8.7f, 1, -4.1f)).Drag("Otto", new Vector3(9.2f, 1, -1)).Run(1);
         for (int i = 0; i < 20 && building.AnchoredKiroBricks.Skip(1).FirstOrDefault(brick => brick.IsTopBrick()) is { } top; i++)
             play.Drag(top.Name, new Vector3(0, 11, 0), holdFor: .2f).Run(1.5f);
         for (int i = 0; i < 20 && !model.IsBuildComplete; i++)

@@ -32,21 +32,18 @@ public class ArrowMenuScroll : Component
 
     protected override void OnStarted() => Height = scrollMin;
 
-    void Press(int direction, float end)
-    {
-        bool isAtEnd = (Height - end) * direction >= 0;
-        // Each nod begins at the end, or the menu would wander off.
-        if (isAtEnd) Height = end;
-        ScrollMenu(direction, isAtEnd ? minDuration : maxDuration);
-    }
+    void Press(int direction, float end) =>
+        ScrollMenu(direction, (Height - end) * direction >= 0 ? minDuration : maxDuration);
 
     IEnumerator<Wait> Scroll(int direction, float duration)
     {
         var run = arrowCoroutineID.Next();
-        float speed = direction * scrollAmount;
+        float speed = direction * scrollAmount, end = direction < 0 ? scrollMin : scrollMax;
+        // However often an arrow is pressed at the end, the menu goes no further than one nod.
+        if ((Height - end) * direction > 0) Height = end;
         for (float time = 0; time <= duration; time += Time.Delta)
         {
-            float height = Height + speed, end = direction < 0 ? scrollMin : scrollMax;
+            float height = Height + speed;
             bool isThere = duration > minDuration && (height - end) * direction >= 0;
             Height = isThere ? end : height;
             if (isThere) yield break;

@@ -62,11 +62,11 @@ public partial class FreeBuildController : Component, IFreeBuildController
     public void NewBuild()
     {
         if (activeBuild.IsAlive() && !BuildComplete || CurrentLevel >= buildBlueprints.Length) return;
-        if (CurrentLevel > 0)
+        if (activeBuild.IsAlive())
         {
             // The old model takes its bricks back, but whoever sits on them has to get off first.
             List<KiroBrick> bricksToClear = [.. Building.AnchoredKiroBricks];
-            buildBlueprints[CurrentLevel - 1].CheckRemoveOldBuild();
+            activeBuild.CheckRemoveOldBuild();
             Clear(bricksToClear);
         }
         activeBuild = buildBlueprints[CurrentLevel];

@@ -102,7 +102,8 @@ public partial class ReferencePanel : Component
     /// <summary>Opens as for a new model.</summary>
     public void RestartPuzzle()
     {
-        (isEnlarged, isNewImage) = (false, true);
+        // The star that filled the row has no slot to reach any more.
+        (isEnlarged, isNewImage, isCollectableObjectActive) = (false, true, false);
         NextLevelHideUI();
         // The child may be looking at an older one.
         View.LevelTransition(Controller.CurrentLevel - View.CurrentNavigatedLevel);

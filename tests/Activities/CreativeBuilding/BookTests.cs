@@ -81,7 +81,12 @@ public sealed class BookTests
         {
             TakeApart();
             Assert.Same(model, Model);
-            while (!model.IsBuildComplete) TapNext();
+            while (!model.IsBuildComplete)
+            {
+                // The last star of all finds the panel open.
+                if (Game.CurrentLevel == Game.MaxLevel && model.CorrectBricks.Count == model.BuildComponenets.Length - 1) Panel.OnTap();
+                TapNext();
+            }
             play.Run(5);
             if (model != Game.BuildBlueprints[^1]) play.Tap("Next arrow");
         }

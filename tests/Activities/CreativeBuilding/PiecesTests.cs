@@ -45,6 +45,8 @@ public sealed class PiecesTests
 
     readonly Play play = Play.Open<Room>();
 
+    public PiecesTests() => Sound.Shelf = new Toys.Sounds.SoundShelf();
+
     static BrickBuilding Building() => new SceneObject("Building").With<BrickBuilding>();
 
     static KiroBrick Brick(float x, float y)

@@ -144,7 +144,12 @@ public sealed class BlueprintTests
         yard.Play.Tap("Yellow 1").Run(1);
         Assert.Equal(yellow.X, this["Yellow 1"].Transform.Position.X, .02f);
         Assert.Equal("", yard.Told);
-        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" })
+        // One at a time: meanwhile another one is not held up.
+        yard.Play.Tap("Red 2").Tap("Red 1");
+        Assert.True(this["Red 1"].Rigidbody!.IsFree);
+        yard.Run(1.2f);
+        Assert.True(this["Red 2"].IsLocked);
+        foreach (string name in new[] { "Red 1", "Yellow 2", "Yellow 1" })
         {
             yard.Play.Tap(name).Run(1.2f);
             Assert.True(this[name].IsLocked);
@@ -218,7 +223,11 @@ public sealed class BlueprintTests
         yard.Yard.Building.AnchoredKiroBricks.Add(yard.Yard.Base);
         Assert.All(Model.BuildComponenets, brick => Assert.Same(Model.Transform, brick.Transform.Parent));
         Model.Initialize(yard);
-        yard.Run(1).Explode();
+        yard.Run(1);
+        Model.ExplodeBlocks();
+        yard.Run(.5f).Play.Tap("Red 1").Run(.1f);
+        Assert.Null(Model.BuildComponenets[^1].Transform.Parent);
+        yard.Run(4).told.Clear();
         Assert.Equal(4, Model.BrickPositions.Count);
         foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Run(1.2f);
         Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.Told);

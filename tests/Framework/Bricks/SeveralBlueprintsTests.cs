@@ -59,7 +59,10 @@ public sealed class SeveralBlueprintsTests
         Assert.Equal("complete, next model", yard.Told);
         // The next place but one.
         Assert.Equal((3, new(2, -2, 0)), (this[1].SpawnPosition, this[1].Transform.Position));
-        yard.Run(4);
+        // There is time to look at it.
+        yard.Run(1.2f);
+        Assert.All(this[1].BuildComponenets, static brick => Assert.NotNull(brick.Transform.Parent));
+        yard.Run(3);
         Assert.True(this[1].FullyExploded);
         level.ResetMultipleBuild();
         Assert.Equal([false, false, false], Shown);

@@ -144,7 +144,7 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
         IsBuildComplete = false;
         ForgetBase();
         CorrectBricks.Clear();
-        foreach (var marker in BrickPositions) marker.Free();
+        foreach (var marker in BrickPositions) marker.Object.Destroy();
         foreach (var brick in buildComponenets)
         {
             (brick.IsClicked, brick.IsLocked, brick.LockedPosition) = (false, false, null);

@@ -143,7 +143,7 @@ public partial class FreeBuildKiroBrick
             yield return Wait.Frame;
         }
         Transform.LocalScale = Vector3.One;
-        rgdbody?.IsFree = true;
+        if (touchEventData is null) rgdbody?.IsFree = true;
     }
 
     void LeaveTap(RunToken.RunOf run)

@@ -3,8 +3,8 @@ namespace Mobbi;
 /// <summary>Fingers can take it once the whole model has flown apart. A tap on the right brick is enough: it finds its spot by itself.</summary>
 public partial class FreeBuildKiroBrick
 {
-    // The model waits to be rebuilt, and this brick can be moved.
-    bool IsInPlay => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
+    /// <summary>The model waits to be rebuilt, and this brick can be moved.</summary>
+    protected bool IsInPlay => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -31,10 +31,15 @@ public partial class FreeBuildKiroBrick
 
     public override void OnPointerUp(PointerEvent? eventData)
     {
-        CutWaitShort();
+        if (eventData is not null) CutWaitShort();
         if (!IsInPlay || IsCorrectlyPlaced || eventData is not null && eventData != touchEventData) return;
         if (controller!.Is3DObjectBehindUI(Transform)) OffScreen();
-        else if (!IsDragged && buildBlueprint!.CorrectTapOption(this)) Click();
+        else if (!IsDragged && buildBlueprint!.CorrectTapOption(this))
+        {
+            Click();
+            // Its spot may have to wait for another one that is on its way.
+            if (buildBlueprint.TappedBlock != this) PutDown();
+        }
         else if (!IsDragged && eventData is not null) PutDown();
         else if (!IsAnchoredBlocked)
         {

@@ -41,6 +41,7 @@ public partial class FreeBuildKiroBrick : KiroBrick
     public virtual void InitializeBrick(IFreeBuildController controller, bool extra)
     {
         this.controller = controller;
+        isExploded = false;
         SetWorldOutline();
     }
 

@@ -7,7 +7,7 @@ public class KiroPlasticBrickWithClickEvent : KiroPlasticBrick
 
     public override void OnPointerUp(PointerEvent? eventData)
     {
-        if (buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded && !IsCorrectlyPlaced) onClick?.Invoke();
+        if (IsInPlay && !IsCorrectlyPlaced) onClick?.Invoke();
         base.OnPointerUp(eventData);
     }
 }

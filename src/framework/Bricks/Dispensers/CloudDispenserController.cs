@@ -19,9 +19,6 @@ public class CloudDispenserController : Component
     /// <summary>So far it dips on its way, in its own units.</summary>
     const float Dip = 135;
 
-    /// <summary>So far beyond its ends, in lengths of what is hidden, the strip gives something out whichever way it is dragged.</summary>
-    const float Overstretched = .5f;
-
     /// <summary>An <see cref="IActiveSceneCheck"/>; without one the child is always here.</summary>
     public Component? sceneCheckObject;
 
@@ -53,9 +50,8 @@ public class CloudDispenserController : Component
     protected ITimeOutController? timeoutController;
     protected Routine? transitionCoroutine;
 
+    readonly MenuDrag drag = new();
     CloudDispenserUIElement? selectedElement;
-    Vector2 initInputPos;
-    bool scrollDragInited;
 
     public Plane SpawnPlane => DragPlane.Through(new(0, 0, zSpawnPlane));
 
@@ -63,13 +59,7 @@ public class CloudDispenserController : Component
 
     protected bool IsInPlay => sceneCheck.OrNone()?.IsActiveScene != false;
 
-    public static Vector2 GetDragDirection(DragOutDir direction) => direction switch
-    {
-        DragOutDir.Left => -Vector2.UnitX,
-        DragOutDir.Right => Vector2.UnitX,
-        DragOutDir.Up => Vector2.UnitY,
-        _ => -Vector2.UnitY,
-    };
+    public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.DirectionOf((DragOutController.DragOutDir)direction);
 
     /// <summary>The child has arrived.</summary>
     public virtual void HandleTransitionComplete()
@@ -136,27 +126,12 @@ public class CloudDispenserController : Component
         CancelTimeout();
         // A quick finger has left the slot by now.
         selectedElement = SlotAt(data.Under) ?? (Pointers.HitsAt(data.PressPosition) is [var first, ..] ? SlotAt(first.Object) : null);
-        (scrollDragInited, initInputPos) = (false, data.Position);
+        drag.Begin(data, GetDragDirection(dragOutDir));
     }
 
     protected virtual void HandleDrag(PointerEvent data)
     {
-        if (!selectedElement.IsAlive()) return;
-        if (!scrollDragInited)
-        {
-            var way = data.Position - initInputPos;
-            if (way.Length() * (canvasScaler!.ReferenceSize?.Y ?? Screen.Height) / Screen.Height > dragTreshold)
-            {
-                float angle = DragOutController.AngleBetween(way, GetDragDirection(dragOutDir));
-                if (angle < 45)
-                {
-                    DragOutSelectedElement(data);
-                    return;
-                }
-                scrollDragInited = angle is > 45 and < 135;
-            }
-        }
-        if (scrollRect!.Position.X is < -Overstretched or > 1 + Overstretched) DragOutSelectedElement(data);
+        if (selectedElement.IsAlive() && drag.PullsOut(data, dragTreshold, scrollRect!, canvasScaler)) DragOutSelectedElement(data);
     }
 
     protected virtual void HandleEndDrag(PointerEvent data) => ResetTimeout();

@@ -1,0 +1,40 @@
+namespace Mobbi;
+
+/// <summary>Tells a drag that scrolls a menu from one that pulls something out of it.</summary>
+sealed class MenuDrag
+{
+    /// <summary>So far beyond its ends, in lengths of what is hidden, a menu gives something out whichever way it is dragged.</summary>
+    const float Overstretched = .5f;
+
+    Vector2 start, wayOut;
+    bool isScroll;
+
+    public static Vector2 DirectionOf(DragOutController.DragOutDir way) => way switch
+    {
+        DragOutController.DragOutDir.Left => -Vector2.UnitX,
+        DragOutController.DragOutDir.Right => Vector2.UnitX,
+        DragOutController.DragOutDir.Up => Vector2.UnitY,
+        _ => -Vector2.UnitY,
+    };
+
+    public void Begin(PointerEvent finger, Vector2 wayOut) => (start, this.wayOut, isScroll) = (finger.Position, wayOut, false);
+
+    /// <param name="threshold">The distance at which it is clear what a drag is, in units of the reference size of the user interface.</param>
+    public bool PullsOut(PointerEvent finger, float threshold, UiScroll menu, UiRoot? root)
+    {
+        var way = finger.Position - start;
+        if (!isScroll && way.Length() * (root?.ReferenceSize?.Y ?? Screen.Height) / Screen.Height > threshold)
+        {
+            float angle = AngleBetween(way, wayOut);
+            if (angle < 45) return true;
+            isScroll = angle is > 45 and < 135;
+        }
+        return menu.Position.X is < -Overstretched or > 1 + Overstretched;
+    }
+
+    static float AngleBetween(Vector2 one, Vector2 other)
+    {
+        float lengths = one.Length() * other.Length();
+        return lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector2.Dot(one, other) / lengths, -1, 1)));
+    }
+}
