@@ -108,8 +108,12 @@ public sealed class ParentsTests : IDisposable
             play.Run(.2f);
         }
         Assert.Equal(("11 PM", Vector2.Zero), (picker.toHours.displayText.Text, picker.toHours.displayText.Rect.AnchoredPosition));
+        picker.toHours.minusButton.Click();
         play.Find("Hours view").Get<UiButton>()!.Click();
         Assert.Equal("9 PM – 6 AM", hours.displayText.Text);
+        hours.trigger.Click();
+        play.Strike(Key.Back);
+        Assert.Equal((false, "Settings"), (hours.timePicker.IsActive, Title));
     }
 
     [Fact]

@@ -6,8 +6,9 @@ namespace Toybox;
 /// <param name="Dirt">Its light, and how much of it there is. Printed skins carry their part of the picture here.</param>
 /// <param name="Blend">Another colour's light, and how far the toy has turned to it.</param>
 /// <param name="Pattern">Moves the blots of mud.</param>
+/// <param name="Sheen">Strength of the calm glow around the highlight.</param>
 [StructLayout(LayoutKind.Sequential)]
-readonly record struct Coating(Vector4 Dirt, Vector4 Blend, float Gloss, float Colourfulness, float Pattern = 0, float Unused = 0)
+readonly record struct Coating(Vector4 Dirt, Vector4 Blend, float Gloss, float Colourfulness, float Pattern = 0, float Sheen = 1)
 {
     /// <summary>The part of a sheet that holds one cell.</summary>
     public static Vector4 Cell(Sheet sheet, int cell) => new(cell % sheet.Columns / (float)sheet.Columns,

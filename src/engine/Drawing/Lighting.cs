@@ -14,6 +14,11 @@ sealed class Lighting
 
     public Vector3 SunWay { get; private set; }
     public Vector3 SunLight { get; private set; }
+
+    /// <summary>What things gleam in.</summary>
+    public Vector3 GleamWay { get; private set; }
+    public Vector3 GleamLight { get; private set; }
+
     public Vector3 SkyLight { get; private set; }
     public Vector3 SideLight { get; private set; }
     public Vector3 FloorLight { get; private set; }
@@ -40,6 +45,9 @@ sealed class Lighting
 
         SunWay = Vector3.Normalize(Mix(from.SunWay, to.SunWay));
         SunLight = Mix(from.SunLight, to.SunLight);
+        (GleamWay, GleamLight) = (SunWay, SunLight);
+        if (PaintMaterial.Everywhere.Vector(Surface.GleamWay).AsVector3().Unit() is var gleam && gleam != Vector3.Zero)
+            (GleamWay, GleamLight) = (gleam, SunLight * 2 * PaintMaterial.Everywhere.Vector(Surface.GleamColour).AsVector3());
         SkyLight = Mix(from.SkyLight, to.SkyLight);
         SideLight = Mix(from.SideLight, to.SideLight);
         FloorLight = Mix(from.FloorLight, to.FloorLight);

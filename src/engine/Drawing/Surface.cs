@@ -18,6 +18,15 @@ public readonly record struct Surface
     /// <summary>What the gloss throws back: white is plastic, dark grey dull.</summary>
     public static readonly ValueId SpecularColour = "_SpecularColor";
 
+    /// <summary>The calm glow around the sharp highlight: its colour, and as alpha its strength. Plastic has .078.</summary>
+    public static readonly ValueId SheenColour = "_SpecularColor2";
+
+    /// <summary>
+    /// For <see cref="PaintMaterial.Everywhere"/>: where the light is that all things gleam in, and its colour, of which middle grey changes
+    /// nothing. Without them it is the sun.
+    /// </summary>
+    public static readonly ValueId GleamWay = "_FakeSpecularLightDirection", GleamColour = "_FakeSpecularLightColor";
+
     /// <summary>How much mud lies on it, 0 to 1; and the mud's colour, if it is not mud.</summary>
     public static readonly ValueId DirtAmount = "_DirtAmount", DirtColour = "_DirtColor";
 
@@ -33,7 +42,7 @@ public readonly record struct Surface
     /// <summary>Slides the picture along a line, counted in pictures.</summary>
     public static readonly ValueId TileOffset = "_TileOffset";
 
-    const float Plastic = .7f;
+    const float Plastic = .7f, PlasticSheen = .078f, MostSheen = 6;
 
     static readonly Tint mud = new Colour(0x7A5230);
 
@@ -65,11 +74,13 @@ public readonly record struct Surface
 
         float dirt = Number(DirtAmount, 0), blend = Number(BlendAmount, 0),
             gloss = Math.Clamp(Number(Smoothness, Plastic) / Plastic, 0, 1.4f) * Brightness(Colour(SpecularColour, Toybox.Tint.White)),
+            sheen = From(SheenColour)?.Tint(SheenColour) is { } glow ? MathF.Min(glow.Alpha / PlasticSheen * Brightness(glow), MostSheen) : 1,
             colourfulness = Number(ColourAmount, 1);
         float Brightness(Tint tint) => Math.Clamp((tint.Red + tint.Green + tint.Blue) / 3, 0, 1);
         var scale = From(DecalScale)?.Vector(DecalScale) ?? new(1, 1, 0, 0);
         var offset = From(DecalOffset)?.Vector(DecalOffset) ?? default;
-        bool isCoated = dirt > 0 || blend > 0 || MathF.Abs(gloss - 1) > .01f || colourfulness != 1;
+        bool isCoated = dirt > 0 || blend > 0 || MathF.Abs(gloss - 1) > .01f || MathF.Abs(sheen - 1) > .01f
+            || colourfulness != 1;
         return new()
         {
             Tint = From(Surface.Colour)?.Tint(Surface.Colour),
@@ -79,7 +90,7 @@ public readonly record struct Surface
             Slide = Number(TileOffset, 0),
             IsCoated = isCoated,
             Coating = new(new(Colour(DirtColour, mud).Light, dirt), new(Colour(BlendColour, new(.6f, .6f, .62f)).Light, blend), gloss,
-                colourfulness, number % 97 * .37f),
+                colourfulness, number % 97 * .37f, sheen),
         };
     }
 }

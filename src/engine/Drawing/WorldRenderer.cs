@@ -420,6 +420,8 @@ public sealed class WorldRenderer : IDisposable
 
         program.Set("sunWay", light.SunWay);
         program.Set("sunLight", light.SunLight);
+        program.Set("gleamWay", light.GleamWay);
+        program.Set("gleamLight", light.GleamLight);
         program.Set("skyLight", light.SkyLight);
         program.Set("sideLight", light.SideLight);
         program.Set("floorLight", light.FloorLight);

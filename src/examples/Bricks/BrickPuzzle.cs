@@ -48,7 +48,9 @@ sealed class BrickPuzzle : Meadow
         var game = Add<ModelTable>(name: "Game");
         game.table = table;
         game.With<SoundSource>();
-        building.humanBricks = [Person(game, Folk.Zuri, new(-8.7f, 0, Front), 150), Person(game, Folk.Otto, new(9.2f, 0, -1), 212)];
+        building.humanBricks = [Add("Where loose bricks fall", new(-40, 0, Front)).With<OutlineHumanBrick>()];
+        foreach (var (look, at, yaw) in new[] { (Folk.Zuri, new Vector3(-8.7f, 0, Front), 150f), (Folk.Otto, new(9.2f, 0, -1), 212) })
+            game.onlookers.Add(Add(Toy.Person(look), at, yaw).With<Onlooker>());
 
         game.designs = [dragon, robot];
         foreach (var design in game.designs)
@@ -70,11 +72,4 @@ sealed class BrickPuzzle : Meadow
     }
 
     static Picture Print(Face face) => FaceSheet.Open.Picture.Cell(4, 8, (int)face);
-
-    HumanBrick Person(ModelTable game, Look look, Vector3 at, float yaw)
-    {
-        var person = Add(Toy.Person(look), at, yaw);
-        game.onlookers.Add(person.With<Onlooker>());
-        return person.With<HumanBrick>();
-    }
 }

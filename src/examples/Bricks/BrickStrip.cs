@@ -39,7 +39,9 @@ sealed class BrickStrip : Meadow
         building.AnchoredKiroBricks.Add(ground);
         Begin(building);
 
-        building.humanBricks = [Person(building, Folk.Leo, -7.4f, 150), Person(building, Folk.Mei, 7.4f, 210)];
+        building.humanBricks = [Add("Where loose bricks fall", new(-40, 0, Front)).With<OutlineHumanBrick>()];
+        foreach (var (look, x, yaw) in new[] { (Folk.Leo, -7.4f, 150f), (Folk.Mei, 7.4f, 210) })
+            building.onlookers.Add(Add(Toy.Person(look), new(x, 0, Front), yaw).With<Onlooker>());
         Add(Toy.Animal("dog"), new(9.6f, 0, .4f), 215);
         var flower = Model.Of(b => b.Flower(Palette.Blossom, Palette.Honey));
         foreach (var (x, z) in new[] { (-9.6f, 1.5f), (-10.6f, -1), (11.4f, 3) }) Stand("Flower", flower, new(x, 0, z));
@@ -59,14 +61,6 @@ sealed class BrickStrip : Meadow
             (BrickShape.Block(2), Palette.Poppy, 4, 1),
         })
             building.AnchoredKiroBricks.Add(Brick(shape, colour, Grid.At(x, layer, 0)));
-    }
-
-    HumanBrick Person(PlayBuilding building, Look look, float x, float yaw)
-    {
-        var person = Add(Toy.Person(look), new(x, 0, Front), yaw);
-        building.onlookers.Add(person.With<Onlooker>());
-        return person.With<HumanBrick>(brick =>
-            brick.polygonCollider2d = person.With<Silhouette>(side => side.Corners = [new(-.6f, 0), new(.6f, 0), new(.6f, 2.4f), new(-.6f, 2.4f)]));
     }
 
     void Strip(Camera eye, PlayBuilding building)

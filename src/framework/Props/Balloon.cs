@@ -35,8 +35,8 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     BaseProp prop = null!;
     Tint _color;
-    float bend = .5f, unseen;
-    bool isFloating;
+    float unseen;
+    bool isFloating, isFilling;
     Routine? sway;
 
     static Balloon() => World.Ended += static () => colorIndex = 0;
@@ -64,8 +64,8 @@ public class Balloon : Component, IVisibilityChangeHandler
     /// <summary>Nobody can touch it until it is full.</summary>
     public void Inflate(float seconds)
     {
-        prop.IsTouchable = false;
-        Run(Utils.DoActionForDuration(seconds, share => anim.OrNone()?.SetFloat(fillId, share), () => prop.IsTouchable = true));
+        (prop.IsTouchable, isFilling) = (false, true);
+        Run(Utils.DoActionForDuration(seconds, Fill, BeFull));
     }
 
     public void HandleVisibilityChanged(bool visible)
@@ -99,6 +99,12 @@ public class Balloon : Component, IVisibilityChangeHandler
         colorIndex = (colorIndex + 1) % balloonColors.Length;
     }
 
+    /// <summary>Switched off half full, it would never get any fuller.</summary>
+    protected override void OnDisabled()
+    {
+        if (isFilling && !Object.IsActiveInHierarchy) BeFull();
+    }
+
     protected override void OnLateUpdate()
     {
         if (adjustRotation) Transform.Rotation = Angle.Turn(0, Transform.Angles.Y, 0);
@@ -115,6 +121,14 @@ public class Balloon : Component, IVisibilityChangeHandler
         prop.OnDragEnd -= HandleDragEnd;
         prop.OnAttached -= HandleAttached;
         prop.OnDetached -= HandleDetached;
+    }
+
+    void Fill(float share) => anim.OrNone()?.SetFloat(fillId, share);
+
+    void BeFull()
+    {
+        Fill(1);
+        (prop.IsTouchable, isFilling) = (true, false);
     }
 
     void FloatAway()
@@ -135,6 +149,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     // To one side and then to the other, as far as it likes.
     IEnumerator<Wait> Sway()
     {
+        float bend = .5f;
         for (float side = -1;; side = -side)
         {
             float start = bend, target = .5f + side * Chance.Between(LeastBend, MostBend);

@@ -155,8 +155,15 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
 
     protected override void OnStarted()
     {
-        originalPoint = AttachPoint.OrNone();
-        if (originalPoint is null) (originalPosition, originalRotation) = (Transform.Position, Transform.Angles);
+        // The point may be gone when it wants to come home.
+        (originalPoint, originalPosition, originalRotation) = (AttachPoint.OrNone(), Transform.Position, Transform.Angles);
+    }
+
+    /// <summary>Whoever holds it has to hear that there is nothing left to hold, unless both end together.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (AttachPoint.OrNone() is { IsRunning: true }) Detach();
     }
 
     /// <summary>The last word on where a finger takes it.</summary>

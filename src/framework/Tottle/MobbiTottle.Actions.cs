@@ -113,6 +113,8 @@ public partial class MobbiTottle
 
         void Arrive()
         {
+            // It may have come from another seat, which is free now.
+            if (AttachPoint != point) Detach();
             point.Attach(this);
             doOnComplete?.Invoke();
         }

@@ -83,10 +83,10 @@ sealed partial class MainMenuScene : Scene
     static void AddNamePlate(UiRect on, CoverFlowView flow)
     {
         var side = on.Add("Beside the board").Fill(new(0, 0, BoardWidth + Margin, 0));
-        var plate = side.AddPanel("Name", Palette.Milk, new(940, 168), new(0, 74), new(.5f, 0));
+        var plate = side.AddPanel("Name", Palette.Milk, new(940, 184), new(0, 66), new(.5f, 0));
         (plate.ReceivesTouches, plate.SliceScale) = (false, 1.1f);
-        var name = plate.Rect.AddLabel("Title", "", 76, new(860, 120), new(0, 8));
-        (name.Fits, name.IsBold) = (true, true);
+        var name = plate.Rect.AddLabel("Title", "", 76, new(860, 144), new(0, 8));
+        (name.Fits, name.IsBold, name.LineHeight) = (true, true, 1.1f);
         plate.With<NamePlate>(sign => (sign.Flow, sign.Title) = (flow, name));
     }
 }

@@ -81,6 +81,24 @@ public sealed class AnimalDragTests
     }
 
     [Fact]
+    public void Switched_off_in_the_air_it_comes_down_when_it_is_back()
+    {
+        var pony = Add();
+        play.Move(play.Press("Pony"), Pointers.Fingers[0].Position + new Vector2(0, 200), .1f);
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True(pony is { IsInAir: true, Transform.Position.Y: > .5f });
+            pony.Object.IsActive = false;
+            play.Run(.1f);
+            pony.Object.IsActive = true;
+            play.Run(.1f);
+        }
+        play.Run(1);
+        Assert.Equal((false, false, 0f), (pony.IsInAir, pony.IsDragged, pony.Transform.Position.Y));
+        Assert.Single(pony.told.Split("lands")[1..]);
+    }
+
+    [Fact]
     public void It_clicks_onto_a_peg_once_and_is_put_there_when_the_finger_lets_go()
     {
         var stool = Farm.Peg<Stool>("stool", 3);

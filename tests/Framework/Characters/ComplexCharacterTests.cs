@@ -9,6 +9,8 @@ public sealed class ComplexCharacterTests
         public new Station? destinationStation => base.destinationStation;
 
         public Walker Agent => navMeshAgent!;
+
+        public void DoSomethingElse() => aiCoroutineID.Next();
     }
 
     sealed class Cup : Component, IHoldable, ISnappable
@@ -76,6 +78,16 @@ public sealed class ComplexCharacterTests
         play.Run(4);
         Assert.Equal(["left", "middle"], told);
         Assert.Equal(default, keeper.Transform.Position);
+
+        // Whatever else it does, it stops for that.
+        keeper.GoToStation(Counter(4));
+        play.Run(.5f);
+        keeper.DoSomethingElse();
+        play.Run(.1f);
+        float stop = keeper.Transform.Position.X;
+        play.Run(1);
+        Assert.Equal((stop, 0, null), (keeper.Transform.Position.X, keeper.CurrentWalkSpeed, keeper.destinationStation));
+        keeper.Transform.Position = default;
 
         keeper.GoToPosition(new(4, 0, 0), () => told.Add("right"));
         play.Run(.5f);

@@ -44,6 +44,21 @@ public sealed class SeasonalTests
     }
 
     [Fact]
+    public void It_hops_again_after_it_was_switched_off()
+    {
+        var garden = Rabbit(1);
+        play.Run(.5f);
+        garden.OnPointerClick();
+        play.RunUntil(() => garden.rabbit!.Position.Y > .3f);
+        garden.Object.IsActive = false;
+        play.Run(40);
+        garden.Object.IsActive = true;
+        play.Run(.1f);
+        Assert.Equal(0, garden.rabbit!.Position.Y);
+        play.RunUntil(() => garden.rabbit.Position.Y > .3f, atMost: 12);
+    }
+
+    [Fact]
     public void It_stays_on_its_line()
     {
         var garden = Rabbit(3);

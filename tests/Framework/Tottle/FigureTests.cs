@@ -174,7 +174,12 @@ public sealed class FigureTests
         Assert.Throws<ArgumentOutOfRangeException>(() => leo.JumpToAttachPoint(stool, 0, Utils.JumpCurve));
         Assert.True(stool.IsAvailable);
         // A walk that is cut short gives its seat back.
+        var bench = Nursery.Seat("Bench", x: 3);
+        Assert.True(leo.JumpToAttachPoint(bench, .2f, Utils.JumpCurve));
+        play.RunUntil(() => leo.IsIdle);
+        Assert.Equal((bench, true, null), (leo.AttachPoint, seat.IsAvailable, bench.Transform.Parent));
         leo.Detach();
+        Assert.Null(leo.Transform.Parent);
         leo.Transform.Position = default;
         leo.TrySetState(new IdleState());
         Assert.True(leo.SeekAttachPoint(stool, 0, doOnComplete: () => told.Add("there"), doAlways: () => told.Add("done")));
@@ -196,5 +201,16 @@ public sealed class FigureTests
         Assert.Equal([apple], leo.HeldProps);
         apple.Detach();
         Assert.False(leo.IsHoldingProp);
+
+        // A thing may end in its hand.
+        for (int i = 0; i < 2; i++)
+        {
+            var guitar = Nursery.Prop<Guitar>("Guitar", BothHands);
+            leo.Hand(BothHands).Attach(guitar);
+            Assert.Equal("PlayingGuitar", leo.Does());
+            guitar.Object.Destroy();
+            play.Run(Time.Step);
+            Assert.Equal(("Idle", false), (leo.Does(), leo.IsHoldingProp));
+        }
     }
 }

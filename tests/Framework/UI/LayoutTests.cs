@@ -66,6 +66,8 @@ public sealed class LayoutTests
             thing.With(set);
             return thing;
         }
+        // Others may have chosen a language that lasts.
+        Languages.Current = "English";
         var empty = new SceneObject("Empty");
         new SceneObject("Asleep", empty.Transform, isActive: false);
         SceneObject row = Make<ScrollViewRowHider>(hider => hider.parentObject = empty), platform = Make<PlatformHider>(), ios = Make<ShowOnlyOnIos>(),

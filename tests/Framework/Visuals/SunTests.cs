@@ -51,6 +51,19 @@ public sealed class SunTests
     }
 
     [Fact]
+    public void Rays_that_lean_keep_their_lean()
+    {
+        var (_, rays) = Sun<Sun2022>(static (sun, rays) => (sun.sunTransform, rays.LocalAngles) = (rays, new(0, 30, 0)));
+        var ahead = rays.Forward;
+        play.Tap("Sun");
+        for (int i = 0; i < 80; i++)
+        {
+            play.Run(.1f);
+            Assert.Equal(0, Angle.Between(ahead, rays.Forward), .1f);
+        }
+    }
+
+    [Fact]
     public void A_finger_keeps_it_spinning_and_a_lost_window_leaves_it_whole()
     {
         var (sun, rays) = Sun<SpriteSun2022>(static (sun, rays) => sun.raysTransform = rays);
@@ -91,6 +104,11 @@ public sealed class SunTests
         World.Focus(true);
         play.Tap("Moon");
         Assert.True(source.IsPlaying);
+        // And after it has been away itself.
+        play.Tap("Painted sun");
+        sun.IsActive = false;
+        sun.IsActive = true;
+        Assert.False(rays.GetBool("IsAnimating"));
     }
 
     [Fact]

@@ -47,6 +47,8 @@ public partial class Animal
 
     Action? pointerUpAction;
 
+    bool isFalling;
+
     public BaseSnapHole? SnapHole => snapHole;
 
     /// <summary>Where fingers carry it: by default upright, and as far away as it stands when it starts.</summary>
@@ -171,6 +173,7 @@ public partial class Animal
         var target = Transform.Position;
         var (hand, wasDragAttached, hasClicked, prevSnapPeg) = (new HandSpeed(target), false, true, SnapPeg.OrNone());
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
+        isFalling = false;
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
@@ -281,6 +284,7 @@ public partial class Animal
     IEnumerator<Wait> Fall()
     {
         var (run, goal, speed) = (dragCoroutineID.Now, GetDropRotation(), 0f);
+        isFalling = true;
         while (run.IsNewest && Transform.Position.Y > floorLevel)
         {
             speed -= Gravity * Time.Delta;
@@ -290,6 +294,7 @@ public partial class Animal
             yield return Wait.Frame;
         }
         if (!run.IsNewest) yield break;
+        isFalling = false;
         animator?.SetTrigger(landHash);
         ResetTrigger(landHash, .3f);
         IsInAir = false;
@@ -307,7 +312,16 @@ public partial class Animal
     {
         dragCoroutineID.Cancel();
         IsDragged = false;
+        isFalling = isInAir;
         ForgetTransitions();
+    }
+
+    // It was switched off in the air.
+    void FallOn()
+    {
+        if (!isFalling) return;
+        dragCoroutineID.Cancel();
+        Drop();
     }
 
     void ForgetTransitions()

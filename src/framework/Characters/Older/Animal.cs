@@ -174,7 +174,9 @@ public partial class Animal : Component, ISnappable, IHeadKeeper, IPointerDown, 
     /// <summary>What it does by itself went to sleep with it.</summary>
     protected override void OnEnabled()
     {
-        if (initialized) BeginToLookAround();
+        if (!initialized) return;
+        BeginToLookAround();
+        FallOn();
     }
 
     protected override void OnUpdate()
@@ -202,5 +204,7 @@ public partial class Animal : Component, ISnappable, IHeadKeeper, IPointerDown, 
     {
         touchEventData = null;
         if (isDragged) StopDrag();
+        // Nobody leads it any more when it is back.
+        if (!Object.IsActiveInHierarchy) StopWalking();
     }
 }

@@ -29,6 +29,7 @@ public partial class ComplexCharacter : Human, ICanHoldItem
     /// <summary>Where it is going, if that is a station.</summary>
     protected Station? destinationStation;
 
+    readonly RunToken walks = new();
     Routine? expressionRoutine;
     Vector3 currentExpression;
     bool doOverrideExpression;
@@ -115,11 +116,16 @@ public partial class ComplexCharacter : Human, ICanHoldItem
 
     IEnumerator<Wait> WalkToPosition(Vector3 destination, Action? callback)
     {
-        var run = SetOut(destination, null);
+        var run = aiCoroutineID.Next();
+        var walk = SetOut(run, destination, null);
         while (!destinationReached)
         {
             yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            if (!run.IsNewest)
+            {
+                GiveUp(walk);
+                yield break;
+            }
             KeepWalking();
         }
         StandStill();
@@ -129,11 +135,16 @@ public partial class ComplexCharacter : Human, ICanHoldItem
     IEnumerator<Wait> WalkToStation(Station station)
     {
         var mark = station.FloorMark.OrNone();
-        var run = SetOut((mark ?? station.Transform).Position, station);
+        var run = aiCoroutineID.Next();
+        var walk = SetOut(run, (mark ?? station.Transform).Position, station);
         while (!destinationReached)
         {
             yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            if (!run.IsNewest)
+            {
+                GiveUp(walk);
+                yield break;
+            }
             KeepWalking();
         }
         StandStill();
@@ -146,21 +157,32 @@ public partial class ComplexCharacter : Human, ICanHoldItem
             Transform.Rotation = Blend.Between(from, to, time / duration);
             CurrentWalkSpeed = walkMaxSpeed;
             yield return Wait.Frame;
-            if (!run.IsNewest) yield break;
+            if (!run.IsNewest)
+            {
+                GiveUp(walk);
+                yield break;
+            }
         }
         CurrentWalkSpeed = 0;
         destinationStation = null;
         if (station.IsAlive()) station.CharacterReachedFloorMark(this);
     }
 
-    RunToken.RunOf SetOut(Vector3 destination, Station? station)
+    RunToken.RunOf SetOut(RunToken.RunOf run, Vector3 destination, Station? station)
     {
-        var run = aiCoroutineID.Next();
         DetachFromBaseSnapPeg(SnapPeg, false);
         (destinationStation, destinationReached) = (station, false);
         if (navMeshAgent is { } agent) (agent.IsEnabled, agent.IsStopped, agent.Destination) = (true, false, destination);
         Run(WatchForArrival(run));
-        return run;
+        return walks.Next();
+    }
+
+    // It does something else. Unless that is another walk, nobody else would stop it.
+    void GiveUp(RunToken.RunOf walk)
+    {
+        if (!walk.IsNewest) return;
+        StandStill();
+        destinationStation = null;
     }
 
     IEnumerator<Wait> WatchForArrival(RunToken.RunOf run)

@@ -60,7 +60,7 @@ public class Seasonal_3DRabbit : Component
     /// <summary>Sets out for another spot. It does not finish where it was going.</summary>
     public void HopToPosition()
     {
-        rabbit!.LocalPosition = rabbit.LocalPosition with { Y = basePosition.Y };
+        Settle();
         hopCoroutine?.Stop();
         // However often it is tapped, it goes on by itself once.
         nextHops?.Cancel();
@@ -95,8 +95,24 @@ public class Seasonal_3DRabbit : Component
         var spot = AnySpot();
         Face(spot);
         rabbit.Position = spot;
-        nextHops = CallAfter(Chance.Between(5, 10f), HopToPosition);
+        HopSoon();
         CallEvery(8, Eating, first: Chance.Between(6, 12f));
+    }
+
+    /// <summary>Switched off, it has missed its time to hop, or stopped in the middle of one.</summary>
+    protected override void OnEnabled()
+    {
+        if (nextHops is null) return;
+        Settle();
+        HopSoon();
+    }
+
+    void Settle() => rabbit!.LocalPosition = rabbit.LocalPosition with { Y = basePosition.Y };
+
+    void HopSoon()
+    {
+        nextHops?.Cancel();
+        nextHops = CallAfter(Chance.Between(5, 10f), HopToPosition);
     }
 
     IEnumerator<Wait> Hop()

@@ -53,13 +53,17 @@ public class IAPProductData : IShared
 
     public string DescriptionString => Translate("activity_description");
 
-    public string NumScenesString => Translate("num_scenes") is { Length: > 0 } text ? text : "1";
+    public string NumScenesString => Count("num_scenes");
+
+    public string NumPacksString => Count("num_packs");
 
     public MobbiIAPProductID GetActivityID() => iapProductId;
 
     /// <summary>Says first that this is an advertisement.</summary>
     public void PlayVideo() => ServiceContainer.GetService<IDialogService>()?.ShowAdvertisementOverlay(() =>
         FullScreenFilm.Play($"PromoVideos/{iapProductId}.mp4", Tint.Black));
+
+    string Count(string term) => Translate(term) is { Length: > 0 } text ? text : "1";
 
     string Translate(string term) => Languages.Translate($"{iapProductId}/{term}");
 }

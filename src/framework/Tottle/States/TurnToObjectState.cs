@@ -23,6 +23,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     {
         tottle.Head.CanLookAround = false;
         duration = LengthOf(AnimationId.HopState);
+        Aim();
         if (AngleToTarget < Nearly)
         {
             Complete();
@@ -30,7 +31,6 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
         }
         animator.IsIdle = false;
         animator.Hop();
-        Aim();
     }
 
     protected override void HandleUpdate(float deltaTime)

@@ -9,7 +9,7 @@ public partial class LandingPage : Component
 {
     public static readonly string SceneName = "SCN_01_LandingPage";
 
-    const float Fade = 1, MusicFade = .25f, Pulse = 3;
+    const float MusicOut = 1, MusicFade = .25f, Pulse = 3;
 
     /// <summary>What hangs on it are the bricks, in the places where they will come to rest.</summary>
     public Transform brickParent = null!;
@@ -53,7 +53,7 @@ public partial class LandingPage : Component
             if (musicLoop.IsPlaying)
             {
                 Glides.Kill(musicLoop);
-                musicLoop.FadeTo(0, Fade).WhenDone(musicLoop.Stop);
+                musicLoop.FadeTo(0, MusicOut).WhenDone(musicLoop.Stop);
             }
             FadeOutThen(() => Scenes.Load(nextSceneName));
         }));
@@ -64,21 +64,10 @@ public partial class LandingPage : Component
     {
         if (!isReady) return;
         pulse?.Cancel();
-        coverImage.Alpha = 0;
-        coverImage.Object.IsActive = true;
-        coverImage.FadeTo(1, Fade).WhenDone(onComplete);
+        coverImage.Cover(onComplete);
     }
 
-    public void FadeInThen(Action? onComplete)
-    {
-        coverImage.Alpha = 1;
-        coverImage.Object.IsActive = true;
-        coverImage.FadeTo(0, Fade).WhenDone(() =>
-        {
-            coverImage.Object.IsActive = false;
-            onComplete?.Invoke();
-        });
-    }
+    public void FadeInThen(Action? onComplete) => coverImage.Uncover(onComplete);
 
     public void PulseStartButton() => startButton.PunchScale(new(.3f), .5f, vibrato: 2, elasticity: 1).Eased(Ease.InOutQuad);
 

@@ -1,5 +1,4 @@
 using Mobbi.Analytics;
-using Quillmark.Core;
 using Quillmark.Messaging;
 
 namespace Mobbi.UI;
@@ -29,18 +28,18 @@ public class LandingPageNavigation : Component
         watch.SwitchedOn += () =>
         {
             OnCrossPromoOpened?.Invoke();
-            Report(InAppLocation.screen_cross_promo, "LandingPageCrossPromo");
+            ScreenViews.Report(InAppLocation.screen_cross_promo, "LandingPageCrossPromo");
         };
         watch.SwitchedOff += () =>
         {
             OnCrossPromoClosed?.Invoke();
-            Report(InAppLocation.screen_landing_page, "LandingPage");
+            ScreenViews.Report(InAppLocation.screen_landing_page, "LandingPage");
         };
     }
 
     protected override void OnEnabled()
     {
-        Report(InAppLocation.screen_landing_page, "LandingPage");
+        ScreenViews.Report(InAppLocation.screen_landing_page, "LandingPage");
         privacyPolicyButton.Clicked += static () => NavigationUtils.ShowAgeGateThen(BuildUtils.OpenPrivacyPolicy);
         parentCenterButton.Clicked += ShowParentCenter;
         crossPromoButton.Object.IsActive = BuildUtils.IsCrossPromoAllowed;
@@ -51,6 +50,4 @@ public class LandingPageNavigation : Component
     {
         foreach (var button in new[] { privacyPolicyButton, parentCenterButton, crossPromoButton }) button.ClearClicked();
     }
-
-    static void Report(InAppLocation screen, string name) => ServiceContainer.GetService<AnalyticsService>()?.LogScreenView($"{screen}", name);
 }

@@ -127,7 +127,7 @@ public class MainMenu : Component
 
     protected override void OnEnabled()
     {
-        Report(InAppLocation.screen_main_menu, "MainMenu");
+        ScreenViews.Report(InAppLocation.screen_main_menu, "MainMenu");
         menu.SetContent(InStoredOrder(platformFilter.FilterProducts(iapItems), dataSaver.LoadMainMenuOrder()));
         menu.SnapToChildIndex(FirstToShow());
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
@@ -232,15 +232,13 @@ public class MainMenu : Component
         isCrossPromoOpen = true;
         mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.UIOpen);
         mainMenuAudio.SilenceLayerTwo(LayerFade);
-        Report(InAppLocation.screen_cross_promo, "MainMenuCrossPromo");
+        ScreenViews.Report(InAppLocation.screen_cross_promo, "MainMenuCrossPromo");
     }
 
     void HandleCrossPromoClosed()
     {
         isCrossPromoOpen = false;
         mainMenuAudio.PlayerLayerTwo(LayerFade);
-        Report(InAppLocation.screen_main_menu, "MainMenu");
+        ScreenViews.Report(InAppLocation.screen_main_menu, "MainMenu");
     }
-
-    static void Report(InAppLocation screen, string name) => ServiceContainer.GetService<AnalyticsService>()?.LogScreenView($"{screen}", name);
 }

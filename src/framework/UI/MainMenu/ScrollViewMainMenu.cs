@@ -8,8 +8,6 @@ namespace Mobbi.UI;
 /// <summary>The list of all activities. A child can put them in another order.</summary>
 public class ScrollViewMainMenu : Component
 {
-    const float Fade = 1;
-
     /// <summary>What hangs on it are the items, in their order.</summary>
     public Transform scrollViewContent = null!;
 
@@ -32,18 +30,9 @@ public class ScrollViewMainMenu : Component
 
     public IEnumerable<MobbiIAPProductID> GetOrder() => Items.Select(static item => item.ID);
 
-    public void FadeInThen(Action? onComplete) => fadeImage.FadeTo(0, Fade).WhenDone(() =>
-    {
-        fadeImage.Object.IsActive = false;
-        onComplete?.Invoke();
-    });
+    public void FadeInThen(Action? onComplete) => fadeImage.Uncover(onComplete);
 
-    public void FadeOutThen(Action? onComplete)
-    {
-        Glides.Kill(fadeImage);
-        fadeImage.Object.IsActive = true;
-        fadeImage.FadeTo(1, Fade).WhenDone(onComplete);
-    }
+    public void FadeOutThen(Action? onComplete) => fadeImage.Cover(onComplete);
 
     /// <summary>Scrolls an item to the top; a number that none has moves nothing.</summary>
     public void SnapToChildIndex(int index)

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Tells all shaders about the one light that moulded plastic shines in.</summary>
+/// <summary>Lets everything gleam in one light of its own, wherever the sun is.</summary>
 public class FakeSpecularLightingSettings : Component
 {
-    static readonly ValueId lightDirectionID = "_FakeSpecularLightDirection", lightColorID = "_FakeSpecularLightColor";
-
+    /// <summary>Where the light is, seen from all things.</summary>
     public float XLightDirection, YLightDirection = .146f, ZLightDirection = .052f;
 
+    /// <summary>Middle grey is as bright as the sun.</summary>
     public Tint LightColor = new(.5f, .5f, .5f);
 
     public Vector4 LightDirection { get; private set; }
@@ -14,8 +14,8 @@ public class FakeSpecularLightingSettings : Component
     protected void Tell()
     {
         LightDirection = new(XLightDirection, YLightDirection, ZLightDirection, 0);
-        PaintMaterial.Everywhere.Set(lightDirectionID, LightDirection);
-        PaintMaterial.Everywhere.Set(lightColorID, LightColor);
+        PaintMaterial.Everywhere.Set(Surface.GleamWay, LightDirection);
+        PaintMaterial.Everywhere.Set(Surface.GleamColour, LightColor);
     }
 
     protected override void OnStarted() => Tell();

@@ -40,6 +40,13 @@ public class EatingParticles : Component
         }
     }
 
+    // Bits live in the scene, and would stay behind.
+    protected override void OnDestroyed()
+    {
+        foreach (var bit in eatingParticles)
+            if (bit.IsAlive()) bit.Object.Destroy();
+    }
+
     static Vector3 AnyWayForward()
     {
         Vector3 way;

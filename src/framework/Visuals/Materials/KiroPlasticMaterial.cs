@@ -8,9 +8,9 @@ public partial class KiroPlasticMaterial : Component
 {
     const float FloatTolerance = .0001f, SquaredTolerance = 1e-10f;
 
-    static readonly ValueId specularColorId = Surface.SpecularColour, widthId = "_Width", specularColor2Id = "_SpecularColor2",
-        smoothness2Id = "_Smoothness2", width2Id = "_Width2", specLight2DirId = "_Specular2_Dir", bumpMapId = "_BumpMap",
-        bumpAmountId = "_BumpAmount", shadowMapId = "_ShadowMap", bakeMultiplierId = "_BakeMultiplier", shadingDepthId = "_Depth";
+    static readonly ValueId widthId = "_Width", smoothness2Id = "_Smoothness2", width2Id = "_Width2", specLight2DirId = "_Specular2_Dir",
+        bumpMapId = "_BumpMap", bumpAmountId = "_BumpAmount", shadowMapId = "_ShadowMap", bakeMultiplierId = "_BakeMultiplier",
+        shadingDepthId = "_Depth";
 
     /// <summary>Whom it dresses: the renderer on its own object, if the scene names no other.</summary>
     public Renderer? renderer;
@@ -58,7 +58,7 @@ public partial class KiroPlasticMaterial : Component
     public Tint SpecularColor
     {
         get => specularColor;
-        set => Write(specularColorId, specularColor = value);
+        set => Write(Surface.SpecularColour, specularColor = value);
     }
 
     public float Smoothness
@@ -76,7 +76,7 @@ public partial class KiroPlasticMaterial : Component
     public Tint SpecularColor2
     {
         get => specularColor2;
-        set => Write(specularColor2Id, specularColor2 = value);
+        set => Write(Surface.SheenColour, specularColor2 = value);
     }
 
     public float Smoothness2
@@ -150,8 +150,8 @@ public partial class KiroPlasticMaterial : Component
     {
         Color = Color, DecalTiling = DecalTiling, DecalOffset = DecalOffset, SpecularColor = SpecularColor, Smoothness = Smoothness,
         Width = Width, SpecularColor2 = SpecularColor2, Smoothness2 = Smoothness2, Width2 = Width2,
-        SpecLight2Direction = SpecularLight2Direction, BumpAmount = BumpAmount, BakeMultiplier = BakeMultiplier, ShadingDepth =
-            ShadingDepth,
+        SpecLight2Direction = SpecularLight2Direction, BumpAmount = BumpAmount, BakeMultiplier = BakeMultiplier,
+        ShadingDepth = ShadingDepth,
     };
 
     public void SetFromClone(KiroPlasticMaterialClone clone)
@@ -193,14 +193,11 @@ public partial class KiroPlasticMaterial : Component
 
     void Print(ref Picture? field, Picture? picture)
     {
-        if (!IsReady)
-        {
-            field = picture;
-            return;
-        }
-        PlasticMaterialManager.RemoveMaterial(this);
+        // Its pictures are what it is counted by, for as long as it lives.
+        bool isCounted = IsCreated && renderer is not null;
+        if (isCounted) PlasticMaterialManager.RemoveMaterial(this);
         field = picture;
-        PlasticMaterialManager.AddMaterial(this);
+        if (isCounted) PlasticMaterialManager.AddMaterial(this);
     }
 
     void Write(ValueId id, float value)

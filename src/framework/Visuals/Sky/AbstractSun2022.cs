@@ -87,10 +87,17 @@ public abstract class AbstractSun2022 : Component
 
     protected override void OnFocus(bool hasFocus)
     {
-        if (hasFocus || ride is null) return;
+        if (hasFocus) return;
         StopRoutines();
-        // Nobody is left to bring it back to its size, or to forget the taps and the finger.
-        (Transform.LocalScale, tapCount, isLongPress) = (baseScale, 0, false);
+        Rest();
+    }
+
+    protected override void OnDisabled() => Rest();
+
+    // Without its routines nobody is left to bring it back to its size, or to forget the taps and the finger.
+    void Rest()
+    {
+        if (ride is not null) (Transform.LocalScale, tapCount, isLongPress) = (baseScale, 0, false);
     }
 
     IEnumerator<Wait> Spin(float speed, float duration)
@@ -108,15 +115,14 @@ public abstract class AbstractSun2022 : Component
         }
         while (isLongPress);
 
-        Vector3 start = Spinner.LocalAngles, end = baseRotation with { Z = 360 };
-        float left = (1 - start.Z / 360) * RunOut;
+        float start = Spinner.LocalAngles.Z, left = (1 - start / 360) * RunOut;
         for (float time = 0; time < left; time += Time.Delta)
         {
-            Spinner.LocalAngles = Blend.Between(start, end, Easing.Quadratic.Out(time / left));
+            Spinner.LocalAngles = baseRotation with { Z = Blend.Between(start, 360, Easing.Quadratic.Out(time / left)) };
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }
-        Spinner.LocalAngles = end;
+        Spinner.LocalAngles = baseRotation with { Z = 360 };
     }
 
     IEnumerator<Wait> Wobble(float strength)

@@ -44,7 +44,7 @@ public class Cloud2022 : Component
         if (isRainActive) Run(ToggleOff());
     }
 
-    public void SetRainfallParticleSystem() => rainParticleSystem!.Rate = isRainActive ? BaseRateOverTime : 0;
+    public void SetRainfallParticleSystem() => rainParticleSystem.OrNone()?.Rate = isRainActive ? BaseRateOverTime : 0;
 
     public void LoopCloud()
     {
@@ -75,8 +75,15 @@ public class Cloud2022 : Component
     {
         if (hasFocus) return;
         StopRoutines();
+        Rest();
+    }
+
+    protected override void OnDisabled() => Rest();
+
+    // Without its routines nobody is left to end the rain.
+    void Rest()
+    {
         Transform.LocalScale = baseScale;
-        // Nobody is left to end the rain.
         if (isRainActive) ToggleRainfall();
     }
 

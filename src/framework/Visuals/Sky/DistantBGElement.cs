@@ -7,8 +7,4 @@ public class DistantBGElement : Component
 
     public virtual void UpdatePosition(Vector3 camWraperPos) =>
         Transform.Position = new(camWraperPos.X + xOffset, Transform.Position.Y, camWraperPos.Z + zOffset);
-
-    protected override void OnStarted() { }
-
-    protected override void OnUpdate() { }
 }

@@ -85,6 +85,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     protected override void OnDisabled()
     {
         multiSpins.Cancel();
+        if (multiSpin) animator.OrNone()?.SetBool(fast, false);
         (audioReady, multiSpin, heldDown, holdingDown) = (true, false, false, false);
     }
 

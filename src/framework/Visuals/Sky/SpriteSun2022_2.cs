@@ -42,6 +42,9 @@ public class SpriteSun2022_2 : Component
 
     protected override void OnLateUpdate() => ride!.Follow();
 
+    // Routines end when it is switched off: it would never answer again.
+    protected override void OnDisabled() => Rest();
+
     protected override void OnFocus(bool hasFocus)
     {
         if (hasFocus) return;
@@ -49,5 +52,5 @@ public class SpriteSun2022_2 : Component
         Rest();
     }
 
-    void Rest() => raysAnimator!.SetBool(sunAnimatingId, false);
+    void Rest() => raysAnimator.OrNone()?.SetBool(sunAnimatingId, false);
 }

@@ -157,6 +157,9 @@ public class ProceduralWater : Component
         (LeftBoundingPoint, RightBoundingPoint) = (camera.Transform.Position.X - half, camera.Transform.Position.X + half);
     }
 
+    // Nobody is left to calm it.
+    protected override void OnDisabled() => dynamicFluidityIterations = 0;
+
     protected override void OnPhysicsStep()
     {
         if (look is not { IsVisible: true }) return;

@@ -33,7 +33,7 @@ sealed partial class ParentCenterScene
         buttons.With<UiColumn>(column => (column.Spacing, column.FillsBreadth) = (10, true));
         buttons.AddLine("Heading", 32, "ParentCenter/mobbi_playsets_header", isBold: true);
         var grid = buttons.Add("Activities");
-        grid.With<UiGrid>(cells => (cells.Cell, cells.Spacing, cells.Align) = (new(229, 232), new(14), Align.UpperLeft));
+        grid.With<UiGrid>(cells => (cells.Cell, cells.Spacing, cells.Align) = (new(229, 232), new(14), Align.Upper));
         foreach (var entry in Catalogue.All) AddActivity(grid, entry, info, screen);
 
         part.appOverviewPanel = AddOverview(section);

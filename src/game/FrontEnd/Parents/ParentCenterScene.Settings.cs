@@ -149,6 +149,7 @@ sealed partial class ParentCenterScene
         var view = screen.Add(name + " view").Fill();
         view.Object.IsActive = false;
         view.With<UiImage>().Colour = ((Tint)Palette.Night).Faded(.45f);
+        view.With<Overlay>();
         var close = view.With<UiButton>();
         close.Softness = 0;
         close.Clicked += () => view.Object.IsActive = false;

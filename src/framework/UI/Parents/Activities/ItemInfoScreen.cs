@@ -1,5 +1,6 @@
 using Mobbi.Analytics;
 using Quillmark.Core;
+using Quillmark.Vantaro;
 
 namespace Mobbi.UI;
 
@@ -41,6 +42,8 @@ public class ItemInfoScreen : Component
     {
         backButton.Clicked -= Back;
         ClearContent();
+        // It was hidden on the way in, and there are two ways out.
+        VantaroButtonManager.Instance?.ShowVantaroButton();
     }
 
     void ClearContent()

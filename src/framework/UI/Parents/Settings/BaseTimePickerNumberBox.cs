@@ -24,9 +24,11 @@ public abstract class BaseTimePickerNumberBox : Component
         get => valueInternal;
         set
         {
-            if (isAnimating) return;
+            // When the picker closes, what is stored counts at once.
+            bool canSlide = Object.IsActiveInHierarchy;
+            if (isAnimating && canSlide) return;
             valueInternal = value;
-            if (IsRunning) Run(Slide());
+            if (canSlide) Run(Slide());
         }
     }
 

@@ -5,7 +5,7 @@ namespace Mobbi.UI;
 
 static class ScreenViews
 {
-    /// <summary>Somebody looks at a screen of the parents' area.</summary>
+    /// <summary>Somebody looks at a screen.</summary>
     public static void Report(InAppLocation screen, string className) =>
         ServiceContainer.GetService<AnalyticsService>()?.LogScreenView($"{screen}", className);
 }
