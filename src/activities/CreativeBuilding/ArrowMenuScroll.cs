@@ -32,13 +32,8 @@ public class ArrowMenuScroll : Component
 
     protected override void OnStarted() => Height = scrollMin;
 
-    void Press(int direction, float end)
-    {
-        bool isAtEnd = (Height - end) * direction >= 0;
-        // Each nod begins at the end, or the menu would wander off.
-        if (isAtEnd) Height = end;
-        ScrollMenu(direction, isAtEnd ? minDuration : maxDuration);
-    }
+    void Press(int direction, float end) =>
+        ScrollMenu(direction, (Height - end) * direction >= 0 ? minDuration : maxDuration);
 
     IEnumerator<Wait> Scroll(int direction, float duration)
     {

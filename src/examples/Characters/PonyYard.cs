@@ -132,18 +132,9 @@ sealed class PonyYard : Meadow
         (controller.bubbleSpawn, controller.bubblePop) = (Sound.Clip("water_bubbles"), Sound.Clip("bubble_pop"));
     }
 
-    // Feet on the floor, and pegs fit under them.
-    static T Live<T>(SceneObject toy, Action<T> set) where T : Animal, new()
+    static T Live<T>(SceneObject toy, Action<T> set) where T : Animal, new() => toy.WithLife<T>(one =>
     {
-        var hole = toy.Child("Hole").With<BaseSnapHole>();
-        var mouth = toy.With<SoundSource>();
-        return toy.WithLife<T>(one =>
-        {
-            (one.snapHole, one.aSource) = (hole, mouth);
-            (one.brickClickAudio, one.brickUnclickAudio, one.landAudio) =
-                (Sound.Clip("seat_click"), Sound.Clip("seat_unclick"), Sound.Clip("toy_land"));
-            one.footStepAudioClips = [Sound.Clip("footstep_01"), Sound.Clip("footstep_02")];
-            set(one);
-        });
-    }
+        (one.brickClickAudio, one.brickUnclickAudio) = (Sound.Clip("seat_click"), Sound.Clip("seat_unclick"));
+        set(one);
+    });
 }

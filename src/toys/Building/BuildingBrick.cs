@@ -15,11 +15,6 @@ public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Picture? 
         thing.With<KiroPlasticMaterial>(material => (material.Color, material.Decal) = (Colour, Print));
         thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), size));
         thing.With<Body>(body => (body.IsFree, body.Frozen, body.Mass) = (false, Axes.Depth, shape.Holes.Count * .5f));
-        thing.With<T>(brick =>
-        {
-            brick.polygonCollider2d = thing.With<Silhouette>(side => side.Corners = shape.Side);
-            brick.pegs = [.. shape.Pegs.Select(x => thing.Child("Peg", new(x, shape.High, 0)).Transform)];
-            brick.holes = [.. shape.Holes.Select(x => thing.Child("Hole", new(x, 0, 0)).Transform)];
-        });
+        thing.With<T>(shape.Fit);
     }
 }

@@ -40,16 +40,19 @@ public static class Features
     }
 
     /// <summary>
-    /// An animal or a person of the older kind, with head and face. They look around, blink and make faces by their own rules.
+    /// An animal or a person of the older kind, with head, face and sounds. They look around, blink and make faces by their own rules, and
+    /// can be carried about. Pegs fit under their feet.
     /// </summary>
     public static T WithLife<T>(this SceneObject toy, Action<T>? set = null) where T : Animal, new()
     {
-        var neck = toy.Neck();
+        var (neck, hole, mouth) = (toy.Neck(), toy.Child("Hole").With<BaseSnapHole>(), toy.GetOrAdd<SoundSource>());
         bool isPrinted = typeof(T).IsAssignableTo(typeof(Human)) && toy.Get<PuppetRenderer>()!.Puppet.Mask is not null;
         var face = isPrinted ? toy.PrintedFace() : default;
         return toy.With<T>(one =>
         {
-            (one.neckSegments, one.headTransform) = ([neck], neck);
+            (one.neckSegments, one.headTransform, one.snapHole, one.aSource) = ([neck], neck, hole, mouth);
+            (one.brickClickAudio, one.brickUnclickAudio) = (Sound.Clip("brick_click"), Sound.Clip("brick_unclick"));
+            (one.landAudio, one.footStepAudioClips) = (Sound.Clip("toy_land"), [Sound.Clip("footstep_01"), Sound.Clip("footstep_02")]);
             if (one is Human person && isPrinted)
                 (person.faceRenderer, person.faceExpressionTracker, person.eyesOpenTexture, person.eyesClosedTexture) = face;
             set?.Invoke(one);

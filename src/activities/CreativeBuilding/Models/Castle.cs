@@ -10,7 +10,7 @@ static class Castle
     {
         b.Body(size);
         Stones(b, (-.42f, .3f), (.3f, .62f), (-.3f, 1.5f));
-        using var _ = b.At(.2f, size.Y * .34f, BrickShape.Front);
+        using var _ = b.At(.2f, size.Y * .34f, Front);
         b.In(pale).Body(new(.52f, 1.02f), .1f, .1f, .25f, .25f, .1f);
         using (b.At(0, .08f, -.04f)) b.In(Palette.Night.Mix(Palette.Plum, .3f)).Body(new(.34f, .86f), .05f, .05f, .16f, .16f, .1f);
     });
@@ -19,7 +19,7 @@ static class Castle
     {
         b.Body(size);
         Stones(b, (-1.3f, .5f), (1.3f, 1.1f), (-1.25f, 1.9f), (1.1f, 2.1f));
-        using var _ = b.At(0, 0, BrickShape.Front);
+        using var _ = b.At(0, 0, Front);
         b.In(Palette.Milk).Body(new(2.15f, 2), 0, 0, 1, 1, .14f);
         b.In(Palette.Cocoa);
         using (b.At(0, 0, -.04f)) b.Body(new(1.85f, 1.84f), 0, 0, .9f, .9f, .16f);
@@ -44,7 +44,7 @@ static class Castle
 
     static readonly BrickShape battlement = new("Battlement", "oo", 2, static (b, size) =>
     {
-        using (b.At(0, 0, 0)) b.Body(new(size.X + .36f, .5f), deep: BrickShape.Deep + .36f);
+        using (b.At(0, 0, 0)) b.Body(new(size.X + .36f, .5f), deep: Deep + .36f);
         for (int x = -1; x <= 1; x++)
             foreach (int z in stackalloc[] { -1, 1 })
                 using (b.At(x * .74f, .4f, z * .75f)) b.Block(new(.42f, .62f, .4f), .09f);

@@ -12,19 +12,19 @@ static class Dragon
         b.Body(size, .2f, .2f);
         b.In(Palette.Milk);
         for (int i = 0; i < 3; i++)
-            b.Ball(new(-size.X / 2 + .28f + i * .42f, .12f, BrickShape.Front - .04f), new Vector3(.14f, .14f, .2f), 4);
+            b.Ball(new(-size.X / 2 + .28f + i * .42f, .12f, Front - .04f), new Vector3(.14f, .14f, .2f), 4);
     });
 
     static readonly BrickShape trunk = new("Dragon's belly", "oooooo", 4, static (b, size) =>
     {
         b.Body(size, 1, .8f, 0, .2f);
-        using var _ = b.At(-.75f, size.Y * .4f, BrickShape.Front + .02f);
+        using var _ = b.At(-.75f, size.Y * .4f, Front + .02f);
         b.In(belly).Ball(default, new Vector3(1.25f, .62f, .14f), 8);
         for (int i = -1; i <= 1; i++)
             using (b.At(i * .5f, 0, -.12f)) b.In(belly.Mix(spike, .3f)).Box(new(.07f, .8f, .05f), .02f, 1);
     });
 
-    static readonly BrickShape tail = new("Dragon's tail", "o.", 3, static (b, size) => b.Board(BrickShape.Deep * .8f,
+    static readonly BrickShape tail = new("Dragon's tail", "o.", 3, static (b, size) => b.Board(Deep * .8f,
         [new(-size.X / 2, 0), .. b.Corner(new(size.X / 2, 0), .6f, -90), new(size.X / 2 + .25f, size.Y + .5f),
             new(size.X / 2 - .2f, size.Y * .72f), new(.05f, size.Y - .3f), new(0, size.Y), new(-size.X / 2, size.Y)]));
 
@@ -42,14 +42,14 @@ static class Dragon
         b.Smile(-.75f, size.Y * .3f, 1.3f, .18f);
         b.In(Palette.Milk);
         foreach (float x in stackalloc[] { -1.1f, -.45f })
-            b.Ball(new(x, size.Y * .2f, BrickShape.Front - .03f), new Vector3(.09f, .13f, .05f), 4);
+            b.Ball(new(x, size.Y * .2f, Front - .03f), new Vector3(.09f, .13f, .05f), 4);
         b.Spot(.62f, size.Y * .3f, .2f, Palette.Blossom, .03f);
     });
 
     static readonly BrickShape wing = new("Dragon's wing", "oo", 3, static (b, size) =>
     {
         b.Body(size);
-        using var _ = b.At(-.2f, .35f, BrickShape.Front - .14f);
+        using var _ = b.At(-.2f, .35f, Front - .14f);
         b.In(Palette.Plum).Cutout(b.Closed(.1f, new(-.3f, 0), new(.5f, -.1f), new(1, .5f), new(1.6f, .55f), new(1.8f, 1.3f),
             new(2.5f, 1.5f), new(2.3f, 2.6f), new(1, 2.3f), new(0, 1.3f)), .2f, .08f);
         b.In(Palette.Plum.Mix(Palette.Blossom, .5f));

@@ -11,13 +11,13 @@ static class Duck
     static readonly BrickShape back = new("Duck's back", "oooo.", 3, static (b, size) =>
     {
         b.Body(size, 0, 0, .6f, .5f);
-        using var _ = b.At(.5f, size.Y * .46f, BrickShape.Front - .02f);
+        using var _ = b.At(.5f, size.Y * .46f, Front - .02f);
         b.In(amber).Ball(default, new Vector3(1.05f, .52f, .2f), 8);
         b.Ball(new(.85f, .22f, 0), new Vector3(.42f, .24f, .16f), 5);
         b.Ball(new(.8f, -.12f, 0), new Vector3(.42f, .2f, .15f), 5);
     });
 
-    static readonly BrickShape tail = new("Duck's tail", ".", 2, static (b, size) => b.Board(BrickShape.Deep * .8f,
+    static readonly BrickShape tail = new("Duck's tail", ".", 2, static (b, size) => b.Board(Deep * .8f,
         [new(-size.X / 2, 0), new(.1f, 0),
             .. Angle.Fan(-80, 0, b.Steps(7, 3)).Select(way => new Vector2(.1f, 1) + way * new Vector2(.75f, 1)),
             new(.45f, 1.35f), new(-.1f, 1), new(-size.X / 2, .85f)]));

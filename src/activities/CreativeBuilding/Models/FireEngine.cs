@@ -47,7 +47,7 @@ static class FireEngine
         b.Body(size);
         b.Strip(0, .26f, size.X + .02f, .2f, Palette.Milk);
         b.Spot(0, size.Y * .6f, .48f, Palette.Milk);
-        using (b.At(0, size.Y * .57f, BrickShape.Front - .1f))
+        using (b.At(0, size.Y * .57f, Front - .1f))
         {
             b.In(Palette.Carrot).Cutout(b.Closed(.08f, new(-.26f, -.16f), new(-.1f, -.3f), new(.12f, -.3f), new(.27f, -.12f),
                 new(.2f, .12f), new(.1f, .02f), new(.02f, .36f), new(-.2f, .08f)), .08f, .03f);
@@ -63,7 +63,7 @@ static class FireEngine
             .. Angle.Fan(0, 90, b.Steps(7, 3)).Select(way => new Vector2(.3f * MathF.Max(way.X, 0), .2f + .34f * way.Y))]));
     });
 
-    static readonly BrickShape turntable = new("Turntable", "oo", 1, static (b, size) => b.Body(size, deep: BrickShape.Deep * .9f));
+    static readonly BrickShape turntable = new("Turntable", "oo", 1, static (b, size) => b.Body(size, deep: Deep * .9f));
 
     static readonly BrickShape ladder = new("Ladder", "..", 4, static (b, size) =>
     {

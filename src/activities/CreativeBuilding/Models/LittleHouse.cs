@@ -14,13 +14,13 @@ static class LittleHouse
         b.Strip(0, size.Y * .56f, 1, .09f, Palette.Milk, .2f);
         b.Strip(0, size.Y * .24f, 1.2f, .26f, Palette.Carrot, .34f);
         for (int i = -1; i <= 1; i++)
-            b.In(i == 0 ? Palette.Blossom : Palette.Poppy).Ball(new(i * .38f, size.Y * .24f + .2f, BrickShape.Front - .12f), .16f, 4);
+            b.In(i == 0 ? Palette.Blossom : Palette.Poppy).Ball(new(i * .38f, size.Y * .24f + .2f, Front - .12f), .16f, 4);
     });
 
     static readonly BrickShape door = new("House door", "oo", 5, static (b, size) =>
     {
         b.Body(size);
-        using var _ = b.At(0, 0, BrickShape.Front);
+        using var _ = b.At(0, 0, Front);
         b.In(Palette.Milk).Body(new(1.3f, 2), 0, 0, .62f, .62f, .16f);
         b.In(Palette.Lagoon);
         using (b.At(0, 0, -.05f)) b.Body(new(1.06f, 1.86f), 0, 0, .52f, .52f, .18f);
@@ -48,11 +48,11 @@ static class LittleHouse
     static void Roof(MeshBuilder b, Vector2 size)
     {
         float half = size.X / 2;
-        b.Board(BrickShape.Deep, new(-half, 0), new(half, 0), new(half, size.Y), new(half - Grid.Pitch * .8f, size.Y), new(-half, .4f));
+        b.Board(Deep, new(-half, 0), new(half, 0), new(half, size.Y), new(half - Grid.Pitch * .8f, size.Y), new(-half, .4f));
         // Tiles that reach over the edge.
         b.In(red);
         float ridge = half - Grid.Pitch * .86f;
-        using (b.At(0, .18f, 0)) b.Board(BrickShape.Deep + .3f, new(half, size.Y - .42f), new(half, size.Y - .1f), new(ridge, size.Y - .1f),
+        using (b.At(0, .18f, 0)) b.Board(Deep + .3f, new(half, size.Y - .42f), new(half, size.Y - .1f), new(ridge, size.Y - .1f),
             new(-half - .38f, .18f), new(-half - .38f, -.16f), new(ridge, size.Y - .42f));
     }
 

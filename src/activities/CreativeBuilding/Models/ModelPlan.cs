@@ -14,6 +14,10 @@ sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
     public Vector3 PlaceOf(BrickPlan brick) => new((brick.X + brick.Shape.Wide / 2f - Wide / 2f) * Grid.Pitch, brick.Layer * Grid.Layer, 0);
 
     /// <summary>Whether nothing of the model ever comes over a place on top of a brick, as high as people are.</summary>
-    public bool IsFreeAbove(BrickPlan brick, int place) =>
-        !Bricks.Any(other => other.Layer >= brick.Top && other.X <= place + 1 && other.Right > place - 1);
+    /// <param name="x">From the middle of the brick.</param>
+    public bool IsFreeAbove(BrickPlan brick, float x)
+    {
+        float place = brick.X + brick.Shape.Wide / 2f + x / Grid.Pitch;
+        return !Bricks.Any(other => other.Layer >= brick.Top && other.X < place + 1.5f && other.Right > place - 1.5f);
+    }
 }

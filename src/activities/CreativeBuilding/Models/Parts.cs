@@ -1,21 +1,12 @@
-using static Mobbi.CreativeBuilding.Models.BrickShape;
-
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Plain bricks, and what special ones are made of.</summary>
+/// <summary>What the bricks of the models are made of.</summary>
 static class Parts
 {
-    static readonly Dictionary<(int, int), BrickShape> blocks = [];
+    public const float Deep = 2 * Grid.Pitch - Grid.Gap;
 
-    /// <summary>An ordinary brick. Those of one size are one shape.</summary>
-    public static BrickShape Block(int wide, int layers = 2)
-    {
-        lock (blocks)
-        {
-            if (blocks.TryGetValue((wide, layers), out var known)) return known;
-            return blocks[(wide, layers)] = new("Brick", new('o', wide), layers, static (b, size) => b.Body(size));
-        }
-    }
+    /// <summary>Where pictures on the front of a brick begin.</summary>
+    public const float Front = -Deep / 2;
 
     /// <summary>The body of a brick, seen from the side, with round corners: lower left, lower right, upper right, upper left.</summary>
     public static void Body(this MeshBuilder b, Vector2 size,

@@ -31,7 +31,7 @@ static class Rocket
         b.Body(size);
         b.Porthole(0, size.Y * .52f, .88f, Palette.Poppy);
         // Somebody looks out.
-        using (b.At(0, size.Y * .47f, BrickShape.Front - .1f))
+        using (b.At(0, size.Y * .47f, Front - .1f))
         {
             b.In(Palette.Cocoa.Mix(Palette.Carrot, .3f)).Ball(default, new Vector3(.42f, .38f, .2f), 6);
             b.Both(.32f, x => b.Ball(new(x, .34f, 0), .14f, 4));
@@ -48,7 +48,7 @@ static class Rocket
     static readonly BrickShape nose = new("Rocket nose", ".oo.", 4, static (b, size) =>
     {
         Vector2 round = new(size.X / 2 - .72f, size.Y - .15f);
-        b.Board(BrickShape.Deep, [new(-size.X / 2, 0), new(size.X / 2, 0),
+        b.Board(Deep, [new(-size.X / 2, 0), new(size.X / 2, 0),
             .. Angle.Fan(0, 90, b.Steps(9, 4)).Select(way => new Vector2(.72f, .15f) + way * round),
             .. Angle.Fan(90, 180, b.Steps(9, 4)).Select(way => new Vector2(-.72f, .15f) + way * round)]);
         b.Strip(0, .3f, size.X - .02f, .2f, Palette.Milk);
@@ -63,7 +63,7 @@ static class Rocket
                 .5f, .14f);
     });
 
-    static void Fin(MeshBuilder b, Vector2 size) => b.Board(BrickShape.Deep * .5f,
+    static void Fin(MeshBuilder b, Vector2 size) => b.Board(Deep * .5f,
         new(size.X / 2, .9f), new(size.X / 2, size.Y), new(.1f, size.Y - .5f), new(-size.X / 2 - .5f, .9f),
         new(-size.X / 2 - .5f, 0), new(.1f, 0));
 

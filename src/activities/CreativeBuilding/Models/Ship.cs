@@ -9,7 +9,7 @@ static class Ship
     static readonly BrickShape bow = new("Bow", "ooo", 3, static (b, size) =>
     {
         float half = size.X / 2;
-        b.Board(BrickShape.Deep, new(-half + .8f, 0), new(half, 0), new(half, size.Y), new(-half - .45f, size.Y),
+        b.Board(Deep, new(-half + .8f, 0), new(half, 0), new(half, size.Y), new(-half - .45f, size.Y),
             new(-half - .1f, size.Y * .55f));
         Waterline(b, size, half, -half + .55f);
         b.Eye(.1f, size.Y * .62f, .27f);
@@ -27,7 +27,7 @@ static class Ship
     static readonly BrickShape stern = new("Stern", "ooo", 3, static (b, size) =>
     {
         float half = size.X / 2;
-        b.Board(BrickShape.Deep, [new(-half, 0), .. b.Corner(new(half, 0), .7f, -90), new(half + .25f, size.Y), new(-half, size.Y)]);
+        b.Board(Deep, [new(-half, 0), .. b.Corner(new(half, 0), .7f, -90), new(half + .25f, size.Y), new(-half, size.Y)]);
         Waterline(b, size, half - .2f, -half);
         b.Porthole(0, size.Y * .6f, .29f, Palette.Honey);
     });
@@ -65,9 +65,9 @@ static class Ship
 
     static readonly BrickShape boat = new("Lifeboat", "..", 2, static (b, _) =>
     {
-        b.Board(BrickShape.Deep * .7f, [new(-.82f, .72f),
+        b.Board(Deep * .7f, [new(-.82f, .72f),
             .. Angle.Fan(200, 340, b.Steps(9, 4)).Select(way => new Vector2(.75f, .62f) * way + new Vector2(0, .66f)), new(.82f, .72f)]);
-        using (b.At(0, .6f, 0)) b.In(Palette.Milk).Body(new(1.7f, .17f), deep: BrickShape.Deep * .76f);
+        using (b.At(0, .6f, 0)) b.In(Palette.Milk).Body(new(1.7f, .17f), deep: Deep * .76f);
     });
 
     static readonly BrickShape gull = new("Gull", ".", 2, static (b, _) =>

@@ -10,7 +10,7 @@ static class Train
         b.Wheels(-.95f, .44f, .44f, Palette.Honey);
         b.Wheels(.85f, .44f, .44f, Palette.Honey);
         using (b.At(-size.X / 2 - .12f, .1f, 0))
-            b.In(Palette.Honey).Board(BrickShape.Deep * .9f, new(-.42f, 0), new(.2f, 0), new(.2f, .55f), new(-.02f, .55f));
+            b.In(Palette.Honey).Board(Deep * .9f, new(-.42f, 0), new(.2f, 0), new(.2f, .55f), new(-.02f, .55f));
     });
 
     static readonly BrickShape wagonWheels = new("Wheels of a wagon", "ooo", 2, static (b, size) =>
@@ -40,7 +40,7 @@ static class Train
     });
 
     static readonly BrickShape roof = new("Cab roof", "..", 1,
-        static (b, size) => b.Body(size + new Vector2(.6f, .16f), .1f, .1f, .4f, .4f, BrickShape.Deep + .3f));
+        static (b, size) => b.Body(size + new Vector2(.6f, .16f), .1f, .1f, .4f, .4f, Deep + .3f));
 
     static readonly BrickShape funnel = new("Funnel", ".", 3, static (b, size) =>
     {

@@ -5,20 +5,17 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>What the models stand on: each page has a board of its own, with pegs on top.</summary>
 static class Boards
 {
-    public const float Deep = BrickShape.Deep + .3f;
+    public const float Deep = Parts.Deep + .3f;
 
     const float Front = -Deep / 2;
 
     /// <summary>The plain board, and what is drawn on its front.</summary>
-    public static Model Of(int pegs, float high, Action<MeshBuilder, Vector2>? front) => Model.Of(level =>
-    {
-        var b = new MeshBuilder(level);
-        var size = new Vector2(pegs * Grid.Pitch - Grid.Gap, high - Grid.Gap);
-        b.Block(new(size.X, size.Y, Deep), .18f);
-        b.Pegs(pegs, 2, high);
-        using (b.At(0, 0, Front)) front?.Invoke(b, size);
-        return b.Build();
-    });
+    public static BrickShape Of(int pegs, int layers, Action<MeshBuilder, Vector2> front) =>
+        new("Board", new('o', pegs), layers, (b, size) =>
+        {
+            b.Block(new(size.X, size.Y, Deep), .18f);
+            using (b.At(0, 0, Front)) front(b, size);
+        });
 
     public static void Water(MeshBuilder b, Vector2 size)
     {

@@ -4,9 +4,6 @@ namespace Mobbi.CreativeBuilding;
 
 sealed partial class CreativeBuildingScene
 {
-    /// <summary>How much smaller than a brick its outline is, all round.</summary>
-    const float Shrink = .03f;
-
     /// <summary>Friction of what slides apart, so that nothing is buried for long.</summary>
     const float Slippery = .04f;
 
@@ -34,15 +31,11 @@ sealed partial class CreativeBuildingScene
 
     FreeBuildBasePlate Board(Vector3 at, Level level)
     {
-        var size = new Vector2(Pegs * Grid.Pitch - Grid.Gap, Top - Grid.Gap);
-        var thing = Add("Board", at);
-        thing.With<ModelRenderer>(look => (look.Model, look.Colour) = (Boards.Of(Pegs, Top, level.Front), level.Board));
-        thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), new(size, Boards.Deep)));
-        var ground = thing.With<FreeBuildBasePlate>();
+        var (thing, shape) = (Add("Board", at), Boards.Of(Pegs, Layers, level.Front));
+        thing.With<ModelRenderer>(look => (look.Model, look.Colour) = (shape.Model, level.Board));
+        thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, shape.Size.Y / 2, 0), shape.Size with { Z = Boards.Deep }));
+        var ground = thing.With<FreeBuildBasePlate>(shape.Fit);
         ground.Interactable = false;
-        ground.polygonCollider2d = Side(thing, size);
-        ground.pegs = [.. Enumerable.Range(0, Pegs)
-            .Select(i => thing.Child("Peg", new((i - (Pegs - 1) / 2f) * Grid.Pitch, Top, 0)).Transform)];
         return ground;
     }
 
@@ -54,29 +47,17 @@ sealed partial class CreativeBuildingScene
         look.With<ModelRenderer>(look => (look.Model, look.Colour) = (shape.Model, part.Colour));
         look.With<KiroPlasticMaterial>();
         thing.With<BoxCollider>(box => (box.Centre, box.Size, box.Friction) =
-            (new(0, shape.Size.Y / 2, 0), new(shape.Size - new Vector2(.02f), BrickShape.Deep), Slippery));
+            (new(0, shape.Size.Y / 2, 0), shape.Size - new Vector3(.02f, .02f, 0), Slippery));
         thing.With<Body>(body => (body.IsFree, body.Frozen, body.Drag) = (false, Axes.Depth | Axes.TurnZ, 1.2f));
         thing.With<ModelBrick>(brick => (brick.Look, brick.trophy) = (look, trophy));
-        var brick = thing.With<KiroPlasticBrick>();
-        brick.polygonCollider2d = Side(thing, shape.Size);
-        brick.holes = [.. shape.Places.Select(place => thing.Child("Hole", new(place.X, 0, 0)).Transform)];
-        brick.pegs = [.. shape.Places.Where(static place => place.HasPeg)
-            .Select(place => thing.Child("Peg", new(place.X, shape.Layers * Grid.Layer, 0)).Transform)];
-        brick.snapPegsForHuman = [.. shape.Places.Where((place, i) => place.HasPeg && plan.IsFreeAbove(part, part.X + i))
-            .Select(place => Seat(thing, place.X, shape))];
+        var brick = thing.With<KiroPlasticBrick>(shape.Fit);
+        brick.snapPegsForHuman = [.. shape.Pegs.Where(x => plan.IsFreeAbove(part, x)).Select(x => Seat(thing, new(x, shape.High, 0)))];
         brick.highlightChoice = Highlighter(part);
         return brick;
     }
 
-    static BaseSnapPeg Seat(SceneObject thing, float x, BrickShape shape) =>
-        thing.Child("Seat", new(x, shape.Layers * Grid.Layer + .04f, -.2f), new(0, 180, 0))
-            .With<BaseSnapPeg>(seat => seat.IsSitPegForHuman = true);
-
-    static Silhouette Side(SceneObject thing, Vector2 size)
-    {
-        var (half, top) = (size.X / 2 - Shrink, size.Y - Shrink);
-        return thing.With<Silhouette>(side => side.Corners = [new(-half, Shrink), new(half, Shrink), new(half, top), new(-half, top)]);
-    }
+    static BaseSnapPeg Seat(SceneObject thing, Vector3 peg) =>
+        thing.Child("Seat", peg + new Vector3(0, .04f, -.2f), new(0, 180, 0)).With<BaseSnapPeg>(seat => seat.IsSitPegForHuman = true);
 
     /// <summary>A ghost of the brick: it shows where the next one belongs.</summary>
     int Highlighter(BrickPlan part)
@@ -89,7 +70,7 @@ sealed partial class CreativeBuildingScene
             (part.Shape.Model, Palette.Milk, .62f, Role.Clear));
         look.With<Animator>(static animator => animator.Controller = ThingMoves.Doing(ThingClips.Pulsing));
         var sparkles = Add(Spray.Sparkles, new(0, part.Shape.Size.Y / 2, -1), parent: ghost.Transform).Get<ParticleSystem>()!;
-        (sparkles.Shape, sparkles.Rate) = (ParticleShape.Box(new(part.Shape.Size, .2f)), 9);
+        (sparkles.Shape, sparkles.Rate) = (ParticleShape.Box(part.Shape.Size with { Z = .2f }), 9);
         ghost.IsActive = false;
         highlighters.Add(new(part.Shape, ghost));
         return highlighters.Count - 1;

@@ -34,16 +34,7 @@ sealed partial class CreativeBuildingScene
     T Settle<T>(SceneObject toy, Action<T> set) where T : Animal, new()
     {
         LetThrough(toy);
-        var hole = toy.Child("Hole").With<BaseSnapHole>();
-        var mouth = toy.With<SoundSource>();
-        var animal = toy.WithLife<T>(one =>
-        {
-            (one.snapHole, one.aSource) = (hole, mouth);
-            (one.brickClickAudio, one.brickUnclickAudio, one.landAudio) =
-                (Sound.Clip("brick_click"), Sound.Clip("brick_unclick"), Sound.Clip("toy_land"));
-            one.footStepAudioClips = [Sound.Clip("footstep_01"), Sound.Clip("footstep_02")];
-            set(one);
-        });
+        var animal = toy.WithLife(set);
         party.guests.Add(animal);
         return animal;
     }

@@ -6,9 +6,10 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 sealed partial class CreativeBuildingScene : Scene
 {
-    /// <summary>Height of the boards, and how many pegs they are wide.</summary>
-    const float Top = 1.75f;
-    const int Pegs = 10;
+    /// <summary>Pegs along the boards, and how high those are.</summary>
+    const int Pegs = 10, Layers = 3;
+
+    const float Top = Layers * Grid.Layer;
 
     /// <summary>Where people walk and where loose bricks lie, before the boards.</summary>
     const float PeopleAt = -1.85f, LooseAt = -3.4f;
