@@ -45,6 +45,7 @@ public static class Examples
         Scenes.Register("Examples/Fair", () => new Fair());
         PlaySet.Register("Examples/Surprise house", () => new SurpriseYard(), ("Yard", () => new SurpriseHouse()));
         Scenes.Register("Examples/Pony yard", () => new PonyYard());
+        Scenes.Register("Examples/Duck race", () => new DuckRace());
         Scenes.Register("Examples/Town", () => new Town());
         Scenes.Register("Examples/Cloud meadow", () => new CloudMeadow());
         Scenes.Register("Examples/Bricks/300 pieces", () => new WallOf300());
