@@ -34,16 +34,17 @@ static class Bench
             first ??= Stopwatch.GetElapsedTime(began);
             for (int i = 0; i < WarmUp; i++) World.Step();
 
+            double[] updates = new double[Frames], pictures = new double[Pictures];
             long held = GC.GetAllocatedBytesForCurrentThread();
-            var updates = Measure(Frames, World.Step);
+            Measure(updates, World.Step);
             long updated = (GC.GetAllocatedBytesForCurrentThread() - held) / Frames;
 
-            Measure(10, Draw);
+            Measure(pictures, Draw);
             held = GC.GetAllocatedBytesForCurrentThread();
-            Measure(Pictures, Draw);
+            Measure(pictures, Draw);
             long drawn = (GC.GetAllocatedBytesForCurrentThread() - held) / Pictures;
             var used = Process.GetCurrentProcess().TotalProcessorTime;
-            var pictures = Measure(Pictures, Draw, between: World.Step);
+            Measure(pictures, Draw, between: World.Step);
             double busy = (Process.GetCurrentProcess().TotalProcessorTime - used).TotalMilliseconds / Pictures;
             Console.WriteLine($"{scene,-34}{load,8:F0}{Show(updates),16}{Show(pictures),16}{busy,11:F0}{GC.GetTotalMemory(true) >> 20,12}{$"{updated} + {drawn}",18}");
         }
@@ -51,10 +52,10 @@ static class Bench
         World.End();
     }
 
-    static double[] Measure(int times, Action act, Action? between = null)
+    // The room for the result is the caller's, so that measuring allocates nothing itself.
+    static void Measure(double[] taken, Action act, Action? between = null)
     {
-        var taken = new double[times];
-        for (int i = 0; i < times; i++)
+        for (int i = 0; i < taken.Length; i++)
         {
             between?.Invoke();
             long start = Stopwatch.GetTimestamp();
@@ -62,7 +63,6 @@ static class Bench
             taken[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         Array.Sort(taken);
-        return taken;
     }
 
     static string Show(double[] sorted) => $"{sorted[sorted.Length / 2]:F2} / {sorted[^1]:F1}";
