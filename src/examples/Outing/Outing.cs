@@ -10,6 +10,14 @@ static class Outing
 {
     public const string Name = "Examples/Outing";
 
-    public static void Register() => PlaySet.Register(Name, () => new OutingScene(),
-        ("Pond", () => new PondScene()), ("Beach", () => new BeachScene()), ("Camp", () => new CampScene()));
+    /// <summary>The same way round, but past the house of surprises, where doors open and stars are hidden.</summary>
+    public const string Visit = "Examples/Visit";
+
+    public static void Register()
+    {
+        PlaySet.Register(Name, () => new OutingScene(),
+            ("Pond", () => new PondScene()), ("Beach", () => new BeachScene()), ("Camp", () => new CampScene()));
+        PlaySet.Register(Visit, () => new OutingScene(hasBeach: false),
+            ("Pond", () => new PondScene()), ("House", () => new SurpriseHouse(hasLand: false)), ("Camp", () => new CampScene()));
+    }
 }

@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Examples;
 
 /// <summary>The land that all three places share: ground, hills and a hedge that come round after the way of three sub-scenes.</summary>
-sealed class OutingScene : ActivityScene
+/// <param name="hasBeach">Sand in the middle, in place of grass.</param>
+sealed class OutingScene(bool hasBeach = true) : ActivityScene
 {
     const int Places = 3;
 
@@ -27,9 +28,10 @@ sealed class OutingScene : ActivityScene
     }
 
     // The beach lies in the middle.
-    static Colour GroundAt(int x)
+    Colour GroundAt(int x)
     {
         float share = MathF.Abs(MathF.Sin(x * 12.9f % 19));
+        if (!hasBeach) return Backdrops.Grass(share);
         return x is >= -3 and < 3 ? Backdrops.Sand(share) : x is -4 or 3 ? Backdrops.Sand(share).Mix(Backdrops.Grass(share), .5f) : Backdrops.Grass(share);
     }
 }

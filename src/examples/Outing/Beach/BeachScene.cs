@@ -71,6 +71,6 @@ sealed class BeachScene : SubScene
     {
         Data.sky = Add<Sky>(name: "Sky");
         this.HangSky(new(-4, 16, 44), false, new Vector3(12, 15, 40));
-        foreach (string name in new[] { "Sun", "Cloud" }) Find(name)!.Transform.Hang(Data.sky.Transform, keepWorld: false);
+        Data.sky.TakeAll();
     }
 }

@@ -60,7 +60,7 @@ sealed class CampScene : SubScene
     {
         var sky = Data.sky = Add<Sky>(name: "Sky");
         this.HangSky(new(13.5f, 15, 44), night: true);
-        Find("Moon")!.Transform.Hang(sky.Transform, keepWorld: false);
+        sky.TakeAll();
         var star = Model.Of(b => b.Star(Palette.Honey, face: false));
         foreach (var (x, y, size) in new[]
         {

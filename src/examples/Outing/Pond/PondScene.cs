@@ -77,6 +77,6 @@ sealed class PondScene : SubScene
     {
         Data.sky = Add<Sky>(name: "Sky");
         this.HangSky(new(14, 15, 44), false, new(-14, 14.5f, 40), new(3, 16, 42));
-        foreach (string name in new[] { "Sun", "Cloud", "Cloud" }) Find(name)!.Transform.Hang(Data.sky.Transform, keepWorld: false);
+        Data.sky.TakeAll();
     }
 }
