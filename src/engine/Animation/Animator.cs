@@ -74,10 +74,9 @@ public sealed class Animator : Component
     /// <summary>The number that stands for a name in all calls that take one. It is the same on every machine.</summary>
     public static int Hash(string name)
     {
-        uint hash = 2166136261;
-        foreach (char letter in name) hash = (hash ^ letter) * 16777619;
-        names.TryAdd((int)hash, name);
-        return (int)hash;
+        int hash = NameHash.Of(name);
+        names.TryAdd(hash, name);
+        return hash;
     }
 
     public bool Has(string parameter) => controller.Table.Find(parameter) >= 0;

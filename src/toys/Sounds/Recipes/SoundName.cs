@@ -26,9 +26,7 @@ public sealed partial class SoundName
         Numbers = [.. words.Where(word => int.TryParse(word, out _)).Select(int.Parse)];
         Number = Numbers.LastOrDefault();
         if (Number == 0) Number = 1 + Math.Max(Array.FindIndex(places, Has), Array.FindIndex(colours, Has));
-        uint seed = 2166136261;
-        foreach (char letter in text) seed = (seed ^ letter) * 16777619;
-        Dice = new(seed + (uint)take * 7919);
+        Dice = new((uint)NameHash.Of(text) + (uint)take * 7919);
     }
 
     public string Text { get; }
