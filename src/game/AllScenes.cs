@@ -1,5 +1,6 @@
 using Mobbi;
 using Mobbi.CreativeBuilding;
+using Mobbi.TrainSetGo;
 
 namespace Toybox.Game;
 
@@ -14,6 +15,7 @@ static class AllScenes
         Scenes.Register(SceneLoader.SceneName, static () => new LoadingScene());
         FrontEnd.Register();
         CreativeBuildingSet.Register();
+        TrainSetGoSet.Register();
         // It looks which play sets there are.
         Catalogue.Register();
     }

@@ -4,7 +4,7 @@ namespace Toybox;
 sealed class WorldCheck : IDisposable
 {
     // Units from the origin. Nothing that a camera shows is half as far away.
-    const float Edge = 1000;
+    const float Edge = 4000;
 
     const int Most = 20;
 

@@ -13,7 +13,7 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     IVisibilityChangeHandler
 {
     /// <summary>How it stands when it looks out of the picture.</summary>
-    internal static readonly Quaternion TowardViewer = Angle.LookAlong(-Vector3.UnitZ);
+    public static readonly Quaternion TowardViewer = Angle.LookAlong(-Vector3.UnitZ);
 
     // How high above the ground it may stand without being in the air.
     const float Lifted = .01f;

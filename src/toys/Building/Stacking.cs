@@ -20,7 +20,10 @@ public static class Stacking
         shape.Holes.Count == 2 && shape.Size.X > 2 * Grid.Pitch ? BaseType.Arch : kinds.First(kind => kind.Wide == shape.Holes.Count && kind.Kind != BaseType.Misc).Kind;
 
     /// <summary>All places on top of a brick, for each kind of piece.</summary>
-    public static List<AttachPointVariation> Places(this SceneObject thing, BrickShape shape)
+    public static List<AttachPointVariation> Places(this SceneObject thing, BrickShape shape) => thing.Places<BuildAttachPoint>(shape);
+
+    /// <inheritdoc cref="Places(SceneObject, BrickShape)"/>
+    public static List<AttachPointVariation> Places<TPoint>(this SceneObject thing, BrickShape shape) where TPoint : BuildAttachPoint, new()
     {
         var pegs = shape.Pegs;
         if (pegs.Count == 0) return [];
@@ -44,7 +47,7 @@ public static class Stacking
             {
                 bool isSeat = kind == BaseType.Tottle;
                 var place = thing.Child($"{kind} place", new(x, shape.High, isSeat ? SeatForward : 0), new(0, isSeat ? 180 : 0, 0));
-                return place.With<BuildAttachPoint>(point => point.shouldTriggerSit = isSeat);
+                return (BuildAttachPoint)place.With<TPoint>(point => point.shouldTriggerSit = isSeat);
             })],
         });
     }

@@ -15,7 +15,10 @@ public static class PlayParts
         (Hold.LeftHand, HoldPosition.LeftHand), (Hold.RightHand, HoldPosition.RightHand), (Hold.BothHands, HoldPosition.BothHands),
     ];
 
-    /// <summary>Gives a person, or an animal that lives among them, a will of its own, a head that looks around, and hands.</summary>
+    /// <summary>
+    /// Gives a person, or an animal that lives among them, a will of its own, a head that looks around, and hands. Hands that are there already
+    /// stay as they are.
+    /// </summary>
     public static T WithFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
     {
         // Hands and figure look for each other when they are created.
@@ -24,7 +27,8 @@ public static class PlayParts
         person.With<BaseTottleAnimator>();
         person.WithHead<TottleHead>();
         if (person.Get<PuppetRenderer>()!.Puppet.Mask is not null) person.WithFace<TottleHumanFace>();
-        foreach (var (spot, hand) in hands) person.Find(spot)?.With<PropHoldPoint>(point => point.holdPosition = hand);
+        foreach (var (spot, hand) in hands)
+            if (person.Find(spot) is { } place && place.Get<PropHoldPoint>() is null) place.With<PropHoldPoint>(point => point.holdPosition = hand);
         var figure = person.With<T>(figure =>
         {
             figure.face = person.Get<TottleHumanFace>();

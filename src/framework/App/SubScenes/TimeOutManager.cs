@@ -9,6 +9,9 @@ public class TimeOutManager(float timeOutPeriod = 8)
     readonly List<ITimeOutHandler> timeOutHandlers = [];
     IDisposable? timer;
 
+    /// <summary>In the order in which they came.</summary>
+    protected IReadOnlyList<ITimeOutHandler> Handlers => timeOutHandlers;
+
     public void Register(ITimeOutHandler handler)
     {
         if (!timeOutHandlers.Contains(handler)) timeOutHandlers.Add(handler);

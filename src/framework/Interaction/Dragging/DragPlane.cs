@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>The upright planes in which fingers carry things about, facing the viewer.</summary>
-static class DragPlane
+public static class DragPlane
 {
     public static Plane Through(Vector3 point) => new(-Vector3.UnitZ, point.Z);
 

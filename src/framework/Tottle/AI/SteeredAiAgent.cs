@@ -5,7 +5,7 @@ namespace Mobbi.Tottle.AI;
 /// <summary>Moves a figure by steering forces, within a part of the ground and around a few round obstacles.</summary>
 public class SteeredAiAgent : AiAgent
 {
-    /// <summary>Where it may go; not needed if it ignores that.</summary>
+    /// <summary>Where it may go; without one it goes anywhere.</summary>
     public AgentBounds? Bounds;
 
     public AgentBounds.EdgeBehavior EdgeBehavior = AgentBounds.EdgeBehavior.Bounce;
@@ -68,7 +68,7 @@ public class SteeredAiAgent : AiAgent
         steeringForce = default;
         SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
         position += velocity * Time.Delta;
-        if (!IgnoreBounds) Bounds!.Keep(ref position, ref velocity, EdgeBehavior);
+        if (!IgnoreBounds) Bounds.OrNone()?.Keep(ref position, ref velocity, EdgeBehavior);
         Transform.Position = position;
         if (velocity.LengthSquared() >= 1e-10f)
             Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(velocity), Time.Delta * TurnSpeed);

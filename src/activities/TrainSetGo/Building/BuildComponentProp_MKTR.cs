@@ -1,0 +1,94 @@
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>A brick for the train, as a piece of the building. People can sit on it, mud sticks to it, and the cloths of the wash feel it.</summary>
+public class BuildComponentProp_MKTR : BuildComponentProp
+{
+    // Seconds that people get to jump off before the vacuum comes.
+    const float JumpOffTime = 1;
+
+    public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
+
+    /// <summary>Gets muddy.</summary>
+    public Renderer? dirtMeshRenderer;
+
+    public List<CapsuleCollider> clothColliders = [];
+
+    BrickBuildingProp? brickBuildingProp;
+    BoxCollider? boxCollider;
+
+    public IReadOnlyList<TrainTottleAttachPoint_TSG> TottleAttachPoints => tottleAttachPoints;
+
+    public Renderer? DirtMeshRenderer => dirtMeshRenderer;
+
+    public IReadOnlyList<CapsuleCollider> ClothColliders => clothColliders;
+
+    /// <summary>Only while somebody builds can it be taken off again.</summary>
+    public void TogglePropBuildMode(bool isBuildMode)
+    {
+        brickBuildingProp.OrNone()?.IsDraggable = isBuildMode;
+        boxCollider.OrNone()?.IsEnabled = isBuildMode;
+    }
+
+    /// <param name="shouldJump">They jump off; otherwise they drop, because the brick is gone.</param>
+    /// <param name="isFigAttached">Whether anybody sat there.</param>
+    public void RemoveAllTottles(bool shouldJump, out bool isFigAttached)
+    {
+        isFigAttached = false;
+        foreach (var seat in tottleAttachPoints)
+        {
+            if (seat.Attached is not TSG_Tottle tottle) continue;
+            isFigAttached = true;
+            if (shouldJump) tottle.JumpOffTrain();
+            else tottle.FallOutOfTrainPart();
+        }
+    }
+
+    public void StopDragging() => brickBuildingProp.OrNone()?.CancelDrag();
+
+    public override void SuckUp()
+    {
+        RemoveAllTottles(true, out bool isFigAttached);
+        if (!isFigAttached)
+        {
+            base.SuckUp();
+            return;
+        }
+        IsTouchable = false;
+        Run(Utils.DoAfter(JumpOffTime, base.SuckUp));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        (brickBuildingProp, boxCollider) = (this.Get<BrickBuildingProp>(), this.Get<BoxCollider>());
+        if (touchable is null) return;
+        touchable.OnTouchEnd -= HandleTouchEnd;
+        touchable.OnTouchEnd += HandleTouchEnd;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        touchable?.OnTouchEnd -= HandleTouchEnd;
+    }
+
+    protected override void PlayClickSFX() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, Transform);
+
+    protected override void PlayUnclickSFX() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_un_click, Transform);
+
+    protected override void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
+    {
+        base.HandleDragBegin(touchable, eventData);
+        RemoveAllTottles(false, out _);
+    }
+
+    // Touched is not yet taken: it only lies about once it has been let go there.
+    protected override void HandleTouchBegin(ITouchable touchable, PointerEvent eventData) { }
+
+    void HandleTouchEnd(ITouchable touchable, PointerEvent eventData)
+    {
+        if (!IsAttached) brickBuildingController.OrNone()?.AddLooseBrick(this);
+    }
+}

@@ -1,0 +1,135 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Glides after its focus point, and a little aside where that keeps the train within the middle of the picture. On top of that it can
+/// shake.
+/// </summary>
+public class DynamicCamera : Component, ICanWarp
+{
+    const float NarrowScreen = 1.333f, WideScreen = 1.8f, MostAside = 1.5f;
+
+    readonly RunToken shakes = new();
+
+    public CameraFocusPoint? targetFocusPoint;
+
+    /// <summary>Seconds that it takes to follow, for the next frame only.</summary>
+    public float smoothing = .5f;
+
+    /// <summary>How much of the picture's width the train may use.</summary>
+    public float horizontalFocusCorrectionArea = .67f;
+
+    public bool verticalFocusCorrection;
+
+    public float verticalFocusCorrectionArea = .5f;
+
+    /// <summary>See with the same field of view.</summary>
+    public Camera[] childrenCameras = [];
+
+    /// <summary>Whom it keeps within the middle of the picture.</summary>
+    public Transform? targetTransform;
+
+    public float defaultSmoothing = .4f;
+
+    Vector3 camPosVelocity, prevPos, shakeOffset;
+    float angleVelocity, fovVelocity, prevFieldOfView;
+    Quaternion prevRotation;
+    Camera? mainCam;
+    bool isShaking;
+
+    public static DynamicCamera? Instance { get; private set; }
+
+    public Vector2 FocusCorrectionArea => new(horizontalFocusCorrectionArea, verticalFocusCorrectionArea);
+
+    public bool IsPlaying { get; private set; } = true;
+
+    // After everybody who leads it.
+    protected override int Order => 100;
+
+    public void Play() => IsPlaying = true;
+
+    public void OverrideSmoothingThisFrame(float overrideSmoothing) => smoothing = overrideSmoothing;
+
+    public void SetFocusCorrection(Vector2 area, bool includeVertical) =>
+        (horizontalFocusCorrectionArea, verticalFocusCorrectionArea, verticalFocusCorrection) = (area.X, area.Y, includeVertical);
+
+    public void SetTargetTransform(Transform newTarget) => targetTransform = newTarget;
+
+    /// <summary>Trembles, less and less. A newer shake takes the place of an older one.</summary>
+    public void Shake(float magnitude, float settleDuration) => Run(Tremble(magnitude, settleDuration));
+
+    /// <summary>Goes there at once, and on from there as if nothing had happened.</summary>
+    public void Warp(Vector3 warpVector)
+    {
+        Transform.Position += warpVector;
+        prevPos += warpVector;
+    }
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnStarted()
+    {
+        mainCam = Camera.Main;
+        (prevPos, prevRotation, prevFieldOfView) = (Transform.Position, Transform.Rotation, mainCam!.Field);
+        WarpingLoopController.Instance.OrNone()?.RegisterWarpable(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!IsPlaying || targetFocusPoint.OrNone() is not { } focus || mainCam.OrNone() is not { } camera) return;
+        var (place, look) = (focus.Transform.Position, focus.Transform.Rotation);
+        float narrow = (WideScreen - Math.Clamp(camera.Aspect, NarrowScreen, WideScreen)) / (WideScreen - NarrowScreen);
+        var wanted = place - focus.Transform.Forward * (focus.distance + narrow * focus.squareScreenOffset);
+        // Only there can it be seen what would be in the picture.
+        Transform.SetPose(wanted, look);
+        camera.Field = focus.fieldOfView;
+        var aside = Aside(camera);
+        var target = wanted + aside with { X = Math.Clamp(wanted.X + aside.X, place.X - MostAside, place.X + MostAside) - wanted.X };
+
+        prevPos = Smooth.Damp(prevPos, target, ref camPosVelocity, smoothing);
+        prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, look, ref angleVelocity, smoothing);
+        prevFieldOfView = Smooth.Damp(prevFieldOfView, focus.fieldOfView, ref fovVelocity, smoothing);
+        Transform.SetPose(isShaking ? prevPos + shakeOffset : prevPos, prevRotation);
+        camera.Field = prevFieldOfView;
+        foreach (var child in childrenCameras) child.Field = prevFieldOfView;
+        smoothing = defaultSmoothing;
+    }
+
+    // Just so far that the train is where it should be.
+    Vector3 Aside(Camera camera)
+    {
+        if (targetTransform.OrNone()?.Position is not { } train) return default;
+        var way = Transform.Right * Missing(Utils.ScreenLeftPosition(camera, train), Utils.ScreenRightPosition(camera, train), train,
+            Transform.Right, horizontalFocusCorrectionArea);
+        if (verticalFocusCorrection)
+            way.Y += Missing(Utils.ScreenBottomPosition(camera, train), Utils.ScreenTopPosition(camera, train), train, Vector3.UnitY,
+                verticalFocusCorrectionArea);
+        return way;
+    }
+
+    /// <summary>How far the picture has to move for a place to lie in the middle part between two edges.</summary>
+    static float Missing(Vector3 from, Vector3 to, Vector3 place, Vector3 way, float area)
+    {
+        float whole = Vector3.Distance(from, to), margin = (1 - area) / 2,
+            at = Vector3.Distance(from, place) / whole * (Vector3.Dot(place - from, way) < 0 ? -1 : 1);
+        return at < margin ? (at - margin) * whole : at > 1 - margin ? (at - 1 + margin) * whole : 0;
+    }
+
+    IEnumerator<Wait> Tremble(float magnitude, float settleDuration)
+    {
+        var run = shakes.Next();
+        var noise = new Noise.D3(10);
+        for (float time = 0; time < settleDuration && run.IsNewest; time += Time.Delta)
+        {
+            isShaking = true;
+            shakeOffset = (2 * noise.Evaluate(time) - Vector3.One) * (magnitude * (1 - Easing.Quadratic.Out(time / settleDuration)));
+            yield return Wait.Frame;
+        }
+        if (!run.IsNewest) yield break;
+        (isShaking, shakeOffset) = (false, default);
+    }
+}

@@ -1,0 +1,81 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Drives the train as long as it is held.</summary>
+public class GoButton_TSG : Component, ITimeOutHandler, IPointerDown, IPointerUp
+{
+    /// <summary>Seconds that it stays down at least.</summary>
+    const float ButtonUpDelay = .5f;
+
+    public Picture? defaultSprite, pressedSprite;
+
+    /// <summary>Drawn over the button.</summary>
+    public UiImage? highlight;
+
+    UiButton button = null!;
+    double buttonDownTime = double.MinValue;
+    bool isButtonDown;
+    GlideRow? highlightSequence;
+
+    static SceneController_TSG Play => SceneController_TSG.Instance!;
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (!button.IsInteractable) return;
+        highlightSequence?.Kill();
+        Play.ResetTimeout();
+        PlaySound(SFX.tsg_drivingcontrols_green_in);
+        (buttonDownTime, isButtonDown, button.IsInteractable) = (Time.Now, true, false);
+        button.Get<UiImage>()!.Picture = pressedSprite;
+        TrainController_TSG.Instance!.Accelerate();
+    }
+
+    public void OnPointerUp(PointerEvent finger) => ReleaseButton();
+
+    public void ReleaseButton()
+    {
+        isButtonDown = false;
+        Play.ResetTimeout();
+    }
+
+    public void ResetButton()
+    {
+        PlaySound(SFX.tsg_drivingcontrols_green_out);
+        button.Get<UiImage>()!.Picture = defaultSprite;
+        button.IsInteractable = true;
+    }
+
+    public void HandleTimeOut()
+    {
+        if (Play.IsDrivingInterfaceShown) Highlight();
+    }
+
+    public void Highlight()
+    {
+        if (isButtonDown || highlightSequence is not null) return;
+        PlaySound(SFX.rem_mobbi_prompt_01);
+        highlightSequence = button.Glow(highlight!, 3);
+        highlightSequence.WhenKilled(() =>
+        {
+            highlightSequence = null;
+            (highlight!.Alpha, button.Get<UiImage>()!.Alpha) = (0, 1);
+        });
+    }
+
+    protected override void OnStarted()
+    {
+        button = this.Get<UiButton>()!;
+        Play.RegisterTimeOutHandler(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isButtonDown)
+        {
+            Play.ResetTimeout();
+            TrainController_TSG.Instance!.ContinuousAcceleration();
+        }
+        else if (!button.IsInteractable && Time.Now - buttonDownTime > ButtonUpDelay) ResetButton();
+    }
+}

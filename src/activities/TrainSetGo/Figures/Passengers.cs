@@ -1,0 +1,42 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle.AI;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Lets people and animals live along the line.</summary>
+public static class Passengers
+{
+    const float Half = .5f, High = 1.9f;
+
+    /// <summary>
+    /// Everything that the stations ask of somebody: hands for tools, for food and for luggage, an outline, and a way to walk around others.
+    /// </summary>
+    /// <param name="isAdult">Some jobs are for grown-ups.</param>
+    public static T WithPassenger<T>(this SceneObject person, bool isAdult = true, Action<T>? set = null) where T : TSG_Tottle, new()
+    {
+        bool isActive = person.IsActive;
+        person.IsActive = false;
+        var (right, left, both) = (Hand(Hold.RightHand, HoldPosition.RightHand), Hand(Hold.LeftHand, HoldPosition.LeftHand),
+            person.Find(Hold.BothHands)?.With<PropHoldPoint>(point => point.holdPosition = HoldPosition.BothHands));
+        var figure = person.WithFigure<T>(figure =>
+        {
+            figure.isAdult = isAdult;
+            (figure.brushHoldPoint, figure.hoseHoldPoint) = (right, left);
+            (figure.NewspaperHoldPoint, figure.LuggageHoldPoint) = (both, both);
+            (figure.foodHoldPoint, figure.juiceHoldPoint) = (Palm(right), Palm(left));
+            figure.buildCollider = person.With<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
+            figure.SteeredAiAgent = person.With<SteeredAiAgent>(agent => (agent.AvoidDistance, agent.AvoidBuffer) = (2, .4f));
+            figure.AgentObstacle = person.With<AgentObstacle>(obstacle => obstacle.radius = Half);
+            set?.Invoke(figure);
+        });
+        foreach (var hand in new[] { right, left }) hand?.tottle = figure;
+        person.IsActive = isActive;
+        return figure;
+
+        PropHoldPoint_TWSH? Hand(string spot, HoldPosition position) => person.Find(spot)?.With<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
+
+        // What lies in a palm leaves the hand free for tools.
+        static AttachPoint? Palm(AttachPoint? hand) => hand?.Object.Child("Palm").With<AttachPoint>();
+    }
+}

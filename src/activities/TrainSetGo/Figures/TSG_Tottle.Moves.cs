@@ -1,0 +1,101 @@
+using Mobbi.AttachPoints;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.TrainSetGo;
+
+// How it gets off, and what it does with its pet.
+public partial class TSG_Tottle
+{
+    const float JumpSeconds = .5f;
+
+    /// <summary>
+    /// Jumps to a place as <see cref="Mobbi.Tottle.MobbiTottle.JumpTo"/> does, and nobody can touch it until it is there. It can be touched
+    /// again and the rest follows also if it does not jump at all.
+    /// </summary>
+    /// <returns>Whether it jumps.</returns>
+    public bool JumpUntouched(Transform target, float duration = JumpSeconds, Action? doOnComplete = null, Action? doAlways = null) =>
+        Untouched(end => JumpTo(target, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
+
+    /// <summary>The same onto a seat or another place, which is kept for it meanwhile.</summary>
+    /// <inheritdoc cref="JumpUntouched"/>
+    public bool JumpOntoUntouched(AttachPoint point, float duration = JumpSeconds, Action? doOnComplete = null, Action? doAlways = null) =>
+        Untouched(end => JumpToAttachPoint(point, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
+
+    /// <summary>Jumps from its seat to the ground before the train.</summary>
+    public void JumpOffTrain(Action? doOnComplete = null)
+    {
+        jumpOffTrainTarget.Position = jumpOffTrainTarget.Position with { X = Transform.Position.X, Y = 0 };
+        JumpUntouched(jumpOffTrainTarget, doAlways: () =>
+        {
+            Detach();
+            doOnComplete?.Invoke();
+        });
+    }
+
+    /// <summary>Drops to the ground before the train: somebody has taken its seat away.</summary>
+    public void FallOutOfTrainPart()
+    {
+        Transform.Position = Transform.Position with { Z = jumpOffTrainTarget.Position.Z };
+        Detach();
+        TrySetState(new FallingState(TowardViewer));
+    }
+
+    public void StandUp()
+    {
+        Detach();
+        animator!.IsSitting = false;
+        WhenIdle(() => TrySetState(new StandUpState()));
+    }
+
+    public void FreakOut()
+    {
+        animator!.IsSitting = false;
+        TrySetState(new FreakingState(new IdleState()));
+    }
+
+    /// <summary>Whirls round with it for joy.</summary>
+    public void CelebrateWithPet(TSG_Tottle pet)
+    {
+        pet.IsTouchable = false;
+        _celebrationPet = pet;
+        if (TrySetState(new TSGTottleStates.SpinningState(new IdleState(), HandleCelebrationComplete, LetPetGo))) OnCelebrationBegin?.Invoke(this);
+        else LetPetGo();
+    }
+
+    bool Untouched(Func<Action, bool> jump, Action? doAlways)
+    {
+        IsTouchable = false;
+        if (jump(End)) return true;
+        End();
+        return false;
+
+        void End()
+        {
+            IsTouchable = true;
+            doAlways?.Invoke();
+        }
+    }
+
+    void HandleCelebrationComplete() => OnCelebrationComplete?.Invoke(this);
+
+    // Also if a finger has ended the fun.
+    void LetPetGo()
+    {
+        if (_celebrationPet.OrNone() is not { } pet) return;
+        _celebrationPet = null;
+        pet.IsTouchable = true;
+        petHoldPoint!.Detach(pet);
+    }
+
+    void HandlePetAttached(IAttachable item, AttachPoint point)
+    {
+        if (item is TSG_Tottle pet && pets.Contains(pet)) CelebrateWithPet(pet);
+    }
+
+    // It stands on its feet again.
+    void HandlePetDetached(IAttachable item, AttachPoint point)
+    {
+        var pet = item.transform;
+        pet.SetPose(pet.Position with { Y = 0 }, Angle.Turn(pet.Angles with { X = 0 }));
+    }
+}

@@ -1,0 +1,75 @@
+using Mobbi.AttachPoints;
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// A seat on the train. It is only one as long as what carries it is part of the train and nothing has been built over it. The train knows
+/// who sits there.
+/// </summary>
+public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG, ITriggerEnter, ITriggerExit
+{
+    /// <summary>What carries it: a plate or a brick.</summary>
+    public BuildComponentProp? buildComponentProp;
+
+    /// <summary>Places that are in its way as long as something stands there.</summary>
+    public AttachPoint[] blockerAttachPoints = [];
+
+    readonly List<BuildComponentProp_MKTR> overlappingBricks = [];
+
+    public bool IsBlocked => !Object.IsActiveInHierarchy || overlappingBricks.Count > 0
+        || blockerAttachPoints.Any(static point => point.Attached is not null);
+
+    public bool IsParentPropAttached => buildComponentProp.OrNone() is { IsAttached: true };
+
+    public override bool CanAttach(IAttachable item) => IsRunning && IsParentPropAttached && base.CanAttach(item) && !IsBlocked;
+
+    public void Reset() => overlappingBricks.Clear();
+
+    public void SetPropTouchable(bool value) => buildComponentProp.OrNone()?.IsTouchable = value;
+
+    public void OnTriggerEnter(Collider other)
+    {
+        if (other.GetAbove<BuildComponentProp_MKTR>() is { } brick && brick != buildComponentProp && !overlappingBricks.Contains(brick))
+            overlappingBricks.Add(brick);
+    }
+
+    public void OnTriggerExit(Collider other)
+    {
+        if (other.GetAbove<BuildComponentProp_MKTR>() is { } brick) overlappingBricks.Remove(brick);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        SceneController_TSG.Instance.OrNone()?.RegisterTrainAttachPoint(this);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SceneController_TSG.Instance.OrNone()?.RegisterTrainAttachPoint(this);
+        OnItemAttached += HandleAttachableAttached;
+        OnItemDetached += HandleAttachableDetached;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        SceneController_TSG.Instance.OrNone()?.UnregisterTrainAttachPoint(this);
+    }
+
+    void HandleAttachableAttached(IAttachable item, AttachPoint point)
+    {
+        Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableAttached] {item} attached to {this}");
+        if (item is TSG_Tottle tottle) TrainController_TSG.Instance.OrNone()?.AddTottleToTrain(tottle);
+        Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, item.transform);
+    }
+
+    void HandleAttachableDetached(IAttachable item, AttachPoint point)
+    {
+        Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableDetached] {item} detached from {this}");
+        if (item is TSG_Tottle tottle) TrainController_TSG.Instance.OrNone()?.RemoveTottleFromTrain(tottle);
+        Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_un_click, item.transform);
+    }
+}

@@ -1,0 +1,5 @@
+using Mobbi.Props;
+
+namespace Mobbi.TrainSetGo;
+
+public class WobblingTowerProp : BaseProp;

@@ -1,0 +1,61 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Where everything lies along the rails. The line runs from left to right through stretches of land, and after the last comes the first
+/// again: what lies beyond either end looks like the other end, so that nobody sees the train jump.
+/// </summary>
+public static class Line
+{
+    public const float Stretch = 72;
+
+    public const int Stretches = 32;
+
+    /// <summary>So far it is until the land comes round.</summary>
+    public const float Period = Stretches * Stretch;
+
+    /// <summary>How deep in the picture the rails lie at stations, and so far before them people get off.</summary>
+    public const float Rails = 7, Platform = 5;
+
+    /// <summary>The stretches with stations.</summary>
+    public const int MakeYourTrain = 4, StationStop = 12, RailStation = 20, TrainWash = 28;
+
+    // The share of the line at its ends where the train comes round.
+    const float EndMargin = .004f;
+
+    // How much deeper in the picture the rails lie in each stretch.
+    static readonly float[] bends =
+        [0, 2, 5, 2, 0, 2, 6, 4, 1, 5, 7, 3, 0, 3, 6, 2, 0, 4, 7, 3, 0, 2, 5, 7, 4, 1, 4, 2, 0, 3, 2, 0];
+
+    public static IReadOnlyList<Vector3> Knots { get; } = Lay();
+
+    public static float MiddleOf(int stretch) => (stretch + .5f) * Stretch;
+
+    /// <summary>How deep in the picture the rails lie there, also beyond the ends.</summary>
+    public static float DepthAt(float x)
+    {
+        float at = x / Stretch;
+        int here = (int)MathF.Floor(at);
+        float share = at - here;
+        // Straight in the middle half of each stretch, and over to the next one between them.
+        int from = share < .5f ? here - 1 : here;
+        float over = Math.Clamp((share < .5f ? share + .25f : share - .75f) * 2, 0, 1);
+        return Rails + float.Lerp(BendOf(from), BendOf(from + 1), over * over * (3 - 2 * over));
+    }
+
+    static float BendOf(int stretch) => bends[(stretch % Stretches + Stretches) % Stretches];
+
+    static Vector3[] Lay()
+    {
+        const float Step = 4;
+        var knots = new List<Vector3>();
+        float length = 0;
+        for (float x = 0; x <= Period; x += Step)
+        {
+            knots.Add(new(x, Tracks.Height, DepthAt(x)));
+            if (knots.Count > 1) length += Vector3.Distance(knots[^1], knots[^2]);
+        }
+        // So much longer that the train comes round by exactly one period.
+        knots.Add(knots[^1] + new Vector3(length * EndMargin / (1 - EndMargin), 0, 0));
+        return [.. knots];
+    }
+}

@@ -1,0 +1,59 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// The ground of one station, to be furnished around its own middle. The rails pass behind the platform, and the train stops with its engine
+/// a little to the right.
+/// </summary>
+public sealed class StationGround
+{
+    /// <summary>Where the engine stops.</summary>
+    public const float EngineAt = 5;
+
+    readonly Scene scene;
+
+    internal StationGround(Scene scene, string name, int stretch)
+    {
+        this.scene = scene;
+        Middle = scene.Add(name, new(Line.MiddleOf(stretch), 0, 0)).Transform;
+        Object.With<TrainStation>();
+        var parking = Object.Child("Parking point", new(EngineAt, Tracks.Height, Line.Rails));
+        Focus = Object.Child("Camera focus", new(0, 3.4f, Line.Rails)).Transform;
+        Trigger = parking.With<TrainStationTrigger_TSG>(trigger => (trigger.parkingPoint, trigger.cameraFocusPoint) = (parking.Transform, Focus));
+    }
+
+    public Transform Middle { get; }
+
+    public SceneObject Object => Middle.Object;
+
+    /// <summary>Where the camera looks as long as the train is here. It may be moved.</summary>
+    public Transform Focus { get; }
+
+    public TrainStationTrigger_TSG Trigger { get; }
+
+    public SceneObject Add(IDesign toy, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>
+        scene.Add(toy, at, yaw, scale, Middle, name);
+
+    public Transform Spot(string name, Vector3 at, float yaw = 0) => Object.Child(name, at, new(0, yaw, 0)).Transform;
+
+    /// <summary>Somebody who is here from the beginning. Whoever waits at the station goes into the controller's list.</summary>
+    public T Person<T>(Look look, Vector3 at, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
+        Add(Toy.Person(look), at, yaw, name: look.Name).WithPassenger(look.Age != Age.Child, set);
+
+    public TSG_Tottle Person(Look look, Vector3 at, float yaw = 180) => Person<TSG_Tottle>(look, at, yaw);
+
+    /// <summary>What runs the play here, wired to the coming and going of the train.</summary>
+    public T Run<T>(Action<T> set) where T : TrainStationController_TSG, new()
+    {
+        var controller = Object.With<T>(controller =>
+        {
+            controller.agentBounds = Object.Child("Walking ground", new(0, 0, 1)).With<AgentBounds>(bounds => (bounds.width, bounds.depth) = (30, 11));
+            (controller.backDragBoundary, controller.frontDragBoundary) = (Spot("Back", new(0, 0, 4.4f)), Spot("Front", new(0, 0, 1)));
+            set(controller);
+        });
+        Trigger.OnTrainEnterStation += controller.HandleActivityEnter;
+        Trigger.OnTrainEnterStation += controller.RegisterToMainTimeOut;
+        Trigger.OnTrainExitStation += controller.HandleActivityExit;
+        Trigger.OnTrainExitStation += controller.UnregisterToMainTimeOut;
+        return controller;
+    }
+}

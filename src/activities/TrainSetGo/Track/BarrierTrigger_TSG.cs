@@ -1,0 +1,19 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Tells a barrier that the train comes from one side.</summary>
+public class BarrierTrigger_TSG : IncidentalTrigger_TSG
+{
+    public Barrier_TSG? barrier;
+
+    /// <summary>It lies on the barrier's left, where trains come that drive to the right.</summary>
+    public bool isLeftToRight = true;
+
+    public Transform? parkingPoint, cameraFocusPoint;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        OnTrainEnter += () => barrier!.HandleTrainEntered(isLeftToRight, parkingPoint!, cameraFocusPoint!);
+        OnTrainExit += barrier!.HandleTrainExited;
+    }
+}

@@ -1,0 +1,134 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>A level crossing. It holds the train until the child taps it open, and closes again once the train has gone.</summary>
+public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
+{
+    const float OpeningSeconds = 1, ClosingSeconds = 2;
+
+    static readonly Vector3 open = new(0, 0, -90);
+
+    /// <summary>The boom.</summary>
+    public Transform? movablePart;
+
+    public BarrierTrigger_TSG? leftToRightTrigger, rightToLeftTrigger;
+
+    /// <summary>How far away the train has to be before it closes, in shares of the line.</summary>
+    public float resetDistance = .01f;
+
+    /// <summary>How far before it the train is stopped at the latest.</summary>
+    public float safetyDistance = .001f;
+
+    float distanceOnTrack;
+    bool isLeftToRight, isOpening, trainEntered, isWobbling;
+    Vector3 initialMovablePartRotation;
+    Glide? wobbleSequence;
+
+    static TrainController_TSG Train => TrainController_TSG.Instance!;
+
+    static SceneController_TSG Play => SceneController_TSG.Instance!;
+
+    /// <summary>To be wired to a tap on it. Nobody opens it for no train: it would stay open, and hold the next one for ever.</summary>
+    public void HandleTap()
+    {
+        if (trainEntered) AnimateOpening();
+        else Wobble();
+    }
+
+    public void HandleTrainEntered(bool isLeft, Transform parkingPoint, Transform cameraFocusPoint)
+    {
+        if (trainEntered) return;
+        trainEntered = true;
+        Play.RegisterTimeOutHandler(this);
+        Train.SetIncidental(this);
+        Train.OnTrainTapped += Wobble;
+        Train.OnTrainDragged += Wobble;
+        isLeftToRight = isLeft;
+        // The train drives through the other trigger, too.
+        (isLeft ? rightToLeftTrigger : leftToRightTrigger)!.Object.IsActive = false;
+        if (isLeft) Train.SetLimits(null, distanceOnTrack - safetyDistance);
+        else Train.SetLimits(distanceOnTrack + safetyDistance, null);
+        Play.HideNavigationUI();
+        Play.SetDrivingInterfaceActive(false);
+        Train.ParkAtPoint(parkingPoint.Position, false, () =>
+        {
+            Play.ShowNavigationUI();
+            Wobble();
+            Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
+        });
+        Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
+    }
+
+    public void HandleTrainExited()
+    {
+        Play.SetDrivingInterfaceActive(true);
+        Train.SetIncidental(null);
+        IgnoreTrain();
+    }
+
+    public void HandleTimeOut() => Wobble();
+
+    /// <summary>Shakes its boom to be noticed.</summary>
+    public void Wobble()
+    {
+        if (isWobbling || isOpening) return;
+        isWobbling = true;
+        PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, movablePart!);
+        wobbleSequence = movablePart!.Prompt().WhenKilled(() => isWobbling = false);
+    }
+
+    public void WobbleReset()
+    {
+        wobbleSequence?.Kill();
+        movablePart!.LocalAngles = initialMovablePartRotation;
+    }
+
+    public void AnimateOpening()
+    {
+        if (isOpening) return;
+        isOpening = true;
+        PlaySoundOnTransform(SFX.tsg_barrier_open, movablePart!);
+        Turn(open, OpeningSeconds).WhenDone(() =>
+        {
+            if (isLeftToRight) Train.Accelerate();
+            else Train.AccelerateBackwards();
+            Train.SetLimits(null, null);
+            Play.SetDrivingInterfaceActive(true);
+        });
+    }
+
+    public void ResetBarrier()
+    {
+        isOpening = trainEntered = false;
+        PlaySoundOnTransform(SFX.tsg_barrier_close, movablePart!);
+        Turn(Vector3.Zero, ClosingSeconds);
+        leftToRightTrigger!.Object.IsActive = rightToLeftTrigger!.Object.IsActive = true;
+        IgnoreTrain();
+        Train.SetLimits(null, null);
+        Play.UnregisterTimeOutHandler(this);
+    }
+
+    protected override void OnStarted()
+    {
+        distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
+        initialMovablePartRotation = movablePart!.LocalAngles;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (trainEntered && MathF.Abs(distanceOnTrack - Train.sSplinePosition) > resetDistance) ResetBarrier();
+    }
+
+    Glide Turn(Vector3 angles, float seconds)
+    {
+        Glides.Kill(movablePart!);
+        return movablePart!.TurnLocalTo(angles, seconds).Eased(Ease.OutQuad);
+    }
+
+    void IgnoreTrain()
+    {
+        Train.OnTrainTapped -= Wobble;
+        Train.OnTrainDragged -= Wobble;
+    }
+}

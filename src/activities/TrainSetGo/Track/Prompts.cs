@@ -1,0 +1,7 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>How the levers and booms along the line ask to be touched.</summary>
+static class Prompts
+{
+    public static Glide Prompt(this Transform lever) => lever.ShakeTurn(new(0, 0, -10), 1, vibrato: 10, randomness: 10);
+}

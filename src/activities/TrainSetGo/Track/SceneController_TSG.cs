@@ -1,0 +1,191 @@
+using Mobbi.AttachPoints;
+using Mobbi.Settings;
+using Mobbi.UI;
+using Quillmark.Core;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Holds the whole line together: the buttons over it, the camera's aim, the station where the child plays, its music, and who invites an
+/// idle child.
+/// </summary>
+public partial class SceneController_TSG : Component, ITimeOutHandler
+{
+    const float Fading = .5f;
+
+    /// <summary>To the next station and to the one before.</summary>
+    public UiButton[] navigationButtons = [];
+
+    /// <summary>Ends building.</summary>
+    public UiButton? backButton;
+
+    public DrivingControlsPanel_TSG? drivingControlsPanel;
+
+    /// <summary>Has a <see cref="StopButton_TSG"/> beside it.</summary>
+    public UiButton? stopButton;
+
+    public CameraFocusPoint? cameraFocusPoint;
+
+    public TransitionWipe? transitionWipe;
+
+    public NumberVOController_TSG? numberVOController;
+
+    /// <summary>Seconds without a touch after which the child is invited.</summary>
+    public float timeOutPeriod = 8;
+
+    TimeOutManager_TSG? timeOutManager;
+    bool isMusicOn = true;
+    Glide? stopButtonFadeSequence;
+
+    public event Action? OnNavigationUiShown, OnNavigationUiHidden, OnBuildModeUIShown;
+
+    public static SceneController_TSG? Instance { get; private set; }
+
+    /// <summary>Whether the child can drive now.</summary>
+    public bool IsDrivingInterfaceShown { get; private set; }
+
+    /// <summary>Where the train stands and the child plays, or none.</summary>
+    public TrainStationController_TSG? ActiveTrainStation { get; private set; }
+
+    // Everybody on the line looks for it.
+    protected override int Order => -200;
+
+    public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager?.Register(handler);
+
+    public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager?.Unregister(handler);
+
+    public void ResetTimeout() => timeOutManager?.ResetTimer();
+
+    public void CancelTimeout() => timeOutManager?.Stop();
+
+    public void HandleTimeOut() { }
+
+    public void SetActiveTrainStation(TrainStationController_TSG? station)
+    {
+        ActiveTrainStation = station;
+        StartActiveSceneMusic();
+    }
+
+    public void ResetActiveTrainStation()
+    {
+        StopActiveSceneMusic();
+        ActiveTrainStation = null;
+    }
+
+    public bool IsInTrainStation(TrainStationController_TSG station) => ActiveTrainStation == station;
+
+    public void StartActiveSceneMusic()
+    {
+        if (isMusicOn) ActiveTrainStation.OrNone()?.TurnOnMusic();
+    }
+
+    public void StopActiveSceneMusic()
+    {
+        if (isMusicOn) ActiveTrainStation.OrNone()?.TurnOffMusic();
+    }
+
+    public void ShowNavigationUI()
+    {
+        foreach (var button in navigationButtons) Show(button);
+        HideBuildModeUI();
+        OnNavigationUiShown?.Invoke();
+    }
+
+    public void HideNavigationUI()
+    {
+        foreach (var button in navigationButtons) Hide(button);
+        OnNavigationUiHidden?.Invoke();
+    }
+
+    public void ShowBuildModeUI()
+    {
+        HideNavigationUI();
+        backButton!.Object.IsActive = true;
+        Show(backButton);
+        OnBuildModeUIShown?.Invoke();
+    }
+
+    public void HideBuildModeUI() => Hide(backButton!).WhenDone(() => backButton!.Object.IsActive = false);
+
+    public void SetDrivingInterfaceActive(bool value)
+    {
+        IsDrivingInterfaceShown = value;
+        if (value) drivingControlsPanel!.ShowDrivingInterface();
+        else drivingControlsPanel!.HideDrivingInterface();
+    }
+
+    /// <summary>To be asked again in each frame: a button that is just fading away comes back only after it has gone.</summary>
+    public void SetStopButtonActive(bool value)
+    {
+        var button = stopButton!;
+        if (value == button.Object.IsActive) return;
+        if (value)
+        {
+            button.Object.IsActive = true;
+            GroupOf(button).FadeTo(1, Fading).WhenDone(button.Get<StopButton_TSG>()!.Highlight);
+        }
+        else stopButtonFadeSequence ??= GroupOf(button).FadeTo(0, Fading).WhenKilled(() =>
+        {
+            button.Object.IsActive = false;
+            stopButtonFadeSequence = null;
+        });
+    }
+
+    public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint!.Transform.Position = position;
+
+    /// <summary>The view is turned the same way all along the line.</summary>
+    public void UpdateCameraFocusPointRotation(Quaternion rotation) { }
+
+    /// <param name="onComplete">Not called: after the clouds come the buttons.</param>
+    public void CloudTransitionRightToLeft(float transitionDuration, Action? onComplete)
+    {
+        HideNavigationUI();
+        transitionWipe!.Show();
+        transitionWipe.RightToLeft(transitionDuration, ShowNavigationUI);
+    }
+
+    /// <inheritdoc cref="CloudTransitionRightToLeft"/>
+    public void CloudTransitionLeftToRight(float transitionDuration, Action? onComplete)
+    {
+        transitionWipe!.Show();
+        transitionWipe.LeftToRight(transitionDuration, ShowNavigationUI);
+    }
+
+    public void PlayNumberVO(int number) => numberVOController!.PlayNumberVO(number);
+
+    /// <summary>Leaves the activity.</summary>
+    public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        // Without settings, as in a picture of one scene, there is music.
+        isMusicOn = ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false;
+        timeOutManager = new(timeOutPeriod);
+    }
+
+    protected override void OnStarted() => backButton!.Clicked += ShowNavigationUI;
+
+    protected override void OnDestroyed()
+    {
+        UnregisterTimeOutHandler(this);
+        timeOutManager?.Clear();
+        timeOutManager = null;
+        if (Instance == this) Instance = null;
+    }
+
+    // A button fades with its sign, and lets fingers through as soon as it goes.
+    static UiGroup GroupOf(UiButton button) => button.Object.GetOrAdd<UiGroup>();
+
+    static void Show(UiButton button) => Fade(button, true);
+
+    static Glide Hide(UiButton button) => Fade(button, false);
+
+    static Glide Fade(UiButton button, bool isShown)
+    {
+        var group = GroupOf(button);
+        button.IsInteractable = group.BlocksTouches = isShown;
+        Glides.Kill(group);
+        return group.FadeTo(isShown ? 1 : 0, Fading);
+    }
+}

@@ -1,0 +1,166 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// The train: an engine and the carriages behind it, on one line of rails. The child drives it with the Go button or drags it along, and it
+/// stops by itself wherever there is something to do. Places on the line are shares of its length, and speeds are shares a second; whatever
+/// leaves at one end comes in again at the other.
+/// </summary>
+public partial class TrainController_TSG : AbstractTouchable
+{
+    const float DriveInSeconds = CartMoveSpeed, CameraSmoothing = .4f, CarriageLength = .0019f;
+
+    /// <summary>Seconds that a new cart takes to drive in.</summary>
+    public const float CartMoveSpeed = 2;
+
+    /// <summary>The engine's first.</summary>
+    public List<BasePlate_MKTR> trainCarts = [];
+
+    /// <summary>Let fingers hold the train by any of its carts, in the same order.</summary>
+    public BoxCollider[] trainCartHitboxes = [];
+
+    /// <summary>What runs behind the engine.</summary>
+    public Carriage[] carriages = [];
+
+    public AttachPoint? chargerAttachPoint;
+
+    /// <summary>From left to right.</summary>
+    public TrainStationTrigger_TSG[] trainStationTriggers = [];
+
+    /// <summary>Who rides along.</summary>
+    public List<TSG_Tottle> tottlesOnTrain = [];
+
+    /// <summary>One for each cart.</summary>
+    public TrainMudController_TWSH[] mudControllers = [];
+
+    public float accelerationDurationInSeconds = 2, brakingDurationInSeconds = 2;
+
+    /// <summary>How far ahead of the engine the camera looks.</summary>
+    public float whenStopped = -4, whenMaxPositiveSpeed = 6, whenMaxNegativeSpeed = -14;
+
+    /// <summary>How many carts it has, with the engine's.</summary>
+    public int cartAmount = 1;
+
+    public SplineContainer? splineContainer;
+
+    public float sSpeed, sMaxSpeed = .015f, sAcceleration = .00375f, sFriction = .002f, sMinSpeed = .00001f;
+
+    /// <summary>Speed for one pixel that a finger moves in a frame.</summary>
+    public float sDragSpeedMultiplier = .0002f;
+
+    /// <summary>What holding Go adds in a tenth of a second.</summary>
+    public float sContinuousAcceleration = .0005f;
+
+    /// <summary>So near to an end, the train comes in at the other.</summary>
+    public float sMinSplinePosition = .004f;
+
+    public float sSplinePosition;
+
+    readonly List<Glide> accelerationSequences = [];
+    Camera? mainCamera;
+    bool isBuildMode, isStopping, didExitRight;
+    TrainStationTrigger_TSG? currentStation;
+    Incidental_TSG? currentIncidental;
+    int currentStationIndex;
+    float? leftLimit, rightLimit;
+
+    /// <summary>It has come to rest where it was led to: at a station, or none if it waits for a barrier.</summary>
+    public event Action<TrainStationTrigger_TSG?>? OnTrainParked;
+
+    public event Action? OnTrainTapped, OnTrainDragged;
+
+    public static TrainController_TSG? Instance { get; private set; }
+
+    public float CurrentDistanceOnTrack => sSplinePosition;
+
+    public float CurrentSpeed => sSpeed;
+
+    public bool IsBuildMode => isBuildMode;
+
+    public bool IsTrainMoving => MathF.Abs(sSpeed) > .01f || sIsDragging;
+
+    public AttachPoint? ChargerAttachPoint => chargerAttachPoint;
+
+    public TrainMudController_TWSH[] MudControllers => mudControllers;
+
+    /// <summary>Where luggage is thrown to.</summary>
+    public Transform? LuggageThrowTarget { get; set; }
+
+    static SceneController_TSG? Play => SceneController_TSG.Instance;
+
+    /// <summary>Keeps it between barriers; none is open.</summary>
+    public void SetLimits(float? left, float? right) => (leftLimit, rightLimit) = (left, right);
+
+    public void SetIncidental(Incidental_TSG? incidental) => currentIncidental = incidental;
+
+    public float GetClosestDistanceOnTrack(Vector3 worldPoint) => splineContainer!.GetNearest(worldPoint);
+
+    /// <summary>While somebody builds on it, nobody can drag it away.</summary>
+    public void SetBuildMode(bool isBuilding)
+    {
+        isBuildMode = isBuilding;
+        IsDraggable = !isBuilding;
+    }
+
+    /// <summary>The train has come near a station: it drives up to it by itself.</summary>
+    public void TrainEnteredStation(TrainStationTrigger_TSG trigger, Vector3 parkingPosition)
+    {
+        Log.Info($"train entered station {trigger.Name}");
+        currentStation = trigger;
+        currentStationIndex = Array.IndexOf(trainStationTriggers, trigger);
+        Play?.SetDrivingInterfaceActive(false);
+        Park(GetClosestDistanceOnTrack(parkingPosition), false, null);
+    }
+
+    public void TrainExitedStation(TrainStationTrigger_TSG trigger)
+    {
+        Log.Info("Train exited station");
+        currentStation = null;
+        Play?.SetDrivingInterfaceActive(true);
+        didExitRight = sSpeed > 0;
+        if (sSpeed != 0) Log.Info(didExitRight ? "Train is going right" : "Train is going left");
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Instance = this;
+        mainCamera = Camera.Main;
+    }
+
+    protected override void OnStarted()
+    {
+        ShowCarts();
+        sSplinePosition = GetClosestDistanceOnTrack(Transform.Position);
+        PlaceTrain();
+        Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.tsg_train_engine_drive_loop, Transform);
+        Sound.Bus(EngineBus).Pitch = 0;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (Instance == this) Instance = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!sIsDragging && !currentStation.IsAlive() && !currentIncidental.IsAlive()) LeadCamera();
+        if (isStopping) return;
+        Play?.SetStopButtonActive(MathF.Abs(sSpeed) > sMinSpeed);
+        SoundEngine();
+        ComeRound();
+        if (!sIsDragging && MathF.Abs(sSpeed) > sMinSpeed) Roll();
+    }
+
+    protected override void HandleTap() => OnTrainTapped?.Invoke();
+
+    // The faster it goes, the more of the way ahead is to be seen.
+    void LeadCamera()
+    {
+        float share = Math.Clamp(MathF.Abs(sSpeed) / sMaxSpeed, 0, 1),
+            ahead = float.Lerp(whenStopped, sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed, share);
+        Play?.UpdateCameraFocusPoint(Transform.Position + new Vector3(ahead, 1.5f, 0));
+    }
+}

@@ -1,0 +1,27 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Notices when the engine comes near, and when it has gone.</summary>
+public abstract class TrainSensor : Component
+{
+    /// <summary>Units around its own place.</summary>
+    public float radius = 5;
+
+    protected Transform? trainTransform;
+    protected bool triggerEntered;
+
+    protected override void OnStarted() => trainTransform = TrainController_TSG.Instance.OrNone()?.Transform;
+
+    protected override void OnPhysicsStep()
+    {
+        if (trainTransform.OrNone() is not { } train) return;
+        float distance = Vector3.DistanceSquared(train.Position, Transform.Position), reach = radius * radius;
+        if (triggerEntered ? distance <= reach : distance >= reach) return;
+        triggerEntered = !triggerEntered;
+        if (triggerEntered) HandleEnter();
+        else HandleExit();
+    }
+
+    protected abstract void HandleEnter();
+
+    protected abstract void HandleExit();
+}

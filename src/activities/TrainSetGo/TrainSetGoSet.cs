@@ -1,0 +1,19 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>The play set of the train and the four stations where it stops.</summary>
+public static class TrainSetGoSet
+{
+    /// <summary>The menu opens it by this name.</summary>
+    public const string SceneName = "TrainSetGo";
+
+    // To begin in the middle of a journey, with the whole train.
+    static readonly (string Name, int Stretch)[] places =
+        [("Stop", Line.StationStop), ("Station", Line.RailStation), ("Wash", Line.TrainWash), ("Way", Line.StationStop - 5)];
+
+    public static void Register()
+    {
+        Scenes.Register(SceneName, static () => new TrainSetGoScene());
+        foreach (var (name, stretch) in places)
+            Scenes.Register($"{SceneName}/{name}", () => new TrainSetGoScene(stretch, carts: 3));
+    }
+}

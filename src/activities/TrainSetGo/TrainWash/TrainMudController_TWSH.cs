@@ -1,0 +1,189 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>How muddy one carriage is, with all that is built on it, and the suds that cover it while it is scrubbed.</summary>
+public class TrainMudController_TWSH : Component
+{
+    const float sudsCooldown = .5f, maxDirtAmount = 1, defaultCleanAmount = -.003f, defaultTottleCleanAmount = -.15f, RinsingSeconds = 2.5f;
+
+    /// <summary>What of the carriage itself gets muddy.</summary>
+    public List<Renderer> cartMeshRenderers = [];
+
+    public ParticleSystem? sparkleParticle;
+
+    /// <summary>Sleeping; copied for each thing that foams.</summary>
+    public ParticleSystem? sudsParticlePrefab;
+
+    /// <summary>How the suds shrink, by themselves and under water.</summary>
+    public KeyCurve? slowDisappearingSuds, fastDisappearingSuds;
+
+    readonly List<Renderer> meshRenderers = [];
+    readonly List<ParticleSystem> activeSuds = [], sudsParticlePool = [];
+    bool canSuds = true;
+    float currentDirtAmount, defaultParticleSizeMult = .2f;
+
+    /// <summary>No mud is left after somebody has scrubbed.</summary>
+    public event Action<TrainMudController_TWSH>? OnCleaned;
+
+    /// <summary>The suds are gone.</summary>
+    public event Action<TrainMudController_TWSH>? OnRinsed;
+
+    /// <summary>A brush was here, and left some mud.</summary>
+    public event Action<TrainMudController_TWSH>? OnHitByBrush;
+
+    /// <summary>0 is clean, 1 all mud.</summary>
+    public float CurrentDirtAmount => currentDirtAmount;
+
+    public bool IsClean => currentDirtAmount <= 0;
+
+    /// <param name="cleanAmount">Below zero it gets cleaner.</param>
+    /// <returns>Whether it is clean now.</returns>
+    public bool IncreaseDirtAmount(float cleanAmount)
+    {
+        SetDirtAmount(currentDirtAmount + cleanAmount);
+        return IsClean;
+    }
+
+    public void SetDirtAmount(float dirtAmount)
+    {
+        currentDirtAmount = Math.Clamp(dirtAmount, 0, maxDirtAmount);
+        foreach (var renderer in meshRenderers) ShowDirt(renderer);
+    }
+
+    /// <returns>Whether it is clean now.</returns>
+    public bool Clean(bool isCleaningWithWater, float cleanAmount)
+    {
+        if (isCleaningWithWater) StopSuds(false);
+        else if (canSuds)
+        {
+            canSuds = false;
+            StartSuds();
+            CallAfter(sudsCooldown, () => canSuds = true);
+        }
+        return IncreaseDirtAmount(cleanAmount);
+    }
+
+    public void HitByBrush()
+    {
+        if (Clean(false, defaultCleanAmount)) OnCleaned?.Invoke(this);
+        else OnHitByBrush?.Invoke(this);
+    }
+
+    public void TottleScrubCart()
+    {
+        if (Clean(false, defaultTottleCleanAmount)) OnCleaned?.Invoke(this);
+    }
+
+    public void HitByWater()
+    {
+        if (activeSuds.Exists(static suds => suds.IsEmitting)) FastClearSuds(true);
+    }
+
+    /// <summary>To be called when the train comes to the wash: the child may have built on it since.</summary>
+    public void SetupSuds()
+    {
+        StopSuds(true);
+        activeSuds.Clear();
+        if (Object.IsActiveInHierarchy) Run(Utils.DoNextFrame(PrepareSuds));
+    }
+
+    public void SetSudsMultiplier(float multiplier)
+    {
+        foreach (var suds in activeSuds) suds.SizeFactor = defaultParticleSizeMult * multiplier;
+    }
+
+    public void StartSuds()
+    {
+        foreach (var suds in activeSuds)
+        {
+            suds.Loops = true;
+            suds.Play();
+        }
+    }
+
+    public void StopSuds(bool clearParticles)
+    {
+        foreach (var suds in activeSuds)
+        {
+            suds.Stop(clearParticles);
+            suds.SizeOverLife = slowDisappearingSuds;
+        }
+        SetSudsMultiplier(1);
+    }
+
+    /// <param name="triggerRinsedComplete">Whether somebody should hear of it when they are gone.</param>
+    public void FastClearSuds(bool triggerRinsedComplete)
+    {
+        foreach (var suds in activeSuds)
+        {
+            suds.Stop(withChildren: false);
+            (suds.SizeOverLife, suds.Loops) = (fastDisappearingSuds, false);
+        }
+        if (triggerRinsedComplete) CallAfter(RinsingSeconds, () => OnRinsed?.Invoke(this));
+    }
+
+    public void PlaySparkle()
+    {
+        Sound.PlayAgain(Audio_TrainSetGo.SFX.tsg_clean_sparkles);
+        sparkleParticle!.Play();
+    }
+
+    public void ResetSuds(bool clearList)
+    {
+        foreach (var suds in sudsParticlePool)
+        {
+            suds.Stop(clear: true);
+            suds.Transform.Parent = Transform;
+            (suds.SizeFactor, suds.Loops) = (1, true);
+        }
+        if (clearList) activeSuds.Clear();
+    }
+
+    public void AddMeshRenderer(Renderer renderer)
+    {
+        if (meshRenderers.Contains(renderer)) return;
+        meshRenderers.Add(renderer);
+        ShowDirt(renderer);
+    }
+
+    public void RemoveMeshRenderer(Renderer renderer) => meshRenderers.Remove(renderer);
+
+    public void ClearMeshRenderers()
+    {
+        meshRenderers.Clear();
+        meshRenderers.AddRange(cartMeshRenderers);
+    }
+
+    /// <summary>All that can be scrubbed here.</summary>
+    public Bounds GetBounds()
+    {
+        var bounds = new Bounds(Transform.Position, Transform.Position);
+        foreach (var renderer in meshRenderers)
+            if (renderer.IsAlive() && renderer.Object.IsActiveInHierarchy)
+                bounds = new(Vector3.Min(bounds.Low, renderer.Bounds.Low), Vector3.Max(bounds.High, renderer.Bounds.High));
+        return bounds;
+    }
+
+    protected override void OnCreated() => ClearMeshRenderers();
+
+    // Bricks may have been cleared away in the meantime.
+    void ShowDirt(Renderer renderer)
+    {
+        if (renderer.IsAlive()) renderer.Values.Set(Surface.DirtAmount, currentDirtAmount);
+    }
+
+    void PrepareSuds()
+    {
+        int used = 0;
+        defaultParticleSizeMult = sudsParticlePrefab!.SizeFactor;
+        foreach (var renderer in meshRenderers)
+        {
+            if (!renderer.IsAlive() || !renderer.Object.IsActiveInHierarchy) continue;
+            if (used == sudsParticlePool.Count) sudsParticlePool.Add(sudsParticlePrefab.Object.Copy(Transform, isActive: true).Get<ParticleSystem>()!);
+            var suds = sudsParticlePool[used++];
+            (suds.Shape, suds.SizeOverLife) = (ParticleShape.Surface(renderer), slowDisappearingSuds);
+            suds.Stop();
+            activeSuds.Add(suds);
+        }
+        SetSudsMultiplier(1);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>Plays one movement of the figure's animator, tells when that has ended, and goes on.</summary>
+/// <param name="movement">The state of the animator that it lasts as long as, by its number: see <see cref="Animator.Hash"/>.</param>
+/// <param name="trigger">What starts it.</param>
+/// <param name="doOnComplete">Only if it was played to its end.</param>
+/// <param name="doAlways">However it ends.</param>
+public class MovementState(int movement, int trigger, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
+    : OneShotState(nextState)
+{
+    protected override void HandleEnter() => Play(movement, () => animator.SetTrigger(trigger, false, 0));
+
+    protected override void HandleExit()
+    {
+        tottle.Head.CanLookAround = true;
+        if (IsOver) doOnComplete?.Invoke();
+        doAlways?.Invoke();
+    }
+}
