@@ -3,8 +3,8 @@ namespace Toybox;
 /// <summary>Notes all that must never happen while a world runs: errors, numbers that are none, things that get lost, and play that stands still.</summary>
 sealed class WorldCheck : IDisposable
 {
-    // Units from the origin. Nothing that a camera shows is half as far away.
-    const float Edge = 4000;
+    // Units from the origin. Nothing that a camera shows is half as far away; some worlds are very long from left to right.
+    static readonly Vector3 edge = new(5000, 1000, 1000);
 
     const int Most = 20;
 
@@ -38,7 +38,7 @@ sealed class WorldCheck : IDisposable
                 picture.Add(place.Version);
                 if (!float.IsFinite(at.LengthSquared() + place.LocalRotation.LengthSquared() + place.LocalScale.LengthSquared()))
                     Add($"{PathOf(place)} is at no place: {at}, turned {place.LocalRotation}, scaled {place.LocalScale}");
-                else if (at.LengthSquared() > Edge * Edge && HasBody(place.Object)) Add($"{PathOf(place)} has left the world");
+                else if ((at / edge).LengthSquared() > 1 && HasBody(place.Object)) Add($"{PathOf(place)} has left the world");
             }
         }
         double now = Time.UnscaledNow;
