@@ -214,6 +214,8 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         propHoldPoints = [.. this.GetAllBelow<PropHoldPoint>()];
         visibilityRenderer ??= this.GetBelow<Renderer>();
         VisibilityChanger.Relay(visibilityRenderer, this);
+        OnDragBegin -= DropErrand;
+        OnDragBegin += DropErrand;
     }
 
     protected override void OnStarted() => SetInitialState();

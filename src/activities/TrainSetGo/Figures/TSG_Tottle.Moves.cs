@@ -6,21 +6,6 @@ namespace Mobbi.TrainSetGo;
 // How it gets off, and what it does with its pet.
 public partial class TSG_Tottle
 {
-    const float JumpSeconds = .5f;
-
-    /// <summary>
-    /// Jumps to a place as <see cref="Mobbi.Tottle.MobbiTottle.JumpTo"/> does, and nobody can touch it until it is there. It can be touched
-    /// again and the rest follows also if it does not jump at all.
-    /// </summary>
-    /// <returns>Whether it jumps.</returns>
-    public bool JumpUntouched(Transform target, float duration = JumpSeconds, Action? doOnComplete = null, Action? doAlways = null) =>
-        Untouched(end => JumpTo(target, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
-
-    /// <summary>The same onto a seat or another place, which is kept for it meanwhile.</summary>
-    /// <inheritdoc cref="JumpUntouched"/>
-    public bool JumpOntoUntouched(AttachPoint point, float duration = JumpSeconds, Action? doOnComplete = null, Action? doAlways = null) =>
-        Untouched(end => JumpToAttachPoint(point, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
-
     /// <summary>Jumps from its seat to the ground before the train.</summary>
     public void JumpOffTrain(Action? doOnComplete = null)
     {
@@ -60,20 +45,6 @@ public partial class TSG_Tottle
         _celebrationPet = pet;
         if (TrySetState(new TSGTottleStates.SpinningState(new IdleState(), HandleCelebrationComplete, LetPetGo))) OnCelebrationBegin?.Invoke(this);
         else LetPetGo();
-    }
-
-    bool Untouched(Func<Action, bool> jump, Action? doAlways)
-    {
-        IsTouchable = false;
-        if (jump(End)) return true;
-        End();
-        return false;
-
-        void End()
-        {
-            IsTouchable = true;
-            doAlways?.Invoke();
-        }
     }
 
     void HandleCelebrationComplete() => OnCelebrationComplete?.Invoke(this);

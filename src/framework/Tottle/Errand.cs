@@ -1,0 +1,116 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi.Tottle;
+
+/// <summary>
+/// A job of several steps for one figure, written as one routine. Each step begins when the figure is idle. The errand ends early when a
+/// finger takes the figure, when it is given another one, and when a walk, a turn or a jump is refused or cut short; the routine's
+/// <c>finally</c> blocks run however it ends.
+/// </summary>
+/// <example>
+/// <code>
+/// waiter.Do(errand => Serve(errand, cake));
+///
+/// IEnumerator&lt;Wait&gt; Serve(Errand errand, BaseProp cake)
+/// {
+///     try
+///     {
+///         yield return errand.Seek(table, stoppingDistance: .5f);
+///         yield return errand.TurnTo(guest);
+///         yield return errand.Gesture(waiter.Celebrate);
+///     }
+///     finally { cake.Release(); }
+/// }
+/// </code>
+/// </example>
+public sealed class Errand
+{
+    Routine? routine;
+
+    internal Errand(MobbiTottle figure) => Figure = figure;
+
+    public MobbiTottle Figure { get; }
+
+    public bool IsRunning { get; private set; } = true;
+
+    /// <summary>A walk ends where it is; a jump still lands.</summary>
+    public void Stop()
+    {
+        IsRunning = false;
+        routine?.Stop();
+    }
+
+    /// <summary>Only waits until the figure has time.</summary>
+    public Wait Idle() => Wait.Until(() => Figure.IsIdle);
+
+    /// <inheritdoc cref="MobbiTottle.Seek"/>
+    public Wait Seek(Transform target, float stoppingDistance = 1, bool doRun = false, Func<bool>? cancelCondition = null) =>
+        Step(done => Figure.Seek(target, stoppingDistance, doRun, done, null, GivesUp(cancelCondition)));
+
+    /// <inheritdoc cref="MobbiTottle.SeekAttachPoint"/>
+    public Wait SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false, Func<bool>? cancelCondition = null) =>
+        Step(done => Figure.SeekAttachPoint(point, stoppingDistance, doRun, done, null, GivesUp(cancelCondition)));
+
+    public Wait TurnTo(Transform target) => Step(done => Figure.TurnTo(target, done));
+
+    /// <inheritdoc cref="MobbiTottle.JumpUntouched"/>
+    public Wait JumpTo(Transform target, float duration = MobbiTottle.JumpSeconds) =>
+        Step(done => Figure.JumpUntouched(target, duration, done));
+
+    /// <inheritdoc cref="MobbiTottle.JumpOntoUntouched"/>
+    public Wait JumpOnto(AttachPoint point, float duration = MobbiTottle.JumpSeconds) =>
+        Step(done => Figure.JumpOntoUntouched(point, duration, done));
+
+    /// <summary>A wave, a laugh or the like, to its end. The errand goes on also if the figure refuses it.</summary>
+    public Wait Gesture(Func<bool> begin) => Step(done =>
+    {
+        begin();
+        done();
+        return true;
+    });
+
+    /// <summary>Any other step that the rest depends on. It is over when the figure is idle again.</summary>
+    /// <param name="begin">Gets what to call when the step has succeeded, and says whether the figure does it.</param>
+    public Wait Step(Func<Action, bool> begin)
+    {
+        bool hasBegun = false, hasSucceeded = false;
+        TryToBegin();
+        return Wait.Until(() =>
+        {
+            if (!hasBegun) TryToBegin();
+            if (!IsRunning) return true;
+            if (!hasBegun || !Figure.IsIdle) return false;
+            IsRunning = hasSucceeded;
+            return true;
+        });
+
+        void TryToBegin()
+        {
+            if (!IsRunning || !Figure.IsIdle) return;
+            hasBegun = true;
+            if (!begin(() => hasSucceeded = true)) IsRunning = false;
+        }
+    }
+
+    internal void Start(Func<Errand, IEnumerator<Wait>> job)
+    {
+        routine = Figure.Run(Follow(job(this)));
+        // Whoever sleeps runs no errands.
+        if (!routine.IsRunning) IsRunning = false;
+    }
+
+    Func<bool> GivesUp(Func<bool>? cancelCondition) => () => !IsRunning || cancelCondition?.Invoke() == true;
+
+    IEnumerator<Wait> Follow(IEnumerator<Wait> steps)
+    {
+        try
+        {
+            while (IsRunning && steps.MoveNext() && IsRunning) yield return steps.Current;
+        }
+        finally
+        {
+            IsRunning = false;
+            steps.Dispose();
+        }
+    }
+}
