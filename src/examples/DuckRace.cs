@@ -25,7 +25,7 @@ sealed class DuckRace : Meadow
             var sign = Add<Caption>(new(-7.4f, .1f, z - .35f), "Sign");
             (sign.Text, sign.Size) = (lanes[i].Name, .016f);
             var duck = Add(Toy.RubberDuck(lanes[i].Colour), new(-7.6f, .1f, z), -90, 1.7f);
-            duck.With<Lively>().voice = "vo_duck";
+            duck.Answers("vo_duck");
             race.racers.Add((duck.Transform, lanes[i].Ease));
         }
         Add(Toy.FlagBrick(), new(9.8f, 0, 6.6f), -90, 1.4f);

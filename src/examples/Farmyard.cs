@@ -40,12 +40,12 @@ sealed class Farmyard : Scene
     SceneObject Stand(string name, Model model, Vector3 at, float yaw = 0, float scale = 1, Colour? colour = null)
     {
         var thing = Add(new Toy { Name = name, Model = model, Colour = colour ?? Palette.Milk }, at, yaw, scale);
-        thing.With<Lively>();
+        thing.Answers();
         return thing;
     }
 
     void Keep(string animal, Vector3 at, float yaw, float scale = 1) =>
-        Add(Toy.Animal(animal), at, yaw, scale).With<Lively>().voice = $"vo_{animal}";
+        Add(Toy.Animal(animal), at, yaw, scale).Answers($"vo_{animal}");
 
     void Trees()
     {
@@ -113,8 +113,8 @@ sealed class Farmyard : Scene
         var tractor = Add(Toy.Tractor(), new(5.6f, 0, 2.8f), 116);
         var farmer = Add(Toy.Person(Folk.Farmer), yaw: 42, parent: tractor.Find("Seat")!.Transform);
         farmer.Get<Animator>()!.SetBool("IsSitting", true);
-        farmer.With<Lively>().voice = "vo_character_hello";
-        tractor.With<Lively>().voice = "sfx_tractor_horn";
+        farmer.Answers("vo_character_hello");
+        tractor.Answers("sfx_tractor_horn");
     }
 
     // Begun by somebody, to be finished by a child.

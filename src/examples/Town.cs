@@ -37,7 +37,7 @@ sealed class Town : Scene
             Add(toy, new(x, 0, z));
 
         foreach (var thing in Roots)
-            if (thing.Get<Collider>() is not null) thing.With<Lively>().voice = VoiceOf(thing.Name);
+            if (thing.Get<Collider>() is not null) thing.Answers(VoiceOf(thing.Name));
     }
 
     static string VoiceOf(string name) => name switch

@@ -1,16 +1,28 @@
-namespace Toybox.Examples;
+namespace Toybox.Toys;
 
-/// <summary>Answers a finger at once: the living call or wave, things wobble.</summary>
-sealed class Lively : Component, IPointerDown
+/// <summary>Answers a finger at once, with a movement and a sound: the living call or wave, things wobble.</summary>
+public sealed class Lively : Component, IPointerDown
 {
-    /// <summary>The sound that it answers with.</summary>
-    public string voice = "sfx_boing_small";
+    /// <summary>None is empty.</summary>
+    public string sound = "";
+
+    /// <summary>What it does in place of the usual: see <see cref="ThingMoves"/>.</summary>
+    public string? movement;
+
+    /// <summary>For whatever else the scene lets happen.</summary>
+    public event Action? Touched;
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
-        Sound.PlayAgain(voice, Transform);
-        if (this.Get<Actor>() is null) Object.Act("Wobble");
-        else if (this.Get<Animator>() is { } animator && animator.Has("Wave")) animator.SetTrigger("Wave");
-        else this.Get<Animator>()!.Play(AnimalClips.Calling);
+        if (sound != "") Sound.PlayAgain(sound, Transform);
+        Move();
+        Touched?.Invoke();
+    }
+
+    void Move()
+    {
+        if (movement is not null || this.Get<Actor>() is null || this.Get<Animator>() is not { } animator) Object.Act(movement ?? "Wobble");
+        else if (animator.Has("Wave")) animator.SetTrigger("Wave");
+        else animator.Play(AnimalClips.Calling);
     }
 }

@@ -60,7 +60,7 @@ sealed partial class CreativeBuildingScene
         {
             var hinge = page.Child("Hinge", at).Transform;
             var thing = Add(toy, default, yaw, size, hinge);
-            thing.With<Answer>(answer => answer.sound = sound);
+            thing.Answers(sound);
             LetThrough(thing);
             things.Add(hinge);
             return hinge;
