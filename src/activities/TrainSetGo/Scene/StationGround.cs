@@ -17,7 +17,7 @@ public sealed class StationGround
         Middle = scene.Add(name, new(Line.MiddleOf(stretch), 0, 0)).Transform;
         Object.With<TrainStation>();
         var parking = Object.Child("Parking point", new(EngineAt, Tracks.Height, Line.Rails));
-        Focus = Object.Child("Camera focus", new(0, 3.4f, Line.Rails)).Transform;
+        Focus = Object.Child("Camera focus", new(0, View.Middle, Line.Rails)).Transform;
         Trigger = parking.With<TrainStationTrigger_TSG>(trigger => (trigger.parkingPoint, trigger.cameraFocusPoint) = (parking.Transform, Focus));
     }
 
@@ -40,6 +40,19 @@ public sealed class StationGround
         Add(Toy.Person(look), at, yaw, name: look.Name).WithPassenger(look.Age != Age.Child, set);
 
     public TSG_Tottle Person(Look look, Vector3 at, float yaw = 180) => Person<TSG_Tottle>(look, at, yaw);
+
+    /// <summary>Three cannons of paper before the platform, for a job well done.</summary>
+    public ConfettiController_TSG Confetti() => Object.Child("Confetti").With<ConfettiController_TSG>(confetti =>
+    {
+        (confetti.confettiLeft, confetti.confettiCenter, confetti.confettiRight) = (Cannon(-9, -22), Cannon(0, 0), Cannon(9, 22));
+
+        ParticleSystem Cannon(float x, float tilt)
+        {
+            var cannon = scene.Add(Spray.Confetti, new(x, 0, -2), parent: confetti.Transform);
+            cannon.Transform.LocalAngles = new(0, 0, tilt);
+            return cannon.Get<ParticleSystem>()!;
+        }
+    });
 
     /// <summary>What runs the play here, wired to the coming and going of the train.</summary>
     public T Run<T>(Action<T> set) where T : TrainStationController_TSG, new()

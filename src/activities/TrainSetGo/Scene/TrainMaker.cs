@@ -34,6 +34,7 @@ static class TrainMaker
             (controller.splineContainer, controller.trainCarts, controller.trainCartHitboxes) = (rails, plates, [.. boxes]);
             (controller.carriages, controller.mudControllers) = ([.. carriages], [.. muds]);
             controller.chargerAttachPoint = plates[0].Transform.Parent!.Object.Child("Socket", new(1.9f, 1.2f, -1)).With<AttachPoint>();
+            controller.focusHeight = View.Middle - Tracks.Height;
             controller.LuggageThrowTarget = plates[0].Transform.Parent!.Object.Child("Luggage target", new(0, 1.6f, 0)).Transform;
         });
         train.IsActive = true;

@@ -9,7 +9,7 @@ sealed class TrainSetGoScene(int start = Line.MakeYourTrain, int carts = 1) : Sc
     {
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         float x = Line.MiddleOf(start) + StationGround.EngineAt;
-        var play = this.AddPlay(this.AddView(x));
+        var play = this.AddPlay(this.AddView(Line.MiddleOf(start)));
         var rails = Add<SplineContainer>(name: "Rails");
         rails.knots = Line.Knots;
         this.AddLand();

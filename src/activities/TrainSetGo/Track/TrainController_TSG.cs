@@ -39,6 +39,9 @@ public partial class TrainController_TSG : AbstractTouchable
     /// <summary>How far ahead of the engine the camera looks.</summary>
     public float whenStopped = -4, whenMaxPositiveSpeed = 6, whenMaxNegativeSpeed = -14;
 
+    /// <summary>How far above the engine it looks.</summary>
+    public float focusHeight = 1.5f;
+
     /// <summary>How many carts it has, with the engine's.</summary>
     public int cartAmount = 1;
 
@@ -161,6 +164,6 @@ public partial class TrainController_TSG : AbstractTouchable
     {
         float share = Math.Clamp(MathF.Abs(sSpeed) / sMaxSpeed, 0, 1),
             ahead = float.Lerp(whenStopped, sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed, share);
-        Play?.UpdateCameraFocusPoint(Transform.Position + new Vector3(ahead, 1.5f, 0));
+        Play?.UpdateCameraFocusPoint(Transform.Position + new Vector3(ahead, focusHeight, 0));
     }
 }
