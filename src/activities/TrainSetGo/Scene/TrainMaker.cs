@@ -1,16 +1,11 @@
 using Mobbi.AttachPoints;
-using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Puts the train together: an engine and two carriages, each with a plate to build on.</summary>
-static class TrainMaker
+static partial class TrainMaker
 {
-    const int Carts = 3, Pegs = 4;
-
-    const float PlateHeight = .74f;
-
-    static readonly BrickShape plate = BrickShape.Block(Pegs, 1);
+    const int Carts = 3;
 
     static readonly Colour[] colours = [Palette.Poppy, Palette.Sky, Palette.Leaf];
 
@@ -25,7 +20,7 @@ static class TrainMaker
             if (i > 0) carriages.Add(vehicle.With<Carriage>());
             // From here on x leads ahead, as it does for all that is built.
             var cart = vehicle.Child("Frame", angles: new(0, -90, 0)).Child($"Cart {i + 1}");
-            muds.Add(AddCart(cart, i));
+            muds.Add(AddMud(cart, [cart.Child("Body").With<ModelRenderer>(look => (look.Model, look.Colour) = (underframe, colours[i]))]));
             plates.Add(AddPlate(cart, i));
             boxes.Add(vehicle.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .8f, 0), new(2, 1.4f, 4))));
         }
@@ -39,33 +34,6 @@ static class TrainMaker
         });
         train.IsActive = true;
         return controller;
-    }
-
-    static TrainMudController_TWSH AddCart(SceneObject cart, int number)
-    {
-        var body = cart.Child("Body").With<ModelRenderer>(look => (look.Model, look.Colour) = (underframe, colours[number]));
-        var suds = cart.Child("Suds");
-        suds.IsActive = false;
-        return cart.With<TrainMudController_TWSH>(mud =>
-        {
-            mud.cartMeshRenderers = [body];
-            mud.sudsParticlePrefab = suds.With<ParticleSystem>();
-            mud.sparkleParticle = cart.Child("Sparkles").With<ParticleSystem>(sparkles => sparkles.PlaysOnStart = false);
-        });
-    }
-
-    static BasePlate_MKTR AddPlate(SceneObject cart, int number)
-    {
-        var board = cart.Child($"Plate {number + 1}", new(0, PlateHeight, 0));
-        board.With<ModelRenderer>(look => (look.Model, look.Colour) = (plate.Model, Palette.Honey));
-        board.With<Silhouette>(side => side.Corners = plate.Side);
-        return board.With<BasePlate_MKTR>(piece =>
-        {
-            piece.attachPointVariations = board.Places<BuildAttachPoint_MKTR>(plate);
-            foreach (float pegs in stackalloc[] { -1f, 1 })
-                piece.tottleAttachPoints.Add(board.Child("Seat", new(pegs * Grid.Pitch, plate.High, -.42f), new(0, 180, 0))
-                    .With<TrainTottleAttachPoint_TSG>(seat => (seat.shouldTriggerSit, seat.buildComponentProp) = (true, piece)));
-        });
     }
 
     static readonly Model underframe = Model.Of(b =>
