@@ -1,6 +1,7 @@
 using Mobbi;
 using Mobbi.Analytics;
 using Mobbi.Settings;
+using Mobbi.TrainSetGo;
 using Mobbi.UI;
 using Quillmark.Analytics;
 using Quillmark.Core;
@@ -82,6 +83,25 @@ public sealed class AppTests : IDisposable
         WaitFor(FrontEnd.Menu);
         Assert.Equal(["pack_entered FamilyCamping", "pack_exited FamilyCamping"], diary.Packs);
         Assert.Equal(Array.IndexOf(Order, MobbiIAPProductID.FamilyCamping), MainMenu.LastButtonIndex);
+    }
+
+    [Fact]
+    public void The_train_opens_from_the_menu_tells_parents_once_what_it_trains_and_counts_its_time()
+    {
+        OpenMenu();
+        for (int visit = 0; visit < 2; visit++)
+        {
+            play.Tap(nameof(MobbiIAPProductID.TrainSetGo));
+            play.RunUntil(() => Scenes.Active.Name == TrainSetGoSet.SceneName).Run(3);
+            Assert.Equal(visit == 0, Scenes.First<LearningGoalViewV2>() is not null);
+            if (visit == 0) play.Strike(Key.Back);
+            WaitFor(TrainSetGoSet.SceneName);
+            play.Run(5).Tap("Home");
+            WaitFor(FrontEnd.Menu);
+            play.Run(3);
+            Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_scene01_loop) || Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_train_engine_drive_loop));
+        }
+        Assert.InRange(Preferences.GetFloat("reporting.TrainSetGo/MYT_header"), 12, 30);
     }
 
     [Fact]

@@ -57,7 +57,7 @@ public sealed class Child : IPlayer
         double played = Time.UnscaledNow;
         World.End();
         return new(name, seed, played, clock.Elapsed.TotalSeconds, child.Touches, child.reached,
-            [.. child.seen.Where(thing => !child.reached.ContainsKey(thing)).Order()], check.Faults);
+            [.. child.seen.Where(thing => !child.reached.ContainsKey(thing)).Order()], check.FewestRoutines, check.Faults);
     }
 
     // A frame that never ends cannot report itself.

@@ -7,9 +7,10 @@ namespace Toybox;
 /// <param name="Took">Seconds that really passed.</param>
 /// <param name="Reached">How often each thing was touched, by name.</param>
 /// <param name="Missed">Things that can be touched and never were.</param>
+/// <param name="Routines">The fewest that ran at once in the second minute, and in the last; none for shorter play.</param>
 /// <param name="Faults">Everything that must not happen. None means that all is well.</param>
 public sealed record ChildReport(string Scene, int Seed, double Seconds, double Took, int Touches,
-    IReadOnlyDictionary<string, int> Reached, IReadOnlyList<string> Missed, IReadOnlyList<string> Faults)
+    IReadOnlyDictionary<string, int> Reached, IReadOnlyList<string> Missed, (int Early, int Late)? Routines, IReadOnlyList<string> Faults)
 {
     public bool IsGood => Faults.Count == 0;
 
@@ -19,6 +20,7 @@ public sealed record ChildReport(string Scene, int Seed, double Seconds, double 
         text.AppendLine($"{Scene}, seed {Seed}: {Seconds:F0} seconds of play in {Took:F1}, {Seconds / Math.Max(Took, 1e-3):F0} times as fast");
         text.AppendLine($"{Touches} touches reached {Reached.Count} things: {string.Join(", ", Reached.OrderByDescending(thing => thing.Value).Select(thing => $"{thing.Key} {thing.Value}"))}");
         if (Missed.Count > 0) text.AppendLine($"Never touched: {string.Join(", ", Missed)}");
+        if (Routines is var (early, late)) text.AppendLine($"Routines: {early} after the first minute, {late} at the end");
         text.Append(IsGood ? "No faults" : string.Join('\n', Faults));
         return text.ToString();
     }

@@ -1,6 +1,9 @@
 namespace Toybox;
 
-/// <summary>Notes all that must never happen while a world runs: errors, numbers that are none, things that get lost, and play that stands still.</summary>
+/// <summary>
+/// Notes all that must never happen while a world runs: errors, numbers that are none, things that get lost or stuck, routines that pile up,
+/// and play that stands still.
+/// </summary>
 sealed class WorldCheck : IDisposable
 {
     // Units from the origin. Nothing that a camera shows is half as far away; some worlds are very long from left to right.
@@ -8,11 +11,18 @@ sealed class WorldCheck : IDisposable
 
     const int Most = 20;
 
+    // Seconds in which routines are counted, and how many more than at first are still no pile: places that are reached late bring their own.
+    const int Minute = 60, MoreRoutines = 30;
+
     readonly double patience;
+    readonly List<ICanAil> patients = [];
+    readonly Dictionary<ICanAil, double> lastWell = [];
+    readonly Queue<(double Time, int Count)> lastRoutines = [];
     readonly Dictionary<string, (int Times, double First, string? Trace)> faults = [];
     readonly List<Transform> places = [];
     double lastChange, lastTouchable;
     int touchesAtChange, lastPicture;
+    int? earlyRoutines;
 
     public WorldCheck(double patience)
     {
@@ -23,6 +33,9 @@ sealed class WorldCheck : IDisposable
     public IReadOnlyList<string> Faults => [.. faults.OrderBy(fault => fault.Value.First).Take(Most).Select(fault =>
         $"After {fault.Value.First:F2} s{(fault.Value.Times > 1 ? $", {fault.Value.Times} times" : "")}: {fault.Key}"
         + (fault.Value.Trace is { } trace ? $"\n{trace}" : ""))];
+
+    /// <summary>The fewest that ran at once in the second minute, and in the last; none before two minutes have passed.</summary>
+    public (int Early, int Late)? FewestRoutines => earlyRoutines is { } early ? (early, lastRoutines.Min(look => look.Count)) : null;
 
     public void Look(int touches, int touchable)
     {
@@ -42,6 +55,8 @@ sealed class WorldCheck : IDisposable
             }
         }
         double now = Time.UnscaledNow;
+        LookAtPatients(now);
+        CountRoutines(now);
         int hash = picture.ToHashCode();
         if (hash != lastPicture || touches < touchesAtChange + 10) lastChange = now;
         if (hash != lastPicture) (lastPicture, touchesAtChange) = (hash, touches);
@@ -51,6 +66,29 @@ sealed class WorldCheck : IDisposable
     }
 
     public void Dispose() => Log.Written -= Note;
+
+    // Whoever has never been well is meant to be so.
+    void LookAtPatients(double now)
+    {
+        patients.Clear();
+        foreach (var scene in Scenes.Loaded)
+            foreach (var root in scene.RootList) root.Object.GetAllBelow(patients);
+        foreach (var gone in lastWell.Keys.Except(patients).ToList()) lastWell.Remove(gone);
+        foreach (var patient in patients)
+            if (patient.Ailment is not { } ailment) lastWell[patient] = now;
+            else if (now - lastWell.GetValueOrDefault(patient, now) > patience)
+                Add($"{PathOf(((Component)patient).Transform)} {ailment}, for more than {patience} seconds");
+    }
+
+    void CountRoutines(double now)
+    {
+        lastRoutines.Enqueue((now, Routines.Count));
+        while (lastRoutines.Peek().Time < now - Minute) lastRoutines.Dequeue();
+        if (now < 2 * Minute) return;
+        int fewest = lastRoutines.Min(look => look.Count);
+        earlyRoutines ??= fewest;
+        if (fewest > 2 * earlyRoutines + MoreRoutines) Add($"Routines pile up: at first {earlyRoutines} were enough");
+    }
 
     // The user interface counts in pixels, and lies wherever it likes.
     static bool HasBody(SceneObject thing) => thing.Get<Renderer>() is not null || thing.Get<Collider>() is not null;

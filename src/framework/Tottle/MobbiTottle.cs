@@ -10,7 +10,7 @@ namespace Mobbi.Tottle;
 /// of it asks, and hears whether it does that.
 /// </summary>
 public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachTarget, IAttachPointCollection,
-    IVisibilityChangeHandler
+    IVisibilityChangeHandler, ICanAil
 {
     /// <summary>How it stands when it looks out of the picture.</summary>
     public static readonly Quaternion TowardViewer = Angle.LookAlong(-Vector3.UnitZ);
@@ -108,6 +108,8 @@ public partial class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     public bool IsTapHandled { get; set; }
 
     Transform IAttachable.transform => Transform;
+
+    string? ICanAil.Ailment => IsTouchable ? null : "cannot be touched";
 
     /// <summary>
     /// Lets it do something else, if it may; see <see cref="CanEnterState"/>. While one state ends, nobody can put another in place of the

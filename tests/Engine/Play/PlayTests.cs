@@ -102,11 +102,25 @@ public sealed class PlayTests
             (ball => ball.Transform.Position = new(float.NaN, 0, 0), "no place"),
             (ball => ball.Transform.Position = new(0, -2000, 0), "left the world"),
             (_ => { foreach (var shape in Scenes.FindAll<Collider>()) shape.IsEnabled = false; }, "stands still"),
+            (ball => ball.Object.GetOrAdd<Patient>(), "has a cold"),
+            (ball => { for (int i = 0; i < 10; i++) ball.Run(Forever()); }, "pile up"),
         })
         {
-            var report = Child.Play(new Yard { clicked = fault }, 100);
+            var report = Child.Play(new Yard { clicked = fault }, 400);
             Assert.Contains(report.Faults, found => found.Contains(word));
         }
+
+        static IEnumerator<Wait> Forever()
+        {
+            while (true) yield return Wait.Frame;
+        }
+    }
+
+    sealed class Patient : Component, ICanAil
+    {
+        readonly double caught = Time.Now + 1;
+
+        public string? Ailment => Time.Now > caught ? "has a cold" : null;
     }
 
     [Fact]

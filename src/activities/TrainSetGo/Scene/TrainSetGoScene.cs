@@ -1,3 +1,7 @@
+using Mobbi.UI;
+using static Mobbi.UI.LearningGoalV2;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.TrainSetGo;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>The whole line in one scene: rails through the land, four stations, and the train.</summary>
@@ -15,22 +19,27 @@ sealed class TrainSetGoScene(int start = Line.MakeYourTrain, int carts = 1) : Sc
         this.AddLand();
         StationGround[] stations =
         [
-            Station("Make your train", Line.MakeYourTrain, MakeYourTrainPlace.Furnish),
-            Station("Station stop", Line.StationStop, StationStopPlace.Furnish),
-            Station("Rail station", Line.RailStation, RailStationPlace.Furnish),
-            Station("Train wash", Line.TrainWash, TrainWashPlace.Furnish),
+            Station("Make your train", Line.MakeYourTrain, Text.MYT_header, MakeYourTrainPlace.Furnish),
+            Station("Station stop", Line.StationStop, Text.STOP_header, StationStopPlace.Furnish),
+            Station("Rail station", Line.RailStation, Text.RAIL_header, RailStationPlace.Furnish),
+            Station("Train wash", Line.TrainWash, Text.WASH_header, TrainWashPlace.Furnish),
         ];
         var train = this.AddTrain(rails, x);
         train.cartAmount = carts;
         train.trainStationTriggers = [.. stations.Select(static station => station.Trigger)];
         this.AddControls(play, train);
         this.AddIncidentals();
+        this.AddLearningGoals(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);
     }
 
-    StationGround Station(string name, int stretch, Action<StationGround> furnish)
+    /// <param name="term">What parents know it by, in their report of play time.</param>
+    StationGround Station(string name, int stretch, string term, Action<StationGround> furnish)
     {
         var ground = new StationGround(this, name, stretch);
         furnish(ground);
+        var clock = ground.Object.With<ReportingDataCollector>(clock => (clock.activitySectionId, clock.activityTitleId) = (term, Text.activity_title));
+        ground.Trigger.OnTrainEnterStation += clock.StartTiming;
+        ground.Trigger.OnTrainExitStation += clock.StopTiming;
         return ground;
     }
 }
