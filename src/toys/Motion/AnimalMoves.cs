@@ -7,7 +7,7 @@ namespace Toybox.Toys.Motion;
 public static class AnimalMoves
 {
     /// <summary>Eyes that blink and stay shut, whatever the rest does.</summary>
-    internal static readonly AnimatorLayer Lids = new("Lids",
+    public static readonly AnimatorLayer Lids = new("Lids",
         On("EyeBlink", Blink, "EyesOpen") with { Blend = 0 },
         While("!EyesOpen", EyesShut) with { Blend = .06f })
     {

@@ -7,38 +7,81 @@ static partial class TrainMaker
 {
     const int Carts = 3;
 
-    static readonly Colour[] colours = [Palette.Poppy, Palette.Sky, Palette.Leaf];
+    static readonly Colour[] colours = [Palette.Poppy, Palette.Ocean, Palette.Lagoon];
 
     public static TrainController_TSG AddTrain(this Scene scene, SplineContainer rails, float x)
     {
         var train = scene.Add("Train", new(x, Tracks.Height, Line.DepthAt(x)), new(0, 90, 0));
         train.IsActive = false;
-        var (plates, muds, boxes, carriages) = (new List<BasePlate_MKTR>(), new List<TrainMudController_TWSH>(), new List<BoxCollider>(), new List<Carriage>());
+        var controller = train.With<TrainController_TSG>();
+        (controller.splineContainer, controller.focusHeight) = (rails, View.Middle - Tracks.Height);
         for (int i = 0; i < Carts; i++)
         {
             var vehicle = i == 0 ? train : train.Child($"Carriage {i}");
-            if (i > 0) carriages.Add(vehicle.With<Carriage>());
             // From here on x leads ahead, as it does for all that is built.
             var cart = vehicle.Child("Frame", angles: new(0, -90, 0)).Child($"Cart {i + 1}");
-            muds.Add(AddMud(cart, [cart.Child("Body").With<ModelRenderer>(look => (look.Model, look.Colour) = (underframe, colours[i]))]));
-            plates.Add(AddPlate(cart, i));
-            boxes.Add(vehicle.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .8f, 0), new(2, 1.4f, 4))));
+            var chassis = i == 0 ? AddEngine(scene, cart, controller) : AddCarriage(cart, colours[i]);
+            if (i > 0) controller.carriages = [.. controller.carriages, vehicle.With<Carriage>()];
+            controller.mudControllers = [.. controller.mudControllers, AddMud(cart, chassis)];
+            controller.trainCarts.Add(AddPlate(cart, i));
+            // No higher than the plate: what is built on it is touched for itself.
+            var hitbox = vehicle.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .45f, 0), new(2.2f, 1.4f, 4.4f)));
+            controller.trainCartHitboxes = [.. controller.trainCartHitboxes, hitbox];
         }
-        var controller = train.With<TrainController_TSG>(controller =>
-        {
-            (controller.splineContainer, controller.trainCarts, controller.trainCartHitboxes) = (rails, plates, [.. boxes]);
-            (controller.carriages, controller.mudControllers) = ([.. carriages], [.. muds]);
-            controller.chargerAttachPoint = plates[0].Transform.Parent!.Object.Child("Socket", new(1.9f, 1.2f, -1)).With<AttachPoint>();
-            controller.focusHeight = View.Middle - Tracks.Height;
-            controller.LuggageThrowTarget = plates[0].Transform.Parent!.Object.Child("Luggage target", new(0, 1.6f, 0)).Transform;
-        });
         train.IsActive = true;
         return controller;
     }
 
-    static readonly Model underframe = Model.Of(b =>
+    static ModelRenderer[] AddEngine(Scene scene, SceneObject cart, TrainController_TSG train)
     {
-        b.Paint = Paint.Tinted;
-        using (b.At(0, .5f, 0)) b.Block(new(3.6f, .26f, 1.9f), .1f);
-    });
+        train.chargerAttachPoint = cart.Child("Socket", Chassis.Socket).With<AttachPoint>();
+        train.LuggageThrowTarget = cart.Child("Luggage target", new(0, 1.6f, 0)).Transform;
+        cart.Child("Nose", Chassis.Nose - new Vector3(-.15f, .3f, 0)).With<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
+        var face = scene.Add(Chassis.Face, Chassis.Nose, 90 + Chassis.FaceTurn, parent: cart.Transform);
+        var steam = scene.Add(Spray.Smoke, Chassis.Whistle, parent: cart.Transform).Get<ParticleSystem>()!;
+        (steam.Speed, steam.Size, steam.Lifetime, steam.Drag) = ((1.8f, 2.8f), (.6f, 1.1f), (1.2f, 1.8f), .8f);
+        var life = cart.With<LivelyEngine>(life => (life.train, life.face, life.steam) = (train, face.Get<Animator>(), steam));
+        train.OnTrainTapped += life.Toot;
+        AddLights(cart);
+        return [Body(cart, Chassis.Engine, colours[0]), .. Axles(cart, .6f, Palette.Ocean, -1.05f, .28f), .. Axles(cart, .42f, Palette.Ocean, 2.4f)];
+    }
+
+    static ModelRenderer[] AddCarriage(SceneObject cart, Colour colour) =>
+        [Body(cart, Chassis.Carriage, colour), .. Axles(cart, .5f, Palette.Poppy, -1.05f, 1.05f)];
+
+    static ModelRenderer Body(SceneObject cart, Model model, Colour colour) =>
+        cart.Child("Body").With<ModelRenderer>(look => (look.Model, look.Colour) = (model, colour));
+
+    /// <param name="places">How far ahead each pair of wheels is.</param>
+    static ModelRenderer[] Axles(SceneObject cart, float radius, Colour colour, params float[] places)
+    {
+        ModelRenderer[] wheels = [.. places.SelectMany(x => new[] { Wheel(x, -Tracks.Gauge), Wheel(x, Tracks.Gauge) })];
+        cart.Child("Axles").With<SpinningWheels_TSG>(axles =>
+        {
+            (axles.wheelTransforms, axles.wheelRadius) = ([.. wheels.Select(static wheel => wheel.Transform)], radius);
+            (axles.wheelAxisLocalOrientation, axles.vehicleForwardOrientation) = (-Vector3.UnitZ, Vector3.UnitX);
+        });
+        return wheels;
+
+        ModelRenderer Wheel(float x, float z)
+        {
+            var wheel = cart.Child("Wheel", new(x, radius, z));
+            wheel.Transform.LocalScale = new(radius);
+            return wheel.With<ModelRenderer>(look => (look.Model, look.Colour) = (Chassis.Wheel, colour));
+        }
+    }
+
+    static void AddLights(SceneObject cart)
+    {
+        var lamp = cart.Child("Lights", Chassis.Lamp);
+        Tint[] lights = [Palette.Honey.Mix(Palette.Milk, .35f), Palette.Blossom, Palette.Sky, Palette.Lime, Palette.Carrot];
+        var bulb = lamp.Child("Headlight");
+        bulb.With<ModelRenderer>(look => (look.Model, look.Colour) = (Chassis.Bulb, Palette.Honey.Mix(Palette.Milk, .35f)));
+        var beam = lamp.Child("Beam", new(.2f, 0, -.1f), new(0, 0, -12)).With<SpriteRenderer>(beam =>
+            (beam.Picture, beam.Size, beam.Pivot, beam.Colour) = (Chassis.Beam, new(5.5f, 2.8f), new(0, .5f), lights[0]));
+        var glow = lamp.Child("Glow", new(.25f, 0, -.45f)).With<SpriteRenderer>(glow =>
+            (glow.Picture, glow.Size, glow.Colour) = (Bits.Glow, new(1.5f), lights[0]));
+        lamp.With<TrainLightsController_TSG>(controller =>
+            (controller.headlight, controller.spotlights, controller.colorList) = (bulb.With<KiroPlasticMaterial>(), [beam, glow], lights));
+    }
 }

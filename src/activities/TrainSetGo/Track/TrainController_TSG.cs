@@ -79,6 +79,9 @@ public partial class TrainController_TSG : AbstractTouchable
 
     public float CurrentSpeed => sSpeed;
 
+    /// <summary>How fast it is seen to go, whoever moves it: 1 is its top speed.</summary>
+    public float Pace => MathF.Min(MathF.Abs(sSpeed) / sMaxSpeed, 1);
+
     public bool IsBuildMode => isBuildMode;
 
     public bool IsTrainMoving => MathF.Abs(sSpeed) > .01f || sIsDragging;
