@@ -36,7 +36,6 @@ public static class Passengers
 
         PropHoldPoint_TWSH? Hand(string spot, HoldPosition position) => person.Find(spot)?.With<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
 
-        // What lies in a palm leaves the hand free for tools.
-        static AttachPoint? Palm(AttachPoint? hand) => hand?.Object.Child("Palm").With<AttachPoint>();
+        static Palm? Palm(PropHoldPoint? hand) => hand?.Object.Child("Palm").With<Palm>(palm => palm.holdPosition = hand.holdPosition);
     }
 }
