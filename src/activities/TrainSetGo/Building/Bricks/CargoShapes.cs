@@ -1,3 +1,5 @@
+using Toybox.Toys.Playthings;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>The bricks that a train carries.</summary>
