@@ -12,6 +12,7 @@ static class CabinToys
     public static readonly Toy Cabin = new()
     {
         Name = "Cabin",
+        Role = Role.Wall,
         Model = Model.Of(b =>
         {
             const int Boards = 4;
@@ -56,10 +57,10 @@ static class CabinToys
         Model = Model.Of(b =>
         {
             b.In(Palette.Milk);
-            for (int i = 0; i < 6; i++) b.Ball(new(0, -.19f * i, 0), .1f, 3);
-            b.In(Palette.Honey).Turn(16, b.Bend(new(0, -1.95f), new(.28f, -1.85f), new(.33f, -1.6f), new(.16f, -1.25f), new(0, -1.02f)));
+            for (int i = 0; i < 4; i++) b.Ball(new(0, -.19f * i, 0), .1f, 3);
+            b.In(Palette.Honey).Turn(16, b.Bend(new(0, -1.5f), new(.28f, -1.4f), new(.33f, -1.15f), new(.16f, -.82f), new(0, -.6f)));
         }),
-        Solids = [Solid.Box(new(1.3f, 2.4f, .8f), new(.15f, -1.1f, 0))],
+        Solids = [Solid.Box(new(1.3f, 1.9f, .8f), new(-.1f, -.8f, 0))],
     };
 
     // A toilet from the side, for those who cannot read.

@@ -4,7 +4,7 @@ namespace Mobbi.TrainSetGo;
 static class CafeToys
 {
     /// <summary>The top of the counter, and of the shelf at the back.</summary>
-    public const float Counter = 1.25f, Shelf = 1.9f;
+    public const float Counter = 1.25f, Shelf = 2.2f;
 
     public const float Roof = 5.1f;
 
@@ -16,6 +16,7 @@ static class CafeToys
     public static readonly Toy Kiosk = new()
     {
         Name = "Café",
+        Role = Role.Wall,
         Model = Model.Of(b =>
         {
             Front(b);

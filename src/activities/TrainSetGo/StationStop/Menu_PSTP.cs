@@ -43,7 +43,7 @@ static class Menu_PSTP
         thing.IsActive = false;
         thing.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .4f, 0), .7f));
         // It is carried in front of everybody.
-        return thing.With<T>(item => (item.holdPosition, item.returnToOrigin, item.draggingPlane) = (hand, false, new(0, 0, -3)));
+        return thing.With<T>(item => (item.holdPosition, item.returnToOrigin, item.draggingPlane) = (hand, false, new(0, 0, -5)));
     }
 
     static SceneObject Show(this StationGround ground, BaseProp item, Toy toy, float size)

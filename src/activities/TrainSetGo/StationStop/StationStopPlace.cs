@@ -9,20 +9,20 @@ namespace Mobbi.TrainSetGo;
 static partial class StationStopPlace
 {
     static readonly Vector3[]
-        foodQueue = [new(-6.1f, 0, .5f), new(-4.7f, 0, -.7f), new(-3.35f, 0, -1.7f), new(-2.05f, 0, -2.5f), new(-.75f, 0, -3.1f)],
-        toiletQueue = [new(6.3f, 0, -.3f), new(4.85f, 0, -1.3f), new(3.5f, 0, -2.2f), new(2.15f, 0, -2.9f)];
+        foodQueue = [new(-6.7f, 0, .3f), new(-5, 0, -1.7f), new(-3.3f, 0, -3.3f), new(-1.7f, 0, -4.4f), new(-.05f, 0, -5)],
+        toiletQueue = [new(7.5f, 0, -.6f), new(5.7f, 0, -2.3f), new(4, 0, -3.7f), new(2.4f, 0, -4.7f)];
 
     static readonly Look[] hungry = [Folk.Grandfather, Folk.Amara, Folk.Noor, Folk.Mei, Folk.Tom], hurried = [Folk.Zuri, Folk.DinosaurChild];
 
     public static void Furnish(StationGround ground)
     {
-        ground.Focus.LocalPosition += new Vector3(0, 0, -2.5f);
+        ground.Focus.LocalPosition += new Vector3(0, 0, -4.3f);
         ground.Run<SceneController_PSTP>(station =>
         {
             // People keep their places in the queues when the train comes, and before all that is built.
             (station.backDragBoundary, station.frontDragBoundary) = (null, null);
-            station.agentBounds!.Transform.LocalPosition = new(2, 0, -1);
-            (station.agentBounds.width, station.agentBounds.depth) = (20, 4.9f);
+            station.agentBounds!.Transform.LocalPosition = new(2, 0, -1.95f);
+            (station.agentBounds.width, station.agentBounds.depth) = (22, 6.8f);
             station.foodCounter = AddCafe(ground, station);
             station.toilet = AddToilet(ground);
             station.agentObstacles = [station.toilet.toiletObstacle!];
@@ -37,7 +37,7 @@ static partial class StationStopPlace
 
     static FoodCounter_PSTP AddCafe(StationGround ground, SceneController_PSTP station)
     {
-        const float X = -9.5f, Z = 1.9f, Top = CafeToys.Counter, Shelf = CafeToys.Shelf;
+        const float X = -10.2f, Z = 1.9f, Top = CafeToys.Counter, Shelf = CafeToys.Shelf;
         var cafe = ground.Add(CafeToys.Kiosk, new(X, 0, Z)).With<OrderBell>();
         cafe.bell = ground.Add(CafeToys.Bell, new(X - .05f, Top, Z + .1f));
         cafe.bell.Transform.Parent = cafe.Transform;
@@ -46,20 +46,20 @@ static partial class StationStopPlace
         ground.Add(Toy.Burger(), new(X - .9f, CafeToys.Roof, Z + 1.2f), scale: 3.2f, name: "Burger sign").Answers();
         ground.Add(Toy.Juice(), new(X + 1.4f, CafeToys.Roof, Z + 1.2f), scale: 2.4f, name: "Juice sign").Answers("sfx_bubble_pop");
         foreach (var (index, jam) in new[] { Palette.Poppy, Palette.Lime, Palette.Plum }.Index())
-            ground.Add(Toy.Jar(jam), new(X - 2.4f + .8f * index, Shelf, Z + 2.75f)).Transform.Parent = cafe.Transform;
+            ground.Add(Toy.Jar(jam), new(X - 2.7f + .65f * index, Shelf, Z + 2.75f)).Transform.Parent = cafe.Transform;
         ground.Add(Toy.Plate(Palette.Sky), new(X + 2.2f, Top, Z + .25f)).Transform.Parent = cafe.Transform;
 
         var server = ground.Person<TSG_Tottle>(Folk.Cook, new(X + 1, 0, Z + 1.5f));
         server.IsDraggable = false;
         server.OnTap += _ => cafe.Ring();
-        var bin = ground.Add(Toy.Bin(Palette.Leaf), new(-6.3f, 0, -4), scale: .9f);
+        var bin = ground.Add(Toy.Bin(Palette.Ocean), new(-6.4f, 0, -5.4f), scale: .9f);
         bin.Get<Animator>()!.SetBool("IsOpen", true);
         bin.Answers("sfx_bin_lid_knock");
         var counter = ground.Object.Child("Counter", new(X + 1.8f, .6f, Z)).With<FoodCounter_PSTP>(counter =>
         {
             (counter.sceneController, counter.server, counter.foodHoldPoint) = (station, server, server.FoodHoldPoint);
             counter.foodPrefabs = ground.Templates();
-            counter.spawnPoint = ground.Spot("Shelf", new(X - .2f, Shelf, Z + 2.7f)).With<AttachPoint>();
+            counter.spawnPoint = ground.Spot("Shelf", new(X - .5f, Shelf, Z + 2.6f)).With<AttachPoint>();
             counter.foodPoint = ground.Spot("Served", new(X + 2.2f, Top + .08f, Z + .25f)).With<AttachPoint>();
             counter.target = bin.Child("Mouth", new(0, 1.1f, 0)).With<AttachPoint>(mouth => mouth.snapDistance = .1f);
             counter.queuePositions.AddRange(foodQueue.Select(at => ground.Spot("Place in the food queue", at)));
@@ -73,12 +73,11 @@ static partial class StationStopPlace
     {
         const float Z = 2.45f, Small = .85f;
         var chairs = new List<SceneObject>();
-        foreach (var (x, colour) in new[] { (-2.2f, Palette.Poppy), (3.3f, Palette.Ocean) })
+        foreach (var (x, colour) in new[] { (-1.7f, Palette.Poppy), (4, Palette.Lagoon) })
         {
-            ground.Add(Toy.RoundTable(Palette.Milk, colour, radius: 1), new(x, 0, Z + .35f), scale: Small).Answers("sfx_wood_knock");
-            ground.Add(Toy.Vase(colour), new(x, 1.4f * Small, Z + .35f), scale: .6f).Answers("sfx_glass_clink");
+            ground.Add(Toy.RoundTable(colour, Palette.Milk, radius: 1), new(x, 0, Z + .35f), scale: Small).Answers("sfx_wood_knock");
             foreach (float side in stackalloc[] { -1f, 1 })
-                chairs.Add(ground.Add(Toy.Chair(colour, Palette.Honey), new(x + side * 1.6f, 0, Z), side * 14, Small));
+                chairs.Add(ground.Add(Toy.Chair(Palette.Milk, colour), new(x + side * 1.65f, 0, Z), side * 14, Small));
         }
         // The nearest to the toilet come last.
         counter.chair = [.. chairs.Select(Seat)];
@@ -97,11 +96,11 @@ static partial class StationStopPlace
     static Toilet_PSTP AddToilet(StationGround ground)
     {
         const float Small = .85f;
-        var at = new Vector3(9.1f, 0, 3.1f);
+        var at = new Vector3(10.2f, 0, 3.1f);
         var cabin = ground.Add(CabinToys.Cabin, at);
         var bowl = ground.Add(Toy.Toilet(Palette.Honey), at, scale: Small);
         bowl.Get<Animator>()!.SetBool("IsOpen", true);
-        var chain = ground.Add(CabinToys.Chain, at + new Vector3(2, 3.5f, -1.6f));
+        var chain = ground.Add(CabinToys.Chain, at + new Vector3(-1.98f, 3.6f, -1.65f));
         var toilet = cabin.With<Toilet_PSTP>(toilet =>
         {
             toilet.door = AddDoor(ground, toilet, at.Add(z: -CabinToys.Front));
@@ -142,25 +141,26 @@ static partial class StationStopPlace
 
     static void AddDog(StationGround ground, SceneController_PSTP station)
     {
-        ground.Add(Toy.Bush(), new(9.9f, 0, -3.1f), scale: .85f).Answers("sfx_leaves_rustle");
-        station.Bush = ground.Spot("The dog's place", new(9.3f, 0, -3.4f), yaw: 190);
-        station.Dog = ground.Add(Toy.AnimalFigure("dalmatian"), new(6.9f, 0, -3.8f), yaw: 215, scale: .85f, name: "Dog")
+        ground.Add(TerraceToys.Bush, new(10.1f, 0, -4.3f)).Answers("sfx_leaves_rustle");
+        station.Bush = ground.Spot("The dog's place", new(8.9f, 0, -5), yaw: 240);
+        station.Dog = ground.Add(Toy.AnimalFigure("dog"), new(7, 0, -5.3f), yaw: 215, scale: .85f, name: "Dog")
             .WithPassenger<TSG_Tottle>(isAdult: false);
         station.Dog.IsDraggable = false;
         station.Dog.OnTap += _ => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_mobbi_pug_bark, station.Dog.Transform);
-        station.Dog.SteeredAiAgent!.Bounds = ground.Spot("Lawn", new(7, 0, -3.7f)).With<AgentBounds>(lawn => (lawn.width, lawn.depth) = (3.2f, 1.4f));
-        var drops = ground.Add(Spray.Splash, new(0, .5f, -.4f));
+        station.Dog.SteeredAiAgent!.Bounds = ground.Spot("Lawn", new(6.9f, 0, -5.1f))
+            .With<AgentBounds>(lawn => (lawn.width, lawn.depth) = (3.2f, 1.4f));
+        var drops = ground.Add(Spray.Splash, new(0, .45f, -.5f));
         drops.Transform.Hang(station.Dog.Transform, keepWorld: false);
-        drops.Transform.LocalAngles = new(0, 0, 40);
+        drops.Transform.LocalAngles = new(-75, 0, 0);
         var wee = station.dogDrops = drops.Get<ParticleSystem>()!;
         wee.Bursts.Clear();
         (wee.Rate, wee.Duration, wee.Shape, wee.Speed) = (30, 2, ParticleShape.Cone(3), (2.6f, 2.9f));
-        (wee.StartColours, wee.Size, wee.Lifetime) = ([Palette.Honey], (.08f, .12f), (.5f, .55f));
+        (wee.StartColours, wee.Size, wee.Lifetime) = ([Palette.Honey], (.1f, .15f), (.5f, .55f));
     }
 
     static void AddFlowers(StationGround ground)
     {
-        var pot = ground.Add(TerraceToys.Pot, new(-8.9f, 0, -3.7f));
+        var pot = ground.Add(TerraceToys.Pot, new(-9.1f, 0, -5));
         pot.With<TappableFlower_PSTP>(flowers => (flowers.topFlower, flowers.bottomFlower) =
             (Flower(Palette.Poppy, new(-.35f, 2.1f, .25f)), Flower(Palette.Blossom, new(.45f, 1.5f, -.3f))));
 

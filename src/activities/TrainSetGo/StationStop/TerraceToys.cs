@@ -26,6 +26,24 @@ static class TerraceToys
         b.In(Palette.Honey).Ball(default, new Vector3(.25f, .25f, .19f), 5);
     });
 
+    /// <summary>In blossom: it is watered often.</summary>
+    public static readonly Toy Bush = new()
+    {
+        Name = "Bush",
+        Model = Model.Of(b =>
+        {
+            Vector4[] balls = [new(0, .6f, 0, .75f), new(-.65f, .42f, -.15f, .52f), new(.68f, .48f, 0, .56f), new(-.3f, 1.25f, .1f, .52f),
+                new(.38f, 1.15f, .05f, .48f)];
+            b.In(Palette.Leaf.Shine(.5f)).Blob(balls, .12f);
+            foreach (var (index, ball) in balls.Index())
+                using (b.At(ball.AsVector3() + new Vector3(-.25f, .35f, -.9f) * ball.W * 1.04f, yaw: 15, pitch: 20))
+                {
+                    b.In(index % 2 == 0 ? Palette.Milk : Palette.Blossom).Cutout(Garden.Petals(b, 5, .12f, .22f), .1f, .04f);
+                    b.In(Palette.Honey).Ball(new(0, 0, -.05f), .08f, 3);
+                }
+        }),
+    };
+
     /// <summary>Chequered, from the edge of the platform towards the viewer, and narrower there, so that the corners stay green.</summary>
     public static readonly Toy Paving = new()
     {
@@ -34,7 +52,7 @@ static class TerraceToys
         Model = Model.Of(b =>
         {
             const float Tile = 2 * Grid.Pitch, Edge = 4.9f;
-            ReadOnlySpan<int> halves = [10, 10, 10, 9, 5, 4, 3, 3, 3, 3];
+            ReadOnlySpan<int> halves = [11, 11, 11, 10, 6, 4, 3, 3, 3, 3, 3];
             for (int row = 0; row < halves.Length; row++)
                 for (int x = -halves[row]; x < halves[row]; x++)
                     Slab(((x + row) & 1) == 0 ? Palette.Straw.Mix(Palette.Milk, .35f) : Palette.Straw.Mix(Palette.Carrot, .25f), x,
