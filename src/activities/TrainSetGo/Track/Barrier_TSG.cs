@@ -35,6 +35,11 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 
     static SceneController_TSG Play => SceneController_TSG.Instance!;
 
+    // How far the last cart is ahead of an engine that backs up.
+    static float Tail => Train.NumCarts > 1
+        ? Train.sSplinePosition - Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.NumCarts - 1).Position)
+        : 0;
+
     /// <summary>To be wired to a tap on it. Nobody opens it for no train: it would stay open, and hold the next one for ever.</summary>
     public void HandleTap()
     {
@@ -54,7 +59,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         // The train drives through the other trigger, too.
         (isLeft ? rightToLeftTrigger : leftToRightTrigger)!.Object.IsActive = false;
         if (isLeft) Train.SetLimits(null, distanceOnTrack - safetyDistance);
-        else Train.SetLimits(distanceOnTrack + safetyDistance, null);
+        else Train.SetLimits(distanceOnTrack + safetyDistance + Tail, null);
         Play.HideNavigationUI();
         Play.SetDrivingInterfaceActive(false);
         Train.ParkAtPoint(parkingPoint.Position, false, () =>

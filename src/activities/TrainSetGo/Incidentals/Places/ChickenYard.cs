@@ -13,25 +13,25 @@ static class ChickenYard
         ground.Lay("Yard", yard, new(0, 0, -6.2f), role: Role.Backdrop);
         for (int i = -2; i <= 2; i++)
             ground.Prop(Toy.Fence(lastPost: i == 2), new(i * Grid.Tile, 0, FenceAt), sound: "sfx_wood_knock");
-        ground.Flock(SFX.tsg_incidental_birds, 1.2f, Perch("robin", -7, 150), Perch("budgie", -4.9f, 200), Perch("robin", -2.9f, 165));
-        ground.Flock(SFX.tsg_incidental_birds, 1.2f, Perch("budgie", 2.9f, 150), Perch("crow", 4.9f, 205), Perch("budgie", 7, 215));
+        ground.Flock(SFX.tsg_incidental_birds, 1.35f, Perch("robin", -7, 150), Perch("budgie", -4.9f, 200), Perch("robin", -2.9f, 165));
+        ground.Flock(SFX.tsg_incidental_birds, 1.35f, Perch("budgie", 2.9f, 150), Perch("crow", 4.9f, 205), Perch("budgie", 7, 215));
 
-        var run = ground.Object.Child("Run", new(.5f, 0, -6.2f)).With<AgentBounds>(bounds => (bounds.width, bounds.depth) = (12, 3.4f));
-        Chicken("hen", new(-3.5f, 0, -6), 120, 1);
-        Chicken("rooster", new(1, 0, -5.2f), 220, 1);
-        Chicken("hen", new(4.5f, 0, -7), 250, .9f);
-        Chicken("chick", new(-1.5f, 0, -7.4f), 100, .9f);
-        Chicken("chick", new(2.4f, 0, -7.6f), 260, .9f);
+        var run = ground.Object.Child("Run", new(0, 0, -6.2f)).With<AgentBounds>(bounds => (bounds.width, bounds.depth) = (11, 3.4f));
+        Chicken("hen", new(-3.5f, 0, -6), 120, 1.35f);
+        Chicken("rooster", new(1, 0, -5.2f), 220, 1.35f);
+        Chicken("hen", new(4.5f, 0, -7), 250, 1.25f);
+        Chicken("chick", new(-1.5f, 0, -7.4f), 100, 1.2f);
+        Chicken("chick", new(2.4f, 0, -7.6f), 260, 1.2f);
 
         ground.Prop(new() { Name = "Hen house", Model = henHouse }, new(-9, 0, -5.8f), -20, sound: SFX.tsg_chicken_cluck);
         ground.Prop(Toy.Nest(), new(8.2f, 0, -7.2f), sound: "sfx_egg_ontap");
-        ground.Prop(Toy.HayRoll(), new(11.5f, 0, -4.5f), 25, sound: SFX.tsg_hay_ontap);
+        ground.Prop(Toy.HayRoll(), new(12.4f, 0, -4.5f), 25, sound: SFX.tsg_hay_ontap);
         ground.Prop(Toy.BirdHouse(), new(-3, 0, 3.4f), scale: 1.3f, sound: SFX.tsg_incidental_birds);
         ground.Plant(Toy.AppleTree(), new(-10.5f, 0, 4));
         ground.Plant(Toy.Bush(), new(-6.5f, 0, 3.6f));
         foreach (float x in (float[])[3, 4.8f, 6.6f, 8.4f, 10.2f]) ground.Plant(Toy.Sunflower(), new(x, 0, 3.4f), 1.2f + x % 1 * .3f);
 
-        var passing = ground.Trigger().Riders(TottleAnimations.Wave_Default).Moves("Wave", ground.Onlooker(Folk.Farmer, new(9, 0, -4.6f), 205));
+        var passing = ground.Trigger().Riders(TottleAnimations.Wave_Default).Moves("Wave", ground.Onlooker(Folk.Farmer, new(9.4f, 0, -4.2f), 205));
         passing.OnTrainEnter += () => PlaySoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform);
         passing.OnTrainExit += () => FadeOutSoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform, 1.5f);
 

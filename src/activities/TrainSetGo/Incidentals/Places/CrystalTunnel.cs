@@ -10,9 +10,10 @@ namespace Mobbi.TrainSetGo;
 static class CrystalTunnel
 {
     // How far the walls are from the rails, and how far each reaches along them.
-    const float Aside = 2.6f, Front = 7.6f, Back = 11.4f, Roof = 7.6f;
+    const float Aside = 2.6f, Front = 7.6f, Back = 11.4f, Roof = 7.2f;
 
-    static readonly Colour rock = Palette.Milk.Mix(Palette.Plum, .22f).Mix(Palette.Night, .2f), dark = Palette.Night.Mix(Palette.Plum, .3f);
+    static readonly Colour rock = Palette.Milk.Mix(Palette.Plum, .22f).Mix(Palette.Night, .2f), dark = Palette.Night.Mix(Palette.Plum, .7f),
+        grass = Palette.Lime.Mix(Palette.Leaf, .5f);
 
     public static void Furnish(WaysideGround ground)
     {
@@ -25,13 +26,15 @@ static class CrystalTunnel
         foreach (var (x, colour) in new[] { (-6.2f, Palette.Sky), (-3.6f, Palette.Blossom), (.8f, Palette.Honey), (4.2f, Palette.Sky), (6.4f, Palette.Blossom) })
             Crystal(new(x, 0, 1.9f), 1.2f, colour);
         Crystal(new(6.4f, 0, -5.6f), .8f, Palette.Plum.Mix(Palette.Blossom, .4f));
-        ground.Animal("bat", new(-.6f, 3.6f, 1.9f), 180);
-        ground.Animal("mole", new(-3.2f, 0, -6), 165);
+        ground.Animal("bat", new(0, 4, -1.9f), 180, 1.2f);
+        ground.Animal("mole", new(-3.2f, 0, -6), 165, 1.2f);
         ground.Prop(Toy.Wheelbarrow(), new(-6, 0, -5.8f), 70);
-        ground.Animal("goat", new(-6.5f, 8.9f, -1.2f), 140, .8f);
-        foreach (var (x, y, size) in new[] { (4f, 9.2f, .4f), (6.2f, 8.8f, .5f), (8.4f, 8.4f, .36f) }) ground.Plant(Toy.Fir(), new(x, y, 0), size);
+        ground.Animal("goat", new(-5.4f, 9, -.8f), 140, 1);
+        foreach (var (x, y, size) in new[] { (3f, 9.4f, .4f), (5.2f, 9, .5f), (7.4f, 8.4f, .4f) }) ground.Plant(Toy.Fir(), new(x, y, 0), size);
         ground.Prop(Toy.Boulder(rock), new(9, 0, -4.6f), sound: "sfx_boulder_ontap");
         ground.Plant(Toy.Bush(), new(-9.4f, 0, -4.4f), .9f);
+        foreach (var (x, y) in new[] { (-7.2f, 6.8f), (-2.5f, 6.3f), (2.5f, 6.6f), (7f, 6.5f) })
+            ground.Plant(Toy.Bush(kind: x < 0 ? 1 : 0), new(x, y, -Aside - .2f), .5f);
         foreach (float x in (float[])[0, 1.1f, 2.6f]) ground.Plant(Toy.Flower(Palette.Milk), new(x, 0, -6.4f - x % 1));
 
         void Crystal(Vector3 at, float scale, Colour colour) =>
@@ -56,7 +59,7 @@ static class CrystalTunnel
         foreach (float side in (float[])[-1, 1])
             using (b.At(side * (Front + Back) / 2, 0, 0, side * -turn))
             {
-                Wall(b, half + .2f, half - .6f, 4.3f, 0);
+                Wall(b, half + .35f, half - .6f, 4.3f, 0);
                 Arch(b, half - .6f, 4.3f, .75f);
             }
     });
@@ -65,7 +68,7 @@ static class CrystalTunnel
     {
         var foot = openings.SelectMany(x => Angle.Fan(180, 0, 8).Select(way => way * (radius + .2f) + new Vector2(x, spring))
             .Prepend(new(x - radius - .2f, 0)).Append(new(x + radius + .2f, 0)));
-        b.Paint = rock.Mix(dark, .25f).Shine(.2f);
+        b.Paint = grass.Shine(.15f);
         b.Cutout(Outline.Closed(.01f, 0, [new(-half, 0), .. foot, new(half, 0), new(half, Roof), new(-half, Roof)]), .5f, .02f);
     }
 
@@ -87,16 +90,28 @@ static class CrystalTunnel
         void Shade(int stone) => b.Paint = rock.Mix(Palette.Milk, stone % 2 == 0 ? .5f : .25f).Shine(.3f);
     }
 
+    // A dome that rises from the top of the walls, and a mound behind it.
     static readonly Model hill = Model.Of(b =>
     {
-        b.Paint = Palette.Lime.Mix(Palette.Leaf, .35f).Shine(.15f);
-        using (b.At(0, Roof + .2f, .4f))
-        using (b.Stretched(4, .75f, 1.6f))
-            b.Blob([new(0, .3f, 0, 2.4f), new(-1.3f, 0, .1f, 1.8f), new(1.3f, 0, .1f, 1.8f)], .4f, 12, floor: -.7f);
-        b.Paint = Palette.Lime.Mix(Palette.Leaf, .55f).Shine(.15f);
+        const int Rings = 6;
+        const float Out = .3f, High = 2.9f;
+        b.Paint = grass.Shine(.15f);
+        var rim = Outline.Closed(.5f, 3, new(-Front - Out, -Aside - Out), new(Front + Out, -Aside - Out), new(Back + 2 * Out, Aside + Out),
+            new(-Back - 2 * Out, Aside + Out)).Points;
+        for (int ring = 0; ring < Rings; ring++)
+            for (int i = 0; i < rim.Count; i++)
+                b.Quad(Corner(i, ring), Corner(i + 1, ring), Corner(i + 1, ring + 1), Corner(i, ring + 1));
+        b.Paint = grass.Mix(Palette.Leaf, .4f).Shine(.15f);
         using (b.At(0, 0, Aside + 4.2f))
-        using (b.Stretched(4, 2.7f, 1))
-            b.Blob([new(0, .5f, 0, 3.6f), new(-1.9f, .6f, -.6f, 2.7f), new(1.9f, .6f, -.6f, 2.7f)], .4f, 12, floor: 0);
+        using (b.Stretched(3.6f, 2.7f, 1))
+            b.Blob([new(0, .3f, 0, 3.6f), new(-1.9f, .6f, -.6f, 2.7f), new(1.9f, .6f, -.6f, 2.7f)], .4f, 12, floor: 0);
+
+        uint Corner(int point, int ring)
+        {
+            var (at, normal) = rim[point % rim.Count];
+            var (up, across) = MathF.SinCos(ring * MathF.PI / 2 / Rings);
+            return b.Add(new(at.X * across, Roof + High * up, float.Lerp(1, at.Y, across)), new(normal.X * across, up, normal.Y * across));
+        }
     });
 
     static readonly Model crystal = Model.Of(b =>

@@ -27,8 +27,8 @@ static class Footbridge
         ground.Trigger(radius: 6).Sounds(SFX.tsg_incidental_bridge_under);
 
         ground.Animal("puppy", new(6.6f, 0, -5.2f), 230);
-        ground.Animal("sheep", new(-9.5f, 0, 4), 150);
-        ground.Animal("lamb", new(-6.8f, 0, 3.6f), 210);
+        ground.Animal("sheep", new(-1.2f, 0, 5), 150, 1.3f);
+        ground.Animal("lamb", new(1.4f, 0, 4.6f), 210, 1.3f);
         ground.Plant(Toy.Bush(), new(11.5f, 0, -5));
         ground.Plant(Toy.Poplar(), new(-13, 0, 5));
         ground.Plant(Toy.FlowerTub(), new(-5.5f, 0, -6.4f));
@@ -65,6 +65,8 @@ static class Footbridge
         const float Rail = 1, Foot = Half + (Stairs - .5f) * Tread;
         b.Paint = Palette.Ocean;
         using (b.At(Half - .3f, 0, 0)) b.Block(new(.55f, WaysideGround.Headroom + .1f, .55f), .14f);
+        b.Tube(.2f, 8, new(Half - .3f, Deck - 2 * Rise, 0), new(Foot - Tread, .1f, 0));
+        b.Tube(.16f, 8, new(Half - .3f, Deck - 2, 0), new(Half - .9f, Deck - .9f, 0), new(Half - 2.2f, Deck - .35f, 0));
         b.Paint = Palette.Milk;
         using (b.At(Half - .3f, 0, 0)) b.Block(new(.95f, .6f, .95f), .16f);
         for (int i = 0; i < 5; i++) Post(new((i + .5f) * Half / 4.5f, Deck, 0));

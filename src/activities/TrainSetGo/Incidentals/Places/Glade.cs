@@ -12,15 +12,15 @@ static class Glade
         ground.Prop(Toy.Log(5), new(-5.5f, 0, -4.4f), sound: "sfx_wood_knock");
         ground.Prop(Toy.Stump(), new(3.6f, 0, -4.6f), scale: 1.3f, sound: "sfx_wood_knock");
         ground.Plant(new() { Name = "Old tree", Model = oldTree, Solids = [Solid.Capsule(.8f, 8, new(0, 4, 0))] }, new(8.5f, 0, 3.6f));
-        ground.Flock(SFX.tsg_incidental_birds, 1.25f,
+        ground.Flock(SFX.tsg_incidental_birds, 1.4f,
             ("robin", new(-7, 1.05f, -4.4f), 150), ("budgie", new(-5.5f, 1.05f, -4.4f), 185), ("robin", new(-4, 1.05f, -4.4f), 210));
-        ground.Flock(SFX.tsg_incidental_birds, 1.25f, ("budgie", new(3.6f, 1.1f, -4.6f), 200), ("robin", new(2.8f, 5.2f, 3.6f), 160),
+        ground.Flock(SFX.tsg_incidental_birds, 1.4f, ("budgie", new(3.6f, 1.1f, -4.6f), 200), ("robin", new(2.8f, 5.2f, 3.6f), 160),
             ("budgie", new(4.4f, 5.2f, 3.6f), 195));
-        ground.Flock("vo_owl", 1.1f, ("owl", new(6.2f, 5.2f, 3.6f), 185));
+        ground.Flock("vo_owl", 1.4f, ("owl", new(6.2f, 5.2f, 3.6f), 185));
         ground.Trigger(radius: 20).Sounds(SFX.tsg_incidental_forest);
         ground.Trigger().Riders(TottleAnimations.Wave_Default);
 
-        ground.Animal("fawn", new(-4, 0, 3.8f), 140);
+        ground.Animal("fawn", new(-4, 0, 3.8f), 140, 1.5f);
         ground.Animal("hedgehog", new(-.6f, 0, -6.6f), 140);
         ground.Animal("squirrel", new(7.6f, 0, -5.8f), 215);
         ground.Plant(Toy.Fir(), new(-11.5f, 0, 4), 1.2f);
@@ -28,7 +28,7 @@ static class Glade
         ground.Plant(Toy.Bush(), new(12, 0, -4.4f));
         ground.Plant(Toy.Bush(kind: 1), new(-11.5f, 0, -5));
         foreach (var (x, z, size) in new[] { (-8.6f, -6.8f, 1.1f), (-7.5f, -7.3f, .7f), (5.4f, -7, 1), (1.4f, -4.2f, .8f), (9.6f, -6.6f, .8f) })
-            ground.Prop(Toy.Mushroom(), new(x, 0, z), scale: size, sound: "sfx_mushroom_ontap");
+            ground.Prop(Toy.Mushroom(), new(x, 0, z), scale: size * .8f, sound: "sfx_mushroom_ontap");
     }
 
     static readonly Model moss = Model.Of(b =>

@@ -12,7 +12,7 @@ static class LevelCrossing
 
     public static void AtTheFarm(WaysideGround ground)
     {
-        Furnish(ground, Folk.Guard, Drive(ground, Toy.Tractor(Palette.Leaf), Folk.Gardener, 7.2f), Drive(ground, Toy.Car(Palette.Sky), Folk.Grandmother, 12));
+        Furnish(ground, Folk.Guard, Drive(ground, Toy.Tractor(Palette.Leaf), Folk.Gardener, 5.8f), Drive(ground, Toy.Car(Palette.Sky), Folk.Grandmother, 11.2f));
         ground.Animal("duck", new(3.2f, 0, -5.4f), 240);
         for (int i = 0; i < 3; i++) ground.Animal("duckling", new(4.8f + i * 1.2f, 0, -5.8f - i * .25f), 235);
         ground.Animal("cow", new(-9, 0, 4.6f), 140);
@@ -24,12 +24,12 @@ static class LevelCrossing
 
     public static void AtTheBeach(WaysideGround ground)
     {
-        Furnish(ground, Folk.PoliceOfficer, Drive(ground, Toy.IceCreamVan(), Folk.IceSeller, 7.4f), Drive(ground, Toy.Car(Palette.Poppy), Folk.Singh, 12.6f));
+        Furnish(ground, Folk.PoliceOfficer, Drive(ground, Toy.IceCreamVan(), Folk.IceSeller, 6.2f), Drive(ground, Toy.Car(Palette.Poppy), Folk.Singh, 12));
         ground.Animal("tortoise", new(3.6f, 0, -5.6f), 240);
         ground.Animal("snail", new(6, 0, -6.2f), 235);
         ground.Plant(Toy.Palm(), new(-12, 0, 5));
-        ground.Plant(Toy.Bush(), new(-8, 0, 5));
-        ground.Prop(Toy.Signpost(), new(-4.4f, 0, 5), sound: "sfx_wood_knock");
+        ground.Plant(Toy.Bush(), new(-9, 0, 5));
+        ground.Prop(Toy.Signpost(), new(-6, 0, 5), sound: "sfx_wood_knock");
         ground.Prop(Toy.BeachBall(.7f), new(-8.5f, 0, -6.4f), sound: "sfx_ball_bounce");
         foreach (float x in (float[])[-6.4f, -5.4f, 8.6f, 9.6f]) ground.Plant(Toy.Flower(Palette.Blossom), new(x, 0, -7 + x % 2 * .4f));
     }
@@ -39,15 +39,15 @@ static class LevelCrossing
         LayRoad(ground);
         var barrier = AddBarrier(ground);
         // The train always faces right: backing up to the boom, it needs room for its carriages.
-        barrier.leftToRightTrigger = Approach(ground, barrier, parkAt: -5.6f, lookAt: -2.5f);
-        barrier.rightToLeftTrigger = Approach(ground, barrier, parkAt: 14.4f, lookAt: 5.5f);
+        barrier.leftToRightTrigger = Approach(ground, barrier, parkAt: -7.4f, lookAt: -3);
+        barrier.rightToLeftTrigger = Approach(ground, barrier, parkAt: 15, lookAt: 6);
 
-        var light = ground.Prop(Toy.TrafficLight(), new(-3.2f, 0, 2.6f), scale: 1.3f, sound: "");
+        var light = ground.Prop(Toy.TrafficLight(), new(-2.6f, 0, 2.6f), scale: 1.3f, sound: "");
         light.Touched += barrier.HandleTap;
         var signal = light.With<TrainSignal>();
         barrier.OnOpening += signal.TurnGreen;
         barrier.OnClosing += signal.TurnRed;
-        foreach (var waiting in drivers.Append(ground.Onlooker(keeper, new(6.4f, 0, -2.9f), 210))) barrier.OnOpening += () => waiting.Act("Wave");
+        foreach (var waiting in drivers.Append(ground.Onlooker(keeper, new(6.6f, 0, -3.2f), 210))) barrier.OnOpening += () => waiting.Act("Wave");
     }
 
     static void LayRoad(WaysideGround ground)
@@ -65,7 +65,7 @@ static class LevelCrossing
         arm.With<ModelRenderer>(look => look.Model = boom);
         // Any tap near it is meant for it.
         frame.With<BoxCollider>(reach => (reach.Centre, reach.Size) = (new(.4f, 2.1f, -.4f), new(BoomLength + 2, 4.2f, 1.4f)));
-        var barrier = frame.With<Barrier_TSG>(barrier => (barrier.movablePart, barrier.resetDistance, barrier.safetyDistance) = (arm.Transform, .014f, .002f));
+        var barrier = frame.With<Barrier_TSG>(barrier => (barrier.movablePart, barrier.resetDistance, barrier.safetyDistance) = (arm.Transform, .014f, .0025f));
         // As the finger comes down: a child who holds on or slips has meant it too.
         frame.With<MobbiTouchInput>().OnTouch += (_, _, type) =>
         {
@@ -86,7 +86,7 @@ static class LevelCrossing
     /// <returns>Who sits at the wheel.</returns>
     static SceneObject Drive(WaysideGround ground, Toy vehicle, Look look, float x)
     {
-        var car = ground.Prop(vehicle, new(x, .07f, Lane), -100, sound: "sfx_car_horn");
+        var car = ground.Prop(vehicle, new(x, .07f, Lane), -100, .85f, sound: "sfx_car_horn");
         var driver = ground.Add(Toy.Person(look));
         driver.Transform.Parent = car.GetAllBelow<SpotMark>(inactive: true).First(static spot => spot.Kind == SpotKind.Seat).Transform;
         driver.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The pigs' mud has spread over the rails. They love it when a train comes through.</summary>
 static class Wallow
 {
-    static readonly Colour mud = Palette.Cocoa.Mix(Palette.Straw, .12f), wet = Palette.Cocoa.Mix(Palette.Night, .15f);
+    static readonly Colour mud = Palette.Cocoa.Mix(Palette.Honey, .16f), wet = new(0x623A1C);
 
     public static void Furnish(WaysideGround ground)
     {
@@ -15,10 +15,11 @@ static class Wallow
             [.. from x in (float[])[-5, 0, 5] from side in (float[])[-1, 1] select Splash(new(x, .2f, side * 1.5f), side * 18, 1)]);
         SceneObject[] pigs =
         [
-            Pig("pig", new(-6.2f, -.25f, -4.6f), 140), Pig("piglet", new(-3, -.1f, -5.8f), 200), Pig("piglet", new(6.6f, -.1f, -4.8f), 220),
-            Pig("pig", new(3.5f, -.1f, 3.6f), 215),
+            Pig("pig", new(-6.2f, -.15f, -4.6f), 140), Pig("piglet", new(-2.6f, 0, -5.8f), 200), Pig("piglet", new(5.6f, 0, -4.8f), 220),
+            Pig("pig", new(2.5f, 0, 3.8f), 215),
         ];
         var splashing = ground.Trigger(radius: 7).Sounds(SFX.tsg_puddle_splash).Sounds(SFX.tsg_screensplash).Riders(TottleAnimations.Laugh_Train);
+        splashing.Moves("Celebrate", ground.Onlooker(Folk.Amara, new(7.4f, 0, 4), 195));
         splashing.OnTrainEnter += track.OnTrainEnter;
         foreach (var pig in pigs) splashing.OnTrainEnter += () => pig.Get<Animator>()!.Play(AnimalClips.Hop);
         ground.Trigger(radius: 17).Sounds(VO.character_uh_oh);
@@ -38,7 +39,7 @@ static class Wallow
 
         SceneObject Pig(string species, Vector3 at, float yaw)
         {
-            var pig = ground.Animal(species, at, yaw).Object;
+            var pig = ground.Animal(species, at, yaw, 1.5f).Object;
             pig.Get<PuppetRenderer>()!.Values.Set(Surface.DirtAmount, .4f);
             return pig;
         }
@@ -58,7 +59,7 @@ static class Wallow
     {
         b.Paint = mud.Shine(.35f);
         using (b.At(0, 0, -1)) b.Patch(new(10.5f, 6), .1f);
-        b.Paint = wet.Shine(1);
+        b.Paint = wet.Shine(.5f);
         b.Patch(new(7.5f, 2.3f), .19f, 40);
         using (b.At(-5.4f, 0, -4.6f)) b.Patch(new(2.8f, 1.3f), .14f, 120);
         b.Paint = mud.Shine(.6f);
@@ -73,7 +74,7 @@ static class Wallow
     {
         b.Paint = mud.Shine(.35f);
         b.Patch(new(1.8f, 1.1f), .05f, 200);
-        b.Paint = wet.Shine(1);
+        b.Paint = wet.Shine(.6f);
         b.Patch(new(1.5f, .85f), .08f, 200);
         b.Paint = Palette.Sky.Mix(wet, .35f).Shine(1);
         b.Ball(new(-.4f, .07f, .2f), new Vector3(.55f, .03f, .16f), 4);
