@@ -62,7 +62,7 @@ static class ToolShapes
             b.Hoop(.48f, .13f, 18);
             b.In(Palette.Poppy).Plaque(.38f, .22f);
         }
-        using (b.At(0, 0, -.48f)) b.In(Palette.Milk).Cutout(Shapes.Drop(b, .2f), .08f, .03f);
+        b.In(Palette.Milk).Dot(new(0, 0, -.46f), -Vector3.UnitZ, .18f);
     });
 
     /// <summary>Its hinge runs along x; two arms reach toward the viewer and carry a bar.</summary>
