@@ -1,4 +1,5 @@
 using Mobbi.Tottle;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
@@ -32,7 +33,7 @@ public partial class SceneController_PSTP
         // It runs up from any side, but aims from the same.
         float yaw = Bush!.Angles.Y;
         body.TurnTo(new Vector3(20, yaw, 20), .5f).Eased(Ease.OutBack).WhenDone(() => dogDrops!.Play());
-        Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.tsg_bathroom_toilet_peeing, Transform);
+        if (Transform.IsInEarshot()) PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
         yield return Wait.Seconds(3);
         yield return Wait.For(body.TurnTo(new Vector3(0, yaw, 0), .5f).Eased(Ease.InOutSine));
         yield return errand.Step(done => Dog.Wander(10, doOnComplete: done));

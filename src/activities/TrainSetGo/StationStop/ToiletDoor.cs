@@ -46,7 +46,12 @@ public class ToiletDoor : TappableWindowOrDoor
         sitter.FreakOut();
     }
 
-    void HandleDoorOpen() => Sound.PlayAgain(Audio_TrainSetGo.SFX.rem_mobbi_door_open, Transform);
+    void HandleDoorOpen() => Play(Audio_TrainSetGo.SFX.rem_mobbi_door_open);
 
-    void HandleDoorClose() => Sound.PlayAgain(Audio_TrainSetGo.SFX.rem_mobbi_door_close, Transform);
+    void HandleDoorClose() => Play(Audio_TrainSetGo.SFX.rem_mobbi_door_close);
+
+    void Play(string sound)
+    {
+        if (Transform.IsInEarshot()) Sound.PlayAgain(sound, Transform);
+    }
 }

@@ -40,7 +40,7 @@ public class Toilet_PSTP : Component
     {
         if (!toiletPoint!.IsAvailable) return;
         waterSplash!.Play();
-        PlaySoundOnTransform(SFX.tsg_bathroom_toilet_waterjet, Transform);
+        Play(SFX.tsg_bathroom_toilet_waterjet);
     }
 
     /// <summary>From sitting down until standing outside again. No finger disturbs that.</summary>
@@ -54,7 +54,7 @@ public class Toilet_PSTP : Component
             tottle.IsTouchable = false;
             tottle.PushExpression(HumanExpression.EmbarrassedRed, SettlingSeconds, true);
             yield return Wait.Seconds(SettlingSeconds);
-            PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
+            Play(SFX.tsg_bathroom_toilet_peeing);
             tottle.PushExpression(HumanExpression.Pleased, PeeingSeconds, true);
             yield return Wait.Seconds(PeeingSeconds);
             IsFlushing = true;
@@ -111,7 +111,12 @@ public class Toilet_PSTP : Component
     Wait JumpOffTheToilet(Errand errand, ToiletAttachPoint spot)
     {
         door!.Open();
-        PlaySoundOnTransform(SFX.tsg_bathroom_toilet_flush, Transform);
+        Play(SFX.tsg_bathroom_toilet_flush);
         return errand.JumpDown(spot.Transform, x: 2, z: -2.5f, "JumpOffToiletTarget");
+    }
+
+    void Play(string sound)
+    {
+        if (Transform.IsInEarshot()) PlaySoundOnTransform(sound, Transform);
     }
 }
