@@ -1,9 +1,135 @@
+using Mobbi.AttachPoints;
+
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The station with the luggage.</summary>
+/// <summary>
+/// The station with the luggage. From the front: a lane where luggage falls, the people, the bench and what else stands on the platform, the
+/// train, and the house with its clock.
+/// </summary>
 static class RailStationPlace
 {
+    // How deep in the picture luggage stands and falls.
+    const float Lane = -.2f;
+
+    // Luggage meets only its own kind and its floor, so that none comes to rest on a head.
+    const int LuggageLayer = 20;
+
     public static void Furnish(StationGround ground)
     {
+        ground.Add(PlatformThings.Paving);
+        ground.AddSurroundings();
+        AddTimetable(ground);
+        AddHayBale(ground);
+        ground.Run<SceneController_RAIL>(station =>
+        {
+            (station.stationClock, station.newspaper, station.benchSitPoint) = (AddHouse(ground), AddNewspaper(ground), AddBench(ground));
+            (station.propTower, station.confetti) = (AddTower(ground), ground.Confetti());
+            // The first is the one who gets tired.
+            station.trainStopTottles =
+            [
+                ground.Person(Folk.Grandfather, new(3.1f, 0, 2.6f), 170), ground.Person(Folk.Layla, new(-.9f, 0, 2.4f), 172),
+                ground.Person(Folk.Zuri, new(.9f, 0, 2.2f), 190),
+            ];
+            // Well before the train, so that nobody hides its seats; and with room to walk out of the picture.
+            (station.backDragBoundary!.LocalPosition, station.frontDragBoundary!.LocalPosition) = (new(0, 0, 2.6f), new(0, 0, 1.6f));
+            station.agentBounds!.width = 36;
+        });
     }
+
+    static TrainStationClock_RAIL AddHouse(StationGround ground)
+    {
+        var at = new Vector3(.6f, 0, 11.6f);
+        ground.Add(StationBuilding.House, at);
+        ground.Add(StationBuilding.Door, at.Add(z: StationBuilding.TowerFront + .3f)).Answers("sfx_tsg_door_knock", "Pulse");
+        ground.Add(Toy.Animal("cat"), at + new Vector3(4.3f, StationBuilding.Ridge, 1.7f), 215, .9f).Answers("vo_cat_meow");
+        ground.Add(Toy.Animal("robin"), at + new Vector3(-4, StationBuilding.Ridge, 1.7f), 140, .8f).Answers("vo_bird_tweet");
+
+        var face = ground.Add(StationBuilding.Clock, at + new Vector3(0, StationBuilding.ClockHeight, StationBuilding.TowerFront - .1f), 180);
+        var hands = face.Child("Hands");
+        return face.With<TrainStationClock_RAIL>(clock => (clock.handsParent, clock.hourHand, clock.minuteHand) =
+            (hands.Transform, Hand("Hour hand", StationBuilding.HourHand, .15f), Hand("Minute hand", StationBuilding.MinuteHand, .25f)));
+
+        Transform Hand(string name, Model model, float z) => hands.Child(name, new(0, 0, z)).With<ModelRenderer>(look => look.Model = model).Transform;
+    }
+
+    static AttachPoint AddBench(StationGround ground)
+    {
+        var at = new Vector3(8.9f, 0, 3.4f);
+        ground.Add(Toy.Bench(), at).Answers("sfx_wood_knock", "Pulse");
+        // Beside the bench and not on it, so that nobody is shaken with it.
+        var seat = ground.Spot("Bench seat", at + new Vector3(0, .8f, -.06f), 180).Object.With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
+        var letters = ground.Add(PlatformThings.Zs, at + new Vector3(.7f, 2.7f, -.6f));
+        letters.With<Snores>(snores => (snores.seat, snores.letters) = (seat, letters.Get<ParticleSystem>()!));
+        return seat;
+    }
+
+    static Newspaper_RAIL AddNewspaper(StationGround ground)
+    {
+        var at = new Vector3(5.7f, 0, 3.5f);
+        var newspaper = ground.Add(PlatformThings.Newspaper, at.Add(y: PlatformThings.StandHeight), 180).With<Newspaper_RAIL>(paper =>
+            (paper.draggingPlane, paper.dragRotation, paper.inArms) = (new(0, 0, 1), new(0, 180, 0), new(0, -.5f, .15f)));
+        ground.Add(PlatformThings.NewspaperStand, at).Answers("sfx_wood_knock").Touched += newspaper.Reset;
+        return newspaper;
+    }
+
+    static void AddTimetable(StationGround ground)
+    {
+        var board = ground.Add(PlatformThings.Timetable, new(-9.9f, 0, 4.3f), -8, .92f);
+        board.Answers("").Touched += board.With<Timetable>().PlaySound;
+    }
+
+    static void AddHayBale(StationGround ground)
+    {
+        var bale = ground.Add(PlatformThings.HayBale, new(8.8f, 0, -1.2f), 18);
+        bale.Answers("").Touched += bale.With<HayBale>().PlaySound;
+    }
+
+    static PropTowerController AddTower(StationGround ground)
+    {
+        var floor = ground.Object.Child("Floor for luggage", new(0, -2, Lane));
+        floor.Layer = LuggageLayer;
+        floor.With<BoxCollider>(box => box.Size = new(40, 4, 20));
+        for (int layer = 0; layer < 32; layer++) Physics.IgnoreLayers(LuggageLayer, layer, layer != LuggageLayer);
+
+        return ground.Object.Child("Luggage tower").With<PropTowerController>(tower =>
+        {
+            tower.propPrefabs = [.. Luggage.All.Select(toy => AddLuggage(ground, toy))];
+            tower.wobbleCurve = new((0, 0), (.1f, 1.3f), (.27f, -1.1f), (.43f, .8f), (.58f, -1.4f), (.75f, 1.2f), (.9f, -.9f), (1, 0));
+            (tower.spawnPoint, tower.dropPoint) = (ground.Spot("Luggage comes from", new(-15, 0, .8f)), ground.Spot("Tower", new(-6.1f, 0, Lane)));
+            (tower.tottleStartPoint, tower.tottleTargetPoint) =
+                (ground.Spot("Passenger comes from", new(-15.3f, 0, .8f), 90), ground.Spot("Passenger stops", new(-7.9f, 0, .8f)));
+            (tower.workerStartPoint, tower.workerTargetPoint) =
+                (ground.Spot("Worker comes from", new(-15, 0, 2.6f), 90), ground.Spot("Worker waits", new(-3.2f, 0, 1.8f)));
+            tower.passenger = ground.Person(Folk.Explorer, tower.tottleStartPoint.LocalPosition, 90);
+            tower.worker = ground.Person(Folk.Guard, new(-3.6f, 0, 1.8f));
+            tower.particleSystemGroup = AddSparkles(ground);
+        });
+    }
+
+    static WobblingTowerProp AddLuggage(StationGround ground, Toy toy)
+    {
+        var (piece, size) = (ground.Add(toy), toy.Solids![0].Size);
+        (piece.IsActive, piece.Layer) = (false, LuggageLayer);
+        piece.Get<Collider>()!.Bounce = .2f;
+        piece.With<Body>(body => (body.IsFree, body.TurnDrag) = (false, 1));
+        var prop = piece.With<WobblingTowerProp>(prop =>
+        {
+            prop.towerAttachPoint = piece.Child("Lid", new(0, size.Y, 0)).With<AttachPoint>();
+            (prop.draggingPlane, prop.dragRotation, prop.returnToOrigin) = (new(0, 0, Lane), new(0, 195, 0), false);
+            prop.inArms = new(0, -.55f, size.Z / 2 - .05f);
+            prop.reach = new(ground.Middle.PointToWorld(new(-8.8f, -.3f, Lane - .6f)), ground.Middle.PointToWorld(new(6, 9, Lane + .6f)));
+        });
+        piece.With<Props.Physics>();
+        return prop;
+    }
+
+    static ParticleSystemGroup AddSparkles(StationGround ground) => ground.Object.Child("Sparkles", new(0, 2.8f, Line.Rails)).With<ParticleSystemGroup>(group =>
+    {
+        // Before the train, however high it has been built.
+        var stars = Spray.Stars.Make(group.Transform, new(0, 0, -1.4f)).Get<ParticleSystem>()!;
+        (stars.SizeFactor, stars.SpeedFactor) = (1.7f, 1.3f);
+        var glints = Spray.Stars.Make(group.Transform, new(0, 0, -1.4f)).Get<ParticleSystem>()!;
+        (glints.Model, glints.StartColours, glints.Shape, glints.Gravity) = (Bits.Sparkle, [Palette.Milk, Palette.Sky], ParticleShape.Ball(.6f), 0);
+        group.particleSystems = [stars, glints];
+    });
 }

@@ -1,0 +1,40 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Something large that is carried in both arms. The arms close around it and open again whatever the figure is just doing.</summary>
+public abstract class TwoHandedProp : BaseProp
+{
+    /// <summary>Where it lies, seen from the hands: clear of belly and chin.</summary>
+    public Vector3 inArms;
+
+    protected TwoHandedProp() => holdPosition = HoldPosition.BothHands;
+
+    /// <summary>Who has it in their arms, or none.</summary>
+    public TSG_Tottle? Holder => (AttachPoint.OrNone() as PropHoldPoint)?.GetAbove<TSG_Tottle>();
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        Holder?.animator!.IsHoldingItem = true;
+        if (!IsDragging) Settle();
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        Holder?.animator!.IsHoldingItem = false;
+        base.HandleDetachedFromPoint(point);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        Settle();
+    }
+
+    void Settle()
+    {
+        if (Holder is not null) (Transform.LocalPosition, Transform.LocalRotation) = (inArms, Quaternion.Identity);
+    }
+}
