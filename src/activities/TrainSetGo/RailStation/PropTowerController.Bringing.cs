@@ -9,6 +9,9 @@ public partial class PropTowerController
 {
     const float Pause = .5f, Near = .5f, DropHeight = 2, DropSeconds = .4f;
 
+    // Seconds for which the load shows in its face.
+    const float Strain = 4;
+
     IEnumerator<Wait> SpawnPropTowerSequence(Errand errand)
     {
         if (propPrefabs.Count == 0)
@@ -26,6 +29,7 @@ public partial class PropTowerController
             yield return errand.Seek(spawnPoint, Near);
             BuildTower();
             PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
+            passenger.PushExpression(HumanExpression.ScaredNervous, Strain, true);
             yield return errand.Seek(tottleTargetPoint, Near);
             yield return Wait.For(SetDown());
             TurnAndWaveTottle(worker);

@@ -1,4 +1,5 @@
 using Mobbi.AttachPoints;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
@@ -9,13 +10,17 @@ namespace Mobbi.TrainSetGo;
 static class RailStationPlace
 {
     // How deep in the picture luggage stands and falls.
-    const float Lane = -.2f;
+    const float Lane = -1.5f;
+
+    // People keep between these depths: so far before the train, nobody hides its seats.
+    const float Back = .9f, Front = .1f;
 
     // Luggage meets only its own kind and its floor, so that none comes to rest on a head.
     const int LuggageLayer = 20;
 
     public static void Furnish(StationGround ground)
     {
+        ground.Focus.LocalPosition += new Vector3(0, .35f, -1.3f);
         ground.Add(PlatformThings.Paving);
         ground.AddSurroundings();
         AddTimetable(ground);
@@ -27,11 +32,11 @@ static class RailStationPlace
             // The first is the one who gets tired.
             station.trainStopTottles =
             [
-                ground.Person(Folk.Grandfather, new(3.1f, 0, 2.6f), 170), ground.Person(Folk.Layla, new(-.9f, 0, 2.4f), 172),
-                ground.Person(Folk.Zuri, new(.9f, 0, 2.2f), 190),
+                ground.Person(RailStationFolk.Dozer, new(4.3f, 0, Back), 170), ground.Person(Folk.Ismera, new(2.3f, 0, .75f), 188),
+                ground.Person(Folk.Ekwa, new(.5f, 0, .6f), 172),
             ];
-            // Well before the train, so that nobody hides its seats; and with room to walk out of the picture.
-            (station.backDragBoundary!.LocalPosition, station.frontDragBoundary!.LocalPosition) = (new(0, 0, 2.6f), new(0, 0, 1.6f));
+            (station.backDragBoundary!.LocalPosition, station.frontDragBoundary!.LocalPosition) = (new(0, 0, Back), new(0, 0, Front));
+            // With room to walk out of the picture.
             station.agentBounds!.width = 36;
         });
     }
@@ -41,6 +46,7 @@ static class RailStationPlace
         var at = new Vector3(.6f, 0, 11.6f);
         ground.Add(StationBuilding.House, at);
         ground.Add(StationBuilding.Door, at.Add(z: StationBuilding.TowerFront + .3f)).Answers("sfx_tsg_door_knock", "Pulse");
+        foreach (var place in StationBuilding.Awnings) ground.Add(StationBuilding.Awning, at + place).Answers(SFX.tsg_cloth_movement, "Pulse");
         ground.Add(Toy.Animal("cat"), at + new Vector3(4.3f, StationBuilding.Ridge, 1.7f), 215, .9f).Answers("vo_cat_meow");
         ground.Add(Toy.Animal("robin"), at + new Vector3(-4, StationBuilding.Ridge, 1.7f), 140, .8f).Answers("vo_bird_tweet");
 
@@ -54,33 +60,33 @@ static class RailStationPlace
 
     static AttachPoint AddBench(StationGround ground)
     {
-        var at = new Vector3(8.9f, 0, 3.4f);
+        var at = new Vector3(9.1f, 0, 2.2f);
         ground.Add(Toy.Bench(), at).Answers("sfx_wood_knock", "Pulse");
         // Beside the bench and not on it, so that nobody is shaken with it.
         var seat = ground.Spot("Bench seat", at + new Vector3(0, .8f, -.06f), 180).Object.With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
-        var letters = ground.Add(PlatformThings.Zs, at + new Vector3(.7f, 2.7f, -.6f));
+        var letters = ground.Add(PlatformThings.Zs, at + new Vector3(-.9f, 2.8f, -.7f));
         letters.With<Snores>(snores => (snores.seat, snores.letters) = (seat, letters.Get<ParticleSystem>()!));
         return seat;
     }
 
     static Newspaper_RAIL AddNewspaper(StationGround ground)
     {
-        var at = new Vector3(5.7f, 0, 3.5f);
+        var at = new Vector3(5.9f, 0, 2.3f);
         var newspaper = ground.Add(PlatformThings.Newspaper, at.Add(y: PlatformThings.StandHeight), 180).With<Newspaper_RAIL>(paper =>
-            (paper.draggingPlane, paper.dragRotation, paper.inArms) = (new(0, 0, 1), new(0, 180, 0), new(0, -.5f, .15f)));
+            (paper.draggingPlane, paper.dragRotation, paper.inArms) = (new(0, 0, Front - .7f), new(0, 180, 0), new(0, -.6f, .15f)));
         ground.Add(PlatformThings.NewspaperStand, at).Answers("sfx_wood_knock").Touched += newspaper.Reset;
         return newspaper;
     }
 
     static void AddTimetable(StationGround ground)
     {
-        var board = ground.Add(PlatformThings.Timetable, new(-9.9f, 0, 4.3f), -8, .92f);
+        var board = ground.Add(PlatformThings.Timetable, new(-10.4f, 0, 3.6f), -8, .92f);
         board.Answers("").Touched += board.With<Timetable>().PlaySound;
     }
 
     static void AddHayBale(StationGround ground)
     {
-        var bale = ground.Add(PlatformThings.HayBale, new(8.8f, 0, -1.2f), 18);
+        var bale = ground.Add(PlatformThings.HayBale, new(8.7f, 0, -2.1f), 18);
         bale.Answers("").Touched += bale.With<HayBale>().PlaySound;
     }
 
@@ -95,13 +101,13 @@ static class RailStationPlace
         {
             tower.propPrefabs = [.. Luggage.All.Select(toy => AddLuggage(ground, toy))];
             tower.wobbleCurve = new((0, 0), (.1f, 1.3f), (.27f, -1.1f), (.43f, .8f), (.58f, -1.4f), (.75f, 1.2f), (.9f, -.9f), (1, 0));
-            (tower.spawnPoint, tower.dropPoint) = (ground.Spot("Luggage comes from", new(-15, 0, .8f)), ground.Spot("Tower", new(-6.1f, 0, Lane)));
+            (tower.spawnPoint, tower.dropPoint) = (ground.Spot("Luggage comes from", new(-14.6f, 0, -.6f)), ground.Spot("Tower", new(-5.6f, 0, Lane)));
             (tower.tottleStartPoint, tower.tottleTargetPoint) =
-                (ground.Spot("Passenger comes from", new(-15.3f, 0, .8f), 90), ground.Spot("Passenger stops", new(-7.9f, 0, .8f)));
+                (ground.Spot("Passenger comes from", new(-14.8f, 0, Front), 90), ground.Spot("Passenger stops", new(-7.3f, 0, -.6f)));
             (tower.workerStartPoint, tower.workerTargetPoint) =
-                (ground.Spot("Worker comes from", new(-15, 0, 2.6f), 90), ground.Spot("Worker waits", new(-3.2f, 0, 1.8f)));
-            tower.passenger = ground.Person(Folk.Explorer, tower.tottleStartPoint.LocalPosition, 90);
-            tower.worker = ground.Person(Folk.Guard, new(-3.6f, 0, 1.8f));
+                (ground.Spot("Worker comes from", new(-14.8f, 0, 1.8f), 90), ground.Spot("Worker waits", new(-1.5f, 0, Back)));
+            tower.passenger = ground.Person(RailStationFolk.Traveller, tower.tottleStartPoint.LocalPosition, 90);
+            tower.worker = ground.Person(RailStationFolk.Porter, new(-1.7f, 0, .25f));
             tower.particleSystemGroup = AddSparkles(ground);
         });
     }
@@ -116,8 +122,8 @@ static class RailStationPlace
         {
             prop.towerAttachPoint = piece.Child("Lid", new(0, size.Y, 0)).With<AttachPoint>();
             (prop.draggingPlane, prop.dragRotation, prop.returnToOrigin) = (new(0, 0, Lane), new(0, 195, 0), false);
-            prop.inArms = new(0, -.55f, size.Z / 2 - .05f);
-            prop.reach = new(ground.Middle.PointToWorld(new(-8.8f, -.3f, Lane - .6f)), ground.Middle.PointToWorld(new(6, 9, Lane + .6f)));
+            prop.inArms = new(0, -.55f, size.Z / 2 + .1f);
+            prop.reach = new(ground.Middle.PointToWorld(new(-8, -.3f, Lane - .6f)), ground.Middle.PointToWorld(new(5.8f, 9, Lane + .6f)));
         });
         piece.With<Props.Physics>();
         return prop;

@@ -8,14 +8,14 @@ static class PlatformThings
 
     const float Slab = 2 * Grid.Pitch;
 
-    static readonly Colour hay = Palette.Honey.Mix(Palette.Straw, .35f);
+    static readonly Colour hay = Palette.Honey.Mix(Palette.Straw, .5f).Mix(Palette.Carrot, .12f);
 
     /// <summary>On both sides of the rails, with a yellow line along each edge.</summary>
     public static readonly Toy Paving = new()
     {
         Name = "Paving", Role = Role.Backdrop, Model = Model.Of(b =>
         {
-            Pave(b, edge: Line.Rails - 1.6f, way: -1, rows: 4, columns: 24);
+            Pave(b, edge: Line.Rails - 1.6f, way: -1, rows: 5, columns: 24);
             Pave(b, edge: Line.Rails + 1.6f, way: 1, rows: 2, columns: 18);
         }),
     };
@@ -43,14 +43,21 @@ static class PlatformThings
     {
         Name = "Hay bale", Model = Model.Of(b =>
         {
-            for (int i = 0; i < 4; i++)
-                b.In(hay.Mix(Palette.Carrot, i % 2 * .16f).Shine(.1f)).Block(0, i * .27f, 0, new(2.2f - i % 2 * .07f, .36f, 1.25f), .16f);
-            b.In(Palette.Poppy.Shine(.2f)).Both(.55f, x => b.Block(x, 0, 0, new(.09f, 1.2f, 1.31f), .04f));
-            b.Paint = hay.Shine(.1f);
-            for (int i = 0; i < 5; i++)
+            b.In(hay.Shine(.05f)).Block(new(2.1f, 1.25f, 1.3f), .3f, 3);
+            b.In(Palette.Cocoa.Shine(.2f)).Both(.52f, x => b.Block(x, -.01f, 0, new(.09f, 1.29f, 1.36f), .045f));
+            // Stalks lie on its front and its top, and stick out of its ends.
+            var dice = new Random(3);
+            float Within(float half) => (dice.NextSingle() * 2 - 1) * half;
+            for (int i = 0; i < 42; i++)
             {
-                float y = .25f + i * .19f, z = (i * 3 % 5 - 2) * .22f, up = (i % 3 - .6f) * .14f;
-                b.Both(1, x => b.Tube(.035f, 4, new(x, y, z), new(x * 1.36f, y + up, z * 1.3f)));
+                b.Paint = hay.Mix(i % 2 == 0 ? Palette.Carrot : Palette.Milk, .4f).Shine(.05f);
+                var (from, way) = (i % 3) switch
+                {
+                    0 => (new Vector3(Within(.65f), .62f + Within(.38f), -.65f), new Vector3(.22f, Within(.07f), 0)),
+                    1 => (new Vector3(Within(.65f), 1.25f, Within(.42f)), new Vector3(.22f, Within(.06f), Within(.08f))),
+                    _ => (new Vector3(i % 4 < 2 ? -1.08f : 1.08f, .62f + Within(.4f), Within(.45f)), new Vector3(.24f, Within(.14f), Within(.1f))),
+                };
+                b.Tube(.035f, 4, from - way, from + way);
             }
         }),
     };

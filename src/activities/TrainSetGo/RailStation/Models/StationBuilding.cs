@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The station house: two wings under an awning, and a tower that lifts its clock above every train. Its front lies at z 0.</summary>
+/// <summary>The station house: two wings, and a tower that lifts its clock above every train. Its front lies at z 0.</summary>
 static class StationBuilding
 {
     public const float ClockHeight = 7.75f, ClockRadius = 1.55f, TowerFront = -.6f, Eaves = 5 * Grid.Brick, Ridge = Eaves + 1.75f;
@@ -8,7 +8,7 @@ static class StationBuilding
     const int WingPegs = 8;
     const float TowerHalf = 2.15f, TowerHigh = 9.2f, Wing = WingPegs * Grid.Pitch, Deep = 4;
 
-    static readonly Colour walls = Palette.Straw.Mix(Palette.Carrot, .22f), stone = Palette.Straw.Mix(Palette.Milk, .65f), roof = Palette.Lagoon;
+    static readonly Colour walls = Palette.Straw.Mix(Palette.Blossom, .18f).Mix(Palette.Milk, .2f), stone = Palette.Straw.Mix(Palette.Milk, .65f), roof = Palette.Lagoon;
 
     public static readonly Toy House = new()
     {
@@ -20,6 +20,14 @@ static class StationBuilding
     };
 
     public static readonly Toy Door = new() { Name = "Station door", Model = Model.Of(b => b.Door(3, 4, roof, Palette.Milk)) };
+
+    public static readonly Toy Awning = new()
+    {
+        Name = "Awning", Role = Role.Wall, Model = Model.Of(b => b.Awning(Wing - .3f, 1.5f, 9, Palette.Poppy)),
+    };
+
+    /// <summary>Where one hangs on each wing.</summary>
+    public static readonly Vector3[] Awnings = [new(-TowerHalf - Wing / 2, Eaves - .4f, -.05f), new(TowerHalf + Wing / 2, Eaves - .4f, -.05f)];
 
     /// <summary>It looks along z, around its own middle.</summary>
     public static readonly Toy Clock = new()
@@ -50,7 +58,6 @@ static class StationBuilding
         b.In(walls).Block(0, 0, Deep / 2 + .3f, new(Wing - .04f, Eaves, Deep - .6f), .1f);
         b.Both(2 * Grid.Pitch, x => { using (b.At(x, Grid.Brick, .42f)) b.Window(2, 2, Palette.Milk); });
         b.In(stone).Block(side * Wing / 2, 0, .3f, new(.6f, Eaves, .9f), .1f);
-        using (b.At(0, Eaves - .4f, -.05f)) b.Awning(Wing - .3f, 1.5f, 9, Palette.Poppy);
 
         Vector2[] slope = [new(-.5f, Eaves - .1f), new(Deep + .5f, Eaves - .1f), new(Deep - 1.3f, Ridge), new(1.3f, Ridge)];
         using (b.At(new Vector3(side * .3f, 0, 0), yaw: -90)) b.In(roof.Shine(.6f)).Cutout(b.Closed(.3f, slope), Wing + .7f, .28f);
@@ -83,7 +90,7 @@ static class StationBuilding
         for (int course = 0; course < 9; course++)
         {
             float wide = course % 2 == 0 ? .6f : .38f, y = course * .6f;
-            b.In(walls).Both(TowerHalf - wide / 2 + .05f, x => b.Block(x, y, TowerFront + .2f, new(wide, .54f, .56f), .08f, 1));
+            b.In(walls.Mix(Palette.Carrot, .35f)).Both(TowerHalf - wide / 2 + .05f, x => b.Block(x, y, TowerFront + .2f, new(wide, .54f, .56f), .08f, 1));
         }
         using (b.At(0, 4.75f, TowerFront - .06f)) Sign(b);
     }
