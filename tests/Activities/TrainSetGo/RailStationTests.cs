@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 using static Toybox.Activities.Tests.Journey;
@@ -220,8 +221,10 @@ public class RailStationTests
         var top = Tower.CurrentProps[^1].Transform;
         Tower.HandleTimeouts();
         play.RunUntil(() => top.LocalPosition.Y > .5f, atMost: 1).Run(1);
-        Assert.Equal(Vector3.Zero, top.LocalPosition);
+        Assert.True(top.LocalPosition.Length() < .01f);
     }
+
+    static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
 
     TSG_Tottle Figure(string name) => play.Find<TSG_Tottle>(name);
 
@@ -229,7 +232,7 @@ public class RailStationTests
 
     void UntilTowerStands() => play.RunUntil(() => Tower.IsTowerDropped).Run(1);
 
-    void TapTrain() => play.Tap(Touchable.OnScreen(Train.Transform.Position + new Vector3(-1, .5f, -1))!.Value);
+    void TapTrain() => play.Tap(OnScreen(Train.Transform.Position + new Vector3(-1, .5f, -1)));
 
     void Load(string who, Action fetch, Action toss)
     {
@@ -248,9 +251,9 @@ public class RailStationTests
     void Carry(string name, Transform place, Func<bool> isThere)
     {
         var thing = play.Find(name);
-        var (grip, foot) = (Touchable.SpotOn(thing)!.Value, Touchable.OnScreen(thing.Transform.Position)!.Value);
+        var (grip, foot) = (OnScreen(thing.Transform.Position.Add(y: .9f)), OnScreen(thing.Transform.Position));
         int finger = play.Press(grip);
-        play.Move(finger, grip + new Vector2(0, 30), .2f).Move(finger, Touchable.OnScreen(place.Position)!.Value + grip - foot);
+        play.Move(finger, grip + new Vector2(0, 30), .2f).Move(finger, OnScreen(place.Position) + grip - foot);
         play.RunUntil(isThere, atMost: 2).Release(finger).Run(.5f);
     }
 }

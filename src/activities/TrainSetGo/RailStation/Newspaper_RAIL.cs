@@ -29,6 +29,4 @@ public class Newspaper_RAIL : TwoHandedProp
     }
 
     protected override void HandleTouchBegin(PointerEvent eventData) => Sound.PlayAgain(Rustle, Transform);
-
-    protected override void HandleTap() => Object.Act("Wobble");
 }

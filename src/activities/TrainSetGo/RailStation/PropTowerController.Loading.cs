@@ -29,12 +29,7 @@ public partial class PropTowerController
             case TSG_Tottle { CurrentState: SleepingState_RAIL or FallingAsleepState_RAIL or WakingUpState_RAIL }: break;
             case TSG_Tottle tottle: TryThrowLuggage(tottle); break;
             case WobblingTowerProp { Holder: { } holder }: TryThrowLuggage(holder); break;
-            case WobblingTowerProp piece when isTowerDropped:
-                // The worker needs a moment to turn, and may have no hand free at all.
-                piece.Object.Act("Pulse");
-                PlaySoundOnTransform(SFX.rem_brick_movement, piece.Transform);
-                SendFor(worker, () => piece);
-                break;
+            case WobblingTowerProp piece when isTowerDropped: SendFor(worker, () => piece); break;
         }
     }
 

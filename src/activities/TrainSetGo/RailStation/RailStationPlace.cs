@@ -72,8 +72,13 @@ static class RailStationPlace
     static Newspaper_RAIL AddNewspaper(StationGround ground)
     {
         var at = new Vector3(5.9f, 0, 2.3f);
-        var newspaper = ground.Add(PlatformThings.Newspaper, at.Add(y: PlatformThings.StandHeight), 180).With<Newspaper_RAIL>(paper =>
-            (paper.draggingPlane, paper.dragRotation, paper.inArms) = (new(0, 0, Front - .7f), new(0, 180, 0), new(0, -.6f, .15f)));
+        var paper = ground.Spot("Newspaper", at.Add(y: PlatformThings.StandHeight), 180).Object;
+        paper.With<BoxCollider>(box => (box.Size, box.Centre) = (new(2, 1.4f, .6f), new(0, .65f, 0)));
+        var newspaper = paper.With<Newspaper_RAIL>(prop =>
+        {
+            (prop.look, prop.inArms) = (PlatformThings.Newspaper.Make(paper.Transform), new(0, -.6f, .15f));
+            (prop.draggingPlane, prop.dragRotation) = (new(0, 0, Front - .7f), new(0, 180, 0));
+        });
         ground.Add(PlatformThings.NewspaperStand, at).Answers("sfx_wood_knock").Touched += newspaper.Reset;
         return newspaper;
     }
@@ -99,7 +104,7 @@ static class RailStationPlace
 
         return ground.Object.Child("Luggage tower").With<PropTowerController>(tower =>
         {
-            tower.propPrefabs = [.. Luggage.All.Select(toy => AddLuggage(ground, toy))];
+            tower.propPrefabs = [.. Luggage.All.Select(piece => AddLuggage(ground, piece.Toy, piece.Size))];
             tower.wobbleCurve = new((0, 0), (.1f, 1.3f), (.27f, -1.1f), (.43f, .8f), (.58f, -1.4f), (.75f, 1.2f), (.9f, -.9f), (1, 0));
             (tower.spawnPoint, tower.dropPoint) = (ground.Spot("Luggage comes from", new(-14.6f, 0, -.6f)), ground.Spot("Tower", new(-5.6f, 0, Lane)));
             (tower.tottleStartPoint, tower.tottleTargetPoint) =
@@ -112,15 +117,15 @@ static class RailStationPlace
         });
     }
 
-    static WobblingTowerProp AddLuggage(StationGround ground, Toy toy)
+    static WobblingTowerProp AddLuggage(StationGround ground, Toy toy, Vector3 size)
     {
-        var (piece, size) = (ground.Add(toy), toy.Solids![0].Size);
+        var piece = ground.Object.Child(toy.Name);
         (piece.IsActive, piece.Layer) = (false, LuggageLayer);
-        piece.Get<Collider>()!.Bounce = .2f;
+        piece.With<BoxCollider>(box => (box.Size, box.Centre, box.Bounce) = (size, new(0, size.Y / 2, 0), .2f));
         piece.With<Body>(body => (body.IsFree, body.TurnDrag) = (false, 1));
         var prop = piece.With<WobblingTowerProp>(prop =>
         {
-            prop.towerAttachPoint = piece.Child("Lid", new(0, size.Y, 0)).With<AttachPoint>();
+            (prop.look, prop.towerAttachPoint) = (toy.Make(piece.Transform), piece.Child("Lid", new(0, size.Y, 0)).With<AttachPoint>());
             (prop.draggingPlane, prop.dragRotation, prop.returnToOrigin) = (new(0, 0, Lane), new(0, 195, 0), false);
             prop.inArms = new(0, -.55f, size.Z / 2 + .1f);
             prop.reach = new(ground.Middle.PointToWorld(new(-8, -.3f, Lane - .6f)), ground.Middle.PointToWorld(new(5.8f, 9, Lane + .6f)));

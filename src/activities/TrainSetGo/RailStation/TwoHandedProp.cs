@@ -9,6 +9,9 @@ public abstract class TwoHandedProp : BaseProp
     /// <summary>Where it lies, seen from the hands: clear of belly and chin.</summary>
     public Vector3 inArms;
 
+    /// <summary>What is seen of it. That wobbles by itself, so that what stands on the thing keeps its place and size.</summary>
+    public SceneObject look = null!;
+
     protected TwoHandedProp() => holdPosition = HoldPosition.BothHands;
 
     /// <summary>Who has it in their arms, or none.</summary>
@@ -26,6 +29,8 @@ public abstract class TwoHandedProp : BaseProp
         Holder?.animator!.IsHoldingItem = false;
         base.HandleDetachedFromPoint(point);
     }
+
+    protected override void HandleTap() => look.Act("Wobble");
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {

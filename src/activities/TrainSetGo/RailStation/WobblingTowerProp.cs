@@ -18,6 +18,7 @@ public class WobblingTowerProp : TwoHandedProp
 
     Props.Physics physics = null!;
     Body rBody = null!;
+    Collider shape = null!;
 
     public AttachPoint TowerAttachPoint => towerAttachPoint;
 
@@ -28,7 +29,7 @@ public class WobblingTowerProp : TwoHandedProp
     public virtual void Fall()
     {
         if (IsDragging) return;
-        rBody.IsFree = true;
+        (rBody.IsFree, shape.IsTrigger) = (true, false);
         // Without a push, what stood in a tower would come down as a tower.
         float way = Chance.Between(-1f, 1.6f);
         (rBody.Velocity, rBody.Spin) = (new(way * 3, 1.5f, 0), new(0, 0, way * -110));
@@ -39,7 +40,7 @@ public class WobblingTowerProp : TwoHandedProp
     {
         IsTouchable = false;
         Detach();
-        rBody.IsFree = false;
+        (rBody.IsFree, shape.IsTrigger) = (false, true);
     }
 
     /// <summary>Hops into somebody's arms, also if they are carried elsewhere meanwhile.</summary>
@@ -62,7 +63,7 @@ public class WobblingTowerProp : TwoHandedProp
     protected override void OnCreated()
     {
         base.OnCreated();
-        (physics, rBody) = (this.Get<Props.Physics>()!, this.Get<Body>()!);
+        (physics, rBody, shape) = (this.Get<Props.Physics>()!, this.Get<Body>()!, this.Get<Collider>()!);
         SetOrigin(Transform.Position, Transform.Angles);
     }
 
@@ -78,10 +79,21 @@ public class WobblingTowerProp : TwoHandedProp
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position with { Y = MathF.Min(position.Y, reach.High.Y) }, rotation);
 
+    protected override void HandleTouchBegin(PointerEvent eventData) => Sound.PlayAgain(Audio_TrainSetGo.SFX.rem_brick_movement, Transform);
+
+    // On a finger it passes through the others: it would bat them out of the picture, or carry them along.
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        base.HandleDragBegin(eventData);
+        shape.IsTrigger = true;
+    }
+
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        if (!IsAttached) physics.ResetPhysics();
+        if (IsAttached) return;
+        shape.IsTrigger = false;
+        physics.ResetPhysics();
     }
 
     IEnumerator<Wait> Hop(PropHoldPoint arms)

@@ -5,15 +5,15 @@ static class Luggage
 {
     static readonly Paint brass = Palette.Honey, leather = Palette.Cocoa.Shine(.4f);
 
-    public static readonly Toy[] All =
+    public static readonly (Toy Toy, Vector3 Size)[] All =
     [
         Piece("Trunk", new(2.2f, 1.25f, 1.3f), Trunk), Piece("Hat box", new(1.5f, 1.1f, 1.4f), HatBox),
         Piece("Suitcase", new(2.15f, .9f, 1.35f), Suitcase), Piece("Kit bag", new(2, 1.1f, 1.15f), KitBag),
         Piece("Hamper", new(1.85f, 1.1f, 1.25f), Hamper), Piece("Spotted case", new(1.55f, 1.2f, 1.05f), SpottedCase),
     ];
 
-    static Toy Piece(string name, Vector3 size, Action<MeshBuilder, Vector3> draw) =>
-        new() { Name = name, Model = Model.Of(b => draw(b, size)), Solids = [Solid.Box(size, new(0, size.Y / 2, 0))] };
+    static (Toy, Vector3) Piece(string name, Vector3 size, Action<MeshBuilder, Vector3> draw) =>
+        (new() { Name = name, Model = Model.Of(b => draw(b, size)), Solids = [] }, size);
 
     // Packed in a hurry: a sock hangs out.
     static void Trunk(MeshBuilder b, Vector3 size)

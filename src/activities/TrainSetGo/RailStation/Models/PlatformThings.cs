@@ -15,7 +15,7 @@ static class PlatformThings
     {
         Name = "Paving", Role = Role.Backdrop, Model = Model.Of(b =>
         {
-            Pave(b, edge: Line.Rails - 1.6f, way: -1, rows: 5, columns: 24);
+            Pave(b, edge: Line.Rails - 1.6f, way: -1, rows: 6, columns: 24);
             Pave(b, edge: Line.Rails + 1.6f, way: 1, rows: 2, columns: 18);
         }),
     };
@@ -65,7 +65,7 @@ static class PlatformThings
     /// <summary>Open, and printed on both sides. It looks along z.</summary>
     public static readonly Toy Newspaper = new()
     {
-        Name = "Newspaper", Solids = [Solid.Box(new(2, 1.5f, .6f), new(0, .6f, 0))], Model = Model.Of(b => b.Both(1, side =>
+        Name = "Newspaper", Solids = [], Model = Model.Of(b => b.Both(1, side =>
         {
             using var fold = b.At(new Vector3(0, 0, .12f), yaw: side * 16);
             using var page = b.At(side * .42f, 0, 0);

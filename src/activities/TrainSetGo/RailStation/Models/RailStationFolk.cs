@@ -14,6 +14,6 @@ static class RailStationFolk
 
     public static readonly Look Dozer = Folk.Grandfather with
     {
-        Name = "Dozer", Skin = Skin.Caramel, Beard = Extra.Moustache, Hat = Hat.Beret, HatColour = Palette.Poppy, Cloth = Palette.Lagoon,
+        Name = "Dozer", Skin = Skin.Caramel, Hat = Hat.Beret, HatColour = Palette.Poppy, Cloth = Palette.Lagoon,
     };
 }
