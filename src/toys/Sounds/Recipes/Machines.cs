@@ -34,7 +34,7 @@ static class Machines
 
     public static Audio Clock(SoundName name)
     {
-        if (name.HasAny("fastforward", "spin")) return Audio.Row(16, .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8) + Springs.Rise(new("rise")) * .3;
+        if (name.Has("fastforward")) return Audio.Row(16, .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8) + Springs.Rise(new("rise")) * .3;
         return Audio.Row(4, .22, i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, .1, .06) * .1);
     }
 
