@@ -243,7 +243,11 @@ public class RailStationTests
         play.RunUntil(() => Tower.AllProps.Count == left - 1, atMost: 3);
     }
 
-    void Seat(string name) => Carry(name, Train.trainCarts[1].tottleAttachPoints[0].Transform, () => Figure(name).IsAttachedToTrain);
+    void Seat(string name)
+    {
+        var seats = Scenes.FindAll<TrainTottleAttachPoint_TSG>().Where(seat => seat.CanAttach(Figure(name)));
+        Carry(name, seats.MinBy(seat => seat.Transform.Position.X)!.Transform, () => Figure(name).IsAttachedToTrain);
+    }
 
     void GivePaper(string name) => Carry(Paper, Figure(name).NewspaperHoldPoint!.Transform, () => Figure(name).IsHoldingProp);
 

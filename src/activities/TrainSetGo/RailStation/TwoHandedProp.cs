@@ -27,6 +27,8 @@ public abstract class TwoHandedProp : BaseProp
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         Holder?.animator!.IsHoldingItem = false;
+        // Figures squash and stretch, and it must not keep the shape that they had just then.
+        Transform.LocalScale = Vector3.One;
         base.HandleDetachedFromPoint(point);
     }
 
