@@ -59,8 +59,24 @@ public class RailStationTests
             play.Move(finger, Screen.Size * corner).Release(finger);
         }
         play.Run(4);
-        while (Tower.AllProps.Count > 0) Load(Porter, () => play.Tap(Tower.AllProps.MaxBy(piece => piece.Transform.Position.Y)!.Name), TapTrain);
+        while (Tower.AllProps.Count > 0)
+            Load(Porter, () => play.Tap(Tower.AllProps.MaxBy(piece => piece.Transform.Position.Y)!.Name), TapTrain);
         Assert.False(Tower.IsTowerDropped);
+    }
+
+    [Fact]
+    public void A_piece_that_has_come_to_rest_on_another_falls_when_that_is_fetched()
+    {
+        Tower.towerHeight = 2;
+        UntilTowerStands();
+        var (lower, upper) = (Tower.CurrentProps[0], Tower.CurrentProps[1]);
+        int finger = play.Press(upper.Name);
+        play.Move(finger, OnScreen(lower.Transform.Position.Add(y: 2.4f))).Release(finger);
+        upper.Transform.SetPose(lower.Transform.Position.Add(y: 1.4f), lower.Transform.Rotation);
+        play.Run(4);
+        Assert.True(upper.Transform.Position.Y > .8f);
+        play.Tap(lower.Name).Run(4);
+        Assert.True(upper.Get<Collider>()!.Bounds.Low.Y < .2f);
     }
 
     [Fact]
@@ -111,7 +127,8 @@ public class RailStationTests
         if (moment == "rider holds a piece") Seat(Porter);
         if (moment.Contains("worker") || moment.StartsWith("piece") || moment.StartsWith("rider")) play.Tap(Porter);
         if (moment == "piece hops to the worker") play.RunUntil(() => Tower.CurrentProps.Count == 5);
-        if (moment is "rider holds a piece" or "piece flies" or "piece vanishes") play.RunUntil(() => Figure(Porter).IsHoldingLuggage).Run(.4f);
+        if (moment is "rider holds a piece" or "piece flies" or "piece vanishes")
+            play.RunUntil(() => Figure(Porter).IsHoldingLuggage).Run(.4f);
         if (moment is "piece flies" or "piece vanishes") play.Tap(Porter).Run(moment == "piece flies" ? .1f : .9f);
         if (moment == "finger has a piece") play.Move(play.Press(Tower.CurrentProps[3].Name), Screen.Size * .6f);
         if (moment == "finger has the newspaper") play.Move(play.Press(Paper), Lady).Run(.3f);
@@ -257,7 +274,7 @@ public class RailStationTests
         var thing = play.Find(name);
         var (grip, foot) = (OnScreen(thing.Transform.Position.Add(y: .9f)), OnScreen(thing.Transform.Position));
         int finger = play.Press(grip);
-        play.Move(finger, grip + new Vector2(0, 30), .2f).Move(finger, OnScreen(place.Position) + grip - foot);
+        play.Move(finger, grip + new Vector2(0, 30), .2f).Move(finger, OnScreen(place.Position.Add(y: .3f)) + grip - foot);
         play.RunUntil(isThere, atMost: 2).Release(finger).Run(.5f);
     }
 }

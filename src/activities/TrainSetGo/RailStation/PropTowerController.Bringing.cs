@@ -25,12 +25,13 @@ public partial class PropTowerController
             passenger.IsTouchable = false;
             yield return Wait.Seconds(Pause);
             if (passenger.IsAttached) yield return errand.Step(GetUp);
+            // Every jump ends with a figure that can be touched.
             passenger.IsTouchable = false;
-            yield return errand.Seek(spawnPoint, Near);
+            yield return Walk(spawnPoint);
             BuildTower();
             PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
             passenger.PushExpression(HumanExpression.ScaredNervous, Strain, true);
-            yield return errand.Seek(tottleTargetPoint, Near);
+            yield return Walk(tottleTargetPoint);
             yield return Wait.For(SetDown());
             TurnAndWaveTottle(worker);
             isTowerDropped = true;
@@ -39,6 +40,8 @@ public partial class PropTowerController
         finally { passenger.IsDraggable = passenger.IsTouchable = true; }
         PlaySoundOnTransform(VO.character_relief, passenger.Transform);
         if (Camera.Main is { } viewer) passenger.TurnTo(viewer.Transform);
+
+        Wait Walk(Transform to) => errand.Seek(to, Near, cancelCondition: () => IsCancelled);
 
         bool GetUp(Action done)
         {

@@ -60,7 +60,8 @@ public partial class PropTowerController
     }
 
     // Its height in those of the lowest piece, from 0 to 1. That one may stand on the very ground.
-    float Loftiness(WobblingTowerProp piece) => Math.Clamp(piece.Transform.Position.Y / MathF.Max(currentProps[0].Transform.Position.Y, .01f), 0, 1);
+    float Loftiness(WobblingTowerProp piece) =>
+        Math.Clamp(piece.Transform.Position.Y / MathF.Max(currentProps[0].Transform.Position.Y, .01f), 0, 1);
 
     void Listen(WobblingTowerProp piece)
     {

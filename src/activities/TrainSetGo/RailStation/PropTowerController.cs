@@ -100,7 +100,8 @@ public partial class PropTowerController : Component
     public static void TurnAndWaveTottle(TSG_Tottle tottle)
     {
         if (tottle.IsAttached) tottle.WaveAt(null);
-        else if (!tottle.IsBusy && Camera.Main is { } viewer) tottle.TurnTo(viewer.Transform, () => tottle.WhenIdle(() => tottle.WaveAt(null)));
+        else if (!tottle.IsBusy && Camera.Main is { } viewer)
+            tottle.TurnTo(viewer.Transform, () => tottle.WhenIdle(() => tottle.WaveAt(null)));
     }
 
     // One who sits gets up by itself when it goes for a tower.

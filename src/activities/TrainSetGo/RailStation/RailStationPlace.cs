@@ -4,8 +4,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The station with the luggage. From the front: a lane where luggage falls, the people, the bench and what else stands on the platform, the
-/// train, and the house with its clock.
+/// The station with the luggage. From the front: a lane where luggage falls, the people, the bench and what else stands on the platform,
+/// the train, and the house with its clock.
 /// </summary>
 static class RailStationPlace
 {
@@ -46,16 +46,19 @@ static class RailStationPlace
         var at = new Vector3(.6f, 0, 11.6f);
         ground.Add(StationBuilding.House, at);
         ground.Add(StationBuilding.Door, at.Add(z: StationBuilding.TowerFront + .3f)).Answers("sfx_tsg_door_knock", "Pulse");
-        foreach (var place in StationBuilding.Awnings) ground.Add(StationBuilding.Awning, at + place).Answers(SFX.tsg_cloth_movement, "Pulse");
+        foreach (var place in StationBuilding.Awnings)
+            ground.Add(StationBuilding.Awning, at + place).Answers(SFX.tsg_cloth_movement, "Pulse");
         ground.Add(Toy.Animal("cat"), at + new Vector3(4.3f, StationBuilding.Ridge, 1.7f), 215, .9f).Answers("vo_cat_meow");
         ground.Add(Toy.Animal("robin"), at + new Vector3(-4, StationBuilding.Ridge, 1.7f), 140, .8f).Answers("vo_bird_tweet");
 
-        var face = ground.Add(StationBuilding.Clock, at + new Vector3(0, StationBuilding.ClockHeight, StationBuilding.TowerFront - .1f), 180);
+        var face = ground.Add(StationBuilding.Clock,
+            at + new Vector3(0, StationBuilding.ClockHeight, StationBuilding.TowerFront - .1f), 180);
         var hands = face.Child("Hands");
         return face.With<TrainStationClock_RAIL>(clock => (clock.handsParent, clock.hourHand, clock.minuteHand) =
             (hands.Transform, Hand("Hour hand", StationBuilding.HourHand, .15f), Hand("Minute hand", StationBuilding.MinuteHand, .25f)));
 
-        Transform Hand(string name, Model model, float z) => hands.Child(name, new(0, 0, z)).With<ModelRenderer>(look => look.Model = model).Transform;
+        Transform Hand(string name, Model model, float z) =>
+            hands.Child(name, new(0, 0, z)).With<ModelRenderer>(look => look.Model = model).Transform;
     }
 
     static AttachPoint AddBench(StationGround ground)
@@ -63,7 +66,8 @@ static class RailStationPlace
         var at = new Vector3(9.1f, 0, 2.2f);
         ground.Add(Toy.Bench(), at).Answers("sfx_wood_knock", "Pulse");
         // Beside the bench and not on it, so that nobody is shaken with it.
-        var seat = ground.Spot("Bench seat", at + new Vector3(0, .8f, -.06f), 180).Object.With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
+        var seat = ground.Spot("Bench seat", at + new Vector3(0, .8f, -.06f), 180).Object
+            .With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
         var letters = ground.Add(PlatformThings.Zs, at + new Vector3(-.9f, 2.8f, -.7f));
         letters.With<Snores>(snores => (snores.seat, snores.letters) = (seat, letters.Get<ParticleSystem>()!));
         return seat;
@@ -106,7 +110,8 @@ static class RailStationPlace
         {
             tower.propPrefabs = [.. Luggage.All.Select(piece => AddLuggage(ground, piece.Toy, piece.Size))];
             tower.wobbleCurve = new((0, 0), (.1f, 1.3f), (.27f, -1.1f), (.43f, .8f), (.58f, -1.4f), (.75f, 1.2f), (.9f, -.9f), (1, 0));
-            (tower.spawnPoint, tower.dropPoint) = (ground.Spot("Luggage comes from", new(-14.6f, 0, -.6f)), ground.Spot("Tower", new(-5.6f, 0, Lane)));
+            (tower.spawnPoint, tower.dropPoint) =
+                (ground.Spot("Luggage comes from", new(-14.6f, 0, -.6f)), ground.Spot("Tower", new(-5.6f, 0, Lane)));
             (tower.tottleStartPoint, tower.tottleTargetPoint) =
                 (ground.Spot("Passenger comes from", new(-14.8f, 0, Front), 90), ground.Spot("Passenger stops", new(-7.3f, 0, -.6f)));
             (tower.workerStartPoint, tower.workerTargetPoint) =
@@ -134,13 +139,16 @@ static class RailStationPlace
         return prop;
     }
 
-    static ParticleSystemGroup AddSparkles(StationGround ground) => ground.Object.Child("Sparkles", new(0, 2.8f, Line.Rails)).With<ParticleSystemGroup>(group =>
+    static ParticleSystemGroup AddSparkles(StationGround ground)
     {
-        // Before the train, however high it has been built.
-        var stars = Spray.Stars.Make(group.Transform, new(0, 0, -1.4f)).Get<ParticleSystem>()!;
+        var place = ground.Spot("Sparkles", new(0, 2.8f, Line.Rails));
+        var (stars, glints) = (Burst(), Burst());
         (stars.SizeFactor, stars.SpeedFactor) = (1.7f, 1.3f);
-        var glints = Spray.Stars.Make(group.Transform, new(0, 0, -1.4f)).Get<ParticleSystem>()!;
-        (glints.Model, glints.StartColours, glints.Shape, glints.Gravity) = (Bits.Sparkle, [Palette.Milk, Palette.Sky], ParticleShape.Ball(.6f), 0);
-        group.particleSystems = [stars, glints];
-    });
+        (glints.Model, glints.StartColours, glints.Gravity) = (Bits.Sparkle, [Palette.Milk, Palette.Sky], 0);
+        glints.Shape = ParticleShape.Ball(.6f);
+        return place.Object.With<ParticleSystemGroup>(group => group.particleSystems = [stars, glints]);
+
+        // Before the train, however high it has been built.
+        ParticleSystem Burst() => Spray.Stars.Make(place, new(0, 0, -1.4f)).Get<ParticleSystem>()!;
+    }
 }

@@ -7,10 +7,12 @@ static class RailStationSurroundings
 
     public static void AddSurroundings(this StationGround ground)
     {
-        ground.Add(Toy.TownHouse(Palette.Blossom.Mix(Palette.Milk, .4f), Palette.Poppy, Palette.Ocean), new(-14.4f, 0, 14.5f), -6).Answers(Knock, "Pulse");
+        ground.Add(Toy.TownHouse(Palette.Blossom.Mix(Palette.Milk, .4f), Palette.Poppy, Palette.Ocean), new(-14.4f, 0, 14.5f), -6)
+            .Answers(Knock, "Pulse");
         ground.Add(Toy.TownHouse(Palette.Sky.Mix(Palette.Milk, .4f), Palette.Night, Palette.Honey, storeys: 1), new(-18.6f, 0, 14), -10)
             .Answers(Knock, "Pulse");
-        ground.Add(Toy.TownHouse(Palette.Honey.Mix(Palette.Milk, .45f), Palette.Berry, Palette.Leaf), new(18.2f, 0, 14.5f), 8).Answers(Knock, "Pulse");
+        ground.Add(Toy.TownHouse(Palette.Honey.Mix(Palette.Milk, .45f), Palette.Berry, Palette.Leaf), new(18.2f, 0, 14.5f), 8)
+            .Answers(Knock, "Pulse");
         ground.Add(Toy.CherryTree(), new(14.6f, 0, 12.6f), scale: 1.3f).Answers(Leaves);
         foreach (float x in stackalloc[] { -11.4f, 16.6f }) ground.Add(Toy.Bush(), new(x, 0, 11.6f)).Answers(Leaves);
         foreach (float x in stackalloc[] { -9.2f, 10.4f }) ground.Add(Toy.FlowerTub(), new(x, 0, 10)).Answers(Leaves);

@@ -94,8 +94,8 @@ public class SceneController_RAIL : TrainStationController_TSG
         SitOnBench(tottlesInScene);
     }
 
-    void SitOnBench(List<TSG_Tottle> tottles) => TrySitOnBench(
-        tottles.Find(tottle => tottle is { IsIdle: true, IsAttached: false } && tottle != propTower.Worker && tottle != propTower.Passenger));
+    void SitOnBench(List<TSG_Tottle> tottles) => TrySitOnBench(tottles.Find(tottle =>
+        tottle is { IsIdle: true, IsAttached: false } && tottle != propTower.Worker && tottle != propTower.Passenger));
 
     void TrySitOnBench(TSG_Tottle? tottle)
     {

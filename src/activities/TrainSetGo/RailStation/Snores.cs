@@ -4,7 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What is heard and seen of a nap on a seat: a yawn, snores with little z's, and a start. A nap that nobody sees is silent.</summary>
+/// <summary>A nap on a seat: a yawn, snores with little z's, and a start. One that nobody sees is silent.</summary>
 public sealed class Snores : Component
 {
     // Seconds from one to the next, as the sleeper's chest goes.

@@ -3,7 +3,7 @@ using Mobbi.Props;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Something large that is carried in both arms. The arms close around it and open again whatever the figure is just doing.</summary>
+/// <summary>Something that is carried in both arms. They close around it and open again whatever the figure is just doing.</summary>
 public abstract class TwoHandedProp : BaseProp
 {
     /// <summary>Where it lies, seen from the hands: clear of belly and chin.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Six pieces of luggage with flat lids, each of a shape and a colour of its own. They look along z, as those do who carry them.</summary>
+/// <summary>Six pieces of luggage with flat lids, each of a shape and a colour of its own. They look along z, as people do.</summary>
 static class Luggage
 {
     static readonly Paint brass = Palette.Honey, leather = Palette.Cocoa.Shine(.4f);
@@ -25,8 +25,8 @@ static class Luggage
         b.Box(0, .8f, front, new(.38f, .42f, .16f), .07f);
         b.In(Palette.Night).Dot(new(0, .78f, front + .08f), Vector3.UnitZ, .07f);
         b.In(leather).Both(size.X / 2, x => b.Tube(.06f, 6, new(x, .6f, -.25f), new(x * 1.1f, .45f, 0), new(x, .6f, .25f)));
-        b.In(Palette.Poppy.Shine(.1f)).Tube(.1f, 7, new(.42f, .85f, front - .05f), new(.42f, .74f, front + .1f), new(.42f, .34f, front + .1f),
-            new(.22f, .24f, front + .1f));
+        b.In(Palette.Poppy.Shine(.1f)).Tube(.1f, 7, new(.42f, .85f, front - .05f), new(.42f, .74f, front + .1f),
+            new(.42f, .34f, front + .1f), new(.22f, .24f, front + .1f));
         b.In(Palette.Milk.Shine(.1f)).Ball(new(.2f, .24f, front + .1f), .115f, 3);
         b.Ball(new(.42f, .6f, front + .1f), new Vector3(.12f, .06f, .12f), 3);
     }
@@ -81,7 +81,8 @@ static class Luggage
                 .Block(0, i * Row, 0, new(size.X - .28f + i * .07f, Row + .03f, size.Z - .24f + i * .06f), .11f);
         // The corners of a chequered cloth.
         for (int i = 0; i < 7; i++)
-            b.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.1f)).Box((i - 3) * .26f, .8f, 0, new(.26f, .26f, size.Z + .04f), .06f, 1);
+            b.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.1f))
+                .Box((i - 3) * .26f, .8f, 0, new(.26f, .26f, size.Z + .04f), .06f, 1);
         b.In(Palette.Carrot.Shine(.3f)).Block(0, .9f, 0, new(size.X + .08f, size.Y - .9f, size.Z + .1f), .09f);
         b.In(leather).Box(0, .78f, size.Z / 2 + .04f, new(.2f, .5f, .08f), .04f);
     }
@@ -93,7 +94,8 @@ static class Luggage
         b.In(brass).Box(0, .86f, 0, new(size.X + .04f, .09f, size.Z + .04f), .04f);
         Handle(b, .86f, front);
         b.Paint = Palette.Milk;
-        foreach (var (x, y) in new[] { (-.42f, .58f), (0, .34f), (.42f, .58f) }) b.Both(front, z => b.Dot(new(x, y, z), new(0, 0, z), .15f));
+        foreach (var (x, y) in new[] { (-.42f, .58f), (0, .34f), (.42f, .58f) })
+            b.Both(front, z => b.Dot(new(x, y, z), new(0, 0, z), .15f));
         b.Both(size.X / 2, x => b.Dot(new(x, .48f, 0), new(x, 0, 0), .19f));
     }
 

@@ -55,7 +55,8 @@ static class PlatformThings
                 {
                     0 => (new Vector3(Within(.65f), .62f + Within(.38f), -.65f), new Vector3(.22f, Within(.07f), 0)),
                     1 => (new Vector3(Within(.65f), 1.25f, Within(.42f)), new Vector3(.22f, Within(.06f), Within(.08f))),
-                    _ => (new Vector3(i % 4 < 2 ? -1.08f : 1.08f, .62f + Within(.4f), Within(.45f)), new Vector3(.24f, Within(.14f), Within(.1f))),
+                    _ => (new Vector3(i % 4 < 2 ? -1.08f : 1.08f, .62f + Within(.4f), Within(.45f)),
+                        new Vector3(.24f, Within(.14f), Within(.1f))),
                 };
                 b.Tube(.035f, 4, from - way, from + way);
             }
@@ -87,15 +88,16 @@ static class PlatformThings
             b.In(Palette.Night).Both(.6f, x => b.Block(x, 0, 0, new(.16f, .3f, .6f), .05f));
             b.In(Palette.Lagoon).Block(0, .2f, 0, new(1.9f, StandHeight - .2f, .85f), .1f);
             b.Block(0, StandHeight - .1f, -.38f, new(1.9f, .22f, .12f), .05f);
-            for (int i = 0; i < 3; i++) b.In(Palette.Milk.Shine(.1f)).Box(i % 2 * .06f, .34f + i * .1f, -.4f, new(1.3f, .075f, .14f), .03f, 1);
+            for (int i = 0; i < 3; i++)
+                b.In(Palette.Milk.Shine(.1f)).Box(i % 2 * .06f, .34f + i * .1f, -.4f, new(1.3f, .075f, .14f), .03f, 1);
         }),
     };
 
     /// <summary>They rise from a sleeper's nose and grow.</summary>
     public static readonly Spray Zs = new("Z's", system =>
     {
-        system.Model = Model.Of(b => b.Cutout(b.Closed(.04f, new(-.4f, -.5f), new(.42f, -.5f), new(.42f, -.26f), new(-.02f, -.26f), new(.4f, .28f),
-            new(.4f, .5f), new(-.4f, .5f), new(-.4f, .26f), new(.02f, .26f), new(-.4f, -.28f)), .2f, .05f));
+        system.Model = Model.Of(b => b.Cutout(b.Closed(.04f, new(-.4f, -.5f), new(.42f, -.5f), new(.42f, -.26f), new(-.02f, -.26f),
+            new(.4f, .28f), new(.4f, .5f), new(-.4f, .5f), new(-.4f, .26f), new(.02f, .26f), new(-.4f, -.28f)), .2f, .05f));
         (system.PlaysOnStart, system.Rate, system.Tumble, system.StartColours) = (false, 1.1f, 10, [Palette.Ocean, Palette.Plum]);
         (system.Shape, system.Speed, system.Size, system.Lifetime, system.Wander) = (ParticleShape.Cone(8), .85f, .75f, 2.7f, .15f);
         system.SizeOverLife = KeyCurve.Straight((0, 0), (.1f, .45f), (.85f, 1), (1, 0));
@@ -107,10 +109,12 @@ static class PlatformThings
         for (int column = 0; column < columns; column++)
         {
             float x = (column - (columns - 1) / 2f) * Slab;
-            using (b.At(x, Top, edge + way * Kerb / 2)) b.In((column % 2 == 0 ? Palette.Honey : Palette.Milk).Shine(.35f)).Lid(Slab, Kerb, .03f);
+            using (b.At(x, Top, edge + way * Kerb / 2))
+                b.In((column % 2 == 0 ? Palette.Honey : Palette.Milk).Shine(.35f)).Lid(Slab, Kerb, .03f);
             for (int row = 0; row < rows; row++)
             {
-                b.Paint = Palette.Straw.Mix((row + column) % 2 == 0 ? Palette.Milk : Palette.Blossom, .3f).Mix(Palette.Cocoa, .07f).Shine(.3f);
+                b.Paint = Palette.Straw.Mix((row + column) % 2 == 0 ? Palette.Milk : Palette.Blossom, .3f)
+                    .Mix(Palette.Cocoa, .07f).Shine(.3f);
                 using (b.At(x, Top, edge + way * (Kerb + (row + .5f) * Slab))) b.Lid(Slab, Slab, .03f);
             }
         }

@@ -8,7 +8,8 @@ static class StationBuilding
     const int WingPegs = 8;
     const float TowerHalf = 2.15f, TowerHigh = 9.2f, Wing = WingPegs * Grid.Pitch, Deep = 4;
 
-    static readonly Colour walls = Palette.Straw.Mix(Palette.Blossom, .18f).Mix(Palette.Milk, .2f), stone = Palette.Straw.Mix(Palette.Milk, .65f), roof = Palette.Lagoon;
+    static readonly Colour walls = Palette.Straw.Mix(Palette.Blossom, .18f).Mix(Palette.Milk, .2f),
+        stone = Palette.Straw.Mix(Palette.Milk, .65f), roof = Palette.Lagoon;
 
     public static readonly Toy House = new()
     {
@@ -27,7 +28,8 @@ static class StationBuilding
     };
 
     /// <summary>Where one hangs on each wing.</summary>
-    public static readonly Vector3[] Awnings = [new(-TowerHalf - Wing / 2, Eaves - .4f, -.05f), new(TowerHalf + Wing / 2, Eaves - .4f, -.05f)];
+    public static readonly Vector3[] Awnings =
+        [new(-TowerHalf - Wing / 2, Eaves - .4f, -.05f), new(TowerHalf + Wing / 2, Eaves - .4f, -.05f)];
 
     /// <summary>It looks along z, around its own middle.</summary>
     public static readonly Toy Clock = new()
@@ -40,7 +42,8 @@ static class StationBuilding
             foreach (var way in Angle.Around(12))
             {
                 bool isQuarter = hour++ % 3 == 0;
-                b.In(isQuarter ? Palette.Ocean : Palette.Sky).Dot(new(way * ClockRadius * .76f, .08f), Vector3.UnitZ, isQuarter ? .16f : .1f);
+                b.In(isQuarter ? Palette.Ocean : Palette.Sky)
+                    .Dot(new(way * ClockRadius * .76f, .08f), Vector3.UnitZ, isQuarter ? .16f : .1f);
             }
             b.In(Palette.Honey).Ball(new(0, 0, .3f), .17f, 4);
         }),
@@ -49,8 +52,8 @@ static class StationBuilding
     public static readonly Model HourHand = Hand(.78f, .15f, Palette.Night), MinuteHand = Hand(1.15f, .11f, Palette.Poppy);
 
     static Model Hand(float length, float half, Colour colour) => Model.Of(b => b.In(colour).Cutout(
-        b.Closed(.05f, new(-half * .6f, -.22f), new(half * .6f, -.22f), new(half, length * .7f), new(0, length + .08f), new(-half, length * .7f)),
-        .09f, .03f));
+        b.Closed(.05f, new(-half * .6f, -.22f), new(half * .6f, -.22f), new(half, length * .7f), new(0, length + .08f),
+            new(-half, length * .7f)), .09f, .03f));
 
     static void DrawWing(MeshBuilder b, int side)
     {
@@ -90,7 +93,8 @@ static class StationBuilding
         for (int course = 0; course < 9; course++)
         {
             float wide = course % 2 == 0 ? .6f : .38f, y = course * .6f;
-            b.In(walls.Mix(Palette.Carrot, .35f)).Both(TowerHalf - wide / 2 + .05f, x => b.Block(x, y, TowerFront + .2f, new(wide, .54f, .56f), .08f, 1));
+            b.In(walls.Mix(Palette.Carrot, .35f))
+                .Both(TowerHalf - wide / 2 + .05f, x => b.Block(x, y, TowerFront + .2f, new(wide, .54f, .56f), .08f, 1));
         }
         using (b.At(0, 4.75f, TowerFront - .06f)) Sign(b);
     }
