@@ -67,6 +67,14 @@ static class Chassis
     /// <summary>The glass of the lamp when it is on.</summary>
     public static readonly Model Bulb = Model.Of(b => b.Ball(LampWay * .12f, .28f, 4));
 
+    public static readonly Model Puff = Model.Of(b =>
+    {
+        b.Paint = Paint.Tinted.Shine(.1f);
+        b.Ball(new(0, .06f, 0), .36f, 4);
+        b.Ball(new(-.3f, -.06f, 0), .25f, 4);
+        b.Ball(new(.31f, -.05f, 0), .27f, 4);
+    });
+
     /// <summary>Light that widens and fades from left to right.</summary>
     public static readonly Picture Beam = Picture.Draw(256, 128, canvas =>
     {
