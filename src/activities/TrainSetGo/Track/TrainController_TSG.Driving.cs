@@ -51,7 +51,7 @@ public partial class TrainController_TSG
     void Roll()
     {
         float friction = sFriction * Time.Delta;
-        sSpeed = MathF.Abs(sSpeed) <= friction ? 0 : Limited(sSpeed - MathF.Sign(sSpeed) * friction);
+        sSpeed = MathF.Abs(sSpeed) <= friction + sMinSpeed ? 0 : Limited(sSpeed - MathF.Sign(sSpeed) * friction);
         MoveBy(sSpeed * Time.Delta);
     }
 

@@ -135,11 +135,11 @@ public partial class TrainController_TSG : AbstractTouchable
     {
         base.OnCreated();
         Instance = this;
-        mainCamera = Camera.Main;
     }
 
     protected override void OnStarted()
     {
+        mainCamera = Camera.Main;
         ShowCarts();
         sSplinePosition = GetClosestDistanceOnTrack(Transform.Position);
         PlaceTrain();

@@ -1,4 +1,3 @@
-using Mobbi;
 using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;

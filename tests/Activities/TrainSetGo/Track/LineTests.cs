@@ -1,4 +1,3 @@
-using Mobbi;
 using Mobbi.TrainSetGo;
 using static Toybox.Activities.Tests.BareLine;
 using static Toybox.Activities.Tests.Journey;
