@@ -29,7 +29,7 @@ static partial class TrainMaker
             controller.trainCarts.Add(AddPlate(cart, i));
             controller.mudControllers = [.. controller.mudControllers, AddMud(cart, chassis)];
             // No higher than the plate: what is built on it is touched for itself.
-            var hitbox = vehicle.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .45f, 0), new(2.2f, 1.4f, 4.4f)));
+            var hitbox = vehicle.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .45f, 0), new(2.4f, 1.4f, 4.4f)));
             controller.trainCartHitboxes = [.. controller.trainCartHitboxes, hitbox];
         }
         train.IsActive = true;
@@ -43,17 +43,17 @@ static partial class TrainMaker
         cart.Child("Nose", Chassis.Nose - new Vector3(-.15f, .3f, 0)).With<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
         var face = scene.Add(Chassis.Face, Chassis.Nose, 90 + Chassis.FaceTurn, parent: cart.Transform);
         var steam = scene.Add(Spray.Smoke, Chassis.Whistle, parent: cart.Transform).Get<ParticleSystem>()!;
-        (steam.Speed, steam.Size, steam.Lifetime, steam.Drag, steam.IsInWorld) = ((2.4f, 3.2f), (1.1f, 1.7f), (1.2f, 1.7f), .9f, false);
+        (steam.Speed, steam.Size, steam.Lifetime, steam.Drag, steam.IsInWorld) = ((9, 11), (1.1f, 1.7f), (1.2f, 1.7f), 3.5f, false);
         (steam.StartColours, steam.SizeOverLife) = ([Tint.White], KeyCurve.Straight((0, .2f), (.25f, .8f), (.7f, 1), (1, 0)));
-        (steam.Model, steam.Tumble, steam.Spin) = (Chassis.Puff, 10, (-15, 15));
+        (steam.Model, steam.Tumble, steam.Spin, steam.Gravity) = (Chassis.Puff, 10, (-15, 15), -2.5f);
         var life = cart.With<LivelyEngine>(life => (life.train, life.face, life.steam) = (train, face.Get<Animator>(), steam));
         train.OnTrainTapped += life.Toot;
         AddLights(cart);
-        return [Body(cart, Chassis.Engine, colours[0]), .. Axles(cart, .6f, Palette.Ocean, -1.05f, .28f), .. Axles(cart, .42f, Palette.Ocean, 2.4f)];
+        return [Body(cart, Chassis.Engine, colours[0]), .. Axles(cart, .6f, Palette.Ocean, -1.15f, .3f), .. Axles(cart, .42f, Palette.Ocean, 2.8f)];
     }
 
     static ModelRenderer[] AddCarriage(SceneObject cart, Colour colour) =>
-        [Body(cart, Chassis.Carriage, colour), .. Axles(cart, .5f, Palette.Poppy, -1.05f, 1.05f)];
+        [Body(cart, Chassis.Carriage, colour), .. Axles(cart, .5f, Palette.Poppy, -1.15f, 1.15f)];
 
     static ModelRenderer Body(SceneObject cart, Model model, Colour colour) =>
         cart.Child("Body").With<ModelRenderer>(look => (look.Model, look.Colour) = (model, colour));
@@ -61,7 +61,9 @@ static partial class TrainMaker
     /// <param name="places">How far ahead each pair of wheels is.</param>
     static ModelRenderer[] Axles(SceneObject cart, float radius, Colour colour, params float[] places)
     {
-        ModelRenderer[] wheels = [.. places.SelectMany(x => new[] { Wheel(x, -Tracks.Gauge), Wheel(x, Tracks.Gauge) })];
+        // Just outside the plates.
+        const float Aside = Tracks.Gauge + .08f;
+        ModelRenderer[] wheels = [.. places.SelectMany(x => new[] { Wheel(x, -Aside), Wheel(x, Aside) })];
         cart.Child("Axles").With<SpinningWheels_TSG>(axles =>
         {
             (axles.wheelTransforms, axles.wheelRadius) = ([.. wheels.Select(static wheel => wheel.Transform)], radius);

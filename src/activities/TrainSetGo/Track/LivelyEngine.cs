@@ -7,7 +7,7 @@ public sealed class LivelyEngine : Component
     const float Waiting = .5f, Rushing = 6;
 
     // Units a second that steam falls behind at top speed. Left where it was born, it would be out of sight before it is a cloud.
-    const float Wind = 9;
+    const float Wind = 20;
 
     const int PuffsOfAToot = 4;
 
@@ -32,6 +32,7 @@ public sealed class LivelyEngine : Component
         face!.SetBool(isRunning, pace > .05f);
         steam!.Rate = float.Lerp(Waiting, Rushing, MathF.Sqrt(pace));
         float blown = MathF.CopySign(MathF.Sqrt(pace), train.Pace) * Wind * Time.Delta;
-        foreach (ref var puff in steam.Particles) puff.Position.X -= blown;
+        // At first it shoots up, clear of what has been built.
+        foreach (ref var puff in steam.Particles) puff.Position.X -= blown * puff.Share;
     }
 }

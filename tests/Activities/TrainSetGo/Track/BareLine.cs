@@ -28,6 +28,7 @@ sealed class BareLine(int start) : Scene
         }
         var train = this.AddTrain(rails, ParkingAt(start));
         (train.cartAmount, train.trainStationTriggers) = (3, [.. Grounds.Select(static ground => ground.Trigger)]);
+        this.AddBuilding(train);
         this.AddControls(play, train);
     }
 

@@ -25,7 +25,7 @@ public class PassengerTests
     [Fact]
     public void A_rider_gets_on_at_one_station_stays_seated_on_the_way_and_gets_off_at_the_next()
     {
-        play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0)).Run(1);
+        play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0), holdFor: .4f).Run(1);
         Assert.Equal([leo], Train.tottlesOnTrain);
         Assert.Empty(halt.trainStopTottles);
         play.Leave().Tap("Leo").Run(3).Drag("Leo", leo.Transform.Position + new Vector3(0, 3, 0)).Run(3);
@@ -43,6 +43,7 @@ public class PassengerTests
     {
         leo.AttachToPoint(Seat);
         play.Run(1);
+        Assert.True(leo.IsAttachedToTrain);
         leo.JumpOffTrain();
         play.Leave();
         Assert.Empty(Train.tottlesOnTrain);
@@ -76,7 +77,9 @@ public class PassengerTests
     [Fact]
     public void On_a_full_train_somebody_makes_room()
     {
-        foreach (var seat in Train.trainCarts.SelectMany(cart => cart.TottleAttachPoints))
+        // Of one seat a brick has taken the room.
+        Seat.Cover(ground.Add(TrainBricks.Bell).Get<BuildComponentProp_MKTR>()!);
+        foreach (var seat in Train.trainCarts.SelectMany(cart => cart.TottleAttachPoints).Except([Seat]))
             Waiting(ground.Person(Folk.Mei, default)).AttachToPoint(seat);
         var (free, evicted) = TheLine.GetTrainTottleAttachPoint();
         Assert.True(free.IsAvailable);
