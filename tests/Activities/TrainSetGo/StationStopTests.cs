@@ -27,7 +27,7 @@ public sealed class StationStopTests
     static AttachPoint FreeSeat => Scenes.FindAll<TrainTottleAttachPoint_TSG>().FindAll(static seat => seat is { IsAvailable: true, IsBlocked: false })
         .MinBy(static seat => seat.Transform.Position.X)!;
 
-    static Vector2 Spot(Component thing) => Touchable.OnScreen(thing.Transform.Position)!.Value;
+    static Vector2 Spot(Component thing) => Camera.Main!.ToScreen(thing.Transform.Position).AsVector2();
 
     static bool Holds(TSG_Tottle guest, BaseProp item) => guest.HeldProps.Contains(item);
 
@@ -41,10 +41,10 @@ public sealed class StationStopTests
     // The finger keeps its grip, so that it is the thing's own place that comes to the spot.
     int Carry(Component thing, Vector2 to)
     {
-        var grip = Touchable.SpotOn(thing.Object)!.Value;
+        var grip = play.SpotOn(thing.Name);
         var way = to - Spot(thing);
         int finger = play.Press(grip);
-        play.Move(finger, grip + new Vector2(0, -24), .05f).Move(finger, grip + way + new Vector2(0, -160), .2f).Move(finger, grip + way, .2f);
+        play.Move(finger, grip + new Vector2(0, 24), .05f).Move(finger, grip + way + new Vector2(0, 160), .2f).Move(finger, grip + way, .2f);
         play.Run(.4f);
         return finger;
     }
@@ -74,7 +74,7 @@ public sealed class StationStopTests
         {
             Screen.Resize(width, height);
             play.Run(1.5f);
-            Assert.All(things, name => Assert.NotNull(Touchable.SpotOn(station.Object.Find(name)!)));
+            Assert.All(things, name => play.SpotOn(name));
         }
     }
 
@@ -124,7 +124,7 @@ public sealed class StationStopTests
     {
         var first = counter.tottleQueue[0];
         var item = how == "from the shelf" ? Order("Apple") : Served("Apple");
-        play.Release(Carry(item, how == "into the bin" ? Spot(counter.target!) : new(500, 150))).Run(1);
+        play.Release(Carry(item, how == "into the bin" ? Spot(counter.target!) : new(500, 520))).Run(1);
         Assert.Empty(Items);
         var next = Order();
         play.RunUntil(() => Holds(first, next), atMost: 8);
@@ -210,7 +210,7 @@ public sealed class StationStopTests
         play.ComeBack().Run(4);
         Assert.False(counter.IsQueued(rider));
         Assert.Contains(toilet.toiletPoint!, rider.AttachPoints);
-        play.Release(Carry(rider, new(700, 560))).RunUntil(() => counter.IsQueued(rider), atMost: 6);
+        play.Release(Carry(rider, new(700, 200))).RunUntil(() => counter.IsQueued(rider), atMost: 6);
     }
 
     [Fact]
@@ -281,7 +281,7 @@ public sealed class StationStopTests
         // A second tap must not begin anew from where they are, or they would end up looking away.
         for (int spin = 0; spin < 2; spin++)
         {
-            play.Run(.2f).Tap("Flowers");
+            play.Run(.2f).Tap("Flowers").Run(.05f);
             Assert.True(Angle.Between(top.Forward, Vector3.UnitZ) > 5);
             play.Run(1.1f);
             Assert.Equal(0, Angle.Between(top.Forward, Vector3.UnitZ), .5f);

@@ -62,7 +62,7 @@ public sealed class FigureQueueTests
     public void Who_joins_on_a_finger_walks_to_its_own_place_when_it_is_let_go()
     {
         int finger = play.Press("Ann");
-        play.Move(finger, Touchable.OnScreen(new(0, 2, 0))!.Value);
+        play.Move(finger, Camera.Main!.ToScreen(new(0, 2, 0)).AsVector2());
         queue.Join(ann);
         queue.Join(ben);
         play.Run(1).Release(finger).Run(5);

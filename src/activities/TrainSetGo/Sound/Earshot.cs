@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Toilet and dog go on without the train. Sounds only grow quieter with distance, so they would be heard all along the line.</summary>
+/// <summary>Life at a station goes on without the train. Far sounds are quiet but never silent: unasked, they would follow it.</summary>
 static class Earshot
 {
     const float Reach = 60;
