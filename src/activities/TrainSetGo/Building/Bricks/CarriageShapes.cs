@@ -39,8 +39,7 @@ static class CarriageShapes
         b.Both(1.15f, x =>
         {
             b.In(Palette.Night).Block(x, 0, 0, new(.7f, .42f, 1.56f), Grid.Edge);
-            using (b.At(new Vector3(x - .1f, Axis, 0), roll: -90))
-                b.In(Palette.Milk).Turn(28, .05f, new(Radius - .05f, 0), new(Radius + .07f, 0), new(Radius + .07f, .2f), new(Radius - .05f, .2f));
+            EngineShapes.Band(b.In(Palette.Milk), new(x, Axis, 0), Radius);
         });
         using (b.At(0, Axis, .06f - Radius)) b.In(Palette.Milk).Plaque(.5f, .14f);
         using (b.At(0, Axis - .1f, -Radius - .08f)) b.In(Palette.Ocean).Cutout(Shapes.Drop(b, .2f), .1f, .04f);
