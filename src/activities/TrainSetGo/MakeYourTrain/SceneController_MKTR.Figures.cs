@@ -39,7 +39,7 @@ public partial class SceneController_MKTR
         tottle.OnDragEnd += ResetTimeoutWrapper;
     }
 
-    TSG_Tottle? Anybody() => tottles.Where(static tottle => tottle.Object.IsActiveInHierarchy).MinBy(static _ => Chance.Value);
+    TSG_Tottle? Anybody() => tottles.Where(static tottle => tottle.Object.IsActiveInHierarchy).MinBy(static _ => Chance.Share);
 
     void CallConductor()
     {
@@ -102,12 +102,12 @@ public partial class SceneController_MKTR
     {
         const float Unnoticed = .3f;
         if (Conductor.Object.IsActive) LaughOrCelebrate(Conductor);
-        if (Chance.Value > Unnoticed && Anybody() is { } tottle) LaughOrCelebrate(tottle);
+        if (Chance.Share > Unnoticed && Anybody() is { } tottle) LaughOrCelebrate(tottle);
     }
 
     static void LaughOrCelebrate(TSG_Tottle tottle)
     {
-        if (Chance.Value > .5f) tottle.Laugh();
+        if (Chance.Share > .5f) tottle.Laugh();
         else tottle.TrySetState(new CelebratingOnTrainState_TSG(new IdleState()));
     }
 }

@@ -20,12 +20,16 @@ static class YardShapes
             const float Slab = Grid.Tile / 2;
             var shades = new Random(4);
             foreach (var (from, rows) in new[] { (5.3f - 6 * Slab, 6), (8.7f, 4) })
+            {
+                // No grass shows in the joints.
+                b.In(timber.Mix(Palette.Straw, .5f).Shine(0)).Block(.25f * Slab, -.1f, from + rows * Slab / 2, new(18.5f * Slab, .11f, rows * Slab), .01f, 1);
                 for (int row = 0; row < rows; row++)
                     for (int column = -8; column <= 9; column++)
                     {
                         b.Paint = Palette.Straw.Mix(shades.Next(3) == 0 ? Palette.Carrot : Palette.Milk, .04f + .14f * shades.NextSingle()).Shine(.3f);
-                        using (b.At((column - row % 2 * .5f) * Slab, .03f, from + (row + .5f) * Slab)) b.Lid(Slab, Slab, .06f);
+                        using (b.At((column - row % 2 * .5f) * Slab, .04f, from + (row + .5f) * Slab)) b.Lid(Slab, Slab, .06f);
                     }
+            }
         }),
     };
 

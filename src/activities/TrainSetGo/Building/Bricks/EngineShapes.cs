@@ -32,7 +32,7 @@ static class EngineShapes
         b.In(Palette.Night).Ball(new(0, .3f, 0), .09f, 3);
     });
 
-    public static readonly BrickShape Lamp = new("Lamp", ".", 2, static (b, _) =>
+    public static readonly BrickShape Lantern = new("Lantern", ".", 2, static (b, _) =>
     {
         b.Brick(1, 2, .22f, pegs: false);
         b.Turn(16, .04f, new(.36f, .76f), new(.38f, .84f), new(.1f, 1.02f), new(0, 1.02f));

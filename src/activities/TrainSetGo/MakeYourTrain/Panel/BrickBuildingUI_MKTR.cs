@@ -103,7 +103,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     {
         if (!IsInPlay) return;
         if (!IsShown)
-            foreach (var rect in new[] { Group, arrow! }) MoveTo(rect, rect.AnchoredPosition.Y - Bob, .75f).Eased(Ease.OutSine).Repeat(2, Loop.BackAndForth);
+            foreach (var rect in new[] { Group, arrow! }) MoveTo(rect, rect.AnchoredPosition.Y - Bob, .75f).Eased(Ease.OutSine).Repeat(2, Loop.ToAndFro);
         Prompt(IsShown ? UIElements : []);
     }
 

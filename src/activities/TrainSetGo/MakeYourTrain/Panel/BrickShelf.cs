@@ -14,7 +14,7 @@ static class BrickShelf
     public static BrickBuildingUI_MKTR AddShelf(this Scene scene, SceneController_MKTR yard, bool isEnabled)
     {
         var building = yard.brickBuildingController!;
-        var root = scene.Add("Brick shelf").With<UiRoot>(root => (root.Camera, root.ReferenceSize, root.PlaneDistance) = (Camera.Main, new(1920, 1080), 15));
+        var root = scene.Add("Brick shelf").With<UiRoot>(root => (root.ReferenceSize, root.PlaneDistance) = (new(1920, 1080), 15));
         var group = root.Rect.Add("Shelf", new(8 * SlotWidth + 2 * Rim, Height), anchor: new(.5f, 1));
         var arrow = Arrow(group);
         // Its upper edge never shows, however far it dips.
@@ -22,12 +22,12 @@ static class BrickShelf
         var slots = new List<BrickSlot>();
         var cargo = Slot("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
         var numbers = Slot("Numbers", [.. Enumerable.Range(1, 5).Select(Number)]);
-        var plain = Slot("Bricks", Plain(2, Poppy), Plain(1, Sky), Plain(4, Leaf), Plain(3, Blossom), Plain(2, Ocean), Plain(1, Carrot));
-        var carriages = Slot("Carriages", Coach(Carrot), Armchair(Plum), Tank(Sky), Armchair(Poppy), Coach(Lagoon), Tank(Blossom));
+        var plain = Slot("Bricks", Plain(2, Poppy), Plain(1, Palette.Sky), Plain(4, Leaf), Plain(3, Blossom), Plain(2, Ocean), Plain(1, Carrot));
+        var carriages = Slot("Carriages", Coach(Carrot), Armchair(Plum), Tank(Palette.Sky), Armchair(Poppy), Coach(Lagoon), Tank(Blossom));
         var roofs = Slot("Roofs", Roof(Honey), LongRoof(Poppy), Roof(Leaf), LongRoof(Ocean));
         var cabs = Slot("Cabs", Cab(Ocean), Cab(Leaf), Cab(Poppy), Cab(Plum));
         var boilers = Slot("Boilers", Boiler(Poppy), Boiler(Leaf), Boiler(Ocean), Boiler(Plum));
-        var chimneys = Slot("Chimneys", Chimney(Honey), Bell, Lamp, Chimney(Sky));
+        var chimneys = Slot("Chimneys", Chimney(Honey), Bell, Lantern, Chimney(Palette.Sky));
         (yard.invitationToPlayBricks, yard.numberBrickUiElements) = ([boilers], [numbers]);
 
         var panel = root.With<BrickBuildingUI_MKTR>(panel =>
