@@ -11,22 +11,21 @@ static class MakeYourTrainPlace
     public static void Furnish(StationGround ground)
     {
         ground.Add(YardShapes.Paving);
-        ground.Object.Child("Floor", new(0, -2, TrainBrick.LooseAt)).With<BoxCollider>(floor => floor.Size = new(60, 4.06f, 4));
-        ground.Add(YardShapes.Shed, new(-.6f, 0, 13)).Answers("sfx_door_knock");
-        ground.Add(Toy.Bunting(10), new(-.6f, 4.7f, 12.1f)).Answers("sfx_flag_flutter");
+        ground.Object.Child("Floor", new(0, -2, TrainBrick.LooseAt)).With<BoxCollider>(floor => floor.Size = new(60, 4.08f, 4));
+        ground.Add(YardShapes.Shed, new(.3f, 0, 13)).Answers("sfx_door_knock");
+        ground.Add(Toy.Bunting(10), new(.3f, 4.7f, 12.1f)).Answers("sfx_flag_flutter");
         AddCrane(ground);
         AddWaterTower(ground);
         AddPillar(ground);
 
-        ground.Add(YardShapes.Stack(Palette.Leaf, Palette.Poppy, Palette.Honey, Palette.Sky), new(-8.2f, 0, 10.4f), 8).Answers(Rattle);
+        ground.Add(YardShapes.Stack(Palette.Leaf, Palette.Poppy, Palette.Honey, Palette.Sky), new(-11.4f, 0, 10), 8).Answers(Rattle);
         ground.Add(YardShapes.Stack(Palette.Plum, Palette.Carrot, Palette.Sky), new(15.4f, 0, 11), -10).Answers(Rattle);
-        ground.Add(Toy.Tree(), new(-15, 0, 15), 30).Answers("sfx_leaves_rustle");
-        ground.Add(Toy.AppleTree(), new(16, 0, 15.5f)).Answers("sfx_leaves_rustle");
+        ground.Add(Toy.Workbench(), new(-7.2f, 0, 11), 8, .8f).Answers("sfx_hammer_tap");
 
-        ground.Add(Toy.ToolBox(), new(-6.6f, 0, .7f), 20, 1.1f).Answers("sfx_tools_rattle");
-        ground.Add(Toy.TrafficCone(), new(-8.5f, 0, 1.2f), scale: 1.1f).Answers();
-        ground.Add(Toy.Animal("kitten"), new(-4.7f, 0, .9f), 140).Answers("sfx_cat_meow");
-        ground.Add(Toy.FlowerTub(), new(10.6f, 0, 1), scale: .9f).Answers(Audio_TrainSetGo.SFX.tsg_flower_spin);
+        ground.Add(Toy.ToolBox(), new(-5.6f, 0, .6f), 20, .7f).Answers("sfx_tools_rattle");
+        ground.Add(Toy.TrafficCone(), new(-7.6f, 0, .7f), scale: .9f).Answers();
+        ground.Add(Toy.Animal("kitten"), new(-3.8f, 0, .7f), 140).Answers("sfx_cat_meow");
+        ground.Add(Toy.FlowerTub(), new(7, 0, .4f), scale: .7f).Answers(Audio_TrainSetGo.SFX.tsg_flower_spin);
     }
 
     /// <summary>The play itself, once there is a train to build on.</summary>
@@ -43,8 +42,8 @@ static class MakeYourTrainPlace
             yard.conductorSeekTarget = ground.Spot("Boarding", new(3, 0, Line.Platform));
             yard.quennaTottle = ground.Person(conductor, new(8, 0, Line.Platform + .3f), 270);
             yard.trainStopTottles =
-                [ground.Person(Folk.Mechanic, new(-8.6f, 0, People), 160), ground.Person(Folk.Ekwa, new(-6.9f, 0, People), 165),
-                    ground.Person(Folk.Niva, new(10.2f, 0, People), 205)];
+                [ground.Person(Folk.RecyclingWorker, new(-8.5f, 0, People), 160), ground.Person(Folk.Wrenna, new(-6.8f, 0, People), 165),
+                    ground.Person(Folk.Harlo, new(9.7f, 0, People), 205)];
             (yard.backDragBoundary, yard.frontDragBoundary) = (ground.Spot("Back row", new(0, 0, People + .2f)), ground.Spot("Front row", new(0, 0, People)));
         });
         yard.brickBuildingUI = scene.AddShelf(yard, isEnabled: isBeginning);
@@ -55,7 +54,7 @@ static class MakeYourTrainPlace
 
     static void AddCrane(StationGround ground)
     {
-        var mast = ground.Add(YardShapes.CraneMast, new(-11.2f, 0, 12.6f));
+        var mast = ground.Add(YardShapes.CraneMast, new(-9.9f, 0, 12.6f));
         var jib = mast.Child("Jib", YardShapes.CraneTop, new(0, 12, 0));
         YardShapes.CraneJib.Furnish(jib);
         mast.With<Crane>(crane => crane.jib = jib.Transform);
@@ -63,7 +62,7 @@ static class MakeYourTrainPlace
 
     static void AddWaterTower(StationGround ground)
     {
-        var tower = ground.Add(YardShapes.WaterTower, new(7.6f, 0, 14.2f), -8);
+        var tower = ground.Add(YardShapes.WaterTower, new(8.4f, 0, 14.6f), -8);
         var spout = tower.Child("Spout", YardShapes.Spout, new(180, 0, 0));
         Spray.Fountain.Furnish(spout);
         var water = spout.Get<ParticleSystem>()!;
@@ -74,7 +73,7 @@ static class MakeYourTrainPlace
     static void AddPillar(StationGround ground)
     {
         Colour[] colours = [Palette.Poppy, Palette.Sky, Palette.Leaf, Palette.Carrot];
-        var post = ground.Add(YardShapes.Pillar, new(12.2f, 0, 10.2f));
+        var post = ground.Add(YardShapes.Pillar, new(12, 0, 10.2f));
         var lever = post.Child("Lever", YardShapes.LeverAt, new(0, 180, 0));
         YardShapes.Lever.Furnish(lever);
         var pillar = post.With<LoadingBricksPillar_TSG>(pillar =>

@@ -17,6 +17,8 @@ static partial class TrainMaker
         return board.With<BasePlate_MKTR>(piece =>
         {
             piece.attachPointVariations = board.AddPlaces(plate, letsStickOut: false);
+            // The first brick stays where it first touches the engine, and a boiler belongs behind the face.
+            if (number == 0) piece.attachPointVariations[EngineShapes.Boiler.Wide - 1].KeepForemost();
             piece.tottleAttachPoints = [.. seats.Select(x => piece.AddSeat(new(x, plate.High, BrickPlaces.OnTheEdge)))];
         });
     }

@@ -14,7 +14,9 @@ static class BrickShelf
     public static BrickBuildingUI_MKTR AddShelf(this Scene scene, SceneController_MKTR yard, bool isEnabled)
     {
         var building = yard.brickBuildingController!;
-        var root = scene.Add("Brick shelf").With<UiRoot>(root => (root.ReferenceSize, root.PlaneDistance) = (new(1920, 1080), 15));
+        // Just where the lens begins to be sharp, and before all that lies in the yard.
+        var root = scene.Add("Brick shelf").With<UiRoot>(root => (root.ReferenceSize, root.PlaneDistance) = (new(1920, 1080), 16.8f));
+        var buttons = scene.Add("Building buttons").With<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
         var group = root.Rect.Add("Shelf", new(8 * SlotWidth + 2 * Rim, Height), anchor: new(.5f, 1));
         var arrow = Arrow(group);
         // Its upper edge never shows, however far it dips.
@@ -22,9 +24,9 @@ static class BrickShelf
         var slots = new List<BrickSlot>();
         var cargo = Slot("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
         var numbers = Slot("Numbers", [.. Enumerable.Range(1, 5).Select(Number)]);
-        var plain = Slot("Bricks", Plain(2, Poppy), Plain(1, Palette.Sky), Plain(4, Leaf), Plain(3, Blossom), Plain(2, Ocean), Plain(1, Carrot));
+        var plain = Slot("Bricks", Plain(2, Leaf), Plain(1, Palette.Sky), Plain(4, Poppy), Plain(3, Blossom), Plain(2, Ocean), Plain(1, Carrot));
         var carriages = Slot("Carriages", Coach(Carrot), Armchair(Plum), Tank(Palette.Sky), Armchair(Poppy), Coach(Lagoon), Tank(Blossom));
-        var roofs = Slot("Roofs", Roof(Honey), LongRoof(Poppy), Roof(Leaf), LongRoof(Ocean));
+        var roofs = Slot("Roofs", Roof(Poppy), LongRoof(Ocean), Roof(Honey), LongRoof(Poppy));
         var cabs = Slot("Cabs", Cab(Ocean), Cab(Leaf), Cab(Poppy), Cab(Plum));
         var boilers = Slot("Boilers", Boiler(Poppy), Boiler(Leaf), Boiler(Ocean), Boiler(Plum));
         var chimneys = Slot("Chimneys", Chimney(Honey), Bell, Lantern, Chimney(Palette.Sky));
@@ -39,8 +41,8 @@ static class BrickShelf
             panel.brickBuildingSoundPlayer = root.With<BrickBuildingSoundPlayer>();
             (panel.UIElements, panel.zSpawnPlane) = ([.. slots], TrainBrick.LooseAt);
             (panel.engineUIs, panel.carriagesUIs) = ([cabs, boilers, chimneys], [cargo, carriages]);
-            panel.clearBricksButton = Vacuum(root.Rect, building);
-            panel.buildingCompleteButton = root.Rect.AddRoundButton("Done", UiPictures.Tick, Leaf, 240, new(-40, -314), new(1, 0));
+            panel.clearBricksButton = Vacuum(buttons, building);
+            panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiPictures.Tick, Leaf, 240, new(-40, -314), new(1, 0));
         });
         arrow.GetBelow<UiButton>(inactive: true)!.Clicked += panel.ToggleUI;
         return panel;
@@ -49,7 +51,7 @@ static class BrickShelf
         {
             var rect = group.Add(name, new(SlotWidth - 10, SlotHeight), new(Rim + (slots.Count + .5f) * SlotWidth, Rim + 8 + SlotHeight / 2), new(0, 0));
             rect.Pivot = new(.5f);
-            rect.With<UiImage>(image => image.ShowPlate(Milk));
+            rect.With<UiImage>(image => image.ShowPlate(Milk.Mix(Palette.Sky, .22f)));
             slots.Add(rect.With<BrickSlot>(slot =>
             {
                 slot.shelf = rect.Object.Child("Shown").Transform;
@@ -64,8 +66,8 @@ static class BrickShelf
     static SceneObject Show(TrainBrick brick, SceneObject shelf)
     {
         var size = brick.Shape.Size;
-        float scale = MathF.Min(138 / (size.X + .45f), 168 / (size.Y + .3f));
-        var shown = shelf.Child("Brick in slot", new(0, -size.Y * scale / 2 - 2, 0), new(-10, 14, 0), scale);
+        float scale = MathF.Min(156 / (size.X + .5f), 178 / (size.Y + .5f));
+        var shown = shelf.Child("Brick in slot", new(0, -size.Y * scale / 2 - 2, 0), new(-16, 12, 0), scale);
         brick.Show(shown);
         foreach (var renderer in shown.GetAllBelow<Renderer>()) renderer.Role = Role.Backdrop;
         return shown;
