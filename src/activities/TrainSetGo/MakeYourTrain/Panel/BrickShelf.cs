@@ -67,7 +67,7 @@ static class BrickShelf
     {
         var size = brick.Shape.Size;
         float scale = MathF.Min(156 / (size.X + .5f), 178 / (size.Y + .5f));
-        var shown = shelf.Child("Brick in slot", new(0, -size.Y * scale / 2 - 2, 0), new(-16, 12, 0), scale);
+        var shown = shelf.Child("Brick in slot", new(0, -size.Y * scale / 2 - 2, 0), new(-10, 12, 0), scale);
         brick.Show(shown);
         foreach (var renderer in shown.GetAllBelow<Renderer>()) renderer.Role = Role.Backdrop;
         return shown;
