@@ -21,11 +21,12 @@ static class MakeYourTrainPlace
         ground.Add(YardShapes.Stack(Palette.Leaf, Palette.Poppy, Palette.Honey, Palette.Sky), new(-11.4f, 0, 10), 8).Answers(Rattle);
         ground.Add(YardShapes.Stack(Palette.Plum, Palette.Carrot, Palette.Sky), new(15.4f, 0, 11), -10).Answers(Rattle);
         ground.Add(Toy.Workbench(), new(-7.2f, 0, 11), 8, .8f).Answers("sfx_hammer_tap");
+        ground.Add(Toy.Animal("kitten"), new(-4.9f, 0, 9.6f), 160, 1.15f).Answers("sfx_cat_meow");
 
-        ground.Add(Toy.ToolBox(), new(-5.6f, 0, .6f), 20, .7f).Answers("sfx_tools_rattle");
-        ground.Add(Toy.TrafficCone(), new(-7.6f, 0, .7f), scale: .9f).Answers();
-        ground.Add(Toy.Animal("kitten"), new(-3.8f, 0, .7f), 140).Answers("sfx_cat_meow");
-        ground.Add(Toy.FlowerTub(), new(7, 0, .4f), scale: .7f).Answers(Audio_TrainSetGo.SFX.tsg_flower_spin);
+        // Low and in the corners: loose bricks lie right behind them.
+        ground.Add(Toy.ToolBox(), new(-6.1f, 0, .2f), 20, .6f).Answers("sfx_tools_rattle");
+        ground.Add(Toy.TrafficCone(), new(-7.7f, 0, .6f), scale: .85f).Answers();
+        ground.Add(Toy.FlowerTub(), new(9.9f, 0, .4f), scale: .75f).Answers(Audio_TrainSetGo.SFX.tsg_flower_spin);
     }
 
     /// <summary>The play itself, once there is a train to build on.</summary>

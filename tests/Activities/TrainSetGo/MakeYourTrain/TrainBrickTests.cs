@@ -27,14 +27,13 @@ public class TrainBrickTests
     {
         var play = Begun();
         var (conductor, deckSeat) = (play.Conductor(), Train.trainCarts[0].TottleAttachPoints[0]);
-        play.Drag("Bricks", On(0, -Aside));
-        Assert.DoesNotContain(Built, brick => brick.Covers(deckSeat) && brick.Transform.Position.Y < deckSeat.Transform.Position.Y + 1);
-        play.Take(Built[^1], On(1, -6, 3)).Drag("Cabs", On(0, -Aside)).Run(.1f);
+        play.Drag("Bricks", On(0, -Aside), holdFor: .3f).Run(.1f);
+        Assert.False(deckSeat.IsBlocked);
+        play.Drag("Cabs", On(0, -Aside)).Run(.1f);
         Assert.Same(Brick("Cab").TottleAttachPoints[0], conductor.AttachPoint);
         Assert.True(deckSeat.IsBlocked);
 
-        int finger = play.Press(Pixel(On(0, -Aside, 3.25f)));
-        play.Move(finger, Pixel(On(1, -6, 6))).Run(.3f).Release(finger).Run(2);
+        play.Take(Brick("Cab"), On(1, -6, 5)).Run(2);
         Assert.False(conductor.IsAttached || deckSeat.IsBlocked);
         Assert.Equal(0, conductor.Transform.Position.Y, .05f);
     }
