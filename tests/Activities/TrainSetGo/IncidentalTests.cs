@@ -104,22 +104,23 @@ public sealed class IncidentalTests
     public void An_overhang_takes_the_top_off_a_tower_and_leaves_the_train_whole(int stretch, int way)
     {
         var train = Built;
-        var tower = new List<BuildComponentProp_MKTR> { train.First(brick => brick.Name == "Coach") };
-        foreach (var cargo in tower[0].GetAllBelow<BuildComponentProp_MKTR>().Skip(1))
-        {
-            train.Remove(cargo);
-            BrickBuildingController_MKTR.Instance!.TossBrick(cargo);
-        }
-        for (int i = 0; i < 6; i++)
+        var tower = new List<BuildComponentProp_MKTR> { train.First(brick => brick.Name == "Cab") };
+        var roof = train.First(brick => brick.Name == "Roof");
+        train.Remove(roof);
+        BrickBuildingController_MKTR.Instance!.TossBrick(roof);
+        for (int i = 0; i < 5; i++)
         {
             var brick = Train.Object.Scene.Add(TrainBricks.Plain(2, Palette.Sky)).Get<BuildComponentProp_MKTR>()!;
-            brick.SetData(BrickBuildingController_MKTR.Instance!);
-            brick.StandOn(tower[^1], i == 0 ? .5f : 0);
+            brick.SetData(BrickBuildingController_MKTR.Instance);
             brick.Object.IsActive = true;
+            var place = tower[^1].attachPointVariations.First(places => places.BaseTypeID == brick.baseTypeID).BuildAttachPoints
+                .MinBy(place => MathF.Abs(place.Transform.LocalPosition.X))!;
+            brick.Get<BrickBuildingProp_MKTR>()!.AttachToPoint(place);
             tower.Add(brick);
         }
         play.Run(.1f);
-        BrickBuildingController_MKTR.Instance!.SetBuildMode(false);
+        BrickBuildingController_MKTR.Instance.SetBuildMode(false);
+        Assert.Contains(tower[^1], Built);
         play.StandAt(stretch, -way * 30).DriveTo(stretch, way * 30);
         Assert.Empty(train.Except(Built));
         Assert.Contains(tower[1], Built);
