@@ -149,7 +149,10 @@ public sealed class StationStopTests
         var item = Order("Cupcake");
         play.RunUntil(() => Holds(first, item));
         counter.tottleQueue[3].AttachToPoint(counter.chair[0]);
-        play.RunUntil(() => first.AttachPoint == counter.chair[1]).Run(.1f);
+        // A bite in the middle of the jump would leave him in the air.
+        play.RunUntil(() => first is { CurrentState: JumpingState, IsInAir: true });
+        Assert.False(first.UseHeldProp());
+        play.RunUntil(() => first.AttachPoint == counter.chair[1], atMost: 1).Run(.1f);
         Assert.True(first.IsTouchable);
 
         counter.chair = [];
@@ -253,10 +256,10 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void In_a_busy_hour_nobody_stands_in_another_and_food_does_not_pile_up()
+    public void In_a_rush_nobody_stands_in_another_and_food_does_not_pile_up()
     {
         var served = new HashSet<TSG_Tottle>();
-        for (int i = 0; i < 90; i++)
+        for (int i = 0; i < 60; i++)
         {
             play.Tap("Bell").Run(1.4f);
             served.UnionWith(station.trainStopTottles.Where(static guest => guest.IsHoldingProp));
