@@ -24,8 +24,8 @@ public sealed class StationStopTests
 
     TSG_Tottle? OnToilet => toilet.toiletPoint!.Attached as TSG_Tottle;
 
-    static AttachPoint FreeSeat => Scenes.FindAll<TrainTottleAttachPoint_TSG>().FindAll(static seat => seat is { IsAvailable: true, IsBlocked: false })
-        .MinBy(static seat => seat.Transform.Position.X)!;
+    static AttachPoint FreeSeat => Scenes.FindAll<TrainTottleAttachPoint_TSG>()
+        .Where(static seat => seat is { IsAvailable: true, IsBlocked: false }).MinBy(static seat => seat.Transform.Position.X)!;
 
     static Vector2 Spot(Component thing) => Camera.Main!.ToScreen(thing.Transform.Position).AsVector2();
 
@@ -44,8 +44,8 @@ public sealed class StationStopTests
         var grip = play.SpotOn(thing.Name);
         var way = to - Spot(thing);
         int finger = play.Press(grip);
-        play.Move(finger, grip + new Vector2(0, 24), .05f).Move(finger, grip + way + new Vector2(0, 160), .2f).Move(finger, grip + way, .2f);
-        play.Run(.4f);
+        play.Move(finger, grip + new Vector2(0, 24), .05f).Move(finger, grip + way + new Vector2(0, 160), .2f);
+        play.Move(finger, grip + way, .2f).Run(.4f);
         return finger;
     }
 
@@ -69,7 +69,8 @@ public sealed class StationStopTests
     {
         Assert.Equal(station.trainStopTottles[..5], counter.tottleQueue);
         Assert.Equal(station.trainStopTottles[5..], toilet.tottleQueue);
-        string[] things = ["Bell", "Till", "Juicer", "Cook", "Toilet door", "Chain", "Flowers", "Dog", .. counter.tottleQueue.Select(guest => guest.Name)];
+        string[] things =
+            ["Bell", "Till", "Juicer", "Cook", "Toilet door", "Chain", "Flowers", "Dog", .. counter.tottleQueue.Select(guest => guest.Name)];
         foreach (var (width, height) in new[] { (1024, 768), (1440, 720), (1280, 720) })
         {
             Screen.Resize(width, height);
@@ -189,7 +190,8 @@ public sealed class StationStopTests
         Assert.Same(guest, OnToilet);
 
         Put(other, toilet.toiletPoint!);
-        Assert.True(toilet.tottleQueue.Contains(other) && !counter.tottleQueue.Contains(other) && other.animator!.GetBool(Animator.Hash("NeedToPee")));
+        Assert.True(toilet.tottleQueue.Contains(other) && !counter.tottleQueue.Contains(other));
+        Assert.True(other.animator!.GetBool(Animator.Hash("NeedToPee")));
         Put(other, counter);
         Assert.True(counter.tottleQueue.Contains(other) && !toilet.tottleQueue.Contains(other));
         Assert.False(other.animator!.GetBool(Animator.Hash("NeedToPee")));
@@ -221,7 +223,8 @@ public sealed class StationStopTests
     {
         Func<BaseProp, bool>[] moments =
         [
-            item => counter.spawnPoint!.IsOccupiedBy(item), item => Holds(counter.server!, item), item => counter.foodPoint!.IsOccupiedBy(item),
+            item => counter.spawnPoint!.IsOccupiedBy(item), item => Holds(counter.server!, item),
+            item => counter.foodPoint!.IsOccupiedBy(item),
             item => station.Tottles.Any(guest => Holds(guest, item) && guest.CurrentState is JumpingState),
         ];
         foreach (var moment in moments)

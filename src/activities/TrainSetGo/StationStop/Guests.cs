@@ -5,7 +5,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What both the counter and the toilet ask of those who come to them.</summary>
 static class Guests
 {
-    public static bool HasEmptyHands(this TSG_Tottle guest) => guest.FoodHoldPoint?.Attached is null && guest.JuiceHoldPoint?.Attached is null;
+    public static bool HasEmptyHands(this TSG_Tottle guest) =>
+        guest.FoodHoldPoint?.Attached is null && guest.JuiceHoldPoint?.Attached is null;
 
     /// <summary>Jumps from its seat to the ground nearby. The seat is free when it lands, whatever has become of the errand.</summary>
     /// <param name="name">Of the mark that it aims at.</param>

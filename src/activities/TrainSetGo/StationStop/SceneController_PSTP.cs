@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The stop with the café and the toilet. When the train comes, people queue for one or the other, and riders may join them.</summary>
+/// <summary>The stop with the café and the toilet. People queue for one or the other, and riders may join them.</summary>
 public partial class SceneController_PSTP : TrainStationController_TSG
 {
     const int foodQueueCapacity = 5;
@@ -89,7 +89,8 @@ public partial class SceneController_PSTP : TrainStationController_TSG
         toilet!.tottleQueue.Joined += tottle => foodCounter.tottleQueue.Leave(tottle);
     }
 
-    static IEnumerable<AttachPoint> HandsOf(TSG_Tottle tottle) => new[] { tottle.FoodHoldPoint, tottle.JuiceHoldPoint }.OfType<AttachPoint>();
+    static IEnumerable<AttachPoint> HandsOf(TSG_Tottle tottle) =>
+        new[] { tottle.FoodHoldPoint, tottle.JuiceHoldPoint }.OfType<AttachPoint>();
 
     // The queues are as the last visit left them, and those who are at the tables come when they are ready.
     void LineUp(TSG_Tottle tottle, int index)
@@ -116,7 +117,8 @@ public partial class SceneController_PSTP : TrainStationController_TSG
     }
 
     // Nobody takes lunch to the toilet.
-    void HandleFoodAttched(IAttachable item, AttachPoint holdPoint) => holdPoint.GetAbove<TSG_Tottle>()!.RemoveAttachPoint(toilet!.toiletPoint!);
+    void HandleFoodAttched(IAttachable item, AttachPoint holdPoint) =>
+        holdPoint.GetAbove<TSG_Tottle>()!.RemoveAttachPoint(toilet!.toiletPoint!);
 
     void HandleFoodDetached(IAttachable item, AttachPoint holdPoint)
     {

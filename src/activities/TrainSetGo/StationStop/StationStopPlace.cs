@@ -3,8 +3,8 @@ using Mobbi.AttachPoints;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The stop: the café on the left, the toilet on the right, and the tables between them before the train. The two queues run from the sides
-/// towards the viewer, so that nobody hides anybody and the middle is free to walk in.
+/// The stop: the café on the left, the toilet on the right, and the tables between them before the train. The two queues run from the
+/// sides towards the viewer, so that nobody hides anybody and the middle is free to walk in.
 /// </summary>
 static partial class StationStopPlace
 {
@@ -12,7 +12,8 @@ static partial class StationStopPlace
         foodQueue = [new(-6.7f, 0, .3f), new(-5, 0, -1.7f), new(-3.3f, 0, -3.3f), new(-1.7f, 0, -4.4f), new(-.05f, 0, -5)],
         toiletQueue = [new(7.5f, 0, -.6f), new(5.7f, 0, -2.3f), new(4, 0, -3.7f), new(2.4f, 0, -4.7f)];
 
-    static readonly Look[] hungry = [Folk.Grandfather, Folk.Amara, Folk.Noor, Folk.Mei, Folk.Tom], hurried = [Folk.Zuri, Folk.DinosaurChild];
+    static readonly Look[] hungry = [Folk.Grandfather, Folk.Amara, Folk.Noor, Folk.Mei, Folk.Tom],
+        hurried = [Folk.Zuri, Folk.DinosaurChild];
 
     public static void Furnish(StationGround ground)
     {
