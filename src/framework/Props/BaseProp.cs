@@ -76,6 +76,9 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
         ? DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: false)
         : null;
 
+    /// <summary>Where the finger would have it, in the plane in which it is dragged.</summary>
+    protected Vector3 DragTarget => dragTarget;
+
     Transform IAttachable.transform => Transform;
 
     public bool Contains(AttachPoint point) => attachPoints.Contains(point);

@@ -1,32 +1,50 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The land along the rails, one stretch after the other.</summary>
+/// <summary>The land along the rails, its sounds, and the sky over it.</summary>
 static class Land
 {
-    public static void AddLand(this Scene scene)
+    /// <summary>Blue down to the hills, and clear enough to tell what stands on the farthest.</summary>
+    public static readonly Mood Daylight = Moods.Day with
     {
-        for (int i = -1; i <= Line.Stretches; i++)
-        {
-            var stretch = scene.Add($"Stretch {i}", new(i * Line.Stretch, 0, 0)).Transform;
-            float from = i * Line.Stretch;
-            scene.Paint("Grass", grass, default, parent: stretch);
-            scene.Paint("Track", Model.Of(b => LayTrack(b, from)), default, parent: stretch);
-        }
+        SkyTop = new(0x4FB0EE), SkyMiddle = new(0x8AD2F6), SkyLow = new(0xC4EBFA), HazeReach = new(20, 130),
+    };
+
+    const float SkyDepth = 56;
+
+    // Measured from the height of the eye.
+    static readonly (float X, float Y, float Size)[] clouds =
+        [(-46, 2.4f, 1.7f), (-19, 2.3f, 2.1f), (-4, 4, 1.4f), (24, 1.4f, 1.6f), (44, 3.4f, 1.5f)];
+
+    /// <param name="start">The stretch that is seen first.</param>
+    public static void AddLand(this Scene scene, int start)
+    {
+        Parallel.For(start - 1, start + 2, static stretch => Plot.Of(stretch));
+        scene.Add<PassingLand>(name: "Land").With<RegionAmbience>();
+        var sky = scene.Add<TravellingSky>(new(0, 0, SkyDepth), "Sky");
+        AddSun(scene, sky.Transform);
+        sky.clouds = [.. clouds.Select((cloud, i) => AddCloud(scene, sky.Transform, i, new(cloud.X, cloud.Y, 3), cloud.Size))];
     }
 
-    static void LayTrack(MeshBuilder builder, float from)
+    static void AddSun(Scene scene, Transform sky)
     {
-        builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .15f).Shine(.3f);
-        for (float x = .5f; x < Line.Stretch; x++)
-            using (builder.At(x, .05f, Line.DepthAt(from + x))) builder.Box(new(.4f, .16f, 2.6f), .06f);
-        builder.Paint = Palette.Night.Mix(Palette.Milk, .45f).Shine(1);
-        foreach (float side in stackalloc[] { -Tracks.Gauge, Tracks.Gauge })
-            builder.Tube(.1f, 6, [.. Enumerable.Range(0, 37).Select(i => new Vector3(i * 2, .16f, Line.DepthAt(from + i * 2) + side))]);
+        var sun = scene.Add(Toy.Sun(), new(11, 3.3f, 0), scale: 1.35f, parent: sky);
+        var (rays, voice) = (sun.Get<Animator>()!, sun.With<SoundSource>());
+        rays.Controller = Sun_TSG.Moves;
+        sun.Get<BallCollider>()!.Radius = 2.8f;
+        sun.With<MobbiTouchInput>();
+        sun.With<Sun_TSG>(it => (it.raysAnimator, it.audioVarriables) = (rays, new(voice, Sound.Clip("sun_spin"))));
     }
 
-    static readonly Model grass = Model.Of(b =>
+    static Cloud_TSG AddCloud(Scene scene, Transform sky, int number, Vector3 at, float size)
     {
-        b.Paint = Backdrops.Grass(.5f).Shine(.1f);
-        using (b.At(Line.Stretch / 2, -.2f, 20)) b.Box(new(Line.Stretch, .2f, 80), .01f);
-    });
+        var cloud = scene.Add(Toy.Cloud(number % 2), at, scale: size, parent: sky, name: $"Cloud {number + 1}");
+        cloud.Get<BallCollider>()!.Radius = 2.2f;
+        // The sky races along with the train: drops that stayed in the world would be left behind at once.
+        var rain = scene.Add(Spray.Rain, new(0, .2f, 0), parent: cloud.Transform).Get<ParticleSystem>()!;
+        (rain.IsInWorld, rain.Size, rain.Gravity, rain.Lifetime) = (false, (.26f, .34f), 2, 2.4f);
+        rain.StartColours = [Palette.Ocean, Palette.Sky.Mix(Palette.Ocean, .6f)];
+        var voice = cloud.With<SoundSource>();
+        return cloud.With<Cloud_TSG>(it => (it.rainParticleSystem, it.audioVarriables) =
+            (rain, new(voice, Sound.Clip("sfx_default_cloud_puff"))));
+    }
 }

@@ -30,6 +30,9 @@ public static class Line
 
     public static float MiddleOf(int stretch) => (stretch + .5f) * Stretch;
 
+    /// <summary>Which stretch that is, if one counts on beyond either end.</summary>
+    public static int Round(int stretch) => (stretch % Stretches + Stretches) % Stretches;
+
     /// <summary>How deep in the picture the rails lie there, also beyond the ends.</summary>
     public static float DepthAt(float x)
     {
@@ -42,7 +45,7 @@ public static class Line
         return Rails + float.Lerp(BendOf(from), BendOf(from + 1), over * over * (3 - 2 * over));
     }
 
-    static float BendOf(int stretch) => bends[(stretch % Stretches + Stretches) % Stretches];
+    static float BendOf(int stretch) => bends[Round(stretch)];
 
     static Vector3[] Lay()
     {

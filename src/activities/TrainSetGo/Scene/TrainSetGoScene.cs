@@ -16,7 +16,7 @@ sealed class TrainSetGoScene(int start = Line.MakeYourTrain, int carts = 1) : Sc
         var play = this.AddPlay(this.AddView(Line.MiddleOf(start)));
         var rails = Add<SplineContainer>(name: "Rails");
         rails.knots = Line.Knots;
-        this.AddLand();
+        this.AddLand(start);
         StationGround[] stations =
         [
             Station("Make your train", Line.MakeYourTrain, Text.MYT_header, MakeYourTrainPlace.Furnish),

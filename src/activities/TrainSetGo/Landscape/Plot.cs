@@ -1,0 +1,62 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>All that stands in one stretch. It is worked out once, on any thread, and serves every visit.</summary>
+sealed class Plot
+{
+    // Floor, rails and hills come in parts, so that little is drawn beyond the picture.
+    const int Part = 24;
+
+    static readonly Lazy<Plot>[] all = [.. Enumerable.Range(0, Line.Stretches).Select(static stretch => new Lazy<Plot>(() => new(stretch)))];
+
+    static readonly Model hedge = Model.Of(static b =>
+    {
+        b.Paint = Paint.Tinted.Shine(.4f);
+        b.Blob([new(0, .45f, 0, 1.15f), new(-1.35f, .25f, 0, .9f), new(1.35f, .3f, 0, .95f)], .25f, 7, -.1f);
+    });
+
+    readonly List<Thing> things = [];
+
+    Plot(int stretch)
+    {
+        (Stretch, Floor) = (stretch, new(stretch));
+        Atlas.Fill(this);
+        for (float x = (Part - Line.Stretch) / 2; x < Line.Stretch / 2; x += Part) AddGround(x);
+        if (Atlas.RegionOf(stretch).Hedge is { } leaves) AddHedge(leaves);
+    }
+
+    public int Stretch { get; }
+
+    public Floor Floor { get; }
+
+    public IReadOnlyList<Thing> Things => things;
+
+    float Middle => Line.MiddleOf(Stretch);
+
+    public static Plot Of(int stretch) => all[Line.Round(stretch)].Value;
+
+    void AddGround(float x)
+    {
+        AddFlat("Floor", x, 0, b => Floor.Draw(b, x, Part));
+        AddFlat("Track", x, 0, b => Trackbed.Draw(b, Middle + x, Part));
+        foreach (var hills in new[] { Hills.Near, Hills.Middle, Hills.Far }) AddFlat("Hills", x, hills.Z, b => hills.Draw(b, Middle + x, Part));
+    }
+
+    // What fills the picture looks the same at every distance.
+    void AddFlat(string name, float x, float z, Action<MeshBuilder> draw)
+    {
+        var builder = new MeshBuilder();
+        draw(builder);
+        var mesh = builder.Build();
+        things.Add(new(new() { Name = name, Role = Role.Backdrop, Model = Model.Of(_ => mesh) }, x, z) { Reach = Part + 6 });
+    }
+
+    void AddHedge(Colour leaves)
+    {
+        var dice = new Random(Stretch);
+        for (float x = 2 - Line.Stretch / 2; x < Line.Stretch / 2; x += 4)
+        {
+            var bush = new Toy { Name = "Hedge", Role = Role.Backdrop, Model = hedge, Colour = leaves.Mix(Palette.Lime, dice.NextSingle() * .25f) };
+            if (Floor.IsBare(x, Floor.Back - 1)) things.Add(new(bush, x, Floor.Back - 1, dice.Next(2) * 180, .9f + dice.NextSingle() * .3f));
+        }
+    }
+}

@@ -1,0 +1,22 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Something in the land, and where it stands: x from the middle of its stretch.</summary>
+/// <param name="Yaw">Things show their front at 0; who lives or drives looks at the viewer at 180, and to the right at 90.</param>
+/// <param name="Y">Above whatever it stands on.</param>
+readonly record struct Thing(Toy Toy, float X, float Z, float Yaw = 0, float Size = 1, float Y = 0)
+{
+    /// <summary>Half its width, at the most.</summary>
+    public float Reach { get; init; } = 6 * Size;
+
+    /// <summary>How far to its side an eye may be that still sees it or its shadow.</summary>
+    public float SeenWithin(Vector3 eye, float spread) => (Z + 6 - eye.Z) * spread + Reach;
+
+    public SceneObject Make(Transform stretch)
+    {
+        var thing = Toy.Make(stretch, new(X, Y, Z), Yaw, isActive: false);
+        thing.Name = $"{Toy.Name} in the land";
+        thing.Transform.LocalScale = new(Size);
+        if (Toy.Role != Role.Backdrop) thing.Answers();
+        return thing;
+    }
+}

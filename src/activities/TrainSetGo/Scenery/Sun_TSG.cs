@@ -1,0 +1,64 @@
+using static Toybox.AnimatorState;
+using static Toybox.Timing;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Tapped, it lets its rays whirl for as long as its sound lasts.</summary>
+public class Sun_TSG : Component
+{
+    static readonly int sunAnimatingId = Animator.Hash("IsAnimating");
+
+    MobbiTouchInput? touchInput;
+
+    public Animator? raysAnimator;
+
+    public AudioVarriables audioVarriables;
+
+    public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunClip);
+
+    /// <summary>The rays turn slowly all the time; "IsAnimating" adds a whirl and a giggle.</summary>
+    public static AnimatorController Moves { get; } = new("Sun",
+        new AnimatorLayer("All",
+            While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
+            {
+                pose.Turn(Joint.Rotor, z: -t * 360);
+                pose.Squash(Joint.Body, .09f * Swing(t, 3));
+            })),
+            Else(Toy.Sun().Plays!)))
+    {
+        Bools = ["IsAnimating"],
+    };
+
+    public void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
+    {
+        if (eventType == MobbiTouchInputType.Tap) StartAnimation();
+    }
+
+    public void StartAnimation()
+    {
+        if (!raysAnimator!.GetBool(sunAnimatingId)) Run(Whirl());
+    }
+
+    protected override void OnCreated()
+    {
+        touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.OnTouch += HandleTouch;
+    }
+
+    protected override void OnDestroyed() => touchInput!.OnTouch -= HandleTouch;
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (hasFocus) return;
+        StopRoutines();
+        raysAnimator!.SetBool(sunAnimatingId, false);
+    }
+
+    IEnumerator<Wait> Whirl()
+    {
+        raysAnimator!.SetBool(sunAnimatingId, true);
+        audioVarriables.ASource!.PlayOneShot(audioVarriables.SunClip);
+        yield return Wait.Seconds((float)audioVarriables.SunClip!.Length);
+        raysAnimator.SetBool(sunAnimatingId, false);
+    }
+}

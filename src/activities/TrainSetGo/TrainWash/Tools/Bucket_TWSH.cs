@@ -1,0 +1,19 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Full to the brim.</summary>
+public class Bucket_TWSH : AbstractTappable
+{
+    public ParticleSystem? waterParticle;
+
+    public void Splash()
+    {
+        Sound.PlayAgain(SFX.tsg_bucket_ontap, Transform);
+        waterParticle!.Play();
+        Object.Act("Wobble");
+    }
+
+    // The wash hears of the tap, and lets it splash.
+    protected override void HandleTap() { }
+}

@@ -1,0 +1,24 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>A flap of cloths that a tap swings up, and another lets down again.</summary>
+public class WashCloth_TWSH : AbstractTappable
+{
+    public static readonly Vector3 Down = new(0, -90, 0), Upright = new(0, -90, -90);
+
+    public float moveDuration = .5f;
+
+    bool isUpright, isAnimating;
+
+    protected override void HandleTap()
+    {
+        if (isAnimating) return;
+        StopSoundOnTransform(SFX.tsg_barrier_open, Transform);
+        PlaySoundOnTransform(isUpright ? SFX.tsg_barrier_close : SFX.tsg_barrier_open, Transform);
+        Sound.PlayAgain(SFX.tsg_cloth_movement, Transform);
+        isAnimating = true;
+        Transform.TurnTo(isUpright ? Down : Upright, moveDuration).Eased(Ease.OutBounce)
+            .WhenDone(() => (isAnimating, isUpright) = (false, !isUpright));
+    }
+}

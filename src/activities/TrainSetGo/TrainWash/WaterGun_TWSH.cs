@@ -1,5 +1,0 @@
-using Mobbi.Props;
-
-namespace Mobbi.TrainSetGo;
-
-public class WaterGun_TWSH : BaseProp;
