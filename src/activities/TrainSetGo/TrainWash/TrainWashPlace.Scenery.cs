@@ -23,17 +23,17 @@ static partial class TrainWashPlace
         }
         foreach (var (x, size, yaw) in new[] { (-5.3f, 1f, 0), (-1.9f, .85f, 180), (1.9f, .8f, 0), (5.2f, 1.05f, 180) })
             Sprays(ground.Add(WashHall.Foam, new(x, Roof, Under), yaw, size), SFX.tsg_bubble_spawn, Bubbles(ground, new(x, Roof + 1, Under)));
-        ground.Add(Toy.RubberDuck(), new(0, Roof, Under), 130, 2.2f).Answers("sfx_tsg_squeaky_toy", "Bounce");
-        Sprays(ground.Add(WashYard.Tower, new(11.6f, 0, 14), 15), SFX.tsg_puddle_splash, Burst(ground, Spray.Splash, new(11.6f, 9.2f, 14), 22));
+        ground.Add(Toy.RubberDuck(), new(0, Roof, Under), -25, 2.3f).Answers("sfx_tsg_squeaky_toy", "Bounce");
+        Sprays(ground.Add(WashYard.Tower, new(-7.4f, 0, 14.6f), -15), SFX.tsg_puddle_splash, Burst(ground, Spray.Splash, new(-7.4f, 11, 14.6f), 22));
     }
 
     static void AddGate(StationGround ground)
     {
         const int Strips = 6;
         const float Each = 2 * (WashGate.Half - .45f) / Strips, Long = 4.7f;
-        Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Blossom];
+        Colour[] colours = [Palette.Sky, Palette.Milk, Palette.Blossom];
         // Askew, so that the cloths show their broad side.
-        var gate = ground.Add(WashGate.Arch, new(-9.9f, 0, Line.Rails), -52);
+        var gate = ground.Add(WashGate.Arch, new(-10.2f, 0, Line.Rails), -40);
         var stop = gate.With<WashingStopController_TWSH>();
         for (int i = 0; i < Strips; i++)
         {
@@ -53,7 +53,7 @@ static partial class TrainWashPlace
 
     static void AddSignal(StationGround ground)
     {
-        var signal = ground.Add(WashGate.Signal, new(8.7f, 0, 9.4f), 12);
+        var signal = ground.Add(WashGate.Signal, new(13.2f, 0, 9.4f), 12);
         var lamps = signal.Child("Lamps", WashGate.Lamps).With<SpriteRenderer>(look => (look.Picture, look.Size) = (WashGate.Red, new(.95f, 1.75f)));
         signal.With<Light_TWSH>(light => (light.spriteRenderer, light.lightsOnTexture, light.lightsOffTexture) = (lamps, WashGate.Red, WashGate.Green));
     }
@@ -67,8 +67,8 @@ static partial class TrainWashPlace
         ground.Add(Toy.Towels(), new(-9.3f, 0, 0), 15).Answers(SFX.tsg_cloth_movement);
         Sprays(ground.Add(Toy.SoapBottle(Palette.Blossom), new(8.6f, 0, -.4f), -10, 1.2f), SFX.tsg_bubble_spawn, Bubbles(ground, new(8.3f, 1.6f, -.4f)));
         foreach (var (x, z) in new[] { (-13.5f, 14f), (17f, 12.5f) }) ground.Add(Toy.Tree(), new(x, 0, z), x * 20).Answers("sfx_leaves_rustle");
-        foreach (var (x, z) in new[] { (-9.4f, 15f), (-17f, 11.5f) }) ground.Add(Toy.Poplar(), new(x, 0, z)).Answers("sfx_leaves_rustle");
-        foreach (var (x, z) in new[] { (-14.4f, 10.6f), (14.2f, 10.6f) }) ground.Add(Toy.Bush(), new(x, 0, z), x * 9).Answers("sfx_leaves_rustle");
+        foreach (var (x, z) in new[] { (8.8f, 15.5f), (-17f, 11.5f) }) ground.Add(Toy.Poplar(), new(x, 0, z)).Answers("sfx_leaves_rustle");
+        foreach (var (x, z) in new[] { (-14.4f, 10.6f), (12f, 12f) }) ground.Add(Toy.Bush(), new(x, 0, z), x * 9).Answers("sfx_leaves_rustle");
     }
 
     static void Sprays(SceneObject thing, string sound, ParticleSystem spray, string? movement = null) =>

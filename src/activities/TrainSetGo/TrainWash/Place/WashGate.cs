@@ -4,7 +4,7 @@ namespace Mobbi.TrainSetGo;
 static class WashGate
 {
     /// <summary>From its middle to each post, and up to the bar for the cloths.</summary>
-    public const float Half = 2.75f, High = 6.3f;
+    public const float Half = 2.9f, High = 6.3f;
 
     public static readonly Toy Arch = new()
     {

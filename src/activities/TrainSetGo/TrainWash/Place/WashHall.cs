@@ -20,7 +20,7 @@ static class WashHall
     /// <summary>It hangs from its place.</summary>
     public static readonly Toy Shower = new()
     {
-        Name = "Shower", Solids = [Solid.Box(new(1.9f, 1.5f, 1), new(0, -.7f, 0))],
+        Name = "Shower", Role = Role.Wall, Solids = [Solid.Box(new(1.9f, 1.5f, 1), new(0, -.7f, 0))],
         Model = Model.Of(b =>
         {
             b.In(white).Tube(.1f, 8, new(0, .1f, 0), new(0, -.7f, 0));
@@ -32,8 +32,15 @@ static class WashHall
     public static readonly Toy Foam = new()
     {
         Name = "Foam",
-        Model = Model.Of(b => b.In(white.Shine(.35f)).Blob([new(0, .3f, 0, .95f), new(-1.05f, .15f, -.1f, .7f), new(1, .2f, -.15f, .75f),
-            new(-1.8f, 0, 0, .45f), new(1.8f, 0, 0, .5f), new(.45f, .95f, .1f, .5f), new(-.45f, .1f, -.65f, .5f)], .1f, 8, floor: -.2f)),
+        Model = Model.Of(b =>
+        {
+            // Each bubble for itself, or it would pass for a cloud.
+            Vector4[] balls = [new(0, .35f, 0, .8f), new(-.95f, .25f, -.2f, .62f), new(.9f, .3f, -.25f, .66f), new(-1.65f, .1f, -.3f, .4f),
+                new(1.65f, .1f, -.3f, .42f), new(.5f, 1.05f, 0, .42f), new(-.4f, .1f, -.85f, .48f), new(-.62f, .95f, -.1f, .3f),
+                new(.35f, -.05f, -1, .36f), new(1.15f, 0, -.9f, .27f)];
+            for (int i = 0; i < balls.Length; i++)
+                b.In(Palette.Milk.Mix(i % 3 == 1 ? Palette.Blossom : Palette.Sky, i % 3 == 0 ? .06f : .3f)).Ball(balls[i].AsVector3(), balls[i].W, 4);
+        }),
     };
 
     static readonly Clip turning = Clip.Loop("Turning", 4, static (pose, t) => pose.Turn(Joint.Body, y: 90 * t));

@@ -11,8 +11,8 @@ static class WashYard
         Model = Model.Of(b =>
         {
             // Before the rails and behind them.
-            Pave(b, 12, -3, 3, 5.5f - 3.5f * Tile);
-            Pave(b, 10, 0, 1, 8.5f + Tile / 2);
+            Pave(b, 9, 7, 5.5f - 7 * Tile);
+            Pave(b, 5, 2, 8.5f);
         }),
     };
 
@@ -31,10 +31,10 @@ static class WashYard
 
     public static readonly Toy Tower = new()
     {
-        Name = "Water tower", Solids = [Solid.Box(new(3.8f, 4.6f, 3.8f), new(0, 7, 0))],
+        Name = "Water tower", Solids = [Solid.Box(new(3.8f, 4.6f, 3.8f), new(0, 8.9f, 0))],
         Model = Model.Of(b =>
         {
-            const float Deck = 4.7f, Tank = 2.9f;
+            const float Deck = 6.6f, Tank = 2.9f;
             b.Paint = Palette.Milk;
             foreach (float z in stackalloc[] { -1f, 1 })
                 b.Both(1, x =>
@@ -51,16 +51,16 @@ static class WashYard
                 using (b.At(0, 1.5f, -1.66f)) b.In(Palette.Milk).Plaque(.98f, .2f);
                 using (b.At(0, 1.25f, -1.9f)) b.In(Palette.Ocean.Mix(Palette.Sky, .35f)).Drop(.52f);
             }
-            b.In(Palette.Lagoon).Tube(.24f, 9, new(0, Deck, 0), new(0, 3.6f, 0), new(-.5f, 3, 0), new(-4, 3, 0));
+            b.In(Palette.Lagoon).Tube(.24f, 9, new(0, Deck, 0), new(0, 5.4f, 0), new(.5f, 4.8f, -.3f), new(3, 4.8f, -2.4f));
         }),
     };
 
-    static void Pave(MeshBuilder b, int half, int firstRow, int lastRow, float z)
+    static void Pave(MeshBuilder b, int half, int rows, float front)
     {
-        for (int row = firstRow; row <= lastRow; row++)
-            for (int column = -half + 2; column < half - 2; column++)
-                using (b.At((column + .5f) * Tile, .035f, z + row * Tile))
-                    b.In(Palette.Straw.Mix(Palette.Milk, .55f).Mix(Palette.Sky, (row + column) % 2 == 0 ? .05f : .45f).Shine(.7f))
+        for (int row = 0; row < rows; row++)
+            for (int column = -half; column < half; column++)
+                using (b.At((column + .5f) * Tile, .035f, front + (row + .5f) * Tile))
+                    b.In(Palette.Straw.Mix(Palette.Milk, .55f).Mix(Palette.Sky, (row + column) % 2 == 0 ? .05f : .6f).Shine(.7f))
                         .Lid(Tile, Tile, .035f);
     }
 }
