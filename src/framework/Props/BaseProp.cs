@@ -169,6 +169,10 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
         if (AttachPoint.OrNone() is { IsRunning: true }) Detach();
     }
 
+    /// <summary>The one point that is asked to take it when a finger holds it there.</summary>
+    protected virtual AttachPoint? FindPointNear(Vector3 position, Camera camera) =>
+        DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true);
+
     /// <summary>The last word on where a finger takes it.</summary>
     protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position, rotation);
@@ -201,7 +205,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
         (followedIn, isPulledIn) = (Time.Frame, false);
         // A finger that points past the plane leaves it where it was.
         if (DraggingPlane.PointUnder(finger, camera) is { } point) dragTarget = point + dragOffset;
-        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(dragTarget, attachPoints, camera, checkSnapDistance: true);
+        var near = FindPointNear(dragTarget, camera);
         var (position, rotation) = (dragTarget with { Y = MathF.Max(dragTarget.Y, groundLevel) }, DragRotation);
         if (near is not null && Accepts(near))
         {

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Playthings;
 /// Letters and numbers of round bars, for blocks, magnets and candles. They are one high and look at the viewer; each stroke names
 /// the places that it runs through, in a field of ten by ten.
 /// </summary>
-static class Glyphs
+public static class Glyphs
 {
     static readonly Dictionary<char, string> strokes = new()
     {

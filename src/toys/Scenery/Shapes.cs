@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Signs that need no reading: stars, hearts, drops, numbers on a disc.</summary>
-static class Shapes
+public static class Shapes
 {
     public static Outline Star(MeshBuilder builder, float radius, int points = 5) =>
         builder.Closed(radius * .14f,

@@ -14,11 +14,15 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 {
     const float KnockedOffSeconds = 1.5f;
 
-    bool isBuildMode;
+    bool isBuildMode, hasChanged;
+    long outlinedIn = -1;
     TrainController_TSG? train;
 
     /// <summary>Raised each time that a piece is told to be part of the train, or no longer, also if it was so already.</summary>
     public event Action<BuildComponent>? OnBrickAdded, OnBrickRemoved;
+
+    /// <summary>Somebody's seat has been knocked off on the way, and the train has no other.</summary>
+    public event Action<TSG_Tottle>? OnTottleStranded;
 
     public static BrickBuildingController_MKTR? Instance { get; private set; }
 
@@ -31,6 +35,9 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     public void SetBuildMode(bool isBuilding)
     {
         isBuildMode = isBuilding;
+        // What a second finger still holds would stay behind in the air, or on the train without being fixed to it.
+        if (!isBuildMode)
+            foreach (var brick in AnchoredBricks.Union(LooseBricks).OfType<BuildComponentProp_MKTR>().ToArray()) brick.StopDragging();
         foreach (var brick in BuiltBricks) brick.TogglePropBuildMode(isBuildMode);
         if (!isBuildMode && GetAvailableBricks(LooseBricks).Count > 0) ClearUnattachedBricks();
     }
@@ -53,13 +60,26 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         [.. BuiltBricks.Where(brick => brick.Transform.IsBelow(basePlate.Transform)).Select(static brick => brick.DirtMeshRenderer)
             .OfType<Renderer>().Distinct()];
 
+    /// <summary>From now on each cart gets muddy together with all that is built on it, and with nothing else.</summary>
+    public void HandBricksToMud()
+    {
+        train!.ClearAllMeshRenderers();
+        var carts = train.ActiveTrainCarts;
+        for (int i = 0; i < carts.Count; i++)
+            foreach (var renderer in GetAttachedBricksMeshRenderers(carts[i])) train.AddMeshRenderer(i, renderer);
+    }
+
     /// <summary>Something along the line has hit a brick: that falls off, with all that stands on it.</summary>
     public void HandleOverhangTriggerEnter(Collider collider)
     {
         if (collider.GetAbove<BuildComponentProp_MKTR>() is not { } hit || hit.Get<Body>() is not null) return;
+        var riders = hit.Riders;
+        foreach (var rider in riders) rider.Detach();
         foreach (var brick in hit.GetAllBelow<BuildComponentProp_MKTR>(inactive: true))
             if (brick != hit) TossBrick(brick);
         TossBrick(hit);
+        FindCoveredSeats();
+        foreach (var rider in riders) Reseat(rider);
         PlaySoundOnTransform(SFX.rem_brick_un_click, hit.Transform);
         Sound.PlayAgain(SFX.rem_spring, hit.Transform);
     }
@@ -92,12 +112,14 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     public override void AddAnchoredBrick(BuildComponent piece)
     {
         base.AddAnchoredBrick(piece);
+        hasChanged = true;
         OnBrickAdded?.Invoke(piece);
     }
 
     public override void RemoveAnchoredBrick(BuildComponent piece)
     {
         base.RemoveAnchoredBrick(piece);
+        hasChanged = true;
         OnBrickRemoved?.Invoke(piece);
     }
 
@@ -110,6 +132,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     /// <summary>People on the train need their room, too.</summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
+        FollowTrain();
         if (base.OutlineCollidesAnchoredBricks(item, point)) return true;
         if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
         var outline = piece.GetCollisionWorldOutline(point.Transform);
@@ -129,8 +152,40 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         AddAnchoredBricks(basePlates);
     }
 
+    protected override void OnLateUpdate()
+    {
+        if (hasChanged) FindCoveredSeats();
+    }
+
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null;
+    }
+
+    // The train may still be rolling in, or a cart driving up, while the child builds.
+    void FollowTrain()
+    {
+        if (outlinedIn == Time.Frame) return;
+        outlinedIn = Time.Frame;
+        foreach (var piece in AnchoredBricks) piece.UpdateWorldOutline();
+    }
+
+    // Built bricks have no bodies, so physics does not tell a seat of them.
+    void FindCoveredSeats()
+    {
+        hasChanged = false;
+        foreach (var seat in GetTottleAttachPoints())
+        {
+            seat.Reset();
+            foreach (var brick in BuiltBricks)
+                if (brick.Covers(seat)) seat.Cover(brick);
+        }
+    }
+
+    // Nobody is thrown away with a brick.
+    void Reseat(TSG_Tottle rider)
+    {
+        if (GetFrontTottleAttachPoint(rider, out var seat)) seat.Attach(rider);
+        else OnTottleStranded?.Invoke(rider);
     }
 }

@@ -8,6 +8,9 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     // Seconds that people get to jump off before the vacuum comes.
     const float JumpOffTime = 1;
 
+    // The room that somebody takes on a seat: to each side, and from the knees to the top of the head.
+    const float Elbows = .45f, Knees = .3f, Head = 2.2f;
+
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
 
     /// <summary>Gets muddy.</summary>
@@ -24,11 +27,23 @@ public class BuildComponentProp_MKTR : BuildComponentProp
 
     public IReadOnlyList<CapsuleCollider> ClothColliders => clothColliders;
 
-    /// <summary>Only while somebody builds can it be taken off again.</summary>
+    /// <summary>Who sits on it, or on a brick that stands on it.</summary>
+    public List<TSG_Tottle> Riders =>
+        [.. this.GetAllBelow<TrainTottleAttachPoint_TSG>().Select(static seat => seat.Attached).OfType<TSG_Tottle>()];
+
+    /// <summary>Whether it stands where somebody on a seat would be.</summary>
+    public bool Covers(TrainTottleAttachPoint_TSG seat)
+    {
+        var (size, way) = (boxCollider!.Size, seat.Transform.Position - Transform.Position);
+        return MathF.Abs(Vector3.Dot(way, Transform.Right)) < size.X / 2 + Elbows && way.Y + Knees < size.Y && way.Y + Head > 0;
+    }
+
+    /// <summary>Only while somebody builds can it be taken off again. At other times a finger on it has the whole train.</summary>
     public void TogglePropBuildMode(bool isBuildMode)
     {
         brickBuildingProp.OrNone()?.IsDraggable = isBuildMode;
         boxCollider.OrNone()?.IsEnabled = isBuildMode;
+        this.Get<MobbiTouchInput>()?.IsEnabled = isBuildMode;
     }
 
     /// <param name="shouldJump">They jump off; otherwise they drop, because the brick is gone.</param>
@@ -81,7 +96,13 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     protected override void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
     {
         base.HandleDragBegin(touchable, eventData);
-        RemoveAllTottles(false, out _);
+        RemoveTottles();
+    }
+
+    /// <summary>Nobody is carried off or thrown away with it, nor with what stands on it.</summary>
+    protected override void RemoveTottles()
+    {
+        foreach (var brick in this.GetAllBelow<BuildComponentProp_MKTR>()) brick.RemoveAllTottles(false, out _);
     }
 
     // Touched is not yet taken: it only lies about once it has been let go there.
@@ -90,5 +111,20 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     void HandleTouchEnd(ITouchable touchable, PointerEvent eventData)
     {
         if (!IsAttached) brickBuildingController.OrNone()?.AddLooseBrick(this);
+        else if (IsAnchored) TakeInRiders();
+    }
+
+    // A cab or a coach can be put over those who sit there already. Its seats are theirs from then on.
+    void TakeInRiders()
+    {
+        if (BrickBuildingController_MKTR.Instance.OrNone() is not { } building) return;
+        foreach (var rider in building.GetTottlesOnTrain())
+        {
+            var place = rider.Transform.Position.AsVector2();
+            if (tottleAttachPoints.Find(seat => seat.CanAttach(rider) && seat.Attached is null
+                && Vector2.Distance(seat.Transform.Position.AsVector2(), place) < Elbows) is not { } seat) continue;
+            rider.Detach();
+            seat.Attach(rider);
+        }
     }
 }

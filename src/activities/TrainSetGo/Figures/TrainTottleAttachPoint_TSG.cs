@@ -20,18 +20,23 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG, ITriggerEnter, 
     public bool IsBlocked => !Object.IsActiveInHierarchy || overlappingBricks.Count > 0
         || blockerAttachPoints.Any(static point => point.Attached is not null);
 
-    public bool IsParentPropAttached => buildComponentProp.OrNone() is { IsAttached: true };
+    public bool IsParentPropAttached => buildComponentProp.OrNone() is { IsAttached: true, IsAnchored: true };
 
     public override bool CanAttach(IAttachable item) => IsRunning && IsParentPropAttached && base.CanAttach(item) && !IsBlocked;
 
     public void Reset() => overlappingBricks.Clear();
 
+    /// <summary>A brick takes the room of whoever would sit here, until the next <see cref="Reset"/>.</summary>
+    public void Cover(BuildComponentProp_MKTR brick)
+    {
+        if (brick != buildComponentProp && !overlappingBricks.Contains(brick)) overlappingBricks.Add(brick);
+    }
+
     public void SetPropTouchable(bool value) => buildComponentProp.OrNone()?.IsTouchable = value;
 
     public void OnTriggerEnter(Collider other)
     {
-        if (other.GetAbove<BuildComponentProp_MKTR>() is { } brick && brick != buildComponentProp && !overlappingBricks.Contains(brick))
-            overlappingBricks.Add(brick);
+        if (other.GetAbove<BuildComponentProp_MKTR>() is { } brick) Cover(brick);
     }
 
     public void OnTriggerExit(Collider other)

@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>All that stands in one stretch. It is worked out once, on any thread, and serves every visit.</summary>
-sealed class Plot
+sealed partial class Plot
 {
     // Floor, rails and hills come in parts, so that little is drawn beyond the picture.
     const int Part = 24;
@@ -15,10 +15,11 @@ sealed class Plot
     });
 
     readonly List<Thing> things = [];
+    readonly Random dice;
 
     Plot(int stretch)
     {
-        (Stretch, Floor) = (stretch, new(stretch));
+        (Stretch, Floor, dice) = (stretch, new(stretch), new(stretch));
         Atlas.Fill(this);
         for (float x = (Part - Line.Stretch) / 2; x < Line.Stretch / 2; x += Part) AddGround(x);
         if (Atlas.RegionOf(stretch).Hedge is { } leaves) AddHedge(leaves);
@@ -52,11 +53,10 @@ sealed class Plot
 
     void AddHedge(Colour leaves)
     {
-        var dice = new Random(Stretch);
         for (float x = 2 - Line.Stretch / 2; x < Line.Stretch / 2; x += 4)
         {
-            var bush = new Toy { Name = "Hedge", Role = Role.Backdrop, Model = hedge, Colour = leaves.Mix(Palette.Lime, dice.NextSingle() * .25f) };
-            if (Floor.IsBare(x, Floor.Back - 1)) things.Add(new(bush, x, Floor.Back - 1, dice.Next(2) * 180, .9f + dice.NextSingle() * .3f));
+            var bush = new Toy { Name = "Hedge", Role = Role.Backdrop, Model = hedge, Colour = leaves.Mix(Palette.Lime, Between(0, .3f)) };
+            if (Floor.IsBare(x, Floor.Back - 1)) things.Add(new(bush, x, Floor.Back - 1, dice.Next(2) * 180, Between(.85f, 1.2f)));
         }
     }
 }

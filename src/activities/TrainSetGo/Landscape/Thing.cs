@@ -8,6 +8,9 @@ readonly record struct Thing(Toy Toy, float X, float Z, float Yaw = 0, float Siz
     /// <summary>Half its width, at the most.</summary>
     public float Reach { get; init; } = 6 * Size;
 
+    /// <summary>A ride or a machine that runs all day.</summary>
+    public bool Works { get; init; }
+
     /// <summary>How far to its side an eye may be that still sees it or its shadow.</summary>
     public float SeenWithin(Vector3 eye, float spread) => (Z + 6 - eye.Z) * spread + Reach;
 
@@ -16,7 +19,9 @@ readonly record struct Thing(Toy Toy, float X, float Z, float Yaw = 0, float Siz
         var thing = Toy.Make(stretch, new(X, Y, Z), Yaw, isActive: false);
         thing.Name = $"{Toy.Name} in the land";
         thing.Transform.LocalScale = new(Size);
-        if (Toy.Role != Role.Backdrop) thing.Answers();
+        if (Toy.Role != Role.Backdrop) thing.Answers(Voices.Of(Toy));
+        if (Toy.IsAlive) thing.With<Onlooker>();
+        if (Works) thing.Get<Animator>()!.SetBool("IsWorking", true);
         return thing;
     }
 }

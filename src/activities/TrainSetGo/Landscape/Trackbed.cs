@@ -20,9 +20,12 @@ static class Trackbed
         Sweep(builder, rail, Tracks.Gauge, middle, wide);
         builder.Paint = wood;
         for (float x = .5f - wide / 2f; x < wide / 2f; x++)
-            using (builder.At(x, .06f, Line.DepthAt(middle + x), -float.RadiansToDegrees(MathF.Atan(SlopeAt(middle + x)))))
+            using (builder.At(x, .06f, Line.DepthAt(middle + x), YawAt(middle + x)))
                 builder.Box(new(.42f, .16f, 2.6f), .05f, 1);
     }
+
+    /// <summary>How something that lies along x has to be turned to lie along the rails there.</summary>
+    public static float YawAt(float x) => -float.RadiansToDegrees(MathF.Atan(SlopeAt(x)));
 
     static float SlopeAt(float x) => Line.DepthAt(x + .5f) - Line.DepthAt(x - .5f);
 

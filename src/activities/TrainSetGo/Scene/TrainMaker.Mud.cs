@@ -2,15 +2,13 @@ namespace Mobbi.TrainSetGo;
 
 static partial class TrainMaker
 {
-    static TrainMudController_TWSH AddMud(SceneObject cart, ModelRenderer[] chassis)
+    /// <summary>Mud sticks to the chassis, to the plate, and to the engine's face.</summary>
+    static TrainMudController_TWSH AddMud(SceneObject cart, ModelRenderer[] chassis) => cart.With<TrainMudController_TWSH>(mud =>
     {
-        var suds = cart.Child("Suds");
-        suds.IsActive = false;
-        return cart.With<TrainMudController_TWSH>(mud =>
-        {
-            mud.cartMeshRenderers = [.. chassis];
-            mud.sudsParticlePrefab = suds.With<ParticleSystem>();
-            mud.sparkleParticle = cart.Child("Sparkles").With<ParticleSystem>(sparkles => sparkles.PlaysOnStart = false);
-        });
-    }
+        mud.cartMeshRenderers = [.. chassis, .. cart.GetAllBelow<PuppetRenderer>(inactive: true)];
+        mud.cartMeshRenderers.Add(cart.GetBelow<BasePlate_MKTR>(inactive: true)!.Get<Renderer>()!);
+        mud.sudsParticlePrefab = Suds.OnCart.Make(cart.Transform, isActive: false).Get<ParticleSystem>();
+        (mud.slowDisappearingSuds, mud.fastDisappearingSuds) = (Suds.Lasting, Suds.Melting);
+        mud.sparkleParticle = Suds.Sparkle.Make(cart.Transform, new(0, 1.7f, -1.5f)).Get<ParticleSystem>();
+    });
 }

@@ -1,26 +1,23 @@
-using Mobbi.Zelt.BrickBuilding;
-
 namespace Mobbi.TrainSetGo;
 
+// What the child builds on.
 static partial class TrainMaker
 {
-    const int Pegs = 4;
-
     const float PlateHeight = .74f;
 
-    static readonly BrickShape plate = BrickShape.Block(Pegs, 1);
+    static readonly BrickShape plate = new("Plate", "ooooo", 1, static (b, size) => b.Block(new(size.X, size.Y, 2.06f), Grid.Edge));
 
     static BasePlate_MKTR AddPlate(SceneObject cart, int number)
     {
         var board = cart.Child($"Plate {number + 1}", new(0, PlateHeight, 0));
         board.With<ModelRenderer>(look => (look.Model, look.Colour) = (plate.Model, Palette.Honey));
         board.With<Silhouette>(side => side.Corners = plate.Side);
+        // On the engine the conductor leaves room for a boiler before her.
+        float[] seats = number == 0 ? [-TrainBricks.SeatAside] : [TrainBricks.SeatAside, -TrainBricks.SeatAside];
         return board.With<BasePlate_MKTR>(piece =>
         {
-            piece.attachPointVariations = board.Places<BuildAttachPoint_MKTR>(plate);
-            foreach (float pegs in stackalloc[] { -1f, 1 })
-                piece.tottleAttachPoints.Add(board.Child("Seat", new(pegs * Grid.Pitch, plate.High, -.42f), new(0, 180, 0))
-                    .With<TrainTottleAttachPoint_TSG>(seat => (seat.shouldTriggerSit, seat.buildComponentProp) = (true, piece)));
+            piece.attachPointVariations = board.AddPlaces(plate, letsStickOut: false);
+            piece.tottleAttachPoints = [.. seats.Select(x => piece.AddSeat(new(x, plate.High, BrickPlaces.OnTheEdge)))];
         });
     }
 }

@@ -22,8 +22,8 @@ static partial class TrainMaker
             var cart = vehicle.Child("Frame", angles: new(0, -90, 0)).Child($"Cart {i + 1}");
             var chassis = i == 0 ? AddEngine(scene, cart, controller) : AddCarriage(cart, colours[i]);
             if (i > 0) controller.carriages = [.. controller.carriages, vehicle.With<Carriage>()];
-            controller.mudControllers = [.. controller.mudControllers, AddMud(cart, chassis)];
             controller.trainCarts.Add(AddPlate(cart, i));
+            controller.mudControllers = [.. controller.mudControllers, AddMud(cart, chassis)];
             // No higher than the plate: what is built on it is touched for itself.
             var hitbox = vehicle.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .45f, 0), new(2.2f, 1.4f, 4.4f)));
             controller.trainCartHitboxes = [.. controller.trainCartHitboxes, hitbox];

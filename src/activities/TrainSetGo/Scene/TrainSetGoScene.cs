@@ -27,6 +27,8 @@ sealed class TrainSetGoScene(int start = Line.MakeYourTrain, int carts = 1) : Sc
         var train = this.AddTrain(rails, x);
         train.cartAmount = carts;
         train.trainStationTriggers = [.. stations.Select(static station => station.Trigger)];
+        var building = this.AddBuilding(train);
+        if (carts > 1) this.AddReadyTrain(building, MakeYourTrainPlace.AddConductor(stations[0]));
         this.AddControls(play, train);
         this.AddIncidentals();
         this.AddLearningGoals(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);

@@ -5,6 +5,9 @@ public class TrainMudController_TWSH : Component
 {
     const float sudsCooldown = .5f, maxDirtAmount = 1, defaultCleanAmount = -.003f, defaultTottleCleanAmount = -.15f, RinsingSeconds = 2.5f;
 
+    // Dabs of foam in a second for each square unit that is seen of a thing, and how water pulls them down.
+    const float SudsDensity = 2.6f, RinsePull = 3.5f;
+
     /// <summary>What of the carriage itself gets muddy.</summary>
     public List<Renderer> cartMeshRenderers = [];
 
@@ -18,6 +21,7 @@ public class TrainMudController_TWSH : Component
 
     readonly List<Renderer> meshRenderers = [];
     readonly List<ParticleSystem> activeSuds = [], sudsParticlePool = [];
+    DelayedCall? rinseReport;
     bool canSuds = true;
     float currentDirtAmount, defaultParticleSizeMult = .2f;
 
@@ -46,6 +50,7 @@ public class TrainMudController_TWSH : Component
     public void SetDirtAmount(float dirtAmount)
     {
         currentDirtAmount = Math.Clamp(dirtAmount, 0, maxDirtAmount);
+        ForgetDestroyed();
         foreach (var renderer in meshRenderers) ShowDirt(renderer);
     }
 
@@ -95,7 +100,7 @@ public class TrainMudController_TWSH : Component
     {
         foreach (var suds in activeSuds)
         {
-            suds.Loops = true;
+            (suds.SizeOverLife, suds.Loops, suds.Gravity) = (slowDisappearingSuds, true, 0);
             suds.Play();
         }
     }
@@ -116,9 +121,10 @@ public class TrainMudController_TWSH : Component
         foreach (var suds in activeSuds)
         {
             suds.Stop(withChildren: false);
-            (suds.SizeOverLife, suds.Loops) = (fastDisappearingSuds, false);
+            (suds.SizeOverLife, suds.Loops, suds.Gravity) = (fastDisappearingSuds, false, RinsePull);
         }
-        if (triggerRinsedComplete) CallAfter(RinsingSeconds, () => OnRinsed?.Invoke(this));
+        rinseReport?.Cancel();
+        if (triggerRinsedComplete) rinseReport = CallAfter(RinsingSeconds, () => OnRinsed?.Invoke(this));
     }
 
     public void PlaySparkle()
@@ -157,8 +163,9 @@ public class TrainMudController_TWSH : Component
     public Bounds GetBounds()
     {
         var bounds = new Bounds(Transform.Position, Transform.Position);
+        ForgetDestroyed();
         foreach (var renderer in meshRenderers)
-            if (renderer.IsAlive() && renderer.Object.IsActiveInHierarchy)
+            if (renderer.Object.IsActiveInHierarchy)
                 bounds = new(Vector3.Min(bounds.Low, renderer.Bounds.Low), Vector3.Max(bounds.High, renderer.Bounds.High));
         return bounds;
     }
@@ -166,21 +173,22 @@ public class TrainMudController_TWSH : Component
     protected override void OnCreated() => ClearMeshRenderers();
 
     // Bricks may have been cleared away in the meantime.
-    void ShowDirt(Renderer renderer)
-    {
-        if (renderer.IsAlive()) renderer.Values.Set(Surface.DirtAmount, currentDirtAmount);
-    }
+    void ForgetDestroyed() => meshRenderers.RemoveAll(static renderer => !renderer.IsAlive());
+
+    void ShowDirt(Renderer renderer) => renderer.Values.Set(Surface.DirtAmount, currentDirtAmount);
 
     void PrepareSuds()
     {
-        int used = 0;
+        ForgetDestroyed();
+        activeSuds.Clear();
         defaultParticleSizeMult = sudsParticlePrefab!.SizeFactor;
         foreach (var renderer in meshRenderers)
         {
-            if (!renderer.IsAlive() || !renderer.Object.IsActiveInHierarchy) continue;
-            if (used == sudsParticlePool.Count) sudsParticlePool.Add(sudsParticlePrefab.Object.Copy(Transform, isActive: true).Get<ParticleSystem>()!);
-            var suds = sudsParticlePool[used++];
-            (suds.Shape, suds.SizeOverLife) = (ParticleShape.Surface(renderer), slowDisappearingSuds);
+            if (!renderer.Object.IsActiveInHierarchy) continue;
+            if (activeSuds.Count == sudsParticlePool.Count)
+                sudsParticlePool.Add(sudsParticlePrefab.Object.Copy(Transform, isActive: true).Get<ParticleSystem>()!);
+            var (suds, size) = (sudsParticlePool[activeSuds.Count], renderer.Bounds.High - renderer.Bounds.Low);
+            (suds.Shape, suds.Rate, suds.SizeOverLife) = (ParticleShape.Surface(renderer), SudsDensity * size.X * size.Y, slowDisappearingSuds);
             suds.Stop();
             activeSuds.Add(suds);
         }

@@ -1,0 +1,78 @@
+using Toybox.Toys.Playthings;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>The bricks that a train carries.</summary>
+static class CargoShapes
+{
+    /// <summary>So high an animal stands in its pen.</summary>
+    public const float PenFloor = .24f;
+
+    const float Deep = 2 * Grid.Pitch - Grid.Gap;
+
+    static readonly Paint bark = Palette.Cocoa.Mix(Palette.Carrot, .25f).Shine(.3f), wood = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.4f);
+
+    public static readonly BrickShape Logs = new("Logs", "...", 3, static (b, size) =>
+    {
+        const float Radius = .34f;
+        b.Block(new(size.X, .2f, Deep), .08f);
+        b.Both(size.X / 2 - .07f, x => b.Both(.5f, z => b.Block(x, .1f, z, new(.14f, 1, .22f), .06f, 1)));
+        // They show the child their rings.
+        foreach (var (x, y) in new[] { (-.69f, .54f), (0, .54f), (.69f, .54f), (-.345f, 1.12f), (.345f, 1.12f) })
+        {
+            using var _ = b.At(x, y, .85f);
+            b.In(bark).Plaque(Radius, 1.7f, .05f, 16);
+            b.In(Palette.Straw.Shine(.3f)).Plaque(Radius * .8f, 1.73f, .02f, 16);
+            b.In(wood).Plaque(Radius * .36f, 1.75f, .02f, 10);
+        }
+    });
+
+    public static readonly BrickShape Apples = new("Apples", "..", 3, static (b, size) =>
+    {
+        b.Paint = wood;
+        foreach (float y in stackalloc[] { 0, .36f }) b.Block(0, y, 0, new(size.X - .04f, .32f, Deep - .04f), .06f, 1);
+        b.Paint = bark;
+        b.Both(size.X / 2 - .1f, x => b.Both(Deep / 2 - .1f, z => b.Block(x, 0, z, new(.2f, .76f, .2f), .06f, 1)));
+        foreach (float x in stackalloc[] { -.46f, 0, .46f }) b.Both(.36f, z => Fruit(b, new(x, .8f, z), .27f));
+        b.Both(.25f, x => Fruit(b, new(x, 1.13f, -.05f), .28f));
+    });
+
+    public static readonly BrickShape Oranges = new("Oranges", ".", 4, static (b, _) =>
+    {
+        b.Both(.39f, z =>
+        {
+            b.In(wood).Turn(new(0, 0, z), 16, b.Bend(new(0, 0), new(.3f, .02f), new(.39f, .55f), new(.33f, 1.08f), new(0, 1.1f)));
+            foreach (float y in stackalloc[] { .25f, .85f })
+                using (b.At(0, y, z)) b.In(Palette.Night).Ring(.36f, .035f, 16);
+            Fruit(b, new(0, 1.26f, z), .29f);
+        });
+        Fruit(b, new(0, 1.6f, 0), .28f);
+    });
+
+    public static readonly BrickShape Pen = new("Pig", "..", 3, Fence), TallPen = new("Giraffe", "..", 7, Fence);
+
+    /// <summary>From one to five, each with as many dots.</summary>
+    public static readonly BrickShape[] Numbers = [.. Enumerable.Range(1, 5).Select(static number => new BrickShape("Number", "oo", 3, (b, size) =>
+    {
+        b.Block(new(size.X, size.Y, Deep), Grid.Edge);
+        b.Paint = Palette.Milk;
+        using (b.At(0, .4f, -Deep / 2)) b.Glyph((char)('0' + number), .9f, .11f);
+        b.Paint = Palette.Honey;
+        for (int i = 0; i < number; i++) b.Dot(new((i - (number - 1) / 2f) * .26f, .22f, -Deep / 2), -Vector3.UnitZ, .1f);
+    }))];
+
+    static void Fruit(MeshBuilder b, Vector3 at, float radius)
+    {
+        b.In(Paint.Tinted).Ball(at, radius, 4);
+        b.In(Palette.Leaf).Ball(at + new Vector3(.07f, radius, -.05f), new Vector3(.11f, .04f, .07f), 2);
+    }
+
+    static void Fence(MeshBuilder b, Vector2 size)
+    {
+        const float High = .72f;
+        b.Block(new(size.X, PenFloor, Deep), Grid.Edge);
+        b.Both(size.X / 2 - .1f, x => b.Both(Deep / 2 - .1f, z => b.Block(x, .1f, z, new(.2f, High - .1f, .2f), .08f, 1)));
+        b.Paint = Palette.Milk;
+        b.Both(Deep / 2 - .1f, z => b.Box(0, High - .2f, z, new(size.X - .2f, .14f, .1f), .04f, 1));
+    }
+}

@@ -1,0 +1,83 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>A brick for the train, with all that building, riding and washing ask of it. It is asleep until somebody wakes or copies it.</summary>
+sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
+{
+    /// <summary>How deep in the picture fingers carry bricks, and where those lie that have been let go.</summary>
+    public const float LooseAt = 3;
+
+    const float Deep = 2 * Grid.Pitch;
+
+    string IDesign.Name => Number > 0 ? $"Number {Number}" : Shape.Name;
+
+    public IReadOnlyList<Vector3> Seats { get; init; } = [];
+
+    /// <summary>Its seats are inside. It is open below them, so that it can be put over somebody.</summary>
+    public bool IsHollow { get; init; }
+
+    /// <summary>What it says when it is tapped or built in.</summary>
+    public string Sound { get; init; } = "";
+
+    /// <summary>The number on it, if it has one.</summary>
+    public int Number { get; init; }
+
+    /// <summary>Who stands on it, and how large.</summary>
+    public (string Kind, float Scale)? Animal { get; init; }
+
+    public void Furnish(SceneObject thing)
+    {
+        thing.IsActive = false;
+        var (look, size) = (Show(thing), Shape.Size);
+        // Fingers find those who sit inside before they find its back wall.
+        thing.With<BoxCollider>(box => (box.Centre, box.Size) =
+            IsHollow ? (new Vector3(0, size.Y / 2, Deep * .4f), size with { Z = Deep * .2f }) : (new(0, size.Y / 2, 0), size));
+        thing.With<Silhouette>(side => side.Corners = Outline());
+        var prop = Number > 0 ? thing.With<NumberBrick_MKTR>(brick => brick.number = Number) : thing.With<BrickBuildingProp_MKTR>();
+        prop.draggingPlane = new(0, 0, LooseAt);
+        thing.With<BuildComponentProp_MKTR>(piece =>
+        {
+            (piece.baseTypeID, piece.attachPointVariations) = (BrickPlaces.KindOf(Shape), thing.AddPlaces(Shape, letsStickOut: true));
+            piece.dirtMeshRenderer = piece.visibilityRenderer = look;
+            piece.tottleAttachPoints = [.. Seats.Select(piece.AddSeat)];
+            piece.clothColliders = [.. Rods().Select(rod => Capsule(thing, rod.From, rod.To, rod.Radius))];
+        });
+        thing.With<BrickVoice>(voice => (voice.sound, voice.look, voice.animal) = (Sound, look.Object, look.Object.GetBelow<Animator>(true)));
+    }
+
+    /// <summary>Only what it looks like.</summary>
+    public ModelRenderer Show(SceneObject thing)
+    {
+        var look = thing.Child("Look").With<ModelRenderer>(look => (look.Model, look.Colour) = (Shape.Model, Colour));
+        if (Animal is not var (kind, scale)) return look;
+        var toy = Toy.Animal(kind);
+        new Toy { Name = toy.Name, Puppet = toy.Puppet, Moves = toy.Moves, IsAlive = true, Solids = [] }
+            .Furnish(look.Object.Child(toy.Name, new(-.1f, CargoShapes.PenFloor, 0), new(0, 125, 0), scale));
+        return look;
+    }
+
+    Vector2[] Outline()
+    {
+        const float Room = .62f, Beam = .25f;
+        var walls = Shape.Side;
+        if (!IsHollow) return walls;
+        float low = walls[0].Y, high = Shape.Size.Y - Beam;
+        return [.. walls, .. Seats.OrderBy(static seat => seat.X).SelectMany(seat =>
+            new Vector2[] { new(seat.X - Room, low), new(seat.X - Room, high), new(seat.X + Room, high), new(seat.X + Room, low) })];
+    }
+
+    // What cloths and overhangs feel of it: one rod that fills it, or a frame around those who sit inside.
+    (Vector2 From, Vector2 To, float Radius)[] Rods()
+    {
+        const float Frame = .2f;
+        float half = Shape.Size.X / 2, top = Shape.Size.Y, radius = IsHollow ? Frame : MathF.Min(MathF.Min(half, top / 2), Deep / 2);
+        float aside = half - radius, low = radius, high = top - radius;
+        if (IsHollow)
+            return [(new(-aside, high), new(aside, high), radius), (new(-aside, low), new(-aside, high), radius),
+                (new(aside, low), new(aside, high), radius)];
+        return [2 * half > top ? (new(-aside, high), new(aside, high), radius) : (new(0, low), new(0, high), radius)];
+    }
+
+    static CapsuleCollider Capsule(SceneObject thing, Vector2 from, Vector2 to, float radius) =>
+        thing.Child("Cloth rod", new((from + to) / 2, 0), new(0, 0, from.X == to.X ? 0 : 90))
+            .With<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (radius, Vector2.Distance(from, to) + 2 * radius));
+}

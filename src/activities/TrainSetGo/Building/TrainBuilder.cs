@@ -1,0 +1,41 @@
+using Mobbi.Zelt.BrickBuilding;
+using static Mobbi.TrainSetGo.TrainBricks;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Makes the train something to build on, and builds one for journeys that do not begin at the yard.</summary>
+static class TrainBuilder
+{
+    public static BrickBuildingController_MKTR AddBuilding(this Scene scene, TrainController_TSG train) =>
+        scene.Add("Building").With<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
+
+    /// <summary>An engine with its cab, a coach, and an open carriage: four seats are free.</summary>
+    public static void AddReadyTrain(this Scene scene, BrickBuildingController_MKTR building, TSG_Tottle conductor)
+    {
+        var ready = building.With<ReadyTrain>(ready => (ready.building, ready.conductor) = (building, conductor));
+        var (engine, first, last) = (building.basePlates[0], building.basePlates[1], building.basePlates[2]);
+
+        var boiler = Put(Boiler(Palette.Poppy), engine, 1);
+        Put(Chimney(Palette.Honey), boiler, 0);
+        Put(Bell, boiler, -1);
+        Put(Roof(Palette.Honey), Put(Cab(Palette.Ocean), engine, -1.5f));
+
+        var coach = Put(Coach(Palette.Leaf), first);
+        Put(Logs, coach, -1);
+        Put(Apples, coach, 1.5f);
+
+        Put(Armchair(Palette.Plum), last, -1.5f);
+        Put(Oranges, last);
+        Put(Armchair(Palette.Carrot), last, 1.5f);
+
+        BuildComponent Put(TrainBrick design, BuildComponent on, float pegs = 0)
+        {
+            var thing = scene.Add(design);
+            var brick = thing.Get<BuildComponentProp_MKTR>()!;
+            brick.SetData(building);
+            brick.StandOn(on, pegs);
+            thing.IsActive = true;
+            return brick;
+        }
+    }
+}

@@ -1,0 +1,95 @@
+namespace Mobbi.TrainSetGo;
+
+// The words in which a region says what stands where.
+sealed partial class Plot
+{
+    const float Half = Line.Stretch / 2;
+
+    (float Half, float Depth) kept;
+
+    /// <summary>The middle belongs to a station: rows and strewn things stay out of it.</summary>
+    public void KeepClearForStation() => kept = (21, 17);
+
+    /// <summary>The same for something that happens by the wayside.</summary>
+    public void KeepClearForIncident() => kept = (15, 18);
+
+    /// <summary>Z counts from the rails, as the eye follows them: -8 to -4 is the foreground, and from 4 on things stand behind the train.</summary>
+    public void Beside(params ReadOnlySpan<Thing> some)
+    {
+        foreach (var thing in some) At(thing with { Z = thing.Z + Line.DepthAt(Middle + thing.X) });
+    }
+
+    /// <summary>Z is that of the world. What comes to stand in water swims.</summary>
+    public void At(params ReadOnlySpan<Thing> some)
+    {
+        foreach (var thing in some) things.Add(Floor.IsWater(thing.X, thing.Z) ? thing with { Y = thing.Y + Floor.WaterLevel } : thing);
+    }
+
+    /// <summary>Just behind the ridge, which hides the foot also where it slopes.</summary>
+    public void On(Hills hills, params ReadOnlySpan<(Toy Toy, float X, float Size)> some)
+    {
+        foreach (var (toy, x, size) in some)
+        {
+            float half = MathF.Min(RoomOf(toy).High.X, 3) * size * .6f,
+                foot = MathF.Min(hills.HeightAt(Middle + x - half), hills.HeightAt(Middle + x + half));
+            things.Add(new(toy, x, hills.Z + .3f + half, toy.IsAlive ? Between(120, 240) : Between(-12, 12), size, foot - .15f - half * .2f));
+        }
+    }
+
+    /// <summary>So many of these along the whole ridge, one kind after the other.</summary>
+    public void Wood(Hills hills, int count, float size, params ReadOnlySpan<Toy> kinds)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float x = (i + Between(.1f, .9f)) / count * Line.Stretch - Half;
+            if (IsFree(x, hills.Z + 1, 2.5f)) On(hills, (kinds[i % kinds.Length], x, size * Between(.8f, 1.2f)));
+        }
+    }
+
+    /// <summary>From the first to an x, beside the rails, one kind after the other.</summary>
+    public void Row((float From, float To, float Step) x, float z, float size, params ReadOnlySpan<Toy> kinds)
+    {
+        int i = 0;
+        for (float at = x.From; at <= x.To; at += x.Step)
+            if (!IsKept(at, Line.DepthAt(Middle + at) + z)) Beside(new Thing(kinds[i++ % kinds.Length], at, z, Size: size));
+    }
+
+    /// <summary>Sections that share their posts and bend with the rails.</summary>
+    public void Fence(float from, float to, float z, Colour? colour = null)
+    {
+        for (float x = from + Grid.Tile / 2; x < to; x += Grid.Tile)
+            Beside(new Thing(Toy.Fence(colour, lastPost: x + Grid.Tile >= to), x, z, Trackbed.YawAt(Middle + x)));
+    }
+
+    /// <summary>Small things before the rails, too low to hide a wheel.</summary>
+    public void Foreground(params ReadOnlySpan<Toy> kinds) => Strew(34, (-8.6f, -4.6f), .75f, kinds);
+
+    /// <summary>Large things at the back of the floor.</summary>
+    public void Background(int count, params ReadOnlySpan<Toy> kinds)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float x = (i + Between(.15f, .85f)) / count * Line.Stretch - Half, z = Between(22.5f, 24.5f);
+            if (Floor.IsBare(x, z) && IsFree(x, z, 4)) At(new Thing(kinds[i % kinds.Length], x, z, Between(-25, 25), Between(.85f, 1.2f)));
+        }
+    }
+
+    /// <summary>Up to so many all along the stretch, wherever there is room. Z counts from the rails.</summary>
+    public void Strew(int count, (float Near, float Far) depth, float size, params ReadOnlySpan<Toy> kinds)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float x = (i + Between(0, 1)) / count * Line.Stretch - Half, z = Line.DepthAt(Middle + x) + Between(depth.Near, depth.Far);
+            if (!IsKept(x, z) && !Floor.IsWater(x, z) && IsFree(x, z, 1.7f))
+                At(new Thing(kinds[i % kinds.Length], x, z, Between(-25, 25), size * Between(.85f, 1.2f)));
+        }
+    }
+
+    static Bounds RoomOf(Toy toy) => toy.Model?[Level.Middle].Bounds ?? toy.Puppet!.AtRest;
+
+    bool IsKept(float x, float z) => MathF.Abs(x) < kept.Half && z < kept.Depth;
+
+    bool IsFree(float x, float z, float room) => !things.Exists(other => Vector2.Distance(new(x, z), new(other.X, other.Z)) < room);
+
+    float Between(float least, float most) => float.Lerp(least, most, dice.NextSingle());
+}

@@ -1,0 +1,66 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Bubbles to pop, and a machine that blows them.</summary>
+static class BubbleMaker
+{
+    static readonly Vector3 mouth = new(0, 2.75f, 0);
+
+    // A round fellow with full cheeks, and a funnel for a hat.
+    static readonly Model machine = Model.Of(b =>
+    {
+        b.Both(.55f, x => b.In(Palette.Honey).Ball(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), 4));
+        b.In(Palette.Plum.Mix(Palette.Blossom, .25f)).Ball(new(0, 1.08f, 0), new Vector3(1.1f, .95f, .95f), 8);
+        b.In(Palette.Honey).Turn(22, .06f, new(0, 1.85f), new(.36f, 1.85f), new(.34f, 2.2f), new(.7f, 2.6f), new(.56f, 2.62f), new(0, 2.4f));
+        using (b.At(0, 2.62f, 0)) b.In(Palette.Poppy).Ring(.66f, .1f, 22);
+        b.Both(.36f, x =>
+        {
+            b.In(Palette.Milk).Ball(new(x, 1.42f, -.78f), new Vector3(.23f, .27f, .14f), 4);
+            b.In(Palette.Night).Ball(new(x * .95f, 1.48f, -.88f), new Vector3(.12f, .14f, .07f), 3);
+            b.In(Palette.Blossom).Ball(new(x * 1.7f, .95f, -.66f), .26f, 4);
+        });
+        using (b.At(0, .9f, -.94f)) b.In(Palette.Poppy).Hoop(.14f, .07f, 14);
+    });
+
+    static readonly Spray burst = new("Burst", drops =>
+    {
+        (drops.Model, drops.StartColours) = (Bits.Crumb, [Tint.White, Palette.Sky, Palette.Blossom]);
+        (drops.Loops, drops.Rate, drops.Duration, drops.Lifetime) = (false, 0, .1f, (.3f, .5f));
+        drops.Bursts.Add(new(0, 18));
+        (drops.Shape, drops.Speed, drops.Size, drops.Drag, drops.Gravity) = (ParticleShape.Ball(.8f, isHollow: true), (3, 6), (.16f, .32f), 5, 6);
+        drops.SizeOverLife = KeyCurve.Straight((0, 1), (.5f, .9f), (1, 0));
+    });
+
+    /// <summary>2.2 wide and 2.8 high. Its bubbles fill the air up to 6 above it, and toward the middle of the station.</summary>
+    public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 at)
+    {
+        var bubbles = ground.AddBubbles("Bubbles of the machine", at + mouth, count: 20, wide: 2.1f);
+        bubbles.emitterDirection!.LocalAngles = new(-55, at.X < 0 ? 90 : -90, 0);
+        (bubbles.spawnVelocity, bubbles.spawnVelocityRotationOffsest) = (new(6, 17), new(-33, 33));
+
+        var thing = ground.Object.Child("Bubble machine", at).Shows(machine).Touched(new(2.5f, 2.8f, 1.9f));
+        thing.Child("Next bubble", mouth.Add(y: .1f)).With<SpriteRenderer>(film => (film.Picture, film.Size) = (Bits.Bubble, new(1.25f)));
+        var station = thing.With<BubbleStation_TWSH>(station => station.bubbleController = bubbles);
+        station.OnTap += _ => thing.Act("Wobble");
+        return station;
+    }
+
+    /// <param name="wide">The largest of them.</param>
+    public static PoppingBubbleController_TWSH AddBubbles(this StationGround ground, string name, Vector3 at, int count, float wide)
+    {
+        var pool = ground.Object.Child(name, at);
+        var controller = pool.With<PoppingBubbleController_TWSH>();
+        controller.emitterDirection = pool.Child("Emitter").Transform;
+        controller.burstPSystem = burst.Make(pool.Transform, isActive: false).Get<ParticleSystem>();
+        for (int i = 0; i < count; i++)
+        {
+            var bubble = pool.Child("Bubble");
+            bubble.IsActive = false;
+            bubble.With<Body>(body => body.IsFree = false);
+            // Wider than it looks: it moves, and fingers are late.
+            bubble.With<BallCollider>(ball => (ball.Radius, ball.IsTrigger) = (wide * .62f, true));
+            bubble.Child("Film").With<SpriteRenderer>(film => (film.Picture, film.Size) = (Bits.Bubble, new(wide))).Object.With<Shimmer>();
+            controller.bubbles.Add(bubble.With<PoppingBubble>(it => (it.bubbleController, it.scaleMultiplier) = (controller, new(.55f, 1))));
+        }
+        return controller;
+    }
+}

@@ -1,0 +1,51 @@
+using Mobbi.Props;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Puts up the turbine, with its plug and the battery that floats over the engine.</summary>
+static class ChargeMaker
+{
+    /// <summary>It is 7.4 high, and its rotor 4 wide. The plug is its <see cref="ChargeStation_TWSH.charger"/>.</summary>
+    /// <param name="plugAt">Where the plug's stool stands; by itself a little before the turbine, and to the left.</param>
+    public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 at, Vector3? plugAt = null)
+    {
+        var tower = ground.Object.Child("Charge station", at).Shows(ChargeShapes.Tower).Touched(new(2.1f, ChargeShapes.Hub.Y, 1.6f));
+        tower.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (ChargeShapes.Hub, ChargeShapes.RotorRadius));
+        var fan = tower.Child("Fan", ChargeShapes.Hub).Shows(ChargeShapes.Rotor).Transform;
+        var plug = AddPlug(ground, plugAt ?? at + new Vector3(-2.4f, 0, -2), at);
+        return tower.With<ChargeStation_TWSH>(station => (station.fan, station.charger, station.chargingProgressPanel) = (fan, plug, AddPanel(ground)));
+    }
+
+    static Charger_TWSH AddPlug(StationGround ground, Vector3 at, Vector3 tower)
+    {
+        float side = at.X < tower.X ? -1 : 1;
+        ground.AddStand(at, Palette.Lime);
+        var plug = ground.AddTool<Charger_TWSH>("Charger", at + new Vector3(.4f * side, ToolShapes.StandHigh + .95f, 0), new(-35, 90 * side, -90 * side),
+            HoldPosition.LeftHand, ToolMaker.AtTrain);
+        (plug.grip, plug.groundLevel, plug.dragRotation) = (new(0, 0, -.8f), .9f, new(-55, 25 * side, 0));
+        plug.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.45f), 1.25f));
+        var outlet = ground.Spot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
+        plug.body!.Object.Shows(ChargeShapes.Plug).Child("Cable", new(0, 0, .05f - ChargeShapes.PlugLong)).Trails(outlet, Palette.Night, .2f);
+        return plug;
+    }
+
+    static ChargingProgressPanel_TWSH AddPanel(StationGround ground)
+    {
+        var panel = ground.Object.Child("Battery panel");
+        // Before all that is built on the engine, and clear of its face.
+        var battery = panel.Child("Lift", new(0, 2.7f, -3.6f)).Child("Battery").Shows(ChargeShapes.Battery);
+        var animator = battery.With<Animator>(animator => animator.Controller = ThingMoves.ChargePanel);
+        battery.With<BatteryGauge>(gauge =>
+        {
+            gauge.animator = animator;
+            gauge.cells = [.. Enumerable.Range(0, ChargeShapes.Cells).Select(Cell)];
+            gauge.mouth = battery.Child("Mouth", new(0, -.36f, -.58f)).Shows(ChargeShapes.Mouth).Transform;
+            gauge.bolt = battery.Child("Bolt", new(-2.15f, .95f, -.7f), new(0, 0, -8), .85f).Shows(ChargeShapes.Bolt);
+            Spray.Sparkles.Make(gauge.bolt.Transform).Get<ParticleSystem>()!.Size = (.35f, .6f);
+        });
+        return panel.With<ChargingProgressPanel_TWSH>(it => it.animator = animator);
+
+        ModelRenderer Cell(int i) => battery.Child("Cell", new((i - ChargeShapes.Cells / 2f) * ChargeShapes.CellPitch + .04f, 0, -.42f))
+            .Shows(ChargeShapes.Cell).Get<ModelRenderer>()!;
+    }
+}

@@ -1,0 +1,77 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>What the turbine, the plug and the battery look like. All that has to do with power is lime, and wears a bolt.</summary>
+static class ChargeShapes
+{
+    public const int Cells = 5;
+
+    public const float CellPitch = .72f, RotorRadius = 2, PlugLong = 1.3f;
+
+    public static readonly Vector3 Hub = new(0, 5.4f, -.62f);
+
+    public static readonly Model Bolt = Model.Of(b => DrawBolt(b.In(Palette.Honey.Lit(.5f, coloured: true)), 1));
+
+    public static readonly Model Tower = Model.Of(b =>
+    {
+        b.In(Palette.Night).Block(new(2.1f, .26f, 1.7f), .1f);
+        b.In(Palette.Lime).Block(0, .2f, 0, new(1.8f, 1.8f, 1.4f), .3f, 3);
+        using (b.At(0, 1.12f, -.68f)) b.In(Palette.Night).Plaque(.64f, .08f);
+        using (b.At(0, 1.12f, -.8f)) DrawBolt(b.In(Palette.Honey), .48f);
+        b.In(Palette.Milk).Turn(18, .05f, new(0, 1.9f), new(.46f, 1.9f), new(.36f, 2.2f), new(.2f, Hub.Y), new(0, Hub.Y));
+        using (b.At(0, 2.14f, 0)) b.In(Palette.Ocean).Ring(.38f, .1f, 18);
+        b.In(Palette.Lime).Ball(Hub with { Z = .1f }, new Vector3(.46f, .46f, .75f), 5);
+    });
+
+    public static readonly Model Rotor = Model.Of(b =>
+    {
+        Colour[] tips = [Palette.Poppy, Palette.Honey, Palette.Ocean];
+        for (int i = 0; i < tips.Length; i++)
+        {
+            using var _ = b.At(default, roll: 120 * i + 15);
+            b.In(Palette.Milk).Tube(.12f, 8, default, new(0, .7f, 0));
+            b.In(tips[i]).Cutout(b.Closed(.24f, new(-.16f, .42f), new(.56f, .8f), new(.26f, RotorRadius + .1f), new(-.26f, RotorRadius + .1f)), .18f, .08f);
+        }
+        b.In(Palette.Milk).Ball(new(0, 0, -.1f), .42f, 5);
+    });
+
+    /// <summary>Its pins point along z, from its origin on.</summary>
+    public static readonly Model Plug = Model.Of(b =>
+    {
+        b.Both(.2f, x => b.In(Palette.Milk.Mix(Palette.Night, .2f)).Tube(.1f, 8, new(x, 0, -.1f), new(x, 0, .55f)));
+        using (b.At(default, pitch: -90))
+        {
+            b.In(Palette.Milk).Turn(22, .06f, new(0, 0), new(.64f, 0), new(.64f, .22f), new(0, .22f));
+            b.In(Palette.Lime).Turn(22, .16f, new(0, .2f), new(.56f, .2f), new(.56f, .8f), new(.22f, 1.1f), new(0, 1.1f));
+            b.In(Palette.Night).Turn(12, .04f, new(0, 1), new(.2f, 1), new(.16f, PlugLong), new(0, PlugLong));
+        }
+        using (b.At(new Vector3(0, .56f, -.52f), pitch: 90)) DrawBolt(b.In(Palette.Night), .26f);
+    });
+
+    /// <summary>Lies on its side. Its cells and its mouth are parts of their own.</summary>
+    public static readonly Model Battery = Model.Of(b =>
+    {
+        const float Wide = Cells * CellPitch;
+        b.In(Palette.Night).Box(new(Wide + .6f, 2.3f, .6f), .28f, 3);
+        b.Box(Wide / 2 + .42f, 0, 0, new(.5f, .95f, .5f), .16f);
+        b.In(Palette.Milk.Lit(.3f, coloured: true)).Box(0, 0, -.26f, new(Wide + .2f, 1.9f, .2f), .1f);
+        b.Paint = Palette.Milk.Mix(Palette.Night, .1f);
+        for (int i = 0; i < Cells; i++) b.Box((i - 2) * CellPitch, 0, -.34f, new(CellPitch - .14f, 1.6f, .08f), .04f, 1);
+        b.Both(.5f, x =>
+        {
+            b.In(Palette.Night).Ball(new(x, .26f, -.58f), new Vector3(.17f, .23f, .08f), 4);
+            b.In(Palette.Milk).Ball(new(x - .05f, .35f, -.65f), .055f, 2);
+        });
+    });
+
+    public static readonly Model Cell = Model.Of(b =>
+        b.In(Paint.Tinted.Lit(.4f, coloured: true)).Box(CellPitch / 2 - .04f, 0, 0, new(CellPitch - .08f, 1.68f, .2f), .09f));
+
+    public static readonly Model Mouth = Model.Of(b =>
+        b.In(Palette.Night).Tube(.075f, 8, new(-.4f, .1f, 0), new(-.2f, -.06f, 0), new(0, -.1f, 0), new(.2f, -.06f, 0), new(.4f, .1f, 0)));
+
+    static void DrawBolt(MeshBuilder b, float size)
+    {
+        using var _ = b.At(default, scale: size);
+        b.Cutout(b.Closed(.05f, new(-.3f, -1.05f), new(.62f, .22f), new(.1f, .22f), new(.3f, 1.05f), new(-.62f, -.22f), new(-.1f, -.22f)), .22f, .04f);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Tilts the water gun and sets its pressure so that the jet comes down on a cart, from wherever it is held. Small hands cannot aim.
+/// </summary>
+public sealed class JetAim : Component
+{
+    /// <summary>The layer of all that stops water.</summary>
+    public const int Wet = 21;
+
+    // Seconds that a drop is on its way from nearby; it takes longer from afar, and less at a higher pressure.
+    const float Flight = 1, FlightPerUnit = .07f, TiltRate = 12;
+
+    public WaterGun_TWSH? gun;
+
+    /// <summary>One for each cart. They stand in for all that is built on it, as long as the water runs.</summary>
+    public BoxCollider[] targets = [];
+
+    bool wasSpouting;
+
+    // Before the gun lets the next drop go.
+    protected override int Order => -1;
+
+    protected override void OnLateUpdate()
+    {
+        var (stream, body) = (gun!.Stream, gun.body!);
+        if (!stream.IsActive || TrainController_TSG.Instance is not { } train)
+        {
+            if (wasSpouting) body.LocalAngles = gun.IsAttached ? gun.gripAngles : default;
+            wasSpouting = false;
+            return;
+        }
+        wasSpouting = true;
+        for (int i = 0; i < targets.Length; i++) Cover(targets[i], train, i);
+
+        var nozzle = gun.waterStartPosition!;
+        var way = targets[gun.IsAttached ? CartAhead(train) : train.trainCarts.NearestTo(gun.Transform.Position)].Transform.Position - nozzle.Position;
+        float seconds = (Flight + FlightPerUnit * way.Length()) / MathF.Sqrt(stream.flowSpeedMultiplier * 2);
+        var velocity = way / seconds + new Vector3(0, stream.gravity * seconds / 2, 0);
+        body.Rotation = Quaternion.Slerp(body.Rotation, Angle.LookAlong(velocity), MathF.Min(Time.Delta * TiltRate, 1));
+        nozzle.Rotation = Angle.LookAlong(velocity);
+        stream.flowSpeed = velocity.Length() / stream.flowSpeedMultiplier;
+    }
+
+    static void Cover(BoxCollider target, TrainController_TSG train, int cart)
+    {
+        if (!(target.IsEnabled = cart < train.NumCarts)) return;
+        var (bounds, middle) = (train.GetBounds(cart), train.MudControllers[cart].Transform.Position);
+        target.Transform.Position = middle with { Y = bounds.Centre.Y };
+        target.Size = new(3.2f, MathF.Round((bounds.High.Y - bounds.Low.Y) * .8f, 1), 1.6f);
+    }
+
+    // Whoever holds it points it at the cart that is meant, which need not be the nearest.
+    int CartAhead(TrainController_TSG train)
+    {
+        var (ahead, least) = (0, float.PositiveInfinity);
+        for (int i = 0; i < train.NumCarts; i++)
+        {
+            float off = Angle.Between(gun!.Transform.Forward.With(y: 0), (targets[i].Transform.Position - gun.Transform.Position).With(y: 0));
+            if (off < least) (ahead, least) = (i, off);
+        }
+        return ahead;
+    }
+}
