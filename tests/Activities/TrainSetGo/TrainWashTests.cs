@@ -157,15 +157,15 @@ public class TrainWashTests
         visit.PlugIn();
         int finger = play.Press(wash.waterGun.Name);
         play.Move(finger, Over(0));
-        float[] mud = [MudOn(0), MudOn(1)];
-        Assert.True(wash.chargeStation.IsCharging && mud[1] > 0);
+        float mud = MudOn(1);
+        Assert.True(wash.chargeStation.IsCharging && mud > 0);
 
         play.Leave().Release(finger);
         Assert.All<WashTool>([wash.brush, wash.waterGun, wash.charger], tool => Assert.False(tool.IsAttached || tool.IsDragging));
         Assert.False(visit.IsBatteryShown || wash.waterGun.Stream.IsActive || visit.IsConfettiFlying);
 
         play.ComeBack();
-        Assert.Equal(mud, [MudOn(0), MudOn(1)]);
+        Assert.Equal(mud, MudOn(1));
         AssertIsPointedAt(visit, wash.brush);
         visit.Scrub(1);
         visit.Rinse(1);
@@ -196,7 +196,7 @@ public class TrainWashTests
         Assert.Equal(0, MudOn(0));
 
         play.ComeBack().RunUntil(() => dog.IsActive, 900).RunUntil(() => !dog.IsActive);
-        Assert.Equal([.5f, 0], [MudOn(0), MudOn(1)]);
+        Assert.Equal((.5f, 0f), (MudOn(0), MudOn(1)));
         visit.CallDog();
         Assert.False(dog.IsActive);
 

@@ -9,9 +9,6 @@ public partial class SceneController_TWSH
 {
     const float spritzMaxDistance = 4.8f;
 
-    // The jet is aimed so high above the floor of a carriage.
-    const float SpritzHeight = .3f;
-
     static void TurnAndWaveTottle(TSG_Tottle? tottle)
     {
         if (tottle is { IsAttached: true }) tottle.WaveAt(Viewer);
@@ -108,7 +105,7 @@ public partial class SceneController_TWSH
                 {
                     // Arms sway, and nobody turns for a few degrees: the wrist does the aiming.
                     var gun = waterGun.Transform;
-                    gun.Rotation = Angle.LookAlong(carriage.Position.Add(y: SpritzHeight) - gun.Position);
+                    gun.Rotation = Angle.LookAlong((carriage.Position - gun.Position).With(y: 0));
                     yield return Wait.Frame;
                 }
             }

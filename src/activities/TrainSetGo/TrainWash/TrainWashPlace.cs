@@ -17,7 +17,7 @@ static partial class TrainWashPlace
 
     public static void Furnish(StationGround ground)
     {
-        ground.Focus.LocalPosition = new(0, 3.5f, 8);
+        ground.Focus.LocalPosition = new(0, 3.7f, 6);
         AddHall(ground);
         AddGate(ground);
         AddSignal(ground);
@@ -34,23 +34,31 @@ static partial class TrainWashPlace
 
     static void AddTools(StationGround ground, SceneController_TWSH wash)
     {
+        wash.bucket = ground.AddBucket(new(-8.7f, 0, -2.3f));
+        wash.brush = ground.AddBrush(new(-5.9f, 0, -2.7f));
+        wash.waterGun = ground.AddWaterGun(new(1.2f, 0, -3), hoseAnchor: new(3.5f, 0, -3));
+        wash.waterGroundCollisionTransform = ground.AddWaterGround();
+        wash.chargeStation = ground.AddChargeStation(new(9.5f, 0, 4.2f), plugAt: new(6.2f, 0, -2.5f));
+        wash.charger = wash.chargeStation.charger!;
+        wash.agentObstacles.Add(wash.chargeStation.With<AgentObstacle>(obstacle => obstacle.radius = 1.2f));
+        ground.AddBubbleMachine(new(9, 0, -2.4f));
     }
 
     static void AddPeople(StationGround ground, SceneController_TWSH wash)
     {
-        wash.workerStartPoint = ground.Spot("Worker's place", new(-1.6f, 0, 3.4f));
-        wash.workerSpawnPoint = ground.Spot("Worker's way in", new(-14.8f, 0, 3));
+        wash.workerStartPoint = ground.Spot("Worker's place", new(-1, 0, 3.8f));
+        wash.workerSpawnPoint = ground.Spot("Worker's way in", new(-14.9f, 0, 1.2f));
         wash.brushingPosition = ground.Spot("Scrubbing place", new(0, 0, 5.3f));
-        wash.chargerRunPosition = ground.Spot("Place by the plug", new(4.6f, 0, 3.6f));
+        wash.chargerRunPosition = ground.Spot("Place by the plug", new(6.2f, 0, 3.2f));
         wash.workerTottle = ground.Person(washer, wash.workerStartPoint.LocalPosition);
-        wash.trainStopTottles = [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.6f, 0, 3), 160), ground.Person(splasher, new(2.4f, 0, 2), 195)];
+        wash.trainStopTottles = [wash.workerTottle, ground.Person(Folk.Fisher, new(-9.3f, 0, 3.4f), 160), ground.Person(splasher, new(-4, 0, 2.6f), 170)];
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)
     {
-        wash.dogSpawnPosition = ground.Spot("Dog's way in", new(16, 0, 4.6f));
-        wash.dogShakePosition = ground.Spot("Dog's shaking place", new(4.6f, 0, 4.6f));
-        wash.dogExitPosition = ground.Spot("Dog's way out", new(18, 0, 4.6f));
+        wash.dogSpawnPosition = ground.Spot("Dog's way in", new(16, 0, 1.6f));
+        wash.dogShakePosition = ground.Spot("Dog's shaking place", new(3.2f, 0, 4.2f));
+        wash.dogExitPosition = ground.Spot("Dog's way out", new(-18, 0, .8f));
         wash.dogSpawnTimer = ground.Object.With<DogSpawnTimer_TWSH>();
         var body = ground.Add(Toy.AnimalFigure("white pug"), wash.dogSpawnPosition.LocalPosition, -90, 1.35f, "Muddy dog");
         var mud = Burst(ground, Spray.Splash, default, 16);

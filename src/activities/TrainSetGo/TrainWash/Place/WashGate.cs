@@ -18,35 +18,19 @@ static class WashGate
                 b.In(Palette.Honey).Ball(new(x, High + .95f, 0), .42f, 4);
             });
             b.In(Palette.Poppy).Block(0, High - .1f, 0, new(2 * Half + .8f, .75f, .8f), .25f);
-            using (b.At(0, High + .55f, 0))
-            {
-                b.In(Palette.Milk).Cutout(b.Closed(.1f, [.. Angle.Fan(0, 180, 14).Select(static way => way * new Vector2(1.9f, 1.55f))]), .4f, .12f);
-                b.Paint = Palette.Ocean.Mix(Palette.Sky, .35f);
-                foreach (var (x, size) in new[] { (-.95f, .24f), (0f, .4f), (.95f, .24f) })
-                    using (b.At(x, .25f + size, -.22f)) b.Drop(size);
-            }
         }),
     };
 
-    /// <summary>Its lamps are pictures, to be hung at <see cref="Lamps"/>.</summary>
+    /// <summary>It hangs on a wall. Its lamps are pictures, to be put at <see cref="Lamps"/>.</summary>
     public static readonly Toy Signal = new()
     {
-        Name = "Signal", Solids = [Solid.Box(new(1.6f, 2.4f, .8f), new(0, 3.3f, 0))],
-        Model = Model.Of(b =>
-        {
-            b.In(Palette.Ocean).Coin(.45f, .3f, .1f, 14);
-            b.In(Palette.Milk).Tube(.12f, 8, new(0, .2f, 0), new(0, 2.5f, 0));
-            b.In(Palette.Honey).Box(0, 3.3f, 0, new(1.25f, 2.15f, .6f), .3f, 3);
-        }),
+        Name = "Signal", Solids = [Solid.Box(new(1.8f, 2.6f, .8f), default)],
+        Model = Model.Of(b => b.In(Palette.Honey).Box(new(1.25f, 2.15f, .6f), .3f, 3)),
     };
 
-    public static readonly Vector3 Lamps = new(0, 3.3f, -.32f);
+    public static readonly Vector3 Lamps = new(0, 0, -.32f);
 
     public static readonly Picture Red = Showing("#ff4a3d", "#27564a", 52), Green = Showing("#63304a", "#5df06a", 140);
-
-    /// <summary>Flat, and pointing up.</summary>
-    public static void Drop(this MeshBuilder b, float radius) =>
-        b.Cutout(b.Closed(.04f, [.. Angle.Fan(-215, 35, 12).Select(way => way * radius), new(0, radius * 1.9f)]), .2f, .08f);
 
     static Picture Showing(string upper, string lower, int gleamAt) => Picture.Svg($"""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 104 192">

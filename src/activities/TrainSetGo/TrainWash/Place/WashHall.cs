@@ -3,7 +3,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The tiled wall behind the train, its roof full of foam, and the rollers and showers under it.</summary>
 static class WashHall
 {
-    public const float Half = 7.2f, High = 6, RollerHigh = 4.6f;
+    public const float Half = 7.2f, High = 7.2f, RollerHigh = 5.4f;
 
     /// <summary>How far before the wall rollers and showers hang.</summary>
     public const float Reach = 1.5f;
@@ -45,18 +45,16 @@ static class WashHall
 
     static readonly Clip turning = Clip.Loop("Turning", 4, static (pose, t) => pose.Turn(Joint.Body, y: 90 * t));
 
-    static readonly Model roller = Model.Of(DrawRoller);
-
-    public static Toy Roller(Colour colour) => new() { Name = "Roller", Model = roller, Colour = colour, Plays = turning };
+    public static readonly Toy Roller = new() { Name = "Roller", Model = Model.Of(DrawRoller), Plays = turning };
 
     static void DrawWall(MeshBuilder b)
     {
         b.In(white).Block(0, 0, .32f, new(2 * Half, High, .5f), 0, 0);
-        for (int row = 0; row * Tile < High; row++)
+        for (int row = 0; row * Tile < High - .1f; row++)
             for (int column = 0; column * Tile < 2 * Half - .1f; column++)
             {
                 // Deep enough for suds to show against it.
-                var colour = Palette.Sky.Mix(Palette.Lagoon, .5f - .09f * row).Mix(Palette.Milk, (row + column) % 2 * .16f);
+                var colour = Palette.Sky.Mix(Palette.Ocean, .15f - .03f * row).Mix(Palette.Milk, (row + column) % 2 * .22f);
                 using (b.At(new Vector3((column + .5f) * Tile - Half, (row + .5f) * Tile, 0), pitch: -90))
                     b.In(colour.Shine(.6f)).Lid(Tile - .04f, Tile - .04f, .08f);
             }
@@ -68,7 +66,7 @@ static class WashHall
         const float Wide = 2 * Half + 1.4f, Each = Wide / Scallops;
         b.Both(Half + .1f, x =>
         {
-            for (int i = 0; i < 5; i++) b.In(i % 2 == 0 ? Palette.Ocean : white).Block(x, i * Tile, -.1f, new(.9f, Tile - .02f, 1.1f), .12f);
+            for (int i = 0; i * Tile < High - .1f; i++) b.In(i % 2 == 0 ? Palette.Ocean : white).Block(x, i * Tile, -.1f, new(.9f, Tile - .02f, 1.1f), .12f);
         });
         b.In(Palette.Ocean).Block(0, High + .35f, .6f - Eaves / 2 - .3f, new(Wide + .3f, .5f, Eaves + .9f), .2f);
         for (int i = 0; i < Scallops; i++)
@@ -85,7 +83,7 @@ static class WashHall
         b.In(white).Tube(.13f, 7, new(0, .2f, 0), new(0, High + .3f, 0));
         for (int i = 0; i < Tufts; i++)
         {
-            b.Paint = i % 2 == 0 ? Paint.Tinted.Shine(.15f) : Palette.Milk.Shine(.15f);
+            b.Paint = (i % 2 == 0 ? Palette.Blossom : Palette.Milk).Shine(.15f);
             using (b.At(new Vector3(0, Foot + (i + .5f) * Each, 0), yaw: i * 22, pitch: 90))
                 b.Cutout(Outline.Curve([.. Angle.Around(3 * Lobes).Select((way, k) => way * (k % 3 == 0 ? .66f : .95f))]), Each, .14f);
         }

@@ -11,7 +11,7 @@ static class WashYard
         Model = Model.Of(b =>
         {
             // Before the rails and behind them.
-            Pave(b, 9, 7, 5.5f - 7 * Tile);
+            Pave(b, 9, 9, 5.5f - 9 * Tile);
             Pave(b, 5, 2, 8.5f);
         }),
     };
@@ -31,10 +31,10 @@ static class WashYard
 
     public static readonly Toy Tower = new()
     {
-        Name = "Water tower", Solids = [Solid.Box(new(3.8f, 4.6f, 3.8f), new(0, 8.9f, 0))],
+        Name = "Water tower", Solids = [Solid.Box(new(3.8f, 4.6f, 3.8f), new(0, 9.3f, 0))],
         Model = Model.Of(b =>
         {
-            const float Deck = 6.6f, Tank = 2.9f;
+            const float Deck = 7, Tank = 2.9f;
             b.Paint = Palette.Milk;
             foreach (float z in stackalloc[] { -1f, 1 })
                 b.Both(1, x =>
@@ -49,9 +49,9 @@ static class WashYard
                 b.In(Palette.Poppy).Turn(new(0, Tank - .05f, 0), 28, .14f, new(0, 0), new(2.15f, 0), new(2.15f, .2f), new(0, 1.45f));
                 b.In(Palette.Milk).Ball(new(0, Tank + 1.5f, 0), .28f, 3);
                 using (b.At(0, 1.5f, -1.66f)) b.In(Palette.Milk).Plaque(.98f, .2f);
-                using (b.At(0, 1.25f, -1.9f)) b.In(Palette.Ocean.Mix(Palette.Sky, .35f)).Drop(.52f);
+                using (b.At(0, 1.25f, -1.9f)) b.In(Palette.Ocean.Mix(Palette.Sky, .35f)).Cutout(Shapes.Drop(b, .52f), .2f, .08f);
             }
-            b.In(Palette.Lagoon).Tube(.24f, 9, new(0, Deck, 0), new(0, 5.4f, 0), new(.5f, 4.8f, -.3f), new(3, 4.8f, -2.4f));
+            b.In(Palette.Lagoon).Tube(.24f, 9, new(0, Deck, 0), new(0, 5.4f, 0), new(.5f, 4.8f, -.3f), new(5, 4.8f, -2.4f));
         }),
     };
 
