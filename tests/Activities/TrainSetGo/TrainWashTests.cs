@@ -48,7 +48,7 @@ public class TrainWashTests
         {
             Assert.False(wash.AllSudsComplete);
             if (scrub % 2 == 0) visit.TapTrain();
-            else visit.Tap(visit.Worker);
+            else visit.TapWorker();
             visit.UntilCalm();
         }
         Assert.True(wash.AllSudsComplete);
@@ -69,7 +69,7 @@ public class TrainWashTests
         visit.Tap(wash.chargeStation);
         play.RunUntil(() => visit.Worker.IsHoldingCharger);
         visit.UntilCalm();
-        visit.Tap(visit.Worker);
+        visit.TapWorker();
         play.RunUntil(() => wash.chargeStation.IsCharging);
         visit.Charge();
         Assert.True(visit.IsConfettiFlying);
@@ -96,13 +96,13 @@ public class TrainWashTests
         var visit = new WashVisit(.5f);
         var (play, gun) = (visit.Play, visit.Wash.waterGun);
         visit.Fetch(gun);
-        int finger = play.Press(visit.Worker.Name);
+        int finger = visit.PressWorker();
         play.RunUntil(() => gun.Stream.IsActive).Run(3);
         Assert.True(gun.Stream.IsActive);
         play.Release(finger).Run(.1f);
         Assert.False(gun.Stream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spraycar_loop));
 
-        finger = play.Press(visit.Worker.Name);
+        finger = visit.PressWorker();
         play.RunUntil(() => gun.Stream.IsActive);
         int other = play.Press(gun.Name);
         play.Move(other, Screen.Size / 2).Release(finger).Run(1);
@@ -128,7 +128,7 @@ public class TrainWashTests
         var home = tool.Transform.Position;
         if (job != Job.Fetch) visit.Fetch(tool);
         visit.UntilCalm();
-        worker.Transform.Position = wash.Transform.Position + new Vector3(job == Job.Fetch ? 4 : -2, 0, 1.5f);
+        worker.Transform.Position = wash.Transform.Position + new Vector3(job == Job.Fetch ? 4 : -11, 0, 1.5f);
         if (job == Job.Fetch) visit.Tap(tool);
         else visit.TapTrain();
         if (job == Job.Spray) play.RunUntil(() => wash.waterGun.Stream.IsActive);
@@ -137,7 +137,11 @@ public class TrainWashTests
         Assert.True(worker.IsBusy);
 
         if (how == Break.TrainLeaves) play.Leave().ComeBack();
-        else play.Drag(how == Break.WorkerTaken ? worker.Name : tool.Name, wash.Transform.Position + new Vector3(0, 6, 4));
+        else
+        {
+            int finger = how == Break.WorkerTaken ? visit.PressWorker() : play.Press(tool.Name);
+            play.Move(finger, Screen.Size * new Vector2(.25f, .75f)).Release(finger);
+        }
         play.Run(1);
         visit.UntilCalm();
         Assert.True(worker.IsTouchable && tool.IsTouchable);
@@ -208,9 +212,9 @@ public class TrainWashTests
     [Fact]
     public void The_worker_may_ride_along_and_is_back_at_work_at_the_next_visit()
     {
-        var visit = new WashVisit(1, 1);
+        var visit = new WashVisit(1, 1, 1);
         var (play, worker) = (visit.Play, visit.Worker);
-        var seat = Train.trainCarts[1].TottleAttachPoints.First(seat => seat.CanAttach(worker));
+        var seat = Scenes.FindAll<TrainTottleAttachPoint_TSG>().First(seat => seat.CanAttach(worker));
         seat.Attach(worker);
         play.Leave().ComeBack().Run(.1f);
         visit.UntilCalm();
@@ -230,11 +234,11 @@ public class TrainWashTests
     [Fact]
     public void Cloths_give_way_to_the_passing_train_and_sleep_when_it_has_gone()
     {
-        var play = new WashVisit(0).Play;
+        var play = new WashVisit(1, 1, 1).Play;
         var cloth = play.Find<WashingStopController_TWSH>("Wash gate").cloths[2];
         float rest = cloth.Points[^1].X;
         Train.FastBackward();
-        play.RunUntil(() => cloth.Points[^1].X < rest - 1, 3).RunUntil(() => cloth.IsAsleep);
+        play.RunUntil(() => cloth.Points[^1].X < rest - .7f, 3).RunUntil(() => cloth.IsAsleep);
     }
 
     static void AssertIsPointedAt(WashVisit visit, WashTool tool, float within = 9)

@@ -35,6 +35,10 @@ sealed class WashVisit
 
     public void Tap(Component thing) => Play.Tap(thing.Name);
 
+    public int PressWorker() => Play.Press(OnScreen(Worker.Transform.Position + new Vector3(0, 2.2f, 0)));
+
+    public void TapWorker() => Play.Release(PressWorker());
+
     public void TapTrain() => Play.Tap(OnScreen(Train.Transform.Position + new Vector3(2.5f, 2, -1)));
 
     public void UntilCalm() => Play.RunUntil(() => Worker is { IsIdle: true, IsBusy: false });

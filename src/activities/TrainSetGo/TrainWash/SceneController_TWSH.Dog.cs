@@ -28,6 +28,7 @@ public partial class SceneController_TWSH
             yield return errand.Idle();
             PlaySoundOnTransform(SFX.tsg_whitepug_messer, Transform);
             yield return errand.Seek(dogShakePosition, 1, doRun: true);
+            yield return errand.TurnTo(Viewer);
             if (workerTottle.IsIdle) workerTottle.Do(DogShakeTottleReaction);
             mudControllers[0].IncreaseDirtAmount(DogsMud);
             PlaySoundOnTransform(SFX.tsg_dog_shake, dogTottle.Transform);

@@ -133,6 +133,9 @@ public partial class SceneController_TWSH
             if (!tottle.IsHoldingCharger) yield break;
             charger.Detach();
             charger.AttachToPoint(Socket);
+            // Out of the way of the finger that wants to pull it out again.
+            yield return errand.Seek(chargerRunPosition, .5f);
+            yield return errand.TurnTo(Viewer);
         }
     }
 

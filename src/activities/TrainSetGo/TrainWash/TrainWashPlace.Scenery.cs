@@ -62,7 +62,7 @@ static partial class TrainWashPlace
 
     static void AddYard(StationGround ground)
     {
-        foreach (var (x, z, size) in new[] { (-2.3f, -2.7f, 1f), (-3.8f, 2.5f, .9f), (5.2f, 4, .8f) })
+        foreach (var (x, z, size) in new[] { (-2.3f, -2.7f, 1f), (-1.8f, 2.5f, .9f), (5.2f, 4, .8f) })
             Sprays(ground.Add(WashYard.Puddle, new(x, .02f, z), 0, size), SFX.tsg_puddle_splash, Burst(ground, Spray.Splash, new(x, .1f, z), 22),
                 "Pulse");
         ground.Add(Toy.Animal("duckling"), new(-2.7f, .05f, -2.6f), 140).Answers("vo_tsg_duckling_quack");

@@ -46,19 +46,19 @@ static partial class TrainWashPlace
 
     static void AddPeople(StationGround ground, SceneController_TWSH wash)
     {
-        wash.workerStartPoint = ground.Spot("Worker's place", new(-1, 0, 3.8f));
+        wash.workerStartPoint = ground.Spot("Worker's place", new(-7.2f, 0, 3.8f));
         wash.workerSpawnPoint = ground.Spot("Worker's way in", new(-14.9f, 0, 1.2f));
         wash.brushingPosition = ground.Spot("Scrubbing place", new(0, 0, 5.3f));
-        wash.chargerRunPosition = ground.Spot("Place by the plug", new(6.2f, 0, 3.2f));
+        wash.chargerRunPosition = ground.Spot("Place by the plug", new(3.1f, 0, 3.4f));
         wash.workerTottle = ground.Person(washer, wash.workerStartPoint.LocalPosition);
-        wash.trainStopTottles = [wash.workerTottle, ground.Person(Folk.Fisher, new(-9.3f, 0, 3.4f), 160), ground.Person(splasher, new(-4, 0, 2.6f), 170)];
+        wash.trainStopTottles = [wash.workerTottle, ground.Person(Folk.Fisher, new(-9.6f, 0, 3.4f), 160), ground.Person(splasher, new(-1.7f, 0, 2.6f), 190)];
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)
     {
         wash.dogSpawnPosition = ground.Spot("Dog's way in", new(16, 0, 1.6f));
-        wash.dogShakePosition = ground.Spot("Dog's shaking place", new(3.2f, 0, 4.2f));
-        wash.dogExitPosition = ground.Spot("Dog's way out", new(-18, 0, .8f));
+        wash.dogShakePosition = ground.Spot("Dog's shaking place", new(4.7f, 0, 4.4f));
+        wash.dogExitPosition = ground.Spot("Dog's way out", new(18, 0, -.6f));
         wash.dogSpawnTimer = ground.Object.With<DogSpawnTimer_TWSH>();
         var body = ground.Add(Toy.AnimalFigure("white pug"), wash.dogSpawnPosition.LocalPosition, -90, 1.35f, "Muddy dog");
         var mud = Burst(ground, Spray.Splash, default, 16);

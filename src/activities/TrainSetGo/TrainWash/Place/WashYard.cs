@@ -11,7 +11,7 @@ static class WashYard
         Model = Model.Of(b =>
         {
             // Before the rails and behind them.
-            Pave(b, 9, 9, 5.5f - 9 * Tile);
+            Pave(b, 9, 10, 5.5f - 10 * Tile);
             Pave(b, 5, 2, 8.5f);
         }),
     };
