@@ -115,8 +115,12 @@ public class TrainWashTests
 
     public enum Break { WorkerTaken, ToolTaken, TrainLeaves }
 
+    // A gun that is taken while it sprays has its own test.
     public static IEnumerable<TheoryDataRow<Job, Break>> BrokenJobs =>
-        from job in Enum.GetValues<Job>() from how in Enum.GetValues<Break>() select new TheoryDataRow<Job, Break>(job, how);
+        from job in Enum.GetValues<Job>()
+        from how in Enum.GetValues<Break>()
+        where (job, how) != (Job.Spray, Break.ToolTaken)
+        select new TheoryDataRow<Job, Break>(job, how);
 
     [Theory]
     [MemberData(nameof(BrokenJobs))]
@@ -128,7 +132,7 @@ public class TrainWashTests
         var home = tool.Transform.Position;
         if (job != Job.Fetch) visit.Fetch(tool);
         visit.UntilCalm();
-        worker.Transform.Position = wash.Transform.Position + new Vector3(job == Job.Fetch ? 4 : -11, 0, 1.5f);
+        worker.Transform.Position = wash.Transform.Position + new Vector3(job == Job.Fetch ? 4 : -2, 0, 1.5f);
         if (job == Job.Fetch) visit.Tap(tool);
         else visit.TapTrain();
         if (job == Job.Spray) play.RunUntil(() => wash.waterGun.Stream.IsActive);
