@@ -35,7 +35,7 @@ public class RailStationTests
         Load(Porter, () => play.Tap(Tower.CurrentProps[0].Name), TapTrain);
 
         Assert.Equal(1, completed);
-        Assert.True(play.Run(.3f).Find<ConfettiController_TSG>("Rail station").confettiCenter!.Count > 0);
+        Assert.True(play.Run(1).Find<ConfettiController_TSG>("Rail station").confettiCenter!.Bounds.Centre.Y > 4);
         UntilTowerStands();
         Assert.Equal(6, Tower.CurrentProps.Count);
     }
