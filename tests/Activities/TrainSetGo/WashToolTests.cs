@@ -101,8 +101,8 @@ public class WashToolTests
         var (home, hits) = (gun.Transform.Position, new List<Transform>());
         gun.Stream.OnStreamHit += hits.Add;
         int finger = play.Press("Water gun");
-        foreach (var (x, y, cart) in new[] { (.03f, .95f, 2), (.03f, .05f, 2), (.52f, .5f, 1), (.52f, .05f, 1), (.52f, .95f, 1),
-            (.97f, .5f, 0) })
+        (float, float, int)[] spots = [(.03f, .95f, 2), (.03f, .05f, 2), (.52f, .5f, 1), (.52f, .05f, 1), (.52f, .95f, 1), (.97f, .5f, 0)];
+        foreach (var (x, y, cart) in spots)
         {
             play.Move(finger, Screen.Size * new Vector2(x, y), .3f).Run(1.2f);
             hits.Clear();

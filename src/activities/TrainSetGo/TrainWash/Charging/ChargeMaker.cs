@@ -22,8 +22,7 @@ static class ChargeMaker
         float side = at.X < tower.X ? -1 : 1;
         ground.AddStand(at, Palette.Lime);
         var plug = ground.AddTool<Charger_TWSH>("Charger", at + new Vector3(.4f * side, ToolShapes.StandHigh + .95f, 0),
-            new(-35, 90 * side, -90 * side),
-            HoldPosition.LeftHand, ToolMaker.AtTrain);
+            new(-35, 90 * side, -90 * side), HoldPosition.LeftHand, ToolMaker.AtTrain);
         (plug.grip, plug.groundLevel, plug.dragRotation) = (new(0, 0, -.8f), .9f, new(-55, 25 * side, 0));
         plug.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.45f), 1.25f));
         var outlet = ground.Spot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);

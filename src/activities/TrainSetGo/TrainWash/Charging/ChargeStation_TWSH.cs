@@ -91,8 +91,8 @@ public class ChargeStation_TWSH : AbstractTappable
             return;
         }
         PlaySound(currentChargeLevel <= minChargeLevel ? SFX.tsg_sfc_mcc_charging_rising : SFX.tsg_charging_electric_loop);
-        spinSequence.Join(Glides.Value(this, currentChargeLevel, MathF.Min(currentChargeLevel + chargeAmount, maxChargeLevel), duration,
-            level =>
+        float next = MathF.Min(currentChargeLevel + chargeAmount, maxChargeLevel);
+        spinSequence.Join(Glides.Value(this, currentChargeLevel, next, duration, level =>
         {
             currentChargeLevel = level;
             UpdateChargingUI();
@@ -110,9 +110,8 @@ public class ChargeStation_TWSH : AbstractTappable
     {
         spinSequence?.Kill();
         float seconds = 1 + 4 * Math.Clamp((currentChargeLevel - minChargeLevel) / (maxChargeLevel - minChargeLevel), 0, 1);
-        spinSequence = Glides.Row(this)
-            .Append(Glides.Value(this, currentChargeLevel, minChargeLevel, seconds, level =>
-                Panel.SetChargeLevel(currentChargeLevel = level)));
+        spinSequence = Glides.Row(this).Append(Glides.Value(this, currentChargeLevel, minChargeLevel, seconds,
+            level => Panel.SetChargeLevel(currentChargeLevel = level)));
     }
 
     protected override void OnCreated()
