@@ -36,7 +36,7 @@ static class Landmarks
         }),
     };
 
-    /// <summary>Over three tiles of water. Its bow stands behind the train; before it there is only a low beam.</summary>
+    /// <summary>Over four tiles of water. Its bow stands behind the train; before it there is only a low beam.</summary>
     public static Toy RailBridge { get; } = new()
     {
         Name = "Rail bridge", Solids = [Solid.Box(new(18, 5, .4f), new(0, 2.5f, 2.2f))], Model = Model.Later(static b =>
@@ -59,6 +59,18 @@ static class Landmarks
             }
         }),
     };
+
+    /// <summary>A piece of ground or backdrop. It is so large that it looks the same from wherever it is seen.</summary>
+    public static Toy Flat(string name, Action<MeshBuilder> draw)
+    {
+        var mesh = new Lazy<Mesh>(() =>
+        {
+            var builder = new MeshBuilder();
+            draw(builder);
+            return builder.Build();
+        });
+        return new() { Name = name, Role = Role.Backdrop, Model = Model.Of(_ => mesh.Value) };
+    }
 
     static Puppet BuildTurbine()
     {

@@ -16,6 +16,7 @@ sealed partial class Plot
 
     readonly List<Thing> things = [];
     readonly Random dice;
+    volatile bool isMoulded;
 
     Plot(int stretch)
     {
@@ -35,6 +36,16 @@ sealed partial class Plot
 
     public static Plot Of(int stretch) => all[Line.Round(stretch)].Value;
 
+    /// <summary>Makes all its shapes. Otherwise that is done when they are first asked for, in the frame in which they come into sight.</summary>
+    public void Mould()
+    {
+        if (isMoulded) return;
+        foreach (var toy in things.Select(static thing => thing.Toy).Distinct())
+            foreach (var model in toy.Puppet?.Parts.Select(static part => part.Model) ?? [toy.Model!])
+                foreach (var level in Enum.GetValues<Level>()) _ = model[level];
+        isMoulded = true;
+    }
+
     void AddGround(float x)
     {
         AddFlat("Floor", x, 0, b => Floor.Draw(b, x, Part));
@@ -42,14 +53,7 @@ sealed partial class Plot
         foreach (var hills in new[] { Hills.Near, Hills.Middle, Hills.Far }) AddFlat("Hills", x, hills.Z, b => hills.Draw(b, Middle + x, Part));
     }
 
-    // What fills the picture looks the same at every distance.
-    void AddFlat(string name, float x, float z, Action<MeshBuilder> draw)
-    {
-        var builder = new MeshBuilder();
-        draw(builder);
-        var mesh = builder.Build();
-        things.Add(new(new() { Name = name, Role = Role.Backdrop, Model = Model.Of(_ => mesh) }, x, z) { Reach = Part + 6 });
-    }
+    void AddFlat(string name, float x, float z, Action<MeshBuilder> draw) => things.Add(new(Landmarks.Flat(name, draw), x, z) { Reach = Part + 6 });
 
     void AddHedge(Colour leaves)
     {

@@ -11,6 +11,9 @@ readonly record struct Thing(Toy Toy, float X, float Z, float Yaw = 0, float Siz
     /// <summary>A ride or a machine that runs all day.</summary>
     public bool Works { get; init; }
 
+    /// <summary>It goes to and fro with the sea.</summary>
+    public bool Swells { get; init; }
+
     /// <summary>How far to its side an eye may be that still sees it or its shadow.</summary>
     public float SeenWithin(Vector3 eye, float spread) => (Z + 6 - eye.Z) * spread + Reach;
 
@@ -21,6 +24,7 @@ readonly record struct Thing(Toy Toy, float X, float Z, float Yaw = 0, float Siz
         thing.Transform.LocalScale = new(Size);
         if (Toy.Role != Role.Backdrop) thing.Answers(Voices.Of(Toy));
         if (Toy.IsAlive) thing.With<Onlooker>();
+        if (Swells) thing.With<Swell>(swell => swell.rest = thing.Transform.LocalPosition);
         if (Works) thing.Get<Animator>()!.SetBool("IsWorking", true);
         return thing;
     }

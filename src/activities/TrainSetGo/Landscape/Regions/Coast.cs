@@ -21,7 +21,7 @@ static class Coast
         plot.KeepClearForIncident();
         plot.Floor.Flood((-24, 36), (24, Floor.Back));
         plot.Floor.Flood((-16, 36), (20, 24));
-        LaySea(plot, from: -48);
+        LaySea(plot, from: -48, to: 24);
         plot.At(new(SailingBoat(), -9, 32, 100, .9f, .3f), new(Ship(), 16, 44, 260, .7f, 2), new(Animal("dolphin"), 4, 25, 110, 1.4f),
             new(RubberRing(), -6, 22), new(Person(Folk.Swimmer), -6, 22, 170, Y: -.9f), new(SailingBoat(Palette.Ocean, Palette.Honey), 29, 38.5f, 260, .7f, 1.4f));
         plot.Beside(new(BeachHut(), -31, 9, -8, .85f), new(BeachHut(Palette.Poppy, Palette.Honey, Palette.Sky), -25.5f, 9, -4, .85f), new(Palm(), -20, 7, 0, 1.1f),
@@ -36,7 +36,7 @@ static class Coast
     {
         plot.Floor.Flood((-36, 24), (24, Floor.Back));
         plot.Floor.Flood((-36, 4), (20, 24));
-        LaySea(plot, from: -24);
+        LaySea(plot, from: -24, to: 48);
         plot.At(new(PirateShip(), -20, 33, 100, .72f, .2f), new(Animal("whale"), -2, 33, 245, 1.7f, -.2f), new(Toy.Lighthouse(), 12, 23.5f, 0, .95f),
             new(Island(16, 2.4f), -6, 45, Y: 2) { Reach = 9 }, new(Palm(), -6, 45.6f, 0, .6f, 4.2f), new(RowingBoat(), -29, 23, 70, .7f),
             new(Boulder(), -9, 22), new(Animal("seal"), -9, 22, 140, 1, 1.5f));
@@ -48,21 +48,18 @@ static class Coast
         StrewShells(plot);
     }
 
-    static (float, float, Toy) Waves(float z, float y, int row) => (z, y, new()
+    static (float, float, Toy) Waves(float z, float y, int row) => (z, y, Landmarks.Flat("Waves", b =>
     {
-        Name = "Waves", Role = Role.Backdrop, Model = Model.Later(b =>
-        {
-            using (b.At(0, -2, 0))
-                b.Wave(WaveWidth + .4f, 2.5f, 8 + row * 2, Palette.Sky.Mix(Palette.Ocean, .38f + row * .15f), Palette.Milk.Mix(Palette.Sky, .2f), row * .9f);
-        }),
-    });
+        var water = Palette.Sky.Mix(Palette.Lagoon, .2f).Mix(Palette.Ocean, .15f + row * .2f);
+        using (b.At(row * 1.3f, -2, 0)) b.Wave(WaveWidth + .2f, 2.5f, 6 + row, water, Palette.Milk.Mix(Palette.Sky, .2f));
+    }));
 
-    static void LaySea(Plot plot, float from)
+    static void LaySea(Plot plot, float from, float to)
     {
         foreach (var (z, y, toy) in waves)
-            for (int i = 0; i < 4; i++) plot.At(new Thing(toy, from + i * WaveWidth, z, Y: y) { Reach = WaveWidth / 2 });
+            for (float x = from; x <= to; x += WaveWidth) plot.At(new Thing(toy, x, z, Y: y) { Reach = WaveWidth, Swells = true });
     }
 
     static void StrewShells(Plot plot) =>
-        plot.Strew(22, (-8.6f, -3.6f), .75f, Shell(), Starfish(), SeaShell(), Grass(Palette.Lime), Starfish(Palette.Poppy), SeaShell(1));
+        plot.Strew(30, (-8.6f, -3.6f), .9f, Shell(), Starfish(), SeaShell(), Grass(Palette.Lime), Starfish(Palette.Poppy), SeaShell(1));
 }

@@ -13,7 +13,7 @@ static class Forest
         },
         Autumn = Region with
         {
-            Ground = (Palette.Lime.Mix(Palette.Carrot, .28f), Palette.Lime.Mix(Palette.Carrot, .42f)), Hedge = Palette.Carrot.Mix(Palette.Poppy, .3f),
+            Ground = (Palette.Lime.Mix(Palette.Honey, .25f), Palette.Lime.Mix(Palette.Carrot, .25f)), Hedge = Palette.Carrot.Mix(Palette.Poppy, .3f),
             Near = new(Palette.Carrot.Mix(Palette.Honey, .3f), 2.6f, .7f), Middle = new(Palette.Carrot.Mix(Palette.Berry, .35f), 4, .9f),
         };
 

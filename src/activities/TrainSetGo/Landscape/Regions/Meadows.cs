@@ -28,7 +28,7 @@ static class Meadows
             new(Animal("sheep"), -17, 10, 230, 1.2f), new(Animal("dog"), -11, 6, 235), new(Person(Folk.Farmer), -8, 7, 190),
             new(Animal("sheep"), -2, 11, 150, 1.2f), new(Stock.Cottage(4), 8, 13, 10, .85f), new(Animal("cow"), 15, 6.5f, 130, 1.3f),
             new(Animal("calf"), 19, 6, 215, 1.15f), new(Animal("cow"), 26, 10, 230, 1.3f), new(Tree(), 32, 11, 40, 1.3f));
-        plot.Beside(new(Animal("lamb"), -29, -6.5f, 140), new(Stone(), -15, -6), new(Animal("mole"), -3, -7, 170, .9f),
+        plot.Beside(new(Animal("lamb"), -29, -6.5f, 140), new(Stone(), -15, -6), new(Animal("duck"), -3, -7, 150, .9f),
             new(Animal("lamb"), 12, -6.5f, 220), new(Log(), 27, -6.5f, 12, .8f));
         plot.Fence(11, 35, 3.8f, Stock.Timber);
         plot.On(Hills.Near, (Animal("sheep"), -22, .8f), (Animal("sheep"), -3, .8f), (Animal("lamb"), 0, .8f), (Animal("cow"), 21, .8f));

@@ -44,12 +44,12 @@ static class Mountains
 
     public static void Lake(Plot plot)
     {
-        plot.Floor.Flood((-6, 6), (Floor.Front, 20));
+        plot.Floor.Flood((-8, 8), (Floor.Front, 20));
         plot.Floor.Flood((-20, 24), (20, Floor.Back));
         plot.Floor.Flood((-12, 12), (16, 20));
         plot.Beside(new Thing(Landmarks.RailBridge, 0, 0));
         plot.At(new(Waterfall(), -13, 26, -8, 1.35f), new(SailingBoat(), 12, 23, 100, .9f), new(Canoe(), 20, 22, 80, .7f),
-            new(Animal("goose"), 1, 21, 230, 1.1f, -.35f), new(Animal("duck"), -2, 7, 130, 1, -.3f), new(Animal("duckling"), -4, 7.5f, 120, 1, -.2f),
+            new(Animal("goose"), 1, 21, 230, 1.1f, -.35f), new(Animal("duck"), -2, 7, 130, 1.1f, -.4f), new(Animal("duckling"), -4, 7.5f, 120, 1, -.26f),
             new(Lily(), 3, 6.5f, 0, 1.3f), new(Lily(Palette.Milk), 5.5f, 8.5f, 0, 1.2f), new(Lily(Palette.Milk), -6, 20, 0, 1.4f));
         plot.Beside(new(Fir(), -31, 8, 0, 1.5f), new(Animal("moose"), -24, 6, 125, 1.3f), new(Boulder(), -17, 4.2f, 0, .8f),
             new(Person(Folk.Fisher), 14.5f, 3.8f, 215), new(Bucket(), 16.5f, 3.6f, 0, .8f), new(Tree(), 30, 9, 0, 1.4f),
@@ -61,8 +61,8 @@ static class Mountains
 
     static void Dress(Plot plot, Toy fir)
     {
-        foreach (var (x, z, size, wide) in new[] { (-26, 42, 1f, 17), (-7, 44, .8f, 20), (10, 41, 1.08f, 17), (27, 43, .86f, 20) })
-            plot.At(new Thing(Mountain(rock, wide, 11), x, z, Size: size, Y: -.5f) { Reach = 13 });
+        foreach (var (x, z, size, wide) in new[] { (-26, 42, 1f, 17), (-7, 44, .9f, 20), (10, 41, 1.08f, 17), (27, 43, .94f, 20) })
+            plot.At(new Thing(Mountain(rock, wide, 9), x, z, Size: size, Y: 1) { Reach = 13 });
         plot.Background(10, fir);
         plot.Wood(Hills.Near, 11, .6f, fir);
         plot.Wood(Hills.Middle, 12, .45f, fir);

@@ -7,8 +7,8 @@ static class MudCountry
 {
     public static readonly Region Region = new()
     {
-        Ground = (Palette.Straw.Mix(Palette.Cocoa, .25f).Mix(Palette.Lime, .15f), Palette.Straw.Mix(Palette.Cocoa, .42f).Mix(Palette.Lime, .15f)), Hedge = Palette.Leaf.Mix(Palette.Honey, .15f),
-        Near = new(Palette.Lime.Mix(Palette.Cocoa, .25f), 2.5f, .7f), Middle = new(Palette.Leaf.Mix(Palette.Cocoa, .15f), 3.9f, 1),
+        Ground = (Palette.Straw.Mix(Stock.Timber, .3f), Palette.Straw.Mix(Stock.Timber, .48f)), Hedge = Palette.Leaf.Mix(Palette.Honey, .15f),
+        Near = new(Palette.Lime.Mix(Palette.Honey, .15f), 2.5f, .7f), Middle = new(Palette.Leaf.Mix(Palette.Lime, .3f), 3.9f, 1),
     };
 
     public static void PigFarm(Plot plot)
