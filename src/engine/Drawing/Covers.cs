@@ -26,7 +26,8 @@ public static class Covers
         """);
 
     /// <summary>
-    /// Blots on the lens: three pictures, _Splat1 to _Splat3, in one _Color. _Offset moves them, _Alpha lets them fade.
+    /// Blots on the lens: three pictures, _Splat1 to _Splat3, whose middle grey takes the _Color. They lie on a sheet twice as wide as high
+    /// that just covers the picture. _Offset moves them, _Alpha lets them run down and fade.
     /// </summary>
     public static Shader Splats { get; } = new("Splats", """
         uniform vec4 _Color;
@@ -36,17 +37,22 @@ public static class Covers
         uniform sampler2D _Splat2;
         uniform sampler2D _Splat3;
 
-        float blot(sampler2D picture, vec2 spot, vec2 at, float size)
+        vec4 blot(vec4 below, sampler2D picture, vec2 spot, vec2 at, float size)
         {
-            at = mix(vec2(.22), vec2(.78), fract(at + _Offset.xy));
-            vec2 place = (spot - at) * vec2(aspect, 1.) / size + .5;
-            return any(lessThan(place, vec2(0))) || any(greaterThan(place, vec2(1))) ? 0. : texture(picture, vec2(place.x, 1. - place.y)).a;
+            // Each strays around a place of its own, so that they never hide everything in one heap.
+            at += (fract(_Offset.xy + at * 3.7) - .5) * vec2(.26, .4) - vec2(0, (1. - _Alpha) * .16);
+            vec2 place = (spot - at) / size + .5;
+            vec4 mud = texture(picture, clamp(vec2(place.x, 1. - place.y), 0., 1.));
+            return mud + below * (1. - mud.a);
         }
 
         vec4 paint(vec2 spot, vec4 ink)
         {
-            float mud = max(blot(_Splat1, spot, vec2(.1, .7), .75), max(blot(_Splat2, spot, vec2(.55, .2), .6), blot(_Splat3, spot, vec2(.8, .9), .5)));
-            return vec4(_Color.rgb, mud * _Alpha);
+            spot = (spot - .5) * vec2(aspect, 1.) / max(1., aspect / 2.);
+            vec4 mud = blot(vec4(0), _Splat1, spot, vec2(-.48, .08), .8);
+            mud = blot(mud, _Splat2, spot, vec2(.5, .14), .66);
+            mud = blot(mud, _Splat3, spot, vec2(.06, -.16), .5);
+            return vec4(_Color.rgb * 2. * mud.rgb / max(mud.a, .001), mud.a * _Alpha);
         }
         """);
 }

@@ -9,6 +9,6 @@ static partial class TrainMaker
         mud.cartMeshRenderers.Add(cart.GetBelow<BasePlate_MKTR>(inactive: true)!.Get<Renderer>()!);
         mud.sudsParticlePrefab = Suds.OnCart.Make(cart.Transform, isActive: false).Get<ParticleSystem>();
         (mud.slowDisappearingSuds, mud.fastDisappearingSuds) = (Suds.Lasting, Suds.Melting);
-        mud.sparkleParticle = Suds.Sparkle.Make(cart.Transform, new(0, 1.7f, -1.5f)).Get<ParticleSystem>();
+        mud.sparkleParticle = Suds.Sparkle.Make(cart.Transform, new(0, 2.2f, -1.5f)).Get<ParticleSystem>();
     });
 }

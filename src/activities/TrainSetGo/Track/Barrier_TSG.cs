@@ -21,13 +21,24 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     public float safetyDistance = .001f;
 
     float distanceOnTrack;
-    bool isLeftToRight, isOpening, trainEntered, isWobbling;
+    bool isLeftToRight, isOpening, trainEntered, isWobbling, isParking, isOpen, isClosing;
     Vector3 initialMovablePartRotation;
     Glide? wobbleSequence;
+
+    /// <summary>The boom begins to rise, or to come down.</summary>
+    public event Action? OnOpening, OnClosing;
+
+    // A train that has jumped to a station must be let go before it moves again, or the limit would fetch it back.
+    protected override int Order => -1;
 
     static TrainController_TSG Train => TrainController_TSG.Instance!;
 
     static SceneController_TSG Play => SceneController_TSG.Instance!;
+
+    // How far the last cart is ahead of an engine that backs up.
+    static float Tail => Train.NumCarts > 1
+        ? Train.sSplinePosition - Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.NumCarts - 1).Position)
+        : 0;
 
     /// <summary>To be wired to a tap on it. Nobody opens it for no train: it would stay open, and hold the next one for ever.</summary>
     public void HandleTap()
@@ -39,7 +50,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     public void HandleTrainEntered(bool isLeft, Transform parkingPoint, Transform cameraFocusPoint)
     {
         if (trainEntered) return;
-        trainEntered = true;
+        trainEntered = isParking = true;
         Play.RegisterTimeOutHandler(this);
         Train.SetIncidental(this);
         Train.OnTrainTapped += Wobble;
@@ -48,21 +59,24 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         // The train drives through the other trigger, too.
         (isLeft ? rightToLeftTrigger : leftToRightTrigger)!.Object.IsActive = false;
         if (isLeft) Train.SetLimits(null, distanceOnTrack - safetyDistance);
-        else Train.SetLimits(distanceOnTrack + safetyDistance, null);
+        else Train.SetLimits(distanceOnTrack + safetyDistance + Tail, null);
         Play.HideNavigationUI();
         Play.SetDrivingInterfaceActive(false);
         Train.ParkAtPoint(parkingPoint.Position, false, () =>
         {
+            isParking = false;
             Play.ShowNavigationUI();
             Wobble();
             Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
+            if (isOpen) LetThrough();
         });
         Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
     }
 
     public void HandleTrainExited()
     {
-        Play.SetDrivingInterfaceActive(true);
+        // It may have jumped straight into a station, where nobody drives.
+        if (Play is { IsDrivingInterfaceShown: false, ActiveTrainStation: null }) Play.SetDrivingInterfaceActive(true);
         Train.SetIncidental(null);
         IgnoreTrain();
     }
@@ -72,7 +86,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     /// <summary>Shakes its boom to be noticed.</summary>
     public void Wobble()
     {
-        if (isWobbling || isOpening) return;
+        // A boom that still comes down would be left where the shaking found it.
+        if (isWobbling || isOpening || isClosing) return;
         isWobbling = true;
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, movablePart!);
         wobbleSequence = movablePart!.Prompt().WhenKilled(() => isWobbling = false);
@@ -89,20 +104,22 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         if (isOpening) return;
         isOpening = true;
         PlaySoundOnTransform(SFX.tsg_barrier_open, movablePart!);
+        OnOpening?.Invoke();
         Turn(open, OpeningSeconds).WhenDone(() =>
         {
-            if (isLeftToRight) Train.Accelerate();
-            else Train.AccelerateBackwards();
-            Train.SetLimits(null, null);
-            Play.SetDrivingInterfaceActive(true);
+            isOpen = true;
+            // A quick child is there before the train is, which listens to nobody while it parks.
+            if (!isParking) LetThrough();
         });
     }
 
     public void ResetBarrier()
     {
-        isOpening = trainEntered = false;
+        if (isOpening) OnClosing?.Invoke();
+        isOpening = isOpen = trainEntered = false;
         PlaySoundOnTransform(SFX.tsg_barrier_close, movablePart!);
-        Turn(Vector3.Zero, ClosingSeconds);
+        Turn(Vector3.Zero, ClosingSeconds).WhenKilled(() => isClosing = false);
+        isClosing = true;
         leftToRightTrigger!.Object.IsActive = rightToLeftTrigger!.Object.IsActive = true;
         IgnoreTrain();
         Train.SetLimits(null, null);
@@ -115,7 +132,19 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         initialMovablePartRotation = movablePart!.LocalAngles;
     }
 
-    protected override void OnUpdate()
+    protected override void OnPhysicsStep() => CloseBehindTrain();
+
+    protected override void OnUpdate() => CloseBehindTrain();
+
+    void LetThrough()
+    {
+        if (isLeftToRight) Train.Accelerate();
+        else Train.AccelerateBackwards();
+        Train.SetLimits(null, null);
+        Play.SetDrivingInterfaceActive(true);
+    }
+
+    void CloseBehindTrain()
     {
         if (trainEntered && MathF.Abs(distanceOnTrack - Train.sSplinePosition) > resetDistance) ResetBarrier();
     }

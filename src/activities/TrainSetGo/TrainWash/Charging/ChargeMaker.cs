@@ -43,6 +43,8 @@ static class ChargeMaker
             gauge.bolt = battery.Child("Bolt", new(-2.15f, .95f, -.7f), new(0, 0, -8), .85f).Shows(ChargeShapes.Bolt);
             Spray.Sparkles.Make(gauge.bolt.Transform).Get<ParticleSystem>()!.Size = (.35f, .6f);
         });
+        // It is a sign, and must not leave the engine in the shade.
+        foreach (var part in battery.GetAllBelow<Renderer>(inactive: true)) part.Role = Role.Backdrop;
         return panel.With<ChargingProgressPanel_TWSH>(it => it.animator = animator);
 
         ModelRenderer Cell(int i) => battery.Child("Cell", new((i - ChargeShapes.Cells / 2f) * ChargeShapes.CellPitch + .04f, 0, -.42f))

@@ -9,7 +9,7 @@ static class ChargeShapes
 
     public static readonly Vector3 Hub = new(0, 5.4f, -.62f);
 
-    public static readonly Model Bolt = Model.Of(b => DrawBolt(b.In(Palette.Honey.Lit(.5f, coloured: true)), 1));
+    public static readonly Model Bolt = Model.Of(b => DrawBolt(b.In(Palette.Honey), 1));
 
     public static readonly Model Tower = Model.Of(b =>
     {
@@ -53,7 +53,7 @@ static class ChargeShapes
         const float Wide = Cells * CellPitch;
         b.In(Palette.Night).Box(new(Wide + .6f, 2.3f, .6f), .28f, 3);
         b.Box(Wide / 2 + .42f, 0, 0, new(.5f, .95f, .5f), .16f);
-        b.In(Palette.Milk.Lit(.3f, coloured: true)).Box(0, 0, -.26f, new(Wide + .2f, 1.9f, .2f), .1f);
+        b.In(Palette.Milk).Box(0, 0, -.26f, new(Wide + .2f, 1.9f, .2f), .1f);
         b.Paint = Palette.Milk.Mix(Palette.Night, .1f);
         for (int i = 0; i < Cells; i++) b.Box((i - 2) * CellPitch, 0, -.34f, new(CellPitch - .14f, 1.6f, .08f), .04f, 1);
         b.Both(.5f, x =>
@@ -64,7 +64,7 @@ static class ChargeShapes
     });
 
     public static readonly Model Cell = Model.Of(b =>
-        b.In(Paint.Tinted.Lit(.4f, coloured: true)).Box(CellPitch / 2 - .04f, 0, 0, new(CellPitch - .08f, 1.68f, .2f), .09f));
+        b.In(Paint.Tinted).Box(CellPitch / 2 - .04f, 0, 0, new(CellPitch - .08f, 1.68f, .2f), .09f));
 
     public static readonly Model Mouth = Model.Of(b =>
         b.In(Palette.Night).Tube(.075f, 8, new(-.4f, .1f, 0), new(-.2f, -.06f, 0), new(0, -.1f, 0), new(.2f, -.06f, 0), new(.4f, .1f, 0)));

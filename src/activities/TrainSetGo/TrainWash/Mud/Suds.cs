@@ -12,11 +12,13 @@ static class Suds
 
     static readonly Model dab = Model.Of(b =>
     {
-        b.Paint = Paint.Tinted.Lit(.25f, coloured: true);
         b.Ball(default, .36f, 3);
         b.Ball(new(.33f, .1f, -.05f), .23f, 2);
         b.Ball(new(-.24f, -.2f, -.14f), .2f, 2);
     });
+
+    static readonly Model glint = Model.Of(b =>
+        b.Cutout(b.Closed(.02f, [.. Angle.Around(8).Select(static (way, i) => way * (i % 2 == 0 ? .7f : .17f))]), .06f, .015f));
 
     /// <summary>Grows out of whatever it is given as its shape, and rides along with it.</summary>
     public static Spray OnCart { get; } = new("Suds", suds =>
@@ -36,8 +38,9 @@ static class Suds
     public static Spray Sparkle { get; } = new("Sparkles", sparkles =>
     {
         Spray.Sparkles.Set(sparkles);
+        (sparkles.Model, sparkles.StartColours) = (glint, [Tint.White, Tint.White, Palette.Honey.Mix(Palette.Milk, .3f)]);
         (sparkles.PlaysOnStart, sparkles.Loops, sparkles.Duration, sparkles.Rate) = (false, false, 1.4f, 16);
         sparkles.Bursts.Add(new(0, 7));
-        (sparkles.Shape, sparkles.Size, sparkles.Speed) = (ParticleShape.Box(new(3.8f, .3f, 2.8f)), (.6f, 1.25f), .6f);
+        (sparkles.Shape, sparkles.Size, sparkles.Speed) = (ParticleShape.Box(new(3.8f, .3f, 3.4f)), (.7f, 1.5f), .6f);
     });
 }

@@ -19,7 +19,7 @@ static class ToolMaker
         (brush.grip, brush.groundLevel) = (ToolShapes.BrushGrip, .05f);
         brush.Object.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .7f, 0), new(2.9f, 2.5f, 1.3f)));
         var handle = brush.body!.Object.Child("Handle", ToolShapes.BrushGrip);
-        handle.With<Swinging>(swing => (swing.stiffness, swing.trail) = (160, 2.2f));
+        handle.With<Swinging>(swing => (swing.stiffness, swing.trail) = (160, 1.3f));
         handle.Child("Bristles", -ToolShapes.BrushGrip).Shows(ToolShapes.Brush);
         brush.sudsParticle = Suds.OfBrush.Make(brush.body, new(0, .2f, -.2f)).Get<ParticleSystem>();
         brush.bubbles = [.. ground.AddBubbles("Bubbles of the brush", at, count: 6, wide: 1.6f).Bubbles];

@@ -1,0 +1,22 @@
+namespace Mobbi.TrainSetGo.Authoring;
+
+/// <summary>Draws a line straight from node to node.</summary>
+public class BezierNodesToLineRenderer : Component
+{
+    /// <summary>The one beside it, if the scene names none.</summary>
+    public LineRenderer? lineRenderer;
+
+    public Transform[] bezierNodes = [];
+
+    public void UpdateLineRenderer()
+    {
+        lineRenderer!.Count = bezierNodes.Length;
+        for (int i = 0; i < bezierNodes.Length; i++) lineRenderer[i] = bezierNodes[i].Position;
+    }
+
+    protected override void OnCreated()
+    {
+        lineRenderer ??= this.Get<LineRenderer>();
+        if (bezierNodes.Length > 0) UpdateLineRenderer();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Mobbi.TrainSetGo.Authoring;
+
+/// <summary>Saves whoever tries something on the line the way there.</summary>
+public class TestingHelpers : Component
+{
+    public float distanceOnTrack;
+
+    public void TeleportTrainToDistanceOnTrack() => Teleport(distanceOnTrack);
+
+    public void TeleportTrainLeftOfFirstBarrier() => Teleport(350);
+
+    public void TeleportTrainRightOfFirstBarrier() => Teleport(450);
+
+    static void Teleport(float distance) => TrainController_TSG.Instance!.TeleportAndPark(distance);
+}

@@ -1,0 +1,12 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>A flock that rises when the train comes.</summary>
+public class BirdsIncidental_TSG : Component
+{
+    public IncidentalBird_TSG[] birds = [];
+
+    public void TrainEnteredTrigger()
+    {
+        foreach (var bird in birds) bird.FlyAway();
+    }
+}

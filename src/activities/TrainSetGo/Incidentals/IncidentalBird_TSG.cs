@@ -1,0 +1,67 @@
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Sits beside the line until the train or a finger startles it, and comes back when all is quiet.</summary>
+public class IncidentalBird_TSG : FlyingTottle
+{
+    const float AwaySeconds = 10, Scatter = 4;
+
+    /// <summary>How high it rises.</summary>
+    public float flyAwayDistance = 15;
+
+    /// <summary>Seconds for the way there, and for the way back.</summary>
+    public float flyAwaySpeed = 2;
+
+    public string flyAwaySfx = "";
+
+    Vector3 startPosition;
+    bool isFlying;
+
+    /// <summary>From taking off until it sits in its place again.</summary>
+    public bool IsFlying => isFlying;
+
+    public void FlyAway()
+    {
+        if (isFlying) return;
+        isFlying = true;
+        Fly(Transform.Position + new Vector3(Chance.Between(-Scatter, Scatter), flyAwayDistance, Chance.Between(-Scatter, Scatter)), null);
+        if (flyAwaySfx != "") Sound.PlayAgain(flyAwaySfx, Transform);
+        this.CallAfter(AwaySeconds, FlyToStart);
+    }
+
+    public void Fly(Vector3 target, Action? doOnComplete)
+    {
+        TrySetState(new FlyingState_TSG());
+        if (target != Transform.Position) Transform.Rotation = Angle.LookAlong(target - Transform.Position);
+        Transform.GlideTo(target, flyAwaySpeed).Eased(Ease.Linear).WhenDone(() =>
+        {
+            doOnComplete?.Invoke();
+            Transform.Rotation = Angle.Turn(0, Transform.Angles.Y, 0);
+        });
+    }
+
+    public void FlyToStart()
+    {
+        TrySetState(new IdleState());
+        WhenIdle(() => Fly(startPosition, () =>
+        {
+            TrySetState(new IdleState());
+            isFlying = false;
+        }));
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        startPosition = Transform.Position;
+    }
+
+    protected override void HandleTap()
+    {
+        if (isFlying) return;
+        IsTapHandled = true;
+        FlyAway();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>A spot that is heard when the train passes.</summary>
+public class SfxIncidental_TSG : Component
+{
+    public string sfxName = "";
+
+    public void TrainEnteredTrigger() => Audio_TrainSetGo.PlaySoundOnTransform(sfxName, Transform);
+}
