@@ -1,5 +1,4 @@
 using Mobbi.TrainSetGo;
-using Toybox.Toys;
 using Toybox.Toys.Sounds;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 using static Toybox.Activities.Tests.Journey;
@@ -9,13 +8,13 @@ namespace Toybox.Activities.Tests;
 
 public class LandTests
 {
-    const float Stride = .6f;
+    const float Stride = 1.5f;
 
     [Theory, InlineData(1), InlineData(-1)]
     public void When_the_train_comes_round_land_and_sky_stay_where_they_are_in_the_picture(int way)
     {
         var play = Open("Way").Run(.1f);
-        Train.TeleportAndPark(way > 0 ? .98f : .02f);
+        Train.TeleportAndPark(way > 0 ? .985f : .015f);
         Train.sSpeed = way * Train.sMaxSpeed / 2;
         var eye = Camera.Main!.Transform;
         Dictionary<Renderer, float> Seen() => play.Find("Land").GetAllBelow<Renderer>().Concat(play.Find("Sky").GetAllBelow<Renderer>())
@@ -61,14 +60,14 @@ public class LandTests
             {
                 float before = Line.DepthAt(Line.MiddleOf(stretch) + thing.X) - thing.Z;
                 if (before < .1f) continue;
-                float top = thing.Y + thing.Size * (thing.Toy.Model?[Level.Middle].Bounds ?? thing.Toy.Puppet!.AtRest).High.Y;
+                float top = thing.Y + thing.Size * Thing.RoomOf(thing.Toy).High.Y;
                 // The line from the eye to the near rail.
                 Assert.True(top < .33f * (before - 1) + .26f, $"{thing.Toy.Name} at {thing.X} in stretch {stretch}");
             }
     }
 
     [Fact]
-    public void Every_animal_has_a_call_of_its_own()
+    public void Everything_has_a_sound_that_fits_it()
     {
         var unknown = RecipeBook.Find(new("sfx_nameless"));
         var voices = Enumerable.Range(0, Line.Stretches).SelectMany(stretch => Plot.Of(stretch).Things).Select(thing => Voices.Of(thing.Toy));

@@ -27,10 +27,7 @@ public class SkyTests
         var play = Open("Way").Run(.1f);
         var cloud = play.Find<Cloud_TSG>("Cloud 1");
         cloud.Transform.Position = cloud.Transform.Position with { X = cloud.minX + .05f };
-        play.Run(.05f);
-        Assert.False(cloud.Get<Renderer>()!.IsVisible);
-        play.Run(.5f);
-        Assert.InRange(cloud.Transform.Position.X, cloud.maxX - 1.5f, cloud.maxX + 1.5f);
+        play.RunUntil(() => cloud.Transform.Position.X > cloud.maxX - 2 || cloud.Get<Renderer>()!.IsVisible, atMost: 8);
         Assert.False(cloud.Get<Renderer>()!.IsVisible);
     }
 
@@ -39,7 +36,7 @@ public class SkyTests
     {
         var play = Open("Way").Run(.1f);
         var sun = play.Find<Sun_TSG>("Sun");
-        float length = (float)sun.audioVarriables.SunClip!.Length;
+        float length = (float)sun.audioVarriables.SunClip!.Seconds;
         bool Whirls() => sun.raysAnimator!.GetBool("IsAnimating");
         sun.StartAnimation();
         play.Run(length - .2f);

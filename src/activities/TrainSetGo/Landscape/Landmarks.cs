@@ -63,13 +63,10 @@ static class Landmarks
     /// <summary>A piece of ground or backdrop. It is so large that it looks the same from wherever it is seen.</summary>
     public static Toy Flat(string name, Action<MeshBuilder> draw)
     {
-        var mesh = new Lazy<Mesh>(() =>
-        {
-            var builder = new MeshBuilder();
-            draw(builder);
-            return builder.Build();
-        });
-        return new() { Name = name, Role = Role.Backdrop, Model = Model.Of(_ => mesh.Value) };
+        var builder = new MeshBuilder();
+        draw(builder);
+        var mesh = builder.Build();
+        return new() { Name = name, Role = Role.Backdrop, Model = Model.Of(_ => mesh) };
     }
 
     static Puppet BuildTurbine()

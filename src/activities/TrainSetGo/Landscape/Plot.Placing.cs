@@ -30,7 +30,7 @@ sealed partial class Plot
     {
         foreach (var (toy, x, size) in some)
         {
-            float half = MathF.Min(RoomOf(toy).High.X, 3) * size * .6f,
+            float half = MathF.Min(Thing.RoomOf(toy).High.X, 3) * size * .6f,
                 foot = MathF.Min(hills.HeightAt(Middle + x - half), hills.HeightAt(Middle + x + half));
             things.Add(new(toy, x, hills.Z + .3f + half, toy.IsAlive ? Between(120, 240) : Between(-12, 12), size, foot - .15f - half * .2f));
         }
@@ -46,7 +46,7 @@ sealed partial class Plot
             var kind = kinds[i % kinds.Length];
             On(hills, (kind, x, size * Between(.9f, 1.25f)));
             // Slim trees like company.
-            if (RoomOf(kind) is { High: { X: < 1.5f, Y: > 4 } }) On(hills, (kind, x + (i % 2 * 2 - 1) * size * 2.4f, size * .75f));
+            if (Thing.RoomOf(kind) is { High: { X: < 1.5f, Y: > 4 } }) On(hills, (kind, x + (i % 2 * 2 - 1) * size * 2.4f, size * .75f));
         }
     }
 
@@ -98,8 +98,6 @@ sealed partial class Plot
             if (HasRoom(x, z, 2.2f)) At(new Thing(kinds[i % kinds.Length], x, z, Between(-25, 25), size * Between(.85f, 1.2f)));
         }
     }
-
-    static Bounds RoomOf(Toy toy) => toy.Model?[Level.Middle].Bounds ?? toy.Puppet!.AtRest;
 
     bool IsKept(float x, float z) => MathF.Abs(x) < kept.Half && z < kept.Depth;
 

@@ -53,7 +53,7 @@ sealed partial class Plot
         foreach (var hills in new[] { Hills.Near, Hills.Middle, Hills.Far }) AddFlat("Hills", x, hills.Z, b => hills.Draw(b, Middle + x, Part));
     }
 
-    void AddFlat(string name, float x, float z, Action<MeshBuilder> draw) => things.Add(new(Landmarks.Flat(name, draw), x, z) { Reach = Part + 6 });
+    void AddFlat(string name, float x, float z, Action<MeshBuilder> draw) => things.Add(new(Landmarks.Flat(name, draw), x, z));
 
     void AddHedge(Colour leaves)
     {

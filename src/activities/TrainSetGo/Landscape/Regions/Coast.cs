@@ -38,7 +38,7 @@ static class Coast
         plot.Floor.Flood((-36, 4), (20, 24));
         LaySea(plot, from: -24, to: 48);
         plot.At(new(PirateShip(), -20, 33, 100, .72f, .2f), new(Animal("whale"), -2, 33, 245, 1.7f, -.2f), new(Toy.Lighthouse(), 12, 23.5f, 0, .95f),
-            new(Island(16, 2.4f), -6, 45, Y: 2) { Reach = 9 }, new(Palm(), -6, 45.6f, 0, .6f, 4.2f), new(RowingBoat(), -29, 23, 70, .7f),
+            new(Island(16, 2.4f), -6, 45, Y: 2), new(Palm(), -6, 45.6f, 0, .6f, 4.2f), new(RowingBoat(), -29, 23, 70, .7f),
             new(Boulder(), -9, 22), new(Animal("seal"), -9, 22, 140, 1, 1.5f));
         plot.Beside(new(Parasol(Palette.Ocean), -22, 4.6f), new(AirBed(), -19, 4), new(Person(Folk.Pirate), -2, 4, 170), new(TreasureChest(), 1, 4, 15),
             new(Anchor(), 7, 4.5f), new(Person(Folk.Captain), 17, 4.5f, 195), new(Palm(-.8f), 23, 7, 0, 1.15f), new(Dune(), 29, 7),
@@ -57,7 +57,7 @@ static class Coast
     static void LaySea(Plot plot, float from, float to)
     {
         foreach (var (z, y, toy) in waves)
-            for (float x = from; x <= to; x += WaveWidth) plot.At(new Thing(toy, x, z, Y: y) { Reach = WaveWidth, Swells = true });
+            for (float x = from; x <= to; x += WaveWidth) plot.At(new Thing(toy, x, z, Y: y) { Swells = true });
     }
 
     static void StrewShells(Plot plot) =>

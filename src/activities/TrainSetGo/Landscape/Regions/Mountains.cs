@@ -62,7 +62,7 @@ static class Mountains
     static void Dress(Plot plot, Toy fir)
     {
         foreach (var (x, z, size, wide) in new[] { (-26, 42, 1f, 17), (-7, 44, .9f, 20), (10, 41, 1.08f, 17), (27, 43, .94f, 20) })
-            plot.At(new Thing(Mountain(rock, wide, 9), x, z, Size: size, Y: 1) { Reach = 13 });
+            plot.At(new Thing(Mountain(rock, wide, 9), x, z, Size: size, Y: 1));
         plot.Background(10, fir);
         plot.Wood(Hills.Near, 11, .6f, fir);
         plot.Wood(Hills.Middle, 12, .45f, fir);
