@@ -16,6 +16,9 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     /// <summary>Switched off, it pales and does not answer.</summary>
     public bool IsInteractable { get; set; } = true;
 
+    /// <summary>Off for one that shows in its own way when it does not answer.</summary>
+    public bool Pales { get; set; } = true;
+
     /// <summary>The part of its size that it gives way when it is held.</summary>
     public float Softness { get; set; } = .08f;
 
@@ -26,7 +29,7 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     public bool CanAnswer => IsInteractable && IsRunning && UiGroup.Allows(Transform);
 
     /// <summary>How it shows what state it is in.</summary>
-    internal (float Scale, Tint Tint) Look => (1 - Softness * pressed, IsInteractable ? Tint.White : asleep);
+    internal (float Scale, Tint Tint) Look => (1 - Softness * pressed, IsInteractable || !Pales ? Tint.White : asleep);
 
     public virtual void OnPointerDown(PointerEvent finger) => holder = CanAnswer ? finger : null;
 

@@ -22,7 +22,8 @@ public class GoButton_TSG : Component, ITimeOutHandler, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent finger)
     {
-        if (!button.IsInteractable) return;
+        // On its way down it can still be hit, and would drive the train out of the station.
+        if (!button.IsInteractable || !Play.IsDrivingInterfaceShown) return;
         highlightSequence?.Kill();
         Play.ResetTimeout();
         PlaySound(SFX.tsg_drivingcontrols_green_in);
@@ -53,14 +54,9 @@ public class GoButton_TSG : Component, ITimeOutHandler, IPointerDown, IPointerUp
 
     public void Highlight()
     {
-        if (isButtonDown || highlightSequence is not null) return;
+        if (isButtonDown || highlightSequence is { IsAlive: true }) return;
         PlaySound(SFX.rem_mobbi_prompt_01);
         highlightSequence = button.Glow(highlight!, 3);
-        highlightSequence.WhenKilled(() =>
-        {
-            highlightSequence = null;
-            (highlight!.Alpha, button.Get<UiImage>()!.Alpha) = (0, 1);
-        });
     }
 
     protected override void OnStarted()
@@ -73,7 +69,8 @@ public class GoButton_TSG : Component, ITimeOutHandler, IPointerDown, IPointerUp
     {
         if (isButtonDown)
         {
-            Play.ResetTimeout();
+            // The quiet time begins when it is let go.
+            Play.CancelTimeout();
             TrainController_TSG.Instance!.ContinuousAcceleration();
         }
         else if (!button.IsInteractable && Time.Now - buttonDownTime > ButtonUpDelay) ResetButton();

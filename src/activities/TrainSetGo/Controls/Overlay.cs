@@ -1,31 +1,31 @@
+using Quillmark.UI;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>The buttons over the line, and the clouds that sometimes pass before it.</summary>
 static class Overlay
 {
-    const float ButtonSize = 104, DriveSize = 150;
+    const float ButtonSize = 104;
 
     /// <summary>Who holds the line together, with all that it shows and hides.</summary>
     public static SceneController_TSG AddPlay(this Scene scene, CameraFocusPoint focus)
     {
-        var root = scene.Add("Buttons").With<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect;
-        var panel = root.Add("Driving controls", new(400, 200), new(0, 0), new(1, 0));
-        var (go, stop) = (Go(panel), Stop(panel));
-        var back = root.AddRoundButton("Back", UiPictures.Tick, Palette.Leaf, ButtonSize, new(-28, -24), new(1, 1));
-        var wipe = AddWipe(scene);
-        return scene.Add("Line").With<SceneController_TSG>(play =>
+        var screen = scene.Add("Buttons").With<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect.Add("Safe area").Fill();
+        screen.With<SafeAreaBoundsSetter>();
+        var desk = screen.AddDriversDesk();
+        var back = screen.AddRoundButton("Back", UiPictures.Tick, Palette.Leaf, ButtonSize, new(-28, -24), new(1, 1));
+        back.With<UiGroup>().Alpha = 0;
+        back.Object.IsActive = false;
+        var home = screen.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
+        var play = scene.Add("Line").With<SceneController_TSG>(play =>
         {
-            (play.cameraFocusPoint, play.transitionWipe) = (focus, wipe);
+            (play.cameraFocusPoint, play.transitionWipe) = (focus, scene.AddCloudBank());
             play.numberVOController = play.Object.Child("Numbers").With<NumberVOController_TSG>();
-            (play.backButton, play.stopButton) = (back, stop.Get<UiButton>());
-            play.navigationButtons =
-            [
-                root.AddRoundButton("Previous station", UiPictures.Arrow, Palette.Ocean, ButtonSize, new(22, 40), new(0, .5f)),
-                root.AddRoundButton("Next station", UiPictures.Arrow, Palette.Ocean, ButtonSize, new(-22, 40), new(1, .5f)),
-            ];
-            play.navigationButtons[0].Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
-            play.drivingControlsPanel = panel.With<DrivingControlsPanel_TSG>(controls => (controls.goButton, controls.stopButton) = (go, stop));
+            (play.backButton, play.drivingControlsPanel, play.stopButton) = (back, desk, desk.stopButton!.Get<UiButton>());
+            play.navigationButtons = [Arrow(screen, "Previous station", -1), Arrow(screen, "Next station", 1)];
         });
+        home.Clicked += play.NavigateHome;
+        return play;
     }
 
     public static void AddControls(this Scene scene, SceneController_TSG play, TrainController_TSG train)
@@ -33,35 +33,16 @@ static class Overlay
         play.stopButton!.Clicked += train.Brake;
         play.navigationButtons[0].Clicked += train.FastBackward;
         play.navigationButtons[1].Clicked += train.FastForward;
-        var home = play.stopButton.Rect.Root!.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
-        home.Clicked += play.NavigateHome;
         scene.Find("Camera")!.Get<DynamicCamera>()!.targetTransform = train.Transform;
     }
 
-    static GoButton_TSG Go(UiRect panel)
+    static UiButton Arrow(UiRect screen, string name, int way)
     {
-        var button = panel.AddRoundButton("Go", UiPictures.Arrow, Palette.Leaf, DriveSize, new(-28, 28), new(1, 0));
-        return button.With<GoButton_TSG>(go =>
-            (go.defaultSprite, go.pressedSprite, go.highlight) = (UiPictures.Disc, UiPictures.Disc, Glow(button)));
-    }
-
-    static StopButton_TSG Stop(UiRect panel)
-    {
-        var button = panel.AddRoundButton("Stop", UiPictures.Cross, Palette.Poppy, DriveSize, new(-198, 28), new(1, 0));
-        return button.With<StopButton_TSG>(stop =>
-            (stop.defaultSprite, stop.pressedSprite, stop.highlight) = (UiPictures.Disc, UiPictures.Disc, Glow(button)));
-    }
-
-    static UiImage Glow(UiButton button) => button.Rect.Add("Glow").Fill().With<UiImage>(glow =>
-        (glow.Picture, glow.Colour, glow.ReceivesTouches) = (UiPictures.Disc, ((Tint)Palette.Honey).Faded(0), false));
-
-    static TransitionWipe AddWipe(Scene scene)
-    {
-        const int Width = 4096;
-        var root = scene.Add("Clouds").With<UiRoot>(root => (root.ReferenceSize, root.SortingOrder) = (new(1280, 720), 10));
-        var strip = root.Rect.Add("Cloud strip", new(Width, 1100), anchor: new(1, .5f));
-        strip.Pivot = new(0, .5f);
-        strip.With<UiImage>(image => (image.Colour, image.ReceivesTouches) = (Palette.Milk, false));
-        return root.With<TransitionWipe>(wipe => (wipe.canvas, wipe.clouds, wipe.cloudsWidth) = (root, strip, Width));
+        var button = screen.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, new(-22 * way, 40), new(way > 0 ? 1 : 0, .5f));
+        button.Object.Find("Sign")!.Transform.LocalScale = new(way, 1, 1);
+        button.Pales = false;
+        button.With<UiGroup>().Alpha = 0;
+        button.Clicked += static () => Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_train_choochoo);
+        return button;
     }
 }

@@ -23,6 +23,7 @@ public class StopButton_TSG : Component
     public void Highlight()
     {
         Sound.PlayAgain(highlightSfx);
+        Glides.Kill(highlight!);
         button.Glow(highlight!, 1);
     }
 

@@ -7,12 +7,13 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Lets people and animals live along the line.</summary>
 public static class Passengers
 {
-    const float Half = .5f, High = 1.9f;
+    const float Half = .5f, High = 2.5f;
 
     /// <summary>
     /// Everything that the stations ask of somebody: hands for tools, for food and for luggage, an outline, and a way to walk around others.
     /// </summary>
     /// <param name="isAdult">Some jobs are for grown-ups.</param>
+    /// <param name="set">Whoever is given pets here gets arms for them.</param>
     public static T WithPassenger<T>(this SceneObject person, bool isAdult = true, Action<T>? set = null) where T : TSG_Tottle, new()
     {
         bool isActive = person.IsActive;
@@ -29,6 +30,7 @@ public static class Passengers
             figure.SteeredAiAgent = person.With<SteeredAiAgent>(agent => (agent.AvoidDistance, agent.AvoidBuffer) = (2, .4f));
             figure.AgentObstacle = person.With<AgentObstacle>(obstacle => obstacle.radius = Half);
             set?.Invoke(figure);
+            if (figure.pets.Count > 0) figure.petHoldPoint ??= both?.Object.Child("Arms", new(0, -.4f, .3f)).With<PetHoldPoint_TSG>();
         });
         foreach (var hand in new[] { right, left }) hand?.tottle = figure;
         person.IsActive = isActive;

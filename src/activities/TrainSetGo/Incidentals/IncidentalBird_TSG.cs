@@ -8,6 +8,9 @@ public class IncidentalBird_TSG : FlyingTottle
 {
     const float AwaySeconds = 10, Scatter = 4;
 
+    // It flies nearly straight up and down, and leans only a little that way: else it would come home on its head.
+    const float Lean = .07f;
+
     /// <summary>How high it rises.</summary>
     public float flyAwayDistance = 15;
 
@@ -17,6 +20,7 @@ public class IncidentalBird_TSG : FlyingTottle
     public string flyAwaySfx = "";
 
     Vector3 startPosition;
+    Quaternion startRotation;
     bool isFlying;
 
     /// <summary>From taking off until it sits in its place again.</summary>
@@ -34,7 +38,8 @@ public class IncidentalBird_TSG : FlyingTottle
     public void Fly(Vector3 target, Action? doOnComplete)
     {
         TrySetState(new FlyingState_TSG());
-        if (target != Transform.Position) Transform.Rotation = Angle.LookAlong(target - Transform.Position);
+        Glides.Kill(Transform);
+        if (target != Transform.Position) Transform.Rotation = Angle.LookAlong((target - Transform.Position) * new Vector3(1, Lean, 1));
         Transform.GlideTo(target, flyAwaySpeed).Eased(Ease.Linear).WhenDone(() =>
         {
             doOnComplete?.Invoke();
@@ -49,13 +54,15 @@ public class IncidentalBird_TSG : FlyingTottle
         {
             TrySetState(new IdleState());
             isFlying = false;
+            // Whichever way it came in, it shows the child its face again.
+            Transform.TurnTo(startRotation, .5f);
         }));
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        startPosition = Transform.Position;
+        (startPosition, startRotation) = (Transform.Position, Transform.Rotation);
     }
 
     protected override void HandleTap()

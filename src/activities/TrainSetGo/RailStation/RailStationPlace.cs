@@ -1,9 +1,154 @@
+using Mobbi.AttachPoints;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The station with the luggage.</summary>
+/// <summary>
+/// The station with the luggage. From the front: a lane where luggage falls, the people, the bench and what else stands on the platform,
+/// the train, and the house with its clock.
+/// </summary>
 static class RailStationPlace
 {
+    // How deep in the picture luggage stands and falls.
+    const float Lane = -1.5f;
+
+    // People keep between these depths: so far before the train, nobody hides its seats.
+    const float Back = .9f, Front = .1f;
+
+    // Luggage meets only its own kind and its floor, so that none comes to rest on a head.
+    const int LuggageLayer = 20;
+
     public static void Furnish(StationGround ground)
     {
+        ground.Focus.LocalPosition += new Vector3(0, .35f, -1.3f);
+        ground.Add(PlatformThings.Paving);
+        ground.AddSurroundings();
+        AddTimetable(ground);
+        AddHayBale(ground);
+        ground.Run<SceneController_RAIL>(station =>
+        {
+            (station.stationClock, station.newspaper, station.benchSitPoint) = (AddHouse(ground), AddNewspaper(ground), AddBench(ground));
+            (station.propTower, station.confetti) = (AddTower(ground), ground.Confetti());
+            // The first is the one who gets tired.
+            station.trainStopTottles =
+            [
+                ground.Person(RailStationFolk.Dozer, new(4.3f, 0, Back), 170), ground.Person(Folk.Ismera, new(2.3f, 0, .75f), 188),
+                ground.Person(Folk.Ekwa, new(.5f, 0, .6f), 172),
+            ];
+            (station.backDragBoundary!.LocalPosition, station.frontDragBoundary!.LocalPosition) = (new(0, 0, Back), new(0, 0, Front));
+            // With room to walk out of the picture.
+            station.agentBounds!.width = 36;
+        });
+    }
+
+    static TrainStationClock_RAIL AddHouse(StationGround ground)
+    {
+        var at = new Vector3(.6f, 0, 11.6f);
+        ground.Add(StationBuilding.House, at);
+        ground.Add(StationBuilding.Door, at.Add(z: StationBuilding.TowerFront + .3f)).Answers("sfx_tsg_door_knock", "Pulse");
+        foreach (var place in StationBuilding.Awnings)
+            ground.Add(StationBuilding.Awning, at + place).Answers(SFX.tsg_cloth_movement, "Pulse");
+        ground.Add(Toy.Animal("cat"), at + new Vector3(4.3f, StationBuilding.Ridge, 1.7f), 215, .9f).Answers("vo_cat_meow");
+        ground.Add(Toy.Animal("robin"), at + new Vector3(-4, StationBuilding.Ridge, 1.7f), 140, .8f).Answers("vo_bird_tweet");
+
+        var face = ground.Add(StationBuilding.Clock,
+            at + new Vector3(0, StationBuilding.ClockHeight, StationBuilding.TowerFront - .1f), 180);
+        var hands = face.Child("Hands");
+        return face.With<TrainStationClock_RAIL>(clock => (clock.handsParent, clock.hourHand, clock.minuteHand) =
+            (hands.Transform, Hand("Hour hand", StationBuilding.HourHand, .15f), Hand("Minute hand", StationBuilding.MinuteHand, .25f)));
+
+        Transform Hand(string name, Model model, float z) =>
+            hands.Child(name, new(0, 0, z)).With<ModelRenderer>(look => look.Model = model).Transform;
+    }
+
+    static AttachPoint AddBench(StationGround ground)
+    {
+        var at = new Vector3(9.1f, 0, 2.2f);
+        ground.Add(Toy.Bench(), at).Answers("sfx_wood_knock", "Pulse");
+        // Beside the bench and not on it, so that nobody is shaken with it.
+        var seat = ground.Spot("Bench seat", at + new Vector3(0, .8f, -.06f), 180).Object
+            .With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
+        var letters = ground.Add(PlatformThings.Zs, at + new Vector3(-.9f, 2.8f, -.7f));
+        letters.With<Snores>(snores => (snores.seat, snores.letters) = (seat, letters.Get<ParticleSystem>()!));
+        return seat;
+    }
+
+    static Newspaper_RAIL AddNewspaper(StationGround ground)
+    {
+        var at = new Vector3(5.9f, 0, 2.3f);
+        var paper = ground.Spot("Newspaper", at.Add(y: PlatformThings.StandHeight), 180).Object;
+        paper.With<BoxCollider>(box => (box.Size, box.Centre) = (new(2, 1.4f, .6f), new(0, .65f, 0)));
+        var newspaper = paper.With<Newspaper_RAIL>(prop =>
+        {
+            (prop.look, prop.inArms) = (PlatformThings.Newspaper.Make(paper.Transform), new(0, -.6f, .15f));
+            (prop.draggingPlane, prop.dragRotation) = (new(0, 0, Front - .7f), new(0, 180, 0));
+        });
+        ground.Add(PlatformThings.NewspaperStand, at).Answers("sfx_wood_knock").Touched += newspaper.Reset;
+        return newspaper;
+    }
+
+    static void AddTimetable(StationGround ground)
+    {
+        var board = ground.Add(PlatformThings.Timetable, new(-10.4f, 0, 3.6f), -8, .92f);
+        board.Answers("").Touched += board.With<Timetable>().PlaySound;
+    }
+
+    static void AddHayBale(StationGround ground)
+    {
+        var bale = ground.Add(PlatformThings.HayBale, new(8.7f, 0, -2.1f), 18);
+        bale.Answers("").Touched += bale.With<HayBale>().PlaySound;
+    }
+
+    static PropTowerController AddTower(StationGround ground)
+    {
+        var floor = ground.Object.Child("Floor for luggage", new(0, -2, Lane));
+        floor.Layer = LuggageLayer;
+        floor.With<BoxCollider>(box => box.Size = new(40, 4, 20));
+        for (int layer = 0; layer < 32; layer++) Physics.IgnoreLayers(LuggageLayer, layer, layer != LuggageLayer);
+
+        return ground.Object.Child("Luggage tower").With<PropTowerController>(tower =>
+        {
+            tower.propPrefabs = [.. Luggage.All.Select(piece => AddLuggage(ground, piece.Toy, piece.Size))];
+            tower.wobbleCurve = new((0, 0), (.1f, 1.3f), (.27f, -1.1f), (.43f, .8f), (.58f, -1.4f), (.75f, 1.2f), (.9f, -.9f), (1, 0));
+            (tower.spawnPoint, tower.dropPoint) =
+                (ground.Spot("Luggage comes from", new(-14.6f, 0, -.6f)), ground.Spot("Tower", new(-5.6f, 0, Lane)));
+            (tower.tottleStartPoint, tower.tottleTargetPoint) =
+                (ground.Spot("Passenger comes from", new(-14.8f, 0, Front), 90), ground.Spot("Passenger stops", new(-7.3f, 0, -.6f)));
+            (tower.workerStartPoint, tower.workerTargetPoint) =
+                (ground.Spot("Worker comes from", new(-14.8f, 0, 1.8f), 90), ground.Spot("Worker waits", new(-1.5f, 0, Back)));
+            tower.passenger = ground.Person(RailStationFolk.Traveller, tower.tottleStartPoint.LocalPosition, 90);
+            tower.worker = ground.Person(RailStationFolk.Porter, new(-1.7f, 0, .25f));
+            tower.particleSystemGroup = AddSparkles(ground);
+        });
+    }
+
+    static WobblingTowerProp AddLuggage(StationGround ground, Toy toy, Vector3 size)
+    {
+        var piece = ground.Object.Child(toy.Name);
+        (piece.IsActive, piece.Layer) = (false, LuggageLayer);
+        piece.With<BoxCollider>(box => (box.Size, box.Centre, box.Bounce) = (size, new(0, size.Y / 2, 0), .2f));
+        piece.With<Body>(body => (body.IsFree, body.TurnDrag) = (false, 1));
+        var prop = piece.With<WobblingTowerProp>(prop =>
+        {
+            (prop.look, prop.towerAttachPoint) = (toy.Make(piece.Transform), piece.Child("Lid", new(0, size.Y, 0)).With<AttachPoint>());
+            (prop.draggingPlane, prop.dragRotation, prop.returnToOrigin) = (new(0, 0, Lane), new(0, 195, 0), false);
+            prop.inArms = new(0, -.55f, size.Z / 2 + .1f);
+            prop.reach = new(ground.Middle.PointToWorld(new(-8, -.3f, Lane - .6f)), ground.Middle.PointToWorld(new(5.8f, 9, Lane + .6f)));
+        });
+        piece.With<Props.Physics>();
+        return prop;
+    }
+
+    static ParticleSystemGroup AddSparkles(StationGround ground)
+    {
+        var place = ground.Spot("Sparkles", new(0, 2.8f, Line.Rails));
+        var (stars, glints) = (Burst(), Burst());
+        (stars.SizeFactor, stars.SpeedFactor) = (1.7f, 1.3f);
+        (glints.Model, glints.StartColours, glints.Gravity) = (Bits.Sparkle, [Palette.Milk, Palette.Sky], 0);
+        glints.Shape = ParticleShape.Ball(.6f);
+        return place.Object.With<ParticleSystemGroup>(group => group.particleSystems = [stars, glints]);
+
+        // Before the train, however high it has been built.
+        ParticleSystem Burst() => Spray.Stars.Make(place, new(0, 0, -1.4f)).Get<ParticleSystem>()!;
     }
 }

@@ -1,5 +1,125 @@
-using Mobbi.Props;
+using Mobbi.AttachPoints;
 
 namespace Mobbi.TrainSetGo;
 
-public class WobblingTowerProp : BaseProp;
+/// <summary>A piece of luggage. Code moves it as long as it is stacked, held or thrown; only when it falls is it left to physics.</summary>
+public class WobblingTowerProp : TwoHandedProp
+{
+    const float HopHeight = 1.5f, HopSeconds = .5f;
+
+    // How much of its speed it keeps when it comes back from the edge of its reach.
+    const float Rebound = .4f;
+
+    /// <summary>On its lid, where the next one stands.</summary>
+    public AttachPoint towerAttachPoint = null!;
+
+    /// <summary>Neither a fall nor a finger takes it out of this part of the world.</summary>
+    public Bounds reach;
+
+    Props.Physics physics = null!;
+    Body rBody = null!;
+    Collider shape = null!;
+
+    public AttachPoint TowerAttachPoint => towerAttachPoint;
+
+    /// <summary>It stands in the tower or lies on the ground: nobody holds it, and it is not on its way anywhere.</summary>
+    public bool CanBeFetched => IsTouchable && !IsDragging && Holder is null;
+
+    /// <summary>Topples to one side or the other, unless a finger has it.</summary>
+    public virtual void Fall()
+    {
+        if (IsDragging) return;
+        (rBody.IsFree, shape.IsTrigger) = (true, false);
+        // Without a push, what stood in a tower would come down as a tower.
+        float way = Chance.Between(-1f, 1.6f);
+        (rBody.Velocity, rBody.Spin) = (new(way * 3, 1.5f, 0), new(0, 0, way * -110));
+    }
+
+    /// <summary>Takes it from hands, fingers and physics, for a flight that nothing can spoil.</summary>
+    public void TakeOff()
+    {
+        IsTouchable = false;
+        Detach();
+        (rBody.IsFree, shape.IsTrigger) = (false, true);
+    }
+
+    /// <summary>Hops into somebody's arms, also if they are carried elsewhere meanwhile.</summary>
+    public void HopInto(PropHoldPoint arms)
+    {
+        TakeOff();
+        Run(Hop(arms));
+    }
+
+    /// <summary>Ends whatever it is doing, and hops back to where it came from.</summary>
+    public void Reset()
+    {
+        StopRoutines();
+        Glides.Kill(Transform);
+        TakeOff();
+        Transform.Parent = null;
+        ReturnToOriginalPosition();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        (physics, rBody, shape) = (this.Get<Props.Physics>()!, this.Get<Body>()!, this.Get<Collider>()!);
+        SetOrigin(Transform.Position, Transform.Angles);
+    }
+
+    // By now it stands on another piece or lies in somebody's arms, and neither is its home.
+    protected override void OnStarted() { }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (rBody.IsFree) KeepInReach();
+    }
+
+    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (position with { Y = MathF.Min(position.Y, reach.High.Y) }, rotation);
+
+    protected override void HandleTouchBegin(PointerEvent eventData) => Sound.PlayAgain(Audio_TrainSetGo.SFX.rem_brick_movement, Transform);
+
+    // On a finger it passes through the others: it would bat them out of the picture, or carry them along.
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        base.HandleDragBegin(eventData);
+        shape.IsTrigger = true;
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        if (IsAttached) return;
+        shape.IsTrigger = false;
+        physics.ResetPhysics();
+    }
+
+    IEnumerator<Wait> Hop(PropHoldPoint arms)
+    {
+        var (from, turned) = (Transform.Position, Transform.Rotation);
+        arms.ReserveFor(this);
+        try
+        {
+            for (float flown = 0; flown < 1; flown += Time.Delta / HopSeconds)
+            {
+                Transform.SetPose(Blend.Between(from, arms.Transform.PointToWorld(inArms), flown).Add(y: Utils.Sine(flown, 1, HopHeight)),
+                    Blend.Between(turned, arms.Transform.Rotation, flown));
+                yield return Wait.Frame;
+            }
+            AttachToPoint(arms);
+            IsTouchable = true;
+        }
+        finally { arms.CancelReservationFor(this); }
+    }
+
+    void KeepInReach()
+    {
+        Vector3 place = Transform.Position, outside = place - Vector3.Clamp(place, reach.Low, reach.High);
+        if (outside == Vector3.Zero) return;
+        Transform.Position = place.Toward(place - outside, 30 * Time.Delta);
+        var way = outside.Unit();
+        rBody.Velocity -= way * MathF.Max(Vector3.Dot(rBody.Velocity, way), 0) * (1 + Rebound);
+    }
+}

@@ -6,10 +6,10 @@ namespace Mobbi.TrainSetGo;
 static class Chassis
 {
     /// <summary>The middle of the engine's face.</summary>
-    public static readonly Vector3 Nose = new(2.56f, 1.98f, 0);
+    public static readonly Vector3 Nose = new(2.96f, 1.98f, 0);
 
     /// <summary>Where the plug goes in, the light comes out, and the steam.</summary>
-    public static readonly Vector3 Socket = new(1.38f, .8f, -1.08f), Lamp = new(2.42f, 3.14f, 0), Whistle = new(1.78f, 3.5f, 0);
+    public static readonly Vector3 Socket = new(1.62f, .76f, -1.2f), Lamp = new(2.82f, 3.14f, 0), Whistle = new(2.18f, 3.5f, 0);
 
     /// <summary>Degrees that the face is turned to the viewer, who would otherwise only ever see one eye.</summary>
     public const float FaceTurn = 64;
@@ -20,15 +20,15 @@ static class Chassis
 
     public static readonly Model Engine = Model.Of(b =>
     {
-        Underframe(b, -1.85f, 3.1f);
+        Underframe(b, -1.95f, 3.5f);
         b.Paint = Paint.Tinted;
-        using (b.At(2.4f, .74f, 0)) b.Block(new(1.58f, .48f, 1.58f), .16f);
+        using (b.At(2.8f, .74f, 0)) b.Block(new(1.58f, .48f, 1.58f), .16f);
         // The collar that the face looks out of.
         b.Paint = Palette.Honey;
-        using (b.At(Nose with { X = 1.62f }, roll: -90)) b.Turn(28, .08f, new(0, 0), new(.9f, 0), new(.9f, .32f), new(0, .32f));
+        using (b.At(Nose with { X = 2.02f }, roll: -90)) b.Turn(28, .08f, new(0, 0), new(.9f, 0), new(.9f, .32f), new(0, .32f));
         using (b.At(Whistle with { Y = 2.8f }))
             b.Turn(14, .04f, new(.1f, 0), new(.1f, .4f), new(.19f, .48f), new(.19f, .72f), new(.1f, .72f), new(0, .6f));
-        b.Tube(.08f, 6, new(1.8f, 2.8f, 0), new(2.1f, Lamp.Y, 0));
+        b.Tube(.08f, 6, new(2.2f, 2.8f, 0), new(2.5f, Lamp.Y, 0));
         using (b.At(Lamp, yaw: FaceTurn / 2, roll: -90))
             b.Turn(18, .05f, new(0, -.42f), new(.2f, -.36f), new(.32f, -.1f), new(.34f, .12f), new(.26f, .12f), new(0, .1f));
         b.Paint = Palette.Straw;
@@ -39,7 +39,7 @@ static class Chassis
 
     public static readonly Model Carriage = Model.Of(b =>
     {
-        Underframe(b, -1.85f, 1.85f);
+        Underframe(b, -1.95f, 1.95f);
         b.Paint = iron;
         b.Tube(.1f, 8, new(1.8f, .58f, 0), new(2.25f, .58f, 0));
         b.Paint = Palette.Milk;
@@ -66,6 +66,14 @@ static class Chassis
 
     /// <summary>The glass of the lamp when it is on.</summary>
     public static readonly Model Bulb = Model.Of(b => b.Ball(LampWay * .12f, .28f, 4));
+
+    public static readonly Model Puff = Model.Of(b =>
+    {
+        b.Paint = Paint.Tinted.Shine(.1f);
+        b.Ball(new(0, .06f, 0), .36f, 4);
+        b.Ball(new(-.3f, -.06f, 0), .25f, 4);
+        b.Ball(new(.31f, -.05f, 0), .27f, 4);
+    });
 
     /// <summary>Light that widens and fades from left to right.</summary>
     public static readonly Picture Beam = Picture.Draw(256, 128, canvas =>
@@ -97,7 +105,7 @@ static class Chassis
     static void Buffers(MeshBuilder b)
     {
         foreach (float side in stackalloc[] { -.58f, .58f })
-            using (b.At(new Vector3(3.05f, .62f, side), roll: -90))
+            using (b.At(new Vector3(3.45f, .62f, side), roll: -90))
             {
                 b.Paint = iron;
                 b.Turn(10, .02f, new(.11f, 0), new(.11f, .3f));

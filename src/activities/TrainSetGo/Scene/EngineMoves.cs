@@ -11,7 +11,7 @@ static class EngineMoves
     static readonly Clip running = Clip.Loop("Running", 1, (pose, t) =>
     {
         pose.Squash(Joint.Head, .04f * Swing(t, 4));
-        pose.Turn(Joint.Head, y: -14, z: 4 * Swing(t, 2));
+        pose.Turn(Joint.Head, z: 4 * Swing(t, 2));
     });
 
     static readonly Clip tooting = Clip.Once("Tooting", 1.1f, (pose, t) =>

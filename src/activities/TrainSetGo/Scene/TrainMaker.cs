@@ -15,6 +15,10 @@ static partial class TrainMaker
         train.IsActive = false;
         var controller = train.With<TrainController_TSG>();
         (controller.splineContainer, controller.focusHeight) = (rails, View.Middle - Tracks.Height);
+        // The camera trails far behind at top speed, and has to aim so much further ahead.
+        (controller.whenMaxPositiveSpeed, controller.whenMaxNegativeSpeed) = (17, -23);
+        // It rolls on about as fast as the finger went.
+        controller.sDragSpeedMultiplier = .0005f;
         for (int i = 0; i < Carts; i++)
         {
             var vehicle = i == 0 ? train : train.Child($"Carriage {i}");
@@ -25,7 +29,7 @@ static partial class TrainMaker
             controller.trainCarts.Add(AddPlate(cart, i));
             controller.mudControllers = [.. controller.mudControllers, AddMud(cart, chassis)];
             // No higher than the plate: what is built on it is touched for itself.
-            var hitbox = vehicle.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .45f, 0), new(2.2f, 1.4f, 4.4f)));
+            var hitbox = vehicle.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .45f, 0), new(2.4f, 1.4f, 4.4f)));
             controller.trainCartHitboxes = [.. controller.trainCartHitboxes, hitbox];
         }
         train.IsActive = true;
@@ -39,15 +43,17 @@ static partial class TrainMaker
         cart.Child("Nose", Chassis.Nose - new Vector3(-.15f, .3f, 0)).With<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
         var face = scene.Add(Chassis.Face, Chassis.Nose, 90 + Chassis.FaceTurn, parent: cart.Transform);
         var steam = scene.Add(Spray.Smoke, Chassis.Whistle, parent: cart.Transform).Get<ParticleSystem>()!;
-        (steam.Speed, steam.Size, steam.Lifetime, steam.Drag) = ((1.8f, 2.8f), (.6f, 1.1f), (1.2f, 1.8f), .8f);
+        (steam.Speed, steam.Size, steam.Lifetime, steam.Drag, steam.IsInWorld) = ((9, 11), (1.1f, 1.7f), (1.2f, 1.7f), 3.5f, false);
+        (steam.StartColours, steam.SizeOverLife) = ([Tint.White], KeyCurve.Straight((0, .2f), (.25f, .8f), (.7f, 1), (1, 0)));
+        (steam.Model, steam.Tumble, steam.Spin, steam.Gravity) = (Chassis.Puff, 10, (-15, 15), -2.5f);
         var life = cart.With<LivelyEngine>(life => (life.train, life.face, life.steam) = (train, face.Get<Animator>(), steam));
         train.OnTrainTapped += life.Toot;
         AddLights(cart);
-        return [Body(cart, Chassis.Engine, colours[0]), .. Axles(cart, .6f, Palette.Ocean, -1.05f, .28f), .. Axles(cart, .42f, Palette.Ocean, 2.4f)];
+        return [Body(cart, Chassis.Engine, colours[0]), .. Axles(cart, .6f, Palette.Ocean, -1.15f, .3f), .. Axles(cart, .42f, Palette.Ocean, 2.8f)];
     }
 
     static ModelRenderer[] AddCarriage(SceneObject cart, Colour colour) =>
-        [Body(cart, Chassis.Carriage, colour), .. Axles(cart, .5f, Palette.Poppy, -1.05f, 1.05f)];
+        [Body(cart, Chassis.Carriage, colour), .. Axles(cart, .5f, Palette.Poppy, -1.15f, 1.15f)];
 
     static ModelRenderer Body(SceneObject cart, Model model, Colour colour) =>
         cart.Child("Body").With<ModelRenderer>(look => (look.Model, look.Colour) = (model, colour));
@@ -55,7 +61,9 @@ static partial class TrainMaker
     /// <param name="places">How far ahead each pair of wheels is.</param>
     static ModelRenderer[] Axles(SceneObject cart, float radius, Colour colour, params float[] places)
     {
-        ModelRenderer[] wheels = [.. places.SelectMany(x => new[] { Wheel(x, -Tracks.Gauge), Wheel(x, Tracks.Gauge) })];
+        // Just outside the plates.
+        const float Aside = Tracks.Gauge + .08f;
+        ModelRenderer[] wheels = [.. places.SelectMany(x => new[] { Wheel(x, -Aside), Wheel(x, Aside) })];
         cart.Child("Axles").With<SpinningWheels_TSG>(axles =>
         {
             (axles.wheelTransforms, axles.wheelRadius) = ([.. wheels.Select(static wheel => wheel.Transform)], radius);
@@ -74,9 +82,10 @@ static partial class TrainMaker
     static void AddLights(SceneObject cart)
     {
         var lamp = cart.Child("Lights", Chassis.Lamp);
-        Tint[] lights = [Palette.Honey.Mix(Palette.Milk, .35f), Palette.Blossom, Palette.Sky, Palette.Lime, Palette.Carrot];
+        var warm = Palette.Honey.Mix(Palette.Milk, .6f);
+        Tint[] lights = [warm, Palette.Blossom, Palette.Sky, Palette.Lime, Palette.Carrot];
         var bulb = lamp.Child("Headlight");
-        bulb.With<ModelRenderer>(look => (look.Model, look.Colour) = (Chassis.Bulb, Palette.Honey.Mix(Palette.Milk, .35f)));
+        bulb.With<ModelRenderer>(look => (look.Model, look.Colour) = (Chassis.Bulb, warm));
         var beam = lamp.Child("Beam", new(.2f, 0, -.1f), new(0, 0, -12)).With<SpriteRenderer>(beam =>
             (beam.Picture, beam.Size, beam.Pivot, beam.Colour) = (Chassis.Beam, new(5.5f, 2.8f), new(0, .5f), lights[0]));
         var glow = lamp.Child("Glow", new(.25f, 0, -.45f)).With<SpriteRenderer>(glow =>

@@ -4,7 +4,10 @@ namespace Mobbi.TrainSetGo;
 public sealed class LivelyEngine : Component
 {
     // Puffs in a second.
-    const float Waiting = .7f, Rushing = 9;
+    const float Waiting = .5f, Rushing = 6;
+
+    // Units a second that steam falls behind at top speed. Left where it was born, it would be out of sight before it is a cloud.
+    const float Wind = 20;
 
     const int PuffsOfAToot = 4;
 
@@ -25,8 +28,11 @@ public sealed class LivelyEngine : Component
 
     protected override void OnUpdate()
     {
-        float pace = train!.Pace;
+        float pace = MathF.Abs(train!.Pace);
         face!.SetBool(isRunning, pace > .05f);
         steam!.Rate = float.Lerp(Waiting, Rushing, MathF.Sqrt(pace));
+        float blown = MathF.CopySign(MathF.Sqrt(pace), train.Pace) * Wind * Time.Delta;
+        // At first it shoots up, clear of what has been built.
+        foreach (ref var puff in steam.Particles) puff.Position.X -= blown * puff.Share;
     }
 }

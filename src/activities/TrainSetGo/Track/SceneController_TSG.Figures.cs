@@ -41,8 +41,10 @@ public partial class SceneController_TSG
     /// <summary>A seat on the train. If all are taken, somebody has to get up, and is told too.</summary>
     public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) GetTrainTottleAttachPoint()
     {
-        if (trainTottleAttachPoints.Find(static seat => seat.IsAvailable) is { } free) return (free, null);
-        var taken = Chance.Pick(trainTottleAttachPoints);
+        // Nobody could sit down where a brick stands, or on one that lies about.
+        var seats = trainTottleAttachPoints.FindAll(static seat => seat is { IsBlocked: false, IsParentPropAttached: true });
+        if (seats.Find(static seat => seat.IsAvailable) is { } free) return (free, null);
+        var taken = Chance.Pick(seats.Count > 0 ? seats : trainTottleAttachPoints);
         var tottle = taken.Attached as TSG_Tottle;
         tottle?.Detach();
         return (taken, tottle);

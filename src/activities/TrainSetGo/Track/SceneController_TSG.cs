@@ -13,6 +13,8 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
 {
     const float Fading = .5f;
 
+    const string TrackMusic = "mus_tsg_train_loop";
+
     /// <summary>To the next station and to the one before.</summary>
     public UiButton[] navigationButtons = [];
 
@@ -47,6 +49,13 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     /// <summary>Where the train stands and the child plays, or none.</summary>
     public TrainStationController_TSG? ActiveTrainStation { get; private set; }
 
+    /// <summary>Where it stands or stood last: whoever is in the middle of a jump when it leaves gets on or off there.</summary>
+    public TrainStationController_TSG? LastTrainStation { get; private set; }
+
+    public bool AreCloudsPassing => transitionWipe!.IsPassing;
+
+    public bool DoCloudsHideAll => transitionWipe!.HidesAll;
+
     // Everybody on the line looks for it.
     protected override int Order => -200;
 
@@ -62,7 +71,7 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
 
     public void SetActiveTrainStation(TrainStationController_TSG? station)
     {
-        ActiveTrainStation = station;
+        (ActiveTrainStation, LastTrainStation) = (station, station ?? LastTrainStation);
         StartActiveSceneMusic();
     }
 
@@ -82,6 +91,17 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     public void StopActiveSceneMusic()
     {
         if (isMusicOn) ActiveTrainStation.OrNone()?.TurnOffMusic();
+    }
+
+    public void StartTrackMusic()
+    {
+        if (isMusicOn) Sound.Fire("play_music_loop", Transform);
+    }
+
+    /// <summary>After a ride. If that has ended where the child builds, the buttons wait: showing them would end the building.</summary>
+    public void ReturnNavigationUI()
+    {
+        if (TrainController_TSG.Instance.OrNone() is not { IsBuildMode: true }) ShowNavigationUI();
     }
 
     public void ShowNavigationUI()
@@ -124,11 +144,11 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
             button.Object.IsActive = true;
             GroupOf(button).FadeTo(1, Fading).WhenDone(button.Get<StopButton_TSG>()!.Highlight);
         }
-        else stopButtonFadeSequence ??= GroupOf(button).FadeTo(0, Fading).WhenKilled(() =>
+        else if (stopButtonFadeSequence is not { IsAlive: true })
         {
-            button.Object.IsActive = false;
-            stopButtonFadeSequence = null;
-        });
+            Glides.Kill(GroupOf(button));
+            stopButtonFadeSequence = GroupOf(button).FadeTo(0, Fading).WhenDone(() => stopButton!.Object.IsActive = false);
+        }
     }
 
     public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint!.Transform.Position = position;
@@ -141,14 +161,14 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
     {
         HideNavigationUI();
         transitionWipe!.Show();
-        transitionWipe.RightToLeft(transitionDuration, ShowNavigationUI);
+        transitionWipe.RightToLeft(transitionDuration, ReturnNavigationUI);
     }
 
     /// <inheritdoc cref="CloudTransitionRightToLeft"/>
     public void CloudTransitionLeftToRight(float transitionDuration, Action? onComplete)
     {
         transitionWipe!.Show();
-        transitionWipe.LeftToRight(transitionDuration, ShowNavigationUI);
+        transitionWipe.LeftToRight(transitionDuration, ReturnNavigationUI);
     }
 
     public void PlayNumberVO(int number) => numberVOController!.PlayNumberVO(number);
@@ -162,9 +182,14 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
         // Without settings, as in a picture of one scene, there is music.
         isMusicOn = ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false;
         timeOutManager = new(timeOutPeriod);
+        Sound.Playlist().With(TrackMusic);
     }
 
-    protected override void OnStarted() => backButton!.Clicked += ShowNavigationUI;
+    protected override void OnStarted()
+    {
+        backButton!.Clicked += ShowNavigationUI;
+        foreach (var button in navigationButtons) Show(button);
+    }
 
     protected override void OnDestroyed()
     {

@@ -33,14 +33,14 @@ public partial class TrainController_TSG
     {
         Log.Info($"[TrainController_TSG::AddTottleToTrain] Adding {tottle} to train");
         if (!tottlesOnTrain.Contains(tottle)) tottlesOnTrain.Add(tottle);
-        Play?.ActiveTrainStation.OrNone()?.RemoveTottle(tottle);
+        Play?.LastTrainStation.OrNone()?.RemoveTottle(tottle);
     }
 
     public void RemoveTottleFromTrain(TSG_Tottle tottle)
     {
         Log.Info($"[TrainController_TSG::RemoveTottleFromTrain] Removing {tottle} from train");
         tottlesOnTrain.Remove(tottle);
-        Play?.ActiveTrainStation.OrNone()?.AddTottle(tottle);
+        Play?.LastTrainStation.OrNone()?.AddTottle(tottle);
     }
 
     public List<TSG_Tottle> GetTottlesOnTrain() => tottlesOnTrain;

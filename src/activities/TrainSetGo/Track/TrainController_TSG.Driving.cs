@@ -1,13 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
-// How it rolls, and how the child makes it roll.
+// How it rolls, and how the buttons make it roll.
 public partial class TrainController_TSG
 {
     const float WipeSeconds = 3;
 
-    bool sIsDragging;
-    Vector3 slastTouchPosition;
-    float sDragSpeed;
+    readonly List<Glide> accelerationSequences = [];
+    Glide? braking;
 
     public void Accelerate() => Accelerate(sAcceleration);
 
@@ -17,7 +16,8 @@ public partial class TrainController_TSG
     public void Accelerate(float amount)
     {
         if (isStopping) return;
-        var push = Glides.Value(this, sSpeed, Limited(sSpeed + amount), accelerationDurationInSeconds, speed => sSpeed = speed).Eased(Ease.OutQuad);
+        braking?.Kill();
+        var push = ChangeSpeed(Limited(sSpeed + amount), accelerationDurationInSeconds);
         accelerationSequences.Add(push);
         push.WhenKilled(() => accelerationSequences.Remove(push));
         Play?.SetStopButtonActive(true);
@@ -31,83 +31,66 @@ public partial class TrainController_TSG
 
     public void Brake()
     {
-        StopAccelerating();
-        Glides.Value(this, sSpeed, 0, brakingDurationInSeconds, speed => sSpeed = speed).Eased(Ease.OutQuad).WhenDone(() =>
-        {
-            sSpeed = 0;
-            Play?.SetStopButtonActive(false);
-        });
+        // It is coming to rest anyway, and must not creep on afterwards.
+        if (isStopping) return;
+        KeepSpeed();
+        braking = ChangeSpeed(0, brakingDurationInSeconds).WhenDone(() => Play?.SetStopButtonActive(false));
     }
 
-    protected override void HandleDragBegin(PointerEvent eventData)
-    {
-        sIsDragging = true;
-        OnTrainDragged?.Invoke();
-        (slastTouchPosition, sDragSpeed) = (new(eventData.Position, 0), 0);
-    }
+    Glide ChangeSpeed(float to, float seconds) => Glides.Value(this, sSpeed, to, seconds, speed => sSpeed = speed).Eased(Ease.OutQuad);
 
-    protected override void HandleDragUpdate(PointerEvent eventData)
+    /// <summary>Ends all speeding up and braking: somebody else takes over.</summary>
+    void KeepSpeed()
     {
-        sDragSpeed = (eventData.Position.X - slastTouchPosition.X) * sDragSpeedMultiplier;
-        slastTouchPosition = new(eventData.Position, 0);
-        // Whoever leads it to a parking place does not share it with a finger.
-        if (!isStopping) MoveBy(sDragSpeed * Time.Delta);
-    }
-
-    protected override void HandleDragEnd(PointerEvent eventData)
-    {
-        sIsDragging = false;
-        if (!isStopping) sSpeed = Limited(sDragSpeed);
-    }
-
-    void StopAccelerating()
-    {
+        braking?.Kill();
         while (accelerationSequences.Count > 0) accelerationSequences[^1].Kill();
     }
 
     float Limited(float speed) => Math.Clamp(speed, -sMaxSpeed, sMaxSpeed);
 
-    // At each end of the line clouds pass by, and behind them the train comes in at the other end.
-    void ComeRound()
-    {
-        if (sSpeed < -sMinSpeed && sSplinePosition < sMinSplinePosition)
-        {
-            Play?.CloudTransitionLeftToRight(WipeSeconds, null);
-            JumpTo(1);
-        }
-        else if (sSpeed > sMinSpeed && sSplinePosition > 1 - sMinSplinePosition)
-        {
-            Play?.CloudTransitionRightToLeft(WipeSeconds, null);
-            JumpTo(0);
-        }
-    }
-
-    /// <summary>Takes along whoever follows it softly.</summary>
-    void JumpTo(float position)
-    {
-        var from = splineContainer!.EvaluatePosition(sSplinePosition);
-        sSplinePosition = position;
-        WarpingLoopController.Instance.OrNone()?.WarpAll(splineContainer.EvaluatePosition(position) - from);
-    }
-
     void Roll()
     {
         float friction = sFriction * Time.Delta;
-        sSpeed = MathF.Abs(sSpeed) <= friction ? 0 : Limited(sSpeed - MathF.Sign(sSpeed) * friction);
+        sSpeed = MathF.Abs(sSpeed) <= friction + sMinSpeed ? 0 : Limited(sSpeed - MathF.Sign(sSpeed) * friction);
         MoveBy(sSpeed * Time.Delta);
     }
 
     void MoveBy(float way)
     {
+        float from = sSplinePosition;
         sSplinePosition += way;
         if (leftLimit is { } left) sSplinePosition = MathF.Max(sSplinePosition, left);
         if (rightLimit is { } right) sSplinePosition = MathF.Min(sSplinePosition, right);
+        travelled += sSplinePosition - from;
+        if (way > 0 && sSplinePosition > 1 - sMinSplinePosition) ComeRound(1);
+        else if (way < 0 && sSplinePosition < sMinSplinePosition) ComeRound(-1);
         PlaceTrain();
+    }
+
+    // It comes in at the other end by as much as it has gone too far: the land is the same there, so that nothing is seen to jump.
+    void ComeRound(int way)
+    {
+        if (Play is { AreCloudsPassing: false }) BringClouds(way);
+        JumpTo(sSplinePosition - way * (1 - sMinSplinePosition));
+    }
+
+    static void BringClouds(int way)
+    {
+        if (way > 0) Play?.CloudTransitionRightToLeft(WipeSeconds, null);
+        else Play?.CloudTransitionLeftToRight(WipeSeconds, null);
+    }
+
+    /// <summary>Takes along the camera's aim, and whoever follows softly.</summary>
+    void JumpTo(float position)
+    {
+        var way = splineContainer!.EvaluatePosition(position) - splineContainer.EvaluatePosition(sSplinePosition);
+        sSplinePosition = position;
+        Play?.cameraFocusPoint!.Transform.Position += way;
+        WarpingLoopController.Instance.OrNone()?.WarpAll(way);
     }
 
     void PlaceTrain()
     {
-        sSplinePosition %= 1;
         Place(Transform, sSplinePosition);
         for (int i = 0; i < carriages.Length; i++) Place(carriages[i].Transform, sSplinePosition - (i + 1) * CarriageLength);
     }

@@ -19,7 +19,7 @@ public partial class TrainController_TSG
         // Only if a scene lets it go that fast.
         if (MathF.Abs(sSpeed) >= .1f) PlaySoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
         else StopSoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
-        float share = MathF.Abs(sSpeed) / sMaxSpeed;
+        float share = MathF.Abs(Pace);
         Sound.Bus(EngineBus).Pitch = PitchAt(share);
         if (share >= Windy == isWindLoopActive) return;
         isWindLoopActive = !isWindLoopActive;

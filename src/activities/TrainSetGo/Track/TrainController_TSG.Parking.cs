@@ -5,18 +5,20 @@ public partial class TrainController_TSG
 {
     const float ParkingSeconds = 2;
 
+    Glide? parking;
+
     /// <summary>Leads the train to a place on the line, out of whatever hands it is in.</summary>
     /// <param name="keepMoving">It drives on from there at half its speed.</param>
     public void Park(float distanceOnTrack, bool keepMoving, Action? onComplete)
     {
         if (isStopping) return;
         isStopping = true;
-        StopAccelerating();
-        if (sIsDragging) CancelDrag();
+        KeepSpeed();
+        LeaveFinger();
         bool goesForward = sSplinePosition < distanceOnTrack;
-        Glides.Value(this, sSplinePosition, distanceOnTrack, ParkingSeconds, position =>
+        parking = Glides.Value(this, sSplinePosition, distanceOnTrack, ParkingSeconds, position =>
         {
-            sSplinePosition = position;
+            (travelled, sSplinePosition) = (travelled + position - sSplinePosition, position);
             PlaceTrain();
             DynamicCamera.Instance.OrNone()?.smoothing = CameraSmoothing;
         }).Eased(Ease.OutQuad).WhenDone(() =>
@@ -28,14 +30,18 @@ public partial class TrainController_TSG
         });
     }
 
-    public void ParkAtPoint(Vector3 point, bool keepMoving, Action? onComplete) => Park(GetClosestDistanceOnTrack(point), keepMoving, onComplete);
+    public void ParkAtPoint(Vector3 point, bool keepMoving, Action? onComplete) =>
+        Park(GetClosestDistanceOnTrack(point), keepMoving, onComplete);
 
     /// <summary>Puts the train somewhere else at once. Away from stations it then drives on.</summary>
     public void TeleportAndPark(float distanceOnTrack)
     {
         Log.Info($"[TrainController_TSG::TeleportAndPark] Teleporting and parking train at distance: {distanceOnTrack}");
         if (isStopping) return;
-        StopAccelerating();
+        KeepSpeed();
+        LeaveFinger();
+        // A barrier that it has left behind would pull it back.
+        SetLimits(null, null);
         bool goesForward = distanceOnTrack > sSplinePosition;
         JumpTo(distanceOnTrack);
         PlaceTrain();
@@ -52,27 +58,32 @@ public partial class TrainController_TSG
 
     void GoOn(int way)
     {
-        if (isStopping) return;
+        if (isStopping || !currentStation.IsAlive() && Play is { AreCloudsPassing: true }) return;
         Play?.HideNavigationUI();
-        StopAccelerating();
-        if (currentStation.IsAlive())
-        {
-            sSpeed = way * sMaxSpeed;
-            Run(ShowNavigation(way > 0 ? 2 : 3));
-            return;
-        }
-        if (way > 0) Play?.CloudTransitionRightToLeft(WipeSeconds, null);
-        else Play?.CloudTransitionLeftToRight(WipeSeconds, null);
+        KeepSpeed();
+        LeaveFinger();
+        Run(currentStation.IsAlive() ? DriveOff(way) : SkipAhead(way));
+    }
+
+    IEnumerator<Wait> DriveOff(int way)
+    {
+        sSpeed = way * sMaxSpeed;
+        yield return Wait.UnscaledSeconds(way > 0 ? 2 : 3);
+        Play?.ReturnNavigationUI();
+    }
+
+    IEnumerator<Wait> SkipAhead(int way)
+    {
         // The one that it left last lies behind it, or still ahead if it has come out on the other side.
         int count = trainStationTriggers.Length, next = currentStationIndex;
         if (didExitRight == way > 0) next = (next + way + count) % count;
+        BringClouds(way);
+        while (Play is { AreCloudsPassing: true, DoCloudsHideAll: false }) yield return Wait.Frame;
+        // Meanwhile it has rolled on: into a station, where it may stay, or up to a barrier, which has to let it go.
+        if (currentStation.IsAlive()) yield break;
+        parking?.Kill();
+        isStopping = false;
         TeleportAndPark(GetClosestDistanceOnTrack(trainStationTriggers[next].ParkingPoint.Position));
-    }
-
-    static IEnumerator<Wait> ShowNavigation(float after)
-    {
-        yield return Wait.UnscaledSeconds(after);
-        Play?.ShowNavigationUI();
     }
 
     float HalfSpeed(bool goesForward) => goesForward ? sMaxSpeed / 2 : -sMaxSpeed / 2;

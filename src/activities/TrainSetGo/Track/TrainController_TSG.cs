@@ -49,7 +49,7 @@ public partial class TrainController_TSG : AbstractTouchable
 
     public float sSpeed, sMaxSpeed = .015f, sAcceleration = .00375f, sFriction = .002f, sMinSpeed = .00001f;
 
-    /// <summary>Speed for one pixel that a finger moves in a frame.</summary>
+    /// <summary>The speed that a finger leaves it with, for each pixel that the finger moved in a frame.</summary>
     public float sDragSpeedMultiplier = .0002f;
 
     /// <summary>What holding Go adds in a tenth of a second.</summary>
@@ -60,13 +60,15 @@ public partial class TrainController_TSG : AbstractTouchable
 
     public float sSplinePosition;
 
-    readonly List<Glide> accelerationSequences = [];
     Camera? mainCamera;
     bool isBuildMode, isStopping, didExitRight;
     TrainStationTrigger_TSG? currentStation;
     Incidental_TSG? currentIncidental;
     int currentStationIndex;
     float? leftLimit, rightLimit;
+
+    // Since its pace was last taken; jumps do not count.
+    float travelled;
 
     /// <summary>It has come to rest where it was led to: at a station, or none if it waits for a barrier.</summary>
     public event Action<TrainStationTrigger_TSG?>? OnTrainParked;
@@ -79,8 +81,8 @@ public partial class TrainController_TSG : AbstractTouchable
 
     public float CurrentSpeed => sSpeed;
 
-    /// <summary>How fast it is seen to go, whoever moves it: 1 is its top speed.</summary>
-    public float Pace => MathF.Min(MathF.Abs(sSpeed) / sMaxSpeed, 1);
+    /// <summary>How fast it is seen to go, whoever moves it: 1 is its top speed, -1 the same backwards.</summary>
+    public float Pace { get; private set; }
 
     public bool IsBuildMode => isBuildMode;
 
@@ -124,24 +126,26 @@ public partial class TrainController_TSG : AbstractTouchable
         Log.Info("Train exited station");
         currentStation = null;
         Play?.SetDrivingInterfaceActive(true);
-        didExitRight = sSpeed > 0;
-        if (sSpeed != 0) Log.Info(didExitRight ? "Train is going right" : "Train is going left");
+        // A finger may have pulled it out, without giving it any speed.
+        didExitRight = Transform.Position.X > trigger.Transform.Position.X;
+        Log.Info(didExitRight ? "Train is going right" : "Train is going left");
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         Instance = this;
-        mainCamera = Camera.Main;
     }
 
     protected override void OnStarted()
     {
+        mainCamera = Camera.Main;
         ShowCarts();
         sSplinePosition = GetClosestDistanceOnTrack(Transform.Position);
         PlaceTrain();
         Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.tsg_train_engine_drive_loop, Transform);
         Sound.Bus(EngineBus).Pitch = 0;
+        if (!Array.Exists(trainStationTriggers, trigger => trigger.Reaches(Transform.Position))) BeginOnOpenLine();
     }
 
     protected override void OnDestroyed()
@@ -153,14 +157,33 @@ public partial class TrainController_TSG : AbstractTouchable
     protected override void OnUpdate()
     {
         if (!sIsDragging && !currentStation.IsAlive() && !currentIncidental.IsAlive()) LeadCamera();
+        TakePace();
+        SoundEngine();
         if (isStopping) return;
         Play?.SetStopButtonActive(MathF.Abs(sSpeed) > sMinSpeed);
-        SoundEngine();
-        ComeRound();
-        if (!sIsDragging && MathF.Abs(sSpeed) > sMinSpeed) Roll();
+        if (sIsDragging) FollowFinger();
+        else if (MathF.Abs(sSpeed) > sMinSpeed) Roll();
     }
 
     protected override void HandleTap() => OnTrainTapped?.Invoke();
+
+    // As if it had just left the station behind it.
+    void BeginOnOpenLine()
+    {
+        int passed = trainStationTriggers.Count(trigger => trigger.Transform.Position.X < Transform.Position.X);
+        (currentStationIndex, didExitRight) = (Math.Max(passed - 1, 0), passed > 0);
+        Play?.SetDrivingInterfaceActive(true);
+        Play?.StartTrackMusic();
+    }
+
+    // Its speed tells nothing while it is parked or pushed, or stands against a barrier.
+    void TakePace()
+    {
+        const float Memory = .08f;
+        if (Time.Delta == 0) return;
+        float pace = Math.Clamp(travelled / Time.Delta / sMaxSpeed, -1, 1);
+        (Pace, travelled) = (float.Lerp(pace, Pace, MathF.Exp(-Time.Delta / Memory)), 0);
+    }
 
     // The faster it goes, the more of the way ahead is to be seen.
     void LeadCamera()

@@ -9,6 +9,8 @@ public abstract class TrainSensor : Component
     protected Transform? trainTransform;
     protected bool triggerEntered;
 
+    public bool Reaches(Vector3 place) => Vector3.DistanceSquared(place, Transform.Position) < radius * radius;
+
     protected override void OnStarted() => trainTransform = TrainController_TSG.Instance.OrNone()?.Transform;
 
     protected override void OnPhysicsStep()

@@ -34,7 +34,12 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
     public virtual void HandleActivityExit()
     {
         var active = ActiveTottles();
-        foreach (var tottle in active) tottle.IsDraggable = false;
+        foreach (var tottle in active)
+        {
+            // Nobody is carried off into the open land, where no finger could fetch them back.
+            if (tottle.IsDragging) tottle.CancelDrag();
+            tottle.IsDraggable = false;
+        }
         UnregisterTottleEvents(active);
     }
 

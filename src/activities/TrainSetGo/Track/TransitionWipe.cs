@@ -10,10 +10,15 @@ public class TransitionWipe : Component
     /// <summary>In units of the canvas.</summary>
     public int cloudsWidth = 4096;
 
-    float screenCover;
+    /// <summary>So much of each end of the bank is ragged, and lets the land show through.</summary>
+    public float fringe;
 
-    // Beyond the left edge.
-    Vector2 Passed => new(-cloudsWidth - screenCover, 0);
+    public bool IsPassing => clouds!.Object.IsActive;
+
+    public bool HidesAll => -clouds!.AnchoredPosition.X is var passed && passed >= ScreenCover + fringe && passed <= cloudsWidth - fringe;
+
+    // Windows change their size.
+    float ScreenCover => Screen.Width / canvas!.ScaleFactor;
 
     public void Show()
     {
@@ -28,26 +33,26 @@ public class TransitionWipe : Component
         Object.IsActive = false;
     }
 
-    public void ResetUI() => clouds!.AnchoredPosition = Vector2.Zero;
+    public void ResetUI() => (clouds!.AnchoredPosition, clouds.Object.IsActive) = (Vector2.Zero, false);
 
-    public void RightToLeft(float duration, Action? onComplete) => Pass(Vector2.Zero, Passed, duration, onComplete);
+    public void RightToLeft(float duration, Action? onComplete) => Pass(0, 1, duration, onComplete);
 
-    public void LeftToRight(float duration, Action? onComplete) => Pass(Passed, Vector2.Zero, duration, onComplete);
+    public void LeftToRight(float duration, Action? onComplete) => Pass(1, 0, duration, onComplete);
 
-    protected override void OnCreated()
-    {
-        screenCover = Screen.Width / canvas!.ScaleFactor;
-        ResetUI();
-    }
+    protected override void OnCreated() => ResetUI();
 
-    void Pass(Vector2 from, Vector2 to, float duration, Action? onComplete)
+    void Pass(float from, float to, float duration, Action? onComplete)
     {
         Glides.Kill(clouds!);
-        clouds!.AnchoredPosition = from;
-        Glides.Value(clouds, from, to, duration, place => clouds.AnchoredPosition = place).Eased(Ease.OutQuad).WhenDone(() =>
+        clouds!.Object.IsActive = true;
+        Place(from);
+        Glides.Value(clouds, from, to, duration, Place).Eased(Ease.OutQuad).WhenDone(() =>
         {
             onComplete?.Invoke();
             ResetUI();
         });
     }
+
+    /// <param name="share">0 is beyond the right edge, 1 beyond the left.</param>
+    void Place(float share) => clouds!.AnchoredPosition = new(-share * (cloudsWidth + ScreenCover), 0);
 }

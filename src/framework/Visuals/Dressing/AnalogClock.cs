@@ -17,12 +17,15 @@ public class AnalogClock : Component
     /// <summary>The time of the device, unless somebody tells another.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;
 
+    /// <summary>Degrees from twelve o'clock.</summary>
+    public static (float Hour, float Minute) AnglesAt(int hours, int minutes) => (hours * 30 + minutes * .5f, minutes * 6);
+
     public void SetTime()
     {
         if (isSpinning) return;
         var now = clock();
-        hourHand!.LocalAngles = new(0, 0, (now.Minute / 60f + now.Hour % 12) * 30);
-        minuteHand!.LocalAngles = new(0, 0, now.Minute * 6);
+        var (hour, minute) = AnglesAt(now.Hour % 12, now.Minute);
+        (hourHand!.LocalAngles, minuteHand!.LocalAngles) = (new(0, 0, hour), new(0, 0, minute));
     }
 
     public void SpinHands()

@@ -129,6 +129,10 @@ static class Engines
         return name.Loops ? roar.Loop() : roar * Swell(.2, .7);
     }
 
+    /// <summary>A plug snaps in, and the current says hello.</summary>
+    public static Audio PlugIn(SoundName name) => Bricks.Click(name)
+        + (Wave.Round(.14, Glide((0, 392), (.14, 1047)).Wobble(45, .08), .6) * Swell(.01, .06) * .3).After(.07);
+
     /// <summary>A quiet electric hum that climbs while it charges.</summary>
     public static Audio Electric(SoundName name)
     {

@@ -104,6 +104,10 @@ public static class RecipeBook
         // Water, weather, fire
         new("flush", -27, Water.Flush),
         new("pee peeing", -30, Water.Pee),
+        new("bucket+ontap", -26, Water.Slosh),
+        new("spraycar", -28, Water.Drumming),
+        new("hose+stop+-loop", -31, Water.Dribble),
+        new("cable+connect", -25, Engines.PlugIn),
         new("splash* *splash puddle spout dive swim", -26, Water.Splash),
         new("splat *splat sloppy gloopy sauce mud poop slobber cream raspberry soap soup", -27, Water.Splat),
         new("bubble* washing handwash balloon+pop balloon+ontap fizz", -27, Water.Bubbles),

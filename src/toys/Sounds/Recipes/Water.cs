@@ -47,6 +47,18 @@ static class Water
         return name.Loops ? stream.Loop() : stream * Swell(.12, .3);
     }
 
+    /// <summary>A jet on something hollow.</summary>
+    public static Audio Drumming(SoundName name) => (Stream(name) * .8
+        + Noise.Grains(2.9, 46, name.Dice, _ => Material.Plastic.Hit(name.Dice.Between(380, 760), .3, .4) * name.Dice.Between(.15, .5))).Loop();
+
+    /// <summary>A last gasp from the nozzle, and three drops.</summary>
+    public static Audio Dribble(SoundName name) =>
+        Noise.Soft(.2, name.Dice).Band(Glide((0, 1200), (.2, 500)), .8) * Strike(.25, .004)
+        + (Drop(820) * .5).After(.14) + (Drop(660) * .4).After(.27) + (Drop(540) * .3).After(.45);
+
+    /// <summary>A knock on something that is full.</summary>
+    public static Audio Slosh(SoundName name) => Material.Plastic.Hit(330, .4) * .5 + Splash(name).After(.03);
+
     public static Audio Tap(SoundName name) => Springs.Squeak(name) * .25
         + (Stream(new(name.Has("on") ? "water" : "water_short")) * .8).After(.15);
 

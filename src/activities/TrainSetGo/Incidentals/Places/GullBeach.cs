@@ -16,8 +16,8 @@ static class GullBeach
         ground.Animal("crab", new(-3, 0, -6.6f), 170);
         ground.Prop(Toy.RowingBoat(), new(-1, 0, 4), 80, sound: "sfx_wood_knock");
         ground.Prop(Toy.BeachHut(), new(-9, 0, 4.6f), -8, sound: "sfx_door_knock");
-        ground.Prop(Toy.Parasol(), new(11.5f, 0, 4), sound: "sfx_parasol_spin");
-        ground.Trigger().Riders(TottleAnimations.Celebrate_Train).Moves("Wave", ground.Onlooker(Folk.Swimmer, new(4.2f, 0, -5.2f), 200));
+        ground.Prop(Toy.Anchor(), new(10, 0, 3.6f), sound: "sfx_metal_bell");
+        ground.Trigger().Riders(TottleAnimations.Celebrate_Train).Moves("Wave", ground.Onlooker(Folk.Swimmer, new(3.8f, 0, -5.4f), 200));
 
         (string, Vector3, float) Post(float x, float z, float high, float yaw)
         {

@@ -1,0 +1,70 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>The desk with Go, Stop and the light button. It waits below the lower right corner.</summary>
+static class DriversDesk
+{
+    const string
+        Engine = "M-17 -17H3V-14H1V-5H10V-11L8 -16H19L17 -11V-5Q25 -4 25 3Q25 9 21 9H-15V-14H-17Z M-11 -12H-3V-4H-11Z" +
+            "M-12 17a4 4 0 1 0 8 0a4 4 0 1 0 -8 0 M1 17a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0 -7 0 M13 17a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0 -7 0" +
+            "M-28 -7H-21V-6H-28Z M-30 0H-21V1H-30Z M-27 7H-21V8H-27Z",
+        Hand = "M-9 4V-17a2 2 0 0 1 4 0V-3H-1V-22a2 2 0 0 1 4 0V-3H7V-19a2 2 0 0 1 4 0V-2H15V-12a2 2 0 0 1 4 0V8Q19 23 4 23Q-5 23 -10 16" +
+            "L-20 3a2.6 2.6 0 0 1 4 -3L-10 6Z",
+        Steam = "M-12 23V14L-17 4H3L-2 14V23Z" +
+            "M-6 -4A6.5 6.5 0 0 1 -7 -17A9.5 9.5 0 0 1 10 -18A7 7 0 0 1 13 -4Z",
+        Clock = "M-22 0a22 22 0 1 0 44 0a22 22 0 1 0 -44 0 M-3 -17H3V-2L13 4L10 9L-3 2Z",
+        Drop = "M0 -24Q17 -3 17 7A17 17 0 0 1 -17 7Q-17 -3 0 -24Z",
+        Spanner = "M-21 15L-1 -5A14 14 0 0 1 13 -22L5 -12L12 -5L22 -13A14 14 0 0 1 5 1L-15 21A4.2 4.2 0 0 1 -21 15Z",
+        Bolt = "M7 -24L-14 4H-1L-7 24L14 -5H1Z";
+
+    static readonly PushButton go = PushButton.Of(new(0x35B44A), Engine), stop = PushButton.Of(Palette.Poppy, Hand);
+
+    static readonly LightActionButton_TSG.LightButtonSettings[] lights =
+    [
+        Setting(Palette.Plum, Steam, SFX.tsg_lightsoundbutton_choochoo),
+        Setting(Palette.Ocean, Drop, SFX.tsg_lightsoundbutton_washing),
+        Setting(Palette.Lagoon, Spanner, SFX.tsg_lightsoundbutton_wrench),
+        Setting(Palette.Berry, Clock, SFX.tsg_lightsoundbutton_clock),
+        Setting(Palette.Night, Bolt, SFX.tsg_lightsoundbutton_lowbattery),
+    ];
+
+    public static DrivingControlsPanel_TSG AddDriversDesk(this UiRect screen)
+    {
+        var panel = screen.Add("Driving controls", new(470, 190), new(-14, -300), new(1, 0));
+        // It reaches below the screen, whatever edge that leaves free.
+        panel.Add("Rim").Fill(new(-7, -160, -7, 43)).With<UiImage>(rim => rim.ShowPlate(Palette.Carrot)).SliceScale = 1.1f;
+        panel.Add("Desk").Fill(new(0, -160, 0, 50)).With<UiImage>(desk => desk.ShowPlate(Palette.Honey)).SliceScale = 1;
+        var light = Button(panel, "Light button", lights[0].DefaultButtonSprite, 104, 26);
+        light.With<LightActionButton_TSG>(button => button.buttonSettings = lights);
+        panel.Add("Hole", new(132), new(134, 8), Vector2.Zero).With<UiImage>(hole => hole.Picture = PushButton.Hole);
+        var (red, green) = (Button(panel, "Stop", stop.Up, 132, 134), Button(panel, "Go", go.Up, 180, 270));
+        red.With<UiGroup>().Alpha = 0;
+        var controls = panel.With<DrivingControlsPanel_TSG>(controls =>
+        {
+            controls.stopButton = red.With<StopButton_TSG>(button =>
+                (button.defaultSprite, button.pressedSprite, button.highlight) = (stop.Up, stop.Down, Glow(red, stop)));
+            controls.goButton = green.With<GoButton_TSG>(button =>
+                (button.defaultSprite, button.pressedSprite, button.highlight) = (go.Up, go.Down, Glow(green, go)));
+        });
+        red.Object.IsActive = false;
+        return controls;
+    }
+
+    static UiButton Button(UiRect panel, string name, Picture picture, float size, float left)
+    {
+        var rect = panel.Add(name, new(size), new(left, 8), Vector2.Zero);
+        rect.With<UiImage>(image => (image.Picture, image.TouchMargin) = (picture, 4));
+        // Its pictures show that it is down.
+        return rect.With<UiButton>(button => (button.Softness, button.Pales) = (0, false));
+    }
+
+    static UiImage Glow(UiButton button, PushButton look) =>
+        button.Rect.Add("Glow").Fill().With<UiImage>(glow => (glow.Picture, glow.Alpha, glow.ReceivesTouches) = (look.Lit, 0, false));
+
+    static LightActionButton_TSG.LightButtonSettings Setting(Colour colour, string sign, string sound)
+    {
+        var look = PushButton.Of(colour, sign);
+        return new(look.Up, look.Down, sound);
+    }
+}

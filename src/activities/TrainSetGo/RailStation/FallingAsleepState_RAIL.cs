@@ -1,0 +1,15 @@
+using Mobbi.Tottle.States;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Yawns, and nods off.</summary>
+public sealed class FallingAsleepState_RAIL() : MovementState(fallingAsleepStateId, sleepId, new SleepingState_RAIL())
+{
+    static readonly int fallingAsleepStateId = Animator.Hash("FallingAsleep"), sleepId = Animator.Hash("Sleep");
+
+    protected override void HandleEnter()
+    {
+        animator.IsIdle = false;
+        base.HandleEnter();
+    }
+}

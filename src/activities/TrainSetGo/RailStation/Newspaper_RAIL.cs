@@ -1,0 +1,32 @@
+using Mobbi.AttachPoints;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Whoever is given it reads aloud.</summary>
+public class Newspaper_RAIL : TwoHandedProp
+{
+    const string Rustle = "sfx_tsg_paper_rustle";
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        PlaySoundOnTransform(VO.tsg_reading_story_loop, Transform);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        StopSound(VO.tsg_reading_story_loop);
+    }
+
+    /// <summary>Back to its stand, out of whatever hand or finger has it.</summary>
+    public void Reset()
+    {
+        CancelDrag();
+        Detach();
+        ReturnToOriginalPosition();
+    }
+
+    protected override void HandleTouchBegin(PointerEvent eventData) => Sound.PlayAgain(Rustle, Transform);
+}

@@ -1,0 +1,96 @@
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Whatever a child does at a level crossing, the journey goes on.</summary>
+public sealed class BarrierTests
+{
+    const int Here = Wayside.FarmCrossing;
+
+    readonly Play play = Open("Way").Run(.1f);
+
+    static float Engine => OpenLine.EngineFrom(Here);
+
+    Barrier_TSG Barrier => play.Find("Farm crossing").GetBelow<Barrier_TSG>()!;
+
+    bool IsUp => Barrier.movablePart!.Right.Y < -.99f;
+
+    bool IsDown => MathF.Abs(Barrier.movablePart!.Right.Y) < .001f;
+
+    Play Approach(int way, float seconds)
+    {
+        play.StandAt(Here, -way * 40).RunUntil(() =>
+        {
+            Train.sSpeed = way * Train.sMaxSpeed;
+            return !TheLine.IsDrivingInterfaceShown;
+        });
+        return play.Run(seconds);
+    }
+
+    Play TapBoom() => play.Tap(Camera.Main!.ToScreen(Barrier.Transform.Position + new Vector3(0, 2, 0)).AsVector2());
+
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(-1, 3)]
+    [InlineData(1, .7f)]
+    public void A_tap_lets_the_train_through_also_while_it_still_parks_and_the_boom_comes_down_behind_it(int way, float tapAfter)
+    {
+        Approach(way, tapAfter);
+        Assert.True(Engine * way < 0 && !IsUp);
+        TapBoom().RunUntil(() => Engine * way > 2, 6);
+        Assert.True(IsUp && TheLine.IsDrivingInterfaceShown);
+        play.DriveTo(Here, way * 40).Run(2.1f);
+        Assert.True(IsDown);
+        Approach(-way, 2.5f);
+        Assert.True(Engine * way > 0 && Train.CurrentSpeed == 0);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void No_cart_can_be_pushed_through_the_boom_but_the_train_may_back_away(int way)
+    {
+        Approach(way, 2.5f);
+        Train.sSpeed = way * Train.sMaxSpeed;
+        play.Run(1);
+        Assert.All(Train.ActiveTrainCarts, cart => Assert.True((cart.Transform.Position.X - Line.MiddleOf(Here)) * way < -5));
+        play.DriveTo(Here, -way * 40);
+        Assert.True(TheLine.IsDrivingInterfaceShown);
+        Approach(way, 3);
+        TapBoom().RunUntil(() => Engine * way > 2, 6);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_jump_from_the_barrier_ends_at_the_station(bool whileItOpens)
+    {
+        Approach(1, 3);
+        if (whileItOpens) TapBoom();
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(Train.trainStationTriggers[2].ParkingPoint.Position));
+        play.UntilParked().Run(2);
+        Assert.Equal(StationGround.EngineAt, OpenLine.EngineFrom(Line.RailStation), .2f);
+        Assert.True(IsDown && !TheLine.IsDrivingInterfaceShown);
+    }
+
+    [Fact]
+    public void One_barrier_does_not_lift_the_limit_of_the_other()
+    {
+        Approach(1, 3).StandAt(Wayside.BeachCrossing, -15).Run(2.5f);
+        Train.sSpeed = Train.sMaxSpeed;
+        play.Run(1);
+        Assert.True(OpenLine.EngineFrom(Wayside.BeachCrossing) < 0);
+    }
+
+    [Fact]
+    public void It_only_wobbles_for_no_train_and_asks_an_idle_child_for_a_tap()
+    {
+        Barrier.HandleTap();
+        play.Run(2);
+        Assert.True(IsDown);
+        Approach(1, 4);
+        Assert.True(IsDown);
+        play.RunUntil(() => !IsDown, 8);
+    }
+}

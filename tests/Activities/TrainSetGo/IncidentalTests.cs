@@ -1,0 +1,138 @@
+using Mobbi.Tottle.States;
+using Mobbi.TrainSetGo;
+using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class IncidentalTests
+{
+    readonly Play play = Open("Way").Run(.1f);
+
+    static List<BuildComponentProp_MKTR> Built => [.. Train.GetAllBelow<BuildComponentProp_MKTR>()];
+
+    [Theory]
+    [InlineData("Chicken yard", Wayside.Chickens, 1)]
+    [InlineData("Glade", Wayside.Forest, -1)]
+    [InlineData("Gull beach", Wayside.Gulls, 1)]
+    public void Birds_rise_in_sight_ignore_a_second_train_and_come_home(string place, int stretch, int way)
+    {
+        var birds = play.Find(place).GetAllBelow<IncidentalBird_TSG>().ToDictionary(bird => bird, bird => bird.Transform.Position);
+        var seenRising = new HashSet<IncidentalBird_TSG>();
+        play.StandAt(stretch, -way * 36).Run(1);
+        for (int x = -30; x <= 30; x += 2)
+        {
+            play.DriveTo(stretch, way * x);
+            seenRising.UnionWith(birds.Keys.Where(bird => bird.IsVisible && bird.Transform.Position.Y > birds[bird].Y + 1));
+        }
+        Assert.Equal(birds.Count, seenRising.Count);
+        play.Run(2).DriveTo(stretch, -way * 30).Run(2);
+        Assert.All(birds, bird => Assert.Equal(bird.Value.Y + 15, bird.Key.Transform.Position.Y, .01f));
+        play.Run(7);
+        Assert.All(birds, bird => Assert.True(bird.Key is { IsFlying: false, IsIdle: true, Transform.Up.Y: > .999f }));
+        Assert.All(birds, bird => Assert.True(Vector3.Distance(bird.Value, bird.Key.Transform.Position) < .01f));
+    }
+
+    [Fact]
+    public void A_tapped_bird_flies_alone()
+    {
+        var birds = play.Find("Glade").GetAllBelow<IncidentalBird_TSG>();
+        play.StandAt(Wayside.Forest, 0).Run(13).Tap("owl");
+        Assert.Equal("owl", Assert.Single(birds, bird => bird.IsFlying).Name);
+    }
+
+    [Fact]
+    public void Chickens_wander_within_their_yard_and_stop_to_answer_a_tap()
+    {
+        var chickens = play.Find("Chicken yard").GetAllBelow<ChickenTottle_TSG>();
+        var run = chickens[0].SteeredAiAgent!.Bounds!;
+        play.StandAt(Wayside.Chickens, 4).Run(12);
+        Assert.All(chickens, chicken => Assert.IsType<WanderState>(chicken.CurrentState));
+        Assert.All(chickens, chicken => Assert.True(MathF.Abs(chicken.Transform.Position.Z - run.Transform.Position.Z) <= run.depth / 2 + .01f));
+        play.Tap("rooster");
+        Assert.Contains(chickens, chicken => chicken.CurrentState is WavingState);
+    }
+
+    [Fact]
+    public void Riders_react_as_each_spot_says_unless_they_are_busy()
+    {
+        var (spot, rider) = (play.Find("Tunnel").GetBelow<TottleReactionsIncidental_TSG>()!, Train.GetTottlesOnTrain()[0]);
+        (TottleAnimations, Type)[] cases =
+        [
+            (TottleAnimations.Wave_Default, typeof(SittingWavingState)), ((TottleAnimations)9, typeof(SittingWavingState)),
+            (TottleAnimations.Celebrate_Default, typeof(CelebratingState)), (TottleAnimations.Fret_Default, typeof(FrettingState)),
+            (TottleAnimations.Laugh_Train, typeof(LaughCelebratingOnTrainState_TSG)),
+            (TottleAnimations.Celebrate_Train, typeof(CelebratingOnTrainState_TSG)), (TottleAnimations.Fret_Train, typeof(FrettingOnTrainState_TSG)),
+        ];
+        foreach (var (reaction, state) in cases)
+        {
+            play.RunUntil(() => rider.IsIdle);
+            foreach (var asked in new[] { reaction, TottleAnimations.Fret_Train })
+            {
+                spot.tottleAnimation = asked;
+                spot.TrainEnteredTrigger();
+            }
+            Assert.IsType(state, rider.CurrentState);
+        }
+    }
+
+    [Fact]
+    public void Mud_hits_the_lens_once_at_a_time_and_the_train_now_and_then()
+    {
+        var track = play.Find<MuddyTrack_TSG>("Wallow");
+        play.StandAt(Wayside.Mud, -20).DriveTo(Wayside.Mud, -3.5f).Run(.7f);
+        var lens = Camera.Main!.Overlay!.Values;
+        Assert.All(track.mudSplashParticles, splash => Assert.True(splash.Count > 0));
+        Assert.Equal(3, Enumerable.Range(1, 3).Select(slot => lens.Picture($"_Splat{slot}")).OfType<Picture>().Distinct().Count());
+
+        int muddied = 0;
+        for (int pass = 0; pass < 100; pass++)
+        {
+            foreach (var cart in Train.MudControllers) cart.SetDirtAmount(0);
+            track.OnTrainEnter();
+            if (Train.MudControllers.All(cart => cart.CurrentDirtAmount == 1)) muddied++;
+        }
+        Assert.InRange(muddied, 25, 75);
+        Assert.Equal(.75f, lens.Number("_Alpha"), .06f);
+        play.Run(.85f);
+        Assert.Null(Camera.Main.Overlay);
+    }
+
+    [Theory]
+    [InlineData(Wayside.Bridge, 1)]
+    [InlineData(Wayside.Tunnel, -1)]
+    public void An_overhang_takes_the_top_off_a_tower_and_leaves_the_train_whole(int stretch, int way)
+    {
+        var train = Built;
+        var tower = new List<BuildComponentProp_MKTR> { train.First(brick => brick.Name == "Cab") };
+        var roof = train.First(brick => brick.Name == "Roof");
+        train.Remove(roof);
+        BrickBuildingController_MKTR.Instance!.TossBrick(roof);
+        for (int i = 0; i < 5; i++)
+        {
+            var brick = Train.Object.Scene.Add(TrainBricks.Plain(2, Palette.Sky)).Get<BuildComponentProp_MKTR>()!;
+            brick.SetData(BrickBuildingController_MKTR.Instance);
+            brick.Object.IsActive = true;
+            var place = tower[^1].attachPointVariations.First(places => places.BaseTypeID == brick.baseTypeID).BuildAttachPoints
+                .MinBy(place => MathF.Abs(place.Transform.LocalPosition.X))!;
+            brick.Get<BrickBuildingProp_MKTR>()!.AttachToPoint(place);
+            tower.Add(brick);
+        }
+        play.Run(.1f);
+        BrickBuildingController_MKTR.Instance.SetBuildMode(false);
+        Assert.Contains(tower[^1], Built);
+        play.StandAt(stretch, -way * 30).DriveTo(stretch, way * 30);
+        Assert.Empty(train.Except(Built));
+        Assert.Contains(tower[1], Built);
+        Assert.All(Built, brick => Assert.True(brick.DirtMeshRenderer!.Bounds.High.Y < WaysideGround.Headroom + .3f));
+    }
+
+    [Fact]
+    public void A_train_that_stands_in_the_tunnel_can_be_touched_through_its_windows()
+    {
+        bool isTapped = false;
+        Train.OnTrainTapped += () => isTapped = true;
+        play.StandAt(Wayside.Tunnel, 0).Run(2).Tap(Camera.Main!.ToScreen(Train.Transform.Position + new Vector3(0, .5f, -1)).AsVector2());
+        Assert.True(isTapped);
+    }
+}

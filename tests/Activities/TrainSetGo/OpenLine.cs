@@ -1,0 +1,30 @@
+using Mobbi.TrainSetGo;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Puts the whole train near something between the stations. Places count in units from the middle of a stretch.</summary>
+static class OpenLine
+{
+    public static float EngineFrom(int stretch) => Journey.Train.Transform.Position.X - Line.MiddleOf(stretch);
+
+    public static Play StandAt(this Play play, int stretch, float x)
+    {
+        x += Line.MiddleOf(stretch);
+        Journey.Train.TeleportAndPark(Journey.Train.GetClosestDistanceOnTrack(new(x, 0, Line.DepthAt(x))));
+        Journey.Train.sSpeed = 0;
+        return play.Run(.1f);
+    }
+
+    /// <summary>At top speed, and stands at once when it is there.</summary>
+    public static Play DriveTo(this Play play, int stretch, float x)
+    {
+        int way = MathF.Sign(x - EngineFrom(stretch));
+        play.RunUntil(() =>
+        {
+            Journey.Train.sSpeed = way * Journey.Train.sMaxSpeed;
+            return (EngineFrom(stretch) - x) * way >= 0;
+        });
+        Journey.Train.sSpeed = 0;
+        return play;
+    }
+}

@@ -1,0 +1,280 @@
+using Mobbi;
+using Mobbi.TrainSetGo;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+public class RailStationTests
+{
+    const string Porter = "Porter", Traveller = "Traveller", Dozer = "Dozer", Lady = "Ismera", Girl = "Ekwa", Paper = "Newspaper";
+
+    readonly Play play = Open("Station").UntilParked();
+
+    PropTowerController Tower => field ??= play.Find<PropTowerController>("Luggage tower");
+
+    [Fact]
+    public void A_whole_tower_is_counted_into_the_train_and_the_next_one_comes()
+    {
+        UntilTowerStands();
+        string[] kinds = [.. Tower.propPrefabs.Select(piece => piece.Name)];
+        int first = Array.IndexOf(kinds, Tower.CurrentProps[0].Name);
+        Assert.Equal([.. kinds[first..], .. kinds[..first]], Tower.CurrentProps.Select(piece => piece.Name));
+        int completed = 0;
+        Tower.OnActivityComplete += () => completed++;
+
+        play.Tap(Girl).Run(2);
+        Assert.Equal(6, Tower.CurrentProps.Count);
+        // Whatever is tapped, and whoever fetches.
+        Load(Porter, () => play.Tap(Porter), () => play.Tap(Porter));
+        Load(Porter, TapTrain, TapTrain);
+        Load(Lady, () => play.Tap(Lady), () => play.Tap(Held(Lady).Name));
+        Load(Traveller, () => play.Tap(Traveller), () => play.Tap(Traveller));
+        Load(Porter, () => play.Tap(Tower.CurrentProps[1].Name), TapTrain);
+        Assert.Equal(0, completed);
+        Load(Porter, () => play.Tap(Tower.CurrentProps[0].Name), TapTrain);
+
+        Assert.Equal(1, completed);
+        Assert.True(play.Run(.3f).Find<ConfettiController_TSG>("Rail station").confettiCenter!.Count > 0);
+        UntilTowerStands();
+        Assert.Equal(6, Tower.CurrentProps.Count);
+    }
+
+    [Fact]
+    public void What_stands_on_a_piece_that_is_pulled_out_falls_and_stays_in_reach()
+    {
+        UntilTowerStands();
+        var pieces = Tower.CurrentProps.ToArray();
+        int finger = play.Press(pieces[2].Name);
+        play.Move(finger, Screen.Size * new Vector2(.5f, .8f)).Run(4);
+        Assert.Equal(pieces[..2], Tower.CurrentProps);
+        Assert.True(pieces[2].Transform.Position.Y > 4);
+        Assert.All(pieces[3..], piece => Assert.True(piece.Get<Body>()!.IsFree && piece.Transform.Position.Y < 4.5f));
+        play.Release(finger);
+
+        // Into the corners of the picture, and all that is left out from under the others.
+        foreach (var (piece, corner) in pieces.Zip(new Vector2[] { new(0, 0), new(.999f, 0), new(.999f, .7f), new(0, .7f) }))
+        {
+            finger = play.Run(2).Press(piece.Name);
+            play.Move(finger, Screen.Size * corner).Release(finger);
+        }
+        play.Run(4);
+        while (Tower.AllProps.Count > 0)
+            Load(Porter, () => play.Tap(Tower.AllProps.MaxBy(piece => piece.Transform.Position.Y)!.Name), TapTrain);
+        Assert.False(Tower.IsTowerDropped);
+    }
+
+    [Fact]
+    public void A_piece_that_has_come_to_rest_on_another_falls_when_that_is_fetched()
+    {
+        Tower.towerHeight = 2;
+        UntilTowerStands();
+        var (lower, upper) = (Tower.CurrentProps[0], Tower.CurrentProps[1]);
+        int finger = play.Press(upper.Name);
+        play.Move(finger, OnScreen(lower.Transform.Position.Add(y: 2.4f))).Release(finger);
+        upper.Transform.SetPose(lower.Transform.Position.Add(y: 1.4f), lower.Transform.Rotation);
+        play.Run(4);
+        Assert.True(upper.Transform.Position.Y > .8f);
+        play.Tap(lower.Name).Run(4);
+        Assert.True(upper.Get<Collider>()!.Bounds.Low.Y < .2f);
+    }
+
+    [Fact]
+    public void Two_who_are_sent_at_once_get_a_piece_each_however_often_they_are_tapped()
+    {
+        UntilTowerStands();
+        play.Tap(Porter).Tap(Lady).Tap(Porter).Tap(Lady).Run(.6f);
+        // The piece follows whoever is carried off meanwhile.
+        play.RunUntil(() => Tower.CurrentProps.Count == 4).Drag(Lady, to: Tower.Transform.Position + new Vector3(4, 5, 0)).Run(2);
+        Assert.Equal(4, Tower.CurrentProps.Count);
+        Assert.NotEqual(Held(Porter), Held(Lady));
+        Assert.All(Tower.AllProps, piece => Assert.True(piece.IsTouchable));
+    }
+
+    [Fact]
+    public void A_rider_reads_and_loads_from_the_seat_but_takes_nothing_along()
+    {
+        Seat(Lady);
+        play.Leave().ComeBack();
+        UntilTowerStands();
+        Load(Lady, () => play.Tap(Lady), () => play.Tap(Lady));
+        var home = play.Find(Paper).Transform.Position;
+        GivePaper(Lady);
+        Assert.True(Sound.IsPlaying(VO.tsg_reading_story_loop));
+
+        play.Leave();
+        Assert.False(Sound.IsPlaying(VO.tsg_reading_story_loop));
+        Assert.True(Vector3.Distance(home, play.Find(Paper).Transform.Position) < .01f);
+        Assert.True(Figure(Lady) is { IsAttachedToTrain: true, IsHoldingProp: false, animator.IsHoldingItem: false });
+    }
+
+    [Theory]
+    [InlineData("passenger comes")]
+    [InlineData("tower is set down")]
+    [InlineData("worker turns")]
+    [InlineData("piece hops to the worker")]
+    [InlineData("rider holds a piece")]
+    [InlineData("piece flies")]
+    [InlineData("piece vanishes")]
+    [InlineData("finger has a piece")]
+    [InlineData("finger has the newspaper")]
+    public void Nothing_is_left_over_when_the_train_leaves_while(string moment)
+    {
+        var home = play.Find(Paper).Transform.Position;
+        if (moment == "passenger comes") play.Run(1);
+        else if (moment == "tower is set down") play.RunUntil(() => Tower.CurrentProps is [{ IsAttached: false }, ..]);
+        else UntilTowerStands();
+        if (moment == "rider holds a piece") Seat(Porter);
+        if (moment.Contains("worker") || moment.StartsWith("piece") || moment.StartsWith("rider")) play.Tap(Porter);
+        if (moment == "piece hops to the worker") play.RunUntil(() => Tower.CurrentProps.Count == 5);
+        if (moment is "rider holds a piece" or "piece flies" or "piece vanishes")
+            play.RunUntil(() => Figure(Porter).IsHoldingLuggage).Run(.4f);
+        if (moment is "piece flies" or "piece vanishes") play.Tap(Porter).Run(moment == "piece flies" ? .1f : .9f);
+        if (moment == "finger has a piece") play.Move(play.Press(Tower.CurrentProps[3].Name), Screen.Size * .6f);
+        if (moment == "finger has the newspaper") play.Move(play.Press(Paper), Lady).Run(.3f);
+
+        play.Leave();
+        Assert.Empty(Scenes.FindAll<WobblingTowerProp>());
+        Assert.True(Vector3.Distance(home, play.Find(Paper).Transform.Position) < .01f);
+        Assert.All([Porter, Traveller, Lady], name => Assert.True(Figure(name) is { IsTouchable: true, IsHoldingProp: false }, name));
+
+        Pointers.Release(0);
+        play.ComeBack();
+        UntilTowerStands();
+        Assert.Equal(6, Tower.AllProps.Count);
+        Load(Porter, TapTrain, TapTrain);
+    }
+
+    [Fact]
+    public void The_passenger_gets_off_the_train_for_the_next_tower_and_finds_a_way_past_whoever_stands_there()
+    {
+        Tower.towerHeight = 1;
+        UntilTowerStands();
+        Seat(Traveller);
+        GivePaper(Traveller);
+        Figure(Girl).Transform.Position = Tower.tottleTargetPoint.Position;
+        Load(Porter, () => play.Tap(Porter), () => play.Tap(Porter));
+        UntilTowerStands();
+        Assert.True(Figure(Traveller) is { IsAttached: false, IsTouchable: true, IsHoldingProp: false });
+    }
+
+    [Fact]
+    public void A_worker_who_got_off_elsewhere_is_back_for_the_next_visit_and_no_longer_counted_there()
+    {
+        Seat(Porter);
+        play.Leave();
+        var elsewhere = play.Find("Rail station").Child("Elsewhere").With<SceneController_RAIL>();
+        Figure(Porter).Detach();
+        elsewhere.AddTottle(Figure(Porter));
+        play.ComeBack().Run(9);
+        Assert.Empty(elsewhere.trainStopTottles);
+        Assert.True(Vector3.Distance(Tower.workerTargetPoint.Position, Figure(Porter).Transform.Position) < 1.5f);
+        Load(Porter, TapTrain, TapTrain);
+    }
+
+    [Fact]
+    public void The_sleeper_snores_until_a_tap_but_is_not_heard_on_the_open_line()
+    {
+        var dozer = Figure(Dozer);
+        play.RunUntil(() => dozer.CurrentState is SleepingState_RAIL).Run(.5f);
+        Assert.True(Sound.IsPlaying(VO.character_snore));
+        play.Leave();
+        for (int i = 0; i < 5; i++, play.Run(1)) Assert.False(Sound.IsPlaying(VO.character_snore));
+
+        play.ComeBack();
+        UntilTowerStands();
+        Assert.IsType<SleepingState_RAIL>(dozer.CurrentState);
+        Assert.False(Figure(Lady).IsBusy);
+        play.Tap(Dozer).Run(.2f);
+        Assert.IsType<WakingUpState_RAIL>(dozer.CurrentState);
+        play.Run(4);
+        Assert.True(dozer is { IsIdle: true, IsSitting: true, IsHoldingProp: false });
+    }
+
+    [Theory]
+    [InlineData(typeof(FallingAsleepState_RAIL))]
+    [InlineData(typeof(SleepingState_RAIL))]
+    [InlineData(typeof(WakingUpState_RAIL))]
+    public void Whoever_is_pulled_off_the_bench_is_awake(Type state)
+    {
+        var dozer = Figure(Dozer);
+        if (state == typeof(WakingUpState_RAIL)) play.RunUntil(() => dozer.CurrentState is SleepingState_RAIL).Tap(Dozer);
+        play.RunUntil(() => dozer.CurrentState!.GetType() == state);
+        play.Drag(Dozer, to: Tower.Transform.Position + new Vector3(4.5f, 2, 0)).Run(4);
+        Assert.True(dozer is { IsIdle: true, IsAttached: false, IsSitting: false });
+        Assert.False(dozer.Get<Animator>()!.GetBool("IsSleeping"));
+    }
+
+    [Fact]
+    public void The_clock_keeps_time_through_a_spin_at_which_those_who_wait_laugh()
+    {
+        var clock = play.Find<TrainStationClock_RAIL>("Station clock");
+        var now = new DateTime(2026, 1, 1, 21, 44, 0);
+        clock.clock = () => now;
+        int spins = 0;
+        clock.OnClockSpin += () => spins++;
+        play.Tap(clock.Name).Run(.2f).Tap(clock.Name);
+        Assert.Equal(1, spins);
+        Assert.IsType<Mobbi.Tottle.States.LaughingState>(Figure(Girl).CurrentState);
+        Assert.True(Figure(Porter).IsIdle);
+
+        now = now.AddMinutes(1);
+        play.Run(1.2f);
+        Assert.Equal(Quaternion.Identity, clock.handsParent.LocalRotation);
+        // As the child sees them: at a quarter to ten both point to the left.
+        Assert.True(Vector3.Distance(-Vector3.UnitX, clock.minuteHand.Up) < .01f);
+        Assert.Equal(22.5f, Angle.Between(clock.hourHand.Up, -Vector3.UnitX), .1f);
+        Assert.True(clock.hourHand.Up.Y > 0);
+    }
+
+    [Fact]
+    public void The_platform_answers_and_an_idle_child_is_waved_at()
+    {
+        play.Tap("Timetable").Tap("Hay bale");
+        Assert.True(Sound.IsPlaying(SFX.tsg_brick_station_tannoy) && Sound.IsPlaying(SFX.tsg_hay_ontap));
+        UntilTowerStands();
+        play.Run(3).RunUntil(() => Figure(Porter).CurrentState is Mobbi.Tottle.States.WavingState, atMost: 10);
+
+        var top = Tower.CurrentProps[^1].Transform;
+        Tower.HandleTimeouts();
+        play.RunUntil(() => top.LocalPosition.Y > .5f, atMost: 1).Run(1);
+        Assert.True(top.LocalPosition.Length() < .01f);
+    }
+
+    static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
+
+    TSG_Tottle Figure(string name) => play.Find<TSG_Tottle>(name);
+
+    WobblingTowerProp Held(string name) => Assert.IsType<WobblingTowerProp>(Figure(name).LuggageHoldPoint!.Attached);
+
+    void UntilTowerStands() => play.RunUntil(() => Tower.IsTowerDropped).Run(1);
+
+    void TapTrain() => play.Tap(OnScreen(Train.Transform.Position + new Vector3(-1, .5f, -1)));
+
+    void Load(string who, Action fetch, Action toss)
+    {
+        int left = Tower.AllProps.Count;
+        fetch();
+        play.RunUntil(() => Figure(who).IsHoldingLuggage, atMost: 6).Run(.4f);
+        toss();
+        play.RunUntil(() => Tower.AllProps.Count == left - 1, atMost: 3);
+    }
+
+    void Seat(string name)
+    {
+        var seats = Scenes.FindAll<TrainTottleAttachPoint_TSG>().Where(seat => seat.CanAttach(Figure(name)));
+        Carry(name, seats.MinBy(seat => seat.Transform.Position.X)!.Transform, () => Figure(name).IsAttachedToTrain);
+    }
+
+    void GivePaper(string name) => Carry(Paper, Figure(name).NewspaperHoldPoint!.Transform, () => Figure(name).IsHoldingProp);
+
+    // By its foot, which is what snaps to a place.
+    void Carry(string name, Transform place, Func<bool> isThere)
+    {
+        var thing = play.Find(name);
+        var (grip, foot) = (OnScreen(thing.Transform.Position.Add(y: .9f)), OnScreen(thing.Transform.Position));
+        int finger = play.Press(grip);
+        play.Move(finger, grip + new Vector2(0, 30), .2f).Move(finger, OnScreen(place.Position.Add(y: .3f)) + grip - foot);
+        play.RunUntil(isThere, atMost: 2).Release(finger).Run(.5f);
+    }
+}

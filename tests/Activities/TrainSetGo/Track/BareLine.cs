@@ -1,0 +1,57 @@
+using Mobbi.TrainSetGo;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Rails, the train and its controls, and four stations where nothing is going on.</summary>
+sealed class BareLine(int start) : Scene
+{
+    public static readonly int[] Stations = [Line.MakeYourTrain, Line.StationStop, Line.RailStation, Line.TrainWash];
+
+    public List<StationGround> Grounds { get; } = [];
+
+    public static float X => Journey.Train.Transform.Position.X;
+
+    /// <summary>With the controls at rest, and the train too.</summary>
+    public static Play At(int stretch) => Play.Open(new BareLine(stretch)).Run(2.2f);
+
+    public static float ParkingAt(int stretch) => Line.MiddleOf(stretch) + StationGround.EngineAt;
+
+    protected override void Build()
+    {
+        var play = this.AddPlay(this.AddView(Line.MiddleOf(start)));
+        var rails = Add<SplineContainer>(name: "Rails");
+        rails.knots = Line.Knots;
+        foreach (int stretch in Stations)
+        {
+            Grounds.Add(new(this, $"Halt {stretch}", stretch));
+            Grounds[^1].Run<Halt>(static _ => { });
+        }
+        var train = this.AddTrain(rails, ParkingAt(start));
+        (train.cartAmount, train.trainStationTriggers) = (3, [.. Grounds.Select(static ground => ground.Trigger)]);
+        this.AddBuilding(train);
+        this.AddControls(play, train);
+    }
+
+    public sealed class Halt : TrainStationController_TSG
+    {
+        public int Invitations { get; private set; }
+
+        public override void HandleActivityEnter()
+        {
+            base.HandleActivityEnter();
+            MainScene.SetActiveTrainStation(this);
+        }
+
+        public override void HandleActivityExit()
+        {
+            base.HandleActivityExit();
+            MainScene.ResetActiveTrainStation();
+        }
+
+        public override void TurnOnMusic() => Sound.Fire("switchto_scene02_music");
+
+        public override void TurnOffMusic() => Sound.Fire("switchto_train_music");
+
+        public override void HandleTimeOut() => Invitations++;
+    }
+}

@@ -1,0 +1,181 @@
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.BareLine;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+public class DrivingTests
+{
+    const int Open = Line.MakeYourTrain + 1;
+
+    static Vector2 OnScreen(Vector3 ahead = default) => Camera.Main!.ToScreen(Train.Transform.Position + ahead).AsVector2();
+
+    static float EnginePitch => Sound.Bus("Train_Engine").Pitch;
+
+    [Fact]
+    public void Holding_go_brings_it_to_top_speed_and_then_it_rolls_out()
+    {
+        var play = At(Open);
+        int finger = play.Press("Go");
+        play.Run(2);
+        Assert.Equal(.00375, Train.CurrentSpeed, .0002);
+        play.Run(5);
+        Assert.Equal(.015, Train.CurrentSpeed, .0002);
+        Assert.Equal(1.3, EnginePitch, .03);
+        Assert.True(Sound.IsPlaying("sfx_tsg_train_wind_loop"));
+        Assert.InRange(OnScreen().X / Screen.Width, .4f, .65f);
+        play.Release(finger).Run(7);
+        Assert.True(Train.CurrentSpeed > 0);
+        play.Run(1.5f);
+        Assert.Equal((0, 0), (Train.CurrentSpeed, EnginePitch));
+        Assert.False(Sound.IsPlaying("sfx_tsg_train_wind_loop"));
+    }
+
+    [Fact]
+    public void Stop_is_there_only_while_it_rolls_and_go_has_the_last_word()
+    {
+        var play = At(Open);
+        var stop = TheLine.stopButton!.Object;
+        Assert.False(stop.IsActive);
+        play.Hold("Go", 3).Tap("Stop").Run(2.7f);
+        Assert.Equal(0, Train.CurrentSpeed);
+        Assert.False(stop.IsActive);
+        play.Hold("Go", 3).Tap("Stop").Run(.3f).Tap("Go").Run(2);
+        Assert.True(Train.CurrentSpeed > .003f);
+    }
+
+    [Theory]
+    [InlineData(0, 1280, 720)]
+    [InlineData(-8.8f, 1024, 768)]
+    public void It_stays_under_a_finger_on_any_cart(float cart, int width, int height)
+    {
+        var play = At(Open);
+        Screen.Resize(width, height);
+        play.Run(3);
+        var held = new Vector3(cart - 1, .3f, -1.1f);
+        int finger = play.Press(OnScreen(held));
+        var goal = OnScreen(held) + new Vector2(200, 0);
+        play.Move(finger, goal, 1).Run(.6f);
+        Assert.Equal(goal.X, OnScreen(held).X, 35f);
+        // Held still, it has no swing left.
+        float x = X;
+        play.Release(finger).Run(1);
+        Assert.Equal(x, X, .1f);
+    }
+
+    [Fact]
+    public void A_push_takes_it_out_of_a_station_and_the_arrows_know_which_way()
+    {
+        var play = At(Line.StationStop);
+        int finger = play.Press("Nose");
+        play.Move(finger, new Vector2(Screen.Width, OnScreen().Y), .3f).Release(finger).Run(1);
+        Assert.True(Train.CurrentSpeed > 0);
+        Assert.True(TheLine.IsDrivingInterfaceShown);
+        play.Tap("Next station").UntilParked();
+        Assert.Equal(ParkingAt(Line.RailStation), X, .05f);
+    }
+
+    [Theory]
+    [InlineData("brake")]
+    [InlineData("finger")]
+    [InlineData("go")]
+    public void Nothing_moves_it_on_once_a_station_has_it(string meddler)
+    {
+        var play = At(Open);
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(ParkingAt(Line.StationStop) - 6, 0, Line.Rails)));
+        Train.sSpeed = 0;
+        play.Run(3);
+        if (meddler == "finger") play.Move(play.Press("Nose"), new Vector2(Screen.Width, 300), 1);
+        else play.Press("Go");
+        play.RunUntil(() => TheLine.ActiveTrainStation is not null).Run(.5f);
+        if (meddler == "brake") Train.Brake();
+        play.UntilParked().Run(2);
+        Assert.Equal(ParkingAt(Line.StationStop), X, .02f);
+        Assert.Equal((0, 0), (Train.CurrentSpeed, EnginePitch));
+        Assert.False(Train.IsTrainMoving || TheLine.IsDrivingInterfaceShown);
+    }
+
+    [Fact]
+    public void Neither_go_nor_a_finger_takes_it_past_a_limit_but_an_arrow_does()
+    {
+        var play = At(Open);
+        float limit = Train.CurrentDistanceOnTrack + .001f;
+        Train.SetLimits(null, limit);
+        int finger = play.Press("Nose");
+        play.Move(finger, new Vector2(Screen.Width, 300)).Release(finger).Hold("Go", 3);
+        Assert.Equal((limit, 0), (Train.CurrentDistanceOnTrack, EnginePitch));
+        play.Tap("Next station").UntilParked();
+        Assert.Equal(ParkingAt(Line.StationStop), X, .05f);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(-1, false)]
+    [InlineData(1, true)]
+    [InlineData(-1, true)]
+    public void It_comes_round_at_both_ends_without_a_jolt(int way, bool byFinger)
+    {
+        var play = At(Open);
+        Train.TeleportAndPark(.5f + way * (byFinger ? .495f : .48f));
+        Train.sSpeed = byFinger ? 0 : way * .012f;
+        play.Run(byFinger ? 3 : .5f);
+        int finger = byFinger ? play.Press("Nose") : 0;
+        var (spot, eye, last) = (OnScreen(new(2.6f, 2, -1)), Camera.Main!.Transform, Train.carriages[^1].Transform);
+        bool sawClouds = false;
+        for (int frame = 1; frame < 100; frame++)
+        {
+            var (before, seen) = (eye.Position.X, OnScreen());
+            if (byFinger) play.Move(finger, spot + new Vector2(way * 3 * frame, 0), 1 / 60f);
+            else play.Run(1 / 60f);
+            Assert.InRange(MathF.IEEERemainder(eye.Position.X - before, Line.Period), -1, 1);
+            Assert.InRange(Vector2.Distance(seen, OnScreen()), 0, 15);
+            Assert.Equal(8.8f, X - last.Position.X, .1f);
+            sawClouds |= TheLine.AreCloudsPassing;
+        }
+        Assert.True(sawClouds);
+        Assert.Equal(way > 0, Train.CurrentDistanceOnTrack < .5f);
+    }
+
+    [Theory]
+    [InlineData(1, "Next station", "Next station", 2)]
+    [InlineData(1, "Next station", "Previous station", 1)]
+    [InlineData(1, "Previous station", "Next station", 1)]
+    [InlineData(0, "Previous station", "Previous station", 3)]
+    [InlineData(3, "Next station", "Next station", 0)]
+    public void Arrows_lead_out_of_a_station_and_behind_the_clouds_to_another(int from, string leave, string jump, int to)
+    {
+        var play = At(Stations[from]);
+        Screen.Resize(1440, 720);
+        play.Tap(leave).Run(3.6f).Tap(jump);
+        var eye = Camera.Main!.Transform;
+        while (TheLine.AreCloudsPassing)
+        {
+            float before = eye.Position.X;
+            play.Run(1 / 60f);
+            Assert.True(TheLine.DoCloudsHideAll || MathF.Abs(eye.Position.X - before) < 1);
+        }
+        Assert.Equal(ParkingAt(Stations[to]), X, .05f);
+        Assert.Equal(Line.MiddleOf(Stations[to]), eye.Position.X, .2f);
+        Assert.All(TheLine.navigationButtons, button => Assert.True(button.CanAnswer));
+    }
+
+    [Fact]
+    public void Passing_clouds_do_not_end_the_building_that_has_just_begun()
+    {
+        var play = At(Open).Tap("Previous station").RunUntil(() => TheLine.ActiveTrainStation is not null);
+        Train.SetBuildMode(true);
+        TheLine.ShowBuildModeUI();
+        play.Run(4);
+        Assert.False(TheLine.navigationButtons[1].CanAnswer);
+        play.Tap("Back").Run(1);
+        Assert.True(TheLine.navigationButtons[1].CanAnswer);
+        Assert.False(TheLine.backButton!.Object.IsActive);
+    }
+
+    [Fact]
+    public void A_tap_makes_it_whistle()
+    {
+        At(Open).Tap("Nose");
+        Assert.True(Sound.IsPlaying("sfx_tsg_train_choochoo"));
+    }
+}

@@ -1,0 +1,124 @@
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.BareLine;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>What goes with the train: prompts, lights, music, counting, and the camera.</summary>
+public class LineTests
+{
+    const int Open = Line.MakeYourTrain + 1;
+
+    [Fact]
+    public void An_idle_child_is_invited_by_the_station_and_on_the_way_by_go()
+    {
+        var play = At(Line.StationStop);
+        var (halt, glow) = ((Halt)TheLine.ActiveTrainStation!, TheLine.drivingControlsPanel!.goButton!.highlight!);
+        play.Run(14.3f);
+        Assert.Equal((2, 0), (halt.Invitations, glow.Alpha));
+        play.Leave().Hold("Go", 9);
+        Assert.Equal(0, glow.Alpha);
+        play.Run(8.5f);
+        Assert.Equal(2, halt.Invitations);
+        Assert.True(glow.Alpha > .5f);
+    }
+
+    [Fact]
+    public void The_light_button_takes_one_step_however_often_it_is_hit()
+    {
+        var play = At(Open);
+        var (lights, button) = (TrainLightsController_TSG.Instance!, play.Find<LightActionButton_TSG>("Light button"));
+        lights.SetLightsActive(true);
+        play.Tap("Light button").Run(.2f).Tap("Light button");
+        Assert.True(Sound.IsPlaying(button.buttonSettings[0].SoundName));
+        play.Run(3);
+        Assert.Equal(lights.colorList[1], lights.headlight!.Color);
+        Assert.Same(button.buttonSettings[1].DefaultButtonSprite, button.Get<UiImage>()!.Picture);
+    }
+
+    [Fact]
+    public void Music_changes_at_stations_and_all_is_quiet_once_the_line_is_left()
+    {
+        var play = At(Open);
+        Assert.True(Sound.IsPlaying("mus_tsg_train_loop"));
+        play.Tap("Next station").UntilParked();
+        Assert.False(Sound.IsPlaying("mus_tsg_train_loop"));
+        play.Leave();
+        Assert.True(Sound.IsPlaying("mus_tsg_train_loop"));
+        Sound.Fire("mute_train_music");
+        Scenes.Register("Elsewhere", static () => new Elsewhere());
+        Scenes.Load("Elsewhere");
+        play.Run(3);
+        Assert.False(Sound.IsPlaying("mus_tsg_train_loop") || Sound.IsPlaying("sfx_tsg_train_engine_drive_loop"));
+        Assert.False(Sound.Playlist().IsMuted);
+    }
+
+    [Fact]
+    public void The_engine_is_heard_only_while_it_runs()
+    {
+        var play = At(Open).Run(5);
+        Sound.Playlist().Stop();
+        TheLine.CancelTimeout();
+        Assert.True(Loudest() < .001f);
+        Train.sSpeed = .012f;
+        play.Run(3);
+        Assert.True(Loudest() > .02f);
+
+        float Loudest()
+        {
+            var heard = Sound.Record();
+            play.Run(.3f);
+            heard.Stop();
+            heard = Sound.Record();
+            play.Run(1);
+            heard.Stop();
+            return heard.Peak;
+        }
+    }
+
+    [Fact]
+    public void Numbers_up_to_five_are_spoken_and_none_is_begun_twice()
+    {
+        var play = At(Open);
+        var voice = TheLine.numberVOController!.Get<SoundSource>()!;
+        TheLine.PlayNumberVO(0);
+        TheLine.PlayNumberVO(6);
+        Assert.False(voice.IsPlaying);
+        for (int number = 1; number <= 5; number++)
+        {
+            TheLine.PlayNumberVO(number);
+            Assert.True(voice.IsPlaying);
+            int frames = 0;
+            for (; voice.IsPlaying && frames < 200; frames++)
+            {
+                TheLine.PlayNumberVO(number);
+                play.Run(1 / 60f);
+            }
+            Assert.InRange(frames, 10, 120);
+        }
+    }
+
+    [Theory]
+    [InlineData(1024, 768, 36)]
+    [InlineData(1440, 720, 28)]
+    public void The_camera_steps_back_on_narrow_screens_and_comes_to_rest_after_shakes(int width, int height, float distance)
+    {
+        var play = At(Line.StationStop);
+        Screen.Resize(width, height);
+        var (camera, focus) = (DynamicCamera.Instance!, TheLine.cameraFocusPoint!.Transform);
+        play.Run(4);
+        var rest = camera.Transform.Position;
+        Assert.Equal(distance, Vector3.Distance(rest, focus.Position), .05f);
+        camera.Shake(1, 5);
+        play.Run(.2f);
+        Assert.True(Vector3.Distance(rest, camera.Transform.Position) > .01f);
+        camera.Shake(1, .5f);
+        play.Run(.6f);
+        Assert.True(Vector3.Distance(rest, camera.Transform.Position) < .01f);
+    }
+
+    sealed class Elsewhere : Scene
+    {
+        protected override void Build() { }
+    }
+}

@@ -1,0 +1,127 @@
+using Mobbi.TrainSetGo;
+using Toybox.Toys;
+using Toybox.Toys.People;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+public class PassengerTests
+{
+    readonly Play play;
+    readonly StationGround ground;
+    readonly TrainStationController_TSG halt;
+    readonly TSG_Tottle leo;
+
+    public PassengerTests()
+    {
+        var line = new BareLine(Line.StationStop);
+        play = Play.Open(line).UntilParked();
+        (ground, halt) = (line.Grounds[1], TheLine.ActiveTrainStation!);
+        leo = Waiting(ground.Person(Folk.Leo, new(0, 0, 2)));
+    }
+
+    static TrainTottleAttachPoint_TSG Seat => Train.trainCarts[1].TottleAttachPoints[0];
+
+    [Fact]
+    public void A_rider_gets_on_at_one_station_stays_seated_on_the_way_and_gets_off_at_the_next()
+    {
+        play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0), holdFor: .4f).Run(1);
+        Assert.Equal([leo], Train.tottlesOnTrain);
+        Assert.Empty(halt.trainStopTottles);
+        play.Leave().Tap("Leo").Run(3).Drag("Leo", leo.Transform.Position + new Vector3(0, 3, 0)).Run(3);
+        Assert.True(leo.IsAttachedToTrain);
+        play.Tap("Next station").UntilParked().Run(1);
+        leo.JumpOffTrain();
+        play.Run(2);
+        Assert.Equal([leo], TheLine.ActiveTrainStation!.trainStopTottles);
+        Assert.Equal(Line.Platform, leo.Transform.Position.Z, .05f);
+        Assert.True(leo.IsTouchable && leo.IsDraggable);
+    }
+
+    [Fact]
+    public void Whoever_jumps_off_as_the_train_leaves_stays_at_the_station()
+    {
+        leo.AttachToPoint(Seat);
+        play.Run(1);
+        Assert.True(leo.IsAttachedToTrain);
+        leo.JumpOffTrain();
+        play.Leave();
+        Assert.Empty(Train.tottlesOnTrain);
+        Assert.Equal([leo], halt.trainStopTottles);
+        play.ComeBack();
+        Assert.True(leo.IsTouchable && leo.IsDraggable);
+        Assert.InRange(leo.Transform.Position.X - ground.Middle.Position.X, -8, 8);
+    }
+
+    [Fact]
+    public void Nobody_is_carried_off_by_a_finger_as_the_train_leaves()
+    {
+        int finger = play.Press("Leo");
+        play.Move(finger, new Vector2(300, 600)).Leave().Move(finger, new Vector2(400, 600)).Release(finger).Run(2);
+        Assert.InRange(leo.Transform.Position.X - ground.Middle.Position.X, -12, 12);
+        Assert.Equal(0, leo.Transform.Position.Y, .05f);
+    }
+
+    [Fact]
+    public void A_jump_that_cannot_begin_leaves_nobody_untouchable()
+    {
+        bool isDone = false;
+        int finger = play.Press("Leo");
+        play.Move(finger, new Vector2(300, 600)).Release(finger);
+        Assert.True(leo.IsInAir);
+        leo.JumpOffTrain(() => isDone = true);
+        play.Run(2);
+        Assert.True(isDone && leo.IsTouchable);
+    }
+
+    [Fact]
+    public void On_a_full_train_somebody_makes_room()
+    {
+        // Of one seat a brick has taken the room.
+        Seat.Cover(ground.Add(TrainBricks.Bell).Get<BuildComponentProp_MKTR>()!);
+        foreach (var seat in Train.trainCarts.SelectMany(cart => cart.TottleAttachPoints).Except([Seat]))
+            Waiting(ground.Person(Folk.Mei, default)).AttachToPoint(seat);
+        var (free, evicted) = TheLine.GetTrainTottleAttachPoint();
+        Assert.True(free.IsAvailable);
+        Assert.Contains(evicted!, halt.trainStopTottles);
+        Assert.Equal((free, null), TheLine.GetTrainTottleAttachPoint());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_pet_is_whirled_round_and_let_go_even_if_a_finger_ends_the_fun(bool isInterrupted)
+    {
+        var dog = Waiting(ground.Add(Toy.AnimalFigure("pug"), new(-4, 0, 2), name: "Dog").WithPassenger<DogTottle_TSG>());
+        var owner = Waiting(ground.Person<TSG_Tottle>(Folk.Mei, new(4, 0, 2), set: owner => owner.pets = [dog]));
+        int celebrations = 0;
+        owner.OnCelebrationComplete += _ => celebrations++;
+        Assert.False(owner.petHoldPoint!.CanAttach(leo));
+        dog.AttachToPoint(owner.petHoldPoint);
+        play.Run(.2f);
+        Assert.False(dog.IsTouchable);
+        if (isInterrupted) play.Drag("Mei", owner.Transform.Position + new Vector3(4, 1, 0));
+        play.Run(4);
+        Assert.Equal(isInterrupted ? 0 : 1, celebrations);
+        Assert.True(dog.IsTouchable && !dog.IsAttached);
+        Assert.Equal(0, dog.Transform.Position.Y, .05f);
+    }
+
+    [Fact]
+    public void A_chicken_struts_about_its_station_and_stops_for_a_tap()
+    {
+        var hen = Waiting(ground.Add(Toy.AnimalFigure("hen"), new(-4, 0, 2), name: "Hen").WithPassenger<ChickenTottle_TSG>());
+        halt.RegisterTottleEvents([hen]);
+        var start = hen.Transform.Position;
+        hen.Wandering = true;
+        play.RunUntil(() => Vector3.Distance(start, hen.Transform.Position) > 1).Tap("Hen").Run(.3f);
+        Assert.IsType<Mobbi.Tottle.States.WavingState>(hen.CurrentState);
+    }
+
+    T Waiting<T>(T figure) where T : TSG_Tottle
+    {
+        halt.AddTottle(figure);
+        play.Run(.1f);
+        return figure;
+    }
+}

@@ -1,0 +1,110 @@
+using Mobbi.TrainSetGo.Authoring;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class TrackKitTests
+{
+    readonly Play play = Journey.Open("Track kit").Run(.1f);
+
+    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < .002f, $"{actual} is not {expected}");
+
+    static Bezier Corner() => new(2, default, new(4, 0, 0), new(8, 0, 4), new(8, 0, 8));
+
+    // Straight along x, with nodes at 0, 10 and 20.
+    static RailRoad Straight()
+    {
+        var road = new SceneObject("Straight road");
+        for (int i = 0; i < 3; i++)
+        {
+            var node = road.Child("Node", new(10 * i, 0, 0)).With<BezierNode>();
+            (node.tangentLeft, node.tangentRight) = (node.Object.Child("In", -Vector3.UnitX).Transform, node.Object.Child("Out", Vector3.UnitX).Transform);
+        }
+        return road.With<RailRoad>(rails => rails.quality = 10);
+    }
+
+    [Fact]
+    public void Handles_are_evened_out_as_far_as_a_curve_is_straight()
+    {
+        var straight = new Bezier(4, default, new(1, 0, 0), new(9, 0, 0), new(10, 0, 0));
+        Near(new(4, 0, 0), straight.p1);
+        Near(new(6, 0, 0), straight.p2);
+        // Parallel ends, and a chord whose sine to them is .6: 64 hundredths of the way.
+        Near(new(1 + .64f * 3, 0, 0), new Bezier(4, default, new(1, 0, 0), new(7, 0, 6), new(8, 0, 6)).p1);
+        Near(new(4, 0, 0), Corner().p1);
+        Assert.Equal((8 * MathF.Sqrt(2) + 8 + 4 * MathF.Sqrt(2)) / 2, Corner().GetApproximateLength(), .001f);
+    }
+
+    // Its middle sample is (5.5, 0, 2.5), 6.0415 from either end; from sample to sample it turns by 45 degrees.
+    [Theory]
+    [InlineData(-1, -1, 0, 0, 0)]
+    [InlineData(3.02076f, 3.02076f, 0, 22.5f, .5858f)]
+    [InlineData(7.45574f, 6.5f, 3.5f, 55.534f, .5858f)]
+    [InlineData(13.08305f, 8, 9, 90, 0)]
+    public void A_curve_answers_by_distance_along_the_tangent_of_the_sample_before(float distance, float x, float z, float degrees, float bend)
+    {
+        var (curve, way) = (Corner(), Angle.Way(degrees));
+        Near(new(x, 0, z), curve.GetPoint(distance));
+        Near(new(x, 0, z), curve.GetRay(distance).From);
+        Near(new(way.X, 0, way.Y), curve.GetRay(distance).Way);
+        Assert.Equal(bend, curve.GetGFactor(distance), .001f);
+    }
+
+    [Fact]
+    public void A_spline_has_each_joint_once_and_follows_moved_nodes()
+    {
+        var road = Straight();
+        Assert.Equal(21, road.positions.Distinct().Count());
+        foreach (float x in new[] { -2f, 7, 10, 13, 23 }) Near(new(x, 0, 0), road.mainSpline.GetPoint(x));
+        road.splineNodes[2].Transform.Position = new(30, 0, 0);
+        road.mainSpline.Refresh();
+        Assert.Equal((21, 30), (road.positions.Length, MathF.Round(road.mainSpline.Length, 3)));
+        Near(new(30, 0, 0), road.positions[^1]);
+        Assert.Equal(default, new BezierSpline().GetRay(3));
+    }
+
+    [Theory]
+    [InlineData(-5, 0, 20, false)]
+    [InlineData(7.3f, 7.3f, 7.3f, true)]
+    [InlineData(10, 10, 10, true)]
+    [InlineData(26, 20, 20, true)]
+    public void Rays_and_points_are_brought_onto_the_rails(float x, float onRails, float rayDistance, bool isCrossed)
+    {
+        var road = Straight();
+        road.Raycast(new(new(x, 5, -5), Vector3.Normalize(new(0, -1, 2))), out var position, out var orientation, out float distance);
+        Near(new(onRails, 0, 0), position);
+        Near(isCrossed ? Vector3.UnitX : default, orientation.Unit());
+        Assert.Equal(rayDistance, distance, .002f);
+        Near(new(onRails, 0, 0), road.GetClosestPointOnRailroad(new(x, 2, 3)));
+        Assert.Equal(onRails, road.GetClosestDistanceOnTrack(new(x, 2, 3)), .002f);
+    }
+
+    [Theory]
+    [InlineData(1, 0, false, 4)]
+    [InlineData(-1, 0, true, 4)]
+    [InlineData(-1, 0, false, 0)]
+    [InlineData(0, 1, true, 0)]
+    public void A_ray_meets_a_plane_ahead_and_if_allowed_behind(float x, float y, bool reversed, float met) =>
+        Near(new(met, 0, 0), RailRoad.GetPlaneAndRayIntersectionPoint(new(Vector3.UnitX, new(x, y, 0)), reversed, new(Vector3.UnitX, -4)));
+
+    [Theory]
+    [InlineData("Straight Bridge Tunnel", 3, 0, 46.8f, 0)]
+    [InlineData("Right Right", 2, 3.0928f, 5.5713f, 60)]
+    [InlineData("Left Tunnel Undo", 1, -.8f, 3.2f, -30)]
+    [InlineData("Left Undo Undo", 0, 0, 0, 0)]
+    [InlineData("Right Bridge Reset Straight", 1, 0, 3.2f, 0)]
+    public void The_builder_lays_and_takes_up_pieces(string buttons, int pieces, float x, float z, float turn)
+    {
+        var builder = play.Find<TrackBuilder>("Builder");
+        foreach (string button in buttons.Split(' ')) play.Tap(button).Run(.1f);
+        builder.BuildTrack(5);
+        Near(new(x, 0, z), builder.lastTrackPosition - builder.Transform.Position);
+        Assert.Equal((pieces, turn), (builder.Transform.Children.Count, builder.nextTrackRotation.Y));
+    }
+
+    [Fact]
+    public void The_line_runs_through_its_nodes()
+    {
+        var line = play.Find<LineRenderer>("Railroad");
+        Assert.Equal(play.Find<RailRoad>("Railroad").splineNodes.Select(node => node.NodePosition), Enumerable.Range(0, line.Count).Select(i => line[i]));
+    }
+}

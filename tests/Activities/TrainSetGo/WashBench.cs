@@ -1,0 +1,36 @@
+using Mobbi.TrainSetGo;
+using Line = Mobbi.TrainSetGo.Line;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>A bare train of three carts and the tools of the wash, with nobody to run the station.</summary>
+sealed class WashBench : Scene
+{
+    static readonly float middle = Line.MiddleOf(Line.TrainWash);
+
+    public static Play Open()
+    {
+        var play = Play.Open<WashBench>().Run(.2f);
+        foreach (var mud in Journey.Train.MudControllers) mud.SetupSuds();
+        return play.Run(.1f);
+    }
+
+    /// <summary>Where a place of the station is on the screen.</summary>
+    public static Vector2 Pixel(float x, float y, float z) => Camera.Main!.ToScreen(new(middle + x, y, z)).AsVector2();
+
+    protected override void Build()
+    {
+        this.AddView(middle);
+        var rails = Add<SplineContainer>();
+        rails.knots = Line.Knots;
+        var ground = new StationGround(this, "Bench", Line.TrainWash);
+        ground.Trigger.Object.IsActive = false;
+        ground.AddBrush(new(-5, 0, 0));
+        ground.AddWaterGun(new(0, 0, 0), new(3, 0, 0));
+        ground.AddWaterGround();
+        ground.AddWashCloth(new(0, 7, 10));
+        ground.AddBubbleMachine(new(-9, 0, 1));
+        ground.AddChargeStation(new(10, 0, 3));
+        this.AddTrain(rails, middle + StationGround.EngineAt).cartAmount = 3;
+    }
+}

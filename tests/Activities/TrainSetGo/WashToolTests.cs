@@ -1,0 +1,138 @@
+using Mobbi;
+using Mobbi.TrainSetGo;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.WashBench;
+
+namespace Toybox.Activities.Tests;
+
+public class WashToolTests
+{
+    readonly Play play = WashBench.Open();
+
+    static TrainMudController_TWSH[] Muds => Train.MudControllers;
+
+    static List<ParticleSystem> SudsOf(int cart) => Muds[cart].GetAllBelow<ParticleSystem>().FindAll(static suds => suds.Shape.Source is not null);
+
+    [Fact]
+    public void The_brush_cleans_only_while_it_moves_over_a_cart()
+    {
+        foreach (var mud in Muds) mud.SetDirtAmount(1);
+        int finger = play.Press("Brush");
+        play.Move(finger, Pixel(-10, 7, 5)).Move(finger, Pixel(0, 7, 5));
+        float[] before = [.. Muds.Select(static mud => mud.CurrentDirtAmount)];
+        play.Move(finger, Pixel(1, 7, 5));
+        Assert.Equal(before, Muds.Select(static mud => mud.CurrentDirtAmount));
+
+        play.Move(finger, Pixel(1, 1, 5)).Move(finger, Pixel(0, 1, 5), 1);
+        Assert.InRange(Muds[1].CurrentDirtAmount, .7f, .85f);
+        Assert.Equal([before[0], before[2]], [Muds[0].CurrentDirtAmount, Muds[2].CurrentDirtAmount]);
+        Assert.True(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
+
+        float rested = Muds[1].CurrentDirtAmount;
+        play.Run(.5f);
+        Assert.Equal(rested, Muds[1].CurrentDirtAmount);
+        Assert.False(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
+    }
+
+    [Fact]
+    public void A_figure_needs_seven_scrubs_and_the_suds_grow_to_seven_times_their_size()
+    {
+        var brush = play.Find<Brush_TWSH>("Brush");
+        var (cleaned, small) = (0, SudsOf(2)[0].SizeFactor);
+        Muds[2].SetDirtAmount(1);
+        Muds[2].OnCleaned += _ => cleaned++;
+        for (int i = 0; i < 6; i++) brush.CleanWithTottle(2);
+        Assert.Equal(0, cleaned);
+        for (int i = 0; i < 4; i++) brush.CleanWithTottle(2);
+        Assert.Equal(4, cleaned);
+        Assert.All(SudsOf(2), suds => Assert.Equal(7 * small, suds.SizeFactor, 3));
+
+        Muds[2].SetupSuds();
+        play.Run(3);
+        Assert.All(SudsOf(2), suds => Assert.Equal(small, suds.SizeFactor));
+        Assert.False(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
+    }
+
+    [Theory]
+    [InlineData(false, false, 0)]
+    [InlineData(true, false, 1)]
+    [InlineData(true, true, 0)]
+    public void A_rinse_is_told_once_if_there_were_suds_and_the_train_stays(bool isScrubbed, bool leaves, int told)
+    {
+        int rinsed = 0;
+        Muds[0].OnRinsed += _ => rinsed++;
+        if (isScrubbed) Muds[0].HitByBrush();
+        play.Run(2);
+        Assert.Equal(isScrubbed, SudsOf(0).Exists(static suds => suds.Count > 0));
+        Muds[0].HitByWater();
+        play.Run(1);
+        Muds[0].HitByWater();
+        if (leaves) Muds[0].FastClearSuds(false);
+        Assert.Equal(0, rinsed);
+        play.Run(1.6f);
+        Assert.Equal(told, rinsed);
+        Assert.All(SudsOf(0), static suds => Assert.Equal(0, suds.Count));
+    }
+
+    [Fact]
+    public void Bricks_share_the_mud_of_their_cart_until_they_are_destroyed()
+    {
+        var bare = Muds[1].GetBounds();
+        var brick = Muds[1].Object.Child("Brick", new(0, 5, 0)).Shows(Bits.Crumb).Get<Renderer>()!;
+        Muds[1].IncreaseDirtAmount(.4f);
+        Muds[1].AddMeshRenderer(brick);
+        Assert.Equal(.4f, brick.Values.Number(Surface.DirtAmount));
+        Assert.True(Muds[1].GetBounds().High.Y > 5);
+
+        brick.Object.DestroyNow();
+        Muds[1].SetupSuds();
+        Assert.True(Muds[1].IncreaseDirtAmount(-1));
+        play.Run(.1f);
+        Assert.Equal(bare.High.Y, Muds[1].GetBounds().High.Y, 1);
+        Assert.DoesNotContain(SudsOf(1), suds => suds.Shape.Source == brick);
+    }
+
+    [Fact]
+    public void The_jet_comes_down_on_the_nearest_cart_from_anywhere_in_the_picture()
+    {
+        var gun = play.Find<WaterGun_TWSH>("Water gun");
+        var (home, hits) = (gun.Transform.Position, new List<Transform>());
+        gun.Stream.OnStreamHit += hits.Add;
+        int finger = play.Press("Water gun");
+        foreach (var (x, y, cart) in new[] { (.03f, .95f, 2), (.03f, .05f, 2), (.52f, .5f, 1), (.52f, .05f, 1), (.52f, .95f, 1), (.97f, .5f, 0) })
+        {
+            play.Move(finger, Screen.Size * new Vector2(x, y), .3f).Run(1.2f);
+            hits.Clear();
+            play.Run(.5f);
+            Assert.True(hits.Count > 10, $"Too few hits from {x}, {y}.");
+            Assert.All(hits, hit => Assert.Equal(Muds[cart].Transform.Position.X, hit.Position.X, 1));
+        }
+        gun.StopDragging();
+        play.Run(1.5f);
+        Assert.False(gun.Stream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spray_loop));
+        Assert.True(Vector3.Distance(home, gun.Transform.Position) < .01f);
+    }
+
+    [Fact]
+    public void A_tool_that_is_taken_while_it_hops_stays_under_the_finger()
+    {
+        var brush = play.Find("Brush").Transform;
+        int finger = play.Press("Brush");
+        brush.Wobble();
+        var spot = Screen.Size * new Vector2(.7f, .08f);
+        play.Move(finger, spot, .15f).Run(.6f);
+        Assert.True(Vector2.Distance(spot, Camera.Main!.ToScreen(brush.Position).AsVector2()) < 70);
+    }
+
+    [Fact]
+    public void A_flap_takes_no_tap_while_it_swings()
+    {
+        var strip = play.Find("Strip").Transform;
+        float down = strip.Position.Y;
+        play.Tap("Strip").Tap("Strip").Run(1.5f);
+        Assert.True(strip.Position.Y > down + 1);
+        play.Tap("Strip").Run(1);
+        Assert.Equal(down, strip.Position.Y, 2);
+    }
+}
