@@ -19,7 +19,8 @@ sealed class Floor(int stretch)
     readonly List<(float Left, float Right, float Near, float Far, Colour? Colour)> patches = [];
 
     /// <summary>Colours the tiles whose middles lie within; later patches lie on earlier ones.</summary>
-    public void Lay(Colour colour, (float Left, float Right) x, (float Near, float Far) z) => patches.Add((x.Left, x.Right, z.Near, z.Far, colour));
+    public void Lay(Colour colour, (float Left, float Right) x, (float Near, float Far) z) =>
+        patches.Add((x.Left, x.Right, z.Near, z.Far, colour));
 
     public void Flood((float Left, float Right) x, (float Near, float Far) z) => patches.Add((x.Left, x.Right, z.Near, z.Far, null));
 

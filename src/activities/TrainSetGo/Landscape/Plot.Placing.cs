@@ -32,7 +32,8 @@ sealed partial class Plot
         {
             float half = MathF.Min(Thing.RoomOf(toy).High.X, 3) * size * .6f,
                 foot = MathF.Min(hills.HeightAt(Middle + x - half), hills.HeightAt(Middle + x + half));
-            things.Add(new(toy, x, hills.Z + .3f + half, toy.IsAlive ? Between(120, 240) : Between(-12, 12), size, foot - .15f - half * .2f));
+            things.Add(new(toy, x, hills.Z + .3f + half, toy.IsAlive ? Between(120, 240) : Between(-12, 12), size,
+                foot - .15f - half * .2f));
         }
     }
 
@@ -74,7 +75,8 @@ sealed partial class Plot
             float x = (i + Between(.2f, .8f)) / Clumps * Line.Stretch - Half, z = Line.DepthAt(Middle + x) + Between(-8.9f, -6.4f);
             if (!HasRoom(x, z, 2.8f)) continue;
             for (int k = 0; k < 3; k++)
-                At(new Thing(kinds[(i + k) % kinds.Length], x + (k - 1) * .8f, z + k % 2 * .5f, Between(-25, 25), k == 1 ? 1.05f : Between(.7f, .9f)));
+                At(new Thing(kinds[(i + k) % kinds.Length], x + (k - 1) * .8f, z + k % 2 * .5f, Between(-25, 25),
+                    k == 1 ? 1.05f : Between(.7f, .9f)));
         }
         Strew(14, (-5, -3.6f), .55f, kinds);
     }
@@ -101,7 +103,8 @@ sealed partial class Plot
 
     bool IsKept(float x, float z) => MathF.Abs(x) < kept.Half && z < kept.Depth;
 
-    bool HasRoom(float x, float z, float room) => !IsKept(x, z) && !Floor.IsWater(x - 1, z) && !Floor.IsWater(x + 1, z) && IsFree(x, z, room);
+    bool HasRoom(float x, float z, float room) =>
+        !IsKept(x, z) && !Floor.IsWater(x - 1, z) && !Floor.IsWater(x + 1, z) && IsFree(x, z, room);
 
     bool IsFree(float x, float z, float room) => !things.Exists(other => Vector2.Distance(new(x, z), new(other.X, other.Z)) < room);
 

@@ -6,7 +6,8 @@ sealed partial class Plot
     // Floor, rails and hills come in parts, so that little is drawn beyond the picture.
     const int Part = 24;
 
-    static readonly Lazy<Plot>[] all = [.. Enumerable.Range(0, Line.Stretches).Select(static stretch => new Lazy<Plot>(() => new(stretch)))];
+    static readonly Lazy<Plot>[] all = [.. Enumerable.Range(0,
+        Line.Stretches).Select(static stretch => new Lazy<Plot>(() => new(stretch)))];
 
     static readonly Model hedge = Model.Of(static b =>
     {
@@ -50,7 +51,8 @@ sealed partial class Plot
     {
         AddFlat("Floor", x, 0, b => Floor.Draw(b, x, Part));
         AddFlat("Track", x, 0, b => Trackbed.Draw(b, Middle + x, Part));
-        foreach (var hills in new[] { Hills.Near, Hills.Middle, Hills.Far }) AddFlat("Hills", x, hills.Z, b => hills.Draw(b, Middle + x, Part));
+        foreach (var hills in new[] { Hills.Near, Hills.Middle, Hills.Far }) AddFlat("Hills", x, hills.Z,
+            b => hills.Draw(b, Middle + x, Part));
     }
 
     void AddFlat(string name, float x, float z, Action<MeshBuilder> draw) => things.Add(new(Landmarks.Flat(name, draw), x, z));
