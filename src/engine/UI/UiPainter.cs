@@ -30,13 +30,14 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
         Prepare();
         gl.Enable(EnableCap.DepthTest);
         gl.DepthFunc(DepthFunction.Lequal);
-        // The lens would take it for what lies behind it.
+        // All its pictures lie in one plane, and with depths of their own they would flicker through each other.
+        gl.DepthMask(false);
+        DrawHeld(camera, view, height);
+        // Without any, the lens would take it for what lies behind it.
         gl.DepthMask(true);
-        float zoom = camera.Zoom * height / 2;
-        for (int i = 0; i < Ui.Roots.Count; i++)
-            if (Ui.Roots[i] is var root && root.Camera == camera)
-                Draw(root, view, camera.FlatSize is null ? zoom / root.PlaneDistance : zoom, isFlat: false);
-        brush.Flush();
+        gl.ColorMask(false, false, false, false);
+        DrawHeld(camera, view, height);
+        gl.ColorMask(true, true, true, true);
         gl.DepthFunc(DepthFunction.Less);
         gl.Enable(EnableCap.CullFace);
     }
@@ -48,6 +49,15 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
         for (int i = 0; i < Ui.Roots.Count; i++)
             if (Ui.Roots[i].Camera.OrNone() == camera) return true;
         return false;
+    }
+
+    void DrawHeld(Camera camera, in Matrix4x4 view, float height)
+    {
+        float zoom = camera.Zoom * height / 2;
+        for (int i = 0; i < Ui.Roots.Count; i++)
+            if (Ui.Roots[i] is var root && root.Camera == camera)
+                Draw(root, view, camera.FlatSize is null ? zoom / root.PlaneDistance : zoom, isFlat: false);
+        brush.Flush();
     }
 
     void Prepare()

@@ -9,7 +9,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     const float JumpOffTime = 1;
 
     // The room that somebody takes on a seat: to each side, and from the knees to the top of the head.
-    const float Elbows = .45f, Knees = .3f, Head = 2.2f;
+    const float Elbows = .45f, Knees = .3f, Head = 2.5f;
 
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
 
@@ -97,6 +97,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     {
         base.HandleDragBegin(touchable, eventData);
         RemoveTottles();
+        if (!IsAttached) brickBuildingController.OrNone()?.AddLooseBrick(this);
     }
 
     /// <summary>Nobody is carried off or thrown away with it, nor with what stands on it.</summary>

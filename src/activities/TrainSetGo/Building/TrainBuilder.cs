@@ -16,17 +16,17 @@ static class TrainBuilder
         var (engine, first, last) = (building.basePlates[0], building.basePlates[1], building.basePlates[2]);
 
         var boiler = Put(Boiler(Palette.Poppy), engine, 1);
-        Put(Chimney(Palette.Honey), boiler, 0);
-        Put(Bell, boiler, -1);
+        Put(Chimney(Palette.Honey), boiler, .9f);
+        Put(Bell, boiler, -.4f);
         Put(Roof(Palette.Honey), Put(Cab(Palette.Ocean), engine, -1.5f));
 
-        var coach = Put(Coach(Palette.Leaf), first);
+        var coach = Put(Coach(Palette.Carrot), first);
         Put(Logs, coach, -1);
         Put(Apples, coach, 1.5f);
 
         Put(Armchair(Palette.Plum), last, -1.5f);
         Put(Oranges, last);
-        Put(Armchair(Palette.Carrot), last, 1.5f);
+        Put(Armchair(Palette.Poppy), last, 1.5f);
 
         BuildComponent Put(TrainBrick design, BuildComponent on, float pegs = 0)
         {

@@ -7,7 +7,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Lets people and animals live along the line.</summary>
 public static class Passengers
 {
-    const float Half = .5f, High = 1.9f;
+    const float Half = .5f, High = 2.5f;
 
     /// <summary>
     /// Everything that the stations ask of somebody: hands for tools, for food and for luggage, an outline, and a way to walk around others.

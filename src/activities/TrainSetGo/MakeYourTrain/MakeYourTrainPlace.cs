@@ -1,13 +1,91 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The yard where the train is built.</summary>
+/// <summary>The yard where the train is built: a shed between a crane and a water tower, and room for bricks before the rails.</summary>
 static class MakeYourTrainPlace
 {
-    static readonly Look conductor = Folk.Guard with { Name = "Conductor", Hat = Hat.Engineer, HatColour = Palette.Poppy };
+    /// <summary>People stand behind the bricks that lie about, and leave the way along the train free.</summary>
+    const float People = 4.4f;
+
+    static readonly Look conductor = Folk.Guard with { Name = "Conductor", Hair = Hair.Bob, Hat = Hat.Side };
 
     public static void Furnish(StationGround ground)
     {
+        ground.Add(YardShapes.Paving);
+        ground.Object.Child("Floor", new(0, -2, TrainBrick.LooseAt)).With<BoxCollider>(floor => floor.Size = new(60, 4.08f, 4));
+        ground.Add(YardShapes.Shed, new(.3f, 0, 13)).Answers("sfx_door_knock");
+        ground.Add(Toy.Bunting(10), new(.3f, 4.7f, 12.1f)).Answers("sfx_flag_flutter");
+        AddCrane(ground);
+        AddWaterTower(ground);
+        AddPillar(ground);
+
+        ground.Add(YardShapes.Stack(Palette.Leaf, Palette.Poppy, Palette.Honey, Palette.Sky), new(-11.4f, 0, 10), 8).Answers(Rattle);
+        ground.Add(YardShapes.Stack(Palette.Plum, Palette.Carrot, Palette.Sky), new(15.4f, 0, 11), -10).Answers(Rattle);
+        ground.Add(Toy.Workbench(), new(-7.2f, 0, 11), 8, .8f).Answers("sfx_hammer_tap");
+        ground.Add(Toy.Animal("kitten"), new(-4.9f, 0, 9.6f), 160, 1.15f).Answers("sfx_cat_meow");
+
+        // Low and in the corners: loose bricks lie right behind them.
+        ground.Add(Toy.ToolBox(), new(-6.1f, 0, .2f), 20, .6f).Answers("sfx_tools_rattle");
+        ground.Add(Toy.TrafficCone(), new(-7.7f, 0, .6f), scale: .85f).Answers();
+        ground.Add(Toy.FlowerTub(), new(9.9f, 0, .4f), scale: .75f).Answers(Audio_TrainSetGo.SFX.tsg_flower_spin);
     }
 
-    public static TSG_Tottle AddConductor(StationGround ground) => ground.Person(conductor, new(9, 0, Line.Platform));
+    /// <summary>The play itself, once there is a train to build on.</summary>
+    /// <param name="isBeginning">The journey begins here.</param>
+    public static SceneController_MKTR OpenYard(this Scene scene, StationGround ground, BrickBuildingController_MKTR building, bool isBeginning)
+    {
+        // Nearer and lower than elsewhere: the train is large, and the shelf hangs over it.
+        ground.Focus.LocalPosition = new(1.2f, 3.2f, 11);
+        var yard = ground.Run<SceneController_MKTR>(yard =>
+        {
+            (yard.brickBuildingController, yard.buildModeIntro) = (building, isBeginning);
+            (yard.cameraFocusPointIntro, yard.cameraFocusPointMain) = (ground.Spot("First look", new(4.6f, 2.7f, 12.8f)), ground.Focus);
+            yard.quennaSpawnPoint = ground.Spot("Conductor's place", new(8, 0, Line.Platform), 180);
+            yard.conductorSeekTarget = ground.Spot("Boarding", new(3, 0, Line.Platform));
+            yard.quennaTottle = ground.Person(conductor, new(8, 0, Line.Platform + .3f), 270);
+            yard.trainStopTottles =
+                [ground.Person(Folk.RecyclingWorker, new(-8.5f, 0, People), 160), ground.Person(Folk.Wrenna, new(-6.8f, 0, People), 165),
+                    ground.Person(Folk.Harlo, new(9.7f, 0, People), 205)];
+            (yard.backDragBoundary, yard.frontDragBoundary) = (ground.Spot("Back row", new(0, 0, People + .2f)), ground.Spot("Front row", new(0, 0, People)));
+        });
+        yard.brickBuildingUI = scene.AddShelf(yard, isEnabled: isBeginning);
+        return yard;
+    }
+
+    static string Rattle => Audio_TrainSetGo.SFX.rem_brick_drop;
+
+    static void AddCrane(StationGround ground)
+    {
+        var mast = ground.Add(YardShapes.CraneMast, new(-9.9f, 0, 12.6f));
+        var jib = mast.Child("Jib", YardShapes.CraneTop, new(0, 12, 0));
+        YardShapes.CraneJib.Furnish(jib);
+        mast.With<Crane>(crane => crane.jib = jib.Transform);
+    }
+
+    static void AddWaterTower(StationGround ground)
+    {
+        var tower = ground.Add(YardShapes.WaterTower, new(8.4f, 0, 14.6f), -8);
+        var spout = tower.Child("Spout", YardShapes.Spout, new(180, 0, 0));
+        Spray.Fountain.Furnish(spout);
+        var water = spout.Get<ParticleSystem>()!;
+        (water.PlaysOnStart, water.Loops, water.Duration, water.Speed) = (false, false, 1.2f, (.6f, 1.4f));
+        tower.Answers("sfx_water_splash").Touched += () => water.Play();
+    }
+
+    static void AddPillar(StationGround ground)
+    {
+        Colour[] colours = [Palette.Poppy, Palette.Sky, Palette.Leaf, Palette.Carrot];
+        var post = ground.Add(YardShapes.Pillar, new(12, 0, 10.2f));
+        var lever = post.Child("Lever", YardShapes.LeverAt, new(0, 180, 0));
+        YardShapes.Lever.Furnish(lever);
+        var pillar = post.With<LoadingBricksPillar_TSG>(pillar =>
+        {
+            (pillar.lever, pillar.target) = (lever.Transform, post.Child("Skip", YardShapes.Skip).Transform);
+            pillar.bricks = [.. colours.Select((colour, i) => post.Child("Load", YardShapes.Load + new Vector3(0, i * .6f, 0), scale: .6f)
+                .With<ModelRenderer>(look => (look.Model, look.Colour) = (BrickShape.Block(2).Model, colour)).Object)];
+        });
+        // Also when it is empty, it answers.
+        post.Answers(Rattle).Touched += pillar.HandleTap;
+        ground.Trigger.OnTrainEnterStation += pillar.HandleTrainEntered;
+        ground.Trigger.OnTrainExitStation += pillar.HandleTrainExited;
+    }
 }

@@ -28,7 +28,8 @@ sealed class TrainSetGoScene(int start = Line.MakeYourTrain, int carts = 1) : Sc
         train.cartAmount = carts;
         train.trainStationTriggers = [.. stations.Select(static station => station.Trigger)];
         var building = this.AddBuilding(train);
-        if (carts > 1) this.AddReadyTrain(building, MakeYourTrainPlace.AddConductor(stations[0]));
+        var yard = this.OpenYard(stations[0], building, isBeginning: carts == 1);
+        if (carts > 1) this.AddReadyTrain(building, yard.quennaTottle!);
         this.AddControls(play, train);
         this.AddIncidentals();
         this.AddLearningGoals(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);

@@ -30,6 +30,7 @@ public class CloudDispenserController : Component
     /// <summary>What slides in and out.</summary>
     public UiRect? cloudDispenserGroup;
 
+    /// <summary>None if all slots are in view; those then have to listen for drags themselves.</summary>
     public MultiEventMultiTouchScrollRect? scrollRect;
 
     public UiRoot? canvasScaler;
@@ -113,9 +114,9 @@ public class CloudDispenserController : Component
 
     protected override void OnStarted()
     {
-        scrollRect!.onBeginDrag += HandleBeginDrag;
-        scrollRect.onDrag += HandleDrag;
-        scrollRect.onEndDrag += HandleEndDrag;
+        scrollRect?.onBeginDrag += HandleBeginDrag;
+        scrollRect?.onDrag += HandleDrag;
+        scrollRect?.onEndDrag += HandleEndDrag;
         // Somebody may have called it already.
         if (transitionCoroutine is null) cloudDispenserGroup!.AnchoredPosition = hiddenPosition;
         SetCanvasCamera(Camera.Main);

@@ -36,6 +36,8 @@ static class BrickPlaces
             thing.Child("Place", new(x, shape.High, 0)).With<BuildAttachPoint_MKTR>(place => place.snapDistance = Reach);
     }
 
+    public static void KeepForemost(this AttachPointVariation places) => places.BuildAttachPoints = places.BuildAttachPoints[^1..];
+
     /// <summary>Whoever sits there looks at the child.</summary>
     public static TrainTottleAttachPoint_TSG AddSeat(this BuildComponentProp piece, Vector3 at) =>
         piece.Object.Child("Seat", at, new(0, 180, 0)).With<TrainTottleAttachPoint_TSG>(seat =>

@@ -4,9 +4,9 @@ namespace Mobbi.TrainSetGo;
 static class CarriageShapes
 {
     /// <summary>So high people sit in a cabin, and in an armchair.</summary>
-    public const float Floor = .2f, Cushion = .42f;
+    public const float Floor = .06f, Cushion = .42f;
 
-    const float Deep = 2.04f, Wall = .16f, Sill = .86f;
+    const float Deep = 2.04f, Wall = .16f, Sill = .78f;
 
     public static readonly BrickShape Coach = new("Coach", "ooooo", 6, static (b, size) =>
     {
@@ -39,8 +39,7 @@ static class CarriageShapes
         b.Both(1.15f, x =>
         {
             b.In(Palette.Night).Block(x, 0, 0, new(.7f, .42f, 1.56f), Grid.Edge);
-            using (b.At(new Vector3(x - .1f, Axis, 0), roll: -90))
-                b.In(Palette.Milk).Turn(28, .05f, new(Radius - .05f, 0), new(Radius + .07f, 0), new(Radius + .07f, .2f), new(Radius - .05f, .2f));
+            EngineShapes.Band(b.In(Palette.Milk), new(x, Axis, 0), Radius);
         });
         using (b.At(0, Axis, .06f - Radius)) b.In(Palette.Milk).Plaque(.5f, .14f);
         using (b.At(0, Axis - .1f, -Radius - .08f)) b.In(Palette.Ocean).Cutout(Shapes.Drop(b, .2f), .1f, .04f);
@@ -54,7 +53,7 @@ static class CarriageShapes
         Outline Window(float x, float grown = 0) => b.Closed(.3f + grown, new(x - Pane - grown, Sill - grown), new(x + Pane + grown, Sill - grown),
             new(x + Pane + grown, top + grown), new(x - Pane - grown, top + grown));
         var wall = Shapes.Box(b, size.X, size.Y);
-        b.Block(new(size.X - .04f, Floor, Deep - .1f), .05f, 1);
+        b.Block(new(size.X - .04f, Floor, Deep - .1f), .02f, 1);
         b.Block(0, size.Y - .14f, 0, new(size.X, .14f, Deep - .04f), .06f, 1);
         b.Both(size.X / 2 - Wall / 2, x => b.Block(x, 0, 0, new(Wall, Sill, Deep - .1f), .06f, 1));
         b.Both((Deep - Wall) / 2, z =>

@@ -5,22 +5,14 @@ static class EngineShapes
 {
     static readonly Colour brass = Palette.Honey;
 
-    public static readonly BrickShape Boiler = new("Boiler", "oo.", 4, static (b, size) =>
+    public static readonly BrickShape Boiler = new("Boiler", "ooo", 4, static (b, size) =>
     {
-        const float Radius = .9f, Axis = .96f, Nose = .62f;
-        float back = -size.X / 2;
-        b.Block(-.15f, 0, 0, new(size.X - .3f, .4f, 1.56f), Grid.Edge);
-        b.Block(-Grid.Pitch / 2, size.Y - .5f, 0, new(1.55f, .5f, 1.4f), .16f);
-        using (b.At(new Vector3(back, Axis, 0), roll: -90))
-        {
-            b.Turn(28, .12f, new(0, 0), new(Radius, 0), new(Radius, Nose - back), new(0, Nose - back));
-            b.Paint = brass;
-            foreach (float along in stackalloc[] { .28f, 1.42f })
-                b.Turn(new(0, along, 0), 28, .05f, new(Radius - .05f, 0), new(Radius + .07f, 0), new(Radius + .07f, .2f), new(Radius - .05f, .2f));
-        }
-        using (b.At(-.24f, Axis, -Radius)) b.In(Palette.Milk).Cutout(Shapes.Star(b, .3f), .14f, .04f);
-        // Its face is turned half to the child.
-        using (b.At(new Vector3(Nose + .04f, Axis, 0), yaw: -48)) Face(b, Radius);
+        const float Radius = .9f, Axis = .92f;
+        b.Block(new(size.X, .36f, 1.56f), Grid.Edge);
+        b.Block(0, size.Y - .6f, 0, new(size.X - .06f, .6f, 1.34f), .16f);
+        using (b.At(new Vector3(-size.X / 2, Axis, 0), roll: -90)) b.Turn(28, .2f, new(0, 0), new(Radius, 0), new(Radius, size.X), new(0, size.X));
+        b.Both(.76f, x => Band(b.In(brass), new(x, Axis, 0), Radius));
+        using (b.At(0, Axis, -Radius)) b.In(Palette.Milk).Cutout(Shapes.Star(b, .42f), .2f, .05f);
     });
 
     public static readonly BrickShape Cab = new("Cab", "oo", 6, static (b, size) => CarriageShapes.Cabin(b, size, 0));
@@ -40,7 +32,7 @@ static class EngineShapes
         b.In(Palette.Night).Ball(new(0, .3f, 0), .09f, 3);
     });
 
-    public static readonly BrickShape Lamp = new("Lamp", ".", 2, static (b, _) =>
+    public static readonly BrickShape Lantern = new("Lantern", ".", 2, static (b, _) =>
     {
         b.Brick(1, 2, .22f, pegs: false);
         b.Turn(16, .04f, new(.36f, .76f), new(.38f, .84f), new(.1f, 1.02f), new(0, 1.02f));
@@ -52,6 +44,13 @@ static class EngineShapes
 
     public static readonly BrickShape LongRoof = new("Long roof", ".....", 1, static (b, size) => Canopy(b, size, 7));
 
+    /// <summary>A hoop around a barrel that lies along the train.</summary>
+    public static void Band(MeshBuilder b, Vector3 at, float radius)
+    {
+        using (b.At(at, roll: -90))
+            b.Turn(28, .05f, new(radius - .05f, -.1f), new(radius + .07f, -.1f), new(radius + .07f, .1f), new(radius - .05f, .1f));
+    }
+
     // A low dome with a row of tongues along its eaves.
     static void Canopy(MeshBuilder b, Vector2 size, int tongues)
     {
@@ -62,20 +61,5 @@ static class EngineShapes
         b.Paint = Palette.Milk;
         for (int i = 0; i < tongues; i++)
             b.Ball(new(((i + .5f) / tongues - .5f) * (wide - .1f), .06f, .06f - Eaves), new Vector3(wide / tongues / 2, .17f, .09f), 4);
-    }
-
-    // It looks along -z.
-    static void Face(MeshBuilder b, float radius)
-    {
-        Vector3 On(float aside, float up) => Vector3.Normalize(new(aside, up, -1)) * radius;
-        b.In(Paint.Tinted).Ball(default, radius, 9);
-        b.Both(.36f, aside =>
-        {
-            b.In(Palette.Milk).Dot(On(aside, .24f) * .98f, On(aside, .24f), .25f, 5);
-            b.In(Palette.Night).Dot(On(aside * .96f, .22f) * 1.04f, On(aside, .24f), .16f, 4);
-            b.In(Palette.Milk).Ball(On(aside - .05f, .29f) * 1.09f, .045f, 2);
-            b.In(Palette.Blossom.Shine(.3f)).Dot(On(aside * 2, -.2f), On(aside * 2, -.2f), .14f);
-        });
-        b.In(Palette.Night).Tube(.05f, 7, On(-.38f, -.24f), On(-.22f, -.41f), On(0, -.47f), On(.22f, -.41f), On(.38f, -.24f));
     }
 }

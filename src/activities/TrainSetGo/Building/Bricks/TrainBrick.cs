@@ -65,19 +65,21 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
             new Vector2[] { new(seat.X - Room, low), new(seat.X - Room, high), new(seat.X + Room, high), new(seat.X + Room, low) })];
     }
 
-    // What cloths and overhangs feel of it: one rod that fills it, or a frame around those who sit inside.
-    (Vector2 From, Vector2 To, float Radius)[] Rods()
+    // What cloths and overhangs feel of it: one rod that fills it, or a frame around those who sit inside and a wall before their legs.
+    (Vector3 From, Vector3 To, float Radius)[] Rods()
     {
-        const float Frame = .2f;
+        const float Frame = .2f, Wall = .42f;
         float half = Shape.Size.X / 2, top = Shape.Size.Y, radius = IsHollow ? Frame : MathF.Min(MathF.Min(half, top / 2), Deep / 2);
-        float aside = half - radius, low = radius, high = top - radius;
-        if (IsHollow)
-            return [(new(-aside, high), new(aside, high), radius), (new(-aside, low), new(-aside, high), radius),
-                (new(aside, low), new(aside, high), radius)];
-        return [2 * half > top ? (new(-aside, high), new(aside, high), radius) : (new(0, low), new(0, high), radius)];
+        float aside = half - radius, high = top - radius;
+        if (!IsHollow) return [2 * half > top ? Lying(high, 0, radius) : Upright(0)];
+        return [Lying(high, 0, radius), Upright(-aside), Upright(aside), Lying(Wall, Wall - 1, Wall)];
+
+        (Vector3, Vector3, float) Lying(float y, float z, float round) => (new(round - half, y, z), new(half - round, y, z), round);
+
+        (Vector3, Vector3, float) Upright(float x) => (new(x, radius, 0), new(x, high, 0), radius);
     }
 
-    static CapsuleCollider Capsule(SceneObject thing, Vector2 from, Vector2 to, float radius) =>
-        thing.Child("Cloth rod", new((from + to) / 2, 0), new(0, 0, from.X == to.X ? 0 : 90))
-            .With<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (radius, Vector2.Distance(from, to) + 2 * radius));
+    static CapsuleCollider Capsule(SceneObject thing, Vector3 from, Vector3 to, float radius) =>
+        thing.Child("Cloth rod", (from + to) / 2, new(0, 0, from.X == to.X ? 0 : 90))
+            .With<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (radius, Vector3.Distance(from, to) + 2 * radius));
 }

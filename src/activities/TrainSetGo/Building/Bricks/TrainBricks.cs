@@ -16,7 +16,7 @@ static class TrainBricks
 
     public static TrainBrick Bell => new(EngineShapes.Bell, Palette.Poppy) { Sound = Audio_TrainSetGo.SFX.tsg_loader_bell };
 
-    public static TrainBrick Lamp => new(EngineShapes.Lamp, Palette.Ocean) { Sound = Audio_TrainSetGo.SFX.rem_brick_starlight };
+    public static TrainBrick Lantern => new(EngineShapes.Lantern, Palette.Ocean) { Sound = Audio_TrainSetGo.SFX.rem_brick_starlight };
 
     public static TrainBrick Roof(Colour colour) => new(EngineShapes.Roof, colour);
 

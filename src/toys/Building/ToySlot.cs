@@ -1,9 +1,9 @@
 using Mobbi.Zelt.BrickBuilding;
 
-namespace Toybox.Examples;
+namespace Toybox.Toys.Building;
 
 /// <summary>A slot that shows the toys themselves, in place of pictures of them.</summary>
-public sealed class ToySlot : BrickBuildingUIElement
+public class ToySlot : BrickBuildingUIElement
 {
     // So far before it they float, as a share of the way to the viewer.
     const float Nearness = .035f;

@@ -1,0 +1,154 @@
+using Mobbi.UI;
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// The shelf of bricks above the yard, with the button that says "done". Away from the yard it is out of sight; there it peeks in, and comes
+/// down while the child builds.
+/// </summary>
+public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
+{
+    const float PeekSeconds = .5f, OpenSeconds = 1.05f, CloseSeconds = .65f;
+
+    // So far the button rises, and the closed panel bobs.
+    const float Rise = 350, Bob = 75;
+
+    /// <summary>What an idle child is shown with a bare engine, and with its first carriage.</summary>
+    public CloudDispenserUIElement[] engineUIs = [], carriagesUIs = [];
+
+    public BrickBuildingClearBricksUI_MKTR? clearBricksButton;
+
+    public UiButton? buildingCompleteButton;
+
+    public SceneController_MKTR? sceneController;
+
+    public UiRect? arrow;
+
+    /// <summary>Off for a journey that begins somewhere else.</summary>
+    public bool isEnabled = true;
+
+    public Vector2 hiddenPos = new(0, 280), revealedPos = new(0, 40), disabledPosition = new(0, 400);
+
+    float buildCompleteButtonHiddenPosition;
+
+    public bool IsShown { get; private set; }
+
+    UiRect Group => cloudDispenserGroup!;
+
+    public void Enable()
+    {
+        if (isEnabled) return;
+        isEnabled = Group.Object.IsActive = true;
+        ShowArrow(false);
+        Slide(disabledPosition, hiddenPosition, PeekSeconds, () => ShowArrow(true));
+    }
+
+    public void Disable()
+    {
+        if (!isEnabled) return;
+        isEnabled = false;
+        ShowArrow(false);
+        Slide(hiddenPosition, disabledPosition, PeekSeconds, Sleep);
+        if (!IsShown) return;
+        IsShown = false;
+        clearBricksButton!.HideUI();
+        HideBuildingCompleteButton();
+    }
+
+    public void ShowUI()
+    {
+        if (!isEnabled) return;
+        IsShown = true;
+        clearBricksButton!.ShowUI();
+        Slide(hiddenPos, revealedPos, OpenSeconds, () => ShowArrow(true));
+    }
+
+    public void HideUI()
+    {
+        bool wasShown = IsShown;
+        IsShown = false;
+        clearBricksButton!.HideUI();
+        // A closed one would jump open for it.
+        if (wasShown) Slide(revealedPos, hiddenPos, CloseSeconds, () => ShowArrow(true));
+    }
+
+    /// <summary>Wired to the arrow.</summary>
+    public void ToggleUI()
+    {
+        if (!isEnabled || IsShown) return;
+        SceneController_TSG.Instance!.HideNavigationUI();
+        sceneController!.StartBuildMode();
+    }
+
+    public void ShowBuildingCompleteButton()
+    {
+        Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.rem_dispenser_open);
+        MoveTo(buildingCompleteButton!.Rect, buildCompleteButtonHiddenPosition + Rise, 1).Eased(Ease.OutBounce);
+    }
+
+    public void HideBuildingCompleteButton() => MoveTo(buildingCompleteButton!.Rect, buildCompleteButtonHiddenPosition, .5f).Eased(Ease.OutBounce);
+
+    public void ToggleBuildingCompleteButton(bool show)
+    {
+        if (show) ShowBuildingCompleteButton();
+        else HideBuildingCompleteButton();
+    }
+
+    public override void HandleTransitionComplete() => ResetTimeout();
+
+    public override void HandleTransitionAway() => CancelTimeout();
+
+    public override void HandleTimeout()
+    {
+        if (!IsInPlay) return;
+        if (!IsShown)
+            foreach (var rect in new[] { Group, arrow! }) MoveTo(rect, rect.AnchoredPosition.Y - Bob, .75f).Eased(Ease.OutSine).Repeat(2, Loop.ToAndFro);
+        Prompt(IsShown ? UIElements : []);
+    }
+
+    public void HandleEngineTimeout() => Prompt(engineUIs);
+
+    public void HandleCarriagesTimeout() => Prompt(carriagesUIs);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        buildingCompleteButton!.Clicked += Complete;
+        buildCompleteButtonHiddenPosition = buildingCompleteButton.Rect.AnchoredPosition.Y;
+        ShowArrow(false);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (!isEnabled) Sleep();
+    }
+
+    protected override void OnDestroyed() => buildingCompleteButton!.Clicked -= Complete;
+
+    static void Complete() => SceneController_TSG.Instance!.ShowNavigationUI();
+
+    // It goes along with the camera, and would be drawn all the way.
+    void Sleep() => (Group.AnchoredPosition, Group.Object.IsActive) = (disabledPosition, false);
+
+    void ShowArrow(bool isShown) => arrow!.Object.IsActive = isShown;
+
+    void Slide(Vector2 from, Vector2 to, float seconds, Action then)
+    {
+        Glides.Kill(Group);
+        HandleTransition(from, to, seconds, then);
+    }
+
+    void Prompt(IEnumerable<CloudDispenserUIElement> slots)
+    {
+        foreach (var slot in slots) slot.HandleTimeout();
+        audioPlayer!.HandleTimeout();
+    }
+
+    static Glide MoveTo(UiRect rect, float height, float seconds)
+    {
+        Glides.Kill(rect);
+        return Glides.Value(rect, rect.AnchoredPosition.Y, height, seconds, y => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y });
+    }
+}

@@ -1,0 +1,169 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>What stands in the yard. It is paler than the bricks, so that the child's train stands out before it.</summary>
+static class YardShapes
+{
+    /// <summary>Where the crane's jib turns, and from there where its load hangs.</summary>
+    public static readonly Vector3 CraneTop = new(0, 6, 0), CraneHook = new(3.3f, 0, 0);
+
+    /// <summary>From the foot of the loading pillar: its lever, the lowest of its bricks, and the skip that they fall into.</summary>
+    public static readonly Vector3 LeverAt = new(.1f, 3.7f, -.78f), Load = new(-1.55f, 4.2f, 0), Skip = new(-1.55f, .5f, 0);
+
+    static readonly Colour wall = Palette.Straw.Mix(Palette.Milk, .45f), slate = Palette.Lagoon.Mix(Palette.Sky, .25f),
+        iron = Palette.Night.Mix(Palette.Milk, .25f), timber = Palette.Cocoa.Mix(Palette.Carrot, .45f);
+
+    /// <summary>Warm slabs on both sides of the rails.</summary>
+    public static readonly Toy Paving = new()
+    {
+        Name = "Paving", Role = Role.Backdrop, Model = Model.Of(b =>
+        {
+            const float Slab = Grid.Tile / 2;
+            var shades = new Random(4);
+            foreach (var (from, rows) in new[] { (5.3f - 6 * Slab, 6), (8.7f, 4) })
+            {
+                // No grass shows in the joints.
+                b.In(timber.Mix(Palette.Straw, .5f).Shine(0)).Block(.25f * Slab, -.1f, from + rows * Slab / 2, new(18.5f * Slab, .11f, rows * Slab), .01f, 1);
+                for (int row = 0; row < rows; row++)
+                    for (int column = -8; column <= 9; column++)
+                    {
+                        b.Paint = Palette.Straw.Mix(shades.Next(3) == 0 ? Palette.Carrot : Palette.Milk, .04f + .14f * shades.NextSingle()).Shine(.3f);
+                        using (b.At((column - row % 2 * .5f) * Slab, .04f, from + (row + .5f) * Slab)) b.Lid(Slab, Slab, .06f);
+                    }
+            }
+        }),
+    };
+
+    /// <summary>Two gables side by side, each over a gate for an engine.</summary>
+    public static readonly Toy Shed = new()
+    {
+        Name = "Engine shed", Model = Model.Of(b => b.Both(3.5f * Grid.Pitch, x =>
+        {
+            const float Half = 3.5f * Grid.Pitch, Eaves = 5 * Grid.Brick, Ridge = Eaves + 1.7f, Deep = 3.4f;
+            using var _ = b.At(x, 0, 0);
+            b.Wall(7, 5, wall, interlock: false);
+            using (b.At(0, 0, Deep / 2))
+                b.In(wall).Cutout(b.Closed(.1f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves)), Deep + .6f, .08f);
+            using (b.At(0, 0, Deep / 2 - .2f))
+                b.In(slate.Shine(.6f)).Cutout(b.Closed(.14f, new(-Half - .25f, Eaves - .2f), new(0, Ridge - .05f), new(Half + .25f, Eaves - .2f),
+                    new(Half + .25f, Eaves + .25f), new(0, Ridge + .45f), new(-Half - .25f, Eaves + .25f)), Deep + 1.2f, .14f);
+            Gate(b);
+            using (b.At(0, Eaves + .5f, -.32f))
+            {
+                b.In(Palette.Milk).Hoop(.48f, .1f, 18);
+                b.In(Openings.Pane).Plaque(.48f, .05f, .02f, 18);
+            }
+        })),
+    };
+
+    public static readonly Toy WaterTower = new()
+    {
+        Name = "Water tower", Model = Model.Of(b =>
+        {
+            const float Floor = 3.7f, Radius = 1.35f, Top = Floor + 2;
+            b.Paint = timber.Shine(.3f);
+            b.Both(1, x => b.Both(1, z => b.Tube(.14f, 8, new(1.15f * x, 0, 1.15f * z), new(.85f * x, Floor, .85f * z))));
+            b.Both(1, x => b.Tube(.08f, 6, new(1.08f * x, .8f, -1.08f), new(-.88f * x, Floor - .4f, -.88f)));
+            using (b.At(0, Floor - .2f, 0)) b.Coin(Radius + .2f, .24f);
+            b.In(Palette.Sky).Turn(new(0, Floor, 0), 24, .2f, new(0, 0), new(Radius, 0), new(Radius, Top - Floor), new(0, Top - Floor));
+            b.Paint = Palette.Milk;
+            foreach (float y in stackalloc[] { Floor + .3f, Top - .35f })
+                using (b.At(0, y, 0)) b.Ring(Radius, .07f);
+            using (b.At(0, Floor + .85f, -Radius)) b.Cutout(Shapes.Drop(b, .26f), .2f, .05f);
+            b.In(Palette.Poppy).Turn(new(0, Top, 0), 24, .1f, new(0, 0), new(Radius + .3f, 0), new(.1f, 1), new(0, 1));
+            b.In(Palette.Honey).Ball(new(0, Top + 1.05f, 0), .18f, 4);
+            b.Tube(.17f, 8, new(-Radius + .1f, Floor + .6f, -.3f), new(-Radius - .5f, Floor + .7f, -.5f), new(-Radius - .8f, Floor + .5f, -.6f), Spout);
+        }),
+    };
+
+    public static readonly Toy CraneMast = new()
+    {
+        Name = "Crane", Model = Model.Of(b =>
+        {
+            b.In(Palette.Ocean).Brick(3, 2, pegs: false);
+            b.Paint = Palette.Honey;
+            b.Both(.42f, x => b.Both(.42f, z => b.Tube(.1f, 6, new(x, Grid.Brick, z), new(x, CraneTop.Y, z))));
+            for (int i = 0; i < 6; i++)
+            {
+                float side = i % 2 == 0 ? .42f : -.42f, low = Grid.Brick + i * .8f;
+                b.Both(.42f, z => b.Tube(.06f, 5, new(side, low, z), new(-side, low + .8f, z)));
+            }
+        }),
+    };
+
+    /// <summary>Around the top of the mast, with a brick on its hook.</summary>
+    public static readonly Toy CraneJib = new()
+    {
+        Name = "Jib", Solids = [Solid.Box(new(6, 1.6f, 1.2f), new(1.2f, 0, 0)), Solid.Ball(1, CraneHook with { Y = -1.7f })], Model = Model.Of(b =>
+        {
+            b.In(Palette.Honey).Box(1.1f, .1f, 0, new(5.6f, .32f, .5f), .1f);
+            b.Tube(.08f, 6, new(0, 0, 0), new(0, 1.1f, 0));
+            b.In(Palette.Poppy).Block(0, -.85f, -.2f, new(1.3f, 1.15f, 1.3f), .2f);
+            b.Ball(new(0, 1.15f, 0), .16f, 3);
+            b.In(Openings.Pane).Box(.1f, -.2f, -.84f, new(.8f, .56f, .08f), .04f, 1);
+            b.In(iron).Block(-1.4f, -.5f, 0, new(.7f, .8f, .8f), .12f);
+            foreach (float x in stackalloc[] { -1.5f, 3.6f }) b.Tube(.035f, 5, new(0, 1.1f, 0), new(x, .25f, 0));
+            b.Tube(.04f, 5, CraneHook, CraneHook with { Y = -.8f });
+            b.Both(.6f, x => b.Tube(.035f, 5, CraneHook with { Y = -.8f }, CraneHook + new Vector3(x, -1.3f, 0)));
+            using (b.At(CraneHook with { Y = -2.2f }, yaw: 14)) b.In(Palette.Blossom).Brick(2, 1);
+        }),
+    };
+
+    public static readonly Toy Pillar = new()
+    {
+        Name = "Loading pillar", Model = Model.Of(b =>
+        {
+            const float Top = 6.7f;
+            for (int i = 0; i < 7; i++)
+                using (b.At(0, i * Grid.Brick, 0)) b.In(i % 2 == 0 ? Palette.Lagoon : Palette.Milk).Block(new(1.2f, Grid.Brick - Grid.Gap, 1.2f), Grid.Edge);
+            b.In(Palette.Honey).Block(-.85f, Top, 0, new(3.2f, .36f, 1.4f), .14f);
+            using (b.At(LeverAt with { Z = -.58f })) b.Plaque(.5f, .12f);
+            // The bricks wait between two bars.
+            b.In(iron).Both(.55f, x => b.Tube(.06f, 6, Load + new Vector3(x, -.2f, 0), Load with { X = Load.X + x, Y = Top }));
+            b.In(Palette.Poppy).Turn(Skip with { Y = 0 }, 18, .08f, new(0, 0), new(.65f, 0), new(.95f, 1.7f), new(.8f, 1.7f), new(.55f, .3f), new(0, .3f));
+            using (b.At(Skip with { Y = 1.7f })) b.In(Palette.Milk).Ring(.88f, .11f);
+        }),
+    };
+
+    /// <summary>Seen from behind, as it is hung.</summary>
+    public static readonly Toy Lever = new()
+    {
+        Name = "Lever", Solids = [Solid.Ball(.9f, new(0, .9f, 0))], Model = Model.Of(b =>
+        {
+            b.In(iron).Tube(.11f, 8, default, new(0, 1.2f, .1f));
+            b.Ball(default, .24f, 4);
+            b.In(Palette.Poppy).Ball(new(0, 1.3f, .12f), .38f, 6);
+        }),
+    };
+
+    /// <summary>Where water comes out of the tower.</summary>
+    public static Vector3 Spout => new(-2.2f, 3.8f, -.6f);
+
+    /// <summary>Smooth bricks on a pallet: nothing is built on these.</summary>
+    public static Toy Stack(params Colour[] colours) => new()
+    {
+        Name = "Stack of bricks", Model = Model.Of(b =>
+        {
+            b.In(timber.Shine(.3f)).Block(0, .14f, 0, new(3.4f, .14f, 1.3f), .05f, 1);
+            b.Both(1.3f, x => b.Block(x, 0, 0, new(.4f, .16f, 1.3f), .04f, 1));
+            Vector2[] places = [new(-1, 0), new(1, 0), new(0, 1), new(-.5f, 2)];
+            foreach (var (colour, place) in colours.Zip(places))
+                using (b.At(place.X * Grid.Pitch, .28f + place.Y * Grid.Brick, 0)) b.In(colour).Brick(place.Y < 2 ? 2 : 1, 1);
+        }),
+    };
+
+    static void Gate(MeshBuilder b)
+    {
+        const float Radius = 1.75f, Spring = 2.4f;
+        Vector2[] Arch(float grown) =>
+            [new(-Radius - grown, 0), new(Radius + grown, 0), .. Angle.Fan(0, 180, b.Steps(12, 6)).Select(way => new Vector2(0, Spring) + way * (Radius + grown))];
+        using (b.At(0, 0, -.4f)) b.In(Palette.Milk).Cutout(b.Closed(.05f, Arch(.28f)), .3f, .08f);
+        using (b.At(0, 0, -.5f)) b.In(slate.Mix(Palette.Milk, .3f).Shine(.4f)).Cutout(b.Closed(.05f, Arch(0)), .2f, .05f);
+        b.Paint = slate;
+        for (int plank = -2; plank <= 2; plank++)
+        {
+            float x = plank * Radius / 3;
+            b.Block(x, 0, -.6f, new(plank == 0 ? .1f : .04f, Spring + MathF.Sqrt(Radius * Radius - x * x) - .04f, .04f), .01f, 1);
+        }
+        b.In(Palette.Honey).Both(.24f, x => b.Ball(new(x, 1.9f, -.66f), .11f, 3));
+    }
+}

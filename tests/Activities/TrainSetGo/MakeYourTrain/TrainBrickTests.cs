@@ -1,0 +1,107 @@
+using System.Numerics;
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.Yard;
+
+namespace Toybox.Activities.Tests;
+
+public class TrainBrickTests
+{
+    [Fact]
+    public void A_brick_aimed_at_a_taken_place_finds_room_nearby_and_one_let_go_in_the_air_falls_before_the_train()
+    {
+        var play = Begun();
+        play.Drag("Chimneys", On(0, 1.2f, 1.3f));
+        Assert.True(Brick("Chimney").Transform.IsBelow(Brick("Boiler").Transform));
+
+        play.Drag("Bricks", On(1, -6, 4), holdFor: .3f).Run(2);
+        var loose = Assert.Single(Building.LooseBricks);
+        Assert.Equal(0, loose.Transform.Position.Y, .1f);
+        Assert.Equal(TrainBrick.LooseAt, loose.Transform.Position.Z, .01f);
+        play.Take(loose, On(1, 0, 1));
+        Assert.True(loose.IsAnchored);
+    }
+
+    [Fact]
+    public void No_brick_goes_where_somebody_sits_but_a_cab_goes_around_her_and_drops_her_when_it_is_taken_off()
+    {
+        var play = Begun();
+        var (conductor, deckSeat) = (play.Conductor(), Train.trainCarts[0].TottleAttachPoints[0]);
+        play.Drag("Bricks", On(0, -Aside), holdFor: .3f).Run(.1f);
+        Assert.False(deckSeat.IsBlocked);
+        play.Drag("Cabs", On(0, -Aside)).Run(.1f);
+        Assert.Same(Brick("Cab").TottleAttachPoints[0], conductor.AttachPoint);
+        Assert.True(deckSeat.IsBlocked);
+
+        play.Take(Brick("Cab"), On(1, -6, 5)).Run(2);
+        Assert.False(conductor.IsAttached || deckSeat.IsBlocked);
+        Assert.Equal(0, conductor.Transform.Position.Y, .05f);
+    }
+
+    [Fact]
+    public void Before_the_vacuum_takes_a_tower_those_on_top_get_off_and_the_seats_below_are_free_again()
+    {
+        var play = Begun().Drag("Numbers", On(1, Aside)).Drag("Numbers", On(1, Aside, 1.9f));
+        var rider = play.Station().trainStopTottles[0];
+        Assert.True(Brick("Number 2").TottleAttachPoints[0].Attach(rider));
+        play.Tap("Clear all").Run(3);
+        Assert.Empty(Built);
+        Assert.True(rider.IsAlive() && rider.IsTouchable && !rider.IsAttached && rider.IsVisible);
+        Assert.Equal(0, rider.Transform.Position.Y, .05f);
+        Assert.Equal(3, Train.NumCarts);
+        Assert.DoesNotContain(Building.GetTottleAttachPoints(), seat => seat.IsBlocked);
+    }
+
+    [Fact]
+    public void A_stack_is_carried_as_one_but_without_those_who_sit_on_it()
+    {
+        var play = Begun().Drag("Numbers", On(1, Aside)).Drag("Numbers", On(1, Aside, 1.9f)).Run(2);
+        var (rider, low, high) = (play.Station().trainStopTottles[0], Brick("Number 1"), Brick("Number 2"));
+        high.TottleAttachPoints[0].Attach(rider);
+        play.Take(low, On(2, 0, 1));
+        Assert.True(high.IsAnchored && high.Transform.IsBelow(Train.trainCarts[2].Transform));
+        Assert.False(rider.IsAttached);
+
+        play.Take(low, On(2, -5, 5)).Run(1.5f);
+        Assert.False(high.TottleAttachPoints[0].CanAttach(rider));
+    }
+
+    [Fact]
+    public void An_overhang_knocks_off_the_upper_bricks_first_and_their_rider_finds_another_seat()
+    {
+        var play = Open("Way").Run(.2f);
+        var (cab, roof, knocked) = (Brick("Cab"), Brick("Roof"), new List<Component>());
+        Building.OnBrickRemoved += knocked.Add;
+        Building.HandleOverhangTriggerEnter(cab.ClothColliders[0]);
+        Building.HandleOverhangTriggerEnter(cab.ClothColliders[0]);
+        Assert.Equal([roof, cab], knocked.Distinct());
+
+        play.Run(4);
+        Assert.False(cab.IsAlive() || roof.IsAlive());
+        Assert.Same(Train.trainCarts[0].TottleAttachPoints[0], play.Conductor().AttachPoint);
+        Assert.True(Train.GetBounds(0).High.Y < 5);
+    }
+
+    [Fact]
+    public void Who_loses_the_only_seat_on_the_way_waits_at_the_yard()
+    {
+        var play = Open("Way").Run(.2f);
+        var other = play.Station().trainStopTottles[0];
+        foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(other);
+        Building.HandleOverhangTriggerEnter(Brick("Cab").ClothColliders[0]);
+        play.Run(4);
+        Assert.Contains(play.Conductor(), play.Station().trainStopTottles);
+        Assert.Empty(Train.tottlesOnTrain);
+    }
+
+    [Fact]
+    public void A_brick_that_a_second_finger_holds_when_building_ends_does_not_stay_behind()
+    {
+        var play = Begun();
+        int finger = play.Press("Bricks");
+        play.Move(finger, Pixel(On(1, -6, 4))).Run(.3f);
+        TheLine.ShowNavigationUI();
+        play.Release(finger).Run(2);
+        Assert.Empty(Building.LooseBricks);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>What the tests of the yard look at, and how they build.</summary>
+static class Yard
+{
+    /// <summary>The top of a plate, and a seat's place on it.</summary>
+    public const float Deck = Grid.Layer, Aside = TrainBricks.SeatAside;
+
+    public static BrickBuildingController_MKTR Building => BrickBuildingController_MKTR.Instance!;
+
+    public static List<BuildComponentProp_MKTR> Built => [.. Building.AnchoredBricks.OfType<BuildComponentProp_MKTR>()];
+
+    public static SceneController_MKTR Station(this Play play) => play.Find<SceneController_MKTR>("Make your train");
+
+    public static BrickBuildingUI_MKTR Panel(this Play play) => play.Station().brickBuildingUI!;
+
+    public static TSG_Tottle Conductor(this Play play) => play.Station().quennaTottle!;
+
+    public static bool IsDoneShown(this Play play) => play.Panel().buildingCompleteButton!.Rect.AnchoredPosition.Y > 0;
+
+    public static Vector3 On(int cart, float x, float y = Deck) => Train.trainCarts[cart].Transform.Position + new Vector3(x, y, 0);
+
+    public static BuildComponentProp_MKTR Brick(string name) => Built.Last(brick => brick.Name.StartsWith(name, StringComparison.Ordinal));
+
+    /// <summary>The shelf is down, and the first boiler lies on the ground.</summary>
+    public static Play Invited() => Open().Run(6);
+
+    /// <summary>That boiler is on the engine, the first carriage has come, and the conductor sits behind the boiler.</summary>
+    public static Play Begun()
+    {
+        var play = Invited().Take(Building.LooseBricks[0], On(0, .8f, 1.4f));
+        return play.RunUntil(() => play.Conductor() is { IsAttached: true, IsIdle: true });
+    }
+
+    /// <summary>Carries a piece by its middle, and waits before it lets go.</summary>
+    public static Play Take(this Play play, Component piece, Vector3 to)
+    {
+        int finger = play.Press(Pixel(piece.Transform.Position + new Vector3(0, .5f, 0)));
+        return play.Move(finger, Pixel(to)).Run(.3f).Release(finger).Run(.1f);
+    }
+
+    public static Vector2 Pixel(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.Yard;
+
+namespace Toybox.Activities.Tests;
+
+public class YardTests
+{
+    [Fact]
+    public void The_journey_begins_with_a_bare_engine_then_the_shelf_then_one_brick()
+    {
+        var play = Open().Run(1.5f);
+        Assert.True(Train.IsBuildMode);
+        Assert.False(TheLine.IsDrivingInterfaceShown || play.Panel().IsShown || play.Conductor().Object.IsActive);
+
+        play.Run(2);
+        Assert.Equal(new(0, 40), play.Panel().cloudDispenserGroup!.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .01f);
+        Assert.Empty(Building.LooseBricks);
+
+        play.Run(3);
+        var brick = Assert.Single(Building.LooseBricks);
+        Assert.True(brick.IsVisible);
+        Assert.Equal(0, brick.Transform.Position.Y, .1f);
+    }
+
+    [Fact]
+    public void Who_leaves_during_the_introduction_gets_neither_shelf_nor_brick()
+    {
+        var play = Open().Run(1);
+        TheLine.ShowNavigationUI();
+        play.Run(1.2f).Leave();
+        Assert.False(play.Panel().IsShown);
+        Assert.Empty(Building.LooseBricks);
+    }
+
+    [Fact]
+    public void Each_cart_that_is_built_on_calls_the_next_and_done_hands_the_train_over()
+    {
+        var play = Begun();
+        Assert.True(TrainLightsController_TSG.Instance!.AreLightsActive);
+        Assert.True(play.Conductor().IsTouchable && play.Conductor().Transform.IsBelow(Train.trainCarts[0].Transform));
+
+        play.Drag("Chimneys", On(0, 1.6f, 2.4f)).Run(1.5f);
+        Assert.Equal((2, 2, false), (Built.Count, Train.NumCarts, play.IsDoneShown()));
+
+        play.Drag("Carriages", On(1, 0)).Tap("Bricks").Run(2);
+        Assert.Equal((3, true), (Train.NumCarts, play.IsDoneShown()));
+
+        play.Tap("Done").Run(1.5f);
+        Assert.True(TheLine.IsDrivingInterfaceShown);
+        Assert.False(Train.IsBuildMode || play.Panel().IsShown || play.IsDoneShown());
+        Assert.Empty(Building.LooseBricks);
+        Assert.Equal(3, Built.Count);
+        Assert.True(Train.GetBounds(1).High.Y > 4, "the coach gets muddy with its cart");
+    }
+
+    [Fact]
+    public void What_was_built_travels_and_can_be_built_on_at_the_next_visit()
+    {
+        var play = Begun().Drag("Cabs", On(0, -Aside));
+        TheLine.ShowNavigationUI();
+        play.Run(1).Leave();
+        Assert.False(play.Panel().cloudDispenserGroup!.Object.IsActive);
+        Assert.Equal(0, Vector3.Distance(Brick("Cab").Transform.Position, play.Conductor().Transform.Position), .2f);
+
+        play.ComeBack().Run(2.5f);
+        Assert.True(Train.IsBuildMode && play.Panel().IsShown && play.IsDoneShown());
+        play.Drag("Roofs", On(0, -Aside, 3.4f));
+        Assert.True(Brick("Roof").Transform.IsBelow(Brick("Cab").Transform));
+    }
+
+    [Fact]
+    public void A_tap_on_the_built_train_or_on_the_arrow_opens_the_shelf_again()
+    {
+        var play = Begun();
+        foreach (var tap in new Action[] { () => play.Tap(Pixel(On(0, .8f, 1.4f))), () => play.Tap("Open shelf") })
+        {
+            TheLine.ShowNavigationUI();
+            play.Run(1);
+            tap();
+            Assert.True(Train.IsBuildMode && play.Panel().IsShown);
+        }
+    }
+
+    [Fact]
+    public void A_tap_on_the_train_points_at_the_loose_brick_and_is_deaf_for_a_moment()
+    {
+        var play = Invited();
+        var brick = Building.LooseBricks[0].Transform;
+        play.Tap(Pixel(On(0, 2.9f, 1))).Run(.15f);
+        Assert.True(brick.Position.Y > .2f);
+        Assert.False(Train.IsTappable);
+        play.Run(1.5f);
+        Assert.True(Train.IsTappable);
+        Assert.Equal(0, brick.Position.Y, .1f);
+    }
+
+    [Fact]
+    public void Numbers_come_in_their_order_and_speak_when_they_come_and_when_tapped()
+    {
+        var play = Invited();
+        var voice = TheLine.numberVOController!.Get<SoundSource>()!;
+        play.Tap("Numbers").Run(.1f);
+        Assert.True(voice.IsPlaying);
+        play.Run(3);
+        Assert.False(voice.IsPlaying);
+        play.Tap(Pixel(Building.LooseBricks[^1].Transform.Position + new Vector3(0, .7f, 0))).Run(.1f);
+        Assert.True(voice.IsPlaying);
+        play.Tap("Numbers");
+        Assert.Equal([1, 2], Building.LooseBricks.Select(brick => brick.Get<NumberBrick_MKTR>()).OfType<NumberBrick_MKTR>().Select(brick => brick.Number));
+    }
+
+    [Fact]
+    public void Who_is_tapped_takes_the_foremost_free_seat_or_cheers_if_there_is_none()
+    {
+        var play = Invited();
+        var child = play.Station().trainStopTottles[^1];
+        var seat = Train.trainCarts[0].TottleAttachPoints[0];
+        play.Tap(Pixel(child.Transform.Position + Vector3.UnitY)).RunUntil(() => child.IsAttached);
+        Assert.Same(seat, child.AttachPoint);
+
+        var other = play.Station().trainStopTottles[0];
+        other.Transform.Position = other.Transform.Position with { X = seat.Transform.Position.X - 4 };
+        play.Tap(Pixel(other.Transform.Position + Vector3.UnitY)).RunUntil(() => !other.IsBusy);
+        Assert.True(!other.IsAttached && other.IsTouchable && child.IsTouchable);
+    }
+
+    [Fact]
+    public void A_conductor_who_was_left_somewhere_is_back_when_the_train_is()
+    {
+        var play = Begun();
+        var conductor = play.Conductor();
+        TheLine.ShowNavigationUI();
+        play.Run(1).Leave();
+        conductor.Detach();
+        conductor.Transform.Position += new Vector3(200, 0, 0);
+        play.ComeBack().RunUntil(() => conductor.IsAttached);
+        Assert.Equal([conductor], Train.tottlesOnTrain);
+    }
+
+    [Fact]
+    public void An_idle_child_is_shown_what_the_train_needs_next()
+    {
+        var play = Invited();
+        var panel = play.Panel();
+        bool Wiggles(Component slot) => !slot.Transform.LocalRotation.IsIdentity;
+        play.RunUntil(() => panel.UIElements.Exists(Wiggles));
+        Assert.Equal(panel.engineUIs, panel.UIElements.Where(Wiggles));
+
+        TheLine.ShowNavigationUI();
+        play.Run(1).RunUntil(() => panel.cloudDispenserGroup!.AnchoredPosition.Y < 280 - 74).Run(1);
+        Assert.Equal(280, panel.cloudDispenserGroup!.AnchoredPosition.Y, .01f);
+    }
+
+    [Fact]
+    public void The_pillar_drops_its_bricks_once_and_is_full_again_even_if_the_train_leaves_while_they_fall()
+    {
+        var play = Invited();
+        var pillar = play.Find<LoadingBricksPillar_TSG>("Loading pillar");
+        Vector3[] Places() => [.. pillar.bricks.Select(brick => brick.Transform.LocalPosition * brick.Transform.LocalScale.X)];
+        var full = Places();
+        play.Tap(Pixel(pillar.lever!.Position)).Run(2).Tap(Pixel(pillar.lever.Position)).Run(1.8f);
+        Assert.All(pillar.bricks, brick => Assert.Equal(0, brick.Transform.LocalScale.X));
+
+        pillar.HandleTrainExited();
+        pillar.HandleTap();
+        TheLine.ShowNavigationUI();
+        play.Run(.5f).Leave();
+        Assert.Equal(full, Places());
+    }
+
+    [Theory]
+    [InlineData("Way", true)]
+    [InlineData("Stop", false)]
+    public void A_journey_that_begins_on_the_way_has_a_whole_train_and_no_shelf(string place, bool canDrive)
+    {
+        var play = Open(place).Run(.2f);
+        Assert.Equal(canDrive, TheLine.IsDrivingInterfaceShown);
+        Assert.False(play.Panel().cloudDispenserGroup!.Object.IsActive);
+        Assert.Same(Brick("Cab").TottleAttachPoints[0], play.Conductor().AttachPoint);
+        Assert.Equal(4, Building.GetTottleAttachPoints().Count(seat => seat.IsAvailable && !seat.IsBlocked));
+    }
+}
