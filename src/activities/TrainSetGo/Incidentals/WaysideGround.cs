@@ -11,9 +11,6 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     // Backwards the carriages come first, so that triggers have to reach further to the right.
     const float Backwards = 3;
 
-    static readonly AnimatorController winged =
-        FigureMoves.FourLegged.With("Bird", AnimatorState.While("!IsIdle", AnimalClips.Flying, "Flapping"));
-
     public SceneObject Object { get; } = scene.Add(name, new(Line.MiddleOf(stretch), 0, Line.DepthAt(Line.MiddleOf(stretch))));
 
     public SceneObject Add(IDesign toy, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>
@@ -52,7 +49,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
         IncidentalBird_TSG Bird((string Species, Vector3 At, float Yaw) perch)
         {
             var bird = Add(Toy.AnimalFigure(perch.Species), perch.At, perch.Yaw, scale);
-            bird.Get<Animator>()!.Controller = winged;
+            bird.Get<Animator>()!.Controller = BirdMoves.Bird;
             // Birds are small, and fingers are not.
             bird.With<BallCollider>(reach => (reach.Centre, reach.Radius) = (new(0, .8f / scale, 0), 1 / scale));
             bird.With<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);
