@@ -9,7 +9,7 @@ static partial class StationStopPlace
         ground.Add(TerraceToys.Paving);
         (float X, Colour Walls, Colour Roof)[] houses =
         [
-            (-4.6f, Palette.Blossom, Palette.Berry), (0, Palette.Honey, Palette.Carrot),
+            (-4.6f, Palette.Blossom, Palette.Berry), (0, Palette.Lime, Palette.Poppy),
             (4.6f, Palette.Sky, Palette.Ocean), (18, Palette.Carrot, Palette.Plum),
         ];
         foreach (var (x, walls, roof) in houses)

@@ -10,7 +10,7 @@ static partial class StationStopPlace
 {
     static readonly Vector3[]
         foodQueue = [new(-6.7f, 0, .3f), new(-5, 0, -1.7f), new(-3.3f, 0, -3.3f), new(-1.7f, 0, -4.4f), new(-.05f, 0, -5)],
-        toiletQueue = [new(7.5f, 0, -.6f), new(5.7f, 0, -2.3f), new(4, 0, -3.7f), new(2.4f, 0, -4.7f)];
+        toiletQueue = [new(7.2f, 0, -.7f), new(5.5f, 0, -2.3f), new(4, 0, -3.7f), new(2.4f, 0, -4.7f)];
 
     static readonly Look[] hungry = [Folk.Grandfather, Folk.Amara, Folk.Noor, Folk.Mei, Folk.Tom],
         hurried = [Folk.Zuri, Folk.DinosaurChild];
@@ -44,8 +44,8 @@ static partial class StationStopPlace
         cafe.bell.Transform.Parent = cafe.Transform;
         ground.Add(CafeToys.Till, new(X - 2.3f, Top, Z + .25f), yaw: -10).Answers("").Touched += station.PlayCashSound;
         ground.Add(CafeToys.Juicer, new(X - 1.05f, Top, Z + .25f)).Answers("", "Shake").Touched += station.PlayOrangeSound;
-        ground.Add(Toy.Burger(), new(X - .9f, CafeToys.Roof, Z + 1.2f), scale: 3.2f, name: "Burger sign").Answers();
-        ground.Add(Toy.Juice(), new(X + 1.4f, CafeToys.Roof, Z + 1.2f), scale: 2.4f, name: "Juice sign").Answers("sfx_bubble_pop");
+        ground.Add(Toy.Burger(), new(X - .9f, CafeToys.Roof, Z + 1.2f), scale: 3.2f, name: "Burger sign").Answers().Touched += cafe.Ring;
+        ground.Add(Toy.Juice(), new(X + 1.4f, CafeToys.Roof, Z + 1.2f), scale: 2.4f, name: "Juice sign").Answers().Touched += cafe.Ring;
         foreach (var (index, jam) in new[] { Palette.Poppy, Palette.Lime, Palette.Plum }.Index())
             ground.Add(Toy.Jar(jam), new(X - 2.7f + .65f * index, Shelf, Z + 2.75f)).Transform.Parent = cafe.Transform;
         ground.Add(Toy.Plate(Palette.Sky), new(X + 2.2f, Top, Z + .25f)).Transform.Parent = cafe.Transform;
@@ -80,7 +80,6 @@ static partial class StationStopPlace
             foreach (float side in stackalloc[] { -1f, 1 })
                 chairs.Add(ground.Add(Toy.Chair(Palette.Milk, colour), new(x + side * 1.65f, 0, Z), side * 14, Small));
         }
-        // The nearest to the toilet come last.
         counter.chair = [.. chairs.Select(Seat)];
         counter.stoolObstacles = [.. chairs.Select(static chair => chair.With<AgentObstacle>(obstacle => obstacle.radius = .5f))];
 
@@ -97,7 +96,7 @@ static partial class StationStopPlace
     static Toilet_PSTP AddToilet(StationGround ground)
     {
         const float Small = .85f;
-        var at = new Vector3(10.2f, 0, 3.1f);
+        var at = new Vector3(9.8f, 0, 3.1f);
         var cabin = ground.Add(CabinToys.Cabin, at);
         var bowl = ground.Add(Toy.Toilet(Palette.Honey), at, scale: Small);
         bowl.Get<Animator>()!.SetBool("IsOpen", true);
@@ -142,17 +141,17 @@ static partial class StationStopPlace
 
     static void AddDog(StationGround ground, SceneController_PSTP station)
     {
-        ground.Add(TerraceToys.Bush, new(10.1f, 0, -4.3f)).Answers("sfx_leaves_rustle");
-        station.Bush = ground.Spot("The dog's place", new(8.9f, 0, -5), yaw: 240);
+        ground.Add(TerraceToys.Bush, new(9.8f, 0, -4.3f)).Answers("sfx_leaves_rustle");
+        station.Bush = ground.Spot("The dog's place", new(8.6f, 0, -5), yaw: 240);
         station.Dog = ground.Add(Toy.AnimalFigure("dog"), new(7, 0, -5.3f), yaw: 215, scale: .85f, name: "Dog")
             .WithPassenger<TSG_Tottle>(isAdult: false);
         station.Dog.IsDraggable = false;
         station.Dog.OnTap += _ => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_mobbi_pug_bark, station.Dog.Transform);
         station.Dog.SteeredAiAgent!.Bounds = ground.Spot("Lawn", new(6.9f, 0, -5.1f))
             .With<AgentBounds>(lawn => (lawn.width, lawn.depth) = (3.2f, 1.4f));
-        var drops = ground.Add(Spray.Splash, new(0, .45f, -.5f));
+        var drops = ground.Add(Spray.Splash, new(0, .5f, -.6f));
         drops.Transform.Hang(station.Dog.Transform, keepWorld: false);
-        drops.Transform.LocalAngles = new(-75, 0, 0);
+        drops.Transform.LocalAngles = new(-15, 180, 0);
         var wee = station.dogDrops = drops.Get<ParticleSystem>()!;
         wee.Bursts.Clear();
         (wee.Rate, wee.Duration, wee.Shape, wee.Speed) = (30, 2, ParticleShape.Cone(3), (2.6f, 2.9f));
