@@ -24,7 +24,7 @@ static class Suds
     public static Spray OnCart { get; } = new("Suds", suds =>
     {
         (suds.Model, suds.StartColours, suds.PlaysOnStart, suds.IsInWorld) = (dab, whites, false, false);
-        (suds.Size, suds.SizeFactor, suds.Speed, suds.Drag, suds.Lifetime) = ((.85f, 1.35f), .2f, (.1f, .5f), 2, (2, 2.5f));
+        (suds.Size, suds.SizeFactor, suds.Speed, suds.Drag, suds.Lifetime) = ((1, 1.55f), .2f, (.1f, .5f), 2, (2, 2.5f));
         (suds.Turn, suds.Tumble, suds.Most) = ((0, 360), 12, 60);
     });
 
