@@ -10,7 +10,7 @@ public static class Passengers
     const float Half = .5f, High = 2.5f;
 
     /// <summary>
-    /// Everything that the stations ask of somebody: hands for tools, for food and for luggage, an outline, and a way to walk around others.
+    /// Everything that the stations ask of somebody: hands for tools, for food and for luggage, an outline, and a way around others.
     /// </summary>
     /// <param name="isAdult">Some jobs are for grown-ups.</param>
     /// <param name="set">Whoever is given pets here gets arms for them.</param>
@@ -26,19 +26,21 @@ public static class Passengers
             (figure.brushHoldPoint, figure.hoseHoldPoint) = (right, left);
             (figure.NewspaperHoldPoint, figure.LuggageHoldPoint) = (both, both);
             (figure.foodHoldPoint, figure.juiceHoldPoint) = (Palm(right), Palm(left));
-            figure.buildCollider = person.With<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
+            figure.buildCollider =
+                person.With<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
             figure.SteeredAiAgent = person.With<SteeredAiAgent>(agent => (agent.AvoidDistance, agent.AvoidBuffer) = (2, .4f));
             figure.AgentObstacle = person.With<AgentObstacle>(obstacle => obstacle.radius = Half);
             set?.Invoke(figure);
             if (figure.pets.Count > 0) figure.petHoldPoint ??= both?.Object.Child("Arms", new(0, -.4f, .3f)).With<PetHoldPoint_TSG>();
         });
         foreach (var hand in new[] { right, left }) hand?.tottle = figure;
+        if (figure.face is not null) person.With<PassengerVoice>(voice => voice.tottle = figure);
         person.IsActive = isActive;
         return figure;
 
-        PropHoldPoint_TWSH? Hand(string spot, HoldPosition position) => person.Find(spot)?.With<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
+        PropHoldPoint_TWSH? Hand(string spot, HoldPosition position) =>
+            person.Find(spot)?.With<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
 
-        // What lies in a palm leaves the hand free for tools.
-        static AttachPoint? Palm(AttachPoint? hand) => hand?.Object.Child("Palm").With<AttachPoint>();
+        static Palm? Palm(PropHoldPoint? hand) => hand?.Object.Child("Palm").With<Palm>(palm => palm.holdPosition = hand.holdPosition);
     }
 }
