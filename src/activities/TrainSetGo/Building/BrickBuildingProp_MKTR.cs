@@ -1,14 +1,22 @@
 using Mobbi.AttachPoints;
+using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A brick for the train, as fingers hold it. It falls without toppling over, and finds room near where it is held.</summary>
-public class BrickBuildingProp_MKTR : UprightProp
+/// <summary>A brick for the train, as fingers hold it. It finds room near where it is held.</summary>
+public class BrickBuildingProp_MKTR : BrickBuildingProp
 {
     AttachPoint? aimedAt;
 
     /// <summary>It falls where others lie, and not behind the train.</summary>
     public override void LetGo() => Transform.Position = Transform.Position with { Z = draggingPlane.Z };
+
+    /// <summary>It may topple, so that heaps stay low and do not hide the train, but it always shows its front.</summary>
+    public override void AddRigidbody()
+    {
+        base.AddRigidbody();
+        rBody!.Frozen = Axes.Depth;
+    }
 
     /// <summary>Small children aim at the train and not at a peg: places without room do not count.</summary>
     protected override AttachPoint? FindPointNear(Vector3 position, Camera camera) => aimedAt =

@@ -127,6 +127,18 @@ public class YardTests
     }
 
     [Fact]
+    public void Whose_seat_is_built_over_in_the_middle_of_the_jump_comes_down_again_and_can_be_touched()
+    {
+        var play = Begun();
+        var (child, seat) = (play.Station().trainStopTottles[^1], Train.trainCarts[1].TottleAttachPoints[0]);
+        play.Tap(Pixel(child.Transform.Position + new Vector3(0, 1.8f, 0))).RunUntil(() => seat.IsReservedFor(child));
+        seat.Cover(Brick("Boiler"));
+        play.Run(2);
+        Assert.True(child.IsTouchable && !child.IsAttached);
+        Assert.Equal(0, child.Transform.Position.Y, .05f);
+    }
+
+    [Fact]
     public void A_conductor_who_was_left_somewhere_is_back_when_the_train_is()
     {
         var play = Begun();

@@ -35,7 +35,7 @@ static class TrainBricks
 
     public static TrainBrick Oranges => new(CargoShapes.Oranges, Palette.Carrot);
 
-    public static TrainBrick Giraffe => new(CargoShapes.TallPen, Palette.Lagoon) { Animal = ("giraffe", .68f), Sound = "sfx_giraffe_call" };
+    public static TrainBrick Giraffe => new(CargoShapes.TallPen, Palette.Lagoon) { Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
 
     public static TrainBrick Pig => new(CargoShapes.Pen, Palette.Leaf) { Animal = ("piglet", 1), Sound = "sfx_pig_oink" };
 
