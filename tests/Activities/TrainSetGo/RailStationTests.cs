@@ -35,7 +35,7 @@ public class RailStationTests
         Load(Porter, () => play.Tap(Tower.CurrentProps[0].Name), TapTrain);
 
         Assert.Equal(1, completed);
-        Assert.True(play.Run(.3f).Find<ConfettiController_TSG>("Rail station").confettiCenter!.Count > 0);
+        Assert.True(play.Run(1).Find<ConfettiController_TSG>("Rail station").confettiCenter!.Bounds.Centre.Y > 4);
         UntilTowerStands();
         Assert.Equal(6, Tower.CurrentProps.Count);
     }
@@ -274,7 +274,7 @@ public class RailStationTests
         var thing = play.Find(name);
         var (grip, foot) = (OnScreen(thing.Transform.Position.Add(y: .9f)), OnScreen(thing.Transform.Position));
         int finger = play.Press(grip);
-        play.Move(finger, grip + new Vector2(0, 30), .2f).Move(finger, OnScreen(place.Position.Add(y: .3f)) + grip - foot);
+        play.Move(finger, grip + new Vector2(0, 30), .2f).Move(finger, OnScreen(place.Position) + grip - foot);
         play.RunUntil(isThere, atMost: 2).Release(finger).Run(.5f);
     }
 }

@@ -12,7 +12,8 @@ public class WashToolTests
 
     static TrainMudController_TWSH[] Muds => Train.MudControllers;
 
-    static List<ParticleSystem> SudsOf(int cart) => Muds[cart].GetAllBelow<ParticleSystem>().FindAll(static suds => suds.Shape.Source is not null);
+    static List<ParticleSystem> SudsOf(int cart) =>
+        Muds[cart].GetAllBelow<ParticleSystem>().FindAll(static suds => suds.Shape.Source is not null);
 
     [Fact]
     public void The_brush_cleans_only_while_it_moves_over_a_cart()
@@ -100,7 +101,8 @@ public class WashToolTests
         var (home, hits) = (gun.Transform.Position, new List<Transform>());
         gun.Stream.OnStreamHit += hits.Add;
         int finger = play.Press("Water gun");
-        foreach (var (x, y, cart) in new[] { (.03f, .95f, 2), (.03f, .05f, 2), (.52f, .5f, 1), (.52f, .05f, 1), (.52f, .95f, 1), (.97f, .5f, 0) })
+        (float, float, int)[] spots = [(.03f, .95f, 2), (.03f, .05f, 2), (.52f, .5f, 1), (.52f, .05f, 1), (.52f, .95f, 1), (.97f, .5f, 0)];
+        foreach (var (x, y, cart) in spots)
         {
             play.Move(finger, Screen.Size * new Vector2(x, y), .3f).Run(1.2f);
             hits.Clear();

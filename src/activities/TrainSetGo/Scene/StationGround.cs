@@ -49,7 +49,7 @@ public sealed class StationGround
         ParticleSystem Cannon(float x, float tilt)
         {
             var cannon = scene.Add(Spray.Confetti, new(x, 0, -2), parent: confetti.Transform);
-            cannon.Transform.LocalAngles = new(0, 0, tilt);
+            cannon.Transform.TurnInWorld(z: tilt);
             return cannon.Get<ParticleSystem>()!;
         }
     });

@@ -49,7 +49,8 @@ static class Water
 
     /// <summary>A jet on something hollow.</summary>
     public static Audio Drumming(SoundName name) => (Stream(name) * .8
-        + Noise.Grains(2.9, 46, name.Dice, _ => Material.Plastic.Hit(name.Dice.Between(380, 760), .3, .4) * name.Dice.Between(.15, .5))).Loop();
+        + Noise.Grains(2.9, 46, name.Dice, _ => Material.Plastic.Hit(name.Dice.Between(380, 760), .3, .4) * name.Dice.Between(.15, .5)))
+            .Loop();
 
     /// <summary>A last gasp from the nozzle, and three drops.</summary>
     public static Audio Dribble(SoundName name) =>

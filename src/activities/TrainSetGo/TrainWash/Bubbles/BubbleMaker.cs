@@ -10,7 +10,8 @@ static class BubbleMaker
     {
         b.Both(.55f, x => b.In(Palette.Honey).Ball(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), 4));
         b.In(Palette.Plum.Mix(Palette.Blossom, .25f)).Ball(new(0, 1.08f, 0), new Vector3(1.1f, .95f, .95f), 8);
-        b.In(Palette.Honey).Turn(22, .06f, new(0, 1.85f), new(.36f, 1.85f), new(.34f, 2.2f), new(.7f, 2.6f), new(.56f, 2.62f), new(0, 2.4f));
+        b.In(Palette.Honey)
+            .Turn(22, .06f, new(0, 1.85f), new(.36f, 1.85f), new(.34f, 2.2f), new(.7f, 2.6f), new(.56f, 2.62f), new(0, 2.4f));
         using (b.At(0, 2.62f, 0)) b.In(Palette.Poppy).Ring(.66f, .1f, 22);
         b.Both(.36f, x =>
         {
@@ -26,7 +27,8 @@ static class BubbleMaker
         (drops.Model, drops.StartColours) = (Bits.Crumb, [Tint.White, Palette.Sky, Palette.Blossom]);
         (drops.Loops, drops.Rate, drops.Duration, drops.Lifetime) = (false, 0, .1f, (.3f, .5f));
         drops.Bursts.Add(new(0, 18));
-        (drops.Shape, drops.Speed, drops.Size, drops.Drag, drops.Gravity) = (ParticleShape.Ball(.8f, isHollow: true), (3, 6), (.16f, .32f), 5, 6);
+        (drops.Shape, drops.Speed, drops.Size, drops.Drag, drops.Gravity) =
+            (ParticleShape.Ball(.8f, isHollow: true), (3, 6), (.16f, .32f), 5, 6);
         drops.SizeOverLife = KeyCurve.Straight((0, 1), (.5f, .9f), (1, 0));
     });
 
@@ -59,7 +61,8 @@ static class BubbleMaker
             // Wider than it looks: it moves, and fingers are late.
             bubble.With<BallCollider>(ball => (ball.Radius, ball.IsTrigger) = (wide * .62f, true));
             bubble.Child("Film").With<SpriteRenderer>(film => (film.Picture, film.Size) = (Bits.Bubble, new(wide))).Object.With<Shimmer>();
-            controller.bubbles.Add(bubble.With<PoppingBubble>(it => (it.bubbleController, it.scaleMultiplier) = (controller, new(.55f, 1))));
+            controller.bubbles.Add(bubble.With<PoppingBubble>(it =>
+                (it.bubbleController, it.scaleMultiplier) = (controller, new(.55f, 1))));
         }
         return controller;
     }

@@ -56,7 +56,8 @@ public class PoppingBubbleController_TWSH : Component
         foreach (var bubble in bubbles)
         {
             var away = bubble.Transform.Position - position;
-            if (bubble.Object.IsActive && away.Length() > Numbers.Tiny) bubble.Velocity += away.Unit() * (.5f * size.Length() / away.LengthSquared());
+            if (bubble.Object.IsActive && away.Length() > Numbers.Tiny)
+                bubble.Velocity += away.Unit() * (.5f * size.Length() / away.LengthSquared());
         }
     }
 
@@ -94,7 +95,8 @@ public class PoppingBubbleController_TWSH : Component
 
     void Emit(PoppingBubble bubble, float aside)
     {
-        emitterDirection!.LocalAngles = baseEmitterRotation.Add(x: Chance.Between(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
+        emitterDirection!.LocalAngles =
+            baseEmitterRotation.Add(x: Chance.Between(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
         bubble.Velocity = emitterDirection.Forward * Chance.Between(spawnVelocity.X, spawnVelocity.Y);
         bubble.Spawn(emitterDirection.Position.Add(x: aside));
     }

@@ -3,7 +3,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Tells without a word how the battery is: glum and red when it is low, beaming and green when it is full.</summary>
 public sealed class BatteryGauge : Component
 {
-    static readonly Colour[] colours = [Palette.Poppy, Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lime.Mix(Palette.Leaf, .3f)];
+    static readonly Colour[] colours =
+        [Palette.Poppy, Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lime.Mix(Palette.Leaf, .3f)];
 
     /// <summary>Knows the level, and whether the plug is in.</summary>
     public Animator? animator;

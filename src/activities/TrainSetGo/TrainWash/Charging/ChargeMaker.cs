@@ -13,19 +13,21 @@ static class ChargeMaker
         tower.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (ChargeShapes.Hub, ChargeShapes.RotorRadius));
         var fan = tower.Child("Fan", ChargeShapes.Hub).Shows(ChargeShapes.Rotor).Transform;
         var plug = AddPlug(ground, plugAt ?? at + new Vector3(-2.4f, 0, -2), at);
-        return tower.With<ChargeStation_TWSH>(station => (station.fan, station.charger, station.chargingProgressPanel) = (fan, plug, AddPanel(ground)));
+        return tower.With<ChargeStation_TWSH>(station =>
+            (station.fan, station.charger, station.chargingProgressPanel) = (fan, plug, AddPanel(ground)));
     }
 
     static Charger_TWSH AddPlug(StationGround ground, Vector3 at, Vector3 tower)
     {
         float side = at.X < tower.X ? -1 : 1;
         ground.AddStand(at, Palette.Lime);
-        var plug = ground.AddTool<Charger_TWSH>("Charger", at + new Vector3(.4f * side, ToolShapes.StandHigh + .95f, 0), new(-35, 90 * side, -90 * side),
-            HoldPosition.LeftHand, ToolMaker.AtTrain);
+        var plug = ground.AddTool<Charger_TWSH>("Charger", at + new Vector3(.4f * side, ToolShapes.StandHigh + .95f, 0),
+            new(-35, 90 * side, -90 * side), HoldPosition.LeftHand, ToolMaker.AtTrain);
         (plug.grip, plug.groundLevel, plug.dragRotation) = (new(0, 0, -.8f), .9f, new(-55, 25 * side, 0));
         plug.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.45f), 1.25f));
         var outlet = ground.Spot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
-        plug.body!.Object.Shows(ChargeShapes.Plug).Child("Cable", new(0, 0, .05f - ChargeShapes.PlugLong)).Trails(outlet, Palette.Night, .2f);
+        plug.body!.Object.Shows(ChargeShapes.Plug).Child("Cable", new(0, 0, .05f - ChargeShapes.PlugLong))
+            .Trails(outlet, Palette.Night, .2f);
         return plug;
     }
 

@@ -29,7 +29,8 @@ static class ChargeShapes
         {
             using var _ = b.At(default, roll: 120 * i + 15);
             b.In(Palette.Milk).Tube(.12f, 8, default, new(0, .7f, 0));
-            b.In(tips[i]).Cutout(b.Closed(.24f, new(-.16f, .42f), new(.56f, .8f), new(.26f, RotorRadius + .1f), new(-.26f, RotorRadius + .1f)), .18f, .08f);
+            b.In(tips[i]).Cutout(b.Closed(.24f, new(-.16f, .42f), new(.56f, .8f), new(.26f, RotorRadius + .1f),
+                new(-.26f, RotorRadius + .1f)), .18f, .08f);
         }
         b.In(Palette.Milk).Ball(new(0, 0, -.1f), .42f, 5);
     });
@@ -72,6 +73,7 @@ static class ChargeShapes
     static void DrawBolt(MeshBuilder b, float size)
     {
         using var _ = b.At(default, scale: size);
-        b.Cutout(b.Closed(.05f, new(-.3f, -1.05f), new(.62f, .22f), new(.1f, .22f), new(.3f, 1.05f), new(-.62f, -.22f), new(-.1f, -.22f)), .22f, .04f);
+        b.Cutout(b.Closed(.05f, new(-.3f, -1.05f), new(.62f, .22f), new(.1f, .22f), new(.3f, 1.05f), new(-.62f, -.22f), new(-.1f, -.22f)),
+            .22f, .04f);
     }
 }

@@ -2,7 +2,9 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A wind turbine. Each full turn puts a little into the train's battery; left alone, that runs out again unless it is full.</summary>
+/// <summary>
+/// A wind turbine. Each full turn puts a little into the train's battery; left alone, that runs out again unless it is full.
+/// </summary>
 public class ChargeStation_TWSH : AbstractTappable
 {
     const float chargeAmount = .05f, minChargeLevel = .2f, maxChargeLevel = 1, AsGoodAsFull = .99f, KeepsSeconds = 4;
@@ -89,7 +91,8 @@ public class ChargeStation_TWSH : AbstractTappable
             return;
         }
         PlaySound(currentChargeLevel <= minChargeLevel ? SFX.tsg_sfc_mcc_charging_rising : SFX.tsg_charging_electric_loop);
-        spinSequence.Join(Glides.Value(this, currentChargeLevel, MathF.Min(currentChargeLevel + chargeAmount, maxChargeLevel), duration, level =>
+        float next = MathF.Min(currentChargeLevel + chargeAmount, maxChargeLevel);
+        spinSequence.Join(Glides.Value(this, currentChargeLevel, next, duration, level =>
         {
             currentChargeLevel = level;
             UpdateChargingUI();
@@ -107,8 +110,8 @@ public class ChargeStation_TWSH : AbstractTappable
     {
         spinSequence?.Kill();
         float seconds = 1 + 4 * Math.Clamp((currentChargeLevel - minChargeLevel) / (maxChargeLevel - minChargeLevel), 0, 1);
-        spinSequence = Glides.Row(this)
-            .Append(Glides.Value(this, currentChargeLevel, minChargeLevel, seconds, level => Panel.SetChargeLevel(currentChargeLevel = level)));
+        spinSequence = Glides.Row(this).Append(Glides.Value(this, currentChargeLevel, minChargeLevel, seconds,
+            level => Panel.SetChargeLevel(currentChargeLevel = level)));
     }
 
     protected override void OnCreated()

@@ -188,7 +188,8 @@ public class TrainMudController_TWSH : Component
             if (activeSuds.Count == sudsParticlePool.Count)
                 sudsParticlePool.Add(sudsParticlePrefab.Object.Copy(Transform, isActive: true).Get<ParticleSystem>()!);
             var (suds, size) = (sudsParticlePool[activeSuds.Count], renderer.Bounds.High - renderer.Bounds.Low);
-            (suds.Shape, suds.Rate, suds.SizeOverLife) = (ParticleShape.Surface(renderer), SudsDensity * size.X * size.Y, slowDisappearingSuds);
+            (suds.Shape, suds.Rate, suds.SizeOverLife) =
+                (ParticleShape.Surface(renderer), SudsDensity * size.X * size.Y, slowDisappearingSuds);
             suds.Stop();
             activeSuds.Add(suds);
         }

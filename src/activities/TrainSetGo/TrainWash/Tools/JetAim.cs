@@ -34,7 +34,8 @@ public sealed class JetAim : Component
         for (int i = 0; i < targets.Length; i++) Cover(targets[i], train, i);
 
         var nozzle = gun.waterStartPosition!;
-        var way = targets[gun.IsAttached ? CartAhead(train) : train.trainCarts.NearestTo(gun.Transform.Position)].Transform.Position - nozzle.Position;
+        int cart = gun.IsAttached ? CartAhead(train) : train.trainCarts.NearestTo(gun.Transform.Position);
+        var way = targets[cart].Transform.Position - nozzle.Position;
         float seconds = (Flight + FlightPerUnit * way.Length()) / MathF.Sqrt(stream.flowSpeedMultiplier * 2);
         var velocity = way / seconds + new Vector3(0, stream.gravity * seconds / 2, 0);
         body.Rotation = Quaternion.Slerp(body.Rotation, Angle.LookAlong(velocity), MathF.Min(Time.Delta * TiltRate, 1));
@@ -56,7 +57,8 @@ public sealed class JetAim : Component
         var (ahead, least) = (0, float.PositiveInfinity);
         for (int i = 0; i < train.NumCarts; i++)
         {
-            float off = Angle.Between(gun!.Transform.Forward.With(y: 0), (targets[i].Transform.Position - gun.Transform.Position).With(y: 0));
+            var way = targets[i].Transform.Position - Transform.Position;
+            float off = Angle.Between(Transform.Forward.With(y: 0), way.With(y: 0));
             if (off < least) (ahead, least) = (i, off);
         }
         return ahead;

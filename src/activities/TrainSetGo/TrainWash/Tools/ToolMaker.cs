@@ -49,17 +49,20 @@ static class ToolMaker
     }
 
     /// <summary>Where the water ends that has met no cart.</summary>
-    public static Transform AddWaterGround(this StationGround ground) => ground.AddWet("Wet ground", new(0, -.5f, 4), new(40, 1, 24)).Transform;
+    public static Transform AddWaterGround(this StationGround ground) =>
+        ground.AddWet("Wet ground", new(0, -.5f, 4), new(40, 1, 24)).Transform;
 
     /// <summary>Two wide and two high.</summary>
     public static Bucket_TWSH AddBucket(this StationGround ground, Vector3 at)
     {
         var bucket = ground.Add(Toy.MopBucket(Palette.Honey), at, scale: 1.4f, name: "Bucket");
         var water = Spray.Splash.Make(bucket.Transform, new(0, 1.1f, 0)).Get<ParticleSystem>()!;
-        (water.Shape, water.Speed, water.Size, water.Gravity, water.Lifetime) = (ParticleShape.Cone(24, .35f), (4, 6.5f), (.18f, .36f), 18, (.8f, 1));
+        (water.Shape, water.Speed, water.Size, water.Gravity, water.Lifetime) =
+            (ParticleShape.Cone(24, .35f), (4, 6.5f), (.18f, .36f), 18, (.8f, 1));
         var soap = Spray.Bubbles.Make(water.Transform).Get<ParticleSystem>()!;
         soap.Transform.LocalAngles = default;
-        (soap.PlaysOnStart, soap.Loops, soap.Duration, soap.Rate, soap.Lifetime, soap.Size) = (false, false, .3f, 20, (1.2f, 2.2f), (.2f, .5f));
+        (soap.PlaysOnStart, soap.Loops, soap.Duration, soap.Rate, soap.Lifetime, soap.Size) =
+            (false, false, .3f, 20, (1.2f, 2.2f), (.2f, .5f));
         return bucket.With<Bucket_TWSH>(it => it.waterParticle = water);
     }
 
@@ -75,12 +78,14 @@ static class ToolMaker
             var strip = arms.Child("Strip", new((i - (Strips - 1) / 2f) * .54f, 0, -ToolShapes.FlapArm));
             strip.Shows(ToolShapes.Cloth, (colour ?? Palette.Blossom).Mix(Palette.Milk, i % 2 * .4f));
             strip.With<Swinging>(swing => swing.stiffness = 45 + 14 * i);
-            strip.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .2f - ToolShapes.ClothLong / 2, 0), new(.8f, ToolShapes.ClothLong + .4f, .4f)));
+            strip.With<BoxCollider>(box =>
+                (box.Centre, box.Size) = (new(0, .2f - ToolShapes.ClothLong / 2, 0), new(.8f, ToolShapes.ClothLong + .4f, .4f)));
         }
         return flap.With<WashCloth_TWSH>();
     }
 
-    public static void AddStand(this StationGround ground, Vector3 at, Colour colour) => ground.Object.Child("Stool", at).Shows(ToolShapes.Stand, colour);
+    public static void AddStand(this StationGround ground, Vector3 at, Colour colour) =>
+        ground.Object.Child("Stool", at).Shows(ToolShapes.Stand, colour);
 
     /// <param name="depth">Where fingers carry it.</param>
     public static T AddTool<T>(this StationGround ground, string name, Vector3 at, Vector3 angles, HoldPosition hand, float depth)
@@ -109,9 +114,11 @@ static class ToolMaker
     static WaterStream AddJet(StationGround ground)
     {
         var jet = ground.Object.Child("Jet");
-        jet.With<LineRenderer>(line => (line.Width, line.EndWidth, line.Colour, line.IsRound) = (.3f, .55f, new(.55f, .85f, 1, .92f), true));
+        jet.With<LineRenderer>(line =>
+            (line.Width, line.EndWidth, line.Colour, line.IsRound) = (.3f, .55f, new(.55f, .85f, 1, .92f), true));
         var drops = Spray.Splash.Make(jet.Transform).Get<ParticleSystem>()!;
-        (drops.Shape, drops.Speed, drops.Size, drops.Gravity, drops.Lifetime) = (ParticleShape.Cone(80, .3f), (3.5f, 8), (.2f, .42f), 18, (.35f, .6f));
+        (drops.Shape, drops.Speed, drops.Size, drops.Gravity, drops.Lifetime) =
+            (ParticleShape.Cone(80, .3f), (3.5f, 8), (.2f, .42f), 18, (.35f, .6f));
         return jet.With<WaterStream>(stream =>
         {
             (stream.hitParticleSystems, stream.splashParticleEmission, stream.waterCollisionMask) = ([drops], 130, 1 << JetAim.Wet);

@@ -18,15 +18,18 @@ static class ToolShapes
             }
         b.In(Palette.Milk).Box(0, .68f, 0, new(2.2f, .16f, 1.04f), .08f);
         b.In(Palette.Poppy).Box(0, .92f, 0, new(2.26f, .46f, 1.1f), .22f, 3);
-        b.In(Palette.Ocean).Tube(.17f, 10, new(-.72f, 1.05f, 0), new(-.6f, 1.5f, 0), new(0, 1.62f, 0), new(.6f, 1.5f, 0), new(.72f, 1.05f, 0));
+        b.In(Palette.Ocean)
+            .Tube(.17f, 10, new(-.72f, 1.05f, 0), new(-.6f, 1.5f, 0), new(0, 1.62f, 0), new(.6f, 1.5f, 0), new(.72f, 1.05f, 0));
         b.Paint = Palette.Milk;
-        foreach (var (x, radius) in stackalloc[] { (-.3f, .07f), (0, .11f), (.3f, .07f) }) b.Dot(new(x, .92f, -.55f), -Vector3.UnitZ, radius);
+        foreach (var (x, radius) in stackalloc[] { (-.3f, .07f), (0, .11f), (.3f, .07f) })
+            b.Dot(new(x, .92f, -.55f), -Vector3.UnitZ, radius);
     });
 
     /// <summary>A low stool with a dish on top.</summary>
     public static readonly Model Stand = Model.Of(b =>
     {
-        b.In(Paint.Tinted).Turn(24, .08f, new(0, 0), new(.8f, 0), new(.74f, .2f), new(.42f, .3f), new(.42f, StandHigh - .2f), new(0, StandHigh - .2f));
+        b.In(Paint.Tinted).Turn(24, .08f, new(0, 0), new(.8f, 0), new(.74f, .2f), new(.42f, .3f), new(.42f, StandHigh - .2f),
+            new(0, StandHigh - .2f));
         using (b.Stretched(z: .7f))
             b.In(Palette.Milk).Turn(24, .06f, new(0, StandHigh - .24f), new(1.1f, StandHigh - .24f), new(1.3f, StandHigh + .06f),
                 new(1.14f, StandHigh + .06f), new(1.08f, StandHigh), new(0, StandHigh));
@@ -76,7 +79,8 @@ static class ToolShapes
 
     public static readonly Model Cloth = Model.Of(b =>
     {
-        b.In(Paint.Tinted.Shine(.1f)).Cutout(b.Closed(.2f, new(-.22f, 0), new(-.25f, -ClothLong), new(.25f, -ClothLong), new(.22f, 0)), .14f, .06f);
+        b.In(Paint.Tinted.Shine(.1f))
+            .Cutout(b.Closed(.2f, new(-.22f, 0), new(-.25f, -ClothLong), new(.25f, -ClothLong), new(.22f, 0)), .14f, .06f);
         b.In(Palette.Milk.Shine(.1f)).Box(0, .42f - ClothLong, 0, new(.51f, .14f, .17f), .05f, 1);
     });
 }
