@@ -20,7 +20,8 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
 
     /// <summary>Small children aim at the train and not at a peg: places without room do not count.</summary>
     protected override AttachPoint? FindPointNear(Vector3 position, Camera camera) => aimedAt =
-        DistanceUtils.GetNearest(attachPoints, (Brick: this, Camera: camera, Spot: camera.ToScreen(position).AsVector2()), static (point, aim) =>
+        DistanceUtils.GetNearest(attachPoints, (Brick: this, Camera: camera, Spot: camera.ToScreen(position).AsVector2()),
+            static (point, aim) =>
             point.IsAlive() && Vector2.Distance(aim.Camera.ToScreen(point.Transform.Position).AsVector2(), aim.Spot) is var away
             && away < point.SnapDistance && point.CanAttach(aim.Brick) ? away : float.PositiveInfinity);
 

@@ -108,7 +108,8 @@ public class YardTests
         play.Tap(Pixel(Building.LooseBricks[^1].Transform.Position + new Vector3(0, .7f, 0))).Run(.1f);
         Assert.True(voice.IsPlaying);
         play.Tap("Numbers");
-        Assert.Equal([1, 2], Building.LooseBricks.Select(brick => brick.Get<NumberBrick_MKTR>()).OfType<NumberBrick_MKTR>().Select(brick => brick.Number));
+        Assert.Equal([1, 2], Building.LooseBricks.Select(brick => brick.Get<NumberBrick_MKTR>()).OfType<NumberBrick_MKTR>().Select(brick =>
+            brick.Number));
     }
 
     [Fact]

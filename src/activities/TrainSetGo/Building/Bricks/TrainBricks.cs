@@ -25,7 +25,8 @@ static class TrainBricks
     public static TrainBrick Coach(Colour colour) =>
         new(CarriageShapes.Coach, colour) { IsHollow = true, Seats = [Inside(SeatAside), Inside(-SeatAside)] };
 
-    public static TrainBrick Armchair(Colour colour) => new(CarriageShapes.Armchair, colour) { Seats = [new(0, CarriageShapes.Cushion, -.2f)] };
+    public static TrainBrick Armchair(Colour colour) =>
+        new(CarriageShapes.Armchair, colour) { Seats = [new(0, CarriageShapes.Cushion, -.2f)] };
 
     public static TrainBrick Tank(Colour colour) => new(CarriageShapes.Tank, colour) { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
 
