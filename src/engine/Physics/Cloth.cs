@@ -1,8 +1,10 @@
+using System.Runtime.InteropServices;
+
 namespace Toybox;
 
 /// <summary>
 /// A strip of cloth that hangs from its object's place, as wide as x and down along y. It swings, and drapes itself over the capsules that
-/// it is told of. A <see cref="MeshRenderer"/> on the same object shows it.
+/// it is told of. A <see cref="MeshRenderer"/> on the same object shows it. Once it hangs still it sleeps, until something near it moves.
 /// </summary>
 public sealed class Cloth : Component
 {
@@ -11,8 +13,15 @@ public sealed class Cloth : Component
     /// <summary>How near it lies on a capsule.</summary>
     const float Thickness = .06f;
 
+    // It falls asleep after so many steps in which no point has gone further than that.
+    const int StepsToSleep = 25;
+    const float Still = .002f;
+
+    List<Rod> rods = [], rodsBefore = [];
     Vector3[] points = [], before = [];
     LiveMesh? mesh;
+    Matrix4x4 hungAt;
+    int stillSteps;
 
     /// <summary>Both count when it is switched on.</summary>
     public Vector2 Size { get; set; } = new(1, 3);
@@ -33,8 +42,19 @@ public sealed class Cloth : Component
 
     public int Rows { get; private set; }
 
+    public bool IsAsleep => stillSteps >= StepsToSleep;
+
+    /// <summary>Sets it swinging, as a gust would.</summary>
+    /// <param name="speed">What its lower edge gets, in units a second.</param>
+    public void Push(Vector3 speed)
+    {
+        for (int i = Columns; i < points.Length; i++) before[i] -= speed * (Time.PhysicsStep * (i / Columns) / (Rows - 1));
+        stillSteps = 0;
+    }
+
     protected override void OnEnabled()
     {
+        stillSteps = 0;
         Columns = Math.Max(2, (int)MathF.Round(Size.X / Fineness) + 1);
         Rows = Math.Max(2, (int)MathF.Round(Size.Y / Fineness) + 1);
         points = new Vector3[Columns * Rows];
@@ -46,6 +66,8 @@ public sealed class Cloth : Component
 
     protected override void OnPhysicsStep()
     {
+        if (FindRods() | hungAt != Transform.ToWorld) (stillSteps, hungAt) = (0, Transform.ToWorld);
+        if (IsAsleep) return;
         var fall = Physics.Gravity * (Time.PhysicsStep * Time.PhysicsStep);
         float keep = 1 - Math.Clamp(Drag * Time.PhysicsStep, 0, 1);
         for (int i = 0; i < points.Length; i++)
@@ -68,14 +90,16 @@ public sealed class Cloth : Component
                 Pull(i, i + Columns + 1, across);
                 Pull(i + 1, i + Columns, across);
             }
-            foreach (var capsule in Capsules)
-                if (capsule.IsAlive()) Drape(capsule);
+            foreach (var rod in rods) Drape(rod);
         }
+        stillSteps++;
+        for (int i = 0; i < points.Length; i++)
+            if (Vector3.DistanceSquared(points[i], before[i]) > Still * Still) stillSteps = 0;
     }
 
     protected override void OnLateUpdate()
     {
-        if (mesh is null) return;
+        if (mesh is null || IsAsleep) return;
         var home = Transform.FromWorld;
         // Front and back have points of their own, lit from their own side.
         for (int i = 0; i < points.Length; i++) mesh.Points[i] = mesh.Points[i + points.Length] = Vector3.Transform(points[i], home);
@@ -98,12 +122,28 @@ public sealed class Cloth : Component
         points[other] -= isSewn ? way : way / 2;
     }
 
-    void Drape(CapsuleCollider capsule)
+    /// <returns>Whether those within its reach are others than in the step before, or elsewhere.</returns>
+    bool FindRods()
     {
-        var place = capsule.Transform;
-        var bulk = capsule.BulkAt(place.Scale);
-        Vector3 middle = place.PointToWorld(capsule.Middle), half = Vector3.Transform(bulk.Half, place.Rotation);
-        float room = bulk.Round + Thickness, length = MathF.Max(half.LengthSquared(), 1e-9f);
+        (rods, rodsBefore) = (rodsBefore, rods);
+        rods.Clear();
+        float reach = Size.Length() * MathF.Abs(Transform.Scale.Y);
+        foreach (var capsule in Capsules)
+        {
+            if (!capsule.IsAlive() || !capsule.Object.IsActiveInHierarchy) continue;
+            var place = capsule.Transform;
+            var bulk = capsule.BulkAt(place.Scale);
+            var middle = place.PointToWorld(capsule.Middle);
+            if (Vector3.Distance(middle, Transform.Position) < reach + bulk.Half.Y + bulk.Round + Thickness)
+                rods.Add(new(middle, Vector3.Transform(bulk.Half, place.Rotation), bulk.Round + Thickness));
+        }
+        return !CollectionsMarshal.AsSpan(rods).SequenceEqual(CollectionsMarshal.AsSpan(rodsBefore));
+    }
+
+    void Drape(Rod rod)
+    {
+        var (middle, half, room) = rod;
+        float length = MathF.Max(half.LengthSquared(), 1e-9f);
         for (int i = Columns; i < points.Length; i++)
         {
             var away = points[i] - middle;
@@ -130,4 +170,7 @@ public sealed class Cloth : Component
         }
         OnLateUpdate();
     }
+
+    /// <summary>A capsule as it stands in the world.</summary>
+    readonly record struct Rod(Vector3 Middle, Vector3 Half, float Room);
 }

@@ -3,7 +3,7 @@ namespace Toybox.Engine.Tests;
 public class ClothTests
 {
     [Fact]
-    public void A_strip_hangs_gives_way_to_a_capsule_and_hangs_again()
+    public void A_strip_sleeps_gives_way_to_a_capsule_and_hangs_again()
     {
         World.Start();
         var strip = new SceneObject("Strip", isActive: false);
@@ -16,6 +16,7 @@ public class ClothTests
         World.Run(2);
         Assert.All(cloth.Points, point => Assert.InRange(point.Y, .9f, 4));
         Assert.InRange(Lowest().X, .4f, .5f);
+        Assert.True(cloth.IsAsleep);
 
         Move(-3, .6f);
         float aside = Lowest().Z;
@@ -24,6 +25,12 @@ public class ClothTests
         Move(.6f, -4);
         World.Run(8);
         Assert.Equal(0, Lowest().Z, .1f);
+
+        World.Run(8);
+        Assert.True(cloth.IsAsleep);
+        cloth.Push(new(0, 0, 3));
+        World.Run(.3f);
+        Assert.True(Lowest().Z > .4f, $"{Lowest()}");
 
         Vector3 Lowest() => cloth.Points[^1];
 

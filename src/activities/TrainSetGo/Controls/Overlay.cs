@@ -38,7 +38,8 @@ static class Overlay
 
     static UiButton Arrow(UiRect screen, string name, int way)
     {
-        var button = screen.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, new(-22 * way, 40), new(way > 0 ? 1 : 0, .5f));
+        var side = new Vector2(way > 0 ? 1 : 0, .5f);
+        var button = screen.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, new(-22 * way, 40), side);
         button.Object.Find("Sign")!.Transform.LocalScale = new(way, 1, 1);
         button.Pales = false;
         button.With<UiGroup>().Alpha = 0;

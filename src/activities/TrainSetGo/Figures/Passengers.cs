@@ -10,7 +10,7 @@ public static class Passengers
     const float Half = .5f, High = 2.5f;
 
     /// <summary>
-    /// Everything that the stations ask of somebody: hands for tools, for food and for luggage, an outline, and a way to walk around others.
+    /// Everything that the stations ask of somebody: hands for tools, for food and for luggage, an outline, and a way around others.
     /// </summary>
     /// <param name="isAdult">Some jobs are for grown-ups.</param>
     /// <param name="set">Whoever is given pets here gets arms for them.</param>
@@ -26,7 +26,8 @@ public static class Passengers
             (figure.brushHoldPoint, figure.hoseHoldPoint) = (right, left);
             (figure.NewspaperHoldPoint, figure.LuggageHoldPoint) = (both, both);
             (figure.foodHoldPoint, figure.juiceHoldPoint) = (Palm(right), Palm(left));
-            figure.buildCollider = person.With<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
+            figure.buildCollider =
+                person.With<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
             figure.SteeredAiAgent = person.With<SteeredAiAgent>(agent => (agent.AvoidDistance, agent.AvoidBuffer) = (2, .4f));
             figure.AgentObstacle = person.With<AgentObstacle>(obstacle => obstacle.radius = Half);
             set?.Invoke(figure);
@@ -36,7 +37,8 @@ public static class Passengers
         person.IsActive = isActive;
         return figure;
 
-        PropHoldPoint_TWSH? Hand(string spot, HoldPosition position) => person.Find(spot)?.With<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
+        PropHoldPoint_TWSH? Hand(string spot, HoldPosition position) =>
+            person.Find(spot)?.With<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
 
         // What lies in a palm leaves the hand free for tools.
         static AttachPoint? Palm(AttachPoint? hand) => hand?.Object.Child("Palm").With<AttachPoint>();

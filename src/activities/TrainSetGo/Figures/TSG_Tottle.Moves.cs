@@ -43,7 +43,8 @@ public partial class TSG_Tottle
     {
         pet.IsTouchable = false;
         _celebrationPet = pet;
-        if (TrySetState(new TSGTottleStates.SpinningState(new IdleState(), HandleCelebrationComplete, LetPetGo))) OnCelebrationBegin?.Invoke(this);
+        var spinning = new TSGTottleStates.SpinningState(new IdleState(), HandleCelebrationComplete, LetPetGo);
+        if (TrySetState(spinning)) OnCelebrationBegin?.Invoke(this);
         else LetPetGo();
     }
 

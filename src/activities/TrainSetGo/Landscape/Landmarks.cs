@@ -32,11 +32,12 @@ static class Landmarks
                 way * new Vector2(2.4f, 1.5f) * (1 + .12f * MathF.Sin(5 * MathF.Atan2(way.Y, way.X) + 1)))];
             using (b.At(Vector3.Zero, pitch: 90)) b.Cutout(Outline.Curve(shore), .16f, .07f);
             b.Paint = Palette.Cocoa.Mix(Palette.Straw, .2f).Shine(1);
-            foreach (var (x, z, size) in new[] { (-1.3f, -.4f, .2f), (1.4f, -.2f, .16f), (1, -.7f, .11f) }) b.Ball(new(x, .08f, z), size, 4);
+            foreach (var (x, z, size) in new[] { (-1.3f, -.4f, .2f), (1.4f, -.2f, .16f), (1, -.7f, .11f) }) b.Ball(new(x, .08f, z), size,
+                4);
         }),
     };
 
-    /// <summary>Over three tiles of water. Its bow stands behind the train; before it there is only a low beam.</summary>
+    /// <summary>Over four tiles of water. Its bow stands behind the train; before it there is only a low beam.</summary>
     public static Toy RailBridge { get; } = new()
     {
         Name = "Rail bridge", Solids = [Solid.Box(new(18, 5, .4f), new(0, 2.5f, 2.2f))], Model = Model.Later(static b =>
@@ -60,6 +61,15 @@ static class Landmarks
         }),
     };
 
+    /// <summary>A piece of ground or backdrop. It is so large that it looks the same from wherever it is seen.</summary>
+    public static Toy Flat(string name, Action<MeshBuilder> draw)
+    {
+        var builder = new MeshBuilder();
+        draw(builder);
+        var mesh = builder.Build();
+        return new() { Name = name, Role = Role.Backdrop, Model = Model.Of(_ => mesh) };
+    }
+
     static Puppet BuildTurbine()
     {
         const float High = 6.5f;
@@ -80,7 +90,8 @@ static class Landmarks
                 using (b.At(Vector3.Zero, roll: i * 120))
                 {
                     b.Paint = Palette.Milk;
-                    b.Cutout(b.Closed(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.22f, 2.5f), new(-.14f, 2.5f)), .14f, .06f);
+                    b.Cutout(b.Closed(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.22f, 2.5f), new(-.14f, 2.5f)), .14f,
+                        .06f);
                     b.Paint = Palette.Poppy;
                     b.Cutout(b.Closed(.1f, new(-.15f, 2.35f), new(.26f, 2.35f), new(.12f, 3.1f), new(-.14f, 3.1f)), .17f, .06f);
                 }

@@ -19,9 +19,18 @@ public sealed class PassingLand : Component
 
     protected override void OnLateUpdate() => Look();
 
+    // First what the train can drive to, then what it can jump to. A fault in a plot comes to light when the frame asks for that plot.
     static void WorkOut(int around) => Task.Run(() =>
     {
-        for (int away = 0; away <= Ahead; away++) _ = (Plot.Of(around + away), Plot.Of(around - away));
+        for (int away = 0; away <= Ahead; away++) Mould(around, away);
+        foreach (int station in (int[])[Line.MakeYourTrain, Line.StationStop, Line.RailStation, Line.TrainWash])
+            for (int away = 0; away <= 1; away++) Mould(station, away);
+
+        static void Mould(int middle, int away)
+        {
+            Plot.Of(middle + away).Mould();
+            Plot.Of(middle - away).Mould();
+        }
     });
 
     void Look()

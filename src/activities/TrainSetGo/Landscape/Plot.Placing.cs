@@ -30,9 +30,10 @@ sealed partial class Plot
     {
         foreach (var (toy, x, size) in some)
         {
-            float half = MathF.Min(RoomOf(toy).High.X, 3) * size * .6f,
+            float half = MathF.Min(Thing.RoomOf(toy).High.X, 3) * size * .6f,
                 foot = MathF.Min(hills.HeightAt(Middle + x - half), hills.HeightAt(Middle + x + half));
-            things.Add(new(toy, x, hills.Z + .3f + half, toy.IsAlive ? Between(120, 240) : Between(-12, 12), size, foot - .15f - half * .2f));
+            things.Add(new(toy, x, hills.Z + .3f + half, toy.IsAlive ? Between(120, 240) : Between(-12, 12), size,
+                foot - .15f - half * .2f));
         }
     }
 
@@ -42,7 +43,11 @@ sealed partial class Plot
         for (int i = 0; i < count; i++)
         {
             float x = (i + Between(.1f, .9f)) / count * Line.Stretch - Half;
-            if (IsFree(x, hills.Z + 1, 2.5f)) On(hills, (kinds[i % kinds.Length], x, size * Between(.8f, 1.2f)));
+            if (!IsFree(x, hills.Z + 1, 2.5f)) continue;
+            var kind = kinds[i % kinds.Length];
+            On(hills, (kind, x, size * Between(.9f, 1.25f)));
+            // Slim trees like company.
+            if (Thing.RoomOf(kind) is { High: { X: < 1.5f, Y: > 4 } }) On(hills, (kind, x + (i % 2 * 2 - 1) * size * 2.4f, size * .75f));
         }
     }
 
@@ -61,8 +66,20 @@ sealed partial class Plot
             Beside(new Thing(Toy.Fence(colour, lastPost: x + Grid.Tile >= to), x, z, Trackbed.YawAt(Middle + x)));
     }
 
-    /// <summary>Small things before the rails, too low to hide a wheel.</summary>
-    public void Foreground(params ReadOnlySpan<Toy> kinds) => Strew(34, (-8.6f, -4.6f), .75f, kinds);
+    /// <summary>Small things before the rails, too low to hide a wheel: clumps near the eye, and single ones along the ballast.</summary>
+    public void Foreground(params ReadOnlySpan<Toy> kinds)
+    {
+        const int Clumps = 16;
+        for (int i = 0; i < Clumps; i++)
+        {
+            float x = (i + Between(.2f, .8f)) / Clumps * Line.Stretch - Half, z = Line.DepthAt(Middle + x) + Between(-8.9f, -6.4f);
+            if (!HasRoom(x, z, 2.8f)) continue;
+            for (int k = 0; k < 3; k++)
+                At(new Thing(kinds[(i + k) % kinds.Length], x + (k - 1) * .8f, z + k % 2 * .5f, Between(-25, 25),
+                    k == 1 ? 1.05f : Between(.7f, .9f)));
+        }
+        Strew(14, (-5, -3.6f), .55f, kinds);
+    }
 
     /// <summary>Large things at the back of the floor.</summary>
     public void Background(int count, params ReadOnlySpan<Toy> kinds)
@@ -80,14 +97,14 @@ sealed partial class Plot
         for (int i = 0; i < count; i++)
         {
             float x = (i + Between(0, 1)) / count * Line.Stretch - Half, z = Line.DepthAt(Middle + x) + Between(depth.Near, depth.Far);
-            if (!IsKept(x, z) && !Floor.IsWater(x, z) && IsFree(x, z, 1.7f))
-                At(new Thing(kinds[i % kinds.Length], x, z, Between(-25, 25), size * Between(.85f, 1.2f)));
+            if (HasRoom(x, z, 2.2f)) At(new Thing(kinds[i % kinds.Length], x, z, Between(-25, 25), size * Between(.85f, 1.2f)));
         }
     }
 
-    static Bounds RoomOf(Toy toy) => toy.Model?[Level.Middle].Bounds ?? toy.Puppet!.AtRest;
-
     bool IsKept(float x, float z) => MathF.Abs(x) < kept.Half && z < kept.Depth;
+
+    bool HasRoom(float x, float z, float room) =>
+        !IsKept(x, z) && !Floor.IsWater(x - 1, z) && !Floor.IsWater(x + 1, z) && IsFree(x, z, room);
 
     bool IsFree(float x, float z, float room) => !things.Exists(other => Vector2.Distance(new(x, z), new(other.X, other.Z)) < room);
 

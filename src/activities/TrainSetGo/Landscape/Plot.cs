@@ -6,7 +6,8 @@ sealed partial class Plot
     // Floor, rails and hills come in parts, so that little is drawn beyond the picture.
     const int Part = 24;
 
-    static readonly Lazy<Plot>[] all = [.. Enumerable.Range(0, Line.Stretches).Select(static stretch => new Lazy<Plot>(() => new(stretch)))];
+    static readonly Lazy<Plot>[] all = [.. Enumerable.Range(0,
+        Line.Stretches).Select(static stretch => new Lazy<Plot>(() => new(stretch)))];
 
     static readonly Model hedge = Model.Of(static b =>
     {
@@ -16,6 +17,7 @@ sealed partial class Plot
 
     readonly List<Thing> things = [];
     readonly Random dice;
+    volatile bool isMoulded;
 
     Plot(int stretch)
     {
@@ -35,21 +37,25 @@ sealed partial class Plot
 
     public static Plot Of(int stretch) => all[Line.Round(stretch)].Value;
 
+    /// <summary>Makes all its shapes. Otherwise that is done when they are first asked for, in the frame in which they come into sight.</summary>
+    public void Mould()
+    {
+        if (isMoulded) return;
+        foreach (var toy in things.Select(static thing => thing.Toy).Distinct())
+            foreach (var model in toy.Puppet?.Parts.Select(static part => part.Model) ?? [toy.Model!])
+                foreach (var level in Enum.GetValues<Level>()) _ = model[level];
+        isMoulded = true;
+    }
+
     void AddGround(float x)
     {
         AddFlat("Floor", x, 0, b => Floor.Draw(b, x, Part));
         AddFlat("Track", x, 0, b => Trackbed.Draw(b, Middle + x, Part));
-        foreach (var hills in new[] { Hills.Near, Hills.Middle, Hills.Far }) AddFlat("Hills", x, hills.Z, b => hills.Draw(b, Middle + x, Part));
+        foreach (var hills in new[] { Hills.Near, Hills.Middle, Hills.Far }) AddFlat("Hills", x, hills.Z,
+            b => hills.Draw(b, Middle + x, Part));
     }
 
-    // What fills the picture looks the same at every distance.
-    void AddFlat(string name, float x, float z, Action<MeshBuilder> draw)
-    {
-        var builder = new MeshBuilder();
-        draw(builder);
-        var mesh = builder.Build();
-        things.Add(new(new() { Name = name, Role = Role.Backdrop, Model = Model.Of(_ => mesh) }, x, z) { Reach = Part + 6 });
-    }
+    void AddFlat(string name, float x, float z, Action<MeshBuilder> draw) => things.Add(new(Landmarks.Flat(name, draw), x, z));
 
     void AddHedge(Colour leaves)
     {

@@ -7,7 +7,8 @@ public sealed class RegionAmbience : Component
 {
     const float FadeSeconds = 1.5f;
 
-    static readonly string[] loops = [tsg_ambience_countryside_loop, tsg_ambience_beach_loop, tsg_ambience_scene01_loop, tsg_ambience_scene03_loop];
+    static readonly string[] loops = [tsg_ambience_countryside_loop, tsg_ambience_beach_loop, tsg_ambience_scene01_loop,
+        tsg_ambience_scene03_loop];
 
     readonly PlayingSound?[] playing = new PlayingSound?[loops.Length];
     readonly float[] volumes = new float[loops.Length];

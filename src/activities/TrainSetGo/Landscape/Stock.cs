@@ -3,11 +3,14 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Assortments that several regions draw on. Nothing is built before one of them asks.</summary>
 static class Stock
 {
-    public static readonly Colour Road = Palette.Milk.Mix(Palette.Night, .52f), Paving = Palette.Straw.Mix(Palette.Milk, .35f), Soil = Palette.Cocoa.Mix(Palette.Straw, .3f),
+    public static readonly Colour Road = Palette.Milk.Mix(Palette.Night, .52f), Paving = Palette.Straw.Mix(Palette.Milk, .35f),
+        Soil = Palette.Cocoa.Mix(Palette.Straw, .3f),
         Timber = Palette.Cocoa.Mix(Palette.Carrot, .4f);
 
     static readonly (Colour Walls, Colour Roof, Colour Door)[] paints =
-        [(Palette.Blossom, Palette.Poppy, Palette.Ocean), (Palette.Sky, Palette.Ocean, Palette.Honey), (Palette.Honey, Palette.Berry, Palette.Lagoon), (Palette.Carrot, Palette.Lagoon, Palette.Milk), (Palette.Milk, Palette.Carrot, Palette.Poppy)];
+        [(Palette.Blossom, Palette.Poppy, Palette.Ocean), (Palette.Sky, Palette.Ocean, Palette.Honey),
+            (Palette.Honey, Palette.Berry, Palette.Lagoon), (Palette.Carrot, Palette.Lagoon, Palette.Milk),
+            (Palette.Milk, Palette.Carrot, Palette.Poppy)];
 
     public static Toy[] WildFlowers => [Toy.Daisy(), Toy.Grass(), Toy.Flower(Palette.Poppy), Toy.Flower(), Toy.Grass(), Toy.Bluebell()];
 

@@ -5,14 +5,21 @@ namespace Mobbi.TrainSetGo;
 /// <param name="Y">Above whatever it stands on.</param>
 readonly record struct Thing(Toy Toy, float X, float Z, float Yaw = 0, float Size = 1, float Y = 0)
 {
-    /// <summary>Half its width, at the most.</summary>
-    public float Reach { get; init; } = 6 * Size;
+    // For the tilt of the eye, and for what moves.
+    const float Spare = 3;
+
+    readonly float reach = Size * ReachOf(RoomOf(Toy));
 
     /// <summary>A ride or a machine that runs all day.</summary>
     public bool Works { get; init; }
 
+    /// <summary>It goes to and fro with the sea.</summary>
+    public bool Swells { get; init; }
+
+    public static Bounds RoomOf(Toy toy) => toy.Model?[Level.Middle].Bounds ?? toy.Puppet!.AtRest;
+
     /// <summary>How far to its side an eye may be that still sees it or its shadow.</summary>
-    public float SeenWithin(Vector3 eye, float spread) => (Z + 6 - eye.Z) * spread + Reach;
+    public float SeenWithin(Vector3 eye, float spread) => (Z + reach - eye.Z) * spread + reach + Spare;
 
     public SceneObject Make(Transform stretch)
     {
@@ -21,7 +28,11 @@ readonly record struct Thing(Toy Toy, float X, float Z, float Yaw = 0, float Siz
         thing.Transform.LocalScale = new(Size);
         if (Toy.Role != Role.Backdrop) thing.Answers(Voices.Of(Toy));
         if (Toy.IsAlive) thing.With<Onlooker>();
+        if (Swells) thing.With<Swell>(swell => swell.rest = thing.Transform.LocalPosition);
         if (Works) thing.Get<Animator>()!.SetBool("IsWorking", true);
         return thing;
     }
+
+    // To any side, however it is turned, and with its shadow.
+    static float ReachOf(Bounds room) => Vector3.Dot(Vector3.Max(room.High, -room.Low), new(1, .5f, 1));
 }

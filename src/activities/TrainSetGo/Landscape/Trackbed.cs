@@ -3,11 +3,13 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Rails on sleepers on ballast, wherever the line bends.</summary>
 static class Trackbed
 {
-    static readonly Paint ballast = Palette.Straw.Mix(Palette.Night, .2f).Shine(.1f), wood = Palette.Cocoa.Mix(Palette.Carrot, .15f).Shine(.3f),
+    static readonly Paint ballast = Palette.Straw.Mix(Palette.Night, .2f).Shine(.1f),
+        wood = Palette.Cocoa.Mix(Palette.Carrot, .15f).Shine(.3f),
         steel = Palette.Night.Mix(Palette.Milk, .5f).Shine(1);
 
     // Cross sections from front to back: across and up.
-    static readonly Vector2[] bed = [new(-1.85f, -.02f), new(-1.65f, .05f), new(-1.4f, .06f), new(1.4f, .06f), new(1.65f, .05f), new(1.85f, -.02f)],
+    static readonly Vector2[] bed = [new(-1.85f, -.02f), new(-1.65f, .05f), new(-1.4f, .06f), new(1.4f, .06f), new(1.65f, .05f),
+        new(1.85f, -.02f)],
         rail = [new(-.1f, .1f), new(-.1f, Tracks.Height - .05f), new(0, Tracks.Height), new(.1f, Tracks.Height - .05f), new(.1f, .1f)];
 
     /// <summary>The part around a place, so wide.</summary>
@@ -38,7 +40,8 @@ static class Trackbed
             uint[] ring = [.. section.Select((point, i) =>
             {
                 var along = section[Math.Min(i + 1, section.Length - 1)] - section[Math.Max(i - 1, 0)];
-                return builder.Add(place + across * (aside + point.X) + Vector3.UnitY * point.Y, Vector3.UnitY * along.X - across * along.Y);
+                return builder.Add(place + across * (aside + point.X) + Vector3.UnitY * point.Y,
+                    Vector3.UnitY * along.X - across * along.Y);
             })];
             for (int i = 1; before is not null && i < ring.Length; i++) builder.Quad(before[i - 1], before[i], ring[i], ring[i - 1]);
             before = ring;

@@ -78,8 +78,8 @@ static class Chassis
     /// <summary>Light that widens and fades from left to right.</summary>
     public static readonly Picture Beam = Picture.Draw(256, 128, canvas =>
     {
-        using var fading = SKShader.CreateLinearGradient(new(0, 0), new(250, 0), [SKColors.White.WithAlpha(230), SKColors.White.WithAlpha(0)],
-            SKShaderTileMode.Clamp);
+        using var fading = SKShader.CreateLinearGradient(new(0, 0), new(250, 0),
+            [SKColors.White.WithAlpha(230), SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3);
         using var paint = new SKPaint { Shader = fading, MaskFilter = blur, IsAntialias = true };
         using var cone = SKPath.ParseSvgPathData("M4 54L256 8V120L4 74Z");

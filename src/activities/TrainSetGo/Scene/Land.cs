@@ -6,7 +6,7 @@ static class Land
     /// <summary>Blue down to the hills, and clear enough to tell what stands on the farthest.</summary>
     public static readonly Mood Daylight = Moods.Day with
     {
-        SkyTop = new(0x4FB0EE), SkyMiddle = new(0x8AD2F6), SkyLow = new(0xC4EBFA), HazeReach = new(20, 130),
+        SkyTop = new(0x4FB0EE), SkyMiddle = new(0x8AD2F6), SkyLow = new(0xC4EBFA), HazeReach = new(22, 170),
     };
 
     const float SkyDepth = 56;
@@ -18,7 +18,8 @@ static class Land
     /// <param name="start">The stretch that is seen first.</param>
     public static void AddLand(this Scene scene, int start)
     {
-        Parallel.For(start - 1, start + 2, static stretch => Plot.Of(stretch));
+        // While the stations are built.
+        foreach (int stretch in (int[])[start, start - 1, start + 1]) Task.Run(() => Plot.Of(stretch));
         scene.Add<PassingLand>(name: "Land").With<RegionAmbience>();
         var sky = scene.Add<TravellingSky>(new(0, 0, SkyDepth), "Sky");
         AddSun(scene, sky.Transform);

@@ -49,7 +49,8 @@ static partial class TrainMaker
         var life = cart.With<LivelyEngine>(life => (life.train, life.face, life.steam) = (train, face.Get<Animator>(), steam));
         train.OnTrainTapped += life.Toot;
         AddLights(cart);
-        return [Body(cart, Chassis.Engine, colours[0]), .. Axles(cart, .6f, Palette.Ocean, -1.15f, .3f), .. Axles(cart, .42f, Palette.Ocean, 2.8f)];
+        var wheels = Axles(cart, .6f, Palette.Ocean, -1.15f, .3f).Concat(Axles(cart, .42f, Palette.Ocean, 2.8f));
+        return [Body(cart, Chassis.Engine, colours[0]), .. wheels];
     }
 
     static ModelRenderer[] AddCarriage(SceneObject cart, Colour colour) =>

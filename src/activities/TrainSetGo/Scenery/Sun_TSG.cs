@@ -58,7 +58,7 @@ public class Sun_TSG : Component
     {
         raysAnimator!.SetBool(sunAnimatingId, true);
         audioVarriables.ASource!.PlayOneShot(audioVarriables.SunClip);
-        yield return Wait.Seconds((float)audioVarriables.SunClip!.Length);
+        yield return Wait.Seconds((float)audioVarriables.SunClip!.Seconds);
         raysAnimator.SetBool(sunAnimatingId, false);
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Counts to five in the language of the app. A number that is being spoken is not begun again; another one cuts it short.</summary>
+/// <summary>Counts to five in the language of the app. A number being spoken is not begun again; another cuts it short.</summary>
 public class NumberVOController_TSG : Component
 {
     const string Folder = "VO/";

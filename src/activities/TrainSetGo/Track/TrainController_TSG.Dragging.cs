@@ -27,7 +27,7 @@ public partial class TrainController_TSG
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         sIsDragging = false;
-        if (!isStopping) sSpeed = Limited(sDragSpeed);
+        if (!isStopping) sSpeed = MathF.Abs(sDragSpeed) > sMinSpeed ? Limited(sDragSpeed) : 0;
     }
 
     void FollowFinger()

@@ -157,6 +157,7 @@ public partial class TrainController_TSG : AbstractTouchable
     protected override void OnUpdate()
     {
         if (!sIsDragging && !currentStation.IsAlive() && !currentIncidental.IsAlive()) LeadCamera();
+        else if (!sIsDragging && !isStopping && currentIncidental.IsAlive()) KeepInSight();
         TakePace();
         SoundEngine();
         if (isStopping) return;
@@ -183,6 +184,15 @@ public partial class TrainController_TSG : AbstractTouchable
         if (Time.Delta == 0) return;
         float pace = Math.Clamp(travelled / Time.Delta / sMaxSpeed, -1, 1);
         (Pace, travelled) = (float.Lerp(pace, Pace, MathF.Exp(-Time.Delta / Memory)), 0);
+    }
+
+    // A barrier holds the camera, but lets the train be pushed far back.
+    void KeepInSight()
+    {
+        const float Furthest = 10;
+        if (Play?.cameraFocusPoint!.Transform.Position is not { } focus) return;
+        float x = Transform.Position.X;
+        Play.UpdateCameraFocusPoint(focus with { X = Math.Clamp(focus.X, x - Furthest, x + Furthest) });
     }
 
     // The faster it goes, the more of the way ahead is to be seen.

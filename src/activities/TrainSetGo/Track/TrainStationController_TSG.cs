@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// What all stations share. Play at a station begins when the train comes and ends when it leaves; whoever is there, or on the train, can be
-/// carried about meanwhile. Whoever has got off stays for the next visit.
+/// What all stations share. Play at a station begins when the train comes and ends when it leaves; whoever is there, or on the train, can
+/// be carried about meanwhile. Whoever has got off stays for the next visit.
 /// </summary>
 public abstract class TrainStationController_TSG : Component, ITimeOutHandler
 {

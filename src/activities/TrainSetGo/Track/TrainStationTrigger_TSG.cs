@@ -12,9 +12,6 @@ public class TrainStationTrigger_TSG : TrainSensor
 
     public Transform ParkingPoint => parkingPoint!;
 
-    // After the barriers: one that the train has jumped away from must not have the last word about the controls.
-    protected override int Order => 10;
-
     protected override void HandleEnter()
     {
         OnTrainEnterStation?.Invoke();

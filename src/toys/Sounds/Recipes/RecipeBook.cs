@@ -202,20 +202,20 @@ public static class RecipeBook
     static readonly Recipe[] beasts =
     [
         new("cow moo calf", -25, Animals.Cow), new("sheep *baa lamb baa", -26, Animals.Sheep), new("goat", -26, Animals.Goat),
-        new("pig piglet snort oink", -26, Animals.Pig), new("dog pug bark* *bark puppy *pug", -25, Animals.Dog),
-        new("cat kitten meow* purring *cat", -26, Animals.Cat), new("duck *duck quack ducky* duckling goose", -26, Animals.Duck),
+        new("pig piglet snort oink", -26, Animals.Pig), new("dog pug bark* *bark puppy dalmatian *pug", -25, Animals.Dog),
+        new("cat kitten tabby meow* purring *cat", -26, Animals.Cat), new("duck *duck quack ducky* duckling goose", -26, Animals.Duck),
         new("rooster crow", -26, Animals.Rooster), new("chicken hen cluck* clucks", -26, Animals.Chicken),
-        new("horse pony whinny foal donkey", -26, Animals.Horse), new("wings flapping", -32, Animals.Wings),
+        new("horse pony whinny foal donkey unicorn", -26, Animals.Horse), new("wings flapping", -32, Animals.Wings),
         new("bee bees bumblebee", -31, Animals.Bee),
-        new("seagull toucan squawk parrot *bird+*toucan", -28, Animals.Squawk),
+        new("seagull pelican flamingo toucan squawk parrot *bird+*toucan", -28, Animals.Squawk),
         new("bird birds *bird birdsong chick chirp* songbird incidental+forest", -30, Animals.Bird),
         new("frog toad", -27, Animals.Frog), new("owl hoot dove", -28, Animals.Owl), new("mouse", -31, Animals.Mouse),
         new("squirrel beaver mole", -29, Animals.Squirrel), new("rabbit bunny hamster hedgehog", -28, Animals.Rabbit),
         new("monkey ape", -26, Animals.Monkey), new("elephant", -26, Animals.Elephant), new("penguin", -27, Animals.Penguin),
         new("alien", -26, Animals.Alien),
-        new("bear panda *panda llama sloth deer fawn moose stag fox giraffe* lion tiger roar growl hippo camel", -26, Animals.Bear),
+        new("bear panda *panda llama sloth *deer yeti fawn moose stag fox giraffe* lion tiger roar growl hippo camel", -26, Animals.Bear),
         new("whale *fish turtle dolphin seal", -27, Animals.Whale),
-        new("snail ladybug butterfly worm caterpillar spider crab", -29, Animals.Tiny),
+        new("snail ladybug butterfly worm caterpillar spider crab tortoise", -29, Animals.Tiny),
     ];
 
     /// <summary>A new sound for the name; takes of one name differ a little, so that a child who taps ten times hears ten.</summary>

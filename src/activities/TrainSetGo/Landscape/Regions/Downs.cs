@@ -7,7 +7,8 @@ static class Downs
 {
     public static readonly Region Region = new()
     {
-        Near = new(Palette.Lime.Mix(Palette.Leaf, .2f), 2.5f, 1), Middle = new(Palette.Leaf.Mix(Palette.Lime, .25f), 3.8f, 1.3f), Far = new(Palette.Lagoon.Mix(Palette.Leaf, .3f), 5.4f, 1.5f),
+        Near = new(Palette.Lime.Mix(Palette.Leaf, .2f), 2.5f, 1), Middle = new(Palette.Leaf.Mix(Palette.Lime, .25f), 3.8f, 1.3f),
+            Far = new(Palette.Lagoon.Mix(Palette.Leaf, .3f), 5.4f, 1.5f),
     };
 
     public static void AroundTheWash(Plot plot)
@@ -29,8 +30,9 @@ static class Downs
             new(Animal("sheep"), -30, 5.5f, 140, 1.2f), new(Animal("sheep"), -17, 6, 220, 1.2f), new(Animal("lamb"), -14, 5, 190, 1.1f),
             new(Person(Folk.Ekwa), 5, 5, 160), new(Kite(), 7.5f, 7, 0, 1.1f, 3.4f), new(Person(Folk.Niva), 12, 5.5f, 200),
             new(Kite(Palette.Ocean, Palette.Milk), 14.5f, 8, 0, 1, 4.2f), new(PicnicTable(), 29, 6, 15));
-        plot.Beside(new(Pinwheel(), -27, -7.4f, 0, .8f), new(Animal("lamb"), -13, -6.5f, 140), new(Pinwheel(Palette.Ocean, Palette.Milk), 0, -7.4f, 0, .8f),
-            new(Pinwheel(Palette.Blossom, Palette.Plum), 2, -7, 0, .7f), new(Animal("rabbit"), 15, -7.2f, 210, .75f), new(Pinwheel(), 28, -7.4f, 0, .8f));
+        plot.Beside(new(Pinwheel(), -27, -7.4f, 0, .8f), new(Animal("lamb"), -13, -6.5f, 140),
+            new(Pinwheel(Palette.Ocean, Palette.Milk), 0, -7.4f, 0, .8f), new(Pinwheel(Palette.Blossom, Palette.Plum), 2, -7, 0, .7f),
+            new(Animal("rabbit"), 15, -7.2f, 210, .75f), new(Pinwheel(), 28, -7.4f, 0, .8f));
         plot.Wood(Hills.Middle, 4, .6f, Landmarks.Turbine);
         plot.Wood(Hills.Far, 5, .42f, Landmarks.Turbine);
         plot.Wood(Hills.Near, 7, .7f, Animal("sheep"), Poplar());

@@ -12,8 +12,9 @@ static class Farm
         plot.Floor.Lay(Backdrops.Sand(.2f), (-12, 16), (12, 24));
         plot.Beside(new(Stock.Cottage(4), -27, 10, -10), new(Animal("dog"), -22, 5, 150), new(AppleTree(), -18, 10, 0, 1.3f),
             new(Tractor(Palette.Leaf, Palette.Honey), -9, 6.5f, 115), new(Barn(), 2, 11, 8, .88f), new(Person(Folk.Farmer), 6, 5, 190),
-            new(HayRoll(), 10, 9), new(HayRoll(), 12.1f, 9), new(HayRoll(), 11.05f, 9, Y: 1.7f), new(Animal("rooster"), 11, 9, 200, Y: 3.65f),
-            new(Animal("cow"), 19, 6.5f, 135, 1.3f), new(Animal("calf"), 23, 6, 210, 1.15f), new(Animal("goat"), 29, 7, 225, 1.2f));
+            new(HayRoll(), 10, 9), new(HayRoll(), 12.1f, 9), new(HayRoll(), 11.05f, 9, Y: 1.7f),
+            new(Animal("rooster"), 11, 9, 200, Y: 3.65f), new(Animal("cow"), 19, 6.5f, 135, 1.3f), new(Animal("calf"), 23, 6, 210, 1.15f),
+            new(Animal("goat"), 29, 7, 225, 1.2f));
         plot.Beside(new(Animal("cat"), -28, -7, 150, .85f), new(Bucket(), -14, -6.8f, 0, .85f), new(Animal("goose"), -1, -7, 120, .9f),
             new(Animal("duckling"), -3, -6.6f, 120), new(PumpkinPlant(), 13, -6.5f), new(Animal("piglet"), 27, -6.8f, 215));
         plot.Fence(15, 35, 3.8f);

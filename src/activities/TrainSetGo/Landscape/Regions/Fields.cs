@@ -8,19 +8,23 @@ static class Fields
     public static readonly Region
         Golden = new()
         {
-            Ground = (Palette.Honey.Mix(Palette.Straw, .5f).Mix(Palette.Lime, .15f), Palette.Honey.Mix(Palette.Straw, .3f).Mix(Palette.Lime, .3f)),
-            Near = new(Palette.Honey.Mix(Palette.Carrot, .2f), 2.4f, .6f), Middle = new(Palette.Lime.Mix(Palette.Leaf, .25f), 3.8f, .8f), Far = new(Palette.Leaf.Mix(Palette.Lagoon, .5f), 5.4f, 1),
+            Ground = (Palette.Honey.Mix(Palette.Straw, .5f).Mix(Palette.Lime, .15f),
+                Palette.Honey.Mix(Palette.Straw, .3f).Mix(Palette.Lime, .3f)),
+            Near = new(Palette.Honey.Mix(Palette.Carrot, .2f), 2.4f, .6f), Middle = new(Palette.Lime.Mix(Palette.Leaf, .25f), 3.8f, .8f),
+                Far = new(Palette.Leaf.Mix(Palette.Lagoon, .5f), 5.4f, 1),
         },
-        Flowering = new() { Near = new(Palette.Blossom.Mix(Palette.Poppy, .15f), 2.3f, .4f), Middle = new(Palette.Plum.Mix(Palette.Milk, .3f), 3.6f, .7f) };
+        Flowering = new() { Near = new(Palette.Blossom.Mix(Palette.Poppy, .15f), 2.3f, .4f),
+            Middle = new(Palette.Plum.Mix(Palette.Milk, .3f), 3.6f, .7f) };
 
     public static void Harvest(Plot plot)
     {
         plot.Row((-34, -10, 4), 4.5f, 1, Landmarks.Wheat);
         plot.Row((-33, -9, 4), 8, 1.15f, Landmarks.Wheat);
         plot.Row((-34, 34, 4), 14, 1.25f, Landmarks.Wheat);
-        plot.Beside(new(Windmill(), -19, 11, -10), new(Tractor(Palette.Poppy, Palette.Milk), -2, 7, 245), new(Person(Folk.Tobrin), 3, 5, 190),
-            new(HayRoll(), 8, 9, 20, 1.2f), new(HayRoll(), 15, 5.5f, -15, 1.2f), new(Animal("cat"), 15, 5.5f, 200, .8f, 2.35f),
-            new(HayRoll(), 22, 10, 10, 1.2f), new(Animal("donkey"), 27, 6, 230, 1.2f), new(Tree(), 33, 10, 0, 1.4f));
+        plot.Beside(new(Windmill(), -19, 11, -10), new(Tractor(Palette.Poppy, Palette.Milk), -2, 7, 245),
+            new(Person(Folk.Tobrin), 3, 5, 190), new(HayRoll(), 8, 9, 20, 1.2f), new(HayRoll(), 15, 5.5f, -15, 1.2f),
+            new(Animal("cat"), 15, 5.5f, 200, .8f, 2.35f), new(HayRoll(), 22, 10, 10, 1.2f), new(Animal("donkey"), 27, 6, 230, 1.2f),
+            new(Tree(), 33, 10, 0, 1.4f));
         plot.Beside(new(Animal("mouse"), -25, -6.8f, 150), new(HayRoll(.7f), -10, -7, 20), new(Animal("hamster"), 5, -6.8f, 200),
             new(Landmarks.Wheat, 18, -7.5f, 0, .8f), new(PumpkinPlant(), 30, -6.5f));
         plot.On(Hills.Near, (Barn(), 12, .36f));
@@ -49,7 +53,8 @@ static class Fields
             plot.Row((left + .5f, left + 8, 1.8f), 7, 1.4f, Tulip(colours[bed]));
             plot.Row((left + 3, left + 9, 1.4f), -6.8f, .95f, Tulip(colours[^(bed + 1)]));
         }
-        plot.At(new(Windmill(Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, Palette.Milk), -14, 23, -10, .9f), new(Windmill(Palette.Honey.Mix(Palette.Milk, .4f)), 22, 23, 10, .8f));
+        plot.At(new(Windmill(Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, Palette.Milk), -14, 23, -10, .9f),
+            new(Windmill(Palette.Honey.Mix(Palette.Milk, .4f)), 22, 23, 10, .8f));
         plot.Beside(new(Person(Folk.Painter), -2.5f, 4.5f, 160), new(Easel(), -1, 7, 20), new(Bicycle(), 10, 6, 60),
             new(Animal("butterfly"), -23, -6.5f, 170, .8f, .8f), new(Animal("rabbit"), 12.5f, -7.2f, 200, .75f));
         plot.On(Hills.Near, (Stock.Cottage(4), 3, .5f));
@@ -63,6 +68,7 @@ static class Fields
         plot.Wood(Hills.Near, 9, .6f, HayRoll(), Poplar(), HayRoll());
         plot.Wood(Hills.Middle, 8, .5f, Stock.Trees);
         plot.Wood(Hills.Far, 6, .45f, Poplar());
-        plot.Foreground(Flower(Palette.Poppy), Grass(Palette.Honey.Mix(Palette.Carrot, .4f)), Flower(Palette.Ocean, Palette.Milk), Grass(Palette.Lime), Daisy());
+        plot.Foreground(Flower(Palette.Poppy), Grass(Palette.Honey.Mix(Palette.Carrot, .4f)), Flower(Palette.Ocean, Palette.Milk),
+            Grass(Palette.Lime), Daisy());
     }
 }

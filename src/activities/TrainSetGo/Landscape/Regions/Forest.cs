@@ -8,12 +8,15 @@ static class Forest
     public static readonly Region
         Region = new()
         {
-            Ground = (Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Leaf.Mix(Palette.Lime, .3f)), Hedge = Palette.Pine.Mix(Palette.Leaf, .4f),
-            Near = new(Palette.Leaf, 2.6f, .6f), Middle = new(Palette.Pine.Mix(Palette.Leaf, .5f), 4, .8f), Far = new(Palette.Lagoon.Mix(Palette.Pine, .3f), 5.8f, 1.1f),
+            Ground = (Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Leaf.Mix(Palette.Lime, .3f)),
+                Hedge = Palette.Pine.Mix(Palette.Leaf, .4f),
+            Near = new(Palette.Leaf, 2.6f, .6f), Middle = new(Palette.Pine.Mix(Palette.Leaf, .5f), 4, .8f),
+                Far = new(Palette.Lagoon.Mix(Palette.Pine, .3f), 5.8f, 1.1f),
         },
         Autumn = Region with
         {
-            Ground = (Palette.Lime.Mix(Palette.Carrot, .28f), Palette.Lime.Mix(Palette.Carrot, .42f)), Hedge = Palette.Carrot.Mix(Palette.Poppy, .3f),
+            Ground = (Palette.Lime.Mix(Palette.Honey, .25f), Palette.Lime.Mix(Palette.Carrot, .25f)),
+                Hedge = Palette.Carrot.Mix(Palette.Poppy, .3f),
             Near = new(Palette.Carrot.Mix(Palette.Honey, .3f), 2.6f, .7f), Middle = new(Palette.Carrot.Mix(Palette.Berry, .35f), 4, .9f),
         };
 
@@ -34,8 +37,9 @@ static class Forest
     public static void Camp(Plot plot)
     {
         Toy red = Tree(Palette.Poppy.Mix(Palette.Carrot, .25f)), yellow = Tree(Palette.Honey);
-        plot.Beside(new(TreeHouse(Palette.Carrot), -21, 9, -8, .85f), new(Person(Folk.Ranger), -14, 4.5f, 190), new(Animal("moose"), -31, 5, 140, 1.3f),
-            new(AutumnTree(), -10, 9, 0, 1.4f), new(Tent(Palette.Lagoon, Palette.Milk), -1, 9, -10), new(Campfire(), 5, 5.5f), new(Log(), 9, 7, 25),
+        plot.Beside(new(TreeHouse(Palette.Carrot), -21, 9, -8, .85f), new(Person(Folk.Ranger), -14, 4.5f, 190),
+            new(Animal("moose"), -31, 5, 140, 1.3f), new(AutumnTree(), -10, 9, 0, 1.4f),
+            new(Tent(Palette.Lagoon, Palette.Milk), -1, 9, -10), new(Campfire(), 5, 5.5f), new(Log(), 9, 7, 25),
             new(Person(Folk.Camper), 2, 4.8f, 150), new(red, 13, 10, 0, 1.45f), new(Hammock(), 19, 7) { Works = true },
             new(yellow, 24, 9, 0, 1.35f), new(Animal("beaver"), 28, 4.5f, 215, 1.1f), new(Fir(), 32, 8, 0, 1.5f));
         plot.Beside(new(Mushroom(), -27, -7, 0, .9f), new(Animal("fox"), -13, -7.2f, 130, .85f), new(Rucksack(), 1, -7, 15, .85f),

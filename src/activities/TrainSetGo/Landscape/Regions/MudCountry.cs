@@ -7,8 +7,9 @@ static class MudCountry
 {
     public static readonly Region Region = new()
     {
-        Ground = (Palette.Straw.Mix(Palette.Cocoa, .25f).Mix(Palette.Lime, .15f), Palette.Straw.Mix(Palette.Cocoa, .42f).Mix(Palette.Lime, .15f)), Hedge = Palette.Leaf.Mix(Palette.Honey, .15f),
-        Near = new(Palette.Lime.Mix(Palette.Cocoa, .25f), 2.5f, .7f), Middle = new(Palette.Leaf.Mix(Palette.Cocoa, .15f), 3.9f, 1),
+        Ground = (Palette.Straw.Mix(Stock.Timber, .3f), Palette.Straw.Mix(Stock.Timber, .48f)),
+            Hedge = Palette.Leaf.Mix(Palette.Honey, .15f),
+        Near = new(Palette.Lime.Mix(Palette.Honey, .15f), 2.5f, .7f), Middle = new(Palette.Leaf.Mix(Palette.Lime, .3f), 3.9f, 1),
     };
 
     public static void PigFarm(Plot plot)
@@ -43,9 +44,10 @@ static class MudCountry
 
     public static void Diggings(Plot plot)
     {
-        plot.Beside(new(Bulldozer(), -24, 7, 110, .9f) { Works = true }, new(Dune(6, Stock.Soil), -17, 7, 0, 1.3f), new(Poplar(), -12, 11, 0, 1.4f),
-            new(Person(Folk.Builder), -9, 4.5f, 175), new(RoadBarrier(), -5, 4.2f), new(Digger(), 3, 8, 115) { Works = true },
-            new(Dune(6, Stock.Soil), 11, 9, 0, 1.6f), new(TrafficCone(), 13, 4), new(Dumper(), 21, 9, 235, .85f), new(Tree(), 31, 10, 0, 1.4f));
+        plot.Beside(new(Bulldozer(), -24, 7, 110, .9f) { Works = true }, new(Dune(6, Stock.Soil), -17, 7, 0, 1.3f),
+            new(Poplar(), -12, 11, 0, 1.4f), new(Person(Folk.Builder), -9, 4.5f, 175), new(RoadBarrier(), -5, 4.2f),
+            new(Digger(), 3, 8, 115) { Works = true }, new(Dune(6, Stock.Soil), 11, 9, 0, 1.6f), new(TrafficCone(), 13, 4),
+            new(Dumper(), 21, 9, 235, .85f), new(Tree(), 31, 10, 0, 1.4f));
         Wallow(plot, "dog", 28, 4.8f, 1);
         Wallow(plot, "worm", -26, -6.6f, .9f);
         Wallow(plot, "piglet", 16, -6.6f, .9f);

@@ -29,10 +29,11 @@ static class Village
             new(Person(Folk.Builder), -1, 4.5f, 190), new(Dumper(), 15, 9, 240, .85f), new(TrafficCone(), 8, 4), new(TrafficCone(), -14, 4),
             new(Poplar(), 23, 10, 0, 1.4f), new(Stock.Cottage(1), 30, 11, 10));
         // A house that has only just been begun.
-        foreach (var (colour, x, layer) in new[] { (Palette.Poppy, 0f, 0), (Palette.Honey, 4, 0), (Palette.Ocean, 2, 2), (Palette.Leaf, 0, 4), (Palette.Carrot, 4, 4), (Palette.Sky, 2, 6) })
+        foreach (var (colour, x, layer) in new[] { (Palette.Poppy, 0f, 0), (Palette.Honey, 4, 0), (Palette.Ocean, 2, 2),
+            (Palette.Leaf, 0, 4), (Palette.Carrot, 4, 4), (Palette.Sky, 2, 6) })
             plot.Beside(new Thing(Brick(colour, 4, 2), 1.5f + x * Grid.Pitch, 9, Y: layer * Grid.Layer));
-        plot.Beside(new(FlowerTub(), -27, -6.8f, 0, .9f), new(ToolBox(), -12, -6.5f, 15), new(TrafficCone(), 1, -6.5f), new(HardHat(), 4, -7),
-            new(Animal("dalmatian"), 16, -7, 220, .85f), new(Stone(), 29, -6));
+        plot.Beside(new(FlowerTub(), -27, -6.8f, 0, .9f), new(ToolBox(), -12, -6.5f, 15), new(TrafficCone(), 1, -6.5f),
+            new(HardHat(), 4, -7), new(Animal("dalmatian"), 16, -7, 220, .85f), new(Stone(), 29, -6));
         plot.On(Hills.Near, (Stock.Cottage(0), -17, .5f), (Stock.Cottage(2), 20, .5f));
         Dress(plot);
     }
@@ -51,12 +52,13 @@ static class Village
     {
         plot.Floor.Lay(Stock.Paving, (-24, 24), (12, 24));
         plot.Beside(new(Stock.Cottage(2), -31, 9, -8), new(Bakery(), -19, 9, -8, .9f), new(Person(Folk.Baker), -14.5f, 5, 195),
-            new(LampPost(), -12, 7), new(Grocer(), -6, 9.5f, 0, .9f), new(FruitCrate(), -4, 4.8f), new(FruitCrate(Palette.Honey), -1.8f, 5, 15),
-            new(CherryTree(), 1, 11, 0, 1.25f), new(CakeShop(), 8, 9.5f, 4, .9f), new(Person(Folk.Amara), 12.5f, 5, 170),
-            new(PostOffice(), 19, 9, 10, .9f), new(Bicycle(), 25, 5, 100), new(Stock.Cottage(0), 31, 11, 10));
-        plot.Beside(new(FlowerTub(), -25, -6.8f, 0, .9f), new(Animal("tabby"), -10, -7, 150, .85f), new(FlowerTub(Palette.Ocean), 4, -6.8f, 0, .9f),
-            new(Animal("duck"), 17, -6.5f, 110), new(Animal("duckling"), 15, -6.5f, 110), new(Animal("duckling"), 13.6f, -6.3f, 110),
-            new(Gnome(), 30, -7, -10, .8f));
+            new(LampPost(), -12, 7), new(Grocer(), -6, 9.5f, 0, .9f), new(FruitCrate(), -4, 4.8f),
+            new(FruitCrate(Palette.Honey), -1.8f, 5, 15), new(CherryTree(), 1, 11, 0, 1.25f), new(CakeShop(), 8, 9.5f, 4, .9f),
+            new(Person(Folk.Amara), 12.5f, 5, 170), new(PostOffice(), 19, 9, 10, .9f), new(Bicycle(), 25, 5, 100),
+            new(Stock.Cottage(0), 31, 11, 10));
+        plot.Beside(new(FlowerTub(), -25, -6.8f, 0, .9f), new(Animal("tabby"), -10, -7, 150, .85f),
+            new(FlowerTub(Palette.Ocean), 4, -6.8f, 0, .9f), new(Animal("duck"), 17, -6.5f, 110), new(Animal("duckling"), 15, -6.5f, 110),
+            new(Animal("duckling"), 13.6f, -6.3f, 110), new(Gnome(), 30, -7, -10, .8f));
         plot.On(Hills.Near, (Stock.TownHouse(1), -25, .5f), (Stock.TownHouse(3), -12, .5f), (Stock.Cottage(4), 14, .5f));
         Dress(plot);
     }

@@ -15,6 +15,9 @@ public abstract class WashTool : BaseProp
     /// <summary>It is smaller in a hand: it was made for fingers.</summary>
     public float sizeInHand = .75f;
 
+    // In a hand only a small ball takes fingers, or the tool would get all that are meant for its holder.
+    Collider? whole;
+
     /// <summary>Takes it from the finger.</summary>
     public void StopDragging() => CancelDrag();
 
@@ -23,6 +26,7 @@ public abstract class WashTool : BaseProp
         Glides.Kill(Transform);
         var turn = Angle.Turn(gripAngles);
         if (point is PropHoldPoint) body!.SetLocal(Vector3.Transform(-grip * sizeInHand, turn), turn, new(sizeInHand));
+        whole!.IsEnabled = point is not PropHoldPoint;
         base.HandleAttachedToPoint(point);
     }
 
@@ -30,7 +34,15 @@ public abstract class WashTool : BaseProp
     {
         Transform.LocalScale = Vector3.One;
         body!.SetLocal(default, Quaternion.Identity, Vector3.One);
+        whole!.IsEnabled = true;
         base.HandleDetachedFromPoint(point);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        whole = this.Get<Collider>();
+        this.With<BallCollider>(ball => ball.Radius = .8f);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)

@@ -1,0 +1,26 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Tells every ten seconds that the dog might come.</summary>
+public class DogSpawnTimer_TWSH : Component
+{
+    const float timeOutPeriod = 10;
+
+    DelayedCall? timer;
+
+    public event Action? OnTimerComplete;
+
+    /// <summary>Starts, or starts again with a whole period.</summary>
+    public void ResetTimer()
+    {
+        Stop();
+        timer = CallEvery(timeOutPeriod, HandleTimerComplete);
+    }
+
+    public void Stop()
+    {
+        timer?.Cancel();
+        timer = null;
+    }
+
+    void HandleTimerComplete() => OnTimerComplete?.Invoke();
+}

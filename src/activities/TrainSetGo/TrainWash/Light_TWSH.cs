@@ -1,0 +1,21 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>The signal of the wash: a tap turns it from red to green and back.</summary>
+public class Light_TWSH : AbstractTappable
+{
+    public Picture? lightsOnTexture, lightsOffTexture;
+
+    public SpriteRenderer? spriteRenderer;
+
+    /// <summary>On is red.</summary>
+    public bool isOn = true;
+
+    protected override void HandleTap()
+    {
+        isOn = !isOn;
+        Sound.PlayAgain(isOn ? SFX.tsg_traffic_light_red : SFX.tsg_traffic_light_green, Transform);
+        spriteRenderer!.Picture = isOn ? lightsOnTexture : lightsOffTexture;
+    }
+}

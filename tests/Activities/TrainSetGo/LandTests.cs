@@ -1,0 +1,99 @@
+using Mobbi.TrainSetGo;
+using Toybox.Toys.Sounds;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+using Line = Mobbi.TrainSetGo.Line;
+
+namespace Toybox.Activities.Tests;
+
+public class LandTests
+{
+    const float Stride = 1.5f;
+
+    [Theory, InlineData(1), InlineData(-1)]
+    public void When_the_train_comes_round_land_and_sky_stay_where_they_are_in_the_picture(int way)
+    {
+        var play = Open("Way").Run(.1f);
+        Train.TeleportAndPark(way > 0 ? .985f : .015f);
+        Train.sSpeed = way * Train.sMaxSpeed / 2;
+        var eye = Camera.Main!.Transform;
+        Dictionary<Renderer, float> Seen() => play.Find("Land").GetAllBelow<Renderer>().Concat(play.Find("Sky").GetAllBelow<Renderer>())
+            .Where(look => look.IsVisible).ToDictionary(look => look, look => look.Transform.Position.X - eye.Position.X);
+
+        play.Run(1);
+        var (before, from) = (Seen(), eye.Position.X);
+        for (int frame = 0; MathF.Abs(eye.Position.X - from) < Line.Stretch; frame++)
+        {
+            Assert.True(frame < 600, "It has not come round.");
+            (before, from) = (Seen(), eye.Position.X);
+            World.Step();
+        }
+        var after = Seen();
+        Assert.InRange(before.Keys.Count(after.ContainsKey), before.Count - 6, before.Count);
+        Assert.All(before.Keys.Where(after.ContainsKey), look => Assert.Equal(before[look], after[look], 1f));
+    }
+
+    [Theory, InlineData(1024, 768, 36), InlineData(1440, 720, 28)]
+    public void Nothing_wakes_or_goes_to_sleep_in_sight_and_little_is_awake(int width, int height, float distance)
+    {
+        var play = Play.Open(new Bare());
+        Screen.Resize(width, height);
+        var (eye, land) = (Camera.Main!.Transform, play.Find("Land"));
+        HashSet<Renderer> awake = [], seen = [];
+        for (float x = 0; x < Line.Period; x += Stride)
+        {
+            eye.Position = new Vector3(x, 3.9f, Line.DepthAt(x)) - eye.Forward * distance;
+            World.Step();
+            var now = land.GetAllBelow<Renderer>().Where(look => look.IsRunning).ToHashSet();
+            if (x > 0 && now.FirstOrDefault(look => look.IsVisible && !awake.Contains(look)) is { } sudden) Assert.Fail($"{sudden} appears at {x}.");
+            if (seen.FirstOrDefault(look => !now.Contains(look)) is { } gone) Assert.Fail($"{gone} vanishes at {x}.");
+            (awake, seen) = (now, [.. now.Where(look => look.IsVisible)]);
+            Assert.InRange(awake.Count, 20, 260);
+        }
+    }
+
+    [Fact]
+    public void What_stands_before_the_rails_is_too_low_to_hide_the_train()
+    {
+        for (int stretch = 0; stretch < Line.Stretches; stretch++)
+            foreach (var thing in Plot.Of(stretch).Things.Where(thing => thing.Toy.Role != Role.Backdrop))
+            {
+                float before = Line.DepthAt(Line.MiddleOf(stretch) + thing.X) - thing.Z;
+                if (before < .1f) continue;
+                float top = thing.Y + thing.Size * Thing.RoomOf(thing.Toy).High.Y;
+                // The line from the eye to the near rail.
+                Assert.True(top < .33f * (before - 1) + .26f, $"{thing.Toy.Name} at {thing.X} in stretch {stretch}");
+            }
+    }
+
+    [Fact]
+    public void Everything_has_a_sound_that_fits_it()
+    {
+        var unknown = RecipeBook.Find(new("sfx_nameless"));
+        var voices = Enumerable.Range(0, Line.Stretches).SelectMany(stretch => Plot.Of(stretch).Things).Select(thing => Voices.Of(thing.Toy));
+        Assert.All(voices.Distinct(), voice => Assert.NotSame(unknown, RecipeBook.Find(new(voice))));
+    }
+
+    [Fact]
+    public void The_sea_is_heard_only_on_the_coast()
+    {
+        var play = Open("Way").Run(.5f);
+        Assert.True(Sound.IsPlaying(SFX.tsg_ambience_countryside_loop));
+        Assert.False(Sound.IsPlaying(SFX.tsg_ambience_beach_loop));
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(Line.MiddleOf(22), 0, Line.Rails)));
+        Train.sSpeed = 0;
+        play.Run(2);
+        Assert.False(Sound.IsPlaying(SFX.tsg_ambience_countryside_loop));
+        Assert.True(Sound.IsPlaying(SFX.tsg_ambience_beach_loop));
+    }
+
+    /// <summary>The land, and an eye that can be put anywhere.</summary>
+    sealed class Bare : Scene
+    {
+        protected override void Build()
+        {
+            Add("Camera", angles: new(10, 0, 0)).With<Camera>(camera => (camera.IsMain, camera.Field) = (true, 32));
+            this.AddLand(0);
+        }
+    }
+}

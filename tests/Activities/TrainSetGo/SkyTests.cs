@@ -1,0 +1,53 @@
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+public class SkyTests
+{
+    [Fact]
+    public void A_tapped_cloud_rains_for_eight_seconds_or_until_the_next_tap()
+    {
+        var play = Open("Way").Run(.1f);
+        var rain = play.Find<Cloud_TSG>("Cloud 3").rainParticleSystem!;
+        Assert.Equal(0, rain.Rate);
+        play.Tap("Cloud 3").Run(2);
+        Assert.True(rain.Count > 0);
+        play.Tap("Cloud 3").Run(1);
+        Assert.Equal(0, rain.Rate);
+        play.Tap("Cloud 3").Run(7.5f);
+        Assert.Equal(7.5f, rain.Rate);
+        play.Run(.7f);
+        Assert.Equal(0, rain.Rate);
+    }
+
+    [Fact]
+    public void A_cloud_that_has_drifted_out_comes_in_again_unseen()
+    {
+        var play = Open("Way").Run(.1f);
+        var cloud = play.Find<Cloud_TSG>("Cloud 1");
+        cloud.Transform.Position = cloud.Transform.Position with { X = cloud.minX + .05f };
+        play.RunUntil(() => cloud.Transform.Position.X > cloud.maxX - 2 || cloud.Get<Renderer>()!.IsVisible, atMost: 8);
+        Assert.False(cloud.Get<Renderer>()!.IsVisible);
+    }
+
+    [Fact]
+    public void The_sun_whirls_for_as_long_as_one_sound_lasts_or_until_the_app_is_left()
+    {
+        var play = Open("Way").Run(.1f);
+        var sun = play.Find<Sun_TSG>("Sun");
+        float length = (float)sun.audioVarriables.SunClip!.Seconds;
+        bool Whirls() => sun.raysAnimator!.GetBool("IsAnimating");
+        sun.StartAnimation();
+        play.Run(length - .2f);
+        sun.StartAnimation();
+        Assert.True(Whirls());
+        play.Run(.3f);
+        Assert.False(Whirls());
+
+        play.Tap("Sun").Run(.05f);
+        Assert.True(Whirls());
+        World.Focus(false);
+        Assert.False(Whirls());
+    }
+}

@@ -1,0 +1,253 @@
+using Mobbi.TrainSetGo;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.WashVisit;
+
+namespace Toybox.Activities.Tests;
+
+public class TrainWashTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_muddy_train_is_scrubbed_rinsed_and_charged_by_hand(int carts)
+    {
+        var visit = new WashVisit([.. Enumerable.Repeat(.3f, carts)]);
+        var (play, wash) = (visit.Play, visit.Wash);
+        AssertIsPointedAt(visit, wash.brush);
+        visit.Rinse(0);
+        Assert.Equal(.3f, MudOn(0));
+
+        for (int cart = 0; cart < carts; cart++) visit.Scrub(cart);
+        Assert.True(wash.AllSudsComplete);
+        play.Run(3);
+        AssertIsPointedAt(visit, wash.waterGun);
+        Assert.False(visit.IsConfettiFlying);
+
+        for (int cart = 0; cart < carts; cart++) visit.Rinse(cart);
+        play.RunUntil(() => visit.IsConfettiFlying, 3).RunUntil(() => visit.IsBatteryShown, 4).Run(3);
+        AssertIsPointedAt(visit, wash.charger);
+
+        visit.PlugIn();
+        Assert.True(wash.chargeStation.IsCharging);
+        visit.Charge();
+        Assert.True(visit.IsConfettiFlying);
+        play.Run(3);
+        Assert.False(visit.IsBatteryShown || wash.charger.IsAttached);
+        Assert.Equal(wash, TheLine.ActiveTrainStation);
+    }
+
+    [Fact]
+    public void The_worker_does_it_all_for_a_child_who_only_taps()
+    {
+        var visit = new WashVisit(.25f, .1f, .1f);
+        var (play, wash) = (visit.Play, visit.Wash);
+        visit.Fetch(wash.brush);
+        for (int scrub = 0; scrub < 4; scrub++)
+        {
+            Assert.False(wash.AllSudsComplete);
+            if (scrub % 2 == 0) visit.TapTrain();
+            else visit.TapWorker();
+            visit.UntilCalm();
+        }
+        Assert.True(wash.AllSudsComplete);
+
+        visit.Fetch(wash.waterGun);
+        Assert.False(wash.brush.IsAttached);
+        for (int cart = 0; cart < 3; cart++)
+        {
+            visit.TapTrain();
+            visit.UntilCalm();
+            play.Run(3);
+            visit.UntilCalm();
+        }
+        Assert.True(wash.AllRinsesComplete);
+
+        play.RunUntil(() => visit.IsBatteryShown).Run(2);
+        visit.UntilCalm();
+        visit.Tap(wash.chargeStation);
+        play.RunUntil(() => visit.Worker.IsHoldingCharger);
+        visit.UntilCalm();
+        visit.TapWorker();
+        play.RunUntil(() => wash.chargeStation.IsCharging);
+        visit.Charge();
+        Assert.True(visit.IsConfettiFlying);
+    }
+
+    [Fact]
+    public void A_battery_that_is_charged_first_leads_back_to_the_brush_and_does_not_run_low_again()
+    {
+        var visit = new WashVisit(.2f);
+        visit.PlugIn();
+        Assert.True(visit.IsBatteryShown);
+        visit.Charge();
+        AssertIsPointedAt(visit, visit.Wash.brush, within: 2);
+        visit.Scrub(0);
+        visit.Rinse(0);
+        visit.Play.Run(8);
+        Assert.True(visit.Wash.AllRinsesComplete);
+        Assert.False(visit.IsBatteryShown);
+    }
+
+    [Fact]
+    public void Water_runs_as_long_as_a_finger_is_on_its_holder_and_goes_on_for_a_finger_that_takes_the_gun()
+    {
+        var visit = new WashVisit(.5f);
+        var (play, gun) = (visit.Play, visit.Wash.waterGun);
+        visit.Fetch(gun);
+        int finger = visit.PressWorker();
+        play.RunUntil(() => gun.Stream.IsActive).Run(3);
+        Assert.True(gun.Stream.IsActive);
+        play.Release(finger).Run(.1f);
+        Assert.False(gun.Stream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spraycar_loop));
+
+        finger = visit.PressWorker();
+        play.RunUntil(() => gun.Stream.IsActive);
+        int other = play.Press(gun.Name);
+        play.Move(other, Screen.Size / 2).Release(finger).Run(1);
+        Assert.True(gun.Stream.IsActive && !gun.IsAttached);
+        play.Release(other).Run(1);
+        Assert.False(gun.Stream.IsActive);
+    }
+
+    public enum Job { Fetch, Scrub, Spray, Plug }
+
+    public enum Break { WorkerTaken, ToolTaken, TrainLeaves }
+
+    // A gun that is taken while it sprays has its own test.
+    public static IEnumerable<TheoryDataRow<Job, Break>> BrokenJobs =>
+        from job in Enum.GetValues<Job>()
+        from how in Enum.GetValues<Break>()
+        where (job, how) != (Job.Spray, Break.ToolTaken)
+        select new TheoryDataRow<Job, Break>(job, how);
+
+    [Theory]
+    [MemberData(nameof(BrokenJobs))]
+    public void A_job_that_is_broken_off_leaves_everything_ready_for_the_next(Job job, Break how)
+    {
+        var visit = new WashVisit(1, 1, 1);
+        var (play, wash, worker) = (visit.Play, visit.Wash, visit.Worker);
+        WashTool tool = job switch { Job.Spray => wash.waterGun, Job.Plug => wash.charger, _ => wash.brush };
+        var home = tool.Transform.Position;
+        if (job != Job.Fetch) visit.Fetch(tool);
+        visit.UntilCalm();
+        worker.Transform.Position = wash.Transform.Position + new Vector3(job == Job.Fetch ? 4 : -2, 0, 1.5f);
+        if (job == Job.Fetch) visit.Tap(tool);
+        else visit.TapTrain();
+        if (job == Job.Spray) play.RunUntil(() => wash.waterGun.Stream.IsActive);
+        // While the brush is going, only the train can end that.
+        if (job == Job.Scrub && how == Break.TrainLeaves) play.RunUntil(() => !worker.IsTouchable);
+        Assert.True(worker.IsBusy);
+
+        if (how == Break.TrainLeaves) play.Leave().ComeBack();
+        else
+        {
+            int finger = how == Break.WorkerTaken ? visit.PressWorker() : play.Press(tool.Name);
+            play.Move(finger, Screen.Size * new Vector2(.25f, .75f)).Release(finger);
+        }
+        play.Run(1);
+        visit.UntilCalm();
+        Assert.True(worker.IsTouchable && tool.IsTouchable);
+        Assert.False(wash.waterGun.Stream.IsActive || wash.chargeStation.IsCharging);
+        if (job == Job.Fetch && how == Break.WorkerTaken) Assert.False(worker.IsHoldingProp);
+        play.RunUntil(() => !tool.IsAttached && Vector3.Distance(home, tool.Transform.Position) < .01f, 2);
+        visit.Fetch(tool);
+    }
+
+    [Fact]
+    public void Leaving_in_the_middle_of_everything_tidies_up_and_only_the_mud_stays()
+    {
+        var visit = new WashVisit(.1f, .6f);
+        var (play, wash) = (visit.Play, visit.Wash);
+        visit.Scrub(0);
+        visit.Fetch(wash.brush);
+        visit.PlugIn();
+        int finger = play.Press(wash.waterGun.Name);
+        play.Move(finger, Over(0));
+        float mud = MudOn(1);
+        Assert.True(wash.chargeStation.IsCharging && mud > 0);
+
+        play.Leave().Release(finger);
+        Assert.All<WashTool>([wash.brush, wash.waterGun, wash.charger], tool => Assert.False(tool.IsAttached || tool.IsDragging));
+        Assert.False(visit.IsBatteryShown || wash.waterGun.Stream.IsActive || visit.IsConfettiFlying);
+
+        play.ComeBack();
+        Assert.Equal(mud, MudOn(1));
+        AssertIsPointedAt(visit, wash.brush);
+        visit.Scrub(1);
+        visit.Rinse(1);
+        play.RunUntil(() => wash.AllRinsesComplete, 3);
+    }
+
+    [Theory]
+    [InlineData(.2f)]
+    [InlineData(2)]
+    [InlineData(3.2f)]
+    public void A_clean_train_goes_straight_to_charging_but_not_after_it_has_left(float stays)
+    {
+        var visit = new WashVisit(0, 0);
+        visit.Play.Run(stays).Leave();
+        Assert.False(visit.IsBatteryShown);
+        Assert.Equal(0, Train.CurrentSpeed);
+        visit.Play.ComeBack().RunUntil(() => visit.IsBatteryShown, 3.1f);
+    }
+
+    [Fact]
+    public void The_dog_muddies_a_clean_engine_and_comes_again_also_after_the_train_has_left_before_the_shake()
+    {
+        var visit = new WashVisit(0, 0);
+        var (play, dog) = (visit.Play, visit.Wash.dogTottle.Object);
+        visit.CallDog();
+        play.Leave();
+        Assert.False(dog.IsActive);
+        Assert.Equal(0, MudOn(0));
+
+        play.ComeBack().RunUntil(() => dog.IsActive, 900).RunUntil(() => !dog.IsActive);
+        Assert.Equal((.5f, 0f), (MudOn(0), MudOn(1)));
+        visit.CallDog();
+        Assert.False(dog.IsActive);
+
+        visit.Scrub(0);
+        visit.Rinse(0);
+        play.RunUntil(() => visit.IsConfettiFlying, 3);
+    }
+
+    [Fact]
+    public void The_worker_may_ride_along_and_is_back_at_work_at_the_next_visit()
+    {
+        var visit = new WashVisit(1, 1, 1);
+        var (play, worker) = (visit.Play, visit.Worker);
+        var seat = Scenes.FindAll<TrainTottleAttachPoint_TSG>().First(seat => seat.CanAttach(worker));
+        seat.Attach(worker);
+        play.Leave().ComeBack().Run(.1f);
+        visit.UntilCalm();
+        Assert.False(worker.IsAttached);
+
+        // Left behind at another station.
+        play.Leave();
+        var elsewhere = Scenes.FindAll<TrainStationController_TSG>().Find(station => station != visit.Wash);
+        visit.Wash.RemoveTottle(worker);
+        elsewhere?.AddTottle(worker);
+        worker.Transform.Position -= new Vector3(500, 0, 0);
+        play.ComeBack().Run(.1f);
+        visit.Fetch(visit.Wash.brush);
+        Assert.DoesNotContain(worker, elsewhere?.trainStopTottles ?? []);
+    }
+
+    [Fact]
+    public void Cloths_give_way_to_the_passing_train_and_sleep_when_it_has_gone()
+    {
+        var play = new WashVisit(1, 1, 1).Play;
+        var cloth = play.Find<WashingStopController_TWSH>("Wash gate").cloths[2];
+        float rest = cloth.Points[^1].X;
+        Train.FastBackward();
+        play.RunUntil(() => cloth.Points[^1].X < rest - .7f, 3).RunUntil(() => cloth.IsAsleep);
+    }
+
+    static void AssertIsPointedAt(WashVisit visit, WashTool tool, float within = 9)
+    {
+        float rest = tool.Transform.Position.Y;
+        visit.Play.RunUntil(() => tool.Transform.Position.Y > rest + .2f && Sound.IsPlaying(SFX.rem_mobbi_prompt_01), within).Run(1);
+    }
+}

@@ -1,0 +1,79 @@
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>A train that has just parked at the wash, and what fingers do there.</summary>
+sealed class WashVisit
+{
+    /// <param name="mud">How muddy each cart is; there are as many carts.</param>
+    public WashVisit(params float[] mud)
+    {
+        Play = Play.Open(new TrainSetGoScene(Line.TrainWash, mud.Length));
+        Wash = Play.Find<SceneController_TWSH>("Train wash");
+        Play.UntilParked().Leave();
+        // Mud from the line sticks to all three, also to those that are not there yet.
+        for (int cart = 0; cart < 3; cart++) Train.MudControllers[cart].SetDirtAmount(cart < mud.Length ? mud[cart] : 1);
+        Play.ComeBack();
+    }
+
+    public Play Play { get; }
+
+    public SceneController_TWSH Wash { get; }
+
+    public TSG_Tottle Worker => Wash.workerTottle;
+
+    public bool IsConfettiFlying => Wash.confetti.confettiCenter!.Count > 0;
+
+    public bool IsBatteryShown => Wash.chargeStation.IsChargePanelShown;
+
+    public static float MudOn(int cart) => Train.MudControllers[cart].CurrentDirtAmount;
+
+    public static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
+
+    public static Vector2 Over(int cart, float aside = 0) => OnScreen(Train.GetCartTransform(cart).Position + new Vector3(aside, 0, -1));
+
+    public void Tap(Component thing) => Play.Tap(thing.Name);
+
+    public int PressWorker() => Play.Press(OnScreen(Worker.Transform.Position + new Vector3(0, 2.2f, 0)));
+
+    public void TapWorker() => Play.Release(PressWorker());
+
+    public void TapTrain() => Play.Tap(OnScreen(Train.Transform.Position + new Vector3(2.5f, 2, -1)));
+
+    public void UntilCalm() => Play.RunUntil(() => Worker is { IsIdle: true, IsBusy: false });
+
+    public void Scrub(int cart)
+    {
+        int finger = Play.Press(Wash.brush.Name);
+        for (int stroke = 0; stroke < 60 && MudOn(cart) > 0; stroke++) Play.Move(finger, Over(cart, stroke % 2 - .5f), .3f);
+        Play.Release(finger).Run(.5f);
+    }
+
+    public void Rinse(int cart)
+    {
+        int finger = Play.Press(Wash.waterGun.Name);
+        Play.Move(finger, Over(cart, -.5f)).Move(finger, Over(cart, .5f), 1).Release(finger).Run(.5f);
+    }
+
+    public void PlugIn() => Play.Drag(Wash.charger.Name, Train.ChargerAttachPoint!.Transform.Position, holdFor: .5f);
+
+    /// <summary>Taps the turbine until the plug comes out by itself.</summary>
+    public void Charge()
+    {
+        for (int turn = 0; turn < 20 && Wash.charger.IsAttached; turn++) Play.Tap(Wash.chargeStation.Name).Run(1);
+    }
+
+    public void Fetch(WashTool tool)
+    {
+        UntilCalm();
+        Tap(tool);
+        Play.RunUntil(() => tool.IsAttached);
+        UntilCalm();
+    }
+
+    public void CallDog()
+    {
+        for (int tries = 0; tries < 200 && !Wash.dogTottle.Object.IsActive; tries++) Wash.TryStartDogShake();
+    }
+}
