@@ -19,11 +19,13 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     }
 
     /// <summary>Small children aim at the train and not at a peg: places without room do not count.</summary>
-    protected override AttachPoint? FindPointNear(Vector3 position, Camera camera) => aimedAt =
-        DistanceUtils.GetNearest(attachPoints, (Brick: this, Camera: camera, Spot: camera.ToScreen(position).AsVector2()),
-            static (point, aim) =>
+    protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
+    {
+        var aim = (Brick: this, Camera: camera, Spot: camera.ToScreen(position).AsVector2());
+        return aimedAt = DistanceUtils.GetNearest(attachPoints, aim, static (point, aim) =>
             point.IsAlive() && Vector2.Distance(aim.Camera.ToScreen(point.Transform.Position).AsVector2(), aim.Spot) is var away
             && away < point.SnapDistance && point.CanAttach(aim.Brick) ? away : float.PositiveInfinity);
+    }
 
     /// <summary>Let go on its way to a place, it still gets there.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)

@@ -98,8 +98,8 @@ static class YardShapes
     /// <summary>Around the top of the mast, with a brick on its hook.</summary>
     public static readonly Toy CraneJib = new()
     {
-        Name = "Jib", Solids = [Solid.Box(new(6, 1.6f, 1.2f), new(1.2f, 0, 0)), Solid.Ball(1, CraneHook with { Y = -1.7f })], Model =
-            Model.Of(b =>
+        Name = "Jib", Solids = [Solid.Box(new(6, 1.6f, 1.2f), new(1.2f, 0, 0)), Solid.Ball(1, CraneHook with { Y = -1.7f })],
+        Model = Model.Of(b =>
         {
             b.In(Palette.Honey).Box(1.1f, .1f, 0, new(5.6f, .32f, .5f), .1f);
             b.Tube(.08f, 6, new(0, 0, 0), new(0, 1.1f, 0));

@@ -10,8 +10,8 @@ static class CargoShapes
 
     const float Deep = 2 * Grid.Pitch - Grid.Gap;
 
-    static readonly Paint bark = Palette.Cocoa.Mix(Palette.Carrot, .25f).Shine(.3f), wood =
-        Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.4f);
+    static readonly Paint bark = Palette.Cocoa.Mix(Palette.Carrot, .25f).Shine(.3f),
+        wood = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.4f);
 
     public static readonly BrickShape Logs = new("Logs", "...", 3, static (b, size) =>
     {

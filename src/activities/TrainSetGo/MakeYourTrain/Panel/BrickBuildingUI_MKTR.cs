@@ -5,8 +5,7 @@ namespace Mobbi.TrainSetGo;
 
 /// <summary>
 /// The shelf of bricks above the yard, with the button that says "done". Away from the yard it is out of sight; there it peeks in,
-    and comes
-/// down while the child builds.
+/// and comes down while the child builds.
 /// </summary>
 public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 {
