@@ -164,7 +164,8 @@ public sealed class Play
         return Release(finger);
     }
 
-    Vector2 SpotOn(string name)
+    /// <summary>Where a finger would touch a thing. It is a fault if that is hidden.</summary>
+    public Vector2 SpotOn(string name)
     {
         Find(name);
         foreach (var thing in All(name))

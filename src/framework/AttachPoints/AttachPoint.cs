@@ -38,7 +38,7 @@ public class AttachPoint : Component
     }
 
     /// <summary>Told in pixels, but to be set as a share of the screen's height.</summary>
-    public float SnapDistance
+    public virtual float SnapDistance
     {
         get => screenSnapDistance;
         set

@@ -48,7 +48,8 @@ public sealed class IncidentalTests
         var run = chickens[0].SteeredAiAgent!.Bounds!;
         play.StandAt(Wayside.Chickens, 4).Run(12);
         Assert.All(chickens, chicken => Assert.IsType<WanderState>(chicken.CurrentState));
-        Assert.All(chickens, chicken => Assert.True(MathF.Abs(chicken.Transform.Position.Z - run.Transform.Position.Z) <= run.depth / 2 + .01f));
+        Assert.All(chickens, chicken =>
+            Assert.True(MathF.Abs(chicken.Transform.Position.Z - run.Transform.Position.Z) <= run.depth / 2 + .01f));
         play.Tap("rooster");
         Assert.Contains(chickens, chicken => chicken.CurrentState is WavingState);
     }
@@ -62,7 +63,8 @@ public sealed class IncidentalTests
             (TottleAnimations.Wave_Default, typeof(SittingWavingState)), ((TottleAnimations)9, typeof(SittingWavingState)),
             (TottleAnimations.Celebrate_Default, typeof(CelebratingState)), (TottleAnimations.Fret_Default, typeof(FrettingState)),
             (TottleAnimations.Laugh_Train, typeof(LaughCelebratingOnTrainState_TSG)),
-            (TottleAnimations.Celebrate_Train, typeof(CelebratingOnTrainState_TSG)), (TottleAnimations.Fret_Train, typeof(FrettingOnTrainState_TSG)),
+            (TottleAnimations.Celebrate_Train, typeof(CelebratingOnTrainState_TSG)),
+                (TottleAnimations.Fret_Train, typeof(FrettingOnTrainState_TSG)),
         ];
         foreach (var (reaction, state) in cases)
         {

@@ -6,7 +6,8 @@ public sealed class TrackKitTests
 {
     readonly Play play = Journey.Open("Track kit").Run(.1f);
 
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < .002f, $"{actual} is not {expected}");
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < .002f, $"{actual} is not {expected}");
 
     static Bezier Corner() => new(2, default, new(4, 0, 0), new(8, 0, 4), new(8, 0, 8));
 
@@ -17,7 +18,8 @@ public sealed class TrackKitTests
         for (int i = 0; i < 3; i++)
         {
             var node = road.Child("Node", new(10 * i, 0, 0)).With<BezierNode>();
-            (node.tangentLeft, node.tangentRight) = (node.Object.Child("In", -Vector3.UnitX).Transform, node.Object.Child("Out", Vector3.UnitX).Transform);
+            (node.tangentLeft, node.tangentRight) =
+                (node.Object.Child("In", -Vector3.UnitX).Transform, node.Object.Child("Out", Vector3.UnitX).Transform);
         }
         return road.With<RailRoad>(rails => rails.quality = 10);
     }
@@ -40,7 +42,8 @@ public sealed class TrackKitTests
     [InlineData(3.02076f, 3.02076f, 0, 22.5f, .5858f)]
     [InlineData(7.45574f, 6.5f, 3.5f, 55.534f, .5858f)]
     [InlineData(13.08305f, 8, 9, 90, 0)]
-    public void A_curve_answers_by_distance_along_the_tangent_of_the_sample_before(float distance, float x, float z, float degrees, float bend)
+    public void A_curve_answers_by_distance_along_the_tangent_of_the_sample_before(float distance, float x, float z, float degrees,
+        float bend)
     {
         var (curve, way) = (Corner(), Angle.Way(degrees));
         Near(new(x, 0, z), curve.GetPoint(distance));
@@ -105,6 +108,7 @@ public sealed class TrackKitTests
     public void The_line_runs_through_its_nodes()
     {
         var line = play.Find<LineRenderer>("Railroad");
-        Assert.Equal(play.Find<RailRoad>("Railroad").splineNodes.Select(node => node.NodePosition), Enumerable.Range(0, line.Count).Select(i => line[i]));
+        Assert.Equal(play.Find<RailRoad>("Railroad").splineNodes.Select(node => node.NodePosition),
+            Enumerable.Range(0, line.Count).Select(i => line[i]));
     }
 }

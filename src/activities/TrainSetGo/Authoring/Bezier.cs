@@ -41,7 +41,8 @@ public class Bezier
 
     public void BreakIntoSegments(int quality)
     {
-        (distances, gFactors, rays, Points) = (new float[quality + 1], new float[quality + 1], new Ray[quality + 1], new Vector3[quality + 1]);
+        (distances, gFactors, rays, Points) =
+            (new float[quality + 1], new float[quality + 1], new Ray[quality + 1], new Vector3[quality + 1]);
         (length, gFactor, rays[0], Points[0]) = (0, 0, new(p0, (p1 - p0).Unit()), p0);
         for (int i = 1; i <= quality; i++)
         {
@@ -83,7 +84,8 @@ public class Bezier
     public void Debug(Tint startColor, Tint endColor, int quality) => DrawGizmos(quality, true, p0, p1, p2, p3, startColor, endColor);
 
     /// <param name="drawTangents">Makes no difference: the handles are always drawn.</param>
-    public static void DrawGizmos(int quality, bool drawTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, Tint startColor, Tint endColor)
+    public static void DrawGizmos(int quality, bool drawTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, Tint startColor,
+        Tint endColor)
     {
         DebugLines.Draw(p0, p1, startColor);
         var from = p0;

@@ -2,7 +2,9 @@ using static Mobbi.TrainSetGo.Authoring.TrackBuilder;
 
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>A table to try tracks on: buttons lay pieces at the back, and in front an engine rides a railroad, from wherever one taps.</summary>
+/// <summary>
+/// A table to try tracks on: buttons lay pieces at the back, and in front an engine rides a railroad, from wherever one taps.
+/// </summary>
 sealed class TrackKitScene : Scene
 {
     static readonly (string Name, int Type)[] pieces =
@@ -12,7 +14,8 @@ sealed class TrackKitScene : Scene
 
     protected override void Build()
     {
-        Add("Camera", new(0, 52, -62), new(42, 0, 0)).With<Camera>(camera => (camera.IsMain, camera.Sharp) = (true, new(40, 140))).With<Guides>();
+        Add("Camera", new(0, 52, -62), new(42, 0, 0)).With<Camera>(camera =>
+            (camera.IsMain, camera.Sharp) = (true, new(40, 140))).With<Guides>();
         Add<Stage>().Shaded = new(new(-45, -1, -25), new(45, 9, 35));
         var table = Add(new Toy { Name = "Table", Model = top, Role = Role.Backdrop, Solids = [Solid.Box(new(160, .1f, 120), default)] });
         var ride = Add(Toy.TrainEngine(), name: "Engine").With<TestRide>(ride => ride.road = AddRoad());

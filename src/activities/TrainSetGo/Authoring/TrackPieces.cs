@@ -49,6 +49,7 @@ static class TrackPieces
     static readonly Model hill = Model.Of(b =>
     {
         b.Paint = Palette.Leaf.Shine(.15f);
-        b.Cutout(b.Closed(.6f, [.. Angle.Fan(0, 180, 12).Select(way => way * new Vector2(5, 7) - new Vector2(0, .5f))]), TunnelForwardOffset - 5, .5f);
+        b.Cutout(b.Closed(.6f, [.. Angle.Fan(0, 180, 12).Select(way => way * new Vector2(5, 7) - new Vector2(0, .5f))]),
+            TunnelForwardOffset - 5, .5f);
     });
 }

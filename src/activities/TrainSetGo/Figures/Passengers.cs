@@ -34,13 +34,13 @@ public static class Passengers
             if (figure.pets.Count > 0) figure.petHoldPoint ??= both?.Object.Child("Arms", new(0, -.4f, .3f)).With<PetHoldPoint_TSG>();
         });
         foreach (var hand in new[] { right, left }) hand?.tottle = figure;
+        if (figure.face is not null) person.With<PassengerVoice>(voice => voice.tottle = figure);
         person.IsActive = isActive;
         return figure;
 
         PropHoldPoint_TWSH? Hand(string spot, HoldPosition position) =>
             person.Find(spot)?.With<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
 
-        // What lies in a palm leaves the hand free for tools.
-        static AttachPoint? Palm(AttachPoint? hand) => hand?.Object.Child("Palm").With<AttachPoint>();
+        static Palm? Palm(PropHoldPoint? hand) => hand?.Object.Child("Palm").With<Palm>(palm => palm.holdPosition = hand.holdPosition);
     }
 }

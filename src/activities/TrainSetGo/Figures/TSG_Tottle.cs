@@ -93,6 +93,8 @@ public partial class TSG_Tottle : MobbiTottle
     {
         WavingState => IsIdle && !IsSitting && !IsDragging && (!IsHoldingProp || IsHoldingBrush || IsHoldingHose || IsHoldingCharger),
         JumpingState => !IsDragging && !IsInAir,
+        // It jumps with food in hand, and a bite would leave it hanging in the air.
+        MealState => !IsDragging && !IsInAir && CurrentState is not JumpingState,
         _ => base.CanEnterState(state),
     };
 

@@ -22,6 +22,9 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG, ITriggerEnter, 
 
     public bool IsParentPropAttached => buildComponentProp.OrNone() is { IsAttached: true, IsAnchored: true };
 
+    /// <summary>Only the nearest point is asked, so one that is built over must not be nearer than the seat built on it.</summary>
+    public override float SnapDistance => IsBlocked ? 0 : base.SnapDistance;
+
     public override bool CanAttach(IAttachable item) => IsRunning && IsParentPropAttached && base.CanAttach(item) && !IsBlocked;
 
     public void Reset() => overlappingBricks.Clear();

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What a lump of mud looks like on glass: fat in the middle, with fingers and drops all round. Middle grey is the mud's own colour.</summary>
+/// <summary>
+/// What a lump of mud looks like on glass: fat in the middle, with fingers and drops all round. Middle grey is the mud's own colour.
+/// </summary>
 static class Blots
 {
     const int Size = 512;

@@ -1,6 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A place on the open line, to be furnished around its own middle. That lies between the rails, which run straight along x there.</summary>
+/// <summary>
+/// A place on the open line, to be furnished around its own middle. That lies between the rails, which run straight along x there.
+/// </summary>
 sealed class WaysideGround(Scene scene, string name, int stretch)
 {
     /// <summary>What passes under everything: a cab with its roof, and people on their seats.</summary>
@@ -8,8 +10,6 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
 
     // Backwards the carriages come first, so that triggers have to reach further to the right.
     const float Backwards = 3;
-
-    static readonly AnimatorController winged = FigureMoves.FourLegged.With("Bird", AnimatorState.While("!IsIdle", AnimalClips.Flying, "Flapping"));
 
     public SceneObject Object { get; } = scene.Add(name, new(Line.MiddleOf(stretch), 0, Line.DepthAt(Line.MiddleOf(stretch))));
 
@@ -25,13 +25,16 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
 
     public Lively Plant(Toy toy, Vector3 at, float scale = 1) => Prop(toy, at, 0, scale, "sfx_leaves_rustle");
 
-    public Lively Animal(string species, Vector3 at, float yaw, float scale = 1) => Prop(Toy.Animal(species), at, yaw, scale, $"vo_{species}");
+    public Lively Animal(string species, Vector3 at, float yaw, float scale = 1) =>
+        Prop(Toy.Animal(species), at, yaw, scale, $"vo_{species}");
 
     /// <summary>Somebody who stays here, and greets whoever taps.</summary>
     public SceneObject Onlooker(Look look, Vector3 at, float yaw = 180) =>
         Prop(Toy.Person(look), at, yaw, sound: Audio_TrainSetGo.VO.character_wave).Object;
 
-    /// <summary>Notices the train when its front is about to come there. Any earlier, and it would all be over before the camera arrives.</summary>
+    /// <summary>
+    /// Notices the train when its front is about to come there. Any earlier, and it would all be over before the camera arrives.
+    /// </summary>
     public IncidentalTrigger_TSG Trigger(float x = 0, float radius = 9) =>
         Object.Child("Trigger", new(x + Backwards, Tracks.Height, 0)).With<IncidentalTrigger_TSG>(trigger => trigger.radius = radius);
 
@@ -46,7 +49,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
         IncidentalBird_TSG Bird((string Species, Vector3 At, float Yaw) perch)
         {
             var bird = Add(Toy.AnimalFigure(perch.Species), perch.At, perch.Yaw, scale);
-            bird.Get<Animator>()!.Controller = winged;
+            bird.Get<Animator>()!.Controller = BirdMoves.Bird;
             // Birds are small, and fingers are not.
             bird.With<BallCollider>(reach => (reach.Centre, reach.Radius) = (new(0, .8f / scale, 0), 1 / scale));
             bird.With<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);

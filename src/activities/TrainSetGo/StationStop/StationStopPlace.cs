@@ -1,9 +1,175 @@
+using Mobbi.AttachPoints;
+
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The stop with the food counter and the toilet.</summary>
-static class StationStopPlace
+/// <summary>
+/// The stop: the café on the left, the toilet on the right, and the tables between them before the train. The two queues run from the
+/// sides towards the viewer, so that nobody hides anybody and the middle is free to walk in.
+/// </summary>
+static partial class StationStopPlace
 {
+    static readonly Vector3[]
+        foodQueue = [new(-6.7f, 0, .3f), new(-5, 0, -1.7f), new(-3.3f, 0, -3.3f), new(-1.7f, 0, -4.4f), new(-.05f, 0, -5)],
+        toiletQueue = [new(7.5f, 0, -.6f), new(5.7f, 0, -2.3f), new(4, 0, -3.7f), new(2.4f, 0, -4.7f)];
+
+    static readonly Look[] hungry = [Folk.Grandfather, Folk.Amara, Folk.Noor, Folk.Mei, Folk.Tom],
+        hurried = [Folk.Zuri, Folk.DinosaurChild];
+
     public static void Furnish(StationGround ground)
     {
+        ground.Focus.LocalPosition += new Vector3(0, 0, -4.3f);
+        ground.Run<SceneController_PSTP>(station =>
+        {
+            // People keep their places in the queues when the train comes, and before all that is built.
+            (station.backDragBoundary, station.frontDragBoundary) = (null, null);
+            station.agentBounds!.Transform.LocalPosition = new(2, 0, -1.95f);
+            (station.agentBounds.width, station.agentBounds.depth) = (22, 6.8f);
+            station.foodCounter = AddCafe(ground, station);
+            station.toilet = AddToilet(ground);
+            station.agentObstacles = [station.toilet.toiletObstacle!];
+            station.trainStopTottles = [.. Waiting(hungry, foodQueue), .. Waiting(hurried, toiletQueue[1..])];
+            AddDog(ground, station);
+        });
+        AddFlowers(ground);
+        AddTown(ground);
+
+        IEnumerable<TSG_Tottle> Waiting(Look[] people, Vector3[] places) => people.Select((look, i) => ground.Person(look, places[i]));
+    }
+
+    static FoodCounter_PSTP AddCafe(StationGround ground, SceneController_PSTP station)
+    {
+        const float X = -10.2f, Z = 1.9f, Top = CafeToys.Counter, Shelf = CafeToys.Shelf;
+        var cafe = ground.Add(CafeToys.Kiosk, new(X, 0, Z)).With<OrderBell>();
+        cafe.bell = ground.Add(CafeToys.Bell, new(X - .05f, Top, Z + .1f));
+        cafe.bell.Transform.Parent = cafe.Transform;
+        ground.Add(CafeToys.Till, new(X - 2.3f, Top, Z + .25f), yaw: -10).Answers("").Touched += station.PlayCashSound;
+        ground.Add(CafeToys.Juicer, new(X - 1.05f, Top, Z + .25f)).Answers("", "Shake").Touched += station.PlayOrangeSound;
+        ground.Add(Toy.Burger(), new(X - .9f, CafeToys.Roof, Z + 1.2f), scale: 3.2f, name: "Burger sign").Answers();
+        ground.Add(Toy.Juice(), new(X + 1.4f, CafeToys.Roof, Z + 1.2f), scale: 2.4f, name: "Juice sign").Answers("sfx_bubble_pop");
+        foreach (var (index, jam) in new[] { Palette.Poppy, Palette.Lime, Palette.Plum }.Index())
+            ground.Add(Toy.Jar(jam), new(X - 2.7f + .65f * index, Shelf, Z + 2.75f)).Transform.Parent = cafe.Transform;
+        ground.Add(Toy.Plate(Palette.Sky), new(X + 2.2f, Top, Z + .25f)).Transform.Parent = cafe.Transform;
+
+        var server = ground.Person<TSG_Tottle>(Folk.Cook, new(X + 1, 0, Z + 1.5f));
+        server.IsDraggable = false;
+        server.OnTap += _ => cafe.Ring();
+        var bin = ground.Add(Toy.Bin(Palette.Ocean), new(-6.4f, 0, -5.4f), scale: .9f);
+        bin.Get<Animator>()!.SetBool("IsOpen", true);
+        bin.Answers("sfx_bin_lid_knock");
+        var counter = ground.Object.Child("Counter", new(X + 1.8f, .6f, Z)).With<FoodCounter_PSTP>(counter =>
+        {
+            (counter.sceneController, counter.server, counter.foodHoldPoint) = (station, server, server.FoodHoldPoint);
+            counter.foodPrefabs = ground.Templates();
+            counter.spawnPoint = ground.Spot("Shelf", new(X - .5f, Shelf, Z + 2.6f)).With<AttachPoint>();
+            counter.foodPoint = ground.Spot("Served", new(X + 2.2f, Top + .08f, Z + .25f)).With<AttachPoint>();
+            counter.target = bin.Child("Mouth", new(0, 1.1f, 0)).With<AttachPoint>(mouth => mouth.snapDistance = .1f);
+            counter.queuePositions.AddRange(foodQueue.Select(at => ground.Spot("Place in the food queue", at)));
+            AddTables(ground, counter);
+        });
+        cafe.Rung += counter.SpawnRandomFood;
+        return counter;
+    }
+
+    static void AddTables(StationGround ground, FoodCounter_PSTP counter)
+    {
+        const float Z = 2.45f, Small = .85f;
+        var chairs = new List<SceneObject>();
+        foreach (var (x, colour) in new[] { (-1.7f, Palette.Poppy), (4, Palette.Lagoon) })
+        {
+            ground.Add(Toy.RoundTable(colour, Palette.Milk, radius: 1), new(x, 0, Z + .35f), scale: Small).Answers("sfx_wood_knock");
+            foreach (float side in stackalloc[] { -1f, 1 })
+                chairs.Add(ground.Add(Toy.Chair(Palette.Milk, colour), new(x + side * 1.65f, 0, Z), side * 14, Small));
+        }
+        // The nearest to the toilet come last.
+        counter.chair = [.. chairs.Select(Seat)];
+        counter.stoolObstacles = [.. chairs.Select(static chair => chair.With<AgentObstacle>(obstacle => obstacle.radius = .5f))];
+
+        // Beside the chair, not on it: that is smaller than life, and wobbles.
+        AttachPoint Seat(SceneObject chair, int index)
+        {
+            chair.Answers("sfx_wood_knock");
+            var at = chair.Transform.LocalPosition + new Vector3(0, .84f * Small, -.1f);
+            return ground.Spot($"Chair {index + 1}", at, 180 + chair.Transform.Angles.Y)
+                .With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
+        }
+    }
+
+    static Toilet_PSTP AddToilet(StationGround ground)
+    {
+        const float Small = .85f;
+        var at = new Vector3(10.2f, 0, 3.1f);
+        var cabin = ground.Add(CabinToys.Cabin, at);
+        var bowl = ground.Add(Toy.Toilet(Palette.Honey), at, scale: Small);
+        bowl.Get<Animator>()!.SetBool("IsOpen", true);
+        var chain = ground.Add(CabinToys.Chain, at + new Vector3(-1.98f, 3.6f, -1.65f));
+        var toilet = cabin.With<Toilet_PSTP>(toilet =>
+        {
+            toilet.door = AddDoor(ground, toilet, at.Add(z: -CabinToys.Front));
+            toilet.toiletPoint = ground.Spot("Toilet seat", at + new Vector3(0, .98f * Small, -.15f), yaw: 180)
+                .With<ToiletAttachPoint>(seat => (seat.toilet, seat.shouldTriggerSit) = (toilet, true));
+            toilet.doorstep = ground.Spot("Doorstep", at + new Vector3(-.2f, 0, -3));
+            toilet.toiletObstacle = cabin.With<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
+            toilet.waterSplash = ground.Add(Spray.Splash, at + new Vector3(0, .8f, -.2f)).Get<ParticleSystem>()!;
+            (toilet.waterSplash.Shape, toilet.waterSplash.Speed) = (ParticleShape.Cone(13, .2f), (4.5f, 7));
+            (toilet.waterSplash.Size, toilet.waterSplash.Lifetime) = ((.2f, .42f), (.9f, 1.3f));
+            toilet.waterSplash.Bursts.AddRange([new(.15f, 18), new(.3f, 14)]);
+            toilet.queuePositions.AddRange(toiletQueue.Select(place => ground.Spot("Place in the toilet queue", place)));
+        });
+        chain.Answers("sfx_chain_click").Touched += toilet.PlayWaterSplash;
+        bowl.Answers("").Touched += toilet.PlayWaterSplash;
+        return toilet;
+    }
+
+    static ToiletDoor AddDoor(StationGround ground, Toilet_PSTP toilet, Vector3 at)
+    {
+        var door = ground.Object.Child("Toilet door", at);
+        // Doors, and the gable above them; the gap between the two is for touching the toilet.
+        door.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 1, 0), new(3.2f, 2, .3f)));
+        door.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 4.5f, 0), new(3.2f, 1.7f, .3f)));
+        return door.With<ToiletDoor>(swing =>
+        {
+            (swing.swingingTransform, swing.otherLeaf) = (Hinge(-1), Hinge(1));
+            (swing.toilet, swing.openRotation, swing.autoCloseTime) = (toilet, new(0, 135, 0), 1.5f);
+        });
+
+        Transform Hinge(float side)
+        {
+            var hinge = door.Child("Hinge", new(side * CabinToys.Doorway, 0, -.2f)).Transform;
+            ground.Add(CabinToys.Leaf, yaw: side > 0 ? 180 : 0).Transform.Hang(hinge, keepWorld: false);
+            return hinge;
+        }
+    }
+
+    static void AddDog(StationGround ground, SceneController_PSTP station)
+    {
+        ground.Add(TerraceToys.Bush, new(10.1f, 0, -4.3f)).Answers("sfx_leaves_rustle");
+        station.Bush = ground.Spot("The dog's place", new(8.9f, 0, -5), yaw: 240);
+        station.Dog = ground.Add(Toy.AnimalFigure("dog"), new(7, 0, -5.3f), yaw: 215, scale: .85f, name: "Dog")
+            .WithPassenger<TSG_Tottle>(isAdult: false);
+        station.Dog.IsDraggable = false;
+        station.Dog.OnTap += _ => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_mobbi_pug_bark, station.Dog.Transform);
+        station.Dog.SteeredAiAgent!.Bounds = ground.Spot("Lawn", new(6.9f, 0, -5.1f))
+            .With<AgentBounds>(lawn => (lawn.width, lawn.depth) = (3.2f, 1.4f));
+        var drops = ground.Add(Spray.Splash, new(0, .45f, -.5f));
+        drops.Transform.Hang(station.Dog.Transform, keepWorld: false);
+        drops.Transform.LocalAngles = new(-75, 0, 0);
+        var wee = station.dogDrops = drops.Get<ParticleSystem>()!;
+        wee.Bursts.Clear();
+        (wee.Rate, wee.Duration, wee.Shape, wee.Speed) = (30, 2, ParticleShape.Cone(3), (2.6f, 2.9f));
+        (wee.StartColours, wee.Size, wee.Lifetime) = ([Palette.Honey], (.1f, .15f), (.5f, .55f));
+    }
+
+    static void AddFlowers(StationGround ground)
+    {
+        var pot = ground.Add(TerraceToys.Pot, new(-9.1f, 0, -5));
+        pot.With<TappableFlower_PSTP>(flowers => (flowers.topFlower, flowers.bottomFlower) =
+            (Flower(Palette.Poppy, new(-.35f, 2.1f, .25f)), Flower(Palette.Blossom, new(.45f, 1.5f, -.3f))));
+
+        Transform Flower(Colour petals, Vector3 at)
+        {
+            var flower = ground.Add(TerraceToys.Flower(petals), at).Transform;
+            flower.Hang(pot.Transform, keepWorld: false);
+            return flower;
+        }
     }
 }

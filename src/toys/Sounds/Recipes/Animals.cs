@@ -118,6 +118,10 @@ static class Animals
         return name.Loops ? new Audio(flaps.Samples[..Audio.Length(2.1)]).Loop(.1) : flaps;
     }
 
+    /// <summary>Small birds rise all at once.</summary>
+    public static Audio Flock(SoundName name) =>
+        Wings(name) + (Wings(name) * .7).After(.19) + (Bird(name) * .6).After(.05) + (Bird(name) * .4).After(.42);
+
     public static Audio Bee(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : .7;

@@ -99,7 +99,8 @@ static class Engines
             double pitch = Synth.Pitch.OfKey(key);
             return Wave.Round(seconds, Glide((0, pitch * .94), (.07, pitch), (seconds - .1, pitch), (seconds, pitch * .96)), .8);
         }
-        return (Toot(.24) + Toot(.6).After(.32)).Room(.18);
+        var call = Toot(.24) + Toot(.6).After(.32);
+        return name.HasAny("tunnel") ? (call + (call.Low(1200) * .35).After(.45)).Room(.4, .6) : call.Room(.18);
     }
 
     /// <summary>Chuff, chuff, chuff, chuff: the second beat is lighter.</summary>
@@ -110,6 +111,11 @@ static class Engines
             + Wave.Sine(.1, Glide((0, 210), (.1, 120))) * Strike(.12) * .6 + Material.Wood.Hit(340, .3, .4) * .25) * beats[i % 4]);
         return name.Loops ? new Audio(chuffs.Samples[..Audio.Length(2.2)]).Loop(.2) : chuffs * Swell(.02, .4);
     }
+
+    /// <summary>Clickety-clack, thrown back from above.</summary>
+    public static Audio Underpass(SoundName name) =>
+        (Audio.Row(3, .26, _ => Material.Wood.Hit(420, .4, .5) + Material.Wood.Hit(340, .4, .5).After(.09))
+            + Noise.Soft(.9, name.Dice).Band(Glide((0, 450), (.4, 900), (.9, 400)), 1.2) * Swell(.35, .45) * .6).Room(.35, .5);
 
     /// <summary>Blades that beat the air.</summary>
     public static Audio Rotor(SoundName name)

@@ -108,6 +108,7 @@ public static class RecipeBook
         new("spraycar", -28, Water.Drumming),
         new("hose+stop+-loop", -31, Water.Dribble),
         new("cable+connect", -25, Engines.PlugIn),
+        new("tsg+screensplash", -26, Water.Splat),
         new("splash* *splash puddle spout dive swim", -26, Water.Splash),
         new("splat *splat sloppy gloopy sauce mud poop slobber cream raspberry soap soup", -27, Water.Splat),
         new("bubble* washing handwash balloon+pop balloon+ontap fizz", -27, Water.Bubbles),
@@ -123,7 +124,10 @@ public static class RecipeBook
         // What moves, before what it belongs to
         new("boing spring doink vine bounce+rabbit wobble mushroom wiggly crazyeyes", -27, Springs.Boing),
         new("skid", -30, Engines.Skid),
-        new("door* *door window curtain treasurechest barrier gate hatch lid", -28, Bricks.Door),
+        new("barrier", -27, Machines.Barrier),
+        new("bridge+under", -28, Engines.Underpass),
+        new("incidental+birds", -29, Animals.Flock),
+        new("door* *door window curtain treasurechest gate hatch lid", -28, Bricks.Door),
         new("drawer register+drawer", -28, Bricks.Drawer),
         new("spin turbine umbrella parasol decoy+banana carousel flag+*", -28, Springs.Spin),
 
@@ -209,7 +213,7 @@ public static class RecipeBook
         new("bee bees bumblebee", -31, Animals.Bee),
         new("seagull pelican flamingo toucan squawk parrot *bird+*toucan", -28, Animals.Squawk),
         new("bird birds *bird birdsong chick chirp* songbird incidental+forest", -30, Animals.Bird),
-        new("frog toad", -27, Animals.Frog), new("owl hoot dove", -28, Animals.Owl), new("mouse", -31, Animals.Mouse),
+        new("frog toad", -27, Animals.Frog), new("owl hoot dove", -28, Animals.Owl), new("mouse bat", -31, Animals.Mouse),
         new("squirrel beaver mole", -29, Animals.Squirrel), new("rabbit bunny hamster hedgehog", -28, Animals.Rabbit),
         new("monkey ape", -26, Animals.Monkey), new("elephant", -26, Animals.Elephant), new("penguin", -27, Animals.Penguin),
         new("alien", -26, Animals.Alien),

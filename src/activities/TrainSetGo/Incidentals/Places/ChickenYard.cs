@@ -29,9 +29,11 @@ static class ChickenYard
         ground.Prop(Toy.BirdHouse(), new(-3, 0, 3.4f), scale: 1.3f, sound: SFX.tsg_incidental_birds);
         ground.Plant(Toy.AppleTree(), new(-10.5f, 0, 4));
         ground.Plant(Toy.Bush(), new(-6.5f, 0, 3.6f));
-        foreach (float x in (float[])[3, 4.8f, 6.6f, 8.4f, 10.2f]) ground.Plant(Toy.Sunflower(), new(x, 0, 3.4f), 1.2f + x % 1 * .3f);
+        ground.Plant(Toy.Bush(kind: 1), new(3.6f, 0, 3.6f), 1.3f);
+        ground.Plant(Toy.CherryTree(), new(9.5f, 0, 4));
 
-        var passing = ground.Trigger().Riders(TottleAnimations.Wave_Default).Moves("Wave", ground.Onlooker(Folk.Farmer, new(9.4f, 0, -4.2f), 205));
+        var passing =
+            ground.Trigger().Riders(TottleAnimations.Wave_Default).Moves("Wave", ground.Onlooker(Folk.Farmer, new(9.4f, 0, -4.2f), 205));
         passing.OnTrainEnter += () => PlaySoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform);
         passing.OnTrainExit += () => FadeOutSoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform, 1.5f);
 
@@ -65,7 +67,8 @@ static class ChickenYard
         foreach (var way in Angle.Around(4))
             using (b.At((way.X - way.Y) * .95f, 0, (way.X + way.Y) * .7f)) b.Block(new(.26f, .8f, .26f), .06f);
         b.Paint = Palette.Poppy;
-        using (b.At(0, .7f, 0)) b.Cutout(b.Closed(.1f, new(-1.25f, 0), new(1.25f, 0), new(1.25f, 1.5f), new(0, 2.4f), new(-1.25f, 1.5f)), 2, .1f);
+        using (b.At(0, .7f, 0))
+            b.Cutout(b.Closed(.1f, new(-1.25f, 0), new(1.25f, 0), new(1.25f, 1.5f), new(0, 2.4f), new(-1.25f, 1.5f)), 2, .1f);
         b.Paint = Palette.Milk;
         foreach (float side in (float[])[-1, 1])
             using (b.At(new Vector3(side * .76f, 2.66f, 0), roll: side * -36)) b.Box(new(2.05f, .22f, 2.4f), .09f);

@@ -4,8 +4,8 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A cave through a hill. Its front wall is mostly windows, so that a train which stops inside can still be seen and touched; its mouths are
-/// turned a little to the viewer.
+/// A cave through a hill. Its front wall is mostly windows, so that a train which stops inside can still be seen and touched; its mouths
+/// are turned a little to the viewer.
 /// </summary>
 static class CrystalTunnel
 {
@@ -23,14 +23,16 @@ static class CrystalTunnel
         ground.Trigger(radius: 17).Sounds(SFX.tsg_train_choochoo_tunnel);
         ground.Trigger().Sounds(SFX.tsg_tunnel).Riders(TottleAnimations.Fret_Train);
 
-        foreach (var (x, colour) in new[] { (-6.2f, Palette.Sky), (-3.6f, Palette.Blossom), (.8f, Palette.Honey), (4.2f, Palette.Sky), (6.4f, Palette.Blossom) })
+        foreach (var (x, colour) in new[] { (-6.2f, Palette.Sky), (-3.6f, Palette.Blossom), (.8f, Palette.Honey), (4.2f, Palette.Sky),
+            (6.4f, Palette.Blossom) })
             Crystal(new(x, 0, 1.9f), 1.2f, colour);
         Crystal(new(6.4f, 0, -5.6f), .8f, Palette.Plum.Mix(Palette.Blossom, .4f));
         ground.Animal("bat", new(0, 4, -1.9f), 180, 1.2f);
         ground.Animal("mole", new(-3.2f, 0, -6), 165, 1.2f);
         ground.Prop(Toy.Wheelbarrow(), new(-6, 0, -5.8f), 70);
         ground.Animal("goat", new(-5.4f, 9, -.8f), 140, 1);
-        foreach (var (x, y, size) in new[] { (3f, 9.4f, .4f), (5.2f, 9, .5f), (7.4f, 8.4f, .4f) }) ground.Plant(Toy.Fir(), new(x, y, 0), size);
+        foreach (var (x, y, size) in new[] { (3f, 9.4f, .4f), (5.2f, 9, .5f), (7.4f, 8.4f, .4f) })
+            ground.Plant(Toy.Fir(), new(x, y, 0), size);
         ground.Prop(Toy.Boulder(rock), new(9, 0, -4.6f), sound: "sfx_boulder_ontap");
         ground.Plant(Toy.Bush(), new(-9.4f, 0, -4.4f), .9f);
         foreach (var (x, y) in new[] { (-7.2f, 6.8f), (-2.5f, 6.3f), (2.5f, 6.6f), (7f, 6.5f) })
@@ -84,7 +86,8 @@ static class CrystalTunnel
         for (int i = 0; i < 2 * Courses; i++)
         {
             Shade(i / 2);
-            using (b.At((i % 2 * 2 - 1) * (radius + thick / 2), i / 2 * spring / Courses, 0)) b.Block(new(thick, spring / Courses, .9f), .09f, 1);
+            using (b.At((i % 2 * 2 - 1) * (radius + thick / 2), i / 2 * spring / Courses, 0))
+                b.Block(new(thick, spring / Courses, .9f), .09f, 1);
         }
 
         void Shade(int stone) => b.Paint = rock.Mix(Palette.Milk, stone % 2 == 0 ? .5f : .25f).Shine(.3f);

@@ -27,7 +27,8 @@ static class Glade
         ground.Plant(Toy.AutumnTree(), new(-7.6f, 0, 4.8f));
         ground.Plant(Toy.Bush(), new(12, 0, -4.4f));
         ground.Plant(Toy.Bush(kind: 1), new(-11.5f, 0, -5));
-        foreach (var (x, z, size) in new[] { (-8.6f, -6.8f, 1.1f), (-7.5f, -7.3f, .7f), (5.4f, -7, 1), (1.4f, -4.2f, .8f), (9.6f, -6.6f, .8f) })
+        foreach (var (x, z, size) in new[] { (-8.6f, -6.8f, 1.1f), (-7.5f, -7.3f, .7f), (5.4f, -7, 1), (1.4f, -4.2f, .8f),
+            (9.6f, -6.6f, .8f) })
             ground.Prop(Toy.Mushroom(), new(x, 0, z), scale: size * .8f, sound: "sfx_mushroom_ontap");
     }
 
@@ -45,6 +46,7 @@ static class Glade
         b.Tube(8, static along => .34f - .14f * along, new(0, 4.2f, 0), new(-1.4f, 4.9f, 0), new(-4, 4.98f, 0), new(-6.6f, 5.05f, 0));
         b.Paint = Palette.Leaf.Shine(.55f);
         b.Ball(new(-7, 5.2f, 0), new Vector3(.7f, .4f, .5f), 4);
-        using (b.At(.3f, 8.4f, .4f)) b.Blob([new(0, .5f, 0, 2), new(-1.8f, 0, 0, 1.4f), new(1.9f, -.4f, 0, 1.7f), new(.2f, -.7f, -.7f, 1.3f)], .3f);
+        using (b.At(.3f, 8.4f, .4f))
+            b.Blob([new(0, .5f, 0, 2), new(-1.8f, 0, 0, 1.4f), new(1.9f, -.4f, 0, 1.7f), new(.2f, -.7f, -.7f, 1.3f)], .3f);
     });
 }

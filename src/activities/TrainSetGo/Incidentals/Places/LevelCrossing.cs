@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// A road over the rails, and everybody waits for the child. The boom lies across both at a slant: straight across the rails it would be seen
-/// from its end.
+/// A road over the rails, and everybody waits for the child. The boom lies across both at a slant: straight across the rails it would be
+/// seen from its end.
 /// </summary>
 static class LevelCrossing
 {
@@ -12,19 +12,22 @@ static class LevelCrossing
 
     public static void AtTheFarm(WaysideGround ground)
     {
-        Furnish(ground, Folk.Guard, Drive(ground, Toy.Tractor(Palette.Leaf), Folk.Gardener, 5.8f), Drive(ground, Toy.Car(Palette.Sky), Folk.Grandmother, 11.2f));
+        Furnish(ground, Folk.Worker, Drive(ground, Toy.Tractor(Palette.Leaf), Folk.Gardener, 5.8f),
+            Drive(ground, Toy.Car(Palette.Sky), Folk.Grandmother, 11.2f));
         ground.Animal("duck", new(3.2f, 0, -5.4f), 240);
         for (int i = 0; i < 3; i++) ground.Animal("duckling", new(4.8f + i * 1.2f, 0, -5.8f - i * .25f), 235);
         ground.Animal("cow", new(-9, 0, 4.6f), 140);
         ground.Plant(Toy.AppleTree(), new(-13, 0, 5.5f));
         ground.Plant(Toy.Bush(), new(-4, 0, 6));
         ground.Prop(Toy.PumpkinPlant(), new(-9.5f, 0, -6.5f));
-        foreach (float x in (float[])[-7.6f, -6.6f, -5.6f, 9.5f, 10.5f]) ground.Plant(Toy.Tulip(x < 0 ? Palette.Poppy : Palette.Honey), new(x, 0, -7 + x % 2 * .4f));
+        foreach (float x in (float[])[-7.6f, -6.6f, -5.6f, 9.5f, 10.5f])
+            ground.Plant(Toy.Tulip(x < 0 ? Palette.Poppy : Palette.Honey), new(x, 0, -7 + x % 2 * .4f));
     }
 
     public static void AtTheBeach(WaysideGround ground)
     {
-        Furnish(ground, Folk.PoliceOfficer, Drive(ground, Toy.IceCreamVan(), Folk.IceSeller, 6.2f), Drive(ground, Toy.Car(Palette.Poppy), Folk.Singh, 12));
+        Furnish(ground, Folk.PoliceOfficer, Drive(ground, Toy.IceCreamVan(), Folk.IceSeller, 6.2f),
+            Drive(ground, Toy.Car(Palette.Poppy), Folk.Singh, 12));
         ground.Animal("tortoise", new(3.6f, 0, -5.6f), 240);
         ground.Animal("snail", new(6, 0, -6.2f), 235);
         ground.Plant(Toy.Palm(), new(-12, 0, 5));
@@ -47,12 +50,13 @@ static class LevelCrossing
         var signal = light.With<TrainSignal>();
         barrier.OnOpening += signal.TurnGreen;
         barrier.OnClosing += signal.TurnRed;
-        foreach (var waiting in drivers.Append(ground.Onlooker(keeper, new(6.6f, 0, -3.2f), 210))) barrier.OnOpening += () => waiting.Act("Wave");
+        foreach (var waiting in drivers.Append(ground.Onlooker(keeper, new(6.6f, 0, -3.2f), 210)))
+            barrier.OnOpening += () => waiting.Act("Wave");
     }
 
     static void LayRoad(WaysideGround ground)
     {
-        for (int i = 1; i <= 4; i++) ground.Add(Toy.Road(i == 3 ? Lay.Stripes : Lay.Straight), new(0, 0, Lane - i * Grid.Tile), 90);
+        for (int i = 1; i <= 5; i++) ground.Add(Toy.Road(i == 3 ? Lay.Stripes : Lay.Straight), new(0, 0, Lane - i * Grid.Tile), 90);
         ground.Add(Toy.Road(Lay.Bend), new(0, 0, Lane), -90);
         for (int i = 1; i <= 4; i++) ground.Add(Toy.Road(i == 4 ? Lay.End : Lay.Straight), new(i * Grid.Tile, 0, Lane));
         ground.Lay("Planks", planks, role: Role.Backdrop);
@@ -65,7 +69,8 @@ static class LevelCrossing
         arm.With<ModelRenderer>(look => look.Model = boom);
         // Any tap near it is meant for it.
         frame.With<BoxCollider>(reach => (reach.Centre, reach.Size) = (new(.4f, 2.1f, -.4f), new(BoomLength + 2, 4.2f, 1.4f)));
-        var barrier = frame.With<Barrier_TSG>(barrier => (barrier.movablePart, barrier.resetDistance, barrier.safetyDistance) = (arm.Transform, .014f, .0025f));
+        var barrier = frame.With<Barrier_TSG>(barrier =>
+            (barrier.movablePart, barrier.resetDistance, barrier.safetyDistance) = (arm.Transform, .014f, .0025f));
         // As the finger comes down: a child who holds on or slips has meant it too.
         frame.With<MobbiTouchInput>().OnTouch += (_, _, type) =>
         {

@@ -18,7 +18,8 @@ static class Wallow
             Pig("pig", new(-6.2f, -.15f, -4.6f), 140), Pig("piglet", new(-2.6f, 0, -5.8f), 200), Pig("piglet", new(5.6f, 0, -4.8f), 220),
             Pig("pig", new(2.5f, 0, 3.8f), 215),
         ];
-        var splashing = ground.Trigger(radius: 7).Sounds(SFX.tsg_puddle_splash).Sounds(SFX.tsg_screensplash).Riders(TottleAnimations.Laugh_Train);
+        var splashing =
+            ground.Trigger(radius: 7).Sounds(SFX.tsg_puddle_splash).Sounds(SFX.tsg_screensplash).Riders(TottleAnimations.Laugh_Train);
         splashing.Moves("Celebrate", ground.Onlooker(Folk.Amara, new(7.4f, 0, 4), 195));
         splashing.OnTrainEnter += track.OnTrainEnter;
         foreach (var pig in pigs) splashing.OnTrainEnter += () => pig.Get<Animator>()!.Play(AnimalClips.Hop);
@@ -27,7 +28,8 @@ static class Wallow
         foreach (var at in (Vector3[])[new(1.8f, .1f, -5.2f), new(-9.4f, .02f, -7), new(9.2f, .02f, -6.8f)])
         {
             var drops = Splash(at, 0, .55f);
-            ground.Prop(new() { Name = "Puddle", Model = puddle, Solids = [Solid.Box(new(3.4f, .6f, 2.2f), default)] }, at, sound: SFX.tsg_puddle_splash)
+            ground.Prop(new() { Name = "Puddle", Model = puddle, Solids = [Solid.Box(new(3.4f, .6f, 2.2f), default)] }, at,
+                sound: SFX.tsg_puddle_splash)
                 .Touched += () => drops.Play();
         }
         for (int i = -2; i <= 2; i++)
@@ -48,8 +50,10 @@ static class Wallow
         {
             var splash = ground.Add(Spray.Splash, at).Get<ParticleSystem>()!;
             splash.Transform.LocalAngles = new(lean - 90, 0, 0);
-            (splash.StartColours, splash.Shape, splash.Gravity) = ([mud, wet, mud.Mix(Palette.Carrot, .2f)], ParticleShape.Cone(28, strength * strength * 1.4f), 22);
-            (splash.Speed, splash.Size, splash.Lifetime) = ((8 * strength, 17 * strength), (.3f * strength, .75f * strength), (.7f * strength, 1.3f * strength));
+            (splash.StartColours, splash.Shape, splash.Gravity) =
+                ([mud, wet, mud.Mix(Palette.Carrot, .2f)], ParticleShape.Cone(28, strength * strength * 1.4f), 22);
+            (splash.Speed, splash.Size, splash.Lifetime) =
+                ((8 * strength, 17 * strength), (.3f * strength, .75f * strength), (.7f * strength, 1.3f * strength));
             splash.Bursts.Add(new(.25f * strength, 10));
             return splash;
         }

@@ -1,0 +1,56 @@
+using Mobbi.Props;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>What the café sells: larger than life, for small fingers.</summary>
+static class Menu_PSTP
+{
+    const int Bites = 3;
+
+    public static List<BaseProp> Templates(this StationGround ground) =>
+    [
+        ground.Food("Burger", Toy.Burger, 1.45f, Palette.Carrot, Palette.Cocoa),
+        ground.Food("Cupcake", static bites => Toy.Cupcake(bites: bites), 1.9f, Palette.Blossom, Palette.Straw),
+        ground.Food("Melon", Toy.WatermelonSlice, 1.6f, Palette.Poppy, Palette.Leaf),
+        ground.Food("Apple", static bites => Toy.Apple(bites: bites), 1.7f, Palette.Poppy, Palette.Milk),
+        ground.Juice("Orange juice", Palette.Carrot),
+        ground.Juice("Berry juice", Palette.Berry),
+    ];
+
+    static BaseProp Food(this StationGround ground, string name, Func<int, Toy> bitten, float size, Colour crumbs, Colour more)
+    {
+        var item = ground.Template<BaseProp>(name, HoldPosition.RightHand);
+        item.With<Bitten>(look =>
+        {
+            look.food = item.With<Food>(food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (crumbs, more, Bites));
+            look.looks = [.. Enumerable.Range(0, Bites).Select(bites => ground.Show(item, bitten(bites), size))];
+            foreach (var later in look.looks[1..]) later.IsActive = false;
+        });
+        return item;
+    }
+
+    static BaseProp Juice(this StationGround ground, string name, Colour colour)
+    {
+        var item = ground.Template<Juice_TSG>(name, HoldPosition.LeftHand);
+        item.With<Drink>(drink => (drink.color1, drink.color2, drink.numDrinksRequiredToConsume) = (colour, Palette.Milk, 2));
+        ground.Show(item, Toy.Juice(colour), 1.35f);
+        return item;
+    }
+
+    static T Template<T>(this StationGround ground, string name, HoldPosition hand) where T : BaseProp, new()
+    {
+        var thing = ground.Object.Child(name);
+        thing.IsActive = false;
+        thing.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .4f, 0), .7f));
+        // It is carried in front of everybody.
+        return thing.With<T>(item => (item.holdPosition, item.returnToOrigin, item.draggingPlane) = (hand, false, new(0, 0, -5)));
+    }
+
+    static SceneObject Show(this StationGround ground, BaseProp item, Toy toy, float size)
+    {
+        var look = ground.Add(toy, scale: size, name: "Look");
+        look.Transform.Hang(item.Transform, keepWorld: false);
+        look.With<StaysUpright>();
+        return look;
+    }
+}

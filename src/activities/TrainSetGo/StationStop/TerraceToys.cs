@@ -1,0 +1,69 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>The ground before the café, and the flowers on it.</summary>
+static class TerraceToys
+{
+    /// <summary>Its place is the middle of its blossom, which looks the same from behind.</summary>
+    public static Toy Flower(Colour petals) => new() { Name = "Flower", Model = flower, Colour = petals, Solids = [] };
+
+    public static readonly Toy Pot = new()
+    {
+        Name = "Flowers",
+        Model = Model.Of(b =>
+        {
+            b.In(Palette.Carrot).Turn(22, .08f, new(0, 0), new(.7f, 0), new(.85f, .5f), new(.95f, .5f), new(.95f, .72f), new(.76f, .72f),
+                new(.74f, .55f));
+            b.In(Palette.Cocoa.Shine(.1f)).Turn(new(0, .6f, 0), 18, Outline.Soft(new(.8f, 0), new(0, .06f)));
+        }),
+        Solids = [Solid.Box(new(2.2f, 2.7f, 1.4f), new(0, 1.35f, 0))],
+    };
+
+    static readonly Model flower = Model.Of(b =>
+    {
+        b.In(Palette.Leaf).Tube(.07f, 6, new(0, -1.5f, 0), new(0, 0, 0));
+        b.Both(.26f, x => b.Ball(new(x, -.72f, 0), new Vector3(.25f, .07f, .13f), 3));
+        b.In(Paint.Tinted).Cutout(Garden.Petals(b, 6, .36f, .6f), .2f, .09f);
+        b.In(Palette.Honey).Ball(default, new Vector3(.25f, .25f, .19f), 5);
+    });
+
+    /// <summary>In blossom: it is watered often.</summary>
+    public static readonly Toy Bush = new()
+    {
+        Name = "Bush",
+        Model = Model.Of(b =>
+        {
+            Vector4[] balls = [new(0, .6f, 0, .75f), new(-.65f, .42f, -.15f, .52f), new(.68f, .48f, 0, .56f), new(-.3f, 1.25f, .1f, .52f),
+                new(.38f, 1.15f, .05f, .48f)];
+            b.In(Palette.Leaf.Shine(.5f)).Blob(balls, .12f);
+            foreach (var (index, ball) in balls.Index())
+                using (b.At(ball.AsVector3() + new Vector3(-.25f, .35f, -.9f) * ball.W * 1.04f, yaw: 15, pitch: 20))
+                {
+                    b.In(index % 2 == 0 ? Palette.Milk : Palette.Blossom).Cutout(Garden.Petals(b, 5, .12f, .22f), .1f, .04f);
+                    b.In(Palette.Honey).Ball(new(0, 0, -.05f), .08f, 3);
+                }
+        }),
+    };
+
+    /// <summary>Chequered, from the edge of the platform towards the viewer, and narrower there, so that the corners stay green.</summary>
+    public static readonly Toy Paving = new()
+    {
+        Name = "Paving",
+        Role = Role.Backdrop,
+        Model = Model.Of(b =>
+        {
+            const float Tile = 2 * Grid.Pitch, Edge = 4.9f;
+            ReadOnlySpan<int> halves = [11, 11, 11, 10, 6, 4, 3, 3, 3, 3, 3];
+            for (int row = 0; row < halves.Length; row++)
+                for (int x = -halves[row]; x < halves[row]; x++)
+                    Slab(((x + row) & 1) == 0 ? Palette.Straw.Mix(Palette.Milk, .35f) : Palette.Straw.Mix(Palette.Carrot, .25f), x,
+                        Edge - (row + .5f) * Tile, Tile);
+            for (int x = -halves[0]; x < halves[0]; x++) Slab((x & 1) == 0 ? Palette.Honey : Palette.Milk, x, Edge + .25f, .5f);
+
+            void Slab(Colour colour, int x, float z, float deep)
+            {
+                b.Paint = colour.Shine(.3f);
+                using (b.At((x + .5f) * Tile, .04f, z)) b.Lid(Tile, deep, .04f);
+            }
+        }),
+    };
+}

@@ -1,0 +1,57 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>The swing doors of the cabin. Whoever sits behind them gets a fright when they are tapped.</summary>
+public class ToiletDoor : TappableWindowOrDoor
+{
+    public Toilet_PSTP? toilet;
+
+    /// <summary>Does what the swinging leaf does, the other way round.</summary>
+    public Transform? otherLeaf;
+
+    public void OpenDoor() => Open();
+
+    public void CloseDoor() => Close();
+
+    public bool isDoorOpen() => isOpen;
+
+    public void Toggle() => base.HandleTap();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        OnOpen += HandleDoorOpen;
+        OnClose += HandleDoorClose;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        OnOpen -= HandleDoorOpen;
+        OnClose -= HandleDoorClose;
+    }
+
+    protected override void OnLateUpdate() => otherLeaf!.LocalRotation = Quaternion.Conjugate(swingingTransform!.LocalRotation);
+
+    protected override void HandleTap()
+    {
+        Toggle();
+        if (toilet!.toiletPoint!.Attached is TSG_Tottle sitter) sitter.WhenIdle(Frighten);
+    }
+
+    // However many taps have come meanwhile, it is one fright; and none for somebody who has left by now.
+    void Frighten()
+    {
+        if (toilet!.toiletPoint!.Attached is not TSG_Tottle { IsIdle: true } sitter || toilet.IsFlushing) return;
+        Log.Info("Tottle Freaking");
+        sitter.FreakOut();
+    }
+
+    void HandleDoorOpen() => Play(Audio_TrainSetGo.SFX.rem_mobbi_door_open);
+
+    void HandleDoorClose() => Play(Audio_TrainSetGo.SFX.rem_mobbi_door_close);
+
+    void Play(string sound)
+    {
+        if (Transform.IsInEarshot()) Sound.PlayAgain(sound, Transform);
+    }
+}

@@ -1,0 +1,122 @@
+using Mobbi.Tottle;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>The toilet and those who fidget before it. It serves its queue whether the train is here or not.</summary>
+public class Toilet_PSTP : Component
+{
+    const float CheckEvery = 2, SettlingSeconds = 2, PeeingSeconds = 3;
+
+    public ToiletDoor? door;
+
+    public ToiletAttachPoint? toiletPoint;
+
+    public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
+
+    /// <summary>From where one hops in.</summary>
+    public Transform? doorstep;
+
+    public ParticleSystem? waterSplash;
+
+    /// <summary>The cabin, for all but the one whose turn it is.</summary>
+    public AgentObstacle? toiletObstacle;
+
+    Errand? nextOne;
+
+    public List<Transform> queuePositions => tottleQueue.Places;
+
+    /// <summary>Whoever is in there has finished, and is coming out.</summary>
+    public bool IsFlushing { get; private set; }
+
+    public void AddToQueue(TSG_Tottle tottle)
+    {
+        if (tottleQueue.Join(tottle) && tottleQueue.Count == 1) CallNext();
+    }
+
+    public void MoveTottlesInQueue() => tottleQueue.MoveUp();
+
+    public void PlayWaterSplash()
+    {
+        if (!toiletPoint!.IsAvailable) return;
+        waterSplash!.Play();
+        Play(SFX.tsg_bathroom_toilet_waterjet);
+    }
+
+    /// <summary>From sitting down until standing outside again. No finger disturbs that.</summary>
+    public IEnumerator<Wait> UseToiletRoutine(Errand errand, TSG_Tottle tottle)
+    {
+        try
+        {
+            tottle.IsTouchable = false;
+            // The hop that has brought it here gives it back to fingers as it ends.
+            yield return Wait.Frame;
+            tottle.IsTouchable = false;
+            tottle.PushExpression(HumanExpression.EmbarrassedRed, SettlingSeconds, true);
+            yield return Wait.Seconds(SettlingSeconds);
+            Play(SFX.tsg_bathroom_toilet_peeing);
+            tottle.PushExpression(HumanExpression.Pleased, PeeingSeconds, true);
+            yield return Wait.Seconds(PeeingSeconds);
+            IsFlushing = true;
+            tottleQueue.Leave(tottle);
+            yield return errand.Idle();
+            yield return JumpOffTheToilet(errand, toiletPoint!);
+            door!.Close();
+            tottle.StandUp();
+        }
+        finally
+        {
+            IsFlushing = false;
+            tottle.IsTouchable = true;
+            tottle.SteeredAiAgent?.AddObstacle(toiletObstacle!);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        tottleQueue.Joined += static tottle => tottle.SetNeedToPee(tottle.AttachPoint is not ToiletAttachPoint);
+        tottleQueue.Left += static tottle => tottle.SetNeedToPee(false);
+    }
+
+    protected override void OnStarted() => CallEvery(CheckEvery, CallNext);
+
+    void CallNext()
+    {
+        // One who has been given something to eat finishes that first.
+        if (toiletPoint!.IsAvailable && nextOne is not { IsRunning: true } && tottleQueue.Call() is { } head && head.HasEmptyHands())
+            TottleUseToilet(head);
+    }
+
+    void TottleUseToilet(TSG_Tottle tottle) => nextOne = tottle.Do(errand => HurryIn(errand, tottle));
+
+    IEnumerator<Wait> HurryIn(Errand errand, TSG_Tottle tottle)
+    {
+        try
+        {
+            tottle.SteeredAiAgent?.RemoveObstacle(toiletObstacle!);
+            yield return errand.Seek(doorstep!, .4f, doRun: true, () => tottleQueue.Head != tottle);
+            if (toiletPoint!.IsAvailable && tottle.HasEmptyHands())
+            {
+                door!.Open();
+                yield return errand.JumpOnto(toiletPoint);
+            }
+            else yield return errand.Seek(queuePositions[0], .3f);
+        }
+        finally
+        {
+            tottle.SteeredAiAgent?.AddObstacle(toiletObstacle!);
+        }
+    }
+
+    Wait JumpOffTheToilet(Errand errand, ToiletAttachPoint spot)
+    {
+        door!.Open();
+        Play(SFX.tsg_bathroom_toilet_flush);
+        return errand.JumpDown(spot.Transform, x: 2, z: -2.5f, "JumpOffToiletTarget");
+    }
+
+    void Play(string sound)
+    {
+        if (Transform.IsInEarshot()) PlaySoundOnTransform(sound, Transform);
+    }
+}

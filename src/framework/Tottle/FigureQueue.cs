@@ -1,0 +1,89 @@
+using System.Collections;
+
+namespace Mobbi.Tottle;
+
+/// <summary>
+/// Figures who wait their turn, each at a place of its own; the first is the head. Whoever is carried off or sat down keeps its place. What
+/// they wait for, and when the head's turn comes, is for the owner to say.
+/// </summary>
+public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
+{
+    // So near, one has arrived; and only from twice as far is it worth another step.
+    const float Near = .3f;
+
+    readonly List<T> figures = [];
+    readonly Dictionary<T, (Errand Errand, Transform Place)> walks = [];
+
+    public event Action<T>? Joined, Left;
+
+    /// <summary>The head has walked up to the first place. It may be sent on an errand at once.</summary>
+    public event Action<T>? HeadArrived;
+
+    /// <summary>The head's comes first. Those who find none stay where they are until one is free.</summary>
+    public List<Transform> Places { get; } = [];
+
+    public T? Head => figures.Count > 0 ? figures[0] : null;
+
+    /// <summary>Whoever joins now finds no place.</summary>
+    public bool IsFull => figures.Count >= Places.Count;
+
+    public int Count => figures.Count;
+
+    public T this[int index] => figures[index];
+
+    public bool Contains(T figure) => figures.Contains(figure);
+
+    /// <summary>False for one who waits here already.</summary>
+    public bool Join(T figure)
+    {
+        if (Contains(figure)) return false;
+        figures.Add(figure);
+        Joined?.Invoke(figure);
+        MoveUp();
+        return true;
+    }
+
+    /// <summary>From anywhere in the queue, which closes the gap. False for one who does not wait here.</summary>
+    public bool Leave(T figure)
+    {
+        if (!figures.Remove(figure)) return false;
+        if (walks.Remove(figure, out var walk)) walk.Errand.Stop();
+        Left?.Invoke(figure);
+        MoveUp();
+        return true;
+    }
+
+    /// <summary>Whose turn it is. A head who has sat down somewhere is dropped, and then it is nobody's turn this time.</summary>
+    public T? Call()
+    {
+        if (Head is not { IsSitting: true } sitter) return Head;
+        Leave(sitter);
+        return null;
+    }
+
+    /// <summary>Everybody walks to its place as soon as it is idle, except those who sit somewhere or run another's errand.</summary>
+    public void MoveUp()
+    {
+        for (int i = 0; i < Math.Min(figures.Count, Places.Count); i++) Send(figures[i], Places[i]);
+    }
+
+    public IEnumerator<T> GetEnumerator() => figures.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    void Send(T figure, Transform place)
+    {
+        bool isOnItsWay = walks.TryGetValue(figure, out var walk) && walk.Errand.IsRunning;
+        bool isThere = figure.IsIdle && (figure.Transform.Position - place.Position).With(y: 0).Length() < 2 * Near;
+        if (isOnItsWay ? walk.Place == place : isThere || figure.IsBusy || figure.IsAttached) return;
+        walks[figure] = (figure.Do(errand => Walk(errand, figure, place)), place);
+    }
+
+    IEnumerator<Wait> Walk(Errand errand, T figure, Transform place)
+    {
+        yield return errand.Seek(place, Near);
+        // Faces are nicer to look at than backs.
+        if (Camera.Main is { } viewer) yield return errand.TurnTo(viewer.Transform);
+        if (figure == Head) HeadArrived?.Invoke(figure);
+    }
+}

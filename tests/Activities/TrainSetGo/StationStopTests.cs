@@ -1,0 +1,297 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle.States;
+using Mobbi.TrainSetGo;
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class StationStopTests
+{
+    readonly Play play = Open("Stop").UntilParked();
+    readonly SceneController_PSTP station;
+    readonly FoodCounter_PSTP counter;
+    readonly Toilet_PSTP toilet;
+
+    public StationStopTests()
+    {
+        station = (SceneController_PSTP)TheLine.ActiveTrainStation!;
+        (counter, toilet) = (station.foodCounter!, station.toilet!);
+    }
+
+    List<BaseProp> Items => Scenes.FindAll<BaseProp>().FindAll(static item => item.Get<Food>() is not null || item is Juice_TSG);
+
+    TSG_Tottle? OnToilet => toilet.toiletPoint!.Attached as TSG_Tottle;
+
+    static AttachPoint FreeSeat => Scenes.FindAll<TrainTottleAttachPoint_TSG>()
+        .Where(static seat => seat is { IsAvailable: true, IsBlocked: false }).MinBy(static seat => seat.Transform.Position.X)!;
+
+    static Vector2 Spot(Component thing) => Camera.Main!.ToScreen(thing.Transform.Position).AsVector2();
+
+    static bool Holds(TSG_Tottle guest, BaseProp item) => guest.HeldProps.Contains(item);
+
+    BaseProp Order(string? only = null)
+    {
+        if (only is not null) counter.foodPrefabs.RemoveAll(item => item.Name != only);
+        play.Tap("Bell");
+        return (BaseProp)counter.spawnPoint!.Attached!;
+    }
+
+    // The finger keeps its grip, so that it is the thing's own place that comes to the spot.
+    int Carry(Component thing, Vector2 to)
+    {
+        var grip = play.SpotOn(thing.Name);
+        var way = to - Spot(thing);
+        int finger = play.Press(grip);
+        play.Move(finger, grip + new Vector2(0, 24), .05f).Move(finger, grip + way + new Vector2(0, 160), .2f);
+        play.Move(finger, grip + way, .2f).Run(.4f);
+        return finger;
+    }
+
+    void Put(Component thing, Component onto) => play.Release(Carry(thing, Spot(onto)));
+
+    BaseProp Served(string only)
+    {
+        var item = Order(only);
+        play.RunUntil(() => counter.foodPoint!.IsOccupiedBy(item));
+        return item;
+    }
+
+    void EmptyToiletQueue()
+    {
+        foreach (var guest in toilet.tottleQueue.ToList()) counter.AddToQueue(guest);
+        play.RunUntil(() => toilet.toiletPoint!.IsAvailable && !toilet.IsFlushing);
+    }
+
+    [Fact]
+    public void Five_queue_for_food_and_the_others_for_the_toilet_and_all_can_be_touched_on_every_screen()
+    {
+        Assert.Equal(station.trainStopTottles[..5], counter.tottleQueue);
+        Assert.Equal(station.trainStopTottles[5..], toilet.tottleQueue);
+        string[] things =
+            ["Bell", "Till", "Juicer", "Cook", "Toilet door", "Chain", "Flowers", "Dog", .. counter.tottleQueue.Select(guest => guest.Name)];
+        foreach (var (width, height) in new[] { (1024, 768), (1440, 720), (1280, 720) })
+        {
+            Screen.Resize(width, height);
+            play.Run(1.5f);
+            Assert.All(things, name => play.SpotOn(name));
+        }
+    }
+
+    [Theory]
+    [InlineData("Burger")]
+    [InlineData("Orange juice")]
+    public void An_order_is_brought_taken_to_a_chair_and_finished_and_the_guest_queues_again(string dish)
+    {
+        var (first, second) = (counter.tottleQueue[0], counter.tottleQueue[1]);
+        var item = Order(dish);
+        // Impatient fingers make no second one, wherever the first has got to.
+        while (!Holds(first, item))
+        {
+            Assert.Same(item, Assert.Single(Items));
+            play.Tap("Bell");
+            Assert.True(Time.Now < 30);
+        }
+        Assert.Same(second, counter.tottleQueue.Head);
+        play.RunUntil(() => first.AttachPoint == counter.chair[0]).RunUntil(() => !item.IsAlive).RunUntil(() => counter.IsQueued(first));
+        Assert.True(first is { IsTouchable: true, IsAttached: false, IsSitting: false });
+    }
+
+    [Theory]
+    [InlineData("Burger", false)]
+    [InlineData("Orange juice", true)]
+    public void A_child_hands_an_order_to_somebody_else_who_then_keeps_off_the_toilet(string dish, bool sitsDown)
+    {
+        var (first, last) = (counter.tottleQueue[0], counter.tottleQueue[4]);
+        var item = Served(dish);
+        Put(item, sitsDown ? last.JuiceHoldPoint! : last.FoodHoldPoint!);
+        Assert.True(Holds(last, item));
+        Assert.DoesNotContain(toilet.toiletPoint!, last.AttachPoints);
+        if (sitsDown) play.RunUntil(() => last.IsSitting);
+        else Put(last, toilet.toiletPoint!);
+        Assert.Equal(!sitsDown, counter.tottleQueue.Contains(last));
+        Assert.Same(first, counter.tottleQueue.Head);
+
+        play.RunUntil(() => !item.IsAlive);
+        Assert.Contains(toilet.toiletPoint!, last.AttachPoints);
+    }
+
+    [Theory]
+    [InlineData("from the shelf")]
+    [InlineData("into the air")]
+    [InlineData("into the bin")]
+    public void What_is_thrown_away_is_gone_and_the_next_order_is_served(string how)
+    {
+        var first = counter.tottleQueue[0];
+        var item = how == "from the shelf" ? Order("Apple") : Served("Apple");
+        play.Release(Carry(item, how == "into the bin" ? Spot(counter.target!) : new(500, 520))).Run(1);
+        Assert.Empty(Items);
+        var next = Order();
+        play.RunUntil(() => Holds(first, next), atMost: 8);
+    }
+
+    [Theory]
+    [InlineData("chair")]
+    [InlineData("train")]
+    public void A_customer_who_is_seated_on_the_way_to_the_order_leaves_it_to_the_next_and_nobody_else_loses_a_turn(string seat)
+    {
+        var queue = counter.tottleQueue.ToList();
+        var item = Served("Melon");
+        Put(queue[0], seat == "train" ? FreeSeat : counter.chair[1]);
+        play.RunUntil(() => Holds(queue[1], item));
+        Assert.Equal(queue[2..], counter.tottleQueue.Take(3));
+    }
+
+    [Fact]
+    public void Whose_chair_is_taken_on_the_way_finds_another_and_with_none_left_eats_standing()
+    {
+        var first = counter.tottleQueue[0];
+        var item = Order("Cupcake");
+        play.RunUntil(() => Holds(first, item));
+        counter.tottleQueue[3].AttachToPoint(counter.chair[0]);
+        // A bite in the middle of the jump would leave him in the air.
+        play.RunUntil(() => first is { CurrentState: JumpingState, IsInAir: true });
+        Assert.False(first.UseHeldProp());
+        play.RunUntil(() => first.AttachPoint == counter.chair[1], atMost: 1).Run(.1f);
+        Assert.True(first.IsTouchable);
+
+        counter.chair = [];
+        var (second, next) = (counter.tottleQueue[0], Order());
+        play.RunUntil(() => Holds(second, next)).RunUntil(() => !next.IsAlive).RunUntil(() => counter.IsQueued(second));
+    }
+
+    [Fact]
+    public void On_the_toilet_one_is_out_of_reach_for_five_seconds_and_a_tap_on_the_door_is_a_fright()
+    {
+        play.RunUntil(() => OnToilet is null).RunUntil(() => OnToilet is not null).Run(1);
+        var guest = OnToilet!;
+        Assert.False(guest.IsTouchable || toilet.door!.isOpen);
+        play.Tap("Chain");
+        Assert.False(toilet.waterSplash!.IsPlaying);
+
+        play.Tap("Toilet door");
+        Assert.True(toilet.door!.isOpen && guest.CurrentState is FreakingState);
+        play.RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_peeing), atMost: 1.2f);
+        play.RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), atMost: 3.2f).RunUntil(() => OnToilet is null, atMost: 1.5f);
+        play.Run(.1f);
+        Assert.True(guest.IsTouchable && !toilet.door.isOpen && !toilet.tottleQueue.Contains(guest));
+        play.RunUntil(() => counter.IsQueued(guest), atMost: 8);
+    }
+
+    [Fact]
+    public void Whoever_is_dropped_on_the_free_toilet_uses_it_at_once_and_whoever_is_held_before_a_queue_changes_over()
+    {
+        var (guest, other) = (counter.tottleQueue[4], counter.tottleQueue[3]);
+        EmptyToiletQueue();
+        play.Tap("Chain");
+        Assert.True(toilet.waterSplash!.IsPlaying);
+        Put(guest, toilet.toiletPoint!);
+        Assert.Same(guest, OnToilet);
+
+        Put(other, toilet.toiletPoint!);
+        Assert.True(toilet.tottleQueue.Contains(other) && !counter.tottleQueue.Contains(other));
+        Assert.True(other.animator!.GetBool(Animator.Hash("NeedToPee")));
+        Put(other, counter);
+        Assert.True(counter.tottleQueue.Contains(other) && !toilet.tottleQueue.Contains(other));
+        Assert.False(other.animator!.GetBool(Animator.Hash("NeedToPee")));
+        play.RunUntil(() => guest is { IsAttached: false, IsTouchable: true }, atMost: 6);
+    }
+
+    [Fact]
+    public void Who_leaves_by_train_is_forgotten_and_has_to_leave_the_food_and_takes_part_again_next_time()
+    {
+        var rider = counter.tottleQueue[4];
+        Put(rider, FreeSeat);
+        var item = Served("Burger");
+        Put(item, rider.FoodHoldPoint!);
+        Assert.True(rider.IsAttachedToTrain && Holds(rider, item) && !counter.IsQueued(rider));
+        play.Tap(rider.Name);
+        Assert.IsType<EatingState>(rider.CurrentState);
+
+        play.Leave();
+        Assert.Empty(Items);
+        Assert.True(rider is { IsAttachedToTrain: true, IsHoldingProp: false });
+        play.ComeBack().Run(4);
+        Assert.False(counter.IsQueued(rider));
+        Assert.Contains(toilet.toiletPoint!, rider.AttachPoints);
+        play.Release(Carry(rider, new(700, 200))).RunUntil(() => counter.IsQueued(rider), atMost: 6);
+    }
+
+    [Fact]
+    public void The_train_may_leave_at_any_moment_of_an_order_and_the_next_visit_is_as_good_as_the_first()
+    {
+        Func<BaseProp, bool>[] moments =
+        [
+            item => counter.spawnPoint!.IsOccupiedBy(item), item => Holds(counter.server!, item),
+            item => counter.foodPoint!.IsOccupiedBy(item),
+            item => station.Tottles.Any(guest => Holds(guest, item) && guest.CurrentState is JumpingState),
+        ];
+        foreach (var moment in moments)
+        {
+            var item = Order();
+            play.RunUntil(() => moment(item));
+            // The train itself would take too long to get away.
+            station.HandleActivityExit();
+            play.Run(4).Tap("Bell");
+            Assert.Empty(Items);
+            station.HandleActivityEnter();
+            play.Run(1);
+            Assert.All(station.Tottles, guest => Assert.True(guest.IsTouchable || guest.IsAttached || guest.CurrentState is JumpingState));
+        }
+        var last = Order();
+        play.RunUntil(() => station.Tottles.Any(guest => Holds(guest, last)));
+    }
+
+    [Fact]
+    public void Toilet_and_dog_go_on_without_the_train_but_are_not_heard()
+    {
+        play.Leave();
+        Train.FastForward();
+        play.UntilParked();
+        var users = new HashSet<TSG_Tottle?> { null };
+        play.RunUntil(() =>
+        {
+            Assert.False(Sound.IsPlaying(SFX.tsg_bathroom_toilet_peeing) || Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
+            users.Add(OnToilet);
+            return users.Count > 2 && station.dogDrops!.IsPlaying;
+        }, atMost: 60);
+    }
+
+    [Fact]
+    public void In_a_rush_nobody_stands_in_another_and_food_does_not_pile_up()
+    {
+        var served = new HashSet<TSG_Tottle>();
+        for (int i = 0; i < 60; i++)
+        {
+            play.Tap("Bell").Run(1.4f);
+            served.UnionWith(station.trainStopTottles.Where(static guest => guest.IsHoldingProp));
+            Assert.InRange(Items.Count, 0, station.trainStopTottles.Count + 1);
+            var idle = station.trainStopTottles.FindAll(static guest => guest.IsIdle);
+            Assert.All(idle, one => Assert.DoesNotContain(idle,
+                other => other != one && Vector3.Distance(one.Transform.Position, other.Transform.Position) < .8f));
+        }
+        Assert.InRange(served.Count, 5, 7);
+    }
+
+    [Fact]
+    public void Till_juicer_and_flowers_answer_and_the_server_invites_an_idle_child()
+    {
+        foreach (var (thing, sound) in new[]
+            { ("Till", SFX.sfx_cash_register), ("Juicer", SFX.tsg_brick_orange_squeeze), ("Flowers", SFX.tsg_flower_spin) })
+        {
+            play.Tap(thing);
+            Assert.True(Sound.IsPlaying(sound), thing);
+        }
+        var top = play.Find<TappableFlower_PSTP>("Flowers").topFlower!;
+        // A second tap must not begin anew from where they are, or they would end up looking away.
+        for (int spin = 0; spin < 2; spin++)
+        {
+            play.Run(.2f).Tap("Flowers").Run(.05f);
+            Assert.True(Angle.Between(top.Forward, Vector3.UnitZ) > 5);
+            play.Run(1.1f);
+            Assert.Equal(0, Angle.Between(top.Forward, Vector3.UnitZ), .5f);
+        }
+        play.RunUntil(() => counter.server!.CurrentState is WavingState, atMost: 9);
+    }
+}

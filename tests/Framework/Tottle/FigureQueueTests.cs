@@ -1,0 +1,105 @@
+using Mobbi.Tottle;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class FigureQueueTests
+{
+    readonly Play play = Play.Open<Board>();
+    readonly FigureQueue<MobbiTottle> queue = new();
+    readonly List<string> told = [];
+    readonly MobbiTottle ann = Nursery.Figure<MobbiTottle>("Ann", 1), ben = Nursery.Figure<MobbiTottle>("Ben", 2.5f),
+        cem = Nursery.Figure<MobbiTottle>("Cem", 4);
+
+    public FigureQueueTests()
+    {
+        foreach (float x in new[] { -3f, -1 })
+        {
+            queue.Places.Add(new SceneObject("Place").Transform);
+            queue.Places[^1].Position = new(x, 0, 0);
+        }
+        queue.Joined += figure => told.Add($"{figure.Name} joins");
+        queue.Left += figure => told.Add($"{figure.Name} leaves");
+        queue.HeadArrived += figure => told.Add($"{figure.Name} is first");
+        play.Run(.1f);
+    }
+
+    string Told => string.Join(", ", told);
+
+    static void StandsAt(float x, MobbiTottle figure) => Assert.Equal(x, figure.Transform.Position.X, .35f);
+
+    [Fact]
+    public void Everybody_joins_once_and_those_without_a_place_wait_where_they_are_until_they_move_up()
+    {
+        Assert.Equal([true, true, false, true], new[] { ann, ben, ann, cem }.Select(queue.Join).ToArray());
+        play.Run(4);
+        StandsAt(-3, ann);
+        StandsAt(-1, ben);
+        StandsAt(4, cem);
+        Assert.True(queue.IsFull);
+
+        Assert.Same(ann, queue.Call());
+        Assert.True(queue.Leave(ann));
+        Assert.False(queue.Leave(ann));
+        play.Run(4);
+        StandsAt(-3, ben);
+        StandsAt(-1, cem);
+        Assert.Equal("Ann joins, Ben joins, Cem joins, Ann is first, Ann leaves, Ben is first", Told);
+    }
+
+    [Fact]
+    public void Who_leaves_on_the_way_stops_and_the_next_makes_for_the_better_place()
+    {
+        queue.Join(ann);
+        queue.Join(ben);
+        play.Run(.5f);
+        queue.Leave(ann);
+        play.Run(4);
+        StandsAt(0, ann);
+        StandsAt(-3, ben);
+    }
+
+    [Fact]
+    public void Who_joins_on_a_finger_walks_to_its_own_place_when_it_is_let_go()
+    {
+        int finger = play.Press("Ann");
+        play.Move(finger, Camera.Main!.ToScreen(new(0, 2, 0)).AsVector2());
+        queue.Join(ann);
+        queue.Join(ben);
+        play.Run(1).Release(finger).Run(5);
+        StandsAt(-3, ann);
+        StandsAt(-1, ben);
+    }
+
+    [Fact]
+    public void Who_is_carried_off_keeps_its_place_and_comes_back_with_the_next_move()
+    {
+        queue.Join(ann);
+        play.Run(4).Drag("Ann", new Vector3(0, .5f, 0)).Run(3);
+        StandsAt(0, ann);
+        queue.Join(ben);
+        play.Run(4);
+        StandsAt(-3, ann);
+    }
+
+    [Fact]
+    public void Nobody_is_called_from_a_seat_or_from_an_errand_and_a_sitting_head_is_dropped()
+    {
+        ann.AttachToPoint(Nursery.Seat("Seat", 1));
+        var errand = ben.Do(Dawdle);
+        queue.Join(ann);
+        queue.Join(ben);
+        play.Run(1);
+        Assert.True(ann.IsAttached && errand.IsRunning);
+
+        play.Run(1.1f);
+        Assert.Null(queue.Call());
+        play.Run(4);
+        Assert.Same(ben, queue.Call());
+        StandsAt(-3, ben);
+
+        static IEnumerator<Wait> Dawdle(Errand errand)
+        {
+            yield return Wait.Seconds(2);
+        }
+    }
+}
