@@ -41,9 +41,12 @@ public sealed class Puppet : IShared
     public Bounds Room => room ??= FindRoom();
 
     /// <summary>The space that it fills while it stands still.</summary>
-    public Bounds AtRest => rest ??= FindRest();
+    public Bounds AtRest => (Bounds)(rest ??= FindRest());
 
-    Bounds? room, rest;
+    Bounds? room;
+
+    // Boxed, so that another thread sees all of it or nothing.
+    object? rest;
 
     public int Triangles(Level level) => Parts.Sum(part => part.Model[level].Triangles);
 

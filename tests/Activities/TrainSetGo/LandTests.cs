@@ -45,7 +45,8 @@ public class LandTests
             eye.Position = new Vector3(x, 3.9f, Line.DepthAt(x)) - eye.Forward * distance;
             World.Step();
             var now = land.GetAllBelow<Renderer>().Where(look => look.IsRunning).ToHashSet();
-            if (x > 0 && now.FirstOrDefault(look => look.IsVisible && !awake.Contains(look)) is { } sudden) Assert.Fail($"{sudden} appears at {x}.");
+            if (x > 0 && now.FirstOrDefault(look => look.IsVisible && !awake.Contains(look)) is { } sudden)
+                Assert.Fail($"{sudden} appears at {x}.");
             if (seen.FirstOrDefault(look => !now.Contains(look)) is { } gone) Assert.Fail($"{gone} vanishes at {x}.");
             (awake, seen) = (now, [.. now.Where(look => look.IsVisible)]);
             Assert.InRange(awake.Count, 20, 260);
@@ -70,7 +71,8 @@ public class LandTests
     public void Everything_has_a_sound_that_fits_it()
     {
         var unknown = RecipeBook.Find(new("sfx_nameless"));
-        var voices = Enumerable.Range(0, Line.Stretches).SelectMany(stretch => Plot.Of(stretch).Things).Select(thing => Voices.Of(thing.Toy));
+        var voices = Enumerable.Range(0, Line.Stretches).SelectMany(stretch => Plot.Of(stretch).Things)
+            .Select(thing => Voices.Of(thing.Toy));
         Assert.All(voices.Distinct(), voice => Assert.NotSame(unknown, RecipeBook.Find(new(voice))));
     }
 

@@ -245,6 +245,19 @@ public class TrainWashTests
         play.RunUntil(() => cloth.Points[^1].X < rest - .7f, 3).RunUntil(() => cloth.IsAsleep);
     }
 
+    [Fact]
+    public void Everything_at_the_wash_can_be_reached_on_a_square_screen_too()
+    {
+        var play = new WashVisit(1, 1, 1).Play;
+        Screen.Resize(1024, 768);
+        play.Run(2);
+        var signal = play.Find<Light_TWSH>("Signal");
+        string[] names = ["Signal", "Bucket", "Bubble machine", "Wash cloth", "Cloths", "Shower", "Roller", "Puddle", "Water tower",
+            "Fisher", "Splasher", "Washer", "Water gun", "Charger", "Charge station", "Brush"];
+        foreach (string name in names) play.Tap(name);
+        Assert.Equal(signal.lightsOffTexture, signal.spriteRenderer!.Picture);
+    }
+
     static void AssertIsPointedAt(WashVisit visit, WashTool tool, float within = 9)
     {
         float rest = tool.Transform.Position.Y;

@@ -137,4 +137,7 @@ public class WashToolTests
         play.Tap("Strip").Run(1);
         Assert.Equal(down, strip.Position.Y, 2);
     }
+
+    [Fact]
+    public void A_child_who_has_only_the_tools_breaks_nothing() => Assert.Empty(Child.Play(new WashBench(), 120).Faults);
 }

@@ -11,10 +11,9 @@ sealed class WashVisit
     {
         Play = Play.Open(new TrainSetGoScene(Line.TrainWash, mud.Length));
         Wash = Play.Find<SceneController_TWSH>("Train wash");
-        Play.UntilParked().Leave();
         // Mud from the line sticks to all three, also to those that are not there yet.
         for (int cart = 0; cart < 3; cart++) Train.MudControllers[cart].SetDirtAmount(cart < mud.Length ? mud[cart] : 1);
-        Play.ComeBack();
+        Play.UntilParked();
     }
 
     public Play Play { get; }

@@ -1,20 +1,31 @@
 using Mobbi.AttachPoints;
+using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A brick for the train, as fingers hold it. It falls without toppling over, and finds room near where it is held.</summary>
-public class BrickBuildingProp_MKTR : UprightProp
+/// <summary>A brick for the train, as fingers hold it. It finds room near where it is held.</summary>
+public class BrickBuildingProp_MKTR : BrickBuildingProp
 {
     AttachPoint? aimedAt;
 
     /// <summary>It falls where others lie, and not behind the train.</summary>
     public override void LetGo() => Transform.Position = Transform.Position with { Z = draggingPlane.Z };
 
+    /// <summary>It may topple, so that heaps stay low and do not hide the train, but it always shows its front.</summary>
+    public override void AddRigidbody()
+    {
+        base.AddRigidbody();
+        rBody!.Frozen = Axes.Depth;
+    }
+
     /// <summary>Small children aim at the train and not at a peg: places without room do not count.</summary>
-    protected override AttachPoint? FindPointNear(Vector3 position, Camera camera) => aimedAt =
-        DistanceUtils.GetNearest(attachPoints, (Brick: this, Camera: camera, Spot: camera.ToScreen(position).AsVector2()), static (point, aim) =>
+    protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
+    {
+        var aim = (Brick: this, Camera: camera, Spot: camera.ToScreen(position).AsVector2());
+        return aimedAt = DistanceUtils.GetNearest(attachPoints, aim, static (point, aim) =>
             point.IsAlive() && Vector2.Distance(aim.Camera.ToScreen(point.Transform.Position).AsVector2(), aim.Spot) is var away
             && away < point.SnapDistance && point.CanAttach(aim.Brick) ? away : float.PositiveInfinity);
+    }
 
     /// <summary>Let go on its way to a place, it still gets there.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)

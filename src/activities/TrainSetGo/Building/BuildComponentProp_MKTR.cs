@@ -2,7 +2,9 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A brick for the train, as a piece of the building. People can sit on it, mud sticks to it, and the cloths of the wash feel it.</summary>
+/// <summary>
+/// A brick for the train, as a piece of the building. People can sit on it, mud sticks to it, and the cloths of the wash feel it.
+/// </summary>
 public class BuildComponentProp_MKTR : BuildComponentProp
 {
     // Seconds that people get to jump off before the vacuum comes.

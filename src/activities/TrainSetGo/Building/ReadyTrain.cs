@@ -1,6 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Lets a journey begin as if the child had built the train and driven off: conductor aboard, lights on, controls at hand.</summary>
+/// <summary>
+/// Lets a journey begin as if the child had built the train and driven off: conductor aboard, lights on, controls at hand.
+/// </summary>
 public sealed class ReadyTrain : Component
 {
     public BrickBuildingController_MKTR? building;

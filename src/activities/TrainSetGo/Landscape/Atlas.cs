@@ -26,7 +26,7 @@ static class Atlas
 
     public static void Fill(Plot plot) => stretches[plot.Stretch].Fill(plot);
 
-    /// <summary>The regions around a place, and how far the first has given way to the second: that happens only near their border.</summary>
+    /// <summary>The regions around a place, and how far the first has given way to the second near their border.</summary>
     public static (Region From, Region To, float Share) Around(float x)
     {
         const float Melting = 28;

@@ -11,7 +11,8 @@ public sealed class Onlooker : Component
     protected override void OnUpdate()
     {
         bool wasNear = isTrainNear;
-        isTrainNear = TrainController_TSG.Instance.OrNone() is { } train && MathF.Abs(train.Transform.Position.X - Transform.Position.X) < Near;
+        isTrainNear = TrainController_TSG.Instance.OrNone() is { } train
+            && MathF.Abs(train.Transform.Position.X - Transform.Position.X) < Near;
         if (!isTrainNear || wasNear) return;
         var animator = this.Get<Animator>()!;
         if (animator.Has("Wave")) animator.SetTrigger("Wave");

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Puts up the land just beyond the edges of the picture, and lets it sleep again behind. Each stretch lies on whichever round of the line is
-/// nearest to the eye, so beyond either end stand the very things of the other.
+/// Puts up the land just beyond the edges of the picture, and lets it sleep again behind. Each stretch lies on whichever round of the
+/// line is nearest to the eye, so beyond either end stand the very things of the other.
 /// </summary>
 public sealed class PassingLand : Component
 {

@@ -13,7 +13,7 @@ sealed partial class Plot
     /// <summary>The same for something that happens by the wayside.</summary>
     public void KeepClearForIncident() => kept = (15, 18);
 
-    /// <summary>Z counts from the rails, as the eye follows them: -8 to -4 is the foreground, and from 4 on things stand behind the train.</summary>
+    /// <summary>Z counts from the rails, as the eye follows them: the foreground is -8 to -4, behind the train begins at 4.</summary>
     public void Beside(params ReadOnlySpan<Thing> some)
     {
         foreach (var thing in some) At(thing with { Z = thing.Z + Line.DepthAt(Middle + thing.X) });

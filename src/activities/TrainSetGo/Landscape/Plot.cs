@@ -37,7 +37,7 @@ sealed partial class Plot
 
     public static Plot Of(int stretch) => all[Line.Round(stretch)].Value;
 
-    /// <summary>Makes all its shapes. Otherwise that is done when they are first asked for, in the frame in which they come into sight.</summary>
+    /// <summary>Makes all its shapes. Otherwise that is done in the frame in which they come into sight.</summary>
     public void Mould()
     {
         if (isMoulded) return;

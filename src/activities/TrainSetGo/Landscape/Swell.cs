@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Rocks a board of waves. All boards of a row keep the same time, whenever each came into sight, so the row stays whole.</summary>
+/// <summary>Rocks a board of waves. All of a row keep the same time, whenever each came into sight, so it stays whole.</summary>
 public sealed class Swell : Component
 {
     public Vector3 rest;

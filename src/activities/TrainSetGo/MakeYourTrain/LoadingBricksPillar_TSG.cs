@@ -16,7 +16,8 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
     /// <summary>Where they fall to.</summary>
     public Transform? target;
 
-    (Vector3 Position, Quaternion Rotation, Vector3 Scale)[] initialBricks = [];
+    Vector3[] initialBrickPositions = [], initialBrickScales = [];
+    Quaternion[] initialBrickRotations = [];
     Quaternion initialLevelRotation;
     Glide? wobbleSequence;
     GlideRow? releaseSequence;
@@ -62,7 +63,8 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
     {
         // Bricks that are still falling would go on, and leave it empty for the next visit.
         releaseSequence?.Kill();
-        foreach (var (brick, (position, rotation, scale)) in bricks.Zip(initialBricks)) brick.Transform.SetLocal(position, rotation, scale);
+        for (int i = 0; i < bricks.Length; i++)
+            bricks[i].Transform.SetLocal(initialBrickPositions[i], initialBrickRotations[i], initialBrickScales[i]);
         lever!.LocalAngles = new(0, 180, 0);
         isReleasing = false;
         SceneController_TSG.Instance!.UnregisterTimeOutHandler(this);
@@ -70,7 +72,9 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 
     protected override void OnStarted()
     {
-        initialBricks = [.. bricks.Select(static brick => (brick.Transform.LocalPosition, brick.Transform.LocalRotation, brick.Transform.LocalScale))];
+        initialBrickPositions = [.. bricks.Select(static brick => brick.Transform.LocalPosition)];
+        initialBrickRotations = [.. bricks.Select(static brick => brick.Transform.LocalRotation)];
+        initialBrickScales = [.. bricks.Select(static brick => brick.Transform.LocalScale)];
         initialLevelRotation = lever!.LocalRotation;
     }
 }

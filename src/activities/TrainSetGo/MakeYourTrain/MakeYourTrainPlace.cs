@@ -6,6 +6,8 @@ static class MakeYourTrainPlace
     /// <summary>People stand behind the bricks that lie about, and leave the way along the train free.</summary>
     const float People = 4.4f;
 
+    const string Rattle = Audio_TrainSetGo.SFX.rem_brick_drop;
+
     static readonly Look conductor = Folk.Guard with { Name = "Conductor", Hair = Hair.Bob, Hat = Hat.Side };
 
     public static void Furnish(StationGround ground)
@@ -18,10 +20,10 @@ static class MakeYourTrainPlace
         AddWaterTower(ground);
         AddPillar(ground);
 
-        ground.Add(YardShapes.Stack(Palette.Leaf, Palette.Poppy, Palette.Honey, Palette.Sky), new(-11.4f, 0, 10), 8).Answers(Rattle);
+        ground.Add(YardShapes.Stack(Palette.Leaf, Palette.Poppy, Palette.Honey), new(-11.2f, 0, 10), 8).Answers(Rattle);
         ground.Add(YardShapes.Stack(Palette.Plum, Palette.Carrot, Palette.Sky), new(15.4f, 0, 11), -10).Answers(Rattle);
         ground.Add(Toy.Workbench(), new(-7.2f, 0, 11), 8, .8f).Answers("sfx_hammer_tap");
-        ground.Add(Toy.Animal("kitten"), new(-4.9f, 0, 9.6f), 160, 1.15f).Answers("sfx_cat_meow");
+        ground.Add(Toy.Animal("kitten"), new(-11.2f, 2.3f, 10), 150, 1.15f).Answers("sfx_cat_meow");
 
         // Low and in the corners: loose bricks lie right behind them.
         ground.Add(Toy.ToolBox(), new(-6.1f, 0, .2f), 20, .6f).Answers("sfx_tools_rattle");
@@ -31,7 +33,8 @@ static class MakeYourTrainPlace
 
     /// <summary>The play itself, once there is a train to build on.</summary>
     /// <param name="isBeginning">The journey begins here.</param>
-    public static SceneController_MKTR OpenYard(this Scene scene, StationGround ground, BrickBuildingController_MKTR building, bool isBeginning)
+    public static SceneController_MKTR OpenYard(this Scene scene, StationGround ground, BrickBuildingController_MKTR building,
+        bool isBeginning)
     {
         // Nearer and lower than elsewhere: the train is large, and the shelf hangs over it.
         ground.Focus.LocalPosition = new(1.2f, 3.2f, 11);
@@ -45,13 +48,12 @@ static class MakeYourTrainPlace
             yard.trainStopTottles =
                 [ground.Person(Folk.RecyclingWorker, new(-8.5f, 0, People), 160), ground.Person(Folk.Wrenna, new(-6.8f, 0, People), 165),
                     ground.Person(Folk.Harlo, new(9.7f, 0, People), 205)];
-            (yard.backDragBoundary, yard.frontDragBoundary) = (ground.Spot("Back row", new(0, 0, People + .2f)), ground.Spot("Front row", new(0, 0, People)));
+            (yard.backDragBoundary, yard.frontDragBoundary) =
+                (ground.Spot("Back row", new(0, 0, People + .2f)), ground.Spot("Front row", new(0, 0, People)));
         });
         yard.brickBuildingUI = scene.AddShelf(yard, isEnabled: isBeginning);
         return yard;
     }
-
-    static string Rattle => Audio_TrainSetGo.SFX.rem_brick_drop;
 
     static void AddCrane(StationGround ground)
     {

@@ -94,7 +94,15 @@ public partial class SceneController_MKTR
         }
         seat.SetPropTouchable(false);
         try { yield return errand.JumpOnto(seat, Jump); }
-        finally { seat.SetPropTouchable(true); }
+        finally
+        {
+            seat.SetPropTouchable(true);
+            // The seat may be built over or cleared away before the jump is over.
+            tottle.WhenIdle(() =>
+            {
+                if (!tottle.IsAttached && tottle.Transform.Position.Y > tottle.GroundLevel + Grid.Reach) tottle.FallOutOfTrainPart();
+            });
+        }
         tottle.WaveAt(mainCamera!.Transform);
     }
 

@@ -22,11 +22,13 @@ static class YardShapes
             foreach (var (from, rows) in new[] { (5.3f - 6 * Slab, 6), (8.7f, 4) })
             {
                 // No grass shows in the joints.
-                b.In(timber.Mix(Palette.Straw, .5f).Shine(0)).Block(.25f * Slab, -.1f, from + rows * Slab / 2, new(18.5f * Slab, .11f, rows * Slab), .01f, 1);
+                b.In(timber.Mix(Palette.Straw, .5f).Shine(0))
+                    .Block(.25f * Slab, -.1f, from + rows * Slab / 2, new(18.5f * Slab, .11f, rows * Slab), .01f, 1);
                 for (int row = 0; row < rows; row++)
                     for (int column = -8; column <= 9; column++)
                     {
-                        b.Paint = Palette.Straw.Mix(shades.Next(3) == 0 ? Palette.Carrot : Palette.Milk, .04f + .14f * shades.NextSingle()).Shine(.3f);
+                        b.Paint = Palette.Straw.Mix(shades.Next(3) == 0 ? Palette.Carrot : Palette.Milk, .04f + .14f * shades.NextSingle())
+                            .Shine(.3f);
                         using (b.At((column - row % 2 * .5f) * Slab, .04f, from + (row + .5f) * Slab)) b.Lid(Slab, Slab, .06f);
                     }
             }
@@ -42,9 +44,11 @@ static class YardShapes
             using var _ = b.At(x, 0, 0);
             b.Wall(7, 5, wall, interlock: false);
             using (b.At(0, 0, Deep / 2))
-                b.In(wall).Cutout(b.Closed(.1f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves)), Deep + .6f, .08f);
+                b.In(wall).Cutout(b.Closed(.1f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves)),
+                    Deep + .6f, .08f);
             using (b.At(0, 0, Deep / 2 - .2f))
-                b.In(slate.Shine(.6f)).Cutout(b.Closed(.14f, new(-Half - .25f, Eaves - .2f), new(0, Ridge - .05f), new(Half + .25f, Eaves - .2f),
+                b.In(slate.Shine(.6f))
+                    .Cutout(b.Closed(.14f, new(-Half - .25f, Eaves - .2f), new(0, Ridge - .05f), new(Half + .25f, Eaves - .2f),
                     new(Half + .25f, Eaves + .25f), new(0, Ridge + .45f), new(-Half - .25f, Eaves + .25f)), Deep + 1.2f, .14f);
             Gate(b);
             using (b.At(0, Eaves + .5f, -.32f))
@@ -71,7 +75,8 @@ static class YardShapes
             using (b.At(0, Floor + .85f, -Radius)) b.Cutout(Shapes.Drop(b, .26f), .2f, .05f);
             b.In(Palette.Poppy).Turn(new(0, Top, 0), 24, .1f, new(0, 0), new(Radius + .3f, 0), new(.1f, 1), new(0, 1));
             b.In(Palette.Honey).Ball(new(0, Top + 1.05f, 0), .18f, 4);
-            b.Tube(.17f, 8, new(-Radius + .1f, Floor + .6f, -.3f), new(-Radius - .5f, Floor + .7f, -.5f), new(-Radius - .8f, Floor + .5f, -.6f), Spout);
+            b.Tube(.17f, 8, new(-Radius + .1f, Floor + .6f, -.3f), new(-Radius - .5f, Floor + .7f, -.5f),
+                new(-Radius - .8f, Floor + .5f, -.6f), Spout);
         }),
     };
 
@@ -93,7 +98,8 @@ static class YardShapes
     /// <summary>Around the top of the mast, with a brick on its hook.</summary>
     public static readonly Toy CraneJib = new()
     {
-        Name = "Jib", Solids = [Solid.Box(new(6, 1.6f, 1.2f), new(1.2f, 0, 0)), Solid.Ball(1, CraneHook with { Y = -1.7f })], Model = Model.Of(b =>
+        Name = "Jib", Solids = [Solid.Box(new(6, 1.6f, 1.2f), new(1.2f, 0, 0)), Solid.Ball(1, CraneHook with { Y = -1.7f })],
+        Model = Model.Of(b =>
         {
             b.In(Palette.Honey).Box(1.1f, .1f, 0, new(5.6f, .32f, .5f), .1f);
             b.Tube(.08f, 6, new(0, 0, 0), new(0, 1.1f, 0));
@@ -114,12 +120,14 @@ static class YardShapes
         {
             const float Top = 6.7f;
             for (int i = 0; i < 7; i++)
-                using (b.At(0, i * Grid.Brick, 0)) b.In(i % 2 == 0 ? Palette.Lagoon : Palette.Milk).Block(new(1.2f, Grid.Brick - Grid.Gap, 1.2f), Grid.Edge);
+                using (b.At(0, i * Grid.Brick, 0))
+                    b.In(i % 2 == 0 ? Palette.Lagoon : Palette.Milk).Block(new(1.2f, Grid.Brick - Grid.Gap, 1.2f), Grid.Edge);
             b.In(Palette.Honey).Block(-.85f, Top, 0, new(3.2f, .36f, 1.4f), .14f);
             using (b.At(LeverAt with { Z = -.58f })) b.Plaque(.5f, .12f);
             // The bricks wait between two bars.
             b.In(iron).Both(.55f, x => b.Tube(.06f, 6, Load + new Vector3(x, -.2f, 0), Load with { X = Load.X + x, Y = Top }));
-            b.In(Palette.Poppy).Turn(Skip with { Y = 0 }, 18, .08f, new(0, 0), new(.65f, 0), new(.95f, 1.7f), new(.8f, 1.7f), new(.55f, .3f), new(0, .3f));
+            b.In(Palette.Poppy)
+                .Turn(Skip with { Y = 0 }, 18, .08f, new(0, 0), new(.65f, 0), new(.95f, 1.7f), new(.8f, 1.7f), new(.55f, .3f), new(0, .3f));
             using (b.At(Skip with { Y = 1.7f })) b.In(Palette.Milk).Ring(.88f, .11f);
         }),
     };
@@ -138,16 +146,16 @@ static class YardShapes
     /// <summary>Where water comes out of the tower.</summary>
     public static Vector3 Spout => new(-2.2f, 3.8f, -.6f);
 
-    /// <summary>Smooth bricks on a pallet: nothing is built on these.</summary>
+    /// <summary>Three bricks on a pallet.</summary>
     public static Toy Stack(params Colour[] colours) => new()
     {
         Name = "Stack of bricks", Model = Model.Of(b =>
         {
             b.In(timber.Shine(.3f)).Block(0, .14f, 0, new(3.4f, .14f, 1.3f), .05f, 1);
             b.Both(1.3f, x => b.Block(x, 0, 0, new(.4f, .16f, 1.3f), .04f, 1));
-            Vector2[] places = [new(-1, 0), new(1, 0), new(0, 1), new(-.5f, 2)];
+            Vector2[] places = [new(-1, 0), new(1, 0), new(0, 1)];
             foreach (var (colour, place) in colours.Zip(places))
-                using (b.At(place.X * Grid.Pitch, .28f + place.Y * Grid.Brick, 0)) b.In(colour).Brick(place.Y < 2 ? 2 : 1, 1);
+                using (b.At(place.X * Grid.Pitch, .28f + place.Y * Grid.Brick, 0)) b.In(colour).Brick(2, 1);
         }),
     };
 
@@ -155,7 +163,8 @@ static class YardShapes
     {
         const float Radius = 1.75f, Spring = 2.4f;
         Vector2[] Arch(float grown) =>
-            [new(-Radius - grown, 0), new(Radius + grown, 0), .. Angle.Fan(0, 180, b.Steps(12, 6)).Select(way => new Vector2(0, Spring) + way * (Radius + grown))];
+            [new(-Radius - grown, 0), new(Radius + grown, 0), .. Angle.Fan(0, 180, b.Steps(12, 6)).Select(way =>
+                new Vector2(0, Spring) + way * (Radius + grown))];
         using (b.At(0, 0, -.4f)) b.In(Palette.Milk).Cutout(b.Closed(.05f, Arch(.28f)), .3f, .08f);
         using (b.At(0, 0, -.5f)) b.In(slate.Mix(Palette.Milk, .3f).Shine(.4f)).Cutout(b.Closed(.05f, Arch(0)), .2f, .05f);
         b.Paint = slate;

@@ -16,7 +16,8 @@ static class View
         var eye = scene.Add("Camera", focus.Transform.Position - focus.Transform.Forward * Distance, new(Pitch, 0, 0));
         eye.With<Camera>(camera => (camera.IsMain, camera.Field, camera.Sharp) = (true, Field, new(16, 44)));
         eye.With<DynamicCamera>(view => view.targetFocusPoint = focus);
-        scene.Add("Light", new(x, 0, 0)).With<Stage>(stage => (stage.Mood, stage.Shaded) = (Land.Daylight, new(new(-26, -1, -6), new(24, 13, 27))))
+        scene.Add("Light", new(x, 0, 0))
+            .With<Stage>(stage => (stage.Mood, stage.Shaded) = (Land.Daylight, new(new(-26, -1, -6), new(24, 13, 27))))
             .With<GoesAlong>(light => light.with = eye.Transform);
         return focus;
     }

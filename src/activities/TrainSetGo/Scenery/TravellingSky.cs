@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Keeps sun and clouds before the eye as if they were endlessly far away: no jump of the train moves them in the picture.</summary>
+/// <summary>Keeps sun and clouds before the eye as if they were endlessly far away: no jump of the train moves them.</summary>
 public sealed class TravellingSky : Component
 {
     // From the middle to where a cloud is out of the widest picture.

@@ -87,9 +87,9 @@ public partial class SceneController_TWSH
     void HoseDownCar(TSG_Tottle? tottle)
     {
         // Who is on the way with another tool finishes that first.
-        if (tottle is not null && (tottle.IsIdle || !tottle.IsBusy)) tottle.Do(Spritz);
+        if (tottle is not null && (tottle.IsIdle || !tottle.IsBusy)) tottle.Do(SpritzRoutine);
 
-        IEnumerator<Wait> Spritz(Errand errand)
+        IEnumerator<Wait> SpritzRoutine(Errand errand)
         {
             int cart = NearestCart(tottle.Transform.Position, cart => mudControllers[cart].IsClean && !rinsesCompleted[cart]);
             var carriage = Train.GetCartTransform(cart);

@@ -108,7 +108,8 @@ public partial class SceneController_TWSH
 
     TSG_Tottle? HolderOf(BaseProp tool) => tottlesInScene.Find(tottle => Holds(tottle, tool));
 
-    static bool Holds(TSG_Tottle tottle, BaseProp tool) => tottle.BrushHoldPoint?.Attached == tool || tottle.HoseHoldPoint?.Attached == tool;
+    static bool Holds(TSG_Tottle tottle, BaseProp tool) =>
+        tottle.BrushHoldPoint?.Attached == tool || tottle.HoseHoldPoint?.Attached == tool;
 
     void ReleasePropsFromTottle(TSG_Tottle tottle) => Array.Find(Tools, tool => Holds(tottle, tool))?.Release();
 

@@ -59,7 +59,7 @@ public partial class SceneController_TWSH
     void HandleHitByWater(Transform hit)
     {
         bool isColliding = hit != waterGroundCollisionTransform;
-        if (isColliding) mudControllers[NearestCart(hit.Position, static _ => true)].HitByWater();
+        if (isColliding) GetClosestMudController(hit.Position).HitByWater();
         waterGun.PlayWaterStreamSFX(isColliding);
     }
 
@@ -77,6 +77,8 @@ public partial class SceneController_TWSH
         if (!chargingCompleted) Run(Utils.DoAfter(1.5f, ChargingIntro));
         if (AllSudsComplete) dogSpawnTimer.ResetTimer();
     }
+
+    TrainMudController_TWSH GetClosestMudController(Vector3 position) => mudControllers[NearestCart(position, static _ => true)];
 
     /// <summary>Among the carriages that are there and fit; the first of the train if none does.</summary>
     int NearestCart(Vector3 place, Func<int, bool> fits)

@@ -3,8 +3,8 @@ using Mobbi.AttachPoints;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The wash. Each muddy carriage is scrubbed until it foams and then rinsed until it sparkles; after that the battery runs low, and the plug
-/// and the wind turbine fill it again. The child may do all of that by hand or through the people here, and in any order.
+/// The wash. Each muddy carriage is scrubbed until it foams and then rinsed until it sparkles; after that the battery runs low, and the
+/// plug and the wind turbine fill it again. The child may do all of that by hand or through the people here, and in any order.
 /// </summary>
 public partial class SceneController_TWSH : TrainStationController_TSG
 {

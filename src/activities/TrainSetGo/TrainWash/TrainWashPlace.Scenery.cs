@@ -24,9 +24,11 @@ static partial class TrainWashPlace
         (drops.Shape, drops.Speed, drops.Size) = (ParticleShape.Cone(22, .5f), (-4, -.5f), (.2f, .3f));
         Sprays(ground.Add(WashHall.Shower, new(0, WashHall.High, Under)), "sfx_tsg_shower_splash", drops);
         foreach (var (x, size, yaw) in new[] { (-5.3f, 1f, 0), (-1.9f, .85f, 180), (2.1f, .85f, 0), (5.6f, .8f, 180) })
-            Sprays(ground.Add(WashHall.Foam, new(x, Roof, Under), yaw, size), SFX.tsg_bubble_spawn, Bubbles(ground, new(x, Roof + 1, Under)));
+            Sprays(ground.Add(WashHall.Foam, new(x, Roof, Under), yaw, size), SFX.tsg_bubble_spawn,
+                Bubbles(ground, new(x, Roof + 1, Under)));
         ground.Add(Toy.RubberDuck(), new(0, Roof, Under), -25, 2.3f).Answers("sfx_tsg_squeaky_toy", "Bounce");
-        Sprays(ground.Add(WashYard.Tower, new(-11.2f, 0, 14.6f), -15), SFX.tsg_puddle_splash, Burst(ground, Spray.Splash, new(-11.2f, 11.4f, 14.6f), 22));
+        Sprays(ground.Add(WashYard.Tower, new(-11.2f, 0, 14.6f), -15), SFX.tsg_puddle_splash,
+            Burst(ground, Spray.Splash, new(-11.2f, 11.4f, 14.6f), 22));
     }
 
     static void AddGate(StationGround ground)
@@ -56,19 +58,21 @@ static partial class TrainWashPlace
     static void AddSignal(StationGround ground)
     {
         var signal = ground.Add(WashGate.Signal, new(WashHall.Half + .1f, 5.3f, WallAt - .9f));
-        var lamps = signal.Child("Lamps", WashGate.Lamps).With<SpriteRenderer>(look => (look.Picture, look.Size) = (WashGate.Red, new(.95f, 1.75f)));
-        signal.With<Light_TWSH>(light => (light.spriteRenderer, light.lightsOnTexture, light.lightsOffTexture) = (lamps, WashGate.Red, WashGate.Green));
+        var lamps = signal.Child("Lamps", WashGate.Lamps)
+            .With<SpriteRenderer>(look => (look.Picture, look.Size) = (WashGate.Red, new(.95f, 1.75f)));
+        signal.With<Light_TWSH>(light =>
+            (light.spriteRenderer, light.lightsOnTexture, light.lightsOffTexture) = (lamps, WashGate.Red, WashGate.Green));
     }
 
     static void AddYard(StationGround ground)
     {
         foreach (var (x, z, size) in new[] { (-2.3f, -2.7f, 1f), (-1.8f, 2.5f, .9f), (5.2f, 4, .8f) })
-            Sprays(ground.Add(WashYard.Puddle, new(x, .02f, z), 0, size), SFX.tsg_puddle_splash, Burst(ground, Spray.Splash, new(x, .1f, z), 22),
-                "Pulse");
+            Sprays(ground.Add(WashYard.Puddle, new(x, .02f, z), 0, size), SFX.tsg_puddle_splash,
+                Burst(ground, Spray.Splash, new(x, .1f, z), 22), "Pulse");
         ground.Add(Toy.Animal("duckling"), new(-2.7f, .05f, -2.6f), 140).Answers("vo_tsg_duckling_quack");
-        foreach (var (x, z) in new[] { (-16.5f, 15f), (17f, 12.5f) }) ground.Add(Toy.Tree(), new(x, 0, z), x * 20).Answers("sfx_leaves_rustle");
-        foreach (var (x, z) in new[] { (8.8f, 15.5f), (-17f, 11.5f) }) ground.Add(Toy.Poplar(), new(x, 0, z)).Answers("sfx_leaves_rustle");
-        foreach (var (x, z) in new[] { (-14.4f, 10.6f), (12f, 12f) }) ground.Add(Toy.Bush(), new(x, 0, z), x * 9).Answers("sfx_leaves_rustle");
+        (Toy Plant, float X, float Z)[] green = [(Toy.Tree(), -16.5f, 15), (Toy.Tree(), 17, 12.5f), (Toy.Poplar(), 8.8f, 15.5f),
+            (Toy.Poplar(), -17, 11.5f), (Toy.Bush(), -14.4f, 10.6f), (Toy.Bush(), 12, 12)];
+        foreach (var (plant, x, z) in green) ground.Add(plant, new(x, 0, z), x * 20).Answers("sfx_leaves_rustle");
     }
 
     static void Sprays(SceneObject thing, string sound, ParticleSystem spray, string? movement = null) =>

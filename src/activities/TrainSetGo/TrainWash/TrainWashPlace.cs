@@ -5,14 +5,14 @@ static partial class TrainWashPlace
 {
     static readonly Look washer = Folk.Mechanic with
     {
-        Name = "Washer", HatColour = Palette.Honey, Cloth = Palette.Carrot, Trousers = Palette.Carrot, Shoes = Palette.Ocean, Gloves = Palette.Honey,
-        Badge = Badge.Fish,
+        Name = "Washer", HatColour = Palette.Honey, Cloth = Palette.Carrot, Trousers = Palette.Carrot, Shoes = Palette.Ocean,
+        Gloves = Palette.Honey, Badge = Badge.Fish,
     };
 
     static readonly Look splasher = Folk.Mei with
     {
-        Name = "Splasher", Hat = Hat.Bucket, HatColour = Palette.Poppy, Garment = Garment.Plain, Cloth = Palette.Honey, Trousers = Palette.Ocean,
-        Shoes = Palette.Poppy, Badge = Badge.Buttons,
+        Name = "Splasher", Hat = Hat.Bucket, HatColour = Palette.Poppy, Garment = Garment.Plain, Cloth = Palette.Honey,
+        Trousers = Palette.Ocean, Shoes = Palette.Poppy, Badge = Badge.Buttons,
     };
 
     public static void Furnish(StationGround ground)
@@ -51,7 +51,8 @@ static partial class TrainWashPlace
         wash.brushingPosition = ground.Spot("Scrubbing place", new(0, 0, 5.3f));
         wash.chargerRunPosition = ground.Spot("Place by the plug", new(3.1f, 0, 3.4f));
         wash.workerTottle = ground.Person(washer, wash.workerStartPoint.LocalPosition);
-        wash.trainStopTottles = [wash.workerTottle, ground.Person(Folk.Fisher, new(-9.6f, 0, 3.4f), 160), ground.Person(splasher, new(-1.7f, 0, 2.6f), 190)];
+        wash.trainStopTottles =
+            [wash.workerTottle, ground.Person(Folk.Fisher, new(-9.6f, 0, 3.4f), 160), ground.Person(splasher, new(-1.7f, 0, 2.6f), 190)];
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)
@@ -67,14 +68,16 @@ static partial class TrainWashPlace
         mud.Bursts.AddRange([new(.25f, 22), new(.45f, 22), new(.65f, 18), new(.9f, 12)]);
         (mud.StartColours, mud.Duration) = ([Palette.Cocoa, Palette.Cocoa.Mix(Palette.Carrot, .25f)], 1.2f);
         (mud.Shape, mud.Speed, mud.Size) = (ParticleShape.Cone(65, .4f), (3.5f, 7), (.18f, .4f));
-        wash.dogTottle = body.WithPassenger<DogTottle_TSG>(false, dog => (dog.meshRenderer, dog.mudParticles) = (body.Get<Renderer>(), [mud]));
+        wash.dogTottle = body.WithPassenger<DogTottle_TSG>(false, dog =>
+            (dog.meshRenderer, dog.mudParticles) = (body.Get<Renderer>(), [mud]));
     }
 
     static ParticleSystem BubbleBurst(StationGround ground)
     {
         var burst = Burst(ground, Spray.Bubbles, default, 26);
         burst.Bursts.AddRange([new(1, 12), new(2, 8)]);
-        (burst.Duration, burst.Shape, burst.Speed, burst.Size, burst.Lifetime) = (2.2f, ParticleShape.HalfBall(1.2f), (1.5f, 4), (.4f, 1.1f), (2, 3.5f));
+        (burst.Duration, burst.Shape) = (2.2f, ParticleShape.HalfBall(1.2f));
+        (burst.Speed, burst.Size, burst.Lifetime) = ((1.5f, 4), (.4f, 1.1f), (2, 3.5f));
         return burst;
     }
 }

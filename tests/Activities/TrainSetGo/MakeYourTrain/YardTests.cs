@@ -108,7 +108,8 @@ public class YardTests
         play.Tap(Pixel(Building.LooseBricks[^1].Transform.Position + new Vector3(0, .7f, 0))).Run(.1f);
         Assert.True(voice.IsPlaying);
         play.Tap("Numbers");
-        Assert.Equal([1, 2], Building.LooseBricks.Select(brick => brick.Get<NumberBrick_MKTR>()).OfType<NumberBrick_MKTR>().Select(brick => brick.Number));
+        Assert.Equal([1, 2], Building.LooseBricks.Select(brick => brick.Get<NumberBrick_MKTR>()).OfType<NumberBrick_MKTR>().Select(brick =>
+            brick.Number));
     }
 
     [Fact]
@@ -124,6 +125,18 @@ public class YardTests
         other.Transform.Position = other.Transform.Position with { X = seat.Transform.Position.X - 4 };
         play.Tap(Pixel(other.Transform.Position + Vector3.UnitY)).RunUntil(() => !other.IsBusy);
         Assert.True(!other.IsAttached && other.IsTouchable && child.IsTouchable);
+    }
+
+    [Fact]
+    public void Whose_seat_is_built_over_in_the_middle_of_the_jump_comes_down_again_and_can_be_touched()
+    {
+        var play = Begun();
+        var (child, seat) = (play.Station().trainStopTottles[^1], Train.trainCarts[1].TottleAttachPoints[0]);
+        play.Tap(Pixel(child.Transform.Position + new Vector3(0, 1.8f, 0))).RunUntil(() => seat.IsReservedFor(child));
+        seat.Cover(Brick("Boiler"));
+        play.Run(2);
+        Assert.True(child.IsTouchable && !child.IsAttached);
+        Assert.Equal(0, child.Transform.Position.Y, .05f);
     }
 
     [Fact]

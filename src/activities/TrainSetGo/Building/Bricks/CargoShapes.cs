@@ -10,7 +10,8 @@ static class CargoShapes
 
     const float Deep = 2 * Grid.Pitch - Grid.Gap;
 
-    static readonly Paint bark = Palette.Cocoa.Mix(Palette.Carrot, .25f).Shine(.3f), wood = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.4f);
+    static readonly Paint bark = Palette.Cocoa.Mix(Palette.Carrot, .25f).Shine(.3f),
+        wood = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.4f);
 
     public static readonly BrickShape Logs = new("Logs", "...", 3, static (b, size) =>
     {
@@ -52,7 +53,8 @@ static class CargoShapes
     public static readonly BrickShape Pen = new("Pig", "..", 3, Fence), TallPen = new("Giraffe", "..", 7, Fence);
 
     /// <summary>From one to five, each with as many dots.</summary>
-    public static readonly BrickShape[] Numbers = [.. Enumerable.Range(1, 5).Select(static number => new BrickShape("Number", "oo", 3, (b, size) =>
+    public static readonly BrickShape[] Numbers =
+        [.. Enumerable.Range(1, 5).Select(static number => new BrickShape("Number", "oo", 3, (b, size) =>
     {
         b.Block(new(size.X, size.Y, Deep), Grid.Edge);
         b.Paint = Palette.Milk;

@@ -50,7 +50,8 @@ static class CarriageShapes
     {
         const float Pane = .62f, Lintel = .2f;
         float top = size.Y - Lintel;
-        Outline Window(float x, float grown = 0) => b.Closed(.3f + grown, new(x - Pane - grown, Sill - grown), new(x + Pane + grown, Sill - grown),
+        Outline Window(float x, float grown = 0) =>
+            b.Closed(.3f + grown, new(x - Pane - grown, Sill - grown), new(x + Pane + grown, Sill - grown),
             new(x + Pane + grown, top + grown), new(x - Pane - grown, top + grown));
         var wall = Shapes.Box(b, size.X, size.Y);
         b.Block(new(size.X - .04f, Floor, Deep - .1f), .02f, 1);

@@ -10,7 +10,8 @@ static class EngineShapes
         const float Radius = .9f, Axis = .92f;
         b.Block(new(size.X, .36f, 1.56f), Grid.Edge);
         b.Block(0, size.Y - .6f, 0, new(size.X - .06f, .6f, 1.34f), .16f);
-        using (b.At(new Vector3(-size.X / 2, Axis, 0), roll: -90)) b.Turn(28, .2f, new(0, 0), new(Radius, 0), new(Radius, size.X), new(0, size.X));
+        using (b.At(new Vector3(-size.X / 2, Axis, 0), roll: -90))
+            b.Turn(28, .2f, new(0, 0), new(Radius, 0), new(Radius, size.X), new(0, size.X));
         b.Both(.76f, x => Band(b.In(brass), new(x, Axis, 0), Radius));
         using (b.At(0, Axis, -Radius)) b.In(Palette.Milk).Cutout(Shapes.Star(b, .42f), .2f, .05f);
     });
@@ -21,13 +22,15 @@ static class EngineShapes
     {
         b.Brick(1, 2, .26f, pegs: false);
         b.Turn(22, .07f, new(.32f, .2f), new(.27f, .42f), new(.27f, .68f), new(.5f, 1.12f), new(0, 1.12f));
-        b.In(Palette.Night).Turn(22, .06f, new(.45f, 1.08f), new(.56f, 1.08f), new(.56f, size.Y), new(.4f, size.Y), new(.36f, 1.2f), new(0, 1.2f));
+        b.In(Palette.Night)
+            .Turn(22, .06f, new(.45f, 1.08f), new(.56f, 1.08f), new(.56f, size.Y), new(.4f, size.Y), new(.36f, 1.2f), new(0, 1.2f));
     });
 
     public static readonly BrickShape Bell = new("Bell", ".", 2, static (b, _) =>
     {
         b.Brick(1, 2, .18f, pegs: false);
-        b.Tube(.06f, 8, new(-.35f, .15f, .2f), new(-.35f, .75f, .1f), new(-.2f, 1.02f, 0), new(.2f, 1.02f, 0), new(.35f, .75f, .1f), new(.35f, .15f, .2f));
+        b.Tube(.06f, 8, new(-.35f, .15f, .2f), new(-.35f, .75f, .1f), new(-.2f, 1.02f, 0), new(.2f, 1.02f, 0), new(.35f, .75f, .1f),
+            new(.35f, .15f, .2f));
         b.In(brass).Turn(20, b.Bend(new(0, .34f), new(.34f, .32f), new(.33f, .4f), new(.23f, .56f), new(.19f, .84f), new(0, .98f)));
         b.In(Palette.Night).Ball(new(0, .3f, 0), .09f, 3);
     });

@@ -1,6 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>A brick for the train, with all that building, riding and washing ask of it. It is asleep until somebody wakes or copies it.</summary>
+/// <summary>
+/// A brick for the train, with all that building, riding and washing ask of it. It is asleep until somebody wakes or copies it.
+/// </summary>
 sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
 {
     /// <summary>How deep in the picture fingers carry bricks, and where those lie that have been let go.</summary>
@@ -41,7 +43,8 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
             piece.tottleAttachPoints = [.. Seats.Select(piece.AddSeat)];
             piece.clothColliders = [.. Rods().Select(rod => Capsule(thing, rod.From, rod.To, rod.Radius))];
         });
-        thing.With<BrickVoice>(voice => (voice.sound, voice.look, voice.animal) = (Sound, look.Object, look.Object.GetBelow<Animator>(true)));
+        thing.With<BrickVoice>(voice =>
+            (voice.sound, voice.look, voice.animal) = (Sound, look.Object, look.Object.GetBelow<Animator>(true)));
     }
 
     /// <summary>Only what it looks like.</summary>

@@ -25,7 +25,8 @@ static class TrainBricks
     public static TrainBrick Coach(Colour colour) =>
         new(CarriageShapes.Coach, colour) { IsHollow = true, Seats = [Inside(SeatAside), Inside(-SeatAside)] };
 
-    public static TrainBrick Armchair(Colour colour) => new(CarriageShapes.Armchair, colour) { Seats = [new(0, CarriageShapes.Cushion, -.2f)] };
+    public static TrainBrick Armchair(Colour colour) =>
+        new(CarriageShapes.Armchair, colour) { Seats = [new(0, CarriageShapes.Cushion, -.2f)] };
 
     public static TrainBrick Tank(Colour colour) => new(CarriageShapes.Tank, colour) { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
 
@@ -35,7 +36,7 @@ static class TrainBricks
 
     public static TrainBrick Oranges => new(CargoShapes.Oranges, Palette.Carrot);
 
-    public static TrainBrick Giraffe => new(CargoShapes.TallPen, Palette.Lagoon) { Animal = ("giraffe", .68f), Sound = "sfx_giraffe_call" };
+    public static TrainBrick Giraffe => new(CargoShapes.TallPen, Palette.Lagoon) { Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
 
     public static TrainBrick Pig => new(CargoShapes.Pen, Palette.Leaf) { Animal = ("piglet", 1), Sound = "sfx_pig_oink" };
 

@@ -14,8 +14,8 @@ static class Coast
     };
 
     // Each lies behind a ridge, which hides where it ends.
-    static readonly (float Z, float Y, Toy Toy)[] waves = [Waves(28.5f, -.2f, 0), Waves(36, 1.1f, 1), Waves(41, 1.9f, 2),
-        Waves(48, 2.9f, 3)];
+    static readonly Lazy<(float Z, float Y, Toy Toy)[]> waves =
+        new(static () => [Waves(28.5f, -.2f, 0), Waves(36, 1.1f, 1), Waves(41, 1.9f, 2), Waves(48, 2.9f, 3)]);
 
     public static void Beach(Plot plot)
     {
@@ -58,7 +58,7 @@ static class Coast
 
     static void LaySea(Plot plot, float from, float to)
     {
-        foreach (var (z, y, toy) in waves)
+        foreach (var (z, y, toy) in waves.Value)
             for (float x = from; x <= to; x += WaveWidth) plot.At(new Thing(toy, x, z, Y: y) { Swells = true });
     }
 

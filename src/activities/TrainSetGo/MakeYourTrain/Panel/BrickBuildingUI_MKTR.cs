@@ -4,8 +4,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// The shelf of bricks above the yard, with the button that says "done". Away from the yard it is out of sight; there it peeks in, and comes
-/// down while the child builds.
+/// The shelf of bricks above the yard, with the button that says "done". Away from the yard it is out of sight; there it peeks in,
+/// and comes down while the child builds.
 /// </summary>
 public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 {
@@ -87,7 +87,8 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         MoveTo(buildingCompleteButton!.Rect, buildCompleteButtonHiddenPosition + Rise, 1).Eased(Ease.OutBounce);
     }
 
-    public void HideBuildingCompleteButton() => MoveTo(buildingCompleteButton!.Rect, buildCompleteButtonHiddenPosition, .5f).Eased(Ease.OutBounce);
+    public void HideBuildingCompleteButton() =>
+        MoveTo(buildingCompleteButton!.Rect, buildCompleteButtonHiddenPosition, .5f).Eased(Ease.OutBounce);
 
     public void ToggleBuildingCompleteButton(bool show)
     {
@@ -103,7 +104,8 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     {
         if (!IsInPlay) return;
         if (!IsShown)
-            foreach (var rect in new[] { Group, arrow! }) MoveTo(rect, rect.AnchoredPosition.Y - Bob, .75f).Eased(Ease.OutSine).Repeat(2, Loop.ToAndFro);
+            foreach (var rect in new[] { Group, arrow! })
+                MoveTo(rect, rect.AnchoredPosition.Y - Bob, .75f).Eased(Ease.OutSine).Repeat(2, Loop.ToAndFro);
         Prompt(IsShown ? UIElements : []);
     }
 
@@ -149,6 +151,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     static Glide MoveTo(UiRect rect, float height, float seconds)
     {
         Glides.Kill(rect);
-        return Glides.Value(rect, rect.AnchoredPosition.Y, height, seconds, y => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y });
+        return Glides.Value(rect, rect.AnchoredPosition.Y, height, seconds, y =>
+            rect.AnchoredPosition = rect.AnchoredPosition with { Y = y });
     }
 }

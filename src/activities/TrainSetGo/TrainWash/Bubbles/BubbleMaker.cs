@@ -32,12 +32,12 @@ static class BubbleMaker
         drops.SizeOverLife = KeyCurve.Straight((0, 1), (.5f, .9f), (1, 0));
     });
 
-    /// <summary>2.2 wide and 2.8 high. Its bubbles fill the air up to 6 above it, and toward the middle of the station.</summary>
+    /// <summary>2.2 wide and 2.8 high. It blows toward the middle of the station, away from the buttons at the sides.</summary>
     public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 at)
     {
         var bubbles = ground.AddBubbles("Bubbles of the machine", at + mouth, count: 20, wide: 2.1f);
-        bubbles.emitterDirection!.LocalAngles = new(-55, at.X < 0 ? 90 : -90, 0);
-        (bubbles.spawnVelocity, bubbles.spawnVelocityRotationOffsest) = (new(6, 17), new(-33, 33));
+        bubbles.emitterDirection!.LocalAngles = new(-38, at.X < 0 ? 90 : -90, 0);
+        (bubbles.spawnVelocity, bubbles.spawnVelocityRotationOffsest) = (new(9, 23), new(-24, 24));
 
         var thing = ground.Object.Child("Bubble machine", at).Shows(machine).Touched(new(2.5f, 2.8f, 1.9f));
         thing.Child("Next bubble", mouth.Add(y: .1f)).With<SpriteRenderer>(film => (film.Picture, film.Size) = (Bits.Bubble, new(1.25f)));

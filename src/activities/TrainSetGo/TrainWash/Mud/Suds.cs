@@ -12,7 +12,7 @@ static class Suds
 
     static readonly Model dab = Model.Of(b =>
     {
-        b.Ball(default, .36f, 3);
+        b.Ball(default, .36f, 4);
         b.Ball(new(.33f, .1f, -.05f), .23f, 2);
         b.Ball(new(-.24f, -.2f, -.14f), .2f, 2);
     });
@@ -24,7 +24,7 @@ static class Suds
     public static Spray OnCart { get; } = new("Suds", suds =>
     {
         (suds.Model, suds.StartColours, suds.PlaysOnStart, suds.IsInWorld) = (dab, whites, false, false);
-        (suds.Size, suds.SizeFactor, suds.Speed, suds.Drag, suds.Lifetime) = ((.85f, 1.35f), .2f, (.1f, .5f), 2, (2, 2.5f));
+        (suds.Size, suds.SizeFactor, suds.Speed, suds.Drag, suds.Lifetime) = ((.9f, 1.4f), .2f, (.1f, .5f), 2, (2, 2.5f));
         (suds.Turn, suds.Tumble, suds.Most) = ((0, 360), 12, 60);
     });
 

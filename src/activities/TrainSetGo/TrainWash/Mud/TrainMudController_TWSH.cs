@@ -6,7 +6,7 @@ public class TrainMudController_TWSH : Component
     const float sudsCooldown = .5f, maxDirtAmount = 1, defaultCleanAmount = -.003f, defaultTottleCleanAmount = -.15f, RinsingSeconds = 2.5f;
 
     // Dabs of foam in a second for each square unit that is seen of a thing, and how water pulls them down.
-    const float SudsDensity = 3.2f, RinsePull = 3.5f;
+    const float SudsDensity = 2.6f, RinsePull = 3.5f;
 
     /// <summary>What of the carriage itself gets muddy.</summary>
     public List<Renderer> cartMeshRenderers = [];

@@ -39,7 +39,8 @@ static class WashHall
                 new(1.65f, .1f, -.3f, .42f), new(.5f, 1.05f, 0, .42f), new(-.4f, .1f, -.85f, .48f), new(-.62f, .95f, -.1f, .3f),
                 new(.35f, -.05f, -1, .36f), new(1.15f, 0, -.9f, .27f)];
             for (int i = 0; i < balls.Length; i++)
-                b.In(Palette.Milk.Mix(i % 3 == 1 ? Palette.Blossom : Palette.Sky, i % 3 == 0 ? .06f : .3f)).Ball(balls[i].AsVector3(), balls[i].W, 4);
+                b.In(Palette.Milk.Mix(i % 3 == 1 ? Palette.Blossom : Palette.Sky, i % 3 == 0 ? .06f : .3f))
+                    .Ball(balls[i].AsVector3(), balls[i].W, 4);
         }),
     };
 
@@ -66,7 +67,8 @@ static class WashHall
         const float Wide = 2 * Half + 1.4f, Each = Wide / Scallops;
         b.Both(Half + .1f, x =>
         {
-            for (int i = 0; i * Tile < High - .1f; i++) b.In(i % 2 == 0 ? Palette.Ocean : white).Block(x, i * Tile, -.1f, new(.9f, Tile - .02f, 1.1f), .12f);
+            for (int i = 0; i * Tile < High - .1f; i++)
+                b.In(i % 2 == 0 ? Palette.Ocean : white).Block(x, i * Tile, -.1f, new(.9f, Tile - .02f, 1.1f), .12f);
         });
         b.In(Palette.Ocean).Block(0, High + .35f, .6f - Eaves / 2 - .3f, new(Wide + .3f, .5f, Eaves + .9f), .2f);
         for (int i = 0; i < Scallops; i++)

@@ -21,7 +21,8 @@ static class WashYard
         Name = "Puddle", Role = Role.Backdrop, Solids = [Solid.Box(new(2.8f, .1f, 1.7f), default)],
         Model = Model.Of(b =>
         {
-            var rim = Outline.Curve([.. Angle.Around(24).Select(static (way, i) => way * new Vector2(1.4f, .8f) * Lobe(i * MathF.Tau / 24))]);
+            var rim = Outline.Curve([.. Angle.Around(24)
+                .Select(static (way, i) => way * new Vector2(1.4f, .8f) * Lobe(i * MathF.Tau / 24))]);
             using (b.At(new Vector3(0, .03f, 0), pitch: 90)) b.In(Palette.Sky.Mix(Palette.Ocean, .35f)).Cutout(rim, .08f, .04f);
             b.In(Palette.Sky.Mix(Palette.Milk, .6f)).Ball(new(-.45f, .07f, .1f), new Vector3(.4f, .015f, .12f), 3);
 

@@ -42,7 +42,7 @@ static class ToolMaker
 
         ground.Object.Child("Hose reel", hoseAnchor).Shows(ToolShapes.Reel).Touched(new(1.9f, 2, 1)).Answers("sfx_rem_spring");
         var outlet = ground.Spot("Hose outlet", hoseAnchor.Add(y: 1.82f, z: -.1f), at.X < hoseAnchor.X ? -90 : 90);
-        body.Child("Hose", ToolShapes.GunFoot, new(-60, 0, 0)).Trails(outlet, Palette.Lagoon, .26f);
+        body.Child("Hose", ToolShapes.GunFoot, new(-15, 0, 0)).Trails(outlet, Palette.Lagoon, .26f);
         return gun;
 
         BoxCollider Target() => ground.AddWet("Splash target", default, Vector3.One, isEnabled: false);

@@ -13,7 +13,7 @@ public abstract class WashTool : BaseProp
     public Vector3 grip, gripAngles;
 
     /// <summary>It is smaller in a hand: it was made for fingers.</summary>
-    public float sizeInHand = .75f;
+    public float sizeInHand = .65f;
 
     // In a hand only a small ball takes fingers, or the tool would get all that are meant for its holder.
     Collider? whole;
