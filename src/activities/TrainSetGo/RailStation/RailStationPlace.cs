@@ -109,11 +109,11 @@ static class RailStationPlace
             tower.propPrefabs = [.. Luggage.All.Select(piece => AddLuggage(ground, piece.Toy, piece.Size))];
             tower.wobbleCurve = new((0, 0), (.1f, 1.3f), (.27f, -1.1f), (.43f, .8f), (.58f, -1.4f), (.75f, 1.2f), (.9f, -.9f), (1, 0));
             (tower.spawnPoint, tower.dropPoint) =
-                (ground.Spot("Luggage comes from", new(-14.6f, 0, -.6f)), ground.Spot("Tower", new(-5.6f, 0, Lane)));
+                (ground.Spot("Luggage comes from", new(-15.8f, 0, -.6f)), ground.Spot("Tower", new(-5.6f, 0, Lane)));
             (tower.tottleStartPoint, tower.tottleTargetPoint) =
-                (ground.Spot("Passenger comes from", new(-14.8f, 0, Front), 90), ground.Spot("Passenger stops", new(-7.7f, 0, -.6f)));
+                (ground.Spot("Passenger comes from", new(-16, 0, Front), 90), ground.Spot("Passenger stops", new(-7.7f, 0, -.6f)));
             (tower.workerStartPoint, tower.workerTargetPoint) =
-                (ground.Spot("Worker comes from", new(-14.8f, 0, 1.8f), 90), ground.Spot("Worker waits", new(-1.5f, 0, Back)));
+                (ground.Spot("Worker comes from", new(-16, 0, 1.8f), 90), ground.Spot("Worker waits", new(-1.5f, 0, Back)));
             tower.passenger = ground.Person(RailStationFolk.Traveller, tower.tottleStartPoint.LocalPosition, 90);
             tower.worker = ground.Person(RailStationFolk.Porter, new(-1.7f, 0, .25f));
             tower.particleSystemGroup = AddSparkles(ground);
