@@ -20,7 +20,7 @@ public class PassengerVoice : Component
     static string? SoundOf(ITottleState? state) => state switch
     {
         EatingState => VO.character_munch_short,
-        DrinkingState => "vo_character_drink_sip",
+        DrinkingState => VO.character_drink_sip,
         FreakingState => VO.character_freak_out,
         LaughingState => VO.character_laugh,
         FartingState => VO.character_farts,
