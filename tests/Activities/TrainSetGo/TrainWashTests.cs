@@ -152,7 +152,7 @@ public class TrainWashTests
         Screen.Resize(width, height);
         visit.Play.Run(2);
         foreach (var way in Angle.Around(16))
-            visit.Play.Tap(OnScreen(visit.Wash.chargeStation.fan!.Position + new Vector3(way * ChargeShapes.RotorRadius * 1.8f, 0)));
+            visit.Play.Tap(OnScreen(visit.Wash.chargeStation.fan!.Position + new Vector3(way * ChargeShapes.RotorRadius * 1.6f, 0)));
         visit.Play.Run(3);
         Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
     }
