@@ -9,6 +9,10 @@ readonly record struct SoundReach(float Near, float Far, RollOff RollOff, float 
     /// <summary>Even what is far to the side is heard by both ears: tablets have two speakers a hand apart.</summary>
     const float Widest = .6f;
 
+    /// <summary>How much of a named sound is left so far from the ear: it dies away over the last quarter of the stage.</summary>
+    public static float Earshot(Vector3 place) => Camera.Main is not { } ear ? 1
+        : Math.Clamp(4 * (1 - Vector3.Distance(place, ear.Transform.Position) / Stage.Far), 0, 1);
+
     public (float Left, float Right) Of(Vector3 place)
     {
         if (Blend <= 0 || Camera.Main is not { } ear) return (1, 1);

@@ -38,7 +38,7 @@ public partial class PropTowerController
             foreach (var piece in currentProps) piece.IsTouchable = true;
         }
         finally { passenger.IsDraggable = passenger.IsTouchable = true; }
-        PlaySoundOnTransform(VO.character_relief, passenger.Transform);
+        passenger.Get<FigureSounds>()!.Say("relief");
         if (Camera.Main is { } viewer) passenger.TurnTo(viewer.Transform);
 
         Wait Walk(Transform to) => errand.Seek(to, Near, cancelCondition: () => IsCancelled);
