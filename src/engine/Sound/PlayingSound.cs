@@ -94,6 +94,11 @@ public sealed class PlayingSound : IShared
     /// <summary>Where it was when its object went.</summary>
     internal Vector3 LastPlace { get; set; }
 
+    /// <summary>One of a group, from somewhere in the world.</summary>
+    internal bool IsOnStage { get; init; }
+
+    internal float Earshot => IsOnStage ? SoundReach.Earshot(LastPlace) : 1;
+
     internal Fade Fade { get; } = new();
 
     /// <summary>It has given way to others. A short sound does not come back.</summary>

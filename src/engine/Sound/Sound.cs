@@ -257,9 +257,9 @@ public static class Sound
             float rate = sound.Pitch * bus.Pitch * (source?.Pitch ?? group?.Pitch ?? 1);
             if (main != bus) (level, rate) = (level * main.Level, rate * main.Pitch);
             if (bus.Kind == SoundKind.Music) level *= duck;
-            if (source is null && sound.At is not null) level *= SoundReach.Earshot(sound.LastPlace);
+            level *= sound.Earshot;
             var (left, right) = source?.Reach.Of(source.Transform.Position)
-                ?? (sound.At is null ? (1, 1) : SoundReach.Stage.Of(sound.LastPlace));
+                ?? (sound.IsOnStage ? SoundReach.Stage.Of(sound.LastPlace) : (1, 1));
             if (!sound.IsShort) sound.IsDrowned = false;
             sound.Aim(level * left, level * right, rate);
         }

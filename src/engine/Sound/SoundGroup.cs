@@ -58,6 +58,7 @@ public sealed class SoundGroup
         var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.MateOf(clip))
         {
             Volume = volume, Pitch = pitch, Group = this, At = at, Home = at?.Object.Scene, Stay = Stay.Now,
+            IsOnStage = SoundReach.IsOnStage(at),
         };
         if (!Sound.Begin(sound)) return null;
         sounds.Add(sound);
@@ -94,8 +95,8 @@ public sealed class SoundGroup
     /// <summary>Players come and go within a fifth of a second.</summary>
     internal void Step() => level += Math.Clamp(Wanted - level, -1f / 12, 1f / 12);
 
-    static bool Covers(PlayingSound sound, Transform? place) => sound.At is null || sound.At == place
-        || SoundReach.Earshot(sound.LastPlace) > 0 || place is not null && SoundReach.Earshot(place.Position) == 0;
+    static bool Covers(PlayingSound sound, Transform? place) =>
+        sound.Earshot > 0 || SoundReach.IsOnStage(place) && SoundReach.Earshot(place.Position) == 0;
 
     float Wanted => IsMuted ? 0 : Volume;
 }

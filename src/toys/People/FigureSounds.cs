@@ -12,6 +12,9 @@ public sealed class FigureSounds : Component, IClipListener
         Munch = "vo_character_munch_short", Sip = "vo_character_drink_sip", Gulp = "vo_character_drink_gulpping",
         Fart = "vo_character_farts";
 
+    // Figures come in groups, and hop about a good deal.
+    const float Speaking = .8f, Noises = .7f;
+
     /// <summary>Something to say, or the name of a noise that is the same for all, so many seconds into a movement.</summary>
     readonly record struct Cue(float At, string? Says = null, string? Noise = null);
 
@@ -63,7 +66,7 @@ public sealed class FigureSounds : Component, IClipListener
             if (saying.Name == name) return;
             saying.FadeOut(.05f);
         }
-        saying = Sound.Play(name, Transform, pitch: voice.Pitch);
+        saying = Sound.Play(name, Transform, Speaking, voice.Pitch);
     }
 
     void IClipListener.OnClipMark(string name)
@@ -87,7 +90,7 @@ public sealed class FigureSounds : Component, IClipListener
         if (animator.State() != movement && !animator.IsChanging())
         {
             // Whoever lands on their feet, or on a seat, does it softly.
-            if (script == jump && body.IsVisible) Sound.Play(Drop, Transform, volume: .5f);
+            if (script == jump && body.IsVisible) Sound.Play(Drop, Transform, Noises / 2);
             script = null;
             return;
         }
@@ -105,7 +108,7 @@ public sealed class FigureSounds : Component, IClipListener
     void Play(Cue cue)
     {
         if (cue.Says is { } what) Say(what);
-        else if (body.IsVisible) Sound.Play(cue.Noise!, Transform);
+        else if (body.IsVisible) Sound.Play(cue.Noise!, Transform, Noises);
     }
 
     static Script Says(string what) => new([new(0, what)]);

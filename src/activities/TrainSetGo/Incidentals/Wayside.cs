@@ -28,6 +28,9 @@ static class Wayside
         Announce(Line.StationStop, SFX.tsg_station_tannoy);
         Announce(Line.RailStation, SFX.tsg_station_tannoy);
 
+        foreach (int crossing in (int[])[FarmCrossing, BeachCrossing])
+            At("Rail joints", crossing).Trigger(radius: 2).Sounds(SFX.tsg_brick_traintracks);
+
         OnTheWay(2, TottleAnimations.Wave_Default).Sounds(SFX.tsg_train_choochoo);
         OnTheWay(10, TottleAnimations.Celebrate_Default);
         OnTheWay(18, TottleAnimations.Celebrate_Train).Sounds(SFX.character_amazed);

@@ -22,7 +22,7 @@ public static class RecipeBook
         new("ambience+grandprix ambience+fair", -36, Places.Crowd),
         new("ambience+rooftop ambience+city* tsg+ambience+03 china+ambient", -38, Places.City),
         new("ambience+*interior ambience+house kitchen+atmos bedroom+atmos", -42, Places.Indoors),
-        new("ambience ambient atmos desert", -38, Places.Country),
+        new("ambience ambient atmos desert", -40, Places.Country),
 
         // Voices: what they do
         new("santa *hohoho", -23, People.HoHoHo),
@@ -104,8 +104,8 @@ public static class RecipeBook
         new("thought+out vanish disappear dissapear shrink", -28, Magic.Vanish),
 
         // Water, weather, fire
-        new("flush", -27, Water.Flush),
-        new("pee peeing", -30, Water.Pee),
+        new("flush", -29, Water.Flush),
+        new("pee peeing", -32, Water.Pee),
         new("bucket+ontap", -26, Water.Slosh),
         new("spraycar", -28, Water.Drumming),
         new("hose+stop+-loop", -31, Water.Dribble),
@@ -225,20 +225,23 @@ public static class RecipeBook
     static readonly Recipe[] beasts =
     [
         new("cow moo calf", -25, Animals.Cow), new("sheep *baa lamb baa", -26, Animals.Sheep), new("goat", -26, Animals.Goat),
-        new("pig piglet snort oink", -26, Animals.Pig), new("dog pug bark* *bark puppy dalmatian *pug", -25, Animals.Dog),
+        new("pig piglet snort oink", -26, Animals.Pig), new("dog pug bark* *bark puppy dalmatian *pug wolf", -25, Animals.Dog),
         new("cat kitten tabby meow* purring *cat", -26, Animals.Cat), new("duck *duck quack ducky* duckling goose", -26, Animals.Duck),
-        new("rooster", -26, Animals.Rooster), new("chicken hen cluck* clucks", -26, Animals.Chicken),
-        new("horse pony whinny foal donkey unicorn", -26, Animals.Horse), new("wings flapping", -32, Animals.Wings),
+        new("rooster", -26, Animals.Rooster), new("chicken hen cluck* clucks turkey", -26, Animals.Chicken),
+        new("horse pony whinny foal donkey unicorn zebra", -26, Animals.Horse), new("wings flapping", -32, Animals.Wings),
         new("bee bees bumblebee", -31, Animals.Bee),
-        new("seagull pelican flamingo toucan squawk parrot crow gull *bird+*toucan", -28, Animals.Squawk),
+        new("seagull pelican flamingo toucan squawk parrot crow gull ostrich pterosaur *bird+*toucan", -28, Animals.Squawk),
         new("bird birds *bird birdsong chick chirp* songbird robin budgie", -30, Animals.Bird),
         new("frog toad", -27, Animals.Frog), new("owl hoot dove", -28, Animals.Owl), new("mouse bat", -31, Animals.Mouse),
-        new("squirrel beaver mole", -29, Animals.Squirrel), new("rabbit bunny hamster hedgehog", -28, Animals.Rabbit),
-        new("monkey ape", -26, Animals.Monkey), new("elephant", -26, Animals.Elephant), new("penguin", -27, Animals.Penguin),
-        new("alien", -26, Animals.Alien),
-        new("bear panda *panda llama sloth *deer yeti fawn moose stag fox giraffe* lion tiger roar growl hippo camel", -26, Animals.Bear),
-        new("whale *fish turtle dolphin seal", -27, Animals.Whale),
-        new("snail ladybug butterfly worm caterpillar spider crab tortoise", -29, Animals.Tiny),
+        new("squirrel beaver mole badger skunk raccoon meerkat", -29, Animals.Squirrel),
+        new("rabbit bunny hamster hedgehog koala kangaroo", -28, Animals.Rabbit),
+        new("monkey ape gorilla", -26, Animals.Monkey), new("elephant mammoth", -26, Animals.Elephant),
+        new("penguin", -27, Animals.Penguin),
+        new("alien ghost", -26, Animals.Alien),
+        new("bear panda *panda llama sloth *deer yeti fawn moose stag fox giraffe* lion tiger roar growl hippo camel lioness jaguar "
+            + "rhino walrus crocodile dragon teddy rex dinosaur triceratops *saurus longneck", -26, Animals.Bear),
+        new("whale *fish turtle dolphin seal orca narwhal shark octopus seahorse", -27, Animals.Whale),
+        new("snail ladybug butterfly worm caterpillar spider crab tortoise snake chameleon ant dragonfly firefly", -29, Animals.Tiny),
     ];
 
     /// <summary>A new sound for the name; takes of one name differ a little, so that a child who taps ten times hears ten.</summary>
