@@ -96,7 +96,7 @@ public sealed class SoundGroup
     internal void Step() => level += Math.Clamp(Wanted - level, -1f / 12, 1f / 12);
 
     static bool Covers(PlayingSound sound, Transform? place) =>
-        sound.Earshot > 0 || SoundReach.IsOnStage(place) && SoundReach.Earshot(place.Position) == 0;
+        sound.IsInEarshot || SoundReach.IsOnStage(place) && SoundReach.Earshot(place.Position) == 0;
 
     float Wanted => IsMuted ? 0 : Volume;
 }
