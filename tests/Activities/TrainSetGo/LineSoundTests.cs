@@ -1,3 +1,4 @@
+using Mobbi;
 using Toybox.Toys.Sounds;
 using static Toybox.Activities.Tests.Journey;
 
@@ -25,9 +26,25 @@ public class LineSoundTests
     }
 
     [Fact]
+    public void No_station_brings_music_to_parents_who_have_switched_it_off()
+    {
+        var play = Open("Way");
+        ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
+        MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
+        foreach (string place in new[] { "TrainSetGo", "TrainSetGo/Wash" })
+        {
+            Scenes.Load(place);
+            play.Run(4);
+            Assert.Equal("", Tunes);
+            play.Leave();
+            Assert.Equal("", Tunes);
+        }
+    }
+
+    [Fact]
     public void The_tune_of_the_train_goes_on_where_a_station_has_interrupted_it()
     {
-        var play = Open("Stop").Run(1).Leave();
+        var play = Open("Stop").Run(4).Leave();
         var tune = Sound.Group(music[0]).Sounds[^1];
         _ = tune.Clip.Length;
         double reached = tune.Position;

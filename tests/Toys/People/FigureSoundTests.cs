@@ -76,7 +76,8 @@ public sealed class FigureSoundTests : ISoundListener
         static int Period(string name)
         {
             float[] wave = RecipeBook.Make(name).Samples[Audio.Length(.4)..];
-            return Enumerable.Range(90, 300).MaxBy(shift => Enumerable.Range(0, 1500).Sum(i => wave[i] * wave[i + shift]) * (1 - shift / 1e3));
+            return Enumerable.Range(90, 300)
+                .MaxBy(shift => Enumerable.Range(0, 1500).Sum(i => wave[i] * wave[i + shift]) * (1 - shift / 1e3));
         }
     }
 }

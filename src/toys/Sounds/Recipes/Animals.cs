@@ -93,7 +93,8 @@ static class Animals
         Audio Mutter()
         {
             var hen = new Speaker { Pitch = name.Dice.Between(360, 480), Age = 2, Rough = .15, Edge = 2200, Breath = .1 };
-            return Audio.Row(2 + (int)(name.Dice.Next() * 3), .17, i => hen.Say(new Syllable("b@", .09, -2, i % 2))) * name.Dice.Between(.4, 1);
+            int count = 2 + (int)(name.Dice.Next() * 3);
+            return Audio.Row(count, .17, i => hen.Say(new Syllable("b@", .09, -2, i % 2))) * name.Dice.Between(.4, 1);
         }
         return (Audio.Row(6, .8, _ => Mutter().After(name.Dice.Between(0, .3))) + Audio.Silence(5.2)).Loop(.05);
     }
@@ -136,7 +137,8 @@ static class Animals
     /// <summary>Toucans, gulls and parrots: short, open and hoarse.</summary>
     public static Audio Squawk(SoundName name)
     {
-        var bird = new Speaker { Pitch = name.Has("*gull") ? 620 : name.Has("crow") ? 330 : 480, Age = 2, Rough = .25, Edge = 2400, Breath = .12 };
+        double pitch = name.Has("*gull") ? 620 : name.Has("crow") ? 330 : 480;
+        var bird = new Speaker { Pitch = pitch, Age = 2, Rough = .25, Edge = 2400, Breath = .12 };
         return Call(name, bird, "kyAo", .26, 2, 5, -2)
             + (Call(name, bird with { Pitch = 480, Breath = .06 }, "kyAo", .22, 1, 4, -3) * .7).After(.33);
     }

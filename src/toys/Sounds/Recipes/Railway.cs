@@ -22,7 +22,8 @@ static class Railway
         Noise.Soft(seconds, name.Dice).Band(Glide((0, from), (seconds, to)), 1.1).Low(3200) * Swell(.04, seconds * .75);
 
     /// <summary>Two axles over a joint.</summary>
-    static Audio Clack(double pitch) => Material.Wood.Hit(pitch, .35, .35) + (Material.Wood.Hit(pitch * .84, .35, .35) * .8).After(Beat / 2);
+    static Audio Clack(double pitch) =>
+        Material.Wood.Hit(pitch, .35, .35) + (Material.Wood.Hit(pitch * .84, .35, .35) * .8).After(Beat / 2);
 
     static Audio Note(int step) => Material.Marimba.Hit(Pitch.Step(step), .35, .5);
 
@@ -54,7 +55,7 @@ static class Railway
         return name.Has("out") ? press * .6 + Note(-2) * .25 : press + Note(0) * .5 + (Note(3) * .5).After(.08);
     }
 
-    /// <summary>"Ding-dang-dong. Mwa-mwa-mwa": the loudspeaker of a station. Where bricks are sold a man speaks, and the bells rise.</summary>
+    /// <summary>"Ding-dang-dong. Mwa-mwa-mwa": the loudspeaker of a station. At the yard a man speaks, and the bells rise.</summary>
     public static Audio Announcement(SoundName name)
     {
         bool isYard = name.Has("brick");

@@ -116,7 +116,8 @@ static class Water
     {
         const double Stroke = .25, Seconds = 12 * Stroke;
         var strokes = Audio.Row(12, Stroke, i => Noise.Soft(.24, name.Dice)
-            .Band(i % 2 == 0 ? Glide((0, 900), (.24, 1700)) : Glide((0, 1500), (.24, 800)), 1.3).Low(3200) * Swell(.08, .11).Wobble(46, .25));
+            .Band(i % 2 == 0 ? Glide((0, 900), (.24, 1700)) : Glide((0, 1500), (.24, 800)), 1.3).Low(3200)
+            * Swell(.08, .11).Wobble(46, .25));
         var foam = Noise.Grains(Seconds - .15, 6, name.Dice, _ => Drop(name.Dice.Between(600, 1200), .04) * .14);
         return new((strokes + foam + Audio.Silence(Seconds)).Samples[..Audio.Length(Seconds)]) { Loops = true };
     }
