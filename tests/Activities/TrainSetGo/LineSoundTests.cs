@@ -1,4 +1,6 @@
 using Mobbi;
+using Mobbi.Settings;
+using Quillmark.Core;
 using Toybox.Toys.Sounds;
 using static Toybox.Activities.Tests.Journey;
 
