@@ -54,4 +54,19 @@ public sealed class FrameOrderTests
         World.End();
         Assert.Equal(["a disabled", "b disabled", "a destroyed", "b destroyed"], told);
     }
+
+    [Fact]
+    public void Who_wakes_up_takes_its_place_in_line_also_behind_a_gap()
+    {
+        Teller Tell(string says, int order) => new SceneObject(says).With<Teller>(teller => (teller.says, teller.order) = (says, order));
+        Teller early = Tell("early", -1), late = Tell("late", 1);
+        Tell("usual", 0);
+        early.IsEnabled = false;
+        World.Step();
+        late.IsEnabled = false;
+        early.IsEnabled = true;
+        told.Clear();
+        World.Step();
+        Assert.Equal(["early updated", "usual updated", "early late", "usual late"], told);
+    }
 }

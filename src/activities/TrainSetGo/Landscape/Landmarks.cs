@@ -61,10 +61,29 @@ static class Landmarks
         }),
     };
 
-    /// <summary>A piece of ground or backdrop. It is so large that it looks the same from wherever it is seen.</summary>
-    public static Toy Flat(string name, Action<MeshBuilder> draw)
+    /// <summary>A low, wide bush with blossoms.</summary>
+    public static Toy Blooming(Colour leaves, Colour petals, Colour hearts) => new()
     {
-        var builder = new MeshBuilder();
+        Name = "Blooming bush", Model = Model.Later(b =>
+        {
+            Vector4[] lumps = [new(0, .2f, 0, .85f), new(-1.05f, .1f, -.1f, .62f), new(1.05f, .1f, -.1f, .68f)];
+            b.Paint = leaves.Shine(.4f);
+            foreach (var lump in lumps) b.Ball(lump.AsVector3(), lump.W, 7);
+            foreach (var (lump, pitch, yaw) in new[] { (0, 25, -30), (0, 55, 35), (0, 72, -70), (1, 45, 25), (2, 50, 10), (2, 25, -45) })
+            {
+                using var blossom = b.At(lumps[lump].AsVector3(), pitch: pitch, yaw: yaw);
+                b.Paint = petals;
+                foreach (var way in Angle.Around(5)) b.Ball(new(way * .13f, -lumps[lump].W), new Vector3(.095f, .095f, .05f), 3);
+                b.Paint = hearts;
+                b.Ball(new(0, 0, -lumps[lump].W - .03f), .08f, 3);
+            }
+        }),
+    };
+
+    /// <summary>A piece of ground or backdrop. It is so large that it looks the same from wherever it is seen.</summary>
+    public static Toy Flat(string name, Action<MeshBuilder> draw, Level level = Level.Near)
+    {
+        var builder = new MeshBuilder(level);
         draw(builder);
         var mesh = builder.Build();
         return new() { Name = name, Role = Role.Backdrop, Model = Model.Of(_ => mesh) };

@@ -69,16 +69,17 @@ sealed partial class Plot
     /// <summary>Small things before the rails, too low to hide a wheel: clumps near the eye, and single ones along the ballast.</summary>
     public void Foreground(params ReadOnlySpan<Toy> kinds)
     {
-        const int Clumps = 16;
+        const int Clumps = 18;
+        Strew(7, (-9.3f, -8.5f), .85f, Atlas.RegionOf(Stretch).Verge);
         for (int i = 0; i < Clumps; i++)
         {
             float x = (i + Between(.2f, .8f)) / Clumps * Line.Stretch - Half, z = Line.DepthAt(Middle + x) + Between(-8.9f, -6.4f);
-            if (!HasRoom(x, z, 2.8f)) continue;
+            if (!HasRoom(x, z, 2.5f)) continue;
             for (int k = 0; k < 3; k++)
                 At(new Thing(kinds[(i + k) % kinds.Length], x + (k - 1) * .8f, z + k % 2 * .5f, Between(-25, 25),
                     k == 1 ? 1.05f : Between(.7f, .9f)));
         }
-        Strew(14, (-5, -3.6f), .55f, kinds);
+        Strew(22, (-5.4f, -3.9f), .58f, kinds);
     }
 
     /// <summary>Large things at the back of the floor.</summary>
@@ -103,10 +104,12 @@ sealed partial class Plot
 
     bool IsKept(float x, float z) => MathF.Abs(x) < kept.Half && z < kept.Depth;
 
+    // One before the other, things need more room than side by side, or they hide each other.
     bool HasRoom(float x, float z, float room) =>
-        !IsKept(x, z) && !Floor.IsWater(x - 1, z) && !Floor.IsWater(x + 1, z) && IsFree(x, z, room);
+        !IsKept(x, z) && Floor.IsBare(x - 1, z) && Floor.IsBare(x + 1, z) && IsFree(x, z, room, deep: 1.5f);
 
-    bool IsFree(float x, float z, float room) => !things.Exists(other => Vector2.Distance(new(x, z), new(other.X, other.Z)) < room);
+    bool IsFree(float x, float z, float room, float deep = 1) =>
+        !things.Exists(other => new Vector2(x - other.X, (z - other.Z) / deep).Length() < room);
 
     float Between(float least, float most) => float.Lerp(least, most, dice.NextSingle());
 }

@@ -23,7 +23,8 @@ static class Menu_PSTP
         item.With<Bitten>(look =>
         {
             look.food = item.With<Food>(food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (crumbs, more, Bites));
-            look.looks = [.. Enumerable.Range(0, Bites).Select(bites => ground.Show(item, bitten(bites), size))];
+            Toy[] moulded = [.. Enumerable.Range(0, Bites).AsParallel().AsOrdered().Select(bitten)];
+            look.looks = [.. moulded.Select(toy => ground.Show(item, toy, size))];
             foreach (var later in look.looks[1..]) later.IsActive = false;
         });
         return item;
