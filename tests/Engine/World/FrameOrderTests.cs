@@ -61,6 +61,7 @@ public sealed class FrameOrderTests
         Teller Tell(string says, int order) => new SceneObject(says).With<Teller>(teller => (teller.says, teller.order) = (says, order));
         Teller early = Tell("early", -1), late = Tell("late", 1);
         Tell("usual", 0);
+        World.Step();
         early.IsEnabled = false;
         World.Step();
         late.IsEnabled = false;

@@ -92,6 +92,8 @@ static class Landmarks
     static Puppet BuildTurbine()
     {
         const float High = 6.5f;
+        // White would be lost in the glow over the hills.
+        var steel = Palette.Sky.Mix(Palette.Ocean, .15f);
         var toy = new Puppet { Measure = 1 };
         toy.Bone(Joint.Body, Joint.Root, default);
         toy.Bone(Joint.Rotor, Joint.Body, new(0, High, -.75f));
@@ -99,7 +101,7 @@ static class Landmarks
         {
             b.Paint = Palette.Lagoon;
             b.Turn(16, .1f, new(.62f, 0), new(.56f, .8f), new(0, .8f));
-            b.Paint = Palette.Milk;
+            b.Paint = steel;
             b.Turn(16, .05f, new(.42f, 0), new(.22f, High), new(0, High));
             b.Ball(new(0, High, 0), new Vector3(.42f, .42f, .75f), 5);
         }));
@@ -108,7 +110,7 @@ static class Landmarks
             for (int i = 0; i < 3; i++)
                 using (b.At(Vector3.Zero, roll: i * 120))
                 {
-                    b.Paint = Palette.Milk;
+                    b.Paint = steel;
                     b.Cutout(b.Closed(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.22f, 2.5f), new(-.14f, 2.5f)), .14f,
                         .06f);
                     b.Paint = Palette.Poppy;

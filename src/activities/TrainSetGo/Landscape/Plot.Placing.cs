@@ -5,13 +5,16 @@ sealed partial class Plot
 {
     const float Half = Line.Stretch / 2;
 
-    (float Half, float Depth) kept;
+    // To each side of its middle, a road from a crossing runs on to the lower edge of the picture.
+    const float Road = 5;
+
+    (float Half, float Near, float Far) kept;
 
     /// <summary>The middle belongs to a station: rows and strewn things stay out of it.</summary>
-    public void KeepClearForStation() => kept = (21, 17);
+    public void KeepClearForStation() => kept = (21, Floor.Front, 17);
 
     /// <summary>The same for something that happens by the wayside.</summary>
-    public void KeepClearForIncident() => kept = (15, 18);
+    public void KeepClearForIncident() => kept = (15, Line.DepthAt(Middle) - 11, 18);
 
     /// <summary>Z counts from the rails, as the eye follows them: the foreground is -8 to -4, behind the train begins at 4.</summary>
     public void Beside(params ReadOnlySpan<Thing> some)
@@ -80,7 +83,11 @@ sealed partial class Plot
                     k == 1 ? 1.05f : Between(.7f, .9f)));
         }
         Strew(22, (-5.4f, -3.9f), .58f, kinds);
+        Nearest(Atlas.RegionOf(Stretch).Verge, kinds[0]);
     }
+
+    /// <summary>Where only a square screen looks.</summary>
+    public void Nearest(params ReadOnlySpan<Toy> kinds) => Strew(14, (-13.6f, -12.2f), .75f, kinds);
 
     /// <summary>Large things at the back of the floor.</summary>
     public void Background(int count, params ReadOnlySpan<Toy> kinds)
@@ -102,7 +109,7 @@ sealed partial class Plot
         }
     }
 
-    bool IsKept(float x, float z) => MathF.Abs(x) < kept.Half && z < kept.Depth;
+    bool IsKept(float x, float z) => MathF.Abs(x) < (z > kept.Near ? kept.Half : MathF.Min(kept.Half, Road)) && z < kept.Far;
 
     // One before the other, things need more room than side by side, or they hide each other.
     bool HasRoom(float x, float z, float room) =>

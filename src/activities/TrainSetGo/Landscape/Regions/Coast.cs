@@ -63,6 +63,9 @@ static class Coast
             for (float x = from; x <= to; x += WaveWidth) plot.At(new Thing(toy, x, z, Y: y) { Swells = true });
     }
 
-    static void StrewShells(Plot plot) =>
+    static void StrewShells(Plot plot)
+    {
         plot.Strew(44, (-8.6f, -3.6f), .9f, Shell(), Starfish(), SeaShell(), Grass(Palette.Lime), Starfish(Palette.Poppy), SeaShell(1));
+        plot.Nearest(Starfish(Palette.Poppy), Grass(Palette.Lime), Shell());
+    }
 }

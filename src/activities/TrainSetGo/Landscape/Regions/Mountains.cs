@@ -46,6 +46,7 @@ static class Mountains
         Dress(plot, SnowFir());
         plot.Strew(16, (-9.3f, -8), .42f, SnowFir(3));
         plot.Strew(18, (-7, -5), .32f, SnowFir(3), SnowMound(), Stone());
+        plot.Nearest(SnowMound(), Stone(kind: 1));
     }
 
     public static void Lake(Plot plot)
