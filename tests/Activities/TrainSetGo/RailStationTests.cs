@@ -192,9 +192,10 @@ public class RailStationTests
     {
         var dozer = Figure(Dozer);
         play.RunUntil(() => dozer.CurrentState is SleepingState_RAIL).Run(.5f);
-        Assert.True(Sound.IsPlaying(VO.character_snore));
+        string snore = dozer.Get<Toys.Motion.Actor>()!.Voice!.Saying("snore");
+        Assert.True(Sound.IsPlaying(snore));
         play.Leave();
-        for (int i = 0; i < 5; i++, play.Run(1)) Assert.False(Sound.IsPlaying(VO.character_snore));
+        for (int i = 0; i < 5; i++, play.Run(1)) Assert.False(Sound.IsPlaying(snore));
 
         play.ComeBack();
         UntilTowerStands();

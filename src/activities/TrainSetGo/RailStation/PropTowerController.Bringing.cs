@@ -42,7 +42,7 @@ public partial class PropTowerController
             }
         }
         finally { passenger.IsDraggable = passenger.IsTouchable = true; }
-        PlaySoundOnTransform(VO.character_relief, passenger.Transform);
+        passenger.Get<FigureSounds>()!.Say("relief");
         if (Camera.Main is { } viewer) passenger.TurnTo(viewer.Transform);
 
         Wait Walk(Transform to) => errand.Seek(to, Near, cancelCondition: () => IsCancelled);
