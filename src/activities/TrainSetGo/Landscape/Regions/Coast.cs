@@ -54,7 +54,7 @@ static class Coast
     static (float, float, Toy) Waves(float z, float y, int row) => (z, y, Landmarks.Flat("Waves", b =>
     {
         var water = Palette.Sky.Mix(Palette.Lagoon, .2f).Mix(Palette.Ocean, .15f + row * .2f);
-        using (b.At(row * 1.3f, -2, 0)) b.Wave(WaveWidth + .2f, 2.5f, 6 + row, water, Palette.Milk.Mix(Palette.Sky, .2f));
+        using (b.At(row * 1.3f, -2, 0)) b.Wave(WaveWidth + .2f, 2.5f, 6 + row, water, Palette.Milk.Mix(Palette.Sky, .2f + row * .25f));
     }, Level.Middle));
 
     static void LaySea(Plot plot, float from, float to)
