@@ -77,7 +77,8 @@ public sealed class StationStopTests
         Assert.Equal(station.trainStopTottles[..5], counter.tottleQueue);
         Assert.Equal(station.trainStopTottles[5..], toilet.tottleQueue);
         string[] things =
-            ["Bell", "Till", "Juicer", "Cook", "Toilet door", "Chain", "Flowers", "Dog", .. counter.tottleQueue.Select(guest => guest.Name)];
+            ["Bell", "Till", "Juicer", "Cook", "Toilet door", "Chain", "Flowers", "Dog",
+                .. counter.tottleQueue.Select(guest => guest.Name)];
         foreach (var (width, height) in new[] { (1024, 768), (1440, 720), (1280, 720) })
         {
             Screen.Resize(width, height);
@@ -287,13 +288,14 @@ public sealed class StationStopTests
     {
         play.Leave();
         Train.FastForward();
-        play.UntilParked().RunUntil(() =>
-        {
-            Assert.False(Sound.IsPlaying(SFX.tsg_bathroom_toilet_peeing) || Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
-            return counter.tottleQueue.Count == 7;
-        }, atMost: 200);
+        play.UntilParked();
+        toilet.AddToQueue(counter.tottleQueue[0]);
+        play.RunUntil(() => !Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush)).RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
+        Assert.False(Sound.Group(SFX.tsg_bathroom_toilet_flush).Sounds[^1].IsInEarshot);
+
+        play.RunUntil(() => counter.tottleQueue.Count == 7, atMost: 200);
         station.HandleActivityEnter();
-        Assert.Equal(station.trainStopTottles[..5], counter.tottleQueue);
+        Assert.Equal(station.trainStopTottles[..5].ToHashSet(), counter.tottleQueue.ToHashSet());
         Assert.Equal(station.trainStopTottles[5..], toilet.tottleQueue);
     }
 

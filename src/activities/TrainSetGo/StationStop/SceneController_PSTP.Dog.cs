@@ -29,9 +29,10 @@ public partial class SceneController_PSTP
         yield return errand.Seek(Bush!, 1, doRun: true);
         float yaw = body.Angles.Y;
         body.TurnTo(new Vector3(20, yaw, 20), .5f).Eased(Ease.OutBack);
-        if (Transform.IsInEarshot()) PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
+        PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
         yield return Wait.Seconds(3);
         yield return Wait.For(body.TurnTo(new Vector3(0, yaw, 0), .5f).Eased(Ease.InOutSine));
+        PlaySoundOnTransform(SFX.rem_mobbi_pug_bark_snuffle, body);
         yield return errand.Step(done => Dog.Wander(10, doOnComplete: done));
     }
 }

@@ -159,7 +159,7 @@ static partial class StationStopPlace
         station.Dog = ground.Add(Toy.AnimalFigure("dog"), new(7.2f, 0, -5.6f), yaw: 215, scale: .85f, name: "Dog")
             .WithPassenger<TSG_Tottle>(isAdult: false);
         station.Dog.IsDraggable = false;
-        station.Dog.OnTap += _ => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_mobbi_pug_bark, station.Dog.Transform);
+        station.Dog.OnTap += _ => station.Dog.Get<FigureSounds>()!.Say("wave");
         station.Dog.SteeredAiAgent!.Bounds = ground.Spot("Lawn", new(7.2f, 0, -5.3f))
             .With<AgentBounds>(lawn => (lawn.width, lawn.depth) = (2.4f, 2));
     }
