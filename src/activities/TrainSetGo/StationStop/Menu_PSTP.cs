@@ -2,7 +2,7 @@ using Mobbi.Props;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What the café sells: larger than life, for small fingers.</summary>
+/// <summary>What the café sells: larger than life, for small fingers. Juice goes down by itself, food takes a tap for each bite.</summary>
 static class Menu_PSTP
 {
     const int Bites = 3;
@@ -33,7 +33,7 @@ static class Menu_PSTP
     static BaseProp Juice(this StationGround ground, string name, Colour colour)
     {
         var item = ground.Template<Juice_TSG>(name, HoldPosition.LeftHand);
-        item.With<Drink>(drink => (drink.color1, drink.color2, drink.numDrinksRequiredToConsume) = (colour, Palette.Milk, 2));
+        item.With<Drink>(drink => (drink.color1, drink.color2) = (colour, Palette.Milk));
         ground.Show(item, Toy.Juice(colour), 1.35f);
         return item;
     }
