@@ -63,6 +63,24 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_held_before_a_tilted_camera_cover_each_other_in_their_order()
+    {
+        // Far from the origin, depths in one plane are rounded differently for each picture.
+        Tint red = new(1, 0, 0), blue = new(0, 0, 1);
+        eye.Transform.SetPose(new(324.3f, 8.1f, -16.6f), Angle.Turn(10, 0, 0));
+        eye.Target = new(320, 180);
+        var root = new SceneObject("Shelf").With<UiRoot>(root => (root.Camera, root.PlaneDistance) = (eye, 16.8f));
+        root.Rect.Add("Board", new(301, 173)).With<UiImage>().Colour = red;
+        for (int i = 0; i < 8; i++) root.Rect.Add("Slot", new(31, 57), new(35 * i - 122.5f, 3 * i - 10)).With<UiImage>().Colour = blue;
+        using var easel = new Easel(window!.GL);
+        World.Step();
+        easel.Paint();
+        var picture = eye.Target.Read();
+        Assert.True(IsNear(red, picture.Read(160, 20)));
+        Assert.All(Enumerable.Range(0, 8), i => Assert.True(IsNear(blue, picture.Read(37 + 35 * i, 90))));
+    }
+
+    [Fact]
     public void Everything_that_can_be_drawn_is_drawn_in_every_quality()
     {
         var faults = new List<string>();

@@ -6,7 +6,15 @@ namespace Mobbi.TrainSetGo;
 /// <summary>A brick for the train, as fingers hold it. It finds room near where it is held.</summary>
 public class BrickBuildingProp_MKTR : BrickBuildingProp
 {
+    // Of its size, each second.
+    const float Growth = 4;
+
+    /// <summary>Its size while it lies about. It is much nearer than the train then, and a few large ones would hide that.</summary>
+    public float lyingScale = 1;
+
     AttachPoint? aimedAt;
+
+    bool LiesAbout => !IsAttached && !IsDragging && MathF.Abs(Transform.Position.Z - draggingPlane.Z) < Grid.Reach;
 
     /// <summary>It falls where others lie, and not behind the train.</summary>
     public override void LetGo() => Transform.Position = Transform.Position with { Z = draggingPlane.Z };
@@ -16,6 +24,13 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     {
         base.AddRigidbody();
         rBody!.Frozen = Axes.Depth;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        float scale = Transform.LocalScale.X, wanted = LiesAbout ? lyingScale : 1, step = Growth * Time.Delta;
+        if (scale != wanted) Transform.LocalScale = new(Math.Clamp(wanted, scale - step, scale + step));
     }
 
     /// <summary>Small children aim at the train and not at a peg: places without room do not count.</summary>

@@ -18,8 +18,10 @@ public class TrainBrickTests
         var loose = Assert.Single(Building.LooseBricks);
         Assert.Equal(0, loose.Transform.Position.Y, .1f);
         Assert.Equal(TrainBrick.LooseAt, loose.Transform.Position.Z, .01f);
+        Assert.True(loose.Transform.Scale.X < .8f);
         play.Take(loose, On(1, 0, 1));
         Assert.True(loose.IsAnchored);
+        Assert.Equal(1, loose.Transform.Scale.X, .001f);
     }
 
     [Fact]
@@ -64,6 +66,18 @@ public class TrainBrickTests
 
         play.Take(low, On(2, -5, 5)).Run(1.5f);
         Assert.False(high.TottleAttachPoints[0].CanAttach(rider));
+    }
+
+    [Fact]
+    public void Somebody_on_whom_the_top_of_a_stack_comes_down_moves_to_a_free_seat()
+    {
+        var play = Begun().Drag("Numbers", On(1, Aside)).Run(2);
+        var (rider, seat) = (play.Station().trainStopTottles[0], Train.trainCarts[2].TottleAttachPoints[1]);
+        play.Drag("Roofs", On(1, -12, 3), holdFor: .3f).Drag("Roofs", On(1, Aside, 2.2f));
+        seat.Attach(rider);
+        play.Take(Brick("Number 1"), On(2, Aside / 3, 1));
+        Assert.True(seat.IsBlocked);
+        Assert.True(rider.AttachPoint is TrainTottleAttachPoint_TSG { IsBlocked: false });
     }
 
     [Fact]
