@@ -7,14 +7,15 @@ namespace Toybox.Activities.Tests;
 sealed class WashVisit
 {
     /// <param name="mud">How muddy each cart is; there are as many carts.</param>
-    public WashVisit(params float[] mud)
+    public WashVisit(params float[] mud) : this(Play.Open(new TrainSetGoScene(Line.TrainWash, mud.Length)))
     {
-        Play = Play.Open(new TrainSetGoScene(Line.TrainWash, mud.Length));
-        Wash = Play.Find<SceneController_TWSH>("Train wash");
         // Mud from the line sticks to all three, also to those that are not there yet.
         for (int cart = 0; cart < 3; cart++) Train.MudControllers[cart].SetDirtAmount(cart < mud.Length ? mud[cart] : 1);
         Play.UntilParked();
     }
+
+    /// <summary>With a train that has come by itself.</summary>
+    public WashVisit(Play play) => (Play, Wash) = (play, play.Find<SceneController_TWSH>("Train wash"));
 
     public Play Play { get; }
 
