@@ -67,17 +67,20 @@ public sealed class PaintingTests : IDisposable
     {
         // Far from the origin, depths in one plane are rounded differently for each picture.
         Tint red = new(1, 0, 0), blue = new(0, 0, 1);
-        eye.Transform.SetPose(new(324.3f, 8.1f, -16.6f), Angle.Turn(10, 0, 0));
         eye.Target = new(320, 180);
-        var root = new SceneObject("Shelf").With<UiRoot>(root => (root.Camera, root.PlaneDistance) = (eye, 16.8f));
+        var root = new SceneObject("Shelf").With<UiRoot>(root => (root.Camera, root.PlaneDistance) = (eye, 17));
         root.Rect.Add("Board", new(301, 173)).With<UiImage>().Colour = red;
-        for (int i = 0; i < 8; i++) root.Rect.Add("Slot", new(31, 57), new(35 * i - 122.5f, 3 * i - 10)).With<UiImage>().Colour = blue;
+        root.Rect.Add("Slot", new(205, 87), new(7, 3)).With<UiImage>().Colour = blue;
         using var easel = new Easel(window!.GL);
-        World.Step();
-        easel.Paint();
-        var picture = eye.Target.Read();
-        Assert.True(IsNear(red, picture.Read(160, 20)));
-        Assert.All(Enumerable.Range(0, 8), i => Assert.True(IsNear(blue, picture.Read(37 + 35 * i, 90))));
+        for (int i = 1; i <= 6; i++)
+        {
+            eye.Transform.SetPose(new(324.3f * i, 8.1f, -16.6f), Angle.Turn(10, 7 * i, 0));
+            World.Step();
+            easel.Paint();
+            var picture = eye.Target.Read();
+            Assert.True(IsNear(red, picture.Read(160, 20)));
+            Assert.All(Enumerable.Range(0, 60), at => Assert.True(IsNear(blue, picture.Read(70 + 3 * at, 60 + at))));
+        }
     }
 
     [Fact]

@@ -39,14 +39,18 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
         var aim = (Brick: this, Camera: camera, Spot: camera.ToScreen(position).AsVector2());
         return aimedAt = DistanceUtils.GetNearest(attachPoints, aim, static (point, aim) =>
             point.IsAlive() && Vector2.Distance(aim.Camera.ToScreen(point.Transform.Position).AsVector2(), aim.Spot) is var away
-            && away < point.SnapDistance && point.CanAttach(aim.Brick) ? away : float.PositiveInfinity);
+            && away < point.SnapDistance && IsFirm(point) && point.CanAttach(aim.Brick) ? away : float.PositiveInfinity);
     }
 
     /// <summary>Let go on its way to a place, it still gets there.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (!IsAttached) AttachToPoint(aimedAt);
+        if (AttachPoint is { } place && !IsFirm(place)) Detach();
+        if (!IsAttached && aimedAt.IsAlive() && IsFirm(aimedAt)) AttachToPoint(aimedAt);
         aimedAt = null;
         base.HandleDragEnd(eventData);
     }
+
+    // Another finger may have picked up what this one was about to build on.
+    static bool IsFirm(AttachPoint place) => place.GetAbove<BuildComponent>() is { IsAnchored: true, IsHeld: false };
 }

@@ -10,8 +10,9 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     // Seconds that people get to jump off before the vacuum comes.
     const float JumpOffTime = 1;
 
-    // The room that somebody takes on a seat: to each side, and from the knees to the top of the head.
-    const float Elbows = .45f, Knees = .4f, Head = 2.45f;
+    // The room that somebody takes on a seat: to each side, and from the knees to the top of the head. It is less than their outline,
+    // so that a brick which has found room beside somebody does not cover their seat.
+    const float Elbows = .3f, Knees = .4f, Head = 2.45f;
 
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
 

@@ -73,7 +73,7 @@ public class TrainBrickTests
     {
         var play = Begun().Drag("Numbers", On(1, Aside)).Run(2);
         var (rider, seat) = (play.Station().trainStopTottles[0], Train.trainCarts[2].TottleAttachPoints[1]);
-        play.Drag("Roofs", On(1, -12, 3), holdFor: .3f).Drag("Roofs", On(1, Aside, 2.2f));
+        play.Tap("Roofs").Run(1).Drag("Roofs", On(1, Aside, 2.2f));
         seat.Attach(rider);
         play.Take(Brick("Number 1"), On(2, Aside / 3, 1));
         Assert.True(seat.IsBlocked);
@@ -106,6 +106,17 @@ public class TrainBrickTests
         play.Run(4);
         Assert.Contains(play.Conductor(), play.Station().trainStopTottles);
         Assert.Empty(Train.tottlesOnTrain);
+    }
+
+    [Fact]
+    public void Nothing_is_built_on_a_brick_that_a_second_finger_has_taken_away()
+    {
+        var play = Begun();
+        int finger = play.Press("Chimneys");
+        play.Move(finger, Pixel(On(0, .8f, 2.9f))).Run(.5f);
+        Assert.True(Brick("Chimney").Transform.IsBelow(Brick("Boiler").Transform));
+        play.Take(Brick("Boiler"), On(1, -6, 4)).Release(finger).Run(2);
+        Assert.All(Built, brick => Assert.True(brick.Transform.IsBelow(Train.Transform)));
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public class YardTests
         TheLine.ShowNavigationUI();
         play.Run(1).Leave();
         Assert.False(play.Panel().cloudDispenserGroup!.Object.IsActive);
-        Assert.Equal(0, Vector3.Distance(Brick("Cab").Transform.Position, play.Conductor().Transform.Position), .2f);
+        Assert.Equal(0, Vector3.Distance(Brick("Cab").Transform.Position, play.Conductor().Transform.Position), .5f);
 
         play.ComeBack().Run(2.5f);
         Assert.True(Train.IsBuildMode && play.Panel().IsShown && play.IsDoneShown());

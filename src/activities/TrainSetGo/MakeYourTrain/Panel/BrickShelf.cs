@@ -17,8 +17,8 @@ static class BrickShelf
     public static BrickBuildingUI_MKTR AddShelf(this Scene scene, SceneController_MKTR yard, bool isEnabled)
     {
         var building = yard.brickBuildingController!;
-        // Just where the lens begins to be sharp, and before all that lies in the yard.
-        var root = scene.Add("Brick shelf").With<UiRoot>(root => (root.ReferenceSize, root.PlaneDistance) = (new(1920, 1080), 16.8f));
+        // Behind the bricks that come out of it, and before the train.
+        var root = scene.Add("Brick shelf").With<UiRoot>(root => (root.ReferenceSize, root.PlaneDistance) = (new(1920, 1080), 20));
         var buttons = scene.Add("Building buttons").With<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
         // The open shelf covers it.
         var arrow = Arrow(root.Rect);
