@@ -36,6 +36,9 @@ public sealed partial class Toy : IDesign
     /// <summary>Blinks and looks around; its hair, ears and tail trail.</summary>
     public bool IsAlive { get; init; }
 
+    /// <summary>People and animals have one.</summary>
+    public Voice? Voice { get; init; }
+
     /// <summary>Where it is touched. Toys get the box around their model unless this says otherwise; backdrops get none.</summary>
     public IReadOnlyList<Solid>? Solids { get; init; }
 
@@ -63,7 +66,7 @@ public sealed partial class Toy : IDesign
         }
         if ((Moves ?? (Plays is null ? null : ThingMoves.Doing(Plays))) is { } moves)
             thing.With<Animator>(animator => animator.Controller = moves);
-        if (IsAlive) thing.With<Actor>();
+        if (IsAlive) thing.With<Actor>().Voice = Voice;
         foreach (var solid in Solids ?? (Role == Role.Backdrop ? [] : [AroundAll()])) solid.Furnish(thing);
         foreach (var spot in Spots)
         {
@@ -116,7 +119,8 @@ public sealed partial class Toy : IDesign
         IReadOnlyList<Piece>? pieces = null, Colour? colour = null) => new()
     {
         Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = colour ?? Colour, Opacity = Opacity, Role = Role, Plays = Plays,
-        Moves = Moves, IsAlive = IsAlive, Solids = Solids, Spots = spots ?? Spots, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
+        Moves = Moves, IsAlive = IsAlive, Voice = Voice, Solids = Solids, Spots = spots ?? Spots, Lamps = lamps ?? Lamps,
+        Pieces = pieces ?? Pieces,
     };
 
     Solid AroundAll()

@@ -14,6 +14,7 @@ public sealed class Camera : Component
     /// <summary>Those that are enabled, in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> All => all;
 
+    /// <summary>Can be asked from the first hook on: the cameras of a scene wake before all else in it.</summary>
     public static Camera? Main
     {
         get

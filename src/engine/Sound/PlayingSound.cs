@@ -58,6 +58,9 @@ public sealed class PlayingSound : IShared
     /// <summary>False as soon as it has been told to stop.</summary>
     public bool IsPlaying => !isStopping && Reached != Stage.Over;
 
+    /// <summary>False for one that plays too far beside the picture to be heard.</summary>
+    public bool IsInEarshot => Earshot > 0;
+
     public bool IsPaused { get => isHeld; set => isHeld = value; }
 
     /// <summary>Seconds from its beginning.</summary>
@@ -93,6 +96,11 @@ public sealed class PlayingSound : IShared
 
     /// <summary>Where it was when its object went.</summary>
     internal Vector3 LastPlace { get; set; }
+
+    /// <summary>One of a group, from somewhere in the world.</summary>
+    internal bool IsOnStage { get; init; }
+
+    internal float Earshot => IsOnStage ? SoundReach.Earshot(LastPlace) : 1;
 
     internal Fade Fade { get; } = new();
 

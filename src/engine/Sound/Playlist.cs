@@ -13,7 +13,7 @@ public sealed class Playlist
     readonly List<string> tunes = [];
     PlayingSound? now, next;
     string? guest;
-    double end;
+    double end, leftAt;
     int at;
 
     internal Playlist(string name) => Name = name;
@@ -40,6 +40,7 @@ public sealed class Playlist
     public Playlist With(params ReadOnlySpan<string> names)
     {
         string? current = Current;
+        leftAt = 0;
         tunes.Clear();
         tunes.AddRange(names);
         at = current is null ? 0 : Math.Max(0, tunes.IndexOf(current));
@@ -47,16 +48,20 @@ public sealed class Playlist
         return this;
     }
 
-    /// <summary>Begins, or comes back from a guest. What already plays goes on.</summary>
+    /// <summary>Begins, or comes back from a guest to where it was interrupted. What already plays goes on.</summary>
     public void Play()
     {
         guest = null;
         Begin();
+        if (leftAt > 0) now?.Position = leftAt;
+        leftAt = 0;
     }
 
     /// <summary>Plays one tune round and round until the list is asked for again.</summary>
     public void Play(string name)
     {
+        // A tune that has not been made has not been heard.
+        if (guest is null && tunes.Count == 1 && now is { IsLeaving: false, Clip.IsReady: true }) leftAt = now.Position;
         guest = name;
         Begin();
     }

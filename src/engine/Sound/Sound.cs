@@ -55,9 +55,12 @@ public static class Sound
     public static PlayingSound? Play(string name, Transform? at = null, float volume = 1, float pitch = 1, float delay = 0) =>
         name is null or "" ? null : Group(name).Play(at.OrNone(), volume, pitch, delay);
 
-    /// <summary>Starts nothing, and answers with nothing, while the group plays anywhere. One that is fading out may start again.</summary>
+    /// <summary>
+    /// Starts nothing, and answers with nothing, while the group plays anywhere. One that is fading out may start again, and one that is
+    /// too far off to be heard is not in the way of a near one.
+    /// </summary>
     public static PlayingSound? PlayOnce(string name, Transform? at = null, float volume = 1) =>
-        name is null or "" || Group(name).IsStaying ? null : Play(name, at, volume);
+        name is null or "" || Group(name).IsInTheWayOf(at.OrNone()) ? null : Play(name, at, volume);
 
     /// <summary>Stops the group, at the transform if one is given, and plays it from the beginning.</summary>
     public static PlayingSound? PlayAgain(string name, Transform? at = null, float volume = 1)
@@ -254,8 +257,9 @@ public static class Sound
             float rate = sound.Pitch * bus.Pitch * (source?.Pitch ?? group?.Pitch ?? 1);
             if (main != bus) (level, rate) = (level * main.Level, rate * main.Pitch);
             if (bus.Kind == SoundKind.Music) level *= duck;
+            level *= sound.Earshot;
             var (left, right) = source?.Reach.Of(source.Transform.Position)
-                ?? (sound.At is null ? (1, 1) : SoundReach.Stage.Of(sound.LastPlace));
+                ?? (sound.IsOnStage ? SoundReach.Stage.Of(sound.LastPlace) : (1, 1));
             if (!sound.IsShort) sound.IsDrowned = false;
             sound.Aim(level * left, level * right, rate);
         }

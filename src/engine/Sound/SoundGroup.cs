@@ -50,7 +50,7 @@ public sealed class SoundGroup
     internal PlayingSound? Play(Transform? at, float volume, float pitch, float delay, bool? loops = null)
     {
         double now = Sound.Now;
-        if (!traits.Loops && now + delay - lastStart < Gap && sounds is [.., { IsPlaying: true } last]) return last;
+        if (!traits.Loops && now + delay - lastStart < Gap && sounds is [.., { IsPlaying: true } last] && Covers(last, at)) return last;
         lastStart = now + delay;
         if (sounds.Count == 0) level = Wanted;
         var clip = Sound.Shelf.Find(Name, turn);
@@ -58,6 +58,7 @@ public sealed class SoundGroup
         var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.MateOf(clip))
         {
             Volume = volume, Pitch = pitch, Group = this, At = at, Home = at?.Object.Scene, Stay = Stay.Now,
+            IsOnStage = SoundReach.IsOnStage(at),
         };
         if (!Sound.Begin(sound)) return null;
         sounds.Add(sound);
@@ -73,15 +74,12 @@ public sealed class SoundGroup
         return false;
     }
 
-    /// <summary>Something that plays and is not about to end.</summary>
-    internal bool IsStaying
+    /// <summary>Something plays that is not about to end, and a new sound at that place would add nothing to it.</summary>
+    internal bool IsInTheWayOf(Transform? place)
     {
-        get
-        {
-            foreach (var sound in sounds)
-                if (!sound.IsLeaving) return true;
-            return false;
-        }
+        foreach (var sound in sounds)
+            if (!sound.IsLeaving && Covers(sound, place)) return true;
+        return false;
     }
 
     internal void Stop(Transform? at) => FadeOut(0, at);
@@ -96,6 +94,9 @@ public sealed class SoundGroup
 
     /// <summary>Players come and go within a fifth of a second.</summary>
     internal void Step() => level += Math.Clamp(Wanted - level, -1f / 12, 1f / 12);
+
+    static bool Covers(PlayingSound sound, Transform? place) =>
+        sound.IsInEarshot || SoundReach.IsOnStage(place) && SoundReach.Earshot(place.Position) == 0;
 
     float Wanted => IsMuted ? 0 : Volume;
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Toybox;
 
 /// <summary>How a sound at a place reaches the ear, which is where the main camera is.</summary>
@@ -8,6 +10,19 @@ readonly record struct SoundReach(float Near, float Far, RollOff RollOff, float 
 
     /// <summary>Even what is far to the side is heard by both ears: tablets have two speakers a hand apart.</summary>
     const float Widest = .6f;
+
+    /// <summary>How much of a named sound is left: all of it in the picture and just beside it, nothing a picture further on.</summary>
+    public static float Earshot(Vector3 place)
+    {
+        const float Opening = .6f, Whole = 15, Gone = 40;
+        if (Camera.Main is not { } ear) return 1;
+        var way = ear.Transform.WayFromWorld(place - ear.Transform.Position);
+        float beside = new Vector2(way.X, way.Y).Length() - Opening * MathF.Max(0, way.Z);
+        return Math.Clamp((Gone - beside) / (Gone - Whole), 0, 1);
+    }
+
+    /// <summary>Buttons lie on the screen: their places say nothing about the stage.</summary>
+    public static bool IsOnStage([NotNullWhen(true)] Transform? at) => at is not null && at.Object.Get<UiRect>() is null;
 
     public (float Left, float Right) Of(Vector3 place)
     {

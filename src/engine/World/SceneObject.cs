@@ -212,10 +212,16 @@ public sealed class SceneObject : IMortal
         World.Return(changed);
     }
 
-    /// <summary>Creates and then enables, lower orders first.</summary>
+    /// <summary>Creates and then enables, lower orders first. Cameras are there before all, for whoever looks for one.</summary>
     internal static void Wake(List<Component> components)
     {
         World.SortByOrder(components);
+        foreach (var component in components)
+            if (component is Camera { IsEnabled: true })
+            {
+                component.Create();
+                component.Switch(true);
+            }
         foreach (var component in components)
             if (component.Object.IsActiveInHierarchy) component.Create();
         foreach (var component in components)

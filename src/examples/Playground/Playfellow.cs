@@ -11,10 +11,7 @@ public sealed class Playfellow : Component
 {
     static readonly Dictionary<Type, string> voices = new()
     {
-        [typeof(LaughingState)] = "KidVO_Laugh", [typeof(FartingState)] = "char_quick_fart", [typeof(WavingState)] = "Hello_Generic",
-        [typeof(SittingWavingState)] = "Hello_Generic", [typeof(CelebratingState)] = "KidVO_Cheer", [typeof(EatingState)] = "munch_short",
-        [typeof(DrinkingState)] = "vo_character_drink_sip", [typeof(JumpingState)] = "Jump_Generic", [typeof(LandingState)] = "Bump",
-        [typeof(FallingState)] = "Mobbi_Falling", [typeof(FreakingState)] = "KidVO_Freak", [typeof(PlayingGuitarState)] = "guitar_strum",
+        [typeof(FallingState)] = "Mobbi_Falling", [typeof(PlayingGuitarState)] = "guitar_strum",
         [typeof(Mobbi.Tottle.States.Update2024.FloatWithBalloonState)] = "character_float",
         [typeof(Mobbi.Tottle.States.Update2024.FloatSpinWithBalloonState)] = "ParasolSpin",
     };
@@ -22,7 +19,7 @@ public sealed class Playfellow : Component
     // How near it walks to a seat before it jumps on.
     const float JumpFrom = 2.4f;
 
-    /// <summary>All that it can be heard with.</summary>
+    /// <summary>What it is heard with besides its own voice.</summary>
     public static IEnumerable<string> Sounds => voices.Values;
 
     public PlaygroundGame? game;

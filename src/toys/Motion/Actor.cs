@@ -39,6 +39,8 @@ public sealed class Actor : Component
 
     public bool Blinks { get; set; } = true;
 
+    public Voice? Voice { get; set; }
+
     protected override void OnCreated()
     {
         (body, animator) = (this.Get<PuppetRenderer>(), this.Get<Animator>());

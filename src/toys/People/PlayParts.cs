@@ -16,8 +16,8 @@ public static class PlayParts
     ];
 
     /// <summary>
-    /// Gives a person, or an animal that lives among them, a will of its own, a head that looks around, and hands. Hands that are there already
-    /// stay as they are.
+    /// Gives a person, or an animal that lives among them, a will of its own, a voice, a head that looks around, and hands. Hands that
+    /// are there already stay as they are.
     /// </summary>
     public static T WithFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
     {
@@ -34,6 +34,7 @@ public static class PlayParts
             figure.face = person.Get<TottleHumanFace>();
             set?.Invoke(figure);
         });
+        if (person.Get<Actor>()?.Voice is not null) person.With<FigureSounds>();
         person.IsActive = isActive;
         return figure;
     }

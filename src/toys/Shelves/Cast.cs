@@ -10,7 +10,7 @@ public partial class Toy
         return new()
         {
             Name = look.Name, Puppet = puppet, Moves = look.Wheelchair is null ? FigureMoves.Figure : WheelchairMoves.Figure,
-            IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
+            IsAlive = true, Voice = Voice.Of(look), Solids = [Upright(puppet)], Spots = Hold.Spots,
         };
     });
 
@@ -20,7 +20,8 @@ public partial class Toy
         var puppet = RoundFigure.Build(look);
         return new()
         {
-            Name = look.Name, Puppet = puppet, Moves = AnimalMoves.Person, IsAlive = true, Solids = [Upright(puppet)], Spots = Hold.Spots,
+            Name = look.Name, Puppet = puppet, Moves = AnimalMoves.Person, IsAlive = true, Voice = Voice.Of(look),
+            Solids = [Upright(puppet)], Spots = Hold.Spots,
         };
     });
 
@@ -46,7 +47,7 @@ public partial class Toy
         bool isLong = room.High.Z - room.Low.Z > room.High.Y * .8f;
         return new()
         {
-            Name = species, Puppet = puppet, Moves = moves, IsAlive = true,
+            Name = species, Puppet = puppet, Moves = moves, IsAlive = true, Voice = Voice.OfAnimal(species),
             Solids = [isLong ? Solid.Box(room.High - room.Low, room.Centre) : Upright(puppet)],
             Spots = puppet.Has(Joint.HandRight) ? Hold.Spots : isLong ? [new(SpotKind.Seat,
                 new(0, puppet.SeatHeight * puppet.Measure, -.05f), On: Joint.Body)] : [],

@@ -69,5 +69,5 @@ public sealed class SoundShelf : ISoundShelf
 
     public void Answer(string name, Transform? from) => SoundEvents.Answer(name, from);
 
-    internal static bool IsTune(SoundName name) => name.IsMusic && RecipeBook.Find(name).Make != Sting.Play;
+    internal static bool IsTune(SoundName name) => name.IsMusic && RecipeBook.Find(name).Make.Method.DeclaringType != typeof(Sting);
 }

@@ -62,15 +62,17 @@ public sealed class BarrierTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_jump_from_the_barrier_ends_at_the_station(bool whileItOpens)
+    [InlineData(Line.MakeYourTrain, false)]
+    [InlineData(Line.StationStop, true)]
+    [InlineData(Line.RailStation, true)]
+    [InlineData(Line.TrainWash, false)]
+    public void A_jump_from_the_barrier_ends_at_the_station_without_the_desk(int station, bool whileItOpens)
     {
         Approach(1, 3);
         if (whileItOpens) TapBoom();
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(Train.trainStationTriggers[2].ParkingPoint.Position));
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(BareLine.ParkingAt(station), 0, Line.Rails)));
         play.UntilParked().Run(2);
-        Assert.Equal(StationGround.EngineAt, OpenLine.EngineFrom(Line.RailStation), .2f);
+        Assert.Equal(StationGround.EngineAt, OpenLine.EngineFrom(station), .2f);
         Assert.True(IsDown && !TheLine.IsDrivingInterfaceShown);
     }
 

@@ -1,4 +1,5 @@
 using Mobbi;
+using Mobbi.Tottle.States;
 using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 using static Toybox.Activities.Tests.Journey;
@@ -35,6 +36,7 @@ public class RailStationTests
         Load(Porter, () => play.Tap(Tower.CurrentProps[0].Name), TapTrain);
 
         Assert.Equal(1, completed);
+        Assert.All([Porter, Lady, Girl], name => Assert.IsType<CelebratingState>(Figure(name).CurrentState));
         Assert.True(play.Run(1).Find<ConfettiController_TSG>("Rail station").confettiCenter!.Bounds.Centre.Y > 4);
         UntilTowerStands();
         Assert.Equal(6, Tower.CurrentProps.Count);
@@ -159,6 +161,19 @@ public class RailStationTests
     }
 
     [Fact]
+    public void Worker_and_passenger_get_off_when_the_train_parks_again_and_the_tower_stays()
+    {
+        UntilTowerStands();
+        var pieces = Tower.CurrentProps.ToArray();
+        Seat(Porter);
+        Seat(Traveller);
+        Tower.ResetScene();
+        play.Run(3);
+        Assert.All([Porter, Traveller], name => Assert.True(Figure(name) is { IsAttached: false, IsTouchable: true }, name));
+        Assert.Equal(pieces, Tower.CurrentProps);
+    }
+
+    [Fact]
     public void A_worker_who_got_off_elsewhere_is_back_for_the_next_visit_and_no_longer_counted_there()
     {
         Seat(Porter);
@@ -177,9 +192,10 @@ public class RailStationTests
     {
         var dozer = Figure(Dozer);
         play.RunUntil(() => dozer.CurrentState is SleepingState_RAIL).Run(.5f);
-        Assert.True(Sound.IsPlaying(VO.character_snore));
+        string snore = dozer.Get<Toys.Motion.Actor>()!.Voice!.Saying("snore");
+        Assert.True(Sound.IsPlaying(snore));
         play.Leave();
-        for (int i = 0; i < 5; i++, play.Run(1)) Assert.False(Sound.IsPlaying(VO.character_snore));
+        for (int i = 0; i < 5; i++, play.Run(1)) Assert.False(Sound.IsPlaying(snore));
 
         play.ComeBack();
         UntilTowerStands();
@@ -215,7 +231,7 @@ public class RailStationTests
         clock.OnClockSpin += () => spins++;
         play.Tap(clock.Name).Run(.2f).Tap(clock.Name);
         Assert.Equal(1, spins);
-        Assert.IsType<Mobbi.Tottle.States.LaughingState>(Figure(Girl).CurrentState);
+        Assert.IsType<LaughingState>(Figure(Girl).CurrentState);
         Assert.True(Figure(Porter).IsIdle);
 
         now = now.AddMinutes(1);
@@ -233,7 +249,7 @@ public class RailStationTests
         play.Tap("Timetable").Tap("Hay bale");
         Assert.True(Sound.IsPlaying(SFX.tsg_brick_station_tannoy) && Sound.IsPlaying(SFX.tsg_hay_ontap));
         UntilTowerStands();
-        play.Run(3).RunUntil(() => Figure(Porter).CurrentState is Mobbi.Tottle.States.WavingState, atMost: 10);
+        play.Run(3).RunUntil(() => Figure(Porter).CurrentState is WavingState, atMost: 10);
 
         var top = Tower.CurrentProps[^1].Transform;
         Tower.HandleTimeouts();

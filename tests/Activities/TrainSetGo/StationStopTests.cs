@@ -252,10 +252,13 @@ public sealed class StationStopTests
         var users = new HashSet<TSG_Tottle?> { null };
         play.RunUntil(() =>
         {
-            Assert.False(Sound.IsPlaying(SFX.tsg_bathroom_toilet_peeing) || Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
             users.Add(OnToilet);
             return users.Count > 2 && station.dogDrops!.IsPlaying;
         }, atMost: 60);
+
+        play.RunUntil(() => !Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush)).RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
+        var flush = Sound.Group(SFX.tsg_bathroom_toilet_flush).Sounds[^1];
+        Assert.False(flush.IsInEarshot);
     }
 
     [Fact]

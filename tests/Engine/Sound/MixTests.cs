@@ -127,6 +127,32 @@ public sealed class MixTests
     }
 
     [Fact]
+    public void What_is_far_beside_the_picture_is_silent_and_in_the_way_of_nothing_near()
+    {
+        new SceneObject("Eye").With<Camera>().Transform.Position = new(0, 0, -20);
+        Transform near = new SceneObject("Near").Transform, far = new SceneObject("Far").Transform;
+        far.Position = new(80, 0, 0);
+        var mix = Sound.Record();
+        Assert.NotNull(Sound.PlayOnce("hum_loop", far));
+        Assert.Null(Sound.PlayOnce("hum_loop", far));
+        World.Run(.3f);
+        Assert.Equal(0, mix.Peak);
+        Assert.NotNull(Sound.PlayOnce("hum_loop", near));
+        Assert.Null(Sound.PlayOnce("hum_loop", near));
+        Assert.NotSame(Sound.Play("tap", far), Sound.Play("tap", near));
+
+        // The same numbers are pixels for a button.
+        Sound.StopAll();
+        World.Run(.2f);
+        var button = new SceneObject("Button").With<UiRect>().Transform;
+        button.Position = far.Position;
+        mix = Sound.Record();
+        Sound.Play("hum_loop", button);
+        World.Run(.3f);
+        Assert.True(mix.Peak > .05f);
+    }
+
+    [Fact]
     public void A_full_mix_costs_little_and_allocates_nothing()
     {
         for (int i = 0; i < 12; i++) Sound.Play($"{i}_loop", pitch: 1.1f);

@@ -36,6 +36,27 @@ public sealed class FrameOrderTests
         }
     }
 
+    sealed class Seeker : Component
+    {
+        public Camera? found, spare;
+
+        protected override int Order => int.MinValue;
+
+        protected override void OnCreated() => (found, spare!.IsEnabled) = (Camera.Main, false);
+    }
+
+    sealed class Filmed : Scene
+    {
+        protected override void Build()
+        {
+            var seeker = Add<Seeker>();
+            var unused = Add<Camera>(name: "Unused");
+            (unused.IsMain, unused.IsEnabled) = (true, false);
+            seeker.spare = Add<Camera>(name: "Spare");
+            Add<Camera>(name: "Eye").IsMain = true;
+        }
+    }
+
     public FrameOrderTests()
     {
         World.Start();
@@ -53,5 +74,14 @@ public sealed class FrameOrderTests
         told.Clear();
         World.End();
         Assert.Equal(["a disabled", "b disabled", "a destroyed", "b destroyed"], told);
+    }
+
+    [Fact]
+    public void The_camera_of_a_scene_is_there_for_the_first_who_is_created_and_can_be_switched_off_then()
+    {
+        var play = Play.Open<Filmed>();
+        var eye = play.Find<Camera>("Eye");
+        Assert.Same(eye, play.Find<Seeker>("Seeker").found);
+        Assert.Equal([eye], Camera.All);
     }
 }

@@ -65,19 +65,5 @@ public class TrackBuilder : Component
 
     protected override void OnStarted() => lastTrackPosition = Transform.Position;
 
-    // A ball of three rings where the next piece goes.
-    protected override void OnUpdate()
-    {
-        const float Radius = .5f, Step = 30;
-        Tint red = new(1, 0, 0);
-        for (float angle = 0; angle < 360; angle += Step)
-        {
-            Vector2 a = Angle.Way(angle) * Radius, b = Angle.Way(angle + Step) * Radius;
-            Draw(new(a.X, a.Y, 0), new(b.X, b.Y, 0));
-            Draw(new(a.X, 0, a.Y), new(b.X, 0, b.Y));
-            Draw(new(0, a.X, a.Y), new(0, b.X, b.Y));
-        }
-
-        void Draw(Vector3 from, Vector3 to) => DebugLines.Draw(lastTrackPosition + from, lastTrackPosition + to, red);
-    }
+    protected override void OnUpdate() => DebugLines.DrawBall(lastTrackPosition, .5f, new(1, 0, 0));
 }

@@ -6,8 +6,10 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Makes the train something to build on, and builds one for journeys that do not begin at the yard.</summary>
 static class TrainBuilder
 {
+    /// <summary>It lies at the yard, where its sounds are to be heard.</summary>
     public static BrickBuildingController_MKTR AddBuilding(this Scene scene, TrainController_TSG train) =>
-        scene.Add("Building").With<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
+        scene.Add("Building", new(Line.MiddleOf(Line.MakeYourTrain), 0, 0))
+            .With<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
 
     /// <summary>An engine with its cab, a coach, and an open carriage: four seats are free.</summary>
     public static void AddReadyTrain(this Scene scene, BrickBuildingController_MKTR building, TSG_Tottle conductor)

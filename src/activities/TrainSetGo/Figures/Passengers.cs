@@ -34,7 +34,6 @@ public static class Passengers
             if (figure.pets.Count > 0) figure.petHoldPoint ??= both?.Object.Child("Arms", new(0, -.4f, .3f)).With<PetHoldPoint_TSG>();
         });
         foreach (var hand in new[] { right, left }) hand?.tottle = figure;
-        if (figure.face is not null) person.With<PassengerVoice>(voice => voice.tottle = figure);
         person.IsActive = isActive;
         return figure;
 

@@ -14,6 +14,7 @@ public static class TSGTottleStates
 
         protected override void HandleEnter()
         {
+            Log.Info("Handle Enter");
             base.HandleEnter();
             if (duration > 0) return;
             Log.Warning("Invalid animation timing. Using fallback duration.");
@@ -22,6 +23,8 @@ public static class TSGTottleStates
 
         protected override void HandleExit()
         {
+            if (IsOver) Log.Info("Handle Update");
+            Log.Info("Handle Exit");
             animator.IsHoldingItem = false;
             base.HandleExit();
         }

@@ -20,7 +20,6 @@ public class IncidentalBird_TSG : FlyingTottle
     public string flyAwaySfx = "";
 
     Vector3 startPosition;
-    Quaternion startRotation;
     bool isFlying;
 
     /// <summary>From taking off until it sits in its place again.</summary>
@@ -54,15 +53,13 @@ public class IncidentalBird_TSG : FlyingTottle
         {
             TrySetState(new IdleState());
             isFlying = false;
-            // Whichever way it came in, it shows the child its face again.
-            Transform.TurnTo(startRotation, .5f);
         }));
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        (startPosition, startRotation) = (Transform.Position, Transform.Rotation);
+        startPosition = Transform.Position;
     }
 
     protected override void HandleTap()

@@ -28,15 +28,18 @@ static class Wayside
         Announce(Line.StationStop, SFX.tsg_station_tannoy);
         Announce(Line.RailStation, SFX.tsg_station_tannoy);
 
-        OnTheWay(2, TottleAnimations.Wave_Default, SFX.tsg_train_choochoo);
-        OnTheWay(10, TottleAnimations.Celebrate_Default, VO.character_weee);
-        OnTheWay(18, TottleAnimations.Celebrate_Train, SFX.character_amazed);
-        OnTheWay(30, TottleAnimations.Laugh_Train, VO.character_laugh);
+        foreach (int crossing in (int[])[FarmCrossing, BeachCrossing])
+            At("Rail joints", crossing).Trigger(radius: 2).Sounds(SFX.tsg_brick_traintracks);
+
+        OnTheWay(2, TottleAnimations.Wave_Default).Sounds(SFX.tsg_train_choochoo);
+        OnTheWay(10, TottleAnimations.Celebrate_Default);
+        OnTheWay(18, TottleAnimations.Celebrate_Train).Sounds(SFX.character_amazed);
+        OnTheWay(30, TottleAnimations.Laugh_Train);
 
         WaysideGround At(string name, int stretch) => new(scene, name, stretch);
 
         void Announce(int station, string sound) => At("Loudspeaker", station).Trigger(0, Earshot).Sounds(sound);
 
-        void OnTheWay(int stretch, TottleAnimations reaction, string sound) => At("View", stretch).Trigger().Riders(reaction).Sounds(sound);
+        IncidentalTrigger_TSG OnTheWay(int stretch, TottleAnimations reaction) => At("View", stretch).Trigger().Riders(reaction);
     }
 }

@@ -30,7 +30,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
 
     /// <summary>Somebody who stays here, and greets whoever taps.</summary>
     public SceneObject Onlooker(Look look, Vector3 at, float yaw = 180) =>
-        Prop(Toy.Person(look), at, yaw, sound: Audio_TrainSetGo.VO.character_wave).Object;
+        Prop(Toy.Person(look), at, yaw, sound: Voice.Of(look).Saying("wave")).Object;
 
     /// <summary>
     /// Notices the train when its front is about to come there. Any earlier, and it would all be over before the camera arrives.

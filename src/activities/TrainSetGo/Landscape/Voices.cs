@@ -14,7 +14,7 @@ static class Voices
         ("sfx_bees", ["hive"]),
         ("sfx_spin", ["windmill", "turbine", "pinwheel", "parasol", "kite", "roundabout"]),
         ("sfx_chimes", ["carousel", "ferris", "teacups"]),
-        ("sfx_rainbow", ["rainbow"]),
+        (Audio_TrainSetGo.SFX.rem_mobbi_rainbow, ["rainbow"]),
         ("sfx_splash", ["pond", "waterfall", "boat", "canoe", "lily", "pool"]),
         ("sfx_mud_splat", ["puddle"]),
         ("sfx_flower", ["flower", "tulip", "daisy", "daffodil", "bluebell", "lavender", "sunflower", "rose"]),
@@ -26,7 +26,7 @@ static class Voices
 
     public static string Of(Toy toy)
     {
-        if (toy.IsAlive) return toy.Moves == AnimalMoves.Animal ? $"sfx_{toy.Name.Replace(' ', '_')}" : Audio_TrainSetGo.VO.character_wave;
+        if (toy.Voice is { } voice) return voice.Saying("wave");
         string[] words = toy.Name.ToLowerInvariant().Split(' ');
         return Array.Find(table, row => row.Words.Intersect(words).Any()).Sound ?? "sfx_boing_small";
     }

@@ -89,10 +89,11 @@ public partial class SceneController_MKTR : TrainStationController_TSG, IActiveS
         else Panel.HandleTimeout();
     }
 
+    protected override void OnCreated() => mainCamera = Camera.Main;
+
     protected override void OnStarted()
     {
         base.OnStarted();
-        mainCamera = Camera.Main;
         Conductor.Object.IsActive = false;
         Building.OnTottleStranded += TakeBack;
         MainScene.SetDrivingInterfaceActive(false);

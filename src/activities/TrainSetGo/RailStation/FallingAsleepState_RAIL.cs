@@ -6,10 +6,4 @@ namespace Mobbi.TrainSetGo;
 public sealed class FallingAsleepState_RAIL() : MovementState(fallingAsleepStateId, sleepId, new SleepingState_RAIL())
 {
     static readonly int fallingAsleepStateId = Animator.Hash("FallingAsleep"), sleepId = Animator.Hash("Sleep");
-
-    protected override void HandleEnter()
-    {
-        animator.IsIdle = false;
-        base.HandleEnter();
-    }
 }

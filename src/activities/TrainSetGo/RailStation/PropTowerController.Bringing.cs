@@ -35,10 +35,14 @@ public partial class PropTowerController
             yield return Wait.For(SetDown());
             TurnAndWaveTottle(worker);
             isTowerDropped = true;
-            foreach (var piece in currentProps) piece.IsTouchable = true;
+            foreach (var piece in currentProps)
+            {
+                piece.IsTouchable = true;
+                piece.Run(WobblePropCoroutine(piece));
+            }
         }
         finally { passenger.IsDraggable = passenger.IsTouchable = true; }
-        PlaySoundOnTransform(VO.character_relief, passenger.Transform);
+        passenger.Get<FigureSounds>()!.Say("relief");
         if (Camera.Main is { } viewer) passenger.TurnTo(viewer.Transform);
 
         Wait Walk(Transform to) => errand.Seek(to, Near, cancelCondition: () => IsCancelled);
@@ -59,11 +63,11 @@ public partial class PropTowerController
         {
             var piece = NewPiece(propPrefabs[(first + i) % propPrefabs.Count]);
             piece.AttachToPoint(place);
+            piece.Transform.LocalAngles = new(0, Twist, 0);
             place = piece.TowerAttachPoint;
             currentProps.Add(piece);
             allProps.Add(piece);
             Listen(piece);
-            piece.Run(WobblePropCoroutine(piece));
         }
     }
 
@@ -80,6 +84,7 @@ public partial class PropTowerController
     {
         var lowest = currentProps[0];
         lowest.Detach();
+        lowest.Transform.TurnLocalTo(new Vector3(0, GroundYaw, 0), DropSeconds);
         return lowest.Transform.JumpTo(dropPoint.Position, DropHeight, DropSeconds)
             .WhenDone(() => PlaySoundOnTransform(SFX.rem_brick_drop, lowest.Transform));
     }

@@ -29,15 +29,16 @@ public partial class PropTowerController
             case TSG_Tottle { CurrentState: SleepingState_RAIL or FallingAsleepState_RAIL or WakingUpState_RAIL }: break;
             case TSG_Tottle tottle: TryThrowLuggage(tottle); break;
             case WobblingTowerProp { Holder: { } holder }: TryThrowLuggage(holder); break;
-            case WobblingTowerProp piece when isTowerDropped: SendFor(worker, () => piece); break;
+            case WobblingTowerProp piece when isTowerDropped: SendFor(worker, () => piece, SFX.rem_mobbi_item_transition); break;
         }
     }
 
     /// <param name="wanted">Is asked again when the figure has turned: somebody else may have been quicker.</param>
-    void SendFor(TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
+    /// <param name="sound">With which the piece leaves its place.</param>
+    void SendFor(TSG_Tottle tottle, Func<WobblingTowerProp?> wanted, string? sound = null)
     {
         if (tottle.LuggageHoldPoint is { } arms && !tottle.IsHoldingLuggage && !allProps.Exists(arms.IsReservedFor)
-            && wanted() is { CanBeFetched: true }) Send(tottle, errand => Fetch(errand, tottle, wanted));
+            && wanted() is { CanBeFetched: true }) Send(tottle, errand => Fetch(errand, tottle, wanted, sound));
     }
 
     void Send(TSG_Tottle tottle, Func<Errand, IEnumerator<Wait>> job)
@@ -45,13 +46,13 @@ public partial class PropTowerController
         if (!tottle.IsBusy) jobs[tottle] = tottle.Do(job);
     }
 
-    IEnumerator<Wait> Fetch(Errand errand, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
+    IEnumerator<Wait> Fetch(Errand errand, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted, string? sound)
     {
         PutNewspaperAway(tottle);
         // Who sits cannot turn, but can catch.
         yield return tottle.IsAttached ? errand.Idle() : errand.TurnTo(wanted()!.Transform);
         if (wanted().OrNone() is not { CanBeFetched: true } piece || tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
-        PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
+        if (sound is not null) PlaySoundOnTransform(sound, piece.Transform);
         RemoveFromTower(piece);
         piece.HopInto(arms);
         yield return Wait.Until(() => piece.IsAttached);

@@ -12,9 +12,6 @@ public partial class PropTowerController
     // Forth and back, and from side to side: degrees at most, and rounds a second.
     const float NodAngle = 20, LeanAngle = 18, NodPace = .26f, LeanPace = .14f;
 
-    // So many times as far it sways in the passenger's arms.
-    const float Staggering = 2.2f;
-
     const float HopSeconds = .4f, HopDelay = .05f;
 
     bool isTimeout;
@@ -29,12 +26,10 @@ public partial class PropTowerController
     // Each turns on the lid of the one below, so that the sways add up.
     IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
     {
-        float atRest = piece == currentProps[0] ? 0 : .85f - .75f * Loftiness(piece), unrest = Staggering;
+        float share = piece == currentProps[0] ? 0 : .85f - .75f * Loftiness(piece);
         for (float nod = 0, lean = 0; currentProps.Contains(piece); nod += Time.Delta * NodPace, lean += Time.Delta * LeanPace)
         {
             (nod, lean) = (nod % 1, lean % 1);
-            if (isTowerDropped) unrest = MathF.Max(unrest - Time.Delta, 1);
-            float share = atRest * unrest;
             piece.Transform.LocalAngles = new(wobbleCurve.At(nod) * NodAngle * share, piece.Transform.Parent is null ? GroundYaw : Twist,
                 wobbleCurve.At(lean) * LeanAngle * share);
             yield return Wait.Frame;

@@ -1,4 +1,5 @@
 using Mobbi.Tottle;
+using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
@@ -104,10 +105,11 @@ public partial class PropTowerController : Component
             tottle.TurnTo(viewer.Transform, () => tottle.WhenIdle(() => tottle.WaveAt(null)));
     }
 
-    // One who sits gets up by itself when it goes for a tower.
     void ResetPassenger()
     {
         if (!hasSpawnedTower && !passenger.IsVisible) CallBack(passenger, tottleStartPoint);
+        // With a tower to bring, getting up is the first step of that errand.
+        else if (isTowerDropped && passenger.IsAttached) passenger.JumpOffTrain();
         CheckAllPropsThrown();
     }
 
@@ -132,7 +134,7 @@ public partial class PropTowerController : Component
         tottle.Detach();
         foreach (var station in Scenes.FindAll<TrainStationController_TSG>()) station.RemoveTottle(tottle);
         tottle.Transform.SetPose(start.Position, start.Rotation);
-        tottle.TrySetState(new Tottle.States.IdleState());
+        tottle.TrySetState(new IdleState());
     }
 
     void CheckAllPropsThrown()

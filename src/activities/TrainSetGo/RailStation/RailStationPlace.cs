@@ -46,8 +46,6 @@ static class RailStationPlace
         var at = new Vector3(.6f, 0, 11.6f);
         ground.Add(StationBuilding.House, at);
         ground.Add(StationBuilding.Door, at.Add(z: StationBuilding.TowerFront + .3f)).Answers("sfx_tsg_door_knock", "Pulse");
-        foreach (var place in StationBuilding.Awnings)
-            ground.Add(StationBuilding.Awning, at + place).Answers(SFX.tsg_cloth_movement, "Pulse");
         ground.Add(Toy.Animal("cat"), at + new Vector3(4.3f, StationBuilding.Ridge, 1.7f), 215, .9f).Answers("vo_cat_meow");
         ground.Add(Toy.Animal("robin"), at + new Vector3(-4, StationBuilding.Ridge, 1.7f), 140, .8f).Answers("vo_bird_tweet");
 
@@ -75,7 +73,7 @@ static class RailStationPlace
 
     static Newspaper_RAIL AddNewspaper(StationGround ground)
     {
-        var at = new Vector3(5.9f, 0, 2.3f);
+        var at = new Vector3(7.9f, 0, -2.5f);
         var paper = ground.Spot("Newspaper", at.Add(y: PlatformThings.StandHeight), 180).Object;
         paper.With<BoxCollider>(box => (box.Size, box.Centre) = (new(2, 1.4f, .6f), new(0, .65f, 0)));
         var newspaper = paper.With<Newspaper_RAIL>(prop =>
@@ -95,7 +93,7 @@ static class RailStationPlace
 
     static void AddHayBale(StationGround ground)
     {
-        var bale = ground.Add(PlatformThings.HayBale, new(8.7f, 0, -2.1f), 18);
+        var bale = ground.Add(PlatformThings.HayBale, new(6.1f, 0, 3), 12, .9f);
         bale.Answers("").Touched += bale.With<HayBale>().PlaySound;
     }
 
@@ -111,11 +109,11 @@ static class RailStationPlace
             tower.propPrefabs = [.. Luggage.All.Select(piece => AddLuggage(ground, piece.Toy, piece.Size))];
             tower.wobbleCurve = new((0, 0), (.1f, 1.3f), (.27f, -1.1f), (.43f, .8f), (.58f, -1.4f), (.75f, 1.2f), (.9f, -.9f), (1, 0));
             (tower.spawnPoint, tower.dropPoint) =
-                (ground.Spot("Luggage comes from", new(-14.6f, 0, -.6f)), ground.Spot("Tower", new(-5.6f, 0, Lane)));
+                (ground.Spot("Luggage comes from", new(-15.8f, 0, -.6f)), ground.Spot("Tower", new(-5.6f, 0, Lane)));
             (tower.tottleStartPoint, tower.tottleTargetPoint) =
-                (ground.Spot("Passenger comes from", new(-14.8f, 0, Front), 90), ground.Spot("Passenger stops", new(-7.3f, 0, -.6f)));
+                (ground.Spot("Passenger comes from", new(-16, 0, Front), 90), ground.Spot("Passenger stops", new(-7.7f, 0, -.6f)));
             (tower.workerStartPoint, tower.workerTargetPoint) =
-                (ground.Spot("Worker comes from", new(-14.8f, 0, 1.8f), 90), ground.Spot("Worker waits", new(-1.5f, 0, Back)));
+                (ground.Spot("Worker comes from", new(-16, 0, 1.8f), 90), ground.Spot("Worker waits", new(-1.5f, 0, Back)));
             tower.passenger = ground.Person(RailStationFolk.Traveller, tower.tottleStartPoint.LocalPosition, 90);
             tower.worker = ground.Person(RailStationFolk.Porter, new(-1.7f, 0, .25f));
             tower.particleSystemGroup = AddSparkles(ground);
@@ -133,7 +131,7 @@ static class RailStationPlace
             (prop.look, prop.towerAttachPoint) = (toy.Make(piece.Transform), piece.Child("Lid", new(0, size.Y, 0)).With<AttachPoint>());
             (prop.draggingPlane, prop.dragRotation, prop.returnToOrigin) = (new(0, 0, Lane), new(0, 195, 0), false);
             prop.inArms = new(0, -.55f, size.Z / 2 + .1f);
-            prop.reach = new(ground.Middle.PointToWorld(new(-8, -.3f, Lane - .6f)), ground.Middle.PointToWorld(new(5.8f, 9, Lane + .6f)));
+            prop.reach = new(ground.Middle.PointToWorld(new(-8, -.3f, Lane - .6f)), ground.Middle.PointToWorld(new(5.5f, 9, Lane + .6f)));
         });
         piece.With<Props.Physics>();
         return prop;

@@ -1,5 +1,6 @@
 using Mobbi.AttachPoints;
 using Mobbi.Tottle;
+using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
@@ -112,7 +113,12 @@ public class SceneController_RAIL : TrainStationController_TSG
     {
         ResetTimeout();
         confetti.RevealConfetti();
-        foreach (var tottle in tottlesInScene) tottle.Celebrate();
+        foreach (var tottle in tottlesInScene)
+        {
+            // Whoever threw the last piece is still laughing about it, and only the idle can cheer.
+            if (tottle.CurrentState is LaughingState) tottle.TrySetState(new IdleState());
+            tottle.Celebrate();
+        }
     }
 
     void HandleUserInteraction() => ResetTimeout();

@@ -6,10 +6,4 @@ namespace Mobbi.TrainSetGo;
 public sealed class WakingUpState_RAIL() : MovementState(wakingUpStateId, wakeUpId, new IdleState())
 {
     static readonly int wakingUpStateId = Animator.Hash("WakingUp"), wakeUpId = Animator.Hash("WakeUp");
-
-    protected override void HandleEnter()
-    {
-        animator.IsIdle = false;
-        base.HandleEnter();
-    }
 }

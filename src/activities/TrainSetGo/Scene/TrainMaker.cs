@@ -17,8 +17,8 @@ static partial class TrainMaker
         (controller.splineContainer, controller.focusHeight) = (rails, View.Middle - Tracks.Height);
         // The camera trails far behind at top speed, and has to aim so much further ahead.
         (controller.whenMaxPositiveSpeed, controller.whenMaxNegativeSpeed) = (17, -23);
-        // It rolls on about as fast as the finger went.
-        controller.sDragSpeedMultiplier = .0005f;
+        controller.OnTrainDragged += train.With<TrainGrip>(grip => grip.train = controller).TakeHold;
+        controller.LuggageThrowTarget = train.Child("Luggage target").With<LuggageSpot>(spot => spot.train = controller).Transform;
         for (int i = 0; i < Carts; i++)
         {
             var vehicle = i == 0 ? train : train.Child($"Carriage {i}");
@@ -39,7 +39,6 @@ static partial class TrainMaker
     static ModelRenderer[] AddEngine(Scene scene, SceneObject cart, TrainController_TSG train)
     {
         train.chargerAttachPoint = cart.Child("Socket", Chassis.Socket).With<AttachPoint>();
-        train.LuggageThrowTarget = cart.Child("Luggage target", new(0, 1.6f, 0)).Transform;
         cart.Child("Nose", Chassis.Nose - new Vector3(-.15f, .3f, 0)).With<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
         var face = scene.Add(Chassis.Face, Chassis.Nose, 90 + Chassis.FaceTurn, parent: cart.Transform);
         var steam = scene.Add(Spray.Smoke, Chassis.Whistle, parent: cart.Transform).Get<ParticleSystem>()!;

@@ -33,9 +33,10 @@ public partial class SceneController_PSTP
         // It runs up from any side, but aims from the same.
         float yaw = Bush!.Angles.Y;
         body.TurnTo(new Vector3(20, yaw, 20), .5f).Eased(Ease.OutBack).WhenDone(() => dogDrops!.Play());
-        if (Transform.IsInEarshot()) PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
+        PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
         yield return Wait.Seconds(3);
         yield return Wait.For(body.TurnTo(new Vector3(0, yaw, 0), .5f).Eased(Ease.InOutSine));
+        PlaySoundOnTransform(SFX.rem_mobbi_pug_bark_snuffle, body);
         yield return errand.Step(done => Dog.Wander(10, doOnComplete: done));
     }
 }

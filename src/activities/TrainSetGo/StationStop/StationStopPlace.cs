@@ -146,7 +146,7 @@ static partial class StationStopPlace
         station.Dog = ground.Add(Toy.AnimalFigure("dog"), new(7, 0, -5.3f), yaw: 215, scale: .85f, name: "Dog")
             .WithPassenger<TSG_Tottle>(isAdult: false);
         station.Dog.IsDraggable = false;
-        station.Dog.OnTap += _ => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_mobbi_pug_bark, station.Dog.Transform);
+        station.Dog.OnTap += _ => station.Dog.Get<FigureSounds>()!.Say("wave");
         station.Dog.SteeredAiAgent!.Bounds = ground.Spot("Lawn", new(6.9f, 0, -5.1f))
             .With<AgentBounds>(lawn => (lawn.width, lawn.depth) = (3.2f, 1.4f));
         var drops = ground.Add(Spray.Splash, new(0, .5f, -.6f));

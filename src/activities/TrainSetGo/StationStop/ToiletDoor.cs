@@ -50,8 +50,5 @@ public class ToiletDoor : TappableWindowOrDoor
 
     void HandleDoorClose() => Play(Audio_TrainSetGo.SFX.rem_mobbi_door_close);
 
-    void Play(string sound)
-    {
-        if (Transform.IsInEarshot()) Sound.PlayAgain(sound, Transform);
-    }
+    void Play(string sound) => Sound.PlayAgain(sound, Transform);
 }

@@ -115,8 +115,5 @@ public class Toilet_PSTP : Component
         return errand.JumpDown(spot.Transform, x: 2, z: -2.5f, "JumpOffToiletTarget");
     }
 
-    void Play(string sound)
-    {
-        if (Transform.IsInEarshot()) PlaySoundOnTransform(sound, Transform);
-    }
+    void Play(string sound) => PlaySoundOnTransform(sound, Transform);
 }

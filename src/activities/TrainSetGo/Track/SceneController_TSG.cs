@@ -129,6 +129,7 @@ public partial class SceneController_TSG : Component, ITimeOutHandler
 
     public void SetDrivingInterfaceActive(bool value)
     {
+        if (IsDrivingInterfaceShown && !value) Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_train_off_01);
         IsDrivingInterfaceShown = value;
         if (value) drivingControlsPanel!.ShowDrivingInterface();
         else drivingControlsPanel!.HideDrivingInterface();

@@ -76,7 +76,7 @@ public partial class TrainController_TSG
         if (mainCamera.OrNone() is { } camera)
             cart.Position = cart.Position with { X = Utils.ScreenLeftPosition(camera, cart).X - Outside };
         cart.Object.IsActive = true;
-        cart.GlideLocalTo(DriveInSeconds, x: home).Eased(Ease.InOutQuad)
+        cart.GlideLocalTo(CartMoveSpeed, x: home).Eased(Ease.InOutQuad)
             .WhenDone(() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_movement, cart));
         Sound.PlayAgain(Audio_TrainSetGo.SFX.tsg_train_part_drag, cart);
     }

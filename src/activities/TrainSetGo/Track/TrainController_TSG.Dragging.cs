@@ -1,46 +1,36 @@
 namespace Mobbi.TrainSetGo;
 
-// How a finger pushes it: it stays under the finger, and rolls on as fast as it was let go.
+// How a finger pushes it: it rolls on as fast as it was let go.
 public partial class TrainController_TSG
 {
-    // A finger's speed is told as on a screen of this height, with so many frames a second.
-    const float UsualHeight = 720, UsualFrames = 60;
-
-    // Seconds over which its speed is taken: fingers tremble, and screens do not report them in every frame.
-    const float FingerMemory = .06f;
+    // Nobody tells of a finger that stands still. After so many seconds its last movement is no swing any more.
+    const float FingerRests = .1f;
 
     bool sIsDragging;
-    Vector2 touchPosition, slastTouchPosition;
-    float sDragSpeed, grip;
+    Vector2 slastTouchPosition;
+    float sDragSpeed;
+    double lastTouchTime;
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         sIsDragging = true;
         OnTrainDragged?.Invoke();
         KeepSpeed();
-        (touchPosition, slastTouchPosition, sDragSpeed) = (eventData.Position, eventData.Position, 0);
-        grip = FingerAhead();
+        (slastTouchPosition, sDragSpeed) = (eventData.Position, 0);
     }
 
-    protected override void HandleDragUpdate(PointerEvent eventData) => touchPosition = eventData.Position;
+    protected override void HandleDragUpdate(PointerEvent eventData)
+    {
+        sDragSpeed = (eventData.Position.X - slastTouchPosition.X) * sDragSpeedMultiplier;
+        (slastTouchPosition, lastTouchTime) = (eventData.Position, Time.Now);
+        if (!isStopping) MoveBy(sDragSpeed * Time.Delta);
+    }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         sIsDragging = false;
-        if (!isStopping) sSpeed = MathF.Abs(sDragSpeed) > sMinSpeed ? Limited(sDragSpeed) : 0;
+        if (!isStopping) sSpeed = Time.Now - lastTouchTime < FingerRests ? Limited(sDragSpeed) : 0;
     }
-
-    void FollowFinger()
-    {
-        if (Time.Delta == 0) return;
-        float pixels = (touchPosition.X - slastTouchPosition.X) * UsualHeight / Screen.Height / (Time.Delta * UsualFrames);
-        sDragSpeed = float.Lerp(pixels * sDragSpeedMultiplier, sDragSpeed, MathF.Exp(-Time.Delta / FingerMemory));
-        slastTouchPosition = touchPosition;
-        MoveBy((FingerAhead() - grip) / splineContainer!.Length);
-    }
-
-    /// <summary>How far ahead of the engine the finger is, in units of the world.</summary>
-    float FingerAhead() => mainCamera!.FromScreen(new(touchPosition, mainCamera.ToScreen(Transform.Position).Z)).X - Transform.Position.X;
 
     void LeaveFinger()
     {

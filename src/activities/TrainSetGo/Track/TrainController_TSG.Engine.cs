@@ -19,7 +19,7 @@ public partial class TrainController_TSG
         // Only if a scene lets it go that fast.
         if (MathF.Abs(sSpeed) >= .1f) PlaySoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
         else StopSoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
-        float share = MathF.Abs(Pace);
+        float share = ShareOfTopSpeed;
         Sound.Bus(EngineBus).Pitch = PitchAt(share);
         if (share >= Windy == isWindLoopActive) return;
         isWindLoopActive = !isWindLoopActive;
@@ -33,6 +33,6 @@ public partial class TrainController_TSG
         < Audible => 0,
         <= Cruising => .6f + .4f * share / Cruising,
         < Rushing => 1,
-        _ => 1 + .3f * MathF.Min((share - Rushing) / (1 - Rushing), 1),
+        _ => 1 + .3f * (share - Rushing) / (1 - Rushing),
     };
 }

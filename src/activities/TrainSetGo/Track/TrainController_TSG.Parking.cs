@@ -43,7 +43,7 @@ public partial class TrainController_TSG
         // A barrier that it has left behind would pull it back.
         SetLimits(null, null);
         bool goesForward = distanceOnTrack > sSplinePosition;
-        JumpTo(distanceOnTrack);
+        JumpTo(distanceOnTrack % 1);
         PlaceTrain();
         DynamicCamera.Instance.OrNone()?.smoothing = CameraSmoothing;
         if (currentStation.IsAlive()) Rest();

@@ -9,7 +9,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public partial class TrainController_TSG : AbstractTouchable
 {
-    const float DriveInSeconds = CartMoveSpeed, CameraSmoothing = .4f, CarriageLength = .0019f;
+    const float CameraSmoothing = .4f, CarriageLength = .0019f;
 
     /// <summary>Seconds that a new cart takes to drive in.</summary>
     public const float CartMoveSpeed = 2;
@@ -49,7 +49,7 @@ public partial class TrainController_TSG : AbstractTouchable
 
     public float sSpeed, sMaxSpeed = .015f, sAcceleration = .00375f, sFriction = .002f, sMinSpeed = .00001f;
 
-    /// <summary>The speed that a finger leaves it with, for each pixel that the finger moved in a frame.</summary>
+    /// <summary>Its speed under a finger, for each pixel that the finger moves in a frame.</summary>
     public float sDragSpeedMultiplier = .0002f;
 
     /// <summary>What holding Go adds in a tenth of a second.</summary>
@@ -95,6 +95,8 @@ public partial class TrainController_TSG : AbstractTouchable
     /// <summary>Where luggage is thrown to.</summary>
     public Transform? LuggageThrowTarget { get; set; }
 
+    float ShareOfTopSpeed => MathF.Min(MathF.Abs(sSpeed) / sMaxSpeed, 1);
+
     static SceneController_TSG? Play => SceneController_TSG.Instance;
 
     /// <summary>Keeps it between barriers; none is open.</summary>
@@ -134,12 +136,11 @@ public partial class TrainController_TSG : AbstractTouchable
     protected override void OnCreated()
     {
         base.OnCreated();
-        Instance = this;
+        (Instance, mainCamera) = (this, Camera.Main);
     }
 
     protected override void OnStarted()
     {
-        mainCamera = Camera.Main;
         ShowCarts();
         sSplinePosition = GetClosestDistanceOnTrack(Transform.Position);
         PlaceTrain();
@@ -159,11 +160,10 @@ public partial class TrainController_TSG : AbstractTouchable
         if (!sIsDragging && !currentStation.IsAlive() && !currentIncidental.IsAlive()) LeadCamera();
         else if (!sIsDragging && !isStopping && currentIncidental.IsAlive()) KeepInSight();
         TakePace();
-        SoundEngine();
         if (isStopping) return;
         Play?.SetStopButtonActive(MathF.Abs(sSpeed) > sMinSpeed);
-        if (sIsDragging) FollowFinger();
-        else if (MathF.Abs(sSpeed) > sMinSpeed) Roll();
+        SoundEngine();
+        if (!sIsDragging && MathF.Abs(sSpeed) > sMinSpeed) Roll();
     }
 
     protected override void HandleTap() => OnTrainTapped?.Invoke();
@@ -198,8 +198,7 @@ public partial class TrainController_TSG : AbstractTouchable
     // The faster it goes, the more of the way ahead is to be seen.
     void LeadCamera()
     {
-        float share = Math.Clamp(MathF.Abs(sSpeed) / sMaxSpeed, 0, 1),
-            ahead = float.Lerp(whenStopped, sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed, share);
+        float ahead = float.Lerp(whenStopped, sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed, ShareOfTopSpeed);
         Play?.UpdateCameraFocusPoint(Transform.Position + new Vector3(ahead, focusHeight, 0));
     }
 }

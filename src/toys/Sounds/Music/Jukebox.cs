@@ -17,9 +17,9 @@ public static class Jukebox
         ("race", ["grandprix", "race*", "car", "cars", "skatepark"]),
         ("flight", ["flighthoneybee", "honeybee", "bee", "flying", "plane", "airplane", "airport", "china", "world*"]),
         ("camping", ["camping", "campfire", "uke", "canoe", "or", "fc", "road*", "treehouse"]),
-        ("building", ["construction", "building", "digger", "background*", "roomtoroam"]),
+        ("building", ["construction", "building", "digger", "background*", "roomtoroam", "tsg+scene"]),
         ("sea", ["island", "underwater", "sea", "summervibes", "beach"]),
-        ("train", ["tsg", "train"]),
+        ("train", ["tsg", "train"]), ("station", []), ("wash", []),
         ("pizza", ["pizza", "food", "cafe", "gbtb", "cake*"]),
         ("farm", ["*"]),
     ];
@@ -28,7 +28,8 @@ public static class Jukebox
 
     public static IEnumerable<string> Tunes => shelf.Select(tune => tune.Tune).Distinct();
 
-    public static string Find(SoundName name) => shelf.First(tune => name.Has(tune.Tune) || name.HasAny(tune.Words)).Tune;
+    public static string Find(SoundName name) =>
+        shelf.First(tune => name.Has(tune.Tune) || tune.Words.Any(words => words.Split('+').All(name.Has))).Tune;
 
     /// <param name="pace">1 plays as written, 1.15 is lively.</param>
     /// <param name="once">The short form, for music that ends.</param>

@@ -35,4 +35,14 @@ static class Sting
 
         static int Key(int step) => (int)Math.Round(69 + 12 * Math.Log2(Pitch.Step(step - 5) / 440));
     }
+
+    /// <summary>Somebody is up to no good: a bassoon on tiptoe, and a glance over the shoulder.</summary>
+    public static Audio Sneak(SoundName name)
+    {
+        // Eighths of the tune in the wash, over which it is heard.
+        const double Eighth = 30.0 / 112;
+        (double At, int Key)[] steps = [(0, 57), (1, 60), (2, 64), (2.5, 63), (3, 64), (4, 67), (4.5, 66), (5, 67)];
+        return Audio.Mix(steps.Select(step => (step.At * Eighth, Instrument.Find("bassoon").Play(step.Key, .11))))
+            + Audio.Row(2, Eighth / 2, i => Instrument.Find("xylophone").Play(67 + 5 * i, .1) * .7).After(6 * Eighth);
+    }
 }

@@ -87,6 +87,36 @@ static class Animals
             new("b@", .08, -1, 2, .8), new("gAA", .28, 3 + lift, 8 + lift));
     }
 
+    /// <summary>Hens who talk to themselves, each in her own time.</summary>
+    public static Audio HenYard(SoundName name)
+    {
+        Audio Mutter()
+        {
+            var hen = new Speaker { Pitch = name.Dice.Between(360, 480), Age = 2, Rough = .15, Edge = 2200, Breath = .1 };
+            int count = 2 + (int)(name.Dice.Next() * 3);
+            return Audio.Row(count, .17, i => hen.Say(new Syllable("b@", .09, -2, i % 2))) * name.Dice.Between(.4, 1);
+        }
+        return (Audio.Row(6, .8, _ => Mutter().After(name.Dice.Between(0, .3))) + Audio.Silence(5.2)).Loop(.05);
+    }
+
+    /// <summary>A cuckoo, a woodpecker, and small birds between the trees.</summary>
+    public static Audio Forest(SoundName name)
+    {
+        Audio Coo(int key, double seconds) => Wave.Round(seconds, Pitch.OfKey(key), .2) * Swell(.03, .1) * .5;
+        var cuckoo = Coo(79, .16) + Coo(76, .28).After(.27);
+        var pecks = Audio.Row(9, .055, i => Material.Wood.Hit(820, .4, .15) * (.5 - .04 * i));
+        return (Bird(name) * .5 + cuckoo.After(.5) + (cuckoo * .7).After(1.4) + pecks.After(2.2)).Room(.35, .6);
+    }
+
+    /// <summary>A wet dog: ears that flap, fast and then slower, and drops all around.</summary>
+    public static Audio Shake(SoundName name)
+    {
+        var flaps = Audio.Mix(Enumerable.Range(0, 14).Select(i => (i * (.07 + .0015 * i),
+            (Noise.Soft(.07, name.Dice).Band(i % 2 == 0 ? 1100 : 700, 1.2) * Strike(.09, .008) + Material.Skin.Hit(420, .3, .25) * .3)
+            * Math.Sin(Math.PI * (i + 1.5) / 16))));
+        return flaps + Audio.Row(3, .3, take => Water.Splat(new("splat", take)) * .25).After(.35);
+    }
+
     public static Audio Rooster(SoundName name) => (new Speaker { Pitch = 520, Age = 2.2, Edge = 2600, Rough = .08, Breath = .08 })
         .Say(new("ko", .14, 0, 2), new("k@", .1, 3, 3), new("du", .16, 5, 7), new("dl@", .14, 5, 4), new("duuu", .9, 8, 1));
 
@@ -107,7 +137,8 @@ static class Animals
     /// <summary>Toucans, gulls and parrots: short, open and hoarse.</summary>
     public static Audio Squawk(SoundName name)
     {
-        var bird = new Speaker { Pitch = name.Has("seagull") ? 620 : 480, Age = 2, Rough = .25, Edge = 2400, Breath = .12 };
+        double pitch = name.Has("*gull") ? 620 : name.Has("crow") ? 330 : 480;
+        var bird = new Speaker { Pitch = pitch, Age = 2, Rough = .25, Edge = 2400, Breath = .12 };
         return Call(name, bird, "kyAo", .26, 2, 5, -2)
             + (Call(name, bird with { Pitch = 480, Breath = .06 }, "kyAo", .22, 1, 4, -3) * .7).After(.33);
     }

@@ -99,6 +99,10 @@ static class Bricks
         return Step(1, 1) + Step(.9, .8).After(.19);
     }
 
+    /// <summary>One small foot, for those who are heard step by step.</summary>
+    public static Audio Step(SoundName name) =>
+        Material.Plastic.Hit(470 + 45 * name.Take, .25, .7) + Noise.Soft(.04, name.Dice).Low(1300) * Strike(.05, .005) * .5;
+
     /// <summary>Wood knocks on wood: rocking horse, abacus, blocks, gears.</summary>
     public static Audio Knocks(SoundName name) =>
         Audio.Row(3, .09, i => Material.Wood.Hit(Pitch.Step((name.HasAny("right", "down") ? 2 - i : i) - 3), .4, .8) * (1 - .2 * i));

@@ -103,15 +103,6 @@ static class Engines
         return name.HasAny("tunnel") ? (call + (call.Low(1200) * .35).After(.45)).Room(.4, .6) : call.Room(.18);
     }
 
-    /// <summary>Chuff, chuff, chuff, chuff: the second beat is lighter.</summary>
-    public static Audio Train(SoundName name)
-    {
-        double[] beats = [1, .6, .8, .6];
-        var chuffs = Audio.Row(9, .25, i => (Noise.Soft(.2, name.Dice).Band(Glide((0, 1000), (.2, 500)), .8) * Strike(.24, .015)
-            + Wave.Sine(.1, Glide((0, 210), (.1, 120))) * Strike(.12) * .6 + Material.Wood.Hit(340, .3, .4) * .25) * beats[i % 4]);
-        return name.Loops ? new Audio(chuffs.Samples[..Audio.Length(2.2)]).Loop(.2) : chuffs * Swell(.02, .4);
-    }
-
     /// <summary>Clickety-clack, thrown back from above.</summary>
     public static Audio Underpass(SoundName name) =>
         (Audio.Row(3, .26, _ => Material.Wood.Hit(420, .4, .5) + Material.Wood.Hit(340, .4, .5).After(.09))
@@ -147,7 +138,9 @@ static class Engines
         if (name.Loops)
         {
             var hum = Wave.Round(2.25, Wave.Whole(262, 2), .8) + Wave.Sine(2.25, Wave.Whole(393, 2)) * .4;
-            return (hum * ((Curve).7).Wobble(4, .3)).Loop();
+            // Small lights climb above it, so that it does not drone.
+            var lights = Audio.Row(8, .25, i => Wave.Round(.14, Synth.Pitch.Step(i % 4), .4) * Swell(.01, .1));
+            return (hum * ((Curve).35).Wobble(4, .3) + lights * .8).Loop();
         }
         var path = falls ? Glide((0, 523), (seconds, 196)) : Glide((0, 262), (seconds, 784));
         return Wave.Round(seconds, path.Wobble(12, .02), .6) * Swell(.05, .2)

@@ -18,7 +18,7 @@ static class Food
     }
 
     public static Audio Gulp(SoundName name) =>
-        Audio.Row(name.HasAny("sip") ? 1 : 3, .23, i => Wave.Sine(.11, Glide((0, 240), (.04, 190), (.11, 430))) * Swell(.015, .05)
+        Audio.Row(name.HasAny("sip") ? 1 : 3, .23, i => Wave.Sine(.11, Glide((0, 400), (.04, 310), (.11, 680))) * Swell(.015, .05)
         + Noise.Soft(.05, name.Dice).Band(700, 1.2) * Strike(.05) * .3);
 
     /// <summary>Air and a little drink through a straw.</summary>

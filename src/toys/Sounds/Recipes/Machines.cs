@@ -34,7 +34,8 @@ static class Machines
 
     public static Audio Clock(SoundName name)
     {
-        if (name.Has("fastforward")) return Audio.Row(16, .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8) + Springs.Rise(new("rise")) * .3;
+        if (name.HasAny("fastforward", "spin"))
+            return Audio.Row(16, .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8) + Springs.Rise(new("rise")) * .3;
         return Audio.Row(4, .22, i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, .1, .06) * .1);
     }
 
@@ -74,13 +75,8 @@ static class Machines
         Noise.Soft(.7, name.Dice).Band(Glide((0, 700), (.35, 1800), (.7, 900)), 2) * Swell(.03, .1).Wobble(9, .4) * .7
         + Wave.Sine(.7, Glide((0, 900), (.3, 420), (.7, 760)).Wobble(5, .1)) * Swell(.05, .1) * .3;
 
-    /// <summary>"Ding-dong. Mwa-mwa-mwa": the loudspeaker of a station.</summary>
-    public static Audio Announcement(SoundName name)
-    {
-        var voice = Speaker.Woman.Say(new("mwa", .17, 2, 1), new("mwa", .15, 0, 1), new("nwe", .16, 3, 0), new("mwo", .3, 0, -3));
-        return Material.Bell.Hit(Pitch.OfKey(76), .25, .5) + Material.Bell.Hit(Pitch.OfKey(72), .25, .6).After(.3)
-            + (voice.Band(1100, .8) * 1.4).After(.75);
-    }
+    public static Audio Doorbell(SoundName name) =>
+        Material.Metal.Hit(Pitch.OfKey(76), .25, .6) + Material.Metal.Hit(Pitch.OfKey(72), .25, .7).After(.3);
 
     public static Audio Phone(SoundName name) =>
         Audio.Mix(new[] { 7, 5, 7, 5 }.Select((step, i) => (i * .09, Wave.Round(.1, Pitch.Step(step - 3), .6) * Swell(.01, .05))));

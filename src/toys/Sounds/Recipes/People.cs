@@ -78,6 +78,13 @@ static class People
     public static Audio Whee(SoundName name) => Who(name).Call("wiii", .95, 4, 11, 12, 8, 4);
     public static Audio Woo(SoundName name) => Who(name).Call("wuoo", .75, 0, 7, 5, 1);
 
+    /// <summary>"Hoo-hoo!" into a tunnel, which answers twice.</summary>
+    public static Audio Echo(SoundName name)
+    {
+        var call = Hello(name);
+        return (call + (call.Low(1500) * .4).After(.6) + (call.Low(900) * .16).After(1.2)).Room(.4, .7);
+    }
+
     /// <summary>Surprise is mostly air that goes in.</summary>
     public static Audio Gasp(SoundName name) => (Who(name) with { Breath = .9 }).Say(new Syllable("h@a", .26, 6, 12, .5))
         + Noise.Soft(.24, name.Dice).Band(Glide((0, 900), (.24, 1900)), 1.4) * Swell(.1, .05) * .25;
@@ -161,9 +168,9 @@ static class People
     {
         string[] sounds = ["ba", "no", "di", "mA", "la", "we", "mu", "d@", "nI", "lo"];
         var line = new List<Syllable>();
-        for (int phrase = 0; phrase < 3; phrase++)
+        for (int phrase = 0; phrase < (name.Loops ? 7 : 3); phrase++)
         {
-            int count = 6 + phrase % 2;
+            int count = 6 + phrase % 2 - phrase / 3;
             for (int i = 0; i < count; i++)
             {
                 double pitch = 3 - 5.0 * i / count + name.Dice.Between(-1, 1);

@@ -19,7 +19,7 @@ static class Places
     }
 
     public static Audio Country(SoundName name) =>
-        (Air(name, 520) + Now(name, .5, .12, take => Animals.Bird(new("songbird", take)))).Loop(1);
+        (Air(name, 460, .7).Low(1600) + Now(name, .5, .1, take => Animals.Bird(new("songbird", take)))).Loop(1);
 
     public static Audio Beach(SoundName name)
     {

@@ -102,4 +102,8 @@ static class Springs
     public static Audio Rustle(SoundName name) => Noise.Grains(.45 * name.Size, 45, name.Dice, at =>
         Noise.Soft(.035, name.Dice).Band(name.Dice.Between(1000, 2500), 1.8) * Strike(.05, .006)
             * Math.Sin(Math.PI * Math.Clamp(at + .08, 0, 1)));
+
+    /// <summary>Long blades go by, quickly at first.</summary>
+    public static Audio Blades(SoundName name) => Audio.Mix(Enumerable.Range(0, 7).Select(i => (i * (.13 + .012 * i),
+        Noise.Soft(.22, name.Dice).Band(Glide((0, 1200 - 70 * i), (.22, 650 - 35 * i)), 2.2) * Swell(.08, .12) * (1 - .1 * i))));
 }

@@ -110,4 +110,23 @@ static class Water
     /// <summary>Frost and ice: glass under a soft finger.</summary>
     public static Audio Ice(SoundName name) => Material.Glass.Hit(Pitch.Step(4 + (int)(name.Dice.Next() * 3)), .3)
         + (Material.Glass.Hit(Pitch.Step(6), .2, .6) * .4).After(.05);
+
+    /// <summary>Bristles to and fro, in foam.</summary>
+    public static Audio Scrub(SoundName name)
+    {
+        const double Stroke = .25, Seconds = 12 * Stroke;
+        var strokes = Audio.Row(12, Stroke, i => Noise.Soft(.24, name.Dice)
+            .Band(i % 2 == 0 ? Glide((0, 900), (.24, 1700)) : Glide((0, 1500), (.24, 800)), 1.3).Low(3200)
+            * Swell(.08, .11).Wobble(46, .25));
+        var foam = Noise.Grains(Seconds - .15, 6, name.Dice, _ => Drop(name.Dice.Between(600, 1200), .04) * .14);
+        return new((strokes + foam + Audio.Silence(Seconds)).Samples[..Audio.Length(Seconds)]) { Loops = true };
+    }
+
+    /// <summary>A short shower, and the bubbles that it leaves.</summary>
+    public static Audio Rinse(SoundName name) =>
+        Stream(new("spray_short", name.Take)) + Audio.Row(4, .1, i => Drop(Pitch.Step(i), .08) * .6).After(.55);
+
+    /// <summary>Clouds close over the picture and open again.</summary>
+    public static Audio Clouds(SoundName name) =>
+        Noise.Soft(1.3, name.Dice).Band(Glide((0, 420), (.55, 1300), (1.3, 500)), 1.6).Low(2800) * Swell(.45, .7);
 }

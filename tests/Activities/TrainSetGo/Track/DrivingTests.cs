@@ -1,4 +1,5 @@
 using Mobbi.TrainSetGo;
+using Mobbi.TrainSetGo.Authoring;
 using static Toybox.Activities.Tests.BareLine;
 using static Toybox.Activities.Tests.Journey;
 
@@ -47,7 +48,8 @@ public class DrivingTests
     [Theory]
     [InlineData(0, 1280, 720)]
     [InlineData(-8.8f, 1024, 768)]
-    public void It_stays_under_a_finger_on_any_cart(float cart, int width, int height)
+    [InlineData(-4.4f, 2560, 1280)]
+    public void It_keeps_pace_with_a_finger_on_any_cart_and_any_screen(float cart, int width, int height)
     {
         var play = At(Open);
         Screen.Resize(width, height);
@@ -61,6 +63,30 @@ public class DrivingTests
         float x = X;
         play.Release(finger).Run(1);
         Assert.Equal(x, X, .1f);
+    }
+
+    [Fact]
+    public void Caught_at_top_speed_it_stays_in_the_picture_and_no_fling_makes_it_faster_than_that()
+    {
+        var play = At(Open).Hold("Go", 7);
+        int finger = play.Press(OnScreen(new(-1, .3f, -1.1f)));
+        play.Move(finger, OnScreen() - new Vector2(100, 0), .05f).Run(2);
+        Assert.InRange(OnScreen().X / Screen.Width, .3f, .65f);
+        play.Move(finger, new Vector2(0, 300), .05f).Release(finger);
+        Assert.Equal(-.015, Train.CurrentSpeed, .0001);
+    }
+
+    [Fact]
+    public void Developers_are_taken_along_the_line_and_never_off_it()
+    {
+        var play = At(Open);
+        var helpers = new SceneObject("Helpers").With<TestingHelpers>(helpers => helpers.distanceOnTrack = .5f);
+        helpers.TeleportTrainToDistanceOnTrack();
+        Assert.Equal((.5f, .0075f), (Train.CurrentDistanceOnTrack, Train.CurrentSpeed));
+        helpers.TeleportTrainRightOfFirstBarrier();
+        play.Run(1);
+        Assert.InRange(Train.CurrentDistanceOnTrack, 0, .01f);
+        Assert.InRange(OnScreen().X, 0, Screen.Width);
     }
 
     [Fact]
@@ -103,7 +129,7 @@ public class DrivingTests
         Train.SetLimits(null, limit);
         int finger = play.Press("Nose");
         play.Move(finger, new Vector2(Screen.Width, 300)).Release(finger).Hold("Go", 3);
-        Assert.Equal((limit, 0), (Train.CurrentDistanceOnTrack, EnginePitch));
+        Assert.Equal(limit, Train.CurrentDistanceOnTrack);
         play.Tap("Next station").UntilParked();
         Assert.Equal(ParkingAt(Line.StationStop), X, .05f);
     }

@@ -1,4 +1,6 @@
+using Mobbi.Settings;
 using Mobbi.TrainSetGo;
+using Quillmark.Core;
 using static Toybox.Activities.Tests.BareLine;
 using static Toybox.Activities.Tests.Journey;
 
@@ -51,6 +53,33 @@ public class LineTests
         play.Run(3);
         Assert.False(Sound.IsPlaying("mus_tsg_train_loop") || Sound.IsPlaying("sfx_tsg_train_engine_drive_loop"));
         Assert.False(Sound.Playlist().IsMuted);
+    }
+
+    [Fact]
+    public void If_parents_want_no_music_none_begins_anywhere_on_the_line()
+    {
+        var play = Journey.Open();
+        ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
+        MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
+        Sound.Playlist().Stop();
+        Scenes.Load("TrainSetGo/Way");
+        play.Run(1);
+        foreach (int station in Stations)
+        {
+            Assert.False(Sound.Playlist().IsPlaying);
+            play.StandAt(station, StationGround.EngineAt).UntilParked().Run(3);
+            Assert.False(Sound.Playlist().IsPlaying);
+            play.Leave();
+        }
+    }
+
+    [Fact]
+    public void Luggage_comes_down_on_top_of_the_lowest_carriage()
+    {
+        Journey.Open("Station").UntilParked();
+        var (spot, open) = (Train.LuggageThrowTarget!.Position, Train.GetBounds(2));
+        Assert.InRange(spot.X, open.Low.X, open.High.X);
+        Assert.Equal(open.High.Y, spot.Y, .5f);
     }
 
     [Fact]

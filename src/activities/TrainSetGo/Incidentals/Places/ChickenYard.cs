@@ -43,7 +43,6 @@ static class ChickenYard
             toy.With<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);
             var chicken = toy.WithPassenger<ChickenTottle_TSG>(isAdult: false, chicken => chicken.Wandering = true);
             chicken.SteeredAiAgent!.Bounds = run;
-            chicken.OnTap += _ => Sound.PlayAgain(species == "hen" ? SFX.tsg_chicken_cluck : $"vo_{species}", chicken.Transform);
         }
     }
 

@@ -8,7 +8,8 @@ static class PlatformThings
 
     const float Slab = 2 * Grid.Pitch;
 
-    static readonly Colour hay = Palette.Honey.Mix(Palette.Straw, .5f).Mix(Palette.Carrot, .12f);
+    static readonly Colour hay = Palette.Honey.Mix(Palette.Straw, .5f).Mix(Palette.Carrot, .12f),
+        paving = Palette.Straw.Mix(Palette.Blossom, .3f).Mix(Palette.Cocoa, .16f);
 
     /// <summary>On both sides of the rails, with a yellow line along each edge.</summary>
     public static readonly Toy Paving = new()
@@ -110,11 +111,10 @@ static class PlatformThings
         {
             float x = (column - (columns - 1) / 2f) * Slab;
             using (b.At(x, Top, edge + way * Kerb / 2))
-                b.In((column % 2 == 0 ? Palette.Honey : Palette.Milk).Shine(.35f)).Lid(Slab, Kerb, .03f);
+                b.In(Palette.Honey.Mix(Palette.Milk, .35f).Shine(.35f)).Lid(Slab, Kerb, .03f);
             for (int row = 0; row < rows; row++)
             {
-                b.Paint = Palette.Straw.Mix((row + column) % 2 == 0 ? Palette.Milk : Palette.Blossom, .3f)
-                    .Mix(Palette.Cocoa, .07f).Shine(.3f);
+                b.Paint = paving.Mix(Palette.Milk, (row + column) % 2 == 0 ? .22f : .08f).Shine(.3f);
                 using (b.At(x, Top, edge + way * (Kerb + (row + .5f) * Slab))) b.Lid(Slab, Slab, .03f);
             }
         }

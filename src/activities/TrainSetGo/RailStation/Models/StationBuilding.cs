@@ -1,15 +1,17 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The station house: two wings, and a tower that lifts its clock above every train. Its front lies at z 0.</summary>
+/// <summary>
+/// The station house: two wings, and a tower that lifts its clock above every train. Its front lies at z 0. It is plain and pale as high up
+/// as train and luggage reach, for they are seen against it.
+/// </summary>
 static class StationBuilding
 {
     public const float ClockHeight = 7.75f, ClockRadius = 1.55f, TowerFront = -.6f, Eaves = 5 * Grid.Brick, Ridge = Eaves + 1.75f;
 
-    const int WingPegs = 8;
-    const float TowerHalf = 2.15f, TowerHigh = 9.2f, Wing = WingPegs * Grid.Pitch, Deep = 4;
+    const float TowerHalf = 2.15f, TowerHigh = 9.2f, Wing = 9.4f, Deep = 4, WindowsApart = 2.9f;
 
-    static readonly Colour walls = Palette.Straw.Mix(Palette.Blossom, .18f).Mix(Palette.Milk, .2f),
-        stone = Palette.Straw.Mix(Palette.Milk, .65f), roof = Palette.Lagoon;
+    static readonly Paint walls = Palette.Straw.Mix(Palette.Milk, .3f).Mix(Palette.Blossom, .12f).Shine(.15f),
+        stone = Palette.Straw.Mix(Palette.Milk, .7f).Shine(.25f), roof = Palette.Lagoon.Mix(Palette.Milk, .3f).Shine(.35f);
 
     public static readonly Toy House = new()
     {
@@ -20,16 +22,10 @@ static class StationBuilding
         }),
     };
 
-    public static readonly Toy Door = new() { Name = "Station door", Model = Model.Of(b => b.Door(3, 4, roof, Palette.Milk)) };
-
-    public static readonly Toy Awning = new()
+    public static readonly Toy Door = new()
     {
-        Name = "Awning", Role = Role.Wall, Model = Model.Of(b => b.Awning(Wing - .3f, 1.5f, 9, Palette.Poppy)),
+        Name = "Station door", Model = Model.Of(b => b.Door(3, 4, Palette.Lagoon.Mix(Palette.Milk, .5f), Palette.Milk)),
     };
-
-    /// <summary>Where one hangs on each wing.</summary>
-    public static readonly Vector3[] Awnings =
-        [new(-TowerHalf - Wing / 2, Eaves - .4f, -.05f), new(TowerHalf + Wing / 2, Eaves - .4f, -.05f)];
 
     /// <summary>It looks along z, around its own middle.</summary>
     public static readonly Toy Clock = new()
@@ -57,22 +53,35 @@ static class StationBuilding
 
     static void DrawWing(MeshBuilder b, int side)
     {
-        using (b.At(0, 0, Grid.Pitch / 2)) b.Wall(WingPegs, 5, walls, interlock: false, new Gap(1, 1, 2, 2), new Gap(5, 1, 2, 2));
-        b.In(walls).Block(0, 0, Deep / 2 + .3f, new(Wing - .04f, Eaves, Deep - .6f), .1f);
-        b.Both(2 * Grid.Pitch, x => { using (b.At(x, Grid.Brick, .42f)) b.Window(2, 2, Palette.Milk); });
-        b.In(stone).Block(side * Wing / 2, 0, .3f, new(.6f, Eaves, .9f), .1f);
+        b.In(walls).Block(0, 0, Deep / 2, new(Wing, Eaves, Deep), .1f);
+        b.In(stone).Block(side * .1f, 0, .2f, new(Wing + .1f, .7f, .7f), .1f);
+        for (int i = -1; i <= 1; i++)
+        {
+            using (b.At(i * WindowsApart, 1.5f, 0)) Window(b);
+            using (b.At(i * WindowsApart, Eaves + .75f, .5f)) Dormer(b);
+        }
 
         Vector2[] slope = [new(-.5f, Eaves - .1f), new(Deep + .5f, Eaves - .1f), new(Deep - 1.3f, Ridge), new(1.3f, Ridge)];
-        using (b.At(new Vector3(side * .3f, 0, 0), yaw: -90)) b.In(roof.Shine(.6f)).Cutout(b.Closed(.3f, slope), Wing + .7f, .28f);
-        b.Both(2 * Grid.Pitch, x => { using (b.At(x, Eaves + .2f, .45f)) Dormer(b); });
-        b.In(Palette.Poppy.Mix(Palette.Carrot, .4f)).Block(side * 2.2f, Ridge - .3f, 2.2f, new(.8f, 1.2f, .8f), .1f);
-        b.In(stone).Block(side * 2.2f, Ridge + .8f, 2.2f, new(1.05f, .28f, 1.05f), .1f);
+        using (b.At(new Vector3(side * .3f, 0, 0), yaw: -90)) b.In(roof).Cutout(b.Closed(.3f, slope), Wing + .7f, .28f);
+        b.In(walls).Block(side * 2.6f, Ridge - .3f, 2.2f, new(.8f, 1.2f, .8f), .1f);
+        b.In(stone).Block(side * 2.6f, Ridge + .8f, 2.2f, new(1.05f, .28f, 1.05f), .1f);
+    }
+
+    static void Window(MeshBuilder b)
+    {
+        const float Half = .62f, Spring = 1.5f;
+        b.In(stone).Cutout(Arch(.17f), .2f, .06f);
+        b.Block(0, -.2f, -.1f, new(2 * Half + .6f, .2f, .3f), .07f, 1);
+        b.In(Openings.Pane).Cutout(Arch(0), .24f, .02f);
+
+        Outline Arch(float grow) => b.Closed(.03f, [new(-Half - grow, 0), new(Half + grow, 0),
+            .. Enumerable.Range(0, 9).Select(i => new Vector2(0, Spring) + (Half + grow) * Angle.Way(i * 22.5f))]);
     }
 
     static void Dormer(MeshBuilder b)
     {
-        b.In(stone).Cutout(b.Closed(.1f, new(-.55f, 0), new(.55f, 0), new(.55f, .85f), new(0, 1.35f), new(-.55f, .85f)), 1.2f, .08f);
-        using (b.At(0, .6f, -.58f)) b.In(Openings.Pane).Plaque(.32f, .08f, .03f, 16);
+        b.In(roof).Cutout(Outline.Circle(default, .56f, b.Steps(20, 10)), 1.3f, .12f);
+        using (b.At(0, 0, -.63f)) b.In(Openings.Pane).Plaque(.34f, .08f, .03f, 16);
     }
 
     static void DrawTower(MeshBuilder b)
@@ -82,7 +91,7 @@ static class StationBuilding
         {
             b.In(stone).Cutout(b.Closed(.12f, new(-TowerHalf, 0), new(TowerHalf, 0), new(TowerHalf, TowerHigh), new(0, Peak),
                 new(-TowerHalf, TowerHigh)), Depth, .12f);
-            b.In(roof.Shine(.6f)).Both(TowerHalf + .5f, x =>
+            b.In(roof).Both(TowerHalf + .5f, x =>
             {
                 Vector2 foot = new(x, TowerHigh - .4f), top = new(0, Peak - .05f), up = new(0, .5f);
                 b.Cutout(b.Closed(.12f, foot, top, top + up, foot + up), Depth + .8f, .14f);
@@ -90,22 +99,16 @@ static class StationBuilding
             b.In(Palette.Milk).Block(0, 5.5f, 0, new(2 * TowerHalf + .35f, .3f, Depth + .35f), .12f);
         }
         b.In(Palette.Honey).Ball(new(0, Peak + .55f, TowerFront), .28f);
-        for (int course = 0; course < 9; course++)
-        {
-            float wide = course % 2 == 0 ? .6f : .38f, y = course * .6f;
-            b.In(walls.Mix(Palette.Carrot, .35f))
-                .Both(TowerHalf - wide / 2 + .05f, x => b.Block(x, y, TowerFront + .2f, new(wide, .54f, .56f), .08f, 1));
-        }
         using (b.At(0, 4.75f, TowerFront - .06f)) Sign(b);
     }
 
     // Nobody has to read: a little engine says what house this is.
     static void Sign(MeshBuilder b)
     {
-        b.In(Palette.Ocean).Box(new(2.3f, 1.05f, .16f), .08f);
+        b.In(roof).Box(new(2.3f, 1.05f, .16f), .08f);
         b.In(Palette.Milk).Box(.15f, -.03f, -.08f, new(1, .36f, .1f), .05f, 1);
         b.Box(-.42f, .08f, -.08f, new(.44f, .6f, .1f), .05f, 1);
         b.Box(.42f, .22f, -.08f, new(.18f, .3f, .1f), .04f, 1);
-        foreach (float x in stackalloc[] { -.42f, .05f, .45f }) b.In(Palette.Honey).Dot(new(x, -.26f, -.14f), -Vector3.UnitZ, .15f);
+        foreach (float x in stackalloc[] { -.42f, .05f, .45f }) b.Dot(new(x, -.26f, -.14f), -Vector3.UnitZ, .15f);
     }
 }

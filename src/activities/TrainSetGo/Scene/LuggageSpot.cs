@@ -1,0 +1,27 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Where luggage comes down: on top of whatever has been built, on the carriage that is piled least high. Without one, on the engine.
+/// </summary>
+public sealed class LuggageSpot : Component
+{
+    public TrainController_TSG? train;
+
+    protected override void OnStarted() => train!.OnTrainParked += _ => Settle();
+
+    void Settle()
+    {
+        var tops = train!.ActiveTrainCarts.ConvertAll(static cart => TopOf(cart));
+        Transform.Position = tops.Count == 1 ? tops[0] : tops.Skip(1).MinBy(static top => top.Y);
+    }
+
+    static Vector3 TopOf(BasePlate_MKTR cart)
+    {
+        // A suitcase is about as wide as this to each side.
+        const float Reach = .8f;
+        var middle = cart.Transform.Position;
+        var below = cart.GetAllBelow<ModelRenderer>().Select(static look => look.Bounds)
+            .Where(bounds => bounds.Low.X < middle.X + Reach && bounds.High.X > middle.X - Reach);
+        return middle with { Y = below.Max(static bounds => bounds.High.Y) };
+    }
+}

@@ -1,0 +1,115 @@
+using Mobbi.Tottle;
+
+namespace Toybox.Toys.People;
+
+/// <summary>
+/// Lets a small figure be heard with all that it does, in its own voice. It goes by the movements, so whatever state plays one has its
+/// sound. A figure that nobody sees is silent.
+/// </summary>
+public sealed class FigureSounds : Component, IClipListener
+{
+    const string Footstep = "sfx_rem_mobbi_footstep", Jump = "sfx_rem_jump", Drop = "sfx_rem_mobbi_drop_character",
+        Munch = "vo_character_munch_short", Sip = "vo_character_drink_sip", Gulp = "vo_character_drink_gulpping",
+        Fart = "vo_character_farts";
+
+    // Figures come in groups, and hop about a good deal.
+    const float Speaking = .8f, Noises = .7f;
+
+    /// <summary>Something to say, or the name of a noise that is the same for all, so many seconds into a movement.</summary>
+    readonly record struct Cue(float At, string? Says = null, string? Noise = null);
+
+    /// <param name="Every">Seconds after which it all comes again.</param>
+    sealed record Script(Cue[] Cues, float Every = float.PositiveInfinity);
+
+    static readonly Script
+        wave = Says("wave"), laugh = Says("laugh"), cheer = Says("celebrate"), fret = Says("uh_oh"), lifted = Says("wooo"),
+        jump = new([new(.1f, Noise: Jump)]), meal = new([new(.35f, Noise: Munch), new(1.15f, Noise: Munch), new(1.6f, "yum_yum")]);
+
+    static readonly Dictionary<string, Script> scripts = new()
+    {
+        ["Waving"] = wave, ["Sitting-Waving"] = wave,
+        ["Laughing"] = laugh, ["Sitting-Laughing"] = laugh, ["Sitting-LaughCelebrating-Train"] = Says("laugh_long"),
+        ["Celebrating"] = cheer, ["Sitting-Celebrating"] = cheer, ["Sitting-Celebrating-Train"] = Says("weee"), ["Spinning"] = Says("weee"),
+        ["Fretting"] = fret, ["Sitting-Fretting"] = fret, ["Sitting-Fretting-Train"] = Says("gasp"), ["Freaking"] = Says("freak_out"),
+        ["Hanging"] = lifted, ["Hanging-Holding"] = lifted,
+        ["Jumping"] = jump, ["Hopping"] = jump,
+        ["Landing"] = new([new(0, Noise: Drop), new(.06f, "impact")]),
+        ["PickingUp"] = new([new(.3f, "effort")]),
+        ["Farting"] = new([new(0, "effort"), new(.6f, Noise: Fart)]),
+        ["Eating"] = meal, ["Sitting-Eating"] = meal,
+        ["Sitting-Drinking"] = new([new(.3f, Noise: Sip), new(.85f, Noise: Gulp), new(1.55f, "drink_ah")]),
+        ["FallingAsleep"] = new([new(.2f, "yawn")]),
+        ["Sleeping"] = new([new(0, "snore")], Every: BedtimeClips.Sleeping.Length),
+        ["WakingUp"] = Says("startled"),
+        ["Need-To-Pee"] = new([new(1, "needs_to_pee")], Every: 12),
+    };
+
+    Voice voice = null!;
+    MobbiTottle figure = null!;
+    Animator animator = null!;
+    Renderer body = null!;
+    AnimatorState? movement;
+    Script? script;
+    PlayingSound? saying;
+    float seconds;
+    int next;
+
+    /// <summary>It has one mouth: something new cuts short what it was saying, and the same is not begun again.</summary>
+    /// <param name="what">See <see cref="Voice.Saying"/>.</param>
+    public void Say(string what)
+    {
+        if (!body.IsVisible) return;
+        string name = voice.Saying(what);
+        // Those who begin the same together share one sound, and it belongs to the first.
+        if (saying is { IsPlaying: true } && saying.At == Transform)
+        {
+            if (saying.Name == name) return;
+            saying.FadeOut(.05f);
+        }
+        saying = Sound.Play(name, Transform, Speaking, voice.Pitch);
+    }
+
+    void IClipListener.OnClipMark(string name)
+    {
+        if (name != FigureClips.Step || !body.IsVisible) return;
+        if (voice.IsAnimal) Sound.Play(Footstep, Transform, volume: .4f, pitch: 1.4f);
+        else Sound.Play(Footstep, Transform, pitch: voice.Pitch);
+    }
+
+    protected override void OnCreated() =>
+        (voice, figure, animator, body) =
+        (this.Get<Actor>()!.Voice!, this.Get<MobbiTottle>()!, this.Get<Animator>()!, this.Get<PuppetRenderer>()!);
+
+    protected override void OnEnabled() => animator.Entered += Begin;
+
+    protected override void OnDisabled() => animator.Entered -= Begin;
+
+    protected override void OnLateUpdate()
+    {
+        if (script is null) return;
+        if (animator.State() != movement && !animator.IsChanging())
+        {
+            // Whoever lands on their feet, or on a seat, does it softly.
+            if (script == jump && body.IsVisible) Sound.Play(Drop, Transform, Noises / 2);
+            script = null;
+            return;
+        }
+        for (; next < script.Cues.Length && script.Cues[next].At <= seconds; next++) Play(script.Cues[next]);
+        if ((seconds += Time.Delta) >= script.Every) (seconds, next) = (0, 0);
+    }
+
+    void Begin(AnimatorState state)
+    {
+        // It also hangs in the air without a finger, under balloons.
+        if (scripts.TryGetValue(state.Name, out var found) && (found != lifted || figure.IsDragging))
+            (movement, script, seconds, next) = (state, found, 0, 0);
+    }
+
+    void Play(Cue cue)
+    {
+        if (cue.Says is { } what) Say(what);
+        else if (body.IsVisible) Sound.Play(cue.Noise!, Transform, Noises);
+    }
+
+    static Script Says(string what) => new([new(0, what)]);
+}

@@ -1,0 +1,70 @@
+using Toybox.Synth;
+using static Toybox.Synth.Curve;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>A little steam engine, its rails and its stations.</summary>
+static class Railway
+{
+    /// <summary>Seconds from one chuff to the next, at the usual speed.</summary>
+    const double Beat = .25;
+
+    static readonly double[] accents = [1, .5, .75, .5];
+
+    static Audio Chuff(SoundName name, double loudness)
+    {
+        double pitch = name.Dice.Between(.93, 1.07) * (1 + .25 * loudness);
+        return (Noise.Soft(.22, name.Dice).Band(Glide((0, 1150 * pitch), (.22, 620 * pitch)), 1.1) * Strike(.3, .022) * Swell(0, .05)
+            + Wave.Round(.1, Glide((0, 390), (.1, 300)), .5) * Strike(.12, .008) * .2) * loudness;
+    }
+
+    static Audio Steam(SoundName name, double seconds, double from, double to) =>
+        Noise.Soft(seconds, name.Dice).Band(Glide((0, from), (seconds, to)), 1.1).Low(3200) * Swell(.04, seconds * .75);
+
+    /// <summary>Two axles over a joint.</summary>
+    static Audio Clack(double pitch) =>
+        Material.Wood.Hit(pitch, .35, .35) + (Material.Wood.Hit(pitch * .84, .35, .35) * .8).After(Beat / 2);
+
+    static Audio Note(int step) => Material.Marimba.Hit(Pitch.Step(step), .35, .5);
+
+    /// <summary>Heard for minutes, slower and faster: no two chuffs are alike, and all lie high enough to be slowed down.</summary>
+    public static Audio Running(SoundName name)
+    {
+        const int Chuffs = 16;
+        var run = Audio.Row(Chuffs, Beat, i => Chuff(name, accents[i % 4] * name.Dice.Between(.85, 1)))
+            + (Clack(700) * .16).After(2.5 * Beat) + (Clack(640) * .13).After(10.5 * Beat) + Audio.Silence(Chuffs * Beat);
+        return new(run.Samples[..Audio.Length(Chuffs * Beat)]) { Loops = true };
+    }
+
+    /// <summary>The rails sing under a train that is very fast.</summary>
+    public static Audio Singing(SoundName name) =>
+        ((Wave.Round(2.25, Wave.Whole(392, 2), .6) + Wave.Round(2.25, Wave.Whole(587, 2), .4) * .6) * ((Curve).7).Wobble(4, .3)).Loop();
+
+    public static Audio Joints(SoundName name) => Audio.Row(3, 2 * Beat, i => Clack(560 + 30 * (i % 2)) * (1 - .2 * i));
+
+    /// <summary>It takes a breath and is ready; or it lets the steam go and rests.</summary>
+    public static Audio Boiler(SoundName name) => name.Has("off")
+        ? Chuff(name, .8) + Chuff(name, .55).After(.28) + (Steam(name, .8, 1900, 700) * .6).After(.6)
+        : Steam(name, .45, 700, 1900) * .5 + Audio.Row(3, .15, i => Chuff(name, .7) + Note(2 * i - 2) * .3).After(.35);
+
+    /// <summary>Go steps up, and lets go with a small tick. Stop steps down, and the brakes sigh.</summary>
+    public static Audio Lever(SoundName name)
+    {
+        var press = Material.Plastic.Hit(name.Dice.Between(590, 650), .4);
+        if (name.Has("red")) return press + Note(0) * .5 + (Note(-2) * .5).After(.09) + (Steam(name, .55, 2100, 900) * .4).After(.08);
+        return name.Has("out") ? press * .6 + Note(-2) * .25 : press + Note(0) * .5 + (Note(3) * .5).After(.08);
+    }
+
+    /// <summary>"Ding-dang-dong. Mwa-mwa-mwa": the loudspeaker of a station. At the yard a man speaks, and the bells rise.</summary>
+    public static Audio Announcement(SoundName name)
+    {
+        bool isYard = name.Has("brick");
+        int[] keys = isYard ? [72, 76, 79] : [79, 76, 72];
+        string[] sounds = ["mwa", "nwe", "mwo", "ba", "di", "la"];
+        var line = Enumerable.Range(0, 7).Select(i =>
+            new Syllable(name.Dice.Pick<string>(sounds), i is 2 or 6 ? .28 : .15, 3 - .6 * i, i == 2 ? 5 : 2 - .8 * i));
+        var voice = (isYard ? Speaker.Man with { Pitch = 150 } : Speaker.Woman).Say([.. line]).Band(1100, .9);
+        var bells = Audio.Row(3, .24, i => Material.Metal.Hit(Pitch.OfKey(keys[i]), .25, .6));
+        return (Loudness.Set(bells, -20) + Loudness.Set(voice, -21).After(.95)).Room(.25, .5);
+    }
+}

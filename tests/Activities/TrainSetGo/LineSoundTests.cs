@@ -1,0 +1,56 @@
+using Mobbi;
+using Mobbi.Settings;
+using Quillmark.Core;
+using Toybox.Toys.Sounds;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+public class LineSoundTests
+{
+    static readonly string[] music = ["mus_tsg_train_loop", "mus_tsg_scene01_loop", "mus_cafe_loop", "mus_station_loop", "mus_wash_loop"];
+
+    static string Tunes => string.Join(' ', music.Where(name => Sound.IsPlaying(name)).Select(name => Jukebox.Find(new(name))));
+
+    [Theory]
+    [InlineData(null, "building")]
+    [InlineData("Stop", "pizza")]
+    [InlineData("Station", "station")]
+    [InlineData("Wash", "wash")]
+    public void A_station_has_one_tune_of_its_own_and_gives_way_to_that_of_the_train(string? place, string tune)
+    {
+        var play = Open(place).Run(4);
+        Assert.Equal(tune, Tunes);
+        play.Leave();
+        Assert.Equal("train", Tunes);
+        play.ComeBack().Run(1);
+        Assert.Equal(tune, Tunes);
+    }
+
+    [Fact]
+    public void No_station_brings_music_to_parents_who_have_switched_it_off()
+    {
+        var play = Open("Way");
+        ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
+        MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
+        foreach (string place in new[] { "TrainSetGo", "TrainSetGo/Wash" })
+        {
+            Scenes.Load(place);
+            play.Run(4);
+            Assert.Equal("", Tunes);
+            play.Leave();
+            Assert.Equal("", Tunes);
+        }
+    }
+
+    [Fact]
+    public void The_tune_of_the_train_goes_on_where_a_station_has_interrupted_it()
+    {
+        var play = Open("Stop").Run(4).Leave();
+        var tune = Sound.Group(music[0]).Sounds[^1];
+        _ = tune.Clip.Length;
+        double reached = tune.Position;
+        play.ComeBack().Run(4).Leave();
+        Assert.True(Sound.Group(music[0]).Sounds[^1].Position > reached + 3);
+    }
+}

@@ -1,0 +1,83 @@
+using Mobbi.Tottle;
+using Toybox.Synth;
+using Toybox.Toys.People;
+using Toybox.Toys.Sounds;
+
+namespace Toybox.Toys.Tests;
+
+public sealed class FigureSoundTests : ISoundListener
+{
+    readonly List<string> heard = [];
+
+    public FigureSoundTests()
+    {
+        World.Start();
+        Sound.Shelf = new SoundShelf();
+        Sound.Listen(this);
+        new SceneObject("Camera").With<Camera>().Transform.Position = new(0, 1, -12);
+    }
+
+    bool ISoundListener.Hears(string name) => name.EndsWith("_started", StringComparison.Ordinal);
+
+    void ISoundListener.OnSoundEvent(string name, Transform? from) => heard.Add(RecipeBook.Find(new(name[..^"_started".Length])).Title);
+
+    static MobbiTottle Figure(Toy toy, float x = 0)
+    {
+        var figure = toy.Make(at: new(x, 0, 0), yaw: 180).WithFigure<MobbiTottle>();
+        World.Run(.1f);
+        return figure;
+    }
+
+    [Theory]
+    [InlineData(null, "Laugh", "People.Laugh")]
+    [InlineData(null, "Wave", "People.Hello")]
+    [InlineData(null, "Fret", "People.UhOh")]
+    [InlineData(null, "Fart", "People.Effort Water.Fart")]
+    [InlineData(null, "Hop", "Springs.Jump Bricks.Land")]
+    [InlineData(null, "Eat", "Food.Munch Food.Munch People.Yum")]
+    [InlineData(null, "CelebrateInTrain", "People.Whee")]
+    [InlineData(null, "WakeUp", "People.Startled")]
+    [InlineData("white pug", "Laugh", "Animals.Dog")]
+    [InlineData("hen", "Wave", "Animals.Chicken")]
+    public void A_movement_is_heard_once_and_only_where_it_is_seen(string? species, string trigger, string recipes)
+    {
+        var toy = species is null ? Toy.Person(Folk.Leo) : Toy.AnimalFigure(species);
+        foreach (var figure in new[] { Figure(toy, x: 30), Figure(toy) })
+        {
+            var animator = figure.Get<Animator>()!;
+            animator.SetBool("IsIdle", false);
+            animator.SetTrigger(trigger);
+            World.Run(3);
+        }
+        Assert.Equal(recipes, string.Join(' ', heard));
+    }
+
+    [Fact]
+    public void Steps_are_heard_while_it_walks()
+    {
+        var goal = new SceneObject("Goal").Transform;
+        goal.Position = new(3, 0, 0);
+        var leo = Figure(Toy.Person(Folk.Leo), x: -3);
+        leo.Seek(goal, .3f);
+        World.Run(8);
+        Assert.InRange(heard.Count(recipe => recipe == "Bricks.Step"), 3, 20);
+        heard.Clear();
+        World.Run(3);
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void Children_speak_higher_than_mothers_and_those_higher_than_fathers()
+    {
+        int[] periods = [.. new[] { Folk.Mei, Folk.Rulla, Folk.Caspel }.Select(look => Period(Voice.Of(look).Saying("wave")))];
+        Assert.True(periods[0] < .9 * periods[1] && periods[1] < .9 * periods[2], string.Join(' ', periods));
+
+        // After how many samples the long second syllable is most like itself.
+        static int Period(string name)
+        {
+            float[] wave = RecipeBook.Make(name).Samples[Audio.Length(.4)..];
+            return Enumerable.Range(90, 300)
+                .MaxBy(shift => Enumerable.Range(0, 1500).Sum(i => wave[i] * wave[i + shift]) * (1 - shift / 1e3));
+        }
+    }
+}
