@@ -42,7 +42,7 @@ public partial class BrickBuildingController_MKTR
         }
     }
 
-    // A cab has been put over them, whose seat is now theirs, or the top of a whole stack has come down where they sit.
+    // A cab or a coach can be put over those who sit there already. Its seats are theirs from then on.
     void MoveCoveredRiders()
     {
         isSomebodyCovered = false;

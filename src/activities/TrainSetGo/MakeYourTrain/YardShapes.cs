@@ -29,7 +29,8 @@ static class YardShapes
                     for (int column = -8; column <= 9; column++)
                     {
                         float z = from + (row + .5f) * Slab, shade = .04f + .14f * shades.NextSingle();
-                        b.Paint = (MathF.Abs(z - TrainBrick.LooseAt) < Slab / 2 ? chalks[(column + 8) % chalks.Length].Mix(Palette.Milk, .45f)
+                        b.Paint = (MathF.Abs(z - TrainBrick.LooseAt) < Slab / 2
+                            ? chalks[(column + 8) % chalks.Length].Mix(Palette.Milk, .45f)
                             : Palette.Straw.Mix(shades.Next(3) == 0 ? Palette.Carrot : Palette.Milk, shade)).Shine(.3f);
                         using (b.At((column - row % 2 * .5f) * Slab, .04f, z)) b.Lid(Slab, Slab, .06f);
                     }

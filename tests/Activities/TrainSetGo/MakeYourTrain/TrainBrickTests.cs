@@ -69,15 +69,13 @@ public class TrainBrickTests
     }
 
     [Fact]
-    public void Somebody_on_whom_the_top_of_a_stack_comes_down_moves_to_a_free_seat()
+    public void A_roof_that_only_just_has_room_beside_somebody_leaves_her_the_seat()
     {
-        var play = Begun().Drag("Numbers", On(1, Aside)).Run(2);
-        var (rider, seat) = (play.Station().trainStopTottles[0], Train.trainCarts[2].TottleAttachPoints[1]);
-        play.Tap("Roofs").Run(1).Drag("Roofs", On(1, Aside, 2.2f));
-        seat.Attach(rider);
-        play.Take(Brick("Number 1"), On(2, Aside / 3, 1));
-        Assert.True(seat.IsBlocked);
-        Assert.True(rider.AttachPoint is TrainTottleAttachPoint_TSG { IsBlocked: false });
+        var play = Begun().Drag("Numbers", On(1, Aside)).Tap("Roofs").Run(2).Drag("Roofs", On(1, Aside, 2.2f)).Run(.1f);
+        var seat = Train.trainCarts[0].TottleAttachPoints[0];
+        Assert.InRange(seat.Transform.Position.X - Brick("Long roof").Transform.Position.X, 2.3f, 2.5f);
+        Assert.False(seat.IsBlocked);
+        Assert.Same(seat, play.Conductor().AttachPoint);
     }
 
     [Fact]

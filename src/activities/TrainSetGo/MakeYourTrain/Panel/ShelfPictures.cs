@@ -44,7 +44,8 @@ static class ShelfPictures
         const float Course = 40, Brick = Apart / 2;
         float wide = BoardSize.X, hem = BoardSize.Y - Valance, floor = hem - Plank, tongue = (wide - 16) / Tongues;
         string tongues = Each(Tongues, i => Invariant($"""
-            <path d="M{8 + i * tongue} {hem - 4} v10 a{tongue / 2} 26 0 0 0 {tongue} 0 v-10 Z" fill="{(i % 2 == 0 ? "#e0453a" : "#fffaee")}"/>
+            <path d="M{8 + i * tongue} {hem - 4} v10 a{tongue / 2} 26 0 0 0 {tongue} 0 v-10 Z"
+            fill="{(i % 2 == 0 ? "#e0453a" : "#fffaee")}"/>
             """));
         string joints = Each(Courses, row => Invariant($"M8 {row * Course} H{wide - 8} ")
             + Each(2 * Niches, i => Invariant($"M{Rim + (i + .25f + row % 2 * .5f) * Brick} {row * Course} v{Course} ")));
