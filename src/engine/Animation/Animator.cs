@@ -5,10 +5,12 @@ namespace Toybox;
 /// <summary>
 /// Moves a toy by a table of movements, which play code steers with parameters. It writes every joint in every frame, before late updates;
 /// those may turn joints further. Switched off, it leaves the toy in its pose. On an object without joints it moves, turns and stretches
-/// the object itself.
+/// the object itself. Far from every picture its states and marks go on as ever, but the joints follow only now and then.
 /// </summary>
 public sealed class Animator : Component
 {
+    const int FarOffEvery = 30;
+
     static readonly ConcurrentDictionary<Clip, AnimatorTable.Row> ownRows = [];
     static readonly ConcurrentDictionary<int, string> names = [];
     static readonly HashSet<(string, string)> told = [];
@@ -214,13 +216,17 @@ public sealed class Animator : Component
             player.Choose(this, wasNews);
             player.Advance(this, seconds);
         }
-        pose.Clear();
-        foreach (var player in players) player.Apply(this, pose);
+        bool poses = body is not { IsFarOff: true } || (Animators.Frame + Slot) % FarOffEvery == 0;
+        if (poses)
+        {
+            pose.Clear();
+            foreach (var player in players) player.Apply(this, pose);
+        }
         if (Updated is not null)
             foreach (var player in players)
                 if (player.State is { } state) Updated(state);
         if (body is null) MoveSelf();
-        else
+        else if (poses)
         {
             Roll();
             body.Show(pose);

@@ -13,6 +13,9 @@ public abstract class Renderer : Component
     /// <summary>Whether a camera saw it in the last frame.</summary>
     public bool IsVisible { get; private set; }
 
+    /// <summary>It was so far from every picture in the last frame that nobody misses what is only for show.</summary>
+    public bool IsFarOff { get; internal set; }
+
     /// <summary>Raised in the frame in which the first camera sees it.</summary>
     public event Action? BecameVisible;
 
@@ -102,6 +105,6 @@ public abstract class Renderer : Component
     protected override void OnDisabled()
     {
         Sight.Remove(this);
-        IsVisible = false;
+        IsVisible = IsFarOff = false;
     }
 }

@@ -1,8 +1,13 @@
+using System.Runtime.InteropServices;
+
 namespace Toybox;
 
 /// <summary>Tells every renderer whether a camera sees it. It needs no window, so play that counts on it is the same everywhere.</summary>
 static class Sight
 {
+    // Further than a shadow falls.
+    const float FarOff = 20;
+
     static readonly List<Renderer?> renderers = [];
     static readonly List<View> views = [];
     static int count;
@@ -34,11 +39,16 @@ static class Sight
         {
             if (renderers[i] is not { } renderer) continue;
             var room = renderer.Bounds;
-            uint layer = 1u << renderer.Object.Layer;
-            bool seen = false;
-            foreach (var view in views) seen |= (view.Layers & layer) != 0 && view.Sees(room);
-            renderer.See(seen);
+            renderer.IsFarOff = !IsSeen(new(room.Low - new Vector3(FarOff), room.High + new Vector3(FarOff)), uint.MaxValue);
+            renderer.See(!renderer.IsFarOff && IsSeen(room, 1u << renderer.Object.Layer));
         }
+    }
+
+    static bool IsSeen(Bounds room, uint layers)
+    {
+        foreach (ref readonly var view in CollectionsMarshal.AsSpan(views))
+            if ((view.Layers & layers) != 0 && view.Sees(room)) return true;
+        return false;
     }
 
     public static void Reset()

@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
 namespace Toybox;
 
 /// <summary>
@@ -6,6 +9,8 @@ namespace Toybox;
 /// </summary>
 public abstract class Component : IMortal
 {
+    static readonly ConcurrentDictionary<Type, Hooks> hooks = [];
+
     SceneObject? home;
     bool isEnabled = true;
 
@@ -55,6 +60,10 @@ public abstract class Component : IMortal
 
     /// <summary>Engine components that do without updates are left out of the frame.</summary>
     internal virtual bool Ticks => true;
+
+    /// <summary>Those that its class has something to do in. Most have none, and a full scene has thousands of them.</summary>
+    internal Hooks Hooks => hooks.GetOrAdd(GetType(), static type => Own(type, nameof(OnPhysicsStep), Hooks.PhysicsStep)
+        | Own(type, nameof(OnUpdate), Hooks.Update) | Own(type, nameof(OnLateUpdate), Hooks.LateUpdate));
 
     /// <summary>Runs once, as soon as it is active for the first time. All components of a scene are created before any is started.</summary>
     protected virtual void OnCreated() { }
@@ -163,4 +172,7 @@ public abstract class Component : IMortal
     internal void Pause(bool isPaused) => OnPause(isPaused);
 
     internal void Quit() => OnQuit();
+
+    static Hooks Own(Type type, string name, Hooks hook) =>
+        type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, [])?.DeclaringType == typeof(Component) ? Hooks.None : hook;
 }

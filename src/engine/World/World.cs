@@ -7,12 +7,12 @@ namespace Toybox;
 /// </summary>
 public static class World
 {
-    static readonly List<Component?> ticking = [];
+    static readonly List<(Component? Component, Hooks Hooks)> ticking = [];
     static readonly List<Component> starting = [];
     static readonly List<IMortal> doomed = [];
     static readonly Stack<List<Component>> spare = new();
     static double physicsDebt;
-    static bool isInOrder = true;
+    static int tidyUpTo;
 
     /// <summary>Without a window: no pictures, no sound device, and a clock that the caller moves.</summary>
     public static bool IsHeadless { get; private set; } = true;
@@ -59,6 +59,7 @@ public static class World
         Sight.Reset();
         Sound.Reset();
         ticking.Clear();
+        tidyUpTo = 0;
         starting.Clear();
         doomed.Clear();
         Ended?.Invoke();
@@ -82,14 +83,14 @@ public static class World
         StepPhysics();
         Pointers.Step();
         StartNewcomers();
-        Each(static component => component.Update());
+        Each(static component => component.Update(), Hooks.Update);
         Routines.Step();
         Calls.Step();
         Streams.Step();
         Tweens.Step();
         Animators.Step();
         StartNewcomers();
-        Each(static component => component.LateUpdate());
+        Each(static component => component.LateUpdate(), Hooks.LateUpdate);
         Ui.Step();
         Sight.Step();
         Sound.Step();
@@ -119,16 +120,17 @@ public static class World
     internal static void Join(Component component)
     {
         if (!component.Ticks) return;
-        if (ticking.Count > 0 && ticking[^1] is { } last && last.Line > component.Line) isInOrder = false;
         component.Slot = ticking.Count;
-        ticking.Add(component);
+        ticking.Add((component, component.Hooks));
         if (!component.IsStarted) starting.Add(component);
     }
 
     internal static void Leave(Component component)
     {
+        if (!component.Ticks) return;
         // A gap, closed before the next frame: somebody may be walking along the list right now.
-        if (component.Ticks) ticking[component.Slot] = null;
+        ticking[component.Slot] = default;
+        tidyUpTo = Math.Min(tidyUpTo, component.Slot);
     }
 
     internal static void DestroyLater(IMortal thing)
@@ -159,31 +161,30 @@ public static class World
     }
 
     // Those that join meanwhile have their turn in the next frame.
-    static void Each(Action<Component> act)
+    static void Each(Action<Component> act, Hooks needed = Hooks.None)
     {
         int count = ticking.Count;
         for (int i = 0; i < count; i++)
         {
-            if (ticking[i] is not { } component) continue;
+            if (ticking[i] is not ({ } component, var hooks) || (hooks & needed) != needed) continue;
             try { act(component); }
             catch (Exception error) { Log.Exception(error, component); }
         }
     }
 
+    // Closes the gaps, and lets those who have joined at the end move up to their place in line.
     static void Tidy()
     {
-        int kept = 0;
-        for (int i = 0; i < ticking.Count; i++)
+        int kept = tidyUpTo;
+        for (int i = kept; i < ticking.Count; i++)
         {
-            if (ticking[i] is not { } component) continue;
-            component.Slot = kept;
-            ticking[kept++] = component;
+            if (ticking[i] is not ({ } component, var hooks)) continue;
+            int slot = kept++, line = component.Line;
+            for (; slot > 0 && ticking[slot - 1].Component!.Line > line; slot--) (ticking[slot] = ticking[slot - 1]).Component!.Slot = slot;
+            (ticking[slot], component.Slot) = ((component, hooks), slot);
         }
         ticking.RemoveRange(kept, ticking.Count - kept);
-        if (isInOrder) return;
-        isInOrder = true;
-        var sorted = ticking.OrderBy(static component => component!.Line).ToArray();
-        for (int i = 0; i < sorted.Length; i++) (ticking[i] = sorted[i])!.Slot = i;
+        tidyUpTo = kept;
     }
 
     static void StartNewcomers()
@@ -203,7 +204,7 @@ public static class World
     {
         for (physicsDebt += Time.Delta; physicsDebt >= Time.PhysicsStep - Time.Tolerance; physicsDebt -= Time.PhysicsStep)
         {
-            Each(static component => component.StepPhysics());
+            Each(static component => component.StepPhysics(), Hooks.PhysicsStep);
             Physics.Step();
         }
         Physics.Show((float)(physicsDebt / Time.PhysicsStep));

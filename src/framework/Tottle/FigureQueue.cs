@@ -24,9 +24,6 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 
     public T? Head => figures.Count > 0 ? figures[0] : null;
 
-    /// <summary>Whoever joins now finds no place.</summary>
-    public bool IsFull => figures.Count >= Places.Count;
-
     public int Count => figures.Count;
 
     public T this[int index] => figures[index];
@@ -56,8 +53,9 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     /// <summary>Whose turn it is. A head who has sat down somewhere is dropped, and then it is nobody's turn this time.</summary>
     public T? Call()
     {
-        if (Head is not { IsSitting: true } sitter) return Head;
-        Leave(sitter);
+        // A fright makes one forget to sit, but does not take it off its seat.
+        if (Head is not { } head || !(head.IsSitting || head.IsAttached)) return Head;
+        Leave(head);
         return null;
     }
 

@@ -18,9 +18,6 @@ public partial class MobbiTottle
     /// <summary>One thing for both hands, or one for each.</summary>
     public virtual bool CanHoldProp(BaseProp prop) => propHolders.CanHoldProp(prop);
 
-    /// <summary>Takes a bite, a sip or the like, as at a tap. False if there is nothing to do with what it holds.</summary>
-    public bool UseHeldProp() => propHolders.DidPerformTapReaction();
-
     public virtual void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
         OnPropHeld?.Invoke(this, prop, point);

@@ -58,6 +58,13 @@ public sealed class StationStopTests
         return item;
     }
 
+    // A finger for each bite; juice needs none.
+    void Finish(BaseProp item)
+    {
+        for (int taps = 0; item.IsAlive && item is not Juice_TSG && taps < 10; taps++) play.Tap(item.Name).Run(1.5f);
+        play.RunUntil(() => !item.IsAlive, atMost: 8);
+    }
+
     void EmptyToiletQueue()
     {
         foreach (var guest in toilet.tottleQueue.ToList()) counter.AddToQueue(guest);
@@ -70,7 +77,8 @@ public sealed class StationStopTests
         Assert.Equal(station.trainStopTottles[..5], counter.tottleQueue);
         Assert.Equal(station.trainStopTottles[5..], toilet.tottleQueue);
         string[] things =
-            ["Bell", "Till", "Juicer", "Cook", "Toilet door", "Chain", "Flowers", "Dog", .. counter.tottleQueue.Select(guest => guest.Name)];
+            ["Bell", "Till", "Juicer", "Cook", "Toilet door", "Chain", "Flowers", "Dog",
+                .. counter.tottleQueue.Select(guest => guest.Name)];
         foreach (var (width, height) in new[] { (1024, 768), (1440, 720), (1280, 720) })
         {
             Screen.Resize(width, height);
@@ -94,7 +102,10 @@ public sealed class StationStopTests
             Assert.True(Time.Now < 30);
         }
         Assert.Same(second, counter.tottleQueue.Head);
-        play.RunUntil(() => first.AttachPoint == counter.chair[0]).RunUntil(() => !item.IsAlive).RunUntil(() => counter.IsQueued(first));
+        play.RunUntil(() => first.AttachPoint == counter.chair[0]).Run(7);
+        Assert.Equal(dish == "Burger", item.IsAlive);
+        Finish(item);
+        play.RunUntil(() => counter.IsQueued(first));
         Assert.True(first is { IsTouchable: true, IsAttached: false, IsSitting: false });
     }
 
@@ -110,10 +121,11 @@ public sealed class StationStopTests
         Assert.DoesNotContain(toilet.toiletPoint!, last.AttachPoints);
         if (sitsDown) play.RunUntil(() => last.IsSitting);
         else Put(last, toilet.toiletPoint!);
-        Assert.Equal(!sitsDown, counter.tottleQueue.Contains(last));
+        Assert.Contains(last, counter.tottleQueue);
         Assert.Same(first, counter.tottleQueue.Head);
 
-        play.RunUntil(() => !item.IsAlive);
+        play.Run(1);
+        Finish(item);
         Assert.Contains(toilet.toiletPoint!, last.AttachPoints);
     }
 
@@ -144,21 +156,26 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void Whose_chair_is_taken_on_the_way_finds_another_and_with_none_left_eats_standing()
+    public void Whose_chair_is_taken_on_the_way_finds_another_and_with_none_left_waits_for_one_to_drink_on()
     {
-        var first = counter.tottleQueue[0];
+        var (first, juice) = (counter.tottleQueue[0], counter.foodPrefabs.Find(FoodCounter_PSTP.IsJuice)!);
         var item = Order("Cupcake");
         play.RunUntil(() => Holds(first, item));
         counter.tottleQueue[3].AttachToPoint(counter.chair[0]);
         // A bite in the middle of the jump would leave him in the air.
         play.RunUntil(() => first is { CurrentState: JumpingState, IsInAir: true });
-        Assert.False(first.UseHeldProp());
+        Assert.False(first.CanEnterState(new EatingState(new IdleState(), item.Get<Food>()!, static _ => { })));
         play.RunUntil(() => first.AttachPoint == counter.chair[1], atMost: 1).Run(.1f);
         Assert.True(first.IsTouchable);
 
+        var chairs = counter.chair;
         counter.chair = [];
+        counter.foodPrefabs = [juice];
         var (second, next) = (counter.tottleQueue[0], Order());
-        play.RunUntil(() => Holds(second, next)).RunUntil(() => !next.IsAlive).RunUntil(() => counter.IsQueued(second));
+        play.RunUntil(() => Holds(second, next)).Run(7);
+        Assert.True(Holds(second, next) && !second.IsAttached);
+        counter.chair = chairs;
+        play.RunUntil(() => !next.IsAlive).RunUntil(() => counter.IsQueued(second));
     }
 
     [Fact]
@@ -244,21 +261,51 @@ public sealed class StationStopTests
     }
 
     [Fact]
-    public void Toilet_and_dog_go_on_without_the_train_but_are_not_heard()
+    public void An_order_calls_nobody_off_the_toilet_not_even_after_a_fright()
+    {
+        var (first, second) = (counter.tottleQueue[0], counter.tottleQueue[1]);
+        EmptyToiletQueue();
+        first.AttachToPoint(toilet.toiletPoint!);
+        play.Run(1).Tap("Toilet door");
+        var item = Order();
+        play.RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), atMost: 6).RunUntil(() => Holds(second, item));
+    }
+
+    [Fact]
+    public void Who_is_fed_while_waiting_for_the_toilet_keeps_nobody_waiting()
+    {
+        var (fed, next) = (counter.tottleQueue[4], counter.tottleQueue[3]);
+        var item = Served("Apple");
+        Put(item, fed.FoodHoldPoint!);
+        toilet.AddToQueue(fed);
+        toilet.AddToQueue(next);
+        play.RunUntil(() => OnToilet == fed || OnToilet == next);
+        Assert.True(OnToilet == next && Holds(fed, item));
+    }
+
+    [Fact]
+    public void The_toilet_goes_on_unheard_without_the_train_and_the_next_visit_begins_with_five_at_the_counter_again()
     {
         play.Leave();
         Train.FastForward();
         play.UntilParked();
-        var users = new HashSet<TSG_Tottle?> { null };
-        play.RunUntil(() =>
-        {
-            users.Add(OnToilet);
-            return users.Count > 2 && station.dogDrops!.IsPlaying;
-        }, atMost: 60);
-
+        toilet.AddToQueue(counter.tottleQueue[0]);
         play.RunUntil(() => !Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush)).RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
-        var flush = Sound.Group(SFX.tsg_bathroom_toilet_flush).Sounds[^1];
-        Assert.False(flush.IsInEarshot);
+        Assert.False(Sound.Group(SFX.tsg_bathroom_toilet_flush).Sounds[^1].IsInEarshot);
+
+        play.RunUntil(() => counter.tottleQueue.Count == 7, atMost: 200);
+        station.HandleActivityEnter();
+        Assert.Equal(station.trainStopTottles[..5].ToHashSet(), counter.tottleQueue.ToHashSet());
+        Assert.Equal(station.trainStopTottles[5..], toilet.tottleQueue);
+    }
+
+    [Fact]
+    public void After_half_a_minute_the_dog_lifts_its_leg_at_the_bush()
+    {
+        var dog = station.Dog!.Transform;
+        play.Run(25).RunUntil(() => Angle.Between(dog.Up, Vector3.UnitY) > 20, atMost: 12);
+        Assert.InRange(Vector3.Distance(dog.Position, station.Bush!.Position), 0, 1.1f);
+        play.RunUntil(() => Angle.Between(dog.Up, Vector3.UnitY) < 1, atMost: 4);
     }
 
     [Fact]

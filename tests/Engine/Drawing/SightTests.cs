@@ -32,6 +32,26 @@ public sealed class SightTests
     }));
 
     [Fact]
+    public void A_toy_far_off_keeps_its_time_and_is_posed_again_before_it_is_seen()
+    {
+        var puppet = new Puppet { Measure = 1 };
+        puppet.Bone(Joint.Body, Joint.Root, default);
+        puppet.Add(Joint.Body, Model.Of(b => b.Ball(default, .5f)));
+        var toy = new SceneObject("Toy").With<PuppetRenderer>(toy => toy.Assemble(puppet));
+        toy.Transform.Position = new(300, 0, 0);
+        int poses = 0, marks = 0;
+        var animator = toy.With<Animator>();
+        animator.Marked += _ => marks++;
+        animator.Play(Clip.Loop("Rising", 1, (pose, t) => { poses++; pose.Move(Joint.Body, y: t); }) with { Marks = [(.5f, "Half")] });
+        World.Run(3);
+        Assert.Equal(3, marks);
+        Assert.InRange(poses, 2, 10);
+
+        for (; !toy.IsVisible; eye.Transform.Position += Vector3.UnitX) World.Step();
+        Assert.Equal(animator.Progress() % 1, toy[Joint.Body]!.LocalPosition.Y, .001f);
+    }
+
+    [Fact]
     public void It_is_told_once_when_the_first_camera_finds_and_the_last_one_loses_a_thing()
     {
         var ball = Ball(new(40, 0, 0));

@@ -35,7 +35,6 @@ public sealed class FigureQueueTests
         StandsAt(-3, ann);
         StandsAt(-1, ben);
         StandsAt(4, cem);
-        Assert.True(queue.IsFull);
 
         Assert.Same(ann, queue.Call());
         Assert.True(queue.Leave(ann));

@@ -61,10 +61,29 @@ static class Landmarks
         }),
     };
 
-    /// <summary>A piece of ground or backdrop. It is so large that it looks the same from wherever it is seen.</summary>
-    public static Toy Flat(string name, Action<MeshBuilder> draw)
+    /// <summary>A low, wide bush with blossoms.</summary>
+    public static Toy Blooming(Colour leaves, Colour petals, Colour hearts) => new()
     {
-        var builder = new MeshBuilder();
+        Name = "Blooming bush", Model = Model.Later(b =>
+        {
+            Vector4[] lumps = [new(0, .2f, 0, .85f), new(-1.05f, .1f, -.1f, .62f), new(1.05f, .1f, -.1f, .68f)];
+            b.Paint = leaves.Shine(.4f);
+            foreach (var lump in lumps) b.Ball(lump.AsVector3(), lump.W, 7);
+            foreach (var (lump, pitch, yaw) in new[] { (0, 25, -30), (0, 55, 35), (0, 72, -70), (1, 45, 25), (2, 50, 10), (2, 25, -45) })
+            {
+                using var blossom = b.At(lumps[lump].AsVector3(), pitch: pitch, yaw: yaw);
+                b.Paint = petals;
+                foreach (var way in Angle.Around(5)) b.Ball(new(way * .13f, -lumps[lump].W), new Vector3(.095f, .095f, .05f), 3);
+                b.Paint = hearts;
+                b.Ball(new(0, 0, -lumps[lump].W - .03f), .08f, 3);
+            }
+        }),
+    };
+
+    /// <summary>A piece of ground or backdrop. It is so large that it looks the same from wherever it is seen.</summary>
+    public static Toy Flat(string name, Action<MeshBuilder> draw, Level level = Level.Near)
+    {
+        var builder = new MeshBuilder(level);
         draw(builder);
         var mesh = builder.Build();
         return new() { Name = name, Role = Role.Backdrop, Model = Model.Of(_ => mesh) };
@@ -73,23 +92,25 @@ static class Landmarks
     static Puppet BuildTurbine()
     {
         const float High = 6.5f;
+        // White would be lost in the glow over the hills.
+        var steel = Palette.Sky.Mix(Palette.Ocean, .15f);
         var toy = new Puppet { Measure = 1 };
         toy.Bone(Joint.Body, Joint.Root, default);
         toy.Bone(Joint.Rotor, Joint.Body, new(0, High, -.75f));
-        toy.Add(Joint.Body, Model.Later(static b =>
+        toy.Add(Joint.Body, Model.Later(b =>
         {
             b.Paint = Palette.Lagoon;
             b.Turn(16, .1f, new(.62f, 0), new(.56f, .8f), new(0, .8f));
-            b.Paint = Palette.Milk;
+            b.Paint = steel;
             b.Turn(16, .05f, new(.42f, 0), new(.22f, High), new(0, High));
             b.Ball(new(0, High, 0), new Vector3(.42f, .42f, .75f), 5);
         }));
-        toy.Add(Joint.Rotor, Model.Later(static b =>
+        toy.Add(Joint.Rotor, Model.Later(b =>
         {
             for (int i = 0; i < 3; i++)
                 using (b.At(Vector3.Zero, roll: i * 120))
                 {
-                    b.Paint = Palette.Milk;
+                    b.Paint = steel;
                     b.Cutout(b.Closed(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.22f, 2.5f), new(-.14f, 2.5f)), .14f,
                         .06f);
                     b.Paint = Palette.Poppy;

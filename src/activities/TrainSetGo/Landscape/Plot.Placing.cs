@@ -5,13 +5,16 @@ sealed partial class Plot
 {
     const float Half = Line.Stretch / 2;
 
-    (float Half, float Depth) kept;
+    // To each side of its middle, a road from a crossing runs on to the lower edge of the picture.
+    const float Road = 5;
+
+    (float Half, float Near, float Far) kept;
 
     /// <summary>The middle belongs to a station: rows and strewn things stay out of it.</summary>
-    public void KeepClearForStation() => kept = (21, 17);
+    public void KeepClearForStation() => kept = (21, Floor.Front, 17);
 
     /// <summary>The same for something that happens by the wayside.</summary>
-    public void KeepClearForIncident() => kept = (15, 18);
+    public void KeepClearForIncident() => kept = (15, Line.DepthAt(Middle) - 11, 18);
 
     /// <summary>Z counts from the rails, as the eye follows them: the foreground is -8 to -4, behind the train begins at 4.</summary>
     public void Beside(params ReadOnlySpan<Thing> some)
@@ -69,17 +72,22 @@ sealed partial class Plot
     /// <summary>Small things before the rails, too low to hide a wheel: clumps near the eye, and single ones along the ballast.</summary>
     public void Foreground(params ReadOnlySpan<Toy> kinds)
     {
-        const int Clumps = 16;
+        const int Clumps = 18;
+        Strew(7, (-9.3f, -8.5f), .85f, Atlas.RegionOf(Stretch).Verge);
         for (int i = 0; i < Clumps; i++)
         {
             float x = (i + Between(.2f, .8f)) / Clumps * Line.Stretch - Half, z = Line.DepthAt(Middle + x) + Between(-8.9f, -6.4f);
-            if (!HasRoom(x, z, 2.8f)) continue;
+            if (!HasRoom(x, z, 2.5f)) continue;
             for (int k = 0; k < 3; k++)
                 At(new Thing(kinds[(i + k) % kinds.Length], x + (k - 1) * .8f, z + k % 2 * .5f, Between(-25, 25),
                     k == 1 ? 1.05f : Between(.7f, .9f)));
         }
-        Strew(14, (-5, -3.6f), .55f, kinds);
+        Strew(22, (-5.4f, -3.9f), .58f, kinds);
+        Nearest(Atlas.RegionOf(Stretch).Verge, kinds[0]);
     }
+
+    /// <summary>Where only a square screen looks.</summary>
+    public void Nearest(params ReadOnlySpan<Toy> kinds) => Strew(14, (-13.6f, -12.2f), .75f, kinds);
 
     /// <summary>Large things at the back of the floor.</summary>
     public void Background(int count, params ReadOnlySpan<Toy> kinds)
@@ -101,12 +109,14 @@ sealed partial class Plot
         }
     }
 
-    bool IsKept(float x, float z) => MathF.Abs(x) < kept.Half && z < kept.Depth;
+    bool IsKept(float x, float z) => MathF.Abs(x) < (z > kept.Near ? kept.Half : MathF.Min(kept.Half, Road)) && z < kept.Far;
 
+    // One before the other, things need more room than side by side, or they hide each other.
     bool HasRoom(float x, float z, float room) =>
-        !IsKept(x, z) && !Floor.IsWater(x - 1, z) && !Floor.IsWater(x + 1, z) && IsFree(x, z, room);
+        !IsKept(x, z) && Floor.IsBare(x - 1, z) && Floor.IsBare(x + 1, z) && IsFree(x, z, room, deep: 1.5f);
 
-    bool IsFree(float x, float z, float room) => !things.Exists(other => Vector2.Distance(new(x, z), new(other.X, other.Z)) < room);
+    bool IsFree(float x, float z, float room, float deep = 1) =>
+        !things.Exists(other => new Vector2(x - other.X, (z - other.Z) / deep).Length() < room);
 
     float Between(float least, float most) => float.Lerp(least, most, dice.NextSingle());
 }

@@ -15,6 +15,9 @@ sealed record Region
     /// <summary>What hides the end of the floor, if anything has to.</summary>
     public Colour? Hedge { get; init; } = Palette.Leaf;
 
+    /// <summary>The low bushes along the lower edge of the picture.</summary>
+    public Toy Verge { get; init; } = Landmarks.Blooming(Palette.Leaf, Palette.Milk, Palette.Honey);
+
     public string Ambience { get; init; } = Audio_TrainSetGo.SFX.tsg_ambience_countryside_loop;
 
     /// <param name="Wave">How far its tops rise above its height.</param>

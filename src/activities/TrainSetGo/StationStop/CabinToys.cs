@@ -6,7 +6,8 @@ static class CabinToys
     /// <summary>From the middle of the doorway to a hinge, and from the toilet to the doors.</summary>
     public const float Doorway = 1.3f, Front = 1.3f;
 
-    const float Half = 1.6f, Back = 1.3f, Eaves = 3.9f, Ridge = 5.3f;
+    // High enough for a grown-up to jump out.
+    const float Half = 1.6f, Back = 1.3f, Eaves = 4.7f, Ridge = 6.1f;
 
     /// <summary>Its place is that of the toilet inside.</summary>
     public static readonly Toy Cabin = new()
@@ -44,20 +45,20 @@ static class CabinToys
         Model = Model.Of(b =>
         {
             const float Wide = Doorway - .03f;
-            b.In(Palette.Poppy).Cutout(b.Closed(.16f, new(0, .4f), new(Wide, .4f), new(Wide, 1.62f), new(0, 1.95f)), .16f, .06f);
-            b.In(Palette.Milk).Cutout(Shapes.Heart(b, .3f).At(Wide / 2, 1.12f), .24f, .05f);
+            b.In(Palette.Poppy).Cutout(b.Closed(.16f, new(0, .4f), new(Wide, .4f), new(Wide, 1.8f), new(0, 2.05f)), .16f, .06f);
+            b.In(Palette.Milk).Cutout(Shapes.Heart(b, .3f).At(Wide / 2, 1.2f), .24f, .05f);
         }),
         Solids = [],
     };
 
-    /// <summary>Hangs from its place, with a handle that asks to be pulled.</summary>
+    /// <summary>Hangs from the eaves, with a handle that asks to be pulled.</summary>
     public static readonly Toy Chain = new()
     {
         Name = "Chain",
         Model = Model.Of(b =>
         {
             b.In(Palette.Milk);
-            for (int i = 0; i < 4; i++) b.Ball(new(0, -.19f * i, 0), .1f, 3);
+            for (int i = -4; i < 4; i++) b.Ball(new(0, -.19f * i, 0), .1f, 3);
             b.In(Palette.Honey).Turn(16, b.Bend(new(0, -1.5f), new(.28f, -1.4f), new(.33f, -1.15f), new(.16f, -.82f), new(0, -.6f)));
         }),
         Solids = [Solid.Box(new(1.3f, 1.9f, .8f), new(-.1f, -.8f, 0))],

@@ -8,7 +8,7 @@ static class CafeToys
 
     public const float Roof = 5.1f;
 
-    const float Half = 3.25f, Deep = 3.2f;
+    const float Half = 2.6f, Deep = 3.2f;
 
     static readonly Colour wall = Palette.Honey.Mix(Palette.Milk, .55f);
 
@@ -25,8 +25,8 @@ static class CafeToys
             b.In(Palette.Lagoon).Block(Half - .15f, 0, Deep / 2 + .2f, new(.3f, Counter - .1f, Deep - .4f), .1f);
             b.In(Palette.Milk).Block(0, Shelf - .16f, Deep - .45f, new(2 * Half - .4f, .16f, .8f), .06f);
             b.Both(Half - .15f, x => b.Block(x, 0, .2f, new(.32f, Roof - .3f, .32f), .1f));
-            b.Block(0, Roof - .4f, Deep / 2, new(2 * Half + .5f, .4f, Deep + .7f), .15f);
-            using (b.At(0, Roof - .25f, -.3f)) b.Awning(2 * Half + .6f, 1.7f, 9, Palette.Poppy);
+            b.Block(0, Roof - .4f, Deep / 2, new(2 * Half + .3f, .4f, Deep + .7f), .15f);
+            using (b.At(0, Roof - .25f, -.3f)) b.Awning(2 * Half + .3f, 1.5f, 7, Palette.Poppy);
         }),
         // Open in front, so that the server and what he serves can be touched.
         Solids =
@@ -85,7 +85,7 @@ static class CafeToys
 
     static void Front(MeshBuilder b)
     {
-        const int Boards = 9;
+        const int Boards = 7;
         const float Each = (2 * Half - .5f) / Boards;
         for (int i = 0; i < Boards; i++)
             b.In(i % 2 == 0 ? Palette.Lagoon : Palette.Lagoon.Mix(Palette.Milk, .35f))

@@ -4,7 +4,7 @@ using Mobbi.Tottle;
 
 namespace Mobbi.TrainSetGo;
 
-// Sitting down, eating up, and queueing again.
+// Sitting down, getting up, and queueing again.
 public partial class FoodCounter_PSTP
 {
     const float CheckEvery = 3;
@@ -16,12 +16,15 @@ public partial class FoodCounter_PSTP
 
     AttachPoint? FreeChair => Array.Find(chair, seat => seat.IsAvailable && !chosenChairs.Contains(seat));
 
-    /// <summary>From the first visit on, nobody is left standing about.</summary>
-    public void Open() => requeueing ??= Run(CheckAndRequeueTottles());
+    /// <summary>From now on nobody is left standing about.</summary>
+    public void Open()
+    {
+        requeueing.Stop(this);
+        requeueing = Run(CheckAndRequeueTottles());
+    }
 
     public void SeatTottleAtChair(TSG_Tottle tottle)
     {
-        LeaveQueues(tottle);
         if (!tottle.IsAttached) tottle.Do(errand => TakeSeat(errand, tottle));
     }
 
@@ -49,36 +52,21 @@ public partial class FoodCounter_PSTP
 
     IEnumerator<Wait> CheckAndRequeueTottles()
     {
-        while (true)
+        var guests = sceneController!.trainStopTottles;
+        // Without the train nobody orders, so that sooner or later all wait here, and nothing changes any more.
+        while (sceneController.IsVisited || tottleQueue.Count < guests.Count)
         {
             yield return Wait.Seconds(CheckEvery);
-            foreach (var rider in sceneController!.Tottles)
-                if (rider.IsAttachedToTrain && HasTime(rider)) TakeBite(rider);
-            foreach (var guest in sceneController.trainStopTottles)
-                if (HasTime(guest)) LookAfter(guest);
-            // Fingers may have carried people off their places, or from an order that still waits.
-            MoveTottlesInQueue();
-            Toilet.MoveTottlesInQueue();
-            if (foodPoint!.Attached is not null && tottleQueue.Count > 0) TottlePickUpFood();
+            foreach (var guest in guests)
+                if (guest is { IsIdle: true, IsBusy: false, IsDragging: false }) LookAfter(guest);
         }
-    }
-
-    static bool HasTime(TSG_Tottle tottle) => tottle is { IsIdle: true, IsBusy: false, IsDragging: false };
-
-    // Taps make it quicker, but nothing is held for ever. What a finger only shows it is not its own yet.
-    static void TakeBite(TSG_Tottle tottle)
-    {
-        if (!tottle.HeldProps.Exists(static item => item is BaseProp { IsDragging: true })) tottle.UseHeldProp();
     }
 
     void LookAfter(TSG_Tottle guest)
     {
-        if (guest.HasEmptyHands())
-        {
-            if (!IsQueued(guest)) guest.Do(errand => QueueAgain(errand, guest));
-        }
-        else if (!guest.IsAttached && !IsQueued(guest) && FreeChair is not null) SeatTottleAtChair(guest);
-        else TakeBite(guest);
+        if (guest.HasEmptyHands() && !IsQueued(guest)) guest.Do(errand => QueueAgain(errand, guest));
+        // Food can be eaten standing, but juice cannot be drunk so.
+        else if (guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false } && FreeChair is not null) SeatTottleAtChair(guest);
     }
 
     IEnumerator<Wait> QueueAgain(Errand errand, TSG_Tottle guest)
@@ -91,9 +79,7 @@ public partial class FoodCounter_PSTP
         }
         // A queue sends nobody who is busy.
         errand.Stop();
-        // Where all places are taken, people would stand in each other.
-        bool isHungry = tottleQueue.IsFull == Toilet.tottleQueue.IsFull ? Chance.Share > .5f : Toilet.tottleQueue.IsFull;
-        if (isHungry) AddToQueue(guest);
+        if (Chance.Share > .5f) AddToQueue(guest);
         else Toilet.AddToQueue(guest);
     }
 

@@ -66,6 +66,7 @@ public partial class FoodCounter_PSTP
         {
             // Tapped with food in hand, he would eat it.
             server!.IsTouchable = false;
+            // Any nearer, and his head would be in the shelf.
             yield return errand.Seek(spawnPoint!.Transform, 1, cancelCondition: () => !spawnPoint.IsOccupiedBy(order));
             if (spawnPoint.IsOccupiedBy(order))
             {
@@ -120,20 +121,26 @@ public partial class FoodCounter_PSTP
         else if (collecting is not { IsRunning: true } && tottleQueue.Call() is { } customer)
         {
             // A child has fed this one already: the order waits for the next.
-            if (!customer.HasEmptyHands()) SeatTottleAtChair(customer);
+            if (!customer.HasEmptyHands()) SendToTable(customer);
             else collecting = customer.Do(errand => Collect(errand, customer, order));
         }
     }
 
     IEnumerator<Wait> Collect(Errand errand, TSG_Tottle customer, BaseProp order)
     {
-        bool IsOff() => !foodPoint!.IsOccupiedBy(order) || tottleQueue.Head != customer || !customer.HasEmptyHands();
+        bool IsOff() => !foodPoint!.IsOccupiedBy(order) || !customer.HasEmptyHands();
 
         yield return errand.Seek(foodPoint!.Transform, 1.5f, cancelCondition: IsOff);
         yield return errand.TurnTo(foodPoint.Transform);
         if (IsOff()) yield break;
         Hand(order, to: HandFor(order, customer)!);
         currentFoodInstance = null;
+        SendToTable(customer);
+    }
+
+    void SendToTable(TSG_Tottle customer)
+    {
+        tottleQueue.Leave(customer);
         SeatTottleAtChair(customer);
     }
 

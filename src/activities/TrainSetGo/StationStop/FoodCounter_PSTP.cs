@@ -39,6 +39,9 @@ public partial class FoodCounter_PSTP : Component
 
     public SceneController_PSTP? sceneController;
 
+    // Has found nobody waiting, and will let the server know.
+    TSG_Tottle? firstComer;
+
     public List<Transform> queuePositions => tottleQueue.Places;
 
     Toilet_PSTP Toilet => sceneController!.toilet!;
@@ -47,7 +50,10 @@ public partial class FoodCounter_PSTP : Component
     public static bool IsWithinProximity(Vector3 from, Vector3 to, float xyThreshold, float maxZOffset) =>
         from.Z - to.Z < maxZOffset && Vector2.Distance(from.AsVector2(), to.AsVector2()) < xyThreshold;
 
-    public void AddToQueue(TSG_Tottle tottle) => tottleQueue.Join(tottle);
+    public void AddToQueue(TSG_Tottle tottle)
+    {
+        if (tottleQueue.Join(tottle) && tottleQueue.Count == 1) firstComer = tottle;
+    }
 
     public void MoveTottlesInQueue() => tottleQueue.MoveUp();
 
@@ -68,7 +74,11 @@ public partial class FoodCounter_PSTP : Component
 
     public bool IsQueued(TSG_Tottle tottle) => tottleQueue.Contains(tottle) || Toilet.tottleQueue.Contains(tottle);
 
-    protected override void OnCreated() => tottleQueue.HeadArrived += HandleHeadArrived;
+    protected override void OnCreated()
+    {
+        tottleQueue.HeadArrived += HandleHeadArrived;
+        tottleQueue.Left += HandleLeft;
+    }
 
     // As the child sees it, for figures are carried nearer to the viewer than what they are taken to.
     static bool IsInFrontOf(TSG_Tottle tottle, Transform thing)
@@ -81,6 +91,12 @@ public partial class FoodCounter_PSTP : Component
     void HandleHeadArrived(TSG_Tottle head)
     {
         if (currentFoodInstance.IsAlive()) TottlePickUpFood();
-        else head.WaveAt(server!.Transform);
+        else if (head == firstComer) head.WaveAt(server!.Transform);
+        firstComer = null;
+    }
+
+    void HandleLeft(TSG_Tottle tottle)
+    {
+        if (collecting?.Figure == tottle) collecting.Stop();
     }
 }

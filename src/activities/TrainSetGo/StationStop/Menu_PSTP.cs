@@ -2,7 +2,7 @@ using Mobbi.Props;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What the café sells: larger than life, for small fingers.</summary>
+/// <summary>What the café sells: larger than life, for small fingers. Juice goes down by itself, food takes a tap for each bite.</summary>
 static class Menu_PSTP
 {
     const int Bites = 3;
@@ -23,7 +23,8 @@ static class Menu_PSTP
         item.With<Bitten>(look =>
         {
             look.food = item.With<Food>(food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (crumbs, more, Bites));
-            look.looks = [.. Enumerable.Range(0, Bites).Select(bites => ground.Show(item, bitten(bites), size))];
+            Toy[] moulded = [.. Enumerable.Range(0, Bites).AsParallel().AsOrdered().Select(bitten)];
+            look.looks = [.. moulded.Select(toy => ground.Show(item, toy, size))];
             foreach (var later in look.looks[1..]) later.IsActive = false;
         });
         return item;
@@ -32,7 +33,7 @@ static class Menu_PSTP
     static BaseProp Juice(this StationGround ground, string name, Colour colour)
     {
         var item = ground.Template<Juice_TSG>(name, HoldPosition.LeftHand);
-        item.With<Drink>(drink => (drink.color1, drink.color2, drink.numDrinksRequiredToConsume) = (colour, Palette.Milk, 2));
+        item.With<Drink>(drink => (drink.color1, drink.color2) = (colour, Palette.Milk));
         ground.Show(item, Toy.Juice(colour), 1.35f);
         return item;
     }

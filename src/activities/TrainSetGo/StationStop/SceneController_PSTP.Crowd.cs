@@ -13,6 +13,7 @@ public partial class SceneController_PSTP
 
     protected override void OnLateUpdate()
     {
+        if (!IsVisited) return;
         foreach (var one in trainStopTottles)
             foreach (var other in trainStopTottles)
                 if (one != other && IsOnFoot(one) && IsOnFoot(other)) MakeRoom(one, other.Transform.Position);
@@ -21,7 +22,7 @@ public partial class SceneController_PSTP
     static bool IsOnFoot(TSG_Tottle tottle) =>
         tottle is { IsAttached: false, IsInAir: false, IsDragging: false, CurrentState: not JumpingState };
 
-    static void MakeRoom(TSG_Tottle tottle, Vector3 other)
+    void MakeRoom(TSG_Tottle tottle, Vector3 other)
     {
         var away = (tottle.Transform.Position - other).With(y: 0);
         float lack = ElbowRoom - away.Length();
@@ -29,7 +30,9 @@ public partial class SceneController_PSTP
         float speed = tottle.CurrentState is WalkingState ? WalkerYields : StanderYields;
         // A little to the side as well, so that two who meet head-on pass each other.
         away = (away == Vector3.Zero ? tottle.Transform.Forward : away + .3f * Vector3.Cross(away, Vector3.UnitY)).Unit();
-        tottle.Transform.Position += away * MathF.Min(lack, speed * Time.Delta);
+        var to = tottle.Transform.Position + away * MathF.Min(lack, speed * Time.Delta);
+        // Nobody is shoved back into the counter or the cabin.
+        tottle.Transform.Position = to with { Z = MathF.Min(to.Z, MathF.Max(agentBounds!.ZMax, tottle.Transform.Position.Z)) };
         tottle.SteeredAiAgent?.Position = tottle.Transform.Position;
     }
 }

@@ -11,9 +11,6 @@ public partial class SceneController_PSTP
     /// <summary>Where the dog goes.</summary>
     public Transform? Bush;
 
-    /// <summary>What it does there.</summary>
-    public ParticleSystem? dogDrops;
-
     Routine? dogRoutine;
 
     IEnumerator<Wait> WalkTheDog()
@@ -30,9 +27,8 @@ public partial class SceneController_PSTP
     {
         var body = Dog!.Transform;
         yield return errand.Seek(Bush!, 1, doRun: true);
-        // It runs up from any side, but aims from the same.
-        float yaw = Bush!.Angles.Y;
-        body.TurnTo(new Vector3(20, yaw, 20), .5f).Eased(Ease.OutBack).WhenDone(() => dogDrops!.Play());
+        float yaw = body.Angles.Y;
+        body.TurnTo(new Vector3(20, yaw, 20), .5f).Eased(Ease.OutBack);
         PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
         yield return Wait.Seconds(3);
         yield return Wait.For(body.TurnTo(new Vector3(0, yaw, 0), .5f).Eased(Ease.InOutSine));

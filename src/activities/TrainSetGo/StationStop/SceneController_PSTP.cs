@@ -27,7 +27,7 @@ public partial class SceneController_PSTP : TrainStationController_TSG
         foreach (var tottle in tottles) tottle.AddAttachPoint(toilet!.toiletPoint!);
         foreach (var (index, tottle) in tottles.Where(static tottle => !tottle.IsAttachedToTrain).Index()) LineUp(tottle, index);
         foodCounter!.Open();
-        dogRoutine ??= Run(WalkTheDog());
+        dogRoutine = Run(WalkTheDog());
     }
 
     public override void HandleActivityExit()
@@ -35,6 +35,7 @@ public partial class SceneController_PSTP : TrainStationController_TSG
         base.HandleActivityExit();
         MainScene.ResetActiveTrainStation();
         foodCounter!.CleanupFoodEvents();
+        dogRoutine.Stop(this);
     }
 
     public override void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
@@ -92,13 +93,13 @@ public partial class SceneController_PSTP : TrainStationController_TSG
     static IEnumerable<AttachPoint> HandsOf(TSG_Tottle tottle) =>
         new[] { tottle.FoodHoldPoint, tottle.JuiceHoldPoint }.OfType<AttachPoint>();
 
-    // The queues are as the last visit left them, and those who are at the tables come when they are ready.
     void LineUp(TSG_Tottle tottle, int index)
     {
-        if (tottle.AttachPoint is ToiletAttachPoint && !toilet!.IsFlushing) toilet.AddToQueue(tottle);
-        else if (foodCounter!.IsQueued(tottle) || tottle.IsAttached || tottle.IsBusy) return;
-        else if (index >= foodQueueCapacity) toilet!.AddToQueue(tottle);
-        else foodCounter.AddToQueue(tottle);
+        bool isOnToilet = tottle.AttachPoint is ToiletAttachPoint;
+        // It would have to go straight back in.
+        if (isOnToilet && toilet!.IsFlushing) return;
+        if (isOnToilet || index >= foodQueueCapacity) toilet!.AddToQueue(tottle);
+        else foodCounter!.AddToQueue(tottle);
     }
 
     // So nobody leaps when it is picked up; only those who come from a seat step forward, to where people may stand.

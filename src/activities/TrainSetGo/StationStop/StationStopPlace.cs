@@ -4,13 +4,17 @@ namespace Mobbi.TrainSetGo;
 
 /// <summary>
 /// The stop: the café on the left, the toilet on the right, and the tables between them before the train. The two queues run from the
-/// sides towards the viewer, so that nobody hides anybody and the middle is free to walk in.
+/// sides towards the viewer and then along the front, where they hide neither each other nor those at the tables.
 /// </summary>
 static partial class StationStopPlace
 {
     static readonly Vector3[]
-        foodQueue = [new(-6.7f, 0, .3f), new(-5, 0, -1.7f), new(-3.3f, 0, -3.3f), new(-1.7f, 0, -4.4f), new(-.05f, 0, -5)],
-        toiletQueue = [new(7.2f, 0, -.7f), new(5.5f, 0, -2.3f), new(4, 0, -3.7f), new(2.4f, 0, -4.7f)];
+        foodQueue =
+        [
+            new(-6.1f, 0, .4f), new(-3.95f, 0, -3), new(-2.1f, 0, -5), new(-.5f, 0, -5.6f), new(1.1f, 0, -5.8f), new(2.7f, 0, -5.8f),
+            new(4.3f, 0, -5.8f),
+        ],
+        toiletQueue = [new(7.5f, 0, -.9f), new(5.7f, 0, -2.5f), new(3.9f, 0, -2.9f), new(2.1f, 0, -2.9f)];
 
     static readonly Look[] hungry = [Folk.Grandfather, Folk.Amara, Folk.Noor, Folk.Mei, Folk.Tom],
         hurried = [Folk.Zuri, Folk.DinosaurChild];
@@ -22,8 +26,8 @@ static partial class StationStopPlace
         {
             // People keep their places in the queues when the train comes, and before all that is built.
             (station.backDragBoundary, station.frontDragBoundary) = (null, null);
-            station.agentBounds!.Transform.LocalPosition = new(2, 0, -1.95f);
-            (station.agentBounds.width, station.agentBounds.depth) = (22, 6.8f);
+            station.agentBounds!.Transform.LocalPosition = new(2, 0, -2.45f);
+            (station.agentBounds.width, station.agentBounds.depth) = (22, 7.8f);
             station.foodCounter = AddCafe(ground, station);
             station.toilet = AddToilet(ground);
             station.agentObstacles = [station.toilet.toiletObstacle!];
@@ -38,52 +42,61 @@ static partial class StationStopPlace
 
     static FoodCounter_PSTP AddCafe(StationGround ground, SceneController_PSTP station)
     {
-        const float X = -10.2f, Z = 1.9f, Top = CafeToys.Counter, Shelf = CafeToys.Shelf;
+        const float X = -8.8f, Z = 1.9f, Top = CafeToys.Counter, Shelf = CafeToys.Shelf;
         var cafe = ground.Add(CafeToys.Kiosk, new(X, 0, Z)).With<OrderBell>();
-        cafe.bell = ground.Add(CafeToys.Bell, new(X - .05f, Top, Z + .1f));
+        cafe.bell = ground.Add(CafeToys.Bell, new(X - .15f, Top, Z + .05f), scale: 1.45f);
         cafe.bell.Transform.Parent = cafe.Transform;
-        ground.Add(CafeToys.Till, new(X - 2.3f, Top, Z + .25f), yaw: -10).Answers("").Touched += station.PlayCashSound;
-        ground.Add(CafeToys.Juicer, new(X - 1.05f, Top, Z + .25f)).Answers("", "Shake").Touched += station.PlayOrangeSound;
-        ground.Add(Toy.Burger(), new(X - .9f, CafeToys.Roof, Z + 1.2f), scale: 3.2f, name: "Burger sign").Answers().Touched += cafe.Ring;
-        ground.Add(Toy.Juice(), new(X + 1.4f, CafeToys.Roof, Z + 1.2f), scale: 2.4f, name: "Juice sign").Answers().Touched += cafe.Ring;
-        foreach (var (index, jam) in new[] { Palette.Poppy, Palette.Lime, Palette.Plum }.Index())
-            ground.Add(Toy.Jar(jam), new(X - 2.7f + .65f * index, Shelf, Z + 2.75f)).Transform.Parent = cafe.Transform;
-        ground.Add(Toy.Plate(Palette.Sky), new(X + 2.2f, Top, Z + .25f)).Transform.Parent = cafe.Transform;
+        Orders(ground.Add(CafeToys.Till, new(X - 1.55f, Top, Z + .2f), yaw: -10).Answers("")).Touched += station.PlayCashSound;
+        Orders(ground.Add(CafeToys.Juicer, new(X - 3.7f, 0, Z + .1f), yaw: -20, scale: 1.6f).Answers("", "Shake"))
+            .Touched += station.PlayOrangeSound;
+        Orders(ground.Add(Toy.Burger(), new(X - .75f, CafeToys.Roof, Z + 1.2f), scale: 2.8f, name: "Burger sign").Answers());
+        Orders(ground.Add(Toy.Juice(), new(X + 1.45f, CafeToys.Roof, Z + 1.2f), scale: 2.3f, name: "Juice sign").Answers());
+        foreach (var (index, jam) in new[] { Palette.Lime, Palette.Plum }.Index())
+            ground.Add(Toy.Jar(jam), new(X - 2 + .65f * index, Shelf, Z + 2.75f)).Transform.Parent = cafe.Transform;
+        ground.Add(Toy.Plate(Palette.Sky), new(X + 1.45f, Top, Z + .25f)).Transform.Parent = cafe.Transform;
 
-        var server = ground.Person<TSG_Tottle>(Folk.Cook, new(X + 1, 0, Z + 1.5f));
+        var server = ground.Person<TSG_Tottle>(Folk.Cook, new(X + .8f, 0, Z + 1.5f));
         server.IsDraggable = false;
         server.OnTap += _ => cafe.Ring();
-        var bin = ground.Add(Toy.Bin(Palette.Ocean), new(-6.4f, 0, -5.4f), scale: .9f);
+        var bin = ground.Add(Toy.Bin(Palette.Ocean), new(-5.5f, 0, -6.1f), scale: .85f);
         bin.Get<Animator>()!.SetBool("IsOpen", true);
         bin.Answers("sfx_bin_lid_knock");
-        var counter = ground.Object.Child("Counter", new(X + 1.8f, .6f, Z)).With<FoodCounter_PSTP>(counter =>
+        var counter = ground.Object.Child("Counter", new(X + 1, .6f, Z)).With<FoodCounter_PSTP>(counter =>
         {
             (counter.sceneController, counter.server, counter.foodHoldPoint) = (station, server, server.FoodHoldPoint);
             counter.foodPrefabs = ground.Templates();
             counter.spawnPoint = ground.Spot("Shelf", new(X - .5f, Shelf, Z + 2.6f)).With<AttachPoint>();
-            counter.foodPoint = ground.Spot("Served", new(X + 2.2f, Top + .08f, Z + .25f)).With<AttachPoint>();
+            counter.foodPoint = ground.Spot("Served", new(X + 1.45f, Top + .08f, Z + .25f)).With<AttachPoint>();
             counter.target = bin.Child("Mouth", new(0, 1.1f, 0)).With<AttachPoint>(mouth => mouth.snapDistance = .1f);
             counter.queuePositions.AddRange(foodQueue.Select(at => ground.Spot("Place in the food queue", at)));
             AddTables(ground, counter);
         });
         cafe.Rung += counter.SpawnRandomFood;
         return counter;
+
+        // There is no wrong place to touch.
+        Lively Orders(Lively thing)
+        {
+            thing.Touched += cafe.Ring;
+            return thing;
+        }
     }
 
     static void AddTables(StationGround ground, FoodCounter_PSTP counter)
     {
-        const float Z = 2.45f, Small = .85f;
+        const float Z = 2.2f, Small = .85f;
         var chairs = new List<SceneObject>();
-        foreach (var (x, colour) in new[] { (-1.7f, Palette.Poppy), (4, Palette.Lagoon) })
+        foreach (var (x, colour) in new[] { (-2.7f, Palette.Poppy), (1.25f, Palette.Honey), (5.2f, Palette.Lagoon) })
         {
-            ground.Add(Toy.RoundTable(colour, Palette.Milk, radius: 1), new(x, 0, Z + .35f), scale: Small).Answers("sfx_wood_knock");
+            ground.Add(Toy.RoundTable(Palette.Milk, colour, radius: 1), new(x, 0, Z + 1.1f), scale: Small).Answers("sfx_wood_knock");
+            // Stools, for the backs of chairs would hide the train.
             foreach (float side in stackalloc[] { -1f, 1 })
-                chairs.Add(ground.Add(Toy.Chair(Palette.Milk, colour), new(x + side * 1.65f, 0, Z), side * 14, Small));
+                chairs.Add(ground.Add(Toy.Stool(colour, Palette.Milk), new(x + side * 1.02f, 0, Z), side * 10, Small));
         }
         counter.chair = [.. chairs.Select(Seat)];
         counter.stoolObstacles = [.. chairs.Select(static chair => chair.With<AgentObstacle>(obstacle => obstacle.radius = .5f))];
 
-        // Beside the chair, not on it: that is smaller than life, and wobbles.
+        // Beside the stool, not on it: that is smaller than life, and wobbles.
         AttachPoint Seat(SceneObject chair, int index)
         {
             chair.Answers("sfx_wood_knock");
@@ -124,11 +137,11 @@ static partial class StationStopPlace
         var door = ground.Object.Child("Toilet door", at);
         // Doors, and the gable above them; the gap between the two is for touching the toilet.
         door.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 1, 0), new(3.2f, 2, .3f)));
-        door.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 4.5f, 0), new(3.2f, 1.7f, .3f)));
+        door.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 5.3f, 0), new(3.2f, 1.7f, .3f)));
         return door.With<ToiletDoor>(swing =>
         {
             (swing.swingingTransform, swing.otherLeaf) = (Hinge(-1), Hinge(1));
-            (swing.toilet, swing.openRotation, swing.autoCloseTime) = (toilet, new(0, 135, 0), 1.5f);
+            (swing.toilet, swing.openRotation, swing.autoCloseTime) = (toilet, new(0, 135, 0), 1);
         });
 
         Transform Hinge(float side)
@@ -141,26 +154,19 @@ static partial class StationStopPlace
 
     static void AddDog(StationGround ground, SceneController_PSTP station)
     {
-        ground.Add(TerraceToys.Bush, new(9.8f, 0, -4.3f)).Answers("sfx_leaves_rustle");
-        station.Bush = ground.Spot("The dog's place", new(8.6f, 0, -5), yaw: 240);
-        station.Dog = ground.Add(Toy.AnimalFigure("dog"), new(7, 0, -5.3f), yaw: 215, scale: .85f, name: "Dog")
+        ground.Add(TerraceToys.Bush, new(9.5f, 0, -5)).Answers("sfx_leaves_rustle");
+        station.Bush = ground.Spot("The dog's place", new(8.9f, 0, -6.2f));
+        station.Dog = ground.Add(Toy.AnimalFigure("dog"), new(7.2f, 0, -5.6f), yaw: 215, scale: .85f, name: "Dog")
             .WithPassenger<TSG_Tottle>(isAdult: false);
         station.Dog.IsDraggable = false;
         station.Dog.OnTap += _ => station.Dog.Get<FigureSounds>()!.Say("wave");
-        station.Dog.SteeredAiAgent!.Bounds = ground.Spot("Lawn", new(6.9f, 0, -5.1f))
-            .With<AgentBounds>(lawn => (lawn.width, lawn.depth) = (3.2f, 1.4f));
-        var drops = ground.Add(Spray.Splash, new(0, .5f, -.6f));
-        drops.Transform.Hang(station.Dog.Transform, keepWorld: false);
-        drops.Transform.LocalAngles = new(-15, 180, 0);
-        var wee = station.dogDrops = drops.Get<ParticleSystem>()!;
-        wee.Bursts.Clear();
-        (wee.Rate, wee.Duration, wee.Shape, wee.Speed) = (30, 2, ParticleShape.Cone(3), (2.6f, 2.9f));
-        (wee.StartColours, wee.Size, wee.Lifetime) = ([Palette.Honey], (.1f, .15f), (.5f, .55f));
+        station.Dog.SteeredAiAgent!.Bounds = ground.Spot("Lawn", new(7.2f, 0, -5.3f))
+            .With<AgentBounds>(lawn => (lawn.width, lawn.depth) = (2.4f, 2));
     }
 
     static void AddFlowers(StationGround ground)
     {
-        var pot = ground.Add(TerraceToys.Pot, new(-9.1f, 0, -5));
+        var pot = ground.Add(TerraceToys.Pot, new(-7.8f, 0, -5.8f));
         pot.With<TappableFlower_PSTP>(flowers => (flowers.topFlower, flowers.bottomFlower) =
             (Flower(Palette.Poppy, new(-.35f, 2.1f, .25f)), Flower(Palette.Blossom, new(.45f, 1.5f, -.3f))));
 

@@ -52,7 +52,7 @@ static class TerraceToys
         Model = Model.Of(b =>
         {
             const float Tile = 2 * Grid.Pitch, Edge = 4.9f;
-            ReadOnlySpan<int> halves = [11, 11, 11, 10, 6, 4, 3, 3, 3, 3, 3];
+            ReadOnlySpan<int> halves = [11, 11, 11, 10, 6, 5, 4, 4, 4, 4, 4];
             for (int row = 0; row < halves.Length; row++)
                 for (int x = -halves[row]; x < halves[row]; x++)
                     Slab(((x + row) & 1) == 0 ? Palette.Straw.Mix(Palette.Milk, .35f) : Palette.Straw.Mix(Palette.Carrot, .25f), x,

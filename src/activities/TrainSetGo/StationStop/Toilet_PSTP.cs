@@ -75,16 +75,23 @@ public class Toilet_PSTP : Component
     protected override void OnCreated()
     {
         tottleQueue.Joined += static tottle => tottle.SetNeedToPee(tottle.AttachPoint is not ToiletAttachPoint);
-        tottleQueue.Left += static tottle => tottle.SetNeedToPee(false);
+        tottleQueue.Left += HandleLeft;
     }
 
     protected override void OnStarted() => CallEvery(CheckEvery, CallNext);
 
+    void HandleLeft(TSG_Tottle tottle)
+    {
+        tottle.SetNeedToPee(false);
+        if (nextOne?.Figure == tottle) nextOne.Stop();
+    }
+
     void CallNext()
     {
-        // One who has been given something to eat finishes that first.
-        if (toiletPoint!.IsAvailable && nextOne is not { IsRunning: true } && tottleQueue.Call() is { } head && head.HasEmptyHands())
-            TottleUseToilet(head);
+        if (!toiletPoint!.IsAvailable || nextOne is { IsRunning: true } || tottleQueue.Call() is not { } head) return;
+        // One who has been given something to eat neither takes it in nor keeps the others waiting.
+        if (head.HasEmptyHands()) TottleUseToilet(head);
+        else tottleQueue.Leave(head);
     }
 
     void TottleUseToilet(TSG_Tottle tottle) => nextOne = tottle.Do(errand => HurryIn(errand, tottle));
@@ -94,7 +101,7 @@ public class Toilet_PSTP : Component
         try
         {
             tottle.SteeredAiAgent?.RemoveObstacle(toiletObstacle!);
-            yield return errand.Seek(doorstep!, .4f, doRun: true, () => tottleQueue.Head != tottle);
+            yield return errand.Seek(doorstep!, .4f, doRun: true);
             if (toiletPoint!.IsAvailable && tottle.HasEmptyHands())
             {
                 door!.Open();

@@ -8,6 +8,8 @@ public abstract class AbstractCharacterHead : Component, IHeadKeeper
 {
     readonly Attention attention;
     Neck? neck;
+    Renderer? body;
+    bool wasFarOff;
 
     /// <summary>From the head, which faces its z axis, down to the base of the neck. Usually there is one.</summary>
     public Transform[] neckSegments = [];
@@ -66,14 +68,20 @@ public abstract class AbstractCharacterHead : Component, IHeadKeeper
 
     protected override void OnCreated() => neck = neckSegments.Length > 0 ? new(Transform, neckSegments) : null;
 
+    protected override void OnStarted() => body = this.Get<PuppetRenderer>();
+
     protected override void OnEnabled() => attention.Begin();
 
     protected override void OnDisabled() => attention.End();
 
     protected override void OnLateUpdate()
     {
-        if (neck is null) return;
-        neck.Rest();
+        bool isBack = wasFarOff;
+        wasFarOff = body is { IsFarOff: true };
+        if (neck is null || wasFarOff) return;
+        // The body may have turned meanwhile, and the head is not to swing after it.
+        if (isBack) neck.Reset();
+        else neck.Rest();
         var thing = ObjectOfInterest.OrNone();
         var place = thing is null ? attention.Place : neck.InFront(thing.Position);
         neck.Follow(CanLookAround ? place : null, lookRangeMaxAngle, thing is null ? lookAroundSmoothTime : lookAtTargetSmoothTime);

@@ -38,6 +38,7 @@ static class Coast
     {
         plot.Floor.Flood((-36, 24), (24, Floor.Back));
         plot.Floor.Flood((-36, 4), (20, 24));
+        plot.Floor.Flood((0, 16), (Floor.Front, 11));
         LaySea(plot, from: -24, to: 48);
         plot.At(new(PirateShip(), -20, 33, 100, .72f, .2f), new(Animal("whale"), -2, 33, 245, 1.7f, -.2f),
             new(Toy.Lighthouse(), 12, 23.5f, 0, .95f), new(Island(16, 2.4f), -6, 45, Y: 2), new(Palm(), -6, 45.6f, 0, .6f, 4.2f),
@@ -46,15 +47,15 @@ static class Coast
             new(TreasureChest(), 1, 4, 15), new(Anchor(), 7, 4.5f), new(Person(Folk.Captain), 17, 4.5f, 195),
             new(Palm(-.8f), 23, 7, 0, 1.15f), new(Dune(), 29, 7), new(Animal("pelican"), 31, 4.5f, 220));
         plot.Beside(new(SandCastle(), -25, -7.4f, -10, .4f), new(Animal("crab"), -11, -6.8f, 180, .85f), new(RubberRing(), 2, -6.5f),
-            new(Animal("seal"), 14, -6.8f, 230, .85f), new(Flippers(), 27, -6.5f, 30));
+            new(Animal("seal"), 10, -6.8f, 230, .95f, -.2f), new(Flippers(), 27, -6.5f, 30));
         StrewShells(plot);
     }
 
     static (float, float, Toy) Waves(float z, float y, int row) => (z, y, Landmarks.Flat("Waves", b =>
     {
         var water = Palette.Sky.Mix(Palette.Lagoon, .2f).Mix(Palette.Ocean, .15f + row * .2f);
-        using (b.At(row * 1.3f, -2, 0)) b.Wave(WaveWidth + .2f, 2.5f, 6 + row, water, Palette.Milk.Mix(Palette.Sky, .2f));
-    }));
+        using (b.At(row * 1.3f, -2, 0)) b.Wave(WaveWidth + .2f, 2.5f, 6 + row, water, Palette.Milk.Mix(Palette.Sky, .2f + row * .25f));
+    }, Level.Middle));
 
     static void LaySea(Plot plot, float from, float to)
     {
@@ -62,6 +63,9 @@ static class Coast
             for (float x = from; x <= to; x += WaveWidth) plot.At(new Thing(toy, x, z, Y: y) { Swells = true });
     }
 
-    static void StrewShells(Plot plot) =>
-        plot.Strew(30, (-8.6f, -3.6f), .9f, Shell(), Starfish(), SeaShell(), Grass(Palette.Lime), Starfish(Palette.Poppy), SeaShell(1));
+    static void StrewShells(Plot plot)
+    {
+        plot.Strew(44, (-8.6f, -3.6f), .9f, Shell(), Starfish(), SeaShell(), Grass(Palette.Lime), Starfish(Palette.Poppy), SeaShell(1));
+        plot.Nearest(Starfish(Palette.Poppy), Grass(Palette.Lime), Shell());
+    }
 }

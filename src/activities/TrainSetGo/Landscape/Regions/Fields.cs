@@ -8,8 +8,9 @@ static class Fields
     public static readonly Region
         Golden = new()
         {
-            Ground = (Palette.Honey.Mix(Palette.Straw, .5f).Mix(Palette.Lime, .15f),
-                Palette.Honey.Mix(Palette.Straw, .3f).Mix(Palette.Lime, .3f)),
+            // Green around the rails, or a yellow train is lost in it.
+            Ground = (Palette.Lime.Mix(Palette.Honey, .15f), Palette.Lime.Mix(Palette.Leaf, .15f)),
+            Verge = Landmarks.Blooming(Palette.Leaf, Palette.Poppy, Palette.Night),
             Near = new(Palette.Honey.Mix(Palette.Carrot, .2f), 2.4f, .6f), Middle = new(Palette.Lime.Mix(Palette.Leaf, .25f), 3.8f, .8f),
                 Far = new(Palette.Leaf.Mix(Palette.Lagoon, .5f), 5.4f, 1),
         },
@@ -18,6 +19,8 @@ static class Fields
 
     public static void Harvest(Plot plot)
     {
+        plot.Floor.Lay(Palette.Honey.Mix(Palette.Straw, .5f), (-36, -8), (12, 20));
+        plot.Floor.Lay(Palette.Honey.Mix(Palette.Straw, .5f), (-36, 36), (20, Floor.Back));
         plot.Row((-34, -10, 4), 4.5f, 1, Landmarks.Wheat);
         plot.Row((-33, -9, 4), 8, 1.15f, Landmarks.Wheat);
         plot.Row((-34, 34, 4), 14, 1.25f, Landmarks.Wheat);
@@ -52,6 +55,7 @@ static class Fields
             plot.Row((left + 1, left + 8, 1.6f), 4.2f, 1.25f, Tulip(colours[bed]));
             plot.Row((left + .5f, left + 8, 1.8f), 7, 1.4f, Tulip(colours[bed]));
             plot.Row((left + 3, left + 9, 1.4f), -6.8f, .95f, Tulip(colours[^(bed + 1)]));
+            plot.Row((left + 3.7f, left + 9, 1.4f), -8.4f, .95f, Tulip(colours[^(bed + 1)]));
         }
         plot.At(new(Windmill(Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, Palette.Milk), -14, 23, -10, .9f),
             new(Windmill(Palette.Honey.Mix(Palette.Milk, .4f)), 22, 23, 10, .8f));

@@ -10,6 +10,7 @@ static class Forest
         {
             Ground = (Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Leaf.Mix(Palette.Lime, .3f)),
                 Hedge = Palette.Pine.Mix(Palette.Leaf, .4f),
+            Verge = Landmarks.Blooming(Palette.Pine.Mix(Palette.Leaf, .5f), Palette.Sky, Palette.Milk),
             Near = new(Palette.Leaf, 2.6f, .6f), Middle = new(Palette.Pine.Mix(Palette.Leaf, .5f), 4, .8f),
                 Far = new(Palette.Lagoon.Mix(Palette.Pine, .3f), 5.8f, 1.1f),
         },
@@ -17,6 +18,7 @@ static class Forest
         {
             Ground = (Palette.Lime.Mix(Palette.Honey, .25f), Palette.Lime.Mix(Palette.Carrot, .25f)),
                 Hedge = Palette.Carrot.Mix(Palette.Poppy, .3f),
+            Verge = Landmarks.Blooming(Palette.Carrot.Mix(Palette.Poppy, .3f), Palette.Honey, Palette.Berry),
             Near = new(Palette.Carrot.Mix(Palette.Honey, .3f), 2.6f, .7f), Middle = new(Palette.Carrot.Mix(Palette.Berry, .35f), 4, .9f),
         };
 

@@ -10,7 +10,7 @@ static class Funfair
     public static void Rides(Plot plot)
     {
         for (int x = -32; x < 32; x += 4)
-            for (int z = 11; z < 23; z += 4)
+            for (int z = 3; z < 23; z += 4)
                 plot.Floor.Lay((x + z + 1) % 8 == 0 ? Palette.Blossom.Mix(Palette.Milk, .3f) : Palette.Milk.Mix(Palette.Straw, .4f),
                     (x, x + 4), (z, z + 4));
         plot.Beside(new(Kiosk(), -30, 8, -10, .9f), new(Person(Folk.Clown), -25, 4.5f, 170), new(Balloons(), -23.2f, 5, 0, 1.2f),

@@ -10,6 +10,8 @@ static class Meadows
 
     public static void Ponies(Plot plot)
     {
+        plot.Floor.Flood((16, 24), (-5, 3));
+        plot.At(new(Lily(), 18, 0), new(Lily(Palette.Milk), 21.5f, 1.2f));
         plot.Beside(new(Barn(Palette.Honey, Palette.Milk, Palette.Poppy), -18, 12, -10, .75f), new(Animal("horse"), -27, 6.5f, 130, 1.2f),
             new(Animal("foal"), -23.5f, 6, 220, 1.1f), new(Animal("pony"), -9, 7, 235, 1.2f), new(HayRoll(), -11, 12),
             new(Animal("donkey"), -2, 8, 140, 1.2f), new(Person(Folk.Mei), 2, 6, 200), new(AppleTree(), 6, 11, 0, 1.35f),
@@ -24,12 +26,14 @@ static class Meadows
 
     public static void Pasture(Plot plot)
     {
-        plot.At(new Thing(Rainbow(), -8, 41, Size: 1.1f, Y: 1.2f));
+        plot.Floor.Flood((-8, 4), (-5, 3));
+        plot.At(new(Rainbow(), -8, 41, Size: 1.1f, Y: 1.2f), new(Animal("duck"), -1, 1, 130, 1, -.35f),
+            new(Animal("duckling"), -3, 1, 120, 1, -.26f), new(Animal("duckling"), -4.6f, .6f, 110, 1, -.26f), new(Lily(), 2, -.4f));
         plot.Beside(new(Tree(), -30, 10, 0, 1.5f), new(Animal("sheep"), -25, 6, 140, 1.2f), new(Animal("lamb"), -22, 5.5f, 200, 1.1f),
             new(Animal("sheep"), -17, 10, 230, 1.2f), new(Animal("dog"), -11, 6, 235), new(Person(Folk.Farmer), -8, 7, 190),
             new(Animal("sheep"), -2, 11, 150, 1.2f), new(Stock.Cottage(4), 8, 13, 10, .85f), new(Animal("cow"), 15, 6.5f, 130, 1.3f),
             new(Animal("calf"), 19, 6, 215, 1.15f), new(Animal("cow"), 26, 10, 230, 1.3f), new(Tree(), 32, 11, 40, 1.3f));
-        plot.Beside(new(Animal("lamb"), -29, -6.5f, 140), new(Stone(), -15, -6), new(Animal("duck"), -3, -7, 150, .9f),
+        plot.Beside(new(Animal("lamb"), -29, -6.5f, 140), new(Stone(), -15, -6),
             new(Animal("lamb"), 12, -6.5f, 220), new(Log(), 27, -6.5f, 12, .8f));
         plot.Fence(11, 35, 3.8f, Stock.Timber);
         plot.On(Hills.Near, (Animal("sheep"), -22, .8f), (Animal("sheep"), -3, .8f), (Animal("lamb"), 0, .8f), (Animal("cow"), 21, .8f));

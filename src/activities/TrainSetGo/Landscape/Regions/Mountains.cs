@@ -33,6 +33,7 @@ static class Mountains
 
     public static void Pass(Plot plot)
     {
+        plot.Floor.Lay(Palette.Sky.Mix(Palette.Milk, .3f), (-16, -4), (0, 8));
         plot.Beside(new(SnowFir(), -30, 8, 0, 1.5f), new(Animal("reindeer"), -24, 5.5f, 140, 1.25f), new(SnowFir(5), -19, 10, 0, 1.4f),
             new(Snowman(), -11, 6, -10, 1.15f), new(Person(Folk.WinterChild), -7.5f, 4.5f, 195), new(Sledge(), -4, 5, 70),
             new(House(Stock.Timber, Palette.Milk, Palette.Poppy), 3, 10, 8), new(SnowFir(), 10, 8, 0, 1.5f),
@@ -43,7 +44,9 @@ static class Mountains
             new(Animal("rabbit"), 16, -7.2f, 210, .75f), new(SnowMound(), 26, -6.5f));
         plot.On(Hills.Near, (Animal("yeti"), -5, .9f));
         Dress(plot, SnowFir());
-        plot.Strew(16, (-8.4f, -5), .36f, SnowMound(), SnowFir(3), SnowMound());
+        plot.Strew(16, (-9.3f, -8), .42f, SnowFir(3));
+        plot.Strew(18, (-7, -5), .32f, SnowFir(3), SnowMound(), Stone());
+        plot.Nearest(SnowMound(), Stone(kind: 1));
     }
 
     public static void Lake(Plot plot)

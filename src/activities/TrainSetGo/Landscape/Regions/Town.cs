@@ -5,11 +5,14 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Streets, shops and those who help, around the big station.</summary>
 static class Town
 {
-    public static readonly Region Region = new() { Ambience = Audio_TrainSetGo.SFX.tsg_ambience_scene03_loop };
+    public static readonly Region Region = new()
+    {
+        Ambience = Audio_TrainSetGo.SFX.tsg_ambience_scene03_loop, Verge = Landmarks.Blooming(Palette.Leaf, Palette.Poppy, Palette.Honey),
+    };
 
     public static void HighStreet(Plot plot)
     {
-        plot.Floor.Lay(Stock.Paving, (-28, 36), (12, Floor.Back));
+        plot.Floor.Lay(Stock.Paving, (-28, 36), (4, Floor.Back));
         plot.Floor.Lay(Stock.Road, (-28, 36), (16, 18));
         plot.At(new(Stock.TownHouse(0), -25, 23), new(Stock.TownHouse(1), -20.5f, 23.3f), new(FireStation(), -11, 23.5f, -5, .85f),
             new(Stock.TownHouse(2), -3, 23), new(PizzaShop(), 3.5f, 23, 0, .9f), new(Stock.TownHouse(3), 10, 23),

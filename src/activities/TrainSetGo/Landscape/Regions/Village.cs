@@ -5,10 +5,14 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Cottages with gardens, and the two stations among them.</summary>
 static class Village
 {
-    public static readonly Region Region = new() { Ambience = Audio_TrainSetGo.SFX.tsg_ambience_scene01_loop };
+    public static readonly Region Region = new()
+    {
+        Ambience = Audio_TrainSetGo.SFX.tsg_ambience_scene01_loop, Verge = Landmarks.Blooming(Palette.Leaf, Palette.Blossom, Palette.Milk),
+    };
 
     public static void Cottages(Plot plot)
     {
+        plot.Floor.Lay(Stock.Paving, (8, 16), (Floor.Front, 16));
         plot.Beside(new(Stock.Cottage(0), -27, 9, -10), new(Person(Folk.Grandfather), -22, 5.2f, 190), new(BirdTable(), -19, 6),
             new(AppleTree(), -17, 10, 0, 1.25f), new(Stock.Cottage(1), -8, 9.5f, 8), new(Trampoline(), 0, 7),
             new(Person(Folk.Zuri), 0, 7, 170, Y: 1), new(School(), 11, 10, -6, .85f), new(Person(Folk.Teacher), 18, 5.5f, 195),
@@ -51,6 +55,7 @@ static class Village
     public static void Market(Plot plot)
     {
         plot.Floor.Lay(Stock.Paving, (-24, 24), (12, 24));
+        plot.Floor.Lay(Stock.Paving, (0, 8), (Floor.Front, 12));
         plot.Beside(new(Stock.Cottage(2), -31, 9, -8), new(Bakery(), -19, 9, -8, .9f), new(Person(Folk.Baker), -14.5f, 5, 195),
             new(LampPost(), -12, 7), new(Grocer(), -6, 9.5f, 0, .9f), new(FruitCrate(), -4, 4.8f),
             new(FruitCrate(Palette.Honey), -1.8f, 5, 15), new(CherryTree(), 1, 11, 0, 1.25f), new(CakeShop(), 8, 9.5f, 4, .9f),
