@@ -15,6 +15,6 @@ public static class TrainSetGoSet
         Scenes.Register(SceneName, static () => new TrainSetGoScene());
         Scenes.Register($"{SceneName}/Track kit", static () => new Authoring.TrackKitScene());
         foreach (var (name, stretch) in places)
-            Scenes.Register($"{SceneName}/{name}", () => new TrainSetGoScene(stretch, carts: 3));
+            Scenes.Register($"{SceneName}/{name}", () => new TrainSetGoScene(stretch, carts: 3, mud: stretch == Line.TrainWash ? .7f : 0));
     }
 }

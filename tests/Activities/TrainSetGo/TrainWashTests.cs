@@ -111,6 +111,52 @@ public class TrainWashTests
         Assert.False(gun.Stream.IsActive);
     }
 
+    [Fact]
+    public void The_holder_of_the_gun_sprays_wherever_the_finger_lands_and_not_from_where_somebody_stands()
+    {
+        var visit = new WashVisit(1, 1, 1);
+        var (play, gun, worker) = (visit.Play, visit.Wash.waterGun, visit.Worker);
+        var bystander = play.Find("Splasher").Transform;
+        bystander.Position = (Train.Transform.Position with { Y = 0 }) + new Vector3(1.7f, 0, -4.2f);
+        visit.Fetch(gun);
+        int finger = play.Press(gun.Name);
+        play.RunUntil(() => gun.Stream.IsActive).Run(2);
+        Assert.True(gun.Stream.IsActive);
+        Assert.True(Vector3.Distance(bystander.Position, worker.Transform.Position) > 1.3f);
+        Assert.InRange(Vector3.Distance(Train.Transform.Position with { Y = 0 }, worker.Transform.Position), 4, 4.9f);
+        play.Release(finger).Run(.1f);
+        Assert.False(gun.Stream.IsActive);
+    }
+
+    [Fact]
+    public void Who_begins_at_the_wash_finds_mud_all_over_and_no_more_suds_than_can_be_drawn()
+    {
+        var play = Open("Wash").UntilParked().Run(4);
+        var wash = play.Find<SceneController_TWSH>("Train wash");
+        Assert.False(wash.chargeStation.IsChargePanelShown);
+        Assert.All(Train.MudControllers.SelectMany(static mud => mud.cartMeshRenderers),
+            static part => Assert.True(part.Values.Number(Surface.DirtAmount) > .5f));
+
+        for (int cart = 0; cart < 3; cart++) wash.brush.CleanWithTottle(cart);
+        play.Run(6);
+        Assert.InRange(Train.GetAllBelow<ParticleSystem>().Sum(static suds => suds.Count), 150, 260);
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(1440, 720)]
+    public void A_finger_that_misses_the_rotor_does_not_send_the_train_away(int width, int height)
+    {
+        var visit = new WashVisit(1);
+        Screen.Resize(width, height);
+        visit.Play.Run(2);
+        foreach (var way in Angle.Around(16))
+            visit.Play.Tap(OnScreen(visit.Wash.chargeStation.fan!.Position + new Vector3(way * ChargeShapes.RotorRadius * 1.6f, 0)));
+        visit.Play.Run(3);
+        Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
+    }
+
     public enum Job { Fetch, Scrub, Spray, Plug }
 
     public enum Break { WorkerTaken, ToolTaken, TrainLeaves }

@@ -30,7 +30,7 @@ sealed class WashBench : Scene
         ground.AddWaterGround();
         ground.AddWashCloth(new(0, 7, 10));
         ground.AddBubbleMachine(new(-9, 0, 1));
-        ground.AddChargeStation(new(10, 0, 3));
+        ground.AddChargeStation(new(10, 0, 3), new(7.6f, 0, 1));
         this.AddTrain(rails, middle + StationGround.EngineAt).cartAmount = 3;
     }
 }

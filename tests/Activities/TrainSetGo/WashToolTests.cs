@@ -95,20 +95,22 @@ public class WashToolTests
     }
 
     [Fact]
-    public void The_jet_comes_down_on_the_nearest_cart_from_anywhere_in_the_picture()
+    public void The_jet_comes_down_on_the_nearest_cart_and_from_too_far_away_on_the_ground()
     {
         var gun = play.Find<WaterGun_TWSH>("Water gun");
         var (home, hits) = (gun.Transform.Position, new List<Transform>());
         gun.Stream.OnStreamHit += hits.Add;
         int finger = play.Press("Water gun");
-        (float, float, int)[] spots = [(.03f, .95f, 2), (.03f, .05f, 2), (.52f, .5f, 1), (.52f, .05f, 1), (.52f, .95f, 1), (.97f, .5f, 0)];
+        var ground = play.Find("Wet ground").Transform;
+        (float, float, int?)[] spots =
+            [(.2f, .9f, 2), (.25f, .3f, 2), (.52f, .5f, 1), (.52f, .2f, 1), (.52f, .95f, 1), (.9f, .5f, 0), (.03f, .03f, null)];
         foreach (var (x, y, cart) in spots)
         {
             play.Move(finger, Screen.Size * new Vector2(x, y), .3f).Run(1.2f);
             hits.Clear();
             play.Run(.5f);
             Assert.True(hits.Count > 10, $"Too few hits from {x}, {y}.");
-            Assert.All(hits, hit => Assert.Equal(Muds[cart].Transform.Position.X, hit.Position.X, 1));
+            Assert.All(hits, hit => Assert.Equal(cart, hit == ground ? null : Muds.ToList().NearestTo(hit.Position)));
         }
         gun.StopDragging();
         play.Run(1.5f);

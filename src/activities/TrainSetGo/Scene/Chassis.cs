@@ -34,7 +34,6 @@ static class Chassis
         b.Paint = Palette.Straw;
         b.Ball(Lamp + LampWay * .1f, .24f, 4);
         Buffers(b);
-        PowerSocket(b);
     });
 
     public static readonly Model Carriage = Model.Of(b =>
@@ -114,16 +113,16 @@ static class Chassis
             }
     }
 
-    static void PowerSocket(MeshBuilder b)
+    /// <summary>A part of its own, so that it shows through any mud.</summary>
+    public static readonly Model PowerSocket = Model.Of(b =>
     {
-        using var _ = b.At(Socket);
         b.Paint = Palette.Lime;
         using (b.At(0, 0, .14f)) b.Box(new(.76f, .76f, .3f), .14f);
         b.Paint = Palette.Milk;
         b.Ball(default, new Vector3(.28f, .28f, .06f), 4);
         b.Paint = ink;
         foreach (float x in stackalloc[] { -.11f, .11f }) b.Ball(new(x, 0, -.04f), new Vector3(.055f, .1f, .03f), 2);
-    }
+    });
 
     static Puppet MouldFace()
     {

@@ -7,7 +7,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The whole line in one scene: rails through the land, four stations, and the train.</summary>
 /// <param name="start">The stretch where the train stands at first.</param>
 /// <param name="carts">How many it has by then.</param>
-sealed class TrainSetGoScene(int start = Line.MakeYourTrain, int carts = 1) : Scene
+/// <param name="mud">How muddy they are, from 0 to 1.</param>
+sealed class TrainSetGoScene(int start = Line.MakeYourTrain, int carts = 1, float mud = 0) : Scene
 {
     protected override void Build()
     {
@@ -26,6 +27,7 @@ sealed class TrainSetGoScene(int start = Line.MakeYourTrain, int carts = 1) : Sc
         ];
         var train = this.AddTrain(rails, x);
         train.cartAmount = carts;
+        foreach (var cart in train.MudControllers) cart.SetDirtAmount(mud);
         train.trainStationTriggers = [.. stations.Select(static station => station.Trigger)];
         var building = this.AddBuilding(train);
         var yard = this.OpenYard(stations[0], building, isBeginning: carts == 1);

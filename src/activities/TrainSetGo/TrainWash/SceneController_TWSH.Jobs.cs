@@ -7,7 +7,10 @@ namespace Mobbi.TrainSetGo;
 // What people do here. Each job is one errand; who is not idle takes none.
 public partial class SceneController_TWSH
 {
-    const float spritzMaxDistance = 4.8f;
+    const float spritzMaxDistance = 4.8f, SprayingPlaceRadius = .25f, ElbowRoom = 1.7f;
+
+    // Degrees to the right of a carriage, the best first: from there the gun in the left hand is not hidden by its holder.
+    static readonly float[] sprayingBearings = [22, 42, 0, -22];
 
     static void TurnAndWaveTottle(TSG_Tottle? tottle)
     {
@@ -71,7 +74,7 @@ public partial class SceneController_TWSH
 
         IEnumerator<Wait> Scrub(Errand errand)
         {
-            int cart = NearestCart(tottle.Transform.Position, cart => !mudControllers[cart].IsClean);
+            int cart = mudControllers.NearestTo(tottle.Transform.Position, cart => !mudControllers[cart].IsClean);
             var carriage = mudControllers[cart].Transform;
             brushingPosition.Position = brushingPosition.Position with { X = carriage.Position.X };
             yield return errand.Seek(brushingPosition, .75f, cancelCondition: () => !tottle.IsHoldingBrush);
@@ -86,14 +89,18 @@ public partial class SceneController_TWSH
 
     void HoseDownCar(TSG_Tottle? tottle)
     {
-        // Who is on the way with another tool finishes that first.
-        if (tottle is not null && (tottle.IsIdle || !tottle.IsBusy)) tottle.Do(SpritzRoutine);
+        // Who is at work with the brush in the other hand finishes that first.
+        if (tottle is not (null or { IsHoldingBrush: true, IsBusy: true, IsIdle: false })) tottle.Do(SpritzRoutine);
 
         IEnumerator<Wait> SpritzRoutine(Errand errand)
         {
-            int cart = NearestCart(tottle.Transform.Position, cart => mudControllers[cart].IsClean && !rinsesCompleted[cart]);
+            int cart = mudControllers.NearestTo(tottle.Transform.Position, cart => mudControllers[cart].IsClean && !rinsesCompleted[cart]);
             var carriage = Train.GetCartTransform(cart);
-            yield return errand.Seek(carriage, spritzMaxDistance, cancelCondition: () => !tottle.IsHoldingHose);
+            if ((carriage.Position - tottle.Transform.Position).With(y: 0).Length() > spritzMaxDistance)
+            {
+                sprayingPosition.Position = FreePlaceBefore(carriage, tottle);
+                yield return errand.Seek(sprayingPosition, SprayingPlaceRadius, cancelCondition: () => !tottle.IsHoldingHose);
+            }
             yield return errand.TurnTo(carriage);
             if (!tottle.IsHoldingHose) yield break;
             waterGun.PlayShortWaterStreamSFX();
@@ -101,7 +108,8 @@ public partial class SceneController_TWSH
             waterGun.Stream.SetActive(true);
             try
             {
-                for (float time = 0; (time < .5f || tottle.IsBeingTouched) && tottle.IsHoldingHose; time += Time.Delta)
+                for (float time = 0; (time < .5f || tottle.IsBeingTouched || waterGun.IsPressed) && tottle.IsHoldingHose;
+                    time += Time.Delta)
                 {
                     // Arms sway, and nobody turns for a few degrees: the wrist does the aiming.
                     var gun = waterGun.Transform;
@@ -111,6 +119,15 @@ public partial class SceneController_TWSH
             }
             finally { StopSpritzing(); }
         }
+    }
+
+    // Just within reach of the jet, and where nobody and nothing stands.
+    Vector3 FreePlaceBefore(Transform carriage, TSG_Tottle sprayer)
+    {
+        Vector3[] places = [.. sprayingBearings.Select(bearing => carriage.Position.With(y: 0)
+            + Vector3.Transform(new(0, 0, SprayingPlaceRadius - spritzMaxDistance), Angle.Turn(0, -bearing, 0)))];
+        return places.MaxBy(place => sprayer.SteeredAiAgent!.obstacles.Where(static other => other.IsAlive())
+            .Select(other => (other.Transform.Position - place).With(y: 0).Length()).Append(ElbowRoom).Min());
     }
 
     void StopSpritzing()

@@ -58,8 +58,13 @@ public partial class SceneController_TWSH
     void HandleToolTapped(ITouchable touchable)
     {
         ResetTimeout();
-        if (touchable is BaseProp tool && IsFree(tool)) TottleSeekProp(workerTottle, tool);
+        var tool = (BaseProp)touchable;
+        if (IsFree(tool)) TottleSeekProp(workerTottle, tool);
+        // A tool in the hand covers much of its holder, and the finger was meant for both.
+        else if (HolderOf(tool) is { } holder) HandleTottleTapped(holder);
     }
+
+    void HandleWaterGunTouchBegin(ITouchable touchable, PointerEvent eventData) => HoseDownCar(HolderOf(waterGun));
 
     void HandleBucketTapped(ITouchable touchable)
     {
@@ -69,9 +74,10 @@ public partial class SceneController_TWSH
 
     void HandleChargeStationTapped(ITouchable touchable)
     {
+        ResetTimeout();
         if (IsPluggedIn) chargeStation.Charge();
         else chargeStation.TapPrompt();
-        HandleToolTapped(charger);
+        if (IsFree(charger)) TottleSeekProp(workerTottle, charger);
     }
 
     void HandleTottleTapped(ITouchable touchable)
@@ -102,6 +108,18 @@ public partial class SceneController_TWSH
         if (touchable is not TSG_Tottle tottle) return;
         tottle.IsBeingTouched = false;
         ReleasePropsFromTottle(tottle);
+    }
+
+    void SubscribeTouchableDragEvents(ITouchable touchable)
+    {
+        touchable.OnDragBegin += CancelTimeoutWrapper;
+        touchable.OnDragEnd += ResetTimeoutWrapper;
+    }
+
+    void UnsubscribeTouchableDragEvents(ITouchable touchable)
+    {
+        touchable.OnDragBegin -= CancelTimeoutWrapper;
+        touchable.OnDragEnd -= ResetTimeoutWrapper;
     }
 
     static bool IsFree(BaseProp tool) => !tool.IsAttached && !tool.IsDragging;

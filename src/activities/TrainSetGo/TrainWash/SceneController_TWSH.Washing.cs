@@ -5,18 +5,16 @@ namespace Mobbi.TrainSetGo;
 // From mud to suds, and from suds to sparkles.
 public partial class SceneController_TWSH
 {
-    const int Carts = 3;
+    const int CartSlots = 3;
 
     static readonly Vector3 burstOffset = new(0, 1.5f, -1);
 
     // For each carriage, in this visit. One that came clean, or is not there, has both from the start.
-    readonly bool[] sudsCompleted = new bool[Carts], rinsesCompleted = new bool[Carts];
+    readonly bool[] sudsCompleted = new bool[CartSlots], rinsesCompleted = new bool[CartSlots];
 
     public bool AllSudsComplete => !sudsCompleted.Contains(false);
 
     public bool AllRinsesComplete => !rinsesCompleted.Contains(false);
-
-    bool IsThere(int cart) => mudControllers[cart].Object.IsActiveInHierarchy;
 
     void HandleTrainParked(TrainStationTrigger_TSG? trigger)
     {
@@ -78,19 +76,7 @@ public partial class SceneController_TWSH
         if (AllSudsComplete) dogSpawnTimer.ResetTimer();
     }
 
-    TrainMudController_TWSH GetClosestMudController(Vector3 position) => mudControllers[NearestCart(position, static _ => true)];
-
-    /// <summary>Among the carriages that are there and fit; the first of the train if none does.</summary>
-    int NearestCart(Vector3 place, Func<int, bool> fits)
-    {
-        var (nearest, least) = (0, float.PositiveInfinity);
-        for (int cart = 0; cart < mudControllers.Count; cart++)
-        {
-            float distance = Vector3.DistanceSquared(place, mudControllers[cart].Transform.Position);
-            if (distance < least && IsThere(cart) && fits(cart)) (nearest, least) = (cart, distance);
-        }
-        return nearest;
-    }
+    TrainMudController_TWSH GetClosestMudController(Vector3 position) => mudControllers[mudControllers.NearestTo(position)];
 
     void Celebrate()
     {

@@ -31,6 +31,9 @@ public partial class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Where people stand to scrub. It is moved along the train to the carriage.</summary>
     public Transform brushingPosition = null!;
 
+    /// <summary>Where people stand to spray. It is moved to a free place before the carriage.</summary>
+    public Transform sprayingPosition = null!;
+
     /// <summary>Where the worker runs when the battery is low.</summary>
     public Transform chargerRunPosition = null!;
 
@@ -65,7 +68,7 @@ public partial class SceneController_TWSH : TrainStationController_TSG
         for (int i = 0; i < mudControllers.Count; i++)
         {
             mudControllers[i].SetupSuds();
-            sudsCompleted[i] = rinsesCompleted[i] = !IsThere(i) || mudControllers[i].IsClean;
+            sudsCompleted[i] = rinsesCompleted[i] = !mudControllers[i].Object.IsActiveInHierarchy || mudControllers[i].IsClean;
         }
         if (AllSudsComplete) dogSpawnTimer.ResetTimer();
         chargingCompleted = false;
@@ -154,9 +157,9 @@ public partial class SceneController_TWSH : TrainStationController_TSG
         foreach (var tool in Tools)
         {
             tool.OnTap += HandleToolTapped;
-            tool.OnDragBegin += CancelTimeoutWrapper;
-            tool.OnDragEnd += ResetTimeoutWrapper;
+            SubscribeTouchableDragEvents(tool);
         }
+        waterGun.OnTouchBegin += HandleWaterGunTouchBegin;
         waterGun.Stream.OnStreamHit += HandleHitByWater;
         bucket.OnTap += HandleBucketTapped;
         chargeStation.OnTap += HandleChargeStationTapped;
@@ -179,9 +182,9 @@ public partial class SceneController_TWSH : TrainStationController_TSG
         foreach (var tool in Tools)
         {
             tool.OnTap -= HandleToolTapped;
-            tool.OnDragBegin -= CancelTimeoutWrapper;
-            tool.OnDragEnd -= ResetTimeoutWrapper;
+            UnsubscribeTouchableDragEvents(tool);
         }
+        waterGun.OnTouchBegin -= HandleWaterGunTouchBegin;
         waterGun.Stream.OnStreamHit -= HandleHitByWater;
         bucket.OnTap -= HandleBucketTapped;
         chargeStation.OnTap -= HandleChargeStationTapped;

@@ -37,11 +37,11 @@ static partial class TrainWashPlace
         const float Each = 2 * (WashGate.Half - .45f) / Strips, Long = 4.7f;
         Colour[] colours = [Palette.Sky, Palette.Blossom, Palette.Honey];
         // The gate stands askew to be seen, and each cloth is turned back to the sun.
-        var gate = ground.Add(WashGate.Arch, new(-10.6f, 0, Line.Rails), -40);
+        var gate = ground.Add(WashGate.Arch, new(-9.1f, 0, Line.Rails), -48);
         var stop = gate.With<WashingStopController_TWSH>();
         for (int i = 0; i < Strips; i++)
         {
-            var strip = gate.Child("Cloth", new((i - (Strips - 1) / 2f) * Each, WashGate.High, 0), new(0, 45, 0));
+            var strip = gate.Child("Cloth", new((i - (Strips - 1) / 2f) * Each, WashGate.High, 0), new(0, 52, 0));
             strip.With<MeshRenderer>(look => (look.IsLit, look.Colour) = (true, colours[i % colours.Length]));
             stop.cloths.Add(strip.With<Cloth>(cloth => (cloth.Size, cloth.Fineness) = (new(Each - .14f, Long), .36f)));
         }
@@ -66,10 +66,10 @@ static partial class TrainWashPlace
 
     static void AddYard(StationGround ground)
     {
-        foreach (var (x, z, size) in new[] { (-2.3f, -2.7f, 1f), (-1.8f, 2.5f, .9f), (5.2f, 4, .8f) })
+        foreach (var (x, z, size) in new[] { (2.8f, -2.4f, .95f), (-9.9f, 2.6f, .9f), (-1.6f, 3, .8f) })
             Sprays(ground.Add(WashYard.Puddle, new(x, .02f, z), 0, size), SFX.tsg_puddle_splash,
                 Burst(ground, Spray.Splash, new(x, .1f, z), 22), "Pulse");
-        ground.Add(Toy.Animal("duckling"), new(-2.7f, .05f, -2.6f), 140).Answers("vo_tsg_duckling_quack");
+        ground.Add(Toy.Animal("duckling"), new(3.1f, .05f, -2.3f), 215).Answers("vo_tsg_duckling_quack");
         (Toy Plant, float X, float Z)[] green = [(Toy.Tree(), -16.5f, 15), (Toy.Tree(), 17, 12.5f), (Toy.Poplar(), 8.8f, 15.5f),
             (Toy.Poplar(), -17, 11.5f), (Toy.Bush(), -14.4f, 10.6f), (Toy.Bush(), 12, 12)];
         foreach (var (plant, x, z) in green) ground.Add(plant, new(x, 0, z), x * 20).Answers("sfx_leaves_rustle");

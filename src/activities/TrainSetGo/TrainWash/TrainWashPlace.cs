@@ -3,6 +3,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The wash: a tiled hall behind the train, cloths on the way in, tools before it, and the wind turbine by the engine.</summary>
 static partial class TrainWashPlace
 {
+    const float ToolRow = -2.8f;
+
     static readonly Look washer = Folk.Mechanic with
     {
         Name = "Washer", HatColour = Palette.Honey, Cloth = Palette.Carrot, Trousers = Palette.Carrot, Shoes = Palette.Ocean,
@@ -34,25 +36,30 @@ static partial class TrainWashPlace
 
     static void AddTools(StationGround ground, SceneController_TWSH wash)
     {
-        wash.bucket = ground.AddBucket(new(-8.7f, 0, -2.3f));
-        wash.brush = ground.AddBrush(new(-5.9f, 0, -2.7f));
-        wash.waterGun = ground.AddWaterGun(new(1.2f, 0, -3), hoseAnchor: new(3.5f, 0, -3));
+        wash.bucket = ground.AddBucket(new(-7.6f, 0, ToolRow));
+        wash.brush = ground.AddBrush(new(-5.2f, 0, ToolRow));
+        wash.waterGun = ground.AddWaterGun(new(-.3f, 0, ToolRow), hoseAnchor: new(-2.2f, 0, ToolRow));
         wash.waterGroundCollisionTransform = ground.AddWaterGround();
-        wash.chargeStation = ground.AddChargeStation(new(9.5f, 0, 4.2f), plugAt: new(6.2f, 0, -2.5f));
+        wash.chargeStation = ground.AddChargeStation(new(8.9f, 0, 4.2f), plugAt: new(5.7f, 0, ToolRow));
         wash.charger = wash.chargeStation.charger!;
         wash.agentObstacles.Add(wash.chargeStation.With<AgentObstacle>(obstacle => obstacle.radius = 1.2f));
-        ground.AddBubbleMachine(new(9, 0, -2.4f));
+        ground.AddBubbleMachine(new(8.5f, 0, ToolRow));
     }
 
     static void AddPeople(StationGround ground, SceneController_TWSH wash)
     {
-        wash.workerStartPoint = ground.Spot("Worker's place", new(-7.2f, 0, 3.8f));
+        // Everybody walks between the tools and the train.
+        const float Front = ToolRow + 1.3f, Back = Line.Rails - 1.3f;
+        (wash.agentBounds!.Transform.LocalPosition, wash.agentBounds.depth) = (new(0, 0, (Front + Back) / 2), Back - Front);
+        wash.workerStartPoint = ground.Spot("Worker's place", new(-6.5f, 0, 3.8f));
         wash.workerSpawnPoint = ground.Spot("Worker's way in", new(-14.9f, 0, 1.2f));
         wash.brushingPosition = ground.Spot("Scrubbing place", new(0, 0, 5.3f));
-        wash.chargerRunPosition = ground.Spot("Place by the plug", new(3.1f, 0, 3.4f));
+        wash.sprayingPosition = ground.Spot("Spraying place", default);
+        wash.chargerRunPosition = ground.Spot("Place by the plug", new(2.2f, 0, 2.4f));
         wash.workerTottle = ground.Person(washer, wash.workerStartPoint.LocalPosition);
+        // Beside the train: a tool that is carried past a hand would jump into it.
         wash.trainStopTottles =
-            [wash.workerTottle, ground.Person(Folk.Fisher, new(-9.6f, 0, 3.4f), 160), ground.Person(splasher, new(-1.7f, 0, 2.6f), 190)];
+            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.2f, 0, 3.4f), 160), ground.Person(splasher, new(-9.9f, 0, 2.6f), 150)];
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)

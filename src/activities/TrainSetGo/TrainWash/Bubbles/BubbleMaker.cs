@@ -3,6 +3,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Bubbles to pop, and a machine that blows them.</summary>
 static class BubbleMaker
 {
+    const float Size = .78f;
+
     static readonly Vector3 mouth = new(0, 2.75f, 0);
 
     // A round fellow with full cheeks, and a funnel for a hat.
@@ -32,14 +34,14 @@ static class BubbleMaker
         drops.SizeOverLife = KeyCurve.Straight((0, 1), (.5f, .9f), (1, 0));
     });
 
-    /// <summary>2.2 wide and 2.8 high. It blows toward the middle of the station, away from the buttons at the sides.</summary>
+    /// <summary>It blows toward the middle of the station, away from the buttons at the sides.</summary>
     public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 at)
     {
-        var bubbles = ground.AddBubbles("Bubbles of the machine", at + mouth, count: 20, wide: 2.1f);
-        bubbles.emitterDirection!.LocalAngles = new(-38, at.X < 0 ? 90 : -90, 0);
-        (bubbles.spawnVelocity, bubbles.spawnVelocityRotationOffsest) = (new(9, 23), new(-24, 24));
+        var bubbles = ground.AddBubbles("Bubbles of the machine", at + mouth * Size, count: 20, wide: 2.1f);
+        bubbles.emitterDirection!.LocalAngles = new(-32, at.X < 0 ? 90 : -90, 0);
+        (bubbles.spawnVelocity, bubbles.spawnVelocityRotationOffsest) = (new(12, 28), new(-18, 18));
 
-        var thing = ground.Object.Child("Bubble machine", at).Shows(machine).Touched(new(2.5f, 2.8f, 1.9f));
+        var thing = ground.Object.Child("Bubble machine", at, scale: Size).Shows(machine).Touched(new(2.5f, 2.8f, 1.9f));
         thing.Child("Next bubble", mouth.Add(y: .1f)).With<SpriteRenderer>(film => (film.Picture, film.Size) = (Bits.Bubble, new(1.25f)));
         var station = thing.With<BubbleStation_TWSH>(station => station.bubbleController = bubbles);
         station.OnTap += _ => thing.Act("Wobble");

@@ -5,14 +5,15 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Puts up the turbine, with its plug and the battery that floats over the engine.</summary>
 static class ChargeMaker
 {
-    /// <summary>It is 7.4 high, and its rotor 4 wide. The plug is its <see cref="ChargeStation_TWSH.charger"/>.</summary>
-    /// <param name="plugAt">Where the plug's stool stands; by itself a little before the turbine, and to the left.</param>
-    public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 at, Vector3? plugAt = null)
+    /// <summary>Its rotor turns high above the button at the side, which must not get the many taps that are meant for it.</summary>
+    /// <param name="plugAt">Where the plug's stool stands.</param>
+    public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 at, Vector3 plugAt)
     {
-        var tower = ground.Object.Child("Charge station", at).Shows(ChargeShapes.Tower).Touched(new(2.1f, ChargeShapes.Hub.Y, 1.6f));
-        tower.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (ChargeShapes.Hub, ChargeShapes.RotorRadius));
+        var tower = ground.Object.Child("Charge station", at).Shows(ChargeShapes.Tower).Touched(new(2.1f, 2.1f, 1.6f))
+            .Touched(new(1.1f, ChargeShapes.Hub.Y, .8f));
+        tower.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (ChargeShapes.Hub, ChargeShapes.RotorRadius + .3f));
         var fan = tower.Child("Fan", ChargeShapes.Hub).Shows(ChargeShapes.Rotor).Transform;
-        var plug = AddPlug(ground, plugAt ?? at + new Vector3(-2.4f, 0, -2), at);
+        var plug = AddPlug(ground, plugAt, at);
         return tower.With<ChargeStation_TWSH>(station =>
             (station.fan, station.charger, station.chargingProgressPanel) = (fan, plug, AddPanel(ground)));
     }
@@ -20,14 +21,13 @@ static class ChargeMaker
     static Charger_TWSH AddPlug(StationGround ground, Vector3 at, Vector3 tower)
     {
         float side = at.X < tower.X ? -1 : 1;
-        ground.AddStand(at, Palette.Lime);
-        var plug = ground.AddTool<Charger_TWSH>("Charger", at + new Vector3(.4f * side, ToolShapes.StandHigh + .95f, 0),
+        var plug = ground.AddTool<Charger_TWSH>("Charger", ground.AddStand(at, Palette.Lime) + new Vector3(.3f * side, .7f, 0),
             new(-35, 90 * side, -90 * side), HoldPosition.LeftHand, ToolMaker.AtTrain);
         (plug.grip, plug.groundLevel, plug.dragRotation) = (new(0, 0, -.8f), .9f, new(-55, 25 * side, 0));
-        plug.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.45f), 1.25f));
+        plug.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.35f), 1.1f));
         var outlet = ground.Spot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
         plug.body!.Object.Shows(ChargeShapes.Plug).Child("Cable", new(0, 0, .05f - ChargeShapes.PlugLong))
-            .Trails(outlet, Palette.Night, .2f);
+            .Trails(outlet, Palette.Night, .15f);
         return plug;
     }
 

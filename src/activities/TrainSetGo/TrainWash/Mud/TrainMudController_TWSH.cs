@@ -5,8 +5,10 @@ public class TrainMudController_TWSH : Component
 {
     const float sudsCooldown = .5f, maxDirtAmount = 1, defaultCleanAmount = -.003f, defaultTottleCleanAmount = -.15f, RinsingSeconds = 2.5f;
 
-    // Dabs of foam in a second for each square unit that is seen of a thing, and how water pulls them down.
-    const float SudsDensity = 2.6f, RinsePull = 3.5f;
+    // Dabs of foam in a second: for each square unit that is seen of a thing, and for a whole carriage, however high it is built.
+    const float SudsDensity = 2.6f, MostSuds = 32;
+
+    const float RinsePull = 3.5f;
 
     /// <summary>What of the carriage itself gets muddy.</summary>
     public List<Renderer> cartMeshRenderers = [];
@@ -49,7 +51,9 @@ public class TrainMudController_TWSH : Component
 
     public void SetDirtAmount(float dirtAmount)
     {
-        currentDirtAmount = Math.Clamp(dirtAmount, 0, maxDirtAmount);
+        dirtAmount = Math.Clamp(dirtAmount, 0, maxDirtAmount);
+        if (dirtAmount == currentDirtAmount) return;
+        currentDirtAmount = dirtAmount;
         ForgetDestroyed();
         foreach (var renderer in meshRenderers) ShowDirt(renderer);
     }
@@ -156,7 +160,7 @@ public class TrainMudController_TWSH : Component
     public void ClearMeshRenderers()
     {
         meshRenderers.Clear();
-        meshRenderers.AddRange(cartMeshRenderers);
+        foreach (var renderer in cartMeshRenderers) AddMeshRenderer(renderer);
     }
 
     /// <summary>All that can be scrubbed here.</summary>
@@ -182,17 +186,20 @@ public class TrainMudController_TWSH : Component
         ForgetDestroyed();
         activeSuds.Clear();
         defaultParticleSizeMult = sudsParticlePrefab!.SizeFactor;
-        foreach (var renderer in meshRenderers)
+        var shown = meshRenderers.FindAll(static renderer => renderer.Object.IsActiveInHierarchy);
+        float density = MathF.Min(SudsDensity, MostSuds / shown.Sum(SideOf));
+        foreach (var renderer in shown)
         {
-            if (!renderer.Object.IsActiveInHierarchy) continue;
             if (activeSuds.Count == sudsParticlePool.Count)
                 sudsParticlePool.Add(sudsParticlePrefab.Object.Copy(Transform, isActive: true).Get<ParticleSystem>()!);
-            var (suds, size) = (sudsParticlePool[activeSuds.Count], renderer.Bounds.High - renderer.Bounds.Low);
-            (suds.Shape, suds.Rate, suds.SizeOverLife) =
-                (ParticleShape.Surface(renderer), SudsDensity * size.X * size.Y, slowDisappearingSuds);
+            var suds = sudsParticlePool[activeSuds.Count];
+            (suds.Shape, suds.Rate) = (ParticleShape.Surface(renderer), density * SideOf(renderer));
+            suds.SizeOverLife = slowDisappearingSuds;
             suds.Stop();
             activeSuds.Add(suds);
         }
         SetSudsMultiplier(1);
+
+        static float SideOf(Renderer thing) => (thing.Bounds.High.X - thing.Bounds.Low.X) * (thing.Bounds.High.Y - thing.Bounds.Low.Y);
     }
 }

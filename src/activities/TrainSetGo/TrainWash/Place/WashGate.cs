@@ -15,8 +15,9 @@ static class WashGate
             {
                 b.In(Palette.Ocean).Block(x, 0, 0, new(1, .5f, 1), .15f);
                 b.In(Palette.Poppy).Block(x, .4f, 0, new(.62f, High, .62f), .2f);
-                b.In(Palette.Honey).Ball(new(x, High + .95f, 0), .42f, 4);
             });
+            // The other post ends under the roof of the hall.
+            b.In(Palette.Honey).Ball(new(-Half, High + .95f, 0), .42f, 4);
             b.In(Palette.Poppy).Block(0, High - .1f, 0, new(2 * Half + .8f, .75f, .8f), .25f);
         }),
     };

@@ -72,9 +72,9 @@ static class WashHall
         });
         b.In(Palette.Ocean).Block(0, High + .35f, .6f - Eaves / 2 - .3f, new(Wide + .3f, .5f, Eaves + .9f), .2f);
         for (int i = 0; i < Scallops; i++)
-            using (b.At((i + .5f) * Each - Wide / 2, High - .35f, -Eaves))
+            using (b.At((i + .5f) * Each - Wide / 2, High - .35f, .08f - Eaves))
                 b.In(i % 2 == 0 ? Palette.Honey : white)
-                    .Cutout(b.Closed(.42f, new(-Each / 2, 0), new(Each / 2, 0), new(Each / 2, 1.15f), new(-Each / 2, 1.15f)), .2f, .07f);
+                    .Cutout(b.Closed(.42f, new(-Each / 2, 0), new(Each / 2, 0), new(Each / 2, 1), new(-Each / 2, 1)), .2f, .07f);
     }
 
     static void DrawRoller(MeshBuilder b)

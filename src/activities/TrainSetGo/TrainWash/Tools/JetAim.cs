@@ -1,15 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>
-/// Tilts the water gun and sets its pressure so that the jet comes down on a cart, from wherever it is held. Small hands cannot aim.
-/// </summary>
+/// <summary>Tilts the water gun so that its jet comes down on a cart, if the pressure carries that far.</summary>
 public sealed class JetAim : Component
 {
     /// <summary>The layer of all that stops water.</summary>
     public const int Wet = 21;
 
-    // Seconds that a drop is on its way from nearby; it takes longer from afar, and less at a higher pressure.
-    const float Flight = 1, FlightPerUnit = .07f, TiltRate = 12;
+    const float TiltRate = 12;
 
     public WaterGun_TWSH? gun;
 
@@ -26,7 +23,7 @@ public sealed class JetAim : Component
         var (stream, body) = (gun!.Stream, gun.body!);
         if (!stream.IsActive || TrainController_TSG.Instance is not { } train)
         {
-            if (wasSpouting) body.LocalAngles = gun.IsAttached ? gun.gripAngles : default;
+            if (wasSpouting) body.LocalRotation = Quaternion.Identity;
             wasSpouting = false;
             return;
         }
@@ -36,11 +33,17 @@ public sealed class JetAim : Component
         var nozzle = gun.waterStartPosition!;
         int cart = gun.IsAttached ? CartAhead(train) : train.trainCarts.NearestTo(gun.Transform.Position);
         var way = targets[cart].Transform.Position - nozzle.Position;
-        float seconds = (Flight + FlightPerUnit * way.Length()) / MathF.Sqrt(stream.flowSpeedMultiplier * 2);
-        var velocity = way / seconds + new Vector3(0, stream.gravity * seconds / 2, 0);
-        body.Rotation = Quaternion.Slerp(body.Rotation, Angle.LookAlong(velocity), MathF.Min(Time.Delta * TiltRate, 1));
-        nozzle.Rotation = Angle.LookAlong(velocity);
-        stream.flowSpeed = velocity.Length() / stream.flowSpeedMultiplier;
+        var aim = Angle.LookAlong(Throw(way, stream.flowSpeed * stream.flowSpeedMultiplier, stream.gravity));
+        body.Rotation = Quaternion.Slerp(body.Rotation, aim, MathF.Min(Time.Delta * TiltRate, 1));
+        nozzle.Rotation = aim;
+    }
+
+    // The flatter of the two arcs that end there; out of reach, the one that comes nearest.
+    static Vector3 Throw(Vector3 way, float speed, float gravity)
+    {
+        float reach = speed * speed / gravity, far = way.With(y: 0).Length();
+        float spare = reach * reach - far * far - 2 * way.Y * reach;
+        return way with { Y = spare > 0 ? reach - MathF.Sqrt(spare) : MathF.Min(reach, way.Y + way.Length()) };
     }
 
     static void Cover(BoxCollider target, TrainController_TSG train, int cart)

@@ -11,13 +11,14 @@ static class ToolMaker
     // Far enough from the train for the jet to be seen.
     const float AtArmsLength = Line.Rails - 5.5f;
 
-    /// <summary>The brush on its stool, 2.6 wide, with bubbles of its own.</summary>
+    const float ReelSize = .66f;
+
+    /// <summary>The brush on its stool, with bubbles of its own.</summary>
     public static Brush_TWSH AddBrush(this StationGround ground, Vector3 at)
     {
-        ground.AddStand(at, Palette.Poppy);
-        var brush = ground.AddTool<Brush_TWSH>("Brush", at.Add(y: ToolShapes.StandHigh), default, HoldPosition.RightHand, AtTrain);
+        var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(at, Palette.Poppy), default, HoldPosition.RightHand, AtTrain);
         (brush.grip, brush.groundLevel) = (ToolShapes.BrushGrip, .05f);
-        brush.Object.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .7f, 0), new(2.9f, 2.5f, 1.3f)));
+        brush.Object.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .45f, 0), new(2.3f, 2.1f, 1.1f)));
         var handle = brush.body!.Object.Child("Handle", ToolShapes.BrushGrip);
         handle.With<Swinging>(swing => (swing.stiffness, swing.trail) = (160, 1.3f));
         handle.Child("Bristles", -ToolShapes.BrushGrip).Shows(ToolShapes.Brush);
@@ -26,23 +27,23 @@ static class ToolMaker
         return brush;
     }
 
-    /// <summary>The gun on its stool, pointing to the middle of the station, and its hose.</summary>
+    /// <summary>The gun on its stool, pointing away from the reel of its hose.</summary>
     /// <param name="hoseAnchor">Where the reel stands on the ground.</param>
     public static WaterGun_TWSH AddWaterGun(this StationGround ground, Vector3 at, Vector3 hoseAnchor)
     {
-        ground.AddStand(at, Palette.Ocean);
-        var gun = ground.AddTool<WaterGun_TWSH>("Water gun", at.Add(y: ToolShapes.StandHigh + .62f), new(-18, at.X < 0 ? 100 : -100, 0),
-            HoldPosition.LeftHand, AtArmsLength);
+        var gun = ground.AddTool<WaterGun_TWSH>("Water gun", ground.AddStand(at, Palette.Ocean).Add(y: .46f),
+            new(-18, at.X > hoseAnchor.X ? 100 : -100, 0), HoldPosition.LeftHand, AtArmsLength);
         gun.groundLevel = .8f;
-        gun.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .25f, .3f), 1.45f));
+        gun.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .1f, .2f), 1.15f));
         var body = gun.body!.Object.Shows(ToolShapes.Gun);
         gun.waterStartPosition = body.Child("Nozzle", ToolShapes.GunMouth).Transform;
         gun.waterStream = AddJet(ground);
         gun.Object.With<JetAim>(aim => (aim.gun, aim.targets) = (gun, [Target(), Target(), Target()]));
 
-        ground.Object.Child("Hose reel", hoseAnchor).Shows(ToolShapes.Reel).Touched(new(1.9f, 2, 1)).Answers("sfx_rem_spring");
-        var outlet = ground.Spot("Hose outlet", hoseAnchor.Add(y: 1.82f, z: -.1f), at.X < hoseAnchor.X ? -90 : 90);
-        body.Child("Hose", ToolShapes.GunFoot, new(-15, 0, 0)).Trails(outlet, Palette.Lagoon, .26f);
+        ground.Object.Child("Hose reel", hoseAnchor, scale: ReelSize).Shows(ToolShapes.Reel).Touched(new(1.9f, 2, 1))
+            .Answers("sfx_rem_spring");
+        var outlet = ground.Spot("Hose outlet", hoseAnchor.Add(y: 1.82f * ReelSize, z: -.1f), at.X < hoseAnchor.X ? -90 : 90);
+        body.Child("Hose", ToolShapes.GunFoot, new(-15, 0, 0)).Trails(outlet, Palette.Lagoon, .18f);
         return gun;
 
         BoxCollider Target() => ground.AddWet("Splash target", default, Vector3.One, isEnabled: false);
@@ -52,10 +53,9 @@ static class ToolMaker
     public static Transform AddWaterGround(this StationGround ground) =>
         ground.AddWet("Wet ground", new(0, -.5f, 4), new(40, 1, 24)).Transform;
 
-    /// <summary>Two wide and two high.</summary>
     public static Bucket_TWSH AddBucket(this StationGround ground, Vector3 at)
     {
-        var bucket = ground.Add(Toy.MopBucket(Palette.Honey), at, scale: 1.4f, name: "Bucket");
+        var bucket = ground.Add(Toy.MopBucket(Palette.Honey), at, scale: 1.1f, name: "Bucket");
         var water = Spray.Splash.Make(bucket.Transform, new(0, 1.1f, 0)).Get<ParticleSystem>()!;
         (water.Shape, water.Speed, water.Size, water.Gravity, water.Lifetime) =
             (ParticleShape.Cone(24, .35f), (4, 6.5f), (.18f, .36f), 18, (.8f, 1));
@@ -84,8 +84,12 @@ static class ToolMaker
         return flap.With<WashCloth_TWSH>();
     }
 
-    public static void AddStand(this StationGround ground, Vector3 at, Colour colour) =>
-        ground.Object.Child("Stool", at).Shows(ToolShapes.Stand, colour);
+    /// <returns>The middle of its dish.</returns>
+    public static Vector3 AddStand(this StationGround ground, Vector3 at, Colour colour)
+    {
+        ground.Object.Child("Stool", at, scale: WashTool.SizeAtRest).Shows(ToolShapes.Stand, colour);
+        return at.Add(y: ToolShapes.StandHigh * WashTool.SizeAtRest);
+    }
 
     /// <param name="depth">Where fingers carry it.</param>
     public static T AddTool<T>(this StationGround ground, string name, Vector3 at, Vector3 angles, HoldPosition hand, float depth)
@@ -122,7 +126,7 @@ static class ToolMaker
         return jet.With<WaterStream>(stream =>
         {
             (stream.hitParticleSystems, stream.splashParticleEmission, stream.waterCollisionMask) = ([drops], 130, 1 << JetAim.Wet);
-            (stream.gravity, stream.maxLifeTime) = (34, 1.4f);
+            (stream.flowSpeed, stream.gravity, stream.maxLifeTime) = (4.6f, 17, 1.8f);
         });
     }
 

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>What the tools of the wash look like. They are large for the people there, and just right for a finger.</summary>
+/// <summary>What the tools of the wash look like.</summary>
 static class ToolShapes
 {
     public const float StandHigh = .8f, FlapArm = 1.7f, FlapWide = 2.4f, ClothLong = 2;

@@ -6,17 +6,22 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Something that lies ready on the platform and is carried up to the train, further back in the picture.</summary>
 public abstract class WashTool : BaseProp
 {
+    /// <summary>How large it is on its stool. Under a finger it has its full size, as it is further away then.</summary>
+    public const float SizeAtRest = .74f;
+
+    const float SizeInHand = .68f;
+
     /// <summary>What is seen of it.</summary>
     public Transform? body;
 
-    /// <summary>Where a hand takes hold of the body, and how that is turned in the hand, in degrees.</summary>
-    public Vector3 grip, gripAngles;
-
-    /// <summary>It is smaller in a hand: it was made for fingers.</summary>
-    public float sizeInHand = .65f;
+    /// <summary>Where a hand takes hold of the body.</summary>
+    public Vector3 grip;
 
     // In a hand only a small ball takes fingers, or the tool would get all that are meant for its holder.
     Collider? whole;
+
+    /// <summary>A finger is on it, whether that moves or not.</summary>
+    public bool IsPressed => touchInput.TouchData is not null;
 
     /// <summary>Takes it from the finger.</summary>
     public void StopDragging() => CancelDrag();
@@ -24,25 +29,23 @@ public abstract class WashTool : BaseProp
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         Glides.Kill(Transform);
-        var turn = Angle.Turn(gripAngles);
-        if (point is PropHoldPoint) body!.SetLocal(Vector3.Transform(-grip * sizeInHand, turn), turn, new(sizeInHand));
-        whole!.IsEnabled = point is not PropHoldPoint;
         base.HandleAttachedToPoint(point);
+        Fit();
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         Transform.LocalScale = Vector3.One;
-        body!.SetLocal(default, Quaternion.Identity, Vector3.One);
-        whole!.IsEnabled = true;
         base.HandleDetachedFromPoint(point);
+        Fit();
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
         whole = this.Get<Collider>();
-        this.With<BallCollider>(ball => ball.Radius = .8f);
+        this.With<BallCollider>(ball => ball.Radius = .7f);
+        Fit();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -50,6 +53,13 @@ public abstract class WashTool : BaseProp
         // It may just be hopping to be noticed, and would hop back from under the finger.
         Glides.Kill(Transform);
         base.HandleDragBegin(eventData);
+        Fit();
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        Fit();
     }
 
     // Low in the picture its plane lies under the ground. There it slides toward the viewer, and so stays under the finger.
@@ -58,5 +68,13 @@ public abstract class WashTool : BaseProp
         if (position.Y > groundLevel || DragTarget.Y >= groundLevel || Camera.Main is not { Transform.Position: var eye })
             return (position, rotation);
         return (Vector3.Lerp(eye, DragTarget, (eye.Y - groundLevel) / (eye.Y - DragTarget.Y)), rotation);
+    }
+
+    void Fit()
+    {
+        bool isInHand = AttachPoint is PropHoldPoint;
+        float size = isInHand ? SizeInHand : IsDragging && !IsAttached ? 1 : SizeAtRest;
+        body!.SetLocal(isInHand ? -grip * size : default, Quaternion.Identity, new(size));
+        whole!.IsEnabled = !isInHand;
     }
 }
