@@ -27,6 +27,9 @@ public static class UiPictures
     /// <summary>Points to the right.</summary>
     public static Picture Arrow { get; } = Sign("M44 26 L84 64 L44 102", 20);
 
+    /// <summary>An arrow that turns round and points back.</summary>
+    public static Picture Return { get; } = Sign("M48 24 L22 50 L48 76 M26 50 L80 50 A26 26 0 0 1 80 102 L62 102", 17);
+
     public static Picture Star { get; } = Sign("M64 18 L78.7 46.3 L110 51.6 L87.8 74.3 L92.5 105.8 L64 91.6 L35.5 105.8 L40.2 74.3 L18 51.6 L49.3 46.3 Z", 12, isSolid: true);
 
     public static Picture Tick { get; } = Sign("M28 68 L54 94 L100 38", 20);

@@ -63,6 +63,27 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_held_before_a_tilted_camera_cover_each_other_in_their_order()
+    {
+        // Far from the origin, depths in one plane are rounded differently for each picture.
+        Tint red = new(1, 0, 0), blue = new(0, 0, 1);
+        eye.Target = new(320, 180);
+        var root = new SceneObject("Shelf").With<UiRoot>(root => (root.Camera, root.PlaneDistance) = (eye, 17));
+        root.Rect.Add("Board", new(301, 173)).With<UiImage>().Colour = red;
+        root.Rect.Add("Slot", new(205, 87), new(7, 3)).With<UiImage>().Colour = blue;
+        using var easel = new Easel(window!.GL);
+        for (int i = 1; i <= 6; i++)
+        {
+            eye.Transform.SetPose(new(324.3f * i, 8.1f, -16.6f), Angle.Turn(10, 7 * i, 0));
+            World.Step();
+            easel.Paint();
+            var picture = eye.Target.Read();
+            Assert.True(IsNear(red, picture.Read(160, 20)));
+            Assert.All(Enumerable.Range(0, 60), at => Assert.True(IsNear(blue, picture.Read(70 + 3 * at, 60 + at))));
+        }
+    }
+
+    [Fact]
     public void Everything_that_can_be_drawn_is_drawn_in_every_quality()
     {
         var faults = new List<string>();

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Mobbi.AttachPoints;
 using Mobbi.Props;
 using Mobbi.Zelt.BrickBuilding;
@@ -10,19 +9,16 @@ namespace Mobbi.TrainSetGo;
 /// Everything that is built on the train, with all seats, all mud and all that hangs too high. What stands on it stays there and travels,
 /// until somebody takes it off or something along the line knocks it down.
 /// </summary>
-public class BrickBuildingController_MKTR : BrickBuildingController
+public partial class BrickBuildingController_MKTR : BrickBuildingController
 {
     const float KnockedOffSeconds = 1.5f;
 
-    bool isBuildMode, hasChanged;
+    bool isBuildMode;
     long outlinedIn = -1;
     TrainController_TSG? train;
 
     /// <summary>Raised each time that a piece is told to be part of the train, or no longer, also if it was so already.</summary>
     public event Action<BuildComponent>? OnBrickAdded, OnBrickRemoved;
-
-    /// <summary>Somebody's seat has been knocked off on the way, and the train has no other.</summary>
-    public event Action<TSG_Tottle>? OnTottleStranded;
 
     public static BrickBuildingController_MKTR? Instance { get; private set; }
 
@@ -40,19 +36,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
             foreach (var brick in AnchoredBricks.Union(LooseBricks).OfType<BuildComponentProp_MKTR>().ToArray()) brick.StopDragging();
         foreach (var brick in BuiltBricks) brick.TogglePropBuildMode(isBuildMode);
         if (!isBuildMode && GetAvailableBricks(LooseBricks).Count > 0) ClearUnattachedBricks();
-    }
-
-    public List<TrainTottleAttachPoint_TSG> GetTottleAttachPoints() =>
-        [.. BuiltBricks.SelectMany(static brick => brick.TottleAttachPoints),
-            .. basePlates.OfType<BasePlate_MKTR>().SelectMany(static plate => plate.TottleAttachPoints)];
-
-    public List<TSG_Tottle> GetTottlesOnTrain() => [.. GetTottleAttachPoints().Select(static seat => seat.Attached).OfType<TSG_Tottle>()];
-
-    /// <summary>The foremost seat that somebody can have.</summary>
-    public bool GetFrontTottleAttachPoint(TSG_Tottle tottle, [NotNullWhen(true)] out TrainTottleAttachPoint_TSG? seat)
-    {
-        seat = GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle)).MaxBy(static seat => seat.Transform.Position.X);
-        return seat is not null;
     }
 
     /// <summary>Of all bricks on one cart, what gets muddy.</summary>
@@ -152,11 +135,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         AddAnchoredBricks(basePlates);
     }
 
-    protected override void OnLateUpdate()
-    {
-        if (hasChanged) FindCoveredSeats();
-    }
-
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null;
@@ -168,24 +146,5 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         if (outlinedIn == Time.Frame) return;
         outlinedIn = Time.Frame;
         foreach (var piece in AnchoredBricks) piece.UpdateWorldOutline();
-    }
-
-    // Built bricks have no bodies, so physics does not tell a seat of them.
-    void FindCoveredSeats()
-    {
-        hasChanged = false;
-        foreach (var seat in GetTottleAttachPoints())
-        {
-            seat.Reset();
-            foreach (var brick in BuiltBricks)
-                if (brick.Covers(seat)) seat.Cover(brick);
-        }
-    }
-
-    // Nobody is thrown away with a brick.
-    void Reseat(TSG_Tottle rider)
-    {
-        if (GetFrontTottleAttachPoint(rider, out var seat)) seat.Attach(rider);
-        else OnTottleStranded?.Invoke(rider);
     }
 }

@@ -6,7 +6,15 @@ namespace Mobbi.TrainSetGo;
 /// <summary>A brick for the train, as fingers hold it. It finds room near where it is held.</summary>
 public class BrickBuildingProp_MKTR : BrickBuildingProp
 {
+    // Of its size, each second.
+    const float Growth = 4;
+
+    /// <summary>Its size while it lies about. It is much nearer than the train then, and a few large ones would hide that.</summary>
+    public float lyingScale = 1;
+
     AttachPoint? aimedAt;
+
+    bool LiesAbout => !IsAttached && !IsDragging && MathF.Abs(Transform.Position.Z - draggingPlane.Z) < Grid.Reach;
 
     /// <summary>It falls where others lie, and not behind the train.</summary>
     public override void LetGo() => Transform.Position = Transform.Position with { Z = draggingPlane.Z };
@@ -18,20 +26,31 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
         rBody!.Frozen = Axes.Depth;
     }
 
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        float scale = Transform.LocalScale.X, wanted = LiesAbout ? lyingScale : 1, step = Growth * Time.Delta;
+        if (scale != wanted) Transform.LocalScale = new(Math.Clamp(wanted, scale - step, scale + step));
+    }
+
     /// <summary>Small children aim at the train and not at a peg: places without room do not count.</summary>
     protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
     {
         var aim = (Brick: this, Camera: camera, Spot: camera.ToScreen(position).AsVector2());
         return aimedAt = DistanceUtils.GetNearest(attachPoints, aim, static (point, aim) =>
             point.IsAlive() && Vector2.Distance(aim.Camera.ToScreen(point.Transform.Position).AsVector2(), aim.Spot) is var away
-            && away < point.SnapDistance && point.CanAttach(aim.Brick) ? away : float.PositiveInfinity);
+            && away < point.SnapDistance && IsFirm(point) && point.CanAttach(aim.Brick) ? away : float.PositiveInfinity);
     }
 
     /// <summary>Let go on its way to a place, it still gets there.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (!IsAttached) AttachToPoint(aimedAt);
+        if (AttachPoint is { } place && !IsFirm(place)) Detach();
+        if (!IsAttached && aimedAt.IsAlive() && IsFirm(aimedAt)) AttachToPoint(aimedAt);
         aimedAt = null;
         base.HandleDragEnd(eventData);
     }
+
+    // Another finger may have picked up what this one was about to build on.
+    static bool IsFirm(AttachPoint place) => place.GetAbove<BuildComponent>() is { IsAnchored: true, IsHeld: false };
 }

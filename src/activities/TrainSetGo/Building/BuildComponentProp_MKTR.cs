@@ -10,8 +10,9 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     // Seconds that people get to jump off before the vacuum comes.
     const float JumpOffTime = 1;
 
-    // The room that somebody takes on a seat: to each side, and from the knees to the top of the head.
-    const float Elbows = .45f, Knees = .3f, Head = 2.5f;
+    // The room that somebody takes on a seat: to each side, and from the knees to the top of the head. It is less than their outline,
+    // so that a brick which has found room beside somebody does not cover their seat.
+    const float Elbows = .3f, Knees = .4f, Head = 2.45f;
 
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
 
@@ -114,20 +115,5 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     void HandleTouchEnd(ITouchable touchable, PointerEvent eventData)
     {
         if (!IsAttached) brickBuildingController.OrNone()?.AddLooseBrick(this);
-        else if (IsAnchored) TakeInRiders();
-    }
-
-    // A cab or a coach can be put over those who sit there already. Its seats are theirs from then on.
-    void TakeInRiders()
-    {
-        if (BrickBuildingController_MKTR.Instance.OrNone() is not { } building) return;
-        foreach (var rider in building.GetTottlesOnTrain())
-        {
-            var place = rider.Transform.Position.AsVector2();
-            if (tottleAttachPoints.Find(seat => seat.CanAttach(rider) && seat.Attached is null
-                && Vector2.Distance(seat.Transform.Position.AsVector2(), place) < Elbows) is not { } seat) continue;
-            rider.Detach();
-            seat.Attach(rider);
-        }
     }
 }

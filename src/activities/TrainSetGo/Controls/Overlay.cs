@@ -13,7 +13,7 @@ static class Overlay
         var screen = scene.Add("Buttons").With<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect.Add("Safe area").Fill();
         screen.With<SafeAreaBoundsSetter>();
         var desk = screen.AddDriversDesk();
-        var back = screen.AddRoundButton("Back", UiPictures.Tick, Palette.Leaf, ButtonSize, new(-28, -24), new(1, 1));
+        var back = screen.AddRoundButton("Back", UiPictures.Return, Palette.Ocean, ButtonSize, new(-28, -24), new(1, 1));
         back.With<UiGroup>().Alpha = 0;
         back.Object.IsActive = false;
         var home = screen.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));

@@ -98,8 +98,6 @@ public partial class TSG_Tottle : MobbiTottle
         _ => base.CanEnterState(state),
     };
 
-    protected override void HandleDragBegin(PointerEvent eventData) => SceneController_TSG.Instance.OrNone()?.OfferOpenSeats(this);
-
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -7,7 +7,7 @@ namespace Mobbi.TrainSetGo;
 /// A seat on the train. It is only one as long as what carries it is part of the train and nothing has been built over it. The train knows
 /// who sits there.
 /// </summary>
-public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG, ITriggerEnter, ITriggerExit
+public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
 {
     /// <summary>What carries it: a plate or a brick.</summary>
     public BuildComponentProp? buildComponentProp;
@@ -18,7 +18,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG, ITriggerEnter, 
     readonly List<BuildComponentProp_MKTR> overlappingBricks = [];
 
     public bool IsBlocked => !Object.IsActiveInHierarchy || overlappingBricks.Count > 0
-        || blockerAttachPoints.Any(static point => point.Attached is not null);
+        || Array.Exists(blockerAttachPoints, static point => point.Attached is not null);
 
     public bool IsParentPropAttached => buildComponentProp.OrNone() is { IsAttached: true, IsAnchored: true };
 
@@ -29,23 +29,15 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG, ITriggerEnter, 
 
     public void Reset() => overlappingBricks.Clear();
 
-    /// <summary>A brick takes the room of whoever would sit here, until the next <see cref="Reset"/>.</summary>
-    public void Cover(BuildComponentProp_MKTR brick)
+    /// <summary>Built bricks have no bodies, so no trigger would tell of them: it looks for itself whenever the building changes.</summary>
+    public void FindOverlappingBricks(IEnumerable<BuildComponentProp_MKTR> bricks)
     {
-        if (brick != buildComponentProp && !overlappingBricks.Contains(brick)) overlappingBricks.Add(brick);
+        Reset();
+        foreach (var brick in bricks)
+            if (brick != buildComponentProp && brick.Covers(this)) overlappingBricks.Add(brick);
     }
 
     public void SetPropTouchable(bool value) => buildComponentProp.OrNone()?.IsTouchable = value;
-
-    public void OnTriggerEnter(Collider other)
-    {
-        if (other.GetAbove<BuildComponentProp_MKTR>() is { } brick) Cover(brick);
-    }
-
-    public void OnTriggerExit(Collider other)
-    {
-        if (other.GetAbove<BuildComponentProp_MKTR>() is { } brick) overlappingBricks.Remove(brick);
-    }
 
     protected override void OnEnabled()
     {

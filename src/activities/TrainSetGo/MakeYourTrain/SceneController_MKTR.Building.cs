@@ -48,9 +48,9 @@ public partial class SceneController_MKTR
 
     void DropInvitation()
     {
-        const float Aside = -1.5f;
+        const float Aside = -1.5f, Deep = 3;
         var eye = mainCamera!.Transform.Position;
-        var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + Aside, Z = TrainBrick.LooseAt });
+        var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + Aside, Z = Deep });
         brick.Position = Utils.ScreenTopPosition(mainCamera, brick);
         var piece = brick.Get<BuildComponent>()!;
         piece.SetData(Building);

@@ -88,6 +88,7 @@ public partial class SceneController_MKTR
         yield return errand.Seek(conductorSeekTarget!, stoppingDistance: 1);
         if (Train.IsTrainMoving || !tottle.IsVisible || !Building.GetFrontTottleAttachPoint(tottle, out var seat))
         {
+            if (StandingRoomFor(tottle) is { } room) yield return errand.Seek(room, stoppingDistance: .2f);
             yield return errand.TurnTo(mainCamera!.Transform);
             tottle.Celebrate();
             yield break;
@@ -104,6 +105,15 @@ public partial class SceneController_MKTR
             });
         }
         tottle.WaveAt(mainCamera!.Transform);
+    }
+
+    // All who find no seat have come to the same spot. None is needed by somebody who has it to themselves.
+    Transform? StandingRoomFor(TSG_Tottle tottle)
+    {
+        const float Elbows = 1.5f;
+        bool IsFree(Transform place) => !tottles.Exists(other =>
+            other != tottle && !other.IsAttached && MathF.Abs(other.Transform.Position.X - place.Position.X) < Elbows);
+        return IsFree(tottle.Transform) ? null : Array.Find(standingRoom, IsFree);
     }
 
     void TottleBrickAddedReaction()

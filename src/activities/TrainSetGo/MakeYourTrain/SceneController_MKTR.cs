@@ -20,6 +20,9 @@ public partial class SceneController_MKTR : TrainStationController_TSG, IActiveS
     /// <summary>Where people walk to before they jump aboard.</summary>
     public Transform? conductorSeekTarget;
 
+    /// <summary>Where those step aside to who have found no seat.</summary>
+    public Transform[] standingRoom = [];
+
     /// <summary>One of these drops the very first brick.</summary>
     public BrickBuildingUIElement[] invitationToPlayBricks = [];
 

@@ -12,12 +12,13 @@ static class YardShapes
     static readonly Colour wall = Palette.Straw.Mix(Palette.Milk, .45f), slate = Palette.Lagoon.Mix(Palette.Sky, .25f),
         iron = Palette.Night.Mix(Palette.Milk, .25f), timber = Palette.Cocoa.Mix(Palette.Carrot, .45f);
 
-    /// <summary>Warm slabs on both sides of the rails.</summary>
+    /// <summary>Warm slabs on both sides of the rails, and a row in many colours where the loose bricks lie.</summary>
     public static readonly Toy Paving = new()
     {
         Name = "Paving", Role = Role.Backdrop, Model = Model.Of(b =>
         {
             const float Slab = Grid.Tile / 2;
+            Colour[] chalks = [Palette.Sky, Palette.Blossom, Palette.Lime, Palette.Honey];
             var shades = new Random(4);
             foreach (var (from, rows) in new[] { (5.3f - 6 * Slab, 6), (8.7f, 4) })
             {
@@ -27,9 +28,11 @@ static class YardShapes
                 for (int row = 0; row < rows; row++)
                     for (int column = -8; column <= 9; column++)
                     {
-                        b.Paint = Palette.Straw.Mix(shades.Next(3) == 0 ? Palette.Carrot : Palette.Milk, .04f + .14f * shades.NextSingle())
-                            .Shine(.3f);
-                        using (b.At((column - row % 2 * .5f) * Slab, .04f, from + (row + .5f) * Slab)) b.Lid(Slab, Slab, .06f);
+                        float z = from + (row + .5f) * Slab, shade = .04f + .14f * shades.NextSingle();
+                        b.Paint = (MathF.Abs(z - TrainBrick.LooseAt) < Slab / 2
+                            ? chalks[(column + 8) % chalks.Length].Mix(Palette.Milk, .45f)
+                            : Palette.Straw.Mix(shades.Next(3) == 0 ? Palette.Carrot : Palette.Milk, shade)).Shine(.3f);
+                        using (b.At((column - row % 2 * .5f) * Slab, .04f, z)) b.Lid(Slab, Slab, .06f);
                     }
             }
         }),
@@ -126,7 +129,7 @@ static class YardShapes
             using (b.At(LeverAt with { Z = -.58f })) b.Plaque(.5f, .12f);
             // The bricks wait between two bars.
             b.In(iron).Both(.55f, x => b.Tube(.06f, 6, Load + new Vector3(x, -.2f, 0), Load with { X = Load.X + x, Y = Top }));
-            b.In(Palette.Poppy)
+            b.In(Palette.Ocean)
                 .Turn(Skip with { Y = 0 }, 18, .08f, new(0, 0), new(.65f, 0), new(.95f, 1.7f), new(.8f, 1.7f), new(.55f, .3f), new(0, .3f));
             using (b.At(Skip with { Y = 1.7f })) b.In(Palette.Milk).Ring(.88f, .11f);
         }),

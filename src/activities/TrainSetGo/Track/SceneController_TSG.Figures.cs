@@ -50,14 +50,6 @@ public partial class SceneController_TSG
         return (taken, tottle);
     }
 
-    /// <summary>Only the place nearest to a finger is asked: a seat that is built over must not hide the chair that stands on it.</summary>
-    public void OfferOpenSeats(TSG_Tottle tottle)
-    {
-        foreach (var seat in trainTottleAttachPoints)
-            if (seat.IsBlocked) tottle.RemoveAttachPoint(seat);
-            else tottle.AddAttachPoint(seat);
-    }
-
     void OfferPlaces(TSG_Tottle tottle)
     {
         tottle.ClearAttachPoints();

@@ -77,7 +77,7 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     }
 
     /// <summary>In somebody's hand, by itself or on what carries it.</summary>
-    internal bool IsHeld => IsDragging || ParentModuleBrick.OrNone() is { IsDragging: true };
+    public bool IsHeld => IsDragging || ParentModuleBrick.OrNone() is { IsDragging: true };
 
     /// <summary>The child is there, so that nothing may stay behind that cannot be reached.</summary>
     protected bool IsInPlay => brickBuildingController.OrNone()?.IsActiveScene != false;

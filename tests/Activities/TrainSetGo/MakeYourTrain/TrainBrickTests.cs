@@ -18,8 +18,10 @@ public class TrainBrickTests
         var loose = Assert.Single(Building.LooseBricks);
         Assert.Equal(0, loose.Transform.Position.Y, .1f);
         Assert.Equal(TrainBrick.LooseAt, loose.Transform.Position.Z, .01f);
+        Assert.True(loose.Transform.Scale.X < .8f);
         play.Take(loose, On(1, 0, 1));
         Assert.True(loose.IsAnchored);
+        Assert.Equal(1, loose.Transform.Scale.X, .001f);
     }
 
     [Fact]
@@ -67,6 +69,16 @@ public class TrainBrickTests
     }
 
     [Fact]
+    public void A_roof_that_only_just_has_room_beside_somebody_leaves_her_the_seat()
+    {
+        var play = Begun().Drag("Numbers", On(1, Aside)).Tap("Roofs").Run(2).Drag("Roofs", On(1, Aside, 2.2f)).Run(.1f);
+        var seat = Train.trainCarts[0].TottleAttachPoints[0];
+        Assert.InRange(seat.Transform.Position.X - Brick("Long roof").Transform.Position.X, 2.3f, 2.5f);
+        Assert.False(seat.IsBlocked);
+        Assert.Same(seat, play.Conductor().AttachPoint);
+    }
+
+    [Fact]
     public void An_overhang_knocks_off_the_upper_bricks_first_and_their_rider_finds_another_seat()
     {
         var play = Open("Way").Run(.2f);
@@ -92,6 +104,17 @@ public class TrainBrickTests
         play.Run(4);
         Assert.Contains(play.Conductor(), play.Station().trainStopTottles);
         Assert.Empty(Train.tottlesOnTrain);
+    }
+
+    [Fact]
+    public void Nothing_is_built_on_a_brick_that_a_second_finger_has_taken_away()
+    {
+        var play = Begun();
+        int finger = play.Press("Chimneys");
+        play.Move(finger, Pixel(On(0, .8f, 2.9f))).Run(.5f);
+        Assert.True(Brick("Chimney").Transform.IsBelow(Brick("Boiler").Transform));
+        play.Take(Brick("Boiler"), On(1, -6, 4)).Release(finger).Run(2);
+        Assert.All(Built, brick => Assert.True(brick.Transform.IsBelow(Train.Transform)));
     }
 
     [Fact]

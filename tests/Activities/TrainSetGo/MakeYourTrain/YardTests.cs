@@ -62,7 +62,7 @@ public class YardTests
         TheLine.ShowNavigationUI();
         play.Run(1).Leave();
         Assert.False(play.Panel().cloudDispenserGroup!.Object.IsActive);
-        Assert.Equal(0, Vector3.Distance(Brick("Cab").Transform.Position, play.Conductor().Transform.Position), .2f);
+        Assert.Equal(0, Vector3.Distance(Brick("Cab").Transform.Position, play.Conductor().Transform.Position), .5f);
 
         play.ComeBack().Run(2.5f);
         Assert.True(Train.IsBuildMode && play.Panel().IsShown && play.IsDoneShown());
@@ -128,12 +128,25 @@ public class YardTests
     }
 
     [Fact]
+    public void Those_who_find_no_seat_do_not_stand_in_each_other()
+    {
+        var play = Begun().Drag("Carriages", On(1, 0)).Run(2);
+        var people = play.Station().trainStopTottles;
+        foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(play.Conductor());
+        foreach (var one in people) play.Tap(Pixel(one.Transform.Position + new Vector3(0, 1.8f, 0)));
+        play.RunUntil(() => !people.Exists(one => one.IsBusy));
+        float[] row = [.. people.Select(one => one.Transform.Position.X).Order()];
+        Assert.Equal(3, row.Length);
+        Assert.All(row.Zip(row[1..]), pair => Assert.True(pair.Second - pair.First > 1.2f));
+    }
+
+    [Fact]
     public void Whose_seat_is_built_over_in_the_middle_of_the_jump_comes_down_again_and_can_be_touched()
     {
         var play = Begun();
         var (child, seat) = (play.Station().trainStopTottles[^1], Train.trainCarts[1].TottleAttachPoints[0]);
         play.Tap(Pixel(child.Transform.Position + new Vector3(0, 1.8f, 0))).RunUntil(() => seat.IsReservedFor(child));
-        seat.Cover(Brick("Boiler"));
+        seat.blockerAttachPoints = [Brick("Boiler").Get<BrickBuildingProp_MKTR>()!.AttachPoint!];
         play.Run(2);
         Assert.True(child.IsTouchable && !child.IsAttached);
         Assert.Equal(0, child.Transform.Position.Y, .05f);

@@ -77,8 +77,8 @@ public class PassengerTests
     [Fact]
     public void On_a_full_train_somebody_makes_room()
     {
-        // Of one seat a brick has taken the room.
-        Seat.Cover(ground.Add(TrainBricks.Bell).Get<BuildComponentProp_MKTR>()!);
+        // One seat is blocked.
+        Seat.Object.IsActive = false;
         foreach (var seat in Train.trainCarts.SelectMany(cart => cart.TottleAttachPoints).Except([Seat]))
             Waiting(ground.Person(Folk.Mei, default)).AttachToPoint(seat);
         var (free, evicted) = TheLine.GetTrainTottleAttachPoint();

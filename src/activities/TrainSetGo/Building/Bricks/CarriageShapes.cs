@@ -3,10 +3,10 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The bricks that make carriages.</summary>
 static class CarriageShapes
 {
-    /// <summary>So high people sit in a cabin, and in an armchair.</summary>
-    public const float Floor = .06f, Cushion = .42f;
+    /// <summary>So high people sit in a cabin, sunk into what it stands on so that their hats show, and in an armchair.</summary>
+    public const float Bench = -.34f, Cushion = .42f;
 
-    const float Deep = 2.04f, Wall = .16f, Sill = .78f;
+    const float Deep = 2.04f, Wall = .16f, Floor = .06f, Sill = .56f;
 
     public static readonly BrickShape Coach = new("Coach", "ooooo", 6, static (b, size) =>
     {
@@ -17,7 +17,7 @@ static class CarriageShapes
             b.In(Palette.Honey).Hoop(.25f, .07f, 16);
             b.In(Openings.Pane).Plaque(.25f, .04f, .02f, 16);
         }
-        using (b.At(0, 1.1f, 0)) b.In(Palette.Milk).Cutout(Shapes.Heart(b, .2f), .12f, .04f);
+        using (b.At(0, 1, 0)) b.In(Palette.Milk).Cutout(Shapes.Heart(b, .2f), .12f, .04f);
     });
 
     public static readonly BrickShape Armchair = new("Armchair", "..", 3, static (b, size) =>
@@ -48,7 +48,7 @@ static class CarriageShapes
     /// <summary>A little room with a floor and a lid, and a window for each who sits in it, as large as the walls allow.</summary>
     public static void Cabin(MeshBuilder b, Vector2 size, params float[] windows)
     {
-        const float Pane = .62f, Lintel = .2f;
+        const float Pane = .62f, Lintel = .16f;
         float top = size.Y - Lintel;
         Outline Window(float x, float grown = 0) =>
             b.Closed(.3f + grown, new(x - Pane - grown, Sill - grown), new(x + Pane + grown, Sill - grown),
@@ -64,6 +64,6 @@ static class CarriageShapes
         b.Paint = Palette.Milk;
         foreach (float x in windows)
             using (b.At(0, 0, -Deep / 2)) b.Cutout(Window(x, .08f), .1f, .03f, Window(x, -.01f));
-        b.In(Palette.Honey).Box(0, .42f, -Deep / 2, new(size.X - .2f, .16f, .1f), .04f, 1);
+        b.In(Palette.Honey).Box(0, .26f, -Deep / 2, new(size.X - .2f, .16f, .1f), .04f, 1);
     }
 }

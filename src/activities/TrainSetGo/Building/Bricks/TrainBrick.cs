@@ -5,10 +5,13 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
 {
-    /// <summary>How deep in the picture fingers carry bricks, and where those lie that have been let go.</summary>
-    public const float LooseAt = 3;
+    /// <summary>How deep in the picture fingers carry bricks, and where those lie that have been let go: well before the train.</summary>
+    public const float LooseAt = 1;
 
     const float Deep = 2 * Grid.Pitch;
+
+    // Bricks that lie about shrink to this length, but to no less than this share of their own.
+    const float Handy = 1.2f, Smallest = .5f;
 
     string IDesign.Name => Number > 0 ? $"Number {Number}" : Shape.Name;
 
@@ -35,7 +38,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
             IsHollow ? (new Vector3(0, size.Y / 2, Deep * .4f), size with { Z = Deep * .2f }) : (new(0, size.Y / 2, 0), size));
         thing.With<Silhouette>(side => side.Corners = Outline());
         var prop = Number > 0 ? thing.With<NumberBrick_MKTR>(brick => brick.number = Number) : thing.With<BrickBuildingProp_MKTR>();
-        prop.draggingPlane = new(0, 0, LooseAt);
+        (prop.draggingPlane, prop.lyingScale) = (new(0, 0, LooseAt), Math.Clamp(Handy / MathF.Max(size.X, size.Y), Smallest, 1));
         thing.With<BuildComponentProp_MKTR>(piece =>
         {
             (piece.baseTypeID, piece.attachPointVariations) = (BrickPlaces.KindOf(Shape), thing.AddPlaces(Shape, letsStickOut: true));

@@ -51,7 +51,7 @@ static class TrainBricks
         Number = number, Seats = [OnTop(0, CargoShapes.Numbers[number - 1].High)],
     };
 
-    static Vector3 Inside(float x) => new(x, CarriageShapes.Floor, .05f);
+    static Vector3 Inside(float x) => new(x, CarriageShapes.Bench, .05f);
 
     static Vector3 OnTop(float x, float high) => new(x, high, BrickPlaces.OnTheEdge);
 }

@@ -1,28 +1,29 @@
 using Mobbi.Zelt.BrickBuilding;
 using static Mobbi.TrainSetGo.TrainBricks;
+using static Mobbi.TrainSetGo.ShelfPictures;
 using static Toybox.Palette;
 
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// What the panel looks like and what its slots give out. All of them are in view at once, between the buttons in the corners.
+/// How the panel is put together and what its slots give out. All of them are in view at once, between the buttons in the corners.
 /// </summary>
 static class BrickShelf
 {
-    const float SlotWidth = 182, SlotHeight = 218, Rim = 18, Height = 300;
+    const float Height = 300;
 
-    static readonly Colour wood = Straw.Mix(Carrot, .45f);
+    static readonly Colour[] niches = [Palette.Sky, Honey, Blossom, Lime];
 
     public static BrickBuildingUI_MKTR AddShelf(this Scene scene, SceneController_MKTR yard, bool isEnabled)
     {
         var building = yard.brickBuildingController!;
-        // Just where the lens begins to be sharp, and before all that lies in the yard.
-        var root = scene.Add("Brick shelf").With<UiRoot>(root => (root.ReferenceSize, root.PlaneDistance) = (new(1920, 1080), 16.8f));
+        // Behind the bricks that come out of it, and before the train.
+        var root = scene.Add("Brick shelf").With<UiRoot>(root => (root.ReferenceSize, root.PlaneDistance) = (new(1920, 1080), 20));
         var buttons = scene.Add("Building buttons").With<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
-        var group = root.Rect.Add("Shelf", new(8 * SlotWidth + 2 * Rim, Height), anchor: new(.5f, 1));
-        var arrow = Arrow(group);
-        // Its upper edge never shows, however far it dips.
-        group.AddPanel("Board", wood, new(group.Width, 2 * Height), anchor: new(.5f, 0));
+        // The open shelf covers it.
+        var arrow = Arrow(root.Rect);
+        var group = root.Rect.Add("Shelf", new(BoardSize.X, Height), anchor: new(.5f, 1));
+        group.Add("Board", BoardSize, new(0, -Valance), new(.5f, 0)).With<UiImage>(board => board.Picture = Board);
         var slots = new List<BrickSlot>();
         var cargo = Slot("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
         var numbers = Slot("Numbers", [.. Enumerable.Range(1, 5).Select(Number)]);
@@ -44,23 +45,22 @@ static class BrickShelf
             panel.brickBuildingSoundPlayer = root.With<BrickBuildingSoundPlayer>();
             (panel.UIElements, panel.zSpawnPlane) = ([.. slots], TrainBrick.LooseAt);
             (panel.engineUIs, panel.carriagesUIs) = ([cabs, boilers, chimneys], [cargo, carriages]);
-            panel.clearBricksButton = Vacuum(buttons, building);
-            panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiPictures.Tick, Leaf, 240, new(-40, -314), new(1, 0));
+            panel.clearBricksButton = ClearButton(buttons, building);
+            panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiPictures.Tick, Leaf, 200, new(-20, -330), new(1, 0));
         });
         arrow.GetBelow<UiButton>(inactive: true)!.Clicked += panel.ToggleUI;
         return panel;
 
         BrickSlot Slot(string name, params TrainBrick[] bricks)
         {
-            var rect = group.Add(name, new(SlotWidth - 10, SlotHeight),
-                new(Rim + (slots.Count + .5f) * SlotWidth, Rim + 8 + SlotHeight / 2), new(0, 0));
+            var rect = group.Add(name, NicheSize, new(NicheAt(slots.Count), Plank + NicheSize.Y / 2), new(0, 0));
             rect.Pivot = new(.5f);
-            rect.With<UiImage>(image => image.ShowPlate(Milk.Mix(Palette.Sky, .22f)));
+            rect.With<UiImage>(image => (image.Picture, image.Colour) = (Niche, Milk.Mix(niches[slots.Count % niches.Length], .3f)));
             slots.Add(rect.With<BrickSlot>(slot =>
             {
                 slot.shelf = rect.Object.Child("Shown").Transform;
                 slot.prefabs = [.. bricks.Select(brick =>
-                    new BrickSlot.Prefab { PrefabTransform = scene.Add(brick).Transform, Sprite = UiPictures.Plate })];
+                    new BrickSlot.Prefab { PrefabTransform = scene.Add(brick).Transform, Sprite = Niche })];
                 slot.looks = [.. bricks.Select(brick => Show(brick, slot.shelf.Object))];
             }));
             return slots[^1];
@@ -71,41 +71,31 @@ static class BrickShelf
     static SceneObject Show(TrainBrick brick, SceneObject shelf)
     {
         var size = brick.Shape.Size;
-        float scale = MathF.Min(156 / (size.X + .5f), 178 / (size.Y + .5f));
-        var shown = shelf.Child("Brick in slot", new(0, -size.Y * scale / 2 - 2, 0), new(-10, 12, 0), scale);
+        float scale = MathF.Min(150 / (size.X + .5f), 176 / (size.Y + .5f));
+        var shown = shelf.Child("Brick in slot", new(0, -size.Y * scale / 2 - 14, 0), new(-10, 12, 0), scale);
         brick.Show(shown);
         foreach (var renderer in shown.GetAllBelow<Renderer>()) renderer.Role = Role.Backdrop;
         return shown;
     }
 
     // It hangs on a strap that is long enough for all its bobbing.
-    static UiRect Arrow(UiRect group)
+    static UiRect Arrow(UiRect root)
     {
-        var arrow = group.Add("Arrow", new(120), new(0, -112), new(.5f, 0));
-        arrow.Add("Strap", new(44, 220), new(0, 70), new(.5f, 0)).With<UiImage>(strap =>
-            (strap.Colour, strap.ReceivesTouches) = (wood, false));
+        var arrow = root.Add("Arrow", new(120), new(0, -76), new(.5f, 1));
+        arrow.Add("Strap", new(36, 260), new(0, 70), new(.5f, 0)).With<UiImage>(strap =>
+            (strap.Colour, strap.ReceivesTouches) = (Honey, false));
         var button = arrow.AddRoundButton("Open shelf", UiPictures.Arrow, Carrot, 120);
         button.Object.Find("Sign")!.Transform.LocalAngles = new(0, 0, -90);
         return arrow;
     }
 
-    static BrickBuildingClearBricksUI_MKTR Vacuum(UiRect root, BrickBuildingController building)
+    static BrickBuildingClearBricksUI_MKTR ClearButton(UiRect root, BrickBuildingController building)
     {
         var rect = root.Add("Clear all", new(166), new(36, -226), new(0, 1));
-        var image = rect.With<UiImage>(image => image.Picture = vacuum);
+        var image = rect.With<UiImage>(image => image.Picture = Vacuum);
         var clear = rect.With<BrickBuildingClearBricksUI_MKTR>(clear =>
             (clear.brickBuildingController, clear.clearBricksImage) = (building, image));
         rect.With<UiButton>().Clicked += clear.ClearBricks;
         return clear;
     }
-
-    // A brick flies up into a nozzle.
-    static readonly Picture vacuum = Picture.Svg("""
-        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 160" fill="#fff" stroke="#fff"
-        stroke-linecap="round" stroke-linejoin="round">
-        <circle cx="80" cy="84" r="74" fill="#55307a" stroke="none"/><circle cx="80" cy="77" r="74" fill="#7b4ba6" stroke="none"/>
-        <path d="M70 22 H90 V40 L112 60 H48 L70 40 Z" stroke-width="8"/><path d="M42 80 L46 96 M118 80 L114 96" stroke-width="7"/>
-        <g transform="rotate(-12 80 108)" fill="#ffd22e" stroke="none"><rect x="56" y="96" width="48" height="30" rx="6"/>
-        <rect x="61" y="86" width="15" height="14" rx="4"/><rect x="84" y="86" width="15" height="14" rx="4"/></g></svg>
-        """, 240, 240);
 }
