@@ -8,13 +8,13 @@ public static class TrainSetGoSet
 
     // To begin in the middle of a journey, with the whole train.
     static readonly (string Name, int Stretch)[] places =
-        [("Stop", Line.StationStop), ("Station", Line.RailStation), ("Wash", Line.TrainWash), ("Way", Wayside.FarmCrossing + 1)];
+        [("Stop", Railway.StationStop), ("Station", Railway.RailStation), ("Wash", Railway.TrainWash), ("Way", Wayside.FarmCrossing + 1)];
 
     public static void Register()
     {
         Scenes.Register(SceneName, static () => new TrainSetGoScene());
         Scenes.Register($"{SceneName}/Track kit", static () => new Authoring.TrackKitScene());
         foreach (var (name, stretch) in places)
-            Scenes.Register($"{SceneName}/{name}", () => new TrainSetGoScene(stretch, carts: 3, mud: stretch == Line.TrainWash ? .7f : 0));
+            Scenes.Register($"{SceneName}/{name}", () => new TrainSetGoScene(stretch, carts: 3, mud: stretch == Railway.TrainWash ? .7f : 0));
     }
 }

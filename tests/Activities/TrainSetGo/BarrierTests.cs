@@ -54,7 +54,7 @@ public sealed class BarrierTests
         Approach(way, 2.5f);
         Train.sSpeed = way * Train.sMaxSpeed;
         play.Run(1);
-        Assert.All(Train.ActiveTrainCarts, cart => Assert.True((cart.Transform.Position.X - Line.MiddleOf(Here)) * way < -5));
+        Assert.All(Train.ActiveTrainCarts, cart => Assert.True((cart.Transform.Position.X - Railway.MiddleOf(Here)) * way < -5));
         play.DriveTo(Here, -way * 40);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         Approach(way, 3);
@@ -62,15 +62,15 @@ public sealed class BarrierTests
     }
 
     [Theory]
-    [InlineData(Line.MakeYourTrain, false)]
-    [InlineData(Line.StationStop, true)]
-    [InlineData(Line.RailStation, true)]
-    [InlineData(Line.TrainWash, false)]
+    [InlineData(Railway.MakeYourTrain, false)]
+    [InlineData(Railway.StationStop, true)]
+    [InlineData(Railway.RailStation, true)]
+    [InlineData(Railway.TrainWash, false)]
     public void A_jump_from_the_barrier_ends_at_the_station_without_the_desk(int station, bool whileItOpens)
     {
         Approach(1, 3);
         if (whileItOpens) TapBoom();
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(BareLine.ParkingAt(station), 0, Line.Rails)));
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(BareLine.ParkingAt(station), 0, Railway.Rails)));
         play.UntilParked().Run(2);
         Assert.Equal(StationGround.EngineAt, OpenLine.EngineFrom(station), .2f);
         Assert.True(IsDown && !TheLine.IsDrivingInterfaceShown);

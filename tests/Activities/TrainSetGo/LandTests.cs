@@ -22,7 +22,7 @@ public class LandTests
 
         play.Run(1);
         var (before, from) = (Seen(), eye.Position.X);
-        for (int frame = 0; MathF.Abs(eye.Position.X - from) < Line.Stretch; frame++)
+        for (int frame = 0; MathF.Abs(eye.Position.X - from) < Railway.Stretch; frame++)
         {
             Assert.True(frame < 600, "It has not come round.");
             (before, from) = (Seen(), eye.Position.X);
@@ -40,9 +40,9 @@ public class LandTests
         Screen.Resize(width, height);
         var (eye, land) = (Camera.Main!.Transform, play.Find("Land"));
         HashSet<Renderer> awake = [], seen = [];
-        for (float x = 0; x < Line.Period; x += Stride)
+        for (float x = 0; x < Railway.Period; x += Stride)
         {
-            eye.Position = new Vector3(x, 3.9f, Line.DepthAt(x)) - eye.Forward * distance;
+            eye.Position = new Vector3(x, 3.9f, Railway.DepthAt(x)) - eye.Forward * distance;
             World.Step();
             var now = land.GetAllBelow<Renderer>().Where(look => look.IsRunning).ToHashSet();
             if (x > 0 && now.FirstOrDefault(look => look.IsVisible && !awake.Contains(look)) is { } sudden)
@@ -56,10 +56,10 @@ public class LandTests
     [Fact]
     public void What_stands_before_the_rails_is_too_low_to_hide_the_train()
     {
-        for (int stretch = 0; stretch < Line.Stretches; stretch++)
+        for (int stretch = 0; stretch < Railway.Stretches; stretch++)
             foreach (var thing in Plot.Of(stretch).Things.Where(thing => thing.Toy.Role != Role.Backdrop))
             {
-                float before = Line.DepthAt(Line.MiddleOf(stretch) + thing.X) - thing.Z;
+                float before = Railway.DepthAt(Railway.MiddleOf(stretch) + thing.X) - thing.Z;
                 if (before < .1f) continue;
                 float top = thing.Y + thing.Size * Thing.RoomOf(thing.Toy).High.Y;
                 // The line from the eye to the near rail.
@@ -71,7 +71,7 @@ public class LandTests
     public void Everything_has_a_sound_that_fits_it()
     {
         var unknown = RecipeBook.Find(new("sfx_nameless"));
-        var voices = Enumerable.Range(0, Line.Stretches).SelectMany(stretch => Plot.Of(stretch).Things)
+        var voices = Enumerable.Range(0, Railway.Stretches).SelectMany(stretch => Plot.Of(stretch).Things)
             .Select(thing => Voices.Of(thing.Toy));
         Assert.All(voices.Distinct(), voice => Assert.NotSame(unknown, RecipeBook.Find(new(voice))));
     }
@@ -82,7 +82,7 @@ public class LandTests
         var play = Open("Way").Run(.5f);
         Assert.True(Sound.IsPlaying(SFX.tsg_ambience_countryside_loop));
         Assert.False(Sound.IsPlaying(SFX.tsg_ambience_beach_loop));
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(Line.MiddleOf(22), 0, Line.Rails)));
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(Railway.MiddleOf(22), 0, Railway.Rails)));
         Train.sSpeed = 0;
         play.Run(2);
         Assert.False(Sound.IsPlaying(SFX.tsg_ambience_countryside_loop));

@@ -5,12 +5,12 @@ namespace Toybox.Activities.Tests;
 /// <summary>Puts the whole train near something between the stations. Places count in units from the middle of a stretch.</summary>
 static class OpenLine
 {
-    public static float EngineFrom(int stretch) => Journey.Train.Transform.Position.X - Line.MiddleOf(stretch);
+    public static float EngineFrom(int stretch) => Journey.Train.Transform.Position.X - Railway.MiddleOf(stretch);
 
     public static Play StandAt(this Play play, int stretch, float x)
     {
-        x += Line.MiddleOf(stretch);
-        Journey.Train.TeleportAndPark(Journey.Train.GetClosestDistanceOnTrack(new(x, 0, Line.DepthAt(x))));
+        x += Railway.MiddleOf(stretch);
+        Journey.Train.TeleportAndPark(Journey.Train.GetClosestDistanceOnTrack(new(x, 0, Railway.DepthAt(x))));
         Journey.Train.sSpeed = 0;
         return play.Run(.1f);
     }

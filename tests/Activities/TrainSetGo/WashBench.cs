@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>A bare train of three carts and the tools of the wash, with nobody to run the station.</summary>
 sealed class WashBench : Scene
 {
-    static readonly float middle = Line.MiddleOf(Line.TrainWash);
+    static readonly float middle = Railway.MiddleOf(Railway.TrainWash);
 
     public static Play Open()
     {
@@ -22,8 +22,8 @@ sealed class WashBench : Scene
     {
         this.AddView(middle);
         var rails = Add<SplineContainer>();
-        rails.knots = Line.Knots;
-        var ground = new StationGround(this, "Bench", Line.TrainWash);
+        rails.knots = Railway.Knots;
+        var ground = new StationGround(this, "Bench", Railway.TrainWash);
         ground.Trigger.Object.IsActive = false;
         ground.AddBrush(new(-5, 0, 0));
         ground.AddWaterGun(new(0, 0, 0), new(3, 0, 0));

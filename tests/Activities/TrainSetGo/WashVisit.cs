@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 sealed class WashVisit
 {
     /// <param name="mud">How muddy each cart is; there are as many carts.</param>
-    public WashVisit(params float[] mud) : this(Play.Open(new TrainSetGoScene(Line.TrainWash, mud.Length)))
+    public WashVisit(params float[] mud) : this(Play.Open(new TrainSetGoScene(Railway.TrainWash, mud.Length)))
     {
         // Mud from the line sticks to all three, also to those that are not there yet.
         for (int cart = 0; cart < 3; cart++) Train.MudControllers[cart].SetDirtAmount(cart < mud.Length ? mud[cart] : 1);

@@ -8,7 +8,7 @@ static class TrainBuilder
 {
     /// <summary>It lies at the yard, where its sounds are to be heard.</summary>
     public static BrickBuildingController_MKTR AddBuilding(this Scene scene, TrainController_TSG train) =>
-        scene.Add("Building", new(Line.MiddleOf(Line.MakeYourTrain), 0, 0))
+        scene.Add("Building", new(Railway.MiddleOf(Railway.MakeYourTrain), 0, 0))
             .With<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
 
     /// <summary>An engine with its cab, a coach, and an open carriage: four seats are free.</summary>

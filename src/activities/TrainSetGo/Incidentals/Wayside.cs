@@ -24,9 +24,9 @@ static class Wayside
         Wallow.Furnish(At("Wallow", Mud));
         scene.Add<ScreenSplatEffect_TSG>(name: "Mud on the lens").splatTextures = [.. Blots.All];
 
-        Announce(Line.MakeYourTrain, SFX.tsg_brick_station_tannoy);
-        Announce(Line.StationStop, SFX.tsg_station_tannoy);
-        Announce(Line.RailStation, SFX.tsg_station_tannoy);
+        Announce(Railway.MakeYourTrain, SFX.tsg_brick_station_tannoy);
+        Announce(Railway.StationStop, SFX.tsg_station_tannoy);
+        Announce(Railway.RailStation, SFX.tsg_station_tannoy);
 
         foreach (int crossing in (int[])[FarmCrossing, BeachCrossing])
             At("Rail joints", crossing).Trigger(radius: 2).Sounds(SFX.tsg_brick_traintracks);

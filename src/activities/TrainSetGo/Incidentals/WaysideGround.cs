@@ -11,7 +11,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     // Backwards the carriages come first, so that triggers have to reach further to the right.
     const float Backwards = 3;
 
-    public SceneObject Object { get; } = scene.Add(name, new(Line.MiddleOf(stretch), 0, Line.DepthAt(Line.MiddleOf(stretch))));
+    public SceneObject Object { get; } = scene.Add(name, new(Railway.MiddleOf(stretch), 0, Railway.DepthAt(Railway.MiddleOf(stretch))));
 
     public SceneObject Add(IDesign toy, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>
         scene.Add(toy, at, yaw, scale, Object.Transform, name);

@@ -22,7 +22,7 @@ static class Atlas
         (Funfair.Region, Funfair.Rides), (Meadows.Green, Meadows.Ponies),
     ];
 
-    public static Region RegionOf(int stretch) => stretches[Line.Round(stretch)].Region;
+    public static Region RegionOf(int stretch) => stretches[Railway.Round(stretch)].Region;
 
     public static void Fill(Plot plot) => stretches[plot.Stretch].Fill(plot);
 
@@ -30,8 +30,8 @@ static class Atlas
     public static (Region From, Region To, float Share) Around(float x)
     {
         const float Melting = 28;
-        int next = (int)MathF.Round(x / Line.Stretch);
-        float share = Math.Clamp((x - next * Line.Stretch) / Melting + .5f, 0, 1);
+        int next = (int)MathF.Round(x / Railway.Stretch);
+        float share = Math.Clamp((x - next * Railway.Stretch) / Melting + .5f, 0, 1);
         return (RegionOf(next - 1), RegionOf(next), share * share * (3 - 2 * share));
     }
 }

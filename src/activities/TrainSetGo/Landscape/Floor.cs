@@ -67,7 +67,7 @@ sealed class Floor(int stretch)
     Colour ColourAt(float x, float z, float shade)
     {
         if (PatchAt(x, z) is >= 0 and var patch && patches[patch].Colour is { } laid) return laid.Mix(Palette.Milk, shade * .12f);
-        var (from, to, share) = Atlas.Around(Line.MiddleOf(stretch) + x);
+        var (from, to, share) = Atlas.Around(Railway.MiddleOf(stretch) + x);
         // A ragged border: some tiles change sooner than their neighbours.
         share = Math.Clamp(share + (shade - .5f) * 4 * share * (1 - share), 0, 1);
         return from.Ground.Light.Mix(from.Ground.Dark, shade).Mix(to.Ground.Light.Mix(to.Ground.Dark, shade), share);

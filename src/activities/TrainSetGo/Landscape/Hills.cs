@@ -13,7 +13,7 @@ sealed record Hills(float Z, int Bumps, Func<Region, Region.Hill> In)
     public float HeightAt(float x)
     {
         var (from, to, share) = Atlas.Around(x);
-        float turn = x / Line.Period * MathF.Tau,
+        float turn = x / Railway.Period * MathF.Tau,
             wave = .8f * MathF.Sin(turn * Bumps + Z) + .35f * MathF.Sin(turn * (Bumps * 8 / 5) + 1.3f);
         return float.Lerp(In(from).Height + In(from).Wave * wave, In(to).Height + In(to).Wave * wave, share);
     }

@@ -9,7 +9,7 @@ public sealed class PassingLand : Component
     // So many stretches to each side are worked out ahead: four seconds of the fastest drive.
     const int Ahead = 3;
 
-    readonly Standing?[] stretches = new Standing?[Line.Stretches];
+    readonly Standing?[] stretches = new Standing?[Railway.Stretches];
     int? here;
 
     // After the camera.
@@ -23,7 +23,7 @@ public sealed class PassingLand : Component
     static void WorkOut(int around) => Task.Run(() =>
     {
         for (int away = 0; away <= Ahead; away++) Mould(around, away);
-        foreach (int station in (int[])[Line.MakeYourTrain, Line.StationStop, Line.RailStation, Line.TrainWash])
+        foreach (int station in (int[])[Railway.MakeYourTrain, Railway.StationStop, Railway.RailStation, Railway.TrainWash])
             for (int away = 0; away <= 1; away++) Mould(station, away);
 
         static void Mould(int middle, int away)
@@ -37,23 +37,23 @@ public sealed class PassingLand : Component
     {
         if (Camera.Main is not { } camera) return;
         var eye = camera.Transform.Position;
-        int now = (int)MathF.Floor(eye.X / Line.Stretch);
+        int now = (int)MathF.Floor(eye.X / Railway.Stretch);
         if (now != here) Enter(now);
         float spread = MathF.Tan(float.DegreesToRadians(camera.Field / 2)) * camera.Aspect;
-        for (int stretch = now - 1; stretch <= now + 1; stretch++) stretches[Line.Round(stretch)]!.Show(eye, spread);
+        for (int stretch = now - 1; stretch <= now + 1; stretch++) stretches[Railway.Round(stretch)]!.Show(eye, spread);
     }
 
     void Enter(int now)
     {
         here = now;
         WorkOut(now);
-        for (int stretch = now - 1; stretch < now - 1 + Line.Stretches; stretch++)
+        for (int stretch = now - 1; stretch < now - 1 + Railway.Stretches; stretch++)
         {
-            ref var standing = ref stretches[Line.Round(stretch)];
+            ref var standing = ref stretches[Railway.Round(stretch)];
             if (stretch <= now + 1)
             {
-                standing ??= new(Plot.Of(stretch), Object.Child($"Stretch {Line.Round(stretch)}").Transform);
-                standing.Middle.Position = new(Line.MiddleOf(stretch), 0, 0);
+                standing ??= new(Plot.Of(stretch), Object.Child($"Stretch {Railway.Round(stretch)}").Transform);
+                standing.Middle.Position = new(Railway.MiddleOf(stretch), 0, 0);
             }
             standing?.Middle.Object.IsActive = stretch <= now + 1;
         }

@@ -3,7 +3,7 @@ namespace Mobbi.TrainSetGo;
 // The words in which a region says what stands where.
 sealed partial class Plot
 {
-    const float Half = Line.Stretch / 2;
+    const float Half = Railway.Stretch / 2;
 
     // To each side of its middle, a road from a crossing runs on to the lower edge of the picture.
     const float Road = 5;
@@ -14,12 +14,12 @@ sealed partial class Plot
     public void KeepClearForStation() => kept = (21, Floor.Front, 17);
 
     /// <summary>The same for something that happens by the wayside.</summary>
-    public void KeepClearForIncident() => kept = (15, Line.DepthAt(Middle) - 11, 18);
+    public void KeepClearForIncident() => kept = (15, Railway.DepthAt(Middle) - 11, 18);
 
     /// <summary>Z counts from the rails, as the eye follows them: the foreground is -8 to -4, behind the train begins at 4.</summary>
     public void Beside(params ReadOnlySpan<Thing> some)
     {
-        foreach (var thing in some) At(thing with { Z = thing.Z + Line.DepthAt(Middle + thing.X) });
+        foreach (var thing in some) At(thing with { Z = thing.Z + Railway.DepthAt(Middle + thing.X) });
     }
 
     /// <summary>Z is that of the world. What comes to stand in water swims.</summary>
@@ -45,7 +45,7 @@ sealed partial class Plot
     {
         for (int i = 0; i < count; i++)
         {
-            float x = (i + Between(.1f, .9f)) / count * Line.Stretch - Half;
+            float x = (i + Between(.1f, .9f)) / count * Railway.Stretch - Half;
             if (!IsFree(x, hills.Z + 1, 2.5f)) continue;
             var kind = kinds[i % kinds.Length];
             On(hills, (kind, x, size * Between(.9f, 1.25f)));
@@ -59,7 +59,7 @@ sealed partial class Plot
     {
         int i = 0;
         for (float at = x.From; at <= x.To; at += x.Step)
-            if (!IsKept(at, Line.DepthAt(Middle + at) + z)) Beside(new Thing(kinds[i++ % kinds.Length], at, z, Size: size));
+            if (!IsKept(at, Railway.DepthAt(Middle + at) + z)) Beside(new Thing(kinds[i++ % kinds.Length], at, z, Size: size));
     }
 
     /// <summary>Sections that share their posts and bend with the rails.</summary>
@@ -76,7 +76,7 @@ sealed partial class Plot
         Strew(7, (-9.3f, -8.5f), .85f, Atlas.RegionOf(Stretch).Verge);
         for (int i = 0; i < Clumps; i++)
         {
-            float x = (i + Between(.2f, .8f)) / Clumps * Line.Stretch - Half, z = Line.DepthAt(Middle + x) + Between(-8.9f, -6.4f);
+            float x = (i + Between(.2f, .8f)) / Clumps * Railway.Stretch - Half, z = Railway.DepthAt(Middle + x) + Between(-8.9f, -6.4f);
             if (!HasRoom(x, z, 2.5f)) continue;
             for (int k = 0; k < 3; k++)
                 At(new Thing(kinds[(i + k) % kinds.Length], x + (k - 1) * .8f, z + k % 2 * .5f, Between(-25, 25),
@@ -94,7 +94,7 @@ sealed partial class Plot
     {
         for (int i = 0; i < count; i++)
         {
-            float x = (i + Between(.15f, .85f)) / count * Line.Stretch - Half, z = Between(22.5f, 24.5f);
+            float x = (i + Between(.15f, .85f)) / count * Railway.Stretch - Half, z = Between(22.5f, 24.5f);
             if (Floor.IsBare(x, z) && IsFree(x, z, 4)) At(new Thing(kinds[i % kinds.Length], x, z, Between(-25, 25), Between(.85f, 1.2f)));
         }
     }
@@ -104,7 +104,7 @@ sealed partial class Plot
     {
         for (int i = 0; i < count; i++)
         {
-            float x = (i + Between(0, 1)) / count * Line.Stretch - Half, z = Line.DepthAt(Middle + x) + Between(depth.Near, depth.Far);
+            float x = (i + Between(0, 1)) / count * Railway.Stretch - Half, z = Railway.DepthAt(Middle + x) + Between(depth.Near, depth.Far);
             if (HasRoom(x, z, 2.2f)) At(new Thing(kinds[i % kinds.Length], x, z, Between(-25, 25), size * Between(.85f, 1.2f)));
         }
     }

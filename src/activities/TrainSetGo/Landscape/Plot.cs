@@ -7,7 +7,7 @@ sealed partial class Plot
     const int Part = 24;
 
     static readonly Lazy<Plot>[] all = [.. Enumerable.Range(0,
-        Line.Stretches).Select(static stretch => new Lazy<Plot>(() => new(stretch)))];
+        Railway.Stretches).Select(static stretch => new Lazy<Plot>(() => new(stretch)))];
 
     static readonly Model hedge = Model.Of(static b =>
     {
@@ -23,7 +23,7 @@ sealed partial class Plot
     {
         (Stretch, Floor, dice) = (stretch, new(stretch), new(stretch));
         Atlas.Fill(this);
-        for (float x = (Part - Line.Stretch) / 2; x < Line.Stretch / 2; x += Part) AddGround(x);
+        for (float x = (Part - Railway.Stretch) / 2; x < Railway.Stretch / 2; x += Part) AddGround(x);
         if (Atlas.RegionOf(stretch).Hedge is { } leaves) AddHedge(leaves);
     }
 
@@ -33,9 +33,9 @@ sealed partial class Plot
 
     public IReadOnlyList<Thing> Things => things;
 
-    float Middle => Line.MiddleOf(Stretch);
+    float Middle => Railway.MiddleOf(Stretch);
 
-    public static Plot Of(int stretch) => all[Line.Round(stretch)].Value;
+    public static Plot Of(int stretch) => all[Railway.Round(stretch)].Value;
 
     /// <summary>Makes all its shapes. Otherwise that is done in the frame in which they come into sight.</summary>
     public void Mould()
@@ -59,7 +59,7 @@ sealed partial class Plot
 
     void AddHedge(Colour leaves)
     {
-        for (float x = 2 - Line.Stretch / 2; x < Line.Stretch / 2; x += 4)
+        for (float x = 2 - Railway.Stretch / 2; x < Railway.Stretch / 2; x += 4)
         {
             var bush = new Toy { Name = "Hedge", Role = Role.Backdrop, Model = hedge, Colour = leaves.Mix(Palette.Lime, Between(0, .3f)) };
             if (Floor.IsBare(x, Floor.Back - 1)) things.Add(new(bush, x, Floor.Back - 1, dice.Next(2) * 180, Between(.85f, 1.2f)));

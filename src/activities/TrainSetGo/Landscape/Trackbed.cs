@@ -22,21 +22,21 @@ static class Trackbed
         Sweep(builder, rail, Tracks.Gauge, middle, wide);
         builder.Paint = wood;
         for (float x = .5f - wide / 2f; x < wide / 2f; x++)
-            using (builder.At(x, .06f, Line.DepthAt(middle + x), YawAt(middle + x)))
+            using (builder.At(x, .06f, Railway.DepthAt(middle + x), YawAt(middle + x)))
                 builder.Box(new(.42f, .16f, 2.6f), .05f, 1);
     }
 
     /// <summary>How something that lies along x has to be turned to lie along the rails there.</summary>
     public static float YawAt(float x) => -float.RadiansToDegrees(MathF.Atan(SlopeAt(x)));
 
-    static float SlopeAt(float x) => Line.DepthAt(x + .5f) - Line.DepthAt(x - .5f);
+    static float SlopeAt(float x) => Railway.DepthAt(x + .5f) - Railway.DepthAt(x - .5f);
 
     static void Sweep(MeshBuilder builder, Vector2[] section, float aside, float middle, int wide)
     {
         uint[]? before = null;
         for (float x = -wide / 2f; x <= wide / 2f; x += 2)
         {
-            Vector3 place = new(x, 0, Line.DepthAt(middle + x)), across = Vector3.Normalize(new(-SlopeAt(middle + x), 0, 1));
+            Vector3 place = new(x, 0, Railway.DepthAt(middle + x)), across = Vector3.Normalize(new(-SlopeAt(middle + x), 0, 1));
             uint[] ring = [.. section.Select((point, i) =>
             {
                 var along = section[Math.Min(i + 1, section.Length - 1)] - section[Math.Max(i - 1, 0)];

@@ -42,10 +42,10 @@ static class MakeYourTrainPlace
         {
             (yard.brickBuildingController, yard.buildModeIntro) = (building, isBeginning);
             (yard.cameraFocusPointIntro, yard.cameraFocusPointMain) = (ground.Spot("First look", new(3.2f, 2.6f, 12.8f)), ground.Focus);
-            yard.quennaSpawnPoint = ground.Spot("Conductor's place", new(8, 0, Line.Platform), 180);
-            yard.conductorSeekTarget = ground.Spot("Boarding", new(3, 0, Line.Platform));
+            yard.quennaSpawnPoint = ground.Spot("Conductor's place", new(8, 0, Railway.Platform), 180);
+            yard.conductorSeekTarget = ground.Spot("Boarding", new(3, 0, Railway.Platform));
             yard.standingRoom = [.. Enumerable.Range(0, 6).Select(i => ground.Spot("Standing room", new(6.8f - 2 * i, 0, People)))];
-            yard.quennaTottle = ground.Person(conductor, new(8, 0, Line.Platform + .3f), 270);
+            yard.quennaTottle = ground.Person(conductor, new(8, 0, Railway.Platform + .3f), 270);
             yard.trainStopTottles =
                 [ground.Person(Folk.RecyclingWorker, new(-8.1f, 0, People), 160), ground.Person(Folk.Wrenna, new(-6.3f, 0, People), 165),
                     ground.Person(Folk.Harlo, new(9.5f, 0, People), 205)];

@@ -139,7 +139,7 @@ static class RailStationPlace
 
     static ParticleSystemGroup AddSparkles(StationGround ground)
     {
-        var place = ground.Spot("Sparkles", new(0, 2.8f, Line.Rails));
+        var place = ground.Spot("Sparkles", new(0, 2.8f, Railway.Rails));
         var (stars, glints) = (Burst(), Burst());
         (stars.SizeFactor, stars.SpeedFactor) = (1.7f, 1.3f);
         (glints.Model, glints.StartColours, glints.Gravity) = (Bits.Sparkle, [Palette.Milk, Palette.Sky], 0);

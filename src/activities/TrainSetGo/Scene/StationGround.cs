@@ -14,10 +14,10 @@ public sealed class StationGround
     internal StationGround(Scene scene, string name, int stretch)
     {
         this.scene = scene;
-        Middle = scene.Add(name, new(Line.MiddleOf(stretch), 0, 0)).Transform;
+        Middle = scene.Add(name, new(Railway.MiddleOf(stretch), 0, 0)).Transform;
         Object.With<TrainStation>();
-        var parking = Object.Child("Parking point", new(EngineAt, Tracks.Height, Line.Rails));
-        Focus = Object.Child("Camera focus", new(0, View.Middle, Line.Rails)).Transform;
+        var parking = Object.Child("Parking point", new(EngineAt, Tracks.Height, Railway.Rails));
+        Focus = Object.Child("Camera focus", new(0, View.Middle, Railway.Rails)).Transform;
         Trigger = parking.With<TrainStationTrigger_TSG>(trigger => (trigger.parkingPoint, trigger.cameraFocusPoint) = (parking.Transform, Focus));
     }
 

@@ -11,7 +11,7 @@ static partial class TrainMaker
 
     public static TrainController_TSG AddTrain(this Scene scene, SplineContainer rails, float x)
     {
-        var train = scene.Add("Train", new(x, Tracks.Height, Line.DepthAt(x)), new(0, 90, 0));
+        var train = scene.Add("Train", new(x, Tracks.Height, Railway.DepthAt(x)), new(0, 90, 0));
         train.IsActive = false;
         var controller = train.With<TrainController_TSG>();
         (controller.splineContainer, controller.focusHeight) = (rails, View.Middle - Tracks.Height);

@@ -8,22 +8,22 @@ namespace Mobbi.TrainSetGo;
 /// <param name="start">The stretch where the train stands at first.</param>
 /// <param name="carts">How many it has by then.</param>
 /// <param name="mud">How muddy they are, from 0 to 1.</param>
-sealed class TrainSetGoScene(int start = Line.MakeYourTrain, int carts = 1, float mud = 0) : Scene
+sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, float mud = 0) : Scene
 {
     protected override void Build()
     {
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
-        float x = Line.MiddleOf(start) + StationGround.EngineAt;
-        var play = this.AddPlay(this.AddView(Line.MiddleOf(start)));
+        float x = Railway.MiddleOf(start) + StationGround.EngineAt;
+        var play = this.AddPlay(this.AddView(Railway.MiddleOf(start)));
         var rails = Add<SplineContainer>(name: "Rails");
-        rails.knots = Line.Knots;
+        rails.knots = Railway.Knots;
         this.AddLand(start);
         StationGround[] stations =
         [
-            Station("Make your train", Line.MakeYourTrain, Text.MYT_header, MakeYourTrainPlace.Furnish),
-            Station("Station stop", Line.StationStop, Text.STOP_header, StationStopPlace.Furnish),
-            Station("Rail station", Line.RailStation, Text.RAIL_header, RailStationPlace.Furnish),
-            Station("Train wash", Line.TrainWash, Text.WASH_header, TrainWashPlace.Furnish),
+            Station("Make your train", Railway.MakeYourTrain, Text.MYT_header, MakeYourTrainPlace.Furnish),
+            Station("Station stop", Railway.StationStop, Text.STOP_header, StationStopPlace.Furnish),
+            Station("Rail station", Railway.RailStation, Text.RAIL_header, RailStationPlace.Furnish),
+            Station("Train wash", Railway.TrainWash, Text.WASH_header, TrainWashPlace.Furnish),
         ];
         var train = this.AddTrain(rails, x);
         train.cartAmount = carts;

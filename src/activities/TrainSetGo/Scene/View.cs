@@ -11,7 +11,7 @@ static class View
     public static CameraFocusPoint AddView(this Scene scene, float x)
     {
         scene.Add<WarpingLoopController>(name: "World loop");
-        var focus = scene.Add("Camera focus", new(x, Middle, Line.Rails), new(Pitch, 0, 0))
+        var focus = scene.Add("Camera focus", new(x, Middle, Railway.Rails), new(Pitch, 0, 0))
             .With<CameraFocusPoint>(point => (point.fieldOfView, point.distance, point.squareScreenOffset) = (Field, Distance, 8));
         var eye = scene.Add("Camera", focus.Transform.Position - focus.Transform.Forward * Distance, new(Pitch, 0, 0));
         eye.With<Camera>(camera => (camera.IsMain, camera.Field, camera.Sharp) = (true, Field, new(16, 44)));

@@ -37,7 +37,7 @@ static partial class TrainWashPlace
         const float Each = 2 * (WashGate.Half - .45f) / Strips, Long = 4.7f;
         Colour[] colours = [Palette.Sky, Palette.Blossom, Palette.Honey];
         // The gate stands askew to be seen, and each cloth is turned back to the sun.
-        var gate = ground.Add(WashGate.Arch, new(-9.1f, 0, Line.Rails), -48);
+        var gate = ground.Add(WashGate.Arch, new(-9.1f, 0, Railway.Rails), -48);
         var stop = gate.With<WashingStopController_TWSH>();
         for (int i = 0; i < Strips; i++)
         {

@@ -49,7 +49,7 @@ static partial class TrainWashPlace
     static void AddPeople(StationGround ground, SceneController_TWSH wash)
     {
         // Everybody walks between the tools and the train.
-        const float Front = ToolRow + 1.3f, Back = Line.Rails - 1.3f;
+        const float Front = ToolRow + 1.3f, Back = Railway.Rails - 1.3f;
         (wash.agentBounds!.Transform.LocalPosition, wash.agentBounds.depth) = (new(0, 0, (Front + Back) / 2), Back - Front);
         wash.workerStartPoint = ground.Spot("Worker's place", new(-6.5f, 0, 3.8f));
         wash.workerSpawnPoint = ground.Spot("Worker's way in", new(-14.9f, 0, 1.2f));

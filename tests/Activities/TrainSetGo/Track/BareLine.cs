@@ -5,7 +5,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Rails, the train and its controls, and four stations where nothing is going on.</summary>
 sealed class BareLine(int start) : Scene
 {
-    public static readonly int[] Stations = [Line.MakeYourTrain, Line.StationStop, Line.RailStation, Line.TrainWash];
+    public static readonly int[] Stations = [Railway.MakeYourTrain, Railway.StationStop, Railway.RailStation, Railway.TrainWash];
 
     public List<StationGround> Grounds { get; } = [];
 
@@ -14,13 +14,13 @@ sealed class BareLine(int start) : Scene
     /// <summary>With the controls at rest, and the train too.</summary>
     public static Play At(int stretch) => Play.Open(new BareLine(stretch)).Run(2.2f);
 
-    public static float ParkingAt(int stretch) => Line.MiddleOf(stretch) + StationGround.EngineAt;
+    public static float ParkingAt(int stretch) => Railway.MiddleOf(stretch) + StationGround.EngineAt;
 
     protected override void Build()
     {
-        var play = this.AddPlay(this.AddView(Line.MiddleOf(start)));
+        var play = this.AddPlay(this.AddView(Railway.MiddleOf(start)));
         var rails = Add<SplineContainer>(name: "Rails");
-        rails.knots = Line.Knots;
+        rails.knots = Railway.Knots;
         foreach (int stretch in Stations)
         {
             Grounds.Add(new(this, $"Halt {stretch}", stretch));

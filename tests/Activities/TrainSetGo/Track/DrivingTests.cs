@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 
 public class DrivingTests
 {
-    const int Open = Line.MakeYourTrain + 1;
+    const int Open = Railway.MakeYourTrain + 1;
 
     static Vector2 OnScreen(Vector3 ahead = default) => Camera.Main!.ToScreen(Train.Transform.Position + ahead).AsVector2();
 
@@ -92,13 +92,13 @@ public class DrivingTests
     [Fact]
     public void A_push_takes_it_out_of_a_station_and_the_arrows_know_which_way()
     {
-        var play = At(Line.StationStop);
+        var play = At(Railway.StationStop);
         int finger = play.Press("Nose");
         play.Move(finger, new Vector2(Screen.Width, OnScreen().Y), .3f).Release(finger).Run(1);
         Assert.True(Train.CurrentSpeed > 0);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         play.Tap("Next station").UntilParked();
-        Assert.Equal(ParkingAt(Line.RailStation), X, .05f);
+        Assert.Equal(ParkingAt(Railway.RailStation), X, .05f);
     }
 
     [Theory]
@@ -108,7 +108,7 @@ public class DrivingTests
     public void Nothing_moves_it_on_once_a_station_has_it(string meddler)
     {
         var play = At(Open);
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(ParkingAt(Line.StationStop) - 6, 0, Line.Rails)));
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(ParkingAt(Railway.StationStop) - 6, 0, Railway.Rails)));
         Train.sSpeed = 0;
         play.Run(3);
         if (meddler == "finger") play.Move(play.Press("Nose"), new Vector2(Screen.Width, 300), 1);
@@ -116,7 +116,7 @@ public class DrivingTests
         play.RunUntil(() => TheLine.ActiveTrainStation is not null).Run(.5f);
         if (meddler == "brake") Train.Brake();
         play.UntilParked().Run(2);
-        Assert.Equal(ParkingAt(Line.StationStop), X, .02f);
+        Assert.Equal(ParkingAt(Railway.StationStop), X, .02f);
         Assert.Equal((0, 0), (Train.CurrentSpeed, EnginePitch));
         Assert.False(Train.IsTrainMoving || TheLine.IsDrivingInterfaceShown);
     }
@@ -131,7 +131,7 @@ public class DrivingTests
         play.Move(finger, new Vector2(Screen.Width, 300)).Release(finger).Hold("Go", 3);
         Assert.Equal(limit, Train.CurrentDistanceOnTrack);
         play.Tap("Next station").UntilParked();
-        Assert.Equal(ParkingAt(Line.StationStop), X, .05f);
+        Assert.Equal(ParkingAt(Railway.StationStop), X, .05f);
     }
 
     [Theory]
@@ -153,7 +153,7 @@ public class DrivingTests
             var (before, seen) = (eye.Position.X, OnScreen());
             if (byFinger) play.Move(finger, spot + new Vector2(way * 3 * frame, 0), 1 / 60f);
             else play.Run(1 / 60f);
-            Assert.InRange(MathF.IEEERemainder(eye.Position.X - before, Line.Period), -1, 1);
+            Assert.InRange(MathF.IEEERemainder(eye.Position.X - before, Railway.Period), -1, 1);
             Assert.InRange(Vector2.Distance(seen, OnScreen()), 0, 15);
             Assert.Equal(8.8f, X - last.Position.X, .1f);
             sawClouds |= TheLine.AreCloudsPassing;
@@ -181,7 +181,7 @@ public class DrivingTests
             Assert.True(TheLine.DoCloudsHideAll || MathF.Abs(eye.Position.X - before) < 1);
         }
         Assert.Equal(ParkingAt(Stations[to]), X, .05f);
-        Assert.Equal(Line.MiddleOf(Stations[to]), eye.Position.X, .2f);
+        Assert.Equal(Railway.MiddleOf(Stations[to]), eye.Position.X, .2f);
         Assert.All(TheLine.navigationButtons, button => Assert.True(button.CanAnswer));
     }
 

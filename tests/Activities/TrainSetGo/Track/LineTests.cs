@@ -9,12 +9,12 @@ namespace Toybox.Activities.Tests;
 /// <summary>What goes with the train: prompts, lights, music, counting, and the camera.</summary>
 public class LineTests
 {
-    const int Open = Line.MakeYourTrain + 1;
+    const int Open = Railway.MakeYourTrain + 1;
 
     [Fact]
     public void An_idle_child_is_invited_by_the_station_and_on_the_way_by_go()
     {
-        var play = At(Line.StationStop);
+        var play = At(Railway.StationStop);
         var (halt, glow) = ((Halt)TheLine.ActiveTrainStation!, TheLine.drivingControlsPanel!.goButton!.highlight!);
         play.Run(14.3f);
         Assert.Equal((2, 0), (halt.Invitations, glow.Alpha));
@@ -132,7 +132,7 @@ public class LineTests
     [InlineData(1440, 720, 28)]
     public void The_camera_steps_back_on_narrow_screens_and_comes_to_rest_after_shakes(int width, int height, float distance)
     {
-        var play = At(Line.StationStop);
+        var play = At(Railway.StationStop);
         Screen.Resize(width, height);
         var (camera, focus) = (DynamicCamera.Instance!, TheLine.cameraFocusPoint!.Transform);
         play.Run(4);

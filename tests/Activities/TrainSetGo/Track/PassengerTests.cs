@@ -14,7 +14,7 @@ public class PassengerTests
 
     public PassengerTests()
     {
-        var line = new BareLine(Line.StationStop);
+        var line = new BareLine(Railway.StationStop);
         play = Play.Open(line).UntilParked();
         (ground, halt) = (line.Grounds[1], TheLine.ActiveTrainStation!);
         leo = Waiting(ground.Person(Folk.Leo, new(0, 0, 2)));
@@ -34,7 +34,7 @@ public class PassengerTests
         leo.JumpOffTrain();
         play.Run(2);
         Assert.Equal([leo], TheLine.ActiveTrainStation!.trainStopTottles);
-        Assert.Equal(Line.Platform, leo.Transform.Position.Z, .05f);
+        Assert.Equal(Railway.Platform, leo.Transform.Position.Z, .05f);
         Assert.True(leo.IsTouchable && leo.IsDraggable);
     }
 

@@ -16,8 +16,8 @@ static class PlatformThings
     {
         Name = "Paving", Role = Role.Backdrop, Model = Model.Of(b =>
         {
-            Pave(b, edge: Line.Rails - 1.6f, way: -1, rows: 6, columns: 24);
-            Pave(b, edge: Line.Rails + 1.6f, way: 1, rows: 2, columns: 18);
+            Pave(b, edge: Railway.Rails - 1.6f, way: -1, rows: 6, columns: 24);
+            Pave(b, edge: Railway.Rails + 1.6f, way: 1, rows: 2, columns: 18);
         }),
     };
 

@@ -6,10 +6,10 @@ namespace Mobbi.TrainSetGo;
 static class ToolMaker
 {
     /// <summary>How deep in the picture the brush and the plug are carried: just before the side of the train.</summary>
-    public const float AtTrain = Line.Rails - 1.9f;
+    public const float AtTrain = Railway.Rails - 1.9f;
 
     // Far enough from the train for the jet to be seen.
-    const float AtArmsLength = Line.Rails - 5.5f;
+    const float AtArmsLength = Railway.Rails - 5.5f;
 
     const float ReelSize = .66f;
 

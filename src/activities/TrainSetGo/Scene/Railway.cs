@@ -4,7 +4,7 @@ namespace Mobbi.TrainSetGo;
 /// Where everything lies along the rails. The line runs from left to right through stretches of land, and after the last comes the first
 /// again: what lies beyond either end looks like the other end, so that nobody sees the train jump.
 /// </summary>
-public static class Line
+public static class Railway
 {
     public const float Stretch = 72;
 
