@@ -1,5 +1,4 @@
 using Mobbi.TrainSetGo;
-using Line = Mobbi.TrainSetGo.Line;
 
 namespace Toybox.Activities.Tests;
 

@@ -2,7 +2,6 @@ using Mobbi.TrainSetGo;
 using Toybox.Toys.Sounds;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 using static Toybox.Activities.Tests.Journey;
-using Line = Mobbi.TrainSetGo.Line;
 
 namespace Toybox.Activities.Tests;
 
