@@ -12,6 +12,9 @@ public sealed class Routine : IOperation
 
     internal Routine(Component owner, IEnumerator<Wait> steps) => (this.owner, this.steps) = (owner, steps);
 
+    /// <summary>How many run in the whole world.</summary>
+    public static int Count => Routines.Count;
+
     public bool IsRunning { get; private set; } = true;
 
     /// <summary>Ended by itself; a stopped routine is never done.</summary>

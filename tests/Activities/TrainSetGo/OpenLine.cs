@@ -15,6 +15,23 @@ static class OpenLine
         return play.Run(.1f);
     }
 
+    /// <summary>The fewest routines that run on a quiet meadow when a child has played for so long, so that like is compared with like.</summary>
+    public static int RoutinesAfter(this Play play, Child child, float seconds)
+    {
+        const int Meadow = 1;
+        Pointers.Player = child;
+        play.Run(seconds);
+        Pointers.Player = null;
+        World.Focus(false);
+        World.Focus(true);
+        play.Run(8).StandAt(Meadow, 0).Run(30);
+        return Enumerable.Range(0, 40).Min(_ =>
+        {
+            play.Run(.5f);
+            return Routine.Count;
+        });
+    }
+
     /// <summary>At top speed, and stands at once when it is there.</summary>
     public static Play DriveTo(this Play play, int stretch, float x)
     {

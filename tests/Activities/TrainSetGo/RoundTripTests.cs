@@ -82,6 +82,14 @@ public sealed class RoundTripTests
         Assert.All(Scenes.FindAll<TSG_Tottle>(), figure => play.RunUntil(() => figure.IsTouchable, atMost: 15));
     }
 
+    [Fact]
+    public void A_child_leaves_no_routines_behind()
+    {
+        var child = new Child(seed: 4);
+        int early = play.RoutinesAfter(child, 60);
+        Assert.InRange(play.RoutinesAfter(child, 400), 0, early);
+    }
+
     // Holds Go whenever it is there, and opens the barriers on the way.
     T DriveOn<T>() where T : TrainStationController_TSG
     {
