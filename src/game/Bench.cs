@@ -18,6 +18,7 @@ static class Bench
         foreach (string scene in scenes)
         {
             World.Start(seed);
+            Sound.IsHurried = true;
             var clock = Stopwatch.StartNew();
             Scenes.Load(scene);
             World.Step();

@@ -13,6 +13,8 @@ public sealed class PuppetRenderer : Renderer
 
     public Puppet Puppet => puppet!;
 
+    internal bool IsAssembled => puppet is not null;
+
     /// <summary>
     /// The cell of the printed face that shows: the worn one, else the one whose upper left corner <see cref="Toybox.Surface.DecalOffset"/>
     /// and its scale lead to, else that of the pose.
@@ -67,7 +69,7 @@ public sealed class PuppetRenderer : Renderer
     {
         if (this.puppet is not null) throw new InvalidOperationException($"{Name} is a {this.puppet} already.");
         (this.puppet, FaceCell) = (puppet, puppet.FaceCell);
-        foreach (var part in puppet.Parts) part.Model.Prepare();
+        Model.Prepare(puppet.Parts.Select(static part => part.Model));
         if (!World.IsHeadless) PreparePrints();
         colours = [.. puppet.Parts.Select(part => part.Colour)];
         var rest = new Pose();

@@ -43,7 +43,7 @@ public static class Blobs
 
     static void Geodesic(MeshBuilder builder, int detail, Func<Vector3, (Vector3 Position, Vector3 Normal)> surface)
     {
-        var known = new Dictionary<(int, int, int), uint>();
+        var known = new Dictionary<(int, int, int), uint>(10 * detail * detail + 2);
         uint At(Vector3 way)
         {
             way = Vector3.Normalize(way);

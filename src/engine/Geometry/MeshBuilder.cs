@@ -58,7 +58,7 @@ public sealed class MeshBuilder(Level level = Level.Near)
         if (Meet(first, second) || Meet(second, third) || Meet(third, first)) return;
         var front = Vector3.Cross(second.Position - first.Position, third.Position - first.Position);
         bool swap = Vector3.Dot(front, first.Normal + second.Normal + third.Normal) > 0;
-        (Trimming ? trimmings : body).AddRange(swap ? [a, c, b] : [a, b, c]);
+        (Trimming ? trimmings : body).AddRange(a, swap ? c : b, swap ? b : c);
     }
 
     public void Quad(uint a, uint b, uint c, uint d)

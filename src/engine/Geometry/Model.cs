@@ -15,6 +15,8 @@ public sealed class Model : IShared
     /// <summary>The space that it fills, near enough for touching, if that is known before any mesh is made.</summary>
     public Bounds? Room => room?.Invoke();
 
+    bool IsSeenTo => isAwaited || meshes[^1].IsValueCreated && meshes[0].IsValueCreated;
+
     /// <summary>Draws a shape once for each level: the builder knows how many steps each deserves.</summary>
     public static Model Of(Action<MeshBuilder> draw) => new(Enum.GetValues<Level>().Select(level =>
     {
@@ -52,13 +54,20 @@ public sealed class Model : IShared
     /// <summary>Has the levels made while others go on: soon they will be needed.</summary>
     internal void Prepare()
     {
-        if (isAwaited || meshes[^1].IsValueCreated && meshes[0].IsValueCreated) return;
-        isAwaited = true;
-        ThreadPool.UnsafeQueueUserWorkItem(static model =>
+        if (!IsSeenTo) Prepare([this]);
+    }
+
+    /// <summary>The same for the parts of one toy, one after the other: they wait for each other, and would hold up a core each.</summary>
+    internal static void Prepare(IEnumerable<Model> parts)
+    {
+        Model[] wanted = [.. parts.Where(static part => !part.IsSeenTo)];
+        if (wanted.Length == 0) return;
+        foreach (var part in wanted) part.isAwaited = true;
+        ThreadPool.UnsafeQueueUserWorkItem(static models =>
         {
             // Whoever needs the mesh will meet the fault where it can be reported.
-            try { foreach (var mesh in model.meshes) _ = mesh.Value; }
+            try { foreach (var mesh in models.SelectMany(static model => model.meshes)) _ = mesh.Value; }
             catch (Exception error) { Log.Exception(error); }
-        }, this, preferLocal: false);
+        }, wanted, preferLocal: false);
     }
 }

@@ -11,6 +11,7 @@ sealed class Net
 
     readonly float grain;
     Vector3[]? normals;
+    List<int>[]? trianglesAround;
 
     public Shape Shape { get; }
     public List<Vector3> Points { get; } = [];
@@ -27,6 +28,7 @@ sealed class Net
         this.grain = grain ?? Math.Clamp(MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / 24, .06f, .15f);
         var quads = Throw(low, high);
         Tighten(quads);
+        Triangles.Capacity = 2 * quads.Count;
         foreach (var (a, b, c, d) in quads)
         {
             // The diagonal that lies closer to the skin keeps the outline round.
@@ -88,7 +90,7 @@ sealed class Net
     public void Thin(Finish finish)
     {
         var normals = Normals;
-        var around = Points.Select(_ => new List<int>(7)).ToArray();
+        var around = trianglesAround ??= Points.Select(_ => new List<int>(7)).ToArray();
         // Nothing can be done with these until something around them changes.
         var rests = new bool[Points.Count];
         for (int round = 0, gone = int.MaxValue; round < 12 && gone > Points.Count / 200; round++)

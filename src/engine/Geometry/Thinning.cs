@@ -18,23 +18,26 @@ public static class Thinning
 
     sealed class Work
     {
+        // It grows to megabytes, and each new one of that size would stop the play for a full collection.
+        [ThreadStatic] static PriorityQueue<(int From, int To, int Version), float>? threadsQueue;
+
         readonly List<Vertex> vertices;
         readonly List<int> pointOf = [];
         readonly List<Vector3> places = [];
-        readonly List<Error> errors = [];
+        readonly Error[] errors;
         readonly List<List<int>> around = [];
         readonly int[] corners;
         readonly bool[] gone;
         readonly int body;
-        readonly List<int> versions = [];
+        readonly int[] versions;
         readonly HashSet<int> neighbours = [];
-        readonly PriorityQueue<(int From, int To, int Version), float> queue = new();
+        readonly PriorityQueue<(int From, int To, int Version), float> queue = threadsQueue ??= new();
 
         public Work(Mesh mesh)
         {
             vertices = [.. mesh.Vertices];
             body = mesh.Body / 3;
-            var known = new Dictionary<(int, int, int), int>();
+            var known = new Dictionary<(int, int, int), int>(vertices.Count);
             foreach (var vertex in vertices)
             {
                 var p = vertex.Position * 5000;
@@ -43,12 +46,11 @@ public static class Thinning
                 {
                     known[key] = point = places.Count;
                     places.Add(vertex.Position);
-                    errors.Add(default);
-                    around.Add([]);
-                    versions.Add(0);
+                    around.Add(new(8));
                 }
                 pointOf.Add(point);
             }
+            (errors, versions) = (new Error[places.Count], new int[places.Count]);
             corners = [.. mesh.Indices.Select(index => (int)index)];
             gone = new bool[mesh.Triangles];
             for (int i = 0; i < corners.Length; i++) around[pointOf[corners[i]]].Add(i / 3);
@@ -58,6 +60,7 @@ public static class Thinning
         public Mesh Run(int wanted, float slack)
         {
             int left = gone.Length;
+            queue.Clear();
             for (int point = 0; point < places.Count; point++) Offer(point);
             while (left > wanted && queue.TryDequeue(out var move, out float cost) && cost < slack * slack)
                 if (versions[move.From] + versions[move.To] == move.Version && Fits(move.From, move.To)) left -= Move(move.From, move.To);
@@ -67,7 +70,7 @@ public static class Thinning
         // Every point remembers the planes that meet in it, and the seams that run through it.
         void Weigh()
         {
-            var sides = new Dictionary<(int, int), (int Triangle, bool Open)>();
+            var sides = new Dictionary<(int, int), (int Triangle, bool Open)>(corners.Length / 2);
             for (int t = 0; t < gone.Length; t++)
             {
                 int a = corners[3 * t], b = corners[3 * t + 1], c = corners[3 * t + 2];

@@ -82,10 +82,17 @@ public static class Triangulator
             float turn = Turn(a, b, c);
             if (MathF.Abs(turn) < flattest) (flattest, fallback) = (MathF.Abs(turn), i);
             float cut = Vector2.DistanceSquared(a, c);
-            if (turn <= 0 || cut >= shortest || loop.Any(p => Inside(points[p], a, b, c))) continue;
+            if (turn <= 0 || cut >= shortest || AnyInside(loop, points, a, b, c)) continue;
             (shortest, best) = (cut, i);
         }
         return best < 0 ? fallback : best;
+    }
+
+    static bool AnyInside(List<int> loop, Vector2[] points, Vector2 a, Vector2 b, Vector2 c)
+    {
+        foreach (int point in loop)
+            if (Inside(points[point], a, b, c)) return true;
+        return false;
     }
 
     static bool Inside(Vector2 p, Vector2 a, Vector2 b, Vector2 c) =>

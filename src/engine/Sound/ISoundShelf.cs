@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Where the sounds of names come from, and what named events do. The engine itself has none.</summary>
 public interface ISoundShelf
 {
-    /// <summary>Somebody listens: what is wanted first can be made ready.</summary>
+    /// <summary>Somebody plays: what is wanted first can be made ready.</summary>
     void WarmUp();
 
     SoundTraits TraitsOf(string name);

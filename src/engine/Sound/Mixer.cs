@@ -41,9 +41,9 @@ sealed class Mixer
         if (at >= 0) sounds[at] = null;
     }
 
-    public void Skip(int frames)
+    public void Skip(int frames, bool mayWait)
     {
-        for (int i = 0; i < reach; i++) sounds[i]?.Skip(now, frames);
+        for (int i = 0; i < reach; i++) sounds[i]?.Skip(now, frames, mayWait);
         Interlocked.Add(ref now, frames);
     }
 

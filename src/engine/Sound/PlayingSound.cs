@@ -154,7 +154,7 @@ public sealed class PlayingSound : IShared
     }
 
     /// <summary>Lets time pass without a sound: the same steps as in <see cref="Mix"/>.</summary>
-    internal void Skip(long now, int frames)
+    internal void Skip(long now, int frames, bool mayWait)
     {
         if (isStopping) stage = (int)Stage.Over;
         if (stage == (int)Stage.Over || start >= now + frames) return;
@@ -162,7 +162,9 @@ public sealed class PlayingSound : IShared
         Begin(now + late);
         if (!isHeld) Advance(now + late, frames - late);
         // Whether a loop is over nobody asks, so it need not be made.
-        if (!Loops && position >= (clip.Expected * Audio.Rate ?? clip.Length)) stage = (int)Stage.Over;
+        if (Loops) return;
+        if (clip.Expected is null && !mayWait && !clip.Prepare().IsCompleted) return;
+        if (position >= (clip.Expected * Audio.Rate ?? clip.Length)) stage = (int)Stage.Over;
     }
 
     /// <summary>Adds the next frames to the mix, left and right in turn.</summary>

@@ -46,6 +46,11 @@ public static class Sound
         set => BusOf(SoundKind.Effect).IsMuted = BusOf(SoundKind.Voice).IsMuted = BusOf(SoundKind.Place).IsMuted = !value;
     }
 
+    /// <summary>
+    /// Without a window a step waits to learn how long a sound lasts, so that every run is the same. Set, it goes on as it does with one.
+    /// </summary>
+    public static bool IsHurried { get; set; }
+
     /// <summary>No samples are wanted: time passes, but nothing need be made that nobody hears.</summary>
     internal static bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceAsked);
 
@@ -194,7 +199,7 @@ public static class Sound
         {
             isDeviceAsked = true;
             device = SoundDevice.Open(mixer);
-            if (device is not null) Shelf.WarmUp();
+            Shelf.WarmUp();
         }
         foreach (var sound in playing) Follow(sound);
         foreach (var group in groups.Values) group.Step();
@@ -208,7 +213,7 @@ public static class Sound
             mixer.Mix(piece, mayWait: true);
             recording.Add(piece);
         }
-        else if (device is null) mixer.Skip(piece.Length / 2);
+        else if (device is null) mixer.Skip(piece.Length / 2, mayWait: World.IsHeadless && !IsHurried);
         Collect();
     }
 
@@ -217,6 +222,7 @@ public static class Sound
         // The device goes first: then nobody is left who reads what is cleared.
         device?.Dispose();
         (device, isDeviceAsked, recording, duck, mixer) = (null, false, null, 1, new());
+        IsHurried = false;
         groups.Clear();
         buses.Clear();
         playlists.Clear();

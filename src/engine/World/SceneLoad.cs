@@ -14,7 +14,7 @@ public sealed class SceneLoad : IOperation
             IsDone = true;
         }
         else if (World.IsHeadless) task = Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
-        else task = Task.Run(() => Make(make));
+        else task = Task.Run(() => Moulded(Make(make)));
     }
 
     public string Name { get; }
@@ -45,6 +45,14 @@ public sealed class SceneLoad : IOperation
     {
         IsDone = true;
         Completed?.Invoke(this);
+    }
+
+    // The first frame asks how large each toy is, and would stand still until all have left the mould.
+    static Scene Moulded(Scene scene)
+    {
+        foreach (var toy in scene.FindAll<Renderer>(inactive: true))
+            if (toy is ModelRenderer or PuppetRenderer { IsAssembled: true }) _ = toy.Bounds;
+        return scene;
     }
 
     Scene Make(Func<Scene> make)

@@ -84,7 +84,7 @@ public static class Features
     {
         var body = toy.Get<PuppetRenderer>()!;
         var mouth = new SceneObject("Mouth", body[Joint.Head]);
-        mouth.Transform.LocalPosition = MouthOf(body.Puppet);
+        mouth.With<AtTheMouth>().body = body;
         mouth.With<ParticleSystem>(static crumbs =>
         {
             (crumbs.Model, crumbs.Loops, crumbs.PlaysOnStart, crumbs.Rate, crumbs.Duration) = (Bits.Crumb, false, false, 0, .2f);

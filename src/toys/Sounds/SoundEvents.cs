@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
@@ -57,6 +59,9 @@ static class SoundEvents
         .SelectMany(entry => Ends(entry.Name).Select(end => (end, entry.Name))).ToLookup(pair => pair.end, pair => pair.Name);
 
     static readonly HashSet<string> all = new(NameList.All.Select(entry => entry.Name), StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Has the tables made beside the play: the first event would have to wait for them.</summary>
+    public static void Prepare() => Task.Run(static () => RuntimeHelpers.RunClassConstructor(typeof(SoundEvents).TypeHandle));
 
     public static bool Knows(string name)
     {

@@ -33,8 +33,12 @@ public sealed class SoundShelf : ISoundShelf
     internal static void Install() => Sound.Shelf = new SoundShelf();
 #pragma warning restore CA2255
 
-    // Between them they run through most of what makes sounds, so that the first real one is quick.
-    public void WarmUp() => Sound.Prepare("mobbi_tap", "brick_click", "pop", "swish", "star", "laugh", "splash", "door_open");
+    public void WarmUp()
+    {
+        SoundEvents.Prepare();
+        // Between them they run through most of what makes sounds, so that the first real one is quick.
+        Sound.Prepare("mobbi_tap", "brick_click", "pop", "swish", "star", "laugh", "splash", "door_open");
+    }
 
     public SoundTraits TraitsOf(string name) => traits.GetOrAdd(name, static text =>
     {

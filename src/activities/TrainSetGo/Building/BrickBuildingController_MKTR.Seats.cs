@@ -5,6 +5,9 @@ namespace Mobbi.TrainSetGo;
 // Where people can sit, and what becomes of them when bricks come and go around them.
 public partial class BrickBuildingController_MKTR
 {
+    // Whoever climbed higher would be behind the shelf of bricks or above the picture, where no finger can fetch them down.
+    const float HighestSeat = 6;
+
     bool hasChanged, isSomebodyCovered;
 
     /// <summary>Somebody's seat has been knocked off on the way, and the train has no other.</summary>
@@ -30,7 +33,8 @@ public partial class BrickBuildingController_MKTR
         if (isSomebodyCovered && !AnchoredBricks.Exists(static piece => piece.IsDragging)) MoveCoveredRiders();
     }
 
-    IEnumerable<TrainTottleAttachPoint_TSG> SeatsFor(TSG_Tottle tottle) => GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle));
+    IEnumerable<TrainTottleAttachPoint_TSG> SeatsFor(TSG_Tottle tottle) =>
+        GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle) && seat.Transform.Position.Y < HighestSeat);
 
     void FindCoveredSeats()
     {

@@ -9,6 +9,12 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
 {
+    // Degrees to each side. Any further, or upward, and hats and plaits would go through the walls.
+    const float LookRangeInside = 10;
+
+    /// <summary>It lies in a cab or a coach.</summary>
+    public bool isInside;
+
     /// <summary>What carries it: a plate or a brick.</summary>
     public BuildComponentProp? buildComponentProp;
 
@@ -16,6 +22,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     public AttachPoint[] blockerAttachPoints = [];
 
     readonly List<BuildComponentProp_MKTR> overlappingBricks = [];
+    (float Angle, Vector3 Max) lookRangeOutside;
 
     public bool IsBlocked => !Object.IsActiveInHierarchy || overlappingBricks.Count > 0
         || Array.Exists(blockerAttachPoints, static point => point.Attached is not null);
@@ -63,6 +70,11 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     {
         Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableAttached] {item} attached to {this}");
         if (item is TSG_Tottle tottle) TrainController_TSG.Instance.OrNone()?.AddTottleToTrain(tottle);
+        if (isInside && item is TSG_Tottle { Head: var head })
+        {
+            lookRangeOutside = (head.lookRangeMaxAngle, head.lookRangeMax);
+            (head.lookRangeMaxAngle, head.lookRangeMax) = (LookRangeInside, head.lookRangeMax with { Y = head.lookRangeMin.Y });
+        }
         Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, item.transform);
     }
 
@@ -70,6 +82,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     {
         Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableDetached] {item} detached from {this}");
         if (item is TSG_Tottle tottle) TrainController_TSG.Instance.OrNone()?.RemoveTottleFromTrain(tottle);
+        if (isInside && item is TSG_Tottle { Head: var head }) (head.lookRangeMaxAngle, head.lookRangeMax) = lookRangeOutside;
         Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_un_click, item.transform);
     }
 }

@@ -28,6 +28,6 @@ static class Voices
     {
         if (toy.Voice is { } voice) return voice.Saying("wave");
         string[] words = toy.Name.ToLowerInvariant().Split(' ');
-        return Array.Find(table, row => row.Words.Intersect(words).Any()).Sound ?? "sfx_boing_small";
+        return Array.Find(table, row => row.Words.ContainsAny(words)).Sound ?? "sfx_boing_small";
     }
 }

@@ -41,16 +41,19 @@ static class MakeYourTrainPlace
         var yard = ground.Run<SceneController_MKTR>(yard =>
         {
             (yard.brickBuildingController, yard.buildModeIntro) = (building, isBeginning);
-            (yard.cameraFocusPointIntro, yard.cameraFocusPointMain) = (ground.Spot("First look", new(3.2f, 2.6f, 12.8f)), ground.Focus);
+            (yard.cameraFocusPointIntro, yard.cameraFocusPointMain) = (ground.Spot("First look", new(1.3f, 2.6f, 12.4f)), ground.Focus);
             yard.quennaSpawnPoint = ground.Spot("Conductor's place", new(8, 0, Railway.Platform), 180);
             yard.conductorSeekTarget = ground.Spot("Boarding", new(3, 0, Railway.Platform));
             yard.standingRoom = [.. Enumerable.Range(0, 6).Select(i => ground.Spot("Standing room", new(6.8f - 2 * i, 0, People)))];
             yard.quennaTottle = ground.Person(conductor, new(8, 0, Railway.Platform + .3f), 270);
             yard.trainStopTottles =
-                [ground.Person(Folk.RecyclingWorker, new(-8.1f, 0, People), 160), ground.Person(Folk.Wrenna, new(-6.3f, 0, People), 165),
+                [ground.Person(Folk.RecyclingWorker, new(-7.9f, 0, People), 160), ground.Person(Folk.Wrenna, new(-6.3f, 0, People), 165),
                     ground.Person(Folk.Harlo, new(9.5f, 0, People), 205)];
             (yard.backDragBoundary, yard.frontDragBoundary) =
                 (ground.Spot("Back row", new(0, 0, People + .2f)), ground.Spot("Front row", new(0, 0, People)));
+            // Nobody steps round another through the train, or through the bricks that lie about.
+            (yard.agentBounds!.Transform.LocalPosition, yard.agentBounds.depth) = (new(0, 0, 3.9f), 3);
+            yard.platformEnds = (-8.2f, 10.4f);
         });
         yard.brickBuildingUI = scene.AddShelf(yard, isEnabled: isBeginning);
         return yard;

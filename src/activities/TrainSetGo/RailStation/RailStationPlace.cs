@@ -36,6 +36,8 @@ static class RailStationPlace
                 ground.Person(Folk.Ekwa, new(.5f, 0, .6f), 172),
             ];
             (station.backDragBoundary!.LocalPosition, station.frontDragBoundary!.LocalPosition) = (new(0, 0, Back), new(0, 0, Front));
+            // Short of the bench.
+            station.platformEnds = (-10.4f, 7.6f);
             // With room to walk out of the picture.
             station.agentBounds!.width = 36;
         });

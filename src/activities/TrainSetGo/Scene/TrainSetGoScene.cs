@@ -12,6 +12,7 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
 {
     protected override void Build()
     {
+        Menu_PSTP.Prepare();
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         float x = Railway.MiddleOf(start) + StationGround.EngineAt;
         var play = this.AddPlay(this.AddView(Railway.MiddleOf(start)));
@@ -30,7 +31,7 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         foreach (var cart in train.MudControllers) cart.SetDirtAmount(mud);
         train.trainStationTriggers = [.. stations.Select(static station => station.Trigger)];
         var building = this.AddBuilding(train);
-        var yard = this.OpenYard(stations[0], building, isBeginning: carts == 1);
+        var yard = this.OpenYard(stations[0], building, isBeginning: start == Railway.MakeYourTrain);
         if (carts > 1) this.AddReadyTrain(building, yard.quennaTottle!);
         this.AddControls(play, train);
         this.AddIncidentals();

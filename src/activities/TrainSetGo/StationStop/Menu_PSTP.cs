@@ -7,12 +7,24 @@ static class Menu_PSTP
 {
     const int Bites = 3;
 
+    static readonly (string Name, Func<int, Toy> Bitten, float Size, Colour Crumbs, Colour More)[] dishes =
+    [
+        ("Burger", Toy.Burger, 1.45f, Palette.Carrot, Palette.Cocoa),
+        ("Cupcake", static bites => Toy.Cupcake(bites: bites), 1.9f, Palette.Blossom, Palette.Straw),
+        ("Melon", Toy.WatermelonSlice, 1.6f, Palette.Poppy, Palette.Leaf),
+        ("Apple", static bites => Toy.Apple(bites: bites), 1.7f, Palette.Poppy, Palette.Milk),
+    ];
+
+    /// <summary>Has the food moulded on other cores, which takes long. A fault comes to light when the café asks for that dish.</summary>
+    public static void Prepare()
+    {
+        foreach (var dish in dishes)
+            foreach (int bites in Enumerable.Range(0, Bites)) Task.Run(() => dish.Bitten(bites));
+    }
+
     public static List<BaseProp> Templates(this StationGround ground) =>
     [
-        ground.Food("Burger", Toy.Burger, 1.45f, Palette.Carrot, Palette.Cocoa),
-        ground.Food("Cupcake", static bites => Toy.Cupcake(bites: bites), 1.9f, Palette.Blossom, Palette.Straw),
-        ground.Food("Melon", Toy.WatermelonSlice, 1.6f, Palette.Poppy, Palette.Leaf),
-        ground.Food("Apple", static bites => Toy.Apple(bites: bites), 1.7f, Palette.Poppy, Palette.Milk),
+        .. dishes.Select(dish => ground.Food(dish.Name, dish.Bitten, dish.Size, dish.Crumbs, dish.More)),
         ground.Juice("Orange juice", Palette.Carrot),
         ground.Juice("Berry juice", Palette.Berry),
     ];
@@ -23,8 +35,7 @@ static class Menu_PSTP
         item.With<Bitten>(look =>
         {
             look.food = item.With<Food>(food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (crumbs, more, Bites));
-            Toy[] moulded = [.. Enumerable.Range(0, Bites).AsParallel().AsOrdered().Select(bitten)];
-            look.looks = [.. moulded.Select(toy => ground.Show(item, toy, size))];
+            look.looks = [.. Enumerable.Range(0, Bites).Select(bites => ground.Show(item, bitten(bites), size))];
             foreach (var later in look.looks[1..]) later.IsActive = false;
         });
         return item;

@@ -11,8 +11,11 @@ public partial class SceneController_PSTP
     // Units a second. Who stands gives way too, if slowly: so nobody can block a place for good.
     const float WalkerYields = 5, StanderYields = .5f;
 
+    protected override bool StandInOneRow => false;
+
     protected override void OnLateUpdate()
     {
+        base.OnLateUpdate();
         if (!IsVisited) return;
         foreach (var one in trainStopTottles)
             foreach (var other in trainStopTottles)

@@ -72,6 +72,13 @@ public partial class SceneController_PSTP : TrainStationController_TSG
         tottles.Clear();
     }
 
+    /// <summary>Whoever boards, or is called back to work at another station, gives up its place in the queue.</summary>
+    public override void RemoveTottle(TSG_Tottle tottle)
+    {
+        base.RemoveTottle(tottle);
+        foodCounter!.LeaveQueues(tottle);
+    }
+
     public override void TurnOnMusic() => Sound.Fire(PLAY_SCENE_MUSIC_EVENT, Transform);
 
     public override void TurnOffMusic() => Sound.Fire(PLAY_DRIVING_MUSIC_EVENT, Transform);
@@ -112,9 +119,7 @@ public partial class SceneController_PSTP : TrainStationController_TSG
     // A seat pulls a figure in also under a finger that rests, so this cannot wait for the next move.
     void HandleTottleAttached(IAttachable item, AttachPoint point)
     {
-        if (item is not TSG_Tottle { IsAttachedToTrain: true } rider) return;
-        foodCounter!.LeaveQueues(rider);
-        rider.StopErrand();
+        if (item is TSG_Tottle { IsAttachedToTrain: true } rider) rider.StopErrand();
     }
 
     // Nobody takes lunch to the toilet.

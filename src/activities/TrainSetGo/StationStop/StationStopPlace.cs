@@ -28,6 +28,7 @@ static partial class StationStopPlace
             (station.backDragBoundary, station.frontDragBoundary) = (null, null);
             station.agentBounds!.Transform.LocalPosition = new(2, 0, -2.45f);
             (station.agentBounds.width, station.agentBounds.depth) = (22, 7.8f);
+            station.platformEnds = (-10, 11.4f);
             station.foodCounter = AddCafe(ground, station);
             station.toilet = AddToilet(ground);
             station.agentObstacles = [station.toilet.toiletObstacle!];
@@ -84,7 +85,7 @@ static partial class StationStopPlace
 
     static void AddTables(StationGround ground, FoodCounter_PSTP counter)
     {
-        const float Z = 2.2f, Small = .85f;
+        const float Z = 2.2f, Small = .85f, Clear = 1;
         var chairs = new List<SceneObject>();
         foreach (var (x, colour) in new[] { (-2.7f, Palette.Poppy), (1.25f, Palette.Honey), (5.2f, Palette.Lagoon) })
         {
@@ -93,7 +94,8 @@ static partial class StationStopPlace
             foreach (float side in stackalloc[] { -1f, 1 })
                 chairs.Add(ground.Add(Toy.Stool(colour, Palette.Milk), new(x + side * 1.02f, 0, Z), side * 10, Small));
         }
-        counter.chair = [.. chairs.Select(Seat)];
+        // First those between the two queues, where nobody stands before them.
+        counter.chair = [.. chairs.Select(Seat).OrderBy(static seat => MathF.Abs(seat.Transform.LocalPosition.X - Clear))];
         counter.stoolObstacles = [.. chairs.Select(static chair => chair.With<AgentObstacle>(obstacle => obstacle.radius = .5f))];
 
         // Beside the stool, not on it: that is smaller than life, and wobbles.

@@ -4,7 +4,7 @@ namespace Mobbi.TrainSetGo;
 /// What all stations share. Play at a station begins when the train comes and ends when it leaves; whoever is there, or on the train, can
 /// be carried about meanwhile. Whoever has got off stays for the next visit.
 /// </summary>
-public abstract class TrainStationController_TSG : Component, ITimeOutHandler
+public abstract partial class TrainStationController_TSG : Component, ITimeOutHandler
 {
     /// <summary>Who is here now.</summary>
     public List<TSG_Tottle> trainStopTottles = [];
@@ -28,6 +28,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
         var active = ActiveTottles();
         foreach (var tottle in active) tottle.IsDraggable = true;
         RegisterTottleEvents(active);
+        present.AddRange(active);
     }
 
     /// <inheritdoc cref="HandleActivityEnter"/>
@@ -41,6 +42,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
             tottle.IsDraggable = false;
         }
         UnregisterTottleEvents(active);
+        present.Clear();
     }
 
     public virtual void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
@@ -78,7 +80,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler
         if (!trainStopTottles.Contains(tottle)) trainStopTottles.Add(tottle);
     }
 
-    public void RemoveTottle(TSG_Tottle tottle)
+    public virtual void RemoveTottle(TSG_Tottle tottle)
     {
         Log.Info($"[TrainStationController_TSG::RemoveTottle] Removing {tottle} from {this}");
         trainStopTottles.Remove(tottle);

@@ -51,6 +51,8 @@ static partial class TrainWashPlace
         // Everybody walks between the tools and the train.
         const float Front = ToolRow + 1.3f, Back = Railway.Rails - 1.3f;
         (wash.agentBounds!.Transform.LocalPosition, wash.agentBounds.depth) = (new(0, 0, (Front + Back) / 2), Back - Front);
+        // Short of the turbine.
+        wash.platformEnds = (-10.2f, 7.2f);
         wash.workerStartPoint = ground.Spot("Worker's place", new(-6.5f, 0, 3.8f));
         wash.workerSpawnPoint = ground.Spot("Worker's way in", new(-14.9f, 0, 1.2f));
         wash.brushingPosition = ground.Spot("Scrubbing place", new(0, 0, 5.3f));

@@ -19,6 +19,17 @@ public sealed record Recipe(string Words, double Loudness, Func<SoundName, Audio
 
     public bool IsVoice => Make.Method.DeclaringType == typeof(People);
 
-    public bool Serves(SoundName name) =>
-        choices.Any(words => words.All(word => word[0] == '-' ? !name.Has(word[1..]) : name.Has(word)));
+    public bool Serves(SoundName name)
+    {
+        foreach (string[] words in choices)
+            if (Fit(words, name)) return true;
+        return false;
+    }
+
+    static bool Fit(string[] words, SoundName name)
+    {
+        foreach (string word in words)
+            if (word[0] == '-' ? name.Has(word[1..]) : !name.Has(word)) return false;
+        return true;
+    }
 }

@@ -52,9 +52,11 @@ public sealed partial class SoundName
     public bool Has(string word)
     {
         if (!word.Contains('*')) return words.Contains(word);
-        string part = word.Trim('*');
+        var part = word.AsSpan().Trim('*');
         bool openStart = word[0] == '*', openEnd = word[^1] == '*';
-        return words.Any(w => openStart && openEnd ? w.Contains(part) : openStart ? w.EndsWith(part) : w.StartsWith(part));
+        foreach (ReadOnlySpan<char> own in words)
+            if (openStart && openEnd ? own.IndexOf(part) >= 0 : openStart ? own.EndsWith(part) : own.StartsWith(part)) return true;
+        return false;
     }
 
     public bool HasAny(params ReadOnlySpan<string> some)

@@ -39,7 +39,7 @@ static class BrickPlaces
     public static void KeepForemost(this AttachPointVariation places) => places.BuildAttachPoints = places.BuildAttachPoints[^1..];
 
     /// <summary>Whoever sits there looks at the child.</summary>
-    public static TrainTottleAttachPoint_TSG AddSeat(this BuildComponentProp piece, Vector3 at) =>
+    public static TrainTottleAttachPoint_TSG AddSeat(this BuildComponentProp piece, Vector3 at, bool isInside = false) =>
         piece.Object.Child("Seat", at, new(0, 180, 0)).With<TrainTottleAttachPoint_TSG>(seat =>
-            (seat.shouldTriggerSit, seat.buildComponentProp, seat.snapDistance) = (true, piece, Reach));
+            (seat.shouldTriggerSit, seat.buildComponentProp, seat.snapDistance, seat.isInside) = (true, piece, Reach, isInside));
 }

@@ -43,7 +43,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
         {
             (piece.baseTypeID, piece.attachPointVariations) = (BrickPlaces.KindOf(Shape), thing.AddPlaces(Shape, letsStickOut: true));
             piece.dirtMeshRenderer = piece.visibilityRenderer = look;
-            piece.tottleAttachPoints = [.. Seats.Select(piece.AddSeat)];
+            piece.tottleAttachPoints = [.. Seats.Select(at => piece.AddSeat(at, IsHollow))];
             piece.clothColliders = [.. Rods().Select(rod => Capsule(thing, rod.From, rod.To, rod.Radius))];
         });
         thing.With<BrickVoice>(voice =>

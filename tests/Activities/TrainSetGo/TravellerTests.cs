@@ -1,0 +1,111 @@
+using System.Numerics;
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.Yard;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>People who are taken from one station to another.</summary>
+public sealed class TravellerTests
+{
+    static List<TrainStationController_TSG> Stations => [.. Scenes.FindAll<TrainStationController_TSG>()];
+
+    [Theory]
+    [InlineData("Station", "Porter", 1)]
+    [InlineData("Wash", "Washer", 2)]
+    public void A_worker_who_is_left_at_the_stop_gives_up_the_queue_when_work_calls(string home, string name, int stations)
+    {
+        var play = Open(home).UntilParked().Run(3);
+        var (work, worker) = (TheLine.ActiveTrainStation!, play.Find<TSG_Tottle>(name));
+        Seat(play, worker);
+        Travel(play, -stations);
+        var stop = Assert.IsType<SceneController_PSTP>(TheLine.ActiveTrainStation);
+        Carry(play, worker, stop.Transform.Position + new Vector3(3, 0, 0));
+        play.RunUntil(() => stop.foodCounter!.IsQueued(worker));
+
+        Travel(play, stations);
+        Assert.False(stop.foodCounter!.IsQueued(worker));
+        Assert.DoesNotContain(worker, stop.trainStopTottles);
+        play.Run(25);
+        Assert.InRange(worker.Transform.Position.X - work.Transform.Position.X, -10, 10);
+    }
+
+    [Fact]
+    public void A_guest_who_boards_with_lunch_in_hand_arrives_with_hands_free_for_luggage()
+    {
+        var play = Open("Stop").UntilParked();
+        var counter = ((SceneController_PSTP)TheLine.ActiveTrainStation!).foodCounter!;
+        var guest = counter.tottleQueue[0];
+        play.Tap("Bell").RunUntil(() => guest is { IsSitting: true, IsHoldingProp: true, IsIdle: true });
+        Seat(play, guest);
+        Travel(play, 1);
+        var tower = play.Find<PropTowerController>("Luggage tower");
+        Assert.False(guest.IsHoldingProp || counter.IsQueued(guest));
+        play.RunUntil(() => tower.IsTowerDropped).Tap(Face(guest)).RunUntil(() => guest.IsHoldingLuggage);
+    }
+
+    [Theory]
+    [InlineData(null, "Make your train")]
+    [InlineData("Station", "Rail station")]
+    [InlineData("Wash", "Train wash")]
+    public void Strangers_who_are_all_put_on_one_spot_at_the_edge_spread_out_within_the_picture(string? place, string name)
+    {
+        var play = Open(place);
+        var here = play.Find<TrainStationController_TSG>(name);
+        play.Run(4).Leave();
+        var strangers = Stations.Where(station => station != here).SelectMany(static station => station.trainStopTottles)
+            .Where(static stranger => stranger.IsTouchable).ToList();
+        foreach (var stranger in strangers)
+        {
+            foreach (var station in Stations) station.RemoveTottle(stranger);
+            stranger.StopErrand();
+            stranger.Detach();
+            stranger.TrySetState(new Mobbi.Tottle.States.IdleState());
+            stranger.Transform.Position = here.Transform.Position + new Vector3(-13, 0, 0);
+            here.AddTottle(stranger);
+        }
+        play.ComeBack().Run(30);
+        float[] places = [.. strangers.Where(static stranger => !stranger.IsAttached).Select(stranger => Face(stranger).X).Order()];
+        Assert.All(places, x => Assert.InRange(x, 30, Screen.Width - 30));
+        Assert.All(places.Zip(places[1..]), pair => Assert.True(pair.Second - pair.First > 25));
+    }
+
+    [Fact]
+    public void Nobody_climbs_by_themselves_to_where_no_finger_could_fetch_them_down()
+    {
+        var play = Begun().Drag("Carriages", On(1, 0)).Run(2.5f);
+        for (int brick = 0; brick < 5; brick++)
+        {
+            float top = Train.GetAllBelow<ModelRenderer>().Max(static look => look.Bounds.High.Y);
+            play.Drag("Numbers", On(0, 1.2f) with { Y = top }, .3f).Run(.5f);
+        }
+        var seats = Building.GetTottleAttachPoints().Where(seat => seat.CanAttach(play.Conductor()));
+        Assert.True(seats.MaxBy(static seat => seat.Transform.Position.X)!.Transform.Position.Y > 7);
+
+        var harlo = play.Station().trainStopTottles.Find(static tottle => tottle.Name == "Harlo")!;
+        play.Tap("Harlo").RunUntil(() => harlo is { IsAttachedToTrain: true, IsIdle: true, IsTouchable: true });
+        Carry(play, harlo, play.Station().Transform.Position + new Vector3(-4, 0, 2));
+        Assert.False(harlo.IsAttached);
+    }
+
+    static Vector2 Face(TSG_Tottle tottle) => Pixel(tottle.Transform.Position + new Vector3(0, 1.6f, 0));
+
+    static void Carry(Play play, TSG_Tottle tottle, Vector3 feet)
+    {
+        int finger = play.Press(Face(tottle));
+        play.Move(finger, Pixel(feet + new Vector3(0, 1.4f, 0))).Run(.4f).Release(finger).Run(1);
+    }
+
+    static void Seat(Play play, TSG_Tottle tottle)
+    {
+        Assert.True(Building.GetFrontTottleAttachPoint(tottle, out var seat));
+        Carry(play, tottle, seat.Transform.Position);
+        Assert.True(tottle.IsAttachedToTrain);
+    }
+
+    static void Travel(Play play, int stations)
+    {
+        string arrow = stations > 0 ? "Next station" : "Previous station";
+        for (int i = 0; i < Math.Abs(stations); i++) play.Tap(arrow).Run(3.6f).Tap(arrow).UntilParked().Run(1.5f);
+    }
+}
