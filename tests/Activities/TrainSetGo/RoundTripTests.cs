@@ -102,7 +102,7 @@ public sealed class RoundTripTests
             if (TheLine.ActiveTrainStation is not null) break;
             var barrier = Scenes.FindAll<Barrier_TSG>().Select(static barrier => barrier.Transform.Position)
                 .MinBy(static place => Vector3.Distance(place, Train.Transform.Position));
-            play.Tap(Pixel(barrier + new Vector3(0, 2, 0))).RunUntil(() => TheLine.IsDrivingInterfaceShown);
+            play.Tap(OnScreen(barrier + new Vector3(0, 2, 0))).RunUntil(() => TheLine.IsDrivingInterfaceShown);
         }
         return Assert.IsType<T>(TheLine.ActiveTrainStation);
     }

@@ -88,12 +88,12 @@ public sealed class TravellerTests
         Assert.False(harlo.IsAttached);
     }
 
-    static Vector2 Face(TSG_Tottle tottle) => Pixel(tottle.Transform.Position + new Vector3(0, 1.6f, 0));
+    static Vector2 Face(TSG_Tottle tottle) => OnScreen(tottle.Transform.Position + new Vector3(0, 1.6f, 0));
 
     static void Carry(Play play, TSG_Tottle tottle, Vector3 feet)
     {
         int finger = play.Press(Face(tottle));
-        play.Move(finger, Pixel(feet + new Vector3(0, 1.4f, 0))).Run(.4f).Release(finger).Run(1);
+        play.Move(finger, OnScreen(feet + new Vector3(0, 1.4f, 0))).Run(.4f).Release(finger).Run(1);
     }
 
     static void Seat(Play play, TSG_Tottle tottle)

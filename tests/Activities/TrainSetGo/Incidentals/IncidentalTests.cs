@@ -134,7 +134,7 @@ public sealed class IncidentalTests
     {
         bool isTapped = false;
         Train.OnTrainTapped += () => isTapped = true;
-        play.StandAt(Wayside.Tunnel, 0).Run(2).Tap(Camera.Main!.ToScreen(Train.Transform.Position + new Vector3(0, .5f, -1)).AsVector2());
+        play.StandAt(Wayside.Tunnel, 0).Run(2).Tap(OnScreen(Train.Transform.Position + new Vector3(0, .5f, -1)));
         Assert.True(isTapped);
     }
 }

@@ -111,7 +111,7 @@ public class TrainBrickTests
     {
         var play = Begun();
         int finger = play.Press("Chimneys");
-        play.Move(finger, Pixel(On(0, .8f, 2.9f))).Run(.5f);
+        play.Move(finger, OnScreen(On(0, .8f, 2.9f))).Run(.5f);
         Assert.True(Brick("Chimney").Transform.IsBelow(Brick("Boiler").Transform));
         play.Take(Brick("Boiler"), On(1, -6, 4)).Release(finger).Run(2);
         Assert.All(Built, brick => Assert.True(brick.Transform.IsBelow(Train.Transform)));
@@ -122,7 +122,7 @@ public class TrainBrickTests
     {
         var play = Begun();
         int finger = play.Press("Bricks");
-        play.Move(finger, Pixel(On(1, -6, 4))).Run(.3f);
+        play.Move(finger, OnScreen(On(1, -6, 4))).Run(.3f);
         TheLine.ShowNavigationUI();
         play.Release(finger).Run(2);
         Assert.Empty(Building.LooseBricks);

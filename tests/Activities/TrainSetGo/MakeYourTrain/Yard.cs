@@ -39,9 +39,7 @@ static class Yard
     /// <summary>Carries a piece by its middle, and waits before it lets go.</summary>
     public static Play Take(this Play play, Component piece, Vector3 to)
     {
-        int finger = play.Press(Pixel(piece.Transform.Position + new Vector3(0, .5f, 0)));
-        return play.Move(finger, Pixel(to)).Run(.3f).Release(finger).Run(.1f);
+        int finger = play.Press(OnScreen(piece.Transform.Position + new Vector3(0, .5f, 0)));
+        return play.Move(finger, OnScreen(to)).Run(.3f).Release(finger).Run(.1f);
     }
-
-    public static Vector2 Pixel(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
 }

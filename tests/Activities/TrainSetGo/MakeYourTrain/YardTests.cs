@@ -74,7 +74,7 @@ public class YardTests
     public void A_tap_on_the_built_train_or_on_the_arrow_opens_the_shelf_again()
     {
         var play = Begun();
-        foreach (var tap in new Action[] { () => play.Tap(Pixel(On(0, .8f, 1.4f))), () => play.Tap("Open shelf") })
+        foreach (var tap in new Action[] { () => play.Tap(OnScreen(On(0, .8f, 1.4f))), () => play.Tap("Open shelf") })
         {
             TheLine.ShowNavigationUI();
             play.Run(1);
@@ -88,7 +88,7 @@ public class YardTests
     {
         var play = Invited();
         var brick = Building.LooseBricks[0].Transform;
-        play.Tap(Pixel(On(0, 2.9f, 1))).Run(.15f);
+        play.Tap(OnScreen(On(0, 2.9f, 1))).Run(.15f);
         Assert.True(brick.Position.Y > .2f);
         Assert.False(Train.IsTappable);
         play.Run(1.5f);
@@ -105,7 +105,7 @@ public class YardTests
         Assert.True(voice.IsPlaying);
         play.Run(3);
         Assert.False(voice.IsPlaying);
-        play.Tap(Pixel(Building.LooseBricks[^1].Transform.Position + new Vector3(0, .7f, 0))).Run(.1f);
+        play.Tap(OnScreen(Building.LooseBricks[^1].Transform.Position + new Vector3(0, .7f, 0))).Run(.1f);
         Assert.True(voice.IsPlaying);
         play.Tap("Numbers");
         Assert.Equal([1, 2], Building.LooseBricks.Select(brick => brick.Get<NumberBrick_MKTR>()).OfType<NumberBrick_MKTR>().Select(brick =>
@@ -118,12 +118,12 @@ public class YardTests
         var play = Invited();
         var child = play.Station().trainStopTottles[^1];
         var seat = Train.trainCarts[0].TottleAttachPoints[0];
-        play.Tap(Pixel(child.Transform.Position + Vector3.UnitY)).RunUntil(() => child.IsAttached);
+        play.Tap(OnScreen(child.Transform.Position + Vector3.UnitY)).RunUntil(() => child.IsAttached);
         Assert.Same(seat, child.AttachPoint);
 
         var other = play.Station().trainStopTottles[0];
         other.Transform.Position = other.Transform.Position with { X = seat.Transform.Position.X - 4 };
-        play.Tap(Pixel(other.Transform.Position + Vector3.UnitY)).RunUntil(() => !other.IsBusy);
+        play.Tap(OnScreen(other.Transform.Position + Vector3.UnitY)).RunUntil(() => !other.IsBusy);
         Assert.True(!other.IsAttached && other.IsTouchable && child.IsTouchable);
     }
 
@@ -133,7 +133,7 @@ public class YardTests
         var play = Begun().Drag("Carriages", On(1, 0)).Run(2);
         var people = play.Station().trainStopTottles;
         foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(play.Conductor());
-        foreach (var one in people) play.Tap(Pixel(one.Transform.Position + new Vector3(0, 1.8f, 0)));
+        foreach (var one in people) play.Tap(OnScreen(one.Transform.Position + new Vector3(0, 1.8f, 0)));
         play.RunUntil(() => !people.Exists(one => one.IsBusy));
         float[] row = [.. people.Select(one => one.Transform.Position.X).Order()];
         Assert.Equal(3, row.Length);
@@ -145,7 +145,7 @@ public class YardTests
     {
         var play = Begun();
         var (child, seat) = (play.Station().trainStopTottles[^1], Train.trainCarts[1].TottleAttachPoints[0]);
-        play.Tap(Pixel(child.Transform.Position + new Vector3(0, 1.8f, 0))).RunUntil(() => seat.IsReservedFor(child));
+        play.Tap(OnScreen(child.Transform.Position + new Vector3(0, 1.8f, 0))).RunUntil(() => seat.IsReservedFor(child));
         seat.blockerAttachPoints = [Brick("Boiler").Get<BrickBuildingProp_MKTR>()!.AttachPoint!];
         play.Run(2);
         Assert.True(child.IsTouchable && !child.IsAttached);
@@ -186,7 +186,7 @@ public class YardTests
         var pillar = play.Find<LoadingBricksPillar_TSG>("Loading pillar");
         Vector3[] Places() => [.. pillar.bricks.Select(brick => brick.Transform.LocalPosition * brick.Transform.LocalScale.X)];
         var full = Places();
-        play.Tap(Pixel(pillar.lever!.Position)).Run(2).Tap(Pixel(pillar.lever.Position)).Run(1.8f);
+        play.Tap(OnScreen(pillar.lever!.Position)).Run(2).Tap(OnScreen(pillar.lever.Position)).Run(1.8f);
         Assert.All(pillar.bricks, brick => Assert.Equal(0, brick.Transform.LocalScale.X));
 
         pillar.HandleTrainExited();

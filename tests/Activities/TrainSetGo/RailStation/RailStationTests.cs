@@ -257,8 +257,6 @@ public class RailStationTests
         Assert.True(top.LocalPosition.Length() < .01f);
     }
 
-    static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
-
     TSG_Tottle Figure(string name) => play.Find<TSG_Tottle>(name);
 
     WobblingTowerProp Held(string name) => Assert.IsType<WobblingTowerProp>(Figure(name).LuggageHoldPoint!.Attached);

@@ -27,7 +27,7 @@ public sealed class StationStopTests
     static AttachPoint FreeSeat => Scenes.FindAll<TrainTottleAttachPoint_TSG>()
         .Where(static seat => seat is { IsAvailable: true, IsBlocked: false }).MinBy(static seat => seat.Transform.Position.X)!;
 
-    static Vector2 Spot(Component thing) => Camera.Main!.ToScreen(thing.Transform.Position).AsVector2();
+    static Vector2 Spot(Component thing) => OnScreen(thing.Transform.Position);
 
     static bool Holds(TSG_Tottle guest, BaseProp item) => guest.HeldProps.Contains(item);
 

@@ -28,7 +28,7 @@ public sealed class BarrierTests
         return play.Run(seconds);
     }
 
-    Play TapBoom() => play.Tap(Camera.Main!.ToScreen(Barrier.Transform.Position + new Vector3(0, 2, 0)).AsVector2());
+    Play TapBoom() => play.Tap(OnScreen(Barrier.Transform.Position + new Vector3(0, 2, 0)));
 
     [Theory]
     [InlineData(1, 3)]

@@ -9,7 +9,7 @@ public class DrivingTests
 {
     const int Open = Railway.MakeYourTrain + 1;
 
-    static Vector2 OnScreen(Vector3 ahead = default) => Camera.Main!.ToScreen(Train.Transform.Position + ahead).AsVector2();
+    static Vector2 OnEngine(Vector3 ahead = default) => OnScreen(Train.Transform.Position + ahead);
 
     static float EnginePitch => Sound.Bus("Train_Engine").Pitch;
 
@@ -24,7 +24,7 @@ public class DrivingTests
         Assert.Equal(.015, Train.CurrentSpeed, .0002);
         Assert.Equal(1.3, EnginePitch, .03);
         Assert.True(Sound.IsPlaying("sfx_tsg_train_wind_loop"));
-        Assert.InRange(OnScreen().X / Screen.Width, .4f, .65f);
+        Assert.InRange(OnEngine().X / Screen.Width, .4f, .65f);
         play.Release(finger).Run(7);
         Assert.True(Train.CurrentSpeed > 0);
         play.Run(1.5f);
@@ -55,10 +55,10 @@ public class DrivingTests
         Screen.Resize(width, height);
         play.Run(3);
         var held = new Vector3(cart - 1, .3f, -1.1f);
-        int finger = play.Press(OnScreen(held));
-        var goal = OnScreen(held) + new Vector2(200, 0);
+        int finger = play.Press(OnEngine(held));
+        var goal = OnEngine(held) + new Vector2(200, 0);
         play.Move(finger, goal, 1).Run(.6f);
-        Assert.Equal(goal.X, OnScreen(held).X, 35f);
+        Assert.Equal(goal.X, OnEngine(held).X, 35f);
         // Held still, it has no swing left.
         float x = X;
         play.Release(finger).Run(1);
@@ -69,9 +69,9 @@ public class DrivingTests
     public void Caught_at_top_speed_it_stays_in_the_picture_and_no_fling_makes_it_faster_than_that()
     {
         var play = At(Open).Hold("Go", 7);
-        int finger = play.Press(OnScreen(new(-1, .3f, -1.1f)));
-        play.Move(finger, OnScreen() - new Vector2(100, 0), .05f).Run(2);
-        Assert.InRange(OnScreen().X / Screen.Width, .3f, .65f);
+        int finger = play.Press(OnEngine(new(-1, .3f, -1.1f)));
+        play.Move(finger, OnEngine() - new Vector2(100, 0), .05f).Run(2);
+        Assert.InRange(OnEngine().X / Screen.Width, .3f, .65f);
         play.Move(finger, new Vector2(0, 300), .05f).Release(finger);
         Assert.Equal(-.015, Train.CurrentSpeed, .0001);
     }
@@ -86,7 +86,7 @@ public class DrivingTests
         helpers.TeleportTrainRightOfFirstBarrier();
         play.Run(1);
         Assert.InRange(Train.CurrentDistanceOnTrack, 0, .01f);
-        Assert.InRange(OnScreen().X, 0, Screen.Width);
+        Assert.InRange(OnEngine().X, 0, Screen.Width);
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public class DrivingTests
     {
         var play = At(Railway.StationStop);
         int finger = play.Press("Nose");
-        play.Move(finger, new Vector2(Screen.Width, OnScreen().Y), .3f).Release(finger).Run(1);
+        play.Move(finger, new Vector2(Screen.Width, OnEngine().Y), .3f).Release(finger).Run(1);
         Assert.True(Train.CurrentSpeed > 0);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         play.Tap("Next station").UntilParked();
@@ -146,15 +146,15 @@ public class DrivingTests
         Train.sSpeed = byFinger ? 0 : way * .012f;
         play.Run(byFinger ? 3 : .5f);
         int finger = byFinger ? play.Press("Nose") : 0;
-        var (spot, eye, last) = (OnScreen(new(2.6f, 2, -1)), Camera.Main!.Transform, Train.carriages[^1].Transform);
+        var (spot, eye, last) = (OnEngine(new(2.6f, 2, -1)), Camera.Main!.Transform, Train.carriages[^1].Transform);
         bool sawClouds = false;
         for (int frame = 1; frame < 100; frame++)
         {
-            var (before, seen) = (eye.Position.X, OnScreen());
+            var (before, seen) = (eye.Position.X, OnEngine());
             if (byFinger) play.Move(finger, spot + new Vector2(way * 3 * frame, 0), 1 / 60f);
             else play.Run(1 / 60f);
             Assert.InRange(MathF.IEEERemainder(eye.Position.X - before, Railway.Period), -1, 1);
-            Assert.InRange(Vector2.Distance(seen, OnScreen()), 0, 15);
+            Assert.InRange(Vector2.Distance(seen, OnEngine()), 0, 15);
             Assert.Equal(8.8f, X - last.Position.X, .1f);
             sawClouds |= TheLine.AreCloudsPassing;
         }

@@ -1,5 +1,6 @@
 using Mobbi;
 using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
@@ -42,7 +43,7 @@ public class BubbleTests
         var (one, other) = (emitter.Bubbles[0], emitter.Bubbles[1]);
         one.Spawn(air);
         other.Spawn(air.Add(x: 1.5f));
-        play.Run(.2f).Tap(Camera.Main!.ToScreen(air).AsVector2());
+        play.Run(.2f).Tap(OnScreen(air));
         Assert.Equal((1, 1), (Flying, pops));
         Assert.True(other.Velocity.X > 0);
         Assert.NotNull(emitter.Object.Find("Bubble Burst"));

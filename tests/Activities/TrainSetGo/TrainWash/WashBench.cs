@@ -1,4 +1,5 @@
 using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
@@ -15,7 +16,7 @@ sealed class WashBench : Scene
     }
 
     /// <summary>Where a place of the station is on the screen.</summary>
-    public static Vector2 Pixel(float x, float y, float z) => Camera.Main!.ToScreen(new(middle + x, y, z)).AsVector2();
+    public static Vector2 Pixel(float x, float y, float z) => OnScreen(new(middle + x, y, z));
 
     protected override void Build()
     {

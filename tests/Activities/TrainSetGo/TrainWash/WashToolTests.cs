@@ -126,7 +126,7 @@ public class WashToolTests
         brush.Wobble();
         var spot = Screen.Size * new Vector2(.7f, .08f);
         play.Move(finger, spot, .15f).Run(.6f);
-        Assert.True(Vector2.Distance(spot, Camera.Main!.ToScreen(brush.Position).AsVector2()) < 70);
+        Assert.True(Vector2.Distance(spot, OnScreen(brush.Position)) < 70);
     }
 
     [Fact]

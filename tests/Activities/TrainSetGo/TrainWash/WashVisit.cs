@@ -29,8 +29,6 @@ sealed class WashVisit
 
     public static float MudOn(int cart) => Train.MudControllers[cart].CurrentDirtAmount;
 
-    public static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
-
     public static Vector2 Over(int cart, float aside = 0) => OnScreen(Train.GetCartTransform(cart).Position + new Vector3(aside, 0, -1));
 
     public void Tap(Component thing) => Play.Tap(thing.Name);
