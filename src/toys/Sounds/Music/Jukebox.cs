@@ -28,8 +28,10 @@ public static class Jukebox
 
     public static IEnumerable<string> Tunes => shelf.Select(tune => tune.Tune).Distinct();
 
-    public static string Find(SoundName name) =>
-        shelf.First(tune => name.Has(tune.Tune) || tune.Words.Any(words => words.Split('+').All(name.Has))).Tune;
+    public static string Find(SoundName name) => RowOf(name).Tune;
+
+    /// <summary>False if the name gets the last tune only because it says nothing of any.</summary>
+    public static bool Knows(SoundName name) => RowOf(name) is var (tune, words) && (words is not ["*"] || name.Has(tune));
 
     /// <param name="pace">1 plays as written, 1.15 is lively.</param>
     /// <param name="once">The short form, for music that ends.</param>
@@ -59,6 +61,9 @@ public static class Jukebox
             if (plain.Contains(stem)) return tune.Only(part => players.Contains(tune.Parts[part]));
         return tune;
     }
+
+    static (string Tune, string[] Words) RowOf(SoundName name) =>
+        shelf.First(tune => name.Has(tune.Tune) || tune.Words.Any(words => words.Split('+').All(name.Has)));
 
     static double Pace(SoundName name) =>
         name.HasAny("fast", "crazy") ? 1.15 : name.Has("stress") ? 1 + .08 * (name.Number - 2)
