@@ -46,7 +46,6 @@ public abstract class Trials
     [Fact]
     public void Every_place_has_a_round()
     {
-        if (Only.Length > 0) return;
         string[] played = [.. Rounds.Select(round => New(round).Place)], sets = [.. played.Select(PlaySet.WayTo)];
         string[] missing = [.. Scenes.Names.Except(played).Where(scene => PlaySet.WayTo(scene) is var set && set != scene && sets.Contains(set))];
         if (missing.Length > 0) throw new RoundFault($"Nobody has written a round for {string.Join(", ", missing)}.");
