@@ -110,8 +110,7 @@ public abstract class BodyJoint : Component
             {
                 BallSocket pin => (pin.Impulse.Length(), BreakForce),
                 DistanceLimit span => (MathF.Abs(span.Impulse), BreakForce),
-                // It counts in half angles, as quaternions do.
-                FixedAngle turn => (turn.Impulse.Length() / 2, BreakTorque),
+                FixedAngle turn => (turn.Impulse.Length(), BreakTorque),
                 _ => (0, float.PositiveInfinity),
             };
             if (impulse > limit * Time.PhysicsStep) return true;

@@ -64,6 +64,7 @@ public class JointTests
         for (int i = 1; i <= 8; i++)
         {
             var bead = Make(new(i * .4f, 10, 0), new(.3f));
+            bead.Drag = .6f;
             bead.With<DistanceJoint>().Other = beads[^1];
             beads.Add(bead);
         }
