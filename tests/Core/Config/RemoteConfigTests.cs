@@ -73,7 +73,7 @@ public sealed class RemoteConfigTests : IDisposable
     void UntilStored() => Until(() => Preferences.GetText(TagKey) == tag);
 
     // Once its routines have ended, nothing more comes of the answers.
-    static void UntilDone() => Until(() => Routines.Count == 0);
+    static void UntilDone() => Until(() => Routine.Count == 0);
 
     static string Document(params (string Name, string Value)[] values)
     {
