@@ -46,12 +46,13 @@ public sealed class HabitTests
             int finger = play.Press("Figure");
             play.Move(finger, Camera.Main!.ToScreen(new(-2, 3, 0)).AsVector2(), .3f);
             Assert.True(figure.IsDragged && figure.IsInAir, $"at {moment}");
-            play.Lift(finger);
+            float above = figure.Transform.Position.X;
+            play.Release(finger);
             play.Run(2.5f);
             Assert.Null(chair.AttachedItem);
             Assert.False(isBusy || figure.IsBusy || figure.IsInAir, $"at {moment}");
             Assert.Equal(0, figure.Transform.Position.Y);
-            Assert.Equal(-2, figure.Transform.Position.X, .3f);
+            Assert.Equal(above, figure.Transform.Position.X, .01f);
         }
     }
 

@@ -251,7 +251,8 @@ public partial class Animal
     /// <summary>Where it stands when its hole is on the peg.</summary>
     protected Vector3 SeatOn(BaseSnapPeg peg) => peg.Transform.Position - FromHole(peg.Transform.Rotation);
 
-    Vector3 FromHole(Quaternion rotation) => snapHole.IsAlive() ? Vector3.Transform(snapHole.Transform.LocalPosition, rotation) : default;
+    Vector3 FromHole(Quaternion rotation) =>
+        snapHole.IsAlive() ? Vector3.Transform(snapHole.Transform.LocalPosition * Transform.Scale, rotation) : default;
 
     void StopDrag()
     {
