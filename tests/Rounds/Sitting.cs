@@ -217,7 +217,7 @@ public sealed class Sitting : IDisposable
     void Hear(PlayingSound sound)
     {
         heard.Add(sound.Name);
-        complaints.Check(sound.Name);
+        complaints.Check(sound);
     }
 
     delegate string? Look(Target target, bool isStrict, out Vector2 spot);
