@@ -13,6 +13,7 @@ public static class TrainSetGoSet
     public static void Register()
     {
         Scenes.Register(SceneName, static () => new TrainSetGoScene());
+        Scenes.Register($"{SceneName}/Yard", static () => new TrainSetGoScene());
         Scenes.Register($"{SceneName}/Track kit", static () => new Authoring.TrackKitScene());
         foreach (var (name, stretch) in places)
             Scenes.Register($"{SceneName}/{name}", () => new TrainSetGoScene(stretch, carts: 3, mud: stretch == Railway.TrainWash ? .7f : 0));
