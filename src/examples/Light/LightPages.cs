@@ -164,9 +164,9 @@ static class LightPages
     static void Page(string name, Mood mood, IDesign backdrop, Action<LightPage> furnish) =>
         Scenes.Register($"Examples/Light/{name}", () => new LightPage(mood, backdrop, furnish));
 
-    static void Friends(LightPage page, Person person, string animal)
+    static void Friends(LightPage page, Look person, string animal)
     {
-        page.Put(Toy.Person(person), -3.5f, 0, -25);
-        page.Put(Toy.Animal(animal), 3.5f, .5f, 35);
+        page.Put(Toy.Person(person), -3.5f, 0, 155);
+        page.Put(Toy.Animal(animal), 3.5f, .5f, 215);
     }
 }
