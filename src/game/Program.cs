@@ -29,9 +29,14 @@ MobbiGameLoader.Install();
 
 if (wish.NeedsHelp) Console.WriteLine(Wish.Help);
 else if (wish.ListsScenes)
-    foreach (string name in Scenes.Names) Console.WriteLine(name);
-else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : Scenes.Names, wish.Quality ?? Quality.Low, wish.Seed, began);
-else if (wish.Sounds is { } folder) Toybox.Toys.Sounds.SoundFiles.Write(folder, wish.SoundNames);
+    foreach (string name in AllScenes.Names()) Console.WriteLine(name);
+else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : AllScenes.Names(), wish.Quality ?? Quality.Low, wish.Seed, began);
+else if (wish.Sounds is { } folder)
+{
+    // Play sets bring sounds of their own.
+    Scenes.KeepPromises();
+    Toybox.Toys.Sounds.SoundFiles.Write(folder, wish.SoundNames);
+}
 else if (wish.Shot is { } shot)
 {
     using var photo = new Photo(wish.Quality ?? Quality.High);
