@@ -9,26 +9,26 @@ public static class BubbleArt
     public const float Shape = .84f;
 
     /// <summary>The share of their width that a picture may fill.</summary>
-    public const float Room = .58f;
+    public const float Room = .62f;
 
-    public static Picture Cloud { get; } = Draw(768, Shape, rim: .02f, path =>
+    public static Picture Cloud { get; } = Draw(768, Shape, rim: .028f, path =>
     {
         path.AddOval(new(-.74f, -.58f, .74f, .58f));
         for (int i = 0; i < 9; i++)
         {
             var way = Angle.Way(i * 40 + 12);
-            path.AddCircle(way.X * .64f, way.Y * .48f, i % 3 == 0 ? .31f : i % 3 == 1 ? .27f : .29f);
+            path.AddCircle(way.X * .64f, way.Y * .48f, i % 3 == 0 ? .3f : i % 3 == 1 ? .27f : .29f);
         }
     });
 
     public static Picture Puff { get; } = Draw(128, 1, rim: .11f, path => path.AddCircle(0, 0, .84f));
 
     /// <summary>Its tail points down to the left.</summary>
-    public static Picture Speech { get; } = Draw(768, Shape, rim: .02f, path =>
+    public static Picture Speech { get; } = Draw(768, Shape, rim: .028f, path =>
     {
         path.AddRoundRect(new SKRect(-.86f, -.78f, .86f, .56f), .5f, .5f);
         path.MoveTo(-.05f, .5f);
-        path.QuadTo(-.28f, .8f, -.62f, .8f);
+        path.QuadTo(-.28f, .79f, -.62f, .79f);
         path.QuadTo(-.44f, .68f, -.44f, .4f);
         path.Close();
     });
@@ -58,7 +58,7 @@ public static class BubbleArt
         using var builder = new SKPathBuilder();
         outline(builder);
         using var path = builder.Detach();
-        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFF6FB4E0), Style = SKPaintStyle.Stroke, StrokeWidth = 2 * rim };
+        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFF5AA6DC), Style = SKPaintStyle.Stroke, StrokeWidth = 2 * rim };
         ink.StrokeJoin = SKStrokeJoin.Round;
         canvas.DrawPath(path, ink);
         ink.Style = SKPaintStyle.Fill;

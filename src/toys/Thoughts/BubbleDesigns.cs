@@ -60,7 +60,7 @@ public static class BubbleDesigns
             bubble.tapArea = cloud.With<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(size, .1f), true));
             bubble.burst = burst.Get<ParticleSystem>()!;
             bubble.puffs = [.. Enumerable.Range(1, puffs).Select(i =>
-                Sprite(face, "Puff", BubbleArt.Puff, new(width * (.04f + .11f * i / puffs)), order: 0).Transform)];
+                Sprite(face, "Puff", BubbleArt.Puff, new(width * (.05f + .13f * i / puffs)), order: 0).Transform)];
             bubble.Picture = null;
             bubble.Arrange(rise);
             bubble.Hide();

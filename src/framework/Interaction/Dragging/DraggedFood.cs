@@ -40,7 +40,7 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
     Plane plane;
     Vector3 snapSpeed, measuredFrom;
     float turnSpeed, measuredFor;
-    bool interactable = true;
+    bool interactable = true, isFlying;
 
     public static bool IsAnyDragged => draggedCount > 0;
 
@@ -104,6 +104,7 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
     public void FlickAway(Vector3 velocity)
     {
         Interactable = false;
+        isFlying = true;
         Run(Fly(velocity));
     }
 
@@ -236,7 +237,11 @@ public abstract class DraggedFood : Component, IHoldable, IPointerDown, IPointer
         measuredFor = 0;
     }
 
-    protected override void OnDisabled() => LetGo();
+    protected override void OnDisabled()
+    {
+        LetGo();
+        if (isFlying) Object.Destroy();
+    }
 
     Vector3 PointUnder(PointerEvent finger) => plane.PointUnder(finger, Camera.Main) ?? Transform.Position;
 
