@@ -33,7 +33,7 @@ public abstract class Round(string place)
     /// </summary>
     protected internal virtual bool? IsInviting => null;
 
-    /// <summary>The first component of a class in the place, or else in all that is loaded. Waits if there is none yet.</summary>
+    /// <summary>The first component of a class in the place, or else in the play set around it. Waits if there is none yet.</summary>
     protected T The<T>(Func<T, bool>? which = null) where T : class
     {
         T? found = null;
@@ -49,11 +49,13 @@ public abstract class Round(string place)
         return found!;
     }
 
-    /// <summary>All that are switched on in the place; if it has none, those in all that is loaded.</summary>
+    /// <summary>All that are switched on in the place; if it has none, those of the play set around it.</summary>
     protected List<T> All<T>() where T : class
     {
         var all = Scenes.FindAll<T>();
-        return all.FindAll(one => one is Component part && sitting.Tour.Owns(part.Object)) is [_, ..] own ? own : all;
+        return Those(sitting.Tour.Owns) is [_, ..] own ? own : Those(thing => !thing.Scene.IsApart);
+
+        List<T> Those(Func<SceneObject, bool> fits) => all.FindAll(one => one is Component part && fits(part.Object));
     }
 
     /// <summary>Whether a finger would get at it right now.</summary>
