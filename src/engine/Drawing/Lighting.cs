@@ -48,9 +48,10 @@ sealed class Lighting
     public Bounds Shaded { get; private set; }
 
     /// <summary>Takes what falls on a place, as one looks along z.</summary>
-    public void Take(Vector3 place)
+    /// <param name="only">A stage that lights it alone.</param>
+    public void Take(Vector3 place, Stage? only = null)
     {
-        var (here, next, way) = Stage.Around(place);
+        var (here, next, way) = only is null ? Stage.Around(place) : (only, null, 0);
         Mood from = here?.Mood ?? Moods.Day, to = next?.Mood ?? from;
         float share = Math.Clamp((way - Leaves) / (Arrives - Leaves), 0, 1);
         share = share * share * (3 - 2 * share);

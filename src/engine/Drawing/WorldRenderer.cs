@@ -77,6 +77,7 @@ public sealed class WorldRenderer : IDisposable
         frame++;
         meshes.Sweep();
         textures.Sweep();
+        Darkroom.Work(this);
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { Target: not null, DrawsEveryFrame: true } camera) DrawTarget(camera);
@@ -130,9 +131,19 @@ public sealed class WorldRenderer : IDisposable
         if (camera.Overlay is { } overlay) Cover(overlay, canvas, new(0, 0, target.Width, target.Height));
     }
 
-    internal unsafe Picture? Read(RenderTexture texture)
+    /// <summary>What the camera of a studio sees.</summary>
+    internal Picture Draw(Studio studio)
     {
-        if (!targets.TryGetValue(texture, out var canvas)) return null;
+        var film = studio.Camera.Target!;
+        using var canvas = new Canvas(gl, film.Width, film.Height, quality with { Lens = false, Samples = 1 });
+        Draw(studio.Camera, canvas, new(0, 0, film.Width, film.Height));
+        return Read(canvas);
+    }
+
+    internal Picture? Read(RenderTexture texture) => targets.TryGetValue(texture, out var canvas) ? Read(canvas) : null;
+
+    unsafe Picture Read(Canvas canvas)
+    {
         var pixels = new byte[canvas.Width * canvas.Height * 4];
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Finished);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
@@ -153,12 +164,12 @@ public sealed class WorldRenderer : IDisposable
     void Draw(Camera camera, Canvas canvas, Vector4 place)
     {
         View view = new(camera, (int)place.W);
-        light.Take(camera.Transform.Position);
+        light.Take(camera.Transform.Position, (camera.Object.Scene as Studio)?.Stage);
         // Never both in one frame where they are not due in every frame.
         var around = light.Shaded.Centre;
         bool sunDue = frame % quality.SunEvery == 0 || Vector3.Distance(around, sunAround) > Jump,
             shadeDue = (frame + 1) % quality.ShadeEvery == 0 || Vector3.Distance(around, skyAround) > Jump;
-        chosen.Choose(Sight.Renderers, light.Lamps, light.Shaded, view, shadows: sunDue || shadeDue);
+        chosen.Choose((camera.Object.Scene as Studio)?.Renderers ?? Sight.Renderers, light.Lamps, light.Shaded, view, shadows: sunDue || shadeDue);
 
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
@@ -189,9 +200,9 @@ public sealed class WorldRenderer : IDisposable
         gl.DepthMask(false);
         DrawToys(Shading.Lit, chosen.Fading, camera, view);
         DrawPrints(camera, view);
-        DrawStrokes(camera, view);
+        DrawStrokes(camera, view, place.W);
+        ui.DrawDepth(camera, view.Matrix, place.W);
         if (light.Glowing != Vector3.Zero || Glow.All.Count > 0) DrawHalos(camera, view.Matrix);
-        ui.Draw(camera, view.Matrix, place.W);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.ScissorTest);
@@ -309,8 +320,9 @@ public sealed class WorldRenderer : IDisposable
         gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
-    void DrawStrokes(Camera camera, in View view)
+    void DrawStrokes(Camera camera, in View view, float height)
     {
+        chosen.ChooseRoots(camera, view);
         var strokes = chosen.Strokes;
         if (strokes.Count == 0) return;
         brush.Begin(camera);
@@ -335,7 +347,8 @@ public sealed class WorldRenderer : IDisposable
         {
             var run = brush.Runs[i];
             if (run.Masking == Masking.Hole) continue;
-            if (run.Stroke is { } stroke) DrawClear(strokes[stroke], camera, view);
+            if (run.Stroke is { } turn && strokes[turn].Root is { } root) DrawRoot(root, camera, view, height);
+            else if (run.Stroke is { } stroke) DrawClear(strokes[stroke], camera, view);
             else
             {
                 gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -351,6 +364,13 @@ public sealed class WorldRenderer : IDisposable
             }
         }
         gl.Enable(EnableCap.CullFace);
+    }
+
+    void DrawRoot(UiRoot root, Camera camera, in View view, float height)
+    {
+        ui.Draw(root, camera, view.Matrix, height);
+        // Its pictures have taken the unit of the shadows, which clear toys before it still need.
+        sunMap.Bind(0);
     }
 
     void CutHole(int run, Matrix4x4 view)

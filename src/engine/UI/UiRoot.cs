@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Where a user interface begins: laid over the screen, or held up in front of a camera, so that near toys pass before it. All below it is
-/// measured in units of the reference size, whatever the screen's pixels.
+/// Where a user interface begins: laid over the screen, or held up in front of a camera, so that near toys and sprays pass before it. All
+/// below it is measured in units of the reference size, whatever the screen's pixels.
 /// </summary>
 public sealed class UiRoot : Component
 {
@@ -44,7 +44,7 @@ public sealed class UiRoot : Component
         set => Set(ref planeDistance, value);
     }
 
-    /// <summary>Higher ones are drawn on top.</summary>
+    /// <summary>Higher ones are drawn on top. Before a camera it counts against the orders of sprites and sprays too.</summary>
     public int SortingOrder
     {
         get => order;
