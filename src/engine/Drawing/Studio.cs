@@ -3,8 +3,8 @@ namespace Toybox;
 /// <summary>A toy, its light and a camera, put up for one portrait. The scene is never loaded, so all its components stay asleep.</summary>
 sealed class Studio : Scene
 {
-    // Out of reach of the lamps of any place.
-    static readonly Vector3 Floor = new(0, -200, 0);
+    // Out of reach of the lamps that shine in all worlds.
+    static readonly Vector3 Floor = new(-1000, 0, 0);
 
     // Between the camera and the nearest point of the toy.
     const float Distance = 20;
@@ -29,6 +29,7 @@ sealed class Studio : Scene
 
     protected override void Build()
     {
+        IsApart = true;
         var toy = portrait.Of is { } design ? Add(design, Floor) : Add("Group", Floor);
         var puppet = toy.Get<PuppetRenderer>();
         // Figures and animals look along z, and things have their front towards the camera.

@@ -29,6 +29,15 @@ public static class Ui
         }
     }
 
+    /// <summary>What a camera keeps sharp: also all that hangs before it, however near.</summary>
+    internal static Vector2 SharpFor(Camera camera)
+    {
+        var sharp = camera.Sharp;
+        foreach (var root in roots)
+            if (root.Camera == camera) sharp.X = MathF.Min(sharp.X, root.PlaneDistance);
+        return sharp;
+    }
+
     internal static void Step() => Rebuild();
 
     internal static void Reset() => UiInput.Reset();

@@ -14,8 +14,12 @@ public static class UiDesigns
     /// <summary>A real toy that goes along with a rectangle. Its root must hang before a camera.</summary>
     /// <param name="scale">Units of the rectangle for one of the toy.</param>
     /// <param name="at">In units of the rectangle; z below 0 is before it.</param>
-    public static SceneObject AddToy(this UiRect on, IDesign toy, float scale, Vector3 at = default, float yaw = 0) =>
-        on.Object.Scene.Add(toy, at, yaw, scale, on.Transform);
+    public static SceneObject AddToy(this UiRect on, IDesign toy, float scale, Vector3 at = default, float yaw = 0)
+    {
+        var thing = on.Object.Scene.Add(toy, at, yaw, parent: on.Transform);
+        thing.Transform.LocalScale *= scale * on.Transform.Unit / thing.Transform.Unit;
+        return thing;
+    }
 
     /// <summary>A plate to put other things on.</summary>
     public static UiImage AddPanel(this UiRect on, string name, Colour colour, Vector2 size, Vector2 at = default, Vector2? anchor = null) =>

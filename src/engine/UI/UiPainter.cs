@@ -78,8 +78,10 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
 
     void Draw(UiRoot root, in Matrix4x4 view, float pixelsPerUnit, bool isFlat)
     {
+        if (!root.IsSeen) return;
         brush.Begin(view, pixelsPerUnit, isFlat);
-        brush.Mask = UiBrush.Clip.None;
+        // What waits beside a sliding page must not show on the next one. A camera has its own frame for that.
+        brush.Mask = isFlat && root.Shift != 0 ? new(root.Transform.FromWorld, root.Rect.Area, 0, default) : UiBrush.Clip.None;
         for (next = UiOrder.Lowest; next is { } order;)
         {
             (round, next) = (order, null);

@@ -79,6 +79,12 @@ public sealed class UiRoot : Component
         }
     }
 
+    /// <summary>It comes and goes with the page of its scene, and with that of its camera.</summary>
+    internal bool IsSeen => Object.Scene.IsSeen && camera.OrNone() is not { IsHidden: true };
+
+    /// <summary>Pixels by which that page is pushed to the right.</summary>
+    internal float Shift => IsSeen ? MathF.Round((camera.OrNone()?.Slide ?? Object.Scene.Slide) * Screen.Width) : 0;
+
     protected override void OnCreated() => Fit();
 
     protected override void OnEnabled() => Ui.Add(this);
@@ -97,7 +103,7 @@ public sealed class UiRoot : Component
             float height = 2 * (eye.FlatSize is null ? planeDistance : 1) / eye.Zoom;
             Put(eye.Transform.Position + eye.Transform.Forward * planeDistance, eye.Transform.Rotation, height / size.Y);
         }
-        else Put(new(screen / 2, 0), Quaternion.Identity, ScaleFactor);
+        else Put(new(screen.X / 2 + Shift, screen.Y / 2, 0), Quaternion.Identity, ScaleFactor);
         Rect.Drive(size);
     }
 

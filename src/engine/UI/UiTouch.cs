@@ -20,6 +20,7 @@ sealed class UiTouch : IPointerSource
         for (int i = 0; i < Ui.Roots.Count; i++)
         {
             (root, drawn) = (Ui.Roots[i], 0);
+            if (!root.IsSeen || root.Shift > 0 && pixel.X < root.Shift || root.Shift < 0 && pixel.X >= Screen.Width + root.Shift) continue;
             for (next = UiOrder.Lowest; next is { } order;)
             {
                 (round, next) = (order, null);

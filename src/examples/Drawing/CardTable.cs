@@ -17,7 +17,7 @@ sealed class CardTable : SubScene
     protected override void Build()
     {
         this.Paint("Table", Model.Of(b => b.Table()), default);
-        var root = Add<UiRoot>(name: "Game"); root.ReferenceSize = new(1280, 960); root.Object.With<BeforeCamera>(); var canvas = root.Rect;
+        var canvas = AddCanvas("Game", new(1280, 960)).Rect;
         var board = canvas.AddPanel("Board", Palette.Sky, new(1120, 620), new(0, 40)).Rect;
         for (int i = 0; i < sitters.Length; i++)
         {

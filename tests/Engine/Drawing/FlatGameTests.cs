@@ -75,6 +75,24 @@ public sealed class FlatGameTests : IDisposable
         Assert.True(Vector4.Distance(isSeen ? Blue : Red, ColourAt(80, 30)) < .05f);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_root_slides_with_its_page_and_shows_nothing_beside_it(bool isOverlay)
+    {
+        if (isOverlay) canvas.Root!.Camera = null;
+        Patch(canvas, Red, default);
+        Patch(canvas, Green, new(-200, 0));
+        canvas.Object.Scene.Slide = .25f;
+        Shows(Red, 80, 0);
+        Shows(Black, 0, 0);
+        Shows(Black, -120, 0);
+        canvas.Object.Scene.Slide = 1;
+        Shows(Black, 0, 0);
+        canvas.Object.Scene.Slide = 0;
+        Shows(Red, 0, 0);
+    }
+
     [Fact]
     public void A_portrait_is_filled_by_its_toy_once_and_leaves_the_world_alone()
     {
