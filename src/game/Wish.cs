@@ -13,6 +13,7 @@ sealed record Wish
         play --child SECONDS [--seed N]          lets a three-year-old at it, without a window
         play --bench [NAME]                      measures start, loading, updates and drawing
         play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
+        play --only SET ...                      compiles just that play set, or the Examples: the quick way while working on it
         Options: --size WIDTHxHEIGHT, --quality low|middle|high
         """;
 
