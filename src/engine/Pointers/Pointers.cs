@@ -122,6 +122,7 @@ public static class Pointers
             Player = null;
         }
         Keys.Step();
+        Clicks.Step();
         foreach (var finger in fingers) finger.Delta = default;
         // Handlers may take fingers away.
         for (int i = 0; i < fingers.Count; i++) Gesture.Check(fingers[i]);
@@ -143,6 +144,7 @@ public static class Pointers
         (DragThreshold, Player, Heard) = (UsualThreshold, null, null);
         Keys.Reset();
         Tilt.Reset();
+        Clicks.Reset();
     }
 
     static void Add(FingerMove move)
