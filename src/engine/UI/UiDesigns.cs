@@ -18,6 +18,9 @@ public static class UiDesigns
     {
         var thing = on.Object.Scene.Add(toy, at, yaw, parent: on.Transform);
         thing.Transform.LocalScale *= scale * on.Transform.Unit / thing.Transform.Unit;
+        // Held up in the air, it would throw a stray shadow on the ground.
+        foreach (var look in thing.GetAllBelow<Renderer>(inactive: true))
+            if (look.Role == Role.Toy) look.Role = Role.Backdrop;
         return thing;
     }
 

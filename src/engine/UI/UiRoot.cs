@@ -83,7 +83,7 @@ public sealed class UiRoot : Component
     internal bool IsSeen => Object.Scene.IsSeen && camera.OrNone() is not { IsHidden: true };
 
     /// <summary>Pixels by which that page is pushed to the right.</summary>
-    internal float Shift => IsSeen ? MathF.Round((camera.OrNone()?.Slide ?? Object.Scene.Slide) * Screen.Width) : 0;
+    internal float Shift => IsSeen ? MathF.Round((camera.OrNone()?.Slide ?? Object.Scene.SlidBy) * Screen.Width) : 0;
 
     protected override void OnCreated() => Fit();
 

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Card tables side by side: each game slides away with its place.</summary>
+/// <summary>Two card tables, the second at half size: each game slides away with its place.</summary>
 sealed class CardRoom : ActivityScene
 {
     protected override void Build() { }

@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Examples;
 
 /// <summary>A flat game in the world: portraits on cards, masks of any shape, and toys and sprays before and behind the board.</summary>
-sealed class CardTable : SubScene
+sealed class CardTable(float toySize) : SubScene
 {
     static readonly Portrait[] sitters =
     [
@@ -11,8 +11,10 @@ sealed class CardTable : SubScene
         new(Toy.Animal("pig")) { Pose = AnimalClips.Sleeping, At = 1 },
         new(Toy.Person(Folk.Firefighter)) { Pose = FigureClips.Waving, At = .6f },
         new(Toy.RoundPerson(Folk.Grandmother)) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 },
-        new(Toy.Tractor()),
+        new(Toy.Tractor()) { Yaw = 120 },
     ];
+
+    public override float ToySize => toySize;
 
     protected override void Build()
     {
@@ -37,8 +39,8 @@ sealed class CardTable : SubScene
         bite.AddPicture("Pizza", new Portrait(Toy.Pizza()) { Pitch = 90 }.Take(), new(240), new(-80, -65));
 
         board.AddToy(Toy.Animal("duck"), scale: 90, at: new(340, -260, -120), yaw: 200).With<Lively>().sound = "duck_quack";
-        Add(Toy.Animal("giraffe"), new(9.5f, 0, 4), yaw: 200);
-        Add(Spray.Bubbles, new(-9, 2, 2));
-        Add(Spray.Confetti, new(0, 4, -9), scale: .6f).With<Again>().every = 2;
+        Add(Toy.Animal("giraffe"), new Vector3(9.5f, 0, 4) * toySize, yaw: 200);
+        Add(Spray.Bubbles, new Vector3(-9, 2, 2) * toySize);
+        Add(Spray.Confetti, new Vector3(3, 5, -6) * toySize, scale: .5f).With<Again>().every = 2;
     }
 }

@@ -83,13 +83,13 @@ public sealed class FlatGameTests : IDisposable
         if (isOverlay) canvas.Root!.Camera = null;
         Patch(canvas, Red, default);
         Patch(canvas, Green, new(-200, 0));
-        canvas.Object.Scene.Slide = .25f;
+        canvas.Object.Scene.SlidBy = .25f;
         Shows(Red, 80, 0);
         Shows(Black, 0, 0);
         Shows(Black, -120, 0);
-        canvas.Object.Scene.Slide = 1;
+        canvas.Object.Scene.SlidBy = 1;
         Shows(Black, 0, 0);
-        canvas.Object.Scene.Slide = 0;
+        canvas.Object.Scene.SlidBy = 0;
         Shows(Red, 0, 0);
     }
 
