@@ -11,7 +11,7 @@ public sealed record Portrait(IDesign? Of = null)
     /// <summary>In pixels; as wide as high if none is given.</summary>
     public int? Height { get; init; }
 
-    /// <summary>How the toy is turned. By itself it shows its front and a little of one side. Vehicles look along z: give them about 120.</summary>
+    /// <summary>How the toy is turned. By itself it shows its front and a little of one side.</summary>
     public float? Yaw { get; init; }
 
     /// <summary>Degrees from above; 90 looks straight down.</summary>

@@ -32,8 +32,7 @@ sealed class Studio : Scene
         IsApart = true;
         var toy = portrait.Of is { } design ? Add(design, Floor) : Add("Group", Floor);
         var puppet = toy.Get<PuppetRenderer>();
-        // Figures and animals look along z, and things have their front towards the camera.
-        toy.Transform.LocalAngles = new(0, portrait.Yaw ?? (puppet?[Joint.Head] is null ? -25 : 155), 0);
+        toy.Transform.LocalAngles = new(0, portrait.Yaw ?? BestSideOf(puppet), 0);
         if (portrait.Pose is { } clip && puppet is not null)
         {
             var pose = new Pose();
@@ -49,6 +48,10 @@ sealed class Studio : Scene
         Stage.Shaded = new(room.Low - Vector3.One, room.High + Vector3.One);
         Aim(room, portrait.CloseUp is { } joint ? puppet?[joint] : null);
     }
+
+    // What lives or rolls looks along z; other things have their front towards the camera.
+    static float BestSideOf(PuppetRenderer? puppet) =>
+        puppet?[Joint.Head] is not null ? 155 : (puppet?[Joint.WheelFrontLeft] ?? puppet?[Joint.WheelBackLeft]) is not null ? 120 : -20;
 
     // Asking for the meshes here also has them made before the frame needs them.
     static IEnumerable<Vector3> PointsOf(Renderer renderer, Transform? below)

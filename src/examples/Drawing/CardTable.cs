@@ -11,7 +11,7 @@ sealed class CardTable(float toySize) : SubScene
         new(Toy.Animal("pig")) { Pose = AnimalClips.Sleeping, At = 1 },
         new(Toy.Person(Folk.Firefighter)) { Pose = FigureClips.Waving, At = .6f },
         new(Toy.RoundPerson(Folk.Grandmother)) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 },
-        new(Toy.Tractor()) { Yaw = 120 },
+        new(Toy.Tractor()),
     ];
 
     public override float ToySize => toySize;
