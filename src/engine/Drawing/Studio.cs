@@ -67,7 +67,7 @@ sealed class Studio : Scene
     }
 
     static IEnumerable<Vector3> PointsOf(Model model, Matrix4x4 place) =>
-        model[Level.Near].Vertices.Concat(model[Level.Middle].Vertices).Select(vertex => Vector3.Transform(vertex.Position, place));
+        model[Level.Near].Vertices.Select(vertex => Vector3.Transform(vertex.Position, place));
 
     static bool Hangs(Transform? thing, Transform? below) => below is null || thing == below || thing is not null && Hangs(thing.Parent, below);
 

@@ -157,14 +157,15 @@ public sealed class WorldRenderer : IDisposable
 
     void Draw(Camera camera, Canvas canvas, Vector4 place)
     {
-        View view = new(camera, (int)place.W);
+        var studio = camera.Object.Scene as Studio;
+        // A portrait is drawn only once, so it gets the finest level at every quality.
+        View view = new(camera, studio is null ? (int)place.W : short.MaxValue);
         light.Take(camera);
         TakeShadowsOf(camera.Object.Scene);
         // Two worlds side by side take turns.
         int turn = camera.Slide > 0 ? frame + 1 : frame;
         bool sunDue = shadows.IsSunDue(turn, light), shadeDue = shadows.IsShadeDue(turn, light);
-        var renderers = camera.Object.Scene is Studio studio ? studio.Renderers : Sight.Renderers;
-        chosen.Choose(renderers, light.Lamps, light.Shaded, view, shadows: sunDue || shadeDue);
+        chosen.Choose(studio?.Renderers ?? Sight.Renderers, light.Lamps, light.Shaded, view, shadows: sunDue || shadeDue);
 
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
