@@ -43,8 +43,8 @@ public sealed class Camera : Component
     /// <summary>The part of the screen that it fills: lower left corner and size, as shares.</summary>
     public Vector4 Part { get; set; } = new(0, 0, 1, 1);
 
-    /// <inheritdoc cref="Scene.Slide"/>
-    public float Slide => IsHidden || Target is not null ? 0 : Object.Scene.Slide;
+    /// <inheritdoc cref="Scene.SlidBy"/>
+    public float Slide => IsHidden || Target is not null ? 0 : Object.Scene.SlidBy;
 
     /// <summary>Its scene is off the screen: it draws nothing by itself, and no finger gets through it.</summary>
     public bool IsHidden => !Object.Scene.IsSeen;

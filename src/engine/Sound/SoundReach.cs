@@ -17,7 +17,7 @@ readonly record struct SoundReach(float Near, float Far, RollOff RollOff, float 
     public static float Earshot(Vector3? place, Scene? maker)
     {
         const float Opening = .6f, Whole = 15, Gone = 40;
-        float seen = MathF.Max(1 - MathF.Abs(maker?.Slide ?? 0), 0);
+        float seen = MathF.Max(1 - MathF.Abs(maker?.SlidBy ?? 0), 0);
         if (place is null || Camera.MainOf(maker) is not { } ear) return seen;
         var way = ear.Transform.WayFromWorld(place.Value - ear.Transform.Position) / ear.Object.Scene.ToySize;
         float beside = new Vector2(way.X, way.Y).Length() - Opening * MathF.Max(0, way.Z);

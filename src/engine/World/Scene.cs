@@ -34,10 +34,10 @@ public abstract class Scene
     public Camera? Eye { get; protected set; }
 
     /// <summary>How many picture widths all that its cameras show is pushed to the right. From one whole width on, nothing is left.</summary>
-    public float Slide { get; set; }
+    public float SlidBy { get; set; }
 
     /// <summary>Some of it is on the screen. Else it plays on, but is not drawn, touched or heard.</summary>
-    public bool IsSeen => MathF.Abs(Slide) < 1;
+    public bool IsSeen => MathF.Abs(SlidBy) < 1;
 
     /// <summary>While it is built, its objects sleep: no hook runs before the whole scene stands.</summary>
     internal bool IsAwake { get; set; }

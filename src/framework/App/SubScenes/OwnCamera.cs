@@ -24,7 +24,7 @@ sealed class OwnCamera : Component
     protected override void OnCreated()
     {
         usualField = eye.Field;
-        if (TransitionSystem.Instance.IsAlive()) Object.Scene.Slide = 1;
+        if (TransitionSystem.Instance.IsAlive()) Object.Scene.SlidBy = 1;
         else Scenes.Shown = Object.Scene;
         OnLateUpdate();
     }

@@ -29,6 +29,6 @@ sealed class Pages : Component
         int nearest = (value.Rounded() % count + count) % count, beside = (nearest + MathF.Sign(pixels) + count) % count;
         float slide = -pixels / Screen.Width;
         for (int i = 0; i < count; i++)
-            transitions.transitions[i].OrNone()?.Object.Scene.Slide = i == nearest ? slide : i == beside ? slide + MathF.Sign(pixels) : 1;
+            transitions.transitions[i].OrNone()?.Object.Scene.SlidBy = i == nearest ? slide : i == beside ? slide + MathF.Sign(pixels) : 1;
     }
 }
