@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.UI;
 
 namespace Toybox.Game;
