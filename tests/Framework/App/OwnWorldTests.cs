@@ -18,7 +18,7 @@ public sealed class OwnWorldTests
 
         public void Furnish(SceneObject thing)
         {
-            thing.With<ModelRenderer>().Model = Model.Of(static b => b.Tile(.45f));
+            thing.With<ModelRenderer>().Model = Model.Of(static b => b.Ball(default, 1, 4));
             thing.With<BoxCollider>().Size = new(2);
         }
     }
@@ -141,8 +141,10 @@ public sealed class OwnWorldTests
             toy.Transform.Hang(holder, keepsWorld);
             brick.Transform.Hang(holder, keepsWorld);
             Assert.Equal((Vector3.One, Vector3.One), (toy.Transform.LocalScale, brick.Transform.LocalScale));
-            Assert.Equal((.5f, 1), (toy.Get<Collider>()!.Bounds.Size.X / 2, brick.Get<Collider>()!.Bounds.Size.X / 2));
+            Assert.Equal((1, 2), (WidthOf(toy), WidthOf(brick)));
         }
+
+        static float WidthOf(SceneObject thing) => thing.Get<Collider>()!.Bounds is var box ? box.High.X - box.Low.X : 0;
     }
 
     [Fact]
