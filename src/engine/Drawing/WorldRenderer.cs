@@ -202,13 +202,18 @@ public sealed class WorldRenderer : IDisposable
     void DrawToys(Shading shading, DrawList list, Camera camera, in View view)
     {
         if (list.Entries.Count == 0) return;
-        Prepare(toys[(int)shading], camera, view);
+        Prepare(ProgramFor(shading), camera, view);
         meshes.Draw(list);
     }
+
+    ShaderProgram ProgramFor(Shading shading) =>
+        toys[(int)shading].With("RIPPLES", light.Ripples > 0).With("PROJECTOR", light.Projector is not null);
 
     // Drawn after the toys, so that only what they leave free is painted.
     void DrawSky(Camera camera)
     {
+        var sights = light.SkySights;
+        var sky = this.sky.With("STARS", sights.X > 0).With("SHAFTS", sights.Y > 0).With("POLAR_LIGHTS", sights.Z > 0);
         sky.Use();
         if (camera.Sky?.Values is { } own)
         {
@@ -275,7 +280,7 @@ public sealed class WorldRenderer : IDisposable
     {
         var prints = chosen[Shading.Print].Entries;
         if (prints.Count == 0) return;
-        var print = toys[(int)Shading.Print];
+        var print = ProgramFor(Shading.Print);
         Prepare(print, camera, view);
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(-1, -2);
@@ -350,7 +355,7 @@ public sealed class WorldRenderer : IDisposable
         gl.Enable(EnableCap.CullFace);
         // Only its front shows, or one would see through to its own inside.
         gl.DepthMask(true);
-        Prepare(toys[(int)stroke.Shading], camera, view);
+        Prepare(ProgramFor(stroke.Shading), camera, view);
         meshes.Draw(stroke.Toys!);
         gl.DepthMask(false);
     }
