@@ -38,6 +38,12 @@ public abstract class SubScene : Scene
     /// <summary>The light of the place.</summary>
     protected Stage Stage { get; private set; } = null!;
 
+    /// <summary>The camera, the buttons and gravity, for as long as the child is here.</summary>
+    protected Visit Visit { get; private set; } = null!;
+
+    /// <summary>What parents are told about it.</summary>
+    internal Lesson? Lesson { get; set; }
+
     protected override void BuildAll()
     {
         IsApart = !SharesLand;
@@ -49,6 +55,7 @@ public abstract class SubScene : Scene
         Data.gyroPivotRef = place.Child("Camera pivot", UsualPivot * ToySize).Transform;
         Data.fourToThreeScreenCamOffset *= ToySize;
         if (IsApart || Order < 0) AddCamera(place);
+        Visit = Visit.AddTo(place, Data, Lesson);
         Data.OnTransitionIn += () => Entered?.Invoke();
         Data.OnTransitionComplete += () => Reached?.Invoke();
         Data.OnTransitionAway += () => Left?.Invoke();
