@@ -31,7 +31,7 @@ public sealed class WorldRenderer : IDisposable
     readonly DepthMap sunMap;
     readonly ShadeMap shadeMap;
     readonly UiPainter ui;
-    readonly Dictionary<RenderTexture, Canvas> targets = [];
+    readonly TargetStore targets;
     readonly uint noVertices;
     Matrix4x4 toSun, toSky;
     Vector3 sunAround = new(float.MaxValue), skyAround = new(float.MaxValue);
@@ -48,7 +48,8 @@ public sealed class WorldRenderer : IDisposable
         sunMap = new(gl, quality.SunMap);
         shadeMap = new(gl, quality.ShadeMap);
         inks = new(gl, textures);
-        textures.Rendered = texture => targets.TryGetValue(texture, out var canvas) ? canvas.Picture : 0;
+        targets = new(gl, quality);
+        textures.Rendered = texture => targets.Find(texture)?.Picture ?? 0;
         ui = new(gl, textures.Rendered);
         noVertices = gl.GenVertexArray();
         if (quality.Portion > 0) Heap.Keep();
@@ -77,6 +78,10 @@ public sealed class WorldRenderer : IDisposable
         frame++;
         meshes.Sweep();
         textures.Sweep();
+        targets.Sweep();
+        ui.Sweep();
+        // Places come and go within one visit, and the lists would keep their meshes.
+        if (frame % MeshStore.Patience == 0) chosen.Forget();
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { Target: not null, DrawsEveryFrame: true } camera) DrawTarget(camera);
@@ -100,22 +105,21 @@ public sealed class WorldRenderer : IDisposable
         ui.Draw(canvas.Finished, canvas.Width, canvas.Height);
     }
 
-    /// <summary>Frees the memory of all that was drawn. Call it when a world is left; what is still needed comes back by itself.</summary>
+    /// <summary>Frees the memory of all that was drawn. Call it when a scene is left; what is still needed comes back by itself.</summary>
     public void Forget()
     {
         sunAround = skyAround = new(float.MaxValue);
         chosen.Forget();
         meshes.Forget();
         textures.Forget();
-        foreach (var canvas in targets.Values) canvas.Dispose();
-        targets.Clear();
+        ui.Forget();
     }
 
     public void Dispose()
     {
         Forget();
         foreach (var program in toys) program.Dispose();
-        foreach (var thing in (IDisposable[])[depth, sky, halo, sunMap, shadeMap, inks, ui]) thing.Dispose();
+        foreach (var thing in (IDisposable[])[depth, sky, halo, sunMap, shadeMap, inks, ui, targets]) thing.Dispose();
         gl.DeleteVertexArray(noVertices);
         if (Current == this) Current = null;
     }
@@ -123,8 +127,7 @@ public sealed class WorldRenderer : IDisposable
     internal void DrawTarget(Camera camera)
     {
         var target = camera.Target!;
-        if (!targets.TryGetValue(target, out var canvas))
-            targets[target] = canvas = new(gl, target.Width, target.Height, quality with { Lens = false });
+        var canvas = targets.Get(target);
         Draw(camera, canvas, new(0, 0, target.Width, target.Height));
         canvas.Finish(camera);
         if (camera.Overlay is { } overlay) Cover(overlay, canvas, new(0, 0, target.Width, target.Height));
@@ -132,7 +135,7 @@ public sealed class WorldRenderer : IDisposable
 
     internal unsafe Picture? Read(RenderTexture texture)
     {
-        if (!targets.TryGetValue(texture, out var canvas)) return null;
+        if (targets.Find(texture) is not { } canvas) return null;
         var pixels = new byte[canvas.Width * canvas.Height * 4];
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Finished);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
