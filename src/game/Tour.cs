@@ -36,7 +36,7 @@ static class Tour
             NavigationUtils.LoadScene(activity.SceneName, true, activity.IsRemoteContent, FrontEnd.Menu, activity);
             WatchUntil(() => !IsLoading, activity.SceneName);
             Watch(SecondsAVisit);
-            // Its learning goals may lie over it: each step back closes one thing.
+            // Something may lie over it: each step back closes one thing.
             WatchUntil(() =>
             {
                 ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
@@ -57,6 +57,7 @@ static class Tour
             for (float seen = 0; seen < seconds; seen += StepsAPicture * Time.Step)
             {
                 World.Run(StepsAPicture * Time.Step);
+                if (Time.Scale == 0) Scenes.First<LearningGoalViewBase>()?.CloseDialog();
                 easel.Paint(quality);
                 window.GL.Finish();
                 Housekeeping.Finishing.Wait();

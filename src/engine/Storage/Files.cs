@@ -11,7 +11,7 @@ public static class Files
     /// <summary>Where the platform keeps what apps write. Whoever moves it finds the preferences of the new place.</summary>
     public static string Folder
     {
-        get => folder ??= MakeFolder();
+        get => folder ??= MakeFolder(Choose());
         set
         {
             folder = Directory.CreateDirectory(value).FullName;
@@ -37,37 +37,15 @@ public static class Files
     /// <summary>Writes beside the file and then swaps: whatever happens, the old content is there or the new one, whole.</summary>
     public static void Save(string path, ReadOnlySpan<byte> content)
     {
-        // Another copy of the program may be at the same file.
-        string beside = $"{path}.{Environment.ProcessId}.new";
-        try
-        {
-            File.WriteAllBytes(beside, content);
-            File.Move(beside, path, overwrite: true);
-        }
-        finally
-        {
-            if (File.Exists(beside)) File.Delete(beside);
-        }
+        using var turn = new Turn();
+        string beside = path + ".new";
+        File.WriteAllBytes(beside, content);
+        File.Move(beside, path, overwrite: true);
     }
 
-    /// <summary>Keeps other copies of the program from a file until it is disposed. The turn of one that is killed ends with it.</summary>
-    /// <returns>None where nothing can be written, and so nobody is in the way.</returns>
-    /// <exception cref="IOException">Another one does not let go.</exception>
-    internal static IDisposable? TakeTurn(string path)
+    /// <summary>If it cannot be made, play goes on in one that is gone when the program ends.</summary>
+    internal static string MakeFolder(string wanted)
     {
-        const int Tries = 1000;
-        for (int tried = 1; ; tried++)
-        {
-            try { return File.OpenHandle(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None); }
-            catch (UnauthorizedAccessException) { return null; }
-            catch (IOException) when (!File.Exists(path + ".lock")) { return null; }
-            catch (IOException) when (tried < Tries) { Thread.Sleep(1); }
-        }
-    }
-
-    static string MakeFolder()
-    {
-        string wanted = Choose();
         try { return Directory.CreateDirectory(wanted).FullName; }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -53,7 +53,7 @@ public static class Preferences
             if (unsaved.Count == 0) return;
             try
             {
-                using var turn = Files.TakeTurn(FilePath);
+                using var turn = new Turn();
                 var newest = Read();
                 byte[] before = newest.ToJson();
                 foreach (var change in unsaved) change(newest);
@@ -96,7 +96,7 @@ public static class Preferences
     {
         try
         {
-            using var turn = Files.TakeTurn(FilePath);
+            using var turn = new Turn();
             return Read();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
