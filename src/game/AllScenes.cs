@@ -1,6 +1,4 @@
 using Mobbi;
-using Mobbi.CreativeBuilding;
-using Mobbi.TrainSetGo;
 
 namespace Toybox.Game;
 
@@ -11,12 +9,19 @@ static class AllScenes
     {
         // The first two say nothing about how fast the machine draws, so these come first.
         FirstScenes.Register();
-        Examples.Examples.Register();
         Scenes.Register(SceneLoader.SceneName, static () => new LoadingScene());
         FrontEnd.Register();
-        CreativeBuildingSet.Register();
-        TrainSetGoSet.Register();
-        // It looks which play sets there are.
+        foreach (var set in PlaySetEntry.All) set.Promise();
+#if EXAMPLES
+        Scenes.Promise("Examples", static () => Examples.Examples.Register());
+#endif
         Catalogue.Register();
+    }
+
+    /// <summary>Loads the code of every play set to learn them.</summary>
+    public static IReadOnlyList<string> Names()
+    {
+        Scenes.KeepPromises();
+        return [.. Scenes.Names];
     }
 }

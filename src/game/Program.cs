@@ -10,7 +10,8 @@ try
 {
     wish = Wish.Read(args);
     AllScenes.Register();
-    if (wish.Scene is { } asked && !wish.Tours && !Scenes.Knows(asked)) throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
+    if (wish.Scene is { } asked && !wish.Tours && !Scenes.Knows(asked))
+        throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
     if (wish.Scene is { } name) wish = wish with { Scene = PlaySet.WayTo(name) };
 }
 catch (FormatException error)
@@ -19,21 +20,22 @@ catch (FormatException error)
     return 2;
 }
 
-Log.Written += static line =>
-{
-    // Whoever plays is told only what has gone wrong; the rest is in the log file.
-    if (line.Level > (World.IsHeadless ? Log.Level.Info : Log.Level.Warning)) Console.Error.WriteLine(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
-};
+Log.Written += Terminal.Print;
 Screen.Resize(wish.Size.Width, Screen.HeightIn(wish.Size.Width, wish.Size.Height));
 if (wish.Link is { } link) World.Started += () => IncomingLinks.AtLaunch = link;
 MobbiGameLoader.Install();
 
 if (wish.NeedsHelp) Console.WriteLine(Wish.Help);
 else if (wish.ListsScenes)
-    foreach (string name in Scenes.Names) Console.WriteLine(name);
+    foreach (string name in AllScenes.Names()) Console.WriteLine(name);
 else if (wish.Tours) Tour.Run(wish.Quality ?? Quality.Low, wish.Seed);
-else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : Scenes.Names, wish.Quality ?? Quality.Low, wish.Seed, began);
-else if (wish.Sounds is { } folder) Toybox.Toys.Sounds.SoundFiles.Write(folder, wish.SoundNames);
+else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : AllScenes.Names(), wish.Quality ?? Quality.Low, wish.Seed, began);
+else if (wish.Sounds is { } folder)
+{
+    // Play sets bring sounds of their own.
+    Scenes.KeepPromises();
+    Toybox.Toys.Sounds.SoundFiles.Write(folder, wish.SoundNames);
+}
 else if (wish.Shot is { } shot)
 {
     using var photo = new Photo(wish.Quality ?? Quality.High);

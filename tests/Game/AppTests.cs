@@ -72,17 +72,17 @@ public sealed class AppTests : IDisposable
         play.Run(.3f);
         Assert.Equal(FrontEnd.Menu, Here);
 
-        play.Run(1.5f).Tap(nameof(MobbiIAPProductID.FamilyCamping));
+        play.Run(1.5f).Tap(nameof(MobbiIAPProductID.TrainSetGo));
         // The menu is left already.
         play.Strike(Key.Back).Tap(new Vector2(410, 360)).Run(.5f);
         Assert.Equal(FrontEnd.Menu, Here);
         // Nor can an activity be left before it is there: that would lose the way back.
         play.RunUntil(() => Here != FrontEnd.Menu).Run(.3f).Strike(Key.Back).Run(1).Strike(Key.Back);
-        play.RunUntil(() => Scenes.Active.Name.StartsWith("Examples/Outing", StringComparison.Ordinal) && Scenes.Find(SceneLoader.SceneName) is null);
-        play.Run(1).Tap("Home");
+        play.RunUntil(() => Scenes.Active.Name.StartsWith("TrainSetGo", StringComparison.Ordinal) && Scenes.Find(SceneLoader.SceneName) is null);
+        play.Run(3).Strike(Key.Back).Run(1).Tap("Home");
         WaitFor(FrontEnd.Menu);
-        Assert.Equal(["pack_entered FamilyCamping", "pack_exited FamilyCamping"], diary.Packs);
-        Assert.Equal(Array.IndexOf(Order, MobbiIAPProductID.FamilyCamping), MainMenu.LastButtonIndex);
+        Assert.Equal(["pack_entered TrainSetGo", "pack_exited TrainSetGo"], diary.Packs);
+        Assert.Equal(Array.IndexOf(Order, MobbiIAPProductID.TrainSetGo), MainMenu.LastButtonIndex);
     }
 
     [Fact]
@@ -192,6 +192,36 @@ public sealed class AppTests : IDisposable
     }
 
     [Fact]
+    public void Every_activity_leads_home_when_opened_by_itself_and_nothing_holds_on_to_its_scenes()
+    {
+        var held = new List<string>();
+        foreach (var activity in Catalogue.All.Where(entry => !entry.IsComingSoon))
+        {
+            var seen = VisitAndLeave(activity.SceneName);
+            GC.Collect();
+            held.AddRange(seen.Where(scene => scene.IsAlive).Select(scene => $"{scene.Target}"));
+        }
+        Assert.Empty(held);
+    }
+
+    static List<WeakReference> VisitAndLeave(string scene)
+    {
+        World.Start();
+        FrontEnd.BeginWith(scene);
+        World.Run(4);
+        List<WeakReference> seen = [.. Scenes.Loaded.Select(loaded => new WeakReference(loaded))];
+        // Its learning goals may lie over it.
+        for (int presses = 0; presses < 3 && Scenes.Find(scene) is not null; presses++)
+        {
+            ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
+            World.Run(.2f);
+        }
+        World.Run(3);
+        Assert.Equal(FrontEnd.Menu, Here);
+        return seen;
+    }
+
+    [Fact]
     public void What_is_not_built_yet_answers_but_does_not_open()
     {
         OpenMenu();
@@ -199,14 +229,14 @@ public sealed class AppTests : IDisposable
         play.Tap($"{waiting.iapProductId}").Run(3);
         Assert.Equal((FrontEnd.Menu, false), (Here, Scenes.First<MainMenu>()!.IsLoadingScene));
         Assert.Null(new ContentController().FindProductDataData($"{waiting.iapProductId}"));
-        Assert.Equal(MobbiIAPProductID.FamilyCamping, new ContentController().FindProductDataData("familycamping")?.iapProductId);
+        Assert.Equal(MobbiIAPProductID.CreativeBuilding, new ContentController().FindProductDataData("creativebuilding")?.iapProductId);
     }
 
     [Theory]
-    [InlineData("toybox://open?scope=content&content_id=playhouse", true)]
-    [InlineData("toybox://open?scope=content&content_id=6", true)]
-    [InlineData("toybox://open?scope=Content&content_id=playhouse", false)]
-    [InlineData("toybox://open?scope=content&content_id=Farm", false)]
+    [InlineData("toybox://open?scope=content&content_id=creativebuilding", true)]
+    [InlineData("toybox://open?scope=content&content_id=5", true)]
+    [InlineData("toybox://open?scope=Content&content_id=creativebuilding", false)]
+    [InlineData("toybox://open?scope=content&content_id=HomeDecorating", false)]
     [InlineData("toybox://open?scope=content&content_id=Nowhere", false)]
     public void A_link_opens_an_activity_that_there_is(string link, bool opens)
     {

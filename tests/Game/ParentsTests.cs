@@ -145,16 +145,16 @@ public sealed class ParentsTests : IDisposable
     [Fact]
     public void The_report_tells_minutes_begun_and_unfolds()
     {
-        Preferences.Set("reporting.PlayHouse/Bathroom_header", 61f);
+        Preferences.Set("reporting.TrainSetGo/MYT_header", 61f);
         for (int i = 0; i < 2; i++)
         {
             Open(2);
-            var header = Scenes.FindAll<ActivityReportHeader>().Single(header => header.titleText.Text == "Play House");
+            var header = Scenes.FindAll<ActivityReportHeader>().Single(header => header.titleText.Text == "Train Set Go");
             Assert.Empty(Scenes.FindAll<ActivityReportSection>());
             header.buttons[0].Click();
             play.Run(.2f);
             var rows = Scenes.FindAll<ActivityReportSection>();
-            Assert.Equal(("In the bathroom", "2 min", "Playing everyday life", "0 min"),
+            Assert.Equal(("My own train", "2 min", "Finding own ideas", "0 min"),
                 (rows[0].titleText.Text, rows[0].timeText.Text, rows[0].learningGoalText.Text, rows[1].timeText.Text));
             Assert.Equal(0, header.arrow.Transform.LocalAngles.Z, .01f);
             Open(3);

@@ -5,7 +5,7 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>The play set of models that are taken apart and rebuilt.</summary>
 public static class CreativeBuildingSet
 {
-    public const string SceneName = "Mobbi.CreativeBuilding";
+    public const string SceneName = "CreativeBuilding";
 
     public static void Register()
     {

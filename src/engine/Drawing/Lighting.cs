@@ -29,8 +29,20 @@ sealed class Lighting
     public Vector2 HazeReach { get; private set; }
     public Vector3 Glowing { get; private set; }
 
+    public float SkyDrop { get; private set; }
+    public Vector3 SkyGlow { get; private set; }
+    public Vector2 SkyGlowAt { get; private set; }
+
+    /// <summary>Stars, shafts and polar lights.</summary>
+    public Vector3 SkySights { get; private set; }
+    public float Ripples { get; private set; }
+    public float Vignette { get; private set; }
+
     /// <summary>In the world.</summary>
     public IReadOnlyList<Lamp> Lamps => lamps;
+
+    /// <summary>The one that throws its spots here, if any.</summary>
+    public Projector? Projector { get; private set; }
 
     /// <summary>The space whose toys throw shadows. It goes along with the camera.</summary>
     public Bounds Shaded { get; private set; }
@@ -57,6 +69,12 @@ sealed class Lighting
         Haze = Mix(from.Haze.Light, to.Haze.Light);
         HazeReach = Vector2.Lerp(from.HazeReach, to.HazeReach, share);
         Glowing = Mix(from.Glowing, to.Glowing);
+        SkyDrop = float.Lerp(from.SkyDrop, to.SkyDrop, share);
+        SkyGlow = Mix(from.SkyGlow, to.SkyGlow);
+        SkyGlowAt = Vector2.Lerp(from.SkyGlowAt, to.SkyGlowAt, share);
+        SkySights = Mix(new(from.Stars, from.Shafts, from.PolarLights), new(to.Stars, to.Shafts, to.PolarLights));
+        Ripples = float.Lerp(from.Ripples, to.Ripples, share);
+        Vignette = float.Lerp(from.Vignette, to.Vignette, share);
         Shaded = here is null ? default : here.ShadedInWorld;
         if (next is not null)
             Shaded = new(Vector3.Lerp(Shaded.Low, next.ShadedInWorld.Low, way), Vector3.Lerp(Shaded.High, next.ShadedInWorld.High, way));
@@ -64,6 +82,12 @@ sealed class Lighting
         lamps.Clear();
         if (here is not null) Light(here, from, 1 - share);
         if (next is not null) Light(next, to, share);
+        for (int i = 0; i < Glow.All.Count && lamps.Count < MostLamps; i++)
+            if (Glow.All[i].Lamp is { Reach: > 0 } lamp && lamp.Light != Vector3.Zero && Shaded.Distance(lamp.At) < lamp.Reach) lamps.Add(lamp);
+        Projector = null;
+        for (int i = 0; i < Projector.All.Count; i++)
+            if (Projector.All[i] is { Brightness: > 0 } projector && Shaded.Distance(projector.Transform.Position) < projector.Reach)
+                Projector = projector;
 
         Vector3 Mix(Vector3 a, Vector3 b) => Vector3.Lerp(a, b, share);
     }

@@ -22,4 +22,70 @@ public sealed record Mood
     public Vector3 Glowing { get; init; }
 
     public IReadOnlyList<Lamp> Lamps { get; init; } = [];
+
+    /// <summary>How far below the horizon the sky's colours begin, in heights of the picture: more where no hills hide them.</summary>
+    public float SkyDrop { get; init; }
+
+    /// <summary>The light that a low sun or the moon adds to the sky around it.</summary>
+    public Vector3 SkyGlow { get; init; }
+
+    /// <summary>Where that is, in heights of the picture from its middle.</summary>
+    public Vector2 SkyGlowAt { get; init; } = new(-.45f, .15f);
+
+    /// <summary>Stars that twinkle in the sky, 0 to 1.</summary>
+    public float Stars { get; init; }
+
+    /// <summary>Shafts of light that fan out from <see cref="SkyGlowAt"/>, 0 to 1.</summary>
+    public float Shafts { get; init; }
+
+    /// <summary>Curtains of green and violet in the sky, 0 to 1.</summary>
+    public float PolarLights { get; init; }
+
+    /// <summary>The net of light that waves throw on everything under water, 0 to 1.</summary>
+    public float Ripples { get; init; }
+
+    /// <summary>How much darker toys and ground are in the corners of the picture, 0 to 1: it leads the eye to the middle.</summary>
+    public float Vignette { get; init; }
+
+    /// <summary>The mood that lies a share of the way to another.</summary>
+    public Mood Mix(Mood other, float share) => new()
+    {
+        SunWay = Vector3.Normalize(Vector3.Lerp(SunWay, other.SunWay, share)),
+        SunLight = Vector3.Lerp(SunLight, other.SunLight, share),
+        SkyLight = Vector3.Lerp(SkyLight, other.SkyLight, share),
+        SideLight = Vector3.Lerp(SideLight, other.SideLight, share),
+        FloorLight = Vector3.Lerp(FloorLight, other.FloorLight, share),
+        SkyTop = SkyTop.Mix(other.SkyTop, share),
+        SkyMiddle = SkyMiddle.Mix(other.SkyMiddle, share),
+        SkyLow = SkyLow.Mix(other.SkyLow, share),
+        Haze = Haze.Mix(other.Haze, share),
+        HazeReach = Vector2.Lerp(HazeReach, other.HazeReach, share),
+        Glowing = Vector3.Lerp(Glowing, other.Glowing, share),
+        Lamps = Lamps.Count + other.Lamps.Count == 0 || Lamps == other.Lamps ? Lamps : [.. Dimmed(1 - share), .. other.Dimmed(share)],
+        SkyDrop = float.Lerp(SkyDrop, other.SkyDrop, share),
+        SkyGlow = Vector3.Lerp(SkyGlow, other.SkyGlow, share),
+        SkyGlowAt = Vector2.Lerp(SkyGlowAt, other.SkyGlowAt, share),
+        Stars = float.Lerp(Stars, other.Stars, share),
+        Shafts = float.Lerp(Shafts, other.Shafts, share),
+        PolarLights = float.Lerp(PolarLights, other.PolarLights, share),
+        Ripples = float.Lerp(Ripples, other.Ripples, share),
+        Vignette = float.Lerp(Vignette, other.Vignette, share),
+    };
+
+    /// <summary>The same light under the sky of another mood: for what a room's windows show.</summary>
+    public Mood Under(Mood sky) => sky with
+    {
+        SunWay = SunWay,
+        SunLight = SunLight,
+        SkyLight = SkyLight,
+        SideLight = SideLight,
+        FloorLight = FloorLight,
+        HazeReach = HazeReach,
+        Glowing = Glowing,
+        Lamps = Lamps,
+        Ripples = Ripples,
+        Vignette = Vignette,
+    };
+
+    IEnumerable<Lamp> Dimmed(float share) => Lamps.Where(_ => share > .01f).Select(lamp => lamp with { Light = lamp.Light * share });
 }

@@ -212,7 +212,7 @@ sealed class Selection
     {
         var (solid, fading) = level.Gone < .5f ? (level.Level, level.Level + 1) : (level.Level + 1, level.Level);
         this[shading].Add(model[solid], new(place, light), depth);
-        if (level.Gone > 0) Fading.Add(model[fading], new(place, light, 1 - MathF.Abs(1 - 2 * level.Gone)));
+        if (level.Gone > 0 && model[fading] != model[solid]) Fading.Add(model[fading], new(place, light, 1 - MathF.Abs(1 - 2 * level.Gone)));
     }
 
     // A part of a picture that is itself cut from a larger one.

@@ -7,14 +7,33 @@ public sealed class Stage : Component
 {
     static readonly List<Stage> all = [];
 
+    Mood mood = Moods.Day;
+    Routine? melting;
+
     internal override bool Ticks => false;
 
-    public Mood Mood { get; set; } = Moods.Day;
+    /// <summary>Setting it ends a melt.</summary>
+    public Mood Mood
+    {
+        get => mood;
+        set
+        {
+            melting?.Stop();
+            mood = value;
+        }
+    }
 
     /// <summary>The space around it whose toys throw shadows. Keep it tight: the shadow map is spread over it.</summary>
     public Bounds Shaded { get; set; } = new(new(-17, -1, -9), new(17, 13, 20));
 
     internal Bounds ShadedInWorld => new(Shaded.Low + Transform.Position, Shaded.High + Transform.Position);
+
+    /// <summary>Lets the light change slowly, from what it is now: night falls, a lamp is switched off.</summary>
+    public void MeltTo(Mood wanted, float seconds)
+    {
+        melting?.Stop();
+        melting = Run(Melt(mood, wanted, seconds));
+    }
 
     /// <summary>The nearest to a place, as one looks along z.</summary>
     public static Stage? Nearest(Vector3 place) => Around(place) is var (here, next, way) && way > .5f ? next : here;
@@ -37,4 +56,15 @@ public sealed class Stage : Component
     protected override void OnEnabled() => all.Add(this);
 
     protected override void OnDisabled() => all.Remove(this);
+
+    IEnumerator<Wait> Melt(Mood from, Mood to, float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += Time.Delta)
+        {
+            float share = passed / seconds;
+            mood = from.Mix(to, share * share * (3 - 2 * share));
+            yield return Wait.Frame;
+        }
+        mood = to;
+    }
 }

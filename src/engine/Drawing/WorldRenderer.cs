@@ -193,7 +193,7 @@ public sealed class WorldRenderer : IDisposable
         DrawToys(Shading.Lit, chosen.Fading, camera, view);
         DrawPrints(camera, view);
         DrawStrokes(camera, view);
-        if (light.Glowing != Vector3.Zero) DrawHalos(camera, view.Matrix);
+        if (light.Glowing != Vector3.Zero || Glow.All.Count > 0) DrawHalos(camera, view.Matrix);
         ui.Draw(camera, view.Matrix, place.W);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
@@ -249,7 +249,13 @@ public sealed class WorldRenderer : IDisposable
             sky.Set("middle", light.SkyMiddle);
             sky.Set("low", light.SkyLow);
             sky.Set("gradient", Vector3.Zero);
-            sky.Set("horizon", HorizonOf(camera));
+            // A camera that looks down has its horizon above the picture.
+            sky.Set("horizon", MathF.Min(HorizonOf(camera), .9f) - light.SkyDrop);
+            sky.Set("aspect", camera.Width);
+            sky.Set("glow", light.SkyGlow);
+            sky.Set("glowAt", light.SkyGlowAt);
+            sky.Set("sights", light.SkySights);
+            sky.Set("time", (float)(Time.Now % 3600));
         }
         gl.Disable(EnableCap.CullFace);
         gl.BindVertexArray(noVertices);
@@ -380,15 +386,18 @@ public sealed class WorldRenderer : IDisposable
         gl.BindVertexArray(noVertices);
         halo.Use();
         halo.Set("view", view);
-        for (int i = 0; i < Halo.All.Count; i++)
+        for (int i = 0; i < Halo.All.Count; i++) Shine(Halo.All[i], Halo.All[i].Radius, light.Glowing * Halo.All[i].Strength);
+        for (int i = 0; i < Glow.All.Count; i++) Shine(Glow.All[i], Glow.All[i].RadiusInWorld, Glow.All[i].Shine);
+        gl.Enable(EnableCap.CullFace);
+
+        void Shine(Component source, float radius, Vector3 colour)
         {
-            var shine = Halo.All[i];
-            halo.Set("at", shine.Transform.Position);
-            halo.Set("size", shine.Radius * camera.Zoom * new Vector2(1 / camera.Width, 1));
-            halo.Set("light", light.Glowing * shine.Strength);
+            if (colour == Vector3.Zero || (camera.Sees & 1u << source.Object.Layer) == 0) return;
+            halo.Set("at", source.Transform.Position);
+            halo.Set("size", radius * camera.Zoom * new Vector2(1 / camera.Width, 1));
+            halo.Set("light", colour);
             gl.DrawArrays(PrimitiveType.TriangleStrip, 0, 4);
         }
-        gl.Enable(EnableCap.CullFace);
     }
 
     void Cover(PaintMaterial overlay, Canvas canvas, Vector4 place)
@@ -431,6 +440,15 @@ public sealed class WorldRenderer : IDisposable
         program.Set("haze", light.Haze);
         program.Set("hazeReach", light.HazeReach);
         program.Set("glowing", light.Glowing);
+        program.Set("ripples", light.Ripples);
+        program.Set("vignette", light.Vignette);
+        program.Set("thrown", light.Projector?.Thrown ?? default);
+        if (light.Projector is { } projector)
+        {
+            program.Set("toProjector", projector.FromWorld);
+            program.Set("thrownOne", projector.One.Light);
+            program.Set("thrownOther", projector.Other.Light);
+        }
         program.Set("lamps", light.Lamps.Count);
         for (int i = 0; i < light.Lamps.Count; i++)
         {

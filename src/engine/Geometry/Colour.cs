@@ -17,6 +17,9 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue)
     /// <inheritdoc cref="Paint.Lit"/>
     public Paint Lit(float share, bool coloured = false) => ((Paint)this).Lit(share, coloured);
 
+    /// <inheritdoc cref="Paint.Bright"/>
+    public Paint Bright() => ((Paint)this).Bright();
+
     static byte Mix(byte from, byte to, float share) => (byte)MathF.Round(from + (to - from) * share);
 
     static float Linear(byte value) => MathF.Pow(value / 255f, 2.2f);

@@ -12,6 +12,7 @@ public static class Scenes
     static Scene? building;
 
     static readonly Dictionary<string, Func<Scene>> known = [];
+    static readonly Dictionary<string, Action> promised = [];
     static readonly List<Scene> loaded = [];
     static readonly List<SceneLoad> waiting = [];
 
@@ -23,6 +24,7 @@ public static class Scenes
 
     public static IReadOnlyList<Scene> Loaded => loaded;
 
+    /// <summary>Those that have been registered so far: see <see cref="KeepPromises"/>.</summary>
     public static IEnumerable<string> Names => known.Keys;
 
     /// <summary>Its objects have been created, but none has been started.</summary>
@@ -37,7 +39,31 @@ public static class Scenes
 
     public static void Register(string name, Func<Scene> make) => known[name] = make;
 
-    public static bool Knows(string name) => known.ContainsKey(name);
+    /// <summary>
+    /// Says who registers a scene and all that are named "NAME/…". It is not called, and so its code is not loaded, until one of them is
+    /// wanted.
+    /// </summary>
+    public static void Promise(string name, Action register) => promised[name] = register;
+
+    /// <summary>Has the promised scenes of that name registered now.</summary>
+    public static void KeepPromise(string name)
+    {
+        if (!promised.TryGetValue(name.Split('/')[0], out var register)) return;
+        foreach (var (other, _) in promised.Where(promise => promise.Value == register).ToList()) promised.Remove(other);
+        register();
+    }
+
+    public static void KeepPromises()
+    {
+        foreach (string name in promised.Keys.ToList()) KeepPromise(name);
+    }
+
+    public static bool Knows(string name)
+    {
+        if (promised.ContainsKey(name)) return true;
+        KeepPromise(name);
+        return known.ContainsKey(name);
+    }
 
     /// <summary>
     /// Loads a scene by name: alone, or on top of those that are there. It is complete within the next frames; a name that nobody
@@ -45,6 +71,7 @@ public static class Scenes
     /// </summary>
     public static SceneLoad Load(string name, bool onTop = false)
     {
+        KeepPromise(name);
         var load = new SceneLoad(name, onTop, known.GetValueOrDefault(name));
         if (load.Error is null) waiting.Add(load);
         else Log.Error($"[Scenes] {load.Error.Message}");

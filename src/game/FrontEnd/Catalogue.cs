@@ -6,24 +6,15 @@ namespace Toybox.Game;
 /// <summary>All activities of the app. Those whose play set is not built yet wait at the end.</summary>
 static class Catalogue
 {
-    // Where an activity begins, if its scene does not have its own name.
-    static readonly Dictionary<MobbiIAPProductID, string> scenes = new()
-    {
-        [CreativeBuilding] = "Mobbi.CreativeBuilding",
-        [FamilyCamping] = "Examples/Outing",
-        [PlayHouse] = "Examples/Surprise house",
-    };
-
     static readonly MobbiIAPProductID[] small = [AllTheFeelings];
 
     public static IReadOnlyList<IAPProductData> All { get; private set; } = [];
 
-    /// <summary>To be called when the scenes of all play sets are known.</summary>
     public static void Register()
     {
         All = [.. Enum.GetValues<MobbiIAPProductID>().Where(static id => id != Invalid).Select(static id => new IAPProductData
         {
-            iapProductId = id, sceneName = scenes.GetValueOrDefault(id, id.ToString()), isPuzzle = IsPuzzle(id), isMiniPack = small.Contains(id),
+            iapProductId = id, sceneName = SceneOf(id), isPuzzle = IsPuzzle(id), isMiniPack = small.Contains(id),
         }).OrderBy(static entry => entry.IsComingSoon)];
         foreach (var entry in All)
         {
@@ -34,6 +25,9 @@ static class Catalogue
 
     /// <summary>The wide picture of an activity.</summary>
     public static Picture? BannerOf(IAPProductData entry) => Assets.Get<Picture>($"Assets/VyxMain/MainMenuBanners/{entry.iapProductId}.webp");
+
+    // A play set that is not whole yet has scenes, but the menu does not open them.
+    static string SceneOf(MobbiIAPProductID id) => PlaySetEntry.All.Any(set => set.InMenu.Contains(id)) ? id.ToString() : "";
 
     static bool IsPuzzle(MobbiIAPProductID id) => id.ToString().StartsWith("Puzzle_", StringComparison.Ordinal);
 }

@@ -12,6 +12,7 @@ public static class PlaySet
     /// </summary>
     public static string WayTo(string scene)
     {
+        Scenes.KeepPromise(scene);
         first = homes.ContainsKey(scene) ? scene : "";
         return homes.GetValueOrDefault(scene, scene);
     }
