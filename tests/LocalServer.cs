@@ -4,17 +4,14 @@ using System.Net.Sockets;
 /// <summary>A web server on this machine that answers as a test wants it to, be it badly.</summary>
 sealed class LocalServer : IDisposable
 {
-    readonly HttpListener listener = new();
+    /// <summary>Seconds after which a test gives up on the network. Only a fault takes that long, even on a busy machine.</summary>
+    public const int Patience = 120;
+
+    readonly HttpListener listener;
 
     public LocalServer(Func<HttpListenerRequest, HttpListenerResponse, Task> answer)
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
-        }
-        listener.Prefixes.Add(Address);
-        listener.Start();
+        (listener, Address) = Open();
         _ = Listen(answer);
     }
 
@@ -25,7 +22,22 @@ sealed class LocalServer : IDisposable
     /// <summary>Waits for something that the network does, in real time.</summary>
     public static void Await(IOperation operation)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(20); !operation.IsDone; Thread.Sleep(2)) Assert.True(DateTime.UtcNow < end, "It takes too long.");
+        for (var end = DateTime.UtcNow.AddSeconds(Patience); !operation.IsDone; Thread.Sleep(2)) Assert.True(DateTime.UtcNow < end, "It takes too long.");
+    }
+
+    // Tests in another process may take a port between our finding it free and listening on it.
+    static (HttpListener, string) Open(int tries = 10)
+    {
+        string address;
+        using (var free = new TcpListener(IPAddress.Loopback, 0))
+        {
+            free.Start();
+            address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
+        }
+        var listener = new HttpListener { Prefixes = { address } };
+        try { listener.Start(); }
+        catch (HttpListenerException) when (tries > 1) { return Open(tries - 1); }
+        return (listener, address);
     }
 
     async Task Listen(Func<HttpListenerRequest, HttpListenerResponse, Task> answer)

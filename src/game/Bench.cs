@@ -1,11 +1,12 @@
 using System.Diagnostics;
+using Mobbi;
 
 namespace Toybox.Game;
 
 /// <summary>Measures scenes as they play: what a frame costs to update and to draw.</summary>
 static class Bench
 {
-    const int WarmUp = 120, Frames = 300, Pictures = 60;
+    const int WarmUp = 120, Frames = 300, Pictures = 60, AfterSwipe = 120;
 
     /// <param name="began">When the program took up its work.</param>
     public static void Run(IEnumerable<string> scenes, Quality quality, int seed, long began)
@@ -20,7 +21,7 @@ static class Bench
             World.Start(seed);
             Sound.IsHurried = true;
             var clock = Stopwatch.StartNew();
-            Scenes.Load(scene);
+            Scenes.Load(PlaySet.WayTo(scene));
             World.Step();
             double load = clock.Elapsed.TotalMilliseconds;
 
@@ -48,9 +49,29 @@ static class Bench
             Measure(pictures, Draw, between: World.Step);
             double busy = (Process.GetCurrentProcess().TotalProcessorTime - used).TotalMilliseconds / Pictures;
             Console.WriteLine($"{scene,-34}{load,8:F0}{Show(updates),16}{Show(pictures),16}{busy,11:F0}{GC.GetTotalMemory(true) >> 20,12}{$"{updated} + {drawn}",18}");
+            if (TransitionSystem.Instance is { SceneCount: > 1 } row)
+                Console.WriteLine($"{"  worst frame of a swipe",-34}{WorstOfSwipe(row, Draw),40:F1}");
         }
         Console.WriteLine($"From the start of the program to its first picture: {first?.TotalMilliseconds:F0}");
         World.End();
+    }
+
+    // Update and picture together, from the start of a swipe until two seconds after its arrival. Places load on other cores meanwhile, so
+    // frames come no faster than in a window.
+    static double WorstOfSwipe(TransitionSystem row, Action draw)
+    {
+        double worst = 0;
+        row.TransitionRight();
+        for (int arrived = 0; arrived < AfterSwipe; arrived += row.transitionInProgress ? 0 : 1)
+        {
+            long start = Stopwatch.GetTimestamp();
+            World.Step();
+            draw();
+            var taken = Stopwatch.GetElapsedTime(start);
+            worst = Math.Max(worst, taken.TotalMilliseconds);
+            if (taken.TotalSeconds < Time.Step) Thread.Sleep(TimeSpan.FromSeconds(Time.Step) - taken);
+        }
+        return worst;
     }
 
     // The room for the result is the caller's, so that measuring allocates nothing itself.

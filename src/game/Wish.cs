@@ -14,6 +14,7 @@ sealed record Wish
         play --bench [NAME]                      measures start, loading, updates and drawing
         play --bench tour                        visits every activity five times and tells the memory
         play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
+        play --only SET ...                      compiles just that play set, or the Examples: the quick way while working on it
         Options: --size WIDTHxHEIGHT, --quality low|middle|high
         """;
 

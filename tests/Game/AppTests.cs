@@ -78,8 +78,9 @@ public sealed class AppTests : IDisposable
         Assert.Equal(FrontEnd.Menu, Here);
         // Nor can an activity be left before it is there: that would lose the way back.
         play.RunUntil(() => Here != FrontEnd.Menu).Run(.3f).Strike(Key.Back).Run(1).Strike(Key.Back);
-        play.RunUntil(() => Scenes.Active.Name.StartsWith("TrainSetGo", StringComparison.Ordinal) && Scenes.Find(SceneLoader.SceneName) is null);
-        play.Run(3).Strike(Key.Back).Run(1).Tap("Home");
+        play.RunUntil(() => Scenes.First<LearningGoalViewV2>() is not null).Run(1).Strike(Key.Back);
+        WaitFor(TrainSetGoSet.SceneName);
+        play.Run(1).Tap("Home");
         WaitFor(FrontEnd.Menu);
         Assert.Equal(["pack_entered TrainSetGo", "pack_exited TrainSetGo"], diary.Packs);
         Assert.Equal(Array.IndexOf(Order, MobbiIAPProductID.TrainSetGo), MainMenu.LastButtonIndex);

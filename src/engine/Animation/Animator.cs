@@ -68,6 +68,9 @@ public sealed class Animator : Component
     /// <summary>Raised for marks in clips; <see cref="IClipListener"/>s on the object hear of them too.</summary>
     public event Action<string>? Marked;
 
+    /// <summary>The same for those who want a mark's argument too.</summary>
+    public event Action<ClipMark>? MarkPassed;
+
     internal float[] Values { get; private set; } = [];
 
     /// <summary>The frame in which each parameter last changed.</summary>
@@ -160,9 +163,9 @@ public sealed class Animator : Component
 
     public int StateHash(int layer = 0) => layer < players.Length ? players[layer].StateHash : 0;
 
-    public bool IsIn(string state, int layer = 0) => State(layer)?.Name == state;
+    public bool IsIn(string state, int layer = 0) => IsIn(NameHash.Of(state), layer);
 
-    public bool IsIn(int state, int layer = 0) => StateHash(layer) == state;
+    public bool IsIn(int state, int layer = 0) => StateHash(layer) == state || StateHash(layer) == controller.Table.StateMeant(state);
 
     /// <summary>How far the state of a layer is: 1 when it has been played through, and on from there if it loops.</summary>
     public float Progress(int layer = 0) => layer < players.Length ? players[layer].Progress : 0;
@@ -184,7 +187,7 @@ public sealed class Animator : Component
     public AnimatorStateInfo InfoOf(int state, int layer = 0)
     {
         foreach (var info in controller.Table.States)
-            if (info.Hash == state && info.Layer == layer) return info;
+            if (info.Hash == controller.Table.StateMeant(state) && info.Layer == layer) return info;
         return default;
     }
 
@@ -241,12 +244,13 @@ public sealed class Animator : Component
         if (entered is not null) Entered?.Invoke(entered);
     }
 
-    internal void Tell(string mark)
+    internal void Tell(ClipMark mark)
     {
-        Marked?.Invoke(mark);
+        Marked?.Invoke(mark.Name);
+        MarkPassed?.Invoke(mark);
         var components = Object.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is IClipListener listener) listener.OnClipMark(mark);
+            if (components[i] is IClipListener listener) listener.OnClipMark(mark.Name);
     }
 
     internal static void ForgetWarnings() => told.Clear();
@@ -284,7 +288,11 @@ public sealed class Animator : Component
     void Begin(AnimatorTable.Row row, float at, int layer) =>
         players[layer].Begin(this, row, null, row.State.Blend, Animators.Frame + 1, at);
 
-    AnimatorTable.Row? FindRow(string state, int layer) => Array.Find(players[layer].Layer.Rows, row => row.State.Name == state);
+    AnimatorTable.Row? FindRow(string state, int layer)
+    {
+        int meant = controller.Table.StateMeant(NameHash.Of(state));
+        return Array.Find(players[layer].Layer.Rows, row => row.Hash == meant);
+    }
 
     /// <summary>The state or the clip of the repertoire whose name comes nearest.</summary>
     AnimatorTable.Row? Nearest(string name, int layer = 0)

@@ -25,6 +25,9 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     /// </summary>
     public IReadOnlyList<Clip> Repertoire { get; init; } = [];
 
+    /// <summary>Further names of parameters and states; see <see cref="Spelt"/>.</summary>
+    public IReadOnlyList<(string Own, string Known)> Spellings { get; init; } = [];
+
     AnimatorTable? table;
 
     internal AnimatorTable Table => table ??= new(this);
@@ -39,30 +42,36 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     {
         (Name, Layers, Bools, Ints, Floats, Triggers, Repertoire) = (original.Name, original.Layers, original.Bools, original.Ints,
             original.Floats, original.Triggers, original.Repertoire);
+        Spellings = original.Spellings;
     }
 
     /// <summary>
     /// The same with more rows in the first layer, which are asked before the others. Parameters that they bring along need no other
     /// mention.
     /// </summary>
-    public AnimatorController With(string name, params IReadOnlyList<AnimatorState> rows)
+    public AnimatorController With(string name, params IReadOnlyList<AnimatorState> rows) => Knowing(rows) with
     {
-        var known = ReadParameters().Select(parameter => parameter.Name).ToHashSet();
-        List<string> bools = [.. Bools], floats = [.. Floats], triggers = [.. Triggers];
-        foreach (var row in rows)
-        {
-            if (row.Trigger is { } trigger && known.Add(trigger)) triggers.Add(trigger);
-            foreach (string number in new[] { row.PaceBy, row.TimeBy }.OfType<string>())
-                if (known.Add(number)) floats.Add(number);
-            foreach (var (asked, isNumber) in AnimatorRule.NamesIn($"{row.When}|{row.Until}"))
-                if (known.Add(asked)) (isNumber ? floats : bools).Add(asked);
-        }
-        return this with
-        {
-            Name = name, Bools = bools, Floats = floats, Triggers = triggers,
-            Layers = [Layers[0] with { States = [.. rows, .. Layers[0].States] }, .. Layers.Skip(1)],
-        };
-    }
+        Name = name,
+        Layers = [Layers[0] with { States = [.. rows, .. Layers[0].States] }, .. Layers.Skip(1)],
+    };
+
+    /// <summary>The same with one more layer on top of all. Parameters that its rows bring along need no other mention.</summary>
+    public AnimatorController With(AnimatorLayer layer) => Knowing(layer.States) with { Layers = [.. Layers, layer] };
+
+    /// <summary>
+    /// The same for play code that has other words: after <c>Spelt("DoWave = Wave", "Sitting = Sit")</c> the left name does all that the
+    /// right one does, as a parameter and as a state. The right one still works.
+    /// </summary>
+    public AnimatorController Spelt(params IReadOnlyList<string> spellings) => this with
+    {
+        Spellings =
+        [
+            .. Spellings,
+            .. spellings.Select(text => text.Split('=', StringSplitOptions.TrimEntries) is [var own, var known]
+                ? (own, known)
+                : throw new ArgumentException($"A spelling reads 'own = known', not '{text}'.")),
+        ],
+    };
 
     /// <summary>The same table for another kind of toy: each state shows another clip, and keeps its own name.</summary>
     public AnimatorController Redrawn(string name, Func<AnimatorState, Clip?> clipFor) => this with
@@ -76,6 +85,21 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
             }),
         ],
     };
+
+    AnimatorController Knowing(IReadOnlyList<AnimatorState> rows)
+    {
+        HashSet<string> known = [.. ReadParameters().Select(parameter => parameter.Name), .. Spellings.Select(spelling => spelling.Own)];
+        List<string> bools = [.. Bools], floats = [.. Floats], triggers = [.. Triggers];
+        foreach (var row in rows)
+        {
+            if (row.Trigger is { } trigger && known.Add(trigger)) triggers.Add(trigger);
+            foreach (string number in new[] { row.PaceBy, row.TimeBy }.OfType<string>())
+                if (known.Add(number)) floats.Add(number);
+            foreach (var (asked, isNumber) in AnimatorRule.NamesIn($"{row.When}|{row.Until}"))
+                if (known.Add(asked)) (isNumber ? floats : bools).Add(asked);
+        }
+        return this with { Bools = bools, Floats = floats, Triggers = triggers };
+    }
 
     internal IEnumerable<AnimatorParameter> ReadParameters()
     {

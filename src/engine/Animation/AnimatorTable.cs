@@ -41,12 +41,20 @@ sealed class AnimatorTable : IShared
     }
 
     readonly Dictionary<string, int> byName = [];
-    readonly Dictionary<int, int> byHash = [];
+    readonly Dictionary<int, int> byHash = [], statesMeant = [];
 
     public AnimatorTable(AnimatorController controller)
     {
         Parameters = [.. controller.ReadParameters()];
         for (int i = 0; i < Parameters.Length; i++) (byName[Parameters[i].Name], byHash[Parameters[i].Hash]) = (i, i);
+        Dictionary<string, int> declared = new(byName);
+        foreach (var (own, known) in controller.Spellings)
+        {
+            bool isState = controller.Layers.Any(layer => layer.States.Any(state => state.Name == known));
+            if (isState) statesMeant[Animator.Hash(own)] = Animator.Hash(known);
+            if (declared.TryGetValue(known, out int place)) byName[own] = byHash[Animator.Hash(own)] = place;
+            else if (!isState) throw new ArgumentException($"{controller.Name} has nothing called {known} for {own} to stand for.");
+        }
         Layers = [.. controller.Layers.Select(Read)];
         States =
         [
@@ -54,8 +62,10 @@ sealed class AnimatorTable : IShared
                 row.State.Clip.Length, row.State.Speed, row.State.Clip.Loops))),
         ];
 
-        int Find(string name) =>
-            byName.TryGetValue(name, out int at) ? at : throw new ArgumentException($"{controller.Name} has no parameter {name}.");
+        // Rows keep their meaning when a spelling takes over a name that they use.
+        int Find(string name) => declared.TryGetValue(name, out int at) || byName.TryGetValue(name, out at)
+            ? at
+            : throw new ArgumentException($"{controller.Name} has no parameter {name}.");
 
         int FindAny(string? name) => name is null ? -1 : Find(name);
 
@@ -99,4 +109,7 @@ sealed class AnimatorTable : IShared
     public int Find(string name) => byName.GetValueOrDefault(name, -1);
 
     public int Find(int hash) => byHash.GetValueOrDefault(hash, -1);
+
+    /// <summary>The state that a name stands for, if it is a spelling; otherwise the name's own.</summary>
+    public int StateMeant(int hash) => statesMeant.GetValueOrDefault(hash, hash);
 }

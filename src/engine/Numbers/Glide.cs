@@ -37,6 +37,9 @@ public abstract class Glide : IOperation, IMortal
     /// <summary>Whichever way it has ended.</summary>
     public bool IsDone => !IsAlive;
 
+    /// <summary>It stands still where it is, and goes on from there. What plays within a row is paused with the row.</summary>
+    public bool IsPaused { get; set; }
+
     /// <summary>The row that plays it, if it does not play by itself.</summary>
     internal GlideRow? Row { get; set; }
 
@@ -153,7 +156,7 @@ public abstract class Glide : IOperation, IMortal
             return;
         }
         float delta = isUnscaled ? Time.UnscaledDelta : Time.Delta;
-        if (delta == 0) return;
+        if (delta == 0 || IsPaused) return;
         clock += delta;
         Play(clock);
         if (Now == Stage.Behind) Kill();

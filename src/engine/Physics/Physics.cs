@@ -12,6 +12,9 @@ public static class Physics
     static readonly uint[] strangers = new uint[32];
     static Task? warmUp;
 
+    /// <summary>Twice that of the earth: toys that fall slowly look huge.</summary>
+    public static Vector3 UsualGravity => new(0, -20, 0);
+
     /// <summary>Pulls on every free body that has not switched it off.</summary>
     public static Vector3 Gravity
     {

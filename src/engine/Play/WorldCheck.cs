@@ -11,18 +11,14 @@ sealed class WorldCheck : IDisposable
 
     const int Most = 20;
 
-    // Seconds in which routines are counted, and how many more than at first are still no pile: places that are reached late bring their own.
-    const int Minute = 60, MoreRoutines = 30;
-
     readonly double patience;
     readonly List<ICanAil> patients = [];
     readonly Dictionary<ICanAil, double> lastWell = [];
-    readonly Queue<(double Time, int Count)> lastRoutines = [];
+    readonly Dictionary<string, RoutineCount> routines = [];
     readonly Dictionary<string, (int Times, double First, string? Trace)> faults = [];
     readonly List<Transform> places = [];
-    double lastChange, lastTouchable;
+    double lastChange, lastTouchable, lastCount;
     int touchesAtChange, lastPicture;
-    int? earlyRoutines;
 
     public WorldCheck(double patience)
     {
@@ -34,8 +30,8 @@ sealed class WorldCheck : IDisposable
         $"After {fault.Value.First:F2} s{(fault.Value.Times > 1 ? $", {fault.Value.Times} times" : "")}: {fault.Key}"
         + (fault.Value.Trace is { } trace ? $"\n{trace}" : ""))];
 
-    /// <summary>The fewest that ran at once in the second minute, and in the last; none before two minutes have passed.</summary>
-    public (int Early, int Late)? FewestRoutines => earlyRoutines is { } early ? (early, lastRoutines.Min(look => look.Count)) : null;
+    /// <summary>Those of the scene that was played longest.</summary>
+    public (int Early, int Late)? FewestRoutines => routines.Values.MaxBy(count => count.Seconds)?.Fewest;
 
     public void Look(int touches, int touchable)
     {
@@ -80,14 +76,14 @@ sealed class WorldCheck : IDisposable
                 Add($"{PathOf(((Component)patient).Transform)} {ailment}, for more than {patience} seconds");
     }
 
+    // Each scene is compared with itself: a play set runs far more than the menu that led to it.
     void CountRoutines(double now)
     {
-        lastRoutines.Enqueue((now, Routines.Count));
-        while (lastRoutines.Peek().Time < now - Minute) lastRoutines.Dequeue();
-        if (now < 2 * Minute) return;
-        int fewest = lastRoutines.Min(look => look.Count);
-        earlyRoutines ??= fewest;
-        if (fewest > 2 * earlyRoutines + MoreRoutines) Add($"Routines pile up: at first {earlyRoutines} were enough");
+        string scene = Scenes.Active.Name;
+        if (!routines.TryGetValue(scene, out var count)) routines[scene] = count = new();
+        count.Note(Routines.Count, now - lastCount);
+        lastCount = now;
+        if (count.IsPilingUp) Add($"Routines pile up in {scene}: at first {count.Fewest!.Value.Early} were enough");
     }
 
     // The user interface counts in pixels, and lies wherever it likes.

@@ -121,6 +121,7 @@ public static class Pointers
             Player = null;
         }
         Keys.Step();
+        Clicks.Step();
         foreach (var finger in fingers) finger.Delta = default;
         // Handlers may take fingers away.
         for (int i = 0; i < fingers.Count; i++) Gesture.Check(fingers[i]);
@@ -142,6 +143,7 @@ public static class Pointers
         (DragThreshold, Player, Heard) = (UsualThreshold, null, null);
         Keys.Reset();
         Tilt.Reset();
+        Clicks.Reset();
     }
 
     static void Add(FingerMove move)

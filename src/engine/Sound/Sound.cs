@@ -11,6 +11,9 @@ public static class Sound
     /// <summary>More effects and voices at once are a noise: the quietest give way, then the oldest.</summary>
     public const int MostAtOnce = 12;
 
+    /// <summary>Two octaves up, whatever is asked for: beyond that a tone hurts small ears.</summary>
+    public const float HighestPitch = 4;
+
     static readonly Dictionary<string, SoundGroup> groups = [];
     static readonly Dictionary<string, SoundBus> buses = [];
     static readonly Dictionary<string, Playlist> playlists = [];
@@ -267,7 +270,7 @@ public static class Sound
             var (left, right) = source?.Reach.Of(source.Transform.Position)
                 ?? (sound.IsOnStage ? SoundReach.Stage.Of(sound.LastPlace) : (1, 1));
             if (!sound.IsShort) sound.IsDrowned = false;
-            sound.Aim(level * left, level * right, rate);
+            sound.Aim(level * left, level * right, MathF.Min(rate, HighestPitch));
         }
         while (CountHeard(out var quietest) > MostAtOnce)
         {

@@ -68,6 +68,9 @@ public sealed class Walker : Component
     /// <summary>Along the way that it knows; 0 when it has arrived, endless while it does not know the way.</summary>
     public float RemainingDistance => IsPathPending ? float.PositiveInfinity : Rest(Transform.Position.Flat());
 
+    /// <summary>It knows the way, and is as near to its end as it has to be.</summary>
+    public bool HasArrived => RemainingDistance <= StoppingDistance;
+
     /// <summary>How it moves now, in units a second.</summary>
     public Vector3 Velocity
     {

@@ -23,25 +23,13 @@ namespace Mobbi.Tottle;
 /// }
 /// </code>
 /// </example>
-public sealed class Errand
+public sealed class Errand : AbstractErrand
 {
-    Routine? routine;
-
     internal Errand(MobbiTottle figure) => Figure = figure;
 
     public MobbiTottle Figure { get; }
 
-    public bool IsRunning { get; private set; } = true;
-
-    /// <summary>A walk ends where it is; a jump still lands.</summary>
-    public void Stop()
-    {
-        IsRunning = false;
-        routine?.Stop();
-    }
-
-    /// <summary>Only waits until the figure has time.</summary>
-    public Wait Idle() => Wait.Until(() => Figure.IsIdle);
+    protected override bool HasTime => Figure.IsIdle;
 
     /// <inheritdoc cref="MobbiTottle.Seek"/>
     public Wait Seek(Transform target, float stoppingDistance = 1, bool doRun = false, Func<bool>? cancelCondition = null) =>
@@ -69,48 +57,7 @@ public sealed class Errand
         return true;
     });
 
-    /// <summary>Any other step that the rest depends on. It is over when the figure is idle again.</summary>
-    /// <param name="begin">Gets what to call when the step has succeeded, and says whether the figure does it.</param>
-    public Wait Step(Func<Action, bool> begin)
-    {
-        bool hasBegun = false, hasSucceeded = false;
-        TryToBegin();
-        return Wait.Until(() =>
-        {
-            if (!hasBegun) TryToBegin();
-            if (!IsRunning) return true;
-            if (!hasBegun || !Figure.IsIdle) return false;
-            IsRunning = hasSucceeded;
-            return true;
-        });
-
-        void TryToBegin()
-        {
-            if (!IsRunning || !Figure.IsIdle) return;
-            hasBegun = true;
-            if (!begin(() => hasSucceeded = true)) IsRunning = false;
-        }
-    }
-
-    internal void Start(Func<Errand, IEnumerator<Wait>> job)
-    {
-        routine = Figure.Run(Follow(job(this)));
-        // Whoever sleeps runs no errands.
-        if (!routine.IsRunning) IsRunning = false;
-    }
+    internal void Start(Func<Errand, IEnumerator<Wait>> job) => Start(Figure, job(this));
 
     Func<bool> GivesUp(Func<bool>? cancelCondition) => () => !IsRunning || cancelCondition?.Invoke() == true;
-
-    IEnumerator<Wait> Follow(IEnumerator<Wait> steps)
-    {
-        try
-        {
-            while (IsRunning && steps.MoveNext() && IsRunning) yield return steps.Current;
-        }
-        finally
-        {
-            IsRunning = false;
-            steps.Dispose();
-        }
-    }
 }

@@ -67,12 +67,14 @@ static class SoundEvents
     {
         foreach (string end in (string[])["_started", "_ended"])
             if (name.EndsWith(end, StringComparison.Ordinal)) return Knows(name[..^end.Length]);
-        return deeds.ContainsKey(name) || all.Contains(name) || name.StartsWith("toggle_", StringComparison.Ordinal);
+        return deeds.ContainsKey(name) || SoundBook.DeedFor(name) is not null
+            || all.Contains(name) || name.StartsWith("toggle_", StringComparison.Ordinal);
     }
 
     public static void Answer(string name, Transform? from)
     {
-        if (!deeds.TryGetValue(name, out var act)) deeds[name] = act = Plan(name);
+        var act = SoundBook.DeedFor(name);
+        if (act is null && !deeds.TryGetValue(name, out act)) deeds[name] = act = Plan(name);
         act(from);
     }
 

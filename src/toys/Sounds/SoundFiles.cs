@@ -16,7 +16,7 @@ public static class SoundFiles
         Directory.CreateDirectory(folder);
         if (names.Count == 0) names = [.. Known];
         var rows = new string[names.Count];
-        Parallel.ForEach(names, (name, _, index) => rows[index] = Write(Path.Combine(folder, name + ".wav"), name));
+        Parallel.ForEach(names, (name, _, index) => rows[index] = Write(Path.Combine(folder, name.Replace('/', '-') + ".wav"), name));
         File.WriteAllLines(Path.Combine(folder, "sounds.tsv"), ["name\trecipe\tseconds\tpeak\tlufs\tcentre\tharsh\tseam", .. rows]);
         return names.Count;
     }

@@ -50,9 +50,7 @@ public sealed class SoundShelf : ISoundShelf
         var name = new SoundName(text);
         string? bus = buses.FirstOrDefault(bus => bus.Words.Any(words => words.Split('+').All(word => name.Has(word)))).Bus;
         if (IsTune(name)) return new(SoundKind.Music, !Jukebox.Ends(name), Bus: bus);
-        var recipe = RecipeBook.Find(name);
-        var kind = recipe.IsPlace ? SoundKind.Place : recipe.IsVoice ? SoundKind.Voice : SoundKind.Effect;
-        return new(kind, name.Loops, name.Loops ? 1 : Takes, bus);
+        return new(RecipeBook.Find(name).Kind, name.Loops, name.Loops ? 1 : Takes, bus);
     });
 
     public SoundClip Find(string name, int take)
@@ -62,7 +60,7 @@ public sealed class SoundShelf : ISoundShelf
             var (text, take) = key;
             var (kind, loops, _, _) = TraitsOf(text);
             if (kind != SoundKind.Music)
-                return new(text, () => RecipeBook.Make(text, take), loops, kind) { Expected = lengths.GetValueOrDefault(text) };
+                return new(text, () => RecipeBook.Make(text, take), loops, kind) { Expected = ListedLength(text) };
             var name = new SoundName(text);
             return new(text, () => Jukebox.Open(name), Jukebox.BandOf(name));
         });
@@ -77,5 +75,9 @@ public sealed class SoundShelf : ISoundShelf
 
     public void Answer(string name, Transform? from) => SoundEvents.Answer(name, from);
 
-    internal static bool IsTune(SoundName name) => name.IsMusic && RecipeBook.Find(name).Make.Method.DeclaringType != typeof(Sting);
+    internal static bool IsTune(SoundName name) => name.IsMusic && (SoundBook.TuneFor(name) is not null
+        || SoundBook.RecipeFor(name) is null && RecipeBook.Find(name).Make.Method.DeclaringType != typeof(Sting));
+
+    // The list tells of the shared recipes only.
+    static float? ListedLength(string text) => lengths.TryGetValue(text, out var seconds) && SoundBook.RecipeFor(new(text)) is null ? seconds : null;
 }

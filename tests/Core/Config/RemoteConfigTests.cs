@@ -62,12 +62,18 @@ public sealed class RemoteConfigTests : IDisposable
 
     static void Until(Func<bool> isSo)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(20); !isSo(); Thread.Sleep(1))
+        for (var end = DateTime.UtcNow.AddSeconds(LocalServer.Patience); !isSo(); Thread.Sleep(1))
         {
             World.Step();
             Assert.True(DateTime.UtcNow < end, "It takes too long.");
         }
     }
+
+    // The document is written on another thread, which must not outlast its test.
+    void UntilStored() => Until(() => Preferences.GetText(TagKey) == tag);
+
+    // Once its routines have ended, nothing more comes of the answers.
+    static void UntilDone() => Until(() => Routine.Count == 0);
 
     static string Document(params (string Name, string Value)[] values)
     {
@@ -83,7 +89,7 @@ public sealed class RemoteConfigTests : IDisposable
         int told = 0;
         config.RemoteConfigUpdatedEvent += _ => told++;
         Assert.Equal("Remote config not ready.", config.ToString());
-        Until(() => Preferences.Has(TagKey));
+        UntilStored();
         const string path = "/quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml";
         Assert.Equal([$"HEAD {path}", $"GET {path}"], asked);
         Assert.Equal((1, document, tag), (told, File.ReadAllText(Copy), Preferences.GetText(TagKey)));
@@ -91,13 +97,14 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Equal(2, told);
 
         config = Start();
-        Until(() => asked.Count == 1 && config.TryGetValue("a", out int _));
-        World.Run(1);
+        UntilDone();
+        Assert.True(config.TryGetValue("a", out int _));
         Assert.Single(asked);
 
         (document, tag) = (Document(("a", "2")), "\"2\"");
         config = Start();
-        Until(() => config.TryGetValue("a", out int value) && value == 2);
+        UntilStored();
+        Assert.True(config.TryGetValue("a", out int value) && value == 2);
     }
 
     [Fact]
@@ -112,7 +119,8 @@ public sealed class RemoteConfigTests : IDisposable
         World.Run(59);
         Assert.Single(asked);
         World.Run(2);
-        Until(() => config.TryGetValue("a", out int _));
+        UntilStored();
+        Assert.True(config.TryGetValue("a", out int _));
     }
 
     [Theory]
@@ -126,10 +134,8 @@ public sealed class RemoteConfigTests : IDisposable
         File.WriteAllText(Copy, good);
         document = damaged;
         var config = Start();
-        Until(() => asked.Count == 2);
-        World.Run(1);
-        Thread.Sleep(50);
-        World.Run(1);
+        UntilDone();
+        Assert.Equal(2, asked.Count);
         Assert.True(config.TryGetValue("a", out int value) && value == 1);
         Assert.Equal((good, false), (File.ReadAllText(Copy), Preferences.Has(TagKey)));
     }
@@ -185,7 +191,7 @@ public sealed class RemoteConfigTests : IDisposable
         World.Start();
         IRemoteConfig config = new SceneObject("Values").With<S3RemoteConfigEditor>();
         Until(() => config.TryGetValue("Common.killswitch.Application.Enabled", out bool isEnabled) && isEnabled);
-        File.WriteAllText(Copy, Document(("SampleVar", "2")));
+        Files.Save(Copy, Encoding.UTF8.GetBytes(Document(("SampleVar", "2"))));
         Until(() => config.TryGetValue("SampleVar", out int _));
     }
 }

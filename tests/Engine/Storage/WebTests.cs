@@ -68,7 +68,7 @@ public sealed class WebTests
                     throw new IOException();
             }
         });
-        var call = Done(Web.Get(server.Address + path, timeOut: path == "slow" ? .5f : 15, limit: 1000));
+        var call = Done(Web.Get(server.Address + path, timeOut: path == "slow" ? .5f : LocalServer.Patience, limit: 1000));
         Assert.False(call.HasSucceeded);
         if (path != "slow") Assert.Equal(status, call.Status);
         Assert.NotNull(call.Error);

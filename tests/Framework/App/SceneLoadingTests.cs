@@ -55,7 +55,7 @@ public sealed class SceneLoadingTests : IDisposable
     void Wait()
     {
         World.Step();
-        for (var end = DateTime.UtcNow.AddSeconds(20); Scenes.Loaded.Count != 1 || Shown == SceneLoader.SceneName; World.Step())
+        for (var end = DateTime.UtcNow.AddSeconds(LocalServer.Patience); Scenes.Loaded.Count != 1 || Shown == SceneLoader.SceneName; World.Step())
         {
             Assert.True(DateTime.UtcNow < end, $"Still {Shown}");
             if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } seen) bar = MathF.Max(bar ?? 0, seen.Get<UiImage>()!.Filled);
@@ -147,7 +147,8 @@ public sealed class SceneLoadingTests : IDisposable
                 {
                     await response.OutputStream.WriteAsync(song.AsMemory(at, 20_000));
                     await response.OutputStream.FlushAsync();
-                    await Task.Delay(10);
+                    // The rest comes when the bar has shown the first half, however seldom a busy machine gets to a frame.
+                    while (at >= song.Length / 2 && !(bar >= .05f)) await Task.Delay(2);
                 }
         });
         Bundles.Add(new("farm", server.Address, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));

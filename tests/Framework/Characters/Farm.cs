@@ -23,7 +23,7 @@ static class Farm
     };
 
     /// <summary>A unit wide and high. Its hole is under its feet.</summary>
-    public static T Add<T>(string name, float x = 0, float y = 0, Action<T>? set = null) where T : Animal, new()
+    public static T Add<T>(string name, float x = 0, float y = 0, Action<T>? set = null) where T : OlderFigure, new()
     {
         var thing = new SceneObject(name, isActive: false);
         thing.Transform.SetPose(new(x, y, 0), Angle.Turn(0, 90, 0));

@@ -5,6 +5,12 @@ public class AudioSourceAsset : Component
 {
     const string NumberReaderName = "NUMBERS_VO";
 
+    // Seconds in which all falls silent when the place is left.
+    const float LeavingFade = .4f;
+
+    /// <summary>Its place. While that is away nothing plays and every length is 0. With none it always plays.</summary>
+    public TransitionData? transitionData;
+
     /// <summary>The template. It never plays itself.</summary>
     public SoundSource? AudioSource;
 
@@ -45,28 +51,32 @@ public class AudioSourceAsset : Component
 
     public SoundSource TemplateAudioSource => AudioSource!;
 
+    bool IsAway => transitionData is { IsActiveScene: false };
+
     /// <param name="fadeDuration">Seconds until a loop is as loud as it should be.</param>
     /// <param name="pitch">0 and less leave it as it is.</param>
     /// <returns>The seconds that the clip lasts; 0 if there is none.</returns>
     public float Play(string audioId, Transform parent, float fadeDuration, float pitch)
     {
-        if (Find(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
+        if (IsAway || Find(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
         var source = asset.AudioSource = asset.AudioSource.OrNone() ?? Clone(asset.AudioID);
         source.Transform.Hang(parent, keepWorld: false);
         source.Transform.LocalPosition = default;
         if (pitch > 0) source.Pitch = pitch;
         var clip = Choose(asset);
         source.Loops = asset.AudioType == AudioAssetType.Loop;
+        // A fade that is still on its way would end the new sound too.
+        asset.FadeRoutine.Stop(this);
         if (!source.Loops)
         {
             source.Volume = asset.Volume;
             source.PlayOneShot(clip);
+            Prepare(asset);
             return (float)clip.Seconds;
         }
         source.Clip = clip;
         if (source.IsPaused) source.Resume();
         else if (!source.IsPlaying) source.Play();
-        asset.FadeRoutine.Stop(this);
         asset.FadeRoutine = Run(Fade(source, 0, asset.Volume, fadeDuration));
         return (float)clip.Seconds;
     }
@@ -77,10 +87,13 @@ public class AudioSourceAsset : Component
 
     public float Play(string audioId, Transform parent) => Play(audioId, parent, 0, -1);
 
+    /// <summary>Plays the id that is named like the member.</summary>
+    public float Play<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Play(Enum.GetName(audioId) ?? "", fadeDuration);
+
     public float PlayPitched(string audioId, float pitch) => Play(audioId, TemplateAudioSource.Transform, 0, pitch);
 
     /// <summary>Speaks a number from one to ten.</summary>
-    public float Play(int number) => (numberReader ??= new(CloneForNumbers())).Read(number);
+    public float Play(int number) => IsAway ? 0 : (numberReader ??= new(CloneForNumbers())).Read(number);
 
     /// <summary>The next one in turn is the first again.</summary>
     public void ResetAudio(string audioId)
@@ -90,13 +103,15 @@ public class AudioSourceAsset : Component
 
     public void Stop(string audioId, float fadeDuration = 0) => Silence(audioId, fadeDuration, static source => source.Stop());
 
+    public void Stop<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Stop(Enum.GetName(audioId) ?? "", fadeDuration);
+
     /// <summary>A loop that is played again later goes on where it was.</summary>
     public void Pause(string audioId, float fadeDuration = 0) => Silence(audioId, fadeDuration, static source => source.Pause());
 
     public void StopAll(float fade)
     {
         foreach (var asset in Assets)
-            if (asset.AudioSource.OrNone() is { IsPlaying: true } source) Run(Fade(source, source.Volume, 0, fade, source.Stop));
+            if (asset.AudioSource.OrNone() is { IsPlaying: true }) Stop(asset.AudioID, fade);
     }
 
     public SoundSource? GetAudioSource(string audioId) => Find(audioId)?.AudioSource;
@@ -107,11 +122,34 @@ public class AudioSourceAsset : Component
     {
         AudioSource = AudioSource.OrNone() ?? Object.GetOrAdd<SoundSource>();
         AudioSource.IsEnabled = false;
+        if (transitionData is null) return;
+        transitionData.OnTransitionAway += HandleTransitionAway;
+        transitionData.OnTransitionIn += Prepare;
     }
 
     protected override void OnStarted()
     {
         if (prealoadNumbersVO) numberReader ??= new(CloneForNumbers());
+        if (!IsAway) Prepare();
+    }
+
+    void HandleTransitionAway()
+    {
+        if (IsRunning) StopAll(LeavingFade);
+    }
+
+    // Playing answers with a length, and would have to wait for a clip that is not made yet.
+    void Prepare()
+    {
+        foreach (var asset in Assets) Prepare(asset);
+    }
+
+    static void Prepare(AudioAsset asset)
+    {
+        if (World.IsHeadless || asset.AudioClips.Length == 0) return;
+        asset.AudioClips[asset.AudioIndex % asset.AudioClips.Length].Prepare();
+        if (asset.AudioType != AudioAssetType.RandomOneShot) return;
+        foreach (var clip in asset.AudioClips) clip.Prepare();
     }
 
     static SoundClip Choose(AudioAsset asset)
@@ -134,7 +172,12 @@ public class AudioSourceAsset : Component
         asset.FadeRoutine = Run(Fade(source, source.Volume, 0, fadeDuration, () => end(source)));
     }
 
-    AudioAsset? Find(string audioId) => Assets.Find(asset => asset.AudioID.Equals(audioId, StringComparison.OrdinalIgnoreCase));
+    AudioAsset? Find(string audioId)
+    {
+        foreach (var asset in Assets)
+            if (asset.AudioID.Equals(audioId, StringComparison.OrdinalIgnoreCase)) return asset;
+        return null;
+    }
 
     SoundSource CloneForNumbers()
     {

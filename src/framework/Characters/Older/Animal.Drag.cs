@@ -9,47 +9,22 @@ public partial class Animal
     /// <summary>Square of the distance on the ground at which it is right above its peg.</summary>
     const float AboveSeat = .02f;
 
-    /// <summary>Seconds over which the speed of the hand is measured.</summary>
-    const float SpeedWindow = .05f;
-
-    /// <summary>Slower hands do not turn it round, in units a second.</summary>
-    const float TurningSpeed = .5f;
-
-    /// <summary>Units a second gained each second.</summary>
-    const float Gravity = 40;
-
-    /// <summary>Carried higher above the floor than this, it hangs.</summary>
-    public float walkToHangHeight = .5f;
-
-    /// <summary>The place on it that comes to lie on pegs. Without one it sits nowhere.</summary>
-    public BaseSnapHole? snapHole;
-
     /// <summary>Where it may sit. Of two that are equally near, it takes the one that comes first.</summary>
     public List<BaseSnapPeg> snapPegs = [];
 
     /// <summary>The peg that it sits on or, while it is dragged, hovers over.</summary>
     public BaseSnapPeg? SnapPeg;
 
-    /// <summary>Seconds in which it settles on a peg, and in which it rushes there.</summary>
-    protected float snapSmoothTime = .08f, clickSmoothTime = .02f;
-
-    protected float snapRotVelocity;
+    /// <summary>Seconds in which it rushes to a peg.</summary>
+    protected float clickSmoothTime = .02f;
 
     protected Vector3 snapPosVelocity;
 
     protected Plane draggingPlane;
 
-    /// <summary>The way that it faces on the floor: 1 is to the right, -1 to the left.</summary>
-    protected float dragDir = 1;
-
-    /// <summary>Each drag is a run of its own. A fall goes on for as long as no other drag begins.</summary>
-    protected readonly RunToken dragCoroutineID = new();
-
     Action? pointerUpAction;
 
-    bool isFalling;
-
-    public BaseSnapHole? SnapHole => snapHole;
+    public override BaseSnapPeg? Seat => SnapPeg.OrNone();
 
     /// <summary>Where fingers carry it: by default upright, and as far away as it stands when it starts.</summary>
     public virtual Plane GetDraggingPlane() => DragPlane.Through(Transform.Position);
@@ -68,6 +43,7 @@ public partial class Animal
     public virtual void OnBeginDrag(PointerEvent eventData)
     {
         if (eventData != touchEventData) return;
+        LetGoForDrag();
         OpenEyes();
         HandleOnDragBegin(eventData);
         Run(DragCoroutine(eventData));
@@ -125,8 +101,13 @@ public partial class Animal
         HandleOnRemovedFromPeg(peg);
     }
 
-    /// <summary>Falls to the floor and lands on its feet.</summary>
-    public virtual void Drop() => Run(Fall());
+    public override void SitOn(BaseSnapPeg peg)
+    {
+        AttachToBaseSnapPeg(peg);
+        if (SnapPeg == peg) peg.AnimalAttachedReleased(this);
+    }
+
+    public override void LeaveSeat() => DetachFromBaseSnapPeg(SnapPeg, true);
 
     /// <summary>How it is turned when it has been put down on the floor: its side toward the viewer.</summary>
     public virtual Quaternion GetDragRotation(Vector3 dragVelocity)
@@ -135,9 +116,6 @@ public partial class Animal
         // Straight ahead is hardly ever exactly so.
         return Facing(MathF.Abs(aside) > 1e-3f ? aside : dragVelocity.X);
     }
-
-    /// <summary>How it is turned when it falls.</summary>
-    public virtual Quaternion GetDropRotation() => Facing(dragDir);
 
     /// <summary>The finger is gone, or has lost it.</summary>
     public virtual void DragEnd(PointerEvent eventData)
@@ -149,8 +127,7 @@ public partial class Animal
         HandleOnDragEnd(eventData);
     }
 
-    /// <summary>It has come down.</summary>
-    public virtual void Land() => HandleLandAudio();
+    public override void Land() => HandleLandAudio();
 
     protected virtual void HandleOnDragBegin(PointerEvent eventData) { }
 
@@ -224,26 +201,16 @@ public partial class Animal
         else if (!isInAir) Transform.Rotation = GetDragRotation(hand.Velocity);
     }
 
-    // On the floor or in the air. Returns where it went.
-    Vector3 GoAlong(Vector3 target, ref Quaternion dragRotation, Vector3 speed, PointerEvent eventData)
+    /// <summary>A step of a drag on the floor or in the air. Returns where it went.</summary>
+    protected Vector3 GoAlong(Vector3 target, ref Quaternion dragRotation, Vector3 speed, PointerEvent eventData)
     {
-        var place = target with { Y = MathF.Max(target.Y, floorLevel) };
-        bool walks = place.Y < floorLevel + walkToHangHeight;
-        if (walks)
-        {
-            place.Y = floorLevel;
-            if (MathF.Abs(speed.X) > TurningSpeed) dragDir = MathF.Sign(speed.X);
-            dragRotation = Facing(dragDir);
-        }
-        CurrentWalkSpeed = walks ? MathF.Abs(speed.X) * walkMaxSpeed : 0;
-        IsInAir = !walks;
-        var turned = GeometryClasses.SmoothDampRotation(Transform.Rotation, dragRotation, ref snapRotVelocity, snapSmoothTime);
+        var (place, turned) = WalkOrHang(target, ref dragRotation, speed);
         HandleOnDragUpdate(place, turned, eventData);
         return place;
     }
 
-    // First it rushes to hover over the peg, then it clicks and settles.
-    void SettleOn(BaseSnapPeg peg, ref bool hasClicked, PointerEvent eventData)
+    /// <summary>A step of a drag over a peg: first it rushes to hover there, then it clicks and settles.</summary>
+    protected void SettleOn(BaseSnapPeg peg, ref bool hasClicked, PointerEvent eventData)
     {
         Vector3 seat = SeatOn(peg), place = Transform.Position;
         bool isAbove = (place - seat).With(y: 0).LengthSquared() <= AboveSeat;
@@ -265,15 +232,15 @@ public partial class Animal
         CurrentWalkSpeed = 0;
     }
 
-    void TakePeg(BaseSnapPeg peg)
+    protected void TakePeg(BaseSnapPeg peg)
     {
         peg.AttachedItem = this;
         peg.AnimalDragAttached(this);
         if (snapHole.IsAlive()) snapHole.AttachedPeg = peg;
     }
 
-    // False if somebody else has it by now.
-    bool LeavePeg(BaseSnapPeg peg)
+    /// <summary>False if somebody else has it by now.</summary>
+    protected bool LeavePeg(BaseSnapPeg peg)
     {
         if (peg.AttachedItem != this) return false;
         peg.AttachedItem = null;
@@ -281,32 +248,11 @@ public partial class Animal
         return true;
     }
 
-    IEnumerator<Wait> Fall()
-    {
-        var (run, goal, speed) = (dragCoroutineID.Now, GetDropRotation(), 0f);
-        isFalling = true;
-        while (run.IsNewest && Transform.Position.Y > floorLevel)
-        {
-            speed -= Gravity * Time.Delta;
-            var place = Transform.Position;
-            Transform.SetPose(place with { Y = MathF.Max(place.Y + speed * Time.Delta, floorLevel) },
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, goal, ref snapRotVelocity, 2 * snapSmoothTime));
-            yield return Wait.Frame;
-        }
-        if (!run.IsNewest) yield break;
-        isFalling = false;
-        animator?.SetTrigger(landHash);
-        ResetTrigger(landHash, .3f);
-        IsInAir = false;
-        Transform.Rotation = goal;
-        bodyVelocity.Y = speed;
-        Land();
-    }
+    /// <summary>Where it stands when its hole is on the peg.</summary>
+    protected Vector3 SeatOn(BaseSnapPeg peg) => peg.Transform.Position - FromHole(peg.Transform.Rotation);
 
-    // Where it stands when its hole is on the peg.
-    Vector3 SeatOn(BaseSnapPeg peg) => peg.Transform.Position - FromHole(peg.Transform.Rotation);
-
-    Vector3 FromHole(Quaternion rotation) => snapHole.IsAlive() ? Vector3.Transform(snapHole.Transform.LocalPosition, rotation) : default;
+    Vector3 FromHole(Quaternion rotation) =>
+        snapHole.IsAlive() ? Vector3.Transform(snapHole.Transform.LocalPosition * Transform.Scale, rotation) : default;
 
     void StopDrag()
     {
@@ -316,39 +262,10 @@ public partial class Animal
         ForgetTransitions();
     }
 
-    // It was switched off in the air.
-    void FallOn()
-    {
-        if (!isFalling) return;
-        dragCoroutineID.Cancel();
-        Drop();
-    }
-
     void ForgetTransitions()
     {
         if (pointerUpAction is not null && TransitionSystem.Instance.OrNone() is { } transitions)
             transitions.OnTransitionStart -= pointerUpAction;
         pointerUpAction = null;
-    }
-
-    // The viewer looks along z.
-    static Quaternion Facing(float side) => Angle.Turn(0, side < 0 ? -90 : 90, 0);
-
-    /// <summary>How fast a hand moves, by where it was a moment ago.</summary>
-    struct HandSpeed(Vector3 place)
-    {
-        Vector3 remembered = place;
-        float timer;
-
-        public Vector3 Velocity { get; private set; }
-
-        public void Follow(Vector3 now)
-        {
-            timer += Time.Delta;
-            if (timer <= SpeedWindow) return;
-            Velocity = (now - remembered) / timer;
-            remembered = now;
-            timer -= SpeedWindow;
-        }
     }
 }

@@ -73,7 +73,7 @@ public partial class Animal
     public void LookAround() => attention.LookAround();
 
     /// <summary>Puts the neck back into its pose at once, and that of whoever rides it: nobody should see it swing.</summary>
-    public void ResetNeckRotations()
+    public override void ResetNeckRotations()
     {
         neck?.Reset();
         MountedHuman.OrNone()?.ResetNeckRotations();

@@ -6,9 +6,6 @@ public partial class Animal
     /// <summary>Units a second gained, and lost when it brakes, each second.</summary>
     public float acceleration = 5, breakingForce = 5;
 
-    /// <summary>Units a second.</summary>
-    public float walkMaxSpeed = 2;
-
     /// <summary>Each walk is a run of its own.</summary>
     protected readonly RunToken walkToCoroutineID = new();
 
@@ -22,14 +19,12 @@ public partial class Animal
         set => walkMaxSpeed = value;
     }
 
-    /// <summary>How fast its legs go. Whoever rides it feels that.</summary>
-    public float CurrentWalkSpeed
+    /// <summary>Whoever rides it feels that.</summary>
+    public override float CurrentWalkSpeed
     {
-        get => currentWalkSpeed;
         set
         {
-            currentWalkSpeed = value;
-            animator?.SetFloat(currentWalkSpeedHash, value);
+            base.CurrentWalkSpeed = value;
             MountedHuman.OrNone()?.SetRodeoSpeed(value);
         }
     }
@@ -48,6 +43,12 @@ public partial class Animal
 
     /// <inheritdoc cref="ShouldBreak(float)"/>
     public bool ShouldBreak(float distance, float walkSpeed) => walkSpeed * walkSpeed / (2 * breakingForce) >= distance;
+
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        StopWalking();
+    }
 
     IEnumerator<Wait> Walk(Vector3 target, Action? callback)
     {

@@ -4,44 +4,24 @@ namespace Mobbi;
 /// An animal of the older kind, and the base of its people. A finger carries it about: low over the floor it walks along, higher up it
 /// hangs, and it clicks onto pegs. Let go in the air, it falls on its feet. It walks by itself where it is sent, looks around and blinks.
 /// </summary>
-public partial class Animal : Component, ISnappable, IHeadKeeper, IPointerDown, IPointerUp, IPointerClick, IDragBegin
+public partial class Animal : OlderFigure, IHeadKeeper, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
     /// <summary>A drag that is as short, in seconds and in shares of the screen's height, was meant as a tap.</summary>
     const float ClumsyTapTime = .3f, ClumsyTapWay = .15f;
 
-    protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle"), walkAnimatorStateHash = Animator.Hash("Walk"),
-        toWalkTransitionHash = Animator.Hash("ToWalk"), currentWalkSpeedHash = Animator.Hash("walkSpeed"),
-        isInAirBoolHash = Animator.Hash("isInAir"), isDraggedBoolHash = Animator.Hash("isDragged"),
-        eyesOpenHash = Animator.Hash("EyesOpen"), eyeBlinkHash = Animator.Hash("EyeBlink"), earFlickHash = Animator.Hash("EarFlick"),
-        landHash = Animator.Hash("Land");
+    protected static readonly int toWalkTransitionHash = Animator.Hash("ToWalk"), eyesOpenHash = Animator.Hash("EyesOpen"),
+        eyeBlinkHash = Animator.Hash("EyeBlink"), earFlickHash = Animator.Hash("EarFlick");
 
-    /// <summary>
-    /// The first one that is found on it, if the scene names no other; so is the renderer by which it knows whether it is seen.
-    /// </summary>
-    public Animator? animator;
-
-    /// <inheritdoc cref="animator"/>
+    /// <summary>By which it knows whether it is seen: the first one that is found on it, if the scene names no other.</summary>
     public Renderer? bodyRenderer;
-
-    /// <summary>Height in the world on which it walks and to which it falls.</summary>
-    public float floorLevel;
 
     /// <summary>The finger that holds it.</summary>
     protected PointerEvent? touchEventData;
-
-    protected float currentWalkSpeed;
-
-    protected bool isInAir, isDragged;
-
-    /// <summary>Units a second. When it has landed, how fast it came down.</summary>
-    protected Vector3 bodyVelocity;
 
     Vector3 prevBodyPosition;
     bool initialized, prevBodyRendererVisibleState;
 
     public Animal() => attention = new(this);
-
-    public Animator? Animator => animator;
 
     public Vector3 BodyVelocity => bodyVelocity;
 
@@ -49,29 +29,6 @@ public partial class Animal : Component, ISnappable, IHeadKeeper, IPointerDown, 
     public Human? MountedHuman { get; set; }
 
     public bool IsVisible => bodyRenderer.IsAlive() && bodyRenderer.IsVisible;
-
-    /// <summary>It hangs from a finger or falls.</summary>
-    public bool IsInAir
-    {
-        get => isInAir;
-        set
-        {
-            isInAir = value;
-            SetInAirAnimationState();
-        }
-    }
-
-    public bool IsDragged
-    {
-        get => isDragged;
-        set
-        {
-            isDragged = value;
-            SetDraggedAnimationState();
-        }
-    }
-
-    Transform ISnappable.transform => Transform;
 
     /// <summary>Whether a finger holds it still.</summary>
     protected bool IsHeldBy(PointerEvent finger) => finger == touchEventData && finger.IsDown;
@@ -97,10 +54,6 @@ public partial class Animal : Component, ISnappable, IHeadKeeper, IPointerDown, 
         callback?.Invoke();
     }
 
-    /// <summary>It stands.</summary>
-    public virtual bool IsIdle() =>
-        animator is null || animator.IsIn(idleAnimatorStateHash) || animator.IsIn(walkAnimatorStateHash) && currentWalkSpeed == 0;
-
     /// <summary>It walks, or is about to.</summary>
     public bool IsWalking() => animator is not null && (animator.IsIn(walkAnimatorStateHash) || animator.IsOn(toWalkTransitionHash));
 
@@ -113,15 +66,6 @@ public partial class Animal : Component, ISnappable, IHeadKeeper, IPointerDown, 
 
     /// <summary>Something frightens it. For those who mind.</summary>
     public virtual void FreakOut(Transform freakSourceTransform) { }
-
-    /// <summary>Takes back a trigger after a while, so that it does not fire late.</summary>
-    public void ResetTrigger(string trigger, float delay) => ResetTrigger(Animator.Hash(trigger), delay);
-
-    /// <inheritdoc cref="ResetTrigger(string, float)"/>
-    public void ResetTrigger(int hashId, float delay)
-    {
-        if (animator is not null) Run(Utils.ResetTrigger(animator, hashId, delay));
-    }
 
     /// <summary>Whether a drag was so short that it was meant as a tap.</summary>
     public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime
@@ -146,10 +90,6 @@ public partial class Animal : Component, ISnappable, IHeadKeeper, IPointerDown, 
 
     void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
 
-    protected virtual void SetInAirAnimationState() => animator?.SetBool(isInAirBoolHash, isInAir);
-
-    protected virtual void SetDraggedAnimationState() => animator?.SetBool(isDraggedBoolHash, isDragged);
-
     /// <summary>A camera sees it again.</summary>
     protected virtual void OnBecomeVisible() => ResetNeckRotations();
 
@@ -157,7 +97,7 @@ public partial class Animal : Component, ISnappable, IHeadKeeper, IPointerDown, 
 
     protected override void OnCreated()
     {
-        if (!animator.IsAlive()) animator = this.GetBelow<Animator>(inactive: true);
+        base.OnCreated();
         if (!bodyRenderer.IsAlive()) bodyRenderer = this.GetBelow<Renderer>(inactive: true);
     }
 

@@ -6,14 +6,8 @@ namespace Mobbi;
 /// </summary>
 public partial class ComplexCharacter : Human, ICanHoldItem
 {
-    /// <summary>Walking faster, in units a second, it does not look around.</summary>
-    const float BriskWalk = .5f;
-
     /// <summary>How far away from the viewer fingers carry it, wherever it stands.</summary>
     public float dragZPos;
-
-    /// <summary>The one on its object.</summary>
-    protected Walker? navMeshAgent;
 
     /// <summary>Held for as long as the flag is set, whatever else turns it.</summary>
     protected bool overrideTransformRotation;
@@ -30,21 +24,13 @@ public partial class ComplexCharacter : Human, ICanHoldItem
     protected Station? destinationStation;
 
     readonly RunToken walks = new();
-    Routine? expressionRoutine;
-    Vector3 currentExpression;
-    bool doOverrideExpression;
 
     public void SetNavAgentPriority(int priority) => navMeshAgent?.Priority = priority;
 
     public void ShiftNavAgentPriority(int amount) => navMeshAgent?.Priority += amount;
 
     /// <param name="expression">One of <see cref="HumanExpression"/>. A newer one takes over.</param>
-    public void SetExpression(float duration, Vector3 expression)
-    {
-        expressionRoutine.Stop(this);
-        (currentExpression, doOverrideExpression) = (expression, true);
-        expressionRoutine = Run(Utils.DoAfter(duration, () => doOverrideExpression = false));
-    }
+    public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smile: 0);
 
     /// <param name="callback">Called when it is there, but not if it was picked up or sent elsewhere.</param>
     public void GoToPosition(Vector3 destination, Action? callback = null)
@@ -63,12 +49,12 @@ public partial class ComplexCharacter : Human, ICanHoldItem
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZPos));
 
-    public override void OnBeginDrag(PointerEvent eventData)
+    protected override void HandleLetGo()
     {
-        if (eventData != touchEventData) return;
+        base.HandleLetGo();
         aiCoroutineID.Cancel();
         destinationStation = null;
-        base.OnBeginDrag(eventData);
+        overrideTransformRotation = false;
     }
 
     protected override void SetInAirAnimationState()
@@ -85,15 +71,8 @@ public partial class ComplexCharacter : Human, ICanHoldItem
         UpdateAgent();
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        navMeshAgent = this.Get<Walker>();
-    }
-
     protected override void OnLateUpdate()
     {
-        if (doOverrideExpression) faceExpressionTracker.OrNone()?.LocalPosition = currentExpression;
         base.OnLateUpdate();
         if (navMeshAgent is { IsRunning: true } agent)
         {
@@ -103,12 +82,6 @@ public partial class ComplexCharacter : Human, ICanHoldItem
         if (!overrideTransformRotation) return;
         Transform.Rotation = overrideRotation;
         ResetNeckRotations();
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        doOverrideExpression = false;
     }
 
     // It walks by itself only on its own feet.
@@ -187,7 +160,7 @@ public partial class ComplexCharacter : Human, ICanHoldItem
 
     IEnumerator<Wait> WatchForArrival(RunToken.RunOf run)
     {
-        while (navMeshAgent is not { IsPathPending: false } agent || agent.RemainingDistance > agent.StoppingDistance)
+        while (navMeshAgent is not { HasArrived: true })
         {
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;

@@ -3,6 +3,9 @@ namespace Mobbi;
 /// <summary>Its printed face: it blinks by another print, and movements slide a little mark that says which face shows.</summary>
 public partial class Human
 {
+    /// <summary>Seconds of smile between a face that was held and those of its movements.</summary>
+    const float SmileTime = .2f;
+
     static readonly Wait blinkDelay = Wait.Seconds(.15f);
 
     /// <summary>The same faces with open and with shut eyes.</summary>
@@ -14,6 +17,20 @@ public partial class Human
     public Transform? faceExpressionTracker;
 
     FaceMark? mark;
+    Vector3 heldExpression;
+    double heldUntil, smilesUntil;
+
+    /// <summary>Holds a face for so many seconds, whatever it does, and smiles for a moment afterwards. A newer one takes over.</summary>
+    /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
+    public void ExpressionChange(Vector3 expression, float delay, float smile = SmileTime)
+    {
+        heldExpression = expression;
+        heldUntil = Time.Now + delay - Time.Step / 2;
+        smilesUntil = heldUntil + smile;
+    }
+
+    /// <summary>Gives the face back to its movements now.</summary>
+    public void ReleaseExpression() => smilesUntil = 0;
 
     public override void BlinkEyes()
     {
@@ -29,6 +46,8 @@ public partial class Human
 
     protected override void OnLateUpdate()
     {
+        if (Time.Now < smilesUntil)
+            faceExpressionTracker.OrNone()?.LocalPosition = Time.Now < heldUntil ? heldExpression : HumanExpression.Smiling;
         base.OnLateUpdate();
         if (mark?.Read() is { } offset && faceRenderer.IsAlive()) faceRenderer.Material.Values.Set(Surface.DecalOffset, offset);
     }
@@ -36,6 +55,7 @@ public partial class Human
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        ReleaseExpression();
         // It may have gone to sleep in the middle of a blink.
         if (faceRenderer.IsAlive() && eyesOpenTexture is not null) faceRenderer.Material.Values.Set(Surface.Decal, eyesOpenTexture);
     }

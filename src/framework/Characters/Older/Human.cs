@@ -11,7 +11,7 @@ public partial class Human : Animal
 
     protected static readonly int sitAnimatorStateHash = Animator.Hash("Sit"), waveAnimatorStateHash = Animator.Hash("Wave"),
         fartAnimatorStateHash = Animator.Hash("Fart"), isSittingBoolHash = Animator.Hash("isSitting"),
-        rodeoSpeedHash = Animator.Hash("rodeoSpeed"), jumpHash = Animator.Hash("Jump");
+        rodeoSpeedHash = Animator.Hash("rodeoSpeed");
 
     /// <summary>Heard when it waves, and when it has landed.</summary>
     public SoundClip? hiClip, buttDropClip;
@@ -77,13 +77,7 @@ public partial class Human : Animal
     {
         base.Land();
         PlayOnce(buttDropClip);
-        if (autoTurnToCamera) Run(WaitForIdleCoroutine(TurnToCamera));
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        base.OnBeginDrag(eventData);
-        waitForIdleCoroutineID.Cancel();
+        if (autoTurnToCamera && !IsBusy) Run(WaitForIdleCoroutine(TurnToCamera));
     }
 
     /// <summary>A drag that was hardly one counts as a tap too.</summary>
@@ -102,6 +96,13 @@ public partial class Human : Animal
     {
         if (peg.IsSitPegForHuman) SetSitPoseActive(false);
         if (peg.IsMountPegForHuman && Transform.Parent == peg.Transform) UnMountAnimal(peg.GetAbove<Animal>());
+    }
+
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        waitForIdleCoroutineID.Cancel();
+        delayedTurnToCameraID.Cancel();
     }
 
     IEnumerator<Wait> StaggerBack(float distance)

@@ -28,13 +28,15 @@ public static class Jukebox
 
     public static IEnumerable<string> Tunes => shelf.Select(tune => tune.Tune).Distinct();
 
-    public static string Find(SoundName name) =>
-        shelf.First(tune => name.Has(tune.Tune) || tune.Words.Any(words => words.Split('+').All(name.Has))).Tune;
+    public static string Find(SoundName name) => SoundBook.TuneFor(name)
+        ?? shelf.First(tune => name.Has(tune.Tune) || tune.Words.Any(words => words.Split('+').All(name.Has))).Tune;
 
     /// <param name="pace">1 plays as written, 1.15 is lively.</param>
     /// <param name="once">The short form, for music that ends.</param>
     public static Score Score(string tune, double pace = 1, bool once = false)
     {
+        if (tune.Split('/') is [var title, var own] && SoundBook.Titled(title) is { } book)
+            return Sounds.Score.Read(book.Tunes[own], pace, once);
         using var reader = new StreamReader(typeof(Jukebox).Assembly.GetManifestResourceStream(tune)
             ?? throw new ArgumentException($"There is no tune named '{tune}'."));
         return Sounds.Score.Read(reader.ReadToEnd(), pace, once);

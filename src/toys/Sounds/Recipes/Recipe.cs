@@ -11,25 +11,20 @@ namespace Toybox.Toys.Sounds;
 /// <param name="BeastsFirst">An animal in the name answers with its own voice instead.</param>
 public sealed record Recipe(string Words, double Loudness, Func<SoundName, Audio> Make, bool BeastsFirst = false)
 {
-    readonly string[][] choices = Words.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(choice => choice.Split('+')).ToArray();
+    readonly WordChoice choice = new(Words);
 
     public string Title => $"{Make.Method.DeclaringType!.Name}.{Make.Method.Name}";
 
-    public bool IsPlace => Make.Method.DeclaringType == typeof(Places);
+    /// <summary>Voices turn the music down; the sounds of a place never give way to others.</summary>
+    public SoundKind Kind { get; init; } = Make.Method.DeclaringType == typeof(Places) ? SoundKind.Place
+        : Make.Method.DeclaringType == typeof(People) ? SoundKind.Voice : SoundKind.Effect;
 
-    public bool IsVoice => Make.Method.DeclaringType == typeof(People);
+    public bool Serves(SoundName name) => choice.Fits(name);
 
-    public bool Serves(SoundName name)
+    /// <summary>A line that lets its words sound like a name of the shared book.</summary>
+    public static Recipe Like(string words, string shared)
     {
-        foreach (string[] words in choices)
-            if (Fit(words, name)) return true;
-        return false;
-    }
-
-    static bool Fit(string[] words, SoundName name)
-    {
-        foreach (string word in words)
-            if (word[0] == '-' ? name.Has(word[1..]) : !name.Has(word)) return false;
-        return true;
+        var recipe = RecipeBook.FindShared(new(shared));
+        return new(words, recipe.Loudness, name => recipe.Make(new(shared, name.Take))) { Kind = recipe.Kind };
     }
 }

@@ -254,7 +254,10 @@ public static class RecipeBook
         return Finish(sound, recipe.Loudness);
     }
 
-    public static Recipe Find(SoundName name)
+    /// <summary>The line of the play set whose name it is, else the shared one.</summary>
+    public static Recipe Find(SoundName name) => SoundBook.RecipeFor(name) ?? FindShared(name);
+
+    internal static Recipe FindShared(SoundName name)
     {
         var found = recipes.First(recipe => recipe.Serves(name));
         return (found.BeastsFirst ? beasts.FirstOrDefault(beast => beast.Serves(name)) : null) ?? found;

@@ -18,8 +18,10 @@ public sealed partial class SoundName
     public SoundName(string text, int take = 0)
     {
         (Text, Take) = (text, take);
+        int slash = text.IndexOf('/');
+        if (slash >= 0) Book = text[..slash];
         // "hh_cake_mixer_oneShot", "Door_Plane_Open" and "VanDoorOpen" are written in three manners.
-        string plain = WordEnds().Replace(text, "$1$2$3_").ToLowerInvariant();
+        string plain = WordEnds().Replace(text[(slash + 1)..], "$1$2$3_").ToLowerInvariant();
         // "on_tap" is a finger, "tap_on" is water; and what starts a loop is the loop.
         foreach (var (apart, joined) in pairs) plain = plain.Replace(apart, joined);
         words = plain.Split('_', StringSplitOptions.RemoveEmptyEntries);
@@ -30,6 +32,9 @@ public sealed partial class SoundName
     }
 
     public string Text { get; }
+
+    /// <summary>The title of the <see cref="SoundBook"/> in "farm/door_open". It is none of the name's words.</summary>
+    public string? Book { get; }
 
     /// <summary>Which of the sounds of one name, from 0: what is heard again and again may go on from one to the next.</summary>
     public int Take { get; }

@@ -1,0 +1,44 @@
+namespace Mobbi;
+
+/// <summary>
+/// An <see cref="Tottle.Errand"/> for an older person or animal: a job of several steps, written as one routine. It ends early when a
+/// finger takes the figure, when that lets go or is given another one, and when a step is refused. Its <c>finally</c> blocks run and its
+/// <see cref="Claims"/> are given back however it ends.
+/// </summary>
+public sealed class OlderErrand : AbstractErrand
+{
+    internal OlderErrand(OlderFigure figure) => Figure = figure;
+
+    public OlderFigure Figure { get; }
+
+    /// <summary>What is taken for as long as this errand lasts.</summary>
+    public Claims Claims { get; } = new();
+
+    protected override bool HasTime => Figure.CanWalk() && !Figure.Motions.IsUnderWay;
+
+    /// <summary>Keeps a peg for the figure while it is on its way there. False if the peg is taken or shut.</summary>
+    public bool Reserve(BaseSnapPeg peg) => Figure.Reserve(peg, Claims);
+
+    /// <inheritdoc cref="OwnMotions.GoTo"/>
+    public Wait GoTo(Vector3 destination, float? speed = null) => Step(done => Figure.Motions.GoTo(destination, done, speed: speed));
+
+    /// <inheritdoc cref="OwnMotions.TurnTo"/>
+    public Wait TurnTo(Transform target, TurnStyle? style = null) => Step(done => Figure.Motions.TurnTo(target.Position, done, style: style));
+
+    /// <inheritdoc cref="OwnMotions.HopTo"/>
+    public Wait HopTo(Transform target, HopStyle? style = null) => Step(done => Figure.Motions.HopTo(target, done, style: style));
+
+    /// <inheritdoc cref="OwnMotions.HopOnto"/>
+    public Wait HopOnto(BaseSnapPeg peg, HopStyle? style = null) => Step(done => Figure.Motions.HopOnto(peg, done, style: style));
+
+    /// <inheritdoc cref="OwnMotions.Act"/>
+    public Wait Act(string trigger) => Step(done => Figure.Motions.Act(trigger, done));
+
+    internal void Start(Func<OlderErrand, IEnumerator<Wait>> job) => Start(Figure, job(this));
+
+    private protected override void HandleEnd()
+    {
+        if (!Figure.Motions.IsHopping) Figure.Motions.Stop();
+        Claims.GiveBackAll();
+    }
+}

@@ -1,0 +1,303 @@
+namespace Mobbi;
+
+/// <summary>
+/// The habits of all older people and animals, whoever carries them: they walk along under a low finger and hang from a high one, fall and
+/// land, turn three quarters, run errands, and let go of everything when they are picked up. Lengths are those of the world, whatever
+/// the size of the toy.
+/// </summary>
+public abstract class OlderFigure : Component, ISnappable
+{
+    /// <summary>Walking faster, in units a second, it does not look around.</summary>
+    protected const float BriskWalk = .5f;
+
+    /// <summary>Slower hands do not turn it round, in units a second.</summary>
+    const float TurningSpeed = .5f;
+
+    /// <summary>Units a second gained each second.</summary>
+    const float Gravity = 40;
+
+    protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle"), walkAnimatorStateHash = Animator.Hash("Walk"),
+        currentWalkSpeedHash = Animator.Hash("walkSpeed"), isInAirBoolHash = Animator.Hash("isInAir"),
+        isDraggedBoolHash = Animator.Hash("isDragged"), landHash = Animator.Hash("Land"), jumpHash = Animator.Hash("Jump");
+
+    /// <summary>The first one that is found on it, if the scene names no other.</summary>
+    public Animator? animator;
+
+    /// <summary>The place on it that comes to lie on pegs. Without one it sits nowhere.</summary>
+    public BaseSnapHole? snapHole;
+
+    /// <summary>Height in the world on which it walks and to which it falls.</summary>
+    public float floorLevel;
+
+    /// <summary>Carried higher above the floor than this, it hangs.</summary>
+    public float walkToHangHeight = .5f;
+
+    /// <summary>Units a second.</summary>
+    public float walkMaxSpeed = 2;
+
+    public TurnStyle turning = TurnStyle.Usual;
+
+    /// <summary>The one on its object, if there is one.</summary>
+    protected Walker? navMeshAgent;
+
+    protected float currentWalkSpeed;
+
+    protected bool isInAir, isDragged;
+
+    /// <summary>Units a second. When it has landed, how fast it came down.</summary>
+    protected Vector3 bodyVelocity;
+
+    /// <summary>Seconds in which it settles on a peg, or turns under a finger.</summary>
+    protected float snapSmoothTime = .08f;
+
+    protected float snapRotVelocity;
+
+    /// <summary>The way that it faces on the floor: 1 is to the right, -1 to the left.</summary>
+    protected float dragDir = 1;
+
+    /// <summary>Each drag is a run of its own. A fall goes on for as long as no other drag begins.</summary>
+    protected readonly RunToken dragCoroutineID = new();
+
+    private protected bool isFalling;
+
+    readonly RunToken turns = new(), falls = new();
+    OlderErrand? errand;
+
+    protected OlderFigure() => Motions = new(this);
+
+    public Animator? Animator => animator;
+
+    public BaseSnapHole? SnapHole => snapHole;
+
+    /// <summary>The peg that it is on.</summary>
+    public abstract BaseSnapPeg? Seat { get; }
+
+    /// <summary>Walks, turns, hops and gestures that a finger ends.</summary>
+    public OwnMotions Motions { get; }
+
+    /// <summary>What it has taken until it lets go.</summary>
+    public Claims Claims { get; } = new();
+
+    /// <summary>It is on an errand, also while it stands between two steps of that.</summary>
+    public bool IsBusy => errand is { IsRunning: true };
+
+    /// <summary>How fast its legs go.</summary>
+    public virtual float CurrentWalkSpeed
+    {
+        get => currentWalkSpeed;
+        set
+        {
+            currentWalkSpeed = value;
+            animator?.SetFloat(currentWalkSpeedHash, value);
+        }
+    }
+
+    /// <summary>It hangs from a finger or falls.</summary>
+    public bool IsInAir
+    {
+        get => isInAir;
+        set
+        {
+            isInAir = value;
+            SetInAirAnimationState();
+        }
+    }
+
+    public bool IsDragged
+    {
+        get => isDragged;
+        set
+        {
+            isDragged = value;
+            SetDraggedAnimationState();
+        }
+    }
+
+    Transform ISnappable.transform => Transform;
+
+    /// <summary>It stands.</summary>
+    public virtual bool IsIdle() =>
+        animator is null || animator.IsIn(idleAnimatorStateHash) || animator.IsIn(walkAnimatorStateHash) && currentWalkSpeed == 0;
+
+    public virtual bool CanWalk() => !isDragged && !isInAir;
+
+    /// <summary>Puts the neck back into its pose at once: nobody should see it swing.</summary>
+    public abstract void ResetNeckRotations();
+
+    /// <summary>Puts it on a peg for good, without any finger. One that is taken or shut takes nobody.</summary>
+    public abstract void SitOn(BaseSnapPeg peg);
+
+    /// <summary>Takes it off its peg, if it is on one, and tells the peg. It stays where it is.</summary>
+    public abstract void LeaveSeat();
+
+    public bool MaySitOn(BaseSnapPeg peg) => peg.IsAvailable && (peg.AttachedItem is null || peg.AttachedItem == this);
+
+    /// <summary>Keeps a peg for it until it lets go. False if the peg is taken or shut.</summary>
+    public bool Reserve(BaseSnapPeg peg) => Reserve(peg, Claims);
+
+    /// <summary>Sends it on an errand, in place of the one that it had. The first step begins within this call if it has time.</summary>
+    public OlderErrand Do(Func<OlderErrand, IEnumerator<Wait>> job)
+    {
+        StopErrand();
+        var next = errand = new(this);
+        next.Start(job);
+        return next;
+    }
+
+    public void StopErrand()
+    {
+        // The clean-up of one may ask for yet another.
+        while (IsBusy) errand!.Stop();
+    }
+
+    /// <summary>
+    /// Lets go of everything: errand, walk, turn, claims, pegs kept for it and the one that it is on. Above the floor it falls. A drag does
+    /// the same by itself.
+    /// </summary>
+    public void LetGo()
+    {
+        LetGoForDrag();
+        LeaveSeat();
+        if (!isDragged && Transform.Position.Y > floorLevel + .01f) Drop();
+    }
+
+    /// <summary>Falls to the floor and lands.</summary>
+    public virtual void Drop() => Run(Fall());
+
+    /// <summary>It has come down.</summary>
+    public virtual void Land() { }
+
+    /// <summary>How it is turned when it falls.</summary>
+    public virtual Quaternion GetDropRotation() => Facing(dragDir);
+
+    /// <summary>Takes back a trigger after a while, so that it does not fire late.</summary>
+    public void ResetTrigger(string trigger, float delay) => ResetTrigger(Animator.Hash(trigger), delay);
+
+    /// <inheritdoc cref="ResetTrigger(string, float)"/>
+    public void ResetTrigger(int hashId, float delay)
+    {
+        if (animator is not null) Run(Utils.ResetTrigger(animator, hashId, delay));
+    }
+
+    internal bool Reserve(BaseSnapPeg peg, Claims claims)
+    {
+        if (!MaySitOn(peg)) return false;
+        peg.AttachedItem = this;
+        claims.Take(peg, () => Unreserve(peg));
+        return true;
+    }
+
+    internal void Unreserve(BaseSnapPeg peg)
+    {
+        if (peg != Seat && peg.AttachedItem == this && !Motions.IsHopping) peg.AttachedItem = null;
+    }
+
+    internal void Stride(float speed)
+    {
+        CurrentWalkSpeed = speed;
+        if (speed > BriskWalk) ResetNeckRotations();
+    }
+
+    internal bool IsTurnedAwayFrom(Vector3 target, TurnStyle style) =>
+        Angle.Between(Transform.Forward with { Y = 0 }, (target - Transform.Position).With(y: 0)) > style.MindsFrom;
+
+    /// <param name="callback">Not called if it walks off, lets go or turns elsewhere first.</param>
+    internal IEnumerator<Wait> Turning(Vector3 target, TurnStyle style, Action? callback)
+    {
+        var (run, from, to) = (turns.Next(), Transform.Rotation, TurnStyle.ThreeQuarterView(Transform.Position, target));
+        if (style.Hops)
+        {
+            animator?.SetTrigger(jumpHash);
+            ResetTrigger(jumpHash, .15f);
+        }
+        if (style.Delay > 0) yield return Wait.Seconds(style.Delay);
+        bool Stands() => run.IsNewest && currentWalkSpeed == 0 && !isDragged;
+        for (float time = 0; time < style.Seconds && Stands(); time += Time.Delta)
+        {
+            float share = time / style.Seconds;
+            Transform.Rotation = Blend.Between(from, to, style.Ease?.Invoke(share) ?? share);
+            ResetNeckRotations();
+            yield return Wait.Frame;
+        }
+        if (!Stands()) yield break;
+        Transform.Rotation = to;
+        callback?.Invoke();
+    }
+
+    // The viewer looks along z.
+    protected static Quaternion Facing(float side) => Angle.Turn(0, side < 0 ? -90 : 90, 0);
+
+    /// <summary>Lets go of everything but its peg, which it leaves when the finger has pulled it far enough.</summary>
+    protected void LetGoForDrag()
+    {
+        StopErrand();
+        Motions.Stop();
+        // Whoever heard that a walk was cut short may have sent it on.
+        StopErrand();
+        turns.Cancel();
+        navMeshAgent?.Forget();
+        Claims.GiveBackAll();
+        HandleLetGo();
+    }
+
+    /// <summary>For flags and routines of its own, which end with all the rest.</summary>
+    protected virtual void HandleLetGo() { }
+
+    /// <summary>Where a finger off any peg puts it in this frame: low over the floor it walks along, higher up it hangs.</summary>
+    /// <param name="dragRotation">How it hangs; walking, it becomes the way that it is pulled.</param>
+    protected (Vector3 Place, Quaternion Turned) WalkOrHang(Vector3 target, ref Quaternion dragRotation, Vector3 speed)
+    {
+        var place = target with { Y = MathF.Max(target.Y, floorLevel) };
+        bool walks = place.Y < floorLevel + walkToHangHeight;
+        if (walks)
+        {
+            place.Y = floorLevel;
+            if (MathF.Abs(speed.X) > TurningSpeed) dragDir = MathF.Sign(speed.X);
+            dragRotation = Facing(dragDir);
+        }
+        CurrentWalkSpeed = walks ? MathF.Abs(speed.X) * walkMaxSpeed : 0;
+        IsInAir = !walks;
+        return (place, GeometryClasses.SmoothDampRotation(Transform.Rotation, dragRotation, ref snapRotVelocity, snapSmoothTime));
+    }
+
+    /// <summary>It was switched off in the air.</summary>
+    private protected void FallOn()
+    {
+        if (isFalling) Drop();
+    }
+
+    protected virtual void SetInAirAnimationState() => animator?.SetBool(isInAirBoolHash, isInAir);
+
+    protected virtual void SetDraggedAnimationState() => animator?.SetBool(isDraggedBoolHash, isDragged);
+
+    protected override void OnCreated()
+    {
+        if (!animator.IsAlive()) animator = this.GetBelow<Animator>(inactive: true);
+        navMeshAgent = this.Get<Walker>();
+    }
+
+    protected override void OnDestroyed() => Claims.GiveBackAll();
+
+    IEnumerator<Wait> Fall()
+    {
+        var (drag, fall, goal, speed) = (dragCoroutineID.Now, falls.Next(), GetDropRotation(), 0f);
+        isFalling = true;
+        IsInAir = true;
+        while (drag.IsNewest && fall.IsNewest && Transform.Position.Y > floorLevel)
+        {
+            speed -= Gravity * Time.Delta;
+            var place = Transform.Position;
+            Transform.SetPose(place with { Y = MathF.Max(place.Y + speed * Time.Delta, floorLevel) },
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, goal, ref snapRotVelocity, 2 * snapSmoothTime));
+            yield return Wait.Frame;
+        }
+        if (!drag.IsNewest || !fall.IsNewest) yield break;
+        isFalling = false;
+        animator?.SetTrigger(landHash);
+        ResetTrigger(landHash, .3f);
+        IsInAir = false;
+        Transform.Rotation = goal;
+        bodyVelocity.Y = speed;
+        Land();
+    }
+}

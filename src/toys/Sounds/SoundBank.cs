@@ -1,0 +1,69 @@
+using Mobbi;
+using static Mobbi.AudioSourceAsset;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>
+/// Declares the sounds that a place plays by id. It stands for the <see cref="AudioSourceAsset"/> that it fills, which is silent while
+/// the place is away. An id that is declared again replaces the earlier line.
+/// </summary>
+public sealed class SoundBank
+{
+    readonly AudioSourceAsset asset;
+    readonly SoundBook? book;
+
+    /// <param name="book">The play set's own recipes and tunes, if it has any.</param>
+    public SoundBank(Scene place, SoundBook? book = null, string name = "Sounds")
+    {
+        this.book = book?.Install();
+        asset = place.Add<AudioSourceAsset>(name: name);
+        asset.transitionData = place.FindAll<TransitionData>().FirstOrDefault();
+    }
+
+    public static implicit operator AudioSourceAsset(SoundBank bank) => bank.asset;
+
+    /// <summary>Ids that sound as their words say; those with "loop" in them go round.</summary>
+    public SoundBank With(params IEnumerable<string> ids)
+    {
+        foreach (string id in ids) As(id, id);
+        return this;
+    }
+
+    /// <summary>The same for all members of an enumeration.</summary>
+    public SoundBank With<TId>() where TId : struct, Enum => With(Enum.GetNames<TId>());
+
+    /// <summary>An id that sounds like another name.</summary>
+    public SoundBank As(string id, string sound, float volume = 1)
+    {
+        string name = NameOf(sound);
+        var traits = Sound.Shelf.TraitsOf(name);
+        var takes = Enumerable.Range(0, Math.Max(traits.Takes, 1)).Select(take => Sound.Shelf.Find(name, take));
+        return Declare(id, traits.Loops ? AudioAssetType.Loop : AudioAssetType.SeqentialOneShot, takes, volume);
+    }
+
+    /// <summary>Goes round until it is stopped, whatever its name.</summary>
+    public SoundBank Loop(string id, string? sound = null, float volume = 1)
+    {
+        sound ??= id;
+        return As(id, Sound.Shelf.TraitsOf(NameOf(sound)).Loops ? sound : sound + "_loop", volume);
+    }
+
+    /// <summary>One after the other, until <see cref="AudioSourceAsset.ResetAudio"/> begins anew.</summary>
+    public SoundBank InTurn(string id, IEnumerable<string> sounds, float volume = 1) =>
+        Declare(id, AudioAssetType.SeqentialOneShot, sounds.Select(ClipOf), volume);
+
+    /// <summary>Any of them, by chance.</summary>
+    public SoundBank AnyOf(string id, IEnumerable<string> sounds, float volume = 1) =>
+        Declare(id, AudioAssetType.RandomOneShot, sounds.Select(ClipOf), volume);
+
+    string NameOf(string sound) => book is null || sound.Contains('/') ? sound : book[sound];
+
+    SoundClip ClipOf(string sound) => Sound.Clip(NameOf(sound));
+
+    SoundBank Declare(string id, AudioAssetType type, IEnumerable<SoundClip> clips, float volume)
+    {
+        asset.Assets.RemoveAll(entry => entry.AudioID.Equals(id, StringComparison.OrdinalIgnoreCase));
+        asset.Assets.Add(new() { AudioID = id, AudioType = type, AudioClips = [.. clips], Volume = volume });
+        return this;
+    }
+}

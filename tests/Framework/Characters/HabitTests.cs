@@ -1,0 +1,113 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class HabitTests
+{
+    readonly Play play = Play.Open<Board>();
+
+    public static TheoryData<string, float> Kinds => new()
+    {
+        { "person", 1 }, { "person", .5f }, { "walker", 1 }, { "walker", .5f }, { "carried", 1 }, { "carried", .5f },
+    };
+
+    [Theory, MemberData(nameof(Kinds))]
+    public void An_errand_leads_to_the_seat_that_was_kept_for_it(string kind, float size)
+    {
+        var (figure, chair) = (Add(kind, size), Chair());
+        var other = Farm.Add<Human>("Other", -4);
+        var errand = figure.Do(errand => TakeSeat(errand, chair));
+        play.Run(.3f);
+        Assert.False(other.Reserve(chair));
+        play.RunUntil(() => !errand.IsRunning, 8);
+        Assert.Same(chair, figure.Seat);
+        Assert.Same(figure, chair.AttachedItem);
+        Assert.Equal(chair.Transform.Position, figure.Transform.Position);
+        Assert.Equal(size, figure.Transform.Scale.Y, .001f);
+        Assert.True(figure.Animator!.IsIn("Sit"));
+
+        figure.LetGo();
+        play.Run(1);
+        Assert.Null(chair.AttachedItem);
+        Assert.Equal((0, false), (figure.Transform.Position.Y, figure.Animator.IsIn("Sit")));
+    }
+
+    [Theory, MemberData(nameof(Kinds))]
+    public void A_finger_at_any_moment_leaves_nothing_taken_and_the_figure_on_its_feet(string kind, float size)
+    {
+        var (figure, chair) = (Add(kind, size), Chair());
+        for (float moment = .1f; moment < 3.2f; moment += .15f)
+        {
+            bool isBusy = true;
+            figure.Transform.Position = default;
+            figure.Claims.Take("busy", () => isBusy = false);
+            figure.Do(errand => TakeSeat(errand, chair));
+            play.Run(moment);
+            int finger = play.Press("Figure");
+            play.Move(finger, Camera.Main!.ToScreen(new(-2, 3, 0)).AsVector2(), .3f);
+            Assert.True(figure.IsDragged && figure.IsInAir, $"at {moment}");
+            float above = figure.Transform.Position.X;
+            play.Release(finger);
+            play.Run(2.5f);
+            Assert.Null(chair.AttachedItem);
+            Assert.False(isBusy || figure.IsBusy || figure.IsInAir, $"at {moment}");
+            Assert.Equal(0, figure.Transform.Position.Y);
+            Assert.Equal(above, figure.Transform.Position.X, .01f);
+        }
+    }
+
+    [Fact]
+    public void The_newest_held_face_wins_and_ends_in_a_smile()
+    {
+        var mei = Farm.Add<Human>("Mei", set: mei => mei.faceExpressionTracker = mei.Object.Child("Mark").Transform);
+        mei.ExpressionChange(HumanExpression.Singing, 1);
+        play.Run(.5f);
+        mei.ExpressionChange(HumanExpression.Screaming, 1);
+        play.Run(.9f);
+        Assert.Equal(HumanExpression.Screaming, mei.faceExpressionTracker!.LocalPosition);
+        play.Run(.2f);
+        Assert.Equal(HumanExpression.Smiling, mei.faceExpressionTracker.LocalPosition);
+    }
+
+    [Fact]
+    public void Spellings_reach_parameters_and_states_and_a_wrong_one_is_told()
+    {
+        var animator = Farm.Add<Human>("Mei").Animator!;
+        animator.Controller = animator.Controller.Spelt("IsSitting = isSitting", "Sitting = Sit", "DoWave = Wave");
+        animator.SetBool("IsSitting", true);
+        play.Run(.1f);
+        Assert.True(animator.IsIn("Sitting") && animator.IsIn("Sit"));
+        animator.SetTrigger("DoWave");
+        play.Run(.1f);
+        Assert.True(animator.IsIn("Wave") && !animator.IsIn("Sitting"));
+        Assert.Throws<ArgumentException>(() => animator.Controller.Spelt("DoWave = Waev").States);
+    }
+
+    static IEnumerator<Wait> TakeSeat(OlderErrand errand, BaseSnapPeg chair)
+    {
+        if (!errand.Reserve(chair)) yield break;
+        yield return errand.GoTo(new(2, 0, 0));
+        yield return errand.TurnTo(Camera.Main!.Transform);
+        yield return errand.HopOnto(chair);
+        yield return errand.Act("Wave");
+    }
+
+    static BaseSnapPeg Chair()
+    {
+        var chair = Farm.Peg<BaseSnapPeg>("Chair", 3);
+        chair.IsSitPegForHuman = true;
+        return chair;
+    }
+
+    static OlderFigure Add(string kind, float size)
+    {
+        OlderFigure figure = kind switch
+        {
+            "person" => Farm.Add<Human>("Figure"),
+            "walker" => Farm.Add<ComplexCharacter>("Figure", set: one => one.Object.With<Walker>()),
+            _ => Farm.Add<CarriedFigure>("Figure", set: one => one.Object.With<DraggableItem>()),
+        };
+        figure.Transform.LocalScale = new(size);
+        return figure;
+    }
+}

@@ -1,0 +1,83 @@
+using Mobbi;
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+
+namespace Toybox.Toys.Tests;
+
+public sealed class SoundBookTests
+{
+    enum AudioId { Door_Open, DrillLoop, Hum }
+
+    const string Jig = """
+        tempo 120
+        part melody marimba 0.9
+        section A
+        chords | C | G |
+        melody | c e g e | d g d . |
+        play A
+        """;
+
+    static int hushed;
+
+    static readonly SoundBook book = new SoundBook("shed")
+    {
+        Claims = "woodshed",
+        Recipes = [new("door", -27, _ => Wave.Round(1.5, 440, .5)), Recipe.Like("natter", "laugh")],
+        Tunes = { ["jig"] = Jig },
+        Events = { ["shed_hush"] = _ => hushed++ },
+    }.Install();
+
+    sealed class Shed : SubScene
+    {
+        protected override void Build() => new SoundBank(this, book, $"Sounds {Order}").With<AudioId>().Loop(nameof(AudioId.Hum));
+    }
+
+    sealed class Yard : ActivityScene
+    {
+        protected override void Build() { }
+    }
+
+    [Fact]
+    public void A_book_serves_its_own_names_and_leaves_all_others_to_the_shared_tables()
+    {
+        World.Start();
+        Assert.Same(book.Recipes[0], RecipeBook.Find(new("shed/door_open")));
+        Assert.Same(book.Recipes[0], RecipeBook.Find(new("sfx_woodshed_door")));
+        Assert.Equal("Bricks.Door", RecipeBook.Find(new("door_open")).Title);
+        Assert.Equal("Water.Splash", RecipeBook.Find(new("shed/splash")).Title);
+        Assert.Equal(SoundKind.Voice, book.Clip("natter").Kind);
+
+        Assert.Equal(4, book.Clip("mus_jig_loop").Seconds, .1);
+        Assert.Equal("sea", Jukebox.Find(new("shed/mus_sea_loop")));
+        Assert.Equal("farm", Jukebox.Find(new("mus_jig_loop")));
+
+        Sound.Fire("shed_hush");
+        Assert.Equal(1, hushed);
+    }
+
+    [Fact]
+    public void A_bank_falls_silent_when_its_place_is_left_and_plays_again_on_return()
+    {
+        PlaySet.Register("Sheds", () => new Yard(), ("One", () => new Shed()), ("Two", () => new Shed()), ("Three", () => new Shed()));
+        var play = Play.Open("Sheds").Run(2);
+        var bank = play.Find<AudioSourceAsset>("Sounds 0");
+        Assert.Equal(1.5, bank.Play(AudioId.Door_Open), .1);
+        bank.Play(AudioId.Hum);
+        bank.Play(AudioId.DrillLoop);
+        play.Run(12);
+        SoundSource[] loops = [bank.GetAudioSource("Hum")!, bank.GetAudioSource("DrillLoop")!];
+        Assert.All(loops, loop => Assert.True(loop.IsPlaying));
+
+        play.Tap("Right arrow").Run(3);
+        Assert.All(loops, loop => Assert.False(loop.IsPlaying));
+        Assert.Equal(0, bank.Play(AudioId.Hum));
+        Assert.Equal(0, bank.Play(3));
+
+        play.Tap("Left arrow").Run(3);
+        bank.Play(AudioId.Hum);
+        bank.StopAll(1);
+        bank.Play(AudioId.Hum);
+        play.Run(2);
+        Assert.True(loops[0].IsPlaying);
+    }
+}
