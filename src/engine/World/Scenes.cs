@@ -159,6 +159,7 @@ public static class Scenes
         if (!onTop && loaded.Count > 0)
         {
             UnloadAll();
+            Scratch.Clear();
             if (WorldRenderer.Current is not null) Housekeeping.Tidy();
         }
         loaded.Add(scene);
