@@ -54,6 +54,11 @@ public static class Sound
     /// </summary>
     public static bool IsHurried { get; set; }
 
+    /// <summary>For tests that listen: a sound has been asked for.</summary>
+    internal static event Action<PlayingSound>? Began;
+
+    internal static IReadOnlyList<PlayingSound> Playing => playing;
+
     /// <summary>No samples are wanted: time passes, but nothing need be made that nobody hears.</summary>
     internal static bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceAsked);
 
@@ -187,6 +192,7 @@ public static class Sound
     {
         if (!IsSilent) sound.Clip.Prepare();
         if (sound.At is not null) sound.LastPlace = sound.At.Position;
+        Began?.Invoke(sound);
         playing.Add(sound);
         Aim();
         if (mixer.Add(sound)) return true;

@@ -15,6 +15,14 @@ public static class Preferences
 
     static PreferenceTable Table => table ??= Load();
 
+    internal static string[] FloatNames
+    {
+        get
+        {
+            lock (gate) return [.. Table.Floats.Keys];
+        }
+    }
+
     public static int GetInt(string name, int otherwise = 0)
     {
         lock (gate) return Table.Ints.GetValueOrDefault(name, otherwise);
