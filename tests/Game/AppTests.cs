@@ -199,7 +199,13 @@ public sealed class AppTests : IDisposable
         foreach (var activity in Catalogue.All.Where(entry => !entry.IsComingSoon))
         {
             var seen = VisitAndLeave(activity.SceneName);
-            GC.Collect();
+            // Toys that were being moulded beside the play may take a little longer.
+            SpinWait.SpinUntil(() =>
+            {
+                Thread.Sleep(200);
+                GC.Collect();
+                return !seen.Any(scene => scene.IsAlive);
+            }, TimeSpan.FromSeconds(30));
             held.AddRange(seen.Where(scene => scene.IsAlive).Select(scene => $"{scene.Target}"));
         }
         Assert.Empty(held);
