@@ -9,6 +9,7 @@ public static class Examples
     {
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
         Photos.Register();
+        LightPages.Register();
         Scenes.Register("Examples/Moves/Figure 1", () => new FigureMovesPage(1));
         Scenes.Register("Examples/Moves/Figure 2", () => new FigureMovesPage(2));
         Scenes.Register("Examples/Moves/Person", () => new PersonMovesPage());
