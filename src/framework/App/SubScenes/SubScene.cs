@@ -63,6 +63,20 @@ public abstract class SubScene : Scene
         foreach (var root in Roots) root.Transform.LocalPosition += Origin;
     }
 
+    /// <summary>
+    /// The canvas of a flat game. It stands before the camera of the place and slides with it; toys and sprays are before or behind it.
+    /// </summary>
+    /// <param name="size">So many of its units always show.</param>
+    /// <param name="distance">From the camera; by itself 20 units of the toys, a little before those at z 0.</param>
+    protected UiRoot AddCanvas(string name, Vector2 size, float? distance = null)
+    {
+        var canvas = Add<UiRoot>(name: name);
+        canvas.ReferenceSize = size;
+        canvas.PlaneDistance = distance ?? 20 * ToySize;
+        canvas.Camera = Eye ?? throw new InvalidOperationException($"{Name} shares land, and has no camera of its own for a canvas.");
+        return canvas;
+    }
+
     /// <summary>Adds who runs the play here, and lets him hear when the child comes and goes.</summary>
     protected T AddController<T>(Vector3 at = default) where T : Component, ISceneController, new()
     {
