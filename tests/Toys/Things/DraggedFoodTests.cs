@@ -1,4 +1,5 @@
 using Mobbi;
+using Toybox.Toys.Faces;
 using Toybox.Toys.People;
 
 namespace Toybox.Toys.Tests.Things;
