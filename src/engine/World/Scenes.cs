@@ -163,7 +163,7 @@ public static class Scenes
 
     internal static void Reset()
     {
-        foreach (var scene in loaded.ToArray()) Unload(scene);
+        UnloadAll();
         Close(Kept);
         waiting.Clear();
         LoadsAsInWindow = false;
@@ -171,10 +171,19 @@ public static class Scenes
         (Active, SceneLoaded, SceneUnloaded, ActiveChanged) = (Kept, null, null, null);
     }
 
+    static void UnloadAll()
+    {
+        foreach (var scene in loaded.ToArray()) Unload(scene);
+    }
+
     static void Enter(Scene scene, bool onTop)
     {
-        if (!onTop)
-            foreach (var old in loaded.ToArray()) Unload(old);
+        if (!onTop && loaded.Count > 0)
+        {
+            UnloadAll();
+            Scratch.Clear();
+            if (WorldRenderer.Current is not null) Housekeeping.Tidy();
+        }
         loaded.Add(scene);
         if (!onTop || loaded.Count == 1) Activate(scene);
         scene.IsAwake = true;

@@ -24,7 +24,7 @@ public sealed class VisitTests
 
     class Place : SubScene
     {
-        protected override void Build() { }
+        protected override void Build() => Assert.Same(Visit, Visit.Of(Add<PointerRelay>()));
     }
 
     sealed class LandPlace : Place

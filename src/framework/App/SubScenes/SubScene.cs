@@ -39,7 +39,7 @@ public abstract class SubScene : Scene
     protected Stage Stage { get; private set; } = null!;
 
     /// <summary>The camera, the buttons and gravity, for as long as the child is here.</summary>
-    protected Visit Visit { get; private set; } = null!;
+    public Visit Visit { get; private set; } = null!;
 
     /// <summary>What parents are told about it.</summary>
     internal Lesson? Lesson { get; set; }
