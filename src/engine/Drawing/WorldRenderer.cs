@@ -12,9 +12,6 @@ public sealed class WorldRenderer : IDisposable
     // Half the width of a shadow's soft edge, in units.
     const float Penumbra = .15f;
 
-    // A camera that has jumped so far needs new shadows at once.
-    const float Jump = 3;
-
     static readonly string[] lampAt = ["lampAt[0]", "lampAt[1]", "lampAt[2]", "lampAt[3]"],
         lampLight = ["lampLight[0]", "lampLight[1]", "lampLight[2]", "lampLight[3]"];
 
@@ -28,14 +25,11 @@ public sealed class WorldRenderer : IDisposable
     readonly Lighting light = new();
     readonly ShaderProgram[] toys;
     readonly ShaderProgram depth, sky, halo;
-    readonly DepthMap sunMap;
-    readonly ShadeMap shadeMap;
     readonly UiPainter ui;
     readonly Dictionary<RenderTexture, Canvas> targets = [];
     readonly uint noVertices;
-    Matrix4x4 toSun, toSky;
-    Vector3 sunAround = new(float.MaxValue), skyAround = new(float.MaxValue);
-    int frame;
+    Shadows shadows, otherShadows;
+    int frame, shadowsTakenIn;
 
     public WorldRenderer(GL gl, Quality quality)
     {
@@ -45,8 +39,8 @@ public sealed class WorldRenderer : IDisposable
         depth = new(gl, "depth.vert", "depth.frag");
         sky = new(gl, "screen.vert", "sky.frag");
         halo = new(gl, "halo.vert", "halo.frag");
-        sunMap = new(gl, quality.SunMap);
-        shadeMap = new(gl, quality.ShadeMap);
+        shadows = new(gl, quality);
+        otherShadows = new(gl, quality);
         inks = new(gl, textures);
         textures.Rendered = texture => targets.TryGetValue(texture, out var canvas) ? canvas.Picture : 0;
         ui = new(gl, textures.Rendered);
@@ -79,14 +73,14 @@ public sealed class WorldRenderer : IDisposable
         textures.Sweep();
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i] is { Target: not null, DrawsEveryFrame: true } camera) DrawTarget(camera);
+            if (cameras[i] is { Target: not null, DrawsEveryFrame: true, IsHidden: false } camera) DrawTarget(camera);
         Camera? main = null;
         for (int i = 0; i < cameras.Count; i++)
         {
             // One that sees nothing only has something to paint over the others.
-            if (cameras[i].Target is not null || cameras[i].Sees == 0) continue;
+            if (cameras[i].Target is not null || cameras[i].Sees == 0 || cameras[i].IsHidden) continue;
             Draw(cameras[i], canvas, FrameOf(cameras[i], canvas));
-            if (main is null || cameras[i].IsMain) main = cameras[i];
+            if (main is null || cameras[i].IsMain && MathF.Abs(cameras[i].Slide) <= .5f) main = cameras[i];
         }
         if (main is null)
         {
@@ -96,14 +90,15 @@ public sealed class WorldRenderer : IDisposable
         }
         canvas.Finish(main);
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i] is { Target: null, Overlay: { } overlay }) Cover(overlay, canvas, FrameOf(cameras[i], canvas));
+            if (cameras[i] is { Target: null, IsHidden: false, Overlay: { } overlay }) Cover(overlay, canvas, FrameOf(cameras[i], canvas));
         ui.Draw(canvas.Finished, canvas.Width, canvas.Height);
     }
 
     /// <summary>Frees the memory of all that was drawn. Call it when a world is left; what is still needed comes back by itself.</summary>
     public void Forget()
     {
-        sunAround = skyAround = new(float.MaxValue);
+        shadows.TurnTo(0);
+        otherShadows.TurnTo(0);
         chosen.Forget();
         meshes.Forget();
         textures.Forget();
@@ -115,7 +110,7 @@ public sealed class WorldRenderer : IDisposable
     {
         Forget();
         foreach (var program in toys) program.Dispose();
-        foreach (var thing in (IDisposable[])[depth, sky, halo, sunMap, shadeMap, inks, ui]) thing.Dispose();
+        foreach (var thing in (IDisposable[])[depth, sky, halo, shadows, otherShadows, inks, ui]) thing.Dispose();
         gl.DeleteVertexArray(noVertices);
         if (Current == this) Current = null;
     }
@@ -147,26 +142,24 @@ public sealed class WorldRenderer : IDisposable
         });
     }
 
-    static Vector4 FrameOf(Camera camera, Canvas canvas) =>
-        camera.Part * new Vector4(canvas.Width, canvas.Height, canvas.Width, canvas.Height);
+    static Vector4 FrameOf(Camera camera, Canvas canvas) => camera.FrameWithin(canvas.Width, canvas.Height);
 
     void Draw(Camera camera, Canvas canvas, Vector4 place)
     {
         View view = new(camera, (int)place.W);
-        light.Take(camera.Transform.Position);
-        // Never both in one frame where they are not due in every frame.
-        var around = light.Shaded.Centre;
-        bool sunDue = frame % quality.SunEvery == 0 || Vector3.Distance(around, sunAround) > Jump,
-            shadeDue = (frame + 1) % quality.ShadeEvery == 0 || Vector3.Distance(around, skyAround) > Jump;
+        light.Take(camera);
+        TakeShadowsOf(camera.Object.Scene);
+        // Two worlds side by side take turns.
+        int turn = camera.Slide > 0 ? frame + 1 : frame;
+        bool sunDue = shadows.IsSunDue(turn, light), shadeDue = shadows.IsShadeDue(turn, light);
         chosen.Choose(Sight.Renderers, light.Lamps, light.Shaded, view, shadows: sunDue || shadeDue);
 
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
-        if (sunDue) DrawSunMap(around);
-        if (shadeDue) DrawShadeMap(around);
-        sunMap.Bind(0);
-        shadeMap.Bind(1);
+        if (sunDue) shadows.DrawSun(light, chosen, meshes, depth);
+        if (shadeDue) shadows.DrawShade(light, chosen, meshes);
+        shadows.Bind();
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Target);
         gl.Viewport((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
@@ -197,27 +190,13 @@ public sealed class WorldRenderer : IDisposable
         gl.Disable(EnableCap.ScissorTest);
     }
 
-    void DrawSunMap(Vector3 around)
+    void TakeShadowsOf(Scene scene)
     {
-        sunAround = around;
-        toSun = DepthMap.Around(light.Shaded, light.SunWay, quality.SunMap);
-        sunMap.Begin();
-        depth.Use();
-        depth.Set("view", toSun);
-        // Only the sides away from the sun: what it shines on can then never shade itself.
-        gl.CullFace(TriangleFace.Front);
-        meshes.Draw(chosen.Casters, trimmings: quality.SmallShadows);
-        gl.CullFace(TriangleFace.Back);
-    }
-
-    void DrawShadeMap(Vector3 around)
-    {
-        skyAround = around;
-        toSky = DepthMap.Around(light.Shaded, Vector3.UnitY, quality.ShadeMap);
-        shadeMap.Begin(toSky);
-        meshes.Draw(chosen.Casters, trimmings: false);
-        meshes.Draw(chosen.Walls, trimmings: false);
-        shadeMap.Spread(toSky);
+        int world = scene.IsApart ? scene.Number : 0;
+        if (shadows.World == world) return;
+        (shadows, otherShadows) = (otherShadows, shadows);
+        if (shadows.World != world || frame - shadowsTakenIn > 1) shadows.TurnTo(world);
+        shadowsTakenIn = frame;
     }
 
     void DrawToys(Shading shading, DrawList list, Camera camera, in View view)
@@ -383,13 +362,13 @@ public sealed class WorldRenderer : IDisposable
         gl.BindVertexArray(noVertices);
         halo.Use();
         halo.Set("view", view);
-        for (int i = 0; i < Halo.All.Count; i++) Shine(Halo.All[i], Halo.All[i].Radius, light.Glowing * Halo.All[i].Strength);
+        for (int i = 0; i < Halo.All.Count; i++) Shine(Halo.All[i], Halo.All[i].RadiusInWorld, light.Glowing * Halo.All[i].Strength);
         for (int i = 0; i < Glow.All.Count; i++) Shine(Glow.All[i], Glow.All[i].RadiusInWorld, Glow.All[i].Shine);
         gl.Enable(EnableCap.CullFace);
 
         void Shine(Component source, float radius, Vector3 colour)
         {
-            if (colour == Vector3.Zero || (camera.Sees & 1u << source.Object.Layer) == 0) return;
+            if (colour == Vector3.Zero || (camera.Sees & 1u << source.Object.Layer) == 0 || !camera.Shows(source.Object)) return;
             halo.Set("at", source.Transform.Position);
             halo.Set("size", radius * camera.Zoom * new Vector2(1 / camera.Width, 1));
             halo.Set("light", colour);
@@ -416,11 +395,15 @@ public sealed class WorldRenderer : IDisposable
     void Prepare(ShaderProgram program, Camera camera, in View view)
     {
         program.Use();
-        program.Set("view", view.Matrix);
-        program.Set("eye", camera.Transform.Position);
-        program.Set("focus", new Vector2(camera.Transform.Position.X, 0));
+        float size = light.ToySize;
+        Matrix4x4 toWorld = Matrix4x4.CreateScale(size), toSun = shadows.ToSun;
+        program.Set("toyUnits", 1 / size);
+        program.Set("view", toWorld * view.Matrix);
+        program.Set("eye", camera.Transform.Position / size);
+        program.Set("focus", new Vector2(camera.Transform.Position.X / size, light.Shift.Z));
         program.Set("toSun", toSun);
-        program.Set("toSky", toSky);
+        program.Set("toSky", shadows.ToSky);
+        program.Set("shadeFloor", shadows.Floor);
         program.Set("sunSoft", Penumbra / 2 * new Vector2(new Vector3(toSun.M11, toSun.M21, toSun.M31).Length(),
             new Vector3(toSun.M12, toSun.M22, toSun.M32).Length()));
         program.Set("sunMap", 0);
@@ -442,14 +425,14 @@ public sealed class WorldRenderer : IDisposable
         program.Set("thrown", light.Projector?.Thrown ?? default);
         if (light.Projector is { } projector)
         {
-            program.Set("toProjector", projector.FromWorld);
+            program.Set("toProjector", toWorld * projector.FromWorld);
             program.Set("thrownOne", projector.One.Light);
             program.Set("thrownOther", projector.Other.Light);
         }
         program.Set("lamps", light.Lamps.Count);
         for (int i = 0; i < light.Lamps.Count; i++)
         {
-            program.Set(lampAt[i], new Vector4(light.Lamps[i].At, light.Lamps[i].Reach));
+            program.Set(lampAt[i], new Vector4(light.Lamps[i].At, light.Lamps[i].Reach) / size);
             program.Set(lampLight[i], light.Lamps[i].Light);
         }
     }

@@ -10,6 +10,7 @@ public abstract class Glide : IOperation, IMortal
     public const int Endlessly = -1;
 
     readonly long madeIn = Time.Frame;
+    readonly Scene? maker = Scenes.Running;
     Ease ease;
     Loop loop;
     float delay;
@@ -150,6 +151,7 @@ public abstract class Glide : IOperation, IMortal
     internal void Step()
     {
         if (!IsAlive || madeIn == Time.Frame) return;
+        using var scope = Scenes.Within((Target as Component)?.Object.Scene ?? maker);
         if (!Target.IsAlive())
         {
             Kill();

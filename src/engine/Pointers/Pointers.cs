@@ -106,6 +106,7 @@ public static class Pointers
             if (components[i] is not T listener || components[i] is not { IsAlive: true } component) continue;
             if (!component.IsRunning && !(asleep && component.IsEnabled)) continue;
             heard = true;
+            using var scope = Scenes.Within(component.Object.Scene);
             try { call(listener, finger); }
             catch (Exception error) { Log.Exception(error, component); }
         }

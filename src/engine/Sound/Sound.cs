@@ -273,8 +273,8 @@ public static class Sound
             if (main != bus) (level, rate) = (level * main.Level, rate * main.Pitch);
             if (bus.Kind == SoundKind.Music) level *= duck;
             level *= sound.Earshot;
-            var (left, right) = source?.Reach.Of(source.Transform.Position)
-                ?? (sound.IsOnStage ? SoundReach.Stage.Of(sound.LastPlace) : (1, 1));
+            var (left, right) = source?.Reach.Of(source.Transform.Position, source.Object.Scene)
+                ?? (sound.IsOnStage ? SoundReach.Stage.Of(sound.LastPlace, sound.Home) : (1, 1));
             if (!sound.IsShort) sound.IsDrowned = false;
             sound.Aim(level * left, level * right, MathF.Min(rate, HighestPitch));
         }

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// The scene around the sub-scenes of an activity: the camera that goes from one to the next, the ground that swipes begin on, and the
-/// buttons. What all sub-scenes share, such as hills, is built here.
+/// The scene around the sub-scenes of an activity: the rig that goes from one to the next, the ground that swipes begin on, and the
+/// buttons. What is built here is in all sub-scenes: the land, if they share it.
 /// </summary>
 public abstract class ActivityScene : Scene
 {
@@ -17,7 +17,8 @@ public abstract class ActivityScene : Scene
     /// <summary>How the view moves is set here.</summary>
     protected TransitionSystem Transitions { get; private set; } = null!;
 
-    protected Camera Eye { get; private set; } = null!;
+    /// <summary>The camera of sub-scenes that share land. Others have their own.</summary>
+    protected Camera LandEye { get; private set; } = null!;
 
     protected override void BuildAll()
     {
@@ -25,8 +26,8 @@ public abstract class ActivityScene : Scene
             pivot = Add("Camera pivot", SubScene.UsualPivot).Transform;
         var sway = wrapper.Object.Child("Camera sway");
         sway.With<CameraGyroEffect>(effect => (effect.camWrapper, effect.camPivot) = (sway.Transform, pivot));
-        Eye = sway.Child("Camera").With<Camera>(camera => camera.IsMain = true);
-        sway.With<CameraEffects>(effects => effects.camTransform = Eye.Transform);
+        LandEye = sway.Child("Camera").With<Camera>(camera => camera.IsMain = true);
+        sway.With<CameraEffects>(effects => effects.camTransform = LandEye.Transform);
         sway.Transform.LookAt(pivot.Position);
 
         Transitions = Add("Transitions").With<TransitionSystem>();
@@ -34,7 +35,10 @@ public abstract class ActivityScene : Scene
         (Transitions.sceneNames, Transitions.loopTransitionDistance) = ([.. SubScenes], Grid.Neighbour);
         Add<SwipeArea>(name: "Swipe area");
         var round = Add<RoundView>(name: "Round view");
-        (round.Transitions, round.Eye) = (Transitions, Eye);
+        (round.Transitions, round.Eye) = (Transitions, LandEye);
+        var pages = Add<Pages>();
+        pages.transitions = Transitions;
+        pages.eye = LandEye;
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         AddButtons();
         Build();

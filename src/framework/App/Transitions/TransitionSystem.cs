@@ -198,7 +198,7 @@ public partial class TransitionSystem : Component
 
     protected override void OnStarted()
     {
-        mainCamera = Camera.Main;
+        mainCamera = cameraWraperTransform?.GetBelow<Camera>() ?? Camera.Main;
         defaultFOV = mainCamera?.Field ?? 0;
         if (SceneCount > 0) Run(InitLoadRoutine(ring.Current));
     }
@@ -401,19 +401,24 @@ public partial class TransitionSystem : Component
         }
     }
 
-    RigPlace? PlaceOf(int index) =>
-        IsThere(index) && transitions[index] is { cameraRef: not null, gyroPivotRef: { } pivot } data
-            ? new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position) : null;
+    RigPlace? PlaceOf(int index)
+    {
+        if (!IsThere(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: { } pivot } data) return null;
+        // A world of its own has its own camera: wherever that is, the rig only counts the way.
+        return data.Object.Scene.IsApart ? new RigPlace(SubScene.UsualCamera, SubScene.UsualPivot).Moved(index * Grid.Neighbour, index * Grid.Neighbour)
+            : new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position);
+    }
 
     void Tell(int index, SceneChangeState state)
     {
-        if (transitions[index].OrNone() is { } data)
-            Raise(state switch
-            {
-                SceneChangeState.In => data.OnTransitionIn,
-                SceneChangeState.InComplete => data.OnTransitionComplete,
-                _ => data.OnTransitionAway,
-            });
+        if (transitions[index].OrNone() is not { } data) return;
+        using var scope = Scenes.Within(data.Object.Scene);
+        Raise(state switch
+        {
+            SceneChangeState.In => data.OnTransitionIn,
+            SceneChangeState.InComplete => data.OnTransitionComplete,
+            _ => data.OnTransitionAway,
+        });
     }
 
     // A move must not stop halfway because one of many pieces fails.

@@ -9,6 +9,8 @@ public class CameraEffects : Component
     // Units and degrees from its place of rest at which the camera has arrived.
     const float Near = .01f, Straight = .001f;
 
+    static CameraEffects? newest;
+
     readonly RunToken effects = new(), offsets = new();
     Vector3 zoomCamPositionVelocity, cameraOffset;
     float zoomCamRotationVelocity;
@@ -33,7 +35,8 @@ public class CameraEffects : Component
     /// <summary>Seconds to come close, or back.</summary>
     public float defaultZoomSmoothTime = .5f;
 
-    public static CameraEffects? Instance { get; private set; }
+    /// <summary>Those of the main camera: each world of its own has its own.</summary>
+    public static CameraEffects? Instance => Scenes.Here?.Eye?.GetAbove<CameraEffects>() ?? newest;
 
     public void ShakeCamera() => ShakeCamera(1, 1);
 
@@ -127,7 +130,10 @@ public class CameraEffects : Component
         if (run.IsNewest) camTransform!.LocalPosition = cameraOffset = targetOffset;
     }
 
-    protected override void OnCreated() => Instance = this;
+    protected override void OnCreated()
+    {
+        if (!Object.Scene.IsApart) newest = this;
+    }
 
     protected override void OnStarted()
     {
@@ -137,7 +143,7 @@ public class CameraEffects : Component
     protected override void OnDestroyed()
     {
         if (TransitionSystem.Instance.OrNone() is { } system) system.SceneChanged -= ResetCamera;
-        if (Instance == this) Instance = null;
+        if (newest == this) newest = null;
     }
 
     bool IsAtRest() => Vector3.DistanceSquared(camTransform!.LocalPosition, cameraOffset) <= Near * Near
