@@ -181,7 +181,7 @@ public static class FeelingClips
         pose.Turn(Body, x: 13 * much, y: -14 * much, z: 7 * much);
         pose.Squash(Root, .035f * shake);
         pose.Turn(ArmRight, y: -20 * much, z: 54 * much + 10 * shake);
-        pose.Turn(ElbowRight, z: 62 * much + 30 * shake);
+        pose.Turn(ElbowRight, z: 36 * much + 30 * shake);
         Reach(pose, ArmRight, much);
         Akimbo(pose, much, left: true);
         pose.Turn(LegRight, x: -16 * much);
