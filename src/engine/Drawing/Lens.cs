@@ -27,7 +27,7 @@ sealed class Lens(GL gl, uint picture, uint depths) : IDisposable
         lens.Set("depths", 1);
         lens.Set("pixel", new Vector2(1f / width, 1f / height));
         lens.Set("planes", new Vector2(camera.Near, camera.Far));
-        lens.Set("sharp", new Vector4(camera.Sharp, Before * scale / unit, Behind * scale / unit));
+        lens.Set("sharp", new Vector4(Ui.SharpFor(camera), Before * scale / unit, Behind * scale / unit));
         lens.Set("most", Most * scale);
         gl.BindVertexArray(noVertices);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);

@@ -68,6 +68,16 @@ sealed class Selection
         strokes.Sort();
     }
 
+    /// <summary>Gives the user interfaces that hang before a camera their turn among the flat and clear things.</summary>
+    public void ChooseRoots(Camera camera, in View view)
+    {
+        int before = strokes.Count;
+        for (int i = 0; i < Ui.Roots.Count; i++)
+            if (Ui.Roots[i] is var root && root.Camera == camera)
+                strokes.Add(new(root.SortingOrder, view.Depth(root.Transform.Position), strokes.Count, null, null, default, root));
+        if (strokes.Count > before) strokes.Sort();
+    }
+
     /// <summary>Lets go of the meshes of scenes that are gone.</summary>
     public void Forget()
     {

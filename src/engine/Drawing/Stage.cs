@@ -58,6 +58,7 @@ public sealed class Stage : Component
     /// <summary>The stages to both sides of a camera, and how far it is from the first on the way to the second: 0 to 1.</summary>
     internal static (Stage? Here, Stage? Next, float Way) Around(Camera camera)
     {
+        if (camera.Object.Scene is Studio studio) return (studio.Stage, null, 0);
         var place = camera.Transform.Position;
         Stage? left = null, right = null;
         foreach (var stage in all)

@@ -71,6 +71,7 @@ public sealed class WorldRenderer : IDisposable
         frame++;
         meshes.Sweep();
         textures.Sweep();
+        Darkroom.Work(this);
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { Target: not null, DrawsEveryFrame: true, IsHidden: false } camera) DrawTarget(camera);
@@ -125,9 +126,19 @@ public sealed class WorldRenderer : IDisposable
         if (camera.Overlay is { } overlay) Cover(overlay, canvas, new(0, 0, target.Width, target.Height));
     }
 
-    internal unsafe Picture? Read(RenderTexture texture)
+    /// <summary>What the camera of a studio sees.</summary>
+    internal Picture Draw(Studio studio)
     {
-        if (!targets.TryGetValue(texture, out var canvas)) return null;
+        var film = studio.Camera.Target!;
+        using var canvas = new Canvas(gl, film.Width, film.Height, quality with { Lens = false, Samples = 1 });
+        Draw(studio.Camera, canvas, new(0, 0, film.Width, film.Height));
+        return Read(canvas);
+    }
+
+    internal Picture? Read(RenderTexture texture) => targets.TryGetValue(texture, out var canvas) ? Read(canvas) : null;
+
+    unsafe Picture Read(Canvas canvas)
+    {
         var pixels = new byte[canvas.Width * canvas.Height * 4];
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Finished);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
@@ -146,13 +157,15 @@ public sealed class WorldRenderer : IDisposable
 
     void Draw(Camera camera, Canvas canvas, Vector4 place)
     {
-        View view = new(camera, (int)place.W);
+        var studio = camera.Object.Scene as Studio;
+        // A portrait is drawn only once, so it gets the finest level at every quality.
+        View view = new(camera, studio is null ? (int)place.W : short.MaxValue);
         light.Take(camera);
         TakeShadowsOf(camera.Object.Scene);
         // Two worlds side by side take turns.
         int turn = camera.Slide > 0 ? frame + 1 : frame;
         bool sunDue = shadows.IsSunDue(turn, light), shadeDue = shadows.IsShadeDue(turn, light);
-        chosen.Choose(Sight.Renderers, light.Lamps, light.Shaded, view, shadows: sunDue || shadeDue);
+        chosen.Choose(studio?.Renderers ?? Sight.Renderers, light.Lamps, light.Shaded, view, shadows: sunDue || shadeDue);
 
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
@@ -182,9 +195,9 @@ public sealed class WorldRenderer : IDisposable
         gl.DepthMask(false);
         DrawToys(Shading.Lit, chosen.Fading, camera, view);
         DrawPrints(camera, view);
-        DrawStrokes(camera, view);
+        DrawStrokes(camera, view, place.W);
+        ui.DrawDepth(camera, view.Matrix, place.W);
         if (light.Glowing != Vector3.Zero || Glow.All.Count > 0) DrawHalos(camera, view.Matrix);
-        ui.Draw(camera, view.Matrix, place.W);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.ScissorTest);
@@ -202,13 +215,18 @@ public sealed class WorldRenderer : IDisposable
     void DrawToys(Shading shading, DrawList list, Camera camera, in View view)
     {
         if (list.Entries.Count == 0) return;
-        Prepare(toys[(int)shading], camera, view);
+        Prepare(ProgramFor(shading), camera, view);
         meshes.Draw(list);
     }
+
+    ShaderProgram ProgramFor(Shading shading) =>
+        toys[(int)shading].With("RIPPLES", light.Ripples > 0).With("PROJECTOR", light.Projector is not null);
 
     // Drawn after the toys, so that only what they leave free is painted.
     void DrawSky(Camera camera)
     {
+        var sights = light.SkySights;
+        var sky = this.sky.With("STARS", sights.X > 0).With("SHAFTS", sights.Y > 0).With("POLAR_LIGHTS", sights.Z > 0);
         sky.Use();
         if (camera.Sky?.Values is { } own)
         {
@@ -275,7 +293,7 @@ public sealed class WorldRenderer : IDisposable
     {
         var prints = chosen[Shading.Print].Entries;
         if (prints.Count == 0) return;
-        var print = toys[(int)Shading.Print];
+        var print = ProgramFor(Shading.Print);
         Prepare(print, camera, view);
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(-1, -2);
@@ -288,8 +306,9 @@ public sealed class WorldRenderer : IDisposable
         gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
-    void DrawStrokes(Camera camera, in View view)
+    void DrawStrokes(Camera camera, in View view, float height)
     {
+        chosen.ChooseRoots(camera, view);
         var strokes = chosen.Strokes;
         if (strokes.Count == 0) return;
         brush.Begin(camera);
@@ -314,7 +333,8 @@ public sealed class WorldRenderer : IDisposable
         {
             var run = brush.Runs[i];
             if (run.Masking == Masking.Hole) continue;
-            if (run.Stroke is { } stroke) DrawClear(strokes[stroke], camera, view);
+            if (run.Stroke is { } turn && strokes[turn].Root is { } root) DrawRoot(root, camera, view, height);
+            else if (run.Stroke is { } stroke) DrawClear(strokes[stroke], camera, view);
             else
             {
                 gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -330,6 +350,13 @@ public sealed class WorldRenderer : IDisposable
             }
         }
         gl.Enable(EnableCap.CullFace);
+    }
+
+    void DrawRoot(UiRoot root, Camera camera, in View view, float height)
+    {
+        ui.Draw(root, camera, view.Matrix, height);
+        // Its pictures have taken the unit of the shadows, which clear toys before it still need.
+        shadows.Bind();
     }
 
     void CutHole(int run, Matrix4x4 view)
@@ -350,7 +377,7 @@ public sealed class WorldRenderer : IDisposable
         gl.Enable(EnableCap.CullFace);
         // Only its front shows, or one would see through to its own inside.
         gl.DepthMask(true);
-        Prepare(toys[(int)stroke.Shading], camera, view);
+        Prepare(ProgramFor(stroke.Shading), camera, view);
         meshes.Draw(stroke.Toys!);
         gl.DepthMask(false);
     }

@@ -7,6 +7,13 @@ sealed class LightPage(Mood mood, IDesign backdrop, Action<LightPage> furnish) :
 {
     public void Put(IDesign toy, float x, float z, float yaw = 0, float scale = 1, float y = 0) => Add(toy, new(x, y, z), yaw, scale);
 
+    /// <summary>A person and an animal, half turned to each other.</summary>
+    public void Friends(Look person, string animal)
+    {
+        Put(Toy.Person(person), -3.8f, -.5f, 155, 1.2f);
+        Put(Toy.Animal(animal), 3.8f, 0, 215, 1.3f);
+    }
+
     /// <summary>Hangs a toy that shines in the air.</summary>
     public void Light(IDesign toy, Vector3 at, Colour colour, float reach = 0, float scale = 1)
     {

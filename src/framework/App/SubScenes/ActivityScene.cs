@@ -6,8 +6,6 @@ namespace Mobbi;
 /// </summary>
 public abstract class ActivityScene : Scene
 {
-    const float ButtonSize = 104;
-
     /// <summary>The names of its sub-scenes, from left to right.</summary>
     public IReadOnlyList<string> SubScenes { get; internal set; } = [];
 
@@ -40,31 +38,10 @@ public abstract class ActivityScene : Scene
         pages.transitions = Transitions;
         pages.eye = LandEye;
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
-        AddButtons();
+        ActivityButtons.AddTo(this, Transitions, hasArrows: SubScenes.Count > 1);
         Build();
         if (SubScenes.Contains(First)) Transitions.initSceneName = First;
         var start = new Vector3(Math.Max(Array.IndexOf(Transitions.sceneNames, Transitions.initSceneName), 0) * Grid.Neighbour, 0, 0);
         (wrapper.Position, pivot.Position) = (wrapper.Position + start, pivot.Position + start);
-    }
-
-    // Above the corners where wrists rest.
-    void AddButtons()
-    {
-        var root = Add<UiRoot>(name: "Buttons");
-        root.ReferenceSize = new(1280, 720);
-        var home = root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
-        home.Clicked += Transitions.NavigateHome;
-        if (SubScenes.Count < 2) return;
-        AddArrow("Left arrow", 0, Transitions.LeftArrowPointerDown, Transitions.LeftArrowPointerUp);
-        AddArrow("Right arrow", 1, Transitions.RightArrowPointerDown, Transitions.RightArrowPointerUp);
-
-        void AddArrow(string name, float side, Action<PointerEvent> down, Action<PointerEvent> up)
-        {
-            Vector2 place = new(22 - 44 * side, 40), edge = new(side, .5f);
-            var arrow = root.Rect.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, place, edge);
-            if (side == 0) arrow.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
-            var relay = arrow.Object.With<PointerRelay>();
-            (relay.Down, relay.Up) = (down, up);
-        }
     }
 }

@@ -38,6 +38,12 @@ public abstract class SubScene : Scene
     /// <summary>The light of the place.</summary>
     protected Stage Stage { get; private set; } = null!;
 
+    /// <summary>The camera, the buttons and gravity, for as long as the child is here.</summary>
+    public Visit Visit { get; private set; } = null!;
+
+    /// <summary>What parents are told about it.</summary>
+    internal Lesson? Lesson { get; set; }
+
     protected override void BuildAll()
     {
         IsApart = !SharesLand;
@@ -49,11 +55,26 @@ public abstract class SubScene : Scene
         Data.gyroPivotRef = place.Child("Camera pivot", UsualPivot * ToySize).Transform;
         Data.fourToThreeScreenCamOffset *= ToySize;
         if (IsApart || Order < 0) AddCamera(place);
+        Visit = Visit.AddTo(place, Data, Lesson);
         Data.OnTransitionIn += () => Entered?.Invoke();
         Data.OnTransitionComplete += () => Reached?.Invoke();
         Data.OnTransitionAway += () => Left?.Invoke();
         Build();
         foreach (var root in Roots) root.Transform.LocalPosition += Origin;
+    }
+
+    /// <summary>
+    /// The canvas of a flat game. It stands before the camera of the place and slides with it; toys and sprays are before or behind it.
+    /// </summary>
+    /// <param name="size">So many of its units always show.</param>
+    /// <param name="distance">From the camera; by itself 20 units of the toys, a little before those at z 0.</param>
+    protected UiRoot AddCanvas(string name, Vector2 size, float? distance = null)
+    {
+        var canvas = Add<UiRoot>(name: name);
+        canvas.ReferenceSize = size;
+        canvas.PlaneDistance = distance ?? 20 * ToySize;
+        canvas.Camera = Eye ?? throw new InvalidOperationException($"{Name} shares land, and has no camera of its own for a canvas.");
+        return canvas;
     }
 
     /// <summary>Adds who runs the play here, and lets him hear when the child comes and goes.</summary>

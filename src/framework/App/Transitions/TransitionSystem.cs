@@ -187,6 +187,15 @@ public partial class TransitionSystem : Component
         UpdateFloatTransitionValue();
     }
 
+    /// <summary>On shared land the rig is the camera: it goes along when the sub-scene that it rests on has moved its marks.</summary>
+    internal void KeepUpWith(TransitionData data)
+    {
+        if (data.Object.Scene.IsApart || data.order != ring.Current || transitionInProgress) return;
+        // A finger that stayed would seem to have swiped.
+        if (swipePointerData is not null) DropSwipe();
+        else SetFloatTransitionValue(data.order);
+    }
+
     protected override void OnCreated()
     {
         Instance = this;
@@ -296,6 +305,7 @@ public partial class TransitionSystem : Component
                 JumpRound(detour < 0 ? 1 : -1);
                 (goal, detour) = (PlaceOf(targetTransitionIndex) ?? goal, 0);
             }
+            if (detour == 0) goal = PlaceOf(targetTransitionIndex) ?? goal;
             var (camera, pivot) = (cameraWraperTransform!, gyroPivotTransform!);
             camera.Position = Smooth.Damp(camera.Position, goal.Camera, ref wraperVelocity, transitionSmoothTime);
             pivot.Position = Smooth.Damp(pivot.Position, goal.Pivot, ref gyroVelocity, transitionSmoothTime);

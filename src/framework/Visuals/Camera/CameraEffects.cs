@@ -64,6 +64,14 @@ public class CameraEffects : Component
     /// <summary>Moves the place where the camera rests.</summary>
     public void SetCameraOffset(Vector3 targetOffset, float duration) => Run(SetCameraOffsetCoroutine(targetOffset, duration));
 
+    /// <summary>Takes back <see cref="SetCameraOffset"/>, also halfway, and brings the camera to rest.</summary>
+    public void ResetCameraOffset()
+    {
+        offsets.Cancel();
+        cameraOffset = default;
+        ResetCamera();
+    }
+
     /// <summary>Puts the camera between the rig and another place, once: 0 is the rig, 1 the other place.</summary>
     public void OverrideCameraCoordinates(Transform refTransform, float t)
     {

@@ -5,7 +5,7 @@ public sealed record SkyBackdrop : IDesign
 {
     public string Name => "Far below";
 
-    public Pattern Below { get; init; } = Pattern.Patchwork(new(0x78BC68), new(0xE8D878));
+    public Pattern Below { get; init; } = Pattern.Patchwork(new(0x50A858), new(0xE8D060));
 
     public Skyline Clouds { get; init; } = Skyline.Clouds();
 

@@ -6,9 +6,9 @@ public sealed record Skyline : IDesign
     /// <summary>Units after which a row repeats.</summary>
     public const float Repeat = 48;
 
-    readonly Action<MeshBuilder, int, Colour> draw;
+    readonly Action<MeshBuilder, int, Skyline> draw;
 
-    Skyline(Action<MeshBuilder, int, Colour> draw, Colour near, Colour far)
+    Skyline(Action<MeshBuilder, int, Skyline> draw, Colour near, Colour far)
     {
         this.draw = draw;
         Near = near;
@@ -41,7 +41,7 @@ public sealed record Skyline : IDesign
     public static Skyline Mesas(Colour? near = null, Colour? far = null) => new(SkylineRows.Mesas, near ?? new(0xDC8450), far ?? new(0xC07078));
 
     /// <summary>Its windows light up after dark.</summary>
-    public static Skyline Town(Colour? near = null, Colour? far = null) => new(SkylineRows.Town, near ?? new(0xB8A8DC), far ?? new(0x9CA8DC));
+    public static Skyline Town(Colour? near = null, Colour? far = null) => new(SkylineRows.Town, near ?? new(0x9C8CCC), far ?? new(0xC0C4EC));
 
     public static Skyline Reef(Colour? near = null, Colour? far = null) => new(SkylineRows.Reef, near ?? new(0x58A8B8), far ?? new(0x3C78B8));
 
@@ -51,6 +51,8 @@ public sealed record Skyline : IDesign
     public static Skyline Sea(Colour? water = null, Colour? islands = null) =>
         new(SkylineRows.Sea, water ?? new(0x48D0D8), islands ?? Palette.Leaf);
 
+    internal Colour ColourOf(int row) => Near.Mix(Far, row / 2f);
+
     public void Furnish(SceneObject thing)
     {
         for (int row = 0; row < 3; row++)
@@ -58,7 +60,7 @@ public sealed record Skyline : IDesign
             var model = Flats.Draw(builder =>
             {
                 using var _ = builder.Stretched(y: Height);
-                draw(builder, row, draw == SkylineRows.Sea && row < 2 ? Near : Near.Mix(Far, row / 2f));
+                draw(builder, row, this);
             });
             thing.Child($"Row {row + 1}", new(0, 0, row * (6 + row))).ShowRow("Scenery", model, Repeat, Wide, 0);
         }

@@ -7,10 +7,12 @@ static class SkylineRows
 {
     const float Wide = Skyline.Repeat, Foot = -4;
 
-    public static void Hills(MeshBuilder builder, int row, Colour colour) => Bank(builder, colour, row, 1.5f + 1.4f * row, .65f + .3f * row);
+    public static void Hills(MeshBuilder builder, int row, Skyline skyline) =>
+        Bank(builder, skyline.ColourOf(row), row, 1.5f + 1.4f * row, .65f + .3f * row);
 
-    public static void Trees(MeshBuilder builder, int row, Colour colour)
+    public static void Trees(MeshBuilder builder, int row, Skyline skyline)
     {
+        var colour = skyline.ColourOf(row);
         if (row < 2)
             Along(row == 0 ? 9 : 12, row, (x, share) =>
             {
@@ -23,8 +25,9 @@ static class SkylineRows
         Bank(builder, colour, row, .8f + 1.7f * row, .3f + .35f * row);
     }
 
-    public static void Firs(MeshBuilder builder, int row, Colour colour)
+    public static void Firs(MeshBuilder builder, int row, Skyline skyline)
     {
+        var colour = skyline.ColourOf(row);
         if (row < 2)
             Along(14 + 6 * row, row, (x, share) =>
             {
@@ -35,8 +38,9 @@ static class SkylineRows
         Bank(builder, colour, row, .6f + 1.9f * row, .3f + .4f * row);
     }
 
-    public static void Mountains(MeshBuilder builder, int row, Colour colour)
+    public static void Mountains(MeshBuilder builder, int row, Skyline skyline)
     {
+        var colour = skyline.ColourOf(row);
         if (row > 0)
             Along(5, row, (x, share) =>
             {
@@ -51,8 +55,9 @@ static class SkylineRows
         Bank(builder, row == 0 ? colour.Mix(Palette.Milk, .5f) : colour, row, 1 + .5f * row, .5f);
     }
 
-    public static void Mesas(MeshBuilder builder, int row, Colour colour)
+    public static void Mesas(MeshBuilder builder, int row, Skyline skyline)
     {
+        var colour = skyline.ColourOf(row);
         if (row > 0)
             Along(3 + row, row + 3, (x, share) =>
             {
@@ -68,13 +73,14 @@ static class SkylineRows
         Bank(builder, colour.Mix(Palette.Straw, .35f), row, .9f + .5f * row, .4f);
     }
 
-    public static void Town(MeshBuilder builder, int row, Colour colour)
+    public static void Town(MeshBuilder builder, int row, Skyline skyline)
     {
+        var colour = skyline.ColourOf(row);
         const int Houses = 12;
         const float Each = Wide / Houses;
         for (int i = 0; i < Houses; i++)
         {
-            float share = PatternShapes.Lot(i, row, Houses), high = 2 + 1.5f * row + (2 + row) * share, half = Each / 2;
+            float share = PatternShapes.Lot(i, row, Houses), high = 1.8f + .9f * row + (1.6f + .8f * row) * share, half = Each / 2;
             using var _ = builder.At((i + row * .4f) * Each - Wide / 2, 0, i % 2 * .3f);
             for (int storey = 0; storey < (high - 1.4f) / 1.3f; storey++)
                 for (int column = 0; column < 3; column++)
@@ -89,8 +95,9 @@ static class SkylineRows
         }
     }
 
-    public static void Reef(MeshBuilder builder, int row, Colour colour)
+    public static void Reef(MeshBuilder builder, int row, Skyline skyline)
     {
+        var colour = skyline.ColourOf(row);
         Along(6, row, (x, share) =>
         {
             using var _ = builder.At(new Vector3(x, 0, 0), scale: (.7f + .8f * share) * (1 + .35f * row));
@@ -103,8 +110,9 @@ static class SkylineRows
         Bank(builder, colour, row, .6f + .6f * row, .4f);
     }
 
-    public static void Clouds(MeshBuilder builder, int row, Colour colour)
+    public static void Clouds(MeshBuilder builder, int row, Skyline skyline)
     {
+        var colour = skyline.ColourOf(row);
         Along(9, row, (x, share) =>
         {
             using var _ = builder.At(new Vector3(x, row * .7f - .8f, 0), scale: 1 + .6f * share);
@@ -114,8 +122,9 @@ static class SkylineRows
         Bank(builder, colour, row, row * .7f - .6f, .2f);
     }
 
-    public static void Sea(MeshBuilder builder, int row, Colour colour)
+    public static void Sea(MeshBuilder builder, int row, Skyline skyline)
     {
+        var colour = row == 2 ? skyline.Far : skyline.Near;
         if (row == 2)
         {
             builder.Paint = colour.Shine(.1f);

@@ -5,12 +5,12 @@ public static class Weather
 {
     static readonly KeyCurve comeAndGo = KeyCurve.Straight((0, 0), (.15f, 1), (.85f, 1), (1, 0));
 
-    public static Spray Snow { get; } = Everywhere("Snowfall", 26, (.16f, .34f), system => system.Gravity = 1.1f);
+    public static Spray Snow { get; } = Everywhere("Snowfall", 30, (.25f, .5f), system => system.Gravity = 1.1f);
 
     /// <summary>Under water, or dust in a sunbeam.</summary>
-    public static Spray Specks { get; } = Everywhere("Specks", 12, (.08f, .22f), system => system.StartColours = [new(.85f, 1, 1, .6f)]);
+    public static Spray Specks { get; } = Everywhere("Specks", 12, (.12f, .3f), system => system.StartColours = [new(.85f, 1, 1, .6f)]);
 
-    public static Spray Fireflies { get; } = Everywhere("Fireflies", 4, (.25f, .45f), system =>
+    public static Spray Fireflies { get; } = Everywhere("Fireflies", 4, (.35f, .6f), system =>
     {
         system.Shape = ParticleShape.Box(new(34, 14, 5)) with { Offset = new(0, -5, 3.5f) };
         system.StartColours = [new(1, .95f, .45f), new(.8f, 1, .5f)];
@@ -18,7 +18,7 @@ public static class Weather
     });
 
     /// <summary>Autumn leaves, or petals.</summary>
-    public static Spray Leaves(params Tint[] colours) => Everywhere("Leaves", 4, (.35f, .5f), system =>
+    public static Spray Leaves(params Tint[] colours) => Everywhere("Leaves", 4, (.45f, .65f), system =>
     {
         system.Picture = null;
         system.Model = Model.Of(builder => builder.Ball(default, new Vector3(.32f, .55f, .06f), 3));
