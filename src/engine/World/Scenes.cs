@@ -44,6 +44,9 @@ public static class Scenes
     /// </summary>
     public static Scene? Here => Running is { IsApart: true } ? Running : Shown;
 
+    /// <summary>For those who measure without a window: scenes are built beside the play, so no two runs are the same.</summary>
+    public static bool LoadsAsInWindow { get; set; }
+
     /// <summary>Whose code runs now; none between frames.</summary>
     internal static Scene? Running { get; set; }
 
@@ -160,17 +163,27 @@ public static class Scenes
 
     internal static void Reset()
     {
-        foreach (var scene in loaded.ToArray()) Unload(scene);
+        UnloadAll();
         Close(Kept);
         waiting.Clear();
+        LoadsAsInWindow = false;
         Kept = new Empty { Name = "Kept", IsAwake = true, IsLoaded = true };
         (Active, SceneLoaded, SceneUnloaded, ActiveChanged) = (Kept, null, null, null);
     }
 
+    static void UnloadAll()
+    {
+        foreach (var scene in loaded.ToArray()) Unload(scene);
+    }
+
     static void Enter(Scene scene, bool onTop)
     {
-        if (!onTop)
-            foreach (var old in loaded.ToArray()) Unload(old);
+        if (!onTop && loaded.Count > 0)
+        {
+            UnloadAll();
+            Scratch.Clear();
+            if (WorldRenderer.Current is not null) Housekeeping.Tidy();
+        }
         loaded.Add(scene);
         if (!onTop || loaded.Count == 1) Activate(scene);
         scene.IsAwake = true;
