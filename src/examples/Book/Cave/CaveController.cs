@@ -52,12 +52,12 @@ public sealed class CaveController : PageController<CaveController>
         chest.Act("Open");
         this.Burst(Spray.Stars, chest.Transform.Position + new Vector3(0, 2, -1), 2.5f);
         Sound.Play("sfx_sosu_treasurechest_open", chest.Transform);
-        CallAfter(3, submarine.Surface);
+        CallAfter(3, () => submarine.IsHomeward = IsChestOpen);
     }
 
     void Refill()
     {
-        IsChestOpen = false;
+        IsChestOpen = submarine.IsHomeward = false;
         chest.Act("Close");
         foreach (var coin in coins) coin.IsActive = true;
     }

@@ -19,13 +19,8 @@ public sealed class Submarine : Friend
 
     public Vector3 Middle => Transform.Position + middle;
 
-    /// <summary>Goes back to the mouth of the cave, unless a finger takes it.</summary>
-    public void Surface()
-    {
-        CancelDrag();
-        finger = null;
-        goal = Shaft.At(Shaft.Top);
-    }
+    /// <summary>Whenever no finger holds it, it goes back to the mouth of the cave.</summary>
+    public bool IsHomeward { get; set; }
 
     protected override void OnStarted()
     {
@@ -45,6 +40,7 @@ public sealed class Submarine : Friend
             var ray = Camera.Main!.RayThrough(finger.Position);
             goal = ray.At(-ray.From.Z / ray.Way.Z) - middle;
         }
+        else if (IsHomeward) goal = Shaft.At(Shaft.Top);
         var way = Shaft.Within(goal) - Transform.Position;
         var next = Transform.Position + way.Unit() * MathF.Min(way.Length(), Pace * Lag);
         Transform.Position = Shaft.Within(Smooth.Damp(Transform.Position, next, ref speed, Lag));
