@@ -9,6 +9,7 @@ public static class Examples
     {
         Scenes.Register("Examples/Farmyard", () => new Farmyard());
         Photos.Register();
+        LightPages.Register();
         Scenes.Register("Examples/Moves/Figure 1", () => new FigureMovesPage(1));
         Scenes.Register("Examples/Moves/Figure 2", () => new FigureMovesPage(2));
         Scenes.Register("Examples/Moves/Person", () => new PersonMovesPage());
@@ -32,6 +33,7 @@ public static class Examples
         Scenes.Register("Examples/Journey", () => new Journey());
         Scenes.Register("Examples/Lake", () => new Lake());
         Scenes.Register("Examples/Sprays", () => new SprayPage());
+        PlaySet.Register("Examples/Card tables", () => new CardRoom(), ("One", () => new CardTable(1)), ("Two", () => new CardTable(.5f)));
         Scenes.Register("Examples/Crowd of 100", () => new Gathering(100, 0));
         Scenes.Register("Examples/500 toys", () => new Gathering(60, 440));
         Scenes.Register("Examples/TrayAndPegs", () => new TrayAndPegs());

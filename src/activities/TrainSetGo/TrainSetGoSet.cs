@@ -1,3 +1,6 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.TrainSetGo;
+
 namespace Mobbi.TrainSetGo;
 
 /// <summary>The play set of the train and the four stations where it stops.</summary>
@@ -6,12 +9,18 @@ public static class TrainSetGoSet
     /// <summary>The menu opens it by this name.</summary>
     public const string SceneName = "TrainSetGo";
 
+    internal static readonly Lesson Yard = new(Text.MYT_header, Goal.iq_creative_solutions),
+        Station = new(Text.RAIL_header, Goal.eq_care_others),
+        Wash = new(Text.WASH_header, Goal.eq_practice),
+        Stop = new(Text.STOP_header, Goal.eq_learn_turns);
+
     // To begin in the middle of a journey, with the whole train.
     static readonly (string Name, int Stretch)[] places =
         [("Stop", Railway.StationStop), ("Station", Railway.RailStation), ("Wash", Railway.TrainWash), ("Way", Wayside.FarmCrossing + 1)];
 
     public static void Register()
     {
+        Lessons.Add(SceneName, Yard, Station, Wash, Stop);
         Scenes.Register(SceneName, static () => new TrainSetGoScene());
         Scenes.Register($"{SceneName}/Track kit", static () => new Authoring.TrackKitScene());
         foreach (var (name, stretch) in places)

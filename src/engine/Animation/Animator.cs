@@ -68,6 +68,9 @@ public sealed class Animator : Component
     /// <summary>Raised for marks in clips; <see cref="IClipListener"/>s on the object hear of them too.</summary>
     public event Action<string>? Marked;
 
+    /// <summary>The same for those who want a mark's argument too.</summary>
+    public event Action<ClipMark>? MarkPassed;
+
     internal float[] Values { get; private set; } = [];
 
     /// <summary>The frame in which each parameter last changed.</summary>
@@ -241,12 +244,13 @@ public sealed class Animator : Component
         if (entered is not null) Entered?.Invoke(entered);
     }
 
-    internal void Tell(string mark)
+    internal void Tell(ClipMark mark)
     {
-        Marked?.Invoke(mark);
+        Marked?.Invoke(mark.Name);
+        MarkPassed?.Invoke(mark);
         var components = Object.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is IClipListener listener) listener.OnClipMark(mark);
+            if (components[i] is IClipListener listener) listener.OnClipMark(mark.Name);
     }
 
     internal static void ForgetWarnings() => told.Clear();

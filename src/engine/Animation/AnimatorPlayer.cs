@@ -163,8 +163,8 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
         }
         for (int i = 0; i < clip.Marks.Count; i++)
         {
-            var (at, name) = clip.Marks[i];
-            if (at >= from && at < to || clip.Loops && at + clip.Length >= from && at + clip.Length < to) animator.Tell(name);
+            float at = clip.Marks[i].Time;
+            if (at >= from && at < to || clip.Loops && at + clip.Length >= from && at + clip.Length < to) animator.Tell(clip.Marks[i]);
         }
     }
 }

@@ -30,6 +30,7 @@ public static class Animators
         for (int i = 0; i < animators.Count; i++)
         {
             if (animators[i] is not { } animator) continue;
+            using var scope = Scenes.Within(animator.Object.Scene);
             try { animator.Step(Time.Delta); }
             catch (Exception error) { Log.Exception(error, animator); }
         }

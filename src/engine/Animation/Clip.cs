@@ -21,7 +21,7 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Bend, b
     public bool Hangs { get; init; }
 
     /// <summary>Moments that others want to hear of: seconds, and what happens then.</summary>
-    public IReadOnlyList<(float Time, string Name)> Marks { get; init; } = [];
+    public IReadOnlyList<ClipMark> Marks { get; init; } = [];
 
     public static Clip Once(string name, float length, Action<Pose, float> bend) => new(name, length, bend);
 

@@ -14,18 +14,10 @@ public sealed class Camera : Component
     /// <summary>Those that are enabled, in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> All => all;
 
-    /// <summary>Can be asked from the first hook on: the cameras of a scene wake before all else in it.</summary>
-    public static Camera? Main
-    {
-        get
-        {
-            foreach (var camera in all)
-                if (camera.IsMain) return camera;
-            foreach (var camera in all)
-                if (camera.Target is null && camera.FlatSize is null) return camera;
-            return all.Count > 0 ? all[0] : null;
-        }
-    }
+    /// <summary>
+    /// Can be asked from the first hook on: the cameras of a scene wake before all else in it. A world of its own always gets its own.
+    /// </summary>
+    public static Camera? Main => MainOf(Scenes.Running);
 
     /// <summary>Set on the one that others should find.</summary>
     public bool IsMain { get; set; }
@@ -50,6 +42,12 @@ public sealed class Camera : Component
 
     /// <summary>The part of the screen that it fills: lower left corner and size, as shares.</summary>
     public Vector4 Part { get; set; } = new(0, 0, 1, 1);
+
+    /// <inheritdoc cref="Scene.SlidBy"/>
+    public float Slide => IsHidden || Target is not null ? 0 : Object.Scene.SlidBy;
+
+    /// <summary>Its scene is off the screen: it draws nothing by itself, and no finger gets through it.</summary>
+    public bool IsHidden => !Object.Scene.IsSeen;
 
     /// <summary>Degrees from the lower to the upper edge of the picture.</summary>
     public float Field { get; set; } = 32;
@@ -90,9 +88,12 @@ public sealed class Camera : Component
 
     /// <summary>Where it draws, in pixels from the lower left: corner and size.</summary>
     public Vector4 Frame => Target is { } target ? new(0, 0, target.Width, target.Height)
-        : Part * new Vector4(Screen.Width, Screen.Height, Screen.Width, Screen.Height);
+        : FrameWithin(Screen.Width, Screen.Height);
 
     internal float Width => Aspect;
+
+    /// <summary>Whether a thing is in the world that it looks at, in the picture or not.</summary>
+    public bool Shows(SceneObject thing) => Object.Scene.IsApart ? Object.Scene.Meets(thing.Scene) : thing.Scene.IsSeen;
 
     /// <summary>From the world to the picture, whose edges are at -1 and 1.</summary>
     public Matrix4x4 View(float? aspect = null)
@@ -147,6 +148,20 @@ public sealed class Camera : Component
         if (Target is null) throw new InvalidOperationException($"{Name} has no target to draw into.");
         WorldRenderer.Current?.DrawTarget(this);
     }
+
+    internal static Camera? MainOf(Scene? scene)
+    {
+        if ((scene is { IsApart: true } ? scene : Scenes.Shown)?.Eye is { IsRunning: true } own) return own;
+        foreach (var camera in all)
+            if (camera is { IsMain: true, IsHidden: false }) return camera;
+        foreach (var camera in all)
+            if (camera is { Target: null, FlatSize: null, IsHidden: false }) return camera;
+        return all.Count > 0 ? all[0] : null;
+    }
+
+    // Whole pixels, so that two pictures side by side leave no gap.
+    internal Vector4 FrameWithin(int width, int height) =>
+        Part * new Vector4(width, height, width, height) + new Vector4(MathF.Round(Slide * width), 0, 0, 0);
 
     protected override void OnEnabled() => Enter();
 

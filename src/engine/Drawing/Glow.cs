@@ -27,7 +27,7 @@ public sealed class Glow : Component
 
     internal Vector3 Shine => Colour.Light * (Brightness * .55f);
 
-    internal Lamp Lamp => new(Transform.Position, Reach * MathF.Abs(Transform.Scale.Y), Colour.Light * (Brightness * 2.4f));
+    internal Lamp Lamp => new(Transform.Position, Reach * MathF.Abs(Transform.Scale.Y), Colour.Light * (Brightness * 1.7f));
 
     protected override void OnEnabled() => all.Add(this);
 

@@ -13,6 +13,8 @@ public sealed class Halo : Component
 
     public float Strength { get; set; } = .5f;
 
+    internal float RadiusInWorld => Radius * Transform.Unit;
+
     protected override void OnEnabled() => all.Add(this);
 
     protected override void OnDisabled() => all.Remove(this);

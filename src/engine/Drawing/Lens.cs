@@ -13,7 +13,7 @@ sealed class Lens(GL gl, uint picture, uint depths) : IDisposable
 
     public void Soften(uint target, int width, int height, Camera camera)
     {
-        float scale = height / 720f;
+        float scale = height / 720f, unit = camera.Object.Scene.ToySize;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         gl.Disable(EnableCap.DepthTest);
@@ -27,7 +27,7 @@ sealed class Lens(GL gl, uint picture, uint depths) : IDisposable
         lens.Set("depths", 1);
         lens.Set("pixel", new Vector2(1f / width, 1f / height));
         lens.Set("planes", new Vector2(camera.Near, camera.Far));
-        lens.Set("sharp", new Vector4(camera.Sharp, Before * scale, Behind * scale));
+        lens.Set("sharp", new Vector4(Ui.SharpFor(camera), Before * scale / unit, Behind * scale / unit));
         lens.Set("most", Most * scale);
         gl.BindVertexArray(noVertices);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);

@@ -47,10 +47,18 @@ sealed class Lighting
     /// <summary>The space whose toys throw shadows. It goes along with the camera.</summary>
     public Bounds Shaded { get; private set; }
 
-    /// <summary>Takes what falls on a place, as one looks along z.</summary>
-    public void Take(Vector3 place)
+    /// <inheritdoc cref="Scene.ToySize"/>
+    public float ToySize { get; private set; } = 1;
+
+    /// <inheritdoc cref="Stage.Shift"/>
+    public Vector3 Shift { get; private set; }
+
+    /// <summary>Takes what falls on the world of a camera, where that stands.</summary>
+    public void Take(Camera camera)
     {
-        var (here, next, way) = Stage.Around(place);
+        var (here, next, way) = Stage.Around(camera);
+        ToySize = here?.Object.Scene.ToySize ?? 1;
+        Shift = here?.Shift ?? default;
         Mood from = here?.Mood ?? Moods.Day, to = next?.Mood ?? from;
         float share = Math.Clamp((way - Leaves) / (Arrives - Leaves), 0, 1);
         share = share * share * (3 - 2 * share);
@@ -67,7 +75,7 @@ sealed class Lighting
         SkyMiddle = Mix(from.SkyMiddle.Light, to.SkyMiddle.Light);
         SkyLow = Mix(from.SkyLow.Light, to.SkyLow.Light);
         Haze = Mix(from.Haze.Light, to.Haze.Light);
-        HazeReach = Vector2.Lerp(from.HazeReach, to.HazeReach, share);
+        HazeReach = Vector2.Lerp(from.HazeReach, to.HazeReach, share) + new Vector2(Shift.Z, 0);
         Glowing = Mix(from.Glowing, to.Glowing);
         SkyDrop = float.Lerp(from.SkyDrop, to.SkyDrop, share);
         SkyGlow = Mix(from.SkyGlow, to.SkyGlow);
@@ -83,10 +91,12 @@ sealed class Lighting
         if (here is not null) Light(here, from, 1 - share);
         if (next is not null) Light(next, to, share);
         for (int i = 0; i < Glow.All.Count && lamps.Count < MostLamps; i++)
-            if (Glow.All[i].Lamp is { Reach: > 0 } lamp && lamp.Light != Vector3.Zero && Shaded.Distance(lamp.At) < lamp.Reach) lamps.Add(lamp);
+            if (Glow.All[i].Lamp is { Reach: > 0 } lamp && lamp.Light != Vector3.Zero && Shaded.Distance(lamp.At) < lamp.Reach
+                && camera.Shows(Glow.All[i].Object)) lamps.Add(lamp);
         Projector = null;
         for (int i = 0; i < Projector.All.Count; i++)
-            if (Projector.All[i] is { Brightness: > 0 } projector && Shaded.Distance(projector.Transform.Position) < projector.Reach)
+            if (Projector.All[i] is { Brightness: > 0 } projector && Shaded.Distance(projector.Transform.Position) < projector.Reach
+                && camera.Shows(projector.Object))
                 Projector = projector;
 
         Vector3 Mix(Vector3 a, Vector3 b) => Vector3.Lerp(a, b, share);
@@ -95,6 +105,6 @@ sealed class Lighting
     void Light(Stage stage, Mood mood, float strength)
     {
         for (int i = 0; i < mood.Lamps.Count && lamps.Count < MostLamps && strength > .01f; i++)
-            lamps.Add(mood.Lamps[i] with { At = mood.Lamps[i].At + stage.Transform.Position, Light = mood.Lamps[i].Light * strength });
+            lamps.Add(new(stage.ToWorld(mood.Lamps[i].At), mood.Lamps[i].Reach * ToySize, mood.Lamps[i].Light * strength));
     }
 }

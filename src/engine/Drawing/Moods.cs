@@ -77,9 +77,9 @@ public static class Moods
     /// <summary>Orange below, violet above; the first lamps are lit.</summary>
     public static readonly Mood Sunset = new()
     {
-        SunWay = Vector3.Normalize(new(.85f, .42f, -.5f)), SunLight = new(1.3f, .68f, .36f),
-        SkyLight = new(.33f, .28f, .52f), SideLight = new(.4f, .29f, .44f), FloorLight = new(.26f, .15f, .14f),
-        SkyTop = new(0x6558B0), SkyMiddle = new(0xF2849A), SkyLow = new(0xFFBA66), Haze = new(0xE08C98), HazeReach = new(10, 55),
+        SunWay = Vector3.Normalize(new(.85f, .42f, -.5f)), SunLight = new(1.5f, .84f, .4f),
+        SkyLight = new(.33f, .28f, .52f), SideLight = new(.36f, .29f, .44f), FloorLight = new(.26f, .15f, .14f),
+        SkyTop = new(0x6558B0), SkyMiddle = new(0xF2849A), SkyLow = new(0xFFBA66), Haze = new(0xF09C90), HazeReach = new(12, 65),
         SkyDrop = .2f, SkyGlow = new(.8f, .5f, .14f), SkyGlowAt = new(.42f, .08f), Glowing = new(1.1f, .76f, .36f), Vignette = .2f,
     };
 
@@ -95,7 +95,7 @@ public static class Moods
     /// <summary>Indigo, with stars and lamps. The moon is bright enough to tell colours apart.</summary>
     public static readonly Mood Night = new()
     {
-        SunWay = Vector3.Normalize(new(.45f, .75f, -.8f)), SunLight = new(.4f, .46f, .68f),
+        SunWay = Vector3.Normalize(new(.45f, .75f, -.8f)), SunLight = new(.44f, .5f, .74f),
         SkyLight = new(.12f, .16f, .4f), SideLight = new(.14f, .16f, .35f), FloorLight = new(.1f, .09f, .14f),
         SkyTop = new(0x10164A), SkyMiddle = new(0x252F7C), SkyLow = new(0x5558AC), Haze = new(0x30388A), HazeReach = new(8, 50),
         SkyDrop = .2f, SkyGlow = new(.07f, .09f, .18f), SkyGlowAt = new(.45f, .32f), Stars = 1, Glowing = new(1.25f, .86f, .42f),
@@ -141,7 +141,7 @@ public static class Moods
     /// <summary>Cobalt water with sunbeams.</summary>
     public static readonly Mood OpenSea = new()
     {
-        SunWay = Vector3.Normalize(new(-.25f, 1, -.6f)), SunLight = new(.66f, .8f, .84f),
+        SunWay = Vector3.Normalize(new(-.25f, 1, -.6f)), SunLight = new(.6f, .76f, .86f),
         SkyLight = new(.2f, .38f, .62f), SideLight = new(.22f, .36f, .58f), FloorLight = new(.1f, .2f, .34f),
         SkyTop = new(0x3FB4F0), SkyMiddle = new(0x1A70D0), SkyLow = new(0x124AA4), Haze = new(0x1452AC), HazeReach = new(3, 32),
         SkyDrop = .45f, SkyGlow = new(.2f, .38f, .42f), SkyGlowAt = new(-.2f, .62f), Shafts = .7f, Ripples = .2f, Vignette = .3f,
@@ -162,7 +162,7 @@ public static class Moods
     {
         SunWay = Vector3.Normalize(new(-.7f, .6f, -.65f)), SunLight = new(1.1f, .94f, .76f),
         SkyLight = new(.44f, .52f, .7f), SideLight = new(.46f, .46f, .58f), FloorLight = new(.44f, .38f, .42f),
-        SkyTop = new(0x2C6CD4), SkyMiddle = new(0x8CC6F4), SkyLow = new(0xFFD6B4), Haze = new(0xF6DCD0), HazeReach = new(8, 75),
+        SkyTop = new(0x2C6CD4), SkyMiddle = new(0x8CC6F4), SkyLow = new(0xFFD6B4), Haze = new(0xF6DCD0), HazeReach = new(20, 170),
         SkyDrop = .42f, SkyGlow = new(.4f, .3f, .14f), SkyGlowAt = new(-.55f, -.12f),
     };
 

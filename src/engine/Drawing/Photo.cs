@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Toybox;
 
 /// <summary>
@@ -20,9 +22,14 @@ public sealed class Photo : IDisposable
 
     public void Save(string path)
     {
-        var camera = Camera.Main ?? throw new InvalidOperationException("The scene has no camera.");
-        using var picture = PictureFile.Read(window.GL, easel.Paint(quality), camera);
+        using var picture = Take();
         PictureFile.Save(picture, path);
+    }
+
+    public SKBitmap Take()
+    {
+        var camera = Camera.Main ?? throw new InvalidOperationException("The scene has no camera.");
+        return PictureFile.Read(window.GL, easel.Paint(quality), camera);
     }
 
     public void Dispose()

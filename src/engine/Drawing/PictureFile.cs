@@ -33,6 +33,7 @@ public static class PictureFile
         using var canvas = new SKCanvas(picture);
         foreach (var caption in Caption.All)
         {
+            if (!camera.Shows(caption.Object)) continue;
             var spot = camera.ToViewport(caption.Transform.Position);
             canvas.Write(caption.Text, spot.X * picture.Width, (1 - spot.Y) * picture.Height, picture.Height * caption.Size, Palette.Night);
         }

@@ -24,13 +24,14 @@ public sealed class Projector : Component
     /// <summary>Degrees a second about its own y axis while it shines; 0 leaves the turning to somebody else.</summary>
     public float TurnSpeed { get; set; } = 12;
 
+    /// <summary>In the units of toys, as moods count.</summary>
     public float Reach { get; set; } = 32;
 
     internal Vector3 Thrown => new(Brightness, ThrowsStars ? 1 : 0, Spots);
 
     /// <summary>To its own space, measured in reaches.</summary>
     internal Matrix4x4 FromWorld => Matrix4x4.CreateTranslation(-Transform.Position)
-        * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation)) * Matrix4x4.CreateScale(1 / Reach);
+        * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation)) * Matrix4x4.CreateScale(1 / (Reach * Object.Scene.ToySize));
 
     protected override void OnUpdate()
     {

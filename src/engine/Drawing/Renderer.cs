@@ -84,6 +84,7 @@ public abstract class Renderer : Component
     {
         if (IsVisible == visible) return;
         IsVisible = visible;
+        using var scope = Scenes.Within(Object.Scene);
         try { (visible ? BecameVisible : BecameInvisible)?.Invoke(); }
         catch (Exception error) { Log.Exception(error, this); }
     }

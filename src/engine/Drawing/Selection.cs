@@ -49,6 +49,7 @@ sealed class Selection
         for (int i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is not { } renderer || (view.Layers & 1u << renderer.Object.Layer) == 0) continue;
+            if (!view.Camera.Shows(renderer.Object)) continue;
             var room = renderer.Bounds;
             bool seen = view.Sees(room), casts = shadows && renderer.Role is Role.Toy or Role.Wall && room.Touches(shaded);
             if (!seen && !casts) continue;
@@ -65,6 +66,16 @@ sealed class Selection
         }
         for (var shading = Shading.Lit; shading < Shading.Print; shading++) this[shading].Sort();
         strokes.Sort();
+    }
+
+    /// <summary>Gives the user interfaces that hang before a camera their turn among the flat and clear things.</summary>
+    public void ChooseRoots(Camera camera, in View view)
+    {
+        int before = strokes.Count;
+        for (int i = 0; i < Ui.Roots.Count; i++)
+            if (Ui.Roots[i] is var root && root.Camera == camera)
+                strokes.Add(new(root.SortingOrder, view.Depth(root.Transform.Position), strokes.Count, null, null, default, root));
+        if (strokes.Count > before) strokes.Sort();
     }
 
     /// <summary>Lets go of the meshes of scenes that are gone.</summary>
@@ -164,7 +175,7 @@ sealed class Selection
         var shading = ShadingOf(room);
         float depth = view.Depth(room.Centre), opacity = system.Surface.Opacity;
         var list = system.IsClear ? Clear : this[shading];
-        var mesh = model[quality.LevelOf(view.Size(room with { High = room.Low + new Vector3(system.TypicalSize) })).Level];
+        var mesh = model[quality.LevelOf(view.Size(room with { High = room.Low + new Vector3(system.TypicalSize * system.Transform.Unit) })).Level];
         bool isFirst = false;
         DrawList.Entry? entry = null;
         var particles = system.Particles;

@@ -29,7 +29,8 @@ sealed class ShadeMap : IDisposable
 
     /// <summary>After this, draw all that darkens its surroundings.</summary>
     /// <param name="view">Looks down at the stage; see <see cref="DepthMap.Around"/>.</param>
-    public void Begin(Matrix4x4 view)
+    /// <param name="floor">Heights count from here: the map has few digits.</param>
+    public void Begin(Matrix4x4 view, float toySize, float floor)
     {
         gl.Viewport(0, 0, (uint)size, (uint)size);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, raw.Frame);
@@ -37,6 +38,8 @@ sealed class ShadeMap : IDisposable
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
         heights.Use();
         heights.Set("view", view);
+        heights.Set("toyUnits", 1 / toySize);
+        heights.Set("shadeFloor", floor);
     }
 
     /// <summary>Call it when all of that is drawn.</summary>

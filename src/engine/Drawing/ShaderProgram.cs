@@ -13,12 +13,15 @@ sealed class ShaderProgram : IDisposable
     readonly string header;
     readonly Dictionary<string, int> places = [];
     readonly Dictionary<string, UniformType> types = [];
+    readonly Dictionary<string, ShaderProgram> variants = [];
+    readonly Func<string, ShaderProgram> compileWith;
 
     /// <param name="defines">Lines put before both texts, for what differs between machines.</param>
     /// <param name="addition">Goes behind the fragment shader's text.</param>
     public ShaderProgram(GL gl, string vertex, string fragment, string defines = "", string addition = "")
     {
         this.gl = gl;
+        compileWith = name => new(gl, vertex, fragment, $"{defines}\n#define {name}", addition);
         header = gl.GetStringS(StringName.Version).StartsWith("OpenGL ES", StringComparison.Ordinal) ? Tablet : Desktop;
         id = gl.CreateProgram();
         Attach(ShaderType.VertexShader, vertex, defines);
@@ -29,7 +32,22 @@ sealed class ShaderProgram : IDisposable
         for (uint i = 0; i < count; i++) types[gl.GetActiveUniform(id, i, out _, out UniformType type)] = type;
     }
 
-    public void Dispose() => gl.DeleteProgram(id);
+    public void Dispose()
+    {
+        foreach (var variant in variants.Values) variant.Dispose();
+        gl.DeleteProgram(id);
+    }
+
+    /// <summary>
+    /// The same with one more name defined, if that is wanted; compiled when first asked for. Where processors paint, every pixel pays for
+    /// a branch that it does not take, so what few scenes show is left out of all others.
+    /// </summary>
+    public ShaderProgram With(string name, bool isWanted)
+    {
+        if (!isWanted) return this;
+        if (!variants.TryGetValue(name, out var variant)) variants[name] = variant = compileWith(name);
+        return variant;
+    }
 
     public void Use() => gl.UseProgram(id);
 

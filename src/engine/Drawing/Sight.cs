@@ -32,28 +32,37 @@ static class Sight
     {
         if (renderers.Count > 2 * count + 16) Tidy();
         views.Clear();
-        for (int i = 0; i < Camera.All.Count; i++) views.Add(new(Camera.All[i]));
+        for (int i = 0; i < Camera.All.Count; i++)
+            if (!Camera.All[i].IsHidden) views.Add(new(Camera.All[i]));
         // Between two scenes there may be no camera at all: that is no reason for anything to be lost from sight.
         if (views.Count == 0) return;
         for (int i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is not { } renderer) continue;
+            var thing = renderer.Object;
+            if (!thing.Scene.IsSeen)
+            {
+                renderer.IsFarOff = true;
+                renderer.See(false);
+                continue;
+            }
             var room = renderer.Bounds;
-            renderer.IsFarOff = !IsSeen(new(room.Low - new Vector3(FarOff), room.High + new Vector3(FarOff)), uint.MaxValue);
-            renderer.See(!renderer.IsFarOff && IsSeen(room, 1u << renderer.Object.Layer));
+            renderer.IsFarOff = !IsSeen(thing, new(room.Low - new Vector3(FarOff), room.High + new Vector3(FarOff)), uint.MaxValue);
+            renderer.See(!renderer.IsFarOff && IsSeen(thing, room, 1u << thing.Layer));
         }
     }
 
-    static bool IsSeen(Bounds room, uint layers)
+    static bool IsSeen(SceneObject thing, Bounds room, uint layers)
     {
         foreach (ref readonly var view in CollectionsMarshal.AsSpan(views))
-            if ((view.Layers & layers) != 0 && view.Sees(room)) return true;
+            if ((view.Layers & layers) != 0 && view.Camera.Shows(thing) && view.Sees(room)) return true;
         return false;
     }
 
     public static void Reset()
     {
         renderers.Clear();
+        views.Clear();
         count = 0;
         Renderer.Reset();
         PaintMaterial.Everywhere.Clear();

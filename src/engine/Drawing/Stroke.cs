@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>Something flat or clear on its way to the picture: the further back, the earlier.</summary>
-readonly record struct Stroke(int Rank, float Depth, int Number, FlatRenderer? Flat, DrawList.Entry? Toys, Shading Shading)
-    : IComparable<Stroke>
+readonly record struct Stroke(int Rank, float Depth, int Number, FlatRenderer? Flat, DrawList.Entry? Toys, Shading Shading,
+    UiRoot? Root = null) : IComparable<Stroke>
 {
     public int CompareTo(Stroke other)
     {

@@ -15,11 +15,18 @@ readonly struct View
         var matrix = Matrix = camera.View();
         Vector4 Column(int i) => new(matrix[0, i], matrix[1, i], matrix[2, i], matrix[3, i]);
         Vector4 x = Column(0), y = Column(1), z = Column(2), w = Column(3);
-        (left, right, low, high, near, far) = (w + x, w - x, w + y, w - y, w + z, w - z);
+        // What has slid off the screen is not seen.
+        float off = 2 * camera.Slide / camera.Part.Z;
+        left = w * MathF.Min(1 + off, 1) + x;
+        right = w * MathF.Min(1 - off, 1) - x;
+        (low, high, near, far) = (w + y, w - y, w + z, w - z);
+        Camera = camera;
         isFlat = camera.FlatSize is not null;
         pixels = camera.Zoom * height;
         Layers = camera.Sees;
     }
+
+    public Camera Camera { get; }
 
     public Matrix4x4 Matrix { get; }
 

@@ -12,9 +12,6 @@ public sealed class WorldRenderer : IDisposable
     // Half the width of a shadow's soft edge, in units.
     const float Penumbra = .15f;
 
-    // A camera that has jumped so far needs new shadows at once.
-    const float Jump = 3;
-
     static readonly string[] lampAt = ["lampAt[0]", "lampAt[1]", "lampAt[2]", "lampAt[3]"],
         lampLight = ["lampLight[0]", "lampLight[1]", "lampLight[2]", "lampLight[3]"];
 
@@ -28,14 +25,11 @@ public sealed class WorldRenderer : IDisposable
     readonly Lighting light = new();
     readonly ShaderProgram[] toys;
     readonly ShaderProgram depth, sky, halo;
-    readonly DepthMap sunMap;
-    readonly ShadeMap shadeMap;
     readonly UiPainter ui;
     readonly Dictionary<RenderTexture, Canvas> targets = [];
     readonly uint noVertices;
-    Matrix4x4 toSun, toSky;
-    Vector3 sunAround = new(float.MaxValue), skyAround = new(float.MaxValue);
-    int frame;
+    Shadows shadows, otherShadows;
+    int frame, shadowsTakenIn;
 
     public WorldRenderer(GL gl, Quality quality)
     {
@@ -45,8 +39,8 @@ public sealed class WorldRenderer : IDisposable
         depth = new(gl, "depth.vert", "depth.frag");
         sky = new(gl, "screen.vert", "sky.frag");
         halo = new(gl, "halo.vert", "halo.frag");
-        sunMap = new(gl, quality.SunMap);
-        shadeMap = new(gl, quality.ShadeMap);
+        shadows = new(gl, quality);
+        otherShadows = new(gl, quality);
         inks = new(gl, textures);
         textures.Rendered = texture => targets.TryGetValue(texture, out var canvas) ? canvas.Picture : 0;
         ui = new(gl, textures.Rendered);
@@ -77,16 +71,17 @@ public sealed class WorldRenderer : IDisposable
         frame++;
         meshes.Sweep();
         textures.Sweep();
+        Darkroom.Work(this);
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i] is { Target: not null, DrawsEveryFrame: true } camera) DrawTarget(camera);
+            if (cameras[i] is { Target: not null, DrawsEveryFrame: true, IsHidden: false } camera) DrawTarget(camera);
         Camera? main = null;
         for (int i = 0; i < cameras.Count; i++)
         {
             // One that sees nothing only has something to paint over the others.
-            if (cameras[i].Target is not null || cameras[i].Sees == 0) continue;
+            if (cameras[i].Target is not null || cameras[i].Sees == 0 || cameras[i].IsHidden) continue;
             Draw(cameras[i], canvas, FrameOf(cameras[i], canvas));
-            if (main is null || cameras[i].IsMain) main = cameras[i];
+            if (main is null || cameras[i].IsMain && MathF.Abs(cameras[i].Slide) <= .5f) main = cameras[i];
         }
         if (main is null)
         {
@@ -96,14 +91,15 @@ public sealed class WorldRenderer : IDisposable
         }
         canvas.Finish(main);
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i] is { Target: null, Overlay: { } overlay }) Cover(overlay, canvas, FrameOf(cameras[i], canvas));
+            if (cameras[i] is { Target: null, IsHidden: false, Overlay: { } overlay }) Cover(overlay, canvas, FrameOf(cameras[i], canvas));
         ui.Draw(canvas.Finished, canvas.Width, canvas.Height);
     }
 
     /// <summary>Frees the memory of all that was drawn. Call it when a world is left; what is still needed comes back by itself.</summary>
     public void Forget()
     {
-        sunAround = skyAround = new(float.MaxValue);
+        shadows.TurnTo(0);
+        otherShadows.TurnTo(0);
         chosen.Forget();
         meshes.Forget();
         textures.Forget();
@@ -115,7 +111,7 @@ public sealed class WorldRenderer : IDisposable
     {
         Forget();
         foreach (var program in toys) program.Dispose();
-        foreach (var thing in (IDisposable[])[depth, sky, halo, sunMap, shadeMap, inks, ui]) thing.Dispose();
+        foreach (var thing in (IDisposable[])[depth, sky, halo, shadows, otherShadows, inks, ui]) thing.Dispose();
         gl.DeleteVertexArray(noVertices);
         if (Current == this) Current = null;
     }
@@ -130,9 +126,19 @@ public sealed class WorldRenderer : IDisposable
         if (camera.Overlay is { } overlay) Cover(overlay, canvas, new(0, 0, target.Width, target.Height));
     }
 
-    internal unsafe Picture? Read(RenderTexture texture)
+    /// <summary>What the camera of a studio sees.</summary>
+    internal Picture Draw(Studio studio)
     {
-        if (!targets.TryGetValue(texture, out var canvas)) return null;
+        var film = studio.Camera.Target!;
+        using var canvas = new Canvas(gl, film.Width, film.Height, quality with { Lens = false, Samples = 1 });
+        Draw(studio.Camera, canvas, new(0, 0, film.Width, film.Height));
+        return Read(canvas);
+    }
+
+    internal Picture? Read(RenderTexture texture) => targets.TryGetValue(texture, out var canvas) ? Read(canvas) : null;
+
+    unsafe Picture Read(Canvas canvas)
+    {
         var pixels = new byte[canvas.Width * canvas.Height * 4];
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Finished);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
@@ -147,26 +153,26 @@ public sealed class WorldRenderer : IDisposable
         });
     }
 
-    static Vector4 FrameOf(Camera camera, Canvas canvas) =>
-        camera.Part * new Vector4(canvas.Width, canvas.Height, canvas.Width, canvas.Height);
+    static Vector4 FrameOf(Camera camera, Canvas canvas) => camera.FrameWithin(canvas.Width, canvas.Height);
 
     void Draw(Camera camera, Canvas canvas, Vector4 place)
     {
-        View view = new(camera, (int)place.W);
-        light.Take(camera.Transform.Position);
-        // Never both in one frame where they are not due in every frame.
-        var around = light.Shaded.Centre;
-        bool sunDue = frame % quality.SunEvery == 0 || Vector3.Distance(around, sunAround) > Jump,
-            shadeDue = (frame + 1) % quality.ShadeEvery == 0 || Vector3.Distance(around, skyAround) > Jump;
-        chosen.Choose(Sight.Renderers, light.Lamps, light.Shaded, view, shadows: sunDue || shadeDue);
+        var studio = camera.Object.Scene as Studio;
+        // A portrait is drawn only once, so it gets the finest level at every quality.
+        View view = new(camera, studio is null ? (int)place.W : short.MaxValue);
+        light.Take(camera);
+        TakeShadowsOf(camera.Object.Scene);
+        // Two worlds side by side take turns.
+        int turn = camera.Slide > 0 ? frame + 1 : frame;
+        bool sunDue = shadows.IsSunDue(turn, light), shadeDue = shadows.IsShadeDue(turn, light);
+        chosen.Choose(studio?.Renderers ?? Sight.Renderers, light.Lamps, light.Shaded, view, shadows: sunDue || shadeDue);
 
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
-        if (sunDue) DrawSunMap(around);
-        if (shadeDue) DrawShadeMap(around);
-        sunMap.Bind(0);
-        shadeMap.Bind(1);
+        if (sunDue) shadows.DrawSun(light, chosen, meshes, depth);
+        if (shadeDue) shadows.DrawShade(light, chosen, meshes);
+        shadows.Bind();
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Target);
         gl.Viewport((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
@@ -189,47 +195,38 @@ public sealed class WorldRenderer : IDisposable
         gl.DepthMask(false);
         DrawToys(Shading.Lit, chosen.Fading, camera, view);
         DrawPrints(camera, view);
-        DrawStrokes(camera, view);
+        DrawStrokes(camera, view, place.W);
+        ui.DrawDepth(camera, view.Matrix, place.W);
         if (light.Glowing != Vector3.Zero || Glow.All.Count > 0) DrawHalos(camera, view.Matrix);
-        ui.Draw(camera, view.Matrix, place.W);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.ScissorTest);
     }
 
-    void DrawSunMap(Vector3 around)
+    void TakeShadowsOf(Scene scene)
     {
-        sunAround = around;
-        toSun = DepthMap.Around(light.Shaded, light.SunWay, quality.SunMap);
-        sunMap.Begin();
-        depth.Use();
-        depth.Set("view", toSun);
-        // Only the sides away from the sun: what it shines on can then never shade itself.
-        gl.CullFace(TriangleFace.Front);
-        meshes.Draw(chosen.Casters, trimmings: quality.SmallShadows);
-        gl.CullFace(TriangleFace.Back);
-    }
-
-    void DrawShadeMap(Vector3 around)
-    {
-        skyAround = around;
-        toSky = DepthMap.Around(light.Shaded, Vector3.UnitY, quality.ShadeMap);
-        shadeMap.Begin(toSky);
-        meshes.Draw(chosen.Casters, trimmings: false);
-        meshes.Draw(chosen.Walls, trimmings: false);
-        shadeMap.Spread(toSky);
+        int world = scene.IsApart ? scene.Number : 0;
+        if (shadows.World == world) return;
+        (shadows, otherShadows) = (otherShadows, shadows);
+        if (shadows.World != world || frame - shadowsTakenIn > 1) shadows.TurnTo(world);
+        shadowsTakenIn = frame;
     }
 
     void DrawToys(Shading shading, DrawList list, Camera camera, in View view)
     {
         if (list.Entries.Count == 0) return;
-        Prepare(toys[(int)shading], camera, view);
+        Prepare(ProgramFor(shading), camera, view);
         meshes.Draw(list);
     }
+
+    ShaderProgram ProgramFor(Shading shading) =>
+        toys[(int)shading].With("RIPPLES", light.Ripples > 0).With("PROJECTOR", light.Projector is not null);
 
     // Drawn after the toys, so that only what they leave free is painted.
     void DrawSky(Camera camera)
     {
+        var sights = light.SkySights;
+        var sky = this.sky.With("STARS", sights.X > 0).With("SHAFTS", sights.Y > 0).With("POLAR_LIGHTS", sights.Z > 0);
         sky.Use();
         if (camera.Sky?.Values is { } own)
         {
@@ -296,7 +293,7 @@ public sealed class WorldRenderer : IDisposable
     {
         var prints = chosen[Shading.Print].Entries;
         if (prints.Count == 0) return;
-        var print = toys[(int)Shading.Print];
+        var print = ProgramFor(Shading.Print);
         Prepare(print, camera, view);
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(-1, -2);
@@ -309,8 +306,9 @@ public sealed class WorldRenderer : IDisposable
         gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
-    void DrawStrokes(Camera camera, in View view)
+    void DrawStrokes(Camera camera, in View view, float height)
     {
+        chosen.ChooseRoots(camera, view);
         var strokes = chosen.Strokes;
         if (strokes.Count == 0) return;
         brush.Begin(camera);
@@ -335,7 +333,8 @@ public sealed class WorldRenderer : IDisposable
         {
             var run = brush.Runs[i];
             if (run.Masking == Masking.Hole) continue;
-            if (run.Stroke is { } stroke) DrawClear(strokes[stroke], camera, view);
+            if (run.Stroke is { } turn && strokes[turn].Root is { } root) DrawRoot(root, camera, view, height);
+            else if (run.Stroke is { } stroke) DrawClear(strokes[stroke], camera, view);
             else
             {
                 gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -351,6 +350,13 @@ public sealed class WorldRenderer : IDisposable
             }
         }
         gl.Enable(EnableCap.CullFace);
+    }
+
+    void DrawRoot(UiRoot root, Camera camera, in View view, float height)
+    {
+        ui.Draw(root, camera, view.Matrix, height);
+        // Its pictures have taken the unit of the shadows, which clear toys before it still need.
+        shadows.Bind();
     }
 
     void CutHole(int run, Matrix4x4 view)
@@ -371,7 +377,7 @@ public sealed class WorldRenderer : IDisposable
         gl.Enable(EnableCap.CullFace);
         // Only its front shows, or one would see through to its own inside.
         gl.DepthMask(true);
-        Prepare(toys[(int)stroke.Shading], camera, view);
+        Prepare(ProgramFor(stroke.Shading), camera, view);
         meshes.Draw(stroke.Toys!);
         gl.DepthMask(false);
     }
@@ -383,13 +389,13 @@ public sealed class WorldRenderer : IDisposable
         gl.BindVertexArray(noVertices);
         halo.Use();
         halo.Set("view", view);
-        for (int i = 0; i < Halo.All.Count; i++) Shine(Halo.All[i], Halo.All[i].Radius, light.Glowing * Halo.All[i].Strength);
+        for (int i = 0; i < Halo.All.Count; i++) Shine(Halo.All[i], Halo.All[i].RadiusInWorld, light.Glowing * Halo.All[i].Strength);
         for (int i = 0; i < Glow.All.Count; i++) Shine(Glow.All[i], Glow.All[i].RadiusInWorld, Glow.All[i].Shine);
         gl.Enable(EnableCap.CullFace);
 
         void Shine(Component source, float radius, Vector3 colour)
         {
-            if (colour == Vector3.Zero || (camera.Sees & 1u << source.Object.Layer) == 0) return;
+            if (colour == Vector3.Zero || (camera.Sees & 1u << source.Object.Layer) == 0 || !camera.Shows(source.Object)) return;
             halo.Set("at", source.Transform.Position);
             halo.Set("size", radius * camera.Zoom * new Vector2(1 / camera.Width, 1));
             halo.Set("light", colour);
@@ -416,11 +422,15 @@ public sealed class WorldRenderer : IDisposable
     void Prepare(ShaderProgram program, Camera camera, in View view)
     {
         program.Use();
-        program.Set("view", view.Matrix);
-        program.Set("eye", camera.Transform.Position);
-        program.Set("focus", new Vector2(camera.Transform.Position.X, 0));
+        float size = light.ToySize;
+        Matrix4x4 toWorld = Matrix4x4.CreateScale(size), toSun = shadows.ToSun;
+        program.Set("toyUnits", 1 / size);
+        program.Set("view", toWorld * view.Matrix);
+        program.Set("eye", camera.Transform.Position / size);
+        program.Set("focus", new Vector2(camera.Transform.Position.X / size, light.Shift.Z));
         program.Set("toSun", toSun);
-        program.Set("toSky", toSky);
+        program.Set("toSky", shadows.ToSky);
+        program.Set("shadeFloor", shadows.Floor);
         program.Set("sunSoft", Penumbra / 2 * new Vector2(new Vector3(toSun.M11, toSun.M21, toSun.M31).Length(),
             new Vector3(toSun.M12, toSun.M22, toSun.M32).Length()));
         program.Set("sunMap", 0);
@@ -442,14 +452,14 @@ public sealed class WorldRenderer : IDisposable
         program.Set("thrown", light.Projector?.Thrown ?? default);
         if (light.Projector is { } projector)
         {
-            program.Set("toProjector", projector.FromWorld);
+            program.Set("toProjector", toWorld * projector.FromWorld);
             program.Set("thrownOne", projector.One.Light);
             program.Set("thrownOther", projector.Other.Light);
         }
         program.Set("lamps", light.Lamps.Count);
         for (int i = 0; i < light.Lamps.Count; i++)
         {
-            program.Set(lampAt[i], new Vector4(light.Lamps[i].At, light.Lamps[i].Reach));
+            program.Set(lampAt[i], new Vector4(light.Lamps[i].At, light.Lamps[i].Reach) / size);
             program.Set(lampLight[i], light.Lamps[i].Light);
         }
     }

@@ -19,6 +19,9 @@ public sealed class Ease(Func<float, float> shape) : IShared
         InBounce = new(Bounce), OutBounce = Out(Bounce), InOutBounce = InOut(Bounce),
         InBack = InBackBy(Tenth), OutBack = OutBackBy(Tenth), InOutBack = InOut(Back(Tenth * 1.525f));
 
+    /// <summary>A single flash: over to its end in one run, without swinging back.</summary>
+    public static readonly Ease Flash = Linear, InFlash = InQuad, OutFlash = OutQuad, InOutFlash = InOutQuad;
+
     /// <summary>What a movement takes that names no ease.</summary>
     public static readonly Ease Usual = OutQuad;
 

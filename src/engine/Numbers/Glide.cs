@@ -10,6 +10,7 @@ public abstract class Glide : IOperation, IMortal
     public const int Endlessly = -1;
 
     readonly long madeIn = Time.Frame;
+    readonly Scene? maker = Scenes.Running;
     Ease ease;
     Loop loop;
     float delay;
@@ -36,6 +37,9 @@ public abstract class Glide : IOperation, IMortal
 
     /// <summary>Whichever way it has ended.</summary>
     public bool IsDone => !IsAlive;
+
+    /// <summary>It stands still where it is, and goes on from there. What plays within a row is paused with the row.</summary>
+    public bool IsPaused { get; set; }
 
     /// <summary>The row that plays it, if it does not play by itself.</summary>
     internal GlideRow? Row { get; set; }
@@ -147,13 +151,14 @@ public abstract class Glide : IOperation, IMortal
     internal void Step()
     {
         if (!IsAlive || madeIn == Time.Frame) return;
+        using var scope = Scenes.Within((Target as Component)?.Object.Scene ?? maker);
         if (!Target.IsAlive())
         {
             Kill();
             return;
         }
         float delta = isUnscaled ? Time.UnscaledDelta : Time.Delta;
-        if (delta == 0) return;
+        if (delta == 0 || IsPaused) return;
         clock += delta;
         Play(clock);
         if (Now == Stage.Behind) Kill();

@@ -61,4 +61,9 @@ public static class Glides
 
     /// <summary>Brings all glides of a target, or with a tag, to their ends at once.</summary>
     public static void Finish(object targetOrTag) => Tweens.Each(targetOrTag, static glide => glide.Finish());
+
+    /// <summary>Holds all glides of a target, or with a tag, where they are.</summary>
+    public static void Pause(object targetOrTag) => Tweens.Each(targetOrTag, static glide => glide.IsPaused = true);
+
+    public static void Resume(object targetOrTag) => Tweens.Each(targetOrTag, static glide => glide.IsPaused = false);
 }

@@ -3,6 +3,7 @@ namespace Toybox;
 /// <summary>A timer of the <see cref="PlayClock"/>.</summary>
 sealed class PlayTimer(TimerCallback ring, object? state) : ITimer
 {
+    readonly Scene? maker = Scenes.Running;
     double due = double.PositiveInfinity, period;
 
     public bool IsDisposed { get; private set; }
@@ -19,6 +20,7 @@ sealed class PlayTimer(TimerCallback ring, object? state) : ITimer
     {
         if (IsDisposed || Time.Now < due - Time.Tolerance) return;
         due = Math.Max(due + period, Time.Now);
+        using var scope = Scenes.Within(maker);
         try { ring(state); }
         catch (Exception error) { Log.Exception(error); }
     }

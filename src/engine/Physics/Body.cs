@@ -118,6 +118,15 @@ public sealed class Body : Component
         }
     }
 
+    /// <summary>Pushes it steadily while it is free, along the axes of the world: wind, a propeller.</summary>
+    public Vector3 Force { get; set; }
+
+    /// <summary>Turns it steadily while it is free, about the axes of the world.</summary>
+    public Vector3 Torque { get; set; }
+
+    /// <summary>Degrees a second beyond which it does not spin, whatever it is given.</summary>
+    public float MostSpin { get; set; } = float.PositiveInfinity;
+
     /// <summary>It has come to rest, and costs nothing until something touches it.</summary>
     public bool IsAsleep => Live is { IsFree: true, IsAwake: false };
 
@@ -132,6 +141,12 @@ public sealed class Body : Component
         if (Live is { IsFree: true } twin) twin.Push(impulse, at);
         else Velocity += impulse / mass;
     }
+
+    /// <summary>A <see cref="Force"/> for the next physics step alone. A body that is not free does not feel it.</summary>
+    public void AddForce(Vector3 force) => Live?.Add(force, default);
+
+    /// <summary>A <see cref="Torque"/> for the next physics step alone.</summary>
+    public void AddTorque(Vector3 torque) => Live?.Add(default, torque);
 
     protected override void OnEnabled()
     {

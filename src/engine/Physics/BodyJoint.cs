@@ -11,7 +11,11 @@ public abstract class BodyJoint : Component
 {
     Body? other;
     Vector3 at;
+    bool collides;
     Bond? bond;
+
+    /// <summary>It has given way, and has switched itself off.</summary>
+    public event Action? Broke;
 
     /// <summary>None ties it to the world.</summary>
     public Body? Other
@@ -35,6 +39,23 @@ public abstract class BodyJoint : Component
         }
     }
 
+    /// <summary>Whether the two still bump into each other. As a rule they do not, or a door could not stand in its frame.</summary>
+    public bool Collides
+    {
+        get => collides;
+        set
+        {
+            collides = value;
+            Renew();
+        }
+    }
+
+    /// <summary>It breaks when it has to hold against more. A mass of 1 that hangs on it pulls with 20.</summary>
+    public float BreakForce { get; set; } = float.PositiveInfinity;
+
+    /// <summary>It breaks when it is bent or twisted harder. Only a <see cref="FixedJoint"/> feels that.</summary>
+    public float BreakTorque { get; set; } = float.PositiveInfinity;
+
     internal override bool Ticks => false;
 
     private protected IReadOnlyList<Constraint> Ties => IsRunning && bond is { Holds: true } ? bond.Ties : [];
@@ -55,12 +76,20 @@ public abstract class BodyJoint : Component
     internal void Hold(Jitter2.World world)
     {
         if (bond is { Holds: true }) return;
-        bond = null;
+        Renew();
         if (Object.GetAbove<Body>() is not { IsRunning: true, Twin: { } own } || other is { IsRunning: false }) return;
         var partner = other?.Twin;
         var ties = new List<Constraint>();
         Tie(world, partner?.Rigid ?? world.NullBody, own.Rigid, Transform.PointToWorld(at), ties);
-        bond = new(ties, own, partner);
+        bond = new(ties, own, collides ? null : partner);
+    }
+
+    internal void BreakIfStrained()
+    {
+        if (float.IsInfinity(BreakForce) && float.IsInfinity(BreakTorque) || bond is not { Holds: true } || !IsStrained(bond.Ties)) return;
+        IsEnabled = false;
+        try { Broke?.Invoke(); }
+        catch (Exception error) { Log.Exception(error, this); }
     }
 
     /// <summary>Lets go; the next step ties it anew.</summary>
@@ -73,7 +102,23 @@ public abstract class BodyJoint : Component
     /// <param name="point">Where it is tied, in the world.</param>
     private protected abstract void Tie(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point, List<Constraint> ties);
 
-    /// <summary>What ties two bodies. They do not bump into each other, or a door could not stand in its frame.</summary>
+    bool IsStrained(List<Constraint> ties)
+    {
+        foreach (var tie in ties)
+        {
+            var (impulse, limit) = tie switch
+            {
+                BallSocket pin => (pin.Impulse.Length(), BreakForce),
+                DistanceLimit span => (MathF.Abs(span.Impulse), BreakForce),
+                FixedAngle turn => (turn.Impulse.Length(), BreakTorque),
+                _ => (0, float.PositiveInfinity),
+            };
+            if (impulse > limit * Time.PhysicsStep) return true;
+        }
+        return false;
+    }
+
+    /// <summary>What ties two bodies, and keeps them from bumping into each other.</summary>
     sealed class Bond : IShared
     {
         readonly BodyTwin own;

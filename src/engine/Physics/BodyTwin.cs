@@ -39,7 +39,7 @@ sealed class BodyTwin : IShared
 
     public bool IsAwake => rigid.IsActive;
 
-    /// <summary>Those it is tied to by its own joints.</summary>
+    /// <summary>Those it passes through, because its own joints tie it to them.</summary>
     public List<BodyTwin> Partners { get; } = [];
 
     public bool IsTiedTo(BodyTwin other) => Partners.Contains(other) || other.Partners.Contains(this);
@@ -61,6 +61,23 @@ sealed class BodyTwin : IShared
         if (at is { } point) rigid.ApplyImpulse(impulse, point);
         else rigid.ApplyImpulse(impulse);
         isGiven = true;
+    }
+
+    public void Add(Vector3 force, Vector3 torque)
+    {
+        if (!IsFree || force == default && torque == default) return;
+        rigid.Force += (JVector)force;
+        rigid.Torque += (JVector)torque;
+        Wake(true);
+    }
+
+    /// <summary>Before a step: its steady force and torque act, and its spin is held within its limit.</summary>
+    public void Drive()
+    {
+        if (!IsFree) return;
+        Add(body.Force, body.Torque);
+        float spin = Spin.Length();
+        if (spin > body.MostSpin) rigid.AngularVelocity *= body.MostSpin / spin;
     }
 
     public void Wake(bool awake) => rigid.SetActivationState(awake);

@@ -45,6 +45,9 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
 
     public Quaternion SeatTurn { get; private set; } = Quaternion.Identity;
 
+    /// <summary>Whether somebody who asks for these layers can find it.</summary>
+    public bool IsAmong(uint layers) => (layers & 1u << Collider.Object.Layer) != 0 && Scenes.IsHere(Collider.Object);
+
     /// <summary>Looks where the collider is now.</summary>
     public void Look()
     {

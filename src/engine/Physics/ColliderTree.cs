@@ -86,7 +86,7 @@ sealed class ColliderTree
             float enter = MathF.Max(near.X, MathF.Max(near.Y, near.Z)), leave = MathF.Min(far.X, MathF.Min(far.Y, far.Z));
             if (enter > leave || leave < 0 || enter > length) continue;
             if (node.Leaf is not { } leaf) Push(ref depth, node.Left, node.Right);
-            else if ((layers & 1u << leaf.Collider.Object.Layer) != 0 && leaf.Meets(ray, length) is { } hit)
+            else if (leaf.IsAmong(layers) && leaf.Meets(ray, length) is { } hit)
             {
                 if (all is not null) all.Add(hit);
                 else (nearest, length) = (hit, hit.Distance);

@@ -125,6 +125,7 @@ static class Meetings
     static void Tell(Meeting meeting, Stage stage, ColliderShape to, ColliderShape other)
     {
         var thing = to.Collider.Object;
+        using var scope = Scenes.Within(thing.Scene);
         Tell(thing);
         if (to.Body is { } body && body.Object != thing) Tell(body.Object);
 

@@ -2,7 +2,7 @@ namespace Toybox;
 
 /// <summary>
 /// Moves bodies every .02 seconds, tells who touches whom, and answers who is where. The answers also know colliders without a body, and
-/// where code has put them a moment ago.
+/// where code has put them a moment ago, and nothing of a world other than <see cref="Scenes.Here"/>.
 /// </summary>
 public static class Physics
 {
@@ -11,6 +11,9 @@ public static class Physics
     static readonly List<ColliderShape> found = [];
     static readonly uint[] strangers = new uint[32];
     static Task? warmUp;
+
+    /// <summary>Twice that of the earth: toys that fall slowly look huge.</summary>
+    public static Vector3 UsualGravity => new(0, -20, 0);
 
     /// <summary>Pulls on every free body that has not switched it off.</summary>
     public static Vector3 Gravity
@@ -122,7 +125,8 @@ public static class Physics
 
     /// <summary>Whether two may touch at all.</summary>
     internal static bool CanMeet(ColliderShape one, ColliderShape other) =>
-        (strangers[one.Collider.Object.Layer] & 1u << other.Collider.Object.Layer) == 0 && !one.Collider.Ignores(other.Collider);
+        (strangers[one.Collider.Object.Layer] & 1u << other.Collider.Object.Layer) == 0
+        && one.Collider.Object.Scene.Meets(other.Collider.Object.Scene) && !one.Collider.Ignores(other.Collider);
 
     /// <summary>All that may reach into a shape; only triggers, if it is none itself.</summary>
     internal static void FindAround(ColliderShape shape, List<ColliderShape> into)
@@ -140,7 +144,7 @@ public static class Physics
         solids.Find(room, found);
         if (triggers) Physics.triggers.Find(room, found);
         foreach (var shape in found)
-            if ((layers & 1u << shape.Collider.Object.Layer) != 0 && shape.Bulk.Touches(bulk, shape.Place, shape.Turn, centre, turn))
+            if (shape.IsAmong(layers) && shape.Bulk.Touches(bulk, shape.Place, shape.Turn, centre, turn))
                 into.Add(shape.Collider);
     }
 

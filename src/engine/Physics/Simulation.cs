@@ -43,14 +43,13 @@ static class Simulation
         }
     }
 
-    static readonly Vector3 usualGravity = new(0, -9.81f, 0);
     static readonly Action<Arbiter> touched = Meetings.Begin;
     static readonly Rules rules = new();
     static readonly List<BodyTwin> bodies = [];
     static readonly List<ColliderShape> unsettled = [];
 
     static Jitter2.World? world;
-    static Vector3 gravity = usualGravity;
+    static Vector3 gravity = Physics.UsualGravity;
     static int freeCount;
     static bool wasIdle = true;
 
@@ -123,8 +122,12 @@ static class Simulation
         foreach (var body in bodies) body.Follow(wasIdle);
         wasIdle = false;
         foreach (var joint in Joints) joint.Hold(Jitter);
+        foreach (var body in bodies) body.Drive();
         Jitter.Step(Time.PhysicsStep, multiThread: false);
         foreach (var body in bodies) body.Lead();
+        // One that breaks leaves the list, and whoever hears of it may take others out.
+        for (int i = Joints.Count - 1; i >= 0; i--)
+            if (i < Joints.Count) Joints[i].BreakIfStrained();
     }
 
     public static void Show(float share)
@@ -153,7 +156,7 @@ static class Simulation
     public static void Reset()
     {
         world?.Dispose();
-        (world, gravity, freeCount, wasIdle) = (null, usualGravity, 0, true);
+        (world, gravity, freeCount, wasIdle) = (null, Physics.UsualGravity, 0, true);
         bodies.Clear();
         Joints.Clear();
         unsettled.Clear();

@@ -30,6 +30,9 @@ public sealed class Child : IPlayer
 
     public int Touches { get; private set; }
 
+    /// <summary>What it never puts a finger on, such as the way out of a place.</summary>
+    public Predicate<SceneObject>? Shuns { get; init; }
+
     /// <summary>Plays in a new world, without a window and as fast as it goes, and looks for all that must not happen.</summary>
     /// <param name="scene">A name that has been registered.</param>
     public static ChildReport Play(string scene, float seconds, int seed = 1) => Play(scene, () => Scenes.Load(scene), seconds, seed);
@@ -90,9 +93,23 @@ public sealed class Child : IPlayer
             else if (--finger.Rest <= 0) Touch(finger);
     }
 
+    /// <summary>Lifts its fingers and leaves the world to somebody else. Made the player again, it goes on.</summary>
+    public void Stop()
+    {
+        Pointers.Player = null;
+        foreach (var finger in fingers)
+        {
+            if (finger.IsDown) Pointers.Release(finger.Id);
+            finger.Forget();
+        }
+        awayFor = 0;
+        World.Focus(true);
+    }
+
     void Touch(ChildFinger finger)
     {
         Vector2 at = Aim(), way = new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height, none = default;
+        if (Shuns is not null && Pointers.ListenerAbove<IPointerListener>(Toybox.Aim.Top(at)?.Object) is { } thing && Shuns(thing)) return;
         bool isCancelled = random.Next(50) == 0;
         int kind = random.Next(100);
         // Taps, long presses, drags to other things, flings, wipes across the picture, scribbles.

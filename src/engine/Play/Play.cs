@@ -177,9 +177,10 @@ public sealed class Play
 
     Vector2 PlaceOf(string name) => Touchable.PlaceOf(Find(name)) ?? throw new PlayFault($"\"{name}\" is not in the picture.");
 
-    // Those that are awake first: a template has the name of its copies.
+    // Those on the screen and awake first: a template has the name of its copies.
     static IEnumerable<SceneObject> All(string name) => Scenes.FindAll<Transform>(inactive: true)
-        .Where(place => place.Name == name).Select(place => place.Object).OrderByDescending(thing => thing.IsActiveInHierarchy);
+        .Where(place => place.Name == name).Select(place => place.Object)
+        .OrderByDescending(thing => thing.Scene.IsSeen).ThenByDescending(thing => thing.IsActiveInHierarchy);
 
     void Note(Log.Line line)
     {

@@ -29,7 +29,8 @@ static class Touchable
         into.Clear();
         shapes.Clear();
         foreach (var scene in Scenes.Loaded)
-            foreach (var root in scene.RootList) root.Object.GetAllBelow(shapes);
+            if (scene.IsSeen)
+                foreach (var root in scene.RootList) root.Object.GetAllBelow(shapes);
         foreach (var shape in shapes)
             if (shape.IsRunning && Pointers.ListenerAbove<IPointerListener>(shape.Object) is { } thing
                 && OnScreen(shape.Transform.PointToWorld(shape.Centre)) is { } spot) into.Add((thing, spot));

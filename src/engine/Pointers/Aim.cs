@@ -17,11 +17,11 @@ static class Aim
         for (int i = 0; i < cameras.Count; i++)
         {
             var camera = cameras[i];
-            if (camera.Target is not null || !IsIn(camera.Frame, position)) continue;
+            if (camera.Target is not null || camera.IsHidden || !IsIn(camera.Frame, position)) continue;
             var ray = camera.RayThrough(position);
             // What is nearer than that is not in the picture.
             float near = camera.Near / MathF.Max(Vector3.Dot(ray.Way, camera.Transform.Forward), .01f);
-            Physics.RayCastAll(ray with { From = ray.At(near) }, met, camera.Far, camera.Sees);
+            using (Scenes.Within(camera.Object.Scene)) Physics.RayCastAll(ray with { From = ray.At(near) }, met, camera.Far, camera.Sees);
             foreach (var hit in met) into.Add(new(hit.Collider, hit.Point, camera.Depth, near + hit.Distance));
         }
         Sort(into);

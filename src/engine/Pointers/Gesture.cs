@@ -40,7 +40,10 @@ static class Gesture
         finger.IsDown = false;
         Pointers.Tell(finger.Pressed, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger));
         if (finger is { CanClick: true, Clickable: { } clicked } && clicked == Pointers.ListenerAbove<IPointerClick>(finger.Under))
+        {
+            finger.ClickCount = Clicks.Count(clicked);
             Pointers.Tell(clicked, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
+        }
         finger.Pressed = null;
         if (finger is { IsDragging: true, Dragged: { } dragged } && Aim.Top(finger.Position, except: dragged) is { } below)
             Pointers.Tell(Pointers.ListenerAbove<IDrop>(below.Object), finger, static (IDrop to, PointerEvent finger) => to.OnDrop(finger));

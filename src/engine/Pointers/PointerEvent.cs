@@ -58,6 +58,9 @@ public sealed class PointerEvent
     /// <summary>When the finger came down, by the clock that never stands still.</summary>
     public double ClickTime { get; set; }
 
+    /// <summary>At a click: which it is in a quick row on the same object. 2 is a double click.</summary>
+    public int ClickCount { get; set; }
+
     /// <summary>False once the touch has become something else than a click.</summary>
     public bool CanClick { get; set; }
 

@@ -106,6 +106,7 @@ public static class Pointers
             if (components[i] is not T listener || components[i] is not { IsAlive: true } component) continue;
             if (!component.IsRunning && !(asleep && component.IsEnabled)) continue;
             heard = true;
+            using var scope = Scenes.Within(component.Object.Scene);
             try { call(listener, finger); }
             catch (Exception error) { Log.Exception(error, component); }
         }
@@ -121,6 +122,7 @@ public static class Pointers
             Player = null;
         }
         Keys.Step();
+        Clicks.Step();
         foreach (var finger in fingers) finger.Delta = default;
         // Handlers may take fingers away.
         for (int i = 0; i < fingers.Count; i++) Gesture.Check(fingers[i]);
@@ -142,6 +144,7 @@ public static class Pointers
         (DragThreshold, Player, Heard) = (UsualThreshold, null, null);
         Keys.Reset();
         Tilt.Reset();
+        Clicks.Reset();
     }
 
     static void Add(FingerMove move)

@@ -89,7 +89,7 @@ public sealed class PlayingSound : IShared
     /// <summary>What it follows; none if it is heard alike everywhere.</summary>
     public Transform? At { get; internal init; }
 
-    /// <summary>At a place it ends with the scene of that place.</summary>
+    /// <summary>It ends with this scene: that of its place, or the world of its own whose code has started it.</summary>
     internal Scene? Home { get; init; }
 
     internal Stay Stay { get; init; }
@@ -100,7 +100,7 @@ public sealed class PlayingSound : IShared
     /// <summary>One of a group, from somewhere in the world.</summary>
     internal bool IsOnStage { get; init; }
 
-    internal float Earshot => IsOnStage ? SoundReach.Earshot(LastPlace) : 1;
+    internal float Earshot => SoundReach.Earshot(IsOnStage ? LastPlace : null, Source?.Object.Scene ?? Home);
 
     internal Fade Fade { get; } = new();
 

@@ -99,6 +99,10 @@ public sealed class Playlist
         if (follows) now?.FadeIn(Change);
     }
 
-    PlayingSound? Start(string name, double delay) =>
-        Sound.Group(name).Play(null, Level, 1, (float)delay, loops: guest is not null || tunes.Count == 1);
+    PlayingSound? Start(string name, double delay)
+    {
+        // It plays on from place to place, whichever has started it.
+        using var scope = Scenes.Within(null);
+        return Sound.Group(name).Play(null, Level, 1, (float)delay, loops: guest is not null || tunes.Count == 1);
+    }
 }

@@ -11,6 +11,9 @@ public static class Sound
     /// <summary>More effects and voices at once are a noise: the quietest give way, then the oldest.</summary>
     public const int MostAtOnce = 12;
 
+    /// <summary>Two octaves up, whatever is asked for: beyond that a tone hurts small ears.</summary>
+    public const float HighestPitch = 4;
+
     static readonly Dictionary<string, SoundGroup> groups = [];
     static readonly Dictionary<string, SoundBus> buses = [];
     static readonly Dictionary<string, Playlist> playlists = [];
@@ -50,6 +53,11 @@ public static class Sound
     /// Without a window a step waits to learn how long a sound lasts, so that every run is the same. Set, it goes on as it does with one.
     /// </summary>
     public static bool IsHurried { get; set; }
+
+    /// <summary>For tests that listen: a sound has been asked for.</summary>
+    internal static event Action<PlayingSound>? Began;
+
+    internal static IReadOnlyList<PlayingSound> Playing => playing;
 
     /// <summary>No samples are wanted: time passes, but nothing need be made that nobody hears.</summary>
     internal static bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceAsked);
@@ -184,6 +192,7 @@ public static class Sound
     {
         if (!IsSilent) sound.Clip.Prepare();
         if (sound.At is not null) sound.LastPlace = sound.At.Position;
+        Began?.Invoke(sound);
         playing.Add(sound);
         Aim();
         if (mixer.Add(sound)) return true;
@@ -264,10 +273,10 @@ public static class Sound
             if (main != bus) (level, rate) = (level * main.Level, rate * main.Pitch);
             if (bus.Kind == SoundKind.Music) level *= duck;
             level *= sound.Earshot;
-            var (left, right) = source?.Reach.Of(source.Transform.Position)
-                ?? (sound.IsOnStage ? SoundReach.Stage.Of(sound.LastPlace) : (1, 1));
+            var (left, right) = source?.Reach.Of(source.Transform.Position, source.Object.Scene)
+                ?? (sound.IsOnStage ? SoundReach.Stage.Of(sound.LastPlace, sound.Home) : (1, 1));
             if (!sound.IsShort) sound.IsDrowned = false;
-            sound.Aim(level * left, level * right, rate);
+            sound.Aim(level * left, level * right, MathF.Min(rate, HighestPitch));
         }
         while (CountHeard(out var quietest) > MostAtOnce)
         {

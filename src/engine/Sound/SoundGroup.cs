@@ -57,7 +57,7 @@ public sealed class SoundGroup
         turn = (turn + 1) % Math.Max(1, traits.Takes);
         var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.MateOf(clip))
         {
-            Volume = volume, Pitch = pitch, Group = this, At = at, Home = at?.Object.Scene, Stay = Stay.Now,
+            Volume = volume, Pitch = pitch, Group = this, At = at, Home = HomeOf(at), Stay = Stay.Now,
             IsOnStage = SoundReach.IsOnStage(at),
         };
         if (!Sound.Begin(sound)) return null;
@@ -96,7 +96,9 @@ public sealed class SoundGroup
     internal void Step() => level += Math.Clamp(Wanted - level, -1f / 12, 1f / 12);
 
     static bool Covers(PlayingSound sound, Transform? place) =>
-        sound.IsInEarshot || SoundReach.IsOnStage(place) && SoundReach.Earshot(place.Position) == 0;
+        sound.IsInEarshot || SoundReach.Earshot(SoundReach.IsOnStage(place) ? place.Position : null, HomeOf(place)) == 0;
+
+    static Scene? HomeOf(Transform? place) => place?.Object.Scene ?? (Scenes.Running is { IsApart: true } ? Scenes.Running : null);
 
     float Wanted => IsMuted ? 0 : Volume;
 }

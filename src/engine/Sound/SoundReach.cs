@@ -12,21 +12,24 @@ readonly record struct SoundReach(float Near, float Far, RollOff RollOff, float 
     const float Widest = .6f;
 
     /// <summary>How much of a named sound is left: all of it in the picture and just beside it, nothing a picture further on.</summary>
-    public static float Earshot(Vector3 place)
+    /// <param name="place">None for one that comes from nowhere.</param>
+    /// <param name="maker">Whose sound it is: it fades as that scene slides off the screen.</param>
+    public static float Earshot(Vector3? place, Scene? maker)
     {
         const float Opening = .6f, Whole = 15, Gone = 40;
-        if (Camera.Main is not { } ear) return 1;
-        var way = ear.Transform.WayFromWorld(place - ear.Transform.Position);
+        float seen = MathF.Max(1 - MathF.Abs(maker?.SlidBy ?? 0), 0);
+        if (place is null || Camera.MainOf(maker) is not { } ear) return seen;
+        var way = ear.Transform.WayFromWorld(place.Value - ear.Transform.Position) / ear.Object.Scene.ToySize;
         float beside = new Vector2(way.X, way.Y).Length() - Opening * MathF.Max(0, way.Z);
-        return Math.Clamp((Gone - beside) / (Gone - Whole), 0, 1);
+        return seen * Math.Clamp((Gone - beside) / (Gone - Whole), 0, 1);
     }
 
     /// <summary>Buttons lie on the screen: their places say nothing about the stage.</summary>
     public static bool IsOnStage([NotNullWhen(true)] Transform? at) => at is not null && at.Object.Get<UiRect>() is null;
 
-    public (float Left, float Right) Of(Vector3 place)
+    public (float Left, float Right) Of(Vector3 place, Scene? maker)
     {
-        if (Blend <= 0 || Camera.Main is not { } ear) return (1, 1);
+        if (Blend <= 0 || Camera.MainOf(maker) is not { } ear) return (1, 1);
         var way = ear.Transform.WayFromWorld(place - ear.Transform.Position);
         float distance = way.Length(), far = MathF.Max(Far, Near + .01f);
         float level = distance <= Near ? 1

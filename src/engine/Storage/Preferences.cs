@@ -14,6 +14,14 @@ public static class Preferences
 
     static string FilePath => Path.Combine(Files.Folder, "preferences.json");
 
+    internal static string[] FloatNames
+    {
+        get
+        {
+            lock (gate) return [.. Table.Floats.Keys];
+        }
+    }
+
     public static int GetInt(string name, int otherwise = 0)
     {
         lock (gate) return Table.Ints.GetValueOrDefault(name, otherwise);

@@ -29,6 +29,16 @@ public static class Ui
         }
     }
 
+    /// <summary>What a camera keeps sharp: in a world of its own also a flat game, however near, and the toys just before it.</summary>
+    internal static Vector2 SharpFor(Camera camera)
+    {
+        const float WithToysBefore = .7f;
+        var sharp = camera.Sharp;
+        foreach (var root in roots)
+            if (root.Camera == camera && root.Object.Scene.IsApart) sharp.X = MathF.Min(sharp.X, root.PlaneDistance * WithToysBefore);
+        return sharp;
+    }
+
     internal static void Step() => Rebuild();
 
     internal static void Reset() => UiInput.Reset();

@@ -54,6 +54,9 @@ sealed unsafe class UiAtlas : IDisposable
         return letters.TryGetValue(key, out var stamp) ? stamp : letters[key] = Draw(key);
     }
 
+    /// <summary>The same in its full size, on a texture that stays as it is when the pages are cleared.</summary>
+    public Stamp Alone(Picture source) => source.Canvas is null ? Large(source) : Picture(source, default);
+
     /// <summary>The whole picture that a piece was cut from, not much larger than it is shown.</summary>
     public Stamp Picture(Picture source, Vector2 pixels)
     {

@@ -11,6 +11,17 @@ sealed unsafe class UiBrush : IDisposable
 {
     const int Most = 16384;
 
+    // As many as the shader has; their pictures lie on the units from FirstShapeUnit on.
+    const int MostShapes = 4, FirstShapeUnit = 4;
+
+    static readonly (string ToShape, string Form, string Window, string Sheet)[] shapeNames =
+        [.. Enumerable.Range(0, MostShapes).Select(i => ($"toShape[{i}]", $"shapeForm[{i}]", $"shapeWindow[{i}]", $"shape{i}"))];
+
+    /// <param name="FromWorld">To the mask's units, counted from its middle.</param>
+    /// <param name="Form">Half its size, the radius of its corners, and 1 if it is inverted.</param>
+    /// <param name="Window">Where its picture lies in the texture: the middle, and half the way to the upper right.</param>
+    readonly record struct Shape(Matrix4x4 FromWorld, Vector4 Form, Vector4 Window, uint Texture);
+
     [StructLayout(LayoutKind.Sequential)]
     record struct Corner(Vector3 At, Vector2 Spot, uint Tint);
 
@@ -21,10 +32,11 @@ sealed unsafe class UiBrush : IDisposable
     }
 
     readonly GL gl;
-    readonly ShaderProgram program;
+    readonly ShaderProgram plain, shaped;
     readonly UiAtlas atlas;
     readonly uint vertices, buffer, indices;
     readonly Corner[] corners = new Corner[Most * 4];
+    readonly List<Shape> shapes = [];
     int count;
     uint texture;
     Clip clip = Clip.None;
@@ -34,7 +46,8 @@ sealed unsafe class UiBrush : IDisposable
 
     public UiBrush(GL gl, Func<RenderTexture, uint> rendered)
     {
-        (this.gl, program, atlas) = (gl, new(gl, "ui.vert", "ui.frag"), new(gl, rendered));
+        (this.gl, plain, atlas) = (gl, new(gl, "ui.vert", "ui.frag"), new(gl, rendered));
+        shaped = new(gl, "ui.vert", "ui.frag", "#define SHAPED");
         atlas.Cleared += Flush;
         vertices = gl.GenVertexArray();
         gl.BindVertexArray(vertices);
@@ -84,6 +97,25 @@ sealed unsafe class UiBrush : IDisposable
     {
         Flush();
         (this.view, this.pixelsPerUnit, this.isFlat) = (view, pixelsPerUnit, isFlat);
+    }
+
+    /// <summary>Cuts all that follows to a mask that stands at <see cref="Place"/>, until it is popped.</summary>
+    public void PushShape(UiMask mask, UiArea area)
+    {
+        Flush();
+        Matrix4x4.Invert(Matrix4x4.CreateTranslation(new(area.Centre, 0)) * place, out var fromWorld);
+        var half = area.Size / 2;
+        var form = new Vector4(half, MathF.Min(mask.Radius, MathF.Min(half.X, half.Y)), mask.IsInverted ? 1 : 0);
+        var stamp = mask.Shape is { } picture ? atlas.Alone(picture.Source) : atlas.White;
+        var (low, high) = WindowOf(stamp, mask.Shape?.Window ?? default);
+        Vector2 middle = (low + high) / 2, way = (high - low) / 2;
+        shapes.Add(new(fromWorld, form, new(middle.X, middle.Y, way.X, -way.Y), stamp.Texture));
+    }
+
+    public void PopShape()
+    {
+        Flush();
+        shapes.RemoveAt(shapes.Count - 1);
     }
 
     /// <summary>Whether the mask hides the whole area.</summary>
@@ -164,6 +196,7 @@ sealed unsafe class UiBrush : IDisposable
     public void Flush()
     {
         if (count == 0) return;
+        var program = shapes.Count > 0 ? shaped : plain;
         program.Use();
         program.Set("view", view);
         program.Set("sheet", 0);
@@ -173,6 +206,7 @@ sealed unsafe class UiBrush : IDisposable
         program.Set("clipEdge", new Vector2(clip.Radius, pixelsPerUnit / MathF.Max(MathF.Sqrt(a * a + b * b), 1e-6f)));
         var (x, y) = (clip.Softness.X, clip.Softness.Y);
         program.Set("clipFade", new Vector4(x > 0 ? 1 / x : 0, y > 0 ? 1 / y : 0, x > 0 ? 0 : 1, y > 0 ? 0 : 1));
+        if (program == shaped) SendShapes(program);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, texture);
         gl.BindVertexArray(vertices);
@@ -185,10 +219,32 @@ sealed unsafe class UiBrush : IDisposable
     public void Dispose()
     {
         atlas.Dispose();
-        program.Dispose();
+        plain.Dispose();
+        shaped.Dispose();
         gl.DeleteBuffer(buffer);
         gl.DeleteBuffer(indices);
         gl.DeleteVertexArray(vertices);
+    }
+
+    void SendShapes(ShaderProgram program)
+    {
+        int used = Math.Min(shapes.Count, MostShapes);
+        program.Set("shapes", used);
+        for (int i = 0; i < used; i++)
+        {
+            program.Set(shapeNames[i].ToShape, shapes[i].FromWorld);
+            program.Set(shapeNames[i].Form, shapes[i].Form);
+            program.Set(shapeNames[i].Window, shapes[i].Window);
+            program.Set(shapeNames[i].Sheet, FirstShapeUnit + i);
+            gl.ActiveTexture(TextureUnit.Texture0 + FirstShapeUnit + i);
+            gl.BindTexture(TextureTarget.Texture2D, shapes[i].Texture);
+        }
+    }
+
+    static (Vector2 Low, Vector2 High) WindowOf(UiAtlas.Stamp stamp, Vector4 window)
+    {
+        var low = stamp.Low + (stamp.High - stamp.Low) * new Vector2(window.X, window.Y);
+        return (low, low + (stamp.High - stamp.Low) * new Vector2(window.Z, window.W));
     }
 
     // The stamp, and which part of it the picture is.
@@ -198,8 +254,8 @@ sealed unsafe class UiBrush : IDisposable
         var window = picture.Window;
         var scale = new Vector2(new Vector3(place.M11, place.M12, place.M13).Length(), new Vector3(place.M21, place.M22, place.M23).Length());
         var stamp = atlas.Picture(picture.Source, size * scale * pixelsPerUnit / new Vector2(window.Z, window.W));
-        var low = stamp.Low + (stamp.High - stamp.Low) * new Vector2(window.X, window.Y);
-        return (stamp, low, low + (stamp.High - stamp.Low) * new Vector2(window.Z, window.W));
+        var (low, high) = WindowOf(stamp, window);
+        return (stamp, low, high);
     }
 
     static UiArea PartOf(UiArea area, float filled, UiFill from) => from switch

@@ -3,6 +3,27 @@ namespace Toybox;
 /// <summary>Ready parts for screens: <c>rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy)</c>.</summary>
 public static class UiDesigns
 {
+    public static UiImage AddPicture(this UiRect on, string name, Picture picture, Vector2 size, Vector2 at = default, Vector2? anchor = null)
+    {
+        var image = on.Add(name, size, at, anchor).With<UiImage>();
+        image.Picture = picture;
+        image.KeepsShape = true;
+        return image;
+    }
+
+    /// <summary>A real toy that goes along with a rectangle. Its root must hang before a camera.</summary>
+    /// <param name="scale">Units of the rectangle for one of the toy.</param>
+    /// <param name="at">In units of the rectangle; z below 0 is before it.</param>
+    public static SceneObject AddToy(this UiRect on, IDesign toy, float scale, Vector3 at = default, float yaw = 0)
+    {
+        var thing = on.Object.Scene.Add(toy, at, yaw, parent: on.Transform);
+        thing.Transform.LocalScale *= scale * on.Transform.Unit / thing.Transform.Unit;
+        // Held up in the air, it would throw a stray shadow on the ground.
+        foreach (var look in thing.GetAllBelow<Renderer>(inactive: true))
+            if (look.Role == Role.Toy) look.Role = Role.Backdrop;
+        return thing;
+    }
+
     /// <summary>A plate to put other things on.</summary>
     public static UiImage AddPanel(this UiRect on, string name, Colour colour, Vector2 size, Vector2 at = default, Vector2? anchor = null) =>
         on.Add(name, size, at, anchor).With<UiImage>(image => image.ShowPlate(colour));

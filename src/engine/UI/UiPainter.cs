@@ -7,6 +7,8 @@ namespace Toybox;
 sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
 {
     readonly UiBrush brush = new(gl, rendered);
+    int round;
+    int? next;
 
     /// <summary>What lies over the screen.</summary>
     public void Draw(uint target, int width, int height)
@@ -23,21 +25,29 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
         gl.Disable(EnableCap.Blend);
     }
 
-    /// <summary>What hangs in front of a camera, into the picture that it is drawing. Near toys stay in front.</summary>
-    public void Draw(Camera camera, in Matrix4x4 view, float height)
+    /// <summary>One root that hangs in front of a camera, into the picture that it is drawing. Near toys stay in front.</summary>
+    public void Draw(UiRoot root, Camera camera, in Matrix4x4 view, float height)
     {
-        if (!Has(camera)) return;
         Prepare();
-        gl.Enable(EnableCap.DepthTest);
         gl.DepthFunc(DepthFunction.Lequal);
         // All its pictures lie in one plane, and with depths of their own they would flicker through each other.
         gl.DepthMask(false);
-        DrawHeld(camera, view, height);
-        // Without any, the lens would take it for what lies behind it.
+        DrawHeld(root, camera, view, height);
+        gl.DepthFunc(DepthFunction.Less);
+    }
+
+    /// <summary>Gives all that hangs in front of a camera its depth. Without any, the lens would take it for what lies behind it.</summary>
+    public void DrawDepth(Camera camera, in Matrix4x4 view, float height)
+    {
+        if (!Has(camera)) return;
+        Prepare();
+        gl.DepthFunc(DepthFunction.Lequal);
         gl.DepthMask(true);
         gl.ColorMask(false, false, false, false);
-        DrawHeld(camera, view, height);
+        for (int i = 0; i < Ui.Roots.Count; i++)
+            if (Ui.Roots[i].Camera == camera) DrawHeld(Ui.Roots[i], camera, view, height);
         gl.ColorMask(true, true, true, true);
+        gl.DepthMask(false);
         gl.DepthFunc(DepthFunction.Less);
         gl.Enable(EnableCap.CullFace);
     }
@@ -51,17 +61,16 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
         return false;
     }
 
-    void DrawHeld(Camera camera, in Matrix4x4 view, float height)
+    void DrawHeld(UiRoot root, Camera camera, in Matrix4x4 view, float height)
     {
         float zoom = camera.Zoom * height / 2;
-        for (int i = 0; i < Ui.Roots.Count; i++)
-            if (Ui.Roots[i] is var root && root.Camera == camera)
-                Draw(root, view, camera.FlatSize is null ? zoom / root.PlaneDistance : zoom, isFlat: false);
+        Draw(root, view, camera.FlatSize is null ? zoom / root.PlaneDistance : zoom, isFlat: false);
         brush.Flush();
     }
 
     void Prepare()
     {
+        gl.ActiveTexture(TextureUnit.Texture0);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -69,13 +78,19 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
 
     void Draw(UiRoot root, in Matrix4x4 view, float pixelsPerUnit, bool isFlat)
     {
+        if (!root.IsSeen) return;
         brush.Begin(view, pixelsPerUnit, isFlat);
-        brush.Mask = UiBrush.Clip.None;
-        Visit(root.Rect, Tint.White, Matrix4x4.Identity);
+        // What waits beside a sliding page must not show on the next one. A camera has its own frame for that.
+        brush.Mask = isFlat && root.Shift != 0 ? new(root.Transform.FromWorld, root.Rect.Area, 0, default) : UiBrush.Clip.None;
+        for (next = UiOrder.Lowest; next is { } order;)
+        {
+            (round, next) = (order, null);
+            Visit(root.Rect, Tint.White, Matrix4x4.Identity, order: 0);
+        }
     }
 
     // Pressed buttons draw all that they hold smaller; bent is how.
-    void Visit(UiRect rect, Tint shade, Matrix4x4 bent)
+    void Visit(UiRect rect, Tint shade, Matrix4x4 bent, int order)
     {
         UiMask? mask = null;
         var place = rect.Transform.ToWorld;
@@ -86,6 +101,7 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
             if (!component.IsRunning) continue;
             if (component is UiGroup group) shade = shade.Faded(group.IgnoresOthers ? group.Alpha : shade.Alpha * group.Alpha);
             else if (component is UiMask found) mask = found;
+            else if (component is UiOrder own) order = own.SortingOrder;
             else if (component is UiControl control && control.Look is var (scale, tint) && (scale != 1 || tint != Tint.White))
             {
                 shade *= tint;
@@ -96,7 +112,8 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
         if (shade.Alpha <= 0) return;
         place *= bent;
         brush.Place = place;
-        for (int i = 0; i < components.Count; i++)
+        bool isDue = UiOrder.IsDue(order, round, ref next);
+        for (int i = 0; isDue && i < components.Count; i++)
             if (components[i] is UiGraphic { IsRunning: true } graphic && !brush.Hides(rect.Area.Grown(graphic.Overhang)))
             {
                 brush.Shade = shade;
@@ -104,9 +121,11 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
             }
         if (rect.Transform.ChildList.Count == 0) return;
         var around = brush.Mask;
-        if (mask is not null) brush.Mask = Cut(around, place, rect.Area, mask);
+        if (mask is { IsPlain: true }) brush.Mask = Cut(around, place, rect.Area, mask);
+        else if (mask is not null) brush.PushShape(mask, rect.Area);
         foreach (var child in rect.Transform.ChildList)
-            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Visit(below, shade, bent);
+            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Visit(below, shade, bent, order);
+        if (mask is { IsPlain: false }) brush.PopShape();
         brush.Mask = around;
     }
 

@@ -168,6 +168,13 @@ public sealed class UiRect : Component
     /// <summary>The point of the world that this pixel shows in the plane of the rectangle.</summary>
     public Vector3? ToWorld(Vector2 pixel) => ToLocal(pixel) is { } point ? Transform.PointToWorld(new(point, 0)) : null;
 
+    /// <summary>The point of the world that covers its pivot and lies so much nearer to its root's camera; below 0, further off.</summary>
+    public Vector3 PointBefore(float distance)
+    {
+        if (Root?.Camera.OrNone() is not { } camera) return Transform.Position;
+        return camera.FromViewport(camera.ToViewport(Transform.Position) - new Vector3(0, 0, distance));
+    }
+
     /// <summary>Lays out all that it holds within the call, for those who cannot wait for the end of the frame.</summary>
     public void Rebuild() => Ui.Arrange(this);
 

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Where a user interface begins: laid over the screen, or held up in front of a camera, so that near toys pass before it. All below it is
-/// measured in units of the reference size, whatever the screen's pixels.
+/// Where a user interface begins: laid over the screen, or held up in front of a camera, so that near toys and sprays pass before it. All
+/// below it is measured in units of the reference size, whatever the screen's pixels.
 /// </summary>
 public sealed class UiRoot : Component
 {
@@ -44,7 +44,7 @@ public sealed class UiRoot : Component
         set => Set(ref planeDistance, value);
     }
 
-    /// <summary>Higher ones are drawn on top.</summary>
+    /// <summary>Higher ones are drawn on top. Before a camera it counts against the orders of sprites and sprays too.</summary>
     public int SortingOrder
     {
         get => order;
@@ -79,6 +79,12 @@ public sealed class UiRoot : Component
         }
     }
 
+    /// <summary>It comes and goes with the page of its scene, and with that of its camera.</summary>
+    internal bool IsSeen => Object.Scene.IsSeen && camera.OrNone() is not { IsHidden: true };
+
+    /// <summary>Pixels by which that page is pushed to the right.</summary>
+    internal float Shift => IsSeen ? MathF.Round((camera.OrNone()?.Slide ?? Object.Scene.SlidBy) * Screen.Width) : 0;
+
     protected override void OnCreated() => Fit();
 
     protected override void OnEnabled() => Ui.Add(this);
@@ -97,7 +103,7 @@ public sealed class UiRoot : Component
             float height = 2 * (eye.FlatSize is null ? planeDistance : 1) / eye.Zoom;
             Put(eye.Transform.Position + eye.Transform.Forward * planeDistance, eye.Transform.Rotation, height / size.Y);
         }
-        else Put(new(screen / 2, 0), Quaternion.Identity, ScaleFactor);
+        else Put(new(screen.X / 2 + Shift, screen.Y / 2, 0), Quaternion.Identity, ScaleFactor);
         Rect.Drive(size);
     }
 

@@ -10,7 +10,8 @@ sealed class UiTouch : IPointerSource
 
     UiRoot root = null!;
     Vector2 pixel;
-    int drawn;
+    int drawn, round;
+    int? next;
     List<PointerHit> hits = null!;
 
     public void FindHits(Vector2 position, List<PointerHit> into)
@@ -19,12 +20,17 @@ sealed class UiTouch : IPointerSource
         for (int i = 0; i < Ui.Roots.Count; i++)
         {
             (root, drawn) = (Ui.Roots[i], 0);
-            Visit(root.Rect, blocks: true);
+            if (!root.IsSeen || root.Shift > 0 && pixel.X < root.Shift || root.Shift < 0 && pixel.X >= Screen.Width + root.Shift) continue;
+            for (next = UiOrder.Lowest; next is { } order;)
+            {
+                (round, next) = (order, null);
+                Visit(root.Rect, blocks: true, order: 0);
+            }
         }
     }
 
     // Counts on in the order of drawing: what comes later is on top.
-    void Visit(UiRect rect, bool blocks)
+    void Visit(UiRect rect, bool blocks, int order)
     {
         bool isOpen = true;
         var components = rect.Object.Components;
@@ -33,10 +39,12 @@ sealed class UiTouch : IPointerSource
             var component = components[i];
             if (!component.IsRunning) continue;
             if (component is UiGroup group) blocks = (blocks || group.IgnoresOthers) && group.BlocksTouches;
-            else if (component is UiMask) isOpen = rect.Contains(pixel);
+            else if (component is UiMask mask) isOpen = rect.ToLocal(pixel) is { } point && mask.IsOpenAt(rect.Area, point);
+            else if (component is UiOrder own) order = own.SortingOrder;
         }
-        drawn++;
-        for (int i = 0; i < components.Count; i++)
+        bool isDue = UiOrder.IsDue(order, round, ref next);
+        if (isDue) drawn++;
+        for (int i = 0; isDue && i < components.Count; i++)
             if (components[i] is UiGraphic { ReceivesTouches: true, IsRunning: true } graphic && blocks)
             {
                 Try(rect, graphic);
@@ -44,7 +52,7 @@ sealed class UiTouch : IPointerSource
             }
         if (!isOpen) return;
         foreach (var child in rect.Transform.ChildList)
-            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Visit(below, blocks);
+            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Visit(below, blocks, order);
     }
 
     void Try(UiRect rect, UiGraphic graphic)

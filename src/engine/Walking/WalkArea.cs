@@ -50,12 +50,14 @@ public sealed class WalkArea : Component
 
     PathFinder Finder => finder ??= new(new(Array.ConvertAll(outline, corner => corner + Transform.Position.Flat()), fineness, margin));
 
-    /// <summary>The area of a scene. Walkers in a scene without one use whatever there is.</summary>
+    /// <summary>The area of a scene. Walkers in a scene without one use whatever there is in their world.</summary>
     public static WalkArea? Of(Scene scene)
     {
         foreach (var area in all)
             if (area.Object.Scene == scene) return area;
-        return all.Count > 0 ? all[0] : null;
+        foreach (var area in all)
+            if (area.Object.Scene.Meets(scene)) return area;
+        return null;
     }
 
     /// <summary>Whether one can stand there.</summary>

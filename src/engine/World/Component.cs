@@ -120,6 +120,7 @@ public abstract class Component : IMortal
     {
         if (Reached != Age.New) return;
         Reached = Age.Created;
+        using var scope = Scenes.Within(Object.Scene);
         try { OnCreated(); }
         catch (Exception error) { Log.Exception(error, this); }
     }
@@ -131,6 +132,7 @@ public abstract class Component : IMortal
         Reached = on ? Age.Enabled : Age.Disabled;
         if (on) World.Join(this);
         else World.Leave(this);
+        using var scope = Scenes.Within(Object.Scene);
         try
         {
             if (on) OnEnabled();
@@ -143,6 +145,7 @@ public abstract class Component : IMortal
     {
         if (IsStarted || Reached != Age.Enabled) return;
         IsStarted = true;
+        using var scope = Scenes.Within(Object.Scene);
         try { OnStarted(); }
         catch (Exception error) { Log.Exception(error, this); }
     }
@@ -152,6 +155,7 @@ public abstract class Component : IMortal
         if (Reached == Age.Destroyed) return;
         Switch(false);
         bool wasCreated = Reached != Age.New;
+        using var scope = Scenes.Within(Object.Scene);
         try
         {
             if (wasCreated) OnDestroyed();

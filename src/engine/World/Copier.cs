@@ -38,7 +38,8 @@ sealed class Copier
 
     SceneObject Grow(SceneObject from, Transform? parent, bool isActive)
     {
-        var to = parent is null ? new SceneObject(from.Name, null, isActive) : new SceneObject(from.Name, parent, isActive);
+        var to = parent is null && from.Scene is { IsApart: true, IsAwake: true }
+            ? new SceneObject(from.Name, from.Scene, null, isActive) : new SceneObject(from.Name, parent, isActive);
         (to.Layer, to.Tag) = (from.Layer, from.Tag);
         to.Transform.TakeLocal(from.Transform);
         (copies[from], copies[from.Transform]) = (to, to.Transform);

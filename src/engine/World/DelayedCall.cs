@@ -22,6 +22,7 @@ public sealed class DelayedCall
         // Never faster than the frames, and not all at once after a pause.
         if (repeat is { } period) due = Math.Max(due + period, Time.Now);
         else Cancel();
+        using var scope = Scenes.Within(owner.Object.Scene);
         try { act(); }
         catch (Exception error) { Log.Exception(error, owner); }
     }

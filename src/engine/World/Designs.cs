@@ -8,6 +8,7 @@ public static class Designs
     {
         var thing = new SceneObject(design.Name, parent, isActive: false);
         thing.Transform.SetLocal(at, Angle.Turn(0, yaw, 0), Vector3.One);
+        thing.Transform.Sizing = design.Sizing;
         design.Furnish(thing);
         thing.IsActive = isActive;
         return thing;

@@ -5,6 +5,9 @@ public interface IDesign
 {
     string Name { get; }
 
+    /// <summary>Whether it is as large as the toys of its scene.</summary>
+    Sizing Sizing => Sizing.Toy;
+
     /// <summary>Gives an object all that belongs to the design: components and children.</summary>
     void Furnish(SceneObject thing);
 }

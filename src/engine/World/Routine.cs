@@ -32,11 +32,19 @@ public sealed class Routine : IOperation
         if (!isStepping) steps.Dispose();
     }
 
-    internal bool IsDue => WaitsSince < Time.Frame && wait.IsOver(since, sinceUnscaled);
+    internal bool IsDue
+    {
+        get
+        {
+            using var scope = Scenes.Within(owner.Object.Scene);
+            return WaitsSince < Time.Frame && wait.IsOver(since, sinceUnscaled);
+        }
+    }
 
     /// <summary>Runs up to the next wait.</summary>
     internal void Step()
     {
+        using var scope = Scenes.Within(owner.Object.Scene);
         while (IsRunning)
         {
             bool goesOn;

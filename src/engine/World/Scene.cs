@@ -21,6 +21,24 @@ public abstract class Scene
     /// <summary>True from the moment its objects were created until it is unloaded.</summary>
     public bool IsLoaded { get; internal set; }
 
+    /// <summary>
+    /// A world of its own. What it holds is never seen, hit, lit or heard together with what another such scene holds, though both stand
+    /// around the same origin. What other scenes hold is in all worlds.
+    /// </summary>
+    public bool IsApart { get; protected set; }
+
+    /// <summary>How large its toys are. At a half, a design whose scale is 1 is half as large as elsewhere, and so is its light.</summary>
+    public virtual float ToySize => 1;
+
+    /// <summary>The main camera of a world of its own.</summary>
+    public Camera? Eye { get; protected set; }
+
+    /// <summary>How many picture widths all that its cameras show is pushed to the right. From one whole width on, nothing is left.</summary>
+    public float SlidBy { get; set; }
+
+    /// <summary>Some of it is on the screen. Else it plays on, but is not drawn, touched or heard.</summary>
+    public bool IsSeen => MathF.Abs(SlidBy) < 1;
+
     /// <summary>While it is built, its objects sleep: no hook runs before the whole scene stands.</summary>
     internal bool IsAwake { get; set; }
 
@@ -31,6 +49,9 @@ public abstract class Scene
     protected virtual void BuildAll() => Build();
 
     internal void BuildNow() => BuildAll();
+
+    /// <summary>Whether what both hold is in one world.</summary>
+    public bool Meets(Scene other) => this == other || !IsApart || !other.IsApart;
 
     public SceneObject Add(string name, Vector3 at = default, Vector3 angles = default, float scale = 1, Transform? parent = null)
     {
@@ -46,6 +67,7 @@ public abstract class Scene
     public SceneObject Add(IDesign design, Vector3 at = default, float yaw = 0, float scale = 1, Transform? parent = null, string? name = null)
     {
         var thing = Add(name ?? design.Name, at, new(0, yaw, 0), scale, parent);
+        thing.Transform.Sizing = design.Sizing;
         design.Furnish(thing);
         return thing;
     }

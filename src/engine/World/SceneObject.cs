@@ -155,6 +155,7 @@ public sealed class SceneObject : IMortal
         if (scene == Scene) return;
         Scene.RootList.Remove(Transform);
         Move(scene);
+        Transform.Refit();
         scene.RootList.Add(Transform);
         Refresh();
     }

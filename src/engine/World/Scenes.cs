@@ -35,7 +35,24 @@ public static class Scenes
     /// <summary>The old one and the new one.</summary>
     public static event Action<Scene, Scene>? ActiveChanged;
 
-    internal static Scene Target => building ?? Active;
+    /// <summary>The world of its own that the player is in, if there is one.</summary>
+    public static Scene? Shown { get; set; }
+
+    /// <summary>
+    /// The world of its own whose hook, routine, glide or timer runs now, else the one that is shown. Rays, sounds, new objects and
+    /// <see cref="Camera.Main"/> stay within it, so a place that plays on unseen never reaches into another.
+    /// </summary>
+    public static Scene? Here => Running is { IsApart: true } ? Running : Shown;
+
+    /// <summary>Whose code runs now; none between frames.</summary>
+    internal static Scene? Running { get; set; }
+
+    internal static Scene Target => building ?? (Running is { IsApart: false } || Here is not { IsAwake: true } ? Active : Here);
+
+    /// <summary>For those who call the code of another scene: <c>using (Scenes.Within(place)) listener();</c></summary>
+    public static SceneScope Within(Scene? scene) => new(scene);
+
+    internal static bool IsHere(SceneObject thing) => Here?.Meets(thing.Scene) ?? true;
 
     public static void Register(string name, Func<Scene> make) => known[name] = make;
 
@@ -91,6 +108,7 @@ public static class Scenes
     {
         if (!loaded.Remove(scene)) return;
         Close(scene);
+        if (scene == Shown) Shown = null;
         if (scene == Active) Activate(loaded.Count > 0 ? loaded[^1] : Kept);
         SceneUnloaded?.Invoke(scene);
     }
@@ -105,7 +123,7 @@ public static class Scenes
 
     public static Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
-    /// <summary>The first component of a class or with an interface, in all that is loaded.</summary>
+    /// <summary>The first component of a class or with an interface, in all that is loaded; asked from a world of its own, in that.</summary>
     public static T? First<T>(bool inactive = false) where T : class
     {
         foreach (var scene in All)
@@ -118,7 +136,7 @@ public static class Scenes
 
     public static SceneObject? FindObject(string name) => All.Select(scene => scene.Find(name)).FirstOrDefault(found => found is not null);
 
-    static IEnumerable<Scene> All => [.. loaded, Kept];
+    static IEnumerable<Scene> All => [.. loaded.Where(static scene => Running?.Meets(scene) ?? true), Kept];
 
     /// <summary>Scenes that have been built enter at the start of a frame, in the order in which they were asked for.</summary>
     internal static void Advance()

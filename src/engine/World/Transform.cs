@@ -11,7 +11,11 @@ public sealed class Transform : Component
     Vector3 localPosition, localScale = Vector3.One;
     Quaternion localRotation = Quaternion.Identity;
     Matrix4x4 toWorld = Matrix4x4.Identity;
+    Sizing sizing;
     bool isStale;
+
+    // What its sizing adds to its own scale.
+    float fit = 1;
 
     internal override bool Ticks => false;
 
@@ -60,6 +64,20 @@ public sealed class Transform : Component
         }
     }
 
+    /// <summary>Designs get theirs when they are added. It leaves <see cref="LocalScale"/> alone: 1 is always the usual size.</summary>
+    public Sizing Sizing
+    {
+        get => sizing;
+        set
+        {
+            sizing = value;
+            Refit();
+        }
+    }
+
+    /// <summary>How long one of its units is in the world, apart from all scales: the scene's toy size on a toy, else 1.</summary>
+    public float Unit { get; private set; } = 1;
+
     /// <summary>Applied z, x, y; read back within 0..360.</summary>
     public Vector3 LocalAngles
     {
@@ -86,7 +104,7 @@ public sealed class Transform : Component
     }
 
     /// <summary>The size in the world. It is exact as long as no parent is both turned and stretched.</summary>
-    public Vector3 Scale => parent is null ? localScale : localScale * parent.Scale;
+    public Vector3 Scale => parent is null ? localScale * fit : localScale * fit * parent.Scale;
 
     public Vector3 Forward
     {
@@ -105,9 +123,10 @@ public sealed class Transform : Component
             if (!isStale) return toWorld;
             isStale = false;
             toWorld = Matrix4x4.CreateFromQuaternion(localRotation);
-            toWorld.M11 *= localScale.X; toWorld.M12 *= localScale.X; toWorld.M13 *= localScale.X;
-            toWorld.M21 *= localScale.Y; toWorld.M22 *= localScale.Y; toWorld.M23 *= localScale.Y;
-            toWorld.M31 *= localScale.Z; toWorld.M32 *= localScale.Z; toWorld.M33 *= localScale.Z;
+            var size = localScale * fit;
+            toWorld.M11 *= size.X; toWorld.M12 *= size.X; toWorld.M13 *= size.X;
+            toWorld.M21 *= size.Y; toWorld.M22 *= size.Y; toWorld.M23 *= size.Y;
+            toWorld.M31 *= size.Z; toWorld.M32 *= size.Z; toWorld.M33 *= size.Z;
             toWorld.Translation = localPosition;
             if (parent is not null) toWorld *= parent.ToWorld;
             return toWorld;
@@ -147,9 +166,10 @@ public sealed class Transform : Component
         parent = on;
         if (on is not null) Object.Move(on.Object.Scene);
         Siblings.Add(this);
+        Refit();
         if (keepWorld)
         {
-            var around = on?.Scale ?? Vector3.One;
+            var around = (on?.Scale ?? Vector3.One) * fit;
             localScale = new(Share(scale.X, around.X), Share(scale.Y, around.Y), Share(scale.Z, around.Z));
             Position = position;
             Rotation = rotation;
@@ -212,13 +232,27 @@ public sealed class Transform : Component
     internal enum Watch : byte { No, Yes, Told }
 
     /// <summary>A copy hangs on nothing yet and has no children.</summary>
-    internal void TakeLocal(Transform from) =>
-        (localPosition, localRotation, localScale, isStale) = (from.localPosition, from.localRotation, from.localScale, true);
+    internal void TakeLocal(Transform from)
+    {
+        SetLocal(from.localPosition, from.localRotation, from.localScale);
+        Sizing = from.sizing;
+    }
+
+    /// <summary>Its sizing, its parent or its scene has changed.</summary>
+    internal void Refit()
+    {
+        float above = parent?.Unit ?? 1;
+        Unit = sizing switch { Sizing.Toy => Object.Scene.ToySize, Sizing.Grid => 1, _ => above };
+        if (fit != Unit / above) Touch();
+        fit = Unit / above;
+        foreach (var child in children) child.Refit();
+    }
 
     internal void HangNew(Transform? on)
     {
         parent = on;
         Siblings.Add(this);
+        Unit = on?.Unit ?? 1;
         isStale = true;
     }
 

@@ -167,6 +167,7 @@ public static class World
         for (int i = 0; i < count; i++)
         {
             if (ticking[i] is not ({ } component, var hooks) || (hooks & needed) != needed) continue;
+            using var scope = Scenes.Within(component.Object.Scene);
             try { act(component); }
             catch (Exception error) { Log.Exception(error, component); }
         }

@@ -28,6 +28,8 @@ sealed partial class SurpriseHouse(bool hasLand = true) : SubScene
 
     SurpriseGame game = null!;
 
+    protected override bool SharesLand => !hasLand;
+
     protected override void Build()
     {
         game = AddController<SurpriseGame>();

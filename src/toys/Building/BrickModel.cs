@@ -11,6 +11,8 @@ public sealed record BrickModel(string Name, params IReadOnlyList<BrickModel.Par
     /// <param name="Layer">How many layers lie below it.</param>
     public sealed record Part(BrickShape Shape, Colour Colour, float X, int Layer, Picture? Print = null);
 
+    Sizing IDesign.Sizing => Sizing.Grid;
+
     public void Furnish(SceneObject thing)
     {
         thing.IsActive = false;

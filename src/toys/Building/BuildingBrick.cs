@@ -8,6 +8,8 @@ public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Picture? 
 {
     string IDesign.Name => Shape.Name;
 
+    Sizing IDesign.Sizing => Sizing.Grid;
+
     public void Furnish(SceneObject thing)
     {
         var (shape, size) = (Shape, Shape.Size);

@@ -7,6 +7,8 @@ public sealed record StackingBrick(BrickShape Shape, Colour Colour) : IDesign
 {
     string IDesign.Name => Shape.Name;
 
+    Sizing IDesign.Sizing => Sizing.Grid;
+
     public void Furnish(SceneObject thing)
     {
         var shape = Shape;

@@ -9,7 +9,7 @@ public static class FigureClips
     /// <summary>What clips say when a foot comes down.</summary>
     public const string Step = "Step";
 
-    static readonly (float, string)[] Steps = [(.2f, Step), (.6f, Step)];
+    static readonly ClipMark[] Steps = [(.2f, Step), (.6f, Step)];
 
     public static readonly Clip Idling = Clip.Loop("Idling", 4, (pose, t) =>
     {

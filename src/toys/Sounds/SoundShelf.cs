@@ -71,6 +71,13 @@ public sealed class SoundShelf : ISoundShelf
 
     public void Answer(string name, Transform? from) => SoundEvents.Answer(name, from);
 
+    /// <summary>False for a name that only the last line of the recipe book or the jukebox serves, because none of its words is known.</summary>
+    public static bool Knows(string text)
+    {
+        var name = new SoundName(text);
+        return IsTune(name) ? Jukebox.Knows(name) : RecipeBook.Find(name).Words != "*";
+    }
+
     internal static bool IsTune(SoundName name) => name.IsMusic && (SoundBook.TuneFor(name) is not null
         || SoundBook.RecipeFor(name) is null && RecipeBook.Find(name).Make.Method.DeclaringType != typeof(Sting));
 

@@ -191,4 +191,16 @@ public sealed class BookTests
         play.Run(2);
         Assert.Equal(15, Camera.Main!.Transform.Position.X, 1e-3f);
     }
+
+    [Fact]
+    public void Parents_are_told_how_long_it_was_played()
+    {
+        Preferences.DeleteAll();
+        play.Run(3);
+        Scenes.Unload(Game.Object.Scene);
+        play.Run(.1f);
+        var report = Lessons.Report([MobbiIAPProductID.CreativeBuilding]);
+        report.CalculateData();
+        Assert.Equal(1, report.Activities.Single().totalTime);
+    }
 }

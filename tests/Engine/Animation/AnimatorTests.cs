@@ -6,7 +6,7 @@ public sealed class AnimatorTests
 {
     static readonly Clip
         rest = Clip.Loop("Resting", 1, (pose, _) => pose.Move(Joint.Body, y: 1)),
-        walk = Clip.Loop("Walking", 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Marks = [(.25f, "Left"), (.75f, "Right")] },
+        walk = Clip.Loop("Walking", 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Marks = [(.25f, "Left"), (.75f, "Right", 2)] },
         wave = Clip.Once("Waving", .5f, (pose, _) => pose.Turn(Joint.ArmRight, z: 90)),
         sittingWave = wave with { Name = "Sitting-Waving" },
         fall = Clip.Loop("Falling", .4f, (pose, _) => pose.Move(Joint.Body, y: 5)),
@@ -221,8 +221,11 @@ public sealed class AnimatorTests
         var feet = animator.Object.With<Feet>();
         animator.Entered += state => log.Add("in " + state.Name);
         animator.Exited += state => log.Add("out " + state.Name);
+        var numbers = new List<float>();
+        animator.MarkPassed += mark => numbers.Add(mark.Number);
         animator.SetFloat("Speed", 1);
         World.Run(2);
+        Assert.Equal([0, 2, 0, 2], numbers);
         Assert.Equal(["Left", "Right", "Left", "Right"], feet.heard);
         Assert.Equal(["out Resting", "in Walking"], log);
     }

@@ -150,7 +150,8 @@ public sealed class SightTests
         var light = new Lighting();
         Vector3 At(float x)
         {
-            light.Take(new(x, 8, -24));
+            eye.Transform.Position = new(x, 8, -24);
+            light.Take(eye);
             return light.SkyLight;
         }
         Assert.Equal(Moods.Day.SkyLight, At(3));

@@ -240,4 +240,20 @@ public sealed class GlideTests
     }
 
     Glide Tell(Glide glide) => glide.WhenStarted(() => told.Add("started")).WhenDone(() => told.Add("done")).WhenKilled(() => told.Add("killed"));
+
+    [Fact]
+    public void A_paused_glide_goes_on_from_where_it_stood()
+    {
+        var owner = new SceneObject("Owner");
+        float value = 0;
+        var glide = Glides.Value(owner, 0, 1, 1, now => value = now).Eased(Ease.Linear);
+        World.Run(.5f);
+        Glides.Pause(owner);
+        World.Run(2);
+        Assert.Equal(.5f, value, .02f);
+        Glides.Resume(owner);
+        World.Run(.25f);
+        Assert.Equal(.75f, value, .02f);
+        Assert.True(glide.IsAlive);
+    }
 }

@@ -55,9 +55,9 @@ public class BodyTests
             World.Step();
             Assert.Equal(place, body.Transform.Position);
         }
-        Assert.Equal(0, body.Velocity.Y, .25f);
+        Assert.Equal(0, body.Velocity.Y, .45f);
         World.Run(.5f);
-        Assert.Equal(10 - .5f * 9.81f * .25f, body.Transform.Position.Y, .25f);
+        Assert.Equal(10 - .5f * 20 * .25f, body.Transform.Position.Y, .3f);
 
         body.Transform.Position = new(0, 5, 0);
         body.Velocity = new(3, 6, 0);
@@ -264,5 +264,31 @@ public class BodyTests
             return string.Join(' ', bodies.Select(body => body.Transform.Position).SelectMany(at => new[] { at.X, at.Y, at.Z })
                 .Select(BitConverter.SingleToUInt32Bits));
         }
+    }
+
+    [Fact]
+    public void A_steady_force_wakes_it_and_drives_it_on_while_an_added_one_lasts_a_step()
+    {
+        var body = Drop(new(0, 20, 0), body => (body.HasGravity, body.Drag, body.TurnDrag) = (false, 0, 0));
+        body.Mass = 2;
+        World.Run(3);
+        Assert.True(body.IsAsleep);
+
+        body.Force = new(10, 0, 0);
+        World.Run(1);
+        body.Force = default;
+        World.Run(.5f);
+        Assert.Equal(5, body.Velocity.X, .15f);
+
+        body.AddForce(new(0, 100, 0));
+        World.Run(.5f);
+        Assert.Equal(1, body.Velocity.Y, .01f);
+
+        body.Torque = new(0, 0, 1);
+        body.MostSpin = 400;
+        World.Run(1);
+        Assert.Equal(172, body.Spin.Z, 8f);
+        World.Run(4);
+        Assert.Equal(400, body.Spin.Z, 5f);
     }
 }

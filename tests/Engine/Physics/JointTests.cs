@@ -64,6 +64,7 @@ public class JointTests
         for (int i = 1; i <= 8; i++)
         {
             var bead = Make(new(i * .4f, 10, 0), new(.3f));
+            bead.Drag = .6f;
             bead.With<DistanceJoint>().Other = beads[^1];
             beads.Add(bead);
         }
@@ -114,5 +115,40 @@ public class JointTests
         World.Run(3);
         Assert.Equal(1.2f, Vector3.Distance(one.Transform.Position, two.Transform.Position), .05f);
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(one.Transform.Rotation, two.Transform.Rotation)), 1e-3f);
+    }
+
+    // A mass of 2 at the end of an arm of 3 pulls with 40 and bends with 120.
+    [Theory]
+    [InlineData(50, 150, false)]
+    [InlineData(30, 150, true)]
+    [InlineData(50, 90, true)]
+    public void A_joint_breaks_under_more_than_it_can_hold(float force, float torque, bool breaks)
+    {
+        var weight = Make(new(3, 10, 0), new(3));
+        weight.Mass = 2;
+        var joint = weight.With<FixedJoint>(joint => joint.At = new(-3, 0, 0));
+        World.Run(.4f);
+        int broke = 0;
+        joint.Broke += () => broke++;
+        joint.BreakForce = force;
+        joint.BreakTorque = torque;
+        World.Run(2);
+        Assert.Equal(breaks ? 1 : 0, broke);
+        Assert.Equal(breaks, weight.Transform.Position.Y < 5);
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, -3)]
+    public void Joined_bodies_pass_through_each_other_unless_they_are_to_collide(bool collides, float height)
+    {
+        var table = Make(default, new(4, 1, 4));
+        table.IsFree = false;
+        var block = Make(new(0, 2, 0), Vector3.One);
+        var rope = block.With<DistanceJoint>(rope => (rope.Least, rope.Most) = (0, 3));
+        rope.Other = table;
+        rope.Collides = collides;
+        World.Run(3);
+        Assert.Equal(height, block.Transform.Position.Y, .1f);
     }
 }

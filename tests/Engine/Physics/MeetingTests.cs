@@ -114,12 +114,12 @@ public class MeetingTests
     {
         var floor = Make("floor", new(0, -.5f, 0));
         var block = Make("block", new(.2f, 4.5f, 0), isFree: true);
-        World.Run(.9f);
+        World.Run(.6f);
         Assert.Empty(block.heard);
         World.Run(1);
         Assert.Equal(["hit floor"], block.heard);
         Assert.Equal(["hit block"], floor.heard);
-        Assert.Equal(8.6f, block.last.Speed, .4f);
+        Assert.Equal(12.4f, block.last.Speed, .5f);
         Assert.Equal(Vector3.UnitY, block.last.Normal);
         Assert.Equal(-Vector3.UnitY, floor.last.Normal);
         Assert.Equal(0, block.last.Point.Y, .2f);

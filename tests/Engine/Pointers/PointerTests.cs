@@ -366,4 +366,18 @@ public sealed class PointerTests
         World.Step();
         Assert.Equal((false, false, ""), (Keys.AnyWentDown, Keys.AnyHeld, Keys.Typed));
     }
+
+    [Fact]
+    public void Quick_clicks_on_one_toy_are_counted()
+    {
+        Toucher ball = Toy("Ball"), cup = Toy("Cup", 3);
+        int Click(Toucher toy, float after)
+        {
+            World.Run(after);
+            Touch(0, toy.Transform.Position.X);
+            return toy.finger!.ClickCount;
+        }
+        int[] counts = [Click(ball, .1f), Click(ball, .2f), Click(ball, .2f), Click(cup, .1f), Click(ball, .1f), Click(ball, 1)];
+        Assert.Equal([1, 2, 3, 1, 1, 1], counts);
+    }
 }

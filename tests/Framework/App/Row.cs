@@ -12,6 +12,9 @@ sealed class Row
     /// <summary>Names of sub-scenes that cannot be built.</summary>
     public readonly HashSet<string> broken = [];
 
+    /// <summary>Its places stand side by side, and one camera travels along.</summary>
+    public bool sharesLand = true;
+
     /// <param name="set">Changes the system before it begins.</param>
     public Row(int count, Action<TransitionSystem>? set = null)
     {
@@ -60,6 +63,8 @@ sealed class Row
 
     sealed class Place(Row row, string name) : SubScene
     {
+        protected override bool SharesLand => row.sharesLand;
+
         protected override void Build()
         {
             if (row.broken.Contains(name)) throw new InvalidOperationException($"{name} is broken");

@@ -210,4 +210,21 @@ public sealed class CollectableTests
         Assert.Equal("complete", Told);
         Assert.False(stars.collectables.CollectableObjectContainer.Object.IsActive);
     }
+
+    [Fact]
+    public void Each_reward_is_over_once_whether_it_lands_dances_or_is_left()
+    {
+        var stars = Stars(2);
+        int over = 0;
+        stars.OnRewardOver += () => over++;
+        Fill(stars, 2);
+        Assert.Equal(1, over);
+        play.Run(12);
+        Assert.Equal(2, over);
+        stars.RevealCollectableObject();
+        here.IsActiveScene = false;
+        stars.HandleTransitionAway();
+        stars.HandleTransitionAway();
+        Assert.Equal(3, over);
+    }
 }

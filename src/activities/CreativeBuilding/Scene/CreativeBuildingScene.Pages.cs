@@ -25,7 +25,7 @@ sealed partial class CreativeBuildingScene
         (model.spawnPositions, model.newBase, model.timeOutPeriod) = ([spot.Transform], ground, 4);
         thing.With<RoomMaker>();
         model.buildComponenets = [.. plan.Bricks.Select(brick => Brick(plan, brick, thing.Transform, trophy))];
-        model.referenceImage = Portrait(plan, x);
+        model.referenceImage = PortraitOf(plan);
         return model;
     }
 

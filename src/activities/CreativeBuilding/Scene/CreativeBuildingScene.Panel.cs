@@ -8,15 +8,11 @@ sealed partial class CreativeBuildingScene
     /// <summary>Size of the small panel, and of the arrows.</summary>
     const float PanelSize = 168, ArrowSize = 118;
 
-    /// <summary>Where the models stand for their portraits: far below, where nobody looks.</summary>
-    const float Studio = -60;
-
     static readonly Picture again = Picture.Svg("""
         <svg viewBox='0 0 100 100'><circle cx='50' cy='50' r='44' fill='#489F6C'/><path d='M73 50A23 23 0 1 1 62 30' fill='none' stroke='#FFFAEE' stroke-width='10'
         stroke-linecap='round'/><path d='M54 14 80 27 57 45Z' fill='#FFFAEE' stroke='#FFFAEE' stroke-width='4' stroke-linejoin='round'/></svg>
         """, 512, 512);
 
-    readonly List<Portrait> portraits = [];
 
     void Panel(FreeBuildLevelTransition view)
     {
@@ -45,7 +41,6 @@ sealed partial class CreativeBuildingScene
         panel.nextArrow.With<Animator>(animator => animator.Controller = ThingMoves.NextArrow);
         panel.previousArrow = Arrow("Previous arrow", 0, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp);
         (controller.starCollector, controller.mainCamera) = (stars, Find("Camera")!.Get<Camera>());
-        foreach (var portrait in portraits) portrait.panel = panel;
         place.With<UiButton>().Clicked += panel.OnTap;
         place.With<Beckoning>(beckoning => (beckoning.panel, beckoning.picture) = (panel, picture.Object));
         // The small picture is there from the beginning; when all is done, it becomes a button to build the last model again.
@@ -69,19 +64,18 @@ sealed partial class CreativeBuildingScene
         }
     }
 
-    Picture Portrait(ModelPlan plan, float x)
+    static Picture PortraitOf(ModelPlan plan)
     {
-        var target = new RenderTexture(512, 512);
-        var place = Add("Portrait of the " + plan.Name, new(x, Studio, 0));
-        foreach (var brick in plan.Bricks)
-            place.Child(brick.Shape.Name, plan.PlaceOf(brick))
-                .With<ModelRenderer>(look => (look.Model, look.Colour) = (brick.Shape.Model, brick.Colour));
-        float high = plan.High * Grid.Layer + .8f, size = MathF.Max(high, plan.Wide * Grid.Pitch + 1);
-        var film = place.Child("Film", new(0, high / 2 + 2.4f, -24)).With<Camera>(film =>
-            (film.Target, film.Background, film.Field, film.IsEnabled) =
-                (target, Tint.Clear, float.RadiansToDegrees(2 * MathF.Atan(size * .51f / 24)), false));
-        film.Transform.LookAt(place.Transform.Position + new Vector3(0, high / 2 - .2f, 0));
-        portraits.Add(place.With<Portrait>(portrait => portrait.film = film));
-        return target.Picture;
+        return new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .08f, Dress = Stack }.Take();
+
+        void Stack(SceneObject model)
+        {
+            foreach (var brick in plan.Bricks)
+            {
+                var look = model.Child(brick.Shape.Name, plan.PlaceOf(brick)).With<ModelRenderer>();
+                look.Model = brick.Shape.Model;
+                look.Colour = brick.Colour;
+            }
+        }
     }
 }

@@ -33,6 +33,7 @@ sealed partial class CreativeBuildingScene : Scene
         Panel(view);
         controller.highlightOptions = [.. highlighters.Select(known => known.Value)];
         Surroundings(view.cameraWraperTransform!);
+        Add("Play clock").AddPlayClock(CreativeBuildingSet.Puzzles).startsByItself = true;
     }
 
     FreeBuildLevelTransition Look()

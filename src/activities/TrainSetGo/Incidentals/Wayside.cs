@@ -22,7 +22,7 @@ static class Wayside
         GullBeach.Furnish(At("Gull beach", Gulls));
         LevelCrossing.AtTheBeach(At("Beach crossing", BeachCrossing));
         Wallow.Furnish(At("Wallow", Mud));
-        scene.Add<ScreenSplatEffect_TSG>(name: "Mud on the lens").splatTextures = [.. Blots.All];
+        scene.Add<ScreenSplatEffect_TSG>(name: "Mud on the lens");
 
         Announce(Railway.MakeYourTrain, SFX.tsg_brick_station_tannoy);
         Announce(Railway.StationStop, SFX.tsg_station_tannoy);

@@ -1,6 +1,5 @@
 using Mobbi.UI;
 using static Mobbi.UI.LearningGoalV2;
-using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
@@ -21,10 +20,10 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         this.AddLand(start);
         StationGround[] stations =
         [
-            Station("Make your train", Railway.MakeYourTrain, Text.MYT_header, MakeYourTrainPlace.Furnish),
-            Station("Station stop", Railway.StationStop, Text.STOP_header, StationStopPlace.Furnish),
-            Station("Rail station", Railway.RailStation, Text.RAIL_header, RailStationPlace.Furnish),
-            Station("Train wash", Railway.TrainWash, Text.WASH_header, TrainWashPlace.Furnish),
+            Station("Make your train", Railway.MakeYourTrain, TrainSetGoSet.Yard, MakeYourTrainPlace.Furnish),
+            Station("Station stop", Railway.StationStop, TrainSetGoSet.Stop, StationStopPlace.Furnish),
+            Station("Rail station", Railway.RailStation, TrainSetGoSet.Station, RailStationPlace.Furnish),
+            Station("Train wash", Railway.TrainWash, TrainSetGoSet.Wash, TrainWashPlace.Furnish),
         ];
         var train = this.AddTrain(rails, x);
         train.cartAmount = carts;
@@ -38,12 +37,12 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         this.AddLearningGoals(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);
     }
 
-    /// <param name="term">What parents know it by, in their report of play time.</param>
-    StationGround Station(string name, int stretch, string term, Action<StationGround> furnish)
+    /// <param name="lesson">What parents know it by, in their report of play time.</param>
+    StationGround Station(string name, int stretch, Lesson lesson, Action<StationGround> furnish)
     {
         var ground = new StationGround(this, name, stretch);
         furnish(ground);
-        var clock = ground.Object.With<ReportingDataCollector>(clock => (clock.activitySectionId, clock.activityTitleId) = (term, Text.activity_title));
+        var clock = ground.Object.AddPlayClock(lesson);
         ground.Trigger.OnTrainEnterStation += clock.StartTiming;
         ground.Trigger.OnTrainExitStation += clock.StopTiming;
         return ground;

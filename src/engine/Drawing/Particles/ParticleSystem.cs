@@ -235,7 +235,7 @@ public sealed class ParticleSystem : FlatRenderer
         time += seconds;
         if (time >= 0)
         {
-            float travelled = Vector3.Distance(here, lastPlace) * RateOverDistance;
+            float travelled = Vector3.Distance(here, lastPlace) / Transform.Unit * RateOverDistance;
             due += Rate * seconds + travelled;
             int number = (int)due;
             due -= number;
@@ -279,7 +279,9 @@ public sealed class ParticleSystem : FlatRenderer
 
     void Move(float seconds)
     {
-        var pull = new Vector3(0, -Gravity * seconds, 0);
+        // Where toys are small, they fly a smaller arc in the same time.
+        float unit = IsInWorld ? Transform.Unit : 1;
+        var pull = new Vector3(0, -Gravity * unit * seconds, 0);
         if (!IsInWorld) pull = Transform.WayFromWorld(pull);
         float keeps = MathF.Max(1 - Drag * seconds, 0);
         int kept = 0;
@@ -294,7 +296,7 @@ public sealed class ParticleSystem : FlatRenderer
             if (Wander > 0)
             {
                 float beat = particle.Age * 2.1f + particle.Seed % 1024;
-                particle.Position += Wander * seconds
+                particle.Position += Wander * unit * seconds
                     * new Vector3(MathF.Sin(beat), MathF.Sin(beat * .7f + 2) * .4f, MathF.Cos(beat * .9f));
             }
             particle.Turn += particle.Spin * seconds;

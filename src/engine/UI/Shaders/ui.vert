@@ -8,9 +8,15 @@ uniform mat4 toClip;
 out vec2 spot;
 out vec2 inClip;
 out vec4 colour;
+#ifdef SHAPED
+out vec3 inWorld;
+#endif
 
 void main()
 {
+#ifdef SHAPED
+    inWorld = at;
+#endif
     spot = place;
     inClip = (toClip * vec4(at, 1)).xy;
     colour = vec4(tint.rgb * tint.a, tint.a);

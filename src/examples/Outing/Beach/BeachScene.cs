@@ -5,6 +5,8 @@ namespace Toybox.Examples;
 /// <summary>A bay with a bucket that makes a sand castle, a ball that bounces, and a crab that does not like to be touched.</summary>
 sealed class BeachScene : SubScene
 {
+    protected override bool SharesLand => true;
+
     static readonly Colour sand = Palette.Straw.Mix(Palette.Carrot, .18f);
 
     protected override void Build()

@@ -5,6 +5,8 @@ namespace Toybox.Examples;
 /// <summary>A fire under the stars that likes wood, two who make music, a bear in a tent, and an owl.</summary>
 sealed class CampScene : SubScene
 {
+    protected override bool SharesLand => true;
+
     static readonly Vector3 fire = new(.4f, 0, 1.6f);
 
     protected override void Build()

@@ -5,6 +5,8 @@ namespace Toybox.Examples;
 /// <summary>A duck and her children on a pond, a toy boat that they follow, and a grandmother with bread.</summary>
 sealed class PondScene : SubScene
 {
+    protected override bool SharesLand => true;
+
     const float Water = .17f;
 
     static readonly Vector3 middle = new(.6f, Water, -.1f);

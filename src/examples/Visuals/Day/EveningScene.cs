@@ -5,6 +5,8 @@ namespace Toybox.Examples;
 /// <summary>Ducks on the pond, lamps that come on, and a balloon on its way home.</summary>
 sealed class EveningScene : SubScene
 {
+    protected override bool SharesLand => true;
+
     protected override void Build()
     {
         Stage.Mood = DayMoods.Evening with { Lamps = [new(new(-6.4f, 3.6f, 3.6f), 8, new(1.1f, .72f, .34f)),

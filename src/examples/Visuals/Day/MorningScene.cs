@@ -6,6 +6,8 @@ namespace Toybox.Examples;
 /// <summary>The farm wakes up: a farmer who stretches, hungry animals, and gulls that look for breakfast.</summary>
 sealed class MorningScene : SubScene
 {
+    protected override bool SharesLand => true;
+
     protected override void Build()
     {
         Stage.Mood = DayMoods.Morning;

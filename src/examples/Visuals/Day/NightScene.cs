@@ -6,6 +6,8 @@ namespace Toybox.Examples;
 /// <summary>Everybody sleeps but the owl. The moon and the stars can be touched.</summary>
 sealed class NightScene : SubScene
 {
+    protected override bool SharesLand => true;
+
     protected override void Build()
     {
         Stage.Mood = DayMoods.Night with { Lamps = [new(new(-6, 2.4f, 4.6f), 7, new(1.2f, .78f, .36f)),

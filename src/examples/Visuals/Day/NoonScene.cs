@@ -6,6 +6,8 @@ namespace Toybox.Examples;
 /// <summary>The green at noon: a clock that tells the real time, a picnic, and a plane that loops.</summary>
 sealed class NoonScene : SubScene
 {
+    protected override bool SharesLand => true;
+
     protected override void Build()
     {
         Stage.Mood = DayMoods.Noon;

@@ -1,13 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// The scene around the sub-scenes of an activity: the camera that goes from one to the next, the ground that swipes begin on, and the
-/// buttons. What all sub-scenes share, such as hills, is built here.
+/// The scene around the sub-scenes of an activity: the rig that goes from one to the next, the ground that swipes begin on, and the
+/// buttons. What is built here is in all sub-scenes: the land, if they share it.
 /// </summary>
 public abstract class ActivityScene : Scene
 {
-    const float ButtonSize = 104;
-
     /// <summary>The names of its sub-scenes, from left to right.</summary>
     public IReadOnlyList<string> SubScenes { get; internal set; } = [];
 
@@ -17,7 +15,8 @@ public abstract class ActivityScene : Scene
     /// <summary>How the view moves is set here.</summary>
     protected TransitionSystem Transitions { get; private set; } = null!;
 
-    protected Camera Eye { get; private set; } = null!;
+    /// <summary>The camera of sub-scenes that share land. Others have their own.</summary>
+    protected Camera LandEye { get; private set; } = null!;
 
     protected override void BuildAll()
     {
@@ -25,8 +24,8 @@ public abstract class ActivityScene : Scene
             pivot = Add("Camera pivot", SubScene.UsualPivot).Transform;
         var sway = wrapper.Object.Child("Camera sway");
         sway.With<CameraGyroEffect>(effect => (effect.camWrapper, effect.camPivot) = (sway.Transform, pivot));
-        Eye = sway.Child("Camera").With<Camera>(camera => camera.IsMain = true);
-        sway.With<CameraEffects>(effects => effects.camTransform = Eye.Transform);
+        LandEye = sway.Child("Camera").With<Camera>(camera => camera.IsMain = true);
+        sway.With<CameraEffects>(effects => effects.camTransform = LandEye.Transform);
         sway.Transform.LookAt(pivot.Position);
 
         Transitions = Add("Transitions").With<TransitionSystem>();
@@ -34,33 +33,15 @@ public abstract class ActivityScene : Scene
         (Transitions.sceneNames, Transitions.loopTransitionDistance) = ([.. SubScenes], Grid.Neighbour);
         Add<SwipeArea>(name: "Swipe area");
         var round = Add<RoundView>(name: "Round view");
-        (round.Transitions, round.Eye) = (Transitions, Eye);
+        (round.Transitions, round.Eye) = (Transitions, LandEye);
+        var pages = Add<Pages>();
+        pages.transitions = Transitions;
+        pages.eye = LandEye;
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
-        AddButtons();
+        ActivityButtons.AddTo(this, Transitions, hasArrows: SubScenes.Count > 1);
         Build();
         if (SubScenes.Contains(First)) Transitions.initSceneName = First;
         var start = new Vector3(Math.Max(Array.IndexOf(Transitions.sceneNames, Transitions.initSceneName), 0) * Grid.Neighbour, 0, 0);
         (wrapper.Position, pivot.Position) = (wrapper.Position + start, pivot.Position + start);
-    }
-
-    // Above the corners where wrists rest.
-    void AddButtons()
-    {
-        var root = Add<UiRoot>(name: "Buttons");
-        root.ReferenceSize = new(1280, 720);
-        var home = root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
-        home.Clicked += Transitions.NavigateHome;
-        if (SubScenes.Count < 2) return;
-        AddArrow("Left arrow", 0, Transitions.LeftArrowPointerDown, Transitions.LeftArrowPointerUp);
-        AddArrow("Right arrow", 1, Transitions.RightArrowPointerDown, Transitions.RightArrowPointerUp);
-
-        void AddArrow(string name, float side, Action<PointerEvent> down, Action<PointerEvent> up)
-        {
-            Vector2 place = new(22 - 44 * side, 40), edge = new(side, .5f);
-            var arrow = root.Rect.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, place, edge);
-            if (side == 0) arrow.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
-            var relay = arrow.Object.With<PointerRelay>();
-            (relay.Down, relay.Up) = (down, up);
-        }
     }
 }

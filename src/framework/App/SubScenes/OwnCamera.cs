@@ -1,21 +1,50 @@
 namespace Mobbi;
 
-/// <summary>Looks at a sub-scene that was opened without its activity.</summary>
+/// <summary>
+/// The camera of a sub-scene that is a world of its own, or was opened without its activity. It stands where the sub-scene's
+/// <see cref="TransitionData"/> says, in every frame, and lets sharpness and shadows go along.
+/// </summary>
 sealed class OwnCamera : Component
 {
-    // Others may look for a camera when they are created.
+    // What is sharp, and the nearest that is seen, from the usual place.
+    const float SharpFrom = 19.5f, SharpTo = 38, Nearest = 2;
+
+    static readonly float usualDistance = Vector3.Distance(SubScene.UsualCamera, SubScene.UsualPivot);
+
+    public TransitionData data = null!;
+    public Stage stage = null!;
+    public Camera eye = null!;
+    public CameraGyroEffect sway = null!;
+
+    float usualField, field;
+
+    // Others may look through the camera when they are created.
     protected override int Order => -1000;
 
     protected override void OnCreated()
     {
-        if (TransitionSystem.Instance.IsAlive() || Camera.Main is not null) return;
-        var data = this.Get<TransitionData>()!;
-        var rig = new SceneObject("Camera rig", Transform);
-        rig.Transform.Position = data.GetCamRefPosOffsetByScreenRatio();
-        rig.Transform.LookAt(data.gyroPivotRef!.Position);
-        var eye = rig.Child("Camera").With<Camera>();
-        eye.IsMain = true;
-        rig.With<CameraEffects>(effects => effects.camTransform = eye.Transform);
-        if (data.overrideFOV > 0) eye.Field = data.overrideFOV;
+        usualField = eye.Field;
+        if (TransitionSystem.Instance.IsAlive()) Object.Scene.SlidBy = 1;
+        else Scenes.Shown = Object.Scene;
+        OnLateUpdate();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var pivot = data.gyroPivotRef!.Position;
+        Transform.Position = data.GetCamRefPosOffsetByScreenRatio();
+        sway.camWrapper!.LookAt(pivot);
+        // Play may also set the field of the camera itself.
+        if (data.overrideFOV != field) eye.Field = (field = data.overrideFOV) > 0 ? field : usualField;
+        Focus(pivot);
+    }
+
+    void Focus(Vector3 pivot)
+    {
+        float size = Object.Scene.ToySize, depth = MathF.Max(Vector3.Dot(pivot - eye.Transform.Position, eye.Transform.Forward) / size, 1);
+        float further = depth / usualDistance, nearer = depth - usualDistance;
+        eye.Sharp = size * new Vector2(MathF.Min(SharpFrom * further, SharpFrom + nearer), MathF.Max(SharpTo * further, SharpTo + nearer));
+        eye.Near = size * Nearest * Math.Clamp(further, .1f, 1);
+        stage.Follow(pivot / size - SubScene.UsualPivot, further * eye.Field / usualField);
     }
 }

@@ -24,10 +24,10 @@ public sealed class RoundView : Component
 
     protected override void OnLateUpdate()
     {
-        float? way = Transitions!.WayToOtherEnd;
+        float? way = Eye!.IsEnabled ? Transitions!.WayToOtherEnd : null;
         other!.IsEnabled = way is not null;
         if (way is not { } distance) return;
-        var place = Eye!.Transform;
+        var place = Eye.Transform;
         other.Transform.SetPose(place.Position + new Vector3(distance, 0, 0), place.Rotation);
         (other.Field, other.Near, other.Far, other.Sharp) = (Eye.Field, Eye.Near, Eye.Far, Eye.Sharp);
         Light();

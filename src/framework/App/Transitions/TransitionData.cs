@@ -79,7 +79,8 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>The sky follows the view and fades with its distance.</summary>
     public void UpdateSkyTransition(float normalizedProximity)
     {
-        if (!sky.IsAlive()) return;
+        // In a world of its own it is part of the page.
+        if (!sky.IsAlive() || Object.Scene.IsApart) return;
         bool isNear = normalizedProximity > 0;
         if (sky.RenderersEnabled != isNear) sky.RenderersEnabled = isNear;
         if (!isNear) return;

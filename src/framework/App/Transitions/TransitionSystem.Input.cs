@@ -33,7 +33,7 @@ public partial class TransitionSystem
     /// <summary>A finger on the background stops the view where it is.</summary>
     public void OnPointerDown(PointerEvent? eventData)
     {
-        if (!IsThere(ring.Current)) return;
+        if (!IsThere(ring.Current) || Visit.Current is { HoldsSwipes: true }) return;
         swipePointerData = eventData;
         glides.Cancel();
         transitionInProgress = false;
@@ -99,6 +99,14 @@ public partial class TransitionSystem
         if (!IsThere(target)) return;
         if (ring.IsHost(target)) Run(AnimateTransitionRoutine(target, isRound: false));
         else Move(target, isAnnounced: false, isRound: false);
+    }
+
+    /// <summary>Takes the view from a finger that has it.</summary>
+    internal void DropSwipe()
+    {
+        if (swipePointerData is null) return;
+        swipeMeasuring.Cancel();
+        Settle();
     }
 
     IEnumerator<Wait> TrackSwipeVelocityRoutine()

@@ -187,6 +187,15 @@ public partial class TransitionSystem : Component
         UpdateFloatTransitionValue();
     }
 
+    /// <summary>On shared land the rig is the camera: it goes along when the sub-scene that it rests on has moved its marks.</summary>
+    internal void KeepUpWith(TransitionData data)
+    {
+        if (data.Object.Scene.IsApart || data.order != ring.Current || transitionInProgress) return;
+        // A finger that stayed would seem to have swiped.
+        if (swipePointerData is not null) DropSwipe();
+        else SetFloatTransitionValue(data.order);
+    }
+
     protected override void OnCreated()
     {
         Instance = this;
@@ -198,7 +207,7 @@ public partial class TransitionSystem : Component
 
     protected override void OnStarted()
     {
-        mainCamera = Camera.Main;
+        mainCamera = cameraWraperTransform?.GetBelow<Camera>() ?? Camera.Main;
         defaultFOV = mainCamera?.Field ?? 0;
         if (SceneCount > 0) Run(InitLoadRoutine(ring.Current));
     }
@@ -296,6 +305,7 @@ public partial class TransitionSystem : Component
                 JumpRound(detour < 0 ? 1 : -1);
                 (goal, detour) = (PlaceOf(targetTransitionIndex) ?? goal, 0);
             }
+            if (detour == 0) goal = PlaceOf(targetTransitionIndex) ?? goal;
             var (camera, pivot) = (cameraWraperTransform!, gyroPivotTransform!);
             camera.Position = Smooth.Damp(camera.Position, goal.Camera, ref wraperVelocity, transitionSmoothTime);
             pivot.Position = Smooth.Damp(pivot.Position, goal.Pivot, ref gyroVelocity, transitionSmoothTime);
@@ -401,19 +411,24 @@ public partial class TransitionSystem : Component
         }
     }
 
-    RigPlace? PlaceOf(int index) =>
-        IsThere(index) && transitions[index] is { cameraRef: not null, gyroPivotRef: { } pivot } data
-            ? new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position) : null;
+    RigPlace? PlaceOf(int index)
+    {
+        if (!IsThere(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: { } pivot } data) return null;
+        // A world of its own has its own camera: wherever that is, the rig only counts the way.
+        return data.Object.Scene.IsApart ? new RigPlace(SubScene.UsualCamera, SubScene.UsualPivot).Moved(index * Grid.Neighbour, index * Grid.Neighbour)
+            : new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position);
+    }
 
     void Tell(int index, SceneChangeState state)
     {
-        if (transitions[index].OrNone() is { } data)
-            Raise(state switch
-            {
-                SceneChangeState.In => data.OnTransitionIn,
-                SceneChangeState.InComplete => data.OnTransitionComplete,
-                _ => data.OnTransitionAway,
-            });
+        if (transitions[index].OrNone() is not { } data) return;
+        using var scope = Scenes.Within(data.Object.Scene);
+        Raise(state switch
+        {
+            SceneChangeState.In => data.OnTransitionIn,
+            SceneChangeState.InComplete => data.OnTransitionComplete,
+            _ => data.OnTransitionAway,
+        });
     }
 
     // A move must not stop halfway because one of many pieces fails.

@@ -41,9 +41,12 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
 
     protected IFreeBuildController? controller;
 
+    /// <summary>Its bricks have been told to fly.</summary>
+    protected bool isExploded;
+
     TimeOutManager timeOutManager = new();
     float blueprintPositionOffset, explodeDelayTimer;
-    bool isExploded, isExplodeInterupted;
+    bool isExplodeInterupted;
 
     /// <summary>The spots, in the order of the bricks.</summary>
     public List<PositionMarker> BrickPositions { get; } = [];
@@ -80,18 +83,15 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
 
     protected static BrickBuilding Building => BrickBuilding.Instance!;
 
-    /// <summary>Brings the model into play: it stands at its spawn position and grows.</summary>
+    /// <summary>Brings the model into play.</summary>
     public virtual void Initialize(IFreeBuildController controller)
     {
         this.controller = controller;
         RegisterTimeOutHandler(this);
         buildComponenets = ArrangeCorrectBuildComponentOrder(buildComponenets);
-        Transform.Position = spawnPositions[SpawnPosition].Position;
         FullyExploded = isExploded = isExplodeInterupted = false;
-        foreach (var brick in buildComponenets) brick.InitializeBrick(controller, false);
         IsTapPlayer = true;
-        SetEdgeBounds();
-        Run(Grow());
+        Appear(controller);
     }
 
     /// <summary>Marks where each brick stands.</summary>
@@ -159,6 +159,15 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
 
     protected override void OnDestroyed() => timeOutManager.Clear();
 
+    /// <summary>The last step of <see cref="Initialize"/>: it takes its place, readies its bricks and grows. Then its spots are marked.</summary>
+    protected virtual void Appear(IFreeBuildController controller)
+    {
+        Transform.Position = spawnPositions[SpawnPosition].Position;
+        foreach (var brick in buildComponenets) brick.InitializeBrick(controller, false);
+        SetEdgeBounds();
+        Run(Grow());
+    }
+
     protected virtual IEnumerator<Wait> ExplodeBlocksCoroutine()
     {
         if (isExploded) yield break;
@@ -190,8 +199,8 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
         InitializeBlocks();
     }
 
-    // Each is put in where it belongs among those before it.
-    static FreeBuildKiroBrick[] ArrangeCorrectBuildComponentOrder(FreeBuildKiroBrick[] bricks)
+    /// <summary>From the lowest row up and from left to right: each is put in where it belongs among those before it.</summary>
+    protected static FreeBuildKiroBrick[] ArrangeCorrectBuildComponentOrder(FreeBuildKiroBrick[] bricks)
     {
         var ordered = new List<FreeBuildKiroBrick>(bricks.Length);
         foreach (var brick in bricks)

@@ -63,9 +63,9 @@ public partial class BrickBuilding : Component
 
     /// <summary>
     /// Whether a closed outline would be in the way of anything that is part of the building. A brick that asks with its own outline does
-    /// not meet itself.
+    /// not meet itself. A building with small figures or walls adds theirs.
     /// </summary>
-    public bool OutlineCollidesAnchoredBricks(Vector2[] outline)
+    public virtual bool OutlineCollidesAnchoredBricks(Vector2[] outline)
     {
         if (DebugLines.AreShown) ShowOutlines(outline);
         foreach (var brick in AnchoredKiroBricks)
@@ -135,7 +135,7 @@ public partial class BrickBuilding : Component
     }
 
     /// <summary>Finds out anew on which seats somebody has room. To be called when the building was moved.</summary>
-    public void UpdateHumanPegsAvailability()
+    public virtual void UpdateHumanPegsAvailability()
     {
         foreach (var seat in SnapPegsForHuman)
         {
@@ -145,7 +145,7 @@ public partial class BrickBuilding : Component
         }
     }
 
-    public void UpdateResetButtonState()
+    public virtual void UpdateResetButtonState()
     {
         LooseBricks.RemoveAll(static brick => !brick.IsAlive());
         resetButton.OrNone()?.IsInteractable = InvitationToPlayComplete
@@ -153,7 +153,7 @@ public partial class BrickBuilding : Component
     }
 
     /// <summary>Takes over where everything stands now. To be called when the building was moved.</summary>
-    public void UpdateAllWorldOutilnes()
+    public virtual void UpdateAllWorldOutilnes()
     {
         foreach (var brick in AnchoredKiroBricks) brick.UpdateWorldOutline();
         foreach (var animal in AnchoredAnimalBricks) animal.UpdateWorldOutline();

@@ -55,7 +55,7 @@ public partial class KiroBrick
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
         var drop = eventData is null ? Transform.Position : Goal(eventData, Building.Plane);
-        if (GetSnappingPegAndHolePair(AboveFloor(drop)) is { } pair)
+        if (GetSnappingPegAndHolePair(WithinReach(drop)) is { } pair)
         {
             Transform.SetPose(pair.SnapSpot, Quaternion.Identity);
             BrickInvitationLocked(this);
@@ -80,6 +80,9 @@ public partial class KiroBrick
 
     /// <summary>It was let go and falls.</summary>
     protected virtual void BlockUnCliked() { }
+
+    /// <summary>The nearest point to which a finger can bring it: above the floor, and in a room also between the walls.</summary>
+    protected virtual Vector3 WithinReach(Vector3 point) => point with { Y = MathF.Max(point.Y, floorLevel) };
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
     {
@@ -153,8 +156,8 @@ public partial class KiroBrick
         Building.PlayUnclickedAudio();
     }
 
-    // Where the building is in the way, the brick passes before it and before those who stand there.
-    Vector3 AroundBuilding(PointerEvent finger, Vector3 target)
+    /// <summary>Where the building is in the way, the brick passes before it and before those who stand there.</summary>
+    protected virtual Vector3 AroundBuilding(PointerEvent finger, Vector3 target)
     {
         var people = Building.HumanBricks;
         UpdateWorldOutline(target.X, target.Y);
@@ -172,9 +175,7 @@ public partial class KiroBrick
     }
 
     Vector3 Goal(PointerEvent finger, Plane plane, Vector3? otherwise = null) =>
-        AboveFloor(PointUnder(finger, plane) + dragOffset ?? otherwise ?? Transform.Position);
-
-    Vector3 AboveFloor(Vector3 point) => point with { Y = MathF.Max(point.Y, floorLevel) };
+        WithinReach(PointUnder(finger, plane) + dragOffset ?? otherwise ?? Transform.Position);
 
     static Vector3? PointUnder(PointerEvent finger, Plane plane) => plane.PointUnder(finger, Camera.Main);
 

@@ -64,7 +64,7 @@ public partial class KiroBrick
     /// <returns>False if there is none.</returns>
     public bool SetPrevSnapPosition()
     {
-        if (GetSnappingPegAndHolePair(AboveFloor(Transform.Position)) is not { } pair) return false;
+        if (GetSnappingPegAndHolePair(WithinReach(Transform.Position)) is not { } pair) return false;
         prevSnapPosition = pair.SnapSpot;
         return true;
     }
@@ -80,8 +80,8 @@ public partial class KiroBrick
     /// <summary>The pegs of a brick in the building that this one can sit on.</summary>
     protected virtual Transform[] PegsOf(KiroBrick anchored) => anchored.pegs;
 
-    // Also to be put there from above.
-    bool HasRoomAt(Vector3 spot)
+    /// <summary>Whether it could stand on a spot, and be put there from above.</summary>
+    protected virtual bool HasRoomAt(Vector3 spot)
     {
         UpdateWorldOutline(spot.X, spot.Y);
         if (Building.OutlineCollidesAnchoredBricks(OutlineWorld)) return false;

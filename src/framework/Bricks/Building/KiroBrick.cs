@@ -171,13 +171,13 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
     /// <summary>
     /// Lets it pass through others or no longer. A brick that a hand jerks out of a heap would fling the rest of it out of the picture.
     /// </summary>
-    private protected void SetSolid(bool isSolid)
+    protected void SetSolid(bool isSolid)
     {
         foreach (var collider in this.GetAllBelow<Collider>(inactive: true)) collider.IsTrigger = !isSolid;
     }
 
     /// <summary>Goes on as the hand moved it.</summary>
-    private protected void LetFall()
+    protected void LetFall()
     {
         rgdbody?.IsFree = true;
         rgdbody?.Velocity = KeptSpeed * velocity;
@@ -186,7 +186,7 @@ public partial class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPo
         BecomeLoose();
     }
 
-    private protected void BecomeLoose()
+    protected void BecomeLoose()
     {
         SetSolid(true);
         if (!Building.LooseBricks.Contains(this)) Building.LooseBricks.Add(this);

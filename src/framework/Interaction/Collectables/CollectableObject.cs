@@ -34,6 +34,7 @@ public partial class CollectableObject : Component
     IActiveSceneCheck? activeSceneCheck;
     int collectableCount;
     double tappableFrom;
+    bool isRewarding;
 
     /// <summary>A reward appears.</summary>
     public event Action? OnObjectAppear;
@@ -55,6 +56,9 @@ public partial class CollectableObject : Component
     /// <summary>The dance is over, or the child has left it. Without a row: the reward has gone.</summary>
     public event Action? OnCelebrationComplete;
 
+    /// <summary>All that a reward has set off is over, be it the last of its row or not, and also if the child has left: play can go on.</summary>
+    public event Action? OnRewardOver;
+
     public bool IsCelebrating { get; private set; }
 
     public int CollectibleAmount => collectableAmount;
@@ -66,6 +70,7 @@ public partial class CollectableObject : Component
     {
         if (IsCelebrating || goToNextCollectionPosition is { IsRunning: true }) return;
         if (collectableAmount != 0 && collectableCount >= collectableAmount) return;
+        isRewarding = true;
         if (!isActiveScene)
         {
             if (collectableAmount < 1) HideSingleCollectableObject();
@@ -133,6 +138,8 @@ public partial class CollectableObject : Component
 
     protected override void OnCreated()
     {
+        OnCollectionComplete += EndReward;
+        OnCelebrationComplete += EndReward;
         collectables.CollectableObjectCanvas.IsActive = false;
         activeSceneCheck = activeSceneCheckObject as IActiveSceneCheck ?? activeSceneCheckObject?.Get<IActiveSceneCheck>();
     }
@@ -146,6 +153,13 @@ public partial class CollectableObject : Component
     }
 
     protected override void OnDestroyed() => ResetCollectables();
+
+    void EndReward()
+    {
+        if (!isRewarding) return;
+        isRewarding = false;
+        OnRewardOver?.Invoke();
+    }
 
     Routine Begin(IEnumerator<Wait> steps)
     {

@@ -11,6 +11,9 @@ public class ReportingDataCollector : Component
     /// <summary>Terms.</summary>
     public string activitySectionId = "", activityTitleId = "";
 
+    /// <summary>For an activity that is one place: it counts for as long as its scene is open.</summary>
+    public bool startsByItself;
+
     string englishSceneId = "", englishActivityId = "";
     double? startTime;
 
@@ -32,6 +35,11 @@ public class ReportingDataCollector : Component
     }
 
     protected override void OnCreated() => (englishSceneId, englishActivityId) = (InEnglish(activitySectionId), InEnglish(activityTitleId));
+
+    protected override void OnStarted()
+    {
+        if (startsByItself) StartTiming();
+    }
 
     protected override void OnDestroyed() => StopTiming();
 

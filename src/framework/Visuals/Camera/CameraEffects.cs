@@ -9,6 +9,8 @@ public class CameraEffects : Component
     // Units and degrees from its place of rest at which the camera has arrived.
     const float Near = .01f, Straight = .001f;
 
+    static CameraEffects? newest;
+
     readonly RunToken effects = new(), offsets = new();
     Vector3 zoomCamPositionVelocity, cameraOffset;
     float zoomCamRotationVelocity;
@@ -33,7 +35,8 @@ public class CameraEffects : Component
     /// <summary>Seconds to come close, or back.</summary>
     public float defaultZoomSmoothTime = .5f;
 
-    public static CameraEffects? Instance { get; private set; }
+    /// <summary>Those of the main camera: each world of its own has its own.</summary>
+    public static CameraEffects? Instance => Scenes.Here?.Eye?.GetAbove<CameraEffects>() ?? newest;
 
     public void ShakeCamera() => ShakeCamera(1, 1);
 
@@ -60,6 +63,14 @@ public class CameraEffects : Component
 
     /// <summary>Moves the place where the camera rests.</summary>
     public void SetCameraOffset(Vector3 targetOffset, float duration) => Run(SetCameraOffsetCoroutine(targetOffset, duration));
+
+    /// <summary>Takes back <see cref="SetCameraOffset"/>, also halfway, and brings the camera to rest.</summary>
+    public void ResetCameraOffset()
+    {
+        offsets.Cancel();
+        cameraOffset = default;
+        ResetCamera();
+    }
 
     /// <summary>Puts the camera between the rig and another place, once: 0 is the rig, 1 the other place.</summary>
     public void OverrideCameraCoordinates(Transform refTransform, float t)
@@ -127,7 +138,10 @@ public class CameraEffects : Component
         if (run.IsNewest) camTransform!.LocalPosition = cameraOffset = targetOffset;
     }
 
-    protected override void OnCreated() => Instance = this;
+    protected override void OnCreated()
+    {
+        if (!Object.Scene.IsApart) newest = this;
+    }
 
     protected override void OnStarted()
     {
@@ -137,7 +151,7 @@ public class CameraEffects : Component
     protected override void OnDestroyed()
     {
         if (TransitionSystem.Instance.OrNone() is { } system) system.SceneChanged -= ResetCamera;
-        if (Instance == this) Instance = null;
+        if (newest == this) newest = null;
     }
 
     bool IsAtRest() => Vector3.DistanceSquared(camTransform!.LocalPosition, cameraOffset) <= Near * Near

@@ -5,11 +5,10 @@ namespace Mobbi;
 /// </summary>
 public class ParallaxingController : Component
 {
-    const float ChanceToShow = .65f, DistantHeight = 5;
+    const float DistantHeight = 5;
 
     IActiveSceneCheck? activeSceneCheck;
     (ParallaxingElement[] Tiles, float Speed)[] layers = [];
-    float minPoint = -15, maxPoint = 15;
 
     /// <summary>Where the scenery goes.</summary>
     public enum Direction { Left, Right, Null }
@@ -19,7 +18,13 @@ public class ParallaxingController : Component
     /// <summary>Knows whether its sub-scene is shown.</summary>
     public Component? activeSceneCheckObject;
 
+    /// <summary>Multiplies the speed of all layers, and turns them round below zero. Without, <see cref="ParallaxingSpeed"/> does.</summary>
+    public float? ownSpeed;
+
     public Elements elements = new();
+
+    /// <summary>While its sub-scene is shown.</summary>
+    protected virtual bool IsScrolling => activeSceneCheck is { IsActiveScene: true };
 
     /// <summary>For each layer what it hangs on, and its three tiles from left to right.</summary>
     public sealed class Elements
@@ -44,30 +49,15 @@ public class ParallaxingController : Component
         return direction == Direction.Left ? -speed : speed;
     }
 
-    public void MoveElements(ParallaxingElement[] elements, float speed)
-    {
-        float way = Time.Delta * speed * ParallaxingSpeed.SceneMultiplier;
-        foreach (var tile in elements) tile.Transform.LocalPosition = tile.Transform.LocalPosition.Add(x: way);
-    }
+    public void SetSpeed(float speed) => ownSpeed = speed;
+
+    public void MoveElements(ParallaxingElement[] elements, float speed) =>
+        TileRing.Move(elements, Time.Delta * speed * (ownSpeed ?? ParallaxingSpeed.SceneMultiplier));
 
     /// <summary>Tiles that have gone too far join the other end of their ring.</summary>
-    public void RepositionElements(ParallaxingElement[] elements)
-    {
-        for (int i = 0; i < elements.Length; i++)
-        {
-            float x = elements[i].Transform.LocalPosition.X, width = this.elements.ElementSpriteWidth;
-            if (x >= minPoint && x <= maxPoint) continue;
-            int side = x < minPoint ? -1 : 1;
-            var neighbour = elements[Utils.Mod(i + side, elements.Length)].Transform;
-            elements[i].Transform.LocalPosition = neighbour.LocalPosition.Add(x: -side * width);
-            ShowRandomElements(elements[i].RandomElements);
-        }
-    }
+    public void RepositionElements(ParallaxingElement[] elements) => TileRing.Wrap(elements, this.elements.ElementSpriteWidth);
 
-    public void ShowRandomElements(Transform[] randomElements)
-    {
-        foreach (var thing in randomElements) thing.Object.IsActive = Chance.Share <= ChanceToShow;
-    }
+    public void ShowRandomElements(Transform[] randomElements) => ParallaxingElement.Redraw(randomElements);
 
     protected override void OnCreated() => activeSceneCheck = activeSceneCheckObject as IActiveSceneCheck;
 
@@ -82,11 +72,10 @@ public class ParallaxingController : Component
             (elements.ForegroundElements, SetParallaxingSpeed(elements.ForegroundLayer)),
         ];
         float width = elements.ElementSpriteWidth;
-        (minPoint, maxPoint) = (-1.5f * width, 1.5f * width);
         for (int i = 0; i < elements.DistantBackgroundElements.Length; i++)
         {
             var tile = elements.DistantBackgroundElements[i];
-            tile.Transform.LocalPosition = new(minPoint + i * width, 0, 0);
+            tile.Transform.LocalPosition = new((i - 1.5f) * width, 0, 0);
             // It only measures the tile; what is seen hangs on it.
             if (tile.Get<SpriteRenderer>() is { } measure) (measure.Size, measure.IsEnabled) = (new(width, DistantHeight), false);
         }
@@ -94,13 +83,13 @@ public class ParallaxingController : Component
 
     protected override void OnUpdate()
     {
-        if (activeSceneCheck is not { IsActiveScene: true }) return;
+        if (!IsScrolling) return;
         foreach (var (tiles, speed) in layers) MoveElements(tiles, speed);
     }
 
     protected override void OnLateUpdate()
     {
-        if (activeSceneCheck is not { IsActiveScene: true }) return;
+        if (!IsScrolling) return;
         foreach (var (tiles, _) in layers) RepositionElements(tiles);
     }
 }

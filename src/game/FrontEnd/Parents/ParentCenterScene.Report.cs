@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.UI;
 
 namespace Toybox.Game;
@@ -9,7 +10,10 @@ sealed partial class ParentCenterScene
     {
         var (page, list, scroll) = pages.AddPage("Play time");
         var section = page.With<ReportingSection>();
-        (section.titleField, section.model, section.contentTransform, section.scrollView) = (title, Lessons.Report, list.Transform, scroll);
+        section.titleField = title;
+        section.model = Lessons.Report(Catalogue.All.Where(static entry => !entry.IsComingSoon).Select(static entry => entry.iapProductId));
+        section.contentTransform = list.Transform;
+        section.scrollView = scroll;
         list.AddCard("Introduction").AddLine("Text", 26, "ParentCenter/report_intro_text");
 
         var holder = Template(page, "Activity");

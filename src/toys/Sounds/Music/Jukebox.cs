@@ -28,8 +28,10 @@ public static class Jukebox
 
     public static IEnumerable<string> Tunes => shelf.Select(tune => tune.Tune).Distinct();
 
-    public static string Find(SoundName name) => SoundBook.TuneFor(name)
-        ?? shelf.First(tune => name.Has(tune.Tune) || tune.Words.Any(words => words.Split('+').All(name.Has))).Tune;
+    public static string Find(SoundName name) => SoundBook.TuneFor(name) ?? RowOf(name).Tune;
+
+    /// <summary>False if the name gets the last tune only because it says nothing of any.</summary>
+    public static bool Knows(SoundName name) => SoundBook.TuneFor(name) is not null || RowOf(name).Words is not ["*"];
 
     /// <param name="pace">1 plays as written, 1.15 is lively.</param>
     /// <param name="once">The short form, for music that ends.</param>
@@ -61,6 +63,9 @@ public static class Jukebox
             if (plain.Contains(stem)) return tune.Only(part => players.Contains(tune.Parts[part]));
         return tune;
     }
+
+    static (string Tune, string[] Words) RowOf(SoundName name) =>
+        shelf.First(tune => name.Has(tune.Tune) || tune.Words.Any(words => words.Split('+').All(name.Has)));
 
     static double Pace(SoundName name) =>
         name.HasAny("fast", "crazy") ? 1.15 : name.Has("stress") ? 1 + .08 * (name.Number - 2)

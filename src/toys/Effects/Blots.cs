@@ -1,11 +1,11 @@
 using SkiaSharp;
 
-namespace Mobbi.TrainSetGo;
+namespace Toybox.Toys.Effects;
 
 /// <summary>
 /// What a lump of mud looks like on glass: fat in the middle, with fingers and drops all round. Middle grey is the mud's own colour.
 /// </summary>
-static class Blots
+public static class Blots
 {
     const int Size = 512;
 

@@ -1,0 +1,64 @@
+using System.Runtime.CompilerServices;
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>Fills the pictures of portraits. Their toys are put up beside the play, and a frame draws at most one.</summary>
+static class Darkroom
+{
+    const int AtOnce = 3;
+
+    // Drawn larger and scaled down, for smooth edges at every quality.
+    const int Finer = 2, Widest = 1024;
+
+    static readonly Lock gate = new();
+
+    // Weak, so that a picture that nobody wants any more is neither drawn nor kept.
+    static readonly Queue<WeakReference<Picture>> waiting = [];
+    static readonly ConditionalWeakTable<Picture, Portrait> portraits = [];
+    static readonly List<(Picture Picture, Task<Studio> Studio)> begun = [];
+
+    public static void Order(Picture picture, Portrait portrait)
+    {
+        portraits.Add(picture, portrait);
+        lock (gate)
+        {
+            while (waiting.TryPeek(out var first) && !first.TryGetTarget(out _)) waiting.Dequeue();
+            waiting.Enqueue(new(picture));
+        }
+    }
+
+    /// <summary>Call it before each frame. Where nobody is watching, that frame may be the only one, and waits for all.</summary>
+    public static void Work(WorldRenderer painter)
+    {
+        do
+        {
+            Begin();
+            if (begun.Count == 0 || !World.IsHeadless && !begun[0].Studio.IsCompleted) return;
+            var (picture, studio) = begun[0];
+            begun.RemoveAt(0);
+            try { Print(painter.Draw(studio.GetAwaiter().GetResult()), picture); }
+            catch (Exception error) { Log.Exception(error, picture); }
+        }
+        while (World.IsHeadless);
+    }
+
+    static void Begin()
+    {
+        lock (gate)
+            while (begun.Count < AtOnce && waiting.TryDequeue(out var next))
+                if (next.TryGetTarget(out var picture) && portraits.Remove(picture, out var portrait)) begun.Add((picture, PutUp(picture, portrait)));
+    }
+
+    static Task<Studio> PutUp(Picture picture, Portrait portrait)
+    {
+        int scale = Math.Max(picture.Width, picture.Height) * Finer <= Widest ? Finer : 1;
+        return Task.Run(() => Studio.For(portrait, new(picture.Width * scale, picture.Height * scale)));
+    }
+
+    static void Print(Picture shot, Picture picture) => picture.Paint(paper =>
+    {
+        using var image = SKImage.FromBitmap(shot.Bitmap);
+        paper.DrawImage(image, new SKRect(0, 0, picture.Width, picture.Height), new SKSamplingOptions(SKFilterMode.Linear));
+    });
+}

@@ -1,0 +1,40 @@
+using Mobbi;
+
+namespace Toybox.Examples;
+
+/// <summary>One mood and one backdrop, with a few toys to judge them by.</summary>
+sealed class LightPage(Mood mood, IDesign backdrop, Action<LightPage> furnish) : SubScene
+{
+    public void Put(IDesign toy, float x, float z, float yaw = 0, float scale = 1, float y = 0) => Add(toy, new(x, y, z), yaw, scale);
+
+    /// <summary>A person and an animal, half turned to each other.</summary>
+    public void Friends(Look person, string animal)
+    {
+        Put(Toy.Person(person), -3.8f, -.5f, 155, 1.2f);
+        Put(Toy.Animal(animal), 3.8f, 0, 215, 1.3f);
+    }
+
+    /// <summary>Hangs a toy that shines in the air.</summary>
+    public void Light(IDesign toy, Vector3 at, Colour colour, float reach = 0, float scale = 1)
+    {
+        var glow = Add(toy, at, scale: scale).Child("Glow", new(0, .7f, -.9f)).With<Glow>();
+        glow.Colour = colour;
+        glow.Radius = 1.8f;
+        glow.Reach = reach;
+    }
+
+    /// <summary>Lets the light go through these moods for ever.</summary>
+    public void Melt(params Mood[] moods) => Stage.With<PassingDay>().moods = moods;
+
+    protected override void Build()
+    {
+        Stage.Mood = mood;
+        Add(backdrop);
+        if (backdrop is TableBackdrop)
+        {
+            Data.cameraRef!.LocalPosition = TableBackdrop.Above;
+            Data.gyroPivotRef!.LocalPosition = default;
+        }
+        furnish(this);
+    }
+}

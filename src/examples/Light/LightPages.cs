@@ -1,0 +1,169 @@
+namespace Toybox.Examples;
+
+/// <summary>Every mood and every backdrop in a picture: `Examples/Light/…`.</summary>
+static class LightPages
+{
+    public static void Register()
+    {
+        Lands();
+        Streets();
+        Rooms();
+        Elsewhere();
+    }
+
+    static void Lands()
+    {
+        Page("Dawn", Moods.Dawn, new LandBackdrop(Pattern.Strewn(new(0xDCB070), new(0xFFE490)), Skyline.Hills(new(0xB8C870), new(0xB890B8))), page =>
+        {
+            page.Put(Toy.Barn(), 5, 9);
+            page.Friends(Folk.Farmer, "cow");
+        });
+        Page("Noon", Moods.Noon, new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Back = 11 }, page =>
+        {
+            page.Put(Toy.Palm(), 8, 6);
+            page.Friends(Folk.Swimmer, "crab");
+        });
+        Page("After rain", Moods.AfterRain, new LandBackdrop(Pattern.Cobbles(new(0x9CA8B8)) with { Gloss = 1 }, Skyline.Trees()), page =>
+        {
+            page.Put(Toy.Rainbow(11), 6, 27, y: 1);
+            page.Friends(Folk.Amara, "pig");
+        });
+        Page("Golden", Moods.Golden, new LandBackdrop(Pattern.Sand(new(0xECB878)), Skyline.Mesas()), page =>
+        {
+            page.Put(Toy.Cactus(), 8, 5);
+            page.Friends(Folk.Explorer, "camel");
+        });
+        Page("Autumn", Moods.Golden, new LandBackdrop(Pattern.Grass(new(0xA8BC58), Palette.Carrot), Skyline.Trees(new(0xF08C30), new(0xD06858))), page =>
+        {
+            page.Put(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy), 0, 0);
+            page.Friends(Folk.Leo, "fox");
+        });
+        Page("Night", Moods.Night, new LandBackdrop(Pattern.Grass(), Skyline.Firs()), page =>
+        {
+            page.Put(Toy.Moon(), 16, 40, scale: 1.5f, y: 13);
+            page.Put(Weather.Fireflies, 0, 0);
+            page.Put(Toy.Tent(), 7, 6, 20);
+            page.Put(Toy.Log(2), -.3f, -.5f, 20);
+            page.Put(new Flame { Reach = 8 }, -.3f, -.8f, scale: 1.2f, y: .55f);
+            page.Friends(Folk.Camper, "bear");
+        });
+        Page("Snow", Moods.Snow, new LandBackdrop(Pattern.Snow(), Skyline.Mountains()), page =>
+        {
+            page.Put(Weather.Snow, 0, 0);
+            page.Put(Toy.SnowFir(), 9, 7);
+            page.Friends(Folk.WinterChild, "reindeer");
+        });
+        Page("Polar night", Moods.PolarNight, new LandBackdrop(Pattern.Snow(), Skyline.Mountains() with { Height = .7f }), page =>
+        {
+            page.Put(Toy.Igloo(), 8, 6, 20);
+            page.Light(Toy.Lantern(), new(0, 0, -1), Palette.Honey, reach: 5, scale: 1.4f);
+            page.Friends(Folk.Winter, "polar bear");
+        });
+        Page("Space", Moods.Space, new LandBackdrop(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x9890C0), new(0x605898)) with { Height = .5f }), page =>
+        {
+            page.Put(Toy.Planet(ring: true), 10, 16, scale: 1.4f, y: 7);
+            page.Friends(Folk.Astronaut, "alien");
+        });
+        Page("A whole day", Moods.Night, new LandBackdrop(Pattern.Grass(), Skyline.Hills()), page =>
+        {
+            page.Melt(Moods.Dawn, Moods.Noon, Moods.Golden, Moods.Sunset, Moods.Night);
+            page.Put(Toy.House(), 7, 8);
+            page.Friends(Folk.Mei, "sheep");
+        });
+    }
+
+    static void Streets()
+    {
+        Page("Morning", Moods.Morning, new StreetBackdrop(), page => page.Put(Toy.CakeVan(), 0, 2, 115));
+        Page("Blue hour", Moods.BlueHour, new StreetBackdrop { Square = Pattern.Cobbles(new(0xB8A098)) }, page =>
+        {
+            page.Put(Toy.FairyLights(30), 0, 6, y: 10);
+            page.Put(Toy.RoundTable(), 0, 1);
+            page.Light(Toy.Lantern(), new(0, 1.6f, .5f), new(0xFFC878), reach: 10);
+            page.Friends(Folk.Waiter, "cat");
+        });
+        Page("Sunset", Moods.Sunset, new LandBackdrop(Pattern.Slabs(new(0xC0B0B0)), Skyline.Town()), page => page.Friends(Folk.Builder, "dog"));
+    }
+
+    static void Rooms()
+    {
+        Page("Kitchen", Moods.RoomByDay, new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
+        {
+            Lower = Pattern.Tiles(new(0xA0DCC4)),
+            LowerHigh = 5,
+            Windows = [new(-6, Sill: 6, High: 5) { IsArched = true }, new(7, 6, 10, 0) { Panes = (2, 3) }],
+        }, page =>
+        {
+            page.Put(Toy.Cooker(Palette.Poppy), -8, 6);
+            page.Friends(Folk.Cook, "cat");
+        });
+        Page("Disco", Moods.RoomByLamp.Mix(Moods.RoomByNight, .55f), new RoomBackdrop(Pattern.Boards(new(0xE0A860)), Pattern.Stripes(new(0xF8A088), new(0xFCDC90))), page =>
+        {
+            var ball = page.Add(Toy.DiscoBall(), new(0, 9, 1), scale: 1.6f).With<Projector>();
+            ball.One = new(0xE080FF);
+            ball.Brightness = 1.6f;
+            page.Friends(Folk.Dancer, "puppy");
+        });
+        Page("Bathroom", Moods.RoomByDay.Under(Moods.Sunset), new RoomBackdrop(Pattern.Tiles(new(0xE8F4F4)), Pattern.Waves(new(0xD8F2F4), new(0xBCE8F0)))
+        {
+            Lower = Pattern.Tiles(new(0x68CCD8), Palette.Milk),
+            Windows = [new(6)],
+            View = Skyline.Town(),
+        }, page =>
+        {
+            page.Put(Toy.Bath(), -7, 5);
+            page.Friends(Folk.Bather, "duck");
+        });
+        Page("Bedroom", Moods.RoomByNight, new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
+        {
+            Lower = Pattern.Boards(new(0x8894D0)) with { IsTurned = true, Other = new(0x94A0D8) },
+            Windows = [new(6) { Curtains = Palette.Honey }],
+        }, page =>
+        {
+            page.Put(Toy.Bed(), -7, 4, -60);
+            page.Light(Toy.TableLamp(), new(0, 0, 2), new(0xFFC878), reach: 9);
+            page.Add<Projector>(new(0, 5, -2)).ThrowsStars = true;
+            page.Friends(Folk.SleepyChild, "teddy");
+        });
+        Page("Curtain", Moods.RoomByDay, new RoomBackdrop(Pattern.Plain(new(0xB8E0D0)), Pattern.Folds(new(0xFCC4A4))), page =>
+            page.Friends(Folk.Doctor, "rabbit"));
+        Page("Workshop", Moods.RoomByLamp, new RoomBackdrop(Pattern.Slabs(new(0xA8B0C0)), Pattern.Bricks(new(0xD07860)))
+        {
+            Trim = new(0x50688C),
+            Windows = [new(0, 16, 5, 5.5f) { Panes = (6, 2) }],
+            View = Skyline.Town(),
+        }, page => page.Friends(Folk.Mechanic, "dalmatian"));
+    }
+
+    static void Elsewhere()
+    {
+        Page("Shallows", Moods.Shallows, new SeaBackdrop(), page =>
+        {
+            page.Put(Toy.BranchCoral(), 8, 3);
+            page.Put(Toy.Animal("clownfish"), 3, 0, 120, 1.5f, y: 5);
+            page.Friends(Folk.Diver, "octopus");
+        });
+        Page("Open sea", Moods.OpenSea, new SeaBackdrop { Ground = Pattern.Sand(new(0x88B0D0)), Reef = Skyline.Reef() with { Height = .6f } },
+            page => page.Put(Toy.Animal("whale"), 0, 0, 130, 1.7f, y: 4));
+        Page("Deep sea", Moods.DeepSea, new SeaBackdrop
+        {
+            Ground = Pattern.Sand(new(0xA898D0)),
+            Reef = Skyline.Reef(new(0x8060C0), new(0x504098)),
+            Weed = new() { Colour = new(0x40A0B0), Berries = new(0x90FFE0) },
+        }, page =>
+        {
+            page.Light(Toy.Animal("jellyfish"), new(0, 4, 0), new(0xFF88D8), reach: 8, scale: 1.4f);
+            page.Light(Toy.Animal("jellyfish"), new(8, 6, 4), new(0x70E0FF), reach: 8);
+            page.Friends(Folk.Diver, "turtle");
+        });
+        Page("High sky", Moods.HighSky, new SkyBackdrop(), page => page.Put(Toy.Airliner(), 0, 4, 110, y: 3));
+        Page("Table", Moods.RoomByDay, new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, page =>
+        {
+            page.Put(Toy.Pizza(), 0, 0, scale: 4);
+            page.Put(Toy.Tomato(), 7, 2, scale: 2.5f);
+        });
+    }
+
+    static void Page(string name, Mood mood, IDesign backdrop, Action<LightPage> furnish) =>
+        Scenes.Register($"Examples/Light/{name}", () => new LightPage(mood, backdrop, furnish));
+}

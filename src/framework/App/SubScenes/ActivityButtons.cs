@@ -1,0 +1,54 @@
+namespace Mobbi;
+
+/// <summary>
+/// The home button and the two arrows. They ask the place where the child is what it wants of them, so no place has to give anything back.
+/// </summary>
+sealed class ActivityButtons : Component
+{
+    const float ButtonSize = 104;
+
+    // Seconds within which an arrow that a place has taken over has to be let go.
+    const float LongestTap = 1;
+
+    readonly List<(SceneObject Button, Func<Visit, bool> IsHidden)> buttons = [];
+
+    /// <param name="hasArrows">False if there is nowhere to go.</param>
+    public static void AddTo(Scene scene, TransitionSystem transitions, bool hasArrows)
+    {
+        var root = scene.Add<UiRoot>(name: "Buttons");
+        root.ReferenceSize = new(1280, 720);
+        var all = root.With<ActivityButtons>();
+        var home = root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
+        home.Clicked += () => (Visit.Current?.Home.Instead ?? transitions.NavigateHome)();
+        all.buttons.Add((home.Object, static visit => visit.Home.IsHidden));
+        if (!hasArrows) return;
+        all.AddArrow("Left arrow", 0, static visit => visit.LeftArrow, transitions.LeftArrowPointerDown, transitions.LeftArrowPointerUp);
+        all.AddArrow("Right arrow", 1, static visit => visit.RightArrow, transitions.RightArrowPointerDown, transitions.RightArrowPointerUp);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        foreach (var (button, isHidden) in buttons) button.IsActive = Visit.Current is not { } visit || !isHidden(visit);
+    }
+
+    // Above the corners where wrists rest.
+    void AddArrow(string name, float side, Func<Visit, LentButton> lent, Action<PointerEvent> down, Action<PointerEvent> up)
+    {
+        Vector2 place = new(22 - 44 * side, 40), edge = new(side, .5f);
+        var arrow = this.Get<UiRoot>()!.Rect.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, place, edge).Object;
+        if (side == 0) arrow.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
+        buttons.Add((arrow, IsHidden));
+        var relay = arrow.With<PointerRelay>();
+        relay.Down = down;
+        relay.Up = finger =>
+        {
+            if (Visit.Current is not { } visit || lent(visit).Instead is null && !IsHidden(visit)) up(finger);
+            else if (!IsHidden(visit) && visit.HasArrived && IsTap(finger)) lent(visit).Instead!();
+        };
+
+        bool IsHidden(Visit visit) => lent(visit).IsHidden || visit.HoldsSwipes && lent(visit).Instead is null;
+
+        bool IsTap(PointerEvent finger) =>
+            finger.CanClick && Time.UnscaledNow - finger.ClickTime < LongestTap && Pointers.ListenerAbove<IPointerUp>(finger.Under) == arrow;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Mobbi;
+
+/// <summary>One ring of tiles that scrolls past a vehicle, at a share of its speed. The tiles hang on it: see <see cref="TileRing"/>.</summary>
+public class ParallaxingRow : Component
+{
+    public ParallaxingElement[] backgrounds = [];
+
+    public float spriteWidth = 19.2f;
+
+    /// <summary>The share of the vehicle's speed: less for what is far away.</summary>
+    public float paralaxSpeed = 1;
+
+    /// <summary>Of the vehicle, in units a second to the right; the row goes the other way.</summary>
+    public virtual float Speed { get; set; }
+
+    protected override void OnStarted()
+    {
+        foreach (var tile in backgrounds) ParallaxingElement.Redraw(tile.RandomElements);
+    }
+
+    protected override void OnUpdate()
+    {
+        TileRing.Move(backgrounds, -paralaxSpeed * Speed * Time.Delta);
+        TileRing.Wrap(backgrounds, spriteWidth);
+    }
+}

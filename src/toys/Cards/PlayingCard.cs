@@ -1,0 +1,221 @@
+namespace Toybox.Toys.Cards;
+
+/// <summary>
+/// A card on a <see cref="CardTable"/> and all its moves; rules and sounds are the game's. It can travel, turn, swell and wobble at the same
+/// time, and a new move takes the place of one of its kind.
+/// </summary>
+public class PlayingCard : Component, IPointerClick
+{
+    public const float FlipTime = .25f, DealTime = .5f;
+
+    static readonly Vector2 aboveTheTable = new(0, 2500);
+
+    Transform leaf = null!;
+    UiImage board = null!, image = null!, outline = null!;
+    Routine? travel, turn, swell, wobble;
+    bool isSlot;
+
+    /// <summary>Whatever it is doing. Who listened is forgotten when it is rented anew.</summary>
+    public event Action<PlayingCard>? Tapped;
+
+    public UiRect Rect => Object.GetOrAdd<UiRect>();
+
+    public Picture? Picture
+    {
+        get => image.Picture;
+        set
+        {
+            image.Picture = value;
+            image.IsEnabled = value is not null;
+        }
+    }
+
+    public bool ShowsFront { get; private set; }
+
+    public bool IsTravelling => travel is { IsRunning: true };
+
+    public bool IsWobbling => wobble is { IsRunning: true };
+
+    public bool IsAnimating => IsTravelling || IsWobbling || turn is { IsRunning: true } || swell is { IsRunning: true };
+
+    float Edge => Transform.Parent!.Object.Get<UiRect>()!.Width / 2;
+
+    public virtual void OnPointerClick(PointerEvent finger) => Tapped?.Invoke(this);
+
+    /// <summary>It is only the empty place for a card.</summary>
+    public void ShowAsSlot()
+    {
+        isSlot = true;
+        ShowSide(front: false);
+    }
+
+    /// <summary>Whirls to its place from where it is.</summary>
+    public void DealTo(Vector2 place, Action? done = null)
+    {
+        Transform.MoveToFront();
+        Travel(place, Chance.Between(-360, 360f), 0, DealTime, Ease.OutSine, done);
+    }
+
+    /// <summary>Rolls in from the left with two whole turns.</summary>
+    public void RollIn(Vector2 place, Action? done = null)
+    {
+        Rect.AnchoredPosition = place with { X = -Edge - 300 };
+        Travel(place, 720, 0, 1.5f, Ease.OutQuad, done);
+    }
+
+    /// <summary>Grows out of nothing at its place, with a shake.</summary>
+    public void PopIn(Vector2 place, Action? done = null)
+    {
+        Rect.AnchoredPosition = place;
+        Start(ref travel, .65f, share => Transform.LocalScale = new(Ease.OutBack.At(share)), done);
+        Wobble(.65f, degrees: 50);
+    }
+
+    /// <summary>Slides to another place, and takes another size on the way.</summary>
+    public void MoveTo(Vector2 place, Vector2 size, float seconds, Action? done = null)
+    {
+        var (from, fromSize) = (Rect.AnchoredPosition, Rect.Size);
+        Start(ref travel, seconds, share =>
+        {
+            Rect.AnchoredPosition = Vector2.Lerp(from, place, Ease.OutQuad.At(share));
+            Rect.Size = Vector2.Lerp(fromSize, size, Ease.OutQuad.At(share));
+        }, done);
+    }
+
+    /// <summary>Leaves to the right, and goes back to its table.</summary>
+    public void DriftOff(float seconds = .75f, Action? done = null) =>
+        Travel(Rect.AnchoredPosition with { X = Edge + 500 }, 0, Chance.Between(-30, 30f), seconds, Ease.InSine, () =>
+        {
+            Object.GetAbove<CardTable>()!.Return(this);
+            done?.Invoke();
+        });
+
+    /// <summary>Turns over; the sides change when it is edge on.</summary>
+    public void Flip(bool toFront, Action? done = null)
+    {
+        StopWobbling();
+        Start(ref turn, FlipTime, share =>
+        {
+            if (share >= .5f) ShowSide(toFront);
+            Turn(share * 180, lift: MathF.Sin(share * MathF.PI));
+        }, done);
+    }
+
+    /// <summary>Spins about its upright, ever more slowly.</summary>
+    public void Twirl(int turns, float seconds, Action? done = null) =>
+        Start(ref turn, seconds, share => Turn(Ease.OutQuad.At(share) * 360 * turns, lift: MathF.Sin(share * MathF.PI)), done);
+
+    /// <summary>Swells above the others and shrinks again.</summary>
+    /// <param name="atLargest">Is called each time that it is largest.</param>
+    public void Pulse(float scale, float seconds, float delay = 0, int times = 1, Action? atLargest = null, Action? done = null)
+    {
+        StopWobbling();
+        Transform.MoveToFront();
+        swell?.Stop();
+        swell = Run(Swell(scale, seconds / 2, delay, times, atLargest));
+        Then(swell, done);
+    }
+
+    /// <summary>Shakes from side to side, less and less.</summary>
+    public void Wobble(float seconds = .5f, float degrees = 15)
+    {
+        float first = Chance.Happens(.5f) ? degrees : -degrees;
+        Start(ref wobble, seconds, share => leaf.LocalAngles = new(0, 0, first * MathF.Pow(1 - share, 2) * MathF.Sin(share * seconds * 24)), null);
+    }
+
+    public void StopWobbling()
+    {
+        wobble?.Stop();
+        leaf.LocalRotation = Quaternion.Identity;
+    }
+
+    /// <summary>A coloured frame fades in around its front, and stays until it is turned face down.</summary>
+    public void Outline(Tint colour, float seconds = .5f) =>
+        Run(Mobbi.Utils.DoActionForDuration(seconds, share => outline.Colour = colour.Faded(share)));
+
+    /// <summary>Makes it as new, out of sight above the table.</summary>
+    internal void Prepare(Picture? picture, Vector2 size, bool isFaceUp)
+    {
+        if (leaf is null) Build();
+        Tapped = null;
+        Picture = picture;
+        isSlot = false;
+        outline.Alpha = 0;
+        Rect.Size = size;
+        Rect.AnchoredPosition = aboveTheTable;
+        Transform.LocalScale = leaf!.LocalScale = Vector3.One;
+        Transform.LocalRotation = leaf.LocalRotation = Quaternion.Identity;
+        ShowSide(isFaceUp);
+    }
+
+    void Build()
+    {
+        board = Rect.Add("Board").Fill().Object.With<UiImage>();
+        leaf = board.Transform;
+        outline = board.Rect.Add("Outline").Fill().Object.With<UiImage>();
+        outline.Picture = CardArt.Frame;
+        image = board.Rect.Add("Picture").Object.With<UiImage>();
+        image.KeepsShape = true;
+        image.Rect.AnchorLow = new(.11f, .14f);
+        image.Rect.AnchorHigh = new(.89f, .89f);
+        image.Rect.LowerOffset = image.Rect.UpperOffset = default;
+        image.ReceivesTouches = outline.ReceivesTouches = false;
+    }
+
+    void ShowSide(bool front)
+    {
+        ShowsFront = image.Object.IsActive = outline.Object.IsActive = front;
+        board.Picture = isSlot ? CardArt.Slot : front ? CardArt.Front : CardArt.Back;
+        if (!front) outline.Alpha = 0;
+    }
+
+    // The canvas is flat: a card that turns gets narrow, and one that is lifted gets larger.
+    void Turn(float degrees, float lift) =>
+        leaf.LocalScale = new Vector3(MathF.Max(MathF.Abs(Angle.Way(degrees).X), .03f), 1, 1) * (1 + .16f * lift);
+
+    void Travel(Vector2 to, float fromAngle, float toAngle, float seconds, Ease ease, Action? done)
+    {
+        var from = Rect.AnchoredPosition;
+        StopWobbling();
+        Start(ref travel, seconds, share =>
+        {
+            Rect.AnchoredPosition = Vector2.Lerp(from, to, ease.At(share));
+            Transform.LocalAngles = new(0, 0, float.Lerp(fromAngle, toAngle, ease.At(share)));
+        }, done);
+    }
+
+    void Start(ref Routine? move, float seconds, Action<float> step, Action? done)
+    {
+        move?.Stop();
+        move = Run(Mobbi.Utils.DoActionForDuration(seconds, step));
+        Then(move, done);
+    }
+
+    /// <summary>Calls back when the move is over, so that the card counts as still by then.</summary>
+    void Then(Routine move, Action? done)
+    {
+        if (done is not null) Run(After());
+
+        IEnumerator<Wait> After()
+        {
+            yield return Wait.For(move);
+            done();
+        }
+    }
+
+    IEnumerator<Wait> Swell(float scale, float half, float delay, int times, Action? atLargest)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        for (int step = 0; step < 2 * times; step++)
+        {
+            float from = Transform.LocalScale.X, to = step % 2 == 0 ? scale : 1;
+            for (float time = 0; time < half; time += Time.Delta)
+            {
+                Transform.LocalScale = new(float.Lerp(from, to, Ease.OutSine.At(time / half)));
+                yield return Wait.Frame;
+            }
+            Transform.LocalScale = new(to);
+            if (step % 2 == 0) atLargest?.Invoke();
+        }
+    }
+}

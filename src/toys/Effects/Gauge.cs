@@ -1,0 +1,100 @@
+namespace Toybox.Toys.Effects;
+
+/// <summary>A battery at the right edge of the screen that tells how much is left. Its lamp turns red when little is. It begins full and hidden.</summary>
+public class Gauge : Component
+{
+    const float SlideSeconds = .6f, ShownAt = -125, HiddenAt = 250, Low = .15f;
+
+    static readonly Picture bolt = Picture.Svg("""
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" width="100" height="100">
+        <path d="M58 14 L28 56 H47 L42 86 L72 44 H53 Z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/></svg>
+        """, 128, 128);
+
+    /// <summary>How far above the middle of the edge it hangs, on a canvas that is 1152 high: clear of the arrow that leads on.</summary>
+    public float height = 300;
+
+    UiRect panel = null!;
+    UiImage filling = null!, lamp = null!;
+    Routine? slide, change;
+
+    /// <summary>1 is full, 0 empty.</summary>
+    public float Amount { get; private set; } = 1;
+
+    public bool IsLow => Amount < Low;
+
+    public bool IsShown => panel.Object.IsActive;
+
+    public void Show()
+    {
+        panel.Object.IsActive = true;
+        Slide(ShownAt, null);
+    }
+
+    public void Hide() => Slide(HiddenAt, () => panel.Object.IsActive = false);
+
+    /// <summary>Takes the place of a change that is still going on.</summary>
+    public void SetAmount(float amount, float seconds = 0)
+    {
+        float from = Amount;
+        change?.Stop();
+        change = Run(Mobbi.Utils.DoActionForDuration(seconds, share => Display(float.Lerp(from, Math.Clamp(amount, 0, 1), share))));
+    }
+
+    /// <summary>Full at once, with a bounce.</summary>
+    public void Refill()
+    {
+        SetAmount(1);
+        panel.Transform.LocalScale = new(.9f);
+        panel.Transform.ScaleTo(1, .5f).Eased(Ease.InOutBack);
+    }
+
+    /// <summary>Full and hidden at once.</summary>
+    public void Reset()
+    {
+        slide?.Stop();
+        SetAmount(1);
+        panel.AnchoredPosition = new(HiddenAt, height);
+        panel.Object.IsActive = false;
+    }
+
+    protected override void OnCreated()
+    {
+        var canvas = Object.Child("Canvas").With<UiRoot>(root => root.ReferenceSize = new(2048, 1152));
+        panel = canvas.Rect.Add("Gauge", new(160, 400), anchor: new(1, .5f));
+        panel.Pivot = new(.5f);
+        Part(panel, "Cap", new(84, 70), new(0, 190)).ShowPlate(Palette.Carrot);
+        Part(panel, "Case", new(160, 400), default).ShowPlate(Palette.Milk);
+        var window = Part(panel, "Window", new(112, 240), new(0, 54));
+        window.ShowField(Palette.Night, .4f);
+        filling = Part(window.Rect, "Filling", new(92, 220), default);
+        filling.ShowField(Palette.Lime, .28f);
+        filling.Rect.Pivot = new(.5f, 0);
+        filling.Rect.AnchoredPosition = new(0, -110);
+        for (int i = -1; i <= 1; i++) Part(window.Rect, "Mark", new(96, 7), new(0, 55 * i)).Colour = Palette.Night;
+        lamp = Part(panel, "Lamp", new(112), new(0, -126));
+        lamp.Picture = UiPictures.Disc;
+        Part(lamp.Rect, "Bolt", new(72), new(0, 4)).Picture = bolt;
+        Reset();
+    }
+
+    protected override void OnUpdate() => lamp.Transform.LocalScale = new(IsLow ? 1 + .1f * MathF.Sin((float)Time.Now * 8) : 1);
+
+    static UiImage Part(UiRect on, string name, Vector2 size, Vector2 at) =>
+        on.Add(name, size, at).Object.With<UiImage>(image => image.ReceivesTouches = false);
+
+    void Display(float amount)
+    {
+        Amount = amount;
+        filling.Rect.Height = float.Lerp(32, 220, amount);
+        filling.Colour = IsLow ? Palette.Poppy : Tint.Lerp(Palette.Honey, Palette.Lime, (amount - .35f) * 4);
+        lamp.Colour = IsLow ? Palette.Poppy : Palette.Leaf;
+    }
+
+    void Slide(float to, Action? then)
+    {
+        float from = panel.AnchoredPosition.X;
+        var ease = to < from ? Ease.OutBack : Ease.InBack;
+        slide?.Stop();
+        slide = Run(Mobbi.Utils.DoActionForDuration(SlideSeconds, share => panel.AnchoredPosition = new(float.Lerp(from, to, ease.At(share)), height), then));
+    }
+}

@@ -1,0 +1,129 @@
+namespace Toybox.Toys.Effects;
+
+/// <summary>A rainbow that streams out behind a vehicle, along the negative x of its object, with stars and glitter.</summary>
+public class RainbowTrail : Component
+{
+    const int Points = 40;
+
+    static readonly Tint[] colours = [new Colour(0xF0483E), new Colour(0xFF9A1F), Palette.Honey, Palette.Lime, new Colour(0x3FA9F5), new Colour(0x9160D0)];
+    static readonly KeyCurve roundEnd = KeyCurve.Straight((0, .6f), (.15f, 1), (.965f, 1), (1, .55f));
+
+    /// <summary>In its own units, when all of it is out.</summary>
+    public float length = 10, width = 1.5f;
+
+    LineRenderer[] bands = [];
+    ParticleSystem[] sparkles = [];
+    Routine? change;
+    float swell;
+
+    /// <summary>The share of its length that is out.</summary>
+    public float Extent { get; private set; }
+
+    public bool IsShown => change is { IsRunning: true } || Extent > 0;
+
+    /// <summary>Streams out and stays until <see cref="Hide"/>.</summary>
+    /// <param name="wave">By how much it then grows and shrinks, over and over.</param>
+    public void Show(float seconds, float extent = .6f, float wave = 0)
+    {
+        float from = Extent;
+        Change(seconds, share => float.Lerp(from, extent, share), () => change = Run(Wave(extent, wave)));
+        Sparkle(true);
+    }
+
+    public void Hide(float seconds)
+    {
+        float from = Extent;
+        Change(seconds, share => from * (1 - share), null);
+        Sparkle(false);
+    }
+
+    /// <summary>Streams out, stays and draws in again; each in seconds.</summary>
+    public void Play(float grow, float hold, float shrink, float extent = .6f)
+    {
+        float from = Extent;
+        Change(grow + hold, share => float.Lerp(from, extent, MathF.Min(share * (grow + hold) / grow, 1)), () => Hide(shrink));
+        Sparkle(true);
+    }
+
+    /// <summary>Is gone at once.</summary>
+    public void Clear()
+    {
+        change?.Stop();
+        Extent = 0;
+        foreach (var band in bands) band.IsEnabled = false;
+        foreach (var system in sparkles) system.Stop(clear: true);
+    }
+
+    protected override void OnCreated()
+    {
+        // A copy has its parts already.
+        if (bands.Length > 0) return;
+        bands = [.. colours.Select(colour => Object.Child("Band").With<LineRenderer>(line =>
+        {
+            line.Colour = colour;
+            line.Count = Points;
+            line.WidthCurve = roundEnd;
+            line.IsRound = true;
+            line.IsInWorld = line.IsEnabled = false;
+        }))];
+        sparkles = [AddSparkles(Sparks.Star, Palette.Honey, rate: 6), AddSparkles(Sparks.Twinkle, Tint.White, rate: 9)];
+    }
+
+    protected override void OnDisabled() => Clear();
+
+    protected override void OnLateUpdate()
+    {
+        swell += Time.Delta * 9;
+        for (int i = 0; i < bands.Length; i++)
+        {
+            var band = bands[i];
+            band.IsEnabled = Extent > 0;
+            if (Extent <= 0) continue;
+            float across = .5f - (i + .5f) / bands.Length, reach = length * Extent * (1 - .4f * across * across);
+            band.Width = 1.45f * width / bands.Length * Transform.Scale.Y;
+            for (int point = 0; point < Points; point++)
+            {
+                // It comes out narrow and straight, and spreads and flutters further back.
+                float back = reach * point / (Points - 1), free = 1 - MathF.Exp(-1.6f * back / width);
+                band[point] = new(-back, width * (across * (.5f + .5f * free) + .13f * free * MathF.Sin(2.2f * back / width - swell)), 0);
+            }
+        }
+    }
+
+    ParticleSystem AddSparkles(Picture picture, Tint colour, float rate) => Object.Child("Sparkles", angles: new(0, -90, 0)).With<ParticleSystem>(system =>
+    {
+        system.Picture = picture;
+        system.StartColours = [colour];
+        system.PlaysOnStart = system.IsInWorld = false;
+        system.Rate = rate;
+        system.Shape = ParticleShape.Cone(14, width * .5f);
+        system.Speed = (length * .4f, length * .65f);
+        system.Size = (width * .18f, width * .36f);
+        system.Lifetime = (.9f, 1.3f);
+        system.Spin = (-180, 180);
+        system.SizeOverLife = KeyCurve.Straight((0, 0), (.2f, 1), (.7f, 1), (1, 0));
+        system.SortingOrder = 1;
+    });
+
+    void Sparkle(bool on)
+    {
+        foreach (var system in sparkles)
+            if (on) system.Play();
+            else system.Stop();
+    }
+
+    void Change(float seconds, Func<float, float> extent, Action? then)
+    {
+        change?.Stop();
+        change = Run(Mobbi.Utils.DoActionForDuration(MathF.Max(seconds, Numbers.Tiny), share => Extent = extent(share), then));
+    }
+
+    IEnumerator<Wait> Wave(float around, float by)
+    {
+        for (float time = 0; ; time += Time.Delta)
+        {
+            Extent = around + by * MathF.Sin(4.5f * time);
+            yield return Wait.Frame;
+        }
+    }
+}

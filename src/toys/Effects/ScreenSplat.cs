@@ -1,0 +1,83 @@
+using Mobbi;
+
+namespace Toybox.Toys.Effects;
+
+/// <summary>
+/// Mud or water on the lens, each time in other places. It lies over the camera's picture and under the buttons, runs down and fades, and is
+/// wiped off when its place is left.
+/// </summary>
+public class ScreenSplat : Component
+{
+    const float FadeSeconds = 1.5f;
+
+    public static readonly Colour MudColor = new(0x6B5432), WaterColor = new(0x88C3EB);
+
+    static readonly ValueId offsetId = "_Offset", alphaId = "_Alpha";
+    static readonly ValueId[] slots = ["_Splat1", "_Splat2", "_Splat3"];
+    static readonly Picture nothing = Picture.OfPixels(1, 1, [0, 0, 0, 0]);
+
+    /// <summary>The shapes of the blots: at least one for each of the three places that <see cref="Covers.Splats"/> has.</summary>
+    public List<Picture> splatTextures = [.. Blots.All];
+
+    /// <summary>Seconds from one blot to the next.</summary>
+    public float splatDelay;
+
+    /// <summary>Plays for each blot.</summary>
+    public string? splatSound;
+
+    public TransitionData? transitionData;
+
+    readonly PaintMaterial dirtMat = new(Covers.Splats);
+    Camera? splattered;
+    Routine? splatting;
+
+    public bool IsShowing => splattered is not null;
+
+    /// <returns>False if nothing happens, as the last splat is still there or nobody looks.</returns>
+    public bool Splat(Tint colour)
+    {
+        if (IsShowing || !IsRunning || transitionData is { IsActiveScene: false } || Camera.Main is not { } camera) return false;
+        dirtMat.Values.Set(Surface.Colour, colour);
+        dirtMat.Values.Set(alphaId, 1);
+        dirtMat.Values.Set(offsetId, new Vector4(Chance.Share, Chance.Share, 0, 0));
+        foreach (var slot in slots) dirtMat.Values.Set(slot, nothing);
+        Chance.Shuffle(splatTextures);
+        splattered = camera;
+        camera.Overlay = dirtMat;
+        splatting = Run(HitAndFade());
+        return true;
+    }
+
+    public void Wipe()
+    {
+        splatting?.Stop();
+        Clear();
+    }
+
+    protected override void OnStarted() => transitionData?.OnTransitionAway += Wipe;
+
+    protected override void OnDisabled() => Wipe();
+
+    IEnumerator<Wait> HitAndFade()
+    {
+        for (int i = 0; i < slots.Length; i++)
+        {
+            dirtMat.Values.Set(slots[i], splatTextures[i]);
+            if (splatSound is not null) Sound.Play(splatSound, Transform);
+            if (splatDelay > 0) yield return Wait.Seconds(splatDelay);
+        }
+        for (float time = 0; time < FadeSeconds; time += Time.Delta)
+        {
+            dirtMat.Values.Set(alphaId, 1 - Easing.Quadratic.In(time / FadeSeconds));
+            yield return Wait.Frame;
+        }
+        Clear();
+    }
+
+    void Clear()
+    {
+        dirtMat.Values.Set(alphaId, 0);
+        if (splattered?.Overlay == dirtMat) splattered.Overlay = null;
+        splattered = null;
+    }
+}

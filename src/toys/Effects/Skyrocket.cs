@@ -1,0 +1,107 @@
+namespace Toybox.Toys.Effects;
+
+/// <summary>One shot of a <see cref="Volley"/>: it grows, flies in an arc towards the middle, and bursts at the end or at a touch.</summary>
+public class Skyrocket : Component, IPointerDown
+{
+    public IReadOnlyList<Picture> pictures = [Sparks.Star, Sparks.Twinkle, Sparks.Flower];
+
+    public IReadOnlyList<Tint> colours = Sparks.Colours;
+
+    /// <summary>Seconds.</summary>
+    public Between scaleUpDuration = (.2f, .5f), shootingDuration = (1, 2.5f);
+
+    /// <summary>Its width, in a picture that is <see cref="Volley.Height"/> high.</summary>
+    public Between size = (.5f, 1);
+
+    /// <summary>Multiplies <see cref="way"/>.</summary>
+    public Between speedRange = (3, 8);
+
+    /// <summary>For one that starts on the left.</summary>
+    public Vector2 way = new(.5f, .75f);
+
+    /// <summary>Units a second each second, and degrees a second.</summary>
+    public float fall = 4.2f, spin = 60;
+
+    /// <summary>How far it wobbles like a soap bubble; one that does leaves no sparks behind.</summary>
+    public float wobble;
+
+    /// <summary>1 is a whole <see cref="Sparks.Firework"/>.</summary>
+    public float burstSize = .6f;
+
+    public string? burstSound = "fireworks_short_01";
+
+    SpriteRenderer display = null!;
+    ParticleSystem? tail;
+    Routine? flight;
+
+    public void OnPointerDown(PointerEvent finger) => Explode();
+
+    public void Explode()
+    {
+        if (flight is not { IsRunning: true }) return;
+        flight.Stop();
+        Burst();
+    }
+
+    protected override void OnStarted()
+    {
+        display = Object.Child("Display", scale: 0).With<SpriteRenderer>(sprite =>
+        {
+            sprite.Picture = Chance.Pick(pictures);
+            sprite.Colour = Chance.Pick(colours);
+            sprite.Size = Vector2.One;
+            sprite.SortingOrder = Volley.Sorting + 1;
+        });
+        display.Object.With<BallCollider>(ball => (ball.Radius, ball.IsTrigger) = (.7f, true));
+        if (wobble == 0) tail = Object.Child("Tail").With<ParticleSystem>(Sparkle);
+        flight = Run(Fly());
+    }
+
+    static float Any(Between range) => range.At(Chance.Share);
+
+    void Sparkle(ParticleSystem sparks)
+    {
+        sparks.Picture = Sparks.Twinkle;
+        sparks.StartColours = [display.Colour, display.Colour, Tint.White];
+        sparks.Rate = 36;
+        sparks.Shape = ParticleShape.Ball(.1f);
+        sparks.Speed = .3f;
+        sparks.Size = (.16f, .32f);
+        sparks.Lifetime = (.35f, .6f);
+        sparks.SizeOverLife = KeyCurve.Straight((0, 1), (1, 0));
+        sparks.SortingOrder = Volley.Sorting;
+    }
+
+    IEnumerator<Wait> Fly()
+    {
+        float seconds = Any(shootingDuration), growing = Any(scaleUpDuration), width = Any(size), beat = Chance.Between(5, 9f);
+        var velocity = new Vector3(Transform.LocalPosition.X < 0 ? way.X : -way.X, way.Y, 0) * Any(speedRange);
+        for (float time = 0; time < seconds && !IsLeavingThePicture(velocity); time += Time.Delta)
+        {
+            float squash = wobble * MathF.Sin(time * beat);
+            display.Transform.LocalScale = new Vector3(1 + squash, 1 - squash, 1) * width * MathF.Min(time / growing, 1);
+            display.Transform.Turn(z: spin * Time.Delta);
+            Transform.LocalPosition += velocity * Time.Delta;
+            velocity.Y -= fall * Time.Delta;
+            yield return Wait.Frame;
+        }
+        Burst();
+    }
+
+    // A burst outside the picture would be lost on the child.
+    bool IsLeavingThePicture(Vector3 velocity) => Transform.LocalPosition.Y * MathF.Sign(velocity.Y) > Volley.Height * (velocity.Y < 0 ? .05f : .32f);
+
+    void Burst()
+    {
+        display.Object.IsActive = false;
+        tail?.Stop();
+        var burst = Object.Child("Burst", scale: burstSize);
+        Sparks.Firework.Furnish(burst);
+        foreach (var sparks in burst.GetAllBelow<ParticleSystem>()) sparks.SortingOrder = Volley.Sorting;
+        var shell = burst.Get<ParticleSystem>()!;
+        shell.Picture = display.Picture;
+        shell.StartColours = [display.Colour, display.Colour, Tint.Lerp(display.Colour, Tint.White, .5f)];
+        if (burstSound is not null) Sound.Play(burstSound, Transform, volume: .6f, pitch: Chance.Between(.9f, 1.15f));
+        CallAfter(shell.Lifetime.To + shell.Duration, Object.Destroy);
+    }
+}

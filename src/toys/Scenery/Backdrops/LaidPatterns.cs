@@ -1,0 +1,65 @@
+using static Toybox.Toys.Scenery.PatternShapes;
+
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Patterns of pieces with joints between them.</summary>
+static class LaidPatterns
+{
+    const float Side = Pattern.Repeat;
+
+    public static void Tiles(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 6, 6, 0, .07f, pattern.One.Mix(Palette.Milk, .6f),
+        (column, row) => Lot(column, row, 6) < .12f ? pattern.Other : pattern.One.Mix(Palette.Milk, .14f * Lot(column, row, 6, 1)));
+
+    public static void Checks(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 4, 4, 0, 0, pattern.One.Mix(pattern.Other, .5f),
+        (column, row) => (column + row) % 2 == 0 ? pattern.One : pattern.Other);
+
+    public static void Boards(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 1, 8, .375f, .05f,
+        pattern.One.Mix(Palette.Cocoa, .4f), (_, row) => pattern.One.Mix(pattern.Other, Lot(0, row, 8)));
+
+    public static void Bricks(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 4, 8, .5f, .09f, pattern.Other,
+        (column, row) => pattern.One.Mix(pattern.Other, .35f * Lot(column, 0, 4, row)));
+
+    public static void Slabs(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 3, 4, .5f, .05f,
+        pattern.One.Mix(Palette.Night, .16f), (column, row) => pattern.One.Mix(pattern.Other, Lot(column, 0, 3, row)));
+
+    public static void Patchwork(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 3, 4, .25f, .09f,
+        pattern.One.Mix(Palette.Pine, .35f), (column, row) => pattern.One.Mix(pattern.Other, (int)(Lot(column, 0, 3, row) * 4) / 3f));
+
+    public static void Cobbles(MeshBuilder builder, Pattern pattern)
+    {
+        const int Across = 6;
+        const float Each = Side / Across;
+        for (int row = 0; row < Across; row++)
+            for (int column = -1; column < Across; column++)
+            {
+                builder.Paint = pattern.One.Mix(pattern.Other, Lot(column, row, Across)).Shine(pattern.Gloss);
+                Vector3 middle = new((column + .5f + row % 2 * .5f) * Each, 0, (row + .5f) * Each);
+                uint top = builder.Add(middle, Vector3.UnitY);
+                uint[] rim = [.. Angle.Around(12, from: 15).Select((way, i) =>
+                {
+                    // Between a circle and a square, and never twice the same.
+                    var edge = way * Each * (.5f - .035f * Lot(column, row, Across, i / 2)) / MathF.Sqrt(MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y)));
+                    return builder.Add(middle + new Vector3(edge.X, -.02f, edge.Y), new(way.X * .42f, 1, way.Y * .42f));
+                })];
+                for (int i = 0; i < rim.Length; i++) builder.Triangle(top, rim[i], rim[(i + 1) % rim.Length]);
+            }
+        builder.Paint = pattern.One.Mix(Palette.Night, .24f).Shine(pattern.Gloss);
+        builder.Patch(0, 0, Side, Side, -.03f);
+    }
+
+    /// <param name="shift">The share of a piece by which each row is set off from the last.</param>
+    static void Courses(MeshBuilder builder, Pattern pattern, int columns, int rows, float shift, float joint, Colour filling,
+        Func<int, int, Colour> colour)
+    {
+        const float Edge = .03f;
+        float wide = Side / columns, deep = Side / rows;
+        for (int row = 0; row < rows; row++)
+            for (int column = -1; column < columns; column++)
+            {
+                builder.Paint = colour(column, row).Shine(pattern.Gloss);
+                using (builder.At((column + .5f + row * shift % 1) * wide, 0, (row + .5f) * deep)) builder.Lid(wide - joint, deep - joint, Edge);
+            }
+        builder.Paint = filling.Shine(.1f);
+        builder.Patch(0, 0, Side, Side, -Edge / 3);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Open ground and what stands far behind it, which fill the picture below the sky.</summary>
+public sealed record LandBackdrop(Pattern Ground, Skyline Skyline) : IDesign
+{
+    public string Name => "Land";
+
+    public float Wide { get; init; } = 80;
+
+    /// <summary>The z at which the ground ends and the skyline begins.</summary>
+    public float Back { get; init; } = 16;
+
+    public void Furnish(SceneObject thing)
+    {
+        thing.Put(new Flooring(Ground) { Wide = Wide, Back = Back });
+        thing.Put(Skyline with { Wide = Wide + 40 }, new(0, 0, Back));
+    }
+}

@@ -1,0 +1,82 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>What a floor, a wall or a cloth is covered with. It repeats without a seam, and is one layer of pixels however rich it is.</summary>
+public sealed record Pattern
+{
+    /// <summary>Units after which a pattern of size 1 repeats.</summary>
+    public const float Repeat = 8;
+
+    Pattern(Action<MeshBuilder, Pattern> draw, Colour one, Colour other, float gloss, float size = 1)
+    {
+        Draw = draw;
+        One = one;
+        Other = other;
+        Gloss = gloss;
+        Size = size;
+    }
+
+    public Colour One { get; init; }
+
+    public Colour Other { get; init; }
+
+    /// <summary>1 is wet, 0 is felt.</summary>
+    public float Gloss { get; init; }
+
+    /// <summary>2 makes tiles, stripes and dots twice as large.</summary>
+    public float Size { get; init; }
+
+    /// <summary>By a quarter: boards that stand, stripes that lie.</summary>
+    public bool IsTurned { get; init; }
+
+    internal Action<MeshBuilder, Pattern> Draw { get; }
+
+    public static Pattern Plain(Colour colour) => new(PrintedPatterns.Plain, colour, colour, .1f, 2);
+
+    public static Pattern Stripes(Colour one, Colour other) => new(PrintedPatterns.Stripes, one, other, .1f);
+
+    public static Pattern Gingham(Colour threads, Colour? cloth = null) => new(PrintedPatterns.Gingham, cloth ?? Palette.Milk, threads, .05f);
+
+    public static Pattern Dots(Colour paper, Colour dots) => new(PrintedPatterns.Dots, paper, dots, .1f);
+
+    public static Pattern Stars(Colour paper, Colour stars) => new(PrintedPatterns.Stars, paper, stars, .1f);
+
+    public static Pattern Waves(Colour one, Colour other) => new(PrintedPatterns.Waves, one, other, .1f);
+
+    /// <summary>A curtain; on the ground, furrows.</summary>
+    public static Pattern Folds(Colour one, Colour? other = null) => new(PrintedPatterns.Folds, one, other ?? one, .15f);
+
+    /// <summary>Glazed, with a few in another colour.</summary>
+    public static Pattern Tiles(Colour glaze, Colour? few = null) => new(LaidPatterns.Tiles, glaze, few ?? glaze, .7f, 1.25f);
+
+    public static Pattern Checks(Colour one, Colour other) => new(LaidPatterns.Checks, one, other, .6f);
+
+    public static Pattern Boards(Colour wood) => new(LaidPatterns.Boards, wood, wood.Mix(Palette.Straw, .3f), .45f, 1.25f);
+
+    public static Pattern Bricks(Colour brick, Colour? mortar = null) =>
+        new(LaidPatterns.Bricks, brick, mortar ?? brick.Mix(Palette.Milk, .4f), .2f);
+
+    /// <summary>Pavement, concrete, a quay.</summary>
+    public static Pattern Slabs(Colour stone) => new(LaidPatterns.Slabs, stone, stone.Mix(Palette.Milk, .16f), .2f, 1.5f);
+
+    public static Pattern Cobbles(Colour one, Colour? other = null) =>
+        new(LaidPatterns.Cobbles, one, other ?? one.Mix(Palette.Milk, .22f), .4f, 1.25f);
+
+    /// <summary>Fields from the air, or a quilt.</summary>
+    public static Pattern Patchwork(Colour one, Colour other) => new(LaidPatterns.Patchwork, one, other, .1f, 2);
+
+    public static Pattern Grass(Colour? green = null, Colour? flowers = null) =>
+        new(GrownPatterns.Grass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, .1f, 2);
+
+    public static Pattern Sand(Colour? sand = null) =>
+        new(GrownPatterns.Sand, sand ?? Backdrops.Sand(.2f), (sand ?? Palette.Straw).Mix(Palette.Cocoa, .18f), .1f, 2);
+
+    /// <summary>Earth with straws on it; or with needles, or fallen leaves.</summary>
+    public static Pattern Strewn(Colour ground, Colour bits) => new(GrownPatterns.Strewn, ground, bits, .1f, 2);
+
+    public static Pattern Snow(Colour? snow = null) => new(GrownPatterns.Snow, snow ?? new(0xF4F8FF), Palette.Milk, .25f, 2);
+
+    /// <summary>Far water that nothing dives into.</summary>
+    public static Pattern Water(Colour water) => new(GrownPatterns.Water, water, water.Mix(Palette.Milk, .4f), .6f, 2);
+
+    public static Pattern Craters(Colour dust) => new(GrownPatterns.Craters, dust, dust.Mix(Palette.Night, .16f), .1f, 2);
+}

@@ -1,0 +1,67 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>What patterns are drawn with. They lie flat and look up; what is on top comes first, so that no pixel is painted twice.</summary>
+static class PatternShapes
+{
+    /// <summary>How far a motif lies above its ground.</summary>
+    public const float Raised = .012f;
+
+    const float Side = Pattern.Repeat;
+
+    /// <summary>A share from 0 to 1 for one of so many cells across, which is the same again in the next repeat.</summary>
+    public static float Lot(int column, int row, int across, int salt = 0)
+    {
+        uint mixed = (uint)((column + across) % across * 7919 + (row + across) % across * 104729 + salt * 1299709 + 17);
+        mixed = (mixed ^ mixed >> 7) * 0x9E3779B1;
+        mixed = (mixed ^ mixed >> 15) * 0x85EBCA6B;
+        return (mixed >> 8) / (float)(1 << 24);
+    }
+
+    /// <summary>Goes through a grid and the cells around it, with a spot somewhere in each and a share from 0 to 1.</summary>
+    public static void Scatter(int across, int salt, Action<Vector2, float> draw)
+    {
+        for (int column = -1; column <= across; column++)
+            for (int row = -1; row <= across; row++)
+                draw(new Vector2(column + Lot(column, row, across, salt), row + Lot(column, row, across, salt + 1)) * Side / across,
+                    Lot(column, row, across, salt + 2));
+    }
+
+    public static void Patch(this MeshBuilder builder, float x, float z, float wide, float deep, float y = 0)
+    {
+        uint Corner(float right, float ahead) => builder.Add(new(x + right, y, z + ahead), Vector3.UnitY);
+        builder.Quad(Corner(0, 0), Corner(wide, 0), Corner(wide, deep), Corner(0, deep));
+    }
+
+    /// <summary>A flat shape whose whole rim can be seen from its middle.</summary>
+    public static void Motif(this MeshBuilder builder, Vector2 middle, IEnumerable<Vector2> rim, float y = Raised)
+    {
+        uint centre = builder.Add(new(middle.X, y, middle.Y), Vector3.UnitY);
+        uint[] ring = [.. rim.Select(way => builder.Add(new(middle.X + way.X, y, middle.Y + way.Y), Vector3.UnitY))];
+        for (int i = 0; i < ring.Length; i++) builder.Triangle(centre, ring[i], ring[(i + 1) % ring.Length]);
+    }
+
+    /// <summary>A thin pointed stroke.</summary>
+    public static void Blade(this MeshBuilder builder, Vector2 middle, float degrees, float length, float wide)
+    {
+        Vector2 along = Angle.Way(degrees) * length / 2, across = Angle.Way(degrees + 90) * wide / 2;
+        uint Corner(Vector2 way) => builder.Add(new(middle.X + way.X, Raised, middle.Y + way.Y), Vector3.UnitY);
+        builder.Quad(Corner(along), Corner(across), Corner(-along), Corner(-across));
+    }
+
+    /// <summary>A ground that is flat to the feet, but takes the light as if it had these heights.</summary>
+    /// <param name="height">For x and z in full turns of one repeat.</param>
+    public static void Relief(this MeshBuilder builder, int columns, int rows, Func<float, float, float> height)
+    {
+        const float Step = .01f, Turns = MathF.Tau / Side;
+        var corners = new uint[columns + 1, rows + 1];
+        for (int column = 0; column <= columns; column++)
+            for (int row = 0; row <= rows; row++)
+            {
+                float x = Side * column / columns, z = Side * row / rows, here = height(x * Turns, z * Turns);
+                corners[column, row] = builder.Add(new(x, 0, z),
+                    new(here - height((x + Step) * Turns, z * Turns), Step, here - height(x * Turns, (z + Step) * Turns)));
+                if (column > 0 && row > 0)
+                    builder.Quad(corners[column - 1, row - 1], corners[column, row - 1], corners[column, row], corners[column - 1, row]);
+            }
+    }
+}

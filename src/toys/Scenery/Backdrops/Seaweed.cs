@@ -1,0 +1,37 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>A tall plant that sways in the current.</summary>
+public sealed record Seaweed : IDesign
+{
+    const float Joint = 1.5f;
+
+    public string Name => "Seaweed";
+
+    public Colour Colour { get; init; } = new(0x48B888);
+
+    /// <summary>Its berries shine in this colour.</summary>
+    public Colour? Berries { get; init; }
+
+    public void Furnish(SceneObject thing) => Grow(thing, DrawLeaf());
+
+    internal Model DrawLeaf() => Flats.Draw(builder =>
+    {
+        builder.Paint = Colour.Shine(.2f);
+        builder.Turn(10, 0, new(.08f, 0), new(.07f, Joint));
+        foreach (float side in (float[])[-1, 1])
+            using (builder.At(new Vector3(0, .95f + side * .4f, 0), roll: side * 38)) builder.Ball(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), 4);
+        if (Berries is not { } berries) return;
+        builder.Paint = berries.Bright();
+        builder.Ball(new(.1f, Joint, -.15f), .14f, 3);
+    });
+
+    internal static void Grow(SceneObject root, Model leaf)
+    {
+        var below = root;
+        for (int i = 0; i < 4; i++)
+        {
+            below = below.Show("Leaves", leaf, new(0, i == 0 ? 0 : Joint, 0), i == 0 ? 1 : .92f);
+            below.With<Swaying>().delay = i * .55f;
+        }
+    }
+}

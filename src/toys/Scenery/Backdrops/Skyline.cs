@@ -1,0 +1,68 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>Three rows of far scenery behind its object, each paler than the last. Every row repeats, so it may scroll without end.</summary>
+public sealed record Skyline : IDesign
+{
+    /// <summary>Units after which a row repeats.</summary>
+    public const float Repeat = 48;
+
+    readonly Action<MeshBuilder, int, Skyline> draw;
+
+    Skyline(Action<MeshBuilder, int, Skyline> draw, Colour near, Colour far)
+    {
+        this.draw = draw;
+        Near = near;
+        Far = far;
+    }
+
+    public string Name => "Skyline";
+
+    public Colour Near { get; init; }
+
+    public Colour Far { get; init; }
+
+    /// <summary>Below 1 leaves more sky.</summary>
+    public float Height { get; init; } = 1;
+
+    public float Wide { get; init; } = 120;
+
+    public static Skyline Hills(Colour? near = null, Colour? far = null) =>
+        new(SkylineRows.Hills, near ?? Palette.Leaf.Mix(Palette.Lime, .55f), far ?? Palette.Lagoon.Mix(Palette.Leaf, .4f));
+
+    public static Skyline Trees(Colour? near = null, Colour? far = null) =>
+        new(SkylineRows.Trees, near ?? Palette.Leaf.Mix(Palette.Lime, .45f), far ?? Palette.Leaf);
+
+    public static Skyline Firs(Colour? near = null, Colour? far = null) =>
+        new(SkylineRows.Firs, near ?? Palette.Pine.Mix(Palette.Leaf, .6f), far ?? Palette.Lagoon);
+
+    public static Skyline Mountains(Colour? near = null, Colour? far = null) =>
+        new(SkylineRows.Mountains, near ?? new(0xB4C4EC), far ?? new(0x8C9CD8));
+
+    public static Skyline Mesas(Colour? near = null, Colour? far = null) => new(SkylineRows.Mesas, near ?? new(0xDC8450), far ?? new(0xC07078));
+
+    /// <summary>Its windows light up after dark.</summary>
+    public static Skyline Town(Colour? near = null, Colour? far = null) => new(SkylineRows.Town, near ?? new(0x9C8CCC), far ?? new(0xC0C4EC));
+
+    public static Skyline Reef(Colour? near = null, Colour? far = null) => new(SkylineRows.Reef, near ?? new(0x58A8B8), far ?? new(0x3C78B8));
+
+    public static Skyline Clouds(Colour? near = null, Colour? far = null) => new(SkylineRows.Clouds, near ?? Palette.Milk, far ?? new(0xFFDCE0));
+
+    /// <summary>Open water with islands far out.</summary>
+    public static Skyline Sea(Colour? water = null, Colour? islands = null) =>
+        new(SkylineRows.Sea, water ?? new(0x48D0D8), islands ?? Palette.Leaf);
+
+    internal Colour ColourOf(int row) => Near.Mix(Far, row / 2f);
+
+    public void Furnish(SceneObject thing)
+    {
+        for (int row = 0; row < 3; row++)
+        {
+            var model = Flats.Draw(builder =>
+            {
+                using var _ = builder.Stretched(y: Height);
+                draw(builder, row, this);
+            });
+            thing.Child($"Row {row + 1}", new(0, 0, row * (6 + row))).ShowRow("Scenery", model, Repeat, Wide, 0);
+        }
+    }
+}

@@ -1,0 +1,95 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>A road or a square, a pavement, and a row of house fronts whose windows light up after dark. It repeats as a skyline does.</summary>
+public sealed record StreetBackdrop : IDesign
+{
+    const int Count = 8;
+    const float Each = Skyline.Repeat / Count, Storey = 2.7f;
+
+    public string Name => "Street";
+
+    public float Wide { get; init; } = 96;
+
+    /// <summary>The z of the house fronts.</summary>
+    public float Back { get; init; } = 14;
+
+    /// <summary>The z where the pavement begins. It is level with the road.</summary>
+    public float Kerb { get; init; } = 7;
+
+    /// <summary>A square in place of the road with its white dashes.</summary>
+    public Pattern? Square { get; init; }
+
+    public Colour Road { get; init; } = new(0x8088A8);
+
+    public Pattern Pavement { get; init; } = Pattern.Slabs(new(0xE0D2C4));
+
+    /// <summary>Of the fronts, in turn.</summary>
+    public IReadOnlyList<Colour> Houses { get; init; } = [new(0xF8C4C8), new(0xFBE4A4), new(0xB4E2D0), new(0xCCC0EC), new(0xFAC8A0)];
+
+    public Colour Roofs { get; init; } = new(0xC87C78);
+
+    /// <summary>Of the lower houses; every third has one more.</summary>
+    public int Storeys { get; init; } = 2;
+
+    public void Furnish(SceneObject thing)
+    {
+        thing.Put(new Flooring(Square ?? Pattern.Plain(Road)) { Wide = Wide, Back = Kerb });
+        thing.Put(new Flooring(Pavement) { Wide = Wide, Front = Kerb, Back = Back + 1 });
+        thing.ShowRow("Kerb", Flats.Draw(DrawKerb), Skyline.Repeat, Wide, Kerb);
+        for (int i = 0; i < Count; i++)
+        {
+            float x = (i + .5f) * Each - Skyline.Repeat / 2;
+            thing.Child("Houses", new(x, 0, 0)).ShowRow("House", Flats.Draw(builder => DrawHouse(builder, i)), Skyline.Repeat, Wide, Back);
+        }
+    }
+
+    void DrawKerb(MeshBuilder builder)
+    {
+        for (float x = -Skyline.Repeat / 2; x < Skyline.Repeat / 2; x += 4)
+        {
+            builder.Paint = Pavement.One.Mix(Palette.Milk, .5f).Shine(.2f);
+            using (builder.At(x + 2, .1f, 0)) builder.Lid(3.96f, .6f, .12f);
+            builder.Paint = Palette.Milk.Mix(Road, .15f).Shine(.1f);
+            if (Square is null) builder.Patch(x + 1, -6.5f, 2, .36f, PatternShapes.Raised);
+        }
+    }
+
+    void DrawHouse(MeshBuilder builder, int number)
+    {
+        const float Half = Each / 2;
+        int storeys = Storeys + (number % 3 == 1 ? 1 : 0), door = number % 3;
+        float high = storeys * Storey + .5f + number % 2 * .4f;
+        var wall = Houses[number % Houses.Count];
+        using var _ = builder.At(0, 0, number % 2 * .3f);
+        for (int storey = 0; storey < storeys; storey++)
+            for (int column = 0; column < 3; column++)
+                using (builder.At((column - 1) * 1.75f, storey * Storey, 0))
+                {
+                    if (storey == 0 && column == door) Opening(builder, 0, 2.4f, wall.Mix(Roofs, .4f).Mix(Palette.Plum, .3f).Shine(.4f));
+                    else
+                    {
+                        var glass = Palette.Sky.Mix(wall, .35f).Mix(Palette.Ocean, .15f).Shine(.8f);
+                        Opening(builder, 1, 1.4f, PatternShapes.Lot(number, storey, Count, column) < .55f ? glass.Lit(.9f) : glass);
+                    }
+                }
+        Vector2[] gable = number % 2 == 0 ? [new(Half, high), new(0, high + 2), new(-Half, high)]
+            : [new(Half, high), new(Half - 1, high + 1.3f), new(1 - Half, high + 1.3f), new(-Half, high)];
+        builder.Paint = Roofs.Mix(wall, .25f).Shine(.25f);
+        if (number % 2 == 1) using (builder.At(0, 0, .2f)) builder.Cutout(builder.Closed(.15f, gable), 1.2f, .15f);
+        else for (int i = 0; i < 2; i++) builder.Tube(.26f, 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
+        using (builder.At(1.7f, high, 1.4f)) builder.Block(new(.7f, 2.1f, .7f), .1f);
+        builder.Paint = wall.Shine(.15f);
+        using (builder.At(0, 0, .5f)) builder.Cutout(builder.Closed(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1, .12f);
+    }
+
+    static void Opening(MeshBuilder builder, float low, float high, Paint inside)
+    {
+        using var _ = builder.At(new Vector3(0, low, 0), pitch: -90);
+        IEnumerable<Vector2> Arch(float half) =>
+            [new(-half, -high + .95f - half), new(half, -high + .95f - half), .. Angle.Fan(0, 180, 6).Select(way => way * half)];
+        builder.Paint = inside;
+        builder.Motif(new(0, high - .45f), Arch(.46f), .06f);
+        builder.Paint = Palette.Milk.Shine(.2f);
+        builder.Motif(new(0, high - .45f), Arch(.6f), .03f);
+    }
+}

@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace Toybox.Toys.Thoughts;
+
+/// <summary>What thoughts and speech look like: milk-white, with a blue rim and a soft shade at the lower edge.</summary>
+public static class BubbleArt
+{
+    /// <summary>Height by width of a cloud and of a speech balloon.</summary>
+    public const float Shape = .84f;
+
+    /// <summary>The share of their width that a picture may fill.</summary>
+    public const float Room = .62f;
+
+    public static Picture Cloud { get; } = Draw(768, Shape, rim: .028f, path =>
+    {
+        path.AddOval(new(-.74f, -.58f, .74f, .58f));
+        for (int i = 0; i < 9; i++)
+        {
+            var way = Angle.Way(i * 40 + 12);
+            path.AddCircle(way.X * .64f, way.Y * .48f, i % 3 == 0 ? .3f : i % 3 == 1 ? .27f : .29f);
+        }
+    });
+
+    public static Picture Puff { get; } = Draw(128, 1, rim: .11f, path => path.AddCircle(0, 0, .84f));
+
+    /// <summary>Its tail points down to the left.</summary>
+    public static Picture Speech { get; } = Draw(768, Shape, rim: .028f, path =>
+    {
+        path.AddRoundRect(new SKRect(-.86f, -.78f, .86f, .56f), .5f, .5f);
+        path.MoveTo(-.05f, .5f);
+        path.QuadTo(-.28f, .79f, -.62f, .79f);
+        path.QuadTo(-.44f, .68f, -.44f, .4f);
+        path.Close();
+    });
+
+    /// <summary>The clouds that a bubble three units wide bursts into.</summary>
+    public static Spray Burst { get; } = new("Burst", system =>
+    {
+        system.Picture = Puff;
+        system.Loops = system.PlaysOnStart = false;
+        system.Rate = 0;
+        system.Duration = .1f;
+        system.Bursts.Add(new(0, 18));
+        system.Shape = ParticleShape.Ball(.8f, isHollow: true);
+        system.Speed = (2, 4.5f);
+        system.Drag = 4;
+        system.Size = (.4f, .95f);
+        system.Lifetime = (.35f, .6f);
+        system.SizeOverLife = KeyCurve.Straight((0, 1), (.3f, 1.05f), (1, 0));
+        system.SortingOrder = PictureBubble.Sorting;
+    });
+
+    /// <param name="outline">Draws from -1 to 1 across, with y pointing down.</param>
+    static Picture Draw(int width, float shape, float rim, Action<SKPathBuilder> outline) => Picture.Draw(width, (int)(width * shape), canvas =>
+    {
+        canvas.Translate(width / 2f, width * shape / 2);
+        canvas.Scale(width / 2f);
+        using var builder = new SKPathBuilder();
+        outline(builder);
+        using var path = builder.Detach();
+        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFF5AA6DC), Style = SKPaintStyle.Stroke, StrokeWidth = 2 * rim };
+        ink.StrokeJoin = SKStrokeJoin.Round;
+        canvas.DrawPath(path, ink);
+        ink.Style = SKPaintStyle.Fill;
+        ink.Color = new(0xFFD9ECF8);
+        canvas.DrawPath(path, ink);
+        canvas.ClipPath(path, antialias: true);
+        canvas.Translate(-rim, -.035f - rim);
+        ink.Color = new(0xFFFFFDF7);
+        canvas.DrawPath(path, ink);
+    });
+}

@@ -1,0 +1,75 @@
+namespace Toybox.Toys.Thoughts;
+
+/// <summary>A sleeper's thought bubble: one picture melts into the next, after a while or at a tap. Each dream has another order.</summary>
+public class DreamBubble : PictureBubble
+{
+    const float FadeSeconds = .5f;
+
+    public List<Picture> dreamImages = [];
+
+    /// <summary>Seconds that a picture stays.</summary>
+    public float pictureSeconds = 8;
+
+    public string? tapSound;
+
+    readonly RunToken cycle = new();
+    int dreamIndex;
+
+    public DreamBubble()
+    {
+        stepSeconds = .06f;
+        growSeconds = .23f;
+        puffSound = cloudSound = null;
+    }
+
+    /// <summary>A picture begins to come in. Tells its place in the order of this dream.</summary>
+    public event Action<int>? Changing;
+
+    /// <summary>One picture gives way to the next; taps are ignored meanwhile.</summary>
+    public bool IsCycling { get; private set; }
+
+    /// <summary>Begins to dream, unless it does already. <see cref="PictureBubble.Pop"/> ends the dream.</summary>
+    public void Dream()
+    {
+        if (IsShown) return;
+        cycle.Cancel();
+        dreamIndex = 0;
+        Chance.Shuffle(dreamImages);
+        Show(null);
+    }
+
+    public void CycleDreamImage(bool fadeOutPrevious)
+    {
+        if (IsShown && dreamImages.Count > 0) Run(Cycle(cycle.Next(), fadeOutPrevious));
+    }
+
+    protected override void HandleGrown() => CycleDreamImage(fadeOutPrevious: false);
+
+    protected override void HandleTap()
+    {
+        if (IsCycling) return;
+        PlaySound(tapSound);
+        CycleDreamImage(fadeOutPrevious: true);
+        base.HandleTap();
+    }
+
+    IEnumerator<Wait> Cycle(RunToken.RunOf run, bool fadeOutPrevious)
+    {
+        IsCycling = true;
+        Changing?.Invoke(dreamIndex);
+        if (fadeOutPrevious) yield return Wait.For(Run(Fade(run, to: 0)));
+        if (!GoesOn(run)) yield break;
+        Picture = dreamImages[dreamIndex];
+        dreamIndex = (dreamIndex + 1) % dreamImages.Count;
+        yield return Wait.For(Run(Fade(run, to: 1)));
+        if (!GoesOn(run)) yield break;
+        IsCycling = false;
+        yield return Wait.Seconds(pictureSeconds);
+        if (GoesOn(run)) CycleDreamImage(fadeOutPrevious: true);
+    }
+
+    bool GoesOn(RunToken.RunOf run) => run.IsNewest && IsShown;
+
+    IEnumerator<Wait> Fade(RunToken.RunOf run, float to) => Mobbi.Utils.DoActionForDurationWhileTrue(FadeSeconds,
+        share => image.Colour = Tint.White.Faded(float.Lerp(1 - to, to, share)), () => GoesOn(run));
+}

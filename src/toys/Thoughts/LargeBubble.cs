@@ -1,0 +1,121 @@
+using Mobbi;
+
+namespace Toybox.Toys.Thoughts;
+
+/// <summary>
+/// The large copy of a thought bubble. It flies from the small one to the middle of the screen, and back at a tap anywhere. It shuts when its
+/// place is left.
+/// </summary>
+public class LargeBubble : Component, IPointerClick
+{
+    const float FlightSeconds = .5f, SmallScale = .4f, BurstSeconds = .5f, BurstRadius = 250;
+
+    /// <summary>How high it swings on its way, in units of the canvas.</summary>
+    public float arc = 250;
+
+    public string? openSound = "bubble_pop", closeSound = "bubble_pop";
+
+    internal PictureBubble small = null!;
+    internal UiRect sheet = null!, cloud = null!;
+    internal UiImage image = null!, veil = null!;
+    internal UiRect[] puffs = [];
+
+    readonly RunToken flight = new();
+    TransitionData? place;
+
+    /// <summary>From when it sets out until it is back.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>On its way it takes no orders to open or close.</summary>
+    public bool IsFlying { get; private set; }
+
+    public void Toggle()
+    {
+        if (IsOpen) Close();
+        else Open();
+    }
+
+    public void Open()
+    {
+        if (IsOpen || !small.IsShown || place is { IsActiveScene: false }) return;
+        image.Picture = small.Picture;
+        image.IsEnabled = small.Picture is not null;
+        Switch(on: true);
+        small.PlaySound(openSound);
+        Run(Fly(flight.Next(), isOpening: true));
+    }
+
+    public void Close()
+    {
+        if (!IsOpen || IsFlying) return;
+        small.PlaySound(closeSound);
+        Run(Fly(flight.Next(), isOpening: false));
+    }
+
+    /// <summary>Is gone at once, and the small one is back.</summary>
+    public void Shut()
+    {
+        if (!IsOpen) return;
+        flight.Cancel();
+        IsFlying = false;
+        Switch(on: false);
+    }
+
+    public void OnPointerClick(PointerEvent finger) => Close();
+
+    /// <summary>Breaks into puffs where it is.</summary>
+    internal void Burst()
+    {
+        var middle = cloud.AnchoredPosition;
+        Shut();
+        small.cloud.Object.IsActive = false;
+        foreach (var puff in puffs)
+        {
+            var off = Chance.InCircle() * BurstRadius;
+            puff.Object.IsActive = true;
+            Run(Mobbi.Utils.DoActionForDuration(BurstSeconds, share =>
+            {
+                puff.AnchoredPosition = middle + off * (1 + Ease.OutCubic.At(share));
+                puff.Transform.LocalScale = new(1 - Ease.InBack.At(share));
+            }, () => puff.Object.IsActive = false));
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        place = Object.Scene.FindAll<TransitionData>().FirstOrDefault();
+        place?.OnTransitionAway += Shut;
+    }
+
+    protected override void OnDestroyed() => place?.OnTransitionAway -= Shut;
+
+    void Switch(bool on)
+    {
+        IsOpen = veil.Object.IsActive = cloud.Object.IsActive = on;
+        small.face.Object.IsActive = !on;
+    }
+
+    IEnumerator<Wait> Fly(RunToken.RunOf run, bool isOpening)
+    {
+        IsFlying = true;
+        for (float time = 0; time < FlightSeconds; time += Time.Delta)
+        {
+            Place(isOpening ? time / FlightSeconds : 1 - time / FlightSeconds);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        IsFlying = false;
+        if (isOpening) Place(1);
+        else Shut();
+    }
+
+    /// <param name="share">0 at the small one, 1 in the middle.</param>
+    void Place(float share)
+    {
+        var pixel = Camera.Main?.ToScreen(small.cloud.Position) ?? default;
+        var home = sheet.ToLocal(new(pixel.X, pixel.Y)) ?? default;
+        cloud.AnchoredPosition = home * (1 - share) + new Vector2(0, arc * MathF.Sin(share * MathF.PI));
+        cloud.Transform.LocalScale = new(float.Lerp(SmallScale, 1, share));
+        veil.Alpha = .3f * share;
+    }
+}

@@ -1,0 +1,147 @@
+using SkiaSharp;
+
+namespace Toybox.Engine.Tests;
+
+/// <summary>User interfaces among toys, and portraits: what shows at a pixel, and what a finger finds there.</summary>
+public sealed class FlatGameTests : IDisposable
+{
+    static readonly Tint Red = new(1, 0, 0), Blue = new(0, 0, 1), Green = new(0, 1, 0), Black = new(0, 0, 0);
+
+    readonly Window? window;
+    readonly Easel easel;
+    readonly Camera eye;
+    readonly UiRect canvas;
+    string touched = "";
+
+    public FlatGameTests()
+    {
+        World.Start();
+        Screen.Resize(320, 180);
+        try { window = new Window("Test", 64, 64, offscreen: true); }
+        catch (Exception error) when (error is InvalidOperationException or DllNotFoundException) { Assert.Skip(error.Message); }
+        easel = new(window.GL);
+        eye = new SceneObject("Eye").With<Camera>();
+        eye.Background = Black;
+        canvas = new SceneObject("Canvas").With<UiRoot>(root => root.Camera = eye).Rect;
+    }
+
+    public void Dispose()
+    {
+        easel.Dispose();
+        window?.Dispose();
+        Screen.Resize(1280, 720);
+    }
+
+    [Fact]
+    public void Single_items_take_their_own_order_for_eyes_and_fingers()
+    {
+        var raised = Patch(canvas, Red, new(-20, 0)).With<UiOrder>(order => order.SortingOrder = 2);
+        Patch(canvas, Blue, default);
+        Patch(canvas, Green, new(20, 0)).With<UiOrder>().SortingOrder = -1;
+        Shows(Red, 0, 0);
+        Shows(Blue, 25, 0);
+        Shows(Green, 45, 0);
+        raised.IsEnabled = false;
+        Shows(Blue, 0, 0);
+    }
+
+    [Fact]
+    public void Masks_cut_by_shape_and_inverted_and_within_each_other()
+    {
+        var outer = canvas.Add("Shape", new(60));
+        var shape = outer.With<UiMask>().Shape = Picture.Draw(64, 64, paper => paper.DrawRect(0, 0, 64, 32, new SKPaint()));
+        var bite = outer.Add("Bite", new(20), new(15, 15));
+        bite.With<UiMask>().IsInverted = true;
+        Patch(bite, Red, new(-15, -15));
+        Shows(Red, -15, 15);
+        Shows(Black, 15, 15);
+        Shows(Black, -15, -15);
+        shape.Paint(paper => paper.DrawRect(0, 32, 32, 32, new SKPaint()));
+        Shows(Red, -15, -15);
+        Shows(Black, 15, -15);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(-1, false)]
+    public void Flat_things_of_the_world_pass_before_and_behind(float before, bool isSeen)
+    {
+        var patch = Patch(canvas, Red, new(80, 30));
+        World.Step();
+        var sprite = new SceneObject("Sprite").With<SpriteRenderer>();
+        sprite.Colour = Blue;
+        sprite.Size = new(1);
+        sprite.Transform.Position = patch.PointBefore(before);
+        Assert.True(Vector4.Distance(isSeen ? Blue : Red, ColourAt(80, 30)) < .05f);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_root_slides_with_its_page_and_shows_nothing_beside_it(bool isOverlay)
+    {
+        if (isOverlay) canvas.Root!.Camera = null;
+        Patch(canvas, Red, default);
+        Patch(canvas, Green, new(-200, 0));
+        canvas.Object.Scene.SlidBy = .25f;
+        Shows(Red, 80, 0);
+        Shows(Black, 0, 0);
+        Shows(Black, -120, 0);
+        canvas.Object.Scene.SlidBy = 1;
+        Shows(Black, 0, 0);
+        canvas.Object.Scene.SlidBy = 0;
+        Shows(Red, 0, 0);
+    }
+
+    [Fact]
+    public void A_portrait_is_filled_by_its_toy_once_and_leaves_the_world_alone()
+    {
+        int dressed = 0;
+        var picture = new Portrait { Width = 40, Height = 80, Yaw = 0, Pitch = 0, Margin = .1f, Dress = Stack }.Take();
+        World.Run(1);
+        Assert.Equal(0, dressed);
+
+        Shows(Black, 0, 0);
+        // A new painter has nothing left of the old one's textures.
+        easel.Paint(Quality.Low);
+        Assert.Equal(1, dressed);
+        Assert.True(Vector4.Distance(Red, picture.Read(20, 12)) < .05f);
+        Assert.True(Vector4.Distance(Blue, picture.Read(20, 68)) < .05f);
+        Assert.Equal(0, picture.Read(20, 4).Alpha);
+        Assert.Equal(0, picture.Read(1, 40).Alpha);
+
+        void Stack(SceneObject toy)
+        {
+            dressed++;
+            foreach (var (colour, y) in new[] { (Blue, 5), (Red, 7) })
+                toy.Child("Card", new(3, y, 0)).With<SpriteRenderer>(card => card.Colour = colour).Size = new(2);
+        }
+    }
+
+    UiRect Patch(UiRect on, Tint colour, Vector2 at)
+    {
+        var patch = on.Add("Patch", new(60), at);
+        patch.With<UiImage>().Colour = colour;
+        patch.With<UiButton>().Clicked += () => touched = $"{colour}";
+        return patch;
+    }
+
+    void Shows(Tint colour, int x, int y)
+    {
+        Assert.True(Vector4.Distance(colour, ColourAt(x, y)) < .05f, $"{ColourAt(x, y)} at {x}, {y}");
+        touched = $"{Black}";
+        Pointers.Press(1, new(160 + x, 90 + y));
+        World.Step();
+        Pointers.Release(1);
+        World.Run(1);
+        Assert.Equal($"{colour}", touched);
+    }
+
+    Tint ColourAt(int x, int y)
+    {
+        World.Step();
+        using var picture = PictureFile.Read(window!.GL, easel.Paint(Quality.Middle), eye);
+        var colour = picture.GetPixel(160 + x, 90 - y);
+        return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f);
+    }
+}

@@ -1,0 +1,179 @@
+using Mobbi;
+using R3;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class OwnWorldTests
+{
+    sealed class Book : ActivityScene
+    {
+        protected override void Build() { }
+    }
+
+    sealed class Block(Sizing sizing = Sizing.Toy) : IDesign
+    {
+        public string Name => "Block";
+
+        public Sizing Sizing => sizing;
+
+        public void Furnish(SceneObject thing)
+        {
+            thing.With<ModelRenderer>().Model = Model.Of(static b => b.Ball(default, 1, 4));
+            thing.With<BoxCollider>().Size = new(2);
+        }
+    }
+
+    /// <summary>Does what it is given in its own update, as a piece of a place would.</summary>
+    sealed class Piece : Component, IPointerClick
+    {
+        public Action? job;
+        public int taps;
+
+        void IPointerClick.OnPointerClick(PointerEvent finger) => taps++;
+
+        protected override void OnUpdate()
+        {
+            job?.Invoke();
+            job = null;
+        }
+    }
+
+    sealed class Page(float size) : SubScene
+    {
+        public Piece Piece { get; private set; } = null!;
+
+        public TransitionData View => Data;
+
+        public override float ToySize => size;
+
+        protected override void Build() => Piece = Add(new Block(), new(0, 2 * size, 0)).With<Piece>();
+    }
+
+    Play play = null!;
+
+    [Fact]
+    public void Only_the_place_where_the_child_is_is_seen_touched_and_heard()
+    {
+        var (here, next, _) = Open();
+        PlayingSound? near = null, far = null;
+        Do(here, () => near = Sound.Play("near"));
+        Do(next, () => far = Sound.Play("far"));
+        Assert.Equal((true, false), (near!.IsInEarshot, far!.IsInEarshot));
+        Assert.Equal((true, false), (here.Piece.Get<Renderer>()!.IsVisible, next.Piece.Get<Renderer>()!.IsVisible));
+        play.Tap("Block");
+        Assert.Equal((1, 0), (here.Piece.taps, next.Piece.taps));
+
+        Turn("Right arrow");
+        play.Tap("Block");
+        Assert.Equal((1, 1), (here.Piece.taps, next.Piece.taps));
+        Assert.Equal((false, true), (near.IsInEarshot, far.IsInEarshot));
+        Assert.Same(next.Eye, Camera.Main);
+    }
+
+    [Fact]
+    public void A_place_that_plays_on_unseen_stays_within_itself()
+    {
+        var (here, next, _) = Open();
+        var found = new List<object?>();
+        void Look() => found.AddRange(new SceneObject().Scene, Camera.Main!.Object.Scene, CameraEffects.Instance!.Object.Scene,
+            Physics.RayCast(new(new(0, 9, 0), -Vector3.UnitY))!.Value.Object.Scene, Scenes.First<Piece>()!.Object.Scene);
+        Do(next, () =>
+        {
+            Look();
+            next.Piece.CallAfter(.1f, Look);
+            Observable.Timer(TimeSpan.FromSeconds(.1)).Subscribe(_ => Look());
+        });
+        play.Run(.3f);
+        Assert.Equal(15, found.Count);
+        Assert.All(found, scene => Assert.Same(next, scene));
+        Assert.Same(here, new SceneObject().Scene);
+    }
+
+    [Fact]
+    public void Bodies_and_walkers_pass_through_what_a_neighbour_holds()
+    {
+        var (here, next, _) = Open();
+        next.Add(new Block(), new(6, 0, 0), scale: 4);
+        next.Add<WalkArea>();
+        var onOwn = here.Add(new Block(), new(0, 6, 0)).With<Body>();
+        var onNothing = here.Add(new Block(), new(6, 6, 0)).With<Body>();
+        play.Run(2);
+        Assert.Equal(4, onOwn.Transform.Position.Y, .1f);
+        Assert.True(onNothing.Transform.Position.Y < -5);
+        Assert.Null(WalkArea.Of(here));
+    }
+
+    [Theory]
+    [InlineData(-300, 1)]
+    [InlineData(300, 2)]
+    public void Two_pages_fill_the_screen_and_stay_under_the_finger(float pixels, int neighbour)
+    {
+        var (first, second, third) = Open();
+        Page[] pages = [first, second, third];
+        int finger = play.Press(new Vector2(640, 600));
+        play.Move(finger, new Vector2(640 + pixels / 10, 600));
+        float before = first.Eye!.Frame.X;
+        play.Move(finger, new Vector2(640 + pixels, 600)).Run(.2f);
+        Assert.Equal(.9f * pixels, first.Eye.Frame.X - before, 1.5f);
+        play.Release(finger);
+        do
+        {
+            float[] edges = [.. pages.Where(page => page.IsSeen).Select(page => page.Eye!.Frame.X).Order()];
+            if (edges is not [0]) Assert.True(edges is [< 0 and var left, var right] && right - left == Screen.Width, string.Join(' ', edges));
+            play.Run(Time.Step);
+        }
+        while (TransitionSystem.Instance!.transitionInProgress);
+        Assert.Equal([pages[neighbour]], pages.Where(page => page.IsSeen));
+        Assert.Equal(0, pages[neighbour].SlidBy);
+    }
+
+    [Fact]
+    public void At_half_size_the_picture_is_the_same_and_a_scale_of_one_is_the_usual_size_wherever_a_toy_hangs()
+    {
+        var (full, half, _) = Open();
+        Vector3 corner = new(1, 1, -1);
+        Assert.Equal(full.Eye!.ToViewport(full.Piece.Transform.PointToWorld(corner)).X, half.Eye!.ToViewport(half.Piece.Transform.PointToWorld(corner)).X, 1e-4f);
+        Assert.Equal(full.Eye.Sharp.X / 2, half.Eye.Sharp.X, 1e-3f);
+
+        SceneObject toy = half.Piece.Object.Copy(), brick = half.Add(new Block(Sizing.Grid));
+        foreach (var (holder, keepsWorld) in new[] { (half.Piece.Transform, true), (null, false), (half.Piece.Transform, false), (null, true) })
+        {
+            toy.Transform.Hang(holder, keepsWorld);
+            brick.Transform.Hang(holder, keepsWorld);
+            Assert.Equal((Vector3.One, Vector3.One), (toy.Transform.LocalScale, brick.Transform.LocalScale));
+            Assert.Equal((1, 2), (WidthOf(toy), WidthOf(brick)));
+        }
+
+        static float WidthOf(SceneObject thing) => thing.Get<Collider>()!.Bounds is var box ? box.High.X - box.Low.X : 0;
+    }
+
+    [Fact]
+    public void A_camera_that_has_gone_far_away_does_not_move_the_view_along_the_row()
+    {
+        var (here, next, _) = Open();
+        Vector3 away = new(120, -90, 0);
+        here.View.cameraRef!.Position += away;
+        here.View.gyroPivotRef!.Position += away;
+        play.Run(.1f);
+        Assert.True(Vector3.Distance(SubScene.UsualCamera + away, Camera.Main!.Transform.Position) < .5f);
+        Turn("Right arrow");
+        Assert.Same(next, Scenes.Shown);
+        Assert.True(Vector3.Distance(SubScene.UsualCamera / 2, Camera.Main!.Transform.Position) < .5f);
+    }
+
+    (Page, Page, Page) Open()
+    {
+        Page[] pages = [new(1), new(.5f), new(1)];
+        PlaySet.Register("Book", static () => new Book(), ("A", () => pages[0]), ("B", () => pages[1]), ("C", () => pages[2]));
+        play = Play.Open("Book").Run(1);
+        return (pages[0], pages[1], pages[2]);
+    }
+
+    void Do(Page page, Action job)
+    {
+        page.Piece.job = job;
+        play.Run(Time.Step);
+    }
+
+    void Turn(string arrow) => play.Tap(arrow).Run(.1f).RunUntil(static () => !TransitionSystem.Instance!.transitionInProgress).Run(.1f);
+}

@@ -1,0 +1,40 @@
+using System.Text.RegularExpressions;
+using Toybox.Toys.Sounds;
+
+namespace Toybox.Rounds;
+
+/// <summary>Notes errors in the log, and movements and sounds that are asked for by a name that nothing has.</summary>
+sealed partial class Complaints : IDisposable
+{
+    // "Laughing" for "Laugh" is the same movement; "Cheer" for "Dance" is only the nearest.
+    const float SameWords = .9f;
+
+    static readonly HashSet<string> goodSounds = [];
+
+    public Complaints() => Log.Written += Read;
+
+    public string? First { get; private set; }
+
+    public void Check(string sound)
+    {
+        if (goodSounds.Contains(sound)) return;
+        if (SoundShelf.Knows(sound)) goodSounds.Add(sound);
+        else First ??= $"The sound \"{sound}\" is asked for, but no recipe or tune knows a word of that name.";
+    }
+
+    public void Dispose() => Log.Written -= Read;
+
+    [GeneratedRegex(@"^\[Animator\] .* has no (?<asked>.+); .* plays (?<played>.+)\.$")]
+    private static partial Regex StandIn();
+
+    void Read(Log.Line line)
+    {
+        if (line.Level >= Log.Level.Error) First ??= $"An error was logged: {line.Text}\n{line.Trace}".TrimEnd();
+        else if (line.Text.StartsWith("[Animator]", StringComparison.Ordinal) && !IsSameMovement(line.Text))
+            First ??= $"A movement is asked for by a name that nothing has: {line.Text}";
+    }
+
+    static bool IsSameMovement(string line) =>
+        StandIn().Match(line) is { Success: true, Groups: var names }
+        && NearestName.Compare(names["asked"].Value, names["played"].Value) >= SameWords;
+}

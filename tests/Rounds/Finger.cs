@@ -1,0 +1,75 @@
+namespace Toybox.Rounds;
+
+/// <summary>A finger that is down: for gestures that <see cref="Round"/> has no verb for, and for two hands.</summary>
+public sealed class Finger
+{
+    readonly Sitting sitting;
+    readonly int id;
+    readonly List<Vector2> trail = [];
+
+    internal Finger(Sitting sitting, int id, Vector2 spot)
+    {
+        this.sitting = sitting;
+        this.id = id;
+        trail.Add(spot);
+        Pointers.Press(id, spot);
+    }
+
+    public Vector2 Pixel => trail[^1];
+
+    /// <summary>Where it has been since it came down.</summary>
+    internal IReadOnlyList<Vector2> Trail => trail;
+
+    internal int Id => id;
+
+    /// <summary>Goes to something that is in the picture, and follows it on the way if it moves.</summary>
+    public Finger MoveTo(Target target, float seconds = .5f)
+    {
+        Vector2 from = Pixel, to = sitting.Sight(target);
+        int frames = Math.Max(Sitting.FramesIn(seconds), 1);
+        for (int frame = 1; frame <= frames; frame++)
+        {
+            to = target.Pixel ?? to;
+            Put(Vector2.Lerp(from, to, frame / (float)frames));
+        }
+        return this;
+    }
+
+    /// <summary>Goes so many heights of the picture to the right and up.</summary>
+    public Finger MoveBy(float x, float y, float seconds = .5f)
+    {
+        Vector2 from = Pixel, way = new Vector2(x, y) * Screen.Height;
+        int frames = Math.Max(Sitting.FramesIn(seconds), 1);
+        for (int frame = 1; frame <= frames; frame++) Put(from + way * frame / frames);
+        return this;
+    }
+
+    /// <summary>One frame in which the finger goes toward a pixel, as fast as a hand can.</summary>
+    public Finger Toward(Vector2 pixel)
+    {
+        const float HeightsASecond = 3;
+        var way = pixel - Pixel;
+        float most = HeightsASecond * Screen.Height * Time.Step;
+        Put(way.Length() <= most ? pixel : Pixel + Vector2.Normalize(way) * most);
+        return this;
+    }
+
+    public void Lift()
+    {
+        Pointers.Release(id);
+        sitting.Fingers.Remove(this);
+        sitting.Step();
+    }
+
+    // No finger gets beyond the edge of the glass.
+    void Put(Vector2 pixel)
+    {
+        pixel = Vector2.Clamp(pixel, Vector2.One, Screen.Size - Vector2.One);
+        if (pixel != Pixel)
+        {
+            trail.Add(pixel);
+            Pointers.Move(id, pixel);
+        }
+        sitting.Step();
+    }
+}

@@ -1,0 +1,101 @@
+namespace Toybox.Rounds;
+
+/// <summary>What a player sees of a thing: where it is in the picture, how large, and whether a finger gets at it.</summary>
+static class Looks
+{
+    // Nothing that a game needs is smaller than this share of the picture's height.
+    const float Smallest = 1f / 12;
+
+    // A thing is tried at so many places across and up.
+    const int Probes = 5;
+
+    /// <summary>The object of that name: one that is switched on and in the picture, if there are several.</summary>
+    public static SceneObject? Find(string name) => Scenes.FindAll<Transform>().Where(place => place.Name == name)
+        .Select(place => place.Object).OrderByDescending(IsInPicture).FirstOrDefault();
+
+    public static bool IsInPicture(SceneObject thing) =>
+        thing.IsActiveInHierarchy && AreaOf(thing) is { } area && Touchable.IsInside(area.Centre);
+
+    public static Vector2? PixelOf(Vector3 point) => PixelOf(point, Camera.Main);
+
+    /// <summary>The pixels around its rectangle, or else its colliders, or else what is drawn of it.</summary>
+    public static UiArea? AreaOf(SceneObject thing)
+    {
+        if (thing.Get<UiRect>() is { } rect)
+        {
+            var corners = new Vector3[4];
+            rect.GetCorners(corners);
+            return Around(corners.Select(corner => rect.Root?.Camera.OrNone() is { } camera ? PixelOf(corner, camera) : corner.AsVector2()));
+        }
+        List<Bounds> boxes = [.. thing.Transform.GetAllBelow<Collider>().Where(shape => shape.IsRunning).Select(shape => shape.Bounds)];
+        if (boxes.Count == 0) boxes = [.. thing.Transform.GetAllBelow<Renderer>().Where(IsSolid).Select(look => look.Bounds)];
+        return Around((boxes.Count == 0 ? [thing.Transform.Position] : boxes.SelectMany(MiddlesOfSides)).Select(PixelOf));
+    }
+
+    /// <summary>Finds where a finger touches a target.</summary>
+    /// <param name="isStrict">It must also be large enough, and clear of buttons.</param>
+    /// <returns>What is in the way, in words; none if all is well.</returns>
+    public static string? Reach(Target target, bool isStrict, out Vector2 spot)
+    {
+        if (!target.IsThing) return See(target, isStrict, out spot);
+        spot = default;
+        if (target.Thing is not { IsActiveInHierarchy: true } thing) return "it is not there";
+        if (AreaOf(thing) is not { } area) return "it is behind the camera";
+        List<Vector2> seen = [.. ProbesIn(area).Where(Touchable.IsInside)];
+        if (seen.Count == 0) return $"it is outside the picture, at {area.Centre:F0}";
+        int free = seen.FindIndex(probe => Means(probe, thing));
+        if (isStrict || free < 0)
+        {
+            List<SceneObject> buttons = [.. seen.Select(probe => ButtonAt(probe, thing)).OfType<SceneObject>()];
+            if (buttons.Count > seen.Count / 4) return $"it lies under the button \"{buttons[0].Name}\"";
+        }
+        if (free < 0) return $"a finger there means {(Aim.Top(seen[0]) is { } other ? $"\"{other.Object.Name}\"" : "nothing")}";
+        spot = seen[free];
+        if (!isStrict) return null;
+        if (!Touchable.IsInside(area.Centre) && seen.Count < Probes * Probes / 4) return "most of it is outside the picture";
+        // A narrow window shows the same things from further back.
+        float least = Smallest * MathF.Min(Screen.Height, Screen.Width * 9f / 16), size = MathF.Max(area.Width, area.Height);
+        return size < least ? $"it is too small: {size:F0} pixels, where a child needs {least:F0}" : null;
+    }
+
+    /// <summary>Finds where a target is seen, to bring something there.</summary>
+    /// <inheritdoc cref="Reach"/>
+    public static string? See(Target target, bool isStrict, out Vector2 spot)
+    {
+        var pixel = target.Pixel;
+        spot = pixel ?? default;
+        if (pixel is null) return "it is not there";
+        if (!Touchable.IsInside(spot)) return $"it is outside the picture, at {spot:F0}";
+        return isStrict && ButtonAt(spot, target.Thing) is { } button ? $"it lies under the button \"{button.Name}\"" : null;
+    }
+
+    /// <summary>Who gets a touch there.</summary>
+    public static SceneObject? ListenerAt(Vector2 spot) => Pointers.ListenerAbove<IPointerListener>(Aim.Top(spot)?.Object);
+
+    static bool Means(Vector2 spot, SceneObject thing) =>
+        ListenerAt(spot) is { } listener
+        && (Aim.IsWithin(listener, thing) || listener == Pointers.ListenerAbove<IPointerListener>(thing));
+
+    // Flat games consist of buttons, and their pieces may overlap: only what lies on another sheet is in their way.
+    static SceneObject? ButtonAt(Vector2 spot, SceneObject? thing) =>
+        Aim.Top(spot) is { IsSolid: true, Layer: >= Pointers.OnTop } top
+        && Pointers.ListenerAbove<IPointerListener>(top.Object) is { } button
+        && (thing is null ? button.Get<UiButton>() is not null : button.GetAbove<UiRoot>() != thing.GetAbove<UiRoot>()) ? button : null;
+
+    // From the middle outwards.
+    static IEnumerable<Vector2> ProbesIn(UiArea area) => Enumerable.Range(0, Probes * Probes)
+        .Select(i => new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes)
+        .OrderBy(share => Vector2.DistanceSquared(share, new(.5f))).Select(area.At);
+
+    static bool IsSolid(Renderer look) => look is not (ParticleSystem or TrailRenderer);
+
+    // The corners of a box stand out further than the toy in it.
+    static IEnumerable<Vector3> MiddlesOfSides(Bounds box) =>
+        new[] { Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ }.Select(axis => axis * (box.High - box.Centre))
+            .SelectMany(half => new[] { box.Centre - half, box.Centre + half });
+
+    static Vector2? PixelOf(Vector3 point, Camera? camera) => camera?.ToScreen(point) is { Z: > 0 } spot ? spot.AsVector2() : null;
+
+    static UiArea? Around(IEnumerable<Vector2?> pixels) =>
+        pixels.OfType<Vector2>().ToList() is [_, ..] seen ? new(seen.Aggregate(Vector2.Min), seen.Aggregate(Vector2.Max)) : null;
+}

@@ -1,0 +1,198 @@
+namespace Toybox.Rounds;
+
+/// <summary>
+/// A player of one place. It looks at the scene, does the next right thing with a finger, and knows the reward when it comes. It calls
+/// nothing of the game and sets nothing, and it may find the place in any state. Each play gets a new one.
+/// </summary>
+/// <remarks>
+/// Words such as <c>until</c> say what is to come true ("the pig is clean"): failures and storyboards quote them. Every verb first waits
+/// for its target to be within reach.
+/// </remarks>
+/// <param name="place">The scene's name, as for <c>--scene</c>.</param>
+public abstract class Round(string place)
+{
+    /// <summary>Seconds after which the player gives up, unless a verb is told otherwise.</summary>
+    protected const float Patience = 30, LongPatience = 180;
+
+    Sitting sitting = null!;
+
+    public string Place => place;
+
+    /// <summary>False once the view has set out for another place.</summary>
+    protected bool IsHere => sitting.Tour.IsHere;
+
+    /// <summary>From wherever the game stands to its <see cref="Reward"/>. In free play: each chain in turn, each with its reward.</summary>
+    protected abstract void Play();
+
+    /// <summary>How one leaves the place and comes back, if not along a row of sub-scenes.</summary>
+    protected internal virtual Tour NewTour() => new RowTour(place);
+
+    /// <summary>
+    /// Whether the place invites an idle child just now. Unless a round says what that looks like, any short sound counts, and any new
+    /// movement of something that can be touched.
+    /// </summary>
+    protected internal virtual bool? IsInviting => null;
+
+    /// <summary>The first component of a class in the place, or else in all that is loaded. Waits if there is none yet.</summary>
+    protected T The<T>(Func<T, bool>? which = null) where T : class
+    {
+        T? found = null;
+        sitting.Await($"a {typeof(T).Name} is there", () => (found = All<T>().Find(one => which?.Invoke(one) ?? true)) is not null, Patience);
+        return found!;
+    }
+
+    /// <summary>The component on or below the object of that name.</summary>
+    protected T The<T>(string name) where T : class
+    {
+        T? found = null;
+        sitting.Await($"\"{name}\" is there, with a {typeof(T).Name}", () => (found = Looks.Find(name)?.GetBelow<T>()) is not null, Patience);
+        return found!;
+    }
+
+    /// <summary>All that are switched on in the place; if it has none, those in all that is loaded.</summary>
+    protected List<T> All<T>() where T : class
+    {
+        var all = Scenes.FindAll<T>();
+        return all.FindAll(one => one is Component part && sitting.Tour.Owns(part.Object)) is [_, ..] own ? own : all;
+    }
+
+    /// <summary>Whether a finger would get at it right now.</summary>
+    protected bool CanTouch(Target target) => Looks.Reach(target, sitting.IsStrict, out _) is null;
+
+    /// <summary>Whether its middle is in the picture.</summary>
+    protected static bool CanSee(Target target) =>
+        target.Thing is not { IsActiveInHierarchy: false } && Looks.See(target, isStrict: false, out _) is null;
+
+    /// <summary>Keeps an eye on something brief: the answer is true from the first frame on in which it was so.</summary>
+    protected Func<bool> Watch(Func<bool> happens) => sitting.Watch(happens);
+
+    /// <summary>Keeps an ear open: the answer is true once a sound has begun that has these letters in its name.</summary>
+    protected Func<bool> ListenFor(string sound) => sitting.ListenFor(sound);
+
+    /// <summary>One of several, by the trial's seed and without using up the game's own chance.</summary>
+    protected T AnyOf<T>(params IReadOnlyList<T> choices) =>
+        choices.Count > 0 ? choices[sitting.Dice.Next(choices.Count)] : throw Fault($"The player found no {typeof(T).Name} to choose.");
+
+    protected void Tap(Target target)
+    {
+        var finger = Press(target);
+        Wait(.08f);
+        sitting.Note($"Tap: {target}", Moment.Rank.Deed);
+        finger.Lift();
+        Wait(.2f);
+    }
+
+    protected void Hold(Target target, float seconds)
+    {
+        var finger = Press(target);
+        Wait(seconds);
+        sitting.Note($"Hold: {target}", Moment.Rank.Deed);
+        finger.Lift();
+    }
+
+    protected void Hold(Target target, string until, Func<bool> isSo, float atMost = Patience)
+    {
+        var finger = Press(target);
+        sitting.Await(until, isSo, atMost, doing: $"Hold: {target}");
+        finger.Lift();
+    }
+
+    /// <summary>Takes a thing somewhere, rests there a moment, and lets go.</summary>
+    protected void Drag(Target thing, Target onto, float holdFor = .3f)
+    {
+        var finger = Carry(thing, onto);
+        for (int frame = Sitting.FramesIn(holdFor); frame > 0; frame--) finger.Toward(onto.Pixel ?? finger.Pixel);
+        finger.Lift();
+        Wait(.1f);
+    }
+
+    /// <summary>Takes a thing somewhere and keeps it there, such as a can over a plant.</summary>
+    protected void Drag(Target thing, Target onto, string until, Func<bool> isSo, float atMost = Patience)
+    {
+        var finger = Carry(thing, onto);
+        sitting.Await(until, isSo, atMost, doing: $"Hold {thing} at {onto}", step: () => finger.Toward(onto.Pixel ?? finger.Pixel));
+        finger.Lift();
+        Wait(.1f);
+    }
+
+    /// <summary>Draws a thing along a way, a stretch in so many seconds.</summary>
+    protected void Trace(Target thing, IEnumerable<Target> along, float secondsEach = .3f)
+    {
+        var finger = Press(thing);
+        foreach (var stop in along) finger.MoveTo(stop, secondsEach);
+        sitting.Note($"Draw along: {thing}", Moment.Rank.Deed);
+        finger.Lift();
+    }
+
+    /// <summary>Scrubs to and fro, and slowly up and down, all over something.</summary>
+    /// <param name="tool">What the finger holds; for a bare finger the same as <paramref name="over"/>.</param>
+    protected void Rub(Target tool, Target over, string until, Func<bool> isSo, float atMost = Patience)
+    {
+        var finger = Press(tool).MoveTo(over);
+        float seconds = 0;
+        sitting.Await(until, isSo, atMost, doing: $"Rub {over}", step: () =>
+        {
+            seconds += Time.Step;
+            var size = Vector2.Max(over.Thing is { } thing ? Looks.AreaOf(thing)?.Size ?? default : default, new(Screen.Height / 8f));
+            finger.Toward((over.Pixel ?? finger.Pixel) + .4f * size * new Vector2(MathF.Sin(11 * seconds), MathF.Sin(2.3f * seconds)));
+        });
+        finger.Lift();
+    }
+
+    /// <summary>A quick wipe that begins on a target and goes so many heights of the picture to the right and up.</summary>
+    protected void Flick(Target target, float x, float y = 0, float seconds = .12f)
+    {
+        var finger = Press(target).MoveBy(x, y, seconds);
+        sitting.Note($"Flick: {target}", Moment.Rank.Deed);
+        finger.Lift();
+        Wait(.2f);
+    }
+
+    /// <summary>Keeps a finger down and leads it toward a goal, which is chosen anew in every frame and may lie beside the picture.</summary>
+    protected void Steer(Target thing, Func<Target> toward, string until, Func<bool> isSo, float atMost = LongPatience)
+    {
+        var finger = Press(thing);
+        sitting.Await(until, isSo, atMost, doing: $"Steer {thing}", step: () => finger.Toward(toward().Pixel ?? finger.Pixel));
+        finger.Lift();
+    }
+
+    /// <summary>Puts a finger down and leaves it there.</summary>
+    protected Finger Press(Target target) => sitting.Press(target);
+
+    protected void Wait(float seconds) => sitting.Run(seconds);
+
+    protected void WaitUntil(string until, Func<bool> isSo, float atMost = Patience) => sitting.Await(until, isSo, atMost);
+
+    /// <summary>Does the next right thing again and again until something is so; not at all if it is so already.</summary>
+    /// <param name="next">May do nothing: then the player watches for a moment.</param>
+    protected void Until(string until, Func<bool> isSo, Action next, float atMost = LongPatience) =>
+        sitting.Await(until, isSo, atMost, step: () =>
+        {
+            next();
+            if (!isSo()) Wait(.1f);
+        });
+
+    /// <summary>This moment belongs on the storyboard, with these words.</summary>
+    protected void Show(string words) => sitting.Note(words, Moment.Rank.Shown);
+
+    /// <summary>Waits for what the child has played for. A round that never comes here has failed.</summary>
+    protected void Reward(string what, Func<bool> isSo, float atMost = Patience)
+    {
+        sitting.Await(what, isSo, atMost);
+        sitting.Reward(what);
+    }
+
+    /// <summary>To be thrown when the player sees something that must not be.</summary>
+    protected RoundFault Fault(string words) => sitting.Fault(words);
+
+    internal void Join(Sitting sitting) => this.sitting = sitting;
+
+    internal void PlayThrough() => Play();
+
+    Finger Carry(Target thing, Target onto)
+    {
+        var finger = Press(thing).MoveTo(onto);
+        sitting.Note($"Drag {thing} to {onto}", Moment.Rank.Deed);
+        return finger;
+    }
+}

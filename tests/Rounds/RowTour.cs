@@ -1,0 +1,60 @@
+namespace Toybox.Rounds;
+
+/// <summary>Along a row of sub-scenes. The place on trial is left with a finger; through the others the view is simply sent on.</summary>
+public class RowTour(string place) : Tour(place)
+{
+    static readonly string[] arrows = ["Right arrow", "Left arrow"];
+
+    public override bool IsHere => Own < 0 || Row!.currentTransitionIndex == Own;
+
+    public override string Whereabouts => Own < 0 ? Place : Row!.sceneNames[Row.currentTransitionIndex];
+
+    public override bool HasNeighbours => Own >= 0 && Row!.SceneCount > 1;
+
+    static TransitionSystem? Row => TransitionSystem.Instance.OrNone();
+
+    static bool IsAtRest => Row is null or { transitionInProgress: false, loadingScenesInProgress: false };
+
+    // Its index in the row; -1 for a scene that stands alone.
+    int Own => Row is null ? -1 : Array.IndexOf(Row.sceneNames, Place);
+
+    public override bool Owns(SceneObject thing) => Own < 0 ? thing.Scene != Scenes.Kept : thing.Scene.Name == Place;
+
+    public override bool IsWayOut(SceneObject thing) =>
+        thing.Name == "Home" || HasNeighbours && (arrows.Contains(thing.Name) || thing.Get<SwipeSurface>() is not null);
+
+    public override void Arrive()
+    {
+        Sitting.Step();
+        GoTo(Own);
+    }
+
+    public override bool TryLeave()
+    {
+        // A place may have taken an arrow over, to show its other half first.
+        foreach (string arrow in arrows)
+            for (int taps = 0; taps < 2 && IsHere && Sitting.TryTap(arrow); taps++)
+                for (int frame = Sitting.FramesIn(1.5f + Row!.transitionDelay); frame > 0 && IsHere; frame--) Sitting.Step();
+        return !IsHere;
+    }
+
+    public override void ReachNeighbour() => Rest();
+
+    public override void GoFar() => GoTo((Own + Math.Min(2, Row!.SceneCount - 1)) % Row.SceneCount);
+
+    void GoTo(int index)
+    {
+        Rest();
+        if (index < 0) return;
+        Sitting.Await($"the view has come to {Row!.sceneNames[index]}", () => Row.currentTransitionIndex == index, 90, step: () =>
+        {
+            int count = Row.SceneCount;
+            if ((index - Row.currentTransitionIndex + count) % count <= count / 2) Row.StartTransitionRight();
+            else Row.StartTransitionLeft();
+            Sitting.Run(.1f);
+            Rest();
+        });
+    }
+
+    void Rest() => Sitting.Await("the view has come to rest", () => IsAtRest, 20);
+}

@@ -1,0 +1,22 @@
+namespace Toybox.Rounds;
+
+/// <summary>What one trial of one round is run with.</summary>
+/// <param name="Trial">Its name in <see cref="Trial.All"/>.</param>
+/// <param name="Pictures">The folder for storyboards and pictures of failures; none are drawn without one.</param>
+public sealed record Setting(Func<Round> NewRound, string Trial, int Seed = 1, string? Pictures = null)
+{
+    internal static readonly (int Width, int Height) Usual = (1280, 720);
+
+    internal (int Width, int Height) Window { get; init; } = Usual;
+
+    internal string Title => $"{NewRound().Place}, trial \"{Trial}\"";
+
+    /// <summary>"DIR/Farm-Bath.jpg" for ".jpg", "DIR/Farm-Bath-failed.jpg" for "failed.jpg".</summary>
+    internal string? FileFor(string end)
+    {
+        if (Pictures is null) return null;
+        Directory.CreateDirectory(Pictures);
+        string name = NewRound().Place + (end[0] == '.' ? end : $"-{end}");
+        return Path.GetFullPath(Path.Combine(Pictures, name.Replace('/', '-').Replace(' ', '-').Replace(':', 'x')));
+    }
+}

@@ -1,0 +1,224 @@
+namespace Toybox.Rounds;
+
+/// <summary>
+/// One world in which a trial lets rounds play: it moves time on, holds the fingers, and ends the trial at the first error in the log or
+/// name that nothing has.
+/// </summary>
+public sealed class Sitting : IDisposable
+{
+    // Seconds that a player waits for a thing to come within reach.
+    const float Reaching = 20;
+
+    readonly Setting setting;
+    readonly Complaints complaints = new();
+    readonly List<Action> watches = [];
+    readonly List<string> heard = [];
+    readonly List<string> aims = [];
+    long breakAt = long.MaxValue;
+    bool isRewarded;
+
+    /// <param name="scene">Where it begins, if not in the round's own place.</param>
+    internal Sitting(Setting setting, string? scene = null)
+    {
+        this.setting = setting;
+        Dice = new(setting.Seed);
+        Tour = setting.NewRound().NewTour();
+        Tour.Sitting = this;
+        World.End();
+        Preferences.DeleteAll();
+        Screen.Resize(setting.Window.Width, setting.Window.Height);
+        World.Start(setting.Seed);
+        Sound.Began += Hear;
+        Scenes.Load(PlaySet.WayTo(scene ?? Tour.Place));
+    }
+
+    /// <summary>Raised after every frame.</summary>
+    internal event Action? Stepped;
+
+    internal Tour Tour { get; }
+
+    internal Random Dice { get; }
+
+    internal List<Finger> Fingers { get; } = [];
+
+    internal List<Moment> Moments { get; } = [];
+
+    /// <summary>What is touched must be large and clear of buttons. Not so where a child may have left things anywhere.</summary>
+    internal bool IsStrict { get; set; }
+
+    /// <summary>What the trial is at, for the words of a failure.</summary>
+    internal string Stage { get; set; } = "";
+
+    /// <summary>The first line of a failure.</summary>
+    internal string Heading => $"{setting.Title}, seed {setting.Seed}, at {Time.UnscaledNow:F1} s{(Stage == "" ? "" : $", {Stage}")}:\n";
+
+    public void Step()
+    {
+        World.Step();
+        if (complaints.First is { } complaint) throw Fault(complaint);
+        foreach (var watch in watches) watch();
+        Stepped?.Invoke();
+        if (Time.Frame >= breakAt) throw new Interruption();
+    }
+
+    public void Run(float seconds)
+    {
+        for (int frame = FramesIn(seconds); frame > 0; frame--) Step();
+    }
+
+    /// <summary>Lets time pass until something is so, and fails in its words if it never is.</summary>
+    /// <param name="doing">What the finger does meanwhile.</param>
+    /// <param name="step">Takes the place of one idle frame; time must pass in it.</param>
+    public void Await(string until, Func<bool> isSo, float atMost, string? doing = null, Action? step = null)
+    {
+        if (isSo()) return;
+        double start = Time.UnscaledNow, noted = start;
+        aims.Add(until);
+        do
+        {
+            if (Time.UnscaledNow - start > atMost)
+            {
+                aims.RemoveAt(aims.Count - 1);
+                throw Fault($"The player {(step is null && doing is null ? "waited" : "tried")} for {atMost:F0} seconds, but it never came true that {until}"
+                    + (doing is null ? "." : $" ({doing})."));
+            }
+            (step ?? Step)();
+            if (Time.UnscaledNow - noted < .5) continue;
+            noted = Time.UnscaledNow;
+            Note(doing is null ? $"… until {until}" : $"{doing}, until {until}", doing is null ? Moment.Rank.Meanwhile : Moment.Rank.Deed);
+        }
+        while (!isSo());
+        aims.RemoveAt(aims.Count - 1);
+        Note(until, Moment.Rank.Outcome);
+    }
+
+    /// <summary>Taps a thing if a finger gets at it right now.</summary>
+    public bool TryTap(Target target)
+    {
+        if (Looks.Reach(target, isStrict: false, out var spot) is not null) return false;
+        var finger = PressAt(spot);
+        Run(.08f);
+        finger.Lift();
+        return true;
+    }
+
+    /// <summary>A failure with place, trial, seed and second; where pictures are wanted, with one of this moment.</summary>
+    public RoundFault Fault(string words)
+    {
+        string text = Heading + words;
+        if (aims.Count > 0) text += $"\nIt was playing until {string.Join(", and for that until ", aims)}.";
+        if (Moments.FindLast(moment => moment.Worth == Moment.Rank.Deed) is { } deed)
+            text += $"\nThe last touch, at {deed.Frame * Time.Step:F1} s: {deed.Words}.";
+        if (setting.FileFor($"failed {setting.Trial}.jpg") is { } path && Camera.Main is not null)
+        {
+            Storyboard.SaveFailure(Fingers, path);
+            text += $"\nA picture of this moment: {path}";
+        }
+        return new(text);
+    }
+
+    public void Dispose()
+    {
+        Sound.Began -= Hear;
+        complaints.Dispose();
+        World.End();
+        Screen.Resize(Setting.Usual.Width, Setting.Usual.Height);
+    }
+
+    internal static int FramesIn(float seconds) => (int)MathF.Round(seconds / Time.Step);
+
+    /// <summary>A player who has just sat down, and knows nothing of what went before.</summary>
+    internal Round NewRound()
+    {
+        var round = setting.NewRound();
+        round.Join(this);
+        return round;
+    }
+
+    /// <summary>Plays the round once, to its end or for so many seconds. Then its fingers are still down.</summary>
+    /// <returns>The seconds that it took.</returns>
+    internal float Play(float? breakAfter = null)
+    {
+        double start = Time.UnscaledNow;
+        isRewarded = false;
+        if (breakAfter is { } seconds) breakAt = Time.Frame + FramesIn(seconds);
+        try
+        {
+            NewRound().PlayThrough();
+            if (!isRewarded) throw Fault("The round has ended without a reward.");
+            breakAt = long.MaxValue;
+            watches.Clear();
+            LiftAll();
+        }
+        catch (Interruption) { }
+        catch (Exception error) when (error is not RoundFault)
+        {
+            throw Fault($"The round itself has thrown {error}");
+        }
+        breakAt = long.MaxValue;
+        watches.Clear();
+        aims.Clear();
+        return (float)(Time.UnscaledNow - start);
+    }
+
+    internal void LiftAll()
+    {
+        while (Fingers.Count > 0) Fingers[^1].Lift();
+    }
+
+    internal Finger Press(Target target) => PressAt(Find(target, Looks.Reach, "touch"));
+
+    /// <summary>Where a target is seen, as soon as it is.</summary>
+    internal Vector2 Sight(Target target) => Find(target, Looks.See, "get to");
+
+    internal void Note(string words, Moment.Rank rank) => Moments.Add(new(Time.Frame, words, rank));
+
+    internal void Reward(string words)
+    {
+        isRewarded = true;
+        Note(words, Moment.Rank.Reward);
+    }
+
+    internal Func<bool> Watch(Func<bool> happens)
+    {
+        bool hasHappened = happens();
+        watches.Add(() => hasHappened = hasHappened || happens());
+        return () => hasHappened;
+    }
+
+    internal Func<bool> ListenFor(string sound)
+    {
+        int next = heard.Count;
+        return Watch(() =>
+        {
+            while (next < heard.Count)
+                if (heard[next++].Contains(sound, StringComparison.OrdinalIgnoreCase)) return true;
+            return false;
+        });
+    }
+
+    Finger PressAt(Vector2 spot)
+    {
+        var finger = new Finger(this, Fingers.Count == 0 ? 0 : Fingers.Max(down => down.Id) + 1, spot);
+        Fingers.Add(finger);
+        Step();
+        return finger;
+    }
+
+    Vector2 Find(Target target, Look look, string verb)
+    {
+        for (double start = Time.UnscaledNow; ; Run(.1f))
+        {
+            if (look(target, IsStrict, out var spot) is not { } hindrance) return spot;
+            if (Time.UnscaledNow - start > Reaching) throw Fault($"For {Reaching} seconds the player could not {verb} \"{target}\": {hindrance}.");
+        }
+    }
+
+    void Hear(PlayingSound sound)
+    {
+        heard.Add(sound.Name);
+        complaints.Check(sound.Name);
+    }
+
+    delegate string? Look(Target target, bool isStrict, out Vector2 spot);
+}

@@ -1,0 +1,96 @@
+using SkiaSharp;
+
+namespace Toybox.Rounds;
+
+/// <summary>A dozen moments of a round on one sheet, and its sound in a file.</summary>
+static class Storyboard
+{
+    const int Columns = 3, Rows = 4, Width = 656, Height = 369, Gap = 8, Words = 38;
+
+    // Seconds: the place is looked at before play begins, and a reward takes a moment to unfold.
+    const float FirstLook = 1, Unfolding = .7f, Afterglow = 2;
+
+    /// <summary>Plays twice with the same seed: once to learn which moments tell most, and once to draw only those.</summary>
+    public static void Draw(Setting setting)
+    {
+        List<Moment> chosen;
+        using (var rehearsal = new Sitting(setting)) chosen = Choose(Play(rehearsal));
+
+        using var sheet = new SKBitmap(Columns * (Width + Gap) + Gap, Rows * (Height + Words) + Gap);
+        using var canvas = new SKCanvas(sheet);
+        canvas.Clear(new(250, 247, 240));
+        using var photo = new Photo(Quality.High);
+        // The rehearsal has shown that nothing fails, and a picture of a failure would want a second window.
+        using var sitting = new Sitting(setting with { Pictures = null });
+        var recording = Sound.Record();
+        sitting.Stepped += () =>
+        {
+            int cell = chosen.FindIndex(moment => moment.Frame == Time.Frame);
+            if (cell < 0) return;
+            using var picture = Take(photo, sitting.Fingers);
+            Paste(canvas, cell, picture, chosen[cell]);
+        };
+        Play(sitting);
+        PictureFile.Save(sheet, setting.FileFor(".jpg")!);
+        recording.Save(setting.FileFor(".wav")!);
+    }
+
+    public static void SaveFailure(IEnumerable<Finger> fingers, string path)
+    {
+        using var photo = new Photo(Quality.High);
+        using var picture = Take(photo, fingers);
+        PictureFile.Save(picture, path);
+    }
+
+    static List<Moment> Play(Sitting sitting)
+    {
+        sitting.Tour.Arrive();
+        sitting.Run(FirstLook);
+        sitting.Moments.Clear();
+        sitting.Note(sitting.Tour.Place, Moment.Rank.Shown);
+        sitting.Play();
+        sitting.Run(Afterglow);
+        sitting.Note("afterwards", Moment.Rank.Outcome);
+        return [.. sitting.Moments.Select(moment =>
+            moment.Worth == Moment.Rank.Reward ? moment with { Frame = moment.Frame + Sitting.FramesIn(Unfolding) } : moment)];
+    }
+
+    // Arrival and the last reward; then always the one that tells most, is furthest from all others and says something new.
+    static List<Moment> Choose(List<Moment> all)
+    {
+        List<Moment> chosen = [all[0], all.FindLast(moment => moment.Worth == Moment.Rank.Reward)!];
+        while (chosen.Count < Columns * Rows && all.MaxBy(Worth) is { } best && Worth(best) > 0) chosen.Add(best);
+        return [.. chosen.OrderBy(moment => moment.Frame)];
+
+        double Worth(Moment moment) => (int)moment.Worth * Math.Sqrt(chosen.Min(other => Math.Abs(other.Frame - moment.Frame)))
+            / Math.Pow(moment.Worth >= Moment.Rank.Shown ? 8 : 2, chosen.Count(other => other.Words == moment.Words));
+    }
+
+    // Each finger is a ring, with the last stretch of its way behind it.
+    static SKBitmap Take(Photo photo, IEnumerable<Finger> fingers)
+    {
+        const int Frames = 45, Radius = 30;
+        var picture = photo.Take();
+        using var canvas = new SKCanvas(picture);
+        foreach (var finger in fingers)
+            foreach (var (colour, width) in new[] { (SKColors.White, 13), (new SKColor(255, 0, 140), 7) })
+            {
+                using var pen = new SKPaint { IsAntialias = true, IsStroke = true, Color = colour, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
+                SKPoint[] way = [.. finger.Trail.TakeLast(Frames).Select(pixel => new SKPoint(pixel.X, picture.Height - pixel.Y))];
+                canvas.DrawCircle(way[^1], Radius, pen);
+                pen.StrokeWidth /= 2;
+                canvas.DrawPoints(SKPointMode.Polygon, way, pen);
+            }
+        return picture;
+    }
+
+    static void Paste(SKCanvas sheet, int cell, SKBitmap picture, Moment moment)
+    {
+        const int Letters = 58;
+        float x = Gap + cell % Columns * (Width + Gap), y = Gap + cell / Columns * (Height + Words);
+        using var image = SKImage.FromBitmap(picture);
+        sheet.DrawImage(image, SKRect.Create(x, y, Width, Height), new SKSamplingOptions(SKFilterMode.Linear));
+        string words = $"{moment.Frame * Time.Step:F0} s   {char.ToUpperInvariant(moment.Words[0])}{moment.Words[1..]}";
+        sheet.Write(words, x + Width / 2, y + Height + 2, 22 * MathF.Min(1, Letters / (float)words.Length), Palette.Night);
+    }
+}

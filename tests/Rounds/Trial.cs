@@ -1,0 +1,65 @@
+namespace Toybox.Rounds;
+
+/// <summary>The table of trials that every round goes through.</summary>
+public static class Trial
+{
+    public const string Pictures = "storyboard";
+
+    public static IReadOnlyDictionary<string, Action<Setting>> All { get; } = new Dictionary<string, Action<Setting>>
+    {
+        ["start 16:9"] = FromTheStart,
+        ["start 4:3"] = setting => FromTheStart(setting with { Window = (960, 720) }),
+        ["start 21:9"] = setting => FromTheStart(setting with { Window = (1680, 720) }),
+        ["child"] = AfterTheChild,
+        ["leaving"] = LeavingTrial.Run,
+        ["idle"] = IdleTrial.Run,
+        [Pictures] = Storyboard.Draw,
+    };
+
+    /// <exception cref="RoundFault">The place has failed it.</exception>
+    public static void Run(Setting setting) => All[setting.Trial](setting);
+
+    // Finds what cannot be won, or won again, and what is hidden, under a button or too small.
+    static void FromTheStart(Setting setting)
+    {
+        using var sitting = new Sitting(setting) { IsStrict = true };
+        foreach (string stage in (string[])["in the first round", "in the second round"])
+        {
+            sitting.Stage = stage;
+            sitting.Tour.Arrive();
+            sitting.Play();
+        }
+    }
+
+    // Finds the busy flag that stays, the seat that is never given back, the tool that is gone.
+    static void AfterTheChild(Setting setting)
+    {
+        const int Spells = 2, SecondsEach = 90, Patience = 60;
+        using var sitting = new Sitting(setting);
+        var tour = sitting.Tour;
+        var child = new Child(setting.Seed) { Shuns = tour.IsWayOut };
+        for (int spell = 1; spell <= Spells; spell++)
+        {
+            sitting.Stage = "while the random child plays";
+            tour.Arrive();
+            using var check = new WorldCheck(Patience);
+            for (int second = 0; second < SecondsEach; second++)
+            {
+                Pointers.Player = child;
+                sitting.Run(1);
+                check.Look(child.Touches, touchable: 1);
+                if (check.Faults is [var fault, ..]) throw sitting.Fault(fault);
+                if (!tour.IsHere) TakeOver();
+            }
+            TakeOver();
+            sitting.Stage = $"after the random child has played for {spell * SecondsEach} seconds";
+            sitting.Play();
+        }
+
+        void TakeOver()
+        {
+            child.Stop();
+            tour.Arrive();
+        }
+    }
+}

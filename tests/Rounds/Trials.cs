@@ -1,0 +1,57 @@
+using System.Reflection;
+using Xunit;
+
+namespace Toybox.Rounds;
+
+/// <summary>
+/// Puts every <see cref="Round"/> of a test project through the table of trials. A play set has one line:
+/// <c>public sealed class FarmTrials() : Trials(FarmSet.Register);</c>
+/// </summary>
+public abstract class Trials
+{
+    /// <param name="register">Makes the scenes of the play set known.</param>
+    protected Trials(Action register) => register();
+
+    /// <summary>Each round with each trial; with <c>./test NAME --only WORDS</c> those that have all the words in their names.</summary>
+    public static TheoryData<string, string> Table
+    {
+        get
+        {
+            var rows = (from round in Rounds
+                        from trial in Trial.All.Keys
+                        where trial != Trial.Pictures || Pictures is not null
+                        where Only.All(word => $"{round.Name} {New(round).Place} {trial}".Contains(word, StringComparison.OrdinalIgnoreCase))
+                        select (round.Name, trial)).ToList();
+            return rows.Count > 0 ? [.. rows] : throw new RoundFault($"There is no round, or no trial of one, named \"{string.Join(' ', Only)}\".");
+        }
+    }
+
+    static IEnumerable<Type> Rounds =>
+        Assembly.GetEntryAssembly()!.GetTypes().Where(type => type.IsSubclassOf(typeof(Round)) && !type.IsAbstract).OrderBy(type => type.Name);
+
+    static int Seed => Variable("TOYBOX_SEED") is { } seed ? int.Parse(seed) : 1;
+
+    static string? Pictures => Variable("TOYBOX_PICTURES");
+
+    static string[] Only => Variable("TOYBOX_ONLY")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
+
+    [Theory]
+    [MemberData(nameof(Table), MemberType = typeof(Trials))]
+    public void The_round_holds(string round, string trial)
+    {
+        var type = Rounds.First(type => type.Name == round);
+        Trial.Run(new(() => New(type), trial, Seed, Pictures));
+    }
+
+    [Fact]
+    public void Every_place_has_a_round()
+    {
+        string[] played = [.. Rounds.Select(round => New(round).Place)], sets = [.. played.Select(PlaySet.WayTo)];
+        string[] missing = [.. Scenes.Names.Except(played).Where(scene => PlaySet.WayTo(scene) is var set && set != scene && sets.Contains(set))];
+        if (missing.Length > 0) throw new RoundFault($"Nobody has written a round for {string.Join(", ", missing)}.");
+    }
+
+    static Round New(Type round) => (Round)Activator.CreateInstance(round)!;
+
+    static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+}

@@ -1,0 +1,123 @@
+using Mobbi;
+
+namespace Toybox.Toys.Tests.Things;
+
+public class DraggedFoodTests
+{
+    readonly Play play = Play.Open<Canteen>();
+    readonly Snack snack;
+    readonly Eater eater;
+    readonly Oven oven;
+
+    public DraggedFoodTests()
+    {
+        snack = play.Find<Snack>("Snack");
+        eater = play.Find<Eater>("Eater");
+        oven = play.Find<Oven>("Oven");
+    }
+
+    [Fact]
+    public void Hands_and_doors_open_as_it_passes_and_close_behind_it()
+    {
+        int finger = play.Press("Snack");
+        play.Move(finger, At(-6, 2)).Run(.1f);
+        Assert.True(eater.IsHolding && DraggedFood.IsAnyDragged);
+        play.Move(finger, At(6, 2.5f)).Run(.5f);
+        Assert.True(oven.IsOpen && !eater.IsHolding);
+        Assert.Equal(2, snack.Transform.Position.Y, .01f);
+        play.Move(finger, At(-6, 2)).Release(finger).Run(.1f);
+        Assert.True(eater.IsHolding && !oven.IsOpen && !DraggedFood.IsAnyDragged);
+        Assert.Same(eater.Transform, snack.Transform.Parent);
+    }
+
+    [Theory]
+    [InlineData(-1, 3, 2, "Eater")]
+    [InlineData(1, 3, 2, "Oven")]
+    [InlineData(1, -3, .3f, "Oven")]
+    [InlineData(1, 7, .15f, null)]
+    public void Let_go_it_goes_to_the_nearest_unless_it_is_flicked(float x, float y, float seconds, string? taker)
+    {
+        int finger = play.Press("Snack");
+        play.Move(finger, At(x, y), seconds).Release(finger).Run(8);
+        Assert.Equal(taker, snack.OrNone()?.Transform.Parent!.Name);
+    }
+
+    [Fact]
+    public void It_is_gone_when_nobody_has_room()
+    {
+        eater.Object.Child("Bun");
+        oven.Object.Child("Loaf");
+        play.Drag("Snack", new Vector3(-6, 2, 0), holdFor: .3f).Run(.1f);
+        Assert.False(snack.IsAlive || eater.IsHolding);
+    }
+
+    [Fact]
+    public void A_second_finger_changes_nothing_and_food_that_vanishes_leaves_no_hands_held_out()
+    {
+        int finger = play.Press("Snack");
+        play.Move(finger, At(-6, 2));
+        int second = play.Press(At(-6, 2.2f));
+        play.Move(second, At(6, 2)).Release(second).Run(.1f);
+        Assert.True(snack.IsDragged && eater.IsHolding);
+        snack.Object.Destroy();
+        play.Run(.1f);
+        Assert.False(eater.IsHolding || DraggedFood.IsAnyDragged);
+    }
+
+    static Vector2 At(float x, float y) => Camera.Main!.ToScreen(new(x, y, 0)).AsVector2();
+
+    sealed class Canteen : Scene
+    {
+        protected override void Build()
+        {
+            Add<Camera>(new(0, 2, -24));
+            var snack = Add(Toy.Football(), new(0, 2, 0), name: "Snack").With<Snack>();
+            snack.eaters.Add(Add<Eater>(new(-6, 2, 0)));
+            snack.ovens.Add(Add<Oven>(new(6, 2, 0)));
+        }
+    }
+
+    sealed class Snack : DraggedFood
+    {
+        public readonly List<Eater> eaters = [];
+        public readonly List<Oven> ovens = [];
+
+        protected override IReadOnlyList<ICanHoldItem> Holders => eaters;
+
+        protected override IReadOnlyList<IFoodPlace> Places => ovens;
+    }
+
+    sealed class Oven : Component, IFoodPlace
+    {
+        public bool IsOpen { get; private set; }
+
+        public Transform FoodSpot => Transform;
+
+        public void HandleHoveredOver() => IsOpen = true;
+
+        public void HandleHoveredAway() => IsOpen = false;
+    }
+
+    sealed class Eater : Component, ICanHoldItem
+    {
+        public bool IsHolding { get; private set; }
+
+        public Mobbi.Animal? Animal => null;
+
+        public Transform ItemHoldParent => Transform;
+
+        public Transform SnapRefTransform => Transform;
+
+        public void HoldItem() => IsHolding = true;
+
+        public void ReleaseItem() => IsHolding = false;
+
+        public void AssignItem(IHoldable holdable) => holdable.Transform.Parent = Transform;
+
+        public void HandleItemDragAttachedToCharacter(DraggableItem item) { }
+
+        public void Register() { }
+
+        public void Unregister() { }
+    }
+}

@@ -1,0 +1,75 @@
+using Toybox.Toys.Effects;
+
+namespace Toybox.Toys.Tests.Things;
+
+public class EffectTests
+{
+    readonly Play play = Play.Open<Fair>();
+
+    [Theory]
+    [InlineData(Volley.Kind.Fireworks)]
+    [InlineData(Volley.Kind.Stars)]
+    [InlineData(Volley.Kind.Bubbles)]
+    public void A_volley_bursts_in_the_picture_and_leaves_nothing_behind(Volley.Kind kind)
+    {
+        var volley = play.Find<Volley>("Volley");
+        var bursts = new HashSet<Transform>();
+        volley.kind = kind;
+        volley.Emit(20);
+        play.RunUntil(() =>
+        {
+            bursts.UnionWith(volley.Transform.Children.Where(shot => shot.Find("Burst") is not null && IsInPicture(shot)));
+            return volley.Transform.Children.Count == 0;
+        }, atMost: 12);
+        Assert.Equal(20, bursts.Count);
+
+        static bool IsInPicture(Transform shot) => Camera.Main!.ToViewport(shot.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
+    }
+
+    [Fact]
+    public void A_wiped_splat_does_not_fade_the_next_one()
+    {
+        var lens = play.Find<ScreenSplat>("ScreenSplat");
+        lens.splatDelay = .1f;
+        Assert.True(lens.Splat(ScreenSplat.MudColor));
+        play.Run(1.5f);
+        Assert.False(lens.Splat(ScreenSplat.WaterColor));
+        lens.Wipe();
+        Assert.True(lens.Splat(ScreenSplat.WaterColor));
+        play.Run(1);
+        Assert.NotNull(Camera.Main!.Overlay);
+        play.Run(1);
+        Assert.Null(Camera.Main.Overlay);
+    }
+
+    [Fact]
+    public void The_newest_order_holds_for_gauge_and_rainbow()
+    {
+        var gauge = play.Find<Gauge>("Gauge");
+        var rainbow = play.Find<RainbowTrail>("RainbowTrail");
+        gauge.Hide();
+        gauge.SetAmount(1, 5);
+        rainbow.Play(grow: 1, hold: 1, shrink: 1);
+        play.Run(.3f);
+        gauge.Show();
+        gauge.SetAmount(.1f, 1);
+        rainbow.Show(.6f, wave: .2f);
+        play.Run(6);
+        Assert.True(gauge.IsShown && gauge.IsLow && rainbow.IsShown);
+        rainbow.Hide(1);
+        play.Run(1.1f);
+        Assert.False(rainbow.IsShown);
+    }
+
+    sealed class Fair : Scene
+    {
+        protected override void Build()
+        {
+            Add<Camera>(new(0, 2, -24));
+            Add<Volley>();
+            Add<ScreenSplat>();
+            Add<Gauge>();
+            Add<RainbowTrail>();
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Toybox.Rounds.Tests;
+
+sealed class Drum : AbstractTouchable;

@@ -1,0 +1,16 @@
+namespace Toybox.Rounds.Tests;
+
+sealed class DrumRound() : Round("Band/Drum")
+{
+    protected override void Play()
+    {
+        var game = The<DrumGame>();
+        var cheered = ListenFor("fanfare");
+        Until("the third roll is over", cheered, () =>
+        {
+            WaitUntil("the drum is still", () => !game.IsRolling);
+            if (!cheered()) Tap(game.drum);
+        });
+        Reward("the drummer is cheered", cheered);
+    }
+}

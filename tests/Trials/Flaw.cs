@@ -1,0 +1,8 @@
+namespace Toybox.Rounds.Tests;
+
+/// <summary>What is wrong with a <see cref="DrumGame"/>.</summary>
+public enum Flaw
+{
+    None, WonOnlyOnce, UnderButton, UnderButtonWhenNarrow, TooSmall, BusyAfterDrag, BusyAfterLeaving, LoopPlaysOn, CheersInNextPlace,
+    UnknownMovement, UnknownSound, NoPlayTime, NeverInvites, PilesUp, Throws,
+}

@@ -1,0 +1,49 @@
+namespace Toybox.Rounds.Tests;
+
+/// <summary>The trials pass a sound game, and find each flaw that is built into it.</summary>
+public sealed class TrialTests
+{
+    public static TheoryData<string> Names => [.. Trial.All.Keys.Where(name => name != Trial.Pictures)];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void A_sound_game_passes(string trial) => Run(Flaw.None, trial);
+
+    [Theory]
+    [InlineData(Flaw.WonOnlyOnce, "start 16:9", "in the second round:\nThe player tried for 180 seconds, but it never came true that the third roll is over")]
+    [InlineData(Flaw.UnderButton, "start 16:9", "lies under the button \"Right arrow\"")]
+    [InlineData(Flaw.UnderButtonWhenNarrow, "start 4:3", "lies under the button \"Right arrow\"")]
+    [InlineData(Flaw.TooSmall, "start 16:9", "it is too small")]
+    [InlineData(Flaw.UnknownMovement, "start 16:9", "A movement is asked for by a name that nothing has")]
+    [InlineData(Flaw.UnknownSound, "start 16:9", "The sound \"zzyzx\" is asked for")]
+    [InlineData(Flaw.Throws, "start 16:9", "The skin has burst")]
+    [InlineData(Flaw.BusyAfterDrag, "child", "never came true that the drum is still")]
+    [InlineData(Flaw.BusyAfterLeaving, "leaving", "never came true that the drum is still")]
+    [InlineData(Flaw.LoopPlaysOn, "leaving", "\"wind_loop\" of this place is still heard in Band/Second")]
+    [InlineData(Flaw.CheersInNextPlace, "leaving", "\"fanfare_short\" of this place is still heard in Band/Second")]
+    [InlineData(Flaw.NoPlayTime, "leaving", "reports no play time")]
+    [InlineData(Flaw.NeverInvites, "idle", "never came true that the place invites")]
+    [InlineData(Flaw.PilesUp, "idle", "Objects pile up")]
+    public void A_flaw_is_found_and_named(Flaw flaw, string trial, string words)
+    {
+        var fault = Assert.Throws<RoundFault>(() => Run(flaw, trial));
+        Assert.True(fault.Message.Contains(words), fault.Message);
+        Assert.StartsWith($"Band/Drum, trial \"{trial}\", seed 1, at ", fault.Message);
+    }
+
+    [Fact]
+    public void With_pictures_there_are_a_storyboard_the_sound_and_the_moment_of_a_failure()
+    {
+        string folder = Path.Combine(Files.Folder, "pictures");
+        Run(Flaw.None, Trial.Pictures, folder);
+        Assert.Throws<RoundFault>(() => Run(Flaw.TooSmall, "start 4:3", folder));
+        Assert.Equal(["Band-Drum-failed-start-4x3.jpg", "Band-Drum.jpg", "Band-Drum.wav"],
+            Directory.GetFiles(folder).Select(Path.GetFileName).Order(StringComparer.Ordinal));
+    }
+
+    static void Run(Flaw flaw, string trial, string? pictures = null)
+    {
+        Band.Register(flaw);
+        Trial.Run(new(() => new DrumRound(), trial, Pictures: pictures));
+    }
+}
