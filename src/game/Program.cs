@@ -10,7 +10,8 @@ try
 {
     wish = Wish.Read(args);
     AllScenes.Register();
-    if (wish.Scene is { } asked && !Scenes.Knows(asked)) throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
+    if (wish.Scene is { } asked && !wish.Tours && !Scenes.Knows(asked))
+        throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
     if (wish.Scene is { } name) wish = wish with { Scene = PlaySet.WayTo(name) };
 }
 catch (FormatException error)
@@ -19,17 +20,15 @@ catch (FormatException error)
     return 2;
 }
 
-Log.Written += static line =>
-{
-    if (line.Level > Log.Level.Info) Console.Error.WriteLine(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
-};
-Screen.Resize(wish.Size.Width, wish.Size.Height);
+Log.Written += Terminal.Print;
+Screen.Resize(wish.Size.Width, Screen.HeightIn(wish.Size.Width, wish.Size.Height));
 if (wish.Link is { } link) World.Started += () => IncomingLinks.AtLaunch = link;
 MobbiGameLoader.Install();
 
 if (wish.NeedsHelp) Console.WriteLine(Wish.Help);
 else if (wish.ListsScenes)
     foreach (string name in AllScenes.Names()) Console.WriteLine(name);
+else if (wish.Tours) Tour.Run(wish.Quality ?? Quality.Low, wish.Seed);
 else if (wish.Measures) Bench.Run(wish.Scene is { } one ? [one] : AllScenes.Names(), wish.Quality ?? Quality.Low, wish.Seed, began);
 else if (wish.Sounds is { } folder)
 {
@@ -55,7 +54,7 @@ else if (wish.Child is { } seconds)
 else if (wish.Scene is { } scene)
 {
     World.Start(wish.Seed, headless: false);
-    Scenes.Load(scene);
+    FrontEnd.BeginWith(scene);
     try { RealTime.Run("Toybox", wish.Quality); }
     catch (InvalidOperationException error)
     {

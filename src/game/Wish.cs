@@ -12,6 +12,7 @@ sealed record Wish
         play --shot FILE.png [--after SECONDS]   draws one picture without a display
         play --child SECONDS [--seed N]          lets a three-year-old at it, without a window
         play --bench [NAME]                      measures start, loading, updates and drawing
+        play --bench tour                        visits every activity five times and tells the memory
         play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
         play --only SET ...                      compiles just that play set, or the Examples: the quick way while working on it
         Options: --size WIDTHxHEIGHT, --quality low|middle|high
@@ -24,6 +25,7 @@ sealed record Wish
     public float? Child { get; init; }
     public int Seed { get; init; } = 1;
     public bool Measures { get; init; }
+    public bool Tours => Measures && Scene == Tour.Name;
     public string? Sounds { get; init; }
     public IReadOnlyList<string> SoundNames { get; init; } = [];
     public (int Width, int Height) Size { get; init; } = (1280, 720);

@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Toybox.Toys;
 
 /// <summary>
@@ -8,7 +6,7 @@ namespace Toybox.Toys;
 /// </summary>
 public sealed partial class Toy : IDesign
 {
-    static readonly ConcurrentDictionary<object, Lazy<Toy>> built = [];
+    static readonly Cache<object, Toy> built = new(room: 2000);
 
     Model? model;
 
@@ -92,13 +90,13 @@ public sealed partial class Toy : IDesign
 
     /// <summary>Builds a toy for the first one who asks, on any thread, and gives the same to all others.</summary>
     /// <param name="key">The call with all its options.</param>
-    static Toy Once(object key, Func<Toy> build) => built.GetOrAdd(key, _ => new(() =>
+    static Toy Once(object key, Func<Toy> build) => built.Get(key, _ =>
     {
         var toy = build();
         toy.model = toy.model is null ? null : Lightness.Lighten(toy.model);
         if (toy.Puppet is not null) Lightness.Lighten(toy.Puppet);
         return toy;
-    })).Value;
+    });
 
     /// <summary>A toy without joints.</summary>
     static Toy Still(string name, Action<MeshBuilder> draw, params Solid[] solids) =>

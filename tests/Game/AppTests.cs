@@ -193,6 +193,42 @@ public sealed class AppTests : IDisposable
     }
 
     [Fact]
+    public void Every_activity_leads_home_when_opened_by_itself_and_nothing_holds_on_to_its_scenes()
+    {
+        var held = new List<string>();
+        foreach (var activity in Catalogue.All.Where(entry => !entry.IsComingSoon))
+        {
+            var seen = VisitAndLeave(activity.SceneName);
+            // Toys that were being moulded beside the play may take a little longer.
+            SpinWait.SpinUntil(() =>
+            {
+                Thread.Sleep(200);
+                GC.Collect();
+                return !seen.Any(scene => scene.IsAlive);
+            }, TimeSpan.FromSeconds(30));
+            held.AddRange(seen.Where(scene => scene.IsAlive).Select(scene => $"{scene.Target}"));
+        }
+        Assert.Empty(held);
+    }
+
+    static List<WeakReference> VisitAndLeave(string scene)
+    {
+        World.Start();
+        FrontEnd.BeginWith(scene);
+        World.Run(4);
+        List<WeakReference> seen = [.. Scenes.Loaded.Select(loaded => new WeakReference(loaded))];
+        // Its learning goals may lie over it.
+        for (int presses = 0; presses < 3 && Scenes.Find(scene) is not null; presses++)
+        {
+            ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
+            World.Run(.2f);
+        }
+        World.Run(3);
+        Assert.Equal(FrontEnd.Menu, Here);
+        return seen;
+    }
+
+    [Fact]
     public void What_is_not_built_yet_answers_but_does_not_open()
     {
         OpenMenu();

@@ -15,11 +15,11 @@ sealed partial class Complaints : IDisposable
 
     public string? First { get; private set; }
 
-    public void Check(string sound)
+    public void Check(PlayingSound sound)
     {
-        if (goodSounds.Contains(sound)) return;
-        if (SoundShelf.Knows(sound)) goodSounds.Add(sound);
-        else First ??= $"The sound \"{sound}\" is asked for, but no recipe or tune knows a word of that name.";
+        if (goodSounds.Contains(sound.Name)) return;
+        if (SoundShelf.Knows(sound.Name)) goodSounds.Add(sound.Name);
+        else if (IsFoundByName(sound)) First ??= $"The sound \"{sound.Name}\" is asked for, but no recipe or tune knows a word of that name.";
     }
 
     public void Dispose() => Log.Written -= Read;
@@ -33,6 +33,10 @@ sealed partial class Complaints : IDisposable
         else if (line.Text.StartsWith("[Animator]", StringComparison.Ordinal) && !IsSameMovement(line.Text))
             First ??= $"A movement is asked for by a name that nothing has: {line.Text}";
     }
+
+    // A recording, or a clip that a place has made itself, may be called anything.
+    static bool IsFoundByName(PlayingSound sound) => sound.Group is not null
+        || Enumerable.Range(0, Sound.Shelf.TraitsOf(sound.Name).Takes).Any(take => Sound.Shelf.Find(sound.Name, take) == sound.Clip);
 
     static bool IsSameMovement(string line) =>
         StandIn().Match(line) is { Success: true, Groups: var names }

@@ -6,6 +6,7 @@ public sealed class Finger
     readonly Sitting sitting;
     readonly int id;
     readonly List<Vector2> trail = [];
+    float scrubbed;
 
     internal Finger(Sitting sitting, int id, Vector2 spot)
     {
@@ -52,6 +53,14 @@ public sealed class Finger
         float most = HeightsASecond * Screen.Height * Time.Step;
         Put(way.Length() <= most ? pixel : Pixel + Vector2.Normalize(way) * most);
         return this;
+    }
+
+    /// <summary>One frame of going to and fro, and slowly up and down, all over something.</summary>
+    public Finger Scrub(Target over)
+    {
+        scrubbed += Time.Step;
+        var size = Vector2.Max(over.Thing is { } thing ? Looks.AreaOf(thing)?.Size ?? default : default, new(Screen.Height / 8f));
+        return Toward((over.Pixel ?? Pixel) + .4f * size * new Vector2(MathF.Sin(11 * scrubbed), MathF.Sin(2.3f * scrubbed)));
     }
 
     public void Lift()

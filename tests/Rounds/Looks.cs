@@ -9,8 +9,8 @@ static class Looks
     // A thing is tried at so many places across and up.
     const int Probes = 5;
 
-    /// <summary>The object of that name: one that is switched on and in the picture, if there are several.</summary>
-    public static SceneObject? Find(string name) => Scenes.FindAll<Transform>().Where(place => place.Name == name)
+    /// <summary>The object of that name in what is shown: one that is in the picture, if there are several.</summary>
+    public static SceneObject? Find(string name) => Scenes.FindAll<Transform>().Where(place => place.Name == name && place.Object.Scene.IsSeen)
         .Select(place => place.Object).OrderByDescending(IsInPicture).FirstOrDefault();
 
     public static bool IsInPicture(SceneObject thing) =>
@@ -21,6 +21,7 @@ static class Looks
     /// <summary>The pixels around its rectangle, or else its colliders, or else what is drawn of it.</summary>
     public static UiArea? AreaOf(SceneObject thing)
     {
+        if (!thing.Scene.IsSeen) return null;
         if (thing.Get<UiRect>() is { } rect)
         {
             var corners = new Vector3[4];
@@ -40,7 +41,7 @@ static class Looks
         if (!target.IsThing) return See(target, isStrict, out spot);
         spot = default;
         if (target.Thing is not { IsActiveInHierarchy: true } thing) return "it is not there";
-        if (AreaOf(thing) is not { } area) return "it is behind the camera";
+        if (AreaOf(thing) is not { } area) return thing.Scene.IsSeen ? "it is behind the camera" : $"its place, {thing.Scene}, is not shown";
         List<Vector2> seen = [.. ProbesIn(area).Where(Touchable.IsInside)];
         if (seen.Count == 0) return $"it is outside the picture, at {area.Centre:F0}";
         int free = seen.FindIndex(probe => Means(probe, thing));

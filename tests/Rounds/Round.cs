@@ -33,7 +33,7 @@ public abstract class Round(string place)
     /// </summary>
     protected internal virtual bool? IsInviting => null;
 
-    /// <summary>The first component of a class in the place, or else in all that is loaded. Waits if there is none yet.</summary>
+    /// <summary>The first component of a class in the place, or else in the play set around it. Waits if there is none yet.</summary>
     protected T The<T>(Func<T, bool>? which = null) where T : class
     {
         T? found = null;
@@ -49,11 +49,13 @@ public abstract class Round(string place)
         return found!;
     }
 
-    /// <summary>All that are switched on in the place; if it has none, those in all that is loaded.</summary>
+    /// <summary>All that are switched on in the place; if it has none, those of the play set around it.</summary>
     protected List<T> All<T>() where T : class
     {
         var all = Scenes.FindAll<T>();
-        return all.FindAll(one => one is Component part && sitting.Tour.Owns(part.Object)) is [_, ..] own ? own : all;
+        return Those(sitting.Tour.Owns) is [_, ..] own ? own : Those(thing => !thing.Scene.IsApart);
+
+        List<T> Those(Func<SceneObject, bool> fits) => all.FindAll(one => one is Component part && fits(part.Object));
     }
 
     /// <summary>Whether a finger would get at it right now.</summary>
@@ -124,18 +126,21 @@ public abstract class Round(string place)
         finger.Lift();
     }
 
+    /// <summary>Scrubs for a while.</summary>
+    protected void Rub(Target tool, Target over, float seconds)
+    {
+        var finger = Press(tool).MoveTo(over);
+        for (int frame = Sitting.FramesIn(seconds); frame > 0; frame--) finger.Scrub(over);
+        sitting.Note($"Rub {over} with {tool}", Moment.Rank.Deed);
+        finger.Lift();
+    }
+
     /// <summary>Scrubs to and fro, and slowly up and down, all over something.</summary>
     /// <param name="tool">What the finger holds; for a bare finger the same as <paramref name="over"/>.</param>
     protected void Rub(Target tool, Target over, string until, Func<bool> isSo, float atMost = Patience)
     {
         var finger = Press(tool).MoveTo(over);
-        float seconds = 0;
-        sitting.Await(until, isSo, atMost, doing: $"Rub {over}", step: () =>
-        {
-            seconds += Time.Step;
-            var size = Vector2.Max(over.Thing is { } thing ? Looks.AreaOf(thing)?.Size ?? default : default, new(Screen.Height / 8f));
-            finger.Toward((over.Pixel ?? finger.Pixel) + .4f * size * new Vector2(MathF.Sin(11 * seconds), MathF.Sin(2.3f * seconds)));
-        });
+        sitting.Await(until, isSo, atMost, doing: $"Rub {over}", step: () => finger.Scrub(over));
         finger.Lift();
     }
 
@@ -171,6 +176,14 @@ public abstract class Round(string place)
             next();
             if (!isSo()) Wait(.1f);
         });
+
+    /// <summary>The same until something is found, such as a free seat or whoever is next.</summary>
+    protected T Until<T>(string until, Func<T?> find, Action? next = null, float atMost = LongPatience) where T : class
+    {
+        T? found = null;
+        Until(until, () => (found = find()) is not null, () => next?.Invoke(), atMost);
+        return found!;
+    }
 
     /// <summary>This moment belongs on the storyboard, with these words.</summary>
     protected void Show(string words) => sitting.Note(words, Moment.Rank.Shown);

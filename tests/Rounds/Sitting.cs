@@ -46,6 +46,9 @@ public sealed class Sitting : IDisposable
     /// <summary>What is touched must be large and clear of buttons. Not so where a child may have left things anywhere.</summary>
     internal bool IsStrict { get; set; }
 
+    /// <summary>Seconds for which the player looks at a reward before it goes on.</summary>
+    internal float Lingers { get; set; }
+
     /// <summary>What the trial is at, for the words of a failure.</summary>
     internal string Stage { get; set; } = "";
 
@@ -176,6 +179,7 @@ public sealed class Sitting : IDisposable
     internal void Reward(string words)
     {
         isRewarded = true;
+        Run(Lingers);
         Note(words, Moment.Rank.Reward);
     }
 
@@ -217,7 +221,7 @@ public sealed class Sitting : IDisposable
     void Hear(PlayingSound sound)
     {
         heard.Add(sound.Name);
-        complaints.Check(sound.Name);
+        complaints.Check(sound);
     }
 
     delegate string? Look(Target target, bool isStrict, out Vector2 spot);

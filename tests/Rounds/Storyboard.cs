@@ -44,6 +44,7 @@ static class Storyboard
 
     static List<Moment> Play(Sitting sitting)
     {
+        sitting.Lingers = Unfolding;
         sitting.Tour.Arrive();
         sitting.Run(FirstLook);
         sitting.Moments.Clear();
@@ -51,8 +52,7 @@ static class Storyboard
         sitting.Play();
         sitting.Run(Afterglow);
         sitting.Note("afterwards", Moment.Rank.Outcome);
-        return [.. sitting.Moments.Select(moment =>
-            moment.Worth == Moment.Rank.Reward ? moment with { Frame = moment.Frame + Sitting.FramesIn(Unfolding) } : moment)];
+        return sitting.Moments;
     }
 
     // Arrival and the last reward; then always the one that tells most, is furthest from all others and says something new.

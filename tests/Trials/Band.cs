@@ -10,27 +10,35 @@ static class Band
         protected override void Build() { }
     }
 
-    sealed class Empty : SubScene
+    abstract class Place(Flaw flaw) : SubScene
+    {
+        protected Flaw Flaw => flaw;
+
+        // A world of its own keeps its sounds to itself.
+        protected override bool SharesLand => flaw is Flaw.LoopPlaysOn or Flaw.CheersInNextPlace;
+    }
+
+    sealed class Empty(Flaw flaw) : Place(flaw)
     {
         protected override void Build() => Data.ambientLoop = Sound.Clip("ambience_night_loop");
     }
 
-    sealed class DrumScene(Flaw flaw) : SubScene
+    sealed class DrumScene(Flaw flaw) : Place(flaw)
     {
         protected override void Build()
         {
             var game = AddController<DrumGame>();
-            game.flaw = flaw;
-            Vector3 at = flaw switch
+            game.flaw = Flaw;
+            Vector3 at = Flaw switch
             {
                 Flaw.UnderButton => new(11.3f, 5, 0),
                 Flaw.UnderButtonWhenNarrow => new(8.4f, 5, 0),
                 _ => default,
             };
-            var drum = Add(Toy.Drum(), at, scale: flaw == Flaw.TooSmall ? .3f : 1);
+            var drum = Add(Toy.Drum(), at, scale: Flaw == Flaw.TooSmall ? .3f : 1);
             drum.With<BallCollider>(ball => ball.Radius = 1);
             game.drum = drum.With<Drum>();
-            if (flaw == Flaw.NoPlayTime) return;
+            if (Flaw == Flaw.NoPlayTime) return;
             var clock = game.With<ReportingDataCollector>(clock => clock.activitySectionId = "Drum");
             Reached += clock.StartTiming;
             Left += clock.StopTiming;
@@ -38,5 +46,6 @@ static class Band
     }
 
     public static void Register(Flaw flaw) => PlaySet.Register("Band", () => new Row(),
-        ("Drum", () => new DrumScene(flaw)), ("Second", () => new Empty()), ("Third", () => new Empty()), ("Fourth", () => new Empty()));
+        ("Drum", () => new DrumScene(flaw)), ("Second", () => new Empty(flaw)),
+        ("Third", () => new Empty(flaw)), ("Fourth", () => new Empty(flaw)));
 }

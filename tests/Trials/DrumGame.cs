@@ -46,6 +46,7 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
     IEnumerator<Wait> Roll()
     {
         IsRolling = true;
+        if (flaw == Flaw.MusicPlaysOn) Sound.Playlist().Play("mus_disco_loop");
         Sound.Play(flaw == Flaw.UnknownSound ? "zzyzx" : "drum", drum.Transform);
         if (flaw == Flaw.UnknownMovement) drum.Object.GetOrAdd<Animator>().Play("Zzyzx");
         if (flaw == Flaw.Throws) throw new InvalidOperationException("The skin has burst.");

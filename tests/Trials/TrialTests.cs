@@ -21,6 +21,7 @@ public sealed class TrialTests
     [InlineData(Flaw.BusyAfterLeaving, "leaving", "never came true that the drum is still")]
     [InlineData(Flaw.LoopPlaysOn, "leaving", "\"wind_loop\" of this place is still heard in Band/Second")]
     [InlineData(Flaw.CheersInNextPlace, "leaving", "\"fanfare_short\" of this place is still heard in Band/Second")]
+    [InlineData(Flaw.MusicPlaysOn, "leaving", "\"mus_disco_loop\" of this place is still heard in Band/Second")]
     [InlineData(Flaw.NoPlayTime, "leaving", "reports no play time")]
     [InlineData(Flaw.NeverInvites, "idle", "never came true that the place invites")]
     [InlineData(Flaw.PilesUp, "idle", "Objects pile up")]

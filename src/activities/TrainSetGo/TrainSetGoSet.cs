@@ -22,6 +22,7 @@ public static class TrainSetGoSet
     {
         Lessons.Add(SceneName, Yard, Station, Wash, Stop);
         Scenes.Register(SceneName, static () => new TrainSetGoScene());
+        Scenes.Register($"{SceneName}/Yard", static () => new TrainSetGoScene());
         Scenes.Register($"{SceneName}/Track kit", static () => new Authoring.TrackKitScene());
         foreach (var (name, stretch) in places)
             Scenes.Register($"{SceneName}/{name}", () => new TrainSetGoScene(stretch, carts: 3, mud: stretch == Railway.TrainWash ? .7f : 0));

@@ -1,15 +1,22 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using Quillmark.PermissionManager;
 
 namespace Quillmark.Device;
 
 /// <summary>Hands web pages and letters to the program that the system has for them.</summary>
 public static class Links
 {
-    static Links() => World.Ended += () => Opened = null;
+    // Seconds. What still runs after them is the browser itself.
+    const float Patience = 5;
+
+    static Links() => World.Ended += () => Opened = Failed = null;
 
     /// <summary>Raised with each address that is opened. Without a window nothing else happens.</summary>
     public static event Action<string>? Opened;
+
+    /// <summary>Raised with an address that the system has no program for, perhaps some frames later.</summary>
+    public static event Action<string>? Failed;
 
     /// <summary>Shows a page of the web. Any other kind of address is refused: it could start a program.</summary>
     public static bool OpenPage(string address) => Open(address, "https", "http");
@@ -25,16 +32,37 @@ public static class Links
             return false;
         }
         Opened?.Invoke(uri.AbsoluteUri);
-        if (World.IsHeadless) return true;
+        return World.IsHeadless || HandOver(uri.AbsoluteUri, new(uri.AbsoluteUri) { UseShellExecute = true });
+    }
+
+    internal static bool HandOver(string address, ProcessStartInfo opener)
+    {
         try
         {
-            using var program = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
+            if (Process.Start(opener) is { } program) MainThreadQueue.Instance.Enqueue(Watch(program, address));
             return true;
         }
         catch (Exception error) when (error is Win32Exception or InvalidOperationException or PlatformNotSupportedException)
         {
-            Log.Warning($"[Links] The system cannot open {uri.AbsoluteUri}: {error.Message}");
+            Fail(address, error.Message);
             return false;
         }
+    }
+
+    // Where a helper looks for the browser, only its exit code tells that there is none.
+    static IEnumerator<Wait> Watch(Process program, string address)
+    {
+        using (program)
+        {
+            double end = Time.UnscaledNow + Patience;
+            while (!program.HasExited && Time.UnscaledNow < end) yield return Wait.Frame;
+            if (program.HasExited && program.ExitCode != 0) Fail(address, $"Exit code {program.ExitCode}.");
+        }
+    }
+
+    static void Fail(string address, string reason)
+    {
+        Log.Warning($"[Links] The system cannot open {address}: {reason}");
+        Failed?.Invoke(address);
     }
 }

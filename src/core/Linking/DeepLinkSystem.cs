@@ -5,6 +5,8 @@ namespace Quillmark.Linking;
 /// <summary>Reads links of the form scheme://command/base?key=value&amp;key=value.</summary>
 public class DeepLinkSystem : Singleton<DeepLinkSystem>, IDeepLinkSystem
 {
+    const int LongestLogged = 200;
+
     static readonly char[] _slashSeperators = ['/'], _paramSeperators = ['?', '&', '='];
 
     readonly Dictionary<string, Func<DeepLink>> FactoryRegistry = new()
@@ -38,7 +40,7 @@ public class DeepLinkSystem : Singleton<DeepLinkSystem>, IDeepLinkSystem
         string[] words = deepLink[(scheme < 0 ? 0 : scheme + 2)..].Split(_slashSeperators);
         if (!FactoryRegistry.TryGetValue(words[0], out var factory))
         {
-            Log.Error($"Unrecognized DeepLink Command! : {deepLink}");
+            Log.Error($"Unrecognized DeepLink Command! : {deepLink[..Math.Min(deepLink.Length, LongestLogged)]}");
             return new InvalidDeepLink();
         }
         var link = factory();

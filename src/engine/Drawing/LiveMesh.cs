@@ -46,8 +46,8 @@ public sealed class LiveMesh
     {
         if (solid is not null && solid.Version == Version) return solid;
         if (solid is null || solid.Vertices.Length != Points.Count || solid.Indices.Length != Triangles.Count)
-            solid = new(new Vertex[Points.Count], new uint[Triangles.Count],
-                spots: Spots.Count == Points.Count ? new Vector2[Points.Count] : null);
+            solid = new(new MeshContent(new Vertex[Points.Count], new uint[Triangles.Count],
+                Spots.Count == Points.Count ? new Vector2[Points.Count] : null));
         for (int i = 0; i + 2 < Triangles.Count; i += 3)
             (solid.Indices[i], solid.Indices[i + 1], solid.Indices[i + 2]) =
                 ((uint)Triangles[i], (uint)Triangles[i + 2], (uint)Triangles[i + 1]);

@@ -9,8 +9,8 @@ namespace Toybox;
 /// </param>
 sealed unsafe class MeshStore(GL gl, int portion)
 {
-    // What nobody has drawn for half a minute goes.
-    const int Patience = 1800;
+    /// <summary>In frames: what nobody has drawn for half a minute goes.</summary>
+    public const int Patience = 1800;
 
     sealed class Stored(Mesh mesh)
     {

@@ -1,18 +1,23 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 using Svg.Skia;
 
 namespace Toybox;
 
 /// <summary>
-/// An image: from a file's bytes, from SVG text, drawn by code, or from plain pixels. It is only decoded when somebody looks at it. Pieces
-/// cut from one share its memory.
+/// An image: from a file's bytes, from SVG text, drawn by code, or from plain pixels. It is only decoded when somebody looks at it, and again
+/// in a later scene. Pieces cut from one share its memory.
 /// </summary>
 public sealed class Picture : IShared
 {
-    readonly Lazy<SKBitmap>? pixels;
-    readonly (int X, int Y, int Width, int Height)? piece;
+    static readonly ConditionalWeakTable<Picture, object?> decoded = [];
 
-    Picture(int width, int height, Func<SKBitmap> make) => (Width, Height, Source, pixels) = (width, height, this, new(make));
+    readonly Lock gate = new();
+    readonly Func<SKBitmap>? make;
+    readonly (int X, int Y, int Width, int Height)? piece;
+    SKBitmap? pixels;
+
+    Picture(int width, int height, Func<SKBitmap> make) => (Width, Height, Source, this.make) = (width, height, this, make);
 
     Picture(Picture source, int x, int y, int width, int height)
     {
@@ -47,7 +52,7 @@ public sealed class Picture : IShared
         : new(0, 0, 1, 1);
 
     /// <summary>The pixels of the source: premultiplied, from the upper left.</summary>
-    internal SKBitmap Bitmap => Source.Canvas is { } canvas ? canvas.Read().Bitmap : Source.pixels!.Value;
+    internal SKBitmap Bitmap => Source.Canvas is { } canvas ? canvas.Read().Bitmap : Source.Decode();
 
     /// <summary>Whose changing image it shows, if it has no pixels of its own.</summary>
     internal RenderTexture? Canvas { get; private init; }
@@ -59,8 +64,8 @@ public sealed class Picture : IShared
         using var codec = SKCodec.Create(new SKMemoryStream(file)) ?? throw new FormatException("The file is no image.");
         return new(codec.Info.Width, codec.Info.Height, () =>
         {
-            using var decoded = SKBitmap.Decode(file) ?? throw new FormatException("The image is damaged.");
-            return Paint(decoded.Width, decoded.Height, canvas => canvas.DrawBitmap(decoded, 0, 0, SKSamplingOptions.Default));
+            using var image = SKBitmap.Decode(file) ?? throw new FormatException("The image is damaged.");
+            return Paint(image.Width, image.Height, canvas => canvas.DrawBitmap(image, 0, 0, SKSamplingOptions.Default));
         });
     }
 
@@ -73,7 +78,7 @@ public sealed class Picture : IShared
         canvas.DrawPicture(drawing);
     }));
 
-    /// <summary>Drawn by code, in pixels from the upper left, when it is first needed.</summary>
+    /// <summary>Drawn by code, in pixels from the upper left, whenever it is needed anew: the call must give the same each time.</summary>
     public static Picture Draw(int width, int height, Action<SKCanvas> draw) => new(width, height, () => Paint(width, height, draw));
 
     /// <summary>Four bytes a pixel: red, green, blue and alpha, row by row from the top.</summary>
@@ -108,7 +113,7 @@ public sealed class Picture : IShared
     public void Write(ReadOnlySpan<byte> rgba)
     {
         if (Source != this) throw new InvalidOperationException("Only a whole picture is written.");
-        var span = Bitmap.GetPixelSpan();
+        var span = Keep().GetPixelSpan();
         for (int i = 0; i < rgba.Length; i += 4)
         {
             int alpha = rgba[i + 3];
@@ -129,7 +134,7 @@ public sealed class Picture : IShared
     /// <summary>Draws on top of what is there.</summary>
     public void Paint(Action<SKCanvas> draw)
     {
-        using (var canvas = new SKCanvas(Bitmap))
+        using (var canvas = new SKCanvas(Source.Keep()))
         {
             if (piece is { } own)
             {
@@ -151,6 +156,36 @@ public sealed class Picture : IShared
     }
 
     public override string ToString() => Name == "" ? $"Picture {Width}·{Height}" : Name;
+
+    /// <summary>Lets go of all pixels that can be made again. Whoever is reading them on another thread still can.</summary>
+    internal static void ForgetPixels()
+    {
+        foreach (var (picture, _) in decoded)
+            lock (picture.gate)
+                if (decoded.Remove(picture)) picture.pixels = null;
+    }
+
+    SKBitmap Decode()
+    {
+        lock (gate)
+        {
+            if (pixels is not null) return pixels;
+            pixels = make!();
+            decoded.Add(this, null);
+            return pixels;
+        }
+    }
+
+    // Pixels that are about to be changed could not be made again.
+    SKBitmap Keep()
+    {
+        lock (gate)
+        {
+            var bitmap = Bitmap;
+            decoded.Remove(this);
+            return bitmap;
+        }
+    }
 
     static SKBitmap Paint(int width, int height, Action<SKCanvas> draw)
     {

@@ -3,6 +3,9 @@ namespace Toybox;
 /// <summary>The picture that the player sees, in pixels from the lower left.</summary>
 public static class Screen
 {
+    /// <summary>Width by height of the narrowest picture: all scenes are made to fit it.</summary>
+    public const float Narrowest = 4f / 3;
+
     public static int Width { get; private set; } = 1280;
 
     public static int Height { get; private set; } = 720;
@@ -26,6 +29,9 @@ public static class Screen
         (Width, Height, SafeArea) = (Math.Max(width, 1), Math.Max(height, 1), safeArea ?? new(0, 0, width, height));
         Resized?.Invoke();
     }
+
+    /// <summary>How high the picture is in a window of that size. A taller window has bars above and below it.</summary>
+    public static int HeightIn(int width, int height) => Math.Min(height, (int)MathF.Round(width / Narrowest));
 
     internal static void TellPainted(double seconds) => Painted?.Invoke((float)seconds);
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -6,6 +7,8 @@ namespace Toybox;
 /// <summary>Pictures in a grid, drawn from one SVG text into one texture.</summary>
 public sealed class Sheet(string svg, int columns, int rows) : IShared
 {
+    static readonly ConditionalWeakTable<Sheet, object?> asked = [];
+
     readonly Lock gate = new();
     Task<SKBitmap>? drawing;
     int wanted;
@@ -33,6 +36,7 @@ public sealed class Sheet(string svg, int columns, int rows) : IShared
         {
             if (wanted == cell) return;
             wanted = cell;
+            asked.TryAdd(this, null);
             drawing = Task.Run(() => Draw(cell));
         }
     }
@@ -44,6 +48,13 @@ public sealed class Sheet(string svg, int columns, int rows) : IShared
         Task<SKBitmap>? prepared;
         lock (gate) (prepared, drawing) = (drawing, null);
         return prepared is null ? Draw(cell) : prepared.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Lets go of all that were drawn and never shown. Each may be prepared again.</summary>
+    internal static void ForgetPixels()
+    {
+        foreach (var (sheet, _) in asked)
+            lock (sheet.gate) (sheet.drawing, sheet.wanted) = (null, 0);
     }
 
     SKBitmap Draw(int cell)

@@ -12,6 +12,9 @@ public sealed unsafe class Window : IDisposable
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
+    // Pixels: the height of the whole window, and of the bar below the picture.
+    int wholeHeight, bar;
+
     public GL GL { get; }
 
     public Window(string title, int width, int height, bool offscreen = false)
@@ -50,20 +53,37 @@ public sealed unsafe class Window : IDisposable
         // A scale of one stands for the density that the system takes for granted.
         float usualDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? 160 : 96, scale = SDL_GetWindowDisplayScale(window);
         if (scale > 0) Screen.Dpi = usualDpi * scale;
+        int shown = Screen.HeightIn(width, height);
+        wholeHeight = height;
+        bar = (height - shown) / 2;
         SDL_Rect safe;
         Vector4? area = null;
         if (SDL_GetWindowSafeArea(window, &safe))
-            area = Vector4.Clamp(new Vector4(safe.x, 0, safe.x + safe.w, 0) * Density + new Vector4(0, height - (safe.y + safe.h) * Density, 0, height - safe.y * Density),
-                Vector4.Zero, new(width, height, width, height));
-        Screen.Resize(width, height, area);
+            area = Vector4.Clamp(new Vector4(safe.x, -safe.y - safe.h, safe.x + safe.w, -safe.y) * Density + new Vector4(0, 1, 0, 1) * (height - bar),
+                Vector4.Zero, new(width, shown, width, shown));
+        Screen.Resize(width, shown, area);
     }
+
+    /// <summary>The pixel of the picture at a place in the window. A finger on a bar is at the picture's edge.</summary>
+    /// <param name="shares">Of the whole window, from the upper left.</param>
+    internal Vector2 PixelAt(Vector2 shares) => PixelAt(shares.X * Screen.Width, shares.Y * wholeHeight);
+
+    /// <summary>The same for pixels of the window, from the upper left.</summary>
+    internal Vector2 PixelAt(float x, float y) =>
+        new(x, bar > 0 ? Math.Clamp(wholeHeight - bar - y, 0, Screen.Height - 1) : wholeHeight - y);
 
     /// <summary>Brings a finished picture to the screen.</summary>
     public void Show(Canvas picture)
     {
         GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Finished);
         GL.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        GL.BlitFramebuffer(0, 0, picture.Width, picture.Height, 0, 0, Screen.Width, Screen.Height,
+        if (wholeHeight > Screen.Height)
+        {
+            Tint night = Palette.Night;
+            GL.ClearColor(night.Red, night.Green, night.Blue, 1);
+            GL.Clear(ClearBufferMask.ColorBufferBit);
+        }
+        GL.BlitFramebuffer(0, 0, picture.Width, picture.Height, 0, bar, Screen.Width, bar + Screen.Height,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         SDL_GL_SwapWindow(window);
     }

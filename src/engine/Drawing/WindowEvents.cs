@@ -84,10 +84,10 @@ sealed unsafe class WindowEvents(Window window)
     static bool IsOnScreen(in SDL_TouchFingerEvent finger) => SDL_GetTouchDeviceType(finger.touchID)
         is not (SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE);
 
-    Vector2 At(float x, float y) => new(x * window.Density, Screen.Height - y * window.Density);
+    Vector2 At(float x, float y) => window.PixelAt(x * window.Density, y * window.Density);
 
     // From 0 to 1, whatever the size.
-    static Vector2 At(in SDL_TouchFingerEvent finger) => new(finger.x * Screen.Width, (1 - finger.y) * Screen.Height);
+    Vector2 At(in SDL_TouchFingerEvent finger) => window.PixelAt(new(finger.x, finger.y));
 
     int Find(in SDL_TouchFingerEvent finger) => fingers.IndexOf((finger.touchID, finger.fingerID));
 
@@ -114,6 +114,9 @@ sealed unsafe class WindowEvents(Window window)
         {
             SDL_Scancode.SDL_SCANCODE_ESCAPE or SDL_Scancode.SDL_SCANCODE_AC_BACK => Key.Back,
             SDL_Scancode.SDL_SCANCODE_RETURN or SDL_Scancode.SDL_SCANCODE_KP_ENTER => Key.Enter,
+            SDL_Scancode.SDL_SCANCODE_0 or SDL_Scancode.SDL_SCANCODE_KP_0 => Key.D0,
+            >= SDL_Scancode.SDL_SCANCODE_1 and <= SDL_Scancode.SDL_SCANCODE_9 and var row => Key.D1 + (row - SDL_Scancode.SDL_SCANCODE_1),
+            >= SDL_Scancode.SDL_SCANCODE_KP_1 and <= SDL_Scancode.SDL_SCANCODE_KP_9 and var pad => Key.D1 + (pad - SDL_Scancode.SDL_SCANCODE_KP_1),
             SDL_Scancode.SDL_SCANCODE_TAB => Key.Tab,
             SDL_Scancode.SDL_SCANCODE_SPACE => Key.Space,
             SDL_Scancode.SDL_SCANCODE_BACKSPACE => Key.Backspace,

@@ -26,7 +26,7 @@ public sealed class WorldRenderer : IDisposable
     readonly ShaderProgram[] toys;
     readonly ShaderProgram depth, sky, halo;
     readonly UiPainter ui;
-    readonly Dictionary<RenderTexture, Canvas> targets = [];
+    readonly TargetStore targets;
     readonly uint noVertices;
     Shadows shadows, otherShadows;
     int frame, shadowsTakenIn;
@@ -42,7 +42,8 @@ public sealed class WorldRenderer : IDisposable
         shadows = new(gl, quality);
         otherShadows = new(gl, quality);
         inks = new(gl, textures);
-        textures.Rendered = texture => targets.TryGetValue(texture, out var canvas) ? canvas.Picture : 0;
+        targets = new(gl, quality);
+        textures.Rendered = texture => targets.Find(texture)?.Picture ?? 0;
         ui = new(gl, textures.Rendered);
         noVertices = gl.GenVertexArray();
         if (quality.Portion > 0) Heap.Keep();
@@ -71,6 +72,10 @@ public sealed class WorldRenderer : IDisposable
         frame++;
         meshes.Sweep();
         textures.Sweep();
+        targets.Sweep();
+        ui.Sweep();
+        // Places come and go within one visit, and the lists would keep their meshes.
+        if (frame % MeshStore.Patience == 0) chosen.Forget();
         Darkroom.Work(this);
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
@@ -95,7 +100,7 @@ public sealed class WorldRenderer : IDisposable
         ui.Draw(canvas.Finished, canvas.Width, canvas.Height);
     }
 
-    /// <summary>Frees the memory of all that was drawn. Call it when a world is left; what is still needed comes back by itself.</summary>
+    /// <summary>Frees the memory of all that was drawn. Call it when a scene is left; what is still needed comes back by itself.</summary>
     public void Forget()
     {
         shadows.TurnTo(0);
@@ -103,15 +108,14 @@ public sealed class WorldRenderer : IDisposable
         chosen.Forget();
         meshes.Forget();
         textures.Forget();
-        foreach (var canvas in targets.Values) canvas.Dispose();
-        targets.Clear();
+        ui.Forget();
     }
 
     public void Dispose()
     {
         Forget();
         foreach (var program in toys) program.Dispose();
-        foreach (var thing in (IDisposable[])[depth, sky, halo, shadows, otherShadows, inks, ui]) thing.Dispose();
+        foreach (var thing in (IDisposable[])[depth, sky, halo, shadows, otherShadows, inks, ui, targets]) thing.Dispose();
         gl.DeleteVertexArray(noVertices);
         if (Current == this) Current = null;
     }
@@ -119,8 +123,7 @@ public sealed class WorldRenderer : IDisposable
     internal void DrawTarget(Camera camera)
     {
         var target = camera.Target!;
-        if (!targets.TryGetValue(target, out var canvas))
-            targets[target] = canvas = new(gl, target.Width, target.Height, quality with { Lens = false });
+        var canvas = targets.Get(target);
         Draw(camera, canvas, new(0, 0, target.Width, target.Height));
         canvas.Finish(camera);
         if (camera.Overlay is { } overlay) Cover(overlay, canvas, new(0, 0, target.Width, target.Height));
@@ -135,7 +138,7 @@ public sealed class WorldRenderer : IDisposable
         return Read(canvas);
     }
 
-    internal Picture? Read(RenderTexture texture) => targets.TryGetValue(texture, out var canvas) ? Read(canvas) : null;
+    internal Picture? Read(RenderTexture texture) => targets.Find(texture) is { } canvas ? Read(canvas) : null;
 
     unsafe Picture Read(Canvas canvas)
     {

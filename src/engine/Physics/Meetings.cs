@@ -21,7 +21,7 @@ static class Meetings
 
     static readonly Dictionary<(ulong, ulong, bool), Meeting> known = [];
     static readonly List<Meeting> all = [];
-    static readonly List<ColliderShape> around = [];
+    static readonly List<ColliderShape> around = Scratch.List<ColliderShape>();
 
     public static void Reset()
     {

@@ -8,7 +8,7 @@ public static class Physics
 {
     static readonly ColliderTree solids = new(), triggers = new();
     static readonly List<Transform> moved = [];
-    static readonly List<ColliderShape> found = [];
+    static readonly List<ColliderShape> found = Scratch.List<ColliderShape>();
     static readonly uint[] strangers = new uint[32];
     static Task? warmUp;
 

@@ -47,6 +47,7 @@ static class Simulation
     static readonly Rules rules = new();
     static readonly List<BodyTwin> bodies = [];
     static readonly List<ColliderShape> unsettled = [];
+    static bool haveSomeLeft;
 
     static Jitter2.World? world;
     static Vector3 gravity = Physics.UsualGravity;
@@ -96,6 +97,7 @@ static class Simulation
 
     public static void Leave(ColliderShape shape)
     {
+        haveSomeLeft = true;
         if (shape.RigidBody is not { } rigid) return;
         if (rigid.Tag is BodyTwin body) body.Unseat(shape);
         else Jitter.Remove(rigid);
@@ -115,6 +117,7 @@ static class Simulation
         if (freeCount == 0)
         {
             wasIdle = true;
+            if (haveSomeLeft) ForgetThoseThatLeft();
             return;
         }
         foreach (var shape in unsettled) Settle(shape);
@@ -194,6 +197,14 @@ static class Simulation
             return a != b && (a.MotionType != MotionType.Static || b.MotionType != MotionType.Static);
         };
         return made;
+    }
+
+    // While nothing falls, nothing is settled, and each collider that waits for it would hold on to its whole scene.
+    static void ForgetThoseThatLeft()
+    {
+        foreach (var shape in unsettled) shape.IsUnsettled = shape.Leaf != ColliderShape.Nowhere;
+        unsettled.RemoveAll(static shape => !shape.IsUnsettled);
+        haveSomeLeft = false;
     }
 
     static void Settle(ColliderShape shape)

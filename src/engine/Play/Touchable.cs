@@ -6,7 +6,7 @@ static class Touchable
     // Pixels between two looks where nothing better is known.
     const int Step = 16;
 
-    static readonly List<Collider> shapes = [];
+    static readonly List<Collider> shapes = Scratch.List<Collider>();
 
     /// <summary>A place where a finger means this thing or what it belongs to; none if it is hidden, covered or outside of the picture.</summary>
     public static Vector2? SpotOn(SceneObject thing)

@@ -3,8 +3,8 @@ namespace Toybox;
 /// <summary>Finds what lies under a finger.</summary>
 static class Aim
 {
-    static readonly List<RayHit> met = [];
-    static readonly List<PointerHit> hits = [];
+    static readonly List<RayHit> met = Scratch.List<RayHit>();
+    static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
 
     /// <summary>All of it, what is on top first.</summary>
     public static void Find(Vector2 position, List<PointerHit> into)

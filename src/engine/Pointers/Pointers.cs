@@ -15,7 +15,7 @@ public static class Pointers
 
     static readonly List<FingerMove> waiting = [], taken = [], kept = [];
     static readonly List<PointerEvent> fingers = [];
-    static readonly List<PointerHit> hits = [];
+    static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
 
     /// <summary>Pixels that a finger may stray before it drags.</summary>
     public static float DragThreshold { get; set; } = UsualThreshold;

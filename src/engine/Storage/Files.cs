@@ -11,7 +11,7 @@ public static class Files
     /// <summary>Where the platform keeps what apps write. Whoever moves it finds the preferences of the new place.</summary>
     public static string Folder
     {
-        get => folder ??= Directory.CreateDirectory(Choose()).FullName;
+        get => folder ??= MakeFolder(Choose());
         set
         {
             folder = Directory.CreateDirectory(value).FullName;
@@ -31,18 +31,43 @@ public static class Files
         }
     } = Path.Combine(AppContext.BaseDirectory, "assets");
 
+    /// <summary>From now on, all that is written goes when the program ends.</summary>
+    public static void StoreNothing() => Folder = MakeFleetingFolder();
+
     /// <summary>Writes beside the file and then swaps: whatever happens, the old content is there or the new one, whole.</summary>
     public static void Save(string path, ReadOnlySpan<byte> content)
     {
+        using var turn = new Turn();
         string beside = path + ".new";
         File.WriteAllBytes(beside, content);
         File.Move(beside, path, overwrite: true);
     }
 
+    /// <summary>If it cannot be made, play goes on in one that is gone when the program ends.</summary>
+    internal static string MakeFolder(string wanted)
+    {
+        try { return Directory.CreateDirectory(wanted).FullName; }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The folder {wanted} cannot be made, so nothing will be stored: {error.Message}");
+            return MakeFleetingFolder();
+        }
+    }
+
+    static string MakeFleetingFolder()
+    {
+        var made = Directory.CreateTempSubdirectory("toybox-");
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            if (Directory.Exists(made.FullName)) made.Delete(recursive: true);
+        };
+        return made.FullName;
+    }
+
     static string Choose()
     {
         if (Environment.GetEnvironmentVariable(FolderVariable) is { Length: > 0 } chosen) return chosen;
-        string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         return Path.Combine(home.Length > 0 ? home : Path.GetTempPath(), "Toybox");
     }
 }

@@ -2,7 +2,6 @@ using System.Text.Json.Serialization;
 
 namespace Toybox;
 
-[JsonSourceGenerationOptions(WriteIndented = true, RespectNullableAnnotations = true,
-    NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals)]
+[JsonSourceGenerationOptions(WriteIndented = true, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals)]
 [JsonSerializable(typeof(PreferenceTable))]
 sealed partial class PreferenceFormat : JsonSerializerContext;

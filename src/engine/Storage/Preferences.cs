@@ -1,18 +1,19 @@
-using System.Text.Json;
-
 namespace Toybox;
 
 /// <summary>
 /// Small values that outlast the program: whole numbers, numbers and texts, each under its own name. Every change is on disk when the
-/// call returns.
+/// call returns. Several copies of the program may share the file: each writes only its own changes into it.
 /// </summary>
 public static class Preferences
 {
     static readonly Lock gate = new();
+    static readonly List<Action<PreferenceTable>> unsaved = [];
     static PreferenceTable? table;
-    static bool isUnsaved, isUntouchable;
+    static bool hasFailed;
 
     static string FilePath => Path.Combine(Files.Folder, "preferences.json");
+
+    static PreferenceTable Table => table ??= Load();
 
     internal static string[] FloatNames
     {
@@ -37,99 +38,98 @@ public static class Preferences
         lock (gate) return Table.Texts.GetValueOrDefault(name, otherwise);
     }
 
-    public static void Set(string name, int value) => Set(static table => table.Ints, name, value);
+    public static void Set(string name, int value) => Change(table => table.Set(table.Ints, name, value));
 
-    public static void Set(string name, float value) => Set(static table => table.Floats, name, value);
+    public static void Set(string name, float value) => Change(table => table.Set(table.Floats, name, value));
 
-    public static void Set(string name, string value) => Set(static table => table.Texts, name, value);
+    public static void Set(string name, string value) => Change(table => table.Set(table.Texts, name, value));
 
     public static bool Has(string name)
     {
         lock (gate) return Table.Has(name);
     }
 
-    public static void Delete(string name)
-    {
-        lock (gate)
-            if (Table.Remove(name)) Write();
-    }
+    public static void Delete(string name) => Change(table => table.Remove(name));
 
-    public static void DeleteAll()
-    {
-        lock (gate)
-        {
-            table = new();
-            Write();
-        }
-    }
+    public static void DeleteAll() => Change(static table => table.Clear());
 
     /// <summary>Tries again what could not be written, for instance because the disk was full.</summary>
     public static void Save()
     {
         lock (gate)
-            if (isUnsaved) Write();
+        {
+            if (unsaved.Count == 0) return;
+            try
+            {
+                using var turn = new Turn();
+                var newest = Read();
+                byte[] before = newest.ToJson();
+                foreach (var change in unsaved) change(newest);
+                byte[] after = newest.ToJson();
+                if (!after.SequenceEqual(before)) Files.Save(FilePath, after);
+                table = newest;
+                unsaved.Clear();
+                hasFailed = false;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Complain("written", error);
+            }
+        }
     }
 
     /// <summary>The next question reads the file again.</summary>
     internal static void Forget()
     {
-        lock (gate) (table, isUnsaved, isUntouchable) = (null, false, false);
+        lock (gate)
+        {
+            table = null;
+            unsaved.Clear();
+            hasFailed = false;
+        }
     }
 
-    static PreferenceTable Table => table ??= Read();
-
-    static void Set<T>(Func<PreferenceTable, Dictionary<string, T>> kind, string name, T value)
+    // Also what seems to change nothing: another copy may have stored something else meanwhile.
+    static void Change(Action<PreferenceTable> change)
     {
         lock (gate)
         {
-            var values = kind(Table);
-            if (values.TryGetValue(name, out var old) && EqualityComparer<T>.Default.Equals(old, value)) return;
-            // A name has one value, of the kind that was set last.
-            Table.Remove(name);
-            values[name] = value;
-            Write();
+            change(Table);
+            unsaved.Add(change);
+            Save();
         }
     }
 
-    static PreferenceTable Read()
+    static PreferenceTable Load()
     {
-        string path = FilePath;
         try
         {
-            if (!File.Exists(path)) return new();
-            return JsonSerializer.Deserialize(File.ReadAllBytes(path), PreferenceFormat.Default.PreferenceTable)
-                ?? throw new JsonException("It is empty.");
+            using var turn = new Turn();
+            return Read();
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"[Preferences] {path} cannot be read and is kept as {Path.GetFileName(path)}.broken: {error.Message}");
-            SetAside(path);
+            Complain("read", error);
             return new();
         }
     }
 
-    static void SetAside(string path)
+    // A file with faults is kept aside for whoever wants to look, and what is good in it takes its place.
+    static PreferenceTable Read()
     {
-        try { File.Move(path, path + ".broken", overwrite: true); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            // What can be neither read nor moved may be sound, so it is not written over.
-            isUntouchable = true;
-        }
+        string path = FilePath;
+        if (!File.Exists(path)) return new();
+        var read = PreferenceTable.FromJson(File.ReadAllBytes(path), out string? fault);
+        if (fault is null) return read;
+        Log.Error($"[Preferences] {path} is damaged and is kept as {Path.GetFileName(path)}.broken: {fault}");
+        File.Copy(path, path + ".broken", overwrite: true);
+        Files.Save(path, read.ToJson());
+        return read;
     }
 
-    static void Write()
+    static void Complain(string what, Exception error)
     {
-        if (isUntouchable) return;
-        try
-        {
-            Files.Save(FilePath, JsonSerializer.SerializeToUtf8Bytes(Table, PreferenceFormat.Default.PreferenceTable));
-            isUnsaved = false;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            if (!isUnsaved) Log.Error($"[Preferences] {FilePath} cannot be written: {error.Message}");
-            isUnsaved = true;
-        }
+        if (!hasFailed) Log.Error($"[Preferences] {FilePath} cannot be {what}: {error.Message}");
+        hasFailed = true;
     }
 }

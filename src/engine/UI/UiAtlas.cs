@@ -30,9 +30,9 @@ sealed unsafe class UiAtlas : IDisposable
     readonly Func<RenderTexture, uint> rendered;
     readonly Dictionary<LetterKey, Stamp> letters = [];
     readonly Dictionary<PictureKey, Stamp> pictures = [];
-    readonly Dictionary<Picture, (uint Texture, int Version)> large = [];
+    readonly Dictionary<Picture, (uint Texture, int Version, int LastUsed)> large = [];
     readonly List<uint> pages = [];
-    int page, x, y, row;
+    int page, x, y, row, frame;
 
     public UiAtlas(GL gl, Func<RenderTexture, uint> rendered)
     {
@@ -69,10 +69,34 @@ sealed unsafe class UiAtlas : IDisposable
         return pictures.TryGetValue(key, out var stamp) ? stamp : pictures[key] = Draw(key);
     }
 
+    /// <summary>Call it once a frame: large pictures that are no longer shown go.</summary>
+    public void Sweep()
+    {
+        if (++frame % MeshStore.Patience == 0) DeleteLarge(usedBefore: frame - MeshStore.Patience);
+    }
+
+    /// <summary>Lets go of all pictures, between two frames. What is still shown is drawn anew.</summary>
+    public void Forget()
+    {
+        Dispose();
+        Clear();
+    }
+
     public void Dispose()
     {
         foreach (uint texture in pages) gl.DeleteTexture(texture);
-        foreach (var (own, _) in large.Values) gl.DeleteTexture(own);
+        pages.Clear();
+        DeleteLarge(usedBefore: int.MaxValue);
+    }
+
+    void DeleteLarge(int usedBefore)
+    {
+        foreach (var (picture, known) in large)
+        {
+            if (known.LastUsed >= usedBefore) continue;
+            gl.DeleteTexture(known.Texture);
+            large.Remove(picture);
+        }
     }
 
     Stamp Draw(PictureKey key)
@@ -150,11 +174,11 @@ sealed unsafe class UiAtlas : IDisposable
         if (!large.TryGetValue(source, out var known) || known.Version != source.Version)
         {
             if (known.Texture != 0) gl.DeleteTexture(known.Texture);
-            known = (Texture(source.Width, source.Height, (void*)source.Bitmap.GetPixels()), source.Version);
+            known = (Texture(source.Width, source.Height, (void*)source.Bitmap.GetPixels()), source.Version, frame);
             gl.GenerateMipmap(TextureTarget.Texture2D);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
-            large[source] = known;
         }
+        large[source] = known with { LastUsed = frame };
         return new(known.Texture, Vector2.Zero, Vector2.One, default, new(source.Width, source.Height));
     }
 

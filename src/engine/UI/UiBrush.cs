@@ -216,6 +216,8 @@ sealed unsafe class UiBrush : IDisposable
         count = 0;
     }
 
+    internal UiAtlas Atlas => atlas;
+
     public void Dispose()
     {
         atlas.Dispose();

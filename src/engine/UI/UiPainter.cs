@@ -52,6 +52,12 @@ sealed class UiPainter(GL gl, Func<RenderTexture, uint> rendered) : IDisposable
         gl.Enable(EnableCap.CullFace);
     }
 
+    /// <inheritdoc cref="UiAtlas.Sweep"/>
+    public void Sweep() => brush.Atlas.Sweep();
+
+    /// <inheritdoc cref="UiAtlas.Forget"/>
+    public void Forget() => brush.Atlas.Forget();
+
     public void Dispose() => brush.Dispose();
 
     static bool Has(Camera? camera)

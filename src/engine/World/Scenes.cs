@@ -160,17 +160,26 @@ public static class Scenes
 
     internal static void Reset()
     {
-        foreach (var scene in loaded.ToArray()) Unload(scene);
+        UnloadAll();
         Close(Kept);
         waiting.Clear();
         Kept = new Empty { Name = "Kept", IsAwake = true, IsLoaded = true };
         (Active, SceneLoaded, SceneUnloaded, ActiveChanged) = (Kept, null, null, null);
     }
 
+    static void UnloadAll()
+    {
+        foreach (var scene in loaded.ToArray()) Unload(scene);
+    }
+
     static void Enter(Scene scene, bool onTop)
     {
-        if (!onTop)
-            foreach (var old in loaded.ToArray()) Unload(old);
+        if (!onTop && loaded.Count > 0)
+        {
+            UnloadAll();
+            Scratch.Clear();
+            if (WorldRenderer.Current is not null) Housekeeping.Tidy();
+        }
         loaded.Add(scene);
         if (!onTop || loaded.Count == 1) Activate(scene);
         scene.IsAwake = true;

@@ -1,4 +1,6 @@
+using Mobbi;
 using Mobbi.UI;
+using Quillmark.Core;
 
 namespace Toybox.Game;
 
@@ -17,6 +19,15 @@ static class FrontEnd
         Scenes.Register(Parents, static () => new ParentCenterScene());
         GoalDesigns.Register();
         Assets.Add(Content, static () => new ContentController { sidePanelShowSound = Sound.Clip("panel_swish"), sidePanelClickedSound = Sound.Clip("panel_tap") });
+    }
+
+    /// <summary>Opens any scene as the first one. Its way back leads to the menu, as if it had been chosen there.</summary>
+    public static void BeginWith(string scene)
+    {
+        Scenes.Load(scene);
+        if (scene == PreloadScreen.SceneName || scene == Menu) return;
+        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(static () =>
+            ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(Menu, false, false, null)));
     }
 
     /// <summary>Lies over a whole screen, and over nothing else.</summary>

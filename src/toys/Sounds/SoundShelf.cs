@@ -5,14 +5,14 @@ namespace Toybox.Toys.Sounds;
 
 /// <summary>
 /// All sounds of the app by name. Each is made from its recipe when it is first asked for, away from the frame, and kept while there is
-/// room.
+/// room, until its scene is left.
 /// </summary>
 public sealed class SoundShelf : ISoundShelf
 {
     /// <summary>A name has this many takes, played in turn, so that ten taps in a row do not sound like a machine.</summary>
     const int Takes = 3;
 
-    /// <summary>About 60 MB. After that the shelf is cleared, and what is needed is made anew.</summary>
+    /// <summary>About 60 MB.</summary>
     const int Room = 400;
 
     /// <summary>Names that play code turns up or down, or faster and slower, together.</summary>
@@ -24,13 +24,18 @@ public sealed class SoundShelf : ISoundShelf
     static readonly Dictionary<string, float?> lengths =
         NameList.All.DistinctBy(entry => entry.Name).ToDictionary(entry => entry.Name, entry => entry.Seconds);
 
-    readonly ConcurrentDictionary<(string, int), SoundClip> clips = [];
+    readonly Cache<(string, int), SoundClip> clips = new(Room);
     readonly ConcurrentDictionary<string, SoundTraits> traits = [];
 
     // Whoever uses toys has their sounds too, without being told.
 #pragma warning disable CA2255
     [ModuleInitializer]
-    internal static void Install() => Sound.Shelf = new SoundShelf();
+    internal static void Install()
+    {
+        var shelf = new SoundShelf();
+        Sound.Shelf = shelf;
+        Housekeeping.Tidying += shelf.clips.Clear;
+    }
 #pragma warning restore CA2255
 
     public void WarmUp()
@@ -50,8 +55,7 @@ public sealed class SoundShelf : ISoundShelf
 
     public SoundClip Find(string name, int take)
     {
-        if (clips.Count > Room) clips.Clear();
-        return clips.GetOrAdd((name, take), key =>
+        return clips.Get((name, take), key =>
         {
             var (text, take) = key;
             var (kind, loops, _, _) = TraitsOf(text);

@@ -7,13 +7,16 @@ public sealed unsafe class WindowTests : IDisposable
 {
     const float Width = 400, Height = 200;
 
-    readonly Window window;
-    readonly WindowEvents events;
+    Window window = null!;
+    WindowEvents events = null!;
 
-    public WindowTests()
+    public WindowTests() => Open(Width, Height);
+
+    void Open(float width, float height)
     {
         World.Start();
-        window = new("Test", (int)Width, (int)Height, offscreen: true);
+        window?.Dispose();
+        window = new("Test", (int)width, (int)height, offscreen: true);
         window.Measure();
         events = new(window);
         events.Take();
@@ -75,6 +78,17 @@ public sealed unsafe class WindowTests : IDisposable
         Happen(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
         Assert.Empty(Fingers());
         Assert.False(World.HasFocus);
+    }
+
+    [Fact]
+    public void A_tall_window_shows_the_whole_picture_in_its_middle_and_fingers_find_it_there()
+    {
+        Open(400, 800);
+        Assert.Equal((new Vector2(400, 300), new Vector4(0, 0, 400, 300)), (Screen.Size, Screen.SafeArea));
+        Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 270);
+        Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .5f, .5f);
+        Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .25f, .95f);
+        Assert.Equal([(Pointers.Mouse, new(10, 280)), (0, new(200, 150)), (1, new(100, 0))], Fingers());
     }
 
     [Fact]

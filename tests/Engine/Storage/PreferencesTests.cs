@@ -47,6 +47,8 @@ public sealed class PreferencesTests : IDisposable
     [InlineData("{\"Ints\": {\"stars\": 3")]
     [InlineData("")]
     [InlineData("null")]
+    [InlineData("{}")]
+    [InlineData("[]")]
     [InlineData("{\"Ints\": null}")]
     [InlineData("{\"Texts\": {\"name\": 3}}")]
     public void A_broken_file_is_told_once_and_kept_aside_and_play_goes_on(string content)
@@ -59,6 +61,48 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(4, Preferences.GetInt("stars"));
         Assert.Single(errors);
         Assert.Equal(content, File.ReadAllText(FilePath + ".broken"));
+    }
+
+    [Theory]
+    [InlineData("""{"Ints": {"stars": 3}, "Texts": {"name": "Ida"}}""")]
+    [InlineData("""{"Ints": {"bad": 1.5, "stars": 3}, "Floats": [], "Texts": {"bad": null, "name": "Ida"}}""")]
+    [InlineData("""{"Ints": {"stars": 3, "bad": 99999999999}, "Floats": {"bad": {}}, "Texts": {"name": "Ida", "bad": 1}}""")]
+    public void What_is_good_in_a_file_of_the_wrong_shape_is_kept(string content)
+    {
+        File.WriteAllText(FilePath, content);
+        for (int start = 0; start < 2; start++)
+        {
+            Preferences.Forget();
+            Assert.Equal((3, "Ida", false), (Preferences.GetInt("stars"), Preferences.GetText("name"), Preferences.Has("bad")));
+        }
+        Assert.Single(errors);
+    }
+
+    [Fact]
+    public async Task Another_copy_is_waited_for_and_what_it_stored_stays()
+    {
+        Preferences.Set("music", 1);
+        Preferences.Set("news", 1);
+        Task storing;
+        using (File.OpenHandle(Path.Combine(Files.Folder, ".lock"), share: FileShare.None))
+        {
+            // No change, as far as this copy knows.
+            storing = Task.Run(() => Preferences.Set("news", 1), TestContext.Current.CancellationToken);
+            await Task.Delay(100, TestContext.Current.CancellationToken);
+            File.WriteAllText(FilePath, """{"Ints": {"music": 0, "news": 0}, "Floats": {}, "Texts": {}}""");
+        }
+        await storing;
+        Preferences.Forget();
+        Assert.Equal((0, 1), (Preferences.GetInt("music", 9), Preferences.GetInt("news")));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_made_is_told_once_and_another_one_serves()
+    {
+        File.WriteAllText(FilePath, "");
+        Assert.True(Directory.Exists(Files.MakeFolder(FilePath)));
+        Assert.Contains(FilePath, Assert.Single(errors));
     }
 
     [Fact]

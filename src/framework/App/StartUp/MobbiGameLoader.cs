@@ -71,6 +71,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         DeepLinksFactory.Construct("DeepLinksManager");
         SetConsole();
         ServiceContainer.AddService<IDialogService>(DialogService.Instance);
+        Links.Failed += ShowAddress;
         ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
         ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
         ServiceContainer.AddService(CreateFileLogService());
@@ -87,6 +88,10 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         ServiceContainer.AddService(GetAnalyticsService());
         ServiceContainer.AddService<IRemoteConfigurationService>(GetRemoteConfigService());
     }
+
+    // Parents can still read it, and open it somewhere else.
+    static void ShowAddress(string address) =>
+        DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{address.Split('?')[0].Replace("mailto:", "")}", null);
 
     static void SetDeviceQualitySettings()
     {

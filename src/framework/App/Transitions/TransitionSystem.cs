@@ -210,11 +210,13 @@ public partial class TransitionSystem : Component
         mainCamera = cameraWraperTransform?.GetBelow<Camera>() ?? Camera.Main;
         defaultFOV = mainCamera?.Field ?? 0;
         if (SceneCount > 0) Run(InitLoadRoutine(ring.Current));
+        Screen.Resized += HandleResize;
     }
 
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null;
+        Screen.Resized -= HandleResize;
         for (int i = 0; i < loadHandles.Length; i++) Unload(i);
     }
 
@@ -317,6 +319,15 @@ public partial class TransitionSystem : Component
         UpdateFloatTransitionValue();
         Arrive();
         transitionInProgress = false;
+    }
+
+    void HandleResize() => Run(StandBackForScreen());
+
+    // How far back the camera stands depends on the shape of the screen.
+    IEnumerator<Wait> StandBackForScreen()
+    {
+        while (transitionInProgress) yield return Wait.Frame;
+        if (PlaceOf(ring.Current) is { } place) cameraWraperTransform!.Position = place.Camera;
     }
 
     // At the start nobody plays before the neighbours are there.

@@ -69,6 +69,15 @@ public class AgeGate : Component
         numberPanelBG.Colour = props.GradientTopColor;
     }
 
+    protected override void OnUpdate()
+    {
+        if (!ageGateUI.IsActive) return;
+        // Keys and not typed text: asking for text would bring up a tablet's keyboard over the pad.
+        for (int digit = 0; digit <= 9; digit++)
+            if (Keys.WentDown(Key.D0 + digit)) AddNumber(digit);
+        if (Keys.WasStruck(Key.Backspace)) DeleteNumber();
+    }
+
     void Check(int year)
     {
         if (DateTime.Now.Year - year is >= MINIMUM_AGE and < ImpossibleAge)

@@ -22,7 +22,12 @@ public class DeepLinkService : Component, IDeepLinkService
         try
         {
             Log.Info($"[Deeplink] New Deeplink {url}");
-            string query = new Uri(url, UriKind.Absolute).Query;
+            if (!Uri.TryCreate(url, UriKind.Absolute, out var address))
+            {
+                Log.Warning("[Deeplink] That is no link.");
+                return;
+            }
+            string query = address.Query;
             if (query == "") return;
             var parameters = new Dictionary<string, string>();
             foreach (string piece in query[1..].Split('&'))

@@ -9,7 +9,7 @@ public class MainMenuDataSave
 
     public static string FilePath => Files.Folder + "/MainMenuData";
 
-    /// <summary>Empty if there is none, or none that can be read.</summary>
+    /// <summary>Empty if there is none. Of a damaged one, what is good is kept.</summary>
     public MobbiIAPProductID[] LoadMainMenuOrder()
     {
         string path = FilePath + FileName;
@@ -17,11 +17,14 @@ public class MainMenuDataSave
         {
             if (!File.Exists(path)) return [];
             using var document = JsonDocument.Parse(File.ReadAllBytes(path));
-            MobbiIAPProductID[] order = [.. document.RootElement.EnumerateArray().Select(static id => (MobbiIAPProductID)id.GetInt32())];
-            if (order.Distinct().Count() == order.Length) return order;
+            var order = new List<MobbiIAPProductID>();
+            foreach (var entry in document.RootElement.EnumerateArray())
+                if (entry.ValueKind == JsonValueKind.Number && entry.TryGetInt32(out int id)) order.Add((MobbiIAPProductID)id);
+            if (order.Count < document.RootElement.GetArrayLength()) Log.Warning($"[MainMenuDataSave] {path} holds what is no activity.");
+            if (order.Distinct().Count() == order.Count) return [.. order];
             Log.Warning($"[MainMenuDataSave] {path} names an activity twice.");
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             Log.Warning($"[MainMenuDataSave] {path} cannot be read: {error.Message}");
         }

@@ -6,6 +6,8 @@ namespace Toybox.Game;
 /// <summary>What parents see when an activity is entered for the first time: the things that it trains.</summary>
 static class GoalDesigns
 {
+    const float CloseSize = 190;
+
     // Goals whose label has another name. The first activities speak of the same things in other words.
     static readonly Dictionary<string, string> labels = new()
     {
@@ -62,7 +64,10 @@ static class GoalDesigns
             heading.IsBold = heading.Fits = true;
             heading.Object.With<TermLabel>(label => label.term = "ParentCenter/learning_goal_label");
             furnish(view, face);
-            face.AddTermButton("Close", "UI/ui_ok", Palette.Leaf, new(250, 96), new(-36, 30), new(1, 0)).Clicked += view.CloseDialog;
+            // The child is the one who meets this view, and cannot read.
+            var close = face.Add("Way on", new(CloseSize), new(16, -26), new(1, 0)).AddRoundButton("Close", Signs.Play, Palette.Leaf, CloseSize);
+            close.Object.With<Beckon>();
+            close.Clicked += view.CloseDialog;
         })) { Size = new(920, 500), Badge = "i" });
     }
 
@@ -74,7 +79,7 @@ static class GoalDesigns
         return band.With<UiImage>(image => image.ShowCard(Tint.White));
     }
 
-    static UiLabel AddWords(UiImage band) => band.Rect.Add("Words").Fill(new(30, 10, 290, 8)).With<UiLabel>(label =>
+    static UiLabel AddWords(UiImage band) => band.Rect.Add("Words").Fill(new(30, 10, 190, 8)).With<UiLabel>(label =>
         (label.Size, label.Fits, label.Align) = (28, true, Align.Left));
 
     static Transform AddRow(UiRect face, float x, float width)

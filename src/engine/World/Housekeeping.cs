@@ -1,0 +1,36 @@
+namespace Toybox;
+
+/// <summary>
+/// Gives memory back between two scenes, so that the hundredth visit takes no more than the second. Static fields and caches may go on
+/// holding models and pictures: what is large in them is let go here, and comes back when it is needed.
+/// </summary>
+public static class Housekeeping
+{
+    /// <summary>The time for caches to drop what only the last scene needed.</summary>
+    public static event Action? Tidying;
+
+    /// <summary>The part of the work that goes on beside the play.</summary>
+    public static Task Finishing { get; private set; } = Task.CompletedTask;
+
+    /// <summary>Called when all scenes have made way for a new one, if anything draws. It holds up that frame.</summary>
+    internal static void Tidy()
+    {
+        WorldRenderer.Current?.Forget();
+        Picture.ForgetPixels();
+        Sheet.ForgetPixels();
+        Assets.ReleaseUnused();
+        Tidying?.Invoke();
+        // First, so that the meshes of the old scene's own are not stowed.
+        Collect();
+        Finishing = Task.Run(static () =>
+        {
+            Attic.Stow();
+            // Pictures give their pixels back when they are finalised.
+            GC.WaitForPendingFinalizers();
+            Heap.Trim();
+        });
+    }
+
+    // Only this kind of collection hands what is free back to the system.
+    static void Collect() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+}

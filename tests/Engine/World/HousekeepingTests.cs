@@ -1,0 +1,67 @@
+using System.Runtime.CompilerServices;
+using SkiaSharp;
+
+namespace Toybox.Engine.Tests;
+
+public sealed class HousekeepingTests
+{
+    static Mesh Numbered(int count, bool hasSpots) => new([.. Enumerable.Range(0, count).Select(i => new Vertex(new(i, count, 0), Vector3.UnitY, Paint.Tinted))],
+        [.. Enumerable.Range(0, count * 3).Select(i => (uint)(i % count))], spots: hasSpots ? [.. Enumerable.Repeat(new Vector2(count), count)] : null);
+
+    static void Tidy()
+    {
+        Housekeeping.Tidy();
+        Housekeeping.Finishing.Wait();
+    }
+
+    [Fact]
+    public void Meshes_that_are_still_held_leave_memory_and_come_back_the_same()
+    {
+        var held = new List<Mesh>();
+        // Those that go leave gaps in the file, which later ones fill.
+        for (int round = 0; round < 4; round++)
+        {
+            for (int i = 0; i < 20; i++) held.Add(Numbered(1 + (i * 37 + round * 11) % 90, hasSpots: i % 3 == 0));
+            Tidy();
+            Assert.All(held, mesh => Assert.Null(mesh.AtHand));
+            Assert.All(held, mesh =>
+            {
+                var fresh = Numbered(mesh.Triangles, mesh.Spots is not null);
+                Assert.Equal(fresh.Vertices, mesh.Vertices);
+                Assert.Equal(fresh.Indices, mesh.Indices);
+                Assert.Equal(fresh.Spots, mesh.Spots);
+            });
+            held.RemoveAll(mesh => mesh.Triangles % 2 == round % 2);
+        }
+    }
+
+    [Fact]
+    public void Pictures_give_up_their_pixels_unless_somebody_has_painted_on_them()
+    {
+        Picture drawn = Picture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red)), painted = Picture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red));
+        var written = Picture.OfPixels(1, 1, [0, 255, 0, 255]);
+        painted.Cut(0, 0, 2, 2).Paint(canvas => canvas.Clear(SKColors.Blue));
+        var pixels = PixelsOf(drawn);
+        Tidy();
+        Assert.False(pixels.IsAlive);
+        Assert.Equal([new(1, 0, 0), new(0, 0, 1), new Tint(0, 1, 0)], new[] { drawn, painted, written }.Select(picture => picture.Read(0, 0)));
+    }
+
+    [Fact]
+    public void A_full_cache_keeps_what_was_asked_for_last()
+    {
+        var cache = new Cache<int, object>(room: 10);
+        object dear = Ask(0), forgotten = Ask(1);
+        for (int key = 2; key < 50; key++)
+        {
+            Ask(key);
+            Assert.Same(dear, Ask(0));
+        }
+        Assert.NotSame(forgotten, Ask(1));
+
+        object Ask(int key) => cache.Get(key, static _ => new());
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference PixelsOf(Picture picture) => new(picture.Bitmap);
+}
