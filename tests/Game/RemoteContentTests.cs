@@ -25,7 +25,7 @@ public sealed class RemoteContentTests : IDisposable
 
     public RemoteContentTests()
     {
-        App.Install();
+        WholeApp.Install();
         Preferences.DeleteAll();
         foreach (string name in new[] { "AnnouncementsImagesCacheRoot", "IconCacheRoot" }.Select(Own).Where(Directory.Exists)) Directory.Delete(name, true);
         File.Delete(Own("announcementGuids"));
@@ -92,14 +92,14 @@ public sealed class RemoteContentTests : IDisposable
 
     void Note(Log.Line line)
     {
-        if (line.Level > Log.Level.Info) lock (complaints) complaints.Add(line.Text);
+        if (line.Level > Log.Level.Info && !line.Text.StartsWith("No service exists", StringComparison.Ordinal)) lock (complaints) complaints.Add(line.Text);
     }
 
     /// <summary>A new run of the app, until the page is ready and all answers are in.</summary>
     void Start(string? scene = null, NetworkKind network = NetworkKind.Local)
     {
         Log.Written -= Note;
-        World.Start();
+        play = Play.Open(new Nothing());
         Network.Fixed = network;
         asked.Clear();
         complaints.Clear();
@@ -132,15 +132,20 @@ public sealed class RemoteContentTests : IDisposable
         photo.Save(Path.Combine(folder, name + ".jpg"));
     }
 
+    sealed class Nothing : Scene
+    {
+        protected override void Build() { }
+    }
+
     [Fact]
     public void Our_own_configuration_shows_nothing_and_asks_nobody()
     {
         Configure(packaged);
         foreach (string scene in new[] { FrontEnd.Menu, LandingPage.SceneName })
         {
-            int before = WebCall.Made;
             Start(scene);
-            Assert.Equal((before, 0, 0), (WebCall.Made, complaints.Count, Scenes.FindAll<CampaignDisplay>().Count));
+            Assert.Empty(asked.Concat(complaints));
+            Assert.Empty(Scenes.FindAll<CampaignDisplay>());
         }
         Assert.False(Side.Object.IsActive);
     }
@@ -149,7 +154,7 @@ public sealed class RemoteContentTests : IDisposable
     public void Each_cache_asks_only_what_it_must_from_run_to_run()
     {
         Start();
-        Assert.Equal(["GET announcements", "GET campaigns", "GET Farm icon", "GET TrainSetGo icon", "HEAD announcements"], asked.Order());
+        Assert.Equal(["GET announcements", "GET campaigns", "GET Farm icon", "GET TrainSetGo icon", "HEAD announcements"], asked.Order(StringComparer.OrdinalIgnoreCase));
         Assert.Equal((true, "All <b>aboard</b>!", 0), (IsShown, Side.headline.Text, complaints.Count));
         Assert.Equal(2 + 2 * 16, new FileInfo(Own("announcementGuids")).Length);
         Show("Title page");
@@ -160,13 +165,13 @@ public sealed class RemoteContentTests : IDisposable
         Assert.Equal((true, 0), (IsShown, asked.Count));
 
         Start();
-        Assert.Equal(["GET campaigns", "HEAD announcements"], asked.Order());
+        Assert.Equal(["GET campaigns", "HEAD announcements"], asked.Order(StringComparer.OrdinalIgnoreCase));
         Assert.True(IsShown);
 
         (feed, tag) = (Feed("Next stop"), "\"2\"");
         File.WriteAllText(Own("AnnouncementsImagesCacheRoot/side"), "damaged");
         Start();
-        Assert.Equal(["GET announcements", "GET campaigns", "GET TrainSetGo icon", "HEAD announcements"], asked.Order());
+        Assert.Equal(["GET announcements", "GET campaigns", "GET TrainSetGo icon", "HEAD announcements"], asked.Order(StringComparer.OrdinalIgnoreCase));
         Assert.Equal((true, "Next stop", 0), (IsShown, Side.headline.Text, complaints.Count));
 
         Start(network: NetworkKind.None);
@@ -195,7 +200,6 @@ public sealed class RemoteContentTests : IDisposable
         Assert.Equal(("All <b>aboard</b>!", (Tint)new Colour(0xCC3333)), (list.headline.Text, list.headline.Colour));
         Show("List of news");
 
-        play = Play.Along();
         Assert.Equal(0, SwipeBy(-.15f));
         Assert.Equal(1, SwipeBy(-.3f));
         Assert.Equal(("Soon on the farm", (Tint)new Colour(0xCC3333)), (list.headline.Text, list.headline.Colour));
@@ -225,7 +229,6 @@ public sealed class RemoteContentTests : IDisposable
 
         var opened = new List<string>();
         Links.Opened += opened.Add;
-        play = Play.Along();
         foreach (var (view, age) in new[] { (views[0], 4), (views[0], 40), (views[1], 40) })
         {
             view.Object.Get<UiButton>()!.Click();

@@ -8,7 +8,7 @@ namespace Toybox.Game;
 /// <summary>Announcements on the title page: one on a card at the side, and all of them behind its arrow.</summary>
 static class NewsDesigns
 {
-    static readonly Vector2 card = new(560, 380);
+    static readonly Vector2 card = new(608, 380);
 
     /// <param name="page">Gets the canvas, which shows nothing unless the configuration names a server.</param>
     public static LandingCanvas AddTo(Scene scene, UiRect screen, SceneObject page)
@@ -28,7 +28,7 @@ static class NewsDesigns
 
     static AnnouncementsSidePanel AddSidePanel(UiRect on, AnnouncementsViewController view, AnnouncementsPanel list)
     {
-        var plate = on.AddPanel("Announcement", Palette.Milk, new(300, 340), new(-44, -70), new(1, .5f)).Rect;
+        var plate = on.AddPanel("Announcement", Palette.Milk, new(264, 368), new(-44, -70), new(1, .5f)).Rect;
         var panel = plate.With<AnnouncementsSidePanel>();
         panel.viewController = view;
         panel.serviceBuilder = view.serviceBuilder;
@@ -39,7 +39,7 @@ static class NewsDesigns
         panel.image = AddPicture(frame);
         panel.loadingAnimation = Sheet.AddWaiting(frame, 80);
         panel.error = Sheet.AddMissing(frame, 80);
-        panel.headline = plate.AddLabel("Headline", "", 28, new(256, 80), new(0, 36), new(.5f, 0));
+        panel.headline = plate.AddLabel("Headline", "", 28, new(224, 80), new(0, 36), new(.5f, 0));
         panel.headline.IsBold = true;
         panel.headline.Fits = true;
         plate.AddRoundButton("All news", UiPictures.Arrow, Palette.Lagoon, 64, new(18, -18), new(1, 0)).Clicked += list.Show;
@@ -82,8 +82,8 @@ static class NewsDesigns
         rect.Object.IsActive = false;
         var element = rect.With<AnnouncementPanelElement>();
         var frame = element.imageArea = rect.Add("Frame").Fill();
-        frame.AnchorLow = new(.07f, .12f);
-        frame.AnchorHigh = new(.93f, .88f);
+        frame.AnchorLow = new(.1f);
+        frame.AnchorHigh = new(.9f);
         element.image = AddPicture(frame);
         element.image.IsEnabled = false;
         element.loadingAnimation = Sheet.AddWaiting(frame, 120);

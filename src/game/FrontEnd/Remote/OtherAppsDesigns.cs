@@ -15,7 +15,7 @@ static class OtherAppsDesigns
         button.Object.IsActive = false;
         AddSlides(button.Rect);
 
-        var (screen, plate) = Sheet.AddTo(scene, "Other apps", new(1080, 620));
+        var (screen, plate) = Sheet.AddTo(scene, "Other apps", new(1080, 540));
         AddTerm(plate.AddLabel("Title", "", 46, new(800, 64), new(0, -26), new(.5f, 1)), "CrossPromo/more_from_quillmark").IsBold = true;
         AddTerm(plate.AddLabel("Notice", "", 20, new(800, 30), new(0, -88), new(.5f, 1)), "CrossPromo/advertisement_label");
 
@@ -28,6 +28,7 @@ static class OtherAppsDesigns
         var grid = holder.With<UiGrid>();
         grid.Cell = new(180, 218);
         grid.Spacing = new(18, 6);
+        grid.Align = Align.Upper;
         grid.Padding = new(0, 12, 0, 12);
         holder.With<GridLayoutResizer>().target = grid;
 
