@@ -14,6 +14,9 @@ public static class Examples
         Scenes.Register("Examples/Moves/Figure 2", () => new FigureMovesPage(2));
         Scenes.Register("Examples/Moves/Person", () => new PersonMovesPage());
         Scenes.Register("Examples/Moves/Animal", () => new AnimalMovesPage());
+        Scenes.Register("Examples/Moves/Feelings", () => new FeelingsPage());
+        Scenes.Register("Examples/Moves/Doings", () => new DoingsPage());
+        Scenes.Register("Examples/Moves/Tricks", () => new TricksPage());
         Scenes.Register("Examples/Moves/Thing", () => new ThingMovesPage());
         Scenes.Register("Examples/Moves/Crowd", () => new Crowd());
         Scenes.Register("Examples/Moves/Playmate", () => new Clearing());

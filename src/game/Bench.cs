@@ -24,6 +24,8 @@ static class Bench
             Scenes.Load(PlaySet.WayTo(scene));
             World.Step();
             double load = clock.Elapsed.TotalMilliseconds;
+            // The place that opens is there by now; its neighbours come as they do for a child.
+            Scenes.LoadsAsInWindow = true;
 
             using var canvas = new Canvas(gl, Screen.Width, Screen.Height, quality);
             using var painter = new WorldRenderer(gl, quality);
@@ -35,6 +37,11 @@ static class Bench
             Draw();
             first ??= Stopwatch.GetElapsedTime(began);
             for (int i = 0; i < WarmUp; i++) World.Step();
+            while (TransitionSystem.Instance is { loadingScenesInProgress: true })
+            {
+                World.Step();
+                Draw();
+            }
 
             double[] updates = new double[Frames], pictures = new double[Pictures];
             long held = GC.GetAllocatedBytesForCurrentThread();
@@ -50,7 +57,11 @@ static class Bench
             double busy = (Process.GetCurrentProcess().TotalProcessorTime - used).TotalMilliseconds / Pictures;
             Console.WriteLine($"{scene,-34}{load,8:F0}{Show(updates),16}{Show(pictures),16}{busy,11:F0}{GC.GetTotalMemory(true) >> 20,12}{$"{updated} + {drawn}",18}");
             if (TransitionSystem.Instance is { SceneCount: > 1 } row)
-                Console.WriteLine($"{"  worst frame of a swipe",-34}{WorstOfSwipe(row, Draw),40:F1}");
+                for (int i = 0; i < row.SceneCount; i++)
+                {
+                    double worst = WorstOfSwipe(row, Draw);
+                    Console.WriteLine($"{$"  worst frame of the swipe to {row.sceneNames[row.currentTransitionIndex]}",-66}{worst,8:F1}");
+                }
         }
         Console.WriteLine($"From the start of the program to its first picture: {first?.TotalMilliseconds:F0}");
         World.End();
@@ -62,7 +73,7 @@ static class Bench
     {
         double worst = 0;
         row.TransitionRight();
-        for (int arrived = 0; arrived < AfterSwipe; arrived += row.transitionInProgress ? 0 : 1)
+        for (int arrived = 0; arrived < AfterSwipe; arrived += row.transitionInProgress || row.loadingScenesInProgress ? 0 : 1)
         {
             long start = Stopwatch.GetTimestamp();
             World.Step();

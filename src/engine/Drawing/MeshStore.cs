@@ -46,9 +46,7 @@ sealed unsafe class MeshStore(GL gl, int portion)
     /// <summary>The mesh travels once; where its copies stand is sent each time.</summary>
     public void Draw(DrawList.Entry entry, bool trimmings = true)
     {
-        if (!known.TryGetValue(entry.Mesh, out var stored)) known[entry.Mesh] = stored = Upload(entry.Mesh);
-        else if (stored.Version != entry.Mesh.Version) Renew(stored);
-        stored.LastUsed = frame;
+        var stored = Use(entry.Mesh);
         bool isCoated = entry.Coats.Count > 0;
         if (isCoated && stored.CoatedArray == 0) AddCoats(stored);
         gl.BindVertexArray(isCoated ? stored.CoatedArray : stored.Array);
@@ -58,12 +56,23 @@ sealed unsafe class MeshStore(GL gl, int portion)
         gl.DrawElementsInstanced(PrimitiveType.Triangles, indices, DrawElementsType.UnsignedInt, null, (uint)entry.Copies.Count);
     }
 
+    /// <summary>Has a mesh ready that will soon be drawn.</summary>
+    public void Keep(Mesh mesh) => Use(mesh);
+
     /// <summary>Gives all memory back. Whatever is still drawn travels once more.</summary>
     public void Forget()
     {
         old.AddRange(known.Values);
         foreach (var stored in old) Delete(stored);
         old.Clear();
+    }
+
+    Stored Use(Mesh mesh)
+    {
+        if (!known.TryGetValue(mesh, out var stored)) known[mesh] = stored = Upload(mesh);
+        else if (stored.Version != mesh.Version) Renew(stored);
+        stored.LastUsed = frame;
+        return stored;
     }
 
     void Delete(Stored stored)

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Throws spots or stars on everything around it, which turn as it turns: a disco ball, a night light. One shines at a time.</summary>
+/// <summary>
+/// Throws spots or stars on everything around it, which turn as it turns: a disco ball, a night light. One shines at a time.
+/// </summary>
 public sealed class Projector : Component
 {
     static readonly List<Projector> all = [];
@@ -31,7 +33,8 @@ public sealed class Projector : Component
 
     /// <summary>To its own space, measured in reaches.</summary>
     internal Matrix4x4 FromWorld => Matrix4x4.CreateTranslation(-Transform.Position)
-        * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation)) * Matrix4x4.CreateScale(1 / (Reach * Object.Scene.ToySize));
+        * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation))
+            * Matrix4x4.CreateScale(1 / (Reach * Object.Scene.ToySize));
 
     protected override void OnUpdate()
     {

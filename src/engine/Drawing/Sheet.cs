@@ -41,6 +41,17 @@ public sealed class Sheet(string svg, int columns, int rows) : IShared
         }
     }
 
+    /// <summary>Whether it can be taken without waiting. If not, it is drawn meanwhile, also if it has been shown before.</summary>
+    internal bool IsReady(int cell)
+    {
+        lock (gate)
+        {
+            if (drawing is null) wanted = 0;
+            Prepare(cell);
+            return drawing!.IsCompleted;
+        }
+    }
+
     /// <summary>Hands it over, for good: it is large.</summary>
     internal SKBitmap Take(int cell)
     {

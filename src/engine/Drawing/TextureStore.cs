@@ -37,6 +37,13 @@ sealed unsafe class TextureStore(GL gl, int cell)
         Delete();
     }
 
+    /// <summary>Has a sheet or a whole picture ready that will soon be shown. A sheet is drawn meanwhile, and taken on a later call.</summary>
+    public void Keep(IShared print)
+    {
+        if (known.TryGetValue(print, out var stored)) stored.LastUsed = frame;
+        else if (print is not Sheet sheet || sheet.IsReady(cell)) Bind(print, 2);
+    }
+
     /// <param name="print">A sheet, a whole picture, or none for plain white.</param>
     public void Bind(IShared? print, int unit)
     {

@@ -77,6 +77,8 @@ public sealed class WorldRenderer : IDisposable
         // Places come and go within one visit, and the lists would keep their meshes.
         if (frame % MeshStore.Patience == 0) chosen.Forget();
         Darkroom.Work(this);
+        for (int i = 0; i < Scenes.Loaded.Count; i++)
+            if (Scenes.Loaded[i] is { IsSeen: false, Supplies: { } supplies }) supplies.HandOver(meshes, textures);
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { Target: not null, DrawsEveryFrame: true, IsHidden: false } camera) DrawTarget(camera);

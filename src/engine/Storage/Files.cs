@@ -11,7 +11,7 @@ public static class Files
     /// <summary>Where the platform keeps what apps write. Whoever moves it finds the preferences of the new place.</summary>
     public static string Folder
     {
-        get => folder ??= MakeFolder(Choose());
+        get => folder ?? Settle(Choose());
         set
         {
             folder = Directory.CreateDirectory(value).FullName;
@@ -43,14 +43,16 @@ public static class Files
         File.Move(beside, path, overwrite: true);
     }
 
-    /// <summary>If it cannot be made, play goes on in one that is gone when the program ends.</summary>
-    internal static string MakeFolder(string wanted)
+    /// <summary>Takes a folder for the app's own. If it cannot be made, play goes on in one that is gone when the program ends.</summary>
+    internal static string Settle(string wanted)
     {
-        try { return Directory.CreateDirectory(wanted).FullName; }
+        try { return folder = Directory.CreateDirectory(wanted).FullName; }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            // First, for the log asks where its file is.
+            folder = MakeFleetingFolder();
             Log.Error($"The folder {wanted} cannot be made, so nothing will be stored: {error.Message}");
-            return MakeFleetingFolder();
+            return folder;
         }
     }
 

@@ -39,6 +39,9 @@ public abstract class Scene
     /// <summary>Some of it is on the screen. Else it plays on, but is not drawn, touched or heard.</summary>
     public bool IsSeen => MathF.Abs(SlidBy) < 1;
 
+    /// <summary>None, if it was built within a call.</summary>
+    internal Supplies? Supplies { get; set; }
+
     /// <summary>While it is built, its objects sleep: no hook runs before the whole scene stands.</summary>
     internal bool IsAwake { get; set; }
 

@@ -13,8 +13,8 @@ public sealed class SceneLoad : IOperation
             Error = new KeyNotFoundException($"There is no scene named \"{name}\".");
             IsDone = true;
         }
-        else if (World.IsHeadless) task = Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
-        else task = Task.Run(() => Moulded(Make(make)));
+        else if (World.IsHeadless && !Scenes.LoadsAsInWindow) task = Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
+        else task = Task.Run(() => Supplied(Make(make)));
     }
 
     public string Name { get; }
@@ -47,11 +47,9 @@ public sealed class SceneLoad : IOperation
         Completed?.Invoke(this);
     }
 
-    // The first frame asks how large each toy is, and would stand still until all have left the mould.
-    static Scene Moulded(Scene scene)
+    static Scene Supplied(Scene scene)
     {
-        foreach (var toy in scene.FindAll<Renderer>(inactive: true))
-            if (toy is ModelRenderer or PuppetRenderer { IsAssembled: true }) _ = toy.Bounds;
+        scene.Supplies = new(scene);
         return scene;
     }
 

@@ -44,6 +44,9 @@ public static class Scenes
     /// </summary>
     public static Scene? Here => Running is { IsApart: true } ? Running : Shown;
 
+    /// <summary>For those who measure without a window: scenes are built beside the play, so no two runs are the same.</summary>
+    public static bool LoadsAsInWindow { get; set; }
+
     /// <summary>Whose code runs now; none between frames.</summary>
     internal static Scene? Running { get; set; }
 
@@ -163,6 +166,7 @@ public static class Scenes
         UnloadAll();
         Close(Kept);
         waiting.Clear();
+        LoadsAsInWindow = false;
         Kept = new Empty { Name = "Kept", IsAwake = true, IsLoaded = true };
         (Active, SceneLoaded, SceneUnloaded, ActiveChanged) = (Kept, null, null, null);
     }

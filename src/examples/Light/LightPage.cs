@@ -3,9 +3,13 @@ using Mobbi;
 namespace Toybox.Examples;
 
 /// <summary>One mood and one backdrop, with a few toys to judge them by.</summary>
-sealed class LightPage(Mood mood, IDesign backdrop, Action<LightPage> furnish) : SubScene
+sealed class LightPage(Mood mood, IDesign backdrop, Action<LightPage> furnish, float toySize) : SubScene
 {
-    public void Put(IDesign toy, float x, float z, float yaw = 0, float scale = 1, float y = 0) => Add(toy, new(x, y, z), yaw, scale);
+    public override float ToySize => toySize;
+
+    /// <summary>Places count as at full size, so that a page can be tried at both.</summary>
+    public void Put(IDesign toy, float x, float z, float yaw = 0, float scale = 1, float y = 0) =>
+        Add(toy, new Vector3(x, y, z) * ToySize, yaw, scale);
 
     /// <summary>A person and an animal, half turned to each other.</summary>
     public void Friends(Look person, string animal)
@@ -17,7 +21,7 @@ sealed class LightPage(Mood mood, IDesign backdrop, Action<LightPage> furnish) :
     /// <summary>Hangs a toy that shines in the air.</summary>
     public void Light(IDesign toy, Vector3 at, Colour colour, float reach = 0, float scale = 1)
     {
-        var glow = Add(toy, at, scale: scale).Child("Glow", new(0, .7f, -.9f)).With<Glow>();
+        var glow = Add(toy, at * ToySize, scale: scale).Child("Glow", new(0, .7f, -.9f)).With<Glow>();
         glow.Colour = colour;
         glow.Radius = 1.8f;
         glow.Reach = reach;
@@ -32,7 +36,7 @@ sealed class LightPage(Mood mood, IDesign backdrop, Action<LightPage> furnish) :
         Add(backdrop);
         if (backdrop is TableBackdrop)
         {
-            Data.cameraRef!.LocalPosition = TableBackdrop.Above;
+            Data.cameraRef!.LocalPosition = TableBackdrop.Above * ToySize;
             Data.gyroPivotRef!.LocalPosition = default;
         }
         furnish(this);

@@ -13,7 +13,8 @@ static class LightPages
 
     static void Lands()
     {
-        Page("Dawn", Moods.Dawn, new LandBackdrop(Pattern.Strewn(new(0xDCB070), new(0xFFE490)), Skyline.Hills(new(0xB8C870), new(0xB890B8))), page =>
+        Page("Dawn", Moods.Dawn,
+            new LandBackdrop(Pattern.Strewn(new(0xDCB070), new(0xFFE490)), Skyline.Hills(new(0xB8C870), new(0xB890B8))), page =>
         {
             page.Put(Toy.Barn(), 5, 9);
             page.Friends(Folk.Farmer, "cow");
@@ -33,7 +34,8 @@ static class LightPages
             page.Put(Toy.Cactus(), 8, 5);
             page.Friends(Folk.Explorer, "camel");
         });
-        Page("Autumn", Moods.Golden, new LandBackdrop(Pattern.Grass(new(0xA8BC58), Palette.Carrot), Skyline.Trees(new(0xF08C30), new(0xD06858))), page =>
+        Page("Autumn", Moods.Golden,
+            new LandBackdrop(Pattern.Grass(new(0xA8BC58), Palette.Carrot), Skyline.Trees(new(0xF08C30), new(0xD06858))), page =>
         {
             page.Put(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy), 0, 0);
             page.Friends(Folk.Leo, "fox");
@@ -59,7 +61,8 @@ static class LightPages
             page.Light(Toy.Lantern(), new(0, 0, -1), Palette.Honey, reach: 5, scale: 1.4f);
             page.Friends(Folk.Winter, "polar bear");
         });
-        Page("Space", Moods.Space, new LandBackdrop(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x9890C0), new(0x605898)) with { Height = .5f }), page =>
+        Page("Space", Moods.Space,
+            new LandBackdrop(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x9890C0), new(0x605898)) with { Height = .5f }), page =>
         {
             page.Put(Toy.Planet(ring: true), 10, 16, scale: 1.4f, y: 7);
             page.Friends(Folk.Astronaut, "alien");
@@ -82,7 +85,8 @@ static class LightPages
             page.Light(Toy.Lantern(), new(0, 1.6f, .5f), new(0xFFC878), reach: 10);
             page.Friends(Folk.Waiter, "cat");
         });
-        Page("Sunset", Moods.Sunset, new LandBackdrop(Pattern.Slabs(new(0xC0B0B0)), Skyline.Town()), page => page.Friends(Folk.Builder, "dog"));
+        Page("Sunset", Moods.Sunset, new LandBackdrop(Pattern.Slabs(new(0xC0B0B0)), Skyline.Town()), page =>
+            page.Friends(Folk.Builder, "dog"));
     }
 
     static void Rooms()
@@ -97,14 +101,16 @@ static class LightPages
             page.Put(Toy.Cooker(Palette.Poppy), -8, 6);
             page.Friends(Folk.Cook, "cat");
         });
-        Page("Disco", Moods.RoomByLamp.Mix(Moods.RoomByNight, .55f), new RoomBackdrop(Pattern.Boards(new(0xE0A860)), Pattern.Stripes(new(0xF8A088), new(0xFCDC90))), page =>
+        Page("Disco", Moods.RoomByLamp.Mix(Moods.RoomByNight, .55f),
+            new RoomBackdrop(Pattern.Boards(new(0xE0A860)), Pattern.Stripes(new(0xF8A088), new(0xFCDC90))), page =>
         {
             var ball = page.Add(Toy.DiscoBall(), new(0, 9, 1), scale: 1.6f).With<Projector>();
             ball.One = new(0xE080FF);
             ball.Brightness = 1.6f;
             page.Friends(Folk.Dancer, "puppy");
         });
-        Page("Bathroom", Moods.RoomByDay.Under(Moods.Sunset), new RoomBackdrop(Pattern.Tiles(new(0xE8F4F4)), Pattern.Waves(new(0xD8F2F4), new(0xBCE8F0)))
+        Page("Bathroom", Moods.RoomByDay.Under(Moods.Sunset),
+            new RoomBackdrop(Pattern.Tiles(new(0xB8D8E8)), Pattern.Waves(new(0xD8F2F4), new(0xBCE8F0)))
         {
             Lower = Pattern.Tiles(new(0x68CCD8), Palette.Milk),
             Windows = [new(6)],
@@ -117,15 +123,16 @@ static class LightPages
         Page("Bedroom", Moods.RoomByNight, new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
             Lower = Pattern.Boards(new(0x8894D0)) with { IsTurned = true, Other = new(0x94A0D8) },
-            Windows = [new(6) { Curtains = Palette.Honey }],
+            Windows = [new(6) { Curtains = Palette.Blossom }],
         }, page =>
         {
             page.Put(Toy.Bed(), -7, 4, -60);
             page.Light(Toy.TableLamp(), new(0, 0, 2), new(0xFFC878), reach: 9);
-            page.Add<Projector>(new(0, 5, -2)).ThrowsStars = true;
+            page.Add<Projector>(new Vector3(0, 5, -2) * page.ToySize).ThrowsStars = true;
             page.Friends(Folk.SleepyChild, "teddy");
         });
-        Page("Curtain", Moods.RoomByDay, new RoomBackdrop(Pattern.Plain(new(0xB8E0D0)), Pattern.Folds(new(0xFCC4A4))), page =>
+        Page("Curtain", Moods.RoomByDay,
+            new RoomBackdrop(Pattern.Plain(new(0xB8E0D0)), Pattern.Folds(new(0xFCC4A4))) { HasSkirting = false }, page =>
             page.Friends(Folk.Doctor, "rabbit"));
         Page("Workshop", Moods.RoomByLamp, new RoomBackdrop(Pattern.Slabs(new(0xA8B0C0)), Pattern.Bricks(new(0xD07860)))
         {
@@ -143,7 +150,8 @@ static class LightPages
             page.Put(Toy.Animal("clownfish"), 3, 0, 120, 1.5f, y: 5);
             page.Friends(Folk.Diver, "octopus");
         });
-        Page("Open sea", Moods.OpenSea, new SeaBackdrop { Ground = Pattern.Sand(new(0x88B0D0)), Reef = Skyline.Reef() with { Height = .6f } },
+        Page("Open sea", Moods.OpenSea,
+            new SeaBackdrop { Ground = Pattern.Sand(new(0x88B0D0)), Reef = Skyline.Reef() with { Height = .6f } },
             page => page.Put(Toy.Animal("whale"), 0, 0, 130, 1.7f, y: 4));
         Page("Deep sea", Moods.DeepSea, new SeaBackdrop
         {
@@ -156,6 +164,14 @@ static class LightPages
             page.Light(Toy.Animal("jellyfish"), new(8, 6, 4), new(0x70E0FF), reach: 8);
             page.Friends(Folk.Diver, "turtle");
         });
+        var cave = new RoomBackdrop(Pattern.Sand(new(0x70A8A8)), Pattern.Rock(new(0x286878), new(0x409098))) { HasSkirting = false };
+        Page("Cave", Moods.OpenSea with { Vignette = .7f }, cave, page =>
+        {
+            page.Put(Weather.Specks, 0, 0);
+            page.Put(new Seaweed { Berries = Palette.Honey }, 9, 5);
+            page.Light(Toy.Star(), new(0, .5f, 1), Palette.Honey, reach: 9, scale: 1.3f);
+            page.Friends(Folk.Diver, "seahorse");
+        });
         Page("High sky", Moods.HighSky, new SkyBackdrop(), page => page.Put(Toy.Airliner(), 0, 4, 110, y: 3));
         Page("Table", Moods.RoomByDay, new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, page =>
         {
@@ -164,6 +180,10 @@ static class LightPages
         });
     }
 
-    static void Page(string name, Mood mood, IDesign backdrop, Action<LightPage> furnish) =>
-        Scenes.Register($"Examples/Light/{name}", () => new LightPage(mood, backdrop, furnish));
+    static void Page(string name, Mood mood, IDesign backdrop, Action<LightPage> furnish)
+    {
+        Scenes.Register($"Examples/Light/{name}", () => new LightPage(mood, backdrop, furnish, 1));
+        if (name is "Night" or "Bedroom" or "Deep sea" or "Snow")
+            Scenes.Register($"Examples/Light/{name} at half size", () => new LightPage(mood, backdrop, furnish, .5f));
+    }
 }

@@ -3,15 +3,15 @@ namespace Toybox.Toys.Effects;
 /// <summary>A battery at the right edge of the screen that tells how much is left. Its lamp turns red when little is. It begins full and hidden.</summary>
 public class Gauge : Component
 {
-    const float SlideSeconds = .6f, ShownAt = -125, HiddenAt = 250, Low = .15f;
+    const float SlideSeconds = .6f, ShownAt = -165, HiddenAt = 250, Low = .15f;
 
     static readonly Picture bolt = Picture.Svg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" width="100" height="100">
         <path d="M58 14 L28 56 H47 L42 86 L72 44 H53 Z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/></svg>
         """, 128, 128);
 
-    /// <summary>How far above the middle of the edge it hangs, on a canvas that is 1152 high: clear of the arrow that leads on.</summary>
-    public float height = 300;
+    /// <summary>How far above the middle of the edge it hangs, on a canvas that is 1440 high: clear of the arrow that leads on.</summary>
+    public float height = 400;
 
     UiRect panel = null!;
     UiImage filling = null!, lamp = null!;
@@ -59,7 +59,9 @@ public class Gauge : Component
 
     protected override void OnCreated()
     {
-        var canvas = Object.Child("Canvas").With<UiRoot>(root => root.ReferenceSize = new(2048, 1152));
+        var canvas = Object.Child("Canvas").With<UiRoot>(root => root.ReferenceSize = new(2560, 1440));
+        // Below the buttons that lead home and on.
+        canvas.SortingOrder = -1;
         panel = canvas.Rect.Add("Gauge", new(160, 400), anchor: new(1, .5f));
         panel.Pivot = new(.5f);
         Part(panel, "Cap", new(84, 70), new(0, 190)).ShowPlate(Palette.Carrot);

@@ -76,7 +76,7 @@ public class Skyrocket : Component, IPointerDown
     {
         float seconds = Any(shootingDuration), growing = Any(scaleUpDuration), width = Any(size), beat = Chance.Between(5, 9f);
         var velocity = new Vector3(Transform.LocalPosition.X < 0 ? way.X : -way.X, way.Y, 0) * Any(speedRange);
-        for (float time = 0; time < seconds && !IsLeavingThePicture(velocity); time += Time.Delta)
+        for (float time = 0; time < seconds && !IsLeavingTheSky(velocity); time += Time.Delta)
         {
             float squash = wobble * MathF.Sin(time * beat);
             display.Transform.LocalScale = new Vector3(1 + squash, 1 - squash, 1) * width * MathF.Min(time / growing, 1);
@@ -88,8 +88,8 @@ public class Skyrocket : Component, IPointerDown
         Burst();
     }
 
-    // A burst outside the picture would be lost on the child.
-    bool IsLeavingThePicture(Vector3 velocity) => Transform.LocalPosition.Y * MathF.Sign(velocity.Y) > Volley.Height * (velocity.Y < 0 ? .05f : .32f);
+    // It bursts in the upper half of the picture, where it is seen and hides nobody.
+    bool IsLeavingTheSky(Vector3 velocity) => Transform.LocalPosition.Y / Volley.Height is var height && (velocity.Y < 0 ? height < .18f : height > .32f);
 
     void Burst()
     {

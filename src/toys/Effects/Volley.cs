@@ -30,7 +30,7 @@ public class Volley : Component
         {
             float side = (i % 2 == 0 ? -1 : 1) * Height / 2 * (Camera.Main?.Aspect ?? 1);
             var at = kind == Kind.Bubbles
-                ? new Vector3(side * Chance.Between(0, .85f), -Height * .55f, 0) : new(side * .9f, Height * Chance.Between(-.3f, .1f), 0);
+                ? new Vector3(side * Chance.Between(0, .85f), -Height * .55f, 0) : new(side * .9f, Height * Chance.Between(-.15f, .12f), 0);
             Load(Object.Child("Skyrocket", at));
             yield return Wait.Seconds(emissionDelay);
         }

@@ -254,7 +254,7 @@ public static class AnimalClips
         pose.Turn(Tail, y: 40 * much);
     }
 
-    static void Wag(Pose pose, float t, float far, float beats)
+    public static void Wag(Pose pose, float t, float far, float beats)
     {
         pose.Turn(Tail, y: far * Swing(t, beats));
         pose.Turn(TailMiddle, y: far * 1.2f * Swing(t, beats, -.16f));
@@ -264,14 +264,14 @@ public static class AnimalClips
     static void Flick(Pose pose, float t, Joint ear, float side) =>
         pose.Turn(ear, x: -20 * Settle(t - .05f, 5, 10), z: side * 58 * (t < .06f ? t / .06f : Settle(t - .06f, 4, 7)));
 
-    static void Shut(Pose pose, float much)
+    public static void Shut(Pose pose, float much)
     {
         pose.EyesShut = much > .5f;
         pose.Size(EyeRight, 1 + .12f * much, 1 - .88f * much, 1);
         pose.Size(EyeLeft, 1 + .12f * much, 1 - .88f * much, 1);
     }
 
-    static void Wide(Pose pose, float much)
+    public static void Wide(Pose pose, float much)
     {
         pose.Size(EyeRight, 1 + much, 1 + much, 1);
         pose.Size(EyeLeft, 1 + much, 1 + much, 1);

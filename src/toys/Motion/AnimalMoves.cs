@@ -14,62 +14,137 @@ public static class AnimalMoves
         Adds = true,
     };
 
-    static readonly string[] bools = ["isInAir", "isDragged", "EyesOpen = 1"];
+    const string Seated = "isSitting | isDriving", Carried = "isDragged | isInAir";
+
+    /// <summary>Nobody slides along in the middle of a gesture.</summary>
+    const string CarriedOrOff = Carried + " | walkSpeed > .3";
 
     /// <summary>Play code asks whether a walk has just begun.</summary>
-    static readonly AnimatorTransition toWalk = new("ToWalk", "Idle", "Walk") { Blend = .2f };
+    static readonly AnimatorTransition[] ways =
+        [new("ToWalk", "Idle", "Walk") { Blend = .2f }, new("ToIdle", null, "Idle") { Trigger = "Idle", Blend = .2f }];
 
-    public static readonly AnimatorController Animal = new("Animal",
-        new("Whole body",
-            On("Land", Land) with { Blend = .04f, Until = "isDragged" },
+    static readonly AnimatorLayer ears = new("Ears",
+        On("EarFlick", EarFlick), On("EarFlickRight", EarFlick), On("EarFlickLeft", EarFlickLeft)) { Adds = true };
+
+    /// <summary>Each trigger plays the state of its own name. Layer 1, when it is given weight, opens the mouth by "openMouth".</summary>
+    public static readonly AnimatorController Animal = Table("Animal",
+        [
+            Does("Land", Land) with { Blend = .04f, Until = "isDragged" },
+            Does("Jump", Hop) with { Blend = .06f, Until = "isDragged" },
+            Does("Somersault", AnimalTricks.Somersault) with { Blend = .06f, Until = "isDragged" },
+            Does("Tap", AnimalTricks.Giggling) with { Blend = .05f },
+            Does("Startled", AnimalTricks.Startled) with { Blend = .04f },
+            Does("Spin", AnimalTricks.ChasingTail),
+            Does("Beg", AnimalTricks.Begging),
+            Does("WagTail", AnimalTricks.Wagging),
+            Does("Call", Calling),
+            Does("Eat", AnimalTricks.Gobbling),
+            Does("Shake", OutingClips.Shaking),
+            Does("Happy", Dancing),
+            Does("Sad", AnimalTricks.Moping),
+            Does("Freak", Cowering),
+            Does("Yawn", AnimalTricks.Yawning),
+            Does("Sleep", FallingAsleep) with { Lingers = .3f },
+            Does("WakeUp", WakingUp) with { Blend = .3f },
+            Does("Fly", Flying) with { Until = "isDragged | !isInAir" },
             While("isInAir, isDragged", Hanging) with { Blend = .12f },
+            While("isFlying", Flying) with { Blend = .2f },
             While("isInAir", Falling) with { Blend = .1f },
+            While("isSwimming", AnimalTricks.Paddling, called: "Swimming") with { Blend = .3f },
+            While("isSleeping", Sleeping) with { Blend = .4f },
+            While("isEating, walkSpeed < .01", Eating),
+            While("isScared, walkSpeed < .01", Cowering.Looped(), called: "Scared"),
+            While("isSitting, walkSpeed < .01", AnimalTricks.Sitting, called: "Sit") with { Blend = .25f },
             While("walkSpeed < .01", Idle) with { Blend = .2f },
-            Else(Walk) with { PaceBy = "walkSpeed", PaceAt = Grid.WalkPace })
-        {
-            Transitions = [toWalk, new("ToIdle", null, "Idle") { Trigger = "Idle", Blend = .2f }],
-        },
-        Lids,
-        new("Ears", On("EarFlick", EarFlick)) { Adds = true })
-    {
-        Bools = bools,
-        Floats = ["walkSpeed"],
-        Triggers = ["Idle", "Land", "EyeBlink", "EarFlick"],
-        Repertoire = [.. All, OutingClips.Shaking, OutingClips.Spinning],
-    };
+            Else(Walk) with { PaceBy = "walkSpeed", PaceAt = Grid.WalkPace },
+        ],
+        new("Mouth", Else(AnimalTricks.Gaping) with { TimeBy = "openMouth" }) { Joints = [Joint.Jaw], Weight = 0 },
+        new("Mood", While("isSleepy, !isSleeping", AnimalTricks.Drowsy) with { Blend = .4f }) { Adds = true })
+        .Spelt("Hop = Jump") with { Repertoire = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
 
-    public static readonly AnimatorController Person = new("Person",
-        new("Whole body",
-            On("Jump", FigureClips.Hopping, called: "Hop") with { Blend = .08f },
-            On("Land", FigureClips.Landing, called: "Land") with { Blend = .05f, Until = "isDragged" },
-            On("Wave", FigureClips.SittingWaving, "isSitting", called: "Wave"),
-            On("Wave", FigureClips.Waving, called: "Wave"),
-            On("Tickle", FigureClips.SittingLaughing, "isSitting", called: "Tickle"),
-            On("Tickle", FigureClips.Laughing, called: "Tickle"),
-            On("PutDownItem", PersonClips.PuttingDown),
-            OnCall(FigureClips.Farting, called: "Fart"),
+    /// <summary>
+    /// Each trigger plays the state of its own name, standing or seated. Layer 1, when it is given weight, keeps the arms around a thing
+    /// while "Holding" is on; layer 2 waves while the legs walk.
+    /// </summary>
+    public static readonly AnimatorController Person = Table("Person",
+        [
+            Does("Land", RompClips.Plumping) with { Blend = .05f, Until = "isDragged | isSitting" },
+            On("Jump", FigureClips.Hopping.Seated(), Seated, called: "Jump"),
+            Does("Jump", FigureClips.Hopping) with { Blend = .08f, Until = "isDragged" },
+            Does("JumpToSit", RompClips.JumpingToSit) with { Blend = .05f, Until = "isDragged" },
+            On("Wave", FigureClips.SwimmingWave, "isSwimming", called: "Wave"),
+            On("Wave", FigureClips.SittingWaving, Seated, called: "Wave"),
+            On("Wave", FigureClips.Waving, "walkSpeed < .3", called: "Wave") with { Until = CarriedOrOff },
+            On("Laugh", FigureClips.SwimmingLaugh, "isSwimming", called: "Laugh"),
+            On("Splash", FigureClips.SwimmingSplash, "isSwimming", called: "Splash"),
+            .. Gesture("Splash", FigureClips.Freaking),
+            .. Gesture("Laugh", FigureClips.Laughing),
+            .. Gesture("Tickle", FigureClips.Laughing),
+            .. Gesture("Cheer", FeelingClips.Cheering),
+            .. Gesture("Happy", FeelingClips.Happy),
+            .. Gesture("Celebrate", FigureClips.Celebrating),
+            .. Gesture("Freak", FigureClips.Freaking),
+            .. Gesture("Startled", FeelingClips.Startled),
+            .. Gesture("Fart", FigureClips.Farting),
+            .. Gesture("Dizzy", FeelingClips.Dizzy),
+            .. Gesture("LoseBalance", FeelingClips.LosingBalance),
+            .. Gesture("Impatient1", FeelingClips.Tapping),
+            .. Gesture("Impatient2", FeelingClips.Hailing),
+            .. Gesture("Impatient3", FeelingClips.Stamping),
+            .. Gesture("Encourage", FeelingClips.Encouraging),
+            .. Gesture("Sad", FeelingClips.Sad),
+            .. Gesture("Negative", FeelingClips.Refusing),
+            .. Gesture("Shrug", FeelingClips.Shrugging),
+            .. Gesture("ShakeFist", FeelingClips.Scolding),
+            .. Gesture("Shake", OutingClips.Shaking),
+            .. Gesture("NeedToPee", OutingClips.NeedingToPee.Once()),
+            .. Gesture("PreCatch", HandClips.AwaitingCatch, until: CarriedOrOff + " | isHoldingItem"),
+            // Play code waits for the marks and the end of these.
+            .. Gesture("Eat", HandClips.Eating, until: Carried),
+            .. Gesture("Drink", HandClips.Drinking, until: Carried),
+            .. Gesture("Throw", HandClips.Throwing, until: Carried),
+            .. Gesture("Catch", HandClips.Catching, until: Carried),
+            .. Gesture("PickUp", FigureClips.PickingUp, until: Carried),
+            .. Gesture("LiftUpItem", HandClips.Lifting, until: Carried),
+            .. Gesture("PutDownItem", PersonClips.PuttingDown),
+            On("Sleep", BedtimeClips.SittingFallingAsleep, Seated, called: "Sleep"),
+            Does("Sleep", BedtimeClips.FallingAsleep),
+            On("WakeUp", BedtimeClips.SittingWakingUp, Seated, called: "WakeUp") with { Blend = .3f },
+            Does("WakeUp", BedtimeClips.WakingUp) with { Blend = .3f },
+
+            While("isSliding", RompClips.Sliding),
+            While("isClimbing", RompClips.Climbing),
             // In a saddle one sits while the animal stands.
             While("rodeoSpeed > .05", PersonClips.Riding) with { PaceBy = "rodeoSpeed", PaceAt = Grid.WalkPace, Blend = .25f },
-            While("isSitting, isHoldingItem", FigureClips.SittingHolding),
+            While("isSleeping, !isInAir", BedtimeClips.Sleeping) with { Blend = .4f },
+            .. Habit("isCelebrating", FigureClips.Celebrating.Looped(), "Celebrate"),
+            .. Habit("isWaving", FigureClips.Waving.Looped(), "Wave"),
+            .. Habit("IsPlayingGuitar", FigureClips.Guitar, "PlayingGuitar"),
+            .. Habit("isSinging", FeelingClips.Singing, "Singing"),
+            .. Habit("isDancing, dance = 1", RompClips.Pointing, "Dancing"),
+            .. Habit("isDancing, dance = 2", RompClips.Flapping, "Dancing"),
+            .. Habit("isDancing", RompClips.Twisting, "Dancing"),
+            While("isDriving", FigureClips.Steering, called: "Sit"),
+            While("isSitting, isHoldingItem", FigureClips.SittingHolding, called: "Sit"),
             While("isSitting", FigureClips.Sitting, called: "Sit"),
             While("isInAir, isDragged, isHoldingItem", FigureClips.HangingHolding) with { Blend = .12f },
             While("isInAir, isDragged", FigureClips.Hanging) with { Blend = .12f },
             While("isInAir", FigureClips.Falling) with { Blend = .1f },
-            While("isHoldingItem, walkSpeed < .01", FigureClips.Holding, called: "Idle"),
-            While("isHoldingItem", PersonClips.WalkingHolding, called: "Walk") with { PaceBy = "walkSpeed", PaceAt = Grid.WalkPace },
-            While("walkSpeed < .01", FigureClips.Idling, called: "Idle") with { Blend = .2f },
-            Else(PersonClips.Walking, called: "Walk") with { PaceBy = "walkSpeed", PaceAt = Grid.WalkPace })
-        {
-            Until = "isDragged | isInAir",
-            Transitions = [toWalk, new("ToIdle", null, "Idle") { Trigger = "Idle", Blend = .2f }],
-        },
-        Lids,
-        new("Ears", On("EarFlick", EarFlick)) { Adds = true })
+            While("isSwimming, walkSpeed > .1 | isSwimming, swimSpeed > .1", FigureClips.Swimming) with { Blend = .3f },
+            While("isSwimming", FigureClips.Treading) with { Blend = .3f },
+            // Ways lead to the first row of a name, so the plain ones come first.
+            While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, called: "Idle") with { Blend = .2f },
+            While("!needToPee, !isHoldingItem", PersonClips.Walking, called: "Walk") with { PaceBy = "walkSpeed", PaceAt = Grid.WalkPace },
+            While("needToPee, walkSpeed < .01", OutingClips.NeedingToPee, called: "Idle"),
+            While("needToPee", RompClips.HurryingToPee, called: "Walk"),
+            While("walkSpeed < .01", FigureClips.Holding, called: "Idle"),
+            Else(PersonClips.WalkingHolding, called: "Walk") with { PaceBy = "walkSpeed", PaceAt = Grid.WalkPace },
+        ],
+        new("Both arms", While("Holding", FigureClips.Holding)) { Joints = [.. ArmClips.Right, .. ArmClips.Left], Weight = 0 },
+        new("Waving arm", On("Wave", FigureClips.Waving, "walkSpeed > .29", called: "Wave")) { Joints = ArmClips.Right })
+        .Spelt("Hop = Jump") with
     {
-        Bools = [.. bools, "isSitting", "isHoldingItem"],
-        Floats = ["walkSpeed", "rodeoSpeed"],
-        Triggers = ["Idle", "Land", "EyeBlink", "EarFlick", "Wave", "Jump", "Tickle", "PutDownItem"],
-        Repertoire = [.. FigureClips.All, .. BedtimeClips.All, .. OutingClips.All],
+        Repertoire = [.. FigureClips.All, .. BedtimeClips.All, .. OutingClips.All, .. FeelingClips.All, .. HandClips.All, .. RompClips.All],
     };
 
     /// <summary>The one that hides at Easter: it hops when told to, nibbles, and waits.</summary>
@@ -81,4 +156,22 @@ public static class AnimalMoves
         Triggers = ["ToIdle", "Hop", "Eat", "EyeBlink"],
         Repertoire = All,
     };
+
+    /// <summary>Two rows for a movement of a person, seated and standing, which both bear the name of their trigger.</summary>
+    public static AnimatorState[] Gesture(string trigger, Clip clip, string until = CarriedOrOff) =>
+        [On(trigger, clip.Seated(), Seated, trigger) with { Until = until }, Does(trigger, clip) with { Until = until }];
+
+    /// <summary>The same for what a person does for as long as a condition holds, unless he walks or is carried.</summary>
+    public static AnimatorState[] Habit(string when, Clip clip, string called) =>
+        [While($"{when}, isSitting | {when}, isDriving", clip.Seated(), called), While($"{when}, !isInAir, walkSpeed < .1", clip, called)];
+
+    static AnimatorState Does(string trigger, Clip clip) => On(trigger, clip, called: trigger);
+
+    static AnimatorController Table(string name, AnimatorState[] rows, AnimatorLayer first, AnimatorLayer second)
+    {
+        // "Sit" comes with "isSitting", which does the work. "Unused" is for spellings that need no movement.
+        var bare = new AnimatorController(name) { Bools = ["EyesOpen = 1", "Unused"], Triggers = ["Idle", "Sit"] };
+        return bare.With(new AnimatorLayer("Whole body", rows) { Until = Carried, Transitions = ways })
+            .With(first).With(second).With(Lids).With(ears);
+    }
 }

@@ -320,9 +320,9 @@ public static class FigureClips
     }) with { IsCalm = true };
 
     public static readonly Clip
-        SittingWaving = Seated(Waving), SittingLaughing = Seated(Laughing), SittingCelebrating = Seated(Celebrating),
-        SittingFretting = Seated(Fretting),
-        SittingEating = Seated(Eating), SittingGuitar = Seated(Guitar),
+        SittingWaving = Waving.Seated(), SittingLaughing = Laughing.Seated(), SittingCelebrating = Celebrating.Seated(),
+        SittingFretting = Fretting.Seated(),
+        SittingEating = Eating.Seated(), SittingGuitar = Guitar.Seated(),
         SwimmingWave = Afloat(Waving, "Swimming-Wave"), SwimmingLaugh = Afloat(Laughing, "Swimming-Laugh"),
             SwimmingSplash = Afloat(Freaking, "Swimming-Splash");
 
@@ -335,19 +335,7 @@ public static class FigureClips
         SittingCelebrating, SittingFretting, SittingEating, SittingGuitar, SwimmingWave, SwimmingLaugh, SwimmingSplash,
     ];
 
-    /// <summary>The same movement on a chair: the legs and the ground are taken out of it.</summary>
-    static Clip Seated(Clip clip) => clip with
-    {
-        Name = "Sitting-" + clip.Name,
-        Bend = (pose, t) =>
-        {
-            clip.Bend(pose, t);
-            pose.Rest(Root, Hips, LegLeft, LegRight, FootLeft, FootRight);
-            Sit(pose, t);
-        },
-    };
-
-    static Clip Afloat(Clip clip, string name) => clip with
+    internal static Clip Afloat(Clip clip, string name) => clip with
     {
         Name = name,
         Bend = (pose, t) =>
@@ -378,7 +366,7 @@ public static class FigureClips
         pose.Turn(Head, y: 5 * stride, z: -5 * Swing(t, 1.25f, .19f), x: 2 * Swing(t, 2.5f, .1f));
     }
 
-    internal static void Sit(Pose pose, float t)
+    public static void Sit(Pose pose, float t)
     {
         pose.Seat = 1;
         pose.Both(LegRight, x: -90, z: 5);
@@ -386,14 +374,14 @@ public static class FigureClips
     }
 
     /// <summary>Both arms around something in front of the belly.</summary>
-    internal static void Embrace(Pose pose, float sway)
+    public static void Embrace(Pose pose, float sway)
     {
         pose.Rest(ArmLeft, ArmRight, ElbowLeft, ElbowRight);
         pose.Both(ArmRight, x: -52 + sway, y: -12);
         pose.Both(ElbowRight, x: -38, y: -26);
     }
 
-    internal static void Dangle(Pose pose, float t)
+    public static void Dangle(Pose pose, float t)
     {
         float swing = Swing(t, .625f), late = Swing(t, .625f, -.12f);
         pose.Turn(Hips, z: 7 * swing);
@@ -408,7 +396,7 @@ public static class FigureClips
     }
 
     /// <summary>The arm reaches as far as it can, and the head comes to meet it.</summary>
-    internal static void ToMouth(Pose pose, float up)
+    public static void ToMouth(Pose pose, float up)
     {
         pose.Turn(ArmRight, x: -104 * up, y: -24 * up, z: -16 * up);
         pose.Turn(ElbowRight, x: -26 * up, y: -12 * up);

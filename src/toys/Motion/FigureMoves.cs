@@ -29,6 +29,11 @@ public static class FigureMoves
         On("Freak", Freaking),
         On("Fart", Farting),
         On("PickUp", PickingUp),
+        On("Climb", RompClips.Climbing) with { Until = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1" },
+        On("Catch", HandClips.Catching.Seated(), "IsSitting", called: "Catching"),
+        On("Catch", HandClips.Catching),
+        On("Happy", FeelingClips.Happy.Seated(), "IsSitting", called: "Happy"),
+        On("Happy", FeelingClips.Happy),
         // Nobody is pulled away from a meal.
         On("Eat", SittingEating, "IsSitting") with { Until = "IsIdle" },
         On("Eat", Eating) with { Until = "IsIdle" },
@@ -89,7 +94,7 @@ public static class FigureMoves
         [
             "Hop", "Jump", "Land", "StandUp", "Fall", "Freak", "Wave", "Celebrate", "Eat", "Drink", "Laugh", "Fret", "PickUp", "Climb",
             "Fart", "Splash", "Sleep", "WakeUp", "Spin", "Brush", "Shake", "Flying", "CelebrateInTrain", "LaughCelebrateInTrain", "FretInTrain",
-            "EyeBlink", "DoEarFlick_L", "DoEarFlick_R",
+            "Catch", "Happy", "EyeBlink", "DoEarFlick_L", "DoEarFlick_R",
         ],
         Repertoire = FigureClips.All,
     };
@@ -116,6 +121,8 @@ public static class FigureMoves
         "Hopping" or "Jumping" or "StandingUp" => AnimalClips.Hop,
         "Eating" or "Sitting-Eating" or "Sitting-Drinking" or "PickingUp" => AnimalClips.Meal,
         "Waving" or "Sitting-Waving" or "Laughing" or "Sitting-Laughing" => AnimalClips.Calling,
+        "Happy" => AnimalTricks.Wagging,
+        "Catching" => AnimalTricks.Begging,
         "Celebrating" or "Sitting-Celebrating" or "Sitting-Celebrating-Train" or "Sitting-LaughCelebrating-Train" => AnimalClips.Dancing,
         "Fretting" or "Sitting-Fretting" or "Sitting-Fretting-Train" or "Freaking" => AnimalClips.Cowering,
         "Sleeping" => AnimalClips.Sleeping,

@@ -28,7 +28,8 @@ public static class Figure
         Mould.Cast(Form.Block(.29f, .21f, .43f, .19f).At(0, .02f, .12f).Within(.05f, Form.Side(-Vector3.UnitY, .17f)), Paint.Tinted);
 
     static readonly Mask mask = head.Faced(new(0, Middle, 0));
-    static readonly Model chest = Garment.Chest(isRound: false).Peeled(p => new(.5f - p.X, 1.04f - p.Y));
+    // Made later: the garment is cut from the trunk above, and may be the first to ask for it.
+    static readonly Lazy<Model> chest = new(() => Garment.Chest(isRound: false).Peeled(p => new(.5f - p.X, 1.04f - p.Y)));
 
     public static Puppet Build(Look look)
     {
@@ -38,7 +39,7 @@ public static class Figure
         toy.Bone(Joint.Hips, Joint.Root, new(0, .17f + .75f * legs, 0));
         toy.Bone(Joint.Body, Joint.Hips, default, size: new(girth, body, girth));
         look.Garment.PutOn(toy, look, isRound: false);
-        AddWorn(toy, look, chest);
+        AddWorn(toy, look, chest.Value);
 
         toy.Bone(Joint.Head, Joint.Body, new(0, 1.22f * body, .02f), size: new(head));
         AddHead(toy, look);

@@ -34,6 +34,7 @@ public sealed class FigureSounds : Component, IClipListener
         ["Hanging"] = lifted, ["Hanging-Holding"] = lifted,
         ["Jumping"] = jump, ["Hopping"] = jump,
         ["Landing"] = new([new(0, Noise: Drop), new(.06f, "impact")]),
+        ["Happy"] = laugh, ["Catching"] = new([new(.35f, "effort")]), ["Climbing"] = Says("effort"),
         ["PickingUp"] = new([new(.3f, "effort")]),
         ["Farting"] = new([new(0, "effort"), new(.6f, Noise: Fart)]),
         ["Eating"] = meal, ["Sitting-Eating"] = meal,

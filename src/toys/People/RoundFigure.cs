@@ -13,7 +13,8 @@ public static class RoundFigure
 
     internal static readonly Shape Trunk = Form.Egg(.80f, High, .70f).Tapered(-High * .4f, 1.06f, High, .72f).At(0, High * .76f, 0);
 
-    static readonly Model chest = Garment.Chest(isRound: true).Peeled(p => new(.5f - p.X / 1.25f, .98f - p.Y / 1.25f));
+    // Made later: the garment is cut from the trunk above, and may be the first to ask for it.
+    static readonly Lazy<Model> chest = new(() => Garment.Chest(isRound: true).Peeled(p => new(.5f - p.X / 1.25f, .98f - p.Y / 1.25f)));
     static readonly Model arm = Rod(-Arms * .52f, ArmThick * 1.05f, ArmThick), forearm = Rod(-Arms * .42f, ArmThick, ArmThick * .95f);
 
     // The trouser leg, and the shoe.
@@ -34,7 +35,7 @@ public static class RoundFigure
         toy.Bone(Joint.Hips, Joint.Root, new(0, (Legs + .22f) * size, 0));
         toy.Bone(Joint.Body, Joint.Hips, default, size: new Vector3(girth, 1, girth) * size);
         look.Garment.PutOn(toy, look, isRound: true);
-        Figure.AddWorn(toy, look, chest, Fit);
+        Figure.AddWorn(toy, look, chest.Value, Fit);
         toy.Bone(Joint.Head, Joint.Body, new(0, (High * 1.52f - .06f) * size, .02f), size: new(head));
         Figure.AddHead(toy, look);
 

@@ -5,6 +5,23 @@ namespace Toybox.Core.Tests;
 public sealed class LinkTests
 {
     [Theory]
+    [InlineData("no-such-browser")]
+    [InlineData("dotnet")]
+    public void An_opener_that_is_missing_or_gives_up_is_told_of(string opener)
+    {
+        World.Start();
+        string? failed = null;
+        Links.Failed += address => failed = address;
+        Links.HandOver("https://example.org/", new(opener, "exec") { RedirectStandardError = true, RedirectStandardOutput = true });
+        for (int frame = 0; frame < 280 && failed is null; frame++)
+        {
+            Thread.Sleep(50);
+            World.Step();
+        }
+        Assert.Equal("https://example.org/", failed);
+    }
+
+    [Theory]
     [InlineData("https://example.org/a?b=c", true)]
     [InlineData("HTTP://example.org", true)]
     [InlineData("file:///etc/passwd", false)]

@@ -100,9 +100,16 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void A_folder_that_cannot_be_made_is_told_once_and_another_one_serves()
     {
-        File.WriteAllText(FilePath, "");
-        Assert.True(Directory.Exists(Files.MakeFolder(FilePath)));
-        Assert.Contains(FilePath, Assert.Single(errors));
+        string own = Files.Folder, file = FilePath, whenTold = "";
+        File.WriteAllText(file, "");
+        Log.Written += AskForFolder;
+        string other = Files.Settle(file);
+        Log.Written -= AskForFolder;
+        Files.Folder = own;
+        Assert.Equal((true, other), (Directory.Exists(other), whenTold));
+        Assert.Contains(file, Assert.Single(errors));
+
+        void AskForFolder(Log.Line line) => whenTold = Files.Folder;
     }
 
     [Fact]

@@ -15,6 +15,18 @@ public sealed class TransitionTests
     }
 
     [Fact]
+    public void The_camera_stands_back_when_the_window_becomes_narrow_in_mid_play()
+    {
+        var play = new Row(2).Open().Run(1);
+        var wide = Camera.Main!.Transform.Position;
+        Screen.Resize(960, 720);
+        play.Run(1);
+        float way = Vector3.Distance(wide, Camera.Main.Transform.Position);
+        Screen.Resize(1280, 720);
+        Assert.InRange(way, 1, 20);
+    }
+
+    [Fact]
     public void A_move_tells_everybody_in_turn_and_loads_the_next_neighbour()
     {
         var row = new Row(5, system => system.initSceneName = "Row/C");

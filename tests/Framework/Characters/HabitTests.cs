@@ -57,6 +57,19 @@ public sealed class HabitTests
     }
 
     [Fact]
+    public void An_errand_that_is_stopped_in_a_hop_frees_other_pegs_and_still_lands()
+    {
+        var (figure, chair, next) = (Add("person", 1), Chair(), Farm.Peg<BaseSnapPeg>("Next", -3));
+        figure.Do(errand => TakeSeat(errand, chair)).Reserve(next);
+        play.RunUntil(() => figure.Motions.IsHopping, 5);
+        figure.StopErrand();
+        Assert.Null(next.AttachedItem);
+        Assert.Same(figure, chair.AttachedItem);
+        play.Run(1);
+        Assert.Same(chair, figure.Seat);
+    }
+
+    [Fact]
     public void The_newest_held_face_wins_and_ends_in_a_smile()
     {
         var mei = Farm.Add<Human>("Mei", set: mei => mei.faceExpressionTracker = mei.Object.Child("Mark").Transform);

@@ -30,6 +30,21 @@ public sealed class AgeGateTests
         foreach (char key in keys) Scenes.FindObject(key == '<' ? "Delete" : $"{key}")!.Get<UiButton>()!.Click();
     }
 
+    [Fact]
+    public void The_year_can_be_typed_on_a_keyboard()
+    {
+        Open();
+        foreach (char sign in "7<" + Year(40))
+        {
+            var key = sign == '<' ? Key.Backspace : Key.D0 + (sign - '0');
+            Keys.Press(key);
+            Keys.Release(key);
+            World.Run(.1f);
+        }
+        World.Run(.3f);
+        Assert.Equal(["success"], answers);
+    }
+
     [Theory]
     [InlineData(18, true)]
     [InlineData(60, true)]

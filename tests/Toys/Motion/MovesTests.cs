@@ -94,6 +94,9 @@ public sealed class MovesTests
     [InlineData("Laugh", "Laughing", "Sitting-Laughing")]
     [InlineData("PickUp", "PickingUp", "")]
     [InlineData("Fart", "Farting", "")]
+    [InlineData("Climb", "Climbing", "")]
+    [InlineData("Catch", "Catching", "Catching")]
+    [InlineData("Happy", "Happy", "Happy")]
     [InlineData("Spin", "Spinning", "")]
     [InlineData("Sleep", "FallingAsleep", "FallingAsleep")]
     [InlineData("WakeUp", "WakingUp", "WakingUp")]
@@ -173,6 +176,43 @@ public sealed class MovesTests
         World.Run(1.6f);
         // Its legs are short, so it takes more steps than the clip has.
         Assert.InRange(steps, 5, 8);
+    }
+
+    [Theory]
+    [InlineData("Person", false)]
+    [InlineData("Person", true)]
+    [InlineData("Animal", false)]
+    public void Each_trigger_of_the_older_line_plays_the_state_of_its_name_and_ends_at_rest(string table, bool sits)
+    {
+        var animator = (table == "Person" ? Toy.RoundPerson(Folk.Mei) : Toy.Animal("dog")).Make().Get<Animator>()!;
+        animator.SetBool("isSitting", sits);
+        foreach (string trigger in controllers[table].Layers[0].States.Select(row => row.Trigger).OfType<string>().Distinct())
+        {
+            World.Run(.1f);
+            animator.SetTrigger(trigger);
+            World.Run(.3f);
+            Assert.Equal(trigger, animator.State()!.Name);
+            if (animator.State()!.Clip.Loops) animator.SetTrigger("Idle");
+            World.Run(3.2f);
+            Assert.Equal(sits ? "Sit" : "Idle", animator.State()!.Name);
+        }
+    }
+
+    [Fact]
+    public void An_older_person_waves_while_walking_on_and_tells_of_each_bite()
+    {
+        var mei = Toy.RoundPerson(Folk.Mei).Make().Get<Animator>()!;
+        mei.SetFloat("walkSpeed", 1);
+        mei.SetTrigger("Wave");
+        World.Run(.5f);
+        Assert.True(mei.IsIn("Walk") && mei.IsIn("Wave", layer: 2));
+
+        List<string> told = [];
+        mei.SetFloat("walkSpeed", 0);
+        mei.Marked += told.Add;
+        mei.SetTrigger("Eat");
+        World.Run(3);
+        Assert.Equal("Bite Chew Bite Chew Bite Chew Eaten", string.Join(' ', told));
     }
 
     static Animator Figure() => Toy.Person(Folk.Leo).Make().Get<Animator>()!;

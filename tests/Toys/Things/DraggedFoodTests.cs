@@ -1,4 +1,6 @@
 using Mobbi;
+using Toybox.Toys.Faces;
+using Toybox.Toys.People;
 
 namespace Toybox.Toys.Tests.Things;
 
@@ -64,6 +66,19 @@ public class DraggedFoodTests
         Assert.False(eater.IsHolding || DraggedFood.IsAnyDragged);
     }
 
+    [Fact]
+    public void A_person_takes_it_by_its_grip_and_gives_it_up_again()
+    {
+        var cook = play.Find<ComplexCharacter>("Cook");
+        snack.eaters.Add(cook);
+        snack.HoldInHandsRef.LocalPosition = new(0, .4f, 0);
+        play.Drag("Snack", new Vector3(-3, 6, 0), holdFor: .5f).Run(1);
+        Assert.Same(cook.ItemHoldParent, snack.Transform.Parent);
+        Assert.Equal(0, Vector3.Distance(cook.ItemHoldParent!.Position, snack.HoldInHandsRef.Position), .01f);
+        play.Drag("Snack", new Vector3(6, 2, 0), holdFor: .5f).Run(1);
+        Assert.Same(oven.Transform, snack.Transform.Parent);
+    }
+
     static Vector2 At(float x, float y) => Camera.Main!.ToScreen(new(x, y, 0)).AsVector2();
 
     sealed class Canteen : Scene
@@ -73,13 +88,19 @@ public class DraggedFoodTests
             Add<Camera>(new(0, 2, -24));
             var snack = Add(Toy.Football(), new(0, 2, 0), name: "Snack").With<Snack>();
             snack.eaters.Add(Add<Eater>(new(-6, 2, 0)));
+            var cook = Add(Toy.RoundPerson(Folk.Cook), new(-3, 4.7f, 0), 180, name: "Cook");
+            cook.WithLife<ComplexCharacter>(one =>
+            {
+                one.itemHoldParent = cook.Find(Hold.BothHands)!.Transform;
+                one.snapRefTransform = cook.Child("Chest", new(0, 1.1f, 0)).Transform;
+            });
             snack.ovens.Add(Add<Oven>(new(6, 2, 0)));
         }
     }
 
     sealed class Snack : DraggedFood
     {
-        public readonly List<Eater> eaters = [];
+        public readonly List<ICanHoldItem> eaters = [];
         public readonly List<Oven> ovens = [];
 
         protected override IReadOnlyList<ICanHoldItem> Holders => eaters;

@@ -46,7 +46,6 @@ public abstract class SubScene : Scene
 
     protected override void BuildAll()
     {
-        IsApart = !SharesLand;
         var place = Add(Name);
         Stage = place.With<Stage>();
         Data = place.With<TransitionData>();

@@ -153,11 +153,25 @@ public partial class BuildBlueprint : Component, ITimeOutHandler
         BrickPositions.Clear();
     }
 
-    protected override void OnCreated() => timeOutManager = new(timeOutPeriod);
+    protected override void OnCreated()
+    {
+        timeOutManager = new(timeOutPeriod);
+        Screen.Resized += HandleResize;
+    }
 
     protected override void OnStarted() => firstRowHeightRange += Building.Transform.Position.Y;
 
-    protected override void OnDestroyed() => timeOutManager.Clear();
+    protected override void OnDestroyed()
+    {
+        timeOutManager.Clear();
+        Screen.Resized -= HandleResize;
+    }
+
+    // Loose bricks that a narrower picture cuts off then fall back into it.
+    void HandleResize()
+    {
+        if (BrickPositions.Count > 0 && BrickBuilding.Instance.IsAlive()) SetEdgeBounds();
+    }
 
     /// <summary>The last step of <see cref="Initialize"/>: it takes its place, readies its bricks and grows. Then its spots are marked.</summary>
     protected virtual void Appear(IFreeBuildController controller)

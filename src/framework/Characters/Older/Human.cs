@@ -77,7 +77,7 @@ public partial class Human : Animal
     {
         base.Land();
         PlayOnce(buttDropClip);
-        if (autoTurnToCamera && !IsBusy) Run(WaitForIdleCoroutine(TurnToCamera));
+        if (autoTurnToCamera && !IsBusy && !Motions.IsUnderWay) Run(WaitForIdleCoroutine(TurnToCamera));
     }
 
     /// <summary>A drag that was hardly one counts as a tap too.</summary>

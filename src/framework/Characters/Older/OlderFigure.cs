@@ -189,7 +189,7 @@ public abstract class OlderFigure : Component, ISnappable
 
     internal void Unreserve(BaseSnapPeg peg)
     {
-        if (peg != Seat && peg.AttachedItem == this && !Motions.IsHopping) peg.AttachedItem = null;
+        if (peg != Seat && peg != Motions.Goal && peg.AttachedItem == this) peg.AttachedItem = null;
     }
 
     internal void Stride(float speed)

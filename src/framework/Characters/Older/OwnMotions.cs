@@ -12,6 +12,9 @@ public sealed class OwnMotions(OlderFigure figure)
 
     public bool IsHopping { get; private set; }
 
+    /// <summary>The peg that it hops onto, which stays kept for it until it is down.</summary>
+    internal BaseSnapPeg? Goal { get; private set; }
+
     Transform Transform => figure.Transform;
 
     /// <summary>Gets up, and walks until it is there: around obstacles if a <see cref="Walker"/> is beside it, otherwise straight.</summary>
@@ -144,6 +147,7 @@ public sealed class OwnMotions(OlderFigure figure)
         figure.LeaveSeat();
         peg?.AttachedItem = figure;
         IsHopping = true;
+        Goal = peg;
         try
         {
             if (style.Trigger is { } trigger) figure.Animator?.SetTrigger(trigger);
@@ -164,6 +168,7 @@ public sealed class OwnMotions(OlderFigure figure)
         finally
         {
             IsHopping = false;
+            Goal = null;
             if (peg is not null) figure.Unreserve(peg);
         }
     }

@@ -24,7 +24,8 @@ sealed class Covering
         for (float z = MathF.Floor(low.Y / Side) * Side; z < high.Y; z += Side)
             for (float x = MathF.Floor(low.X / Side) * Side; x < high.X; x += Side)
             {
-                (Vector2 Low, Vector2 High) part = (Vector2.Max(low - new Vector2(x, z), default), Vector2.Min(high - new Vector2(x, z), new(Side)));
+                (Vector2 Low, Vector2 High) part =
+                    (Vector2.Max(low - new Vector2(x, z), default), Vector2.Min(high - new Vector2(x, z), new(Side)));
                 if (part.High.X - part.Low.X < 1e-3f || part.High.Y - part.Low.Y < 1e-3f) continue;
                 if (!cuts.TryGetValue(part, out var model)) cuts[part] = model = Flats.AtAnyDistance(Cut(part.Low, part.High));
                 on.Show("Pattern", model, new Vector3(x, 0, z) * pattern.Size, pattern.Size);
@@ -41,7 +42,8 @@ sealed class Covering
         Plane[] rim = [new(1, 0, 0, Hair - low.X), new(-1, 0, 0, Hair + high.X), new(0, 0, 1, Hair - low.Y), new(0, 0, -1, Hair + high.Y)];
         for (int i = 0; i < repeat.Indices.Length; i += 3)
         {
-            List<Vertex> corners = [repeat.Vertices[repeat.Indices[i]], repeat.Vertices[repeat.Indices[i + 1]], repeat.Vertices[repeat.Indices[i + 2]]];
+            List<Vertex> corners =
+                [repeat.Vertices[repeat.Indices[i]], repeat.Vertices[repeat.Indices[i + 1]], repeat.Vertices[repeat.Indices[i + 2]]];
             foreach (var edge in rim) corners = Within(edge, corners);
             for (int k = 2; k < corners.Count; k++) indices.AddRange(IndexOf(corners[0]), IndexOf(corners[k - 1]), IndexOf(corners[k]));
         }

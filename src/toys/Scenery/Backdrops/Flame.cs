@@ -1,12 +1,15 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>A fire two units high that flickers and lights what is near, by day too. Scale it for a candle; see <see cref="Flicker"/>.</summary>
+/// <summary>
+/// A fire two units high that flickers and lights what is near, by day too. Scale it for a candle; see <see cref="Flicker"/>.
+/// </summary>
 public sealed record Flame : IDesign
 {
     static readonly Model tongue = Model.Of(builder =>
     {
         builder.Paint = Paint.Tinted.Shine(0).Bright();
-        builder.Turn(18, Outline.Soft(new(0, 0), new(.3f, .07f), new(.5f, .32f), new(.54f, .62f), new(.42f, 1.02f), new(.2f, 1.48f), new(0, 2)));
+        builder.Turn(18,
+            Outline.Soft(new(0, 0), new(.3f, .07f), new(.5f, .32f), new(.54f, .62f), new(.42f, 1.02f), new(.2f, 1.48f), new(0, 2)));
     });
 
     public string Name => "Flame";

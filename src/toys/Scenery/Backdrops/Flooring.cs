@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>A rectangle of ground at the height of its object: a whole floor, or a path, a pad or a mat that lies a hair above one.</summary>
+/// <summary>
+/// A rectangle of ground at the height of its object: a whole floor, or a path, a pad or a mat that lies a hair above one.
+/// </summary>
 public sealed record Flooring(Pattern Pattern) : IDesign
 {
     public string Name => "Floor";

@@ -49,7 +49,7 @@ static class GrownPatterns
     {
         builder.Paint = pattern.Other.Lit(.8f, coloured: true);
         Scatter(6, 0, (at, share) => builder.Blade(at, 0, .06f + .06f * share, .1f));
-        Rolling(builder, pattern, .2f);
+        Rolling(builder, pattern, .13f);
     }
 
     public static void Water(MeshBuilder builder, Pattern pattern)
@@ -58,6 +58,23 @@ static class GrownPatterns
         Scatter(6, 0, (at, share) => builder.Blade(at, 0, .5f + .8f * share, .1f));
         builder.Paint = pattern.One.Shine(pattern.Gloss);
         builder.Relief(8, 16, (x, z) => .04f * Sin(4 * z + 1.5f * Sin(2 * x)));
+    }
+
+    public static void Rock(MeshBuilder builder, Pattern pattern)
+    {
+        const int Layers = 7, Steps = 16;
+        for (int layer = -1; layer <= Layers; layer++)
+        {
+            builder.Paint = pattern.One.Mix(pattern.Other, (layer + Layers) % Layers * 3 % Layers / (Layers - 1f)).Shine(pattern.Gloss);
+            uint Corner(int step, int edge)
+            {
+                float turn = step * Tau / Steps, start = Tau * Lot(0, layer + edge, Layers);
+                float z = layer + edge + .26f * Sin(turn + start) + .12f * Sin(3 * turn + 2 * start);
+                return builder.Add(new Vector3((float)step / Steps, 0, z / Layers) * Pattern.Repeat,
+                    new(.5f * (Lot(step, (layer + Layers) % Layers, Steps) - .5f), 1, edge == 0 ? -.35f : .3f));
+            }
+            for (int i = 0; i < Steps; i++) builder.Quad(Corner(i, 0), Corner(i + 1, 0), Corner(i + 1, 1), Corner(i, 1));
+        }
     }
 
     public static void Craters(MeshBuilder builder, Pattern pattern)

@@ -7,10 +7,12 @@ static class LaidPatterns
 {
     const float Side = Pattern.Repeat;
 
-    public static void Tiles(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 6, 6, 0, .07f, pattern.One.Mix(Palette.Milk, .6f),
+    public static void Tiles(MeshBuilder builder, Pattern pattern) =>
+        Courses(builder, pattern, 6, 6, 0, .07f, pattern.One.Mix(Palette.Milk, .6f),
         (column, row) => Lot(column, row, 6) < .12f ? pattern.Other : pattern.One.Mix(Palette.Milk, .14f * Lot(column, row, 6, 1)));
 
-    public static void Checks(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 4, 4, 0, 0, pattern.One.Mix(pattern.Other, .5f),
+    public static void Checks(MeshBuilder builder, Pattern pattern) =>
+        Courses(builder, pattern, 4, 4, 0, 0, pattern.One.Mix(pattern.Other, .5f),
         (column, row) => (column + row) % 2 == 0 ? pattern.One : pattern.Other);
 
     public static void Boards(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 1, 8, .375f, .05f,
@@ -22,8 +24,23 @@ static class LaidPatterns
     public static void Slabs(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 3, 4, .5f, .05f,
         pattern.One.Mix(Palette.Night, .16f), (column, row) => pattern.One.Mix(pattern.Other, Lot(column, 0, 3, row)));
 
-    public static void Patchwork(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 3, 4, .25f, .09f,
-        pattern.One.Mix(Palette.Pine, .35f), (column, row) => pattern.One.Mix(pattern.Other, (int)(Lot(column, 0, 3, row) * 4) / 3f));
+    public static void Patchwork(MeshBuilder builder, Pattern pattern)
+    {
+        const int Across = 4;
+        for (int row = -1; row <= Across; row++)
+            for (int column = -1; column <= Across; column++)
+            {
+                Vector2[] corners = [Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1)];
+                var middle = (corners[0] + corners[2]) / 2;
+                builder.Paint = pattern.One.Mix(pattern.Other, (int)(Lot(column, row, Across) * 4) / 3f).Shine(pattern.Gloss);
+                builder.Motif(middle, corners.Select(corner => (corner - middle) * .95f), 0);
+            }
+        builder.Paint = pattern.One.Mix(Palette.Pine, .35f).Shine(0);
+        builder.Patch(0, 0, Side, Side, -.03f);
+
+        static Vector2 Corner(int column, int row) =>
+            new Vector2(column + .55f * Lot(column, row, Across, 1), row + .55f * Lot(column, row, Across, 2)) * Side / Across;
+    }
 
     public static void Cobbles(MeshBuilder builder, Pattern pattern)
     {
@@ -38,7 +55,8 @@ static class LaidPatterns
                 uint[] rim = [.. Angle.Around(12, from: 15).Select((way, i) =>
                 {
                     // Between a circle and a square, and never twice the same.
-                    var edge = way * Each * (.5f - .035f * Lot(column, row, Across, i / 2)) / MathF.Sqrt(MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y)));
+                    var edge = way * Each * (.5f - .035f * Lot(column, row, Across, i / 2))
+                        / MathF.Sqrt(MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y)));
                     return builder.Add(middle + new Vector3(edge.X, -.02f, edge.Y), new(way.X * .42f, 1, way.Y * .42f));
                 })];
                 for (int i = 0; i < rim.Length; i++) builder.Triangle(top, rim[i], rim[(i + 1) % rim.Length]);
@@ -57,7 +75,8 @@ static class LaidPatterns
             for (int column = -1; column < columns; column++)
             {
                 builder.Paint = colour(column, row).Shine(pattern.Gloss);
-                using (builder.At((column + .5f + row * shift % 1) * wide, 0, (row + .5f) * deep)) builder.Lid(wide - joint, deep - joint, Edge);
+                using (builder.At((column + .5f + row * shift % 1) * wide, 0, (row + .5f) * deep))
+                    builder.Lid(wide - joint, deep - joint, Edge);
             }
         builder.Paint = filling.Shine(.1f);
         builder.Patch(0, 0, Side, Side, -Edge / 3);

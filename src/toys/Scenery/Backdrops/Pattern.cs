@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>What a floor, a wall or a cloth is covered with. It repeats without a seam, and is one layer of pixels however rich it is.</summary>
+/// <summary>
+/// What a floor, a wall or a cloth is covered with. It repeats without a seam, and is one layer of pixels however rich it is.
+/// </summary>
 public sealed record Pattern
 {
     /// <summary>Units after which a pattern of size 1 repeats.</summary>
@@ -34,7 +36,8 @@ public sealed record Pattern
 
     public static Pattern Stripes(Colour one, Colour other) => new(PrintedPatterns.Stripes, one, other, .1f);
 
-    public static Pattern Gingham(Colour threads, Colour? cloth = null) => new(PrintedPatterns.Gingham, cloth ?? Palette.Milk, threads, .05f);
+    public static Pattern Gingham(Colour threads, Colour? cloth = null) =>
+        new(PrintedPatterns.Gingham, cloth ?? Palette.Milk, threads, .05f);
 
     public static Pattern Dots(Colour paper, Colour dots) => new(PrintedPatterns.Dots, paper, dots, .1f);
 
@@ -61,14 +64,14 @@ public sealed record Pattern
     public static Pattern Cobbles(Colour one, Colour? other = null) =>
         new(LaidPatterns.Cobbles, one, other ?? one.Mix(Palette.Milk, .22f), .4f, 1.25f);
 
-    /// <summary>Fields from the air, or a quilt.</summary>
+    /// <summary>Fields from the air, with hedges between them.</summary>
     public static Pattern Patchwork(Colour one, Colour other) => new(LaidPatterns.Patchwork, one, other, .1f, 2);
 
     public static Pattern Grass(Colour? green = null, Colour? flowers = null) =>
         new(GrownPatterns.Grass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, .1f, 2);
 
     public static Pattern Sand(Colour? sand = null) =>
-        new(GrownPatterns.Sand, sand ?? Backdrops.Sand(.2f), (sand ?? Palette.Straw).Mix(Palette.Cocoa, .18f), .1f, 2);
+        new(GrownPatterns.Sand, sand ?? new(0xF2D49C), (sand ?? Palette.Straw).Mix(Palette.Cocoa, .18f), .1f, 2);
 
     /// <summary>Earth with straws on it; or with needles, or fallen leaves.</summary>
     public static Pattern Strewn(Colour ground, Colour bits) => new(GrownPatterns.Strewn, ground, bits, .1f, 2);
@@ -77,6 +80,10 @@ public sealed record Pattern
 
     /// <summary>Far water that nothing dives into.</summary>
     public static Pattern Water(Colour water) => new(GrownPatterns.Water, water, water.Mix(Palette.Milk, .4f), .6f, 2);
+
+    /// <summary>Layers of stone, for the wall of a cave, a gorge or a quarry.</summary>
+    public static Pattern Rock(Colour one, Colour? other = null) =>
+        new(GrownPatterns.Rock, one, other ?? one.Mix(Palette.Straw, .2f), .1f, 2.5f);
 
     public static Pattern Craters(Colour dust) => new(GrownPatterns.Craters, dust, dust.Mix(Palette.Night, .16f), .1f, 2);
 }

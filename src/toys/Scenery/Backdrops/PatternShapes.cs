@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>What patterns are drawn with. They lie flat and look up; what is on top comes first, so that no pixel is painted twice.</summary>
+/// <summary>
+/// What patterns are drawn with. They lie flat and look up; what is on top comes first, so that no pixel is painted twice.
+/// </summary>
 static class PatternShapes
 {
     /// <summary>How far a motif lies above its ground.</summary>

@@ -30,7 +30,8 @@ static class PrintedPatterns
             }
     }
 
-    public static void Dots(MeshBuilder builder, Pattern pattern) => Staggered(builder, pattern, _ => Angle.Around(14).Select(way => way * .27f));
+    public static void Dots(MeshBuilder builder, Pattern pattern) =>
+        Staggered(builder, pattern, _ => Angle.Around(14).Select(way => way * .27f));
 
     public static void Stars(MeshBuilder builder, Pattern pattern) => Staggered(builder, pattern, share =>
         Angle.Around(10, from: 60 + 60 * share).Select((way, i) => way * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * share)));
@@ -42,8 +43,10 @@ static class PrintedPatterns
         {
             builder.Paint = (band % 2 == 0 ? pattern.One : pattern.Other).Shine(pattern.Gloss);
             uint Corner(int step, int edge) =>
-                builder.Add(new(step * Side / Steps, 0, edge * Side / 6 + .22f + .22f * MathF.Sin(step * 3 * MathF.Tau / Steps)), Vector3.UnitY);
-            for (int i = 0; i < Steps; i++) builder.Quad(Corner(i, band), Corner(i + 1, band), Corner(i + 1, band + 1), Corner(i, band + 1));
+                builder.Add(new(step * Side / Steps, 0, edge * Side / 6 + .22f + .22f * MathF.Sin(step * 3 * MathF.Tau / Steps)),
+                    Vector3.UnitY);
+            for (int i = 0; i < Steps; i++)
+                builder.Quad(Corner(i, band), Corner(i + 1, band), Corner(i + 1, band + 1), Corner(i, band + 1));
         }
     }
 
@@ -54,8 +57,10 @@ static class PrintedPatterns
         {
             builder.Paint = (i % 2 == 0 ? pattern.One : pattern.Other).Shine(pattern.Gloss);
             uint Corner(int step, float z) =>
-                builder.Add(new(float.Lerp(creases[i], creases[i + 1], step / 4f), 0, z), new(.11f * (step - 2) * (1 + Math.Abs(step - 2)), 1, 0));
-            for (int step = 0; step < 4; step++) builder.Quad(Corner(step, 0), Corner(step + 1, 0), Corner(step + 1, Side), Corner(step, Side));
+                builder.Add(new(float.Lerp(creases[i], creases[i + 1], step / 4f), 0, z),
+                    new(.11f * (step - 2) * (1 + Math.Abs(step - 2)), 1, 0));
+            for (int step = 0; step < 4; step++)
+                builder.Quad(Corner(step, 0), Corner(step + 1, 0), Corner(step + 1, Side), Corner(step, Side));
         }
     }
 

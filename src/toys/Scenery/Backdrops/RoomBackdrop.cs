@@ -18,6 +18,9 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IDesign
     /// <inheritdoc cref="Walling.Trim"/>
     public Colour Trim { get; init; } = Palette.Milk;
 
+    /// <inheritdoc cref="Walling.HasSkirting"/>
+    public bool HasSkirting { get; init; } = true;
+
     public IReadOnlyList<WallWindow> Windows { get; init; } = [];
 
     /// <summary>What the windows show below the sky.</summary>
@@ -30,7 +33,9 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IDesign
     {
         const float Garden = 14;
         thing.Put(new Flooring(Floor) { Wide = Wide, Back = Back });
-        thing.Put(new Walling(Wall) { Wide = Wide, Lower = Lower, LowerHigh = LowerHigh, Trim = Trim, Windows = Windows }, new(0, 0, Back));
+        Walling wall =
+            new(Wall) { Wide = Wide, Lower = Lower, LowerHigh = LowerHigh, Trim = Trim, HasSkirting = HasSkirting, Windows = Windows };
+        thing.Put(wall, new(0, 0, Back));
         Solid.Box(new(Wide, 24, 2), new(0, 12, Back + 1)).Furnish(thing);
         if (Windows.Count == 0) return;
         thing.Put(View with { Wide = Wide }, new(0, 0, Back + Garden));

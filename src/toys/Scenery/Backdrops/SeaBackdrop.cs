@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>The floor of the sea with a reef behind it, weed that sways and specks that drift. The mood brings water, shafts and ripples.</summary>
+/// <summary>
+/// The floor of the sea with a reef behind it, weed that sways and specks that drift. The mood brings water, shafts and ripples.
+/// </summary>
 public sealed record SeaBackdrop : IDesign
 {
     public string Name => "Sea floor";

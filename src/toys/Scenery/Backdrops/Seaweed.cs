@@ -19,7 +19,8 @@ public sealed record Seaweed : IDesign
         builder.Paint = Colour.Shine(.2f);
         builder.Turn(10, 0, new(.08f, 0), new(.07f, Joint));
         foreach (float side in (float[])[-1, 1])
-            using (builder.At(new Vector3(0, .95f + side * .4f, 0), roll: side * 38)) builder.Ball(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), 4);
+            using (builder.At(new Vector3(0, .95f + side * .4f, 0), roll: side * 38))
+                builder.Ball(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), 4);
         if (Berries is not { } berries) return;
         builder.Paint = berries.Bright();
         builder.Ball(new(.1f, Joint, -.15f), .14f, 3);

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Three rows of far scenery behind its object, each paler than the last. Every row repeats, so it may scroll without end.</summary>
+/// <summary>
+/// Three rows of far scenery behind its object, each paler than the last. Every row repeats, so it may scroll without end.
+/// </summary>
 public sealed record Skyline : IDesign
 {
     /// <summary>Units after which a row repeats.</summary>
@@ -38,14 +40,18 @@ public sealed record Skyline : IDesign
     public static Skyline Mountains(Colour? near = null, Colour? far = null) =>
         new(SkylineRows.Mountains, near ?? new(0xB4C4EC), far ?? new(0x8C9CD8));
 
-    public static Skyline Mesas(Colour? near = null, Colour? far = null) => new(SkylineRows.Mesas, near ?? new(0xDC8450), far ?? new(0xC07078));
+    public static Skyline Mesas(Colour? near = null, Colour? far = null) =>
+        new(SkylineRows.Mesas, near ?? new(0xDC8450), far ?? new(0xC07078));
 
     /// <summary>Its windows light up after dark.</summary>
-    public static Skyline Town(Colour? near = null, Colour? far = null) => new(SkylineRows.Town, near ?? new(0x9C8CCC), far ?? new(0xC0C4EC));
+    public static Skyline Town(Colour? near = null, Colour? far = null) =>
+        new(SkylineRows.Town, near ?? new(0x9C8CCC), far ?? new(0xC0C4EC));
 
-    public static Skyline Reef(Colour? near = null, Colour? far = null) => new(SkylineRows.Reef, near ?? new(0x58A8B8), far ?? new(0x3C78B8));
+    public static Skyline Reef(Colour? near = null, Colour? far = null) =>
+        new(SkylineRows.Reef, near ?? new(0x58A8B8), far ?? new(0x3C78B8));
 
-    public static Skyline Clouds(Colour? near = null, Colour? far = null) => new(SkylineRows.Clouds, near ?? Palette.Milk, far ?? new(0xFFDCE0));
+    public static Skyline Clouds(Colour? near = null, Colour? far = null) =>
+        new(SkylineRows.Clouds, near ?? Palette.Milk, far ?? new(0xFFDCE0));
 
     /// <summary>Open water with islands far out.</summary>
     public static Skyline Sea(Colour? water = null, Colour? islands = null) =>

@@ -33,7 +33,8 @@ static class SkylineRows
             {
                 using var _ = builder.At(new Vector3(x, row * 1.2f, -.6f), scale: .65f + .6f * share);
                 builder.Paint = colour.Mix(Palette.Milk, share * 5 % .12f).Shine(.15f);
-                builder.Turn(18, 0, new(0, .3f), new(1.3f, .4f), new(.55f, 1.7f), new(1, 1.7f), new(.35f, 2.9f), new(.68f, 2.9f), new(0, 4.3f));
+                builder.Turn(18, 0, new(0, .3f), new(1.3f, .4f), new(.55f, 1.7f), new(1, 1.7f), new(.35f, 2.9f), new(.68f, 2.9f),
+                    new(0, 4.3f));
             });
         Bank(builder, colour, row, .6f + 1.9f * row, .3f + .4f * row);
     }
@@ -64,9 +65,11 @@ static class SkylineRows
                 float half = 1.4f + share * 7 % 2.4f, layer = .9f + .3f * row + .5f * share;
                 for (int i = 0; i < 4; i++)
                 {
-                    float low = half * (1.12f - .07f * i) + (i == 0 ? 2.4f : 0), top = half * (1.08f - .07f * i), from = i == 0 ? -1 : layer * (i + .4f);
+                    float low = half * (1.12f - .07f * i) + (i == 0 ? 2.4f : 0), top = half * (1.08f - .07f * i),
+                        from = i == 0 ? -1 : layer * (i + .4f);
                     builder.Paint = colour.Mix(Palette.Straw, i % 2 * .2f).Shine(.1f);
-                    builder.Cutout(builder.Closed(.25f, new(x - low, from - .2f), new(x + low, from - .2f), new(x + top, layer * (i + 1.4f)),
+                    builder.Cutout(builder.Closed(.25f, new(x - low, from - .2f), new(x + low, from - .2f),
+                        new(x + top, layer * (i + 1.4f)),
                         new(x - top, layer * (i + 1.4f))), 2.4f - .2f * i, .25f);
                 }
             });
@@ -87,10 +90,12 @@ static class SkylineRows
                 {
                     var glass = colour.Mix(Palette.Milk, .35f).Shine(.1f);
                     builder.Paint = PatternShapes.Lot(i, storey, Houses, row * 3 + column) < .35f ? glass.Lit(.8f - .2f * row) : glass;
-                    using (builder.At(new Vector3(0, 0, -.53f), pitch: -90)) builder.Patch(column - 1.25f, high - 1.3f - storey * 1.3f, .5f, .7f);
+                    using (builder.At(new Vector3(0, 0, -.53f), pitch: -90))
+                        builder.Patch(column - 1.25f, high - 1.3f - storey * 1.3f, .5f, .7f);
                 }
             builder.Paint = colour.Mix(Palette.Blossom, share * 7 % .2f).Shine(.1f);
-            builder.Cutout(builder.Closed(.15f, new(-half, Foot), new(half, Foot), new(half, high), new(0, high + (i % 3 == 0 ? 1.3f : .01f)),
+            builder.Cutout(builder.Closed(.15f, new(-half, Foot), new(half, Foot), new(half, high),
+                new(0, high + (i % 3 == 0 ? 1.3f : .01f)),
                 new(-half, high)), 1, .12f);
         }
     }
@@ -105,7 +110,8 @@ static class SkylineRows
             builder.Blob([new(0, .7f, 0, 1.4f), new(1.5f, .2f, 0, 1), new(-.5f, 1.9f, 0, .9f), new(-1.6f, .2f, 0, .9f)], .3f, 8);
             builder.Paint = colour.Mix(share > .5f ? Palette.Blossom : Palette.Lime, .45f - .2f * row).Shine(.1f);
             for (int twig = -1; twig <= 1; twig++)
-                builder.Tube(.16f, 10, new(1.3f, .9f, 0), new(1.3f + twig * .45f, 1.6f, 0), new(1.35f + twig * .6f, twig == 0 ? 2.7f : 2.2f, 0));
+                builder.Tube(.16f, 10, new(1.3f, .9f, 0), new(1.3f + twig * .45f, 1.6f, 0),
+                    new(1.35f + twig * .6f, twig == 0 ? 2.7f : 2.2f, 0));
         });
         Bank(builder, colour, row, .6f + .6f * row, .4f);
     }
@@ -113,13 +119,14 @@ static class SkylineRows
     public static void Clouds(MeshBuilder builder, int row, Skyline skyline)
     {
         var colour = skyline.ColourOf(row);
-        Along(9, row, (x, share) =>
+        Along(6, row, (x, share) =>
         {
-            using var _ = builder.At(new Vector3(x, row * .7f - .8f, 0), scale: 1 + .6f * share);
-            builder.Paint = colour.Shine(.05f);
-            builder.Blob([new(0, .6f, 0, 1.6f), new(1.8f, 0, 0, 1.25f), new(-1.8f, -.1f, 0, 1.2f)], .25f, 10);
+            using var _ = builder.At(new Vector3(x, row * .9f - 1, 0), scale: 1 + .6f * share);
+            using var flat = builder.Stretched(1.45f, 1, .45f);
+            builder.Paint = colour.Shine(0);
+            builder.Blob([new(0, .6f, 0, 1.6f), new(1.8f, 0, 0, 1.25f), new(-1.8f, -.1f, 0, 1.2f)], .35f, 12);
         });
-        Bank(builder, colour, row, row * .7f - .6f, .2f);
+        Bank(builder, colour, row, row * .9f - .8f, .2f);
     }
 
     public static void Sea(MeshBuilder builder, int row, Skyline skyline)

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>A road or a square, a pavement, and a row of house fronts whose windows light up after dark. It repeats as a skyline does.</summary>
+/// <summary>
+/// A road or a square, a pavement, and a row of house fronts whose windows light up after dark. It repeats as a skyline does.
+/// </summary>
 public sealed record StreetBackdrop : IDesign
 {
     const int Count = 8;

@@ -1,9 +1,11 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>A table top with a cloth on it, which fills the picture of a camera that stands at <see cref="Above"/> and looks at its middle.</summary>
+/// <summary>
+/// A table top with a cloth on it, which fills the picture of a camera that stands at <see cref="Above"/> and looks at its middle.
+/// </summary>
 public sealed record TableBackdrop(Pattern Cloth) : IDesign
 {
-    /// <summary>Leans a little, so that toys show a side. From here the picture is 25 by 14 units.</summary>
+    /// <summary>Leans a little, so that toys show a side. From here the picture is 25 by 14 units; times the toy size.</summary>
     public static readonly Vector3 Above = new(0, 24, -5);
 
     public string Name => "Table top";

@@ -17,13 +17,15 @@ public sealed record WallWindow(float X, float Wide = 5.5f, float High = 5.5f, f
         using var _ = builder.At(X, Sill, 0);
         float half = Wide / 2;
         Outline Rim(float wider) => !IsArched ? Shapes.Box(builder, Wide + 2 * wider, High + 2 * wider, .3f, -wider) : builder.Closed(.05f,
-            [new(-half - wider, -wider), new(half + wider, -wider), .. Angle.Fan(0, 180, 16).Select(way => way * (half + wider) + new Vector2(0, High - half))]);
+            [new(-half - wider, -wider), new(half + wider, -wider),
+                .. Angle.Fan(0, 180, 16).Select(way => way * (half + wider) + new Vector2(0, High - half))]);
         builder.Paint = frame.Shine(.5f);
         using (builder.At(0, 0, -.1f)) builder.Cutout(Rim(.3f), .5f, .1f, Rim(-.1f));
         for (int i = 1; i < Panes.Columns; i++)
         {
             float x = Wide * i / Panes.Columns - half;
-            using (builder.At(x, 0, 0)) builder.Block(new(.18f, IsArched ? High - half + MathF.Sqrt(half * half - x * x) : High, .2f), .05f);
+            using (builder.At(x, 0, 0))
+                builder.Block(new(.18f, IsArched ? High - half + MathF.Sqrt(half * half - x * x) : High, .2f), .05f);
         }
         for (int i = 1; i < Panes.Rows; i++)
             using (builder.At(0, High * i / Panes.Rows, 0)) builder.Box(new(Wide, .18f, .18f), .05f);

@@ -17,6 +17,9 @@ public sealed record Walling(Pattern Pattern) : IDesign
     /// <summary>Of skirting, rail and window frames.</summary>
     public Colour Trim { get; init; } = Palette.Milk;
 
+    /// <summary>Not for rock or a curtain.</summary>
+    public bool HasSkirting { get; init; } = true;
+
     public IReadOnlyList<WallWindow> Windows { get; init; } = [];
 
     public void Furnish(SceneObject thing)
@@ -25,9 +28,10 @@ public sealed record Walling(Pattern Pattern) : IDesign
         var face = thing.Child("Face", angles: new(-90, 0, 0));
         if (Lower is not null) Cover(face, new(Lower), 0, LowerHigh);
         Cover(face, new(Pattern), Lower is null ? 0 : LowerHigh, High);
+        if (!HasSkirting && Lower is null && Windows.Count == 0) return;
         thing.Show("Trim", Flats.Draw(builder =>
         {
-            Rail(builder, 0, .6f);
+            if (HasSkirting) Rail(builder, 0, .6f);
             if (Lower is not null) Rail(builder, LowerHigh - .15f, .3f);
             foreach (var window in Windows) window.Draw(builder, Trim, Pattern.One);
         }));

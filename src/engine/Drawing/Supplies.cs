@@ -1,0 +1,99 @@
+using System.Diagnostics;
+
+namespace Toybox;
+
+/// <summary>
+/// All that a scene needs to be drawn. It is made on the thread that loads the scene, and handed to the graphics side a little in each frame
+/// while the scene waits off the screen: the frame in which it slides in finds everything in place.
+/// </summary>
+sealed class Supplies
+{
+    // Looked at in a frame, if they are there already.
+    const int MostInAFrame = 48;
+
+    static readonly TimeSpan timeInAFrame = TimeSpan.FromMilliseconds(1);
+
+    readonly HashSet<IShared> known = new(ReferenceEqualityComparer.Instance);
+    readonly List<IShared> all = [];
+    readonly Level finest = Quality.Current.LevelOf(Screen.Height).Level;
+    int next;
+
+    public Supplies(Scene scene)
+    {
+        foreach (var renderer in scene.FindAll<Renderer>(inactive: true)) Add(renderer);
+        foreach (var image in scene.FindAll<UiImage>(inactive: true)) Decode(image.Picture);
+    }
+
+    /// <summary>Goes round and round, so that nothing is swept away while the scene waits.</summary>
+    public void HandOver(MeshStore meshes, TextureStore textures)
+    {
+        long start = Stopwatch.GetTimestamp();
+        for (int i = 0; i < Math.Min(MostInAFrame, all.Count) && Stopwatch.GetElapsedTime(start) < timeInAFrame; i++)
+        {
+            next = (next + 1) % all.Count;
+            if (all[next] is Mesh mesh) meshes.Keep(mesh);
+            else textures.Keep(all[next]);
+        }
+    }
+
+    void Add(Renderer renderer)
+    {
+        var print = renderer.Surface.Picture;
+        Add(print);
+        switch (renderer)
+        {
+            case ModelRenderer { Model: { } model }:
+                // The first frame asks how large each toy is.
+                _ = renderer.Bounds;
+                Add(model);
+                if (print is not null) Add(model.Front);
+                break;
+            case PuppetRenderer { IsAssembled: true, Puppet: var puppet }:
+                Add(puppet);
+                break;
+            case ParticleSystem spray:
+                Add(spray.Model);
+                Add(spray.Picture);
+                break;
+            case SpriteRenderer sprite:
+                Add(sprite.Picture);
+                break;
+            case MeshRenderer mesh:
+                Add(mesh.Picture);
+                break;
+        }
+    }
+
+    void Add(Puppet puppet)
+    {
+        foreach (var part in puppet.Parts) Add(part.Model);
+        foreach (var sticker in puppet.Stickers)
+        {
+            Add(sticker.Skin);
+            Note(sticker.Sheet);
+        }
+        if (puppet.Mask is not { } mask) return;
+        Add(mask.Skin);
+        Note(mask.Open);
+        Note(mask.Shut);
+    }
+
+    void Add(Model? model)
+    {
+        for (var level = finest; model is not null && level <= Level.Far; level++)
+            if (model[level].Indices.Length > 0) Note(model[level]);
+    }
+
+    void Add(Picture? picture)
+    {
+        if (Decode(picture)) Note(picture!.Source);
+    }
+
+    // What a camera draws has no pixels of its own.
+    static bool Decode(Picture? picture) => picture is { Source.Canvas: null } && picture.Bitmap is not null;
+
+    void Note(IShared thing)
+    {
+        if (known.Add(thing)) all.Add(thing);
+    }
+}

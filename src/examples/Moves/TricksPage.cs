@@ -1,0 +1,17 @@
+namespace Toybox.Examples;
+
+/// <summary>How animals answer a finger, show what they feel, and show off.</summary>
+sealed class TricksPage : MovesPage
+{
+    protected override void Build()
+    {
+        Toy[] animals = [Toy.Animal("dog"), Toy.Animal("pig")];
+        foreach (var (i, clip) in AnimalTricks.All.Index()) Show(animals[i % animals.Length], clip, yaw: 125, size: .8f);
+        Show(Toy.Animal("cow"), AnimalTricks.Sitting, "Sitting: cow", 110, size: .65f);
+        Show(Toy.Animal("horse"), AnimalTricks.Begging, "Begging: horse", 115, size: .6f);
+        Show(Toy.Animal("sheep"), AnimalTricks.Drowsy, "Drowsy: sheep", 150, size: .8f);
+        foreach (var clip in (Clip[])[AnimalTricks.Sitting, AnimalTricks.Startled, AnimalTricks.Gobbling, AnimalTricks.Begging])
+            Show(Toy.Animal("chicken"), clip, clip.Name + ": hen", 130);
+        Frame();
+    }
+}

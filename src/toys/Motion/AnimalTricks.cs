@@ -1,0 +1,229 @@
+using static Toybox.Timing;
+using static Toybox.Toys.Motion.AnimalClips;
+using static Toybox.Toys.Motion.FeelingClips;
+
+namespace Toybox.Toys.Motion;
+
+using static Joint;
+
+/// <summary>How animals answer a finger, show what they feel, and show off.</summary>
+public static class AnimalTricks
+{
+    /// <summary>On its haunches, with the tail sweeping the floor.</summary>
+    public static readonly Clip Sitting = Clip.Loop("Sitting", 4, (pose, t) =>
+    {
+        Idle.Bend(pose, t);
+        Sit(pose, 1);
+    }) with { IsCalm = true };
+
+    /// <summary>Sits up and paddles with both paws, the head on one side: please.</summary>
+    public static readonly Clip Begging = Clip.Once("Begging", 2, (pose, t) =>
+    {
+        float up = Keys(t, .12f, 0, .4f, 1.1f, .55f, 1, 1.5f, 1, 1.78f, 0), paddle = Swing(t, 3.5f) * up;
+        pose.Squash(Root, .18f * Keys(t, 0, 0, .12f, 1, .26f, 0) + .16f * Knock(t - 1.74f));
+        Rear(pose, up);
+        pose.Turn(ForelegRight, x: -22 * up + 32 * paddle);
+        pose.Turn(ForelegLeft, x: -22 * up - 32 * paddle);
+        pose.Both(ArmRight, z: 60 * up + 30 * paddle);
+        pose.Turn(Head, z: 18 * Swing(t - .4f, .9f) * up);
+        pose.Turn(Jaw, x: 14 * up);
+        Wide(pose, .2f * up);
+        Wag(pose, t, 26 * up, 4);
+    });
+
+    /// <summary>Ticklish: squirms from side to side with shut eyes and kicking legs.</summary>
+    public static readonly Clip Giggling = Clip.Once("Giggling", 1.3f, (pose, t) =>
+    {
+        float much = Keys(t, .05f, 0, .2f, 1, .95f, 1, 1.3f, 0), roll = Swing(t, 3) * much, shake = Swing(t, 8) * much;
+        pose.Squash(Root, .22f * Keys(t, 0, 0, .07f, 1, .2f, 0) + .05f * shake);
+        pose.Move(Root, y: .16f * MathF.Abs(roll));
+        pose.Turn(Hips, y: 10 * roll, z: 17 * roll);
+        pose.Turn(ForelegRight, x: -44 * MathF.Max(0, roll), z: 20 * MathF.Max(0, roll));
+        pose.Turn(ForelegLeft, x: -44 * MathF.Max(0, -roll), z: -20 * MathF.Max(0, -roll));
+        pose.Turn(Head, x: -18 * much, z: -16 * Swing(t, 3, -.1f) * much);
+        pose.Turn(Jaw, x: 20 * much + 8 * shake);
+        pose.Both(EarRight, z: 24 * MathF.Abs(roll));
+        pose.Both(ArmRight, z: 44 * much + 26 * shake);
+        Shut(pose, much);
+        Wag(pose, t, 28 * much, 4);
+    });
+
+    /// <summary>Sees its tail, chases it twice round, and wobbles.</summary>
+    public static readonly Clip ChasingTail = Clip.Once("ChasingTail", 2, (pose, t) =>
+    {
+        float look = Keys(t, 0, 0, .22f, 1.1f, .32f, 1, 1.3f, 1, 1.55f, 0), run = Keys(t, .35f, 0, .5f, 1, 1.3f, 1, 1.5f, 0);
+        float step = Swing(t, 5) * run, reel = Swing(t, 2.5f) * Keys(t, 1.4f, 0, 1.55f, 1, 2, 0);
+        pose.Turn(Root, y: 720 * Keys(t, .2f, 0, .36f, -.02f, 1.5f, 1), z: 9 * reel);
+        pose.Move(Root, y: .12f * MathF.Abs(step));
+        pose.Turn(Hips, z: -10 * run);
+        pose.Turn(Neck, y: 28 * look);
+        pose.Turn(Head, y: 34 * look, z: 18 * reel);
+        pose.Turn(Jaw, x: 18 * run);
+        pose.Both(ForelegRight, x: -34 * step);
+        pose.Both(HindlegRight, x: 34 * step);
+        pose.Both(ArmRight, z: 60 * run);
+        pose.Both(EarRight, z: 34 * run);
+        pose.Turn(Tail, y: -44 * look + 14 * Swing(t, 5) * look);
+    });
+
+    /// <summary>Head over heels, with a proud nose afterwards; in the air from .2 to .85.</summary>
+    public static readonly Clip Somersault = Clip.Once("Somersault", 1.4f, (pose, t) =>
+    {
+        float air = Arc(t, .2f, .85f), proud = Keys(t, .9f, 0, 1.08f, 1, 1.4f, 0);
+        pose.Squash(Root, .28f * Keys(t, 0, 0, .14f, 1, .23f, 0) + .28f * Knock(t - .85f));
+        pose.Move(Root, y: 1.5f * air);
+        pose.Turn(Hips, x: 360 * Keys(t, .2f, 0, .85f, 1));
+        pose.Both(ForelegRight, x: 44 * air);
+        pose.Both(HindlegRight, x: -44 * air);
+        pose.Both(ArmRight, z: 70 * air + 50 * proud);
+        pose.Turn(Head, x: 16 * air - 20 * proud);
+        pose.Both(EarRight, z: 30 * air + 24 * Knock(t - .9f));
+        Wag(pose, t, 26 * proud, 4);
+    });
+
+    /// <summary>Straight up with all legs out and eyes like saucers, then looks who that was.</summary>
+    public static readonly Clip Startled = Clip.Once("Startled", 1.3f, (pose, t) =>
+    {
+        float air = Keys(t, .05f, 0, .2f, 1, .4f, .92f, .56f, 0), wide = Keys(t, 0, 0, .1f, 1, .95f, 1, 1.3f, 0);
+        pose.Squash(Root, .2f * Keys(t, 0, 0, .05f, 1, .12f, 0) - .16f * air + .28f * Knock(t - .55f));
+        pose.Move(Root, y: .85f * air, x: .03f * Swing(t, 12) * air);
+        pose.Both(ForelegRight, x: -46 * air, z: 34 * air);
+        pose.Both(HindlegRight, x: 46 * air, z: 34 * air);
+        pose.Both(LegRight, z: 40 * air);
+        pose.Both(ArmRight, z: (90 + 20 * Swing(t, 8)) * air);
+        pose.Both(EarRight, z: 50 * air);
+        pose.Turn(Tail, x: 50 * air);
+        pose.Turn(Head, x: -12 * air, y: Keys(t, .62f, 0, .74f, 32, .86f, 32, .98f, -32, 1.1f, -32, 1.3f, 0));
+        pose.Turn(Jaw, x: 28 * air);
+        Wide(pose, .45f * wide);
+    });
+
+    /// <summary>Front down, bottom up, the mouth as wide as it goes; then smacks its lips.</summary>
+    public static readonly Clip Yawning = Clip.Once("Yawning", 2.2f, (pose, t) =>
+    {
+        float yawn = Keys(t, 0, 0, .2f, -.15f, .7f, 1, 1.25f, 1.12f, 1.5f, -.1f, 1.7f, 0), open = MathF.Max(0, yawn);
+        pose.Turn(Hips, x: 14 * yawn);
+        pose.Move(Hips, y: -.1f * open, z: -.1f * yawn);
+        pose.Both(ForelegRight, x: -56 * open);
+        pose.Both(HindlegRight, x: -14 * yawn);
+        pose.Turn(Neck, x: -18 * yawn);
+        pose.Turn(Head, x: -42 * yawn, z: 9 * Swing(t, 5) * Keys(t, 1.55f, 0, 1.7f, 1, 2.1f, 0));
+        pose.Squash(Head, -.12f * yawn);
+        pose.Turn(Jaw, x: 48 * open + 12 * (Arc(t, 1.65f, 1.85f) + Arc(t, 1.9f, 2.1f)));
+        pose.Both(ArmRight, z: 76 * open);
+        pose.Turn(Tail, x: 30 * yawn);
+        Shut(pose, Keys(t, .25f, 0, .5f, 1, 1.5f, 1, 1.75f, .5f, 2.2f, 0));
+    });
+
+    /// <summary>Everything hangs, and it looks up with big eyes and whimpers.</summary>
+    public static readonly Clip Moping = Clip.Once("Moping", 2.2f, (pose, t) =>
+    {
+        float droop = Keys(t, 0, 0, .25f, -.3f, .65f, 1.1f, .8f, 1, 1.8f, 1, 2.2f, 0), plead = Keys(t, .9f, 0, 1.15f, 1, 1.8f, 1, 2.1f, 0);
+        pose.Squash(Root, .14f * droop - .05f * (Arc(t, 1.2f, 1.4f) + Arc(t, 1.45f, 1.65f)));
+        pose.Turn(Neck, x: 30 * droop);
+        pose.Turn(Head, x: 8 * droop - 34 * plead, z: 16 * plead);
+        pose.Both(EarRight, z: -30 * droop);
+        pose.Both(ForelegRight, z: 12 * droop);
+        pose.Turn(Tail, x: -50 * droop);
+        Wide(pose, .3f * plead);
+    });
+
+    /// <summary>The tail wags the whole animal.</summary>
+    public static readonly Clip Wagging = Clip.Once("Wagging", 1.4f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0), wag = Swing(t, 4) * much;
+        pose.Turn(Hips, x: 12 * much, y: 16 * wag);
+        pose.Move(Hips, y: -.08f * much);
+        pose.Both(ForelegRight, x: -42 * much);
+        pose.Both(HindlegRight, x: -12 * much);
+        pose.Turn(Head, x: -20 * much, y: -16 * wag);
+        pose.Turn(Jaw, x: 16 * much);
+        pose.Turn(Tail, x: 20 * much);
+        Wag(pose, t, 42 * much, 4);
+    });
+
+    /// <summary>Three chomps from the ground, and a happy gulp.</summary>
+    public static readonly Clip Gobbling = Clip.Once("Gobbling", 2.2f, (pose, t) =>
+    {
+        float down = Keys(t, 0, 0, .12f, -.25f, .36f, 1, 1.35f, 1, 1.6f, -.3f, 1.9f, -.25f, 2.2f, 0), gulp = Arc(t, 1.65f, 1.95f);
+        float gape = Arc(t, .15f, .42f) + Arc(t, .58f, .82f) + Arc(t, .98f, 1.22f);
+        pose.Turn(Hips, x: 9 * down);
+        pose.Both(ForelegRight, x: -22 * down, z: 8 * down);
+        pose.Both(HindlegRight, x: -9 * down);
+        pose.Both(LegRight, x: -9 * down);
+        pose.Turn(Neck, x: 30 * down - 12 * gape);
+        pose.Turn(Head, x: -4 * down - 16 * gape);
+        pose.Turn(Jaw, x: 34 * gape);
+        pose.Squash(Head, .1f * (Knock(t - .42f) + Knock(t - .82f) + Knock(t - 1.22f)) - .06f * gape);
+        pose.Squash(Body, .12f * gulp);
+        Shut(pose, Keys(t, 1.5f, 0, 1.62f, 1, 1.95f, 1, 2.1f, 0));
+        Wag(pose, t, 24 * MathF.Abs(down), 3);
+    }) with
+    {
+        Marks =
+        [
+            (.42f, HandClips.Bite, 1), (.46f, HandClips.Chew, 6), (.82f, HandClips.Bite, 2), (.86f, HandClips.Chew, 6),
+            (1.22f, HandClips.Bite, 3), (1.26f, HandClips.Chew, 10), (2, HandClips.Eaten),
+        ],
+    };
+
+    /// <summary>Nose up, legs paddling, the tail a rudder.</summary>
+    public static readonly Clip Paddling = Clip.Loop("Paddling", 1, (pose, t) =>
+    {
+        float paddle = Swing(t, 2);
+        pose.Move(Root, y: .05f * Swing(t, 1));
+        pose.Turn(Hips, x: -9, y: 6 * Swing(t, 2, .2f));
+        pose.Turn(ForelegRight, x: -38 + 34 * paddle);
+        pose.Turn(ForelegLeft, x: -38 - 34 * paddle);
+        pose.Turn(HindlegRight, x: 40 - 24 * paddle);
+        pose.Turn(HindlegLeft, x: 40 + 24 * paddle);
+        pose.Turn(LegRight, x: 30 + 30 * paddle);
+        pose.Turn(LegLeft, x: 30 - 30 * paddle);
+        pose.Both(ArmRight, y: 22 * paddle, z: 20);
+        pose.Turn(Head, x: -6, z: 5 * Swing(t, 1));
+        Wag(pose, t, 24, 2);
+    });
+
+    /// <summary>Laid over whatever else plays: heavy lids, and a head that keeps sinking.</summary>
+    public static readonly Clip Drowsy = Clip.Loop("Drowsy", 3, (pose, t) =>
+    {
+        float nod = Keys(t, 0, 0, 2.2f, 1, 2.4f, -.3f, 3, 0);
+        pose.Turn(Head, x: 6 + 13 * nod);
+        pose.Both(EarRight, z: -14);
+        Shut(pose, .45f + .4f * nod);
+    });
+
+    /// <summary>Its time is how far the mouth is open.</summary>
+    public static readonly Clip Gaping = Clip.Once("Gaping", 1, (pose, t) => pose.Turn(Jaw, x: 38 * t));
+
+    public static IReadOnlyList<Clip> All { get; } =
+        [Sitting, Begging, Giggling, ChasingTail, Somersault, Startled, Yawning, Moping, Wagging, Gobbling, Paddling];
+
+    static void Sit(Pose pose, float much)
+    {
+        pose.Seat = .42f * much;
+        pose.Turn(Hips, x: -27 * much);
+        pose.Both(ForelegRight, x: 22 * much);
+        pose.Both(HindlegRight, x: -56 * much, z: 18 * much);
+        // Birds settle on their feet.
+        pose.Both(LegRight, x: 27 * much, z: 10 * much);
+        pose.Squash(LegRight, .3f * much);
+        pose.Squash(LegLeft, .3f * much);
+        pose.Turn(Neck, x: 12 * much);
+        pose.Turn(Head, x: 12 * much);
+        pose.Turn(Tail, x: 24 * much);
+    }
+
+    // Up on the hind legs, which stay under it.
+    static void Rear(Pose pose, float much)
+    {
+        pose.Turn(Hips, x: -48 * much);
+        pose.Move(Hips, y: .22f * much);
+        pose.Size(LegRight, 1, 1 + .9f * much, 1);
+        pose.Size(LegLeft, 1, 1 + .9f * much, 1);
+        pose.Both(HindlegRight, x: 42 * much);
+        pose.Both(LegRight, x: 42 * much);
+        pose.Turn(Neck, x: 20 * much);
+        pose.Turn(Head, x: 20 * much);
+    }
+}

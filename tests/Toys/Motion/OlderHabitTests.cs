@@ -1,0 +1,68 @@
+using Mobbi;
+using Toybox.Toys.Faces;
+using Toybox.Toys.People;
+
+namespace Toybox.Toys.Tests;
+
+/// <summary>The habits with real toys and their real movements, at both toy sizes.</summary>
+public sealed class OlderHabitTests
+{
+    sealed class Yard(float size, string kind) : Scene
+    {
+        public OlderFigure figure = null!;
+        public BaseSnapPeg seat = null!;
+
+        public override float ToySize => size;
+
+        protected override void Build()
+        {
+            Add<Camera>(new Vector3(0, 3, -24) * size).IsMain = true;
+            seat = Add(Toy.Stump(), at: new(2, 0, 0)).Child("Peg", new(0, .84f, 0)).With<BaseSnapPeg>(peg => peg.IsSitPegForHuman = true);
+            var toy = Add(kind == "animal" ? Toy.Animal("dog") : Toy.RoundPerson(Folk.Mei), name: "Figure");
+            if (kind == "carried")
+            {
+                toy.WithHead<MobbiCharacterHead>();
+                toy.With<DraggableItem>();
+            }
+            figure = kind switch { "animal" => toy.WithLife<Animal>(), "person" => toy.WithLife<Human>(), _ => toy.With<CarriedFigure>() };
+        }
+    }
+
+    [Theory]
+    [InlineData("person", 1)]
+    [InlineData("person", .5f)]
+    [InlineData("animal", .5f)]
+    [InlineData("carried", 1)]
+    [InlineData("carried", .5f)]
+    public void It_walks_to_a_seat_eats_there_and_walks_off_again(string kind, float size)
+    {
+        World.Start();
+        var yard = new Yard(size, kind);
+        Scenes.Open(yard);
+        World.Run(.1f);
+        var figure = yard.figure;
+        bool hasEatenSeated = false, isThrough = false;
+        figure.Animator!.Marked += mark => hasEatenSeated |= mark == "Eaten" && figure.Seat == yard.seat;
+        figure.Do(Lunch);
+        for (float time = 0; time < 12 && figure.IsBusy; time += Time.Step)
+        {
+            World.Step();
+            Assert.Equal(size, figure.Transform.Scale.Y, .001f);
+            Assert.InRange(figure.Transform.Position.Y, 0, 1.7f * size);
+        }
+        World.Run(.5f);
+        Assert.True(hasEatenSeated && isThrough && figure.IsIdle());
+        Assert.Equal(new(-1, 0, 0), figure.Transform.Position);
+        Assert.Null(yard.seat.AttachedItem);
+
+        IEnumerator<Wait> Lunch(OlderErrand errand)
+        {
+            yield return errand.GoTo(new(1, 0, 0));
+            yield return errand.HopOnto(yard.seat);
+            yield return errand.Act("Eat");
+            yield return errand.GoTo(new(-1, 0, 0));
+            yield return errand.TurnTo(Camera.Main!.Transform);
+            isThrough = true;
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using Mobbi;
+using Toybox.Toys.Scenery;
+
+namespace Toybox.Toys.Tests;
+
+public sealed class BackdropTests
+{
+    static readonly Pattern boards = Pattern.Boards(Palette.Straw), tiles = Pattern.Tiles(Palette.Sky);
+
+    // Each with the share of the picture's height that it must cover from below.
+    static readonly Dictionary<string, (IDesign Design, float Covers)> backdrops = new()
+    {
+        ["room"] = (new RoomBackdrop(boards, Pattern.Waves(Palette.Sky, Palette.Milk)) { Lower = tiles with { IsTurned = true } }, 1),
+        ["cave"] =
+            (new RoomBackdrop(Pattern.Patchwork(Palette.Leaf, Palette.Lime), Pattern.Rock(Palette.Cocoa)) { HasSkirting = false }, 1),
+        ["table"] = (new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, 1),
+        ["land"] = (new LandBackdrop(Pattern.Cobbles(Palette.Straw), Skyline.Hills()), .45f),
+        ["beach"] = (new LandBackdrop(Pattern.Sand(), Skyline.Sea()), .45f),
+        ["street"] = (new StreetBackdrop(), .5f),
+        ["sea"] = (new SeaBackdrop(), .4f),
+        ["sky"] = (new SkyBackdrop(), .2f),
+    };
+
+    public static TheoryData<string> Names => [.. backdrops.Keys];
+
+    [Theory, MemberData(nameof(Names))]
+    public void A_backdrop_leaves_no_hole_in_any_window_at_either_size(string name)
+    {
+        foreach (var (width, size) in new[] { (960, 1), (1680, 1), (960, .5f), (1680, .5f) })
+        {
+            var place = Open(backdrops[name].Design, size);
+            Screen.Resize(width, 720);
+            World.Run(.1f);
+            for (int across = 0; across <= 8; across++)
+                for (int up = 0; up <= 6; up++)
+                {
+                    Vector2 pixel = new(width * across / 8f + .3f, 720 * backdrops[name].Covers * up / 6);
+                    Assert.True(IsCovered(place, Camera.Main!.RayThrough(pixel)), $"A hole at {pixel} of {width}, size {size}.");
+                }
+        }
+    }
+
+    [Fact]
+    public void A_window_is_a_hole_through_both_patterns_and_no_wider_than_its_frame()
+    {
+        var place = Open(new Walling(boards) { Lower = tiles, Windows = [new(9, 4, 4, 2) { Panes = (1, 1) }, new(-3)] }, 1);
+        foreach (var (x, y, isWall) in new[] { (9f, 2.6f, false), (9, 5, false), (9, 1.1f, true), (9, 6.6f, true), (6.5f, 4, true),
+            (11.5f, 3, true) })
+            Assert.Equal(isWall, IsCovered(place, new(new(x, y, -5), Vector3.UnitZ)));
+    }
+
+    [Fact]
+    public void A_flame_goes_out_with_its_light_and_can_be_lit_again()
+    {
+        var flicker = Open(new Flame(), 1).FindAll<Flicker>()[0];
+        foreach (float strength in (float[])[0, 1])
+        {
+            flicker.strength = strength;
+            World.Run(.6f);
+            Assert.All(flicker.tongues, tongue => Assert.Equal(strength > 0, tongue.Object.IsActive));
+            Assert.Equal(strength, flicker.glow.Brightness, .1f);
+        }
+    }
+
+    [Fact]
+    public void Light_melts_on_from_where_it_is_and_a_mood_that_is_set_stays()
+    {
+        var stage = Open(new Flame(), 1).FindAll<Stage>()[0];
+        stage.MeltTo(Moods.Night, 2);
+        World.Run(1);
+        Assert.Equal(.5f, stage.Mood.Stars, .05f);
+        stage.MeltTo(Moods.Dawn, .5f);
+        Assert.Equal(.5f, stage.Mood.Stars, .05f);
+        World.Run(2);
+        Assert.Same(Moods.Dawn, stage.Mood);
+
+        stage.MeltTo(Moods.Night, 1);
+        stage.Mood = Moods.Snow;
+        World.Run(2);
+        Assert.Same(Moods.Snow, stage.Mood);
+    }
+
+    static Place Open(IDesign design, float size)
+    {
+        Place place = new(design, size);
+        Play.Open(place);
+        return place;
+    }
+
+    static bool IsCovered(Scene scene, Ray ray) => scene.FindAll<ModelRenderer>().Any(look =>
+    {
+        var mesh = look.Model![Level.Near];
+        Vector3 from = look.Transform.PointFromWorld(ray.From), way = look.Transform.PointFromWorld(ray.At(50)) - from;
+        Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position - from;
+        for (int i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            Vector3 a = Corner(i), b = Corner(i + 1), c = Corner(i + 2);
+            // Within all three edges, and from the side that is drawn.
+            if (Vector3.Dot(way, a) > 0 && Inside(a, b) && Inside(b, c) && Inside(c, a)) return true;
+        }
+        return false;
+
+        bool Inside(Vector3 one, Vector3 next) => Vector3.Dot(way, Vector3.Cross(one, next - one)) >= 0;
+    });
+
+    sealed class Place(IDesign design, float size) : SubScene
+    {
+        public override float ToySize => size;
+
+        protected override void Build()
+        {
+            Add(design);
+            if (design is not TableBackdrop) return;
+            Data.cameraRef!.LocalPosition = TableBackdrop.Above * size;
+            Data.gyroPivotRef!.LocalPosition = default;
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Mobbi;
+using Toybox.Toys.Effects;
+using Toybox.Toys.Thoughts;
+
+namespace Toybox.Toys.Tests.Things;
+
+public class LeavingTests
+{
+    [Fact]
+    public void Nothing_that_lies_over_the_picture_follows_the_child_to_the_next_place()
+    {
+        PlaySet.Register("Party", () => new Party(), ("Garden", () => new Garden()), ("Yard", () => new Yard()));
+        var play = Play.Open("Party").Run(3);
+        var wish = play.Find<PictureBubble>("Wish");
+        var lens = play.Find<ScreenSplat>("ScreenSplat");
+        var volley = play.Find<Volley>("Volley");
+        wish.Show(Bits.Ring);
+        wish.largeCopy!.Open();
+        volley.Emit(40);
+        play.Run(1);
+        Assert.True(wish.largeCopy.IsOpen && lens.Splat(ScreenSplat.MudColor));
+
+        play.Tap("Right arrow").Run(1);
+
+        Assert.False(wish.largeCopy.IsOpen || lens.IsShowing || lens.Splat(ScreenSplat.MudColor));
+        Assert.Empty(volley.Transform.Children);
+    }
+
+    sealed class Party : ActivityScene
+    {
+        protected override void Build() { }
+    }
+
+    sealed class Garden : SubScene
+    {
+        protected override void Build()
+        {
+            Add("Wish").WithThoughtBubble<PictureBubble>().WithLargeCopy<LargeBubble>();
+            Add<ScreenSplat>().transitionData = Data;
+            Add<Volley>().transitionData = Data;
+        }
+    }
+
+    sealed class Yard : SubScene
+    {
+        protected override void Build() { }
+    }
+}
