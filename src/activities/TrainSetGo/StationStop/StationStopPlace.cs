@@ -22,8 +22,6 @@ static partial class StationStopPlace
     public static void Furnish(StationGround ground)
     {
         ground.Focus.LocalPosition += new Vector3(0, 0, -4.3f);
-        // Between cabin and café there is just room for the face of the train and its last seat.
-        ground.Trigger.Transform.LocalPosition -= new Vector3(.5f, 0, 0);
         ground.Run<SceneController_PSTP>(station =>
         {
             // People keep their places in the queues when the train comes, and before all that is built.
