@@ -55,6 +55,9 @@ public static class Scenes
     /// <summary>For those who call the code of another scene: <c>using (Scenes.Within(place)) listener();</c></summary>
     public static SceneScope Within(Scene? scene) => new(scene);
 
+    /// <summary>The same for a listener: if it is a component, its code is that of its own scene.</summary>
+    public static SceneScope WithinThatOf(object? listener) => new(listener is Component { IsAlive: true } piece ? piece.Object.Scene : Running);
+
     internal static bool IsHere(SceneObject thing) => Here?.Meets(thing.Scene) ?? true;
 
     public static void Register(string name, Func<Scene> make) => known[name] = make;
