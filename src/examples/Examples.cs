@@ -59,6 +59,7 @@ public static class Examples
         Scenes.Register("Examples/Class picture", () => new ClassPicture());
         Scenes.Register("Examples/Lake life", () => new LakeLife());
         Scenes.Register(BusStopScene.Place, () => new BusStopScene());
+        Benches.Register();
         ToyShop.Shop.Open();
         Shelves.Shelves.Open();
     }
