@@ -74,11 +74,11 @@ public sealed class OwnWorldTests
     public void A_place_that_plays_on_unseen_stays_within_itself()
     {
         var (here, next, _) = Open();
-        foreach (var page in new[] { next, here }) page.Add<SplashController>();
+        foreach (var page in new[] { next, here }) page.Add<BrickBuilding>();
         var found = new List<object?>();
         void Look() => found.AddRange(new SceneObject().Scene, Camera.Main!.Object.Scene, CameraEffects.Instance!.Object.Scene,
             Physics.RayCast(new(new(0, 9, 0), -Vector3.UnitY))!.Value.Object.Scene, Scenes.First<Piece>()!.Object.Scene,
-            SplashController.Instance!.Object.Scene);
+            BrickBuilding.Instance!.Object.Scene);
         Do(next, () =>
         {
             Look();

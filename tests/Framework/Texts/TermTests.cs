@@ -14,7 +14,7 @@ public sealed class TermTests
     [Fact]
     public void The_list_is_whole()
     {
-        Assert.Equal((1261, 1261), (Terms.All.Count, Terms.All.Distinct().Count()));
+        Assert.Equal((1262, 1262), (Terms.All.Count, Terms.All.Distinct().Count()));
         var sizes = typeof(LocalizationKey).GetNestedTypes().ToDictionary(category => category.Name, category => category.GetProperties().Length);
         Assert.Equal(66, sizes.Count);
         Assert.Equal([45, 57, 34, 9, 31, 13, 15, 18, 22, 17, 9], [sizes["UI"], sizes["Credits"], sizes["PC_Help_Section"], sizes["Default"],
