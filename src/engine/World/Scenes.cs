@@ -47,6 +47,8 @@ public static class Scenes
     /// <summary>For those who measure without a window: scenes are built beside the play, so no two runs are the same.</summary>
     public static bool LoadsAsInWindow { get; set; }
 
+    internal static bool LoadsAtOnce => World.IsHeadless && !LoadsAsInWindow;
+
     /// <summary>Whose code runs now; none between frames.</summary>
     internal static Scene? Running { get; set; }
 

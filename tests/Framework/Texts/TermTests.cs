@@ -17,7 +17,7 @@ public sealed class TermTests
         Assert.Equal((1262, 1262), (Terms.All.Count, Terms.All.Distinct().Count()));
         var sizes = typeof(LocalizationKey).GetNestedTypes().ToDictionary(category => category.Name, category => category.GetProperties().Length);
         Assert.Equal(66, sizes.Count);
-        Assert.Equal([45, 57, 34, 9, 31, 13, 15, 18, 22, 17, 9], [sizes["UI"], sizes["Credits"], sizes["PC_Help_Section"], sizes["Default"],
+        Assert.Equal([46, 57, 34, 9, 31, 13, 15, 18, 22, 17, 9], [sizes["UI"], sizes["Credits"], sizes["PC_Help_Section"], sizes["Default"],
             sizes["WorldAnimals"], sizes["DinoWorld"], sizes["CreativeBuilding"], sizes["DoctorDoctor"], sizes["UnderTheSea"], sizes["WinterHoliday"],
             sizes["Puzzle_FreeGift_5"]]);
         var spoken = typeof(ScriptTerms).GetNestedTypes().ToDictionary(category => category.Name, category => category.GetFields().Length);
