@@ -21,7 +21,7 @@ public sealed class TermTests
             sizes["WorldAnimals"], sizes["DinoWorld"], sizes["CreativeBuilding"], sizes["DoctorDoctor"], sizes["UnderTheSea"], sizes["WinterHoliday"],
             sizes["Puzzle_FreeGift_5"]]);
         var spoken = typeof(ScriptTerms).GetNestedTypes().ToDictionary(category => category.Name, category => category.GetFields().Length);
-        Assert.Equal((9, 235, 44, 33, 29), (spoken.Count, spoken.Values.Sum(), spoken["UI"], spoken["Credits"], spoken["PC_Help_Section"]));
+        Assert.Equal((9, 236, 45, 33, 29), (spoken.Count, spoken.Values.Sum(), spoken["UI"], spoken["Credits"], spoken["PC_Help_Section"]));
     }
 
     [Fact]
