@@ -54,12 +54,12 @@ public static class Examples
         Scenes.Register("Examples/Town", () => new Town());
         Scenes.Register("Examples/Cloud meadow", () => new CloudMeadow());
         Scenes.Register("Examples/Bricks/300 pieces", () => new WallOf300());
-        Outing.Register();
-        Day.Register();
+        Book.Register();
         Scenes.Register("Examples/Photo corner", () => new PhotoCorner());
         Scenes.Register("Examples/Class picture", () => new ClassPicture());
         Scenes.Register("Examples/Lake life", () => new LakeLife());
         Scenes.Register(BusStopScene.Place, () => new BusStopScene());
+        Benches.Register();
         ToyShop.Shop.Open();
         Shelves.Shelves.Open();
     }

@@ -7,20 +7,6 @@ public sealed class VisualsTests
     public VisualsTests() => Examples.Register();
 
     [Fact]
-    public void The_stars_belong_to_the_night_and_the_sun_to_the_day()
-    {
-        var play = Play.Open("Examples/Day");
-        var system = TransitionSystem.Instance!;
-        play.RunUntil(() => !system.transitionInProgress && !system.loadingScenesInProgress).Run(2);
-        Assert.Equal((true, false), (Seen("Sun_Group"), Seen("Star")));
-        // Round the other way.
-        play.Tap("Left arrow").RunUntil(() => !system.transitionInProgress).Run(2);
-        Assert.Equal((false, true), (Seen("Sun_Group"), Seen("Star")));
-
-        static bool Seen(string name) => Scenes.FindObject(name) is { } thing && thing.GetAllBelow<Renderer>().Exists(look => look.IsVisible);
-    }
-
-    [Fact]
     public void A_muddy_dog_comes_clean_under_the_hose()
     {
         var play = Play.Open("Examples/Lake life");

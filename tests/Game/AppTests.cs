@@ -17,11 +17,7 @@ public sealed class AppTests : IDisposable
     readonly Diary diary = new();
     Play play = null!;
 
-    static AppTests()
-    {
-        AllScenes.Register();
-        MobbiGameLoader.Install();
-    }
+    static AppTests() => WholeApp.Install();
 
     public AppTests()
     {

@@ -15,11 +15,7 @@ public sealed class ParentsTests : IDisposable
 {
     readonly Play play;
 
-    static ParentsTests()
-    {
-        AllScenes.Register();
-        MobbiGameLoader.Install();
-    }
+    static ParentsTests() => WholeApp.Install();
 
     public ParentsTests()
     {

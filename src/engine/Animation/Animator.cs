@@ -314,6 +314,9 @@ public sealed class Animator : Component
         When = AnimatorRule.Always, Until = AnimatorRule.Always,
     });
 
+    /// <summary>Turns the wheels of a vehicle that stands still while the road goes by.</summary>
+    public void RollOn(float way) => rolled += way / MathF.Max(Transform.Scale.Y, .01f);
+
     /// <summary>Wheels turn as far as their vehicle goes, whoever moves it.</summary>
     void Roll()
     {

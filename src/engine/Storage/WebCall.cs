@@ -5,14 +5,23 @@ namespace Toybox;
 /// <summary>A question to a server and, in time, its answer. Wait for it in a routine, or look at it each frame.</summary>
 public sealed class WebCall : IOperation
 {
+    static int open;
+
     readonly CancellationTokenSource cancel = new();
     HttpResponseHeaders? headers;
     HttpContentHeaders? bodyHeaders;
     volatile bool isDone;
 
-    internal WebCall(HttpRequestMessage request, float timeOut, long limit) => _ = Task.Run(() => Ask(request, timeOut, limit));
+    internal WebCall(HttpRequestMessage request, float timeOut, long limit)
+    {
+        Interlocked.Increment(ref open);
+        _ = Task.Run(() => Ask(request, timeOut, limit));
+    }
 
     internal WebCall(string error) => (Error, isDone) = (error, true);
+
+    /// <summary>How many are not done yet. Play without a window runs far ahead of any server, unless it waits for these.</summary>
+    public static int Open => Volatile.Read(ref open);
 
     /// <summary>Answered, failed or cancelled.</summary>
     public bool IsDone => isDone;
@@ -62,6 +71,7 @@ public sealed class WebCall : IOperation
         catch (OperationCanceledException) { Error = $"{request.RequestUri} has not answered in time, or is no longer wanted."; }
         catch (Exception error) { Error = $"{request.RequestUri}: {error.Message}"; }
         isDone = true;
+        Interlocked.Decrement(ref open);
     }
 
     async Task<byte[]> Receive(HttpContent content, long limit)

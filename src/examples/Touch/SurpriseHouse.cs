@@ -8,8 +8,7 @@ namespace Toybox.Examples;
 /// A house full of friends who hide stars behind their shutters. In the yard there are things to carry, to spin, to pop and to chase, and a
 /// box to dress up in.
 /// </summary>
-/// <param name="hasLand">False where the activity brings ground and hills.</param>
-sealed partial class SurpriseHouse(bool hasLand = true) : SubScene
+sealed partial class SurpriseHouse : SubScene
 {
     /// <summary>How tall friends may be who stand behind a shutter.</summary>
     const float Headroom = 1.6f;
@@ -28,8 +27,6 @@ sealed partial class SurpriseHouse(bool hasLand = true) : SubScene
 
     SurpriseGame game = null!;
 
-    protected override bool SharesLand => !hasLand;
-
     protected override void Build()
     {
         game = AddController<SurpriseGame>();
@@ -46,15 +43,10 @@ sealed partial class SurpriseHouse(bool hasLand = true) : SubScene
 
     void Surroundings()
     {
-        if (hasLand)
-        {
-            this.Pave(8, -2, 3, (x, z, share) =>
-                x is -1 or 0 && z <= 1 ? Palette.Straw.Mix(Palette.Honey, .1f + share * .1f) : Backdrops.Grass(share));
-            this.RaiseHills();
-        }
-        Data.sky = Add<Sky>(name: "Sky");
+        this.Pave(8, -2, 3, (x, z, share) =>
+            x is -1 or 0 && z <= 1 ? Palette.Straw.Mix(Palette.Honey, .1f + share * .1f) : Backdrops.Grass(share));
+        this.RaiseHills();
         this.HangSky(new(-21.5f, 14, 44), false, new(17, 12.6f, 40), new(-12, 11, 42));
-        Data.sky.TakeAll();
         Add(Toy.AppleTree(), new(10.8f, 0, 8.4f), scale: 1.1f);
         Add(Toy.Fir(), new(-13.4f, 0, 9.4f));
         Add(Toy.Fir(), new(-11.2f, 0, 11), scale: .8f);

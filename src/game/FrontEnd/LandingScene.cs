@@ -1,5 +1,4 @@
 using Mobbi.UI;
-using Quillmark.AnnouncementsUI;
 
 namespace Toybox.Game;
 
@@ -29,17 +28,15 @@ sealed class LandingScene : Scene
         Look(play, Palette.Leaf);
 
         var (privacy, parents, promo) = AddButtons(root.Rect);
-        var panel = root.Rect.Add("Other apps").Fill();
-        panel.Object.IsActive = false;
-
         var things = Add("Landing page");
+        var news = NewsDesigns.AddTo(this, root.Rect, things);
         var navigation = things.With<LandingPageNavigation>();
         (navigation.privacyPolicyButton, navigation.parentCenterButton, navigation.crossPromoButton) = (privacy, parents, promo);
-        navigation.crossPromoScreen = panel.Object;
+        navigation.crossPromoScreen = OtherAppsDesigns.AddTo(this, promo);
         var landing = things.With<LandingPage>();
         (landing.brickParent, landing.startButton, landing.fullScreenButton) = (bricks.Transform, play.Transform, start);
         (landing.coverImage, landing.nextSceneName, landing.navigation) = (this.AddCover(), FrontEnd.Menu, navigation);
-        landing.landingCanvas = things.With<LandingCanvas>();
+        landing.landingCanvas = news;
         landing.musicLoop = Add<SoundSource>(name: "Music");
         (landing.musicLoop.Clip, landing.musicLoop.Loops) = (Sound.Clip("mus_springup_loop"), true);
         landing.sfx = Add<SoundSource>(name: "Sounds");
@@ -80,6 +77,6 @@ sealed class LandingScene : Scene
         var parents = safe.AddRoundButton("Parents", Signs.Parents, Palette.Lagoon, 88, new(28, -24), new(0, 1));
         parents.With<AnimateIn>();
         return (safe.AddRoundButton("Privacy", Signs.Letter, Palette.Plum, 72, new(134, -30), new(0, 1)), parents,
-            safe.AddRoundButton("More", UiPictures.Star, Palette.Carrot, 88, new(-28, -24), new(1, 1)));
+            safe.AddRoundButton("More", UiPictures.Star, Palette.Carrot, 112, new(-28, -24), new(1, 1)));
     }
 }

@@ -75,9 +75,7 @@ sealed partial class MainMenuScene : Scene
         parents.Clicked += entry.ShowParentCenter;
 
         menu.crossPromoButton = on.AddRoundButton("More", UiPictures.Star, Palette.Carrot, 168, new(470, -60), new(0, 1));
-        var panel = on.Add("Other apps").Fill();
-        panel.Object.IsActive = false;
-        menu.crossPromoScreen = panel.Object;
+        menu.crossPromoScreen = OtherAppsDesigns.AddTo(this, menu.crossPromoButton);
     }
 
     static void AddNamePlate(UiRect on, CoverFlowView flow)

@@ -70,5 +70,23 @@ static class Signs
         for (int x = -64; x <= 1088; x += 64) canvas.DrawLine(x - 20, 60, x + 20, -20, ink);
     });
 
+    /// <summary>Our mark, in its colours, with room for a few words below it.</summary>
+    public static Picture Quill { get; } = Picture.Draw(192, 192, static canvas =>
+    {
+        canvas.Clear(new(0xFFF6EEDC));
+        using var ink = Ink();
+        foreach (var (colour, outline) in new (uint, string)[]
+        {
+            (0xFF2F7FD0, "M78 96 C62 62 92 28 132 18 C132 58 116 92 78 96 Z"),
+            (0xFFF6EEDC, "M76 98 C86 70 100 50 118 34 C104 52 90 74 81 99 Z"),
+            (0xFFF2B630, "M75 93 L85 97 L70 116 Z"),
+        })
+        {
+            using var shape = SKPath.ParseSvgPathData(outline);
+            ink.Color = new(colour);
+            canvas.DrawPath(shape, ink);
+        }
+    });
+
     static SKPaint Ink() => new() { IsAntialias = true, Color = SKColors.White };
 }

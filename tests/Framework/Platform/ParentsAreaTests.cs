@@ -41,8 +41,6 @@ public sealed class ParentsAreaTests
         static UiLabel Label(Component on) => on.Object.Child("Label").With<UiLabel>();
     }
 
-    sealed record Product(string Name, string BundleId) : IProduct;
-
     [Fact]
     public void Other_apps_are_called_by_their_translated_names_where_we_know_them()
     {

@@ -42,7 +42,7 @@ public class LandingPageNavigation : Component
         ScreenViews.Report(InAppLocation.screen_landing_page, "LandingPage");
         privacyPolicyButton.Clicked += static () => NavigationUtils.ShowAgeGateThen(BuildUtils.OpenPrivacyPolicy);
         parentCenterButton.Clicked += ShowParentCenter;
-        crossPromoButton.Object.IsActive = BuildUtils.IsCrossPromoAllowed;
+        crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
         crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
     }
 

@@ -134,7 +134,7 @@ public class MainMenu : Component
 
         crossPromoWatch!.SwitchedOn += HandleCrossPromoOpened;
         crossPromoWatch.SwitchedOff += HandleCrossPromoClosed;
-        crossPromoButton.Object.IsActive = BuildUtils.IsCrossPromoAllowed;
+        crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
         crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
         backButton.Clicked += GoToLandingPage;
         menu.OnTap += HandleMenuTap;

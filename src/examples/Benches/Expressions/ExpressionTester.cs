@@ -1,0 +1,32 @@
+namespace Mobbi.Test;
+
+/// <summary>The keys up and down go round all faces of a head.</summary>
+public sealed class ExpressionTester : Component
+{
+    static readonly string[] expressionNames =
+    [
+        "Smiling", "Brave", "Cool", "Heroic", "Confident", "Cheeky", "Excited", "Mischievous",
+        "Happy", "Shy", "Embarrassed", "Grumpy", "Laughing", "Screaming", "EmbarrassedRed", "Angry",
+        "ScaredNervous", "Hungry", "Sleeping", "Pleased", "InLove", "Silly", "Winking", "Laughing2",
+        "Singing", "Sad", "Tearful", "SickWithThermometer", "Thoughtful", "Surprised", "Yawning", "Sick",
+    ];
+
+    public Transform faceExpressionTracker = null!;
+
+    int expressionCount;
+
+    // Before the head reads the tracker.
+    protected override int Order => -1;
+
+    Vector3 Position => HumanExpression.At(expressionCount % 4, expressionCount / 4);
+
+    protected override void OnUpdate()
+    {
+        int step = Keys.WentDown(Key.Up) ? -1 : Keys.WentDown(Key.Down) ? 1 : 0;
+        if (step == 0) return;
+        expressionCount = (expressionCount + step + expressionNames.Length) % expressionNames.Length;
+        Log.Info($"{expressionNames[expressionCount]}: Vector3({Position.X}, {Position.Y}, {Position.Z})");
+    }
+
+    protected override void OnLateUpdate() => faceExpressionTracker.LocalPosition = Position;
+}

@@ -1,0 +1,8 @@
+namespace Mobbi.Test;
+
+public interface ITest
+{
+    string Name { get; }
+
+    int Number { get; }
+}

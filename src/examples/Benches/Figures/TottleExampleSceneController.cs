@@ -1,0 +1,173 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using static Mobbi.ColorLog.Color;
+
+namespace Mobbi.WIP;
+
+/// <summary>Logs all that happens to figures and props, keeps food coming, and runs one test of behaviour on a figure that is tapped.</summary>
+public sealed class TottleExampleSceneController : AbstractSceneController<TottleExampleSceneController>
+{
+    public enum BehaviorTestState { None, TestSeekAndFlee, TestWander, TestJumpTo, TestFollowPath }
+
+    const float FoodEvery = 5, SafeDistance = 5;
+
+    public List<MobbiTottle> adultSteer = [], adultNavMesh = [], pugSteer = [], pugNavMesh = [];
+
+    public AttachPoint stoolAttachPoint = null!, foodSpawnPoint = null!;
+
+    public BaseProp[] foodPrefabs = [];
+
+    /// <summary>The hands of all figures.</summary>
+    public AttachPoint[] tottlePropHoldPoints = [];
+
+    public BaseProp teapotProp = null!;
+
+    public BehaviorTestState testState;
+
+    public KeyCurve jumpCurve = Utils.JumpCurve;
+
+    public bool ShouldSpawnFood = true;
+
+    BaseProp? currentFood;
+    DelayedCall? spawning;
+
+    IEnumerable<MobbiTottle> Figures => [.. adultNavMesh, .. adultSteer, .. pugNavMesh, .. pugSteer];
+
+    public override void HandleTimeOut() { }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        foreach (var figure in Figures)
+        {
+            figure.OnPropReleased += HandlePropReleased;
+            figure.OnVisibilityChanged += HandleTottleVisibilityChange;
+            figure.OnTap += HandleTottleTap;
+        }
+        foreach (var figure in adultNavMesh) figure.OnLongPressEnd += HandleLongPress;
+        foreach (var figure in pugSteer)
+        {
+            figure.OnPropAttached += HandlePropAttached;
+            figure.OnPropDetached += HandlePropDetached;
+        }
+        teapotProp.OnAttached += HandlePropAttached;
+        teapotProp.OnDetached += HandlePropDetached;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (ShouldSpawnFood) spawning = CallEvery(FoodEvery, SpawnFood, first: 0);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        foreach (var figure in Figures)
+        {
+            figure.OnPropReleased -= HandlePropReleased;
+            figure.OnVisibilityChanged -= HandleTottleVisibilityChange;
+            figure.OnTap -= HandleTottleTap;
+            figure.OnLongPressEnd -= HandleLongPress;
+            figure.OnPropAttached -= HandlePropAttached;
+            figure.OnPropDetached -= HandlePropDetached;
+        }
+        teapotProp.OnAttached -= HandlePropAttached;
+        teapotProp.OnDetached -= HandlePropDetached;
+        spawning?.Cancel();
+    }
+
+    public void SpawnFood()
+    {
+        if (currentFood.IsAlive()) return;
+        currentFood = Chance.Pick(foodPrefabs).Object.Copy(Transform, isActive: true).Get<BaseProp>()!;
+        currentFood.AttachToPoint(foodSpawnPoint);
+        currentFood.AddAttachPoints([foodSpawnPoint, .. tottlePropHoldPoints]);
+    }
+
+    static void Tell(string handler, string what, ColorLog.Color colour) => ColorLog.Log($"[TottleExampleSceneController::{handler}] {what}", colour);
+
+    static string NameOf(object thing) => ((Component)thing).Name;
+
+    static void HandleTottleVisibilityChange(MobbiTottle figure, bool visible) =>
+        Tell(nameof(HandleTottleVisibilityChange), $"Tottle ({figure.Name}) is now visible ({visible})", LightBlue);
+
+    static void HandlePropAttached(MobbiTottle figure, IAttachable prop, AttachPoint point) =>
+        Tell(nameof(HandlePropAttached), $"Tottle ({figure.Name}) prop ({NameOf(prop)}) attach point ({point.Name})", LightBlue);
+
+    static void HandlePropDetached(MobbiTottle figure, IAttachable prop, AttachPoint point) =>
+        Tell(nameof(HandlePropDetached), $"Tottle ({figure.Name}) prop ({NameOf(prop)}) attach point ({point.Name})", LightBlue);
+
+    static void HandlePropAttached(IAttachable prop, AttachPoint point) =>
+        Tell(nameof(HandlePropAttached), $"({NameOf(prop)}) attached to ({point.Name})", Lime);
+
+    static void HandlePropDetached(IAttachable prop, AttachPoint point) =>
+        Tell(nameof(HandlePropDetached), $"({NameOf(prop)}) detached from ({point.Name})", Lime);
+
+    static void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
+    {
+        if (((Component)prop).Get<Food>() is { IsConsumed: true })
+            Tell(nameof(HandlePropReleased), $"({NameOf(prop)}) consumed by ({figure.Name})", Silver);
+    }
+
+    static void HandleLongPress(ITouchable touchable, float duration)
+    {
+        Tell(nameof(HandleLongPress), $"({NameOf(touchable)}) was long pressed for ({duration})", Lime);
+        ((MobbiTottle)touchable).Laugh();
+    }
+
+    void HandleTottleTap(ITouchable touchable)
+    {
+        var figure = (MobbiTottle)touchable;
+        Tell(nameof(HandleTottleTap), $"({figure.Name}) was tapped)", Lime);
+        switch (testState)
+        {
+            // The pug that is sought cannot seek itself.
+            case BehaviorTestState.TestSeekAndFlee when figure != pugNavMesh[0]:
+                TestSeekAndFlee(figure);
+                break;
+            case BehaviorTestState.TestWander:
+                TestWander(figure);
+                break;
+            case BehaviorTestState.TestJumpTo when stoolAttachPoint.CanAttach(figure):
+                figure.JumpToAttachPoint(stoolAttachPoint, .65f, jumpCurve, curveMultiplier: 2);
+                break;
+            case BehaviorTestState.TestFollowPath:
+                figure.FollowPath(loop: false, stoppingDistance: 1);
+                break;
+        }
+    }
+
+    void TestSeekAndFlee(MobbiTottle seeker)
+    {
+        var pug = pugSteer[0];
+        Log.Info("> ADULT Seek");
+        seeker.Seek(pugNavMesh[0].Transform, 1.5f, doOnComplete: Flee, doAlways: static () => Log.Info("ALWAYS"));
+
+        void Flee()
+        {
+            Log.Info(">> PUG Flee");
+            pugNavMesh[0].Flee(seeker.Transform, SafeDistance);
+            if (pug == seeker) return;
+            pug.Flee(seeker.Transform, SafeDistance, doOnComplete: () =>
+            {
+                ComeBackIfUnseen(seeker, 1.5f, ">>> ADULT Seek");
+                ComeBackIfUnseen(pug, 2, ">>> PUG Seek");
+            });
+        }
+
+        void ComeBackIfUnseen(MobbiTottle figure, float stoppingDistance, string line)
+        {
+            if (figure.IsVisible) return;
+            Log.Info(line);
+            figure.WhenIdle(() => figure.Seek(stoolAttachPoint.Transform, stoppingDistance));
+        }
+    }
+
+    void TestWander(MobbiTottle figure) => figure.Wander(100, doOnComplete: () => figure.WhenIdle(() =>
+    {
+        if (figure.IsVisible) figure.TurnTo(Camera.Main!.Transform);
+        else figure.Seek(stoolAttachPoint.Transform, 1.5f);
+    }));
+}

@@ -1,0 +1,26 @@
+namespace Mobbi.Test;
+
+/// <summary>Plays each kind of entry that an <see cref="AudioSourceAsset"/> can have.</summary>
+public sealed class AudioAssetTest : Component
+{
+    public const string LoopingMusic = "looping_music", RandomClip = "random_clips", OneshotClip = "oneshot_sound",
+        SequentialClip = "seq_sounds", PitchedClip = "pitched_audio";
+
+    const float Fade = .5f;
+
+    public AudioSourceAsset audioAsset = null!;
+
+    public void PlayLoop() => audioAsset.Play(LoopingMusic);
+
+    public void StopLoop() => audioAsset.Stop(LoopingMusic, Fade);
+
+    public void PauseLoop() => audioAsset.Pause(LoopingMusic, Fade);
+
+    public void PlayRandom() => audioAsset.Play(RandomClip);
+
+    public void PlaySequential() => audioAsset.Play(SequentialClip);
+
+    public void PlayOneShot() => audioAsset.Play(OneshotClip);
+
+    public void PlayPitched() => audioAsset.PlayPitched(PitchedClip, Chance.Between(1f, 4f));
+}

@@ -1,0 +1,22 @@
+namespace Mobbi.Test;
+
+/// <summary>A thing that can be held in the hands and put on a peg.</summary>
+public sealed class ExampleBanana : Component, IHoldable, ISnappable
+{
+    public Transform holdInHandsRef = null!;
+
+    public BaseSnapHole snapHole = null!;
+
+    public float floorLevel;
+
+    public Transform HoldInHandsRef { get => holdInHandsRef; set { } }
+
+    public BaseSnapHole SnapHole => snapHole;
+
+    Transform IHoldable.Transform { get => Transform; set { } }
+
+    Transform ISnappable.transform => Transform;
+
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer) =>
+        Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
+}

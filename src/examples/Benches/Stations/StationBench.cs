@@ -1,0 +1,67 @@
+using Mobbi;
+using Mobbi.Test;
+
+namespace Toybox.Examples;
+
+/// <summary>A cook who walks where the floor is tapped, and carries a banana from one station to the other.</summary>
+sealed class StationBench : Meadow
+{
+    const float Front = -1.5f;
+
+    protected override void Furnish()
+    {
+        var hint = this.AddHint("Tap the floor and he walks there. At a stump he takes the banana, or puts it down.");
+        hint.IsActive = false;
+        Add<TestController>().handWashingUICanvas = hint;
+        Add<WalkArea>().Outline = [new(-10, -4), new(10, -4), new(10, 8), new(-10, 8)];
+
+        var body = Add(Toy.RoundPerson(Folk.Cook), new(0, 0, 1), 180, name: "Cook");
+        body.With<Walker>();
+        var cook = body.WithLife<ComplexCharacter>();
+        cook.dragZPos = Front;
+        cook.itemHoldParent = body.Find(Hold.BothHands)!.Transform;
+        cook.snapRefTransform = body.Child("Chest", new(0, 1.1f, 0)).Transform;
+        Find("Floor")!.With<TapFloorNav>().character = cook;
+
+        var controller = Add<ExampleActivityController>();
+        BaseSnapPeg[] pegs = [AddStation("Left station", -5), AddStation("Right station", 5)];
+        AddBanana(pegs, cook);
+
+        var fields = Add("Fields");
+        var test = fields.With<AttributeTest>();
+        test.interfaceType = fields.With<TestComponent>();
+        test.publicNotNullTransform = fields.Transform;
+
+        BaseSnapPeg AddStation(string name, float x)
+        {
+            var stump = Add(Toy.Stump(), new(x, 0, Front), name: name);
+            var station = stump.With<Station>();
+            station.FloorMark = stump.Child("Floor mark", new(0, 0, 1.8f), new(0, 180, 0)).Transform;
+            station.StationPeg = stump.Child("Peg", new(0, .84f, 0)).With<BaseSnapPeg>();
+            station.OnCharacterArrive += controller.ExampleCharacterReachedStation;
+            stump.With<PointerRelay>().Down = _ => cook.GoToStation(station);
+            return station.StationPeg;
+        }
+    }
+
+    void AddBanana(BaseSnapPeg[] pegs, ComplexCharacter cook)
+    {
+        var thing = Add(Toy.Banana(), parent: pegs[0].Transform, name: "Banana");
+        var banana = thing.With<ExampleBanana>();
+        banana.holdInHandsRef = thing.Child("Grip", new(0, .2f, 0)).Transform;
+        banana.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+        banana.snapHole.AttachedPeg = pegs[0];
+        pegs[0].AttachedItem = banana;
+
+        var item = thing.With<DraggableItem>();
+        item.snapPegs = [.. pegs];
+        item.snapHole = banana.snapHole;
+        item.snappableItem = banana;
+        item.snapToCharacters = [cook];
+        item.draggingPlane = new(0, 0, Front);
+        item.onDragUpdate += banana.HandleDragUpdate;
+        // A station finds what hangs on its peg.
+        item.onAttachedToPeg += peg => thing.Transform.Parent = peg.Transform;
+        item.onRemovedFromPeg += _ => thing.Transform.Parent = null;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Mobbi.Test;
+
+/// <summary>A floor that sends somebody to where it is tapped.</summary>
+public sealed class TapFloorNav : Component, IPointerClick
+{
+    public ComplexCharacter character = null!;
+
+    public void OnPointerClick(PointerEvent finger) => character.GoToPosition(finger.Point);
+}

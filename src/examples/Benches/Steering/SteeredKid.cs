@@ -1,0 +1,53 @@
+using Mobbi.Tottle.AI;
+
+namespace Mobbi.Test;
+
+/// <summary>A child who walks as an agent steers, except in a finger's hold and until it stands again.</summary>
+public sealed class SteeredKid : Human
+{
+    public SteeredAiAgent agent = null!;
+
+    bool isInteracting;
+    Routine? resetRoutine;
+
+    public void StartAgentBehavior()
+    {
+        CurrentWalkSpeed = 2;
+        agent.ResetVelocityAndPosition(Transform.Forward * .25f, Transform.Position);
+        isInteracting = false;
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        WalkOnWhenIdle();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        StartAgentBehavior();
+        // So that they do not march in step.
+        animator!.Play("Walk", at: Chance.Share);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!isInteracting) agent.UpdateBehavior();
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData)
+    {
+        resetRoutine?.Stop();
+        isInteracting = true;
+    }
+
+    protected override void HandleOnDragEnd(PointerEvent eventData) => WalkOnWhenIdle();
+
+    void WalkOnWhenIdle()
+    {
+        resetRoutine?.Stop();
+        resetRoutine = Run(WaitForIdleCoroutine(StartAgentBehavior));
+    }
+}

@@ -1,0 +1,50 @@
+using System.Text.Json;
+using Quillmark.Announcements.Serialization;
+using Quillmark.RemoteServicesToolkit;
+
+namespace Quillmark.Announcements;
+
+/// <summary>Reads the feed, and tells new announcements from old ones.</summary>
+public sealed class AnnouncementsService(
+    IRemoteContentEndpoint announcementsEndpoint, IGuidCollection guidCollection, IAnnouncementFilter filter, ILogger logger) : IAnnoucementService
+{
+    public IEnumerator<IAnnouncementCollection?> GetAnnouncements() =>
+        announcementsEndpoint.Get().Select<RemoteContent, IAnnouncementCollection>(Read);
+
+    IAnnouncementCollection? Read(RemoteContent? feed)
+    {
+        if (feed?.Content is not { Length: > 0 } text) return null;
+        try { return Convert(JsonSerializer.Deserialize(text, FeedFormat.Default.SerializedAnnouncementsCollection) ?? throw new JsonException("It is null.")); }
+        catch (Exception error) when (error is JsonException or FormatException or ArgumentException or IOException or UnauthorizedAccessException)
+        {
+            logger.LogError($"The feed cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    AnnouncementCollection Convert(SerializedAnnouncementsCollection feed)
+    {
+        List<Announcement> all = [.. Present(feed.Announcements).Where(filter.IsMatch).Select(entry => Convert(entry, feed))];
+        if (all.Count == 0) return new([], []);
+        // They count as seen from now on, whether they are ever shown or not.
+        var unseen = guidCollection.GetNewGuidsSet(all.Select(static announcement => announcement.Id));
+        unseen.Save();
+        var byNews = all.OrderByDescending(static announcement => announcement.Priority).ToLookup(announcement => unseen.Contains(announcement.Id));
+        return new([.. byNews[true]], [.. byNews[false]]);
+    }
+
+    static Announcement Convert(SerializedAnnouncement entry, SerializedAnnouncementsCollection feed)
+    {
+        var headline = Present(feed.Headlines).FirstOrDefault(headline => (headline.Id ?? "") == (entry.Headline ?? ""));
+        var texts = Present(headline?.LocalizedTexts).ToDictionary(
+            static text => (text.Language ?? "").ToLowerInvariant(), IHeadline (text) => new Headline(text.Text ?? "", headline!.Color ?? ""));
+        return new(Guid.Parse(entry.Id ?? ""), texts, Convert(entry.PrimaryImage), Convert(entry.SideImage), entry.RelatedContentId ?? "",
+            entry.Priority ?? 0);
+    }
+
+    static RemoteIconSet Convert(SerializedImageAsset? image) => new(new RemoteIcon(image?.Url ?? "", image?.Checksum ?? ""));
+
+    static IEnumerable<T> Present<T>(T?[]? entries) where T : class => entries?.OfType<T>() ?? [];
+
+    public sealed record Headline(string Text, string Color) : IHeadline;
+}

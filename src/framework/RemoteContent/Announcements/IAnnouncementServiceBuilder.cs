@@ -1,0 +1,6 @@
+namespace Quillmark.Announcements;
+
+public interface IAnnouncementServiceBuilder
+{
+    IAnnoucementService GetService();
+}

@@ -1,0 +1,78 @@
+using Quillmark.Announcements;
+using Quillmark.RemoteServicesToolkit;
+
+namespace Quillmark.AnnouncementsUI;
+
+/// <summary>The card of one announcement. In the middle of the list its picture grows to fill it.</summary>
+public sealed class AnnouncementPanelElement : Component, IScrollableListElement
+{
+    const float InFocus = .9f;
+
+    public UiImage image = null!;
+
+    /// <summary>The frame of the picture, anchored as it is out of focus.</summary>
+    public UiRect imageArea = null!;
+
+    public SceneObject loadingAnimation = null!, error = null!;
+
+    public UiButton playButton = null!;
+
+    Vector2 minAnchor, maxAnchor;
+    float lastFocus = -1;
+    IAnnouncement? currentAnnouncement;
+    IHostAppInterface? hostAppInterface;
+    ITextureDownloadRequest? pictureRequest;
+
+    public new event Action<bool>? OnFocus;
+
+    public void SetAnnouncement(IAnnouncement announcement, IHostAppInterface host, IIconTextureDownloadService<IRemoteIconSet> iconDownloadService)
+    {
+        currentAnnouncement = announcement;
+        hostAppInterface = host;
+        playButton.Object.IsActive = announcement.RelatedContentId != "" && host.GetContentStatus(announcement.RelatedContentId) == ContentStatus.Available;
+        // The list may be closed and opened again before the picture has come.
+        pictureRequest = iconDownloadService.GetIconTexture(announcement.PrimaryImageSet, preferSmallerVersion: false);
+        OnEnabled();
+    }
+
+    public void FocusUpdate(float percent)
+    {
+        if (percent == lastFocus) return;
+        if (percent >= InFocus != lastFocus >= InFocus) OnFocus?.Invoke(percent >= InFocus);
+        lastFocus = percent;
+        float share = Math.Clamp(percent, 0, 1);
+        imageArea.AnchorLow = Vector2.Lerp(minAnchor, Vector2.Zero, share);
+        imageArea.AnchorHigh = Vector2.Lerp(maxAnchor, Vector2.One, share);
+    }
+
+    protected override void OnCreated()
+    {
+        minAnchor = imageArea.AnchorLow;
+        maxAnchor = imageArea.AnchorHigh;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (pictureRequest is not null) Run(LoadPicture(pictureRequest));
+    }
+
+    protected override void OnStarted() => playButton.Clicked += () =>
+    {
+        if (currentAnnouncement is not null) hostAppInterface?.AnnouncementClicked(currentAnnouncement);
+    };
+
+    protected override void OnDestroyed()
+    {
+        OnFocus = null;
+        pictureRequest?.Dispose();
+    }
+
+    IEnumerator<Wait> LoadPicture(ITextureDownloadRequest request)
+    {
+        if (request.Texture is null) yield return Wait.While(request.MoveNext);
+        loadingAnimation.IsActive = false;
+        image.Picture = request.Texture;
+        image.IsEnabled = image.Picture is not null;
+        error.IsActive = image.Picture is null;
+    }
+}

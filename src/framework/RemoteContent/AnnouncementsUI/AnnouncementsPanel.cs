@@ -1,0 +1,51 @@
+using Quillmark.Announcements;
+
+namespace Quillmark.AnnouncementsUI;
+
+/// <summary>All announcements as a row of cards, the new ones first, under the headline of the one in the middle.</summary>
+public sealed class AnnouncementsPanel : Component
+{
+    public AnnouncementsViewController viewController = null!;
+
+    public IAnnouncementServiceBuilder serviceBuilder = null!;
+
+    public UiLabel headline = null!;
+
+    public UiRect container = null!;
+
+    public ScrollableList scrollableList = null!;
+
+    public PanelAnimator innerContentAnimator = null!;
+
+    public void Show()
+    {
+        if (Object.IsActive) return;
+        Object.IsActive = true;
+        innerContentAnimator.SetTrigger(PanelAnimator.Show);
+    }
+
+    public void Hide() => innerContentAnimator.SetTrigger(PanelAnimator.Hide);
+
+    protected override void OnStarted() => Run(Fill());
+
+    IEnumerator<Wait> Fill()
+    {
+        var feed = serviceBuilder.GetService().GetAnnouncements();
+        if (feed.Current is null) yield return Wait.While(feed.MoveNext);
+        if (feed.Current is not { } all) yield break;
+        foreach (var announcement in all.NewAnnouncements.Concat(all.OldAnnouncements))
+            viewController.CreateAnnouncementElement(announcement, container.Transform).OnFocus += hasFocus =>
+            {
+                if (hasFocus) ShowHeadline(announcement);
+            };
+        container.Rebuild();
+        scrollableList.MoveCurrentToFocus(immediate: true);
+    }
+
+    void ShowHeadline(IAnnouncement announcement)
+    {
+        if (viewController.HostAppInterface.GetHeadline(announcement) is not { } words) return;
+        if (HtmlColour.Read(words.Color) is { } colour) headline.Colour = colour;
+        headline.Text = words.Text;
+    }
+}

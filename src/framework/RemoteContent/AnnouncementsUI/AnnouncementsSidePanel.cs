@@ -1,0 +1,107 @@
+using Quillmark.Announcements;
+using Quillmark.Device;
+using Quillmark.RemoteServicesToolkit;
+
+namespace Quillmark.AnnouncementsUI;
+
+/// <summary>One announcement on the title page. It appears when its picture has come and the page is ready, whichever is last.</summary>
+public sealed class AnnouncementsSidePanel : Component
+{
+    public AnnouncementsViewController viewController = null!;
+
+    public AnnouncementServiceBuilder serviceBuilder = null!;
+
+    public UiImage image = null!;
+
+    public UiLabel headline = null!;
+
+    public SceneObject loadingAnimation = null!, error = null!;
+
+    public PanelAnimator animator = null!;
+
+    IAnnouncement? toDisplay;
+    bool canDisplay;
+
+    /// <summary>The most important new one with a side picture, or else an old one by chance, the more important the more often.</summary>
+    public static IAnnouncement? Choose(IAnnouncementCollection all)
+    {
+        if (all.NewAnnouncements.Where(HasSidePicture).MaxBy(static announcement => announcement.Priority) is { } news) return news;
+        List<IAnnouncement> old = [.. all.OldAnnouncements.Where(HasSidePicture)];
+        Chance.Shuffle(old);
+        old = [.. old.OrderByDescending(static announcement => announcement.Priority)];
+        float drawn = Chance.Share * old.Sum(static announcement => announcement.Priority), sum = 0;
+        return old.FirstOrDefault(announcement => drawn <= (sum += announcement.Priority)) ?? old.LastOrDefault();
+
+        static bool HasSidePicture(IAnnouncement announcement) => announcement.SideImageSet.Icon.Url != "";
+    }
+
+    public void Hide() => Fold(isActive: false);
+
+    public void ResetPanel(bool shouldGetNew)
+    {
+        Fold(isActive: Network.IsReachable);
+        if (!shouldGetNew) return;
+        toDisplay = null;
+        StopRoutines();
+        Run(PickAndLoad());
+    }
+
+    public void EnableDisplay()
+    {
+        canDisplay = true;
+        if (toDisplay is not null && image.Picture is not null) Display();
+    }
+
+    public void Display()
+    {
+        animator.IsEnabled = true;
+        viewController.HostAppInterface.PlaySfx(SfxId.SidePanelShow);
+        animator.SetTrigger(PanelAnimator.Display);
+    }
+
+    public void OnClick()
+    {
+        if (toDisplay is null) return;
+        if (toDisplay.RelatedContentId == "") viewController.HostAppInterface.PlaySfx(SfxId.SidePanelClicked);
+        viewController.HostAppInterface.AnnouncementClicked(toDisplay);
+    }
+
+    protected override void OnCreated()
+    {
+        if (viewController.Skin is { } skin) headline.Colour = skin.SidePanelAnnouncementTextColor;
+    }
+
+    void Fold(bool isActive)
+    {
+        Object.IsActive = isActive;
+        animator.IsEnabled = false;
+        Transform.LocalScale = Vector3.Zero;
+        canDisplay = false;
+    }
+
+    IEnumerator<Wait> PickAndLoad()
+    {
+        var feed = serviceBuilder.GetService().GetAnnouncements();
+        if (feed.Current is null) yield return Wait.While(feed.MoveNext);
+        if (feed.Current is not { } all) yield break;
+        toDisplay = Choose(all);
+        if (toDisplay is null)
+        {
+            Object.IsActive = false;
+            yield break;
+        }
+        if (viewController.HostAppInterface.GetHeadline(toDisplay) is { } words) headline.Text = words.Text;
+        Run(LoadPicture(toDisplay.SideImageSet));
+    }
+
+    IEnumerator<Wait> LoadPicture(IRemoteIconSet picture)
+    {
+        using var request = serviceBuilder.IconDownloadService.GetIconTexture(picture, preferSmallerVersion: false);
+        image.Picture = null;
+        if (request.Texture is null) yield return Wait.While(request.MoveNext);
+        loadingAnimation.IsActive = false;
+        image.Picture = request.Texture;
+        error.IsActive = image.Picture is null;
+        if (image.Picture is not null && canDisplay) Display();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Quillmark.AnnouncementsUI;
+
+/// <summary>Switches a whole screen off when the panel on it has shrunk away.</summary>
+public sealed class DeactivateParentOnEnd : Component
+{
+    protected override void OnCreated() => Object.Get<PanelAnimator>()!.Hidden += () => Transform.Parent!.Object.IsActive = false;
+}

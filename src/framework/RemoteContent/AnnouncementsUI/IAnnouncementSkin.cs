@@ -1,0 +1,6 @@
+namespace Quillmark.AnnouncementsUI;
+
+public interface IAnnouncementSkin
+{
+    Tint SidePanelAnnouncementTextColor { get; }
+}

@@ -1,0 +1,22 @@
+namespace Quillmark.AnnouncementsUI;
+
+/// <summary>Lets a panel pop up at "Display" or "Show", and shrink away at "Hide".</summary>
+public sealed class PanelAnimator : Component
+{
+    public const string Display = "Display", Show = "Show", Hide = "Hide";
+
+    /// <summary>It has shrunk away.</summary>
+    public event Action? Hidden;
+
+    public void SetTrigger(string name)
+    {
+        if (!IsEnabled) return;
+        Glides.Kill(this);
+        if (name == Hide) Glides.Value(this, Transform.LocalScale.X, 0, .2f, Scale).Eased(Ease.InBack).WhenDone(() => Hidden?.Invoke());
+        else Glides.Value(this, 0, 1, .45f, Scale).Eased(Ease.OutBack);
+    }
+
+    protected override void OnDisabled() => Glides.Kill(this);
+
+    void Scale(float size) => Transform.LocalScale = new(size);
+}

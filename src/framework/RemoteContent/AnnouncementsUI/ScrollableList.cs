@@ -1,0 +1,115 @@
+namespace Quillmark.AnnouncementsUI;
+
+/// <summary>A row of equal cards that is dragged sideways and comes to rest with one of them in the middle.</summary>
+public sealed class ScrollableList : Component, IDrag, IDragEnd
+{
+    const float MoveTime = .1f, Hair = .001f;
+
+    public UiRect viewport = null!;
+
+    /// <summary>Holds the cards without gaps. Its left edge is anchored at that of the viewport.</summary>
+    public UiRect content = null!;
+
+    UiRoot scaler = null!;
+    Vector2 lastSize;
+    bool isAnimating, isDirty, skipNextLateUpdate = true;
+
+    int Count => content.Transform.Children.Count;
+
+    float CardWidth => Count > 0 ? content.Transform.Children[0].Object.Get<UiRect>()!.Width : 0;
+
+    float X
+    {
+        get => content.AnchoredPosition.X;
+        set => content.AnchoredPosition = content.AnchoredPosition with { X = value };
+    }
+
+    /// <summary>Which card is in the middle, also between two; -1 for none.</summary>
+    public float FocusPosition => CardWidth is > 0 and var width ? Math.Clamp((viewport.Width / 2 - X - width / 2) / width, 0, Count - 1) : -1;
+
+    public void Move(int steps)
+    {
+        int index = (int)MathF.Round(FocusPosition) + steps;
+        if (!isAnimating && index >= 0 && index < Count) Focus(index, immediate: false);
+    }
+
+    public void Focus(int index, bool immediate)
+    {
+        float target = viewport.Width / 2 - (index + .5f) * CardWidth;
+        StopRoutines();
+        if (immediate) RestAt(target);
+        else Run(MoveTo(target));
+    }
+
+    public void MoveCurrentToFocus(bool immediate)
+    {
+        if (FocusPosition >= 0) Focus((int)MathF.Round(FocusPosition), immediate);
+    }
+
+    public void UpdateFocus()
+    {
+        float position = FocusPosition;
+        for (int i = 0; i < Count; i++)
+        {
+            float focus = 1 - MathF.Min(MathF.Abs(i - position), 1);
+            content.Transform.Children[i].Object.Get<IScrollableListElement>()?.FocusUpdate(focus > 1 - Hair ? 1 : focus < Hair ? 0 : focus);
+        }
+    }
+
+    public void OnDrag(PointerEvent finger)
+    {
+        if (isAnimating || finger.Delta.X == 0) return;
+        float before = FocusPosition;
+        X += finger.Delta.X / scaler.ScaleFactor;
+        UpdateFocus();
+        float next = finger.Delta.X > 0 ? MathF.Floor(before) : MathF.Ceiling(before);
+        if (MathF.Abs(next - before) is > Hair and < .5f) Focus((int)next, immediate: false);
+    }
+
+    public void OnDragEnd(PointerEvent finger) => MoveCurrentToFocus(immediate: false);
+
+    protected override void OnStarted()
+    {
+        scaler = viewport.Root!;
+        isDirty = true;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (viewport.Area.Size != lastSize) isDirty = true;
+        lastSize = viewport.Area.Size;
+        if (skipNextLateUpdate) skipNextLateUpdate = false;
+        else if (isDirty)
+        {
+            isDirty = false;
+            MoveCurrentToFocus(immediate: true);
+        }
+    }
+
+    // A move ends with the object, and must not leave the list deaf or between two cards.
+    protected override void OnDisabled()
+    {
+        isAnimating = false;
+        isDirty = true;
+    }
+
+    IEnumerator<Wait> MoveTo(float target)
+    {
+        isAnimating = true;
+        float start = X;
+        for (float elapsed = 0; elapsed < MoveTime; elapsed += Time.Delta)
+        {
+            X = float.Lerp(start, target, elapsed / MoveTime);
+            UpdateFocus();
+            yield return Wait.Frame;
+        }
+        RestAt(target);
+    }
+
+    void RestAt(float target)
+    {
+        isAnimating = false;
+        X = target;
+        UpdateFocus();
+    }
+}

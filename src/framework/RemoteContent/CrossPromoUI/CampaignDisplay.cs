@@ -1,0 +1,48 @@
+using Quillmark.Crosspromo;
+
+namespace Quillmark.CrossPromoUI;
+
+/// <summary>Shows the campaign in some way. It sets itself up once, and begins that anew if it was switched off meanwhile.</summary>
+public abstract class CampaignDisplay : Component
+{
+    public CrossPromoBuilder crosspromoBuilder = null!;
+
+    ICrosspromoService campaigns = null!;
+    bool startRunned, initializationDone;
+
+    protected IIconDownloadService Icons { get; private set; } = null!;
+
+    protected abstract IEnumerator<Wait> Show(Campaign campaign);
+
+    protected override void OnCreated()
+    {
+        crosspromoBuilder.Init();
+        campaigns = crosspromoBuilder.BuildCrossPromoService();
+        Icons = crosspromoBuilder.BuildIconDownloadService();
+    }
+
+    protected override void OnStarted()
+    {
+        startRunned = true;
+        Run(SetUp());
+    }
+
+    protected override void OnEnabled()
+    {
+        if (startRunned && !initializationDone) Run(SetUp());
+    }
+
+    protected override void OnDisabled() => StopRoutines();
+
+    IEnumerator<Wait> SetUp()
+    {
+        using var request = campaigns.GetCampaign();
+        if (request.Campaign is null) yield return Wait.While(request.MoveNext);
+        if (request.Campaign is { } campaign)
+        {
+            using var steps = Show(campaign);
+            while (steps.MoveNext()) yield return steps.Current;
+        }
+        initializationDone = true;
+    }
+}

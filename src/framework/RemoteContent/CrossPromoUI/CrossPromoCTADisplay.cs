@@ -1,0 +1,101 @@
+using Quillmark.Crosspromo;
+using Quillmark.RemoteServicesToolkit;
+
+namespace Quillmark.CrossPromoUI;
+
+/// <summary>A small frame in which the icons of other apps slide past, with our logo after every few.</summary>
+public sealed class CrossPromoCTADisplay : CampaignDisplay
+{
+    public float timeBetweenIcons = 3;
+
+    /// <summary>Icons between two logos; 0 for all of them.</summary>
+    public int displayGroupSize = 3;
+
+    /// <summary>The one that is seen, and the one that slides in next.</summary>
+    public DisplaySlot slotA = null!, slotB = null!;
+
+    /// <summary>The frame; a slide is as long as it is wide.</summary>
+    public UiRect imageParent = null!;
+
+    public Picture quillmarkLogo = null!;
+
+    public ILocalizationService? localizationService;
+
+    public KeyCurve animationCurve = KeyCurve.Soft();
+
+    List<DisplayData> displayList = [];
+    bool isCycling;
+
+    string MoreFrom => localizationService?.GetLocalizedText(ILocalizationService.LocalizationKey.MoreFrom) ?? "";
+
+    protected override void OnEnabled()
+    {
+        slotA.moreFromText.Text = slotB.moreFromText.Text = MoreFrom;
+        base.OnEnabled();
+        StartCycling();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        isCycling = false;
+    }
+
+    protected override IEnumerator<Wait> Show(Campaign campaign)
+    {
+        var products = campaign.CtaCampaign is { Id: not Campaign.NoId } own ? own.Products : campaign.Products;
+        List<ITextureDownloadRequest> requests = [.. products.Select(product => Icons.GetIconTexture(product, preferSmallerVersion: true))];
+        foreach (var request in requests)
+            using (request)
+                if (request.Texture is null) yield return Wait.While(request.MoveNext);
+        var groups = requests.Select(static request => request.Texture).OfType<Picture>().Chunk(displayGroupSize > 0 ? displayGroupSize : int.MaxValue);
+        displayList = [.. groups.SelectMany(group => group.Select(static icon => new DisplayData(icon, false)).Append(new(quillmarkLogo, true)))];
+        StartCycling();
+    }
+
+    void StartCycling()
+    {
+        if (!isCycling && displayList.Count > 0) Run(Cycle());
+    }
+
+    IEnumerator<Wait> Cycle()
+    {
+        isCycling = true;
+        float slideTime = animationCurve.Keys[^1].Time;
+        foreach (var slot in new[] { slotA, slotB })
+        {
+            slot.Show(displayList[^1], MoreFrom);
+            slot.parent.AnchoredPosition = Vector2.Zero;
+        }
+        for (int next = 0; ; next = (next + 1) % displayList.Count)
+        {
+            yield return Wait.Seconds(timeBetweenIcons);
+            slotB.Show(displayList[next], MoreFrom);
+            for (float time = 0; time < slideTime; time += Time.Delta)
+            {
+                Slide(animationCurve.At(time));
+                yield return Wait.Frame;
+            }
+            Slide(1);
+            (slotA, slotB) = (slotB, slotA);
+        }
+    }
+
+    void Slide(float share)
+    {
+        slotA.parent.AnchoredPosition = new(share * imageParent.Width, 0);
+        slotB.parent.AnchoredPosition = new((share - 1) * imageParent.Width, 0);
+    }
+
+    public readonly record struct DisplayData(Picture icon, bool useMoreFromText);
+
+    public sealed record DisplaySlot(UiRect parent, UiImage image, UiLabel moreFromText)
+    {
+        public void Show(DisplayData data, string moreFrom)
+        {
+            image.Picture = data.icon;
+            moreFromText.Text = moreFrom;
+            moreFromText.Object.IsActive = data.useMoreFromText;
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using Quillmark.Crosspromo;
+
+namespace Quillmark.CrossPromoUI;
+
+/// <summary>All other apps side by side.</summary>
+public sealed class CrossPromoPanel : CampaignDisplay
+{
+    public CrosspromoProductView productViewPrefab = null!;
+
+    public Transform productHolder = null!;
+
+    public Campaign? runningCampaign { get; private set; }
+
+    protected override IEnumerator<Wait> Show(Campaign campaign)
+    {
+        runningCampaign = campaign;
+        foreach (var product in campaign.Products)
+            productViewPrefab.Object.Copy(productHolder, isActive: true).Get<ICrosspromoProductView>()!.Init(product, Icons);
+        yield break;
+    }
+}

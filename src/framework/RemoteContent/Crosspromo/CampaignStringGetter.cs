@@ -1,0 +1,39 @@
+using Quillmark.RemoteServicesToolkit;
+
+namespace Quillmark.Crosspromo;
+
+/// <summary>Asks the server for the whole campaign, and stores what comes with an entity tag.</summary>
+public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStringWriteCache? cache, ILogger logger) : IStringGetter
+{
+    public IEnumerator<string?> Get() =>
+        new Request(Web.Get(campaignUrl, timeOut: WebRequestRemoteContentEndpoint.TimeOut, limit: WebRequestRemoteContentEndpoint.Limit), this);
+
+    string Take(WebCall call)
+    {
+        if (call.Error is { } error)
+        {
+            logger.LogError(error);
+            return "";
+        }
+        string text = call.Text;
+        if (cache is not null && call.EntityTag is { } tag)
+        {
+            logger.LogInfo($"Adding {text} to cache with etag {tag}");
+            cache.Save(tag, text);
+        }
+        logger.LogInfo($"Campaign downloaded: {text}");
+        return text;
+    }
+
+    sealed class Request(WebCall call, CampaignStringGetter getter) : StepwiseRequest<string>
+    {
+        public override bool MoveNext()
+        {
+            if (Current is not null) return false;
+            if (call.IsDone) Current = getter.Take(call);
+            return true;
+        }
+
+        public override void Dispose() => call.Cancel();
+    }
+}

@@ -1,0 +1,115 @@
+using Quillmark.Caches;
+using Quillmark.Device;
+using Quillmark.RemoteServicesToolkit;
+
+namespace Quillmark.Crosspromo;
+
+/// <summary>The settings for showing other apps, and the two services that are made to them and that all displays share.</summary>
+public class CrossPromoBuilder : IShared
+{
+    static readonly string[] flags = ["ZELT_CROSSPROMO_STORE_GOOGLE", "ZELT_CROSSPROMO_STORE_APPLE", "ZELT_CROSSPROMO_STORE_AMAZON"];
+
+    public bool reuseInstances = true;
+
+    public LoggingLevel loggingLevel = LoggingLevel.Error;
+
+    public bool enableEtagCaching = true;
+
+    /// <summary>Shown where the server's campaign cannot be had.</summary>
+    public string defaultAppstoreCampaignJson = "", defaultPlaystoreCampaignJson = "", defaultAmazonstoreCampaignJson = "";
+
+    public string serviceUrl = "";
+
+    /// <summary>The folder of the icons that are packaged with the app.</summary>
+    public string resourcesIconRoot = "CrosspromoIcons";
+
+    public string iconFilesystemCacheRoot = "IconCacheRoot";
+
+    public int maximumCachedIcons = 5;
+
+    Func<string, IStringGetter>? stringGetterFactory;
+    Func<ICache<Picture, byte[], RemoteIcon>?>? downloadedIconDataCacheFactory;
+    Func<IReadCache<Picture, IProduct>>? embeddedIconsReadCacheFactory;
+    ICrosspromoService? cachedCrossPromoService;
+    IIconDownloadService? cachedIconDownloadService;
+    ILogger baseLogger = new NullLogger();
+
+    public CrosspromoPlatform CurrentPlatform { get; init; } = CrosspromoPlatform.Unknown;
+
+    /// <summary>To be called before anything is built.</summary>
+    public void Init()
+    {
+        baseLogger = EngineLogger.Tagged(loggingLevel, "CrossPromo");
+        stringGetterFactory ??= MakeStringGetter;
+        downloadedIconDataCacheFactory ??= () => RemotePictures.CacheIn(iconFilesystemCacheRoot, maximumCachedIcons);
+        embeddedIconsReadCacheFactory ??= MakeEmbeddedIconsCache;
+        if (CurrentPlatform == CrosspromoPlatform.Unknown)
+            baseLogger.LogCritical("Unknown platform, please define one of the following supported flags:"
+                + string.Concat(flags.Select(static flag => $"\n{"",20}- {flag}")));
+    }
+
+    public void SetStringGetterFactory(Func<string, IStringGetter>? factory)
+    {
+        if (factory is null) return;
+        stringGetterFactory = factory;
+        cachedCrossPromoService = null;
+    }
+
+    public void SetDownloadIconDataCacheFactory(Func<ICache<Picture, byte[], RemoteIcon>?>? factory)
+    {
+        if (factory is null) return;
+        downloadedIconDataCacheFactory = factory;
+        cachedIconDownloadService = null;
+    }
+
+    public void SetEmbeddedIconsReadCacheFactory(Func<IReadCache<Picture, IProduct>>? factory)
+    {
+        if (factory is null) return;
+        embeddedIconsReadCacheFactory = factory;
+        cachedIconDownloadService = null;
+    }
+
+    public virtual ICrosspromoService BuildCrossPromoService()
+    {
+        if (cachedCrossPromoService is { } kept) return kept;
+        var getter = stringGetterFactory!(CurrentPlatform.BuildCampaignUrl(serviceUrl, App.Identifier));
+        var service = new CrosspromoService(GetPlatformDefaultJson(), getter, CurrentPlatform, baseLogger.AddTag("CrosspromoService"));
+        if (reuseInstances) cachedCrossPromoService = service;
+        return service;
+    }
+
+    public virtual IIconDownloadService BuildIconDownloadService()
+    {
+        if (cachedIconDownloadService is { } kept) return kept;
+        var downloads = new IconDownloadService(downloadedIconDataCacheFactory!(), serviceUrl);
+        var service = new IIconDownloadServiceFallbackDecorator(downloads, embeddedIconsReadCacheFactory!());
+        if (reuseInstances) cachedIconDownloadService = service;
+        return service;
+    }
+
+    string GetPlatformDefaultJson() =>
+        CurrentPlatform == CrosspromoPlatform.Playstore ? defaultPlaystoreCampaignJson
+        : CurrentPlatform == CrosspromoPlatform.Appstore ? defaultAppstoreCampaignJson
+        : CurrentPlatform == CrosspromoPlatform.Amazonstore ? defaultAmazonstoreCampaignJson
+        : "";
+
+    IStringGetter MakeStringGetter(string address)
+    {
+        var cache = enableEtagCaching ? new PlayerPrefsETagStringCache(address, baseLogger.AddTag("PlayerPrefsETagStringCache")) : null;
+        IStringGetter getter = new CampaignStringGetter(address, cache, baseLogger.AddTag("StringGetter"));
+        if (cache is not null) getter = new CachedStringGetterDecorator(getter, cache, baseLogger.AddTag("CachedStringGetterDecorator"));
+        return new ConditionalStringGetterDecorator(static () => Network.IsReachable, getter, "",
+            baseLogger.AddTag("InternetReachabilityStringGetterDecorator"));
+    }
+
+    IReadCache<Picture, IProduct> MakeEmbeddedIconsCache()
+    {
+        var logger = baseLogger.AddTag("ResourcesEngineObjectReadCache");
+        return new ResourcesEngineObjectReadCache<Picture, IProduct>(resourcesIconRoot, product =>
+        {
+            logger.LogInfo($"Loading icon for {product.BundleId}");
+            // The id comes from the server, and must not lead to another folder.
+            return product.BundleId.Replace('.', '_').Replace('/', '_').Replace('\\', '_');
+        }).AddInMemoryEngineLayer();
+    }
+}

@@ -1,0 +1,37 @@
+using Quillmark.Crosspromo.Serialization;
+using Quillmark.Device;
+using Quillmark.RemoteServicesToolkit;
+
+namespace Quillmark.Crosspromo;
+
+public sealed class CrosspromoPlatform(
+    string campaignFlavor, string bundleId, Func<SerializedProduct, string?> bundleSelector, Func<SerializedProduct, string> storeUrlBuilder)
+    : ICrosspromoPlatform
+{
+    public static readonly CrosspromoPlatform
+        Playstore = new("playstore", App.Identifier, static app => app.PlaystoreBundleId, static app => PageOf(app.PlaystoreBundleId)),
+        Appstore = new("appstore", App.Identifier, static app => app.AppstoreBundleId, static app => $"{PageOf(app.AppstoreAppId)}?mt=8"),
+        Amazonstore = new("amazonstore", App.Identifier, static app => app.AmazonstoreBundleId, static app => PageOf(app.AmazonstoreBundleId)),
+        Unknown = new("", "", static _ => "", static _ => "");
+
+    public string BundleId => bundleId;
+
+    string Flavor => campaignFlavor;
+
+    public static CrosspromoPlatform Named(string storeWord) =>
+        new[] { Playstore, Appstore, Amazonstore }.FirstOrDefault(platform => platform.Flavor == storeWord) ?? Unknown;
+
+    public string BuildCampaignUrl(string baseUrl, string bundleId)
+    {
+        string hash = ContentServer.HashOf(bundleId);
+        return $"{baseUrl}/media/campaigns/{campaignFlavor}/{hash[..5]}/{hash}.json";
+    }
+
+    public string GetCorrectBundleId(SerializedProduct product) => bundleSelector(product) ?? "";
+
+    public string GetStoreUrl(SerializedProduct product) => product.CustomUrl is { Length: > 0 } custom ? custom : storeUrlBuilder(product);
+
+    public override string ToString() => $"[CrosspromoPlatform:{campaignFlavor} - {bundleId}]";
+
+    static string PageOf(string? id) => ContentServer.StorePage + Uri.EscapeDataString(id ?? "");
+}

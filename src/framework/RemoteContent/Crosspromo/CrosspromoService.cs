@@ -1,0 +1,110 @@
+using System.Globalization;
+using System.Text.Json;
+using Quillmark.Crosspromo.Serialization;
+using Quillmark.RemoteServicesToolkit;
+
+namespace Quillmark.Crosspromo;
+
+/// <summary>Reads the campaign that the server has, or else the one that was packaged, if there is one.</summary>
+public sealed class CrosspromoService : ICrosspromoService
+{
+    const int SupportedVersion = 1;
+
+    readonly string defaultCampaign;
+    readonly IStringGetter getter;
+    readonly ICrosspromoPlatform platform;
+    readonly ILogger logger;
+
+    public CrosspromoService(string defaultCampaign, IStringGetter getter, ICrosspromoPlatform platform, ILogger logger)
+    {
+        this.defaultCampaign = defaultCampaign;
+        this.getter = getter;
+        this.platform = platform;
+        this.logger = logger;
+        logger.LogInfo($"Initialized with platform {platform}");
+        if (platform == CrosspromoPlatform.Unknown) logger.LogCritical("Unknown platform, CrosspromoService will most likely not work!");
+    }
+
+    public ICampaignRequest GetCampaign()
+    {
+        var text = getter.Get();
+        if (Read(text.Current, out _) is not { } stored) return new CampaigRequest(text, this);
+        logger.LogInfo($"Campaign deserialized: Id={stored.Id} Product Count={stored.Products.Count}");
+        return new DoneCampaignRequest(stored);
+    }
+
+    Campaign? ReadOrDefault(string? text)
+    {
+        logger.LogInfo($"Deserializing campaign: {text}");
+        var campaign = Read(text, out string? fault);
+        if (fault is not null) logger.LogWarning($"Exception during campaign deserialization, falling back to default campaign: {fault}");
+        campaign ??= Read(defaultCampaign, out _);
+        if (campaign is not null) logger.LogDebug($"Campaign returned: Id={campaign.Id} Products Count={campaign.Products.Count}");
+        return campaign;
+    }
+
+    // No text is no fault: whoever failed to fetch it has said so.
+    Campaign? Read(string? text, out string? fault)
+    {
+        fault = null;
+        if (string.IsNullOrEmpty(text)) return null;
+        try { return Convert(JsonSerializer.Deserialize(text, CampaignFormat.Default.SerializedCampaign)); }
+        catch (Exception error) when (error is JsonException or FormatException or OverflowException)
+        {
+            fault = error.Message;
+            return null;
+        }
+    }
+
+    Campaign Convert(SerializedCampaign? campaign)
+    {
+        int major = int.Parse((campaign?.Version ?? "").Split('.')[0], CultureInfo.InvariantCulture);
+        if (major != SupportedVersion)
+            throw new FormatException($"Campaign version not supported, campaign version {major} != supported version {SupportedVersion}");
+        var cta = campaign!.CtaCampaign;
+        return new(campaign.CampaignId ?? Campaign.NoId, Convert(campaign.Products), new(cta?.CampaignId ?? Campaign.NoId, Convert(cta?.Products)));
+    }
+
+    List<IProduct> Convert(SerializedProduct?[]? products) =>
+    [
+        .. (products ?? []).OfType<SerializedProduct>().Where(static product => product.IsActive ?? true).Select(Convert)
+            .Where(product => product.BundleId != platform.BundleId).OrderBy(static product => product.Priority),
+    ];
+
+    Product Convert(SerializedProduct product) => new(product.Name ?? "", platform.GetCorrectBundleId(product), Convert(product.Icon),
+        Convert(product.SmallIcon), product.InPreorder ?? false, platform.GetStoreUrl(product), product.Priority ?? -1);
+
+    static RemoteIcon Convert(SerializedIcon? icon) => new(icon?.Url ?? "", icon?.Checksum ?? "");
+
+    sealed class DoneCampaignRequest(Campaign campaign) : StepwiseRequest<Campaign>, ICampaignRequest
+    {
+        public override Campaign Current => campaign;
+
+        public override bool MoveNext() => false;
+    }
+
+    sealed class CampaigRequest(IEnumerator<string?> jsonRequest, CrosspromoService service) : StepwiseRequest<Campaign>, ICampaignRequest
+    {
+        string? latest;
+        bool isDone;
+
+        public override bool MoveNext()
+        {
+            if (isDone) return false;
+            isDone = !jsonRequest.MoveNext();
+            latest = jsonRequest.Current ?? latest;
+            if (isDone) Current = service.ReadOrDefault(latest);
+            return !isDone;
+        }
+
+        public override void Reset()
+        {
+            latest = null;
+            Current = null;
+            isDone = false;
+            jsonRequest.Reset();
+        }
+
+        public override void Dispose() => jsonRequest.Dispose();
+    }
+}

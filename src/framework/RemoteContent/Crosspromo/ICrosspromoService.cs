@@ -1,0 +1,6 @@
+namespace Quillmark.Crosspromo;
+
+public interface ICrosspromoService
+{
+    ICampaignRequest GetCampaign();
+}

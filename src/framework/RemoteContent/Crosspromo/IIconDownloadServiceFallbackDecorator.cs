@@ -1,0 +1,32 @@
+using Quillmark.Caches;
+using Quillmark.Device;
+using Quillmark.RemoteServicesToolkit;
+
+namespace Quillmark.Crosspromo;
+
+/// <summary>Takes the icon that was packaged with the app where none can be fetched.</summary>
+public sealed class IIconDownloadServiceFallbackDecorator(IIconDownloadService decoratee, IReadCache<Picture, IProduct> embeddedFallbackCache)
+    : IIconDownloadService
+{
+    public ITextureDownloadRequest GetIconTexture(IProduct product, bool preferSmallerVersion) =>
+        new Request(Network.IsReachable ? decoratee.GetIconTexture(product, preferSmallerVersion) : null,
+            () => embeddedFallbackCache.TryGet(product, out var icon) ? icon : null);
+
+    /// <param name="download">None without a network.</param>
+    sealed class Request(ITextureDownloadRequest? download, Func<Picture?> findPackaged) : StepwiseRequest<Picture>, ITextureDownloadRequest
+    {
+        Picture? packaged = download is null ? findPackaged() : null;
+
+        public override Picture? Current => packaged ?? download?.Texture;
+
+        public override bool MoveNext()
+        {
+            if (download is null) return false;
+            if (download.MoveNext()) return true;
+            if (Current is null) packaged = findPackaged();
+            return false;
+        }
+
+        public override void Dispose() => download?.Dispose();
+    }
+}

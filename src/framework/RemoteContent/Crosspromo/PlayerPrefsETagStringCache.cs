@@ -1,0 +1,37 @@
+using Quillmark.RemoteServicesToolkit;
+
+namespace Quillmark.Crosspromo;
+
+/// <summary>Keeps one campaign among the preferences, whatever its address. It is served at once only if it was confirmed in this run.</summary>
+public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger) : IStringGetter.IStringCache
+{
+    const string TagKey = "PlayerPrefsETagStringCache_etag", ContentKey = "PlayerPrefsETagStringCache_content";
+
+    bool needsToCheckEtag = true;
+
+    public IEnumerator<string?> Get()
+    {
+        string tag = Preferences.GetText(TagKey), content = Preferences.GetText(ContentKey);
+        if (tag == "") return new List<string?> { "" }.GetEnumerator();
+        return needsToCheckEtag ? CheckEtag(tag, content) : new CachedValueEnumerator<string>(content);
+    }
+
+    public void Save(string etag, string content)
+    {
+        // However early the app is ended, no tag stands beside a campaign that it does not belong to.
+        Preferences.Delete(TagKey);
+        Preferences.Set(ContentKey, content);
+        Preferences.Set(TagKey, etag);
+        needsToCheckEtag = false;
+    }
+
+    // Nobody is asked before its first step.
+    IEnumerator<string?> CheckEtag(string tag, string content)
+    {
+        using var head = new WebRequestRemoteContentEndpoint(sourceUrl, logger, headOnly: true).Get();
+        while (head.MoveNext()) yield return null;
+        bool holds = head.Current?.ETag == tag;
+        if (holds) needsToCheckEtag = false;
+        yield return holds ? content : "";
+    }
+}

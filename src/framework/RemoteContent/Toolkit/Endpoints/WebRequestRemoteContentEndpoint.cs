@@ -1,0 +1,39 @@
+namespace Quillmark.RemoteServicesToolkit;
+
+/// <summary>Asks a server each time.</summary>
+public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, bool headOnly = false) : IRemoteContentEndpoint
+{
+    public const float TimeOut = 3;
+
+    /// <summary>Bytes: documents are stored among the preferences, which are written whole.</summary>
+    public const long Limit = 1 << 20;
+
+    public string Url => url;
+
+    public IEnumerator<RemoteContent?> Get() =>
+        new Request(headOnly ? Web.Head(url, timeOut: TimeOut) : Web.Get(url, timeOut: TimeOut, limit: Limit), logger, headOnly);
+
+    sealed class Request(WebCall call, ILogger logger, bool headOnly) : StepwiseRequest<RemoteContent>
+    {
+        bool isRead;
+
+        public override bool MoveNext()
+        {
+            if (!call.IsDone) return true;
+            if (isRead) return false;
+            isRead = true;
+            if (call.Error is { } error) logger.LogError(error);
+            else Current = new(call.EntityTag, headOnly ? null : call.Text);
+            if (Current?.Content is { } text) logger.LogInfo($"Content downloaded: {text}");
+            return false;
+        }
+
+        public override void Reset()
+        {
+            Current = null;
+            isRead = false;
+        }
+
+        public override void Dispose() => call.Cancel();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Quillmark.RemoteServicesToolkit;
+
+/// <summary>Writes to the app's log.</summary>
+public sealed class EngineLogger(LoggingLevel loggingLevel) : ILogger
+{
+    public LoggingLevel LoggingLevel => loggingLevel;
+
+    /// <summary>What the builders log through: nothing at level None, else the app's log with a tag.</summary>
+    public static ILogger Tagged(LoggingLevel level, string tag) => level == LoggingLevel.None ? new NullLogger() : new EngineLogger(level).AddTag(tag);
+
+    public void Log(LoggingLevel level, string message, object? context = null)
+    {
+        if (level > loggingLevel || level == LoggingLevel.None) return;
+        var severity = level switch
+        {
+            LoggingLevel.Critical or LoggingLevel.Error => Toybox.Log.Level.Error,
+            LoggingLevel.Warning => Toybox.Log.Level.Warning,
+            _ => Toybox.Log.Level.Info,
+        };
+        Toybox.Log.Write(new(severity, $"[{level}]{message}", context is Component or SceneObject ? $"   in {context}" : null));
+    }
+}

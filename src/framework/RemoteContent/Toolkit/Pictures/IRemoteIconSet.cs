@@ -1,0 +1,9 @@
+namespace Quillmark.RemoteServicesToolkit;
+
+/// <summary>One picture in two sizes.</summary>
+public interface IRemoteIconSet
+{
+    RemoteIcon Icon { get; }
+
+    RemoteIcon SmallIcon { get; }
+}

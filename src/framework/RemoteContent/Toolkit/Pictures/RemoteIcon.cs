@@ -1,0 +1,18 @@
+namespace Quillmark.RemoteServicesToolkit;
+
+/// <summary>A picture on a server. It is known by its checksum, wherever it lies.</summary>
+/// <param name="Url">A full address, or a path on the content server.</param>
+/// <param name="Checksum">Empty where there is no picture.</param>
+public readonly record struct RemoteIcon(string Url, string Checksum)
+{
+    const int LongestName = 128;
+
+    /// <summary>The checksum comes from the server and names a file in the cache, so only a plain name will do.</summary>
+    public bool CanBeCached =>
+        Checksum is { Length: > 0 and <= LongestName } && Checksum[^1] != '.'
+        && Checksum.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '-' or '_' or '=' or '+');
+
+    public bool Equals(RemoteIcon other) => Checksum == other.Checksum;
+
+    public override int GetHashCode() => Checksum?.GetHashCode() ?? 0;
+}

@@ -1,0 +1,10 @@
+namespace Quillmark.RemoteServicesToolkit;
+
+public static class IEnumeratorContiuatonDecoratorExtensions
+{
+    public static IEnumerator<T2?> ContinueWith<T1, T2>(this IEnumerator<T1?> first, Func<T1?, IEnumerator<T2?>> continuation)
+        where T1 : class where T2 : class => new IEnumeratorContiuatonDecorator<T1, T2>(first, continuation);
+
+    public static IEnumerator<T2?> Select<T1, T2>(this IEnumerator<T1?> first, Func<T1?, T2?> convert) where T1 : class where T2 : class =>
+        first.ContinueWith<T1, T2>(result => new CachedValueEnumerator<T2>(convert(result)));
+}

@@ -1,0 +1,3 @@
+namespace Toybox.Examples.Tests;
+
+public sealed class BookTrials() : Trials(Book.Register);

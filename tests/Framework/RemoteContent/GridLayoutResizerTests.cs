@@ -1,0 +1,23 @@
+using Quillmark.CrossPromoUI;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class GridLayoutResizerTests
+{
+    [Theory]
+    [InlineData(2, 5, 40 * 7 / 6f)]
+    [InlineData(1, 5, 48)]
+    [InlineData(2, -40, 40)]
+    public void Cells_grow_into_a_row_that_is_not_full(int items, float spacing, float cell)
+    {
+        World.Start();
+        var rect = new SceneObject("Screen").With<UiRoot>().Rect.Add("Grid", new(100));
+        var grid = rect.With<UiGrid>();
+        grid.Cell = new(40);
+        grid.Spacing = new(spacing);
+        rect.With<GridLayoutResizer>(resizer => resizer.target = grid);
+        for (int i = 0; i < items; i++) rect.Add("Item");
+        World.Run(.1f);
+        Assert.Equal(cell, grid.Cell.X, .01f);
+    }
+}
