@@ -82,7 +82,8 @@ static class Storyboard
         foreach (var finger in fingers)
             foreach (var (colour, width) in new[] { (SKColors.White, 13), (new SKColor(255, 0, 140), 7) })
             {
-                using var pen = new SKPaint { IsAntialias = true, IsStroke = true, Color = colour, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
+                using var pen =
+                    new SKPaint { IsAntialias = true, IsStroke = true, Color = colour, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
                 SKPoint[] way = [.. finger.Trail.TakeLast(Frames).Select(pixel => new SKPoint(pixel.X, picture.Height - pixel.Y))];
                 canvas.DrawCircle(way[^1], Radius, pen);
                 pen.StrokeWidth /= 2;

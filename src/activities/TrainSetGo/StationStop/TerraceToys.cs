@@ -59,7 +59,9 @@ static class TerraceToys
         }),
     };
 
-    /// <summary>Sand-coloured, from the edge of the platform towards the viewer, and narrower there, so that the corners stay green.</summary>
+    /// <summary>
+    /// Sand-coloured, from the edge of the platform towards the viewer, and narrower there, so that the corners stay green.
+    /// </summary>
     public static readonly Toy Paving = new()
     {
         Name = "Paving",

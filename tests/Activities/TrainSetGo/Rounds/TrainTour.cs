@@ -25,7 +25,8 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
 
     static Type? Current => SceneController_TSG.Instance?.ActiveTrainStation?.GetType();
 
-    public override bool Owns(SceneObject thing) => station is not null && thing.GetAbove<TrainStationController_TSG>()?.GetType() == station;
+    public override bool Owns(SceneObject thing) =>
+        station is not null && thing.GetAbove<TrainStationController_TSG>()?.GetType() == station;
 
     public override bool IsWayOut(SceneObject thing) =>
         thing.Name is "Home" or "Next station" or "Previous station"
@@ -47,7 +48,8 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         return !IsHere;
     }
 
-    public override void ReachNeighbour() => Ride("the train is at the next station", () => Current is not null && !IsHere, Train.FastForward);
+    public override void ReachNeighbour() =>
+        Ride("the train is at the next station", () => Current is not null && !IsHere, Train.FastForward);
 
     public override void GoFar()
     {

@@ -1,6 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The wall behind the train, its roof, and the rollers and the shower under it: all in one pale colour, so that mud stands out.</summary>
+/// <summary>
+/// The wall behind the train, its roof, and the rollers and the shower under it: all in one pale colour, so that mud stands out.
+/// </summary>
 static class WashHall
 {
     public const float Half = 9.4f, High = 7.2f, RollerHigh = 5.4f;
@@ -56,7 +58,8 @@ static class WashHall
         // It glows a little, or the shadows of roof and train would make it as dark as the mud.
         b.In(Aqua.Lit(.5f, coloured: true)).Block(0, 0, .32f, new(2 * Half, High + .4f, .5f), 0, 0);
         // Painted bubbles, above the roofs of the train.
-        Vector3[] bubbles = [new(-5.6f, 6.1f, .42f), new(-4.7f, 6.6f, .24f), new(-2.2f, 6.3f, .34f), new(2.3f, 6.4f, .4f), new(3.3f, 6.1f, .22f)];
+        Vector3[] bubbles =
+            [new(-5.6f, 6.1f, .42f), new(-4.7f, 6.6f, .24f), new(-2.2f, 6.3f, .34f), new(2.3f, 6.4f, .4f), new(3.3f, 6.1f, .22f)];
         foreach (var bubble in bubbles) b.In(Pale).Ball(bubble with { Z = .06f }, new Vector3(bubble.Z, bubble.Z, .04f), 5);
     }
 
