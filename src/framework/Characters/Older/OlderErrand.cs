@@ -38,7 +38,8 @@ public sealed class OlderErrand : AbstractErrand
 
     private protected override void HandleEnd()
     {
-        if (!Figure.Motions.IsHopping) Figure.Motions.Stop();
+        // One that has sent its figure on the next errand ends after that has begun, and must not stop its first step.
+        if (!Figure.Motions.IsHopping && !Figure.IsBusy) Figure.Motions.Stop();
         Claims.GiveBackAll();
     }
 }

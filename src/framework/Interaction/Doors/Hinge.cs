@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Swings doors, lids and shutters.</summary>
-static class Hinge
+public static class Hinge
 {
     const float SecondsADegree = .01f, Quickest = .35f, Slowest = 5;
 

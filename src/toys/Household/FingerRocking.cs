@@ -1,0 +1,24 @@
+namespace Toybox.Toys.Household;
+
+/// <summary>The tilt of a rocking horse under a finger that goes to and fro. Make one for each drag.</summary>
+/// <param name="angle">Degrees at which the drag begins; a finger that goes right adds to them.</param>
+public sealed class FingerRocking(float angle, float least, float most)
+{
+    /// <summary>Degrees for a finger that goes as far as the picture is high.</summary>
+    const float RockingSpeed = 150;
+
+    public float Angle { get; private set; } = angle;
+
+    /// <summary>The way that the finger last went: 1 is right, -1 left, 0 none yet.</summary>
+    public int Direction { get; set; }
+
+    /// <summary>Goes along with a finger that has moved so many pixels to the right. True if that is a new direction.</summary>
+    public bool Follow(float pixels)
+    {
+        Angle = Math.Clamp(Angle + pixels / Screen.Height * RockingSpeed, least, most);
+        int way = MathF.Sign(pixels);
+        if (way == 0 || way == Direction) return false;
+        Direction = way;
+        return true;
+    }
+}

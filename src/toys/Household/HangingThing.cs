@@ -1,0 +1,51 @@
+namespace Toybox.Toys.Household;
+
+/// <summary>Hangs from the ceiling: it is lowered into view with a little bounce, and raised out of it.</summary>
+public abstract class HangingThing : Component
+{
+    /// <summary>From where it is built to where it waits, in units of the world.</summary>
+    public float lift = 1.2f;
+
+    public float lowerSeconds = .5f, raiseSeconds = .35f;
+
+    /// <summary>Extra height on the way down, over its time from 0 to 1, and the units that it counts in.</summary>
+    public KeyCurve dropDownAnimation = new((0, 0), (.55f, -.55f), (.8f, -.05f), (1, 0));
+
+    /// <inheritdoc cref="dropDownAnimation"/>
+    public float dropBounce = 1;
+
+    protected Vector3 downPosition, upPosition;
+
+    readonly RunToken moves = new();
+
+    /// <summary>All that is seen of it, which is hidden while it is up.</summary>
+    protected abstract SceneObject Group { get; }
+
+    protected override void OnCreated()
+    {
+        downPosition = Transform.Position;
+        upPosition = downPosition + Vector3.UnitY * lift;
+    }
+
+    protected void Lower(Action? then = null)
+    {
+        Group.IsActive = true;
+        Run(Move(downPosition, lowerSeconds, dropBounce, then));
+    }
+
+    protected void Raise() => Run(Move(upPosition, raiseSeconds, bounce: 0, () => Group.IsActive = false));
+
+    IEnumerator<Wait> Move(Vector3 target, float seconds, float bounce, Action? then)
+    {
+        var (run, start) = (moves.Next(), Transform.Position);
+        for (float time = 0; time <= seconds; time += Time.Delta)
+        {
+            float share = time / seconds;
+            Transform.Position = Vector3.Lerp(start, target, share) + Vector3.UnitY * (dropDownAnimation.At(share) * bounce);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        Transform.Position = target;
+        then?.Invoke();
+    }
+}

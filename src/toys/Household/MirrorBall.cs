@@ -1,0 +1,75 @@
+namespace Toybox.Toys.Household;
+
+/// <summary>
+/// A disco ball that drops from the ceiling, bobs and changes colour. Build it where it hangs when it is down; it begins out of view. See
+/// <see cref="HouseholdDesigns.WithMirrorBall"/>.
+/// </summary>
+public class MirrorBall : HangingThing
+{
+    const float ColourSeconds = .9f, BounceSeconds = 1.3f;
+
+    static readonly Wait slightDelay = Wait.Seconds(.1f);
+
+    public SceneObject ballGroup = null!;
+    public Renderer renderer = null!;
+
+    /// <summary>Its spots on the room take its colour too.</summary>
+    public Projector? spots;
+
+    public Colour[] colourVariations = [new(0xC070FF), new(0xFF70C0), new(0x60C8FF), new(0xFFD850)];
+
+    /// <summary>Units of the world above its place, over one bounce from 0 to 1.</summary>
+    public KeyCurve bounceAnimation = new((0, 0), (.25f, .14f), (.5f, 0), (.75f, .07f), (1, 0));
+
+    Routine? spinning;
+
+    /// <summary>Raised when the dance begins, and with each further colour.</summary>
+    public event Action? OnColorChange;
+
+    /// <summary>It is out, or on its way down.</summary>
+    public bool IsActive { get; private set; }
+
+    protected override SceneObject Group => ballGroup;
+
+    public virtual void Reveal()
+    {
+        IsActive = true;
+        spinning?.Stop();
+        Lower(() => spinning = Run(LightUpSpin()));
+    }
+
+    public virtual void Hide()
+    {
+        IsActive = false;
+        spinning?.Stop();
+        Raise();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Transform.Position = upPosition;
+        ballGroup.IsActive = false;
+    }
+
+    IEnumerator<Wait> LightUpSpin()
+    {
+        yield return slightDelay;
+        int shown = -1;
+        for (float time = 0; ; time += Time.Delta)
+        {
+            if ((int)(time / ColourSeconds) != shown) ShowColour(++shown);
+            Transform.Position = downPosition + Vector3.UnitY * bounceAnimation.At(time / BounceSeconds % 1);
+            yield return Wait.Frame;
+        }
+    }
+
+    void ShowColour(int turn)
+    {
+        var colour = colourVariations[turn % colourVariations.Length];
+        renderer.Values.Set(Surface.BlendColour, (Tint)colour);
+        renderer.Values.Set(Surface.BlendAmount, .45f);
+        spots?.Other = colour;
+        OnColorChange?.Invoke();
+    }
+}

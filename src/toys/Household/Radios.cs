@@ -1,0 +1,46 @@
+using static Toybox.AnimatorState;
+using static Toybox.Timing;
+
+namespace Toybox.Toys.Household;
+
+/// <summary>What all radios have in common: they dance, and notes fly out of them.</summary>
+public static class Radios
+{
+    static readonly Model note = Model.Of(static b =>
+    {
+        b.Ball(new(-.18f, -.32f, 0), new Vector3(.27f, .2f, .14f), 4);
+        b.Tube(.06f, 6, new(.04f, -.3f, 0), new(.04f, .5f, 0));
+        b.Tube(.08f, 6, new(.04f, .48f, 0), new(.24f, .36f, 0), new(.36f, .12f, 0));
+    });
+
+    static readonly Clip beat = Clip.Loop("Beat", 2, static (pose, t) =>
+    {
+        pose.Squash(Joint.Root, .09f * Swing(t, 1));
+        pose.Turn(Joint.Root, z: 4 * Swing(t, .5f));
+    });
+
+    /// <summary>It dances while "Playing" is on, or at "bps" beats a second; "TurnedOn" makes it jump, "Wobble" asks for a tap.</summary>
+    public static readonly AnimatorController Moves = new("Radio", new AnimatorLayer("All",
+        On("TurnedOn", Motion.ThingClips.Bounce),
+        On("Wobble", Motion.ThingClips.Wobble),
+        While("bps > 0", beat) with { PaceBy = "bps" },
+        While("Playing", beat) with { Speed = 2 },
+        Else(Motion.ThingClips.Resting)))
+    {
+        Bools = ["Playing"],
+        Floats = ["bps"],
+        Triggers = ["TurnedOn", "Wobble"],
+    };
+
+    /// <summary>Coloured notes, from <c>Play()</c> until <c>Stop()</c>.</summary>
+    public static Spray Notes { get; } = new("Notes", static system =>
+    {
+        Spray.Hearts.Set(system);
+        system.Model = note;
+        system.StartColours = [Palette.Poppy, Palette.Ocean, Palette.Plum, Palette.Leaf];
+        system.Shape = ParticleShape.Cone(35, .5f);
+        system.Size = (.6f, .9f);
+        system.Speed = (1.6f, 2.4f);
+        system.PlaysOnStart = false;
+    });
+}

@@ -1,0 +1,40 @@
+using Toybox.Toys.Faces;
+using Toybox.Toys.Motion;
+using static Toybox.Timing;
+
+namespace Toybox.Toys.Household;
+
+using static Joint;
+
+/// <summary>How a child rides a rocking horse, for small figures and older people alike.</summary>
+public static class RockingClips
+{
+    /// <summary>Astride, with both hands on the grips.</summary>
+    public static readonly Clip Riding = Clip.Loop("Rocking-Idling", 4, (pose, t) =>
+    {
+        FigureClips.Idling.Bend(pose, t);
+        Lean(pose, 0);
+    }) with { IsCalm = true };
+
+    /// <summary>Held for as long as the horse is tilted.</summary>
+    public static readonly Clip LeaningForward = Clip.Loop("Leaning-Forward", 1, (pose, _) => Lean(pose, 1)),
+        LeaningBack = Clip.Loop("Leaning-Back", 1, (pose, _) => Lean(pose, -1));
+
+    /// <summary>One swing that dies away.</summary>
+    public static readonly Clip Forward = Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Lean(pose, Swinging(t))),
+        Back = Clip.Once("Rocking-Back", 1.4f, (pose, t) => Lean(pose, -Swinging(t)));
+
+    static float Swinging(float t) => Keys(t, 0, 0, .3f, 1, .7f, -.8f, 1.05f, .4f, 1.4f, 0);
+
+    static void Lean(Pose pose, float forward)
+    {
+        pose.Rest(ArmLeft, ArmRight, ElbowLeft, ElbowRight, LegLeft, LegRight);
+        pose.Seat = 1;
+        pose.Both(LegRight, x: -50 + 26 * forward, z: 34);
+        pose.Turn(Body, x: 4 + 16 * forward);
+        pose.Turn(Head, x: -8 * forward);
+        pose.Both(ArmRight, x: -62 - 10 * forward, y: -10);
+        pose.Both(ElbowRight, x: -22 - 20 * forward);
+        if (MathF.Abs(forward) > .2f) pose.Face = forward > 0 ? Face.Excited : Face.Laughing;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Toybox.Toys.Household;
+
+/// <summary>A drawer that a tap slides out along its own z, and the next one in again.</summary>
+public class SlidingDrawer : Component, IPointerClick
+{
+    /// <summary>Its local z when it is shut, and when it is open.</summary>
+    public const float MinZ = .05f, MaxZ = .75f;
+
+    const float Seconds = .2f;
+
+    public Transform drawer = null!;
+
+    /// <summary>From the share of the time to the share of the way; evenly if there is none.</summary>
+    public Func<float, float>? ease;
+
+    public string sound = "drawer";
+
+    public bool IsAnimating { get; private set; }
+
+    public bool IsOpen => drawer.LocalPosition.Z >= (MinZ + MaxZ) / 2;
+
+    public virtual void OnPointerClick(PointerEvent finger)
+    {
+        if (!IsAnimating) Run(AnimateDrawer(opens: !IsOpen));
+    }
+
+    /// <summary>It has slid all the way out.</summary>
+    protected virtual void HandleOpened() { }
+
+    IEnumerator<Wait> AnimateDrawer(bool opens)
+    {
+        var start = drawer.LocalPosition;
+        var end = start with { Z = opens ? MaxZ : MinZ };
+        IsAnimating = true;
+        Sound.Play(sound, Transform);
+        yield return Wait.For(Run(Mobbi.Utils.DoActionForDuration(Seconds,
+            share => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(share) ?? share))));
+        IsAnimating = false;
+        if (opens) HandleOpened();
+    }
+}
