@@ -8,7 +8,7 @@ sealed class CampScene : SubScene
 
     const float Rack = FamilyVan.High + .4f, BallRadius = .66f, JumpTime = .9f;
 
-    static readonly Vector3 stump = new(1.75f, 0, 2.1f);
+    static readonly Vector3 stump = new(1.55f, 0, 1.9f);
 
     static readonly Toy ball = new()
     {
@@ -23,7 +23,8 @@ sealed class CampScene : SubScene
     protected override void Build()
     {
         Stage.Mood = Moods.Noon;
-        Data.LookFrom(new(0, 5, -12.6f), new(0, 1.75f, 1));
+        Data.LookFrom(new(0, 4.3f, -11), new(0, 1.65f, 1));
+        Data.fourToThreeScreenCamOffset = 2.4f;
         Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
         Land();
         var camp = AddController<CampingFunController>();
@@ -43,7 +44,7 @@ sealed class CampScene : SubScene
 
     FamilyVan Van(CampingFunController camp)
     {
-        var model = new FamilyVan(this, new(-1.5f, 0, 1.5f));
+        var model = new FamilyVan(this, new(-1.8f, 0, 1.5f));
         model.Object.IsActive = false;
         camp.van = model.Object.With<CampingFunVan>();
         camp.van.vanTop = model.Top;
@@ -59,7 +60,7 @@ sealed class CampScene : SubScene
     void People(CampingFunController camp, FamilyVan van, BaseSnapPeg[] seats)
     {
         var family = van.Board(CamperMoves.AtCamp);
-        camp.parents = [Person<CampingFunHuman>(family[0], new(-3.3f, 0, -.2f), 150), Person<CampingFunHuman>(family[1], new(-.3f, 0, -.15f), 170)];
+        camp.parents = [Person<CampingFunHuman>(family[0], new(-3.15f, 0, -.1f), 150), Person<CampingFunHuman>(family[1], new(-.45f, 0, -.1f), 170)];
         camp.parents[1].IsTired = true;
         camp.children = [Child(family[2], -1.9f, 130), Child(family[3], 1.1f, 230)];
         foreach (var person in camp.parents.Concat(camp.children)) person.AddSnapPegs(seats);
@@ -68,7 +69,7 @@ sealed class CampScene : SubScene
     static T Person<T>(SceneObject toy, Vector3 lands, float yaw) where T : CampingFunHuman, new()
     {
         var body = toy.Get<CapsuleCollider>()!;
-        var person = toy.WithLife<T>();
+        var person = toy.WithOwnWill<T>();
         person.tapCollider = toy.With<CapsuleCollider>(touch =>
         {
             touch.Radius = .9f;
@@ -110,7 +111,7 @@ sealed class CampScene : SubScene
         load.finalPosition = lands;
         load.finalRotationEuler = angles;
         load.jumpDuration = JumpTime;
-        load.jumpMultiplier = 2.2f;
+        load.jumpMultiplier = 1.8f;
         return load;
     }
 
@@ -125,7 +126,7 @@ sealed class CampScene : SubScene
 
     CampingFunStool Stool(FamilyVan van)
     {
-        var stool = Load<CampingFunStool>(Add(Toy.Stool(Palette.Poppy), new(0, Rack, 2.4f), scale: 1.2f, parent: van.Cabin), new(2.3f, 0, .1f));
+        var stool = Load<CampingFunStool>(Add(Toy.Stool(Palette.Poppy), new(0, Rack, 2.4f), scale: 1.2f, parent: van.Cabin), new(2.5f, 0, -.15f));
         stool.Object.Answers(CampingFunController.AudioId.StoolWobble);
         stool.stoolPeg = Peg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), 200, isSeat: true);
         return stool;
@@ -139,7 +140,7 @@ sealed class CampScene : SubScene
         guitar.holdInHandsRef = grip;
         guitar.guitarists = guitar.snapToCharacters = players;
         Draggable(guitar).snappingDistance = .12f;
-        Add(Toy.Rucksack(), new(-4.5f, 0, -.05f), -15, 1.1f).Answers("sfx_cloth");
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), -15, 1.1f).Answers("sfx_cloth");
         return toy;
     }
 
@@ -216,7 +217,7 @@ sealed class CampScene : SubScene
         this.Scatter(Toy.Bush(), Outdoors.Rustle, (-7.4f, 1.6f, 1.1f), (.2f, 8.8f, 1), (8.4f, 2.2f, 1));
         this.Scatter(Toy.Daisy(), Outdoors.Boing, (-5.3f, -2.9f, .6f), (-4.8f, -3.2f, .5f));
         this.Scatter(Toy.Stone(), Outdoors.Knock, (3.1f, -3.1f, .6f), (2.7f, -3.3f, .4f));
-        Add(SkyLife.WanderingCloud, new(4, 5.6f, 16));
+        Add(SkyLife.WanderingCloud, new(4, 4.3f, 16));
     }
 
     void Animals()

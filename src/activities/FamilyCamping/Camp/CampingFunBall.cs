@@ -102,7 +102,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
         isInView = false;
         Init();
-        physBody.Push(force);
+        Push(force);
         State = BallState.InPlay;
     }
 
@@ -164,7 +164,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     {
         PlayBounceSound(false);
         Init();
-        physBody.Push(new(0, 15, 0));
+        Push(new(0, 15, 0));
     }
 
     protected override void OnCreated()
@@ -196,6 +196,9 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         physBody.Velocity = velocity;
         SpinAnyhow();
     }
+
+    // A body whose collider has only just been switched on does not know its mass yet.
+    void Push(Vector3 impulse) => physBody.Velocity += impulse / physBody.Mass;
 
     void SpinAnyhow() => physBody.Spin = Utils.RandomVector() * float.RadiansToDegrees(20);
 

@@ -151,6 +151,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
         CampingMusic.EndSong();
         guitar.Detach();
         guitar.SnapBackToOrigin();
+        if (IsTired) NodOff();
     }
 
     public void StopGuitar() => DetachGuitar();

@@ -13,7 +13,8 @@ sealed class CampfireScene : SubScene
     protected override void Build()
     {
         Stage.Mood = Moods.Night with { SunLight = new(.52f, .54f, .78f), Vignette = .35f };
-        Data.LookFrom(new(0, 4.5f, -11.4f), new(0, 1.75f, 1));
+        Data.LookFrom(new(0, 4.1f, -10.4f), new(0, 1.55f, 1));
+        Data.fourToThreeScreenCamOffset = 2.2f;
         Data.ambientLoop = Sound.Clip("sfx_th_ambience_night_loop");
         Land();
         var night = AddController<AC_Controller>();
@@ -24,13 +25,13 @@ sealed class CampfireScene : SubScene
         night.stump = Stump();
         night.tent = Tent();
         AC_SnapPeg[] pegs = [night.stump, night.tent.entrancePeg];
-        night.mom = Walking(Family.Mom, new(-3.75f, 0, -.3f), 135, pegs);
-        night.girl = Walking(Family.Girl, new(-2.25f, 0, -1.1f), 125, pegs);
+        night.mom = Walking(Family.Mom, new(-3.45f, 0, -.4f), 135, pegs);
+        night.girl = Walking(Family.Girl, new(-2.05f, 0, -1.1f), 125, pegs);
         night.boy = Walking(Family.Boy, new(-1.2f, 0, 1.5f), 160, pegs);
         night.tent.kidOccupants = [night.girl, night.boy];
         night.tent.adultOccupants = [night.mom];
         Add(Toy.Stool(Palette.Poppy), stool, scale: 1.1f).OnlyForShow();
-        night.stool = Add("Stool", stool.Add(y: .46f), new(0, 158, 0)).With<AC_SitPeg>();
+        night.stool = Add("Stool", stool.Add(y: .46f), new(0, 168, 0)).With<AC_SitPeg>();
         night.dad = Fisherman(night.campfire.cookspot, Lake());
         Squirrel();
     }
@@ -39,7 +40,7 @@ sealed class CampfireScene : SubScene
     {
         var person = this.AddCamper(look, moves, at, yaw);
         var figure = person.With<T>();
-        figure.head = person.WithHead<MobbiCharacterHead>();
+        figure.head = person.WithOwnHead();
         figure.face = person.WithFace<MobbiHumanFace>();
         figure.anim = person.With<TAnim>();
         figure.anim.animator = person.Get<Animator>()!;
@@ -64,7 +65,7 @@ sealed class CampfireScene : SubScene
 
     AC_Fisherman Fisherman(Transform cookspot, SplashController splashes)
     {
-        var dad = Figure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stool, 158);
+        var dad = Figure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stool, 168);
         dad.keepFishLocation = cookspot;
         var pole = Add(CampfireToys.Rod, new(0, 0, .15f), parent: dad.Object.Find(Hold.BothHands)!.Transform);
         pole.Transform.LocalAngles = new(-36, -16, 0);
@@ -82,15 +83,16 @@ sealed class CampfireScene : SubScene
         var bobber = Add(CampfireToys.Float).With<FishingFloat>();
         bobber.rod = rod;
         bobber.splashes = splashes;
-        dad.watchForCatch = bobber.Transform;
+        // Above the water, or the brim of his hat would hide his face.
+        dad.watchForCatch = Add("Over the lake", stool + new Vector3(1.2f, 1, -3.4f)).Transform;
 
         dad.fishingCatch = Add<AC_FishingCatch>(name: "Catch");
         dad.fishingCatch.Object.IsActive = false;
         dad.fishingCatch.Transform.Sizing = Sizing.Toy;
         dad.fishingCatch.hookRefPosParent = rod.hookTransform.Object.Child("Barb", new(.1f, -.3f, 0)).Transform;
         dad.fishingCatch.hookAngles = new(0, 0, 10);
-        var fish = Add(Toy.Animal("fish"), new(.55f, -.6f, 0), parent: dad.fishingCatch.Transform).OnlyForShow();
-        fish.Transform.LocalAngles = new(-90, 90, 0);
+        var fish = Add(Toy.Animal("fish"), new(.05f, -.7f, 0), scale: 1.2f, parent: dad.fishingCatch.Transform).OnlyForShow();
+        fish.Transform.LocalAngles = new(-80, 70, 0);
         fish.Get<Animator>()!.SetBool("isSwimming", true);
         return dad;
     }
@@ -104,13 +106,16 @@ sealed class CampfireScene : SubScene
             ring.Size = new(2.4f);
         });
         var campfire = hearth.With<AC_Campfire>();
-        campfire.flame = Add(new Flame { Reach = 11 }, new(0, .15f, 0), parent: hearth.Transform).Get<Flicker>()!;
+        campfire.flame = Add(new Flame { Reach = 14 }, new(0, .15f, 0), parent: hearth.Transform).Get<Flicker>()!;
         campfire.settledFireSize = 1.05f;
         campfire.maximumFireSize = 1.4f;
-        campfire.cookspot = Add("Cooking spot", fire + new Vector3(0, .95f, -.45f)).Transform;
+        campfire.cookspot = Add("Cooking spot", fire + new Vector3(0, 1.15f, -.45f)).Transform;
         campfire.smokeParticleSystem = this.AddSpray(Spray.Smoke, fire + new Vector3(0, .7f, .3f));
         campfire.smokeParticleSystem.Speed = (1.6f, 2.4f);
-        campfire.smokeParticleSystem.Size = (.3f, .6f);
+        campfire.smokeParticleSystem.Size = (.7f, 1.3f);
+        campfire.smokeParticleSystem.Model = null;
+        campfire.smokeParticleSystem.Picture = Outdoors.Puff;
+        campfire.smokeParticleSystem.StartColours = [new(.8f, .8f, .95f, .45f)];
         Add("Embers", new(0, .3f, -.3f), parent: hearth.Transform).With<Glow>(static glow =>
         {
             glow.Colour = Palette.Carrot;
@@ -142,7 +147,7 @@ sealed class CampfireScene : SubScene
     {
         var (toy, grip) = this.AddGuitar(new(1.35f, 0, -.35f));
         toy.Transform.LocalAngles = new(14, 0, -10);
-        Add(Toy.Rucksack(), new(1.55f, 0, .1f), 15).OnlyForShow();
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).OnlyForShow();
         return Prop<AC_Guitar>(toy, grip);
     }
 
@@ -213,7 +218,7 @@ sealed class CampfireScene : SubScene
     SceneObject Sky()
     {
         var sky = Add("Stars");
-        Add(Toy.Moon(), new(4.2f, 4.7f, 15), scale: 1.1f, parent: sky.Transform).Answers("sfx_moon_sparkle");
+        Add(Toy.Moon(), new(4.2f, 3.9f, 15), scale: 1.1f, parent: sky.Transform).Answers("sfx_moon_sparkle");
         Add(Weather.Fireflies, parent: sky.Transform);
         return sky;
     }

@@ -10,7 +10,7 @@ static class CampfireToys
     /// <summary>The length of each third of the rod.</summary>
     public const float RodPiece = 1.25f;
 
-    public static readonly Colour Roast = new(0xF2A03C);
+    public static readonly Colour Roast = new(0xF0BE72);
 
     public static readonly Toy Hearth = new()
     {
@@ -106,10 +106,10 @@ static class CampfireToys
         builder.Paint = Palette.Straw.Lit(.3f, coloured: true);
         builder.Tube(.05f, 6, new(0, -.3f, 0), new(0, .7f, 0));
         using var _ = builder.At(0, .8f, 0);
-        builder.Paint = Roast.Lit(.45f, coloured: true);
+        builder.Paint = Roast.Shine(.5f);
         builder.Ball(default, new Vector3(.72f, .4f, .22f));
         builder.Cutout(builder.Closed(.07f, new(.55f, 0), new(1.1f, -.38f), new(.98f, 0), new(1.1f, .38f)), .12f, .05f);
-        builder.Paint = Palette.Cocoa;
+        builder.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
         foreach (float x in (float[])[-.14f, .08f, .3f])
             using (builder.At(new Vector3(x, 0, 0), roll: -15)) builder.Ball(default, new Vector3(.04f, .3f, .24f), 4);
         builder.Ball(new(-.44f, .08f, 0), new Vector3(.06f, .06f, .2f), 4);

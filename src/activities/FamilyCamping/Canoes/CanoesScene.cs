@@ -11,6 +11,8 @@ sealed class CanoesScene : SubScene
 
     static readonly Colour sand = new(0xF0B878), stone = new(0xA86858);
 
+    static readonly Toy crag = Outdoors.Crag(new(0xC8573A), new(0xE0804C), new(0xB84C3C), new(0xEC9C60));
+
     readonly List<ParticleSystem> sprays = [];
 
     public override float ToySize => .5f;
@@ -38,7 +40,7 @@ sealed class CanoesScene : SubScene
 
         trip.riverRockObstacles = [Rock(0), Rock(1), Rock(2)];
         trip.rapidsRiverObstacle = Rapids();
-        trip.duckRiverObstacle = Animal("duck", "duck_quack", size: 1.3f, sunk: .3f, leavingHeight: 2.6f);
+        trip.duckRiverObstacle = Animal("duck", "duck_quack", size: 1.6f, sunk: .35f, leavingHeight: 2.6f);
         trip.turtleRiverObstacle = Animal("turtle", "sfx_water_bubbles", size: 1.4f, sunk: .25f, leavingHeight: -.9f);
         trip.riverFishTemplate = Fish();
     }
@@ -86,7 +88,7 @@ sealed class CanoesScene : SubScene
     RiverObstacle Rock(int kind)
     {
         var rock = Obstacle<RiverObstacle>("Rock", new(1.1f, 1.2f, 1));
-        Add(Toy.Boulder(new(0x8C8498), kind), new(0, -.2f, 0), kind * 50, .85f, rock.Transform).OnlyForShow();
+        Add(Toy.Boulder(new(0x8C8498), kind), new(0, -.2f, 0), kind * 20, 1.1f, rock.Transform).OnlyForShow();
         rock.Object.AddRing(new(0, -.06f, 0), new(2.1f, 1.7f));
         return rock;
     }
@@ -164,7 +166,7 @@ sealed class CanoesScene : SubScene
         layers.BackgroundLayer = Add("Gorge", new(0, 0, 6.6f)).Transform;
         layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, _) =>
         {
-            for (int i = 0; i < 8; i++) Add(RiverToys.Crag, new((i - 3.5f) * 3, -i % 2 * .3f, i * 3 % 4 * .22f), i % 3 * 9 - 9, parent: tile.Transform);
+            for (int i = 0; i < 8; i++) Add(crag, new((i - 3.5f) * 3, -i % 2 * .3f, i * 3 % 4 * .22f), i % 3 * 9 - 9, parent: tile.Transform);
         });
         return scenery;
     }

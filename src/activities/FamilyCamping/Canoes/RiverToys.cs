@@ -1,26 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>What the gorge is built of.</summary>
+/// <summary>Paddles, and what is seen on the water.</summary>
 static class RiverToys
 {
-    static readonly Colour[] strata = [new(0xC8573A), new(0xE0804C), new(0xB84C3C), new(0xEC9C60)];
-
-    /// <summary>A piece of the red wall, in layers.</summary>
-    public static readonly Toy Crag = new()
-    {
-        Name = "Crag",
-        Role = Role.Backdrop,
-        Model = Flats.Draw(static builder =>
-        {
-            for (int layer = 0; layer < 8; layer++)
-            {
-                builder.Paint = strata[layer % strata.Length].Shine(.12f);
-                using (builder.At(layer % 3 * .25f, layer * 1.15f, layer * .42f + layer % 2 * .2f, yaw: layer % 2 * 8 - 4))
-                    builder.Block(new(7.4f - .25f * layer, 1.3f, 5), .5f, 3);
-            }
-        }),
-    };
-
     /// <summary>Held across the belly; its blade reaches into the water on the side of the viewer.</summary>
     public static readonly Toy Paddle = new()
     {

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
@@ -10,13 +9,6 @@ sealed class RideScene : SubScene
     const float Stretch = Skyline.Repeat / 2;
 
     static readonly Colour wheat = new(0xF2C65A);
-
-    static readonly Picture cloud = Picture.Draw(128, 128, static canvas =>
-    {
-        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        foreach (var (x, y, radius) in new[] { (64, 64, 34), (34, 72, 24), (95, 72, 25), (48, 42, 22), (80, 44, 24), (64, 88, 22) })
-            canvas.DrawCircle(x, y, radius, paint);
-    });
 
     static readonly Toy ears = new()
     {
@@ -56,7 +48,7 @@ sealed class RideScene : SubScene
         van.startPosition = Add("Start", start).Transform;
         van.mainPosition = Add("Middle", start with { X = .5f }).Transform;
         van.endPosition = Add("End", start with { X = 12 }).Transform;
-        VanTransitionCharacter[] family = [.. model.Board(CamperMoves.InVan).Select(static one => one.OnlyForShow().WithLife<VanTransitionCharacter>())];
+        VanTransitionCharacter[] family = [.. model.Board(CamperMoves.InVan).Select(static one => one.OnlyForShow().WithOwnWill<VanTransitionCharacter>())];
         van.vanDriver = family[0];
         van.vanPassengers = [.. family[1..]];
         van.fartParticle = this.AddExhaustCloud(model);
@@ -80,7 +72,7 @@ sealed class RideScene : SubScene
         var puff = Add("Puff", scale: 0, parent: exhaust).With<VanFart>();
         puff.Object.IsActive = false;
         puff.bubbleDisplay = puff.Object.Child("Cloud").With<SpriteRenderer>();
-        puff.bubbleDisplay.Picture = cloud;
+        puff.bubbleDisplay.Picture = Outdoors.Puff;
         puff.bubbleDisplay.Size = new(2.2f);
         puff.bubbleDisplay.FacesCamera = true;
         puff.tapCollider = puff.Object.With<BallCollider>(static ball => ball.Radius = 1.2f);

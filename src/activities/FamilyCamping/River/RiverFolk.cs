@@ -7,7 +7,7 @@ static class RiverFolk
         SplashController splashes) where T : RiverSwimmer, new()
     {
         var person = scene.AddCamper(look, moves, start.Transform.Position, start.Transform.Angles.Y);
-        person.WithHead<MobbiCharacterHead>();
+        person.WithOwnHead();
         person.WithFace<MobbiHumanFace>();
         person.With<Body>().IsFree = false;
         var capsule = person.Get<CapsuleCollider>()!;

@@ -1,9 +1,19 @@
+using SkiaSharp;
+
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Trees, waters and small helps that the places of the trip are laid out with.</summary>
 static class Outdoors
 {
     public const string Rustle = "sfx_leaves_rustle", Knock = "sfx_stone_knock", Boing = "sfx_boing_small";
+
+    /// <summary>A white puff, for exhausts and smoke.</summary>
+    public static readonly Picture Puff = Picture.Draw(128, 128, static canvas =>
+    {
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        foreach (var (x, y, radius) in new[] { (64, 64, 34), (34, 72, 24), (95, 72, 25), (48, 42, 22), (80, 44, 24), (64, 88, 22) })
+            canvas.DrawCircle(x, y, radius, paint);
+    });
 
     public static readonly Toy Birch = new()
     {
@@ -17,7 +27,8 @@ static class Outdoors
             for (int i = 0; i < 6; i++)
                 builder.Ball(new(i % 2 * .2f - .04f, .6f + .62f * i, -.17f + .01f * i), new Vector3(.15f, .05f, .12f), 3);
             builder.Paint = Palette.Lime.Mix(Palette.Honey, .12f).Shine(.25f);
-            builder.Blob([new(0, 5.6f, 0, 1.35f), new(-.95f, 4.9f, .1f, .9f), new(1, 5.1f, 0, .95f), new(.1f, 6.9f, 0, .95f)], .3f, 7);
+            builder.Blob([new(0, 5.6f, 0, 1.2f), new(-.85f, 4.7f, .1f, .8f), new(1, 5.3f, 0, .85f), new(-.6f, 6.4f, 0, .9f), new(.45f, 6.8f, 0, .85f)],
+                .15f, 8);
         }),
     };
 
@@ -33,6 +44,22 @@ static class Outdoors
                 builder.Tube(5, t => .07f - .04f * t, new(x, -.3f, 0), new(x * 1.4f, high / 2, .05f * i), new(x * 2.4f, high, 0));
                 builder.Paint = Palette.Cocoa.Shine(.2f);
                 if (i % 2 == 0) builder.Ball(new(x * 2.2f, high - .15f, 0), new Vector3(.11f, .3f, .11f), 4);
+            }
+        }),
+    };
+
+    /// <summary>A piece of a rock wall, in layers of these colours.</summary>
+    public static Toy Crag(params Colour[] strata) => new()
+    {
+        Name = "Crag",
+        Role = Role.Backdrop,
+        Model = Flats.Draw(builder =>
+        {
+            for (int layer = 0; layer < 8; layer++)
+            {
+                builder.Paint = strata[layer % strata.Length].Shine(.12f);
+                using (builder.At(layer % 3 * .25f, layer * 1.15f, layer * .42f + layer % 2 * .2f, yaw: layer % 2 * 8 - 4))
+                    builder.Block(new(7.4f - .25f * layer, 1.3f, 5), .5f, 3);
             }
         }),
     };
@@ -125,14 +152,16 @@ static class Outdoors
     {
         var cloud = scene.AddSpray(Spray.Smoke, new(1, .5f, FamilyVan.Back - .6f), van.Cabin);
         cloud.Transform.LocalAngles = new(-22, 180, 0);
-        cloud.StartColours = [Palette.Lime.Mix(Palette.Milk, .4f), Palette.Straw, Palette.Milk];
+        cloud.Model = null;
+        cloud.Picture = Puff;
+        cloud.StartColours = [Palette.Lime, Palette.Lime.Mix(Palette.Milk, .4f), Palette.Lime.Mix(Palette.Honey, .5f)];
         cloud.Loops = cloud.PlaysOnStart = false;
         cloud.Duration = .7f;
         cloud.Rate = 26;
         cloud.Shape = ParticleShape.Cone(24, .1f);
         cloud.Speed = (4, 8);
         cloud.Drag = 1.6f;
-        cloud.Size = (1, 2);
+        cloud.Size = (1.4f, 2.8f);
         cloud.Lifetime = (.9f, 1.3f);
         return cloud;
     }

@@ -45,9 +45,11 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         Until("a child catches the ball", caught, () =>
         {
             if (camp.children.Find(child => child.Seat is not null && CanTouch(child)) is { } seated) Drag(seated, seated.ballGameSpot.Position.Add(y: .8f));
+            else if (camp.parents.Find(parent => IsInTheWay(parent) && CanTouch(parent)) is { } parent) Drag(parent, new Vector3(-3.9f, 1, camp.ballGameDepth));
             else if (ball.GetHolder() is { } holder)
             {
-                if (CanTouch(ball) && holder.CanInteractWithBall) Tap(ball);
+                if (CanTouch(ball)) Tap(ball);
+                else if (CanTouch(holder)) Tap(holder);
                 Wait(1.2f);
             }
             else if (ball.IsLoose && camp.GetNearestChild(ball.Transform.Position) is { } nearest && CanTouch(nearest))
@@ -59,6 +61,9 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         });
         Wait(.35f);
         Show("Caught");
+
+        bool IsInTheWay(CampingFunHuman parent) =>
+            parent.Seat is null && parent.Transform.Position is { X: > -3 } place && MathF.Abs(place.Z - camp.ballGameDepth) < .5f;
     }
 
     void Seat(CampingFunHuman person, BaseSnapPeg peg)
@@ -75,7 +80,7 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
     void TapIfFree(Component thing, CampingFunController camp)
     {
         if (CanTouch(thing)) Tap(thing);
-        else if (AnyOf([.. camp.parents, .. camp.children]) is var person && CanTouch(person)) Drag(person, new Vector3(-1, 1, camp.ballGameDepth));
+        else if (AnyOf([.. camp.parents, .. camp.children]) is var person && CanTouch(person)) Drag(person, new Vector3(AnyOf(-2f, -.8f, .4f), 1, camp.ballGameDepth));
         Wait(.4f);
     }
 }

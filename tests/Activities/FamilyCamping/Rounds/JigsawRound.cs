@@ -4,7 +4,7 @@ namespace Mobbi.FamilyCamping.Tests;
 
 sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
 {
-    protected override bool? IsInviting => Instance!.puzzleBoard is { IsShown: true, startSign.LocalScale.X: > 1.05f };
+    protected override bool? IsInviting => JigsawPuzzlesController.Instance!.puzzleBoard is { IsShown: true, startSign.LocalScale.X: > 1.05f };
 
     protected override void Play()
     {
