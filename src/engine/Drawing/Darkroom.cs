@@ -34,13 +34,13 @@ static class Darkroom
         do
         {
             Begin();
-            if (begun.Count == 0 || !World.IsHeadless && !begun[0].Studio.IsCompleted) return;
+            if (begun.Count == 0 || !Scenes.LoadsAtOnce && !begun[0].Studio.IsCompleted) return;
             var (picture, studio) = begun[0];
             begun.RemoveAt(0);
             try { Print(painter.Draw(studio.GetAwaiter().GetResult()), picture); }
             catch (Exception error) { Log.Exception(error, picture); }
         }
-        while (World.IsHeadless);
+        while (Scenes.LoadsAtOnce);
     }
 
     static void Begin()

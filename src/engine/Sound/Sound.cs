@@ -327,6 +327,7 @@ public static class Sound
         {
             if (i >= listeners.Count) continue;
             var listener = listeners[i];
+            using var scope = Scenes.WithinThatOf(listener);
             try
             {
                 if (listener.Hears(name)) listener.OnSoundEvent(name, from);

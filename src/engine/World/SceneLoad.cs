@@ -13,7 +13,7 @@ public sealed class SceneLoad : IOperation
             Error = new KeyNotFoundException($"There is no scene named \"{name}\".");
             IsDone = true;
         }
-        else if (World.IsHeadless && !Scenes.LoadsAsInWindow) task = Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
+        else if (Scenes.LoadsAtOnce) task = Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
         else task = Task.Run(() => Supplied(Make(make)));
     }
 

@@ -47,6 +47,8 @@ public static class Scenes
     /// <summary>For those who measure without a window: scenes are built beside the play, so no two runs are the same.</summary>
     public static bool LoadsAsInWindow { get; set; }
 
+    internal static bool LoadsAtOnce => World.IsHeadless && !LoadsAsInWindow;
+
     /// <summary>Whose code runs now; none between frames.</summary>
     internal static Scene? Running { get; set; }
 
@@ -54,6 +56,9 @@ public static class Scenes
 
     /// <summary>For those who call the code of another scene: <c>using (Scenes.Within(place)) listener();</c></summary>
     public static SceneScope Within(Scene? scene) => new(scene);
+
+    /// <summary>The same for a listener: if it is a component, its code is that of its own scene.</summary>
+    public static SceneScope WithinThatOf(object? listener) => new(listener is Component { IsAlive: true } piece ? piece.Object.Scene : Running);
 
     internal static bool IsHere(SceneObject thing) => Here?.Meets(thing.Scene) ?? true;
 

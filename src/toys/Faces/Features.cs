@@ -59,6 +59,27 @@ public static class Features
         });
     }
 
+    /// <summary>The bits that fly from the mouth of an older person or animal that eats. They are as large as the toy.</summary>
+    public static EatingParticles WithCrumbs(this SceneObject toy)
+    {
+        var body = toy.Get<PuppetRenderer>()!;
+        var mouth = new SceneObject("Mouth", body[Joint.Head]);
+        mouth.With<AtTheMouth>().body = body;
+        var bit = new SceneObject("Crumb", mouth.Transform, isActive: false);
+        bit.With<EatingParticle>(crumb =>
+        {
+            crumb.pulpRenderer = bit.With<ModelRenderer>(static look => look.Model = Bits.Crumb);
+            crumb.skinRenderer = bit.Child("Skin", new(0, .2f, 0), scale: .85f).With<ModelRenderer>(static look => look.Model = Bits.Crumb);
+            crumb.lifeTime = 1;
+        });
+        return mouth.With<EatingParticles>(crumbs =>
+        {
+            crumbs.eatingParticlePrefab = bit;
+            crumbs.poolSize = 10;
+            crumbs.scaleMultiplier = .45f * toy.Scene.ToySize;
+        });
+    }
+
     /// <summary>What a face needs: who shows it, the mark whose place says which one, and the faces with open and shut eyes.</summary>
     public static (Renderer Renderer, Transform Mark, Picture Open, Picture Shut) PrintedFace(this SceneObject toy)
     {

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Large things on roofs that tell what is sold below them. Each stands on the builder's place.</summary>
-static class ShopSigns
+public static class ShopSigns
 {
     /// <summary>Two balls in a cone.</summary>
     public static void IceCream(MeshBuilder builder)

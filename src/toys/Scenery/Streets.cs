@@ -3,7 +3,7 @@ using static Toybox.Timing;
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Roads, rivers and paths in tiles, and what stands beside them.</summary>
-static class Streets
+public static class Streets
 {
     const float Tile = Grid.Tile, Half = Tile / 2, Thick = .07f;
 

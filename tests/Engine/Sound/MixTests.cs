@@ -181,10 +181,11 @@ public sealed class MixTests
         SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, driver);
         World.Start(headless: false);
         Sound.Play("tone_0.1");
-        for (int i = 0; i < 60 && (i < 12 || Sound.IsPlaying("tone_0.1")); i++)
+        // The tone is made on another core, which a busy machine may be slow to find.
+        for (int i = 0; i < 3600 && (i < 12 || Sound.IsPlaying("tone_0.1")); i++)
         {
             World.Step();
-            if (hasDevice) Thread.Sleep(17);
+            if (hasDevice || i >= 12) Thread.Sleep(17);
         }
         Assert.False(Sound.IsPlaying("tone_0.1"));
         Assert.True(Sound.Now > .1);

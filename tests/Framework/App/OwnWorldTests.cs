@@ -74,9 +74,11 @@ public sealed class OwnWorldTests
     public void A_place_that_plays_on_unseen_stays_within_itself()
     {
         var (here, next, _) = Open();
+        foreach (var page in new[] { next, here }) page.Add<BrickBuilding>();
         var found = new List<object?>();
         void Look() => found.AddRange(new SceneObject().Scene, Camera.Main!.Object.Scene, CameraEffects.Instance!.Object.Scene,
-            Physics.RayCast(new(new(0, 9, 0), -Vector3.UnitY))!.Value.Object.Scene, Scenes.First<Piece>()!.Object.Scene);
+            Physics.RayCast(new(new(0, 9, 0), -Vector3.UnitY))!.Value.Object.Scene, Scenes.First<Piece>()!.Object.Scene,
+            BrickBuilding.Instance!.Object.Scene);
         Do(next, () =>
         {
             Look();
@@ -84,7 +86,7 @@ public sealed class OwnWorldTests
             Observable.Timer(TimeSpan.FromSeconds(.1)).Subscribe(_ => Look());
         });
         play.Run(.3f);
-        Assert.Equal(15, found.Count);
+        Assert.Equal(18, found.Count);
         Assert.All(found, scene => Assert.Same(next, scene));
         Assert.Same(here, new SceneObject().Scene);
     }

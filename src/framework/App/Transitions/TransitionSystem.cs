@@ -446,14 +446,20 @@ public partial class TransitionSystem : Component
     void Raise(Action? listeners)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            using var scope = Scenes.WithinThatOf(listener.Target);
             try { listener(); }
             catch (Exception error) { Log.Exception(error, this); }
+        }
     }
 
     void Raise<T>(Action<T>? listeners, T value)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            using var scope = Scenes.WithinThatOf(listener.Target);
             try { listener(value); }
             catch (Exception error) { Log.Exception(error, this); }
+        }
     }
 }

@@ -8,6 +8,8 @@ namespace Mobbi;
 /// </summary>
 public partial class BrickBuilding : Component
 {
+    static readonly OnePerWorld<BrickBuilding> instances = new();
+
     /// <summary>How near to a peg a hole has to be, as a share of the screen's height.</summary>
     public float snappingDistanceNormalizedToScreen = .1f;
 
@@ -47,7 +49,7 @@ public partial class BrickBuilding : Component
 
     Vector2[] humanBrickLocalOutline = [], seatOutline = [];
 
-    public static BrickBuilding? Instance { get; private set; }
+    public static BrickBuilding? Instance => instances.Here;
 
     public float PegHeight => pegHeight;
 
@@ -175,7 +177,7 @@ public partial class BrickBuilding : Component
         foreach (var brick in Scenes.FindAll<KiroBrick>()) brick.ForcePointerUp();
     }
 
-    protected override void OnCreated() => Instance = this;
+    protected override void OnCreated() => instances.Add(this);
 
     /// <summary>Play sets that begin in their own way call this first.</summary>
     protected override void OnStarted()
@@ -197,10 +199,7 @@ public partial class BrickBuilding : Component
         SoundSource AddSource() => this.With<SoundSource>(source => source.SpatialBlend = 1);
     }
 
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null;
-    }
+    protected override void OnDestroyed() => instances.Remove(this);
 
     void ShowOutlines(Vector2[] outline)
     {

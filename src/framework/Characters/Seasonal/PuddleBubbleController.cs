@@ -3,6 +3,8 @@ namespace Mobbi;
 /// <summary>Lets bubbles out of the puddles of a scene, and lets them be heard.</summary>
 public class PuddleBubbleController : Component
 {
+    static readonly OnePerWorld<PuddleBubbleController> instances = new();
+
     public GameObjectParticleBurstEmitter? bubbleEmmiter;
 
     public SoundSource? aSourceOneShot;
@@ -10,7 +12,7 @@ public class PuddleBubbleController : Component
     public SoundClip? bubbleSpawn, bubblePop;
 
     /// <summary>The newest one. A scene has only one: it ends the one before.</summary>
-    public static PuddleBubbleController? Instance { get; private set; }
+    public static PuddleBubbleController? Instance => instances.Here;
 
     public void AnimateBubbles()
     {
@@ -23,11 +25,8 @@ public class PuddleBubbleController : Component
     protected override void OnCreated()
     {
         Instance.OrNone()?.Remove();
-        Instance = this;
+        instances.Add(this);
     }
 
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null;
-    }
+    protected override void OnDestroyed() => instances.Remove(this);
 }

@@ -3,6 +3,8 @@ namespace Mobbi;
 /// <summary>The splashes of a scene, used in turn, and what splashes sound like.</summary>
 public class SplashController : Component
 {
+    static readonly OnePerWorld<SplashController> instances = new();
+
     int pointer;
 
     /// <summary>The <see cref="Splash"/> that all are copied from.</summary>
@@ -12,7 +14,7 @@ public class SplashController : Component
 
     public SoundClip[]? genericSplashClips;
 
-    public static SplashController? Instance { get; private set; }
+    public static SplashController? Instance => instances.Here;
 
     public Splash[] Splashes { get; private set; } = [];
 
@@ -35,7 +37,7 @@ public class SplashController : Component
 
     protected override void OnCreated()
     {
-        Instance = this;
+        instances.Add(this);
         Splashes = new Splash[SplashesPoolSize];
         for (int i = 0; i < SplashesPoolSize; i++)
             Splashes[i] = splashPrefab!.Copy(Transform, splashPrefab.Transform.Position, Angle.Turn(0, Chance.Between(0, 360f), 0),
@@ -43,8 +45,5 @@ public class SplashController : Component
                 .Get<Splash>()!;
     }
 
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null;
-    }
+    protected override void OnDestroyed() => instances.Remove(this);
 }

@@ -1,0 +1,7 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>The frame around the five places; each brings its own ground and light.</summary>
+sealed class ConstructionSiteScene : ActivityScene
+{
+    protected override void Build() { }
+}

@@ -1,0 +1,58 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>What stands in the yard. Each wall fills a square pallet, so that a row of them reads as closed.</summary>
+static class YardToys
+{
+    public static Toy Cone { get; } = OnPallet("Cone", b =>
+    {
+        using (b.At(Vector3.Zero, scale: 1.7f)) b.Put(Toy.TrafficCone(Palette.Carrot).Model!);
+    });
+
+    public static Toy Barrier { get; } = OnPallet("Barrier", b =>
+    {
+        using (b.At(0, 0, -.3f)) using (b.Stretched(.75f, 1.15f, 1.6f)) b.Put(Toy.RoadBarrier(Palette.Poppy).Model!);
+    });
+
+    /// <summary>A lit garage under a chequered flag.</summary>
+    public static Toy Depot { get; } = SiteModels.Still("Depot", b =>
+    {
+        b.In(Palette.Leaf).Block(new(2.4f, 1.6f, 1.6f), .15f);
+        b.In(Palette.Honey.Bright()).Block(0, 0, -.76f, new(1.6f, 1.25f, .2f), .09f);
+        b.In(Palette.Milk).Block(0, 1.55f, 0, new(2.7f, .3f, 1.9f), .12f);
+        b.Tube(.07f, 8, new(-.7f, 1.7f, 0), new(-.7f, 3.1f, 0));
+        for (int i = 0; i < 12; i++)
+            b.In((i % 4 + i / 4) % 2 == 0 ? Palette.Milk : Palette.Poppy).Box(-.5f + i % 4 * .36f, 2.2f + i / 4 * .36f, 0, new(.37f, .37f, .08f), .01f, 1);
+    });
+
+    public static Toy Floodlight { get; } = SiteModels.Still("Floodlight", b =>
+    {
+        b.In(Palette.Carrot).Block(new(1.5f, .7f, 1.2f), .15f);
+        b.In(SiteModels.Steel).Tube(.11f, 8, new(0, .5f, 0), new(0, 4, 0));
+        b.Both(.6f, x =>
+        {
+            b.In(Palette.Carrot).Box(x, 4.1f, 0, new(1.1f, .9f, .5f), .15f);
+            b.In(new Colour(0xFFF2C0).Bright()).Box(x, 4.1f, -.2f, new(.85f, .66f, .2f), .09f);
+        });
+    });
+
+    public static Toy Pipes(Colour colour) => OnPallet("Pipes", b =>
+    {
+        b.Paint = colour;
+        foreach (var (x, y) in new[] { (-.5f, .48f), (.5f, .48f), (0, 1.3f) })
+            using (b.At(new Vector3(x, y, .8f), pitch: -90))
+                b.Turn(20, .04f, new(.3f, 0), new(.48f, 0), new(.48f, 1.6f), new(.3f, 1.6f), new(.3f, 0));
+    });
+
+    public static Toy Bricks(Colour colour) => OnPallet("Bricks", b =>
+    {
+        for (int i = 0; i < 4; i++)
+            using (b.At(new Vector3(i < 2 ? i - .5f : 0, i / 2 * .62f, i < 2 ? 0 : i - 2.5f) * new Vector3(.95f, 1, .95f), i < 2 ? 90 : 0, scale: 1.17f))
+                b.In(i < 2 ? colour.Mix(Palette.Cocoa, .25f) : colour).Brick(2, 1, .53f);
+    });
+
+    static Toy OnPallet(string name, Action<MeshBuilder> load) => SiteModels.Still(name, b =>
+    {
+        b.In(Palette.Straw.Mix(Palette.Carrot, .35f)).Block(new(2.2f, .25f, 2.2f), .09f);
+        using (b.At(0, .25f, 0)) load(b);
+    });
+}

@@ -1,0 +1,67 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+using static Toybox.Synth.Curve;
+
+namespace Mobbi.ConstructionSite;
+
+/// <summary>The tune of the site, and the machines that the shared recipes lack. Its own names begin with "site".</summary>
+static class SiteSounds
+{
+    const string HardHats = """
+        # Hard hats on: a work song, whistled, that the hammers answer.
+        tempo 112
+        part melody whistle   0.55
+        part answer marimba   0.75
+        part chords accordion 0.16 stabs
+        part bass   bass      0.38 roots
+        part beat   drums     0.30
+
+        section A
+        chords | G | G | C | G | G | Em | Am D | G |
+        melody | d . g g b . g . | d' - b - . . . . | c' . e' e' g' . e' . | d' - b - . . . . |
+        melody | d . g g b . d' . | e' - d' b g - . . | a . c' a f# . a . | g - - - . . . . |
+        answer | . | . . . . g g d . | . | . . . . b b g . | . | . | . | . . . . d d g . |
+        beat   | k w (k k) s+w |
+
+        section B
+        chords | C | G | Am | D | C | G | Am D | G |
+        answer | e e g . c' . g . | d d g . b . g . | c c e . a . c' b | a - f# - d - . . |
+        answer | e g c' g e' - c' . | d g b g d' - b . | c' . a . d' . f# . | g - - - . . . . |
+        beat   | (k w) (t w) (k w) (s w) |
+
+        play A B A-chords B-beat A
+        """;
+
+    public static readonly SoundBook Book = new("site")
+    {
+        Claims = "site",
+        Recipes =
+        [
+            new("jackhammer", -30, Jackhammer),
+            new("hydraulics", -33, Hydraulics),
+            new("reversing", -32, Reversing),
+            new("scoop", -28, Scoop),
+            new("wrecking+hit", -24, Crash),
+        ],
+        Tunes = { ["hardhats"] = HardHats },
+    };
+
+    public static SoundClip Tune => Book.Clip("mus_hardhats_loop");
+
+    static Audio Jackhammer(SoundName name) => Audio.Row(20, .0625, i =>
+        Material.Tin.Hit(360 + 25 * (i % 3), .5, .12) + Noise.Soft(.05, name.Dice).Band(900, 1) * Strike(.05) * .8).Loop(.0625);
+
+    static Audio Hydraulics(SoundName name) =>
+        (Wave.Buzz(.7, Glide((0, 190), (.3, 280), (.7, 250))).Low(1100, 2) * .5 + Noise.Soft(.7, name.Dice).Band(1600, 1.5) * .35)
+        * Swell(.08, .25);
+
+    static Audio Reversing(SoundName name) =>
+        (Wave.Round(.3, Pitch.OfKey(79), .3) * Swell(.015, .05) + Audio.Silence(.75)).Loop(.05);
+
+    static Audio Scoop(SoundName name) => Material.Tin.Hit(310, .35, .3) * .6
+        + Noise.Soft(.5, name.Dice).Band(Glide((0, 900), (.5, 380)), 1) * Swell(.02, .3)
+        + Noise.Grains(.45, 40, name.Dice, _ => Material.Wood.Hit(name.Dice.Between(400, 900), .4, .15) * .25);
+
+    static Audio Crash(SoundName name) => Material.Skin.Hit(190, .8, 1.4) + Material.Bell.Hit(330, .4, .3) * .35
+        + Noise.Grains(.6, 30, name.Dice, _ => Material.Plastic.Hit(name.Dice.Between(500, 1300), .6) * .45);
+}

@@ -1,0 +1,253 @@
+using Mobbi;
+using Mobbi.Mazes;
+using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>
+/// Runs a maze game: the choice of a vehicle, the walls coming up, the drive by finger, tile or arrow button, hints, the star, and the
+/// choice again. It is silent: a play set answers its <see cref="MazeCue"/>s.
+/// </summary>
+/// <typeparam name="T">The play set's own class.</typeparam>
+public abstract class AbstractMazeController<T> : AbstractSceneController<T> where T : AbstractMazeController<T>
+{
+    /// <summary>An arrow that is let go sooner has been tapped, and moves the vehicle by one cell.</summary>
+    const float ClickTime = .12f;
+
+    const float StarScale = 6;
+
+    public MazeBoardView board = null!;
+    public MazeArrowPanel buttonPanel = null!;
+    public MazeChoiceScreen selectionScreenContainer = null!;
+
+    /// <summary>Shown while a maze is played.</summary>
+    public SceneObject mazeContainer = null!;
+
+    /// <summary>It flies from the goal to where the scene has put it.</summary>
+    public SceneObject rewardStar = null!;
+
+    /// <summary>Lifts the star's flight, by 1.5 cells for 1.</summary>
+    public KeyCurve rewardStarCurve = Utils.JumpCurve;
+
+    /// <summary>Runs until the star has gone.</summary>
+    public ParticleSystem? smokeParticles;
+
+    /// <summary>Seconds between the star's steps, from the star to the next choice, of a hint, and from one wall to the next.</summary>
+    public float celebrationPause = 1.4f, smokeDelay = 2.25f, hintTime = 1, wallDelay = .01f;
+
+    MazeCourse course = null!;
+    MazeDirection desiredDirection;
+    SceneObject? pressedButton;
+    double buttonTime;
+    Vector3 starPlace;
+
+    static AbstractMazeController() => World.Ended += static () => HasOnboarded = false;
+
+    /// <summary>The straight corridor comes once in a run of the app, in each play set.</summary>
+    public static bool HasOnboarded { get; private set; }
+
+    /// <summary>A maze lies on the board and has not been won yet.</summary>
+    public bool IsPlaying { get; private set; }
+
+    protected MobbiDraggableMazePiece Player => board.Player;
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        mazeContainer.IsActive = selectionScreenContainer.Object.IsActive = false;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        board.PickAnyTheme();
+        ShowSelectionScreen();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        EndPlay();
+        smokeParticles?.Stop();
+        selectionScreenContainer.HandleTransitionAway();
+        HandleCue(MazeCue.Left);
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (selectionScreenContainer.Object.IsActive) selectionScreenContainer.HandleTimeOut();
+        else if (IsPlaying) ShowHint();
+    }
+
+    public void HandleButtonPress(SceneObject button, MazeDirection direction)
+    {
+        if (!IsPlaying) return;
+        ResetTimeout();
+        if (pressedButton is not null) return;
+        pressedButton = button;
+        buttonTime = Time.Now;
+        desiredDirection = direction;
+        HandleCue(MazeCue.ButtonPressed);
+        if (direction == MazeDirection.Up) Player.MoveUp();
+        else if (direction == MazeDirection.Down) Player.MoveDown();
+        else if (direction == MazeDirection.Left) Player.MoveLeft();
+        else Player.MoveRight();
+    }
+
+    public void HandleButtonRelease(SceneObject releasedButton)
+    {
+        if (!IsPlaying) return;
+        ResetTimeout();
+        if (releasedButton != pressedButton) return;
+        pressedButton = null;
+        Player.StopMoving();
+        HandleCue(MazeCue.ButtonReleased);
+        if (Time.Now - buttonTime < ClickTime) Player.MoveOneSquare(desiredDirection);
+    }
+
+    protected abstract void HandleCue(MazeCue cue);
+
+    /// <summary>Override it to put other vehicles on the buttons first.</summary>
+    protected virtual void ShowSelectionScreen()
+    {
+        mazeContainer.IsActive = false;
+        selectionScreenContainer.Object.IsActive = true;
+        selectionScreenContainer.HandleTransitionIn();
+        ResetTimeout();
+    }
+
+    protected virtual void HandlePlayerSelection(Picture sprite)
+    {
+        selectionScreenContainer.Object.IsActive = rewardStar.IsActive = false;
+        mazeContainer.IsActive = true;
+        board.DisplayMaze(course.GetMaze(), sprite);
+        Player.Hide();
+        IsPlaying = true;
+        ResetTimeout();
+        Run(IntroduceMazeAndPlayer());
+    }
+
+    protected override void OnStarted()
+    {
+        course = new(board.MazeSize, onboards: !HasOnboarded);
+        HasOnboarded = true;
+        starPlace = rewardStar.Transform.LocalPosition;
+        board.Init();
+        board.OnTap += HandleTap;
+        selectionScreenContainer.OnPlayerSelection += HandlePlayerSelection;
+        Player.OnCollision += HandleCollision;
+        Player.OnStartDrag += HandlePlayerStart;
+        Player.OnStartProgrammaticMove += HandlePlayerStart;
+        Player.OnEndDrag += HandlePlayerEnd;
+        Player.OnEndProgrammaticMove += HandlePlayerEnd;
+        Player.OnInviteToPlay += () => CueInPlay(MazeCue.Arrived);
+        base.OnStarted();
+    }
+
+    IEnumerator<Wait> IntroduceMazeAndPlayer()
+    {
+        for (int i = 0; i < board.WallPieces.Count; i++)
+        {
+            board.WallPieces[i].Object.IsActive = true;
+            if (i % 6 == 0) HandleCue(MazeCue.WallsAppear);
+            yield return Wait.Seconds(wallDelay);
+        }
+        HandleCue(MazeCue.WallsShown);
+        Player.MoveOntoBoard(() =>
+        {
+            if (!IsPlaying) return;
+            ResetTimeout();
+            buttonPanel.Show();
+        });
+        Player.Show();
+    }
+
+    void HandlePlayerStart()
+    {
+        if (!IsPlaying) return;
+        CancelTimeout();
+        HandleCue(MazeCue.MoveStarted);
+    }
+
+    void HandlePlayerEnd()
+    {
+        if (!IsPlaying) return;
+        ResetTimeout();
+        HandleCue(MazeCue.MoveEnded);
+    }
+
+    void HandleTap(MobbiMazePiece piece)
+    {
+        if (!IsPlaying) return;
+        ResetTimeout();
+        if (piece is MobbiPathMazePiece) Player.TryMoveToMazePiece(piece);
+        else HandleCue(piece == Player ? MazeCue.VehicleTapped : MazeCue.WallTapped);
+    }
+
+    void HandleCollision(MobbiMazePiece piece, Transform other)
+    {
+        if (other.Name == CellType.Name(CellType.Wall) && Player.IsMovingProgrammatically) CueInPlay(MazeCue.WallHit);
+        if (other.Name != CellType.Name(CellType.Target) || !IsPlaying) return;
+        EndPlay();
+        Run(CelebrateRoutine());
+    }
+
+    void CueInPlay(MazeCue cue)
+    {
+        if (IsPlaying) HandleCue(cue);
+    }
+
+    void EndPlay()
+    {
+        IsPlaying = false;
+        pressedButton = null;
+        CancelTimeout();
+        StopRoutines();
+    }
+
+    void ShowHint()
+    {
+        if (board.NextStep() is { } tile) Run(HintRoutine(tile));
+        HandleCue(MazeCue.Hint);
+    }
+
+    IEnumerator<Wait> HintRoutine(MobbiMazePiece tile)
+    {
+        buttonPanel.SignalButton((MazeDirection)MobbiMazeGenerator.GetDirection(Player.Cell, tile.Cell));
+        tile.Color = Tint.White.Faded(.15f);
+        try { yield return Wait.Seconds(hintTime); }
+        finally { tile.Color = Tint.Clear; }
+    }
+
+    IEnumerator<Wait> CelebrateRoutine()
+    {
+        var star = rewardStar.Transform;
+        var cell = new Vector3(board.CellSize.Width, board.CellSize.Height, 0);
+        var start = star.Parent!.PointFromWorld(board.Target.Transform.Position) + cell / 2;
+        star.SetLocal(start, Quaternion.Identity, Vector3.One);
+        rewardStar.IsActive = true;
+        smokeParticles?.Play();
+        board.RemoveTarget();
+        HandleCue(MazeCue.Won);
+        HandleCue(MazeCue.StarFlies);
+        yield return Over(.75f, share => star.LocalPosition =
+            Vector3.Lerp(start, starPlace, Easing.Quadratic.Out(share)) + new Vector3(0, 1.5f * cell.Y * rewardStarCurve.At(share), 0));
+        yield return Wait.Seconds(celebrationPause);
+        yield return Over(1.5f, share =>
+        {
+            star.LocalScale = new(1 + (StarScale - 1) * Math.Clamp(Easing.Back.Out(share), 0, 1));
+            star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(share));
+        });
+        yield return Wait.Seconds(celebrationPause);
+        HandleCue(MazeCue.StarShrinks);
+        yield return Over(1, share => star.LocalScale = new(StarScale * (1 - Easing.Back.In(share, 5.75f))));
+        smokeParticles?.Stop();
+        Player.Hide();
+        buttonPanel.Hide();
+        rewardStar.IsActive = mazeContainer.IsActive = false;
+        yield return Wait.Seconds(smokeDelay);
+        ShowSelectionScreen();
+    }
+
+    Wait Over(float seconds, Action<float> step) => Wait.For(Run(Utils.DoActionForDuration(seconds, step)));
+}

@@ -1,0 +1,54 @@
+using Mobbi;
+using Mobbi.Mazes;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>The four arrow buttons of a maze. They wait beside the picture until the vehicle is on the board.</summary>
+public class MazeArrowPanel : Component
+{
+    public Transform buttonRight = null!, buttonLeft = null!, buttonUp = null!, buttonDown = null!;
+
+    /// <summary>The anchored x at which it is out of sight.</summary>
+    public float OffscreenX = 575;
+
+    public Ease slideEase = Ease.OutQuad;
+
+    Glide? slide;
+
+    public Transform? ButtonOf(MazeDirection direction) => direction switch
+    {
+        MazeDirection.Left => buttonLeft,
+        MazeDirection.Right => buttonRight,
+        MazeDirection.Up => buttonUp,
+        MazeDirection.Down => buttonDown,
+        _ => null,
+    };
+
+    public void Hide()
+    {
+        slide?.Kill();
+        MoveTo(OffscreenX);
+    }
+
+    public void Show()
+    {
+        Hide();
+        slide = Glides.Value(this, OffscreenX, 0, .3f, MoveTo).Eased(slideEase);
+    }
+
+    public void SignalButton(MazeDirection direction)
+    {
+        if (ButtonOf(direction) is { } button) Run(HighlightButton(button));
+    }
+
+    protected override void OnEnabled() => Hide();
+
+    void MoveTo(float x)
+    {
+        var rect = this.Get<UiRect>()!;
+        rect.AnchoredPosition = rect.AnchoredPosition with { X = x };
+    }
+
+    static IEnumerator<Wait> HighlightButton(Transform button) => Utils.DoActionForDuration(.25f, share => button.LocalScale =
+        new(1 + .25f * (share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1))));
+}

@@ -1,0 +1,134 @@
+using Mobbi.Mazes;
+using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>The tiles of the maze that is being played. They are made once, and laid anew for each maze.</summary>
+public sealed class MazeBoardView : MobbiMazeSettings
+{
+    /// <summary>Units of the canvas that a narrow screen keeps free for the arrow buttons.</summary>
+    const float RoomForArrows = 240;
+
+    public UiRoot parentCanvas = null!;
+    public SceneObject wallPiecePrefab = null!, draggablePiecePrefab = null!, pathPiecePrefab = null!, targetPiecePrefab = null!;
+
+    /// <summary>Looks for the walls: each maze takes the next one.</summary>
+    public FilledPieceList[] mazeThemeFilledPieces = [];
+
+    /// <summary>The goal, and what lights up on a path for a hint.</summary>
+    public Picture? endPiece, emptyPiece = UiPictures.Plate;
+
+    readonly List<MobbiMazePiece> pieces = [], pathPieces = [], wallPieces = [];
+    MazePiecePool piecePool = null!;
+    MazeCell[,] maze = new MazeCell[0, 0];
+    int currentThemeIndex;
+
+    public event Action<MobbiMazePiece>? OnTap;
+
+    /// <summary>The same piece in every maze.</summary>
+    public MobbiDraggableMazePiece Player { get; private set; } = null!;
+
+    public MobbiTargetMazePiece Target { get; private set; } = null!;
+
+    public IReadOnlyList<MobbiMazePiece> PathPieces => pathPieces;
+
+    /// <summary>They are laid switched off, to be shown one by one.</summary>
+    public IReadOnlyList<MobbiMazePiece> WallPieces => wallPieces;
+
+    public void Init()
+    {
+        Chance.Shuffle(mazeThemeFilledPieces);
+        piecePool = new(draggablePiecePrefab, targetPiecePrefab, pathPiecePrefab, wallPiecePrefab, mazeParent!.Transform);
+        piecePool.Init(mazeSize.Width * mazeSize.Height);
+        Player = piecePool.GetPlayer();
+        piecePool.ReturnPiece(Player);
+    }
+
+    public void PickAnyTheme() => currentThemeIndex = Chance.Between(0, mazeThemeFilledPieces.Length);
+
+    public void DisplayMaze(MazeCell[,] cells, Picture sprite)
+    {
+        ClearMaze();
+        maze = cells;
+        currentThemeIndex = (currentThemeIndex + 1) % mazeThemeFilledPieces.Length;
+        foreach (var cell in maze)
+        {
+            if (Lay(cell, sprite) is not { } piece) continue;
+            piece.Cell = cell;
+            piece.Position = MazeCellToPosition(cell);
+            piece.OnTap += HandleTap;
+            pieces.Add(piece);
+        }
+        Target.Transform.MoveToFront();
+        Player.Transform.MoveToFront();
+        Player.Get<SlidingBox>()!.Velocity = default;
+        Player.Init();
+    }
+
+    /// <summary>The path tile beside the player that leads to the goal; none if the goal itself is next.</summary>
+    public MobbiMazePiece? NextStep()
+    {
+        MobbiMazeGenerator.GetSolution(maze, Player.Cell);
+        return pathPieces.Find(tile => maze[tile.Cell.Y, tile.Cell.X].IsSolution && MazeCell.DistanceSquared(tile.Cell, Player.Cell) == 1);
+    }
+
+    public void RemoveTarget() => piecePool.ReturnPiece(Target);
+
+    public void ClearMaze()
+    {
+        foreach (var piece in pieces)
+        {
+            piece.OnTap -= HandleTap;
+            piecePool.ReturnPiece(piece);
+        }
+        pieces.Clear();
+        pathPieces.Clear();
+        wallPieces.Clear();
+    }
+
+    protected override void OnUpdate() => PositionLayout();
+
+    void PositionLayout()
+    {
+        // Pieces look for walls in units of the world, so a cell has to be one in a window of any shape.
+        float distance = parentCanvas.Rect.Height / cellPixelSize.Height / 2 * parentCanvas.Camera!.Zoom;
+        if (MathF.Abs(parentCanvas.PlaneDistance - distance) > .001f) parentCanvas.PlaneDistance = distance;
+        float shift = Mobbi.Utils.IsWideScreenDevice() ? 0 : RoomForArrows / 2;
+        var corner = new Vector2(parentCanvas.SafeArea.Centre.X - shift, 0) - mazeParent!.Size / 2;
+        if (mazeParent.AnchoredPosition != corner) mazeParent.AnchoredPosition = corner;
+    }
+
+    MobbiMazePiece? Lay(MazeCell cell, Picture sprite)
+    {
+        switch (cell.Value)
+        {
+            case CellType.Path:
+                var path = piecePool.GetPath();
+                path.Sprite = emptyPiece;
+                path.Color = Tint.Clear;
+                pathPieces.Add(path);
+                return path;
+            case CellType.Wall:
+                var wall = piecePool.GetWall();
+                wall.Sprite = mazeThemeFilledPieces[currentThemeIndex].FilledPieces.RandomWeightedSprite(100);
+                // Seen from the front and above, a lower row covers the foot of the one behind it.
+                wall.Transform.SiblingIndex = 0;
+                wall.Object.IsActive = false;
+                wallPieces.Add(wall);
+                return wall;
+            case CellType.Player:
+                Player = piecePool.GetPlayer();
+                Player.Sprite = sprite;
+                return Player;
+            case CellType.Target:
+                Target = piecePool.GetTarget();
+                Target.Sprite = endPiece;
+                return Target;
+            default:
+                Log.Warning($"[MazeController] Invalid Cell Type ({cell.Value}");
+                return null;
+        }
+    }
+
+    void HandleTap(MobbiMazePiece piece) => OnTap?.Invoke(piece);
+}

@@ -1,0 +1,41 @@
+using Toybox.Toys.Effects;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>Four ways to celebrate all over the screen; the same one never comes twice in a row.</summary>
+public class MazeCelebrations : Component
+{
+    public enum CelebrationOptions { Null, Bubbles, Stars, Fireworks, Confetti }
+
+    static readonly CelebrationOptions[] baseCelebrationOptions =
+        [CelebrationOptions.Bubbles, CelebrationOptions.Stars, CelebrationOptions.Fireworks, CelebrationOptions.Confetti];
+
+    public Volley uiBubbleBurstEmitter = null!, uiStarExplodeEmitter = null!, uiFireworkEmitter = null!;
+    public Volley[] uiBubbleBurstEmitterSingleStreams = [];
+    public ParticleSystem[] confettiParticles = [];
+
+    CelebrationOptions previousCelebrationChoice;
+
+    /// <returns>Which one has begun, for its sound.</returns>
+    public CelebrationOptions RandomConfettiCelebration()
+    {
+        var choice = Chance.Pick(Array.FindAll(baseCelebrationOptions, option => option != previousCelebrationChoice));
+        switch (choice)
+        {
+            case CelebrationOptions.Bubbles:
+                uiBubbleBurstEmitter.Emit(20);
+                foreach (var stream in uiBubbleBurstEmitterSingleStreams) CallAfter(Chance.Between(0, .3f), () => stream.Emit(6));
+                break;
+            case CelebrationOptions.Stars:
+                uiStarExplodeEmitter.Emit(20);
+                break;
+            case CelebrationOptions.Fireworks:
+                uiFireworkEmitter.Emit(30);
+                break;
+            default:
+                foreach (var confetti in confettiParticles) confetti.Play();
+                break;
+        }
+        return previousCelebrationChoice = choice;
+    }
+}

@@ -1,0 +1,140 @@
+using Mobbi;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>
+/// The vehicles to choose from before each maze. They drop in one after the other and wiggle; the chosen one drives off to the right, and
+/// the others vanish in dust. It is silent: a play set sounds its moments by overriding the handlers.
+/// </summary>
+public class MazeChoiceScreen : Component
+{
+    /// <summary>Units of the canvas above its place at which a button raises dust.</summary>
+    const float LandingHeight = 100;
+
+    /// <summary>Each has a <see cref="UiButton"/>, and a <see cref="UiImage"/> whose picture goes into the maze.</summary>
+    public UiRect[] buttons = [];
+
+    /// <summary>One for each button.</summary>
+    public ParticleSystem[] dust = [];
+
+    public UiImage selectionPanelImage = null!;
+
+    public float dropDelay = .25f;
+
+    Vector2[] targetPositions = [];
+
+    /// <summary>The chosen vehicle has driven off.</summary>
+    public event Action<Picture>? OnPlayerSelection;
+
+    Vector2 HalfScreen => this.Get<UiRect>()!.Size / 2;
+
+    public void WithButtons(Action<UiRect> callback) => Array.ForEach(buttons, callback);
+
+    public void HandleTransitionIn()
+    {
+        StopRoutines();
+        selectionPanelImage.Alpha = 1;
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            var button = buttons[i];
+            button.Get<UiButton>()!.IsInteractable = false;
+            button.Transform.LocalAngles = default;
+            button.AnchoredPosition = targetPositions[i] + new Vector2(0, HalfScreen.Y + button.Height);
+            button.Object.IsActive = true;
+        }
+        Run(ShowSelectionRoutine());
+    }
+
+    public virtual void HandleTransitionAway() => StopRoutines();
+
+    public void HandleTimeOut()
+    {
+        if (Array.TrueForAll(buttons, static button => button.Get<UiButton>()!.IsInteractable)) Run(WiggleButtons(0));
+    }
+
+    public void HandleButtonClick(UiRect selectedButton)
+    {
+        int chosen = Array.IndexOf(buttons, selectedButton);
+        StopRoutines();
+        HandleChoice(chosen);
+        selectedButton.Transform.LocalAngles = default;
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            buttons[i].Get<UiButton>()!.IsInteractable = false;
+            if (i == chosen) continue;
+            dust[i].Play();
+            buttons[i].Object.IsActive = false;
+        }
+        Run(FadeOutPanel());
+        Run(DriveOff(selectedButton));
+    }
+
+    protected override void OnCreated() => targetPositions = [.. buttons.Select(static button => button.AnchoredPosition)];
+
+    protected virtual void HandleDrop(int index) { }
+
+    protected virtual void HandleLanding(int index) { }
+
+    /// <summary>The last button is on its way.</summary>
+    protected virtual void HandleAllDropped() { }
+
+    protected virtual void HandleWiggle() { }
+
+    /// <summary>The vehicle sets out right after this.</summary>
+    protected virtual void HandleChoice(int index) { }
+
+    protected virtual void HandleDrivenOff() { }
+
+    IEnumerator<Wait> ShowSelectionRoutine()
+    {
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            HandleDrop(i);
+            Run(DropButton(i));
+            yield return Wait.Seconds(dropDelay);
+        }
+        Run(WiggleButtons(1.5f));
+        HandleAllDropped();
+    }
+
+    IEnumerator<Wait> DropButton(int index)
+    {
+        var button = buttons[index];
+        Vector2 start = button.AnchoredPosition, end = targetPositions[index];
+        bool hasLanded = false;
+        return Utils.DoActionForDuration(.75f, share =>
+        {
+            button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Bounce.Out(share));
+            if (hasLanded || MathF.Abs(button.AnchoredPosition.Y - end.Y) >= LandingHeight) return;
+            hasLanded = true;
+            dust[index].Play();
+            HandleLanding(index);
+        }, () => button.Get<UiButton>()!.IsInteractable = true);
+    }
+
+    IEnumerator<Wait> WiggleButtons(float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        HandleWiggle();
+        float degrees = 60;
+        yield return Wait.For(Run(Utils.DoActionForDuration(3, share =>
+        {
+            degrees *= 1 - share;
+            float angle = MathF.Sin(50 * share) * degrees;
+            for (int i = 0; i < buttons.Length; i++) buttons[i].Transform.LocalAngles = new(0, 0, i % 2 == 0 ? angle : -angle);
+        })));
+    }
+
+    IEnumerator<Wait> FadeOutPanel() => Utils.DoActionForDuration(1, share => selectionPanelImage.Alpha = 1 - share);
+
+    IEnumerator<Wait> DriveOff(UiRect button)
+    {
+        Vector2 start = button.AnchoredPosition, end = start with { X = HalfScreen.X + button.Width / 2 };
+        return Utils.DoActionForDuration(Vector2.Distance(start, end) * .001f,
+            share => button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Quadratic.In(share)), () =>
+            {
+                HandleDrivenOff();
+                OnPlayerSelection?.Invoke(button.Get<UiImage>()!.Picture!);
+            });
+    }
+}

@@ -1,0 +1,29 @@
+namespace Toybox.Toys.Mazes;
+
+/// <summary>Holds the picture of the player's piece: where that jumps from cell to cell it drives, faces its way and rumbles.</summary>
+sealed class MazeRider : Component
+{
+    const float CatchUp = .06f;
+
+    /// <summary>In units of the board. A longer jump is a new beginning, and no drive.</summary>
+    const float LongestJump = 400;
+
+    Vector3 rest, place, speed;
+    float facing = 1;
+
+    protected override void OnCreated() => rest = Transform.LocalPosition;
+
+    protected override void OnEnabled() => facing = 1;
+
+    protected override void OnLateUpdate()
+    {
+        var goal = Transform.Parent!.LocalPosition;
+        if (Vector3.Distance(place, goal) > LongestJump) place = goal;
+        place = Smooth.Damp(place, goal, ref speed, CatchUp);
+        if (MathF.Abs(speed.X) > 100) facing = MathF.Sign(speed.X);
+        float rumble = MathF.Sin((float)Time.Now * 30) * (speed.Length() > 50 ? 4 : 1);
+        Transform.LocalPosition = rest + place - goal + new Vector3(0, rumble, 0);
+        Transform.LocalScale = new(Transform.LocalScale.X.Toward(facing, 14 * Time.Delta), 1, 1);
+        Transform.LocalAngles = new(0, 0, facing * Math.Clamp(speed.Y / 20, -25, 25));
+    }
+}

@@ -1,0 +1,175 @@
+using Mobbi;
+using Mobbi.Mazes;
+using Toybox.Toys.Effects;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>
+/// A place with a maze game. Its camera looks straight along z at the origin, with 17 units of height in the picture there; the board
+/// hangs some 9 units before that. What lies behind the board is the place's own.
+/// </summary>
+public abstract class MazeScene : SubScene
+{
+    /// <summary>Units of the canvas.</summary>
+    protected const float Cell = 150;
+
+    const float CameraDistance = 30;
+
+    static readonly Spray dust = new("Dust", system =>
+    {
+        Spray.Stars.Set(system);
+        system.Model = Bits.Puff;
+        system.StartColours = [Palette.Milk, Palette.Straw];
+        system.Shape = ParticleShape.Cone(80, .9f);
+        system.Size = (.5f, 1);
+        system.Speed = (2, 4);
+        system.Gravity = 0;
+        system.Drag = 3;
+        system.Lifetime = (.5f, .8f);
+    });
+
+    /// <summary>The game with all its parts, wired. Left to the scene: the board's wall themes and its goal.</summary>
+    /// <param name="vehicles">One picture for each button of the choice, facing right.</param>
+    /// <param name="floor">Of the paths, and of the panel behind the choice.</param>
+    /// <param name="arrows">Of the arrow buttons.</param>
+    protected TGame AddMaze<TGame, TScreen, TPanel>(IReadOnlyList<Picture> vehicles, Colour floor, Colour arrows)
+        where TGame : AbstractMazeController<TGame>, new() where TScreen : MazeChoiceScreen, new() where TPanel : MazeArrowPanel, new()
+    {
+        // Pieces slide along the axes of the world, so the board must never be turned.
+        Data.cameraRef!.Position = new(0, 0, -CameraDistance);
+        Data.gyroPivotRef!.Position = default;
+        Data.fourToThreeScreenCamOffset = 0;
+        Eye!.Object.GetAbove<CameraGyroEffect>()!.gyroEffectExtent *= 0;
+
+        var canvas = AddCanvas("Maze canvas", new(2400, 1500), distance: 17.44f);
+        var game = AddController<TGame>();
+        var container = canvas.Rect.Add("Maze").Fill();
+        game.mazeContainer = container.Object;
+        game.board = AddBoard(canvas, container, floor);
+        game.buttonPanel = AddArrows<TGame, TPanel>(container, game, arrows);
+        var star = container.AddPicture("RewardStar", new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.Take(), new(Cell));
+        star.ReceivesTouches = false;
+        game.rewardStar = star.Object;
+        game.selectionScreenContainer = AddChoice<TScreen>(canvas.Rect, vehicles, floor);
+        game.rewardStar.IsActive = game.mazeContainer.IsActive = game.selectionScreenContainer.Object.IsActive = false;
+        return game;
+    }
+
+    /// <summary>Two cannons below the picture, before the board.</summary>
+    protected ParticleSystem[] AddConfetti() =>
+        [.. new[] { -3.5f, 3.5f }.Select(x => Add(Spray.Confetti, new(x, -4.5f, -15), scale: .8f).Get<ParticleSystem>()!)];
+
+    /// <summary>Bubbles, stars, fireworks and confetti, for a game that takes turns with them.</summary>
+    protected MazeCelebrations AddCelebrations<TBubbles, TStars, TFireworks>()
+        where TBubbles : Volley, new() where TStars : Volley, new() where TFireworks : Volley, new()
+    {
+        var party = Add<MazeCelebrations>();
+        party.uiBubbleBurstEmitter = AddVolley<TBubbles>(Volley.Kind.Bubbles, .2f);
+        party.uiBubbleBurstEmitterSingleStreams = [AddVolley<TBubbles>(Volley.Kind.Bubbles, .2f), AddVolley<TBubbles>(Volley.Kind.Bubbles, .2f)];
+        party.uiStarExplodeEmitter = AddVolley<TStars>(Volley.Kind.Stars, .2f);
+        party.uiFireworkEmitter = AddVolley<TFireworks>(Volley.Kind.Fireworks, .1f);
+        party.confettiParticles = AddConfetti();
+        return party;
+    }
+
+    T AddVolley<T>(Volley.Kind kind, float emissionDelay) where T : Volley, new()
+    {
+        var volley = Add<T>();
+        volley.kind = kind;
+        volley.emissionDelay = emissionDelay;
+        volley.transitionData = Data;
+        return volley;
+    }
+
+    MazeBoardView AddBoard(UiRoot canvas, UiRect container, Colour floor)
+    {
+        var board = Add<MazeBoardView>();
+        var size = new Vector2(board.MazeSize.Width, board.MazeSize.Height) * Cell;
+        board.parentCanvas = canvas;
+        board.mazeParent = container.Add("Board", size);
+        board.mazeParent.Pivot = default;
+        // The floor is the board's own picture, so that all tiles lie on it in whatever order they come.
+        board.mazeParent.With<UiImage>(image => image.ShowPlate(floor)).ReceivesTouches = false;
+
+        board.pathPiecePrefab = AddTile<MobbiPathMazePiece>(look: Cell, solid: 0).Object;
+        board.wallPiecePrefab = AddTile<MazeWall>(look: 1.12f * Cell, solid: Cell).Object;
+        // Its middle alone is felt, so that the vehicle ends right on it.
+        board.targetPiecePrefab = AddTile<MobbiTargetMazePiece>(look: 1.4f * Cell, solid: 10).Object;
+        board.targetPiecePrefab.Get<BoxCollider>()!.IsTrigger = true;
+        board.wallPiecePrefab.Layer = board.targetPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
+
+        var player = AddTile<MobbiDraggableMazePiece>(look: 1.45f * Cell, solid: .8f * Cell);
+        player.With<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
+        player.With<Body>().IsFree = false;
+        player.Transform.Children[0].Object.With<MazeRider>();
+        player.ParentTransform = board.mazeParent;
+        player.MazeCamera = Eye;
+        player.Settings = board;
+        player.raycastPoint = player.Object.Child("Middle", new(Cell / 2, Cell / 2, 0)).Transform;
+        board.draggablePiecePrefab = player.Object;
+        return board;
+    }
+
+    T AddTile<T>(float look, float solid) where T : MobbiMazePiece, new()
+    {
+        var tile = Add(typeof(T).Name);
+        tile.IsActive = false;
+        var rect = tile.With<UiRect>();
+        rect.AnchorLow = rect.AnchorHigh = rect.Pivot = default;
+        rect.Size = new(Cell);
+        rect.Add("Holder", new(Cell)).Add("Look", new(look)).With<UiImage>().KeepsShape = true;
+        if (solid > 0)
+        {
+            var box = tile.With<BoxCollider>();
+            box.Centre = new(Cell / 2, Cell / 2, 0);
+            box.Size = new(solid, solid, Cell);
+        }
+        return tile.With<T>();
+    }
+
+    static TPanel AddArrows<TGame, TPanel>(UiRect container, TGame game, Colour colour)
+        where TGame : AbstractMazeController<TGame> where TPanel : MazeArrowPanel, new()
+    {
+        const float Button = 170, Spread = 150;
+        var pad = container.Add("Arrow buttons", new(500), new(0, 90), new(1, 0));
+        var panel = pad.With<TPanel>();
+        panel.buttonRight = Arrow(MazeDirection.Right, 0);
+        panel.buttonUp = Arrow(MazeDirection.Up, 90);
+        panel.buttonLeft = Arrow(MazeDirection.Left, 180);
+        panel.buttonDown = Arrow(MazeDirection.Down, 270);
+        return panel;
+
+        Transform Arrow(MazeDirection direction, float degrees)
+        {
+            var holder = pad.Add($"Drive {direction}", new(Button), Angle.Way(degrees) * Spread);
+            var button = holder.AddRoundButton($"{direction} button", UiPictures.Arrow, colour, Button);
+            button.Get<UiImage>()!.TouchMargin = 0;
+            button.Object.Find("Sign")!.Transform.LocalAngles = new(0, 0, degrees);
+            var arrow = button.With<MazeArrow>();
+            arrow.pressed = pressed => game.HandleButtonPress(pressed, direction);
+            arrow.released = game.HandleButtonRelease;
+            return holder.Transform;
+        }
+    }
+
+    static T AddChoice<T>(UiRect canvas, IReadOnlyList<Picture> vehicles, Colour colour) where T : MazeChoiceScreen, new()
+    {
+        var rect = canvas.Add("Choice").Fill();
+        var screen = rect.With<T>();
+        float step = 1800f / Math.Max(vehicles.Count, 3);
+        screen.selectionPanelImage = rect.AddPanel("Panel", colour, new(1880, 760));
+        screen.selectionPanelImage.ReceivesTouches = false;
+        screen.buttons = new UiRect[vehicles.Count];
+        screen.dust = new ParticleSystem[vehicles.Count];
+        for (int i = 0; i < vehicles.Count; i++)
+        {
+            float x = (i - (vehicles.Count - 1) / 2f) * step;
+            var button = screen.buttons[i] = rect.AddPicture($"Vehicle {i + 1}", vehicles[i], new(step), new(x, 0)).Rect;
+            var click = button.With<UiButton>();
+            click.Pales = false;
+            click.Clicked += () => screen.HandleButtonClick(button);
+            screen.dust[i] = rect.AddToy(dust, Cell, new(x, -step / 3, -Cell)).Get<ParticleSystem>()!;
+        }
+        return screen;
+    }
+}

@@ -1,0 +1,23 @@
+using Mobbi.Mazes;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>A wall tile that pops up when it is shown and wobbles under a finger.</summary>
+sealed class MazeWall : MobbiWallMazePiece, IPointerDown
+{
+    Transform Look => ImageTransform.Transform;
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        Glides.Finish(Look);
+        Look.PunchScale(new(.25f, -.25f, 0), .45f, 6);
+        TriggerTapEvent();
+    }
+
+    protected override void OnEnabled()
+    {
+        Glides.Kill(Look);
+        Look.LocalScale = new(.2f);
+        Look.ScaleTo(1, .25f).Eased(Ease.OutBack);
+    }
+}

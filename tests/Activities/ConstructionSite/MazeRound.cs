@@ -1,0 +1,3 @@
+namespace Mobbi.ConstructionSite.Tests;
+
+sealed class MazeRound() : AbstractMazeRound<MazeController>("ConstructionSite/Maze");

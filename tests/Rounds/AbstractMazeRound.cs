@@ -1,0 +1,36 @@
+using Mobbi.Mazes;
+using Toybox.Toys.Mazes;
+
+namespace Toybox.Rounds;
+
+/// <summary>The round of any maze game: chooses a vehicle, and drives by tile, arrow button and drag in turn.</summary>
+public abstract class AbstractMazeRound<T>(string place) : Round(place) where T : AbstractMazeController<T>
+{
+    protected override void Play()
+    {
+        var game = The<T>();
+        var choice = game.selectionScreenContainer;
+        Until("a maze is laid", () => game.IsPlaying, () =>
+        {
+            if (!choice.Object.IsActive || !Array.TrueForAll(choice.buttons, static button => button.Get<UiButton>()!.IsInteractable)) return;
+            Show("Which one shall drive?");
+            Tap(AnyOf(choice.buttons));
+        });
+        int steps = 0;
+        Until("the goal is reached", () => !game.IsPlaying, () => Step(game, steps++));
+        Reward("the star grows", () => game.rewardStar.Transform.LocalScale.X >= 5.9f);
+    }
+
+    void Step(T game, int step)
+    {
+        var player = game.board.Player;
+        if (!player.IsInteractable || player.IsMovingProgrammatically || !CanTouch(game.buttonPanel.buttonRight)) return;
+        if (game.buttonPanel.Get<UiRect>()!.AnchoredPosition.X != 0) return;
+        var next = game.board.NextStep() ?? game.board.Target;
+        var way = (MazeDirection)MobbiMazeGenerator.GetDirection(player.Cell, next.Cell);
+        if (step % 3 == 0) Tap(game.buttonPanel.ButtonOf(way)!);
+        else if (step % 3 == 1) Drag(player.ImageTransform, onto: Target.Beside(next, .5f, .5f), holdFor: .1f);
+        else Tap(Target.Beside(next, .5f, .5f).Called("the next tile"));
+        Wait(.3f);
+    }
+}
