@@ -8,7 +8,7 @@ sealed class BathroomScene : HouseRoom
     const float Wall = 1.5f, Aisle = -1.25f;
 
     static readonly AnimatorController bubbleMoves = new("Bubble", new AnimatorLayer("All",
-        AnimatorState.Else(Clip.Loop("Wobbling", 1, static (pose, t) => pose.Squash(Joint.Root, .07f * Timing.Swing(t, 1)))) with { PaceBy = "wobbleSpeed" }))
+        AnimatorState.Else(Toybox.Clip.Loop("Wobbling", 1, static (pose, t) => pose.Squash(Joint.Root, .07f * Timing.Swing(t, 1)))) with { PaceBy = "wobbleSpeed" }))
     {
         Floats = ["wobbleSpeed = 1"],
     };
@@ -17,7 +17,7 @@ sealed class BathroomScene : HouseRoom
 
     protected override void Build()
     {
-        Frame(new(new(0, 4, -10.2f), new(0, 1.6f, 0)));
+        Frame(new(new(0, 3.7f, -9.5f), new(0, 1.62f, 0)));
         Stage.Mood = Moods.RoomByDay.Under(Moods.Sunset);
         Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Checks(new(0xEAF6F6), new(0xBFE4EA)), Pattern.Waves(new(0xE4F6F4), new(0xCDEEF0)))
@@ -37,7 +37,7 @@ sealed class BathroomScene : HouseRoom
         room.cameraPosPrivacy = Mark("Privacy", new(2.7f, 1.6f, .3f));
         var gun = BubbleGun();
         room.spots = new(Sink(), Toilet(), Stool(), Bathtub(gun), Rug());
-        room.kid = Figure<BathroomCharacter>(Family.SonInTrunks, "Kid", new(-.6f, 0, Aisle));
+        room.kid = Figure<BathroomCharacter>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, Aisle));
         room.visits = Visits();
         Props(gun);
         AddTune();
@@ -78,7 +78,7 @@ sealed class BathroomScene : HouseRoom
         var bathtub = Spot<BathroomBathtub>(tub, travel: new(2, 0, -1), peg: new(2.4f, .5f, .3f), yaw: 190);
         bathtub.BeckonProximity = 2.5f;
         bathtub.Faucet = Faucet(tub, new(1.15f, .86f, .42f), Palette.Ocean, .46f, yaw: 50);
-        bathtub.WaterSplash = tub.Splashing(new(-.3f, .7f, 0), 1);
+        bathtub.WaterSplash = tub.Splashing(new(-.3f, .7f, 0), .75f);
         bathtub.SplashClips = Takes("splash");
         bathtub.Suds = tub.AddSuds(new(0, .74f, -.5f), columns: 7, wide: 1.9f, size: .42f);
         bathtub.BubbleGun = gun;
@@ -181,7 +181,7 @@ sealed class BathroomScene : HouseRoom
         plant.aSource = room.oneShotAudio;
         plant.aClip = Takes("leaves_rustle");
 
-        Add("Lamp", new(-.5f, 3.85f, -.2f)).WithHangingLamp<BathroomLight>(Palette.Carrot);
+        Add("Lamp", new(-.55f, 3.6f, -.2f)).WithHangingLamp<BathroomLight>(Palette.Carrot);
         Ornament(Toy.Mirror(), new(-1.75f, 2.05f, Wall - .08f), "sparkle", scale: 1.1f);
         Ornament(Toy.Shampoo(), new(.45f, 2.66f, Wall - .45f), "squeeze");
         Ornament(Toy.HungTowel(Palette.Plum), new(-3.45f, 3.05f, Wall - .15f), "cloth");

@@ -67,9 +67,9 @@ static class BedroomModels
     public static readonly Model ToyHouseDoor = Model.Of(static b =>
     {
         using var _ = b.At(.7f, .03f, 0);
-        b.In(Palette.Lagoon).Cutout(Shapes.Box(b, 1.4f, 1.9f, .2f), .08f, .03f, Shapes.Box(b, 1.1f, 1.08f, .3f, .68f));
-        b.In(Palette.Milk).Block(0, .6f, -.03f, new(1.16f, .07f, .14f), .03f);
-        b.In(Palette.Honey).Ball(new(.5f, .42f, -.09f), .08f, 4);
+        b.In(Palette.Lagoon).Cutout(Shapes.Box(b, 1.4f, 1.9f, .2f), .08f, .03f, Shapes.Box(b, 1.08f, 1.42f, .3f, .34f));
+        b.In(Palette.Milk).Block(0, .26f, -.03f, new(1.1f, .07f, .14f), .03f);
+        b.In(Palette.Honey).Ball(new(.62f, .8f, -.09f), .08f, 4);
     });
 
     public static readonly Model NightLight = Model.Of(static b =>

@@ -18,7 +18,7 @@ sealed class BedroomScene : HouseRoom
         room = AddController<BedroomController>();
         room.IsDay = BedroomController.NextTimeSetting() == TimeSetting.Day;
         room.Dimensions = new(-4.3f, 4.3f);
-        Frame(new(new(0, 4.3f, -10.7f), new(0, 1.55f, 0)));
+        Frame(new(new(0, 4.4f, -10.3f), new(0, 1.55f, 0)));
         Walls();
         room.audio = Audio();
         var bed = Bed();
@@ -106,7 +106,7 @@ sealed class BedroomScene : HouseRoom
     PlayhouseSnapPeg ToyHouse()
     {
         var house = Furniture("Toy house", BedroomModels.ToyHouse, new(3.25f, 0, .3f), yaw: 10);
-        var inside = Peg<PlayhouseSnapPeg>("Inside the toy house", house.Transform.PointToWorld(new(0, 0, .6f)), yaw: 190, isSeat: false);
+        var inside = Peg<PlayhouseSnapPeg>("Inside the toy house", house.Transform.PointToWorld(new(0, 0, .5f)), yaw: 190, isSeat: false);
         var leaf = house.Child("Toy house door", new(-.7f, 0, -.08f)).Showing(BedroomModels.ToyHouseDoor).Boxed(new(1.4f, 1.9f, .16f), new(.7f, .98f, 0));
         var door = leaf.With<MiniPlayhouseDoor>();
         door.room = room;
@@ -159,7 +159,7 @@ sealed class BedroomScene : HouseRoom
 
     BedroomPug Pug()
     {
-        room.pugTargetPosition = Mark("Pug's place", new(-.2f, 0, Aisle - .3f), yaw: 220);
+        room.pugTargetPosition = Mark("Pug's place", new(.9f, 0, Aisle - .3f), yaw: 220);
         var pug = Pug<BedroomPug>(room.pugTargetPosition.Position, 220);
         pug.Object.IsActive = false;
         pug.room = room;
@@ -198,10 +198,10 @@ sealed class BedroomScene : HouseRoom
 
     void GuitarAndBook()
     {
-        room.bedroomGuitar = Prop<BedroomGuitar>(Guitar(Palette.Carrot, new(1.5f, .29f, .8f), lean: 8));
+        room.bedroomGuitar = Prop<BedroomGuitar>(Guitar(Palette.Carrot, new(1.1f, .33f, -.1f), lean: -12));
         room.bedroomGuitar.tapClips = Takes("strum");
 
-        var book = Add("Story book", new(1.15f, .38f, -1.1f), new(-14, 190, 0));
+        var book = Add("Story book", new(-.5f, .38f, -1.35f), new(-14, 190, 0));
         book.Transform.Sizing = Sizing.Toy;
         book.Boxed(new(1.4f, 1.6f, .6f), default);
         room.storyBook = Prop<BedroomStoryBook>(book);
@@ -239,11 +239,13 @@ sealed class BedroomScene : HouseRoom
     void NightLight()
     {
         var lamp = Furniture("Night light", BedroomModels.NightLight, new(-.7f, 3.75f, -.9f)).Boxed(new(1), default);
+        lamp.Get<Renderer>()!.Role = Role.Wall;
         var light = room.hangingLight = lamp.With<BedroomLight>();
         light.room = room;
         light.projector = lamp.With<Projector>(static projector => projector.ThrowsStars = true);
         light.brightness = .8f;
         light.shine = lamp.Child("Stars").Showing(BedroomModels.NightLightStars);
+        light.shine.Get<Renderer>()!.Role = Role.Wall;
         light.shine.With<Glow>(static glow =>
         {
             glow.Radius = 1.2f;

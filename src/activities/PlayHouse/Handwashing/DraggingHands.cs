@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>Lets a finger tap the hands and push them about in a box. While they are soapy, that is rubbing.</summary>
-sealed class DraggingHands : Component, IPointerClick, IPointerDown, IPointerUp, IDragBegin, IDrag
+sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Seconds of dragging that count as one more tap.</summary>
     const float BubbleResetTime = .6f;
@@ -15,8 +15,6 @@ sealed class DraggingHands : Component, IPointerClick, IPointerDown, IPointerUp,
     Routine? returning;
     Vector2 originalPosition;
     float bubbleSpawnTimer;
-
-    public void OnPointerDown(PointerEvent finger) { }
 
     public void OnPointerClick(PointerEvent finger)
     {

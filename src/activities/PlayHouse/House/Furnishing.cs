@@ -16,7 +16,9 @@ static class Furnishing
     /// <summary>Gives it a box by which it is touched.</summary>
     public static SceneObject Boxed(this SceneObject thing, Vector3 size, Vector3 centre)
     {
-        Solid.Box(size, centre).Furnish(thing);
+        var box = thing.With<BoxCollider>();
+        box.Size = size;
+        box.Centre = centre;
         return thing;
     }
 

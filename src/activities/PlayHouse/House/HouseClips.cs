@@ -1,7 +1,8 @@
 using static Toybox.Timing;
-using static Joint;
 
 namespace Mobbi.PlayHouse;
+
+using static Joint;
 
 /// <summary>Movements that only the family and its dog make.</summary>
 static class HouseClips
@@ -64,7 +65,8 @@ static class HouseClips
     public static readonly Clip LyingInBed = Clip.Loop("LyingInBed", 4, static (pose, t) =>
     {
         FigureClips.Sleeping.Bend(pose, t);
-        pose.Turn(Head, y: 32);
+        pose.Move(Root, y: .3f);
+        pose.Turn(Head, y: 36);
     });
 
     public static readonly Clip Jumping = Clip.Once("CouchJump", .8f, static (pose, t) => Fly(pose, t, spread: .25f)),

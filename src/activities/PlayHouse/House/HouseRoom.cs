@@ -61,6 +61,8 @@ abstract class HouseRoom : SubScene
         toy.Get<Animator>()!.SetInt("dance", Chance.Between(0, 3));
         var person = toy.WithLife<T>();
         person.hiClip = HouseSounds.Said(look, "hello")[0];
+        // Large heads that turn any further show only hair.
+        person.lookRangeMaxAngle = 40;
         person.lookRangeMin = person.lookRangeMin with { Y = 1 };
         return person;
     }
@@ -80,9 +82,8 @@ abstract class HouseRoom : SubScene
     {
         var guitar = Add("Guitar", at, new(0, 180, lean));
         guitar.Transform.Sizing = Sizing.Toy;
-        Toy.Guitar(colour).Furnish(guitar.Child("Look", new(0, -.56f, 0), new(0, 180, 0), scale: 1.2f));
-        Solid.Box(new(1.3f, 2.4f, .6f), new(0, .55f, 0)).Furnish(guitar);
-        return guitar;
+        Toy.Guitar(colour).Furnish(guitar.Child("Look", new(0, -.66f, 0), new(0, 180, 0), scale: 1.4f));
+        return guitar.Boxed(new(1.4f, 2.6f, .6f), new(0, .6f, 0));
     }
 
     protected static Transform GuitarHolder(Human person) => OnChest(person, "Guitar holder", new(.14f, .36f, .68f), new(-8, 0, 64));

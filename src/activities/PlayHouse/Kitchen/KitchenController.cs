@@ -16,6 +16,7 @@ sealed class KitchenController : Component, ISceneController
     public Transform kitchenFloorMark1 = null!, kitchenFloorMark2 = null!;
 
     public KitchenDog dog = null!;
+    public TimeOutPromptManager prompts = null!;
 
     /// <summary>The whole family, children first.</summary>
     public KitchenCharacter[] KitchenCharacters = [];

@@ -12,7 +12,7 @@ sealed class KitchenScene : HouseRoom
     const float DoorX = 8.5f, DoorWide = 1.7f, TableX = 5.3f, TableZ = -.45f;
 
     static readonly AnimatorController floating = new("Floating", new AnimatorLayer("All",
-        AnimatorState.Else(Clip.Loop("Bobbing", 2, static (pose, t) =>
+        AnimatorState.Else(Toybox.Clip.Loop("Bobbing", 2, static (pose, t) =>
         {
             pose.Move(Joint.Root, y: .03f * Timing.Swing(t, .5f));
             pose.Turn(Joint.Root, z: 7 * Timing.Swing(t, .5f, .25f));
@@ -33,7 +33,7 @@ sealed class KitchenScene : HouseRoom
         Frame(room.cameraRefKitchenArea);
         room.kitchenFloorMark1 = Mark("Cook's place", new(-3.5f, 0, -1.5f));
         room.kitchenFloorMark2 = Mark("Children's place", new(-.4f, 0, -1.8f));
-        prompts = Add<TimeOutPromptManager>();
+        prompts = room.prompts = Add<TimeOutPromptManager>();
         sounds = Source("Sounds");
         Walls();
 
@@ -74,7 +74,7 @@ sealed class KitchenScene : HouseRoom
     {
         var sash = Furniture(name, HouseModels.Sash(wide, high, 2, colour), hinge).Boxed(new(wide, high, .2f), new(-wide / 2, high / 2, 0));
         var window = Hinged<KitchenWindow>(sash);
-        window.fullyOpenAngle = new(0, -115, 0);
+        window.fullyOpenAngle = new(0, -100, 0);
         return window;
     }
 
@@ -136,9 +136,10 @@ sealed class KitchenScene : HouseRoom
         cooker.rotationGimbal = cooker.Object.Child("Hob", new(.1f, Worktop + .07f, -.05f)).Transform;
         cooker.bobGimbal = cooker.rotationGimbal.Object.Child("Pot").Showing(Pot).Transform;
         cooker.bobMaxHeight = .12f;
+        Add(Toy.WoodenSpoon(), new(-.25f, .2f, 0), scale: 1.4f, parent: cooker.bobGimbal).Transform.LocalAngles = new(0, 0, 24);
         cooker.foodItemSnapParent.Parent = cooker.bobGimbal;
         cooker.foodItemSnapParent.LocalPosition = new(0, .48f, 0);
-        cooker.steam = cooker.Object.AddSteam(new(.1f, Worktop + .6f, .1f), .5f);
+        cooker.steam = cooker.Object.AddSteam(new(.1f, Worktop + .6f, .25f), .38f);
         cooker.loopSource = Source("Simmering", "bubbles_loop", .6f);
         cooker.addFoodClip = HouseSounds.Clip("plop");
         cooker.stirClip = HouseSounds.Clip("pot");
@@ -154,7 +155,7 @@ sealed class KitchenScene : HouseRoom
         oven.respawningFoodPrefabs = pantry.Baked();
         oven.foodReadyDingClip = HouseSounds.Clip("ding");
         oven.loopSource = Source("Baking", "oven_hum_loop");
-        oven.steam = oven.Object.AddSteam(new(0, OvenShelf + .5f, -.55f), .5f);
+        oven.steam = oven.Object.AddSteam(new(0, OvenShelf + .75f, -.55f), .3f);
         oven.glow = oven.Object.Child("Glow", new(0, OvenShelf + .4f, .33f)).Showing(OvenGlow);
         oven.glow.IsActive = false;
         return oven;
@@ -217,7 +218,6 @@ sealed class KitchenScene : HouseRoom
     {
         var member = Person<KitchenCharacter>(look, default, yaw);
         member.room = room;
-        member.prompts = prompts;
         member.IsChild = look.Age.IsChild;
         member.voice = new(look);
         member.zPos = -1.9f;
@@ -284,6 +284,7 @@ sealed class KitchenScene : HouseRoom
     void Ornaments()
     {
         Add("Lamp", new(TableX, 3.25f, TableZ)).WithHangingLamp<HangingLamp>(Palette.Poppy);
+        Add(Toy.RoundRug(Palette.Lagoon, Palette.Honey, radius: 4.3f), new(TableX, 0, TableZ - .1f));
         Ornament(Toy.Kettle(Palette.Honey), new(.69f, Worktop, Row), "whistle", scale: .9f);
         Ornament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), "click", scale: 1.3f);
         Ornament(Toy.Teapot(), new(-4.85f, 2.45f, Row), "chime", scale: 1.3f);

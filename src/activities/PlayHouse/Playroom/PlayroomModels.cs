@@ -5,10 +5,10 @@ static class PlayroomModels
 {
     /// <summary>Where one sits on the slide, from its top to its foot. It is drawn in the room's own places.</summary>
     public static readonly Vector3[] SlideWay =
-        [new(3.75f, 1.55f, -.15f), new(3.1f, 1.42f, -.4f), new(2.5f, .95f, -.7f), new(1.9f, .45f, -1), new(1.35f, .2f, -1.28f), new(.85f, .17f, -1.52f)];
+        [new(3.3f, 1.55f, -.15f), new(2.7f, 1.42f, -.4f), new(2.15f, .95f, -.7f), new(1.6f, .45f, -1), new(1.1f, .2f, -1.28f), new(.6f, .17f, -1.52f)];
 
     /// <summary>The tops of its steps, from the lowest.</summary>
-    public static readonly Vector3[] Steps = [new(4.55f, .45f, -1.45f), new(4.45f, 1, -.8f)];
+    public static readonly Vector3[] Steps = [new(3.85f, .45f, -1.5f), new(3.9f, 1, -.8f)];
 
     public static readonly Model Slide = Model.Of(static b =>
     {

@@ -22,7 +22,7 @@ sealed class PlayroomScene : HouseRoom
 
     protected override void Build()
     {
-        Frame(new(new(0, 4.5f, -13), new(0, 1.65f, -1.3f)));
+        Frame(new(new(0, 4.4f, -12.2f), new(0, 1.72f, -1.3f)));
         Stage.Mood = Moods.RoomByDay.Under(Moods.Golden);
         Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xE8B878)), Pattern.Stripes(new(0xFAB8A0), new(0xFCE4A8)))
@@ -35,12 +35,12 @@ sealed class PlayroomScene : HouseRoom
 
         room = AddController<PlayroomController>();
         room.aSource = Source("Sounds");
-        room.Dimensions = new(-4.7f, 4.7f);
+        room.Dimensions = new(-4.4f, 4.4f);
         Couch();
         SlideAndSteps();
         Horse();
         Kids();
-        var chest = Furniture("Chest", Tallboy, new(.95f, 0, Wall - .45f));
+        var chest = Furniture("Chest", Tallboy, new(.65f, 0, Wall - .45f));
         Balloons(chest);
         AddTune(Radio(chest.Transform.Position.Add(y: 1.76f)), Guitar());
         Ornaments();
@@ -65,8 +65,8 @@ sealed class PlayroomScene : HouseRoom
         room.slidePoints = [.. SlideWay.Select(point => Mark("Slide point", point, Downhill))];
         room.slideCheckMarkers = [.. room.slidePoints[..^2].Select((point, i) => Marker(point, i == 0 ? top : null))];
         room.slideEndSnapPeg = Peg<BaseSnapPeg>("Foot of the slide", SlideWay[^1], 220);
-        room.bottomStepsPoint = Mark("Before the steps", new(4.05f, 0, -2.2f));
-        room.boopPoints = [BoopPoint(new(-.3f, 0, -2.9f), 160), BoopPoint(new(1.9f, 0, -2.9f), 200)];
+        room.bottomStepsPoint = Mark("Before the steps", new(3.45f, 0, -2.3f));
+        room.boopPoints = [BoopPoint(new(-.3f, 0, -2.9f), 160), BoopPoint(new(1.5f, 0, -2.9f), 200)];
 
         PlayroomBoopPoint BoopPoint(Vector3 at, float yaw) => Mark("Landing place", at, yaw).With<PlayroomBoopPoint>();
     }
@@ -85,13 +85,13 @@ sealed class PlayroomScene : HouseRoom
         horse.rockingLeftClip = HouseSounds.Takes("creak")[0];
         horse.rockingRightClip = HouseSounds.Takes("creak")[1];
         room.rockingHorseBackflipPoint = Mark("Behind the horse", new(-2.7f, 0, -2.2f), 130);
-        room.runAwayPoint = Mark("Out of the way", new(-4.3f, 0, -2.56f), 270);
+        room.runAwayPoint = Mark("Out of the way", new(-3.7f, 0, -3), 250);
     }
 
     void Kids()
     {
         room.KidsInScene.Add(Kid(Family.Daughter, 0, room.bounceCheckMarkers[2].Transform.Position));
-        room.KidsInScene.Add(Kid(Family.Son, 1, new(3.15f, 0, -2.56f), yaw: 160));
+        room.KidsInScene.Add(Kid(Family.Son, 1, new(2.45f, 0, -2.56f), yaw: 160));
         room.playroomAlternateKids = [Kid(Folk.Mei, 2, default), Kid(Folk.Ravi, 2, default)];
         room.playroomAlternateKids.Hide();
         room.friendSpawnPoint = room.SlideStartSnapPeg.Transform;
@@ -122,7 +122,7 @@ sealed class PlayroomScene : HouseRoom
 
     SoundSource Guitar()
     {
-        var thing = Guitar(Palette.Poppy, new(-4.3f, .29f, -2), lean: -10);
+        var thing = Guitar(Palette.Poppy, new(-4.3f, .33f, -2), lean: -10);
         var guitar = room.playroomGuitar = thing.With<PlayroomGuitar>();
         guitar.room = room;
         guitar.origin = Add("Place of the guitar", thing.Transform.Position, thing.Transform.Angles).Transform;
@@ -188,7 +188,7 @@ sealed class PlayroomScene : HouseRoom
             body.IsFree = body.HasGravity = false;
             body.Mass = 1;
             body.Drag = .6f;
-            body.Frozen = Axes.Z | Axes.Turns;
+            body.Frozen = Axes.MoveZ | Axes.Turn;
         });
         balloon.deflateBubbles = Spray.Bubbles.Make(thing.Transform, new(0, -.6f, 0)).Get<ParticleSystem>()!;
         balloon.deflateBubbles.PlaysOnStart = false;
@@ -209,7 +209,7 @@ sealed class PlayroomScene : HouseRoom
         Ornament(Toy.BeanBag(Palette.Honey), new(-4.3f, 0, -1.45f), "cloth", scale: .7f);
         Ornament(Toy.Picture(0), new(-.9f, 2.35f, Wall - .08f), "knock");
         Ornament(Toy.StackingRings(), new(-.6f, 0, Wall - .4f), "rattle");
-        Ornament(Toy.Drum(), new(5.9f, 0, .3f), "drum");
+        Ornament(Toy.Drum(), new(5.4f, 0, .3f), "drum");
         Ornament(Toy.FloorLamp(), new(-6.2f, 0, .5f), "switch", scale: 1.2f);
     }
 }

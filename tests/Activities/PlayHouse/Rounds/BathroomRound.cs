@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse.Tests;
 
 /// <summary>Toilet, the five steps of washing hands, a bath, and shaking dry on the rug.</summary>
-sealed class BathroomRound() : Round("PlayHouse/Bathroom")
+sealed class BathroomRound() : HouseRound("Bathroom")
 {
     BathroomController room = null!;
 
@@ -15,6 +15,7 @@ sealed class BathroomRound() : Round("PlayHouse/Bathroom")
         if (Game.IsOpen) WashHands();
         Bathe();
         Until("the kid is on the toilet", () => Kid.State == BathroomCharacterState.OnToilet, () => Put(Kid, room.spots.Toilet));
+        Wait(1.2f);
         Show("The camera looks away");
         WaitUntil("the kid is off the toilet", () => Kid.State == BathroomCharacterState.AtSink || Kid.State == BathroomCharacterState.Idle && !Kid.Motions.IsUnderWay);
         Wait(1);
@@ -28,19 +29,8 @@ sealed class BathroomRound() : Round("PlayHouse/Bathroom")
 
     void Put(BathroomCharacter figure, BathroomSpot spot)
     {
-        if (spot.Visitor is { } other && other != figure) Carry(other, new(-.5f, 0, -1.25f));
-        else Carry(figure, spot.OccupyPeg.Transform.Position);
-    }
-
-    void Carry(BathroomCharacter figure, Vector3 feet)
-    {
-        if (!CanTouch(figure)) return;
-        var finger = Press(figure);
-        var grip = finger.Pixel - ((Target)figure.Transform.Position).Pixel!.Value;
-        finger.MoveBy(0, .12f, .2f).MoveTo(((Target)feet).Pixel!.Value + grip);
-        Wait(.4f);
-        finger.Lift();
-        Wait(.3f);
+        if (spot.Visitor is not { } other || other == figure) Carry(figure, spot.OccupyPeg.Transform.Position);
+        else if (CanTouch(other)) Carry(other, new(-.5f, 0, -1.25f));
     }
 
     void Bathe()

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse.Tests;
 
 /// <summary>Bouncing on the bed, a dance in the toy house, a story, sleep, a dream and the alarm clock.</summary>
-sealed class BedroomRound() : Round("PlayHouse/Bedroom")
+sealed class BedroomRound() : HouseRound("Bedroom")
 {
     BedroomController room = null!;
 
@@ -31,17 +31,7 @@ sealed class BedroomRound() : Round("PlayHouse/Bedroom")
         Reward("the alarm clock has woken her", () => Kid.State == BedroomKidState.AwakeInBed);
     }
 
-    Vector3 Aside => new(-.2f, 0, Kid.dragZ);
-
-    void Carry(Component figure, Vector3 feet)
-    {
-        var finger = Press(figure);
-        var grip = finger.Pixel - ((Target)figure.Transform.Position).Pixel!.Value;
-        finger.MoveBy(0, .12f, .2f).MoveTo(((Target)feet).Pixel!.Value + grip);
-        Wait(.4f);
-        finger.Lift();
-        Wait(.3f);
-    }
+    Vector3 Aside => new(2, 0, Kid.dragZ);
 
     void Dance()
     {

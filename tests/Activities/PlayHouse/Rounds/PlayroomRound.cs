@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse.Tests;
 
 /// <summary>Up the steps and down the slide into a friend; rocking until the backflip; couch, guitar, a balloon, and the disco.</summary>
-sealed class PlayroomRound() : Round("PlayHouse/Playroom")
+sealed class PlayroomRound() : HouseRound("Playroom")
 {
     PlayroomController room = null!;
 
@@ -23,21 +23,10 @@ sealed class PlayroomRound() : Round("PlayHouse/Playroom")
         Reward("they dance under the disco ball", () => room.radio.discoBall.IsActive && room.KidsInScene.Any(kid => kid.IsDancing));
     }
 
-    /// <summary>Carries a kid so that his feet come to a place.</summary>
-    void Put(PlayroomKid kid, Vector3 feet)
-    {
-        var finger = Press(kid);
-        var grip = finger.Pixel - ((Target)kid.Transform.Position).Pixel!.Value;
-        finger.MoveBy(0, .12f, .2f).MoveTo(((Target)feet).Pixel!.Value + grip);
-        Wait(.4f);
-        finger.Lift();
-        Wait(.3f);
-    }
-
     void Clear(IEnumerable<BaseSnapPeg> pegs, PlayroomKid? but = null)
     {
         foreach (var peg in pegs)
-            if (peg.AttachedItem is PlayroomKid there && there != but) Put(there, new(AnyOf(-3.4f, -2.4f, 2.4f), 0, there.dragZ));
+            if (peg.AttachedItem is PlayroomKid there && there != but) Carry(there, new(AnyOf(-3.2f, -2.2f, -1.2f), 0, there.dragZ));
     }
 
     void Slide(PlayroomKid slider, PlayroomKid friend)
@@ -47,14 +36,14 @@ sealed class PlayroomRound() : Round("PlayHouse/Playroom")
         {
             if (slider.Sliding.IsJumping || slider.Sliding.IsSliding) return;
             Clear(room.slideStepPegs, but: slider);
-            if (room.boopPoints.All(point => !point.IsAvailable)) Put(room.boopPoints[0].AttachedAnimal!, new(-3.4f, 0, friend.dragZ));
+            if (room.boopPoints.All(point => !point.IsAvailable)) Carry(room.boopPoints[0].AttachedAnimal!, new(-3.4f, 0, friend.dragZ));
             if (friend.Seat != room.slideEndSnapPeg)
             {
                 Clear([room.slideEndSnapPeg]);
-                Put(friend, room.slideEndSnapPeg.Transform.Position);
+                Carry(friend, room.slideEndSnapPeg.Transform.Position);
             }
             else if (room.slideStepPegs.Contains(slider.Seat) || Vector3.Distance(slider.Transform.Position, room.bottomStepsPoint.Position) < 1.1f) Tap(slider);
-            else Put(slider, room.bottomStepsPoint.Position with { X = 3.3f, Z = slider.dragZ });
+            else Carry(slider, room.bottomStepsPoint.Position with { X = 2.7f, Z = slider.dragZ });
         });
         Wait(.3f);
         Show("Bump!");
@@ -68,7 +57,7 @@ sealed class PlayroomRound() : Round("PlayHouse/Playroom")
         Until("a kid is in the saddle", () => rider.IsOnHorse, () =>
         {
             Clear([horse.saddle]);
-            Put(rider, horse.saddle.Transform.Position);
+            Carry(rider, horse.saddle.Transform.Position);
         });
         Show("In the saddle");
         Until("the rider flips off", flipped, () =>
@@ -97,7 +86,7 @@ sealed class PlayroomRound() : Round("PlayHouse/Playroom")
         Until("a kid bounces on the couch", () => kid.Bouncing.IsBouncing, () =>
         {
             if (kid.IsOnCouch) Tap(kid);
-            else Put(kid, (room.bounceCheckMarkers.LastOrDefault(marker => marker.IsAvailableFor(kid)) ?? room.bounceCheckMarkers[0]).Transform.Position);
+            else Carry(kid, (room.bounceCheckMarkers.LastOrDefault(marker => marker.IsAvailableFor(kid)) ?? room.bounceCheckMarkers[0]).Transform.Position);
         });
         Wait(.3f);
         Show("Tricks on the couch");

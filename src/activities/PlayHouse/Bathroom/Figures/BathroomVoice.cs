@@ -12,7 +12,7 @@ sealed class BathroomVoice(Look who)
         needToPeeClips = Said(who, "needs_to_pee"), urgentClips = Said(who, "uh_oh"), questionClips = Said(who, "wow");
 
     /// <summary>Start, loop and end.</summary>
-    public readonly SoundClip[] peeClips = Prepared([Clip("drip"), Clip("pee_loop"), Clip("drip")]);
+    public readonly SoundClip[] peeClips = HouseSounds.Prepared([Clip("drip"), Clip("pee_loop"), Clip("drip")]);
 
     public readonly SoundClip jumpClip = Clip("jump");
 }

@@ -18,6 +18,9 @@ abstract class BedroomProp : Component
 
     Routine? flight, hop;
 
+    /// <summary>It has been pulled out of somebody's hands, and is still within their reach.</summary>
+    bool isBeingTakenAway;
+
     /// <summary>It is flying to somebody.</summary>
     public bool IsOnItsWay { get; private set; }
 
@@ -79,6 +82,7 @@ abstract class BedroomProp : Component
         draggable.OnDragBegin += _ =>
         {
             StopMoving();
+            isBeingTakenAway = IsHeld;
             HandleDragBegin();
         };
         draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
@@ -89,20 +93,21 @@ abstract class BedroomProp : Component
     {
         if (IsHeld) return;
         Transform.SetPose(room.Dimensions.Hold(position, floorLevel), rotation);
-        if (Nearest(within: draggable.SnappingDistance) is not { } taker) return;
+        isBeingTakenAway &= Nearest(draggable.SnappingDistance, mustBeAble: false) is not null;
+        if (isBeingTakenAway || Nearest(draggable.SnappingDistance) is not { } taker) return;
         GiveTo(taker);
         draggable.CancelDrag();
     }
 
     /// <param name="within">The square of a distance in pixels.</param>
-    BedroomCharacter? Nearest(float within)
+    BedroomCharacter? Nearest(float within, bool mustBeAble = true)
     {
         var eye = Object.Scene.Eye!;
         BedroomCharacter? nearest = null;
         foreach (var character in room.Characters)
         {
             float away = (eye.ToScreen(HolderOf(character).Position) - eye.ToScreen(Transform.Position)).AsVector2().LengthSquared();
-            if (away < within && CanBeHeldBy(character)) (nearest, within) = (character, away);
+            if (away < within && (!mustBeAble || CanBeHeldBy(character))) (nearest, within) = (character, away);
         }
         return nearest;
     }

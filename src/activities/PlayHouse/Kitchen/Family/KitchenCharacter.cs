@@ -6,10 +6,12 @@ sealed class KitchenCharacter : Human, ICanHoldItem
     /// <summary>Seconds at the cooker or the sink, and for one bite.</summary>
     const float WorkSeconds = 3, BiteSeconds = 2.5f;
 
+    /// <summary>Units from a goal, and units a second by which he then makes do with less.</summary>
+    const float CrowdedWithin = 1.5f, GivingUpSpeed = .25f;
+
     static readonly HopStyle ontoChair = new(.3f, .4f, "JumpToSit");
 
     public KitchenController room = null!;
-    public TimeOutPromptManager prompts = null!;
     public KitchenVoice voice = null!;
     public Transform itemHoldParent = null!;
     public EatingParticles eatingParticles = null!;
@@ -68,7 +70,7 @@ sealed class KitchenCharacter : Human, ICanHoldItem
 
     public void GoToActivity(KitchenActivity activity)
     {
-        prompts.NoteInteraction();
+        room.prompts.NoteInteraction();
         Do(errand => GoToActivityCoroutine(errand, activity));
     }
 
@@ -171,7 +173,11 @@ sealed class KitchenCharacter : Human, ICanHoldItem
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        navMeshAgent!.IsEnabled = !isInAir && Seat is null;
+        var legs = navMeshAgent!;
+        legs.IsEnabled = !isInAir && Seat is null;
+        // Somebody may stand where he is sent. The longer he is nearly there, the less exactly he has to arrive.
+        bool isNear = Motions.IsUnderWay && Vector3.Distance(Transform.Position, legs.Destination) < CrowdedWithin;
+        legs.StoppingDistance = isNear ? legs.StoppingDistance + GivingUpSpeed * Time.Delta : 0;
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData) => SetNavAgentPriority(0);
@@ -198,7 +204,7 @@ sealed class KitchenCharacter : Human, ICanHoldItem
     void EatItem(FoodItem food)
     {
         room.dog.FollowCharacter(this);
-        prompts.NoteInteraction();
+        room.prompts.NoteInteraction();
         meal = Do(_ => EatItemCoroutine(food));
     }
 

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>A piece of food in the kitchen. It is frozen, washed or cooked, eaten bite by bite, or given to the dog.</summary>
-sealed class FoodItem : DraggedFood
+sealed class FoodItem : DraggedFood, IPointerClick
 {
     /// <summary>How much of its colour the frost covers at most.</summary>
     const float FrostCover = .35f;
@@ -67,11 +67,16 @@ sealed class FoodItem : DraggedFood
         Object.Destroy();
     }
 
+    // It passes its taps on by itself, and whoever holds it must not hear them twice.
+    public void OnPointerClick(PointerEvent finger) { }
+
     protected override void OnTap(PointerEvent finger)
     {
         if (this.GetAbove<KitchenActivity>() is { } activity) activity.OnTap();
         else this.GetAbove<KitchenCharacter>()?.OnTap(finger);
     }
+
+    protected override void HandleTouch() => room.prompts.NoteInteraction();
 
     protected override bool Suits(IFoodPlace place) => FitsCupboard || place is not CupboardActivity;
 

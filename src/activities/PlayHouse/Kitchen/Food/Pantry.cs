@@ -26,7 +26,7 @@ sealed class Pantry(KitchenController room)
         Food(Toy.WatermelonSlice, Palette.Leaf, Palette.Poppy, fitsCupboard: false),
     ];
 
-    public FoodItem[] Stored() => [Food(Toy.Banana, Palette.Honey, Palette.Milk), Food(Toy.Sandwich, Palette.Straw, Palette.Lime)];
+    public FoodItem[] Stored() => [Food(Toy.Banana, Palette.Honey, Palette.Milk), Food(Toy.Peach, Palette.Carrot, Palette.Honey)];
 
     public FoodItem[] Baked() =>
     [
@@ -44,7 +44,7 @@ sealed class Pantry(KitchenController room)
         var thing = room.Object.Scene.Add(whole.Name);
         thing.IsActive = false;
         thing.Transform.Sizing = Sizing.Toy;
-        Solid.Ball(.8f, new(0, high / 2, 0)).Furnish(thing);
+        thing.Boxed(new(1.45f), new(0, high / 2, 0));
         var food = thing.With<FoodItem>();
         food.room = room;
         food.look = thing.Child("Look", -scale * bounds.Centre with { Y = -scale * bounds.Low.Y }, scale: scale).Showing(whole.Model, whole.Colour).Get<ModelRenderer>()!;
@@ -56,7 +56,7 @@ sealed class Pantry(KitchenController room)
         food.draggingRef = thing.Child("Middle", new(0, high / 2, 0)).Transform;
         food.holdInHandsRef = thing.Child("Grip", new(0, high * .4f, 0), new(0, 180, 0)).Transform;
         food.refCookInPotParent = thing.Child("Waterline", new(0, high * .2f, 0)).Transform;
-        food.steam = thing.AddSteam(new(0, high, 0), .6f);
+        food.steam = thing.AddSteam(new(0, high, 0), .32f);
         food.frost = thing.With<Frost>();
         food.frost.look = food.look;
         food.frost.flakes = flakes.Make(thing.Transform).Get<ParticleSystem>()!;

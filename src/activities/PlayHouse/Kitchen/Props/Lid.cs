@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>A door of the kitchen, on its own hinge: it swings open a little too far, and bounces shut.</summary>
-class Lid : Component
+class Lid : Component, IPointerClick
 {
     /// <summary>Degrees a second; and the least swing, in degrees, that is heard.</summary>
     const float Speed = 140, Audible = 20;
@@ -19,6 +19,9 @@ class Lid : Component
 
     /// <summary>Each of its moves is a run of this.</summary>
     public RunToken Moves { get; } = new();
+
+    // A tap on the door is not one on the fridge or the oven that it hangs on.
+    public void OnPointerClick(PointerEvent finger) { }
 
     public void Open()
     {

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>A balloon that floats under the ceiling and can be dragged. At a tap it pops, whizzes off, or nudges its neighbours.</summary>
-sealed class Balloon : Component, IPointerUp, IPointerDown, IPointerClick, IDragBegin, IDrag
+sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
     /// <summary>The physics layer of all balloons.</summary>
     public const int Layer = 18;
@@ -31,8 +31,6 @@ sealed class Balloon : Component, IPointerUp, IPointerDown, IPointerClick, IDrag
 
     /// <summary>It has come out of the drawer, and floats by itself.</summary>
     public void DisableKinematic() => rigidbody.IsFree = IsInteractable = true;
-
-    public void OnPointerDown(PointerEvent finger) { }
 
     public void OnPointerUp(PointerEvent finger) => isDragging = false;
 
