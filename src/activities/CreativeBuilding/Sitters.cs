@@ -9,7 +9,9 @@ static class Sitters
     /// <summary>Half the width that somebody takes who sits among bricks, and the height.</summary>
     const float HalfWide = .38f, High = 1.9f;
 
-    /// <summary>Gives a building its clicks, and a first person whom nobody sees: he says how deep loose bricks lie, and how much room people need.</summary>
+    /// <summary>
+    /// Gives a building its clicks, and a first person whom nobody sees: he says how deep loose bricks lie, and how much room people need.
+    /// </summary>
     public static void Prepare(this BrickBuilding building)
     {
         building.aSource = building.With<SoundSource>();

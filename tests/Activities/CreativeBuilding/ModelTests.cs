@@ -14,7 +14,8 @@ public sealed class ModelTests
         {
             ModelPlan[] plans = [.. book().Pages.Select(static page => page.Model)];
             int[] counts = [.. plans.Select(static plan => plan.Bricks.Length)];
-            if (counts is not [3 or 4, _, _, _, >= 10] || !counts.SequenceEqual(counts.Order())) flaws.Add($"{pack} has {string.Join(' ', counts)}");
+            if (counts is not [3 or 4, _, _, _, >= 10] || !counts.SequenceEqual(counts.Order()))
+                flaws.Add($"{pack} has {string.Join(' ', counts)}");
             flaws.AddRange(from plan in plans
                            from brick in plan.Bricks
                            where brick.Layer > 0 && !plan.Bricks.Any(below => below.Top == brick.Layer && Carries(plan, below, brick))

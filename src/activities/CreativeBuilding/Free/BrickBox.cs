@@ -32,8 +32,8 @@ static class BrickBox
             b.Strip(0, size.Y / 2, .09f, 1.3f, Milk, .3f);
             b.Strip(0, size.Y / 2, 1.1f, .09f, Milk, .3f);
         }),
-        new("Roof", "....", 3, static (b, size) => b.Board(Deep, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y),
-            new(-size.X / 2, .2f))),
+        new("Roof", "....", 3, static (b, size) =>
+            b.Board(Deep, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y), new(-size.X / 2, .2f))),
         new("Door", "oo", 4, static (b, size) =>
         {
             b.Body(size);
@@ -77,12 +77,12 @@ static class BrickBox
     ];
 
     /// <summary>Those in which the brick of that index comes, one after the other.</summary>
-    public static IEnumerable<Colour> ColoursOf(int index) => Enumerable.Range(0, 4).Select(turn => colours[(index + 3 * turn) % colours.Length]);
+    public static IEnumerable<Colour> ColoursOf(int index) =>
+        Enumerable.Range(0, 4).Select(turn => colours[(index + 3 * turn) % colours.Length]);
 
     /// <summary>Hangs a few bricks on a thing, for a picture of free building.</summary>
-    public static void ShowHeap(SceneObject thing) =>
-        new ModelPlan("Heap", "", new(Shapes[1], Ocean, 0, 0), new(Shapes[0], Honey, 0, 2), new(Shapes[0], Lime, 2, 2), new(Shapes[0], Poppy, 1, 4))
-            .Show(thing);
+    public static void ShowHeap(SceneObject thing) => new ModelPlan("Heap", "",
+        new(Shapes[1], Ocean, 0, 0), new(Shapes[0], Honey, 0, 2), new(Shapes[0], Lime, 2, 2), new(Shapes[0], Poppy, 1, 4)).Show(thing);
 
     static void Slope(MeshBuilder b, Vector2 size) =>
         b.Board(Deep, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, size.Y), new(0, size.Y), new(-size.X / 2, .25f));

@@ -68,7 +68,8 @@ sealed class FreeScene : Scene
         var stage = Add<Stage>();
         stage.Mood = Moods.Morning;
         stage.Shaded = new(new(-18, -1, -6), new(18, 18, 12));
-        Add(new LandBackdrop(Pattern.Slabs(new(0xE8D8C0)), Skyline.Town(new(0xC4CCF0), new(0xDCE0F8)) with { Height = .7f }) { Wide = 130, Back = 20 });
+        var town = Skyline.Town(new(0xC4CCF0), new(0xDCE0F8)) with { Height = .7f };
+        Add(new LandBackdrop(Pattern.Slabs(new(0xE8D8C0)), town) { Wide = 130, Back = 20 });
         Add(Toy.Crane(), new(-15, 0, 17), 110, .9f).LetBricksThrough().Answers("truck_horn");
         Add(Toy.Tree(), new(8.5f, 0, 16), scale: 1.2f).LetBricksThrough().Answers("leaves_rustle");
         Add(Toy.Wheelbarrow(), new(-10.5f, 0, 2), 110).LetBricksThrough().Answers("wheelbarrow_rattle");

@@ -45,6 +45,8 @@ sealed class Form(params Vector2[][] rings)
 
     public Form Moved(float x, float y) => Changed(corner => corner + new Vector2(x, y));
 
+    public Form Scaled(float share) => Changed(corner => corner * share);
+
     /// <summary>Against the clock, about a point.</summary>
     public Form Turned(float degrees, float x, float y)
     {
@@ -83,7 +85,8 @@ sealed class Form(params Vector2[][] rings)
     static Form Combine(Form one, Form other, SKPathOp how)
     {
         using SKPath first = one.ToPath(), second = other.ToPath();
-        using var result = first.Op(second, how) ?? throw new InvalidOperationException($"The forms about {one.Middle} cannot be combined.");
+        using var result = first.Op(second, how)
+            ?? throw new InvalidOperationException($"The forms about {one.Middle} cannot be combined.");
         return Of(result);
     }
 

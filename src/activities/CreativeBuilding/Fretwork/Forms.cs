@@ -32,7 +32,8 @@ static class Forms
     public static Form Even(string half)
     {
         var right = Shape(half).Rings[0];
-        return new([[.. right, .. right.Reverse().Where(static corner => corner.X != 0).Select(static corner => corner with { X = -corner.X })]]);
+        var left = right.Reverse().Where(static corner => corner.X != 0).Select(static corner => corner with { X = -corner.X });
+        return new([[.. right, .. left]]);
     }
 
     /// <summary>A line with round ends.</summary>
@@ -53,11 +54,12 @@ static class Forms
         const int CornersEach = 8;
         float bump = 1.1f * (wide + high) / (bumps + 2);
         return new([[.. Angle.Around(bumps * CornersEach, 90).Select((way, i) =>
-            new Vector2(x, y) + way * (new Vector2(wide, high) - new Vector2(bump * (1 - MathF.Abs(MathF.Cos(MathF.PI * i / CornersEach))))))]]);
+            new Vector2(x, y) + way * (new Vector2(wide, high)
+                - new Vector2(bump * (1 - MathF.Abs(MathF.Cos(MathF.PI * i / CornersEach))))))]]);
     }
 
-    public static Form Heart(float x, float y, float radius) => new([[.. Angle.Around(28, 90).Select(way =>
-        new Vector2(x, y) + radius * new Vector2(way.X * way.X * way.X, way.Y * (1.1f - way.Y * (.12f + .5f * way.Y * (way.Y + .8f))) + .3f - .1f * way.Y))]]);
+    public static Form Heart(float x, float y, float radius) =>
+        Even("M0-10C5-6 10-2 10 4C10 10 2 11 0 5").Scaled(radius / 10).Moved(x, y);
 
     /// <summary>The upper half of a ring.</summary>
     public static Form Bow(float x, float y, float inner, float outer) =>
@@ -75,7 +77,8 @@ static class Forms
         new([.. Enumerable.Range(0, count).SelectMany(i => form.Turned(i * 360f / count, x, y).Rings)]);
 
     /// <param name="places">An x and a y for each.</param>
-    public static Form Dots(float radius, params float[] places) => new([.. places.Chunk(2).Select(at => Disc(at[0], at[1], radius).Rings[0])]);
+    public static Form Dots(float radius, params float[] places) =>
+        new([.. places.Chunk(2).Select(at => Disc(at[0], at[1], radius).Rings[0])]);
 
     /// <summary>All that is above a wavy line, such as icing or snow that runs down.</summary>
     public static Form Drips(float y, float apart = 10, float deep = 2.5f) => new([[new(70, 120), new(-70, 120), .. Enumerable.Range(0, 113)

@@ -44,7 +44,9 @@ sealed class Fretwork
         }
     }
 
-    /// <summary>An ear, a tail, a handle: thinner than the body and behind its face. It stays whole, on the brick that it touches most.</summary>
+    /// <summary>
+    /// An ear, a tail, a handle: thinner than the body and behind its face. It stays whole, on the brick that it touches most.
+    /// </summary>
     public void Limb(Colour colour, params Form[] forms)
     {
         foreach (var form in Islands(forms))
@@ -118,8 +120,7 @@ sealed class Fretwork
     /// <summary>The nose and the mouth of a cat, a bear or a hare.</summary>
     public void Snout(float x, float y, Colour nose, float size = 1)
     {
-        Line(Palette.Night, .9f, FormattableString.Invariant(
-            $"M{x - 5 * size} {y - 3.5f * size}q{3 * size} {-3.5f * size} {5 * size} {1.5f * size}q{2 * size} {-5 * size} {5 * size} {-1.5f * size}"));
+        Print(Palette.Night, Stroke(.9f / size, "M-5-3.5q3-3.5 5 1.5q2-5 5-1.5").Scaled(size).Moved(x, y));
         Ball(nose, x, y, 3.2f * size, 2.3f * size);
     }
 
@@ -146,7 +147,8 @@ sealed class Fretwork
         {
             // What is wide, like a band, is meant for the body, whatever sticks out behind it.
             var whole = drawn.High.X - drawn.Low.X < 10 * Peg ? WholeAt(drawn.Middle) : null;
-            var ground = whole is null ? solid : plies.Last(ply => ply.Whole == whole && ply.Round == LimbRound && ply.Form.Overlaps(drawn)).Form;
+            var ground = whole is null ? solid
+                : plies.Last(ply => ply.Whole == whole && ply.Round == LimbRound && ply.Form.Overlaps(drawn)).Form;
             foreach (var form in (drawn.Probes().All(ground.Contains) ? drawn : drawn & ground).Islands())
                 if (FrontUnder(form, ply => ply.Whole == whole && !ply.IsBall) is { } under)
                     plies.Add(new(form, colour, under - Step / 2, under + .1f, PrintRound) { Whole = whole, IsBright = isBright });

@@ -22,7 +22,8 @@ sealed record Ply(Form Form, Colour Colour, float Front, float Back, float Round
         b.In(IsBright ? Colour.Bright() : Colour);
         if (IsBall)
         {
-            Vector3 middle = new((Form.Middle - origin) * Fretwork.Unit, Back), radii = new((Form.High - Form.Middle) * Fretwork.Unit, Back - Front);
+            Vector3 middle = new((Form.Middle - origin) * Fretwork.Unit, Back),
+                radii = new((Form.High - Form.Middle) * Fretwork.Unit, Back - Front);
             b.Ball(middle, radii, radii.X > .3f ? 7 : 4);
             return;
         }
@@ -66,7 +67,8 @@ sealed record Ply(Form Form, Colour Colour, float Front, float Back, float Round
         {
             float z = (i <= steps ? Front + Round : Back - Round) + way.Y * Round;
             uint[] row = [.. rim.Select(point => b.Add(new(point.At + point.Out * way.X * Round, z), new(point.Out * way.X, way.Y)))];
-            for (int k = 0; last is not null && k < row.Length; k++) b.Quad(last[k], last[(k + 1) % row.Length], row[(k + 1) % row.Length], row[k]);
+            for (int k = 0; last is not null && k < row.Length; k++)
+                b.Quad(last[k], last[(k + 1) % row.Length], row[(k + 1) % row.Length], row[k]);
             last = row;
         }
     }

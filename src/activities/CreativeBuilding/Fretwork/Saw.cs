@@ -68,13 +68,15 @@ sealed partial class Saw(string rows)
             var bricks = Bricks().Matches(row[1]);
             float low = bottom * Layer, high = row == all[^1] ? Far : low + layers * Layer;
             for (int i = 0; i < bricks.Count; i++)
-                yield return new(At(bricks[i].Index), bricks[i].Length, bottom, layers, fit, new(new(Between(i - 1), low), new(Between(i), high)));
+                yield return new(At(bricks[i].Index), bricks[i].Length, bottom, layers, fit,
+                    new(new(Between(i - 1), low), new(Between(i), high)));
             bottom += layers;
 
             float At(float place) => (place - row[1].Length / 2f) * Peg;
 
             // The cut after a brick runs through the middle of the gap.
-            float Between(int i) => i < 0 ? -Far : i == bricks.Count - 1 ? Far : At((bricks[i].Index + bricks[i].Length + bricks[i + 1].Index) / 2f);
+            float Between(int i) => i < 0 ? -Far : i == bricks.Count - 1 ? Far
+                : At((bricks[i].Index + bricks[i].Length + bricks[i + 1].Index) / 2f);
         }
     }
 

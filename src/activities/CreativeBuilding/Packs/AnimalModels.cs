@@ -40,7 +40,8 @@ static class AnimalModels
     public static readonly ModelPlan Dog = Fretwork.Model("Dog", "dog_bark", "2 .aa..bb. | 4 .aabbbcc | 6 aaaaa...", static d =>
     {
         d.Limb(Toffee, Stroke(6, "M32 28Q44 34 42 50"));
-        d.Body(Biscuit, Box(-28, 0, -12, 20, 4), Box(12, 0, 28, 20, 4), Box(-30, 12, 37, 36, 9), Box(-28, 28, -2, 42), Box(-36, 36, 6, 72, 15));
+        d.Body(Biscuit, Box(-28, 0, -12, 20, 4), Box(12, 0, 28, 20, 4), Box(-30, 12, 37, 36, 9), Box(-28, 28, -2, 42),
+            Box(-36, 36, 6, 72, 15));
         d.Print(Snow, Band(0, 5.5f), Oval(-15, 46, 12, 8.5f));
         d.Print(Toffee, Oval(6, 35, 11, 10), Oval(29, 21, 5, 4), Oval(-6, 59, 7.5f, 8));
         d.Patch(Cocoa, Oval(-39, 56, 6, 13, -14), Oval(9, 56, 6, 13, 14));
@@ -65,14 +66,16 @@ static class AnimalModels
         d.Patch(Snow, Fluff(-23, 63, 12, 7, 7));
     });
 
-    public static readonly ModelPlan Cow = Fretwork.Model("Cow", "cow_moo", "2 .aa.bb.cc | 3 .aabbbccc | 3 aaaabbbcc | 5 aaaa.....", static d =>
+    public static readonly ModelPlan Cow = Fretwork.Model("Cow", "cow_moo", "2 .aa.bb.cc | 3 .aabbbccc | 3 aaaabbbcc | 5 aaaa.....",
+        static d =>
     {
         d.Limb(Snow, Stroke(2.4f, "M42 42Q52 40 51 24"));
         d.Limb(Coal, Oval(51, 21, 3, 5), Oval(-47, 66, 8, 4, 15), Oval(-3, 66, 8, 4, -15));
         d.Limb(Biscuit, Shape("M-38 70Q-46 76-41 85Q-38 78-31 75Z"), Shape("M-12 70Q-4 76-9 85Q-12 78-19 75Z"));
         d.Body(Snow, Box(-32, 0, -18, 20, 2), Box(28, 0, 42, 20, 2), Box(-34, 12, 44, 48, 10), Box(-42, 38, -8, 77, 13));
         d.Body(Blossom, Oval(8, 13, 12, 9) - Band(11, 30), Box(0, 0, 4, 8, 2), Box(9, 0, 13, 8, 2));
-        d.Print(Coal, Box(-34, 0, -16, 5), Box(26, 0, 44, 5), Fluff(10, 42, 13, 12, 5), Fluff(35, 25, 9, 8, 4), Oval(-8, 20, 7, 5), Oval(-14, 68, 11, 11));
+        d.Print(Coal, Box(-34, 0, -16, 5), Box(26, 0, 44, 5), Fluff(10, 42, 13, 12, 5), Fluff(35, 25, 9, 8, 4), Oval(-8, 20, 7, 5),
+            Oval(-14, 68, 11, 11));
         d.Eyes(-25, 63, 8, 4.6f);
         d.Ball(Honey, -25, 25, 4.5f, 5);
         d.Patch(Blossom, Box(-42, 37, -8, 55, 9));

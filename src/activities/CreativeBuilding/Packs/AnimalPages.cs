@@ -32,7 +32,8 @@ static class AnimalPages
             new(Toy.Bucket(), -8.4f, .5f, "bucket"),
         ]))
     {
-        Backdrop = new LandBackdrop(Pattern.Strewn(new(0xDCB070), new(0xFFE490)), Skyline.Hills(new(0x98C068), new(0x80B8A0))) { Wide = Book.Wide },
+        Backdrop = new LandBackdrop(Pattern.Strewn(new(0xDCB070), new(0xFFE490)),
+            Skyline.Hills(new(0x98C068), new(0x80B8A0))) { Wide = Book.Wide },
         Mood = Moods.Dawn.Mix(Moods.Day, .45f),
     };
 }

@@ -7,7 +7,8 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class BathModels
 {
-    public static readonly ModelPlan RubberDuck = Fretwork.Model("Rubber duck", "rubber_duck_squeak", "3 aaaaaaaa | 3 aaaaabbb | 6 aaaaa...", static d =>
+    public static readonly ModelPlan RubberDuck = Fretwork.Model("Rubber duck", "rubber_duck_squeak",
+        "3 aaaaaaaa | 3 aaaaabbb | 6 aaaaa...", static d =>
     {
         d.Limb(Carrot, Oval(-37, 52, 11, 3.6f, -8), Oval(-35, 47, 8, 2.6f, 10));
         d.Limb(Honey, Shape("M24 28L46 46Q48 26 34 16Z"));
@@ -44,15 +45,18 @@ static class BathModels
         d.Limb(Frost, Disc(-14, 72, 3) + Disc(-18, 77, 4));
     });
 
-    public static readonly ModelPlan Octopus = Fretwork.Model("Octopus", "octopus_bubbles", "4 aaabbccddd | 2 .aaaabbbb. | 4 ..aaaaaa.. | 3 ..aaaaaa..", static d =>
+    public static readonly ModelPlan Octopus = Fretwork.Model("Octopus", "octopus_bubbles",
+        "4 aaabbccddd | 2 .aaaabbbb. | 4 ..aaaaaa.. | 3 ..aaaaaa..", static d =>
     {
-        d.Body(Lilac, Both(Stroke(9, "M18 30Q26 6 38 6T44 16")), Both(Stroke(9, "M7 30Q6 4 14 5")), Oval(0, 51, 29, 26), Box(-24, 24, 24, 40, 6));
+        d.Body(Lilac, Both(Stroke(9, "M18 30Q26 6 38 6T44 16")), Both(Stroke(9, "M7 30Q6 4 14 5")), Oval(0, 51, 29, 26),
+            Box(-24, 24, 24, 40, 6));
         d.Limb(Lilac, Both(Stroke(7, "M20 30Q44 24 42 44")));
         d.Print(Petal, Both(Dots(1.7f, 27, 12, 34, 6, 42, 8, 8, 16, 10, 7)), Dots(3, -12, 67, 2, 70, 14, 66));
         d.Face(0, 48, 1.45f);
     });
 
-    public static readonly ModelPlan Bathtub = Fretwork.Model("Bathtub", "water_splash", "2 .aa....bb. | 4 aaaaabbbbb | 2 aabbbcccdd | 4 .aaaa..bb.", static d =>
+    public static readonly ModelPlan Bathtub = Fretwork.Model("Bathtub", "water_splash",
+        "2 .aa....bb. | 4 aaaaabbbbb | 2 aabbbcccdd | 4 .aaaa..bb.", static d =>
     {
         d.Limb(Grey, Stroke(3.4f, "M45 34V70Q45 80 34 78"));
         d.Limb(Azure, Shape("M38 80L28 84L22 74L34 72Z"));

@@ -18,7 +18,8 @@ static class BooModels
         d.Patch(Plum, Even("M0 35L10 39V29L0 33Z"));
     });
 
-    public static readonly ModelPlan Pumpkin = Fretwork.Model("Pumpkin", "pumpkin_boing", "5 aaaabbbb | 5 aaaabbbb | 3 ...aa...", static d =>
+    public static readonly ModelPlan Pumpkin = Fretwork.Model("Pumpkin", "pumpkin_boing", "5 aaaabbbb | 5 aaaabbbb | 3 ...aa...",
+        static d =>
     {
         d.Limb(Green, Shape("M2 62Q14 76 26 66Q14 58 2 62Z"));
         d.Body(Carrot, Both(Oval(22, 30, 20, 29)));
@@ -56,7 +57,8 @@ static class BooModels
         d.Patch(Ginger, Even("M0 44L3.4 51L0 53Z"));
     });
 
-    public static readonly ModelPlan HauntedHouse = Fretwork.Model("Haunted house", "door_creak", "4 aaabbccc | 3 aaabbccc | 3 aaaabbbb | 2 ..aaaa.. | 2 ...aa...", static d =>
+    public static readonly ModelPlan HauntedHouse = Fretwork.Model("Haunted house", "door_creak",
+        "4 aaabbccc | 3 aaabbccc | 3 aaaabbbb | 2 ..aaaa.. | 2 ...aa...", static d =>
     {
         d.Limb(Snow, Shape("M34 26Q42 24 50 28L47 31L52 33C56 50 36 52 36 36Z"));
         d.Print(Night, Dots(1.1f, 43, 40, 48, 40), Oval(45.5f, 36, 1, 1.4f));

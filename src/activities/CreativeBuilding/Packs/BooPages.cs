@@ -32,7 +32,8 @@ static class BooPages
             new(Toy.PumpkinLantern(), -8.6f, 1, "giggle", 1.2f),
         ]))
     {
-        Backdrop = new LandBackdrop(Pattern.Strewn(new(0x605088), Palette.Carrot), Skyline.Firs(new(0x383868), new(0x484080))) { Wide = Book.Wide },
+        Backdrop = new LandBackdrop(Pattern.Strewn(new(0x605088), Palette.Carrot),
+            Skyline.Firs(new(0x383868), new(0x484080))) { Wide = Book.Wide },
         Mood = Lights.Moonlit(Moods.Night),
         Weather = Weather.Fireflies,
         Board = Palette.Leaf,

@@ -32,7 +32,8 @@ static class CakeModels
         d.Smile(0, 53.5f, 3.5f);
     });
 
-    public static readonly ModelPlan LayerCake = Fretwork.Model("Cherry cake", "yum", "2 .aaaaaa. | 2 aaaaaaaa AnyOrder | 2 aaaaaaaa AnyOrder | 2 aaaaaaaa AnyOrder | 3 aaaaaaaa | 3 ...aa...", static d =>
+    public static readonly ModelPlan LayerCake = Fretwork.Model("Cherry cake", "yum",
+        "2 .aaaaaa. | 2 aaaaaaaa AnyOrder | 2 aaaaaaaa AnyOrder | 2 aaaaaaaa AnyOrder | 3 aaaaaaaa | 3 ...aa...", static d =>
     {
         d.Body(Palette.Sky, Even("M0 0H20Q8 2 8 6H38L44 12H0Z"));
         d.Body(Toffee, Box(-38, 12, 38, 24));
@@ -48,7 +49,8 @@ static class CakeModels
         d.Smile(0, 71, 2);
     });
 
-    public static readonly ModelPlan Gingerbread = Fretwork.Model("Gingerbread man", "giggle", "3 aaa..bbb | 2 ..aaaa.. | 4 aaabbccc | 5 ..aaaa..", static d =>
+    public static readonly ModelPlan Gingerbread = Fretwork.Model("Gingerbread man", "giggle",
+        "3 aaa..bbb | 2 ..aaaa.. | 4 aaabbccc | 5 ..aaaa..", static d =>
     {
         d.Body(Toffee, Both(Stroke(15, "M12 22L19 7")), Box(-17, 18, 17, 54, 6), Stroke(14, "M-33 43H33"));
         d.Body(Toffee, Oval(0, 68, 19, 16) - Band(0, 54));
@@ -60,7 +62,8 @@ static class CakeModels
         d.Line(Snow, 1.6f, "M-7 63q7-8 14 0");
     });
 
-    public static readonly ModelPlan BirthdayCake = Fretwork.Model("Birthday cake", "kids_cheer", "4 aaabbbbccc | 3 .aabbbbcc. | 3 .aaaaaaaa. Socket | 4 .aa.bb.cc. Plug", static d =>
+    public static readonly ModelPlan BirthdayCake = Fretwork.Model("Birthday cake", "kids_cheer",
+        "4 aaabbbbccc | 3 .aabbbbcc. | 3 .aaaaaaaa. Socket | 4 .aa.bb.cc. Plug", static d =>
     {
         d.Body(Lilac, Box(-48, 0, 48, 24, 3));
         d.Body(Blossom, Box(-40, 24, 40, 42));

@@ -31,7 +31,8 @@ static class NorthPoleModels
         d.Print(Night, Dots(1, -2.8f, 10, 2.8f, 10), Oval(0, 6.5f, 1.8f, 1.3f));
     });
 
-    public static readonly ModelPlan PolarBear = Fretwork.Model("Polar bear", "bear_growl", "2 .aaa..bbb | 3 .aaaabbbb | 6 aaaaabbcc", static d =>
+    public static readonly ModelPlan PolarBear = Fretwork.Model("Polar bear", "bear_growl", "2 .aaa..bbb | 3 .aaaabbbb | 6 aaaaabbcc",
+        static d =>
     {
         d.Limb(Snow, Dots(6, -38, 64, -8, 64), Disc(46, 36, 5));
         d.Print(Petal, Dots(3, -39, 65, -7, 65));
@@ -44,7 +45,8 @@ static class NorthPoleModels
         d.Snout(-23, 45.5f, Night, 1.25f);
     });
 
-    public static readonly ModelPlan Reindeer = Fretwork.Model("Reindeer", "jingles", "3 .aa...bb. | 3 .aaaabbbb | 5 aaaa..... | 3 aabb.....", static d =>
+    public static readonly ModelPlan Reindeer = Fretwork.Model("Reindeer", "jingles",
+        "3 .aa...bb. | 3 .aaaabbbb | 5 aaaa..... | 3 aabb.....", static d =>
     {
         d.Limb(Snow, Oval(39, 36, 6, 3.6f, 45));
         d.Limb(Toffee, Oval(-44, 59, 7, 3.4f, -20), Oval(-6, 59, 7, 3.4f, 20));
@@ -60,7 +62,8 @@ static class NorthPoleModels
         d.Ball(Cocoa, -25, 47, 4, 3);
     });
 
-    public static readonly ModelPlan FatherChristmas = Fretwork.Model("Father Christmas", "santa_hohoho", "2 .aaabbb. | 2 .aabbcc. | 2 .aabbcc. | 5 .aaaaaa. | 3 .aaaaaa.", static d =>
+    public static readonly ModelPlan FatherChristmas = Fretwork.Model("Father Christmas", "santa_hohoho",
+        "2 .aaabbb. | 2 .aabbcc. | 2 .aabbcc. | 5 .aaaaaa. | 3 .aaaaaa.", static d =>
     {
         d.Limb(Scarlet, Both(Stroke(8, "M22 30Q34 28 38 38")));
         d.Limb(Green, Both(Disc(39, 43, 5)));

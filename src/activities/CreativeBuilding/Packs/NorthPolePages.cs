@@ -16,7 +16,8 @@ static class NorthPolePages
         ]),
         new(PolarBear, Folk.Scientist, "polar bear cub", static () =>
         [
-            new(Toy.Iceberg(1.2f), 11.5f, 11, "ice_crack"), new(Toy.Flag(Palette.Carrot, Palette.Honey, Palette.Carrot), -9, 3, "flag_flutter"),
+            new(Toy.Iceberg(1.2f), 11.5f, 11, "ice_crack"),
+            new(Toy.Flag(Palette.Carrot, Palette.Honey, Palette.Carrot), -9, 3, "flag_flutter"),
         ]),
         new(Reindeer, Folk.Elf, "rabbit", static () =>
         [

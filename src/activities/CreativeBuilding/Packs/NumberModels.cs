@@ -47,7 +47,8 @@ static class NumberModels
         for (int i = 0; i < 6; i++) d.Number(i + 1, i == 0 ? -24 : i % 3 * 30 - 30, i < 3 ? 21.5f : 39);
     });
 
-    public static readonly ModelPlan CountingRobot = Fretwork.Model("Robot", "robot_beep", "2 aa..bb | 3 aaabbb | 2 aaabbb | 5 aaaaaa | 2 ..aa..", static d =>
+    public static readonly ModelPlan CountingRobot = Fretwork.Model("Robot", "robot_beep",
+        "2 aa..bb | 3 aaabbb | 2 aaabbb | 5 aaaaaa | 2 ..aa..", static d =>
     {
         d.Limb(Grey, Stroke(6, "M26 36Q42 38 42 50"), Stroke(6, "M-26 36Q-42 36-42 24"), Both(Box(20, 51, 30, 63, 3)));
         d.Limb(Scarlet, Disc(42, 55, 6.5f) - Box(40, 55, 44, 64), Disc(-42, 19, 6.5f) - Box(-44, 10, -40, 19));
@@ -62,13 +63,15 @@ static class NumberModels
         d.Number(8, 0, 79);
     });
 
-    public static readonly ModelPlan AppleTree = Fretwork.Model("Apple tree", "leaves_rustle", "2 ...aaaa... | 2 ...aaaa... | 3 aaaabbcccc | 4 aaabbbbccc | 3 ..aaabbb..", static d =>
+    public static readonly ModelPlan AppleTree = Fretwork.Model("Apple tree", "leaves_rustle",
+        "2 ...aaaa... | 2 ...aaaa... | 3 aaaabbcccc | 4 aaabbbbccc | 3 ..aaabbb..", static d =>
     {
         d.Body(Toffee, Even("M0 0H16Q9 6 9 16Q9 21 16 24V30H0Z"));
         d.Body(Green, Fluff(0, 50, 46, 35, 11) - Band(0, 24));
         d.Number(1, 0, 6);
         d.Number(2, 0, 18);
-        var apples = new Vector2[] { new(-26, 34), new(0, 33), new(26, 34), new(-32, 54), new(0, 54), new(32, 54), new(-12, 74), new(12, 74) };
+        var apples = new Vector2[] { new(-26, 34), new(0, 33), new(26, 34), new(-32, 54), new(0, 54), new(32, 54), new(-12, 74),
+            new(12, 74) };
         for (int i = 0; i < apples.Length; i++) Apple(d, i + 3, apples[i].X, apples[i].Y);
     });
 

@@ -9,7 +9,8 @@ static class RainbowModels
 {
     static readonly Colour[] spectrum = [Scarlet, Ginger, Honey, Green, Azure, Plum];
 
-    public static readonly ModelPlan Heart = Fretwork.Model("Heart", "heart", "3 ..aaaa.. | 3 aaaaaaaa | 3 aaaaaaaa | 3 aaaaaaaa", static d =>
+    public static readonly ModelPlan Heart = Fretwork.Model("Heart", "heart", "3 ..aaaa.. | 3 aaaaaaaa | 3 aaaaaaaa | 3 aaaaaaaa",
+        static d =>
     {
         var heart = Even("M0 0H3C20 14 41 30 41 50C41 74 10 78 0 61Z");
         d.Body(Azure, heart & Band(0, 18));
@@ -20,7 +21,8 @@ static class RainbowModels
         d.Print(Snow, Oval(-26, 63, 5, 2.2f, 35));
     });
 
-    public static readonly ModelPlan Umbrella = Fretwork.Model("Umbrella", "umbrella_open", "3 ...aaa... | 4 ....a.... | 4 aaaaaaaaa | 2 .aaaabbb.", static d =>
+    public static readonly ModelPlan Umbrella = Fretwork.Model("Umbrella", "umbrella_open",
+        "3 ...aaa... | 4 ....a.... | 4 aaaaaaaaa | 2 .aaaabbb.", static d =>
     {
         var cloth = (Oval(0, 43, 45, 35) & Band(43, 90)) - Row(Oval(-36, 42, 8, 5), 2, 18) - Row(Oval(18, 42, 8, 5), 2, 18);
         d.Body(Toffee, Stroke(5.5f, "M0 44V10C0 1-14 1-14 10"));
@@ -34,7 +36,8 @@ static class RainbowModels
         d.Smile(0, 50, 4);
     });
 
-    public static readonly ModelPlan Balloon = Fretwork.Model("Hot-air balloon", "balloon_float", "3 ..aaa.. | 3 .aaaaa. | 4 aabbbcc | 4 aaaabbb", static d =>
+    public static readonly ModelPlan Balloon = Fretwork.Model("Hot-air balloon", "balloon_float",
+        "3 ..aaa.. | 3 .aaaaa. | 4 aabbbcc | 4 aaaabbb", static d =>
     {
         var bag = Even("M0 24H9C16 34 34 42 34 58C34 76 16 84 0 84Z");
         d.Body(Toffee, Box(-11, 0, 11, 12, 3), Both(Stroke(1.2f, "M9 11L8 25")));
@@ -46,7 +49,8 @@ static class RainbowModels
         d.Face(0, 51, .95f);
     });
 
-    public static readonly ModelPlan Rainbow = Fretwork.Model("Rainbow", "rainbow", "3 aaaa..bbbb | 3 aaaa..bbbb | 2 .aaaabbbb. | 3 ..aaabbb..", static d =>
+    public static readonly ModelPlan Rainbow = Fretwork.Model("Rainbow", "rainbow",
+        "3 aaaa..bbbb | 3 aaaa..bbbb | 2 .aaaabbbb. | 3 ..aaabbb..", static d =>
     {
         d.Body(Scarlet, Bow(0, 18, 14, 48));
         for (int i = 1; i < 6; i++) d.Print(spectrum[i], Bow(0, 18, 13, 48 - 5.7f * i));
@@ -55,9 +59,11 @@ static class RainbowModels
         d.Face(31, 9, .8f);
     });
 
-    public static readonly ModelPlan Unicorn = Fretwork.Model("Unicorn", "horse_whinny", "1 ..aa..bb. | 2 ..aa..bb. | 3 .aaaabbbb | 2 .aaabbccc | 4 aaaa..... | 2 .aa......", static d =>
+    public static readonly ModelPlan Unicorn = Fretwork.Model("Unicorn", "horse_whinny",
+        "1 ..aa..bb. | 2 ..aa..bb. | 3 .aaaabbbb | 2 .aaabbccc | 4 aaaa..... | 2 .aa......", static d =>
     {
-        for (int i = 0; i < 3; i++) d.Limb(spectrum[4 - 2 * i], Stroke(4, FormattableString.Invariant($"M36 42Q{54 + 2 * i} {48 - i} {44 + 4 * i} {20 + 3 * i}")));
+        for (int i = 0; i < 3; i++) d.Limb(spectrum[4 - 2 * i],
+            Stroke(4, FormattableString.Invariant($"M36 42Q{54 + 2 * i} {48 - i} {44 + 4 * i} {20 + 3 * i}")));
         d.Limb(Snow, Shape("M-15 68L-10 82L-5 66Z"));
         d.Body(Snow, Row(Box(-22, 6, -8, 30), 2, 40), Box(-27, 18, 39, 46, 12), Shape("M-28 36L-24 60H-6L2 42Z"), Box(-34, 48, -5, 72, 11),
             Box(-48, 48, -22, 64, 8));

@@ -29,7 +29,8 @@ static class SeasideModels
         d.Print(Berry, Even("M0 31H10Q9 22 0 22Z"));
     });
 
-    public static readonly ModelPlan Sailboat = Fretwork.Model("Sailing boat", "boat_bell", "3 aaabbbccc | 5 aaaabbbbb | 5 ..aabbb..", static d =>
+    public static readonly ModelPlan Sailboat = Fretwork.Model("Sailing boat", "boat_bell", "3 aaabbbccc | 5 aaaabbbbb | 5 ..aabbb..",
+        static d =>
     {
         d.Limb(Scarlet, Shape("M-1 76V88L16 82Z"));
         d.Body(Azure, Shape("M-32 0H32Q42 6 46 18H-46Q-42 6-32 0Z"));
@@ -54,7 +55,8 @@ static class SeasideModels
         d.Line(Night, 1.2f, "M-48 22q8-6 16-2");
     });
 
-    public static readonly ModelPlan Lighthouse = Fretwork.Model("Lighthouse", "ship_horn", "2 aaabbbccc | 3 ..aaaaabb | 2 ..aaaaa.. | 2 ..aaaaa.. | 1 ..aaaaa.. | 2 ...aaa... | 2 ...aaa...", static d =>
+    public static readonly ModelPlan Lighthouse = Fretwork.Model("Lighthouse", "ship_horn",
+        "2 aaabbbccc | 3 ..aaaaabb | 2 ..aaaaa.. | 2 ..aaaaa.. | 1 ..aaaaa.. | 2 ...aaa... | 2 ...aaa...", static d =>
     {
         d.Limb(Cream, Both(Shape("M8 66L40 76V58Z")));
         d.Body(Grey, Fluff(0, 2, 46, 14, 13) & Band(0, 12), Box(-22, 4, 40, 12));

@@ -19,7 +19,8 @@ static class SpringModels
         d.Patch(Carrot, Even("M0 45L5 50L0 53Z"));
     });
 
-    public static readonly ModelPlan Flower = Fretwork.Model("Flower", "flower_grow", "2 .aaaa. | 2 .aabb. | 3 ..aa.. | 7 aaaaaa", static d =>
+    public static readonly ModelPlan Flower = Fretwork.Model("Flower", "flower_grow", "2 .aaaa. | 2 .aabb. | 3 ..aa.. | 7 aaaaaa",
+        static d =>
     {
         d.Limb(Green, Both(Shape("M2 28Q8 44 27 41Q22 26 2 28Z")));
         d.Body(Carrot, Even("M0 0H13L17 17H20V24H0Z"));
@@ -32,7 +33,8 @@ static class SpringModels
 
     public static readonly ModelPlan Ladybird = Fretwork.Model("Ladybird", "ladybug", "6 aaaabbbccc | 3 ...aaabbb.", static d =>
     {
-        d.Limb(Coal, Row(Stroke(3, "M-10 10L-13 2h-4"), 3, 21), Stroke(1.6f, "M-40 30Q-48 40-46 46") + Disc(-46, 47, 3), Stroke(1.6f, "M-32 32Q-34 42-30 48") + Disc(-30, 49, 3));
+        d.Limb(Coal, Row(Stroke(3, "M-10 10L-13 2h-4"), 3, 21), Stroke(1.6f, "M-40 30Q-48 40-46 46") + Disc(-46, 47, 3),
+            Stroke(1.6f, "M-32 32Q-34 42-30 48") + Disc(-30, 49, 3));
         d.Body(Scarlet, Oval(10, 8, 39, 46) & Band(7, 60));
         d.Print(Coal, Dots(5.5f, 0, 26, 12, 15, 30, 26, 41, 14), Dots(4.4f, 1, 44, 19, 44));
         d.Body(Coal, Disc(-32, 18, 16.5f));
@@ -56,7 +58,8 @@ static class SpringModels
         d.Snout(0, 42.5f, Rose, .9f);
     });
 
-    public static readonly ModelPlan Butterfly = Fretwork.Model("Butterfly", "butterfly_flutter", "5 aaaabbcccc | 2 aaaabbcccc | 3 aaaabbcccc | 3 aaaabbcccc", static d =>
+    public static readonly ModelPlan Butterfly = Fretwork.Model("Butterfly", "butterfly_flutter",
+        "5 aaaabbcccc | 2 aaaabbcccc | 3 aaaabbcccc | 3 aaaabbcccc", static d =>
     {
         d.Limb(Plum, Both(Stroke(1.4f, "M3 68Q5 78 11 81") + Disc(12, 82, 2.6f)));
         d.Body(Azure, Both(Shape("M8 34C30 38 46 28 42 12C38-4 12-4 8 18Z") & Band(0, 60)));

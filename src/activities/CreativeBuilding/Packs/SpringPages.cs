@@ -31,7 +31,8 @@ static class SpringPages
             new(Toy.Lavender(), 9.8f, 4, "flower", 1.5f),
         ]))
     {
-        Backdrop = new LandBackdrop(Pattern.Grass(new(0x88D080), Palette.Milk), Skyline.Trees(new(0xFCD0DC), new(0xA8DCA8))) { Wide = Book.Wide },
+        Backdrop = new LandBackdrop(Pattern.Grass(new(0x88D080), Palette.Milk),
+            Skyline.Trees(new(0xFCD0DC), new(0xA8DCA8))) { Wide = Book.Wide },
         Mood = Moods.AfterRain,
         Weather = Weather.Leaves(Palette.Blossom, Palette.Milk),
     };

@@ -31,7 +31,8 @@ static class SummerPages
             new(Toy.Bucket(), 8.4f, .6f, "bucket"),
         ]))
     {
-        Backdrop = new LandBackdrop(Pattern.Grass(new(0x9CD058), Palette.Honey), Skyline.Trees() with { Height = .8f }) { Wide = Book.Wide },
+        Backdrop = new LandBackdrop(Pattern.Grass(new(0x9CD058), Palette.Honey),
+            Skyline.Trees() with { Height = .8f }) { Wide = Book.Wide },
         Mood = Moods.Noon,
         Board = Palette.Sky,
         Front = Boards.Water,

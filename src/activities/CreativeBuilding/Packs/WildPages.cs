@@ -29,7 +29,8 @@ static class WildPages
             new(Toy.Grass(Palette.Straw), 8.6f, 1, "grass", 1.8f),
         ]))
     {
-        Backdrop = new LandBackdrop(Pattern.Grass(new(0xD8BC60), Palette.Straw), Skyline.Mesas(new(0xC87860), new(0xB87890)) with { Height = .6f })
+        Backdrop = new LandBackdrop(Pattern.Grass(new(0xD8BC60), Palette.Straw),
+            Skyline.Mesas(new(0xC87860), new(0xB87890)) with { Height = .6f })
         {
             Wide = Book.Wide,
         },

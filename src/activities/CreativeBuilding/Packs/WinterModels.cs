@@ -48,7 +48,8 @@ static class WinterModels
         d.Print(Scarlet, Box(-13, 76.5f, 13, 79.5f));
     });
 
-    public static readonly ModelPlan Fir = Fretwork.Model("Snowy fir", "jingles", "2 ...aa... | 3 aaaabbbb | 3 .aabbcc. | 3 ..aaaa.. | 3 ...aa...", static d =>
+    public static readonly ModelPlan Fir = Fretwork.Model("Snowy fir", "jingles",
+        "2 ...aa... | 3 aaaabbbb | 3 .aabbcc. | 3 ..aaaa.. | 3 ...aa...", static d =>
     {
         var tree = Even("M0 12H41L23 30H32L15 48H23L5 67H0Z");
         d.Body(Toffee, Box(-8, 0, 8, 13));
@@ -60,7 +61,8 @@ static class WinterModels
         d.Body(Honey, Star(0, 75, 12.5f) - Band(0, 66));
     });
 
-    public static readonly ModelPlan Cabin = Fretwork.Model("Snowy house", "doorbell", "3 aaabbccc | 3 aaabbccc | 3 aaaabbbb | 3 ..aaaa.. | 2 ...aa...", static d =>
+    public static readonly ModelPlan Cabin = Fretwork.Model("Snowy house", "doorbell",
+        "3 aaabbccc | 3 aaabbccc | 3 aaaabbbb | 3 ..aaaa.. | 2 ...aa...", static d =>
     {
         d.Body(Scarlet, Box(-38, 0, 38, 36), Even("M0 36H40L10 72H0Z"));
         d.Print(Poppy, Row(Box(-44, 8, 44, 9), 5, 0, 9));

@@ -6,11 +6,14 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public sealed class LooseRow : Component
 {
+    /// <summary>Units that a finger can hit. No brick shrinks below that.</summary>
+    public const float Smallest = 1;
+
     /// <summary>In units: the air between two bricks, and half the longest row.</summary>
     const float Air = .14f, Longest = 8.6f;
 
-    /// <summary>No brick shrinks below what a finger can hit, and none stays so high that it hides the board.</summary>
-    const float Smallest = 1, Highest = 1.75f;
+    /// <summary>No brick stays so high that it hides the board.</summary>
+    const float Highest = 1.75f;
 
     /// <summary>How many times its way to go a brick makes in a second, and the units a second at which it comes forward.</summary>
     const float Sliding = 6, Advance = 9;

@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Helps a child who does not know how to go on. If the brick that comes next stands in a wrong place, it comes down; so does whatever is in
-/// the way of its spot, and people and animals hop off. A right brick comes along only if it would be left in the air.
+/// Helps a child who does not know how to go on. If the brick that comes next stands in a wrong place, it comes down; so does whatever is
+/// in the way of its spot, and people and animals hop off. A right brick comes along only if it would be left in the air.
 /// </summary>
 public sealed class RoomMaker : Component, ITimeOutHandler
 {

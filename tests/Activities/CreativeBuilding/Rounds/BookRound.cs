@@ -27,6 +27,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         Reward("the last star comes", () => CanSee("Prize") || CanSee("Big star"));
         Wait(11);
         WaitUntil("the panel offers the last model again", () => panel.referenceImage!.Picture == redo.redoImage);
+        TouchScenery();
         Show($"The {game.BuildBlueprints[^1].Name.ToLowerInvariant()} is finished");
     }
 
@@ -49,8 +50,16 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
     {
         if (!panel.nextArrow!.IsActive) return;
         Wait(1.5f);
+        TouchScenery();
         Show($"The {game.BuildBlueprints[game.CurrentLevel - 1].Name.ToLowerInvariant()} is finished");
         Tap(panel.nextArrow);
+    }
+
+    // The random child never gets beyond the first pages, and a sound or a movement that nothing has would go unnoticed.
+    void TouchScenery()
+    {
+        if (hand != Hand.Drags) return;
+        foreach (var prop in All<Toys.Lively>().Where(prop => CanTouch(prop))) Tap(prop);
     }
 
     void PlaceNext(BuildBlueprint model)

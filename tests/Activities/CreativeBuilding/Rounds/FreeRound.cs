@@ -3,7 +3,9 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Clears the base, builds a tower out of the menu until the camera steps back, seats somebody, and lets the vacuum take it all.</summary>
+/// <summary>
+/// Clears the base, builds a tower out of the menu until the camera steps back, seats somebody, and lets the vacuum take it all.
+/// </summary>
 sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
 {
     FreeBuilding building = null!;
@@ -47,7 +49,7 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         Tap(counter);
         WaitUntil("the brick says its number", counted);
         Show("A brick that counts");
-        Drag(counter, Target.Beside(Base.pegs[^1], -Grid.Pitch / 2, .7f));
+        Clear();
         Scroll("Up arrow", () => arrows.menuOptionsRect!.AnchoredPosition.Y <= arrows.scrollMin + 1);
     }
 
@@ -65,7 +67,8 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         Until("the camera steps back", () => eye.Position.Z < near - 1, () =>
         {
             float x = Base.Transform.Position.X - 2 * Grid.Pitch;
-            var tower = building.AnchoredKiroBricks.FindAll(brick => brick == Base || MathF.Abs(brick.Transform.Position.X - x) < Grid.Pitch);
+            var tower = building.AnchoredKiroBricks.FindAll(brick =>
+                brick == Base || MathF.Abs(brick.Transform.Position.X - x) < Grid.Pitch);
             Drag($"{kinds[(tower.Count - 1) % kinds.Length]} in the menu", new Vector3(x, tower[^1].pegs[0].Position.Y, 0));
             Wait(1.2f);
         });
@@ -78,7 +81,8 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         var seat = Base.SnapPegsForHuman[^6];
         Until("somebody sits on the base", () => building.AnchoredHumanBricks.Count > 0, () =>
         {
-            if (building.onlookers.Find(one => one is HumanBrick && CanTouch(one)) is { } person) Drag(person, Target.Beside(seat, 0, 1.4f));
+            if (building.onlookers.Find(one => one is HumanBrick && CanTouch(one)) is { } person)
+                Drag(person, Target.Beside(seat, 0, 1.4f));
         });
         Wait(.5f);
         Show("A seat with a view");

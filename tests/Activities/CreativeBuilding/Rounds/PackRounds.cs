@@ -3,10 +3,10 @@ using static Mobbi.MobbiIAPProductID;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>The packs are content for one game. Only those with bricks or stars of another kind go through the long trials again.</summary>
+/// <summary>The packs are content for one game. Only those with bricks or stars of another kind go through all trials again.</summary>
 abstract class PackRound(MobbiIAPProductID pack, bool isThorough = false) : BookRound($"{pack}")
 {
-    protected override bool Undergoes(string trial) => isThorough || trial == "start 21:9";
+    protected override bool Undergoes(string trial) => isThorough || trial is "start 21:9" or "child";
 }
 
 sealed class NumbersRound() : PackRound(Puzzle_Numbers);

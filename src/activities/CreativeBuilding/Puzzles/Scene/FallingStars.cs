@@ -1,6 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>What a <see cref="StarController"/> needs. It counts in tenths of the picture's height, from the middle of the upper edge.</summary>
+/// <summary>
+/// What a <see cref="StarController"/> needs. It counts in tenths of the picture's height, from the middle of the upper edge.
+/// </summary>
 static class FallingStars
 {
     const float Unit = 72, Big = 4.6f, InRow = .7f, Pitch = .78f, RowAt = -.55f;
@@ -25,11 +27,13 @@ static class FallingStars
 
         var stars = sky.With<StarController>();
         stars.bigStarBackground = shade.Object;
-        stars.starCollectablePosition = [.. places.Select(place => Hang("Missing star", missing, InRow, new(place * Pitch, RowAt)).Transform)];
+        stars.starCollectablePosition = [.. places.Select(place =>
+            Hang("Missing star", missing, InRow, new(place * Pitch, RowAt)).Transform)];
         stars.starCollectables = [.. places.Select(place => Hang("Collected star", gold, InRow / RestScale, new(place * Pitch, RowAt)))];
         foreach (var star in stars.starCollectables) star.Transform.LocalScale = new(RestScale);
         stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(star => Sparkles(star.Transform, InRow / RestScale))];
-        stars.starCirclePoints = [.. places.Select(place => sky.Object.Child("Dancing place", new(place * 2.7f, -2.4f - MathF.Abs(place), 0)))];
+        stars.starCirclePoints = [.. places.Select(place =>
+            sky.Object.Child("Dancing place", new(place * 2.7f, -2.4f - MathF.Abs(place), 0)))];
         stars.starWavePoints = [.. stars.starCirclePoints.Select(static place => place.Transform)];
         var big = Hang("Big star", gold, Big, new(0, -4.4f));
         big.ReceivesTouches = true;

@@ -122,7 +122,10 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         Transform Put(Prop prop)
         {
             var hinge = sheet.Child("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
-            Add(prop.Toy, default, prop.Yaw, prop.Size, hinge).LetBricksThrough().Answers(prop.Sound);
+            var thing = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
+            thing.LetBricksThrough().Answers(prop.Sound);
+            // A balloon knows only how it is filled and bent; here it has to wobble.
+            if (thing.Get<Animator>() is { } animator && animator.Controller == ThingMoves.Balloon) animator.Controller = ThingMoves.Any;
             return hinge;
         }
     }

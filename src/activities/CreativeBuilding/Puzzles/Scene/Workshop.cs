@@ -61,8 +61,8 @@ sealed class Workshop(Scene scene)
         var thing = scene.Add(shape.Name, plan.PlaceOf(part), parent: model.Transform);
         var bounds = shape.Model[Level.Far].Bounds;
         var box = thing.Child("Size").With<BoxCollider>();
-        box.Centre = bounds.Centre;
-        box.Size = bounds.High - bounds.Low;
+        box.Size = Vector3.Max(bounds.High - bounds.Low, new(LooseRow.Smallest));
+        box.Centre = bounds.Centre with { Y = bounds.Low.Y + box.Size.Y / 2 };
         box.Friction = 0;
         var look = box.Object.Child("Look").With<ModelRenderer>();
         look.Model = shape.Model;
