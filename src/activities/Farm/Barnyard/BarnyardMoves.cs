@@ -11,7 +11,7 @@ static class BarnyardMoves
     /// <summary>Seconds of the tractor's way in, and out.</summary>
     public const float DriveTime = 2.8f;
 
-    const float WideOpen = 128, ForGood = float.PositiveInfinity;
+    const float WideOpen = 103, ForGood = float.PositiveInfinity;
 
     // Takes a deep breath, and lets it all out on tiptoe.
     static readonly Clip crowing = Clip.Once("Crowing", 2.1f, (pose, t) =>

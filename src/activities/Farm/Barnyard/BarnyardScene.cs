@@ -9,6 +9,9 @@ sealed class BarnyardScene : FarmPlace
     // Everybody and everything is carried in this plane, before the tractor's way.
     const float Front = -1.7f;
 
+    // The room that a walker keeps around itself: so little that a kid gets through a crowd of animals.
+    const float Elbow = .2f;
+
     GM_Controller yard = null!;
 
     protected override void Build()
@@ -28,7 +31,7 @@ sealed class BarnyardScene : FarmPlace
         yard.DoInviteToFeed += invitations.InviteToFeed;
 
         Tractor();
-        Barn(new(1.7f, 0, 2.6f));
+        Barn(new(1.4f, 0, 2.6f));
         People();
         Feeding();
         Thoughts();
@@ -56,7 +59,7 @@ sealed class BarnyardScene : FarmPlace
 
     void Tractor()
     {
-        var toy = Add(FarmToys.Loader(Palette.Leaf, Palette.Honey, BarnyardMoves.Tractor), new(-14, 0, 0), yaw: 90, scale: 1.2f);
+        var toy = Add(FarmToys.Loader(Palette.Ocean.Mix(Palette.Sky, .4f), Palette.Carrot, BarnyardMoves.Tractor), new(-14, 0, 0), yaw: 90, scale: 1.2f);
         toy.With<Obstacle>().Size = new(3, 5);
         var tractor = yard.tractor = toy.With<FarmTractor>();
         tractor.animator = toy.Get<Animator>()!;
@@ -80,11 +83,16 @@ sealed class BarnyardScene : FarmPlace
         barn.doorStallL = Door(BarnToys.LeftStall);
         barn.doorStallR = Door(BarnToys.RightStall);
         barn.doorLoft = Door(BarnToys.Loft);
-        barn.pegMainL = Stall(barn.doorMain, -1.4f);
-        barn.pegMainR = Stall(barn.doorMain, 1.6f);
-        barn.pegStallL = Stall(barn.doorStallL, BarnToys.LeftStall.X);
-        barn.pegStallR = Stall(barn.doorStallR, BarnToys.RightStall.X);
+        barn.pegMainL = Stall(barn.doorMain, -1.4f, z: 2.5f);
+        barn.pegMainR = Stall(barn.doorMain, 1.6f, z: 2.2f);
+        barn.pegStallL = Stall(barn.doorStallL, BarnToys.LeftStall.X, z: 1.8f);
+        barn.pegStallR = Stall(barn.doorStallR, BarnToys.RightStall.X + .3f, z: 1.7f);
         Animals(toy);
+
+        var light = Add<Glow>(at.Add(y: 1.8f, z: -.8f), "Light in the doorway");
+        light.Radius = 0;
+        light.Reach = 6;
+        light.Brightness = .45f;
     }
 
     Flap Door(Doorway doorway)
@@ -105,9 +113,9 @@ sealed class BarnyardScene : FarmPlace
         return door;
     }
 
-    HopPeg Stall(Flap door, float x)
+    HopPeg Stall(Flap door, float x, float z)
     {
-        var peg = Behind(door, yard.barn.Object.Child("Stall", new(x, .1f, 2.3f), new(0, x < 0 ? 172 : 192, 0)).With<HopPeg>());
+        var peg = Behind(door, yard.barn.Object.Child("Stall", new(x, .1f, z), new(0, x < 0 ? 172 : 192, 0)).With<HopPeg>());
         peg.launchMark = Mark("Threshold", peg.Transform.Position with { Y = 0, Z = 1.7f }, yaw: 180);
         return peg;
     }
@@ -124,11 +132,11 @@ sealed class BarnyardScene : FarmPlace
     void Animals(SceneObject house)
     {
         var barn = yard.barn;
-        var bale = Add(FarmToys.HayBale, new(5.5f, 0, -2.3f), yaw: -14, scale: .9f);
+        var bale = Add(FarmToys.HayBale, new(3, 0, -3.1f), yaw: -14, scale: .9f);
         bale.Answers("sfx_hay_rustle");
         bale.With<Obstacle>().Size = new(3, 1.8f);
         var onBale = bale.Child("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).With<HopPeg>();
-        onBale.launchMark = Mark("Before the bale", new(4.2f, 0, -2.2f), yaw: 250);
+        onBale.launchMark = Mark("Before the bale", new(1.8f, 0, -2.7f), yaw: 250);
 
         BaseSnapPeg leftRoof = Perch(-6.6f, 5.3f, .3f, yaw: 125), rightRoof = Perch(6.6f, 5.3f, .3f, yaw: 235);
         BaseSnapPeg[] roosts = [.. new[] { -2f, 0, 2 }.Select(x => Behind(barn.doorLoft, Perch(x, BarnToys.Loft.Sill, 1.2f, 180 + 10 * x)))];
@@ -138,8 +146,8 @@ sealed class BarnyardScene : FarmPlace
         yard.calf = Walking("calf", 1.6f, barn.pegMainR, new(2.6f, 0, .9f));
         yard.lamb = Walking("lamb", 2, barn.pegStallL, new(-.9f, 0, 1), onBale);
         yard.piglet = Walking("piglet", 1.9f, barn.pegStallR, new(4.6f, 0, .6f), onBale);
-        yard.hens = [.. roosts.Select((roost, i) => Flying<FarmCharacter>("hen", 1.45f, roost, new(.2f + 1.3f * i, 0, -2.6f)))];
-        yard.rooster = Flying<Rooster>("rooster", 1.8f, leftRoof, new(-3.2f, 0, -2.5f));
+        yard.hens = [.. roosts.Select((roost, i) => Flying<FarmCharacter>("hen", 1.45f, roost, new(1.2f * i - 1.2f, 0, -2.6f)))];
+        yard.rooster = Flying<Rooster>("rooster", 1.8f, leftRoof, new(-2.4f, 0, -2.2f));
         yard.rooster.animator!.Controller = BarnyardMoves.Rooster;
 
         BaseSnapPeg Perch(float x, float y, float z, float yaw) => house.Child("Perch", new(x, y, z), new(0, yaw, 0)).With<BaseSnapPeg>();
@@ -164,7 +172,9 @@ sealed class BarnyardScene : FarmPlace
     T Animal<T>(string species, float scale, BaseSnapPeg peg, BaseSnapPeg[] pegs) where T : FarmCharacter, new()
     {
         var toy = Add(Toy.Animal(species), scale: scale);
-        toy.With<Walker>().IsEnabled = false;
+        var walker = toy.With<Walker>();
+        walker.Radius = Elbow;
+        walker.IsEnabled = false;
         var draggable = toy.With<DraggableItem>();
         draggable.draggingPlane = new(0, 0, Front);
         draggable.snapPegs = [.. pegs];
@@ -181,8 +191,9 @@ sealed class BarnyardScene : FarmPlace
         animal.itemHoldParent = toy.AddAtMouth("Mouth").Transform;
         animal.attachmentBucket = toy.Child("Bucket's place", new(0, .3f, nose + .1f)).Transform;
         animal.feedLocation = toy.Child("Kid's place", new(.8f, 0, nose + .8f)).Transform;
-        animal.thoughtBubble = toy.AddAboveHead("Thoughts", by: -.4f).Transform;
-        // Through the gaps of the door, so that the child sees who sleeps behind it.
+
+        // Both before the wall of the barn, so that the child sees who sleeps and who is hungry behind it.
+        animal.thoughtBubble = toy.Child("Thoughts", new(0, toy.Room().High.Y - .4f, nose + 2.5f)).Transform;
         animal.sleepingEffect = Add(FarmSprays.Snores, new(0, 1, nose + 1), scale: .7f, parent: toy.Transform).Get<ParticleSystem>()!;
 
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Milk, Palette.Milk);
@@ -203,6 +214,7 @@ sealed class BarnyardScene : FarmPlace
         {
             var toy = Add(Toy.RoundPerson(look), scale: scale, name: name);
             var walker = toy.With<Walker>();
+            walker.Radius = Elbow;
             walker.Speed = 2.8f;
             walker.StoppingDistance = .5f;
             var person = toy.WithLife<GM_ComplexCharacter>();
@@ -216,13 +228,15 @@ sealed class BarnyardScene : FarmPlace
     void Feeding()
     {
         var feeding = yard.feeding = Add<GM_Feeding>();
-        Transform left = Mark("Left in the yard", new(-3.4f, 0, -2.2f)), right = Mark("Right in the yard", new(4.1f, 0, -1.3f));
-        feeding.foodkidMarks = new(Mark("Food kid's start", new(-10.5f, 0, -2), yaw: 90), left, [left, Mark("By the tractor", new(-4.6f, 0, -2.3f))]);
-        feeding.waterkidMarks = new(Mark("Water kid's start", new(11, 0, -.5f), yaw: 270), right, [right, Mark("By the bale", new(3.4f, 0, -2.4f))]);
+        Transform left = Mark("Left in the yard", new(-4.2f, 0, -2.7f)), right = Mark("Right in the yard", new(4.9f, 0, -2.1f));
+        feeding.foodkidMarks = new(Mark("Food kid's start", new(-10.5f, 0, -2), yaw: 90), left, [left, Mark("By the tractor", new(-5, 0, -2.3f))]);
+        feeding.waterkidMarks = new(Mark("Water kid's start", new(11, 0, -.5f), yaw: 270), right, [right, Mark("By the bale", new(4.9f, 0, -2.7f))]);
         feeding.foodkidWanderingPoints = [left, right, Mark("Middle of the yard", new(0, 0, -2))];
         feeding.feedingDurations = (Food: 1, Water: 1.8f);
         feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => Food(food.Bitten, food.Skin, food.Pulp))];
-        feeding.foodSnapPegs = [Add(Toy.Stump(), new(-5.6f, 0, -2.9f)).Answers("sfx_wood_knock").Object.Child("Top", new(0, .84f, 0)).With<BaseSnapPeg>()];
+        var stump = Add(Toy.Stump(), new(-2.5f, 0, -3.4f));
+        stump.Answers("sfx_wood_knock");
+        feeding.foodSnapPegs = [stump.Child("Top", new(0, .84f, 0)).With<BaseSnapPeg>()];
 
         var bucket = Add(Toy.Bucket(Palette.Ocean), scale: 1.2f);
         bucket.Get<Collider>()!.IsEnabled = false;

@@ -11,7 +11,7 @@ sealed class BathScene : FarmPlace
     {
         Frame(new(new(0, 6.4f, -22.5f), new(0, 2.1f, -4.5f)), field: 22);
         var cobbles = Pattern.Cobbles(new(0xA4B0C4)) with { Gloss = 1 };
-        AddLand(new(cobbles, Skyline.Trees() with { Height = .6f }) { Back = 10 }, Moods.AfterRain, z: -5);
+        AddLand(new(cobbles, Skyline.Trees() with { Height = .6f }) { Back = 14 }, Moods.AfterRain, z: -5);
         Play("wash", "farm");
         Scenery();
 
@@ -35,10 +35,10 @@ sealed class BathScene : FarmPlace
 
     void Scenery()
     {
-        Add(Toy.Rainbow(10), new(.6f, -.6f, 5.5f));
+        Add(Toy.Rainbow(10), new(.6f, -.6f, 6.5f));
         AddFence(new(-12, 0, -.4f), 12, Palette.Milk);
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.2f, (-7.6f, -1.2f), (-2.2f, -.9f), (7.2f, -1));
-        Scatter(Toy.Sunflower(4), "sfx_flower", 1, (-6.6f, -2), (6.2f, -1.2f));
+        Scatter(Toy.Sunflower(2.4f), "sfx_flower", 1, (-6.4f, -2.6f), (6.1f, -2));
         Add(Toy.RubberDuck(), new(2.7f, .76f, -3.3f), yaw: 250, scale: 1.2f).Answers("ducky_squeak");
         Add(Toy.Sponge(), new(2.3f, 0, -4.7f), yaw: 20, scale: 1.3f).Answers("sfx_sponge_squeeze");
     }

@@ -21,6 +21,7 @@ static class BathToys
             b.In(boards.Shine(.2f)).Cutout(b.Closed(.1f, gable), .3f, .08f, Shapes.Box(b, DoorWide, DoorHigh));
             b.Both(2.65f, x => b.Block(x, 0, 2.4f, new(.3f, 4.9f, 4.8f), .08f));
             b.In(Palette.Cocoa.Shine(0)).Block(0, 0, 4.7f, new(5.4f, 5, .2f), .05f);
+            b.In(Palette.Straw.Shine(0)).Block(0, 0, 2.4f, new(5.2f, .06f, 4.6f), .02f);
             b.In(Palette.Plum.Mix(Palette.Sky, .35f)).Both(1.55f, x =>
             {
                 using (b.At(new Vector3(x, 5.85f, 2.1f), roll: MathF.Sign(x) * -31)) b.Box(new(4.1f, .4f, 5.6f), .16f);

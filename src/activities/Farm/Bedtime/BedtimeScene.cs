@@ -52,9 +52,9 @@ sealed class BedtimeScene : FarmPlace
         Add(Toy.Lantern(Palette.Honey), new(2.9f, .8f, PlateRow), scale: 1.8f).Answers("sfx_bell");
 
         // The lantern's light, from where it shows the bricks best.
-        var light = Add<Glow>(new(-.5f, 4.5f, -5.5f), "Lamplight");
+        var light = Add<Glow>(new(-2.5f, 4.5f, -5.5f), "Lamplight");
         light.Radius = 0;
-        light.Reach = 15;
+        light.Reach = 19;
         light.Brightness = .9f;
     }
 
@@ -96,7 +96,7 @@ sealed class BedtimeScene : FarmPlace
 
     void Building()
     {
-        var board = new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(7, layers: 1), Palette.Leaf);
+        var board = new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(7, layers: 1), Palette.Straw);
         var plate = Add(board, plateTop.With(y: 0), name: "Plate").Get<KiroBrick>()!;
         plate.Interactable = false;
 
@@ -131,7 +131,7 @@ sealed class BedtimeScene : FarmPlace
         tractor.truckAnimator = toy.Get<Animator>()!;
         tractor.bucketSpawnPoint = toy.Find(FarmToys.Scoop)!.Transform;
         tractor.driveOnPoints = [OnLane(-16), OnLane(-7)];
-        tractor.driveOffPoints = [OnLane(3.4f), OnLane(15)];
+        tractor.driveOffPoints = [OnLane(6), OnLane(15)];
         tractor.drivePathDuration = 1.8f;
         tractor.deliveryDuration = 3.2f;
         tractor.farmerDriver = Driver(Toy.RoundPerson(Folk.Gardener), .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
@@ -153,7 +153,7 @@ sealed class BedtimeScene : FarmPlace
 
     void Thought()
     {
-        var bubble = bedtime.thoughtBubble = Add("Thought").WithThoughtBubble<ThoughtBubble>(width: 4, rise: new(-.4f, 2.6f), puffs: 3);
+        var bubble = bedtime.thoughtBubble = Add("Thought").WithThoughtBubble<ThoughtBubble>(width: 4.8f, rise: new(-.1f, 2.7f), puffs: 3);
         bubble.growSeconds = .5f;
         bubble.puffSound = null;
         bubble.WithLargeCopy<LargeBubble>();

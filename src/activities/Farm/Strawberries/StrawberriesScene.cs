@@ -21,7 +21,8 @@ sealed class StrawberriesScene : FarmPlace
     protected override void Build()
     {
         Frame(onThePlants);
-        AddLand(new(Pattern.Grass(), Skyline.Hills() with { Height = .6f }), Moods.Noon);
+        var lawn = Pattern.Strewn(new(0x78BC48), new(0xA8DC68));
+        AddLand(new(lawn, Skyline.Hills() with { Height = .6f }), Moods.Noon);
         Play("harvest", "farm");
         Scenery();
 
@@ -42,7 +43,7 @@ sealed class StrawberriesScene : FarmPlace
         var earth = Pattern.Strewn(StrawberryToys.Soil, StrawberryToys.Soil.Mix(Palette.Straw, .2f));
         Add(new Flooring(earth) { Wide = 30, Front = -12, Back = 1.5f, IsSolid = false }, new(-6.6f, .01f, 0));
         AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);
-        Scatter(Toy.Sunflower(4.5f), "sfx_flower", 1, (-7.3f, 2.4f), (-6.5f, 2.7f));
+        Scatter(Toy.Sunflower(4.5f), "sfx_flower", 1, (-5.9f, 2.4f), (-5, 2.7f));
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
         Add(Toy.Animal("snail"), new(-3.2f, 0, -2.5f), yaw: 110).Answers("snail");
     }
@@ -84,7 +85,7 @@ sealed class StrawberriesScene : FarmPlace
 
     void Can()
     {
-        var toy = Add(StrawberryToys.Can, new(1.7f, 0, Front), scale: 2.1f);
+        var toy = Add(StrawberryToys.Can, new(1.5f, 0, Front), scale: 1.8f);
         toy.With<ItemDisappear>();
         var draggable = toy.With<DraggableItem>();
         var can = patch.wateringCan = toy.With<WateringCan>();
@@ -122,8 +123,9 @@ sealed class StrawberriesScene : FarmPlace
     {
         var at = new Vector3(4.1f, 0, 2);
         Add(StrawberryToys.Hut, at).Answers("sfx_wood_knock");
-        patch.attendant = Add(Toy.RoundPerson(Folk.Grandmother), at + new Vector3(.9f, .6f, .6f), yaw: 200, scale: 1.2f).WithLife<StrawberryHutAttendant>();
-        patch.customerIdlePosition = Mark("Customer's place", new(3.7f, 0, -1));
+        patch.attendant = Add(Toy.RoundPerson(Folk.Grandmother), at + new Vector3(-.9f, .6f, .4f), yaw: 190, scale: 1.2f)
+            .WithLife<StrawberryHutAttendant>();
+        patch.customerIdlePosition = Mark("Customer's place", new(4.2f, 0, -1));
         patch.customerOffScreenPosition = Mark("Customer's way out", default);
         patch.customerChoices =
         [

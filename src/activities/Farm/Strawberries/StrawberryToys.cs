@@ -86,7 +86,7 @@ static class StrawberryToys
         Grow(StrawberryMoves.Seed, b =>
         {
             using (b.At(new Vector3(0, .55f, -.2f), roll: 15))
-                b.In(Palette.Straw.Mix(Palette.Honey, .5f)).Blob([new(0, 0, 0, .5f), new(0, .5f, 0, .24f)], .35f);
+                b.In(Palette.Honey.Mix(Palette.Cocoa, .3f)).Blob([new(0, 0, 0, .42f), new(0, .55f, 0, .12f)], .35f);
         });
         Grow(StrawberryMoves.Sprout, b => Leaves(b, Palette.Lime, length: 1.4f, size: .5f, z: 0, -48, 0, 48));
         Grow(StrawberryMoves.Bush, b =>

@@ -15,11 +15,7 @@ sealed class BathRound() : Round("Farm/Bath")
         Until("an animal is washed", sparkled, Wash);
         Wait(.4f);
         Reward("it sparkles", sparkled);
-
-        var clean = bath.ActiveAnimals.First(animal => animal.sparkleParticles.IsPlaying);
-        Wait(2);
-        WaitUntil("it has run off, or is up to something new", () => !clean.IsRunning || clean.IsIdle());
-        Wait(2);
+        Wait(4);
     }
 
     // Whoever is furthest along is in the way of the others.

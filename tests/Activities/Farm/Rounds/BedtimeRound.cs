@@ -16,7 +16,7 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
         var (animal, stars) = (bedtime.ActiveAnimal!, bedtime.stars.StarCount);
 
         Until("it is in its bed", () => animal.IsInBed, Build);
-        Until("it dreams", () => bedtime.IsInCelebrationSequence, () => TuckIn(animal));
+        Until("it dreams", () => bedtime.IsInCelebrationSequence, TuckIn);
         Wait(3.2f);
         Show("It dreams");
         Wait(3);
@@ -51,11 +51,11 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
         Wait(.6f);
     }
 
-    void TuckIn(SleepyAnimal animal)
+    void TuckIn()
     {
         if (!Bed!.IsDoorOpen) return;
         Wait(3.5f);
         Show("Fast asleep");
-        Tap(animal);
+        Tap(Bed.BuildComponenets[^1]);
     }
 }
