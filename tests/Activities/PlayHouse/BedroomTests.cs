@@ -20,7 +20,8 @@ public sealed class BedroomTests
 
         play.Tap("Story book").Run(1).Carry(pug, room.stoolPeg.Transform.Position);
         Assert.Equal(room.stoolPeg, pug.Seat);
-        play.RunUntil(() => !pug.IsVisible, 10).RunUntil(() => pug.IsVisible, 10);
+        play.RunUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width, 10);
+        play.RunUntil(() => Vector3.Distance(pug.Transform.Position, room.pugTargetPosition.Position) < .2f, 10);
         Assert.Null(room.stoolPeg.AttachedItem);
     }
 

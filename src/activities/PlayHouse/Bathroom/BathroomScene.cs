@@ -40,8 +40,7 @@ sealed class BathroomScene : HouseRoom
         room.kid = Figure<BathroomCharacter>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, Aisle));
         room.visits = Visits();
         Props(gun);
-        AddTune();
-        FindAll<HouseTune>(inactive: true)[0].IsHushed = () => room.spots.Sink.handwashingActivity.IsOpen;
+        AddTune().IsHushed = () => room.spots.Sink.handwashingActivity.IsOpen;
     }
 
     BathroomSink Sink()

@@ -45,13 +45,14 @@ abstract class HouseRoom : SubScene
     }
 
     /// <param name="rivals">The tune falls silent while one of these plays.</param>
-    protected void AddTune(params SoundSource[] rivals)
+    protected HouseTune AddTune(params SoundSource[] rivals)
     {
         var tune = Add<HouseTune>();
         tune.source = Source("Tune", "mus_home_loop", volume: 0);
         tune.rivals = rivals;
         Entered += tune.Play;
         Left += tune.Stop;
+        return tune;
     }
 
     protected T Person<T>(Look look, Vector3 at, float yaw = 180, string? name = null) where T : Human, new()

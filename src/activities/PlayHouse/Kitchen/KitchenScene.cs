@@ -226,21 +226,9 @@ sealed class KitchenScene : HouseRoom
         var between = member.itemHoldParent.With<BetweenHands>();
         between.left = member.Object.Find(Hold.LeftHand)!.Transform;
         between.right = member.Object.Find(Hold.RightHand)!.Transform;
-        member.eatingParticles = Crumbs(member.Object, new(0, 1.5f, .8f));
+        member.eatingParticles = member.Object.WithCrumbs();
         Prompts(member.Object, member.Prompt);
         return member;
-    }
-
-    EatingParticles Crumbs(SceneObject eater, Vector3 mouth)
-    {
-        var crumb = Add("Crumb");
-        crumb.IsActive = false;
-        crumb.With<EatingParticle>(bit =>
-        {
-            bit.pulpRenderer = crumb.Child("Pulp", scale: .16f).Showing(Bits.Crumb).Get<Renderer>();
-            bit.skinRenderer = crumb.Child("Skin", new(0, .04f, 0), scale: .16f).Showing(Bits.Crumb).Get<Renderer>();
-        });
-        return eater.Child("Crumbs", mouth).With<EatingParticles>(crumbs => (crumbs.eatingParticlePrefab, crumbs.poolSize) = (crumb, 8));
     }
 
     KitchenDog Dog()
@@ -259,7 +247,7 @@ sealed class KitchenScene : HouseRoom
         dog.barkClips = Takes("pug_bark");
         dog.gruntClips = Takes("pug_sniff");
         dog.munchClips = Takes("munch");
-        dog.eatingParticles = Crumbs(dog.Object, new(0, .3f, .9f));
+        dog.eatingParticles = dog.Object.WithCrumbs();
         return dog;
     }
 
