@@ -19,7 +19,8 @@ sealed partial class Complaints : IDisposable
     {
         if (goodSounds.Contains(sound.Name)) return;
         if (SoundShelf.Knows(sound.Name)) goodSounds.Add(sound.Name);
-        else if (IsFoundByName(sound)) First ??= $"The sound \"{sound.Name}\" is asked for, but no recipe or tune knows a word of that name.";
+        else if (IsFoundByName(sound))
+            First ??= $"The sound \"{sound.Name}\" is asked for, but no recipe or tune knows a word of that name.";
     }
 
     public void Dispose() => Log.Written -= Read;

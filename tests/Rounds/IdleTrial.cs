@@ -35,7 +35,8 @@ static class IdleTrial
     {
         var (round, tour) = (sitting.NewRound(), sitting.Tour);
         HashSet<PlayingSound> old = [.. Sound.Playing];
-        var toys = Scenes.FindAll<Animator>().Where(toy => tour.Owns(toy.Object) && Pointers.ListenerAbove<IPointerListener>(toy.Object) is not null)
+        var toys = Scenes.FindAll<Animator>()
+            .Where(toy => tour.Owns(toy.Object) && Pointers.ListenerAbove<IPointerListener>(toy.Object) is not null)
             .Select(toy => (Toy: toy, State: toy.StateHash())).ToList();
         sitting.Await("the place invites the child to play", () => !tour.IsHere || (round.IsInviting ?? Stirs()), Spell);
 

@@ -72,10 +72,12 @@ static class LeavingTrial
         sitting.Stage = "having gone home after a round";
         sitting.Tour.GoHome();
         sitting.Step();
-        float reported = Preferences.FloatNames.Where(name => name.StartsWith(ReportingDataCollector.ReportingKeyPrefix, StringComparison.Ordinal))
+        float reported = Preferences.FloatNames
+            .Where(name => name.StartsWith(ReportingDataCollector.ReportingKeyPrefix, StringComparison.Ordinal))
             .Select(name => Preferences.GetFloat(name)).DefaultIfEmpty().Max();
         if (sitting.Tour.IsReported && reported < played / 2)
-            throw sitting.Fault($"The place was played for {played:F0} seconds, but parents are told of {reported:F0}: it reports no play time.");
+            throw sitting.Fault(
+                $"The place was played for {played:F0} seconds, but parents are told of {reported:F0}: it reports no play time.");
         sitting.Tour.Reopen();
         sitting.Tour.Arrive();
     }

@@ -10,7 +10,8 @@ static class Looks
     const int Probes = 5;
 
     /// <summary>The object of that name in what is shown: one that is in the picture, if there are several.</summary>
-    public static SceneObject? Find(string name) => Scenes.FindAll<Transform>().Where(place => place.Name == name && place.Object.Scene.IsSeen)
+    public static SceneObject? Find(string name) =>
+        Scenes.FindAll<Transform>().Where(place => place.Name == name && place.Object.Scene.IsSeen)
         .Select(place => place.Object).OrderByDescending(IsInPicture).FirstOrDefault();
 
     public static bool IsInPicture(SceneObject thing) =>
@@ -26,7 +27,8 @@ static class Looks
         {
             var corners = new Vector3[4];
             rect.GetCorners(corners);
-            return Around(corners.Select(corner => rect.Root?.Camera.OrNone() is { } camera ? PixelOf(corner, camera) : corner.AsVector2()));
+            return Around(corners.Select(corner =>
+                rect.Root?.Camera.OrNone() is { } camera ? PixelOf(corner, camera) : corner.AsVector2()));
         }
         List<Bounds> boxes = [.. thing.Transform.GetAllBelow<Collider>().Where(shape => shape.IsRunning).Select(shape => shape.Bounds)];
         if (boxes.Count == 0) boxes = [.. thing.Transform.GetAllBelow<Renderer>().Where(IsSolid).Select(look => look.Bounds)];
@@ -41,7 +43,8 @@ static class Looks
         if (!target.IsThing) return See(target, isStrict, out spot);
         spot = default;
         if (target.Thing is not { IsActiveInHierarchy: true } thing) return "it is not there";
-        if (AreaOf(thing) is not { } area) return thing.Scene.IsSeen ? "it is behind the camera" : $"its place, {thing.Scene}, is not shown";
+        if (AreaOf(thing) is not { } area)
+            return thing.Scene.IsSeen ? "it is behind the camera" : $"its place, {thing.Scene}, is not shown";
         List<Vector2> seen = [.. ProbesIn(area).Where(Touchable.IsInside)];
         if (seen.Count == 0) return $"it is outside the picture, at {area.Centre:F0}";
         int free = seen.FindIndex(probe => Means(probe, thing));

@@ -21,8 +21,13 @@ public abstract class Round(string place)
     /// <summary>False once the view has set out for another place.</summary>
     protected bool IsHere => sitting.Tour.IsHere;
 
-    /// <summary>From wherever the game stands to its <see cref="Reward"/>. In free play: each chain in turn, each with its reward.</summary>
+    /// <summary>
+    /// From wherever the game stands to its <see cref="Reward"/>. In free play: each chain in turn, each with its reward.
+    /// </summary>
     protected abstract void Play();
+
+    /// <summary>Packs of content for one game need not all go through the long trials.</summary>
+    protected internal virtual bool Undergoes(string trial) => true;
 
     /// <summary>How one leaves the place and comes back, if not along a row of sub-scenes.</summary>
     protected internal virtual Tour NewTour() => new RowTour(place);
@@ -37,7 +42,8 @@ public abstract class Round(string place)
     protected T The<T>(Func<T, bool>? which = null) where T : class
     {
         T? found = null;
-        sitting.Await($"a {typeof(T).Name} is there", () => (found = All<T>().Find(one => which?.Invoke(one) ?? true)) is not null, Patience);
+        sitting.Await($"a {typeof(T).Name} is there",
+            () => (found = All<T>().Find(one => which?.Invoke(one) ?? true)) is not null, Patience);
         return found!;
     }
 
@@ -45,7 +51,8 @@ public abstract class Round(string place)
     protected T The<T>(string name) where T : class
     {
         T? found = null;
-        sitting.Await($"\"{name}\" is there, with a {typeof(T).Name}", () => (found = Looks.Find(name)?.GetBelow<T>()) is not null, Patience);
+        sitting.Await($"\"{name}\" is there, with a {typeof(T).Name}",
+            () => (found = Looks.Find(name)?.GetBelow<T>()) is not null, Patience);
         return found!;
     }
 
@@ -153,7 +160,9 @@ public abstract class Round(string place)
         Wait(.2f);
     }
 
-    /// <summary>Keeps a finger down and leads it toward a goal, which is chosen anew in every frame and may lie beside the picture.</summary>
+    /// <summary>
+    /// Keeps a finger down and leads it toward a goal, which is chosen anew in every frame and may lie beside the picture.
+    /// </summary>
     protected void Steer(Target thing, Func<Target> toward, string until, Func<bool> isSo, float atMost = LongPatience)
     {
         var finger = Press(thing);

@@ -82,7 +82,8 @@ public sealed class Sitting : IDisposable
             if (Time.UnscaledNow - start > atMost)
             {
                 aims.RemoveAt(aims.Count - 1);
-                throw Fault($"The player {(step is null && doing is null ? "waited" : "tried")} for {atMost:F0} seconds, but it never came true that {until}"
+                throw Fault($"The player {(step is null && doing is null ? "waited" : "tried")} for {atMost:F0} seconds, "
+                    + $"but it never came true that {until}"
                     + (doing is null ? "." : $" ({doing})."));
             }
             (step ?? Step)();
@@ -214,7 +215,8 @@ public sealed class Sitting : IDisposable
         for (double start = Time.UnscaledNow; ; Run(.1f))
         {
             if (look(target, IsStrict, out var spot) is not { } hindrance) return spot;
-            if (Time.UnscaledNow - start > Reaching) throw Fault($"For {Reaching} seconds the player could not {verb} \"{target}\": {hindrance}.");
+            if (Time.UnscaledNow - start > Reaching)
+                throw Fault($"For {Reaching} seconds the player could not {verb} \"{target}\": {hindrance}.");
         }
     }
 

@@ -62,8 +62,15 @@ static class Storyboard
         while (chosen.Count < Columns * Rows && all.MaxBy(Worth) is { } best && Worth(best) > 0) chosen.Add(best);
         return [.. chosen.OrderBy(moment => moment.Frame)];
 
-        double Worth(Moment moment) => (int)moment.Worth * Math.Sqrt(chosen.Min(other => Math.Abs(other.Frame - moment.Frame)))
-            / Math.Pow(moment.Worth >= Moment.Rank.Shown ? 8 : 2, chosen.Count(other => other.Words == moment.Words));
+        double Worth(Moment moment)
+        {
+            // A touch that the sheet does not show yet counts as if it were so many frames further from the others.
+            const int News = 120;
+            long distance = chosen.Min(other => Math.Abs(other.Frame - moment.Frame));
+            int repeats = chosen.Count(other => other.Words == moment.Words);
+            if (distance > 0 && repeats == 0 && moment.Worth == Moment.Rank.Deed) distance += News;
+            return (int)moment.Worth * Math.Sqrt(distance) / Math.Pow(moment.Worth >= Moment.Rank.Shown ? 8 : 3, repeats);
+        }
     }
 
     // Each finger is a ring, with the last stretch of its way behind it.
@@ -75,7 +82,8 @@ static class Storyboard
         foreach (var finger in fingers)
             foreach (var (colour, width) in new[] { (SKColors.White, 13), (new SKColor(255, 0, 140), 7) })
             {
-                using var pen = new SKPaint { IsAntialias = true, IsStroke = true, Color = colour, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
+                using var pen =
+                    new SKPaint { IsAntialias = true, IsStroke = true, Color = colour, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
                 SKPoint[] way = [.. finger.Trail.TakeLast(Frames).Select(pixel => new SKPoint(pixel.X, picture.Height - pixel.Y))];
                 canvas.DrawCircle(way[^1], Radius, pen);
                 pen.StrokeWidth /= 2;

@@ -1,6 +1,8 @@
 namespace Toybox.Rounds;
 
-/// <summary>How the trials leave a place and come back to it. For a row of sub-scenes, and for a lone scene, it is a <see cref="RowTour"/>.</summary>
+/// <summary>
+/// How the trials leave a place and come back to it. For a row of sub-scenes, and for a lone scene, it is a <see cref="RowTour"/>.
+/// </summary>
 public abstract class Tour(string place)
 {
     sealed class Menu : Scene

@@ -19,19 +19,22 @@ public abstract class Trials
         {
             var rows = (from round in Rounds
                         from trial in Trial.All.Keys
-                        where trial != Trial.Pictures || Pictures is not null
-                        where Only.All(word => $"{round.Name} {New(round).Place} {trial}".Contains(word, StringComparison.OrdinalIgnoreCase))
+                        where trial == Trial.Pictures ? Pictures is not null : New(round).Undergoes(trial)
+                        where Only.All(word => $"{round.Name} {New(round).Place} {trial}"
+                            .Contains(word, StringComparison.OrdinalIgnoreCase))
                         select (round.Name, trial)).ToList();
-            return rows.Count > 0 ? [.. rows] : throw new RoundFault($"There is no round, or no trial of one, named \"{string.Join(' ', Only)}\".");
+            return rows.Count > 0 ? [.. rows]
+                : throw new RoundFault($"There is no round, or no trial of one, named \"{string.Join(' ', Only)}\".");
         }
     }
 
     static IEnumerable<Type> Rounds =>
-        Assembly.GetEntryAssembly()!.GetTypes().Where(type => type.IsSubclassOf(typeof(Round)) && !type.IsAbstract).OrderBy(type => type.Name);
+        Assembly.GetEntryAssembly()!.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(Round)) && type is { IsAbstract: false, IsNested: false }).OrderBy(type => type.Name);
 
-    static int Seed => Variable("TOYBOX_SEED") is { } seed ? int.Parse(seed) : 1;
+    protected static int Seed => Variable("TOYBOX_SEED") is { } seed ? int.Parse(seed) : 1;
 
-    static string? Pictures => Variable("TOYBOX_PICTURES");
+    protected static string? Pictures => Variable("TOYBOX_PICTURES");
 
     static string[] Only => Variable("TOYBOX_ONLY")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
@@ -47,7 +50,8 @@ public abstract class Trials
     public void Every_place_has_a_round()
     {
         string[] played = [.. Rounds.Select(round => New(round).Place)], sets = [.. played.Select(PlaySet.WayTo)];
-        string[] missing = [.. Scenes.Names.Except(played).Where(scene => PlaySet.WayTo(scene) is var set && set != scene && sets.Contains(set))];
+        string[] missing =
+            [.. Scenes.Names.Except(played).Where(scene => PlaySet.WayTo(scene) is var set && set != scene && sets.Contains(set))];
         if (missing.Length > 0) throw new RoundFault($"Nobody has written a round for {string.Join(", ", missing)}.");
     }
 

@@ -10,7 +10,8 @@ public sealed class TrialTests
     public void A_sound_game_passes(string trial) => Run(Flaw.None, trial);
 
     [Theory]
-    [InlineData(Flaw.WonOnlyOnce, "start 16:9", "in the second round:\nThe player tried for 180 seconds, but it never came true that the third roll is over")]
+    [InlineData(Flaw.WonOnlyOnce, "start 16:9",
+        "in the second round:\nThe player tried for 180 seconds, but it never came true that the third roll is over")]
     [InlineData(Flaw.UnderButton, "start 16:9", "lies under the button \"Right arrow\"")]
     [InlineData(Flaw.UnderButtonWhenNarrow, "start 4:3", "lies under the button \"Right arrow\"")]
     [InlineData(Flaw.TooSmall, "start 16:9", "it is too small")]

@@ -21,7 +21,7 @@ public sealed class TravellerTests
         Travel(play, -stations);
         var stop = Assert.IsType<SceneController_PSTP>(TheLine.ActiveTrainStation);
         Carry(play, worker, stop.Transform.Position + new Vector3(3, 0, 0));
-        play.RunUntil(() => stop.foodCounter!.IsQueued(worker));
+        play.Tap("Bell").RunUntil(() => stop.foodCounter!.IsQueued(worker));
 
         Travel(play, stations);
         Assert.False(stop.foodCounter!.IsQueued(worker));

@@ -33,7 +33,6 @@ public partial class PropTowerController
             passenger.PushExpression(HumanExpression.ScaredNervous, Strain, true);
             yield return Walk(tottleTargetPoint);
             yield return Wait.For(SetDown());
-            TurnAndWaveTottle(worker);
             isTowerDropped = true;
             foreach (var piece in currentProps)
             {
@@ -85,7 +84,8 @@ public partial class PropTowerController
         var lowest = currentProps[0];
         lowest.Detach();
         lowest.Transform.TurnLocalTo(new Vector3(0, GroundYaw, 0), DropSeconds);
-        return lowest.Transform.JumpTo(dropPoint.Position, DropHeight, DropSeconds)
-            .WhenDone(() => PlaySoundOnTransform(SFX.rem_brick_drop, lowest.Transform));
+        PlaySoundOnTransform(SFX.rem_brick_drop, lowest.Transform);
+        TurnAndWaveTottle(worker);
+        return lowest.Transform.JumpTo(dropPoint.Position, DropHeight, DropSeconds);
     }
 }

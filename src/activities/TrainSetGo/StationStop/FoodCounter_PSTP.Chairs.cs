@@ -13,14 +13,14 @@ public partial class FoodCounter_PSTP
     readonly HashSet<AttachPoint> chosenChairs = [];
 
     Routine? requeueing;
+    bool hasHandedOver;
 
     AttachPoint? FreeChair => Array.Find(chair, seat => seat.IsAvailable && !chosenChairs.Contains(seat));
 
-    /// <summary>From now on nobody is left standing about.</summary>
-    public void Open()
+    /// <summary>Once a first order has been handed over, guests who stand about queue again, in this visit and all later ones.</summary>
+    public void KeepRequeueing()
     {
-        requeueing.Stop(this);
-        requeueing = Run(CheckAndRequeueTottles());
+        if (hasHandedOver && requeueing is not { IsRunning: true }) requeueing = Run(CheckAndRequeueTottles());
     }
 
     public void SeatTottleAtChair(TSG_Tottle tottle)

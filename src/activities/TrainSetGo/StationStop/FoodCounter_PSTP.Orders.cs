@@ -136,6 +136,8 @@ public partial class FoodCounter_PSTP
         Hand(order, to: HandFor(order, customer)!);
         currentFoodInstance = null;
         SendToTable(customer);
+        hasHandedOver = true;
+        KeepRequeueing();
     }
 
     void SendToTable(TSG_Tottle customer)

@@ -26,7 +26,7 @@ public partial class SceneController_PSTP : TrainStationController_TSG
         MainScene.SetActiveTrainStation(this);
         foreach (var tottle in tottles) tottle.AddAttachPoint(toilet!.toiletPoint!);
         foreach (var (index, tottle) in tottles.Where(static tottle => !tottle.IsAttachedToTrain).Index()) LineUp(tottle, index);
-        foodCounter!.Open();
+        foodCounter!.KeepRequeueing();
         dogRoutine = Run(WalkTheDog());
     }
 

@@ -11,10 +11,10 @@ static partial class StationStopPlace
     static readonly Vector3[]
         foodQueue =
         [
-            new(-6.1f, 0, .4f), new(-3.95f, 0, -3), new(-2.1f, 0, -5), new(-.5f, 0, -5.6f), new(1.1f, 0, -5.8f), new(2.7f, 0, -5.8f),
+            new(-4.5f, 0, -.9f), new(-3.1f, 0, -3.4f), new(-1.9f, 0, -5.4f), new(-.3f, 0, -5.8f), new(1.2f, 0, -5.8f), new(2.7f, 0, -5.8f),
             new(4.3f, 0, -5.8f),
         ],
-        toiletQueue = [new(7.5f, 0, -.9f), new(5.7f, 0, -2.5f), new(3.9f, 0, -2.9f), new(2.1f, 0, -2.9f)];
+        toiletQueue = [new(6.9f, 0, -.9f), new(5.4f, 0, -2.4f), new(3.8f, 0, -2.8f), new(2.2f, 0, -2.8f)];
 
     static readonly Look[] hungry = [Folk.Grandfather, Folk.Amara, Folk.Noor, Folk.Mei, Folk.Tom],
         hurried = [Folk.Zuri, Folk.DinosaurChild];
@@ -28,30 +28,30 @@ static partial class StationStopPlace
             (station.backDragBoundary, station.frontDragBoundary) = (null, null);
             station.agentBounds!.Transform.LocalPosition = new(2, 0, -2.45f);
             (station.agentBounds.width, station.agentBounds.depth) = (22, 7.8f);
-            station.platformEnds = (-10, 11.4f);
+            station.platformEnds = (-9, 10.4f);
             station.foodCounter = AddCafe(ground, station);
             station.toilet = AddToilet(ground);
             station.agentObstacles = [station.toilet.toiletObstacle!];
-            station.trainStopTottles = [.. Waiting(hungry, foodQueue), .. Waiting(hurried, toiletQueue[1..])];
+            station.trainStopTottles = [.. Waiting(hungry, foodQueue, yaw: 235), .. Waiting(hurried, toiletQueue[1..], yaw: 125)];
             AddDog(ground, station);
         });
         AddFlowers(ground);
-        AddTown(ground);
+        AddGarden(ground);
 
-        IEnumerable<TSG_Tottle> Waiting(Look[] people, Vector3[] places) => people.Select((look, i) => ground.Person(look, places[i]));
+        IEnumerable<TSG_Tottle> Waiting(Look[] people, Vector3[] places, float yaw) =>
+            people.Select((look, i) => ground.Person(look, places[i], yaw));
     }
 
     static FoodCounter_PSTP AddCafe(StationGround ground, SceneController_PSTP station)
     {
-        const float X = -8.8f, Z = 1.9f, Top = CafeToys.Counter, Shelf = CafeToys.Shelf;
+        const float X = -7.2f, Z = .6f, Top = CafeToys.Counter, Shelf = CafeToys.Shelf;
         var cafe = ground.Add(CafeToys.Kiosk, new(X, 0, Z)).With<OrderBell>();
-        cafe.bell = ground.Add(CafeToys.Bell, new(X - .15f, Top, Z + .05f), scale: 1.45f);
+        cafe.bell = ground.Add(CafeToys.Bell, new(X - .2f, Top, Z), scale: 2.1f);
         cafe.bell.Transform.Parent = cafe.Transform;
-        Orders(ground.Add(CafeToys.Till, new(X - 1.55f, Top, Z + .2f), yaw: -10).Answers("")).Touched += station.PlayCashSound;
-        Orders(ground.Add(CafeToys.Juicer, new(X - 3.7f, 0, Z + .1f), yaw: -20, scale: 1.6f).Answers("", "Shake"))
+        Orders(ground.Add(CafeToys.Till, new(X - 1.8f, Top, Z + .2f), yaw: -10).Answers("")).Touched += station.PlayCashSound;
+        Orders(ground.Add(CafeToys.Juicer, new(X - 3.1f, 0, Z - .9f), yaw: -20, scale: 1.2f).Answers("", "Shake"))
             .Touched += station.PlayOrangeSound;
-        Orders(ground.Add(Toy.Burger(), new(X - .75f, CafeToys.Roof, Z + 1.2f), scale: 2.8f, name: "Burger sign").Answers());
-        Orders(ground.Add(Toy.Juice(), new(X + 1.45f, CafeToys.Roof, Z + 1.2f), scale: 2.3f, name: "Juice sign").Answers());
+        Orders(ground.Add(Toy.Burger(), new(X, CafeToys.Roof, Z + 1.2f), scale: 3.8f, name: "Burger sign").Answers());
         foreach (var (index, jam) in new[] { Palette.Lime, Palette.Plum }.Index())
             ground.Add(Toy.Jar(jam), new(X - 2 + .65f * index, Shelf, Z + 2.75f)).Transform.Parent = cafe.Transform;
         ground.Add(Toy.Plate(Palette.Sky), new(X + 1.45f, Top, Z + .25f)).Transform.Parent = cafe.Transform;
@@ -59,7 +59,7 @@ static partial class StationStopPlace
         var server = ground.Person<TSG_Tottle>(Folk.Cook, new(X + .8f, 0, Z + 1.5f));
         server.IsDraggable = false;
         server.OnTap += _ => cafe.Ring();
-        var bin = ground.Add(Toy.Bin(Palette.Ocean), new(-5.5f, 0, -6.1f), scale: .85f);
+        var bin = ground.Add(Toy.Bin(Palette.Lagoon), new(-5.8f, 0, -6.6f), scale: .7f);
         bin.Get<Animator>()!.SetBool("IsOpen", true);
         bin.Answers("sfx_bin_lid_knock");
         var counter = ground.Object.Child("Counter", new(X + 1, .6f, Z)).With<FoodCounter_PSTP>(counter =>
@@ -87,7 +87,8 @@ static partial class StationStopPlace
     {
         const float Z = 2.2f, Small = .85f, Clear = 1;
         var chairs = new List<SceneObject>();
-        foreach (var (x, colour) in new[] { (-2.7f, Palette.Poppy), (1.25f, Palette.Honey), (5.2f, Palette.Lagoon) })
+        var colour = Palette.Lagoon.Mix(Palette.Milk, .3f);
+        foreach (float x in stackalloc[] { -.8f, 3.5f })
         {
             ground.Add(Toy.RoundTable(Palette.Milk, colour, radius: 1), new(x, 0, Z + 1.1f), scale: Small).Answers("sfx_wood_knock");
             // Stools, for the backs of chairs would hide the train.
@@ -111,7 +112,7 @@ static partial class StationStopPlace
     static Toilet_PSTP AddToilet(StationGround ground)
     {
         const float Small = .85f;
-        var at = new Vector3(9.8f, 0, 3.1f);
+        var at = new Vector3(8.95f, 0, 3.1f);
         var cabin = ground.Add(CabinToys.Cabin, at);
         var bowl = ground.Add(Toy.Toilet(Palette.Honey), at, scale: Small);
         bowl.Get<Animator>()!.SetBool("IsOpen", true);
@@ -156,7 +157,7 @@ static partial class StationStopPlace
 
     static void AddDog(StationGround ground, SceneController_PSTP station)
     {
-        ground.Add(TerraceToys.Bush, new(9.5f, 0, -5)).Answers("sfx_leaves_rustle");
+        ground.Add(TerraceToys.Bush, new(9.7f, 0, -5), scale: .8f).Answers("sfx_leaves_rustle");
         station.Bush = ground.Spot("The dog's place", new(8.9f, 0, -6.2f));
         station.Dog = ground.Add(Toy.AnimalFigure("dog"), new(7.2f, 0, -5.6f), yaw: 215, scale: .85f, name: "Dog")
             .WithPassenger<TSG_Tottle>(isAdult: false);
@@ -168,7 +169,7 @@ static partial class StationStopPlace
 
     static void AddFlowers(StationGround ground)
     {
-        var pot = ground.Add(TerraceToys.Pot, new(-7.8f, 0, -5.8f));
+        var pot = ground.Add(TerraceToys.Pot, new(-8.2f, 0, -6.2f), scale: .75f);
         pot.With<TappableFlower_PSTP>(flowers => (flowers.topFlower, flowers.bottomFlower) =
             (Flower(Palette.Poppy, new(-.35f, 2.1f, .25f)), Flower(Palette.Blossom, new(.45f, 1.5f, -.3f))));
 

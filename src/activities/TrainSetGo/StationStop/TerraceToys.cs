@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The ground before the café, and the flowers on it.</summary>
+/// <summary>The ground before the café, the flowers on it, and the hedge behind the rails.</summary>
 static class TerraceToys
 {
     /// <summary>Its place is the middle of its blossom, which looks the same from behind.</summary>
@@ -44,7 +44,24 @@ static class TerraceToys
         }),
     };
 
-    /// <summary>Chequered, from the edge of the platform towards the viewer, and narrower there, so that the corners stay green.</summary>
+    /// <summary>Clipped into arches, and higher than the train.</summary>
+    public static readonly Toy Hedge = new()
+    {
+        Name = "Hedge",
+        Role = Role.Backdrop,
+        Model = Model.Of(b =>
+        {
+            const int Arches = 9;
+            const float Wide = 4.4f;
+            for (int i = 0; i < Arches; i++)
+                b.In(Palette.Pine.Mix(Palette.Lime, .42f + i % 2 * .05f).Mix(Palette.Sky, .2f).Shine(.1f))
+                    .Ball(new((i - Arches / 2) * Wide, 1.6f, i % 2 * .5f), new Vector3(.72f * Wide, 5.2f - i % 2 * .3f, 1.5f), 9);
+        }),
+    };
+
+    /// <summary>
+    /// Sand-coloured, from the edge of the platform towards the viewer, and narrower there, so that the corners stay green.
+    /// </summary>
     public static readonly Toy Paving = new()
     {
         Name = "Paving",
@@ -52,12 +69,12 @@ static class TerraceToys
         Model = Model.Of(b =>
         {
             const float Tile = 2 * Grid.Pitch, Edge = 4.9f;
-            ReadOnlySpan<int> halves = [11, 11, 11, 10, 6, 5, 4, 4, 4, 4, 4];
+            ReadOnlySpan<int> halves = [11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5];
             for (int row = 0; row < halves.Length; row++)
                 for (int x = -halves[row]; x < halves[row]; x++)
-                    Slab(((x + row) & 1) == 0 ? Palette.Straw.Mix(Palette.Milk, .35f) : Palette.Straw.Mix(Palette.Carrot, .25f), x,
+                    Slab(((x + row) & 1) == 0 ? Palette.Straw.Mix(Palette.Milk, .35f) : Palette.Straw.Mix(Palette.Milk, .25f), x,
                         Edge - (row + .5f) * Tile, Tile);
-            for (int x = -halves[0]; x < halves[0]; x++) Slab((x & 1) == 0 ? Palette.Honey : Palette.Milk, x, Edge + .25f, .5f);
+            for (int x = -halves[0]; x < halves[0]; x++) Slab(Palette.Milk, x, Edge + .25f, .5f);
 
             void Slab(Colour colour, int x, float z, float deep)
             {

@@ -36,7 +36,8 @@ public partial class SceneController_TWSH
     void HandleChargerAttached(IAttachable item, AttachPoint point)
     {
         if (!IsPluggedIn) return;
-        if (!chargeStation.IsChargePanelShown) chargeStation.ToggleChargePanel(show: true, resetChargeLevel: true);
+        // A full battery stays in the picture for a moment, and would take no more charge.
+        if (!chargeStation.IsChargePanelShown || chargeStation.IsFull) chargeStation.ToggleChargePanel(show: true, resetChargeLevel: true);
         chargeStation.StartCharging();
         PlaySoundOnTransform(SFX.tsg_cable_electric_connect, charger.Transform);
     }
@@ -55,7 +56,7 @@ public partial class SceneController_TWSH
     IEnumerator<Wait> FinishCharging(bool hasMudLeft)
     {
         yield return Wait.Seconds(1.5f);
-        chargeStation.ToggleChargePanel(show: false, resetChargeLevel: false);
+        if (!IsPluggedIn) chargeStation.ToggleChargePanel(show: false, resetChargeLevel: false);
         if (hasMudLeft) StartCleaningSequence();
     }
 

@@ -78,7 +78,7 @@ public partial class SceneController_TWSH
             var carriage = mudControllers[cart].Transform;
             brushingPosition.Position = brushingPosition.Position with { X = carriage.Position.X };
             yield return errand.Seek(brushingPosition, .75f, cancelCondition: () => !tottle.IsHoldingBrush);
-            yield return errand.TurnTo(carriage);
+            yield return errand.TurnTo(Train.Transform);
             if (!tottle.IsHoldingBrush) yield break;
             brush.IsTouchable = tottle.IsTouchable = false;
             tottle.TrySetState(new BrushingState_TWSH(new IdleState(), null, () => brush.IsTouchable = tottle.IsTouchable = true));

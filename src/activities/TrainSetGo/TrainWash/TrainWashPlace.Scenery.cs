@@ -15,29 +15,24 @@ static partial class TrainWashPlace
         ground.Add(WashHall.Roof, new(0, 0, WallAt));
         foreach (float side in stackalloc[] { -1f, 1 })
         {
-            var roller = ground.Add(WashHall.Roller, new(side * 5.7f, 0, Under));
-            Sprays(roller, SFX.tsg_cloth_movement, Bubbles(ground, new(side * 5.7f, 4, Under - 1)), "Spin");
+            var roller = ground.Add(WashHall.Roller, new(side * 8, 0, Under));
+            Sprays(roller, SFX.tsg_cloth_movement, Bubbles(ground, new(side * 8, 4, Under - 1)), "Spin");
         }
-        ground.AddWashCloth(new(-3.2f, WashHall.High - .8f, WallAt - .1f), Palette.Blossom);
-        ground.AddWashCloth(new(3.2f, WashHall.High - .8f, WallAt - .1f), Palette.Blossom);
+        ground.AddWashCloth(new(-5, WashHall.High - .5f, WallAt - .1f), WashHall.Pale);
         var drops = Burst(ground, Spray.Rain, new(0, WashHall.High - 1.2f, Under), 30);
         (drops.Shape, drops.Speed, drops.Size) = (ParticleShape.Cone(22, .5f), (-4, -.5f), (.2f, .3f));
         Sprays(ground.Add(WashHall.Shower, new(0, WashHall.High, Under)), "sfx_tsg_shower_splash", drops);
-        foreach (var (x, size, yaw) in new[] { (-5.3f, 1f, 0), (-1.9f, .85f, 180), (2.1f, .85f, 0), (5.6f, .8f, 180) })
-            Sprays(ground.Add(WashHall.Foam, new(x, Roof, Under), yaw, size), SFX.tsg_bubble_spawn,
-                Bubbles(ground, new(x, Roof + 1, Under)));
-        ground.Add(Toy.RubberDuck(), new(0, Roof, Under), -25, 2.3f).Answers("sfx_tsg_squeaky_toy", "Bounce");
-        Sprays(ground.Add(WashYard.Tower, new(-11.2f, 0, 14.6f), -15), SFX.tsg_puddle_splash,
-            Burst(ground, Spray.Splash, new(-11.2f, 11.4f, 14.6f), 22));
+        Sprays(ground.Add(WashHall.Foam, new(-1.2f, Roof, Under)), SFX.tsg_bubble_spawn, Bubbles(ground, new(-1.2f, Roof + 1, Under)));
+        ground.Add(Toy.RubberDuck(), new(1.2f, Roof, Under), -25, 1.8f).Answers("sfx_tsg_squeaky_toy", "Bounce");
     }
 
     static void AddGate(StationGround ground)
     {
         const int Strips = 6;
         const float Each = 2 * (WashGate.Half - .45f) / Strips, Long = 4.7f;
-        Colour[] colours = [Palette.Sky, Palette.Blossom, Palette.Honey];
+        Colour[] colours = [WashHall.Aqua, WashHall.Pale];
         // The gate stands askew to be seen, and each cloth is turned back to the sun.
-        var gate = ground.Add(WashGate.Arch, new(-9.1f, 0, Railway.Rails), -48);
+        var gate = ground.Add(WashGate.Arch, new(-11, 0, Railway.Rails), -48);
         var stop = gate.With<WashingStopController_TWSH>();
         for (int i = 0; i < Strips; i++)
         {
@@ -57,7 +52,7 @@ static partial class TrainWashPlace
 
     static void AddSignal(StationGround ground)
     {
-        var signal = ground.Add(WashGate.Signal, new(WashHall.Half + .1f, 5.3f, WallAt - .9f));
+        var signal = ground.Add(WashGate.Signal, new(5.6f, 6, WallAt - .4f));
         var lamps = signal.Child("Lamps", WashGate.Lamps)
             .With<SpriteRenderer>(look => (look.Picture, look.Size) = (WashGate.Red, new(.95f, 1.75f)));
         signal.With<Light_TWSH>(light =>
@@ -66,12 +61,10 @@ static partial class TrainWashPlace
 
     static void AddYard(StationGround ground)
     {
-        foreach (var (x, z, size) in new[] { (2.8f, -2.4f, .95f), (-9.9f, 2.6f, .9f), (-1.6f, 3, .8f) })
+        foreach (var (x, z, size) in new[] { (3.2f, -.2f, .8f), (-2.4f, 3.4f, .8f) })
             Sprays(ground.Add(WashYard.Puddle, new(x, .02f, z), 0, size), SFX.tsg_puddle_splash,
                 Burst(ground, Spray.Splash, new(x, .1f, z), 22), "Pulse");
-        ground.Add(Toy.Animal("duckling"), new(3.1f, .05f, -2.3f), 215).Answers("vo_tsg_duckling_quack");
-        (Toy Plant, float X, float Z)[] green = [(Toy.Tree(), -16.5f, 15), (Toy.Tree(), 17, 12.5f), (Toy.Poplar(), 8.8f, 15.5f),
-            (Toy.Poplar(), -17, 11.5f), (Toy.Bush(), -14.4f, 10.6f), (Toy.Bush(), 12, 12)];
+        (Toy Plant, float X, float Z)[] green = [(Toy.Tree(), -16.5f, 15), (Toy.Tree(), 18, 12.5f), (Toy.Bush(), 14, 12)];
         foreach (var (plant, x, z) in green) ground.Add(plant, new(x, 0, z), x * 20).Answers("sfx_leaves_rustle");
     }
 

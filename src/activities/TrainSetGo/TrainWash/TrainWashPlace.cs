@@ -1,9 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The wash: a tiled hall behind the train, cloths on the way in, tools before it, and the wind turbine by the engine.</summary>
+/// <summary>The wash: a pale hall behind the train, cloths on the way in, tools before it, and the wind turbine by the engine.</summary>
 static partial class TrainWashPlace
 {
-    const float ToolRow = -2.8f;
+    const float ToolRow = -.8f;
 
     static readonly Look washer = Folk.Mechanic with
     {
@@ -19,7 +19,8 @@ static partial class TrainWashPlace
 
     public static void Furnish(StationGround ground)
     {
-        ground.Focus.LocalPosition = new(0, 3.7f, 6);
+        // As near as the turbine stays clear of the arrow.
+        ground.Focus.LocalPosition = new(1, 3.4f, 8.4f);
         AddHall(ground);
         AddGate(ground);
         AddSignal(ground);
@@ -36,14 +37,14 @@ static partial class TrainWashPlace
 
     static void AddTools(StationGround ground, SceneController_TWSH wash)
     {
-        wash.bucket = ground.AddBucket(new(-7.6f, 0, ToolRow));
-        wash.brush = ground.AddBrush(new(-5.2f, 0, ToolRow));
-        wash.waterGun = ground.AddWaterGun(new(-.3f, 0, ToolRow), hoseAnchor: new(-2.2f, 0, ToolRow));
+        wash.bucket = ground.AddBucket(new(-6, 0, ToolRow));
+        wash.brush = ground.AddBrush(new(-3.7f, 0, ToolRow));
+        wash.waterGun = ground.AddWaterGun(new(.6f, 0, ToolRow), hoseAnchor: new(-1.3f, 0, ToolRow));
         wash.waterGroundCollisionTransform = ground.AddWaterGround();
         wash.chargeStation = ground.AddChargeStation(new(8.9f, 0, 4.2f), plugAt: new(5.7f, 0, ToolRow));
         wash.charger = wash.chargeStation.charger!;
         wash.agentObstacles.Add(wash.chargeStation.With<AgentObstacle>(obstacle => obstacle.radius = 1.2f));
-        ground.AddBubbleMachine(new(8.5f, 0, ToolRow));
+        ground.AddBubbleMachine(new(9.3f, 0, ToolRow - .3f));
     }
 
     static void AddPeople(StationGround ground, SceneController_TWSH wash)
@@ -52,8 +53,8 @@ static partial class TrainWashPlace
         const float Front = ToolRow + 1.3f, Back = Railway.Rails - 1.3f;
         (wash.agentBounds!.Transform.LocalPosition, wash.agentBounds.depth) = (new(0, 0, (Front + Back) / 2), Back - Front);
         // Short of the turbine.
-        wash.platformEnds = (-10.2f, 7.2f);
-        wash.workerStartPoint = ground.Spot("Worker's place", new(-6.5f, 0, 3.8f));
+        wash.platformEnds = (-8.8f, 7.2f);
+        wash.workerStartPoint = ground.Spot("Worker's place", new(-5.8f, 0, 3.4f));
         wash.workerSpawnPoint = ground.Spot("Worker's way in", new(-14.9f, 0, 1.2f));
         wash.brushingPosition = ground.Spot("Scrubbing place", new(0, 0, 5.3f));
         wash.sprayingPosition = ground.Spot("Spraying place", default);
@@ -61,14 +62,14 @@ static partial class TrainWashPlace
         wash.workerTottle = ground.Person(washer, wash.workerStartPoint.LocalPosition);
         // Beside the train: a tool that is carried past a hand would jump into it.
         wash.trainStopTottles =
-            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.2f, 0, 3.4f), 160), ground.Person(splasher, new(-9.9f, 0, 2.6f), 150)];
+            [wash.workerTottle, ground.Person(Folk.Fisher, new(-8.2f, 0, 5.2f), 125), ground.Person(splasher, new(-8.5f, 0, 1.6f), 110)];
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)
     {
         wash.dogSpawnPosition = ground.Spot("Dog's way in", new(16, 0, 1.6f));
         wash.dogShakePosition = ground.Spot("Dog's shaking place", new(4.7f, 0, 4.4f));
-        wash.dogExitPosition = ground.Spot("Dog's way out", new(18, 0, -.6f));
+        wash.dogExitPosition = ground.Spot("Dog's way out", new(18, 0, 1));
         wash.dogSpawnTimer = ground.Object.With<DogSpawnTimer_TWSH>();
         var body = ground.Add(Toy.AnimalFigure("white pug"), wash.dogSpawnPosition.LocalPosition, -90, 1.35f, "Muddy dog");
         var mud = Burst(ground, Spray.Splash, default, 16);

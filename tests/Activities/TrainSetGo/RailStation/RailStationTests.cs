@@ -244,6 +244,13 @@ public class RailStationTests
     }
 
     [Fact]
+    public void The_drop_is_heard_as_the_tower_leaves_the_passengers_hands()
+    {
+        play.RunUntil(() => Tower.Passenger.IsHoldingLuggage).RunUntil(() => !Tower.Passenger.IsHoldingLuggage);
+        Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_brick_drop, Tower.CurrentProps[0].Transform));
+    }
+
+    [Fact]
     public void The_platform_answers_and_an_idle_child_is_waved_at()
     {
         play.Tap("Timetable").Tap("Hay bale");

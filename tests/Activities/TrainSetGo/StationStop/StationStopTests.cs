@@ -58,6 +58,13 @@ public sealed class StationStopTests
         return item;
     }
 
+    BaseProp HandOver(string? only = null)
+    {
+        var (item, customer) = (Order(only), counter.tottleQueue[0]);
+        play.RunUntil(() => Holds(customer, item));
+        return item;
+    }
+
     // A finger for each bite; juice needs none.
     void Finish(BaseProp item)
     {
@@ -193,7 +200,12 @@ public sealed class StationStopTests
         play.RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush), atMost: 3.2f).RunUntil(() => OnToilet is null, atMost: 1.5f);
         play.Run(.1f);
         Assert.True(guest.IsTouchable && !toilet.door.isOpen && !toilet.tottleQueue.Contains(guest));
-        play.RunUntil(() => counter.IsQueued(guest), atMost: 8);
+
+        // Nobody queues again before the first order has been handed over.
+        play.Run(8);
+        Assert.False(counter.IsQueued(guest));
+        HandOver();
+        play.RunUntil(() => counter.IsQueued(guest), atMost: 4);
     }
 
     [Fact]
@@ -220,6 +232,7 @@ public sealed class StationStopTests
     {
         var rider = counter.tottleQueue[4];
         Put(rider, FreeSeat);
+        HandOver("Burger");
         var item = Served("Burger");
         Put(item, rider.FoodHoldPoint!);
         Assert.True(rider.IsAttachedToTrain && Holds(rider, item) && !counter.IsQueued(rider));
@@ -286,6 +299,7 @@ public sealed class StationStopTests
     [Fact]
     public void The_toilet_goes_on_unheard_without_the_train_and_the_next_visit_begins_with_five_at_the_counter_again()
     {
+        HandOver();
         play.Leave();
         Train.FastForward();
         play.UntilParked();

@@ -298,7 +298,7 @@ public class TrainWashTests
         Screen.Resize(1024, 768);
         play.Run(2);
         var signal = play.Find<Light_TWSH>("Signal");
-        string[] names = ["Signal", "Bucket", "Bubble machine", "Wash cloth", "Cloths", "Shower", "Roller", "Puddle", "Water tower",
+        string[] names = ["Signal", "Bucket", "Bubble machine", "Wash cloth", "Cloths", "Shower", "Roller", "Puddle",
             "Fisher", "Splasher", "Washer", "Water gun", "Charger", "Charge station", "Brush"];
         foreach (string name in names) play.Tap(name);
         Assert.Equal(signal.lightsOffTexture, signal.spriteRenderer!.Picture);

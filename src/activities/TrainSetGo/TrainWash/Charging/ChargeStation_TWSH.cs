@@ -27,6 +27,8 @@ public class ChargeStation_TWSH : AbstractTappable
 
     public bool IsCharging => isCharging;
 
+    public bool IsFull => isChargingComplete;
+
     ChargingProgressPanel_TWSH Panel => chargingProgressPanel!;
 
     public void ToggleChargePanel(bool show, bool resetChargeLevel)

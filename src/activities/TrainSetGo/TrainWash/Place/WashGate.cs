@@ -13,12 +13,10 @@ static class WashGate
         {
             b.Both(Half, x =>
             {
-                b.In(Palette.Ocean).Block(x, 0, 0, new(1, .5f, 1), .15f);
-                b.In(Palette.Poppy).Block(x, .4f, 0, new(.62f, High, .62f), .2f);
+                b.In(WashHall.Aqua).Block(x, 0, 0, new(1, .5f, 1), .15f);
+                b.In(WashHall.Pale).Block(x, .4f, 0, new(.62f, High, .62f), .2f);
             });
-            // The other post ends under the roof of the hall.
-            b.In(Palette.Honey).Ball(new(-Half, High + .95f, 0), .42f, 4);
-            b.In(Palette.Poppy).Block(0, High - .1f, 0, new(2 * Half + .8f, .75f, .8f), .25f);
+            b.In(WashHall.Pale).Block(0, High - .1f, 0, new(2 * Half + .8f, .75f, .8f), .25f);
         }),
     };
 
@@ -26,7 +24,7 @@ static class WashGate
     public static readonly Toy Signal = new()
     {
         Name = "Signal", Solids = [Solid.Box(new(1.8f, 2.6f, .8f), default)],
-        Model = Model.Of(b => b.In(Palette.Honey).Box(new(1.25f, 2.15f, .6f), .3f, 3)),
+        Model = Model.Of(b => b.In(WashHall.Pale).Box(new(1.25f, 2.15f, .6f), .3f, 3)),
     };
 
     public static readonly Vector3 Lamps = new(0, 0, -.32f);

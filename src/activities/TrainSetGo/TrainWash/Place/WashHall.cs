@@ -1,14 +1,19 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>The tiled wall behind the train, its roof full of foam, and the rollers and showers under it.</summary>
+/// <summary>
+/// The wall behind the train, its roof, and the rollers and the shower under it: all in one pale colour, so that mud stands out.
+/// </summary>
 static class WashHall
 {
-    public const float Half = 7.2f, High = 7.2f, RollerHigh = 5.4f;
+    public const float Half = 9.4f, High = 7.2f, RollerHigh = 5.4f;
 
     /// <summary>How far before the wall rollers and showers hang.</summary>
     public const float Reach = 1.5f;
 
-    const float Tile = 1.2f, Eaves = 2.3f;
+    const float Eaves = 2.3f;
+
+    /// <summary>The wall, deep enough for suds to show against it; and all that stands before it.</summary>
+    public static readonly Colour Aqua = Palette.Sky.Mix(Palette.Lagoon, .25f).Mix(Palette.Milk, .15f), Pale = Aqua.Mix(Palette.Milk, .45f);
 
     static readonly Colour white = Palette.Milk.Mix(Palette.Sky, .1f);
 
@@ -24,8 +29,8 @@ static class WashHall
         Model = Model.Of(b =>
         {
             b.In(white).Tube(.1f, 8, new(0, .1f, 0), new(0, -.7f, 0));
-            b.In(Palette.Honey).Turn(new(0, -1.15f, 0), 18, .1f, new(0, 0), new(.68f, 0), new(.68f, .18f), new(.22f, .6f), new(0, .6f));
-            using (b.At(0, -1.13f, 0)) b.In(Palette.Carrot).Ring(.66f, .08f, 18);
+            b.In(Pale).Turn(new(0, -1.15f, 0), 18, .1f, new(0, 0), new(.68f, 0), new(.68f, .18f), new(.22f, .6f), new(0, .6f));
+            using (b.At(0, -1.13f, 0)) b.In(white).Ring(.66f, .08f, 18);
         }),
     };
 
@@ -50,42 +55,29 @@ static class WashHall
 
     static void DrawWall(MeshBuilder b)
     {
-        b.In(white).Block(0, 0, .32f, new(2 * Half, High, .5f), 0, 0);
-        for (int row = 0; row * Tile < High - .1f; row++)
-            for (int column = 0; column * Tile < 2 * Half - .1f; column++)
-            {
-                // Deep enough for suds to show against it.
-                var colour = Palette.Sky.Mix(Palette.Ocean, .15f - .03f * row).Mix(Palette.Milk, (row + column) % 2 * .22f);
-                using (b.At(new Vector3((column + .5f) * Tile - Half, (row + .5f) * Tile, 0), pitch: -90))
-                    b.In(colour.Shine(.6f)).Lid(Tile - .04f, Tile - .04f, .08f);
-            }
+        // It glows a little, or the shadows of roof and train would make it as dark as the mud.
+        b.In(Aqua.Lit(.5f, coloured: true)).Block(0, 0, .32f, new(2 * Half, High + .4f, .5f), 0, 0);
+        // Painted bubbles, above the roofs of the train.
+        Vector3[] bubbles =
+            [new(-5.6f, 6.1f, .42f), new(-4.7f, 6.6f, .24f), new(-2.2f, 6.3f, .34f), new(2.3f, 6.4f, .4f), new(3.3f, 6.1f, .22f)];
+        foreach (var bubble in bubbles) b.In(Pale).Ball(bubble with { Z = .06f }, new Vector3(bubble.Z, bubble.Z, .04f), 5);
     }
 
     static void DrawRoof(MeshBuilder b)
     {
-        const int Scallops = 13;
-        const float Wide = 2 * Half + 1.4f, Each = Wide / Scallops;
-        b.Both(Half + .1f, x =>
-        {
-            for (int i = 0; i * Tile < High - .1f; i++)
-                b.In(i % 2 == 0 ? Palette.Ocean : white).Block(x, i * Tile, -.1f, new(.9f, Tile - .02f, 1.1f), .12f);
-        });
-        b.In(Palette.Ocean).Block(0, High + .35f, .6f - Eaves / 2 - .3f, new(Wide + .3f, .5f, Eaves + .9f), .2f);
-        for (int i = 0; i < Scallops; i++)
-            using (b.At((i + .5f) * Each - Wide / 2, High - .35f, .08f - Eaves))
-                b.In(i % 2 == 0 ? Palette.Honey : white)
-                    .Cutout(b.Closed(.42f, new(-Each / 2, 0), new(Each / 2, 0), new(Each / 2, 1), new(-Each / 2, 1)), .2f, .07f);
+        b.Both(Half, x => b.In(Pale).Block(x, 0, -.1f, new(.8f, High + .4f, 1.1f), .15f));
+        b.In(Pale).Block(0, High + .1f, .3f - Eaves / 2, new(2 * Half + 1.4f, .75f, Eaves + .9f), .3f);
     }
 
     static void DrawRoller(MeshBuilder b)
     {
         const int Tufts = 7, Lobes = 8;
         const float Foot = .4f, Each = (RollerHigh - Foot) / Tufts;
-        b.In(Palette.Ocean).Coin(.6f, .3f, .1f, 14);
+        b.In(Pale).Coin(.6f, .3f, .1f, 14);
         b.In(white).Tube(.13f, 7, new(0, .2f, 0), new(0, High + .3f, 0));
         for (int i = 0; i < Tufts; i++)
         {
-            b.Paint = (i % 2 == 0 ? Palette.Blossom : Palette.Milk).Shine(.15f);
+            b.Paint = Pale.Mix(Palette.Milk, i % 2 * .2f).Shine(.15f);
             using (b.At(new Vector3(0, Foot + (i + .5f) * Each, 0), yaw: i * 22, pitch: 90))
                 b.Cutout(Outline.Curve([.. Angle.Around(3 * Lobes).Select((way, k) => way * (k % 3 == 0 ? .66f : .95f))]), Each, .14f);
         }

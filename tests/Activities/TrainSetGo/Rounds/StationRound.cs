@@ -1,0 +1,18 @@
+using Mobbi.TrainSetGo;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>A round at one of the stations where the train stops.</summary>
+abstract class StationRound<T>(string door) : Round($"{TrainSetGoSet.SceneName}/{door}") where T : TrainStationController_TSG
+{
+    protected T Station => field ??= The<T>();
+
+    protected override Tour NewTour() => new TrainTour(Place, typeof(T));
+
+    /// <summary>True once the cannons have been fired anew.</summary>
+    protected Func<bool> WatchConfetti(ConfettiController_TSG confetti)
+    {
+        int before = confetti.confettiCenter!.Count;
+        return Watch(() => before < (before = confetti.confettiCenter.Count));
+    }
+}

@@ -1,0 +1,45 @@
+using Mobbi.TrainSetGo;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Free play: rings for an order and has it eaten, then takes a guest to the toilet.</summary>
+sealed class StopRound() : StationRound<SceneController_PSTP>("Stop")
+{
+    FoodCounter_PSTP Counter => Station.foodCounter!;
+
+    Toilet_PSTP Toilet => Station.toilet!;
+
+    TSG_Tottle? Eater => Station.Tottles.FirstOrDefault(guest => guest.IsSitting && !guest.HasEmptyHands() && CanTouch(guest));
+
+    TSG_Tottle? Idler => Station.Tottles.FirstOrDefault(guest =>
+        guest is { IsIdle: true, IsBusy: false, IsAttached: false } && guest.HasEmptyHands() && CanTouch(guest));
+
+    protected override void Play()
+    {
+        var eater = Until("a guest sits down with an order", () => Eater, Order);
+        Show("Served, and seated");
+        Until("it is all gone", eater.HasEmptyHands, () =>
+        {
+            Tap(eater);
+            Wait(1.5f);
+        });
+        Reward("the guest has had enough", eater.HasEmptyHands);
+
+        var flushed = ListenFor("toilet_flush");
+        Until("somebody sits down on the toilet", () => !Toilet.toiletPoint!.IsAvailable && !Toilet.IsFlushing, () =>
+        {
+            if (Idler is { } guest) Drag(guest, onto: Target.Beside(Toilet.toiletPoint!, 0, 1));
+            Wait(1);
+        });
+        Tap(Toilet.door!);
+        Show("Who is in there?");
+        Reward("the toilet is flushed", flushed);
+    }
+
+    void Order()
+    {
+        if (Counter.tottleQueue.Count == 0 && Idler is { } guest) Drag(guest, onto: Target.Beside(Counter, 0, 1));
+        Tap("Bell");
+        Wait(4);
+    }
+}

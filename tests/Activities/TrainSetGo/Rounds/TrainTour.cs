@@ -1,0 +1,70 @@
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>The train's places lie along one line, and the child comes and goes by train.</summary>
+/// <param name="station">The class of its controller; none for the way between the stations.</param>
+sealed class TrainTour(string place, Type? station) : Tour(place)
+{
+    const float Parking = 2.2f;
+
+    static readonly Dictionary<Type, string> doors = new()
+    {
+        [typeof(SceneController_MKTR)] = "Yard",
+        [typeof(SceneController_PSTP)] = "Stop",
+        [typeof(SceneController_RAIL)] = "Station",
+        [typeof(SceneController_TWSH)] = "Wash",
+    };
+
+    public override bool IsHere => Current == station;
+
+    public override string Whereabouts => $"{TrainSetGoSet.SceneName}/{(Current is null ? "Way" : doors[Current])}";
+
+    public override bool IsReported => station is not null;
+
+    static Type? Current => SceneController_TSG.Instance?.ActiveTrainStation?.GetType();
+
+    public override bool Owns(SceneObject thing) =>
+        station is not null && thing.GetAbove<TrainStationController_TSG>()?.GetType() == station;
+
+    public override bool IsWayOut(SceneObject thing) =>
+        thing.Name is "Home" or "Next station" or "Previous station"
+        || station is not null && (thing.Name == "Go" || thing == Train.Object && Train.IsDraggable);
+
+    public override void Arrive()
+    {
+        Sitting.Run(.2f);
+        if (station is null) Ride("the train is on the open line", () => IsHere, Train.FastForward);
+        else Ride("the train is back", () => IsHere, Train.FastBackward);
+        if (station is not null) Sitting.Await("the train stands", () => MathF.Abs(Train.Pace) < .001f, 20);
+    }
+
+    public override bool TryLeave()
+    {
+        if (Train.IsBuildMode && Sitting.TryTap("Back")) Sitting.Run(.3f);
+        if (!Sitting.TryTap("Next station")) return false;
+        for (float seconds = 0; seconds < 4 && IsHere; seconds += .1f) Sitting.Run(.1f);
+        return !IsHere;
+    }
+
+    public override void ReachNeighbour() =>
+        Ride("the train is at the next station", () => Current is not null && !IsHere, Train.FastForward);
+
+    public override void GoFar()
+    {
+        var neighbour = Current;
+        Ride("the train is a station further on", () => Current is not null && Current != neighbour, Train.FastForward);
+    }
+
+    void Ride(string until, Func<bool> isSo, Action arrow)
+    {
+        if (isSo()) return;
+        Sitting.Await(until, isSo, 120, step: () =>
+        {
+            arrow();
+            for (float seconds = 0; seconds < 3.5f && !isSo(); seconds += .1f) Sitting.Run(.1f);
+        });
+        if (Current is not null) Sitting.Run(Parking);
+    }
+}

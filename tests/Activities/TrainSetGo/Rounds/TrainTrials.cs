@@ -1,0 +1,5 @@
+using Mobbi.TrainSetGo;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class TrainTrials() : Trials(TrainSetGoSet.Register);

@@ -1,0 +1,41 @@
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Scrubs each muddy cart, rinses the suds off, plugs the train in and spins the turbine until the battery is full.</summary>
+sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
+{
+    static IEnumerable<int> Carts => Enumerable.Range(0, Train.NumCarts);
+
+    bool IsPluggedIn => Station.charger.AttachPoint == Train.ChargerAttachPoint;
+
+    protected override void Play()
+    {
+        foreach (int cart in Carts.Where(cart => !Train.MudControllers[cart].IsClean))
+            Until($"cart {cart + 1} is scrubbed", () => Train.MudControllers[cart].IsClean, () => Use(Station.brush, cart));
+        if (!Station.AllRinsesComplete)
+        {
+            Show("All suds");
+            Until("the suds are gone", () => Station.AllRinsesComplete, () =>
+            {
+                foreach (int cart in Carts.TakeWhile(_ => !Station.AllRinsesComplete)) Use(Station.waterGun, cart);
+            });
+            Reward("the train sparkles", () => Station.AllRinsesComplete);
+            Wait(4);
+        }
+
+        var confetti = WatchConfetti(Station.confetti);
+        Until("the battery is full", confetti, () =>
+        {
+            if (IsPluggedIn) Tap(Station.chargeStation);
+            else Drag(Station.charger, onto: Target.Beside(Train.ChargerAttachPoint!, 0).Called("the socket"), holdFor: .5f);
+            Wait(.7f);
+        });
+        Reward("everybody cheers", confetti);
+    }
+
+    // A tool may jump into a hand that it passes, so the player lets go now and then and looks again.
+    void Use(WashTool tool, int cart) =>
+        Rub(tool, over: Target.Beside(Train.GetCartTransform(cart), 0, .5f, -1).Called($"cart {cart + 1}"), seconds: 2.5f);
+}

@@ -1,0 +1,36 @@
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Tries the buttons of the driver's desk, then drives to the next station and opens the barriers on the way.</summary>
+sealed class WayRound() : Round("TrainSetGo/Way")
+{
+    static Barrier_TSG? BarrierAhead => Scenes.FindAll<Barrier_TSG>().Find(barrier => CanSee(barrier));
+
+    protected override Tour NewTour() => new TrainTour(Place, station: null);
+
+    protected override void Play()
+    {
+        if (CanDrive()) Tap("Light button");
+        if (CanDrive()) Hold("Go", seconds: 2);
+        if (CanDrive() && CanTouch("Stop"))
+        {
+            Tap("Stop");
+            WaitUntil("the train stands", () => Train.CurrentSpeed == 0 || !TheLine.IsDrivingInterfaceShown);
+        }
+        Until("it comes to a station", () => !IsHere, () =>
+        {
+            if (CanDrive()) Hold("Go", "something is in the way", () => !TheLine.IsDrivingInterfaceShown, atMost: 90);
+            else if (IsHere && BarrierAhead is { } barrier && CanTouch(barrier)) Tap(barrier);
+        });
+        Reward("the train stops there", () => MathF.Abs(Train.Pace) < .01f);
+    }
+
+    // The desk takes a moment to come up.
+    bool CanDrive()
+    {
+        WaitUntil("the desk is up", () => !TheLine.IsDrivingInterfaceShown || CanTouch("Go"));
+        return TheLine.IsDrivingInterfaceShown;
+    }
+}

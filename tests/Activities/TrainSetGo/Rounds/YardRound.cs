@@ -1,0 +1,42 @@
+using Mobbi.TrainSetGo;
+using static Toybox.Activities.Tests.Journey;
+using static Toybox.Activities.Tests.Yard;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Builds an engine and two carriages from the shelf, and says that the train is done.</summary>
+sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
+{
+    protected override void Play()
+    {
+        if (!Train.IsBuildMode) Tap("Open shelf");
+        WaitUntil("the shelf is down", () => Station.brickBuildingUI!.IsShown);
+        Wait(1);
+        Until("the train is bare", () => Built.Count == 0, () =>
+        {
+            Tap("Clear all");
+            Wait(2);
+        });
+
+        Build("Boilers", cart: 0, x: .8f, y: 1.4f);
+        Show("The first brick calls a carriage");
+        Build("Chimneys", cart: 0, x: 1.6f, y: 2.4f);
+        Build("Carriages", cart: 1, x: 0, y: Deck);
+        Build("Cargo", cart: 2, x: 0, y: Deck);
+        Show("The whole train");
+
+        Tap("Done");
+        Reward("the train is ready to go", () => TheLine.IsDrivingInterfaceShown && !Train.IsBuildMode);
+    }
+
+    void Build(string slot, int cart, float x, float y)
+    {
+        WaitUntil($"cart {cart + 1} has come", () => Train.NumCarts > cart);
+        int before = Built.Count;
+        Until($"one of the {slot.ToLowerInvariant()} is on", () => Built.Count > before, () =>
+        {
+            Drag(slot, onto: Target.Point(() => On(cart, x, y), $"cart {cart + 1}"));
+            Wait(TrainController_TSG.CartMoveSpeed);
+        }, atMost: 30);
+    }
+}
