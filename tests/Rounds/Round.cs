@@ -26,6 +26,9 @@ public abstract class Round(string place)
     /// </summary>
     protected abstract void Play();
 
+    /// <summary>Packs of content for one game need not all go through the long trials.</summary>
+    protected internal virtual bool Undergoes(string trial) => true;
+
     /// <summary>How one leaves the place and comes back, if not along a row of sub-scenes.</summary>
     protected internal virtual Tour NewTour() => new RowTour(place);
 

@@ -19,7 +19,7 @@ public abstract class Trials
         {
             var rows = (from round in Rounds
                         from trial in Trial.All.Keys
-                        where trial != Trial.Pictures || Pictures is not null
+                        where trial == Trial.Pictures ? Pictures is not null : New(round).Undergoes(trial)
                         where Only.All(word => $"{round.Name} {New(round).Place} {trial}"
                             .Contains(word, StringComparison.OrdinalIgnoreCase))
                         select (round.Name, trial)).ToList();
@@ -30,11 +30,11 @@ public abstract class Trials
 
     static IEnumerable<Type> Rounds =>
         Assembly.GetEntryAssembly()!.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(Round)) && !type.IsAbstract).OrderBy(type => type.Name);
+            .Where(type => type.IsSubclassOf(typeof(Round)) && type is { IsAbstract: false, IsNested: false }).OrderBy(type => type.Name);
 
-    static int Seed => Variable("TOYBOX_SEED") is { } seed ? int.Parse(seed) : 1;
+    protected static int Seed => Variable("TOYBOX_SEED") is { } seed ? int.Parse(seed) : 1;
 
-    static string? Pictures => Variable("TOYBOX_PICTURES");
+    protected static string? Pictures => Variable("TOYBOX_PICTURES");
 
     static string[] Only => Variable("TOYBOX_ONLY")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
 

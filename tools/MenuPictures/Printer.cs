@@ -18,8 +18,7 @@ sealed class Printer : IDisposable
     }
 
     /// <param name="corner">How round its corners are, as a share of its height.</param>
-    /// <param name="over">Draws on the finished picture.</param>
-    public void Print(Scene scene, int width, int height, string path, float corner = 0, Action<SKCanvas, float>? over = null)
+    public void Print(Scene scene, int width, int height, string path, float corner = 0)
     {
         World.Start();
         Scenes.Open(scene);
@@ -37,7 +36,6 @@ sealed class Printer : IDisposable
             canvas.ClipRoundRect(edge, antialias: true);
             using var image = SKImage.FromBitmap(drawn);
             canvas.DrawImage(image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            over?.Invoke(canvas, width);
         }
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var file = File.Create(path);

@@ -12,7 +12,7 @@ foreach (var vignette in Vignettes.All)
     if (!Wanted(name)) continue;
     bool isPuzzle = name.StartsWith("Puzzle_", StringComparison.Ordinal);
     // Puzzles have round frames, and are no banners.
-    printer.Print(new VignetteScene(vignette), 480, 480, $"{Assets}Assets/VyxMain/MainMenuIcons/{name}.webp", isPuzzle ? .5f : .13f, isPuzzle ? Jigsaw.Cut : null);
+    printer.Print(new VignetteScene(vignette), 480, 480, $"{Assets}Assets/VyxMain/MainMenuIcons/{name}.webp", isPuzzle ? .5f : .13f);
     if (!isPuzzle) printer.Print(new VignetteScene(vignette, isWide: true), 820, 512, $"{Assets}Assets/VyxMain/MainMenuBanners/{name}.webp", corner: .09f);
 }
 if (Wanted("Land"))

@@ -23,7 +23,7 @@ static class Vignettes
         new(AirplaneAdventures, Meadow, new(Toy.Plane(), 0, 0, 118, 2.5f, 2.1f), new(Toy.AirportTower(), 2.6f, 6, 0, 5)),
         new(Farm, Meadow, new(Toy.Barn(), 0, 4.5f, 0, 5), new(Toy.Animal("cow"), -1.3f, -1, 160, 2.5f), new(Toy.Animal("chicken"), 1.7f, -2.2f, 205, 1.4f)),
         new(SpaceExplorers, Space, new(Toy.Rover(), -.5f, 0, Past, 3.2f), new(Toy.Planet(), 2, 14, 0, 2.4f, 4.4f), new(Toy.Person(Folk.Ravi), 2, -2, 195, 2, Does: "Wave")),
-        new(FamilyCamping, Dusk, new(Toy.Tent(), -.6f, 1.6f, 10, 3.9f), new(Toy.Animal("bear"), 1.9f, -1.6f, 195, 2.4f), new(Toy.Fir(), 2.9f, 5, 0, 5)),
+        new(FamilyCamping, Dusk, new(Toy.Tent(), -.6f, 1.6f, 10, 3.9f), new(Toy.Campfire(), 1.7f, -1.8f, 0, 1.9f), new(Toy.Fir(), 2.9f, 5, 0, 5)),
         new(Cars, Street, new(Toy.Car(Palette.Poppy, Palette.Milk), 0, -1, Past, 2.9f), new(Toy.TrafficLight(), 2.5f, 2, 0, 4.2f)),
         new(AmusementPark, Meadow, new(Toy.FerrisWheel(), 0, 3.5f, 0, 5.3f), new(Toy.Person(Folk.Zuri), -1.8f, -2.4f, 170, 1.9f, Does: "Cheer"), new(Toy.Person(Folk.Leo), 1.8f, -2.4f, 190, 1.9f, Does: "Wave")),
         new(FireRescue, Street, new(Toy.FireEngine(), -.2f, -.6f, Past, 3.1f), new(Toy.Person(Folk.Firefighter), 2.3f, -2.8f, 195, 2)),
@@ -47,21 +47,24 @@ static class Vignettes
         new(TrainSetGo, Meadow, new(Toy.TrainEngine(), -.3f, 0, Past, 3.7f), new(Toy.Tunnel(), 2.4f, 7, 0, 4)),
         new(RaceOn, Street, new(Toy.RacingCar(), 0, -1.2f, Past, 2.1f), new(Toy.Signpost(Palette.Poppy), -2.5f, 2.4f, 0, 3.4f), new(Toy.Person(Folk.Otto), 2.4f, 1.4f, 190, 2.2f, Does: "Cheer")),
 
-        new(Puzzle_Numbers, Meadow, new Prop(Toy.Animal("ladybird"), 0, -1, 165, 3.6f)),
-        new(Puzzle_Summer, Shore, new(Toy.SandCastle(), 0, -1, 0, 3.6f), new(Toy.Animal("crab"), -1.6f, -3.4f, 170, .9f)),
-        new(Puzzle_Animals, Meadow, new Prop(Toy.Animal("panda"), 0, -1, 172, 3.8f)),
-        new(Puzzle_Cakes, Street, new Prop(Toy.CakeVan(), 0, 0, Past, 4)),
-        new(Puzzle_Winter, Snow, new(Toy.Igloo(), -.6f, 2, 0, 3), new(Toy.Animal("polar bear"), 1.6f, -2, 195, 2)),
-        new(Puzzle_Rainbows, Meadow, new(Toy.Rainbow(), 0, 12, 0, 6), new(Toy.Animal("sheep"), 0, -1, 170, 2.4f)),
-        new(Puzzle_Spring, Meadow, new(Toy.CherryTree(), -1, 1.6f, 0, 5.2f), new(Toy.Animal("deer"), 1.5f, -1, 200, 2.7f)),
-        new(Puzzle_Bath, Room, new Prop(Toy.Animal("duck"), 0, -1, 165, 4)),
-        new(Puzzle_Seaside, Shore, new(Toy.Lighthouse(), -1.2f, 2, 0, 5.6f), new(Toy.Animal("seagull"), 1.5f, -1.4f, 200, 1.9f)),
-        new(Puzzle_Wild, Meadow, new Prop(Toy.Animal("zebra"), 0, 0, 150, 4)),
-        new(Puzzle_Boo, Dusk, new(Toy.PumpkinPlant(), -1, -1, 0, 2), new(Toy.Animal("owl"), 1.4f, -1, 190, 2.6f)),
-        new(Puzzle_NorthPole, Snow, new(Toy.Animal("polar bear"), -.5f, 0, 170, 3.6f), new(Toy.SnowFir(), 2.5f, 4, 0, 4.6f)),
+        Pack(Puzzle_Numbers, Room, "Three"),
+        Pack(Puzzle_Summer, Meadow, "Watermelon", high: 2.5f),
+        Pack(Puzzle_Animals, Meadow, "Cat"),
+        Pack(Puzzle_Cakes, Room, "Cupcake"),
+        Pack(Puzzle_Winter, Snow, "Snowman"),
+        Pack(Puzzle_Rainbows, Meadow, "Rainbow", high: 3.1f),
+        Pack(Puzzle_Spring, Meadow, "Chick"),
+        Pack(Puzzle_Bath, Room, "Rubber duck", high: 3.9f),
+        Pack(Puzzle_Seaside, Shore, "Crab", high: 3.1f),
+        Pack(Puzzle_Wild, Meadow, "Lion"),
+        Pack(Puzzle_Boo, Dusk, "Pumpkin", high: 4f),
+        Pack(Puzzle_NorthPole, Snow, "Reindeer"),
     ];
 
     const float High = .9f;
+
+    static Vignette Pack(MobbiIAPProductID pack, Land land, string model, float high = 4.5f) =>
+        new(pack, land, new Prop(Mobbi.CreativeBuilding.CreativeBuildingSet.ModelOf(pack, model), 0, 1, 12, high));
 
     static Toy Tower => new()
     {

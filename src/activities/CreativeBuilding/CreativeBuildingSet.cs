@@ -1,20 +1,54 @@
 using Mobbi.CreativeBuilding.Models;
+using Mobbi.CreativeBuilding.Packs;
+using static Mobbi.MobbiIAPProductID;
 using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
 using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.CreativeBuilding;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>The play set of models that are taken apart and rebuilt.</summary>
+/// <summary>The building game: models that are taken apart and rebuilt, free building, and the packs of puzzles.</summary>
 public static class CreativeBuildingSet
 {
-    public const string SceneName = "CreativeBuilding";
+    public const string SceneName = "CreativeBuilding", PuzzlesName = SceneName + "/Puzzles", FreeName = SceneName + "/Free";
 
-    internal static readonly Lesson Puzzles = new(Text.brick_puzzles_header, Goal.iq_spatial_awareness);
+    internal static readonly Lesson Puzzles = new(Text.brick_puzzles_header, Goal.iq_spatial_awareness),
+        Free = new(Text.free_build_header, Goal.iq_creative_solutions);
+
+    /// <summary>Each is an activity of the menu, and a scene of the same name. Its models are made when it is opened.</summary>
+    internal static readonly (MobbiIAPProductID Activity, Func<Book> Book)[] AllPacks =
+    [
+        (Puzzle_Numbers, static () => NumberPages.Book),
+        (Puzzle_Summer, static () => SummerPages.Book),
+        (Puzzle_Animals, static () => AnimalPages.Book),
+        (Puzzle_Cakes, static () => CakePages.Book),
+        (Puzzle_Winter, static () => WinterPages.Book),
+        (Puzzle_Rainbows, static () => RainbowPages.Book),
+        (Puzzle_Spring, static () => SpringPages.Book),
+        (Puzzle_Bath, static () => BathPages.Book),
+        (Puzzle_Seaside, static () => SeasidePages.Book),
+        (Puzzle_Wild, static () => WildPages.Book),
+        (Puzzle_Boo, static () => BooPages.Book),
+        (Puzzle_NorthPole, static () => NorthPolePages.Book),
+    ];
+
+    /// <summary>A model of a pack in one piece, for the picture in the menu.</summary>
+    public static Toy ModelOf(MobbiIAPProductID pack, string name) =>
+        AllPacks.Single(one => one.Activity == pack).Book().Pages.Single(page => page.Model.Name == name).Model.AsToy();
 
     public static void Register()
     {
-        Lessons.Add(SceneName, Puzzles);
-        Scenes.Register(SceneName, () => new CreativeBuildingScene());
-        Scenes.Register(SceneName + "/Models", () => new ModelShelf());
+        BuildingSounds.Book.Install();
+        Lessons.Add(SceneName, Puzzles, Free);
+        foreach (string name in (string[])[SceneName, PuzzlesName])
+            Scenes.Register(name, static () => new PuzzleScene(MobbiIAPProductID.CreativeBuilding, Puzzles, FirstPages.Book, FreeName));
+        Scenes.Register(FreeName, static () => new FreeScene());
+        Scenes.Register($"{SceneName}/Models", static () => new ModelShelf(FirstPages.Book));
+        foreach (var (activity, book) in AllPacks)
+        {
+            Lesson lesson = new($"{activity}/brick_puzzles_header", Goal.iq_spatial_awareness);
+            Lessons.Add($"{activity}", lesson);
+            Scenes.Register($"{activity}", () => new PuzzleScene(activity, lesson, book()));
+            Scenes.Register($"{SceneName}/Models/{activity}", () => new ModelShelf(book()));
+        }
     }
 }

@@ -19,7 +19,7 @@ public sealed class BrickShape
     }
 
     /// <summary>One of your own, two pegs deep.</summary>
-    /// <param name="places">From left to right: "o" carries a peg, anything else is smooth.</param>
+    /// <param name="places">From left to right: "o" carries a peg, "-" holds others without showing one, anything else is smooth.</param>
     /// <param name="draw">Draws all but the pegs, and gets the width and the height for that.</param>
     public BrickShape(string name, string places, int layers, Action<MeshBuilder, Vector2> draw) : this(name, places.Length, 2, layers, b =>
     {
@@ -28,7 +28,7 @@ public sealed class BrickShape
         for (int i = 0; i < places.Length; i++)
             if (places[i] == 'o')
                 using (b.At((i - (places.Length - 1) / 2f) * Grid.Pitch, 0, 0)) b.Pegs(1, 2, layers * Grid.Layer);
-    }) => Pegs = [.. Holes.Where((_, i) => places[i] == 'o')];
+    }) => Pegs = [.. Holes.Where((_, i) => places[i] is 'o' or '-')];
 
     public string Name { get; }
 

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Cards;
 
-/// <summary>A canvas that cards lie on, 2048 by 1536 at least and counted from its middle. Cards that have gone are used again.</summary>
+/// <summary>
+/// A canvas that cards lie on, counted from its middle; 2048 by 1536 at least, unless it has a size already. Cards that have gone are used again.
+/// </summary>
 public class CardTable : Component
 {
     readonly List<PlayingCard> cards = [];
@@ -31,7 +33,7 @@ public class CardTable : Component
     protected override void OnCreated()
     {
         var canvas = Object.GetOrAdd<UiRoot>();
-        canvas.ReferenceSize = new(2048, 1536);
+        canvas.ReferenceSize ??= new(2048, 1536);
         // Below the buttons that lead home and on.
         canvas.SortingOrder = -1;
     }

@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Plays the whole game as a child would.</summary>
 public sealed class BookTests
 {
-    readonly Play play;
+    Play play;
 
     public BookTests()
     {
@@ -40,7 +40,27 @@ public sealed class BookTests
         return (spot, spot.AcceptableBrick!.SimilarBlocks.Find(static brick => !brick.IsLocked)!);
     }
 
-    // Bricks may lie on each other: then the child takes what is on top first.
+    // As if a finger had let it go there.
+    static void Put(FreeBuildKiroBrick brick, Vector3 place)
+    {
+        brick.Rigidbody!.IsFree = false;
+        brick.Transform.Position = place;
+        brick.BrickInvitationLocked(brick);
+        Model.AcceptablePlacement(brick);
+    }
+
+    void OpenModel(string pack, int page)
+    {
+        play = Play.Open(pack);
+        TakeApart();
+        for (int i = 0; i < page; i++)
+        {
+            while (!Model.IsBuildComplete) TapNext();
+            play.Run(5).Tap("Next arrow");
+            TakeApart();
+        }
+    }
+
     void TapNext()
     {
         var (_, brick) = Next();
@@ -136,15 +156,74 @@ public sealed class BookTests
         TakeApart();
         var belly = Model.BuildComponenets[0];
         var head = Model.BuildComponenets.First(static brick => brick.Name.Contains("head"));
-        head.Transform.SetPose(Model.BrickPositions[0].Transform.Position, Quaternion.Identity);
-        head.Rigidbody!.IsFree = false;
-        head.BrickInvitationLocked(head);
+        Put(head, Model.BrickPositions[0].Transform.Position);
         belly.Click();
         play.Run(2);
         Assert.False(belly.IsLocked);
         play.RunUntil(() => !BrickBuilding.Instance!.AnchoredKiroBricks.Contains(head), 60).Run(2);
         TapNext();
         Assert.True(belly.IsLocked);
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_brick_that_is_one_peg_off_comes_down_and_only_what_it_carries_comes_along(int wrong)
+    {
+        // The duck's tail is its third brick; the head is its fourth, and carries the hat.
+        TakeApart();
+        var bricks = Model.BuildComponenets;
+        for (int i = 0; i < bricks.Length; i++)
+            Put(bricks[i], Model.BrickPositions[i].Transform.Position.Add(x: i != wrong ? 0 : wrong == 2 ? Grid.Pitch : -Grid.Pitch));
+        Assert.False(Game.BuildComplete);
+        play.Run(5);
+        Assert.Equal(bricks.Where((_, i) => wrong == 2 ? i != 2 : i < 3), bricks.Where(static brick => brick.IsLocked));
+        Assert.Contains(bricks[wrong], BrickBuilding.Instance!.LooseBricks);
+        play.Run(2);
+        while (!Model.IsBuildComplete) TapNext();
+    }
+
+    [Fact]
+    public void The_layers_of_a_cake_go_in_any_order()
+    {
+        OpenModel("Puzzle_Cakes", 2);
+        TapNext();
+        foreach (var layer in Model.BuildComponenets.OfType<MultiSolutionFreeBuildKiroBrick>().Reverse()) play.Tap(layer.Name).Run(1);
+        Assert.Equal(4, Model.CorrectBricks.Count);
+    }
+
+    [Fact]
+    public void Candles_hold_only_on_the_top_of_the_cake()
+    {
+        OpenModel("Puzzle_Cakes", 4);
+        var candle = Model.BuildComponenets[^1];
+        Assert.Null(candle.GetSnappingPegAndHolePair(Model.BrickPositions[0].Transform.Position));
+        while (Next().Brick is not FreeBuildAlternateSnapHoleBrick) TapNext();
+        Assert.NotNull(candle.GetSnappingPegAndHolePair(Model.BrickPositions[^1].Transform.Position));
+    }
+
+    [Fact]
+    public void The_bricks_of_the_number_puzzles_count_in_the_order_in_which_they_are_built()
+    {
+        OpenModel("Puzzle_Numbers", 0);
+        Assert.All(Game.BuildBlueprints, static model => Assert.Equal(Enumerable.Range(1, model.BuildComponenets.Length),
+            model.BuildComponenets.Select(static brick => brick.Get<FreeBuildBlockWithNumber>()!.number)));
+        var brick = Next().Brick;
+        play.Tap(brick.Name);
+        Assert.True(brick.Get<SoundSource>()!.IsPlaying);
+    }
+
+    [Fact]
+    public void The_ways_out_lie_over_the_large_picture_and_the_door_leads_there_and_back()
+    {
+        play.Run(2);
+        Assert.True(Panel.IsEnlarged);
+        // It is a fault if something lies over it.
+        play.SpotOn("Home");
+        play.Tap("Door").Run(1);
+        Assert.NotNull(Scenes.First<FreeBuilding>());
+        play.Tap("Door").Run(1);
+        Assert.Equal((1, null), (Game.CurrentLevel, Scenes.First<FreeBuilding>()));
     }
 
     [Fact]

@@ -5,6 +5,11 @@ namespace Mobbi.CreativeBuilding.Models;
 /// <param name="Layer">Layers below it.</param>
 readonly record struct BrickPlan(BrickShape Shape, Colour Colour, int X, int Layer)
 {
+    public Fit Fit { get; init; }
+
+    /// <summary>What it says when it is tapped; 0 for nothing.</summary>
+    public int Number { get; init; }
+
     public int Right => X + Shape.Wide;
 
     public int Top => Layer + Shape.Layers;

@@ -13,6 +13,27 @@ sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
     /// <summary>Where a brick stands when the middle of the model's underside is at zero.</summary>
     public Vector3 PlaceOf(BrickPlan brick) => new((brick.X + brick.Shape.Wide / 2f - Wide / 2f) * Grid.Pitch, brick.Layer * Grid.Layer, 0);
 
+    /// <summary>Hangs the looks of all its bricks on a thing, for a picture of it.</summary>
+    public void Show(SceneObject thing)
+    {
+        foreach (var brick in Bricks)
+        {
+            var look = thing.Child(brick.Shape.Name, PlaceOf(brick)).With<ModelRenderer>();
+            look.Model = brick.Shape.Model;
+            look.Colour = brick.Colour;
+        }
+    }
+
+    public Toy AsToy() => new()
+    {
+        Name = Name,
+        Model = Model.Of(b =>
+        {
+            foreach (var brick in Bricks)
+                using (b.At(PlaceOf(brick))) b.Put(brick.Shape.Model, brick.Colour);
+        }),
+    };
+
     /// <summary>Whether nothing of the model ever comes over a place on top of a brick, as high as people are.</summary>
     /// <param name="x">From the middle of the brick.</param>
     public bool IsFreeAbove(BrickPlan brick, float x)

@@ -127,9 +127,20 @@ public partial class BuildBlueprint
     {
         var place = brick.Transform.Position;
         if (place.Y > firstRowHeightRange) return false;
-        return !isBaseLevelStarted ? IsLike(brick, BrickPositions[0])
+        bool isFirst = !isBaseLevelStarted ? IsLike(brick, BrickPositions[0])
             : baseStarterBlock.IsAlive() && brick != baseStarterBlock && baseStarterBlock.SimilarBlocks.Contains(brick)
                 && place.X < baseStarterBlock.Transform.Position.X;
+        return isFirst && !OverhangsBase(place.X - BrickPositions[0].Transform.Position.X);
+    }
+
+    // Begun too near the edge, a brick of the lowest row would have no peg to stand on, and the model could never be finished.
+    bool OverhangsBase(float shift)
+    {
+        if (Building.AnchoredKiroBricks is not [{ pegs: { Length: > 0 } pegs }, ..]) return false;
+        float lastPeg = pegs.Max(static peg => peg.Position.X), lowest = BrickPositions[0].Transform.Position.Y;
+        return BrickPositions.Exists(marker => marker.Transform.Position.Y <= lowest + SameHeightCheckRange
+            && marker.AcceptableBrick!.holes is { Length: > 0 } holes
+            && marker.Transform.Position.X + shift + holes.Min(static hole => hole.LocalPosition.X) > lastPeg + CheckRange);
     }
 
     void StartBase(FreeBuildKiroBrick brick)

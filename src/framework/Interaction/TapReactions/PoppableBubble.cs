@@ -46,8 +46,12 @@ public class PoppableBubble : Component, IPointerDown
         floatRoutine.Stop(this);
         bubbleDisplay.OrNone()?.IsActive = false;
         popParticles.OrNone()?.Object.IsActive = true;
+        HandlePop();
         Run(Utils.DoAfter(popParticles.OrNone()?.Duration ?? 0, Object.Destroy));
     }
+
+    /// <summary>It has popped, under a finger or by itself.</summary>
+    protected virtual void HandlePop() { }
 
     protected override void OnStarted()
     {

@@ -159,9 +159,16 @@ static class FarmAnimals
         ["goat"] = Goat,
         ["horse"] = Horse, ["foal"] = Horse with { Growth = Young, Fur = new(0xC98A54) },
         ["pony"] = Pony, ["donkey"] = Donkey, ["llama"] = Llama,
+        ["grey pony"] = Pony with { Fur = new(0x9AA0B0), More = AnimalParts.Mane(ink, .34f) },
+        ["white pony"] = Pony with { Fur = snow, More = AnimalParts.Mane(Palette.Honey, .34f) },
+        ["brown pony"] = Pony with { Fur = new(0x9A5A32) },
         ["hen"] = Hen, ["rooster"] = Rooster, ["chick"] = Hen with { Growth = Young, Fur = Palette.Honey, BeakColour = Palette.Carrot,
             More = [] },
         ["duck"] = Duck, ["duckling"] = Duck with { Growth = Young, Fur = Palette.Honey },
+        ["drake"] = Duck with
+        {
+            Fur = new(0x2E9A68), Belly = new(0xA8683E), WingColour = new(0xC8BCAA), BeakColour = Palette.Honey, LegColour = Palette.Carrot,
+        },
         ["goose"] = Goose, ["turkey"] = Turkey,
     };
 }

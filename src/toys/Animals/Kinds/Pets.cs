@@ -149,6 +149,7 @@ static class Pets
         ["assistance dog"] = AssistanceDog,
         ["cat"] = Cat, ["kitten"] = Cat with { Growth = Young, Fur = new(0xB08258) },
         ["black cat"] = Cat with { Fur = new(0x45404C), TailTip = null, Belly = null, Head = Cat.Head with { Muzzle = null } },
+        ["white cat"] = Cat with { Fur = snow },
         ["tabby"] = Tabby,
         ["rabbit"] = Rabbit, ["guinea pig"] = GuineaPig, ["hamster"] = Hamster, ["mouse"] = Mouse, ["tortoise"] = Tortoise,
         ["parrot"] = Parrot, ["budgie"] = Budgie,

@@ -1,0 +1,222 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>A tune for free building, and one for each pack.</summary>
+static class BuildingSounds
+{
+    public static readonly SoundBook Book = new("bricks")
+    {
+        Tunes =
+        {
+            ["tower"] = """
+                tempo 100
+                part melody marimba 0.85
+                part answer clarinet 0.5
+                part chords piano 0.26 stabs
+                part bass bass 0.34 roots
+                part beat drums 0.22
+                section A
+                chords | C | Dm | Em | F | C | Am | Dm G | C |
+                melody | c . e . g - . . | d . f . a - . . | e . g . b - . . | a - c' - a - . . |
+                melody | g . e' . c' - g . | a . c' . e - . . | f - a - g - d - | c - - - . . . . |
+                beat   | k w . w |
+                section B
+                chords | F | C | G | C | F | C | G | G |
+                answer | c' - a f | g - e c | d e f d | e - g - | c' - a f | g - c' e' | d' - b a | g - - . |
+                play A A B A-beat B-chords A
+                """,
+            ["counting"] = """
+                tempo 104
+                part melody xylophone 0.7
+                part answer flute 0.5
+                part chords piano 0.3 pluck
+                part bass bass 0.32 roots
+                part beat drums 0.2
+                section A
+                chords | C | C | C G | C | F | C | G | C |
+                melody | c . . . | c d . . | c e d . | c d e g | a a f a | g g e g | g f e d | c - . . |
+                beat   | k w k w |
+                section B
+                chords | Am | Em | F | C | Am | Em | Dm | G |
+                answer | a - c' a | g - e - | f g a c' | g - - . | a - c' e' | b - g - | a g f e | d - - . |
+                play A B A-beat B-chords A
+                """,
+            ["lemonade"] = """
+                tempo 112
+                part melody steeldrum 0.7
+                part answer whistle 0.42
+                part chords ukulele 0.3 strum
+                part bass bass 0.34 roots
+                part beat drums 0.22
+                section A
+                chords | F | C | C | F | F | Bb | C | F |
+                melody | a - - c' - - a . | g - - e - - c . | e . g . c' - g . | a - - f - - . . |
+                melody | a - - c' - - f' . | d' - - f - - d' . | c' . g . e - g . | f - - - . . . . |
+                beat   | (k h) (h s) (k h) (s h) |
+                section B
+                chords | Dm | Am | Gm | C | Dm | Am | C | C |
+                answer | d' - a - | c' - e - | g a g d | e - c - | d' - f' d' | c' - a - | g a g e | c' - - . |
+                play A A B A-beat B-chords A
+                """,
+            ["paws"] = """
+                tempo 108
+                part melody clarinet 0.6
+                part answer banjo 0.55
+                part chords guitar 0.28 stabs
+                part bass bass 0.34 roots
+                part beat drums 0.2
+                section A
+                chords | G | C | G | D | G | C | D | G |
+                melody | d . g g b . g . | e . g g c' - . . | b . d' . b a g . | a - d - . . . . |
+                melody | d . g g b . d' . | e' . c' . g - e . | f# . a . d' c' a . | g - - - . . . . |
+                beat   | k w s w |
+                section B
+                chords | Em | C | G | D | Em | C | D | D |
+                answer | e g b g | e g c' g | d g b d' | a - - . | e g b e' | c' g e g | a f# d f# | a - - . |
+                play A B A-beat B-chords A
+                """,
+            ["icing"] = """
+                tempo 132
+                part melody vibes 0.75
+                part answer accordion 0.45
+                part chords piano 0.3 pluck
+                part bass bass 0.3 roots
+                section A
+                chords | C | Am | Dm | G | C | F | G | C |
+                melody | e - g c' | c' - a e | f - a d' | b - g . | e - g e' | c' - a f | d g b d' | c' - - . |
+                section B
+                chords | F | Em | Dm | C | F | Em | D7 | G |
+                answer | a - c' - | g - b - | f g a f | e - - . | a - c' f' | e' - b g | f# a d' c' | b - - . |
+                play A A B A-chords B A
+                """,
+            ["mittens"] = """
+                tempo 112
+                part melody glockenspiel 0.6
+                part answer horn 0.45
+                part chords guitar 0.26 strum
+                part bass bass 0.3 roots
+                part beat drums 0.18
+                section A
+                chords | F | Dm | Gm | C | F | Am | Gm C | F |
+                melody | c' a f a | d' - a . | g d' g d | e - c . | c' a f' c' | e' - c' a | g d' c' e | f - - . |
+                beat   | (h h) (h h) (s h) (h h) |
+                section B
+                chords | Dm | F | C | F | Dm | Am | C | C |
+                answer | d - f - | a - - f | g - e c | f - - . | d - f a | c' - a - | g - e g | c - - . |
+                play A A B A-beat B-chords A
+                """,
+            ["colours"] = """
+                tempo 92
+                part melody flute 0.6
+                part answer glockenspiel 0.5
+                part chords harp 0.4 roll
+                part bass bass 0.28 roots
+                section A
+                chords | C | Em | F | C | Am | F | G | C |
+                melody | c d e g | b - g - | a b c' f' | e' - - . | e' d' c' a | c' - a f | g a b d' | c' - - . |
+                section B
+                chords | F | G | Em | Am | F | G | F | G |
+                answer | f a c' a | g b d' b | e' - b g | a - - . | f a c' f' | d' b g b | c' - a - | g - - . |
+                play A B A-chords B A
+                """,
+            ["buds"] = """
+                tempo 100
+                part melody whistle 0.48
+                part answer kalimba 0.75
+                part chords guitar 0.28 strum
+                part bass bass 0.3 roots
+                section A
+                chords | G | Em | C | D | G | C | D | G |
+                melody | d' - b . d' - b . | g a b - e - . . | e g c' - e' - c' . | a - - - . . . . |
+                melody | d' - b . d' - g' . | e' d' c' - g - . . | a - d' - f# - a . | g - - - . . . . |
+                section B
+                chords | C | G | Am | D | C | G | D | D |
+                answer | e g c' g | d g b g | c' b a e | f# - d . | e g c' e' | d' - b g | a b a f# | d - - . |
+                play A B A-chords B A
+                """,
+            ["suds"] = """
+                tempo 96
+                part melody kalimba 0.85
+                part answer bassoon 0.5
+                part chords ukulele 0.26 strum
+                part bass bass 0.32 roots
+                part beat drums 0.16
+                section A
+                chords | C | C | F | G | C | Am | G | C |
+                melody | g . c' . g . e g | c' - . g e - . . | a . c' . a . f a | g - . d g - . . |
+                melody | g . c' . e' . c' g | a - . c' e - . . | d . g . b . d' b | c' - - - . . . . |
+                beat   | k . w w |
+                section B
+                chords | F | C | G | C | F | C | D7 | G |
+                answer | f . a . | g e c . | d . g, . | c e g . | f . a . | g e c . | d f# a f# | g - - . |
+                play A B A-beat B-chords A
+                """,
+            ["gulls"] = """
+                tempo 104
+                part melody accordion 0.55
+                part answer flute 0.5
+                part chords guitar 0.28 stabs
+                part bass bass 0.34 roots
+                section A
+                chords | G | G | C | G | Em | Am | D | G |
+                melody | g - - d g - b - | d' - - b g - . . | e - - g c' - e' - | d' - - - b - . . |
+                melody | b - - g e - g - | a - - c' e' - c' - | d' - - a f# - a - | g - - - . . . . |
+                section B
+                chords | Em | D | C | G | Em | D | C | D |
+                answer | e' - - b | d' - - a | c' b c' e | g - - . | e' - - g' | f#' - d' a | c' - e' c' | a - - . |
+                play A A B A-chords B A
+                """,
+            ["safari"] = """
+                tempo 110
+                part melody marimba 0.85
+                part answer flute 0.5
+                part chords harp 0.28 pluck
+                part bass bass 0.36 octaves
+                part beat drums 0.28
+                section A
+                chords | Am | Am | G | Am | C | G | Em | Am |
+                melody | a . a c' . a e . | a . c' e' - . . . | d' . d' b . g d . | e . a a - . . . |
+                melody | e' . e' c' . g e . | g . b d' - . b . | b . g e . g b . | a - - - . . . . |
+                beat   | (k t) (. t) (k w) (t t) |
+                section B
+                chords | C | G | Am | Em | C | G | Em | Em |
+                answer | g - e' - | d' - - b | c' - a e | g - - . | g - c' e' | d' - g' d' | b - g b | e - - . |
+                beat   | k w t w |
+                play A A B A-chords B A
+                """,
+            ["tiptoe"] = """
+                tempo 100
+                part melody bassoon 0.62
+                part answer theremin 0.36
+                part bones xylophone 0.5
+                part chords harp 0.3 pluck
+                part bass bass 0.3 roots
+                section A
+                chords | Am | Am | Dm | E | Am | F | E | Am |
+                melody | a, . c . e . c . | a, . e . a - . . | d . f . a . f . | e - g# - . . . . |
+                melody | a . e . c . e . | f . a . c' - a . | g# . e . b, . e . | a, - - - . . . . |
+                bones  | . | . . . . . . e' a' | . | . . . . e' . b . | . | . | . | . . . . e' . a' . |
+                section B
+                chords | C | G | F | C | C | G | F | E |
+                answer | e' - g' - | d' - - . | c' - a c' | e' - - . | e' - g' e' | d' - b - | a - c' a | b - - . |
+                play A A B A-chords B A
+                """,
+            ["aurora"] = """
+                tempo 84
+                part melody musicbox 0.8
+                part answer strings 0.42
+                part chords harp 0.36 roll
+                part air pad 0.1 hold
+                part bass bass 0.26 roots
+                section A
+                chords | C | G | Am | F | C | G | F G | C |
+                melody | g e' c' g | b - d' - | c' e' a e' | c' - a - | g e' g' e' | d' - b g | a c' b d' | c' - - . |
+                section B
+                chords | Am | Em | F | C | Dm | Am | G | G |
+                answer | e - a - | g - - e | f - c' - | g - - . | f - a d' | c' - a - | b - d' b | g - - . |
+                play A B A-air B-chords A
+                """,
+        },
+    };
+}

@@ -1,0 +1,37 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>What all places of the set have: music, and buttons that lead out of them.</summary>
+static class Fittings
+{
+    const float ButtonSize = 104;
+
+    public static void AddMusic(this Scene scene, string tune, string ambience)
+    {
+        var music = scene.Add<SoundSource>(name: "Music");
+        music.Clip = BuildingSounds.Book.Clip($"mus_{tune}_loop");
+        music.Loops = true;
+        music.Volume = 0;
+        music.With<BasicBGMusic>().aSource = music;
+        var air = scene.Add<SoundSource>(name: "Ambience");
+        air.Clip = Sound.Clip(ambience);
+        air.Loops = true;
+        air.PlaysOnStart = true;
+    }
+
+    public static void AddHome(this UiRoot root, Action leave) =>
+        root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += leave;
+
+    /// <summary>A button beside the home button that opens the other place, and shows what there is to play with.</summary>
+    public static void AddDoor(this UiRoot root, string place, Action<SceneObject> show)
+    {
+        var sign = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Dress = show }.Take();
+        var door = root.Rect.AddRoundButton("Door", sign, Palette.Sky.Mix(Palette.Milk, .6f), ButtonSize, new(148, -24), new(0, 1));
+        door.Object.Find("Sign")!.Get<UiImage>()!.Colour = Tint.White;
+        door.Object.Find("Sign")!.Transform.LocalScale = new(1.2f);
+        door.Clicked += () =>
+        {
+            door.IsInteractable = false;
+            Scenes.Load(place);
+        };
+    }
+}

@@ -1,0 +1,54 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>The building that may become anything: the camera makes room for it, and those around it are glad about it.</summary>
+public sealed class FreeBuilding : BrickBuilding
+{
+    /// <summary>Only after so many bricks somebody cheers, or nobody would ever stand still.</summary>
+    const int CheerEvery = 3;
+
+    /// <summary>Seconds in which the vacuum does its work.</summary>
+    const float Clearing = 2;
+
+    public CameraZoomController zoom = null!;
+
+    public WobbleController menu = null!;
+
+    public List<Animal> onlookers = [];
+
+    int placed;
+
+    public override void AnchorBrick(KiroBrick brick)
+    {
+        bool isNew = !AnchoredKiroBricks.Contains(brick);
+        base.AnchorBrick(brick);
+        if (!isNew) return;
+        zoom.CheckCameraZoomOut(brick.Transform.Position);
+        if (++placed % CheerEvery == 0) Party.Rejoice(onlookers[placed / CheerEvery % onlookers.Count], brick.Transform);
+    }
+
+    public override void OnBrickDragBegin(KiroBrick brick)
+    {
+        foreach (var onlooker in onlookers) onlooker.SetTemporaryObjectOfInterest(brick.Transform, 3, overrideCurrent: true);
+    }
+
+    public override void Reset()
+    {
+        // People get off by themselves; animals would be left in the air.
+        foreach (var animal in AnchoredAnimalBricks.ToArray()) RoomMaker.SendDown(animal);
+        base.Reset();
+        CallAfter(Clearing, ComeNear);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        menu.OnTransitionComplete();
+        InvitationToPlayComplete = true;
+        UpdateResetButtonState();
+    }
+
+    void ComeNear()
+    {
+        for (int step = 0; step < CameraZoomController.maxZoomCount; step++) zoom.CheckAllBlocksPosition();
+    }
+}

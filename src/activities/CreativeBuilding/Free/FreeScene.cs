@@ -1,0 +1,79 @@
+using Mobbi.CreativeBuilding.Models;
+using Mobbi.UI;
+using Quillmark.Core;
+
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>A wide base on the town square, a menu full of bricks, and a vacuum that takes them all back.</summary>
+sealed class FreeScene : Scene
+{
+    /// <summary>The middle of the base, left of the picture's because of the menu.</summary>
+    const float Middle = -1.6f;
+
+    static readonly Picture hose = Picture.Svg("""
+        <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
+        <path d="M14 108H58L50 88H22Z" fill="#fff" stroke-width="8"/><path d="M36 86V46Q36 20 60 20T84 46V62" stroke-width="13"/>
+        <path d="M70 104V84Q70 62 92 62T116 84V104Z" fill="#fff" stroke-width="6"/></svg>
+        """, 128, 128);
+
+    protected override void Build()
+    {
+        var building = Add<FreeBuilding>(name: "Building");
+        building.Prepare();
+        building.zoom = AddCamera();
+        building.shakeCurve = BrickCurves.Swing;
+        building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
+        building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
+        building.AnchoredKiroBricks.Add(AddBase());
+        building.onlookers =
+        [
+            building.SettlePerson(Add(Toy.RoundPerson(Folk.Builder), new(-7.1f, 0, Sitters.WalkAt), 150)),
+            Sitters.SettleAnimal(Add(Toy.Animal("puppy"), new(2.4f, 0, Sitters.WalkAt), 215)),
+            building.SettlePerson(Add(Toy.RoundPerson(Folk.Mei), new(4.1f, 0, Sitters.WalkAt), 210)),
+        ];
+        AddSquare();
+
+        var root = Add<UiRoot>(name: "Buttons");
+        root.ReferenceSize = new(1280, 720);
+        building.menu = new BrickMenu(this, root).Add(building.aSource!);
+        building.resetButton = root.Rect.AddRoundButton("Vacuum", hose, Palette.Plum, 104, new(-BrickMenu.Wide - 20, -24), new(1, 1));
+        building.resetButton.Clicked += building.Reset;
+        root.AddHome(static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand());
+        root.AddDoor(CreativeBuildingSet.PuzzlesName, Duck.Plan.Show);
+
+        this.AddMusic("tower", "ambience_city");
+        Add("Play clock").AddPlayClock(CreativeBuildingSet.Free).startsByItself = true;
+    }
+
+    CameraZoomController AddCamera()
+    {
+        var eye = Add("Camera wrapper", new(0, 6.6f, -20.6f)).Child("Camera", new(0, .6f, -.8f), new(9, 0, 0)).With<Camera>();
+        eye.IsMain = true;
+        eye.Sharp = new(12, 44);
+        return eye.With<CameraZoomController>();
+    }
+
+    KiroBrick AddBase()
+    {
+        var shape = BrickShape.Block(16, 2);
+        var ground = Add(new BuildingBrick<FreeBuildBasePlate>(shape, Palette.Leaf.Mix(Palette.Lime, .4f)), new(Middle, 0, 0), name: "Base")
+            .Get<FreeBuildBasePlate>()!;
+        ground.Interactable = false;
+        ground.AddSeats(shape, shape.Pegs);
+        return ground;
+    }
+
+    void AddSquare()
+    {
+        var stage = Add<Stage>();
+        stage.Mood = Moods.Morning;
+        stage.Shaded = new(new(-18, -1, -6), new(18, 18, 12));
+        var town = Skyline.Town(new(0xC4CCF0), new(0xDCE0F8)) with { Height = .7f };
+        Add(new LandBackdrop(Pattern.Slabs(new(0xE8D8C0)), town) { Wide = 130, Back = 20 });
+        Add(Toy.Crane(), new(-15, 0, 17), 110, .9f).LetBricksThrough().Answers("truck_horn");
+        Add(Toy.Tree(), new(8.5f, 0, 16), scale: 1.2f).LetBricksThrough().Answers("leaves_rustle");
+        Add(Toy.Wheelbarrow(), new(-10.5f, 0, 2), 110).LetBricksThrough().Answers("wheelbarrow_rattle");
+        Add(Toy.Cloud(), new(-7, 10, 34), scale: 1.4f).Answers("cloud_puff");
+        Add(Toy.Sun(), new(5, 8.5f, 34), scale: 1.3f).Answers("sun_sparkle");
+    }
+}

@@ -1,0 +1,134 @@
+using SkiaSharp;
+
+namespace Mobbi.CreativeBuilding.Models;
+
+/// <summary>A flat shape made of closed rings of corners. A ring within another one is a hole.</summary>
+sealed class Form(params Vector2[][] rings)
+{
+    /// <summary>Rings with less area are splinters of a cut.</summary>
+    const float Splinter = .6f;
+
+    public Vector2[][] Rings => rings;
+
+    public Vector2 Low { get; } = rings.SelectMany(static ring => ring).Aggregate(new Vector2(float.MaxValue), Vector2.Min);
+
+    public Vector2 High { get; } = rings.SelectMany(static ring => ring).Aggregate(new Vector2(float.MinValue), Vector2.Max);
+
+    public Vector2 Middle => (Low + High) / 2;
+
+    /// <summary>On the other side of the model's middle.</summary>
+    public Form Mirrored => Changed(static corner => corner with { X = -corner.X });
+
+    public static Form operator +(Form one, Form other) => Combine(one, other, SKPathOp.Union);
+
+    public static Form operator -(Form one, Form other) => Combine(one, other, SKPathOp.Difference);
+
+    public static Form operator &(Form one, Form other) => Combine(one, other, SKPathOp.Intersect);
+
+    /// <summary>Curves become short straight lines.</summary>
+    public static Form Of(SKPath path)
+    {
+        List<List<Vector2>> lines = [];
+        using var steps = path.CreateRawIterator();
+        var points = new SKPoint[4];
+        for (var verb = steps.Next(points); verb != SKPathVerb.Done; verb = steps.Next(points))
+        {
+            Vector2[] at = [.. points.Select(static point => new Vector2(point.X, point.Y))];
+            if (verb == SKPathVerb.Move) lines.Add([at[0]]);
+            else if (verb == SKPathVerb.Line) lines[^1].Add(at[1]);
+            else if (verb == SKPathVerb.Cubic) lines[^1].AddRange(Curve(at, [1, 3, 3, 1]));
+            else if (verb != SKPathVerb.Close)
+                lines[^1].AddRange(Curve(at, [1, verb == SKPathVerb.Conic ? 2 * steps.ConicWeight() : 2, 1]));
+        }
+        return new([.. lines.Select(WithoutTwins).Where(static ring => MathF.Abs(AreaOf(ring)) > Splinter)]);
+    }
+
+    public Form Moved(float x, float y) => Changed(corner => corner + new Vector2(x, y));
+
+    public Form Scaled(float share) => Changed(corner => corner * share);
+
+    /// <summary>Against the clock, about a point.</summary>
+    public Form Turned(float degrees, float x, float y)
+    {
+        var turn = Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), new(x, y));
+        return Changed(corner => Vector2.Transform(corner, turn));
+    }
+
+    public bool Contains(Vector2 point) => rings.Count(ring => Encloses(ring, point)) % 2 == 1;
+
+    public bool Overlaps(Form other) => Low.X < other.High.X && other.Low.X < High.X && Low.Y < other.High.Y && other.Low.Y < High.Y
+        && (Probes().Any(other.Contains) || other.Probes().Any(Contains));
+
+    /// <summary>Points all along its edge.</summary>
+    public IEnumerable<Vector2> Probes()
+    {
+        const float Apart = 2;
+        foreach (var ring in rings)
+            for (int i = 0; i < ring.Length; i++)
+            {
+                Vector2 from = ring[i], to = ring[(i + 1) % ring.Length];
+                for (float way = 0, length = Vector2.Distance(from, to); way < length; way += Apart)
+                    yield return Vector2.Lerp(from, to, way / length);
+            }
+    }
+
+    /// <summary>Its separate pieces: each has its rim first, against the clock, and then its holes the other way round.</summary>
+    public IEnumerable<Form> Islands()
+    {
+        var isHole = rings.ToLookup(ring => rings.Count(other => other != ring && Encloses(other, ring[0])) % 2 == 1);
+        return isHole[false].Select(rim =>
+            new Form([Wound(rim, 1), .. isHole[true].Where(hole => Encloses(rim, hole[0])).Select(static hole => Wound(hole, -1))]));
+
+        static Vector2[] Wound(Vector2[] ring, int way) => AreaOf(ring) * way > 0 ? ring : [.. ring.Reverse()];
+    }
+
+    static Form Combine(Form one, Form other, SKPathOp how)
+    {
+        using SKPath first = one.ToPath(), second = other.ToPath();
+        using var result = first.Op(second, how)
+            ?? throw new InvalidOperationException($"The forms about {one.Middle} cannot be combined.");
+        return Of(result);
+    }
+
+    static IEnumerable<Vector2> Curve(Vector2[] handles, float[] weights)
+    {
+        int last = weights.Length - 1;
+        float length = Enumerable.Range(0, last).Sum(i => Vector2.Distance(handles[i], handles[i + 1]));
+        int steps = Math.Clamp((int)(1.7f * MathF.Sqrt(length)), 2, 14);
+        for (int step = 1; step <= steps; step++)
+        {
+            float t = step / (float)steps;
+            var sum = Vector3.Zero;
+            for (int i = 0; i <= last; i++) sum += new Vector3(handles[i], 1) * weights[i] * MathF.Pow(t, i) * MathF.Pow(1 - t, last - i);
+            yield return sum.AsVector2() / sum.Z;
+        }
+    }
+
+    // Corners that lie on each other have no direction between them.
+    static Vector2[] WithoutTwins(List<Vector2> line) =>
+        [.. line.Where((corner, i) => Vector2.Distance(corner, line[(i + 1) % line.Count]) > .05f)];
+
+    static float AreaOf(Vector2[] ring) =>
+        ring.Select((from, i) => from.X * ring[(i + 1) % ring.Length].Y - from.Y * ring[(i + 1) % ring.Length].X).Sum() / 2;
+
+    static bool Encloses(Vector2[] ring, Vector2 point)
+    {
+        bool isInside = false;
+        for (int i = 0, before = ring.Length - 1; i < ring.Length; before = i++)
+        {
+            Vector2 from = ring[before], to = ring[i];
+            if (from.Y > point.Y != to.Y > point.Y && point.X < from.X + (point.Y - from.Y) / (to.Y - from.Y) * (to.X - from.X))
+                isInside = !isInside;
+        }
+        return isInside;
+    }
+
+    Form Changed(Func<Vector2, Vector2> change) => new([.. rings.Select(ring => ring.Select(change).ToArray())]);
+
+    SKPath ToPath()
+    {
+        using var pen = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        foreach (var ring in rings) pen.AddPoly(ring.Select(static corner => new SKPoint(corner.X, corner.Y)).ToArray(), close: true);
+        return pen.Detach();
+    }
+}

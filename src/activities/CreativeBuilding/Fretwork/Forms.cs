@@ -1,0 +1,91 @@
+using SkiaSharp;
+
+namespace Mobbi.CreativeBuilding.Models;
+
+/// <summary>The shapes that a <see cref="Fretwork"/> is drawn with. Paths are written as in SVG, but y goes up.</summary>
+static class Forms
+{
+    public static Form Disc(float x, float y, float radius) => Oval(x, y, radius, radius);
+
+    /// <param name="wide">Half its width, as <paramref name="high"/> is half its height.</param>
+    public static Form Oval(float x, float y, float wide, float high, float turn = 0)
+    {
+        int corners = 4 * Math.Clamp((int)(2.2f * MathF.Sqrt(MathF.Max(wide, high))), 3, 12);
+        return new Form([[.. Angle.Around(corners).Select(way => new Vector2(x, y) + way * new Vector2(wide, high))]]).Turned(turn, x, y);
+    }
+
+    public static Form Box(float left, float low, float right, float high, float round = 0)
+    {
+        using var pen = new SKPathBuilder();
+        pen.AddRoundRect(new SKRect(left, low, right, high), round, round);
+        using var path = pen.Detach();
+        return Form.Of(path);
+    }
+
+    public static Form Shape(string path)
+    {
+        using var parsed = Parse(path);
+        return Form.Of(parsed);
+    }
+
+    /// <summary>Its right half is told, from the model's middle and back to there.</summary>
+    public static Form Even(string half)
+    {
+        var right = Shape(half).Rings[0];
+        var left = right.Reverse().Where(static corner => corner.X != 0).Select(static corner => corner with { X = -corner.X });
+        return new([[.. right, .. left]]);
+    }
+
+    /// <summary>A line with round ends.</summary>
+    public static Form Stroke(float wide, string path)
+    {
+        using var pen = new SKPaint { IsStroke = true, StrokeWidth = wide, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using SKPath line = Parse(path), outline = pen.GetFillPath(line), plain = outline.Simplify();
+        return Form.Of(plain);
+    }
+
+    /// <param name="notch">How far out its inner corners are, as a share of its radius.</param>
+    public static Form Star(float x, float y, float radius, int points = 5, float notch = .5f) =>
+        new([[.. Angle.Around(2 * points, 90).Select((way, i) => new Vector2(x, y) + way * radius * (i % 2 == 0 ? 1 : notch))]]);
+
+    /// <summary>An oval with round bumps all about: wool, a mane, a cloud, a blossom.</summary>
+    public static Form Fluff(float x, float y, float wide, float high, int bumps)
+    {
+        const int CornersEach = 8;
+        float bump = 1.1f * (wide + high) / (bumps + 2);
+        return new([[.. Angle.Around(bumps * CornersEach, 90).Select((way, i) =>
+            new Vector2(x, y) + way * (new Vector2(wide, high)
+                - new Vector2(bump * (1 - MathF.Abs(MathF.Cos(MathF.PI * i / CornersEach))))))]]);
+    }
+
+    public static Form Heart(float x, float y, float radius) =>
+        Even("M0-10C5-6 10-2 10 4C10 10 2 11 0 5").Scaled(radius / 10).Moved(x, y);
+
+    /// <summary>The upper half of a ring.</summary>
+    public static Form Bow(float x, float y, float inner, float outer) =>
+        new([[.. Angle.Band(inner, outer, 0, 180, 24).Select(corner => corner + new Vector2(x, y))]]);
+
+    /// <summary>The same again on the other side of the model's middle. The two must not touch.</summary>
+    public static Form Both(Form form) => new([.. form.Rings, .. form.Mirrored.Rings]);
+
+    /// <summary>So many of them, each a step from the last. They must not touch.</summary>
+    public static Form Row(Form form, int count, float right, float up = 0) =>
+        new([.. Enumerable.Range(0, count).SelectMany(i => form.Moved(i * right, i * up).Rings)]);
+
+    /// <summary>So many of them about a point. They must not touch.</summary>
+    public static Form Wreath(Form form, int count, float x, float y) =>
+        new([.. Enumerable.Range(0, count).SelectMany(i => form.Turned(i * 360f / count, x, y).Rings)]);
+
+    /// <param name="places">An x and a y for each.</param>
+    public static Form Dots(float radius, params float[] places) =>
+        new([.. places.Chunk(2).Select(at => Disc(at[0], at[1], radius).Rings[0])]);
+
+    /// <summary>All that is above a wavy line, such as icing or snow that runs down.</summary>
+    public static Form Drips(float y, float apart = 10, float deep = 2.5f) => new([[new(70, 120), new(-70, 120), .. Enumerable.Range(0, 113)
+        .Select(i => i * 1.25f - 70).Select(x => new Vector2(x, y - deep * MathF.Cos(x / apart * MathF.Tau)))]]);
+
+    /// <summary>All that is between two heights.</summary>
+    public static Form Band(float low, float high) => Box(-70, low, 70, high);
+
+    static SKPath Parse(string path) => SKPath.ParseSvgPathData(path) ?? throw new FormatException($"\"{path}\" is no path.");
+}

@@ -1,0 +1,79 @@
+using Mobbi.CreativeBuilding.Models;
+using static Mobbi.CreativeBuilding.Models.Forms;
+using static Mobbi.CreativeBuilding.Packs.Paints;
+using static Toybox.Palette;
+
+namespace Mobbi.CreativeBuilding.Packs;
+
+static class RainbowModels
+{
+    static readonly Colour[] spectrum = [Scarlet, Ginger, Honey, Green, Azure, Plum];
+
+    public static readonly ModelPlan Heart = Fretwork.Model("Heart", "heart", "3 ..aaaa.. | 3 aaaaaaaa | 3 aaaaaaaa | 3 aaaaaaaa",
+        static d =>
+    {
+        var heart = Even("M0 0H3C20 14 41 30 41 50C41 74 10 78 0 61Z");
+        d.Body(Azure, heart & Band(0, 18));
+        d.Body(Green, heart & Band(18, 36));
+        d.Body(Honey, heart & Band(36, 54));
+        d.Body(Scarlet, heart & Band(54, 80));
+        d.Face(0, 45.5f, 1.15f);
+        d.Print(Snow, Oval(-26, 63, 5, 2.2f, 35));
+    });
+
+    public static readonly ModelPlan Umbrella = Fretwork.Model("Umbrella", "umbrella_open",
+        "3 ...aaa... | 4 ....a.... | 4 aaaaaaaaa | 2 .aaaabbb.", static d =>
+    {
+        var cloth = (Oval(0, 43, 45, 35) & Band(43, 90)) - Row(Oval(-36, 42, 8, 5), 2, 18) - Row(Oval(18, 42, 8, 5), 2, 18);
+        d.Body(Toffee, Stroke(5.5f, "M0 44V10C0 1-14 1-14 10"));
+        d.Body(Scarlet, cloth);
+        d.Print(Ginger, Oval(0, 43, 28, 35.5f) & Box(-50, 43, 0, 90));
+        d.Print(Azure, Box(0, 43, 50, 90));
+        d.Print(Green, Oval(0, 43, 28, 35.5f) & Box(0, 43, 50, 90));
+        d.Print(Honey, Oval(0, 43, 14, 35.5f) & Band(43, 90));
+        d.Limb(Toffee, Stroke(3, "M0 75V83"));
+        d.Eyes(0, 57, 6.5f, 4.2f);
+        d.Smile(0, 50, 4);
+    });
+
+    public static readonly ModelPlan Balloon = Fretwork.Model("Hot-air balloon", "balloon_float",
+        "3 ..aaa.. | 3 .aaaaa. | 4 aabbbcc | 4 aaaabbb", static d =>
+    {
+        var bag = Even("M0 24H9C16 34 34 42 34 58C34 76 16 84 0 84Z");
+        d.Body(Toffee, Box(-11, 0, 11, 12, 3), Both(Stroke(1.2f, "M9 11L8 25")));
+        d.Print(Biscuit, Box(-12, 8.5f, 12, 12), Box(-12, 4, 12, 5.2f));
+        d.Patch(Snow, Disc(0, 14.5f, 4.2f) + Both(Oval(2.4f, 19, 1.1f, 3)));
+        d.Print(Night, Both(Disc(1.7f, 15, .7f)));
+        d.Body(Plum, bag);
+        for (int i = 0; i < 5; i++) d.Print(spectrum[i], Band(74 - 10 * i, 84 - 10 * i));
+        d.Face(0, 51, .95f);
+    });
+
+    public static readonly ModelPlan Rainbow = Fretwork.Model("Rainbow", "rainbow",
+        "3 aaaa..bbbb | 3 aaaa..bbbb | 2 .aaaabbbb. | 3 ..aaabbb..", static d =>
+    {
+        d.Body(Scarlet, Bow(0, 18, 14, 48));
+        for (int i = 1; i < 6; i++) d.Print(spectrum[i], Bow(0, 18, 13, 48 - 5.7f * i));
+        d.Body(Snow, Both(Fluff(31, 6, 22, 13, 9) & Band(0, 18)));
+        d.Face(-31, 9, .8f);
+        d.Face(31, 9, .8f);
+    });
+
+    public static readonly ModelPlan Unicorn = Fretwork.Model("Unicorn", "horse_whinny",
+        "1 ..aa..bb. | 2 ..aa..bb. | 3 .aaaabbbb | 2 .aaabbccc | 4 aaaa..... | 2 .aa......", static d =>
+    {
+        for (int i = 0; i < 3; i++) d.Limb(spectrum[4 - 2 * i],
+            Stroke(4, FormattableString.Invariant($"M36 42Q{54 + 2 * i} {48 - i} {44 + 4 * i} {20 + 3 * i}")));
+        d.Limb(Snow, Shape("M-15 68L-10 82L-5 66Z"));
+        d.Body(Snow, Row(Box(-22, 6, -8, 30), 2, 40), Box(-27, 18, 39, 46, 12), Shape("M-28 36L-24 60H-6L2 42Z"), Box(-34, 48, -5, 72, 11),
+            Box(-48, 48, -22, 64, 8));
+        d.Body(Lilac, Row(Box(-22, 0, -8, 6), 2, 40));
+        d.Print(Petal, Box(-52, 46, -38, 66));
+        d.Print(Rose, Star(26, 28, 5.5f), Disc(-43, 58, 1.3f), Disc(-26, 55, 2.8f));
+        for (int i = 0; i < 6; i++) d.Patch(spectrum[i], Oval(-8 + 3.2f * i - .18f * i * i, 70 - 5.4f * i, 7, 3.6f, -25));
+        d.Eye(-24, 63, 4.4f);
+        d.Smile(-38, 53, 4);
+        d.Body(Honey, Shape("M-29 72H-19L-27 89Z"));
+        d.Print(Ginger, Stroke(.8f, "M-30 75l10 2M-30 80l10 2"));
+    });
+}

@@ -1,0 +1,52 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>
+/// The looks of a model's brick, whatever the game makes of it: it is smaller while it lies in the <see cref="LooseRow"/>, wobbles under a
+/// finger, and lets all of a finished model cheer.
+/// </summary>
+public sealed class ModelBrick : Component, IPointerDown, IPointerClick
+{
+    /// <summary>Shares of its full size by which it grows or shrinks in a second.</summary>
+    const float Growth = 2.6f;
+
+    public FreeBuildKiroBrick brick = null!;
+
+    public BuildBlueprint model = null!;
+
+    public Trophy trophy = null!;
+
+    /// <summary>Around all that is seen of it. Its object is what shrinks, and the look hangs on that.</summary>
+    public BoxCollider box = null!;
+
+    public SceneObject look = null!;
+
+    bool wasLying;
+
+    /// <summary>The share of its full size that it has while it lies about.</summary>
+    public float LooseSize { get; set; } = 1;
+
+    /// <summary>It has left the model, and is neither carried nor on its way back.</summary>
+    public bool IsLying => Transform.Parent is null && !brick.IsDragged && !brick.IsClicked && model.TappedBlock != brick;
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        if (trophy.IsFinished) return;
+        look.Act("Wobble");
+        Sound.Play("brick_tap", Transform);
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        if (!finger.IsDragging) trophy.Cheer(Transform.Position);
+    }
+
+    protected override void OnUpdate()
+    {
+        bool isLying = IsLying;
+        if (isLying && !wasLying)
+            foreach (var seat in brick.SnapPegsForHuman) RoomMaker.SendDown(seat.AttachedItem as Animal);
+        wasLying = isLying;
+        float size = box.Transform.LocalScale.X, wanted = isLying ? LooseSize : 1, step = Growth * Time.Delta;
+        if (size != wanted) box.Transform.LocalScale = new(Math.Clamp(wanted, size - step, size + step));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>Whoever is about is happy when a model is finished, and the model itself calls out.</summary>
+public sealed class Party : Component
+{
+    /// <summary>Units to the side from which they see it.</summary>
+    const float Sight = 9;
+
+    public FreeBuildController controller = null!;
+
+    public List<Animal> guests = [];
+
+    /// <summary>Looks at something and cheers, unless a finger carries it.</summary>
+    public static void Rejoice(Animal guest, Transform about)
+    {
+        if (!guest.IsAlive() || guest.IsDragged) return;
+        guest.SetTemporaryObjectOfInterest(about, 4, overrideCurrent: true);
+        guest.Animator?.SetTrigger(guest is Human ? "Celebrate" : "Happy");
+    }
+
+    protected override void OnCreated() => controller.OnComplete += Cheer;
+
+    protected override void OnDestroyed() => controller.OnComplete -= Cheer;
+
+    void Cheer()
+    {
+        var model = controller.BuildBlueprints[controller.CurrentLevel - 1];
+        Run(Utils.DoAfter(.5f, () => model.Get<Trophy>()?.Cheer(model.Transform.Position)));
+        foreach (var guest in guests)
+            if (guest.IsAlive() && MathF.Abs(guest.Transform.Position.X - model.Transform.Position.X) <= Sight)
+                Rejoice(guest, model.Transform);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>
+/// Helps a child who does not know how to go on. If the brick that comes next stands in a wrong place, it comes down; so does whatever is
+/// in the way of its spot, and people and animals hop off. A right brick comes along only if it would be left in the air.
+/// </summary>
+public sealed class RoomMaker : Component, ITimeOutHandler
+{
+    /// <summary>Units before the building at which an animal lands.</summary>
+    const float Landing = 1.85f;
+
+    public BuildBlueprint model = null!;
+
+    static BrickBuilding Building => BrickBuilding.Instance!;
+
+    static IEnumerable<FreeBuildKiroBrick> Standing => Building.AnchoredKiroBricks.OfType<FreeBuildKiroBrick>();
+
+    /// <summary>Lets somebody who sits on a brick get off.</summary>
+    public static void SendDown(Animal? sitter)
+    {
+        if (sitter.OrNone() is HumanBrick person) person.JumpOff();
+        else if (sitter.OrNone() is AnimalBrick { IsDragged: false } animal)
+        {
+            Building.ReleaseBrick(animal);
+            animal.LeaveSeat();
+            animal.Transform.Position = animal.Transform.Position with { Z = -Landing };
+            animal.Drop();
+        }
+    }
+
+    public void HandleTimeOut()
+    {
+        if (model is not { IsBuildComplete: false, FullyExploded: true, BrickPositions.Count: > 0 } || model.TappedBlock.IsAlive()) return;
+        var marker = model.BrickPositions[model.GetTapPosition()];
+        var fitting = marker.AcceptableBrick!.SimilarBlocks.FindAll(static brick => !brick.IsLocked);
+        if (fitting is [var misplaced, ..] && fitting.TrueForAll(Standing.Contains)) TakeDown(misplaced);
+        Clear(marker, lift: 0);
+        Clear(marker, lift: Building.PegHeight);
+    }
+
+    protected override void OnStarted() => model.RegisterTimeOutHandler(this);
+
+    static Vector2[] OutlineAt(KiroBrick brick, Vector3 place) =>
+        [.. brick.PolygonCollider2d!.Corners.Append(brick.PolygonCollider2d.Corners[0]).Select(corner => corner + place.AsVector2())];
+
+    static bool Meets(Vector2[] outline, KiroBrick brick) => GeometryClasses.DoOutlinesCollide(outline, brick.OutlineWorld);
+
+    static bool HasFooting(KiroBrick brick) => Building.AnchoredKiroBricks.Exists(below => below != brick
+        && below.pegs.Any(peg => brick.holes.Any(hole => Vector3.Distance(peg.Position, hole.Position) < Grid.Reach)));
+
+    void Clear(PositionMarker marker, float lift)
+    {
+        Building.UpdateAllWorldOutilnes();
+        var room = OutlineAt(marker.AcceptableBrick!, marker.Transform.Position.Add(y: lift));
+        SendDown(Building.AnchoredHumanBricks.Find(person => GeometryClasses.DoOutlinesCollide(room, person.OutlineWorld)));
+        SendDown(Building.AnchoredAnimalBricks.Find(animal => GeometryClasses.DoOutlinesCollide(room, animal.OutlineWorld)));
+        while (Standing.FirstOrDefault(brick => Meets(room, brick)) is { } obstacle) TakeDown(obstacle);
+    }
+
+    // It drops from where it stood, so that the child sees which one it was.
+    void TakeDown(FreeBuildKiroBrick brick)
+    {
+        var place = brick.Transform.Position;
+        model.RemoveBricks(brick);
+        brick.OffScreen();
+        brick.Transform.Position = place.Add(z: -Grid.Pitch);
+        if (Standing.FirstOrDefault(static other => !HasFooting(other)) is { } hanging) TakeDown(hanging);
+    }
+}

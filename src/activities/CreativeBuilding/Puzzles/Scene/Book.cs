@@ -1,0 +1,33 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>A pack of puzzles: its pages in the order in which they are turned, and what all of them have in common.</summary>
+/// <param name="Tune">One of the set's sounds, as the ambience is one of the shared ones.</param>
+sealed record Book(string Tune, string Ambience, params Page[] Pages)
+{
+    /// <summary>A backdrop so wide fills the picture on five pages.</summary>
+    public const float Wide = 124;
+
+    /// <summary>For a room: a window between each two pages, and beyond the outer ones.</summary>
+    public static WallWindow[] Between(WallWindow window) =>
+        [.. Enumerable.Range(0, 6).Select(i => window with { X = (i - 2.5f) * FreeBuildLevelTransition.transitionDistance })];
+
+    /// <summary>It stands behind the middle page.</summary>
+    public required IDesign Backdrop { get; init; }
+
+    public Mood Mood { get; init; } = Moods.Day;
+
+    /// <summary>It goes along with the view.</summary>
+    public Spray? Weather { get; init; }
+
+    /// <summary>The colour of the boards, and what is drawn on their fronts.</summary>
+    public Colour Board { get; init; } = Palette.Lime;
+
+    /// <inheritdoc cref="Board"/>
+    public Action<MeshBuilder, Vector2> Front { get; init; } = Boards.Garden;
+
+    /// <summary>What each who lives on a page stands on, to see all.</summary>
+    public Func<Toy> Perch { get; init; } = Toy.Stump;
+
+    /// <summary>Its stars fall from the sky, by a <see cref="StarController"/>.</summary>
+    public bool HasFallingStars { get; init; }
+}

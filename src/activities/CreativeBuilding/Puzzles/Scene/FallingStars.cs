@@ -1,0 +1,68 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>
+/// What a <see cref="StarController"/> needs. It counts in tenths of the picture's height, from the middle of the upper edge.
+/// </summary>
+static class FallingStars
+{
+    const float Unit = 72, Big = 4.6f, InRow = .7f, Pitch = .78f, RowAt = -.55f;
+
+    /// <summary>The controller shows a star of the row so many times as large as it is made.</summary>
+    const float RestScale = 3;
+
+    public static StarController AddTo(Scene scene, int count, Camera eye)
+    {
+        var canvas = scene.Add<UiRoot>(name: "Prizes");
+        canvas.ReferenceSize = new(1280, 720);
+        canvas.Camera = eye;
+        canvas.PlaneDistance = 14.5f;
+        var shade = canvas.Rect.Add("Shade").Fill().With<UiImage>();
+        shade.Colour = Palette.Night;
+        var sky = canvas.Rect.Add("Stars", Vector2.One, default, new(.5f, 1));
+        sky.Pivot = new(.5f);
+        sky.Transform.LocalScale = new(Unit);
+        var gold = PictureOf(Toy.Star());
+        var missing = PictureOf(Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false));
+        float[] places = [.. Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f)];
+
+        var stars = sky.With<StarController>();
+        stars.bigStarBackground = shade.Object;
+        stars.starCollectablePosition = [.. places.Select(place =>
+            Hang("Missing star", missing, InRow, new(place * Pitch, RowAt)).Transform)];
+        stars.starCollectables = [.. places.Select(place => Hang("Collected star", gold, InRow / RestScale, new(place * Pitch, RowAt)))];
+        foreach (var star in stars.starCollectables) star.Transform.LocalScale = new(RestScale);
+        stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(star => Sparkles(star.Transform, InRow / RestScale))];
+        stars.starCirclePoints = [.. places.Select(place =>
+            sky.Object.Child("Dancing place", new(place * 2.7f, -2.4f - MathF.Abs(place), 0)))];
+        stars.starWavePoints = [.. stars.starCirclePoints.Select(static place => place.Transform)];
+        var big = Hang("Big star", gold, Big, new(0, -4.4f));
+        big.ReceivesTouches = true;
+        big.With<PointerRelay>().Down = _ => stars.TapStar();
+        stars.bigStar = big.Object;
+        stars.bigStar.IsActive = false;
+        stars.starShinyParticle = Sparkles(big.Transform, Big).Object;
+        stars.starAppearClip = Sound.Clip("sfx_default_star_ping");
+        stars.starIdleClip = Sound.Clip("sfx_default_starAppear");
+        stars.allStarsCollectionClip = Sound.Clip("StarCelebration");
+        stars.kidsCheer = Sound.Clip("CelebrationKidsCheer");
+        return stars;
+
+        UiImage Hang(string name, Picture picture, float size, Vector2 at)
+        {
+            var image = sky.AddPicture(name, picture, new(size), at);
+            image.ReceivesTouches = false;
+            return image;
+        }
+
+        ParticleSystem Sparkles(Transform star, float size)
+        {
+            var sparkles = scene.Add(Spray.Sparkles, scale: size / 4, parent: star).Get<ParticleSystem>()!;
+            sparkles.Shape = ParticleShape.Ball(2.2f, isHollow: true);
+            sparkles.Rate = 20;
+            sparkles.IsInWorld = false;
+            return sparkles;
+        }
+    }
+
+    static Picture PictureOf(Toy star) => new Portrait(star) { Width = 384, Yaw = 0, Pitch = 0 }.Take();
+}

@@ -1,0 +1,26 @@
+using Mobbi.CreativeBuilding.Models;
+
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>One page of a <see cref="Book"/>: what is built there, who watches, and what stands around.</summary>
+/// <param name="Animal">One of the species.</param>
+/// <param name="Scenery">From the back to the front. The middle belongs to the model.</param>
+sealed record Page(ModelPlan Model, Look Person, string Animal, Func<Prop[]> Scenery)
+{
+    /// <summary>Where it differs from its book.</summary>
+    public Mood? Mood { get; init; }
+
+    /// <inheritdoc cref="Mood"/>
+    public Colour? Board { get; init; }
+
+    /// <inheritdoc cref="Mood"/>
+    public Action<MeshBuilder, Vector2>? Front { get; init; }
+
+    /// <summary>Has all toys of the page made, on any thread. Later they are there at once.</summary>
+    public void Prepare()
+    {
+        Scenery();
+        Toy.RoundPerson(Person);
+        Toy.Animal(Animal);
+    }
+}

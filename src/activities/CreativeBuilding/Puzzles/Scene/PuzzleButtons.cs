@@ -1,0 +1,108 @@
+using Toybox.Toys.Prizes;
+
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>All that lies over the pages: the panel with its arrows, the stars, and the ways out.</summary>
+sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuildLevelTransition view)
+{
+    /// <summary>Size of the small panel, and of the arrows.</summary>
+    const float PanelSize = 168, ArrowSize = 118;
+
+    static readonly Picture again = Picture.Svg("""
+        <svg viewBox='0 0 100 100'><circle cx='50' cy='50' r='44' fill='#489F6C'/>
+        <path d='M73 50A23 23 0 1 1 62 30' fill='none' stroke='#FFFAEE' stroke-width='10' stroke-linecap='round'/>
+        <path d='M54 14 80 27 57 45Z' fill='#FFFAEE' stroke='#FFFAEE' stroke-width='4' stroke-linejoin='round'/></svg>
+        """, 512, 512);
+
+    readonly UiRoot root = scene.Add<UiRoot>(name: "Buttons");
+
+    public void Add(Book book, string? neighbour)
+    {
+        root.ReferenceSize = new(1280, 720);
+        var panel = AddPanel();
+        panel.nextArrow = AddArrow("Next arrow", 1, panel.RightArrowPointerDown, panel.RightArrowPointerUp);
+        panel.nextArrow.With<Animator>().Controller = ThingMoves.NextArrow;
+        panel.previousArrow = AddArrow("Previous arrow", 0, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp);
+
+        // The small picture is there from the beginning; when all is done, it becomes a button to build the last model again.
+        var redo = panel.With<RedoPuzzle>();
+        redo.redoImage = again;
+        controller.OnStart += redo.HandlePuzzleStarted;
+        panel.Get<UiButton>()!.Clicked += redo.HandleClickedAtRedoBtn;
+        if (book.HasFallingStars) AddFallingStars(book.Pages.Length, panel, redo);
+        else AddStarCounter(book.Pages.Length, panel, redo);
+
+        // They come last, so that they lie over what catches all other touches while the panel is large.
+        root.AddHome(controller.NavigateHome);
+        if (neighbour is not null) root.AddDoor(neighbour, BrickBox.ShowHeap);
+    }
+
+    ReferencePanel AddPanel()
+    {
+        var catcher = root.Rect.Add("Anywhere").Fill().With<UiImage>();
+        catcher.Alpha = 0;
+        var place = root.Rect.Add("Panel", new(PanelSize), default, new(1, 1));
+        place.Pivot = new(.5f);
+        place.AnchoredPosition = new(-28 - PanelSize / 2, -24 - PanelSize / 2);
+        var card = place.With<UiImage>(static image => image.ShowPlate(Palette.Honey));
+        // White models have to be seen on it too.
+        var paper = place.Add("Paper").Fill(new(11, 17, 11, 11)).With<UiImage>();
+        paper.ShowPlate(Palette.Sky.Mix(Palette.Milk, .55f));
+        paper.SliceScale = .3f;
+        paper.ReceivesTouches = false;
+        var picture = place.Add("Picture").Fill(new(16, 24, 16, 16)).With<UiImage>();
+        picture.KeepsShape = true;
+        picture.ReceivesTouches = false;
+
+        var panel = place.With<ReferencePanel>();
+        panel.freeBuildController = controller;
+        panel.freeBuildLevelTransition = view;
+        panel.referencePanelImage = card;
+        panel.referenceImage = picture;
+        panel.tapAnywhereMinimize = catcher;
+        panel.revealClip = Sound.Clip("panel_reveal");
+        panel.toggleClip = Sound.Clip("MenuPanelSound");
+        panel.scaleAnimation = new((0, 0), (.45f, .14f), (.8f, -.03f), (1, 0));
+        catcher.With<UiButton>().Clicked += panel.OnTap;
+        place.With<UiButton>().Clicked += panel.OnTap;
+        var beckoning = place.With<Beckoning>();
+        beckoning.panel = panel;
+        beckoning.picture = picture.Object;
+        return panel;
+    }
+
+    SceneObject AddArrow(string name, float side, Action down, Action up)
+    {
+        var colour = side == 0 ? Palette.Ocean : Palette.Leaf;
+        var arrow = root.Rect.AddRoundButton(name, UiPictures.Arrow, colour, ArrowSize, new(22 - 44 * side, 20), new(side, .5f)).Object;
+        if (side == 0) arrow.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
+        var relay = arrow.With<PointerRelay>();
+        relay.Down = _ => down();
+        relay.Up = _ => up();
+        return arrow;
+    }
+
+    void AddStarCounter(int count, ReferencePanel panel, RedoPuzzle redo)
+    {
+        var stars = controller.starCollector = panel.collectableObject = scene.AddStarRow(count, scene.Add<FreeBuildSceneCheck>());
+        stars.OnCelebrationComplete += redo.HandlePuzzleFinished;
+        stars.OnCollectionComplete += () =>
+        {
+            if (controller.LevelComplete) redo.HandlePuzzleFinished();
+        };
+    }
+
+    void AddFallingStars(int count, ReferencePanel panel, RedoPuzzle redo)
+    {
+        var stars = FallingStars.AddTo(scene, count, controller.mainCamera!);
+        stars.referencePanel = panel;
+        stars.SetController(controller);
+        controller.OnComplete += () =>
+        {
+            panel.MinimizeReferencePanel();
+            panel.CollectionComplete();
+            stars.CollectStar();
+            if (controller.LevelComplete) redo.HandlePuzzleFinished();
+        };
+    }
+}

@@ -1,0 +1,132 @@
+using Mobbi.UI;
+
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>
+/// A picture book with a model on each page. It stands on a board of pegs in the middle; loose bricks lie on the ground before that, and
+/// people and animals are about who like to sit on what is built.
+/// </summary>
+/// <param name="neighbour">The place that a button leads to, if there is one.</param>
+sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, string? neighbour = null) : Scene
+{
+    const int PageWidth = FreeBuildLevelTransition.transitionDistance;
+
+    /// <summary>From the middle of a page to each who lives there.</summary>
+    const float PerchAside = 5.7f;
+
+    /// <summary>They stand so high, and small animals are made as large, that loose bricks do not hide them.</summary>
+    const float PerchHigh = 1, AnimalHigh = 2;
+
+    static readonly Vector3 camera = new(0, 7.4f, -20.6f), pivot = new(0, 3.75f, 0);
+
+    FreeBuildController controller = null!;
+    BrickBuilding building = null!;
+    Party party = null!;
+
+    protected override void Build()
+    {
+        controller = Add<FreeBuildController>(name: "Puzzles");
+        var view = AddView();
+        // It goes along with the view; its place is where loose bricks fall.
+        building = view.cameraWraperTransform!.Object.Child("Brick building", new Vector3(0, Boards.Top, Sitters.LooseAt) - camera)
+            .With<BrickBuilding>();
+        building.Prepare();
+        party = Add<Party>(name: "Party");
+        party.controller = controller;
+
+        var workshop = new Workshop(this);
+        controller.buildBlueprints = [.. book.Pages.Select((page, i) => workshop.AddModel(page, book, i * PageWidth))];
+        controller.highlightOptions = workshop.Highlighters;
+        building.AnchoredKiroBricks.Add(controller.buildBlueprints[0].NewBase!);
+
+        Add(book.Backdrop, new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0));
+        if (book.Weather is { } weather) Add(weather, -camera, parent: view.cameraWraperTransform);
+        for (int i = 0; i < book.Pages.Length; i++) AddPage(book.Pages[i], i * PageWidth, view.cameraWraperTransform);
+        // There is time while the child plays.
+        Task.Run(() => Array.ForEach(book.Pages, static page => page.Prepare()));
+
+        AddCelebration();
+        this.AddMusic(book.Tune, book.Ambience);
+        new PuzzleButtons(this, controller, view).Add(book, neighbour);
+        Add("Play clock").AddPlayClock(lesson).startsByItself = true;
+        this.AddLearningGoals(activity, LearningGoalV2.LearnSpatialAwareness, LearningGoalV2.LearnToRecreate, LearningGoalV2.KeepTrying);
+    }
+
+    static float HeightOf(Toy toy) => (toy.Puppet?.AtRest ?? toy.Model![Level.Far].Bounds).High.Y;
+
+    FreeBuildLevelTransition AddView()
+    {
+        var view = Add<FreeBuildLevelTransition>(name: "Pages");
+        view.cameraWraperTransform = Add("Camera wrapper", camera).Transform;
+        view.gyroPivotTransform = Add("Camera pivot", pivot).Transform;
+        var sway = view.cameraWraperTransform.Object.Child("Camera sway");
+        var gyro = sway.With<CameraGyroEffect>();
+        gyro.camWrapper = sway.Transform;
+        gyro.camPivot = view.gyroPivotTransform;
+        var eye = controller.mainCamera = sway.Child("Camera").With<Camera>(static eye => eye.IsMain = true);
+        eye.Field = 32.5f;
+        eye.Sharp = new(14, 27);
+        sway.With<CameraEffects>().camTransform = eye.Transform;
+        sway.Transform.LookAt(pivot);
+        return view;
+    }
+
+    void AddCelebration()
+    {
+        controller.aSourceOneShot = controller.With<SoundSource>();
+        controller.explodingBlockClip = Sound.Clip("brick_whoosh");
+        controller.tapMoveClip = Sound.Clip("brick_movement");
+        controller.starAppearClip = Sound.Clip("sfx_default_starAppear");
+        controller.starTapPlacedClip = Sound.Clip("sfx_default_star_ping");
+        controller.promptClip = Sound.Clip("brick_prompt");
+        controller.celebrationClip = Sound.Clip("sfx_default_kids_cheer");
+        controller.confettiClip = [Sound.Clip("confetti_01"), Sound.Clip("confetti_02"), Sound.Clip("confetti_03")];
+        controller.celebrationConfettiC = Confetti(180);
+        controller.celebrationConfettiL = Confetti(-28);
+        controller.celebrationConfettiR = Confetti(28);
+
+        SceneObject Confetti(float lean)
+        {
+            var paper = Add(Spray.Confetti);
+            paper.Transform.LocalAngles = new(0, 0, lean);
+            paper.Get<ParticleSystem>()!.PlaysOnStart = true;
+            paper.IsActive = false;
+            return paper;
+        }
+    }
+
+    // What stands on a page is there when it is opened for the first time.
+    void AddPage(Page page, float x, Transform view)
+    {
+        var stage = Add<Stage>(new(x, 0, 0), "Light");
+        stage.Mood = page.Mood ?? book.Mood;
+        stage.Shaded = new(new(-13, -1, -6), new(13, 12, 17));
+        var popUp = Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);
+        popUp.view = view;
+        popUp.furnish = () => Furnish(page, popUp.Object);
+    }
+
+    List<Transform> Furnish(Page page, SceneObject sheet)
+    {
+        var toy = book.Perch();
+        Prop perch = new(toy, PerchAside, Sitters.WalkAt, "wood_knock", PerchHigh / HeightOf(toy));
+        Prop[] props = [.. page.Scenery(), perch with { X = -PerchAside }, perch];
+        List<Transform> hinges = [.. props.Select(Put)];
+        Vector3 lookout = new(0, PerchHigh - .05f, 0);
+        party.guests.Add(building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 160, parent: hinges[^2])));
+        var animal = Toy.Animal(page.Animal);
+        float size = Math.Clamp(AnimalHigh / HeightOf(animal), 1, 1.7f);
+        party.guests.Add(Sitters.SettleAnimal(Add(animal, lookout, 205, size, hinges[^1])));
+        return hinges;
+
+        Transform Put(Prop prop)
+        {
+            var hinge = sheet.Child("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
+            var thing = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
+            thing.LetBricksThrough().Answers(prop.Sound);
+            // A balloon knows only how it is filled and bent; here it has to wobble.
+            if (thing.Get<Animator>() is { } animator && animator.Controller == ThingMoves.Balloon) animator.Controller = ThingMoves.Any;
+            return hinge;
+        }
+    }
+}

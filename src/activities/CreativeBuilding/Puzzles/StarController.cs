@@ -1,0 +1,181 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>
+/// Another way to show stars: a big one drops into the middle, can be tapped, and flies to its place in a row. After the last one all of
+/// them dance. Who wants it in a scene calls <see cref="CollectStar"/> for each finished model. All its stars and places hang on one
+/// object and count in the units of that, so that they go along with the camera.
+/// </summary>
+public class StarController : Component, IStarController
+{
+    const float DropTime = .75f, DropFrom = 10, DropSwing = 1.5f, StayTime = 1.85f, FlyTime = 1, PulseTime = 1;
+
+    /// <summary>Size of the big star where it joins the row.</summary>
+    const float RowScale = .15114f;
+
+    /// <summary>How dark it gets behind the big star, at so much a second, and the longest time for that.</summary>
+    const float Dark = .2f, Darkening = .4f, FadeTime = .5f;
+
+    /// <summary>Sizes of the row's stars while they dance and afterwards.</summary>
+    const float DanceScale = 12, RestScale = 3;
+
+    static readonly Wait starDelay = Wait.Seconds(.2f), arrowDelay = Wait.Seconds(.4f);
+
+    public ReferencePanel? referencePanel;
+
+    /// <summary>Where the stars of the row rest, and where they dance.</summary>
+    public Transform[] starCollectablePosition = [], starWavePoints = [];
+
+    /// <summary>The row: one star for each model.</summary>
+    public UiImage[] starCollectables = [];
+
+    public ParticleSystem[] starCollectablesShinyParticle = [];
+
+    /// <summary>As many stars dance.</summary>
+    public SceneObject[] starCirclePoints = [];
+
+    public KeyCurve dropDownAnimation = Utils.SineCurve(12, 3, 1, decay: true), starPulseAnimation = BrickCurves.Arch;
+
+    public SceneObject? starShinyParticle, bigStarBackground, bigStar;
+
+    public SoundClip? starAppearClip, starIdleClip, allStarsCollectionClip, kidsCheer;
+
+    readonly RunToken starPulseCoroutine = new(), backgroundFade = new();
+    IFreeBuildController? controller;
+    Vector3 bigStarOrginalPosition;
+    bool isMoving;
+    int starReady;
+
+    static FreeBuildController? Levels => FreeBuildController.Instance.OrNone();
+
+    Transform Star => bigStar!.Transform;
+
+    public void SetController(IFreeBuildController controller) => this.controller = controller;
+
+    public void CollectStar()
+    {
+        bigStar!.IsActive = true;
+        Run(FadeIn());
+        Run(Collect());
+    }
+
+    /// <summary>A finger has tapped on the big star.</summary>
+    public void TapStar()
+    {
+        if (!isMoving) Run(Pulse());
+    }
+
+    protected override void OnStarted()
+    {
+        bigStarOrginalPosition = Star.LocalPosition;
+        bigStarBackground.OrNone()?.IsActive = false;
+        foreach (var star in starCollectables) star.Object.IsActive = false;
+        foreach (var particles in starCollectablesShinyParticle) particles.Object.IsActive = false;
+    }
+
+    IEnumerator<Wait> Collect()
+    {
+        isMoving = false;
+        Star.LocalScale = Vector3.One;
+        starShinyParticle.OrNone()?.IsActive = true;
+        controller?.PlayAudio(starIdleClip);
+        Run(Utils.DoAfter(.3f, () => controller?.PlayAudio(kidsCheer)));
+        var above = bigStarOrginalPosition.Add(y: DropFrom);
+        yield return Wait.For(Run(Utils.DoActionForDuration(DropTime,
+            t => Star.LocalPosition = Vector3.Lerp(above, bigStarOrginalPosition, t).Add(y: DropSwing * dropDownAnimation.At(t)))));
+        TapStar();
+        yield return Wait.Seconds(StayTime);
+
+        isMoving = true;
+        int level = Math.Clamp((Levels?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
+        var (slot, from, size) = (starCollectables[level].Transform, Star.LocalPosition, Star.LocalScale);
+        yield return Wait.For(Run(Utils.DoActionForDuration(FlyTime, t =>
+        {
+            Star.LocalPosition = Vector3.Lerp(from, slot.LocalPosition, t);
+            Star.LocalScale = Vector3.Lerp(size, new(RowScale, RowScale, 1), t);
+        })));
+        bigStar!.IsActive = false;
+        Run(FadeOut());
+        slot.Object.IsActive = true;
+        bool isLast = Levels is not { } levels || levels.CurrentLevel >= levels.BuildBlueprints.Length;
+        if (isLast) Run(Dance());
+        yield return arrowDelay;
+        if (!isLast) referencePanel.OrNone()?.NextLevelRevealUI();
+    }
+
+    IEnumerator<Wait> Pulse()
+    {
+        var run = starPulseCoroutine.Next();
+        controller?.PlayAudio(starAppearClip);
+        for (float time = 0; time < PulseTime; time += Time.Delta)
+        {
+            Star.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.At(time / PulseTime)), 1);
+            yield return Wait.Frame;
+            if (isMoving || !run.IsNewest) yield break;
+        }
+        Star.LocalScale = Vector3.One;
+    }
+
+    IEnumerator<Wait> Dance()
+    {
+        starReady = 0;
+        controller?.PlayAudio(allStarsCollectionClip);
+        Run(Utils.DoAfter(.7f, () => controller?.PlayAudio(kidsCheer)));
+        for (int i = 0; i < starCirclePoints.Length; i++)
+        {
+            Run(FadeOut());
+            Run(Dance(i));
+            yield return starDelay;
+        }
+    }
+
+    IEnumerator<Wait> Dance(int index)
+    {
+        var (star, particles) = (starCollectables[index].Transform, starCollectablesShinyParticle[index]);
+        yield return Wait.For(Run(Move(star, starWavePoints[index].LocalPosition with { Z = 0 }, new(DanceScale, DanceScale, 1), .6f)));
+        particles.Object.IsActive = true;
+        for (float time = 0; time < 4; time += Time.Delta)
+        {
+            star.LocalPosition += new Vector3(0, Time.Delta * MathF.Sin(3.5f * time) * 2.5f, 0);
+            yield return Wait.Frame;
+        }
+        yield return Wait.For(Run(Move(star, starCollectablePosition[index].LocalPosition, new(RestScale), .75f)));
+        particles.Stop();
+        if (++starReady == starCollectables.Length) referencePanel.OrNone()?.LookBackThrough();
+    }
+
+    static IEnumerator<Wait> Move(Transform star, Vector3 to, Vector3 size, float seconds)
+    {
+        var (from, fromSize) = (star.LocalPosition, star.LocalScale);
+        return Utils.DoActionForDuration(seconds,
+            t => (star.LocalPosition, star.LocalScale) = (Vector3.Lerp(from, to, t), Vector3.Lerp(fromSize, size, t)));
+    }
+
+    IEnumerator<Wait> FadeIn()
+    {
+        if (bigStarBackground.OrNone() is not { } ground || ground.Get<UiImage>() is not { } shade) yield break;
+        var run = backgroundFade.Next();
+        ground.IsActive = shade.ReceivesTouches = true;
+        for (float time = 0; time < FadeTime && Darkening * time < Dark; time += Time.Delta)
+        {
+            shade.Alpha = Darkening * time;
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        shade.Alpha = Dark;
+    }
+
+    IEnumerator<Wait> FadeOut()
+    {
+        if (bigStarBackground.OrNone()?.Get<UiImage>() is not { } shade) yield break;
+        var run = backgroundFade.Next();
+        shade.ReceivesTouches = false;
+        float dark = shade.Alpha;
+        for (float left = FadeTime; left > 0; left -= Time.Delta)
+        {
+            shade.Alpha = dark * left;
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        shade.Alpha = 0;
+    }
+}

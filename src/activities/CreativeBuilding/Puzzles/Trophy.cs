@@ -1,0 +1,40 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>A finished model calls out when it is touched, and its bricks hop one after the other, beginning where the finger is.</summary>
+public sealed class Trophy : Component
+{
+    /// <summary>Units that the wave runs in a second.</summary>
+    const float Speed = 9;
+
+    public string voice = "";
+
+    readonly RunToken waves = new();
+    BuildBlueprint? model;
+
+    /// <summary>Whether it stands there whole.</summary>
+    public bool IsFinished => model is { IsBuildComplete: true };
+
+    public void Cheer(Vector3 from)
+    {
+        if (!IsFinished) return;
+        Sound.PlayAgain(voice, Transform);
+        Run(Wave(from));
+    }
+
+    protected override void OnCreated() => model = this.Get<BuildBlueprint>();
+
+    IEnumerator<Wait> Wave(Vector3 from)
+    {
+        var run = waves.Next();
+        var bricks = model!.BuildComponenets.OrderBy(brick => Vector3.Distance(brick.Transform.Position, from)).ToList();
+        float way = 0;
+        foreach (var brick in bricks)
+        {
+            float next = Vector3.Distance(brick.Transform.Position, from);
+            if (next > way) yield return Wait.Seconds((next - way) / Speed);
+            if (!run.IsNewest) yield break;
+            way = next;
+            if (brick.IsAlive()) brick.Get<ModelBrick>()?.look.Act("Bounce");
+        }
+    }
+}

@@ -1,0 +1,57 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>People and animals who can be put on bricks, and what a building needs for them.</summary>
+static class Sitters
+{
+    /// <summary>The z at which people walk and at which loose bricks lie, before the building.</summary>
+    public const float WalkAt = -1.85f, LooseAt = -3.4f;
+
+    /// <summary>Half the width that somebody takes who sits among bricks, and the height.</summary>
+    const float HalfWide = .38f, High = 1.9f;
+
+    /// <summary>
+    /// Gives a building its clicks, and a first person whom nobody sees: he says how deep loose bricks lie, and how much room people need.
+    /// </summary>
+    public static void Prepare(this BrickBuilding building)
+    {
+        building.aSource = building.With<SoundSource>();
+        building.clickAudioClip = Sound.Clip("brick_click");
+        building.unclickAudioClip = Sound.Clip("brick_unclick");
+        var marker = building.Object.Scene.Add("Depth of loose bricks", new(-40, 0, LooseAt));
+        building.humanBricks = [marker.With<OutlineHumanBrick>(person => person.polygonCollider2d = SideOf(marker))];
+    }
+
+    public static HumanBrick SettlePerson(this BrickBuilding building, SceneObject toy)
+    {
+        var person = toy.LetBricksThrough().WithLife<HumanBrick>(person =>
+        {
+            person.polygonCollider2d = SideOf(toy);
+            person.zPos = WalkAt;
+            person.hiClip = Sound.Clip("Hello_Generic");
+            person.laughClip = Sound.Clip("Laugh_Generic");
+            person.buttDropClip = Sound.Clip("toy_land_soft");
+        });
+        building.humanBricks = [.. building.humanBricks, person];
+        return person;
+    }
+
+    public static AnimalBrick SettleAnimal(SceneObject toy) =>
+        toy.LetBricksThrough().WithLife<AnimalBrick>(animal => animal.polygonCollider2d = SideOf(toy));
+
+    /// <param name="pegs">From the middle of the brick.</param>
+    public static void AddSeats(this KiroBrick brick, BrickShape shape, IEnumerable<float> pegs) => brick.snapPegsForHuman =
+    [
+        .. pegs.Select(x => brick.Object.Child("Seat", new(x, shape.High + .04f, -.2f), new(0, 180, 0))
+            .With<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true)),
+    ];
+
+    /// <summary>Fingers find it, bricks do not.</summary>
+    public static SceneObject LetBricksThrough(this SceneObject thing)
+    {
+        foreach (var collider in thing.GetAllBelow<Collider>(inactive: true)) collider.IsTrigger = true;
+        return thing;
+    }
+
+    static Silhouette SideOf(SceneObject somebody) => somebody.With<Silhouette>(static side =>
+        side.Corners = [new(-HalfWide, .06f), new(HalfWide, .06f), new(HalfWide, High), new(-HalfWide, High)]);
+}

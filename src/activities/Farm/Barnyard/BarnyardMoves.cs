@@ -1,0 +1,69 @@
+using static Mobbi.Farm.GM_Controller;
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Mobbi.Farm;
+
+/// <summary>How the animals, the doors and the tractor of the barnyard move.</summary>
+static class BarnyardMoves
+{
+    /// <summary>Seconds of the tractor's way in, and out.</summary>
+    public const float DriveTime = 2.8f;
+
+    const float WideOpen = 103, ForGood = float.PositiveInfinity;
+
+    // Takes a deep breath, and lets it all out on tiptoe.
+    static readonly Clip crowing = Clip.Once("Crowing", 2.1f, (pose, t) =>
+    {
+        float breath = Keys(t, 0, 0, .3f, 1, .45f, 0), crow = Keys(t, .3f, 0, .48f, 1.1f, .6f, 1, 1.6f, 1, 2.1f, 0);
+        pose.Squash(Root, .25f * breath - .25f * crow);
+        pose.Turn(Hips, x: 12 * breath - 20 * crow);
+        pose.Turn(Head, x: -28 * crow, z: 5 * Swing(t, 9) * crow);
+        pose.Turn(Jaw, x: 40 * crow);
+        pose.Both(ArmRight, z: (70 + 25 * Swing(t, 6)) * crow);
+        AnimalClips.Shut(pose, crow);
+    }) with { Marks = [(.35f, FarmAnimEvents.Call), (.55f, FarmCharacterAnimEvents.ReactToCockADoodleDoo)] };
+
+    public static readonly AnimatorController Animal = AnimalMoves.Animal
+        .Spelt("IsAsleep = isSleeping", "IsEyesOpen = EyesOpen", "DoSleepy = Sleep", "DoEat = Eat", "DoStartle = Startled", "DoFly = Fly",
+            "DoFlyLand = Land")
+        .With("Farm animal",
+            On("DoWakeUp", AnimalClips.WakingUp.Voiced(at: .5f)) with { Blend = .3f },
+            On("DoTap", AnimalClips.Calling.Voiced()),
+            On("DoTap2", AnimalTricks.Giggling.Voiced()),
+            On("DoSignal", AnimalTricks.Begging.Voiced(at: .4f)));
+
+    public static readonly AnimatorController Rooster = Animal.Redrawn("Rooster", state => state.Trigger == "DoTap" ? crowing : null);
+
+    public static readonly AnimatorController Door = new AnimatorController("Barn door")
+        .With(new AnimatorLayer("Leaves",
+            On("DoOpen", Leaves("Opening", .8f, AudioId.DoorOpen, t => WideOpen * Keys(t, 0, 0, .35f, 1.1f, .55f, .96f, .8f, 1)))
+                with { Lingers = ForGood, Blend = .05f },
+            On("DoClose", Leaves("Closing", .7f, AudioId.DoorClose, t => WideOpen * (1 - Easing.Bounce.Out(t / .7f)))) with { Blend = .05f },
+            Else(Clip.Loop("Shut", 1, (_, _) => { }))))
+        .With(new AnimatorLayer("Rattling",
+            On("DoSignal", Leaves("Knocking", 1.4f, AudioId.DoorKnock, t => 20 * (Arc(t, 0, .25f) + Arc(t, .3f, .55f) + 1.5f * Arc(t, .75f, 1.3f)))),
+            On("DoStartle", Leaves("Jumping", .8f, AudioId.DoorKnock, t => 45 * MathF.Abs(Settle(t, beats: 2.5f, calm: 5))))) { Adds = true });
+
+    public static readonly AnimatorController Tractor = new AnimatorController("Tractor")
+        .With(new AnimatorLayer("Trip",
+            On("DoDriveIn", Carrying("DriveIn") with { Marks = [(DriveTime, FarmTractorAnimEvents.SceneEntered)] }),
+            On("DoUnload", Clip.Once("Unload", 1, (pose, t) =>
+            {
+                pose.Turn(Joint.Body, x: 4 * Settle(t, beats: 2));
+                pose.Move(Scoop, y: -.55f * Keys(t, 0, 0, .25f, 1));
+            })) with { Lingers = ForGood },
+            On("DoDriveOut", Carrying("DriveOut") with { Marks = [(DriveTime, FarmTractorAnimEvents.SceneLeft)] }),
+            On("DoDriveThru", Carrying("DriveThru")) with { Lingers = ForGood },
+            Else(RideClips.Parked, called: "Idle")))
+        .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { Adds = true });
+
+    static Clip Leaves(string name, float seconds, string sound, Func<float, float> degrees) => Clip.Once(name, seconds, (pose, t) =>
+    {
+        pose.Turn(DoorLeft, y: degrees(t));
+        pose.Turn(DoorRight, y: -degrees(t));
+    }) with { Marks = [(.02f, FarmAnimEvents.Effect, sound)] };
+
+    static Clip Carrying(string name) => Clip.Once(name, DriveTime + .3f, (pose, t) => pose.Turn(Scoop, x: -6 + 3 * Swing(t, 3)));
+}

@@ -1,0 +1,292 @@
+using Toybox.Toys.Thoughts;
+using static Mobbi.Farm.GM_Controller;
+
+namespace Mobbi.Farm;
+
+/// <summary>Sunrise over a straw yard. The barn faces the child; the tractor comes from the left.</summary>
+sealed class BarnyardScene : FarmPlace
+{
+    // Everybody and everything is carried in this plane, before the tractor's way.
+    const float Front = -1.7f;
+
+    // The room that a walker keeps around itself: so little that a kid gets through a crowd of animals.
+    const float Elbow = .2f;
+
+    GM_Controller yard = null!;
+
+    protected override void Build()
+    {
+        Frame(new(new(0, 4.6f, -14), new(0, 2.25f, 1)));
+        var straw = Pattern.Strewn(new(0xDCB070), new(0xFFE490));
+        AddLand(new(straw, Skyline.Hills(new(0xB8C870), new(0xB890B8)) with { Height = .7f }) { Back = 20 }, Moods.Dawn);
+        Play("farm", "farm");
+        Scenery();
+        Add<WalkArea>().Outline = [new(-12, -3.2f), new(12, -3.2f), new(12, 2.2f), new(-12, 2.2f)];
+
+        yard = AddController<GM_Controller>();
+        yard.sfxAudioAsset = Bank("Effects").With(AudioId.Effects).Loop(AudioId.Tractor_EngineRunning).As(AudioId.DoorKnock, "knock");
+        yard.voAudioAsset = Bank("Voices").With(AudioId.Voices).With("cow", "calf", "piglet", "lamb", "hen", "rooster");
+        var invitations = Add<GM_Invitations>();
+        yard.DoInviteToPlay += invitations.InviteToPlay;
+        yard.DoInviteToFeed += invitations.InviteToFeed;
+
+        Tractor();
+        Barn(new(1.4f, 0, 2.6f));
+        People();
+        Feeding();
+        Thoughts();
+    }
+
+    void Scenery()
+    {
+        AddFence(new(-12, 0, 5), 4, Palette.Milk);
+        AddFence(new(6.4f, 0, 5), 3, Palette.Milk);
+        Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1.5f, (8.8f, 7));
+        Scatter(Toy.Sunflower(), "sfx_flower", 1.1f, (6.9f, 3.2f), (7.6f, 3.8f));
+
+        var mill = Add(new Toy { Name = "Mill", Model = Model.Of(b => b.MillTower(Palette.Milk, Palette.Poppy)) }, new(-8.2f, 0, 9), scale: 1.6f);
+        var sails = new Toy { Name = "Sails", Model = Model.Of(b => b.MillSails(Palette.Straw)) };
+        var spinning = mill.With<BasicSpinning>();
+        spinning.rotatingObject = Add(sails, new(0, 3.5f, -1.25f), parent: mill.Transform).Transform;
+        spinning.rotationSpeed = -24;
+        mill.Answers("sfx_turbine_spin");
+
+        var gate = Add("Gate", new(-2.6f, 0, 4.9f)).With<Hinge>();
+        gate.hinged = gate.Object.Child("Leaf").With<Hinged>();
+        Add(Toy.Fence(Palette.Sky), new(-.7f, 0, 0), scale: .7f, parent: gate.hinged.Transform);
+        gate.hinged.OnTap += () => Sound.Play("sfx_gate_open", gate.Transform);
+    }
+
+    void Tractor()
+    {
+        var toy = Add(FarmToys.Loader(Palette.Ocean.Mix(Palette.Sky, .4f), Palette.Carrot, BarnyardMoves.Tractor), new(-14, 0, 0), yaw: 90, scale: 1.2f);
+        toy.With<Obstacle>().Size = new(3, 5);
+        var tractor = yard.tractor = toy.With<FarmTractor>();
+        tractor.animator = toy.Get<Animator>()!;
+        tractor.AnimEventHandler = toy.With<FarmTractorAnimEvents>();
+        tractor.offStageLeftMark = Mark("Off left", toy.Transform.Position);
+        tractor.offStageRightMark = Mark("Off right", new(12.5f, 0, 0));
+        tractor.unloadMark = Mark("Unloading", new(-4.7f, 0, 0));
+        tractor.jumpInMark = toy.Child("Step", new(2.6f, 0, -1)).Transform;
+        tractor.bucketPegs = [toy.Find(FarmToys.Scoop)!.With<BaseSnapPeg>()];
+        tractor.driverPeg = toy.Find("Seat")!.Child("Driver's peg", angles: new(0, 35, 0)).With<BaseSnapPeg>();
+        tractor.driverPeg.IsSitPegForHuman = tractor.driverPeg.IsMountPegForHuman = true;
+        tractor.exhaust = Add(Spray.Smoke, new(.5f, 3.5f, 1.9f), parent: toy.Transform).Get<ParticleSystem>()!;
+        tractor.exhaust.PlaysOnStart = false;
+    }
+
+    void Barn(Vector3 at)
+    {
+        var toy = Add(BarnToys.Barn, at);
+        var barn = yard.barn = toy.With<GM_Barn>();
+        barn.doorMain = Door(BarnToys.Main);
+        barn.doorStallL = Door(BarnToys.LeftStall);
+        barn.doorStallR = Door(BarnToys.RightStall);
+        barn.doorLoft = Door(BarnToys.Loft);
+        barn.pegMainL = Stall(barn.doorMain, -1.4f, z: 2.5f);
+        barn.pegMainR = Stall(barn.doorMain, 1.6f, z: 2.2f);
+        barn.pegStallL = Stall(barn.doorStallL, BarnToys.LeftStall.X, z: 1.8f);
+        barn.pegStallR = Stall(barn.doorStallR, BarnToys.RightStall.X + .3f, z: 1.7f);
+        Animals(toy);
+
+        var light = Add<Glow>(at.Add(y: 1.8f, z: -.8f), "Light in the doorway");
+        light.Radius = 0;
+        light.Reach = 6;
+        light.Brightness = .45f;
+    }
+
+    Flap Door(Doorway doorway)
+    {
+        var toy = Add(BarnToys.Door(doorway), new(doorway.X, doorway.Sill, -.35f), parent: yard.barn.Transform);
+        foreach (var leaf in doorway.Leaves)
+        {
+            var grip = toy.JointOf(leaf).Object.Child("Grip").With<BoxCollider>();
+            grip.Size = new(doorway.LeafWide, doorway.High, .5f);
+            grip.Centre = new((leaf == Joint.DoorLeft ? 1 : -1) * doorway.LeafWide / 2, doorway.High / 2, 0);
+            grip.IsTrigger = true;
+        }
+
+        toy.With<FarmAnimEvents>();
+        var door = toy.With<Flap>();
+        door.animator = toy.Get<Animator>()!;
+        door.OnTap += yard.barn.TapDoor;
+        return door;
+    }
+
+    HopPeg Stall(Flap door, float x, float z)
+    {
+        var peg = Behind(door, yard.barn.Object.Child("Stall", new(x, .1f, z), new(0, x < 0 ? 172 : 192, 0)).With<HopPeg>());
+        peg.launchMark = Mark("Threshold", peg.Transform.Position with { Y = 0, Z = 1.7f }, yaw: 180);
+        return peg;
+    }
+
+    // Nobody is put through a door that is shut.
+    static T Behind<T>(Flap door, T peg) where T : BaseSnapPeg
+    {
+        peg.SetAvailable(false);
+        door.OnOpen += _ => peg.SetAvailable(true);
+        door.OnClose += _ => peg.SetAvailable(false);
+        return peg;
+    }
+
+    void Animals(SceneObject house)
+    {
+        var barn = yard.barn;
+        var bale = Add(FarmToys.HayBale, new(3, 0, -3.1f), yaw: -14, scale: .9f);
+        bale.Answers("sfx_hay_rustle");
+        bale.With<Obstacle>().Size = new(3, 1.8f);
+        var onBale = bale.Child("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).With<HopPeg>();
+        onBale.launchMark = Mark("Before the bale", new(1.8f, 0, -2.7f), yaw: 250);
+
+        BaseSnapPeg leftRoof = Perch(-6.6f, 5.3f, .3f, yaw: 125), rightRoof = Perch(6.6f, 5.3f, .3f, yaw: 235);
+        BaseSnapPeg[] roosts = [.. new[] { -2f, 0, 2 }.Select(x => Behind(barn.doorLoft, Perch(x, BarnToys.Loft.Sill, 1.2f, 180 + 10 * x)))];
+        BaseSnapPeg[] all = [barn.pegMainL, barn.pegMainR, barn.pegStallL, barn.pegStallR, onBale, leftRoof, rightRoof, .. roosts, yard.tractor.driverPeg];
+
+        yard.cow = Walking("cow", 1.55f, barn.pegMainL, new(.9f, 0, 1));
+        yard.calf = Walking("calf", 1.6f, barn.pegMainR, new(2.6f, 0, .9f));
+        yard.lamb = Walking("lamb", 2, barn.pegStallL, new(-.9f, 0, 1), onBale);
+        yard.piglet = Walking("piglet", 1.9f, barn.pegStallR, new(4.6f, 0, .6f), onBale);
+        yard.hens = [.. roosts.Select((roost, i) => Flying<FarmCharacter>("hen", 1.45f, roost, new(1.2f * i - 1.2f, 0, -2.6f)))];
+        yard.rooster = Flying<Rooster>("rooster", 1.8f, leftRoof, new(-2.4f, 0, -2.2f));
+        yard.rooster.animator!.Controller = BarnyardMoves.Rooster;
+
+        BaseSnapPeg Perch(float x, float y, float z, float yaw) => house.Child("Perch", new(x, y, z), new(0, yaw, 0)).With<BaseSnapPeg>();
+
+        FarmCharacter Walking(string species, float scale, BaseSnapPeg stall, Vector3 outside, params BaseSnapPeg[] walksTo)
+        {
+            var animal = Animal<FarmCharacter>(species, scale, stall, all);
+            animal.nextMark = Mark($"The {species}'s place", outside);
+            animal.walkToPegs = [stall, .. walksTo];
+            return animal;
+        }
+
+        T Flying<T>(string species, float scale, BaseSnapPeg perch, Vector3 landing) where T : FarmCharacter, new()
+        {
+            var bird = Animal<T>(species, scale, perch, all);
+            bird.landPeg = Mark("Landing place", landing, yaw: 170 + 15 * landing.X).With<BaseSnapPeg>();
+            bird.flyToPegs = [perch, rightRoof];
+            return bird;
+        }
+    }
+
+    T Animal<T>(string species, float scale, BaseSnapPeg peg, BaseSnapPeg[] pegs) where T : FarmCharacter, new()
+    {
+        var toy = Add(Toy.Animal(species), scale: scale);
+        var walker = toy.With<Walker>();
+        walker.Radius = Elbow;
+        walker.IsEnabled = false;
+        var draggable = toy.With<DraggableItem>();
+        draggable.draggingPlane = new(0, 0, Front);
+        draggable.snapPegs = [.. pegs];
+        draggable.snapHole = toy.Child("Hole").With<BaseSnapHole>();
+
+        var animal = toy.With<T>();
+        animal.snapPeg = peg;
+        animal.turning = new(MindsFrom: 15, Delay: .04f, Hops: false);
+        animal.animator = toy.Get<Animator>()!;
+        animal.animator.Controller = BarnyardMoves.Animal;
+        animal.AnimEventHandler = toy.With<FarmCharacterAnimEvents>(events => events.call = species);
+
+        float nose = toy.Room().High.Z;
+        animal.itemHoldParent = toy.AddAtMouth("Mouth").Transform;
+        animal.attachmentBucket = toy.Child("Bucket's place", new(0, .3f, nose + .1f)).Transform;
+        animal.feedLocation = toy.Child("Kid's place", new(.8f, 0, nose + .8f)).Transform;
+
+        // Both before the wall of the barn, so that the child sees who sleeps and who is hungry behind it.
+        animal.thoughtBubble = toy.Child("Thoughts", new(0, toy.Room().High.Y - .4f, nose + 2.5f)).Transform;
+        animal.sleepingEffect = Add(FarmSprays.Snores, new(0, 1, nose + 1), scale: .7f, parent: toy.Transform).Get<ParticleSystem>()!;
+
+        var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Milk, Palette.Milk);
+        animal.head = toy.WithHead<MobbiCharacterHead>();
+        animal.head.eatingParticles = crumbs;
+        animal.head.lookAroundSmoothTime = .5f;
+        animal.head.lookRangeMaxAngle = 30;
+        return animal;
+    }
+
+    void People()
+    {
+        yard.farmer = Person(Folk.Farmer, "Farmer", scale: 1.1f);
+        yard.foodkid = Person(Folk.Amara, "Food kid", scale: 1.25f);
+        yard.waterkid = Person(Folk.Leo, "Water kid", scale: 1.25f);
+
+        GM_ComplexCharacter Person(Look look, string name, float scale)
+        {
+            var toy = Add(Toy.RoundPerson(look), scale: scale, name: name);
+            var walker = toy.With<Walker>();
+            walker.Radius = Elbow;
+            walker.Speed = 2.8f;
+            walker.StoppingDistance = .5f;
+            var person = toy.WithLife<GM_ComplexCharacter>();
+            person.dragZPos = Front;
+            person.itemHoldParent = toy.Find(Hold.BothHands)!.Transform;
+            person.snapPegs = [yard.tractor.driverPeg];
+            return person;
+        }
+    }
+
+    void Feeding()
+    {
+        var feeding = yard.feeding = Add<GM_Feeding>();
+        Transform left = Mark("Left in the yard", new(-4.2f, 0, -2.7f)), right = Mark("Right in the yard", new(4.9f, 0, -2.1f));
+        feeding.foodkidMarks = new(Mark("Food kid's start", new(-10.5f, 0, -2), yaw: 90), left, [left, Mark("By the tractor", new(-5, 0, -2.3f))]);
+        feeding.waterkidMarks = new(Mark("Water kid's start", new(11, 0, -.5f), yaw: 270), right, [right, Mark("By the bale", new(4.9f, 0, -2.7f))]);
+        feeding.foodkidWanderingPoints = [left, right, Mark("Middle of the yard", new(0, 0, -2))];
+        feeding.feedingDurations = (Food: 1, Water: 1.8f);
+        feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => Food(food.Bitten, food.Skin, food.Pulp))];
+        var stump = Add(Toy.Stump(), new(-2.5f, 0, -3.4f));
+        stump.Answers("sfx_wood_knock");
+        feeding.foodSnapPegs = [stump.Child("Top", new(0, .84f, 0)).With<BaseSnapPeg>()];
+
+        var bucket = Add(Toy.Bucket(Palette.Ocean), scale: 1.2f);
+        bucket.Get<Collider>()!.IsEnabled = false;
+        feeding.Bucket = bucket.With<Item>();
+        feeding.Bucket.holdInHandsRef = bucket.Child("Grip", new(0, .7f, -.3f)).Transform;
+        feeding.Bucket.skinColor = feeding.Bucket.pulpColor = Palette.Sky;
+        var water = SplashEffect.Of(Palette.Sky, Palette.Milk, size: .35f);
+        feeding.bucketSplash = Add(water, new(0, 1, 0), scale: 2, parent: bucket.Transform).Get<SplashEffect>()!;
+    }
+
+    static Living Food(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, thing =>
+    {
+        const int Servings = 3;
+        bitten(0).Furnish(thing);
+        var look = thing.Get<ModelRenderer>()!;
+        var room = look.Model![Level.Far].Bounds;
+        thing.Transform.LocalScale = new(2.4f / Vector3.Distance(room.Low, room.High));
+
+        var body = thing.With<Body>();
+        body.IsFree = false;
+        body.Frozen = Axes.Depth;
+        body.TurnDrag = 3;
+
+        var food = thing.With<Item>();
+        food.isEdible = true;
+        food.Servings = Servings;
+        food.skinColor = skin;
+        food.pulpColor = pulp;
+        food.holdInHandsRef = thing.Child("Grip", room.Centre).Transform;
+        food.snapHole = thing.Child("Hole", angles: new(0, 90, 0)).With<BaseSnapHole>();
+        food.OnBiteEvent += _ => look.Model = bitten(Math.Min(Servings - food.Servings, Servings - 1)).Model;
+
+        var draggable = thing.With<DraggableItem>();
+        draggable.draggingPlane = new(0, 0, Front);
+        draggable.snappableItem = food;
+        draggable.snapHole = food.snapHole;
+        draggable.OnTap += food.HandleTap;
+        draggable.OnDragBegin += food.HandleDragBegin;
+        draggable.OnDragUpdate += food.HandleDragUpdate;
+        draggable.OnDragEnd += food.HandleDragEnd;
+    });
+
+    void Thoughts()
+    {
+        var bubble = Add("Thought").WithThoughtBubble<GM_ThoughtBubble>(width: 1.7f, rise: new(1.3f, .9f), puffs: 3);
+        bubble.stepSeconds = bubble.growSeconds = .25f;
+        bubble.lifeTime = 10;
+        bubble.popsOnTap = true;
+        bubble.puffSound = null;
+        bubble.toughtBubbleFood = [.. BarnToys.Foods.Select(food => new Portrait(food.Bitten(0)) { Width = 160 }.Take())];
+        yard.feeding.Fed += bubble.RemoveThought;
+    }
+}

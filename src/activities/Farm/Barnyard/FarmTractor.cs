@@ -1,0 +1,176 @@
+using static Mobbi.Farm.GM_Controller;
+
+namespace Mobbi.Farm;
+
+/// <summary>
+/// Brings one food on each trip. It drives in from the left and unloads; then it backs out again, or drives through to the right and comes round.
+/// </summary>
+public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, IDragEnd
+{
+    const float FloorLevel = -.045f;
+
+    // Seconds from one side of the stage to the other.
+    const float CrossingTime = 7;
+
+    public List<BaseSnapPeg> bucketPegs = [];
+    public BaseSnapPeg driverPeg = null!;
+
+    /// <summary>Where the farmer stands to jump into the seat.</summary>
+    public Transform jumpInMark = null!;
+    public Transform unloadMark = null!, offStageLeftMark = null!, offStageRightMark = null!;
+    public FarmTractorAnimEvents AnimEventHandler = null!;
+    public Animator animator = null!;
+    public ParticleSystem exhaust = null!;
+
+    Routine? drive, engineSound;
+    OlderFigure? lockedDriver;
+    bool isDraggable;
+
+    public event Action? OnHandleTapEvent;
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>A child may put anybody there.</summary>
+    public OlderFigure? Driver => driverPeg.AttachedItem as OlderFigure;
+
+    static GM_Controller Barnyard => GM_Controller.Instance!;
+
+    public bool IsUnload() => animator.IsIn("Unload") && !animator.IsChanging();
+
+    public void SetDraggable(bool value) => isDraggable = value;
+
+    public void EnterScene()
+    {
+        SetOff("DoDriveIn");
+        Drive(unloadMark, BarnyardMoves.DriveTime, Ease.OutSine);
+    }
+
+    public void Unload() => animator.SetTrigger("DoUnload");
+
+    public void LeaveScene()
+    {
+        if (!IsUnload()) return;
+        SetOff("DoDriveOut");
+        Drive(offStageLeftMark, BarnyardMoves.DriveTime, Ease.InSine);
+    }
+
+    public void DriveThru()
+    {
+        if (!IsUnload()) return;
+        SetOff("DoDriveThru");
+        var end = offStageRightMark.Position;
+        float share = Vector3.Distance(Transform.Position, end) / Vector3.Distance(offStageLeftMark.Position, end);
+        Drive(offStageRightMark, share * CrossingTime, Ease.Linear, () =>
+        {
+            Transform.Position = offStageLeftMark.Position;
+            ClearBucket();
+            Barnyard.SendInTractor();
+        });
+    }
+
+    public void TurnOnEngine()
+    {
+        exhaust.Play();
+        animator.SetBool("IsEngineRunning", true);
+        Barnyard.PlaySFX(AudioId.Tractor_EngineStart);
+        Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineStart, 1.5f, 1, 1);
+        InASecond(() => Barnyard.sfxAudioAsset.PlayPitched(AudioId.Tractor_EngineRunning, 1));
+    }
+
+    public void TurnOffEngine()
+    {
+        exhaust.Stop();
+        animator.SetBool("IsEngineRunning", false);
+        Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineRunning, 1, .5f, 1);
+        InASecond(() => Barnyard.StopSFX(AudioId.Tractor_EngineRunning));
+    }
+
+    /// <summary>Nobody pulls the driver out on the way. Whoever was locked is freed, even if he has got off meanwhile.</summary>
+    public void LockDriver(bool value)
+    {
+        LetDrag(lockedDriver, true);
+        lockedDriver = value ? Driver : null;
+        LetDrag(lockedDriver, false);
+
+        static void LetDrag(OlderFigure? figure, bool may)
+        {
+            if (figure is GM_ComplexCharacter person) person.CanDrag = may;
+            else if (figure is FarmCharacter animal) animal.Draggable.CanDrag = may;
+        }
+    }
+
+    /// <returns>None if the bucket is full.</returns>
+    public BaseSnapPeg? AddToBucket(Item item)
+    {
+        var peg = bucketPegs.Find(peg => peg.IsAvailableAndUnoccupied);
+        if (peg is not null) item.AttachToPeg(peg);
+        return peg;
+    }
+
+    public bool IsInBucket(Item item) => bucketPegs.Exists(peg => peg.AttachedItem == item);
+
+    public bool IsCargoUnloaded() => bucketPegs.TrueForAll(peg => peg.AttachedItem is null);
+
+    public void ClearBucket()
+    {
+        foreach (var peg in bucketPegs)
+        {
+            (peg.AttachedItem as Item)?.Object.Destroy();
+            peg.AttachedItem = null;
+        }
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger) => OnHandleTapEvent?.Invoke();
+
+    void IDragBegin.OnDragBegin(PointerEvent finger)
+    {
+        if (IsDragging || !isDraggable || Driver is null) return;
+        IsDragging = true;
+        isDraggable = false;
+        drive = Run(DragCoroutine(finger));
+    }
+
+    void IDrag.OnDrag(PointerEvent finger) { }
+
+    void IDragEnd.OnDragEnd(PointerEvent finger)
+    {
+        if (!IsDragging) return;
+        IsDragging = false;
+        Barnyard.TractorDriveThru();
+    }
+
+    protected override void OnStarted() => AnimEventHandler.OnSceneEntered += Unload;
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    {
+        var (eye, plane) = (Camera.Main!, DragPlane.Through(Transform.Position));
+        float xMinpoint = Utils.ScreenLeftPosition(eye, Transform).X, xMaxpoint = Utils.ScreenRightPosition(eye, Transform).X;
+        while (IsDragging)
+        {
+            float x = Math.Clamp(plane.PointUnder(finger, eye)?.X ?? Transform.Position.X, xMinpoint, xMaxpoint);
+            Transform.Position = Blend.Between(Transform.Position, new(x, FloorLevel, 0), Time.Delta * 3.5f);
+            yield return Wait.Frame;
+        }
+    }
+
+    void SetOff(string trigger)
+    {
+        IsDragging = isDraggable = false;
+        TurnOnEngine();
+        animator.SetTrigger(trigger);
+    }
+
+    void Drive(Transform to, float seconds, Ease ease, Action? done = null)
+    {
+        var from = Transform.Position;
+        drive?.Stop();
+        drive = Run(Utils.DoActionForDuration(seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.At(t)), done));
+    }
+
+    // Whatever the engine was told last holds.
+    void InASecond(Action sound)
+    {
+        engineSound?.Stop();
+        engineSound = Run(Utils.DoAfter(1, sound));
+    }
+}

@@ -1,0 +1,39 @@
+namespace Mobbi.Farm;
+
+/// <summary>A door of the barn. It opens and shuts, rattles to be noticed, and jumps when the rooster crows.</summary>
+public sealed class Flap : Component, IPointerClick
+{
+    public Animator animator = null!;
+
+    public event Action<Flap>? OnTap, OnOpen, OnClose;
+
+    public bool IsOpen { get; private set; }
+
+    public void Toggle()
+    {
+        if (IsOpen) Close();
+        else Open();
+    }
+
+    public void Open()
+    {
+        if (IsOpen) return;
+        OnOpen?.Invoke(this);
+        IsOpen = true;
+        animator.SetTrigger("DoOpen");
+    }
+
+    public void Close()
+    {
+        if (!IsOpen) return;
+        OnClose?.Invoke(this);
+        IsOpen = false;
+        animator.SetTrigger("DoClose");
+    }
+
+    public void Signal() => animator.SetTrigger("DoSignal");
+
+    public void Startle() => animator.SetTrigger("DoStartle");
+
+    void IPointerClick.OnPointerClick(PointerEvent finger) => OnTap?.Invoke(this);
+}

@@ -1,0 +1,98 @@
+using static Mobbi.Farm.GM_Controller;
+
+namespace Mobbi.Farm;
+
+/// <summary>The farmer or one of the kids: walks where the barnyard sends it, carries things, and is up to nonsense in between.</summary>
+public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
+{
+    public event Action<GM_ComplexCharacter>? OnHandleTapEvent;
+
+    public bool CanDrag { get; set; } = true;
+
+    public bool IsHoldingItem => isHoldingItem;
+
+    public Item? HeldItem => itemHoldParent!.Object.GetBelow<Item>();
+
+    static GM_Controller Barnyard => GM_Controller.Instance!;
+
+    public override void OnTap(PointerEvent eventData) => OnHandleTapEvent?.Invoke(this);
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (CanDrag) base.OnBeginDrag(eventData);
+    }
+
+    /// <summary>Walks there in place of whatever it was about. Not while it hangs or falls.</summary>
+    public void GoTo(Vector3 place, Action? callback = null)
+    {
+        if (CanWalk()) Do(Walk);
+
+        IEnumerator<Wait> Walk(OlderErrand errand)
+        {
+            yield return errand.GoTo(place);
+            if (callback is not null) Run(Utils.DoNextFrame(callback));
+        }
+    }
+
+    public void HandleTimeOut()
+    {
+        Barnyard.PlayVO(AudioId.CharacterHey);
+        Wave();
+    }
+
+    public void Startle() => animator!.SetTrigger("Freak");
+
+    public void Wave()
+    {
+        if (Seat is null) TurnToCamera();
+        WaveAt(Camera.Main!.Transform);
+    }
+
+    public void WaveAtCamera()
+    {
+        ExpressionChange(HumanExpression.Singing, 1);
+        WaveAt(Camera.Main!.Transform);
+    }
+
+    public void Giggles()
+    {
+        Barnyard.PlayVO(AudioId.CharacterGiggles);
+        animator!.SetTrigger("Tickle");
+    }
+
+    public void Fart()
+    {
+        Barnyard.PlaySFX(AudioId.Fart);
+        ExpressionChange(HumanExpression.EmbarrassedRed, 1);
+        animator!.SetTrigger("LoseBalance");
+    }
+
+    public void Wander(Vector3 targetPosition)
+    {
+        if (IsWalking()) return;
+        ExpressionChange(HumanExpression.Screaming, 1);
+        Barnyard.PlayVO(AudioId.Screaming);
+        GoTo(targetPosition, TurnToCamera);
+    }
+
+    /// <param name="callback">Follows when it sits there.</param>
+    public void JumpToPeg(BaseSnapPeg peg, Action callback) => Motions.HopOnto(peg, callback);
+
+    public void SnapTo(BaseSnapPeg peg) => SitOn(peg);
+
+    public override void AssignItem(IHoldable holdableItem)
+    {
+        base.AssignItem(holdableItem);
+        (holdableItem as Item)?.PlaceAt(itemHoldParent!);
+    }
+
+    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => navMeshAgent!.IsEnabled = false;
+
+    protected override void HandleLandAudio() => Barnyard.PlaySFX(AudioId.DropCharacter);
+
+    protected override void HandleBrickClickAudio() => Barnyard.PlaySFX(AudioId.BrickClick);
+
+    protected override void HandleBrickUnclickAudio() => Barnyard.PlaySFX(AudioId.BrickUnclick);
+
+    protected override void HandleFootStepAudio() => Barnyard.PlaySFX(AudioId.FootstepsGrass);
+}

@@ -1,0 +1,235 @@
+namespace Mobbi.Farm;
+
+/// <summary>Runs the morning in the barnyard: wakes those behind a tapped door, sends the tractor on its trips, and prompts an idle child.</summary>
+public sealed class GM_Controller : FarmController<GM_Controller>
+{
+    const int MostSleepingEffects = 4;
+
+    /// <summary>The tractor comes when one more than so many animals have woken.</summary>
+    public int feedAnimalsTriggerCount = 4;
+
+    public Rooster rooster = null!;
+    public FarmCharacter calf = null!, cow = null!, piglet = null!, lamb = null!;
+    public List<FarmCharacter> hens = [];
+    public GM_ComplexCharacter waterkid = null!, foodkid = null!, farmer = null!;
+    public FarmTractor tractor = null!;
+    public GM_Barn barn = null!;
+    public GM_Feeding feeding = null!;
+
+    Item? newFood;
+    bool firstTractorEntry = true;
+
+    /// <summary>Time for the rooster and the kids; time for the tractor. The scene says how each goes.</summary>
+    public event Action? DoInviteToPlay, DoInviteToFeed;
+
+    public List<FarmCharacter> Animals { get; } = [];
+
+    GM_ComplexCharacter[] Humans => [waterkid, foodkid, farmer];
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        DoInviteToPlay?.Invoke();
+    }
+
+    public override void HandleTimeOut()
+    {
+        List<Flap> sleepersDoors = [.. barn.Doors.SelectMany(door => AnimalsBehind(door).Where(animal => animal.IsAsleep).Select(_ => door))];
+        if (sleepersDoors.Count > 0) Chance.Pick(sleepersDoors).Signal();
+        else if (!Chance.Happens(.6f)) Chance.Pick(Animals).HandleTimeOut();
+        else
+        {
+            var human = Chance.Pick(Humans);
+            human.HandleTimeOut();
+            if (human == waterkid) feeding.SplashWaterBucket(numParticles: 8, speedMultiplier: 1);
+        }
+    }
+
+    /// <summary>What goes on unseen does not start the prompts of a place that the child has left.</summary>
+    public override void ResetTimeout()
+    {
+        if (IsActiveScene) base.ResetTimeout();
+    }
+
+    public IReadOnlyList<FarmCharacter> AnimalsBehind(Flap door) =>
+        door == barn.doorLoft ? hens : door == barn.doorMain ? [cow, calf] : door == barn.doorStallR ? [piglet] : [lamb];
+
+    public void WakeUpRooster()
+    {
+        if (rooster.IsAsleep) rooster.WakeUp(instantly: false);
+    }
+
+    public void CockADoodleDoo() => rooster.CockADoodleDoo();
+
+    /// <summary>Everybody jumps, but nobody wakes.</summary>
+    public void ReactToCockADoodleDoo()
+    {
+        foreach (var animal in Animals.Except([rooster])) animal.Startle();
+        foreach (var human in Humans) human.Startle();
+        barn.Startle();
+    }
+
+    public void SendInKids()
+    {
+        waterkid.GoTo(feeding.waterkidMarks.inviteToPlay.Position);
+        foodkid.GoTo(feeding.foodkidMarks.inviteToPlay.Position, foodkid.HandleTimeOut);
+    }
+
+    public void SendInTractor()
+    {
+        newFood = feeding.SpawnFood();
+        tractor.AddToBucket(newFood);
+        tractor.EnterScene();
+    }
+
+    public void SendOutTractor()
+    {
+        tractor.LockDriver(true);
+        tractor.LeaveScene();
+    }
+
+    public void TractorDriveThru()
+    {
+        tractor.LockDriver(true);
+        tractor.DriveThru();
+    }
+
+    public void ReturnFarmerToTractorAndLeave() => farmer.GoTo(tractor.jumpInMark.Position, () =>
+    {
+        if (tractor.Driver is null) farmer.JumpToPeg(tractor.driverPeg, SendOutTractor);
+    });
+
+    public void HandleTapDoor(Flap door)
+    {
+        ResetTimeout();
+        foreach (var (i, animal) in AnimalsBehind(door).Index())
+        {
+            if (animal.IsAsleep) Run(Utils.DoAfter(Chance.Share * .5f * i, () => animal.WakeUp(instantly: false)));
+            animal.Draggable.CanDrag = door.IsOpen;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Animals.AddRange([calf, cow, piglet, lamb, rooster, .. hens]);
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var animal in Animals)
+        {
+            Relay(animal.AnimEventHandler);
+            animal.OnHandleTapEvent += _ => ResetTimeout();
+            animal.OnAwake += CountWaking;
+            animal.FallAsleep(instantly: true);
+        }
+
+        foreach (var human in Humans) human.OnHandleTapEvent += HandleHumanTap;
+        foreach (var door in barn.Doors) Relay(door.Get<AnimationEventHandler>()!);
+        barn.OnTapDoor += HandleTapDoor;
+        rooster.AnimEventHandler.ReactToCockADoodleDooEvent += ReactToCockADoodleDoo;
+        tractor.AnimEventHandler.OnSceneEntered += HandleTractorEntered;
+        tractor.AnimEventHandler.OnSceneLeft += HandleTractorLeft;
+        tractor.OnHandleTapEvent += HandleTractorTap;
+
+        farmer.SnapTo(tractor.driverPeg);
+        tractor.LockDriver(true);
+        Run(ShowSleepers());
+        base.OnStarted();
+    }
+
+    // Only a few snore at a time, and they take turns.
+    IEnumerator<Wait> ShowSleepers()
+    {
+        do
+        {
+            foreach (var animal in Animals) animal.StopSleepingEffect();
+            yield return Wait.Seconds(1);
+            var sleepers = Animals.FindAll(animal => animal.IsAsleep);
+            Chance.Shuffle(sleepers);
+            foreach (var sleeper in sleepers.Take(MostSleepingEffects)) sleeper.StartSleepingEffect();
+            yield return Wait.Seconds(8);
+        }
+        while (Animals.Exists(animal => animal.IsAsleep));
+    }
+
+    void CountWaking()
+    {
+        if (feedAnimalsTriggerCount < 0 || Animals.Count(animal => !animal.IsAsleep) <= feedAnimalsTriggerCount) return;
+        feedAnimalsTriggerCount = -1;
+        DoInviteToFeed?.Invoke();
+    }
+
+    void HandleHumanTap(GM_ComplexCharacter human)
+    {
+        ResetTimeout();
+        if (human == foodkid) feeding.SendFoodKid();
+        else if (human == waterkid) feeding.SendWaterKid();
+        else if (tractor.Driver is null) ReturnFarmerToTractorAndLeave();
+        else if (tractor.Driver == farmer) SendOutTractor();
+        else farmer.WaveAtCamera();
+    }
+
+    void HandleTractorEntered()
+    {
+        tractor.TurnOffEngine();
+        tractor.SetDraggable(true);
+        tractor.LockDriver(false);
+        farmer.Wave();
+        if (newFood.IsAlive()) feeding.foods.Add(newFood);
+        // The first time, the kid shows what the food is for.
+        if (firstTractorEntry) CallAfter(.3f, () => HandleHumanTap(foodkid));
+        firstTractorEntry = false;
+    }
+
+    void HandleTractorLeft()
+    {
+        tractor.TurnOffEngine();
+        tractor.ClearBucket();
+        newFood = null;
+        CallAfter(2, SendInTractor);
+    }
+
+    void HandleTractorTap()
+    {
+        if (tractor.IsDragging || !tractor.IsUnload()) return;
+        if (tractor.Driver is null)
+        {
+            ReturnFarmerToTractorAndLeave();
+            return;
+        }
+
+        PlaySFX(AudioId.TractorHonk);
+        if (tractor.Driver != farmer)
+        {
+            CallAfter(.4f, ResetTimeout);
+            return;
+        }
+
+        farmer.WaveAtCamera();
+        float luck = Chance.Share;
+        if (luck < .7f) CallAfter(1.4f, luck < .2f ? SendOutTractor : TractorDriveThru);
+    }
+
+    public static class AudioId
+    {
+        public const string FootstepsGrass = "footsteps_grass", DropCharacter = "drop_character", WaterSplash = "water_splash", Fart = "fart";
+        public const string BrickClick = "brick_click", BrickUnclick = "brick_unclick";
+        public const string Tractor_EngineStart = "Tractor_Engine_Start", Tractor_EngineRunning = "Tractor_Engine_Running";
+        public const string TractorHonk = "Tractor_Horn";
+        public const string IdleWhistle = "idle_whistle", CharacterHey = "Character_hey", CharacterGiggles = "character_giggles";
+        public const string Screaming = "character_screaming";
+
+        // Asked for by movements.
+        public const string DoorOpen = "door_open", DoorClose = "door_close", DoorKnock = "door_knock", Munch = "munch";
+
+        internal static readonly string[] Effects =
+        [
+            FootstepsGrass, DropCharacter, WaterSplash, Fart, BrickClick, BrickUnclick, Tractor_EngineStart, TractorHonk, DoorOpen, DoorClose,
+            DoorKnock, Munch,
+        ];
+
+        internal static readonly string[] Voices = [IdleWhistle, CharacterHey, CharacterGiggles, Screaming];
+    }
+}

@@ -1,0 +1,189 @@
+using static Mobbi.Farm.GM_Controller;
+
+namespace Mobbi.Farm;
+
+/// <summary>The jobs of the two kids: one fetches a food and hands it to an animal, the other lets one drink from the bucket.</summary>
+public sealed class GM_Feeding : Component
+{
+    public Item Bucket = null!;
+    public SplashEffect bucketSplash = null!;
+    public CharacterMarks waterkidMarks = null!, foodkidMarks = null!;
+    public List<Transform> foodkidWanderingPoints = [];
+
+    /// <summary>Seconds that a kid stays with an animal.</summary>
+    public (float Food, float Water) feedingDurations = (.5f, .5f);
+
+    /// <summary>The tractor brings one of these on each trip.</summary>
+    public List<IDesign> foodPrefabs = [];
+
+    /// <summary>Where a food can be put down.</summary>
+    public List<BaseSnapPeg> foodSnapPegs = [];
+
+    /// <summary>Those that the food kid may fetch.</summary>
+    public List<Item> foods = [];
+
+    // Who is being served now, and who was served last.
+    FarmCharacter? eating, eatingLast, drinking, drinkingLast;
+
+    /// <summary>The food kid has handed a food over.</summary>
+    public event Action? Fed;
+
+    static GM_Controller Barnyard => GM_Controller.Instance!;
+
+    static GM_ComplexCharacter FoodKid => Barnyard.foodkid;
+
+    static GM_ComplexCharacter WaterKid => Barnyard.waterkid;
+
+    public Item SpawnFood()
+    {
+        var food = Chance.Pick(foodPrefabs).Make().Get<Item>()!;
+        food.Get<DraggableItem>()!.AddSnapPegs(foodSnapPegs);
+        food.HandleTapEvent += HandleFoodTap;
+        food.OnBeginDragEvent += UpdateFoodAndFeedable;
+        food.OnBeginDragEvent += HandleFoodPickedUp;
+        food.OnDestroyEvent += gone => foods.Remove(gone);
+        return food;
+    }
+
+    public void SendFoodKid()
+    {
+        if (!FoodKid.CanWalk()) return;
+        if (FoodKid.IsHoldingItem) FoodKid.Do(Feed);
+        else if (foods.RandomElement() is { IsBeenEaten: false, IsVisible: true } food && FindFeedableAnimal(eatingLast) is not null)
+            FoodKid.Do(errand => Fetch(errand, food));
+        else HumanIdleInteraction(FoodKid);
+    }
+
+    public void SendWaterKid()
+    {
+        if (FindFeedableAnimal(drinkingLast) is { } animal && Chance.Happens(.5f) && !WaterKid.IsSitting())
+            WaterKid.Do(errand => Water(errand, animal));
+        else HumanIdleInteraction(WaterKid);
+    }
+
+    public void SplashWaterBucket(int numParticles, float speedMultiplier)
+    {
+        Barnyard.PlaySFX(AudioId.WaterSplash);
+        bucketSplash.Burst(numParticles, speedMultiplier);
+    }
+
+    /// <summary>Any animal that may be served; the one that was served last only if there is no other.</summary>
+    public FarmCharacter? FindFeedableAnimal(FarmCharacter? lastResort)
+    {
+        var candidates = Barnyard.Animals.FindAll(IsFeedable);
+        return candidates.Except([lastResort]).RandomElement() ?? candidates.FirstOrDefault();
+    }
+
+    public static IEnumerable<FarmCharacter> GetAnimalsThatCanEat() =>
+        Barnyard.Animals.Where(animal => animal.Seat is null || Barnyard.barn.IsOpenStall(animal.Seat));
+
+    protected override void OnStarted()
+    {
+        WaterKid.Transform.SetPose(waterkidMarks.sceneStart.Position, waterkidMarks.sceneStart.Rotation);
+        FoodKid.Transform.SetPose(foodkidMarks.sceneStart.Position, foodkidMarks.sceneStart.Rotation);
+        WaterKid.AssignItem(Bucket);
+    }
+
+    bool IsFeedable(FarmCharacter candidate) => candidate != eating && candidate != drinking
+        && (candidate.Seat is { } peg ? Barnyard.barn.IsOpenStall(peg) : candidate.IsIdle());
+
+    IEnumerator<Wait> Fetch(OlderErrand errand, Item food)
+    {
+        food.Settle();
+        var spot = food.Transform.Position;
+        yield return errand.GoTo(spot);
+        if (!food.IsAlive || !food.Transform.Position.IsNear(spot)) yield break;
+
+        food.DetachFromPeg();
+        food.Draggable = false;
+        HandleFoodPickedUp(food);
+        FoodKid.AssignItem(food);
+        Run(Utils.DoNextFrame(SendFoodKid));
+    }
+
+    IEnumerator<Wait> Feed(OlderErrand errand)
+    {
+        if (FindFeedableAnimal(eatingLast) is not { } animal || FoodKid.HeldItem is not { } food) yield break;
+        eating = animal;
+        errand.Claims.Take(animal, () => eating = null);
+        yield return errand.GoTo(animal.ItemHoldParent.Position);
+
+        Fed?.Invoke();
+        FoodKid.ReleaseItem();
+        animal.AssignFoodToEat(food);
+        yield return Wait.Seconds(feedingDurations.Food);
+
+        eatingLast = animal;
+        errand.Claims.GiveBack(animal);
+        yield return errand.GoTo(Chance.Pick(foodkidMarks.doneJob).Position);
+        FoodKid.TurnToCamera();
+    }
+
+    IEnumerator<Wait> Water(OlderErrand errand, FarmCharacter animal)
+    {
+        drinking = animal;
+        errand.Claims.Take(animal, () => drinking = null);
+        Barnyard.StopVO(AudioId.IdleWhistle);
+        WaterKid.SetExpression(Barnyard.PlayVO(AudioId.IdleWhistle), HumanExpression.Sleeping);
+        SplashWaterBucket(numParticles: 4, speedMultiplier: 1);
+        if (animal.Seat is null) animal.TurnTo(WaterKid.Transform);
+        yield return Wait.Seconds(.6f);
+        yield return errand.GoTo(animal.feedLocation.Position);
+
+        animal.Drink(Bucket);
+        animal.AssignDrinkBucket(Bucket);
+        errand.Claims.Take(Bucket, () => TakeBucketBack(animal));
+        WaterKid.TurnTo(animal.Transform);
+        yield return Wait.Seconds(feedingDurations.Water);
+
+        drinkingLast = animal;
+        errand.Claims.GiveBackAll();
+        yield return errand.GoTo(Chance.Pick(waterkidMarks.doneJob).Position);
+        WaterKid.TurnToCamera();
+    }
+
+    // Also when a finger takes the kid away in the middle of a drink, but not when the whole place goes.
+    void TakeBucketBack(FarmCharacter from)
+    {
+        if (!Object.Scene.IsLoaded || !Bucket.IsAlive || !from.IsAlive) return;
+        GM_Controller.Instance?.waterkid.AssignItem(Bucket);
+        from.FreeIfEmpty();
+    }
+
+    void HumanIdleInteraction(GM_ComplexCharacter human)
+    {
+        switch (Chance.Between(0, 4))
+        {
+            case 0: human.Wander(Chance.Pick(foodkidWanderingPoints).Position); break;
+            case 1: human.Giggles(); break;
+            case 2: human.Fart(); break;
+            default: human.Wave(); break;
+        }
+    }
+
+    void HandleFoodTap(Item food)
+    {
+        if (FoodKid.IsHoldingItem || !Barnyard.tractor.IsInBucket(food)) return;
+        Barnyard.ResetTimeout();
+        SendFoodKid();
+    }
+
+    // Asked for each drag anew: doors open and shut, and hens come down.
+    static void UpdateFoodAndFeedable(Item food)
+    {
+        var draggable = food.Get<DraggableItem>()!;
+        draggable.ClearSnapToCharacters();
+        draggable.AddSnapToCharacters(GetAnimalsThatCanEat());
+    }
+
+    static void HandleFoodPickedUp(Item food)
+    {
+        Barnyard.ResetTimeout();
+        if (!Barnyard.tractor.IsCargoUnloaded()) return;
+        if (Barnyard.tractor.Driver is null) Barnyard.ReturnFarmerToTractorAndLeave();
+        else Barnyard.SendOutTractor();
+    }
+
+    /// <summary>Where a kid stands at first, where it walks to invite the child, and where it may go after a job.</summary>
+    public sealed record CharacterMarks(Transform sceneStart, Transform inviteToPlay, IReadOnlyList<Transform> doneJob);
+}

@@ -1,0 +1,46 @@
+using Toybox.Toys.Thoughts;
+
+namespace Mobbi.Farm;
+
+/// <summary>Every ten seconds another animal on a peg thinks of a food. Any food will do for it.</summary>
+public sealed class GM_ThoughtBubble : PictureBubble
+{
+    const float Interval = 10;
+
+    public List<Picture> toughtBubbleFood = [];
+
+    FarmCharacter? currentThinkingCharacter;
+
+    static GM_Controller Barnyard => GM_Controller.Instance!;
+
+    public void ShowThought(FarmCharacter animal, Picture thought)
+    {
+        currentThinkingCharacter = animal;
+        follows = animal.thoughtBubble;
+        Picture = thought;
+        Reveal();
+    }
+
+    public void RemoveThought() => Pop();
+
+    protected override void OnStarted()
+    {
+        foreach (var animal in Barnyard.Animals) animal.OnBeginDragEvent += HandleCharacterDragBegin;
+        CallEvery(Interval, ChooseThinker);
+    }
+
+    void HandleCharacterDragBegin(FarmCharacter animal)
+    {
+        if (animal == currentThinkingCharacter) ChooseThinker();
+    }
+
+    void ChooseThinker()
+    {
+        RemoveThought();
+        var thinker = Barnyard.Animals.Where(MayThink).RandomElement();
+        if (thinker is null) currentThinkingCharacter = null;
+        else ShowThought(thinker, Chance.Pick(toughtBubbleFood));
+    }
+
+    bool MayThink(FarmCharacter animal) => animal is { IsAsleep: false, Seat: not null } and not Rooster && animal != currentThinkingCharacter;
+}

@@ -1,0 +1,142 @@
+namespace Mobbi.Farm;
+
+/// <summary>A food, or the water bucket: it is dragged, thrown, put on pegs, held, and eaten bite by bite.</summary>
+public sealed class Item : Component, IHoldable, ISnappable
+{
+    /// <summary>The places on it that meet a hand or a mouth, and a peg.</summary>
+    public Transform holdInHandsRef = null!;
+    public BaseSnapHole? snapHole;
+    public float floorLevel;
+    public bool isEdible;
+
+    /// <summary>Of its crumbs.</summary>
+    public Colour skinColor = Palette.Milk, pulpColor = Palette.Milk;
+
+    /// <summary>Bites that are left.</summary>
+    public int Servings = 1;
+
+    Body? body;
+    Renderer foodRenderer = null!;
+    HandSpeed hand;
+
+    public event Action<Item>? OnDestroyEvent, OnBiteEvent, OnBeginDragEvent, HandleTapEvent;
+
+    public bool IsBeenEaten { get; private set; }
+
+    public bool IsVisible => foodRenderer.IsVisible;
+
+    public bool Draggable
+    {
+        get => this.Get<DraggableItem>()?.CanDrag ?? false;
+        set => this.Get<DraggableItem>()?.CanDrag = value;
+    }
+
+    public BaseSnapHole? SnapHole => snapHole;
+
+    Transform ISnappable.transform => Transform;
+
+    Transform IHoldable.Transform { get => Transform; set { } }
+
+    Transform IHoldable.HoldInHandsRef { get => holdInHandsRef; set { } }
+
+    BaseSnapPeg? Peg => snapHole?.AttachedPeg;
+
+    public void StartBeenEaten() => IsBeenEaten = true;
+
+    /// <returns>The servings that are left; -1 if it is nothing to eat.</returns>
+    public int Bite()
+    {
+        if (!isEdible) return -1;
+        Servings--;
+        OnBiteEvent?.Invoke(this);
+        if (Servings > 0) return Servings;
+
+        // The mouth is empty at once.
+        Transform.Parent = null;
+        Object.Destroy();
+        return Servings;
+    }
+
+    /// <summary>One that lies still stays where it is, whoever bumps into it.</summary>
+    public void Settle()
+    {
+        if (body?.Velocity.Length() < .1f) body.IsFree = false;
+    }
+
+    /// <summary>From now on it goes along with a hand or a mouth.</summary>
+    public void PlaceAt(Transform grabber) => Join(holdInHandsRef, grabber);
+
+    public void AttachToPeg(BaseSnapPeg peg)
+    {
+        if (!peg.IsAvailableAndUnoccupied) return;
+        DetachFromPeg();
+        peg.AttachedItem = this;
+        snapHole!.AttachedPeg = peg;
+        Join(snapHole.Transform, peg.Transform);
+    }
+
+    public void DetachFromPeg()
+    {
+        Peg?.AttachedItem = null;
+        snapHole?.AttachedPeg = null;
+        Transform.Parent = null;
+    }
+
+    public void HandleTap(PointerEvent finger)
+    {
+        HandleTapEvent?.Invoke(this);
+        if (body is not { IsFree: true })
+        {
+            Object.Act("Wobble");
+            return;
+        }
+
+        // Near an edge of the picture it hops away from that.
+        float toLeft = Transform.Position.X - Utils.ScreenLeftPosition(Camera.Main!, Transform).X;
+        float toRight = Utils.ScreenRightPosition(Camera.Main!, Transform).X - Transform.Position.X;
+        body.Velocity = new(toRight < 2 ? -3 : toLeft < 2 ? 3 : Chance.Between(-3, 3f), 8, 0);
+    }
+
+    public void HandleDragBegin(PointerEvent finger)
+    {
+        DetachFromPeg();
+        body!.IsFree = false;
+        hand = new(Transform.Position);
+        OnBeginDragEvent?.Invoke(this);
+    }
+
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        Transform.SetPose(AboveFloor(position), rotation);
+        hand.Follow(Transform.Position);
+    }
+
+    public void HandleDragEnd(PointerEvent finger)
+    {
+        if (Peg is not null || this.GetAbove<ICanHoldItem>() is not null) return;
+        body!.IsFree = true;
+        body.Velocity = hand.Velocity;
+    }
+
+    protected override void OnCreated()
+    {
+        body = this.Get<Body>();
+        foodRenderer = this.GetBelow<Renderer>()!;
+        foodRenderer.BecameInvisible += () =>
+        {
+            if (body is { IsFree: true }) Object.Destroy();
+        };
+    }
+
+    protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
+
+    void Join(Transform own, Transform other)
+    {
+        body?.IsFree = false;
+        Transform.Rotation = other.Rotation * Quaternion.Inverse(own.LocalRotation);
+        Transform.Position = AboveFloor(Transform.Position + other.Position - own.Position);
+        Transform.Parent = other;
+    }
+
+    Vector3 AboveFloor(Vector3 position) => position.With(y: MathF.Max(position.Y, floorLevel));
+}

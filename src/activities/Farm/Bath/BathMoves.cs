@@ -1,0 +1,61 @@
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Mobbi.Farm;
+
+/// <summary>How the bathers, the bucket and the soap bubbles move.</summary>
+static class BathMoves
+{
+    // Sinks in, rolls from side to side with its legs kicking, and comes up again.
+    static readonly Clip wallowing = Clip.Once("Wallowing", 1.1f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .15f, 1, .85f, 1, 1.1f, 0), roll = Swing(t, 1.9f) * much;
+        pose.Squash(Root, .22f * much);
+        pose.Turn(Hips, z: 38 * roll);
+        pose.Both(ForelegRight, x: -40 * much + 25 * Swing(t, 6) * much, z: 25 * much);
+        pose.Both(HindlegRight, x: 40 * much, z: 25 * much);
+        pose.Both(ArmRight, z: 60 * much + 30 * roll);
+        pose.Turn(Head, x: -20 * much, z: -14 * roll);
+        pose.Turn(Jaw, x: 20 * much);
+        AnimalClips.Shut(pose, much);
+    });
+
+    static readonly Clip upright = Clip.Loop("Upright", 1, (_, _) => { });
+
+    // The rim stays over the animal while the bottom swings up.
+    static readonly Clip pouring = Clip.Once("Pour", 1.7f, (pose, t) =>
+    {
+        float tip = Keys(t, 0, 0, .08f, -.1f, .3f, 1, 1.45f, 1.15f, 1.7f, .6f);
+        pose.Turn(Joint.Body, z: 115 * tip + 4 * Swing(t, 5) * tip);
+        pose.Move(Joint.Body, x: .5f * tip, y: -.2f * tip);
+    }) with { Marks = [(1.6f, BathTimeBucket.PourComplete)] };
+
+    static readonly Clip sloshing = Clip.Once("Sloshing", .8f, (pose, t) =>
+    {
+        pose.Turn(Joint.Body, z: 16 * Settle(t));
+        pose.Squash(Root, .15f * Settle(t, beats: 5));
+    });
+
+    public static readonly AnimatorController Bucket = new AnimatorController("Bucket").With(new AnimatorLayer("All",
+        On("Pour", pouring) with { Blend = .05f },
+        On("OnTap", sloshing),
+        On("Reset", Clip.Once("Reset", .1f, (_, _) => { })),
+        Else(upright, called: "Drag")));
+
+    public static readonly AnimatorController Bubble = new AnimatorController("Bubble") { Triggers = ["Pop"] }.With(new AnimatorLayer("All",
+        Else(Clip.Loop("Bubble_Wobble", 2, (pose, t) => pose.Squash(Root, .08f * Swing(t, 1)))) with { PaceBy = "wobbleSpeed" }));
+
+    /// <summary>Each species has jumps of its own length.</summary>
+    /// <param name="landing">The effect of its feet coming down from a hop, if it has one.</param>
+    public static AnimatorController For(SteeredAnimal animal, string? landing) => AnimalMoves.Animal.With("Bather",
+        On("DoJump1", FarmClips.Leaping(animal.Dive)) with { Blend = .04f },
+        On("DoJump2", FarmClips.Leaping(animal.Hop) with
+        {
+            Marks = landing is null ? [] : [(animal.Hop.Seconds, FarmAnimEvents.Effect, landing)],
+        }, called: "Hopping") with { Blend = .04f },
+        On("DoTap1", wallowing.Voiced()),
+        On("DoTap2", AnimalTricks.Giggling.Voiced()),
+        On("DoTap3", OutingClips.Shaking.Voiced()),
+        On("DoFancy", AnimalClips.Dancing));
+}

@@ -1,0 +1,348 @@
+using static Mobbi.Farm.BathTimeController;
+
+namespace Mobbi.Farm;
+
+/// <summary>
+/// An animal on its way through mud, suds and rinse. Each tap moves it on by one step. What that step is follows from its peg and its coat
+/// alone, so a child may drag it anywhere at any time.
+/// </summary>
+public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExit
+{
+    // How often a tap sends a washed animal off stage.
+    const float LeavesShare = .65f;
+
+    public BathTimeExitPeg exitWashingPoolPoint = null!;
+    public Transform frontAndCenterPoint = null!, exitStageLeftPoint = null!, exitStageRightPoint = null!, exitMudPoint = null!;
+    public MuddyCoat coat = null!;
+    public ParticleSystem sparkleParticles = null!;
+
+    /// <summary>Above its back, where the bucket pours.</summary>
+    public Transform bucketTarget = null!;
+
+    MudSnapPeg mudPeg = null!;
+    WashingPoolSnapPeg waterPeg = null!;
+
+    // The peg that it hovers over while it is held in the air.
+    BaseSnapPeg? dropPoint;
+    Transform? fleeTarget;
+    Vector3 dragVelocity;
+    bool waitsForStep;
+
+    public enum BTAnimalBathingState { None, Clean, InMud, InWater, Dirty, Sudsy, DirtyAndSudsy }
+
+    public BTAnimalBathingState State => (Seat, coat.IsDirty, coat.IsSudsy) switch
+    {
+        (MudSnapPeg, _, _) => BTAnimalBathingState.InMud,
+        (WashingPoolSnapPeg, _, _) => BTAnimalBathingState.InWater,
+        (_, true, true) => BTAnimalBathingState.DirtyAndSudsy,
+        (_, true, false) => BTAnimalBathingState.Dirty,
+        (_, false, true) => BTAnimalBathingState.Sudsy,
+        _ => BTAnimalBathingState.Clean,
+    };
+
+    /// <summary>Of its next landing in mud or water.</summary>
+    public MudPuddle.SplashStrength SplashStrength { get; private set; } = MudPuddle.SplashStrength.Weak;
+
+    /// <summary>It has been in the mud since it came.</summary>
+    public bool WasDirty { get; private set; }
+
+    public bool IsInMud => Seat == mudPeg;
+
+    public bool IsInWater => Seat == waterPeg;
+
+    /// <summary>How it shows its joy in the mud.</summary>
+    protected virtual string MudTrigger => "DoTap1";
+
+    bool IsPressed => touchEventData is not null;
+
+    bool IsFree => Seat is null && !IsPressed;
+
+    bool MayRunOff => (Seat is null || Seat == exitWashingPoolPoint) && !IsPressed;
+
+    public override void OnTap(PointerEvent eventData) => Signal();
+
+    /// <summary>A tap, with or without a finger.</summary>
+    public void Signal()
+    {
+        Bath.ResetTimeout();
+        if (IsJumping) return;
+        StopAgentBehavior();
+        if (IsIdle() && !isDragged) PerformExpectedBehavior(DefaultTapAction);
+    }
+
+    public bool TryRunJumpInMud(bool shouldIgnoreBounds) => TryRunJumpIn(mudPeg, stoppingDistance: 2, shouldIgnoreBounds);
+
+    public bool TryRunJumpInTrough(bool shouldIgnoreBounds) => TryRunJumpIn(waterPeg, stoppingDistance: 1.5f, shouldIgnoreBounds);
+
+    /// <summary>It has landed in the mud.</summary>
+    public void SetDirty()
+    {
+        StopAgentBehavior();
+        WasDirty = true;
+        coat.Soil();
+    }
+
+    public void HandleDunkInMud()
+    {
+        coat.Dunk();
+        animator!.SetTrigger(MudTrigger);
+    }
+
+    /// <summary>The bucket begins to pour over it.</summary>
+    public void RinseOff(Transform bucket)
+    {
+        StopAgentBehavior();
+        SetTemporaryObjectOfInterest(bucket, 1, overrideCurrent: true);
+        Run(Utils.DoAfter(.55f, () => Bath.PlaySFX(AudioId.BathSplash)));
+        switch (State)
+        {
+            case BTAnimalBathingState.InMud:
+                mudPeg.Signal();
+                break;
+            case BTAnimalBathingState.InWater or BTAnimalBathingState.DirtyAndSudsy:
+                Speak();
+                coat.DirtAmount = 0;
+                break;
+            case BTAnimalBathingState.Sudsy:
+                Run(RinseSudsAway());
+                break;
+            default:
+                animator!.SetTrigger(Chance.Pick(["DoTap1", "DoTap2", "DoTap3"]));
+                break;
+        }
+    }
+
+    public override void Land()
+    {
+        var peg = dropPoint;
+        dropPoint = null;
+        if (peg is { IsAvailableAndUnoccupied: true })
+        {
+            AttachToBaseSnapPeg(peg);
+            SplashStrength = MudPuddle.SplashStrength.Weak;
+            return;
+        }
+
+        base.Land();
+        WhenIdle(() => PerformExpectedBehavior(DefaultLandAction));
+    }
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        Bath.ResetTimeout();
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, -8));
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (other.Get<BathTimeAnimal>() is not { } neighbour) return;
+        if (IsIdle() && IsFree && !IsPerformingAction) MakeRoomFor(neighbour.Transform);
+        else fleeTarget = neighbour.Transform;
+    }
+
+    void ITriggerExit.OnTriggerExit(Collider other)
+    {
+        if (other.Get<BathTimeAnimal>() is not null) fleeTarget = null;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mudPeg = snapPegs.OfType<MudSnapPeg>().First();
+        waterPeg = snapPegs.OfType<WashingPoolSnapPeg>().First();
+        coat.Washed += JumpOutOfWashingPool;
+        exitWashingPoolPoint.OnUnoccupied += TakeTurnOnStep;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        WasDirty = waitsForStep = false;
+        fleeTarget = null;
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData) => Bath.CancelTimeout();
+
+    // Held in the air, it hovers over the mud or the pool, however high the finger is.
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
+    {
+        dropPoint = isInAir && Seat is null ? GetNearestDropPoint(eventData.Position, Camera.Main!) : null;
+        if (dropPoint is { IsAvailableAndUnoccupied: true })
+        {
+            Transform.Position = Smooth.Damp(Transform.Position, dropPoint.Transform.Position.With(y: position.Y), ref dragVelocity, .1f);
+            return;
+        }
+
+        dragVelocity = default;
+        base.HandleOnDragUpdate(position, rotation, eventData);
+    }
+
+    protected override void HandleOnDragEnd(PointerEvent eventData)
+    {
+        Bath.ResetTimeout();
+        SplashStrength = (Transform.Position.Y - dropPoint?.Transform.Position.Y) switch
+        {
+            >= 2.25f => MudPuddle.SplashStrength.Strong,
+            >= 1.2f => MudPuddle.SplashStrength.Medium,
+            _ => MudPuddle.SplashStrength.Weak,
+        };
+        if (isInAir) return;
+
+        WhenIdle(() =>
+        {
+            TakeTurnOnStep();
+            if (fleeTarget is not null && IsFree && !IsPerformingAction) MakeRoomFor(fleeTarget);
+        });
+        if (!IsInScreenBounds) DefaultLandAction();
+    }
+
+    protected override void HandleLandAudio() => Speak();
+
+    protected override void HandleBrickClickAudio() => Bath.PlaySFX(AudioId.BrickClick);
+
+    protected override void HandleBrickUnclickAudio() => Bath.PlaySFX(AudioId.BrickUnclick);
+
+    void PerformExpectedBehavior(Action defaultAction)
+    {
+        if (!isDragged && !TryNextStep()) defaultAction();
+    }
+
+    bool TryNextStep()
+    {
+        switch (State)
+        {
+            case BTAnimalBathingState.Clean when WasDirty && Chance.Happens(LeavesShare):
+                RunOffScreen();
+                return true;
+            case BTAnimalBathingState.Clean:
+                return TryRunJumpInMud(shouldIgnoreBounds: false);
+            case BTAnimalBathingState.InMud when coat.IsCaked:
+                JumpTo(exitMudPoint, heightMultiplier: 1);
+                return true;
+            case BTAnimalBathingState.InMud:
+                mudPeg.Signal();
+                return true;
+            case BTAnimalBathingState.Dirty:
+                return TryRunJumpInTrough(shouldIgnoreBounds: false);
+            case BTAnimalBathingState.InWater:
+                waterPeg.Signal();
+                if (!WasDirty || coat.IsDirty) return false;
+                JumpOutOfWashingPool();
+                return true;
+            case BTAnimalBathingState.Sudsy when WasDirty || TryRunJumpInMud(shouldIgnoreBounds: false):
+                if (Chance.Happens(LeavesShare)) RunOffScreen();
+                else Bath.SignalBucket();
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    void DefaultTapAction()
+    {
+        if (Seat is null && Chance.Happens(.15f))
+            Wander(Chance.Between(2, 4f), () =>
+            {
+                if (IsInScreenBounds) TurnToCamera();
+                else WalkToTarget(frontAndCenterPoint, .75f, ignoreBounds: false, TurnToCamera);
+            });
+        else animator!.SetTrigger(Chance.Share switch { < .4f => "DoTap2", < .8f => "DoTap3", _ => "DoTap1" });
+    }
+
+    void DefaultLandAction()
+    {
+        if (IsFree) Wander(Chance.Between(3, 6f), () => WalkToTarget(frontAndCenterPoint, .5f, ignoreBounds: false, TurnToCamera));
+    }
+
+    bool TryRunJumpIn(BaseSnapPeg peg, float stoppingDistance, bool shouldIgnoreBounds)
+    {
+        if (!peg.IsAvailableAndUnoccupied || !IsFree) return false;
+        RunToTarget(peg.Transform, stoppingDistance, shouldIgnoreBounds, () => IfStillFree(() => JumpInMudOrWater(peg.Transform, Splash)));
+        return true;
+
+        void Splash() => IfStillFree(() =>
+        {
+            SplashStrength = MudPuddle.SplashStrength.Strong;
+            AttachToBaseSnapPeg(peg);
+            if (Bath.IsActiveScene) CameraEffects.Instance?.ZoomFocus(Transform.Position + Transform.Up, distance: 12, duration: 3);
+        });
+
+        void IfStillFree(Action next) => (peg.IsAvailableAndUnoccupied ? next : DefaultLandAction)();
+    }
+
+    void JumpOutOfWashingPool()
+    {
+        waitsForStep = IsInWater && (isDragged || !exitWashingPoolPoint.IsAvailableAndUnoccupied);
+        if (!IsInWater || waitsForStep) return;
+        JumpTo(exitWashingPoolPoint.Transform, heightMultiplier: 1, () =>
+        {
+            Bath.SignalBucket();
+            AttachToBaseSnapPeg(exitWashingPoolPoint);
+            // Somebody was put on the step meanwhile.
+            if (Seat is null) DefaultLandAction();
+        });
+    }
+
+    void TakeTurnOnStep()
+    {
+        if (waitsForStep && !coat.IsDirty) JumpOutOfWashingPool();
+    }
+
+    IEnumerator<Wait> RinseSudsAway()
+    {
+        yield return Wait.Seconds(1);
+        bool isBackInWater = IsInWater;
+        if (isBackInWater) coat.DirtAmount = 0;
+        else coat.SudsAmount = 0;
+
+        yield return Wait.Seconds(1);
+        if (isBackInWater) JumpOutOfWashingPool();
+        else if (!coat.IsDirty && WasDirty && MayRunOff) Run(CelebrateClean());
+    }
+
+    IEnumerator<Wait> CelebrateClean()
+    {
+        Bath.PlaySFX(AudioId.AnimalClean);
+        sparkleParticles.Play();
+        animator!.SetTrigger("DoFancy");
+        yield return Wait.Frame;
+        Bath.PlaySFX(AudioId.StarPing);
+        Speak();
+        WhenIdle(() =>
+        {
+            if (MayRunOff) RunOffScreen();
+        });
+    }
+
+    // To the side that it faces.
+    void RunOffScreen()
+    {
+        if (IsPressed) return;
+        LeaveSeat();
+        bool facesLeft = Vector3.Dot(exitStageLeftPoint.Position - Transform.Position, Transform.Forward) > 0;
+        RunToTarget(facesLeft ? exitStageLeftPoint : exitStageRightPoint, stoppingDistance: 1, ignoreBounds: true,
+            () => Bath.ReleaseAnimal(this, shouldSpawnNewAnimal: true));
+    }
+
+    void MakeRoomFor(Transform other) => FleeFromTarget(other, .5f, ignoreBounds: false, () =>
+    {
+        if (IsInScreenBounds) TurnToCamera();
+        else DefaultLandAction();
+    });
+
+    // Only left and right count.
+    BaseSnapPeg? GetNearestDropPoint(Vector2 screenPosition, Camera camera)
+    {
+        BaseSnapPeg? nearest = null;
+        float best = .1f * Screen.Height;
+        foreach (var peg in snapPegs)
+        {
+            float aside = MathF.Abs(camera.ToScreen(peg.Transform.Position).X - screenPosition.X);
+            if (aside < best) (nearest, best) = (peg, aside);
+        }
+
+        return nearest;
+    }
+}

@@ -1,0 +1,155 @@
+using static Mobbi.Farm.BathTimeController;
+
+namespace Mobbi.Farm;
+
+/// <summary>The rinse bucket. Dragged near an animal, it glides over it and pours; the pour ends the drag, and it swings home.</summary>
+public sealed class BathTimeBucket : Component
+{
+    /// <summary>The mark at the end of its pour.</summary>
+    public const string PourComplete = "Pour_Complete";
+
+    public float floorLevel;
+
+    /// <summary>How high it swings on its way home, over a time from 0 to 1.</summary>
+    public KeyCurve returnCurve = new((0, 0), (.5f, .6f), (1, 0));
+    public Animator animator = null!;
+    public ParticleSystem pourParticles = null!;
+
+    readonly List<BathTimeAnimal> animalsToDouse = [];
+    readonly RunToken spawnID = new();
+    DraggableItem draggable = null!;
+    BathTimeAnimal? prevDirtyAnimal;
+    Routine? returnRoutine;
+    Vector3 originalPosition, velocity;
+    Quaternion originalRotation;
+
+    public bool IsAtHome => !draggable.IsDragging && Transform.Position.IsNear(originalPosition);
+
+    static BathTimeController Bath => BathTimeController.Instance!;
+
+    public void AddAnimalTarget(BathTimeAnimal animal) => animalsToDouse.Add(animal);
+
+    public void RemoveAnimalTarget(BathTimeAnimal animal) => animalsToDouse.Remove(animal);
+
+    /// <summary>Hops, to say that somebody wants a rinse.</summary>
+    public void Signal()
+    {
+        if (!IsAtHome) return;
+        Bath.PlaySFX(AudioId.AnimalJump);
+        Glides.Kill(Transform);
+        Transform.GlideTo(.2f, y: originalPosition.Y + .5f).Eased(Ease.OutExpo).Repeat(2, Loop.ToAndFro).WhenDone(HandleTap);
+    }
+
+    public void HandleTap()
+    {
+        Bath.ResetTimeout();
+        animator.SetTrigger("OnTap");
+        Bath.PlaySFX(AudioId.BathSplash);
+        SpawnParticles(rate: 15, duration: .5f);
+    }
+
+    public void HandleDragBegin(PointerEvent finger)
+    {
+        Glides.Kill(Transform);
+        returnRoutine?.Stop();
+        Bath.CancelTimeout();
+    }
+
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        var animal = GetNearestInScreenSpaceAndSnappingDistance(finger.Position, Camera.Main!);
+        if (animal != prevDirtyAnimal)
+        {
+            if (animal is null) StopPouring();
+            else Pour(animal);
+        }
+
+        // A pour that was broken off leaves it to the finger again.
+        bool isPouring = animal is not null && (animal != prevDirtyAnimal || !animator.IsIn("Drag") || animator.IsChanging());
+        if (isPouring) Transform.Position = Smooth.Damp(Transform.Position, animal!.bucketTarget.Position.Add(y: 1), ref velocity, .1f);
+        else
+        {
+            Transform.SetPose(position.With(y: MathF.Max(position.Y, floorLevel)), rotation);
+            velocity = default;
+        }
+
+        prevDirtyAnimal = animal;
+    }
+
+    public void HandleDragEnd(PointerEvent finger)
+    {
+        prevDirtyAnimal = null;
+        Bath.ResetTimeout();
+        returnRoutine = Run(Return());
+    }
+
+    public void HandleAnimationEvent(string evt)
+    {
+        if (evt == PourComplete) draggable.CancelDrag();
+    }
+
+    protected override void OnCreated()
+    {
+        draggable = this.Get<DraggableItem>()!;
+        originalPosition = Transform.Position;
+        originalRotation = Transform.Rotation;
+    }
+
+    void Pour(BathTimeAnimal animal)
+    {
+        animal.RinseOff(Transform);
+        animator.SetTrigger("Pour");
+        SpawnParticles(rate: 40, duration: 1.5f, pouringAnimationOnly: true);
+    }
+
+    void StopPouring()
+    {
+        animator.SetTrigger("Reset");
+        SpawnParticles(rate: 0, duration: 0);
+    }
+
+    IEnumerator<Wait> Return()
+    {
+        StopPouring();
+        var (from, turned) = (Transform.Position, Transform.Rotation);
+        return Utils.DoActionForDuration(.3f, t =>
+        {
+            float share = Easing.Quadratic.In(t);
+            Transform.SetPose(Vector3.Lerp(from, originalPosition, share).Add(y: returnCurve.At(t)), Blend.Between(turned, originalRotation, share));
+        }, () =>
+        {
+            Bath.PlaySFX(AudioId.BathSplash);
+            animator.SetTrigger("Reset");
+            SpawnParticles(rate: 5, duration: .5f);
+        });
+    }
+
+    void SpawnParticles(float rate, float duration, bool pouringAnimationOnly = false) =>
+        Run(SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
+
+    IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
+    {
+        var run = spawnID.Next();
+        while (run.IsNewest && pouringAnimationOnly && !animator.IsIn("Pour")) yield return Wait.Frame;
+        for (float time = 0; run.IsNewest && time < duration; time += Time.Delta)
+        {
+            pourParticles.Rate = rate * (1 - time / duration);
+            yield return Wait.Frame;
+        }
+
+        if (run.IsNewest) pourParticles.Rate = 0;
+    }
+
+    BathTimeAnimal? GetNearestInScreenSpaceAndSnappingDistance(Vector2 screenPosition, Camera camera)
+    {
+        BathTimeAnimal? nearest = null;
+        float best = .2f * Screen.Height;
+        foreach (var animal in animalsToDouse)
+        {
+            float distance = Vector2.Distance(camera.ToScreen(animal.bucketTarget.Position).AsVector2(), screenPosition);
+            if (distance < best) (nearest, best) = (animal, distance);
+        }
+
+        return nearest;
+    }
+}

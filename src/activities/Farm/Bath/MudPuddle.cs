@@ -1,0 +1,70 @@
+using static Mobbi.Farm.BathTimeController;
+
+namespace Mobbi.Farm;
+
+/// <summary>The mud. Every splash ripples it, throws drops and dunks whoever sits in it; the first one starts the suds in the pool.</summary>
+public sealed class MudPuddle : Component, IPointerClick
+{
+    public SplashEffect splashFX = null!;
+    public ScreenSplatEffect screenFX = null!;
+    public MobbiSuds troughSuds = null!;
+    public MudSnapPeg mudPeg = null!;
+
+    /// <summary>Rings of mud that spread from its middle, as large as it is at a scale of 1.</summary>
+    public Transform[] waves = [];
+
+    Routine? splash;
+    float amplitude;
+
+    public enum SplashStrength { None, Weak, Medium, Strong }
+
+    public static (float Amplitude, int Particles, float SpeedMultiplier) ParticleSettingsFromStrength(SplashStrength strength) => strength switch
+    {
+        SplashStrength.Strong => (2, 25, 7),
+        SplashStrength.Medium => (.65f, 15, 4),
+        _ => (.5f, 10, 2),
+    };
+
+    public void OnPointerClick(PointerEvent? finger)
+    {
+        BathTimeController.Instance!.ResetTimeout();
+        Splash(Chance.Happens(.05f) ? SplashStrength.Strong : SplashStrength.Medium);
+    }
+
+    public void Splash(SplashStrength strength)
+    {
+        var settings = ParticleSettingsFromStrength(strength);
+        BathTimeController.Instance!.PlaySFX(AudioId.MudSplash);
+        if (!troughSuds.IsRunning) troughSuds.StartSuds(raiseSpeed: 1.25f, wobbleSpeed: 1);
+        splash?.Stop();
+        splash = Run(SplashRoutine(settings.Amplitude));
+        splashFX.Burst(settings.Particles + Chance.Between(-5, 5), settings.SpeedMultiplier);
+        screenFX.ShowSplat(strength, ScreenSplatEffect.MudColor);
+        mudPeg.DunkAnimal();
+    }
+
+    protected override void OnStarted() => ShowWaves(0);
+
+    IEnumerator<Wait> SplashRoutine(float highest)
+    {
+        const float Rise = .1f, Settle = 2;
+        float from = amplitude;
+        return Utils.DoActionForDuration(Rise + Settle, t =>
+        {
+            float time = t * (Rise + Settle);
+            amplitude = time < Rise ? float.Lerp(from, highest, Easing.Quadratic.In(time / Rise))
+                : highest * (1 - Easing.Quadratic.Out((time - Rise) / Settle));
+            ShowWaves(waveTime: 5 * time);
+        });
+    }
+
+    void ShowWaves(float waveTime)
+    {
+        for (int i = 0; i < waves.Length; i++)
+        {
+            float spread = (waveTime / MathF.Tau + i / (float)waves.Length) % 1;
+            waves[i].Object.IsActive = amplitude > .02f;
+            waves[i].LocalScale = new(spread, MathF.Sqrt(amplitude) * (1 - spread) * 2, spread);
+        }
+    }
+}

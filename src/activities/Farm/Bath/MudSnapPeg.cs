@@ -1,0 +1,29 @@
+namespace Mobbi.Farm;
+
+/// <summary>The place in the mud, for one animal at a time.</summary>
+public sealed class MudSnapPeg : BaseSnapPeg
+{
+    public MudPuddle puddle = null!;
+
+    /// <summary>The same as a tap on the puddle, if somebody sits in it.</summary>
+    public void Signal()
+    {
+        if (AttachedItem is not null) puddle.OnPointerClick(null);
+    }
+
+    public void DunkAnimal() => (AttachedItem as BathTimeAnimal)?.HandleDunkInMud();
+
+    public override void AnimalDragAttached(ISnappable item)
+    {
+        base.AnimalDragAttached(item);
+        if (item is not BathTimeAnimal animal) return;
+        puddle.Splash(animal.SplashStrength);
+        animal.SetDirty();
+    }
+
+    public override void AnimalDragDetached(ISnappable item)
+    {
+        base.AnimalDragDetached(item);
+        puddle.Splash(MudPuddle.SplashStrength.Weak);
+    }
+}

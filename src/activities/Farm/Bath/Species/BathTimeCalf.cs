@@ -1,0 +1,13 @@
+namespace Mobbi.Farm;
+
+/// <summary>The calf, who squirms in the mud.</summary>
+public sealed class BathTimeCalf : BathTimeAnimal
+{
+    public override string Voice => BathTimeController.AudioId.CalfMoo;
+
+    public override Leap Dive => new(.33824f, .46508f);
+
+    public override Leap Hop => Dive;
+
+    protected override string MudTrigger => "DoTap2";
+}

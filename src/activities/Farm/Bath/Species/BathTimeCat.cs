@@ -1,0 +1,13 @@
+namespace Mobbi.Farm;
+
+/// <summary>The cat, who would rather jump out of the mud.</summary>
+public sealed class BathTimeCat : BathTimeAnimal
+{
+    public override string Voice => BathTimeController.AudioId.CatMeow;
+
+    public override Leap Dive => new(.04585f, .55937f);
+
+    public override Leap Hop => Dive;
+
+    protected override string MudTrigger => "DoJump2";
+}

@@ -1,0 +1,13 @@
+namespace Mobbi.Farm;
+
+/// <summary>The lamb, who bounces in the mud.</summary>
+public sealed class BathTimeLamb : BathTimeAnimal
+{
+    public override string Voice => BathTimeController.AudioId.LambBaa;
+
+    public override Leap Dive => new(.49296f, .4368f);
+
+    public override Leap Hop => new(.35237f, .61623f);
+
+    protected override string MudTrigger => "DoJump2";
+}

@@ -1,0 +1,11 @@
+namespace Mobbi.Farm;
+
+/// <summary>The pug, who gathers its courage before each jump.</summary>
+public sealed class BathTimePug : BathTimeAnimal
+{
+    public override string Voice => BathTimeController.AudioId.DogBark;
+
+    public override Leap Dive => new(.47532f, .45492f);
+
+    public override Leap Hop => new(.4888f, .45968f);
+}

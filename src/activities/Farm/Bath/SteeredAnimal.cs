@@ -1,0 +1,180 @@
+using static Mobbi.Farm.BathTimeController;
+using static Mobbi.SteeredAgent;
+
+namespace Mobbi.Farm;
+
+/// <summary>How an animal of the bath gets about by itself: it wanders, runs, flees, jumps, and turns to the child. A drag ends all that.</summary>
+public abstract class SteeredAnimal : Animal
+{
+    /// <summary>Its height during a jump, over a time from 0 to 1.</summary>
+    public KeyCurve jumpCurve = new((0, 0), (.25f, .8f), (.5f, 1.1f), (.75f, .8f), (1, 0));
+
+    readonly RunToken steerings = new(), jumps = new(), waitForIdleCoroutineID = new();
+    SteeredAgent agent = null!;
+    bool isSteering;
+
+    /// <summary>The id of its voice.</summary>
+    public abstract string Voice { get; }
+
+    /// <summary>Its jumps into mud or water, and to anywhere else.</summary>
+    public abstract Leap Dive { get; }
+
+    /// <inheritdoc cref="Dive"/>
+    public abstract Leap Hop { get; }
+
+    public bool IsJumping { get; private set; }
+
+    public bool IsPerformingAction => IsJumping || isSteering;
+
+    public bool IsInScreenBounds =>
+        Transform.Position.X > ScreenLeftPosition(Transform).X && Transform.Position.X < ScreenRightPosition(Transform).X;
+
+    protected static BathTimeController Bath => BathTimeController.Instance!;
+
+    public void Speak() => Bath.PlayVO(Voice);
+
+    /// <summary>It stands still. A jump goes on.</summary>
+    public void StopAgentBehavior()
+    {
+        steerings.Cancel();
+        isSteering = false;
+        CurrentWalkSpeed = 0;
+    }
+
+    public void Wander(float time, Action callback)
+    {
+        SetUp(SteeringBehavior.Wander, isRunning: false, ignoreBounds: false);
+        agent.TurnSpeed = 5;
+        Run(Steer(passed => passed < time, callback));
+    }
+
+    public void WalkToTarget(Transform target, float stoppingDistance, bool ignoreBounds, Action callback) =>
+        Seek(target, stoppingDistance, isRunning: false, ignoreBounds, callback);
+
+    public void RunToTarget(Transform target, float stoppingDistance, bool ignoreBounds, Action callback) =>
+        Seek(target, stoppingDistance, isRunning: true, ignoreBounds, callback);
+
+    public void FleeFromTarget(Transform target, float time, bool ignoreBounds, Action callback)
+    {
+        Speak();
+        SetUp(SteeringBehavior.Flee, isRunning: true, ignoreBounds);
+        agent.FleeTarget = target;
+        Run(Steer(passed => passed < time, callback));
+    }
+
+    /// <summary>Calls back as soon as it stands, unless somebody has asked again by then.</summary>
+    public void WhenIdle(Action callback) => Run(WaitForIdleRoutine(callback));
+
+    public void TurnToCamera() => Run(TurnToCameraRoutine());
+
+    public void JumpTo(Transform point, float heightMultiplier, Action? callback = null)
+    {
+        Speak();
+        LeaveSeat();
+        Run(JumpRoutine("DoJump2", Hop, point, heightMultiplier, callback));
+    }
+
+    protected void JumpInMudOrWater(Transform point, Action callback)
+    {
+        Speak();
+        Run(JumpRoutine("DoJump1", Dive, point, heightMultiplier: 1.25f, callback));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        agent = this.Get<SteeredAgent>()!;
+        walkMaxSpeed = 3;
+        Bath.Relay(this.Get<AnimationEventHandler>()!);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        HandleLetGo();
+    }
+
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        StopAgentBehavior();
+        jumps.Cancel();
+        IsJumping = false;
+    }
+
+    void Seek(Transform target, float stoppingDistance, bool isRunning, bool ignoreBounds, Action callback)
+    {
+        SetUp(SteeringBehavior.Seek, isRunning, ignoreBounds);
+        agent.SeekTarget = target;
+        Run(Steer(_ => Vector3.Distance(Transform.Position, target.Position) > stoppingDistance, callback));
+    }
+
+    void SetUp(SteeringBehavior behavior, bool isRunning, bool ignoreBounds)
+    {
+        agent.Behavior = behavior;
+        agent.MaxSpeed = isRunning ? 4 : 2;
+        agent.TurnSpeed = 10;
+        // One who is outside the yard already is not put into it with a jerk.
+        agent.IgnoreBounds = ignoreBounds || behavior == SteeringBehavior.Seek && !agent.Bounds!.Contains(Transform.Position);
+        agent.ResetVelocityAndPosition(Transform.Forward * .1f, Transform.Position);
+        CurrentWalkSpeed = isRunning ? 5 : 3;
+    }
+
+    /// <param name="goesOn">Is told the seconds that have passed.</param>
+    IEnumerator<Wait> Steer(Func<float, bool> goesOn, Action callback)
+    {
+        var run = steerings.Next();
+        isSteering = true;
+        for (float passed = 0; goesOn(passed); passed += Time.Delta)
+        {
+            agent.UpdateBehavior();
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+
+        StopAgentBehavior();
+        callback();
+    }
+
+    IEnumerator<Wait> WaitForIdleRoutine(Action callback)
+    {
+        var run = waitForIdleCoroutineID.Next();
+        while (run.IsNewest && (!IsIdle() || IsJumping)) yield return Wait.Frame;
+        if (run.IsNewest) callback();
+    }
+
+    IEnumerator<Wait> TurnToCameraRoutine()
+    {
+        var (run, eye) = (steerings.Now, Camera.Main!.Transform);
+        var way = (eye.Position - Transform.Position).With(y: 0);
+        if (Angle.Between(Transform.Forward.With(y: 0), way) < 45) yield break;
+
+        animator!.SetTrigger("DoJump2");
+        yield return Wait.Seconds(.35f);
+        if (!run.IsNewest) yield break;
+        Speak();
+        Bath.PlaySFX(AudioId.AnimalJump);
+        var (from, to) = (Transform.Rotation, Angle.LookAlong(way));
+        yield return Wait.For(Run(Utils.DoActionForDurationWhileTrue(.25f,
+            t => Transform.Rotation = Blend.Between(from, to, Easing.Quadratic.In(t)), () => run.IsNewest)));
+        ResetNeckRotations();
+        SetTemporaryObjectOfInterest(eye, 2, overrideCurrent: true);
+    }
+
+    IEnumerator<Wait> JumpRoutine(string trigger, Leap leap, Transform point, float heightMultiplier, Action? callback)
+    {
+        var run = jumps.Next();
+        IsJumping = true;
+        animator!.SetTrigger(trigger);
+        yield return Wait.Seconds(leap.TakeOff);
+        if (!run.IsNewest) yield break;
+
+        Bath.PlaySFX(AudioId.AnimalJump);
+        var (from, to) = (Transform.Position, point.Position);
+        yield return Wait.For(Run(Utils.DoActionForDurationWhileTrue(leap.Flight,
+            t => Transform.Position = Vector3.Lerp(from, to, t).Add(y: jumpCurve.At(t) * heightMultiplier), () => run.IsNewest)));
+        if (!run.IsNewest) yield break;
+        IsJumping = false;
+        callback?.Invoke();
+    }
+}

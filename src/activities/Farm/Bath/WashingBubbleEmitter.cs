@@ -1,0 +1,20 @@
+namespace Mobbi.Farm;
+
+/// <summary>Lets soap bubbles rise from its object, one after the other.</summary>
+public sealed class WashingBubbleEmitter : Component
+{
+    const float EmitDelay = .2f;
+
+    public IDesign bubblePrefab = null!;
+
+    public void BurstEmit(int amount) => Run(EmitRoutine(amount));
+
+    IEnumerator<Wait> EmitRoutine(int amount)
+    {
+        for (int i = 0; i < amount; i++)
+        {
+            bubblePrefab.Make(Transform).Transform.LocalScale = default;
+            yield return Wait.Seconds(EmitDelay);
+        }
+    }
+}

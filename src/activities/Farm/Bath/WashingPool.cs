@@ -1,0 +1,42 @@
+using static Mobbi.Farm.BathTimeController;
+
+namespace Mobbi.Farm;
+
+/// <summary>The trough. Once its suds run, soap bubbles rise from it: now and then, and when it is tapped.</summary>
+public sealed class WashingPool : Component, IPointerClick
+{
+    public WashingBubbleEmitter bubbles = null!;
+    public MobbiSuds suds = null!;
+    public SplashEffect splash = null!;
+    public WashingPoolSnapPeg waterPeg = null!;
+
+    static BathTimeController Bath => BathTimeController.Instance!;
+
+    public void EmitSomeBubbles(int amount)
+    {
+        Bath.PlaySFX(AudioId.BubbleSpawnLoop);
+        CallAfter(amount * .5f, () => Bath.StopSFX(AudioId.BubbleSpawnLoop));
+        bubbles.BurstEmit(amount);
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        Bath.ResetTimeout();
+        if (!suds.IsRunning) return;
+        if (waterPeg.AttachedItem is BathTimeAnimal bather)
+        {
+            bather.Signal();
+            return;
+        }
+
+        EmitSomeBubbles(Chance.Between(3, 6));
+        splash.Burst(Chance.Between(8, 15), speedMultiplier: 5);
+    }
+
+    protected override void OnStarted() => CallEvery(5, OccasionalBubble);
+
+    void OccasionalBubble()
+    {
+        if (suds.IsRunning && Bath.IsActiveScene && Chance.Happens(.25f)) EmitSomeBubbles(Chance.Between(1, 3));
+    }
+}

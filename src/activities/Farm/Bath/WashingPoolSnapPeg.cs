@@ -1,0 +1,32 @@
+using static Mobbi.Farm.BathTimeController;
+
+namespace Mobbi.Farm;
+
+/// <summary>The place in the water, for one animal at a time. Who lands here while the suds run is lathered.</summary>
+public sealed class WashingPoolSnapPeg : BaseSnapPeg
+{
+    public WashingPool pool = null!;
+    public ScreenSplatEffect screenSplash = null!;
+
+    /// <summary>Whoever sits here paddles.</summary>
+    public void Signal()
+    {
+        if (AttachedItem is null) return;
+        pool.EmitSomeBubbles(Chance.Between(2, 4));
+        pool.splash.Burst(Chance.Between(5, 25), speedMultiplier: 5);
+    }
+
+    public override void AnimalDragAttached(ISnappable item)
+    {
+        base.AnimalDragAttached(item);
+        if (!pool.suds.IsRunning) return;
+        pool.EmitSomeBubbles(2);
+        BathTimeController.Instance!.PlaySFX(AudioId.BathSplash);
+        if (item is not BathTimeAnimal animal) return;
+
+        screenSplash.ShowSplat(animal.SplashStrength, ScreenSplatEffect.WaterColor);
+        if (animal.SplashStrength == MudPuddle.SplashStrength.Medium) pool.splash.Burst(Chance.Between(5, 10), speedMultiplier: 4);
+        if (animal.SplashStrength == MudPuddle.SplashStrength.Strong) pool.splash.Burst(Chance.Between(15, 25), speedMultiplier: 7);
+        animal.coat.SudsAmount = 1;
+    }
+}

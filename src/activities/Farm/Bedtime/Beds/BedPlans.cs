@@ -1,0 +1,44 @@
+using static Mobbi.Farm.BedParts;
+using static Toybox.Palette;
+using static Toybox.Toys.Building.BrickShape;
+
+namespace Mobbi.Farm;
+
+/// <summary>All beds, the easiest first. A line is a brick: its shape and colour, its pegs from the middle, and the layers below it.</summary>
+static class BedPlans
+{
+    static readonly Colour blue = Palette.Sky;
+
+    public static readonly BedPlan[] Short =
+    [
+        new("Hut", Poppy, new(Mattress, Honey, 0, 0), new(Porch, blue, 0, 1), new(Gable, Poppy, 0, 7)),
+        new("Igloo", Blossom, new(Mattress, Lime, 0, 0), new(Porch, Honey, 0, 1), new(Dome, blue, 0, 7)),
+        new("Kennel", Honey, new(Mattress, Poppy, 0, 0), new(Block(1, 4), Lime, -2, 1), new(Block(1, 4), Lime, 2, 1), new(Gable, Carrot, 0, 5)),
+        new("Cradle", blue, new(Mattress, Carrot, 0, 0), new(Block(1, 4), Honey, -2, 1), new(Block(1, 4), Honey, 2, 1), new(Dome, Blossom, 0, 5)),
+        new("Castle", Poppy,
+            new(Mattress, blue, 0, 0), new(Porch, Blossom, 0, 1), new(Cone(), Honey, -1.5f, 7), new(Cone(), Honey, 1.5f, 7)),
+        new("Four-poster", Lime,
+            new(Mattress, Blossom, 0, 0), new(Block(1, 4), Plum, -2, 1), new(Block(1, 4), Plum, 2, 1),
+            new(Block(5, 1), blue, 0, 5), new(Cone(3), Honey, 0, 6)),
+        new("Stripes", Honey,
+            new(Mattress, blue, 0, 0), new(Block(1), Poppy, -2, 1), new(Block(1), Poppy, 2, 1),
+            new(Block(1), Plum, -2, 3), new(Block(1), Plum, 2, 3), new(Gable, Lime, 0, 5)),
+        new("Palace", blue,
+            new(Mattress, Poppy, 0, 0), new(Block(1), Carrot, -2, 1), new(Block(1), Carrot, 2, 1),
+            new(Block(1), Honey, -2, 3), new(Block(1), Honey, 2, 3), new(Block(5, 1), Lime, 0, 5),
+            new(Cone(), Blossom, -1.5f, 6), new(Cone(), Blossom, 1.5f, 6)),
+    ];
+
+    public static readonly BedPlan[] Tall =
+    [
+        new("Stable", blue, new(Mattress, Lime, 0, 0), new(Block(1, 6), Poppy, -2, 1), new(Block(1, 6), Poppy, 2, 1), new(Gable, Honey, 0, 7)),
+        new("Gateway", Honey,
+            new(Mattress, Blossom, 0, 0), new(Block(1), blue, -2, 1), new(Block(1), blue, 2, 1), new(Porch, Carrot, 0, 3)),
+        new("Barn", Lime,
+            new(Mattress, Honey, 0, 0), new(Block(1, 3), Plum, -2, 1), new(Block(1, 3), Plum, 2, 1),
+            new(Block(1, 3), Poppy, -2, 4), new(Block(1, 3), Poppy, 2, 4), new(Dome, blue, 0, 7)),
+        new("Tower", Blossom,
+            new(Mattress, Carrot, 0, 0), new(Block(1), Lime, -2, 1), new(Block(1), Lime, 2, 1), new(Porch, blue, 0, 3),
+            new(Cone(1, 2), Poppy, -2, 9), new(Cone(1, 2), Honey, 0, 9), new(Cone(1, 2), Poppy, 2, 9)),
+    ];
+}

@@ -1,0 +1,76 @@
+using static Mobbi.Farm.TimeForBedSceneController;
+
+namespace Mobbi.Farm;
+
+/// <summary>A bed to build. Its bricks come on the tractor; its door opens when it is finished, and shuts for the night.</summary>
+public sealed class TimeForBedBuildBlueprint : BuildBlueprint
+{
+    /// <summary>Where the animal can be put down in it.</summary>
+    public BaseSnapPeg[] buildSnapPegs = [];
+
+    /// <summary>Where the animal jumps to.</summary>
+    public Transform doorPosition = null!;
+    public Transform buildDoor = null!;
+
+    /// <summary>Angles of the door.</summary>
+    public Vector3 openDoor, closedDoor;
+    public KeyCurve wobbleCurve = new((0, 0), (.15f, 1), (.4f, -1), (.6f, .7f), (.8f, -.4f), (1, 0));
+
+    public bool IsDoorOpen { get; private set; }
+
+    static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
+
+    public override void Initialize(IFreeBuildController controller)
+    {
+        base.Initialize(controller);
+        Bedtime.NewVehicle();
+    }
+
+    public void OpenDoor()
+    {
+        IsDoorOpen = true;
+        buildDoor.Get<Collider>()!.IsEnabled = true;
+        Bedtime.PlaySFX(AudioSFX.Door_Open);
+        buildDoor.TurnLocalTo(openDoor, 2).Eased(Ease.OutBounce);
+        Bedtime.ResetTimeout();
+    }
+
+    /// <summary>When it has shut, the dream begins.</summary>
+    public void CloseDoor()
+    {
+        if (!IsDoorOpen) return;
+        IsDoorOpen = false;
+        Glides.Kill(buildDoor);
+        Bedtime.PlaySFX(AudioSFX.Door_Close);
+        buildDoor.TurnLocalTo(closedDoor, 1).Eased(Ease.OutBounce).WhenDone(Bedtime.StartDreamSequence);
+        Bedtime.CancelTimeout();
+    }
+
+    public void SignalDoor()
+    {
+        if (!IsDoorOpen) return;
+        Glides.Kill(buildDoor);
+        Bedtime.PlaySFX(AudioSFX.Brick_Prompt);
+        Glides.OverTime(buildDoor, 1, t => buildDoor.LocalAngles = openDoor.Add(y: 13.5f * wobbleCurve.At(t)));
+    }
+
+    /// <summary>The tractor tips the bricks out, one by one, while it rolls on.</summary>
+    protected override IEnumerator<Wait> ExplodeBlocksCoroutine()
+    {
+        if (isExploded) yield break;
+        isExploded = true;
+        var bricks = buildComponenets.ToList();
+        Chance.Shuffle(bricks);
+        foreach (var brick in bricks)
+        {
+            Bedtime.PlaySFX(AudioSFX.Tractor_DepositBrick);
+            brick.Object.IsActive = true;
+            brick.ExplodeBlock();
+            yield return Wait.Seconds(Bedtime.tractor.deliveryDuration / bricks.Count);
+        }
+
+        FullyExploded = true;
+        Bedtime.tractor.SetDeliveringItems(false);
+        ResetTimeout();
+    }
+}

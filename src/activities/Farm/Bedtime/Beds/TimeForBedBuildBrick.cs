@@ -1,0 +1,67 @@
+using static Mobbi.Farm.TimeForBedSceneController;
+
+namespace Mobbi.Farm;
+
+/// <summary>A brick of a bed. It waits unseen for the tractor, and tumbles from its scoop into the row before the plate.</summary>
+public sealed class TimeForBedBuildBrick : KiroPlasticBrick
+{
+    // How far before its row, or behind the bed, it may lie.
+    const float Slack = .25f;
+
+    static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
+
+    static float Row => Building.HumanBricks[0].Transform.Position.Z;
+
+    TimeForBedBuildBlueprint Bed => (TimeForBedBuildBlueprint)buildBlueprint!;
+
+    public override void InitializeBrick(IFreeBuildController controller, bool extra)
+    {
+        base.InitializeBrick(controller, extra);
+        Interactable = false;
+        Object.IsActive = false;
+        Transform.Parent = null;
+        Bedtime.tractor.AddDeliveryItem(Transform);
+    }
+
+    public override void OnPointerUp(PointerEvent? eventData)
+    {
+        if (Bed.IsDoorOpen && Bedtime.ActiveAnimal!.IsInBed) Bed.CloseDoor();
+        bool isTap = eventData is not null && eventData == touchEventData && !IsDragged;
+        base.OnPointerUp(eventData);
+
+        // It is not its turn, but no tap is left without an answer.
+        if (!isTap || !IsLooseBrick() || rgdbody is not { IsFree: true } body) return;
+        body.Velocity = new(0, 4, 0);
+        Bedtime.PlaySFX(AudioSFX.Brick_Unclick);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (Bedtime.IsCurrentScene && IsTooFarBack()) Transform.Position = Transform.Position.With(z: Bed.Transform.Position.Z - Slack);
+        if (IsLooseBrick() && Transform.Position.Z < Row - Slack) OffScreen();
+        base.OnPhysicsStep();
+    }
+
+    protected override IEnumerator<Wait> BlockExplodePath()
+    {
+        Transform.Parent = null;
+        Transform.Rotation = Quaternion.Identity;
+        IsClicked = false;
+        rgdbody = this.Get<Body>()!;
+        SetSolid(false);
+
+        Vector3 start = Transform.Position, target = new(start.X, floorLevel + 2, Row);
+        yield return Wait.For(Run(Utils.DoActionForDuration(.75f, t =>
+        {
+            Transform.Position = Vector3.Lerp(start, target, t).Add(y: explodeCurve.At(t));
+            Transform.LocalScale = new(MathF.Max(t + .5f * explodeCurve.At(t), .01f));
+        })));
+
+        rgdbody.IsFree = true;
+        rgdbody.Velocity = default;
+        Building.ReleaseBrick(this);
+        BecomeLoose();
+        yield return Wait.Seconds(.5f);
+        Interactable = isExploded = true;
+    }
+}

@@ -1,0 +1,102 @@
+using static Mobbi.Farm.TimeForBedSceneController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Chooses a bed for each animal, clears the plate for it, and celebrates when the child has built it.</summary>
+public sealed class TimeForBedBuildController : Component, IFreeBuildController
+{
+    // Until so many beds are built, only the easiest of each list are offered.
+    const int OnboardingMax = 4, ShortBuildsOnBoardingAmount = 6, TallBuildsOnBoardingAmount = 2;
+
+    /// <summary>The easiest first.</summary>
+    public BedPlan[] shortBuilds = [], tallBuilds = [];
+    public Transform[] spawnPositions = [];
+    public KiroBrick newBase = null!;
+    public SleepinngFarmer sleepinngFarmer = null!;
+
+    /// <summary>Takes the shape of the brick that comes next, and shows where it belongs.</summary>
+    public ModelRenderer highlighter = null!;
+
+    BedPlan? previousBuild;
+    int buildsCompletedCount;
+
+    public TimeForBedBuildBlueprint? ActiveBuild { get; private set; }
+
+    public KeyCurve HighlightAnimation => BrickCurves.Grow;
+
+    static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
+
+    public bool IsBuildReady() => ActiveBuild is { Object.IsActive: true, IsBuildComplete: true };
+
+    public void CreateBuild(SleepyAnimal animal)
+    {
+        var plan = Chance.Pick(RandomBuildOptions(animal.animalBuildType));
+        if (ActiveBuild is not null) DestoryPreviousBuild();
+        previousBuild = plan;
+
+        ActiveBuild = plan.Make(at: Transform.Position.Add(y: 50)).Get<TimeForBedBuildBlueprint>()!;
+        ActiveBuild.spawnPositions = spawnPositions;
+        ActiveBuild.newBase = newBase;
+        ActiveBuild.Initialize(this);
+        animal.AddSnapPegs(ActiveBuild.buildSnapPegs);
+        Bedtime.thoughtBubble.RevealThoughtBubble(animal.thoughtBubblePosition, ActiveBuild.ReferenceImage);
+    }
+
+    public void ExplodeBlocks() => ActiveBuild?.ExplodeBlocks();
+
+    /// <summary>The bed is gone from sight, with all its bricks.</summary>
+    public void DisableBuild()
+    {
+        foreach (var brick in ActiveBuild!.BuildComponenets) brick.Transform.Parent = ActiveBuild.Transform;
+        ActiveBuild.Object.IsActive = false;
+    }
+
+    public void ForceBricksPointerUp()
+    {
+        foreach (var brick in ActiveBuild?.BuildComponenets ?? []) brick.ForcePointerUp();
+    }
+
+    public void CheckOnComplete() => ActiveBuild!.Complete();
+
+    public void Celebrate()
+    {
+        buildsCompletedCount++;
+        Bedtime.thoughtBubble.Disappear();
+        ActiveBuild!.OpenDoor();
+        sleepinngFarmer.Cheer();
+        Bedtime.ActiveAnimal!.WalkToBed();
+    }
+
+    public SceneObject HighlightOption(int choice)
+    {
+        var part = previousBuild!.Parts[choice];
+        highlighter.Model = part.Shape.Model;
+        highlighter.Colour = part.Colour.Mix(Palette.Milk, .4f);
+        return highlighter.Object;
+    }
+
+    public bool Is3DObjectBehindUI(Transform thing) => false;
+
+    public void PlayPromptAudio() => Bedtime.PlaySFX(AudioSFX.Brick_Prompt);
+
+    public void PlayTapAudio() => Bedtime.PlaySFX(AudioSFX.Brick_Transition);
+
+    void IFreeBuildController.PlayExplodingAudio() { }
+
+    void IFreeBuildController.PlayMultiBlueprintSpawnAudio() { }
+
+    void IFreeBuildController.PlayAudio(SoundClip? clip) { }
+
+    List<BedPlan> RandomBuildOptions(SleepyAnimal.BuildType type)
+    {
+        var (builds, easy) = type == SleepyAnimal.BuildType.Short ? (shortBuilds, ShortBuildsOnBoardingAmount) : (tallBuilds, TallBuildsOnBoardingAmount);
+        return [.. builds.Take(buildsCompletedCount < OnboardingMax ? easy : builds.Length).Where(plan => plan != previousBuild)];
+    }
+
+    void DestoryPreviousBuild()
+    {
+        DisableBuild();
+        foreach (var brick in ActiveBuild!.BuildComponenets) BrickBuilding.Instance!.ReleaseBrick(brick);
+        ActiveBuild.Object.Destroy();
+    }
+}

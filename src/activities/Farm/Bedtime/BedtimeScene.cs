@@ -1,0 +1,211 @@
+using Toybox.Toys.Thoughts;
+using static Mobbi.Farm.TimeForBedSceneController;
+
+namespace Mobbi.Farm;
+
+/// <summary>
+/// An indigo night. From front to back: loose bricks, the tractor's way, the plate in the light of a lantern, and the sheep's way to the fence.
+/// The sky above is for the stars.
+/// </summary>
+sealed class BedtimeScene : FarmPlace
+{
+    const float BrickRow = -4.2f, Lane = -2, PlateRow = 1, SheepWay = 6.2f, SkyRow = 9;
+    const int Stars = 5;
+
+    static readonly Vector3 plateTop = new(-1.2f, Grid.Layer, PlateRow);
+
+    TimeForBedSceneController bedtime = null!;
+
+    // Bricks keep their size, so all else is larger here than in the other places.
+    public override float ToySize => .7f;
+
+    protected override void Build()
+    {
+        Frame(new(new(0, 7.4f, -20), new(0, 3.3f, 1)));
+        var sky = AddLand(new(Pattern.Grass(), Skyline.Firs() with { Height = .5f }), Moods.Sunset);
+        Play("bedtime", "night");
+        Scenery();
+
+        var sleepers = Sleeper.All.ToList();
+        bedtime = AddController<TimeForBedSceneController>();
+        bedtime.sfxAudioAsset = Bank("Effects").With(AudioSFX.All).With(sleepers.SelectMany(one => new[] { one.Footsteps, one.DreamAudio }));
+        bedtime.voAudioAsset = Bank("Voices").With(AudioVO.All).With(sleepers.SelectMany(one => new[] { one.Yawn, one.Settle, one.Snore }));
+        bedtime.animalChoices = [.. sleepers.Select(one => one.Design())];
+        bedtime.idlePosition = Mark("Waiting place", new(-6, 0, PlateRow + .6f));
+        bedtime.cameraRefPosition = Data.cameraRef!;
+        bedtime.view = Add<NightView>();
+        bedtime.view.sky = sky;
+
+        Field();
+        Building();
+        Tractor();
+        Thought();
+        Dream();
+        Sky();
+    }
+
+    void Scenery()
+    {
+        Add(Weather.Fireflies);
+        Scatter(Toy.Tree(), "sfx_leaves_rustle", 1.2f, (-11.5f, 9), (12.5f, 10));
+        Add(Toy.Stump(), new(2.9f, 0, PlateRow), scale: 1.4f).Answers("sfx_wood_knock");
+        Add(Toy.Lantern(Palette.Honey), new(2.9f, .8f, PlateRow), scale: 1.8f).Answers("sfx_bell");
+
+        // The lantern's light, from where it shows the bricks best.
+        var light = Add<Glow>(new(-2.5f, 4.5f, -5.5f), "Lamplight");
+        light.Radius = 0;
+        light.Reach = 19;
+        light.Brightness = .9f;
+    }
+
+    void Field()
+    {
+        const float FenceX = 5;
+        for (int i = 0; i < 3; i++)
+            Add(Toy.Fence(Palette.Milk, lastPost: true), new(FenceX + (i - 1) * .5f, 0, SheepWay - (i - 1) * 2.2f), yaw: 77, scale: .8f)
+                .Answers("sfx_wood_knock");
+
+        var seat = new Vector3(6.6f, 0, .2f);
+        Add(FarmToys.HayBale, seat, yaw: 25, scale: .9f).Answers("sfx_hay_rustle");
+        var farmer = Add(Toy.RoundPerson(Folk.Farmer), seat + new Vector3(-.1f, .93f, -.2f), yaw: 215).WithLife<SleepinngFarmer>();
+        farmer.Get<Animator>()!.Controller = BedtimeMoves.Farmer;
+        farmer.sleepingEffectParticleSystem = Add(FarmSprays.Snores, seat.Add(y: 2.8f, z: -.8f)).Get<ParticleSystem>()!;
+
+        var field = bedtime.secondaryCharacterController = Add<SecondaryCharacterController>();
+        field.sleepinngFarmer = farmer;
+        field.fencePosition = Mark("Fence", new(FenceX, 0, SheepWay));
+        field.fenceJumpPoint = Mark("Before the fence", new(FenceX - 1.1f, 0, SheepWay));
+        field.eatingPositions = [Mark("Clover", new(6.6f, 0, 8.6f)), Mark("Clover", new(9.8f, 0, 8.2f)), Mark("Clover", new(8.4f, 0, 9.8f))];
+        field.secondaryPugPrefab = new Living("Pug", toy => Roaming<SecondaryPug>(toy, "pug", AnimalMoves.Animal));
+        field.secondarySheepPrefab = new Living("Sheep", toy =>
+        {
+            var sheep = Roaming<SecondarySheep>(toy, "sheep", BedtimeMoves.Sheep);
+            sheep.eatingParticle = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Leaf, Palette.Lime);
+            sheep.glitterParticle = Spray.Stars.Make(toy.Transform, new(0, 1, 0)).Get<ParticleSystem>()!;
+        });
+    }
+
+    static T Roaming<T>(SceneObject toy, string species, AnimatorController moves) where T : FieldAnimal, new()
+    {
+        Toy.Animal(species).Furnish(toy);
+        toy.Transform.LocalScale = new(1.4f);
+        toy.Get<Animator>()!.Controller = moves;
+        toy.With<FarmAnimEvents>();
+        return toy.WithLife<T>(animal => animal.footStepAudioClips = []);
+    }
+
+    void Building()
+    {
+        var board = new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(7, layers: 1), Palette.Straw);
+        var plate = Add(board, plateTop.With(y: 0), name: "Plate").Get<KiroBrick>()!;
+        plate.Interactable = false;
+
+        // Loose bricks lie in the row where this child stands.
+        var child = Add(Toy.RoundPerson(Folk.SleepyChild), new(-7, 0, BrickRow), yaw: 140, scale: .85f);
+        child.Get<Collider>()!.IsTrigger = true;
+        var building = Add<BrickBuilding>(plateTop, "Building");
+        building.AnchoredKiroBricks.Add(plate);
+        building.humanBricks = [child.WithLife<HumanBrick>(one => (one.hiClip, one.laughClip) = (Sound.Clip("kid_hello"), Sound.Clip("kid_laugh")))];
+        building.aSource = building.With<SoundSource>();
+        building.clickAudioClip = Sound.Clip(AudioSFX.Brick_Click);
+        building.unclickAudioClip = Sound.Clip(AudioSFX.Brick_Unclick);
+
+        var beds = bedtime.buildController = Add<TimeForBedBuildController>();
+        beds.shortBuilds = [.. BedPlans.Short.Select(plan => plan.Photographed())];
+        beds.tallBuilds = [.. BedPlans.Tall.Select(plan => plan.Photographed())];
+        beds.spawnPositions = [building.Transform];
+        beds.newBase = plate;
+        beds.sleepinngFarmer = bedtime.secondaryCharacterController.sleepinngFarmer;
+        beds.highlighter = Add<ModelRenderer>(name: "Next brick");
+        beds.highlighter.Role = Role.Clear;
+        beds.highlighter.Opacity = .6f;
+        beds.highlighter.Object.IsActive = false;
+    }
+
+    void Tractor()
+    {
+        var tractor = bedtime.tractor = Add<TimeForBedDeliveryTractor>();
+        var toy = Add(FarmToys.Loader(Palette.Poppy, Palette.Honey, BedtimeMoves.Tractor), parent: tractor.Transform);
+        toy.Get<Collider>()!.IsTrigger = true;
+        tractor.vehicle = toy.Transform;
+        tractor.truckAnimator = toy.Get<Animator>()!;
+        tractor.bucketSpawnPoint = toy.Find(FarmToys.Scoop)!.Transform;
+        tractor.driveOnPoints = [OnLane(-16), OnLane(-7)];
+        tractor.driveOffPoints = [OnLane(6), OnLane(15)];
+        tractor.drivePathDuration = 1.8f;
+        tractor.deliveryDuration = 3.2f;
+        tractor.farmerDriver = Driver(Toy.RoundPerson(Folk.Gardener), .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
+        tractor.pugDriver = Driver(Toy.Animal("pug"), 1.6f, AudioVO.PugVO_Wave, AudioVO.PugVO_Laugh, AudioVO.PugVO_Startled);
+        tractor.pugDriver.Get<Animator>()!.Controller = BedtimeMoves.PugDriver;
+
+        Transform OnLane(float x) => Mark("Tractor's way", new(x, 0, Lane), yaw: 90);
+
+        DeliveryDriver Driver(Toy who, float scale, string wave, string laugh, string startled)
+        {
+            var driver = Add(who, yaw: 30, scale: scale, parent: toy.Find("Seat")!.Transform).WithLife<DeliveryDriver>();
+            driver.Get<Collider>()!.IsEnabled = false;
+            driver.driverWave = wave;
+            driver.driverLaugh = laugh;
+            driver.driverStartled = startled;
+            return driver;
+        }
+    }
+
+    void Thought()
+    {
+        var bubble = bedtime.thoughtBubble = Add("Thought").WithThoughtBubble<ThoughtBubble>(width: 4.8f, rise: new(-.1f, 2.7f), puffs: 3);
+        bubble.growSeconds = .5f;
+        bubble.puffSound = null;
+        bubble.WithLargeCopy<LargeBubble>();
+    }
+
+    void Dream()
+    {
+        var canvas = Add<UiRoot>(name: "Dream");
+        canvas.ReferenceSize = new(2048, 1152);
+        canvas.SortingOrder = -1;
+        var dream = bedtime.dream = canvas.With<DreamSequence>();
+        dream.dreamBlockerImage = canvas.Rect.Add("Veil").Fill().With<UiImage>(veil => veil.Colour = Palette.Night);
+
+        var group = canvas.Rect.Add("Dream bubble");
+        var cloud = group.AddPicture("Cloud", BubbleArt.Cloud, new(1200, 1000)).Rect;
+        cloud.With<PointerRelay>().Down = _ => dream.PlayDreamSequenceAudio();
+        dream.dreamBubbleGroup = group.With<UiGroup>();
+        dream.dreamBubbleScaleGroup = cloud.Transform;
+        dream.dreamBubbleImage = cloud.AddPicture("Dreamt of", BubbleArt.Puff, new(600));
+
+        Picture heart = Flat(Toy.Heart(), 192), sparkle = Flat(Toy.Star(Palette.Milk, face: false), 96);
+        dream.heartImageL = cloud.AddPicture("Heart", heart, new(170), new(-390, 110)).Transform;
+        dream.heartImageR = cloud.AddPicture("Heart", heart, new(130), new(390, -90)).Transform;
+        dream.dreamBubbleTwinkleImages = [.. Angle.Around(6, from: 15).Select(way => group.AddPicture("Twinkle", sparkle, new(90), way * new Vector2(720, 480)))];
+
+        var star = canvas.Rect.Add("Dream star");
+        dream.star = star.With<DreamStar>();
+        dream.star.picture = star.AddPicture("Star", Flat(Toy.Star(), 512), new(700)).Transform;
+        dream.star.glitterImages = [.. Enumerable.Range(0, 10).Select(_ => star.AddPicture("Glitter", sparkle, new(80)).Rect)];
+        star.With<PointerRelay>().Down = _ => dream.StarTapTrigger();
+
+        static Picture Flat(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 0, Pitch = 0 }.Take();
+    }
+
+    void Sky()
+    {
+        var rewards = bedtime.stars = Add<StarRewards>();
+        var ring = rewards.starCelebrationCenter = Mark("Ring of stars", new(0, 6, 0));
+        rewards.starCelebrationPositions = [.. Angle.Around(Stars).Select(way => ring.Object.Child("In the ring", new(way * 2, 0)).Transform)];
+        rewards.nightSkyStarPositions =
+            [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.5f * i - 4.4f, 8.1f + i % 2 * .6f, SkyRow)))];
+        rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, Stars).Select(_ => Star())];
+
+        // It is shown at a fifth of this size.
+        NightSkyStar Star()
+        {
+            var star = Add<NightSkyStar>(name: "Star");
+            star.Object.IsActive = false;
+            Add(Toy.Star(), new(0, -4, 0), scale: 6.5f, parent: star.Transform).Get<Renderer>()!.Role = Role.Backdrop;
+            star.celebrationParticle = Add(Spray.Sparkles, scale: 10, parent: star.Transform).Get<ParticleSystem>()!;
+            star.celebrationParticle.Shape = ParticleShape.Ball(.3f);
+            return star;
+        }
+    }
+}

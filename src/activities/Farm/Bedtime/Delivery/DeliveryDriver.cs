@@ -1,0 +1,37 @@
+namespace Mobbi.Farm;
+
+/// <summary>Whoever sits at the wheel. Fingers mean the vehicle, which lets the driver answer.</summary>
+public sealed class DeliveryDriver : Human
+{
+    /// <summary>Ids of its voice.</summary>
+    public string driverWave = "", driverLaugh = "", driverStartled = "";
+
+    public void WaveAtCamera() => React("Wave", driverWave, HumanExpression.Singing, faceSeconds: 1, lookSeconds: 3);
+
+    public void Laugh() => React("Laugh", driverLaugh, HumanExpression.Laughing2, faceSeconds: 3, lookSeconds: 3);
+
+    public void Startled() => React("Startled", driverStartled, HumanExpression.Singing, faceSeconds: 1, lookSeconds: 1.4f);
+
+    public void Blushy() => Face(HumanExpression.EmbarrassedRed, faceSeconds: 1, lookSeconds: 3);
+
+    public override bool CanLookAround() => IsWaving();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        SetSitPoseActive(true);
+    }
+
+    void React(string trigger, string voice, Vector3 expression, float faceSeconds, float lookSeconds)
+    {
+        TimeForBedSceneController.Instance!.PlayVO(voice);
+        animator!.SetTrigger(trigger);
+        Face(expression, faceSeconds, lookSeconds);
+    }
+
+    void Face(Vector3 expression, float faceSeconds, float lookSeconds)
+    {
+        ExpressionChange(expression, faceSeconds);
+        SetTemporaryObjectOfInterest(Object.Scene.Eye!.Transform, lookSeconds, overrideCurrent: true);
+    }
+}

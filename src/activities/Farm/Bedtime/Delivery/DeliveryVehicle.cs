@@ -1,0 +1,95 @@
+namespace Mobbi.Farm;
+
+/// <summary>Drives in along one path, throws out what it has brought, and drives off along another.</summary>
+public class DeliveryVehicle : Component
+{
+    /// <summary>The body, which is switched on for a trip.</summary>
+    public Transform vehicle = null!;
+
+    /// <summary>Where what it brings sets out.</summary>
+    public Transform bucketSpawnPoint = null!;
+    public Transform[] driveOnPoints = [], driveOffPoints = [];
+
+    /// <summary>Seconds for each leg of a path, and for all items of a delivery together.</summary>
+    public float drivePathDuration = 1, deliveryDuration = 1;
+
+    protected readonly List<Transform> deliveryItems = [];
+    protected DeliveryDriver driver = null!;
+    protected VehicleState vehicleState = VehicleState.Null;
+
+    readonly List<Vector3> deliveryPoints = [];
+
+    // For as long as this is so, the end of a path is a delivery.
+    bool isDeliveringItem;
+
+    public enum VehicleState { Idle, Delivering, Null }
+
+    /// <summary>It begins to drive off.</summary>
+    public event Action? DeliveryFinshed;
+
+    protected static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
+
+    public void SetDeliveryDriver(DeliveryDriver value) => driver = value;
+
+    public void SetDeliveringItems(bool state) => isDeliveringItem = state;
+
+    public void AddDeliveryItem(Transform item) => deliveryItems.Add(item);
+
+    /// <summary>Where the next item lands.</summary>
+    public void AddDeliveryPoints(Vector3 point) => deliveryPoints.Add(point);
+
+    /// <summary>Nothing happens during a trip.</summary>
+    public virtual IEnumerator<Wait> CallVehicleDriveOn()
+    {
+        if (vehicleState == VehicleState.Delivering) yield break;
+        vehicleState = VehicleState.Delivering;
+        vehicle.Object.IsActive = isDeliveringItem = true;
+        Bedtime.StartTractorEngine();
+        Run(FollowDrivePath(driveOnPoints));
+    }
+
+    protected virtual void CallDeliverItems()
+    {
+        if (deliveryItems.Count > 0) Run(DeliverItems());
+        driver.WaveAtCamera();
+    }
+
+    protected void CallVehicleDriveOff()
+    {
+        DeliveryFinshed?.Invoke();
+        deliveryItems.Clear();
+        deliveryPoints.Clear();
+        Run(FollowDrivePath(driveOffPoints));
+    }
+
+    protected IEnumerator<Wait> Drive(Transform from, Transform to, float seconds, Action? done = null) => Utils.DoActionForDuration(seconds,
+        t => vehicle.SetPose(Vector3.Lerp(from.Position, to.Position, t), Blend.Between(from.Rotation, to.Rotation, t)), done);
+
+    IEnumerator<Wait> FollowDrivePath(Transform[] path)
+    {
+        for (int i = 1; i < path.Length; i++) yield return Wait.For(Run(Drive(path[i - 1], path[i], drivePathDuration)));
+        if (isDeliveringItem)
+        {
+            CallDeliverItems();
+            yield break;
+        }
+
+        vehicleState = VehicleState.Idle;
+        vehicle.Object.IsActive = false;
+        Bedtime.StopTractorEngine();
+    }
+
+    IEnumerator<Wait> DeliverItems()
+    {
+        Chance.Shuffle(deliveryItems);
+        foreach (var (item, target) in deliveryItems.Zip(deliveryPoints))
+        {
+            var (start, turned) = (bucketSpawnPoint.Position, Angle.Turn(0, Chance.Between(-45, 45f), 0));
+            item.Object.IsActive = true;
+            yield return Wait.For(Run(Utils.DoActionForDuration(deliveryDuration / deliveryItems.Count, t =>
+                item.SetPose(Vector3.Lerp(start, target, t).Add(y: 2 * MathF.Sin(MathF.PI * t)), Blend.Between(Quaternion.Identity, turned, t)))));
+        }
+
+        CallVehicleDriveOff();
+    }
+}

@@ -1,0 +1,85 @@
+using static Mobbi.Farm.TimeForBedSceneController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Brings the bricks of each bed, and rolls on slowly while they tumble out. The pug drives much faster than the farmer.</summary>
+public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
+{
+    public DeliveryDriver farmerDriver = null!, pugDriver = null!;
+    public Animator truckAnimator = null!;
+
+    float baseDrivePathDuration, baseDeliveryDuration;
+    bool isFirstPlay = true, previouslyFarted;
+
+    public void SetupDriverSeat(bool isFarmer)
+    {
+        farmerDriver.Object.IsActive = isFarmer;
+        pugDriver.Object.IsActive = !isFarmer;
+        SetDeliveryDriver(isFarmer ? farmerDriver : pugDriver);
+        ChangeDrivingSpeed(isFarmer ? 1.1f : .6f);
+    }
+
+    /// <param name="factor">Of the times that the scene has set.</param>
+    public void ChangeDrivingSpeed(float factor)
+    {
+        drivePathDuration = baseDrivePathDuration * factor;
+        deliveryDuration = baseDeliveryDuration * factor;
+    }
+
+    public override IEnumerator<Wait> CallVehicleDriveOn()
+    {
+        yield return Wait.Seconds(.5f);
+        if (vehicleState == VehicleState.Delivering) yield break;
+        if (driver == pugDriver) Bedtime.PlaySFX(AudioSFX.Tractor_Honk);
+        Run(base.CallVehicleDriveOn());
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        Bedtime.PlaySFX(AudioSFX.Tractor_Tap);
+        if (Chance.Happens(.3f)) driver.Startled();
+        else driver.Laugh();
+    }
+
+    protected override void OnCreated()
+    {
+        baseDrivePathDuration = drivePathDuration;
+        baseDeliveryDuration = deliveryDuration;
+        vehicle.Object.IsActive = false;
+    }
+
+    protected override void CallDeliverItems()
+    {
+        foreach (var brick in deliveryItems)
+        {
+            brick.Parent = bucketSpawnPoint;
+            brick.LocalPosition = default;
+        }
+
+        if (deliveryItems.Count > 0) Bedtime.buildController.ExplodeBlocks();
+        Joke();
+        truckAnimator.SetBool("IsTipping", true);
+        Run(Drive(driveOnPoints[^1], driveOffPoints[0], deliveryDuration, () =>
+        {
+            truckAnimator.SetBool("IsTipping", false);
+            CallVehicleDriveOff();
+        }));
+    }
+
+    void Joke()
+    {
+        previouslyFarted = Chance.Happens(.15f) && driver == farmerDriver && !isFirstPlay && !previouslyFarted;
+        isFirstPlay = false;
+        if (previouslyFarted)
+        {
+            Bedtime.PlaySFX(AudioSFX.Character_Fart);
+            truckAnimator.SetTrigger("DoJump");
+            driver.Blushy();
+        }
+        else
+        {
+            Bedtime.PlaySFX(AudioSFX.Tractor_Tap);
+            driver.WaveAtCamera();
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using static Mobbi.Farm.TimeForBedSceneController;
+
+namespace Mobbi.Farm;
+
+/// <summary>The dream of a sleeper rises to the middle of a dimmed picture. Then a star is born in it, and flies to the sky.</summary>
+public sealed class DreamSequence : Component
+{
+    // Seconds in which a second tap is not heard.
+    const float TapPause = .5f;
+
+    // Of the star, when it has reached the sky.
+    const float NightSkyStarScale = .175f;
+
+    /// <summary>Dims the picture, and keeps fingers from it.</summary>
+    public UiImage dreamBlockerImage = null!;
+
+    /// <summary>The one moves and fades; the other, which is in it, wobbles.</summary>
+    public UiGroup dreamBubbleGroup = null!;
+    public Transform dreamBubbleScaleGroup = null!;
+    public UiImage dreamBubbleImage = null!;
+    public UiImage[] dreamBubbleTwinkleImages = [];
+    public Transform heartImageL = null!, heartImageR = null!;
+    public DreamStar star = null!;
+
+    /// <summary>Over a time from 0 to 1: how the bubble strays on its way up, how it floats, and how it wobbles; and a heart's beat.</summary>
+    public KeyCurve
+        dreamHorizontalCurve = new((0, 0), (.3f, -.7f), (.7f, .5f), (1, 0)),
+        dreamVerticalCurve = new((0, 0), (.6f, .8f), (1, 0)),
+        dreamBubbleCurve = new((0, 0), (.25f, 1), (.75f, -1), (1, 0)),
+        dreamBubbleWobbleCurve = new((0, 0), (.12f, 1), (.35f, -.5f), (.6f, .25f), (1, 0)),
+        heartCurve = new((0, 0), (.15f, 1), (.3f, .2f), (.45f, 1), (.7f, 0), (1, 0));
+
+    readonly List<Routine> playing = [];
+    Routine? wobble;
+    double nextDreamTapAt, nextStarTapAt;
+
+    static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
+
+    UiRect Bubble => dreamBubbleGroup.Get<UiRect>()!;
+
+    /// <summary>Nothing of it is seen any more. Whoever waits for it still gets there in time.</summary>
+    public void DisableCelebrationSequence()
+    {
+        foreach (var routine in playing) routine.Stop();
+        playing.Clear();
+        dreamBlockerImage.Object.IsActive = Bubble.Object.IsActive = star.Object.IsActive = false;
+    }
+
+    public IEnumerator<Wait> FollowDreamBubblePath(SleepyAnimal sleeper)
+    {
+        Bedtime.PlaySFX(AudioSFX.Dream_Reveal);
+        dreamBlockerImage.Object.IsActive = Bubble.Object.IsActive = Bedtime.IsCurrentScene;
+        dreamBubbleImage.Picture = sleeper.dreamSprite;
+        playing.AddRange(Run(Beat(heartImageL, 1.2f, seconds: 2.4f)), Run(Beat(heartImageR, 1.3f, seconds: 3)));
+        playing.AddRange(dreamBubbleTwinkleImages.Select(image => Run(RevealTwinkleStar(image))));
+
+        var start = OnCanvas(sleeper.Transform.Position.Add(y: 2));
+        yield return Over(3, t =>
+        {
+            Bubble.Transform.LocalScale = new(t);
+            Bubble.AnchoredPosition = start * (1 - t) + new Vector2(250 * dreamHorizontalCurve.At(t), 150 * dreamVerticalCurve.At(t));
+            dreamBlockerImage.Alpha = .6f * t;
+            dreamBubbleGroup.Alpha = t;
+        });
+        playing.Add(Run(BubbleFloat()));
+    }
+
+    /// <param name="place">In the sky.</param>
+    public IEnumerator<Wait> RevealStarAndFly(Vector3 place)
+    {
+        Bedtime.PlaySFX(AudioSFX.Star_Reveal);
+        star.RevealStar();
+        yield return Over(1, t => Bubble.Transform.LocalScale = new(1 - Ease.Usual.At(t)));
+        yield return Wait.Seconds(1);
+        yield return Over(1, t => dreamBlockerImage.Alpha = .6f * (1 - t));
+        yield return Wait.Seconds(.2f);
+
+        Bedtime.PlaySFX(AudioSFX.Star_Transition);
+        star.StaticIdle();
+        var (flier, target) = (star.Get<UiRect>()!, OnCanvas(place));
+        yield return Over(1, t =>
+        {
+            flier.AnchoredPosition = target * Easing.Circular.Out(t);
+            flier.Transform.LocalScale = new(float.Lerp(1, NightSkyStarScale, Ease.Usual.At(t)));
+        });
+    }
+
+    /// <summary>A tap on the dream.</summary>
+    public void PlayDreamSequenceAudio()
+    {
+        if (!IsDue(ref nextDreamTapAt)) return;
+        Bedtime.PlaySFX(Bedtime.ActiveAnimal!.dreamAudio);
+        wobble?.Stop();
+        wobble = Run(Utils.DoActionForDuration(1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.At(t))));
+    }
+
+    public void StarTapTrigger()
+    {
+        if (!IsDue(ref nextStarTapAt)) return;
+        Bedtime.PlaySFX(AudioSFX.Star_Reveal);
+        star.TapStar();
+    }
+
+    protected override void OnCreated() => DisableCelebrationSequence();
+
+    static bool IsDue(ref double at)
+    {
+        if (Time.Now < at) return false;
+        at = Time.Now + TapPause;
+        return true;
+    }
+
+    IEnumerator<Wait> Beat(Transform heart, float scale, float seconds) =>
+        Utils.DoActionForDuration(3 * seconds, t => heart.LocalScale = new(float.Lerp(1, scale, heartCurve.At(3 * t % 1))));
+
+    static IEnumerator<Wait> RevealTwinkleStar(UiImage image)
+    {
+        const float Seconds = 7.5f;
+        float brightest = Chance.Between(.6f, .9f);
+        return Utils.DoActionForDuration(Seconds, t =>
+        {
+            float shine = Timing.Keys(t * Seconds, 1.5f, 0, 5.5f, 1, Seconds, 0);
+            image.Alpha = brightest * shine;
+            image.Transform.LocalScale = new(1 + .3f * shine);
+        });
+    }
+
+    IEnumerator<Wait> BubbleFloat()
+    {
+        for (float time = 0; Bubble.Object.IsActive; time += Time.Delta)
+        {
+            Bubble.AnchoredPosition = new(0, 30 * dreamBubbleCurve.At(time / 4 % 1));
+            yield return Wait.Frame;
+        }
+    }
+
+    Wait Over(float seconds, Action<float> step) => Wait.For(Run(Utils.DoActionForDuration(seconds, step)));
+
+    Vector2 OnCanvas(Vector3 point) => this.Get<UiRect>()!.ToLocal(Object.Scene.Eye!.ToScreen(point).AsVector2()) ?? default;
+}

@@ -1,0 +1,50 @@
+namespace Mobbi.Farm;
+
+/// <summary>The large star that is born in a dream: it twirls in, rocks, and glitters until it flies.</summary>
+public sealed class DreamStar : Component
+{
+    const float GlitterRadius = 390;
+
+    public Transform picture = null!;
+    public UiRect[] glitterImages = [];
+
+    public void RevealStar()
+    {
+        Object.IsActive = true;
+        this.Get<UiRect>()!.AnchoredPosition = default;
+        Transform.LocalScale = Vector3.One;
+        StaticIdle();
+        Run(Utils.DoActionForDuration(3, t =>
+        {
+            float born = MathF.Min(3 * t, 1);
+            picture.LocalScale = new(Easing.Back.Out(born));
+            picture.LocalAngles = new(0, 0, 360 * Easing.Cubic.Out(born) + 6 * Timing.Swing(t, 2));
+        }));
+        Run(Utils.DoAfter(.6f, CallGlitterEffect));
+    }
+
+    public void TapStar() => Run(Utils.DoActionForDuration(.5f, t => picture.LocalScale = new(1 + .25f * Timing.Settle(t / 2))));
+
+    public void StaticIdle()
+    {
+        StopRoutines();
+        picture.SetLocal(picture.LocalPosition, Quaternion.Identity, Vector3.One);
+        foreach (var glitter in glitterImages) glitter.Transform.LocalScale = default;
+    }
+
+    void CallGlitterEffect()
+    {
+        foreach (var glitter in glitterImages) Run(Glitter(glitter));
+    }
+
+    IEnumerator<Wait> Glitter(UiRect glitter)
+    {
+        float seconds = Chance.Between(1, 2f), size = Chance.Between(.5f, 1.3f);
+        yield return Wait.Seconds(Chance.Between(0, .5f));
+        while (true)
+        {
+            glitter.AnchoredPosition = Chance.InCircle() * GlitterRadius;
+            yield return Wait.For(Run(Utils.DoActionForDuration(seconds, t => glitter.Transform.LocalScale = new(MathF.Sin(MathF.PI * t) * size))));
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using static Mobbi.Farm.TimeForBedSceneController;
+
+namespace Mobbi.Farm;
+
+/// <summary>A star that the child has earned. It rocks in the sky and dips at a tap.</summary>
+public sealed class NightSkyStar : Component, IPointerClick
+{
+    const float StarSize = .2f;
+
+    /// <summary>The trail behind it in the ring.</summary>
+    public ParticleSystem celebrationParticle = null!;
+
+    Routine? resizing;
+    double since;
+    bool isLeaving;
+
+    public void Appear(Vector3 position)
+    {
+        Object.IsActive = true;
+        Transform.Position = position;
+        Transform.LocalScale = new(StarSize);
+        ToggleParticles(0, false);
+        since = Time.Now;
+        isLeaving = false;
+    }
+
+    public void Disappear()
+    {
+        isLeaving = true;
+        ToggleParticles(0, false);
+        Twinkle(.6f, t => StarSize * (1 - Easing.Back.In(t)), () => Object.IsActive = false);
+    }
+
+    /// <param name="emissionRate">For each unit that it flies.</param>
+    public void ToggleParticles(float emissionRate, bool state)
+    {
+        celebrationParticle.RateOverDistance = emissionRate;
+        celebrationParticle.Object.IsActive = state;
+    }
+
+    /// <summary>Flies to a place in the ring, and from then on goes where that goes.</summary>
+    public IEnumerator<Wait> StarTransitionToCelebrationPosition(Transform targetPosition)
+    {
+        TimeForBedSceneController.Instance!.PlaySFX(AudioSFX.Star_Transition);
+        var start = Transform.Position;
+        for (float t = 0; ; t = MathF.Min(t + Time.Delta / .6f, 1))
+        {
+            Transform.Position = Vector3.Lerp(start, targetPosition.Position, t).Add(y: 1.5f * MathF.Sin(MathF.PI * t));
+            yield return Wait.Frame;
+        }
+    }
+
+    public void CallStarTapped()
+    {
+        if (!isLeaving) Twinkle(.3f, t => StarSize - .05f * MathF.Sin(MathF.PI * t));
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger) => CallStarTapped();
+
+    protected override void OnUpdate() => Transform.LocalAngles = new(0, 0, 5 * MathF.Sin(MathF.Tau * (float)(Time.Now - since) / 8));
+
+    void Twinkle(float seconds, Func<float, float> size, Action? done = null)
+    {
+        TimeForBedSceneController.Instance!.PlaySFX(AudioSFX.Star_Twinkle);
+        resizing?.Stop();
+        resizing = Run(Utils.DoActionForDuration(seconds, t => Transform.LocalScale = new(size(t)), done));
+    }
+}

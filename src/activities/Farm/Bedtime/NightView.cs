@@ -1,0 +1,35 @@
+namespace Mobbi.Farm;
+
+/// <summary>How bedtime is seen: the land darkens when the child has arrived, and a bed is made up once its animal lies in it.</summary>
+public sealed class NightView : Component
+{
+    /// <summary>What is seen only while the bed is empty, and only while it is slept in.</summary>
+    public const int WallLayer = 21, BedLayer = 22;
+
+    public FarmSky sky = null!;
+
+    Routine? tinting;
+
+    public void SetBaseRenderCameraActive() => Object.Scene.Eye!.Sees = ~(1u << BedLayer);
+
+    public void SetDoorRenderCameraActive() => Object.Scene.Eye!.Sees = ~(1u << WallLayer);
+
+    public void ResetBackgroundMaterials()
+    {
+        tinting?.Stop();
+        sky.TintAmount = 0;
+    }
+
+    public void TintForNight(float seconds) =>
+        Tint(to: 1, seconds, delay: DayNightCycle.Instance is { InTransitionDelay: true } ? DayNightCycle.TransitionDelay : 0);
+
+    public void TintForDay() => Tint(to: 0, seconds: .3f, delay: 0);
+
+    void Tint(float to, float seconds, float delay)
+    {
+        tinting?.Stop();
+        float from = sky.TintAmount ?? to;
+        tinting = Run(Utils.DoActionForDuration(delay + seconds,
+            t => sky.TintAmount = Blend.Between(from, to, (t * (delay + seconds) - delay) / seconds)));
+    }
+}

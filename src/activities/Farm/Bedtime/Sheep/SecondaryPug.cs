@@ -1,0 +1,70 @@
+using static Mobbi.Farm.TimeForBedSceneController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Chases the first sheep over the fence, to show how that goes. It barks while it has to wait, and leaves when no sheep is left to chase.</summary>
+public sealed class SecondaryPug : FieldAnimal
+{
+    Routine? barkCoroutine;
+    Vector3 spawnPosition;
+
+    public void EnterScene(Vector3 target)
+    {
+        Bedtime.PlayVO(AudioVO.PugVO_Wave);
+        WalkToPosition(target, Bark);
+    }
+
+    public void StopPug()
+    {
+        Motions.Stop();
+        StopWalking();
+        barkCoroutine?.Stop();
+        barkCoroutine = Run(BarkNowAndThen());
+    }
+
+    /// <summary>One that hangs or falls leaves when it has landed.</summary>
+    public void ExitScene()
+    {
+        barkCoroutine?.Stop();
+        if (CanWalk()) TurnTo(spawnPosition, seconds: 1, RunOff);
+    }
+
+    public override void Land()
+    {
+        RunOff();
+        base.Land();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        spawnPosition = Transform.Position;
+    }
+
+    protected override void WalkToPosition(Vector3 target, Action callback)
+    {
+        barkCoroutine?.Stop();
+        base.WalkToPosition(target, callback);
+    }
+
+    void RunOff()
+    {
+        Bedtime.PlayVO(AudioVO.PugVO_Wave);
+        if (!Field.IsAnySheepOutside) LeaveAt(Field.IsInField(Transform) ? Field.OffScreenRight : Field.OffScreenLeft);
+    }
+
+    void Bark()
+    {
+        animator!.SetTrigger("Jump");
+        Bedtime.PlayVO(AudioVO.PugVO_Wave);
+    }
+
+    IEnumerator<Wait> BarkNowAndThen()
+    {
+        while (true)
+        {
+            Bark();
+            yield return Wait.Seconds(Chance.Between(2, 5f));
+        }
+    }
+}

@@ -1,0 +1,198 @@
+using static Mobbi.Farm.TimeForBedSceneController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Waits at the fence until a tap lets it jump, or a finger lifts it over. In the field it grazes a while, and leaves.</summary>
+public sealed class SecondarySheep : FieldAnimal
+{
+    public static readonly Leap OverFence = new(TakeOff: .4f, Flight: 1.15f);
+
+    const float JumpDistance = 2;
+
+    /// <summary>Flashes at the top of a jump.</summary>
+    public ParticleSystem glitterParticle = null!;
+    public EatingParticles eatingParticle = null!;
+
+    Routine? eating;
+
+    public enum Behaviour { Null, Idle, Dragging, Running, Jumping, Waiting, Collected, Exiting }
+
+    public Behaviour AnimalBehaviour { get; private set; }
+
+    public bool IsInteractable => AnimalBehaviour != Behaviour.Exiting;
+
+    public bool IsInField => Field.IsInField(Transform);
+
+    bool IsAtFence => Vector3.Distance(Transform.Position, Field.fencePosition.Position) <= SecondaryCharacterController.JumpTriggerDistance;
+
+    public bool IsJumpReady() => AnimalBehaviour is Behaviour.Waiting or Behaviour.Running && IsAtFence && !IsInField;
+
+    public void EnterScene(bool isDogChasing, SecondaryCharacterController controller)
+    {
+        if (IsInField || !CanWalk() || AnimalBehaviour == Behaviour.Jumping) return;
+        walkMaxSpeed = isDogChasing ? 2 : 1.5f;
+        if (isDogChasing) WalkToPosition(controller.fenceJumpPoint.Position, () => JumpOverFence(isPlayerInteraction: false));
+        else if (IsAtFence) WaitingAtFence();
+        else WalkToPosition(controller.fenceJumpPoint.Position, WaitingAtFence);
+    }
+
+    /// <summary>Bleats, if it waits.</summary>
+    public void Signal()
+    {
+        if (AnimalBehaviour != Behaviour.Waiting) return;
+        Bedtime.PlayVO(AudioVO.Lamb_Call);
+        animator!.SetTrigger("TapReaction");
+    }
+
+    public void StartEating()
+    {
+        if (!CanWalk() || AnimalBehaviour == Behaviour.Jumping) return;
+        Pause(Behaviour.Idle);
+        eating = Run(Eat());
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (IsJumpReady()) JumpOverFence(isPlayerInteraction: true);
+        else Signal();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (!IsInteractable || eventData != touchEventData) return;
+        Pause(Behaviour.Dragging);
+        base.OnBeginDrag(eventData);
+        Field.StopPug();
+        Field.SetEatingPositionActive(this);
+        Field.RemoveWaitingSheep();
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        Field.StartPug();
+        base.DragEnd(eventData);
+    }
+
+    public override void Land()
+    {
+        if (isDragged) return;
+        if (IsInField)
+        {
+            InsideField();
+            return;
+        }
+
+        AnimalBehaviour = Behaviour.Idle;
+        Field.RemoveWaitingSheep();
+        WalkToPosition(Field.fenceJumpPoint.Position, WaitingAtFence);
+        base.Land();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        animator!.Marked += mark =>
+        {
+            if (mark == HandClips.Bite) BiteFood();
+        };
+    }
+
+    protected override void WalkToPosition(Vector3 target, Action callback)
+    {
+        if (isDragged || AnimalBehaviour == Behaviour.Jumping) return;
+        Pause(AnimalBehaviour == Behaviour.Exiting ? Behaviour.Exiting : Behaviour.Running);
+        base.WalkToPosition(target, callback);
+    }
+
+    // Whatever it walked to or chewed on is forgotten.
+    void Pause(Behaviour next)
+    {
+        eating?.Stop();
+        Motions.Stop();
+        StopWalking();
+        AnimalBehaviour = next;
+    }
+
+    void WaitingAtFence()
+    {
+        Pause(Behaviour.Waiting);
+        if (Field.IsPugActive)
+        {
+            JumpOverFence(isPlayerInteraction: false);
+            return;
+        }
+
+        if (IsBehind(Field.fencePosition.Position)) TurnTo(Field.fencePosition.Position, seconds: .5f, Signal);
+        else Signal();
+        Field.SetWaitingSheep(this);
+    }
+
+    void JumpOverFence(bool isPlayerInteraction)
+    {
+        if (!IsJumpReady()) return;
+        Pause(Behaviour.Jumping);
+        Field.RemoveWaitingSheep();
+        Bedtime.PlayVO(AudioVO.Lamb_Call);
+        Do(_ => JumpOverFenceCoroutine(Field.fenceJumpPoint.Position.Add(x: JumpDistance), showsOff: isPlayerInteraction && Chance.Happens(.5f)));
+    }
+
+    IEnumerator<Wait> JumpOverFenceCoroutine(Vector3 target, bool showsOff)
+    {
+        var (trigger, height) = !showsOff ? ("Leap", 1.3f) : Chance.Happens(.8f) ? ("JumpVariation1", 1.3f) : ("JumpVariation2", 1.85f);
+        animator!.SetTrigger(trigger);
+        var start = Transform.Position;
+        yield return Wait.Seconds(OverFence.TakeOff);
+
+        Bedtime.PlaySFX(AudioSFX.Animal_Jump);
+        for (float time = 0; time < OverFence.Flight; time += Time.Delta)
+        {
+            float share = time / OverFence.Flight;
+            Transform.Position = Vector3.Lerp(start, target, share).Add(y: MathF.Sin(MathF.PI * share) * height);
+            if (time < .4f && time + Time.Delta >= .4f) Glitter();
+            yield return Wait.Frame;
+        }
+
+        Transform.Position = target;
+        InsideField();
+    }
+
+    void Glitter()
+    {
+        glitterParticle.Play();
+        Bedtime.PlaySFX(AudioSFX.Star_Twinkle);
+    }
+
+    void InsideField()
+    {
+        AnimalBehaviour = Behaviour.Collected;
+        if (Field.GetEatingPosition(this) is { } place) WalkToPosition(place.Position, StartEating);
+        else ExitScene();
+        Field.InsideField();
+    }
+
+    IEnumerator<Wait> Eat()
+    {
+        do
+        {
+            yield return Wait.Seconds(Chance.Between(1.5f, 3.5f));
+            animator!.SetTrigger("Eat");
+        }
+        while (Chance.Happens(.85f));
+
+        if (IsInField) ExitScene();
+    }
+
+    void BiteFood()
+    {
+        eatingParticle.Burst(10, 2);
+        Bedtime.PlayVO(AudioVO.Animal_Eating);
+    }
+
+    void ExitScene()
+    {
+        AnimalBehaviour = Behaviour.Exiting;
+        Field.RemoveActiveSheep(this);
+        Field.SetEatingPositionActive(this);
+        LeaveAt(Field.OffScreenRight);
+    }
+}

@@ -1,0 +1,118 @@
+using static Mobbi.Farm.TimeForBedSceneController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Dozes by the fence, the deeper the more sheep have jumped. A tap wakes him with a start; awake, he waves, laughs and cheers.</summary>
+public sealed class SleepinngFarmer : Human
+{
+    // How loud he snores and how many letters rise a second, for each of the three depths of sleep.
+    const float VolumeStep = .25f, RateStep = .2f;
+    const int Deepest = 3;
+
+    public ParticleSystem sleepingEffectParticleSystem = null!;
+
+    Routine? snoring;
+    double nextInteractionAt;
+    int depth;
+
+    public bool IsAsleep { get; private set; }
+
+    static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
+
+    public void IncreaseSleeping()
+    {
+        depth = IsAsleep ? Math.Min(depth + 1, Deepest) : 1;
+        animator!.SetTrigger(IsAsleep ? "FallingAsleep" : "StartSleeping");
+        SetAsleep(true);
+        ExpressionChange(Chance.Happens(.5f) ? HumanExpression.Silly : HumanExpression.Hungry, 4);
+        snoring = Run(Snore());
+    }
+
+    public void Cheer()
+    {
+        if (!IsAsleep) React("Cheer", AudioVO.AdultVO_Cheer, HumanExpression.Singing);
+    }
+
+    public override void WaveAt(Transform waveTarget)
+    {
+        Bedtime.PlayVO(AudioVO.AdultVO_Wave);
+        base.WaveAt(waveTarget);
+    }
+
+    public override void OnPointerClick(PointerEvent eventData)
+    {
+        // Asleep, he always minds.
+        if (!TakeTurn() && !IsAsleep) return;
+        if (IsAsleep) Startled();
+        else if (Chance.Happens(.8f)) WaveAt(Object.Scene.Eye!.Transform);
+        else Fart();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (IsAsleep || !TakeTurn()) return;
+        React("Laugh", AudioVO.AdultVO_Laugh, Chance.Happens(.5f) ? HumanExpression.Laughing : HumanExpression.Laughing2);
+    }
+
+    public override bool CanLookAround() => IsSitting();
+
+    public override void BlinkEyes()
+    {
+        if (!IsAsleep) base.BlinkEyes();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SetSitPoseActive(true);
+        IncreaseSleeping();
+    }
+
+    // One answer in two seconds.
+    bool TakeTurn()
+    {
+        if (Time.Now < nextInteractionAt) return false;
+        nextInteractionAt = Time.Now + 2;
+        return true;
+    }
+
+    void Startled()
+    {
+        SetAsleep(false);
+        React("Startled", depth == Deepest ? AudioVO.AdultVO_SleepStartled : AudioVO.AdultVO_Startled, HumanExpression.Surprised);
+    }
+
+    void Fart()
+    {
+        Bedtime.PlaySFX(AudioSFX.Character_Fart);
+        animator!.SetTrigger("Startled");
+        CallAfter(.4f, () => ExpressionChange(HumanExpression.EmbarrassedRed, 1.25f));
+    }
+
+    void React(string trigger, string voice, Vector3 expression)
+    {
+        ExpressionChange(expression, 2.5f);
+        Bedtime.PlayVO(voice);
+        animator!.SetTrigger(trigger);
+    }
+
+    void SetAsleep(bool isAsleep)
+    {
+        IsAsleep = isAsleep;
+        animator!.SetBool("IsSleeping", isAsleep);
+        faceRenderer!.Material.Values.Set(Surface.Decal, isAsleep ? eyesClosedTexture : eyesOpenTexture);
+        sleepingEffectParticleSystem.Rate = isAsleep ? depth * RateStep : 0;
+        snoring?.Stop();
+        Bedtime.StopVO(AudioVO.AdultVO_Snore);
+    }
+
+    IEnumerator<Wait> Snore()
+    {
+        while (true)
+        {
+            Bedtime.PlayVO(AudioVO.AdultVO_Snore);
+            Bedtime.SetVolumeVO(AudioVO.AdultVO_Snore, depth * VolumeStep);
+            yield return Wait.Seconds(Chance.Between(6, 12f));
+        }
+    }
+}

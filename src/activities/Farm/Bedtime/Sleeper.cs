@@ -1,0 +1,53 @@
+using static Mobbi.Farm.SleepyAnimal.BuildType;
+
+namespace Mobbi.Farm;
+
+/// <summary>An animal that comes to bed, and what it dreams of.</summary>
+/// <param name="Voice">The ids of its sounds begin with this.</param>
+sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.BuildType Bed, string Footsteps, Toy Dream, string DreamAudio)
+{
+    public static IEnumerable<Sleeper> All =>
+    [
+        new("grey pony", "greyPony", 1.55f, Tall, "footsteps_pony", Toy.Carrot(), "munch_carrots"),
+        new("white pony", "whitePony", 1.55f, Tall, "footsteps_pony", Toy.Animal("brown pony"), "brownPony_sound"),
+        new("brown pony", "brownPony", 1.55f, Tall, "footsteps_pony", Toy.Animal("butterfly"), "butterfly_sound"),
+        new("cow", "cow", 1.6f, Tall, "footsteps_cow", Toy.Animal("calf"), "calf_sound"),
+        new("piglet", "piglet", 2.1f, Short, "footsteps_pig", Toy.Cupcake(), "munch_cupcakes"),
+        new("lamb", "lamb", 2.3f, Short, "footsteps_lamb", Toy.Animal("sheep"), "sheep_sound"),
+        new("hen", "chicken", 1.9f, Short, "footsteps_chicken", Toy.Animal("rooster"), "rooster_sound"),
+        new("rooster", "rooster", 1.7f, Short, "footsteps_rooster", Toy.Animal("hen"), "chicken_sound"),
+        new("drake", "duck", 2, Short, "footsteps_duck", Toy.Animal("duck"), "ladyDuck_sound"),
+    ];
+
+    public string Yawn => $"{Voice}_yawn";
+
+    public string Settle => $"{Voice}_settle";
+
+    public string Snore => $"{Voice}_snore";
+
+    /// <summary>Takes the picture of its dream, so ask once.</summary>
+    public Living Design()
+    {
+        var dream = new Portrait(Dream) { Width = 512 }.Take();
+        return new(Species, toy =>
+        {
+            Toy.Animal(Species).Furnish(toy);
+            toy.Transform.LocalScale = new(Scale);
+            toy.Get<Collider>()!.IsTrigger = true;
+            toy.Get<Animator>()!.Controller = BedtimeMoves.Sleeper;
+            toy.With<FarmAnimEvents>().footstep = Footsteps;
+
+            var animal = toy.WithLife<SleepyAnimal>();
+            animal.footStepAudioClips = [];
+            animal.animalBuildType = Bed;
+            animal.animalYawn = Yawn;
+            animal.animalSettle = Settle;
+            animal.animalSnore = Snore;
+            animal.dreamSprite = dream;
+            animal.dreamAudio = DreamAudio;
+            animal.thoughtBubblePosition = toy.AddAboveHead("Thoughts").Transform;
+            animal.sleepingEffect = FarmSprays.Snores.Make(toy.Transform, new(0, 1, toy.Room().High.Z + .3f), isActive: false);
+            animal.sleepingEffect.Transform.LocalScale = new(.6f);
+        });
+    }
+}

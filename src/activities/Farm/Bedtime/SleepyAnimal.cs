@@ -1,0 +1,219 @@
+using static Mobbi.Farm.TimeForBedSceneController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Walks in, yawns and thinks of a bed. When that is built it walks there, or is carried, jumps in and snores.</summary>
+public sealed class SleepyAnimal : Animal
+{
+    static readonly TurnStyle slowTurn = new(MindsFrom: -1, Delay: 0, Seconds: 1);
+
+    public BuildType animalBuildType;
+    public Picture dreamSprite = null!;
+
+    /// <summary>Ids: three of its voice, and the effect of its dream.</summary>
+    public string animalYawn = "", animalSettle = "", animalSnore = "", dreamAudio = "";
+    public Transform thoughtBubblePosition = null!;
+    public SceneObject sleepingEffect = null!;
+
+    /// <summary>Over a time from 0 to 1: how far back its way to bed bows, and how high it jumps in.</summary>
+    public KeyCurve curveArc = new((0, 0), (.5f, 1.6f), (1, 0)), jumpArc = new((0, 0), (.5f, 2), (1, 0));
+    public float dragDepth = -2;
+
+    // A brick behind it, which a drag on it moves.
+    KiroBrick? overrideBrick;
+    bool isBuildRevealed;
+
+    public enum BuildType { Null, Short, Tall }
+
+    public bool IsInBed { get; private set; }
+
+    static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
+
+    static TimeForBedBuildController Beds => Bedtime.buildController;
+
+    public bool IsDraggable() => isBuildRevealed && Beds.IsBuildReady() && !IsInBed;
+
+    public void SleepyWalk(Vector3 target, Action callback)
+    {
+        animator!.SetBool("isSleepy", true);
+        WalkTo(target, callback);
+    }
+
+    public void AtIdlePosition()
+    {
+        SetTemporaryObjectOfInterest(Bedtime.cameraRefPosition, 3, overrideCurrent: true);
+        Motions.TurnTo(Bedtime.cameraRefPosition.Position, SleepSignal, style: slowTurn);
+        AskForBed();
+    }
+
+    /// <summary>The bed is finished.</summary>
+    public void WalkToBed() => Do(_ => GoToBed(turnsRound: true, arcMultiplier: 1));
+
+    public void StopSnoring()
+    {
+        Bedtime.StopVO(animalSnore);
+        sleepingEffect.IsActive = false;
+    }
+
+    public void ForcePointerUp()
+    {
+        if (touchEventData is { } finger) OnPointerUp(finger);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (IsInBed) Beds.ActiveBuild!.CloseDoor();
+        else if (!isBuildRevealed)
+        {
+            AskForBed();
+            Bedtime.PlayVO(animalYawn);
+        }
+        else
+        {
+            Bedtime.thoughtBubble.ToggleVisabilty();
+            if (currentWalkSpeed > 0) return;
+            if (Chance.Happens(.2f)) Startled();
+            else SleepSignal();
+        }
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        overrideBrick = Pointers.HitsAt(eventData.Position).Select(hit => hit.Object.Get<KiroBrick>()).FirstOrDefault(brick => brick is not null);
+        overrideBrick?.OnPointerDown(eventData);
+        overrideBrick?.OnBeginDrag(eventData);
+        if (IsDraggable()) base.OnBeginDrag(eventData);
+    }
+
+    public override void OnPointerUp(PointerEvent eventData)
+    {
+        overrideBrick.OrNone()?.ForcePointerUp();
+        overrideBrick = null;
+        base.OnPointerUp(eventData);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (Seat is not null) SetUpSleeping();
+        else if (!isInAir) Land();
+    }
+
+    public override void Land()
+    {
+        if (!IsInBed) Do(_ => GoToBed(turnsRound: false, arcMultiplier: .35f));
+        base.Land();
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragDepth));
+
+    public override bool CanLookAround() => !IsInBed;
+
+    public override void OpenEyes()
+    {
+        if (!IsInBed) base.OpenEyes();
+    }
+
+    public override void BlinkEyes()
+    {
+        if (!IsInBed) base.BlinkEyes();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        FlickEarsOccasionally();
+        Bedtime.Relay(this.Get<AnimationEventHandler>()!);
+    }
+
+    void AskForBed()
+    {
+        if (isBuildRevealed) return;
+        isBuildRevealed = true;
+        Beds.CreateBuild(this);
+    }
+
+    void Startled()
+    {
+        animator!.SetTrigger("Startled");
+        Bedtime.PlaySFX(AudioSFX.Character_Fart);
+        OpenEyesWide();
+    }
+
+    void SleepSignal()
+    {
+        animator!.SetTrigger("Yawn");
+        Bedtime.PlayVO(animalYawn);
+    }
+
+    void OpenEyesWide()
+    {
+        animator!.SetBool("isSleepy", false);
+        CallAfter(1.25f, () => animator.SetBool("isSleepy", true));
+    }
+
+    // It goes round the back of the bed, so that it lies in it with its face to the child.
+    IEnumerator<Wait> GoToBed(bool turnsRound, float arcMultiplier)
+    {
+        StopWalking();
+        if (turnsRound)
+        {
+            OpenEyesWide();
+            animator!.SetTrigger("Jump");
+            Bedtime.PlayVO(animalYawn);
+            yield return Wait.Seconds(.3f);
+            for (float time = 0; time < .45f; time += Time.Delta)
+            {
+                Transform.TurnInWorld(y: -210 * Time.Delta);
+                ResetNeckRotations();
+                yield return Wait.Frame;
+            }
+        }
+
+        yield return Wait.Until(() => IsIdle() || IsWalking());
+        Vector3 door = Beds.ActiveBuild!.doorPosition.Position, start = Transform.Position, behindDoor = new(door.X, start.Y, door.Z + 1);
+        float duration = Math.Clamp(Vector3.Distance(start, door), .5f, 3);
+        for (float time = 0; time <= duration; time += Time.Delta)
+        {
+            StepTo(Vector3.Lerp(start, behindDoor, time / duration).Add(z: curveArc.At(time / duration) * arcMultiplier), behindDoor);
+            yield return Wait.Frame;
+        }
+
+        start = Transform.Position;
+        Transform.Rotation = Angle.LookAlong((door - start).With(y: 0));
+        CurrentWalkSpeed = 0;
+        animator!.SetTrigger("Jump");
+        Bedtime.PlaySFX(AudioSFX.Animal_Jump);
+        for (float t = 0; t <= 1; t += Time.Delta / .6f)
+        {
+            Transform.Position = Vector3.Lerp(start, door, t).Add(y: .35f * jumpArc.At(t));
+            yield return Wait.Frame;
+        }
+
+        Transform.Position = door;
+        SetUpSleeping();
+    }
+
+    void StepTo(Vector3 place, Vector3 goal)
+    {
+        if (!place.IsNear(Transform.Position)) Transform.LookAt(place);
+        Transform.Position = place;
+        ResetNeckRotations();
+        CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + Time.Delta * (ShouldBreak(Vector3.Distance(place, goal)) ? -5 : 10), 0, 1);
+    }
+
+    void SetUpSleeping()
+    {
+        IsInBed = true;
+        Bedtime.view.SetDoorRenderCameraActive();
+        Bedtime.PlayVO(animalSettle);
+        animator!.SetTrigger("GoingToSleep");
+        Run(Utils.DoAfter(2.8f, () =>
+        {
+            CloseEyes();
+            animator.SetBool("isAsleep", true);
+            Bedtime.PlayVO(animalSnore);
+            sleepingEffect.IsActive = true;
+        }));
+    }
+}

@@ -1,0 +1,32 @@
+using Toybox.Toys.Thoughts;
+
+namespace Mobbi.Farm;
+
+/// <summary>Shows the bed that the waiting animal thinks of. A tap on either opens a large copy of the picture.</summary>
+public sealed class ThoughtBubble : PictureBubble
+{
+    // From the first thought of a bed until that is built.
+    bool isWanted;
+
+    public void RevealThoughtBubble(Transform above, Picture? bed)
+    {
+        isWanted = true;
+        follows = above;
+        Show(bed);
+    }
+
+    public void ToggleVisabilty() => largeCopy!.Toggle();
+
+    public void Disappear()
+    {
+        isWanted = false;
+        Pop();
+    }
+
+    public void ResetThoughtBubbles() => Hide();
+
+    public void HandleTransitionInComplete()
+    {
+        if (isWanted && !IsShown) Reveal();
+    }
+}

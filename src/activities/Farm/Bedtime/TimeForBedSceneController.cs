@@ -1,0 +1,174 @@
+namespace Mobbi.Farm;
+
+/// <summary>
+/// Runs bedtime: one sleepy animal after the other walks in, the tractor brings its bed, and its dream becomes a star. A bedtime goes on unseen
+/// while the child is away.
+/// </summary>
+public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneController>
+{
+    /// <summary>At least two, as none comes twice in a row.</summary>
+    public IDesign[] animalChoices = [];
+
+    /// <summary>Where an animal waits for its bed, and what it turns to there.</summary>
+    public Transform idlePosition = null!, cameraRefPosition = null!;
+    public TimeForBedBuildController buildController = null!;
+    public TimeForBedDeliveryTractor tractor = null!;
+    public SecondaryCharacterController secondaryCharacterController = null!;
+    public ThoughtBubble thoughtBubble = null!;
+    public DreamSequence dream = null!;
+    public StarRewards stars = null!;
+    public NightView view = null!;
+
+    IDesign? previousAnimal;
+    bool isFirstPlay = true;
+
+    /// <summary>None until the child has been here.</summary>
+    public SleepyAnimal? ActiveAnimal { get; private set; }
+
+    /// <summary>The view has arrived, and has not left since.</summary>
+    public bool IsCurrentScene { get; private set; }
+
+    /// <summary>From the beginning of a dream until the next animal comes.</summary>
+    public bool IsInCelebrationSequence { get; private set; }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        view.SetBaseRenderCameraActive();
+        view.ResetBackgroundMaterials();
+        dream.DisableCelebrationSequence();
+        thoughtBubble.ResetThoughtBubbles();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        IsCurrentScene = true;
+        if (ActiveAnimal is { IsInBed: true }) view.SetDoorRenderCameraActive();
+        if (ActiveAnimal is null) NewBuild();
+        else thoughtBubble.HandleTransitionInComplete();
+        buildController.ActiveBuild?.SetEdgeBounds();
+        view.TintForNight(seconds: 1);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        IsCurrentScene = false;
+        dream.DisableCelebrationSequence();
+        view.TintForDay();
+        ActiveAnimal?.StopSnoring();
+        ActiveAnimal?.ForcePointerUp();
+        buildController.ForceBricksPointerUp();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (ActiveAnimal is { IsInBed: true }) buildController.ActiveBuild!.SignalDoor();
+        secondaryCharacterController.ActiveSheep?.Signal();
+    }
+
+    /// <summary>The next bedtime begins.</summary>
+    public void NewBuild()
+    {
+        CreateAnimal();
+        view.SetBaseRenderCameraActive();
+        IsInCelebrationSequence = false;
+    }
+
+    /// <summary>Calls the tractor. The first time the farmer drives, and later the pug may.</summary>
+    public void NewVehicle()
+    {
+        tractor.SetupDriverSeat(isFarmer: isFirstPlay || Chance.Happens(.7f));
+        isFirstPlay = false;
+        tractor.Run(tractor.CallVehicleDriveOn());
+    }
+
+    /// <summary>The door of the bed has shut.</summary>
+    public void StartDreamSequence()
+    {
+        IsInCelebrationSequence = true;
+        Run(DreamAndReward());
+    }
+
+    public void StartTractorEngine()
+    {
+        sfxAudioAsset.Play(AudioSFX.Tractor_EngineLoop, fadeDuration: 1);
+        StartSFXPitchChange(AudioSFX.Tractor_EngineLoop, 1.5f, 1, 1);
+    }
+
+    public void StopTractorEngine() => sfxAudioAsset.Stop(AudioSFX.Tractor_EngineLoop, fadeDuration: 1);
+
+    public void SetVolumeVO(string sound, float volume) => voAudioAsset.GetAudioSource(sound)?.Volume = volume;
+
+    protected override void OnStarted()
+    {
+        tractor.DeliveryFinshed += HandleTractorDeliveryFinshed;
+        base.OnStarted();
+    }
+
+    void CreateAnimal()
+    {
+        ActiveAnimal?.Object.Destroy();
+        previousAnimal = animalChoices.Except([previousAnimal]).RandomElement()!;
+        var offScreenLeft = Utils.ScreenLeftPosition(Object.Scene.Eye!, idlePosition).Add(x: -1);
+        ActiveAnimal = previousAnimal.Make(at: offScreenLeft).Get<SleepyAnimal>()!;
+        ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
+    }
+
+    // Sheep are for those who have understood the beds.
+    void HandleTractorDeliveryFinshed()
+    {
+        buildController.ExplodeBlocks();
+        if (stars.StarCount > 0) secondaryCharacterController.NewSheepReady();
+    }
+
+    IEnumerator<Wait> DreamAndReward()
+    {
+        var sleeper = ActiveAnimal!;
+        yield return Wait.For(Run(dream.FollowDreamBubblePath(sleeper)));
+        sleeper.Object.IsActive = false;
+        buildController.DisableBuild();
+        yield return Wait.Seconds(2);
+
+        sleeper.StopSnoring();
+        if (IsActiveScene) yield return Wait.For(Run(dream.RevealStarAndFly(stars.NextPlace)));
+        dream.DisableCelebrationSequence();
+        yield return Wait.For(Run(stars.NightSkyAppearance()));
+        NewBuild();
+    }
+
+    public static class AudioSFX
+    {
+        public const string Animal_Jump = "animal_jump", Character_Fart = "character_fart", Bubble_Pop = "bubble_pop";
+        public const string Door_Open = "door_open", Door_Close = "door_close";
+        public const string Brick_Click = "brick_click", Brick_Unclick = "brick_unclick", Brick_Prompt = "brick_prompt";
+        public const string Brick_Transition = "brick_transition";
+        public const string Tractor_EngineLoop = "tractor_engine_loop", Tractor_DepositBrick = "tractor_deposit_brick";
+        public const string Tractor_Tap = "tractor_tap", Tractor_Honk = "tractor_crazy_honk";
+        public const string Dream_Reveal = "dream_reveal", Star_Reveal = "star_reveal", Star_Transition = "star_transition";
+        public const string Star_Twinkle = "star_twinkle", Star_Celebration = "star_celebration";
+
+        internal static readonly string[] All =
+        [
+            Animal_Jump, Character_Fart, Bubble_Pop, Door_Open, Door_Close, Brick_Click, Brick_Unclick, Brick_Prompt, Brick_Transition,
+            Tractor_EngineLoop, Tractor_DepositBrick, Tractor_Tap, Tractor_Honk, Dream_Reveal, Star_Reveal, Star_Transition, Star_Twinkle,
+            Star_Celebration,
+        ];
+    }
+
+    /// <summary>Each <see cref="Sleeper"/> names its own.</summary>
+    public static class AudioVO
+    {
+        public const string Lamb_Call = "lamb_call", Animal_Eating = "animal_Eating";
+        public const string AdultVO_Wave = "adultVO_Wave", AdultVO_Laugh = "adultVO_Laugh", AdultVO_Startled = "adultVO_Startled";
+        public const string AdultVO_SleepStartled = "adultVO_SleepStartled", AdultVO_Snore = "adultVO_Snore", AdultVO_Cheer = "adultVO_Cheer";
+        public const string PugVO_Wave = "pugVO_Wave", PugVO_Laugh = "pugVO_Laugh", PugVO_Startled = "pugVO_Startled";
+
+        internal static readonly string[] All =
+        [
+            Lamb_Call, Animal_Eating, AdultVO_Wave, AdultVO_Laugh, AdultVO_Startled, AdultVO_SleepStartled, AdultVO_Snore, AdultVO_Cheer,
+            PugVO_Wave, PugVO_Laugh, PugVO_Startled,
+        ];
+    }
+}

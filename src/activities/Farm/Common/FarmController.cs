@@ -1,0 +1,50 @@
+using R3;
+
+namespace Mobbi.Farm;
+
+/// <summary>
+/// The base of the five controllers: plays effects and voices by id. While its place is away nothing is heard and every length is 0.
+/// </summary>
+public abstract class FarmController<T> : AbstractSceneController<T> where T : FarmController<T>
+{
+    public AudioSourceAsset sfxAudioAsset = null!, voAudioAsset = null!;
+
+    Routine? pitchChangeCoroutine;
+
+    /// <returns>The seconds that it lasts.</returns>
+    public float PlaySFX(string id) => sfxAudioAsset.Play(id);
+
+    public float PlaySFX<TId>(TId id) where TId : struct, Enum => sfxAudioAsset.Play(id);
+
+    /// <inheritdoc cref="PlaySFX(string)"/>
+    public float PlayVO(string id) => voAudioAsset.Play(id);
+
+    public float PlayVO<TId>(TId id) where TId : struct, Enum => voAudioAsset.Play(id);
+
+    /// <summary>Reads a number aloud.</summary>
+    public float PlayVO(int number) => voAudioAsset.Play(number);
+
+    public void StopSFX(string id) => sfxAudioAsset.Stop(id);
+
+    public void StopSFX<TId>(TId id) where TId : struct, Enum => sfxAudioAsset.Stop(id);
+
+    public void StopVO(string id) => voAudioAsset.Stop(id);
+
+    /// <summary>An effect whose clips play in turn begins with its first one again.</summary>
+    public void ResetSFX(string id) => sfxAudioAsset.ResetAudio(id);
+
+    /// <summary>Slides the pitch of an effect, in place of the slide that is running.</summary>
+    public void StartSFXPitchChange(string id, float startPitch, float targetPitch, float fadeDuration)
+    {
+        pitchChangeCoroutine?.Stop();
+        if (sfxAudioAsset.GetAudioSource(id) is not { } source) return;
+        pitchChangeCoroutine = Run(Utils.DoActionForDuration(fadeDuration, t => source.Pitch = float.Lerp(startPitch, targetPitch, t)));
+    }
+
+    /// <summary>Plays the sounds that somebody's movements ask for.</summary>
+    public void Relay(AnimationEventHandler events)
+    {
+        events.OnSFX.Subscribe(id => PlaySFX(id));
+        events.OnVO.Subscribe(id => PlayVO(id));
+    }
+}

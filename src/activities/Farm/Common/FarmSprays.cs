@@ -1,0 +1,68 @@
+namespace Mobbi.Farm;
+
+/// <summary>Particles that several places use.</summary>
+static class FarmSprays
+{
+    public static readonly KeyCurve ComeAndGo = KeyCurve.Straight((0, 0), (.2f, 1), (.75f, 1), (1, 0));
+
+    static readonly Model letterZ = Model.Of(b =>
+    {
+        b.Paint = Palette.Milk.Bright();
+        b.Box(0, .4f, 0, new(.8f, .2f, .2f), .09f);
+        b.Box(0, -.4f, 0, new(.8f, .2f, .2f), .09f);
+        using (b.At(Vector3.Zero, roll: 52)) b.Box(new(1.15f, .2f, .2f), .09f);
+    });
+
+    /// <summary>The letters that rise from a sleeper.</summary>
+    public static readonly Spray Snores = new("Sleeping effect", system =>
+    {
+        system.Model = letterZ;
+        system.Rate = .9f;
+        system.Shape = ParticleShape.Cone(14);
+        system.Speed = .8f;
+        system.Size = (.55f, .8f);
+        system.Lifetime = 2.6f;
+        system.Wander = .3f;
+        system.Tumble = 12;
+        system.SizeOverLife = ComeAndGo;
+    });
+
+    /// <summary>The little cloud where something has vanished. It plays once, and removes itself.</summary>
+    public static readonly Spray Cloud = new("Cloud", system =>
+    {
+        Spray.Smoke.Set(system);
+        system.Loops = false;
+        system.RemovesItself = true;
+        system.Duration = .1f;
+        system.Rate = 0;
+        system.Bursts.Add(new(0, 9));
+        system.Shape = ParticleShape.Ball(.6f);
+        system.Speed = (2, 3);
+        system.Drag = 4;
+        system.Size = (1.1f, 1.7f);
+        system.Lifetime = (.45f, .7f);
+    });
+
+    /// <summary>Lets an object throw crumbs along its z axis.</summary>
+    public static EatingParticles WithCrumbs(this SceneObject mouth, Colour skin, Colour pulp)
+    {
+        var crumb = new SceneObject("Crumb", mouth.Transform, isActive: false);
+        crumb.With<EatingParticle>(bit =>
+        {
+            bit.skinRenderer = Piece(new(0, .04f, 0), skin);
+            bit.pulpRenderer = Piece(default, pulp);
+            bit.lifeTime = .6f;
+        });
+        return mouth.With<EatingParticles>(crumbs =>
+        {
+            crumbs.eatingParticlePrefab = crumb;
+            crumbs.poolSize = 15;
+        });
+
+        ModelRenderer Piece(Vector3 at, Colour colour) => crumb.Child("Piece", at, scale: .25f).With<ModelRenderer>(look =>
+        {
+            look.Model = Bits.Crumb;
+            look.Colour = colour;
+        });
+    }
+}

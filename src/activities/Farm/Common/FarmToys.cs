@@ -1,0 +1,73 @@
+namespace Mobbi.Farm;
+
+/// <summary>Toys that several places use, and the spots on an animal that play needs.</summary>
+static class FarmToys
+{
+    /// <summary>A spot in the scoop of <see cref="Loader"/>.</summary>
+    public const string Scoop = "Scoop";
+
+    public static readonly Toy HayBale = new()
+    {
+        Name = "Hay bale",
+        Model = Model.Of(b =>
+        {
+            b.In(Palette.Straw.Mix(Palette.Honey, .55f).Shine(.1f)).Block(new(3, 1.5f, 1.8f), .3f);
+            b.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0));
+            for (int i = 0; i < 6; i++) b.Box(i % 3 * 1.05f - 1.05f, .45f + i / 3 * .45f + i % 2 * .15f, -.9f, new(.5f, .06f, .06f), .02f, 1);
+            b.In(Palette.Cocoa).Both(.65f, x => b.Block(x, 0, 0, new(.1f, 1.54f, 1.86f), .04f, 1));
+        }),
+    };
+
+    /// <summary>The shop's tractor with a scoop before it, which tips.</summary>
+    public static Toy Loader(Colour body, Colour trim, AnimatorController moves)
+    {
+        var puppet = Tractors.Tractor(body, trim);
+        puppet.Add(Joint.Body, Model.Of(b =>
+            b.In(trim).Both(.9f, x => b.Tube(.14f, 8, new(x, 2, .7f), new(x, 2, 2.4f), new(x, .9f, 3.2f)))));
+        puppet.Bone(Joint.Scoop, Joint.Body, new(0, .75f, 3.2f));
+        puppet.Add(Joint.Scoop, Model.Of(b =>
+        {
+            b.In(trim).Box(0, 0, .85f, new(2.3f, .16f, 1.8f), .07f);
+            b.Block(0, 0, 0, new(2.3f, 1, .16f), .07f);
+            b.Both(1.1f, x => b.Block(x, 0, .7f, new(.14f, .36f, 1.5f), .06f));
+        }));
+        return new()
+        {
+            Name = "Tractor",
+            Puppet = puppet,
+            Moves = moves,
+            Solids = [Solid.Box(new(3.2f, 2.4f, 5.4f), new(0, 1.2f, .2f))],
+            Spots = [new(SpotKind.Seat, Tractors.Seat, On: Joint.Body), new(SpotKind.Hold, new(0, .1f, .95f), On: Joint.Scoop, Called: Scoop)],
+        };
+    }
+
+    /// <summary>A toy of the shop that can tilt about a height of its own, and take along what hangs on its body.</summary>
+    public static Puppet Tilting(Toy toy, float pivot)
+    {
+        var puppet = new Puppet { Measure = 1 };
+        puppet.Bone(Joint.Body, Joint.Root, new(0, pivot, 0));
+        puppet.Add(Joint.Body, Model.Of(b =>
+        {
+            using (b.At(0, -pivot, 0)) b.Put(toy.Model!);
+        }));
+        return puppet;
+    }
+
+    public static Transform JointOf(this SceneObject toy, Joint joint) => toy.Get<PuppetRenderer>()![joint]!;
+
+    /// <summary>The box around a jointed toy at rest, in its own units.</summary>
+    public static Bounds Room(this SceneObject toy) => toy.Get<PuppetRenderer>()!.Puppet.AtRest;
+
+    /// <summary>A place before an animal's mouth, which goes where its head goes.</summary>
+    public static SceneObject AddAtMouth(this SceneObject animal, string name)
+    {
+        var head = animal.JointOf(Joint.Head);
+        var place = animal.Child(name, animal.Transform.PointFromWorld(head.Position).Add(y: -.15f).With(z: animal.Room().High.Z));
+        place.Transform.Parent = head;
+        return place;
+    }
+
+    /// <summary>A place over an animal's head.</summary>
+    public static SceneObject AddAboveHead(this SceneObject animal, string name, float by = 0) =>
+        animal.Child(name, new(0, animal.Room().High.Y + by, animal.Room().High.Z / 2));
+}

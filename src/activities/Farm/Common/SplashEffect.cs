@@ -1,0 +1,24 @@
+namespace Mobbi.Farm;
+
+/// <summary>Throws one burst of the drops on its object, be they mud or water.</summary>
+public sealed class SplashEffect : Component
+{
+    /// <summary>Drops in two colours, which fly about a unit a second before a burst multiplies that.</summary>
+    public static Living Of(Colour one, Colour other, float size) => new("Splash", thing =>
+    {
+        Spray.Splash.Furnish(thing);
+        var drops = thing.Get<ParticleSystem>()!;
+        drops.StartColours = [one, other];
+        drops.Size = (size * .6f, size);
+        drops.Speed = (1.2f, 2.2f);
+        drops.Gravity = 24;
+        thing.With<SplashEffect>();
+    });
+
+    public void Burst(int numParticles, float speedMultiplier)
+    {
+        var particles = this.Get<ParticleSystem>()!;
+        particles.SpeedFactor = speedMultiplier;
+        particles.Emit(numParticles);
+    }
+}

@@ -1,0 +1,39 @@
+using static Mobbi.Farm.DayNightCycle.SkyState;
+
+namespace Mobbi.Farm;
+
+/// <summary>What all places of the farm have in common: the time of day.</summary>
+sealed class FarmScene : ActivityScene
+{
+    const int Barnyard = 0;
+
+    // In the order of the places. The sky is 16 wide and 9 high, and counts from its middle.
+    static readonly (DayNightCycle.SkyState Sky, Vector3 SunOrMoon)[] skies =
+    [
+        (Day, new(-4.3f, 2.5f, 0)),
+        (Day, new(-3.6f, 3.2f, 0)),
+        (Day, new(5.4f, 3.4f, 0)),
+        (Day, new(7, 3.3f, 0)),
+        (Night, new(6, 3.1f, 0)),
+    ];
+
+    static readonly Vector2[] stars = [new(-7, 1.9f), new(-5.2f, 4), new(-2.3f, 2), new(.9f, 4.1f), new(3.9f, 1.9f), new(7.4f, 1.7f)];
+
+    protected override void Build()
+    {
+        var belowTheHills = new Vector3(-2, -4, 0);
+        var cycle = Add<DayNightCycle>(name: "Day and night");
+        cycle.transitionSystem = Transitions;
+        cycle.sceneSkyChoices = [.. skies.Select(place => place.Sky)];
+        cycle.shownPositionPerScene = [.. skies.Select(place => place.SunOrMoon)];
+        cycle.hiddenSkyPosition = Add("Below the hills", belowTheHills).Transform;
+        cycle.sun = Add("Sun's place", belowTheHills).Transform;
+        cycle.moon = Add("Moon's place", skies[^1].SunOrMoon).Transform;
+        cycle.nightStars = [.. stars.Select(star => Add("Star's place", new(star, 0)).Transform)];
+        cycle.aSource = cycle.With<SoundSource>();
+
+        // There the sun waits for the rooster.
+        cycle.delayedTransitionScenes = [Barnyard];
+        Transitions.OnTransitionTo += _ => cycle.HandleTransitionChange();
+    }
+}

@@ -1,0 +1,102 @@
+using Toybox.Toys.Cards;
+using static Mobbi.Farm.MatchingGameController;
+
+namespace Mobbi.Farm;
+
+/// <summary>A card of the game of pairs: knows its animal, and puts the sounds to its moves.</summary>
+public sealed class Card : PlayingCard
+{
+    const float GrowTime = .8f, SilentWobbleTime = 3;
+
+    CardData model = null!;
+
+    public enum CardType { Undefined, Sound, Animal, BabyMatch }
+
+    public enum CardAnimal { None, Cow, GreyPony, WhitePony, BrownPony, Pig, Rooster, Hen, FemaleDuck, MaleDuck, Dog, WhiteCat, Lamb, Goat }
+
+    /// <summary>It was tapped while it lay still and face down.</summary>
+    public event Action<Card>? OnTap;
+
+    /// <summary>Two cards match when this is the same.</summary>
+    public CardAnimal Value => model.Value;
+
+    public CardType Type => model.Type;
+
+    public bool IsDealt { get; private set; }
+
+    public bool IsFaceUp => ShowsFront && !IsAnimating;
+
+    static MatchingGameController Controller => MatchingGameController.Instance!;
+
+    public void InitWithData(CardData data)
+    {
+        IsDealt = false;
+        Show(data);
+    }
+
+    public void SwapData(Card other)
+    {
+        var own = model;
+        Show(other.model);
+        other.Show(own);
+    }
+
+    public void Deal()
+    {
+        IsDealt = true;
+        Controller.PlaySFX(AudioId.card_deal);
+        DealTo(model.DealPosition, done: Controller.ResetTimeout);
+    }
+
+    public void FlipBackToFront()
+    {
+        if (Type == CardType.Sound) PlayAnimalSound();
+        else Controller.PlaySFX(AudioId.card_flip);
+        Flip(toFront: true);
+    }
+
+    public void FlipFrontToBack()
+    {
+        Controller.PlaySFX(AudioId.card_flip);
+        Flip(toFront: false);
+    }
+
+    public void AnimateMatchingPairs() => Pulse(1.4f, GrowTime, delay: .3f, atLargest: () => Controller.PlayVO(AudioId.card_match));
+
+    // Each at its own pace.
+    public void AnimateCelebration() => Pulse(1.1f, Chance.Between(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
+
+    /// <summary>Wobbles for as long as a sound lasts, if it lies still.</summary>
+    public void Wobble(AudioId soundId, bool isSFX)
+    {
+        if (IsAnimating || !IsDealt) return;
+        Wobble(soundId == AudioId.None ? SilentWobbleTime : isSFX ? Controller.PlaySFX(soundId) : Controller.PlayVO(soundId));
+    }
+
+    public void PlayAnimalSound() => Controller.PlayVO(model.Audio);
+
+    public override void OnPointerClick(PointerEvent finger)
+    {
+        Controller.ResetTimeout();
+        if (IsAnimating) return;
+        if (!ShowsFront) OnTap?.Invoke(this);
+        else if (Type == CardType.Sound) Wobble(model.Audio, isSFX: false);
+        else Wobble(AudioId.card_tap, isSFX: true);
+    }
+
+    void Show(CardData data)
+    {
+        model = data;
+        Picture = data.CardFrontImage;
+    }
+
+    /// <summary>The face of a card and, once it is in a hand, its place on the table.</summary>
+    public sealed record CardData(Picture CardFrontImage, CardAnimal Value, CardType Type, AudioId Audio)
+    {
+        public Vector2 DealPosition { get; private init; }
+
+        public Vector2 DealSize { get; private init; }
+
+        public CardData WithDealPosition(Vector2 position, Vector2 dealSize) => this with { DealPosition = position, DealSize = dealSize };
+    }
+}

@@ -1,0 +1,52 @@
+using static Mobbi.Farm.Card;
+using static Mobbi.Farm.Card.CardAnimal;
+using static Mobbi.Farm.MatchingGameController.AudioId;
+
+namespace Mobbi.Farm;
+
+/// <summary>The thirty faces of the game: thirteen animals, eight babies and nine calls.</summary>
+static class CardFaces
+{
+    static readonly (CardAnimal Value, string Species, string? Baby, MatchingGameController.AudioId Call, bool HasSoundCard)[] animals =
+    [
+        (Cow, "cow", "calf", card_cow, true),
+        (GreyPony, "grey pony", "baby grey pony", card_pony, false),
+        (WhitePony, "white pony", null, card_pony, false),
+        (BrownPony, "brown pony", null, card_pony, true),
+        (Pig, "pig", "piglet", card_pig, true),
+        (CardAnimal.Rooster, "rooster", null, card_rooster, true),
+        (Hen, "hen", "chick", card_chicken, true),
+        (FemaleDuck, "duck", "duckling", card_duck, false),
+        (MaleDuck, "drake", null, card_duck, true),
+        (Dog, "pug", null, card_dog, true),
+        (WhiteCat, "white cat", "baby white cat", card_cat, true),
+        (Lamb, "sheep", "lamb", card_sheep, true),
+        (Goat, "goat", "baby goat", card_goat, false),
+    ];
+
+    // All calls look alike: one has to listen.
+    static readonly Picture loudspeaker = Picture.Svg("""
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" stroke-linecap="round" stroke-linejoin="round">
+          <path d="M14 40 H27 L46 24 V76 L27 60 H14 Z" fill="#7B4BA6" stroke="#7B4BA6" stroke-width="10"/>
+          <g fill="none" stroke-width="7">
+            <path d="M61 41 Q67 50 61 59" stroke="#D4382F"/>
+            <path d="M71 31 Q84 50 71 69" stroke="#EC8812"/>
+            <path d="M81 22 Q101 50 81 78" stroke="#489F6C"/>
+          </g>
+        </svg>
+        """, 256, 256);
+
+    public static IEnumerable<CardData> All()
+    {
+        foreach (var (value, species, baby, call, hasSoundCard) in animals)
+        {
+            yield return new(new Portrait(Toy.Animal(species)) { Yaw = 140, Margin = .02f }.Take(), value, CardType.Animal, call);
+            if (hasSoundCard) yield return new(loudspeaker, value, CardType.Sound, call);
+            if (baby is null) continue;
+
+            // Babies sit, look the other way, and leave room on their card.
+            var portrait = new Portrait(Toy.Animal(baby)) { Yaw = 215, Margin = .17f, Pose = AnimalTricks.Sitting };
+            yield return new(portrait.Take(), value, CardType.BabyMatch, value == Lamb ? card_lamb : call);
+        }
+    }
+}

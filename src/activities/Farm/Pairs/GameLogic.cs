@@ -1,0 +1,47 @@
+using static Mobbi.Farm.Card;
+using static Mobbi.Farm.Card.CardAnimal;
+
+namespace Mobbi.Farm;
+
+/// <summary>Chooses the cards of each hand. Twins, babies and calls take turns, and every third hand has one pair more.</summary>
+public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
+{
+    const int MostPairs = 6;
+
+    public Hand GetHand(int round)
+    {
+        int pairs = round == 0 ? 1 : Math.Min(round / 3 + 2, MostPairs);
+        var cards = (round % 3) switch
+        {
+            0 => GetDataForAnimalMatches(pairs),
+            1 => GetDataForBabyMatches(pairs),
+            _ => GetDataForAudioMatches(pairs),
+        };
+        return new(cards, Columns: pairs == MostPairs ? 4 : Math.Max(pairs, 2), GetCardSizeForRound(round));
+    }
+
+    List<CardData> GetDataForAnimalMatches(int pairs) => Draw(pairs, CardType.Animal);
+
+    List<CardData> GetDataForBabyMatches(int pairs) => Draw(pairs, CardType.BabyMatch, except: [WhitePony, BrownPony, CardAnimal.Rooster, MaleDuck, Dog]);
+
+    // No two of those that are left sound alike.
+    List<CardData> GetDataForAudioMatches(int pairs) => Draw(pairs, CardType.Sound, except: [GreyPony, WhitePony, FemaleDuck, Goat]);
+
+    static Vector2 GetCardSizeForRound(int round) => round switch
+    {
+        <= 0 => new(520, 600),
+        <= 5 => new(444, 514),
+        <= 8 => new(372, 428),
+        _ => new(336, 387),
+    };
+
+    List<CardData> Draw(int pairs, CardType partnerType, params CardAnimal[] except)
+    {
+        List<CardData> animals = [.. allCardData.Where(card => card.Type == CardType.Animal && !except.Contains(card.Value))], hand = [];
+        Chance.Shuffle(animals);
+        foreach (var animal in animals.Take(pairs))
+            hand.AddRange(animal, allCardData.First(card => card.Type == partnerType && card.Value == animal.Value));
+        Chance.Shuffle(hand);
+        return hand;
+    }
+}

@@ -1,0 +1,42 @@
+using static Mobbi.Farm.MatchingGameController;
+
+namespace Mobbi.Farm;
+
+/// <summary>A heart that rises from a card to the middle of the table, stays a moment, and shrinks away.</summary>
+public sealed class HeartEffect : Component, IPointerDown
+{
+    const float HeartGrowingTime = 1;
+
+    static readonly Vector3 meetingPoint = new(0, 120, 0);
+
+    public event Action? OnTap;
+
+    /// <param name="position">In the world.</param>
+    public void AnimateHeart(Vector3 position, Action callback)
+    {
+        Transform.SetLocal(Transform.Parent!.PointFromWorld(position), Angle.Turn(0, 0, -45), new(70));
+        Run(AnimateHeartGrowing(callback));
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent finger) => OnTap?.Invoke();
+
+    IEnumerator<Wait> AnimateHeartGrowing(Action callback)
+    {
+        MatchingGameController.Instance!.PlaySFX(AudioId.heart_show);
+        yield return Wait.For(Run(AnimateHeartRoutine(700, Easing.Sinusoidal.Out, HeartGrowingTime)));
+        yield return Wait.Seconds(1.5f);
+        yield return Wait.For(Run(AnimateHeartRoutine(0, Easing.Sinusoidal.In, .5f)));
+        callback();
+    }
+
+    IEnumerator<Wait> AnimateHeartRoutine(float targetScale, Func<float, float> easingFunc, float duration)
+    {
+        var (from, scale) = (Transform.LocalPosition, Transform.LocalScale.X);
+        return Utils.DoActionForDuration(duration, t =>
+        {
+            float share = easingFunc(t);
+            var upright = Blend.Between(Transform.LocalRotation, Quaternion.Identity, share);
+            Transform.SetLocal(Vector3.Lerp(from, meetingPoint, share), upright, new(float.Lerp(scale, targetScale, share)));
+        });
+    }
+}

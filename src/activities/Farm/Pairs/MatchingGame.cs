@@ -1,0 +1,137 @@
+using Toybox.Toys.Cards;
+using static Mobbi.Farm.MatchingGameController;
+
+namespace Mobbi.Farm;
+
+/// <summary>The rules of pairs, for one visit: deals hands of ever more cards, takes the child's taps and compares what is turned.</summary>
+public sealed class MatchingGame(MatchingGameController controller, CardTable cardTable, IReadOnlyList<Card.CardData> cardData)
+    : ITimeOutHandler, IDisposable
+{
+    const float DriftTime = .75f;
+
+    readonly GameLogic gameLogic = new(cardData);
+    readonly List<Card> activeCards = [], selectedCards = [], matchedCards = [];
+
+    // All that the hand on the table still has to do.
+    readonly List<Routine> pending = [];
+    bool isMatchAllowed;
+
+    static MatchingGame() => World.Ended += static () => IsOnboarding = true;
+
+    /// <summary>The hand of one pair is still due. It is finished only once while the app runs.</summary>
+    public static bool IsOnboarding { get; private set; } = true;
+
+    /// <summary>The number of the hand on the table; that of one pair is 0.</summary>
+    public int Round { get; private set; } = IsOnboarding ? -1 : 0;
+
+    public IReadOnlyList<Card> ActiveCards => activeCards;
+
+    /// <summary>Face up, and not compared yet or about to turn back.</summary>
+    public IReadOnlyList<Card> SelectedCards => selectedCards;
+
+    public bool TakesTaps => selectedCards.Count < 2 && !activeCards.Exists(card => card.IsAnimating || !card.IsDealt);
+
+    public void DealHand()
+    {
+        ForgetHand();
+        controller.ResetMatchingColors();
+        var hand = gameLogic.GetHand(++Round);
+        for (int i = 0; i < hand.Cards.Count; i++)
+        {
+            var card = cardTable.Rent<Card>(null, hand.CardSize);
+            card.InitWithData(hand.Cards[i].WithDealPosition(hand.PlaceOf(i), hand.CardSize));
+            card.OnTap += HandleTap;
+            activeCards.Add(card);
+            Begin(Utils.DoAfter((i + 1) * .1f, card.Deal));
+        }
+
+        controller.ResetSFX(nameof(AudioId.card_deal));
+    }
+
+    /// <summary>Clears the table, and deals the hand after the one named.</summary>
+    public void DealHandInSpecificRound(int round)
+    {
+        foreach (var card in activeCards) card.DriftOff(DriftTime);
+        Round = round;
+        IsOnboarding = round < 1;
+        DealHand();
+    }
+
+    public void HandleTimeOut()
+    {
+        controller.PlaySFX(AudioId.card_time_out);
+        foreach (var card in activeCards)
+            if (!card.ShowsFront) card.Wobble(AudioId.None, isSFX: true);
+    }
+
+    public void Dispose()
+    {
+        ForgetHand();
+        cardTable.ReturnAll();
+    }
+
+    void HandleTap(Card card)
+    {
+        if (!TakesTaps) return;
+        if (!IsOnboarding && !isMatchAllowed && selectedCards is [var first] && first.Value == card.Value) SpoilFirstTry(card);
+        card.FlipBackToFront();
+        selectedCards.Add(card);
+        if (selectedCards is [var one, var other]) Compare(one, other);
+    }
+
+    // The first try of a hand never matches: a game that is won by luck has not been played.
+    void SpoilFirstTry(Card card)
+    {
+        if (activeCards.Find(other => other.Type == card.Type && other.Value != card.Value) is { } partner) card.SwapData(partner);
+    }
+
+    void Compare(Card first, Card second)
+    {
+        isMatchAllowed = true;
+        if (first.Value != second.Value)
+        {
+            Begin(Utils.DoAfter(2, TurnBack));
+            return;
+        }
+
+        controller.HandleMatchingPair(first, second, Round);
+        foreach (var card in selectedCards) card.AnimateMatchingPairs();
+        matchedCards.AddRange(selectedCards);
+        selectedCards.Clear();
+        if (matchedCards.Count < activeCards.Count) return;
+
+        IsOnboarding = false;
+        Begin(controller.CelebrateRoutine(1.5f, Cheer, SweepAway, DealHand));
+    }
+
+    void TurnBack()
+    {
+        foreach (var card in selectedCards) card.FlipFrontToBack();
+        selectedCards.Clear();
+    }
+
+    void Cheer()
+    {
+        Chance.Shuffle(activeCards);
+        foreach (var card in activeCards) card.AnimateCelebration();
+    }
+
+    void SweepAway()
+    {
+        controller.PlaySFX(AudioId.card_sweep_away_2);
+        foreach (var card in activeCards) card.DriftOff(DriftTime);
+    }
+
+    void Begin(IEnumerator<Wait> steps) => pending.Add(controller.Run(steps));
+
+    void ForgetHand()
+    {
+        foreach (var routine in pending) routine.Stop();
+        foreach (var card in activeCards) card.OnTap -= HandleTap;
+        pending.Clear();
+        activeCards.Clear();
+        selectedCards.Clear();
+        matchedCards.Clear();
+        isMatchAllowed = false;
+    }
+}

@@ -1,0 +1,98 @@
+using Quillmark.UI;
+using Toybox.Toys.Cards;
+
+namespace Mobbi.Farm;
+
+/// <summary>Runs the game of pairs: begins one for each visit, answers a found pair, and celebrates a finished hand.</summary>
+public sealed class MatchingGameController : FarmController<MatchingGameController>
+{
+    // One for each pair of the largest hand.
+    static readonly string[] outlineColors = ["F8C5CE", "F59B00", "FFDF57", "A4CA5E", "2ABACF", "B9A4C7"];
+
+    public CardTable cardContainer = null!;
+    public HeartEffectController heartEffectController = null!;
+    public MatchingStarEffectController matchingStarsEffectController = null!;
+    public List<ParticleSystem> confettiParticles = [];
+    public List<Card.CardData> allCardData = [];
+
+    List<string> matchingColors = [];
+
+    public enum AudioId
+    {
+        None, card_time_out, card_flip, card_tap, crowd_cheer,
+        card_chicken, card_cow, card_dog, card_duck, card_pig, card_sheep, card_lamb, card_rooster, card_cat, card_pony, card_goat,
+        card_deal, card_sweep_away, card_match, fireworks, heart_show, heart_pop, card_sweep_away_2, match_finished, crowd_cheer_2,
+    }
+
+    /// <summary>None while the child is away.</summary>
+    public MatchingGame? Game { get; private set; }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        Game?.Dispose();
+        Game = new(this, cardContainer, allCardData);
+        Game.DealHand();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        Game?.Dispose();
+        Game = null;
+        matchingStarsEffectController.Dispose();
+        heartEffectController.Dispose();
+        foreach (var confetti in confettiParticles) confetti.Stop(clear: true);
+    }
+
+    public override void HandleTimeOut() => Game?.HandleTimeOut();
+
+    public void ResetMatchingColors() => matchingColors = [.. outlineColors];
+
+    /// <summary>Frames both cards in a colour of their own, with stars, the animal's call and, for a baby, hearts.</summary>
+    public void HandleMatchingPair(Card first, Card second, int round)
+    {
+        Card[] pair = [first, second];
+        string colour = Chance.Pick(matchingColors);
+        matchingColors.Remove(colour);
+        foreach (var card in pair) card.Outline(Utils.ColorFromHex(colour));
+        matchingStarsEffectController.RespawnStarEffect(pair, round);
+
+        // A sound card was heard when it was turned.
+        if (pair.All(card => card.Type != Card.CardType.Sound)) first.PlayAnimalSound();
+        if (pair.Any(card => card.Type == Card.CardType.BabyMatch))
+            heartEffectController.BeginHeartEffect([first.Transform.Position, second.Transform.Position]);
+    }
+
+    public IEnumerator<Wait> CelebrateRoutine(float midCelebrateDuration, Action initCelebrationCallback, Action midCelebrationCallback,
+        Action endCelebrationCallback)
+    {
+        yield return Wait.Seconds(.6f);
+        PlayVO(AudioId.crowd_cheer_2);
+        PlaySFX(AudioId.match_finished);
+        foreach (var confetti in confettiParticles)
+        {
+            confetti.Play();
+            PlaySFX(AudioId.fireworks);
+            yield return Wait.Seconds(.1f);
+        }
+
+        initCelebrationCallback();
+        yield return Wait.Seconds(4);
+        midCelebrationCallback();
+        yield return Wait.Seconds(midCelebrateDuration);
+        endCelebrationCallback();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        RegisterConsoleTestHacks();
+    }
+
+    // The console outlives the place, so the command must not hold on to this controller.
+    static void RegisterConsoleTestHacks() => ConsoleView.RegisterCommand("TestMatchingGameRound", static words =>
+    {
+        if (words is [var first, ..] && int.TryParse(first, out int round) && round > 0) Instance?.Game?.DealHandInSpecificRound(round);
+    });
+}

@@ -1,0 +1,32 @@
+namespace Mobbi.Farm;
+
+/// <summary>A wreath of stars that twinkles around a matched card for three seconds. It stays upright, whatever the card does.</summary>
+public sealed class MatchingStarEffect : Component
+{
+    const float Seconds = 3;
+
+    // Half a card, before the wreath is scaled to the size of its hand.
+    static readonly Vector2 reach = new(140, 160);
+
+    public UiRect[] stars = [];
+
+    public static float GetScaleForRound(int round) => round switch { <= 0 => 2, <= 5 => 1.8f, <= 8 => 1.4f, _ => 1.36f };
+
+    public void AnimateMatchingStar(Card card, int round)
+    {
+        Object.IsActive = true;
+        Transform.LocalScale = new(GetScaleForRound(round));
+        Run(Utils.DoActionForDuration(Seconds, t => Twinkle(card, t), () => Object.IsActive = false));
+    }
+
+    void Twinkle(Card card, float t)
+    {
+        Transform.Position = card.Transform.Position;
+        for (int i = 0; i < stars.Length; i++)
+        {
+            float late = .04f * (i % 3), size = Timing.Keys(t - late, 0, 0, .12f, 1.2f, .2f, 1, .7f, 1, .9f, 0);
+            stars[i].AnchoredPosition = Angle.Way(360f * i / stars.Length + 50 * t) * reach * (.7f + .45f * Easing.Quintic.Out(t));
+            stars[i].Transform.LocalScale = new(size * (.85f + .2f * Timing.Swing(t, 5, i * .37f)));
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Mobbi.Farm;
+
+/// <summary>Puts a wreath of stars around each card of a found pair. Wreaths that have faded are used again.</summary>
+public sealed class MatchingStarEffectController : Component
+{
+    /// <summary>The template, switched off.</summary>
+    public MatchingStarEffect starEffect = null!;
+
+    readonly List<MatchingStarEffect> pool = [];
+
+    public void RespawnStarEffect(IReadOnlyList<Card> matchingCards, int round)
+    {
+        foreach (var (i, card) in matchingCards.Index()) Run(Utils.DoAfter((i + 1) * .1f, () => Rent().AnimateMatchingStar(card, round)));
+    }
+
+    public void Dispose()
+    {
+        StopRoutines();
+        foreach (var wreath in pool) wreath.Object.IsActive = false;
+    }
+
+    MatchingStarEffect Rent()
+    {
+        if (pool.Find(wreath => !wreath.Object.IsActive) is { } idle) return idle;
+        pool.Add(starEffect.Object.Copy(starEffect.Transform.Parent).Get<MatchingStarEffect>()!);
+        return pool[^1];
+    }
+}

@@ -1,0 +1,107 @@
+using Toybox.Toys.Cards;
+using static Mobbi.Farm.MatchingGameController;
+
+namespace Mobbi.Farm;
+
+/// <summary>An amber evening. The cards lie on a gingham cloth that hangs from a line, between stacks of hay.</summary>
+sealed class PairsScene : FarmPlace
+{
+    // In the units of the toys.
+    const float ClothWide = 19.5f, ClothHigh = 12.4f;
+
+    static readonly Toy washingLine = new()
+    {
+        Name = "Washing line",
+        Solids = [],
+        Model = Model.Of(b =>
+        {
+            b.In(Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f));
+            b.Both(ClothWide / 2 + .5f, x => b.Block(x, 0, 0, new(.5f, ClothHigh + .5f, .5f), .2f));
+            b.In(Palette.Milk).Tube(.09f, 8, new(-ClothWide / 2 - .5f, ClothHigh, -.1f), new(ClothWide / 2 + .5f, ClothHigh, -.1f));
+            Colour[] pegs = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Carrot];
+            for (int i = 0; i < 7; i++) b.In(pegs[i % pegs.Length]).Box((i - 3) * 3, ClothHigh - .1f, -.2f, new(.32f, .9f, .3f), .12f);
+        }),
+    };
+
+    protected override void Build()
+    {
+        Frame(new(new(0, 3.6f, -12), new(0, 3.15f, .5f)));
+        var stubble = Pattern.Strewn(new(0xD8A050), new(0xFFD878));
+        AddLand(new(stubble, Skyline.Trees(new(0xE89838), new(0xD07860))), Moods.Golden);
+        Play("harvest", "evening");
+        Cloth();
+        Hay();
+
+        var game = AddController<MatchingGameController>();
+        game.sfxAudioAsset = Bank("Effects").With<AudioId>();
+        game.voAudioAsset = Bank("Voices").With<AudioId>();
+        game.allCardData = [.. CardFaces.All()];
+
+        var canvas = AddCanvas("Card table", new(2400, 1500)).Rect;
+        game.cardContainer = canvas.With<CardTable>();
+        var effects = canvas.Add("Over the cards");
+        effects.With<UiOrder>().SortingOrder = 1;
+        game.matchingStarsEffectController = Stars(effects);
+        game.heartEffectController = Hearts(effects);
+        game.confettiParticles = [Confetti(-3.5f), Confetti(3.5f), Confetti(0)];
+    }
+
+    void Cloth()
+    {
+        var line = Add(washingLine, new(0, 0, .5f));
+        var gingham = Pattern.Gingham(new(0xF08878), Palette.Milk);
+        var cloth = new Flooring(gingham) { Wide = ClothWide, Front = .5f, Back = ClothHigh, IsSolid = false };
+        Add(cloth, parent: line.Transform).Transform.LocalAngles = new(-90, 0, 0);
+    }
+
+    void Hay()
+    {
+        const float Size = 1.2f, High = .75f * Size;
+        foreach (var (x, layer) in new[] { (-6.3f, 0), (-8.1f, 0), (-6.6f, 1), (6.3f, 0), (8.1f, 0), (6.5f, 1), (8.3f, 1) })
+            Add(FarmToys.HayBale, new(x, layer * High, 1.6f), yaw: x * 3 + layer * 9, Size).Answers("sfx_hay_rustle");
+        Add(Toy.Animal("tabby"), new(-5.6f, 0, -.2f), yaw: 140, scale: 1.3f).Answers("meow_cat");
+        Add(Toy.Animal("goose"), new(5.7f, 0, -.1f), yaw: 230, scale: 1.3f).Answers("goose");
+    }
+
+    ParticleSystem Confetti(float x)
+    {
+        var cannon = Add(Spray.Confetti, new(x, 0, -3), scale: 1.1f);
+        cannon.Transform.TurnInWorld(z: x * 5);
+        return cannon.Get<ParticleSystem>()!;
+    }
+
+    static MatchingStarEffectController Stars(UiRect table)
+    {
+        var star = new Portrait(Toy.GoldStar()) { Width = 128, Yaw = 0, Pitch = 0 }.Take();
+        var wreath = table.Add("Wreath").With<MatchingStarEffect>();
+        wreath.Object.IsActive = false;
+        wreath.stars = [.. Enumerable.Range(0, 9).Select(_ => wreath.Get<UiRect>()!.AddPicture("Star", star, new(64)).Rect)];
+        foreach (var image in wreath.GetAllBelow<UiImage>(inactive: true)) image.ReceivesTouches = false;
+        return table.With<MatchingStarEffectController>(stars => stars.starEffect = wreath);
+    }
+
+    HeartEffectController Hearts(UiRect table)
+    {
+        var picture = new Portrait(Toy.Heart()) { Width = 384, Yaw = 0, Pitch = 0 }.Take();
+        var hearts = table.With<HeartEffectController>();
+        hearts.hearts = [Heart(), Heart()];
+
+        var burst = hearts.heartParticles = Add(Spray.Hearts, new(0, 3.7f, -3)).Get<ParticleSystem>()!;
+        burst.PlaysOnStart = burst.Loops = false;
+        burst.Duration = .15f;
+        burst.Rate = 120;
+        burst.Shape = ParticleShape.Ball(.6f);
+        burst.Speed = (3, 6);
+        burst.Drag = 1.5f;
+        burst.Size = (.6f, 1);
+        return hearts;
+
+        // It is shown at 700 times this size.
+        HeartEffect Heart()
+        {
+            var heart = table.AddPicture("Heart", picture, new(.6f)).With<HeartEffect>();
+            heart.Object.IsActive = false;
+            return heart;
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Mobbi.Farm;
+
+/// <summary>The moon, which bounces when it is tapped.</summary>
+public sealed class DayNightCycleMoon : Component, IPointerClick
+{
+    public Animator animator = null!;
+    public SoundClip singleTapClip = null!;
+
+    public void SingleClick() => animator.SetTrigger("Bounce");
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        DayNightCycle.Instance?.PlayOneShot(singleTapClip);
+        SingleClick();
+    }
+}

@@ -1,0 +1,50 @@
+using Toybox.Toys.Thoughts;
+using static Mobbi.Farm.ScrumptiousStrawberriesController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Shows a customer's order as a row of berries, and reads it aloud again when it is tapped.</summary>
+public sealed class CharacterThoughtBubble : PictureBubble
+{
+    const float RowWide = 2.6f, RepeatTime = .5f;
+
+    /// <summary>As many as the largest order.</summary>
+    public Transform[] strawberryOrders = [];
+
+    double nextTapAt;
+
+    static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
+
+    public void SetThoughtBubblePosition(Vector3 newPosition) => Transform.Position = newPosition;
+
+    /// <summary>It grows, still empty.</summary>
+    public Routine RevealThoughtBubble()
+    {
+        foreach (var picture in strawberryOrders) picture.Object.IsActive = false;
+        return Reveal();
+    }
+
+    /// <summary>Three or more zigzag up and down.</summary>
+    public void SetThoughtBubbleStrawberries(int amount)
+    {
+        float spacing = RowWide / Math.Max(amount, 2), side = Chance.Happens(.5f) ? 1 : -1;
+        for (int i = 0; i < amount; i++, side = -side)
+        {
+            var picture = strawberryOrders[i];
+            var place = new Vector3((i - (amount - 1) / 2f) * spacing, amount < 3 ? 0 : side * Chance.Between(.3f, .6f), picture.LocalPosition.Z);
+            picture.Object.IsActive = true;
+            picture.SetLocal(place, Angle.Turn(0, 0, Chance.Happens(.5f) ? -12 : 0), default);
+            picture.ScaleTo(.2f / amount + .2f, .2f).Eased(Ease.OutElastic);
+        }
+    }
+
+    public void Disappear() => Pop();
+
+    protected override void HandleTap()
+    {
+        if (Patch.StrawberryAmount == 0 || Time.Now < nextTapAt) return;
+        nextTapAt = Time.Now + RepeatTime;
+        base.HandleTap();
+        Patch.PlayVO(Patch.StrawberryAmount);
+    }
+}

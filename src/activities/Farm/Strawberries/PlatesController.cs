@@ -1,0 +1,153 @@
+using static Mobbi.Farm.ScrumptiousStrawberriesController;
+
+namespace Mobbi.Farm;
+
+/// <summary>The plate that drops into a customer's hands, and the one on which the child collects the order. Counts the berries aloud.</summary>
+public sealed class PlatesController : Component
+{
+    /// <summary>The scale of the child's plate.</summary>
+    public const float Plate2DMaxSize = .4f;
+
+    // Nearer to a berry than this, a spot is taken.
+    const float AvailableDistance = .5f;
+
+    // Seconds in which the same number is not read twice.
+    const float RepeatTime = .5f;
+
+    /// <summary>The child's plate, and the customer's.</summary>
+    public Transform plate2D = null!, plate3D = null!;
+
+    /// <summary>On the child's plate; as many as the largest order.</summary>
+    public Transform[] platePositions = [];
+
+    /// <summary>Where a customer looks for the plate to come from.</summary>
+    public Transform lookReferencePoint = null!;
+    public ParticleSystem particles = null!;
+
+    // Each with the place where it lies, or is going to.
+    readonly Dictionary<AttachedStrawberry, Vector3> strawberriesOnPlate = [];
+    readonly HashSet<AttachedStrawberry> landed = [];
+    Routine? counting;
+    (int Number, double Time) lastCount;
+    double voiceIsFreeAt, nextTapAt;
+    int plateMaskCount;
+
+    /// <summary>The order is shown, and berries may be picked.</summary>
+    public bool IsPlateReady { get; private set; }
+
+    public bool IsPlateFull { get; private set; }
+
+    static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
+
+    public bool Contains(AttachedStrawberry berry) => strawberriesOnPlate.ContainsKey(berry);
+
+    /// <returns>The place that it was given.</returns>
+    public Vector3 AddStrawberry(AttachedStrawberry berry, Vector3 place)
+    {
+        strawberriesOnPlate[berry] = place;
+        IsPlateFull = strawberriesOnPlate.Count == Patch.StrawberryAmount;
+        return place;
+    }
+
+    /// <returns>Whether it was on the plate.</returns>
+    public bool RemoveStrawberry(AttachedStrawberry berry)
+    {
+        landed.Remove(berry);
+        return strawberriesOnPlate.Remove(berry);
+    }
+
+    public Vector3 AvailablePlatePosition() => (platePositions
+        .Where(spot => strawberriesOnPlate.Values.All(taken => (taken - spot.Position).With(z: 0).Length() >= AvailableDistance))
+        .RandomElement() ?? platePositions[0]).Position;
+
+    /// <summary>A berry has landed. With the last one of the order, the meal begins.</summary>
+    public void CheckStrawberryTotal(AttachedStrawberry berry)
+    {
+        landed.Add(berry);
+        Patch.PlaySFX(AudioId.transistion);
+        counting?.Stop();
+        counting = Run(CountAloud(strawberriesOnPlate.Count));
+        if (landed.Count != Patch.StrawberryAmount) return;
+
+        foreach (var each in landed) each.StartBeingEaten();
+        Patch.EatPlate();
+    }
+
+    public void HandlePlateTap()
+    {
+        if (strawberriesOnPlate.Count == 0 || IsPlateFull || Time.Now < nextTapAt) return;
+        nextTapAt = Time.Now + RepeatTime;
+        Patch.PlayVO(strawberriesOnPlate.Count);
+    }
+
+    /// <summary>The customer is ready to catch.</summary>
+    public void SpawnPlate(StrawberryCustomer customer) => Run(Serve(customer));
+
+    /// <summary>One bite.</summary>
+    public void IncrementPlateEating()
+    {
+        foreach (var berry in landed) berry.GetEaten(plateMaskCount);
+        plateMaskCount++;
+        particles.Play();
+        Patch.PlayVO(AudioId.munch_short);
+    }
+
+    public void ResetPlate()
+    {
+        plateMaskCount = 0;
+        IsPlateReady = IsPlateFull = false;
+        plate3D.Parent = null;
+        plate2D.Object.IsActive = plate3D.Object.IsActive = false;
+        foreach (var berry in strawberriesOnPlate.Keys) berry.Object.IsActive = false;
+        strawberriesOnPlate.Clear();
+        landed.Clear();
+    }
+
+    protected override void OnCreated() => ResetPlate();
+
+    IEnumerator<Wait> Serve(StrawberryCustomer customer)
+    {
+        yield return Wait.For(Run(DropPlate3D(customer)));
+        yield return Wait.For(Run(ShowPlate2D()));
+        yield return Wait.For(Run(Patch.RevealThoughtBubble()));
+        IsPlateReady = true;
+    }
+
+    IEnumerator<Wait> DropPlate3D(StrawberryCustomer customer)
+    {
+        var hands = customer.heldItemPosition;
+        var from = (customer.Transform.Position + .7f * customer.Transform.Forward).Add(y: 4);
+        plate3D.Object.IsActive = true;
+        plate3D.SetPose(from, Quaternion.Identity);
+        Patch.PlaySFX(AudioId.item_appear);
+        yield return Wait.Seconds(.3f);
+
+        yield return Wait.For(Run(Utils.DoActionForDuration(.5f, t =>
+        {
+            if (plate3D.Parent == hands) return;
+            plate3D.Position = from.With(y: float.Lerp(from.Y, hands.Position.Y + .15f, t));
+            if (plate3D.Position.Y > hands.Position.Y + .8f) return;
+            plate3D.Parent = hands;
+            plate3D.SetPose(hands.Position, hands.Rotation);
+            customer.SetHoldingItemState(true);
+        })));
+    }
+
+    IEnumerator<Wait> ShowPlate2D()
+    {
+        plate2D.Object.IsActive = true;
+        plate2D.LocalAngles = new(0, 0, 10 * Chance.Between(0, 36));
+        return Utils.DoActionForDuration(.6f, t => plate2D.LocalScale = new(Plate2DMaxSize * t + .25f * MathF.Sin(t * MathF.PI)),
+            () => Patch.PlaySFX(AudioId.item_appear));
+    }
+
+    // Of a quick row of counts only the last is read, and no reading talks over another.
+    IEnumerator<Wait> CountAloud(int number)
+    {
+        yield return Wait.Seconds(.25f);
+        if (number == lastCount.Number && Time.Now < lastCount.Time + RepeatTime) yield break;
+        lastCount = (number, Time.Now);
+        while (Time.Now < voiceIsFreeAt) yield return Wait.Frame;
+        voiceIsFreeAt = Time.Now + Patch.PlayVO(number);
+    }
+}

@@ -1,0 +1,188 @@
+namespace Mobbi.Farm;
+
+/// <summary>Runs the strawberry patch. The plants are sown and watered; then customers come, each for a number of berries, until none are left.</summary>
+public sealed class ScrumptiousStrawberriesController : FarmController<ScrumptiousStrawberriesController>
+{
+    const int LargestOrder = 5;
+
+    public CameraPose cameraGrowingPosition, cameraCustomerPosition;
+    public WateringCan wateringCan = null!;
+
+    /// <summary>In the order in which they are sown.</summary>
+    public StrawberryPlant[] strawberryPlants = [];
+    public PlatesController plates = null!;
+
+    /// <summary>Where a customer is served, and the mark that one who leaves walks to.</summary>
+    public Transform customerIdlePosition = null!, customerOffScreenPosition = null!;
+
+    /// <summary>At least two, as none comes twice in a row.</summary>
+    public IDesign[] customerChoices = [];
+    public CharacterThoughtBubble thoughtBubble = null!;
+    public StrawberryHutAttendant attendant = null!;
+
+    IDesign? previousCustomerPrefab;
+    Routine? replanting, celebrating, canHint;
+    bool isFirstPlay = true;
+
+    public enum CameraState { Growing, Customer }
+
+    public enum AudioId
+    {
+        grow_01, grow_02, grow_03, grow_04, pop_01, item_appear, munch_short, yum_yum_kid, transistion, wateringcan_pickUp, wateringcan_loop,
+        FVO_Celebrate, progress, yum_yum_male, yum_yum_female, burp, MVO_Celebrate, KidVO_Celebrate, Hello_Generic, prompt, plants_prompt,
+    }
+
+    public CameraState CurrentCameraState { get; private set; }
+
+    /// <summary>The newest one, who is being served.</summary>
+    public StrawberryCustomer? ActiveCustomer { get; private set; }
+
+    /// <summary>What that one wants; 0 until the order is shown.</summary>
+    public int StrawberryAmount { get; private set; }
+
+    /// <summary>Grown since the last sowing, and not eaten yet.</summary>
+    public int TotalStrawberryCount { get; private set; }
+
+    /// <summary>Just beyond the right edge of the picture.</summary>
+    public Vector3 OffScreenPosition => Utils.ScreenRightPosition(Object.Scene.Eye!, customerIdlePosition).Add(x: 1);
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        if (CurrentCameraState == CameraState.Customer) return;
+        celebrating?.Stop();
+        replanting?.Stop();
+        MoveCameraToPosition(cameraGrowingPosition);
+        foreach (var plant in strawberryPlants) plant.HidePlant();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (CurrentCameraState == CameraState.Growing) Replant(then: () => WobbleCanUnlessTouched(seconds: 3));
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        canHint?.Stop();
+        wateringCan.Disappear();
+    }
+
+    /// <summary>Whatever wants water wobbles, or the berries that a customer waits for; then the can.</summary>
+    public override void HandleTimeOut()
+    {
+        var wobbling = strawberryPlants.Where(plant => !plant.IsFullyGrown || plates.IsPlateReady).ToList();
+        foreach (var plant in wobbling) plant.Wobble();
+        if (wobbling.Exists(plant => !plant.IsSeed)) PlaySFX(AudioId.plants_prompt);
+        WobbleCanUnlessTouched(seconds: 2);
+    }
+
+    /// <summary>The can, a plant or a berry has been played with.</summary>
+    public void HandleInteraction()
+    {
+        canHint?.Stop();
+        if (IsActiveScene) ResetTimeout();
+    }
+
+    public void IncrementStrawberries(int value) => TotalStrawberryCount += value;
+
+    public void AttemptToEndGrowingStage()
+    {
+        if (CurrentCameraState == CameraState.Customer || !strawberryPlants.All(plant => plant.IsFullyGrown)) return;
+        CurrentCameraState = CameraState.Customer;
+        wateringCan.Disappear();
+        // Only then is it known where the picture ends.
+        MoveCameraToPosition(cameraCustomerPosition).WhenDone(SpawnCustomer);
+    }
+
+    /// <summary>The customer thinks it over, and orders.</summary>
+    public IEnumerator<Wait> RevealThoughtBubble()
+    {
+        StrawberryAmount = 0;
+        thoughtBubble.SetThoughtBubblePosition(ActiveCustomer!.thoughtBubblePosition.Position);
+        yield return Wait.For(thoughtBubble.RevealThoughtBubble());
+        yield return Wait.Seconds(ActiveCustomer.PlayYumYum() + .3f);
+
+        StrawberryAmount = isFirstPlay ? 1 : Chance.Between(1, Math.Min(TotalStrawberryCount, LargestOrder) + 1);
+        isFirstPlay = false;
+        thoughtBubble.SetThoughtBubbleStrawberries(StrawberryAmount);
+        PlaySFX(AudioId.pop_01);
+        PlayVO(StrawberryAmount);
+        yield return Wait.Seconds(.2f);
+    }
+
+    public void EatPlate()
+    {
+        thoughtBubble.Disappear();
+        ActiveCustomer!.Eat();
+    }
+
+    /// <summary>The one who was served walks off.</summary>
+    public void NewCustomer()
+    {
+        TotalStrawberryCount -= StrawberryAmount;
+        plates.ResetPlate();
+        if (TotalStrawberryCount > 0)
+        {
+            SpawnCustomer();
+            return;
+        }
+
+        CurrentCameraState = CameraState.Growing;
+        celebrating = Run(Celebration());
+    }
+
+    void SpawnCustomer()
+    {
+        previousCustomerPrefab = customerChoices.Except([previousCustomerPrefab]).RandomElement()!;
+        ActiveCustomer = previousCustomerPrefab.Make(at: OffScreenPosition).Get<StrawberryCustomer>()!;
+        ActiveCustomer.GoToIdlePosition(customerIdlePosition.Position);
+        attendant.SayHi(ActiveCustomer.HeadTransform!, longVo: false);
+    }
+
+    IEnumerator<Wait> Celebration()
+    {
+        yield return Wait.Seconds(1);
+        foreach (var plant in strawberryPlants) plant.Celebrate();
+        attendant.Celebrate();
+        yield return Wait.Seconds(MathF.Max(PlaySFX(AudioId.grow_03), PlayVO(AudioId.FVO_Celebrate)));
+        Replant();
+        MoveCameraToPosition(cameraGrowingPosition);
+    }
+
+    void Replant(Action? then = null)
+    {
+        replanting?.Stop();
+        replanting = Run(SpawnStrawberries(then));
+    }
+
+    IEnumerator<Wait> SpawnStrawberries(Action? then)
+    {
+        TotalStrawberryCount = 0;
+        foreach (var plant in strawberryPlants)
+        {
+            plant.ResetStrawberry();
+            yield return Wait.Seconds(Chance.Between(.3f, .6f));
+        }
+
+        yield return Wait.Seconds(.4f);
+        wateringCan.Spawn();
+        then?.Invoke();
+    }
+
+    void WobbleCanUnlessTouched(float seconds)
+    {
+        canHint?.Stop();
+        canHint = Run(Utils.DoAfter(seconds, () =>
+        {
+            if (!wateringCan.IsFloating) wateringCan.Wobble();
+        }));
+    }
+
+    Glide MoveCameraToPosition(CameraPose pose)
+    {
+        var camera = Visit.Of(this).Camera;
+        return camera.MoveTo(pose, seconds: 1.6f, dip: camera.Pose == pose ? 0 : 1.4f);
+    }
+}

@@ -1,0 +1,164 @@
+using Toybox.Toys.Thoughts;
+using static Mobbi.Farm.ScrumptiousStrawberriesController;
+using static Mobbi.Farm.StrawberryCustomer;
+
+namespace Mobbi.Farm;
+
+/// <summary>Noon, low and close: three plants in dark soil, and to their right a striped hut where customers ask for a plate.</summary>
+sealed class StrawberriesScene : FarmPlace
+{
+    // The plants stand in a row; the can and picked berries are carried just before them.
+    const float Row = -1, Front = -1.7f;
+
+    static readonly CameraPose
+        onThePlants = new(new(-1.6f, 2.7f, -10), new(-1.6f, 1.75f, Row)),
+        onTheHut = new(new(.1f, 3.2f, -12.6f), new(.1f, 2.3f, 0));
+
+    static readonly Vector3[] stems = [new(-.5f, .62f, -.4f), new(.5f, .66f, -.4f), new(-.38f, 1.42f, -.25f), new(.4f, 1.46f, -.25f)];
+
+    ScrumptiousStrawberriesController patch = null!;
+
+    protected override void Build()
+    {
+        Frame(onThePlants);
+        var lawn = Pattern.Strewn(new(0x78BC48), new(0xA8DC68));
+        AddLand(new(lawn, Skyline.Hills() with { Height = .6f }), Moods.Noon);
+        Play("harvest", "farm");
+        Scenery();
+
+        patch = AddController<ScrumptiousStrawberriesController>();
+        patch.sfxAudioAsset = Bank("Effects").With<AudioId>();
+        patch.voAudioAsset = Bank("Voices").With<AudioId>();
+        patch.cameraGrowingPosition = onThePlants;
+        patch.cameraCustomerPosition = onTheHut;
+        patch.strawberryPlants = [Plant(x: -4.1f), Plant(x: -2.2f), Plant(x: -.3f)];
+        Can();
+        Plates();
+        Hut();
+        Thought();
+    }
+
+    void Scenery()
+    {
+        var earth = Pattern.Strewn(StrawberryToys.Soil, StrawberryToys.Soil.Mix(Palette.Straw, .2f));
+        Add(new Flooring(earth) { Wide = 30, Front = -12, Back = 1.5f, IsSolid = false }, new(-6.6f, .01f, 0));
+        AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);
+        Scatter(Toy.Sunflower(4.5f), "sfx_flower", 1, (-5.9f, 2.4f), (-5, 2.7f));
+        Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
+        Add(Toy.Animal("snail"), new(-3.2f, 0, -2.5f), yaw: 110).Answers("snail");
+    }
+
+    StrawberryPlant Plant(float x)
+    {
+        var foot = Add("Plant", new(x, 0, Row));
+        Add(StrawberryToys.Mound, foot.Transform.Position);
+        var plant = foot.With<StrawberryPlant>();
+        plant.animator = Add(StrawberryToys.Plant, parent: foot.Transform).Get<Animator>()!;
+        plant.celebrationParticles = Add(Spray.Stars, new(0, 1.2f, -.5f), scale: 1.5f, parent: foot.Transform).Get<ParticleSystem>()!;
+        plant.wateringSpot = foot.Child("Watering spot", new(1.55f, 2.1f, -.1f)).Transform;
+        plant.myCollider = foot.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .95f, .3f), new(1.8f, 1.9f, .3f)));
+        plant.attachedStrawberrys = [.. stems.Select(at => Berry(plant, foot.Child("Stem", at, scale: .1f)))];
+        return plant;
+    }
+
+    static AttachedStrawberry Berry(StrawberryPlant plant, SceneObject stem)
+    {
+        var thing = stem.Child("Strawberry");
+        thing.With<BallCollider>().Radius = StrawberryToys.BerryHigh * .6f;
+        var berry = thing.With<AttachedStrawberry>();
+        berry.Stem = stem.Transform;
+        berry.parentPlant = plant;
+        berry.floorLevel = .3f;
+        berry.flower = StrawberryToys.Flower;
+        berry.strawberry = StrawberryToys.Berry[0];
+        berry.eatenStages = StrawberryToys.Berry[1..];
+        berry.strawberryBud = thing.With<ModelRenderer>();
+
+        var draggable = thing.With<DraggableItem>();
+        draggable.draggingPlane = new(0, 0, Front);
+        draggable.OnTap += berry.HandleTap;
+        draggable.OnDragBegin += berry.HandleDragBegin;
+        draggable.OnDragUpdate += berry.HandleDragUpdate;
+        draggable.OnDragEnd += berry.HandleDragEnd;
+        return berry;
+    }
+
+    void Can()
+    {
+        var toy = Add(StrawberryToys.Can, new(1.5f, 0, Front), scale: 1.8f);
+        toy.With<ItemDisappear>();
+        var draggable = toy.With<DraggableItem>();
+        var can = patch.wateringCan = toy.With<WateringCan>();
+        can.strawberryPlants = patch.strawberryPlants;
+        can.wateringReferencePoint = toy.Child("Spout", new(-1.3f, .6f, 0)).Transform;
+        can.waterParticles = Add(StrawberryToys.Shower, parent: toy.Find("Rose")!.Transform).Get<ParticleSystem>()!;
+
+        draggable.draggingPlane = new(0, 0, Front);
+        draggable.OnTap += can.HandleTap;
+        draggable.OnDragBegin += can.HandleDragBegin;
+        draggable.OnDragUpdate += can.HandleDragUpdate;
+        draggable.OnDragEnd += can.HandleDragEnd;
+    }
+
+    void Plates()
+    {
+        var plates = patch.plates = Add<PlatesController>();
+        var plate = Add("Child's plate", new(1.75f, 1.05f, Front));
+        plate.With<ModelRenderer>().Model = StrawberryToys.ChildsPlate;
+        plate.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 0, .9f), new(4.4f, 4.4f, .2f)));
+        plate.With<PointerRelay>().Down = _ => plates.HandlePlateTap();
+        plates.plate2D = plate.Transform;
+        plates.platePositions = [.. Angle.Around(5).Select(way => plate.Child("Spot", new(way * 1.3f, 0)).Transform)];
+
+        var toy = Add(Toy.Plate(Palette.Milk, Palette.Sky), scale: 1.5f);
+        toy.Get<Collider>()!.IsEnabled = false;
+        plates.plate3D = toy.Transform;
+        plates.lookReferencePoint = Mark("Where plates come from", new(2.5f, 4.5f, -2));
+        var juice = SplashEffect.Of(Palette.Poppy, Palette.Blossom, size: .35f);
+        plates.particles = Add(juice, plate.Transform.Position.Add(z: -.4f)).Get<ParticleSystem>()!;
+        plates.particles.SpeedFactor = 4;
+    }
+
+    void Hut()
+    {
+        var at = new Vector3(4.1f, 0, 2);
+        Add(StrawberryToys.Hut, at).Answers("sfx_wood_knock");
+        patch.attendant = Add(Toy.RoundPerson(Folk.Grandmother), at + new Vector3(-.9f, .6f, .4f), yaw: 190, scale: 1.2f)
+            .WithLife<StrawberryHutAttendant>();
+        patch.customerIdlePosition = Mark("Customer's place", new(4.2f, 0, -1));
+        patch.customerOffScreenPosition = Mark("Customer's way out", default);
+        patch.customerChoices =
+        [
+            Customer(Folk.Mei, CustomerType.Kid),
+            Customer(Folk.Ravi, CustomerType.Kid),
+            Customer(Folk.Singh, CustomerType.Male),
+            Customer(Folk.Layla, CustomerType.Female),
+        ];
+    }
+
+    static Living Customer(Look look, CustomerType voice) => new(look.Name, toy =>
+    {
+        Toy.RoundPerson(look).Furnish(toy);
+        toy.Transform.LocalScale = new(1.35f);
+        var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Poppy, Palette.Blossom);
+        var customer = toy.WithLife<StrawberryCustomer>();
+        customer.customerType = voice;
+        customer.eatingParticle = crumbs;
+        customer.heldItemPosition = toy.Find(Hold.BothHands)!.Child("Plate's place", new(0, 0, .45f)).Transform;
+        customer.thoughtBubblePosition = toy.AddAboveHead("Thoughts", by: -.5f).Transform;
+    });
+
+    void Thought()
+    {
+        var bubble = patch.thoughtBubble = Add("Order", scale: .62f).WithThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
+        bubble.stepSeconds = bubble.growSeconds = .3f;
+        bubble.puffSound = bubble.cloudSound = FarmSounds.Book[nameof(AudioId.pop_01)];
+        bubble.strawberryOrders = [.. Enumerable.Range(0, 5).Select(_ => bubble.Content.Object.Child("Ordered", new(0, 0, -.7f)).Transform)];
+        foreach (var picture in bubble.strawberryOrders)
+        {
+            var look = picture.Object.Child("Berry", scale: .55f).With<ModelRenderer>();
+            look.Model = StrawberryToys.Berry[0];
+            look.Role = Role.Backdrop;
+        }
+    }
+}

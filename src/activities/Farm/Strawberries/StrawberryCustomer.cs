@@ -1,0 +1,151 @@
+using static Mobbi.Farm.ScrumptiousStrawberriesController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Walks in, catches a plate, eats what the child has picked, burps, cheers and leaves. Fingers do not disturb any of that.</summary>
+public sealed class StrawberryCustomer : Human
+{
+    const int EatingLayer = 1, WavingLayer = 2;
+
+    public Transform heldItemPosition = null!, thoughtBubblePosition = null!;
+    public EatingParticles eatingParticle = null!;
+    public CustomerType customerType;
+
+    bool isEating, isWaving;
+
+    /// <summary>Whose voice it has.</summary>
+    public enum CustomerType { Kid, Male, Female }
+
+    AudioId YumYumVo => customerType switch
+    {
+        CustomerType.Male => AudioId.yum_yum_male,
+        CustomerType.Female => AudioId.yum_yum_female,
+        _ => AudioId.yum_yum_kid,
+    };
+
+    AudioId CelebrationVo => customerType switch
+    {
+        CustomerType.Male => AudioId.MVO_Celebrate,
+        CustomerType.Female => AudioId.FVO_Celebrate,
+        _ => AudioId.KidVO_Celebrate,
+    };
+
+    Transform Viewer => Object.Scene.Eye!.Transform;
+
+    static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
+
+    public void GoToIdlePosition(Vector3 target) => Run(Arrive(target));
+
+    /// <summary>The plate has landed in its hands.</summary>
+    public void SetHoldingItemState(bool state)
+    {
+        ExpressionChange(HumanExpression.Surprised, 1.5f);
+        animator!.SetBool("isHoldingItem", state);
+        ResetNeckRotations();
+        SetTemporaryObjectOfInterest(Viewer, 3, overrideCurrent: true);
+    }
+
+    /// <returns>The seconds that it takes.</returns>
+    public float PlayYumYum() => Patch.PlayVO(YumYumVo);
+
+    public void LookAt(Transform? target) => ObjectOfInterest = target;
+
+    public void Eat()
+    {
+        isEating = true;
+        ExpressionChange(HumanExpression.Singing, 4.5f);
+        animator!.SetLayerWeight(EatingLayer, 1);
+        animator.SetTrigger("Eat");
+    }
+
+    public void BiteFood()
+    {
+        eatingParticle.Burst(15, 2);
+        Patch.plates.IncrementPlateEating();
+    }
+
+    public void EndEating()
+    {
+        isEating = false;
+        animator!.SetLayerWeight(EatingLayer, 0);
+        animator.SetBool("isHoldingItem", false);
+        Patch.plates.ResetPlate();
+        ResetNeckRotations();
+        Run(Leave());
+    }
+
+    public override bool CanLookAround() => currentWalkSpeed < .1f && !isEating || isWaving;
+
+    public override void OnBeginDrag(PointerEvent eventData) { }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        animator!.Marked += mark =>
+        {
+            if (mark == HandClips.Bite) BiteFood();
+            if (mark == HandClips.Eaten) EndEating();
+        };
+    }
+
+    IEnumerator<Wait> Arrive(Vector3 target)
+    {
+        float seconds = MathF.Abs(Transform.Position.X - target.X) + .25f;
+        CallAfter(seconds / 2, () => Patch.PlayVO(AudioId.Hello_Generic));
+        Transform.LookAt(target);
+        yield return WalkWaving(target, seconds, looksFor: seconds, singsFor: seconds);
+        animator!.SetLayerWeight(WavingLayer, 0);
+        yield return TurnToObject(Patch.cameraCustomerPosition.Position);
+        PrepareToCatch();
+    }
+
+    void PrepareToCatch()
+    {
+        ExpressionChange(HumanExpression.Singing, 2.5f);
+        animator!.SetTrigger("PreCatch");
+        SetTemporaryObjectOfInterest(Patch.plates.lookReferencePoint, 3, overrideCurrent: true);
+        Patch.plates.SpawnPlate(this);
+    }
+
+    IEnumerator<Wait> Leave()
+    {
+        float burp = Patch.PlayVO(AudioId.burp);
+        ExpressionChange(HumanExpression.Screaming, burp);
+        yield return Wait.Seconds(burp);
+
+        float cheer = Patch.PlayVO(CelebrationVo);
+        ExpressionChange(HumanExpression.Excited, cheer);
+        SetTemporaryObjectOfInterest(Viewer, cheer, overrideCurrent: true);
+        yield return Wait.Seconds(cheer);
+
+        // Toward the viewer, out of the way of the next one.
+        var exit = Patch.customerOffScreenPosition;
+        exit.Position = Patch.OffScreenPosition.Add(z: -5);
+        yield return TurnToObject(exit.Position);
+
+        isWaving = true;
+        var walk = WalkWaving(exit.Position.Add(x: 2), seconds: 3.5f, looksFor: 5, singsFor: 2.5f);
+        Patch.NewCustomer();
+        yield return walk;
+        Object.Destroy();
+    }
+
+    Wait WalkWaving(Vector3 target, float seconds, float looksFor, float singsFor)
+    {
+        var from = Transform.Position;
+        CurrentWalkSpeed = 1;
+        animator!.SetLayerWeight(WavingLayer, 1);
+        WaveAt(Viewer);
+        SetTemporaryObjectOfInterest(Viewer, looksFor, overrideCurrent: true);
+        ExpressionChange(HumanExpression.Singing, singsFor);
+        return Wait.For(Run(Utils.DoActionForDuration(seconds, t => Transform.Position = Vector3.Lerp(from, target, t), () => CurrentWalkSpeed = 0)));
+    }
+
+    // A hop, a three-quarter turn, and a moment to settle.
+    Wait TurnToObject(Vector3 target)
+    {
+        var style = new TurnStyle(MindsFrom: -1);
+        Motions.TurnTo(target, style: style);
+        return Wait.Seconds(style.Delay + style.Seconds + .6f);
+    }
+}

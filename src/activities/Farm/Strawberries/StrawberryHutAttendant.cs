@@ -1,0 +1,40 @@
+using static Mobbi.Farm.ScrumptiousStrawberriesController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Stands in the hut and greets: each customer, and the child who taps her.</summary>
+public sealed class StrawberryHutAttendant : Human
+{
+    const int WavingLayer = 2;
+
+    bool isReacting;
+
+    Transform Viewer => Object.Scene.Eye!.Transform;
+
+    public void SayHi(Transform target, bool longVo)
+    {
+        if (isReacting) return;
+        isReacting = true;
+        animator!.SetLayerWeight(WavingLayer, 1);
+        WaveAt(target);
+        float seconds = ScrumptiousStrawberriesController.Instance!.PlayVO(longVo ? AudioId.FVO_Celebrate : AudioId.Hello_Generic);
+        ExpressionChange(HumanExpression.Singing, seconds);
+        CallAfter(seconds, () => isReacting = false);
+    }
+
+    public void Celebrate()
+    {
+        const float Seconds = 1.5f;
+        animator!.SetLayerWeight(WavingLayer, 0);
+        animator.SetTrigger("Happy");
+        SetTemporaryObjectOfInterest(Viewer, Seconds, overrideCurrent: true);
+        ExpressionChange(HumanExpression.Singing, Seconds);
+        CallAfter(Seconds, () => isReacting = false);
+    }
+
+    public override void OnPointerClick(PointerEvent eventData) => SayHi(Viewer, longVo: true);
+
+    public override void OnBeginDrag(PointerEvent eventData) { }
+
+    public override bool CanLookAround() => true;
+}

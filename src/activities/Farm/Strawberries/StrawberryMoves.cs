@@ -1,0 +1,56 @@
+using static Toybox.AnimatorState;
+using static Toybox.Timing;
+
+namespace Mobbi.Farm;
+
+/// <summary>How a plant grows, and how the can pours.</summary>
+static class StrawberryMoves
+{
+    /// <summary>The joints of a plant: what it is at each stage.</summary>
+    public const Joint Seed = Joint.Head, Sprout = Joint.Body, Bush = Joint.Hair;
+
+    const float ForGood = float.PositiveInfinity;
+
+    static readonly Clip wobbling = Clip.Once("Wobbling", 1.2f, (pose, t) =>
+    {
+        pose.Turn(Joint.Root, z: 14 * Settle(t, beats: 3, calm: 3));
+        pose.Squash(Joint.Root, .14f * Settle(t, beats: 4, calm: 4));
+    });
+
+    static readonly Clip fidgeting = Clip.Once("Fidgeting", 1, (pose, t) =>
+    {
+        pose.Move(Seed, y: .7f * Arc(t, 0, .35f) + .4f * Arc(t, .4f, .7f));
+        pose.Turn(Seed, z: 20 * Settle(t, beats: 3, calm: 3));
+    });
+
+    public static readonly AnimatorController Plant = new AnimatorController("Strawberry plant")
+        .With(new AnimatorLayer("Growth",
+            Stage("SpawnSeed", (pose, t) =>
+            {
+                Show(pose, seed: Keys(t, 0, 0, .15f, 1));
+                pose.Move(Seed, y: 4 * (1 - Easing.Bounce.Out(MathF.Min(t / 1.1f, 1))));
+            }),
+            Stage("NewGrowth", (pose, t) => Show(pose, seed: Keys(t, 0, 1, .1f, 1.2f, .25f, 0), sprout: Springing(t - .1f))),
+            Stage("NewBuds", (pose, t) => Show(pose, sprout: 1, bush: Springing(t))),
+            Stage("Hidden", (pose, _) => Show(pose)),
+            Else(Clip.Loop("Unsown", 1, (pose, _) => Show(pose)))))
+        .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("WobbleSeed", fidgeting)) { Adds = true });
+
+    public static readonly AnimatorController Can = new AnimatorController("Watering can")
+        .With(new AnimatorLayer("Tilt",
+            While("IsPouring", Clip.Loop("Pouring", 1, (pose, t) => pose.Turn(Joint.Body, z: 48 + 3 * Swing(t, 2)))) with { Blend = .2f },
+            Else(RideClips.Parked) with { Blend = .25f }))
+        .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("StopWobble", Clip.Once("Still", .1f, (_, _) => { }))) { Adds = true });
+
+    static AnimatorState Stage(string trigger, Action<Pose, float> bend) =>
+        On(trigger, Clip.Once(trigger, 1.2f, bend)) with { Lingers = ForGood, Blend = 0 };
+
+    static float Springing(float t) => Keys(t, 0, 0, .25f, 1.2f, .45f, .93f, .65f, 1.03f, .85f, 1);
+
+    static void Show(Pose pose, float seed = 0, float sprout = 0, float bush = 0)
+    {
+        pose.Size(Seed, seed, seed, seed);
+        pose.Size(Sprout, sprout, sprout, sprout);
+        pose.Size(Bush, bush, bush, bush);
+    }
+}

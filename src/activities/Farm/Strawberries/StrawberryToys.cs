@@ -1,0 +1,120 @@
+namespace Mobbi.Farm;
+
+/// <summary>The plants and their fruit, the can, the child's plate and the hut.</summary>
+static class StrawberryToys
+{
+    /// <summary>The height of a flower and of a berry. A stem makes them a tenth of that.</summary>
+    public const float BerryHigh = 7;
+
+    public static readonly Colour Soil = new(0x5C3A28);
+
+    public static readonly Model Flower = Model.Of(b =>
+    {
+        b.In(Palette.Milk.Shine(.3f)).Cutout(Garden.Petals(b, 5, 1.5f, 3.2f), .7f, .3f);
+        b.In(Palette.Honey).Ball(new(0, 0, -.5f), new Vector3(1.2f, 1.2f, .7f));
+    });
+
+    /// <summary>Whole, and after one and two bites; each around its middle.</summary>
+    public static readonly Model[] Berry = [.. Enumerable.Range(0, 3).Select(bites => Model.Of(b =>
+    {
+        float high = Toy.Strawberry().Model![Level.Far].Bounds.High.Y;
+        using (b.At(new Vector3(0, -BerryHigh / 2, 0), scale: BerryHigh * 1.1f / high)) b.Put(Toy.Strawberry(bites).Model!);
+    }))];
+
+    public static readonly Toy Plant = new() { Name = "Leaves", Puppet = PlantPuppet(), Moves = StrawberryMoves.Plant, Solids = [] };
+
+    public static readonly Toy Mound = new()
+    {
+        Name = "Mound",
+        Solids = [],
+        Model = Model.Of(b => b.In(Soil.Mix(Palette.Carrot, .12f).Shine(0)).Ball(default, new Vector3(1.7f, .55f, 1.3f))),
+    };
+
+    public static readonly Toy Can = new()
+    {
+        Name = "Watering can",
+        Puppet = FarmToys.Tilting(Toy.WateringCan(Palette.Ocean.Mix(Palette.Sky, .35f)), pivot: .5f),
+        Moves = StrawberryMoves.Can,
+        Solids = [Solid.Box(new(2, 1.4f, 1), new(-.1f, .6f, 0))],
+        Spots = [new(SpotKind.Hold, new(-1.15f, .6f, 0), new(0, 0, 34), Joint.Body, "Rose")],
+    };
+
+    public static readonly Spray Shower = new("Water", system =>
+    {
+        Spray.Fountain.Set(system);
+        system.PlaysOnStart = system.Prewarms = false;
+        system.Rate = 70;
+        system.Shape = ParticleShape.Cone(16, .15f);
+        system.Speed = (.5f, .9f);
+        system.Size = (.07f, .12f);
+        system.Lifetime = .75f;
+        system.Gravity = 16;
+    });
+
+    /// <summary>It faces the viewer, and is in the units of its own scale.</summary>
+    public static readonly Model ChildsPlate = Model.Of(b =>
+    {
+        using (b.At(new Vector3(0, 0, .9f), pitch: -90, scale: 3)) b.Put(Toy.Plate(Palette.Milk, Palette.Sky).Model!);
+    });
+
+    /// <summary>Its floor is .9 high; the counter is at the front, at z 0.</summary>
+    public static readonly Toy Hut = new()
+    {
+        Name = "Strawberry hut",
+        Solids = [Solid.Box(new(7, 2.2f, .4f), new(0, 1.1f, 0)), Solid.Ball(1.3f, new(0, 8.3f, 1))],
+        Model = Model.Of(b =>
+        {
+            for (int i = -3; i <= 3; i++)
+            {
+                b.Paint = (i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.35f);
+                b.Block(i, 0, 0, new(1, 2.1f, .3f), .08f);
+                using (b.At(new Vector3(i * 1.1f, 6.55f, .8f), pitch: -24)) b.Box(new(1.1f, .24f, 4), .1f);
+                b.Ball(new(i * 1.1f, 5.7f, -1.05f), new Vector3(.55f, .5f, .12f));
+            }
+
+            b.In(Palette.Straw).Block(0, 2.1f, 0, new(7.6f, .26f, 1.2f), .1f);
+            b.In(Palette.Blossom.Mix(Palette.Milk, .6f)).Block(0, 0, 2.8f, new(7, 7.1f, .2f), .05f);
+            b.Block(0, 0, 1.4f, new(6.8f, .9f, 2.6f), .05f);
+            b.In(Palette.Milk).Both(3.4f, x => b.Block(x, 0, .1f, new(.3f, 6.2f, .3f), .12f));
+            using (b.At(new Vector3(0, 8.1f, 1.4f), roll: 10, scale: .36f)) b.Put(Berry[0]);
+        }),
+    };
+
+    static Puppet PlantPuppet()
+    {
+        var plant = new Puppet { Measure = 1 };
+        Grow(StrawberryMoves.Seed, b =>
+        {
+            using (b.At(new Vector3(0, .55f, -.2f), roll: 15))
+                b.In(Palette.Honey.Mix(Palette.Cocoa, .3f)).Blob([new(0, 0, 0, .42f), new(0, .55f, 0, .12f)], .35f);
+        });
+        Grow(StrawberryMoves.Sprout, b => Leaves(b, Palette.Lime, length: 1.4f, size: .5f, z: 0, -48, 0, 48));
+        Grow(StrawberryMoves.Bush, b =>
+        {
+            Leaves(b, Palette.Leaf.Mix(Palette.Lime, .2f), length: 1.45f, size: .55f, z: .25f, -76, 76);
+            Leaves(b, Palette.Leaf, length: 2.3f, size: .62f, z: .4f, -34, 34);
+            Leaves(b, Palette.Leaf.Mix(Palette.Lime, .35f), length: 3.1f, size: .62f, z: .6f, -14, 14);
+        });
+        return plant;
+
+        void Grow(Joint stage, Action<MeshBuilder> draw)
+        {
+            plant.Bone(stage, Joint.Root, new(0, .3f, 0));
+            plant.Add(stage, Model.Of(draw));
+        }
+    }
+
+    // Stalks that fan out by so many degrees, each with the three leaflets of its kind.
+    static void Leaves(MeshBuilder b, Colour green, float length, float size, float z, params ReadOnlySpan<float> leans)
+    {
+        b.Paint = green.Shine(.35f);
+        foreach (float lean in leans)
+        {
+            using var stalk = b.At(new Vector3(0, 0, z), roll: lean);
+            b.Tube(.07f, 6, new(0, 0, 0), new(0, length, 0));
+            for (int leaflet = -1; leaflet <= 1; leaflet++)
+                using (b.At(new Vector3(0, length - .1f, -.05f * leaflet), pitch: -15, roll: leaflet * 75))
+                    b.Ball(new(0, size * .8f, 0), new Vector3(size * .68f, size, .1f), 4);
+        }
+    }
+}

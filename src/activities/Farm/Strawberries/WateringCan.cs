@@ -1,0 +1,176 @@
+using static Mobbi.Farm.ScrumptiousStrawberriesController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Waters the plant that it is held over. A tap on a plant, or on the can, sends it there for one stage of growth.</summary>
+public sealed class WateringCan : Component
+{
+    // Seconds between two looks at what is under a dragged spout.
+    const float SampleTime = .2f;
+
+    public float floorLevel;
+    public ParticleSystem waterParticles = null!;
+
+    /// <summary>The spout.</summary>
+    public Transform wateringReferencePoint = null!;
+    public StrawberryPlant[] strawberryPlants = [];
+
+    DraggableItem draggableItem = null!;
+    Animator animator = null!;
+    Vector3 basePosition, baseScale;
+    Glide? flight;
+    StrawberryPlant? watered;
+    double nextSample;
+
+    /// <summary>It is held, or hovers at a plant.</summary>
+    public bool IsFloating { get; private set; }
+
+    public bool IsPouring => watered is not null;
+
+    static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
+
+    /// <summary>It flies in; if it is there already, it only wobbles.</summary>
+    public void Spawn()
+    {
+        if (Object.IsActive)
+        {
+            Wobble();
+            return;
+        }
+
+        Object.IsActive = true;
+        Transform.Position = basePosition.Add(y: 1.25f);
+        Transform.LocalScale = default;
+        Transform.ScaleTo(baseScale, .65f).Eased(Ease.InOutSine);
+        ReturnToBasePosition(speed: 2);
+        Patch.PlaySFX(AudioId.wateringcan_pickUp);
+        Patch.HandleInteraction();
+    }
+
+    public void Disappear()
+    {
+        if (!Object.IsActive) return;
+        draggableItem.CancelDrag();
+        IsFloating = false;
+        Water(null);
+        Glides.Kill(Transform);
+        this.Get<ItemDisappear>()!.SpawnDisappearCloud();
+        Object.IsActive = false;
+    }
+
+    public void Wobble()
+    {
+        if (!Object.IsActive) return;
+        Patch.PlaySFX(AudioId.wateringcan_pickUp);
+        Patch.PlaySFX(AudioId.prompt);
+        animator.SetTrigger("Wobble");
+    }
+
+    public void HandleTap(PointerEvent finger)
+    {
+        if (Array.Find(strawberryPlants, plant => !plant.IsFullyGrown) is not { } thirsty) return;
+        if (IsFloating && thirsty == FindClosestPlant()) Water(thirsty);
+        else HoverTo(thirsty);
+    }
+
+    public void HandleDragBegin(PointerEvent finger)
+    {
+        Patch.PlaySFX(AudioId.wateringcan_pickUp);
+        flight?.Kill();
+        IsFloating = true;
+        animator.SetTrigger("StopWobble");
+    }
+
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        Transform.SetPose(position.With(y: MathF.Max(position.Y, floorLevel)), rotation);
+        if (Time.Now < nextSample) return;
+        nextSample = Time.Now + SampleTime;
+        Patch.HandleInteraction();
+        Water(FindClosestPlant());
+    }
+
+    public void HandleDragEnd(PointerEvent finger)
+    {
+        ReturnToBasePosition(speed: 6);
+        IsFloating = false;
+        Water(null);
+        Patch.HandleInteraction();
+    }
+
+    protected override void OnCreated()
+    {
+        draggableItem = this.Get<DraggableItem>()!;
+        animator = this.Get<Animator>()!;
+        basePosition = Transform.Position;
+        baseScale = Transform.LocalScale;
+        foreach (var plant in strawberryPlants)
+        {
+            plant.OnTap += HandlePlantTap;
+            plant.FinishedGrowing += HandleStageOver;
+        }
+
+        Object.IsActive = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (watered is { IsFullyGrown: true }) Water(null);
+        watered?.TriggerNextStage();
+    }
+
+    void HandlePlantTap(StrawberryPlant plant)
+    {
+        if (!Object.IsActive || plant.IsFullyGrown || draggableItem.IsDragging) return;
+        // One that is in the air already pours on the way.
+        if (IsFloating) Water(plant);
+        HoverTo(plant);
+    }
+
+    // A finger may keep it there for as long as it likes.
+    void HandleStageOver(StrawberryPlant plant)
+    {
+        if (plant == watered && !draggableItem.IsDragging) Water(null);
+    }
+
+    void HoverTo(StrawberryPlant plant)
+    {
+        animator.SetTrigger("StopWobble");
+        IsFloating = true;
+        flight?.Kill();
+        if (Vector3.DistanceSquared(Transform.Position, plant.wateringSpot.Position) < .001f) Water(plant);
+        else flight = Transform.GlideTo(plant.wateringSpot.Position, .5f).WhenDone(() => Water(plant));
+    }
+
+    void ReturnToBasePosition(float speed)
+    {
+        flight?.Kill();
+        flight = Transform.GlideTo(basePosition, Vector3.Distance(Transform.Position, basePosition) / speed).Eased(Ease.InOutSine);
+    }
+
+    StrawberryPlant? FindClosestPlant()
+    {
+        var spout = wateringReferencePoint.Position;
+        return strawberryPlants.Where(plant => !plant.IsFullyGrown && plant.IsUnder(spout))
+            .MinBy(plant => (plant.Transform.Position - spout).With(z: 0).LengthSquared());
+    }
+
+    void Water(StrawberryPlant? plant)
+    {
+        bool wasPouring = IsPouring;
+        watered = plant;
+        if (IsPouring == wasPouring) return;
+
+        animator.SetBool("IsPouring", IsPouring);
+        if (IsPouring)
+        {
+            waterParticles.Play();
+            Patch.PlaySFX(AudioId.wateringcan_loop);
+        }
+        else
+        {
+            waterParticles.Stop();
+            Patch.StopSFX(AudioId.wateringcan_loop);
+        }
+    }
+}

@@ -1,0 +1,250 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Close to a butter-yellow worktop before mint tiles: the bowl, and whatever the step of the bake brings to it.</summary>
+sealed class BakingScene : FoodFunPlace
+{
+    /// <summary>Degrees by which the camera looks down: flat things lean back as much.</summary>
+    const float Pitch = 16;
+
+    TimeToBakeController game = null!;
+    ParticleSystem puff = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByDay;
+        LookFrom(new(0, 9, -18.5f), new(0, 3.7f, 0));
+        game = AddController<TimeToBakeController>();
+        game.aSource = game.Object.With<SoundSource>();
+        game.audioAsset = Sounds("ambience_kitchen_atmos").With<TimeToBakeController.AudioId>()
+            .As("Item_Selection_Wheel", "wheel_spin").As("Ingredient_Select", "item_select").As("Food_Splash", "splat")
+            .InTurn("Ingredient_Added", FoodSounds.Rising("ingredient", 6));
+
+        AddKitchen();
+        AddBowl(new(-1.9f, 0, 0));
+        AddRack(new(5, 0, 1.2f));
+        AddMixer(new(.4f, 0, .6f));
+        AddOven(new(2, 0, 1.9f));
+        AddStepCards();
+        AddCelebration();
+        AddWheel();
+    }
+
+    void AddKitchen()
+    {
+        Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(new(0xB4E8D4), new(0xD4F4E4))) { Back = 5 });
+        foreach (var (toy, x, z, scale) in new[]
+        {
+            (Toy.Jar(Palette.Blossom, Palette.Milk), -8.4f, 3.8f, 2.2f), (Toy.PottedPlant(), -10.4f, 3.4f, 1.5f), (Toy.Teapot(), 9.6f, 3.2f, 2f),
+            (Toy.RollingPin(), -7.6f, -1.6f, 1.7f),
+        })
+            Add(toy, new(x, 0, z), 20, scale).Answers("sfx_tin_pot");
+        puff = Add(Spray.Smoke, scale: 1.5f).Get<ParticleSystem>()!;
+        puff.PlaysOnStart = false;
+        puff.Shape = ParticleShape.Ball(.5f);
+        puff.Lifetime = (.4f, .7f);
+    }
+
+    void AddBowl(Vector3 at)
+    {
+        var group = Add("Bowl's place", at);
+        game.bowlGroup = group.Transform;
+        game.bowlGroupOutroPosition = at.Add(z: -13);
+        game.TippingPoint = Mark("Tipping point", at + new Vector3(1.7f, 5.4f, 0));
+        game.BowlToTheSide = Add("Beside the machines", new(-4.9f, 0, -.4f), scale: .8f).Transform;
+        var zone = group.Child("Above the bowl", new(.6f, 5, 1.5f));
+        zone.TouchedIn(new(6, 5, .2f));
+        zone.With<PouringIngredient>();
+
+        var bowl = game.mixingBowl = group.Child("Bowl").With<MixingBowl>();
+        var look = Add(BakingModels.Bowl, parent: bowl.Transform, name: "Glaze");
+        bowl.look = look.Transform;
+        bowl.mouth = bowl.Object.Child("Mouth", new(0, MixingBowl.High, 0)).Transform;
+        bowl.NewIngredient = look.Child("Lumps", new(0, 2.15f, 0)).Transform;
+        bowl.batter = look.Child("Batter").Shows(BakingModels.Batter);
+        bowl.batter.IsEnabled = false;
+        bowl.bowlRaycastImage = bowl.Object.TouchedIn(new(4.6f, 2.4f, 4), new(0, 1.2f, 0));
+    }
+
+    void AddRack(Vector3 at)
+    {
+        var rack = Add("Rack", at);
+        rack.Shows(BakingModels.Rack);
+        game.IngredientsPanel = rack.Transform;
+        game.ingredientsPanelOutroPosition = at.Add(x: 14);
+        game.ingredientsOptions = [.. Enumerable.Range(0, 6).Select(i =>
+            rack.Child("Slot", new(i % 2 * 2 - 1, (2 - i / 2) * BakingModels.ShelfHigh + 1.05f, -.2f)).Transform)];
+    }
+
+    void AddMixer(Vector3 at)
+    {
+        var mixer = game.mixerController = Add<MixerController>(at, "Mixer's place");
+        var machine = mixer.Object.Child("Mixer");
+        machine.IsActive = false;
+        machine.Shows(BakingModels.MixerStand);
+        machine.TouchedIn(new(7, 7, 2.2f), new(1.1f, 3.5f, 0));
+        mixer.mixer = machine.Transform;
+        mixer.head = machine.Child("Head", BakingModels.MixerHinge).Shows(BakingModels.MixerHead).Transform;
+        mixer.whisk = mixer.head.Object.Child("Whisk", new(-BakingModels.MixerHinge.X, -.8f, 0), scale: 1.05f).Shows(FoodModels.Whisk).Transform;
+        mixer.mixerBowlPosition = machine.Child("Bowl's place", new(0, .4f, 0)).Transform;
+
+        var glass = Add("Splatters", new(0, 6, -8), new(Pitch, 0, 0));
+        mixer.splatters = glass.With<Splatters>();
+        mixer.splatters.splatterSprites = [BakingModels.Splat(5), BakingModels.Splat(6), BakingModels.Splat(8)];
+        mixer.splatters.splatterSpots = [.. new Vector3[] { new(-2.9f, .9f, 0), new(3.2f, 1.6f, 0), new(-2.2f, -1.6f, 0), new(3.3f, -1.5f, 0), new(-.6f, 2.1f, 0) }
+            .Select(spot => glass.Child("Splatter", spot).Shows(mixer.splatters.splatterSprites[0]))];
+        foreach (var spot in mixer.splatters.splatterSpots)
+        {
+            spot.Role = Role.Clear;
+            spot.Object.IsActive = false;
+        }
+    }
+
+    void AddOven(Vector3 at)
+    {
+        var oven = game.ovenController = Add<OvenController>(at, "Oven's place");
+        var body = Add(BakingModels.Oven, parent: oven.Transform);
+        body.IsActive = false;
+        body.TouchedIn(new(6.4f, 6.3f, 4.4f), new(0, 3.15f, 0));
+        oven.ovenGroup = body.Transform;
+        oven.door = body.Child("Door", BakingModels.OvenHinge).Shows(BakingModels.OvenDoor).Transform;
+        oven.door.Object.TouchedIn(new(5.6f, 4, .3f), new(0, 2, 0));
+        oven.ovenDialHandle = body.Child("Dial", new(-1.6f, 5.35f, -2.3f)).Shows(BakingModels.Dial).Transform;
+        oven.ovenHeatWavesGroup = body.Child("Heat waves").Shows(BakingModels.HeatWaves).Transform;
+        oven.ovenBowlPoint = body.Child("Bowl's place", new(0, .7f, -.3f), scale: .78f).Transform;
+        oven.yellowLightGlow = Light(1, Palette.Honey);
+        oven.coralLightGlow = Light(2, new(0xFF7868));
+        oven.heat = body.Child("Heat", new(0, 3.4f, -1.8f));
+        oven.heat.With<Glow>(static heat =>
+        {
+            heat.Colour = Palette.Carrot;
+            heat.Radius = 2.6f;
+            heat.Reach = 5;
+        });
+
+        SceneObject Light(float x, Colour colour)
+        {
+            var light = body.Child("Light", new(x, 5.4f, -2.3f));
+            light.Shows(BakingModels.Light).Colour = colour;
+            light.With<Glow>(glow => glow.Colour = colour).Radius = 1;
+            return light;
+        }
+    }
+
+    void AddStepCards() => game.bakingStepUIs = [.. new[] { Toy.MixingBowl(Palette.Ocean), Toy.Mixer(new(0xFF7868)), Toy.Cooker(Palette.Plum) }.Select((toy, i) =>
+    {
+        var card = Add("Step", new(-7.3f + 1.85f * i, 7.35f, 4.1f)).Child("Card");
+        var step = card.With<BakingStepUI>();
+        step.stepImageBackground = card.Shows(BakingModels.Card);
+        step.stepImage = card.Child("Picture", new(0, 0, -.1f)).Shows(new Portrait(toy).Take(), 1.2f);
+        step.bakeChoice = card.Child("Cake", new(.5f, -.55f, -.14f)).Shows(null, .8f, order: 1);
+        step.bakeChoice.IsEnabled = false;
+        return step;
+    })];
+
+    void AddCelebration()
+    {
+        var party = game.celebration = Add<CakeCelebration>(name: "Celebration");
+        party.start = new(2, .75f, 1.2f);
+        party.target = new(0, 0, -1);
+        party.celebrationCake = party.Object.Child("Finished cake").Transform;
+        party.bunting = party.Object.Child("Above", new(0, 14.6f, -1)).Child("Bunting").Transform;
+        party.celebrationCake.Object.IsActive = party.bunting.Object.IsActive = false;
+        foreach (float x in new[] { -12, -4, 4, 12 }) Add(Toy.Bunting(), new(x, 0, 0), scale: 1.6f, parent: party.bunting);
+        party.confetti = [.. new[] { -1, 1 }.Select(side =>
+        {
+            var cannon = Add(Spray.Confetti, new(6 * side, 0, -2));
+            cannon.Transform.TurnInWorld(z: 22 * side);
+            return cannon.Get<ParticleSystem>()!;
+        })];
+    }
+
+    void AddWheel()
+    {
+        var screen = game.cakeSelectionScreen = Add("Cake wheel", new(0, 4.75f, -2.6f), new(Pitch, 0, 0)).With<CakeSelectionScreen>();
+        var wheel = screen.Object.Child("Wheel");
+        wheel.IsActive = false;
+        wheel.Shows(BakingModels.Wheel);
+        screen.selectionGroup = wheel.Transform;
+        screen.foregroundWheelImage = wheel.Child("Cover", new(0, 0, -.25f)).Shows(UiPictures.Disc, 4.1f, order: 2);
+        screen.foregroundWheelImage.Colour = ((Tint)Palette.Milk).Faded(0);
+
+        var sifting = FoodSounds.Book.Clip("flour_loop");
+        SceneObject flour = Poured(BakingModels.Bag("Flour", Palette.Straw, Palette.Milk, static (b, size) => Garden.Petals(b, 6, size * .4f, size)), Palette.Milk, sifting),
+            sugar = Poured(BakingModels.Bag("Sugar", Palette.Blossom, Palette.Milk, static (b, size) => Shapes.Star(b, size)), Palette.Blossom.Mix(Palette.Milk, .6f), sifting),
+            cocoa = Poured(BakingModels.Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Shapes.Heart), Palette.Cocoa, sifting),
+            milk = Poured(Toy.MilkBottle(), Palette.Milk, Sound.Clip("milk_pour_loop")), butter = Placed(Toy.Butter()), egg = Egg();
+        (string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics)[] recipes =
+        [
+            ("Strawberry cake", Palette.Blossom, Palette.Milk, Toy.Strawberry(), 1.3f, [flour, egg, milk]),
+            ("Chocolate cake", Palette.Cocoa, Palette.Straw, Toy.Cherries(), 1.2f, [flour, egg, cocoa, butter, milk]),
+            ("Carrot cake", Palette.Carrot, Palette.Milk, Toy.Carrot(), .8f, [flour, egg, sugar, butter]),
+            ("Lemon cake", Palette.Honey, Palette.Lime, Toy.Lemon(), 1, [flour, egg, sugar]),
+            ("Blueberry cake", Palette.Plum.Mix(Palette.Sky, .3f), Palette.Milk, Toy.Blueberry(), 1.7f, [flour, egg, milk, butter]),
+        ];
+        foreach (var (recipe, way) in recipes.Zip(Angle.Around(5, from: 90)))
+        {
+            var cake = BakingModels.Cake(recipe.Name, recipe.Icing, recipe.Trim, recipe.Fruit, recipe.FruitSize);
+            var holder = wheel.Child("Holder", new(way * 1.22f, -.16f));
+            var choice = holder.Child(recipe.Name).With<TimeToBakeChoice>();
+            choice.CakeSprite = new Portrait(cake) { Width = 512, Pitch = 18 }.Take();
+            choice.Object.Shows(choice.CakeSprite, 1.22f);
+            choice.Object.TouchedIn(new(1.3f, 1.3f, .1f));
+            choice.CakeSplatterColours = [recipe.Icing.Mix(Palette.Straw, .3f), recipe.Icing];
+            choice.Ingredients = [.. recipe.Basics, Placed(recipe.Fruit)];
+            choice.FinalCake = Add(cake, scale: 3.4f, parent: game.celebration.celebrationCake);
+            choice.FinalCake.TouchedIn(new(2, 1.6f, 2), new(0, .8f, 0)).Object.Answers("vo_kid_yum");
+            choice.FinalCake.IsActive = false;
+            screen.cakeChoicePositions = [.. screen.cakeChoicePositions, holder.Transform];
+        }
+    }
+
+    SceneObject Placed(Toy toy) => Ingredient<Ingredients>(toy).parentObject;
+
+    SceneObject Poured(Toy toy, Colour colour, SoundClip sound)
+    {
+        var bag = Ingredient<TippingIngredient>(toy);
+        bag.ingredientClip = sound;
+        bag.cloudSpawn = puff;
+        bag.tippingIngredients = bag.Object.Child("Opening", new(0, .75f, 0)).With<ParticleSystem>(bits =>
+        {
+            bits.Model = Bits.Crumb;
+            bits.StartColours = [colour];
+            bits.Rate = 0;
+            bits.Shape = ParticleShape.Cone(6, .16f);
+            bits.Size = (.12f, .26f);
+        });
+        return bag.parentObject;
+    }
+
+    SceneObject Egg()
+    {
+        var egg = Ingredient<EggIngredient>("Egg");
+        var look = egg.ingredientsImage.Object;
+        egg.right = look.Child("Right half", new(0, .65f, 0)).Shows(BakingModels.HalfShell).Transform;
+        egg.left = look.Child("Left half", new(0, .65f, 0)).Shows(BakingModels.HalfShell.Mirrored()).Transform;
+        egg.yolk = look.Child("Yolk").Shows(BakingModels.Yolk).Transform;
+        egg.yolk.Object.IsActive = false;
+        return egg.parentObject;
+    }
+
+    /// <summary>As large as its shelf allows, and standing on it.</summary>
+    T Ingredient<T>(Toy toy) where T : Ingredients, new()
+    {
+        var ingredient = Ingredient<T>(toy.Name);
+        var room = toy.Model![Level.Far].Bounds;
+        float scale = 1.65f / MathF.Max(room.High.X - room.Low.X, room.High.Y - room.Low.Y);
+        ingredient.ingredientsImage.Object.Child("Model", new(-room.Centre.X * scale, -.8f - room.Low.Y * scale, 0), scale: scale).Shows(toy.Model);
+        return ingredient;
+    }
+
+    T Ingredient<T>(string name) where T : Ingredients, new()
+    {
+        var place = Template($"Place of {name}");
+        place.Child("Mat", new(0, -.81f, 0)).Shows(BakingModels.Mat);
+        var ingredient = place.Child(name).With<T>();
+        ingredient.parentObject = place;
+        ingredient.ingredientsImage = ingredient.Object.Child("Look").Transform;
+        ingredient.Object.TouchedIn(new(1.9f, 2, 1));
+        return ingredient;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>A card that shows one step of the bake and the cake that it leads to. It tumbles away when that step is done.</summary>
+public sealed class BakingStepUI : BakingPiece
+{
+    /// <summary>The picture of the step, and the card itself.</summary>
+    public Renderer stepImage = null!, stepImageBackground = null!;
+
+    public SpriteRenderer bakeChoice = null!;
+
+    public void SetBakeChoiceImage(Picture? sprite)
+    {
+        bakeChoice.Picture = sprite;
+        ResetBakingStep();
+    }
+
+    public void ResetBakingStep()
+    {
+        StopRoutines();
+        Show(0);
+    }
+
+    public void RotateAwayStep() => Run(Utils.DoActionForDuration(1.5f, Show));
+
+    void Show(float share)
+    {
+        float turned = 385 * 1.5f * share;
+        Transform.LocalAngles = new(turned, 0, 0);
+        Transform.LocalScale = new(1, float.Lerp(1, .4f, share), 1);
+        stepImage.IsEnabled = turned < 80;
+        bakeChoice.IsEnabled = turned < 80 && bakeChoice.Picture is not null;
+        stepImageBackground.IsEnabled = turned < 270;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>The finished cake comes forward under bunting and confetti, sways, and shrinks away.</summary>
+public sealed class CakeCelebration : BakingPiece
+{
+    const float SizeInOven = .55f;
+
+    /// <summary>What the cakes stand on.</summary>
+    public Transform celebrationCake = null!;
+
+    /// <summary>Where that sets out, and where it is shown.</summary>
+    public Vector3 start, target;
+
+    /// <summary>Hangs above the picture, and comes down by so much.</summary>
+    public Transform bunting = null!;
+
+    public float buntingDrop = 6;
+    public ParticleSystem[] confetti = [];
+
+    SceneObject? cake;
+
+    public bool IsUnderWay => cake is not null;
+
+    public void Begin(SceneObject finalCake, Action done)
+    {
+        cake = finalCake;
+        cake.IsActive = celebrationCake.Object.IsActive = true;
+        celebrationCake.SetLocal(start, Quaternion.Identity, new(SizeInOven));
+        Run(MoveCakeToCenterScreen(done));
+    }
+
+    public void ResetValues()
+    {
+        StopRoutines();
+        cake?.IsActive = false;
+        cake = null;
+        celebrationCake.Object.IsActive = bunting.Object.IsActive = false;
+        foreach (var cannon in confetti) cannon.Stop(clear: true);
+    }
+
+    IEnumerator<Wait> MoveCakeToCenterScreen(Action done)
+    {
+        yield return Wait.Seconds(.4f);
+        Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);
+        bunting.Object.IsActive = true;
+        foreach (var cannon in confetti) cannon.Play();
+        yield return Over(1, share =>
+        {
+            celebrationCake.LocalPosition = Shares.Hop(start, target, 100 * Unit, Easing.Quadratic.Out(share));
+            celebrationCake.LocalScale = new(float.Lerp(SizeInOven, 1, share) + .6f * Shares.Arc(share));
+            bunting.LocalPosition = new(0, -buntingDrop * Easing.Back.Out(share), 0);
+        });
+        yield return Over(3, share => celebrationCake.LocalAngles = new(0, 0, 5 * MathF.Sin(2 * 3 * share)));
+        yield return Over(.65f, share =>
+        {
+            celebrationCake.LocalScale = new(1 - share);
+            bunting.LocalPosition = new(0, -buntingDrop * (1 - Easing.Back.In(share)), 0);
+        });
+        done();
+    }
+}

@@ -1,0 +1,118 @@
+using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>The wheel of cakes. It spins open; the cake that is picked flies to its middle and grows, and then it shuts.</summary>
+public sealed class CakeSelectionScreen : BakingPiece
+{
+    const float OpenSize = 1.92f, PickedSize = 2.6f;
+
+    /// <summary>Degrees a second at first, and how many of them it loses in each.</summary>
+    const float RotationSpeed = 9 * 60, Braking = 3 * 60;
+
+    static readonly float[] randomRotations = [-75, 100, 190];
+
+    /// <summary>The holders on the wheel, which keep their cakes upright.</summary>
+    public Transform[] cakeChoicePositions = [];
+
+    public Transform selectionGroup = null!;
+
+    /// <summary>Covers the other cakes once one is picked.</summary>
+    public SpriteRenderer foregroundWheelImage = null!;
+
+    public KeyCurve scaleCurve = new((0, 0), (.3f, 1.07f), (.5f, .97f), (.7f, 1), (1, 1));
+
+    Transform? activeChoice, previousBakeChoicePosition;
+
+    public bool IsSpinning { get; private set; }
+
+    public void InitializeSelection()
+    {
+        if (!Game.IsActiveScene) return;
+        StopRoutines();
+        selectionGroup.Object.IsActive = true;
+        Run(RotateSelectionScreen());
+        Run(Utils.DoActionForDuration(1.75f, share => selectionGroup.LocalScale = new(OpenSize * scaleCurve.At(share))));
+        Game.PlayAudio(AudioId.Item_Selection_Wheel);
+    }
+
+    public void SetCakeChoice(TimeToBakeChoice choice)
+    {
+        if (Game.IsCakeSelected || !Game.IsActiveScene) return;
+        StopRoutines();
+        Game.ResetTimeout();
+        Turn(0);
+        Game.SetCakeChoice(choice);
+        Run(HighlightSelectedCake(choice.Transform));
+        Game.PlayAudio(AudioId.Item_Select);
+    }
+
+    public void SelectionOutro()
+    {
+        StopRoutines();
+        if (!selectionGroup.Object.IsActive) return;
+        Game.PlayAudio(AudioId.Item_Transition);
+        var start = selectionGroup.LocalScale;
+        Run(Utils.DoActionForDuration(.3f, share => selectionGroup.LocalScale = start * scaleCurve.At(1 - share), () =>
+        {
+            DisablePanel();
+            if (Game is { IsCakeSelected: true, IsActiveScene: true }) Game.IntroAnimateUIElements();
+        }));
+    }
+
+    public void DisablePanel()
+    {
+        StopRoutines();
+        selectionGroup.Object.IsActive = false;
+    }
+
+    public void SignalTimeOut()
+    {
+        Game.PlayAudio(AudioId.time_out_prompt);
+        Run(Wobbles.InTurn(cakeChoicePositions));
+    }
+
+    /// <summary>Puts the cake that was picked back on the wheel.</summary>
+    public void ResetValues()
+    {
+        foregroundWheelImage.Colour = foregroundWheelImage.Colour.Faded(0);
+        activeChoice?.PutOn(previousBakeChoicePosition!);
+        activeChoice?.Get<SpriteRenderer>()!.SortingOrder = 0;
+        activeChoice = null;
+    }
+
+    void Turn(float degrees)
+    {
+        IsSpinning = degrees != 0;
+        selectionGroup.Turn(z: -degrees);
+        foreach (var holder in cakeChoicePositions) holder.Rotation = Transform.Rotation;
+    }
+
+    IEnumerator<Wait> RotateSelectionScreen()
+    {
+        Turn(Chance.Pick(randomRotations));
+        for (float speed = RotationSpeed; speed > 0; speed -= Braking * Time.Delta)
+        {
+            Turn(speed * Time.Delta);
+            yield return Wait.Frame;
+        }
+        Turn(0);
+    }
+
+    IEnumerator<Wait> HighlightSelectedCake(Transform choice)
+    {
+        activeChoice = choice;
+        previousBakeChoicePosition = choice.Parent;
+        choice.Parent = foregroundWheelImage.Transform;
+        choice.Get<SpriteRenderer>()!.SortingOrder = foregroundWheelImage.SortingOrder + 1;
+        var (start, target) = (choice.Position, foregroundWheelImage.Transform.Position);
+        yield return Over(.5f, share =>
+        {
+            choice.Position = Shares.Hop(start, target, 1, share);
+            choice.LocalScale = new(float.Lerp(1, PickedSize, share) + .25f * Shares.Arc(share));
+            foregroundWheelImage.Colour = foregroundWheelImage.Colour.Faded(share);
+        });
+        yield return Wait.Seconds(.5f);
+        SelectionOutro();
+    }
+}

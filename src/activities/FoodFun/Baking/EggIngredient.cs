@@ -1,0 +1,59 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Hops above the bowl, and cracks there at the next tap. Dropped over the bowl, it needs no second one.</summary>
+public sealed class EggIngredient : Ingredients
+{
+    const float CrackTime = 1.45f;
+
+    /// <summary>The halves of its shell, hinged at the top, and what falls out.</summary>
+    public Transform left = null!, right = null!, yolk = null!;
+
+    /// <summary>It cracks right above the middle, not beside it where jugs are tipped.</summary>
+    static Vector3 Aside => new(Bowl.X - Game.TippingPoint.Position.X, 0, 0);
+
+    public override void AddIngredeint()
+    {
+        if (IsDragging || IsInsideBowl) return;
+        if (IsWaiting) CrackEgg();
+        else if (IsInEmptyPosition)
+        {
+            ScaleUp(1.25f);
+            Move(MoveToCrackPoint(null));
+        }
+    }
+
+    protected override void AddToBowl()
+    {
+        IsInsideBowl = true;
+        ScaleUp(1.25f);
+        Move(MoveToCrackPoint(CrackEgg));
+    }
+
+    protected override void Arrive()
+    {
+        left.Object.IsActive = right.Object.IsActive = false;
+        yolk.Object.IsActive = true;
+        yolk.SetLocal(default, Quaternion.Identity, new(1.5f, .9f, 1.5f));
+        base.Arrive();
+    }
+
+    IEnumerator<Wait> MoveToCrackPoint(Action? arrived) => HopToTippingPoint(Aside, arrived);
+
+    void CrackEgg()
+    {
+        IsInsideBowl = true;
+        Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_crack_egg);
+        yolk.Object.IsActive = true;
+        var (above, into) = (Transform.Position, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)));
+        Move(Utils.DoActionForDuration(CrackTime, share =>
+        {
+            float time = share * CrackTime, open = Timing.Keys(time, .15f, 0, .5f, 1.1f, .65f, 1), fall = Math.Clamp((time - .55f) / .55f, 0, 1);
+            Transform.Position = above.Add(y: -.3f * Timing.Arc(time, 0, .2f));
+            left.LocalAngles = new(0, 0, -50 * open);
+            right.LocalAngles = new(0, 0, 50 * open);
+            left.LocalScale = right.LocalScale = new(Timing.Keys(time, 1.1f, 1, CrackTime, 0));
+            yolk.Position = Vector3.Lerp(above, into, fall * fall);
+            yolk.LocalScale = new(.8f, .8f + .5f * Timing.Arc(time, .4f, 1.1f), .8f);
+        }, () => Run(HideIngredient())));
+    }
+}

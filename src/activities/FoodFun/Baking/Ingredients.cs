@@ -1,0 +1,255 @@
+using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>
+/// Something for the bowl. As it is, it hops in at a tap or is dragged there; see <see cref="TippingIngredient"/> and
+/// <see cref="EggIngredient"/> for those that take more.
+/// </summary>
+public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
+{
+    /// <summary>Seconds of the longest press that is a tap, and of a hop.</summary>
+    protected const float TapTime = .3f, HopTime = .85f;
+
+    /// <summary>How near to the bowl's mouth it goes in by itself, and how far before the bowl it is carried.</summary>
+    const float InBowl = 1.55f, BeforeBowl = 3.2f;
+
+    /// <summary>Its place on the panel, which it hangs on and which goes when it is in.</summary>
+    public SceneObject parentObject = null!;
+
+    /// <summary>What is seen of it; it turns pale while another is active.</summary>
+    public Transform ingredientsImage = null!;
+
+    Routine? move, scaling;
+    double clickStart;
+
+    /// <summary>It has been counted.</summary>
+    public bool IsAdded { get; private set; }
+
+    public bool IsPouring { get; protected set; }
+
+    /// <summary>It is going in, or is in, and nothing turns it back.</summary>
+    public bool IsInsideBowl { get; protected set; }
+
+    public bool IsInEmptyPosition { get; private set; } = true;
+
+    /// <summary>At the tipping point.</summary>
+    public bool IsWaiting { get; protected set; }
+
+    protected bool IsDragging { get; private set; }
+
+    protected bool IsActive => Game.ActiveIngredient == this;
+
+    protected static Vector3 Bowl => Game.mixingBowl.mouth.Position;
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        Game.ResetTimeout();
+        clickStart = Time.Now;
+        Squeeze();
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        Game.ResetTimeout();
+        if (Game.ActiveIngredient is { IsPouring: true } || Time.Now - clickStart >= TapTime || IsDragging || IsInsideBowl) return;
+        if (!IsActive) Select();
+        AddIngredeint();
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (!IsInEmptyPosition || IsInsideBowl || Game.ActiveIngredient is { IsPouring: true }) return;
+        IsDragging = true;
+        if (!IsActive) Select();
+        ScaleUp(1.6f);
+        Move(DragRoutine(finger));
+    }
+
+    /// <summary>What a tap on it, or on the bowl, does.</summary>
+    public virtual void AddIngredeint()
+    {
+        if (IsDragging || IsInsideBowl) return;
+        AddToBowl();
+        Game.SetIdleIngredients();
+    }
+
+    public void SetIdleState()
+    {
+        if (!IsDragging) Settle(isPale: false);
+    }
+
+    public void SetInActive()
+    {
+        if (!IsDragging) Settle(isPale: true);
+    }
+
+    public void SetTransitionAwayState()
+    {
+        StopRoutines();
+        StopPouring();
+        IsDragging = IsWaiting = false;
+        SetPale(false);
+        if (!IsInsideBowl) SnapToBase();
+        else
+        {
+            Arrive();
+            Count();
+            parentObject.IsActive = false;
+        }
+    }
+
+    /// <summary>It waits for a second tap that does not come.</summary>
+    public void Beckon()
+    {
+        if (!IsWaiting || IsPouring) return;
+        Game.PlayAudio(AudioId.time_out_prompt);
+        Squeeze();
+    }
+
+    public void DestroyObject()
+    {
+        Object.Destroy();
+        parentObject.Destroy();
+    }
+
+    protected virtual void AddToBowl() => Move(MoveIntoBowl());
+
+    protected virtual void StopPouring() { }
+
+    /// <summary>Ends as it does when it has gone in.</summary>
+    protected virtual void Arrive()
+    {
+        Transform.Parent = Game.mixingBowl.NewIngredient;
+        Transform.SetLocal(Game.mixingBowl.PlaceFor(this), Angle.Turn(0, 0, -15), new(.75f));
+        this.Get<Collider>()!.IsEnabled = false;
+    }
+
+    /// <summary>In each frame of a drag.</summary>
+    /// <param name="fromBowl">From the bowl's mouth to where it is seen.</param>
+    protected virtual void HandleDragged(Vector2 fromBowl) => IsInsideBowl = fromBowl.Length() < InBowl;
+
+    protected virtual void HandleDropped(Vector2 fromBowl)
+    {
+        if (IsInsideBowl || fromBowl.Y > 0 && MathF.Abs(fromBowl.X) < MixingBowl.Radius) AddToBowl();
+        else Move(ReturnTopping());
+    }
+
+    /// <summary>In place of whatever moved it before.</summary>
+    protected void Move(IEnumerator<Wait> steps)
+    {
+        move?.Stop();
+        IsInEmptyPosition = IsWaiting = false;
+        move = Run(steps);
+    }
+
+    protected void ScaleUp(float scaleSize)
+    {
+        var start = Transform.LocalScale;
+        scaling?.Stop();
+        scaling = Run(Utils.DoActionForDuration(.25f, share => Transform.LocalScale = Vector3.Lerp(start, new(scaleSize), share)));
+    }
+
+    protected IEnumerator<Wait> HopToTippingPoint(Vector3 offset = default, Action? arrived = null)
+    {
+        var start = Transform.Position;
+        return Utils.DoActionForDuration(HopTime, share => Transform.Position = Shares.Hop(start, Game.TippingPoint.Position + offset, 2.75f, share), () =>
+        {
+            IsWaiting = true;
+            arrived?.Invoke();
+        });
+    }
+
+    protected IEnumerator<Wait> ReturnTopping()
+    {
+        StopPouring();
+        scaling?.Stop();
+        var (start, turned, size) = (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale);
+        return Utils.DoActionForDuration(.5f, share => Transform.SetLocal(Shares.Hop(start, default, 50 * Unit, share),
+            Blend.Between(turned, Quaternion.Identity, share), Vector3.Lerp(size, Vector3.One, share)), () =>
+        {
+            IsInEmptyPosition = true;
+            if (IsActive) Game.SetIdleIngredients();
+        });
+    }
+
+    protected IEnumerator<Wait> HideIngredient()
+    {
+        Arrive();
+        Count();
+        if (Game.ActiveIngredient is null || IsActive) Game.SetIdleIngredients();
+        return Utils.DoActionForDuration(.55f, share => parentObject.Transform.LocalScale = new(1 - share + .75f * Shares.Arc(share)),
+            () => parentObject.IsActive = false);
+    }
+
+    void Count()
+    {
+        if (IsAdded) return;
+        IsAdded = true;
+        Game.IngredientsAdded();
+    }
+
+    void Select()
+    {
+        Game.PlayAudio(AudioId.Ingredient_Select);
+        Game.SetActiveIngredient(this);
+        SetPale(false);
+    }
+
+    void Settle(bool isPale)
+    {
+        if (IsInsideBowl) return;
+        SetPale(isPale);
+        if (!IsInEmptyPosition) Move(ReturnTopping());
+    }
+
+    void SnapToBase()
+    {
+        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        IsInEmptyPosition = true;
+    }
+
+    void SetPale(bool isPale)
+    {
+        foreach (var look in ingredientsImage.GetAllBelow<ModelRenderer>()) look.Values.Set(Surface.ColourAmount, isPale ? .45f : 1);
+    }
+
+    void Squeeze()
+    {
+        Glides.Finish(ingredientsImage);
+        ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
+    }
+
+    IEnumerator<Wait> DragRoutine(PointerEvent finger)
+    {
+        Game.PlayAudio(AudioId.Item_Transition);
+        Game.CancelTimeout();
+        Vector2 fromBowl = new(float.MaxValue);
+        for (float depth = Transform.Position.Z; finger.IsDown && !IsInsideBowl;)
+        {
+            if (DragPlane.Through(Bowl).PointUnder(finger, Camera.Main) is { } seen) fromBowl = (seen - Bowl).AsVector2();
+            // Above the bowl it is as far away as that is; anywhere else it passes before bowl and panel.
+            depth = depth.Toward(fromBowl.Y > .6f && fromBowl.X < 3.5f ? Bowl.Z : Bowl.Z - BeforeBowl, 25 * Time.Delta);
+            if (DragPlane.Through(new(0, 0, depth)).PointUnder(finger, Camera.Main) is { } point) Transform.Position = point.With(y: MathF.Max(point.Y, 1));
+            HandleDragged(fromBowl);
+            yield return Wait.Frame;
+        }
+        IsDragging = false;
+        Game.ResetTimeout();
+        HandleDropped(fromBowl);
+    }
+
+    IEnumerator<Wait> MoveIntoBowl()
+    {
+        IsInsideBowl = true;
+        scaling?.Stop();
+        Game.PlayAudio(AudioId.Ingredient_Added);
+        var (start, size) = (Transform.Position, Transform.LocalScale.X);
+        yield return Over(HopTime, share =>
+        {
+            Transform.Position = Shares.Hop(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)), 4, share);
+            Transform.LocalScale = new(float.Lerp(size, .75f, share) + .5f * Shares.Arc(share));
+        });
+        Run(HideIngredient());
+    }
+}

@@ -1,0 +1,177 @@
+using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>
+/// The mixer. It drops in, takes the bowl, and runs for a second after each tap, faster the longer that goes on. After seven and a half
+/// seconds of running it hands the bowl on and leaves.
+/// </summary>
+public sealed class MixerController : BakingPiece, IPointerDown
+{
+    public const float MixingNeeded = 7.5f;
+
+    /// <summary>A semitone: so much higher it sounds with each step of speed.</summary>
+    const float Scale = 1.0594631f;
+
+    /// <summary>Degrees of the head when it is up, and the height from which the mixer drops.</summary>
+    const float Raised = -42, Above = 14;
+
+    /// <summary>The machine, which drops and is squashed, and its moving parts.</summary>
+    public Transform mixer = null!, head = null!, whisk = null!;
+
+    public Transform mixerBowlPosition = null!;
+    public Splatters splatters = null!;
+
+    Routine? mixerIdle;
+    double speedsUpFrom;
+    bool isBowlInPosition;
+
+    public bool IsMixingComplete => MixingTime >= MixingNeeded;
+
+    /// <summary>The bowl is in, and the head is down.</summary>
+    public bool IsReady { get; private set; }
+
+    public bool IsMixing => MixerSpeed > 0;
+
+    public int MixerSpeed { get; private set; }
+
+    public float MixingTime { get; private set; }
+
+    static MixingBowl Bowl => Game.mixingBowl;
+
+    public void ResetValues()
+    {
+        SetUpMixer();
+        MixingTime = 0;
+        isBowlInPosition = mixer.Object.IsActive = false;
+    }
+
+    public void InitializeMixer()
+    {
+        SetUpMixer();
+        mixer.Object.IsActive = false;
+        Run(MixingStage());
+    }
+
+    /// <summary>It takes the bowl along, and comes back with it.</summary>
+    public void CallMixerAnimationOutro()
+    {
+        SetUpMixer();
+        Bowl.Transform.PutOn(mixerBowlPosition);
+        isBowlInPosition = true;
+        Run(Disappear());
+    }
+
+    public void OnPointerDown(PointerEvent finger) => CallMixing();
+
+    public void CallMixing()
+    {
+        if (IsMixingComplete || !mixer.Object.IsActive) return;
+        Game.ResetTimeout();
+        if (!IsMixing) Game.PlayAudio(AudioId.Mixer_Loop);
+        if (Time.Now >= speedsUpFrom || !IsMixing)
+        {
+            speedsUpFrom = Time.Now + 1;
+            MixerSpeed++;
+            Game.audioAsset.GetAudioSource(nameof(AudioId.Mixer_Loop))?.Pitch = MathF.Pow(Scale, Math.Min(MixerSpeed, 5));
+        }
+        mixerIdle?.Stop();
+        mixerIdle = Run(Utils.DoAfter(1, StopMixing));
+    }
+
+    public void MixerTimeout()
+    {
+        if (!IsReady || IsMixing) return;
+        Game.PlayAudio(AudioId.time_out_prompt);
+        Run(Utils.DoActionForDuration(.9f, share => mixer.LocalAngles = new(0, 0, 5 * Timing.Swing(share, 3) * (1 - share))));
+    }
+
+    /// <summary>A splatter has flown.</summary>
+    public void ShinkMixerHitEffect() => Run(Utils.DoActionForDuration(.2f, share => mixer.LocalScale = new(1 - .045f * Shares.Arc(share))));
+
+    /// <summary>And has hit.</summary>
+    public void ShakeCamera() => Run(Utils.DoActionForDuration(.1f,
+        share => mixer.LocalPosition = share < 1 ? new Vector3(Chance.Between(-10, 10f), Chance.Between(-10, 10f), 0) * Unit : default));
+
+    protected override void OnUpdate()
+    {
+        if (!IsMixing) return;
+        whisk.Turn(y: (300 + 160 * Math.Min(MixerSpeed, 8)) * Time.Delta);
+        if (IsReady) head.LocalAngles = new(0, 0, .25f * Math.Min(MixerSpeed, 5) * Timing.Swing((float)Time.Now, 11));
+    }
+
+    void SetUpMixer()
+    {
+        StopRoutines();
+        StopMixing();
+        splatters.Clear();
+        IsReady = false;
+        mixer.SetLocal(default, Quaternion.Identity, Vector3.One);
+    }
+
+    void StopMixing()
+    {
+        MixerSpeed = 0;
+        Game.audioAsset.Stop(AudioId.Mixer_Loop, .25f);
+    }
+
+    IEnumerator<Wait> MixingStage()
+    {
+        yield return Wait.Seconds(1.5f);
+        if (!isBowlInPosition) yield return MoveBowlToSide();
+        head.LocalAngles = new(0, 0, isBowlInPosition ? 0 : Raised);
+        yield return DropMixer();
+        if (!isBowlInPosition) yield return Wait.For(Run(MoveBowlToMixer()));
+        IsReady = true;
+        Run(SpawningSplatter());
+        yield return Wait.For(Run(MixingTimer()));
+        IsReady = false;
+        StopMixing();
+        Game.PlayAudio(AudioId.Mixing_Complete);
+        yield return Over(.5f, share => mixer.LocalScale = new(1 + .2f * Shares.Arc(share)));
+        yield return Over(.45f, share => head.LocalAngles = new(0, 0, Raised * Easing.Back.Out(share)));
+        yield return MoveBowlToSide();
+        yield return Wait.For(Run(Disappear()));
+        Game.CallOvenHandler();
+    }
+
+    Wait MoveBowlToSide() => Wait.For(Run(Bowl.HopTo(Game.BowlToTheSide, .7f, Vector3.UnitY)));
+
+    Wait DropMixer()
+    {
+        mixer.Object.IsActive = true;
+        Game.PlayAudio(AudioId.Item_Transition);
+        return Over(.7f, share => mixer.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(share)), 0));
+    }
+
+    IEnumerator<Wait> MoveBowlToMixer()
+    {
+        yield return Wait.Seconds(.6f);
+        yield return Wait.For(Run(Bowl.HopTo(mixerBowlPosition, .5f, new(0, 175 * Unit, 0))));
+        isBowlInPosition = true;
+        Game.PlayAudio(AudioId.Oven_Door_Close);
+        yield return Over(.45f, share => head.LocalAngles = new(0, 0, Raised * (1 - Easing.Bounce.Out(share))));
+    }
+
+    IEnumerator<Wait> MixingTimer()
+    {
+        while (!IsMixingComplete)
+        {
+            if (IsMixing) MixingTime += Time.Delta;
+            Bowl.ShowMixed(MathF.Min(MixingTime / MixingNeeded, 1), Game.ActiveChoice!.CakeSplatterColours[0]);
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> SpawningSplatter()
+    {
+        while (!IsMixingComplete)
+        {
+            if (MixerSpeed >= 2) splatters.Throw(2, Game.ActiveChoice!.CakeSplatterColours);
+            yield return Wait.Seconds(2.5f);
+        }
+    }
+
+    IEnumerator<Wait> Disappear() =>
+        Utils.DoActionForDuration(.4f, share => mixer.LocalPosition = new(0, Above * MathF.Max(Easing.Back.In(share), 0), 0), () => mixer.Object.IsActive = false);
+}

@@ -1,0 +1,189 @@
+using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>The oven. A tap puts the bowl in, the next one bakes for five seconds, and a third brings out the cake.</summary>
+public sealed class OvenController : BakingPiece, IPointerDown
+{
+    public const float BakeTime = 5;
+
+    /// <summary>Degrees of the door when it is open, and the height from which the oven drops.</summary>
+    const float DoorOpen = -88, Above = 14;
+
+    public Transform ovenGroup = null!, door = null!, ovenDialHandle = null!, ovenHeatWavesGroup = null!, ovenBowlPoint = null!;
+
+    /// <summary>What shines of the timer light and of the light that says it is done.</summary>
+    public SceneObject yellowLightGlow = null!, coralLightGlow = null!;
+
+    /// <summary>The glow within, while it bakes.</summary>
+    public SceneObject heat = null!;
+
+    Routine? hop, doorSwing;
+    bool isRevealed;
+
+    /// <summary>It stands open and waits for the bowl.</summary>
+    public bool IsOvenReady { get; private set; }
+
+    public bool IsBowlInPosition { get; private set; }
+
+    public bool IsBaking { get; private set; }
+
+    public bool IsBakingComplete { get; private set; }
+
+    static MixingBowl Bowl => Game.mixingBowl;
+
+    public void DisableOven()
+    {
+        ResetValues();
+        ovenGroup.Object.IsActive = false;
+    }
+
+    public void InitializeOven()
+    {
+        ResetValues();
+        Run(Appear(withBowl: false));
+    }
+
+    /// <summary>After a return: the bowl is in, and is baked from the start.</summary>
+    public void InitializeOverrideOven()
+    {
+        ResetValues();
+        Run(Appear(withBowl: true));
+    }
+
+    public void CallOvenAnimationOutro()
+    {
+        ResetValues();
+        Bowl.Transform.PutOn(ovenBowlPoint);
+        Bowl.SetBowlRaycast(false);
+        Bowl.ShowRisen(0);
+        Run(RemoveOven());
+    }
+
+    public void CallMoveBowlIntoOven()
+    {
+        if (!IsOvenReady) return;
+        IsOvenReady = false;
+        Bowl.SetBowlRaycast(false);
+        hop?.Stop();
+        Run(MoveBowlIntoOven());
+    }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        Game.ResetTimeout();
+        if (isRevealed) return;
+        if (!IsBowlInPosition) BowlWobble();
+        else if (IsBakingComplete) RevealCake();
+        else if (IsBaking) OpenedDoorTooEarly();
+        else Run(BakingTime());
+    }
+
+    /// <summary>Whatever waits for a tap asks for it.</summary>
+    public void Hint()
+    {
+        if (!IsBowlInPosition) BowlWobble();
+        else if (!IsBaking && !isRevealed)
+        {
+            Game.PlayAudio(AudioId.time_out_prompt);
+            Bounce();
+        }
+    }
+
+    void ResetValues()
+    {
+        StopRoutines();
+        IsOvenReady = IsBowlInPosition = IsBaking = IsBakingComplete = isRevealed = false;
+        yellowLightGlow.IsActive = coralLightGlow.IsActive = heat.IsActive = ovenHeatWavesGroup.Object.IsActive = false;
+        ovenDialHandle.LocalRotation = door.LocalRotation = Quaternion.Identity;
+        ovenGroup.SetLocal(default, Quaternion.Identity, Vector3.One);
+    }
+
+    void Bounce() => Run(Utils.DoActionForDuration(.8f, share =>
+        ovenGroup.LocalScale = Vector3.One + new Vector3(.05f, -.07f, 0) * (Timing.Swing(share, 2.5f) * (1 - share))));
+
+    void BowlWobble()
+    {
+        if (!IsOvenReady) return;
+        Game.PlayAudio(AudioId.time_out_prompt);
+        hop?.Stop();
+        hop = Run(Utils.DoActionForDuration(.75f, share => Bowl.Transform.SetLocal(new(0, 150 * Unit * Shares.Arc(share), 0),
+            Angle.Turn(0, 0, share < 1 ? 3.5f * MathF.Sin(17 * .75f * share) : 0), Vector3.One)));
+    }
+
+    void OpenedDoorTooEarly()
+    {
+        Sound.PlayAgain("door_rattle_knock", door);
+        if (doorSwing is not { IsRunning: true })
+            doorSwing = Run(Utils.DoActionForDuration(.4f, share => door.LocalAngles = new(-5 * MathF.Abs(Timing.Swing(share, 1.5f)) * (1 - share), 0, 0)));
+    }
+
+    Routine SwingDoor(bool opens)
+    {
+        float from = Angle.Difference(0, door.LocalAngles.X), to = opens ? DoorOpen : 0;
+        if (opens) Game.PlayAudio(AudioId.Oven_Door_Open);
+        doorSwing?.Stop();
+        return doorSwing = Run(Utils.DoActionForDuration(.4f,
+            share => door.LocalAngles = new(float.Lerp(from, to, opens ? Easing.Bounce.Out(share) : share * share), 0, 0), opens ? null : SetDoorClosed));
+    }
+
+    static void SetDoorClosed() => Game.PlayAudio(AudioId.Oven_Door_Close);
+
+    void RevealCake()
+    {
+        isRevealed = true;
+        Bowl.Object.IsActive = false;
+        SwingDoor(opens: true);
+        Game.CelebrationSequence();
+        Run(Utils.DoAfter(.5f, () => Run(RemoveOven())));
+    }
+
+    IEnumerator<Wait> Appear(bool withBowl)
+    {
+        ovenGroup.Object.IsActive = true;
+        Game.PlayAudio(AudioId.Item_Transition);
+        yield return Over(.7f, share => ovenGroup.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(share)), 0));
+        SwingDoor(opens: true);
+        IsBowlInPosition = withBowl;
+        IsOvenReady = !withBowl;
+    }
+
+    IEnumerator<Wait> MoveBowlIntoOven()
+    {
+        // Round the side of the oven, and in at its front.
+        yield return Wait.For(Run(Bowl.HopTo(ovenBowlPoint, .5f, new(2, 175 * Unit, -4.5f))));
+        IsBowlInPosition = true;
+    }
+
+    IEnumerator<Wait> BakingTime()
+    {
+        IsBaking = heat.IsActive = ovenHeatWavesGroup.Object.IsActive = true;
+        SwingDoor(opens: false);
+        Run(BlinkingLights());
+        yield return Over(BakeTime, CookingAnimations);
+        IsBaking = ovenHeatWavesGroup.Object.IsActive = false;
+        IsBakingComplete = yellowLightGlow.IsActive = coralLightGlow.IsActive = true;
+        Game.PlayAudio(AudioId.Oven_Timer_Ding);
+        Bounce();
+    }
+
+    void CookingAnimations(float share)
+    {
+        ovenHeatWavesGroup.LocalPosition = new(.2f * MathF.Sin(12 * share), 1000 * Unit * share, 0);
+        ovenDialHandle.LocalAngles = new(0, 0, 152 * (1 - share));
+        Bowl.ShowRisen(share);
+    }
+
+    IEnumerator<Wait> BlinkingLights()
+    {
+        while (IsBaking)
+        {
+            yellowLightGlow.IsActive = !yellowLightGlow.IsActive;
+            Game.PlayAudio(AudioId.Oven_Timer_Click);
+            yield return Wait.Seconds(.5f);
+        }
+    }
+
+    IEnumerator<Wait> RemoveOven() => Utils.DoActionForDuration(.4f,
+        share => ovenGroup.LocalPosition = new(0, Above * MathF.Max(Easing.Back.In(share), 0), 0), () => ovenGroup.Object.IsActive = false);
+}

@@ -1,0 +1,10 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>The air above the bowl: a touch there pours or cracks whatever waits.</summary>
+public sealed class PouringIngredient : BakingPiece, IPointerDown
+{
+    public void OnPointerDown(PointerEvent finger) => Game.AddActiveIngredient();
+
+    /// <summary>At other times a finger there means a swipe, or the mixer.</summary>
+    protected override void OnUpdate() => this.Get<Collider>()!.IsEnabled = Game.ActiveIngredient is { IsWaiting: true };
+}

@@ -1,0 +1,42 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Batter that the mixer flings at the screen. Each blob has a spot of its own, and fades there.</summary>
+public sealed class Splatters : BakingPiece
+{
+    public ModelRenderer[] splatterSpots = [];
+    public Model[] splatterSprites = [];
+
+    /// <summary>So many at most, on free spots and in different shapes.</summary>
+    public void Throw(int count, Colour[] colours)
+    {
+        var free = Array.FindAll(splatterSpots, static spot => !spot.Object.IsActive);
+        Chance.Shuffle(free);
+        Chance.Shuffle(splatterSprites);
+        foreach (var (spot, shape) in free.Take(count).Zip(splatterSprites)) Run(SpawnSplatter(spot, shape, Chance.Pick(colours)));
+    }
+
+    public void Clear()
+    {
+        StopRoutines();
+        foreach (var spot in splatterSpots) spot.Object.IsActive = false;
+    }
+
+    IEnumerator<Wait> SpawnSplatter(ModelRenderer splatter, Model shape, Colour colour)
+    {
+        var mixer = Game.mixerController;
+        yield return Wait.Seconds(Chance.Between(0, 1.75f));
+        if (mixer.IsMixingComplete) yield break;
+        splatter.Model = shape;
+        splatter.Colour = colour;
+        splatter.Opacity = 1;
+        splatter.Object.IsActive = true;
+        Game.PlayAudio(TimeToBakeController.AudioId.Food_Splash);
+        mixer.ShinkMixerHitEffect();
+        float size = Chance.Between(1, 1.8f);
+        yield return Over(.15f, share => splatter.Transform.LocalScale = new(size * share));
+        mixer.ShakeCamera();
+        yield return Wait.Seconds(Chance.Between(.5f, 1));
+        yield return Over(1, share => splatter.Opacity = 1 - share);
+        splatter.Object.IsActive = false;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>One cake on the wheel, and what it is made of.</summary>
+public sealed class TimeToBakeChoice : BakingPiece, IPointerDown
+{
+    public Picture CakeSprite = null!;
+
+    /// <summary>The finished cake, asleep until the celebration.</summary>
+    public SceneObject FinalCake = null!;
+
+    /// <summary>The first is that of the batter.</summary>
+    public Colour[] CakeSplatterColours = [];
+
+    public SceneObject[] Ingredients = [];
+
+    public void OnPointerDown(PointerEvent finger) => Game.cakeSelectionScreen.SetCakeChoice(this);
+}

@@ -1,0 +1,252 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>
+/// Runs a bake: choose a cake, fill the bowl, mix, bake, celebrate. Three flags say how far it has come, and whoever returns to the place
+/// goes on from there.
+/// </summary>
+public sealed class TimeToBakeController : FoodFunController<TimeToBakeController, TimeToBakeController.AudioId>
+{
+    public enum AudioId
+    {
+        Item_Selection_Wheel, Item_Transition, Item_Select, Ingredient_Select, Ingredient_Added, Yum_Mix, Mixer_Loop, Food_Splash, Oven_Door_Open,
+        Oven_Door_Close, Oven_Timer_Click, Oven_Timer_Ding, Mixing_Complete, Crowd_Cheer, time_out_prompt, Ingredient_crack_egg,
+    }
+
+    /// <summary>The length in the world of one of the units in which hops and slides are told.</summary>
+    public const float Unit = .0072f;
+
+    public SoundSource aSource = null!;
+    public CakeSelectionScreen cakeSelectionScreen = null!;
+    public MixerController mixerController = null!;
+    public MixingBowl mixingBowl = null!;
+    public OvenController ovenController = null!;
+    public CakeCelebration celebration = null!;
+    public BakingStepUI[] bakingStepUIs = [];
+
+    /// <summary>The places on the panel: as many as any cake has ingredients.</summary>
+    public Transform[] ingredientsOptions = [];
+
+    /// <summary>Where what is to be poured or cracked waits above the bowl, and where the bowl waits for the machines.</summary>
+    public Transform TippingPoint = null!, BowlToTheSide = null!;
+
+    /// <summary>Both stand where they are played with, and wait outside the picture.</summary>
+    public Transform IngredientsPanel = null!, bowlGroup = null!;
+
+    public Vector3 ingredientsPanelOutroPosition, bowlGroupOutroPosition;
+
+    readonly List<Ingredients> activeIngredients = [];
+    readonly RunToken animationCoroutineID = new();
+    Vector3 ingredientsPanelBasePosition, bowlGroupBasePosition;
+    Routine? wobble;
+    int stageCount;
+
+    public bool IsCakeSelected => ActiveChoice is not null;
+
+    public bool IsAllIngredientsAdded { get; private set; }
+
+    public bool IsCakeInOven { get; private set; }
+
+    public TimeToBakeChoice? ActiveChoice { get; private set; }
+
+    /// <summary>The one that the child is working with.</summary>
+    public Ingredients? ActiveIngredient { get; private set; }
+
+    public IReadOnlyList<Ingredients> ActiveIngredients => activeIngredients;
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        // After a quick return things are still on their way out.
+        animationCoroutineID.Cancel();
+        IngredientsPanel.Position = ingredientsPanelOutroPosition;
+        bowlGroup.Position = bowlGroupOutroPosition;
+        cakeSelectionScreen.DisablePanel();
+        Routines.Add(Run(DisplayDelay()));
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        // What is on its way into the bowl counts, and may be the last one.
+        SetTransitionAwayState();
+        if (celebration.IsUnderWay) ResetScene();
+        else if (IsCakeInOven) ovenController.CallOvenAnimationOutro();
+        else if (IsAllIngredientsAdded) mixerController.CallMixerAnimationOutro();
+        else cakeSelectionScreen.SelectionOutro();
+        StopPlayLoop();
+        Run(IngredientsAnimationOutro());
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (!IsCakeSelected) cakeSelectionScreen.SignalTimeOut();
+        else if (IsCakeInOven) ovenController.Hint();
+        else if (IsAllIngredientsAdded) mixerController.MixerTimeout();
+        else if (ActiveIngredient is { } waiting) waiting.Beckon();
+        else
+        {
+            PlayAudio(AudioId.time_out_prompt);
+            wobble = Run(Wobbles.InTurn(ingredientsOptions));
+        }
+    }
+
+    public void PlayLoop(SoundClip clip)
+    {
+        aSource.Clip = clip;
+        aSource.Loops = true;
+        aSource.Play();
+    }
+
+    public void StopPlayLoop() => aSource.Stop();
+
+    public void SetCakeChoice(TimeToBakeChoice choice)
+    {
+        ActiveChoice = choice;
+        foreach (var step in bakingStepUIs) step.SetBakeChoiceImage(choice.CakeSprite);
+        List<SceneObject> templates = [.. choice.Ingredients];
+        Chance.Shuffle(templates);
+        foreach (var (template, slot) in templates.Zip(ingredientsOptions))
+            activeIngredients.Add(template.Copy(slot, slot.Position, isActive: true).GetBelow<Ingredients>()!);
+    }
+
+    public void IntroAnimateUIElements() => Run(SlideBowlAndPanelIn());
+
+    /// <summary>The others turn pale and go back to their places. The same one again, or none, leaves none active.</summary>
+    public void SetActiveIngredient(Ingredients? ingredient)
+    {
+        if (ingredient is null || ingredient == ActiveIngredient)
+        {
+            SetIdleIngredients();
+            return;
+        }
+        ActiveIngredient = ingredient;
+        StopWobblingIngredients();
+        foreach (var other in activeIngredients)
+            if (other != ingredient) other.SetInActive();
+    }
+
+    public void SetIdleIngredients()
+    {
+        ActiveIngredient = null;
+        StopWobblingIngredients();
+        foreach (var ingredient in activeIngredients) ingredient.SetIdleState();
+    }
+
+    public void AddActiveIngredient() => ActiveIngredient?.AddIngredeint();
+
+    /// <summary>One more is in the bowl. After the last one the mixer comes.</summary>
+    public void IngredientsAdded()
+    {
+        int added = activeIngredients.Count(static ingredient => ingredient.IsAdded);
+        mixingBowl.Fill(added / (float)activeIngredients.Count);
+        if (IsAllIngredientsAdded || added < activeIngredients.Count) return;
+        IsAllIngredientsAdded = true;
+        StageProgression();
+        if (!IsActiveScene) return;
+        Run(IngredientsPanelOutro());
+        mixerController.InitializeMixer();
+    }
+
+    public void CallOvenHandler()
+    {
+        IsCakeInOven = true;
+        StageProgression();
+        ovenController.InitializeOven();
+    }
+
+    public void CelebrationSequence()
+    {
+        PlayAudio(AudioId.Yum_Mix);
+        PlayAudio(AudioId.Crowd_Cheer);
+        celebration.Begin(ActiveChoice!.FinalCake, ResetScene);
+    }
+
+    protected override void OnStarted()
+    {
+        ingredientsPanelBasePosition = IngredientsPanel.Position;
+        bowlGroupBasePosition = bowlGroup.Position;
+        IngredientsPanel.Position = ingredientsPanelOutroPosition;
+        bowlGroup.Position = bowlGroupOutroPosition;
+        base.OnStarted();
+    }
+
+    void ResetScene()
+    {
+        ActiveChoice = null;
+        ActiveIngredient = null;
+        IsAllIngredientsAdded = IsCakeInOven = false;
+        stageCount = 0;
+        celebration.ResetValues();
+        mixerController.ResetValues();
+        ovenController.DisableOven();
+        cakeSelectionScreen.ResetValues();
+        bowlGroup.Position = bowlGroupOutroPosition;
+        foreach (var ingredient in activeIngredients) ingredient.DestroyObject();
+        activeIngredients.Clear();
+        ResetAudio(AudioId.Ingredient_Added);
+        mixingBowl.Empty(bowlGroup);
+        foreach (var step in bakingStepUIs) step.SetBakeChoiceImage(null);
+        cakeSelectionScreen.InitializeSelection();
+        ResetTimeout();
+    }
+
+    void SetTransitionAwayState()
+    {
+        ActiveIngredient = null;
+        StopWobblingIngredients();
+        foreach (var ingredient in activeIngredients) ingredient.SetTransitionAwayState();
+    }
+
+    /// <summary>The last card is never turned away.</summary>
+    void StageProgression()
+    {
+        if (stageCount < bakingStepUIs.Length - 1) bakingStepUIs[stageCount++].RotateAwayStep();
+    }
+
+    void StopWobblingIngredients()
+    {
+        wobble?.Stop();
+        foreach (var slot in ingredientsOptions) slot.LocalRotation = Quaternion.Identity;
+    }
+
+    IEnumerator<Wait> DisplayDelay()
+    {
+        yield return Wait.Seconds(.2f);
+        if (IsCakeInOven) ovenController.InitializeOverrideOven();
+        else if (IsAllIngredientsAdded) mixerController.InitializeMixer();
+        else if (IsCakeSelected) IntroAnimateUIElements();
+        else cakeSelectionScreen.InitializeSelection();
+    }
+
+    IEnumerator<Wait> SlideBowlAndPanelIn()
+    {
+        var run = animationCoroutineID.Next();
+        Run(AnimationIntro(bowlGroup, bowlGroupOutroPosition, bowlGroupBasePosition, new(0, 300, 0), run));
+        yield return Wait.Seconds(.75f);
+        Run(AnimationIntro(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0), run));
+    }
+
+    IEnumerator<Wait> AnimationIntro(Transform thing, Vector3 start, Vector3 target, Vector3 curveDirection, RunToken.RunOf run)
+    {
+        if (run.IsNewest) PlayAudio(AudioId.Item_Transition);
+        return Utils.DoActionForDurationWhileTrue(.6f,
+            share => thing.Position = Vector3.Lerp(start, target, share) + curveDirection * (Unit * Shares.Arc(share)), () => run.IsNewest);
+    }
+
+    IEnumerator<Wait> IngredientsAnimationOutro()
+    {
+        var (run, panel, bowl) = (animationCoroutineID.Next(), IngredientsPanel.Position, bowlGroup.Position);
+        return Utils.DoActionForDurationWhileTrue(.3f, share =>
+        {
+            IngredientsPanel.Position = Vector3.Lerp(panel, ingredientsPanelOutroPosition, share);
+            bowlGroup.Position = Vector3.Lerp(bowl, bowlGroupOutroPosition, share);
+        }, () => run.IsNewest);
+    }
+
+    IEnumerator<Wait> IngredientsPanelOutro()
+    {
+        var (run, start) = (animationCoroutineID.Next(), IngredientsPanel.Position);
+        return Utils.DoActionForDurationWhileTrue(.3f,
+            share => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, share), () => run.IsNewest);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>The idle prompt of the cakes on the wheel and of the ingredients on the panel.</summary>
+static class Wobbles
+{
+    /// <summary>Neighbours swing opposite ways and come to rest; the more they are, the faster.</summary>
+    public static IEnumerator<Wait> InTurn(Transform[] things) => Utils.DoActionForDuration(.95f, share =>
+    {
+        float swing = (1 - share) * MathF.Sin(2 * things.Length * .95f * share) * 45;
+        for (int i = 0; i < things.Length; i++) things[i].Angles = things[i].Angles.With(z: i % 2 == 0 ? swing : -swing);
+    });
+}

@@ -1,0 +1,128 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>The baker: from below the counter into the mixer, from the mixer into the oven, and from the oven onto the counter.</summary>
+public sealed class BakingStaff : StaffAtCornerCafe
+{
+    /// <summary>Heard when she sets off for the oven.</summary>
+    public SoundClip[] whistleClips = [];
+
+    Routine? takeAway;
+
+    static Mixer Mixer => Cafe.MixerStation;
+
+    static Oven Oven => Cafe.OvenStation;
+
+    public override void NextActivity()
+    {
+        if (IsLifting) return;
+        base.NextActivity();
+        KitchenStation next = Held<CafeItem>() switch
+        {
+            Pot { IsMixed: false } => Mixer,
+            FoodItem { IsReadyToServe: true } => Cafe.TakeAwayServingPoint,
+            null when Oven.Item is not FoodItem { IsReadyToServe: true } => Mixer,
+            _ => Oven,
+        };
+        if (next == Oven) PlayOnce(Chance.Pick(whistleClips));
+        GoToActivity(next);
+    }
+
+    public void UseMixer() => Run(Mixer.Item is { } item ? TendMixer(item) : FillMixer());
+
+    public void UseOven() => Run(UseOvenCoroutine());
+
+    public void ServeAtPoint(ServingPoint servingPoint)
+    {
+        if (Held<FoodItem>() is null) Run(ServeFromUnderCounter(servingPoint));
+        else PutDown(servingPoint);
+    }
+
+    public void ServeTakeAwayCustomer()
+    {
+        takeAway?.Stop();
+        takeAway = Run(ServeTakeAwayCustomerCoroutine());
+    }
+
+    protected override void HandleMark(ClipMark mark)
+    {
+        base.HandleMark(mark);
+        if (mark.Name == FoodMoves.MixerTurnedOn) Mixer.Close();
+    }
+
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        takeAway?.Stop();
+    }
+
+    IEnumerator<Wait> FillMixer()
+    {
+        var run = aiCoroutineID.Next();
+        if (HasEmptyHands)
+        {
+            animator!.SetTrigger(liftUpItemStateHash);
+            yield return Lifted(.1f, run, hasBegun: false);
+            if (!run.IsNewest) yield break;
+            if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Mixer.SpawnNewPot());
+            yield return Lifted(.7f, run);
+            if (run.IsNewest) Mixer.Open();
+            yield return Lifted(.9f, run);
+        }
+        // A finger may have taken it out of her hands.
+        if (!run.IsNewest || HasEmptyHands) yield break;
+        PutDown(Mixer);
+        Mixer.Open();
+        yield return Wait.Seconds(.3f);
+        if (run.IsNewest) animator!.SetTrigger("TurnOnMixer");
+    }
+
+    IEnumerator<Wait> TendMixer(CafeItem item)
+    {
+        var run = aiCoroutineID.Next();
+        if (!HasEmptyHands) yield break;
+        if (!item.IsMixed)
+        {
+            animator!.SetTrigger("TurnOnMixer");
+            yield break;
+        }
+        AssignItem(item);
+        Mixer.DelayedClose(.5f, overrideOpenCloseRoutine: false);
+        yield return Wait.Seconds(.67f);
+        if (run.IsNewest) NextActivity();
+    }
+
+    IEnumerator<Wait> UseOvenCoroutine()
+    {
+        var run = aiCoroutineID.Next();
+        Oven.Open();
+        if (!HasEmptyHands) PutDown(Oven);
+        else if (Oven.Item is FoodItem { IsReadyToServe: true } food)
+        {
+            AssignItem(food);
+            yield return Wait.Seconds(.67f);
+            if (!run.IsNewest) yield break;
+            NextActivity();
+            Oven.Close();
+        }
+        else if (Oven.Item is not null) Oven.Close();
+    }
+
+    IEnumerator<Wait> ServeFromUnderCounter(ServingPoint servingPoint)
+    {
+        var run = aiCoroutineID.Next();
+        Utils.DestroyAllChildren(itemHoldParent!);
+        animator!.SetTrigger(liftUpItemStateHash);
+        yield return Lifted(.1f, run, hasBegun: false);
+        if (!run.IsNewest) yield break;
+        if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Cafe.SpawnReadyFoodItem());
+        yield return Lifted(.9f, run);
+        if (run.IsNewest && Held<FoodItem>() is not null) PutDown(servingPoint);
+    }
+
+    /// <summary>First she gets rid of her pot.</summary>
+    IEnumerator<Wait> ServeTakeAwayCustomerCoroutine()
+    {
+        while (Held<Pot>() is not null || IsLifting) yield return Wait.Frame;
+        if (HasEmptyHands) GoToActivity(Cafe.TakeAwayServingPoint);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>What staff and guests have in common: they take dragged food, and no prompt comes while a finger carries them.</summary>
+public abstract class CafeHuman : FoodFunHuman
+{
+    public SoundClip[] happyClips = [];
+
+    protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
+
+    public void Happy()
+    {
+        if (IsLifting) return;
+        animator!.SetTrigger("Happy");
+        PlayOnce(Chance.Pick(happyClips));
+    }
+
+    public override void Register() => Cafe.CanHoldItemPeople.Add(this);
+
+    public override void Unregister() => CornerCafeActivityController.Instance?.CanHoldItemPeople.Remove(this);
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (eventData == touchEventData) Cafe.CancelTimeout();
+        base.OnBeginDrag(eventData);
+    }
+
+    /// <summary>Who is put down on the floor or on a seat does the next thing.</summary>
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        Cafe.ResetTimeout();
+        if (!IsClumsyTap(eventData)) OnTap(eventData);
+    }
+
+    /// <summary>Hands what is held to a station.</summary>
+    protected void PutDown(KitchenStation station)
+    {
+        if (Held<CafeItem>() is not { } item) return;
+        ReleaseItem();
+        PlayOnce(brickUnclickAudio);
+        station.AssignItem(item.Object);
+    }
+
+    protected void StandStill() => navMeshAgent!.Forget();
+}

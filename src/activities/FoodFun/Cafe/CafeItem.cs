@@ -1,0 +1,52 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Anything that is carried about in the café and can be mixed. A tap on it goes on to where it lies.</summary>
+public abstract class CafeItem : DraggedFood, ITimeOutHandler
+{
+    /// <summary>Moves what is seen of it.</summary>
+    public Animator animator = null!;
+
+    public virtual bool IsMixed { get; set; }
+
+    protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
+
+    protected override IReadOnlyList<ICanHoldItem> Holders => Cafe.CanHoldItemPeople;
+
+    protected override IReadOnlyList<IFoodPlace> Places => Cafe.KitchenStations;
+
+    public void HandleTimeOut()
+    {
+        animator.SetTrigger("Prompt");
+        Cafe.PlayPromptClip();
+    }
+
+    protected override bool Suits(ICanHoldItem holder) => !Cafe.behindTheCafe.Hides(holder.SnapRefTransform.Position);
+
+    protected override void HandleTouch() => Cafe.ResetTimeout();
+
+    protected override void HandlePickedUp() => Cafe.CancelTimeout();
+
+    protected override void OnTap(PointerEvent finger)
+    {
+        animator.SetTrigger("Wobble");
+        Sound.PlayAgain("pop", Transform);
+        if (Object.GetAbove<KitchenStation>() is { } station) TapOn(station);
+        else Object.GetAbove<StaffAtCornerCafe>()?.OnTap(finger);
+    }
+
+    protected virtual void TapOn(KitchenStation station) => station.HandleTap();
+
+    protected override void GiveTo(ICanHoldItem holder)
+    {
+        holder.AssignItem(this);
+        (holder as StaffAtCornerCafe)?.Prod();
+    }
+
+    protected override void OnStarted()
+    {
+        dragPlane = DragPlane.Through(Cafe.itemDragPlaneRef.Position);
+        Cafe.RegisterTimeOutHandler(this);
+    }
+
+    protected override void OnDestroyed() => CornerCafeActivityController.Instance?.UnregisterTimeOutHandler(this);
+}

@@ -1,0 +1,270 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>A cobbled square at blue dusk: the café's open kitchen in warm light, a table under fairy lights, and people going by.</summary>
+sealed class CafeScene : FoodFunPlace
+{
+    /// <summary>The depth at which people and food are dragged.</summary>
+    const float Front = -1.3f;
+
+    CornerCafeActivityController cafe = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 4.5f, -10.6f), new(0, 1.75f, 2));
+        cafe = AddController<CornerCafeActivityController>();
+        cafe.audioAsset = Sounds("ambience_evening").With<CornerCafeActivityController.AudioId>()
+            .As("mixer_off", "switch_off").As("mixer_on", "switch_on").As("oven_open", "door_open").As("oven_close", "door_close");
+        cafe.itemDragPlaneRef = Mark("Food plane", new(0, 0, Front));
+
+        AddSquare();
+        AddHouse(new(-2.1f, 0, 2.7f));
+        AddMixer(new(-4.05f, 0, 1.6f));
+        AddOven(new(-1.55f, 0, 1.9f));
+        AddCounter(new(.35f, 0, .35f));
+        AddTable(new(3.7f, 0, .1f));
+        AddStaff();
+        AddCustomers();
+        AddCar();
+        AddFood();
+    }
+
+    void AddSquare()
+    {
+        Stage.Mood = Moods.BlueHour.Mix(Moods.RoomByLamp.Under(Moods.BlueHour), .4f);
+        Add(new StreetBackdrop { Square = Pattern.Cobbles(new(0xA89CB0)), Kerb = 19, Back = 22 });
+        Add(Toy.FairyLights(14), new(4.7f, 3.5f, 2.7f));
+        Add(Toy.LampPost(), new(8.2f, 0, 2.7f), scale: 1.3f).Answers("sfx_bell");
+        Add(Toy.Moon(), new(6.5f, 5.6f, 13), scale: .9f).Answers("sfx_twinkle");
+        Add(Toy.FlowerTub(), new(-5.7f, 0, .9f)).Answers("sfx_leaves_rustle");
+        Add(Toy.Animal("cat"), new(.4f, 3.4f, 2.4f), 200, .8f).Answers("vo_cat");
+        var ground = Add<WalkArea>();
+        ground.Outline = [new(-13, -2.6f), new(13, -2.6f), new(13, 5.4f), new(-13, 5.4f)];
+        ground.Margin = .25f;
+        ground.Fineness = .15f;
+        cafe.EncourageCustomersFloorMarks = [Mark("Inviting", new(-2.6f, 0, -1.1f)), Mark("Inviting", new(2.2f, 0, -1.2f))];
+        Vector3[] front = [new(10.5f, 0, -1.5f), new(4, 0, -1.9f), new(-4, 0, -1.8f), new(-10.5f, 0, -1.5f)];
+        Vector3[] back = [new(12.5f, 0, 3.6f), new(3, 0, 4.5f), new(-6, 0, 4.6f), new(-12.5f, 0, 4.4f)];
+        cafe.PedestrianPaths = [front, [.. front.Reverse()], back, [new(10.5f, 0, 1.8f), new(2, 0, 2), new(1.9f, 0, -1.6f), new(-10.5f, 0, -1.7f)]];
+    }
+
+    void AddHouse(Vector3 at)
+    {
+        var house = Add(CafeModels.House, at);
+        Block(at.Add(z: .2f), new(7, 1));
+        Add(new Flooring(Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f }) { Wide = 13.6f, Front = -5.6f, Back = 0, IsSolid = false }, at.Add(y: .02f));
+        foreach (var (toy, x) in new[] { (Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f), (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f) })
+            Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).Answers("sfx_tin_pot");
+        Lamp(new(-2.4f, 2.9f, .2f), reach: 10);
+        Lamp(new(3.3f, 2.7f, -.9f), reach: 8);
+        cafe.behindTheCafe = Add<BehindTheCafeTrigger>(at.Add(z: 2));
+        cafe.behindTheCafe.size = new(7.4f, 3.6f);
+    }
+
+    void AddMixer(Vector3 at)
+    {
+        var mixer = cafe.MixerStation = Add(CafeModels.Mixer, at).With<Mixer>();
+        var head = mixer.Object.Child("Head", CafeModels.MixerHinge);
+        head.Shows(CafeModels.MixerHead);
+        head.TouchedIn(new(2.2f, .9f, 1), new(.7f, .1f, 0));
+        mixer.whisk = head.Child("Whisk", new(1.15f, -.25f, 0), scale: .42f).Shows(FoodModels.Whisk).Transform;
+        // The cupboard and the column, so that the pot between them gets its own touches.
+        mixer.Get<BoxCollider>()!.Centre = new(-.2f, 1.7f, .6f);
+        mixer.Get<BoxCollider>()!.Size = new(2.7f, 3.4f, .5f);
+        Furnish(mixer, head, new(0, 0, 70), "mixer_off", "mixer_on");
+        mixer.ItemRef = mixer.Object.Child("Bowl's place", new(.1f, 1.2f, 0)).Transform;
+        mixer.FloorMark = Mark("At the mixer", at + new Vector3(1.05f, 0, -.35f), 245);
+        mixer.loopAudioSource = mixer.Object.With<SoundSource>();
+        mixer.loopAudioSource.Clip = Sound.Clip("mixer_loop");
+        mixer.loopAudioSource.Loops = true;
+        var splats = mixer.splatsParticles = Add(Spray.Splash, new(.1f, 2, 0), parent: mixer.Transform).Get<ParticleSystem>()!;
+        splats.Bursts.Clear();
+        splats.StartColours = [];
+        splats.Loops = splats.PlaysOnStart = true;
+        Block(at.Add(x: -.1f, z: .2f), new(1.35f, 1.3f));
+    }
+
+    void AddOven(Vector3 at)
+    {
+        var oven = cafe.OvenStation = Add(CafeModels.Oven, at).With<Oven>();
+        var door = oven.Object.Child("Oven door", CafeModels.OvenHinge);
+        door.Shows(CafeModels.OvenDoor);
+        door.TouchedIn(new(2.2f, 1.8f, .3f), new(-1.05f, 0, -.1f));
+        door.With<PointerRelay>().Down = _ => oven.DoorTapped();
+        Furnish(oven, door, new(0, -150, 0), "oven_open", "oven_close");
+        oven.ItemRef = oven.Object.Child("Tray", new(0, 1.06f, -.2f)).Transform;
+        oven.FloorMark = Mark("At the oven", at + new Vector3(-1, 0, -.95f), 115);
+        oven.aSource = oven.Object.With<SoundSource>();
+        oven.aSource.Clip = FoodSounds.Book.Clip("oven_loop");
+        oven.timerFinishClip = Sound.Clip("timer_ding");
+        oven.fire = oven.Object.Child("Heat", new(0, 1.9f, -1.2f));
+        oven.fire.With<Glow>(static heat => heat.Colour = Palette.Carrot).Radius = 2.4f;
+        oven.fire.IsActive = false;
+        Block(at.Add(z: .1f), new(1.35f, 1.2f));
+    }
+
+    void Furnish(KitchenMachine machine, SceneObject lid, Vector3 open, string openSound, string closeSound)
+    {
+        machine.doorTransform = lid.Transform;
+        machine.fullyOpenAngles = open;
+        machine.audioSourceAsset = cafe.audioAsset;
+        machine.openSxfID = openSound;
+        machine.closeSfxID = closeSound;
+    }
+
+    void AddCounter(Vector3 at)
+    {
+        Add(CafeModels.Counter, at).Answers("counter_bell_ding", "Pulse");
+        Block(at, new(1.4f, .6f));
+        var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(at, "Counter, baker's side");
+        var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(at, "Counter, waiter's side");
+        kitchenSide.ItemRef = tableSide.ItemRef = kitchenSide.Object.Child("Top", new(.1f, CafeModels.CounterHigh * ToySize, -.05f)).Transform;
+        kitchenSide.FloorMark = Mark("Behind the counter", at + new Vector3(-.35f, 0, .75f), 170);
+        tableSide.FloorMark = Mark("Beside the counter", at + new Vector3(1.2f, 0, 0), 245);
+        cafe.TakeAwayFloorMark = Mark("Before the counter", at + new Vector3(-1.2f, 0, -.45f), 115);
+    }
+
+    void AddTable(Vector3 at)
+    {
+        Add(Toy.RoundTable(Palette.Milk, Palette.Berry, 1.6f), at).Answers("sfx_wood_knock");
+        Block(at, new(1.2f)).IsRound = true;
+        var table = cafe.ServingTable = Add<ServingTable>(at, "Table");
+        table.ItemRef = table.Object.Child("Middle", new(0, .7f, 0)).Transform;
+        table.ItemRefs = [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }.Select(spot => table.Object.Child("Plate", spot).Transform)];
+        table.FloorMark = Mark("At the table", at + new Vector3(-1.25f, 0, -.7f), 110);
+        foreach (var (degrees, yaw) in new[] { (118f, 160f), (35f, 220f) })
+        {
+            var stool = at + new Vector3(Angle.Way(degrees).X, 0, Angle.Way(degrees).Y) * 1.2f;
+            Add(Toy.Stool(Palette.Berry), stool, scale: 1.15f).Answers("sfx_wood_knock");
+            cafe.SnapPegsAtTable = [.. cafe.SnapPegsAtTable, Mark("Seat", stool.Add(y: .48f), yaw).Object.With<SnapPegTable>()];
+        }
+    }
+
+    void AddStaff()
+    {
+        var granny = Folk.Grandmother.As(Folk.Baker);
+        var baker = cafe.Grandma = Walking<BakingStaff>(granny, new(-2.8f, 0, .9f), 190);
+        baker.Object.Name = "Baker";
+        baker.whistleClips = [Sound.Clip("vo_whistle_idle")];
+        baker.effortBeginClip = Said(granny, "effort_start");
+        baker.effortEndClip = Said(granny, "relief");
+
+        var boy = Folk.Ravi.As(Folk.Waiter);
+        var waiter = cafe.Grandchild = Walking<WaitingStaff>(boy, new(1.9f, 0, -.2f), 200);
+        waiter.Object.Name = "Waiter";
+        waiter.greetClips = [Said(boy, "hello"), Said(boy, "hey")];
+        waiter.impatientClip = Said(boy, "sigh");
+        waiter.encourageClip = Said(boy, "calling");
+        waiter.encourageToConsumeClip = Said(boy, "yum");
+    }
+
+    void AddCustomers()
+    {
+        Look[] looks = [Folk.Amara, Folk.Leo, Folk.Layla, Folk.Mei, Folk.Singh, Folk.Noor, Folk.Grandfather, Folk.Postie];
+        cafe.pedestrianPrefabs = [.. looks.Select(CustomerTemplate)];
+        cafe.driverPrefabs = [.. cafe.pedestrianPrefabs.Where((_, i) => !looks[i].Age.IsChild)];
+    }
+
+    SceneObject CustomerTemplate(Look look)
+    {
+        var guest = Walking<CafeCustomer>(look, default, 0);
+        guest.Object.IsActive = false;
+        guest.eatingParticles = guest.Object.WithCrumbs();
+        guest.munchClip = Sound.Clip("munch_long");
+        guest.sipClip = Said(look, "drink");
+        guest.burpClip = Said(look, "burp");
+        guest.drinkAhhClip = Said(look, "relief");
+        guest.tastyClips = [Said(look, "yum"), Said(look, "tasty")];
+        return guest.Object;
+    }
+
+    T Walking<T>(Look look, Vector3 at, float yaw) where T : CafeHuman, new()
+    {
+        var person = Person<T>(look, at, yaw);
+        person.dragZPos = Front;
+        person.happyClips = [Said(look, "yay"), Said(look, "giggle")];
+        var walker = person.Object.With<Walker>();
+        walker.Radius = .3f;
+        walker.Speed = person.walkMaxSpeed;
+        walker.StoppingDistance = .05f;
+        return person;
+    }
+
+    void AddCar()
+    {
+        cafe.squareRadius = 30;
+        cafe.squareCenter = Mark("Middle of the car's circle", new(2, 0, 36.6f));
+        var car = cafe.SportsCar = Add<SportsCar>(name: "Sports car");
+        car.Transform.Sizing = Sizing.Toy;
+        car.aSource = car.Object.With<SoundSource>();
+        car.beepClips = [Sound.Clip("car_horn_01"), Sound.Clip("car_horn_02")];
+        car.bodies = [.. new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Select(colour => Add(Toy.RacingCar(colour, Palette.Milk), parent: car.Transform))];
+        foreach (var body in car.bodies) body.IsActive = false;
+        car.SnapPeg = car.Object.Child("Driver's seat", new(0, .85f, -.35f)).With<BaseSnapPeg>();
+        car.SnapPeg.IsSitPegForHuman = car.SnapPeg.IsMountPegForHuman = true;
+    }
+
+    void AddFood()
+    {
+        cafe.OvenFoodItemPrefabs =
+        [
+            Food(Toy.Cake(Palette.Blossom, Palette.Milk, layers: 2, candles: 0), null, .72f, Palette.Blossom),
+            Food(Toy.Muffin(), Toy.Muffin(bites: 2), 2.3f, Palette.Ocean),
+            Food(Toy.Pancakes(), Toy.Pancakes(count: 2), 1.35f, Palette.Carrot),
+            Food(Toy.Croissant(), Toy.Croissant(bites: 2), 2, Palette.Carrot),
+        ];
+        cafe.readyFoodItemPrefabs =
+        [
+            Food(Toy.Cupcake(), Toy.Cupcake(bites: 2), 2, Palette.Blossom),
+            Food(Toy.Doughnut(Palette.Cocoa), Toy.Doughnut(Palette.Cocoa, bites: 2), 2, Palette.Cocoa),
+            Food(Toy.CakeSlice(), Toy.CakeSlice(bites: 2), 1.7f, Palette.Blossom),
+        ];
+        foreach (var template in cafe.readyFoodItemPrefabs) template.Get<FoodItem>()!.IsReadyToServe = true;
+        cafe.drinkItemPrefabs = [.. new[] { Palette.Blossom, Palette.Lime, Palette.Cocoa }.Select(Drink)];
+
+        var pot = Item<Pot>(CafeModels.Pot, 1, Palette.Straw);
+        pot.lumps = pot.animator.Object.Child("Lumps").Shows(CafeModels.Lumps).Object;
+        pot.batter = pot.animator.Object.Child("Batter").Shows(CafeModels.Batter).Object;
+        pot.IsMixed = false;
+        cafe.MixerStation.potPrefab = pot.Object;
+    }
+
+    SceneObject Food(Toy toy, Toy? bitten, float scale, Colour crumbs)
+    {
+        var food = Item<FoodItem>(toy, scale, crumbs);
+        food.bitten = bitten?.Model;
+        food.steam = AddSteam(food.Object, .9f);
+        return food.Object;
+    }
+
+    SceneObject Drink(Colour colour)
+    {
+        var drink = Item<DrinkItem>(CafeModels.Drink(colour), 1, colour);
+        drink.IsReadyToServe = true;
+        drink.creamTop = drink.animator.Object.Child("Cream").Shows(CafeModels.Cream).Object;
+        drink.IsMixed = false;
+        return drink.Object;
+    }
+
+    T Item<T>(Toy toy, float scale, Colour colour) where T : CafeItem, new()
+    {
+        var item = Template(toy.Name).With<T>();
+        item.animator = Dress(item.Object, toy, scale: scale).With<Animator>(static look => look.Controller = FoodMoves.Item);
+        item.skinColor = colour;
+        item.pulpColor = Palette.Straw;
+        item.holdInHandsRef = item.Object.Child("Grip", new(0, .3f, .35f), new(0, 180, 0)).Transform;
+        item.draggingRef = item.Object.Child("Middle", new(0, .5f, 0)).Transform;
+        item.Object.TouchedIn(new(1.6f, 1.4f, 1.4f), new(0, .65f, 0));
+        return item;
+    }
+
+    Obstacle Block(Vector3 at, Vector2 size) => Add("Obstacle", at).With<Obstacle>(obstacle => obstacle.Size = size);
+
+    void Lamp(Vector3 at, float reach) => Add("Lamplight", at).With<Glow>(lamp =>
+    {
+        lamp.Radius = 0;
+        lamp.Reach = reach;
+        lamp.Brightness = .7f;
+    });
+}

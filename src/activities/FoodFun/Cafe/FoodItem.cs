@@ -1,0 +1,31 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Something to eat, good for two bites.</summary>
+public class FoodItem : CafeItem
+{
+    /// <summary>Otherwise the baker takes it to the oven.</summary>
+    public bool IsReadyToServe;
+
+    public Steam? steam;
+
+    /// <summary>What is left after the first bite; without, it only gets smaller.</summary>
+    public Model? bitten;
+
+    public virtual void ShowBitten()
+    {
+        if (bitten is null) animator.Transform.LocalScale *= .8f;
+        else animator.Get<ModelRenderer>()!.Model = bitten;
+    }
+
+    public void StartSteam() => steam?.StartSteam();
+
+    public void StopSteam() => steam?.StopSteam();
+
+    protected override void TapOn(KitchenStation station)
+    {
+        if (station is ServingTable table) table.GetClosestAvailableIdleGuest(Transform.Position)?.Eat(this);
+        else if (station is not ServingPoint) base.TapOn(station);
+        else if (Cafe.ArrivedTakeAwayCustomer is { } customer) customer.NextAction();
+        else Cafe.Grandchild.GoToActivity(Cafe.StaffTakeAwayServingPoint);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Mixer or oven: opens for whatever is dragged near, and works on what it has when it is shut, until its lid moves again.</summary>
+public abstract class KitchenMachine : KitchenStation, IPointerClick
+{
+    Routine? work;
+
+    public bool IsWorking => work is { IsRunning: true };
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        Object.Act("Pulse");
+        Sound.PlayAgain("sfx_button_press", Transform);
+        Cafe.ResetTimeout();
+        HandleTap();
+    }
+
+    public override void DragItemHoveredOver() => Open();
+
+    public override void DragItemHoveredAway() => Close();
+
+    public override void AssignItem(SceneObject item)
+    {
+        base.AssignItem(item);
+        Close();
+    }
+
+    public override void Open()
+    {
+        StopWork();
+        base.Open();
+    }
+
+    public override void Close()
+    {
+        StopWork();
+        base.Close();
+    }
+
+    protected override void HandleOnDoorClose()
+    {
+        if (Item is { } item) BeginWork(item);
+    }
+
+    protected void BeginWork(CafeItem item)
+    {
+        work?.Stop();
+        work = Run(Work(item));
+    }
+
+    protected abstract IEnumerator<Wait> Work(CafeItem item);
+
+    /// <summary>Its noise and its show end.</summary>
+    protected virtual void StopWork() => work?.Stop();
+}

@@ -1,0 +1,61 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Whisks a pot of batter or a drink for three seconds.</summary>
+public sealed class Mixer : KitchenMachine
+{
+    const float MixTime = 3;
+
+    public SceneObject potPrefab = null!;
+    public SoundSource loopAudioSource = null!;
+    public ParticleSystem splatsParticles = null!;
+    public Transform whisk = null!;
+
+    /// <summary>How fast it runs, 0 to 1: pitch and volume follow.</summary>
+    float speed;
+
+    public Pot SpawnNewPot() => Cafe.Spawn<Pot>(potPrefab);
+
+    public override void HandleTap()
+    {
+        if (Item is { IsMixed: false }) Close();
+        else CallStaff();
+    }
+
+    public override void CharacterReachedFloorMark(ComplexCharacter staff) => (staff as BakingStaff)?.UseMixer();
+
+    /// <summary>A glass is too tall for the lid to come all the way down.</summary>
+    public override void Close()
+    {
+        fullyClosedAngles = new(0, 0, Item is null or Pot ? 0 : 35);
+        base.Close();
+    }
+
+    protected override void StopWork()
+    {
+        base.StopWork();
+        splatsParticles.Rate = 0;
+    }
+
+    protected override IEnumerator<Wait> Work(CafeItem item)
+    {
+        splatsParticles.StartColour = (item.pulpColor, item.skinColor);
+        splatsParticles.Rate = 10;
+        for (float time = 0; time < MixTime && Item == item; time += Time.Delta) yield return Wait.Frame;
+        if (Item == item)
+        {
+            if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.Happy();
+            item.IsMixed = true;
+        }
+        Open();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (speed == 0 && !IsWorking) return;
+        if (speed == 0) loopAudioSource.Play();
+        loopAudioSource.Pitch = loopAudioSource.Volume = speed = speed.Toward(IsWorking ? 1 : 0, 2 * Time.Delta);
+        if (speed == 0) loopAudioSource.Stop();
+        whisk.Turn(y: 1100 * speed * Time.Delta);
+        ItemRef.LocalAngles = new(0, 0, 4 * speed * Timing.Swing((float)Time.Now, 7));
+    }
+}

@@ -1,0 +1,76 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Bakes a pot of batter into something to eat, and warms whatever else is put in.</summary>
+public sealed class Oven : KitchenMachine
+{
+    public float bakeTime = 5;
+    public SoundSource aSource = null!;
+    public SoundClip timerFinishClip = null!;
+
+    /// <summary>Shows while it bakes.</summary>
+    public SceneObject fire = null!;
+
+    readonly RunToken calls = new();
+
+    public override void HandleTap() => CallStaff();
+
+    /// <summary>Shuts it or opens it; an empty oven has a surprise.</summary>
+    public void DoorTapped()
+    {
+        if (!IsOpen && Item is null) Serve(SpawnRandomBakedFood());
+        OnDoorTap();
+    }
+
+    public override void CharacterReachedFloorMark(ComplexCharacter staff) => (staff as BakingStaff)?.UseOven();
+
+    public override void AssignItem(SceneObject item)
+    {
+        base.AssignItem(item);
+        (Item as FoodItem)?.StopSteam();
+    }
+
+    protected override void StopWork()
+    {
+        base.StopWork();
+        calls.Cancel();
+        fire.IsActive = false;
+        if (aSource.Loops) aSource.Stop();
+        aSource.Loops = false;
+    }
+
+    protected override IEnumerator<Wait> Work(CafeItem item)
+    {
+        fire.IsActive = aSource.Loops = true;
+        aSource.Play();
+        yield return Wait.Seconds(bakeTime);
+        Open();
+        if (Item is Pot) SpawnRandomBakedFood();
+        if (Item is FoodItem food)
+        {
+            Serve(food);
+            if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.Happy();
+        }
+        Run(CallStaffSoon());
+    }
+
+    FoodItem SpawnRandomBakedFood()
+    {
+        var food = Cafe.Spawn<FoodItem>(Chance.Pick(Cafe.OvenFoodItemPrefabs));
+        Replace(ItemRef, food.Object);
+        return food;
+    }
+
+    void Serve(FoodItem food)
+    {
+        food.IsReadyToServe = true;
+        food.StartSteam();
+        aSource.PlayOneShot(timerFinishClip);
+    }
+
+    IEnumerator<Wait> CallStaffSoon()
+    {
+        var run = calls.Next();
+        yield return Wait.Seconds(1.5f);
+        if (run.IsNewest) CallStaff();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Drives half round the square, each time with another driver, who waves when it is touched.</summary>
+public sealed class SportsCar : Component, IPointerDown
+{
+    public BaseSnapPeg SnapPeg = null!;
+    public SoundClip[] beepClips = [];
+    public SoundSource aSource = null!;
+
+    /// <summary>The car in several colours, of which one is shown.</summary>
+    public SceneObject[] bodies = [];
+
+    public float Speed = 5;
+
+    public void Honk() => aSource.PlayOneShot(Chance.Pick(beepClips));
+
+    /// <param name="dir">1 sets out on the right, -1 on the left.</param>
+    public void DriveAround(Vector3 pivotPoint, float radius, int dir, CafeCustomer passenger)
+    {
+        StopRoutines();
+        Utils.DestroyAllChildren(SnapPeg.Transform);
+        passenger.Drive();
+        passenger.SitOn(SnapPeg);
+        Run(Utils.DoActionForDuration(radius * MathF.PI / Speed, share =>
+        {
+            var turn = Angle.Turn(0, dir * 180 * share, 0);
+            Transform.SetPose(pivotPoint + Vector3.Transform(new(dir * radius, 0, 0), turn), turn * Angle.Turn(0, 180, 0));
+        }, passenger.Object.Destroy));
+    }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        SnapPeg.AttachedItemAsHuman?.WaveAt(Camera.Main!.Transform);
+        Honk();
+    }
+
+    protected override void OnStarted() => Chance.Pick(bodies).IsActive = true;
+}

@@ -1,0 +1,100 @@
+using AudioId = Mobbi.FoodFun.CakeAwayController.AudioId;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>The driver. A press on her starts the van or spurs it on; while it stands she waves and looks at the child.</summary>
+public sealed class CakeAwayCakeLady : Human
+{
+    /// <summary>Seconds of the longest press that is a tap.</summary>
+    const float ClickTrigger = .3f;
+
+    readonly RunToken lookCoroutineID = new();
+    Routine? timeout;
+    bool isDriving, hasWaved;
+    double pointerDownTimer, readyFrom;
+
+    static CakeAwayController Game => CakeAwayController.Instance!;
+
+    public void SetDriving(bool value) => animator!.SetBool("isDriving", isDriving = value);
+
+    public void CakeLadyStartDriving()
+    {
+        Game.PlayAudio(AudioId.CakeLadyWoohooSound);
+        ObjectOfInterest = null;
+        animator!.SetTrigger("startDriving");
+        SetDriving(true);
+    }
+
+    public void CakeLadySurprise()
+    {
+        Game.PlayAudio(AudioId.CakeLadyWoohooSound);
+        animator!.SetTrigger("Surprised");
+    }
+
+    public void CakeLadyCakeCelebration()
+    {
+        animator!.SetTrigger("cakeCelebration");
+        SetTemporaryObjectOfInterest(Camera.Main!.Transform, 3, true);
+    }
+
+    public void HandleTransitionComplete()
+    {
+        timeout?.Stop();
+        timeout = Run(TimeoutCall());
+        StartLookAtCamera();
+    }
+
+    public void StartLookAtCamera() => Run(LookAtCamera());
+
+    public override bool CanLookAround() => !isDriving;
+
+    public override void WaveAt(Transform waveTarget)
+    {
+        if (isDriving) return;
+        hasWaved = true;
+        base.WaveAt(Camera.Main!.Transform);
+    }
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        pointerDownTimer = Time.Now;
+        Game.cakeAwayVan.StartDriving();
+    }
+
+    public override void OnPointerUp(PointerEvent eventData)
+    {
+        if (Time.Now - pointerDownTimer >= ClickTrigger || Time.Now < readyFrom) return;
+        readyFrom = Time.Now + 2;
+        WaveAt(Camera.Main!.Transform);
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData) { }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SetSitPoseActive(true);
+    }
+
+    IEnumerator<Wait> LookAtCamera()
+    {
+        for (var run = lookCoroutineID.Next(); run.IsNewest && !isDriving;)
+        {
+            SetTemporaryObjectOfInterest(Camera.Main!.Transform, 8, true);
+            yield return Wait.Seconds(11);
+        }
+    }
+
+    /// <summary>A wave in between stands in for the next prompt.</summary>
+    IEnumerator<Wait> TimeoutCall()
+    {
+        while (true)
+        {
+            hasWaved = false;
+            yield return Wait.Seconds(9);
+            if (hasWaved || isDriving || Game is not { IsActiveScene: true, IsCakeUIVisible: false, cakeAwayUIController.IsMaximized: false }) continue;
+            WaveAt(Camera.Main!.Transform);
+            if (Chance.Happens(.6f)) Game.cakeAwayVan.CallVanBeep();
+        }
+    }
+}

@@ -1,0 +1,84 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>One cake on the tray. A tap sends the right one to the customer; any can be dragged out.</summary>
+public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp, IDragBegin
+{
+    public SpriteRenderer spriteRenderer = null!;
+
+    /// <summary>Seconds of the longest press that is a tap.</summary>
+    public float pointerTapTrigger = .3f;
+
+    CakeAwayOrder? activeCake;
+    PointerEvent? pointerEventData;
+    double pointerDownTime;
+
+    public CakeAwayOrder AssignedCake { get; private set; } = null!;
+
+    static CakeAwayController Game => CakeAwayController.Instance!;
+
+    bool CanHandOut => !activeCake.IsAlive() && Game is { IsNewCustomer: true, IsCorrectCakeSpawned: false };
+
+    public void AssignCake(CakeAwayOrder newCake)
+    {
+        AssignedCake = newCake;
+        spriteRenderer.Picture = newCake.OrderSprite;
+        spriteRenderer.IsEnabled = true;
+    }
+
+    public void WobbleCakeChoiceUI() =>
+        Run(Utils.DoActionForDuration(1.5f, share => Transform.LocalAngles = new(0, 0, 10 * Timing.Swing(share, 4) * Timing.Keys(share, .6f, 1, 1, 0))));
+
+    /// <summary>The cake that came from here is back, or eaten.</summary>
+    public void ResetSelection(CakeAwayOrder cakeOrder)
+    {
+        if (cakeOrder != activeCake) return;
+        cakeOrder.Object.Destroy();
+        activeCake = null;
+        spriteRenderer.IsEnabled = true;
+    }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (pointerEventData is { IsDown: true }) return;
+        pointerEventData = finger;
+        pointerDownTime = Time.Now;
+        Glides.Finish(spriteRenderer.Transform);
+        spriteRenderer.Transform.PunchScale(new(.2f), .35f, vibrato: 6);
+        Sound.PlayAgain("pop", Transform);
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (finger != pointerEventData) return;
+        pointerEventData = null;
+        if (Time.Now - pointerDownTime <= pointerTapTrigger) Tap();
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (finger != pointerEventData || !CanHandOut) return;
+        // The press is the cake's from here on, whatever becomes of that.
+        pointerEventData = null;
+        HandOut().CakeOrderSpawn(this, finger);
+    }
+
+    void Tap()
+    {
+        if (!CanHandOut) return;
+        if (!Game.CorrectCake(this))
+        {
+            Game.ActiveCustomer?.Unhappy();
+            return;
+        }
+        HandOut().FlyToCustomer(this);
+        Game.PlayAudio(CakeAwayController.AudioId.CakeTransitionSound);
+    }
+
+    CakeAwayOrder HandOut()
+    {
+        activeCake = Game.SpawnCake(AssignedCake);
+        activeCake.Transform.Position = Transform.Position;
+        spriteRenderer.IsEnabled = false;
+        return activeCake;
+    }
+}

@@ -1,0 +1,102 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>A kind of cake, and as a copy the one that leaves the tray: it is carried or flies, and is eaten or goes back.</summary>
+public sealed class CakeAwayOrder : Component
+{
+    /// <summary>The depth at which it is dragged, and how near to the customer's hands it is judged.</summary>
+    const float DragDepth = -8, GrabCakeDistance = 2.25f;
+
+    /// <summary>The colours of its crumbs.</summary>
+    public Tint SkinColor = Tint.White, PulpColor = Tint.White;
+
+    public Picture OrderSprite = null!;
+
+    /// <summary>How much of it is gone over the time of the meal: a step with each bite.</summary>
+    public KeyCurve eatCurve = KeyCurve.Straight((0, 0), (.18f, 0), (.21f, .4f), (.48f, .4f), (.51f, .8f), (.78f, .8f), (.81f, 1.3f), (1, 1.3f));
+
+    CakeAwayCakeSelection cakeAwayCakeSelection = null!;
+    bool isDisappearing;
+
+    static CakeAwayController Game => CakeAwayController.Instance!;
+
+    public void CakeOrderSpawn(CakeAwayCakeSelection slot, PointerEvent finger)
+    {
+        cakeAwayCakeSelection = slot;
+        Run(DragCoroutine(finger));
+    }
+
+    public void FlyToCustomer(CakeAwayCakeSelection slot)
+    {
+        cakeAwayCakeSelection = slot;
+        Run(CollectionArc(Game.ActiveCustomer!));
+    }
+
+    public IEnumerator<Wait> ScaleDownCake(CakeAwayCustomer customer)
+    {
+        foreach (float share in Shares.Of(2).TakeWhile(static share => share < .85f))
+        {
+            Transform.LocalScale = new(1 - .5f * eatCurve.At(share));
+            yield return Wait.Frame;
+        }
+        cakeAwayCakeSelection.ResetSelection(this);
+        customer.BurstEatingParticles(10);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Game.IsCakeCollected && Game.CollectedCake != this && !isDisappearing) CakeDisappear();
+    }
+
+    void CakeDisappear()
+    {
+        isDisappearing = true;
+        StopRoutines();
+        Transform.ScaleTo(.2f, .3f).Eased(Ease.InBack).WhenDone(() => cakeAwayCakeSelection.ResetSelection(this));
+    }
+
+    void HandTo(CakeAwayCustomer customer)
+    {
+        Transform.PutOn(customer.HoldCakePoint);
+        customer.CollectCake(cakeAwayCakeSelection, this);
+    }
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    {
+        var plane = DragPlane.Through(new(0, 0, DragDepth));
+        Vector3? originPosition = null;
+        while (finger.IsDown && Game.IsActiveScene)
+        {
+            if (plane.PointUnder(finger, Camera.Main) is { } point) Transform.Position = point.With(y: MathF.Max(point.Y, 0));
+            originPosition ??= Transform.Position;
+            if (Game is { IsCorrectCakeSpawned: false, ActiveCustomer: { } customer }
+                && Vector2.Distance(Transform.Position.AsVector2(), customer.HoldCakePoint.Position.AsVector2()) < GrabCakeDistance)
+            {
+                if (Game.CorrectCake(cakeAwayCakeSelection))
+                {
+                    HandTo(customer);
+                    yield break;
+                }
+                customer.Unhappy();
+            }
+            yield return Wait.Frame;
+        }
+        Run(ReturnCake(originPosition ?? Transform.Position));
+    }
+
+    IEnumerator<Wait> CollectionArc(CakeAwayCustomer customer)
+    {
+        var start = Transform.Position;
+        return Utils.DoActionForDuration(.5f, share => Transform.Position = Shares.Hop(start, customer.HoldCakePoint.Position, 1, share),
+            () => HandTo(customer));
+    }
+
+    IEnumerator<Wait> ReturnCake(Vector3 originPosition)
+    {
+        var start = Transform.Position;
+        return Utils.DoActionForDuration(.4f, share =>
+        {
+            Transform.Position = Shares.Hop(start, originPosition, 1, share);
+            Transform.LocalScale = new(float.Lerp(1, .2f, share));
+        }, () => cakeAwayCakeSelection.ResetSelection(this));
+    }
+}

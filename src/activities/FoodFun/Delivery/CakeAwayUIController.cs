@@ -1,0 +1,223 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>
+/// The order sheet: who wants which cake in this round. It rests small in a corner and is large at the start of a round and at its end,
+/// when a star rises from it for each customer.
+/// </summary>
+public sealed class CakeAwayUIController : Component
+{
+    public const string StarsAppear = "StarsAppearSound", StarPop = "StarPopSound", SheetTransition = "orderSheetTransition",
+        NewCustomerOrder = "newCustomerOrder";
+
+    const float MaxScale = 4, MinScale = 1;
+
+    public AudioSourceAsset audioAsset = null!;
+
+    /// <summary>The sheet, and its two places.</summary>
+    public UiRect orderSheet = null!, orderSheetStartPoint = null!, orderSheetCenterPoint = null!;
+
+    /// <summary>What only the large sheet shows.</summary>
+    public SceneObject largeOrderSheet = null!, orderSheetCloseButton = null!;
+
+    /// <summary>The picture on the small sheet.</summary>
+    public UiGroup smallOrderSheetSprite = null!;
+
+    public CustomerOrder[] customerOrdersList = [];
+
+    /// <summary>The star that flies from a happy customer into the sheet.</summary>
+    public UiRect collectedStar = null!;
+
+    public ParticleSystem collectedStarParticles = null!;
+
+    /// <summary>Keeps fingers off the street while the stars are out.</summary>
+    public SceneObject starCollectableBlocker = null!;
+
+    /// <summary>Left, middle and right, and the two between them.</summary>
+    public StarCollection[] starCollectables = [];
+
+    readonly RunToken scaleCoroutineID = new();
+    Routine? roundEnd;
+
+    /// <summary>It is large, or growing.</summary>
+    public bool IsMaximized { get; private set; }
+
+    public bool IsScaling { get; private set; }
+
+    public bool IsFading => IsScaling;
+
+    /// <summary>From the last cake of a round until the next round is asked for.</summary>
+    public bool IsRoundEnding => roundEnd is not null;
+
+    static CakeAwayController Game => CakeAwayController.Instance!;
+
+    UiRect RestingPlace => IsMaximized ? orderSheetCenterPoint : orderSheetStartPoint;
+
+    public void InitializeOrderSheet()
+    {
+        orderSheet.Object.IsActive = true;
+        MakeRoomFor(0);
+    }
+
+    public void OnTransitionComplete()
+    {
+        orderSheet.Object.IsActive = true;
+        if (IsRoundEnding) BeginNextRound();
+        else if (!Game.cakeAwayVan.IsDriving && !Game.IsCakeUIVisible) MaximizeOrder();
+    }
+
+    public void OnTransitionAway()
+    {
+        roundEnd?.Stop();
+        MinimizeOrder();
+        foreach (var star in starCollectables) star.Hide();
+        orderSheet.Object.IsActive = starCollectableBlocker.IsActive = false;
+    }
+
+    public void MaximizeOrder()
+    {
+        if (IsMaximized || Game.IsDisplayingCustomers) return;
+        IsMaximized = true;
+        EnableLargeOrderSheet(true);
+        Run(ScaleOrderUI(MaxScale));
+    }
+
+    public void MinimizeOrder()
+    {
+        if (!IsMaximized || Game.IsDisplayingCustomers) return;
+        IsMaximized = false;
+        Run(ScaleOrderUI(MinScale));
+        Game.cakeAwayLady.WaveAt(Camera.Main!.Transform);
+    }
+
+    /// <summary>A tap anywhere on the sheet: nobody has to find the button.</summary>
+    public void Toggle()
+    {
+        Game.ResetTimeout();
+        if (IsMaximized) MinimizeOrder();
+        else MaximizeOrder();
+    }
+
+    public void PointAtCloseButton()
+    {
+        if (!IsMaximized || IsRoundEnding) return;
+        audioAsset.Play("time_out_prompt");
+        orderSheetCloseButton.Transform.PunchScale(new(.45f), 1.2f, vibrato: 4);
+    }
+
+    /// <summary>Wipes the sheet, and puts so many entries side by side in its middle.</summary>
+    public void MakeRoomFor(int count)
+    {
+        audioAsset.ResetAudio(NewCustomerOrder);
+        foreach (var (i, entry) in customerOrdersList.Index()) entry.Wipe(i - (count - 1) / 2f);
+    }
+
+    public void SetOrderSheetCustomers(int count, Picture customerSprite, Picture orderSprite)
+    {
+        audioAsset.Play(NewCustomerOrder);
+        customerOrdersList[count].Write(customerSprite, orderSprite);
+    }
+
+    public void StarTickCustomer(int nextTick) => customerOrdersList[nextTick].star.IsActive = true;
+
+    public void CollectCustomerStar(Vector3 starSpawnWorldPosition) => Run(MoveStarToOrderSheet(starSpawnWorldPosition));
+
+    public void EndRound(int count) => roundEnd = Run(StarCollection(count));
+
+    /// <summary>The corner moves with the edges of the window.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!IsScaling) orderSheet.AnchoredPosition = PlaceOf(RestingPlace);
+    }
+
+    static Vector2 PlaceOf(UiRect point) => point.Transform.LocalPosition.AsVector2();
+
+    void EnableLargeOrderSheet(bool value) => largeOrderSheet.IsActive = orderSheetCloseButton.IsActive = value;
+
+    void BeginNextRound()
+    {
+        roundEnd?.Stop();
+        roundEnd = null;
+        foreach (var star in starCollectables) star.Hide();
+        starCollectableBlocker.IsActive = false;
+        MakeRoomFor(0);
+        Game.NextRound();
+    }
+
+    IEnumerator<Wait> ScaleOrderUI(float newScale)
+    {
+        var run = scaleCoroutineID.Next();
+        var (start, size, alpha) = (orderSheet.AnchoredPosition, orderSheet.Transform.LocalScale.X, smallOrderSheetSprite.Alpha);
+        IsScaling = true;
+        audioAsset.Play(SheetTransition);
+        foreach (float share in Shares.Of(.5f))
+        {
+            orderSheet.AnchoredPosition = Vector2.Lerp(start, PlaceOf(RestingPlace), share).Add(y: 100 * Shares.Arc(share));
+            orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, share));
+            smallOrderSheetSprite.Alpha = Blend.Between(alpha, IsMaximized ? 0 : 1, share * .5f / .4f);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        EnableLargeOrderSheet(IsMaximized);
+        IsScaling = false;
+    }
+
+    IEnumerator<Wait> MoveStarToOrderSheet(Vector3 worldPosition)
+    {
+        bool MayFly() => !IsMaximized && Game.IsActiveScene;
+        if (!MayFly() || collectedStar.Root!.Rect.ToLocal(Camera.Main!.ToScreen(worldPosition).AsVector2()) is not { } start) yield break;
+        collectedStar.Object.IsActive = true;
+        collectedStarParticles.Play();
+        if (!Game.cakeAwayVan.IsDriving) audioAsset.Play(StarsAppear);
+        foreach (float share in Shares.Of(1.5f).TakeWhile(_ => MayFly() && !Game.cakeAwayVan.IsDriving))
+        {
+            Show(start.Add(y: -62.5f * Shares.Arc(share)), .8f * share + .6f * Shares.Arc(share), turn: 960 * 1.5f * share);
+            yield return Wait.Frame;
+        }
+        foreach (float share in Shares.Of(1).TakeWhile(_ => MayFly()))
+        {
+            Show(Vector2.Lerp(start, PlaceOf(orderSheetStartPoint), share).Add(y: -250 * Shares.Arc(share)), 1 - share, turn: 0);
+            yield return Wait.Frame;
+        }
+        collectedStarParticles.Stop();
+        collectedStar.Object.IsActive = false;
+
+        void Show(Vector2 place, float size, float turn)
+        {
+            collectedStar.AnchoredPosition = place;
+            collectedStar.Transform.LocalScale = new(size * MathF.Cos(float.DegreesToRadians(turn)), size, 1);
+            collectedStarParticles.Transform.Position = collectedStar.PointBefore(-.5f);
+        }
+    }
+
+    IEnumerator<Wait> StarCollection(int count)
+    {
+        starCollectableBlocker.IsActive = true;
+        audioAsset.Play(StarsAppear);
+        MaximizeOrder();
+        yield return Wait.Seconds(1);
+        var stars = starCollectables.Skip(count switch { 1 => 1, 2 => 3, _ => 0 }).Take(count).ToList();
+        foreach (var (entry, star) in customerOrdersList.Zip(stars))
+        {
+            entry.SpinAway();
+            star.SpawnStar(entry.Transform.Position);
+            audioAsset.Play(StarsAppear);
+            yield return Wait.Seconds(.5f);
+        }
+        MinimizeOrder();
+        foreach (var star in stars)
+        {
+            star.IsWaving = true;
+            yield return Wait.Seconds(.4f);
+        }
+        yield return Wait.Seconds(3.5f);
+        foreach (var star in stars) star.IsWaving = false;
+        foreach (var star in stars)
+        {
+            star.RemoveStar();
+            audioAsset.Play(StarPop);
+            yield return Wait.Seconds(.4f);
+        }
+        yield return Wait.While(() => stars.Exists(static star => star.IsActive));
+        BeginNextRound();
+    }
+}

@@ -1,0 +1,301 @@
+using Toybox.Toys.Effects;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>
+/// The cake van. It stays in the picture while the street goes by at its <see cref="VanSpeed"/>. Presses on the driver and drags keep it
+/// going, and when it has driven long enough the next customer comes.
+/// </summary>
+public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
+{
+    public const string VanLoop = "CafeVanLoop", VanIdle = "CafeVanIdle", Chime = "RainbowClip", Beep = "BeepClip";
+
+    /// <summary>The animator's "speed" at cruising, and the least seconds between two presses that count.</summary>
+    const float MaxFloatSpeed = 1.2f, InteractionTimeOut = 2.2f;
+
+    public Animator animator = null!;
+    public AudioSourceAsset audioAsset = null!;
+    public SoundSource aSourcePitchChange = null!;
+    public SoundClip engineStartClip = null!;
+    public RainbowTrail rainbowBoost = null!;
+
+    /// <summary>The puffs that it leaves behind while it drives.</summary>
+    public ParticleSystem timeRateParticle = null!;
+
+    /// <summary>Where it rests, where a lurch ends, and where it meets a customer.</summary>
+    public Transform centerPoint = null!, maxPoint = null!, deliveryPoint = null!;
+
+    public KeyCurve takeOffSpeedCurve = new((0, 0), (.2f, -.5f), (.7f, 1.2f), (1, 1));
+    public float maxSpeed = 15;
+
+    readonly RunToken curveCoroutineID = new(), returnCoroutineID = new(), inactiveCoroutine = new();
+    bool isDragged, isFirstPlay = true, rainbowTrail, isCloseToCustomer;
+    double interactionTime = double.NegativeInfinity;
+    Vector3 home;
+
+    public float VanSpeed { get; private set; }
+
+    public bool IsDriving { get; private set; }
+
+    /// <summary>A lurch, or the way back from it, has the van.</summary>
+    public bool IsDrivingOverride { get; private set; }
+
+    static CakeAwayController Game => CakeAwayController.Instance!;
+
+    static CakeAwayCakeLady Lady => Game.cakeAwayLady;
+
+    static bool MayDrive => Game is { IsNewCustomer: false, IsCustomersGenerated: true };
+
+    float WheelSpeed
+    {
+        get => animator.GetFloat("speed");
+        set => animator.SetFloat("speed", value);
+    }
+
+    /// <summary>A press on the driver: off from a standstill; under way mostly a boost, else a lurch or a beep.</summary>
+    public void StartDriving()
+    {
+        if (rainbowTrail || isDragged || !MayDrive) return;
+        if (!IsDrivingOverride && Time.Now - interactionTime > InteractionTimeOut)
+        {
+            interactionTime = Time.Now;
+            if (IsDriving && !isCloseToCustomer && Chance.Happens(.85f)) Boost();
+            else if (!isCloseToCustomer && Chance.Happens(.75f)) Lurch();
+            else CallVanBeep();
+        }
+        Run(InactiveTapping());
+        if (IsDriving) return;
+        Game.ThoughtBubblePop();
+        SetDrivingVariables();
+        Run(PitchChange());
+        Lady.CakeLadyStartDriving();
+        Run(DrivingCurve(.5f, maxPoint.Position));
+    }
+
+    public void StopVan()
+    {
+        IsDriving = false;
+        VanSpeed = WheelSpeed = 0;
+        audioAsset.Stop(VanLoop, .5f);
+        audioAsset.Play(VanIdle);
+        aSourcePitchChange.Stop();
+        animator.SetBool("isDriving", false);
+        Lady.SetDriving(false);
+        timeRateParticle.Stop();
+    }
+
+    public void StartCustomerTimer()
+    {
+        isCloseToCustomer = false;
+        Run(DrivingTimer());
+    }
+
+    public void CallVanBeep()
+    {
+        audioAsset.Play(Beep);
+        animator.SetTrigger("beep");
+    }
+
+    public void HandleTransitionIn() => audioAsset.Play(IsDriving ? VanLoop : VanIdle);
+
+    /// <summary>The bank of sounds falls silent by itself.</summary>
+    public void HandleTransitionAway()
+    {
+        aSourcePitchChange.Stop();
+        isDragged = false;
+    }
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (!finger.IsDragging && finger.Pressed == Object) CallVanBeep();
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (isDragged || !MayDrive) return;
+        VanSpeed = maxSpeed;
+        WheelSpeed = MaxFloatSpeed;
+        if (!IsDriving)
+        {
+            Lady.CakeLadySurprise();
+            Run(PitchChange());
+        }
+        isDragged = true;
+        SetDrivingVariables();
+        Run(DragCoroutine(finger));
+        Run(EngineDragCoroutine());
+    }
+
+    protected override void OnStarted()
+    {
+        home = Transform.Position;
+        StartCustomerTimer();
+    }
+
+    protected override void OnUpdate() => animator.RollOn(.5f * VanSpeed * Time.Delta);
+
+    void SetDrivingVariables()
+    {
+        CameraEffects.Instance?.ResetCamera();
+        timeRateParticle.Play();
+        IsDriving = true;
+        interactionTime = Time.Now;
+        animator.SetBool("isDriving", true);
+        Lady.SetDriving(true);
+        audioAsset.Stop(VanIdle);
+        audioAsset.Play(VanLoop);
+    }
+
+    void Boost()
+    {
+        animator.SetTrigger("speedBoost");
+        Run(DrivingCurve(1.5f, maxPoint.Position));
+        Lady.CakeLadySurprise();
+        Run(RainbowBoostTrail());
+    }
+
+    void Lurch()
+    {
+        aSourcePitchChange.PlayOneShot(engineStartClip);
+        Lady.CakeLadySurprise();
+        Run(DrivingCurve(.5f, maxPoint.Position.Add(x: -.5f)));
+    }
+
+    IEnumerator<Wait> DrivingCurve(float centerPointDelay, Vector3 targetPosition)
+    {
+        var (run, start) = (curveCoroutineID.Next(), Transform.Position);
+        IsDrivingOverride = true;
+        foreach (float share in Shares.Of(.75f))
+        {
+            if (!IsDriving || !run.IsNewest) break;
+            Transform.Position = Vector3.Lerp(start, targetPosition, share).Add(x: .5f * takeOffSpeedCurve.At(share));
+            VanSpeed = float.Lerp(VanSpeed, maxSpeed + 20, Time.Delta);
+            WheelSpeed = float.Lerp(WheelSpeed, 1.4f, Time.Delta);
+            yield return Wait.Frame;
+        }
+        yield return Wait.Seconds(centerPointDelay);
+        rainbowTrail = false;
+        if (run.IsNewest) Run(ReturnToCenter());
+    }
+
+    IEnumerator<Wait> ReturnToCenter()
+    {
+        var (run, start) = (returnCoroutineID.Next(), Transform.Position);
+        IsDrivingOverride = true;
+        foreach (float share in Shares.Of(1.25f))
+        {
+            if (!IsDriving || !run.IsNewest) break;
+            Transform.Position = Vector3.Lerp(start, centerPoint.Position, share);
+            VanSpeed = float.Lerp(VanSpeed, maxSpeed, share);
+            WheelSpeed = float.Lerp(1.4f, MaxFloatSpeed, share);
+            yield return Wait.Frame;
+        }
+        IsDrivingOverride = false;
+    }
+
+    /// <summary>Four seconds without a press, and the van rolls out in two.</summary>
+    IEnumerator<Wait> InactiveTapping()
+    {
+        var run = inactiveCoroutine.Next();
+        yield return Wait.Seconds(4);
+        while (run.IsNewest && IsDrivingOverride) yield return Wait.Frame;
+        foreach (float share in Shares.Of(2))
+        {
+            if (!run.IsNewest || !IsDriving || Game.IsNewCustomer) yield break;
+            WheelSpeed = 1 - share;
+            VanSpeed = WheelSpeed * maxSpeed;
+            yield return Wait.Frame;
+            if (!run.IsNewest && IsDriving && !IsDrivingOverride && !Game.IsNewCustomer) VanSpeed = maxSpeed;
+        }
+        if (run.IsNewest && !Game.IsNewCustomer) StopVan();
+    }
+
+    IEnumerator<Wait> DrivingTimer()
+    {
+        float duration = isFirstPlay ? 3.5f : Chance.Between(5, 8f);
+        for (float time = 0; time <= duration; time += IsDriving && Game.IsActiveScene ? Time.Delta : 0)
+        {
+            isCloseToCustomer = time / duration > .75f;
+            yield return Wait.Frame;
+        }
+        yield return Wait.Until(() => IsDriving && !IsDrivingOverride && Game.HasCustomerLeft);
+        isDragged = isFirstPlay = false;
+        Run(DecreaseVanSpeed());
+        Run(DriveToDeliveryPoint());
+        Game.NewCustomer();
+    }
+
+    IEnumerator<Wait> DecreaseVanSpeed()
+    {
+        float wheel = WheelSpeed, start = VanSpeed;
+        foreach (float share in Shares.Of(4))
+        {
+            if (!IsDriving) yield break;
+            VanSpeed = float.Lerp(start, 8, share);
+            WheelSpeed = Math.Clamp(wheel - share, .4f, MaxFloatSpeed);
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> DriveToDeliveryPoint()
+    {
+        returnCoroutineID.Cancel();
+        var start = Transform.Position;
+        return Utils.DoActionForDuration(1.75f, share => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, share));
+    }
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    {
+        IsDrivingOverride = false;
+        returnCoroutineID.Cancel();
+        curveCoroutineID.Cancel();
+        inactiveCoroutine.Cancel();
+        while (isDragged && finger.IsDown)
+        {
+            if (DragPlane.Through(home).PointUnder(finger, Camera.Main) is { } point)
+                Transform.Position = Blend.Between(Transform.Position, home.With(x: Math.Clamp(point.X, home.X - 2, home.X + 2)), 7.5f * Time.Delta);
+            yield return Wait.Frame;
+        }
+        isDragged = false;
+        if (Game.IsNewCustomer) yield break;
+        Run(InactiveTapping());
+        Run(ReturnToCenter());
+    }
+
+    /// <summary>The faster the finger moves the van, the higher the engine sings.</summary>
+    IEnumerator<Wait> EngineDragCoroutine()
+    {
+        aSourcePitchChange.Clip = engineStartClip;
+        aSourcePitchChange.Loops = true;
+        aSourcePitchChange.Play();
+        for (float before = Transform.Position.X; isDragged;)
+        {
+            aSourcePitchChange.Pitch = MathF.Min(6 * MathF.Abs(Transform.Position.X - before), 2);
+            before = Transform.Position.X;
+            yield return Wait.Seconds(.05f);
+        }
+        aSourcePitchChange.Loops = false;
+        aSourcePitchChange.Stop();
+        aSourcePitchChange.Pitch = 1;
+    }
+
+    IEnumerator<Wait> PitchChange()
+    {
+        aSourcePitchChange.Clip = engineStartClip;
+        aSourcePitchChange.Play();
+        return Utils.DoActionForDuration(1.25f, share => aSourcePitchChange.Pitch = float.Lerp(1, 1.8f, share), () =>
+        {
+            aSourcePitchChange.Stop();
+            aSourcePitchChange.Pitch = 1;
+        });
+    }
+
+    IEnumerator<Wait> RainbowBoostTrail()
+    {
+        rainbowTrail = true;
+        audioAsset.Play(Chime);
+        rainbowBoost.Show(.6f, wave: .2f);
+        yield return Wait.While(() => rainbowTrail && IsDriving);
+        rainbowBoost.Hide(1);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>The tray of cakes to choose from. Exactly one of them is what the customer wants.</summary>
+public sealed class CakeChoicePanel : Component
+{
+    /// <summary>Where the slots stand, for one to five of them.</summary>
+    static readonly float[][] places = [[0], [-.6f, .6f], [-1.25f, 0, 1.25f], [-1.8f, -.6f, .6f, 1.8f], [-2.5f, -1.25f, 0, 1.25f, 2.5f]];
+
+    public CakeAwayCakeSelection[] cakeSelectionOptions = [];
+    public ModelRenderer cakeBackgroundUI = null!;
+
+    /// <summary>The backing for one to five slots.</summary>
+    public Model[] cakeBackgroundUISizes = [];
+
+    readonly RunToken scalings = new(), timeoutCoroutineID = new();
+
+    public bool IsVisible { get; private set; }
+
+    public CakeAwayCakeSelection? CorrectCakeChoice { get; private set; }
+
+    public void DisplayUI(int numOptions, CakeAwayOrder wanted, IEnumerable<CakeAwayOrder> orders)
+    {
+        IsVisible = Object.IsActive = true;
+        CakeOptionsLayout(numOptions, wanted, orders);
+        Transform.LocalScale = Vector3.Zero;
+        Run(ScaleUI(.6f, 1));
+        Run(CakeChoiceTimeoutCall());
+    }
+
+    public void Hide() => Run(ScaleUI(.4f, 0));
+
+    void CakeOptionsLayout(int numOptions, CakeAwayOrder wanted, IEnumerable<CakeAwayOrder> orders)
+    {
+        cakeBackgroundUI.Model = cakeBackgroundUISizes[numOptions - 1];
+        List<CakeAwayOrder> wrong = [.. orders.Where(order => order != wanted)];
+        Chance.Shuffle(wrong);
+        CorrectCakeChoice = null;
+        foreach (var (i, slot) in cakeSelectionOptions.Index())
+        {
+            slot.Object.IsActive = i < numOptions;
+            if (i >= numOptions) continue;
+            if (CorrectCakeChoice is null && (i == numOptions - 1 || Chance.Happens(.5f))) CorrectCakeChoice = slot;
+            slot.Transform.SetLocal(new(places[numOptions - 1][i], .7f, 0), Quaternion.Identity, Vector3.One);
+            slot.AssignCake(slot == CorrectCakeChoice ? wanted : wrong[i]);
+        }
+    }
+
+    IEnumerator<Wait> ScaleUI(float duration, float targetScale)
+    {
+        var (run, start) = (scalings.Next(), Transform.LocalScale.X);
+        foreach (float share in Shares.Of(duration))
+        {
+            if (!run.IsNewest) yield break;
+            Transform.LocalScale = new(float.Lerp(start, targetScale, share) + .5f * Shares.Arc(share));
+            yield return Wait.Frame;
+        }
+        IsVisible = Object.IsActive = targetScale > 0;
+    }
+
+    IEnumerator<Wait> CakeChoiceTimeoutCall()
+    {
+        var run = timeoutCoroutineID.Next();
+        while (true)
+        {
+            yield return Wait.Seconds(9);
+            if (!run.IsNewest) yield break;
+            CakeAwayController.Instance!.PlayAudio(CakeAwayController.AudioId.MenuPanelSound);
+            foreach (var slot in cakeSelectionOptions) slot.WobbleCakeChoiceUI();
+        }
+    }
+}

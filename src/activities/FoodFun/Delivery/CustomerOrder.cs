@@ -1,0 +1,40 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>One entry of the order sheet: a face above a cake, and a star once that is served.</summary>
+public sealed class CustomerOrder : Component
+{
+    public const float Wide = 56;
+
+    const float BaseScale = .93f;
+
+    public UiImage customerSprite = null!, orderSprite = null!;
+    public SceneObject star = null!;
+
+    /// <summary>Fades the pictures in and out.</summary>
+    public UiGroup pictures = null!;
+
+    /// <param name="column">So many entries to the right of the middle.</param>
+    public void Wipe(float column)
+    {
+        Glides.Kill(this);
+        Object.IsActive = star.IsActive = false;
+        var rect = this.Get<UiRect>()!;
+        rect.AnchoredPosition = rect.AnchoredPosition.With(x: column * Wide);
+    }
+
+    public void Write(Picture customer, Picture order)
+    {
+        Object.IsActive = true;
+        customerSprite.Picture = customer;
+        orderSprite.Picture = order;
+        Glides.OverTime(this, .5f, share => Transform.LocalScale = new(BaseScale * Easing.Back.Out(share)));
+        Glides.OverTime(this, .6f, share => pictures.Alpha = share);
+    }
+
+    /// <summary>Its star has left it: it tumbles head over heels and comes to rest blank.</summary>
+    public void SpinAway()
+    {
+        Glides.OverTime(this, .8f, share => pictures.Alpha = 1 - share);
+        Glides.OverTime(this, 1, share => Transform.LocalScale = new Vector3(1, MathF.Cos(4 * MathF.Tau * share), 1) * (BaseScale + .05f * Shares.Arc(share)));
+    }
+}

@@ -1,0 +1,75 @@
+using Toybox.Toys.Effects;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>Draws the order sheet and its stars on a canvas. The sheet is laid out at its small size.</summary>
+static class OrderSheetDesign
+{
+    static readonly Vector2 size = new(310, 180);
+
+    /// <param name="emblem">What the small sheet shows.</param>
+    public static CakeAwayUIController AddOrderSheet(this UiRect canvas, Picture emblem)
+    {
+        var star = new Portrait(Toy.Star()) { Yaw = 0, Pitch = 0 }.Take();
+        var sheet = canvas.Object.With<CakeAwayUIController>();
+        sheet.orderSheetStartPoint = canvas.Add("Corner", at: new(-200, -130), anchor: new(1, 1), size: Vector2.Zero);
+        sheet.orderSheetCenterPoint = canvas.Add("Middle", at: new(0, -70), size: Vector2.Zero);
+        var board = Plate(canvas, "Order sheet", Palette.Plum, size, default);
+        sheet.orderSheet = board.Rect;
+        board.Object.With<PointerRelay>().Down = _ => sheet.Toggle();
+        Plate(board.Rect, "Paper", Palette.Milk, size - new Vector2(14), default);
+        Plate(board.Rect, "Clip", Palette.Honey, new(80, 24), new(0, 84));
+        sheet.smallOrderSheetSprite = board.Rect.Add("Small", size).Object.With<UiGroup>();
+        AddList(sheet.smallOrderSheetSprite.Get<UiRect>()!, emblem);
+        var large = board.Rect.Add("Large", size);
+        sheet.largeOrderSheet = large.Object;
+        sheet.customerOrdersList = [.. Enumerable.Range(0, 5).Select(_ => AddEntry(large, star))];
+        var close = board.Rect.AddPicture("Close", UiPictures.Disc, new(46), new(146, -80));
+        close.Colour = Palette.Leaf;
+        close.Rect.AddPicture("Sign", UiPictures.Tick, new(30));
+        sheet.orderSheetCloseButton = close.Object;
+
+        var blocker = canvas.Add("Blocker").Fill().Object.With<UiImage>(static veil => veil.Colour = ((Tint)Palette.Plum).Faded(.18f));
+        blocker.Object.With<PointerRelay>();
+        sheet.starCollectableBlocker = blocker.Object;
+        sheet.starCollectables = [.. new[] { -2, 0, 2, -1, 1 }.Select(column => AddStar(canvas, star, new(column * 270, 400 - 18 * column * column)))];
+        sheet.collectedStar = canvas.AddPicture("Collected star", star, new(260)).Rect;
+        sheet.collectedStar.Get<UiImage>()!.ReceivesTouches = false;
+        foreach (var hidden in new[] { board.Object, large.Object, close.Object, blocker.Object, sheet.collectedStar.Object }) hidden.IsActive = false;
+        return sheet;
+    }
+
+    static void AddList(UiRect on, Picture emblem)
+    {
+        on.AddPicture("Cake", emblem, new(135), new(-75, -8));
+        for (int line = 0; line < 3; line++) Plate(on, "Line", Palette.Blossom, new(120, 20), new(60, 32 - 40 * line));
+    }
+
+    static CustomerOrder AddEntry(UiRect on, Picture star)
+    {
+        var card = Plate(on, "Order", Palette.Blossom.Mix(Palette.Milk, .6f), new(CustomerOrder.Wide, 128), new(0, -2)).Rect;
+        var pictures = card.Add("Pictures", card.Size);
+        var entry = card.Object.With<CustomerOrder>();
+        entry.pictures = pictures.Object.With<UiGroup>();
+        entry.customerSprite = pictures.AddPicture("Face", star, new(54), new(0, 29));
+        entry.orderSprite = pictures.AddPicture("Cake", star, new(52), new(0, -30));
+        entry.star = pictures.AddPicture("Served", star, new(36), new(12, -46)).Object;
+        return entry;
+    }
+
+    static StarCollection AddStar(UiRect on, Picture picture, Vector2 at)
+    {
+        var slot = on.Add("Star", Vector2.Zero, at).Object.With<StarCollection>();
+        slot.star = slot.Get<UiRect>()!.AddPicture("Picture", picture, new(280)).Rect;
+        slot.starShines = [.. Enumerable.Range(0, 4).Select(_ => slot.star.AddPicture("Shine", Sparks.Twinkle, new(64)).Rect)];
+        slot.Object.IsActive = false;
+        return slot;
+    }
+
+    static UiImage Plate(UiRect on, string name, Colour colour, Vector2 size, Vector2 at)
+    {
+        var plate = on.AddPanel(name, colour, size, at);
+        plate.SliceScale = MathF.Min(.25f, size.Y / 140);
+        return plate;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>The street, which goes by as fast as the van drives.</summary>
+public sealed class Paralaxing : ParallaxingRow
+{
+    public CakeAwayVan cakeAwayVan = null!;
+
+    public override float Speed => cakeAwayVan.VanSpeed;
+}

@@ -1,0 +1,182 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>An autumn afternoon in the park: the pizza stall between a swing and a slide, a table, and three animals.</summary>
+sealed class ParkScene : FoodFunPlace
+{
+    /// <summary>The depth at which pizzas are dragged and the pug runs.</summary>
+    const float Front = -1.5f;
+
+    PizzaParkController park = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        LookFrom(new(0, 5.3f, -11.6f), new(0, 1.6f, 1.5f));
+        park = AddController<PizzaParkController>();
+        park.audioAsset = Sounds("ambience_park").With<PizzaParkController.AudioId>()
+            .As("Pug_Barks", "pug_bark").As("Pug_Grunts", "pug_snuffle").As("Pug_Munchs", "pug_munch").As("Pug_Whines", "pug_whine")
+            .As("Playground_Slide_Small_Bump", "bump_small").As("Playground_Swing_Cheer", "vo_kid_whee");
+        park.itemDragPlaneRef = Mark("Pizza plane", new(0, 0, Front));
+        park.xDragMin = Mark("Left bound", new(-4.8f, 0, 0));
+        park.xDragMax = Mark("Right bound", new(4.8f, 0, 0));
+        park.zDrags = [.. Enumerable.Range(0, 6).Select(i => Add<ZDrag>(new(0, 0, -.8f - .2f * i), $"Lane {i + 1}"))];
+        park.BackgroundWalkR = [Mark("Stroll", new(13.5f, 0, 5.2f)), Mark("Stroll", new(13.5f, 0, 5.9f))];
+        park.BackgroundWalkL = [Mark("Stroll's end", new(-13.5f, 0, 5.2f)), Mark("Stroll's end", new(-13.5f, 0, 5.9f))];
+
+        AddScenery();
+        AddStall(new(-1.15f, 0, .9f));
+        AddTable(new(-3.9f, 0, -.7f));
+        AddSlide(new(3.2f, 0, 3.1f));
+        AddSwing(new(-4.9f, 0, 3.5f));
+        AddCustomers();
+        AddPug();
+        AddSquirrel();
+        var perch = AddBird(new(3.2f, 0, -1.9f));
+
+        park.forbiddenDragSnapPegsWhileHoldingPizza = [.. park.slide.occupyPegs, .. park.swing.occupyPegs];
+        park.humanSnapPegs = [.. park.forbiddenDragSnapPegsWhileHoldingPizza, .. park.stall.occupyPegs, .. park.table.occupyPegs, perch];
+        park.pizzaPrefabs = [.. new Topping?[] { null, Topping.Salami, Topping.Pepper, Topping.Olive }.Select(PizzaTemplate)];
+    }
+
+    void AddScenery()
+    {
+        Stage.Mood = Moods.Golden.Mix(Moods.Day, .3f);
+        Add(new LandBackdrop(Pattern.Grass(new(0xA8C058), Palette.Carrot), Skyline.Trees(new(0xF4A040), new(0xE08868)) with { Height = .8f }) { Back = 15 });
+        Add(new Flooring(Pattern.Sand(new(0xF0D8A0))) { Front = 9.4f, Back = 12.8f, IsSolid = false }, new(0, .025f, 0));
+        Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
+        foreach (var (x, z, size) in new[] { (-8.2f, 4.2f, 1.7f), (7.3f, 4.3f, 1.8f), (1.9f, 6.9f, 1.4f) })
+            Add(Toy.AutumnTree(), new(x, 0, z), x * 40, size).Answers("sfx_leaves_rustle");
+        Add(Toy.Mushroom(), new(-5.6f, 0, -2.1f), scale: .8f).Answers();
+        Add(Toy.PumpkinPlant(), new(6.5f, 0, -.4f)).Answers();
+    }
+
+    void AddStall(Vector3 at)
+    {
+        var stall = Add(ParkModels.Stall, at);
+        stall.With<Lively>(static bell => bell.sound = "counter_bell_ding").movement = "Pulse";
+        foreach (var (toy, x) in new[] { (Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f), (Toy.Jar(), 2.15f) })
+            Dress(stall, toy, new(x, 3.62f, 3.2f));
+        Add(ParkModels.Oven, at + new Vector3(-1.85f, 0, 1.7f), 8, .85f).Answers("fire_puff");
+
+        park.stall = Add<ParkPizzaStand>(at, "Stall");
+        park.stall.ItemRef = park.stall.Object.Child("Counter", new(0, .86f, .12f), new(-16, 0, 0)).Transform;
+        park.stall.occupyPegs = [Peg(at + new Vector3(-1.05f, 0, -.75f), 115), Peg(at + new Vector3(1.15f, 0, -.75f), 245)];
+        park.stall.waitPegs = [Peg(at + new Vector3(2.15f, 0, -1), 250)];
+
+        var chef = park.pizzaGuy = Person<PizzaGuy>(Folk.Cook.As(Folk.PizzaBaker) with { Hat = Folk.Cook.Hat, HatColour = Palette.Milk }, at + new Vector3(0, .4f, 1.05f), 180);
+        chef.Object.Name = "Chef";
+        chef.Transform.LocalScale = new(1.1f);
+        chef.floorLevel = .4f;
+        chef.lookForward = Mark("Before the stall", at.Add(z: -4));
+        chef.effortBeginClip = Said(Folk.Cook, "effort_start");
+        chef.effortEndClip = Said(Folk.Cook, "relief");
+    }
+
+    void AddTable(Vector3 at)
+    {
+        Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, 1.35f), at).Answers("sfx_wood_knock");
+        park.table = Add<ParkTable>(at, "Table");
+        park.table.ItemRef = park.table.Object.Child("Top", new(0, .72f, 0)).Transform;
+        park.table.waitPegs = [Peg(at + new Vector3(1.05f, 0, -.7f), 270)];
+        foreach (var way in new[] { Angle.Way(168), Angle.Way(88) })
+        {
+            var stool = at + new Vector3(way.X, 0, way.Y) * 1.1f;
+            Add(Toy.Stool(Palette.Poppy), stool).Answers("sfx_wood_knock");
+            park.table.occupyPegs.Add(Peg(stool.Add(y: .42f), way.X < -.5f ? 125 : 175, isSeat: true));
+        }
+    }
+
+    void AddSlide(Vector3 at)
+    {
+        Add(ParkModels.Slide, at).Answers("sfx_wood_knock", "Pulse");
+        var slide = park.slide = Add<ParkSlide>(at, "Slide's steps");
+        slide.occupyPegs = [.. Enumerable.Range(0, 3).Select(step =>
+            Peg(at + ToySize * new Vector3((step - 2) * ParkModels.StepRun, (step + 1) * ParkModels.StepRise, 0), 135, isSeat: step == 2))];
+        slide.topOfChute = slide.occupyPegs[2];
+        slide.initialOccupyPegs = [slide.occupyPegs[0], slide.topOfChute];
+        foreach (var (point, before) in ParkModels.Chute.Skip(1).Zip(ParkModels.Chute))
+        {
+            float tilt = float.RadiansToDegrees(MathF.Atan2(before.Y - point.Y, point.X - before.X));
+            slide.slidePoints = [.. slide.slidePoints, Add("Chute", at + new Vector3(point * ToySize, 0), new(tilt * .6f, 100, 0)).Transform];
+        }
+        slide.bouncePegs = [.. Enumerable.Range(0, 8).Select(i => Peg(at + new Vector3(2.3f - i % 4 * .75f - i / 4 * .45f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
+    }
+
+    void AddSwing(Vector3 at)
+    {
+        var swing = park.swing = Add(ParkModels.SwingFrame, at, 150).With<ParkSwing>();
+        var seat = swing.Object.Child("Seat", new(0, ParkModels.SwingBar, 0));
+        seat.Shows(ParkModels.SwingSeat);
+        swing.seat = seat.Transform;
+        swing.occupyPegs = [seat.Child("Peg", new(0, -ParkModels.SwingRope, 0)).With<SwingSnapPeg>(static peg => peg.IsSitPegForHuman = true)];
+    }
+
+    void AddCustomers()
+    {
+        Look[] looks = [Folk.Amara, Folk.Leo, Folk.Mei, Folk.Ravi, Folk.Noor, Folk.Grandfather, Folk.Layla, Folk.Singh];
+        foreach (var (i, look) in looks.Index())
+        {
+            var customer = Person<PizzaCustomer>(look, new(9.4f + .3f * i, 0, -.1f - i % 3 * .3f), 270);
+            customer.IsKid = look.Age.IsChild;
+            customer.eatingParticles = customer.Object.WithCrumbs();
+            park.customers.Add(customer);
+        }
+    }
+
+    void AddPug()
+    {
+        var toy = Add(Toy.Animal("pug"), new(.7f, 0, Front), 235, name: "Pug");
+        toy.Get<Animator>()!.Controller = FoodMoves.Pug;
+        park.pug = toy.WithLife<PizzaParkPug>();
+        park.pug.zPos = Front;
+        park.pug.walkMaxSpeed = 3;
+        park.pug.eatingParticles = toy.WithCrumbs();
+        park.pug.paths =
+        [
+            Path((.7f, 0, Front, 90), (1.5f, 0, -1.2f, 20), (1.1f, 0, -.9f, 300), (.5f, 0, -1.2f, 250)),
+            Path((.5f, 0, -1.2f, 90), (1, 0, -1.9f, 120), (1.7f, 0, -1.4f, 0), (1.2f, 0, -1.1f, 290)),
+        ];
+    }
+
+    void AddSquirrel()
+    {
+        Add(Toy.Stump(), new(4.7f, 0, -1.6f)).Answers("sfx_wood_knock");
+        var squirrel = Add(Toy.Animal("squirrel"), new(4.7f, .42f, -1.6f), 200, name: "Squirrel").WithLife<Squirrel>();
+        squirrel.jumpClip = Sound.Clip("sfx_hop");
+        squirrel.callClip = Sound.Clip("squirrel_call");
+        // Down past the pug; up onto the stall's roof, where it is safe; and home.
+        squirrel.paths =
+        [
+            Path((4.7f, .42f, -1.6f, 200), (3.9f, 0, -2.4f, 260), (2.8f, 0, -2.5f, 270), (1.9f, 0, -2.1f, 290)),
+            Path((1.9f, 0, -2.1f, 290), (1.5f, 0, -.4f, 340), (.1f, .78f, 1.1f, 330), (-.05f, 3.02f, 2.65f, 190)),
+            Path((-.05f, 3.02f, 2.65f, 190), (.9f, 0, 1.4f, 140), (2.3f, 0, -.3f, 130), (3.6f, 0, -.9f, 110), (4.7f, .42f, -1.6f, 120)),
+        ];
+    }
+
+    BaseSnapPeg AddBird(Vector3 at)
+    {
+        Add(Toy.Stump(), at, 70, .8f).Answers("sfx_wood_knock");
+        var toy = Add(Toy.Animal("robin"), at.Add(y: .34f), 215, 1.25f, name: "Bird");
+        toy.Get<Animator>()!.Controller = FoodMoves.Bird;
+        var bird = toy.WithLife<Bird>();
+        bird.flyingSquawkClip = Sound.Clip("robin_chirp");
+        return bird.activePeg = Peg(at.Add(y: .34f), 195, isSeat: true);
+    }
+
+    SceneObject PizzaTemplate(Topping? topping)
+    {
+        var thing = Template("Pizza");
+        var pizza = thing.With<Pizza>();
+        pizza.look = Dress(thing, Toy.Pizza(topping), scale: 1.15f).Transform;
+        pizza.holdInHandsRef = thing.Child("Grip", new(0, -.05f, -.65f)).Transform;
+        pizza.steam = AddSteam(thing, .2f);
+        thing.TouchedIn(new(2, .8f, 1.8f), new(0, .2f, 0));
+        return thing;
+    }
+
+    BaseSnapPeg Peg(Vector3 at, float yaw, bool isSeat = false) => Mark("Peg", at, yaw).Object.With<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
+
+    SquirrelPath Path(params (float X, float Y, float Z, float Yaw)[] points) =>
+        Add("Path").With<SquirrelPath>(path => path.wayPoints = [.. points.Select(p => Mark("Way point", new(p.X, p.Y, p.Z), p.Yaw))]);
+}

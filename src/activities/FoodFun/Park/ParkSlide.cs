@@ -1,0 +1,115 @@
+using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>
+/// The slide. Its occupy pegs are the steps from the lowest one up. It moves one kid at a time: whoever is overtaken gets to the end of his
+/// move at once. Each move is an errand of the kid, so a finger that takes him frees the peg that he was bound for.
+/// </summary>
+public sealed class ParkSlide : PizzaParkStation
+{
+    /// <summary>Where kids land, and the steps on which the first ones stand.</summary>
+    public List<BaseSnapPeg> bouncePegs = [], initialOccupyPegs = [];
+
+    public BaseSnapPeg topOfChute = null!;
+
+    /// <summary>From the top down.</summary>
+    public Transform[] slidePoints = [];
+
+    /// <summary>Heights of a step and of the bounce, over the share of their time.</summary>
+    public KeyCurve stepUpArc = new((0, 0), (.4f, .35f), (1, 0)), bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
+
+    public float bounceHeightMultiplier = 1.2f;
+
+    /// <summary>Seconds; the last one is for each stretch of the chute.</summary>
+    public float bounceDuration = 1, stepDuration = 1, slideDuration = .15f;
+
+    readonly RunToken aiCoroutine = new();
+
+    static PizzaParkController Park => PizzaParkController.Instance!;
+
+    public void Initialize(IEnumerable<PizzaCustomer> kids)
+    {
+        Chance.Shuffle(initialOccupyPegs);
+        foreach (var (kid, peg) in kids.Zip(initialOccupyPegs)) kid.SitOn(peg);
+    }
+
+    public bool IsReadyToSlide(Animal animal) => animal.Seat == topOfChute;
+
+    /// <returns>-1 for who is on none.</returns>
+    public int WhichStep(Animal animal) => occupyPegs.FindIndex(step => step == animal.Seat);
+
+    /// <returns>False if the next step is taken.</returns>
+    public bool StepUp(PizzaCustomer kid)
+    {
+        if (occupyPegs.ElementAtOrDefault(WhichStep(kid) + 1) is not { AttachedItem: null } step) return false;
+        kid.Do(errand => StepUpCoroutine(errand, step));
+        return true;
+    }
+
+    public void Slide(PizzaCustomer kid)
+    {
+        kid.Do(errand => SlideCoroutine(errand, kid));
+        Park.PlayAudio(AudioId.Playground_Slide);
+        Park.PlayAudio(AudioId.Playground_Swing_Cheer);
+    }
+
+    IEnumerator<Wait> StepUpCoroutine(OlderErrand errand, BaseSnapPeg step)
+    {
+        var (run, kid) = (aiCoroutine.Next(), errand.Figure);
+        kid.LeaveSeat();
+        errand.Reserve(step);
+        var (from, turned) = (kid.Transform.Position, kid.Transform.Rotation);
+        foreach (float share in Shares.Of(stepDuration))
+        {
+            if (!run.IsNewest) break;
+            var place = Vector3.Lerp(from, step.Transform.Position, share).Add(y: stepUpArc.At(share) * bounceHeightMultiplier);
+            kid.Transform.SetPose(place, Blend.Between(turned, step.Transform.Rotation, share));
+            yield return Wait.Frame;
+        }
+        kid.SitOn(step);
+    }
+
+    IEnumerator<Wait> SlideCoroutine(OlderErrand errand, PizzaCustomer kid)
+    {
+        var run = aiCoroutine.Next();
+        kid.LeaveSeat();
+        kid.SetSitPoseActive(true);
+        kid.SetTemporaryObjectOfInterest(Camera.Main!.Transform, 3, true);
+        foreach (var point in slidePoints)
+        {
+            var (from, turned) = (kid.Transform.Position, kid.Transform.Rotation);
+            foreach (float share in Shares.Of(slideDuration))
+            {
+                if (!run.IsNewest) break;
+                kid.Transform.SetPose(Vector3.Lerp(from, point.Position, share), Blend.Between(turned, point.Rotation, share));
+                if (share < 1) yield return Wait.Frame;
+            }
+        }
+        Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
+        Park.PlayAudio(AudioId.Playground_Kids_Collide);
+        // One who was overtaken must not overtake in turn whoever has just set out.
+        using var bounce = BounceAwayCoroutine(errand, kid, run.IsNewest ? aiCoroutine.Next() : aiCoroutine.Now);
+        while (bounce.MoveNext()) yield return bounce.Current;
+    }
+
+    IEnumerator<Wait> BounceAwayCoroutine(OlderErrand errand, PizzaCustomer kid, RunToken.RunOf run)
+    {
+        var free = GetAvailablePeg(bouncePegs, random: true);
+        bool hasPeg = free is not null && errand.Reserve(free);
+        var landing = (free ?? bouncePegs[0]).Transform;
+        var (from, turned, to) = (kid.Transform.Position, kid.Transform.Rotation, landing.Position.Add(z: hasPeg ? 0 : -.7f));
+        foreach (float share in Shares.Of(bounceDuration))
+        {
+            if (!run.IsNewest) break;
+            var place = Vector3.Lerp(from, to, share).With(y: MathF.Max(bounceArc.At(share), 0) * bounceHeightMultiplier);
+            kid.Transform.SetPose(place, Blend.Between(turned, landing.Rotation, share));
+            yield return Wait.Frame;
+        }
+        kid.Transform.SetPose(to, landing.Rotation);
+        yield return Wait.Seconds(.8f);
+        if (hasPeg) kid.SitOn(free!);
+        kid.SetSitPoseActive(false);
+        kid.Jump();
+    }
+}

@@ -1,0 +1,80 @@
+using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>The swing. A tap gives it one push; a finger pulls it aside, and it swings back.</summary>
+public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
+{
+    /// <summary>Turns about its own x axis, and hangs straight down at rest.</summary>
+    public Transform seat = null!;
+
+    /// <summary>Degrees.</summary>
+    public float backswingMaxAngle = 30, frontswingMaxAngle = -30;
+
+    /// <summary>Degrees for each pixel that a finger goes sideways.</summary>
+    public float swingingSpeed = .2f;
+
+    public KeyCurve swingingCurve = new((0, 0), (.25f, .9f), (.58f, -.6f), (.84f, .2f), (1, 0));
+
+    readonly RunToken swings = new();
+
+    /// <summary>Degrees backwards; below 0 forwards.</summary>
+    public float SeatAngle
+    {
+        get;
+        private set => seat.LocalAngles = new(field = value, 0, 0);
+    }
+
+    static PizzaParkController Park => PizzaParkController.Instance!;
+
+    public void ClickSwing() => Run(ClickSwinging());
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (!finger.IsDragging) ClickSwing();
+    }
+
+    public void OnDragBegin(PointerEvent finger) => Run(DragSwinging(finger));
+
+    IEnumerator<Wait> ClickSwinging()
+    {
+        var run = swings.Next();
+        Park.ResetTimeout();
+        Sound.PlayAgain("swing_squeak", seat);
+        foreach (float share in Shares.Of(1.4f))
+        {
+            if (!run.IsNewest) yield break;
+            SeatAngle = 18 * swingingCurve.At(share);
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> DragSwinging(PointerEvent finger)
+    {
+        var run = swings.Next();
+        Park.CancelTimeout();
+        (GetOccupant(0) as Human)?.ExpressionChange(HumanExpression.Surprised, 3);
+        for (float x = finger.PressPosition.X; finger.IsDown && run.IsNewest;)
+        {
+            SeatAngle = Math.Clamp(SeatAngle - (finger.Position.X - x) * swingingSpeed, frontswingMaxAngle, backswingMaxAngle);
+            x = finger.Position.X;
+            yield return Wait.Frame;
+        }
+        Park.ResetTimeout();
+        (GetOccupant(0) as Human)?.ExpressionChange(HumanExpression.Laughing2, 3);
+        if (run.IsNewest) Run(RecenterSwing(SeatAngle));
+    }
+
+    IEnumerator<Wait> RecenterSwing(float start)
+    {
+        var run = swings.Next();
+        Park.PlayAudio(AudioId.Playground_Swing_Up_Down);
+        Park.PlayAudio(AudioId.Playground_Swing_Cheer);
+        foreach (float share in Shares.Of(1.35f))
+        {
+            if (!run.IsNewest) yield break;
+            SeatAngle = start * (1 - share - 2 * swingingCurve.At(share));
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,75 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>A pizza of the park. It goes into free hands or onto the table, flies off when it is flicked, and may lie on the ground.</summary>
+public sealed class Pizza : DraggedFood
+{
+    public Steam steam = null!;
+
+    /// <summary>What is seen of it, which wobbles at a touch and flies in a toss.</summary>
+    public Transform look = null!;
+
+    public Pizza() => passesWalkers = true;
+
+    /// <summary>The pug has begun on it, and no finger gets it any more.</summary>
+    public bool IsEaten
+    {
+        get => !Interactable;
+        set => Interactable = !value;
+    }
+
+    protected override IReadOnlyList<ICanHoldItem> Holders => Park.CanHoldItemPeople;
+
+    protected override IReadOnlyList<IFoodPlace> Places => Park.Stations;
+
+    static PizzaParkController Park => PizzaParkController.Instance!;
+
+    public void StartSteam() => steam.StartSteam();
+
+    public void StopSteam() => steam.StopSteam();
+
+    /// <summary>Straight up, low or high, and half round.</summary>
+    public void Toss() => Run(TossCoroutine());
+
+    protected override void HandleTouch() => Park.ResetTimeout();
+
+    protected override void OnTap(PointerEvent finger)
+    {
+        look.Object.Act("Wobble");
+        Sound.PlayAgain("pop", Transform);
+        Park.TapPizza(finger, this);
+    }
+
+    protected override void HandlePickedUp()
+    {
+        StopSteam();
+        Park.PizzaPickedUp(this);
+        Park.CancelTimeout();
+    }
+
+    protected override void GiveTo(ICanHoldItem holder)
+    {
+        if (holder is PizzaCustomer customer) customer.HoldPizza(this);
+        else holder.AssignItem(this);
+    }
+
+    protected override void PutOn(IFoodPlace place) => Park.PutPizzaOnTable(this);
+
+    protected override void Drop(PointerEvent finger)
+    {
+        if (IsFlickAwayGesture(DragVelocity)) FlickAway(DragVelocity);
+        else if (Transform.Position.Y > 0) GoToNearest(finger, mayBePut: false);
+    }
+
+    IEnumerator<Wait> TossCoroutine()
+    {
+        var (hands, rest, turned) = (Transform.Parent, Transform.LocalPosition, Transform.LocalRotation);
+        float height = (Chance.Happens(.5f) ? .7f : 2.2f) / Transform.Unit;
+        foreach (float share in Shares.Of(1.1f))
+        {
+            if (Transform.Parent != hands) yield break;
+            Transform.LocalPosition = rest.Add(y: height * Shares.Arc(share));
+            Transform.LocalRotation = turned * Angle.Turn(0, 180 * share, 0);
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>A grown-up or a kid in the park, who fetches, carries and eats pizza, and is dragged about in a depth lane of his own.</summary>
+public sealed class PizzaCustomer : PizzaParkHuman
+{
+    public static readonly Tint PizzaParticleSkinColor = new Colour(0xD51D1D), PizzaParticlePulpColor = new Colour(0xCEC963);
+
+    public bool IsKid;
+
+    bool isPerformingInteraction;
+
+    public PizzaCustomer() => dragZPos = -2;
+
+    /// <summary>The lane that he has been lent. Its depth stays his when he gives it back.</summary>
+    public ZDrag? ZDrag { get; private set; }
+
+    /// <summary>He hops, climbs or slides.</summary>
+    public bool IsJumping => animator!.IsIn(jumpHash) || Motions.IsHopping || IsBusy;
+
+    public void SetZDrag(ZDrag? lane)
+    {
+        ZDrag?.Customer = null;
+        ZDrag = lane;
+        if (lane is null) return;
+        lane.Customer = this;
+        dragZPos = lane.Transform.Position.Z;
+    }
+
+    public void Jump() => animator!.SetTrigger(jumpHash);
+
+    /// <returns>False if the peg is taken.</returns>
+    public bool JumpSnap(BaseSnapPeg peg) => Motions.HopOnto(peg, style: new(.4f, Height: 1, peg.IsSitPegForHuman ? "JumpToSit" : "Jump"));
+
+    public void PickUpPizza(Pizza pizza) => Run(PickUpPizzaCoroutine(pizza));
+
+    public override void HoldPizza(Pizza pizza)
+    {
+        if (pizza.Object.GetAbove<PizzaParkHuman>() is { } other && other != this) other.ReleaseItem();
+        pizza.StopSteam();
+        AssignItem(pizza);
+        base.HoldPizza(pizza);
+    }
+
+    public void PutPizzaOnTable()
+    {
+        if (HeldPizza is { } pizza)
+        {
+            ReleaseItem();
+            Park.PutPizzaOnTable(pizza);
+        }
+        LookAtCamera(3);
+    }
+
+    public void EatPizza(Pizza pizza, bool eatEntireThing)
+    {
+        if (HeldPizza != pizza) HoldPizza(pizza);
+        Run(EatPizzaCoroutine(pizza, eatEntireThing));
+    }
+
+    public void GreetUser()
+    {
+        if (BeginInteraction()) WaveAtCamera();
+    }
+
+    public void Laugh()
+    {
+        if (!BeginInteraction()) return;
+        ExpressionChange(HumanExpression.Laughing2, 3);
+        Park.PlayAudio(AudioId.Human_laughing);
+        animator!.SetTrigger("Happy");
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (!IsJumping && !isDragged) base.OnTap(eventData);
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (eventData != touchEventData) return;
+        Park.BeginDragHuman(this);
+        draggingPlane = GetDraggingPlane();
+        base.OnBeginDrag(eventData);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        if (Seat is not null) SetZDrag(null);
+        Park.EndDragHuman(this);
+        base.DragEnd(eventData);
+    }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
+    {
+        if (Seat is null) position.X = Math.Clamp(position.X, Park.xDragMin.Position.X, Park.xDragMax.Position.X);
+        base.HandleOnDragUpdate(position, rotation, eventData);
+    }
+
+    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
+    {
+        if (!isDragged) SetZDrag(null);
+    }
+
+    bool BeginInteraction()
+    {
+        if (isPerformingInteraction) return false;
+        isPerformingInteraction = true;
+        CallAfter(3, () => isPerformingInteraction = false);
+        return true;
+    }
+
+    IEnumerator<Wait> PickUpPizzaCoroutine(Pizza pizza)
+    {
+        var run = aiCoroutineID.Now;
+        TurnTo(pizza.Transform);
+        yield return Wait.Seconds(1.2f);
+        if (run.IsNewest && HasEmptyHands && Park.PizzaOnCounter == pizza && Park.StandsAtStall(this)) HoldPizza(pizza);
+    }
+
+    IEnumerator<Wait> EatPizzaCoroutine(Pizza pizza, bool eatEntireThing)
+    {
+        var run = aiCoroutineID.Next();
+        eatingParticles!.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);
+        animator!.SetTrigger("Eat");
+        Park.PlayAudio(AudioId.Character_Munch);
+        yield return Wait.Seconds(2.5f);
+        if (!run.IsNewest || HeldPizza != pizza) yield break;
+        if (--pizza.Servings > 0 && !eatEntireThing)
+        {
+            Park.PlayAudio(AudioId.Character_Tasty);
+            yield break;
+        }
+        Park.PlayAudio(AudioId.Character_Burp);
+        ReleaseItem();
+        pizza.Object.Destroy();
+        LookAtCamera(3);
+    }
+}

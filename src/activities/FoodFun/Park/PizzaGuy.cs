@@ -1,0 +1,68 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>The chef behind the counter. He lifts new pizzas from below it, and tosses the one that lies on it.</summary>
+public sealed class PizzaGuy : PizzaParkHuman
+{
+    /// <summary>What he faces while he serves.</summary>
+    public Transform lookForward = null!;
+
+    public bool IsTossing { get; private set; }
+
+    public void LookForward() => TurnTo(lookForward);
+
+    public void ServeNewPizza() => Run(ServeNewPizzaCoroutine());
+
+    public void TossPizza(Pizza pizza) => Run(TossPizzaCoroutine(pizza));
+
+    public override void OnBeginDrag(PointerEvent eventData) { }
+
+    public override void OnPointerClick(PointerEvent eventData)
+    {
+        if (!IsTossing) base.OnPointerClick(eventData);
+    }
+
+    /// <summary>A wave would cut his work short.</summary>
+    public override void WaveAt(Transform waveTarget)
+    {
+        if (!IsTossing && !IsLifting) base.WaveAt(waveTarget);
+    }
+
+    IEnumerator<Wait> ServeNewPizzaCoroutine()
+    {
+        var run = aiCoroutineID.Next();
+        Utils.DestroyAllChildren(itemHoldParent!);
+        animator!.SetTrigger(liftUpItemStateHash);
+        yield return Lifted(.1f, run, hasBegun: false);
+        if (!run.IsNewest || !HasEmptyHands) yield break;
+        var pizza = Park.NewPizza();
+        AssignItem(pizza);
+        yield return Lifted(.9f, run);
+        if (run.IsNewest) PutOnCounter(pizza);
+    }
+
+    IEnumerator<Wait> TossPizzaCoroutine(Pizza pizza)
+    {
+        IsTossing = true;
+        aiCoroutineID.Cancel();
+        Utils.DestroyAllChildren(itemHoldParent!);
+        animator!.SetTrigger("TossPizza");
+        AssignItem(pizza);
+        Park.PlayAudio(PizzaParkController.AudioId.Pizza_Chef_Humming);
+        yield return Wait.Seconds(1.2f);
+        if (HeldPizza == pizza) pizza.Toss();
+        yield return Wait.Seconds(1.4f);
+        PutOnCounter(pizza);
+        IsTossing = false;
+    }
+
+    void PutOnCounter(Pizza pizza)
+    {
+        // A finger or a customer may have taken it meanwhile.
+        if (HeldPizza != pizza) return;
+        Utils.DestroyAllChildren(Park.stall.ItemRef);
+        pizza.StartSteam();
+        ReleaseItem();
+        Park.PizzaOnCounter = pizza;
+        Park.stall.AssignItem(pizza.Object);
+    }
+}

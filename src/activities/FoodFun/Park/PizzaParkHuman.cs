@@ -1,0 +1,38 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Anybody in the park: takes pizzas, waves to an idle child, and lets the controller decide what a tap means.</summary>
+public abstract class PizzaParkHuman : FoodFunHuman, ITimeOutHandler
+{
+    public Pizza? HeldPizza => Held<Pizza>();
+
+    protected static PizzaParkController Park => PizzaParkController.Instance!;
+
+    public bool HasRoomFor(Pizza pizza) => HasEmptyHands || HeldPizza == pizza;
+
+    public virtual void HoldPizza(Pizza pizza) => Park.HumanGotPizza(this);
+
+    public void HandleTimeOut()
+    {
+        if (!IsBusy && Seat is not { IsSitPegForHuman: true }) TurnToCamera();
+        WaveAtCamera();
+    }
+
+    public override void Register() => Park.RegisterICanHoldItem(this);
+
+    public override void Unregister()
+    {
+        PizzaParkController.Instance?.UnregisterICanHoldItem(this);
+        PizzaParkController.Instance?.UnregisterTimeOutHandler(this);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (!isInAir) Park.TapHuman(this);
+    }
+
+    public override void Land()
+    {
+        if (isHoldingItem) TurnToCamera();
+        else base.Land();
+    }
+}

@@ -1,0 +1,202 @@
+using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>The pug. It trots after any pizza that is dragged, eats what comes to the ground, and chases the squirrel.</summary>
+public sealed class PizzaParkPug : Animal
+{
+    const float MinTimeBetweenMoans = 2;
+
+    /// <summary>How far beside a pizza it stops, and the square of the distance from there at which it has arrived.</summary>
+    const float Beside = .9f, Arrived = .3f;
+
+    static readonly int tailSwishHash = Animator.Hash("TailSwish"), eatStateHash = Animator.Hash("Eat");
+
+    public SquirrelPath[] paths = [];
+
+    /// <summary>The depth at which it is dragged, and follows pizzas.</summary>
+    public float zPos;
+
+    public EatingParticles eatingParticles = null!;
+
+    readonly RunToken aiCoroutineID = new(), turns = new();
+    int pathIndex = -1;
+    Pizza? pizzaBeingEaten;
+    double lastMoanTime = double.NegativeInfinity;
+
+    public bool IsEating => pizzaBeingEaten.IsAlive();
+
+    static PizzaParkController Park => PizzaParkController.Instance!;
+
+    public void Bark(int numTimes)
+    {
+        for (int i = 0; i < numTimes; i++) Say(AudioId.Pug_Barks);
+    }
+
+    public void Grunt() => Say(AudioId.Pug_Grunts);
+
+    public void Munch() => Say(AudioId.Pug_Munchs);
+
+    public void Moan()
+    {
+        if (Time.Now - lastMoanTime < MinTimeBetweenMoans || !IsVisible) return;
+        lastMoanTime = Time.Now;
+        Say(AudioId.Pug_Whines);
+    }
+
+    public void SwishTail()
+    {
+        if (!animator!.IsIn(tailSwishHash, animator.Controller.Layers.Count - 1)) animator.SetTrigger(tailSwishHash);
+    }
+
+    public void TurnTo(Transform target) => Run(TurnToCoroutine(target.Position));
+
+    public void TakeNextPath(Transform chase)
+    {
+        if (CanWalk()) Run(TakeNextPathCoroutine(chase));
+    }
+
+    public void FollowPizza(Pizza pizza)
+    {
+        if (!IsEating) Run(FollowPizzaCoroutine(pizza));
+    }
+
+    public void Eat(Pizza pizza)
+    {
+        if (!pizza.IsEaten) Run(EatCoroutine(pizza));
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        Park.ResetTimeout();
+        if (IsEating) return;
+        Bark(1);
+        animator!.SetTrigger("Bark");
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        aiCoroutineID.Cancel();
+        if (IsEating) return;
+        base.OnBeginDrag(eventData);
+        Grunt();
+    }
+
+    public override void ToIdle()
+    {
+        base.ToIdle();
+        aiCoroutineID.Cancel();
+        TurnTo(Camera.Main!.Transform);
+        SetTemporaryObjectOfInterest(Camera.Main.Transform, 3, true);
+        lastMoanTime = double.NegativeInfinity;
+        Moan();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Run(SwishTailOccasionally());
+        FlickEarsOccasionally();
+    }
+
+    void Say(AudioId sound)
+    {
+        if (IsVisible) Park.PlayAudio(sound);
+    }
+
+    IEnumerator<Wait> SwishTailOccasionally()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Chance.Between(4, 8f));
+            SwishTail();
+        }
+    }
+
+    IEnumerator<Wait> TurnToCoroutine(Vector3 target)
+    {
+        var run = turns.Next();
+        animator!.SetTrigger(jumpHash);
+        Quaternion from = Transform.Rotation, to = Angle.LookAlong((target - Transform.Position).With(y: 0));
+        foreach (float share in Shares.Of(Angle.Between(from, to) / 360))
+        {
+            if (!run.IsNewest || isDragged) yield break;
+            ResetNeckRotations();
+            Transform.Rotation = Blend.Between(from, to, Easing.Quadratic.InOut(share));
+            SwishTail();
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> TakeNextPathCoroutine(Transform chase)
+    {
+        var run = aiCoroutineID.Next();
+        pathIndex = (pathIndex + 1) % paths.Length;
+        StopWalking();
+        TurnTo(chase);
+        yield return Wait.Seconds(.2f);
+        foreach (var point in paths[pathIndex].wayPoints.Skip(1))
+        {
+            if (!run.IsNewest) yield break;
+            animator!.SetTrigger(jumpHash);
+            yield return Wait.For(Run(SquirrelPath.Hop(Transform, point, height: .1f, seconds: .5f, run)));
+            Bark(1);
+        }
+        if (!run.IsNewest) yield break;
+        Moan();
+        TurnTo(chase);
+        LookAround();
+    }
+
+    IEnumerator<Wait> FollowPizzaCoroutine(Pizza pizza)
+    {
+        var run = aiCoroutineID.Next();
+        Bark(1);
+        Vector3? bound = null;
+        for (; run.IsNewest && pizza.IsAlive; )
+        {
+            var at = pizza.Transform.Position;
+            Vector3 target = new(at.X + (at.X < Transform.Position.X ? Beside : -Beside), 0, zPos);
+            target.X = Math.Clamp(target.X, Park.xDragMin.Position.X, Park.xDragMax.Position.X);
+            ObjectOfInterest = pizza.Transform;
+            SwishTail();
+            if (Vector3.DistanceSquared(Transform.Position, target) > Arrived)
+            {
+                if (CanWalk() && (bound is not { } old || MathF.Abs(old.X - target.X) > .2f)) WalkTo((bound = target).Value);
+            }
+            else if (at.Y <= 0) Eat(pizza);
+            yield return Wait.Frame;
+        }
+        if (ObjectOfInterest == pizza.Transform) ObjectOfInterest = null;
+        LookAround();
+        if (!IsEating && !run.IsNewest) Moan();
+    }
+
+    IEnumerator<Wait> EatCoroutine(Pizza pizza)
+    {
+        var run = aiCoroutineID.Next();
+        pizzaBeingEaten = pizza;
+        pizza.IsEaten = true;
+        Transform.Position = Transform.Position.With(y: 0);
+        Grunt();
+        for (float time = 0; time < 1.3f && run.IsNewest; time += Time.Delta) yield return Wait.Frame;
+        if (!run.IsNewest)
+        {
+            pizzaBeingEaten = null;
+            pizza.IsEaten = false;
+            yield break;
+        }
+        StopWalking();
+        Transform.Forward = (pizza.Transform.Position - Transform.Position).With(y: 0);
+        animator!.SetTrigger(eatStateHash);
+        Munch();
+        yield return Wait.Seconds(.8f);
+        eatingParticles.SetColors(PizzaCustomer.PizzaParticleSkinColor, PizzaCustomer.PizzaParticlePulpColor);
+        eatingParticles.Burst(10, 3);
+        yield return Wait.While(() => animator.IsIn(eatStateHash) && animator.Progress() < .9f);
+        ToIdle();
+        pizza.Object.Destroy();
+    }
+}

@@ -1,0 +1,73 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Hops along its next path at each tap, and calls to the child when it is back from the last one.</summary>
+public sealed class Squirrel : Animal
+{
+    public SquirrelPath[] paths = [];
+    public SoundClip jumpClip = null!, callClip = null!;
+
+    readonly RunToken aiCoroutineID = new();
+    int pathIndex = -1;
+
+    public bool OnTheMove { get; private set; }
+
+    public void TakeNextPath() => Run(TakeNextPathCoroutine(paths[++pathIndex]));
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        PizzaParkController.Instance!.ResetTimeout();
+        if (!OnTheMove) TakeNextPath();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData) => OnTap(eventData);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        FlickEarsOccasionally();
+    }
+
+    void TakeOff()
+    {
+        animator!.SetTrigger(jumpHash);
+        PlayOnce(jumpClip);
+    }
+
+    IEnumerator<Wait> TakeNextPathCoroutine(SquirrelPath path)
+    {
+        var run = aiCoroutineID.Next();
+        OnTheMove = true;
+        foreach (var point in path.wayPoints.Skip(1))
+        {
+            float height = MathF.Max(.5f, Vector3.Distance(Transform.Position, point.Position) / 2);
+            TakeOff();
+            yield return Wait.For(Run(SquirrelPath.Hop(Transform, point, height, seconds: height / 2, run)));
+        }
+        OnTheMove = false;
+        if (pathIndex + 1 == paths.Length)
+        {
+            pathIndex = -1;
+            Run(TurnToCamCoroutine());
+            yield break;
+        }
+        PizzaParkController.Instance!.SquirrelDone(this);
+        if (Chance.Happens(.5f)) PlayOnce(callClip);
+    }
+
+    IEnumerator<Wait> TurnToCamCoroutine()
+    {
+        var (run, rest, from, to) = (aiCoroutineID.Next(), Transform.Position, Transform.Rotation, Angle.LookAlong(-Vector3.UnitZ));
+        if (Angle.Between(from, to) >= 20)
+        {
+            yield return Wait.Seconds(.35f);
+            if (run.IsNewest) TakeOff();
+            foreach (float share in Shares.Of(.5f))
+            {
+                if (!run.IsNewest) yield break;
+                Transform.SetPose(Shares.Hop(rest, rest, .5f, share), Blend.Between(from, to, share));
+                yield return Wait.Frame;
+            }
+        }
+        PlayOnce(callClip);
+    }
+}

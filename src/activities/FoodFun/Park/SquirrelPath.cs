@@ -1,0 +1,19 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>A way that is hopped along. The runner stands at the first point when it sets out.</summary>
+public sealed class SquirrelPath : Component
+{
+    public Transform[] wayPoints = [];
+
+    /// <summary>One hop to a point, which ends turned as that is.</summary>
+    public static IEnumerator<Wait> Hop(Transform runner, Transform point, float height, float seconds, RunToken.RunOf run)
+    {
+        var (from, turned) = (runner.Position, runner.Rotation);
+        foreach (float share in Shares.Of(seconds))
+        {
+            if (!run.IsNewest) yield break;
+            runner.SetPose(Shares.Hop(from, point.Position, height, share), Blend.Between(turned, point.Rotation, Easing.Quadratic.Out(share)));
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,62 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Somebody in the park or at the café who takes food into the hands.</summary>
+public abstract class FoodFunHuman : ComplexCharacter
+{
+    protected static readonly int liftUpItemStateHash = Animator.Hash("LiftUpItem");
+
+    public SoundClip? effortBeginClip, effortEndClip;
+
+    /// <summary>None for those who never eat.</summary>
+    public EatingParticles? eatingParticles;
+
+    public bool HasEmptyHands => itemHoldParent!.Children.Count == 0;
+
+    /// <summary>Bends down for something under the counter, or heaves it up.</summary>
+    public bool IsLifting => animator!.IsIn(liftUpItemStateHash);
+
+    public T? Held<T>() where T : class => HasEmptyHands ? null : itemHoldParent!.Children[0].Get<T>();
+
+    public override void AssignItem(IHoldable holdableItem)
+    {
+        base.AssignItem(holdableItem);
+        holdableItem.Transform.LocalScale = Vector3.One;
+    }
+
+    public void BurstEatingParticles(int amount) => eatingParticles?.Burst(amount, 3);
+
+    public void PlayEffortBeginAudio() => PlayOnce(effortBeginClip);
+
+    public void PlayEffortEndAudio() => PlayOnce(effortEndClip);
+
+    protected void WaveAtCamera() => WaveAt(Camera.Main!.Transform);
+
+    protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.Main!.Transform, seconds, true);
+
+    /// <summary>Until the lift that has been asked for is so far, or until something newer has taken over.</summary>
+    protected Wait Lifted(float share, RunToken.RunOf run, bool hasBegun = true) =>
+        Wait.Until(() => !run.IsNewest || (IsLifting ? animator!.Progress() >= share : hasBegun));
+
+    protected virtual void HandleMark(ClipMark mark)
+    {
+        switch (mark.Name)
+        {
+            case HandClips.Chew: BurstEatingParticles((int)mark.Number); break;
+            case HandClips.Grab: PlayEffortBeginAudio(); break;
+            case FoodMoves.EffortEnd: PlayEffortEndAudio(); break;
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        animator!.MarkPassed += HandleMark;
+        Register();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Unregister();
+        base.OnDestroyed();
+    }
+}

@@ -1,0 +1,71 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>What the scenes of all five places are put together with.</summary>
+abstract class FoodFunPlace : SubScene
+{
+    /// <summary>Stands the camera. At 4:3 it goes back until the picture is as wide as at 16:9.</summary>
+    protected void LookFrom(Vector3 camera, Vector3 pivot)
+    {
+        Data.cameraRef!.Position = camera;
+        Data.gyroPivotRef!.Position = pivot;
+        Data.fourToThreeScreenCamOffset = .28f * Vector3.Distance(camera, pivot);
+    }
+
+    /// <summary>The set's tune over the sound of this place, and the bank for its other sounds.</summary>
+    protected SoundBank Sounds(string ambience)
+    {
+        Data.musicLoop = FoodSounds.Book.Clip("mus_bakery_loop");
+        Data.ambientLoop = FoodSounds.Book.Clip(ambience);
+        return new(this, FoodSounds.Book);
+    }
+
+    protected Transform Mark(string name, Vector3 at, float yaw = 0) => Add(name, at, new(0, yaw, 0)).Transform;
+
+    /// <summary>A person of the older line with the movements that this play set asks for.</summary>
+    protected T Person<T>(Look look, Vector3 at, float yaw) where T : Human, new()
+    {
+        var body = Add(Toy.RoundPerson(look), at, yaw);
+        body.Get<Animator>()!.Controller = FoodMoves.Person;
+        var person = body.WithLife<T>();
+        person.hiClip = Said(look, "hello");
+        person.buttDropClip = Sound.Clip("vo_character_oof");
+        if (person is FoodFunHuman holder)
+        {
+            holder.itemHoldParent = body.Find(Hold.BothHands)!.Transform;
+            holder.snapRefTransform = body.Child("Chest", new(0, 1.1f, 0)).Transform;
+        }
+        return person;
+    }
+
+    /// <summary>A word in the voice that suits somebody.</summary>
+    protected static SoundClip Said(Look look, string word) => Sound.Clip(Voice.Of(look).Saying(word));
+
+    /// <summary>A sleeping object that counts in toy units, for play to copy.</summary>
+    protected SceneObject Template(string name)
+    {
+        var template = Add(name);
+        template.Transform.Sizing = Sizing.Toy;
+        template.IsActive = false;
+        return template;
+    }
+
+    /// <summary>Hangs a toy on something for its looks alone: fingers go by the shape of what carries it.</summary>
+    protected SceneObject Dress(SceneObject thing, Toy toy, Vector3 at = default, float scale = 1, float yaw = 0)
+    {
+        var look = Add(toy, at, yaw, scale, thing.Transform);
+        foreach (var shape in look.GetAllBelow<Collider>(inactive: true)) shape.IsTrigger = true;
+        return look;
+    }
+
+    /// <summary>Wisps for something that comes out of an oven.</summary>
+    protected Steam AddSteam(SceneObject food, float high)
+    {
+        var steam = Add(WaterLife.Steam(FoodModels.SteamingTop), new(0, high, 0), scale: .55f, parent: food.Transform).Get<Steam>()!;
+        steam.worldSpace = false;
+        steam.poolSize = 5;
+        steam.rate = 2.5f;
+        return steam;
+    }
+}

@@ -1,0 +1,59 @@
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>The movements of cooks, guests and animals, under the words that this play set has for them.</summary>
+static class FoodMoves
+{
+    /// <summary>Marks: a load is up, and a hand is on the mixer's switch.</summary>
+    public const string EffortEnd = "EffortEnd", MixerTurnedOn = "MixerTurnedOn";
+
+    /// <summary>Sways the pizza to and fro, flings it up, shuffles below it with open arms and catches it.</summary>
+    static readonly Clip tossing = Clip.Once("TossPizza", 2.7f, static (pose, t) =>
+    {
+        float hold = Keys(t, 0, 0, .2f, 1), sway = Swing(t, 2) * Keys(t, .1f, 0, .3f, 1, .7f, 1, .9f, 0);
+        float dip = Keys(t, .8f, 0, 1.08f, 1, 1.22f, -.5f, 1.5f, 0, 2.25f, 0, 2.38f, .9f, 2.7f, 0), up = Keys(t, 1.08f, 0, 1.25f, 1, 2.1f, .8f, 2.35f, 0);
+        pose.Squash(Root, .18f * dip);
+        pose.Turn(Joint.Body, x: 10 * dip - 9 * up, y: 16 * sway, z: 7 * Swing(t, 2.5f) * up);
+        pose.Both(ArmRight, x: -58 * hold - 44 * up, y: -12 * hold + 34 * up);
+        pose.Both(ElbowRight, x: -38 * hold * (1 - up), y: -26 * hold);
+        pose.Turn(Head, x: -24 * up, z: -8 * sway);
+        pose.Face = t < 1.1f ? Face.Singing : t < 2.3f ? Face.Surprised : Face.Laughing;
+    }) with { Marks = [(1.05f, HandClips.Grab), (2.32f, EffortEnd)] };
+
+    /// <summary>Raises a finger, and pokes the switch with the whole body behind it.</summary>
+    static readonly Clip switchingOn = Clip.Once("TurnOnMixer", 1.1f, static (pose, t) =>
+    {
+        float raise = Keys(t, 0, 0, .3f, 1, .8f, .8f, 1.1f, 0), poke = Keys(t, .3f, 0, .48f, 1, .65f, .9f, 1, 0);
+        pose.Turn(Joint.Body, x: 20 * poke - 7 * raise, y: -14 * poke);
+        pose.Turn(ArmRight, x: -140 * raise + 42 * poke);
+        pose.Turn(LegLeft, x: 24 * poke);
+        pose.Squash(Root, .08f * poke);
+        pose.Face = Face.Cheeky;
+    }) with { Marks = [(.48f, MixerTurnedOn)] };
+
+    static readonly Clip swishing = Clip.Once("TailSwish", .8f, static (pose, t) => pose.Turn(Tail, y: 40 * Swing(t, 5) * Arc(t, 0, .8f)));
+
+    public static readonly AnimatorController Person = AnimalMoves.Person
+        .Spelt("cakeCelebration = Cheer", "startDriving = Happy", "Surprised = Startled")
+        .With("Food person",
+        [
+            .. AnimalMoves.Gesture("LiftUpItem", HandClips.Lifting with { Marks = [.. HandClips.Lifting.Marks, (.9f, EffortEnd)] }, until: "isDragged"),
+            On("TossPizza", tossing),
+            On("TurnOnMixer", switchingOn),
+            On("Impatient", FeelingClips.Stamping, "impatientLevel > 2.5", called: "Impatient"),
+            On("Impatient", FeelingClips.Hailing, "impatientLevel > 1.5", called: "Impatient"),
+            On("Impatient", FeelingClips.Tapping, called: "Impatient"),
+        ]);
+
+    /// <summary>The tail has a layer of its own, the last one, so that it swishes while the legs run.</summary>
+    public static readonly AnimatorController Pug = AnimalMoves.Animal.Spelt("Bark = Call")
+        .With(new AnimatorLayer("Tail", On("TailSwish", swishing)) { Adds = true });
+
+    public static readonly AnimatorController Bird = AnimalMoves.Animal.Spelt("Bounce = Jump", "FirstClick = Startled", "Flying = isFlying");
+
+    /// <summary>For food that asks to be touched.</summary>
+    public static readonly AnimatorController Item = ThingMoves.Any.Spelt("Prompt = Bounce");
+}

@@ -1,0 +1,54 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+using static Toybox.Synth.Curve;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>The tune of the play set, and the kitchen sounds that the shared book does not have.</summary>
+static class FoodSounds
+{
+    const string Bakery = """
+        # Bakery: a whistled stroll with a tray of warm buns.
+        tempo 116
+        part melody  clarinet 0.62
+        part answer  marimba  0.70
+        part chords  ukulele  0.28 strum
+        part bass    bass     0.40 roots
+        part beat    drums    0.24
+
+        section A
+        chords | F | Dm | Gm | C | F | Bb | Gm C | F |
+        melody | c . f a c' - a . | d' - a f d - . . | d . g bb d' - bb . | c' - g e c - . . |
+        melody | c . f a c' - f' . | d' - bb d' f' - d' . | bb - g . e . g . | f - - - . . . . |
+        beat   | k h s h |
+
+        section B
+        chords | Bb | F | C | F | Bb | F | G | C |
+        answer | d' d' . bb f . bb . | c' c' . a f . a . | g . c' . e' . c' bb | a - f - . . . . |
+        answer | d' d' . bb f . bb . | c' c' . a f . a . | b . d' . g' . d' b | c' - g - c' . . . |
+        beat   | k . h h s . h . |
+
+        play A A B A B-beat A-melody
+        """;
+
+    public static readonly SoundBook Book = new("food")
+    {
+        Tunes = { ["bakery"] = Bakery },
+        Recipes =
+        [
+            new("flour+loop", -32, Sifting),
+            new("oven+loop", -36, Humming),
+            new("slot", -28, Rung),
+        ],
+    };
+
+    /// <summary>Names of one sound that climbs the scale, for things that appear one after the other.</summary>
+    public static IEnumerable<string> Rising(string sound, int count) => Enumerable.Range(1, count).Select(number => $"{sound}_{number:00}");
+
+    static Audio Sifting(SoundName name) => (Noise.Soft(2.5, name.Dice).Band(2400, .8) * ((Curve).5).Wobble(5, .35)).Loop(.5);
+
+    static Audio Humming(SoundName name) => (Noise.Soft(2.5, name.Dice).Band(420, 1.4) * .5
+        + Noise.Grains(2.3, 14, name.Dice, _ => Noise.Soft(.02, name.Dice).Band(2600, 1.5) * Strike(.02) * .3)).Loop(.5);
+
+    static Audio Rung(SoundName name) => Material.Marimba.Hit(Pitch.Step(name.Number - 1), .35, .5);
+}

@@ -1,0 +1,29 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Pushes circles that overlap apart, and draws all of them to the middle, less with each pass.</summary>
+public static class CirclePacker
+{
+    public static void Pack(List<Circle> circles, int iterations)
+    {
+        circles.Sort(CircleComparer);
+        for (int pass = 1; pass <= iterations; pass++)
+        {
+            for (int i = 0; i < circles.Count; i++)
+                for (int j = i + 1; j < circles.Count; j++) PushApart(circles[i], circles[j]);
+            foreach (var circle in circles) circle.Center -= circle.Center * (.1f / pass);
+        }
+    }
+
+    /// <summary>The farthest from the middle comes first.</summary>
+    public static int CircleComparer(Circle a, Circle b) => b.Center.LengthSquared().CompareTo(a.Center.LengthSquared());
+
+    static void PushApart(Circle one, Circle other)
+    {
+        var way = other.Center - one.Center;
+        float reach = one.Radius + other.Radius;
+        if (way.LengthSquared() >= reach * reach - .01f) return;
+        var push = way.Unit() * ((reach - way.Length()) / 2);
+        other.Center += push;
+        one.Center -= push;
+    }
+}

@@ -1,0 +1,204 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>
+/// Runs the pizza puzzle: a pizza slides in with outlines on it, one of them is the target, and when all are filled it is eaten and a fuller
+/// one comes. Everything lies in the x-y plane of a board, whose -z is up.
+/// </summary>
+public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesController, PizzaPuzzlesController.AudioId>
+{
+    public enum AudioId
+    {
+        pizza_chomp, topping_drop_on_pizza, topping_return_to_board, Yum_Mix, Pizza_New, PizzaChefHumming, PizzaItems, MobbiPrompt,
+        empty_slots_audio, toppings_vanish,
+    }
+
+    /// <summary>The length on the board of one of the units in which slots are packed.</summary>
+    public const float Unit = .0076f;
+
+    /// <summary>In those units: the radius of a small slot, and how far below its place the pizza sets out.</summary>
+    public const float SlotRadius = 122.5f, Below = 1525;
+
+    static readonly float[] toppingSizes = [1.35f, 1];
+
+    /// <summary>The pizza, which carries the slots. What it hangs on slides.</summary>
+    public Transform basePizza = null!;
+
+    public Transform toppingsPanel = null!;
+
+    /// <summary>The panel's x in the picture, and beside it.</summary>
+    public float panelIn, panelOut;
+
+    /// <summary>What dragged and flying pieces hang on.</summary>
+    public Transform UICanvas = null!;
+
+    public PizzaMask pizzaMask = null!;
+    public ToppingData toppingData = null!;
+    public ToppingContainer toppingContainer = null!;
+
+    readonly List<SceneObject> garbageTransforms = [];
+    readonly List<PizzaTopping> toppingsOnPizza = [];
+
+    static PizzaPuzzlesController() => World.Ended += static () => HasOnboarded = false;
+
+    /// <summary>A pizza has been eaten since the app was started: nobody needs to be shown how any more.</summary>
+    public static bool HasOnboarded { get; private set; }
+
+    /// <summary>Only one topping moves at a time, and meanwhile the others take no touch.</summary>
+    public bool IsDragging { get; set; }
+
+    public int Level { get; private set; }
+
+    /// <summary>The slots, filled or not.</summary>
+    public IReadOnlyList<PizzaTopping> ToppingsOnPizza => toppingsOnPizza;
+
+    /// <summary>The slot that a tapped topping flies into.</summary>
+    public PizzaTopping? SelectedTopping { get => field.OrNone(); private set; }
+
+    public bool IsPizzaComplete => toppingsOnPizza.TrueForAll(static slot => slot.IsOccupied);
+
+    Transform Holder => basePizza.Parent!;
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        // After a quick return the last pizza is still on its way out.
+        StopRoutines();
+        Level = HasOnboarded ? 0 : -1;
+        ClearPreviousToppings();
+        Run(SlideToppingsPanelIntoPlace());
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        toppingContainer.CancelSignal();
+        StopRoutines();
+        Run(SlideToppingsPanelAndPizzaOut());
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (SelectedTopping is not null) toppingContainer.Signal();
+    }
+
+    public void SetSelectedTopping(PizzaTopping? slot)
+    {
+        SelectedTopping?.SetSelected(false);
+        SelectedTopping = slot;
+        slot?.SetSelected(true);
+    }
+
+    /// <summary>A copy that lasts no longer than this pizza.</summary>
+    public PizzaTopping Create(SceneObject template, Transform parent)
+    {
+        var copy = template.Copy(parent, isActive: false);
+        garbageTransforms.RemoveAll(static gone => !gone.IsAlive);
+        garbageTransforms.Add(copy);
+        return copy.Get<PizzaTopping>()!;
+    }
+
+    /// <summary>After each landing.</summary>
+    public void CheckCompletion()
+    {
+        if (IsPizzaComplete && IsActiveScene) Run(EatPizza());
+        if (toppingsOnPizza.Count(static slot => slot.IsOccupied) == 2) PlayAudio(AudioId.PizzaChefHumming);
+        SelectAnyFreeSlot();
+    }
+
+    void SelectAnyFreeSlot() => SetSelectedTopping(toppingsOnPizza.FindAll(static slot => !slot.IsOccupied).RandomElement());
+
+    void ClearPreviousToppings()
+    {
+        toppingsOnPizza.Clear();
+        toppingContainer.Clear();
+        foreach (var thing in garbageTransforms) thing.OrNone()?.DestroyNow();
+        garbageTransforms.Clear();
+        pizzaMask.ResetChomps();
+        Holder.Object.IsActive = IsDragging = false;
+    }
+
+    void SetupNewPizza()
+    {
+        ClearPreviousToppings();
+        var toppings = toppingData.GetToppingData(++Level);
+        List<Circle> circles = [.. Enumerable.Range(0, toppings.NumSlots).Select(static _ => AnyCircle())];
+        CirclePacker.Pack(circles, 100);
+        Chance.Shuffle(circles);
+        foreach (var (i, circle) in circles.Index())
+        {
+            var slot = Create(toppings.EmptySlotPrefabs[i % toppings.NumToppings], basePizza);
+            slot.Transform.SetLocal(new(circle.Center * Unit, 0), AnyTurn(), new(circle.Scale));
+            toppingsOnPizza.Add(slot);
+        }
+        foreach (var template in toppings.ToppingPrefabs)
+        {
+            var topping = Create(template, toppingContainer.Transform);
+            topping.Transform.LocalRotation = AnyTurn();
+            toppingContainer.AddTopping(topping);
+        }
+        Run(ServePizza());
+    }
+
+    static Circle AnyCircle()
+    {
+        float size = Chance.Pick(toppingSizes);
+        return new(new(Chance.Between(-SlotRadius, SlotRadius), Chance.Between(-SlotRadius, SlotRadius)), size * SlotRadius, size);
+    }
+
+    static Quaternion AnyTurn() => Angle.Turn(0, 0, Chance.Between(0, 360f));
+
+    IEnumerator<Wait> SlideToppingsPanelIntoPlace() => Utils.DoActionForDuration(.4f,
+        share => toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: float.Lerp(panelOut, panelIn, Easing.Back.Out(share))), SetupNewPizza);
+
+    IEnumerator<Wait> SlideToppingsPanelAndPizzaOut()
+    {
+        var (panel, pizza) = (toppingsPanel.LocalPosition, Holder.LocalPosition);
+        return Utils.DoActionForDuration(.25f, share =>
+        {
+            toppingsPanel.LocalPosition = Vector3.Lerp(panel, panel.With(x: panelOut), share * share);
+            Holder.LocalPosition = Vector3.Lerp(pizza, pizza.With(y: -Below * Unit), share * share);
+        }, ClearPreviousToppings);
+    }
+
+    IEnumerator<Wait> SlidePizzaIntoPlace()
+    {
+        PlayAudio(AudioId.Pizza_New);
+        basePizza.LocalRotation = AnyTurn();
+        Holder.Object.IsActive = true;
+        return Utils.DoActionForDuration(.75f, share => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(share) - 1) * Below * Unit));
+    }
+
+    IEnumerator<Wait> ServePizza()
+    {
+        yield return Wait.For(Run(SlidePizzaIntoPlace()));
+        yield return Wait.For(Run(PopToppingsIntoPlace(toppingsOnPizza, AudioId.empty_slots_audio)));
+        yield return Wait.For(Run(PopToppingsIntoPlace(toppingContainer.Toppings, AudioId.PizzaItems)));
+        SelectAnyFreeSlot();
+        ResetTimeout();
+        if (!HasOnboarded && !IsDragging) toppingContainer.RandomTopping?.HandleSpawnTap(.1f);
+    }
+
+    IEnumerator<Wait> PopToppingsIntoPlace(IReadOnlyList<PizzaTopping> toppings, AudioId audioId)
+    {
+        ResetAudio(audioId);
+        yield return Wait.Seconds(.25f);
+        foreach (var topping in toppings)
+        {
+            topping.PopIntoPlace();
+            PlayAudio(audioId);
+            yield return Wait.Seconds(.25f);
+        }
+    }
+
+    IEnumerator<Wait> EatPizza()
+    {
+        toppingContainer.Disable();
+        PlayAudio(AudioId.Yum_Mix);
+        HasOnboarded = true;
+        pizzaMask.Celebrate();
+        yield return Wait.Seconds(1);
+        yield return Wait.For(Run(pizzaMask.Eat(seconds: 3)));
+        yield return Wait.Seconds(toppingContainer.RemoveToppings());
+        SetupNewPizza();
+    }
+}

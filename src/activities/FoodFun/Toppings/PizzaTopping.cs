@@ -1,0 +1,212 @@
+using AudioId = Mobbi.FoodFun.PizzaPuzzlesController.AudioId;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>An outline on the pizza, a topping on the panel that hands out copies, or such a copy, which lands in an outline of its kind.</summary>
+public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDragBegin
+{
+    public enum ToppingState { Invalid, Empty, Draggable, Stationary, Spawner }
+
+    /// <summary>How far above the board a piece is carried and lies in its slot, and its size while it is carried.</summary>
+    const float Carried = 1, Lying = .1f, CarriedSize = 1.5f;
+
+    static readonly Colour selectedColor = new(0xD04B96), unSelectedColor = new(0xE3CD61);
+
+    public ToppingData.ToppingType Type;
+    public bool IsEmptySlot;
+
+    /// <summary>What a topping of the panel hands out.</summary>
+    public SceneObject clonePrefab = null!;
+
+    public ModelRenderer image = null!;
+
+    PizzaTopping? spawner;
+    Routine? wiggleRoutine;
+    Vector3 origEulers;
+
+    public bool IsSpawner { get; set; }
+
+    public bool IsDisabled { get; set; }
+
+    /// <summary>A slot is so from the moment a copy is bound for it.</summary>
+    public bool IsOccupied { get; private set; }
+
+    public bool IsPlaced { get; private set; }
+
+    public bool IsDraggable => spawner is not null;
+
+    public ToppingState State => IsDisabled || IsOccupied || IsPlaced ? ToppingState.Stationary
+        : IsDraggable ? ToppingState.Draggable
+        : IsEmptySlot ? ToppingState.Empty
+        : IsSpawner ? ToppingState.Spawner
+        : ToppingState.Invalid;
+
+    static PizzaPuzzlesController Game => PizzaPuzzlesController.Instance!;
+
+    float Radius => PizzaPuzzlesController.SlotRadius * PizzaPuzzlesController.Unit * Transform.LocalScale.X;
+
+    public void SetSelected(bool isSelected)
+    {
+        image.Colour = isSelected ? selectedColor : unSelectedColor;
+        if (isSelected) Squeeze();
+    }
+
+    public void SetVisible(bool isVisible) => image.Object.IsActive = isVisible;
+
+    public void ResetRotation()
+    {
+        wiggleRoutine?.Stop();
+        if (Object.IsActive) Transform.LocalAngles = origEulers;
+    }
+
+    public void PopIntoPlace()
+    {
+        if (IsSpawner) Transform.LocalScale = Vector3.One;
+        Object.IsActive = true;
+        SetVisible(true);
+        Run(MakeToppingAppear());
+    }
+
+    public void Wiggle()
+    {
+        float speed = Chance.Happens(.5f) ? 10 : -10;
+        wiggleRoutine?.Stop();
+        wiggleRoutine = Run(Utils.DoActionForDuration(1.5f,
+            share => Transform.LocalAngles = origEulers.Add(z: (1 - share) * MathF.Sin(1.5f * share * speed) * 45)));
+    }
+
+    public void Vanish()
+    {
+        Game.PlayAudio(AudioId.toppings_vanish);
+        Transform.ScaleTo(0, .3f).Eased(Ease.InBack);
+    }
+
+    /// <summary>Sends a copy into the target, if that is of this kind.</summary>
+    /// <param name="durationMultiplier">Seconds for each unit of the way.</param>
+    public void HandleSpawnTap(float durationMultiplier)
+    {
+        Game.ResetTimeout();
+        if (Game.SelectedTopping is not { } target || target.Type != Type) return;
+        var copy = SpawnClone();
+        Game.PlayAudio(AudioId.topping_return_to_board);
+        copy.Run(copy.MoveToTargetRoutine(target, Vector3.Distance(Transform.Position, target.Transform.Position) * durationMultiplier, arc: 2));
+    }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        Game.ResetTimeout();
+        Squeeze();
+        Sound.PlayAgain("sfx_tap", Transform);
+        if (!Game.IsDragging && State == ToppingState.Spawner) ResetRotation();
+    }
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (Game.IsDragging || finger.IsDragging) return;
+        if (State == ToppingState.Spawner) HandleSpawnTap(.05f);
+        else if (State == ToppingState.Empty) Game.SetSelectedTopping(this);
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (Game.IsDragging || State != ToppingState.Spawner || !image.IsRunning) return;
+        var copy = SpawnClone();
+        copy.Run(copy.DragRoutine(finger));
+    }
+
+    protected override void OnCreated()
+    {
+        origEulers = Transform.LocalAngles;
+        if (IsEmptySlot) SetSelected(false);
+    }
+
+    void Squeeze()
+    {
+        Glides.Finish(image.Transform);
+        image.Transform.PunchScale(new(.18f, .18f, 0), .4f, vibrato: 6);
+    }
+
+    PizzaTopping SpawnClone()
+    {
+        Game.IsDragging = true;
+        var copy = Game.Create(clonePrefab, Game.UICanvas);
+        copy.spawner = this;
+        copy.Transform.SetPose(Transform.Position.Add(y: Carried), Transform.Rotation);
+        copy.Transform.LocalScale = new(CarriedSize);
+        copy.Object.IsActive = true;
+        SetVisible(false);
+        return copy;
+    }
+
+    /// <summary>The nearest free slot of its kind that it overlaps.</summary>
+    PizzaTopping? FindDropTarget()
+    {
+        float DistanceTo(PizzaTopping slot) => (slot.Transform.Position - Transform.Position).With(y: 0).Length();
+        return Game.ToppingsOnPizza.Where(slot => slot is { IsRunning: true, State: ToppingState.Empty } && slot.Type == Type && DistanceTo(slot) < slot.Radius + Radius)
+            .MinBy(DistanceTo);
+    }
+
+    IEnumerator<Wait> MakeToppingAppear()
+    {
+        var size = Transform.LocalScale;
+        Game.IsDragging = true;
+        return Utils.DoActionForDuration(.2f, share => Transform.LocalScale = size * MathF.Max(Easing.Back.Out(share), .01f), static () => Game.IsDragging = false);
+    }
+
+    IEnumerator<Wait> DragRoutine(PointerEvent finger)
+    {
+        Plane level = new(Vector3.UnitY, -Transform.Position.Y);
+        var offset = Transform.Position - level.PointUnder(finger, Camera.Main) ?? default;
+        Game.CancelTimeout();
+        while (true)
+        {
+            Transform.Position = level.PointUnder(finger, Camera.Main) + offset ?? Transform.Position;
+            if (!finger.IsDown) break;
+            yield return Wait.Frame;
+        }
+        Game.ResetTimeout();
+        Run(FindDropTarget() is { } dropTarget ? MoveToTargetRoutine(dropTarget, .1f, arc: 0) : ReturnTopping());
+    }
+
+    IEnumerator<Wait> MoveToTargetRoutine(PizzaTopping slot, float seconds, float arc)
+    {
+        slot.IsOccupied = IsPlaced = Game.IsDragging = true;
+        var (turned, size) = (Transform.Rotation, Transform.LocalScale);
+        yield return Wait.For(Run(Fly(slot.Transform.Position.Add(y: Lying), seconds, arc, eased =>
+        {
+            Transform.Rotation = Blend.Between(turned, slot.Transform.Rotation, eased);
+            Transform.LocalScale = Vector3.Lerp(size, slot.Transform.LocalScale, eased);
+        })));
+        Transform.Parent = slot.Transform;
+        slot.SetVisible(false);
+        Squeeze();
+        Game.PlayAudio(AudioId.topping_drop_on_pizza);
+        Game.IsDragging = false;
+        Game.CheckCompletion();
+        spawner!.PopIntoPlace();
+    }
+
+    IEnumerator<Wait> ReturnTopping()
+    {
+        Game.IsDragging = true;
+        Game.PlayAudio(AudioId.topping_return_to_board);
+        var home = spawner!.Transform.Position;
+        yield return Wait.For(Run(Fly(home, Vector3.Distance(Transform.Position, home) * .05f, arc: 2,
+            eased => Transform.LocalScale = new(float.Lerp(CarriedSize, 1, eased)))));
+        Game.IsDragging = false;
+        spawner.SetVisible(true);
+        Object.Destroy();
+    }
+
+    /// <param name="arc">How far it bows towards the top of the picture, and half as far up from the table.</param>
+    IEnumerator<Wait> Fly(Vector3 to, float seconds, float arc, Action<float> meanwhile)
+    {
+        var from = Transform.Position;
+        return Utils.DoActionForDuration(seconds, share =>
+        {
+            float eased = Easing.Quadratic.Out(share);
+            Transform.Position = Vector3.Lerp(from, to, eased) + new Vector3(0, .5f, 1) * (arc * Shares.Arc(share));
+            meanwhile(eased);
+        });
+    }
+}

@@ -1,0 +1,59 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>The toppings on the panel, one of each kind that the pizza needs.</summary>
+public sealed class ToppingContainer : Component
+{
+    public PizzaToppingsCustomLayoutGroup layout = null!;
+
+    readonly List<PizzaTopping> toppings = [];
+
+    public IReadOnlyList<PizzaTopping> Toppings => toppings;
+
+    public PizzaTopping? RandomTopping => toppings.RandomElement();
+
+    public void AddTopping(PizzaTopping topping)
+    {
+        topping.IsSpawner = true;
+        toppings.Add(topping);
+        foreach (var (i, each) in toppings.Index()) each.Transform.LocalPosition = new(layout.PlaceOf(i, toppings.Count), 0);
+    }
+
+    public void Clear()
+    {
+        StopRoutines();
+        toppings.Clear();
+    }
+
+    public void Signal()
+    {
+        PizzaPuzzlesController.Instance!.PlayAudio(PizzaPuzzlesController.AudioId.MobbiPrompt);
+        foreach (var topping in toppings) topping.Wiggle();
+    }
+
+    public void CancelSignal()
+    {
+        StopRoutines();
+        foreach (var topping in toppings) topping.ResetRotation();
+    }
+
+    public void Disable()
+    {
+        foreach (var topping in toppings) topping.IsDisabled = true;
+    }
+
+    /// <returns>The seconds to wait for that.</returns>
+    public float RemoveToppings()
+    {
+        Run(VanishInTurn());
+        return toppings.Count * .5f;
+    }
+
+    IEnumerator<Wait> VanishInTurn()
+    {
+        foreach (var topping in toppings)
+        {
+            topping.Vanish();
+            yield return Wait.Seconds(.15f);
+        }
+    }
+}

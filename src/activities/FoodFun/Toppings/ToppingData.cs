@@ -1,0 +1,31 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>The templates of all kinds of topping, and how many slots and kinds each pizza has.</summary>
+public sealed class ToppingData
+{
+    public enum ToppingType { Basil, Ham, Mushroom, Olive, Pepperoni, Pineapple, Tomato }
+
+    /// <summary>For one pizza: a template of the outline and of the panel's topping for each of its kinds.</summary>
+    public sealed record Toppings(int NumSlots, List<SceneObject> EmptySlotPrefabs, List<SceneObject> ToppingPrefabs)
+    {
+        public int NumToppings => ToppingPrefabs.Count;
+    }
+
+    /// <summary>The last one repeats.</summary>
+    static readonly (int Slots, int Kinds)[] levels = [(5, 1), (6, 2), (6, 3), (7, 4), (7, 2), (8, 3), (8, 4), (9, 3), (9, 4), (8, 5), (10, 5)];
+
+    public Dictionary<ToppingType, SceneObject> emptyToppingPrefabs = [], toppingPrefabs = [];
+
+    readonly ToppingType[] allTypes = Enum.GetValues<ToppingType>();
+
+    public Toppings GetToppingData(int level)
+    {
+        var (slots, kinds) = levels[Math.Min((uint)level, levels.Length - 1)];
+        Chance.Shuffle(allTypes);
+        return new(slots, [.. allTypes[..kinds].Select(GetEmptySlot)], [.. allTypes[..kinds].Select(GetTopping)]);
+    }
+
+    public SceneObject GetEmptySlot(ToppingType type) => emptyToppingPrefabs[type];
+
+    public SceneObject GetTopping(ToppingType type) => toppingPrefabs[type];
+}

@@ -1,0 +1,117 @@
+using static Mobbi.FoodFun.ToppingData;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>The pizza and what goes on it, drawn in the x-y plane to be seen along z. No two kinds have the same outline.</summary>
+static class ToppingModels
+{
+    /// <summary>Packed slots reach out to nearly as much.</summary>
+    public const float PizzaRadius = 6.15f;
+
+    static readonly Colour crust = new(0xE8A048), rim = new(0xB8843C), pink = new(0xF8A0A8), gill = new(0xB89070);
+
+    /// <summary>Its cheese is at z 0.</summary>
+    public static readonly Model Pizza = Model.Of(static b =>
+    {
+        using (b.At(0, 0, .1f)) b.In(crust.Shine(.2f)).Hoop(PizzaRadius - .36f, .38f, 64);
+        using (b.At(0, 0, .2f)) b.In(Palette.Poppy.Shine(.4f)).Cutout(Outline.Circle(default, PizzaRadius - .4f, 48), .2f, .04f);
+        using (b.At(0, 0, .1f)) b.In(new Colour(0xFFEFA8).Shine(.15f)).Cutout(FoodModels.Scalloped(b, PizzaRadius - .95f, 13, .13f), .2f, .08f);
+        b.In(crust.Mix(Palette.Cocoa, .3f).Shine(.1f));
+        foreach (var (i, way) in Angle.Around(17).Index())
+            using (b.At(new(way * (PizzaRadius - .36f + (i % 3 - 1) * .07f), -.24f), roll: i * 360f / 17)) b.Ball(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
+    });
+
+    /// <summary>A board with a handle to the lower left. Its top is at z 0.</summary>
+    public static readonly Model Peel = Model.Of(static b =>
+    {
+        using var _ = b.At(new Vector3(0, 0, .1f), roll: 148);
+        b.In(new Colour(0xF4DCB0).Shine(.2f)).Cutout(b.Closed(.3f,
+            [.. Angle.Fan(8, 352, 48).Select(static way => way * (PizzaRadius + .35f)), new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]), .2f, .08f,
+            Outline.Circle(new(9, 0), .26f, 12));
+    });
+
+    public static readonly Model Panel = Model.Of(static b =>
+    {
+        using (b.At(0, 0, .3f)) b.In(Palette.Lagoon).Cutout(Shapes.Box(b, 5.3f, 11.6f, 1, -5.8f), .4f, .18f);
+        using (b.At(0, 0, .16f)) b.In(new Colour(0xD8F4EC).Shine(.2f)).Cutout(Shapes.Box(b, 4.8f, 11.1f, .8f, -5.55f), .2f, .06f);
+    });
+
+    /// <summary>The marks of teeth all around, one unit from its middle.</summary>
+    public static readonly Model Bite = Model.Of(static b => b.Cutout(b.Closed(.005f,
+        [.. Angle.Around(96).Select(static (way, i) => way * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))))]), .02f, .005f));
+
+    /// <summary>A shallow print that takes the colour of its renderer.</summary>
+    public static Model Slot(ToppingType kind) => Model.Of(b =>
+    {
+        b.In(rim.Shine(0)).Cutout(Silhouette(b, kind, 1), .04f, .015f);
+        using (b.At(0, 0, -.02f)) b.In(Paint.Tinted.Shine(0)).Cutout(Silhouette(b, kind, .9f), .04f, .015f);
+        using (b.At(0, 0, -.04f)) Details(b.In(rim.Shine(0)), kind);
+    });
+
+    public static Model Piece(ToppingType kind) => Model.Of(b =>
+    {
+        var (skin, flesh, marks) = kind switch
+        {
+            ToppingType.Basil => (Palette.Leaf, Palette.Leaf.Mix(Palette.Lime, .45f), Palette.Pine),
+            ToppingType.Ham => (new Colour(0xE87888), pink, Palette.Milk),
+            ToppingType.Mushroom => (gill, new Colour(0xF4E4D0), gill),
+            ToppingType.Olive => (Palette.Night, Palette.Night.Mix(Palette.Plum, .5f), Palette.Carrot),
+            ToppingType.Pepperoni => (Palette.Berry, new Colour(0xC03C40), pink),
+            ToppingType.Pineapple => (Palette.Carrot, new Colour(0xFFC818), Palette.Carrot),
+            _ => (new Colour(0xE02818), new Colour(0xFF6840), Palette.Honey),
+        };
+        b.In(skin.Shine(.6f)).Cutout(Silhouette(b, kind, 1), .24f, .1f);
+        using (b.At(0, 0, -.09f)) b.In(flesh.Shine(.6f)).Cutout(Silhouette(b, kind, .85f), .14f, .06f);
+        using (b.At(0, 0, -.16f)) Details(b.In(marks), kind);
+    });
+
+    static Outline Silhouette(MeshBuilder b, ToppingType kind, float size)
+    {
+        IEnumerable<Vector2> Bow(float from, float to, float x, float y, float rise = 0) => Angle.Fan(from, to, 14).Select(way => way * new Vector2(x, y) + new Vector2(0, rise));
+        IEnumerable<Vector2> corners = kind switch
+        {
+            ToppingType.Basil => [.. Bow(38, 142, 1.2f, 1.45f, -.9f).SkipLast(1), .. Bow(218, 322, 1.2f, 1.45f, .9f).SkipLast(1)],
+            ToppingType.Ham => [new(-.66f, -.66f), new(0, -.58f), new(.66f, -.66f), new(.58f, 0), new(.66f, .66f), new(0, .58f), new(-.66f, .66f), new(-.58f, 0)],
+            ToppingType.Mushroom => [new(-.34f, -.82f), new(.34f, -.82f), new(.26f, -.12f), .. Bow(-6, 186, .88f, .88f, -.03f), new(-.26f, -.12f)],
+            ToppingType.Olive => Bow(0, 336, .8f, .56f),
+            ToppingType.Pepperoni => Angle.Around(24).Select(static way => way * .86f),
+            ToppingType.Pineapple => [new(0, -.92f), .. Bow(63, 117, 1.6f, 1.6f, -.88f)],
+            _ => Bow(0, 180, .86f, .98f, -.38f),
+        };
+        return b.Closed(.12f, [.. corners.Select(corner => corner * size)]);
+    }
+
+    /// <summary>Veins, seeds and spots, which the outline shows too.</summary>
+    static void Details(MeshBuilder b, ToppingType kind)
+    {
+        void Line(float x1, float y1, float x2, float y2) => b.Tube(.035f, 5, new(x1, y1, 0), new(x2, y2, 0));
+        void Spot(float x, float y, float wide, float high) => b.Ball(new(x, y, 0), new Vector3(wide, high, .04f), 4);
+        switch (kind)
+        {
+            case ToppingType.Basil:
+                Line(-.68f, 0, .6f, 0);
+                foreach (float x in new[] { -.4f, 0 }) b.Both(.26f, y => Line(x, 0, x + .3f, y));
+                break;
+            case ToppingType.Ham:
+                Line(-.38f, -.05f, .05f, .38f);
+                Line(-.25f, -.36f, .36f, .25f);
+                break;
+            case ToppingType.Mushroom:
+                b.Both(.44f, x => Spot(x, .14f, .19f, .11f));
+                break;
+            case ToppingType.Olive:
+                Spot(0, 0, .3f, .21f);
+                break;
+            case ToppingType.Pepperoni:
+                foreach (var (i, way) in Angle.Around(5).Index()) Spot(way.X * .44f, way.Y * .44f, .09f + i % 2 * .04f, .09f + i % 2 * .04f);
+                Spot(0, 0, .1f, .1f);
+                break;
+            case ToppingType.Pineapple:
+                foreach (float x in new[] { -.3f, 0, .3f }) Line(x * .4f, -.12f, x, .42f);
+                break;
+            default:
+                foreach (var way in Angle.Fan(25, 155, 3)) Spot(way.X * .42f, way.Y * .48f - .24f, .08f, .12f);
+                break;
+        }
+    }
+}

@@ -1,0 +1,93 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Straight down on a red checked cloth: one huge pizza on its board, and a dish of toppings beside it.</summary>
+sealed class ToppingsScene : FoodFunPlace
+{
+    const float PizzaX = -2.75f;
+
+    PizzaPuzzlesController game = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByDay;
+        LookFrom(new(0, 25, -3.5f), new(0, .5f, -.1f));
+        Add(new TableBackdrop(Pattern.Gingham(Palette.Poppy.Mix(Palette.Milk, .2f))));
+        game = AddController<PizzaPuzzlesController>();
+        game.audioAsset = Sounds("ambience_house").With<PizzaPuzzlesController.AudioId>()
+            .As("pizza_chomp", "bite").As("topping_return_to_board", "swish").As("toppings_vanish", "vanish")
+            .InTurn("empty_slots_audio", FoodSounds.Rising("slot", 10)).InTurn("PizzaItems", FoodSounds.Rising("topping", 5));
+
+        var board = Add("Board", new(0, .6f, 0), new(90, 0, 0));
+        game.UICanvas = board.Transform;
+        AddPizza(board);
+        AddPanel(board);
+        AddToppings();
+        foreach (var (toy, x, z, scale) in new[] { (Toy.Tomato(), -10.4f, -2.9f, 3f), (Toy.Pepper(), 11, -4.6f, 3.2f), (Toy.Cheese(), 11, 5, 2.6f) })
+            Add(toy, new(x, 0, z), x * 20, scale).Answers();
+    }
+
+    void AddPizza(SceneObject board)
+    {
+        board.Child("Peel", new(PizzaX, 0, .4f)).Shows(ToppingModels.Peel).Transform.LocalAngles = new(0, 0, 68);
+        var holder = board.Child("Holder", new(PizzaX, 0, 0));
+        holder.IsActive = false;
+        game.basePizza = holder.Child("Pizza").Shows(ToppingModels.Pizza).Transform;
+
+        var mask = game.pizzaMask = board.Child("Bites", new(PizzaX, 0, -.8f)).With<PizzaMask>();
+        mask.pizza = game.basePizza;
+        float[] radii = [3.4f, 3.9f, 4.2f, 3.8f, 3.8f, 3.6f, 12];
+        mask.bites = [.. PizzaMask.Positions.Zip(radii, (position, radius) =>
+        {
+            var hole = mask.Object.Child("Bite", new((position + new Vector2(0, 1.2f)) * 1.75f, 0), scale: radius).Shows(ToppingModels.Bite);
+            hole.Masking = Masking.Hole;
+            hole.Role = Role.Backdrop;
+            hole.Object.IsActive = false;
+            return hole.Object;
+        })];
+        var crumbs = mask.particles = Add(Spray.Splash).Get<ParticleSystem>()!;
+        crumbs.Model = Bits.Crumb;
+        crumbs.StartColours = [Palette.Carrot, Palette.Honey, Palette.Poppy, Palette.Straw];
+        crumbs.Shape = ParticleShape.Cone(65, 1.6f);
+        crumbs.Size = (.25f, .6f);
+        crumbs.Stretch = 0;
+        mask.stars = Add(Spray.Stars, new(PizzaX, 1.5f, 0), scale: 2.4f).Get<ParticleSystem>()!;
+    }
+
+    void AddPanel(SceneObject board)
+    {
+        game.panelIn = 6.7f;
+        game.panelOut = 21;
+        var panel = board.Child("Dish", new(game.panelOut, 0, .05f));
+        panel.Shows(ToppingModels.Panel);
+        game.toppingsPanel = panel.Transform;
+        game.toppingContainer = panel.Child("Toppings", new(0, 0, -.1f)).With<ToppingContainer>();
+        game.toppingContainer.layout = new(Room: new(4.8f, 10.6f), CellSize: new(2.1f), Spacing: new(0, 1), Rows: 3, MaxSkewDistance: 1.55f);
+    }
+
+    void AddToppings()
+    {
+        game.toppingData = new();
+        foreach (var kind in Enum.GetValues<ToppingData.ToppingType>())
+        {
+            var model = ToppingModels.Piece(kind);
+            PizzaTopping slot = Topping($"{kind} slot", kind, ToppingModels.Slot(kind)), source = Topping($"{kind}", kind, model);
+            slot.IsEmptySlot = true;
+            slot.image.Role = Role.Backdrop;
+            slot.image.Object.TouchedIn(new(1.7f, 1.7f, .1f));
+            source.image.Transform.LocalScale = new(1.2f);
+            source.image.Object.TouchedIn(new(1.9f, 1.9f, .3f));
+            source.clonePrefab = Topping($"Piece of {kind}", kind, model).Object;
+            source.clonePrefab.Get<PizzaTopping>()!.image.Object.TouchedIn(new(1.4f, 1.4f, .1f));
+            game.toppingData.emptyToppingPrefabs[kind] = slot.Object;
+            game.toppingData.toppingPrefabs[kind] = source.Object;
+        }
+    }
+
+    PizzaTopping Topping(string name, ToppingData.ToppingType kind, Model model)
+    {
+        var topping = Template(name).With<PizzaTopping>();
+        topping.Type = kind;
+        topping.image = topping.Object.Child("Look").Shows(model);
+        return topping;
+    }
+}

@@ -1,0 +1,44 @@
+using Mobbi.CreativeBuilding;
+using Mobbi.CreativeBuilding.Models;
+using static Mobbi.CreativeBuilding.Models.Forms;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class ModelTests
+{
+    [Fact]
+    public void Each_pack_rises_from_a_few_bricks_to_ten_or_more_that_all_stand_on_a_peg()
+    {
+        List<string> flaws = [];
+        foreach (var (pack, book) in CreativeBuildingSet.AllPacks)
+        {
+            ModelPlan[] plans = [.. book().Pages.Select(static page => page.Model)];
+            int[] counts = [.. plans.Select(static plan => plan.Bricks.Length)];
+            if (counts is not [3 or 4, _, _, _, >= 10] || !counts.SequenceEqual(counts.Order()))
+                flaws.Add($"{pack} has {string.Join(' ', counts)}");
+            flaws.AddRange(from plan in plans
+                           from brick in plan.Bricks
+                           where brick.Layer > 0 && !plan.Bricks.Any(below => below.Top == brick.Layer && Carries(plan, below, brick))
+                           select $"{brick.Shape.Name} has no peg under it");
+        }
+        Assert.True(flaws.Count == 0, string.Join('\n', flaws));
+
+        static bool Carries(ModelPlan plan, BrickPlan below, BrickPlan brick) =>
+            below.Shape.Pegs.Any(peg => MathF.Abs(plan.PlaceOf(below).X + peg - plan.PlaceOf(brick).X) < brick.Shape.Size.X / 2);
+    }
+
+    [Fact]
+    public void Bricks_that_look_alike_can_be_swapped_and_what_sticks_out_stays_whole()
+    {
+        var plan = Fretwork.Model("Table", "", "2 aa..bb..cc | 2 aaaaaaaaaa", static d =>
+        {
+            d.Limb(Palette.Poppy, Box(44, 2, 60, 18).Moved(3, 10));
+            d.Body(Palette.Honey, Row(Box(-48, 0, -32, 14), 3, 40), Box(-50, 12, 50, 24));
+            d.Print(Palette.Ocean, Disc(40, 6, 3));
+        });
+        var (left, middle, spotted, top) = (plan.Bricks[0], plan.Bricks[1], plan.Bricks[2], plan.Bricks[3]);
+        Assert.Same(left.Shape, middle.Shape);
+        Assert.NotSame(left.Shape, spotted.Shape);
+        Assert.Equal(63 * Fretwork.Unit.X, top.Shape.Model[Level.Far].Bounds.High.X, .1f);
+    }
+}

@@ -1,0 +1,94 @@
+using Mobbi;
+using Mobbi.CreativeBuilding;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Builds all models of a book that are left; if none is, the last one once more.</summary>
+abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
+{
+    // Seconds: the game clears the way for a child who waits so long.
+    const float UntilHelped = 6, WholeBook = 900;
+
+    FreeBuildController game = null!;
+    ReferencePanel panel = null!;
+
+    protected override Tour NewTour() => new DoorTour(Place);
+
+    protected override void Play()
+    {
+        game = The<FreeBuildController>();
+        panel = The<ReferencePanel>();
+        var redo = The<RedoPuzzle>();
+        Until("a model is to be built", () => game is { CurrentLevel: > 0, LevelComplete: false }, () =>
+        {
+            if (game.LevelComplete && panel.referenceImage!.Picture == redo.redoImage && CanTouch(panel)) Tap(panel);
+        });
+        Until("all models are built", () => game.LevelComplete, Step, WholeBook);
+        Reward("the last star comes", () => CanSee("Prize") || CanSee("Big star"));
+        Wait(11);
+        WaitUntil("the panel offers the last model again", () => panel.referenceImage!.Picture == redo.redoImage);
+        TouchScenery();
+        Show($"The {game.BuildBlueprints[^1].Name.ToLowerInvariant()} is finished");
+    }
+
+    void Step()
+    {
+        if (panel.IsEnlarged) SendPictureAway();
+        else if (game.CurrentLevel == 0) return;
+        else if (game.BuildComplete) TurnPage();
+        else if (game.BuildBlueprints[game.CurrentLevel - 1] is { FullyExploded: true, TappedBlock: null } model) PlaceNext(model);
+    }
+
+    void SendPictureAway()
+    {
+        Wait(.8f);
+        Tap(panel);
+        Wait(.5f);
+    }
+
+    void TurnPage()
+    {
+        if (!panel.nextArrow!.IsActive) return;
+        Wait(1.5f);
+        TouchScenery();
+        Show($"The {game.BuildBlueprints[game.CurrentLevel - 1].Name.ToLowerInvariant()} is finished");
+        Tap(panel.nextArrow);
+    }
+
+    // The random child never gets beyond the first pages, and a sound or a movement that nothing has would go unnoticed.
+    void TouchScenery()
+    {
+        if (hand != Hand.Drags) return;
+        foreach (var prop in All<Toys.Lively>().Where(prop => CanTouch(prop))) Tap(prop);
+    }
+
+    void PlaceNext(BuildBlueprint model)
+    {
+        // The last ones are still falling.
+        if (model.CorrectBricks.Count == 0) Wait(1.5f);
+        var spot = model.BrickPositions[model.GetTapPosition()];
+        var brick = spot.AcceptableBrick!.SimilarBlocks.Find(static one => !one.IsLocked && !one.IsClicked);
+        int done = model.CorrectBricks.Count;
+        if (brick is not null)
+        {
+            if (done == 1 && game.CurrentLevel is 1 or 3 or 5) Show($"Bricks for the {model.Name.ToLowerInvariant()}");
+            if (hand == Hand.Taps || hand == Hand.Both && done % 2 == 1) Tap(brick);
+            else Carry(brick, spot.Transform.Position);
+            Wait(.6f);
+        }
+        if (model.CorrectBricks.Count > done) return;
+        if (hand != Hand.Both) throw Fault($"\"{spot.AcceptableBrick.Name}\" has not gone to its spot.");
+        Wait(UntilHelped);
+    }
+
+    void Carry(FreeBuildKiroBrick brick, Vector3 spot)
+    {
+        var finger = Press(brick);
+        var grip = GeometryClasses.FindPlaneAndRayIntersectionPoint(new(Vector3.UnitZ, -brick.Transform.Position.Z),
+            Camera.Main!.RayThrough(finger.Pixel))!.Value - brick.Transform.Position;
+        // Small hands are a little off.
+        finger.MoveTo(spot + grip with { Z = 0 } + new Vector3(.15f, .15f, 0));
+        Wait(.3f);
+        finger.Lift();
+    }
+}

@@ -1,0 +1,20 @@
+using Mobbi.CreativeBuilding;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class CreativeBuildingTrials() : Trials(CreativeBuildingSet.Register)
+{
+    // It gives up at the first brick that does not go to its spot.
+    sealed class OneWayRound(string place, Hand hand) : BookRound(place, hand);
+
+    public static TheoryData<string> Books =>
+        [CreativeBuildingSet.PuzzlesName, .. CreativeBuildingSet.AllPacks.Select(static pack => $"{pack.Activity}")];
+
+    [Theory]
+    [MemberData(nameof(Books))]
+    public void Every_model_is_finished_by_taps_alone_and_by_drags(string book)
+    {
+        Trial.Run(new(() => new OneWayRound(book, Hand.Taps), "start 4:3", Seed, Pictures));
+        Trial.Run(new(() => new OneWayRound(book, Hand.Drags), "start 16:9", Seed, Pictures));
+    }
+}

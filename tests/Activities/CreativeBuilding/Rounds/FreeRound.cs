@@ -1,0 +1,91 @@
+using Mobbi;
+using Mobbi.CreativeBuilding;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>
+/// Clears the base, builds a tower out of the menu until the camera steps back, seats somebody, and lets the vacuum take it all.
+/// </summary>
+sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
+{
+    FreeBuilding building = null!;
+
+    KiroBrick Base => building.AnchoredKiroBricks[0];
+
+    bool IsEmpty => building.AnchoredKiroBricks.Count + building.LooseBricks.Count == 1;
+
+    protected override Tour NewTour() => new DoorTour(Place);
+
+    protected override void Play()
+    {
+        building = The<FreeBuilding>();
+        Wait(1);
+        Clear();
+        // Whoever sits where the tower is to stand makes room.
+        foreach (var sitter in building.onlookers.FindAll(static one => one.Seat is not null)) Drag(sitter, Target.InPicture(.7f, .12f));
+        TapOut();
+        BuildTower();
+        SeatSomebody();
+        Clear();
+        Reward("the base is free for something new", () => All<MenuBrick>().Count == 0);
+    }
+
+    void Clear()
+    {
+        Until("the vacuum has taken all", () => IsEmpty, () => Tap(building.resetButton!));
+        Wait(.6f);
+        Show("The vacuum takes everything");
+        Wait(5);
+    }
+
+    void TapOut()
+    {
+        var arrows = The<ArrowMenuScroll>();
+        Scroll("Down arrow", () => arrows.menuOptionsRect!.AnchoredPosition.Y >= arrows.scrollMax - 1);
+        Tap(All<BrickUIElement>()[^1]);
+        Wait(2);
+        var counter = The<NumberCallBlock>();
+        var counted = Watch(() => counter.aSource!.IsPlaying);
+        Tap(counter);
+        WaitUntil("the brick says its number", counted);
+        Show("A brick that counts");
+        Clear();
+        Scroll("Up arrow", () => arrows.menuOptionsRect!.AnchoredPosition.Y <= arrows.scrollMin + 1);
+    }
+
+    void Scroll(string arrow, Func<bool> isThere) => Until("the menu is at its end", isThere, () =>
+    {
+        Tap(arrow);
+        Wait(1.2f);
+    });
+
+    void BuildTower()
+    {
+        var eye = Camera.Main!.Transform;
+        float near = eye.Position.Z;
+        string[] kinds = ["Wheels", "Smile", "Eye", "Door", "Window"];
+        Until("the camera steps back", () => eye.Position.Z < near - 1, () =>
+        {
+            float x = Base.Transform.Position.X - 2 * Grid.Pitch;
+            var tower = building.AnchoredKiroBricks.FindAll(brick =>
+                brick == Base || MathF.Abs(brick.Transform.Position.X - x) < Grid.Pitch);
+            Target top = new Vector3(x, tower[^1].pegs[0].Position.Y, 0);
+            Drag($"{kinds[(tower.Count - 1) % kinds.Length]} in the menu", top.Called("the tower"));
+            Wait(1.2f);
+        });
+        Wait(2.5f);
+        Show("There is room for more");
+    }
+
+    void SeatSomebody()
+    {
+        var seat = Base.SnapPegsForHuman[^6];
+        Until("somebody sits on the base", () => building.AnchoredHumanBricks.Count > 0, () =>
+        {
+            if (building.onlookers.Find(one => one is HumanBrick && CanTouch(one)) is { } person)
+                Drag(person, Target.Beside(seat, 0, 1.4f));
+        });
+        Wait(.5f);
+        Show("A seat with a view");
+    }
+}

@@ -1,0 +1,5 @@
+using Mobbi.CreativeBuilding;
+
+namespace Toybox.Activities.Tests;
+
+sealed class PuzzlesRound() : BookRound(CreativeBuildingSet.PuzzlesName);

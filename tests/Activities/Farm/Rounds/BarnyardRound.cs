@@ -1,0 +1,82 @@
+using Mobbi.Farm;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Wakes everybody, has each kid do its job, and feeds an animal by hand.</summary>
+sealed class BarnyardRound() : Round("Farm/Barnyard")
+{
+    GM_Controller yard = null!;
+
+    FarmTractor Tractor => yard.tractor;
+
+    bool IsAnybodyEating => yard.Animals.Exists(animal => animal.HeldItem is not null);
+
+    protected override void Play()
+    {
+        yard = The<GM_Controller>();
+        WaitUntil("the kids have come", () => !yard.rooster.IsAsleep && CanTouch(yard.foodkid));
+        Until("all doors are open", () => yard.barn.Doors.All(door => door.IsOpen), () => TapIfFree(yard.barn.Doors.First(door => !door.IsOpen)));
+        Reward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
+
+        var fed = Watch(() => IsAnybodyEating);
+        Until("the kid has brought a food", fed, SendFoodKid);
+        Wait(.5f);
+        Show("Breakfast, brought by the kid");
+
+        var drank = Watch(() => yard.Animals.Exists(animal => animal.attachmentBucket.Children.Count > 0));
+        Until("an animal drinks", drank, SendWaterKid);
+        Wait(.5f);
+        Show("A drink from the bucket");
+
+        WaitUntil("the meal is over", () => !IsAnybodyEating);
+        fed = Watch(() => IsAnybodyEating);
+        Until("an animal has been fed by hand", fed, FeedByHand);
+        Reward("it has eaten up", () => !IsAnybodyEating);
+    }
+
+    void SendFoodKid()
+    {
+        if (yard.foodkid.IsBusy) return;
+        if (yard.feeding.FindFeedableAnimal(null) is null) LetOneOut();
+        else if (yard.foodkid.IsHoldingItem || yard.feeding.foods.Count > 0) TapIfFree(yard.foodkid);
+        else SendForMore();
+    }
+
+    void SendWaterKid()
+    {
+        var kid = yard.waterkid;
+        if (kid.Seat is not null && kid.CanDrag && CanTouch(kid)) Drag(kid, onto: new Vector3(3, 0, -2));
+        else if (yard.feeding.FindFeedableAnimal(null) is null) LetOneOut();
+        else if (!kid.IsBusy) TapIfFree(kid);
+    }
+
+    void FeedByHand()
+    {
+        var hungry = GM_Feeding.GetAnimalsThatCanEat().FirstOrDefault(animal => animal.IsIdle() && CanSee(animal.ItemHoldParent.Position));
+        if (yard.feeding.foods.Find(food => food.Draggable && CanTouch(food)) is not { } food) SendForMore();
+        else if (hungry is null) LetOneOut();
+        else if (!Tractor.IsInBucket(food) || Tractor.IsUnload()) Drag(food, onto: Target.Beside(hungry.ItemHoldParent, 0, .2f));
+    }
+
+    // Only a tractor that has brought nothing, or has been left without a driver, has to be sent.
+    void SendForMore()
+    {
+        if (!Tractor.IsUnload() || !CanTouch(Tractor)) return;
+        if (Tractor.Driver is null) Tap(Tractor);
+        else Drag(Tractor, onto: Target.Beside(Tractor, 2, 1));
+        Wait(2);
+    }
+
+    // Whoever stands on a roof or on the hay is not served.
+    void LetOneOut()
+    {
+        if (yard.Animals.Find(animal => animal.Seat is not null && animal.Draggable.CanDrag && CanTouch(animal)) is { } perched)
+            Drag(perched, onto: new Vector3(0, .6f, -1.7f));
+    }
+
+    void TapIfFree(Component thing)
+    {
+        if (CanTouch(thing)) Tap(thing);
+        Wait(.6f);
+    }
+}

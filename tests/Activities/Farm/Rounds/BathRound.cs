@@ -1,0 +1,63 @@
+using Mobbi.Farm;
+using static Mobbi.Farm.BathTimeAnimal.BTAnimalBathingState;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Takes one animal through mud, suds and rinse.</summary>
+sealed class BathRound() : Round("Farm/Bath")
+{
+    BathTimeController bath = null!;
+
+    protected override void Play()
+    {
+        bath = The<BathTimeController>();
+        var sparkled = Watch(() => bath.ActiveAnimals.Any(animal => animal.sparkleParticles.IsPlaying && animal.State == Clean));
+        Until("an animal is washed", sparkled, Wash);
+        Wait(.4f);
+        Reward("it sparkles", sparkled);
+        Wait(4);
+    }
+
+    // Whoever is furthest along is in the way of the others.
+    void Wash()
+    {
+        if (bath.ActiveAnimals.MaxBy(Progress) is not { } animal)
+        {
+            if (!bath.shed.IsOpen && CanTouch(bath.shed.hinged)) Tap(bath.shed.hinged);
+            return;
+        }
+
+        if (animal.IsPerformingAction || !animal.IsIdle() || !CanTouch(animal)) return;
+        switch (animal.State)
+        {
+            case Sudsy when animal.WasDirty: Rinse(animal); break;
+            case Dirty: Drag(animal, onto: Target.Beside(The<WashingPoolSnapPeg>(), 0, 3.4f)); break;
+            case Sudsy or InWater when !animal.WasDirty: Drag(animal, onto: Target.Beside(The<MudSnapPeg>(), 0, 3)); break;
+            case InWater when animal.coat.IsDirty: Show("Suds up to the ears"); break;
+            default: Tap(animal); break;
+        }
+
+        Wait(.7f);
+    }
+
+    int Progress(BathTimeAnimal animal) => animal.State switch
+    {
+        Sudsy when animal.WasDirty => 6,
+        _ when animal.Seat is BathTimeExitPeg => 5,
+        InWater when animal.WasDirty => 4,
+        InWater when !bath.ActiveAnimals.Any(other => other.IsInMud) => 4,
+        InMud when bath.ActiveAnimals.Any(other => other.IsInWater) => 3,
+        Dirty => 2,
+        InMud => 1,
+        _ => 0,
+    };
+
+    void Rinse(BathTimeAnimal animal)
+    {
+        var finger = Press(bath.bucket).MoveTo(animal.bucketTarget.Position, seconds: .3f);
+        Wait(.6f);
+        Show("A bucket of water");
+        Wait(.9f);
+        finger.Lift();
+    }
+}

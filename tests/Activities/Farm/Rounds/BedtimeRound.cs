@@ -1,0 +1,61 @@
+using Mobbi.Farm;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Builds a bed by taps alone, shuts its door and watches the dream. A sheep that waits meanwhile is let over the fence.</summary>
+sealed class BedtimeRound() : Round("Farm/Bedtime")
+{
+    TimeForBedSceneController bedtime = null!;
+
+    TimeForBedBuildBlueprint? Bed => bedtime.buildController.ActiveBuild;
+
+    protected override void Play()
+    {
+        bedtime = The<TimeForBedSceneController>();
+        WaitUntil("an animal is on its way to bed", () => bedtime is { ActiveAnimal: not null, IsInCelebrationSequence: false });
+        var (animal, stars) = (bedtime.ActiveAnimal!, bedtime.stars.StarCount);
+
+        Until("it is in its bed", () => animal.IsInBed, Build);
+        Until("it dreams", () => bedtime.IsInCelebrationSequence, TuckIn);
+        Wait(3.2f);
+        Show("It dreams");
+        Wait(3);
+        Show("The dream becomes a star");
+        Reward("the star hangs in the sky", () => bedtime.stars.StarCount != stars);
+        WaitUntil("the next animal comes", () => bedtime.ActiveAnimal != animal);
+    }
+
+    void Build()
+    {
+        if (bedtime.thoughtBubble.largeCopy is { IsOpen: true }) Tap(Target.InPicture(.5f, .5f));
+        else if (bedtime.secondaryCharacterController.ActiveSheep is { } sheep && sheep.IsJumpReady() && CanTouch(sheep))
+        {
+            Tap(sheep);
+            Wait(.7f);
+            Show("A sheep jumps");
+        }
+        else if (Bed is { IsBuildComplete: false, FullyExploded: true, TappedBlock: null } bed) PlaceBrick(bed);
+    }
+
+    void PlaceBrick(TimeForBedBuildBlueprint bed)
+    {
+        var astray = bed.BuildComponenets.Where(brick => brick.IsClicked && !brick.IsCorrectlyPlaced).ToList();
+        if (astray.Count > 0)
+        {
+            // What is in the way comes down, from the top.
+            var top = bed.BuildComponenets.Where(brick => brick.IsClicked && !brick.IsAnchoredBlocked && CanTouch(brick))
+                .MaxBy(brick => (astray.Contains(brick), brick.Transform.Position.Y));
+            if (top is not null) Drag(top, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
+        }
+        else if (bed.BuildComponenets.Where(bed.CorrectTapOption).FirstOrDefault(brick => brick.Interactable && CanTouch(brick)) is { } next) Tap(next);
+        Wait(.6f);
+    }
+
+    void TuckIn()
+    {
+        if (!Bed!.IsDoorOpen) return;
+        Wait(3.5f);
+        Show("Fast asleep");
+        Tap(Bed.BuildComponenets[^1]);
+    }
+}

@@ -1,0 +1,37 @@
+using Mobbi.Farm;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Finds all pairs of a hand, and then those of the next, which has babies or calls in it.</summary>
+sealed class PairsRound() : Round("Farm/Pairs")
+{
+    MatchingGameController table = null!;
+
+    MatchingGame Game => table.Game!;
+
+    bool IsWon => Game.SelectedCards.Count == 0 && Game.ActiveCards.All(card => card.ShowsFront);
+
+    protected override void Play()
+    {
+        table = The<MatchingGameController>();
+        for (int hands = 0; hands < 2; hands++)
+        {
+            WaitUntil("a hand is dealt", () => table.Game is not null && !IsWon);
+            int hand = Game.Round;
+            Until("all pairs are found", () => IsWon, TurnCard);
+            Wait(1.4f);
+            Show("Confetti");
+            Reward("the next hand is dealt", () => Game.Round > hand);
+        }
+    }
+
+    void TurnCard()
+    {
+        var open = Game.SelectedCards.FirstOrDefault();
+        var next = Game.ActiveCards.FirstOrDefault(card => !card.ShowsFront && (open is null || card.Value == open.Value));
+        if (!Game.TakesTaps || next is null || !CanTouch(next)) return;
+        Tap(next);
+        Wait(.3f);
+        if (open is not null) Show(open.Value == next.Value ? "A pair" : "No pair");
+    }
+}

@@ -1,0 +1,40 @@
+using Mobbi.Farm;
+using static Mobbi.Farm.ScrumptiousStrawberriesController;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Waters the plants until all are ripe, and serves every customer what is ordered.</summary>
+sealed class StrawberriesRound() : Round("Farm/Strawberries")
+{
+    ScrumptiousStrawberriesController patch = null!;
+
+    protected override void Play()
+    {
+        patch = The<ScrumptiousStrawberriesController>();
+        Until("all berries are ripe", () => patch.CurrentCameraState == CameraState.Customer, Water);
+        Until("the last berry is eaten", () => patch.CurrentCameraState == CameraState.Growing, Serve, atMost: 400);
+        Wait(1.4f);
+        Show("The plants celebrate");
+        Reward("new seeds are sown", () => patch.strawberryPlants.All(plant => plant.IsSeed));
+    }
+
+    void Water()
+    {
+        var can = patch.wateringCan;
+        if (!CanTouch(can) || can.IsPouring || Array.Find(patch.strawberryPlants, plant => !plant.IsFullyGrown) is not { } thirsty) return;
+        if (thirsty == patch.strawberryPlants[0]) Drag(can, onto: Target.Beside(thirsty, 1.4f, 2.4f), "the plant is ripe", () => thirsty.IsFullyGrown);
+        else Tap(can);
+        Wait(.8f);
+    }
+
+    void Serve()
+    {
+        if (patch.plates is not { IsPlateReady: true, IsPlateFull: false } plates) return;
+        if (All<AttachedStrawberry>().Find(berry => !plates.Contains(berry) && !berry.IsMoving && CanTouch(berry)) is not { } ripe) return;
+        if (AnyOf(true, false)) Tap(ripe);
+        else Drag(ripe, onto: plates.plate2D.Position);
+        if (!plates.IsPlateFull) return;
+        Wait(1.1f);
+        Show("Munch, munch");
+    }
+}

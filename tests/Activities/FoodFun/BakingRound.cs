@@ -1,0 +1,54 @@
+namespace Toybox.FoodFun.Tests;
+
+sealed class BakingRound() : Round("FoodFun/Baking")
+{
+    protected override void Play()
+    {
+        var game = The<TimeToBakeController>();
+        var (mixer, oven, wheel) = (game.mixerController, game.ovenController, game.cakeSelectionScreen);
+        WaitUntil("the last party is over", () => !game.celebration.IsUnderWay);
+        Until("a cake is picked", () => game.IsCakeSelected, () =>
+        {
+            if (wheel is { IsSpinning: false, selectionGroup.Object.IsActive: true }) Tap(AnyOf(All<TimeToBakeChoice>()));
+        });
+        Until("all is in the bowl", () => game.IsAllIngredientsAdded, () => AddNext(game));
+        Until("the batter is mixed", () => mixer.IsMixingComplete, () =>
+        {
+            if (mixer.IsReady) Press(mixer.mixer).Lift();
+            Wait(.3f);
+            if (mixer.MixingTime is > 5.4f and <= 5.82f) Show("Tap, tap: it whisks faster");
+        });
+        Until("the bowl is in the oven", () => oven.IsBowlInPosition || game.celebration.IsUnderWay, () =>
+        {
+            if (oven.IsOvenReady) Tap(game.mixingBowl);
+        });
+        Until("the oven is opened", () => game.celebration.IsUnderWay, () =>
+        {
+            if (!oven.IsBaking) Tap(oven.ovenGroup);
+            else
+            {
+                Wait(3);
+                Show("It bakes");
+                WaitUntil("it rings", () => !oven.IsBaking);
+            }
+        });
+        Wait(1.6f);
+        Reward("a cake, bunting and confetti", () => game.celebration.IsUnderWay);
+    }
+
+    void AddNext(TimeToBakeController game)
+    {
+        if (game.ActiveIngredient is { IsWaiting: true, IsInsideBowl: false } waiting)
+        {
+            Tap(AnyOf<Component>(waiting, game.mixingBowl));
+            Wait(.6f);
+            Show($"{waiting.Name} goes in");
+        }
+        else if (game.ActiveIngredient is null && game.ActiveIngredients.FirstOrDefault(one => one.IsInEmptyPosition) is { } next && CanSee(next))
+        {
+            Wait(.6f);
+            if (AnyOf(true, false)) Tap(next);
+            else Drag(next, onto: Target.Beside(game.mixingBowl.mouth, .8f, 2.6f), holdFor: next is TippingIngredient ? 2.3f : .1f);
+        }
+    }
+}

@@ -1,0 +1,97 @@
+namespace Toybox.FoodFun.Tests;
+
+sealed class CafeRound() : Round("FoodFun/Cafe")
+{
+    CornerCafeActivityController cafe = null!;
+
+    BakingStaff Baker => cafe.Grandma;
+
+    CafeItem? OnCounter => cafe.TakeAwayServingPoint.Item;
+
+    protected override void Play()
+    {
+        cafe = The<CornerCafeActivityController>();
+        Cook();
+        ServeAtTable();
+    }
+
+    /// <summary>Taps on the baker take a pot or a glass through the kitchen.</summary>
+    void Cook()
+    {
+        var mixed = Watch(() => cafe.MixerStation.IsWorking);
+        Until("the mixer runs", mixed, () =>
+        {
+            if (cafe.MixerStation.Item is { IsMixed: false } && Baker.IsAtRest) TapIfFree(cafe.MixerStation);
+            else NudgeBaker();
+        });
+        Wait(1);
+        Show("The mixer whisks");
+        Until("something is on the counter", () => cafe.MixerStation.Item is null && !cafe.OvenStation.IsWorking && OnCounter is not null, () =>
+        {
+            if (cafe.OvenStation.IsWorking)
+            {
+                Wait(2);
+                Show("It bakes");
+                WaitUntil("the oven is done", () => !cafe.OvenStation.IsWorking);
+                Wait(3);
+            }
+            else NudgeBaker();
+        });
+        Reward("fresh on the counter", () => OnCounter is not null);
+    }
+
+    void NudgeBaker()
+    {
+        if (cafe.MixerStation.IsWorking || !HasRested(Baker)) return;
+        if (Baker.Held<Pot>() is { IsMixed: false } spare && cafe.MixerStation.Item is not null && CanTouch(spare)) Flick(spare, -.3f, .5f);
+        else TapIfFree(Baker);
+    }
+
+    void ServeAtTable()
+    {
+        var burped = ListenFor("burp");
+        Until("a guest has eaten up", burped, () =>
+        {
+            if (cafe.ArrivedTakeAwayCustomer is { } queuing && OnCounter is not null) TapIfFree(queuing);
+            else if (cafe.SittingCustomers.Find(guest => guest.ReadyToEat) is not { } guest) Invite();
+            else if (guest.HasEmptyHands && cafe.ServingTable.GetClosestFoodOnTable(default) is null)
+            {
+                if (HasRested(cafe.Grandchild) && HasRested(Baker) && !TapIfFree(OnCounter) && !TapIfFree(cafe.Grandchild)) TapIfFree(guest);
+                if (Baker.Held<Pot>() is not null) NudgeBaker();
+                else if (!Baker.HasEmptyHands && HasRested(Baker)) TapIfFree(Baker);
+            }
+            else if (TapIfFree(guest))
+            {
+                Wait(1);
+                Show("A bite");
+                Wait(2);
+            }
+        });
+        Reward("all gone", burped);
+    }
+
+    void Invite()
+    {
+        if (All<CafeCustomer>().Find(one => one.Seat is null && one != cafe.TakeAwayCustomer && CanSee(one) && CanTouch(one)) is not { } passer) return;
+        Tap(passer);
+        Wait(3);
+    }
+
+    /// <summary>Between two steps of a job they stand for a moment too.</summary>
+    bool HasRested(StaffAtCornerCafe staff)
+    {
+        for (int look = 0; look < 8; look++)
+        {
+            if (staff is { IsAtRest: false } && !staff.IsWaving()) return false;
+            Wait(.1f);
+        }
+        return true;
+    }
+
+    bool TapIfFree(Component? thing)
+    {
+        if (thing is null || !CanTouch(thing)) return false;
+        Tap(thing);
+        return true;
+    }
+}

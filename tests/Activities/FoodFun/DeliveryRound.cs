@@ -1,0 +1,51 @@
+namespace Toybox.FoodFun.Tests;
+
+sealed class DeliveryRound() : Round("FoodFun/Delivery")
+{
+    CakeAwayController game = null!;
+
+    CakeAwayUIController Sheet => game.cakeAwayUIController;
+
+    protected override void Play()
+    {
+        game = The<CakeAwayController>();
+        // The first sheet has one customer and one cake: a second one shows a choice.
+        do ServeAll();
+        while (game.RoundCount < 2);
+    }
+
+    void ServeAll()
+    {
+        var starsAreOut = Watch(() => Array.Exists(Sheet.starCollectables, star => star.IsWaving));
+        Until("all on the sheet are served", starsAreOut, () =>
+        {
+            if (Sheet.IsRoundEnding || Sheet.IsScaling || game.IsDisplayingCustomers || !game.IsCustomersGenerated) return;
+            if (Sheet.IsMaximized) Tap(Sheet.orderSheetCloseButton);
+            else if (game.IsNewCustomer) Serve();
+            else if (game.ActiveCustomer is not { IsRunning: true }) Drive();
+        });
+        Wait(1);
+        Reward("a star for each", starsAreOut);
+        WaitUntil("a new sheet is written", () => !Sheet.IsRoundEnding);
+    }
+
+    void Drive()
+    {
+        if (game.cakeAwayVan.IsDriving && AnyOf(true, false, false)) Press(Target.Beside(game.cakeAwayVan, -2, 1.5f, -2)).MoveBy(.15f, 0, 1).Lift();
+        else Tap("Cab");
+        Wait(1.1f);
+    }
+
+    void Serve()
+    {
+        if (!game.IsCakeUIVisible || game.ActiveCustomer is not { InteractionReady: true } customer) return;
+        if (CanTouch(customer)) Tap(customer);
+        Wait(1.2f);
+        Show("The customer thinks of a cake");
+        var cake = Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsRunning && slot.AssignedCake == customer.Order)!;
+        if (CanSee(customer) && AnyOf(true, false)) Drag(cake, onto: customer);
+        else Tap(cake);
+        Wait(3);
+        if (!Sheet.IsRoundEnding) Show("Munch");
+    }
+}

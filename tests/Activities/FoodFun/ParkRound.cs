@@ -1,0 +1,121 @@
+namespace Toybox.FoodFun.Tests;
+
+sealed class ParkRound() : Round("FoodFun/Park")
+{
+    PizzaParkController park = null!;
+
+    protected override void Play()
+    {
+        park = The<PizzaParkController>();
+        ServeAndEat();
+        FeedThePug();
+        ClimbAndSlide();
+        Swing();
+        RouseTheAnimals();
+    }
+
+    void ServeAndEat()
+    {
+        var burped = ListenFor("burp");
+        MakePizza();
+        Tap(park.pizzaGuy);
+        Wait(1.5f);
+        Show("The chef tosses it");
+        Until("a customer has eaten a pizza", burped, () =>
+        {
+            if (Reachable(one => one.HeldPizza is not null && !one.Motions.IsUnderWay) is { } holder) Eat(holder);
+            else if (park.PizzaOnTable is not null && Reachable(park.table.IsHumanOccupying) is { } guest) Eat(guest);
+            else if (park.customers.Exists(one => one.HeldPizza is not null && CanSee(one))) return;
+            else if (park.PizzaOnTable is not null) Bring(park.table.GetAvailableOccupyPeg(random: false));
+            else if (park.PizzaOnCounter is null) MakePizza();
+            else if (Reachable(park.StandsAtStall) is not { } buyer) Bring(park.stall.GetAvailableOccupyPeg(random: false));
+            else
+            {
+                Tap(buyer);
+                Wait(1.5f);
+            }
+        });
+        Reward("the pizza is eaten", burped);
+    }
+
+    void Eat(PizzaCustomer customer)
+    {
+        Tap(customer);
+        Wait(1);
+        Show("Munch");
+        Wait(1.7f);
+    }
+
+    void FeedThePug()
+    {
+        var munched = ListenFor("pug_munch");
+        Until("the pug has a pizza", munched, () =>
+        {
+            if (park.pug.IsEating) return;
+            MakePizza();
+            if (park.PizzaOnCounter is not { } pizza || !CanTouch(pizza)) return;
+            Drag(pizza, onto: Target.InPicture(.6f, .02f), holdFor: 2);
+            Wait(1);
+        });
+        Wait(.9f);
+        Reward("the pug eats what falls", munched);
+    }
+
+    void ClimbAndSlide()
+    {
+        var bounced = ListenFor("Collide");
+        Until("somebody has slid down", bounced, () =>
+        {
+            if (park.slide.occupyPegs.Select(step => step.AttachedItemAsHuman).LastOrDefault(one => one is not null) is not { } highest)
+                Bring(park.slide.occupyPegs[0]);
+            else if (CanTouch(highest))
+            {
+                Tap(highest);
+                Wait(.3f);
+                if (highest.IsSitting()) Show("Down the slide");
+                Wait(.9f);
+            }
+        });
+        Reward("a bounce at the end", bounced);
+    }
+
+    void Swing()
+    {
+        var swung = ListenFor("Swing_Up_Down");
+        Until("the swing is pulled", swung, () => Press(park.swing).MoveBy(.12f, 0).Lift());
+        Reward("it swings", () => park.swing.SeatAngle > 5);
+    }
+
+    void RouseTheAnimals()
+    {
+        var (squirrel, bird) = (The<Squirrel>(), The<Bird>());
+        if (CanTouch(bird)) Tap(bird);
+        if (!CanTouch(squirrel)) return;
+        Tap(squirrel);
+        Wait(1.5f);
+        Reward("the squirrel has had its run", () => !squirrel.OnTheMove);
+    }
+
+    void MakePizza() => Until("a pizza steams on the counter", () => park.PizzaOnCounter is { } pizza && park.stall.IsPizzaPresent(pizza), () =>
+    {
+        if (park.pizzaGuy is { IsTossing: true } or { IsLifting: true }) return;
+        if (park.pizzaGuy.HeldPizza is { } stuck) Flick(stuck, .3f, .4f);
+        else Tap(park.pizzaGuy);
+    });
+
+    /// <summary>Carries somebody to a peg, by the feet.</summary>
+    void Bring(BaseSnapPeg? peg)
+    {
+        if (peg is null || Reachable(one => !one.Motions.IsUnderWay && one.HasEmptyHands) is not { } customer) return;
+        var finger = Press(customer).MoveBy(0, .05f, .1f);
+        for (int frame = 0; frame < 90 && customer.Seat != peg; frame++)
+            finger.Toward(finger.Pixel + (Pixel(peg) - Pixel(customer)) * .3f + (customer.Seat is null ? default : Vector2.Normalize(Pixel(peg) - Pixel(customer)) * 6));
+        Wait(.3f);
+        finger.Lift();
+        Wait(.5f);
+
+        static Vector2 Pixel(Component thing) => Target.Beside(thing, 0).Pixel!.Value;
+    }
+
+    PizzaCustomer? Reachable(Func<PizzaCustomer, bool> suits) => park.customers.Find(one => suits(one) && !one.IsJumping && CanSee(one) && CanTouch(one));
+}

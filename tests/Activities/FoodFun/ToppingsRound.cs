@@ -1,0 +1,28 @@
+namespace Toybox.FoodFun.Tests;
+
+sealed class ToppingsRound() : Round("FoodFun/Toppings")
+{
+    protected override void Play()
+    {
+        var game = The<PizzaPuzzlesController>();
+        // The first pizza has toppings of one kind only.
+        do TopOnePizza(game);
+        while (game.Level < 2);
+    }
+
+    void TopOnePizza(PizzaPuzzlesController game)
+    {
+        var eaten = Watch(() => game.pizzaMask.bites[2].IsActive);
+        Until("all outlines are filled", eaten, () =>
+        {
+            if (game.IsDragging || game.SelectedTopping is not { } target) return;
+            bool taps = AnyOf(true, false);
+            var slot = taps ? target : AnyOf([.. game.ToppingsOnPizza.Where(slot => !slot.IsOccupied)]);
+            var topping = game.toppingContainer.Toppings.First(topping => topping.Type == slot.Type);
+            if (taps) Tap(topping);
+            else Drag(topping, onto: slot);
+        });
+        Reward("the pizza is eaten", eaten);
+        WaitUntil("the next one comes", () => !game.pizzaMask.IsEatingPizza);
+    }
+}
