@@ -5,6 +5,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>The sea where it is cut open, and far waves.</summary>
 static class CutWater
 {
+    const int Waves = 15;
+
     /// <summary>A sheet with a rolling edge.</summary>
     /// <param name="stops">The colours from the edge down, as the stops of an SVG gradient.</param>
     public static ProceduralWater Cut(this SceneObject thing, Vector2 size, string stops)
@@ -26,9 +28,12 @@ static class CutWater
     /// <summary>A row of waves that rolls by and breathes.</summary>
     public static void FarWaves(this SceneObject thing, string colour, Vector2 size, float speed)
     {
-        var waves = Furnishing.Drawing(256, 64, $"<path d='M0 30 C64 30 64 8 128 8 S192 30 256 30 V64 H0Z' fill='{colour}'/>");
-        waves.Repeats = true;
-        thing.Shows(waves, size).Values.Set(Surface.DecalScale, new Vector2(size.X / size.Y / 4, .96f));
-        thing.With<WaterBGLayer>().speed = speed;
+        // One wave more than is shown, for it to scroll by.
+        var waves = Furnishing.Drawing(128 * (Waves + 1), 32,
+            $"<path d='M0 16 {string.Concat(Enumerable.Repeat("c32 0 32 -12 64 -12 s32 12 64 12 ", Waves + 1))} V32 H0Z' fill='{colour}'/>");
+        thing.Shows(waves, size).Values.Set(Surface.DecalScale, new Vector2(Waves / (Waves + 1f), 1));
+        var layer = thing.With<WaterBGLayer>();
+        layer.speed = speed / (Waves + 1);
+        layer.period = 1f / (Waves + 1);
     }
 }
