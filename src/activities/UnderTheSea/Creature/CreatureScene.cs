@@ -25,8 +25,8 @@ sealed class CreatureScene : SeaPlace
 
     protected override void Build()
     {
-        Frame(camera: new(0, -2.6f, -19.5f), pivot: new(0, -5.5f, 0), "ambience_dream_loop");
-        Data.fourToThreeScreenCamOffset = 2.5f;
+        Frame(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), "ambience_dream_loop");
+        Data.fourToThreeScreenCamOffset = 3.5f;
         Stage.Mood = Moods.DeepSea with { SunLight = new(.86f, .82f, .84f), SideLight = new(.3f, .27f, .46f), HazeReach = new(3, 22) };
         Visit.Gravity = new(0, -9, 0);
         AddGarden();
@@ -96,7 +96,7 @@ sealed class CreatureScene : SeaPlace
     MaleDiver AddDiver()
     {
         var look = Folk.Ravi.As(Folk.Diver) with { Cloth = Palette.Carrot, Trousers = Palette.Carrot, Trim = Palette.Milk };
-        var person = Add(Toy.RoundPerson(look), new(4, -4.6f, Front), 225, name: "Diver");
+        var person = Add(Toy.RoundPerson(look), new(4, -4.6f, Front), 225, 1.15f, name: "Diver");
         var diver = person.Dives<MaleDiver>(Floor + 1.3f, [Mark("Left", -4, -4.6f, Front), Mark("Right", 4, -4.6f, Front)]);
         diver.zPos = Front;
         diver.hiClip = Sound.Clip("vo_character_hello");
@@ -145,7 +145,7 @@ sealed class CreatureScene : SeaPlace
         slot.Pivot = new(.5f);
         slot.With<UiImage>().Colour = Tint.Clear;
         float scale = MathF.Min(MathF.Min(80 / shape.Size.X, 74 / shape.Size.Y), 42);
-        var look = slot.Object.Child("Look", new(0, -shape.Size.Y * scale / 2 - 4, -70), new(-18, 0, 0), scale);
+        var look = slot.Object.Child("Look", new(0, -shape.Size.Y * scale / 2 - 16, -70), new(-18, 0, 0), scale);
         look.Wear(shape.Model, Role.Backdrop).Colour = colour;
         if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(look);
 

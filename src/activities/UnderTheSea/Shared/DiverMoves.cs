@@ -65,6 +65,7 @@ static class DiverMoves
         person.Sprays(SeaEffects.Stream, new(.5f, 1.6f, .3f)).Rate = 1.6f;
         var diver = person.WithLife<T>();
         diver.floorLevel = floorLevel;
+        diver.lookRangeMaxAngle = 30;
         diver.autoTurnToCamera = false;
         person.With<DiverSwimming>().swimPositions = swimPositions;
         return diver;

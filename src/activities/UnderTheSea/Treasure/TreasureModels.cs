@@ -50,17 +50,17 @@ static class TreasureModels
             using (b.At(-.3f - i * .6f, -.1f, 0)) b.Box(new(.56f, .2f, 2.2f), .05f);
             b.Paint = Palette.Cocoa.Shine(.2f);
             if (i % 4 != 0) continue;
-            b.Tube(.16f, 8, new(-.3f - i * .6f, -9, -.85f), new(-.3f - i * .6f, -.3f, -.85f));
-            b.Tube(.16f, 8, new(-.3f - i * .6f, -9, 1.1f), new(-.3f - i * .6f, .45f, 1.1f));
+            b.Tube(.16f, 8, new(-.3f - i * .6f, -23, -.85f), new(-.3f - i * .6f, -.3f, -.85f));
+            b.Tube(.16f, 8, new(-.3f - i * .6f, -23, 1.1f), new(-.3f - i * .6f, .45f, 1.1f));
         }
     });
 
     public static Toy Coin => field ??= SeaEffects.Jointed("Gold", Model.Of(static b =>
     {
         using var upright = b.At(default, pitch: 90);
-        b.Paint = Palette.Honey.Lit(.5f, coloured: true);
+        b.Paint = new Colour(0xFFC414).Shine(.5f);
         b.Turn(24, .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
-        b.Paint = Palette.Carrot;
+        b.Paint = new Colour(0xE87810);
         for (int i = 0; i < 5; i++)
             using (b.At(default, yaw: i * 72)) b.Ball(new(0, 0, -.34f), new Vector3(.17f, .22f, .42f), 3);
     }), new AnimatorController("Coin").With(new AnimatorLayer("Whole",

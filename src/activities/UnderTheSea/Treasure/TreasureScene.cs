@@ -17,7 +17,10 @@ sealed class TreasureScene : SeaPlace
     {
         Frame(camera: new(.1f, 3.4f, -14.5f), pivot: new(.1f, 1.2f, 0), "underwater_loop");
         Data.fourToThreeScreenCamOffset = 2.4f;
-        Stage.Mood = Moods.Sunset with { SunWay = Vector3.Normalize(new(.6f, .5f, -.7f)), SideLight = new(.46f, .38f, .5f) };
+        Stage.Mood = Moods.Sunset with
+        {
+            SunWay = Vector3.Normalize(new(.6f, .5f, -.7f)), SideLight = new(.46f, .38f, .5f), HazeReach = new(20, 190),
+        };
 
         var hunt = Add<SubmarineActivityController>();
         hunt.aSource = hunt.With<SoundSource>();
@@ -39,6 +42,7 @@ sealed class TreasureScene : SeaPlace
     {
         var canvas = Add<UiRoot>(name: "Coins");
         canvas.ReferenceSize = new(1280, 720);
+        canvas.SortingOrder = -1;
         var vignette = canvas.Rect.Add("Vignette").Fill().With<UiImage>();
         vignette.Picture = Furnishing.Drawing(128, 128, """
             <radialGradient id='v' r='.72'><stop offset='.5' stop-color='#04182c' stop-opacity='0'/>
@@ -136,7 +140,6 @@ sealed class TreasureScene : SeaPlace
             SunWay = Vector3.Normalize(new(-.2f, .7f, -.8f)), SunLight = new(.9f, .88f, .8f), SideLight = new(.36f, .44f, .5f),
             Haze = new(0x0E5068), HazeReach = new(2, 40), Glowing = new(1.1f, 1, .6f), Ripples = .12f, Vignette = 0,
         };
-        camera.minDistance = 24;
         camera.maxDistance = 32;
         camera.shore = submarine.With<SoundSource>();
         camera.shore.Clip = Sound.Clip("ambience_beach_loop");
@@ -149,11 +152,10 @@ sealed class TreasureScene : SeaPlace
         var top = Add("Sea", new(0, -.08f, Cut + 20)).Wear(Model.Of(static b => b.Lid(140, 40, .02f)), Role.Water);
         top.Colour = new(0x2C88B0);
         top.Opacity = .95f;
-        Add(Skyline.Hills(new(0x9868A8), new(0xC080B0)) with { Wide = 160, Height = 3 }, new(0, -.3f, 36));
-        Add(Toy.Sun(), new(9, 3.2f, 44), 0, 2.4f);
+        Add(Toy.Sun(), new(11.5f, .6f, 38), 0, 2.4f);
         Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
         Add(Toy.Boulder(new(0x8878A8)), new(-9.5f, -1.2f, 22), 0, 2.4f);
-        Prop(Toy.Animal("seagull"), new(-7.3f, Deck, .5f), 130, .9f, "seagull_call");
+        Prop(Toy.Animal("seagull"), new(-6, Deck + .45f, 1.1f), 130, .9f, "seagull_call");
         Add("Depths", new(0, SeaFloor / 2, 9)).Shows(Furnishing.Drawing(8, 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/><stop offset='1' stop-color='#0e5068'/>
             </linearGradient><rect width='8' height='128' fill='url(#d)'/>
@@ -241,7 +243,7 @@ sealed class TreasureScene : SeaPlace
 
         CaveRock.Carve(Add("Cave mouth", cave.PositionOf(default)), U | L | R);
         Add("Back wall", new(berth.X, -97, CaveRock.Half - .1f))
-            .Fit(new Walling(Pattern.Rock(new(0x1C6880))) { Wide = 136, High = 97 + SeaFloor, HasSkirting = false });
+            .Fit(new Walling(Pattern.Rock(new(0x1C6880))) { Wide = 136, High = 97.4f + SeaFloor, HasSkirting = false });
         foreach (float side in (float[])[-1, 1])
         {
             Add("Sea floor", new(berth.X + side * 40.2f, SeaFloor, 1.4f)).Wear(Model.Of(static b =>

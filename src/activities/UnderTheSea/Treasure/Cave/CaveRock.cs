@@ -8,7 +8,7 @@ static class CaveRock
     /// <summary>Half a cell, and how thick the walls are within it.</summary>
     public const float Half = CaveGenerator.segmentScale / 2, Wall = 2.05f;
 
-    static readonly Colour rim = new(0x2E8C94), dark = new(0x0C3448), stone = new(0x4AA8A8), sand = new(0xF0D498);
+    static readonly Colour rim = new(0x1E6C7C), dark = new(0x0C3448), stone = new(0x3C9CA4), sand = new(0xB8C4A8);
     static readonly ConcurrentDictionary<(int, int, bool, bool, bool), Model> fades = [];
 
     // Clockwise, as Openings is: the corner with the same number comes after its side.
@@ -47,13 +47,13 @@ static class CaveRock
     /// <summary>A quarter of a blank cell, lighter toward the cave beside it, above or below it, or at its corner.</summary>
     public static Model Fade(int right, int up, bool beside, bool over, bool atCorner) => fades.GetOrAdd((right, up, beside, over, atCorner), _ =>
     {
-        int steps = beside || over || atCorner ? 5 : 2;
+        int steps = beside || over || atCorner ? 7 : 2;
         var builder = new MeshBuilder();
         Sheet(builder, steps, steps, (i, j) =>
         {
             var from = new Vector2(i, j) / (steps - 1);
-            float far = MathF.Min(MathF.Min(beside ? from.X : 1, over ? from.Y : 1), atCorner ? MathF.Min(from.Length(), 1) : 1);
-            return (new(new Vector2(right, up) * (new Vector2(.5f) - from) * Half, 0), -Vector3.UnitZ, rim.Mix(dark, MathF.Sqrt(far)));
+            float far = MathF.Min(MathF.Min(beside ? from.X : 1, over ? from.Y : 1), atCorner ? MathF.Max(from.X, from.Y) : 1);
+            return (new(new Vector2(right, up) * (new Vector2(.5f) - from) * Half, 0), -Vector3.UnitZ, rim.Mix(dark, far));
         });
         var mesh = builder.Build();
         return Model.Of(_ => mesh);
@@ -130,19 +130,16 @@ static class CaveRock
         edge.Add(new(at, into, outer));
     }
 
+    // Each square has one colour, as a facet of the rock.
     static void Sheet(MeshBuilder builder, int columns, int rows, Func<int, int, (Vector3 At, Vector3 Normal, Colour Colour)> point)
     {
-        var corners = new (uint Index, Vector3 At, Vector3 Normal)[columns, rows];
-        for (int i = 0; i < columns; i++)
-            for (int j = 0; j < rows; j++)
+        for (int i = 1; i < columns; i++)
+            for (int j = 1; j < rows; j++)
             {
-                var (at, normal, colour) = point(i, j);
-                builder.Paint = colour.Shine(0);
-                corners[i, j] = (builder.Add(at, normal), at, normal);
-                if (i == 0 || j == 0) continue;
-                var (a, b, c, d) = (corners[i - 1, j - 1], corners[i, j - 1], corners[i, j], corners[i - 1, j]);
-                if (Vector3.Dot(Vector3.Cross(c.At - a.At, d.At - b.At), normal) < 0) builder.Quad(a.Index, b.Index, c.Index, d.Index);
-                else builder.Quad(d.Index, c.Index, b.Index, a.Index);
+                var (a, b, c, d) = (point(i - 1, j - 1), point(i, j - 1), point(i, j), point(i - 1, j));
+                builder.Paint = a.Colour.Mix(c.Colour, .5f).Shine(0);
+                if (Vector3.Dot(Vector3.Cross(c.At - a.At, d.At - b.At), c.Normal) >= 0) (b, d) = (d, b);
+                builder.Quad(builder.Add(a.At, a.Normal), builder.Add(b.At, b.Normal), builder.Add(c.At, c.Normal), builder.Add(d.At, d.Normal));
             }
     }
 }
