@@ -29,6 +29,9 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
             if (submarine.IsAway) Show("Down it goes");
         });
 
+        if (submarine.Crew.Cast<Animal>().Any(one => one.Transform.DistanceTo(one.SnapPeg!.Transform) > .1f))
+            throw Fault("A passenger is not in his seat.");
+
         Until("all ten coins are found", () => hunt.CoinCount == 10, () =>
         {
             var coin = cave.Coins.Where(coin => coin.IsAlive && !coin.IsFound).MinBy(coin => Way(CellOf(coin.Transform.Position)).Count)!;

@@ -25,6 +25,8 @@ static class TreasureModels
     {
         b.Paint = Palette.Honey;
         Rim(b, .45f);
+        b.Tube(.05f, 6, new(0, .45f, -1.9f), new(0, 1.05f, -1.88f), new(0, 1.52f, -1.6f), new(0, 1.7f, -1), new(0, 1.7f, 1),
+            new(0, 1.52f, 1.6f), new(0, 1.05f, 1.88f), new(0, .45f, 1.9f));
         b.Tube(.11f, 8, new(0, 1.65f, .2f), new(0, 2.1f, .2f), new(0, 2.25f, .32f), new(0, 2.25f, .55f));
         b.Ball(new(0, 1.68f, .2f), new Vector3(.3f, .1f, .3f), 4);
         b.Paint = Palette.Poppy;
@@ -105,6 +107,8 @@ static class TreasureModels
         b.Ball(new(0, -.3f, 2.68f), .3f, 5);
         b.Paint = Palette.Milk;
         Rim(b, .3f);
+        b.Paint = Palette.Berry.Shine(.2f);
+        using (b.At(0, .3f, 0)) b.Box(new(1.55f, .14f, 3.5f), .07f);
         foreach (float side in (float[])[-1, 1])
             for (int i = -1; i <= 1; i++)
             {

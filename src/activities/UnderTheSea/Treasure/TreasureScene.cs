@@ -109,7 +109,7 @@ sealed class TreasureScene : SeaPlace
         submarine.bubbleEmitters = [hull.Child("Wake", new(0, -.35f, -3.3f), scale: 2).Sprays(SeaEffects.Stream)];
         submarine.snapPegs = [.. Enumerable.Range(0, 3).Select(i =>
         {
-            var seat = hull.Child("Seat", new(0, .3f, 1.05f * (1 - i)), new(0, 35, 0)).With<SubmarineSnapPeg>();
+            var seat = hull.Child("Seat", new(0, .28f, 1.05f * (1 - i)), new(0, 25, 0)).With<SubmarineSnapPeg>();
             seat.submarine = submarine;
             seat.IsSitPegForHuman = seat.IsMountPegForHuman = true;
             return seat;
@@ -119,8 +119,8 @@ sealed class TreasureScene : SeaPlace
         var lid = submarine.lid = hull.Child("Hinge", TreasureModels.Hinge, new(0, 180, 0)).Child("Lid").With<SubmarineLid>();
         var dome = lid.Object.Child("Dome", TreasureModels.Hinge with { Y = -TreasureModels.Hinge.Y }, new(0, 180, 0));
         var glass = dome.Child("Glass").Wear(TreasureModels.Glass, Role.Clear);
-        glass.Colour = Palette.Sky.Mix(Palette.Milk, .5f);
-        glass.Opacity = .25f;
+        glass.Colour = Palette.Sky.Mix(Palette.Milk, .2f);
+        glass.Opacity = .32f;
         dome.Wear(TreasureModels.LidFrame);
         lid.submarine = submarine;
         // Thin, so that passengers are nearer to a finger.
@@ -152,10 +152,10 @@ sealed class TreasureScene : SeaPlace
         var top = Add("Sea", new(0, -.08f, Cut + 20)).Wear(Model.Of(static b => b.Lid(140, 40, .02f)), Role.Water);
         top.Colour = new(0x2C88B0);
         top.Opacity = .95f;
-        Add(Toy.Sun(), new(11.5f, .6f, 38), 0, 2.4f);
+        Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
         Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
         Add(Toy.Boulder(new(0x8878A8)), new(-9.5f, -1.2f, 22), 0, 2.4f);
-        Prop(Toy.Animal("seagull"), new(-6, Deck + .45f, 1.1f), 130, .9f, "seagull_call");
+        Prop(Toy.Animal("seagull"), new(-1.2f, Deck + .55f, 1.1f), 140, .9f, "seagull_call");
         Add("Depths", new(0, SeaFloor / 2, 9)).Shows(Furnishing.Drawing(8, 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/><stop offset='1' stop-color='#0e5068'/>
             </linearGradient><rect width='8' height='128' fill='url(#d)'/>
@@ -191,6 +191,7 @@ sealed class TreasureScene : SeaPlace
         {
             var human = Passenger<SubmarineHuman>(Toy.RoundPerson(look), "vo_character_yay", "vo_character_whee", "vo_character_uh_oh");
             human.boarding = human.Get<Boarding>()!;
+            human.autoTurnToCamera = false;
             human.hiClip = Sound.Clip("vo_character_hello");
             human.impatientClips = [Sound.Clip("vo_character_sigh"), Sound.Clip("vo_character_hey")];
         }

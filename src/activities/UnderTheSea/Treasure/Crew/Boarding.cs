@@ -73,7 +73,6 @@ public sealed class Boarding : Component
         while (index > 0 && seats[index - 1].AttachedItem is null) index--;
         var seat = seats[index];
         IsHopping = true;
-        passenger.LetGo();
         passenger.LeaveSeat();
         passenger.IsInAir = false;
         landing.AttachedItem = seat.AttachedItem = passenger;
