@@ -28,6 +28,7 @@ sealed class FlowerShopRound() : Round("UnderTheSea/FlowerShop")
         WaitUntil("it floats away", () => game.OptionFlowers.Count == 0);
         Show("Off with the current");
 
-        Flower? Loose(Func<Flower, bool> fits) => game.OptionFlowers.Find(flower => flower is { Slot: null, Interactable: true } && fits(flower));
+        Flower? Loose(Func<Flower, bool> fits) =>
+            game.OptionFlowers.Find(flower => flower is { Slot: null, Interactable: true } && fits(flower));
     }
 }

@@ -36,7 +36,21 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         var finger = Press("Food box").MoveTo(Target.Point(() => whale.mouthPoint.Position with { Z = -4.2f }, "the mouth"), 1);
         Show("The whale is fed");
         finger.Lift();
-        return !whale.IsFree;
+        if (whale.IsFree) return false;
+        Bump(The<SnapHappyDiver>(), whale);
+        return true;
+    }
+
+    // The finger is lifted in the middle of the knock-back; the next one must still get hold of her.
+    void Bump(SnapHappyDiver diver, AdultWhaleCameo whale)
+    {
+        WaitUntil("the whale has swallowed", () => whale.IsFree && diver.IsInteractable);
+        if (!CanTouch(diver)) return;
+        Drag(diver, onto: whale, holdFor: .1f);
+        WaitUntil("the diver has recovered", () => diver.IsInteractable && CanTouch(diver));
+        var finger = Press(diver).MoveBy(0, .08f);
+        if (!diver.IsDragged && diver.IsInteractable) throw Fault("The diver cannot be dragged after a knock-back.");
+        finger.Lift();
     }
 
     bool Tease(BabyWhaleCameo calf)

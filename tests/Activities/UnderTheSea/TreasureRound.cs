@@ -14,7 +14,8 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         submarine = The<SubmarineController>();
         cave = hunt.caveGenerator;
         Wait(3);
-        if (!submarine.IsAway && hunt.pierPegs.Select(peg => peg.AttachedItemAsAnimal).FirstOrDefault(one => one is not null) is { } waiting)
+        if (!submarine.IsAway && hunt.pierPegs.Select(peg => peg.AttachedItemAsAnimal)
+            .FirstOrDefault(one => one is not null) is { } waiting)
         {
             Tap(waiting);
             Wait(2.5f);

@@ -36,7 +36,8 @@ static class CreatureBricks
     public static readonly BrickShape Tentacle = new("Tentacle", "..", 4, static (b, size) =>
     {
         Socket(b, size with { Y = .4f });
-        Vector3[] line = [new(-.1f, .3f, 0), new(-.3f, .9f, 0), new(-.15f, 1.5f, 0), new(.3f, 1.75f, 0), new(.58f, 1.45f, 0), new(.36f, 1.2f, 0)];
+        Vector3[] line =
+            [new(-.1f, .3f, 0), new(-.3f, .9f, 0), new(-.15f, 1.5f, 0), new(.3f, 1.75f, 0), new(.58f, 1.45f, 0), new(.36f, 1.2f, 0)];
         b.Tube(10, static share => .42f - .3f * share, line);
         b.Paint = Palette.Milk.Shine(.6f);
         for (int i = 1; i < 4; i++) b.Ball(line[i].Add(z: -.4f + .06f * i), new Vector3(.13f, .13f, .06f), 3);

@@ -193,7 +193,8 @@ sealed class CreatureScene : SeaPlace
         {
             b.Paint = weed.Shine(.5f);
             for (int i = -2; i <= 2; i++)
-                using (b.At(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11, scale: 1.25f - .08f * i * i)) CreatureBricks.Frond(b, 1.9f);
+                using (b.At(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11, scale: 1.25f - .08f * i * i)) CreatureBricks.Frond(b,
+                    1.9f);
         });
         var moves = new AnimatorController("Clump").With(new AnimatorLayer("Whole",
             On("wobble", Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Timing.Settle(t)))),

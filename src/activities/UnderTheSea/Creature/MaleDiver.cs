@@ -40,7 +40,8 @@ public sealed class MaleDiver : HumanBrick
         swimming.Release();
     }
 
-    public override void TurnTo(Transform targetTransform) => Run(swimming.TurnTo(targetTransform, swimming.Turns.Next(), static () => true));
+    public override void TurnTo(Transform targetTransform) =>
+        Run(swimming.TurnTo(targetTransform, swimming.Turns.Next(), static () => true));
 
     protected override void OnStarted()
     {

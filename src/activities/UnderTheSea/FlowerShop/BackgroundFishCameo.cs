@@ -119,7 +119,8 @@ public sealed class BackgroundFishCameo : Component
     {
         while (IsFishActive)
         {
-            for (int i = 0; i < fishCameo.Length && !IsPaused; i++) Swim(fishCameo[i], fishSwimPoints[i].Position - fishCameo[i].Position, 1);
+            for (int i = 0; i < fishCameo.Length && !IsPaused; i++) Swim(fishCameo[i], fishSwimPoints[i].Position - fishCameo[i].Position,
+                1);
             yield return Wait.Frame;
         }
     }

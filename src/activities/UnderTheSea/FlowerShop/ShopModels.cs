@@ -24,7 +24,8 @@ static class ShopModels
     public static Model Pot => field ??= Model.Of(static b =>
     {
         b.Paint = new Colour(0xC9B4E4).Shine(.5f);
-        b.Turn(18, .03f, new(0, -.3f), new(.3f, -.3f), new(.38f, -.08f), new(.44f, -.08f), new(.44f, .05f), new(.3f, .05f), new(.28f, -.03f));
+        b.Turn(18, .03f, new(0, -.3f), new(.3f, -.3f), new(.38f, -.08f), new(.44f, -.08f), new(.44f, .05f), new(.3f, .05f),
+            new(.28f, -.03f));
         b.Paint = new Colour(0x4A3A70);
         b.Turn(14, 0, new(.3f, -.02f), new(0, -.02f));
     });

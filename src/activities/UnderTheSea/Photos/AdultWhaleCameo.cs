@@ -35,7 +35,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     public void KnockBack() => DoInteraction(InteractionType.KnockBack);
 
-    public override void OnTap(PointerEvent eventData) => DoInteraction(Chance.Happens(.5f) ? InteractionType.Belch : InteractionType.Squirt);
+    public override void OnTap(PointerEvent eventData) =>
+        DoInteraction(Chance.Happens(.5f) ? InteractionType.Belch : InteractionType.Squirt);
 
     public override void DragEnd(PointerEvent eventData)
     {

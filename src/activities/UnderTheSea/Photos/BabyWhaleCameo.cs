@@ -75,7 +75,8 @@ public sealed class BabyWhaleCameo : WhaleCameo
             var place = eventData.PointOn(draggingPlane) + offset;
             hand.Follow(place);
             if (MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag)
-                dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(place - Transform.Position) + dragAngleOffset);
+                dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1,
+                    Swimming.Pitch(place - Transform.Position) + dragAngleOffset);
             Transform.Steer(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = place with { Y = Math.Clamp(place.Y, floorLevel, surfaceLevel) };
             sampled.Follow(Transform.Position);

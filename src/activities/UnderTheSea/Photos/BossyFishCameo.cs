@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The bossy fish on a visit. It hides and is found by a tap; in the open it darts off, and three quick taps make it dizzy.</summary>
+/// <summary>
+/// The bossy fish on a visit. It hides and is found by a tap; in the open it darts off, and three quick taps make it dizzy.
+/// </summary>
 public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 {
     const float DartDepth = -.9f, ScaresDiverWithin = 3.5f, RestSeconds = 1.8f;

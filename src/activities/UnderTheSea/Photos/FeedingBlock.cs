@@ -73,7 +73,8 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
         float way = Transform.Position.X <= Camera.Main!.Transform.Position.X ? -1 : 1;
         for (float time = 0; run.IsNewest && blockRenderer.IsVisible; time += Time.Delta)
         {
-            Transform.Position = Transform.Position.Add(x: way * DriftSpeed * Time.Delta) with { Y = surfaceLevel + MathF.Sin(2 * time) * .14f };
+            Transform.Position =
+                Transform.Position.Add(x: way * DriftSpeed * Time.Delta) with { Y = surfaceLevel + MathF.Sin(2 * time) * .14f };
             yield return Wait.Frame;
         }
         if (run.IsNewest) RemoveBlock();

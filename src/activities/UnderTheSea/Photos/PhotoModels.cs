@@ -10,7 +10,8 @@ static class PhotoModels
         b.Box(new(1.25f, 1.05f, 1), .14f);
         b.Paint = Palette.Poppy;
         using (b.At(0, .5f, 0)) b.Box(new(1.38f, .2f, 1.12f), .08f);
-        b.Tube(7, static share => .15f - .09f * share, new(-.3f, .08f, -.5f), new(0, .18f, -.5f), new(.28f, 0, -.5f), new(.1f, -.28f, -.5f));
+        b.Tube(7, static share => .15f - .09f * share, new(-.3f, .08f, -.5f), new(0, .18f, -.5f), new(.28f, 0, -.5f),
+            new(.1f, -.28f, -.5f));
         b.Paint = Palette.Blossom;
         for (int i = -1; i <= 1; i++)
             using (b.At(new Vector3(i * .38f, .72f - .06f * i * i, 0), yaw: 20 * i, roll: 18 * i + 8)) b.Box(new(.38f), .07f);

@@ -62,7 +62,8 @@ sealed class PhotosScene : SeaPlace
     SnapHappyDiver AddDiver()
     {
         var person = Add(Toy.RoundPerson(Photographer), new(4.4f, -3.6f, DiverDepth), 230, name: "Diver");
-        var diver = person.Dives<SnapHappyDiver>(Floor + 1.3f, [Mark("Left", -4.4f, -3.6f, DiverDepth), Mark("Right", 4.4f, -3.6f, DiverDepth)]);
+        var diver = person.Dives<SnapHappyDiver>(Floor + 1.3f,
+            [Mark("Left", -4.4f, -3.6f, DiverDepth), Mark("Right", 4.4f, -3.6f, DiverDepth)]);
         diver.hiClip = Sound.Clip("vo_character_hi");
         AddShadow(person, 4);
         var camera = person.Find(Hold.BothHands)!.Hang(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
@@ -85,7 +86,8 @@ sealed class PhotosScene : SeaPlace
         album.photos =
         [
             Photo(SeaLife.Whale, 235, FishMoves.Laughing), Photo(SeaLife.Calf, 130, FishMoves.Laughing), Photo(SeaLife.StripedFish, 125),
-            Photo(SeaLife.BossyFish, 215), Photo(Toy.Animal("octopus"), 170), Photo(Toy.RoundPerson(Photographer), 170, FeelingClips.Cheering),
+            Photo(SeaLife.BossyFish, 215), Photo(Toy.Animal("octopus"), 170),
+                Photo(Toy.RoundPerson(Photographer), 170, FeelingClips.Cheering),
         ];
         return diver;
 

@@ -2,7 +2,9 @@ using Mobbi.VyxWater;
 
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Lets the four visitors come in turn: whenever nobody has played with one for a while, it leaves and the next swims in.</summary>
+/// <summary>
+/// Lets the four visitors come in turn: whenever nobody has played with one for a while, it leaves and the next swims in.
+/// </summary>
 public sealed class SnapHappySeaController : Component
 {
     public enum Direction { LEFT, RIGHT, RANDOM }

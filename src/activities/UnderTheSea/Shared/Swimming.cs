@@ -43,7 +43,9 @@ static class Swimming
     public static Vector3 PointOn(this PointerEvent finger, Plane plane) =>
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(finger.Position));
 
-    /// <summary>For a routine to wait for: a step in every frame with the share of the time that has passed, and a last one with 1.</summary>
+    /// <summary>
+    /// For a routine to wait for: a step in every frame with the share of the time that has passed, and a last one with 1.
+    /// </summary>
     public static Wait Over(this Component runner, float seconds, Action<float> step) =>
         Wait.For(runner.Run(Utils.DoActionForDuration(seconds, step)));
 

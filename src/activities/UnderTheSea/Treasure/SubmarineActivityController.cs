@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The treasure hunt: puts a crew on the pier, counts the coins, and asks for a new cave when ten have been brought home.</summary>
+/// <summary>
+/// The treasure hunt: puts a crew on the pier, counts the coins, and asks for a new cave when ten have been brought home.
+/// </summary>
 public sealed class SubmarineActivityController : Component
 {
     public const int CoinsInAHunt = 10;

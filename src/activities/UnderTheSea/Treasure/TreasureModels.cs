@@ -51,7 +51,7 @@ static class TreasureModels
             b.Paint = wood.Mix(Palette.Straw, i % 3 * .1f).Shine(.3f);
             using (b.At(-.3f - i * .6f, -.1f, 0)) b.Box(new(.56f, .2f, 2.2f), .05f);
             b.Paint = Palette.Cocoa.Shine(.2f);
-            if (i % 4 != 0) continue;
+            if (i % 6 != 2) continue;
             b.Tube(.16f, 8, new(-.3f - i * .6f, -23, -.85f), new(-.3f - i * .6f, -.3f, -.85f));
             b.Tube(.16f, 8, new(-.3f - i * .6f, -23, 1.1f), new(-.3f - i * .6f, .45f, 1.1f));
         }
@@ -92,7 +92,8 @@ static class TreasureModels
     });
 
     static void Rim(MeshBuilder b, float high) => b.Tube(.09f, 7, [.. Angle.Fan(0, 360, 20).Select(way =>
-        new Vector3(.92f * MathF.CopySign(MathF.Sqrt(MathF.Abs(way.X)), way.X), high, 1.92f * MathF.CopySign(MathF.Pow(MathF.Abs(way.Y), .6f), way.Y)))]);
+        new Vector3(.92f * MathF.CopySign(MathF.Sqrt(MathF.Abs(way.X)), way.X), high,
+            1.92f * MathF.CopySign(MathF.Pow(MathF.Abs(way.Y), .6f), way.Y)))]);
 
     static void DrawHull(MeshBuilder b)
     {

@@ -155,7 +155,7 @@ sealed class TreasureScene : SeaPlace
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
         Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
         Add(Toy.Boulder(new(0x8878A8)), new(-9.5f, -1.2f, 22), 0, 2.4f);
-        Prop(Toy.Animal("seagull"), new(-1.2f, Deck + .55f, 1.1f), 140, .9f, "seagull_call");
+        Prop(Toy.Animal("seagull"), new(-6.2f, Deck, -.8f), 120, .9f, "seagull_call");
         Add("Depths", new(0, SeaFloor / 2, 9)).Shows(Furnishing.Drawing(8, 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/><stop offset='1' stop-color='#0e5068'/>
             </linearGradient><rect width='8' height='128' fill='url(#d)'/>
@@ -186,7 +186,8 @@ sealed class TreasureScene : SeaPlace
     void AddPier(SubmarineActivityController hunt, BaseSnapPeg[] seats)
     {
         Add("Pier", new(-.9f, Deck, 0)).Wear(TreasureModels.Pier);
-        hunt.pierPegs = [.. Enumerable.Range(0, 4).Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, Deck, -.2f), new(0, 135 + 9 * i, 0)).With<PierSnapPeg>())];
+        hunt.pierPegs = [.. Enumerable.Range(0, 4)
+            .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, Deck, -.2f), new(0, 135 + 9 * i, 0)).With<PierSnapPeg>())];
         foreach (var look in (Look[])[Folk.Captain, Folk.Mei, Folk.Leo, Folk.Amara, Folk.Grandmother])
         {
             var human = Passenger<SubmarineHuman>(Toy.RoundPerson(look), "vo_character_yay", "vo_character_whee", "vo_character_uh_oh");

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Builds a cave from a <see cref="CaveLoop"/>: its pieces with their coins, the rock around them, a wreck and two chests.</summary>
+/// <summary>
+/// Builds a cave from a <see cref="CaveLoop"/>: its pieces with their coins, the rock around them, a wreck and two chests.
+/// </summary>
 public sealed class CaveGenerator : Component
 {
     /// <summary>The size of a cell.</summary>
@@ -19,7 +21,8 @@ public sealed class CaveGenerator : Component
 
     public List<Coin> Coins { get; } = [];
 
-    public Vector3 PositionOf(Cell cell) => Transform.Position + new Vector3(cell.X * segmentScale, (cell.Y - 1.5f) * segmentScale - seaDepth, 0);
+    public Vector3 PositionOf(Cell cell) =>
+        Transform.Position + new Vector3(cell.X * segmentScale, (cell.Y - 1.5f) * segmentScale - seaDepth, 0);
 
     /// <summary>In place of the cave before, if there is one.</summary>
     public void GenerateNewCave()

@@ -15,7 +15,8 @@ static class CaveRock
     static readonly Vector2[] sides = [Vector2.UnitY, Vector2.UnitX, -Vector2.UnitY, -Vector2.UnitX];
 
     // From the front to the back: the depth, and how far the wall gives way there.
-    static readonly Vector2[] rings = [new(-Half, 1.3f), new(-5.6f, .6f), new(-4, .15f), new(-1.5f, 0), new(1.5f, 0), new(4, -.2f), new(Half, -.9f)];
+    static readonly Vector2[] rings =
+        [new(-Half, 1.3f), new(-5.6f, .6f), new(-4, .15f), new(-1.5f, 0), new(1.5f, 0), new(4, -.2f), new(Half, -.9f)];
 
     /// <param name="Into">The way into the rock.</param>
     /// <param name="Outer">The nearest point on the border of the piece.</param>
@@ -30,11 +31,13 @@ static class CaveRock
         foreach (var edge in edges)
         {
             Sheet(builder, edge.Count, rings.Length, (i, j) => OnWall(edge[i], rings[j]));
-            Sheet(builder, edge.Count, 2, (i, j) => (new(j == 0 ? edge[i].Outer : edge[i].At + edge[i].Into * rings[0].Y, -Half), -Vector3.UnitZ, rim));
+            Sheet(builder, edge.Count, 2, (i, j) =>
+                (new(j == 0 ? edge[i].Outer : edge[i].At + edge[i].Into * rings[0].Y, -Half), -Vector3.UnitZ, rim));
             for (int i = 0; i + 2 < edge.Count; i += 2)
             {
                 Vector2 from = edge[i].At, along = edge[i + 2].At - from, middle = from + along / 2 + edge[i + 1].Into * .5f;
-                var box = piece.Child("Wall", new(middle, 0), new(0, 0, float.RadiansToDegrees(MathF.Atan2(along.Y, along.X)))).With<BoxCollider>();
+                var box = piece.Child("Wall", new(middle, 0), new(0, 0, float.RadiansToDegrees(MathF.Atan2(along.Y, along.X))))
+                    .With<BoxCollider>();
                 box.Size = new(along.Length() + .1f, 1, 6);
                 box.Friction = 0;
             }
@@ -45,7 +48,8 @@ static class CaveRock
     }
 
     /// <summary>A quarter of a blank cell, lighter toward the cave beside it, above or below it, or at its corner.</summary>
-    public static Model Fade(int right, int up, bool beside, bool over, bool atCorner) => fades.GetOrAdd((right, up, beside, over, atCorner), _ =>
+    public static Model Fade(int right, int up, bool beside, bool over, bool atCorner) =>
+        fades.GetOrAdd((right, up, beside, over, atCorner), _ =>
     {
         int steps = beside || over || atCorner ? 7 : 2;
         var builder = new MeshBuilder();
@@ -139,7 +143,8 @@ static class CaveRock
                 var (a, b, c, d) = (point(i - 1, j - 1), point(i, j - 1), point(i, j), point(i - 1, j));
                 builder.Paint = a.Colour.Mix(c.Colour, .5f).Shine(0);
                 if (Vector3.Dot(Vector3.Cross(c.At - a.At, d.At - b.At), c.Normal) >= 0) (b, d) = (d, b);
-                builder.Quad(builder.Add(a.At, a.Normal), builder.Add(b.At, b.Normal), builder.Add(c.At, c.Normal), builder.Add(d.At, d.Normal));
+                builder.Quad(builder.Add(a.At, a.Normal), builder.Add(b.At, b.Normal), builder.Add(c.At, c.Normal),
+                    builder.Add(d.At, d.Normal));
             }
     }
 }

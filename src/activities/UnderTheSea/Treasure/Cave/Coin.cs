@@ -20,7 +20,8 @@ public sealed class Coin : Component
     public bool IsInSightOf(Vector3 point)
     {
         Vector2 from = Transform.LocalPosition.AsVector2(), to = Transform.Parent!.PointFromWorld(point).AsVector2();
-        return !caveEdge2d.Any(edge => edge.Zip(edge.Skip(1)).Any(wall => GeometryClasses.DoSegmentsIntersect(wall.First, wall.Second, from, to)));
+        return !caveEdge2d.Any(edge => edge.Zip(edge.Skip(1))
+            .Any(wall => GeometryClasses.DoSegmentsIntersect(wall.First, wall.Second, from, to)));
     }
 
     public void StopGlowEffect()

@@ -33,7 +33,8 @@ public class UnderwaterFish : Component, IPointerDown
     protected override void OnUpdate()
     {
         float squared = Velocity.LengthSquared();
-        body.Steer(squared > nonRotationSqrVelocity ? Angle.LookAlong(Velocity) : Swimming.Sideways(body.Side()), ref turning, rotationSmoothTime);
+        body.Steer(squared > nonRotationSqrVelocity ? Angle.LookAlong(Velocity) : Swimming.Sideways(body.Side()), ref turning,
+            rotationSmoothTime);
         animator.SetFloat("SwimSpeed", Math.Clamp(squared, .5f, 8));
     }
 

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>What the crew calls out, one call at a time. The first bump and the first shot of a dive frighten it; later ones are fun.</summary>
+/// <summary>
+/// What the crew calls out, one call at a time. The first bump and the first shot of a dive frighten it; later ones are fun.
+/// </summary>
 public sealed class CrewVoices : Component
 {
     public SoundSource crewSfxSource = null!;

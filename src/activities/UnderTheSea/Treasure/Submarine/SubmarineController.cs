@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>The submarine: it dives when its lid is shut on a crew, swims after a finger, gathers what it touches, and docks again.</summary>
+/// <summary>
+/// The submarine: it dives when its lid is shut on a crew, swims after a finger, gathers what it touches, and docks again.
+/// </summary>
 public sealed class SubmarineController : Component, ICollisionEnter, ITriggerEnter
 {
     const float propellerSpeedMultiplier = 20, Idling = .05f;
@@ -111,7 +113,8 @@ public sealed class SubmarineController : Component, ICollisionEnter, ITriggerEn
 
     /// <summary>The nearest free seat, while it lies at the pier.</summary>
     public BaseSnapPeg? GetClosestAvailabePeg(Vector3 position) =>
-        snapPegs.Where(static seat => seat.IsAvailableAndUnoccupied).MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, position));
+        snapPegs.Where(static seat => seat.IsAvailableAndUnoccupied)
+            .MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, position));
 
     public void PunchDown() => animator.SetTrigger("PunchDown");
 
