@@ -15,7 +15,7 @@ public static class AirplaneAdventuresSet
         PlaySet.Register(SceneName, static () => new AirplaneAdventuresScene(),
             ("Airport", static () => new AirportScene(), new(Text.at_the_airport_header, Goal.iq_play_out_memories)),
             ("Luggage", static () => new LuggageScene(), new(Text.loads_of_luggage_header, Goal.iq_match_sort)),
-            ("Flying", static () => new AirportScene(), new(Text.flying_high_header, Goal.iq_coordinate_hand_eye)),
-            ("WorldTrip", static () => new AirportScene(), new(Text.where_in_the_world_header, Goal.iq_foster_curiosity)));
+            ("Flying", static () => new FlyingScene(), new(Text.flying_high_header, Goal.iq_coordinate_hand_eye)),
+            ("WorldTrip", static () => new WorldTripScene(), new(Text.where_in_the_world_header, Goal.iq_foster_curiosity)));
     }
 }

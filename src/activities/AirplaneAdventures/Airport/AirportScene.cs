@@ -15,7 +15,7 @@ sealed class AirportScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Day with { SkyDrop = -.05f, HazeReach = new(16, 110), FloorLight = new(.3f, .33f, .3f), Vignette = .12f };
+        Stage.Mood = Moods.Day with { SkyDrop = .42f, HazeReach = new(16, 110), FloorLight = new(.3f, .33f, .3f), Vignette = .12f };
         Stage.Shaded = new(new(-20, -1, -8), new(20, 13, 26));
         Data.cameraRef!.LocalPosition = new(0, 6, -12.5f);
         Data.gyroPivotRef!.LocalPosition = new(0, 1.95f, 3);
@@ -45,7 +45,7 @@ sealed class AirportScene : SubScene
 
     void AddTerminal()
     {
-        Add(new Flooring(Pattern.Checks(new(0xE4F4EE), new(0xC6E8E2)) with { Size = 1.3f }) { Wide = 64, Back = 2 * Wall });
+        Add(new Flooring(Pattern.Checks(new(0xD2E6DE), new(0xB4DAD4)) with { Size = 1.3f }) { Wide = 64, Back = 2 * Wall });
         Add(new Walling(Pattern.Plain(AirportModels.Teal.Mix(Palette.Milk, .3f)))
         {
             Lower = Pattern.Tiles(AirportModels.Teal),

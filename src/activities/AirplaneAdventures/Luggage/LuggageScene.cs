@@ -20,8 +20,8 @@ sealed class LuggageScene : SubScene
     {
         // White light, so that yellow and white stay apart.
         Stage.Mood = Moods.RoomByDay.Under(Moods.Night) with { SunLight = new(.88f, .84f, .76f), Vignette = .5f };
-        Data.cameraRef!.LocalPosition = new(0, 5.2f, -13);
-        Data.gyroPivotRef!.LocalPosition = new(0, 1.85f, 1);
+        Data.cameraRef!.LocalPosition = new(0, 4.9f, -11.8f);
+        Data.gyroPivotRef!.LocalPosition = new(0, 1.75f, 1);
         Data.fourToThreeScreenCamOffset = 3;
         Data.musicLoop = AirplaneSounds.Book.Clip("mus_cargo_loop");
         Data.ambientLoop = AirplaneSounds.Book.Clip("ambience_hangar_loop");
