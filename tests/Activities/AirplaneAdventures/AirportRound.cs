@@ -26,7 +26,7 @@ sealed class AirportRound() : AirplaneRound("Airport")
 
         var plane = Until("a plane waits", () => airport.ParkedAirplane);
         Until("the plane leaves", () => airport.ParkedAirplane != plane, () => Board(plane));
-        Wait(4.5f);
+        Wait(3.3f);
         Reward("it takes off with its passengers", () => !plane.IsAlive || plane.Transform.Position.Y > .6f);
         WaitUntil("a new plane has landed", () => airport.ParkedAirplane is not null);
     }

@@ -24,7 +24,12 @@ sealed class FlyingRound() : AirplaneRound("Flying")
                 if (stars.StarCount == 3) Show("Three!");
                 WaitUntil("the star is counted", () => !stars.IsCelebrating || stars.AllStarsCollected);
             }
-            else if (stars.StarCount % 2 == 0) Steer(Ahead(.5f), TowardStar, "it is in the star", () => stars.IsCelebrating || !plane.IsDragged && !plane.IsIdle);
+            else if (stars.StarCount % 2 == 0)
+            {
+                // A finger that came down on a balloon steers nothing, and is lifted again.
+                int frames = 0;
+                Steer(Ahead(.5f).Called("the plane"), TowardStar, "it is in the star", () => stars.IsCelebrating || ++frames > 60 && !plane.IsDragged);
+            }
             else Tap(TowardStar());
         }, atMost: 400);
         if (stars.IsCelebrating)

@@ -22,7 +22,7 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
             if (!hasErred)
             {
                 hasErred = true;
-                Drag(piece, onto: Target.InPicture(.7f, .2f));
+                Drag(piece, onto: Target.InPicture(.7f, .2f).Called("the floor"));
                 Wait(2.6f);
                 Show("What falls is fetched");
             }

@@ -32,6 +32,8 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
     WW_Character? Anybody(Func<WW_Character, bool> fits) =>
         game.characters.Find(one => one is { IsRunning: true, IsSliding: false, IsEating: false } and not Toucan && fits(one) && CanTouch(one));
 
+    static Target Ground(float across) => Target.InPicture(across, .25f).Called("the ground");
+
     void Board()
     {
         if (!Plane.IsOpen || Plane.AnySeatsAssigned())
@@ -46,15 +48,15 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
     void OpenUp()
     {
         if (!Plane.HasBeenOpened) Tap(Plane.lid);
-        else if (Anybody(one => one.Seat is not null) is { } passenger) Drag(passenger, onto: Target.InPicture(.4f, .25f));
+        else if (Anybody(one => one.Seat is not null) is { } passenger) Drag(passenger, onto: Ground(.4f));
     }
 
     void Feed(WW_FoodBox box) => Until("somebody eats", () => game.characters.Exists(static one => one.IsEating), () =>
     {
+        if (Anybody(static one => one.Seat is null && one.Transform.Position.X > 3.2f) is { } inTheWay) Drag(inTheWay, onto: Ground(.5f));
         if (!box.IsOpen || box.ItemRef.Children.Count == 0)
         {
             if (CanTouch(box.lidTransform)) Tap(box.lidTransform);
-            else if (Anybody(one => one.Transform.Position.X > 3) is { } inTheWay) Drag(inTheWay, onto: Target.InPicture(.5f, .25f));
             Wait(1.1f);
             return;
         }
@@ -63,7 +65,7 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         else if (!item.IsEdible) Trace(item, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
         else if (Anybody(static one => one.Seat is null && one.HeldItem is null) is { } guest)
         {
-            Drag(item, onto: Target.Beside(guest.SnapRefTransform, 0, .2f));
+            Drag(item, onto: Target.Beside(guest.SnapRefTransform, 0, .2f).Called(guest.Object.Name));
             Wait(.9f);
             Show("Feeding");
         }
@@ -78,7 +80,7 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         {
             if (antarctica.slides.Find(slide => slide.Occupant is { } one && CanTouch(one)) is { } ready) Tap(ready.Occupant!);
             else if (antarctica.slides.Find(static slide => slide.startPeg.AttachedItem is null) is not { } free)
-                Drag((Component)antarctica.slides[0].startPeg.AttachedItem!, onto: Target.InPicture(.5f, .9f));
+                Drag((Component)antarctica.slides[0].startPeg.AttachedItem!, onto: Target.InPicture(.5f, .9f).Called("the air over the ice"));
             else if (Anybody(static one => one.Seat is null) is { } rider) Put(rider, free.startPeg);
             else OpenUp();
         });

@@ -186,7 +186,10 @@ sealed class AirportScene : SubScene
         person.IsActive = false;
         person.Get<Animator>()!.Controller = AirportMoves.Visitor;
         person.With<Body>().IsFree = false;
-        person.With<Walker>().StoppingDistance = .15f;
+        var walker = person.With<Walker>();
+        walker.StoppingDistance = .15f;
+        // Slim, so as to get through a crowd.
+        walker.Radius = .25f;
         // Two who only walk never touch: they notice each other by this.
         person.Child("Elbow room").Touchable(new(1.7f, 1.4f, 1.5f), new(0, 1.5f, 0));
         var visitor = person.WithLife<AirportVisitor>();

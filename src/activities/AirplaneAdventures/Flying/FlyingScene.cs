@@ -172,7 +172,7 @@ sealed class FlyingScene : SubScene
         var look = cloud.cloudGroup.Child("Star");
         var star = look.With<CollectableStar>();
         star.game = game;
-        star.starRenderer = look.Part("Look", Toy.Star().Model!, new(0, -.52f, -.2f), scale: .62f);
+        star.starRenderer = look.Part("Look", Toy.Star().Model!, new(0, -.6f, -.2f), scale: .75f);
         star.animator = look.With<Animator>();
         star.animator.Controller = FlyingMoves.SkyStar;
         stars.starCloudCollectableParticle = Add(Spray.Sparkles, scale: .75f, parent: cloud.cloudGroup.Transform);

@@ -215,7 +215,7 @@ sealed class LuggageScene : SubScene
     void AddHelper()
     {
         var pegs = game.conveyorBelt.conveyorBeltSnapPegs;
-        var adult = game.secondaryAdult = AddCrew<SecondaryAdult>(Folk.FlightAttendant, new(5.2f, Floor, -1.05f), 215);
+        var adult = game.secondaryAdult = AddCrew<SecondaryAdult>(Folk.FlightAttendant, new(4.8f, Floor, -1.05f), 215);
         adult.loadsOfLuggageController = game;
         adult.conveybeltStartThrowPegs = pegs[1..3];
         adult.startConveyorBeltThrowPeg = pegs[2];

@@ -39,6 +39,7 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
     public T AddAnimal<T>(string species, Id id, AudioId call, Transform land, float x, bool isOversized = false) where T : WW_Animal, new()
     {
         var animal = Add<T>(Toy.Animal(species), WorldTripMoves.Animal, id, land, x);
+        animal.Transform.LocalScale = new(species == "panda" ? 1.1f : 1.3f);
         animal.isOversized = isOversized;
         animal.animalOTAudoID = animal.slipping = animal.jump = call;
         Lines.Add(call);

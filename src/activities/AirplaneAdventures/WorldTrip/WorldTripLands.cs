@@ -17,12 +17,12 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         foreach (var (x, z) in ((float, float)[])[(-9, 5), (-7.4f, 3.5f), (-6.3f, 6), (-2.9f, 7.2f), (6.4f, 3.6f), (7.8f, 6), (9.2f, 4)])
             Add(Toy.Bamboo(), new(x, 0, z), 1.8f).Answers("sfx_wood_knock");
         Add(WorldTripModels.Pagoda, new(4.9f, 0, 7), 1.15f).Answers("gong");
-        Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), 1.9f).Answers("sfx_leaves_rustle");
+        Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), 2.5f).Answers("sfx_leaves_rustle");
         Vector3[] cord = [.. Enumerable.Range(-6, 13).Select(static i => new Vector3(i * 1.7f, 5.9f + .02f * i * i, 6))];
         land.Object.Part("Cord", Model.Of(b => b.In(Palette.Cocoa).Tube(.025f, 5, cord)));
         foreach (var hook in cord) Add(Toy.PaperLantern(), hook, .8f).Answers("chime");
 
-        china.pegTree = AddBranch(new(-4.1f, 1.45f, 1.3f));
+        china.pegTree = AddBranch(new(-4.1f, 1.35f, 1.2f));
         china.pegGround = Add(Toy.Stump(), new(-1.2f, 0, -.1f)).Peg("Stump peg", new(0, .84f, 0), 170);
         var elephant = Cast.AddAnimal<Elephant>("baby elephant", Id.BabyElephant, AudioId.Elephant, land, 2.5f, isOversized: true);
         china.pegs = [china.pegGround];
@@ -50,7 +50,6 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         Cast.AddHuman(Folk.Islander, Id.IslandLady, land, -2.9f);
         Cast.AddAnimal<WW_Animal>("monkey", Id.Monkey, AudioId.Animal_OT_Generic, land, 2.6f);
         var toucan = Cast.AddAnimal<Toucan>("toucan", Id.Toucan, AudioId.Toucan, land, -4);
-        toucan.Transform.LocalScale = new(1.3f);
         toucan.flyingSquawkClip = Sound.Clip("toucan_squawk");
 
         var ball = AddItem(Toy.BeachBall(), isRound: true);
@@ -84,7 +83,8 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
     T AddLand<T>(Mood mood, LandBackdrop backdrop) where T : WW_Location, new()
     {
         var location = scene.Add<T>();
-        location.mood = mood;
+        // In flight nothing hides the lower sky.
+        location.mood = mood with { SkyDrop = .2f };
         land = location.Transform;
         scene.Add(backdrop, parent: land);
         return location;

@@ -17,7 +17,7 @@ sealed class WorldTripScene : SubScene
 
         var game = AddController<WW_Controller>();
         game.stage = Stage;
-        game.greetPlanePoint = Add("Greeting point", new(0, 1.5f, 1)).Transform;
+        game.greetPlanePoint = Add("Greeting point", new(0, 1.5f, -2.5f)).Transform;
         game.audioAsset = new SoundBank(this, AirplaneSounds.Book)
             .With(Enum.GetNames<AudioId>()[(int)AudioId.Big_Plane_Engine_Idle_Loop..(int)AudioId.Hello_Generic])
             .With(nameof(AudioId.PenguinSlide), nameof(AudioId.Buttslide))
