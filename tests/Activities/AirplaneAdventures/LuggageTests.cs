@@ -18,10 +18,9 @@ public sealed class LuggageTests
     [Fact]
     public void A_driver_who_is_out_when_all_is_loaded_runs_back_and_begins_one_new_level()
     {
-        using var play = Play.Open("AirplaneAdventures/Luggage");
-        var game = play.Find<LoadsOfLuggageController>();
-        play.RunUntil(() => game is { ActiveTapCart: not null, luggageTruck.IsDriving: false });
-        play.Run(1);
+        var play = Play.Open("AirplaneAdventures/Luggage");
+        var game = play.Find<LoadsOfLuggageController>(nameof(LoadsOfLuggageController));
+        play.Run(6);
         play.Drag(game.cartDriver.Object.Name, new Vector3(4, 2, -3));
         Assert.False(game.cartDriver.InTruck);
 

@@ -8,8 +8,8 @@ public sealed class StarTests
     public void A_new_star_waits_out_of_sight_ahead_of_the_plane(int direction)
     {
         AirplaneAdventuresSet.Register();
-        using var play = Play.Open("AirplaneAdventures/Flying");
-        var game = play.Find<FH_SceneController>();
+        var play = Play.Open("AirplaneAdventures/Flying");
+        var game = play.Find<FH_SceneController>(nameof(FH_SceneController));
         play.Run(1);
         game.paralaxingTarget.SetDirection(direction);
         game.starController.SpawnStar();

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
-public sealed class WorldTripTests : IDisposable
+public sealed class WorldTripTests
 {
     readonly Play play;
     readonly WW_Controller game;
@@ -9,18 +9,16 @@ public sealed class WorldTripTests : IDisposable
     {
         AirplaneAdventuresSet.Register();
         play = Play.Open("AirplaneAdventures/WorldTrip");
-        game = play.Find<WW_Controller>();
+        game = play.Find<WW_Controller>(nameof(WW_Controller));
         play.Run(2);
     }
-
-    public void Dispose() => play.Dispose();
 
     [Fact]
     public void Many_taps_in_flight_land_the_plane_once()
     {
         int greetings = 0;
         game.airplane.AnimationEvents.AirplaneGreetEvent += () => greetings++;
-        play.RunUntil(() => game.airplane.State == WW_Airplane.STATE.flying);
+        TakeOff();
         while (game.airplane.State == WW_Airplane.STATE.flying)
         {
             game.airplane.LidTapped();
@@ -58,7 +56,7 @@ public sealed class WorldTripTests : IDisposable
         var food = game.island_foodbox.SpawnFood();
         food.Servings = servings;
         play.Run(.1f);
-        guest.AssignItem(food.draggableItem);
+        guest.AssignItem(food);
         play.Run(1);
         Assert.False(food.Draggable);
 
@@ -67,10 +65,16 @@ public sealed class WorldTripTests : IDisposable
         Assert.Equal(isLeft, food.IsAlive && food.Draggable);
     }
 
+    void TakeOff()
+    {
+        game.NextLocation();
+        play.RunUntil(() => game.airplane.State == WW_Airplane.STATE.flying);
+    }
+
     void LandOnTheIsland()
     {
+        TakeOff();
         game.ixLocation = game.locations.IndexOf(game.island);
-        play.RunUntil(() => game.airplane.State == WW_Airplane.STATE.flying);
         game.LandAirplane();
         play.Run(15);
     }

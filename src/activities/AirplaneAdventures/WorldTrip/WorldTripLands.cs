@@ -17,7 +17,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         foreach (var (x, z) in ((float, float)[])[(-9, 5), (-7.4f, 3.5f), (-6.3f, 6), (-2.9f, 7.2f), (6.4f, 3.6f), (7.8f, 6), (9.2f, 4)])
             Add(Toy.Bamboo(), new(x, 0, z), 1.8f).Answers("sfx_wood_knock");
         Add(WorldTripModels.Pagoda, new(4.9f, 0, 7), 1.15f).Answers("gong");
-        Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), 2.5f).Answers("sfx_leaves_rustle");
+        Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), 2.25f).Answers("sfx_leaves_rustle");
         Vector3[] cord = [.. Enumerable.Range(-6, 13).Select(static i => new Vector3(i * 1.7f, 5.9f + .02f * i * i, 6))];
         land.Object.Part("Cord", Model.Of(b => b.In(Palette.Cocoa).Tube(.025f, 5, cord)));
         foreach (var hook in cord) Add(Toy.PaperLantern(), hook, .8f).Answers("chime");

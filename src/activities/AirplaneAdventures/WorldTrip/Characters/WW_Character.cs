@@ -165,6 +165,9 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
+        // Nobody walks back by himself, so nobody is put down half out of the picture.
+        float reach = Utils.ScreenRightPosition(game.MainCam, position).X - .8f;
+        position.X = Math.Clamp(position.X, -reach, reach);
         base.HandleOnDragUpdate(position, rotation, eventData);
         dragVelocity.Follow(position);
     }
