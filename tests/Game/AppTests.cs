@@ -251,7 +251,7 @@ public sealed class AppTests : IDisposable
         World.Run(5);
         Assert.Equal(!opens, Here == FrontEnd.Menu);
         if (!opens) return;
-        if (Scenes.First<LearningGoalViewV2>() is not null) play.Strike(Key.Back);
+        if (Scenes.First<LearningGoalViewV2>() is not null) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
         World.Run(3);
         Scenes.FindObject("Home")!.Get<UiButton>()!.Click();
         World.Run(4);
