@@ -10,6 +10,8 @@ public static class ConstructionSiteSet
     {
         SiteSounds.Book.Install();
         PlaySet.Register("ConstructionSite", static () => new ConstructionSiteScene(),
+            ("Dig", static () => new DigScene(), new(Text.dig_it_header, Goal.iq_foster_curiosity)),
+            ("Lunch", static () => new LunchScene(), new(Text.lunch_break_header, Goal.eq_care_others)),
             ("Maze", static () => new MazeYardScene(), new(Text.maze_header, Goal.iq_logical_thinking)));
     }
 }

@@ -145,9 +145,9 @@ public abstract class MazeScene : SubScene
             var button = holder.AddRoundButton($"{direction} button", UiPictures.Arrow, colour, Button);
             button.Get<UiImage>()!.TouchMargin = 0;
             button.Object.Find("Sign")!.Transform.LocalAngles = new(0, 0, degrees);
-            var arrow = button.With<MazeArrow>();
-            arrow.pressed = pressed => game.HandleButtonPress(pressed, direction);
-            arrow.released = game.HandleButtonRelease;
+            var arrow = button.With<PointerRelay>();
+            arrow.Down = _ => game.HandleButtonPress(button.Object, direction);
+            arrow.Up = _ => game.HandleButtonRelease(button.Object);
             return holder.Transform;
         }
     }
