@@ -67,14 +67,4 @@ static class MachineModels
     {
         using (b.At(new Vector3(-wide / 2, 0, z), roll: -90)) b.Coin(radius, wide, .04f, 18);
     }
-
-    public static LineRenderer WithRope(this SceneObject thing)
-    {
-        var line = thing.With<LineRenderer>();
-        line.Count = 2;
-        line.Width = .07f;
-        line.IsRound = true;
-        line.Colour = SiteModels.Rubber;
-        return line;
-    }
 }

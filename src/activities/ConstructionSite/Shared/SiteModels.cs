@@ -59,6 +59,12 @@ static class SiteModels
         return thing;
     }
 
+    /// <summary>Fingers find it, but bodies pass through it.</summary>
+    public static void Intangible(this SceneObject thing)
+    {
+        foreach (var shape in thing.GetAll<Collider>()) shape.IsTrigger = true;
+    }
+
     public static SoundSource WithLoop(this SceneObject thing, string sound)
     {
         var source = thing.With<SoundSource>();

@@ -25,6 +25,18 @@ public abstract class SiteWorker : Human
         if (isNew || Agent.HasArrived && !IsNear(destination, .15f)) Agent.Destination = destination;
     }
 
+    /// <summary>Walks until he is so near to a place, or as near as he can get. Others may be standing on the very spot.</summary>
+    protected IEnumerable<Wait> WalkTo(Vector3 place, float speed, float within)
+    {
+        while (!IsNear(place, within))
+        {
+            HeadFor(place, speed);
+            yield return Wait.Frame;
+            if (Agent.HasArrived) break;
+        }
+        Halt();
+    }
+
     protected bool IsNear(Vector3 place, float reach) => (place - Transform.Position).With(y: 0).LengthSquared() < reach * reach;
 
     protected void Halt()
