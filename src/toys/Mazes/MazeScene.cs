@@ -98,7 +98,7 @@ public abstract class MazeScene : SubScene
         board.targetPiecePrefab.Get<BoxCollider>()!.IsTrigger = true;
         board.wallPiecePrefab.Layer = board.targetPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
 
-        var player = AddTile<MobbiDraggableMazePiece>(look: 1.45f * Cell, solid: .8f * Cell);
+        var player = AddTile<MobbiDraggableMazePiece>(look: 1.6f * Cell, solid: .8f * Cell);
         player.With<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
         player.With<Body>().IsFree = false;
         player.Transform.Children[0].Object.With<MazeRider>();

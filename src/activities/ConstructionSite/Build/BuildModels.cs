@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The yellow crane and the sign with the plan, in units of the world.</summary>
 static class BuildModels
 {
-    public const float BoomLength = 8.4f;
+    public const float BoomLength = 8.6f;
 
     public static Model House { get; } = MachineModels.House(Palette.Honey, hasRoof: true);
 

@@ -5,13 +5,13 @@ sealed class BuildScene : SiteScene
 {
     static readonly Vector3 plot = new(-.6f, .2f, 1.2f);
 
-    const float LooseDepth = -1.1f;
+    const float LooseDepth = -1.5f;
 
     readonly List<BrickShape> shapes = [];
 
     protected override void Build()
     {
-        Open("ambience_city", camera: new(0, 7.4f, -14.6f), pivot: new(0, 3.2f, 1));
+        Open("ambience_city", camera: new(0, 8.6f, -14.6f), pivot: new(0, 3f, 1));
         Stage.Mood = Moods.Morning with { HazeReach = new(8, 42) };
         Stage.Shaded = new(new(-22, -1, -9), new(22, 20, 16));
         AddStreet();
@@ -24,10 +24,10 @@ sealed class BuildScene : SiteScene
         site.dust = Add(SiteModels.Dust(Palette.Milk), scale: 2).Get<ParticleSystem>()!;
         site.buildItCrane = AddCrane(new(4.2f, 0, 3.6f));
         site.buildItCraneDriver = site.buildItCrane.buildItCraneDriver;
-        site.buildItTruck = AddTruck(new(-5.4f, 0, 3.9f));
-        site.truckBlockSpawnPoint = Point("Tipper", new(-3.6f, 1.6f, 3.9f));
-        site.familyMembers = [AddFamily(Folk.Zuri, 1.3f), AddFamily(Folk.Amara, 1.15f), AddFamily(Folk.Grandfather, 1.3f)];
-        site.walkOnPoints = [Point("Stand", new(-4.2f, 0, 1.7f)), Point("Stand", new(-5.1f, 0, .7f)), Point("Stand", new(-6.2f, 0, 1.5f))];
+        site.buildItTruck = AddTruck(new(-4.9f, 0, 5.6f));
+        site.truckBlockSpawnPoint = Point("Tipper", new(-3.1f, 1.6f, 5.6f));
+        site.familyMembers = [AddFamily(Folk.Layla, 1.3f), AddFamily(Folk.Leo, 1.15f), AddFamily(Folk.Grandfather, 1.3f)];
+        site.walkOnPoints = [Point("Stand", new(-4.2f, 0, 1)), Point("Stand", new(-5, 0, 0)), Point("Stand", new(-6, 0, .8f))];
         site.buildItUIController = AddOverlays(site);
         Reached += site.OnTransitionComplete;
         Left += site.OnTransitionAway;
@@ -38,7 +38,7 @@ sealed class BuildScene : SiteScene
     {
         Add(new StreetBackdrop { Square = Pattern.Strewn(new(0xD8BC9C), new(0xC8A884)), Kerb = 14, Back = 20, Wide = 120 });
         foreach (float x in new[] { -9.4f, 7.9f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 6.4f), scale: 1.3f).Answers("cone");
-        var crate = Add("Crate", new(8.6f, 0, 3.6f), new(0, 15, 0)).Part("Look", BuildModels.Crate).Boxed(new(1.1f), new(0, .55f, 0));
+        var crate = Add("Crate", new(8.4f, 0, 0), new(0, 15, 0)).Part("Look", BuildModels.Crate).Boxed(new(1.1f), new(0, .55f, 0));
         crate.With<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.Take();
         crate.Answers("wood_knock");
     }
@@ -137,6 +137,7 @@ sealed class BuildScene : SiteScene
     BuildItUIController AddOverlays(BuildItController site)
     {
         var canvas = AddCanvas("Overlays", new(2400, 1500)).Rect;
+        canvas.Root!.SortingOrder = 2;
         var ui = Add<BuildItUIController>();
         ui.buildItController = site;
         ui.transitionData = Data;
@@ -150,6 +151,7 @@ sealed class BuildScene : SiteScene
         ui.houseInspirationImage = ui.backgroundReferenceImage.Object.Child("House", new(0, 0, -.02f)).With<SpriteRenderer>();
         ui.houseInspirationImage.Size = new(1.35f);
         ui.houseInspirationImage.SortingOrder = 1;
+        ui.houseInspirationImage.Picture = site.buildBlueprints[0].referenceImage;
 
         var blocker = canvas.Add("Blocker").Fill().With<UiImage>();
         blocker.Colour = ((Tint)Palette.Night).Faded(.3f);

@@ -3,11 +3,13 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The digger's arm and what it digs up, in units of the world. The parts of the arm lie along +z.</summary>
 static class DigModels
 {
-    public const float Arm1Length = 1.3f, Arm2Length = 1.2f;
+    public const float Arm1Length = 1.2f, Arm2Length = 1.1f;
 
     static readonly Colour orange = new(0xFF7A14), earth = new(0x7C4A2C);
 
     public static Model House { get; } = MachineModels.House(orange, hasRoof: true);
+
+    public static Model Foot { get; } = Model.Of(b => b.In(SiteModels.Rubber).Block(new(.38f, .65f, .45f), .1f));
 
     public static Model Arm1 { get; } = Beam(Arm1Length, .22f);
 
@@ -29,7 +31,13 @@ static class DigModels
         for (int i = 0; i < 4; i++) b.Box((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
     });
 
-    public static Model Boulder { get; } = Lumps(new(0x8E9CC4), [new(0, 0, 0, .36f), new(.17f, .1f, -.05f, .27f), new(-.18f, -.04f, .05f, .28f)], .16f);
+    // Blocks that stand askew in each other, for edges and flat sides.
+    public static Model Boulder { get; } = Model.Of(b =>
+    {
+        for (int i = 0; i < 3; i++)
+            using (b.At(new Vector3(.07f * (i - 1), 0, 0), yaw: 50 * i, pitch: 35 * i + 10, roll: 25 - 40 * i))
+                b.In(new Colour(0x8494BC).Mix(Palette.Milk, .07f * i).Shine(.25f)).Box(new(.66f, .54f, .6f), .12f, 1);
+    });
 
     public static Model Rubble { get; } =
         Lumps(earth.Mix(Palette.Carrot, .3f), [new(0, 0, 0, .22f), new(.26f, -.1f, 0, .16f), new(-.24f, -.08f, -.1f, .18f), new(.05f, .22f, 0, .14f)], .03f);

@@ -4,7 +4,7 @@ namespace Mobbi.ConstructionSite;
 sealed class DigScene : SiteScene
 {
     static readonly Colour ochre = new(0xF0CC86);
-    static readonly Vector3 diggerAt = new(-.7f, 0, 1.8f), holeAt = new(-2.4f, 0, -.5f), truckAt = new(2.15f, 0, -.35f);
+    static readonly Vector3 diggerAt = new(-.7f, 0, 1.8f), holeAt = new(-2.6f, 0, -.75f), truckAt = new(2.15f, 0, -.35f);
 
     protected override void Build()
     {
@@ -18,7 +18,7 @@ sealed class DigScene : SiteScene
         arm.jackHammer = arm.hole.jackHammer = AddJackHammer(arm);
         site.truckPrefab = AddTruck();
         site.truckDriveOnPoint = Point("Parking spot", truckAt, 90);
-        site.holeEdgePoint = Point("Edge of the hole", new(-.7f, 0, -1.75f), 185);
+        site.holeEdgePoint = Point("Edge of the hole", new(-.7f, 0, -1.6f), 185);
         site.runAwayPoint = Point("Away", new(0, 0, -6.5f));
         AddFinds(site);
         Reached += site.TransitionComplete;
@@ -31,7 +31,7 @@ sealed class DigScene : SiteScene
         foreach (var (x, z, size) in new[] { (-6.6f, 4.4f, 1.7f), (-5.2f, 4.7f, 1), (6.4f, 4.2f, 1.9f), (4.9f, 4.6f, 1.1f) })
             Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).Answers("stone", "Shake");
         Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), -8, 1.2f).Answers("cone");
-        Add(Toy.TrafficCone(Palette.Poppy), new(-4.6f, 0, -2.2f), scale: 1.2f).Answers("cone");
+        Add(Toy.TrafficCone(Palette.Poppy), new(4.2f, 0, -2.3f), scale: .9f).Answers("cone");
         Add(Toy.Animal("mole"), new(4.4f, 0, 2.9f), 200).Answers("mole");
     }
 
@@ -41,7 +41,8 @@ sealed class DigScene : SiteScene
         machine.Part("Tracks", MachineModels.Tracks, angles: new(0, 25, 0));
         var body = machine.Part("Digger body", DigModels.House, new(0, MachineModels.TurntableHigh, 0)).Boxed(new(2, 2.7f, 2.1f), new(0, .75f, -.1f));
         var rig = body.With<DiggerRig>();
-        rig.armPivot = body.Child("Arm pivot", new(.55f, .53f, .55f)).Transform;
+        rig.armPivot = body.Child("Arm pivot", new(.55f, .8f, .55f)).Transform;
+        body.Part("Arm foot", DigModels.Foot, new(.55f, .2f, .55f));
         rig.arm1 = Joint(rig.armPivot, "Arm", DigModels.Arm1, 0, DigModels.Arm1Length);
         rig.arm2 = Joint(rig.arm1, "Forearm", DigModels.Arm2, DigModels.Arm1Length, DigModels.Arm2Length);
         rig.claw = Joint(rig.arm2, "Claw", DigModels.Claw, DigModels.Arm2Length, .9f);
@@ -75,6 +76,8 @@ sealed class DigScene : SiteScene
         hole.mound.diggerArm = arm;
         hole.mound.look = hole.With<MeshRenderer>();
         hole.mound.look.IsLit = true;
+        hole.mound.look.Values.Set(Surface.Smoothness, 0f);
+        hole.mound.look.Values.Set(Surface.SpecularColour, Tint.Black);
         hole.dust = Add(SiteModels.Dust(ochre)).Get<ParticleSystem>()!;
         hole.spawnObjectPoints = [.. new[] { 30, 70, 100 }.Select(depth => Point("Bottom", holeAt.Add(y: DigMound.BottomAt(depth) + .12f), 150))];
         var rabbit = Template(Add(Toy.Animal("rabbit"), scale: 1.4f)).With<DigItRabbit>();
@@ -88,10 +91,10 @@ sealed class DigScene : SiteScene
         var worker = AddPerson<DigItJackHammer>(Folk.Worker, new(-4.35f, 0, 1.75f), 160, moves: SiteMoves.Driller);
         worker.Transform.LocalScale = new(1.15f);
         worker.diggerArm = arm;
-        worker.Object.Part("Jackhammer", MachineModels.Jackhammer, new(0, 0, 1));
+        worker.Object.WithJackhammer();
         worker.hammerSound = worker.Object.Child("Noise").WithLoop("site_jackhammer_loop");
         worker.boulderSpawnPoint = Point("Drilled spot", new(-4.1f, .1f, 1));
-        worker.boulderRollPoints = [Point("Roll", new(-3.7f, .45f, .5f)), Point("Roll", new(-3.3f, .75f, .1f))];
+        worker.boulderRollPoints = [Point("Roll", new(-3.8f, .45f, .3f)), Point("Roll", new(-3.4f, .75f, -.1f))];
         worker.boulderPrefab = AddStone("Boulder", DigModels.Boulder);
         worker.rubblePrefab = AddStone("Rubble", DigModels.Rubble);
         worker.dirtHolePrefab = Template(Add("Dirt hole"));
@@ -128,10 +131,10 @@ sealed class DigScene : SiteScene
         site.treasureChest = AddTreasure(Toy.TreasureChest(), .85f);
         site.treasureChest.With<DigItTreasureChest>().animator = site.treasureChest.GetBelow<Animator>(inactive: true)!;
         site.bonePrefab = Template(Add("Bone"));
-        Add(Toy.Bone(), scale: 1.8f, parent: site.bonePrefab.Transform).Answers("wood_knock");
+        Add(Toy.Bone(), scale: 1.4f, parent: site.bonePrefab.Transform).Answers("wood_knock");
         site.firstBuilder = AddFetcher<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[3]), new(0, .75f, 1.15f));
         site.secondBuilder = AddFetcher<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[4]), new(0, .75f, 1.15f));
-        site.dogPrefab = AddFetcher<DigItDog>(Toy.Animal("dog"), new(0, .85f, 1.15f));
+        site.dogPrefab = AddFetcher<DigItDog>(Toy.Animal("dog"), new(0, .45f, 1.15f));
     }
 
     SceneObject AddTreasure(Toy toy, float scale)

@@ -12,8 +12,8 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>Seconds after a dig, after a drag or a drop, and between two gestures.</summary>
     const float WaitingDelay = 3, WaitingOverrideDelay = 4, WaitGestureDelay = 8;
 
-    static readonly DiggerPose high = new(0, -4, -72, 55, 5), reach = new(0, 6, -38, 48, 15), bite = new(0, 12, -30, 60, 70),
-        deepBite = new(0, 15, -26, 58, 75), scooped = new(0, 4, -58, 88, 112), overTruck = new(-77.381f, 0, -58, 48, 100);
+    static readonly DiggerPose high = new(0, -4, -72, 55, 5), reach = new(0, 8, -30, 36, 15), bite = new(0, 18, -22, 42, 60),
+        deepBite = new(0, 21, -20, 42, 62), scooped = new(0, 4, -58, 88, 112), overTruck = new(-77.381f, 0, -58, 48, 100);
 
     public enum DiggingState { None, DigWaiting, DropWaiting, Digging, Dropping, HoldingBoulder, Animating, Dragging }
 

@@ -82,14 +82,14 @@ static class LunchModels
         using (b.At(new Vector3(.6f, .78f, .05f), scale: .5f)) b.In(Palette.Blossom).Put(Bits.Heart, Palette.Blossom);
     });
 
-    /// <summary>Three bays of poles and planks.</summary>
+    /// <summary>Poles, and one floor of planks.</summary>
     public static Model Scaffolding { get; } = Model.Of(b =>
     {
         var pole = SiteModels.Steel.Mix(Palette.Milk, .35f);
         for (int i = -4; i <= 4; i++)
             foreach (float z in stackalloc[] { 0, 1f }) b.In(pole).Tube(.06f, 6, new(i * 2.9f, 0, z), new(i * 2.9f, 7, z));
-        for (int i = -4; i < 4; i += 3) b.Tube(.04f, 6, new(i * 2.9f, .4f, 1), new((i + 1) * 2.9f, 3.6f, 1));
+        for (int i = -4; i < 4; i += 3) b.Tube(.04f, 6, new(i * 2.9f, .4f, 1), new((i + 1) * 2.9f, 3.2f, 1));
         b.Tube(.05f, 6, new(-12, 4.6f, 0), new(12, 4.6f, 0));
-        b.In(Palette.Straw).Block(0, 3.75f, .5f, new(24, .14f, 1.2f), .04f, 1);
+        b.In(Palette.Straw).Block(0, 3.25f, .5f, new(24, .24f, 1.2f), .04f, 1);
     });
 }

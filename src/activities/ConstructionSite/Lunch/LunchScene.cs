@@ -7,25 +7,24 @@ sealed class LunchScene : SiteScene
 
     protected override void Build()
     {
-        Open("ambience_rooftop", camera: new(0, 4.7f, -11.2f), pivot: new(0, 1.9f, 1));
+        Open("ambience_rooftop", camera: new(0, 4.9f, -10.6f), pivot: new(0, 1.65f, 1));
         Stage.Mood = Moods.RoomByDay with { Vignette = .25f };
         AddCorner();
         AddWalkArea(new(-12, -3), new(13, 2.5f));
 
         var lunch = Add<TimeForBreakActivityController>();
         lunch.foodStall = AddStall(new(2.7f, 0, 1.2f));
-        lunch.table = AddTable(new(-1.35f, 0, -.55f));
-        lunch.toilet = AddToilet(new(-4.5f, 0, 2.3f));
-        var crumb = AddCrumb();
-        lunch.workersPrefabs = [.. SiteModels.Crew.Select(look => AddWorker(look, crumb))];
+        lunch.table = AddTable(new(-1.05f, 0, -.55f));
+        lunch.toilet = AddToilet(new(-4.3f, 0, 2.3f));
+        lunch.workersPrefabs = [.. SiteModels.Crew.Select(AddWorker)];
     }
 
     void AddCorner()
     {
         Add(new RoomBackdrop(Pattern.Slabs(cream), Pattern.Bricks(mint, mint.Mix(Palette.Milk, .5f))) { Back = 10, HasSkirting = false });
         Add("Scaffolding").Part("Poles", LunchModels.Scaffolding, new(-.3f, 0, 3.7f)).Get<ModelRenderer>()!.Role = Role.Wall;
-        Add(Toy.Animal("cat"), new(-1.6f, 3.89f, 3.9f), 165).Answers("cat_meow");
-        Add(Toy.PaintPot(Palette.Lagoon), new(-.4f, 3.89f, 3.9f), scale: 1.2f).Answers("bucket");
+        Add(Toy.Animal("cat"), new(-3.2f, 3.49f, 3.9f), 150).Answers("cat_meow");
+        Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, 3.49f, 3.9f), scale: 1.2f).Answers("bucket");
         Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(6.3f, 0, 3.1f), 250).Answers("wheelbarrow");
         Add(Toy.TrafficCone(Palette.Carrot), new(-6.3f, 0, 3)).Answers("cone");
     }
@@ -43,7 +42,7 @@ sealed class LunchScene : SiteScene
         Add(Toy.Mug(Palette.Honey), new(.75f, 1.81f, 1.5f), parent: stall.Transform);
         Add(Toy.Jar(Palette.Lime), new(1.2f, 1.81f, 1.5f), parent: stall.Transform);
 
-        stall.servingPoint = Point("Serving point", at + new Vector3(.35f, 0, -.8f), 112);
+        stall.servingPoint = Point("Serving point", at + new Vector3(.45f, 0, -1.15f), 88);
         stall.foodServeParent = AddSlot(stall.Object, new(-.6f, Top + .03f, .25f));
         stall.chef = AddPerson<Chef>(Folk.Cook, at + new Vector3(-.25f, .5f, 1), 185, moves: LunchMoves.Chef);
         stall.chef.floorLevel = .5f;
@@ -137,16 +136,7 @@ sealed class LunchScene : SiteScene
         return toilet;
     }
 
-    SceneObject AddCrumb()
-    {
-        var crumb = Template(Add("Crumb")).With<EatingParticle>();
-        crumb.lifeTime = .7f;
-        crumb.pulpRenderer = crumb.Object.Part("Pulp", Bits.Crumb).Get<Renderer>();
-        crumb.skinRenderer = crumb.Object.Part("Skin", Bits.Crumb, new(0, .25f, 0)).Get<Renderer>();
-        return crumb.Object;
-    }
-
-    SceneObject AddWorker(Look look, SceneObject crumb)
+    SceneObject AddWorker(Look look)
     {
         var worker = AddPerson<WorkerAtLunch>(look, default, 270);
         worker.zPos = -2.1f;
@@ -155,10 +145,8 @@ sealed class LunchScene : SiteScene
         worker.itemHoldParent = worker.Object.Find(Hold.BothHands)!.Transform;
         worker.With<Walker>().Radius = .34f;
         worker.With<Body>().IsFree = false;
-        worker.eatingParticles = worker.Object.Child("Crumbs", new(0, 1.5f, .8f)).With<EatingParticles>();
-        worker.eatingParticles.eatingParticlePrefab = crumb;
+        worker.eatingParticles = worker.Object.WithCrumbs();
         worker.eatingParticles.poolSize = 6;
-        worker.eatingParticles.scaleMultiplier = .18f;
         return Template(worker.Object);
     }
 }

@@ -62,6 +62,13 @@ static class MachineModels
         b.In(Palette.Milk).Pin(length, .25f, .26f);
     });
 
+    /// <summary>Stands a jackhammer before a worker, and keeps his hands on it.</summary>
+    public static void WithJackhammer(this SceneObject worker)
+    {
+        worker.Part("Jackhammer", Jackhammer, new(0, 0, 1.1f)).Transform.LocalScale = new(1.2f);
+        worker.Get<Animator>()!.SetBool("isHoldingItem", true);
+    }
+
     /// <summary>An axle across the arm, so far along it.</summary>
     public static void Pin(this MeshBuilder b, float z, float radius, float wide)
     {

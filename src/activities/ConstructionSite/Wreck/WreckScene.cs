@@ -12,21 +12,21 @@ sealed class WreckScene : SiteScene
 
     protected override void Build()
     {
-        Open("ambience_beach", camera: new(0, 4.9f, -14.2f), pivot: new(0, 3.3f, 1));
+        Open("ambience_beach", camera: new(0, 4.9f, -13), pivot: new(0, 3.3f, 1));
         Stage.Mood = Moods.Sunset with { SunLight = Moods.Sunset.SunLight * 1.1f + new Vector3(0, .08f, .05f) };
         Stage.Shaded = new(new(-22, -1, -9), new(22, 18, 16));
         AddHarbour();
         AddWalkArea(new(-16, -2.6f), new(10, QuayEnd - .8f));
 
         var site = Add<KeepOnWreckingActivityController>();
-        site.wreckTower = Add<WreckTower>(new(-1.6f, 0, 1.3f));
+        site.wreckTower = Add<WreckTower>(new(-1.3f, 0, 2.1f));
         site.wreckTower.With<Obstacle>().Size = new(1.8f);
         site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];
         site.wreckingCrane = AddCrane(new(3.7f, 0, 3.4f), out var seats);
-        site.observeRef = Point("Watching spot", new(-5, 0, 2.9f));
+        site.observeRef = Point("Watching spot", new(-4.6f, 0, 3.2f));
         site.keepOnWreckers = [.. Enumerable.Range(0, 4).Select(i => AddBuilder(SiteModels.Crew[i], new(-5.6f + 1.1f * i, 0, i % 2 - .5f), seats))];
         site.hammerGuy = AddHammerGuy(new(6.1f, 0, 2.6f));
-        site.bulldozers = [AddBulldozer(Palette.Honey, from: -1, z: .9f), AddBulldozer(Palette.Lime, from: 1, z: -1.3f)];
+        site.bulldozers = [AddBulldozer(Palette.Honey, from: -1, z: 1.1f), AddBulldozer(Palette.Lime, from: 1, z: -1)];
         site.crowdSfxSource = site.With<SoundSource>();
         site.dustParticles = Add(SiteModels.Dust(Palette.Milk)).Get<ParticleSystem>()!;
         AddSeagull();
@@ -38,10 +38,10 @@ sealed class WreckScene : SiteScene
         var quay = Add("Quay");
         quay.Part("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
         foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.Part("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
-        quay.Part("Warehouses", WreckModels.Warehouse(new(0x9878C8)), new(-9.4f, 0, QuayEnd - .6f));
+        quay.Part("Warehouses", WreckModels.Warehouse(new(0x9878C8)), new(-11.6f, 0, QuayEnd - .6f));
         quay.Part("Warehouses", WreckModels.Warehouse(new(0x8870C0)), new(13, 0, QuayEnd - .6f));
         Add("Back wall", new(0, 0, QuayEnd)).Boxed(new(60, 40, 1), new(0, 20, 0)).With<InvisibleWall>();
-        Add(Toy.Ship(Palette.Plum, Palette.Milk), new(1.4f, -.3f, 15), 265).Answers("ship_horn").With<DistantBGElement>();
+        Add(Toy.Ship(Palette.Plum, Palette.Milk), new(-5.6f, .1f, 9.5f), 100, .8f).Answers("ship_horn").With<DistantBGElement>();
         Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).Answers("cloud_puff").With<DistantBGElement>();
     }
 
@@ -101,7 +101,7 @@ sealed class WreckScene : SiteScene
         ball.Object.Part("Look", WreckModels.Ball);
         ball.With<BallCollider>().Radius = Radius;
         var body = ball.With<Body>();
-        body.Mass = 6;
+        body.Mass = 9;
         body.Drag = .25f;
         body.TurnDrag = 5;
         var rope = ball.With<DistanceJoint>();
@@ -119,7 +119,7 @@ sealed class WreckScene : SiteScene
     T AddWorker<T>(Look look, Vector3 at, AnimatorController moves) where T : SiteWorker, new()
     {
         var worker = AddPerson<T>(look, at, 170, moves: moves);
-        worker.zPos = -1.4f;
+        worker.zPos = -.6f;
         worker.walkMaxSpeed = 2.6f;
         worker.With<Walker>().Radius = .42f;
         worker.Object.Intangible();
@@ -138,7 +138,7 @@ sealed class WreckScene : SiteScene
     HammerGuy AddHammerGuy(Vector3 at)
     {
         var guy = AddWorker<HammerGuy>(SiteModels.Crew[5], at, SiteMoves.Driller);
-        guy.Object.Part("Jackhammer", MachineModels.Jackhammer, new(0, 0, 1));
+        guy.Object.WithJackhammer();
         guy.drillLoopSource = guy.Object.Child("Noise").WithLoop("site_jackhammer_loop");
         guy.dustParticles = Add(SiteModels.Dust(Palette.Straw), new(0, 0, 1), parent: guy.Transform).Get<ParticleSystem>()!;
         return guy;
@@ -160,7 +160,7 @@ sealed class WreckScene : SiteScene
 
     void AddSeagull()
     {
-        var toy = Add(Toy.Animal("seagull"), new(-4, 10, 3), 160, 1.2f);
+        var toy = Add(Toy.Animal("seagull"), new(-4, 10, 3), 160, 1.4f);
         toy.Get<Animator>()!.Controller = gullMoves;
         toy.WithLife<Seagull>().safetyRefPos = Point("Safe height", new(-4.6f, 6.2f, 3));
         toy.Intangible();
