@@ -26,7 +26,7 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
         var placed = house.BuildComponenets.Where(static brick => brick.IsClicked).ToList();
         var spot = house.BrickPositions[house.GetTapPosition()];
         if (placed.Exists(static brick => !brick.IsCorrectlyPlaced))
-            Drag(placed.MaxBy(static brick => brick.Transform.Position.Y)!, onto: Target.InPicture(AnyOf(.25f, .7f, .8f), .12f));
+            PutAside(house, placed.MaxBy(static brick => brick.Transform.Position.Y)!);
         else if (house.BuildComponenets.OfType<BuildItKiroBrick>()
             .FirstOrDefault(brick => brick.CanBeHooked && house.CorrectTapOption(brick) && CanTouch(brick)) is not { } brick) return;
         else if (tries % 3 == 0) Hoist(brick, spot);
@@ -34,6 +34,14 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
         else Tap(brick);
         tries++;
         Wait(.8f);
+    }
+
+    // Loose bricks may have to go first.
+    void PutAside(BuildBlueprint house, Component brick)
+    {
+        var first = CanTouch(brick) ? brick : house.BuildComponenets.Where(other => other.Interactable && CanTouch(other))
+            .MinBy(other => (other.Transform.Position - brick.Transform.Position).With(z: 0).Length());
+        if (first is not null) Drag(first, onto: Target.InPicture(AnyOf(.25f, .7f, .8f), .12f).Called("the side"));
     }
 
     void Hoist(BuildItKiroBrick brick, PositionMarker spot)

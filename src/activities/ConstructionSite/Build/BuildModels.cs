@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The yellow crane and the sign with the plan, in units of the world.</summary>
 static class BuildModels
 {
-    public const float BoomLength = 8.6f;
+    public const float BoomLength = 9;
 
     public static Model House { get; } = MachineModels.House(Palette.Honey, hasRoof: true);
 
@@ -36,4 +36,29 @@ static class BuildModels
         <path stroke='#FFFFFF' stroke-opacity='.6' stroke-width='.6' d='{string.Concat(Enumerable.Range(1, 9).Select(i => $"M{14 * i} 4V124M4 {14 * i - 6}H136"))}'/>
         </svg>
         """, 700, 640);
+
+    /// <summary>The boards that fence the site in, along x.</summary>
+    public static Model Hoarding => field ??= Model.Of(b =>
+    {
+        for (int i = -12; i < 12; i++)
+        {
+            b.In(i % 2 == 0 ? Palette.Sky : Palette.Milk).Box(i * 2.4f + 1.2f, .95f, 0, new(2.25f, 1.5f, .12f), .05f, 1);
+            b.In(Palette.Honey).Box(i * 2.4f, .95f, -.05f, new(.24f, 1.9f, .24f), .06f, 1);
+        }
+    });
+
+    /// <summary>A house whose upper floor is not finished, behind poles and planks.</summary>
+    public static Model Scaffold(Colour walls) => Model.Of(b =>
+    {
+        b.In(walls).Box(0, 1.8f, 0, new(5, 3.6f, 2), .08f, 1);
+        b.Box(-1, 4, 0, new(3, .8f, 2), .08f, 1);
+        b.Box(-1.75f, 4.8f, 0, new(1.5f, .8f, 2), .08f, 1);
+        for (int i = -1; i <= 1; i++) b.In(Palette.Ocean).Box(i * 1.7f, 2.7f, -1, new(.8f, .95f, .1f), .04f, 1);
+        for (int i = 0; i < 4; i++) b.In(SiteModels.Steel).Box(i * 1.8f - 2.7f, 2.8f, -1.6f, new(.14f, 5.6f, .14f), .05f, 1);
+        foreach (float y in new[] { 1.9f, 3.7f })
+        {
+            b.In(Palette.Honey).Box(0, y, -1.35f, new(5.9f, .16f, .7f), .04f, 1);
+            b.In(SiteModels.Steel).Box(0, y + 1.5f, -1.6f, new(5.6f, .1f, .1f), .04f, 1);
+        }
+    });
 }

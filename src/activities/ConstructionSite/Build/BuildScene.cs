@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Morning in a new street: an empty plot, a yellow crane, and a family that waits for its house.</summary>
+/// <summary>Morning at the edge of town: an empty plot, a yellow crane, and a family that waits for its house.</summary>
 sealed class BuildScene : SiteScene
 {
     static readonly Vector3 plot = new(-.6f, .2f, 1.2f);
@@ -12,9 +12,9 @@ sealed class BuildScene : SiteScene
     protected override void Build()
     {
         Open("ambience_city", camera: new(0, 8.6f, -14.6f), pivot: new(0, 3f, 1));
-        Stage.Mood = Moods.Morning with { HazeReach = new(8, 42) };
+        Stage.Mood = Moods.Morning with { HazeReach = new(12, 56) };
         Stage.Shaded = new(new(-22, -1, -9), new(22, 20, 16));
-        AddStreet();
+        AddYard();
 
         var site = Add<BuildItController>(new(0, 0, LooseDepth));
         site.brickBuildingBase = AddPlot();
@@ -22,7 +22,7 @@ sealed class BuildScene : SiteScene
         site.buildBlueprints = [.. Houses.All.Select(AddHouse)];
         site.highlightOptions = [.. shapes.Select(AddGhost)];
         site.dust = Add(SiteModels.Dust(Palette.Milk), scale: 2).Get<ParticleSystem>()!;
-        site.buildItCrane = AddCrane(new(4.2f, 0, 3.6f));
+        site.buildItCrane = AddCrane(new(3.9f, 0, 3.4f));
         site.buildItCraneDriver = site.buildItCrane.buildItCraneDriver;
         site.buildItTruck = AddTruck(new(-4.9f, 0, 5.6f));
         site.truckBlockSpawnPoint = Point("Tipper", new(-3.1f, 1.6f, 5.6f));
@@ -34,9 +34,13 @@ sealed class BuildScene : SiteScene
         Left += site.buildItUIController.OnTransitionAway;
     }
 
-    void AddStreet()
+    void AddYard()
     {
-        Add(new StreetBackdrop { Square = Pattern.Strewn(new(0xD8BC9C), new(0xC8A884)), Kerb = 14, Back = 20, Wide = 120 });
+        Add(new LandBackdrop(Pattern.Strewn(new(0xD8BC9C), new(0xC8A884)), Skyline.Town(new(0x9CB4E0), new(0xB8C4EC))) { Back = 34, Wide = 120 });
+        Add("Hoarding", new(0, 0, 11)).Part("Look", BuildModels.Hoarding);
+        foreach (float x in new[] { -8.6f, 10.4f })
+            Add("Scaffold", new(x, 0, 13.5f)).Part("Look", BuildModels.Scaffold(x < 0 ? Palette.Carrot : Palette.Lagoon))
+                .Boxed(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).Answers("wood_knock", "Shake");
         foreach (float x in new[] { -9.4f, 7.9f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 6.4f), scale: 1.3f).Answers("cone");
         var crate = Add("Crate", new(8.4f, 0, 0), new(0, 15, 0)).Part("Look", BuildModels.Crate).Boxed(new(1.1f), new(0, .55f, 0));
         crate.With<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.Take();
@@ -93,7 +97,7 @@ sealed class BuildScene : SiteScene
         const float Size = 1.25f, Boom = BuildModels.BoomLength;
         var crane = Add<BuildItCrane>(at, "Crane");
         crane.Object.Part("Tracks", MachineModels.Tracks, angles: new(0, 260, 0)).Transform.LocalScale = new(Size);
-        var cabin = crane.Object.Child("Cabin", new(0, MachineModels.TurntableHigh * Size, 0), new(0, 243, 0));
+        var cabin = crane.Object.Child("Cabin", new(0, MachineModels.TurntableHigh * Size, 0), new(0, 246, 0));
         crane.armBasePivot = cabin.Boxed(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
         cabin.With<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop("winch_loop");
         // The boom stands on the axis, so that the hook hangs where the cabin looks.

@@ -31,7 +31,7 @@ sealed class DigScene : SiteScene
         foreach (var (x, z, size) in new[] { (-6.6f, 4.4f, 1.7f), (-5.2f, 4.7f, 1), (6.4f, 4.2f, 1.9f), (4.9f, 4.6f, 1.1f) })
             Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).Answers("stone", "Shake");
         Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), -8, 1.2f).Answers("cone");
-        Add(Toy.TrafficCone(Palette.Poppy), new(4.2f, 0, -2.3f), scale: .9f).Answers("cone");
+        Add(Toy.TrafficCone(Palette.Poppy), new(-5.3f, 0, 3.1f), scale: 1.2f).Answers("cone");
         Add(Toy.Animal("mole"), new(4.4f, 0, 2.9f), 200).Answers("mole");
     }
 
@@ -128,20 +128,28 @@ sealed class DigScene : SiteScene
     void AddFinds(DigItController site)
     {
         site.moneyBag = AddTreasure(DigModels.MoneyBag, 1.1f);
-        site.treasureChest = AddTreasure(Toy.TreasureChest(), .85f);
+        site.treasureChest = AddTreasure(Toy.TreasureChest(), .72f);
         site.treasureChest.With<DigItTreasureChest>().animator = site.treasureChest.GetBelow<Animator>(inactive: true)!;
-        site.bonePrefab = Template(Add("Bone"));
-        Add(Toy.Bone(), scale: 1.4f, parent: site.bonePrefab.Transform).Answers("wood_knock");
+        site.bonePrefab = AddFind("Bone");
+        Add(Toy.Bone(), scale: 1.8f, parent: site.bonePrefab.Transform).Answers("wood_knock");
         site.firstBuilder = AddFetcher<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[3]), new(0, .75f, 1.15f));
         site.secondBuilder = AddFetcher<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[4]), new(0, .75f, 1.15f));
         site.dogPrefab = AddFetcher<DigItDog>(Toy.Animal("dog"), new(0, .45f, 1.15f));
     }
 
+    // It counts as a toy, or it would grow in the hands of one.
+    SceneObject AddFind(string name)
+    {
+        var find = Template(Add(name));
+        find.Transform.Sizing = Sizing.Toy;
+        return find;
+    }
+
     SceneObject AddTreasure(Toy toy, float scale)
     {
-        var find = Template(Add(toy.Name)).With<DigItSpawnedObject>();
+        var find = AddFind(toy.Name).With<DigItSpawnedObject>();
         Add(toy, scale: scale, parent: find.Object.Child("Holder").Transform);
-        find.particles = Add(Spray.Sparkles, new(0, .5f, 0), scale: 1.5f, parent: find.Transform);
+        find.particles = Add(Spray.Sparkles, new(0, 1, 0), scale: 1.5f, parent: find.Transform);
         return find.Object;
     }
 

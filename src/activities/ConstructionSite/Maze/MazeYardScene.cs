@@ -21,9 +21,10 @@ sealed class MazeYardScene : MazeScene
         game.board.endPiece = new Portrait(YardToys.Depot) { Yaw = 0, Pitch = 25 }.Take();
         game.board.mazeThemeFilledPieces =
         [
-            Theme("Pipes", (75, YardToys.Pipes(new(0x7C9CD8))), (25, YardToys.Pipes(new(0x6CB0C8)))),
-            Theme("Cones", (70, YardToys.Cone), (30, YardToys.Barrier)),
-            Theme("Brick piles", (65, YardToys.Bricks(new(0xC0744C))), (35, YardToys.Bricks(new(0xB06050)))),
+            Theme("Pipes", (50, YardToys.Pipes(new(0x7C9CD8))), (30, YardToys.Pipes(Palette.Lagoon)), (20, YardToys.Barrier)),
+            Theme("Cones", (55, YardToys.Cone), (30, YardToys.Barrier), (15, YardToys.Pipes(Palette.Lagoon))),
+            Theme("Brick piles", (45, YardToys.Bricks(new(0xC0744C))), (20, YardToys.Bricks(Palette.Lagoon)), (20, YardToys.Bricks(Palette.Plum)),
+                (15, YardToys.Cone)),
         ];
         game.confettiParticles = AddConfetti();
         game.smokeParticles = Add(Spray.Sparkles, new(0, 0, -15), scale: 2.5f).Get<ParticleSystem>()!;
@@ -35,6 +36,7 @@ sealed class MazeYardScene : MazeScene
 
         var choice = (MazeSelectionScreen)game.selectionScreenContainer;
         choice.controller = game;
+        choice.selectionPanelImage.Colour = new Colour(0xA8D4F4);
         choice.honkClips = ["truck_horn", "digger_horn", "tractor_horn"];
         choice.dropClips = ["thud_big", "thud", "thud_big"];
     }
@@ -60,18 +62,14 @@ sealed class MazeYardScene : MazeScene
         Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
         foreach (int side in new[] { -1, 1 })
         {
-            var light = OnGround(YardToys.Floodlight, side * 11.9f, 1.6f, side * 20, "light_switch");
-            var glow = light.Child("Beam", new(0, 4.2f, -1)).With<Glow>();
+            var light = OnGround(YardToys.Floodlight, side * 11.6f, side < 0 ? -7.2f : 2.4f, side * 20, "light_switch");
+            var glow = light.Child("Beam", new(0, 4.1f, -2)).With<Glow>();
             glow.Radius = 3;
             glow.Reach = 9;
             OnGround(Toy.RoadBarrier(Palette.Carrot), side * 17.5f, -4, side * 10, "cone");
         }
-        OnGround(Toy.RoundPerson(Folk.Builder), -12, -6.4f, 160, "vo_hello").Child("Lantern", new(0, 2, -4)).With<Glow>(static lamp =>
-        {
-            lamp.Radius = 0;
-            lamp.Reach = 8;
-        });
-        OnGround(Toy.TrafficCone(Palette.Carrot), -14.4f, -5.4f, 0, "cone");
+        OnGround(Toy.RoundPerson(Folk.Worker), -13.6f, -7.4f, 160, "vo_hello");
+        OnGround(Toy.TrafficCone(Palette.Carrot), -11, 3, 0, "cone");
     }
 
     SceneObject OnGround(Toy toy, float x, float y, float yaw, string sound)

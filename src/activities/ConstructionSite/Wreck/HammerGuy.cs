@@ -6,6 +6,9 @@ public sealed class HammerGuy : SiteWorker
     /// <summary>From so far he jumps onto a brick.</summary>
     const float HopReach = 3;
 
+    /// <summary>Seconds after which he jumps from wherever he is: the way may be blocked.</summary>
+    const float LongestWalk = 3;
+
     const float HopTime = .5f, DrillTime = .5f;
 
     public SoundSource drillLoopSource = null!;
@@ -78,7 +81,7 @@ public sealed class HammerGuy : SiteWorker
         if (brick.IsAlive && !IsNear(brick.Transform.Position, HopReach))
         {
             foreach (var step in JumpDown()) yield return step;
-            while (brick.IsAlive && !IsNear(brick.Transform.Position, HopReach))
+            for (float time = 0; time < LongestWalk && brick.IsAlive && !IsNear(brick.Transform.Position, HopReach); time += Time.Delta)
             {
                 HeadFor(WalkArea.Of(Object.Scene)!.Nearest(brick.Transform.Position) ?? Transform.Position, 2 * walkMaxSpeed);
                 yield return Wait.Frame;

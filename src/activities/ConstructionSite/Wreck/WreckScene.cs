@@ -19,7 +19,7 @@ sealed class WreckScene : SiteScene
         AddWalkArea(new(-16, -2.6f), new(10, QuayEnd - .8f));
 
         var site = Add<KeepOnWreckingActivityController>();
-        site.wreckTower = Add<WreckTower>(new(-1.3f, 0, 2.1f));
+        site.wreckTower = Add<WreckTower>(new(-1.5f, 0, 1.2f));
         site.wreckTower.With<Obstacle>().Size = new(1.8f);
         site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];
         site.wreckingCrane = AddCrane(new(3.7f, 0, 3.4f), out var seats);
@@ -40,8 +40,10 @@ sealed class WreckScene : SiteScene
         foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.Part("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
         quay.Part("Warehouses", WreckModels.Warehouse(new(0x9878C8)), new(-11.6f, 0, QuayEnd - .6f));
         quay.Part("Warehouses", WreckModels.Warehouse(new(0x8870C0)), new(13, 0, QuayEnd - .6f));
+        // A brick that a bulldozer squeezes would slip through a thin floor.
+        quay.Boxed(new(70, 8, 40), new(0, -4, 0));
         Add("Back wall", new(0, 0, QuayEnd)).Boxed(new(60, 40, 1), new(0, 20, 0)).With<InvisibleWall>();
-        Add(Toy.Ship(Palette.Plum, Palette.Milk), new(-5.6f, .1f, 9.5f), 100, .8f).Answers("ship_horn").With<DistantBGElement>();
+        Add(Toy.Ship(Palette.Plum, Palette.Milk), new(-6.2f, -.35f, 11), 100, .8f).Answers("ship_horn").With<DistantBGElement>();
         Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).Answers("cloud_puff").With<DistantBGElement>();
     }
 
@@ -58,7 +60,7 @@ sealed class WreckScene : SiteScene
         brick.look = thing.Part("Look", kind.Model).Get<Renderer>()!;
         brick.rigidBody = thing.With<Body>();
         brick.rigidBody.IsFree = false;
-        brick.rigidBody.Mass = .45f + .25f * size.X * size.Y * size.Z;
+        brick.rigidBody.Mass = .315f + .175f * size.X * size.Y * size.Z;
         return brick;
     }
 
@@ -71,7 +73,7 @@ sealed class WreckScene : SiteScene
         block.Size = new(2.6f);
         block.IsRound = true;
 
-        var cabin = crane.Object.Part("Cabin", WreckModels.House, new(0, MachineModels.TurntableHigh, 0), new(0, 225, 0));
+        var cabin = crane.Object.Part("Cabin", WreckModels.House, new(0, MachineModels.TurntableHigh, 0), new(0, 205, 0));
         crane.cabinTransform = cabin.Boxed(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true)
             .Boxed(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true).Transform;
         cabin.With<PointerRelay>().Down = crane.OnCabinBasePointerDown;
@@ -95,14 +97,15 @@ sealed class WreckScene : SiteScene
 
     WreckingBall AddBall(WreckingCrane crane, Body tip)
     {
-        const float Rope = 2.3f, Radius = WreckModels.BallRadius;
+        const float Rope = 2.5f, Radius = WreckModels.BallRadius;
         var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -Rope - Radius), "Wrecking ball");
         ball.wreckingCrane = crane;
+        ball.swingSpring = 16;
         ball.Object.Part("Look", WreckModels.Ball);
         ball.With<BallCollider>().Radius = Radius;
         var body = ball.With<Body>();
-        body.Mass = 9;
-        body.Drag = .25f;
+        body.Mass = 14;
+        body.Drag = .4f;
         body.TurnDrag = 5;
         var rope = ball.With<DistanceJoint>();
         rope.Other = tip;
@@ -160,9 +163,9 @@ sealed class WreckScene : SiteScene
 
     void AddSeagull()
     {
-        var toy = Add(Toy.Animal("seagull"), new(-4, 10, 3), 160, 1.4f);
+        var toy = Add(Toy.Animal("seagull"), new(-4, 12, 3), 160, 1.4f);
         toy.Get<Animator>()!.Controller = gullMoves;
-        toy.WithLife<Seagull>().safetyRefPos = Point("Safe height", new(-4.6f, 6.2f, 3));
+        toy.WithLife<Seagull>().safetyRefPos = Point("Safe height", new(-4.6f, 11, 3));
         toy.Intangible();
     }
 }
