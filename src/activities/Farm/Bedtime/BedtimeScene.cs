@@ -4,8 +4,8 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// An indigo night. From front to back: loose bricks, the tractor's way, the plate in the light of a lantern, and the sheep's way to the fence.
-/// The sky above is for the stars.
+/// An indigo night. From front to back: loose bricks, the tractor's way, the plate in the light of a lantern, and the sheep's way to the
+/// fence. The sky above is for the stars.
 /// </summary>
 sealed class BedtimeScene : FarmPlace
 {
@@ -28,8 +28,10 @@ sealed class BedtimeScene : FarmPlace
 
         var sleepers = Sleeper.All.ToList();
         bedtime = AddController<TimeForBedSceneController>();
-        bedtime.sfxAudioAsset = Bank("Effects").With(AudioSFX.All).With(sleepers.SelectMany(one => new[] { one.Footsteps, one.DreamAudio }));
-        bedtime.voAudioAsset = Bank("Voices").With(AudioVO.All).With(sleepers.SelectMany(one => new[] { one.Yawn, one.Settle, one.Snore }));
+        bedtime.sfxAudioAsset = Bank("Effects").With(AudioSFX.All)
+            .With(sleepers.SelectMany(one => new[] { one.Footsteps, one.DreamAudio }));
+        bedtime.voAudioAsset = Bank("Voices").With(AudioVO.All)
+            .With(sleepers.SelectMany(one => new[] { one.Yawn, one.Settle, one.Snore }));
         bedtime.animalChoices = [.. sleepers.Select(one => one.Design())];
         bedtime.idlePosition = Mark("Waiting place", new(-6, 0, PlateRow + .6f));
         bedtime.cameraRefPosition = Data.cameraRef!;
@@ -75,7 +77,8 @@ sealed class BedtimeScene : FarmPlace
         field.sleepinngFarmer = farmer;
         field.fencePosition = Mark("Fence", new(FenceX, 0, SheepWay));
         field.fenceJumpPoint = Mark("Before the fence", new(FenceX - 1.1f, 0, SheepWay));
-        field.eatingPositions = [Mark("Clover", new(6.6f, 0, 8.6f)), Mark("Clover", new(9.8f, 0, 8.2f)), Mark("Clover", new(8.4f, 0, 9.8f))];
+        field.eatingPositions =
+            [Mark("Clover", new(6.6f, 0, 8.6f)), Mark("Clover", new(9.8f, 0, 8.2f)), Mark("Clover", new(8.4f, 0, 9.8f))];
         field.secondaryPugPrefab = new Living("Pug", toy => Roaming<SecondaryPug>(toy, "pug", AnimalMoves.Animal));
         field.secondarySheepPrefab = new Living("Sheep", toy =>
         {
@@ -103,9 +106,13 @@ sealed class BedtimeScene : FarmPlace
         // Loose bricks lie in the row where this child stands.
         var child = Add(Toy.RoundPerson(Folk.SleepyChild), new(-7, 0, BrickRow), yaw: 140, scale: .85f);
         child.Get<Collider>()!.IsTrigger = true;
+        var onlooker = child.WithLife<HumanBrick>();
+        onlooker.hiClip = Sound.Clip("kid_hello");
+        onlooker.laughClip = Sound.Clip("kid_laugh");
+
         var building = Add<BrickBuilding>(plateTop, "Building");
         building.AnchoredKiroBricks.Add(plate);
-        building.humanBricks = [child.WithLife<HumanBrick>(one => (one.hiClip, one.laughClip) = (Sound.Clip("kid_hello"), Sound.Clip("kid_laugh")))];
+        building.humanBricks = [onlooker];
         building.aSource = building.With<SoundSource>();
         building.clickAudioClip = Sound.Clip(AudioSFX.Brick_Click);
         building.unclickAudioClip = Sound.Clip(AudioSFX.Brick_Unclick);
@@ -129,12 +136,13 @@ sealed class BedtimeScene : FarmPlace
         toy.Get<Collider>()!.IsTrigger = true;
         tractor.vehicle = toy.Transform;
         tractor.truckAnimator = toy.Get<Animator>()!;
-        tractor.bucketSpawnPoint = toy.Find(FarmToys.Scoop)!.Transform;
+        tractor.bucketSpawnPoint = toy.Find(FarmToys.Cargo)!.Transform;
         tractor.driveOnPoints = [OnLane(-16), OnLane(-7)];
         tractor.driveOffPoints = [OnLane(6), OnLane(15)];
         tractor.drivePathDuration = 1.8f;
         tractor.deliveryDuration = 3.2f;
-        tractor.farmerDriver = Driver(Toy.RoundPerson(Folk.Gardener), .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
+        tractor.farmerDriver =
+            Driver(Toy.RoundPerson(Folk.Gardener), .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
         tractor.pugDriver = Driver(Toy.Animal("pug"), 1.6f, AudioVO.PugVO_Wave, AudioVO.PugVO_Laugh, AudioVO.PugVO_Startled);
         tractor.pugDriver.Get<Animator>()!.Controller = BedtimeMoves.PugDriver;
 
@@ -177,7 +185,8 @@ sealed class BedtimeScene : FarmPlace
         Picture heart = Flat(Toy.Heart(), 192), sparkle = Flat(Toy.Star(Palette.Milk, face: false), 96);
         dream.heartImageL = cloud.AddPicture("Heart", heart, new(170), new(-390, 110)).Transform;
         dream.heartImageR = cloud.AddPicture("Heart", heart, new(130), new(390, -90)).Transform;
-        dream.dreamBubbleTwinkleImages = [.. Angle.Around(6, from: 15).Select(way => group.AddPicture("Twinkle", sparkle, new(90), way * new Vector2(720, 480)))];
+        dream.dreamBubbleTwinkleImages =
+            [.. Angle.Around(6, from: 15).Select(way => group.AddPicture("Twinkle", sparkle, new(90), way * new Vector2(720, 480)))];
 
         var star = canvas.Rect.Add("Dream star");
         dream.star = star.With<DreamStar>();
@@ -192,7 +201,8 @@ sealed class BedtimeScene : FarmPlace
     {
         var rewards = bedtime.stars = Add<StarRewards>();
         var ring = rewards.starCelebrationCenter = Mark("Ring of stars", new(0, 6, 0));
-        rewards.starCelebrationPositions = [.. Angle.Around(Stars).Select(way => ring.Object.Child("In the ring", new(way * 2, 0)).Transform)];
+        rewards.starCelebrationPositions =
+            [.. Angle.Around(Stars).Select(way => ring.Object.Child("In the ring", new(way * 2, 0)).Transform)];
         rewards.nightSkyStarPositions =
             [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.5f * i - 4.4f, 8.1f + i % 2 * .6f, SkyRow)))];
         rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, Stars).Select(_ => Star())];

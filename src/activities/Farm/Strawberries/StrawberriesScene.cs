@@ -150,10 +150,12 @@ sealed class StrawberriesScene : FarmPlace
 
     void Thought()
     {
-        var bubble = patch.thoughtBubble = Add("Order", scale: .62f).WithThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
+        var bubble = patch.thoughtBubble = Add("Order", scale: .62f)
+            .WithThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
         bubble.stepSeconds = bubble.growSeconds = .3f;
         bubble.puffSound = bubble.cloudSound = FarmSounds.Book[nameof(AudioId.pop_01)];
-        bubble.strawberryOrders = [.. Enumerable.Range(0, 5).Select(_ => bubble.Content.Object.Child("Ordered", new(0, 0, -.7f)).Transform)];
+        bubble.strawberryOrders =
+            [.. Enumerable.Range(0, 5).Select(_ => bubble.Content.Object.Child("Ordered", new(0, 0, -.7f)).Transform)];
         foreach (var picture in bubble.strawberryOrders)
         {
             var look = picture.Object.Child("Berry", scale: .55f).With<ModelRenderer>();

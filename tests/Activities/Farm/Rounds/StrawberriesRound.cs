@@ -22,7 +22,8 @@ sealed class StrawberriesRound() : Round("Farm/Strawberries")
     {
         var can = patch.wateringCan;
         if (!CanTouch(can) || can.IsPouring || Array.Find(patch.strawberryPlants, plant => !plant.IsFullyGrown) is not { } thirsty) return;
-        if (thirsty == patch.strawberryPlants[0]) Drag(can, onto: Target.Beside(thirsty, 1.4f, 2.4f), "the plant is ripe", () => thirsty.IsFullyGrown);
+        if (thirsty == patch.strawberryPlants[0])
+            Drag(can, onto: Target.Beside(thirsty, 1.4f, 2.4f), "the plant is ripe", () => thirsty.IsFullyGrown);
         else Tap(can);
         Wait(.8f);
     }
