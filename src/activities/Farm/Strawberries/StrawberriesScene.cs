@@ -41,11 +41,11 @@ sealed class StrawberriesScene : FarmPlace
     void Scenery()
     {
         var earth = Pattern.Strewn(StrawberryToys.Soil, StrawberryToys.Soil.Mix(Palette.Straw, .2f));
-        Add(new Flooring(earth) { Wide = 30, Front = -12, Back = 1.5f, IsSolid = false }, new(-6.6f, .01f, 0));
+        Add(new Flooring(earth) { Wide = 30, Front = -12, Back = 1.5f, IsSolid = false }, new(-6.6f, .05f, 0));
         AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);
         Scatter(Toy.Sunflower(4.5f), "sfx_flower", 1, (-5.9f, 2.4f), (-5, 2.7f));
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
-        Add(Toy.Animal("snail"), new(-3.2f, 0, -2.5f), yaw: 110).Answers("snail");
+        Add(Toy.Animal("snail"), new(-3.2f, .05f, -2.5f), yaw: 110).Answers("snail");
     }
 
     StrawberryPlant Plant(float x)

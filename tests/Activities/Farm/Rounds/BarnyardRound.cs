@@ -36,6 +36,8 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         Reward("it has eaten up", () => !IsAnybodyEating);
     }
 
+    static Target Yard(float x) => Target.Point(() => new(x, .6f, -1.5f), "the yard");
+
     void SendFoodKid()
     {
         if (yard.foodkid.IsBusy) return;
@@ -47,7 +49,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     void SendWaterKid()
     {
         var kid = yard.waterkid;
-        if (kid.Seat is not null && kid.CanDrag && CanTouch(kid)) Drag(kid, onto: new Vector3(3, 0, -2));
+        if (kid.Seat is not null && kid.CanDrag && CanTouch(kid)) Drag(kid, onto: Yard(x: 3));
         else if (yard.feeding.FindFeedableAnimal(null) is null) LetOneOut();
         else if (!kid.IsBusy) TapIfFree(kid);
     }
@@ -77,7 +79,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     void LetOneOut()
     {
         if (yard.Animals.Find(animal => animal.Seat is not null && animal.Draggable.CanDrag && CanTouch(animal)) is { } perched)
-            Drag(perched, onto: new Vector3(0, .6f, -1.7f));
+            Drag(perched, onto: Yard(x: 0));
     }
 
     void TapIfFree(Component thing)
@@ -93,6 +95,6 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         float x = thing.Transform.Position.X;
         var nearest = All<OlderFigure>().Where(one => one != thing && one.Transform.Position.Z < 2 && CanTouch(one))
             .MinBy(one => MathF.Abs(one.Transform.Position.X - x));
-        if (nearest is not null) Drag(nearest, onto: new Vector3(x > 0 ? AnyOf(-4, -1) : AnyOf(1, 4), .6f, -1.7f));
+        if (nearest is not null) Drag(nearest, onto: Yard(x > 0 ? AnyOf(-4, -1) : AnyOf(1, 3)));
     }
 }
