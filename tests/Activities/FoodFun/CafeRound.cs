@@ -8,6 +8,8 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
 
     CafeItem? OnCounter => cafe.TakeAwayServingPoint.Item;
 
+    bool IsKitchenClear => cafe.MixerStation.Item is null && !cafe.OvenStation.IsWorking && Baker.HasEmptyHands;
+
     protected override void Play()
     {
         cafe = The<CornerCafeActivityController>();
@@ -26,7 +28,7 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
         });
         Wait(1);
         Show("The mixer whisks");
-        Until("something is on the counter", () => cafe.MixerStation.Item is null && !cafe.OvenStation.IsWorking && OnCounter is not null, () =>
+        Until("something is on the counter", () => IsKitchenClear && OnCounter is not null, () =>
         {
             if (cafe.OvenStation.IsWorking)
             {

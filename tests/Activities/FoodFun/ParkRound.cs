@@ -25,7 +25,8 @@ sealed class ParkRound() : Round("FoodFun/Park")
         {
             if (Reachable(one => one.HeldPizza is not null && !one.Motions.IsUnderWay) is { } holder) Eat(holder);
             else if (park.PizzaOnTable is not null && Reachable(park.table.IsHumanOccupying) is { } guest) Eat(guest);
-            else if (park.customers.Exists(one => one.HeldPizza is not null && CanSee(one))) return;
+            else if (park.customers.Exists(one => CanSee(one) && (one.HeldPizza is not null || one.IsJumping))) return;
+            else if (park.customers.Exists(one => one.Motions.IsUnderWay && one.Transform is { Position.Z: < 1, Forward.X: < -.5f })) return;
             else if (park.PizzaOnTable is not null) Bring(park.table.GetAvailableOccupyPeg(random: false));
             else if (park.PizzaOnCounter is null) MakePizza();
             else if (Reachable(park.StandsAtStall) is not { } buyer) Bring(park.stall.GetAvailableOccupyPeg(random: false));
@@ -54,7 +55,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
             if (park.pug.IsEating) return;
             MakePizza();
             if (park.PizzaOnCounter is not { } pizza || !CanTouch(pizza)) return;
-            Drag(pizza, onto: Target.InPicture(.6f, .02f), holdFor: 2);
+            Drag(pizza, onto: Target.InPicture(.6f, .02f), holdFor: .8f);
             Wait(1);
         });
         Wait(.9f);

@@ -108,6 +108,12 @@ static class BakingModels
         b.In(Palette.Milk.Shine(.1f)).Cutout(Shapes.Box(b, 1.37f, 1.37f, .22f, -.685f), .12f, .03f);
     });
 
+    public static readonly Toy Butter = Plain("Butter", static b =>
+    {
+        b.In(Palette.Honey.Mix(Palette.Milk, .35f).Shine(.5f)).Block(.15f, 0, 0, new(1.3f, .85f, .8f), .12f);
+        using (b.At(new Vector3(-.72f, 0, 0), roll: -14)) b.Block(new(.2f, .85f, .8f), .08f);
+    });
+
     public static readonly Model Yolk = Model.Of(static b => b.In(Palette.Carrot.Mix(Palette.Honey, .5f)).Ball(default, .42f));
 
     /// <summary>The right half of an egg, which hangs from its tip.</summary>
@@ -135,9 +141,14 @@ static class BakingModels
 
     public static Model Splat(int arms) => Model.Of(b =>
     {
-        b.In(Paint.Tinted).Cutout(Outline.Curve([.. Angle.Around(arms * 8).Select((way, i) =>
-            way * (.5f + (.1f + .035f * (i / 8 * 3 % 4)) * (1 - MathF.Cos(i * MathF.Tau / 8))))]), .12f, .055f);
-        foreach (var way in Angle.Around(3, from: arms * 20)) b.Ball(new(way * 1.05f, 0), new Vector3(.11f, .11f, .05f), 3);
+        using var _ = b.Stretched(z: .25f);
+        b.In(Paint.Tinted).Ball(default, .46f);
+        foreach (var (i, way) in Angle.Around(arms, from: arms * 20).Index())
+        {
+            float reach = .5f + .09f * (i * 3 % 4);
+            b.Tube(9, static along => .2f - .36f * along + .3f * along * along, new(way * .25f, 0), new(way * (reach * .7f), 0), new(way * reach, 0));
+            if (i % 3 == 0) b.Ball(new(way * (reach + .3f), 0), .08f, 3);
+        }
     });
 
     static Toy Plain(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw), Solids = [] };

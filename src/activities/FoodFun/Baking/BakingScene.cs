@@ -132,12 +132,12 @@ sealed class BakingScene : FoodFunPlace
 
     void AddStepCards() => game.bakingStepUIs = [.. new[] { Toy.MixingBowl(Palette.Ocean), Toy.Mixer(new(0xFF7868)), Toy.Cooker(Palette.Plum) }.Select((toy, i) =>
     {
-        var card = Add("Step", new(-7.3f + 1.85f * i, 7.35f, 4.1f)).Child("Card");
+        var card = Add("Step", new(-7.3f + 1.85f * i, 7.35f, 4.6f)).Child("Card");
         var step = card.With<BakingStepUI>();
         step.stepImageBackground = card.Shows(BakingModels.Card);
         step.stepImage = card.Child("Picture", new(0, 0, -.1f)).Shows(new Portrait(toy).Take(), 1.2f);
         step.bakeChoice = card.Child("Cake", new(.5f, -.55f, -.14f)).Shows(null, .8f, order: 1);
-        step.bakeChoice.IsEnabled = false;
+        card.IsActive = false;
         return step;
     })];
 
@@ -145,7 +145,7 @@ sealed class BakingScene : FoodFunPlace
     {
         var party = game.celebration = Add<CakeCelebration>(name: "Celebration");
         party.start = new(2, .75f, 1.2f);
-        party.target = new(0, 0, -1);
+        party.target = new(0, 0, .4f);
         party.celebrationCake = party.Object.Child("Finished cake").Transform;
         party.bunting = party.Object.Child("Above", new(0, 14.6f, -1)).Child("Bunting").Transform;
         party.celebrationCake.Object.IsActive = party.bunting.Object.IsActive = false;
@@ -172,7 +172,7 @@ sealed class BakingScene : FoodFunPlace
         SceneObject flour = Poured(BakingModels.Bag("Flour", Palette.Straw, Palette.Milk, static (b, size) => Garden.Petals(b, 6, size * .4f, size)), Palette.Milk, sifting),
             sugar = Poured(BakingModels.Bag("Sugar", Palette.Blossom, Palette.Milk, static (b, size) => Shapes.Star(b, size)), Palette.Blossom.Mix(Palette.Milk, .6f), sifting),
             cocoa = Poured(BakingModels.Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Shapes.Heart), Palette.Cocoa, sifting),
-            milk = Poured(Toy.MilkBottle(), Palette.Milk, Sound.Clip("milk_pour_loop")), butter = Placed(Toy.Butter()), egg = Egg();
+            milk = Poured(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.Clip("milk_pour_loop")), butter = Placed(BakingModels.Butter), egg = Egg();
         (string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics)[] recipes =
         [
             ("Strawberry cake", Palette.Blossom, Palette.Milk, Toy.Strawberry(), 1.3f, [flour, egg, milk]),
@@ -191,7 +191,7 @@ sealed class BakingScene : FoodFunPlace
             choice.Object.TouchedIn(new(1.3f, 1.3f, .1f));
             choice.CakeSplatterColours = [recipe.Icing.Mix(Palette.Straw, .3f), recipe.Icing];
             choice.Ingredients = [.. recipe.Basics, Placed(recipe.Fruit)];
-            choice.FinalCake = Add(cake, scale: 3.4f, parent: game.celebration.celebrationCake);
+            choice.FinalCake = Add(cake, scale: 3.2f, parent: game.celebration.celebrationCake);
             choice.FinalCake.TouchedIn(new(2, 1.6f, 2), new(0, .8f, 0)).Object.Answers("vo_kid_yum");
             choice.FinalCake.IsActive = false;
             screen.cakeChoicePositions = [.. screen.cakeChoicePositions, holder.Transform];

@@ -99,14 +99,6 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         }
     }
 
-    /// <summary>It waits for a second tap that does not come.</summary>
-    public void Beckon()
-    {
-        if (!IsWaiting || IsPouring) return;
-        Game.PlayAudio(AudioId.time_out_prompt);
-        Squeeze();
-    }
-
     public void DestroyObject()
     {
         Object.Destroy();

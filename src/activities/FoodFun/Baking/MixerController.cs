@@ -155,6 +155,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
 
     IEnumerator<Wait> MixingTimer()
     {
+        yield return Wait.Seconds(1);
         while (!IsMixingComplete)
         {
             if (IsMixing) MixingTime += Time.Delta;

@@ -82,8 +82,7 @@ public sealed class TimeToBakeController : FoodFunController<TimeToBakeControlle
         if (!IsCakeSelected) cakeSelectionScreen.SignalTimeOut();
         else if (IsCakeInOven) ovenController.Hint();
         else if (IsAllIngredientsAdded) mixerController.MixerTimeout();
-        else if (ActiveIngredient is { } waiting) waiting.Beckon();
-        else
+        else if (ActiveIngredient is null)
         {
             PlayAudio(AudioId.time_out_prompt);
             wobble = Run(Wobbles.InTurn(ingredientsOptions));

@@ -161,7 +161,7 @@ public sealed class CafeCustomer : CafeHuman
         return aiCoroutineID.Next();
     }
 
-    // A station walk that has just been given up stops the walker once more, so this is said in every frame.
+    // A walk to the counter that has just been given up stops the walker once more, so it is sent on in every frame.
     bool HasReached(Vector3 place)
     {
         navMeshAgent!.IsStopped = false;

@@ -9,6 +9,8 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
 
     public void OnPointerClick(PointerEvent finger)
     {
+        // Not for a tap on the oven's door, which has its own answer.
+        if (finger.Pressed != Object) return;
         Object.Act("Pulse");
         Sound.PlayAgain("sfx_button_press", Transform);
         Cafe.ResetTimeout();

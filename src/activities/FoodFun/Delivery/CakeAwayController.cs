@@ -112,8 +112,6 @@ public sealed class CakeAwayController : FoodFunController<CakeAwayController, C
         return IsCorrectCakeSpawned = true;
     }
 
-    public void DisableCorrectCakeSpawned() => IsCorrectCakeSpawned = false;
-
     public CakeAwayOrder SpawnCake(CakeAwayOrder assignedCake) => assignedCake.Object.Copy(isActive: true).Get<CakeAwayOrder>()!;
 
     public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
@@ -157,7 +155,7 @@ public sealed class CakeAwayController : FoodFunController<CakeAwayController, C
         var sheet = cakeAwayUIController;
         sheet.MaximizeOrder();
         IsCustomersGenerated = true;
-        yield return Wait.While(() => sheet.IsScaling || sheet.IsFading);
+        yield return Wait.While(() => sheet.IsScaling);
         IsDisplayingCustomers = true;
         CustomerCount = 0;
         List<CakeAwayCustomer> people = [.. customers.Except(activeCustomers)];

@@ -21,8 +21,8 @@ static class ParkModels
             for (int i = 0; i < 9; i++) b.In(stripes[i % 4]).Block((i - 4) * .6f, 0, .6f, new(.6f, CounterHigh - .2f, 1.1f), .08f);
             b.In(Palette.Straw.Shine(.5f)).Block(0, CounterHigh - .22f, .5f, new(5.9f, .22f, 1.6f), .1f);
             b.In(Palette.Cocoa.Shine(.2f)).Block(0, 0, 2.3f, new(5.4f, .8f, 2.4f), .1f);
-            b.In(new Colour(0xFFF0D0).Shine(.15f)).Block(0, 0, 3.6f, new(5.4f, 5.7f, .3f), .1f);
-            b.In(Palette.Leaf).Both(2.75f, x => b.Tube(.14f, 10, new(x, 0, 3.3f), new(x, 6, 3.3f)));
+            b.In(Palette.Leaf.Mix(Palette.Lagoon, .4f).Shine(.15f)).Block(0, 0, 3.6f, new(5.4f, 5.7f, .3f), .1f);
+            b.In(Palette.Milk).Both(2.75f, x => b.Tube(.14f, 10, new(x, 0, 3.3f), new(x, 5.75f, 3.3f)));
             using (b.At(0, 6.1f, 3.7f)) b.Awning(6.3f, 1.7f, 9, Palette.Poppy);
             using (b.At(new Vector3(0, 6.05f, 3.7f), scale: .8f)) ShopSigns.Pizza(b);
             b.In(Palette.Straw).Both(1.85f, x => b.Block(x, 3.5f, 3.25f, new(1.3f, .12f, .5f), .05f));
@@ -68,7 +68,12 @@ static class ParkModels
     public static readonly Toy SwingFrame = new()
     {
         Name = "Swing",
-        Solids = [Solid.Box(new(3.6f, .9f, .8f), new(0, SwingBar, 0)), Solid.Box(new(3.6f, 1, 2.6f), new(0, .5f, 0))],
+        // All around the rider, who has touches of his own.
+        Solids =
+        [
+            Solid.Box(new(3.6f, .9f, .8f), new(0, SwingBar, 0)), Solid.Box(new(3.6f, 1, 2.6f), new(0, .5f, 0)),
+            Solid.Box(new(3.6f, SwingBar, .2f), new(0, SwingBar / 2, -1.1f)),
+        ],
         Model = Model.Of(static b =>
         {
             b.In(Palette.Honey).Tube(.17f, 10, new(-1.8f, SwingBar, 0), new(1.8f, SwingBar, 0));

@@ -55,13 +55,13 @@ sealed class ToppingsScene : FoodFunPlace
 
     void AddPanel(SceneObject board)
     {
-        game.panelIn = 6.7f;
+        game.panelIn = 6.9f;
         game.panelOut = 21;
         var panel = board.Child("Dish", new(game.panelOut, 0, .05f));
         panel.Shows(ToppingModels.Panel);
         game.toppingsPanel = panel.Transform;
         game.toppingContainer = panel.Child("Toppings", new(0, 0, -.1f)).With<ToppingContainer>();
-        game.toppingContainer.layout = new(Room: new(4.8f, 10.6f), CellSize: new(2.1f), Spacing: new(0, 1), Rows: 3, MaxSkewDistance: 1.55f);
+        game.toppingContainer.layout = new(Room: new(4.8f, 10), CellSize: new(2.1f), Spacing: new(0, .8f), Rows: 3, MaxSkewDistance: 1.45f);
     }
 
     void AddToppings()
