@@ -44,7 +44,8 @@ sealed class BakingRound() : Round("FoodFun/Baking")
             Wait(.6f);
             Show($"{waiting.Name} goes in");
         }
-        else if (game.ActiveIngredient is null && game.ActiveIngredients.FirstOrDefault(one => one.IsInEmptyPosition) is { } next && CanSee(next))
+        else if (game.ActiveIngredient is null && game.ActiveIngredients.FirstOrDefault(one => one.IsInEmptyPosition) is { } next
+            && CanSee(next))
         {
             Wait(.6f);
             if (AnyOf(true, false)) Tap(next);

@@ -58,7 +58,8 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
             else if (cafe.SittingCustomers.Find(guest => guest.ReadyToEat) is not { } guest) Invite();
             else if (guest.HasEmptyHands && cafe.ServingTable.GetClosestFoodOnTable(default) is null)
             {
-                if (HasRested(cafe.Grandchild) && HasRested(Baker) && !TapIfFree(OnCounter) && !TapIfFree(cafe.Grandchild)) TapIfFree(guest);
+                if (HasRested(cafe.Grandchild) && HasRested(Baker) && !TapIfFree(OnCounter) && !TapIfFree(cafe.Grandchild))
+                    TapIfFree(guest);
                 if (Baker.Held<Pot>() is not null) NudgeBaker();
                 else if (!Baker.HasEmptyHands && HasRested(Baker)) TapIfFree(Baker);
             }
@@ -74,7 +75,8 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
 
     void Invite()
     {
-        if (All<CafeCustomer>().Find(one => one.Seat is null && one != cafe.TakeAwayCustomer && CanSee(one) && CanTouch(one)) is not { } passer) return;
+        if (All<CafeCustomer>()
+            .Find(one => one.Seat is null && one != cafe.TakeAwayCustomer && CanSee(one) && CanTouch(one)) is not { } passer) return;
         Tap(passer);
         Wait(3);
     }

@@ -71,7 +71,8 @@ public sealed class CafeTests
         Random dice = new(7);
         for (int deed = 0; deed < 400; deed++)
         {
-            var who = Scenes.FindAll<Component>().Where(one => one is CafeHuman or CafeItem or KitchenMachine && MathF.Abs(one.Transform.Position.X) < 4.8f)
+            var who = Scenes.FindAll<Component>()
+                .Where(one => one is CafeHuman or CafeItem or KitchenMachine && MathF.Abs(one.Transform.Position.X) < 4.8f)
                 .Where(one => one.Transform.Position.Z < 3).OrderBy(_ => dice.Next()).First();
             if (dice.Next(3) > 0) play.Tap(who, above: .4f);
             else play.Carry(who, new(dice.Next(-4, 5), dice.Next(0, 2), 0), above: .4f);

@@ -34,7 +34,8 @@ sealed class BakingScene : FoodFunPlace
         Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(new(0xB4E8D4), new(0xD4F4E4))) { Back = 5 });
         foreach (var (toy, x, z, scale) in new[]
         {
-            (Toy.Jar(Palette.Blossom, Palette.Milk), -8.4f, 3.8f, 2.2f), (Toy.PottedPlant(), -10.4f, 3.4f, 1.5f), (Toy.Teapot(), 9.6f, 3.2f, 2f),
+            (Toy.Jar(Palette.Blossom, Palette.Milk), -8.4f, 3.8f, 2.2f), (Toy.PottedPlant(), -10.4f, 3.4f, 1.5f),
+            (Toy.Teapot(), 9.6f, 3.2f, 2f),
             (Toy.RollingPin(), -7.6f, -1.6f, 1.7f),
         })
             Add(toy, new(x, 0, z), 20, scale).Answers("sfx_tin_pot");
@@ -84,13 +85,15 @@ sealed class BakingScene : FoodFunPlace
         machine.TouchedIn(new(7, 7, 2.2f), new(1.1f, 3.5f, 0));
         mixer.mixer = machine.Transform;
         mixer.head = machine.Child("Head", BakingModels.MixerHinge).Shows(BakingModels.MixerHead).Transform;
-        mixer.whisk = mixer.head.Object.Child("Whisk", new(-BakingModels.MixerHinge.X, -.8f, 0), scale: 1.05f).Shows(FoodModels.Whisk).Transform;
+        mixer.whisk = mixer.head.Object.Child("Whisk", new(-BakingModels.MixerHinge.X, -.8f, 0), scale: 1.05f)
+            .Shows(FoodModels.Whisk).Transform;
         mixer.mixerBowlPosition = machine.Child("Bowl's place", new(0, .4f, 0)).Transform;
 
         var glass = Add("Splatters", new(0, 6, -8), new(Pitch, 0, 0));
         mixer.splatters = glass.With<Splatters>();
         mixer.splatters.splatterSprites = [BakingModels.Splat(5), BakingModels.Splat(6), BakingModels.Splat(8)];
-        mixer.splatters.splatterSpots = [.. new Vector3[] { new(-2.9f, .9f, 0), new(3.2f, 1.6f, 0), new(-2.2f, -1.6f, 0), new(3.3f, -1.5f, 0), new(-.6f, 2.1f, 0) }
+        mixer.splatters.splatterSpots =
+            [.. new Vector3[] { new(-2.9f, .9f, 0), new(3.2f, 1.6f, 0), new(-2.2f, -1.6f, 0), new(3.3f, -1.5f, 0), new(-.6f, 2.1f, 0) }
             .Select(spot => glass.Child("Splatter", spot).Shows(mixer.splatters.splatterSprites[0]))];
         foreach (var spot in mixer.splatters.splatterSpots)
         {
@@ -130,7 +133,13 @@ sealed class BakingScene : FoodFunPlace
         }
     }
 
-    void AddStepCards() => game.bakingStepUIs = [.. new[] { Toy.MixingBowl(Palette.Ocean), Toy.Mixer(new(0xFF7868)), Toy.Cooker(Palette.Plum) }.Select((toy, i) =>
+    void AddStepCards()
+    {
+        Toy[] steps = [Toy.MixingBowl(Palette.Ocean), Toy.Mixer(new(0xFF7868)), Toy.Cooker(Palette.Plum)];
+        game.bakingStepUIs = [.. steps.Select(StepCard)];
+    }
+
+    BakingStepUI StepCard(Toy toy, int i)
     {
         var card = Add("Step", new(-7.3f + 1.85f * i, 7.35f, 4.6f)).Child("Card");
         var step = card.With<BakingStepUI>();
@@ -139,7 +148,7 @@ sealed class BakingScene : FoodFunPlace
         step.bakeChoice = card.Child("Cake", new(.5f, -.55f, -.14f)).Shows(null, .8f, order: 1);
         card.IsActive = false;
         return step;
-    })];
+    }
 
     void AddCelebration()
     {
@@ -169,10 +178,11 @@ sealed class BakingScene : FoodFunPlace
         screen.foregroundWheelImage.Colour = ((Tint)Palette.Milk).Faded(0);
 
         var sifting = FoodSounds.Book.Clip("flour_loop");
-        SceneObject flour = Poured(BakingModels.Bag("Flour", Palette.Straw, Palette.Milk, static (b, size) => Garden.Petals(b, 6, size * .4f, size)), Palette.Milk, sifting),
-            sugar = Poured(BakingModels.Bag("Sugar", Palette.Blossom, Palette.Milk, static (b, size) => Shapes.Star(b, size)), Palette.Blossom.Mix(Palette.Milk, .6f), sifting),
-            cocoa = Poured(BakingModels.Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Shapes.Heart), Palette.Cocoa, sifting),
-            milk = Poured(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.Clip("milk_pour_loop")), butter = Placed(BakingModels.Butter), egg = Egg();
+        var flour = Poured(BakingModels.Flour, Palette.Milk, sifting);
+        var sugar = Poured(BakingModels.Sugar, Palette.Blossom.Mix(Palette.Milk, .6f), sifting);
+        var cocoa = Poured(BakingModels.Cocoa, Palette.Cocoa, sifting);
+        var milk = Poured(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.Clip("milk_pour_loop"));
+        SceneObject butter = Placed(BakingModels.Butter), egg = Egg();
         (string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics)[] recipes =
         [
             ("Strawberry cake", Palette.Blossom, Palette.Milk, Toy.Strawberry(), 1.3f, [flour, egg, milk]),
@@ -233,7 +243,8 @@ sealed class BakingScene : FoodFunPlace
         var ingredient = Ingredient<T>(toy.Name);
         var room = toy.Model![Level.Far].Bounds;
         float scale = 1.65f / MathF.Max(room.High.X - room.Low.X, room.High.Y - room.Low.Y);
-        ingredient.ingredientsImage.Object.Child("Model", new(-room.Centre.X * scale, -.8f - room.Low.Y * scale, 0), scale: scale).Shows(toy.Model);
+        ingredient.ingredientsImage.Object.Child("Model", new(-room.Centre.X * scale, -.8f - room.Low.Y * scale, 0), scale: scale)
+            .Shows(toy.Model);
         return ingredient;
     }
 

@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A cobbled square at blue dusk: the café's open kitchen in warm light, a table under fairy lights, and people going by.</summary>
+/// <summary>
+/// A cobbled square at blue dusk: the café's open kitchen in warm light, a table under fairy lights, and people going by.
+/// </summary>
 sealed class CafeScene : FoodFunPlace
 {
     /// <summary>The depth at which people and food are dragged.</summary>
@@ -46,15 +48,18 @@ sealed class CafeScene : FoodFunPlace
         cafe.EncourageCustomersFloorMarks = [Mark("Inviting", new(-2.6f, 0, -1.1f)), Mark("Inviting", new(2.2f, 0, -1.2f))];
         Vector3[] front = [new(10.5f, 0, -1.5f), new(4, 0, -1.9f), new(-4, 0, -1.8f), new(-10.5f, 0, -1.5f)];
         Vector3[] back = [new(12.5f, 0, 3.6f), new(3, 0, 4.5f), new(-6, 0, 4.6f), new(-12.5f, 0, 4.4f)];
-        cafe.PedestrianPaths = [front, [.. front.Reverse()], back, [new(10.5f, 0, 1.8f), new(2, 0, 2), new(1.9f, 0, -1.6f), new(-10.5f, 0, -1.7f)]];
+        cafe.PedestrianPaths =
+            [front, [.. front.Reverse()], back, [new(10.5f, 0, 1.8f), new(2, 0, 2), new(1.9f, 0, -1.6f), new(-10.5f, 0, -1.7f)]];
     }
 
     void AddHouse(Vector3 at)
     {
         var house = Add(CafeModels.House, at);
         Block(at.Add(z: .2f), new(7, 1));
-        Add(new Flooring(Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f }) { Wide = 13.6f, Front = -5.6f, Back = 0, IsSolid = false }, at.Add(y: .02f));
-        foreach (var (toy, x) in new[] { (Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f), (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f) })
+        Add(new Flooring(Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f }) { Wide = 13.6f, Front = -5.6f, Back = 0,
+            IsSolid = false }, at.Add(y: .02f));
+        foreach (var (toy, x) in new[] { (Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f),
+            (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f) })
             Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).Answers("sfx_tin_pot");
         Add(Toy.WallClock(Palette.Lagoon), new(-2.1f, 3.6f, -.05f), scale: .8f, parent: house.Transform).Answers("clock_tick");
         Lamp(new(-2.4f, 2.9f, .2f), reach: 10);
@@ -120,7 +125,8 @@ sealed class CafeScene : FoodFunPlace
         Block(at, new(1.4f, .6f));
         var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(at, "Counter, baker's side");
         var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(at, "Counter, waiter's side");
-        kitchenSide.ItemRef = tableSide.ItemRef = kitchenSide.Object.Child("Top", new(.1f, CafeModels.CounterHigh * ToySize, -.05f)).Transform;
+        kitchenSide.ItemRef = tableSide.ItemRef =
+            kitchenSide.Object.Child("Top", new(.1f, CafeModels.CounterHigh * ToySize, -.05f)).Transform;
         kitchenSide.FloorMark = Mark("Behind the counter", at + new Vector3(-.3f, 0, .75f), 170);
         tableSide.FloorMark = Mark("Beside the counter", at + new Vector3(1.2f, 0, 0), 245);
         cafe.TakeAwayFloorMark = Mark("Before the counter", at + new Vector3(-1.15f, 0, -.45f), 125);
@@ -132,7 +138,8 @@ sealed class CafeScene : FoodFunPlace
         Block(at, new(1.2f)).IsRound = true;
         var table = cafe.ServingTable = Add<ServingTable>(at, "Table");
         table.ItemRef = table.Object.Child("Middle", new(0, .7f, 0)).Transform;
-        table.ItemRefs = [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }.Select(spot => table.Object.Child("Plate", spot).Transform)];
+        table.ItemRefs =
+            [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }.Select(spot => table.Object.Child("Plate", spot).Transform)];
         table.FloorMark = Mark("At the table", at + new Vector3(-1.35f, 0, -.3f), 125);
         foreach (var (degrees, yaw) in new[] { (105f, 170f), (28f, 225f) })
         {
@@ -202,7 +209,8 @@ sealed class CafeScene : FoodFunPlace
         car.Transform.Sizing = Sizing.Toy;
         car.aSource = car.Object.With<SoundSource>();
         car.beepClips = [Sound.Clip("car_horn_01"), Sound.Clip("car_horn_02")];
-        car.bodies = [.. new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Select(colour => Add(Toy.RacingCar(colour, Palette.Milk), parent: car.Transform))];
+        car.bodies = [.. new[] { Palette.Poppy, Palette.Honey, Palette.Lime }
+            .Select(colour => Add(Toy.RacingCar(colour, Palette.Milk), parent: car.Transform))];
         foreach (var body in car.bodies) body.IsActive = false;
         car.SnapPeg = car.Object.Child("Driver's seat", new(0, .85f, -.35f)).With<BaseSnapPeg>();
         car.SnapPeg.IsSitPegForHuman = car.SnapPeg.IsMountPegForHuman = true;

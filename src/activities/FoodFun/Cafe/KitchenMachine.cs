@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Mixer or oven: opens for whatever is dragged near, and works on what it has when it is shut, until its lid moves again.</summary>
+/// <summary>
+/// Mixer or oven: opens for whatever is dragged near, and works on what it has when it is shut, until its lid moves again.
+/// </summary>
 public abstract class KitchenMachine : KitchenStation, IPointerClick
 {
     Routine? work;

@@ -2,7 +2,9 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Runs the cake round: makes up who wants what, brings each customer to the van, lays out the cakes and judges the one given.</summary>
+/// <summary>
+/// Runs the cake round: makes up who wants what, brings each customer to the van, lays out the cakes and judges the one given.
+/// </summary>
 public sealed class CakeAwayController : FoodFunController<CakeAwayController, CakeAwayController.AudioId>
 {
     public enum AudioId

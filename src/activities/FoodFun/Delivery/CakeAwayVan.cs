@@ -258,7 +258,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         while (isDragged && finger.IsDown)
         {
             if (DragPlane.Through(home).PointUnder(finger, Camera.Main) is { } point)
-                Transform.Position = Blend.Between(Transform.Position, home.With(x: Math.Clamp(point.X, home.X - 2, home.X + 2)), 7.5f * Time.Delta);
+                Transform.Position =
+                    Blend.Between(Transform.Position, home.With(x: Math.Clamp(point.X, home.X - 2, home.X + 2)), 7.5f * Time.Delta);
             yield return Wait.Frame;
         }
         isDragged = false;

@@ -6,7 +6,8 @@ static class ParkModels
     public const float CounterHigh = 1.55f, StepRun = 1.55f, StepRise = .75f, SwingBar = 5, SwingRope = 3.9f;
 
     /// <summary>The floor of the chute from the side, counted from the middle of the top step's foot.</summary>
-    public static readonly Vector2[] Chute = [new(.7f, 2.25f), new(1.3f, 2.15f), new(2.1f, 1.6f), new(2.9f, .95f), new(3.7f, .55f), new(4.5f, .45f)];
+    public static readonly Vector2[] Chute =
+        [new(.7f, 2.25f), new(1.3f, 2.15f), new(2.1f, 1.6f), new(2.9f, .95f), new(3.7f, .55f), new(4.5f, .45f)];
 
     static readonly Colour brick = new(0xD8704C);
 
@@ -39,7 +40,8 @@ static class ParkModels
             using var _ = b.At(0, 1.5f, 0);
             b.In(brick.Shine(.25f)).Turn(24, Outline.Arc(new(1.2f, 1.5f), b.Steps(8, 4), from: .5f));
             b.Turn(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
-            Outline Mouth(float radius) => b.Closed(.04f, [.. Angle.Fan(0, 180, b.Steps(10, 5)).Select(way => way * new Vector2(radius, radius * 1.15f))]);
+            Outline Mouth(float radius) =>
+                b.Closed(.04f, [.. Angle.Fan(0, 180, b.Steps(10, 5)).Select(way => way * new Vector2(radius, radius * 1.15f))]);
             using (b.At(0, 0, -.85f)) b.In(Palette.Straw.Shine(.2f)).Cutout(Mouth(.82f), .7f, .08f);
             using (b.At(0, .03f, -1.2f)) b.In(Palette.Carrot.Bright()).Cutout(Mouth(.58f), .06f, .02f);
             using (b.At(0, .03f, -1.24f)) b.In(Palette.Honey.Bright()).Cutout(Mouth(.32f), .06f, .02f);
@@ -56,12 +58,15 @@ static class ParkModels
             Colour[] colours = [Palette.Sky, Palette.Lagoon, Palette.Ocean];
             for (int step = 0; step < 3; step++)
                 for (int layer = 0; layer <= step; layer++)
-                    b.In(colours[step - layer]).Block((step - 2) * StepRun, layer * StepRise, 0, new(StepRun - .03f, StepRise - .02f, 1.9f), .1f);
-            Outline Board(float low, float high) => b.Closed(.2f, [.. Chute.Select(p => p.Add(y: high)), .. Chute.Reverse().Select(p => p.Add(y: low))]);
+                    b.In(colours[step - layer])
+                        .Block((step - 2) * StepRun, layer * StepRise, 0, new(StepRun - .03f, StepRise - .02f, 1.9f), .1f);
+            Outline Board(float low, float high) =>
+                b.Closed(.2f, [.. Chute.Select(p => p.Add(y: high)), .. Chute.Reverse().Select(p => p.Add(y: low))]);
             b.In(Palette.Honey).Cutout(Board(-.2f, 0), 1.8f, .06f);
             b.Both(.95f, z => { using (b.At(0, 0, z)) b.Cutout(Board(-.25f, .22f), .2f, .08f); });
             b.In(Palette.Ocean).Block(4, 0, 0, new(.4f, .35f, 1.5f), .1f);
-            b.In(Palette.Milk).Tube(.09f, 8, new(-3.7f, .7f, .85f), new(-3.6f, 1.9f, .85f), new(-.6f, 3.4f, .85f), new(.6f, 3.4f, .85f), new(.7f, 2.2f, .85f));
+            b.In(Palette.Milk).Tube(.09f, 8, new(-3.7f, .7f, .85f), new(-3.6f, 1.9f, .85f), new(-.6f, 3.4f, .85f), new(.6f, 3.4f, .85f),
+                new(.7f, 2.2f, .85f));
         }),
     };
 

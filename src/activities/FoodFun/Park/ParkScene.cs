@@ -42,7 +42,8 @@ sealed class ParkScene : FoodFunPlace
     void AddScenery()
     {
         Stage.Mood = Moods.Golden.Mix(Moods.Day, .3f);
-        Add(new LandBackdrop(Pattern.Grass(new(0xA8C058), Palette.Carrot), Skyline.Trees(new(0xF4A040), new(0xE08868)) with { Height = .8f }) { Back = 15 });
+        Add(new LandBackdrop(Pattern.Grass(new(0xA8C058), Palette.Carrot),
+            Skyline.Trees(new(0xF4A040), new(0xE08868)) with { Height = .8f }) { Back = 15 });
         Add(new Flooring(Pattern.Sand(new(0xF0D8A0))) { Front = 9.4f, Back = 12.8f, IsSolid = false }, new(0, .025f, 0));
         Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
         foreach (var (x, z, size) in new[] { (-8.2f, 4.2f, 1.7f), (7.3f, 4.3f, 1.8f), (1.9f, 6.9f, 1.4f) })
@@ -55,7 +56,8 @@ sealed class ParkScene : FoodFunPlace
     {
         var stall = Add(ParkModels.Stall, at);
         stall.With<Lively>(static bell => bell.sound = "counter_bell_ding").movement = "Pulse";
-        foreach (var (toy, x) in new[] { (Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f), (Toy.Jar(), 2.15f) })
+        foreach (var (toy, x) in new[] { (Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f),
+            (Toy.Jar(), 2.15f) })
             Dress(stall, toy, new(x, 3.62f, 3.2f));
         Add(ParkModels.Oven, at + new Vector3(-1.85f, 0, 1.7f), 8, .85f).Answers("fire_puff");
 
@@ -99,9 +101,11 @@ sealed class ParkScene : FoodFunPlace
         foreach (var (point, before) in ParkModels.Chute.Skip(1).Zip(ParkModels.Chute))
         {
             float tilt = float.RadiansToDegrees(MathF.Atan2(before.Y - point.Y, point.X - before.X));
-            slide.slidePoints = [.. slide.slidePoints, Add("Chute", at + new Vector3(point * ToySize, 0), new(tilt * .6f, 100, 0)).Transform];
+            slide.slidePoints =
+                [.. slide.slidePoints, Add("Chute", at + new Vector3(point * ToySize, 0), new(tilt * .6f, 100, 0)).Transform];
         }
-        slide.bouncePegs = [.. Enumerable.Range(0, 8).Select(i => Peg(at + new Vector3(2.3f - i % 4 * .75f - i / 4 * .45f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
+        slide.bouncePegs = [.. Enumerable.Range(0, 8)
+            .Select(i => Peg(at + new Vector3(2.3f - i % 4 * .75f - i / 4 * .45f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
     }
 
     void AddSwing(Vector3 at)
@@ -110,7 +114,8 @@ sealed class ParkScene : FoodFunPlace
         var seat = swing.Object.Child("Seat", new(0, ParkModels.SwingBar, 0));
         seat.Shows(ParkModels.SwingSeat);
         swing.seat = seat.Transform;
-        swing.occupyPegs = [seat.Child("Peg", new(0, -ParkModels.SwingRope, 0)).With<SwingSnapPeg>(static peg => peg.IsSitPegForHuman = true)];
+        swing.occupyPegs =
+            [seat.Child("Peg", new(0, -ParkModels.SwingRope, 0)).With<SwingSnapPeg>(static peg => peg.IsSitPegForHuman = true)];
     }
 
     void AddCustomers()
@@ -176,7 +181,8 @@ sealed class ParkScene : FoodFunPlace
         return thing;
     }
 
-    BaseSnapPeg Peg(Vector3 at, float yaw, bool isSeat = false) => Mark("Peg", at, yaw).Object.With<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
+    BaseSnapPeg Peg(Vector3 at, float yaw, bool isSeat = false) =>
+        Mark("Peg", at, yaw).Object.With<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
 
     SquirrelPath Path(params (float X, float Y, float Z, float Yaw)[] points) =>
         Add("Path").With<SquirrelPath>(path => path.wayPoints = [.. points.Select(p => Mark("Way point", new(p.X, p.Y, p.Z), p.Yaw))]);

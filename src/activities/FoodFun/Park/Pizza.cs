@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A pizza of the park. It goes into free hands or onto the table, flies off when it is flicked, and may lie on the ground.</summary>
+/// <summary>
+/// A pizza of the park. It goes into free hands or onto the table, flies off when it is flicked, and may lie on the ground.
+/// </summary>
 public sealed class Pizza : DraggedFood, IPointerClick
 {
     public Steam steam = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Runs the pizza puzzle: a pizza slides in with outlines on it, one of them is the target, and when all are filled it is eaten and a fuller
-/// one comes. Everything lies in the x-y plane of a board, whose -z is up.
+/// Runs the pizza puzzle: a pizza slides in with outlines on it, one of them is the target, and when all are filled it is eaten and a
+/// fuller one comes. Everything lies in the x-y plane of a board, whose -z is up.
 /// </summary>
 public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesController, PizzaPuzzlesController.AudioId>
 {
@@ -148,7 +148,8 @@ public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesContr
     static Quaternion AnyTurn() => Angle.Turn(0, 0, Chance.Between(0, 360f));
 
     IEnumerator<Wait> SlideToppingsPanelIntoPlace() => Utils.DoActionForDuration(.4f,
-        share => toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: float.Lerp(panelOut, panelIn, Easing.Back.Out(share))), SetupNewPizza);
+        share => toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: float.Lerp(panelOut, panelIn, Easing.Back.Out(share))),
+            SetupNewPizza);
 
     IEnumerator<Wait> SlideToppingsPanelAndPizzaOut()
     {
@@ -165,7 +166,8 @@ public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesContr
         PlayAudio(AudioId.Pizza_New);
         basePizza.LocalRotation = AnyTurn();
         Holder.Object.IsActive = true;
-        return Utils.DoActionForDuration(.75f, share => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(share) - 1) * Below * Unit));
+        return Utils.DoActionForDuration(.75f,
+            share => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(share) - 1) * Below * Unit));
     }
 
     IEnumerator<Wait> ServePizza()

@@ -15,7 +15,8 @@ static class ToppingModels
     {
         using (b.At(0, 0, .1f)) b.In(crust.Shine(.2f)).Hoop(PizzaRadius - .36f, .38f, 64);
         using (b.At(0, 0, .2f)) b.In(Palette.Poppy.Shine(.4f)).Cutout(Outline.Circle(default, PizzaRadius - .4f, 48), .2f, .04f);
-        using (b.At(0, 0, .1f)) b.In(new Colour(0xFFEFA8).Shine(.15f)).Cutout(FoodModels.Scalloped(b, PizzaRadius - .95f, 13, .13f), .2f, .08f);
+        using (b.At(0, 0, .1f))
+            b.In(new Colour(0xFFEFA8).Shine(.15f)).Cutout(FoodModels.Scalloped(b, PizzaRadius - .95f, 13, .13f), .2f, .08f);
         for (int i = 0; i < 46; i++)
         {
             // Golden bubbles and herbs, spread like the seeds of a sunflower and flatter than any outline.
@@ -26,7 +27,8 @@ static class ToppingModels
         }
         b.In(crust.Mix(Palette.Cocoa, .3f).Shine(.1f));
         foreach (var (i, way) in Angle.Around(17).Index())
-            using (b.At(new(way * (PizzaRadius - .36f + (i % 3 - 1) * .07f), -.24f), roll: i * 360f / 17)) b.Ball(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
+            using (b.At(new(way * (PizzaRadius - .36f + (i % 3 - 1) * .07f), -.24f), roll: i * 360f / 17))
+                b.Ball(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
     });
 
     /// <summary>A board with a handle to the lower left. Its top is at z 0.</summary>
@@ -34,7 +36,8 @@ static class ToppingModels
     {
         using var _ = b.At(new Vector3(0, 0, .1f), roll: 148);
         b.In(new Colour(0xA8683C).Shine(.2f)).Cutout(b.Closed(.3f,
-            [.. Angle.Fan(8, 352, 48).Select(static way => way * (PizzaRadius + .35f)), new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]), .2f, .08f,
+            [.. Angle.Fan(8, 352, 48).Select(static way => way * (PizzaRadius + .35f)), new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]),
+                .2f, .08f,
             Outline.Circle(new(9, 0), .26f, 12));
         // The rings of the tree that it was cut from.
         b.In(new Colour(0xBC8050).Shine(.1f));
@@ -45,7 +48,8 @@ static class ToppingModels
     public static readonly Model Panel = Model.Of(static b =>
     {
         // A long platter with a painted rim.
-        static Vector2 Rim(Vector2 way, float inset) => Vector2.SquareRoot(Vector2.Abs(way)) * Vector2.CopySign(new(2.9f - inset, 6.3f - inset), way);
+        static Vector2 Rim(Vector2 way, float inset) =>
+            Vector2.SquareRoot(Vector2.Abs(way)) * Vector2.CopySign(new(2.9f - inset, 6.3f - inset), way);
         static Outline Oval(float inset) => Outline.Curve([.. Angle.Around(72, from: 2.5f).Select(way => Rim(way, inset))]);
         using (b.At(0, 0, .15f)) b.In(Palette.Ocean.Mix(Palette.Sky, .3f)).Cutout(Oval(0), .7f, .2f, Oval(.55f));
         using (b.At(0, 0, .2f)) b.In(Palette.Milk.Shine(.2f)).Cutout(Oval(.4f), .2f, .04f);
@@ -86,12 +90,15 @@ static class ToppingModels
 
     static Outline Silhouette(MeshBuilder b, ToppingType kind, float size)
     {
-        IEnumerable<Vector2> Bow(float from, float to, float x, float y, float rise = 0) => Angle.Fan(from, to, 14).Select(way => way * new Vector2(x, y) + new Vector2(0, rise));
+        IEnumerable<Vector2> Bow(float from, float to, float x, float y, float rise = 0) =>
+            Angle.Fan(from, to, 14).Select(way => way * new Vector2(x, y) + new Vector2(0, rise));
         IEnumerable<Vector2> corners = kind switch
         {
             ToppingType.Basil => [.. Bow(38, 142, 1.2f, 1.45f, -.9f).SkipLast(1), .. Bow(218, 322, 1.2f, 1.45f, .9f).SkipLast(1)],
-            ToppingType.Ham => [new(-.66f, -.66f), new(0, -.58f), new(.66f, -.66f), new(.58f, 0), new(.66f, .66f), new(0, .58f), new(-.66f, .66f), new(-.58f, 0)],
-            ToppingType.Mushroom => [new(-.34f, -.82f), new(.34f, -.82f), new(.26f, -.12f), .. Bow(-6, 186, .88f, .88f, -.03f), new(-.26f, -.12f)],
+            ToppingType.Ham => [new(-.66f, -.66f), new(0, -.58f), new(.66f, -.66f), new(.58f, 0), new(.66f, .66f), new(0, .58f),
+                new(-.66f, .66f), new(-.58f, 0)],
+            ToppingType.Mushroom =>
+                [new(-.34f, -.82f), new(.34f, -.82f), new(.26f, -.12f), .. Bow(-6, 186, .88f, .88f, -.03f), new(-.26f, -.12f)],
             ToppingType.Olive => Bow(0, 336, .8f, .56f),
             ToppingType.Pepperoni => Angle.Around(24).Select(static way => way * .86f),
             ToppingType.Pineapple => [new(0, -.92f), .. Bow(63, 117, 1.6f, 1.6f, -.88f)],
@@ -122,7 +129,8 @@ static class ToppingModels
                 Spot(0, 0, .3f, .21f);
                 break;
             case ToppingType.Pepperoni:
-                foreach (var (i, way) in Angle.Around(5).Index()) Spot(way.X * .44f, way.Y * .44f, .09f + i % 2 * .04f, .09f + i % 2 * .04f);
+                foreach (var (i, way) in Angle.Around(5).Index())
+                    Spot(way.X * .44f, way.Y * .44f, .09f + i % 2 * .04f, .09f + i % 2 * .04f);
                 Spot(0, 0, .1f, .1f);
                 break;
             case ToppingType.Pineapple:

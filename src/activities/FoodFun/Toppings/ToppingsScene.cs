@@ -22,7 +22,8 @@ sealed class ToppingsScene : FoodFunPlace
         AddPizza(board);
         AddPanel(board);
         AddToppings();
-        foreach (var (toy, x, z, scale) in new[] { (Toy.Tomato(), -10.4f, -2.9f, 3f), (Toy.Pepper(), 11, -4.6f, 3.2f), (Toy.Cheese(), 11, 5, 2.6f) })
+        foreach (var (toy, x, z, scale) in new[] { (Toy.Tomato(), -10.4f, -2.9f, 3f), (Toy.Pepper(), 11, -4.6f, 3.2f),
+            (Toy.Cheese(), 11, 5, 2.6f) })
             Add(toy, new(x, 0, z), x * 20, scale).Answers();
     }
 
@@ -38,7 +39,8 @@ sealed class ToppingsScene : FoodFunPlace
         float[] radii = [3.4f, 3.9f, 4.2f, 3.8f, 3.8f, 3.6f, 12];
         mask.bites = [.. PizzaMask.Positions.Zip(radii, (position, radius) =>
         {
-            var hole = mask.Object.Child("Bite", new((position + new Vector2(0, 1.2f)) * 1.75f, 0), scale: radius).Shows(ToppingModels.Bite);
+            var hole = mask.Object.Child("Bite", new((position + new Vector2(0, 1.2f)) * 1.75f, 0), scale: radius)
+                .Shows(ToppingModels.Bite);
             hole.Masking = Masking.Hole;
             hole.Role = Role.Backdrop;
             hole.Object.IsActive = false;
