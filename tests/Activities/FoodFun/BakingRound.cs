@@ -49,7 +49,8 @@ sealed class BakingRound() : Round("FoodFun/Baking")
         {
             Wait(.6f);
             if (AnyOf(true, false)) Tap(next);
-            else Drag(next, onto: Target.Beside(game.mixingBowl.mouth, .8f, 2.6f), holdFor: next is TippingIngredient ? 2.3f : .1f);
+            else Drag(next, onto: Target.Beside(game.mixingBowl.mouth, .8f, 2.6f).Called("the bowl"),
+                holdFor: next is TippingIngredient ? 2.3f : .1f);
         }
     }
 }

@@ -56,7 +56,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
             if (park.pug.IsEating) return;
             MakePizza();
             if (park.PizzaOnCounter is not { } pizza || !CanTouch(pizza)) return;
-            Drag(pizza, onto: Target.InPicture(.6f, .02f), holdFor: .8f);
+            Drag(pizza, onto: Target.InPicture(.6f, .02f).Called("the grass"), holdFor: .8f);
             Wait(1);
         });
         Wait(.9f);

@@ -5,7 +5,7 @@ public sealed class ToppingsTests
     static PizzaPuzzlesController Game => PizzaPuzzlesController.Instance!;
 
     [Fact]
-    public void Packed_slots_hardly_overlap_and_their_middles_are_well_on_the_pizza()
+    public void Packed_slots_hardly_overlap()
     {
         Chance.Seed(3);
         for (int pizza = 0; pizza < 300; pizza++)
@@ -13,8 +13,6 @@ public sealed class ToppingsTests
             List<Circle> circles =
                 [.. Enumerable.Range(0, 10).Select(_ => new Circle(Chance.InCircle() * 150, Chance.Happens(.5f) ? 122.5f : 165.375f, 1))];
             CirclePacker.Pack(circles, 100);
-            Assert.All(circles,
-                one => Assert.True((one.Center.Length() + one.Radius / 2) * PizzaPuzzlesController.Unit < ToppingModels.PizzaRadius));
             Assert.All(circles, one => Assert.DoesNotContain(circles,
                 other => other != one && Vector2.Distance(one.Center, other.Center) < .97f * (one.Radius + other.Radius)));
         }

@@ -105,6 +105,12 @@ static class BakingModels
             using (b.At(new Vector3(way * 1.22f, -.07f), scale: 1.38f)) b.Doily(Palette.Sky.Mix(Palette.Milk, .45f));
     });
 
+    public static readonly Model WheelStand = Model.Of(static b =>
+    {
+        b.In(Palette.Lagoon).Block(0, 0, 0, new(6.4f, .4f, 2), .19f, 3);
+        b.Both(2.5f, x => b.Tube(.28f, 10, new(x, .2f, -.3f), new(0, 4.7f, .5f)));
+    });
+
     public static readonly Model Card = Model.Of(static b =>
     {
         b.In(coral).Cutout(Shapes.Box(b, 1.55f, 1.55f, .3f, -.775f), .08f, .03f);

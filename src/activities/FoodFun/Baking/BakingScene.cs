@@ -17,6 +17,7 @@ sealed class BakingScene : FoodFunPlace
         game.aSource = game.Object.With<SoundSource>();
         game.audioAsset = Sounds("ambience_kitchen_atmos").With<TimeToBakeController.AudioId>()
             .As("Item_Selection_Wheel", "wheel_spin").As("Ingredient_Select", "item_select").As("Food_Splash", "splat")
+            .As("Oven_Timer_Click", "switch", volume: .6f)
             .InTurn("Ingredient_Added", FoodSounds.Rising("ingredient", 6));
 
         AddKitchen();
@@ -141,7 +142,7 @@ sealed class BakingScene : FoodFunPlace
 
     BakingStepUI StepCard(Toy toy, int i)
     {
-        var card = Add("Step", new(-7.3f + 1.85f * i, 7.35f, 4.6f)).Child("Card");
+        var card = Add("Step", new(-7.9f + 1.68f * i, 7.35f, 4.6f)).Child("Card");
         var step = card.With<BakingStepUI>();
         step.stepImageBackground = card.Shows(BakingModels.Card);
         step.stepImage = card.Child("Picture", new(0, 0, -.1f)).Shows(new Portrait(toy).Take(), 1.2f);
@@ -169,11 +170,12 @@ sealed class BakingScene : FoodFunPlace
 
     void AddWheel()
     {
-        var screen = game.cakeSelectionScreen = Add("Cake wheel", new(0, 4.75f, -2.6f), new(Pitch, 0, 0)).With<CakeSelectionScreen>();
+        var screen = game.cakeSelectionScreen = Add("Cake wheel", new(0, 4.85f, -2.6f), new(Pitch, 0, 0)).With<CakeSelectionScreen>();
         var wheel = screen.Object.Child("Wheel");
         wheel.IsActive = false;
         wheel.Shows(BakingModels.Wheel);
         screen.selectionGroup = wheel.Transform;
+        screen.stand = Add("Wheel's stand", new(0, 0, -2.3f)).Shows(BakingModels.WheelStand).Transform;
         screen.foregroundWheelImage = wheel.Child("Cover", new(0, 0, -.25f)).Shows(UiPictures.Disc, 4.1f, order: 2);
         screen.foregroundWheelImage.Colour = ((Tint)Palette.Milk).Faded(0);
 

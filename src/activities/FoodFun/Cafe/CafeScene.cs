@@ -21,11 +21,11 @@ sealed class CafeScene : FoodFunPlace
         cafe.itemDragPlaneRef = Mark("Food plane", new(0, 0, Front));
 
         AddSquare();
-        AddHouse(new(-2.1f, 0, 2.7f));
-        AddMixer(new(-4.05f, 0, 1.6f));
-        AddOven(new(-1.85f, 0, 1.9f));
-        AddCounter(new(.55f, 0, .35f));
-        AddTable(new(3.6f, 0, 0));
+        AddHouse(new(-1.75f, 0, 2.7f));
+        AddMixer(new(-3.9f, 0, 1.6f));
+        AddOven(new(-1.7f, 0, 1.9f));
+        AddCounter(new(.6f, 0, .2f));
+        AddTable(new(3.55f, 0, -.45f));
         AddStaff();
         AddCustomers();
         AddCar();
@@ -36,8 +36,8 @@ sealed class CafeScene : FoodFunPlace
     {
         Stage.Mood = Moods.BlueHour.Mix(Moods.RoomByLamp.Under(Moods.BlueHour), .4f);
         Add(new StreetBackdrop { Square = Pattern.Cobbles(new(0xA89CB0)), Kerb = 19, Back = 22 });
-        Add(Toy.FairyLights(14), new(4.7f, 3.5f, 2.7f));
-        Add(Toy.LampPost(), new(8.2f, 0, 2.7f), scale: 1.3f).Answers("sfx_bell");
+        Add(Toy.FairyLights(14), new(5.05f, 3.5f, 2.7f));
+        Add(Toy.LampPost(), new(8.55f, 0, 2.7f), scale: 1.3f).Answers("sfx_bell");
         Add(Toy.Moon(), new(5.2f, 4.5f, 13), scale: .8f).Answers("sfx_twinkle");
         Add(Toy.FlowerTub(), new(-5.7f, 0, .9f)).Answers("sfx_leaves_rustle");
         Add(Toy.Animal("cat"), new(.4f, 3.4f, 2.4f), 200, .8f).Answers("vo_cat");
@@ -46,10 +46,10 @@ sealed class CafeScene : FoodFunPlace
         ground.Margin = .25f;
         ground.Fineness = .15f;
         cafe.EncourageCustomersFloorMarks = [Mark("Inviting", new(-2.6f, 0, -1.1f)), Mark("Inviting", new(2.2f, 0, -1.2f))];
-        Vector3[] front = [new(10.5f, 0, -1.5f), new(4, 0, -1.9f), new(-4, 0, -1.8f), new(-10.5f, 0, -1.5f)];
+        Vector3[] front = [new(10.5f, 0, -1.5f), new(4, 0, -2.2f), new(-4, 0, -1.8f), new(-10.5f, 0, -1.5f)];
         Vector3[] back = [new(12.5f, 0, 3.6f), new(3, 0, 4.5f), new(-6, 0, 4.6f), new(-12.5f, 0, 4.4f)];
         cafe.PedestrianPaths =
-            [front, [.. front.Reverse()], back, [new(10.5f, 0, 1.8f), new(2, 0, 2), new(1.9f, 0, -1.6f), new(-10.5f, 0, -1.7f)]];
+            [front, [.. front.Reverse()], back, [new(10.5f, 0, 1.8f), new(2.3f, 0, 1.7f), new(1.8f, 0, -1.6f), new(-10.5f, 0, -1.7f)]];
     }
 
     void AddHouse(Vector3 at)
@@ -61,7 +61,7 @@ sealed class CafeScene : FoodFunPlace
         foreach (var (toy, x) in new[] { (Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f),
             (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f) })
             Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).Answers("sfx_tin_pot");
-        Add(Toy.WallClock(Palette.Lagoon), new(-2.1f, 3.6f, -.05f), scale: .8f, parent: house.Transform).Answers("clock_tick");
+        Add(Toy.WallClock(Palette.Lagoon), new(-2.4f, 3.9f, -.05f), scale: .8f, parent: house.Transform).Answers("clock_tick");
         Lamp(new(-2.4f, 2.9f, .2f), reach: 10);
         Lamp(new(3.3f, 2.7f, -.9f), reach: 8);
         cafe.behindTheCafe = Add<BehindTheCafeTrigger>(at.Add(z: 2));
@@ -152,7 +152,7 @@ sealed class CafeScene : FoodFunPlace
     void AddStaff()
     {
         var granny = Folk.Grandmother.As(Folk.Baker);
-        var baker = cafe.Grandma = Walking<BakingStaff>(granny, new(-2.95f, 0, .8f), 190);
+        var baker = cafe.Grandma = Walking<BakingStaff>(granny, new(-2.8f, 0, .6f), 190);
         baker.Object.Name = "Baker";
         baker.whistleClips = [Sound.Clip("vo_whistle_idle")];
         baker.effortBeginClip = Said(granny, "effort_start");
@@ -192,10 +192,11 @@ sealed class CafeScene : FoodFunPlace
     T Walking<T>(Look look, Vector3 at, float yaw) where T : CafeHuman, new()
     {
         var person = Person<T>(look, at, yaw);
+        person.Transform.LocalScale = new(1.15f);
         person.dragZPos = Front;
         person.happyClips = [Said(look, "yay"), Said(look, "giggle")];
         var walker = person.Object.With<Walker>();
-        walker.Radius = .3f;
+        walker.Radius = .33f;
         walker.Speed = person.walkMaxSpeed;
         walker.StoppingDistance = .05f;
         return person;

@@ -23,6 +23,9 @@ public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesContr
     /// <summary>The pizza, which carries the slots. What it hangs on slides.</summary>
     public Transform basePizza = null!;
 
+    /// <summary>How far from its middle slots may reach.</summary>
+    public float cheeseRadius;
+
     public Transform toppingsPanel = null!;
 
     /// <summary>The panel's x in the picture, and beside it.</summary>
@@ -124,10 +127,11 @@ public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesContr
         List<Circle> circles = [.. Enumerable.Range(0, toppings.NumSlots).Select(static _ => AnyCircle())];
         CirclePacker.Pack(circles, 100);
         Chance.Shuffle(circles);
+        float zoom = ZoomFor(circles);
         foreach (var (i, circle) in circles.Index())
         {
             var slot = Create(toppings.EmptySlotPrefabs[i % toppings.NumToppings], basePizza);
-            slot.Transform.SetLocal(new(circle.Center * Unit, 0), AnyTurn(), new(circle.Scale));
+            slot.Transform.SetLocal(new(circle.Center * Unit * zoom, 0), AnyTurn(), new(circle.Scale * zoom));
             toppingsOnPizza.Add(slot);
         }
         foreach (var template in toppings.ToppingPrefabs)
@@ -138,6 +142,9 @@ public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesContr
         }
         Run(ServePizza());
     }
+
+    /// <summary>A few slots are shown larger and many smaller, so that they always fill the cheese and never lie on the crust.</summary>
+    float ZoomFor(List<Circle> circles) => cheeseRadius / (Unit * circles.Max(static circle => circle.Center.Length() + circle.Radius));
 
     static Circle AnyCircle()
     {

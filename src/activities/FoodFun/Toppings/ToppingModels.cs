@@ -5,7 +5,6 @@ namespace Mobbi.FoodFun;
 /// <summary>The pizza and what goes on it, drawn in the x-y plane to be seen along z. No two kinds have the same outline.</summary>
 static class ToppingModels
 {
-    /// <summary>Packed slots reach out to nearly as much.</summary>
     public const float PizzaRadius = 6.15f;
 
     static readonly Colour crust = new(0xE8A048), rim = new(0xB8843C), pink = new(0xF8A0A8), gill = new(0xB89070);
@@ -39,6 +38,7 @@ static class ToppingModels
             [.. Angle.Fan(8, 352, 48).Select(static way => way * (PizzaRadius + .35f)), new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]),
                 .2f, .08f,
             Outline.Circle(new(9, 0), .26f, 12));
+        using (b.At(0, 0, -.08f)) b.In(new Colour(0xC89058).Shine(.3f)).Hoop(PizzaRadius + .22f, .13f, 64);
         // The rings of the tree that it was cut from.
         b.In(new Colour(0xBC8050).Shine(.1f));
         for (int ring = 1; ring <= 5; ring++)

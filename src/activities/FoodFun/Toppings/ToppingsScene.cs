@@ -33,6 +33,7 @@ sealed class ToppingsScene : FoodFunPlace
         var holder = board.Child("Holder", new(PizzaX, 0, 0));
         holder.IsActive = false;
         game.basePizza = holder.Child("Pizza").Shows(ToppingModels.Pizza).Transform;
+        game.cheeseRadius = ToppingModels.PizzaRadius - .75f;
 
         var mask = game.pizzaMask = board.Child("Bites", new(PizzaX, 0, -.8f)).With<PizzaMask>();
         mask.pizza = game.basePizza;
@@ -76,8 +77,8 @@ sealed class ToppingsScene : FoodFunPlace
             slot.IsEmptySlot = true;
             slot.image.Role = Role.Backdrop;
             slot.image.Object.TouchedIn(new(1.7f, 1.7f, .1f));
-            source.image.Transform.LocalScale = new(1.2f);
-            source.image.Object.TouchedIn(new(1.9f, 1.9f, .3f));
+            source.image.Transform.LocalScale = new(1.35f);
+            source.image.Object.TouchedIn(new(1.7f, 1.9f, .3f));
             source.clonePrefab = Topping($"Piece of {kind}", kind, model).Object;
             source.clonePrefab.Get<PizzaTopping>()!.image.Object.TouchedIn(new(1.4f, 1.4f, .1f));
             game.toppingData.emptyToppingPrefabs[kind] = slot.Object;
