@@ -229,7 +229,8 @@ public sealed class AppTests : IDisposable
     {
         OpenMenu();
         var waiting = Catalogue.All.First(entry => entry.IsComingSoon);
-        play.Tap($"{waiting.iapProductId}").Run(3);
+        Scenes.First<ScrollViewMainMenu>()!.SnapToChildIndex(Array.IndexOf(Order, waiting.iapProductId));
+        play.Run(1).Tap($"{waiting.iapProductId}").Run(3);
         Assert.Equal((FrontEnd.Menu, false), (Here, Scenes.First<MainMenu>()!.IsLoadingScene));
         Assert.Null(new ContentController().FindProductDataData($"{waiting.iapProductId}"));
         Assert.Equal(MobbiIAPProductID.CreativeBuilding, new ContentController().FindProductDataData("creativebuilding")?.iapProductId);
@@ -250,6 +251,8 @@ public sealed class AppTests : IDisposable
         World.Run(5);
         Assert.Equal(!opens, Here == FrontEnd.Menu);
         if (!opens) return;
+        if (Scenes.First<LearningGoalViewV2>() is not null) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
+        World.Run(3);
         Scenes.FindObject("Home")!.Get<UiButton>()!.Click();
         World.Run(4);
         Assert.Equal(FrontEnd.Menu, Here);

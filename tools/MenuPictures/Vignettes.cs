@@ -23,7 +23,7 @@ static class Vignettes
         new(AirplaneAdventures, Meadow, new(Toy.Plane(), 0, 0, 118, 2.5f, 2.1f), new(Toy.AirportTower(), 2.6f, 6, 0, 5)),
         new(Farm, Meadow, new(Toy.Barn(), 0, 4.5f, 0, 5), new(Toy.Animal("cow"), -1.3f, -1, 160, 2.5f), new(Toy.Animal("chicken"), 1.7f, -2.2f, 205, 1.4f)),
         new(SpaceExplorers, Space, new(Toy.Rover(), -.5f, 0, Past, 3.2f), new(Toy.Planet(), 2, 14, 0, 2.4f, 4.4f), new(Toy.Person(Folk.Ravi), 2, -2, 195, 2, Does: "Wave")),
-        new(FamilyCamping, Dusk, new(Toy.Tent(), -.6f, 1.6f, 10, 3.9f), new(Toy.Animal("bear"), 1.9f, -1.6f, 195, 2.4f), new(Toy.Fir(), 2.9f, 5, 0, 5)),
+        new(FamilyCamping, Dusk, new(Toy.Tent(), -.6f, 1.6f, 10, 3.9f), new(Toy.Campfire(), 1.7f, -1.8f, 0, 1.9f), new(Toy.Fir(), 2.9f, 5, 0, 5)),
         new(Cars, Street, new(Toy.Car(Palette.Poppy, Palette.Milk), 0, -1, Past, 2.9f), new(Toy.TrafficLight(), 2.5f, 2, 0, 4.2f)),
         new(AmusementPark, Meadow, new(Toy.FerrisWheel(), 0, 3.5f, 0, 5.3f), new(Toy.Person(Folk.Zuri), -1.8f, -2.4f, 170, 1.9f, Does: "Cheer"), new(Toy.Person(Folk.Leo), 1.8f, -2.4f, 190, 1.9f, Does: "Wave")),
         new(FireRescue, Street, new(Toy.FireEngine(), -.2f, -.6f, Past, 3.1f), new(Toy.Person(Folk.Firefighter), 2.3f, -2.8f, 195, 2)),

@@ -21,6 +21,7 @@ public static class HouseholdDesigns
         var look = group.With<ModelRenderer>();
         look.Model = shade;
         look.Colour = colour;
+        look.Role = Role.Wall;
         var rays = group.Child("Light");
         rays.With<ModelRenderer>().Model = litBulb;
         rays.Child("Shine", new(0, -.5f, -.6f)).With<Glow>(static glow =>
@@ -57,7 +58,8 @@ public static class HouseholdDesigns
     {
         var group = thing.Child(name);
         group.Transform.Sizing = Sizing.Toy;
-        group.Child("Cord").With<ModelRenderer>().Model = cord;
+        // Its shadow would be a smudge on the wall.
+        group.Child("Cord").With<ModelRenderer>(static look => look.Role = Role.Wall).Model = cord;
         Solid.Ball(1.3f, new(0, .3f, 0)).Furnish(group);
         return group;
     }

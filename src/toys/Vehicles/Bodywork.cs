@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>What cars and lorries have in common. All of it is drawn from the right side, as one sees them drive by: x is ahead.</summary>
-static class Bodywork
+public static class Bodywork
 {
     internal static readonly Paint Shining = Palette.Milk.Lit(1), Glass = Palette.Sky.Mix(Palette.Milk, .45f).Lit(.6f);
 

@@ -91,8 +91,8 @@ public sealed class BlueprintTests
         // Without the first one the place is open again.
         yard.Drop("Yellow 1");
         yard.Drop("Red 1");
-        yard.Put("Red 2", 1.5f, -2);
-        Assert.Equal(1.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
+        yard.Put("Red 2", .5f, -2);
+        Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
     }
 
     [Fact]

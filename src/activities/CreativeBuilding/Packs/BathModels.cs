@@ -58,7 +58,7 @@ static class BathModels
     public static readonly ModelPlan Bathtub = Fretwork.Model("Bathtub", "water_splash",
         "2 .aa....bb. | 4 aaaaabbbbb | 2 aabbbcccdd | 4 .aaaa..bb.", static d =>
     {
-        d.Limb(Grey, Stroke(3.4f, "M45 34V70Q45 80 34 78"));
+        d.Limb(Grey, Stroke(3.4f, "M43 38V70Q45 80 34 78"));
         d.Limb(Azure, Shape("M38 80L28 84L22 74L34 72Z"));
         d.Limb(Toffee, Dots(5.5f, -33, 71, -7, 71));
         d.Body(Honey, Both(Shape("M20 12H36Q34 6 38 0H27Z")));

@@ -4,7 +4,7 @@ using Quillmark.Core;
 namespace Mobbi;
 
 /// <summary>What the parents have settled about music.</summary>
-static class BackgroundMusic
+public static class BackgroundMusic
 {
     public static bool IsAllowed => ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BackgroundMusic) is not false;
 }

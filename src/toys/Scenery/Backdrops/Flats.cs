@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>How backdrops put their parts up.</summary>
-static class Flats
+public static class Flats
 {
     /// <summary>One mesh for all levels: a large thing that fades from one level to the next would be painted twice.</summary>
     public static Model AtAnyDistance(Mesh mesh) => Model.Of(_ => mesh);

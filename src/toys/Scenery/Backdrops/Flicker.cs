@@ -9,6 +9,9 @@ public sealed class Flicker : Component
     /// <summary>0 is out, 1 as it was made, more is a blaze. The flame follows within half a second.</summary>
     public float strength = 1;
 
+    /// <summary>How fast it dances: more for a fire that is stirred.</summary>
+    public float pace = 1;
+
     float shown, phase;
 
     protected override void OnStarted()
@@ -21,6 +24,7 @@ public sealed class Flicker : Component
     protected override void OnUpdate()
     {
         shown += Math.Clamp(strength - shown, -2.5f * Time.Delta, 2.5f * Time.Delta);
+        phase += (pace - 1) * Time.Delta;
         Dance();
     }
 

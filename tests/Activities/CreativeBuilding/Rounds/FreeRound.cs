@@ -69,7 +69,8 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
             float x = Base.Transform.Position.X - 2 * Grid.Pitch;
             var tower = building.AnchoredKiroBricks.FindAll(brick =>
                 brick == Base || MathF.Abs(brick.Transform.Position.X - x) < Grid.Pitch);
-            Drag($"{kinds[(tower.Count - 1) % kinds.Length]} in the menu", new Vector3(x, tower[^1].pegs[0].Position.Y, 0));
+            Target top = new Vector3(x, tower[^1].pegs[0].Position.Y, 0);
+            Drag($"{kinds[(tower.Count - 1) % kinds.Length]} in the menu", top.Called("the tower"));
             Wait(1.2f);
         });
         Wait(2.5f);

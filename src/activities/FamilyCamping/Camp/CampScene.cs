@@ -1,0 +1,245 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Noon on a sandy bend among birches: the overloaded van, room for a ball game before it, and a canoe in the river.</summary>
+sealed class CampScene : SubScene
+{
+    /// <summary>The z of the ball game and of all that is dragged, and the x at which the river begins there.</summary>
+    const float Pitch = -1.7f, Bank = 3.5f;
+
+    const float Rack = FamilyVan.High + .4f, BallRadius = .66f, JumpTime = .9f;
+
+    static readonly Vector3 stump = new(1.55f, 0, 1.9f);
+
+    static readonly Toy ball = new()
+    {
+        Name = "Ball",
+        Solids = [Solid.Ball(BallRadius, default)],
+        Model = Model.Of(static builder =>
+            builder.Panels(24, Outline.Arc(new(BallRadius), 12), Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk)),
+    };
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Noon;
+        Data.LookFrom(new(0, 4.3f, -11), new(0, 1.65f, 1));
+        Data.fourToThreeScreenCamOffset = 2.4f;
+        Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
+        Land();
+        var camp = AddController<CampingFunController>();
+        camp.personAndPropParent = Add("Unpacked").Transform;
+        camp.ballGameDepth = Pitch;
+        var van = Van(camp);
+        var stool = Stool(van);
+        People(camp, van, seats: [stool.stoolPeg, River(camp)]);
+        camp.beachBall = Ball(van);
+        camp.sceneObjectGOs =
+        [
+            stool.Object, Guitar(van, camp.parents), camp.beachBall.Object, Teapot(van),
+            .. camp.parents.Concat(camp.children).Select(static person => person.Object),
+        ];
+        Animals();
+    }
+
+    FamilyVan Van(CampingFunController camp)
+    {
+        var model = new FamilyVan(this, new(-1.8f, 0, 1.5f));
+        model.Object.IsActive = false;
+        camp.van = model.Object.With<CampingFunVan>();
+        camp.van.vanTop = model.Top;
+        camp.van.celebrationParticles = this.AddSpray(Spray.Confetti, new(-1.5f, 2, 1), scale: .9f);
+        camp.fartParticles = this.AddExhaustCloud(model);
+        camp.vanColliderSmall = model.Object.Get<Collider>()!;
+        camp.vanColliderBig = model.Object.AddBox(new(3.6f, 7.6f, 10.8f), new(0, 3.8f, -.2f));
+        var wheels = model.Object.With<SpinningWheels>();
+        wheels.wheelTransforms = [.. model.Wheels];
+        return model;
+    }
+
+    void People(CampingFunController camp, FamilyVan van, BaseSnapPeg[] seats)
+    {
+        var family = van.Board(CamperMoves.AtCamp);
+        camp.parents = [Person<CampingFunHuman>(family[0], new(-3.15f, 0, -.1f), 150), Person<CampingFunHuman>(family[1], new(-.45f, 0, -.1f), 170)];
+        camp.parents[1].IsTired = true;
+        camp.children = [Child(family[2], -1.9f, 130), Child(family[3], 1.1f, 230)];
+        foreach (var person in camp.parents.Concat(camp.children)) person.AddSnapPegs(seats);
+    }
+
+    static T Person<T>(SceneObject toy, Vector3 lands, float yaw) where T : CampingFunHuman, new()
+    {
+        var body = toy.Get<CapsuleCollider>()!;
+        var person = toy.WithOwnWill<T>();
+        person.tapCollider = toy.With<CapsuleCollider>(touch =>
+        {
+            touch.Radius = .9f;
+            touch.Height = body.Height;
+            touch.Centre = body.Centre;
+            touch.IsTrigger = true;
+        });
+        // Slim enough for the ball to be within reach before it is pushed away.
+        body.Radius = .5f;
+        person.bodyCollider = body;
+        toy.With<Body>().IsFree = false;
+        person.holdGuitar = person.holdGuitarSitting = toy.AddGuitarHold();
+        person.zDrag = Pitch;
+        person.maxXDrag = Bank - .4f;
+        person.finalPosition = lands;
+        person.finalRotationEuler = new(0, yaw, 0);
+        person.jumpDuration = JumpTime;
+        person.jumpMultiplier = 3;
+        return person;
+    }
+
+    CampingFunChild Child(SceneObject toy, float x, float yaw)
+    {
+        var child = Person<CampingFunChild>(toy, new(x, 0, Pitch), yaw);
+        child.ballParent = toy.Find(Hold.BothHands)!.Child("Ball hold", new(0, .1f, .65f)).Transform;
+        child.throwTarget = toy.Child("Throw target", new(0, 1.5f, .5f)).Transform;
+        child.snapRefTarget = toy.Child("Chest", new(0, 1, 0)).Transform;
+        child.ballGameSpot = Add("Place in the game", new(x, 0, Pitch)).Transform;
+        child.agent = toy.With<SteeredAgent>();
+        child.agent.IgnoreBounds = true;
+        child.agent.Behavior = SteeredAgent.SteeringBehavior.None;
+        child.agent.TurnSpeed = 12;
+        return child;
+    }
+
+    static T Load<T>(SceneObject toy, Vector3 lands, Vector3 angles = default) where T : VanLoad, new()
+    {
+        var load = toy.With<T>();
+        load.finalPosition = lands;
+        load.finalRotationEuler = angles;
+        load.jumpDuration = JumpTime;
+        load.jumpMultiplier = 1.8f;
+        return load;
+    }
+
+    static DraggableItem Draggable(Component thing)
+    {
+        var item = thing.Object.With<DraggableItem>();
+        item.snappableItem = thing;
+        item.draggingPlane = new(0, 0, Pitch);
+        if (thing is DraggedLoad load) item.snapHole = load.snapHole = thing.Object.Child("Hole").With<BaseSnapHole>();
+        return item;
+    }
+
+    CampingFunStool Stool(FamilyVan van)
+    {
+        var stool = Load<CampingFunStool>(Add(Toy.Stool(Palette.Poppy), new(0, Rack, 2.4f), scale: 1.2f, parent: van.Cabin), new(2.5f, 0, -.15f));
+        stool.Object.Answers(CampingFunController.AudioId.StoolWobble);
+        stool.stoolPeg = Peg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), 200, isSeat: true);
+        return stool;
+    }
+
+    SceneObject Guitar(FamilyVan van, List<CampingFunHuman> players)
+    {
+        var (toy, grip) = this.AddGuitar(new(0, Rack + .55f, 1), van.Cabin);
+        toy.Transform.LocalAngles = new(0, -90, 78);
+        var guitar = Load<CampingFunGuitar>(toy, new(-4.25f, 0, -.5f), new(12, 0, 8));
+        guitar.holdInHandsRef = grip;
+        guitar.guitarists = guitar.snapToCharacters = players;
+        Draggable(guitar).snappingDistance = .12f;
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), -15, 1.1f).Answers("sfx_cloth");
+        return toy;
+    }
+
+    CampingFunBall Ball(FamilyVan van)
+    {
+        var toy = Add(ball, new(0, Rack + BallRadius, -2.9f), parent: van.Cabin);
+        toy.Tag = CampingFunBall.Tag;
+        var beachBall = Load<CampingFunBall>(toy, new(-.4f, BallRadius * ToySize, Pitch), new(20, 0, 30));
+        beachBall.floorLevel = BallRadius * ToySize;
+        beachBall.ballCollider = toy.Get<Collider>()!;
+        beachBall.ballCollider.Bounce = .55f;
+        beachBall.physBody = toy.With<Body>();
+        beachBall.physBody.IsFree = false;
+        beachBall.physBody.Mass = 3;
+        beachBall.physBody.Drag = .1f;
+        beachBall.physBody.TurnDrag = 1.4f;
+        beachBall.audioSource = toy.With<SoundSource>();
+        beachBall.bounceClip = Sound.Clip("sfx_ball_bounce");
+        Draggable(beachBall).snappingDistance = .11f;
+
+        // Unseen boards keep the ball where the children run.
+        var boards = Add("Boards", new(0, 10, Pitch));
+        foreach (float side in (float[])[-1, 1]) boards.AddBox(new(60, 20, .3f), new(0, 0, side * .85f));
+        return beachBall;
+    }
+
+    SceneObject Teapot(FamilyVan van)
+    {
+        Add(Toy.Stump(), stump, scale: 1.3f).Answers("sfx_wood_knock");
+        var toy = Add(Toy.Teapot(Palette.Carrot), new(.5f, 2.15f, -3.85f), -90, 1.5f, van.Cabin);
+        toy.Get<Collider>()!.Widen(new(1.3f, 1, .8f), new(0, .45f, 0));
+        var teapot = Load<CampingFunTeaPot>(toy, stump.Add(y: .55f));
+        teapot.jumpMultiplier = 3.6f;
+        teapot.stumpSnapPeg = Add<BaseSnapPeg>(teapot.finalPosition);
+        Draggable(teapot).snapPegs = [teapot.stumpSnapPeg];
+        teapot.steam = toy.Child("Steam", new(-.65f, .7f, 0), scale: .9f).With<SteamParticle>();
+        var puff = teapot.steam.Object.Child("Puff").With<ModelRenderer>();
+        puff.Model = Bits.Puff;
+        puff.IsEnabled = false;
+        teapot.steam.particleRenderer = puff;
+        teapot.steam.particleTransform = puff.Transform;
+        return toy;
+    }
+
+    /// <returns>The spot where one is dunked.</returns>
+    BaseSnapPeg River(CampingFunController camp)
+    {
+        var river = this.AddShallows(new(0xD9B37A), new(0x2FB4E8), new(Bank + .5f, -8), new(16, -8), new(16, -2), new(7.4f, 1), new(6.4f, 5),
+            new(2, 8.2f), new(-20, 8.2f), new(-20, 5.4f), new(0, 5.4f), new(3.2f, 3.2f), new(Bank - .1f, -2));
+        river.Tag = CampingFunBall.WaterTag;
+        river.AddBox(new(10, 1, 12), new(Bank + 5.2f, -.46f, -2));
+        var splashes = CampingSplashController.AddTo(this);
+        river.With<CampingFunRiver>().splashController = splashes;
+
+        var canoe = Add(Toy.Canoe(), new(4.45f, 0, 1.7f), 152, .9f).OnlyForShow();
+        camp.canoePegs = [.. ((float[])[-1.25f, 1.05f]).Select(ahead =>
+            Peg<CampingFunSnapPeg>(canoe.Transform.PointToWorld(new(0, .58f, ahead)), 185, isSeat: true))];
+        var dunk = Peg<CampingFurRiverSnapPeg>(new(Bank + .7f, -.35f, Pitch), 200, isSeat: false);
+        dunk.splash = splashes;
+        return dunk;
+    }
+
+    T Peg<T>(Vector3 at, float yaw, bool isSeat) where T : BaseSnapPeg, new() =>
+        Add("Peg", at, new(0, yaw, 0)).With<T>(peg => peg.IsSitPegForHuman = isSeat);
+
+    void Land()
+    {
+        Add(new Flooring(Pattern.Sand(new(0xF3DBA2))) { Back = 14 }).Tag = CampingFunBall.GroundTag;
+        Add(new Flooring(Pattern.Grass(new(0x9AD25E))) { Front = 14, Back = 24, Wide = 96, IsSolid = false });
+        Add(Skyline.Trees(new(0xA4D878), new(0x8CCCB0)) with { Height = .75f }, new(0, 0, 12));
+        this.Scatter(Outdoors.Birch, Outdoors.Rustle, (-6.6f, 3.2f, 1.25f), (-5.2f, 4.4f, 1.05f), (-8.4f, 4.2f, 1.1f), (1.8f, 9.4f, 1),
+            (4.2f, 8.6f, 1.15f), (7.6f, 6.4f, 1.2f), (9.2f, 4, 1.1f), (-2.6f, 9.8f, .95f), (-9.5f, 9.4f, 1));
+        this.Scatter(Outdoors.Reeds, Outdoors.Rustle, (2.9f, 3.4f, .8f), (7, 2, 1), (6.3f, 5.6f, .9f));
+        this.Scatter(Toy.Bush(), Outdoors.Rustle, (-7.4f, 1.6f, 1.1f), (.2f, 8.8f, 1), (8.4f, 2.2f, 1));
+        this.Scatter(Toy.Daisy(), Outdoors.Boing, (-5.3f, -2.9f, .6f), (-4.8f, -3.2f, .5f));
+        this.Scatter(Toy.Stone(), Outdoors.Knock, (3.1f, -3.1f, .6f), (2.7f, -3.3f, .4f));
+        Add(SkyLife.WanderingCloud, new(4, 4.3f, 16));
+    }
+
+    void Animals()
+    {
+        Add(Toy.Log(), new(-5.7f, 0, 1.2f), 20).Answers("sfx_wood_knock");
+        var squirrel = Add(Toy.Animal("squirrel"), new(-5.6f, .48f, 1.15f), 150, .9f);
+        var anim = squirrel.With<SimpleSquirrel>().anim = squirrel.Get<Animator>()!;
+        anim.Controller = CamperMoves.Woodland;
+
+        var toy = Add(Toy.Animal("deer"), new(14, 0, 8), scale: 1.25f);
+        var deer = Add<BackgroundAnimal>(name: "Deer's way");
+        deer.animal = toy.Transform;
+        deer.animator = toy.Get<Animator>()!;
+        deer.animator.Controller = CamperMoves.Woodland;
+        deer.walkMaxSpeed = 1.4f;
+        deer.enterPositions = Path((14, 8), (5, 8));
+        deer.exitPositions = Path((5, 8), (1.5f, 10.6f), (-16, 10.8f));
+        toy.Answers("vo_deer", "TapReact").Touched += deer.TapReaction;
+        var visits = deer.Object.With<DeerVisits>();
+        visits.deer = deer;
+        visits.heart = DeerKiss.AddTo(deer.Transform, new(4.3f, 1.2f, 7.4f));
+    }
+
+    Transform[] Path(params (float X, float Z)[] points) => [.. points.Select(point => Add("Point", new(point.X, 0, point.Z)).Transform)];
+}

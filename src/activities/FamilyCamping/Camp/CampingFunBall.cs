@@ -1,0 +1,223 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The beach ball: it bounces, is dragged, held and thrown, and gets lost beside the picture or in the river.</summary>
+public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
+{
+    /// <summary>The tags by which the ball, the river and the ground are known.</summary>
+    public const string Tag = "Projectile", WaterTag = "Water", GroundTag = "Ground";
+
+    /// <summary>One semitone.</summary>
+    const float Scale = 1.0594631f;
+
+    /// <summary>The height of its middle when it lies on the ground.</summary>
+    public float floorLevel;
+
+    public Body physBody = null!;
+    public Collider ballCollider = null!;
+    public SoundSource audioSource = null!;
+    public SoundClip bounceClip = null!;
+
+    bool isInited, isInView = true;
+    float previousX;
+
+    public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen, InWater }
+
+    public event Action? OnHidden, OnRevealed, OnLandInWater, OnTap;
+
+    /// <summary>A throw has flown twice as far as it was meant to.</summary>
+    public event Action<CampingFunChild?>? OnBigThrow;
+
+    public BallState State { get; private set; }
+
+    public DraggableItem Draggable => this.Get<DraggableItem>()!;
+
+    /// <summary>It lies or rolls about for anybody to take.</summary>
+    public bool IsLoose => isInited && State == BallState.InPlay && Object.IsActive;
+
+    public bool IsLost => State is BallState.OffScreen or BallState.InWater;
+
+    public Transform HoldInHandsRef { get => Transform; set { } }
+
+    Transform IHoldable.Transform { get => Transform; set { } }
+
+    /// <summary>The velocity with which a throw at an angle comes down on a target.</summary>
+    public static Vector3 GetThrowVelocity(Vector3 origin, Vector3 target, float angleInDegrees)
+    {
+        float angle = float.DegreesToRadians(angleInDegrees), slope = MathF.Tan(angle);
+        var way = (target - origin).With(y: 0);
+        // A target steeply below needs no throw: the ball is dropped.
+        float reach = MathF.Max(way.Length() + (target.Y - origin.Y) / slope, 0);
+        return way.With(y: way.Length() * slope).Unit() * MathF.Sqrt(Physics.Gravity.Length() * reach / MathF.Sin(2 * angle));
+    }
+
+    public void Init()
+    {
+        ballCollider.IsEnabled = Draggable.CanDrag = isInited = true;
+        SetKinematic(false);
+    }
+
+    public void SetKinematic(bool value)
+    {
+        if (value) StopMoving();
+        physBody.IsFree = !value;
+    }
+
+    public void Hold(Transform parent)
+    {
+        State = BallState.Held;
+        isInView = true;
+        SetKinematic(true);
+        Transform.Parent = parent;
+        Transform.LocalPosition = default;
+    }
+
+    public void Release()
+    {
+        State = BallState.InPlay;
+        LeaveParent();
+        SetKinematic(false);
+    }
+
+    public void StopMoving() => physBody.Velocity = physBody.Spin = default;
+
+    public CampingFunChild? GetHolder() => Object.GetAbove<CampingFunChild>();
+
+    public void ThrowTo(Vector3 targetPosition, CampingFunChild? thrower, float chanceOfMisthrow)
+    {
+        var way = targetPosition - Transform.Position;
+        if (Chance.Happens(chanceOfMisthrow))
+        {
+            bool isShort = Chance.Happens(.6f);
+            way *= isShort ? .5f : 2;
+            if (!isShort) OnBigThrow?.Invoke(thrower);
+        }
+        Launch(GetThrowVelocity(Transform.Position, Transform.Position + way, 60));
+    }
+
+    public void ThrowStraightUp() => Launch(new(0, 10, 0));
+
+    public void ReappearAt(Vector3 position, Vector3 force)
+    {
+        SetKinematic(true);
+        Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
+        isInView = false;
+        Init();
+        Push(force);
+        State = BallState.InPlay;
+    }
+
+    /// <param name="overrideVolume">The faster it is, the louder; otherwise as loud as can be.</param>
+    public void PlayBounceSound(bool overrideVolume)
+    {
+        if (!CampingFunController.Instance!.IsActiveScene) return;
+        float power = 1 + physBody.Velocity.LengthSquared() / 50;
+        audioSource.Pitch = MathF.Pow(Scale, power);
+        audioSource.PlayOneShot(bounceClip, overrideVolume ? MathF.Min(Utils.RemapValue(power, 1, 3, .025f, 1), 1) : 1);
+    }
+
+    public void HandleDragBegin(PointerEvent finger)
+    {
+        CampingFunController.Instance!.CancelTimeout();
+        GetHolder()?.ReleaseItem();
+        StopRoutines();
+        Release();
+        State = BallState.Dragged;
+        ballCollider.IsEnabled = true;
+        SetKinematic(true);
+        previousX = Transform.Position.X;
+    }
+
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
+        if (position.Y <= floorLevel) Transform.TurnInWorld(z: (previousX - position.X) * 250);
+        previousX = position.X;
+    }
+
+    public void HandleDragEnd(PointerEvent finger)
+    {
+        CampingFunController.Instance!.ResetTimeout();
+        if (State != BallState.Dragged) return;
+        Release();
+        if (Transform.Position.Y > floorLevel + .1f) SpinAnyhow();
+    }
+
+    public void HandleTap(PointerEvent finger) => OnTap?.Invoke();
+
+    void ICollisionEnter.OnCollisionEnter(Contact contact)
+    {
+        if (State is not (BallState.InPlay or BallState.Thrown)) return;
+        if (contact.Other.Object.Tag == WaterTag)
+        {
+            contact.Other.Get<CampingFunRiver>()?.splashController.SplashAt(contact.Point, 1);
+            OnLandInWater?.Invoke();
+            Run(Sink());
+        }
+        else if (contact.Other.Object.Tag == GroundTag)
+        {
+            State = BallState.InPlay;
+            PlayBounceSound(true);
+        }
+    }
+
+    protected override void HandleLanded()
+    {
+        PlayBounceSound(false);
+        Init();
+        Push(new(0, 15, 0));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        physBody.IsFree = false;
+        Draggable.onDragBegin += HandleDragBegin;
+        Draggable.onDragUpdate += HandleDragUpdate;
+        Draggable.onDragEnd += HandleDragEnd;
+        Draggable.onTap += HandleTap;
+    }
+
+    // Only the sides count: what flies out at the top comes down again, and a page that is half turned loses no ball.
+    protected override void OnUpdate()
+    {
+        if (!isInited || State is not (BallState.InPlay or BallState.Thrown)) return;
+        var place = Transform.Position;
+        var (left, right) = Object.Scene.Eye!.EdgesAt(place);
+        bool wasInView = isInView;
+        isInView = place.X > left && place.X < right && place.Y > -1;
+        if (isInView && !wasInView) OnRevealed?.Invoke();
+        bool isRollingIn = !wasInView && place.X <= left && physBody.Velocity.X > .1f;
+        if (!isInView && !isRollingIn && (place.X < left - floorLevel || place.X > right + floorLevel || physBody.Velocity.Length() < .1f)) Hide();
+    }
+
+    void Launch(Vector3 velocity)
+    {
+        State = BallState.Thrown;
+        physBody.Velocity = velocity;
+        SpinAnyhow();
+    }
+
+    // A body whose collider has only just been switched on does not know its mass yet.
+    void Push(Vector3 impulse) => physBody.Velocity += impulse / physBody.Mass;
+
+    void SpinAnyhow() => physBody.Spin = Utils.RandomVector() * float.RadiansToDegrees(20);
+
+    IEnumerator<Wait> Sink()
+    {
+        State = BallState.InWater;
+        ballCollider.IsEnabled = false;
+        SetKinematic(true);
+        var from = Transform.Position;
+        yield return Wait.For(Run(Utils.DoActionForDuration(1, share => Transform.Position = Blend.Between(from, from.With(y: -.5f), share))));
+        Hide();
+    }
+
+    void Hide()
+    {
+        State = BallState.OffScreen;
+        ballCollider.IsEnabled = false;
+        SetKinematic(true);
+        Transform.Position = Transform.Position with { Y = -1 };
+        OnHidden?.Invoke();
+    }
+}

@@ -1,0 +1,270 @@
+using static Mobbi.FamilyCamping.CampingFunBall;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Runs the camp: each tap on the van unpacks the next thing or person, and then the children play ball.</summary>
+public sealed class CampingFunController : CampingController<CampingFunController>
+{
+    /// <summary>So many are under the van's top; the others lie on it.</summary>
+    public const int insideVanCount = 5;
+
+    public CampingFunBall beachBall = null!;
+    public List<CampingFunChild> children = [];
+    public List<CampingFunHuman> parents = [];
+    public CampingFunVan van = null!;
+
+    /// <summary>In the order of unpacking.</summary>
+    public List<SceneObject> sceneObjectGOs = [];
+
+    public Transform personAndPropParent = null!;
+    public ParticleSystem fartParticles = null!;
+    public CampingFunSnapPeg[] canoePegs = [];
+
+    /// <summary>Where the van is touched with its load, and without.</summary>
+    public Collider vanColliderBig = null!, vanColliderSmall = null!;
+
+    /// <summary>The z along which the ball game is played.</summary>
+    public float ballGameDepth;
+
+    readonly Queue<ICampingFunSceneObject> sceneObjectsInVan = [];
+    bool hasVanDrivenOn, didBallLandInWater;
+
+    public static class AudioId
+    {
+        public const string JumpFromVan = "Jump", VanBeep = "VanBeep", VanFart = "VanSmokeFart", VanDoorOpen = "VanDoorOpen",
+            VanDoorClose = "VanDoorClose", Woo = "VanWoooVO", Effort = "EffortVO", Startled = "VanStartledVO", Wave = "VanWaveVO",
+            TimeOutPrompt = "Prompt", TeapotWhistle = "TeaPotWhistle", StoolWobble = "StoolWobble", GuitarStrum = "UkePrompt",
+            BrickClick = "BrickClick", BrickUnclick = "BrickUnClick", StopLoops = "StopAllLoops";
+    }
+
+    public bool isVanEmpty => sceneObjectsInVan.Count == 0;
+
+    IEnumerable<CampingFunHuman> Everybody => parents.Concat(children);
+
+    IEnumerable<CampingFunChild> Players => children.Where(static child => child.CanInteractWithBall);
+
+    Vector3 beachBallSpawnPos => new(Eye.EdgesAt(new(0, .2f, ballGameDepth)).Left - 1.25f, .2f, ballGameDepth);
+
+    public void RegisterBallHolder(ICanHoldItem holder) => beachBall.Draggable.AddSnapToCharacter(holder);
+
+    public void UnregisterBallHolder(ICanHoldItem holder) => beachBall.Draggable.RemoveSnapToCharacter(holder);
+
+    public void PlayStartledAudio() => FireAtVan(AudioId.Startled);
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        beachBall.Object.IsActive = true;
+        if (beachBall.Transform.Parent != personAndPropParent) return;
+        if (!beachBall.IsLost) beachBall.Init();
+        if (Players.RandomElement() is not { } child) return;
+        beachBall.Init();
+        child.AssignItem(beachBall);
+        Later(1, () => child.ThrowBallTo(beachBall, default, throwStraightUp: true));
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (beachBall.IsLost) HandleBeachBallHidden();
+        if (hasVanDrivenOn) return;
+        hasVanDrivenOn = true;
+        van.DriveOn([.. Everybody]);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        beachBall.Draggable.CancelDrag();
+        if (beachBall.GetHolder() is not null) beachBall.Release();
+        // On the van it is part of the load.
+        beachBall.Object.IsActive = beachBall.Transform.Parent != personAndPropParent;
+        foreach (var child in children.Where(child => child.Transform.Parent == personAndPropParent)) child.Init();
+        foreach (var parent in parents) parent.StopGuitar();
+        Sound.Fire(AudioId.StopLoops, Transform);
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (isVanEmpty)
+        {
+            if (beachBall.GetHolder() is { } holder) holder.ThrowBallTo(beachBall, default, throwStraightUp: true);
+            else Chance.Pick(children).WaveAt(Eye.Transform);
+        }
+        else if (sceneObjectsInVan.Count > insideVanCount)
+        {
+            van.PlayPromptAudio();
+            sceneObjectsInVan.Peek().Signal();
+        }
+        else van.SignalTimeout();
+    }
+
+    /// <summary>Of those who can play; the earlier one wins a tie.</summary>
+    public CampingFunChild? GetNearestChild(Vector3 position) => Players.MinBy(child => Vector3.Distance(child.Transform.Position, position));
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        vanColliderSmall.IsEnabled = false;
+        foreach (var thing in sceneObjectGOs) sceneObjectsInVan.Enqueue(thing.Get<ICampingFunSceneObject>()!);
+        van.OnTap += HandleVanTap;
+        beachBall.OnHidden += HandleBeachBallHidden;
+        beachBall.OnTap += HandleBallTap;
+        beachBall.OnBigThrow += HandleBigThrow;
+        beachBall.OnRevealed += HanldeBallRevealed;
+        beachBall.OnLandInWater += HandleBallInWater;
+        foreach (var person in Everybody)
+        {
+            person.OnHumanTap += HandlePersonTap;
+            person.OnRemovedFromVan += HandlePersonRemovedFromVan;
+        }
+    }
+
+    void HandleVanTap()
+    {
+        ResetTimeout();
+        if (isVanEmpty)
+        {
+            bool isRude = Chance.Happens(.1f);
+            if (isRude) fartParticles.Play();
+            FireAtVan(isRude ? AudioId.VanFart : AudioId.VanBeep);
+        }
+        else if (sceneObjectsInVan.Count <= insideVanCount && !van.IsOpen) van.OpenTop();
+        else
+        {
+            RemoveSceneObject();
+            if (sceneObjectsInVan.Count == insideVanCount) Later(2, CallFromInside);
+        }
+    }
+
+    void RemoveSceneObject()
+    {
+        FireAtVan(AudioId.JumpFromVan);
+        sceneObjectsInVan.Dequeue().JumpFromVan(personAndPropParent);
+        if (isVanEmpty) Run(CelebrateVanUnpacked());
+    }
+
+    void CallFromInside()
+    {
+        if (van.IsOpen) return;
+        List<CampingFunHuman> callers = [.. Everybody];
+        Chance.Shuffle(callers);
+        foreach (var caller in callers.Take(3))
+        {
+            caller.SetTemporaryObjectOfInterest(Eye.Transform, 5, overrideCurrent: true);
+            caller.SetExpression(1, HumanExpression.Happy);
+            FireAtVan(AudioId.Wave);
+        }
+    }
+
+    IEnumerator<Wait> CelebrateVanUnpacked()
+    {
+        van.Celebrate();
+        foreach (var person in Everybody) person.Celebrate(.15f);
+        yield return Wait.Seconds(1);
+        van.CloseTop();
+        vanColliderSmall.IsEnabled = true;
+        vanColliderBig.IsEnabled = false;
+        foreach (var parent in parents) parent.AddSnapPegs(canoePegs);
+        GetNearestChild(beachBall.Transform.Position)?.ChaseBall(beachBall, CampingFunChild.UsualKickChance);
+    }
+
+    void HandlePersonRemovedFromVan(CampingFunHuman person)
+    {
+        if (person.Seat is null) person.Register();
+        if (!isVanEmpty) person.PerformRandomTapEvent();
+    }
+
+    void HandlePersonTap(CampingFunHuman person)
+    {
+        ResetTimeout();
+        if (person.IsHoldingBall && person.CanInteractWithBall) Pass(person);
+        else if (beachBall.IsLoose && person.CanInteractWithBall) person.ChaseBall(beachBall, CampingFunChild.UsualKickChance);
+        else person.PerformRandomTapEvent();
+    }
+
+    void Pass(CampingFunHuman thrower)
+    {
+        if (Players.Where(child => child != thrower).RandomElement() is not { } catcher)
+        {
+            thrower.ThrowBallTo(beachBall, default, throwStraightUp: true);
+            return;
+        }
+        catcher.TurnTo(thrower.Transform);
+        catcher.SetTemporaryObjectOfInterest(beachBall.Transform, 2, overrideCurrent: true);
+        thrower.TurnTo(catcher.Transform, () => thrower.ThrowBallTo(beachBall, catcher.ThrowTargetPosition, throwStraightUp: false));
+    }
+
+    void HandleBallTap()
+    {
+        ResetTimeout();
+        if (beachBall.GetHolder() is { } holder)
+        {
+            if (holder.State == CampingFunChild.ChildState.None) HandlePersonTap(holder);
+            return;
+        }
+        if (beachBall.IsLost) return;
+        beachBall.PlayBounceSound(false);
+        var place = beachBall.Transform.Position;
+        var target = place.Add(x: Chance.Happens(.5f) ? 1.5f : -1.5f);
+        if (GetNearestChild(place) is { } child)
+        {
+            child.SetTemporaryObjectOfInterest(beachBall.Transform, 2, overrideCurrent: true);
+            target = Vector3.Distance(child.Transform.Position, place) < 2.5f ? child.ThrowTargetPosition : (place + child.ThrowTargetPosition) / 2;
+        }
+        beachBall.ThrowTo(target, null, 0);
+    }
+
+    void HandleBigThrow(CampingFunChild? thrower)
+    {
+        FireAtVan(AudioId.Effort);
+        FireAtVan(AudioId.Woo);
+        children.Find(child => child != thrower)?.SetExpression(1.5f, HumanExpression.Surprised);
+    }
+
+    void HandleBeachBallHidden()
+    {
+        ResetTimeout();
+        if (!didBallLandInWater) DisappointTheKids();
+        didBallLandInWater = false;
+        Later(4, () =>
+        {
+            if (beachBall.IsLost) beachBall.ReappearAt(beachBallSpawnPos, new(10, 0, 0));
+        });
+    }
+
+    void HandleBallInWater()
+    {
+        ResetTimeout();
+        didBallLandInWater = true;
+        DisappointTheKids();
+    }
+
+    void DisappointTheKids()
+    {
+        var only = Chance.Happens(.5f) ? GetNearestChild(beachBall.Transform.Position) : null;
+        foreach (var child in Players.Where(child => only is null || child == only))
+        {
+            child.TurnTo(beachBall.Transform);
+            child.Disappoint(1);
+        }
+    }
+
+    void HanldeBallRevealed()
+    {
+        ResetTimeout();
+        if (GetNearestChild(beachBall.Transform.Position) is not { } child) return;
+        child.TurnTo(beachBall.Transform);
+        child.Celebrate(1);
+        Later(2, () => child.ChaseBall(beachBall, chanceToKick: 0));
+    }
+
+    /// <summary>Unless the child has left by then.</summary>
+    void Later(float seconds, Action act)
+    {
+        Routines.RemoveAll(static routine => !routine.IsRunning);
+        Routines.Add(Run(Utils.DoAfter(seconds, act)));
+    }
+
+    void FireAtVan(string sound) => Sound.Fire(sound, van.Transform);
+}

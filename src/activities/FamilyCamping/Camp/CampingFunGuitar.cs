@@ -1,0 +1,83 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The guitar of the camp: tapped or dragged, it goes to a parent, who plays it.</summary>
+public sealed class CampingFunGuitar : DraggedLoad, IHoldable
+{
+    public List<CampingFunHuman> snapToCharacters = [], guitarists = [];
+    public Transform holdInHandsRef = null!;
+
+    public CampingFunHuman? guitarist { get; set; }
+
+    public Transform HoldInHandsRef { get => holdInHandsRef; set { } }
+
+    Transform IHoldable.Transform { get => Transform; set { } }
+
+    public override void HandleDragBegin(PointerEvent finger)
+    {
+        StopRoutines();
+        base.HandleDragBegin(finger);
+        guitarist?.DetachGuitar();
+    }
+
+    public override void HandleDragEnd(PointerEvent finger)
+    {
+        base.HandleDragEnd(finger);
+        if (snapHole.AttachedPeg is null && guitarist is null) SnapBackToOrigin();
+    }
+
+    public override void HandleTap(PointerEvent? finger)
+    {
+        CampingFunController.Instance!.ResetTimeout();
+        if (!isTappable) return;
+        if (guitarists.Where(static one => one.CanHoldGuitar).RandomElement() is { } player) Run(HandOver(player));
+        else Strum();
+    }
+
+    /// <summary>Unless a finger has it.</summary>
+    public void SnapBackToOrigin()
+    {
+        if (!isDragged) Run(GlideBack());
+    }
+
+    public void Attach(Transform hand, CampingFunHuman figure)
+    {
+        guitarist = figure;
+        isTappable = false;
+        Transform.Parent = hand;
+    }
+
+    public void Detach()
+    {
+        guitarist = null;
+        LeaveParent();
+    }
+
+    protected override void HandleReady()
+    {
+        Strum();
+        draggable.AddSnapToCharacters(snapToCharacters);
+    }
+
+    void Strum()
+    {
+        Sound.Fire(CampingFunController.AudioId.GuitarStrum, Transform);
+        Object.Act("Wobble");
+    }
+
+    IEnumerator<Wait> GlideBack()
+    {
+        draggable.CanDrag = isTappable = false;
+        yield return Wait.For(FlyToPlace(GlideTime, 1));
+        draggable.CanDrag = isTappable = true;
+    }
+
+    IEnumerator<Wait> HandOver(CampingFunHuman player)
+    {
+        draggable.CanDrag = isTappable = false;
+        var hand = player.ItemHoldParent!;
+        yield return Wait.For(Run(Fly(Transform, () => (hand.Position, hand.Rotation), GlideTime, jumpCurve, 1)));
+        draggable.CanDrag = true;
+        if (CampingFunController.Instance!.IsActiveScene) player.AssignItem(this);
+        else SnapBackToOrigin();
+    }
+}

@@ -1,0 +1,235 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>A parent at the camp, and the base of the children: jumps out of the van, plays the guitar, and nods off on a seat if tired.</summary>
+public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICollisionEnter, ITriggerEnter
+{
+    /// <summary>Fingers carry it at this depth, and no further to the right than the river's bank.</summary>
+    public float zDrag, maxXDrag = 50;
+
+    /// <summary>What the ball hits, and the wider trigger that fingers and other figures meet.</summary>
+    public Collider bodyCollider = null!, tapCollider = null!;
+
+    public Transform holdGuitar = null!, holdGuitarSitting = null!;
+    public bool IsTired;
+    public float guitarSongLength = 7.4f;
+    public Vector3 finalPosition, finalRotationEuler;
+    public float jumpMultiplier = 1, jumpDuration = 2;
+    public KeyCurve jumpCurve = Utils.JumpCurve;
+
+    CampingFunGuitar? held;
+    Routine? playGuitarRoutine;
+
+    public event Action<CampingFunHuman>? OnHumanTap, OnRemovedFromVan;
+
+    public bool IsSleeping { get; private set; }
+
+    public IHoldable? HeldProp => held;
+
+    public virtual bool IsHoldingBall => false;
+
+    public virtual bool CanInteractWithBall => false;
+
+    public virtual bool CanHoldGuitar => bodyCollider.IsEnabled && tapCollider.IsEnabled;
+
+    public virtual Transform? ItemHoldParent => !CanHoldGuitar ? null : IsSeated ? holdGuitarSitting : holdGuitar;
+
+    public virtual Transform SnapRefTransform => holdGuitar;
+
+    Animal? ICanHoldItem.Animal => this;
+
+    protected virtual float triggerTapAfterLeavingVan => 2.75f;
+
+    /// <summary>It stands on the ground with empty hands.</summary>
+    protected bool CanShowFeelings => !IsDragged && !IsInAir && !IsSeated && !IsHoldingBall;
+
+    protected bool IsSeated => animator!.GetBool(isSittingBoolHash);
+
+    public void JumpFromVan(Transform newParent)
+    {
+        Transform.Parent = newParent;
+        Transform.LocalScale = Vector3.One;
+        Run(Jump());
+    }
+
+    public void Signal() { }
+
+    public virtual void ThrowBallTo(CampingFunBall ball, Vector3 targetPosition, bool throwStraightUp) { }
+
+    public virtual void ChaseBall(CampingFunBall ball, float chanceToKick) => PerformRandomTapEvent();
+
+    public void PerformRandomTapEvent()
+    {
+        float lot = Chance.Share;
+        var eye = Camera.Main!.Transform;
+        if (IsSleeping) FreakOut(eye);
+        else if (IsSeated || lot <= .6f) WaveAt(eye);
+        else if (!IsIdle()) return;
+        else if (lot < .9f) Laugh();
+        else
+        {
+            this.Trigger("Freak", .15f);
+            SetExpression(2.5f, HumanExpression.EmbarrassedRed);
+        }
+    }
+
+    public void Laugh() => this.Trigger("Laugh", .15f);
+
+    public void Celebrate(float triggerTimeout)
+    {
+        if (!CanShowFeelings) return;
+        ToIdle();
+        this.Trigger("Happy", triggerTimeout);
+    }
+
+    public void HandleDunkedInRiver()
+    {
+        ToIdle();
+        animator!.SetTrigger("Happy");
+    }
+
+    public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smile: 0);
+
+    public bool CanSleep() => IsTired && IsSeated && held is null;
+
+    public void Sleep(bool value)
+    {
+        if (value && !CanSleep()) return;
+        IsSleeping = value;
+        animator!.SetBool("isSleeping", value);
+        if (value) Sound.PlayOnce("adultVO_Snore", Transform);
+    }
+
+    public override void FreakOut(Transform freakSourceTransform)
+    {
+        this.Trigger("Freak", .15f);
+        Sleep(false);
+        NodOff();
+    }
+
+    public virtual void HandleItemDragAttachedToCharacter(DraggableItem item)
+    {
+        if (item.HoldableItem is CampingFunGuitar) animator!.SetBool("IsHoldingGuitar", true);
+    }
+
+    public virtual void HoldItem() { }
+
+    public virtual void AssignItem(IHoldable holdable)
+    {
+        if (holdable is not CampingFunGuitar guitar || ItemHoldParent is not { } hand) return;
+        AttachGuitar(guitar, hand);
+        PlayGuitar();
+    }
+
+    public virtual void ReleaseItem() => animator!.SetBool("IsHoldingGuitar", false);
+
+    public virtual void Register() { }
+
+    public virtual void Unregister() { }
+
+    public void AttachGuitar(CampingFunGuitar guitar, Transform attachedTo)
+    {
+        guitar.LieIn(attachedTo);
+        guitar.Attach(attachedTo, this);
+        held = guitar;
+    }
+
+    public void PlayGuitar()
+    {
+        Sleep(false);
+        SetPlaying(true);
+        CampingMusic.Sing(CampingSounds.CampSong);
+        playGuitarRoutine?.Stop();
+        playGuitarRoutine = Run(Utils.DoAfter(guitarSongLength, DetachGuitar));
+    }
+
+    public void DetachGuitar()
+    {
+        if (held is not { } guitar) return;
+        held = null;
+        playGuitarRoutine?.Stop();
+        SetPlaying(false);
+        CampingMusic.EndSong();
+        guitar.Detach();
+        guitar.SnapBackToOrigin();
+        if (IsTired) NodOff();
+    }
+
+    public void StopGuitar() => DetachGuitar();
+
+    public override void OnTap(PointerEvent eventData) => OnHumanTap?.Invoke(this);
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zDrag));
+
+    void ICollisionEnter.OnCollisionEnter(Contact contact)
+    {
+        if (contact.Other.Object.Tag == CampingFunBall.Tag) HandleBallCollision(contact, contact.Other.Get<CampingFunBall>()!);
+    }
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (other.Get<CampingFunHuman>() is { } figure && figure != this && other == figure.bodyCollider && CanWalk()) HandleHumanCollision(figure);
+    }
+
+    protected virtual void HandleBallCollision(Contact contact, CampingFunBall ball)
+    {
+        CampingFunController.Instance!.PlayStartledAudio();
+        animator!.SetTrigger("LooseBallance");
+    }
+
+    protected virtual void HandleHumanCollision(CampingFunHuman other) => SetExpression(1, HumanExpression.Surprised);
+
+    protected void SetTouchable(bool isTouchable) => bodyCollider.IsEnabled = tapCollider.IsEnabled = isTouchable;
+
+    protected override void HandleOnDragBegin(PointerEvent eventData)
+    {
+        CampingFunController.Instance!.CancelTimeout();
+        Sleep(false);
+        DetachGuitar();
+    }
+
+    // The seats in the river lie beyond the bank.
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+        base.HandleOnDragUpdate(Seat is null ? position with { X = MathF.Min(position.X, maxXDrag) } : position, rotation, eventData);
+
+    protected override void HandleOnDragEnd(PointerEvent eventData) => CampingFunController.Instance!.ResetTimeout();
+
+    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
+    {
+        if (IsTired) NodOff();
+    }
+
+    protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => Sleep(false);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetTouchable(false);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SetSitPoseActive(true);
+    }
+
+    void NodOff() => Run(Utils.DoAfter(2, () => Sleep(true)));
+
+    void SetPlaying(bool isPlaying)
+    {
+        animator!.SetBool("IsHoldingGuitar", isPlaying);
+        animator.SetBool("IsPlayingGuitar", isPlaying);
+    }
+
+    IEnumerator<Wait> Jump()
+    {
+        SetSitPoseActive(false);
+        animator!.SetTrigger(jumpHash);
+        yield return Wait.For(Run(VanLoad.Fly(Transform, () => (finalPosition, Angle.Turn(finalRotationEuler)), jumpDuration, jumpCurve,
+            jumpMultiplier)));
+        SetTouchable(true);
+        animator.SetTrigger(landHash);
+        HandleLandAudio();
+        yield return Wait.Seconds(triggerTapAfterLeavingVan);
+        OnRemovedFromVan?.Invoke(this);
+    }
+}

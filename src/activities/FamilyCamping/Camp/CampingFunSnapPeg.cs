@@ -1,0 +1,19 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>A seat at the camp. A child on it takes no ball.</summary>
+public class CampingFunSnapPeg : BaseSnapPeg
+{
+    public override void AnimalDragAttached(ISnappable item)
+    {
+        (item as CampingFunChild)?.Unregister();
+        Sound.Fire(CampingFunController.AudioId.BrickClick, Transform);
+        base.AnimalDragAttached(item);
+    }
+
+    public override void AnimalDragDetached(ISnappable item)
+    {
+        (item as CampingFunChild)?.Register();
+        Sound.Fire(CampingFunController.AudioId.BrickClick, Transform);
+        base.AnimalDragDetached(item);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The stool, which is a seat once it has landed.</summary>
+public sealed class CampingFunStool : VanLoad
+{
+    public BaseSnapPeg stoolPeg = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        stoolPeg.SetAvailable(false);
+    }
+
+    protected override void HandleLanded()
+    {
+        stoolPeg.SetAvailable(true);
+        Transform.PunchTurn(new(0, 0, -8), .5f, elasticity: .5f);
+        Sound.Fire(CampingFunController.AudioId.StoolWobble, Transform);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The teapot on the stump, which whistles and steams at a tap.</summary>
+public sealed class CampingFunTeaPot : DraggedLoad
+{
+    const float WhistleTime = 1.85f;
+
+    public BaseSnapPeg stumpSnapPeg = null!;
+    public SteamParticle steam = null!;
+
+    public override void HandleDragEnd(PointerEvent finger)
+    {
+        base.HandleDragEnd(finger);
+        if (snapHole.AttachedPeg is null) Run(GlideBack());
+    }
+
+    public override void HandleTap(PointerEvent? finger)
+    {
+        CampingFunController.Instance!.ResetTimeout();
+        if (!isTappable) return;
+        isTappable = false;
+        Sound.Fire(CampingFunController.AudioId.TeapotWhistle, Transform);
+        Object.Act("Shake");
+        steam.Run(steam.AnimateUp());
+        Run(Utils.DoAfter(WhistleTime, () => isTappable = true));
+    }
+
+    protected override void HandleReady()
+    {
+        AttachToSnapPeg(stumpSnapPeg);
+        HandleTap(null);
+    }
+
+    IEnumerator<Wait> GlideBack()
+    {
+        draggable.CanDrag = false;
+        yield return Wait.For(FlyToPlace(GlideTime, 1));
+        AttachToSnapPeg(stumpSnapPeg);
+        draggable.CanDrag = true;
+    }
+}

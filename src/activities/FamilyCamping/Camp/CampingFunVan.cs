@@ -1,0 +1,71 @@
+using AudioId = Mobbi.FamilyCamping.CampingFunController.AudioId;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The van at the camp, which drives in and opens its top. It sleeps until it is told to drive on.</summary>
+public sealed class CampingFunVan : Component, IPointerClick
+{
+    public Transform vanTop = null!;
+    public ParticleSystem celebrationParticles = null!;
+
+    public event Action? OnTap;
+
+    /// <summary>From the beginning of opening to the end of closing.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>It drives in or moves its top, and takes no taps.</summary>
+    public bool IsInteracting { get; private set; }
+
+    public void DriveOn(IReadOnlyList<Animal> occupants, Action? callback = null)
+    {
+        var (endPosition, endRotation) = (Transform.Position, Transform.Rotation);
+        var start = endPosition.Add(z: -1.25f);
+        Transform.SetPose(start with { X = Object.Scene.Eye!.EdgesAt(start).Left - 2.5f }, Angle.Turn(0, 90, -2));
+        IsInteracting = Object.IsActive = true;
+        Sound.Play("sfx_van_drive_in", Transform);
+        Glides.Row(Transform).Append(Transform.GlideTo(endPosition, 1)).Join(Transform.TurnTo(endRotation, 1))
+            .WhenMoved(() =>
+            {
+                foreach (var occupant in occupants) occupant.ResetNeckRotations();
+            })
+            .WhenDone(() =>
+            {
+                IsInteracting = false;
+                callback?.Invoke();
+            });
+    }
+
+    public void OpenTop()
+    {
+        IsOpen = true;
+        MoveTop(AudioId.VanDoorOpen, new(-115, 0, 0), .75f);
+    }
+
+    public void CloseTop() => MoveTop(AudioId.VanDoorClose, default, 1).WhenDone(() => IsOpen = false);
+
+    public void Celebrate()
+    {
+        celebrationParticles.Play();
+        Sound.Play("sfx_confetti", Transform);
+    }
+
+    public void SignalTimeout()
+    {
+        PlayPromptAudio();
+        Transform.PunchTurn(new(0, 0, 5), .5f);
+    }
+
+    public void PlayPromptAudio() => Sound.Fire(AudioId.TimeOutPrompt, Transform);
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        if (!IsInteracting) OnTap?.Invoke();
+    }
+
+    Glide MoveTop(string sound, Vector3 angles, float seconds)
+    {
+        IsInteracting = true;
+        Sound.Fire(sound, Transform);
+        return vanTop.TurnLocalTo(angles, seconds).Eased(Ease.OutBounce).WhenKilled(() => IsInteracting = false);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>A spot in the river, where whoever is dunked splashes and is glad.</summary>
+public sealed class CampingFurRiverSnapPeg : CampingFunSnapPeg
+{
+    public CampingSplashController splash = null!;
+
+    Vector3 Surface => Transform.Position with { Y = -.1f };
+
+    public override void AnimalDragAttached(ISnappable item)
+    {
+        splash.SplashAt(Surface, 1.25f);
+        (item as CampingFunHuman)?.HandleDunkedInRiver();
+        base.AnimalDragAttached(item);
+    }
+
+    public override void AnimalDragDetached(ISnappable item)
+    {
+        splash.SplashAt(Surface, .5f);
+        base.AnimalDragDetached(item);
+    }
+}

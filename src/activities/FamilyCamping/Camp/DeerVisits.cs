@@ -1,0 +1,33 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Lets the deer look in at the camp now and then, and answer a finger while it is there.</summary>
+public sealed class DeerVisits : Component
+{
+    public BackgroundAnimal deer = null!;
+    public DeerKiss heart = null!;
+
+    /// <summary>Seconds between two visits, and how long each lasts.</summary>
+    public Between pause = (10, 24);
+
+    public float stay = 9;
+
+    protected override void OnStarted()
+    {
+        deer.Kissed += () => heart.Object.IsActive = true;
+        Run(ComeAndGo());
+    }
+
+    IEnumerator<Wait> ComeAndGo()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(pause.At(Chance.Share));
+            deer.EnterScene();
+            yield return Wait.While(() => deer.deerState == BackgroundAnimal.DeerState.Entering);
+            yield return Wait.Seconds(stay);
+            heart.Object.IsActive = false;
+            deer.ExitScene();
+            yield return Wait.While(() => deer.deerState == BackgroundAnimal.DeerState.Exiting);
+        }
+    }
+}

@@ -1,0 +1,63 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>An unpacked thing that may be carried about, and glides back to its place.</summary>
+public abstract class DraggedLoad : VanLoad, ISnappable
+{
+    protected const float GlideTime = .25f;
+
+    public float floorLevel;
+    public BaseSnapHole snapHole = null!;
+
+    protected DraggableItem draggable = null!;
+    protected bool isTappable, isDragged;
+
+    public BaseSnapHole? SnapHole => snapHole;
+
+    Transform ISnappable.transform => Transform;
+
+    public virtual void HandleDragBegin(PointerEvent finger)
+    {
+        isDragged = true;
+        CampingFunController.Instance!.CancelTimeout();
+    }
+
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger) =>
+        Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
+
+    public virtual void HandleDragEnd(PointerEvent finger)
+    {
+        isDragged = false;
+        CampingFunController.Instance!.ResetTimeout();
+    }
+
+    public abstract void HandleTap(PointerEvent? finger);
+
+    public void AttachToSnapPeg(BaseSnapPeg peg)
+    {
+        if (!peg.IsAvailableAndUnoccupied) return;
+        peg.AttachedItem = this;
+        peg.AnimalDragAttached(this);
+        snapHole.AttachedPeg = peg;
+        Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
+    }
+
+    /// <summary>It has landed and hopped, and may be played with.</summary>
+    protected abstract void HandleReady();
+
+    protected override void HandleLanded() => Transform.JumpLocalTo(Transform.LocalPosition, .2f, .1f, count: 2).WhenDone(() =>
+    {
+        draggable.CanDrag = isTappable = true;
+        HandleReady();
+    });
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        draggable = this.Get<DraggableItem>()!;
+        draggable.CanDrag = false;
+        draggable.onDragBegin += HandleDragBegin;
+        draggable.onDragUpdate += HandleDragUpdate;
+        draggable.onDragEnd += HandleDragEnd;
+        draggable.onTap += HandleTap;
+    }
+}

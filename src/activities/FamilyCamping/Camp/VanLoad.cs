@@ -1,0 +1,69 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>A thing that rides with the van, and jumps to its place when it is unpacked. Until then touches on it mean the van.</summary>
+public abstract class VanLoad : Component, ICampingFunSceneObject
+{
+    public Vector3 finalPosition, finalRotationEuler;
+    public float jumpMultiplier = 1, jumpDuration = 2;
+    public KeyCurve jumpCurve = Utils.JumpCurve;
+
+    Vector3 originalLocalPos, size;
+
+    /// <summary>It has left the van, for good.</summary>
+    protected bool isJumpingFromVan;
+
+    /// <summary>What it hangs on when nobody holds it.</summary>
+    protected Transform? defaultParent;
+
+    /// <summary>In a bow to a pose, which may move meanwhile.</summary>
+    public static IEnumerator<Wait> Fly(Transform thing, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds, KeyCurve curve,
+        float height)
+    {
+        var (from, turned) = (thing.Position, thing.Rotation);
+        return Utils.DoActionForDuration(seconds, share =>
+        {
+            var (position, rotation) = goal();
+            thing.SetPose(Blend.Between(from, position, share).Add(y: curve.At(share) * height), Blend.Between(turned, rotation, share));
+        });
+    }
+
+    public void JumpFromVan(Transform newParent)
+    {
+        isJumpingFromVan = true;
+        Transform.LocalPosition = originalLocalPos;
+        defaultParent = newParent;
+        LeaveParent();
+        Run(Jump());
+    }
+
+    public void Signal()
+    {
+        if (!isJumpingFromVan) Transform.JumpLocalTo(originalLocalPos, .4f, .6f, count: 4).While(() => !isJumpingFromVan);
+    }
+
+    protected abstract void HandleLanded();
+
+    protected Routine FlyToPlace(float seconds, float height) =>
+        Run(Fly(Transform, () => (finalPosition, Angle.Turn(finalRotationEuler)), seconds, jumpCurve, height));
+
+    /// <summary>A holder's body squashes and stretches, so it takes its own size again.</summary>
+    protected void LeaveParent()
+    {
+        Transform.Parent = defaultParent;
+        Transform.LocalScale = size;
+    }
+
+    protected override void OnCreated()
+    {
+        originalLocalPos = Transform.LocalPosition;
+        size = Transform.LocalScale;
+        this.Get<Collider>()!.IsEnabled = false;
+    }
+
+    IEnumerator<Wait> Jump()
+    {
+        yield return Wait.For(FlyToPlace(jumpDuration, jumpMultiplier));
+        this.Get<Collider>()!.IsEnabled = true;
+        HandleLanded();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The fish on its stick, which steams over the fire and wriggles to be noticed.</summary>
+public sealed class AC_Fish : AC_MobbiProp
+{
+    public Animator anim = null!;
+    public Steam steam = null!;
+
+    public AC_Food Food => this.Get<AC_Food>()!;
+
+    public void Cook(bool cooking)
+    {
+        anim.SetBool("IsCooking", cooking);
+        if (cooking) steam.StartSteam();
+        else steam.StopSteam();
+    }
+
+    public override void Signal()
+    {
+        anim.SetTrigger("DoSignal");
+        Sound.Play(Outdoors.Boing, Transform);
+    }
+
+    public override void HandleDragBegin(PointerEvent finger)
+    {
+        base.HandleDragBegin(finger);
+        Cook(false);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The movements of the fisherman, who waves with his rod.</summary>
+public sealed class AC_FishermanAnim : AC_MobbiHumanAnim
+{
+    public bool StateCastOff => animator.IsIn("CastOff");
+
+    public bool StateFishing => animator.IsIn("Fishing");
+
+    public bool StateHasBite => animator.IsIn("HasBite");
+
+    public override void Wave() => Trigger("DoWaveRod");
+
+    public void CastOff() => Trigger("DoCastOff");
+
+    public void GetBite() => Trigger("DoBite");
+
+    public void PullEmpty() => Trigger("DoPullEmpty");
+
+    public void PullCatch()
+    {
+        animator.SetBool("IsSatisfied", true);
+        Trigger("DoPullCatch");
+    }
+
+    public void KeepCatch() => Trigger("DoWaveRod");
+
+    public void Timeout() => Trigger("DoTimeout");
+}

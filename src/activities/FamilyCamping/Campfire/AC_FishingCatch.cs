@@ -1,0 +1,50 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The fish on the hook, which flies in a spinning bow to the fire when it is kept.</summary>
+public sealed class AC_FishingCatch : Component
+{
+    const float Pause = .4f, FlightTime = 1.2f, ThrowHeight = 4, Spin = 720;
+
+    /// <summary>What it hangs on; the hook is above that.</summary>
+    public Transform hookRefPosParent = null!;
+
+    /// <summary>How the hook is turned while it hangs there.</summary>
+    public Vector3 hookAngles;
+
+    public ReactionType reaction;
+
+    public enum ReactionType { Satisfaction, Surprise, Disgust, Laugh }
+
+    public void AttachToHook()
+    {
+        Transform.Hang(hookRefPosParent, keepWorld: false);
+        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        Object.IsActive = true;
+        hookRefPosParent.Parent!.Angles = hookAngles;
+    }
+
+    public void ResetHook() => hookRefPosParent.Parent!.Angles = default;
+
+    public void ToTarget(Vector3 target, Action<AC_FishingCatch>? callback)
+    {
+        StopRoutines();
+        Run(Throw(target, callback));
+    }
+
+    IEnumerator<Wait> Throw(Vector3 target, Action<AC_FishingCatch>? callback)
+    {
+        ResetHook();
+        yield return Wait.Seconds(Pause);
+        Transform.Parent = null;
+        Sound.Play("sfx_fish_jump", Transform);
+        var start = Transform.Position;
+        for (float time = 0; time < FlightTime; time += Time.Delta)
+        {
+            Transform.Position = Vector3.Lerp(start, target, time / FlightTime).Add(y: ThrowHeight * Timing.Arc(time, 0, FlightTime));
+            Transform.TurnInWorld(z: Spin * Time.Delta);
+            yield return Wait.Frame;
+        }
+        callback?.Invoke(this);
+        Object.IsActive = false;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The guitar by the fire. Out of a hand it always goes back to its place, where it bounces to be noticed.</summary>
+public sealed class AC_Guitar : AC_MobbiProp
+{
+    const float BounceTime = 1.5f;
+
+    public KeyCurve xWobble = new((0, 0), (.2f, -1), (.4f, 1), (.6f, -.6f), (.8f, .3f), (1, 0)),
+        yWobble = KeyCurve.Straight((0, 0), (.12f, .8f), (.2f, 1), (.28f, .8f), (.4f, 0), (.55f, .5f), (.7f, 0), (.8f, .2f), (.9f, 0), (1, 0));
+
+    Routine? bounce;
+
+    /// <summary>It lies at its place, or bounces there.</summary>
+    public bool IsAtItsPlace => IsInOriginalPosition || bounce is { IsRunning: true };
+
+    public override void Signal()
+    {
+        if (bounce is { IsRunning: true } || !IsInOriginalPosition) return;
+        Sound.Fire(AC_Controller.AudioId.UkePrompt, Transform);
+        var start = Transform.Position;
+        Movement = bounce = Run(Utils.DoActionForDuration(BounceTime,
+            share => Transform.Position = start.Add(x: xWobble.At(share) * .1f, y: yWobble.At(share) * .45f)));
+    }
+
+    public override void Detach()
+    {
+        base.Detach();
+        SnapToOriginalPosition();
+    }
+
+    public override void HandleDragEnd(PointerEvent finger)
+    {
+        base.HandleDragEnd(finger);
+        SnapToOriginalPosition();
+    }
+}

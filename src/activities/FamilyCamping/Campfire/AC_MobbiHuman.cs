@@ -1,0 +1,322 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>A member of the family by the fire, who walks, sits, sings, eats, sleeps and holds one thing. The controller tells it when.</summary>
+public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
+{
+    const float TurnSpeed = .3f, WaveTime = 3.25f;
+
+    static readonly HopStyle hop = new(Seconds: .3f, Trigger: "JumpToSit");
+
+    public MobbiCharacterHead head = null!;
+    public AC_MobbiHumanAnim anim = null!;
+    public MobbiHumanFace face = null!;
+    public AC_MobbiDraggable draggable = null!;
+
+    /// <summary>No drag takes it further to the right.</summary>
+    public float maxXDrag;
+
+    /// <summary>Where it goes when it comes out of the tent.</summary>
+    public Transform singMark = null!;
+
+    /// <summary>How it lands when it was last pulled to the right; mirrored to the left.</summary>
+    public Vector3 dropRotation;
+
+    /// <summary>The hand; one without takes nothing.</summary>
+    public Transform? holdProp;
+
+    AC_MobbiProp? held;
+    Routine? singing;
+    bool isWalking;
+
+    public event Action<AC_MobbiHuman>? OnBeginDragEvent, OnDragEndEvent, OnHandleTapEvent, OnEatenEvent, OnPlayGuitarEvent, OnStopGuitarEvent;
+
+    /// <summary>The beginning of a drag means nothing to it.</summary>
+    public bool DragLock { get; set; }
+
+    public bool DisableHolding { get; set; }
+
+    /// <summary>From its first step into the tent to its last one back.</summary>
+    public bool IsInTent { get; set; }
+
+    public Transform SingMark => singMark;
+
+    public bool IsSinging => anim.IsSinging;
+
+    public bool IsHoldingGuitar => anim.IsHoldingGuitar;
+
+    public AC_SnapPeg? SnappedPeg => Seat as AC_SnapPeg;
+
+    public Transform? ItemHoldParent => DisableHolding || IsInTent ? null : holdProp;
+
+    public AC_MobbiProp? HeldProp => held.OrNone();
+
+    public Transform SnapRefTransform => holdProp ?? Transform;
+
+    public bool IsEating => HeldProp?.Get<AC_Food>() is not null;
+
+    Animal? ICanHoldItem.Animal => null;
+
+    protected Transform MainCam => Object.Scene.Eye!.Transform;
+
+    public override bool IsIdle() => base.IsIdle() && !isWalking;
+
+    public override void HandleDragBegin(PointerEvent finger)
+    {
+        if (DragLock) return;
+        Idle();
+        base.HandleDragBegin(finger);
+        draggable.DragRotation = Transform.Rotation;
+        navMeshAgent?.IsEnabled = false;
+        OnBeginDragEvent?.Invoke(this);
+    }
+
+    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        if (IsDragged) base.HandleDragUpdate(position with { X = MathF.Min(position.X, maxXDrag) }, rotation, finger);
+    }
+
+    public override void HandleDragEnd(PointerEvent finger)
+    {
+        if (!IsDragged) return;
+        base.HandleDragEnd(finger);
+        if (Seat is null && !IsInAir) navMeshAgent?.IsEnabled = true;
+        OnDragEndEvent?.Invoke(this);
+    }
+
+    public override void HandleTap(PointerEvent finger) => OnHandleTapEvent?.Invoke(this);
+
+    public override void HandleAttachedToPeg(BaseSnapPeg peg)
+    {
+        navMeshAgent?.IsEnabled = false;
+        base.HandleAttachedToPeg(peg);
+        ResetNeck();
+    }
+
+    public override Quaternion GetDropRotation() => Angle.Turn(dropRotation * dragDir);
+
+    public override void Land()
+    {
+        navMeshAgent?.IsEnabled = true;
+        Sound.Play("toy_land", Transform);
+    }
+
+    public void SnapTo(AC_SnapPeg peg) => SitOn(peg);
+
+    /// <returns>False if the peg is taken.</returns>
+    public bool HopTo(AC_SnapPeg peg, Action? callback)
+    {
+        if (MaySitOn(peg)) navMeshAgent?.IsEnabled = false;
+        return Motions.HopOnto(peg, callback, style: hop);
+    }
+
+    /// <param name="callback">Called when it has arrived.</param>
+    /// <param name="alwaysDo">Called afterwards, however the walk has ended.</param>
+    public void WalkTo(Vector3 destination, float stoppingDistance, Action? callback, Action? alwaysDo = null)
+    {
+        StopAgent();
+        navMeshAgent?.StoppingDistance = stoppingDistance;
+        bool hasArrived = false;
+        isWalking = true;
+        Motions.GoTo(destination, () => hasArrived = true, () =>
+        {
+            isWalking = false;
+            if (hasArrived) callback?.Invoke();
+            alwaysDo?.Invoke();
+        });
+    }
+
+    /// <summary>A walk or a turn ends; a hop still lands.</summary>
+    public void StopAgent()
+    {
+        if (!Motions.IsHopping) Motions.Stop();
+    }
+
+    /// <summary>Whoever walks or sits keeps his heading.</summary>
+    public void TurnTo(Transform target, float duration = TurnSpeed, Action? callback = null)
+    {
+        if (isWalking || Seat is not null) callback?.Invoke();
+        else Motions.TurnTo(target.Position, callback, style: new(MindsFrom: 30, Seconds: duration, Hops: false) { Ease = Easing.Quadratic.Out });
+    }
+
+    public void FaceCamera(float duration)
+    {
+        TurnTo(MainCam, duration);
+        LookAtCamera(duration);
+    }
+
+    public void LookAt(Transform target, float duration) => head.SetTemporaryObjectOfInterest(target, duration, overrideCurrent: true);
+
+    public void LookAtCamera(float duration) => LookAt(MainCam, duration);
+
+    public void ResetNeck() => head.ResetNeckRotations();
+
+    public void Idle()
+    {
+        ClearActions();
+        anim.Idle();
+    }
+
+    public void ClearActions()
+    {
+        StopAgent();
+        StopSinging(allowHolding: false);
+        anim.Sleep(false);
+    }
+
+    public void Sleep() => anim.Sleep(true);
+
+    public void WaveAt(Transform target)
+    {
+        DisableHolding = true;
+        LookAt(target, 3);
+        anim.Wave();
+        Run(Utils.DoAfter(WaveTime, () => DisableHolding = IsSinging));
+    }
+
+    public void WaveAtWithDelay(Transform target, float delay) => Run(Utils.DoAfter(delay, () => WaveAt(target)));
+
+    public void Greet()
+    {
+        TurnTo(MainCam);
+        LookAtCamera(2);
+        Show(HumanExpression.Happy, 2.5f);
+        anim.Wave();
+    }
+
+    public void Celebrate()
+    {
+        FaceCamera(1);
+        anim.Happy();
+    }
+
+    /// <summary>Until it is told to stop.</summary>
+    public void Sing()
+    {
+        TurnTo(MainCam, 1);
+        LookAtCamera(2);
+        anim.Sing(true);
+        DisableHolding = true;
+        singing?.Stop();
+        singing = Run(MoveLips());
+    }
+
+    public void StopSinging(bool allowHolding)
+    {
+        if (allowHolding) DisableHolding = false;
+        singing?.Stop();
+        face.ClearExpressions();
+        anim.Sing(false);
+    }
+
+    public void Fart()
+    {
+        anim.Fart();
+        Show(HumanExpression.EmbarrassedRed, 2.5f);
+    }
+
+    public void Laugh()
+    {
+        anim.Laugh();
+        Show(HumanExpression.Laughing2, 2.5f);
+    }
+
+    public void SetExpression(Vector3 expression, float duration) => face.PushExpression(expression, duration, overwriteAllPrevious: false);
+
+    public void DisableDragging(bool value) => draggable.DisableDrag = value;
+
+    public void Eat(AC_Food food)
+    {
+        ResetNeck();
+        draggable.CanDrag = false;
+        food.StartGettingEaten();
+        food.Bite();
+        head.eatingParticles?.SetColors(food.SkinColor, food.PulpColor);
+        anim.Eat();
+    }
+
+    public void AttachProp(AC_MobbiProp prop, Transform hand)
+    {
+        prop.LieIn(hand);
+        held = prop;
+        prop.Attach(hand);
+    }
+
+    public void DetachProp()
+    {
+        if (HeldProp is not { } prop) return;
+        held = null;
+        anim.HoldGuitar(false);
+        anim.PlayGuitar(false);
+        anim.HoldProp(false);
+        prop.Detach();
+    }
+
+    public void PlayGuitar()
+    {
+        anim.PlayGuitar(true);
+        OnPlayGuitarEvent?.Invoke(this);
+    }
+
+    public void StopGuitar()
+    {
+        if (HeldProp is not AC_Guitar) return;
+        Idle();
+        DetachProp();
+        OnStopGuitarEvent?.Invoke(this);
+    }
+
+    public void HandleItemDragAttachedToCharacter(DraggableItem item)
+    {
+        if (HeldProp is not null) return;
+        held = item.Get<AC_MobbiProp>();
+        if (held is AC_Guitar) anim.HoldGuitar(true);
+        else anim.HoldProp(true);
+    }
+
+    public void HoldItem() => StopAgent();
+
+    public void AssignItem(IHoldable holdable)
+    {
+        if (holdable is AC_MobbiProp prop) AttachProp(prop, holdProp!);
+    }
+
+    public void ReleaseItem() => DetachProp();
+
+    public void Register() { }
+
+    public void Unregister() { }
+
+    protected void Show(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
+
+    protected override void SetSitting(bool isSitting) => anim.Sit(isSitting);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        anim.OnChewEvent += Chew;
+        anim.OnEatenEvent += Eaten;
+    }
+
+    void Chew(int bits) => head.eatingParticles?.Burst(bits, 3);
+
+    void Eaten()
+    {
+        if (HeldProp?.Get<AC_Food>() is not { IsGettingEaten: true } food) return;
+        draggable.CanDrag = true;
+        food.Bit();
+        if (food.IsEaten) held = null;
+        anim.HoldProp(false);
+        OnEatenEvent?.Invoke(this);
+    }
+
+    IEnumerator<Wait> MoveLips()
+    {
+        while (true)
+        {
+            Show(HumanExpression.Singing, 1);
+            yield return Wait.Seconds(Chance.Between(.45f, .5f));
+            Show(HumanExpression.Pleased, 1);
+            yield return Wait.Seconds(Chance.Between(.25f, .3f));
+        }
+    }
+}

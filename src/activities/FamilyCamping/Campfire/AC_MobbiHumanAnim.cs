@@ -1,0 +1,77 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Tells a figure's animator what to play, and passes on the moments of a meal.</summary>
+public class AC_MobbiHumanAnim : Component
+{
+    public Animator animator = null!;
+
+    /// <summary>With the number of crumbs.</summary>
+    public event Action<int>? OnChewEvent;
+
+    /// <summary>The meal is over, also if another movement has cut it short.</summary>
+    public event Action? OnEatenEvent;
+
+    public bool IsIdle => animator.IsIn("Idle");
+
+    public bool IsSleeping => animator.GetBool("IsSleeping");
+
+    public bool IsSinging => animator.GetBool("IsSinging");
+
+    public bool IsHoldingGuitar => animator.GetBool("IsHoldingGuitar");
+
+    public void Idle() => Trigger("DoIdle");
+
+    public virtual void Wave() => Trigger("DoWave");
+
+    public void Happy() => animator.SetTrigger("DoHappy");
+
+    public void Fart() => Trigger("DoFreak");
+
+    public void Laugh() => Trigger("DoLaugh");
+
+    public void Sit(bool value)
+    {
+        animator.SetBool("IsSitting", value);
+        animator.SetTrigger("DoSit");
+    }
+
+    public void Sleep(bool value) => animator.SetBool("IsSleeping", value);
+
+    public void Sing(bool value) => animator.SetBool("IsSinging", value);
+
+    public void PlayGuitar(bool value) => animator.SetBool("IsPlayingGuitar", value);
+
+    public void HoldGuitar(bool value) => animator.SetBool("IsHoldingGuitar", value);
+
+    public void HoldProp(bool value)
+    {
+        if (value) animator.SetTrigger("DoHoldProp");
+        animator.SetBool("IsHoldingProp", value);
+    }
+
+    public void Eat()
+    {
+        animator.SetTrigger("DoEat");
+        animator.SetBool("IsEating", true);
+    }
+
+    /// <summary>What no movement takes at once is dropped.</summary>
+    protected void Trigger(string trigger)
+    {
+        animator.SetTrigger(trigger);
+        Run(Utils.ResetTrigger(animator, trigger, .05f));
+    }
+
+    protected override void OnCreated()
+    {
+        animator.MarkPassed += mark =>
+        {
+            if (mark.Name == HandClips.Chew) OnChewEvent?.Invoke((int)mark.Number);
+            else if (mark.Name == HandClips.Eaten) OnEatenEvent?.Invoke();
+        };
+        animator.Exited += state =>
+        {
+            if (state.Name == "Eat") OnEatenEvent?.Invoke();
+        };
+    }
+}

@@ -1,0 +1,238 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>An indigo night by a lake: the fire in the middle, the tent behind it, a stump for the guitar, and dad at the water's edge.</summary>
+sealed class CampfireScene : SubScene
+{
+    /// <summary>The z at which all is carried, and the x beyond which the lake begins there.</summary>
+    const float Front = -1.5f, Shore = 1.5f;
+
+    static readonly Vector3 fire = new(-.35f, 0, -.4f), tentSpot = new(-2.9f, 0, 3.9f), stump = new(1.05f, 0, 1.9f), stool = new(3.15f, 0, .9f);
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Night with { SunLight = new(.52f, .54f, .78f), Vignette = .35f };
+        Data.LookFrom(new(0, 4.1f, -10.4f), new(0, 1.55f, 1));
+        Data.fourToThreeScreenCamOffset = 2.2f;
+        Data.ambientLoop = Sound.Clip("sfx_th_ambience_night_loop");
+        Land();
+        var night = AddController<AC_Controller>();
+        night.stars = Sky();
+        night.campfire = Fire();
+        night.fishTemplate = Fish();
+        night.guitar = Guitar();
+        night.stump = Stump();
+        night.tent = Tent();
+        AC_SnapPeg[] pegs = [night.stump, night.tent.entrancePeg];
+        night.mom = Walking(Family.Mom, new(-3.45f, 0, -.4f), 135, pegs);
+        night.girl = Walking(Family.Girl, new(-2.05f, 0, -1.1f), 125, pegs);
+        night.boy = Walking(Family.Boy, new(-1.2f, 0, 1.5f), 160, pegs);
+        night.tent.kidOccupants = [night.girl, night.boy];
+        night.tent.adultOccupants = [night.mom];
+        Add(Toy.Stool(Palette.Poppy), stool, scale: 1.1f).OnlyForShow();
+        night.stool = Add("Stool", stool.Add(y: .46f), new(0, 168, 0)).With<AC_SitPeg>();
+        night.dad = Fisherman(night.campfire.cookspot, Lake());
+        Squirrel();
+    }
+
+    T Figure<T, TAnim>(Look look, AnimatorController moves, Vector3 at, float yaw) where T : AC_MobbiHuman, new() where TAnim : AC_MobbiHumanAnim, new()
+    {
+        var person = this.AddCamper(look, moves, at, yaw);
+        var figure = person.With<T>();
+        figure.head = person.WithOwnHead();
+        figure.face = person.WithFace<MobbiHumanFace>();
+        figure.anim = person.With<TAnim>();
+        figure.anim.animator = person.Get<Animator>()!;
+        figure.draggable = person.With<AC_MobbiDraggable>();
+        figure.draggable.snapHole = figure.snapHole = person.Child("Hole").With<AC_SnapHole>();
+        figure.draggable.draggingPlane = new(0, 0, Front);
+        return figure;
+    }
+
+    AC_MobbiHuman Walking(Look look, Vector3 at, float yaw, AC_SnapPeg[] pegs)
+    {
+        var figure = Figure<AC_MobbiHuman, AC_MobbiHumanAnim>(look, CamperMoves.AtFire, at, yaw);
+        figure.draggable.snapPegs = [.. pegs];
+        figure.maxXDrag = Shore;
+        figure.dropRotation = new(0, 150, 0);
+        figure.singMark = Add("Sing mark", at).Transform;
+        figure.holdProp = figure.Object.AddGuitarHold();
+        figure.head.eatingParticles = figure.Object.WithCrumbs();
+        figure.Object.With<Walker>().Radius = .35f;
+        return figure;
+    }
+
+    AC_Fisherman Fisherman(Transform cookspot, SplashController splashes)
+    {
+        var dad = Figure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stool, 168);
+        dad.keepFishLocation = cookspot;
+        var pole = Add(CampfireToys.Rod, new(0, 0, .15f), parent: dad.Object.Find(Hold.BothHands)!.Transform);
+        pole.Transform.LocalAngles = new(-36, -16, 0);
+        dad.fishingRodAnimator = pole.Get<Animator>()!;
+
+        var rod = dad.fishingRod = pole.With<AC_FishingRod>();
+        rod.fisherman = dad;
+        rod.lineEndRod = pole.Get<PuppetRenderer>()![Joint.TailTip]!.Object.Child("Tip", new(0, 0, CampfireToys.RodPiece)).Transform;
+        rod.lineEndHook = rod.hookTransform = Add(CampfireToys.Hook, stool + new Vector3(.8f, 1.3f, -1.4f)).Transform;
+        rod.animatedHookRefTransform = Add<CastHook>().Transform;
+        rod.animatedHookRefTransform.Get<CastHook>()!.rod = rod;
+        rod.lineRenderer = Add<LineRenderer>(name: "Line");
+        rod.lineRenderer.Count = 2;
+        rod.lineRenderer.Width = .02f;
+        var bobber = Add(CampfireToys.Float).With<FishingFloat>();
+        bobber.rod = rod;
+        bobber.splashes = splashes;
+        // Above the water, or the brim of his hat would hide his face.
+        dad.watchForCatch = Add("Over the lake", stool + new Vector3(1.2f, 1, -3.4f)).Transform;
+
+        dad.fishingCatch = Add<AC_FishingCatch>(name: "Catch");
+        dad.fishingCatch.Object.IsActive = false;
+        dad.fishingCatch.Transform.Sizing = Sizing.Toy;
+        dad.fishingCatch.hookRefPosParent = rod.hookTransform.Object.Child("Barb", new(.1f, -.3f, 0)).Transform;
+        dad.fishingCatch.hookAngles = new(0, 0, 10);
+        var fish = Add(Toy.Animal("fish"), new(.05f, -.7f, 0), scale: 1.2f, parent: dad.fishingCatch.Transform).OnlyForShow();
+        fish.Transform.LocalAngles = new(-80, 70, 0);
+        fish.Get<Animator>()!.SetBool("isSwimming", true);
+        return dad;
+    }
+
+    AC_Campfire Fire()
+    {
+        var hearth = Add(CampfireToys.Hearth, fire, scale: 1.15f);
+        hearth.With<Obstacle>(static ring =>
+        {
+            ring.IsRound = true;
+            ring.Size = new(2.4f);
+        });
+        var campfire = hearth.With<AC_Campfire>();
+        campfire.flame = Add(new Flame { Reach = 14 }, new(0, .15f, 0), parent: hearth.Transform).Get<Flicker>()!;
+        campfire.settledFireSize = 1.05f;
+        campfire.maximumFireSize = 1.4f;
+        campfire.cookspot = Add("Cooking spot", fire + new Vector3(0, 1.15f, -.45f)).Transform;
+        campfire.smokeParticleSystem = this.AddSpray(Spray.Smoke, fire + new Vector3(0, .7f, .3f));
+        campfire.smokeParticleSystem.Speed = (1.6f, 2.4f);
+        campfire.smokeParticleSystem.Size = (.7f, 1.3f);
+        campfire.smokeParticleSystem.Model = null;
+        campfire.smokeParticleSystem.Picture = Outdoors.Puff;
+        campfire.smokeParticleSystem.StartColours = [new(.8f, .8f, .95f, .45f)];
+        Add("Embers", new(0, .3f, -.3f), parent: hearth.Transform).With<Glow>(static glow =>
+        {
+            glow.Colour = Palette.Carrot;
+            glow.Brightness = .6f;
+            glow.Radius = 1;
+        });
+        return campfire;
+    }
+
+    AC_Fish Fish()
+    {
+        var toy = Add(CampfireToys.CookedFish);
+        toy.IsActive = false;
+        var food = toy.With<AC_Food>();
+        food.isEdible = true;
+        food.skinColor = CampfireToys.Roast;
+        food.pulpColor = Palette.Milk;
+        var fish = Prop<AC_Fish>(toy, toy.Child("Grip", new(0, .1f, .1f), new(0, 180, 0)).Transform);
+        fish.anim = toy.Get<Animator>()!;
+        fish.steam = Add(WaterLife.Steam(CampfireToys.CookedFish.Model!), parent: toy.Transform).Get<Steam>()!;
+        fish.steam.rate = 2;
+        fish.steam.poolSize = 4;
+        fish.steam.worldSpace = false;
+        fish.steam.steamParticlePrefab!.Transform.LocalScale = new(.4f);
+        return fish;
+    }
+
+    AC_Guitar Guitar()
+    {
+        var (toy, grip) = this.AddGuitar(new(1.35f, 0, -.35f));
+        toy.Transform.LocalAngles = new(14, 0, -10);
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).OnlyForShow();
+        return Prop<AC_Guitar>(toy, grip);
+    }
+
+    static T Prop<T>(SceneObject toy, Transform grip) where T : AC_MobbiProp, new()
+    {
+        var prop = toy.With<T>();
+        prop.holdInHandsRef = grip;
+        var item = toy.With<DraggableItem>();
+        item.snappableItem = prop;
+        item.draggingPlane = new(0, 0, Front);
+        item.snappingDistance = .11f;
+        return prop;
+    }
+
+    AC_SnapPeg Stump()
+    {
+        Add(Toy.Stump(), stump, scale: 1.35f).Answers("sfx_wood_knock");
+        return Add("Stump seat", stump.Add(y: .57f), new(0, 188, 0)).With<AC_SitPeg>();
+    }
+
+    CampingTent Tent()
+    {
+        var toy = Add(Toy.Tent(Palette.Carrot, Palette.Honey), tentSpot, -12, 1.3f);
+        var tent = toy.With<CampingTent>();
+        tent.tentCollider = toy.Get<Collider>()!;
+        tent.tentCollider.Widen(new(4.4f, 3.5f, 3), new(0, 1.75f, .5f));
+        tent.entrancePeg = Add("Tent entrance", toy.Transform.PointToWorld(new(0, 0, -2.7f)), new(0, 170, 0)).With<AC_SnapPeg>();
+        tent.sleepingPeg = Add("Bed", tentSpot).With<AC_SnapPeg>();
+        tent.tentRenderer = toy.Child("Door", new(0, 1.7f, -1.95f)).With<SpriteRenderer>();
+        tent.tentRenderer.Size = new(4.4f, 3.35f);
+        tent.occupiedKidSprite = CampfireToys.SleepingChild;
+        tent.occupiedAdultSprite = CampfireToys.SleepingParent;
+        var snores = tent.snoringParticleSystem = this.AddSpray(Spray.Bubbles, new(.6f, 2.8f, -2.2f), toy.Transform);
+        snores.Picture = CampfireToys.Snore;
+        snores.Shape = ParticleShape.Cone(18);
+        snores.Speed = .9f;
+        snores.Size = (.5f, .8f);
+        snores.Lifetime = 2.6f;
+        return tent;
+    }
+
+    SplashController Lake()
+    {
+        var lake = this.AddShallows(new(0x9C8C94), new(0x3C6CE0), new(Shore + .4f, -8), new(18, -8), new(18, 7), new(4.6f, 7), new(4.7f, .3f),
+            new(Shore + .6f, -.1f));
+        lake.AddBox(new(12, .1f, 6), new(Shore + 6.6f, 0, -3.2f), isTrigger: true);
+        return lake.With<CampingFunRiver>().splashController = CampingSplashController.AddTo(this);
+    }
+
+    void Land()
+    {
+        Add(new LandBackdrop(Pattern.Strewn(new(0x6C8C64), new(0x9CA870)), Skyline.Firs() with { Height = .8f }) { Back = 17 });
+        var ground = Add<WalkArea>();
+        ground.Outline = [new(-9, -2.2f), new(Shore + .6f, -2.2f), new(Shore + .6f, 5), new(-9, 5)];
+        ground.Margin = .3f;
+        this.Scatter(Toy.Fir(), Outdoors.Rustle, (-6.6f, 3.4f, 1.6f), (-8.4f, 1.8f, 1.3f), (-.2f, 6.6f, 1.3f), (1.6f, 7.4f, 1.05f));
+        this.Scatter(Outdoors.Reeds, Outdoors.Rustle, (4.9f, 1.6f, 1), (4.5f, 3.4f, 1.1f));
+        this.Scatter(Toy.Mushroom(), Outdoors.Boing, (-4.6f, -2.4f, .55f), (-4.1f, -2.7f, .4f));
+        var lantern = Add(Toy.Lantern(), new(2.3f, 0, .45f), scale: .9f);
+        lantern.Answers("sfx_lantern_bell");
+        lantern.Child("Light", new(0, 1.2f, -1.6f)).With<Glow>(static glow =>
+        {
+            glow.Radius = 0;
+            glow.Reach = 7;
+        });
+    }
+
+    SceneObject Sky()
+    {
+        var sky = Add("Stars");
+        Add(Toy.Moon(), new(4.2f, 3.9f, 15), scale: 1.1f, parent: sky.Transform).Answers("sfx_moon_sparkle");
+        Add(Weather.Fireflies, parent: sky.Transform);
+        return sky;
+    }
+
+    void Squirrel()
+    {
+        Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).OnlyForShow();
+        var toy = Add(Toy.Animal("squirrel"), new(2.7f, .56f, 4.3f), 190, 1.1f);
+        var squirrel = toy.With<AC_SleepySquirrel>();
+        squirrel.anim = toy.Get<Animator>()!;
+        squirrel.anim.Controller = CamperMoves.Woodland;
+        squirrel.head = toy.WithHead<MobbiCharacterHead>();
+        squirrel.eyes = toy.With<MobbiAnimalEyes>();
+        squirrel.eyes.animator = squirrel.anim;
+        squirrel.sleepFocus = toy.Child("Before the nose", new(0, .3f, 1)).Child("Sleep focus").Transform;
+    }
+}

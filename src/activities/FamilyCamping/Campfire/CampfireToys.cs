@@ -1,0 +1,139 @@
+using SkiaSharp;
+using static Toybox.AnimatorState;
+using static Toybox.Timing;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The fire's logs, the fishing tackle, the supper, and the pictures on the tent.</summary>
+static class CampfireToys
+{
+    /// <summary>The length of each third of the rod.</summary>
+    public const float RodPiece = 1.25f;
+
+    public static readonly Colour Roast = new(0xF0BE72);
+
+    public static readonly Toy Hearth = new()
+    {
+        Name = "Campfire",
+        Solids = [Solid.Box(new(2.6f, 1.7f, 2), new(0, .85f, 0))],
+        Model = Model.Of(static builder =>
+        {
+            builder.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).Shine(0);
+            builder.Ball(default, new Vector3(1.15f, .1f, 1.15f), 5);
+            builder.Paint = new Colour(0xB8B0BC).Shine(.2f);
+            foreach (var way in Angle.Around(10)) builder.Ball(new(way.X * 1.25f, .12f, way.Y * 1.25f), new Vector3(.36f, .26f, .34f), 4);
+            builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f);
+            foreach (var way in Angle.Around(5, from: 20))
+                builder.Tube(.17f, 8, new(way.X * .85f, .15f, way.Y * .85f), new(way.X * .14f, .85f, way.Y * .14f));
+        }),
+    };
+
+    /// <summary>Along its z, from the grip.</summary>
+    public static readonly Toy Rod = new() { Name = "Rod", Solids = [], Puppet = RodPuppet(), Moves = FishingClips.Rod };
+
+    public static readonly Toy Float = new()
+    {
+        Name = "Float",
+        Solids = [],
+        Model = Model.Of(static builder =>
+        {
+            builder.Paint = Palette.Poppy.Lit(.6f, coloured: true);
+            builder.Ball(new(0, .08f, 0), .19f, 5);
+            builder.Paint = Palette.Milk.Lit(.6f, coloured: true);
+            builder.Ball(new(0, -.03f, 0), .185f, 5);
+        }),
+    };
+
+    public static readonly Toy Hook = new()
+    {
+        Name = "Hook",
+        Solids = [],
+        Model = Model.Of(static builder =>
+        {
+            builder.Paint = Palette.Milk.Lit(.4f);
+            builder.Tube(.03f, 5, default, new(0, -.25f, 0), new(.1f, -.36f, 0), new(.2f, -.22f, 0));
+        }),
+    };
+
+    /// <summary>Its stick ends at the origin.</summary>
+    public static readonly Toy CookedFish = new()
+    {
+        Name = "Cooked fish",
+        Solids = [Solid.Box(new(2.2f, 1.3f, 1), new(0, .75f, 0))],
+        Model = Model.Of(DrawCookedFish),
+        Moves = new("Cooked fish", new AnimatorLayer("All",
+            On("DoSignal", ThingClips.Wobble),
+            While("IsCooking", Clip.Loop("Cooking", 2, (pose, t) => pose.Turn(Joint.Root, y: 22 * Swing(t, .5f), z: 4 * Swing(t, 1)))),
+            Else(ThingClips.Resting)))
+        {
+            Bools = ["IsCooking"],
+            Triggers = ["DoSignal"],
+        },
+    };
+
+    public static readonly Picture SleepingChild = Door(size: .78f, hasTeddy: true), SleepingParent = Door(size: 1, hasTeddy: false);
+
+    /// <summary>The letter of snoring.</summary>
+    public static readonly Picture Snore = Picture.Draw(64, 64, static canvas =>
+    {
+        using var pen = new SKPaint
+        {
+            Color = SKColors.White, IsAntialias = true, IsStroke = true, StrokeWidth = 10, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        };
+        using var letter = SKPath.ParseSvgPathData("M14 14 H50 L14 50 H50");
+        canvas.DrawPath(letter, pen);
+    });
+
+    static Puppet RodPuppet()
+    {
+        var rod = Bodywork.Standing();
+        rod.Bone(Joint.Tail, Joint.Body, new(0, 0, RodPiece));
+        rod.Bone(Joint.TailTip, Joint.Tail, new(0, 0, RodPiece));
+        Joint[] joints = [Joint.Body, Joint.Tail, Joint.TailTip];
+        foreach (var (i, joint) in joints.Index())
+            rod.Add(joint, Model.Of(builder =>
+            {
+                builder.Paint = Palette.Honey.Lit(.3f, coloured: true);
+                builder.Tube(7, t => .09f - .018f * (i + t), new(0, 0, i == 0 ? -.4f : 0), new(0, 0, RodPiece));
+                builder.Paint = Palette.Poppy;
+                if (i == 0) builder.Ball(new(0, -.18f, .45f), new Vector3(.12f, .2f, .2f), 5);
+            }));
+        return rod;
+    }
+
+    static void DrawCookedFish(MeshBuilder builder)
+    {
+        builder.Paint = Palette.Straw.Lit(.3f, coloured: true);
+        builder.Tube(.05f, 6, new(0, -.3f, 0), new(0, .7f, 0));
+        using var _ = builder.At(0, .8f, 0);
+        builder.Paint = Roast.Shine(.5f);
+        builder.Ball(default, new Vector3(.72f, .4f, .22f));
+        builder.Cutout(builder.Closed(.07f, new(.55f, 0), new(1.1f, -.38f), new(.98f, 0), new(1.1f, .38f)), .12f, .05f);
+        builder.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
+        foreach (float x in (float[])[-.14f, .08f, .3f])
+            using (builder.At(new Vector3(x, 0, 0), roll: -15)) builder.Ball(default, new Vector3(.04f, .3f, .24f), 4);
+        builder.Ball(new(-.44f, .08f, 0), new Vector3(.06f, .06f, .2f), 4);
+    }
+
+    /// <summary>The closed door, lit from within, with the shadow of a sleeper on it.</summary>
+    static Picture Door(float size, bool hasTeddy) => Picture.Draw(320, 256, canvas =>
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFFFC45E) };
+        using var cloth = SKPath.ParseSvgPathData("M160 0 L320 256 H0 Z");
+        canvas.DrawPath(cloth, paint);
+        canvas.Translate(160, 252);
+        canvas.Scale(size);
+        paint.Color = new(0xFF9C4E2E);
+        canvas.DrawCircle(-62, -52, 40, paint);
+        canvas.DrawOval(42, -30, 76, 32, paint);
+        canvas.DrawRoundRect(-122, -18, 240, 18, 9, 9, paint);
+        if (hasTeddy)
+            foreach (var (x, y, radius) in new[] { (14, -76, 21), (-3, -95, 9), (31, -95, 9) }) canvas.DrawCircle(x, y, radius, paint);
+        paint.Color = new(0xFFFFC45E);
+        paint.IsStroke = true;
+        paint.StrokeWidth = 5;
+        paint.StrokeCap = SKStrokeCap.Round;
+        using var face = SKPath.ParseSvgPathData("M-86 -60 q8 9 16 0 M-56 -60 q8 9 16 0 M-69 -38 q6 5 12 0");
+        canvas.DrawPath(face, paint);
+    });
+}

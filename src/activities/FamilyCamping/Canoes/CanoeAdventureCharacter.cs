@@ -1,0 +1,137 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>A member of the canoe trip, who is dragged into a seat or jumps into one at a tap.</summary>
+public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
+{
+    const float JumpTime = .65f, JumpHeight = 2, RapidsSpeed = 1;
+
+    /// <summary>Any point of the plane in which fingers carry it once the trip has begun.</summary>
+    public Vector3 riverDraggablePlane;
+
+    /// <summary>Shown while it sits.</summary>
+    public SceneObject paddle = null!;
+
+    bool isAboard;
+
+    static CanoeAdventureController Controller => CanoeAdventureController.Instance!;
+
+    protected override float RiverHeight => Controller.riverHeight;
+
+    Vector3 DraggingPoint => Controller.IsIntroSequecneComplete ? riverDraggablePlane : boardingDraggablePlane;
+
+    public bool IsInCanoe() => Seat is { } peg && IsCanoePeg(peg);
+
+    public override void AssignNewDraggingPlane() => SetDraggingPlane(DraggingPoint);
+
+    public override void HandleDragBegin(PointerEvent finger)
+    {
+        if (isAboard) Controller.RemoveBoatLoad();
+        isAboard = false;
+        base.HandleDragBegin(finger);
+    }
+
+    public override void HandleDragEnd(PointerEvent finger)
+    {
+        base.HandleDragEnd(finger);
+        if (isAboard || !IsInCanoe()) return;
+        Happy();
+        AddToCanoe();
+    }
+
+    public override void HandleTap(PointerEvent finger)
+    {
+        if (IsInCanoe()) base.HandleTap(finger);
+        else if (characterState is not (CharacterState.Dragging or CharacterState.Jumping) && AvailableSnapPeg() is { } seat) Run(GoToPeg(seat));
+    }
+
+    public override void HandleAttachedToPeg(BaseSnapPeg peg)
+    {
+        peg.GetAbove<CanoeController>()?.SpawnSplash();
+        base.HandleAttachedToPeg(peg);
+    }
+
+    public void Rapids()
+    {
+        animator!.SetBool("isRapids", true);
+        React("StartRapids", .3f, HumanExpression.Surprised, 3, looks: 0);
+        Run(RapidsSpinAround());
+    }
+
+    public override void OnTriggerEnter(Collider other)
+    {
+        base.OnTriggerEnter(other);
+        if (other.Get<RapidsObstacle>() is not null && IsSwimming && characterState == CharacterState.Idle) Rapids();
+    }
+
+    void ITriggerExit.OnTriggerExit(Collider other)
+    {
+        if (other.Get<RapidsObstacle>() is not null) LeaveRapids();
+    }
+
+    protected override void SetSitting(bool isSitting)
+    {
+        base.SetSitting(isSitting);
+        paddle.IsActive = isSitting;
+    }
+
+    static bool IsCanoePeg(BaseSnapPeg peg) => Controller.canoeSnapPegs.Contains(peg);
+
+    static BaseSnapPeg? AvailableSnapPeg() => Controller.canoeSnapPegs.Where(static seat => seat.AttachedItem is null).RandomElement();
+
+    IEnumerator<Wait> GoToPeg(BaseSnapPeg peg)
+    {
+        LetGoForDrag();
+        LeaveWater();
+        LeaveSeat();
+        var run = dragCoroutineID.Next();
+        characterState = CharacterState.Jumping;
+        var start = Transform.Position;
+        Jump();
+        Sound.Play("Jump", Transform);
+        for (float time = 0; time <= JumpTime && peg.AttachedItem is null; time += Time.Delta)
+        {
+            float share = time / JumpTime;
+            Transform.Position = Blend.Between(start, peg.Transform.Position, share).Add(y: JumpHeight * MathF.Sin(MathF.PI * share));
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        characterState = CharacterState.Idle;
+        if (peg.AttachedItem is null)
+        {
+            ResetNeckRotations();
+            HandleAttachedToPeg(peg);
+            AddToCanoe();
+        }
+        else
+        {
+            Transform.Position = Transform.Position with { Z = DraggingPoint.Z };
+            Drop();
+        }
+    }
+
+    void AddToCanoe()
+    {
+        isAboard = true;
+        Controller.AddBoatLoad();
+        if (Controller.CanoesFull()) Controller.CanoeCelebration();
+        else Controller.CanoeCheer();
+    }
+
+    IEnumerator<Wait> RapidsSpinAround()
+    {
+        characterState = CharacterState.Rapids;
+        for (float time = 0; time < 3 && characterState == CharacterState.Rapids; time += Time.Delta)
+        {
+            Transform.Position = Transform.Position.Add(x: RapidsSpeed * Time.Delta);
+            yield return Wait.Frame;
+        }
+        LeaveRapids();
+    }
+
+    void LeaveRapids()
+    {
+        if (characterState != CharacterState.Rapids) return;
+        characterState = CharacterState.Idle;
+        animator!.SetBool("isRapids", false);
+    }
+}

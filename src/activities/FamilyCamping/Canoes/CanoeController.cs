@@ -1,0 +1,407 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>
+/// One of the two canoes. A tap makes it hop ahead or dodge, a drag steers it, or lifts it while the family boards. Rocks and animals spin it
+/// out; rapids carry it along.
+/// </summary>
+public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, ITriggerEnter, ITriggerExit
+{
+    /// <summary>Pixels to the right that count as a push, and units upward that lift it.</summary>
+    const float HorizontalDragTrigger = .2f, VerticalDragTrigger = .65f;
+
+    /// <summary>How far it keeps from the other canoe.</summary>
+    const float XCollisionDistance = 3, ZCollisionDistance = 1;
+
+    const float JumpForwardDistance = 1, RapidsSpeed = .75f, LookAhead = 6.25f, FallSpeed = 5.75f;
+
+    public CanoeAdventureController controller = null!;
+    public Animator animator = null!;
+    public KeyCurve bobbingCurve = Utils.JumpCurve;
+    public Transform boardingPoint = null!;
+    public BaseSnapPeg[] canoeSnapPegs = [];
+    public CanoeController alternateCanoe = null!;
+
+    /// <summary>Whatever moves it now: the newest takes over.</summary>
+    Routine? movement;
+
+    RiverObstacle? prevObstacle;
+    PointerEvent? touchEventData;
+    Transform lane = null!;
+    CharacterReaction activeCharacterReaction = CharacterReaction.Null;
+    bool isJumpForwardReady = true;
+
+    public enum CanoeState { Null, IntroSequence, Idle, Dragging, JumpForward, SwapLanes, Rapids }
+
+    public enum CharacterReaction { Idle, Happy, Celebration, FreakOut, Bumping, Rapids, Null }
+
+    public CanoeState canoeState { get; private set; } = CanoeState.Idle;
+
+    public int ActiveLane { get; private set; }
+
+    public bool IsInAir { get; private set; }
+
+    public bool IsIdle => canoeState == CanoeState.Idle;
+
+    /// <summary>The river's speed as a share of its highest.</summary>
+    public float Multiplier => MathF.Abs(controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed);
+
+    /// <summary>Where it rests: at the bank, or later near the left end of its lane.</summary>
+    Vector3 basePosition => !controller.IsIntroSequecneComplete ? boardingPoint.Position
+        : lane.Position with { X = controller.GetSceneBounds(lane.Position, 1).Left + (Utils.IsWideScreenDevice() ? 1 : 2.2f) };
+
+    bool MaySteer => !IsInAir && canoeState is not (CanoeState.Dragging or CanoeState.Rapids);
+
+    public bool IsSpinningOut() => animator.IsIn("spinOut");
+
+    public void Initialize(int firstLane)
+    {
+        SetActiveLane(firstLane);
+        lane = controller.riverLanePositions[firstLane];
+        Transform.Position = boardingPoint.Position;
+    }
+
+    public void CallMoveToRiverPosition(Transform riverPoint)
+    {
+        CancelDrag();
+        IsInAir = false;
+        lane = riverPoint;
+        Begin(CanoeState.IntroSequence, MoveToRiverPosition());
+    }
+
+    public void CallMoveToCenter()
+    {
+        if (!MaySteer) return;
+        lane = GetRiverLaneTransform();
+        Begin(CanoeState.Idle, MoveToCenter());
+    }
+
+    public void CallSwapLanes(int toLane)
+    {
+        if (!MaySteer) return;
+        lane = controller.riverLanePositions[toLane];
+        Begin(CanoeState.SwapLanes, SwapLanes());
+    }
+
+    public void DodgeObstacle()
+    {
+        EachCanoeCharacterReact(CharacterReaction.Celebration);
+        GetAvailableLane();
+    }
+
+    /// <summary>Moves into the free lane; if the other canoe is between, that one does, and this one takes its place.</summary>
+    public void GetAvailableLane()
+    {
+        if (canoeState == CanoeState.Rapids) return;
+        int free = controller.GetAvailableLane(ActiveLane);
+        if (Math.Abs(free - ActiveLane) != 1)
+        {
+            int left = alternateCanoe.ActiveLane;
+            alternateCanoe.CallSwapLanes(free);
+            free = left;
+        }
+        CallSwapLanes(free);
+    }
+
+    public Transform GetRiverLaneTransform()
+    {
+        int nearest = controller.GetClosestRiverPoint(this);
+        return controller.riverLanePositions[nearest == alternateCanoe.ActiveLane ? (nearest + 1) % controller.riverLanePositions.Length : nearest];
+    }
+
+    public bool CheckObstacleCollsionCourse() =>
+        Physics.RayCast(new(Transform.Position, Transform.Forward), LookAhead, 1 << RiverObstacle.Layer) is not null;
+
+    public void EachCanoeCharacterReact(CharacterReaction reaction)
+    {
+        activeCharacterReaction = reaction;
+        foreach (var seat in canoeSnapPegs)
+        {
+            if (seat.AttachedItem is not CanoeAdventureCharacter figure) continue;
+            (float Delay, Action? Act) answer = reaction switch
+            {
+                CharacterReaction.Idle => (0, figure.ToIdle),
+                CharacterReaction.Happy => (Chance.Between(0, .5f), figure.Happy),
+                CharacterReaction.Celebration => (Chance.Between(0, .35f), figure.Celebration),
+                CharacterReaction.FreakOut => (Chance.Between(0, .25f), figure.FreakOut),
+                CharacterReaction.Bumping => (.3f, () => figure.SetBumping(true)),
+                CharacterReaction.Rapids => (0, figure.Rapids),
+                _ => (0, null),
+            };
+            Run(Utils.DoAfter(answer.Delay, () =>
+            {
+                if (activeCharacterReaction == reaction && figure.Seat == seat) answer.Act?.Invoke();
+            }));
+        }
+    }
+
+    public void SpawnSplash()
+    {
+        if (!IsInAir) controller.SpawnSplash(Transform.Position.Add(z: -.6f), 1);
+    }
+
+    /// <summary>As if the finger had let go.</summary>
+    public void CancelDrag()
+    {
+        Release();
+        if (canoeState != CanoeState.Dragging) return;
+        if (IsInAir) Begin(CanoeState.Idle, DropRoutine());
+        else Halt(CanoeState.Idle);
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent finger)
+    {
+        if (touchEventData is not { IsDown: true }) touchEventData = finger;
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent finger)
+    {
+        if (finger == touchEventData) CancelDrag();
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        if (finger.IsDragging || !isJumpForwardReady || !MaySteer) return;
+        if (controller.IsIntroSequecneComplete && CheckObstacleCollsionCourse())
+        {
+            DodgeObstacle();
+            return;
+        }
+        EachCanoeCharacterReact(CharacterReaction.Happy);
+        isJumpForwardReady = false;
+        Run(Utils.DoAfter(1, () => isJumpForwardReady = true));
+        Begin(CanoeState.JumpForward, JumpForward());
+    }
+
+    void IDragBegin.OnDragBegin(PointerEvent finger)
+    {
+        if (finger != touchEventData) return;
+        if (finger.Delta.X > HorizontalDragTrigger) PushRiver(.25f);
+        Begin(CanoeState.Dragging, DragRoutine(finger));
+    }
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (prevObstacle.IsAlive() || IsInAir || other.Get<RiverObstacle>() is not { } obstacle) return;
+        prevObstacle = obstacle;
+        if (obstacle is RapidsObstacle) Rapids();
+        else SpinOut();
+        obstacle.Collision();
+    }
+
+    void ITriggerExit.OnTriggerExit(Collider other)
+    {
+        if (prevObstacle is not { } obstacle || other.Object != obstacle.Object) return;
+        if (canoeState == CanoeState.Rapids) Begin(CanoeState.JumpForward, ExitRapids());
+        Run(Utils.DoAfter(1, () => prevObstacle = prevObstacle == obstacle ? null : prevObstacle));
+    }
+
+    protected override void OnStarted() => Begin(CanoeState.Idle, WaterBobbing());
+
+    protected override void OnUpdate()
+    {
+        if (!controller.IsTransitionCompelte) return;
+        animator.SetFloat("rockingSpeed", Math.Clamp(controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed, .3f, 1));
+        SetActiveLane(controller.GetClosestRiverPoint(this));
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (controller.IsTransitionCompelte) Transform.Position = OnRiver(Transform.Position);
+    }
+
+    void SetActiveLane(int nearest) => controller.AssignRiverLaneCanoe(ActiveLane = nearest, this);
+
+    Vector3 OnRiver(Vector3 place)
+    {
+        place.Z = Math.Clamp(place.Z, controller.MinZDragPosition, controller.MaxZDragPosition);
+        var (left, right) = controller.GetSceneBounds(place with { Y = 0 }, 1);
+        return place with { X = Math.Clamp(place.X, left, right) };
+    }
+
+    void Begin(CanoeState state, IEnumerator<Wait> steps)
+    {
+        Halt(state);
+        var begun = Run(steps);
+        if (begun.IsRunning) movement = begun;
+    }
+
+    void Halt(CanoeState state)
+    {
+        movement?.Stop();
+        canoeState = state;
+    }
+
+    void Release()
+    {
+        touchEventData = null;
+        animator.SetBool("isDragged", false);
+        animator.SetFloat("dragDirection", .5f);
+    }
+
+    void PushRiver(float speed)
+    {
+        controller.SetParallaxState(true);
+        controller.AddParallaxSpeed(speed);
+    }
+
+    void Paddle(float speed)
+    {
+        animator.SetTrigger("jumpForward");
+        Sound.Play("water_splash_small", Transform);
+        PushRiver(speed);
+    }
+
+    /// <summary>Goes along a way while it is waited for; the share runs from 0 to 1.</summary>
+    Wait Move(float seconds, Func<float, Vector3> place)
+    {
+        double from = Time.Now;
+        return Wait.Until(() =>
+        {
+            float share = MathF.Min((float)(Time.Now - from) / seconds, 1);
+            Transform.Position = place(share);
+            return share >= 1;
+        });
+    }
+
+    IEnumerator<Wait> WaterBobbing()
+    {
+        while (true)
+        {
+            Vector3 sway = new(Chance.Between(-.4f, .2f), Chance.Between(-.05f, .1f), 0);
+            yield return Move(Chance.Between(2.5f, 4), share => basePosition + sway * bobbingCurve.At(share));
+            yield return Wait.Seconds(Chance.Between(1, 3));
+        }
+    }
+
+    IEnumerator<Wait> MoveToRiverPosition()
+    {
+        var start = Transform.Position;
+        yield return Move(2, share => Vector3.Lerp(start, basePosition, share));
+        if (!controller.IsParalaxingEnabled) controller.SetParallaxState(true);
+        Begin(CanoeState.Idle, WaterBobbing());
+    }
+
+    IEnumerator<Wait> MoveToCenter()
+    {
+        var start = Transform.Position;
+        yield return Move(1.5f, share => Vector3.Lerp(start, basePosition, share));
+        Begin(CanoeState.Idle, WaterBobbing());
+    }
+
+    IEnumerator<Wait> JumpForward()
+    {
+        var start = Transform.Position;
+        Paddle(.75f);
+        yield return Move(2, share => start.Add(x: JumpForwardDistance * MathF.Sin(MathF.PI * share)));
+        CallMoveToCenter();
+    }
+
+    IEnumerator<Wait> SwapLanes()
+    {
+        var start = Transform.Position;
+        Paddle(.25f);
+        yield return Move(1.2f, share => Vector3.Lerp(start, basePosition, share).Add(x: -.5f * MathF.Sin(MathF.PI * share)));
+        Begin(CanoeState.Idle, WaterBobbing());
+    }
+
+    IEnumerator<Wait> DragRoutine(PointerEvent finger)
+    {
+        animator.SetBool("isDragged", true);
+        Vector3 velocity = default;
+        bool wasPulling = false;
+        while (true)
+        {
+            var place = Transform.Position;
+            var (target, seconds) = DragTarget(finger);
+            var next = Smooth.Damp(place, target, ref velocity, seconds);
+            float pull = target.X - next.X;
+            if (!IsInAir) controller.AddParallaxSpeed(pull * Time.Delta);
+            animator.SetFloat("dragDirection", pull);
+            if (pull > .7f && !wasPulling) EachCanoeCharacterReact(CharacterReaction.Happy);
+            wasPulling = pull > .7f;
+            // Canoes that are too near already may still be pulled apart.
+            Transform.Position = IsTooNear(next) && !IsTooNear(place) ? place with { Y = next.Y } : next;
+            yield return Wait.Frame;
+        }
+    }
+
+    (Vector3 Target, float Seconds) DragTarget(PointerEvent finger)
+    {
+        var (place, rest) = (Transform.Position, basePosition);
+        var draggingPlane = controller.IsIntroSequecneComplete ? new(Vector3.UnitY, -rest.Y) : DragPlane.Through(rest);
+        var point = draggingPlane.PointUnder(finger, Object.Scene.Eye) ?? place;
+        if (controller.IsIntroSequecneComplete)
+            return (OnRiver(point), controller.IsBothCanoesFullyLoaded && finger.Delta.Y <= 0 ? .325f : .5f);
+        var way = point - place;
+        IsInAir |= way.Y > MathF.Abs(way.X) && way.Length() > VerticalDragTrigger;
+        return IsInAir ? (OnRiver(point with { Y = MathF.Max(point.Y, rest.Y) }), 0) : (OnRiver(point with { Y = rest.Y }), .5f);
+    }
+
+    bool IsTooNear(Vector3 place)
+    {
+        var apart = Vector3.Abs(place - alternateCanoe.Transform.Position);
+        return apart.X < XCollisionDistance && apart.Z < ZCollisionDistance;
+    }
+
+    IEnumerator<Wait> DropRoutine()
+    {
+        var from = Transform.Position;
+        var afloat = from.With(y: basePosition.Y);
+        yield return Move(MathF.Max((from.Y - afloat.Y) / FallSpeed, Time.Step), share => Vector3.Lerp(from, afloat, share));
+        IsInAir = false;
+        SpawnSplash();
+        yield return Move(.3f, share => afloat.Add(y: -.15f * MathF.Sin(MathF.PI * share)));
+        CallMoveToCenter();
+    }
+
+    void SpinOut()
+    {
+        Release();
+        Halt(CanoeState.Idle);
+        EachCanoeCharacterReact(CharacterReaction.FreakOut);
+        GetAvailableLane();
+        animator.ResetTrigger("jumpForward");
+        animator.SetTrigger("spinOut");
+        Sound.Play("sfx_boat_bump", Transform);
+        controller.SetParallaxState(false);
+    }
+
+    void Rapids()
+    {
+        Release();
+        Begin(CanoeState.Rapids, RapidsBumping());
+    }
+
+    IEnumerator<Wait> RapidsBumping()
+    {
+        animator.SetBool("isBumping", true);
+        animator.SetTrigger("startBumping");
+        Sound.Play("vo_character_kid_whee", Transform);
+        EachCanoeCharacterReact(CharacterReaction.Bumping);
+        try
+        {
+            while (prevObstacle.IsAlive())
+            {
+                Transform.Position = Transform.Position.Add(x: RapidsSpeed * Time.Delta);
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            if (IsRunning)
+            {
+                animator.SetBool("isBumping", false);
+                EachCanoeCharacterReact(CharacterReaction.Idle);
+            }
+        }
+        Begin(CanoeState.JumpForward, ExitRapids());
+    }
+
+    IEnumerator<Wait> ExitRapids()
+    {
+        var start = Transform.Position;
+        animator.SetTrigger("jumpForward");
+        yield return Move(2.3f, share => start.Add(x: 5 * share));
+        CallMoveToCenter();
+    }
+}

@@ -1,0 +1,211 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Teal water in a red gorge, seen from above: two canoes at the bank, and then a river without end.</summary>
+sealed class CanoesScene : SubScene
+{
+    /// <summary>The width of a tile of the banks, the z of the far one, and its height.</summary>
+    const float Stretch = 24, Bank = 3.5f, Ledge = .3f;
+
+    /// <summary>Units a second at which banks and rocks go by at the river's highest speed.</summary>
+    const float Current = 2.7f;
+
+    static readonly Colour sand = new(0xF0B878), stone = new(0xA86858);
+
+    static readonly Toy crag = Outdoors.Crag(new(0xC8573A), new(0xE0804C), new(0xB84C3C), new(0xEC9C60));
+
+    readonly List<ParticleSystem> sprays = [];
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Day with { Vignette = .25f };
+        Data.LookFrom(new(0, 7, -7.6f), new(0, .75f, 2.2f));
+        Data.ambientLoop = CampingSounds.Book.Clip("river_loop");
+        var trip = AddController<CanoeAdventureController>();
+        trip.cameraRefRiverPoint = new(new(0, 9.2f, -9.8f), new(0, .4f, 1.2f));
+        trip.campingSplashController = CampingSplashController.AddTo(this);
+        trip.riverLanePositions = [.. ((float[])[2.3f, .5f, -1.3f]).Select(z => Add("Lane", new(0, 0, z)).Transform)];
+        trip.scenery = Scenery();
+        trip.deerFamilyGroup = Deer(trip.scenery.elements.StageMidgroundElements[2]);
+        Water(trip.campingSplashController);
+
+        trip.backgroundCanoe = Canoe(trip, Toy.Canoe(Palette.Poppy, Palette.Milk), new(-1.9f, 0, 1.5f), "Red canoe");
+        trip.foregroundCanoe = Canoe(trip, Toy.Canoe(Palette.Honey, Palette.Ocean), new(1.85f, 0, .4f), "Yellow canoe");
+        trip.backgroundCanoe.alternateCanoe = trip.foregroundCanoe;
+        trip.foregroundCanoe.alternateCanoe = trip.backgroundCanoe;
+        trip.canoeSnapPegs = [.. trip.backgroundCanoe.canoeSnapPegs, .. trip.foregroundCanoe.canoeSnapPegs];
+        trip.riverBankEdgeSnapPegs = [.. ((float[])[-3.3f, -1.9f, 1.2f, 2.6f]).Select((x, i) => this.AddPeg(new(x, Ledge, 4.1f), 160 + i % 2 * 40))];
+        trip.canoeAdventureCharacters = [.. Family.All.Select((look, i) => Paddler(trip, look, trip.riverBankEdgeSnapPegs[i * 2 % 4 + i / 2]))];
+
+        trip.riverRockObstacles = [Rock(0), Rock(1), Rock(2)];
+        trip.rapidsRiverObstacle = Rapids();
+        trip.duckRiverObstacle = Animal("duck", "duck_quack", size: 1.6f, sunk: .35f, leavingHeight: 2.6f);
+        trip.turtleRiverObstacle = Animal("turtle", "sfx_water_bubbles", size: 1.4f, sunk: .25f, leavingHeight: -.9f);
+        trip.riverFishTemplate = Fish();
+    }
+
+    CanoeController Canoe(CanoeAdventureController trip, Toy design, Vector3 at, string name)
+    {
+        var toy = Add(design, at, yaw: 90, name: name);
+        toy.With<Body>().IsFree = false;
+        toy.Get<Collider>()!.Widen(new(2.2f, 1.3f, 7), new(0, .45f, 0));
+        var canoe = toy.With<CanoeController>();
+        canoe.controller = trip;
+        canoe.animator = toy.Get<Animator>()!;
+        canoe.animator.Controller = RiverMoves.Canoe;
+        canoe.boardingPoint = Add("Boarding point", at).Transform;
+        canoe.canoeSnapPegs = [.. toy.GetAllBelow<SpotMark>(inactive: true).Select(static seat =>
+            seat.Object.Child("Peg", angles: new(0, 40, 0)).With<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true))];
+
+        var wake = toy.With<CanoeWake>();
+        wake.canoe = canoe;
+        wake.rippleMesh = toy.AddRing(new(0, .12f, 0), default);
+        wake.canoeParticleSystems = [Drops(new(.3f, .2f, 2.9f), toy.Transform), Drops(new(0, .2f, -3.1f), toy.Transform)];
+        return canoe;
+    }
+
+    CanoeAdventureCharacter Paddler(CanoeAdventureController trip, Look look, BaseSnapPeg start)
+    {
+        var paddler = this.AddSwimmer<CanoeAdventureCharacter>(look.InLifejacket(), CamperMoves.InCanoe, start,
+            [.. trip.canoeSnapPegs, .. trip.riverBankEdgeSnapPegs], trip.campingSplashController);
+        paddler.boardingDraggablePlane = new(0, 0, -.9f);
+        paddler.riverDraggablePlane = new(0, 0, -2.5f);
+        paddler.paddle = Add(RiverToys.Paddle, new(0, .15f, .2f), parent: paddler.Object.Find(Hold.BothHands)!.Transform);
+        paddler.paddle.IsActive = false;
+        return paddler;
+    }
+
+    T Obstacle<T>(string name, Vector3 size, float yaw = 0) where T : RiverObstacle, new()
+    {
+        var thing = Add(name, new(0, 25, 0), new(0, yaw, 0));
+        thing.IsActive = false;
+        thing.Layer = RiverObstacle.Layer;
+        thing.AddBox(size, new(0, size.Y / 2 - .3f, 0), isTrigger: true);
+        return thing.With<T>(static obstacle => obstacle.paralaxSpeed = -Current);
+    }
+
+    RiverObstacle Rock(int kind)
+    {
+        var rock = Obstacle<RiverObstacle>("Rock", new(1.1f, 1.2f, 1));
+        Add(Toy.Boulder(new(0x8C8498), kind), new(0, -.2f, 0), kind * 20, 1.1f, rock.Transform).OnlyForShow();
+        rock.Object.AddRing(new(0, -.06f, 0), new(2.1f, 1.7f));
+        return rock;
+    }
+
+    RapidsObstacle Rapids()
+    {
+        var rapids = Obstacle<RapidsObstacle>("Rapids", new(2.2f, .8f, 1.1f));
+        rapids.rapidsMeshes = [.. Enumerable.Range(-1, 3).Select(i => rapids.Object.Show("Foam", RiverToys.Foam, new(i * .15f, 0, i * .42f)).Transform)];
+        rapids.rapidsScrollDirection = [1, -1, 1];
+        var drops = Drops(default, rapids.Transform);
+        drops.Shape = ParticleShape.Box(new(4, 2, 0));
+        drops.Rate = 30;
+        return rapids;
+    }
+
+    AnimalObstacle Animal(string species, string call, float size, float sunk, float leavingHeight)
+    {
+        var animal = Obstacle<AnimalObstacle>(species, new(1, 1.2f, 1), yaw: -90);
+        animal.animator = Add(Toy.Animal(species), new(0, -sunk, 0), -25, size, animal.Transform).OnlyForShow().Get<Animator>()!;
+        animal.animator.Controller = RiverMoves.Swimmer;
+        animal.paralaxSpeed = Current;
+        animal.leavingHeight = leavingHeight;
+        animal.call = call;
+        return animal;
+    }
+
+    RiverFish Fish()
+    {
+        var fish = Add("Fish").With<RiverFish>();
+        fish.Object.IsActive = false;
+        var toy = Add(Toy.Animal("fish"), yaw: 90, scale: 1.1f, parent: fish.Transform).OnlyForShow();
+        toy.With<SplashAnimationEvent>();
+        fish.animator = toy.Get<Animator>()!;
+        fish.animator.Controller = RiverMoves.Fish;
+        toy.Get<Actor>()!.IsEnabled = false;
+        return fish;
+    }
+
+    Transform Deer(ParallaxingElement tile)
+    {
+        var family = tile.Object.Child("Deer family", new(0, Ledge, 4.3f)).With<ParallaxingDeer>();
+        var doe = Add(Toy.Animal("deer"), new(-.6f, 0, 0), 110, parent: family.Transform);
+        var fawn = Add(Toy.Animal("fawn"), new(.6f, 0, 0), 250, parent: family.Transform);
+        family.deerAnimator = doe.Get<Animator>()!;
+        family.babyDeerAnimator = fawn.Get<Animator>()!;
+        family.deerAnimator.Controller = family.babyDeerAnimator.Controller = CamperMoves.Woodland;
+        family.deerAnimatorHead = doe.WithHead<MobbiCharacterHead>();
+        family.babyDeerAnimatorHead = fawn.WithHead<MobbiCharacterHead>();
+        family.deerKiss = DeerKiss.AddTo(family.Transform, new(.1f, 1, -.6f));
+        return family.Transform;
+    }
+
+    void Water(SplashController splashes)
+    {
+        var water = this.AddWater(Flats.Draw(static builder => builder.Lid(30, 9, .01f)), new(0x14B4B0), .72f, new(0, .02f, -.5f));
+        water.AddBox(new(30, .1f, 7), new(0, -.1f, .3f), isTrigger: true);
+        var river = water.With<RiverController>();
+        river.splashController = splashes;
+        river.rockParticleSystems = [.. sprays];
+        river.streaks = water.Child("Streaks", new(0, .01f, .5f)).Transform;
+        var streaks = RiverToys.Streaks(river.repeat);
+        for (int i = -2; i <= 1; i++) river.streaks.Object.Show("Streaks", streaks, new(i * river.repeat, 0, 0));
+    }
+
+    ParallaxingController Scenery()
+    {
+        var scenery = Add<ParallaxingController>(name: "Scenery");
+        scenery.activeSceneCheckObject = Data;
+        var layers = scenery.elements;
+        layers.GeneralParallaxMultiplier = .15f;
+        layers.ElementSpriteWidth = Stretch;
+        layers.MaxZDepth = Current / .15f;
+        layers.StageMidgroundLayer = Add("Banks").Transform;
+        layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(Stretch, Banks);
+        layers.BackgroundLayer = Add("Gorge", new(0, 0, 6.6f)).Transform;
+        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, _) =>
+        {
+            for (int i = 0; i < 8; i++) Add(crag, new((i - 3.5f) * 3, -i % 2 * .3f, i * 3 % 4 * .22f), i % 3 * 9 - 9, parent: tile.Transform);
+        });
+        return scenery;
+    }
+
+    void Banks(ParallaxingElement tile, int number)
+    {
+        var on = tile.Transform;
+        Add(new Flooring(Pattern.Cobbles(new(0x1C8C98), new(0x2CA0A0))) { Wide = 2 * Stretch, Front = -9, Back = 8, IsSolid = false },
+            new(0, -1.1f, 0), parent: on);
+        on.Object.Show("Shores", Flats.Draw(static builder =>
+        {
+            builder.Sheet(Shore(Bank, 9), grown: 0, Ledge, sand, thick: 1.5f);
+            builder.Sheet(Shore(-3.3f, -8).Reversed(), grown: 0, Ledge / 2, sand, thick: 1.3f);
+        }));
+        foreach (float x in (float[])[-10, -5.2f, 5, 9.4f])
+        {
+            tile.Sometimes(Add(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, Ledge, 4.7f), x * 20, .75f).Answers(Outdoors.Rustle).Object);
+            tile.Sometimes(Add(Toy.Bush(), new(x + 1.3f, Ledge, 4.5f), scale: .6f).Answers(Outdoors.Rustle).Object);
+            tile.Sometimes(Add(Toy.Stone(stone, number), new(x * .8f, Ledge / 2, -3.7f), x * 30).Answers(Outdoors.Knock).Object);
+        }
+        this.Scatter(Toy.Boulder(stone, number), Outdoors.Knock, on, -.1f, (-7.6f, Bank - .1f, .6f), (7.2f, Bank - .1f, .7f));
+        sprays.Add(Drops(new(7.7f, 0, Bank - .3f), on));
+    }
+
+    /// <summary>A bank with a wavy edge that joins up with that of the next tile.</summary>
+    static Outline Shore(float edge, float inland) => Outline.Curve(
+    [
+        .. Enumerable.Range(-1, 51).Select(i => new Vector2((i / 48f - .5f) * Stretch, edge + .14f * MathF.Sin(i * MathF.Tau / 8))),
+        new(Stretch / 2 + .5f, inland), new(-Stretch / 2 - .5f, inland),
+    ]);
+
+    ParticleSystem Drops(Vector3 at, Transform on)
+    {
+        var drops = this.AddSpray(Spray.Splash, at, on);
+        drops.Bursts.Clear();
+        drops.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .6f)];
+        drops.Loops = drops.PlaysOnStart = true;
+        drops.Speed = (2, 3.6f);
+        drops.Lifetime = (.4f, .6f);
+        return drops;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>A deer and her fawn on the bank, who kiss when they are tapped.</summary>
+public sealed class ParallaxingDeer : Component, IPointerClick
+{
+    public Animator deerAnimator = null!, babyDeerAnimator = null!;
+    public MobbiCharacterHead deerAnimatorHead = null!, babyDeerAnimatorHead = null!;
+    public DeerKiss deerKiss = null!;
+
+    bool isTapReady = true;
+
+    public void Kiss()
+    {
+        if (!isTapReady) return;
+        SetReady(false);
+        deerAnimatorHead.ResetNeckRotations();
+        babyDeerAnimatorHead.ResetNeckRotations();
+        deerAnimator.SetTrigger("Kiss");
+        babyDeerAnimator.SetTrigger("Kiss");
+        Sound.Play("vo_deer", Transform);
+        Run(Utils.DoAfter(.4f, () => deerKiss.Object.IsActive = true));
+        Run(Utils.DoAfter(5, () => SetReady(true)));
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger) => Kiss();
+
+    // They may have been scrolled out of the picture in the middle of a kiss.
+    protected override void OnEnabled() => SetReady(true);
+
+    void SetReady(bool isReady)
+    {
+        isTapReady = deerAnimatorHead.CanLookAround = babyDeerAnimatorHead.CanLookAround = isReady;
+        deerKiss.Object.IsActive = false;
+    }
+}

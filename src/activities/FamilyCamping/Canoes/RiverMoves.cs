@@ -1,0 +1,58 @@
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>How canoes, and the animals of the river, move.</summary>
+static class RiverMoves
+{
+    public static readonly AnimatorController Canoe = new("Canoe", new AnimatorLayer("All",
+        On("spinOut", Clip.Once("Spinning out", 1.3f, (pose, t) =>
+            pose.Turn(Joint.Body, y: 360 * Keys(t, 0, 0, 1, 1.03f, 1.3f, 1), z: 12 * Settle(t, 2.5f, 3))), called: "spinOut") with { Blend = 0 },
+        On("jumpForward", Clip.Once("Hopping", 1, (pose, t) =>
+        {
+            pose.Turn(Joint.Body, x: Keys(t, 0, 0, .25f, -12, .65f, 5, 1, 0));
+            pose.Move(Joint.Body, y: .55f * Arc(t, .05f, .65f));
+        })),
+        While("isBumping", Clip.Loop("Bumping", .8f, (pose, t) =>
+        {
+            pose.Turn(Joint.Body, x: 7 * Swing(t, 2.5f), z: 7 * Swing(t, 1.25f));
+            pose.Move(Joint.Body, y: .25f + .2f * Swing(t, 2.5f, .25f));
+        })),
+        While("isDragged, dragDirection > .7", Clip.Loop("Planing", 1, (pose, t) =>
+        {
+            pose.Turn(Joint.Body, x: -6 + Swing(t, 3));
+            pose.Move(Joint.Body, y: .2f);
+        })),
+        Else(Clip.Loop("Rocking", 1.4f, (pose, t) => pose.Turn(Joint.Body, x: 1.2f * Swing(t, 1 / 1.4f, .25f), z: 3 * Swing(t, 1 / 1.4f))))
+            with { PaceBy = "rockingSpeed" }))
+    {
+        Bools = ["isDragged", "isBumping"],
+        Floats = ["rockingSpeed = .3", "dragDirection"],
+        Triggers = ["jumpForward", "spinOut", "startBumping"],
+    };
+
+    public static readonly AnimatorController Swimmer = AnimalMoves.Animal.With("On the river",
+        On("Swimming", AnimalTricks.Paddling),
+        On("FreakOut", AnimalClips.Flying.Looped()),
+        On("Collision", AnimalClips.Flying.Looped(), called: "Hit"));
+
+    /// <summary>It waits below the river's bed, and leaps in a bow along its z.</summary>
+    public static readonly AnimatorController Fish = new("Leaping fish", new AnimatorLayer("All",
+        On("Jump", Clip.Once("Leaping", 1.6f, Leap) with { Marks = [(.24f, SplashAnimationEvent.Mark), (1.36f, SplashAnimationEvent.Mark)] })
+            with { Blend = 0, Lingers = float.PositiveInfinity },
+        Else(ThingClips.Gone)))
+    {
+        Triggers = ["Jump"],
+    };
+
+    static void Leap(Pose pose, float t)
+    {
+        float share = t / 1.6f, size = MathF.Max(Keys(t, 0, 0, .1f, 1, 1.5f, 1, 1.6f, 0), .001f);
+        pose.Move(Root, y: 6 * Arc(share, 0, 1) - 3.2f, z: 5 * (share - .5f));
+        pose.Turn(Root, x: 150 * (share - .5f));
+        pose.Size(Root, size, size, size);
+        pose.Turn(Tail, y: 30 * Swing(t, 5));
+    }
+}

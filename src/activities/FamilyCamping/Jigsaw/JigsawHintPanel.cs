@@ -1,0 +1,79 @@
+using AudioId = Mobbi.FamilyCamping.JigsawPuzzlesController.AudioId;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The small picture of the puzzle in the upper right corner. A tap makes it large, and another small again.</summary>
+public sealed class JigsawHintPanel : Component
+{
+    const float Seconds = .5f, Out = 300, In = -30;
+
+    static readonly Vector2 originalSize = new(256), expandedSize = new(1200);
+
+    /// <summary>Takes all taps while the picture is large.</summary>
+    public SceneObject fullScreenCloseButton = null!;
+
+    public UiImage hintImage = null!;
+    public UiRect parentTransform = null!;
+
+    Vector2 originalAnchor;
+    Glide? expandSequence;
+    bool isExpanded, isInteractable;
+
+    public bool IsShown { get; private set; }
+
+    UiRect Rect => this.Get<UiRect>()!;
+
+    public void Show(Picture texture)
+    {
+        hintImage.Picture = texture;
+        IsShown = true;
+        MoveTo(originalAnchor with { Y = In }, originalSize).WhenDone(() => isInteractable = true);
+    }
+
+    public void Hide(Action? onComplete = null)
+    {
+        SetEnabled(false);
+        IsShown = false;
+        MoveTo(originalAnchor with { Y = Out }, originalSize).WhenDone(onComplete);
+    }
+
+    public void HandleTap()
+    {
+        if (isInteractable) SetExpanded(!isExpanded);
+    }
+
+    public void SetEnabled(bool value)
+    {
+        if (!value && isExpanded) SetExpanded(false);
+        isInteractable = value;
+    }
+
+    protected override void OnCreated()
+    {
+        fullScreenCloseButton.IsActive = false;
+        Rect.Size = originalSize;
+        originalAnchor = Rect.AnchoredPosition;
+    }
+
+    protected override void OnEnabled()
+    {
+        Rect.AnchoredPosition = originalAnchor with { Y = Out };
+        IsShown = false;
+    }
+
+    void SetExpanded(bool value)
+    {
+        JigsawPuzzlesController.Instance!.PlayAudio(value ? AudioId.HintPanelOpened : AudioId.HintPanelClosed);
+        fullScreenCloseButton.IsActive = isExpanded = value;
+        if (value) MoveTo((expandedSize - parentTransform.Size) / 2, expandedSize);
+        else MoveTo(originalAnchor, originalSize);
+    }
+
+    Glide MoveTo(Vector2 place, Vector2 size)
+    {
+        expandSequence?.Kill();
+        return expandSequence = Glides.Row(this)
+            .Append(Glides.To(this, () => Rect.AnchoredPosition, place, Seconds, at => Rect.AnchoredPosition = at))
+            .Join(Glides.To(this, () => Rect.Size, size, Seconds, now => Rect.Size = now));
+    }
+}

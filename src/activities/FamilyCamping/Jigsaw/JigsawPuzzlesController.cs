@@ -1,0 +1,260 @@
+using Quillmark.JigsawPuzzle;
+using Quillmark.JigsawPuzzle.Core;
+using Quillmark.JigsawPuzzle.Graphics;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Runs the jigsaws: cuts the picture on the board into pieces, joins groups that fit, and celebrates the last join.</summary>
+public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesController>
+{
+    const int UsualLevel = 9;
+    const float GrownSize = 1.6f;
+
+    public static readonly int[] allowedDifficulties = [4, 9, 16, 25];
+
+    /// <summary>Square pictures, shown in turn.</summary>
+    public List<Picture> textures = [];
+
+    public EdgeMask[] outterMasks = [], innerMasks = [];
+    public PieceHolder holderTemplate = null!;
+    public Piece pieceTemplate = null!;
+
+    /// <summary>What the groups hang on, where they appear, where the finished one is shown, and where it leaves.</summary>
+    public Transform container = null!, originPoint = null!, centerPoint = null!, finishPoint = null!;
+
+    /// <summary>Where new pieces come to lie. A smaller puzzle takes the first ones.</summary>
+    public List<Transform> startPiecePoints = [];
+
+    /// <summary>Pixels of a picture for one unit of the whole puzzle.</summary>
+    public int ppuMultiplier = 250;
+
+    public SceneObject puzzleView = null!;
+    public PuzzleBoard puzzleBoard = null!;
+    public JigsawHintPanel puzzleHint = null!;
+    public ParticleSystem[] confettis = [];
+    public ParticleSystem rainConfetti = null!, shinyStars = null!;
+    public CollectableObject collectableObject = null!;
+
+    readonly List<PieceHolder> holders = [];
+    Picture? storedTexture;
+    JigsawPuzzle? jigsawPuzzle;
+    PieceHolder? lastHolder;
+    Glide? slideOut;
+    string newPuzzleAudioId = AudioId.NewPuzzle;
+    bool isInteracting;
+
+    public enum PlayState { None, InProgress, Complete }
+
+    public static class AudioId
+    {
+        public const string HintPanelOpened = "JigsawSolutionOpen", HintPanelClosed = "JigsawSolutionClose", Confetti = "JigsawConfetti",
+            KidsCheer = "JigsawKidsCheer", DifficultySelect_01 = "JigsawDiffSelect_01", DifficultySelect_02 = "JigsawDiffSelect_02",
+            DifficultySelect_03 = "JigsawDiffSelect_03", DifficultySelect_04 = "JigsawDiffSelect_04", JigsawComplete = "JigsawComplete",
+            PieceConnect = "JigsawPieceConnect", NewPuzzle = "JigsawNew", UpdatePuzzle = "JigsawUpdate", JigsawSwipe = "JigsawSwipe",
+            StarTap = "JigsawStarTap", TimeoutPrompt = "JigsawPrompt";
+    }
+
+    public static JigsawPuzzleSelectionData DifficultyLevel { get; private set; } = JigsawPuzzleSelectionData.Of(UsualLevel);
+
+    /// <summary>The next picture; it is remembered for as long as the app runs.</summary>
+    public static int TextureIndex { get; private set; }
+
+    public PlayState playState { get; private set; }
+
+    /// <summary>The groups on the table.</summary>
+    public IReadOnlyList<PieceHolder> Holders => holders;
+
+    /// <summary>How many pieces one corner is from another, on each axis.</summary>
+    public static GridPoint RectOffset(Vector2 moveCorner, Vector2 staticCorner, float pieceSize)
+    {
+        var cells = (moveCorner - staticCorner) / pieceSize;
+        return new(cells.X.Rounded(), cells.Y.Rounded());
+    }
+
+    public void PlayAudio(string id) => Sound.Fire(id, Transform);
+
+    public bool IsGameCompleted() => playState == PlayState.Complete;
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        collectableObject.HandleTransitionIn();
+        if (playState == PlayState.Complete) rainConfetti.Play();
+        else if (playState == PlayState.None) ShowBoard();
+        else
+        {
+            puzzleView.IsActive = true;
+            puzzleHint.Show(storedTexture!);
+        }
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        collectableObject.HandleTransitionAway();
+        StopSparkling();
+        slideOut?.Finish();
+        if (puzzleBoard.IsShown) puzzleBoard.Hide(HideView);
+        else if (puzzleHint.IsShown) puzzleHint.Hide(HideView);
+        else HideView();
+
+        void HideView() => puzzleView.IsActive = false;
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (playState == PlayState.None || isInteracting) return;
+        PlayAudio(AudioId.TimeoutPrompt);
+        if (playState == PlayState.InProgress) holders.ForEach(static holder => holder.WobblePieces());
+        else lastHolder!.Transform.PunchScale(new(.15f, .15f, 0), .4f);
+    }
+
+    public Picture GetPuzzleTexture()
+    {
+        var picture = textures[TextureIndex % textures.Count];
+        TextureIndex = (TextureIndex + 1) % textures.Count;
+        return picture;
+    }
+
+    /// <summary>A piece is picked up or put down.</summary>
+    public void RegisterInteraction(bool value)
+    {
+        isInteracting = value;
+        ResetTimeout();
+    }
+
+    public void RegisterLastHolder(PieceHolder holder)
+    {
+        lastHolder.OrNone()?.ResetPiecesOrder();
+        lastHolder = holder;
+    }
+
+    /// <summary>Joins two groups if they lie as they belong.</summary>
+    public bool TryMatchPieces(PieceHolder movingHolder, PieceHolder staticHolder)
+    {
+        var offset = RectOffset(movingHolder.Corner, staticHolder.Corner, movingHolder.GetAllPieces()[0].Size);
+        if (!jigsawPuzzle!.TryFit(BoardOf(movingHolder), BoardOf(staticHolder), offset, out _)) return false;
+        PlayAudio(AudioId.PieceConnect);
+        MergeHolders(movingHolder, staticHolder);
+        if (holders.Count == 1) FinishJigsaw(movingHolder);
+        return true;
+
+        static JigsawBoard BoardOf(PieceHolder holder) => new([.. holder.GetAllPieces().Select(static piece => piece.JigsawPiece)]);
+    }
+
+    /// <summary>The finished puzzle has been tapped.</summary>
+    public void NotifyNewGame()
+    {
+        if (slideOut is { IsAlive: true }) return;
+        StopSparkling();
+        CancelTimeout();
+        PlayAudio(AudioId.JigsawSwipe);
+        Glides.Kill(lastHolder!.Transform);
+        slideOut = lastHolder.Transform.GlideTo(.5f, x: finishPoint.Position.X).WhenDone(() =>
+        {
+            playState = PlayState.None;
+            newPuzzleAudioId = AudioId.UpdatePuzzle;
+            ShowBoard();
+        });
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        puzzleView.IsActive = false;
+        int stored = Preferences.GetInt(PreferenceKeys.JigsawPuzzleDifficulty, UsualLevel);
+        DifficultyLevel = JigsawPuzzleSelectionData.Of(allowedDifficulties.Contains(stored) ? stored : UsualLevel);
+        collectableObject.OnObjectTapped += ObjectTapped;
+        puzzleBoard.OnDifficultySelected += HandleDifficultySelection;
+        puzzleBoard.OnPuzzleSet += CreatePuzzle;
+    }
+
+    void ObjectTapped() => PlayAudio(AudioId.StarTap);
+
+    void ShowBoard()
+    {
+        puzzleView.IsActive = true;
+        puzzleBoard.SetBorderColorAndLevel(DifficultyLevel);
+        puzzleBoard.Show();
+    }
+
+    void HandleDifficultySelection(JigsawPuzzleSelectionData data)
+    {
+        DifficultyLevel = data;
+        Preferences.Set(PreferenceKeys.JigsawPuzzleDifficulty, data.Level);
+        Preferences.Save();
+        puzzleBoard.SetBorderColorAndLevel(data);
+    }
+
+    void CreatePuzzle(Picture puzzleTexture)
+    {
+        if (playState != PlayState.None) return;
+        storedTexture = puzzleTexture;
+        playState = PlayState.InProgress;
+        holders.Clear();
+        ResetTimeout();
+        lastHolder.OrNone()?.Object.Destroy();
+        lastHolder = null;
+        PlayAudio(newPuzzleAudioId);
+        // A difficulty that is tapped while the board leaves is for the next puzzle.
+        int side = DifficultyLevel.Side;
+        jigsawPuzzle = new(puzzleTexture, new(side, side), outterMasks, innerMasks, JigsawGraphics.GraphicsSettings.SplitSprite);
+        puzzleBoard.Hide(() => LayOutPieces(side));
+    }
+
+    void LayOutPieces(int side)
+    {
+        if (IsActiveScene) puzzleHint.Show(storedTexture!);
+        var spots = startPiecePoints.GetRange(0, side * side);
+        Chance.Shuffle(spots);
+        foreach (var (spot, cell) in spots.Zip(new GridPoint(side, side).Cells()))
+        {
+            var holder = holderTemplate.Object.Copy(container, originPoint.Position, isActive: true).Get<PieceHolder>()!;
+            var piece = pieceTemplate.Object.Copy(holder.Transform, originPoint.Position, isActive: true).Get<Piece>()!;
+            holders.Add(holder);
+            piece.Object.Name = $"piece_{cell.X}_{cell.Y}";
+            piece.Holder = holder;
+            piece.Cut(jigsawPuzzle!, cell, side * ppuMultiplier);
+            holder.Transform.GlideTo(spot.Position, .5f).Eased(Ease.OutSine);
+            piece.Transform.TurnTo(new Vector3(0, 0, Chance.Between(-15, 15f)), .15f);
+        }
+    }
+
+    void MergeHolders(PieceHolder movingHolder, PieceHolder staticHolder)
+    {
+        movingHolder.Snap(staticHolder.GetAllPieces());
+        holders.Remove(staticHolder);
+        staticHolder.Object.Destroy();
+    }
+
+    void FinishJigsaw(PieceHolder finished)
+    {
+        lastHolder = finished;
+        playState = PlayState.Complete;
+        foreach (var piece in finished.GetAllPieces()) piece.Fix();
+        puzzleHint.SetEnabled(false);
+        puzzleHint.Hide();
+        collectableObject.RevealCollectableObject();
+        PlayAudio(AudioId.JigsawComplete);
+        PlayAudio(AudioId.Confetti);
+        PlayAudio(AudioId.KidsCheer);
+        foreach (var spray in confettis.Append(rainConfetti).Append(shinyStars)) spray.Play();
+        ResetTimeout();
+        CenterGrowPuzzle(finished.Transform, finished.GetCenter());
+    }
+
+    void CenterGrowPuzzle(Transform puzzle, Vector2 middle)
+    {
+        const float Seconds = 1.25f;
+        var tilt = Angle.Turn(-10, 0, 0);
+        puzzle.GlideTo(centerPoint.Position - Vector3.Transform((new Vector3(middle, 0) - puzzle.Position) * GrownSize, tilt), Seconds);
+        puzzle.TurnTo(tilt, Seconds);
+        puzzle.ScaleTo(GrownSize, Seconds);
+    }
+
+    void StopSparkling()
+    {
+        rainConfetti.Stop();
+        shinyStars.Stop();
+    }
+}

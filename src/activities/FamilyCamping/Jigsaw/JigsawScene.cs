@@ -1,0 +1,156 @@
+using Quillmark.JigsawPuzzle.Graphics;
+using SkiaSharp;
+using Toybox.Toys.Prizes;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Straight down on a checked blanket by lantern light. The pieces lie in x and y, so the blanket stands upright behind them.</summary>
+sealed class JigsawScene : SubScene
+{
+    const float PictureSize = 900, ButtonSize = 240;
+
+    /// <summary>Columns and rows of the spots where pieces come to lie: the first 4, 9 and 16 are each well spread.</summary>
+    static readonly (int X, int Y)[] spots =
+    [
+        (-1, -1), (1, 1), (-1, 1), (1, -1), (0, 0), (-2, 0), (2, 0), (0, -2), (0, 2), (-2, -2), (2, -2), (-2, 2), (2, 2), (-1, 0), (1, 0), (0, -1),
+        (0, 1), (-2, -1), (2, -1), (-2, 1), (2, 1), (-1, -2), (1, -2), (-1, 2), (1, 2),
+    ];
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByLamp with { SunWay = Vector3.Normalize(new(-.35f, .45f, -1)), Vignette = .6f };
+        Stage.Shaded = new(new(-11, -6, -3), new(11, 6, 2));
+        Data.LookFrom(new(0, 0, -15), default);
+        Data.fourToThreeScreenCamOffset = 1;
+        Data.ambientLoop = Sound.Clip("sfx_hh_ambience_ditl_night_loop");
+        Blanket();
+
+        var jigsaw = AddController<JigsawPuzzlesController>();
+        jigsaw.textures = Postcards.TakeAll();
+        jigsaw.ppuMultiplier = Postcards.Pixels / 4;
+        jigsaw.outterMasks = [EdgeMask.Tab];
+        jigsaw.innerMasks = [EdgeMask.Tab.Mirrored()];
+        jigsaw.container = Add("Pieces").Transform;
+        jigsaw.originPoint = Add("Origin").Transform;
+        jigsaw.centerPoint = Add("Middle", new(0, -.35f, -.4f)).Transform;
+        jigsaw.finishPoint = Add("Way out", new(-22, 0, 0)).Transform;
+        jigsaw.startPiecePoints = [.. spots.Select(spot => Add("Spot", new(2.05f * spot.X, 1.33f * spot.Y - .6f, 0)).Transform)];
+        jigsaw.holderTemplate = Add<PieceHolder>(name: "Group");
+        jigsaw.holderTemplate.Object.IsActive = false;
+        jigsaw.pieceTemplate = PieceTemplate();
+        Celebration(jigsaw);
+
+        var view = AddCanvas("Puzzle view", new(2048, 1536), distance: 11).Rect;
+        view.Root!.SortingOrder = 10;
+        jigsaw.puzzleView = view.Object;
+        jigsaw.puzzleBoard = Board(view);
+        jigsaw.puzzleHint = Hint(view);
+    }
+
+    Piece PieceTemplate()
+    {
+        var piece = Add<Piece>();
+        piece.Object.IsActive = false;
+        piece.Renderer = piece.Object.Child("Picture").With<MeshRenderer>();
+        piece.shadow = piece.Object.Child("Shadow").With<MeshRenderer>();
+        piece.heights = new(-3.8f, 2.6f);
+        piece.Object.With<BoxCollider>();
+        piece.Object.With<DraggableItem>();
+        return piece;
+    }
+
+    void Celebration(JigsawPuzzlesController jigsaw)
+    {
+        jigsaw.collectableObject = this.AddStarRow(3, Data);
+        jigsaw.confettis = [.. ((float[])[-4.5f, 4.5f]).Select(x => this.AddSpray(Spray.Confetti, new(x, -4.5f, -1.5f), scale: .7f))];
+        var rain = jigsaw.rainConfetti = this.AddSpray(Spray.Confetti, new(0, 4.6f, -1.2f));
+        rain.Bursts.Clear();
+        rain.Loops = true;
+        rain.Rate = 16;
+        rain.Speed = 0;
+        rain.Size = (.12f, .2f);
+        rain.Shape = ParticleShape.Box(new(14, 0, 0));
+        var stars = jigsaw.shinyStars = this.AddSpray(Spray.Sparkles, new(0, 0, -1.3f));
+        stars.PlaysOnStart = false;
+        stars.Shape = ParticleShape.Box(new(7, 0, 7));
+    }
+
+    static PuzzleBoard Board(UiRect view)
+    {
+        var rect = view.Add("Board", new(1200, 1400), new(0, 1550));
+        var board = rect.Object.With<PuzzleBoard>();
+        board.borderImage = rect.AddPanel("Border", Palette.Honey, new(PictureSize + 90), new(0, 90));
+        board.puzzleImage = board.borderImage.Rect.Add("Picture", new(PictureSize), new(0, 4)).Object.With<UiImage>();
+        board.borderImage.Object.With<UiButton>(static button => button.Softness = .03f).Clicked += board.HandleImageTap;
+        var picture = board.puzzleImage.Rect;
+        board.downLines = [.. Enumerable.Range(0, 4).Select(_ => picture.Add("Line", new(7, PictureSize)).Object.With<UiImage>())];
+        board.acrossLines = [.. Enumerable.Range(0, 4).Select(_ => picture.Add("Line", new(PictureSize, 7)).Object.With<UiImage>())];
+        var start = picture.AddRoundButton("Start", UiPictures.Arrow, Palette.Leaf, 190, new Vector2(PictureSize, -PictureSize) * .44f);
+        start.Clicked += board.HandleImageTap;
+        board.startSign = start.Transform;
+
+        var row = rect.Add("Difficulties", new(1200, ButtonSize), new(0, -580));
+        var panel = board.buttonPanel = row.Object.With<SelectionButtonPanel>();
+        var group = row.Object.With<UiToggleGroup>();
+        panel.toggle4 = Toggle(4, -1.5f);
+        panel.toggle9 = Toggle(9, -.5f);
+        panel.toggle16 = Toggle(16, .5f);
+        panel.toggle25 = Toggle(25, 1.5f);
+        return board;
+
+        UiToggle Toggle(int level, float place)
+        {
+            var button = row.Add($"{level} pieces", new(ButtonSize), new(place * (ButtonSize + 30), 0));
+            var choice = button.Object.With<JigsawToggle>();
+            choice.value = JigsawPuzzleSelectionData.Of(level);
+            var colour = (Colour)choice.value.Color;
+            choice.toggleOnImage = button.AddPanel("On", Palette.Milk, new(ButtonSize + 16));
+            choice.toggleOffImage = button.AddPanel("Off", colour, new(ButtonSize - 30));
+            button.AddPanel("Plate", colour, new(ButtonSize - 30)).Rect.AddPicture("Cut", Squares(choice.value.Side), new(ButtonSize - 90), new(0, 4));
+            choice.toggle = button.Object.With<UiToggle>();
+            choice.toggle.Group = group;
+            choice.toggle.Changed += _ => panel.ToggleButtonHandler(choice);
+            return choice.toggle;
+        }
+    }
+
+    static Picture Squares(int side) => Picture.Draw(160, 160, canvas =>
+    {
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        float cell = 160f / side;
+        for (int i = 0; i < side * side; i++) canvas.DrawRoundRect(i % side * cell + 3, i / side * cell + 3, cell - 6, cell - 6, cell / 6, cell / 6, paint);
+    });
+
+    static JigsawHintPanel Hint(UiRect view)
+    {
+        var cover = view.Add("Close the hint").Fill().Object;
+        cover.With<UiImage>().Colour = new(0, 0, .1f, .45f);
+        var frame = view.AddPanel("Hint", Palette.Milk, new(256), new(-30, -30), Vector2.One);
+        var hint = frame.Object.With<JigsawHintPanel>();
+        hint.parentTransform = view;
+        hint.fullScreenCloseButton = cover;
+        hint.hintImage = frame.Rect.Add("Picture").Fill(new(22)).Object.With<UiImage>();
+        frame.Object.With<UiButton>().Clicked += hint.HandleTap;
+        cover.With<UiButton>(static button => button.Softness = 0).Clicked += hint.HandleTap;
+        return hint;
+    }
+
+    void Blanket()
+    {
+        var ground = Add("Blanket", new(0, 0, .6f), new(-90, 0, 0), scale: .55f).Transform;
+        Add(new TableBackdrop(Pattern.Gingham(new(0xE8A868), new(0xF8E4C0))) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) },
+            parent: ground).OnlyForShow();
+        Lay(Toy.Lantern(), -11.6f, -6.6f, 2.4f, "sfx_lantern_bell").Child("Light", new(0, .6f, -.6f)).With<Glow>(static glow => glow.Reach = 7);
+        Lay(Toy.Mug(Palette.Poppy), 11.4f, -6, 1.9f, "sfx_cup_knock");
+        Lay(Toy.Biscuit(), 12.2f, -3.4f, 1.5f, "sfx_biscuit_crunch");
+        Lay(Toy.Compass(), -11.8f, 3.2f, 1.3f, "sfx_compass_spin");
+
+        // Things lean back a little, so that they show more than their tops.
+        SceneObject Lay(Toy toy, float x, float z, float size, string sound)
+        {
+            var thing = Add(toy, new(x, .4f, z), scale: size, parent: ground);
+            thing.Transform.LocalAngles = new(55, 0, x / 2);
+            return thing.Answers(sound).Object;
+        }
+    }
+}

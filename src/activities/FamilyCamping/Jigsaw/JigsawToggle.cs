@@ -1,0 +1,21 @@
+using Mobbi.UI;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The button of one difficulty, with a picture for chosen and one for not.</summary>
+public sealed class JigsawToggle : MobbiToggle
+{
+    public JigsawPuzzleSelectionData value = JigsawPuzzleSelectionData.DefaultData;
+
+    public JigsawPuzzleSelectionData Value => value;
+
+    public bool IsOn => toggle.IsOn;
+
+    public void TriggerUpdate() => EvaluateToggleState();
+
+    public override void EvaluateToggleState()
+    {
+        toggleOnImage.IsEnabled = IsOn;
+        toggleOffImage.IsEnabled = !IsOn;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+
+namespace Quillmark.JigsawPuzzle.Core;
+
+/// <inheritdoc cref="IJigsawBoard"/>
+public sealed class JigsawBoard : IJigsawBoard
+{
+    readonly OrderedDictionary<GridPoint, IJigsawPiece> localCoordinates = [];
+    int? cachedHashCode;
+
+    /// <param name="pieces">One at least.</param>
+    public JigsawBoard(List<IJigsawPiece> pieces)
+    {
+        AllPieces = pieces;
+        GridPoint corner = new(pieces.Min(static piece => piece.Coordinate.X), pieces.Min(static piece => piece.Coordinate.Y));
+        foreach (var piece in pieces) localCoordinates[piece.Coordinate - corner] = piece;
+    }
+
+    public List<IJigsawPiece> AllPieces { get; }
+
+    public IJigsawPiece? this[GridPoint local] => localCoordinates.GetValueOrDefault(local);
+
+    public static int CombineHashCodes(IEnumerable<int> hashCodes)
+    {
+        Span<int> sums = [352654597, 352654597];
+        foreach (var (i, code) in hashCodes.Index()) sums[i % 2] = unchecked((sums[i % 2] << 5) + sums[i % 2] + (sums[i % 2] >> 27) ^ code);
+        return unchecked(sums[0] + sums[1] * 1566083941);
+    }
+
+    public IEnumerator<KeyValuePair<GridPoint, IJigsawPiece>> GetEnumerator() => localCoordinates.GetEnumerator();
+
+    public override bool Equals(object? other) =>
+        other is IJigsawBoard board && board.AllPieces.Count == AllPieces.Count && board.AllPieces.TrueForAll(AllPieces.Contains);
+
+    public override int GetHashCode() => cachedHashCode ??= CombineHashCodes(AllPieces.Select(static piece => piece.GetHashCode()));
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

@@ -1,0 +1,15 @@
+namespace Quillmark.JigsawPuzzle.Core;
+
+/// <summary>A piece without looks. Two of the same cell are equal.</summary>
+public sealed class JigsawPiece : IJigsawPiece, IEquatable<IJigsawPiece>
+{
+    public GridPoint Coordinate { get; set; }
+
+    public bool IsFit(IJigsawPiece otherPiece, GridPoint direction) => otherPiece.Coordinate + direction == Coordinate;
+
+    public bool Equals(IJigsawPiece? other) => other?.Coordinate == Coordinate;
+
+    public override bool Equals(object? other) => Equals(other as IJigsawPiece);
+
+    public override int GetHashCode() => unchecked(Coordinate.X * 73856093 ^ Coordinate.Y * 83492791);
+}

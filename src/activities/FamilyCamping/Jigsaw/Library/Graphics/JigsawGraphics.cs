@@ -1,0 +1,45 @@
+using static Quillmark.JigsawPuzzle.Graphics.Provider;
+
+namespace Quillmark.JigsawPuzzle.Graphics;
+
+/// <summary>Gives every edge of a puzzle its shape, and cuts pieces out of the picture.</summary>
+public sealed class JigsawGraphics(Picture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks,
+    JigsawGraphics.GraphicsSettings settings)
+{
+    /// <summary>Clockwise.</summary>
+    internal static readonly GridPoint[] Sides = [GridPoint.Up, GridPoint.Right, GridPoint.Down, GridPoint.Left];
+
+    readonly JigsawGraphicsDefinition definitions =
+        new(SetupContacts(boardSize), mainTexture, Vector2.One / boardSize.AsVector(), outterMasks, innerMasks);
+
+    ISprite? spriteCompiler;
+
+    /// <summary>Only split sprites are cut; the others leave a renderer as it is.</summary>
+    public enum GraphicsSettings { SplitSprite, SplitImageUI, PlainSprite, PlainImageUI }
+
+    /// <summary>By chance, but so that a tab always meets a blank and the border is flat.</summary>
+    public static Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> SetupContacts(GridPoint size)
+    {
+        Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> contacts = [];
+        foreach (var cell in size.Cells()) contacts[cell] = Sides.ToDictionary(static side => side, side => Shape(cell + side, side));
+        return contacts;
+
+        ContactOrientation Shape(GridPoint neighbour, GridPoint side)
+        {
+            var drawn = Chance.Between(-1, 1f) > 0 ? ContactOrientation.Out : ContactOrientation.In;
+            if (contacts.TryGetValue(neighbour, out var decided)) return (ContactOrientation)(-(int)decided[-side]);
+            return neighbour.X < 0 || neighbour.Y < 0 || neighbour.X == size.X || neighbour.Y == size.Y ? ContactOrientation.None : drawn;
+        }
+    }
+
+    public void SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
+    {
+        spriteCompiler = settings == GraphicsSettings.SplitSprite ? new SplitSpriteCompiler() : null;
+        spriteCompiler?.Apply(definitions, renderer, coordinate, pixelsPerUnit);
+    }
+
+    public void SetColor(MeshRenderer renderer, Tint color) => spriteCompiler?.SetColor(renderer, color);
+
+    /// <summary>The sides on which the piece that was cut last has a tab.</summary>
+    public IReadOnlyList<GridPoint>? GetExtendedDirections() => spriteCompiler?.GetExtendedDirections();
+}

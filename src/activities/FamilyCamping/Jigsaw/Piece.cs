@@ -1,0 +1,127 @@
+using Quillmark.JigsawPuzzle;
+using Quillmark.JigsawPuzzle.Core;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>One piece on the blanket. A finger on it drags its whole group.</summary>
+public sealed class Piece : Component
+{
+    /// <summary>Sorting orders: under a finger, put down last, and all the others.</summary>
+    const int Dragged = 5, Released = 2, Behind = 1;
+
+    static readonly Tint shade = new(0, 0, 0, .18f);
+
+    public MeshRenderer Renderer = null!, shadow = null!;
+
+    /// <summary>The lowest and the highest y at which its middle is clear of the picture's edge and of what hangs there.</summary>
+    public Vector2 heights;
+
+    BoxCollider pieceCollider = null!;
+    DraggableItem draggable = null!;
+    bool isMoving, isMerged;
+
+    public JigsawPiece JigsawPiece { get; } = new();
+
+    public PieceHolder Holder { get; set; } = null!;
+
+    /// <summary>The sides with a tab.</summary>
+    public IReadOnlyList<GridPoint> ExtendedDirections { get; private set; } = [];
+
+    /// <summary>The edge of its cell.</summary>
+    public float Size { get; private set; }
+
+    static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;
+
+    /// <summary>Makes it the piece of a cell.</summary>
+    public void Cut(JigsawPuzzle puzzle, GridPoint cell, float pixelsPerUnit)
+    {
+        JigsawPiece.Coordinate = cell;
+        Renderer.Mesh = new();
+        puzzle.SliceTexture(Renderer, cell, pixelsPerUnit);
+        ExtendedDirections = puzzle.GetExtendedDirections() ?? [];
+        Size = Renderer.Picture!.Width / pixelsPerUnit;
+        pieceCollider.Size = new(Size, Size, .02f);
+        shadow.Mesh = Renderer.Mesh;
+        puzzle.SetColor(shadow, shade);
+        PutBehind();
+    }
+
+    /// <summary>It has joined others.</summary>
+    public void Reset()
+    {
+        isMerged = true;
+        ReleasePiece();
+        ResetRotation();
+    }
+
+    /// <summary>The puzzle is finished: no finger moves it any more.</summary>
+    public void Fix() => isMoving = draggable.CanDrag = false;
+
+    public void BringToFront() => SetOrder(Dragged);
+
+    public void PutBehind() => SetOrder(Behind);
+
+    public void ReleasePiece() => SetOrder(Released);
+
+    public void Wobble()
+    {
+        if (!isMerged) Transform.PunchTurn(new(0, 0, 8), .85f);
+    }
+
+    protected override void OnCreated()
+    {
+        pieceCollider = this.Get<BoxCollider>()!;
+        draggable = this.Get<DraggableItem>()!;
+        draggable.onDragBegin += HandleDragBegin;
+        draggable.onDragUpdate += HandleDragUpdate;
+        draggable.onDragEnd += HandleDragEnd;
+        draggable.onTap += OnTap;
+    }
+
+    void HandleDragBegin(PointerEvent finger)
+    {
+        if (Controller.IsGameCompleted()) return;
+        isMoving = true;
+        ResetRotation();
+        Holder.GrabPieces();
+        Sound.Play("sfx_card_pickup", Transform);
+        Controller.RegisterInteraction(true);
+    }
+
+    // A piece that lay under a button could never be taken again.
+    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        if (!isMoving) return;
+        var (left, right) = Object.Scene.Eye!.ClearEdgesAt(position);
+        Holder.Transform.Position += new Vector3(Math.Clamp(position.X, left, right), Math.Clamp(position.Y, heights.X, heights.Y), 0) - Transform.Position;
+    }
+
+    void HandleDragEnd(PointerEvent finger)
+    {
+        Controller.RegisterInteraction(false);
+        if (!isMoving) return;
+        isMoving = false;
+        Holder.TryConnect(this);
+        Holder.ReleasePieces();
+    }
+
+    void OnTap(PointerEvent finger)
+    {
+        if (Controller.IsGameCompleted()) Controller.NotifyNewGame();
+    }
+
+    void ResetRotation()
+    {
+        Glides.Kill(Transform);
+        Transform.TurnLocalTo(Quaternion.Identity, .15f);
+    }
+
+    // What is drawn on top is also what a finger meets first, and what is lifted throws its shadow further.
+    void SetOrder(int order)
+    {
+        Renderer.SortingOrder = order;
+        shadow.SortingOrder = order == Dragged ? order - 1 : 0;
+        shadow.Transform.LocalPosition = new Vector3(.04f, -.06f, .01f) * (order == Dragged ? 2.5f : 1);
+        pieceCollider.Centre = new(0, 0, -.03f * order);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The board that slides in with the next picture, shows how it will be cut, and holds the buttons of the four difficulties.</summary>
+public sealed class PuzzleBoard : Component
+{
+    const float Above = 1550;
+
+    public UiImage borderImage = null!, puzzleImage = null!;
+    public SelectionButtonPanel buttonPanel = null!;
+
+    /// <summary>Four lines down and four across: as many as the finest cut has.</summary>
+    public UiImage[] downLines = [], acrossLines = [];
+
+    /// <summary>Throbs on the picture, to ask for a tap.</summary>
+    public Transform startSign = null!;
+
+    Glide? slide;
+
+    public event Action<JigsawPuzzleSelectionData>? OnDifficultySelected;
+
+    public event Action<Picture>? OnPuzzleSet;
+
+    public bool IsShown { get; private set; }
+
+    UiRect Rect => this.Get<UiRect>()!;
+
+    public static Tint GetColorForDifficultyLevel(int level) =>
+        Utils.ColorFromHex(level switch { 4 => "ED6A70", 16 => "A5CA5E", 25 => "1BB8D2", _ => "F8AC00" });
+
+    public void HandleDificultySet(JigsawPuzzleSelectionData data) => OnDifficultySelected?.Invoke(data);
+
+    public void HandleImageTap()
+    {
+        if (IsShown) OnPuzzleSet?.Invoke(puzzleImage.Picture!);
+    }
+
+    public void Show()
+    {
+        IsShown = true;
+        puzzleImage.Picture = JigsawPuzzlesController.Instance!.GetPuzzleTexture();
+        Rect.AnchoredPosition = new(0, Above);
+        SlideTo(0, .75f).Eased(Ease.OutQuad);
+    }
+
+    public void Hide(Action? onComplete = null)
+    {
+        IsShown = false;
+        SlideTo(Above, .25f).Eased(Ease.InQuad).WhenDone(onComplete);
+    }
+
+    public void SetBorderColorAndLevel(JigsawPuzzleSelectionData data)
+    {
+        buttonPanel.SetDifficultyLevel(data.Level);
+        Glides.Kill(borderImage);
+        Glides.To(borderImage, () => (Colour)borderImage.Colour, (Colour)data.Color, .25f, colour => borderImage.Colour = colour);
+        for (int i = 0; i < downLines.Length; i++)
+        {
+            float at = ((i + 1f) / data.Side - .5f) * puzzleImage.Rect.Width;
+            downLines[i].Rect.AnchoredPosition = new(at, 0);
+            acrossLines[i].Rect.AnchoredPosition = new(0, at);
+            downLines[i].Colour = acrossLines[i].Colour = data.Color;
+            downLines[i].Object.IsActive = acrossLines[i].Object.IsActive = i + 1 < data.Side;
+        }
+    }
+
+    protected override void OnEnabled() => buttonPanel.OnDifficultySelected += HandleDificultySet;
+
+    protected override void OnDisabled() => buttonPanel.OnDifficultySelected -= HandleDificultySet;
+
+    protected override void OnUpdate() => startSign.LocalScale = new(1 + .1f * Timing.Swing((float)(Time.Now % 100), .8f));
+
+    Glide SlideTo(float y, float seconds)
+    {
+        slide?.Kill();
+        return slide = Glides.To(this, () => Rect.AnchoredPosition, new Vector2(0, y), seconds, at => Rect.AnchoredPosition = at);
+    }
+}

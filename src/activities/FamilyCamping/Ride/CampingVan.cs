@@ -1,0 +1,206 @@
+using R3;
+using Toybox.Toys.Effects;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The van on the road. Three taps in a row give a rainbow, a spurt and a rude puff in any order; a flick sends it on.</summary>
+public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
+{
+    /// <summary>Pixels to the right in the last frame of a touch.</summary>
+    const float SwipeDistanceTrigger = 15;
+
+    /// <summary>Of the scenery, and in degrees a frame of the wheels.</summary>
+    const float CruisingSpeed = 5, SpurtSpeed = 8;
+
+    public readonly ReactiveProperty<bool> OnDrivingOffScreen = new(false);
+
+    public Animator animator = null!;
+    public List<Transform> wheelsTransforms = [];
+    public Transform startPosition = null!, mainPosition = null!, endPosition = null!;
+    public RainbowTrail rainbowBoost = null!;
+    public VanTransitionCharacter vanDriver = null!;
+    public List<VanTransitionCharacter> vanPassengers = [];
+    public ParticleSystem fartParticle = null!;
+    public ParallaxingController scenery = null!;
+
+    readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
+    readonly Queue<ReactionType> queuedReactions = [];
+    float wheelSpinningSpeed = CruisingSpeed, lastPull;
+    long lastPullFrame;
+    bool isLeaving;
+
+    public enum ReactionType { RainbowBoost, Accelerate, Fart }
+
+    public static class AudioId
+    {
+        public const string SmokeFart = "VanSmokeFart", Giggle = "VanGiggleVO", Startled = "VanStartledVO", Oh = "VanWoooVO",
+            We = "VanWeeeVO", Rainbow = "RainbowBoost";
+    }
+
+    public bool IsDrivingOnScreen { get; private set; }
+
+    /// <summary>What it does just now; taps wait for the end of that.</summary>
+    public ReactionType? Reaction { get; private set; }
+
+    public void Init()
+    {
+        Halt();
+        Transform.Position = startPosition.Position;
+        SetSpeed(CruisingSpeed);
+        Reaction = null;
+        isLeaving = OnDrivingOffScreen.Value = false;
+        rainbowBoost.Clear();
+        animator.SetTrigger("idle");
+        vanDriver.SetupCharacter(isDriver: true);
+        foreach (var passenger in vanPassengers) passenger.SetupCharacter(isDriver: false);
+        ShuffleReactions();
+        Drive();
+    }
+
+    public void Drive()
+    {
+        IsDrivingOnScreen = true;
+        vanDriver.StartDriving();
+        animator.SetBool("isDriving", true);
+        Run(GreetingRoutine());
+        Transform.GlideLocalTo(1.5f, x: mainPosition.Position.X).Eased(Ease.OutFlash);
+        Sound.Play("sfx_van_engine_loop", Transform, volume: .5f);
+    }
+
+    public void GoOffscreen()
+    {
+        if (isLeaving || !IsDrivingOnScreen) return;
+        isLeaving = true;
+        animator.SetTrigger("offscreen");
+        Sound.Fire("VanBeep", Transform);
+        Glides.Kill(Transform);
+        Transform.GlideLocalTo(1.3f, x: endPosition.Position.X).Eased(Ease.InFlash).WhenDone(() =>
+        {
+            IsDrivingOnScreen = false;
+            OnDrivingOffScreen.Value = true;
+        });
+    }
+
+    public void CleanVan()
+    {
+        Halt();
+        IsDrivingOnScreen = false;
+        rainbowBoost.Hide(1);
+        fartParticle.Stop();
+        animator.SetBool("isDriving", false);
+        Run(Utils.DoAfter(1, () => Transform.Position = startPosition.Position));
+    }
+
+    void IDrag.OnDrag(PointerEvent finger)
+    {
+        lastPull = finger.Delta.X;
+        lastPullFrame = Time.Frame;
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent finger)
+    {
+        if (Time.Frame - lastPullFrame <= 2 && lastPull > SwipeDistanceTrigger) GoOffscreen();
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger) => OnTappedVan();
+
+    protected override void OnLateUpdate()
+    {
+        foreach (var wheel in wheelsTransforms) wheel.Turn(x: wheelSpinningSpeed);
+    }
+
+    void OnTappedVan()
+    {
+        if (Reaction is not null || !IsDrivingOnScreen) return;
+        VanTransitionController.Instance!.ResetTimeout();
+        if (queuedReactions.Count == 0) ShuffleReactions();
+        Run(DoReaction(queuedReactions.Dequeue()));
+    }
+
+    IEnumerator<Wait> DoReaction(ReactionType type)
+    {
+        Reaction = type;
+        yield return Wait.For(Run(type switch
+        {
+            ReactionType.RainbowBoost => RainbowBoostReaction(),
+            ReactionType.Accelerate => AccelerateReaction(),
+            _ => FartReaction(),
+        }));
+        Reaction = null;
+    }
+
+    IEnumerator<Wait> RainbowBoostReaction()
+    {
+        Sound.Fire(AudioId.Rainbow, Transform);
+        rainbowBoost.Play(grow: 1, hold: 1, shrink: 1.4f);
+        React(vanDriver.RainbowReaction, AudioId.We);
+        Run(PassOn(first: 0, each: .2f, passenger => React(passenger.RainbowReaction, AudioId.We)));
+        yield return Wait.Seconds(3);
+    }
+
+    IEnumerator<Wait> AccelerateReaction()
+    {
+        animator.SetTrigger("accelerate");
+        SetSpeed(SpurtSpeed);
+        React(vanDriver.ExcitedReaction, AudioId.Oh);
+        Run(PassOn(first: .15f, each: .15f, passenger => React(passenger.OhReaction, AudioId.Oh)));
+        Sound.Fire(AudioId.Startled, Transform);
+        yield return Wait.Seconds(1.5f);
+        SetSpeed(CruisingSpeed);
+    }
+
+    IEnumerator<Wait> FartReaction()
+    {
+        React(vanDriver.Giggles, AudioId.Giggle);
+        Run(PassOn(first: .15f, each: .15f, passenger => React(passenger.Giggles, AudioId.Giggle)));
+        Sound.Fire(AudioId.SmokeFart, Transform);
+        fartParticle.Play();
+        // A knock would pull a van that drives in or out back to where it was hit.
+        if (!isLeaving && Transform.Position.IsNear(mainPosition.Position)) Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
+        yield return Wait.Seconds(2);
+        fartParticle.Stop();
+    }
+
+    IEnumerator<Wait> GreetingRoutine()
+    {
+        yield return Wait.Seconds(1);
+        vanDriver.WaveSit();
+        Run(PassOn(first: .15f, each: .15f, static passenger => passenger.WaveSit()));
+    }
+
+    /// <summary>From the front of the van to its back.</summary>
+    IEnumerator<Wait> PassOn(float first, float each, Action<VanTransitionCharacter> act)
+    {
+        if (first > 0) yield return Wait.Seconds(first);
+        foreach (var passenger in vanPassengers)
+        {
+            act(passenger);
+            yield return Wait.Seconds(each);
+        }
+    }
+
+    void React(Action reaction, string voice)
+    {
+        reaction();
+        Sound.Fire(voice, Transform);
+    }
+
+    void SetSpeed(float speed)
+    {
+        wheelSpinningSpeed = speed;
+        scenery.SetSpeed(speed);
+    }
+
+    void ShuffleReactions()
+    {
+        Chance.Shuffle(reactionTypes);
+        queuedReactions.Clear();
+        reactionTypes.ForEach(queuedReactions.Enqueue);
+    }
+
+    void Halt()
+    {
+        StopRoutines();
+        Glides.Kill(Transform);
+    }
+}

@@ -1,0 +1,136 @@
+using Toybox.Toys.Effects;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Sunrise on the road: the van stays in the middle while wheat fields and peach hills rush by.</summary>
+sealed class RideScene : SubScene
+{
+    /// <summary>The width of a tile of scenery: patterns and hills repeat after it.</summary>
+    const float Stretch = Skyline.Repeat / 2;
+
+    static readonly Colour wheat = new(0xF2C65A);
+
+    static readonly Toy ears = new()
+    {
+        Name = "Wheat",
+        Model = Model.Of(static builder =>
+        {
+            for (int i = -3; i <= 3; i++)
+            {
+                Vector3 top = new(.3f * i, 1.3f + i * i % 3 * .18f, i % 2 * .2f);
+                builder.Paint = wheat.Mix(Palette.Carrot, .25f);
+                builder.Tube(.035f, 4, new(.2f * i, 0, top.Z), top);
+                builder.Paint = wheat.Mix(Palette.Milk, .2f);
+                builder.Ball(top, new Vector3(.11f, .34f, .11f), 3);
+            }
+        }),
+    };
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Dawn;
+        Data.LookFrom(new(0, 2.7f, -10.4f), new(0, 2.05f, 2));
+        Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
+        AddController<VanTransitionController>().van = Van(Scenery());
+        Add(SkyLife.Sun, new(-6.2f, 5.2f, 19), scale: 1.2f);
+    }
+
+    CampingVan Van(ParallaxingController scenery)
+    {
+        Vector3 start = new(-11, .04f, 0);
+        var model = new FamilyVan(this, start);
+        var van = model.Object.With<CampingVan>();
+        van.animator = model.Object.Get<Animator>()!;
+        van.wheelsTransforms = model.Wheels;
+        van.scenery = scenery;
+        van.startPosition = Add("Start", start).Transform;
+        van.mainPosition = Add("Middle", start with { X = .5f }).Transform;
+        van.endPosition = Add("End", start with { X = 12 }).Transform;
+        VanTransitionCharacter[] family = [.. model.Board(CamperMoves.InVan).Select(static one => one.OnlyForShow().WithOwnWill<VanTransitionCharacter>())];
+        van.vanDriver = family[0];
+        van.vanPassengers = [.. family[1..]];
+        van.fartParticle = this.AddExhaustCloud(model);
+        van.rainbowBoost = model.Cabin.Object.Child("Rainbow", new(0, 2.7f, FamilyVan.Back), new(0, -90, 0)).With<RainbowTrail>();
+        van.rainbowBoost.length = 15;
+        van.rainbowBoost.width = 3;
+
+        var exhaust = model.Cabin.Object.Child("Exhaust", new(1, .5f, FamilyVan.Back - .8f)).With<Exhaust>();
+        exhaust.van = van;
+        exhaust.puffTemplate = Puff(exhaust.Transform);
+
+        const float Rack = FamilyVan.High + .4f;
+        Add(Toy.Stool(Palette.Poppy), new(0, Rack, 2.4f), scale: 1.2f, parent: model.Cabin).OnlyForShow();
+        Add(Toy.BeachBall(.7f), new(0, Rack, -2.9f), parent: model.Cabin).OnlyForShow();
+        this.AddGuitar(new(0, Rack + .55f, 1), model.Cabin).Guitar.OnlyForShow().Transform.LocalAngles = new(0, -90, 78);
+        return van;
+    }
+
+    VanFart Puff(Transform exhaust)
+    {
+        var puff = Add("Puff", scale: 0, parent: exhaust).With<VanFart>();
+        puff.Object.IsActive = false;
+        puff.bubbleDisplay = puff.Object.Child("Cloud").With<SpriteRenderer>();
+        puff.bubbleDisplay.Picture = Outdoors.Puff;
+        puff.bubbleDisplay.Size = new(2.2f);
+        puff.bubbleDisplay.FacesCamera = true;
+        puff.tapCollider = puff.Object.With<BallCollider>(static ball => ball.Radius = 1.2f);
+        puff.popParticle = this.AddSpray(Spray.Sparkles, default, puff.Transform);
+        puff.popParticle.Object.IsActive = false;
+        puff.alphaRange = (.7f, .9f);
+        puff.scaleTargetRange = (.4f, .9f);
+        puff.floatDurationRange = (1.2f, 2.6f);
+        return puff;
+    }
+
+    ParallaxingController Scenery()
+    {
+        var scenery = Add<ParallaxingController>(name: "Scenery");
+        scenery.activeSceneCheckObject = Data;
+        scenery.SetSpeed(5);
+        var layers = scenery.elements;
+        layers.GeneralParallaxMultiplier = .15f;
+        layers.ElementSpriteWidth = Stretch;
+        layers.MaxZDepth = 9.5f;
+        layers.StageMidgroundLayer = Add("Road").Transform;
+        layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(Stretch, Road);
+        layers.BackgroundLayer = Add("Hills", new(0, 0, 7)).Transform;
+        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, _) =>
+            Add(Skyline.Hills(new(0xF6B07C), new(0xD890A8)) with { Wide = Skyline.Repeat, Height = .8f }, parent: tile.Transform));
+        layers.DistantBackgroundLayer = Add("Clouds", new(0, 0, 9)).Transform;
+        layers.DistantBackgroundElements = layers.DistantBackgroundLayer.Object.AddTiles(Stretch, (tile, number) =>
+            this.Scatter(Toy.Cloud(number % 2), "sfx_cloud_puff", tile.Transform, 6.2f, (-7, 8, 1), (4, 11, 1.3f)));
+        return scenery;
+    }
+
+    void Road(ParallaxingElement tile, int number)
+    {
+        var on = tile.Transform;
+        Add(new Flooring(Pattern.Strewn(wheat, new(0xFFE9A0))) { Wide = Skyline.Repeat, Front = -10, Back = 14, IsSolid = false }, parent: on);
+        on.Object.Show("Tarmac", Flats.Draw(static builder =>
+        {
+            builder.Paint = new Colour(0xA8909C).Shine(.15f);
+            builder.Box(new(Stretch + .2f, .08f, 2.9f), .03f);
+            builder.Paint = Palette.Milk.Shine(.15f);
+            for (float x = 1 - Stretch / 2; x < Stretch / 2; x += 2)
+                using (builder.At(x, .04f, -1.1f)) builder.Box(new(1, .02f, .12f), .01f, 1);
+        }));
+        for (int i = 0; i < 8; i++)
+        {
+            float x = (i - 3.5f) * 3;
+            this.Scatter(ears, Outdoors.Rustle, on, 0, (x, 2.1f + i % 3 * .5f, 1.1f), (x + 1.4f, 4.2f + i % 2, 1));
+            if (i % 2 == 0) tile.Sometimes(Answering(Toy.Flower(Palette.Poppy), new(x, 0, -1.9f), .7f, Outdoors.Boing));
+        }
+        tile.Sometimes(Answering(Toy.HayRoll(), new(-9, 0, 3.6f), 1, Outdoors.Rustle));
+        tile.Sometimes(Answering(Toy.Poplar(new(0xC8B84C)), new(-4, 0, 6), 1.1f, Outdoors.Rustle));
+        tile.Sometimes(Answering(Toy.Poplar(new(0xC8B84C)), new(-2.8f, 0, 6.4f), .85f, Outdoors.Rustle));
+        tile.Sometimes(Answering(Toy.Windmill(), new(8, 0, 6.2f), .7f, "sfx_turbine_spin"));
+        string animal = new[] { "cow", "sheep", "horse" }[number];
+        var grazer = Answering(Toy.Animal(animal), new(2.5f, 0, 3.4f), 1, $"vo_{animal}");
+        grazer.Transform.LocalAngles = new(0, 215, 0);
+        tile.Sometimes(grazer);
+    }
+
+    SceneObject Answering(Toy toy, Vector3 at, float scale, string sound) => Add(toy, at, scale: scale).Answers(sound).Object;
+}

@@ -1,0 +1,61 @@
+using R3;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Runs the ride: the van drives in, and when it has left the picture the trip goes on to the next place.</summary>
+public sealed class VanTransitionController : CampingController<VanTransitionController>
+{
+    /// <summary>Seconds after which the van leaves however much it is tapped.</summary>
+    const float AutomaticTransitionDelay = 12;
+
+    public CampingVan van = null!;
+
+    bool hasInitialized;
+
+    public static class AudioId
+    {
+        public const string StopAllLoops = "StopAllLoops";
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        InitScene();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        CleanScene();
+    }
+
+    public override void HandleTimeOut() => van.GoOffscreen();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        van.OnDrivingOffScreen.Where(static hasLeft => hasLeft).Subscribe(_ => OnVanGoingOffScreen()).RegisterTo(this.Ending());
+    }
+
+    void InitScene()
+    {
+        if (hasInitialized) return;
+        hasInitialized = true;
+        van.Init();
+        Routines.Add(Run(AutomaticVanTransition()));
+    }
+
+    IEnumerator<Wait> AutomaticVanTransition() => Utils.DoAfter(AutomaticTransitionDelay, van.GoOffscreen);
+
+    void OnVanGoingOffScreen()
+    {
+        if (!van.IsDrivingOnScreen && IsActiveScene) Visit.Of(this).MoveOn();
+    }
+
+    void CleanScene()
+    {
+        Sound.Fire(AudioId.StopAllLoops, van.Transform);
+        van.CleanVan();
+        hasInitialized = false;
+    }
+}

@@ -1,0 +1,139 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The base of the family by the water: a tap makes it wave, laugh or break wind, and once it has landed it turns to the viewer.</summary>
+public class FC_Human : CarriedFigure
+{
+    const int MaxImpatientLevel = 3;
+
+    /// <summary>Seconds between being put down and turning to the viewer.</summary>
+    public float turnToCamDelay = 1;
+
+    protected AbstractHumanFace humanFace = null!;
+
+    CapsuleCollider capsule = null!;
+    Routine? turnToCamera;
+    float capsuleCenterHeight;
+    int impatientLevel;
+    bool isTapInteractionReady = true;
+
+    protected Transform MainCam => Object.Scene.Eye!.Transform;
+
+    public bool IsSitting() => animator!.GetBool("isSitting");
+
+    public override void HandleDragEnd(PointerEvent finger)
+    {
+        if (!IsDragged) return;
+        // Let go just short of a peg, it would keep the peg without being on it.
+        if (snapHole!.AttachedPeg is { } peg && peg != Seat) HandleAttachedToPeg(peg);
+        base.HandleDragEnd(finger);
+        if (!IsInAir && Seat is null) TurnToCameraAfter(turnToCamDelay);
+    }
+
+    public override void HandleTap(PointerEvent finger)
+    {
+        if (!isTapInteractionReady) return;
+        isTapInteractionReady = false;
+        float lot = Chance.Share;
+        if (lot <= .15f) Fart();
+        else if (lot <= .4f) Laugh();
+        else Wave(MainCam);
+        Run(Utils.DoAfter(1.5f, () => isTapInteractionReady = true));
+    }
+
+    public override void HandleAttachedToPeg(BaseSnapPeg peg)
+    {
+        base.HandleAttachedToPeg(peg);
+        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        if (peg.IsSitPegForHuman) this.Trigger("Sitting", .3f);
+        else ToIdle();
+    }
+
+    public override void Land()
+    {
+        IsInAir = false;
+        this.Trigger("Land", .3f);
+        TurnToCameraAfter(.1f);
+    }
+
+    public void SetDraggingPlane(Vector3 point) => draggableItem!.DraggingPlane = DragPlane.Through(point);
+
+    public virtual void ToIdle()
+    {
+        animator!.SetTrigger(idleAnimatorStateHash);
+        CurrentWalkSpeed = 0;
+    }
+
+    public void TurnToCamera() => TurnTo(MainCam, null);
+
+    public void TurnTo(Transform target, Action? callback) => Motions.TurnTo(target.Position, callback);
+
+    public void Jump()
+    {
+        ResetNeckRotations();
+        React("Jump", .15f, HumanExpression.Singing, 1.5f, looks: 0);
+    }
+
+    public void Happy() => React("Happy", .3f, HumanExpression.Excited, 3);
+
+    public void Laugh() => React("Laugh", .3f, HumanExpression.Laughing2, 3);
+
+    public void Fart() => React("Fart", .3f, HumanExpression.EmbarrassedRed, 2.5f);
+
+    public virtual void FreakOut() => React("Freak", .3f, HumanExpression.Surprised, 1.5f, looks: 0);
+
+    public virtual void WaveAt(Transform target) => Wave(target);
+
+    public void IncrementImpatient() => ShowImpatience((impatientLevel + 1) % MaxImpatientLevel);
+
+    public void RandomImpatient() => ShowImpatience(Chance.Between(0, MaxImpatientLevel));
+
+    /// <param name="looks">Seconds for which it looks at the viewer.</param>
+    protected void React(string trigger, float resetAfter, Vector3 expression, float seconds, float looks = 1.5f)
+    {
+        this.Trigger(trigger, resetAfter);
+        humanFace.PushExpression(expression, seconds, overwriteAllPrevious: true);
+        if (looks > 0) characterHead!.SetTemporaryObjectOfInterest(MainCam, looks, overrideCurrent: true);
+    }
+
+    protected override void SetSitting(bool isSitting)
+    {
+        base.SetSitting(isSitting);
+        capsule.Centre = capsule.Centre with { Y = capsuleCenterHeight * (isSitting ? .5f : 1) };
+    }
+
+    protected override void HandleLetGo() => turnToCamera?.Stop();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        humanFace = this.Get<AbstractHumanFace>()!;
+        characterHead = this.Get<AbstractCharacterHead>();
+        capsule = this.Get<CapsuleCollider>()!;
+        capsuleCenterHeight = capsule.Centre.Y;
+    }
+
+    void Wave(Transform target)
+    {
+        characterHead!.SetTemporaryObjectOfInterest(target, 3, overrideCurrent: true);
+        this.Trigger("Wave", .2f);
+    }
+
+    void ShowImpatience(int level)
+    {
+        impatientLevel = level;
+        animator!.SetTrigger($"impatient{level + 1}");
+    }
+
+    void TurnToCameraAfter(float seconds)
+    {
+        turnToCamera?.Stop();
+        turnToCamera = Run(DelayedTurnToCamera(seconds));
+    }
+
+    IEnumerator<Wait> DelayedTurnToCamera(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        yield return Wait.Until(IsIdle);
+        if (Seat is null) TurnToCamera();
+    }
+}

@@ -1,0 +1,185 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>A figure that hangs from a finger, and let go over water falls in, comes up and swims.</summary>
+public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
+{
+    protected const float DraggedFloor = -.6f;
+
+    const float MinZDragPosition = -3.4f, MaxZDragPosition = 4.8f, FallAcceleration = 40;
+
+    /// <summary>Units a second at which swimmers who touch drift apart.</summary>
+    const float Elbowing = 1.2f;
+
+    public BaseSnapPeg? startPeg;
+    public WaterCircleRipple waterCircleRipple = null!;
+    public SplashController splashController = null!;
+
+    /// <summary>Any point of the plane in which fingers carry it.</summary>
+    public Vector3 boardingDraggablePlane;
+
+    /// <summary>How deep it plunges, and where it floats.</summary>
+    public float dropWaterLevel = -.6f, idleWaterLevel = -.2f;
+
+    public enum CharacterState { Idle, Dragging, Jumping, Rapids, Null }
+
+    public CharacterState characterState { get; protected set; }
+
+    public bool IsSwimming => animator!.GetBool("isSwimming");
+
+    protected abstract float RiverHeight { get; }
+
+    /// <summary>It floats or stands where it has fallen.</summary>
+    bool IsFree => Seat is null && !IsInAir && characterState is CharacterState.Idle or CharacterState.Rapids;
+
+    public override bool IsIdle() => base.IsIdle() || animator!.IsIn("Treading");
+
+    public virtual void AssignNewDraggingPlane() => SetDraggingPlane(boardingDraggablePlane);
+
+    public void RemoveSnapPegs(IEnumerable<BaseSnapPeg> pegs) => draggableItem!.RemoveSnapPegs(pegs);
+
+    public override void HandleDragBegin(PointerEvent finger)
+    {
+        LeaveWater();
+        characterState = CharacterState.Dragging;
+        floorLevel = DraggedFloor;
+        base.HandleDragBegin(finger);
+    }
+
+    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        IsInAir = Seat is null;
+        if (snapHole!.AttachedPeg is null) position = WithinPicture(position with { Y = MathF.Max(position.Y, floorLevel) });
+        Transform.SetPose(position, rotation);
+    }
+
+    public override void HandleDragEnd(PointerEvent finger)
+    {
+        if (!IsDragged) return;
+        characterState = CharacterState.Idle;
+        IsInAir = Seat is null;
+        base.HandleDragEnd(finger);
+    }
+
+    public override void HandleTap(PointerEvent finger)
+    {
+        if (characterState is not (CharacterState.Dragging or CharacterState.Jumping)) base.HandleTap(finger);
+    }
+
+    public override void Drop() => Run(DropCoroutine());
+
+    public override void ToIdle()
+    {
+        if (!IsSitting()) base.ToIdle();
+        SetBumping(false);
+    }
+
+    public override void FreakOut()
+    {
+        if (Chance.Happens(.3f)) React("Freak", .3f, HumanExpression.Screaming, 1.5f, looks: 3);
+        else base.FreakOut();
+    }
+
+    public override void WaveAt(Transform target)
+    {
+        if (IsIdle()) base.WaveAt(target);
+    }
+
+    public void Celebration() => React("Celebration", .3f, HumanExpression.Singing, 3, looks: 2);
+
+    public void Shocked() => humanFace.PushExpression(HumanExpression.Surprised, .5f, overwriteAllPrevious: true);
+
+    public void SetBumping(bool state)
+    {
+        animator!.SetBool("isBumping", state);
+        if (state) React("StartBumping", .3f, HumanExpression.Surprised, 3.5f, looks: 0);
+        else humanFace.ClearExpressions();
+    }
+
+    public void SetSwimming(bool state)
+    {
+        animator!.SetBool("isSwimming", state);
+        animator.SetTrigger("Swimming");
+    }
+
+    public virtual void OnTriggerEnter(Collider other)
+    {
+        if (Jostles(other)) Shocked();
+    }
+
+    void ITriggerStay.OnTriggerStay(Collider other)
+    {
+        if (!Jostles(other)) return;
+        float away = Transform.Position.X - other.Transform.Position.X;
+        float side = away != 0 ? MathF.Sign(away) : Chance.Between(-1, 1f);
+        if (MayDriftTo(Transform.Position.X + side * .3f)) Transform.Position = Transform.Position.Add(x: side * Elbowing * Time.PhysicsStep);
+    }
+
+    /// <summary>Whether it would still be on what carries it now.</summary>
+    protected virtual bool MayDriftTo(float x) => true;
+
+    /// <summary>Ends all that belongs to being in the water.</summary>
+    protected void LeaveWater()
+    {
+        SetSwimming(false);
+        animator!.SetBool("isRapids", false);
+        animator.SetBool("isBumping", false);
+        waterCircleRipple.Object.IsActive = false;
+    }
+
+    protected virtual IEnumerator<Wait> DropCoroutine()
+    {
+        var drag = dragCoroutineID.Now;
+        yield return Wait.For(Run(FallTo(dropWaterLevel)));
+        if (drag.IsNewest) Run(Surface());
+    }
+
+    /// <summary>A new drag ends it.</summary>
+    protected IEnumerator<Wait> FallTo(float level)
+    {
+        var drag = dragCoroutineID.Now;
+        IsInAir = true;
+        humanFace.PushExpression(HumanExpression.Surprised, .9f, overwriteAllPrevious: true);
+        for (float speed = 0; drag.IsNewest;)
+        {
+            speed += FallAcceleration * Time.Delta;
+            Transform.Position = Transform.Position with { Y = MathF.Max(Transform.Position.Y - speed * Time.Delta, level) };
+            if (Transform.Position.Y <= level) yield break;
+            yield return Wait.Frame;
+        }
+    }
+
+    protected IEnumerator<Wait> Surface()
+    {
+        var drag = dragCoroutineID.Now;
+        SetSwimming(true);
+        splashController.SplashAt(Transform.Position with { Y = RiverHeight }, 1.2f);
+        splashController.SplashAt(Transform.Position with { Y = RiverHeight }, .75f);
+        Land();
+        float from = Transform.Position.Y;
+        yield return Wait.For(Run(Utils.DoActionForDurationWhileTrue(.3f,
+            share => Transform.Position = Transform.Position with { Y = Blend.Between(from, idleWaterLevel, share) }, () => drag.IsNewest)));
+        waterCircleRipple.Object.IsActive = drag.IsNewest;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (startPeg is not null) SitOn(startPeg);
+        AssignNewDraggingPlane();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsFree) return;
+        Transform.Position = WithinPicture(Transform.Position);
+        waterCircleRipple.Transform.Position = Transform.Position with { Y = RiverHeight + .02f };
+    }
+
+    bool Jostles(Collider other) => IsFree && other.Get<RiverSwimmer>() is { IsFree: true };
+
+    Vector3 WithinPicture(Vector3 place)
+    {
+        var (left, right) = Object.Scene.Eye!.ClearEdgesAt(place);
+        return new(Math.Clamp(place.X, left, right), place.Y, Math.Clamp(place.Z, MinZDragPosition, MaxZDragPosition));
+    }
+}

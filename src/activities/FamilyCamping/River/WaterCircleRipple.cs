@@ -1,0 +1,33 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Rings that spread around a swimmer, one after the other, for as long as its object is switched on.</summary>
+public sealed class WaterCircleRipple : Component
+{
+    const float Duration = 3.5f;
+
+    public SpriteRenderer[] ripples = [];
+
+    float time;
+
+    protected override void OnEnabled()
+    {
+        time = 0;
+        Show();
+    }
+
+    protected override void OnUpdate()
+    {
+        time += Time.Delta;
+        Show();
+    }
+
+    void Show()
+    {
+        for (int i = 0; i < ripples.Length; i++)
+        {
+            float share = MathF.Max(time / Duration - i / (float)ripples.Length, 0) % 1;
+            ripples[i].Colour = Tint.White.Faded(MathF.Sin(MathF.PI * share));
+            ripples[i].Transform.LocalScale = new(.4f + .6f * share);
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The movements that only this trip needs.</summary>
+static class CamperClips
+{
+    /// <summary>The foot meets the ball after half a second.</summary>
+    public static readonly Clip Kicking = Clip.Once("Kicking", 1.2f, (pose, t) =>
+    {
+        float swing = Keys(t, 0, 0, .34f, -.7f, .52f, 1, .72f, .9f, 1, -.08f, 1.2f, 0);
+        pose.Turn(LegRight, x: -88 * swing);
+        FeelingClips.Reach(pose, LegRight, MathF.Max(swing, 0));
+        pose.Turn(Root, x: -18 * swing);
+        pose.Move(Root, y: .25f * Arc(t, .42f, .85f), z: .35f * swing);
+        pose.Turn(ArmLeft, x: -70 * swing, z: -30 * MathF.Abs(swing));
+        pose.Turn(ArmRight, x: 50 * swing, z: 30 * MathF.Abs(swing));
+        pose.Turn(Head, x: 16 * swing);
+        pose.Face = t < .5f ? Face.Mischievous : Face.Excited;
+    });
+
+    /// <summary>The paddle hangs on the body, which does the stroke.</summary>
+    public static readonly Clip Paddling = Clip.Loop("Paddling", 1.8f, (pose, t) =>
+    {
+        float stroke = Swing(t, 1 / 1.8f), dip = Swing(t, 1 / 1.8f, .25f);
+        FigureClips.Sit(pose, 0);
+        FigureClips.Embrace(pose, 6 * stroke);
+        pose.Turn(Joint.Body, x: 4 + 7 * stroke, y: -16 * stroke, z: 6 * dip);
+        pose.Turn(Head, x: -5 * stroke, y: 14 * stroke, z: -4 * dip);
+    }) with { IsCalm = true };
+
+    public static readonly Clip Bumping = Clip.Loop("Bumping", .8f, (pose, t) =>
+    {
+        float jolt = MathF.Abs(Swing(t, 2.5f));
+        FigureClips.Sit(pose, 0);
+        pose.Move(Root, y: .3f * jolt);
+        pose.Squash(Joint.Body, .1f - .18f * jolt);
+        pose.Both(ArmRight, z: 95 + 25 * Swing(t, 2.5f));
+        pose.Turn(Head, z: 12 * Swing(t, 1.25f));
+    });
+
+    /// <summary>A swimmer whom the rapids spin round.</summary>
+    public static readonly Clip Whirling = Clip.Loop("Whirling", 1, (pose, t) =>
+    {
+        pose.Turn(Root, y: 360 * t, z: 8 * Swing(t, 2));
+        pose.Move(Hips, y: -.5f + .15f * Swing(t, 3));
+        pose.Both(ArmRight, z: 110 + 20 * Swing(t, 4));
+    });
+
+    /// <summary>An animal stretches its neck forward, and wags.</summary>
+    public static readonly Clip Kissing = Clip.Once("Kissing", 1.6f, (pose, t) =>
+    {
+        float reach = Keys(t, 0, 0, .15f, -.3f, .4f, 1, 1.1f, 1, 1.6f, 0);
+        pose.Move(Root, z: .3f * reach);
+        pose.Turn(Root, x: 7 * reach);
+        pose.Turn(Head, x: -10 * reach, z: 12 * reach);
+        pose.Turn(Tail, y: 35 * Swing(t, 5) * reach);
+        pose.Squash(EyeLeft, .8f * MathF.Max(reach, 0));
+        pose.Squash(EyeRight, .8f * MathF.Max(reach, 0));
+    });
+}

@@ -1,0 +1,60 @@
+using static Toybox.AnimatorState;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>What the family and the animals can do in each place, and the words that play has for it there.</summary>
+static class CamperMoves
+{
+    static readonly AnimatorState holdingGuitar = While("IsHoldingGuitar, !IsPlayingGuitar, !isSitting, !isInAir, walkSpeed < .1",
+        FigureClips.Guitar.Held(0), called: "HoldGuitar");
+
+    public static readonly AnimatorController InVan = AnimalMoves.Person.With("In the van",
+        On("Wave", FigureClips.SittingWaving, called: "Wave"),
+        On("startDriving", FigureClips.Steering, called: "Sit"));
+
+    public static readonly AnimatorController AtCamp = AnimalMoves.Person
+        .Spelt("LooseBallance = LoseBalance", "CatchBall = Catch", "JumpWithBall = Jump", "GrabBall = Unused", "ReleaseBall = Unused",
+            "ThrowBall = Throw", "PickUpBall = PickUp")
+        .With("At the camp", On("KickBall", CamperClips.Kicking, called: "Kick"), holdingGuitar);
+
+    public static readonly AnimatorController InWater = AnimalMoves.Person
+        .Spelt("Sitting = Sit", "Celebration = Celebrate", "Swimming = Unused", "StartRapids = Unused", "StartBumping = Unused",
+            "impatient1 = Impatient1", "impatient2 = Impatient2", "impatient3 = Impatient3")
+        .With("In the water", While("isRapids", CamperClips.Whirling), While("isBumping, isSitting", CamperClips.Bumping));
+
+    public static readonly AnimatorController InCanoe = InWater.With("In a canoe",
+        While("isSitting, !isBumping", CamperClips.Paddling, called: "Sit"));
+
+    public static readonly AnimatorController AtFire = AnimalMoves.Person
+        .Spelt("DoIdle = Idle", "DoEat = Eat", "DoWave = Wave", "DoFreak = Fart", "DoLand = Land", "DoSit = Sit", "DoHoldProp = Unused",
+            "DoHappy = Happy", "DoLaugh = Laugh", "IsSinging = isSinging", "IsSleeping = isSleeping", "IsEating = Unused",
+            "IsDragged = isDragged", "IsHoldingProp = isHoldingItem", "IsSitting = isSitting", "IsInAir = isInAir")
+        .With("At the fire", holdingGuitar);
+
+    public static readonly AnimatorController Fisherman = WaitingAfterCast(AtFire.Spelt("IsSatisfied = Unused").With("Fisherman",
+        On("DoCastOff", FishingClips.Casting, called: "CastOff"),
+        OnCall(FishingClips.Waiting, called: "Fishing"),
+        On("DoBite", FishingClips.Struggling, called: "HasBite"),
+        On("DoPullEmpty", FishingClips.PullingEmpty, called: "PullEmpty"),
+        On("DoPullCatch", FishingClips.PullingCatch, called: "PullCatch"),
+        On("DoWaveRod", FishingClips.WavingRod),
+        On("DoTimeout", FishingClips.WavingRod),
+        While("isSitting", FishingClips.Resting, called: "Idle")));
+
+    public static readonly AnimatorController Woodland = AnimalMoves.Animal.Spelt("TapReact = Tap")
+        .With("Woodland", On("Kiss", CamperClips.Kissing, called: "Kiss"));
+
+    /// <summary>Sets a trigger, and takes it back if no movement has taken it in time.</summary>
+    public static void Trigger(this OlderFigure figure, string trigger, float resetAfter)
+    {
+        figure.Animator!.SetTrigger(trigger);
+        figure.ResetTrigger(trigger, resetAfter);
+    }
+
+    static AnimatorController WaitingAfterCast(AnimatorController moves)
+    {
+        var body = moves.Layers[0];
+        AnimatorTransition waiting = new("Waiting", "CastOff", "Fishing") { AfterEnd = true };
+        return moves with { Layers = [body with { Transitions = [waiting, .. body.Transitions] }, .. moves.Layers.Skip(1)] };
+    }
+}

@@ -1,0 +1,20 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>The splashes of a place: crowns of water with drops and a sound, used in turn.</summary>
+public sealed class CampingSplashController : SplashController
+{
+    public static CampingSplashController AddTo(Scene scene)
+    {
+        var pool = scene.Add<CampingSplashController>(name: "Splashes");
+        pool.Transform.Sizing = Sizing.Toy;
+        var splashTemplate = pool.splashPrefab = WaterLife.SplashCrown(pool.Transform);
+        splashTemplate.Find("Crown")!.Transform.LocalScale = new(1.4f, 1.1f, 1.4f);
+        var drops = scene.AddSpray(Spray.Splash, default, splashTemplate.Transform, scale: 1.6f);
+        drops.PlaysOnStart = true;
+        drops.Lifetime = (.4f, .6f);
+        var sound = splashTemplate.With<SoundSource>();
+        sound.Clip = Sound.Clip("sfx_default_splash");
+        sound.PlaysOnStart = true;
+        return pool;
+    }
+}

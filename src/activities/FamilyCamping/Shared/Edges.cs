@@ -1,0 +1,20 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Where the picture ends to the left and right of a point, however steeply the camera looks down.</summary>
+static class Edges
+{
+    /// <summary>The share of the picture's width that an arrow button takes on each side.</summary>
+    const float ButtonStrip = .1f;
+
+    public static (float Left, float Right) EdgesAt(this Camera eye, Vector3 point) => eye.Between(point, 0);
+
+    /// <summary>The same without the strips under the buttons: what is kept between these can always be touched.</summary>
+    public static (float Left, float Right) ClearEdgesAt(this Camera eye, Vector3 point) => eye.Between(point, ButtonStrip);
+
+    static (float Left, float Right) Between(this Camera eye, Vector3 point, float inset)
+    {
+        var from = eye.Transform.Position;
+        float half = Vector3.Dot(point - from, eye.Transform.Forward) / eye.Zoom * eye.Aspect * (1 - 2 * inset);
+        return (from.X - half, from.X + half);
+    }
+}

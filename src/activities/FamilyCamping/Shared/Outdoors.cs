@@ -1,0 +1,168 @@
+using SkiaSharp;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Trees, waters and small helps that the places of the trip are laid out with.</summary>
+static class Outdoors
+{
+    public const string Rustle = "sfx_leaves_rustle", Knock = "sfx_stone_knock", Boing = "sfx_boing_small";
+
+    /// <summary>A white puff, for exhausts and smoke.</summary>
+    public static readonly Picture Puff = Picture.Draw(128, 128, static canvas =>
+    {
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        foreach (var (x, y, radius) in new[] { (64, 64, 34), (34, 72, 24), (95, 72, 25), (48, 42, 22), (80, 44, 24), (64, 88, 22) })
+            canvas.DrawCircle(x, y, radius, paint);
+    });
+
+    public static readonly Toy Birch = new()
+    {
+        Name = "Birch",
+        Solids = [Solid.Ball(1.7f, new(0, 5.8f, 0))],
+        Model = Model.Of(builder =>
+        {
+            builder.Paint = new Colour(0xEEEAE0).Shine(.2f);
+            builder.Tube(9, t => .3f - .12f * t, new(0, -.2f, 0), new(.1f, 2.4f, 0), new(-.05f, 5, 0));
+            builder.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).Shine(.1f);
+            for (int i = 0; i < 6; i++)
+                builder.Ball(new(i % 2 * .2f - .04f, .6f + .62f * i, -.17f + .01f * i), new Vector3(.15f, .05f, .12f), 3);
+            builder.Paint = Palette.Lime.Mix(Palette.Honey, .12f).Shine(.25f);
+            builder.Blob([new(0, 5.6f, 0, 1.2f), new(-.85f, 4.7f, .1f, .8f), new(1, 5.3f, 0, .85f), new(-.6f, 6.4f, 0, .9f), new(.45f, 6.8f, 0, .85f)],
+                .15f, 8);
+        }),
+    };
+
+    public static readonly Toy Reeds = new()
+    {
+        Name = "Reeds",
+        Model = Model.Of(builder =>
+        {
+            for (int i = -2; i <= 2; i++)
+            {
+                float high = 2.1f - .3f * Math.Abs(i), x = .17f * i;
+                builder.Paint = Palette.Leaf.Mix(Palette.Lime, .4f);
+                builder.Tube(5, t => .07f - .04f * t, new(x, -.3f, 0), new(x * 1.4f, high / 2, .05f * i), new(x * 2.4f, high, 0));
+                builder.Paint = Palette.Cocoa.Shine(.2f);
+                if (i % 2 == 0) builder.Ball(new(x * 2.2f, high - .15f, 0), new Vector3(.11f, .3f, .11f), 4);
+            }
+        }),
+    };
+
+    /// <summary>A piece of a rock wall, in layers of these colours.</summary>
+    public static Toy Crag(params Colour[] strata) => new()
+    {
+        Name = "Crag",
+        Role = Role.Backdrop,
+        Model = Flats.Draw(builder =>
+        {
+            for (int layer = 0; layer < 8; layer++)
+            {
+                builder.Paint = strata[layer % strata.Length].Shine(.12f);
+                using (builder.At(layer % 3 * .25f, layer * 1.15f, layer * .42f + layer % 2 * .2f, yaw: layer % 2 * 8 - 4))
+                    builder.Block(new(7.4f - .25f * layer, 1.3f, 5), .5f, 3);
+            }
+        }),
+    };
+
+    /// <summary>Stands toys on the ground that wobble and sound when they are touched.</summary>
+    public static void Scatter(this Scene scene, Toy toy, string sound, params (float X, float Z, float Size)[] spots) =>
+        scene.Scatter(toy, sound, null, 0, spots);
+
+    public static void Scatter(this Scene scene, Toy toy, string sound, Transform? parent, float y, params (float X, float Z, float Size)[] spots)
+    {
+        foreach (var (x, z, size) in spots) scene.Add(toy, new(x, y, z), x * 37 % 30, size, parent).Answers(sound);
+    }
+
+    /// <summary>Neither fingers nor bodies meet it.</summary>
+    public static SceneObject OnlyForShow(this SceneObject toy)
+    {
+        foreach (var collider in toy.GetAllBelow<Collider>(inactive: true)) collider.IsEnabled = false;
+        return toy;
+    }
+
+    /// <summary>Makes a toy's box as large as a small finger needs, and lets bodies through.</summary>
+    public static void Widen(this Collider collider, Vector3 size, Vector3 centre)
+    {
+        ((BoxCollider)collider).Size = size;
+        collider.Centre = centre;
+        collider.IsTrigger = true;
+    }
+
+    public static BoxCollider AddBox(this SceneObject thing, Vector3 size, Vector3 centre, bool isTrigger = false) => thing.With<BoxCollider>(box =>
+    {
+        box.Size = size;
+        box.Centre = centre;
+        box.IsTrigger = isTrigger;
+    });
+
+    public static void LookFrom(this TransitionData data, Vector3 position, Vector3 pivot)
+    {
+        data.cameraRef!.LocalPosition = position;
+        data.gyroPivotRef!.LocalPosition = pivot;
+    }
+
+    /// <summary>Water that one sees into.</summary>
+    public static SceneObject AddWater(this Scene scene, Model surface, Colour colour, float opacity, Vector3 at = default)
+    {
+        var water = scene.Add("Water", at);
+        var look = water.With<ModelRenderer>();
+        look.Model = surface;
+        look.Colour = colour;
+        look.Opacity = opacity;
+        look.Role = Role.Water;
+        return water;
+    }
+
+    /// <summary>Water that lies a hair above the ground, with a shore and a pale rim.</summary>
+    /// <param name="corners">In x and z, counter-clockwise.</param>
+    public static SceneObject AddShallows(this Scene scene, Colour shore, Colour water, params Vector2[] corners)
+    {
+        var edge = Outline.Closed(1.4f, 8, corners);
+        scene.Add("Shore").Show("Bed", Flats.Draw(builder =>
+        {
+            builder.Sheet(edge, grown: .28f, top: .035f, shore);
+            builder.Sheet(edge, grown: .02f, top: .045f, water.Mix(Palette.Milk, .65f));
+            builder.Sheet(edge, grown: -.22f, top: .055f, water);
+        }));
+        return scene.AddWater(Flats.Draw(builder => builder.Sheet(edge, grown: -.06f, top: .07f, Paint.Tinted)), water, .45f);
+    }
+
+    /// <summary>A level piece of land or water, by its outline in x and z.</summary>
+    public static void Sheet(this MeshBuilder builder, Outline outline, float grown, float top, Paint paint, float thick = .02f)
+    {
+        builder.Paint = paint.Shine(.15f);
+        using (builder.At(new Vector3(0, top - thick / 2, 0), pitch: 90))
+            builder.Cutout(Outline.Curve([.. outline.Points.Select(point => point.At + point.Normal * grown)]), thick, MathF.Min(thick * .4f, .14f));
+    }
+
+    /// <summary>A picture that lies on the water.</summary>
+    public static SpriteRenderer AddRing(this SceneObject on, Vector3 at, Vector2 size) => on.Child("Ring", at, new(90, 0, 0)).With<SpriteRenderer>(ring =>
+    {
+        ring.Picture = Bits.Ring;
+        ring.Size = size;
+        ring.SortingOrder = 1;
+    });
+
+    /// <summary>A spray that waits to be played.</summary>
+    public static ParticleSystem AddSpray(this Scene scene, Spray spray, Vector3 at, Transform? parent = null, float scale = 1) =>
+        scene.Add(spray, at, scale: scale, parent: parent).Get<ParticleSystem>()!;
+
+    /// <summary>The cloud that a van lets out behind when it is rude.</summary>
+    public static ParticleSystem AddExhaustCloud(this Scene scene, FamilyVan van)
+    {
+        var cloud = scene.AddSpray(Spray.Smoke, new(1, .5f, FamilyVan.Back - .6f), van.Cabin);
+        cloud.Transform.LocalAngles = new(-22, 180, 0);
+        cloud.Model = null;
+        cloud.Picture = Puff;
+        cloud.StartColours = [Palette.Lime, Palette.Lime.Mix(Palette.Milk, .4f), Palette.Lime.Mix(Palette.Honey, .5f)];
+        cloud.Loops = cloud.PlaysOnStart = false;
+        cloud.Duration = .7f;
+        cloud.Rate = 26;
+        cloud.Shape = ParticleShape.Cone(24, .1f);
+        cloud.Speed = (4, 8);
+        cloud.Drag = 1.6f;
+        cloud.Size = (1.4f, 2.8f);
+        cloud.Lifetime = (.9f, 1.3f);
+        return cloud;
+    }
+}

@@ -1,0 +1,114 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>A golden evening at the lily pool below the waterfall, seen from low down. The bank is on the left.</summary>
+sealed class SwimScene : SubScene
+{
+    /// <summary>The height of the water, the x at which it begins, and the z at which bathers are carried.</summary>
+    const float Level = -.12f, Shore = -1.1f, Front = -.9f;
+
+    static readonly Colour rock = new(0x8C94B8), pool = new(0x20B8CC);
+    static readonly Toy crag = Outdoors.Crag(rock, new(0x7880AC), new(0x9CA4C4));
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Golden;
+        Data.LookFrom(new(0, 3.1f, -10.2f), new(0, 1.45f, 1));
+        Data.fourToThreeScreenCamOffset = 1.8f;
+        Data.ambientLoop = CampingSounds.Book.Clip("falls_loop");
+        var swim = AddController<SwinController>();
+        swim.riverHeight = Level;
+        var splashes = CampingSplashController.AddTo(this);
+        Pool(splashes);
+        Banks();
+
+        Add(Toy.PicnicBlanket(Palette.Poppy, Palette.Milk), new(-3.9f, .02f, .5f), 10, .85f).OnlyForShow();
+        Add(Toy.RubberRing(), new(3.5f, Level - .08f, .9f), scale: 1.15f).OnlyForShow().Act("Wobble").SetBool("IsAnimating", true);
+        Add(Toy.Stump(), new(-1.3f, 0, 2.5f), scale: 1.3f).Answers("sfx_wood_knock");
+        BaseSnapPeg[] pegs =
+        [
+            this.AddPeg(new(-3.9f, .06f, .5f), 150, isSeat: true), this.AddPeg(new(-2.25f, 0, -1), 140),
+            this.AddPeg(new(-1.3f, .55f, 2.5f), 150), this.AddPeg(new(3.5f, Level, .9f), 205, isSeat: true),
+        ];
+        var water = Add("Above the pool").AddBox(new(30, 20, 1), new(Shore + 15, 0, Front), isTrigger: true);
+        swim.swimmingCharacters =
+            [.. Family.All.Select((look, i) => this.AddSwimmer<SwimCharacter>(look.InSwimsuit(), CamperMoves.InWater, pegs[i], pegs, splashes))];
+        foreach (var bather in swim.swimmingCharacters)
+        {
+            bather.water = water;
+            bather.boardingDraggablePlane = new(0, 0, Front);
+            bather.idleWaterLevel += Level;
+        }
+    }
+
+    void Pool(SplashController splashes)
+    {
+        Add(new Flooring(Pattern.Cobbles(new(0x3FA8A0), new(0x56B8A0))) { Wide = 56, Front = -14, IsSolid = false }, new(0, -1.05f, 0));
+        var water = this.AddWater(Flats.Draw(static builder => builder.Lid(30, 14, .01f)), pool, .66f, new(4, Level, 0));
+        water.AddBox(new(18, .1f, 12), new(Shore + 5, -.05f, 0), isTrigger: true);
+        water.With<CampingFunRiver>().splashController = splashes;
+
+        Waterfall(new(1.9f, Level, 3.9f), splashes);
+        this.Scatter(Toy.Lily(), "sfx_plop", null, Level, (4.6f, -2.4f, 1.3f), (5.5f, 2.6f, 1.5f), (.2f, -2.9f, 1.1f), (6.3f, -.6f, 1.4f));
+        this.Scatter(Toy.Lily(Palette.Milk), "sfx_plop", null, Level, (3.7f, -3, 1), (-.3f, 2.2f, 1.2f));
+        Add(Toy.Animal("frog"), new(4.7f, Level + .1f, -2.45f), 215, .75f).Answers("vo_frog", "Jump");
+    }
+
+    void Waterfall(Vector3 foot, SplashController splashes)
+    {
+        const float High = 3.7f, Wide = 1.9f;
+        foreach (var (x, y, z) in new[] { (0, -1f, 1.55f), (-2.3f, -1.7f, 1.7f), (2.4f, -1.35f, 1.5f), (5, -2.7f, 1.9f) })
+        {
+            Add(crag, foot + new Vector3(x, y, z), x * 3);
+            if (x != 0) this.Scatter(Toy.Bush(Palette.Lime), Outdoors.Rustle, null, y + 4.45f, (foot.X + x, foot.Z + z + .7f, 1.1f));
+        }
+        var fall = Add("Waterfall", foot);
+        fall.Show("Stream", Flats.Draw(static builder =>
+        {
+            for (int i = -3; i <= 3; i++)
+            {
+                float x = i * Wide / 7;
+                builder.Paint = new Colour(0x4CC4F0).Mix(Palette.Milk, i * i % 3 * .22f).Lit(.35f, coloured: true) with { Always = 255 };
+                builder.Tube(.21f, 8, new(x * .85f, High, 2.2f), new(x * .9f, High - .05f, .9f), new(x, High - .9f, .25f), new(x * 1.1f, -.2f, 0));
+            }
+        }));
+        fall.AddBox(new(Wide, High, .2f), new(0, High / 2, -.1f), isTrigger: true);
+        fall.With<CampingFunRiver>().splashController = splashes;
+
+        var streaks = this.AddSpray(Spray.Rain, foot + new Vector3(0, High - .6f, -.2f));
+        streaks.StartColours = [Palette.Milk];
+        streaks.Shape = ParticleShape.Box(new(2 * Wide - .3f, .1f, 0));
+        streaks.Speed = 0;
+        streaks.Stretch = .1f;
+        streaks.Prewarms = true;
+        var foam = this.AddSpray(Spray.Smoke, foot + new Vector3(0, 0, -.35f));
+        foam.Model = null;
+        foam.Picture = Outdoors.Puff;
+        foam.StartColours = [Palette.Milk];
+        foam.Shape = ParticleShape.Box(new(2 * Wide + .6f, .4f, 0));
+        foam.Speed = (.2f, .7f);
+        foam.Size = (1, 1.7f);
+        foam.Lifetime = (.8f, 1.2f);
+        foam.Rate = 16;
+        foam.Prewarms = true;
+    }
+
+    void Banks()
+    {
+        Add("Banks").Show("Turf", Flats.Draw(static builder =>
+        {
+            var edge = Outline.Closed(1.3f, 6, new(-22, -8), new(Shore - 1.2f, -8), new(Shore - .25f, -2.6f), new(Shore - .4f, .4f),
+                new(Shore + .5f, 3.2f), new(.4f, 5.4f), new(7, 5), new(9.5f, 1), new(22, 0), new(22, 10), new(-22, 10));
+            builder.Sheet(edge, grown: .2f, top: -.04f, new Colour(0xF0CE8C), thick: 1.1f);
+            builder.Sheet(edge, grown: -.3f, top: 0, new Colour(0xA4C452), thick: .2f);
+        }));
+        Add(Skyline.Trees(new(0xE8A848), new(0xE09878)) with { Height = .85f }, new(0, 0, 9));
+        this.Scatter(Toy.Boulder(rock), Outdoors.Knock, (-2.6f, 5, 1.2f), (8, 3.8f, 1.3f));
+        this.Scatter(Toy.AutumnTree(), Outdoors.Rustle, (-5.6f, 4.6f, 1.6f), (8.6f, 6.6f, 1.7f), (-9, 3, 1.4f));
+        this.Scatter(Outdoors.Reeds, Outdoors.Rustle, null, Level, (6.6f, 3.2f, 1.2f), (7.3f, 2.4f, 1), (-.4f, 3.6f, .9f));
+        this.Scatter(Toy.Daisy(), Outdoors.Boing, (-4.6f, -2.4f, .6f), (-4, -2.9f, .5f), (-5.4f, -1.6f, .55f));
+        Add(Toy.Towels(), new(-5, 0, 1.4f), 20, 1.1f).Answers("sfx_cloth");
+        Add(Weather.Specks);
+    }
+}

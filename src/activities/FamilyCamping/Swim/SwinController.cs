@@ -1,0 +1,20 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Runs the swimming place, where the family only needs to be reminded to wave.</summary>
+public sealed class SwinController : CampingController<SwinController>
+{
+    public SwimCharacter[] swimmingCharacters = [];
+    public float riverHeight;
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        HandleTimeOut();
+    }
+
+    public override void HandleTimeOut()
+    {
+        foreach (var figure in swimmingCharacters)
+            if (Chance.Happens(.8f)) Run(Utils.DoAfter(Chance.Between(0, 1.25f), () => figure.WaveAt(Eye.Transform)));
+    }
+}

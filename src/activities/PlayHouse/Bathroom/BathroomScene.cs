@@ -1,0 +1,191 @@
+using static Mobbi.PlayHouse.HouseSounds;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>Aqua tiles at sunset: toilet and basin at the left, a foaming tub at the right.</summary>
+sealed class BathroomScene : HouseRoom
+{
+    const float Wall = 1.5f, Aisle = -1.25f;
+
+    static readonly AnimatorController bubbleMoves = new("Bubble", new AnimatorLayer("All",
+        AnimatorState.Else(Toybox.Clip.Loop("Wobbling", 1, static (pose, t) => pose.Squash(Joint.Root, .07f * Timing.Swing(t, 1)))) with { PaceBy = "wobbleSpeed" }))
+    {
+        Floats = ["wobbleSpeed = 1"],
+    };
+
+    BathroomController room = null!;
+
+    protected override void Build()
+    {
+        Frame(new(new(0, 3.7f, -9.5f), new(0, 1.62f, 0)));
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Sunset);
+        Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
+        Add(new RoomBackdrop(Pattern.Checks(new(0xEAF6F6), new(0xBFE4EA)), Pattern.Waves(new(0xE4F6F4), new(0xCDEEF0)))
+        {
+            Back = 2 * Wall,
+            Lower = Pattern.Tiles(new(0x68CCD8), Palette.Milk),
+            LowerHigh = 3.8f,
+            Windows = [new(6, Wide: 3.6f, High: 3.4f, Sill: 4.6f) { Panes = (1, 1) }],
+            View = Skyline.Town(),
+        });
+
+        room = AddController<BathroomController>();
+        room.oneShotAudio = Source("Sounds");
+        room.loopAudio = Source("Loop");
+        room.waterLoopAudio = Source("Running water", volume: .6f);
+        room.Dimensions = new(-4.2f, 4.2f);
+        room.cameraPosPrivacy = Mark("Privacy", new(2.7f, 1.6f, .3f));
+        var gun = BubbleGun();
+        room.spots = new(Sink(), Toilet(), Stool(), Bathtub(gun), Rug());
+        room.kid = Figure<BathroomCharacter>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, Aisle));
+        room.visits = Visits();
+        Props(gun);
+        AddTune().IsHushed = () => room.spots.Sink.handwashingActivity.IsOpen;
+    }
+
+    BathroomSink Sink()
+    {
+        var basin = Furniture("Sink", BathroomModels.Basin, new(-1.75f, 0, .95f)).Boxed(new(1.4f, 1, 1), new(0, .5f, -.05f));
+        var sink = Spot<BathroomSink>(basin, travel: new(-.72f, 0, .15f), peg: new(-.72f, 0, .15f), yaw: 245, isSeat: false);
+        sink.BeckonProximity = 3;
+        sink.SplashClips = Takes("splash");
+        sink.faucets = [Faucet(basin, new(-.27f, 1, .38f), Palette.Poppy, .42f), Faucet(basin, new(.27f, 1, .38f), Palette.Ocean, .42f)];
+        sink.handwashingActivity = HandwashingDesign.Build(AddCanvas("Hand washing", new(2000, 1500), distance: 2.5f), Instrument("Washing song"));
+        return sink;
+    }
+
+    BathroomToilet Toilet()
+    {
+        var bowl = Add(Toy.Toilet(Palette.Blossom), new(-3.45f, 0, .7f), scale: 1.2f, name: "Toilet");
+        bowl.Get<Animator>()!.SetBool("IsOpen", true);
+        var toilet = Spot<BathroomToilet>(bowl, travel: new(-2.6f, 0, -.7f), peg: new(-3.45f, .58f, .55f), yaw: 172);
+        toilet.BeckonProximity = 2.4f;
+        toilet.flushClip = HouseSounds.Clip("flush");
+        toilet.SplashClips = Takes("splash");
+        toilet.WaterSplash = bowl.Splashing(new(0, .7f, -.1f), .8f);
+        toilet.StandbyPoint = Mark("Standby", new(-3.7f, 0, Aisle));
+        return toilet;
+    }
+
+    BathroomStool Stool() => Spot<BathroomStool>(Ornament(Toy.Stool(Palette.Lime), new(.45f, 0, .35f), "creak", scale: 1.15f),
+        travel: new(.55f, 0, -.75f), peg: new(.45f, .48f, .3f), yaw: 150);
+
+    BathroomBathtub Bathtub(BathroomBubbleGun gun)
+    {
+        var tub = Furniture("Bathtub", BathroomModels.Tub, new(2.7f, 0, .3f)).Boxed(new(3, .85f, 1.5f), new(0, .42f, 0));
+        tub.Child("Water").Boxed(new(3.2f, .1f, 1.2f), new(0, .3f, 0)).Layer = BathroomCharacter.WaterLayer;
+        var bathtub = Spot<BathroomBathtub>(tub, travel: new(2, 0, -1), peg: new(2.4f, .5f, .3f), yaw: 190);
+        bathtub.BeckonProximity = 2.5f;
+        bathtub.Faucet = Faucet(tub, new(1.15f, .86f, .42f), Palette.Ocean, .46f, yaw: 50);
+        bathtub.WaterSplash = tub.Splashing(new(-.3f, .7f, 0), .75f);
+        bathtub.SplashClips = Takes("splash");
+        bathtub.Suds = tub.AddSuds(new(0, .74f, -.5f), columns: 7, wide: 1.9f, size: .42f);
+        bathtub.BubbleGun = gun;
+        Ornament(Toy.RubberDuck(), new(3.35f, .7f, .1f), "squeak", yaw: 20);
+        return bathtub;
+    }
+
+    BathroomSpot Rug()
+    {
+        var mat = Add(Toy.BathMat(Palette.Honey), new(1.7f, 0, Aisle - .05f), scale: 1.5f, name: "Rug");
+        return Spot<BathroomSpot>(mat, travel: new(1.5f, 0, Aisle), peg: new(1.5f, 0, Aisle), yaw: 180, isSeat: false);
+    }
+
+    T Spot<T>(SceneObject thing, Vector3 travel, Vector3 peg, float yaw, bool isSeat = true) where T : BathroomSpot, new()
+    {
+        var spot = thing.With<T>();
+        spot.room = room;
+        spot.TravelPoint = Mark("Travel point", travel, yaw: 150);
+        spot.JumpPoint = Mark("Jump point", travel with { Y = .9f });
+        spot.OccupyPeg = Peg<BathroomSnapPeg>($"{thing.Name} peg", peg, yaw, isSeat);
+        return spot;
+    }
+
+    BathroomFaucet Faucet(SceneObject basin, Vector3 at, Colour knob, float fall, float yaw = 0)
+    {
+        var (tap, jet) = basin.AddTap("Faucet", at, knob, fall, yaw);
+        var faucet = tap.With<BathroomFaucet>();
+        faucet.room = room;
+        faucet.animator = jet;
+        faucet.WaterSplash = tap.Splashing(new(0, .28f - fall, -.34f), .4f);
+        faucet.StartFaucetClip = Takes("tap_on").Prepared()[0];
+        faucet.LoopFaucetClip = HouseSounds.Clip("water_loop");
+        faucet.StopFaucetClip = HouseSounds.Clip("tap_off");
+        return faucet;
+    }
+
+    T Figure<T>(Look look, string name, Vector3 at) where T : BathroomCharacter, new()
+    {
+        var figure = Person<T>(look, at, name: name);
+        figure.room = room;
+        figure.voice = new(look);
+        figure.AddSnapPegs(room.spots.List().Where(spot => spot != room.spots.Rug).Select(spot => spot.OccupyPeg));
+        figure.BathtubOccupantFocalPoint = Mark("Bather", new(2.4f, 1.4f, .1f));
+        figure.CameraFocalPoint = Eye!.Transform;
+        figure.splashes = [figure.Object.Splashing(new(0, .1f, 0), 1.7f), figure.Object.Splashing(new(0, 2.5f, 0), 1.2f)];
+        return figure;
+    }
+
+    ParentVisits Visits()
+    {
+        var visits = Add<ParentVisits>();
+        visits.room = room;
+        visits.parentStageRight = Mark("Stage right", new(7.4f, 0, Aisle - .25f), yaw: 270);
+        visits.mom = Figure<BathroomParent>(Family.Mom, "Mom", visits.parentStageRight.Position);
+        visits.dad = Figure<BathroomParent>(Family.Dad, "Dad", visits.parentStageRight.Position);
+        visits.mom.Object.IsActive = visits.dad.Object.IsActive = false;
+        visits.knockClip = Takes("knock_door").Prepared()[0];
+        visits.urgentKnockClip = HouseSounds.Clip("urgent_knock");
+        return visits;
+    }
+
+    BathroomBubbleGun BubbleGun()
+    {
+        var gun = Add("Bubble gun", angles: new(-32, 172, 0)).With<BathroomBubbleGun>();
+        gun.squirtRate = 30;
+        gun.squirters = [Mark("Nozzle", new(.75f, 2.3f, .3f)), Mark("Nozzle", new(3.3f, .9f, 0)), Mark("Nozzle", new(1.6f, .9f, 0))];
+        gun.bubbleBurstClip = HouseSounds.Clip("blip");
+        gun.shootClips = Takes("bubbles");
+
+        var bubble = gun.bubblePrefab = Add("Bubble");
+        bubble.IsActive = false;
+        bubble.Layer = BathroomBubbles.Layer;
+        bubble.With<BallCollider>(static ball => (ball.Radius, ball.IsTrigger) = (3.6f, true));
+        var look = bubble.Child("Look");
+        var life = bubble.With<BathroomBubbles>();
+        life.bubbleGun = gun;
+        life.animator = look.Moving(bubbleMoves);
+        life.spriteRenderer = look.With<SpriteRenderer>(static sprite => (sprite.Picture, sprite.Size) = (Bits.Bubble, new(7)));
+        return gun;
+    }
+
+    void Props(BathroomBubbleGun gun)
+    {
+        var cupboard = Furniture("Cabinet", BathroomModels.Cabinet, new(.75f, 2.05f, Wall - .4f)).Boxed(new(1.2f, .65f, .8f), new(0, .3f, 0));
+        var cabinet = cupboard.With<BathroomCabinet>();
+        cabinet.drawer = cupboard.AddDrawer(new(0, .04f, -.38f), Palette.Blossom);
+        cabinet.bubbleGun = gun;
+
+        var sash = Furniture("Window", HouseModels.Sash(1.8f, 1.7f, 2, Palette.Honey), new(3.9f, 2.3f, Wall - .12f));
+        var window = sash.Boxed(new(1.8f, 1.7f, .15f), new(-.9f, .85f, 0)).With<BathroomWindow>();
+        window.hingeTransform = sash.Transform;
+        window.aSource = room.oneShotAudio;
+        window.openClip = HouseSounds.Clip("window_open");
+        window.closeClip = HouseSounds.Clip("window_close");
+        window.openRotation = new(0, -100, 0);
+        window.autoCloseDelay = 4;
+
+        var plant = Add("Plant", new(1, 2.66f, Wall - .45f)).With<SceneObjectClickSpin>();
+        Add(Toy.PottedPlant(), scale: .75f, parent: plant.Transform);
+        plant.aSource = room.oneShotAudio;
+        plant.aClip = Takes("leaves_rustle");
+
+        Add("Lamp", new(-.55f, 3.6f, -.2f)).WithHangingLamp<BathroomLight>(Palette.Carrot);
+        Ornament(Toy.Mirror(), new(-1.75f, 2.05f, Wall - .08f), "sparkle", scale: 1.1f);
+        Ornament(Toy.Shampoo(), new(.45f, 2.66f, Wall - .45f), "squeeze");
+        Ornament(Toy.HungTowel(Palette.Plum), new(-3.45f, 3.05f, Wall - .15f), "cloth");
+        Ornament(Toy.ToiletPaper(), new(-4.3f, 0, .5f), "paper");
+        Ornament(Toy.LaundryBasket(), new(5.1f, 0, .9f), "cloth");
+        Ornament(Toy.WashingMachine(), new(-5.4f, 0, 1), "rattle");
+    }
+}

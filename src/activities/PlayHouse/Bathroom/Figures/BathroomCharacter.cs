@@ -1,0 +1,390 @@
+using static Mobbi.PlayHouse.BathroomCharacterState;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>Somebody in the bathroom, who walks and hops to its spots. What he does there follows from the peg that he is on.</summary>
+class BathroomCharacter : Human
+{
+    /// <summary>The physics layer of the water in the tub.</summary>
+    public const int WaterLayer = 4;
+
+    const float HopSeconds = .4f;
+
+    public BathroomController room = null!;
+    public BathroomVoice voice = null!;
+    public Transform BathtubOccupantFocalPoint = null!, CameraFocalPoint = null!;
+
+    /// <summary>They fly off him when he shakes himself dry.</summary>
+    public Splash[] splashes = [];
+
+    /// <summary>He is busy, and ignores taps, walks and hops.</summary>
+    public bool isPerformingInteraction;
+
+    public bool needsToWash, needsToDry;
+
+    Routine? performance, toiletRoutine;
+    BathroomSpot? currentSpot;
+    bool isDroppedOverTub;
+
+    public BathroomCharacterState State { get; private set; } = Idle;
+
+    BathroomSpots Spots => room.spots;
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (isPerformingInteraction || !CanWalk()) return;
+        StopErrand();
+        Motions.Stop();
+        UpdateState();
+        ReleaseExpression();
+        float roll = Chance.Share;
+        switch (State)
+        {
+            case Idle when Motions.IsUnderWay || room.FindASpotToGoTo(this): break;
+            case Idle when roll < .7f: Tickle(); break;
+            case Idle when roll < .85f: Greet(CameraFocalPoint); break;
+            case InBath when roll < .7f: SplashInBath(); break;
+            case InBath when roll < .85f: Sing(CameraFocalPoint); break;
+            case Idle or InBath: Fart(); break;
+            case OnStool: Chat(); break;
+            case AtSink: WashHands(); break;
+        }
+    }
+
+    /// <summary>False if he is busy or somebody else has the spot.</summary>
+    public bool WalkToSpot(BathroomSpot spot, Action? callback)
+    {
+        if (isPerformingInteraction || !CanWalk()) return false;
+        if (spot.IsOccupied && (spot.Occupant != this || spot.OccupyPeg.AttachedItem is not null))
+        {
+            needsToWash = needsToDry = false;
+            if (Seat is null) TurnToCamera();
+            return false;
+        }
+        Motions.Stop();
+        DeOccupyCurrentSpot();
+        // Before toilet and tub one only stands; they are taken by hopping in.
+        if (spot is not (BathroomToilet or BathroomBathtub)) Occupy(spot);
+        State = Idle;
+        bool hasArrived = false;
+        return Motions.GoTo(spot.TravelPoint.Position,
+            callback: () =>
+            {
+                hasArrived = true;
+                callback?.Invoke();
+            },
+            doAlways: () =>
+            {
+                if (!hasArrived) DeOccupyCurrentSpot();
+            });
+    }
+
+    public void WalkToSink(Action? then = null) => WalkToSpot(Spots.Sink, () =>
+    {
+        SitOn(Spots.Sink.OccupyPeg);
+        if (Seat is null) DeOccupyCurrentSpot();
+        UpdateState();
+        if (State == AtSink) then?.Invoke();
+    });
+
+    public void HopToSpot(BathroomSpot spot)
+    {
+        if (isPerformingInteraction || State == Jumping || !CanWalk() || spot.Visitor is { } other && other != this) return;
+        Motions.Stop();
+        DeOccupyCurrentSpot();
+        BeginHop();
+        float high = spot.JumpPoint.Position.Y - spot.TravelPoint.Position.Y;
+        Motions.HopOnto(spot.OccupyPeg, () => Occupy(spot), EndHop, new(HopSeconds, high / Transform.Scale.Y, "JumpToSit"));
+    }
+
+    public void DeOccupyCurrentSpot()
+    {
+        if (currentSpot?.Occupant == this) currentSpot.Occupant = null;
+        currentSpot = null;
+    }
+
+    public void UpdateState()
+    {
+        var before = State;
+        room.CancelTimeOut();
+        State = Seat is not { } peg ? Idle
+            : peg == Spots.Toilet.OccupyPeg ? OnToilet
+            : peg == Spots.Sink.OccupyPeg ? AtSink
+            : peg == Spots.Bathtub.OccupyPeg ? InBath
+            : peg == Spots.Stool.OccupyPeg ? OnStool : Idle;
+        if (State == OnToilet && before != OnToilet) this.Restart(ref toiletRoutine, UseTheToiletRoutine());
+        if (State == InBath) needsToDry = true;
+        if (State != Idle || !needsToDry) return;
+        needsToDry = false;
+        WalkToSpot(Spots.Rug, DryOff);
+    }
+
+    public void Cheer() => Perform("Happy", voice.cheerClips, 3, DoneInteraction);
+
+    public void Tickle() => Perform("Tickle", voice.laughClips, 3, DoneInteraction);
+
+    public void SplashInBath()
+    {
+        Spots.Bathtub.Splash();
+        Perform("Splash", voice.laughClips, 1.5f, DoneInteraction);
+    }
+
+    public void Question(Transform focalPoint)
+    {
+        ExpressionChange(HumanExpression.Surprised, 3.5f);
+        SetTemporaryObjectOfInterest(focalPoint, 2, true);
+        Say(voice.questionClips);
+    }
+
+    public void Urgent() => Say(voice.urgentClips);
+
+    public void WashHands()
+    {
+        needsToWash = false;
+        Transform.SetPose(Spots.Sink.OccupyPeg.Transform.Position, Spots.Sink.OccupyPeg.Transform.Rotation);
+        Spots.Sink.WashHands();
+    }
+
+    public void FinishWashing()
+    {
+        needsToWash = false;
+        ToIdle();
+        TurnToCamera();
+    }
+
+    public void HaveToPee()
+    {
+        room.CancelTimeOut();
+        Perform(Fidgeting());
+    }
+
+    public void Greet(Transform point)
+    {
+        WaveAt(point);
+        Say(voice.greetingClips);
+        BusyFor(3);
+    }
+
+    public void Sing(Transform focalPoint) => Tell(voice.singClips, focalPoint);
+
+    public void Chat() => Tell(voice.bathChatClips, BathtubOccupantFocalPoint, room.CancelTimeOut);
+
+    public void Fart()
+    {
+        ExpressionChange(HumanExpression.Surprised, 2);
+        Say(voice.fartClips);
+        SetTemporaryObjectOfInterest(CameraFocalPoint, 2, true);
+        if (State == InBath) Spots.Bathtub.ShootBubbles();
+        BusyFor(2, () =>
+        {
+            DoneInteraction();
+            FartReaction();
+        });
+    }
+
+    public void DryOff() => Perform(ShakingDry());
+
+    public override void Drop()
+    {
+        var tub = Spots.Bathtub;
+        isDroppedOverTub = !tub.IsOccupied && this.IsHighAbove(WaterLayer, tub.OccupyPeg) && Reserve(tub.OccupyPeg);
+        if (isDroppedOverTub) Transform.Position = tub.OccupyPeg.Transform.Position with { Y = Transform.Position.Y };
+        base.Drop();
+    }
+
+    public override void Land()
+    {
+        if (isDroppedOverTub)
+        {
+            isDroppedOverTub = false;
+            animator!.ResetTrigger(landHash);
+            SitOn(Spots.Bathtub.OccupyPeg);
+            SplashInBath();
+        }
+        else base.Land();
+        UpdateState();
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        // Before a clumsy tap asks where he is.
+        IsDragged = false;
+        if (!isInAir) UpdateState();
+        base.DragEnd(eventData);
+    }
+
+    public override void TurnToCamera()
+    {
+        if (!Motions.IsUnderWay && State is not (OnToilet or InBath or OnStool)) base.TurnToCamera();
+    }
+
+    protected virtual void FartReaction()
+    {
+        float seconds = Say(voice.laughClips);
+        ExpressionChange(HumanExpression.Pleased, seconds);
+        BusyFor(seconds, DoneInteraction);
+    }
+
+    protected void BusyFor(float seconds, Action? then = null) => Perform(Utils.DoAfter(seconds, null), then);
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+        Transform.SetPose(room.Dimensions.Hold(position), rotation);
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(Spots.Rug.TravelPoint.Position);
+
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        performance?.Stop();
+        toiletRoutine?.Stop();
+        ReleaseExpression();
+        DeOccupyCurrentSpot();
+        isPerformingInteraction = isDroppedOverTub = false;
+        if (State is OnToilet or Jumping or Drying) State = Invalid;
+    }
+
+    void Occupy(BathroomSpot spot)
+    {
+        currentSpot = spot;
+        spot.Occupant = this;
+    }
+
+    void BeginHop()
+    {
+        State = Jumping;
+        isPerformingInteraction = true;
+        room.PlayAudio(voice.jumpClip);
+    }
+
+    void EndHop()
+    {
+        isPerformingInteraction = false;
+        if (Seat is null) State = Invalid;
+        else UpdateState();
+    }
+
+    /// <summary>Returns the seconds that it takes.</summary>
+    float Say(SoundClip[] clips)
+    {
+        var clip = Chance.Pick(clips);
+        room.PlayAudio(clip);
+        return clip.Duration();
+    }
+
+    void Tell(SoundClip[] clips, Transform listener, Action? then = null)
+    {
+        float seconds = Say(clips);
+        ExpressionChange(HumanExpression.Singing, seconds);
+        SetTemporaryObjectOfInterest(listener, seconds, true);
+        BusyFor(seconds, then);
+    }
+
+    void Perform(string trigger, SoundClip[] clips, float seconds, Action then)
+    {
+        this.Trigger(trigger);
+        Say(clips);
+        BusyFor(seconds, then);
+    }
+
+    void Perform(IEnumerator<Wait> steps, Action? then = null) => this.Restart(ref performance, Performing(steps, then));
+
+    IEnumerator<Wait> Performing(IEnumerator<Wait> steps, Action? then)
+    {
+        isPerformingInteraction = true;
+        while (steps.MoveNext()) yield return steps.Current;
+        isPerformingInteraction = false;
+        if (State == Drying) State = Idle;
+        then?.Invoke();
+    }
+
+    void DoneInteraction()
+    {
+        room.CancelTimeOut();
+        TurnToCamera();
+    }
+
+    IEnumerator<Wait> Fidgeting()
+    {
+        ExpressionChange(HumanExpression.Surprised, 3);
+        base.TurnToCamera();
+        this.Trigger("NeedToPee", 3);
+        yield return Wait.Seconds(.9f);
+        Say(voice.needToPeeClips);
+        yield return Wait.Seconds(2.1f);
+        room.CancelTimeOut();
+    }
+
+    IEnumerator<Wait> ShakingDry()
+    {
+        State = Drying;
+        base.TurnToCamera();
+        for (int shake = 0; shake < 2; shake++)
+        {
+            yield return Wait.Seconds(.6f);
+            this.Trigger("Shake");
+            yield return Wait.Seconds(1);
+            room.PlayAudio(Chance.Pick(Spots.Bathtub.SplashClips));
+            foreach (var splash in splashes) splash.Show();
+        }
+    }
+
+    IEnumerator<Wait> UseTheToiletRoutine()
+    {
+        performance?.Stop();
+        isPerformingInteraction = needsToWash = true;
+        room.EngagePrivacyCamera(true);
+        try
+        {
+            foreach (float seconds in ToiletSounds()) yield return Wait.Seconds(seconds);
+        }
+        finally
+        {
+            // The room is gone if the child has gone home meanwhile.
+            if (room.IsRunning)
+            {
+                room.StopAudioLoop();
+                room.EngagePrivacyCamera(false);
+            }
+        }
+        HopOffToilet();
+    }
+
+    /// <summary>Plays one of three sequences, and tells how long to wait after each sound.</summary>
+    IEnumerable<float> ToiletSounds()
+    {
+        switch (Chance.Between(0, 3))
+        {
+            case 0:
+                yield return Say(voice.whistleClips);
+                yield return Say(voice.toiletPlopClips);
+                break;
+            case 1:
+                float effort = Say(voice.toiletEffortClips);
+                yield return effort / 2;
+                Say(voice.fartClips);
+                yield return effort / 2;
+                yield return Say(voice.toiletPlopClips);
+                break;
+            default:
+                yield return Say(voice.peeClips[..1]);
+                room.PlayAudioLoop(voice.peeClips[1]);
+                yield return 2 * voice.peeClips[1].Duration();
+                room.StopAudioLoop();
+                yield return Say(voice.peeClips[2..]);
+                break;
+        }
+        yield return Say(voice.reliefClips);
+    }
+
+    void HopOffToilet()
+    {
+        DeOccupyCurrentSpot();
+        BeginHop();
+        Motions.HopTo(Spots.Toilet.TravelPoint, style: new(HopSeconds, 1 / Transform.Scale.Y), callback: () =>
+        {
+            State = Idle;
+            isPerformingInteraction = false;
+            WalkToSink(Spots.Sink.Signal);
+        });
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.PlayHouse;
+
+enum BathroomCharacterState { Invalid, Idle, OnToilet, InBath, OnStool, AtSink, Drying, Jumping }

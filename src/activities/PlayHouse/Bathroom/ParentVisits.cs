@@ -1,0 +1,69 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Mom or dad knocks and comes into the bathroom, and leaves again. A finger that takes the parent ends the visit's script.</summary>
+sealed class ParentVisits : Component
+{
+    public BathroomController room = null!;
+    public BathroomCharacter mom = null!, dad = null!;
+    public SoundClip knockClip = null!, urgentKnockClip = null!;
+
+    /// <summary>Beside the picture, where a parent comes in and goes out.</summary>
+    public Transform parentStageRight = null!;
+
+    /// <summary>The one who is in the room.</summary>
+    public BathroomCharacter? Parent { get; private set; }
+
+    public void ComeToBath() => ActivateParent().Do(ParentEntersToBathScenario);
+
+    public void ComeToToilet() => ActivateParent().Do(ParentEntersToUseTheToiletScenario);
+
+    public void Leave() => Parent?.Do(ParentLeaves);
+
+    BathroomCharacter ActivateParent()
+    {
+        var parent = Parent = Chance.Happens(.5f) ? mom : dad;
+        parent.Transform.SetPose(parentStageRight.Position, parentStageRight.Rotation);
+        parent.Object.IsActive = true;
+        return parent;
+    }
+
+    IEnumerator<Wait> ParentEntersToBathScenario(OlderErrand errand)
+    {
+        var (parent, kid) = (Parent!, room.kid);
+        room.PlayAudio(knockClip);
+        yield return Wait.Seconds(knockClip.Duration() + 2);
+        yield return errand.Step(done => parent.WalkToSpot(room.spots.Stool, done));
+        parent.TurnTo(kid.Transform);
+        parent.Greet(kid.HeadTransform!);
+        yield return Wait.Seconds(1.4f);
+        kid.SetTemporaryObjectOfInterest(parent.HeadTransform!, 5, true);
+        if (kid.State == BathroomCharacterState.InBath) kid.Sing(parent.HeadTransform!);
+        yield return Wait.Seconds(1.4f);
+        yield return Wait.While(() => parent.isPerformingInteraction);
+        parent.HopToSpot(room.spots.Stool);
+    }
+
+    IEnumerator<Wait> ParentEntersToUseTheToiletScenario(OlderErrand errand)
+    {
+        var parent = Parent!;
+        room.PlayAudio(knockClip);
+        yield return Wait.Seconds(knockClip.Duration() + 1);
+        room.kid.Question(parent.HeadTransform!);
+        yield return Wait.Seconds(1);
+        parent.Urgent();
+        room.PlayAudio(urgentKnockClip);
+        yield return errand.GoTo(room.spots.Toilet.StandbyPoint.Position);
+        parent.HaveToPee();
+    }
+
+    IEnumerator<Wait> ParentLeaves(OlderErrand errand)
+    {
+        var parent = Parent!;
+        parent.DeOccupyCurrentSpot();
+        yield return errand.GoTo(parentStageRight.Position);
+        room.CancelTimeOut();
+        Parent = null;
+        parent.LetGo();
+        parent.Object.IsActive = false;
+    }
+}

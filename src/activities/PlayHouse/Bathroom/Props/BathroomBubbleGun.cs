@@ -1,0 +1,58 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Squirts soap bubbles along its own z, from a pool that is used in turn.</summary>
+sealed class BathroomBubbleGun : Component
+{
+    const int PopVoices = 5;
+
+    /// <summary>Bubbles a second.</summary>
+    public float squirtRate = 10;
+
+    public SceneObject bubblePrefab = null!;
+    public int bubblePoolSize = 50;
+
+    /// <summary>The nozzles, used in turn.</summary>
+    public Transform[] squirters = [];
+
+    public float squirtVelocity = 15, burstForce = 10;
+    public SoundClip bubbleBurstClip = null!;
+    public SoundClip[] shootClips = [];
+
+    SoundSource[] burstAudioSources = [];
+    Routine? squirting;
+    int squirterPointer, bubblePointer, burstCounter;
+
+    public BathroomBubbles[] Bubbles { get; private set; } = [];
+
+    public void ShootBubbles(float burstLength) => this.Restart(ref squirting, ShootBubblesRoutine(burstLength));
+
+    /// <summary>A bubble has burst there: it pops, and pushes the others away.</summary>
+    public void Burst(Vector3 position)
+    {
+        foreach (var bubble in Bubbles)
+            if (bubble.Object.IsActive && bubble.Transform.Position - position is var away && away.Length() > 1e-5f)
+                bubble.Velocity += Vector3.Normalize(away) * (burstForce / away.LengthSquared());
+        var voice = burstAudioSources[burstCounter++ % PopVoices];
+        voice.Pitch = Chance.Between(1, 1.2f);
+        voice.Play();
+    }
+
+    protected override void OnStarted()
+    {
+        Bubbles = [.. Enumerable.Range(0, bubblePoolSize).Select(_ => bubblePrefab.Copy(isActive: false).Get<BathroomBubbles>()!)];
+        burstAudioSources = [.. Enumerable.Range(0, PopVoices).Select(_ => Object.With<SoundSource>(voice => voice.Clip = bubbleBurstClip))];
+    }
+
+    IEnumerator<Wait> ShootBubblesRoutine(float burstLength)
+    {
+        BathroomController.Instance!.PlayAudio(shootClips.RandomElement());
+        for (float time = 0, due = 0; time < burstLength; time += Time.Delta)
+        {
+            for (due += squirtRate * Time.Delta; due > 1; due--)
+                EmitBubble(Transform.Forward * (squirtVelocity * Chance.Between(.5f, 1.25f)), squirters[squirterPointer++ % squirters.Length].Position);
+            yield return Wait.Frame;
+        }
+    }
+
+    void EmitBubble(Vector3 velocity, Vector3 position) => Bubbles[bubblePointer++ % Bubbles.Length].Spawn(velocity, position);
+}

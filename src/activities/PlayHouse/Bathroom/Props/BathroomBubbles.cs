@@ -1,0 +1,67 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>One soap bubble. It drifts and grows, and bursts when it is touched or bumps into something.</summary>
+sealed class BathroomBubbles : Component, IPointerDown
+{
+    /// <summary>The physics layer of all bubbles, which do not mind each other.</summary>
+    public const int Layer = 17;
+
+    /// <summary>Seconds before it can bump into things.</summary>
+    const float ReadyToBurstTime = .7f;
+
+    const float StartScale = .05f;
+
+    public BathroomBubbleGun bubbleGun = null!;
+    public SpriteRenderer spriteRenderer = null!;
+    public Animator animator = null!;
+    public float damp = 10;
+
+    readonly List<Collider> met = [];
+    Vector3 constantVelocity;
+    float timeAlive, life, targetScale;
+
+    public Vector3 Velocity { get; set; }
+
+    public void OnPointerDown(PointerEvent finger) => Burst();
+
+    public void Spawn(Vector3 velocity, Vector3 position)
+    {
+        Transform.Position = position;
+        Transform.LocalScale = new(StartScale);
+        Velocity = velocity;
+        timeAlive = 0;
+        life = Chance.Between(5, 10f);
+        targetScale = Chance.Between(StartScale, .1f);
+        Object.IsActive = true;
+    }
+
+    public void Burst()
+    {
+        Object.IsActive = false;
+        bubbleGun.Burst(Transform.Position);
+    }
+
+    protected override void OnStarted()
+    {
+        constantVelocity = Chance.InBall();
+        animator.SetFloat("wobbleSpeed", Chance.Between(1, 1.67f));
+    }
+
+    protected override void OnUpdate()
+    {
+        timeAlive += Time.Delta;
+        Transform.LocalScale = new(Blend.Between(StartScale, targetScale, timeAlive));
+        Velocity += constantVelocity * Time.Delta;
+        if (Velocity.LengthSquared() > .1f) Velocity *= MathF.Max(1 - damp * Time.Delta, 0);
+        Transform.Position += Velocity * Time.Delta;
+        spriteRenderer.SortingOrder = Transform.Position.Z < -1.5f ? 3 : 0;
+        if (timeAlive >= life) Object.IsActive = false;
+        else if (timeAlive > ReadyToBurstTime && HasBumped()) Burst();
+    }
+
+    bool HasBumped()
+    {
+        Toybox.Physics.Overlaps(Transform.Position, Transform.LocalScale.X, met, ~(1u << Layer));
+        return met.Count > 0;
+    }
+}

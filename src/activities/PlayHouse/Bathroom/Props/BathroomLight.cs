@@ -1,0 +1,11 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The bathroom's lamp, whose taps count as play.</summary>
+sealed class BathroomLight : HangingLamp
+{
+    public override void OnPointerClick(PointerEvent finger)
+    {
+        BathroomController.Instance!.CancelTimeOut();
+        base.OnPointerClick(finger);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The tub. A tap blows bubbles and calls whoever is near; foam rises once somebody is in it.</summary>
+sealed class BathroomBathtub : BathroomSpot, IPointerClick
+{
+    public BathroomFaucet Faucet = null!;
+    public Splash WaterSplash = null!;
+    public SoundClip[] SplashClips = [];
+    public SudsMaster Suds = null!;
+    public BathroomBubbleGun BubbleGun = null!;
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        room.CancelTimeOut();
+        ShootBubbles();
+        if (!IsOccupied) room.BeckonCharacter(this);
+    }
+
+    public void ShootBubbles() => BubbleGun.ShootBubbles(.1f);
+
+    public void BubbleUp()
+    {
+        Suds.SetSudsRaisingSpeed(1);
+        Suds.SetSudsWobbleSpeed(3);
+    }
+
+    public void Splash()
+    {
+        WaterSplash.Show();
+        room.PlayAudio(Chance.Pick(SplashClips));
+    }
+}

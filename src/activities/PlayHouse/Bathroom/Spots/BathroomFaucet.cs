@@ -1,0 +1,44 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>A water tap of the sink or the tub, which a finger turns on and off.</summary>
+sealed class BathroomFaucet : Component, IPointerClick
+{
+    static readonly int isFlowingId = Animator.Hash("IsFlowing");
+
+    public BathroomController room = null!;
+    public Animator animator = null!;
+    public Splash WaterSplash = null!;
+    public SoundClip StartFaucetClip = null!, LoopFaucetClip = null!, StopFaucetClip = null!;
+
+    Routine? starting;
+
+    public bool IsFlowing => animator.GetBool(isFlowingId);
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        room.CancelTimeOut();
+        Toggle();
+    }
+
+    public void Toggle()
+    {
+        if (IsFlowing) TurnOff();
+        else TurnOn();
+    }
+
+    public void TurnOff()
+    {
+        if (!IsFlowing) return;
+        animator.SetBool(isFlowingId, false);
+        if (starting is { IsRunning: true }) starting.Stop();
+        else room.StopWaterAudioLoop();
+        room.PlayAudio(StopFaucetClip);
+    }
+
+    void TurnOn()
+    {
+        animator.SetBool(isFlowingId, true);
+        room.PlayAudio(StartFaucetClip);
+        starting = this.After(StartFaucetClip.Duration(), () => room.PlayWaterAudioLoop(LoopFaucetClip));
+    }
+}

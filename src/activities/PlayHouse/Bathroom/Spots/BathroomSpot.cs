@@ -1,0 +1,25 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>A place in the bathroom that takes one figure. By itself, like the rug, it does not answer taps.</summary>
+class BathroomSpot : Component
+{
+    public BathroomController room = null!;
+
+    /// <summary>Whoever is no further away than this comes when the spot is tapped.</summary>
+    public float BeckonProximity = 2;
+
+    /// <summary>Where a figure walks to, and a point as high above that as a hop onto the spot goes.</summary>
+    public Transform TravelPoint = null!, JumpPoint = null!;
+
+    public BaseSnapPeg OccupyPeg = null!;
+
+    /// <summary>Who has walked or hopped here, or is on the way.</summary>
+    public BathroomCharacter? Occupant { get; set; }
+
+    /// <summary>Who is on its peg, however he came there, or else its occupant.</summary>
+    public BathroomCharacter? Visitor => OccupyPeg.AttachedItem as BathroomCharacter ?? Occupant;
+
+    public bool IsOccupied => Visitor is not null;
+
+    public bool WithinProximity(Transform target) => Vector3.Distance(target.Position, Transform.Position) <= BeckonProximity;
+}

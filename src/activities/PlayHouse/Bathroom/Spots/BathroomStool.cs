@@ -1,0 +1,7 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The seat beside the tub.</summary>
+sealed class BathroomStool : BathroomSpot, IPointerClick
+{
+    public void OnPointerClick(PointerEvent finger) => room.CancelTimeOut();
+}

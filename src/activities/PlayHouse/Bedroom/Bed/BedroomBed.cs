@@ -1,0 +1,29 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The bed. A tap calls whoever stands near into it, and its mattress dips under a bouncing kid.</summary>
+sealed class BedroomBed : Component, IPointerClick
+{
+    const float Dip = .05f;
+
+    public BedroomController room = null!;
+    public Blanket blanket = null!;
+    public BedSnapPeg childPeg = null!, adultPeg = null!;
+
+    /// <summary>The mattress.</summary>
+    public Transform meshTransform = null!;
+
+    Routine? bouncing;
+    Vector3 bedPosition;
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (!childPeg.IsFree || !adultPeg.IsFree) return;
+        if (room.GetNearestCharacter(childPeg.Transform.Position) is not { } nearest) blanket.Signal();
+        else nearest.HopOnto(nearest is BedroomKid ? childPeg : adultPeg);
+    }
+
+    public void Bounce() => this.Restart(ref bouncing,
+        Timed.Over(.2f, share => meshTransform.LocalPosition = bedPosition.Add(y: -Dip * (1 - MathF.Abs(2 * share - 1)))));
+
+    protected override void OnCreated() => bedPosition = meshTransform.LocalPosition;
+}

@@ -1,0 +1,13 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The stool beside the bed. A tap calls whoever stands near onto it.</summary>
+sealed class BedroomStool : Component, IPointerClick
+{
+    public BedroomController room = null!;
+    public StoolSnapPeg peg = null!;
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (peg.IsAvailableAndUnoccupied) room.GetNearestCharacter(peg.Transform.Position)?.HopOnto(peg);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The quilt. Its object is at the foot of the bed, and it reaches up the bed as far as it is pulled.</summary>
+sealed class Blanket : Component
+{
+    const float HalfFold = .6f, InBedBlanketY = -.1f, OutBedBlanketY = -.22f;
+
+    /// <summary>One unit long; and the turned-back hem at its upper end.</summary>
+    public Transform cloth = null!, hem = null!;
+
+    /// <summary>How far it reaches when it is pulled up, and when it is pushed down.</summary>
+    public float longest = 2, shortest = 1.1f;
+
+    public BedSnapPeg bearAndPugPeg = null!;
+
+    Routine? folding, signalling;
+    float restY = OutBedBlanketY;
+
+    /// <summary>0 is pulled up, 1 pushed down.</summary>
+    public float FoldAmount { get; private set; }
+
+    public void PullUp() => Fold(0);
+
+    public void PullUpHalfWay() => Fold(HalfFold);
+
+    public void PushDown() => Fold(1);
+
+    /// <summary>It lies higher over somebody.</summary>
+    public void Cover(bool isSomebodyInBed) => Lift(restY = isSomebodyInBed ? InBedBlanketY : OutBedBlanketY);
+
+    public void Signal()
+    {
+        if (signalling is { IsRunning: true } || bearAndPugPeg.AttachedItem is not null) return;
+        signalling = Run(Timed.Over(1.5f, share => Lift(restY + .1f * HouseCurves.Hops.At(share))));
+    }
+
+    protected override void OnCreated()
+    {
+        Lift(restY);
+        Show(0);
+    }
+
+    void Lift(float y) => Transform.LocalPosition = Transform.LocalPosition with { Y = y };
+
+    void Fold(float finalValue)
+    {
+        float start = FoldAmount;
+        signalling?.Stop();
+        Lift(restY);
+        this.Restart(ref folding, Timed.Over(.25f, share => Show(float.Lerp(start, finalValue, share))));
+    }
+
+    void Show(float fold)
+    {
+        float length = float.Lerp(longest, shortest, FoldAmount = fold);
+        cloth.LocalScale = new(1, 1, length);
+        hem.LocalPosition = new(0, 0, -length);
+    }
+}

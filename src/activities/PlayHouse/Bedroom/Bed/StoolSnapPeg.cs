@@ -1,0 +1,21 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The stool's seat, on which the pug does not stay for long.</summary>
+sealed class StoolSnapPeg : BaseSnapPeg
+{
+    const float CheckDelay = 1;
+
+    Routine? checkRoutine;
+
+    public override void AnimalDragAttached(ISnappable item)
+    {
+        base.AnimalDragAttached(item);
+        this.Restart(ref checkRoutine, Utils.DoAfter(CheckDelay, () => (AttachedItem as BedroomPug)?.DogPlacedOnStool()));
+    }
+
+    public override void AnimalDragDetached(ISnappable item)
+    {
+        base.AnimalDragDetached(item);
+        checkRoutine?.Stop();
+    }
+}

@@ -1,0 +1,106 @@
+using static Mobbi.PlayHouse.Furnishing;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>The bedroom's own furniture. The bed's foot is towards its z.</summary>
+static class BedroomModels
+{
+    static readonly Colour[] patches = [Palette.Poppy, Palette.Honey, Palette.Lagoon, Palette.Blossom, Palette.Carrot];
+
+    public static readonly Model BedFrame = Model.Of(static b =>
+    {
+        b.In(Wood).Block(0, .14f, 0, new(1.66f, .22f, 2.8f), .06f);
+        foreach (var (z, high) in new[] { (-1.42f, 1.45f), (1.42f, .78f) })
+        {
+            b.Both(.82f, x =>
+            {
+                b.In(Wood).Tube(.08f, 10, new(x, .05f, z), new(x, high, z));
+                b.In(Palette.Honey).Ball(new(x, high + .08f, z), .12f, 5);
+            });
+            using var _ = b.At(0, .2f, z);
+            b.In(Wood.Mix(Palette.Milk, .25f)).Cutout(b.Closed(.3f, new(-.8f, 0), new(.8f, 0), new(.8f, high - .35f), new(0, high), new(-.8f, high - .35f)), .1f, .04f);
+            using (b.At(0, high - .42f, 0)) b.In(Palette.Honey.Lit(.5f)).Cutout(Shapes.Star(b, .2f), .17f, .03f);
+        }
+    });
+
+    /// <summary>Its top is at its origin.</summary>
+    public static readonly Model Mattress = Model.Of(static b =>
+    {
+        b.In(Palette.Milk.Shine(.1f)).Block(0, -.28f, 0, new(1.54f, .28f, 2.72f), .1f, 3);
+        using (b.At(new Vector3(0, .1f, -1.02f), pitch: 12)) b.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.1f)).Box(new(1.2f, .26f, .66f), .12f, 3);
+    });
+
+    /// <summary>One unit long from its origin against z.</summary>
+    public static readonly Model Quilt = Model.Of(static b =>
+    {
+        const int Across = 7, Along = 5;
+        for (int i = 0; i < Across; i++)
+            for (int k = 0; k < Along; k++)
+            {
+                Vector3 from = Hump(i / (float)Across), to = Hump((i + 1f) / Across), way = to - from;
+                using (b.At((from + to) / 2 - Vector3.UnitZ * ((k + .5f) / Along), roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
+                    b.In(patches[(i * 2 + k) % patches.Length].Shine(.1f)).Box(new(way.Length() + .06f, .12f, 1.08f / Along), .04f);
+            }
+        b.In(Palette.Poppy.Shine(.1f)).Block(0, 0, -.5f, new(1.3f, .38f, .98f), .1f);
+    });
+
+    public static readonly Model Hem = Model.Of(static b =>
+        b.In(Palette.Milk.Shine(.1f)).Tube(.1f, 10, [.. Enumerable.Range(0, 13).Select(i => Hump(i / 12f))]));
+
+    public static readonly Model Nightstand = HouseModels.Chest(drawerAt: .42f, Palette.Sky);
+
+    /// <summary>Open at the front, which is at its origin, between x -.7 and .7.</summary>
+    public static readonly Model ToyHouse = Model.Of(static b =>
+    {
+        var walls = Palette.Blossom.Mix(Palette.Milk, .3f);
+        b.In(walls).Cutout(b.Closed(.05f, new(-1, -.1f), new(1, -.1f), new(1, 1.95f), new(0, 2.75f), new(-1, 1.95f)), .1f, .04f, Shapes.Box(b, 1.4f, 1.98f, .2f, -.03f));
+        b.Both(.95f, x => b.Block(x, 0, .65f, new(.1f, 1.95f, 1.3f), .04f));
+        b.In(Palette.Honey.Mix(Palette.Milk, .5f).Lit(.35f)).Block(0, 0, 1.25f, new(1.9f, 2, .08f), .03f);
+        b.Both(.58f, x =>
+        {
+            using (b.At(new Vector3(x, 2.36f, .58f), roll: -MathF.CopySign(38.5f, x))) b.In(Palette.Poppy).Box(new(1.62f, .14f, 1.56f), .06f);
+        });
+        using (b.At(0, 2.27f, -.06f)) b.In(Palette.Honey.Lit(.7f)).Cutout(Shapes.Heart(b, .17f), .08f, .03f);
+    });
+
+    /// <summary>Hinged at its left, with a window through which the kid is seen.</summary>
+    public static readonly Model ToyHouseDoor = Model.Of(static b =>
+    {
+        using var _ = b.At(.7f, .03f, 0);
+        b.In(Palette.Lagoon).Cutout(Shapes.Box(b, 1.4f, 1.9f, .2f), .08f, .03f, Shapes.Box(b, 1.08f, 1.42f, .3f, .34f));
+        b.In(Palette.Milk).Block(0, .26f, -.03f, new(1.1f, .07f, .14f), .03f);
+        b.In(Palette.Honey).Ball(new(.62f, .8f, -.09f), .08f, 4);
+    });
+
+    public static readonly Model NightLight = Model.Of(static b =>
+    {
+        b.In(Palette.Milk).Tube(.02f, 6, new(0, .35f, 0), new(0, 4, 0));
+        b.In(Palette.Plum.Mix(Palette.Sky, .3f)).Ball(default, .42f, 8);
+    });
+
+    public static readonly Model NightLightStars = Model.Of(static b =>
+    {
+        b.In(new Colour(0xFFE890).Bright());
+        for (int i = 0; i < 14; i++)
+            using (b.At(Vector3.Zero, yaw: i * 137.5f))
+            using (b.At(Vector3.Zero, pitch: -58 + i * 9))
+            using (b.At(0, 0, -.41f))
+                b.Cutout(Shapes.Star(b, .13f), .05f, .015f);
+    });
+
+    /// <summary>Held up with its covers towards z.</summary>
+    public static readonly Model OpenBook = Model.Of(static b => b.Both(1, side =>
+    {
+        using var _ = b.At(0, 0, .1f, yaw: side * 20);
+        b.In(Palette.Poppy).Box(side * .46f, 0, 0, new(.95f, 1.2f, .08f), .035f);
+        b.In(Palette.Milk).Box(side * .43f, .02f, -.08f, new(.84f, 1.14f, .1f), .03f);
+        using (b.At(side * .48f, 0, .05f)) b.In(Palette.Honey).Cutout(side < 0 ? Shapes.Star(b, .28f) : Shapes.Heart(b, .22f), .06f, .02f);
+    }));
+
+    /// <summary>Across the quilt, from one side at 0 to the other at 1.</summary>
+    static Vector3 Hump(float share)
+    {
+        var way = Angle.Way(180 - 180 * share);
+        return new(MathF.CopySign(MathF.Pow(MathF.Abs(way.X), .75f), way.X) * .82f, MathF.Pow(MathF.Abs(way.Y), .6f) * .46f, 0);
+    }
+}

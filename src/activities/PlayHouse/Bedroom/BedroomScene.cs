@@ -1,0 +1,257 @@
+using Toybox.Toys.Thoughts;
+using static Mobbi.PlayHouse.HouseSounds;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>A patchwork bed under turning stars, a stool for the story, and a toy house. Every other time it is day, and the pug comes.</summary>
+sealed class BedroomScene : HouseRoom
+{
+    const float Wall = 1.9f, Aisle = -1.7f;
+
+    static readonly (string Animal, string Sound)[] dreams =
+        [("unicorn", "unicorn"), ("whale", "whale"), ("sheep", "sheep"), ("baby elephant", "elephant"), ("owl", "owl"), ("kitten", "kitten")];
+
+    BedroomController room = null!;
+
+    protected override void Build()
+    {
+        room = AddController<BedroomController>();
+        room.IsDay = BedroomController.NextTimeSetting() == TimeSetting.Day;
+        room.Dimensions = new(-4.3f, 4.3f);
+        Frame(new(new(0, 4.4f, -10.3f), new(0, 1.55f, 0)));
+        Walls();
+        room.audio = Audio();
+        var bed = Bed();
+        var inside = ToyHouse();
+        room.stoolPeg = Stool();
+        room.kid = Kid(bed);
+        room.kid.AddSnapPegs([bed.childPeg, room.stoolPeg, inside]);
+        room.Parent = room.IsDay ? null : Parent(Chance.Happens(.5f) ? Family.Mom : Family.Dad);
+        room.Parent?.AddSnapPegs([bed.adultPeg, room.stoolPeg]);
+        room.pug = Pug();
+        room.pug.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
+        Teddy().AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
+        GuitarAndBook();
+        Nightstand();
+        NightLight();
+    }
+
+    void Walls()
+    {
+        Stage.Mood = room.IsDay ? Moods.RoomByDay.Under(Moods.Morning) : Moods.RoomByNight.Mix(Moods.RoomByLamp, .22f);
+        Data.ambientLoop = HouseSounds.Clip(room.IsDay ? "ambience_loop" : "ambience_night_loop");
+        Add(new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
+        {
+            Back = 2 * Wall,
+            Lower = Pattern.Boards(new(0x8894D0)) with { IsTurned = true, Other = new(0x94A0D8) },
+            LowerHigh = 2.8f,
+            Windows = [new(1.6f, Wide: 3.8f, High: 3.8f, Sill: 4.4f) { Curtains = Palette.Honey, IsArched = true }],
+        });
+        room.currentSky = Add(room.IsDay ? Toy.Sun() : Toy.Moon(), new(1.2f, 3, Wall + 1.5f), scale: .42f);
+        Add(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(.4f, 0, -1), scale: 1.5f);
+        Ornament(Toy.Picture(1), new(-3.2f, 2.8f, Wall - .08f), "knock");
+        Ornament(Toy.Bookcase(), new(-5.6f, 0, Wall - .4f), "page");
+        Ornament(Toy.ToyTrain(), new(4.6f, 0, -1.1f), "choo", yaw: -20, scale: .8f);
+    }
+
+    BedroomAudio Audio()
+    {
+        var audio = Add<BedroomAudio>();
+        audio.oneShotAudio = Source("Sounds");
+        audio.guitarAudio = Instrument("Guitar tune");
+        audio.guitarAudio.Volume = 0;
+        audio.bgMusicAudio = Source("Night music", room.IsDay ? null : "mus_goodnight_loop", volume: 0);
+        audio.readingAudio = Source("Story");
+        audio.snoringAudio = Source("Snoring", "vo_kid_snore_loop", volume: 0);
+        return audio;
+    }
+
+    BedroomBed Bed()
+    {
+        const float Top = .58f, Heading = 122;
+        var frame = Furniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), Heading).Boxed(new(1.7f, .7f, 2.9f), new(0, .35f, 0));
+        frame.Child("Springs").Boxed(new(2, .1f, 2.9f), new(0, Top - .05f, 0)).Layer = BedroomKid.BedLayer;
+        var mattress = frame.Child("Mattress", new(0, Top, 0)).Showing(BedroomModels.Mattress);
+        var cover = mattress.Child("Blanket", new(0, 0, 1.34f));
+        var blanket = room.blanket = cover.With<Blanket>();
+        blanket.cloth = cover.Child("Cloth").Showing(BedroomModels.Quilt).Transform;
+        blanket.hem = cover.Child("Hem").Showing(BedroomModels.Hem).Transform;
+
+        var bed = frame.With<BedroomBed>();
+        bed.room = room;
+        bed.blanket = blanket;
+        bed.meshTransform = mattress.Transform;
+        bed.childPeg = BedPeg("Kid's place", new(0, Top, -.05f), Heading);
+        bed.adultPeg = BedPeg("Edge of the bed", new(.55f, Top + .15f, .3f), 195);
+        blanket.bearAndPugPeg = BedPeg("Foot of the bed", new(0, Top + .32f, .95f), 190);
+        bed.childPeg.nearbyPegs = blanket.bearAndPugPeg.nearbyPegs = [bed.adultPeg];
+        bed.adultPeg.nearbyPegs = [bed.childPeg, blanket.bearAndPugPeg];
+        return bed;
+
+        BedSnapPeg BedPeg(string name, Vector3 at, float yaw)
+        {
+            var peg = Peg<BedSnapPeg>(name, frame.Transform.PointToWorld(at), yaw);
+            peg.blanket = blanket;
+            return peg;
+        }
+    }
+
+    StoolSnapPeg Stool()
+    {
+        var stool = Ornament(Toy.Stool(Palette.Poppy), new(.2f, 0, .35f), "creak", scale: 1.2f).With<BedroomStool>();
+        stool.room = room;
+        return stool.peg = Peg<StoolSnapPeg>("Seat of the stool", new(.2f, .5f, .3f), yaw: 205);
+    }
+
+    PlayhouseSnapPeg ToyHouse()
+    {
+        var house = Furniture("Toy house", BedroomModels.ToyHouse, new(3.25f, 0, .3f), yaw: 10);
+        var inside = Peg<PlayhouseSnapPeg>("Inside the toy house", house.Transform.PointToWorld(new(0, 0, .5f)), yaw: 190, isSeat: false);
+        var leaf = house.Child("Toy house door", new(-.7f, 0, -.08f)).Showing(BedroomModels.ToyHouseDoor).Boxed(new(1.4f, 1.9f, .16f), new(.7f, .98f, 0));
+        var door = leaf.With<MiniPlayhouseDoor>();
+        door.room = room;
+        door.draggable = leaf.With<DraggableItem>();
+        door.snapPegs = [inside];
+        door.openClip = HouseSounds.Clip("door_open");
+        door.closeClip = HouseSounds.Clip("door_close");
+        return inside;
+    }
+
+    T Character<T>(Look look, string name, Vector3 at, string tune) where T : BedroomCharacter, new()
+    {
+        var character = Person<T>(look, at, name: name);
+        character.room = room;
+        character.dragZ = Aisle;
+        character.AttachPoint = GuitarHolder(character);
+        character.guitarClip = HouseSounds.Clip(tune);
+        character.surpriseClip = Said(look, "gasp")[0];
+        character.yawnClips = Said(look, "yawn").Prepared();
+        return character;
+    }
+
+    BedroomKid Kid(BedroomBed bed)
+    {
+        var look = room.IsDay ? Family.Daughter : Family.DaughterInPyjamas;
+        var kid = Character<BedroomKid>(look, "Kid", new(-3, 0, Aisle), room.IsDay ? "mus_strumming_loop" : "mus_drowsy_loop");
+        kid.bed = bed;
+        kid.yawnFocusPoint = Mark("Ceiling", new(-1, 5, -4));
+        kid.greetingClip = Said(look, "chat")[0];
+        kid.yayClip = Said(look, "cheer")[0];
+        kid.excitedClip = Said(look, "whee")[0];
+        kid.exhaleClip = Said(look, "relief")[0];
+        kid.laughClips = Said(look, "laugh");
+        kid.bounceClip = HouseSounds.Clip("boing");
+
+        var dream = kid.dreamSequence = Add("Dream", new(-2.8f, 1.75f, .2f)).WithThoughtBubble<DreamBubble>(width: 2.3f, rise: new(.55f, 1.35f));
+        var sounds = dreams.ToDictionary(it => new Portrait(Toy.Animal(it.Animal)).Take(), it => HouseSounds.Clip(it.Sound));
+        dream.dreamImages = [.. sounds.Keys];
+        dream.Changing += turn => room.PlayOneShot(sounds[dream.dreamImages[turn]]);
+        return kid;
+    }
+
+    BedroomAdult Parent(Look look)
+    {
+        var parent = Character<BedroomAdult>(look, "Parent", room.stoolPeg.Transform.Position, "mus_cradle_loop");
+        parent.BookAttachPoint = OnChest(parent, "Book holder", new(0, .58f, .95f), new(28, 0, 0));
+        parent.readingClip = Takes(look == Family.Mom ? "parent_story_loop" : "story_loop").Prepared()[0];
+        return parent;
+    }
+
+    BedroomPug Pug()
+    {
+        room.pugTargetPosition = Mark("Pug's place", new(.9f, 0, Aisle - .3f), yaw: 220);
+        var pug = Pug<BedroomPug>(room.pugTargetPosition.Position, 220);
+        pug.Object.IsActive = false;
+        pug.room = room;
+        pug.barkClip = HouseSounds.Clip("pug_bark");
+        pug.gruntPickUpClip = HouseSounds.Clip("pug_sniff");
+        pug.whimperClips = Takes("pug_whine");
+        return pug;
+    }
+
+    static DraggableItem Carried(SceneObject thing, float z)
+    {
+        var item = thing.With<DraggableItem>();
+        item.draggingPlane = new(0, 0, z);
+        item.dragRotation = new(0, 180, 0);
+        item.snappingDistance = .11f;
+        return item;
+    }
+
+    DraggableItem Teddy()
+    {
+        var toy = Add(Toy.Animal("teddy"), new(2.5f, 0, Aisle), yaw: 200, scale: .8f, name: "Teddy");
+        var teddy = toy.With<BedroomTeddy>();
+        teddy.room = room;
+        teddy.bearAnimator = toy.Get<Animator>()!;
+        teddy.bearAnimator.Controller = HouseMoves.Person;
+        teddy.draggable = Carried(toy, Aisle);
+        teddy.draggable.snapHole = toy.Child("Hole").With<BaseSnapHole>();
+        teddy.draggable.snappableItem = teddy;
+        teddy.clickClip = HouseSounds.Clip("click");
+        teddy.unclickClip = HouseSounds.Clip("unclick");
+        teddy.bounceClip = HouseSounds.Clip("boing");
+        teddy.dropClips = Takes("land");
+        teddy.growlClips = Takes("teddy");
+        return teddy.draggable;
+    }
+
+    void GuitarAndBook()
+    {
+        room.bedroomGuitar = Prop<BedroomGuitar>(Guitar(Palette.Carrot, new(1.1f, .33f, -.1f), lean: -12));
+        room.bedroomGuitar.tapClips = Takes("strum");
+
+        var book = Add("Story book", new(-.5f, .38f, -1.35f), new(-14, 190, 0));
+        book.Transform.Sizing = Sizing.Toy;
+        book.Boxed(new(1.4f, 1.6f, .6f), default);
+        room.storyBook = Prop<BedroomStoryBook>(book);
+        room.storyBook.shutLook = book.Child("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f).Showing(Toy.Book(Palette.Poppy).Model!);
+        room.storyBook.openLook = book.Child("Open", scale: .85f).Showing(BedroomModels.OpenBook);
+        room.storyBook.IsOpen = false;
+    }
+
+    T Prop<T>(SceneObject thing) where T : BedroomProp, new()
+    {
+        var prop = thing.With<T>();
+        prop.room = room;
+        prop.draggable = Carried(thing, Aisle - .6f);
+        prop.floorLevel = thing.Transform.Position.Y;
+        prop.home = Add($"Place of the {thing.Name}", thing.Transform.Position, thing.Transform.Angles).Transform;
+        return prop;
+    }
+
+    void Nightstand()
+    {
+        var stand = Furniture("Nightstand", BedroomModels.Nightstand, new(-4.25f, 0, -.05f), yaw: -12).Boxed(new(1.15f, 1, .8f), new(0, .5f, 0));
+        var drawer = stand.With<BedroomDrawer>();
+        drawer.room = room;
+        drawer.drawer = stand.AddDrawer(new(0, .42f, -.38f), Palette.Honey);
+        drawer.confetti = Add(Spray.Confetti, new(-4.1f, .8f, -.85f)).Get<ParticleSystem>()!;
+        drawer.confettiAudio = Takes("confetti");
+
+        var alarm = Add(Toy.AlarmClock(Palette.Poppy), new(-4.1f, 1.03f, -.05f), yaw: -12, scale: .9f, name: "Alarm clock");
+        room.clock = alarm.With<BedroomClock>();
+        room.clock.room = room;
+        room.clock.look = alarm.Get<Renderer>()!;
+        room.clock.clockAudio = HouseSounds.Clip("alarm");
+    }
+
+    void NightLight()
+    {
+        var lamp = Furniture("Night light", BedroomModels.NightLight, new(-.7f, 3.75f, -.9f)).Boxed(new(1), default);
+        lamp.Get<Renderer>()!.Role = Role.Wall;
+        var light = room.hangingLight = lamp.With<BedroomLight>();
+        light.room = room;
+        light.projector = lamp.With<Projector>(static projector => projector.ThrowsStars = true);
+        light.brightness = .8f;
+        light.shine = lamp.Child("Stars").Showing(BedroomModels.NightLightStars);
+        light.shine.Get<Renderer>()!.Role = Role.Wall;
+        light.shine.With<Glow>(static glow =>
+        {
+            glow.Radius = 1.2f;
+            glow.Reach = 8;
+        });
+        light.lightOnClip = HouseSounds.Clip("switch_on");
+        light.lightOffClip = HouseSounds.Clip("switch_off");
+    }
+}

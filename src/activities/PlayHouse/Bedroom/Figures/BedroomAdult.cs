@@ -1,0 +1,74 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Mom or dad at bedtime, who reads the story book or plays a lullaby.</summary>
+sealed class BedroomAdult : BedroomCharacter
+{
+    public Transform BookAttachPoint = null!;
+    public SoundClip readingClip = null!;
+
+    BedroomStoryBook? storyBook;
+    Routine? reading;
+
+    public bool IsHoldingBook => storyBook is not null;
+
+    public override bool CanHoldGuitar => HasTime && !IsHoldingBook && !room.storyBook.IsOnItsWay;
+
+    public bool CanHoldBook => HasTime && !IsHoldingGuitar && !room.bedroomGuitar.IsOnItsWay;
+
+    bool HasTime => (IsIdle() || IsSitting()) && !isDragged && !IsHopping;
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        room.CancelTimeOut();
+        if (IsHoldingBook) return;
+        if (Chance.Happens(.75f)) Yawn();
+        else if (Seat is null && !IsHoldingGuitar) WaveAt(Object.Scene.Eye!.Transform);
+    }
+
+    public override void HoldGuitar(BedroomGuitar guitar)
+    {
+        if (Seat is not null) StepDown();
+        base.HoldGuitar(guitar);
+    }
+
+    public void HoldBook(BedroomStoryBook book)
+    {
+        storyBook = book;
+        book.LieOn(BookAttachPoint);
+        book.IsOpen = true;
+        animator!.SetBool("IsReading", true);
+        ReleaseExpression();
+        this.Restart(ref reading, ReadBook());
+    }
+
+    public void ReleaseBook()
+    {
+        if (storyBook is not { } book) return;
+        storyBook = null;
+        reading?.Stop();
+        room.audio.StopReading();
+        animator!.SetBool("IsReading", false);
+        this.Trigger("PutDownItem", .1f);
+        book.Transform.Parent = null;
+        book.IsOpen = false;
+    }
+
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        PutBookAway();
+    }
+
+    void PutBookAway()
+    {
+        var book = storyBook;
+        ReleaseBook();
+        book?.SnapBack();
+    }
+
+    IEnumerator<Wait> ReadBook()
+    {
+        yield return Wait.Seconds(room.audio.StartReading(readingClip));
+        PutBookAway();
+    }
+}

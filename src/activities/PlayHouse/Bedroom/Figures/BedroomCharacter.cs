@@ -1,0 +1,159 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The kid or the parent in the bedroom: both hop onto pegs, yawn, are surprised and play the guitar.</summary>
+abstract class BedroomCharacter : Human
+{
+    public BedroomController room = null!;
+
+    /// <summary>Where the guitar is held.</summary>
+    public Transform AttachPoint = null!;
+
+    public SoundClip guitarClip = null!, surpriseClip = null!;
+    public SoundClip[] yawnClips = [];
+
+    /// <summary>The depth at which he is carried, and stands when he has got up.</summary>
+    public float dragZ;
+
+    /// <summary>A yawn, a laugh or the like is going on, and no other begins.</summary>
+    protected bool isPerformingInteraction;
+
+    Routine? performance, hopping;
+    BedroomGuitar? bedroomGuitar;
+
+    public bool IsHoldingGuitar => bedroomGuitar is not null;
+
+    public abstract bool CanHoldGuitar { get; }
+
+    protected bool IsHopping => hopping is { IsRunning: true };
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZ));
+
+    /// <summary>Hops to a peg and takes it, unless he is hopping already.</summary>
+    public void HopOnto(BaseSnapPeg peg) => HopTo(peg.Transform.Position, () =>
+    {
+        if (MaySitOn(peg)) SitOn(peg);
+        else StepDown();
+    });
+
+    public virtual void HoldGuitar(BedroomGuitar guitar)
+    {
+        bedroomGuitar = guitar;
+        guitar.LieOn(AttachPoint);
+        animator!.SetBool("PlayingGuitar", true);
+        room.audio.PlayGuitar(guitarClip);
+        TurnToCamera();
+    }
+
+    public void ReleaseGuitar()
+    {
+        if (bedroomGuitar is null) return;
+        room.audio.StopGuitar();
+        animator!.SetBool("PlayingGuitar", false);
+        bedroomGuitar.Transform.Parent = null;
+        bedroomGuitar = null;
+    }
+
+    public virtual void Yawn()
+    {
+        if (isPerformingInteraction) return;
+        room.CancelTimeOut();
+        Perform(YawnRoutine(room.PlayOneShot(Chance.Pick(yawnClips))));
+    }
+
+    public virtual void ShowSurpriseAt(Transform lookAt)
+    {
+        if (!isPerformingInteraction) Perform(BeingSurprised(lookAt));
+    }
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        room.CancelTimeOut();
+        base.OnPointerDown(eventData);
+    }
+
+    public override void OnPointerUp(PointerEvent eventData)
+    {
+        room.CancelTimeOut();
+        base.OnPointerUp(eventData);
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        room.CancelTimeOut();
+        if (!IsHopping) base.OnBeginDrag(eventData);
+    }
+
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        var guitar = bedroomGuitar;
+        ReleaseGuitar();
+        guitar?.SnapBack();
+    }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+        Transform.SetPose(room.Dimensions.Hold(position), rotation);
+
+    /// <summary>Hops off his seat, to the floor before it.</summary>
+    protected void StepDown()
+    {
+        LeaveSeat();
+        hopping = null;
+        HopTo(new(Transform.Position.X, floorLevel, dragZ));
+    }
+
+    protected void Perform(IEnumerator<Wait> steps)
+    {
+        performance?.Stop();
+        performance = Run(Performing(steps));
+    }
+
+    protected void StopPerforming() => performance?.Stop();
+
+    void HopTo(Vector3 position, Action? callback = null)
+    {
+        if (IsHopping) return;
+        var start = Transform.Position;
+        hopping = Run(Timed.Over(.25f, share =>
+        {
+            float way = Easing.Cubic.Out(share);
+            Transform.Position = Vector3.Lerp(start, position, way).Add(y: .8f * HouseCurves.Hop.At(way));
+        }, callback));
+    }
+
+    IEnumerator<Wait> Performing(IEnumerator<Wait> steps)
+    {
+        isPerformingInteraction = true;
+        try
+        {
+            while (steps.MoveNext()) yield return steps.Current;
+        }
+        finally
+        {
+            steps.Dispose();
+            isPerformingInteraction = false;
+        }
+    }
+
+    IEnumerator<Wait> YawnRoutine(float duration)
+    {
+        ExpressionChange(HumanExpression.Yawning, duration);
+        HandleYawn(duration);
+        yield return Wait.Seconds(duration);
+        ExpressionChange(HumanExpression.Thoughtful, 2 * duration);
+        SetTemporaryObjectOfInterest(Object.Scene.Eye!.Transform, 2 * duration, true);
+        yield return Wait.Seconds(2 * duration);
+    }
+
+    protected virtual void HandleYawn(float duration) { }
+
+    IEnumerator<Wait> BeingSurprised(Transform lookAt)
+    {
+        ExpressionChange(HumanExpression.Surprised, 2);
+        room.PlayOneShot(surpriseClip);
+        SetTemporaryObjectOfInterest(lookAt, 1, true);
+        yield return Wait.Seconds(1);
+        SetTemporaryObjectOfInterest(Object.Scene.Eye!.Transform, .5f, true);
+        yield return Wait.Seconds(1);
+    }
+}

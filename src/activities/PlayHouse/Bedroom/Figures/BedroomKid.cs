@@ -1,0 +1,219 @@
+using Toybox.Toys.Thoughts;
+using static Mobbi.PlayHouse.BedroomKidState;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>The child who goes to bed, sleeps, dreams and is woken, or bounces on the bed instead.</summary>
+sealed class BedroomKid : BedroomCharacter
+{
+    /// <summary>The physics layer of the mattress.</summary>
+    public const int BedLayer = 13;
+
+    static readonly string[] tricks = ["SpinCouch", "AlternateCouch", "BackflipCouch"];
+
+    public Transform yawnFocusPoint = null!;
+    public SoundClip? greetingClip, yayClip, excitedClip, exhaleClip, bounceClip;
+    public SoundClip[] laughClips = [];
+    public DreamBubble dreamSequence = null!;
+    public BedroomBed bed = null!;
+
+    /// <summary>Her height above the bed over all her bounces.</summary>
+    public KeyCurve bedBounce = HouseCurves.Hopping((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
+
+    Routine? sleepCycle;
+
+    public BedroomKidState State { get; private set; }
+
+    public bool IsBouncing { get; private set; }
+
+    public override bool CanHoldGuitar => IsIdle() && !isDragged && !IsBouncing && !IsHopping;
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        room.CancelTimeOut();
+        bool isUsual = Chance.Happens(.7f);
+        switch (State)
+        {
+            case Sleeping: WakeUp(); break;
+            case AwakeInBed: this.Restart(ref sleepCycle, GotoSleep()); break;
+            case AwakeOutOfBed when room.IsDay && !isUsual: GreetUser(); break;
+            case AwakeOutOfBed when !room.IsDay && isUsual: Yawn(); break;
+            case AwakeOutOfBed: Laugh(); break;
+        }
+    }
+
+    public override void Yawn()
+    {
+        if (State != Sleeping) base.Yawn();
+    }
+
+    public override void ShowSurpriseAt(Transform lookAt)
+    {
+        if (State == AwakeOutOfBed) base.ShowSurpriseAt(lookAt);
+    }
+
+    public void GreetUser()
+    {
+        if (Begins(greetingClip)) WaveAt(Object.Scene.Eye!.Transform);
+    }
+
+    public void Laugh()
+    {
+        if (!Begins(Chance.Pick(laughClips))) return;
+        ReleaseExpression();
+        this.Trigger("Tickle");
+    }
+
+    public void SetDancing(bool dances) => animator!.SetBool("Dancing", dances);
+
+    public void GetIntoBed()
+    {
+        // A hop into bed would take it along.
+        var guitar = IsHoldingGuitar ? room.bedroomGuitar : null;
+        ReleaseGuitar();
+        guitar?.SnapBack();
+        SetState(AwakeInBed);
+        bed.blanket.PushDown();
+    }
+
+    public void GetOutOfBed()
+    {
+        sleepCycle?.Stop();
+        if (State == Sleeping)
+        {
+            room.audio.StopSnoring();
+            ExpressionChange(HumanExpression.Thoughtful, 4);
+        }
+        SetState(AwakeOutOfBed);
+        bed.blanket.PullUp();
+        StopDreaming();
+        animator!.SetTrigger("ToIdle");
+    }
+
+    public void WakeUp()
+    {
+        if (State == Sleeping) this.Restart(ref sleepCycle, WakingUp());
+    }
+
+    public override void Drop()
+    {
+        if (MaySitOn(bed.childPeg) && this.IsHighAbove(BedLayer, bed.childPeg)) Perform(BounceOnBedRoutine());
+        else base.Drop();
+    }
+
+    public override void TurnToCamera()
+    {
+        if (State == AwakeOutOfBed) base.TurnToCamera();
+    }
+
+    protected override void HandleYawn(float duration) => SetTemporaryObjectOfInterest(yawnFocusPoint, duration, true);
+
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        if (IsBouncing) StopPerforming();
+    }
+
+    /// <summary>Says a line and is busy for three seconds, unless she is busy already.</summary>
+    bool Begins(SoundClip? line)
+    {
+        if (isPerformingInteraction) return false;
+        room.CancelTimeOut();
+        room.PlayOneShot(line);
+        Perform(Utils.DoAfter(3, null));
+        return true;
+    }
+
+    void SetState(BedroomKidState newState)
+    {
+        State = newState;
+        room.CancelTimeOut();
+    }
+
+    void StopDreaming()
+    {
+        animator!.SetBool("IsLyingDown", false);
+        if (dreamSequence.IsShown) dreamSequence.Pop();
+    }
+
+    IEnumerator<Wait> GotoSleep()
+    {
+        StopPerforming();
+        ReleaseExpression();
+        animator!.SetBool("IsLyingDown", true);
+        room.PlayOneShot(Chance.Pick(yawnClips));
+        SetState(Transitioning);
+        yield return Wait.Seconds(1.25f);
+        bed.blanket.PullUpHalfWay();
+        SetState(Sleeping);
+        room.audio.StartSnoring();
+        yield return Wait.Seconds(Chance.Between(5, 20f));
+        dreamSequence.Dream();
+    }
+
+    IEnumerator<Wait> WakingUp()
+    {
+        room.audio.StopSnoring();
+        StopDreaming();
+        this.Trigger("WakeUp", .1f);
+        bed.blanket.PushDown();
+        SetState(Transitioning);
+        yield return Wait.Seconds(3.4f);
+        SetState(AwakeInBed);
+    }
+
+    IEnumerator<Wait> BounceOnBedRoutine()
+    {
+        const float Length = 2.75f, Multiplier = 1.25f, SlowMotion = .1f;
+        var peg = bed.childPeg;
+        var down = peg.Transform.Position;
+        var up = down with { Y = Transform.Position.Y };
+        ReleaseExpression();
+        Reserve(peg);
+        IsBouncing = true;
+        Transform.Rotation = peg.Transform.Rotation;
+        try
+        {
+            foreach (float share in Timed.During(.4f))
+            {
+                Transform.Position = Vector3.Lerp(up, down, Easing.Quadratic.In(share));
+                yield return Wait.Frame;
+            }
+            IsInAir = false;
+            Bump();
+            bool isGoingUp = true;
+            for (float time = 0, slowFor = 0; time < Length; slowFor -= Time.Delta, time += slowFor > 0 ? Time.Delta / 2 : Time.Delta)
+            {
+                float share = time / Length, amount = bedBounce.At(share) * Multiplier;
+                Transform.Position = down.Add(y: amount);
+                if (isGoingUp && share <= .75f && amount > bedBounce.At(share + .1f) * Multiplier)
+                {
+                    this.Trigger(share < .5f ? Chance.Pick(tricks) : "StandardCouch", .1f);
+                    if (share < .3f) room.PlayOneShot(excitedClip);
+                    slowFor = SlowMotion;
+                    isGoingUp = false;
+                }
+                else if (!isGoingUp && amount < .1f)
+                {
+                    Bump();
+                    isGoingUp = true;
+                }
+                yield return Wait.Frame;
+            }
+            Transform.Position = down;
+            room.PlayOneShot(exhaleClip);
+            this.Trigger("EndCouch");
+        }
+        finally
+        {
+            Claims.GiveBack(peg);
+            IsBouncing = false;
+        }
+
+        void Bump()
+        {
+            bed.Bounce();
+            room.PlayOneShot(bounceClip);
+        }
+    }
+}

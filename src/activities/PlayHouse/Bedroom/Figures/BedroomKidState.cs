@@ -1,0 +1,3 @@
+namespace Mobbi.PlayHouse;
+
+enum BedroomKidState { AwakeOutOfBed, AwakeInBed, Sleeping, Transitioning }

@@ -1,0 +1,24 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The toy drawer, which bounces open and shoots confetti.</summary>
+sealed class BedroomDrawer : SlidingDrawer
+{
+    public BedroomController room = null!;
+    public ParticleSystem confetti = null!;
+    public SoundClip[] confettiAudio = [];
+
+    public BedroomDrawer() => ease = Tween.BounceOut;
+
+    public override void OnPointerClick(PointerEvent finger)
+    {
+        base.OnPointerClick(finger);
+        room.CancelTimeOut();
+    }
+
+    protected override void HandleOpened()
+    {
+        room.kid.ShowSurpriseAt(confetti.Transform);
+        room.PlayOneShot(Chance.Pick(confettiAudio));
+        confetti.Play();
+    }
+}

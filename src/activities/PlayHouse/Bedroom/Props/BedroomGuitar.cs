@@ -1,0 +1,44 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The guitar that the kid or the parent plays.</summary>
+sealed class BedroomGuitar : BedroomProp
+{
+    public SoundClip[] tapClips = [];
+
+    protected override bool IsHeld => Array.Exists(room.Characters, static one => one.IsHoldingGuitar);
+
+    protected override bool CanBeHeldBy(BedroomCharacter character) => character.CanHoldGuitar;
+
+    protected override Transform HolderOf(BedroomCharacter character) => character.AttachPoint;
+
+    protected override void GiveTo(BedroomCharacter character) => character.HoldGuitar(this);
+
+    protected override void HandleTap(PointerEvent finger)
+    {
+        room.CancelTimeOut();
+        Strum();
+        if (IsAtHome) FlyToNearest();
+    }
+
+    protected override void HandleDragBegin()
+    {
+        room.CancelTimeOut();
+        foreach (var character in room.Characters) character.ReleaseGuitar();
+    }
+
+    protected override void HandleDragEnd()
+    {
+        room.CancelTimeOut();
+        base.HandleDragEnd();
+    }
+
+    protected override void HandleBackHome() => Strum();
+
+    protected override IEnumerator<Wait> BounceRoutine()
+    {
+        Strum();
+        return GuitarWobble.From(home.Position, Transform);
+    }
+
+    void Strum() => room.PlayOneShot(Chance.Pick(tapClips));
+}

@@ -1,0 +1,127 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>
+/// Something that a person in the bedroom takes into the hands. It flies there at a tap, snaps there in a drag, and flies home when it is
+/// let go or put down.
+/// </summary>
+abstract class BedroomProp : Component
+{
+    const float FlightSeconds = .25f, FlightBow = 1.25f;
+
+    public BedroomController room = null!;
+    public DraggableItem draggable = null!;
+
+    /// <summary>Where it rests.</summary>
+    public Transform home = null!;
+
+    public float floorLevel;
+
+    Routine? flight, hop;
+
+    /// <summary>It has been pulled out of somebody's hands, and is still within their reach.</summary>
+    bool isBeingTakenAway;
+
+    /// <summary>It is flying to somebody.</summary>
+    public bool IsOnItsWay { get; private set; }
+
+    public bool IsAtHome => !IsHeld && !draggable.IsDragging && flight is not { IsRunning: true };
+
+    protected abstract bool IsHeld { get; }
+
+    public void LieOn(Transform holder)
+    {
+        Transform.Parent = holder;
+        Transform.SetPose(holder.Position, holder.Rotation);
+    }
+
+    public void SnapBack()
+    {
+        if (!IsHeld) Fly(home, HandleBackHome);
+    }
+
+    /// <summary>Hops on the spot, to be noticed.</summary>
+    public void Signal()
+    {
+        if (IsAtHome && hop is not { IsRunning: true }) hop = Run(BounceRoutine());
+    }
+
+    protected abstract bool CanBeHeldBy(BedroomCharacter character);
+
+    protected abstract Transform HolderOf(BedroomCharacter character);
+
+    protected abstract void GiveTo(BedroomCharacter character);
+
+    protected abstract void HandleTap(PointerEvent finger);
+
+    /// <summary>Takes it out of anybody's hands.</summary>
+    protected abstract void HandleDragBegin();
+
+    protected virtual void HandleDragEnd() => SnapBack();
+
+    protected virtual void HandleBackHome() { }
+
+    protected abstract IEnumerator<Wait> BounceRoutine();
+
+    /// <summary>False if nobody can take it.</summary>
+    protected bool FlyToNearest()
+    {
+        if (Nearest(within: float.MaxValue) is not { } taker) return false;
+        Fly(HolderOf(taker), () =>
+        {
+            IsOnItsWay = false;
+            // He may have been picked up meanwhile.
+            if (CanBeHeldBy(taker)) GiveTo(taker);
+            else room.After(Time.Step, SnapBack);
+        });
+        return IsOnItsWay = true;
+    }
+
+    protected override void OnCreated()
+    {
+        draggable.OnTap += HandleTap;
+        draggable.OnDragBegin += _ =>
+        {
+            StopMoving();
+            isBeingTakenAway = IsHeld;
+            HandleDragBegin();
+        };
+        draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
+        draggable.OnDragEnd += _ => HandleDragEnd();
+    }
+
+    void HandleDragUpdate(Vector3 position, Quaternion rotation)
+    {
+        if (IsHeld) return;
+        Transform.SetPose(room.Dimensions.Hold(position, floorLevel), rotation);
+        isBeingTakenAway &= Nearest(draggable.SnappingDistance, mustBeAble: false) is not null;
+        if (isBeingTakenAway || Nearest(draggable.SnappingDistance) is not { } taker) return;
+        GiveTo(taker);
+        draggable.CancelDrag();
+    }
+
+    /// <param name="within">The square of a distance in pixels.</param>
+    BedroomCharacter? Nearest(float within, bool mustBeAble = true)
+    {
+        var eye = Object.Scene.Eye!;
+        BedroomCharacter? nearest = null;
+        foreach (var character in room.Characters)
+        {
+            float away = (eye.ToScreen(HolderOf(character).Position) - eye.ToScreen(Transform.Position)).AsVector2().LengthSquared();
+            if (away < within && (!mustBeAble || CanBeHeldBy(character))) (nearest, within) = (character, away);
+        }
+        return nearest;
+    }
+
+    void StopMoving()
+    {
+        flight?.Stop();
+        hop?.Stop();
+        IsOnItsWay = false;
+    }
+
+    void Fly(Transform to, Action then)
+    {
+        StopMoving();
+        flight = Run(Timed.Flight(Transform, to, FlightSeconds, FlightBow, Easing.Cubic.Out, then));
+    }
+}

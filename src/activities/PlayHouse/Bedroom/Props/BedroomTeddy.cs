@@ -1,0 +1,127 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The kid's teddy. It growls at a tap, falls when it is let go, and dances when it is put on the bed.</summary>
+sealed class BedroomTeddy : Component, ISnappable
+{
+    const float Gravity = 40;
+
+    public BedroomController room = null!;
+    public DraggableItem draggable = null!;
+    public Animator bearAnimator = null!;
+    public SoundClip? clickClip, unclickClip, bounceClip;
+    public SoundClip[] dropClips = [], growlClips = [];
+
+    /// <summary>Its height over the dance. A hop is heard at every second key.</summary>
+    public KeyCurve bounceCurve = HouseCurves.Hopping((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
+
+    Routine? motion;
+
+    public BaseSnapPeg? CurrentPeg { get; private set; }
+
+    public bool IsBouncing { get; private set; }
+
+    public Transform transform => Transform;
+
+    public BaseSnapHole? SnapHole => null;
+
+    protected override void OnCreated()
+    {
+        draggable.OnTap += HandleTap;
+        draggable.OnDragBegin += HandleDragBegin;
+        draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
+        draggable.OnDragEnd += HandleDragEnd;
+        draggable.OnAttachedToPeg += HandleAttachedToPeg;
+        draggable.OnRemovedFromPeg += HandleRemovedFromPeg;
+    }
+
+    void HandleTap(PointerEvent finger)
+    {
+        if (IsBouncing) return;
+        bearAnimator.SetTrigger(Chance.Happens(.5f) ? "EndCouch" : "AlternateCouch");
+        room.PlayOneShot(Chance.Pick(growlClips));
+    }
+
+    void HandleDragBegin(PointerEvent finger)
+    {
+        motion?.Stop();
+        room.CancelTimeOut();
+    }
+
+    // The bed takes it out of the finger in the middle of a step of the drag.
+    void HandleDragUpdate(Vector3 position, Quaternion rotation)
+    {
+        if (draggable.IsDragging) Transform.SetPose(room.Dimensions.Hold(position), rotation);
+    }
+
+    void HandleDragEnd(PointerEvent finger)
+    {
+        room.CancelTimeOut();
+        if (draggable.snapHole!.AttachedPeg is { } peg) Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
+        else this.Restart(ref motion, DropRoutine());
+    }
+
+    void HandleAttachedToPeg(BaseSnapPeg peg)
+    {
+        CurrentPeg = peg;
+        bearAnimator.SetBool("isSitting", true);
+        if (peg is not BedSnapPeg)
+        {
+            room.PlayOneShot(clickClip);
+            return;
+        }
+        draggable.CancelDrag();
+        this.Restart(ref motion, BounceRoutine());
+    }
+
+    void HandleRemovedFromPeg(BaseSnapPeg peg)
+    {
+        CurrentPeg = null;
+        bearAnimator.SetBool("isSitting", false);
+        room.PlayOneShot(unclickClip);
+    }
+
+    IEnumerator<Wait> DropRoutine()
+    {
+        bool isHeard = Transform.Position.Y > .25f;
+        for (float speed = 0; Transform.Position.Y > 0;)
+        {
+            speed += Gravity * Time.Delta;
+            Transform.Position = room.Dimensions.Hold(Transform.Position.Add(y: -speed * Time.Delta));
+            yield return Wait.Frame;
+        }
+        if (isHeard) room.PlayOneShot(Chance.Pick(dropClips));
+    }
+
+    IEnumerator<Wait> BounceRoutine()
+    {
+        draggable.CanDrag = false;
+        try
+        {
+            yield return Wait.Seconds(.15f);
+            var (rest, key) = (Transform.Position, 0);
+            SetDancing(true);
+            foreach (float share in Timed.During(2))
+            {
+                if (key < bounceCurve.Keys.Count && share >= bounceCurve.Keys[key].Time)
+                {
+                    room.PlayOneShot(bounceClip);
+                    key += 2;
+                }
+                Transform.Position = rest.Add(y: 1.75f * bounceCurve.At(share));
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            SetDancing(false);
+            draggable.CanDrag = true;
+        }
+    }
+
+    void SetDancing(bool dances)
+    {
+        IsBouncing = dances;
+        bearAnimator.SetBool("Dancing", dances);
+        bearAnimator.SetBool("isSitting", !dances);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The door of the toy house, which swings at a tap and follows a finger. A kid who is shut in dances.</summary>
+sealed class MiniPlayhouseDoor : Component
+{
+    /// <summary>Degrees when it is wide open, and from which it counts as open.</summary>
+    const float MaxYRotation = 115, OpenFrom = 35;
+
+    public BedroomController room = null!;
+    public DraggableItem draggable = null!;
+    public BaseSnapPeg[] snapPegs = [];
+    public SoundClip? openClip, closeClip;
+
+    Routine? swing;
+    FingerRocking? turning;
+    float yRotation, xBegin;
+
+    public bool IsOpen { get; private set; }
+
+    public bool IsSwinging => swing is { IsRunning: true };
+
+    protected override void OnCreated()
+    {
+        SetOpen(false);
+        draggable.OnTap += HandleTap;
+        draggable.OnDragBegin += HandleDragBegin;
+        draggable.OnDragUpdate += (_, _, finger) => HandleDragUpdate(finger);
+        draggable.OnDragEnd += _ =>
+        {
+            if (!IsSwinging) SetOpen(yRotation > OpenFrom);
+        };
+    }
+
+    void HandleTap(PointerEvent finger)
+    {
+        if (IsSwinging) return;
+        room.PlayOneShot(IsOpen ? closeClip : openClip);
+        SetOpen(!IsOpen);
+        var (start, target) = (yRotation, IsOpen ? MaxYRotation : 0);
+        Func<float, float> ease = IsOpen ? Easing.Back.Out : Easing.Bounce.Out;
+        swing = Run(Timed.Over(MathF.Abs(start - target) / 180, share => UpdateRotation(Blend.Beyond(start, target, ease(share)))));
+    }
+
+    void HandleDragBegin(PointerEvent finger)
+    {
+        xBegin = finger.Position.X;
+        turning = new(yRotation, 0, MaxYRotation);
+    }
+
+    void HandleDragUpdate(PointerEvent finger)
+    {
+        if (IsSwinging)
+        {
+            draggable.CancelDrag();
+            return;
+        }
+        turning!.Follow(xBegin - finger.Position.X);
+        xBegin = finger.Position.X;
+        UpdateRotation(turning.Angle);
+    }
+
+    void SetOpen(bool isOpen)
+    {
+        IsOpen = isOpen;
+        foreach (var peg in snapPegs)
+        {
+            peg.SetAvailable(isOpen);
+            (peg.AttachedItem as BedroomKid)?.SetDancing(!isOpen);
+        }
+    }
+
+    void UpdateRotation(float degrees) => Transform.LocalAngles = new(0, yRotation = degrees, 0);
+}

@@ -1,0 +1,193 @@
+using static Mobbi.PlayHouse.FlatThings;
+using static Mobbi.PlayHouse.Timed;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>The step in which the hands are rubbed: a song plays and the dirt fades for as long as the child rubs, and foam grows.</summary>
+sealed class BubbleSpawner : Component
+{
+    /// <summary>Seconds of rubbing that complete the step: the length of the song.</summary>
+    public const float WashingDuration = 6.76f;
+
+    const float FoamSize = 5.2f, BaseWobbleSize = .3f, TapResetDelay = .2f;
+
+    /// <summary>Seconds in which the song fades where it pauses, so that it does not click.</summary>
+    const float SongFade = .04f;
+
+    public HandwashingController game = null!;
+
+    /// <summary>Used in turn.</summary>
+    public WashingBubble[] bubbles = [];
+
+    public KeyCurve backgroundBubblesWobbleAnimation = new((0, 0), (.25f, .12f), (.75f, -.12f), (1, 0));
+    public KeyCurve bubbleScaleAnimation = new((0, 0), (.15f, 1), (.85f, 1.1f), (1, 0));
+
+    /// <summary>The foam behind the hands.</summary>
+    public UiImage bubbleSpawnerBackground = null!;
+
+    public UiImage[] dirtImages = [];
+    public UiRect splashSpawnPoint = null!, bubbleLParent = null!, bubbleRParent = null!, backgroundBubbleParent = null!;
+    public SoundSource washingSongSource = null!;
+    public SoundClip[] washingSongClips = [];
+    public SoundClip bubbleLoop = null!, bubbleSpawn = null!;
+
+    Routine? calmingDown, changing;
+    float wobbleIncrease = BaseWobbleSize, wobbleLoopDuration = 3;
+    double rubsUntil, spawnsFrom;
+    int bubbleCount;
+    bool growBackgroundBubble, fadeSoap;
+
+    /// <summary>Seconds that the child has rubbed in this step.</summary>
+    public float WashingTime { get; private set; }
+
+    /// <summary>The child is rubbing now.</summary>
+    bool TapInteraction => Time.Now < rubsUntil;
+
+    public void ToggleBubbles()
+    {
+        bubbleSpawnerBackground.Object.IsActive = false;
+        WashingTime = bubbleCount = 0;
+        rubsUntil = spawnsFrom = 0;
+        fadeSoap = growBackgroundBubble = true;
+        bubbles.Hide();
+        foreach (var dirt in dirtImages) dirt.Alpha = 1;
+    }
+
+    public void StartBubbleSequence()
+    {
+        bubbleSpawnerBackground.Object.IsActive = true;
+        game.handsController.HandStage();
+        game.PlayLoop(bubbleLoop);
+        game.handsController.LaughKid();
+        Run(WashingSongLoop());
+        Run(GrowBackgroundBubbles());
+        Run(LoopBubbleSpawning());
+    }
+
+    /// <summary>The hands have been tapped.</summary>
+    public void BubbleSpawn()
+    {
+        if (!game.InteractionBubbles) return;
+        if (fadeSoap) game.soap.FadeOutSoap();
+        fadeSoap = false;
+        TapInteractionTimerReset();
+        if (Time.Now < spawnsFrom) return;
+        spawnsFrom = Time.Now + 1.2f;
+        if (growBackgroundBubble) WobbleChanger(2, period: 3);
+        growBackgroundBubble = false;
+        this.Restart(ref calmingDown, Utils.DoAfter(2.5f, WobbleDecrease));
+        Batch(handDrift: 4, behind: 5, shortestBehind: 2);
+    }
+
+    /// <summary>The next moment counts as rubbing.</summary>
+    public void TapInteractionTimerReset() => rubsUntil = Time.Now + TapResetDelay;
+
+    public void NewSplashBubble() => Launch(splashSpawnPoint, 10 * AnyIn(-1.2f, 1.2f, -1.2f, 1.2f),
+        AnyIn(-3, 3, -.5f, 2) * Chance.Between(16, 18f), Chance.Between(2, 3f), Chance.Between(.1f, .35f), isSplash: true);
+
+    public void StopSong() => washingSongSource.Stop();
+
+    /// <summary>Rinses foam and bubbles away.</summary>
+    public IEnumerator<Wait> ShrinkBackgroundBubbles()
+    {
+        foreach (var bubble in bubbles) bubble.StartShrinking();
+        float from = bubbleSpawnerBackground.Size();
+        foreach (float share in During(6.5f).TakeWhile(_ => game.InteractionRinse))
+        {
+            bubbleSpawnerBackground.Resize(float.Lerp(from, .4f, share));
+            yield return Wait.Frame;
+        }
+        bubbleSpawnerBackground.Object.IsActive = false;
+    }
+
+    IEnumerator<Wait> WashingSongLoop()
+    {
+        var song = washingSongSource;
+        float[] headStarts = [.. dirtImages.Select(static _ => Chance.Between(0, .12f))];
+        song.Clip = Chance.Pick(washingSongClips);
+        song.Volume = WashingTime = 0;
+        for (bool wasRubbing = false; WashingTime <= WashingDuration; wasRubbing = TapInteraction)
+        {
+            yield return Wait.Frame;
+            song.Volume = Math.Clamp(song.Volume + (TapInteraction ? Time.Delta : -Time.Delta) / SongFade, 0, 1);
+            if (!TapInteraction)
+            {
+                game.handsController.SetIdleHands();
+                if (song.Volume == 0) song.Pause();
+                continue;
+            }
+            if (!song.IsPlaying) song.Play();
+            if (!wasRubbing || !game.handsController.animator.GetBool("Rubbing")) game.handsController.HandStage();
+            WashingTime += Time.Delta;
+            for (int i = 0; i < dirtImages.Length; i++) dirtImages[i].Alpha = MathF.Max(1 - WashingTime / WashingDuration - headStarts[i], 0);
+        }
+        StopSong();
+        game.handsController.YayKid();
+        game.SetWaitingAction();
+        game.panel.StartDisappearScale();
+    }
+
+    IEnumerator<Wait> LoopBubbleSpawning()
+    {
+        while (game.InteractionBubbles)
+        {
+            Batch(handDrift: 2, behind: 4, shortestBehind: 1.5f);
+            yield return Wait.Seconds(2);
+        }
+    }
+
+    void Batch(float handDrift, int behind, float shortestBehind)
+    {
+        for (int i = 0; i < 7; i++)
+            Launch(Chance.Happens(.5f) ? bubbleLParent : bubbleRParent, 10 * AnyIn(-.8f, 0, -.8f, .8f), AnyIn(-3, 3, -2, 2) * handDrift,
+                Chance.Between(2.5f, 4), Chance.Between(.2f, .5f));
+        for (int i = 0; i < behind; i++)
+            Launch(backgroundBubbleParent, default, AnyIn(-5, 5, -4, 4) * 2.5f, Chance.Between(shortestBehind, 3), Chance.Between(.3f, .5f));
+    }
+
+    void Launch(UiRect parent, Vector2 at, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
+    {
+        var bubble = bubbles[bubbleCount++ % bubbles.Length];
+        bubble.PutOn(parent, at);
+        bubble.Live(MoveBubble(bubble, velocity, duration, scaleMultiplier, isSplash));
+        if (Chance.Happens(.15f)) game.PlayOneShot(bubbleSpawn);
+    }
+
+    IEnumerator<Wait> MoveBubble(WashingBubble bubble, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash)
+    {
+        for (float time = 0; time <= duration; time += Time.Delta)
+        {
+            // What is on the hands when the rubbing ends stays there until it is rinsed off.
+            if (!isSplash && !game.InteractionBubbles) yield break;
+            if (time > .2f) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
+            bubble.Resize(bubbleScaleAnimation.At(time / duration) * scaleMultiplier);
+            yield return Wait.Frame;
+        }
+        bubble.Object.IsActive = false;
+    }
+
+    IEnumerator<Wait> GrowBackgroundBubbles()
+    {
+        var foam = bubbleSpawnerBackground;
+        yield return Wait.For(Run(Over(.6f, share => foam.Resize(FoamSize * share))));
+        for (float beat = 0; game.InteractionWaiting || game.InteractionBubbles; beat = (beat + Time.Delta / wobbleLoopDuration) % 1)
+        {
+            foam.Resize(wobbleIncrease + FoamSize + 2 * backgroundBubblesWobbleAnimation.At(beat));
+            yield return Wait.Frame;
+        }
+    }
+
+    void WobbleChanger(float newValue, float period)
+    {
+        float from = wobbleIncrease;
+        wobbleLoopDuration = period;
+        this.Restart(ref changing, Over(1, share => wobbleIncrease = float.Lerp(from, newValue, share)));
+    }
+
+    void WobbleDecrease()
+    {
+        if (!game.InteractionBubbles) return;
+        growBackgroundBubble = true;
+        WobbleChanger(BaseWobbleSize, period: 5);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Flat confetti that falls from its object until the game closes.</summary>
+sealed class ConfettiSpawn : Component
+{
+    /// <summary>In units of the canvas.</summary>
+    const float XOffsetMin = -1000, XOffsetMax = 1000, ScreenBottomPoint = -900;
+
+    public Picture[] confettiVariants = [];
+    public Colour[] confettiColors = [];
+    public UiImage[] confetti = [];
+
+    public void ToggleConfetti() => confetti.Hide();
+
+    public void StartSpawn()
+    {
+        foreach (var piece in confetti)
+        {
+            piece.Object.IsActive = true;
+            piece.Picture = Chance.Pick(confettiVariants);
+            piece.Colour = Chance.Pick(confettiColors);
+            Run(ConfettiFalling(piece.Rect));
+        }
+    }
+
+    static IEnumerator<Wait> ConfettiFalling(UiRect piece)
+    {
+        static Vector2 AnywhereAtTheTop() => new(Chance.Between(XOffsetMin, XOffsetMax), 0);
+        var (dropSpeed, spinSpeed) = (Chance.Between(100, 300f), Chance.Between(200, 500f));
+        piece.AnchoredPosition = AnywhereAtTheTop();
+        piece.Resize(Chance.Between(.5f, 1));
+        yield return Wait.Seconds(Chance.Between(0, 2f));
+        while (true)
+        {
+            var at = piece.AnchoredPosition;
+            piece.AnchoredPosition = at.Y <= ScreenBottomPoint ? AnywhereAtTheTop() : at.Add(y: -dropSpeed * Time.Delta);
+            piece.Transform.Turn(z: spinSpeed * Time.Delta);
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,62 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Lets a finger tap the hands and push them about in a box. While they are soapy, that is rubbing.</summary>
+sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, IDrag
+{
+    /// <summary>Seconds of dragging that count as one more tap.</summary>
+    const float BubbleResetTime = .6f;
+
+    public HandwashingController game = null!;
+    public UiRect handRect = null!;
+
+    /// <summary>Lowest and highest place on the canvas.</summary>
+    public Vector2 xHandLimits, yHandLimits;
+
+    Routine? returning;
+    Vector2 originalPosition;
+    float bubbleSpawnTimer;
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (!finger.IsDragging) Touch();
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        bubbleSpawnTimer = 0;
+        returning?.Stop();
+    }
+
+    public void OnDrag(PointerEvent finger)
+    {
+        var position = handRect.AnchoredPosition + finger.Delta / handRect.Root!.ScaleFactor;
+        if (position.X > xHandLimits.X && position.X < xHandLimits.Y && position.Y > yHandLimits.X && position.Y < yHandLimits.Y)
+            handRect.AnchoredPosition = position;
+        if (finger.Delta != default)
+        {
+            if (bubbleSpawnTimer >= BubbleResetTime)
+            {
+                bubbleSpawnTimer = 0;
+                Touch();
+            }
+            if (game.InteractionBubbles) game.bubbleSpawner.TapInteractionTimerReset();
+        }
+        bubbleSpawnTimer += Time.Delta;
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        var from = handRect.AnchoredPosition;
+        this.Restart(ref returning, Timed.Over(.4f, share => handRect.AnchoredPosition = Vector2.Lerp(from, originalPosition, share)));
+    }
+
+    protected override void OnCreated() => originalPosition = handRect.AnchoredPosition;
+
+    protected override void OnEnabled() => handRect.AnchoredPosition = originalPosition;
+
+    void Touch()
+    {
+        game.bubbleSpawner.BubbleSpawn();
+        game.handsController.HandsInteraction();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>One drop: it grows, drifts aside and turns, and is gone.</summary>
+sealed class Droplet : Component
+{
+    const float DriftSpeed = 12;
+
+    /// <summary>Seconds in which it grows, and in which it then shrinks. It has faded long before that.</summary>
+    const float Growing = 1, Shrinking = 2, FadingIn = .18f, FadingOut = .26f;
+
+    public UiImage droplet = null!;
+    public Picture[] droplets = [];
+
+    Vector2 velocity;
+    float age, targetScale, startAngle, turnSpeed;
+
+    /// <param name="direction">1 drifts to the left, -1 to the right.</param>
+    public void LifeCycle(UiRect parent, Vector2 at, int direction, bool isTear)
+    {
+        droplet.ShowOn(parent, at);
+        droplet.Picture = Chance.Pick(droplets);
+        droplet.Alpha = age = 0;
+        targetScale = Chance.Between(.75f, 2);
+        velocity = (isTear ? FlatThings.AnyIn(-3.5f, -2, 1, 1.5f) : FlatThings.AnyIn(-3, 0, -.5f, 3)) * new Vector2(direction, 1) * DriftSpeed;
+        startAngle = (isTear ? 180 : 0) + 25 * direction;
+        turnSpeed = 110 * direction / (isTear ? 2.5f : Chance.Between(2, 4f));
+    }
+
+    protected override void OnUpdate()
+    {
+        age += Time.Delta;
+        droplet.Rect.AnchoredPosition += velocity * Time.Delta;
+        Transform.LocalAngles = new(0, 0, startAngle + turnSpeed * age);
+        this.Resize(targetScale * (age < Growing ? age / Growing : 1 - (age - Growing) / Shrinking));
+        droplet.Alpha = Math.Clamp(age < Growing ? age / FadingIn : 1 - (age - Growing) / FadingOut, 0, 1);
+        if (age > Growing + FadingOut) Object.IsActive = false;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Flashes over the clean hands.</summary>
+sealed class HandShine : Component
+{
+    const float FadeSeconds = .2f;
+
+    public UiImage[] shineImages = [];
+    public KeyCurve shineScaleAnimation = new((0, .3f), (.15f, 1), (.3f, .5f), (.5f, 1), (.7f, .5f), (.85f, 1), (1, .3f));
+
+    public void ToggleShine() => shineImages.Hide();
+
+    public void StartShine()
+    {
+        foreach (var shine in shineImages) Run(Shine(shine));
+    }
+
+    IEnumerator<Wait> Shine(UiImage shine)
+    {
+        var (duration, scaleMultiplier) = (Chance.Between(3, 4f), Chance.Between(1, 1.7f));
+        shine.Alpha = 0;
+        shine.Object.IsActive = true;
+        yield return Wait.Seconds(Chance.Between(.1f, .4f));
+        foreach (float share in Timed.During(duration))
+        {
+            shine.Alpha = Math.Clamp(MathF.Min(share * duration, FadeSeconds + (.8f - share) * duration) / FadeSeconds, 0, 1);
+            shine.Resize(shineScaleAnimation.At(share) * scaleMultiplier);
+            yield return Wait.Frame;
+        }
+    }
+}

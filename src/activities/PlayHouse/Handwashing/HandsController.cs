@@ -1,0 +1,148 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The child's own hands: their pose in each step, and what they say and do when they are touched.</summary>
+sealed class HandsController : Component
+{
+    const int ShrugPicture = 2;
+
+    static readonly Wait splashWaterDelay = Wait.Seconds(.2f);
+
+    public HandwashingController game = null!;
+    public Animator animator = null!;
+    public UiImage leftHand = null!, rightHand = null!;
+
+    /// <summary>The first one is open, the third shrugs, and the last is only for washing.</summary>
+    public Picture[] handVariants = [];
+
+    public SoundClip[] laughKid = [], handsSplash = [];
+    public SoundClip? uhohKid, wowKid, yayKid, hiStartClip, celebration;
+
+    Routine? leftPictures, rightPictures;
+    bool interactionReady, laughAudioReady;
+
+    public void ToggleHands()
+    {
+        interactionReady = laughAudioReady = true;
+        leftHand.Picture = rightHand.Picture = handVariants[0];
+        animator.SetBool("Enabled", false);
+        animator.Play("Away");
+    }
+
+    public void HandsAppear()
+    {
+        animator.SetBool("Enabled", true);
+        this.After(.75f, Wave);
+    }
+
+    public void WowKid() => game.PlayOneShot(wowKid);
+
+    public void YayKid() => game.PlayOneShot(celebration);
+
+    public void LaughKid() => game.PlayOneShot(Chance.Pick(laughKid));
+
+    public void ExcitedHandsKid()
+    {
+        Splash();
+        YayKid();
+    }
+
+    public void Wave()
+    {
+        animator.SetTrigger("Wave");
+        game.PlayOneShot(hiStartClip);
+    }
+
+    public void Celebrate()
+    {
+        game.PlayOneShot(yayKid);
+        animator.SetTrigger("Cheer");
+    }
+
+    public void SetIdleHands()
+    {
+        animator.SetBool("Washing", false);
+        animator.SetBool("Rubbing", false);
+    }
+
+    /// <summary>Takes the pose of what the child is doing now.</summary>
+    public void HandStage()
+    {
+        if (game.InteractionWaiting) SetIdleHands();
+        else if (game.InteractionSoap) Splash();
+        else if (game.IsWaterRunning || game.InteractionBubbles)
+        {
+            animator.SetBool(game.IsWaterRunning ? "Washing" : "Rubbing", true);
+            this.Restart(ref leftPictures, RandomHands(leftHand));
+            this.Restart(ref rightPictures, RandomHands(rightHand));
+        }
+    }
+
+    /// <summary>They have been tapped, or dragged for a while.</summary>
+    public void HandsInteraction()
+    {
+        if (game.IsWaterRunning && SplashHands()) Run(SplashWater());
+        else if (game.InteractionBubbles && SplashHands())
+        {
+            game.bubbleSpawner.NewSplashBubble();
+            this.After(.3f, game.bubbleSpawner.NewSplashBubble);
+        }
+        else if (game.InteractionWaiting && animator.IsIn("Idle") && !game.InteractionChange && interactionReady) Shrug();
+    }
+
+    void Splash() => animator.SetTrigger(Chance.Happens(.5f) ? "Splash1" : "Splash2");
+
+    void RestFor(float seconds)
+    {
+        interactionReady = false;
+        this.After(seconds, () => interactionReady = true);
+    }
+
+    void Shrug()
+    {
+        animator.SetTrigger("Shrug");
+        RestFor(1.4f);
+        leftHand.Picture = rightHand.Picture = handVariants[ShrugPicture];
+        game.PlayOneShot(uhohKid);
+        this.After(1.2f, () =>
+        {
+            if (!game.InteractionWaiting) return;
+            leftHand.Picture = handVariants[Chance.Between(0, handVariants.Length - 1)];
+            rightHand.Picture = handVariants[Chance.Between(0, handVariants.Length - 1)];
+        });
+    }
+
+    bool SplashHands()
+    {
+        if (animator.IsIn("Shrug") || animator.IsIn("Idle") || !interactionReady) return false;
+        if (laughAudioReady && game.IsWaterRunning)
+        {
+            laughAudioReady = false;
+            LaughKid();
+            this.After(1.75f, () => laughAudioReady = true);
+        }
+        Splash();
+        RestFor(.85f);
+        return true;
+    }
+
+    IEnumerator<Wait> RandomHands(UiImage hand)
+    {
+        yield return Wait.Seconds(Chance.Between(.3f, .6f));
+        while (!game.InteractionWaiting && !animator.IsIn("Idle"))
+        {
+            hand.Picture = Chance.Pick(handVariants);
+            yield return Wait.Seconds(Chance.Between(.8f, 1.2f));
+        }
+    }
+
+    IEnumerator<Wait> SplashWater()
+    {
+        game.PlayOneShot(Chance.Pick(handsSplash));
+        for (int spray = 0; spray < 8 && game.IsWaterRunning; spray++)
+        {
+            game.waterDroplets.WaterSpawn();
+            game.waterDroplets.SplashWaterSpawn();
+            yield return splashWaterDelay;
+        }
+    }
+}

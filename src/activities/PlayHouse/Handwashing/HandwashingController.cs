@@ -1,0 +1,182 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Leads through the five steps of washing hands: wet, soap, rub, rinse, dry. Its object is the root of the game, off until it is opened.</summary>
+sealed class HandwashingController : Component
+{
+    static readonly HandwashingAction[] steps =
+        [HandwashingAction.Wet, HandwashingAction.Soap, HandwashingAction.Bubbles, HandwashingAction.Rinse, HandwashingAction.Dry];
+
+    public HandwashingAction currentAction;
+    public StepPanel panel = null!;
+    public WaterPouring waterPouring = null!;
+    public WaterDroplets waterDroplets = null!;
+    public HandsController handsController = null!;
+    public BubbleSpawner bubbleSpawner = null!;
+    public ConfettiSpawn confettiSpawn = null!;
+    public Soap soap = null!;
+    public Towel towel = null!;
+    public HandShine shine = null!;
+    public SoundSource aSource = null!, aSourceLoop = null!;
+    public SceneObject exitIcon = null!, starGroup = null!;
+    public HandwashingSparkle[] starSparkles = [];
+    public Animator starAnimator = null!;
+
+    /// <summary>One for each step, heard when it becomes the current one.</summary>
+    public SoundClip[] activeInteraction = [];
+
+    public SoundClip? interactionSpawn, shineClip, clickClip, celebration, starAppear;
+
+    /// <summary>The index of the current step.</summary>
+    public int CurrentState { get; private set; }
+
+    /// <summary>A step has only just begun.</summary>
+    public bool InteractionChange { get; private set; }
+
+    /// <summary>No wash has been finished yet, and so the game cannot be left early.</summary>
+    public bool FirstClean { get; private set; } = true;
+
+    public bool IsOpen => Object.IsActive;
+    public bool InteractionWaiting => currentAction == HandwashingAction.Waiting;
+    public bool InteractionSoap => currentAction == HandwashingAction.Soap;
+    public bool InteractionBubbles => currentAction == HandwashingAction.Bubbles;
+    public bool InteractionRinse => currentAction == HandwashingAction.Rinse;
+    public bool IsWaterRunning => currentAction is HandwashingAction.Wet or HandwashingAction.Rinse;
+
+    public void Open()
+    {
+        if (IsOpen) return;
+        Object.IsActive = true;
+        TakeScreen(true);
+        Initialize();
+    }
+
+    public void ExitHandWashing()
+    {
+        SetWaitingAction();
+        waterPouring.StopWater();
+        bubbleSpawner.StopSong();
+        // With the root end all its routines and sounds.
+        Object.IsActive = false;
+        TakeScreen(false);
+        BathroomController.Instance!.EndHandwashing();
+    }
+
+    /// <summary>The child begins the current step.</summary>
+    public void StageInteraction()
+    {
+        if (!InteractionWaiting) return;
+        switch (currentAction = steps[CurrentState])
+        {
+            case HandwashingAction.Wet:
+                panel.Press();
+                PlayOneShot(clickClip);
+                waterPouring.StartWater();
+                break;
+            case HandwashingAction.Bubbles:
+                handsController.ExcitedHandsKid();
+                bubbleSpawner.StartBubbleSequence();
+                break;
+            case HandwashingAction.Rinse:
+                waterPouring.StartWater();
+                waterPouring.StartWettingHands();
+                PlayOneShot(clickClip);
+                Run(bubbleSpawner.ShrinkBackgroundBubbles());
+                break;
+        }
+    }
+
+    public void NextStage()
+    {
+        SetWaitingAction();
+        InteractionChange = true;
+        this.After(.75f, () => InteractionChange = false);
+        CurrentState = (CurrentState + 1) % steps.Length;
+        PlayOneShot(activeInteraction[CurrentState]);
+        panel.SetState(CurrentState);
+    }
+
+    public void SetWaitingAction()
+    {
+        currentAction = HandwashingAction.Waiting;
+        handsController.HandStage();
+    }
+
+    /// <summary>The hands are clean and dry.</summary>
+    public void StartShine()
+    {
+        Run(Finale());
+        shine.StartShine();
+    }
+
+    public void PlayOneShot(SoundClip? aClip) => aSource.PlayOneShot(aClip);
+
+    public void PlayLoop(SoundClip aClip)
+    {
+        aSourceLoop.Clip = aClip;
+        aSourceLoop.Play();
+    }
+
+    /// <summary>From one thing of the game to another, in units of its canvas: the same on every screen.</summary>
+    public float Distance(Component one, Component other) =>
+        (Transform.PointFromWorld(one.Transform.Position) - Transform.PointFromWorld(other.Transform.Position)).AsVector2().Length();
+
+    void Initialize()
+    {
+        exitIcon.IsActive = !FirstClean;
+        CurrentState = 0;
+        InteractionChange = false;
+        currentAction = HandwashingAction.Waiting;
+        bubbleSpawner.ToggleBubbles();
+        waterPouring.ToggleWater();
+        waterDroplets.ToggleDroplets();
+        soap.ToggleSoap();
+        towel.ToggleTowel();
+        handsController.ToggleHands();
+        confettiSpawn.ToggleConfetti();
+        shine.ToggleShine();
+        panel.ToggleIcons();
+        starGroup.IsActive = false;
+        this.After(.2f, () => PlayOneShot(interactionSpawn));
+        Run(Intro());
+    }
+
+    void TakeScreen(bool takes)
+    {
+        var visit = Visit.Of(this);
+        visit.HoldsSwipes = takes;
+        visit.Home.IsHidden = takes;
+    }
+
+    IEnumerator<Wait> Intro()
+    {
+        yield return Wait.Seconds(.35f);
+        yield return Wait.For(Run(panel.ShowIcons()));
+        PlayOneShot(interactionSpawn);
+        handsController.HandsAppear();
+        yield return Wait.Seconds(2.5f);
+        panel.FirstInteraction();
+        yield return Wait.Seconds(1);
+        panel.SetState(CurrentState);
+    }
+
+    IEnumerator<Wait> Finale()
+    {
+        handsController.Celebrate();
+        PlayOneShot(shineClip);
+        PlayOneShot(celebration);
+        confettiSpawn.StartSpawn();
+        yield return Wait.Seconds(1.8f);
+        starGroup.IsActive = true;
+        starAnimator.SetTrigger("StarStart");
+        foreach (var sparkle in starSparkles) sparkle.StartShine();
+        handsController.Celebrate();
+        yield return Wait.Seconds(.1f);
+        PlayOneShot(starAppear);
+        yield return Wait.Seconds(2.1f);
+        starAnimator.SetTrigger("StarEnd");
+        handsController.YayKid();
+        yield return Wait.Seconds(.5f);
+        FirstClean = false;
+        ExitHandWashing();
+    }
+}

@@ -1,0 +1,265 @@
+using static Mobbi.PlayHouse.HandwashingToys;
+using static Mobbi.PlayHouse.HouseSounds;
+using Art = Mobbi.PlayHouse.HandwashingArt;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>Lays out the hand-washing game, from the back to the front: two big hands over a basin, and the five steps at the left.</summary>
+sealed class HandwashingDesign
+{
+    const float HandsAt = -190, HandApart = 200, TileSize = 300;
+
+    readonly HandwashingController game;
+    readonly UiRect root;
+    readonly Picture tap = Flat(Tap, new(0, .9f), 2.2f, 384), handle = Flat(Handle, default, 2.2f, 192),
+        bottle = Flat(Bottle, new(0, 1), 2.2f, 384), towel = Flat(HandwashingToys.Towel, new(0, .95f), 2.2f, 384);
+
+    HandwashingDesign(UiRoot canvas)
+    {
+        root = canvas.Rect.Add("Hand-washing game").Fill();
+        root.Object.IsActive = false;
+        game = root.With<HandwashingController>();
+        game.panel = root.With<StepPanel>(it => it.game = game);
+        game.waterPouring = root.With<WaterPouring>(it => it.game = game);
+        game.waterDroplets = root.With<WaterDroplets>(it => it.game = game);
+        game.handsController = root.With<HandsController>(it => it.game = game);
+        game.bubbleSpawner = root.With<BubbleSpawner>(it => it.game = game);
+        game.shine = root.With<HandShine>();
+    }
+
+    public static HandwashingController Build(UiRoot canvas, SoundSource song)
+    {
+        var design = new HandwashingDesign(canvas);
+        design.Background();
+        design.Hands();
+        design.Water();
+        design.Steps();
+        design.Finale();
+        design.Buttons();
+        design.Sounds(song);
+        return design.game;
+    }
+
+    static UiImage Image(UiRect on, string name, Picture picture, Vector2 size, Vector2 at = default)
+    {
+        var image = on.AddPicture(name, picture, size, at);
+        image.KeepsShape = image.ReceivesTouches = false;
+        return image;
+    }
+
+    /// <summary>A parent on which things drift so many times as far.</summary>
+    static UiRect Spread(UiRect on, string name, Vector2 at, float times)
+    {
+        var rect = on.Add(name, Vector2.One, at);
+        rect.Resize(times);
+        return rect;
+    }
+
+    static Animator Posed(Component thing, AnimatorController moves) => Posed(thing, thing.Object.Moving(moves), HandwashingMoves.Whole);
+
+    static Animator Posed(Component thing, Animator animator, Joint joint)
+    {
+        var posed = thing.With<PosedRect>();
+        posed.animator = animator;
+        posed.joint = joint;
+        return animator;
+    }
+
+    WashingBubble[] Bubbles(int count, Picture picture) =>
+        [.. Enumerable.Range(0, count).Select(_ => Image(root, "Bubble", picture, Vector2.One)).Select(image => image.With<WashingBubble>(it => it.image = image))];
+
+    Droplet[] Drops(int count, params Picture[] pictures) => [.. Enumerable.Range(0, count).Select(_ =>
+    {
+        var image = Image(root, "Drop", pictures[0], new(5));
+        var drop = image.With<Droplet>();
+        drop.droplet = image;
+        drop.droplets = pictures;
+        return drop;
+    })];
+
+    void Background()
+    {
+        // It also keeps fingers off the room behind it.
+        root.Add("Wall").Fill().With<UiImage>().Colour = new Colour(0xA6E2E6);
+        for (int row = -1; row < 3; row++)
+            for (int column = -6; column < 6; column++)
+                Image(root, "Tile", Art.Tile, new(TileSize), new Vector2(column + .5f, row + .5f) * TileSize);
+        root.Add("Counter", new(3800, 600), new(0, -580)).With<UiImage>().Colour = new Colour(0xFFDE78);
+        Image(root, "Basin", Art.Basin, new(1500, 760), new(0, -400));
+        game.waterPouring.splashBackground = Image(Spread(root, "Splash", new(0, -390), 1), "Splash", Art.Splash, new(200, 160));
+        game.bubbleSpawner.bubbleSpawnerBackground = Image(root, "Foam", Art.Foam, new(160, 125), new(0, HandsAt));
+        game.bubbleSpawner.backgroundBubbleParent = Spread(root, "Bubbles behind", new(0, HandsAt + 100), 22);
+        game.waterDroplets.backgroundDropletParentL = Spread(root, "Drops behind", new(-200, 0), 12);
+        game.waterDroplets.backgroundDropletParentR = Spread(root, "Drops behind", new(200, 0), 12);
+        var stream = Image(root, "Stream", Art.Stream, new(120, 560), new(0, 300));
+        stream.Rect.Pivot = new(.5f, 1);
+        stream.Rect.AnchoredPosition = new(0, 300);
+        stream.Object.IsActive = false;
+        game.waterPouring.waterRenderImage = stream.Object;
+        game.waterPouring.waterAnimator = Posed(stream, HandwashingMoves.Stream);
+    }
+
+    void Hands()
+    {
+        var (hands, spawner) = (game.handsController, game.bubbleSpawner);
+        var both = root.Add("Hands", new(900, 700), new(0, HandsAt));
+        both.With<UiImage>().Colour = Tint.Clear;
+        var dragging = both.With<DraggingHands>();
+        dragging.game = game;
+        dragging.handRect = both;
+        dragging.xHandLimits = new(-330, 330);
+        dragging.yHandLimits = new(HandsAt - 200, HandsAt + 110);
+        hands.animator = root.Object.Moving(HandwashingMoves.Hands);
+        hands.handVariants = [.. new[] { (9, 0f), (5, .25f), (19, 0), (7, .6f) }.Select(pose => Flat(Hand(pose.Item1, pose.Item2), default, 6, 900))];
+        (hands.leftHand, spawner.bubbleLParent) = Side(Joint.HandLeft, -1);
+        (hands.rightHand, spawner.bubbleRParent) = Side(Joint.HandRight, 1);
+        spawner.splashSpawnPoint = Spread(root, "Splashed bubbles", new(0, HandsAt + 100), 6);
+        spawner.bubbles = Bubbles(44, Art.Bubble);
+
+        (UiImage Hand, UiRect Bubbles) Side(Joint joint, float side)
+        {
+            var wrist = both.Add("Hand", Vector2.One, new(side * HandApart, 0));
+            Posed(wrist, hands.animator, joint);
+            var hand = Image(wrist, "Skin", hands.handVariants[0], new(1560));
+            hand.Transform.LocalScale = new(side, 1, 1);
+            spawner.dirtImages = [.. spawner.dirtImages, Dirt(new(-30 * side, 40), 170), Dirt(new(55, -70), 110), Dirt(new(-40, -140 - 20 * side), 80)];
+            game.waterPouring.wetHandsImages = [.. game.waterPouring.wetHandsImages, Image(wrist, "Wet", Art.Wetness, new(340, 400), new(0, 20))];
+            game.shine.shineImages = [.. game.shine.shineImages, Shine(new(side * 110, 230)), Shine(new(-side * 60, 60)), Shine(new(side * 130, -80))];
+            return (hand, Spread(wrist, "Bubbles", new(25, 40), 6));
+
+            UiImage Dirt(Vector2 at, float size) => Image(wrist, "Dirt", Art.Dirt, new(size), at);
+            UiImage Shine(Vector2 at) => Image(wrist, "Shine", Art.Sparkle, new(120), at);
+        }
+    }
+
+    void Water()
+    {
+        var drops = game.waterDroplets;
+        drops.dropletParentL = Spread(root, "Drops", new(-150, -80), 12);
+        drops.dropletParentR = Spread(root, "Drops", new(150, -80), 12);
+        drops.waterSpawnPoint = Spread(root, "Splashed drops", new(0, -60), 12);
+        drops.ballDroplets = Drops(50, Art.Balls);
+        drops.tearDroplets = Drops(30, Art.Tear);
+    }
+
+    void Steps()
+    {
+        var water = game.waterPouring;
+        var blobs = root.Add("Soap blobs", Vector2.One);
+        (water.activeInteractionWet, water.wetAnimator) = WaterTap("Wet");
+        (water.activeInteractionRinse, water.rinseAnimator) = WaterTap("Rinse");
+        var rubbing = Target("Rub", new(0, 500), new(340));
+        Image(rubbing.Rect, "Foam", FoamArt.Heaps[0], new(340));
+        UiImage[] targets = [water.activeInteractionWet, SoapBottle(blobs), rubbing, water.activeInteractionRinse, TowelRail()];
+        Picture[] icons = [Art.Tear, bottle, FoamArt.Heaps[2], tap, towel];
+
+        var board = root.AddPanel("Steps", Palette.Milk, new(290, 1130), new(175, -140), anchor: new(0, .5f)).Rect;
+        game.panel.steps = [.. targets.Select((target, i) => new WashStep(target,
+            Image(board, "Number", Art.Number(i, isActive: false), new(76), new(-84, 440 - 215 * i)),
+            Image(board, "Icon", icons[i], new(150), new(42, 440 - 215 * i)),
+            Art.Number(i, isActive: true), Art.Number(i, isActive: false), HouseSounds.Clip($"star_0{i + 1}")))];
+        game.panel.steps[2] = game.panel.steps[2] with { DimmedIcon = 125 / 255f };
+    }
+
+    UiImage Target(string name, Vector2 at, Vector2 size)
+    {
+        var target = root.Add(name, size, at).With<UiImage>();
+        target.Colour = Tint.Clear;
+        return target;
+    }
+
+    (UiImage Target, Animator Handle) WaterTap(string name)
+    {
+        var target = Target(name, new(0, 490), new(640, 500));
+        target.With<PointerRelay>().Up = _ => game.StageInteraction();
+        Image(target.Rect, "Tap", tap, new(500));
+        var turning = Image(target.Rect, "Handle", handle, new(300), new(250, 45));
+        var animator = Posed(turning, HandwashingMoves.Handle);
+        Posed(Image(target.Rect, "Handle", handle, new(300), new(-250, 45)), animator, HandwashingMoves.Whole);
+        return (target, animator);
+    }
+
+    UiImage SoapBottle(UiRect blobs)
+    {
+        var target = Target("Soap", new(0, 390), new(480, 540));
+        var look = Image(target.Rect, "Bottle", bottle, new(540));
+        var soap = game.soap = target.With<Soap>();
+        soap.game = game;
+        soap.animator = Posed(look, HandwashingMoves.Bottle);
+        soap.activeInteraction = target;
+        soap.soapSpawnParent = blobs;
+        soap.soapBubbles = Bubbles(14, Art.Blobs[0]);
+        soap.soapVariants = Art.Blobs;
+        soap.spawnPoint = look.Rect.Add("Nozzle", Vector2.One, new(0, -260)).Transform;
+        soap.soapSqueeze = HouseSounds.Clip("squeeze");
+        return target;
+    }
+
+    UiImage TowelRail()
+    {
+        var target = Target("Dry", new(330, 420), Vector2.One);
+        var look = target.Rect.AddPicture("Towel", towel, new(520));
+        game.towel = look.With<Towel>();
+        game.towel.game = game;
+        game.towel.towelImage = look;
+        game.towel.handsCenterPoint = root.Add("Middle of the hands", Vector2.One, new(0, HandsAt + 40)).Transform;
+        game.towel.towelDry = HouseSounds.Clip("cloth_movement_loop");
+        game.towel.towelSpawn = HouseSounds.Clip("swish");
+        return target;
+    }
+
+    void Finale()
+    {
+        var star = Image(root, "Star", new Portrait(Toy.Star(face: true)) { Width = 512, Yaw = 0, Pitch = 0 }.Take(), new(640), new(0, 360));
+        game.starGroup = star.Object;
+        game.starAnimator = Posed(star, HandwashingMoves.Star);
+        game.starSparkles = [.. Angle.Around(7, 20).Select(way => Image(star.Rect, "Sparkle", Art.Sparkle, new(130), way * new Vector2(430, 330)).With<HandwashingSparkle>())];
+
+        var sky = root.Add("Confetti", Vector2.One, new(0, 800));
+        var confetti = game.confettiSpawn = sky.With<ConfettiSpawn>();
+        confetti.confettiVariants = Art.Confetti;
+        confetti.confettiColors = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Plum];
+        confetti.confetti = [.. Enumerable.Range(0, 70).Select(_ => Image(sky, "Paper", Art.Confetti[0], new(80)))];
+    }
+
+    void Buttons()
+    {
+        Button("Home", UiPictures.House, Palette.Poppy, side: 0).Clicked += static () => TransitionSystem.Instance.OrNone()?.NavigateHome();
+        var exit = Button("Exit", UiPictures.Cross, Palette.Ocean, side: 1);
+        exit.Clicked += game.ExitHandWashing;
+        game.exitIcon = exit.Object;
+
+        HandwashingButton Button(string name, Picture sign, Colour colour, float side) =>
+            root.AddRoundButton(name, sign, colour, 210, new(58 - 116 * side, -50), new(side, 1)).With<HandwashingButton>();
+    }
+
+    void Sounds(SoundSource song)
+    {
+        game.aSource = root.With<SoundSource>();
+        game.aSourceLoop = root.With<SoundSource>(static source => source.Loops = true);
+        game.activeInteraction = [.. game.panel.steps.Select(static _ => HouseSounds.Clip("progress"))];
+        game.interactionSpawn = HouseSounds.Clip("appear");
+        game.shineClip = HouseSounds.Clip("sparkle");
+        game.clickClip = HouseSounds.Clip("button");
+        game.celebration = HouseSounds.Clip("celebration");
+        game.starAppear = HouseSounds.Clip("gliss");
+        game.panel.timeoutPrompt = HouseSounds.Clip("prompt");
+
+        var (hands, kid) = (game.handsController, Family.Son);
+        hands.laughKid = Said(kid, "laugh");
+        hands.uhohKid = Said(kid, "uh_oh")[0];
+        hands.wowKid = Said(kid, "wow")[0];
+        hands.yayKid = Said(kid, "cheer")[0];
+        hands.celebration = Said(kid, "triumph")[0];
+        hands.hiStartClip = Said(kid, "hello")[0];
+        hands.handsSplash = Takes("splash");
+
+        game.waterPouring.waterStart = HouseSounds.Clip("tap_on");
+        game.waterPouring.waterLoop = HouseSounds.Clip("water_loop");
+        game.waterPouring.waterEnd = HouseSounds.Clip("tap_off");
+        game.bubbleSpawner.washingSongSource = song;
+        game.bubbleSpawner.washingSongClips = [HouseSounds.Clip("mus_scrub_loop")];
+        game.bubbleSpawner.bubbleLoop = HouseSounds.Clip("bubbles_loop");
+        game.bubbleSpawner.bubbleSpawn = HouseSounds.Clip("blip");
+    }
+}

@@ -1,0 +1,79 @@
+using static Toybox.AnimatorState;
+using static Toybox.Timing;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>How hands, water, soap and star move in the hand-washing game. See <see cref="PosedRect"/>.</summary>
+static class HandwashingMoves
+{
+    /// <summary>The joint of all things that are in one piece.</summary>
+    public const Joint Whole = Joint.Lid;
+
+    static readonly Clip resting = Clip.Loop("Resting", 1, static (_, _) => { }),
+        gone = Clip.Loop("Gone", 1, static (pose, _) => Grow(pose, .001f));
+
+    public static readonly AnimatorController Hands = new AnimatorController("Hands", new AnimatorLayer("All")).With("Hands",
+        On("Wave", Clip.Once("Wave", 1.3f, static (pose, t) =>
+        {
+            pose.Move(Joint.HandRight, x: 90 * Arc(t, 0, 1.3f), y: 110 * Arc(t, 0, 1.3f));
+            pose.Turn(Joint.HandRight, z: 20 * Swing(t, 3) * Arc(t, 0, 1.3f));
+        })),
+        On("Cheer", Clip.Once("Cheer", 1.6f, static (pose, t) =>
+            Both(pose, 130 * Arc(t, 0, 1.6f), 130 * Arc(t, 0, 1.6f) + 30 * Swing(t, 2.5f), 14 * Swing(t, 2.5f)))),
+        On("Shrug", Clip.Once("Shrug", 1.2f, static (pose, t) =>
+        {
+            float much = Keys(t, 0, 0, .25f, 1, .9f, 1, 1.2f, 0);
+            Both(pose, 110 * much, 50 * much, -24 * much);
+        })),
+        On("Splash1", Clip.Once("Splash1", .8f, static (pose, t) => Both(pose, -70 * MathF.Abs(Swing(t, 1.875f)), 20 * Arc(t, 0, .8f), 10 * Arc(t, 0, .8f)))),
+        On("Splash2", Clip.Once("Splash2", .8f, static (pose, t) => Both(pose, 0, 50 * Swing(t, 2.5f), 12 * Swing(t, 3.75f)))),
+        While("!Enabled", Clip.Loop("Away", 1, static (pose, _) => Both(pose, 0, -1200, 0))) with { Blend = 0 },
+        While("Rubbing", Clip.Loop("Rubbing", 1, static (pose, t) => Scrub(pose, t, beats: 3, way: 70))),
+        While("Washing", Clip.Loop("Washing", 1, static (pose, t) => Scrub(pose, t, beats: 1, way: 40))),
+        Else(Clip.Loop("Idle", 3, static (pose, t) => Both(pose, 0, 10 * Swing(t, 1 / 3f), 2 * Swing(t, 1 / 3f, .2f)))) with { Blend = .4f });
+
+    public static readonly AnimatorController Stream = new AnimatorController("Stream", new AnimatorLayer("All")).With("Stream",
+        While("Running", Clip.Loop("Running", .5f, static (pose, t) => pose.Size(Whole, 1 + .1f * Swing(t, 6), 1, 1))) with { Blend = .25f },
+        Else(gone));
+
+    /// <summary>The tap's handle turns while the water runs.</summary>
+    public static readonly AnimatorController Handle = new AnimatorController("Handle", new AnimatorLayer("All")).With("Handle",
+        While("Fill", Clip.Loop("Fill", 1, static (pose, t) => pose.Turn(Whole, z: -90 * t))),
+        Else(resting));
+
+    /// <summary>The bottle goes from the left hand to the right one and back while it is pumped.</summary>
+    public static readonly AnimatorController Bottle = new AnimatorController("Bottle", new AnimatorLayer("All")).With("Bottle",
+        On("Squeeze", Clip.Once("Squeeze", 2.3f, static (pose, t) =>
+        {
+            pose.Move(Whole, x: Keys(t, 0, 0, .45f, -225, .95f, -150, 1.08f, 150, 1.7f, 225, 2.3f, 0));
+            pose.Squash(Whole, .07f * Swing(t, 4) * Keys(t, .3f, 0, .5f, 1, 2.1f, 1, 2.3f, 0));
+        })),
+        Else(resting));
+
+    public static readonly AnimatorController Star = new AnimatorController("Star", new AnimatorLayer("All")).With("Star",
+        On("StarStart", Clip.Once("StarStart", 2.4f, static (pose, t) =>
+        {
+            Grow(pose, Pop(t, .5f));
+            pose.Turn(Whole, z: 40 * Settle(t, 1.2f, 2));
+        })) with { Blend = 0 },
+        On("StarEnd", Clip.Once("StarEnd", .6f, static (pose, t) => Grow(pose, Keys(t, 0, 1, .12f, 1.15f, .45f, 0)))),
+        Else(gone) with { Blend = 0 });
+
+    static void Grow(Pose pose, float size) => pose.Size(Whole, MathF.Max(size, .001f), MathF.Max(size, .001f), 1);
+
+    /// <summary>The hands move like each other's mirror image; degrees turn the fingers inwards.</summary>
+    static void Both(Pose pose, float apart, float up, float inwards)
+    {
+        pose.Move(Joint.HandLeft, x: -apart, y: up);
+        pose.Move(Joint.HandRight, x: apart, y: up);
+        pose.Turn(Joint.HandLeft, z: -inwards);
+        pose.Turn(Joint.HandRight, z: inwards);
+    }
+
+    static void Scrub(Pose pose, float t, float beats, float way)
+    {
+        Both(pose, -85 + .3f * way * Swing(t, beats, .25f), 0, 16);
+        pose.Move(Joint.HandLeft, y: way * Swing(t, beats));
+        pose.Move(Joint.HandRight, y: -way * Swing(t, beats));
+    }
+}

@@ -1,0 +1,17 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>A sparkle beside the star, which pulses until the game closes.</summary>
+sealed class HandwashingSparkle : Component
+{
+    public void StartShine() => Run(Shine());
+
+    IEnumerator<Wait> Shine()
+    {
+        this.Resize(0);
+        for (bool grows = true; ; grows = !grows)
+        {
+            var (from, to) = (this.Size(), grows ? Chance.Between(.75f, 1.2f) : .25f);
+            yield return Wait.For(Run(Timed.Over(Chance.Between(.4f, .75f), share => this.Resize(float.Lerp(from, to, share)))));
+        }
+    }
+}

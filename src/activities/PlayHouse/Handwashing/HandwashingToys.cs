@@ -1,0 +1,68 @@
+using static Mobbi.PlayHouse.Furnishing;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>The things of the hand-washing game that are moulded like all toys, and shown as pictures.</summary>
+static class HandwashingToys
+{
+    public static readonly Toy Tap = Still("Tap", static b =>
+    {
+        using (b.At(0, 1.1f, .5f)) b.In(Steel).Plaque(.62f, .25f, .08f);
+        b.Tube(16, t => .3f + .04f * t, Drawing.Smooth([new(0, 1.1f, .4f), new(0, 1.15f, -.2f), new(0, .85f, -.65f), new(0, .3f, -.7f)], 4));
+        b.In(Steel.Mix(Palette.Night, .15f)).Turn(new(0, 0, -.7f), 24, .06f, new(0, 0), new(.4f, 0), new(.4f, .3f), new(0, .3f));
+        b.In(Steel).Tube(.2f, 12, new(-.95f, 1.1f, .3f), new(.95f, 1.1f, .3f));
+    });
+
+    public static readonly Toy Handle = Still("Handle", static b =>
+    {
+        foreach (var way in Angle.Around(4, 45))
+        {
+            b.In(Palette.Ocean).Tube(.2f, 10, default, new(way * .7f, 0));
+            b.Ball(new(way * .74f, 0), .3f);
+        }
+        b.Plaque(.46f, .32f, .1f);
+        using (b.At(0, -.08f, -.33f)) b.In(Palette.Milk).Cutout(Shapes.Drop(b, .17f), .08f, .03f);
+    });
+
+    /// <summary>Upside down, with its nozzle at its origin.</summary>
+    public static readonly Toy Bottle = Still("Bottle", static b =>
+    {
+        b.In(Palette.Milk).Turn(24, .04f, new(0, 0), new(.1f, 0), new(.16f, .22f), new(.36f, .26f), new(.36f, .5f), new(0, .5f));
+        b.In(new Colour(0xFF7FB0)).Turn(32, b.Bend(new(0, .45f), new(.4f, .5f), new(.74f, .85f), new(.78f, 1.5f), new(.62f, 1.9f), new(0, 2)));
+        foreach (var (x, y, size) in new[] { (-.14f, 1.15f, .26f), (.25f, 1.42f, .17f), (.28f, 1, .11f) })
+            b.In(Palette.Milk).Dot(new(x, y, -.76f), new(x, 0, -1), size, 5);
+    });
+
+    public static readonly Toy Towel = Still("Towel", static b =>
+    {
+        b.In(Palette.Honey.Shine(.1f)).Block(.1f, 0, .2f, new(1.7f, 1.8f, .22f), .1f, 3);
+        b.In(Palette.Carrot.Shine(.1f)).Block(0, .2f, 0, new(1.7f, 1.7f, .3f), .14f, 3);
+        foreach (float y in (float[])[.42f, .66f]) b.In(Palette.Milk.Shine(.1f)).Block(0, y, -.01f, new(1.71f, .12f, .31f), .05f);
+        using (b.At(0, 1.3f, -.16f)) b.Cutout(Shapes.Heart(b, .32f), .08f, .035f);
+    });
+
+    /// <summary>A right hand with its palm at its origin, its fingers up and its sleeve hanging far below.</summary>
+    /// <param name="spread">Degrees from one finger to the next.</param>
+    /// <param name="curl">From 0 for straight fingers to 1 for a loose fist.</param>
+    public static Toy Hand(float spread, float curl) => Still("Hand", b =>
+    {
+        b.In(Skin.Peach.Shine(.25f)).Blob([new(0, 0, 0, .56f), new(-.2f, .2f, .04f, .42f), new(.22f, .18f, .04f, .42f), new(0, -.5f, .05f, .4f)], .25f, 14);
+        foreach (var (i, length) in new[] { .72f, .82f, .74f, .56f }.Index())
+        {
+            var way = new Vector3(Angle.Way(90 - (i - 1.3f) * spread), 0);
+            var root = new Vector3(-.39f + .27f * i, .42f - .05f * MathF.Abs(i - 1.2f), .02f);
+            var knuckle = root + way * length * .55f;
+            b.Tube(14, t => .17f - .02f * t, Drawing.Smooth([root, knuckle, knuckle + length * .45f * (way * (1 - 1.3f * curl) - Vector3.UnitZ * curl)], 4));
+        }
+        b.Tube(14, t => .22f - .05f * t, new(-.3f, -.2f, -.05f), new(-.62f - spread * .006f, .02f, -.1f), new(-.66f - spread * .016f, .32f, -.15f));
+        b.Tube(.38f, 18, new(0, -.5f, .05f), new(.1f, -1.1f, .05f));
+        b.In(Palette.Milk.Shine(.15f));
+        using (b.At(.09f, -1.02f, .05f)) b.Ring(.42f, .13f);
+        b.In(Palette.Ocean.Shine(.15f)).Tube(20, t => .47f + .1f * t, new(.14f, -1.4f, .05f), new(.45f, -3.4f, .05f));
+    });
+
+    public static Picture Flat(Toy toy, Vector2 middle, float high, int pixels) =>
+        new Portrait(toy) { Width = pixels, Yaw = 0, Pitch = 0, Window = (middle, high), Mood = Moods.RoomByDay }.Take();
+
+    static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Later(draw), Solids = [] };
+}

@@ -1,0 +1,93 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The soap dispenser. One press drops fourteen blobs; those that meet a hand stick to it.</summary>
+sealed class Soap : Component, IPointerDown
+{
+    const int Blobs = 14;
+
+    /// <summary>In units of the canvas.</summary>
+    const float OffScreenPoint = -900, StickDistance = 65;
+
+    public HandwashingController game = null!;
+    public Animator animator = null!;
+    public UiImage activeInteraction = null!;
+    public UiRect soapSpawnParent = null!;
+    public WashingBubble[] soapBubbles = [];
+    public Picture[] soapVariants = [];
+
+    /// <summary>The nozzle.</summary>
+    public Transform spawnPoint = null!;
+
+    public SoundClip? soapSqueeze;
+
+    bool isActive;
+
+    public void ToggleSoap()
+    {
+        isActive = false;
+        soapBubbles.Hide();
+    }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (isActive) return;
+        isActive = true;
+        activeInteraction.ReceivesTouches = false;
+        game.StageInteraction();
+        animator.SetTrigger("Squeeze");
+        game.After(.4f, () => game.PlayOneShot(soapSqueeze));
+        game.handsController.HandStage();
+        game.handsController.WowKid();
+        // The dispenser is put away when its step ends, and its own routines with it.
+        game.Run(SpawnSoap());
+    }
+
+    public void FadeOutSoap()
+    {
+        foreach (var blob in soapBubbles) blob.StartShrinking();
+    }
+
+    IEnumerator<Wait> SpawnSoap()
+    {
+        yield return Wait.Seconds(.5f);
+        for (int i = 0; i < Blobs; i++)
+        {
+            var blob = soapBubbles[i % soapBubbles.Length];
+            blob.image.Picture = Chance.Pick(soapVariants);
+            blob.PutOn(soapSpawnParent, soapSpawnParent.Transform.PointFromWorld(spawnPoint.Position).AsVector2());
+            blob.Live(MoveSoap(blob, Chance.Between(.2f, .5f), dropSpeed: Chance.Between(5, 7) / Time.Step));
+            yield return Wait.Seconds(.12f);
+        }
+        yield return Wait.Seconds(.1f);
+        game.NextStage();
+        game.StageInteraction();
+    }
+
+    IEnumerator<Wait> MoveSoap(WashingBubble blob, float scaleMultiplier, float dropSpeed)
+    {
+        var rect = blob.image.Rect;
+        float duration = Chance.Between(.5f, .75f);
+        UiRect? hand = null;
+        for (float time = 0; hand is null; time += Time.Delta)
+        {
+            if (rect.AnchoredPosition.Y <= OffScreenPoint || !game.InteractionSoap)
+            {
+                blob.Object.IsActive = false;
+                yield break;
+            }
+            blob.Resize(MathF.Min(time / duration, 1) * scaleMultiplier);
+            rect.AnchoredPosition -= new Vector2(0, dropSpeed * Time.Delta);
+            yield return Wait.Frame;
+            hand = game.Distance(blob, game.handsController.leftHand) < StickDistance ? game.bubbleSpawner.bubbleLParent
+                : game.Distance(blob, game.handsController.rightHand) < StickDistance ? game.bubbleSpawner.bubbleRParent : null;
+        }
+
+        blob.PutOn(hand, hand.Transform.PointFromWorld(blob.Transform.Position).AsVector2());
+        var (from, growth) = (blob.Size(), Chance.Between(.1f, .13f));
+        foreach (float share in Timed.During(Chance.Between(0, .4f)).TakeWhile(_ => game.InteractionSoap))
+        {
+            blob.Resize(from + growth * share);
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using static Mobbi.PlayHouse.Timed;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>Shows the five steps and which one is next, and asks for it every eight seconds.</summary>
+sealed class StepPanel : Component
+{
+    const int TimeoutWaveTrigger = 2;
+
+    static readonly Wait iconRevealDelay = Wait.Seconds(.35f), timeoutDelay = Wait.Seconds(8);
+
+    public HandwashingController game = null!;
+    public WashStep[] steps = [];
+    public KeyCurve timeoutWobbleAnimation = HouseCurves.Wobble, timeoutScaleAnimation = HouseCurves.Hops;
+    public KeyCurve clickScaleAnimation = new((0, 0), (.45f, .8f), (.8f, -.1f), (1, 0));
+    public SoundClip? timeoutPrompt;
+
+    Routine? scaling, idleTimer, wobbling;
+    int waveTimeoutCount;
+
+    Transform Current => steps[game.CurrentState].Interaction.Transform;
+
+    public void ToggleIcons()
+    {
+        waveTimeoutCount = 0;
+        foreach (var step in steps)
+        {
+            step.Number.Alpha = step.Icon.Alpha = 0;
+            step.Interaction.Object.IsActive = false;
+        }
+    }
+
+    public IEnumerator<Wait> ShowIcons()
+    {
+        foreach (var step in steps)
+        {
+            step.Number.Picture = step.DeactiveNumberSprite;
+            ScaleUp(step.Number);
+            ScaleUp(step.Icon);
+            game.PlayOneShot(step.IconChange);
+            yield return iconRevealDelay;
+        }
+    }
+
+    public void FirstInteraction()
+    {
+        Mark(0);
+        game.PlayOneShot(steps[0].IconChange);
+    }
+
+    public void SetState(int activeState)
+    {
+        Mark(activeState);
+        foreach (var step in steps)
+        {
+            step.Interaction.Object.IsActive = step == steps[activeState];
+            step.Interaction.Transform.LocalRotation = Quaternion.Identity;
+            step.Interaction.Transform.LocalScale = Vector3.One;
+        }
+        if (activeState > 0) InteractiveScale(.4f, .3f);
+        else
+        {
+            game.PlayOneShot(game.interactionSpawn);
+            this.Restart(ref wobbling, TimeoutWobble(Current));
+        }
+        waveTimeoutCount = 0;
+        steps[activeState].Interaction.ReceivesTouches = true;
+        this.Restart(ref idleTimer, InteractionTimeout());
+    }
+
+    public void Press() => InteractiveScale(.2f, -.1f);
+
+    /// <summary>The current step's object shrinks, and the next step takes over before it is gone.</summary>
+    public void StartDisappearScale()
+    {
+        var (thing, from) = (Current, Current.LocalScale);
+        Run(Over(.3f, share => thing.LocalScale = from - new Vector3(.5f * share)));
+        this.After(.225f, game.NextStage);
+    }
+
+    void Mark(int current)
+    {
+        foreach (var step in steps)
+        {
+            bool isCurrent = step == steps[current];
+            step.Number.Picture = isCurrent ? step.ActiveNumberSprite : step.DeactiveNumberSprite;
+            step.Number.Alpha = isCurrent ? 1 : 85 / 255f;
+            step.Icon.Alpha = isCurrent ? 1 : step.DimmedIcon;
+            step.Number.Transform.LocalScale = step.Icon.Transform.LocalScale = new(isCurrent ? 1.25f : 1);
+        }
+    }
+
+    void ScaleUp(UiImage image)
+    {
+        image.Alpha = 1;
+        Run(Over(.5f, share => image.Resize(share + share * clickScaleAnimation.At(share))));
+    }
+
+    void InteractiveScale(float duration, float scaleMultiplier)
+    {
+        var thing = Current;
+        this.Restart(ref scaling, Over(duration, share => thing.Resize(1 + clickScaleAnimation.At(share) * scaleMultiplier)));
+    }
+
+    IEnumerator<Wait> InteractionTimeout()
+    {
+        yield return timeoutDelay;
+        while (game.InteractionWaiting || game.InteractionBubbles)
+        {
+            this.Restart(ref wobbling, TimeoutWobble(Current));
+            yield return timeoutDelay;
+        }
+    }
+
+    IEnumerator<Wait> TimeoutWobble(Transform thing)
+    {
+        game.PlayOneShot(timeoutPrompt);
+        if (waveTimeoutCount++ >= TimeoutWaveTrigger || game.InteractionBubbles)
+        {
+            waveTimeoutCount = 0;
+            game.handsController.Wave();
+        }
+        foreach (float share in During(1.5f).TakeWhile(_ => game.InteractionWaiting))
+        {
+            thing.LocalAngles = new(0, 0, 15 * timeoutWobbleAnimation.At(share));
+            thing.Resize(1 + .1f * timeoutScaleAnimation.At(share));
+            yield return Wait.Frame;
+        }
+        thing.LocalRotation = Quaternion.Identity;
+    }
+}

@@ -1,0 +1,95 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The towel. A tap lets it fly to the hands, and held against them it wipes them dry.</summary>
+sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
+{
+    /// <summary>In units of the canvas.</summary>
+    const float DryDistance = 180;
+
+    const float FlightSeconds = .6f;
+
+    public HandwashingController game = null!;
+    public KeyCurve spawnCurve = new((0, 0), (.4f, .25f), (.75f, -.06f), (1, 0));
+    public UiImage towelImage = null!;
+    public Transform handsCenterPoint = null!;
+    public SoundClip towelDry = null!, towelSpawn = null!;
+    public Vector2 spawnPosition = new(265, -97);
+
+    bool isActive, isSpawned, isPointerDown, dryWater;
+
+    public bool DryComplete { get; private set; }
+
+    public void ToggleTowel()
+    {
+        isActive = isSpawned = isPointerDown = dryWater = DryComplete = false;
+        towelImage.Rect.AnchoredPosition = default;
+        towelImage.Alpha = 1;
+        this.Resize(1);
+    }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        isPointerDown = !DryComplete;
+        if (isActive) return;
+        isActive = true;
+        game.StageInteraction();
+        Run(DryWater());
+    }
+
+    public void OnPointerUp(PointerEvent finger) => isPointerDown = false;
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (!isSpawned && !finger.IsDragging) Spawn();
+    }
+
+    public void OnDrag(PointerEvent finger)
+    {
+        if (!isPointerDown) return;
+        towelImage.Rect.AnchoredPosition += finger.Delta / towelImage.Rect.Root!.ScaleFactor;
+        dryWater = game.Distance(this, handsCenterPoint) < DryDistance;
+    }
+
+    void Spawn()
+    {
+        isSpawned = true;
+        game.PlayOneShot(towelSpawn);
+        Run(Fly());
+        Run(Timed.Over(FlightSeconds, share => this.Resize(1 + spawnCurve.At(share))));
+    }
+
+    IEnumerator<Wait> Fly()
+    {
+        var from = towelImage.Rect.AnchoredPosition;
+        foreach (float share in Timed.During(FlightSeconds).TakeWhile(_ => !isPointerDown))
+        {
+            towelImage.Rect.AnchoredPosition = Vector2.Lerp(from, spawnPosition, share).Add(y: spawnCurve.At(share));
+            yield return Wait.Frame;
+        }
+        if (DryComplete) towelImage.Alpha = 0;
+    }
+
+    IEnumerator<Wait> DryWater()
+    {
+        var wetLooks = game.waterPouring.wetHandsImages;
+        game.waterPouring.StopWettingHands();
+        game.PlayLoop(towelDry);
+        for (float wetness = wetLooks[0].Alpha; wetness > 0;)
+        {
+            if (!dryWater) game.aSourceLoop.Pause();
+            else
+            {
+                foreach (var wet in wetLooks) wet.Alpha = MathF.Max(wetness -= 1.25f * Time.Delta, 0);
+                game.aSourceLoop.Resume();
+            }
+            yield return Wait.Frame;
+        }
+        foreach (var wet in wetLooks) wet.Alpha = 0;
+        isPointerDown = false;
+        DryComplete = true;
+        Spawn();
+        game.aSourceLoop.Stop();
+        yield return Wait.Seconds(.3f);
+        game.StartShine();
+    }
+}

@@ -1,0 +1,105 @@
+using static Mobbi.PlayHouse.Timed;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>The tap water of the steps in which the hands are wetted and rinsed. It always runs for 3.8 seconds.</summary>
+sealed class WaterPouring : Component
+{
+    /// <summary>Heights of the splash on its parent, and its scale when it has grown.</summary>
+    const float SplashLow = 173.2f, SplashHigh = 280, SplashSize = 4.65f;
+
+    public HandwashingController game = null!;
+    public Animator waterAnimator = null!, wetAnimator = null!, rinseAnimator = null!;
+    public UiImage activeInteractionWet = null!, activeInteractionRinse = null!, splashBackground = null!;
+    public SceneObject waterRenderImage = null!;
+
+    /// <summary>The wet look that rinsing leaves and the towel wipes away.</summary>
+    public UiImage[] wetHandsImages = [];
+
+    public KeyCurve backgroundSplashWobbleAnimation = new((0, 0), (.12f, .1f), (.37f, -.08f), (.62f, .12f), (.87f, -.08f), (1, 0));
+    public SoundClip waterStart = null!, waterLoop = null!, waterEnd = null!;
+
+    Routine? wetting;
+
+    public void ToggleWater()
+    {
+        splashBackground.Object.IsActive = false;
+        wetHandsImages.Hide();
+    }
+
+    public void StartWater()
+    {
+        (game.InteractionRinse ? rinseAnimator : wetAnimator).SetBool("Fill", true);
+        (game.InteractionRinse ? activeInteractionRinse : activeInteractionWet).ReceivesTouches = false;
+        waterRenderImage.IsActive = true;
+        game.handsController.HandStage();
+        game.handsController.WowKid();
+        Run(FillTapTimer());
+        this.After(.1f, () =>
+        {
+            waterAnimator.SetBool("Running", true);
+            Run(Splashing());
+            Run(game.waterDroplets.SpawnDropletLoop());
+        });
+    }
+
+    public void StartWettingHands()
+    {
+        foreach (var wet in wetHandsImages) wet.Object.IsActive = true;
+        this.Restart(ref wetting, Over(4.5f, share =>
+        {
+            foreach (var wet in wetHandsImages) wet.Alpha = .65f * share;
+        }));
+    }
+
+    /// <summary>From now on the wet look is the towel's.</summary>
+    public void StopWettingHands() => wetting?.Stop();
+
+    public void StopWater()
+    {
+        TurnOff();
+        waterRenderImage.IsActive = false;
+    }
+
+    void TurnOff()
+    {
+        waterAnimator.SetBool("Running", false);
+        wetAnimator.SetBool("Fill", false);
+        rinseAnimator.SetBool("Fill", false);
+        game.aSourceLoop.Stop();
+    }
+
+    IEnumerator<Wait> FillTapTimer()
+    {
+        yield return Wait.Seconds(3.8f);
+        TurnOff();
+        game.PlayOneShot(waterEnd);
+        game.SetWaitingAction();
+        yield return Wait.Seconds(.6f);
+        game.NextStage();
+    }
+
+    IEnumerator<Wait> Splashing()
+    {
+        yield return Wait.Seconds(.3f);
+        splashBackground.Object.IsActive = true;
+        game.PlayOneShot(waterStart);
+        game.PlayLoop(waterLoop);
+        yield return Wait.For(Run(Over(.3f, share => ShowSplash(share, SplashSize))));
+        for (float time = 0; game.IsWaterRunning; time += Time.Delta)
+        {
+            ShowSplash(1, SplashSize + 2.5f * backgroundSplashWobbleAnimation.At(time / 2.5f % 1));
+            yield return Wait.Frame;
+        }
+        yield return Wait.Seconds(.8f);
+        float size = splashBackground.Size();
+        yield return Wait.For(Run(Over(.5f, share => ShowSplash(1 - share, size))));
+        splashBackground.Object.IsActive = false;
+    }
+
+    void ShowSplash(float grown, float size)
+    {
+        splashBackground.Rect.AnchoredPosition = new(0, float.Lerp(SplashLow, SplashHigh, grown));
+        splashBackground.Resize(size * grown);
+    }
+}

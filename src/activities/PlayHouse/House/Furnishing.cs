@@ -1,0 +1,73 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Short ways to put the house's own furniture together.</summary>
+static class Furnishing
+{
+    public static readonly Colour Wood = new(0xE9B868), Steel = new(0xC9D0DC), Water = new(0x8FD8F4);
+
+    public static SceneObject Showing(this SceneObject thing, Model model, Colour? colour = null)
+    {
+        var look = thing.With<ModelRenderer>();
+        look.Model = model;
+        if (colour is { } tint) look.Colour = tint;
+        return thing;
+    }
+
+    /// <summary>Gives it a box by which it is touched.</summary>
+    public static SceneObject Boxed(this SceneObject thing, Vector3 size, Vector3 centre)
+    {
+        var box = thing.With<BoxCollider>();
+        box.Size = size;
+        box.Centre = centre;
+        return thing;
+    }
+
+    public static Animator Moving(this SceneObject thing, AnimatorController moves) =>
+        thing.With<Animator>(animator => animator.Controller = moves);
+
+    /// <summary>A crown of water that comes and goes each time it is switched on.</summary>
+    public static Splash Splashing(this SceneObject thing, Vector3 at, float size)
+    {
+        var splash = WaterLife.SplashCrown(thing.Transform);
+        splash.Transform.SetLocal(at, Quaternion.Identity, new(size));
+        return splash.Get<Splash>()!;
+    }
+
+    /// <summary>A water tap whose jet falls so far. Its animator has the bool "IsFlowing".</summary>
+    public static (SceneObject Tap, Animator Jet) AddTap(this SceneObject basin, string name, Vector3 at, Colour knob, float fall, float yaw = 0)
+    {
+        var tap = basin.Child(name, at, new(0, yaw, 0)).Showing(HouseModels.Tap, knob).Boxed(new(.5f, .7f, .6f), new(0, .32f, -.15f));
+        var spout = tap.Child("Spout", new(0, .28f, -.34f));
+        spout.Transform.LocalScale = new(1, fall, 1);
+        return (tap, spout.Child("Jet").Showing(HouseModels.Jet).Moving(HouseMoves.Jet));
+    }
+
+    public static SudsMaster AddSuds(this SceneObject basin, Vector3 at, int columns, float wide, float size)
+    {
+        var suds = basin.Child("Suds", at);
+        var bubble = new SceneObject("Bubble", suds.Transform, isActive: false);
+        bubble.With<SpriteRenderer>().Size = new(size);
+        var master = suds.With<SudsMaster>();
+        master.sudsEmitters = [.. Enumerable.Range(0, columns).Select(i =>
+            suds.Child("Column", new((i / (columns - 1f) - .5f) * wide, 0, i % 2 * .12f)).With<MobbiSudsEmitter>(emitter =>
+            {
+                emitter.sudParticlePrefab = bubble;
+                emitter.sudSprites = FoamArt.Heaps;
+                emitter.bobHeight = .07f;
+                emitter.maxHeight = .75f * size;
+            }))];
+        return master;
+    }
+
+    public static Steam AddSteam(this SceneObject thing, Vector3 at, float size)
+    {
+        var steam = thing.Child("Steam", at, scale: size);
+        WaterLife.Steam(HouseModels.SteamMouth).Furnish(steam);
+        steam.Get<Steam>()!.worldSpace = false;
+        return steam.Get<Steam>()!;
+    }
+
+    /// <summary>A drawer for the front of a cupboard that faces the viewer.</summary>
+    public static Transform AddDrawer(this SceneObject cupboard, Vector3 at, Colour colour) => cupboard.Child("Rails", at, new(0, 180, 0))
+        .Child("Drawer", new(0, 0, SlidingDrawer.MinZ)).Showing(HouseModels.Drawer, colour).Boxed(new(1, .55f, .3f), new(0, .22f, 0)).Transform;
+}

@@ -1,0 +1,45 @@
+using static Toybox.AnimatorState;
+using static Toybox.Toys.Motion.AnimalMoves;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>What the family, its dog and its taps can do, in the words that the rooms use.</summary>
+static class HouseMoves
+{
+    public static readonly AnimatorController Person = AnimalMoves.Person
+        .Spelt("ToIdle = Idle", "Dancing = isDancing", "Sliding = isSliding", "PlayingGuitar = IsPlayingGuitar")
+        .With("Family",
+        [
+            .. Gesture("StirCooker", HouseClips.Stirring), .. Gesture("WashDishes", HouseClips.WashingUp),
+            .. Gesture("Splash", HouseClips.Splashing), .. Gesture("EndCouch", HouseClips.Wobbling),
+            .. Gesture("DancePoses", RompClips.Pointing.Once()), .. Gesture("Glitterstep", RompClips.Flapping.Once()),
+            .. Gesture("GrabGuitar", HouseClips.HoldingGuitar with { Loops = false, Length = .2f }),
+            Jump("StandardCouch", HouseClips.Jumping), Jump("AlternateCouch", HouseClips.StarJump),
+            Jump("SpinCouch", HouseClips.SpinJump), Jump("BackflipCouch", HouseClips.Backflip),
+            Jump("RockingHorseBackflip", HouseClips.HorseBackflip) with { Lingers = 0 },
+            On("ClickRocking", RockingClips.Forward, "RockingHorse") with { Until = "!RockingHorse" },
+            On("WakeUp", BedtimeClips.LyingWakingUp),
+            While("IsLyingDown", HouseClips.LyingInBed) with { Blend = 1 },
+            While("Boop", HouseClips.Booped),
+            While("RockingHorse, RockingForward", RockingClips.LeaningForward),
+            While("RockingHorse, RockingBack", RockingClips.LeaningBack),
+            While("RockingHorse", RockingClips.Riding, called: "Rocking Horse Start"),
+            .. Habit("HoldingGuitar, !IsPlayingGuitar", HouseClips.HoldingGuitar, "HoldingGuitar"),
+            While("IsReading, isSitting", HouseClips.Reading.Seated(), called: "Sit"),
+            While("IsReading", HouseClips.Reading, called: "Idle"),
+        ]);
+
+    public static readonly AnimatorController Dog = AnimalMoves.Animal
+        .Spelt("Bark = Call", "Impatient1 = Beg", "Impatient2 = Tap", "AttractAttention1 = Spin", "Scared = isScared")
+        .With(new AnimatorLayer("Tail", On("TailSwish", HouseClips.TailSwish)) { Adds = true });
+
+    /// <summary>Water that runs while "IsFlowing" is on.</summary>
+    public static readonly AnimatorController Jet = new("Jet", new AnimatorLayer("All",
+        While("IsFlowing", Clip.Loop("Flowing", .5f, static (pose, t) => pose.Size(Joint.Root, 1 + .2f * Timing.Swing(t, 8), 1, 1))),
+        Else(ThingClips.Gone)))
+    {
+        Bools = ["IsFlowing"],
+    };
+
+    static AnimatorState Jump(string trigger, Clip clip) => On(trigger, clip, called: trigger) with { Blend = .05f, Lingers = .15f };
+}

@@ -1,0 +1,94 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>
+/// What all rooms are furnished with. Toys from the shop are half size here; the house's own furniture is drawn in units of the world, in
+/// which a child is 1.6 high.
+/// </summary>
+abstract class HouseRoom : SubScene
+{
+    public override float ToySize => .5f;
+
+    /// <summary>Puts the camera, and draws it back on narrow screens until they show as much from side to side.</summary>
+    protected void Frame(CameraPose pose)
+    {
+        Data.cameraRef!.LocalPosition = pose.Position;
+        Data.gyroPivotRef!.LocalPosition = pose.Pivot;
+        Data.fourToThreeScreenCamOffset = .33f * Vector3.Distance(pose.Position, pose.Pivot);
+    }
+
+    protected Transform Mark(string name, Vector3 at, float yaw = 180) => Add(name, at, new(0, yaw, 0)).Transform;
+
+    protected SceneObject Furniture(string name, Model model, Vector3 at, float yaw = 0) => Add(name, at, new(0, yaw, 0)).Showing(model);
+
+    /// <summary>A toy that plays no part, but answers a tap.</summary>
+    protected SceneObject Ornament(Toy toy, Vector3 at, string sound, float yaw = 0, float scale = 1)
+    {
+        var thing = Add(toy, at, yaw, scale);
+        thing.Answers(HouseSounds.Book[sound]);
+        return thing;
+    }
+
+    protected SoundSource Source(string name, string? loop = null, float volume = 1) => Add(name).With<SoundSource>(source =>
+    {
+        source.Clip = loop is null ? null : HouseSounds.Clip(loop);
+        source.Loops = loop is not null;
+        source.Volume = volume;
+    });
+
+    /// <summary>For music that the child makes, which is heard also when parents have switched the background music off.</summary>
+    protected SoundSource Instrument(string name, string? tune = null)
+    {
+        var source = Source(name, tune);
+        source.Loops = true;
+        source.Bus = Sound.BusOf(SoundKind.Effect);
+        return source;
+    }
+
+    /// <param name="rivals">The tune falls silent while one of these plays.</param>
+    protected HouseTune AddTune(params SoundSource[] rivals)
+    {
+        var tune = Add<HouseTune>();
+        tune.source = Source("Tune", "mus_home_loop", volume: 0);
+        tune.rivals = rivals;
+        Entered += tune.Play;
+        Left += tune.Stop;
+        return tune;
+    }
+
+    protected T Person<T>(Look look, Vector3 at, float yaw = 180, string? name = null) where T : Human, new()
+    {
+        var toy = Add(Toy.RoundPerson(look), at, yaw, name: name);
+        toy.Get<Animator>()!.Controller = HouseMoves.Person;
+        toy.Get<Animator>()!.SetInt("dance", Chance.Between(0, 3));
+        var person = toy.WithLife<T>();
+        person.hiClip = HouseSounds.Said(look, "hello")[0];
+        // Large heads that turn any further show only hair.
+        person.lookRangeMaxAngle = 40;
+        person.lookRangeMin = person.lookRangeMin with { Y = 1 };
+        return person;
+    }
+
+    protected T Pug<T>(Vector3 at, float yaw) where T : Animal, new()
+    {
+        var toy = Add(Toy.Animal("pug"), at, yaw, scale: 1.25f, name: "Pug");
+        toy.Get<Animator>()!.Controller = HouseMoves.Dog;
+        return toy.WithLife<T>();
+    }
+
+    protected T Peg<T>(string name, Vector3 at, float yaw = 180, bool isSeat = true) where T : BaseSnapPeg, new() =>
+        Mark(name, at, yaw).With<T>(peg => peg.IsSitPegForHuman = isSeat);
+
+    /// <summary>A guitar whose origin is the middle of its belly, with its strings along z like the face of whoever plays it.</summary>
+    protected SceneObject Guitar(Colour colour, Vector3 at, float lean)
+    {
+        var guitar = Add("Guitar", at, new(0, 180, lean));
+        guitar.Transform.Sizing = Sizing.Toy;
+        Toy.Guitar(colour).Furnish(guitar.Child("Look", new(0, -.66f, 0), new(0, 180, 0), scale: 1.4f));
+        return guitar.Boxed(new(1.4f, 2.6f, .6f), new(0, .6f, 0));
+    }
+
+    protected static Transform GuitarHolder(Human person) => OnChest(person, "Guitar holder", new(.14f, .36f, .68f), new(-8, 0, 64));
+
+    protected static Transform OnChest(Human person, string name, Vector3 at, Vector3 angles) =>
+        person.Get<PuppetRenderer>()![Joint.Body]!.Object.Child(name, at, angles).Transform;
+}

@@ -1,0 +1,52 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+using static Toybox.Synth.Curve;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>The sounds of the house.</summary>
+static class HouseSounds
+{
+    public static readonly SoundBook Book = new("house")
+    {
+        Recipes =
+        [
+            new("bang", -25, Bang), new("deflate", -28, Deflate), new("oven+hum", -36, Hum), new("blip", -31, Blip),
+            new("urgent+knock", -25, static name => Knocks(name, 6, .11)), new("knock+door", -26, static name => Knocks(name, 3, .22)),
+        ],
+        Tunes =
+        {
+            ["home"] = HouseScores.Home, ["goodnight"] = HouseScores.GoodNight, ["cradle"] = HouseScores.Cradle,
+            ["drowsy"] = HouseScores.Drowsy, ["strumming"] = HouseScores.Strumming, ["scrub"] = HouseScores.Scrub,
+            ["boogie"] = HouseScores.Boogie,
+        },
+    };
+
+    public static SoundClip Clip(string id) => Book.Clip(id);
+
+    /// <summary>All takes of a sound, to pick one by chance.</summary>
+    public static SoundClip[] Takes(string id) =>
+        [.. Enumerable.Range(0, Sound.Shelf.TraitsOf(Book.Install()[id]).Takes).Select(take => Sound.Shelf.Find(Book[id], take))];
+
+    public static SoundClip[] Said(Look who, string what) => Takes(Voice.Of(who).Saying(what));
+
+    /// <summary>Has them made ahead of time, for sounds whose length times a step.</summary>
+    public static SoundClip[] Prepared(this SoundClip[] clips)
+    {
+        foreach (var clip in clips) clip.Prepare();
+        return clips;
+    }
+
+    static Audio Bang(SoundName name) =>
+        Noise.Soft(.14, name.Dice).Band(900, .7) * Strike(.1, .001) + Wave.Sine(.12, Glide((0, 520), (.12, 170))) * Strike(.12, .002);
+
+    static Audio Deflate(SoundName name) =>
+        (Wave.Buzz(1.3, Glide((0, 170), (.9, 330), (1.3, 620)).Wobble(19, .12)).Low(1700) + Noise.Soft(1.3, name.Dice).Band(1800) * .4) * Swell(.03, .3);
+
+    static Audio Hum(SoundName name) => (Wave.Round(2.1, 220, .8) * .5 + Noise.Soft(2.1, name.Dice).Band(520, 1.2)).Loop(.1);
+
+    static Audio Blip(SoundName name) => Wave.Sine(.08, Glide((0, 620 + 60 * name.Take), (.08, 1350))) * Strike(.08, .003);
+
+    static Audio Knocks(SoundName name, int count, double every) =>
+        Audio.Row(count, every, _ => Material.Wood.Hit(name.Dice.Between(310, 350), .5, .5));
+}

@@ -1,0 +1,82 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The pot on the cooker, which bobs and steams while food is in it. Only grown-ups stir.</summary>
+sealed class CookerActivity : KitchenActivity
+{
+    public Transform rotationGimbal = null!, bobGimbal = null!;
+    public float bobMaxHeight = .2f, bobMaxAngle = 5;
+
+    /// <summary>Degrees a second at which the pot turns, by itself and while it is stirred.</summary>
+    public float bobRotateSpeed = 20, stirRotateSpeed = 90;
+
+    public Steam steam = null!;
+    public SoundSource loopSource = null!;
+    public SoundClip? addFoodClip, stirClip;
+
+    Routine? bobbing;
+    float turningSpeed, turningChange;
+
+    public bool IsBeingStirred { get; set; }
+
+    public void PlayStirAudio() => aSource.PlayOneShot(stirClip);
+
+    public override void OnTap()
+    {
+        room.GetClosestCharacter(floorMark.Position, holdsFood: Food is null, includeChildren: Food is null)?.GoToActivity(this);
+        aSource.PlayOneShot(addFoodClip);
+        steam.Burst();
+    }
+
+    public override void AssignItem(FoodItem food)
+    {
+        base.AssignItem(food);
+        food.UnprocessByActivity(this);
+        this.Restart(ref bobbing, Bobbing());
+        food.Unfreeze();
+        food.steam.StopSteam();
+        steam.StartSteam();
+    }
+
+    public override void ItemTaken(FoodItem food)
+    {
+        base.ItemTaken(food);
+        bobbing?.Stop();
+        loopSource.Stop();
+        Bob(default, Quaternion.Identity, 0);
+        food.steam.StartSteam();
+    }
+
+    public override void CharacterReachedActivityFloorMark(KitchenCharacter character)
+    {
+        bool wasDone = Food?.IsProcessedByActivity(this) == true;
+        base.CharacterReachedActivityFloorMark(character);
+        if (character.IsChild) character.StepBack();
+        else if (!wasDone) character.Cook(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (bobbing is not { IsRunning: true }) return;
+        turningSpeed = Smooth.Damp(turningSpeed, IsBeingStirred ? stirRotateSpeed : bobRotateSpeed, ref turningChange, .3f);
+        rotationGimbal.Turn(y: turningSpeed * Time.Delta);
+    }
+
+    IEnumerator<Wait> Bobbing()
+    {
+        turningSpeed = 0;
+        aSource.PlayOneShot(addFoodClip);
+        if (!loopSource.IsPlaying) loopSource.Play();
+        while (true)
+        {
+            float much = Chance.Between(.2f, 1), rise = Chance.Between(.05f, .1f), fall = Chance.Between(.1f, .2f);
+            var (top, tilt) = (Vector3.UnitY * (much * bobMaxHeight), Angle.Turn(Chance.OnBall() * much * bobMaxAngle));
+            for (float time = 0; time < rise + fall; time += Time.Delta)
+            {
+                Bob(top, tilt, time < rise ? Easing.Quadratic.Out(time / rise) : 1 - Easing.Quadratic.InOut((time - rise) / fall));
+                yield return Wait.Frame;
+            }
+        }
+    }
+
+    void Bob(Vector3 top, Quaternion tilt, float share) => bobGimbal.SetLocal(top * share, Blend.Between(Quaternion.Identity, tilt, share), Vector3.One);
+}

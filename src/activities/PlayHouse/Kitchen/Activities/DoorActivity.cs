@@ -1,0 +1,57 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The fridge or the oven: a door that opens for food, at a press and for whoever comes, and nods to be noticed.</summary>
+abstract class DoorActivity : KitchenActivity
+{
+    public Lid lid = null!;
+
+    /// <summary>Where somebody stands to use it while the child looks at the dining area.</summary>
+    public Transform floorMarkForDiner = null!;
+
+    /// <summary>Food that is put in now has come by a press on the door, and the door stays open for it.</summary>
+    protected bool isConjuring;
+
+    public override Transform FloorMark => room.ActiveArea == Area.Kitchen ? floorMark : floorMarkForDiner;
+
+    public abstract void Open();
+
+    public abstract void Close();
+
+    public override void HandleHoveredOver() => Open();
+
+    public override void HandleHoveredAway() => Close();
+
+    public void LidPointerDown()
+    {
+        if (lid.IsOpen)
+        {
+            Close();
+            return;
+        }
+        isConjuring = true;
+        if (Food is null) Conjure();
+        isConjuring = false;
+        Open();
+    }
+
+    public void Prompt() => lid.Nod(then: Close);
+
+    public override void ItemTaken(FoodItem food)
+    {
+        lid.JumpOpen();
+        AutoCloseAfterTimeOut(1);
+    }
+
+    /// <summary>It is opened with nothing in it.</summary>
+    protected abstract void Conjure();
+
+    /// <summary>Unless the door moves before then.</summary>
+    protected void AutoCloseAfterTimeOut(float timeOut)
+    {
+        var run = lid.Moves.Now;
+        this.After(timeOut, () =>
+        {
+            if (run.IsNewest) Close();
+        });
+    }
+}

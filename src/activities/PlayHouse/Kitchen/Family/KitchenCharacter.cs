@@ -1,0 +1,379 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>One of the family in the kitchen. At a tap he does the next thing with food: fetches it, cooks or washes it, serves it, eats it.</summary>
+sealed class KitchenCharacter : Human, ICanHoldItem
+{
+    /// <summary>Seconds at the cooker or the sink, and for one bite.</summary>
+    const float WorkSeconds = 3, BiteSeconds = 2.5f;
+
+    /// <summary>Units from a goal, and units a second by which he then makes do with less.</summary>
+    const float CrowdedWithin = 1.5f, GivingUpSpeed = .25f;
+
+    static readonly HopStyle ontoChair = new(.3f, .4f, "JumpToSit");
+
+    public KitchenController room = null!;
+    public KitchenVoice voice = null!;
+    public Transform itemHoldParent = null!;
+    public EatingParticles eatingParticles = null!;
+
+    /// <summary>The depth at which he is carried.</summary>
+    public float zPos;
+
+    OlderErrand? meal;
+    bool isHoldingFoodItem;
+
+    /// <summary>A child neither cooks nor takes hot food out.</summary>
+    public bool IsChild { get; set; }
+
+    /// <summary>Where he is cooking or washing.</summary>
+    public KitchenActivity? CurrentKitchenActivity { get; private set; }
+
+    public FoodItem? Food => itemHoldParent.Children is [var first, ..] ? first.Get<FoodItem>() : null;
+
+    public bool IsSittingBehindTable => Seat is not null;
+
+    public bool IsEating => meal is { IsRunning: true };
+
+    public Transform ItemHoldParent => itemHoldParent;
+
+    public Transform SnapRefTransform => itemHoldParent;
+
+    Animal ICanHoldItem.Animal => this;
+
+    DinnerTableActivity Table => room.dinnerTableActivity;
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (room.TransitionSettled) base.OnBeginDrag(eventData);
+    }
+
+    public override void Land()
+    {
+        if (isHoldingFoodItem) TurnToCamera();
+        else base.Land();
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (isInAir) return;
+        var food = Food;
+        if (food is not null && IsSittingBehindTable) EatItem(food);
+        else if (food is { IsReadyToServe: true }) ServeFood();
+        else if (food is null && IsSittingBehindTable && Table.Food is { } served) Take(served);
+        else if (GetClosestKitchenActivity(shouldHaveFoodItem: food is null) is { } activity) GoToActivity(activity);
+        else if (food is not null) ServeFood();
+        else if (!IsSittingBehindTable) SitBehindDinnerTable();
+        else room.KitchenActivities.OfType<FridgeActivity>().FirstOrDefault()?.RespawnFood();
+    }
+
+    public void GoToActivity(KitchenActivity activity)
+    {
+        room.prompts.NoteInteraction();
+        Do(errand => GoToActivityCoroutine(errand, activity));
+    }
+
+    public void ServeFood() => GoToActivity(Table);
+
+    public void Cook(CookerActivity cooker) => Do(_ => CookCoroutine(cooker));
+
+    public void Wash(SinkActivity sink) => Do(_ => WashCoroutine(sink));
+
+    public void StepBack() => Do(errand => Stepping(errand, 2));
+
+    public void StepBackWithItem() => Do(StepBackWithItemCoroutine);
+
+    public void SitBehindDinnerTable()
+    {
+        if (CanWalk()) Do(SitBehindDinnerTableCoroutine);
+    }
+
+    /// <param name="fromPos">Where he comes in from; none is where he stands.</param>
+    public void WalkFromTo(Vector3? fromPos, Vector3 targetPos)
+    {
+        if (CanWalk()) Do(errand => WalkFromToCoroutine(errand, fromPos, targetPos));
+    }
+
+    public void Take(FoodItem food)
+    {
+        HoldItem();
+        AssignItem(food);
+    }
+
+    public void HoldItem() => SetHolding(true);
+
+    public void ReleaseItem() => SetHolding(false);
+
+    public void AssignItem(IHoldable holdable)
+    {
+        var food = (FoodItem)holdable;
+        food.LayOn(itemHoldParent, food.HoldInHandsRef);
+        if (IsSittingBehindTable) EatItem(food);
+        this.After(.1f, () =>
+        {
+            if (Food is not null) Say(voice.determinedClips);
+        });
+        if (room.ActiveArea == Area.Dining) room.dog.FollowCharacter(this);
+        eatingParticles.SetColors(food.skinColor, food.pulpColor);
+    }
+
+    /// <summary>A finger has taken his food.</summary>
+    public void EndMeal()
+    {
+        if (!IsEating) return;
+        StopErrand();
+        animator!.SetTrigger("Idle");
+    }
+
+    public void PutFoodOnTable()
+    {
+        if (Food is { } food) Table.AssignItem(food);
+        ReleaseItem();
+        if (IsSittingBehindTable) return;
+        SitBehindDinnerTable();
+        room.HappySittingFamily();
+    }
+
+    public void Happy()
+    {
+        if (IsEating) return;
+        this.Trigger("Happy", .3f);
+        Say(IsSittingBehindTable ? voice.happyFoodClips : voice.happyClips);
+    }
+
+    public void Prompt()
+    {
+        if (!IsVisible) return;
+        if (!IsSittingBehindTable) WaveAt(Object.Scene.Eye!.Transform);
+        else
+        {
+            this.Trigger("Happy", .3f);
+            PlayOnce(hiClip);
+        }
+    }
+
+    public void SetNavAgentPriority(int priority) => navMeshAgent!.Priority = priority;
+
+    void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
+
+    void ICanHoldItem.Register() { }
+
+    void ICanHoldItem.Unregister() { }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        animator!.MarkPassed += mark =>
+        {
+            if (mark.Name == "Chew" && IsEating) eatingParticles.Burst(6, 3);
+        };
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        var legs = navMeshAgent!;
+        legs.IsEnabled = !isInAir && Seat is null;
+        // Somebody may stand where he is sent. The longer he is nearly there, the less exactly he has to arrive.
+        bool isNear = Motions.IsUnderWay && Vector3.Distance(Transform.Position, legs.Destination) < CrowdedWithin;
+        legs.StoppingDistance = isNear ? legs.StoppingDistance + GivingUpSpeed * Time.Delta : 0;
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData) => SetNavAgentPriority(0);
+
+    /// <summary>Where there is food to fetch, or else room to cook it. Food that has been cooked is fetched first.</summary>
+    KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem) => room.KitchenActivities
+        .Where(activity => activity.IsInActiveArea && !IsSomebodyElseAt(activity) && (shouldHaveFoodItem
+            ? activity.Food is not null && (activity.isExecutableByChild || !IsChild)
+            : activity.Food is null && activity.isProcessingFood))
+        .MinBy(activity => Vector3.DistanceSquared(Transform.Position, activity.FloorMark.Position) + activity.DistancePenalty
+            + (activity.isProcessingFood ? 0 : 100));
+
+    bool IsSomebodyElseAt(KitchenActivity activity) => Array.Exists(room.KitchenCharacters,
+        other => other != this && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < navMeshAgent!.Radius);
+
+    void SetHolding(bool holds)
+    {
+        animator!.SetBool("isHoldingItem", isHoldingFoodItem = holds);
+        if (!IsSittingBehindTable && !Motions.IsUnderWay) ToIdle();
+    }
+
+    void Say(SoundClip[] clips) => PlayOnce(Chance.Pick(clips));
+
+    void EatItem(FoodItem food)
+    {
+        room.dog.FollowCharacter(this);
+        room.prompts.NoteInteraction();
+        meal = Do(_ => EatItemCoroutine(food));
+    }
+
+    void FinishFood(FoodItem food)
+    {
+        if (room.dog.ObjectOfInterest == food.Transform || room.dog.ObjectOfInterest == HeadTransform) room.dog.ToIdle();
+        Say(voice.burpClips);
+        food.Discard();
+        ReleaseItem();
+    }
+
+    Wait GoTo(OlderErrand errand, Vector3 place)
+    {
+        room.MakeCharTopNavPriority(this);
+        return errand.GoTo(place);
+    }
+
+    /// <summary>Turns on the spot with walking legs.</summary>
+    IEnumerable<Wait> Swivel(Quaternion to, float degreesASecond, Func<float, float> ease)
+    {
+        var from = Transform.Rotation;
+        try
+        {
+            CurrentWalkSpeed = walkMaxSpeed;
+            foreach (float share in Timed.During(Angle.Between(from, to) / degreesASecond))
+            {
+                Transform.Rotation = Blend.Between(from, to, ease(share));
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            CurrentWalkSpeed = 0;
+        }
+    }
+
+    IEnumerator<Wait> GoToActivityCoroutine(OlderErrand errand, KitchenActivity activity)
+    {
+        var mark = activity.FloorMark;
+        if (activity is DoorActivity appliance)
+        {
+            var watch = Run(OpenWhenNear(appliance, mark));
+            errand.Claims.Take(watch, watch.Stop);
+        }
+        yield return GoTo(errand, mark.Position);
+        foreach (var wait in Swivel(mark.Rotation, 180, Easing.Linear)) yield return wait;
+        activity.CharacterReachedActivityFloorMark(this);
+    }
+
+    IEnumerator<Wait> OpenWhenNear(DoorActivity appliance, Transform mark)
+    {
+        while (Vector3.DistanceSquared(Transform.Position, mark.Position) >= 1) yield return Wait.Frame;
+        appliance.Open();
+    }
+
+    IEnumerator<Wait> CookCoroutine(CookerActivity cooker)
+    {
+        if (HandOver(cooker)) yield return Wait.Seconds(.1f);
+        BeginWork(cooker, "StirCooker");
+        cooker.PlayStirAudio();
+        cooker.IsBeingStirred = true;
+        try
+        {
+            yield return Wait.Seconds(WorkSeconds);
+        }
+        finally
+        {
+            cooker.IsBeingStirred = false;
+            CurrentKitchenActivity = null;
+        }
+        FinishWork(cooker);
+    }
+
+    IEnumerator<Wait> WashCoroutine(SinkActivity sink)
+    {
+        if (HandOver(sink)) yield return Wait.Seconds(.2f);
+        BeginWork(sink, "WashDishes");
+        sink.TurnOnWater();
+        try
+        {
+            foreach (float _ in Timed.During(WorkSeconds))
+            {
+                sink.SetScrubbed(true);
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            CurrentKitchenActivity = null;
+            if (sink.IsRunning)
+            {
+                sink.SetScrubbed(false);
+                sink.TurnOffWater();
+            }
+        }
+        FinishWork(sink);
+        SetTemporaryObjectOfInterest(Object.Scene.Eye!.Transform, 3, true);
+    }
+
+    bool HandOver(KitchenActivity activity)
+    {
+        if (Food is not { } food) return false;
+        activity.AssignItem(food);
+        ReleaseItem();
+        return true;
+    }
+
+    void BeginWork(KitchenActivity activity, string movement)
+    {
+        CurrentKitchenActivity = activity;
+        Transform.Rotation = Quaternion.Identity;
+        this.Trigger(movement);
+        Say(voice.singAlongClips);
+    }
+
+    void FinishWork(KitchenActivity activity)
+    {
+        ToIdle();
+        TurnToCamera();
+        activity.Food?.ProcessByActivity(activity);
+    }
+
+    IEnumerator<Wait> EatItemCoroutine(FoodItem food)
+    {
+        this.Trigger("Eat");
+        Say(voice.munchingClips);
+        food.Unfreeze();
+        yield return Wait.Seconds(BiteSeconds);
+        food.Bite();
+        Say(voice.yumYumClips);
+        if (food.Servings < 1) FinishFood(food);
+        else PutFoodOnTable();
+    }
+
+    IEnumerator<Wait> SitBehindDinnerTableCoroutine(OlderErrand errand)
+    {
+        yield return errand.Idle();
+        if (Table.GetClosestAvailableSitPeg(Transform.Position, this) is not { } chair || !errand.Reserve(chair)) yield break;
+        if (Seat != chair)
+        {
+            yield return errand.GoTo(chair.FloorMark.Position);
+            yield return errand.HopOnto(chair, ontoChair);
+        }
+        room.CharacterSatBehindTable(this);
+    }
+
+    IEnumerator<Wait> Stepping(OlderErrand errand, float towardsTheViewer)
+    {
+        yield return GoTo(errand, Transform.Position.Add(z: -towardsTheViewer));
+    }
+
+    IEnumerator<Wait> StepBackWithItemCoroutine(OlderErrand errand)
+    {
+        var toViewer = Angle.LookAlong((Object.Scene.Eye!.Transform.Position - Transform.Position) with { Y = 0 });
+        foreach (var wait in Swivel(toViewer, 270, Easing.Quadratic.In)) yield return wait;
+        yield return GoTo(errand, Transform.Position.Add(z: -1));
+    }
+
+    IEnumerator<Wait> WalkFromToCoroutine(OlderErrand errand, Vector3? fromPos, Vector3 targetPos)
+    {
+        yield return errand.Idle();
+        Food?.Discard();
+        LeaveSeat();
+        ReleaseItem();
+        if (fromPos is { } start) Transform.Position = start;
+        yield return GoTo(errand, targetPos);
+        TurnToCamera();
+        yield return Wait.Seconds(.5f);
+        yield return Wait.Until(IsIdle);
+        WaveAt(Object.Scene.Eye!.Transform);
+    }
+}

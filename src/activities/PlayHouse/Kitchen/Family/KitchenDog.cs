@@ -1,0 +1,325 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The family dog. It begs behind the garden door, follows food about once it is let in, and eats what falls to the floor.</summary>
+sealed class KitchenDog : Animal
+{
+    const float MinTimeBetweenMoans = 2, TailLayerSeconds = .8f;
+
+    public KitchenController room = null!;
+
+    /// <summary>Off until it has been inside, so that fingers reach the door.</summary>
+    public Collider[] tapColliders = [];
+
+    /// <summary>The depth at which it is carried.</summary>
+    public float zPos;
+
+    public SoundClip[] whineClips = [], barkClips = [], gruntClips = [], munchClips = [];
+    public Transform refOutsideHidden = null!, refOutsideBehindDoor = null!;
+    public KitchenWindow door = null!;
+    public EatingParticles eatingParticles = null!;
+
+    Routine? behaviour, turn;
+    double lastMoanTime = double.NegativeInfinity, swishesUntil;
+    bool isJumping;
+
+    /// <summary>From when it sets out for food on the floor until that is gone.</summary>
+    public bool IsEating { get; private set; }
+
+    public bool IsOutside => Transform.Position.Z > door.Transform.Position.Z;
+
+    public bool CanFollowInside => IsDining && (!IsOutside || door.IsOpen);
+
+    bool IsDining => room.ActiveArea == Area.Dining;
+
+    Walker Legs => navMeshAgent!;
+
+    public void GoOutside() => Behave(GoOutsideCoroutine());
+
+    public void TransitionedToDining()
+    {
+        if (IsOutside && !door.IsOpen) Behave(BegOutsideCoroutine());
+    }
+
+    public void KitchenDoorTapped()
+    {
+        if (IsDining && IsOutside && door.IsOpen) Behave(EnterKitchenCoroutine());
+    }
+
+    public void FollowCharacter(KitchenCharacter character)
+    {
+        if (!IsEating && CanFollowInside) Behave(FollowCharacterCoroutine(character));
+    }
+
+    public void FollowFoodItem(FoodItem food)
+    {
+        if (!IsEating && CanFollowInside) Behave(FollowFoodCoroutine(food));
+    }
+
+    public void Eat(FoodItem food)
+    {
+        if (!CanFollowInside) return;
+        food.Unfreeze();
+        eatingParticles.SetColors(food.skinColor, food.pulpColor);
+        Behave(EatCoroutine(food));
+    }
+
+    public override void ToIdle()
+    {
+        if (!CanFollowInside) return;
+        base.ToIdle();
+        behaviour?.Stop();
+        Legs.Forget();
+        var eye = Object.Scene.Eye!.Transform;
+        TurnTo(eye);
+        SetTemporaryObjectOfInterest(eye, 3, true);
+        lastMoanTime = double.NegativeInfinity;
+        Moan();
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (!IsEating) BarkAloud();
+        if (!IsDining) GoOutside();
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData) => Say(gruntClips);
+
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        behaviour?.Stop();
+        turn?.Stop();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Run(SwishNowAndThen());
+        FlickEarsOccasionally();
+        AllowTaps(false);
+        animator!.MarkPassed += mark =>
+        {
+            if (mark.Name == "Bite") eatingParticles.Burst(6, 3);
+        };
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        Legs.IsEnabled = !isInAir && !isJumping;
+        if (isDragged) return;
+        CurrentWalkSpeed = Legs.Velocity.Length();
+        if (CurrentWalkSpeed > BriskWalk) ResetNeckRotations();
+        // However it has come in: it also follows food through the open door.
+        if (!IsOutside && !isJumping) AllowTaps(true);
+    }
+
+    void AllowTaps(bool allows)
+    {
+        foreach (var shape in tapColliders) shape.IsEnabled = allows;
+    }
+
+    void Behave(IEnumerator<Wait> steps)
+    {
+        if (!isDragged) this.Restart(ref behaviour, steps);
+    }
+
+    void Say(SoundClip[] clips)
+    {
+        if (IsVisible) PlayOnce(Chance.Pick(clips));
+    }
+
+    void BarkAloud()
+    {
+        Say(barkClips);
+        this.Trigger("Bark");
+    }
+
+    void Moan()
+    {
+        if (!IsVisible || Time.Now - lastMoanTime < MinTimeBetweenMoans) return;
+        lastMoanTime = Time.Now;
+        Say(whineClips);
+    }
+
+    // It is asked for in every frame of a chase, and would never get beyond its first moment.
+    void SwishTail()
+    {
+        if (Time.Now < swishesUntil) return;
+        swishesUntil = Time.Now + TailLayerSeconds;
+        animator!.SetTrigger("TailSwish");
+    }
+
+    void WalkOn(Vector3 place, float stoppingDistance = .1f)
+    {
+        Legs.StoppingDistance = stoppingDistance;
+        Legs.Destination = place;
+    }
+
+    /// <summary>Sends it off, and tells when it is there. It sets out again when it has landed.</summary>
+    IEnumerable<Wait> Walk(Vector3 place)
+    {
+        while (!Legs.IsEnabled) yield return Wait.Frame;
+        WalkOn(place);
+        do yield return Wait.Frame;
+        while (!Legs.HasArrived);
+    }
+
+    Routine TurnTo(Transform target)
+    {
+        var (start, goal) = (Transform.Rotation, Angle.LookAlong((target.Position - Transform.Position) with { Y = 0 }));
+        this.Trigger("Jump");
+        turn?.Stop();
+        return turn = Run(Timed.Over(Angle.Between(start, goal) / 360, share =>
+        {
+            ResetNeckRotations();
+            Transform.Rotation = Blend.Between(start, goal, Easing.Quadratic.InOut(share));
+            SwishTail();
+        }));
+    }
+
+    IEnumerator<Wait> SwishNowAndThen()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Chance.Between(4, 8f));
+            SwishTail();
+        }
+    }
+
+    IEnumerator<Wait> GoOutsideCoroutine()
+    {
+        foreach (var wait in Walk((IsOutside ? refOutsideHidden : refOutsideBehindDoor).Position))
+        {
+            if (!door.IsOpen && !IsOutside) door.Open();
+            yield return wait;
+        }
+        door.Close();
+        foreach (var wait in Walk(refOutsideHidden.Position)) yield return wait;
+        // The child may have come back to the table before it was out.
+        if (IsDining) TransitionedToDining();
+    }
+
+    IEnumerator<Wait> BegOutsideCoroutine()
+    {
+        foreach (var wait in Walk(refOutsideBehindDoor.Position)) yield return wait;
+        Transform.Rotation = refOutsideBehindDoor.Rotation;
+        for (int lastRoll = Chance.Between(0, 4); ;)
+        {
+            while (!IsDining) yield return Wait.Seconds(.9f);
+            lastRoll = (lastRoll + Chance.Between(1, 4)) % 4;
+            if (lastRoll == 0) BarkAloud();
+            else Moan();
+            yield return Wait.Seconds(lastRoll == 0 ? Chance.Between(1, 2f) : Chance.Between(5, 10f));
+        }
+    }
+
+    IEnumerator<Wait> EnterKitchenCoroutine()
+    {
+        var start = refOutsideBehindDoor.Position;
+        var target = start.Add(z: -2.4f);
+        Say(barkClips);
+        AllowTaps(false);
+        this.Trigger("Jump");
+        Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
+        Legs.IsEnabled = false;
+        isJumping = true;
+        try
+        {
+            foreach (float share in Timed.During(.5f))
+            {
+                Transform.Position = Vector3.Lerp(start, target, share).Add(y: .5f * Timing.Arc(share, 0, 1));
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            isJumping = false;
+            Transform.Position = target;
+        }
+    }
+
+    IEnumerator<Wait> FollowCharacterCoroutine(KitchenCharacter character)
+    {
+        const float Inner = .1f, Outer = 1;
+        if (!character.IsSittingBehindTable) Say(barkClips);
+        else if (Time.Now - lastMoanTime >= 2 * MinTimeBetweenMoans) Moan();
+        for (bool wasThere = true; IsDining;)
+        {
+            var (isSeated, table) = (character.IsSittingBehindTable, room.dinnerTableActivity);
+            var place = isSeated ? table.FloorMark.Position.Add(x: 1, z: -1.5f)
+                : character.Transform.Position.Add(x: character.Transform.Forward.X >= 0 ? 1 : -1, z: -2) with { Y = 0 };
+            ObjectOfInterest = character.HeadTransform;
+            bool isThere = Chase(place, wasThere ? isSeated ? 2 * Inner : Outer : Inner);
+            if (isThere && !wasThere) TurnTo(isSeated ? table.Transform : character.Transform);
+            if (isThere) SwishTail();
+            wasThere = isThere;
+            yield return Wait.Frame;
+        }
+        LookAround();
+        GoOutside();
+    }
+
+    IEnumerator<Wait> FollowFoodCoroutine(FoodItem food)
+    {
+        const float Inner = 1, Outer = 2;
+        Say(barkClips);
+        for (bool wasThere = false; IsDining && food.IsAlive;)
+        {
+            ObjectOfInterest = food.Transform;
+            SwishTail();
+            bool isThere = Chase(new(food.Transform.Position.X, 0, room.foodDraggingZPos + 1.4f), wasThere ? Outer : Inner);
+            if (isThere && !wasThere)
+            {
+                TurnTo(food.Transform);
+                Moan();
+            }
+            wasThere = isThere;
+            yield return Wait.Frame;
+        }
+        LookAround();
+        yield return Wait.Seconds(.3f);
+        Moan();
+        if (!IsDining) GoOutside();
+    }
+
+    /// <summary>Walks to a place that moves, unless it is near enough to it. Then that is true.</summary>
+    bool Chase(Vector3 place, float nearEnough)
+    {
+        place = WalkArea.Of(Object.Scene)!.Nearest(place) ?? place;
+        bool isThere = Vector3.Distance(Transform.Position, place) <= nearEnough;
+        if (isThere) Legs.Forget();
+        else if (Legs.IsEnabled && (!Legs.HasPath && !Legs.IsPathPending || Vector3.Distance(Legs.Destination, place) > .1f)) WalkOn(place, 0);
+        return isThere;
+    }
+
+    IEnumerator<Wait> EatCoroutine(FoodItem food)
+    {
+        food.Interactable = false;
+        IsEating = true;
+        try
+        {
+            yield return Wait.Frame;
+            Say(gruntClips);
+            var at = food.Transform.Position;
+            float side = Object.Scene.Eye!.Transform.Position.X >= at.X ? 1 : -1;
+            foreach (var wait in Walk(at.Add(x: side * (food.look.Bounds.High.X - food.look.Bounds.Centre.X + .6f)))) yield return wait;
+            yield return Wait.For(TurnTo(food.Transform));
+            animator!.SetTrigger("Eat");
+            Say(munchClips);
+            while (!animator.IsIn("Eat")) yield return Wait.Frame;
+            while (animator.IsIn("Eat") && animator.Progress() < .9f) yield return Wait.Frame;
+            food.Discard();
+        }
+        finally
+        {
+            IsEating = false;
+            // Kept from its meal, it leaves that to fingers.
+            if (food.IsAlive) food.Interactable = true;
+        }
+        if (IsDining) ToIdle();
+        else GoOutside();
+    }
+}

@@ -1,0 +1,126 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>A piece of food in the kitchen. It is frozen, washed or cooked, eaten bite by bite, or given to the dog.</summary>
+sealed class FoodItem : DraggedFood, IPointerClick
+{
+    /// <summary>How much of its colour the frost covers at most.</summary>
+    const float FrostCover = .35f;
+
+    public KitchenController room = null!;
+    public ModelRenderer look = null!;
+
+    /// <summary>What it looks like whole, and after each bite but the last.</summary>
+    public Model[] bitten = [];
+
+    /// <summary>The point of it that goes into the pot and the sink, where it lies deeper than elsewhere.</summary>
+    public Transform refCookInPotParent = null!;
+
+    public Steam steam = null!;
+    public Frost frost = null!;
+    public bool FitsCupboard = true;
+    public Colour FrozenColor = new(0x239EFF);
+
+    readonly List<KitchenActivity> processedKitchenActivities = [];
+    Routine? freezing;
+    bool snapsToDog;
+
+    public FoodItem() => Servings = 3;
+
+    public bool IsReadyToServe { get; private set; }
+
+    public float FrozenAmount { get; private set; }
+
+    protected override IReadOnlyList<ICanHoldItem> Holders => room.KitchenCharacters;
+
+    protected override IReadOnlyList<IFoodPlace> Places => room.KitchenActivities;
+
+    public override Transform? GripFor(IFoodPlace place) => place is CookerActivity or SinkActivity ? refCookInPotParent : placeRef;
+
+    public bool IsProcessedByActivity(KitchenActivity activity) => processedKitchenActivities.Contains(activity);
+
+    public void ProcessByActivity(KitchenActivity activity)
+    {
+        if (!IsProcessedByActivity(activity)) processedKitchenActivities.Add(activity);
+        if (activity.isProcessingFood) IsReadyToServe = true;
+    }
+
+    public void UnprocessByActivity(KitchenActivity activity)
+    {
+        processedKitchenActivities.Remove(activity);
+        if (activity.isProcessingFood) IsReadyToServe = false;
+    }
+
+    public void Freeze(bool immediate) => FreezeTo(1, immediate ? 0 : 1);
+
+    public void Unfreeze()
+    {
+        frost.Unfreeze();
+        FreezeTo(0, 2);
+    }
+
+    public void Bite() => look.Model = bitten[Math.Clamp(bitten.Length - --Servings, 0, bitten.Length - 1)];
+
+    /// <summary>It is gone, and whatever held it is empty at once.</summary>
+    public void Discard()
+    {
+        Transform.Parent = null;
+        Object.Destroy();
+    }
+
+    // It passes its taps on by itself, and whoever holds it must not hear them twice.
+    public void OnPointerClick(PointerEvent finger) { }
+
+    protected override void OnTap(PointerEvent finger)
+    {
+        if (this.GetAbove<KitchenActivity>() is { } activity) activity.OnTap();
+        else this.GetAbove<KitchenCharacter>()?.OnTap(finger);
+    }
+
+    protected override void HandleTouch() => room.prompts.NoteInteraction();
+
+    protected override bool Suits(IFoodPlace place) => FitsCupboard || place is not CupboardActivity;
+
+    protected override void HandlePickedUp()
+    {
+        room.dog.FollowFoodItem(this);
+        this.GetAbove<KitchenActivity>()?.ItemTaken(this);
+        this.GetAbove<KitchenCharacter>()?.EndMeal();
+    }
+
+    protected override bool IsLuredAway(PointerEvent finger)
+    {
+        var dog = room.dog;
+        snapsToDog = !dog.IsEating && dog.CanFollowInside && DistanceOnScreen(finger, ReachOf(dog.Transform, dog.Transform)) < SnapReach;
+        if (snapsToDog) PutOnFloor(dog.Transform.Position.Add(z: -1));
+        return snapsToDog;
+    }
+
+    protected override void Drop(PointerEvent finger)
+    {
+        if (!snapsToDog && (!room.dog.CanFollowInside || IsFlickAwayGesture(DragVelocity)))
+        {
+            base.Drop(finger);
+            return;
+        }
+        PutOnFloor(Transform.Position);
+        room.dog.Eat(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (room.dog.IsRunning && room.dog.ObjectOfInterest == Transform) room.dog.LookAround();
+    }
+
+    void PutOnFloor(Vector3 place) => Transform.SetPose(place with { Y = 0 }, Quaternion.Identity);
+
+    void FreezeTo(float amount, float duration)
+    {
+        float start = FrozenAmount;
+        look.Values.Set(Surface.BlendColour, (Tint)FrozenColor.Mix(Palette.Milk, .55f));
+        this.Restart(ref freezing, Timed.Over(duration, share =>
+        {
+            FrozenAmount = float.Lerp(start, amount, share);
+            look.Values.Set(Surface.BlendAmount, FrostCover * FrozenAmount);
+        }));
+    }
+}

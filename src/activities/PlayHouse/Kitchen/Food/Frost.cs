@@ -1,0 +1,43 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Lets flakes of frost fall from the side of a food that faces the viewer.</summary>
+sealed class Frost : Component
+{
+    const int Tries = 301;
+
+    /// <summary>How far before the food a flake begins.</summary>
+    public float offset = .25f;
+
+    /// <summary>Flakes a second.</summary>
+    public float rate = 3;
+
+    public ModelRenderer look = null!;
+
+    /// <summary>Emits one flake where it is put, and none by itself.</summary>
+    public ParticleSystem flakes = null!;
+
+    Routine? frosting;
+
+    public void Freeze() => this.Restart(ref frosting, Frosting());
+
+    public void Unfreeze() => frosting?.Stop();
+
+    IEnumerator<Wait> Frosting()
+    {
+        while (true)
+        {
+            var point = AnyPointInFront();
+            flakes.Transform.Position = point + (Object.Scene.Eye!.Transform.Position - point).Unit() * offset;
+            flakes.Emit(1);
+            yield return Wait.Seconds(1 / rate);
+        }
+    }
+
+    Vector3 AnyPointInFront()
+    {
+        var vertices = look.Model![Level.Far].Vertices;
+        var vertex = Chance.Pick(vertices);
+        for (int i = 1; i < Tries && look.Transform.WayToWorld(vertex.Normal).Z > 0; i++) vertex = Chance.Pick(vertices);
+        return look.Transform.PointToWorld(vertex.Position);
+    }
+}

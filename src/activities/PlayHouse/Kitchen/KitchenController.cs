@@ -1,0 +1,173 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Runs the kitchen and its dining area: moves the camera between them, and brings the family along.</summary>
+sealed class KitchenController : Component, ISceneController
+{
+    static readonly Wait happyDelay = Wait.Seconds(.3f);
+
+    /// <summary>From the second floor mark, for the children first: nobody is sent to where another stands.</summary>
+    static readonly float[] besideTheMark = [0, 1.15f, -1.15f, 2.3f];
+
+    public float foodDraggingZPos = -2;
+    public DinnerTableActivity dinnerTableActivity = null!;
+    public CameraPose cameraRefKitchenArea, cameraRefDiningArea;
+
+    /// <summary>Where the adult stands who cooks, and where the children stand.</summary>
+    public Transform kitchenFloorMark1 = null!, kitchenFloorMark2 = null!;
+
+    public KitchenDog dog = null!;
+    public TimeOutPromptManager prompts = null!;
+
+    /// <summary>The whole family, children first.</summary>
+    public KitchenCharacter[] KitchenCharacters = [];
+
+    public KitchenActivity[] KitchenActivities = [];
+
+    Routine? settling;
+
+    public TransitionData? transitionData { get; set; }
+
+    /// <summary>Where the camera is, or is going.</summary>
+    public Area ActiveArea { get; private set; } = Area.None;
+
+    /// <summary>The child is here, and the camera stands still.</summary>
+    public bool TransitionSettled => Visit.HasArrived && !Visit.Camera.IsMoving;
+
+    Visit Visit => Visit.Of(this);
+
+    int OwnIndex => transitionData!.Order;
+
+    public void HandleTransitionIn()
+    {
+        var row = TransitionSystem.Instance.OrNone();
+        SetActiveArea(AreaFacing(row is null ? OwnIndex : row.currentTransitionIndex == OwnIndex ? row.previousTransitionIndex : row.currentTransitionIndex));
+        Visit.Camera.Pose = PoseOf(ActiveArea);
+    }
+
+    public void HandleTransitionInComplete() => this.Restart(ref settling, WaitForSettledCoroutine());
+
+    public void HandleTransitionAway() => settling?.Stop();
+
+    public void TransitionToKitchen() => TransitionTo(Area.Kitchen);
+
+    public void TransitionToDining() => TransitionTo(Area.Dining);
+
+    /// <summary>While the child looks at the kitchen, somebody else comes in for one who has sat down.</summary>
+    public void CharacterSatBehindTable(KitchenCharacter sitter)
+    {
+        if (ActiveArea != Area.Kitchen || !TransitionSettled) return;
+        var eye = Object.Scene.Eye!;
+        var replacement = dinnerTableActivity.CharactersSittingAtTable.Find(one => one != sitter)
+            ?? Array.Find(KitchenCharacters, one => one != sitter && !one.IsVisible)
+            ?? KitchenCharacters.Where(one => one.IsIdle() && one.Seat is null && one.Transform.Position.X >= Utils.ScreenRightPosition(eye, one.Transform).X - .5f)
+                .MaxBy(static one => one.Transform.Position.X);
+        replacement?.WalkFromTo(Utils.ScreenRightPosition(eye, kitchenFloorMark2).Add(x: 5) with { Y = 0 }, StandingPlaceOf(replacement));
+    }
+
+    /// <summary>The others give way to this one.</summary>
+    public void MakeCharTopNavPriority(KitchenCharacter walker)
+    {
+        foreach (var character in KitchenCharacters) character.SetNavAgentPriority(character == walker ? 0 : 1);
+    }
+
+    /// <summary>The nearest one in the picture whose hands are full, or empty. Whoever is at work comes last.</summary>
+    public KitchenCharacter? GetClosestCharacter(Vector3 refPos, bool holdsFood, bool includeChildren) => KitchenCharacters
+        .Where(one => one.IsVisible && !one.IsDragged && one.Food is not null == holdsFood && (includeChildren || !one.IsChild))
+        .MinBy(one => Vector3.DistanceSquared(refPos, one.Transform.Position) + (one.CurrentKitchenActivity is null ? 0 : 100));
+
+    public void HappyFamily() => Run(BeingHappy(onlySitters: false));
+
+    public void HappySittingFamily()
+    {
+        if (ActiveArea == Area.Dining) Run(BeingHappy(onlySitters: true));
+    }
+
+    protected override void OnStarted()
+    {
+        bool childrenSit = AreaFacing(TransitionSystem.Instance.OrNone()?.currentTransitionIndex ?? OwnIndex) == Area.Dining;
+        var cook = KitchenCharacters.Where(static one => !one.IsChild).RandomElement();
+        foreach (var character in KitchenCharacters)
+        {
+            character.AddSnapPegs(dinnerTableActivity.SitPegs);
+            if (character == cook) character.Transform.Position = kitchenFloorMark1.Position;
+            else if (character.IsChild && !childrenSit) character.Transform.Position = StandingPlaceOf(character);
+            else character.SitOn(dinnerTableActivity.GetClosestAvailableSitPeg(dinnerTableActivity.FloorMark.Position, character)!);
+        }
+        if (TransitionSystem.Instance.IsAlive()) return;
+        HandleTransitionIn();
+        HandleTransitionInComplete();
+    }
+
+    // A swipe shows the neighbouring half before the child has decided to come.
+    protected override void OnUpdate()
+    {
+        if (Object.Scene.IsSeen || TransitionSystem.Instance.OrNone() is not { } row || row.currentTransitionIndex == OwnIndex) return;
+        var pose = PoseOf(AreaFacing(row.currentTransitionIndex));
+        if (Visit.Camera.Pose != pose) Visit.Camera.Pose = pose;
+    }
+
+    /// <summary>The half that lies towards a room of the row.</summary>
+    Area AreaFacing(int index) => index == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;
+
+    CameraPose PoseOf(Area area) => area == Area.Dining ? cameraRefDiningArea : cameraRefKitchenArea;
+
+    Vector3 StandingPlaceOf(KitchenCharacter character) => kitchenFloorMark2.Position.Add(x: besideTheMark[Array.IndexOf(KitchenCharacters, character)]);
+
+    void SetActiveArea(Area area)
+    {
+        ActiveArea = area;
+        Visit.LeftArrow.Instead = area == Area.Dining ? TransitionToKitchen : null;
+        Visit.RightArrow.Instead = area == Area.Kitchen ? TransitionToDining : null;
+        Visit.ReportAs(area == Area.Dining ? PlayHouseSet.Dining : PlayHouseSet.Kitchen);
+    }
+
+    void TransitionTo(Area area)
+    {
+        if (!TransitionSettled) return;
+        SetActiveArea(area);
+        Visit.Camera.MoveTo(PoseOf(area), seconds: 1);
+        this.Restart(ref settling, WaitForSettledCoroutine());
+    }
+
+    IEnumerator<Wait> WaitForSettledCoroutine()
+    {
+        // At the start of the play set the family has not started yet.
+        yield return Wait.Frame;
+        while (!TransitionSettled) yield return Wait.Frame;
+        if (ActiveArea == Area.Kitchen) TransitionedToKitchen();
+        else TransitionedToDining();
+    }
+
+    void TransitionedToKitchen()
+    {
+        var cook = KitchenCharacters.Where(static one => !one.IsChild)
+            .MinBy(one => Vector3.DistanceSquared(one.Transform.Position, kitchenFloorMark1.Position));
+        foreach (var character in KitchenCharacters)
+        {
+            if (character == cook) character.WalkFromTo(null, kitchenFloorMark1.Position);
+            else if (character.IsChild) character.WalkFromTo(null, StandingPlaceOf(character));
+            else if (character.Seat is null) character.SitBehindDinnerTable();
+        }
+        dog.GoOutside();
+    }
+
+    void TransitionedToDining()
+    {
+        foreach (var character in KitchenCharacters.Where(static one => one.Seat is null))
+        {
+            if (character.Food is not null) character.ServeFood();
+            else character.SitBehindDinnerTable();
+        }
+        dog.TransitionedToDining();
+    }
+
+    IEnumerator<Wait> BeingHappy(bool onlySitters)
+    {
+        foreach (var character in KitchenCharacters)
+        {
+            if (!character.IsVisible || onlySitters && !character.IsSittingBehindTable) continue;
+            character.Happy();
+            yield return happyDelay;
+        }
+    }
+}

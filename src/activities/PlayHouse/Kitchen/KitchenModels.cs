@@ -1,0 +1,109 @@
+using static Mobbi.PlayHouse.Furnishing;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>The kitchen's own furniture. Each piece stands on its origin, with its front half a unit before that.</summary>
+static class KitchenModels
+{
+    public const float Worktop = .95f, FridgeShelf = 1.25f, OvenShelf = 1.2f, CupboardShelf = 1.45f;
+
+    static readonly Colour cream = new(0xFFF4DC), icy = new(0xE4F4FC);
+
+    public static readonly Model Sink = Model.Of(static b =>
+    {
+        Counter(b, 1.6f, Palette.Lagoon);
+        using (b.Stretched(x: 1.5f))
+        {
+            b.In(Palette.Milk).Turn(new(0, Worktop, -.08f), 32, .03f, new(.36f, 0), new(.43f, .1f), new(.42f, .14f), new(.36f, .14f), new(.3f, .02f));
+            b.In(Water).Turn(new(0, Worktop + .07f, -.08f), 24, .005f, new(.36f, 0), new(0, .01f));
+        }
+    });
+
+    public static readonly Model TapFoot = Model.Of(static b => b.In(Steel).Coin(.07f, .22f, .02f, 14));
+
+    public static readonly Model Cooker = Model.Of(static b =>
+    {
+        Counter(b, 1.5f, Palette.Honey);
+        b.In(Palette.Night).Block(0, Worktop, -.03f, new(1.3f, .05f, .88f), .02f);
+        using (b.At(.1f, Worktop + .05f, -.05f)) b.In(Palette.Carrot.Bright()).Ring(.37f, .03f);
+    });
+
+    public static readonly Model Pot = Model.Of(static b =>
+    {
+        b.In(Palette.Poppy).Turn(36, .05f, new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f), new(.43f, .38f));
+        b.In(Palette.Honey.Mix(Palette.Carrot, .3f)).Turn(new(0, .42f, 0), 24, .005f, new(.46f, 0), new(0, .01f));
+        b.Both(1, side => b.In(Palette.Milk).Tube(.04f, 8, new(side * .48f, .38f, -.15f), new(side * .66f, .4f, -.1f), new(side * .66f, .4f, .1f), new(side * .48f, .38f, .15f)));
+        foreach (var (i, way) in Angle.Around(12).Index())
+            b.Dot(new Vector3(way.X, 0, way.Y) * (.462f + i % 2 * .02f) + Vector3.UnitY * (.14f + i % 2 * .15f), new(way.X, -.13f, way.Y), .05f);
+    });
+
+    public static readonly Model SmallCounter = Model.Of(static b => Counter(b, .95f, Palette.Lagoon));
+
+    public static readonly Model Cupboard = Model.Of(static b =>
+    {
+        Counter(b, 1.3f, Palette.Lagoon);
+        Cabinet(b, 1.3f, from: Worktop, CupboardShelf, hollowTo: 2.3f, top: 2.45f, Wood, cream);
+    });
+
+    public static readonly Model Oven = Model.Of(static b =>
+    {
+        Cabinet(b, 1.3f, from: 0, OvenShelf, hollowTo: 2, top: 2.4f, Palette.Carrot, Palette.Night.Mix(Palette.Cocoa, .5f));
+        b.In(Palette.Carrot.Mix(Palette.Milk, .3f)).Block(0, .14f, -.5f, new(1.1f, .86f, .06f), .03f);
+        b.In(Palette.Milk).Tube(.035f, 8, new(-.3f, .82f, -.58f), new(.3f, .82f, -.58f));
+        for (int i = -1; i <= 1; i++)
+            using (b.At(i * .34f, 2.22f, -.5f)) b.In(i == 0 ? Palette.Poppy : Palette.Milk).Plaque(.09f, .08f, .03f, 16);
+    });
+
+    public static readonly Model OvenGlow = Model.Of(static b => b.In(new Colour(0xFF9A30).Bright()).Box(new(1.05f, .78f, .03f), .01f));
+
+    public static readonly Model OvenDoor = Model.Of(static b =>
+    {
+        using var _ = b.At(-.63f, 0, 0);
+        b.In(Palette.Milk).Cutout(Shapes.Box(b, 1.26f, .98f, .1f), .1f, .04f, Shapes.Box(b, .82f, .62f, .14f, .18f));
+        b.In(Palette.Poppy).Tube(.045f, 8, new(-.53f, .25f, -.05f), new(-.53f, .3f, -.15f), new(-.53f, .68f, -.15f), new(-.53f, .73f, -.05f));
+    });
+
+    public static readonly Model Fridge = Model.Of(static b =>
+    {
+        Cabinet(b, 1.35f, from: 0, FridgeShelf, hollowTo: 2.3f, top: 2.5f, Palette.Sky, icy.Lit(.4f));
+        b.In(Palette.Sky.Mix(Palette.Milk, .15f)).Block(0, .1f, -.53f, new(1.32f, 1, .16f), .07f, 3);
+        b.In(Palette.Milk).Tube(.04f, 8, new(-.5f, .55f, -.6f), new(-.5f, .6f, -.69f), new(-.5f, .9f, -.69f), new(-.5f, .95f, -.6f));
+    });
+
+    public static readonly Model FridgeDoor = Model.Of(static b =>
+    {
+        using var _ = b.At(-.66f, 0, 0);
+        b.In(Palette.Sky.Mix(Palette.Milk, .15f)).Block(new(1.32f, 1.32f, .16f), .07f, 3);
+        b.In(Palette.Milk).Tube(.04f, 8, new(-.5f, .15f, -.07f), new(-.5f, .2f, -.17f), new(-.5f, .65f, -.17f), new(-.5f, .7f, -.07f));
+        using (b.At(new Vector3(.12f, .72f, -.085f), roll: -8))
+        {
+            b.Box(new(.55f, .62f, .02f), .008f);
+            using (b.At(0, -.03f, -.015f)) b.In(Palette.Poppy).Cutout(Shapes.Heart(b, .18f), .02f, .008f);
+            b.In(Palette.Honey).Ball(new(0, .27f, -.02f), .06f, 4);
+        }
+        b.In(Palette.Milk).Block(0, .25f, .16f, new(1, .14f, .18f), .04f);
+        foreach (var (x, colour) in new[] { (-.3f, Palette.Carrot), (0, Palette.Milk), (.3f, Palette.Lime) })
+            b.In(colour).Turn(new(x, .3f, .16f), 12, .03f, new(0, 0), new(.08f, 0), new(.08f, .3f), new(.04f, .42f), new(0, .42f));
+    });
+
+    static void Counter(MeshBuilder b, float wide, Colour doors)
+    {
+        b.In(cream).Block(new(wide, Worktop - .08f, 1), .04f);
+        b.In(Wood).Block(0, Worktop - .1f, -.02f, new(wide, .1f, 1.08f), .04f);
+        b.Both(wide / 4, x =>
+        {
+            b.In(doors).Block(x, .1f, -.5f, new(wide / 2 - .08f, Worktop - .28f, .07f), .035f);
+            b.In(Palette.Milk).Ball(new(MathF.CopySign(.12f, x), .62f, -.57f), .045f, 3);
+        });
+    }
+
+    /// <summary>Solid but for one hollow, which is open at the front.</summary>
+    static void Cabinet(MeshBuilder b, float wide, float from, float shelf, float hollowTo, float top, Colour colour, Paint inside)
+    {
+        b.In(colour).Block(0, from, 0, new(wide, shelf - from - .01f, 1), .06f);
+        b.Block(0, hollowTo, 0, new(wide, top - hollowTo, 1), .07f);
+        b.Both(wide / 2 - .05f, x => b.Block(x, shelf - .1f, 0, new(.1f, hollowTo - shelf + .2f, .98f), .04f));
+        b.In(inside).Block(0, shelf - .05f, .4f, new(wide - .14f, hollowTo - shelf + .1f, .08f), .02f);
+        b.Block(0, shelf - .04f, 0, new(wide - .18f, .04f, .92f), .015f);
+    }
+}

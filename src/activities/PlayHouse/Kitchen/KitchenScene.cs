@@ -1,0 +1,285 @@
+using static Mobbi.PlayHouse.HouseSounds;
+using static Mobbi.PlayHouse.KitchenModels;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>Morning in the kitchen: mint tiles and a red pot at the left, the dinner table and the garden door at the right.</summary>
+sealed class KitchenScene : HouseRoom
+{
+    /// <summary>Depths of the wall, of the furniture along it, and of whoever works there.</summary>
+    const float Wall = 1.7f, Row = 1.15f, AtWork = .1f;
+
+    const float DoorX = 8.5f, DoorWide = 1.7f, TableX = 5.3f, TableZ = -.45f;
+
+    static readonly AnimatorController floating = new("Floating", new AnimatorLayer("All",
+        AnimatorState.Else(Toybox.Clip.Loop("Bobbing", 2, static (pose, t) =>
+        {
+            pose.Move(Joint.Root, y: .03f * Timing.Swing(t, .5f));
+            pose.Turn(Joint.Root, z: 7 * Timing.Swing(t, .5f, .25f));
+        })) with { PaceBy = "animSpeed" }))
+    {
+        Floats = ["animSpeed = 1"],
+    };
+
+    KitchenController room = null!;
+    TimeOutPromptManager prompts = null!;
+    SoundSource sounds = null!;
+
+    protected override void Build()
+    {
+        room = AddController<KitchenController>();
+        room.cameraRefKitchenArea = new(new(-1.55f, 4.4f, -9.9f), new(-1.55f, 1.45f, 0));
+        room.cameraRefDiningArea = room.cameraRefKitchenArea.Moved(x: 6.85f);
+        Frame(room.cameraRefKitchenArea);
+        room.kitchenFloorMark1 = Mark("Cook's place", new(-3.5f, 0, -1.5f));
+        room.kitchenFloorMark2 = Mark("Children's place", new(-.4f, 0, -1.8f));
+        prompts = room.prompts = Add<TimeOutPromptManager>();
+        sounds = Source("Sounds");
+        Walls();
+
+        var pantry = new Pantry(room);
+        room.dinnerTableActivity = Table();
+        room.KitchenActivities = [Cupboard(pantry), Sink(), Cooker(), Oven(pantry), Fridge(pantry), room.dinnerTableActivity];
+        room.KitchenCharacters = [Member(Family.Daughter, 165), Member(Family.Son, 205), Member(Family.Mom, 150), Member(Family.Dad, 150)];
+        room.dog = Dog();
+        AddTune(Radio());
+        Ornaments();
+    }
+
+    void Walls()
+    {
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Morning);
+        Data.ambientLoop = HouseSounds.Clip("ambience_loop");
+        Add(new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
+        {
+            Wide = 80,
+            Back = 2 * Wall,
+            Lower = Pattern.Tiles(new(0xA0DCC4)),
+            Windows = [new(-5.2f, Wide: 3.6f, High: 3, Sill: 4.1f) { Panes = (1, 1) }, new(2 * DoorX, 2 * DoorWide, High: 5.6f, Sill: 0) { Panes = (1, 1) }],
+        });
+        Window("Window", new(-1.7f, 2.05f, Wall - .12f), 1.8f, 1.5f, Palette.Poppy);
+
+        var floor = Add<WalkArea>();
+        floor.Margin = .1f;
+        floor.Fineness = .15f;
+        floor.Outline =
+        [
+            new(-7, -3.2f), new(14, -3.2f), new(14, 1.3f), new(DoorX + .5f, 1.3f), new(DoorX + .5f, 2.1f), new(13, 2.1f), new(13, 3.4f),
+            new(DoorX - .5f, 3.4f), new(DoorX - .5f, 1.45f), new(2.9f, 1.45f), new(2.9f, .3f), new(-7, .3f),
+        ];
+        Add<Obstacle>(new(TableX, 0, TableZ + .2f), "Table and chairs").Size = new(3.7f, 1.9f);
+    }
+
+    KitchenWindow Window(string name, Vector3 hinge, float wide, float high, Colour colour)
+    {
+        var sash = Furniture(name, HouseModels.Sash(wide, high, 2, colour), hinge).Boxed(new(wide, high, .2f), new(-wide / 2, high / 2, 0));
+        var window = Hinged<KitchenWindow>(sash);
+        window.fullyOpenAngle = new(0, -100, 0);
+        return window;
+    }
+
+    T Hinged<T>(SceneObject leaf) where T : Lid, new() => leaf.With<T>(lid =>
+    {
+        lid.aSource = sounds;
+        lid.openClip = HouseSounds.Clip("door_open");
+        lid.closeClip = HouseSounds.Clip("door_close");
+    });
+
+    /// <param name="high">Of the box by which it is touched. What lies in it reaches out of that.</param>
+    T Activity<T>(string name, Model model, float x, float wide, float high, Vector3 foodAt) where T : KitchenActivity, new()
+    {
+        var thing = Furniture(name, model, new(x, 0, Row)).Boxed(new(wide, high, 1), new(0, high / 2, 0));
+        var activity = thing.With<T>();
+        activity.room = room;
+        activity.aSource = sounds;
+        // Beside it, so that the child sees what happens there.
+        activity.floorMark = Mark($"Before the {name}", new(x - .72f, 0, AtWork), yaw: 0);
+        activity.foodItemSnapParent = thing.Child($"In the {name}", foodAt).Transform;
+        return activity;
+    }
+
+    CupboardActivity Cupboard(Pantry pantry)
+    {
+        var cupboard = Activity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, -4.85f, 1.3f, CupboardShelf, new(0, CupboardShelf, -.2f));
+        cupboard.floorMark.Position = new(-4.3f, 0, AtWork);
+        cupboard.respawningFoodPrefabs = pantry.Stored();
+        cupboard.IsRespawningFood = true;
+        return cupboard;
+    }
+
+    SinkActivity Sink()
+    {
+        var sink = Activity<SinkActivity>("Sink", KitchenModels.Sink, -3.4f, 1.6f, Worktop + .1f, new(0, Worktop + .08f, -.15f));
+        sink.isProcessingFood = true;
+        sink.animator = sink.foodItemSnapParent.Object.Moving(floating);
+        sink.loopSource = Source("Running water", "water_loop", .6f);
+        sink.suds = sink.Object.AddSuds(new(0, Worktop + .12f, -.4f), columns: 4, wide: .8f, size: .3f);
+        sink.faucets = [Faucet(-.4f, Palette.Poppy), Faucet(.4f, Palette.Ocean)];
+        return sink;
+
+        Faucet Faucet(float x, Colour knob)
+        {
+            var (tap, jet) = sink.Object.AddTap("Faucet", new(x, Worktop + .2f, .36f), knob, fall: .42f, yaw: x * 50);
+            tap.Child("Foot", new(0, -.2f, 0)).Showing(TapFoot);
+            var faucet = tap.With<Faucet>();
+            faucet.animator = jet;
+            faucet.suds = sink.suds;
+            return faucet;
+        }
+    }
+
+    CookerActivity Cooker()
+    {
+        var cooker = Activity<CookerActivity>("Cooker", KitchenModels.Cooker, -1.85f, 1.5f, Worktop + .45f, default);
+        cooker.isProcessingFood = true;
+        cooker.isExecutableByChild = false;
+        cooker.rotationGimbal = cooker.Object.Child("Hob", new(.1f, Worktop + .07f, -.05f)).Transform;
+        cooker.bobGimbal = cooker.rotationGimbal.Object.Child("Pot").Showing(Pot).Transform;
+        cooker.bobMaxHeight = .12f;
+        Add(Toy.WoodenSpoon(), new(-.25f, .2f, 0), scale: 1.4f, parent: cooker.bobGimbal).Transform.LocalAngles = new(0, 0, 24);
+        cooker.foodItemSnapParent.Parent = cooker.bobGimbal;
+        cooker.foodItemSnapParent.LocalPosition = new(0, .48f, 0);
+        cooker.steam = cooker.Object.AddSteam(new(.1f, Worktop + .6f, .25f), .38f);
+        cooker.loopSource = Source("Simmering", "bubbles_loop", .6f);
+        cooker.addFoodClip = HouseSounds.Clip("plop");
+        cooker.stirClip = HouseSounds.Clip("pot");
+        return cooker;
+    }
+
+    OvenActivity Oven(Pantry pantry)
+    {
+        var oven = Activity<OvenActivity>("Oven", KitchenModels.Oven, -.45f, 1.3f, OvenShelf - .1f, new(0, OvenShelf, -.08f));
+        Door(oven, OvenDoor, new(.63f, OvenShelf - .1f, -.56f), 1.26f, .98f);
+        oven.isProcessingFood = true;
+        oven.isExecutableByChild = false;
+        oven.respawningFoodPrefabs = pantry.Baked();
+        oven.foodReadyDingClip = HouseSounds.Clip("ding");
+        oven.loopSource = Source("Baking", "oven_hum_loop");
+        oven.steam = oven.Object.AddSteam(new(0, OvenShelf + .75f, -.55f), .3f);
+        oven.glow = oven.Object.Child("Glow", new(0, OvenShelf + .4f, .33f)).Showing(OvenGlow);
+        oven.glow.IsActive = false;
+        return oven;
+    }
+
+    FridgeActivity Fridge(Pantry pantry)
+    {
+        var fridge = Activity<FridgeActivity>("Fridge", KitchenModels.Fridge, 1.85f, 1.35f, FridgeShelf - .12f, new(0, FridgeShelf, -.08f));
+        Door(fridge, FridgeDoor, new(.66f, FridgeShelf - .12f, -.56f), 1.32f, 1.32f);
+        fridge.respawningFoodPrefabs = pantry.Cold();
+        return fridge;
+    }
+
+    void Door(DoorActivity appliance, Model model, Vector3 hinge, float wide, float high)
+    {
+        var leaf = appliance.Object.Child($"{appliance.Name} door", hinge).Showing(model).Boxed(new(wide, high, .18f), new(-wide / 2, high / 2, 0));
+        leaf.With<PointerRelay>().Down = _ => appliance.LidPointerDown();
+        appliance.lid = Hinged<Lid>(leaf);
+        appliance.activeInArea = Area.Both;
+        appliance.respawnDelay = 0;
+        appliance.floorMarkForDiner = Mark("From the table", appliance.Transform.Position with { Z = AtWork - .3f }, yaw: 0);
+        Prompts(leaf, appliance.Prompt);
+    }
+
+    void Prompts(SceneObject thing, Action prompt) => thing.With<TimeOutPromptElement>(element =>
+    {
+        element.manager = prompts;
+        element.Renderer = thing.Get<Renderer>()!;
+        element.DoPrompt = prompt;
+    });
+
+    DinnerTableActivity Table()
+    {
+        var table = Add(Toy.Table(Furnishing.Wood, wide: 4.2f, deep: 2.3f), new(TableX, 0, TableZ), name: "Table").With<DinnerTableActivity>();
+        table.room = room;
+        table.activeInArea = Area.Dining;
+        table.floorMark = Mark("Before the table", new(TableX - .9f, 0, TableZ - 1.1f), yaw: 40);
+        table.foodItemSnapParent = table.Object.Child("On the table", new(0, 1.52f, -.3f)).Transform;
+        Add(Toy.Plate(), new(0, 1.4f, -.3f), scale: 1.4f, parent: table.Transform);
+        table.SitPegs =
+        [
+            Chair(-.55f, .9f, 180, new(-.7f, 0, 1.6f), 1), Chair(.55f, .9f, 180, new(.7f, 0, 1.6f), 1),
+            Chair(-1.5f, -.1f, 125, new(-2.2f, 0, -.6f), 2), Chair(1.5f, -.1f, 235, new(2.2f, 0, -.6f), 2),
+        ];
+        return table;
+
+        SnapPegDinnerTable Chair(float x, float z, float yaw, Vector3 mark, int priority)
+        {
+            var at = table.Transform.Position.Add(x: x, z: z);
+            Add(Toy.Chair(Palette.Milk, Palette.Poppy), at, yaw - 180, scale: 1.15f);
+            var peg = Peg<SnapPegDinnerTable>("Seat", at with { Y = .49f }, yaw);
+            peg.table = table;
+            peg.Priority = priority;
+            peg.FloorMark = Mark("Beside the chair", table.Transform.Position + mark);
+            return peg;
+        }
+    }
+
+    KitchenCharacter Member(Look look, float yaw)
+    {
+        var member = Person<KitchenCharacter>(look, default, yaw);
+        member.room = room;
+        member.IsChild = look.Age.IsChild;
+        member.voice = new(look);
+        member.zPos = -1.9f;
+        member.With<Walker>(static walker => (walker.Speed, walker.Radius) = (2.4f, .36f));
+        member.itemHoldParent = member.Object.Child("Hands").Transform;
+        var between = member.itemHoldParent.With<BetweenHands>();
+        between.left = member.Object.Find(Hold.LeftHand)!.Transform;
+        between.right = member.Object.Find(Hold.RightHand)!.Transform;
+        member.eatingParticles = member.Object.WithCrumbs();
+        Prompts(member.Object, member.Prompt);
+        return member;
+    }
+
+    KitchenDog Dog()
+    {
+        var hidden = Mark("In the garden", new(DoorX + 3.8f, 0, 2.8f));
+        var dog = Pug<KitchenDog>(hidden.Position, 270);
+        dog.room = room;
+        dog.zPos = -2.2f;
+        dog.refOutsideHidden = hidden;
+        dog.refOutsideBehindDoor = Mark("Behind the door", new(DoorX + .1f, 0, Wall + .75f), yaw: 195);
+        dog.door = Window("Garden door", new(DoorX + DoorWide / 2, 0, Wall - .12f), DoorWide, 2.8f, Palette.Lagoon);
+        dog.door.Pressed += dog.KitchenDoorTapped;
+        dog.tapColliders = [.. dog.Object.GetAllBelow<Collider>()];
+        dog.With<Walker>(static walker => (walker.Speed, walker.Radius) = (3, .3f));
+        dog.whineClips = Takes("pug_whine");
+        dog.barkClips = Takes("pug_bark");
+        dog.gruntClips = Takes("pug_sniff");
+        dog.munchClips = Takes("munch");
+        dog.eatingParticles = dog.Object.WithCrumbs();
+        return dog;
+    }
+
+    /// <summary>Returns what its songs are heard from.</summary>
+    SoundSource Radio()
+    {
+        Furniture("Counter", SmallCounter, new(.69f, 0, Row));
+        Furniture("Shelf", HouseModels.Shelf(2.2f), new(.1f, 2.75f, Wall - .27f));
+        var box = Add(Toy.Radio(Palette.Plum), new(.55f, 2.75f, Wall - .3f), scale: .8f, name: "Radio");
+        var radio = box.With<KitchenRadio>();
+        radio.songs = [new(HouseSounds.Clip("mus_pizza_loop"), 108), new(HouseSounds.Clip("mus_spring_loop"), 112)];
+        radio.loopAudioSource = Instrument("Songs");
+        radio.sfxAudioSource = sounds;
+        radio.clickOnClip = HouseSounds.Clip("switch_on");
+        radio.clickOffClip = HouseSounds.Clip("switch_off");
+        radio.animator = box.Moving(Radios.Moves);
+        radio.particles = Add(Radios.Notes).Get<ParticleSystem>()!;
+        radio.particles.With<Satelite>(satellite => (satellite.pivot, satellite.radius) = (box.Transform, .6f));
+        return radio.loopAudioSource;
+    }
+
+    void Ornaments()
+    {
+        Add("Lamp", new(TableX, 3.25f, TableZ)).WithHangingLamp<HangingLamp>(Palette.Poppy);
+        Add(Toy.RoundRug(Palette.Lagoon, Palette.Honey, radius: 4.3f), new(TableX, 0, TableZ - .1f));
+        Ornament(Toy.Kettle(Palette.Honey), new(.69f, Worktop, Row), "whistle", scale: .9f);
+        Ornament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), "click", scale: 1.3f);
+        Ornament(Toy.Teapot(), new(-4.85f, 2.45f, Row), "chime", scale: 1.3f);
+        Ornament(Toy.WallClock(Palette.Lagoon), new(3.75f, 2.9f, Wall - .02f), "clock");
+        Ornament(Toy.Picture(2), new(6.6f, 2.6f, Wall - .08f), "knock");
+        Ornament(Toy.PetFood(), new(8.9f, 0, -1.2f), "rattle");
+        Ornament(Toy.PottedPlant(), new(10.4f, 0, 1.1f), "leaves_rustle", scale: 1.7f);
+        Ornament(Toy.Bin(), new(-6.1f, 0, Row), "bin");
+    }
+}

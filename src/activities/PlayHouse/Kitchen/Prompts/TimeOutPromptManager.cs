@@ -1,0 +1,23 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Lets something in the picture invite a child who has done nothing in the kitchen for a while.</summary>
+sealed class TimeOutPromptManager : Component
+{
+    public float timeOutPeriod = 8;
+
+    readonly List<TimeOutPromptElement> timeOutPromptElements = [];
+    double timeOfLastInteraction;
+
+    public void RegisterElement(TimeOutPromptElement element) => timeOutPromptElements.Add(element);
+
+    /// <summary>The child has done something.</summary>
+    public void NoteInteraction() => timeOfLastInteraction = Time.Now;
+
+    protected override void OnUpdate()
+    {
+        if (!Visit.Of(this).HasArrived) NoteInteraction();
+        if (Time.Now - timeOfLastInteraction <= timeOutPeriod) return;
+        (timeOutPromptElements.FindAll(static element => element.Renderer.IsVisible).RandomElement() ?? timeOutPromptElements.RandomElement())?.DoPrompt();
+        NoteInteraction();
+    }
+}

@@ -1,0 +1,44 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>A water tap of the kitchen sink. While it runs, the suds rise.</summary>
+sealed class Faucet : Component, IPointerClick
+{
+    static readonly int isFlowingId = Animator.Hash("IsFlowing");
+
+    public Animator animator = null!;
+    public SudsMaster suds = null!;
+
+    Routine? flowing;
+
+    public bool IsFlowing => animator.GetBool(isFlowingId);
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (IsFlowing) TurnOff();
+        else TurnOn();
+    }
+
+    public void TurnOn()
+    {
+        animator.SetBool(isFlowingId, true);
+        this.Restart(ref flowing, Flowing());
+    }
+
+    public void TurnOff()
+    {
+        flowing?.Stop();
+        animator.SetBool(isFlowingId, false);
+        suds.SetSudsRaisingSpeed(0);
+        suds.SetSudsWobbleSpeed(1);
+    }
+
+    IEnumerator<Wait> Flowing()
+    {
+        while (true)
+        {
+            suds.SetSudsRaisingSpeed(1);
+            suds.SetSudsWobbleSpeed(3);
+            yield return Wait.Seconds(.5f);
+        }
+    }
+}

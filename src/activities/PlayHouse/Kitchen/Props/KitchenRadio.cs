@@ -1,0 +1,45 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The kitchen's radio. Each time it is switched on it winds up with the next song; switched off, it winds down.</summary>
+sealed class KitchenRadio : Component, IPointerClick
+{
+    const float WindSeconds = .5f;
+
+    public KitchenRadioSong[] songs = [];
+    public SoundSource loopAudioSource = null!, sfxAudioSource = null!;
+    public SoundClip? clickOnClip, clickOffClip;
+    public ParticleSystem particles = null!;
+    public Animator animator = null!;
+
+    Routine? switching;
+    int trackPointer;
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (loopAudioSource.IsPlaying) TurnOff();
+        else TurnOn();
+    }
+
+    void TurnOn()
+    {
+        var song = songs[trackPointer++ % songs.Length];
+        sfxAudioSource.PlayOneShot(clickOnClip);
+        loopAudioSource.Clip = song.Clip;
+        loopAudioSource.Volume = 1;
+        loopAudioSource.Play();
+        animator.SetFloat("bps", song.Bpm / 60);
+        particles.Play();
+        this.Restart(ref switching,
+            Timed.Over(WindSeconds, share => loopAudioSource.Pitch = 2 - 1.5f * Easing.Back.Out(share), () => loopAudioSource.Pitch = 1));
+    }
+
+    void TurnOff()
+    {
+        float from = loopAudioSource.Volume;
+        sfxAudioSource.PlayOneShot(clickOffClip);
+        animator.SetFloat("bps", 0);
+        particles.Stop();
+        this.Restart(ref switching,
+            Timed.Over(from * WindSeconds, share => loopAudioSource.Pitch = loopAudioSource.Volume = from * (1 - share), loopAudioSource.Stop));
+    }
+}

@@ -1,0 +1,15 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>A window or the garden door, which a press opens and shuts.</summary>
+sealed class KitchenWindow : Lid, IPointerDown
+{
+    /// <summary>Raised after it has begun to swing.</summary>
+    public event Action? Pressed;
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (IsOpen) Close();
+        else Open();
+        Pressed?.Invoke();
+    }
+}

@@ -1,0 +1,65 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>A door of the kitchen, on its own hinge: it swings open a little too far, and bounces shut.</summary>
+class Lid : Component, IPointerClick
+{
+    /// <summary>Degrees a second; and the least swing, in degrees, that is heard.</summary>
+    const float Speed = 140, Audible = 20;
+
+    static readonly Quaternion ajar = Angle.Turn(0, -20, 0);
+
+    public Vector3 fullyOpenAngle = new(0, -150, 0);
+    public SoundSource aSource = null!;
+    public SoundClip? openClip, closeClip;
+
+    /// <summary>From the start of an opening to the start of a closing.</summary>
+    public bool IsOpen { get; private set; }
+
+    public bool IsShut => Angle.Between(Transform.LocalRotation, Quaternion.Identity) < 5;
+
+    /// <summary>Each of its moves is a run of this.</summary>
+    public RunToken Moves { get; } = new();
+
+    // A tap on the door is not one on the fridge or the oven that it hangs on.
+    public void OnPointerClick(PointerEvent finger) { }
+
+    public void Open()
+    {
+        IsOpen = true;
+        Run(Swing(Angle.Turn(fullyOpenAngle), Easing.Back.Out, openClip, null));
+    }
+
+    /// <param name="then">Called when it has shut, unless another move has come between.</param>
+    public Routine Close(Action? then = null)
+    {
+        IsOpen = false;
+        return Run(Swing(Quaternion.Identity, Easing.Bounce.Out, closeClip, then));
+    }
+
+    public void JumpOpen()
+    {
+        Moves.Cancel();
+        IsOpen = true;
+        Transform.LocalAngles = fullyOpenAngle;
+    }
+
+    /// <summary>Opens a crack and falls shut, to be noticed.</summary>
+    public void Nod(Action then) => Run(Nodding(then));
+
+    IEnumerator<Wait> Swing(Quaternion to, Func<float, float> ease, SoundClip? clip, Action? then)
+    {
+        var (run, angle) = (Moves.Next(), Angle.Between(Transform.LocalRotation, to));
+        if (angle > Audible) aSource.PlayOneShot(clip);
+        yield return Wait.For(Run(Hinge.Swing(Transform, to, angle / Speed, ease, run, Time.Delta)));
+        if (run.IsNewest) then?.Invoke();
+    }
+
+    IEnumerator<Wait> Nodding(Action then)
+    {
+        var run = Moves.Next();
+        aSource.PlayOneShot(closeClip);
+        yield return Wait.For(Run(Hinge.Swing(Transform, ajar, .3f, Easing.Quadratic.Out, run, Time.Delta)));
+        yield return Wait.For(Run(Hinge.Swing(Transform, Quaternion.Identity, 1, Easing.Bounce.Out, run)));
+        if (run.IsNewest) then();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Keeps its object at a distance from a pivot, on the side that faces the viewer.</summary>
+sealed class Satelite : Component
+{
+    public Transform pivot = null!;
+    public float radius = 1;
+
+    protected override void OnLateUpdate() =>
+        Transform.Position = pivot.Position + (Object.Scene.Eye!.Transform.Position - pivot.Position).Unit() * radius;
+}

@@ -1,0 +1,7 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The house is its rooms: each brings its own walls and light.</summary>
+sealed class PlayHouseScene : ActivityScene
+{
+    protected override void Build() { }
+}

@@ -1,0 +1,39 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The playroom's teddy. It bounces and slides like a kid, but neither walks nor looks around, and growls at a tap.</summary>
+sealed class PlayroomBear : PlayroomKid
+{
+    public SoundClip[] growlClips = [];
+
+    Quaternion originalRotation;
+
+    public PlayroomBear()
+    {
+        walkToHangHeight = 0;
+        autoTurnToCamera = false;
+    }
+
+    public override bool IsIdle() => true;
+
+    public override bool CanLookAround() => false;
+
+    public override void BlinkEyes() { }
+
+    public override Quaternion GetDropRotation() => originalRotation;
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        this.Trigger(Chance.Happens(.5f) ? "EndCouch" : "AlternateCouch", .1f);
+        Play(Chance.Pick(growlClips));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        originalRotation = Transform.Rotation;
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData) => Transform.Rotation = originalRotation;
+
+    protected override void SetInAirAnimationState() { }
+}

@@ -1,0 +1,335 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>
+/// A kid in the playroom, who is dropped onto couch, slide and horse, dances and plays the guitar. He is on one ride at a time, and a finger
+/// that takes him ends it.
+/// </summary>
+class PlayroomKid : Human
+{
+    /// <summary>No further than this from the foot of the steps, a tap sends him up.</summary>
+    const float StepsTrigger = 1.2f;
+
+    static readonly Wait cheerDelay = Wait.Seconds(2.8f);
+
+    public PlayroomController room = null!;
+    public PlayroomVoice voice = null!;
+    public Transform GuitarPoint = null!;
+
+    /// <summary>The depth at which he is carried.</summary>
+    public float dragZ = -2.56f;
+
+    Routine? ride, cheering;
+    double reactsFrom;
+
+    public PlayroomKid()
+    {
+        Bouncing = new(this);
+        Sliding = new(this);
+    }
+
+    public CouchBouncing Bouncing { get; }
+    public SlideRiding Sliding { get; }
+
+    /// <summary>The resting spot that he is on, or hangs over.</summary>
+    public SnapMarker? Marker { get; private set; }
+
+    public bool IsDancing { get; private set; }
+    public bool IsHoldingGuitar { get; private set; }
+    public bool IsBackflipping { get; private set; }
+
+    /// <summary>He has played the guitar since he took it.</summary>
+    public bool IsPlaying { get; set; }
+
+    public bool IsOnCouch => Marker is { } marker && !isDragged && room.bounceCheckMarkers.Contains(marker);
+    public bool IsOnHorse => Seat == room.RockingHorseSnapPeg;
+    public bool IsOnSlide => Seat == room.SlideStartSnapPeg;
+
+    public bool CanDance =>
+        !(isDragged || isInAir || Bouncing.IsBouncing || IsBackflipping || IsOnHorse || IsOnSlide || Sliding.IsSliding || Sliding.IsBooping);
+
+    public bool CanPlayGuitar => CanDance && !Sliding.IsJumping;
+
+    /// <summary>He is one of the group, which the bear is not.</summary>
+    public bool IsInGroup => room.KidsInScene.Contains(this);
+
+    public void Play(SoundClip clip) => room.aSource.PlayOneShot(clip);
+
+    public void PlayHappyAudio() => Play(Chance.Happens(.5f) ? voice.yayClip : voice.woohooClip);
+
+    public void PlayWowAudio(Transform triggerObject)
+    {
+        SetTemporaryObjectOfInterest(triggerObject, 2, true);
+        Play(voice.wowClip);
+    }
+
+    /// <summary>Begins a bounce, a slide or a flight, in place of the one that he is on.</summary>
+    public void Ride(IEnumerator<Wait> steps) => this.Restart(ref ride, steps);
+
+    /// <summary>Takes a resting spot, and gives back the one that he had.</summary>
+    public void RestOn(SnapMarker? marker)
+    {
+        if (marker == Marker) return;
+        Marker?.AttachedAnimal = null;
+        if (Marker?.SnapPeg is { } peg && peg != Seat && peg.AttachedItem == this) peg.AttachedItem = null;
+        Marker = marker;
+        marker?.AttachedAnimal = this;
+        marker?.SnapPeg?.AttachedItem = this;
+    }
+
+    /// <summary>Gets up and gives back peg, resting spot and landing place, where he is.</summary>
+    public void LeaveEverything()
+    {
+        Claims.GiveBackAll();
+        LeaveSeat();
+        RestOn(null);
+        Transform.Parent = null;
+        SetSitPoseActive(false);
+        animator!.SetBool("RockingHorse", false);
+    }
+
+    public void StartDancing(bool happyAnimation)
+    {
+        ResetNeckRotations();
+        if (!animator!.GetBool(isSittingBoolHash) && !Sliding.IsJumping) TurnToCamera();
+        if (happyAnimation) this.Trigger("Happy");
+        animator.SetBool("Dancing", IsDancing = true);
+        this.Restart(ref cheering, Cheering());
+    }
+
+    public void DanceIfRadioIsOn()
+    {
+        if (room.radio.IsRadioOn && IsInGroup) StartDancing(false);
+    }
+
+    public void StopDancing()
+    {
+        animator!.SetBool("Dancing", IsDancing = false);
+        cheering?.Stop();
+    }
+
+    public void HoldGuitar(bool holding)
+    {
+        animator!.SetBool("HoldingGuitar", IsHoldingGuitar = holding);
+        if (!holding)
+        {
+            animator.SetBool("PlayingGuitar", IsPlaying = false);
+            return;
+        }
+        StopDancing();
+        if (animator.GetBool(isSittingBoolHash) || Seat is not null) StandUp();
+        TurnToCamera();
+        this.Trigger("GrabGuitar");
+    }
+
+    public void ReleaseGuitar()
+    {
+        if (IsHoldingGuitar) room.playroomGuitar.ReleaseGuitar();
+    }
+
+    public void StrumGuitar()
+    {
+        animator!.SetBool("PlayingGuitar", true);
+        this.After(.75f, () => animator.SetBool("PlayingGuitar", IsHoldingGuitar && room.playroomGuitar.IsPlaying));
+    }
+
+    public void BackflipOffHorse()
+    {
+        if (!IsBackflipping) Ride(Backflipping());
+    }
+
+    public void RunAway() => Ride(RunningAway());
+
+    public override bool CanLookAround() => IsHoldingGuitar && !IsPlaying || !IsDancing && (base.CanLookAround() || animator!.IsIn("Rocking Horse Start"));
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZ));
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        if (Sliding.IsBooping) return;
+        base.OnPointerDown(eventData);
+        Bouncing.Press();
+        room.CancelTimeout();
+    }
+
+    public override void OnPointerUp(PointerEvent eventData)
+    {
+        room.ResetTimeout();
+        base.OnPointerUp(eventData);
+    }
+
+    public override void OnPointerClick(PointerEvent eventData)
+    {
+        if (Sliding.IsJumping || Sliding.IsBooping || IsBackflipping || !CanWalk() || touchEventData is not null || eventData.IsDragging) return;
+        if (IsOnCouch) Bouncing.StartBouncing();
+        else if (IsOnSlide) Sliding.StartSliding();
+        else if (IsOnHorse) room.playroomRockingHorse.ClickHorse();
+        else if (IsDancing) this.Trigger(Chance.Happens(.5f) ? "DancePoses" : "Glitterstep");
+        else if (IsInGroup && Sliding.NextStep is { } step) Sliding.JumpUpSteps(step);
+        else if (IsInGroup && IsReadyForTheSteps()) Sliding.GoToSteps();
+        else if (IsIdle() || IsSitting()) OnTap(eventData);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (Time.Now < reactsFrom) return;
+        reactsFrom = Time.Now + 2;
+        if (Chance.Happens(.5f))
+        {
+            WaveAt(Object.Scene.Eye!.Transform);
+            return;
+        }
+        bool laughs = Chance.Happens(.7f);
+        Play(laughs ? voice.laughClip : voice.fartClip);
+        this.Trigger(laughs ? "Tickle" : "Freak");
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        if (IsOnHorse)
+        {
+            room.playroomRockingHorse.BackFlipped = false;
+            animator!.SetBool("RockingHorse", true);
+            Transform.Parent = Seat!.Transform.Parent;
+            ObjectOfInterest = Object.Scene.Eye!.Transform;
+        }
+        base.DragEnd(eventData);
+    }
+
+    public override void Drop()
+    {
+        if (Marker is { } marker) Ride(GoToSnapPeg(marker));
+        else base.Drop();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        RestOn(GetSnapMarker(Transform.Position));
+        if (Marker?.SnapPeg is { } peg) SitOn(peg);
+    }
+
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        ride?.Stop();
+        StopDancing();
+        ReleaseGuitar();
+        LeaveEverything();
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData)
+    {
+        animator!.SetTrigger("ToIdle");
+        Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
+    }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
+    {
+        if (Seat is not null) RestOn(MarkerOfSeat());
+        else
+        {
+            position = room.Dimensions.Hold(position, floorLevel);
+            RestOn(isInAir ? GetSnapMarker(position) : null);
+            if (Marker is not null) position.Z = Marker.Transform.Position.Z;
+        }
+        Transform.SetPose(position, rotation);
+    }
+
+    SnapMarker? MarkerOfSeat()
+    {
+        foreach (var marker in room.EnvironmentCheckMarkers)
+            if (marker.SnapPeg == Seat) return marker;
+        return null;
+    }
+
+    /// <summary>Of the free resting spots below a place, the nearest on the screen.</summary>
+    SnapMarker? GetSnapMarker(Vector3 position)
+    {
+        var eye = Object.Scene.Eye!;
+        SnapMarker? nearest = null;
+        float best = float.MaxValue;
+        foreach (var marker in room.EnvironmentCheckMarkers)
+        {
+            float away = (eye.ToScreen(position) - eye.ToScreen(marker.Transform.Position)).AsVector2().LengthSquared();
+            if (away < best && marker.IsBelow(position) && marker.IsAvailableFor(this)) (nearest, best) = (marker, away);
+        }
+        return nearest;
+    }
+
+    bool IsReadyForTheSteps() => Seat is null && !IsSitting() && !Sliding.IsSliding && !IsPlaying
+        && Vector3.Distance(Transform.Position, room.bottomStepsPoint.Position) <= StepsTrigger;
+
+    /// <summary>Onto the floor before his seat, which would hide him if he stood in it.</summary>
+    void StandUp()
+    {
+        ride?.Stop();
+        var place = Transform.Position with { Y = floorLevel };
+        if (Seat is not null) place.Z = MathF.Max(place.Z - 1, dragZ);
+        LeaveEverything();
+        Transform.Position = place;
+    }
+
+    IEnumerator<Wait> Cheering()
+    {
+        while (true)
+        {
+            yield return cheerDelay;
+            PlayHappyAudio();
+        }
+    }
+
+    IEnumerator<Wait> GoToSnapPeg(SnapMarker marker)
+    {
+        bool isCouch = room.bounceCheckMarkers.Contains(marker);
+        var (start, turned, target) = (Transform.Position, Transform.Rotation, marker.Transform.Position);
+        if (isCouch) target.X = Math.Clamp(start.X, target.X - .1f, target.X + .1f);
+        float height = start.Y - target.Y;
+        foreach (float share in Timed.During(height > 1.65f ? .25f : height * (isCouch ? .15f : .2f)))
+        {
+            Transform.SetPose(Vector3.Lerp(start, target, share), Blend.Between(turned, marker.Transform.Rotation, share));
+            yield return Wait.Frame;
+        }
+        IsInAir = false;
+        if (marker.SnapPeg is { } peg) SitOn(peg);
+        Transform.Position = target;
+        if (isCouch) Bouncing.Bounce();
+        else Sliding.StartSliding();
+    }
+
+    IEnumerator<Wait> Backflipping()
+    {
+        IsBackflipping = true;
+        try
+        {
+            animator!.SetBool("RockingHorse", false);
+            this.Trigger("RockingHorseBackflip");
+            PlayHappyAudio();
+            yield return Wait.Seconds(.5f);
+            LeaveEverything();
+            using var flight = Timed.Flight(Transform, room.rockingHorseBackflipPoint, .5f, bow: 0);
+            while (flight.MoveNext()) yield return flight.Current;
+        }
+        finally
+        {
+            IsBackflipping = false;
+        }
+        TurnToCamera();
+        DanceIfRadioIsOn();
+    }
+
+    IEnumerator<Wait> RunningAway()
+    {
+        Play(voice.uhohClip);
+        ObjectOfInterest = null;
+        StopDancing();
+        LeaveEverything();
+        this.Trigger("Freak");
+        yield return Wait.Seconds(.5f);
+        CurrentWalkSpeed = 1.5f;
+        using var run = Timed.Flight(Transform, room.runAwayPoint, 1.4f, bow: 0);
+        while (run.MoveNext()) yield return run.Current;
+        CurrentWalkSpeed = 0;
+        TurnToCamera();
+        DanceIfRadioIsOn();
+    }
+}

@@ -1,0 +1,124 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>How a kid climbs the slide step by step, slides down it, and bumps away whoever is at its foot.</summary>
+sealed class SlideRiding(PlayroomKid kid)
+{
+    const float SegmentSeconds = .15f, CollisionRange = 1.3f;
+
+    /// <summary>The point of the slide from which its top is free for the next one.</summary>
+    const int HalfWay = 2;
+
+    static readonly Wait isSlidingDelay = Wait.Seconds(2.5f);
+
+    /// <summary>He is on his way down, or has only just arrived.</summary>
+    public bool IsSliding { get; private set; }
+
+    public bool IsBooping { get; private set; }
+
+    /// <summary>He walks to the steps or jumps up one: the only ways that he goes on his own feet.</summary>
+    public bool IsJumping => kid.Motions.IsUnderWay;
+
+    /// <summary>The step above the one that he stands on.</summary>
+    public BaseSnapPeg? NextStep => Array.IndexOf(Room.slideStepPegs, kid.Seat) is >= 0 and var step ? Room.slideStepPegs.ElementAtOrDefault(step + 1) : null;
+
+    PlayroomController Room => kid.room;
+
+    public void GoToSteps()
+    {
+        const float Seconds = 1, NearEnough = .25f;
+        float distance = Vector3.Distance(kid.Transform.Position, Room.bottomStepsPoint.Position);
+        kid.LeaveEverything();
+        if (distance <= NearEnough) JumpUpSteps(Room.slideStepPegs[0]);
+        else kid.Motions.GoTo(Room.bottomStepsPoint.Position, () => JumpUpSteps(Room.slideStepPegs[0]), speed: distance / Seconds);
+    }
+
+    public void JumpUpSteps(BaseSnapPeg targetPeg)
+    {
+        if (!kid.Motions.HopOnto(targetPeg, style: new(.4f, .3f / kid.Transform.Scale.Y))) return;
+        kid.Play(kid.voice.jumpClip);
+        kid.RestOn(targetPeg == Room.SlideStartSnapPeg ? Room.slideCheckMarkers[0] : null);
+        kid.ReleaseGuitar();
+    }
+
+    public void StartSliding()
+    {
+        kid.Play(kid.voice.weeClip);
+        kid.Play(kid.voice.slideDownClip);
+        var nearest = Room.slideCheckMarkers.MinBy(marker => Vector3.Distance(marker.Transform.Position, kid.Transform.Position));
+        kid.Ride(Sliding(Array.IndexOf(Room.slideCheckMarkers, nearest)));
+    }
+
+    void BoopOff()
+    {
+        if (Room.boopPoints.Where(static point => point.IsAvailable).RandomElement() is not { } point) return;
+        kid.Play(kid.voice.uhohClip);
+        kid.Ride(BoopAwayFromSlide(point));
+    }
+
+    IEnumerator<Wait> Sliding(int pointStart)
+    {
+        var points = Room.slidePoints;
+        kid.StopDancing();
+        kid.Animator!.SetBool("Sliding", IsSliding = true);
+        try
+        {
+            for (int point = pointStart; point < points.Length; point++)
+            {
+                kid.ObjectOfInterest = kid.Object.Scene.Eye!.Transform;
+                if (point >= HalfWay) kid.LeaveEverything();
+                if (point == points.Length - 1) BumpWhoeverIsInTheWay();
+                using var segment = Timed.Flight(kid.Transform, points[point], SegmentSeconds, bow: 0);
+                while (segment.MoveNext()) yield return segment.Current;
+            }
+            kid.Animator.SetBool("Sliding", false);
+            kid.Play(kid.voice.slideEndClip);
+            kid.ObjectOfInterest = null;
+            // One for whom there was no place to fly to makes room all the same.
+            Room.slideEndSnapPeg.AttachedItemAsAnimal?.LeaveSeat();
+            kid.SitOn(Room.slideEndSnapPeg);
+            yield return isSlidingDelay;
+        }
+        finally
+        {
+            kid.Animator.SetBool("Sliding", IsSliding = false);
+        }
+        kid.DanceIfRadioIsOn();
+    }
+
+    void BumpWhoeverIsInTheWay()
+    {
+        if (Room.slideEndSnapPeg.AttachedItem is PlayroomKid { IsDragged: false } sitter && sitter != kid)
+        {
+            sitter.Sliding.BoopOff();
+            return;
+        }
+        foreach (var other in Room.KidsInScene)
+            if (other != kid && other is { IsDragged: false, Sliding.IsBooping: false }
+                && Vector3.Distance(other.Transform.Position, kid.Transform.Position) < CollisionRange)
+                other.Sliding.BoopOff();
+    }
+
+    IEnumerator<Wait> BoopAwayFromSlide(PlayroomBoopPoint point)
+    {
+        kid.ReleaseGuitar();
+        kid.StopDancing();
+        kid.Motions.Stop();
+        kid.LeaveEverything();
+        kid.CurrentWalkSpeed = 0;
+        point.AttachedAnimal = kid;
+        kid.Claims.Take(point, () => point.AttachedAnimal = null);
+        kid.Play(kid.voice.ohClip);
+        kid.Play(kid.voice.slideBoopClip);
+        kid.Animator!.SetBool("Boop", IsBooping = true);
+        try
+        {
+            using var flight = Timed.Flight(kid.Transform, point.Transform, 1, bow: 1.2f);
+            while (flight.MoveNext()) yield return flight.Current;
+            kid.SetSitPoseActive(true);
+        }
+        finally
+        {
+            kid.Animator.SetBool("Boop", IsBooping = false);
+        }
+    }
+}

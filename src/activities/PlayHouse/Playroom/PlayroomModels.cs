@@ -1,0 +1,46 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The playroom's own furniture.</summary>
+static class PlayroomModels
+{
+    /// <summary>Where one sits on the slide, from its top to its foot. It is drawn in the room's own places.</summary>
+    public static readonly Vector3[] SlideWay =
+        [new(3.3f, 1.55f, -.15f), new(2.7f, 1.42f, -.4f), new(2.15f, .95f, -.7f), new(1.6f, .45f, -1), new(1.1f, .2f, -1.28f), new(.6f, .17f, -1.52f)];
+
+    /// <summary>The tops of its steps, from the lowest.</summary>
+    public static readonly Vector3[] Steps = [new(3.85f, .45f, -1.5f), new(3.9f, 1, -.8f)];
+
+    public static readonly Model Slide = Model.Of(static b =>
+    {
+        var way = Drawing.Smooth(SlideWay, 5);
+        var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way[^1] - way[0]));
+        for (int i = 1; i < way.Length; i++)
+            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookAlong(way[i] - way[i - 1])) * Matrix4x4.CreateTranslation((way[i] + way[i - 1]) / 2)))
+                b.In(Palette.Ocean.Mix(Palette.Sky, .45f)).Box(0, -.06f, 0, new(.95f, .1f, Vector3.Distance(way[i], way[i - 1]) + .06f), .02f, 1);
+        b.Both(.5f, side =>
+        {
+            b.In(Palette.Ocean).Tube(.12f, 12, [.. way.Select(point => point + across * side + Vector3.UnitY * .02f)]);
+            var post = SlideWay[0] + across * side * 1.1f;
+            b.In(Palette.Poppy).Tube(.09f, 10, post with { Y = 0 }, post.Add(y: .7f));
+            b.In(Palette.Honey).Ball(post.Add(y: .8f), .15f, 5);
+            b.In(Palette.Poppy).Tube(.07f, 10, (SlideWay[2] + across * side) with { Y = 0 }, SlideWay[2] + across * side);
+        });
+        b.In(Palette.Honey).Turn(SlideWay[0].Add(x: .15f, y: -.17f), 28, .06f, new(0, 0), new(.72f, 0), new(.72f, .16f), new(0, .16f));
+        b.In(Palette.Plum).Turn(SlideWay[0].Add(x: .15f) with { Y = 0 }, 24, .05f, new(0, 0), new(.55f, 0), new(.42f, 1.4f), new(0, 1.4f));
+        foreach (var (step, colour) in Steps.Zip((Colour[])[Palette.Lime, Palette.Lagoon]))
+        {
+            b.In(colour).Turn(step with { Y = 0 }, 28, .08f, new(0, 0), new(.48f, 0), new(.48f, step.Y), new(0, step.Y));
+            using (b.At(step.X - .15f, step.Y - .22f, step.Z - .455f, yaw: 18)) b.In(Palette.Milk).Cutout(Shapes.Star(b, .15f), .06f, .02f);
+        }
+    });
+
+    public static readonly Model Tallboy = HouseModels.Chest(drawerAt: 1.15f, Palette.Leaf);
+
+    /// <summary>Around its origin, with its string below.</summary>
+    public static readonly Model Balloon = Model.Of(static b =>
+    {
+        b.Turn(28, b.Bend(new(0, -.52f), new(.2f, -.38f), new(.39f, -.05f), new(.37f, .22f), new(.2f, .41f), new(0, .46f)));
+        b.Turn(12, .015f, new(0, -.6f), new(.07f, -.6f), new(.02f, -.5f));
+        b.In(Palette.Milk).Tube(.012f, 5, Drawing.Smooth([new(0, -.58f, 0), new(.05f, -.78f, 0), new(-.04f, -1, 0), new(.02f, -1.2f, 0)], 3));
+    });
+}

@@ -1,0 +1,215 @@
+using static Mobbi.PlayHouse.PlayroomModels;
+using static Toybox.AnimatorState;
+
+namespace Mobbi.PlayHouse;
+
+/// <summary>An afternoon in the playroom: a couch at the left, a rocking horse in the middle, a big slide at the right.</summary>
+sealed class PlayroomScene : HouseRoom
+{
+    const float Wall = 1.1f, Ceiling = 4.9f;
+
+    static readonly AnimatorController drawerMoves = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
+        On("Open", Clip.Once("Open", 1.7f, static (pose, t) => pose.Move(Joint.Root, z: .65f * Timing.Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.3f, 1, 1.7f, 0)))),
+        On("Wobble", Clip.Once("Wobble", 1, static (pose, t) => pose.Move(Joint.Root, z: .25f * HouseCurves.Hops.At(t)))),
+        Else(ThingClips.Resting));
+
+    static readonly AnimatorController balloonMoves = new AnimatorController("Balloon", new AnimatorLayer("All")).With("Balloon",
+        On("Wobble", ThingClips.Wobble),
+        On("Deflate", ThingClips.Shake.Looped()),
+        Else(Clip.Loop("Swaying", 4, static (pose, t) => pose.Turn(Joint.Root, z: 5 * Timing.Swing(t, .25f)))));
+
+    PlayroomController room = null!;
+
+    protected override void Build()
+    {
+        Frame(new(new(0, 4.4f, -12.2f), new(0, 1.72f, -1.3f)));
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Golden);
+        Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
+        Add(new RoomBackdrop(Pattern.Boards(new(0xE8B878)), Pattern.Stripes(new(0xFAB8A0), new(0xFCE4A8)))
+        {
+            Back = 2 * Wall,
+            Lower = Pattern.Plain(new(0xFFF2DA)),
+            LowerHigh = 2.6f,
+            Windows = [new(-7.4f, Wide: 4.4f, High: 3.6f, Sill: 4.4f) { Curtains = Palette.Sky }],
+        });
+
+        room = AddController<PlayroomController>();
+        room.aSource = Source("Sounds");
+        room.Dimensions = new(-4.4f, 4.4f);
+        Couch();
+        SlideAndSteps();
+        Horse();
+        Kids();
+        var chest = Furniture("Chest", Tallboy, new(.65f, 0, Wall - .45f));
+        Balloons(chest);
+        AddTune(Radio(chest.Transform.Position.Add(y: 1.76f)), Guitar());
+        Ornaments();
+    }
+
+    SnapMarker Marker(Transform at, BaseSnapPeg? seat) => at.With<SnapMarker>(marker => marker.SnapPeg = seat);
+
+    void Couch()
+    {
+        const float X = -3.75f, Z = .1f, Size = 1.1f;
+        Ornament(Toy.Sofa(Palette.Plum, Palette.Honey, seats: 3), new(X, 0, Z), "boing", scale: Size);
+        room.bounceCheckMarkers = [.. Enumerable.Range(-1, 3)
+            .Select(i => Peg<BaseSnapPeg>("Couch seat", new(X + i * .86f * Size, .43f * Size, Z - .22f), 180 + i * 8)).Select(seat => Marker(seat.Transform, seat))];
+    }
+
+    void SlideAndSteps()
+    {
+        const float Downhill = 240;
+        Furniture("Slide", Slide, default);
+        var top = Peg<BaseSnapPeg>("Top of the slide", SlideWay[0], 225);
+        room.slideStepPegs = [.. Steps.Select(step => Peg<BaseSnapPeg>("Step", step, 215, isSeat: false)), top];
+        room.slidePoints = [.. SlideWay.Select(point => Mark("Slide point", point, Downhill))];
+        room.slideCheckMarkers = [.. room.slidePoints[..^2].Select((point, i) => Marker(point, i == 0 ? top : null))];
+        room.slideEndSnapPeg = Peg<BaseSnapPeg>("Foot of the slide", SlideWay[^1], 220);
+        room.bottomStepsPoint = Mark("Before the steps", new(3.45f, 0, -2.3f));
+        room.boopPoints = [BoopPoint(new(-.3f, 0, -2.9f), 160), BoopPoint(new(1.5f, 0, -2.9f), 200)];
+
+        PlayroomBoopPoint BoopPoint(Vector3 at, float yaw) => Mark("Landing place", at, yaw).With<PlayroomBoopPoint>();
+    }
+
+    void Horse()
+    {
+        const float Pivot = .35f, Size = 1.2f, Heading = 108;
+        var rocker = Add("Rocking horse", new(-1.15f, Pivot, -1.3f), new(PlayroomRockingHorse.RestAngle, Heading, 0));
+        var look = Add(Toy.RockingHorse(Palette.Milk, Palette.Carrot), new(-1.15f, 0, -1.3f), Heading, Size);
+        look.Transform.Parent = rocker.Transform;
+        var horse = room.playroomRockingHorse = rocker.With<PlayroomRockingHorse>();
+        horse.room = room;
+        horse.aSource = room.aSource;
+        horse.saddle = Peg<BaseSnapPeg>("Saddle", look.Transform.PointToWorld(new(0, 1.82f, -.12f)), Heading);
+        horse.saddle.Transform.Parent = rocker.Transform;
+        horse.rockingLeftClip = HouseSounds.Takes("creak")[0];
+        horse.rockingRightClip = HouseSounds.Takes("creak")[1];
+        room.rockingHorseBackflipPoint = Mark("Behind the horse", new(-2.7f, 0, -2.2f), 130);
+        room.runAwayPoint = Mark("Out of the way", new(-3.7f, 0, -3), 250);
+    }
+
+    void Kids()
+    {
+        room.KidsInScene.Add(Kid(Family.Daughter, 0, room.bounceCheckMarkers[2].Transform.Position));
+        room.KidsInScene.Add(Kid(Family.Son, 1, new(2.45f, 0, -2.56f), yaw: 160));
+        room.playroomAlternateKids = [Kid(Folk.Mei, 2, default), Kid(Folk.Ravi, 2, default)];
+        room.playroomAlternateKids.Hide();
+        room.friendSpawnPoint = room.SlideStartSnapPeg.Transform;
+
+        var toy = Add(Toy.Animal("teddy"), room.bounceCheckMarkers[0].Transform.Position, yaw: 175, scale: .85f, name: "Teddy");
+        toy.Get<Animator>()!.Controller = HouseMoves.Person;
+        var bear = toy.WithLife<PlayroomBear>();
+        bear.growlClips = HouseSounds.Takes("teddy");
+        Join(bear, 0);
+    }
+
+    PlayroomKid Kid(Look look, int voice, Vector3 at, float yaw = 180)
+    {
+        var kid = Person<PlayroomKid>(look, at, yaw);
+        kid.GuitarPoint = GuitarHolder(kid);
+        kid.AddSnapPegs([.. room.slideStepPegs, room.RockingHorseSnapPeg]);
+        Join(kid, voice);
+        return kid;
+    }
+
+    void Join(PlayroomKid kid, int voice)
+    {
+        kid.room = room;
+        kid.voice = new(voice);
+        kid.SetAudioSource(room.aSource);
+        kid.AddSnapPegs([.. room.bounceCheckMarkers.Select(static marker => marker.SnapPeg!), room.SlideStartSnapPeg, room.slideEndSnapPeg]);
+    }
+
+    SoundSource Guitar()
+    {
+        var thing = Guitar(Palette.Poppy, new(-4.3f, .33f, -2), lean: -10);
+        var guitar = room.playroomGuitar = thing.With<PlayroomGuitar>();
+        guitar.room = room;
+        guitar.origin = Add("Place of the guitar", thing.Transform.Position, thing.Transform.Angles).Transform;
+        guitar.floorLevel = thing.Transform.Position.Y;
+        return guitar.aSource = Instrument("Guitar tune", "mus_strumming_loop");
+    }
+
+    SoundSource Radio(Vector3 at)
+    {
+        var hanging = new Vector3(-.8f, 4, -1);
+        var ball = Add("Disco ball", hanging).WithMirrorBall<DiscoBall>();
+        ball.lift = 2;
+        ball.lightToggle = Add("Lamp", hanging).WithHangingLamp<HangingLamp>(Palette.Lagoon);
+        ball.lightToggle.dropBounce = .75f;
+        ball.lightToggle.lift = 2;
+        ball.stage = Stage;
+        ball.usualMood = Stage.Mood;
+        ball.discoMood = Stage.Mood.Mix(Moods.RoomByNight, .62f);
+        ball.discoBallShaderEffect = Add<CubeMapLight>(hanging, "Disco light");
+        ball.discoBallShaderEffect.brightness = 1.5f;
+        ball.spots = ball.discoBallShaderEffect.projector = ball.discoBallShaderEffect.With<Projector>(static spots => spots.One = new(0xE080FF));
+
+        var box = Add(Toy.Radio(), at, name: "Radio");
+        var radio = room.radio = box.With<PlayroomRadio>();
+        radio.room = room;
+        radio.animator = box.Moving(Radios.Moves);
+        radio.radioSongs = [HouseSounds.Clip("mus_boogie_loop"), HouseSounds.Clip("mus_disco_loop")];
+        radio.staticClip = HouseSounds.Clip("static");
+        radio.discoBall = ball;
+        radio.musicalNotes = Add(Radios.Notes, at.Add(y: .7f, z: -.3f)).Get<ParticleSystem>()!;
+        return radio.aSourceLoop = Instrument("Songs");
+    }
+
+    void Balloons(SceneObject chest)
+    {
+        var drawer = chest.AddDrawer(new(0, 1.15f, -.38f), Palette.Honey).Object;
+        var draw = room.balloonDraw = chest.Boxed(new(1.1f, 1.7f, .8f), new(0, .85f, 0)).With<PlayroomBalloonDraw>();
+        draw.room = room;
+        draw.drawAnimator = drawer.Moving(drawerMoves);
+        draw.spawnPoint = chest.Child("Balloons come out", new(0, 1.5f, -.8f)).Transform;
+        draw.balloonColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Blossom, Palette.Plum];
+        draw.drawOpenClip = HouseSounds.Clip("drawer");
+        draw.balloon = BalloonTemplate();
+
+        // Unseen walls keep the balloons in the picture and clear of the buttons.
+        Add("Ceiling").Boxed(new(20, 2, 12), new(0, Ceiling + 1, -2));
+        foreach (float side in (float[])[-1, 1]) Add("Side wall").Boxed(new(2, 4, 12), new(side * 5.9f, Ceiling - 1, -2));
+    }
+
+    Balloon BalloonTemplate()
+    {
+        var thing = Add("Balloon");
+        thing.IsActive = false;
+        thing.Layer = PlayHouse.Balloon.Layer;
+        thing.With<BallCollider>(static ball => (ball.Radius, ball.Bounce) = (.43f, .4f));
+        var look = thing.Child("Skin").Showing(PlayroomModels.Balloon);
+        var balloon = thing.With<Balloon>();
+        balloon.room = room;
+        balloon.balloonMesh = look.Get<ModelRenderer>()!;
+        balloon.animator = look.Moving(balloonMoves);
+        balloon.rigidbody = thing.With<Body>(static body =>
+        {
+            body.IsFree = body.HasGravity = false;
+            body.Mass = 1;
+            body.Drag = .6f;
+            body.Frozen = Axes.MoveZ | Axes.Turn;
+        });
+        balloon.deflateBubbles = Spray.Bubbles.Make(thing.Transform, new(0, -.6f, 0)).Get<ParticleSystem>()!;
+        balloon.deflateBubbles.PlaysOnStart = false;
+        balloon.deflateBubbles.Rate = 30;
+        balloon.explosionParticles = Spray.Stars.Make(thing.Transform).Get<ParticleSystem>()!;
+        balloon.aSource = thing.With<SoundSource>();
+        balloon.inflateClip = HouseSounds.Clip("inflate");
+        balloon.deflateClip = HouseSounds.Clip("deflate");
+        balloon.popClip = HouseSounds.Clip("bang");
+        balloon.dragLockY = new(1, Ceiling - .5f);
+        return balloon;
+    }
+
+    void Ornaments()
+    {
+        Add(Toy.RoundRug(Palette.Lagoon, Palette.Sky), new(-.4f, 0, -1.7f), scale: 1.55f);
+        Ornament(Toy.Bunting(wide: 9), new(3.3f, 4.5f, Wall - .15f), "flutter");
+        Ornament(Toy.BeanBag(Palette.Honey), new(-4.3f, 0, -1.45f), "cloth", scale: .7f);
+        Ornament(Toy.Picture(0), new(-.9f, 2.35f, Wall - .08f), "knock");
+        Ornament(Toy.StackingRings(), new(-.6f, 0, Wall - .4f), "rattle");
+        Ornament(Toy.Drum(), new(5.4f, 0, .3f), "drum");
+        Ornament(Toy.FloorLamp(), new(-6.2f, 0, .5f), "switch", scale: 1.2f);
+    }
+}

@@ -1,0 +1,136 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>A balloon that floats under the ceiling and can be dragged. At a tap it pops, whizzes off, or nudges its neighbours.</summary>
+sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
+{
+    /// <summary>The physics layer of all balloons.</summary>
+    public const int Layer = 18;
+
+    const float FloatForce = .7f, ImpulseForce = 1.2f, ForceRadius = .7f, SmoothTime = .08f;
+
+    /// <summary>So deep that balloons are neighbours wherever they are near in the picture.</summary>
+    const float WholeDepth = 40;
+
+    public PlayroomController room = null!;
+    public ParticleSystem deflateBubbles = null!, explosionParticles = null!;
+    public ModelRenderer balloonMesh = null!;
+    public Body rigidbody = null!;
+
+    /// <summary>Answers to "Wobble" and "Deflate".</summary>
+    public Animator animator = null!;
+
+    public SoundSource aSource = null!;
+    public SoundClip? inflateClip, deflateClip, popClip;
+
+    /// <summary>The lowest and the highest that a finger takes it.</summary>
+    public Vector2 dragLockY;
+
+    bool isDragging;
+
+    public bool IsInteractable { get; private set; }
+
+    /// <summary>It has come out of the drawer, and floats by itself.</summary>
+    public void DisableKinematic() => rigidbody.IsFree = IsInteractable = true;
+
+    public void OnPointerUp(PointerEvent finger) => isDragging = false;
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (!isDragging && IsInteractable) Run(Dragging(finger));
+    }
+
+    public void OnDrag(PointerEvent finger) { }
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (isDragging || finger.IsDragging || !IsInteractable) return;
+        float roll = Chance.Share;
+        if (roll >= .65f)
+        {
+            NudgeSurroundingBalloons(ForceRadius);
+            return;
+        }
+        IsInteractable = false;
+        room.balloonDraw.BalloonCount--;
+        Run(roll < .3f ? PopBalloon() : DeflateAnimation());
+    }
+
+    protected override void OnStarted()
+    {
+        CallEvery(Chance.Between(9, 11f), RandomBump, first: Chance.Between(3, 5f));
+        aSource.PlayOneShot(inflateClip);
+        animator.SetTrigger("Wobble");
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!isDragging && IsInteractable) rigidbody.AddForce(Vector3.UnitY * FloatForce);
+    }
+
+    void RandomBump()
+    {
+        if (IsInteractable) ApplyForce(new(Chance.Between(-.35f, .35f), 0, 0));
+    }
+
+    void ApplyForce(Vector3 direction)
+    {
+        if (isDragging) return;
+        animator.SetTrigger("Wobble");
+        if (rigidbody.IsFree) rigidbody.Push(direction.Add(y: Chance.Between(-.4f, -.15f)) * ImpulseForce);
+    }
+
+    void NudgeSurroundingBalloons(float radius)
+    {
+        List<Collider> hitColliders = [];
+        Toybox.Physics.Overlaps(Transform.Position, new(2 * radius, 2 * radius, WholeDepth), Quaternion.Identity, hitColliders, 1u << Layer);
+        foreach (var hit in hitColliders) hit.GetAbove<Balloon>()?.ApplyForce((hit.Transform.Position - Transform.Position) with { Z = 0 });
+        aSource.PlayOneShot(HouseSounds.Clip("squeak"), .5f);
+    }
+
+    IEnumerator<Wait> PopBalloon()
+    {
+        aSource.PlayOneShot(popClip);
+        balloonMesh.Transform.LocalScale = new(1.28f);
+        NudgeSurroundingBalloons(2 * ForceRadius);
+        yield return Wait.Seconds(.05f);
+        balloonMesh.Object.IsActive = rigidbody.IsFree = this.Get<Collider>()!.IsEnabled = false;
+        explosionParticles.StartColours = [balloonMesh.Colour];
+        explosionParticles.Play();
+        yield return Wait.Seconds(1.35f);
+        Object.Destroy();
+    }
+
+    IEnumerator<Wait> DeflateAnimation()
+    {
+        const float Acceleration = 5, TurningSpeed = 115;
+        deflateBubbles.Play();
+        animator.SetTrigger("Deflate");
+        aSource.PlayOneShot(deflateClip);
+        rigidbody.IsFree = this.Get<Collider>()!.IsEnabled = false;
+        float direction = Chance.Happens(.5f) ? 1 : -1, speed = 5, start = Transform.LocalScale.X;
+        for (float time = 0; balloonMesh.IsVisible; time += Time.Delta)
+        {
+            speed += Acceleration * Time.Delta;
+            Transform.SetLocal(Transform.Position + Transform.Up * (speed * Time.Delta), Angle.Turn(0, 0, TurningSpeed * direction * time),
+                new(Blend.Between(start, .4f, time)));
+            yield return Wait.Frame;
+        }
+        // It is heard a little longer than it is seen.
+        yield return Wait.For(Run(Timed.Over(1.2f, share => aSource.Volume = 1 - share)));
+        Object.Destroy();
+    }
+
+    IEnumerator<Wait> Dragging(PointerEvent finger)
+    {
+        var plane = DragPlane.Through(Transform.Position);
+        Vector3 snapPosVelocity = default;
+        rigidbody.IsFree = false;
+        for (isDragging = true; isDragging;)
+        {
+            var target = room.Dimensions.Hold(plane.PointUnder(finger, Object.Scene.Eye) ?? Transform.Position, dragLockY.X);
+            Transform.Position = Smooth.Damp(Transform.Position, target with { Y = MathF.Min(target.Y, dragLockY.Y) }, ref snapPosVelocity, SmoothTime);
+            yield return Wait.Frame;
+        }
+        rigidbody.IsFree = IsInteractable;
+    }
+}

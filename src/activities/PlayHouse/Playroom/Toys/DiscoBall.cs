@@ -1,0 +1,28 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The disco ball, which takes the lamp's place while the radio plays. The room darkens for its spots.</summary>
+sealed class DiscoBall : MirrorBall
+{
+    public CubeMapLight discoBallShaderEffect = null!;
+    public HangingLamp lightToggle = null!;
+    public Stage stage = null!;
+    public Mood usualMood = null!, discoMood = null!;
+
+    public DiscoBall() => dropBounce = .75f;
+
+    public override void Reveal()
+    {
+        lightToggle.Hide();
+        base.Reveal();
+        discoBallShaderEffect.SetEffect(true);
+        stage.MeltTo(discoMood, lowerSeconds);
+    }
+
+    public override void Hide()
+    {
+        lightToggle.Reveal();
+        base.Hide();
+        discoBallShaderEffect.SetEffect(false);
+        stage.MeltTo(usualMood, lowerSeconds);
+    }
+}

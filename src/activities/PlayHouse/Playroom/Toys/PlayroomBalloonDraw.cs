@@ -1,0 +1,63 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The drawer out of which a balloon floats at each tap, until the room is full.</summary>
+sealed class PlayroomBalloonDraw : Component, IPointerClick
+{
+    /// <summary>With more than so many in the room, no further one comes.</summary>
+    const int MaxBalloons = 15;
+
+    const float SpawnSize = .5f, SpawnRangeX = 1.5f, SpawnOffsetY = 2, SpawnOffsetMinZ = 1, SpawnOffsetMaxZ = 2.5f;
+
+    public PlayroomController room = null!;
+
+    /// <summary>The template of all balloons.</summary>
+    public Balloon balloon = null!;
+
+    public Transform spawnPoint = null!;
+
+    /// <summary>Answers to "Open" and "Wobble".</summary>
+    public Animator drawAnimator = null!;
+
+    /// <summary>Half the extra height of a balloon over its way out.</summary>
+    public KeyCurve spawnWobbleY = new((0, 0), (.3f, .12f), (.7f, -.04f), (1, 0));
+
+    public Colour[] balloonColours = [];
+    public SoundClip? drawOpenClip;
+
+    Routine? spawning;
+
+    /// <summary>Those that float about.</summary>
+    public int BalloonCount { get; set; }
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (spawning is { IsRunning: true } || BalloonCount > MaxBalloons) return;
+        spawning = Run(MoveBalloonOut());
+        room.ResetTimeout();
+    }
+
+    public void DrawWobble() => Move("Wobble");
+
+    void Move(string trigger)
+    {
+        drawAnimator.SetTrigger(trigger);
+        room.aSource.PlayOneShot(drawOpenClip);
+    }
+
+    IEnumerator<Wait> MoveBalloonOut()
+    {
+        Move("Open");
+        yield return Wait.Seconds(.5f);
+        var start = spawnPoint.Position;
+        var target = start + new Vector3(Chance.Between(-SpawnRangeX, SpawnRangeX), SpawnOffsetY, -Chance.Between(SpawnOffsetMinZ, SpawnOffsetMaxZ));
+        var next = balloon.Object.Copy(at: start, isActive: true).Get<Balloon>()!;
+        next.balloonMesh.Colour = Chance.Pick(balloonColours);
+        yield return Wait.For(Run(Timed.Over(1.25f, share =>
+        {
+            next.Transform.Position = Vector3.Lerp(start, target, share).Add(y: 2 * spawnWobbleY.At(share));
+            next.Transform.LocalScale = new(float.Lerp(SpawnSize, 1, share));
+        })));
+        next.DisableKinematic();
+        BalloonCount++;
+    }
+}

@@ -1,0 +1,174 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The playroom's guitar. A kid who is given it plays while the others dance; let go elsewhere, it flies back to its place.</summary>
+sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
+{
+    /// <summary>Seconds: the longest press that is a tap, how softly it follows a finger, and a flight.</summary>
+    const float ClickTimeTrigger = .15f, SmoothTime = .08f, FlightSeconds = .65f;
+
+    /// <summary>How near a kid has to be: in heights of the screen for a drag, in units for a tap.</summary>
+    const float SnapReach = .095f, TapReach = 3;
+
+    const float FlightBow = 1.4f;
+
+    static readonly Quaternion dragRotation = Angle.Turn(0, 180, 0);
+
+    public PlayroomController room = null!;
+    public SoundSource aSource = null!;
+
+    /// <summary>Where it rests.</summary>
+    public Transform origin = null!;
+
+    public float dragZ = -3.5f, floorLevel;
+
+    Routine? moving, playing;
+    PlayroomKid? snapKid;
+    double pointerDownTime;
+    bool isDragging;
+
+    /// <summary>A kid has it in his hands.</summary>
+    public bool IsSnapped { get; private set; }
+
+    public bool IsPlaying { get; private set; }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        playing?.Stop();
+        pointerDownTime = Time.Now;
+        if (!IsSnapped) return;
+        PlayingGuitar(true);
+        room.CancelTimeout();
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        bool isTap = Time.Now - pointerDownTime < ClickTimeTrigger;
+        isDragging = false;
+        if (IsSnapped)
+        {
+            moving?.Stop();
+            LieInHands();
+            this.Restart(ref playing, Utils.DoAfter(isTap ? 4 : 0, () => PlayingGuitar(false)));
+        }
+        else if (isTap && CheckForAvailableKid() is { } kid) FollowArc(kid);
+        else ReleaseGuitar();
+        room.ResetTimeout();
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        StopHoldingGuitar();
+        this.Restart(ref moving, Dragging(finger));
+    }
+
+    public void OnDrag(PointerEvent finger) { }
+
+    /// <summary>Flies back to its place, unless a finger has it.</summary>
+    public void ReleaseGuitar()
+    {
+        StopHoldingGuitar();
+        if (!isDragging) this.Restart(ref moving, Timed.Flight(Transform, origin, FlightSeconds, FlightBow));
+    }
+
+    public void PlayLittleStrum()
+    {
+        if (IsPlaying) return;
+        aSource.Play();
+        this.Restart(ref playing, Utils.DoAfter(.85f, aSource.Stop));
+    }
+
+    public void StaticWobble()
+    {
+        if (moving is { IsRunning: true }) return;
+        moving = Run(GuitarWobble.From(origin.Position, Transform));
+        PlayLittleStrum();
+    }
+
+    PlayroomKid? CheckForAvailableKid()
+    {
+        float Distance(PlayroomKid kid) => Vector3.Distance(kid.Transform.Position, Transform.Position);
+        return room.KidsInScene.MinBy(Distance) is { CanPlayGuitar: true } nearest && Distance(nearest) < TapReach ? nearest : null;
+    }
+
+    void PlayingGuitar(bool state)
+    {
+        if (snapKid is null || state == IsPlaying) return;
+        snapKid.Animator!.SetBool("PlayingGuitar", IsPlaying = state);
+        snapKid.IsPlaying |= state;
+        if (state) aSource.Play();
+        else aSource.Stop();
+        foreach (var kid in room.KidsInScene.Where(kid => kid != snapKid))
+        {
+            if (!state) kid.StopDancing();
+            else if (kid.CanDance) kid.StartDancing(false);
+        }
+    }
+
+    void StopHoldingGuitar()
+    {
+        playing?.Stop();
+        PlayingGuitar(false);
+        aSource.Stop();
+        snapKid?.HoldGuitar(false);
+        snapKid = null;
+        IsSnapped = false;
+        Transform.Parent = null;
+    }
+
+    void GiveTo(PlayroomKid kid)
+    {
+        StopHoldingGuitar();
+        snapKid = kid;
+        kid.HoldGuitar(true);
+    }
+
+    void LieInHands()
+    {
+        IsSnapped = true;
+        Transform.Parent = snapKid!.GuitarPoint;
+        Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
+    }
+
+    void FollowArc(PlayroomKid kid)
+    {
+        GiveTo(kid);
+        this.Restart(ref moving, Timed.Flight(Transform, kid.GuitarPoint, FlightSeconds, FlightBow, then: LieInHands));
+    }
+
+    /// <summary>The kid who can play and whose hands are near a place on the screen.</summary>
+    PlayroomKid? GetSnapKid(Vector3 position)
+    {
+        var eye = Object.Scene.Eye!;
+        PlayroomKid? nearest = null;
+        float best = SnapReach * Screen.Height;
+        foreach (var kid in room.KidsInScene)
+        {
+            // The hands of one who has it may have moved as he stood up to play.
+            float away = (eye.ToScreen(position) - eye.ToScreen(kid.GuitarPoint.Position)).AsVector2().Length() * (kid == snapKid ? .5f : 1);
+            if (away < best && kid.CanPlayGuitar) (nearest, best) = (kid, away);
+        }
+        return nearest;
+    }
+
+    IEnumerator<Wait> Dragging(PointerEvent finger)
+    {
+        var (eye, plane) = (Object.Scene.Eye, DragPlane.Through(new(0, 0, dragZ)));
+        var offset = Transform.Position - DragPlane.Through(Transform.Position).PointUnder(finger, eye) ?? default;
+        Vector3 snapPosVelocity = default;
+        float snapRotVelocity = 0;
+        for (isDragging = true; isDragging;)
+        {
+            var target = room.Dimensions.Hold(plane.PointUnder(finger, eye) + offset ?? Transform.Position, floorLevel);
+            var kid = GetSnapKid(target);
+            if (kid != snapKid)
+            {
+                if (kid is null) StopHoldingGuitar();
+                else GiveTo(kid);
+                PlayingGuitar(IsSnapped = kid is not null);
+            }
+            Transform.SetPose(Smooth.Damp(Transform.Position, kid?.GuitarPoint.Position ?? target, ref snapPosVelocity, SmoothTime),
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, kid?.GuitarPoint.Rotation ?? dragRotation, ref snapRotVelocity, SmoothTime));
+            yield return Wait.Frame;
+        }
+    }
+}

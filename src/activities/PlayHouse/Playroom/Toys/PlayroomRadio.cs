@@ -1,0 +1,69 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The playroom's radio. While it plays, the disco ball is down and the kids dance.</summary>
+sealed class PlayroomRadio : Component, IPointerClick
+{
+    static readonly Wait danceCheckDelay = Wait.Seconds(2);
+
+    public PlayroomController room = null!;
+    public Animator animator = null!;
+    public SoundSource aSourceLoop = null!;
+
+    /// <summary>Played in turn.</summary>
+    public SoundClip[] radioSongs = [];
+
+    public SoundClip? staticClip;
+    public DiscoBall discoBall = null!;
+    public ParticleSystem musicalNotes = null!;
+
+    Routine? routine;
+    int songCount;
+
+    public bool IsRadioOn { get; private set; }
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        animator.SetBool("Playing", IsRadioOn = !IsRadioOn);
+        if (IsRadioOn) PlayRadio();
+        else StopRadio();
+        room.ResetTimeout();
+    }
+
+    public void StaticWobble()
+    {
+        animator.SetTrigger("Wobble");
+        aSourceLoop.PlayOneShot(staticClip);
+    }
+
+    void PlayRadio()
+    {
+        aSourceLoop.Clip = radioSongs[songCount++ % radioSongs.Length];
+        aSourceLoop.Volume = 1;
+        aSourceLoop.Play();
+        animator.SetTrigger("TurnedOn");
+        musicalNotes.Play();
+        this.Restart(ref routine, KidDancingCheck());
+        discoBall.Reveal();
+    }
+
+    void StopRadio()
+    {
+        this.Restart(ref routine, Timed.Over(.5f, share => aSourceLoop.Volume = 1 - share, () =>
+        {
+            aSourceLoop.Stop();
+            aSourceLoop.Volume = 1;
+        }));
+        musicalNotes.Stop();
+        room.SceneKidsDance(false);
+        discoBall.Hide();
+    }
+
+    IEnumerator<Wait> KidDancingCheck()
+    {
+        while (true)
+        {
+            room.SceneKidsDance(true);
+            yield return danceCheckDelay;
+        }
+    }
+}

@@ -1,0 +1,128 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>The rocking horse, which swings at a tap and follows a finger. Rocked wildly, it throws its rider off in a backflip.</summary>
+sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag
+{
+    /// <summary>Degrees about its x axis: at rest, as far back and forward as a finger tilts it, and of a swing.</summary>
+    public const float RestAngle = 355, MostBack = 340, MostForward = 370, SwingAngle = 18;
+
+    /// <summary>Taps in a row, and changes of direction in one drag, that throw the rider off.</summary>
+    const int BackflipClickTrigger = 2, BackflipDragTrigger = 5;
+
+    /// <summary>Seconds within which the next tap counts as in a row, and for which a finger may rest in a wild drag.</summary>
+    const float ClickResetTime = 1.7f, StillLimit = .3f;
+
+    public PlayroomController room = null!;
+    public BaseSnapPeg saddle = null!;
+    public SoundSource aSource = null!;
+    public SoundClip? rockingLeftClip, rockingRightClip;
+
+    Routine? rocking;
+    double lastClickTime;
+    float heading, tilt = RestAngle;
+    int clickDirection = 1, spamClick;
+    bool isDragging;
+
+    /// <summary>It has thrown a rider off since the last one was put on.</summary>
+    public bool BackFlipped { get; set; }
+
+    public bool IsRocking => rocking is { IsRunning: true };
+
+    PlayroomKid? Rider => saddle.AttachedItem is PlayroomKid { IsDragged: false } kid ? kid : null;
+
+    public void OnPointerDown(PointerEvent finger) => room.CancelTimeout();
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        isDragging = false;
+        room.ResetTimeout();
+    }
+
+    public void OnPointerClick(PointerEvent finger) => ClickHorse();
+
+    public void OnDragBegin(PointerEvent finger) => this.Restart(ref rocking, DragRocking(finger));
+
+    public void OnDrag(PointerEvent finger) { }
+
+    public void ClickHorse()
+    {
+        if (IsRocking) return;
+        clickDirection = -clickDirection;
+        spamClick = Time.Now - lastClickTime < ClickResetTime ? spamClick + 1 : 1;
+        lastClickTime = Time.Now;
+        Creak(clickDirection);
+        if (spamClick < BackflipClickTrigger) AttachedKidClickRocking();
+        else
+        {
+            AttachedKidBackflip();
+            spamClick = 0;
+        }
+        rocking = Run(Swinging(1.4f, clickDirection));
+    }
+
+    protected override void OnCreated() => heading = Transform.LocalAngles.Y;
+
+    void Tilt(float degrees) => Transform.LocalAngles = new(tilt = degrees, heading, 0);
+
+    void Creak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
+
+    /// <summary>To and fro, and from wherever it is to rest.</summary>
+    IEnumerator<Wait> Swinging(float seconds, int direction)
+    {
+        float start = tilt;
+        return Timed.Over(seconds, share => Tilt(float.Lerp(start, RestAngle, share) + direction * SwingAngle * HouseCurves.Wobble.At(share)));
+    }
+
+    IEnumerator<Wait> DragRocking(PointerEvent finger)
+    {
+        var rocker = new FingerRocking(tilt, MostBack, MostForward);
+        PlayroomKid? rider = null;
+        float lastX = finger.Position.X, stillTime = 0;
+        int changes = 0;
+        for (isDragging = true; isDragging;)
+        {
+            float moved = finger.Position.X - lastX;
+            lastX = finger.Position.X;
+            rider = Rider ?? rider;
+            if (changes >= BackflipDragTrigger) AttachedKidBackflip();
+            else Lean(rider, moved);
+            if (rocker.Follow(moved))
+            {
+                stillTime = 0;
+                changes++;
+                Creak(rocker.Direction);
+            }
+            else if (moved == 0 && (stillTime += Time.Delta) > StillLimit) changes = rocker.Direction = 0;
+            Tilt(rocker.Angle);
+            yield return Wait.Frame;
+        }
+        Lean(rider, 0);
+        AttachedKidClickRocking();
+        Creak(Chance.Happens(.5f) ? 1 : -1);
+        using var recentring = Swinging(1.35f, tilt > RestAngle ? -1 : 1);
+        while (recentring.MoveNext()) yield return recentring.Current;
+    }
+
+    static void Lean(PlayroomKid? rider, float way)
+    {
+        rider?.Animator!.SetBool("RockingForward", way > 0);
+        rider?.Animator!.SetBool("RockingBack", way < 0);
+    }
+
+    void AttachedKidClickRocking()
+    {
+        if (Rider is not { } rider) return;
+        rider.ResetNeckRotations();
+        rider.Trigger("ClickRocking");
+        rider.PlayHappyAudio();
+    }
+
+    void AttachedKidBackflip()
+    {
+        if (BackFlipped || Rider is not { } rider) return;
+        BackFlipped = true;
+        foreach (var kid in room.KidsInScene)
+            if (kid != rider && kid.CanWalk() && Vector3.Distance(kid.Transform.Position, room.rockingHorseBackflipPoint.Position) < 1) kid.RunAway();
+        rider.BackflipOffHorse();
+    }
+}

@@ -1,0 +1,75 @@
+using static Mobbi.FamilyCamping.CampingFunBall;
+
+namespace Mobbi.FamilyCamping.Tests;
+
+public sealed class CampTests
+{
+    readonly Play play = Trip.ArriveAt("Camp");
+
+    static CampingFunController Camp => CampingFunController.Instance!;
+
+    static CampingFunBall Ball => Camp.beachBall;
+
+    [Fact]
+    public void The_top_opens_when_the_roof_is_clear_and_closes_on_the_empty_van()
+    {
+        for (int onRoof = Camp.sceneObjectGOs.Count - CampingFunController.insideVanCount; onRoof > 0; onRoof--) TapVan();
+        Assert.False(Camp.van.IsOpen);
+        TapVan();
+        Assert.True(Camp.van.IsOpen);
+
+        for (int inside = CampingFunController.insideVanCount; inside > 0; inside--)
+        {
+            Assert.False(Camp.isVanEmpty);
+            TapVan();
+        }
+
+        Assert.True(Camp.isVanEmpty);
+        play.RunUntil(static () => !Camp.van.IsOpen, 3);
+    }
+
+    [Fact]
+    public void A_tap_on_the_held_ball_has_it_thrown()
+    {
+        Unpack();
+        play.LeaveAndReturn().Run(3);
+        if (Ball.GetHolder() is null) Camp.children[0].AssignItem(Ball);
+        play.Run(1);
+
+        Ball.HandleTap(null!);
+
+        play.RunUntil(static () => Ball.State == BallState.Thrown, 3);
+    }
+
+    [Fact]
+    public void A_lost_ball_comes_back()
+    {
+        Unpack();
+        Ball.GetHolder()?.ReleaseItem();
+        Ball.Release();
+        Ball.Transform.Position = new(-30, 1, Camp.ballGameDepth);
+        play.Run(3.5f);
+        Assert.True(Ball.IsLost);
+
+        play.RunUntil(static () => !Ball.IsLost && Ball.Transform.Position.X > -4, 5);
+    }
+
+    [Fact]
+    public void A_throw_comes_down_on_its_target_and_one_steeply_downward_is_a_drop()
+    {
+        var velocity = GetThrowVelocity(new(1, 1, 0), new(4, 1, 4), 60);
+        float seconds = 2 * velocity.Y / Physics.Gravity.Length();
+        Assert.InRange(Vector3.Distance(velocity.With(y: 0) * seconds, new(3, 0, 4)), 0, .01f);
+
+        Assert.Equal(Vector3.Zero, GetThrowVelocity(new(0, 5, 0), new(.5f, 0, 0), 60));
+        Assert.Equal(Vector3.Zero, GetThrowVelocity(new(0, 5, 0), default, 60));
+    }
+
+    void TapVan() => play.RunUntil(static () => !Camp.van.IsInteracting, 3).Tap(Camp.van.Name).Run(.5f);
+
+    void Unpack()
+    {
+        for (int taps = 0; taps <= Camp.sceneObjectGOs.Count; taps++) TapVan();
+        play.Run(3);
+    }
+}

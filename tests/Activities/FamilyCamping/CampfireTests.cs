@@ -1,0 +1,48 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+public sealed class CampfireTests
+{
+    readonly Play play = Trip.ArriveAt("Campfire").Run(4);
+
+    static AC_Controller Night => AC_Controller.Instance!;
+
+    static AC_MobbiHuman[] Campers => [Night.mom, Night.girl, Night.boy];
+
+    [Fact]
+    public void Somebody_picked_up_on_the_way_into_the_tent_can_hold_things_again()
+    {
+        play.Tap(Night.tent.Name).RunUntil(static () => Campers.Any(static one => one.IsInTent), 8);
+        var sleeper = Campers.Single(static one => one.IsInTent);
+
+        play.Drag(sleeper.Name, new Vector3(-3, 1, -1.5f)).Run(2);
+
+        Assert.False(sleeper.IsInTent || Night.tent.IsOccupied);
+        Assert.NotNull(sleeper.ItemHoldParent);
+    }
+
+    [Fact]
+    public void Leaving_ends_the_song_and_puts_the_guitar_back()
+    {
+        play.Tap(Night.guitar.Name).RunUntil(static () => Night.songTime, 10).Run(2);
+
+        play.LeaveAndReturn();
+
+        Assert.False(Night.songTime);
+        Assert.True(Night.guitar.IsAtItsPlace);
+        Assert.DoesNotContain(Campers, static one => one.IsSinging || one.IsHoldingGuitar || one.HeldProp is not null);
+    }
+
+    [Fact]
+    public void Somebody_let_go_on_the_way_onto_the_stump_sits_on_it()
+    {
+        int finger = play.Press(Night.girl.Name);
+        var (from, to) = (play.SpotOn(Night.girl.Name), ((Target)Night.stump.Transform.Position.Add(y: .6f)).Pixel!.Value);
+        for (float share = 0; share <= 1 && !Night.stump.IsReserved; share += .02f) play.Move(finger, Vector2.Lerp(from, to, share), Time.Step);
+        Assert.True(Night.stump.IsReserved);
+
+        play.Release(finger).Run(1);
+
+        Assert.Same(Night.girl, Night.stump.Snapped);
+        Assert.False(Night.stump.IsReserved);
+    }
+}

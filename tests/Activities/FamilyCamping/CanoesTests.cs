@@ -1,0 +1,62 @@
+using static Mobbi.FamilyCamping.CanoeController;
+
+namespace Mobbi.FamilyCamping.Tests;
+
+public sealed class CanoesTests
+{
+    readonly Play play = Trip.ArriveAt("Canoes");
+
+    public CanoesTests()
+    {
+        foreach (var figure in River.canoeAdventureCharacters)
+        {
+            Assert.False(River.IsParalaxingEnabled);
+            play.Tap(figure.Name).RunUntil(figure.IsInCanoe, 3);
+        }
+        play.Run(2.2f);
+    }
+
+    static CanoeAdventureController River => CanoeAdventureController.Instance!;
+
+    [Fact]
+    public void The_river_flows_once_all_are_aboard_and_again_with_its_fish_after_a_return()
+    {
+        Assert.True(River.IsParalaxingEnabled);
+
+        play.LeaveAndReturn();
+
+        Assert.True(River.IsParalaxingEnabled);
+        play.RunUntil(static () => River.Object.Scene.FindAll<RiverFish>().Any(static fish => fish.Object.IsActive), 15);
+    }
+
+    [Fact]
+    public void The_river_waits_for_whoever_is_overboard()
+    {
+        var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
+        int finger = play.Press(swimmer.Name);
+        play.Move(finger, play.SpotOn("Right arrow") * new Vector2(.75f, 1)).Release(finger).RunUntil(() => swimmer.IsSwimming, 2);
+        Assert.False(River.IsParalaxingEnabled);
+
+        play.Run(1).Tap(swimmer.Name).RunUntil(static () => River.IsBothCanoesFullyLoaded, 3);
+    }
+
+    [Fact]
+    public void Rapids_carry_a_canoe_ahead_and_it_glides_back_without_a_jump()
+    {
+        var canoe = River.foregroundCanoe;
+        float rest = canoe.Transform.Position.X, last = rest, farthest = rest;
+        var template = River.rapidsRiverObstacle;
+        template.Object.Copy(null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
+        play.RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
+
+        play.RunUntil(() =>
+        {
+            float x = canoe.Transform.Position.X;
+            Assert.InRange(x - last, -.5f, .5f);
+            farthest = MathF.Max(farthest, last = x);
+            return canoe.IsIdle && x < rest + .5f;
+        }, 15);
+
+        Assert.True(farthest > rest + 4);
+    }
+}

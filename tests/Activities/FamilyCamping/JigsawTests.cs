@@ -1,0 +1,104 @@
+using Quillmark.JigsawPuzzle;
+using Quillmark.JigsawPuzzle.Core;
+using static Mobbi.FamilyCamping.JigsawPuzzlesController;
+
+namespace Mobbi.FamilyCamping.Tests;
+
+public sealed class JigsawTests
+{
+    readonly Play play = Trip.ArriveAt("Jigsaw");
+
+    static JigsawPuzzlesController Jigsaw => JigsawPuzzlesController.Instance!;
+
+    static List<Piece> Pieces => [.. Jigsaw.Holders.SelectMany(static holder => holder.GetAllPieces())];
+
+    [Theory]
+    [InlineData(-1, 0, -1, 0, true)]
+    [InlineData(1, 0, 1, 0, true)]
+    [InlineData(0, -1, 0, -1, true)]
+    [InlineData(0, 1, 0, 1, true)]
+    [InlineData(-1, 0, -.7f, .3f, true)]
+    [InlineData(-1, 0, 1, 0, false)]
+    [InlineData(-1, 0, -.3f, 0, false)]
+    [InlineData(1, 1, 1, 1, false)]
+    public void A_piece_joins_the_middle_one_only_from_its_own_side(int column, int row, float laidX, float laidY, bool joins)
+    {
+        Begin(9);
+        foreach (var holder in Jigsaw.Holders) holder.Transform.Position += new Vector3(40, 0, 0);
+        var (middle, moved) = (At(new(1, 1)), At(new(1 + column, 1 + row)));
+        middle.Transform.Position = default;
+        moved.Transform.Position = new Vector3(laidX, laidY, 0) * moved.Size;
+
+        moved.Holder.TryConnect(moved);
+
+        Assert.Equal(joins, moved.Holder == middle.Holder);
+        if (joins) Assert.InRange(Vector3.Distance(moved.Transform.Position, new Vector3(column, row, 0) * moved.Size), 0, .001f);
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(25)]
+    public void Each_tab_meets_a_blank_and_the_rim_has_none(int level)
+    {
+        Begin(level);
+        Assert.Equal(level, Pieces.Count);
+        foreach (var piece in Pieces)
+            foreach (var way in (GridPoint[])[GridPoint.Up, GridPoint.Down, GridPoint.Left, GridPoint.Right])
+            {
+                var neighbour = Pieces.Find(other => other.JigsawPiece.Coordinate == piece.JigsawPiece.Coordinate + way);
+                Assert.Equal(neighbour is not null && !neighbour.ExtendedDirections.Contains(-way), piece.ExtendedDirections.Contains(way));
+            }
+    }
+
+    [Fact]
+    public void Groups_fit_by_the_corners_of_their_boxes_even_where_no_piece_lies()
+    {
+        var (hook, single) = (Board(new(1, 0), new(1, 1), new(0, 1)), Board(new GridPoint(0, 0)));
+        JigsawCore core = new([.. hook.AllPieces, .. single.AllPieces]);
+
+        Assert.False(core.TryFit(single, hook, new(1, 0), out _));
+        Assert.False(core.TryFit(single, hook, new(2, 0), out _));
+        Assert.True(core.TryFit(hook, single, default, out var merged));
+        Assert.Equal(4, merged!.AllPieces.Count());
+
+        static JigsawBoard Board(params GridPoint[] cells) => new([.. cells.Select(static cell => new JigsawPiece { Coordinate = cell })]);
+    }
+
+    [Fact]
+    public void A_difficulty_chosen_while_the_board_leaves_is_stored_for_the_next_puzzle()
+    {
+        play.Tap("4 pieces").Run(.5f);
+        Jigsaw.puzzleBoard.HandleImageTap();
+        Jigsaw.puzzleBoard.HandleDificultySet(JigsawPuzzleSelectionData.Of(16));
+        play.Run(2);
+
+        Assert.Equal(4, Pieces.Count);
+        Assert.Equal(16, Preferences.GetInt(PreferenceKeys.JigsawPuzzleDifficulty, 0));
+    }
+
+    [Fact]
+    public void A_finished_puzzle_waits_for_the_child_to_return_and_tap_it()
+    {
+        Begin(4);
+        var first = At(default);
+        first.Transform.Position = default;
+        foreach (var piece in Pieces.Where(piece => piece != first).OrderBy(static piece => piece.JigsawPiece.Coordinate.AsVector().Length()))
+        {
+            piece.Transform.Position = new(piece.JigsawPiece.Coordinate.AsVector() * piece.Size, 0);
+            piece.Holder.TryConnect(piece);
+        }
+        play.Run(3).LeaveAndReturn();
+        Assert.Equal(PlayState.Complete, Jigsaw.playState);
+
+        play.Tap(first.Name).RunUntil(() => Jigsaw.puzzleBoard.IsShown, 2);
+    }
+
+    static Piece At(GridPoint cell) => Pieces.Single(piece => piece.JigsawPiece.Coordinate == cell);
+
+    void Begin(int level)
+    {
+        play.Tap($"{level} pieces").Run(.5f);
+        Jigsaw.puzzleBoard.HandleImageTap();
+        play.Run(2);
+    }
+}

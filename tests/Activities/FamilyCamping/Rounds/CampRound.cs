@@ -1,0 +1,86 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+sealed class CampRound() : Round("FamilyCamping/Camp")
+{
+    protected override void Play()
+    {
+        var camp = The<CampingFunController>();
+        Unpack(camp);
+        PlayBall(camp);
+
+        var (guitar, teapot, dad) = (The<CampingFunGuitar>(), The<CampingFunTeaPot>(), camp.parents[1]);
+        Until("a parent plays the guitar", () => guitar.guitarist is not null, () => TapIfFree(guitar, camp));
+        Wait(1);
+        Show("A song");
+        WaitUntil("the song is over", () => guitar.guitarist is null);
+        var whistled = ListenFor("TeaPot");
+        Until("the teapot whistles", whistled, () => TapIfFree(teapot, camp));
+
+        Until("dad nods off on a seat", () => dad.IsSleeping, () =>
+        {
+            if (dad.Seat is not { IsSitPegForHuman: true }) Seat(dad, dad.snapPegs.Find(peg => peg.IsSitPegForHuman && peg.IsAvailableAndUnoccupied)!);
+        });
+        Wait(1);
+        Reward("dad sleeps", () => dad.IsSleeping);
+    }
+
+    void Unpack(CampingFunController camp)
+    {
+        if (camp.isVanEmpty) return;
+        Wait(1.2f);
+        Show("The van has arrived");
+        Until("the van is empty", () => camp.isVanEmpty, () =>
+        {
+            if (!camp.van.IsInteracting) Tap(camp.van);
+            Wait(.3f);
+        });
+        Show("All are out");
+        Wait(1.2f);
+    }
+
+    void PlayBall(CampingFunController camp)
+    {
+        var ball = camp.beachBall;
+        var caught = Watch(() => camp.children.Exists(child => child.State == CampingFunChild.ChildState.Catching));
+        Until("a child catches the ball", caught, () =>
+        {
+            if (camp.children.Find(child => child.Seat is not null && CanTouch(child)) is { } seated) Drag(seated, seated.ballGameSpot.Position.Add(y: .8f));
+            else if (camp.parents.Find(parent => IsInTheWay(parent) && CanTouch(parent)) is { } parent) Drag(parent, new Vector3(-3.9f, 1, camp.ballGameDepth));
+            else if (ball.GetHolder() is { } holder)
+            {
+                if (CanTouch(ball)) Tap(ball);
+                else if (CanTouch(holder)) Tap(holder);
+                Wait(1.2f);
+            }
+            else if (ball.IsLoose && camp.GetNearestChild(ball.Transform.Position) is { } nearest && CanTouch(nearest))
+            {
+                Tap(nearest);
+                Wait(1);
+            }
+            else if (ball.IsLoose && CanTouch(ball)) Tap(ball);
+        });
+        Wait(.35f);
+        Show("Caught");
+
+        bool IsInTheWay(CampingFunHuman parent) =>
+            parent.Seat is null && parent.Transform.Position is { X: > -3 } place && MathF.Abs(place.Z - camp.ballGameDepth) < .5f;
+    }
+
+    void Seat(CampingFunHuman person, BaseSnapPeg peg)
+    {
+        if (!CanTouch(person)) return;
+        var finger = Press(person).MoveBy(0, .1f, .2f);
+        for (int frame = 0; frame < 70 && person.Seat != peg; frame++)
+            finger.Toward(finger.Pixel + (((Target)peg.Transform.Position).Pixel - ((Target)person.Transform.Position).Pixel ?? default) * .2f);
+        Wait(.3f);
+        finger.Lift();
+    }
+
+    // Whoever stands before it is put aside.
+    void TapIfFree(Component thing, CampingFunController camp)
+    {
+        if (CanTouch(thing)) Tap(thing);
+        else if (AnyOf([.. camp.parents, .. camp.children]) is var person && CanTouch(person)) Drag(person, new Vector3(AnyOf(-2f, -.8f, .4f), 1, camp.ballGameDepth));
+        Wait(.4f);
+    }
+}

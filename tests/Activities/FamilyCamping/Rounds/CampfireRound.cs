@@ -1,0 +1,67 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+sealed class CampfireRound() : Round("FamilyCamping/Campfire")
+{
+    protected override void Play()
+    {
+        var night = The<AC_Controller>();
+        Wait(1);
+        Until("the fire burns", () => night.campfire.CurrentFireLevel > 0, () => TapOrClear(night.campfire, night));
+        Until("everybody is up", () => !night.tent.IsOccupied, () => TapOrClear(night.tent, night));
+        Fish(night);
+
+        Until("the family sings", () => night.songTime, () => TapOrClear(night.guitar, night));
+        Wait(2);
+        Show("A song by the fire");
+        WaitUntil("the song is over", () => !night.songTime, 45);
+        Wait(2);
+
+        Until("somebody sleeps in the tent", () => night.tent.IsOccupied, () =>
+        {
+            if (!All<AC_MobbiHuman>().Exists(static figure => figure.IsInTent || figure.CurrentWalkSpeed > 0)) TapOrClear(night.tent, night);
+        });
+        Wait(2);
+        Show("Good night");
+        var sleeper = night.tent.Occupants[^1];
+        Until("the sleeper gets up", () => !night.tent.IsOccupant(sleeper), () => TapOrClear(night.tent, night));
+        Reward("the sleeper is back at the fire", () => !sleeper.IsInTent);
+    }
+
+    void Fish(AC_Controller night)
+    {
+        var dad = night.dad;
+        Until("a fish is over the fire", () => night.campfire.Cooking is not null, () =>
+        {
+            if (dad.HasBite)
+            {
+                Wait(.8f);
+                Tap(dad);
+                Wait(1.5f);
+                Show("A fish");
+                WaitUntil("it has flown to the fire", () => night.campfire.Cooking is not null);
+            }
+            else if (dad.IsIdle())
+            {
+                Tap(dad);
+                Wait(2.5f);
+                Show("Dad waits for a bite");
+            }
+        });
+        Wait(1);
+        Show("It cooks");
+        var food = night.campfire.Cooking!;
+        Until("somebody eats it", () => food.IsGettingEaten, () => TapOrClear(food, night));
+        Wait(.4f);
+        Show("Yum");
+        WaitUntil("it is eaten up", () => food.IsEaten);
+    }
+
+    // Whoever stands before it is put aside.
+    void TapOrClear(Component thing, AC_Controller night)
+    {
+        if (CanTouch(thing)) Tap(thing);
+        else if (AnyOf(night.mom, night.girl, night.boy) is var figure && figure != night.guitarist && CanTouch(figure))
+            Drag(figure, new Vector3(AnyOf(-4f, -2.4f), 1, -1.5f));
+        Wait(.6f);
+    }
+}

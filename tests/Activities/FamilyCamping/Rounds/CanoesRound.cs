@@ -1,0 +1,36 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+sealed class CanoesRound() : Round("FamilyCamping/Canoes")
+{
+    protected override void Play()
+    {
+        var trip = The<CanoeAdventureController>();
+        Until("all four are aboard", () => trip.IsBothCanoesFullyLoaded, () =>
+        {
+            if (trip.canoeAdventureCharacters.FirstOrDefault(figure => !figure.IsInCanoe() && CanTouch(figure)) is not { } figure) return;
+            if (trip.canoeSnapPegs.Count(static seat => seat.AttachedItem is null) == 3)
+                Drag(figure, trip.canoeSnapPegs.First(static seat => seat.AttachedItem is null).Transform.Position.Add(y: .9f));
+            else Tap(figure);
+            Wait(.7f);
+        });
+        Show("All aboard");
+        Wait(2.2f);
+
+        HashSet<RiverObstacle> passed = [];
+        Until("three obstacles are behind", () => passed.Count >= 3, () =>
+        {
+            var canoe = AnyOf(trip.foregroundCanoe, trip.backgroundCanoe);
+            if (!trip.IsParalaxingEnabled) Tap(Target.Beside(canoe, 1.3f, .3f, -.2f));
+            foreach (var obstacle in All<RiverObstacle>())
+            {
+                if (obstacle.Transform.Position.X > 2.5f || !passed.Add(obstacle) || !CanTouch(obstacle)) continue;
+                Tap(obstacle);
+                Wait(.4f);
+                Show($"Mind the {obstacle.Name.ToLowerInvariant()}");
+            }
+        });
+        Until("the river flows", () => trip.IsParalaxingEnabled, () => Tap(Target.Beside(trip.foregroundCanoe, 1.3f, .3f, -.2f)));
+        Drag(Target.Beside(trip.foregroundCanoe, 1.3f, .3f, -.2f), new Vector3(1, 0, trip.foregroundCanoe.Transform.Position.Z), holdFor: 1);
+        Reward("the family paddles on", () => trip.IsBothCanoesFullyLoaded && trip.IsIntroSequecneComplete);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+public sealed class FamilyCampingTrials() : Trials(FamilyCampingSet.Register);

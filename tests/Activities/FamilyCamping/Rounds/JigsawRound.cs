@@ -1,0 +1,59 @@
+using static Mobbi.FamilyCamping.JigsawPuzzlesController;
+
+namespace Mobbi.FamilyCamping.Tests;
+
+sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
+{
+    protected override bool? IsInviting => JigsawPuzzlesController.Instance!.puzzleBoard is { IsShown: true, startSign.LocalScale.X: > 1.05f };
+
+    protected override void Play()
+    {
+        var jigsaw = The<JigsawPuzzlesController>();
+        if (jigsaw.puzzleHint.fullScreenCloseButton.IsActiveInHierarchy) Tap(jigsaw.puzzleHint);
+        if (jigsaw.playState == PlayState.Complete) AskForNext(jigsaw);
+        if (jigsaw.playState == PlayState.None)
+        {
+            Wait(1);
+            Tap($"{AnyOf(4, 9, 9, 16, 25)} pieces");
+            Show("How many pieces?");
+            Tap(jigsaw.puzzleBoard.puzzleImage);
+            Wait(1);
+            Show("The pieces");
+        }
+        Until("all pieces have joined", () => jigsaw.playState != PlayState.InProgress, () => MoveOne(jigsaw), atMost: 400);
+        Wait(1.5f);
+        Reward("the picture is whole", () => jigsaw.playState == PlayState.Complete);
+        Wait(3);
+        Show("A star");
+        AskForNext(jigsaw);
+    }
+
+    void AskForNext(JigsawPuzzlesController jigsaw) => Until("the board is back", () => jigsaw.playState == PlayState.None, () =>
+    {
+        if (All<Piece>().Find(piece => CanTouch(piece)) is { } piece) Tap(piece);
+    });
+
+    // Each group goes to where it belongs in a picture in the middle. Where that is not enough, one is moved away, to uncover others.
+    void MoveOne(JigsawPuzzlesController jigsaw)
+    {
+        var pieces = All<Piece>();
+        float side = MathF.Sqrt(pieces.Count);
+        var free = pieces.FindAll(piece => CanTouch(piece));
+        if (free.Count == 0) return;
+        var strays = free.FindAll(piece => Vector3.Distance(piece.Transform.Position, Home(piece)) > .2f * piece.Size);
+        var piece = strays.MinBy(static stray => stray.Holder.Transform.Children.Count) ?? AnyOf(free);
+        Carry(piece, strays.Count > 0 ? Home(piece) : new(AnyOf(-4f, 4f), AnyOf(-2f, 1f), 0));
+
+        Vector3 Home(Piece one) => new((one.JigsawPiece.Coordinate.AsVector() - new Vector2((side - 1) / 2)) * one.Size - new Vector2(0, .4f), 0);
+    }
+
+    void Carry(Piece piece, Vector3 to)
+    {
+        var finger = Press(piece).MoveBy(.03f, .03f, .1f);
+        for (int frame = 0; frame < 30; frame++)
+            finger.Toward(finger.Pixel + (((Target)to).Pixel - ((Target)piece.Transform.Position).Pixel ?? default) * .4f);
+        if (JigsawPuzzlesController.Instance!.Holders.Count is 3 or 6) Show("Piece by piece");
+        finger.Lift();
+        Wait(.1f);
+    }
+}

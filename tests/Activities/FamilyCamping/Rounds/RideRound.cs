@@ -1,0 +1,25 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+sealed class RideRound() : Round("FamilyCamping/Ride")
+{
+    protected override Tour NewTour() => new RideTour(Place);
+
+    protected override void Play()
+    {
+        var van = The<CampingVan>();
+        bool Cruises() => IsHere && Vector3.Distance(van.Transform.Position, van.mainPosition.Position) < 1.5f;
+
+        WaitUntil("the van has driven in", () => Cruises() || !IsHere);
+        Wait(.8f);
+        Show("The family waves");
+        for (int taps = 0; taps < 3 && Cruises(); taps++)
+        {
+            Tap(van);
+            Wait(.6f);
+            Show($"{van.Reaction}");
+            WaitUntil("the van is calm again", () => van.Reaction is null || !IsHere);
+        }
+        if (Cruises()) Flick(van, .4f);
+        Reward("the trip goes on to the camp", () => !IsHere);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+sealed class SwimRound() : Round("FamilyCamping/Swim")
+{
+    protected override void Play()
+    {
+        var family = The<SwinController>().swimmingCharacters;
+        Wait(1);
+        Show("By the pool");
+        foreach (float x in (float[])[.2f, 1.7f])
+        {
+            var diver = Until("somebody can be picked up", () => family.OrderBy(static one => one.IsSwimming).FirstOrDefault(one => CanTouch(one)));
+            Drag(diver, new Vector3(x, 3.4f, diver.boardingDraggablePlane.Z));
+            WaitUntil("it swims", () => diver.IsSwimming);
+            Wait(.15f);
+            Show("Splash");
+            Wait(1.5f);
+        }
+        var bather = Until("a swimmer can be touched", () => family.FirstOrDefault(one => one.IsSwimming && CanTouch(one)));
+        var answered = Watch(() => bather.Animator!.State()?.Name is "Wave" or "Laugh" or "Fart");
+        Until("the swimmer answers a tap", answered, () => Tap(bather));
+        Wait(.4f);
+        Show("Hello");
+        Drag(bather, new Vector3(-3.6f, 3.2f, bather.boardingDraggablePlane.Z));
+        Reward("it stands on the bank again", () => !bather.IsInAir && !bather.IsSwimming && bather.Transform.Position.Y >= 0 && bather.IsIdle());
+    }
+}

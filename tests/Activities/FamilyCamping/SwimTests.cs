@@ -1,0 +1,20 @@
+namespace Mobbi.FamilyCamping.Tests;
+
+public sealed class SwimTests
+{
+    [Theory]
+    [InlineData(1, 3.4f, true)]
+    [InlineData(1, -1, true)]
+    [InlineData(-3.6f, 3.4f, false)]
+    [InlineData(-3.6f, -1, false)]
+    public void A_bather_comes_to_rest_on_what_is_under_it_however_low_it_was_held(float x, float y, bool swims)
+    {
+        var play = Trip.ArriveAt("Swim");
+        var bather = SwinController.Instance!.swimmingCharacters.Where(static one => !one.IsSwimming).MaxBy(static one => one.Transform.Position.X)!;
+
+        play.Drag(bather.Name, new Vector3(x, y, bather.boardingDraggablePlane.Z), holdFor: .5f).Run(2);
+
+        Assert.Equal(swims, bather.IsSwimming);
+        Assert.Equal(swims ? bather.idleWaterLevel : 0, bather.Transform.Position.Y, .01f);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Mobbi.PlayHouse.Tests;
+
+public sealed class BedroomTests
+{
+    readonly Play play = House.Open("Bedroom");
+
+    static BedroomController Room => House.The<BedroomController>();
+
+    [Fact]
+    public void The_first_visit_is_at_night_and_the_next_by_day_with_the_pug_who_will_not_stay_on_the_stool()
+    {
+        Assert.False(Room.IsDay);
+        Assert.Equal(Room.stoolPeg, Room.Parent!.Seat);
+
+        play.GoOn(-1).GoOn(-1).Run(2).GoOn(1).GoOn(1).Run(4);
+        var (room, pug) = (Room, Room.pug);
+        Assert.True(room.IsDay);
+        Assert.Equal([room.kid], room.Characters);
+        Assert.True(pug.IsVisible);
+
+        play.Tap("Story book").Run(1).Carry(pug, room.stoolPeg.Transform.Position);
+        Assert.Equal(room.stoolPeg, pug.Seat);
+        play.RunUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width, 10);
+        play.RunUntil(() => Vector3.Distance(pug.Transform.Position, room.pugTargetPosition.Position) < .2f, 10);
+        Assert.Null(room.stoolPeg.AttachedItem);
+    }
+
+    [Fact]
+    public void The_guitar_gets_the_parent_off_the_stool_and_can_be_taken_away_again()
+    {
+        var (parent, guitar) = (Room.Parent!, Room.bedroomGuitar);
+        play.Tap("Guitar").Run(1.5f);
+        Assert.True(parent.IsHoldingGuitar);
+        Assert.Null(parent.Seat);
+        Assert.False(parent.CanHoldBook);
+
+        play.Drag("Guitar", new Vector3(3, 3, -2)).Run(1);
+        Assert.False(parent.IsHoldingGuitar);
+        Assert.Equal(guitar.home.Position, guitar.Transform.Position);
+    }
+
+    [Fact]
+    public void The_teddy_dances_on_the_bed_and_can_be_picked_up_afterwards()
+    {
+        var (teddy, peg) = (House.The<BedroomTeddy>(), Room.blanket.bearAndPugPeg);
+        play.Carry(teddy, peg.Transform.Position);
+        Assert.True(teddy.IsBouncing);
+        play.Run(2.5f).Carry(teddy, new(2, 1.5f, -1.7f)).Run(1);
+        Assert.Null(peg.AttachedItem);
+        Assert.Equal(0, teddy.Transform.Position.Y);
+    }
+}

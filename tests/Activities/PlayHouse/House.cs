@@ -1,0 +1,36 @@
+namespace Mobbi.PlayHouse.Tests;
+
+/// <summary>Opens the house, and plays in it.</summary>
+static class House
+{
+    public static Play Open(string room)
+    {
+        PlayHouseSet.Register();
+        return Play.Open(PlaySet.WayTo($"PlayHouse/{room}")).Run(2);
+    }
+
+    public static T The<T>() where T : class => Scenes.FindAll<T>(inactive: true).Single();
+
+    public static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
+
+    /// <summary>Takes hold of a figure and lifts it a little. Returns the finger.</summary>
+    public static int Lift(this Play play, Component figure)
+    {
+        var grip = PixelOf(figure.Transform.Position.Add(y: .5f));
+        int finger = play.Press(grip);
+        play.Move(finger, grip.Add(y: Screen.Height * .15f), .4f);
+        return finger;
+    }
+
+    public static Play Carry(this Play play, Component figure, Vector3 feet)
+    {
+        int finger = play.Lift(figure);
+        return play.Move(finger, PixelOf(feet.Add(y: .5f))).Run(.4f).Release(finger).Run(.1f);
+    }
+
+    public static Play GoOn(this Play play, int way)
+    {
+        Visit.Current!.MoveOn(way);
+        return play.Run(.5f).RunUntil(static () => Visit.Current is { HasArrived: true } && !TransitionSystem.Instance!.loadingScenesInProgress).Run(.2f);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Mobbi.PlayHouse.Tests;
+
+public sealed class KitchenTests
+{
+    readonly Play play = House.Open("Kitchen").Run(2);
+    readonly KitchenController room = House.The<KitchenController>();
+
+    [Fact]
+    public void The_child_arrives_in_the_half_that_lies_towards_the_room_before()
+    {
+        Assert.Equal(Area.Kitchen, room.ActiveArea);
+        play.GoOn(1).GoOn(-1);
+        Assert.Equal(Area.Dining, room.ActiveArea);
+        play.GoOn(-1).GoOn(1);
+        Assert.Equal(Area.Kitchen, room.ActiveArea);
+    }
+
+    [Fact]
+    public void Taps_on_a_child_make_it_fetch_food_wash_it_and_serve_it()
+    {
+        var (child, sink) = (room.KitchenCharacters[0], House.The<SinkActivity>());
+        TapAndWait();
+        var food = child.Food!;
+        TapAndWait();
+        Assert.Equal(food, sink.Food);
+        Assert.True(food.IsReadyToServe);
+        Assert.DoesNotContain(sink.faucets, faucet => faucet.IsFlowing);
+        TapAndWait();
+        TapAndWait();
+        Assert.Equal(food, room.dinnerTableActivity.Food);
+
+        void TapAndWait()
+        {
+            child.OnTap(new());
+            play.RunUntil(() => !child.IsBusy);
+        }
+    }
+
+    [Fact]
+    public void Food_that_is_taken_from_an_eater_stays_whole_under_the_finger()
+    {
+        var food = FoodOnTheTable();
+        room.dinnerTableActivity.OnTap();
+        play.Run(.2f);
+        int finger = play.Press(House.PixelOf(food.draggingRef!.Position));
+        play.Move(finger, new Vector2(.5f, .85f) * Screen.Size).Run(4);
+        Assert.True(food.IsDragged);
+        Assert.Equal(3, food.Servings);
+    }
+
+    [Fact]
+    public void A_dog_that_is_carried_off_on_its_way_to_food_leaves_the_food_to_fingers()
+    {
+        var (food, dog) = (FoodOnTheTable(), room.dog);
+        play.Tap("Garden door").Run(1);
+        food.Transform.Parent = null;
+        food.Transform.Position = new(2, 0, -2);
+        dog.Eat(food);
+        play.Run(.1f).Lift(dog);
+        Assert.False(dog.IsEating);
+        Assert.True(food.Interactable);
+    }
+
+    FoodItem FoodOnTheTable()
+    {
+        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(one => one.IsSittingBehindTable));
+        var food = House.The<CupboardActivity>().Food!;
+        room.dinnerTableActivity.AssignItem(food);
+        return food;
+    }
+}

@@ -1,0 +1,81 @@
+namespace Mobbi.PlayHouse.Tests;
+
+public sealed class PlayroomTests
+{
+    readonly Play play = House.Open("Playroom");
+    readonly PlayroomController room = House.The<PlayroomController>();
+
+    [Fact]
+    public void A_bounce_that_nobody_presses_lands_nine_times()
+    {
+        var kid = room.KidsInScene[0];
+        play.Tap(kid.Name).RunUntil(() => !kid.Bouncing.IsBouncing);
+        Assert.Equal(9, kid.Bouncing.JumpCount);
+        Assert.Equal(kid.Marker!.Transform.Position.Y, kid.Transform.Position.Y);
+    }
+
+    [Fact]
+    public void Five_changes_of_direction_throw_the_rider_and_free_the_saddle()
+    {
+        var (kid, horse) = (room.KidsInScene[1], room.playroomRockingHorse);
+        play.Carry(kid, horse.saddle.Transform.Position);
+        var grip = House.PixelOf(horse.Transform.Position);
+        int finger = play.Press(grip);
+        for (int change = 0; change < 5; change++)
+        {
+            Assert.False(horse.BackFlipped);
+            play.Move(finger, grip.Add(x: change % 2 == 0 ? 80 : -80), .25f);
+        }
+        play.Release(finger).Run(1.5f);
+        Assert.Null(kid.Seat);
+        Assert.Null(horse.saddle.AttachedItem);
+    }
+
+    [Fact]
+    public void After_the_disco_the_lamp_is_off_and_the_radio_crackles_again()
+    {
+        var lamp = room.radio.discoBall.lightToggle;
+        play.Tap("Lamp").Tap("Radio").Run(1).Tap("Radio").Run(1);
+        Assert.False(lamp.IsToggledOn);
+        room.radio.StaticWobble();
+        Assert.True(room.radio.aSourceLoop is { IsPlaying: true, Volume: 1 });
+        play.Tap("Lamp");
+        Assert.True(lamp.lightRays.IsActiveInHierarchy);
+    }
+
+    [Fact]
+    public void The_drawer_gives_sixteen_balloons_which_stay_in_the_picture()
+    {
+        for (int tap = 0; tap < 18; tap++)
+        {
+            room.balloonDraw.OnPointerClick(new());
+            play.Run(2);
+        }
+        play.Run(30);
+        Assert.Equal(16, room.balloonDraw.BalloonCount);
+        Assert.Equal(16, Scenes.FindAll<Balloon>().Count(balloon => balloon.balloonMesh.IsVisible));
+    }
+
+    [Fact]
+    public void However_wildly_the_kids_are_carried_about_no_place_stays_claimed()
+    {
+        var kids = Scenes.FindAll<PlayroomKid>();
+        var pegs = kids.SelectMany(kid => kid.snapPegs).Distinct().ToArray();
+        var dice = new Random(1);
+        for (int deed = 0; deed < 300; deed++)
+        {
+            var kid = kids[dice.Next(kids.Count)];
+            if (dice.Next(2) == 0) play.Tap(House.PixelOf(kid.Transform.Position.Add(y: .7f)));
+            else if (dice.Next(4) == 0) play.Carry(kid, room.bottomStepsPoint.Position.Add(x: -.7f));
+            else play.Carry(kid, pegs[dice.Next(pegs.Length)].Transform.Position.Add(y: dice.Next(2) * 1.2f));
+            play.Run(dice.NextSingle());
+            if (deed % 10 > 0) continue;
+
+            play.Run(2);
+            Assert.All(pegs, peg => Assert.Equal(kids.Find(one => one.Seat == peg), peg.AttachedItem));
+            Assert.All(room.EnvironmentCheckMarkers.Where(marker => marker.AttachedAnimal is not null),
+                marker => Assert.Equal(marker.SnapPeg, marker.AttachedAnimal!.Seat));
+            Assert.Equal(room.playroomGuitar.IsSnapped ? 1 : 0, kids.Count(one => one.IsHoldingGuitar));
+        }
+    }
+}

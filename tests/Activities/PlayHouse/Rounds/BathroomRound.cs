@@ -1,0 +1,79 @@
+namespace Mobbi.PlayHouse.Tests;
+
+/// <summary>Toilet, the five steps of washing hands, a bath, and shaking dry on the rug.</summary>
+sealed class BathroomRound() : HouseRound("Bathroom")
+{
+    BathroomController room = null!;
+
+    BathroomCharacter Kid => room.kid;
+
+    HandwashingController Game => room.spots.Sink.handwashingActivity;
+
+    protected override void Play()
+    {
+        room = The<BathroomController>();
+        if (Game.IsOpen) WashHands();
+        Bathe();
+        Until("the kid is on the toilet", () => Kid.State == BathroomCharacterState.OnToilet, () => Put(Kid, room.spots.Toilet));
+        Wait(1.2f);
+        Show("The camera looks away");
+        WaitUntil("the kid is off the toilet", () => Kid.State == BathroomCharacterState.AtSink || Kid.State == BathroomCharacterState.Idle && !Kid.Motions.IsUnderWay);
+        Wait(1);
+        Until("the game is open", () => Game.IsOpen, () =>
+        {
+            if (room.spots.Sink.IsOccupied) Tap(room.spots.Sink.Visitor!);
+            else Put(Kid, room.spots.Sink);
+        });
+        WashHands();
+    }
+
+    void Put(BathroomCharacter figure, BathroomSpot spot)
+    {
+        if (spot.Visitor is not { } other || other == figure) Carry(figure, spot.OccupyPeg.Transform.Position);
+        else if (CanTouch(other)) Carry(other, new(-.5f, 0, -1.25f));
+    }
+
+    void Bathe()
+    {
+        var tub = room.spots.Bathtub;
+        Until("the kid is in the tub", () => Kid.State == BathroomCharacterState.InBath, () => Put(Kid, tub));
+        Tap(The<BathroomCabinet>());
+        Wait(1.2f);
+        Tap(Kid);
+        Show("Bath time");
+        var shook = Watch(() => Kid.State == BathroomCharacterState.Drying);
+        Until("the kid shakes himself dry", shook, () =>
+        {
+            if (Kid.Motions.IsUnderWay) return;
+            if (room.spots.Rug.Visitor is { } other && other != Kid) Carry(other, new(-.5f, 0, -1.25f));
+            else if (Kid.State == BathroomCharacterState.InBath) Carry(Kid, new(3.4f, 0, -1.25f));
+            else Put(Kid, tub);
+        });
+        Wait(1.7f);
+        Reward("he is dry", shook);
+    }
+
+    void WashHands()
+    {
+        var hands = The<DraggingHands>();
+        var starred = Watch(() => Game.starGroup.IsActiveInHierarchy);
+        Until("the hands are dry", () => Game.towel.DryComplete || !Game.IsOpen, () =>
+        {
+            var step = Game.panel.steps[Game.CurrentState].Interaction;
+            if (Game.InteractionBubbles)
+            {
+                Rub(hands, over: Target.InPicture(.5f, .36f), seconds: 3);
+                if (Game.bubbleSpawner.WashingTime < 4) Show("Rubbing while the song plays");
+            }
+            else if (Game.towel.Object.IsActiveInHierarchy) Drag(Game.towel, Target.InPicture(.5f, .38f), holdFor: .6f);
+            else if (Game.InteractionWaiting && step.Object.IsActive && step.ReceivesTouches && Game.CurrentState != 2)
+            {
+                Tap(step);
+                Wait(1.3f);
+                Show(Game.InteractionSoap ? "Soap" : "Water");
+            }
+        });
+        Reward("a star for clean hands", () => starred() || !Game.IsOpen);
+        WaitUntil("the game has closed", () => !Game.IsOpen);
+    }
+}

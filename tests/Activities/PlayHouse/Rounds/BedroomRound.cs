@@ -1,0 +1,68 @@
+namespace Mobbi.PlayHouse.Tests;
+
+/// <summary>Bouncing on the bed, a dance in the toy house, a story, sleep, a dream and the alarm clock.</summary>
+sealed class BedroomRound() : HouseRound("Bedroom")
+{
+    BedroomController room = null!;
+
+    BedroomKid Kid => room.kid;
+
+    protected override void Play()
+    {
+        room = The<BedroomController>();
+        Dance();
+        Until("the kid bounces on the bed", () => Kid.IsBouncing, () =>
+        {
+            if (Kid.bed.adultPeg.AttachedItem is Animal sitter) Carry(sitter, Aside);
+            Carry(Kid, Kid.bed.childPeg.Transform.Position with { Y = 2.2f, Z = Kid.dragZ });
+        });
+        Wait(.4f);
+        Show("Bouncing on the bed");
+        WaitUntil("she stands", () => !Kid.IsBouncing);
+        Until("the kid is in bed", () => Kid.State != BedroomKidState.AwakeOutOfBed, () => Carry(Kid, Kid.bed.childPeg.Transform.Position));
+        if (room.Parent is { } parent) Read(parent);
+        Until("she sleeps", () => Kid.State == BedroomKidState.Sleeping, () =>
+        {
+            if (Kid.State == BedroomKidState.AwakeInBed) Tap(Kid);
+        });
+        Reward("she dreams", () => Kid.dreamSequence.IsGrown);
+        Wait(1);
+        Tap(room.clock);
+        Reward("the alarm clock has woken her", () => Kid.State == BedroomKidState.AwakeInBed);
+    }
+
+    Vector3 Aside => new(2, 0, Kid.dragZ);
+
+    void Dance()
+    {
+        var door = The<MiniPlayhouseDoor>();
+        var inside = door.snapPegs[0];
+        Until("the kid is shut in the toy house", () => Kid.Seat == inside && !door.IsOpen && !door.IsSwinging, () =>
+        {
+            if (door.IsSwinging) return;
+            if (!door.IsOpen || Kid.Seat == inside) Tap(door);
+            else if (inside.AttachedItem is Component other) Carry(other, Aside);
+            else Carry(Kid, inside.Transform.Position);
+        });
+        Reward("she dances", () => Kid.Animator!.IsIn("Dancing"));
+        Until("the door is open", () => door.IsOpen && !door.IsSwinging, () =>
+        {
+            if (!door.IsSwinging) Tap(door);
+        });
+    }
+
+    void Read(BedroomAdult parent)
+    {
+        Until("the parent reads", () => parent.IsHoldingBook, () =>
+        {
+            if (parent.IsHoldingGuitar) Drag(room.bedroomGuitar, Target.InPicture(.6f, .8f));
+            else if (CanTouch(room.storyBook)) Tap(room.storyBook);
+            else Carry(Hider(), new(-4, 0, Kid.dragZ));
+            Wait(.5f);
+        });
+        Show("A story");
+    }
+
+    Component Hider() => new Component[] { The<BedroomTeddy>(), room.Parent! }
+        .MinBy(thing => Vector3.Distance(thing.Transform.Position, room.storyBook.Transform.Position))!;
+}

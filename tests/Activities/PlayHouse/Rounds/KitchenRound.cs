@@ -1,0 +1,106 @@
+namespace Mobbi.PlayHouse.Tests;
+
+/// <summary>From the fridge into the pot and onto the table, three bites and a burp; the oven's bell; the dog is let in and fed.</summary>
+sealed class KitchenRound() : Round("PlayHouse/Kitchen")
+{
+    KitchenController room = null!;
+
+    protected override void Play()
+    {
+        room = The<KitchenController>();
+        LookAt(Area.Kitchen, "Left arrow");
+        Bake();
+        Cook();
+        LookAt(Area.Dining, "Right arrow");
+        Eat();
+        FeedTheDog();
+    }
+
+    void LookAt(Area area, string arrow)
+    {
+        Until($"the camera shows the {area} area", () => room.ActiveArea == area && room.TransitionSettled, () =>
+        {
+            if (room.TransitionSettled) Tap(arrow);
+        });
+        Wait(.2f);
+        WaitUntil("everybody has found a place", () => !room.KitchenCharacters.Any(one => one.IsBusy));
+    }
+
+    /// <summary>Opens the fridge and takes what is in it somewhere.</summary>
+    void FromTheFridge(Target to)
+    {
+        var fridge = The<FridgeActivity>();
+        if (fridge.Food is { } food && fridge.lid.IsOpen && CanTouch(food)) Drag(food, to);
+        else if (CanTouch(fridge.lid))
+        {
+            Tap(fridge.lid);
+            Wait(1.2f);
+        }
+    }
+
+    void Bake()
+    {
+        var oven = The<OvenActivity>();
+        var rang = ListenFor("ding");
+        Until("the oven bakes", () => oven.IsBaking || rang(), () =>
+        {
+            if (oven.Food is null) FromTheFridge(oven.FoodSpot.Position);
+            else Tap(oven.lid);
+            Wait(1.2f);
+        });
+        Show("The oven glows");
+        Reward("the bell rings", rang);
+    }
+
+    void Cook()
+    {
+        var cooker = The<CookerActivity>();
+        var stirred = Watch(() => cooker.IsBeingStirred);
+        Until("a grown-up stirs the pot", stirred, () =>
+        {
+            var cook = room.KitchenCharacters.Where(one => !one.IsChild).MinBy(one => one.Transform.Position.X)!;
+            if (cook.IsBusy) return;
+            if (cooker.Food is { } old && old.IsProcessedByActivity(cooker)) Flick(old, .5f, .5f);
+            else if (cooker.Food is null && cook.Food is null) FromTheFridge(cook.ItemHoldParent.Position);
+            else Tap(cooker);
+        });
+        Wait(1.2f);
+        Show("Stirring the pot");
+        WaitUntil("the food is cooked", () => !cooker.IsBeingStirred);
+        Wait(.5f);
+        if (cooker.Food is not null) Tap(cooker);
+        WaitUntil("everybody stands still", () => !room.KitchenCharacters.Any(one => one.IsBusy));
+    }
+
+    void Eat()
+    {
+        var table = room.dinnerTableActivity;
+        var burped = ListenFor("burp");
+        bool isShown = false;
+        Until("a meal is eaten up", burped, () =>
+        {
+            if (room.KitchenCharacters.Any(one => one.IsBusy)) return;
+            if (table.CharactersSittingAtTable.Find(one => one.Food is not null) is { } eater) Tap(eater);
+            else if (table.Food is { } served) Tap(served);
+            else FromTheFridge(table.FoodSpot.Position);
+            if (isShown || !room.KitchenCharacters.Any(one => one.IsEating)) return;
+            Wait(.8f);
+            Show("A bite for everybody");
+            isShown = true;
+        });
+        Reward("somebody burps", burped);
+    }
+
+    void FeedTheDog()
+    {
+        var dog = room.dog;
+        var ate = Watch(() => dog.IsEating && dog.Animator!.IsIn("Eat"));
+        Until("the dog is inside", () => !dog.IsOutside, () =>
+        {
+            Tap(dog.door);
+            Wait(1.2f);
+        });
+        Until("the dog has food", () => dog.IsEating || ate(), () => FromTheFridge(new Vector3(7.5f, 0, -2.2f)));
+        Reward("the dog eats", ate);
+    }
+}

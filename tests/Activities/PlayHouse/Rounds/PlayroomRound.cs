@@ -1,0 +1,94 @@
+namespace Mobbi.PlayHouse.Tests;
+
+/// <summary>Up the steps and down the slide into a friend; rocking until the backflip; couch, guitar, a balloon, and the disco.</summary>
+sealed class PlayroomRound() : HouseRound("Playroom")
+{
+    PlayroomController room = null!;
+
+    protected override void Play()
+    {
+        room = The<PlayroomController>();
+        Until("the radio is off", () => !room.radio.IsRadioOn, () => Tap(room.radio));
+        Until("the guitar is in its place", () => !room.playroomGuitar.IsSnapped, () => Drag(room.playroomGuitar, Target.InPicture(.5f, .85f)));
+        var (one, other) = (room.KidsInScene[1], room.KidsInScene[0]);
+        Slide(one, other);
+        Rock(one);
+        Strum(one);
+        Bounce(other);
+
+        var floated = Watch(() => room.balloonDraw.BalloonCount > 0);
+        Until("a balloon floats", floated, () => Tap(room.balloonDraw));
+        Tap(room.radio);
+        Wait(1.5f);
+        Reward("they dance under the disco ball", () => room.radio.discoBall.IsActive && room.KidsInScene.Any(kid => kid.IsDancing));
+    }
+
+    void Clear(IEnumerable<BaseSnapPeg> pegs, PlayroomKid? but = null)
+    {
+        foreach (var peg in pegs)
+            if (peg.AttachedItem is PlayroomKid there && there != but) Carry(there, new(AnyOf(-3.2f, -2.2f, -1.2f), 0, there.dragZ));
+    }
+
+    void Slide(PlayroomKid slider, PlayroomKid friend)
+    {
+        var bumped = Watch(() => room.KidsInScene.Any(kid => kid.Sliding.IsBooping));
+        Until("somebody is bumped off the slide", bumped, () =>
+        {
+            if (slider.Sliding.IsJumping || slider.Sliding.IsSliding) return;
+            Clear(room.slideStepPegs, but: slider);
+            if (room.boopPoints.All(point => !point.IsAvailable)) Carry(room.boopPoints[0].AttachedAnimal!, new(-3.4f, 0, friend.dragZ));
+            if (friend.Seat != room.slideEndSnapPeg)
+            {
+                Clear([room.slideEndSnapPeg]);
+                Carry(friend, room.slideEndSnapPeg.Transform.Position);
+            }
+            else if (room.slideStepPegs.Contains(slider.Seat) || Vector3.Distance(slider.Transform.Position, room.bottomStepsPoint.Position) < 1.1f) Tap(slider);
+            else Carry(slider, room.bottomStepsPoint.Position with { X = 2.7f, Z = slider.dragZ });
+        });
+        Wait(.3f);
+        Show("Bump!");
+        Reward("the slider sits at the foot", () => slider.Seat == room.slideEndSnapPeg);
+    }
+
+    void Rock(PlayroomKid rider)
+    {
+        var horse = room.playroomRockingHorse;
+        var flipped = Watch(() => rider.IsBackflipping);
+        Until("a kid is in the saddle", () => rider.IsOnHorse, () =>
+        {
+            Clear([horse.saddle]);
+            Carry(rider, horse.saddle.Transform.Position);
+        });
+        Show("In the saddle");
+        Until("the rider flips off", flipped, () =>
+        {
+            if (!horse.IsRocking) Tap(rider);
+        });
+        Wait(.45f);
+        Show("A backflip");
+        Reward("he has landed", () => !rider.IsBackflipping && rider.Seat is null);
+    }
+
+    void Strum(PlayroomKid player)
+    {
+        var guitar = room.playroomGuitar;
+        Until("a kid holds the guitar", () => guitar.IsSnapped, () =>
+        {
+            Drag(guitar, Target.Point(() => player.GuitarPoint.Position.Add(y: .25f), "his hands"), holdFor: .5f);
+            Wait(.8f);
+        });
+        Tap(guitar);
+        Reward("the guitar plays", () => guitar.IsPlaying);
+    }
+
+    void Bounce(PlayroomKid kid)
+    {
+        Until("a kid bounces on the couch", () => kid.Bouncing.IsBouncing, () =>
+        {
+            if (kid.IsOnCouch) Tap(kid);
+            else Carry(kid, (room.bounceCheckMarkers.LastOrDefault(marker => marker.IsAvailableFor(kid)) ?? room.bounceCheckMarkers[0]).Transform.Position);
+        });
+        Wait(.3f);
+        Show("Tricks on the couch");
+    }
+}
