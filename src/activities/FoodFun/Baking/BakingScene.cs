@@ -50,7 +50,7 @@ sealed class BakingScene : FoodFunPlace
     {
         var group = Add("Bowl's place", at);
         game.bowlGroup = group.Transform;
-        game.bowlGroupOutroPosition = at.Add(z: -13);
+        game.bowlGroupOutroPosition = at.Add(z: -15);
         game.TippingPoint = Mark("Tipping point", at + new Vector3(1.7f, 5.4f, 0));
         game.BowlToTheSide = Add("Beside the machines", new(-4.9f, 0, -.4f), scale: .8f).Transform;
         var zone = group.Child("Above the bowl", new(.6f, 5, 1.5f));
