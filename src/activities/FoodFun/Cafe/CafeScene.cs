@@ -48,8 +48,8 @@ sealed class CafeScene : FoodFunPlace
         cafe.EncourageCustomersFloorMarks = [Mark("Inviting", new(-2.6f, 0, -1.1f)), Mark("Inviting", new(2.2f, 0, -1.2f))];
         Vector3[] front = [new(10.5f, 0, -1.5f), new(4, 0, -2.2f), new(-4, 0, -1.8f), new(-10.5f, 0, -1.5f)];
         Vector3[] back = [new(12.5f, 0, 3.6f), new(3, 0, 4.5f), new(-6, 0, 4.6f), new(-12.5f, 0, 4.4f)];
-        cafe.PedestrianPaths =
-            [front, [.. front.Reverse()], back, [new(10.5f, 0, 1.8f), new(2.3f, 0, 1.7f), new(1.8f, 0, -1.6f), new(-10.5f, 0, -1.7f)]];
+        // None leads between counter and table, where the waiter stands.
+        cafe.PedestrianPaths = [front, [.. front.Reverse()], back, [.. back.Reverse()]];
     }
 
     void AddHouse(Vector3 at)
@@ -196,7 +196,7 @@ sealed class CafeScene : FoodFunPlace
         person.dragZPos = Front;
         person.happyClips = [Said(look, "yay"), Said(look, "giggle")];
         var walker = person.Object.With<Walker>();
-        walker.Radius = .33f;
+        walker.Radius = .25f;
         walker.Speed = person.walkMaxSpeed;
         walker.StoppingDistance = .05f;
         return person;
