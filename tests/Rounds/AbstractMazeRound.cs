@@ -28,9 +28,10 @@ public abstract class AbstractMazeRound<T>(string place) : Round(place) where T 
         if (game.buttonPanel.Get<UiRect>()!.AnchoredPosition.X != 0) return;
         var next = game.board.NextStep() ?? game.board.Target;
         var way = (MazeDirection)MobbiMazeGenerator.GetDirection(player.Cell, next.Cell);
+        var tile = Target.Beside(next, .5f, .5f).Called("the next tile");
         if (step % 3 == 0) Tap(game.buttonPanel.ButtonOf(way)!);
-        else if (step % 3 == 1) Drag(player.ImageTransform, onto: Target.Beside(next, .5f, .5f), holdFor: .1f);
-        else Tap(Target.Beside(next, .5f, .5f).Called("the next tile"));
+        else if (step % 3 == 1) Drag(((Target)player.ImageTransform).Called("the vehicle"), onto: tile, holdFor: .1f);
+        else Tap(tile);
         Wait(.3f);
     }
 }

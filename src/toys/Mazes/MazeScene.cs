@@ -98,7 +98,7 @@ public abstract class MazeScene : SubScene
         board.targetPiecePrefab.Get<BoxCollider>()!.IsTrigger = true;
         board.wallPiecePrefab.Layer = board.targetPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
 
-        var player = AddTile<MobbiDraggableMazePiece>(look: 1.45f * Cell, solid: .8f * Cell);
+        var player = AddTile<MobbiDraggableMazePiece>(look: 1.6f * Cell, solid: .8f * Cell);
         player.With<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
         player.With<Body>().IsFree = false;
         player.Transform.Children[0].Object.With<MazeRider>();
@@ -145,9 +145,9 @@ public abstract class MazeScene : SubScene
             var button = holder.AddRoundButton($"{direction} button", UiPictures.Arrow, colour, Button);
             button.Get<UiImage>()!.TouchMargin = 0;
             button.Object.Find("Sign")!.Transform.LocalAngles = new(0, 0, degrees);
-            var arrow = button.With<MazeArrow>();
-            arrow.pressed = pressed => game.HandleButtonPress(pressed, direction);
-            arrow.released = game.HandleButtonRelease;
+            var arrow = button.With<PointerRelay>();
+            arrow.Down = _ => game.HandleButtonPress(button.Object, direction);
+            arrow.Up = _ => game.HandleButtonRelease(button.Object);
             return holder.Transform;
         }
     }

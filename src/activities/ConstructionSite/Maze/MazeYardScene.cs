@@ -6,7 +6,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The floodlit yard at night, seen from above: pipes, cones and piles of bricks stand between a vehicle and its depot.</summary>
 sealed class MazeYardScene : MazeScene
 {
-    static readonly Colour ground = new(0x35468C), paths = new(0x4A62B4);
+    static readonly Colour ground = new(0x5064B0), paths = new(0x2B3A7C);
 
     protected override void Build()
     {
@@ -16,14 +16,15 @@ sealed class MazeYardScene : MazeScene
         AddYard();
 
         var game = AddMaze<MazeController, MazeSelectionScreen, MazeArrowPanel>(
-            [Vehicle("Truck", Toy.Dumper(Palette.Poppy, Palette.Milk)), Vehicle("Digger", Toy.Digger(Palette.Honey, Palette.Honey)),
+            [Vehicle("Truck", Toy.Dumper(Palette.Poppy, Palette.Honey)), Vehicle("Digger", Toy.Digger(Palette.Honey, Palette.Honey)),
                 Vehicle("Bulldozer", Toy.Bulldozer(Palette.Lime, Palette.Honey))], paths, Palette.Carrot);
         game.board.endPiece = new Portrait(YardToys.Depot) { Yaw = 0, Pitch = 25 }.Take();
         game.board.mazeThemeFilledPieces =
         [
-            Theme("Pipes", (70, YardToys.Pipes(Palette.Carrot)), (30, YardToys.Pipes(Palette.Milk.Mix(Palette.Sky, .35f)))),
-            Theme("Cones", (55, YardToys.Cone), (45, YardToys.Barrier)),
-            Theme("Brick piles", (65, YardToys.Bricks(Palette.Carrot)), (35, YardToys.Bricks(Palette.Poppy.Mix(Palette.Carrot, .4f)))),
+            Theme("Pipes", (50, YardToys.Pipes(new(0x7C9CD8))), (30, YardToys.Pipes(Palette.Lagoon)), (20, YardToys.Barrier)),
+            Theme("Cones", (55, YardToys.Cone), (30, YardToys.Barrier), (15, YardToys.Pipes(Palette.Lagoon))),
+            Theme("Brick piles", (45, YardToys.Bricks(new(0xC0744C))), (20, YardToys.Bricks(Palette.Lagoon)), (20, YardToys.Bricks(Palette.Plum)),
+                (15, YardToys.Cone)),
         ];
         game.confettiParticles = AddConfetti();
         game.smokeParticles = Add(Spray.Sparkles, new(0, 0, -15), scale: 2.5f).Get<ParticleSystem>()!;
@@ -35,6 +36,7 @@ sealed class MazeYardScene : MazeScene
 
         var choice = (MazeSelectionScreen)game.selectionScreenContainer;
         choice.controller = game;
+        choice.selectionPanelImage.Colour = new Colour(0xA8D4F4);
         choice.honkClips = ["truck_horn", "digger_horn", "tractor_horn"];
         choice.dropClips = ["thud_big", "thud", "thud_big"];
     }
@@ -50,7 +52,7 @@ sealed class MazeYardScene : MazeScene
     {
         Name = name,
         FilledPieces = [.. walls.Select(static wall =>
-            new WeightedObstacle(wall.Weight, new Portrait(wall.Toy) { Width = 160, Yaw = 0, Pitch = 42, Margin = 0 }.Take()))],
+            new WeightedObstacle(wall.Weight, new Portrait(wall.Toy) { Width = 160, Yaw = 0, Pitch = 38, Margin = 0 }.Take()))],
     };
 
     // The ground stands upright behind the board, and what is on it leans toward the viewer: that reads as a look from above.
@@ -60,19 +62,19 @@ sealed class MazeYardScene : MazeScene
         Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
         foreach (int side in new[] { -1, 1 })
         {
-            var light = OnGround(YardToys.Floodlight, side * 13.4f, 2.6f, -side * 25, "light_switch");
-            var glow = light.Child("Beam", new(0, 4.2f, -1)).With<Glow>();
+            var light = OnGround(YardToys.Floodlight, side * 11.6f, side < 0 ? -7.2f : 2.4f, side * 20, "light_switch");
+            var glow = light.Child("Beam", new(0, 4.1f, -2)).With<Glow>();
             glow.Radius = 3;
             glow.Reach = 9;
             OnGround(Toy.RoadBarrier(Palette.Carrot), side * 17.5f, -4, side * 10, "cone");
         }
-        OnGround(Toy.RoundPerson(Folk.Builder), -12.6f, -6.4f, 150, "vo_hello");
-        OnGround(Toy.TrafficCone(Palette.Carrot), -14.4f, -5.4f, 0, "cone");
+        OnGround(Toy.RoundPerson(Folk.Worker), -13.6f, -7.4f, 160, "vo_hello");
+        OnGround(Toy.TrafficCone(Palette.Carrot), -11, 3, 0, "cone");
     }
 
     SceneObject OnGround(Toy toy, float x, float y, float yaw, string sound)
     {
-        var thing = Add(toy, yaw: yaw, parent: Add("Spot", new(x, y, 0), new(-30, 0, 0)).Transform);
+        var thing = Add(toy, yaw: yaw, parent: Add("Spot", new(x, y, 0), new(-14, 0, 0)).Transform);
         thing.With<Lively>().sound = sound;
         return thing;
     }

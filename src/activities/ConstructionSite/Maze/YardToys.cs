@@ -37,10 +37,12 @@ static class YardToys
 
     public static Toy Pipes(Colour colour) => OnPallet("Pipes", b =>
     {
-        b.Paint = colour;
         foreach (var (x, y) in new[] { (-.5f, .48f), (.5f, .48f), (0, 1.3f) })
             using (b.At(new Vector3(x, y, .8f), pitch: -90))
-                b.Turn(20, .04f, new(.3f, 0), new(.48f, 0), new(.48f, 1.6f), new(.3f, 1.6f), new(.3f, 0));
+            {
+                b.In(colour).Turn(20, .04f, new(.3f, 0), new(.48f, 0), new(.48f, 1.6f), new(.3f, 1.6f), new(.3f, 0));
+                b.In(Palette.Night).Coin(.33f, 1.52f);
+            }
     });
 
     public static Toy Bricks(Colour colour) => OnPallet("Bricks", b =>
@@ -52,7 +54,7 @@ static class YardToys
 
     static Toy OnPallet(string name, Action<MeshBuilder> load) => SiteModels.Still(name, b =>
     {
-        b.In(Palette.Straw.Mix(Palette.Carrot, .35f)).Block(new(2.2f, .25f, 2.2f), .09f);
+        b.In(new Colour(0x6C7CBC)).Block(new(2.2f, .25f, 2.6f), .09f);
         using (b.At(0, .25f, 0)) load(b);
     });
 }

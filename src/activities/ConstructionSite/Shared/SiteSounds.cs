@@ -55,8 +55,7 @@ static class SiteSounds
         (Wave.Buzz(.7, Glide((0, 190), (.3, 280), (.7, 250))).Low(1100, 2) * .5 + Noise.Soft(.7, name.Dice).Band(1600, 1.5) * .35)
         * Swell(.08, .25);
 
-    static Audio Reversing(SoundName name) =>
-        (Wave.Round(.3, Pitch.OfKey(79), .3) * Swell(.015, .05) + Audio.Silence(.75)).Loop(.05);
+    static Audio Reversing(SoundName name) => Wave.Round(.3, Pitch.OfKey(79), .3) * Swell(.015, .05);
 
     static Audio Scoop(SoundName name) => Material.Tin.Hit(310, .35, .3) * .6
         + Noise.Soft(.5, name.Dice).Band(Glide((0, 900), (.5, 380)), 1) * Swell(.02, .3)

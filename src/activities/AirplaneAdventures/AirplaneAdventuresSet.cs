@@ -1,0 +1,21 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AirplaneAdventures;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>The play set of airplanes: a terminal, a luggage hall, a flight for stars, and a trip around the world.</summary>
+public static class AirplaneAdventuresSet
+{
+    /// <summary>The menu opens it by this name.</summary>
+    public const string SceneName = "AirplaneAdventures";
+
+    public static void Register()
+    {
+        AirplaneSounds.Book.Install();
+        PlaySet.Register(SceneName, static () => new AirplaneAdventuresScene(),
+            ("Airport", static () => new AirportScene(), new(Text.at_the_airport_header, Goal.iq_play_out_memories)),
+            ("Luggage", static () => new LuggageScene(), new(Text.loads_of_luggage_header, Goal.iq_match_sort)),
+            ("Flying", static () => new FlyingScene(), new(Text.flying_high_header, Goal.iq_coordinate_hand_eye)),
+            ("WorldTrip", static () => new WorldTripScene(), new(Text.where_in_the_world_header, Goal.iq_foster_curiosity)));
+    }
+}

@@ -1,0 +1,181 @@
+using static Mobbi.AirplaneAdventures.Fittings;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>The airliner and the furniture of the terminal. Cabins and seats look along z, as people do.</summary>
+static class AirportModels
+{
+    public const float SeatHigh = .8f, ToiletHigh = 1.05f, Platform = .3f, WalkwayLong = 11, WalkwayWide = 2.3f, SlatPitch = 1.1f;
+
+    public static readonly Colour Teal = new(0x2FB5B0);
+
+    public static readonly Toy Airliner = new()
+    {
+        Name = "Airliner",
+        Colour = Palette.Poppy,
+        Model = Model.Of(DrawAirliner),
+        Moves = AirportMoves.Airliner,
+        Solids = [Solid.Box(new(12, 2.1f, 2.8f), new(.3f, 1.5f, 0))],
+    };
+
+    public static readonly Toy Seat = Prop("Waiting seat", b =>
+    {
+        b.In(PlaneParts.Metal).Coin(.6f, .12f);
+        b.Tube(.16f, 8, new(0, .1f, 0), new(0, .5f, 0));
+        b.In(Palette.Carrot).Block(0, SeatHigh - .35f, .1f, new(1.9f, .35f, 1.7f), .16f);
+        b.Block(0, SeatHigh - .2f, -.85f, new(1.9f, 1.7f, .34f), .16f);
+        b.In(Palette.Milk).Both(.98f, x => b.Tube(.08f, 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
+    }, []);
+
+    public static readonly Toy ToiletCabin = Prop("Toilet", b =>
+    {
+        Booth(b, Palette.Blossom, Palette.Milk.Mix(Palette.Blossom, .25f));
+        b.In(Palette.Milk).Turn(new Vector3(0, Platform, .05f), 20, .1f, new(0, 0), new(.45f, 0), new(.4f, .25f), new(.72f, .62f), new(0, .62f));
+        b.Block(0, .9f, -.85f, new(1.5f, 1.3f, .5f), .14f);
+        using (b.At(0, ToiletHigh - .08f, .05f)) b.In(Palette.Sky).Ring(.6f, .13f);
+        Sign(b, Palette.Berry.Mix(Palette.Blossom, .3f), () =>
+        {
+            b.Box(.3f, .16f, 0, new(.24f, .62f, .12f), .05f, 1);
+            b.Box(-.04f, -.12f, 0, new(.84f, .24f, .12f), .05f, 1);
+            b.Box(.1f, -.32f, 0, new(.36f, .3f, .12f), .05f, 1);
+        });
+    }, []);
+
+    public static readonly Toy XRayCabin = Prop("X-ray", b =>
+    {
+        Booth(b, Palette.Ocean, Palette.Night.Mix(Palette.Ocean, .4f));
+        b.In(Palette.Lime.Bright()).Both(1.58f, x =>
+        {
+            for (int i = 0; i < 4; i++) b.Ball(new(x, 1 + i, 1.25f), .12f, 3);
+        });
+        Sign(b, Palette.Night, () =>
+        {
+            b.Tube(.09f, 7, new(-.28f, -.18f, 0), new(.28f, .18f, 0));
+            b.Both(1, side => b.Both(.09f, off => b.Ball(new(side * .32f - off * .6f, side * .2f + off, 0), .13f, 3)));
+        });
+    }, []);
+
+    /// <summary>From its hinge. It hides the body and leaves the face to be seen.</summary>
+    public static readonly Model Door = Model.Of(b =>
+    {
+        b.Block(1.4f, 0, 0, new(2.75f, 2.15f, .2f), .09f);
+        b.In(Palette.Milk).Ball(new(2.62f, 1.1f, .16f), .13f, 3);
+    });
+
+    public static readonly Model Heart = Model.Of(b => b.In(Palette.Milk).Cutout(Shapes.Heart(b, .5f), .1f, .04f));
+
+    public static readonly Model ScanBar = Model.Of(b => b.In(Palette.Lime.Bright()).Box(new(2.3f, .12f, .08f), .04f, 1));
+
+    public static readonly Toy Walkway = Prop("Walkway", b =>
+    {
+        b.In(Palette.Night.Mix(Palette.Ocean, .35f).Shine(.2f)).Block(new(WalkwayLong, .08f, WalkwayWide), .03f, 1);
+        b.In(Palette.Honey).Both(WalkwayWide / 2, z => b.Block(0, 0, z, new(WalkwayLong + 1, .22f, .26f), .1f));
+        b.In(Palette.Milk.Mix(Palette.Night, .15f)).Both(WalkwayLong / 2, x => b.Block(x, 0, 0, new(1.4f, .16f, WalkwayWide), .06f, 1));
+        b.In(Palette.Poppy).Both(WalkwayLong / 2, x => b.Tube(.13f, 8, new(x, .1f, 1.2f), new(x, .7f, 1.2f)));
+        b.In(Palette.Honey).Tube(.11f, 8, new(-WalkwayLong / 2, .75f, 1.2f), new(WalkwayLong / 2, .75f, 1.2f));
+    }, []);
+
+    public static readonly Model Slats = Model.Of(b =>
+    {
+        b.Paint = Palette.Sky.Shine(.2f);
+        for (float x = -WalkwayLong / 2; x < WalkwayLong / 2 - .5f; x += SlatPitch) b.Block(x, .02f, 0, new(.4f, .09f, WalkwayWide - .5f), .04f, 1);
+    });
+
+    public static readonly Toy Case = Prop("Suitcase", b =>
+    {
+        b.Block(new(1.5f, 1.1f, .55f), .18f);
+        b.In(Palette.Milk).Both(.42f, x => b.Block(x, -.01f, 0, new(.14f, 1.13f, .6f), .06f));
+        b.In(Palette.Night).Tube(.07f, 7, new(-.25f, 1.05f, 0), new(-.18f, 1.3f, 0), new(.18f, 1.3f, 0), new(.25f, 1.05f, 0));
+        b.In(Palette.Honey).Both(.28f, z => b.Dot(new(0, .55f, z), new(0, 0, z), .2f));
+    });
+
+    /// <summary>The bars above the wide opening to the apron, and a rail along its foot with a gap to board through.</summary>
+    public static readonly Toy Glazing = Prop("Glass wall", b =>
+    {
+        b.In(Palette.Milk).Box(13, 9, 0, new(26, .2f, .2f), .06f, 1);
+        for (int i = 1; i < 6; i++) b.Block(i * 26 / 6f, 9, 0, new(.18f, 3, .18f), .05f, 1);
+        foreach (var (from, to) in ((float, float)[])[(0, 2.6f), (6.2f, 26)])
+        {
+            b.In(Palette.Milk).Tube(.09f, 8, new(from, 1.1f, 0), new(to, 1.1f, 0));
+            for (float x = from; x <= to; x += 2.6f) b.Tube(.07f, 6, new(x, 0, 0), new(x, 1.1f, 0));
+        }
+        b.In(Palette.Honey).Both(1.8f, x => b.Block(4.4f + x, 0, 0, new(.4f, 1.5f, .4f), .16f));
+        b.In(Palette.Poppy.Shine(.1f)).Block(4.4f, 0, -.4f, new(3, .06f, 3.4f), .03f, 1);
+    }, []);
+
+    public static readonly Toy Departures = Prop("Departures", b =>
+    {
+        b.In(Palette.Night).Box(new(6, 2.5f, .3f), .14f);
+        Colour[] lands = [Palette.Blossom, Palette.Honey, Palette.Sky];
+        for (int i = 0; i < lands.Length; i++)
+        {
+            float y = .72f - i * .72f;
+            b.In(lands[i].Bright()).Ball(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), 3);
+            b.In(Palette.Milk.Shine(.1f)).Box(-.3f - i % 2 * .35f, y, -.16f, new(2.8f - i % 2 * .7f, .22f, .06f), .03f, 1);
+            b.In(Palette.Lime.Bright()).Box(2.1f, y, -.16f, new(.9f, .22f, .06f), .03f, 1);
+        }
+    });
+
+    public static readonly Toy RunwayMarks = Prop("Runway marks", b =>
+    {
+        for (int i = -9; i <= 9; i++) b.In(Palette.Milk.Shine(.1f)).Block(i * 5, 0, 0, new(2.6f, .04f, .5f), .02f, 1);
+    }, []);
+
+    public static readonly Toy WindsockPole = Prop("Windsock", b => b.In(Palette.Milk).Tube(.12f, 8, default, new(0, 5, 0)),
+        [Solid.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);
+
+    /// <summary>Along y, from its mouth.</summary>
+    public static readonly Model Sock = Model.Of(b =>
+    {
+        for (int i = 0; i < 5; i++)
+            b.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.1f))
+                .Turn(new Vector3(0, i * .55f, 0), 14, .02f, new(0, 0), new(.55f - i * .07f, 0), new(.48f - i * .07f, .55f), new(0, .55f));
+    });
+
+    static void DrawAirliner(MeshBuilder b)
+    {
+        b.Put(Hulls.Skin);
+        b.Paint = Paint.Tinted;
+        b.Wings(.9f, 1.35f, 4.1f, 2.7f, 1.2f);
+        b.Wings(7.1f, 3.1f, 2.1f, 1.3f, .6f);
+        b.Fin(7, 3.1f);
+        b.In(Palette.Milk).Both(.18f, z => b.Dot(new(7.4f, 4.6f, z), new(0, 0, z), .42f));
+        b.Both(2.3f, z =>
+        {
+            using var _ = b.At(new Vector3(.9f, .8f, z), roll: 90);
+            b.In(Palette.Milk).Turn(18, .1f, new(0, -.7f), new(.35f, -.7f), new(.56f, 0), new(.56f, 1.1f), new(0, 1.1f));
+            b.In(Palette.Honey).Turn(18, .06f, new(0, 1), new(.6f, 1), new(.6f, 1.3f), new(0, 1.4f));
+        });
+        b.Cushions(Palette.Ocean);
+        foreach (float x in (float[])[3.7f, 5.3f])
+        {
+            b.In(Palette.Ocean.Shine(.3f)).Block(x, 3.25f, 0, new(1.3f, .45f, 1.4f), .15f, 1);
+            b.Block(x + .62f, 3.3f, .1f, new(.22f, 1.2f, 1.2f), .1f, 1);
+        }
+        b.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
+        for (int i = 0; i < 7; i++) b.Dot(new(-3.6f + i, 2.3f, -1.48f), -Vector3.UnitZ, .24f);
+        b.Undercarriage(Palette.Milk);
+    }
+
+    static void Booth(MeshBuilder b, Colour frame, Colour lining)
+    {
+        b.In(lining).Block(new(3.3f, Platform, 2.6f), .1f);
+        b.Block(0, 0, -1.2f, new(3.2f, 4.5f, .2f), .08f);
+        b.In(frame).Both(1.58f, x => b.Block(x, 0, 0, new(.36f, 4.6f, 2.5f), .16f));
+        b.Block(0, 4.4f, -.5f, new(3.6f, .4f, 1.7f), .18f);
+    }
+
+    static void Sign(MeshBuilder b, Colour plate, Action draw)
+    {
+        using (b.At(new Vector3(0, 5.3f, .2f), pitch: 90)) b.In(plate).Coin(.7f, .16f);
+        b.Paint = Palette.Milk;
+        using (b.At(0, 5.3f, .4f)) draw();
+    }
+
+    // Cast before the toys above are drawn.
+    static class Hulls
+    {
+        public static readonly Model Skin = Mould.Cast(PlaneParts.Fuselage(new(7.6f, 3.1f, 0)), Palette.Milk.Shine(1),
+            [new(Form.Side(Vector3.UnitY, 1.75f), Paint.Tinted), new(Form.Block(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.Shine(1))], .16f);
+    }
+}

@@ -1,0 +1,71 @@
+using static Toybox.AnimatorState;
+using static Toybox.Timing;
+using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>How travellers, the airliner and the x-ray move.</summary>
+static class AirportMoves
+{
+    // Units from the stand back to the runway.
+    const float Runway = 4.5f;
+
+    static readonly Clip staggering = Clip.Once("Staggering", 1.2f, (pose, t) =>
+    {
+        float lean = Keys(t, 0, 0, .15f, 1, .7f, .8f, 1, -.15f, 1.2f, 0), steps = lean * Swing(t, 4);
+        pose.Turn(Joint.Hips, x: 26 * lean);
+        pose.Turn(Joint.Head, x: -22 * lean);
+        pose.Turn(Joint.LegRight, x: 35 * steps - 20 * lean);
+        pose.Turn(Joint.LegLeft, x: -35 * steps - 20 * lean);
+        pose.Both(Joint.ArmRight, x: 45 * steps, z: 65 * lean);
+        pose.FaceCell = (int)Toybox.Toys.Faces.Face.Surprised;
+    });
+
+    static readonly Clip landing = Clip.Once("Land", 6.5f, (pose, t) =>
+    {
+        float far = MathF.Max(1 - t / 6, 0), high = MathF.Max(1 - t / 2.6f, 0);
+        pose.Move(Joint.Root, 26 * far * far, 4.5f * high * high + .14f * Arc(t, 2.6f, 3.1f), Keys(t, 3.2f, Runway, 6, 0));
+        pose.Turn(Joint.Root, y: Keys(t, 3, 0, 4.3f, -24, 6, 0), z: Keys(t, 0, 4, 2.2f, -7, 3.3f, 0, 5.7f, 0, 6, 1.5f, 6.4f, 0));
+    }) with
+    {
+        Marks =
+        [
+            (2.6f, nameof(BigAirplane.PlayWheelTouchSfx)), (2.7f, nameof(BigAirplane.PlayIdleLoop)), (3.1f, nameof(BigAirplane.PlayTireSkid)),
+            (3.2f, nameof(BigAirplane.WakeUpSleepingVisitors)), (5.8f, nameof(BigAirplane.TurnOffGroundMotor)),
+        ],
+    };
+
+    static readonly Clip takingOff = Clip.Once("TakeOff", 7, (pose, t) =>
+    {
+        float run = MathF.Max(t - 2.8f, 0), climb = MathF.Max(t - 3.7f, 0);
+        pose.Move(Joint.Root, Keys(t, 0, 0, 2.6f, 5) - 1.9f * run * run, 1.1f * climb * climb, Keys(t, 0, 0, 2.6f, Runway));
+        pose.Turn(Joint.Root, y: Keys(t, 0, 0, 1.2f, -24, 2.6f, 0), z: Keys(t, 2.6f, 0, 2.9f, 1.5f, 3.5f, 0, 4.6f, -18));
+    }) with
+    {
+        Marks =
+        [
+            (2.7f, nameof(BigAirplane.PlaneInitiatedTakeOff)), (2.8f, nameof(BigAirplane.TurnOffGroundMotor)),
+            (3.6f, nameof(BigAirplane.WakeUpSleepingVisitors)), (5.6f, nameof(BigAirplane.PlaneFlewOffScreen)),
+        ],
+    };
+
+    static readonly Clip scanning = Clip.Once("Scanning", 6, (pose, t) => pose.Move(Joint.Root, y: .9f * (1 - MathF.Cos(t * MathF.PI)))) with
+    {
+        Marks = [(.02f, nameof(AudioId.XRay_On)), (.4f, nameof(AudioId.XRay_Loop)), (5.6f, nameof(AudioId.XRay_Complete))],
+    };
+
+    public static readonly AnimatorController Visitor = AnimalMoves.Person.Spelt("LooseBallance = LoseBalance", "Threaten = ShakeFist")
+        .With("Traveller", AnimalMoves.Gesture("Stagger", staggering));
+
+    public static readonly AnimatorController Airliner =
+        new("Airliner", new AnimatorLayer("Whole plane", On("Reverse", takingOff) with { Lingers = 60 }, Else(landing))) { Triggers = ["Reverse"] };
+
+    public static readonly AnimatorController Scanner = new("Scanner",
+        new AnimatorLayer("Bar", On("DoXRay", scanning), Else(Clip.Loop("Idle", 1, static (_, _) => { })))
+        {
+            Transitions = [new("Reset", null, "Idle") { Trigger = "Reset" }],
+        })
+    {
+        Triggers = ["DoXRay", "Reset"],
+    };
+}

@@ -1,0 +1,248 @@
+using Toybox.Toys.Sounds;
+using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>A bright terminal with a toilet, an x-ray, three seats and a moving walkway. Behind the glass the airliner comes and goes.</summary>
+sealed class AirportScene : SubScene
+{
+    // Depths: of the walkway, on which fingers put things down, and of the wall.
+    const float Front = -.7f, Wall = 4.2f;
+
+    AtTheAirportController airport = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.Day with { SkyDrop = .42f, HazeReach = new(16, 110), FloorLight = new(.3f, .33f, .3f), Vignette = .12f };
+        Stage.Shaded = new(new(-20, -1, -8), new(20, 13, 26));
+        Data.cameraRef!.LocalPosition = new(0, 6, -12.5f);
+        Data.gyroPivotRef!.LocalPosition = new(0, 1.95f, 3);
+        Data.fourToThreeScreenCamOffset = 3;
+        Data.musicLoop = AirplaneSounds.Book.Clip("mus_takeoff_loop");
+        Data.ambientLoop = AirplaneSounds.Book.Clip("ambience_terminal_loop");
+
+        airport = AddController<AtTheAirportController>();
+        airport.audioAsset = new SoundBank(this, AirplaneSounds.Book).With<AudioId>().With("Jump_Generic")
+            .As(nameof(AudioId.XRay_On), "scan_on").Loop(nameof(AudioId.XRay_Loop), "scan");
+        airport.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").With(nameof(AudioId.RandomFart))
+            .With(AirplaneSounds.InAllVoices("Gazzle", "Freak", "KnockDown", "Celebrate", "Laugh", "Sing", "LooseBalance", "Scream", "NeedToPee"));
+        airport.aSourceOther = airport.Object.With<SoundSource>();
+
+        AddTerminal();
+        AddAirfield();
+        AddStations();
+        AddWalkway();
+        Look[] travellers = [Folk.Amara, Folk.Leo, Folk.Grandmother, Folk.Singh, Folk.Zuri, Folk.Explorer, Folk.Layla, Folk.Grandfather];
+        airport.adultVisitorsPrefabs = Array.ConvertAll(travellers, AddVisitorTemplate);
+        airport.suitcasePrefab = AddSuitcaseTemplate();
+        airport.planesPrefabs = [AddAirliner()];
+        airport.planesPrefabs[0].IsActive = false;
+        airport.planeTopTextures = [Palette.Honey, Palette.Plum, Palette.Leaf, Palette.Carrot, Palette.Poppy];
+        AddAirliner();
+    }
+
+    void AddTerminal()
+    {
+        Add(new Flooring(Pattern.Checks(new(0xD2E6DE), new(0xB4DAD4)) with { Size = 1.3f }) { Wide = 64, Back = 2 * Wall });
+        Add(new Walling(Pattern.Plain(AirportModels.Teal.Mix(Palette.Milk, .3f)))
+        {
+            Lower = Pattern.Tiles(AirportModels.Teal),
+            Windows = [new(10.4f, Wide: 26, High: 12, Sill: 0) { Panes = (1, 1) }, new(-17, Wide: 7, High: 6, Sill: 5) { Panes = (2, 2) }],
+        }, new(0, 0, Wall));
+        Add(AirportModels.Glazing, new(-1.3f, 0, Wall));
+        Add(AirportModels.Departures, new(-3.6f, 4.4f, Wall - .1f)).Answers("tannoy");
+        Add(Toy.PottedPlant(), new(-6.4f, 0, 3.2f), scale: 1.5f).Airy().Answers("sfx_leaves_rustle");
+        Add(Toy.PottedPlant(Palette.Honey), new(7, 0, 2.8f), scale: 1.5f).Airy().Answers("sfx_leaves_rustle");
+        this.AddFence(Front - 1.1f);
+        this.AddFence(Wall + .3f);
+        var floor = Add<WalkArea>();
+        floor.Outline = [new(-12, Front - 1), new(12, Front - 1), new(12, Wall), new(-12, Wall)];
+        floor.Margin = .3f;
+    }
+
+    void AddAirfield()
+    {
+        Add(new Flooring(Pattern.Slabs(new(0x9FAAC0))) { Wide = 80, Front = 2 * Wall, Back = 18, IsSolid = false });
+        Add(new Flooring(Pattern.Plain(new(0x76809C))) { Wide = 96, Front = 18, Back = 25, IsSolid = false });
+        Add(AirportModels.RunwayMarks, new(0, 0, 10.8f));
+        Add(new Flooring(Pattern.Grass()) { Wide = 112, Front = 25, Back = 38, IsSolid = false });
+        Add(Skyline.Hills() with { Height = .45f }, new(0, 0, 19));
+        Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).Answers("radar");
+
+        var funfair = Add(Toy.FerrisWheel(), new(1, 0, 18), scale: .62f);
+        funfair.Get<Animator>()!.IsEnabled = false;
+        var ferris = funfair.With<FerrisWheel>();
+        ferris.wheel = funfair.Get<PuppetRenderer>()![Joint.Rotor]!;
+        ferris.cabins = [.. ferris.wheel.Children];
+
+        var pole = Add(AirportModels.WindsockPole, new(5.8f, 0, 17));
+        pole.Answers("flag_flutter");
+        var sock = pole.Part("Sock", AirportModels.Sock, new(0, 4.8f, 0)).Transform;
+        sock.LocalAngles = new(0, 0, 100);
+        pole.With<Windsock>().windsockPivot = sock;
+
+        var cameo = Add<BackgroundPlaneCameo>();
+        cameo.transitionData = Data;
+        cameo.planeGroup = Add("Far plane", angles: new(-22, 90, 0)).Transform;
+        cameo.planeRenderer = cameo.planeGroup.Object.Child("Picture", angles: new(0, -90, 0)).With<SpriteRenderer>();
+        cameo.planeRenderer.Picture = new Portrait(Toy.Airliner()) { Yaw = 100, Width = 128 }.Take();
+        cameo.planeRenderer.Size = new(1.5f);
+        cameo.centerXPosition = 4.5f;
+        cameo.spawnYPosition = 3;
+        cameo.zDepthPosition = 19;
+    }
+
+    void AddStations()
+    {
+        airport.gateSpawnStation = Marked(Add<Station>(name: "Gate"), new(-9.8f, 0, .7f));
+        airport.planeBoardingStation = Marked(Add<Station>(name: "Boarding"), new(.9f, 0, 3.4f), yaw: 0);
+        airport.gateArriveStation = Marked(Add<WaitingArea>(), default);
+        (float X, float Z, float Yaw)[] spots = [(1.9f, 1, 205), (.65f, 1.3f, 150), (-.65f, .9f, 170), (-3.3f, -.6f, 200), (-4.6f, -.5f, 150)];
+        airport.gateArriveStation.spots = Array.ConvertAll(spots, spot => Add("Spot", new(spot.X, 0, spot.Z), new(0, spot.Yaw, 0)).Transform);
+
+        var toilet = AddCabin<Toilet>(AirportModels.ToiletCabin, -4.5f, Palette.Blossom.Mix(Palette.Berry, .3f));
+        AddPeg(toilet, AirportModels.ToiletHigh, seats: true);
+        toilet.doorTransform!.Object.Part("Heart", AirportModels.Heart, new(1.4f, 1.15f, .12f));
+        airport.toiletStation = toilet;
+        airport.xRayStation = AddXRay();
+
+        airport.seatStations = Array.ConvertAll([3.3f, 4.4f, 5.5f], (float x) =>
+        {
+            var seat = Marked(Add(AirportModels.Seat, new(x, 0, 2), 180).With<Station>(), new(x, 0, 1));
+            seat.Object.With<Obstacle>().Size = new(2, 1.4f);
+            AddPeg(seat, AirportModels.SeatHigh, seats: true);
+            seat.OnItemAssign += AtTheAirportController.ItemAssignedToStation;
+            return seat;
+        });
+    }
+
+    XRayMachine AddXRay()
+    {
+        var machine = AddCabin<XRayMachine>(AirportModels.XRayCabin, -2.45f, Palette.Sky);
+        machine.airport = airport;
+        AddPeg(machine, AirportModels.Platform + .35f, seats: false).OnItemAssign += machine.HandleItemOnPeg;
+        var door = machine.doorTransform!.Object;
+        machine.doorRenderer = door.Child("Screen", new(1.35f, 1.08f, .12f), new(0, 180, 0)).With<SpriteRenderer>();
+        machine.doorRenderer.Picture = XRayPictures.Blank;
+        machine.doorRenderer.Size = new(2.25f, 2);
+        machine.adultXRayTex = XRayPictures.Adult;
+        machine.childXRayTex = XRayPictures.Child;
+        machine.luggageXRayTexs = XRayPictures.Luggage;
+        machine.Animator = door.Part("Bar", AirportModels.ScanBar, new(1.35f, .16f, .2f)).Object.With<Animator>();
+        machine.Animator.Controller = AirportMoves.Scanner;
+        machine.gazzlePoints = Array.ConvertAll<Vector3, Transform>([new(-3, 4, 3), new(0, 0, 3), new(3, 4, 3)],
+            at => machine.Object.Child("Gaze point", at).Transform);
+        return machine;
+    }
+
+    T AddCabin<T>(Toy model, float x, Colour doorColour) where T : Cabin, new()
+    {
+        var cabin = Marked(Add(model, new(x, 0, 3), 180).With<T>(), new(x, 0, 1.6f));
+        cabin.Object.With<Obstacle>().Size = new(3.5f, 2.6f);
+        cabin.audioSourceAsset = airport.audioAsset;
+        cabin.openSxfID = nameof(AudioId.Door_Cabin_Open);
+        cabin.closeSfxID = nameof(AudioId.Door_Cabin_Close);
+        var door = cabin.Object.Part("Door", AirportModels.Door, new(-1.4f, .32f, 1.3f));
+        door.Colour = doorColour;
+        door.Object.Touchable(new(2.8f, 2.2f, .3f), new(1.4f, 1.1f, 0));
+        cabin.doorTransform = door.Transform;
+        cabin.Object.Touchable(new(3.4f, 5.8f, .3f), new(0, 2.9f, -1.2f));
+        cabin.Object.WhenTapped(cabin.OnDoorTap);
+        return cabin;
+    }
+
+    static StationSnapPeg AddPeg(Station station, float high, bool seats)
+    {
+        var peg = station.Object.Child("Peg", new(0, high, 0)).With<StationSnapPeg>();
+        peg.parentStation = station;
+        peg.IsSitPegForHuman = seats;
+        station.StationPeg = peg;
+        return peg;
+    }
+
+    T Marked<T>(T station, Vector3 mark, float yaw = 180) where T : Station
+    {
+        station.FloorMark = Add("Floor mark", mark, new(0, yaw, 0)).Transform;
+        station.OnCharacterArrive += AtTheAirportController.VisitorArrivedToStation;
+        return station;
+    }
+
+    void AddWalkway()
+    {
+        var model = Add(AirportModels.Walkway, new(1.2f, 0, Front));
+        var belt = model.Child("Tread", angles: new(0, -90, 0)).With<HumanConveyorBelt>();
+        belt.airport = airport;
+        belt.tread = belt.Object.Touchable(new(AirportModels.WalkwayWide - .6f, .7f, AirportModels.WalkwayLong), new(0, .3f, 0));
+        belt.beltRenderer = model.Part("Slats", AirportModels.Slats).Object.With<BeltSlats>();
+        belt.beltRenderer.pitch = AirportModels.SlatPitch;
+        airport.conveyorBelt = belt;
+    }
+
+    SceneObject AddVisitorTemplate(Look look)
+    {
+        var person = Add(Toy.RoundPerson(look));
+        person.IsActive = false;
+        person.Get<Animator>()!.Controller = AirportMoves.Visitor;
+        person.With<Body>().IsFree = false;
+        var walker = person.With<Walker>();
+        walker.StoppingDistance = .15f;
+        // Slim, so as to get through a crowd.
+        walker.Radius = .25f;
+        // Two who only walk never touch: they notice each other by this.
+        person.Child("Elbow room").Touchable(new(1.7f, 1.4f, 1.5f), new(0, 1.5f, 0));
+        var visitor = person.WithLife<AirportVisitor>();
+        visitor.airport = airport;
+        visitor.isChild = look.Age.IsChild;
+        visitor.dragZPos = Front;
+        visitor.itemHoldParent = person.Find(Hold.BothHands)!.Child("Hands").Transform;
+        visitor.snapRefTransform = person.Child("Chest", new(0, 1, 0)).Transform;
+        string voice = AirplaneSounds.VoiceOf(look);
+        visitor.hiClip = Sound.Clip($"{voice}_Hello");
+        visitor.gazzleAudoID = $"{voice}_Gazzle";
+        visitor.freakAudioID = $"{voice}_Freak";
+        visitor.knockDownAudioID = $"{voice}_KnockDown";
+        visitor.celebrateAudioID = $"{voice}_Celebrate";
+        visitor.laughAudioID = $"{voice}_Laugh";
+        visitor.singAudioID = $"{voice}_Sing";
+        visitor.loosingBalanceAudioID = $"{voice}_LooseBalance";
+        visitor.screamAudioID = $"{voice}_Scream";
+        visitor.needToPeeAudioID = $"{voice}_NeedToPee";
+        return person;
+    }
+
+    SceneObject AddSuitcaseTemplate()
+    {
+        var thing = Add(AirportModels.Case);
+        thing.IsActive = false;
+        thing.With<Obstacle>().Size = new(1.3f, .5f);
+        var suitcase = thing.With<Suitcase>();
+        suitcase.airport = airport;
+        suitcase.textures = [Palette.Poppy, Palette.Plum, Palette.Ocean, Palette.Leaf, Palette.Carrot];
+        suitcase.Equip(grip: new(0, .85f, -.3f), Front);
+        return thing;
+    }
+
+    SceneObject AddAirliner()
+    {
+        var thing = Add(AirportModels.Airliner, new(2.3f, 0, 6.6f)).Airy();
+        var plane = thing.With<BigAirplane>();
+        plane.airport = airport;
+        plane.animator = thing.Get<Animator>()!;
+        plane.hullRenderer = thing.Get<ModelRenderer>()!;
+        plane.lid = PlaneParts.AddLid(thing, opensBy: 31, out plane.planeTopRenderer);
+        plane.SetTopTexture(Palette.Poppy);
+        plane.sitPegs =
+        [
+            .. PlaneParts.AddSeats(thing),
+            thing.Peg("Back seat", new(3.6f, 3.7f, 0), PlaneParts.SeatYaw, seats: true),
+            thing.Peg("Back seat", new(5.2f, 3.7f, 0), PlaneParts.SeatYaw, seats: true),
+        ];
+        plane.luggagePegs = [thing.Peg("Luggage spot", new(1.4f, 1.5f, -2)), thing.Peg("Luggage spot", new(2.5f, 1.5f, -3.3f))];
+        foreach (var peg in plane.sitPegs) peg.OnItemAssign += plane.ItemAssignedToPassengerPeg;
+        foreach (var peg in plane.luggagePegs) peg.OnItemAssign += BigAirplane.ItemAssignedToLuggagePeg;
+        thing.WhenTapped(plane.LidTapped);
+        return thing;
+    }
+}

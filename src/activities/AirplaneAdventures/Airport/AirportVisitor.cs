@@ -1,0 +1,379 @@
+using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>A traveller: a tap sends it on to a seat, the toilet, the x-ray or the plane, and a finger carries it there too.</summary>
+public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
+{
+    public string gazzleAudoID = "Gazzle_Generic", freakAudioID = "Freak_Generic", celebrateAudioID = "Celebrate_Generic",
+        singAudioID = "Sing_Generic", jumpAudioID = "Jump_Generic", needToPeeAudioID = "NeedToPee_Generic";
+
+    /// <summary>Children never fall asleep.</summary>
+    public bool isChild;
+
+    readonly List<Station> visitedStations = [];
+    bool eyesForceClosed, doingToiletBusiness;
+
+    /// <summary>The name of the template that it was made from.</summary>
+    public string VisitorPrefabID { get; set; } = "";
+
+    public bool IsChild => isChild;
+
+    public bool IsSleeping => animator!.GetBool("isSleeping");
+
+    /// <summary>It stands about.</summary>
+    public bool IsLoitering => Seat is null && IsIdle();
+
+    /// <summary>Where it is going, or else where it is.</summary>
+    public Vector3 Whereabouts => destinationStation is null ? Transform.Position : navMeshAgent!.Destination;
+
+    Transform Viewer => airport.MainCam.Transform;
+
+    /// <summary>Decides where to go next.</summary>
+    public void NextAction()
+    {
+        airport.ResetTimeout();
+        if (isInAir || isDragged) return;
+        if (Seat is null)
+        {
+            if (isOnConveyorBelt) this.Fire("LooseBallance", .3f);
+            else if (ChooseDestination() is { } station) GoToStation(station);
+            else WaveAt(Viewer);
+        }
+        else if (IsSleeping)
+        {
+            animator!.SetTrigger("Freak");
+            airport.PlayVO(freakAudioID);
+            animator.SetBool("isSleeping", false);
+            FallAsleep(5);
+        }
+        else if (airport.IsSeatStation(Object.GetAbove<Station>()) && airport.ParkedAirplane is not null) GoToStation(airport.planeBoardingStation);
+    }
+
+    public override void GoToStation(Station station)
+    {
+        (station as WaitingArea)?.MakeRoomFor(this, airport.AirportVisitors);
+        airport.SetTopNavPriority(this);
+        base.GoToStation(station);
+    }
+
+    public void ArrivedToStation(Station station)
+    {
+        SetNavAgentPriority(1);
+        if (station.StationPeg is not null) JumpInStation(station);
+        else if (station == airport.planeBoardingStation) TryJumpOnAirplane();
+    }
+
+    public void JumpInStation(Station station) => Run(JumpInStationCoroutine(station));
+
+    public void TryJumpOnAirplane()
+    {
+        if (airport.ParkedAirplane is not { } plane || plane.GetClosestAvailablePeg(Transform.Position) is not { } peg) return;
+        if (plane.IsProperSitPeg(peg)) plane.Open();
+        Run(JumpOnPegCoroutine(peg, 1));
+    }
+
+    public void FallAsleep(float delay)
+    {
+        if (!isChild) Run(FallAsleepCorouitne(delay));
+    }
+
+    public void TakeNumberOne() => Run(TakingNumberOneCorouine());
+
+    public void ToiletFreakOut()
+    {
+        if (doingToiletBusiness) Run(ToiletFreakOutCoroutine());
+    }
+
+    public void UseXRay(XRayMachine xRayMachine, float duration) => Run(UseXRayCoroutine(xRayMachine, duration));
+
+    public void JumpOutOfCabin() => Run(JumpOutOfCabinCoroutine());
+
+    /// <summary>Gazes in wonder.</summary>
+    public void GazzleAt(Transform target, float duration)
+    {
+        this.LookAt(target, duration);
+        SetExpression(duration, HumanExpression.Surprised);
+        airport.PlayVO(gazzleAudoID);
+        CallAfter(duration - 1, BlinkEyes);
+    }
+
+    public void CloseEyes(float duration) => Run(CloseEyesForDurationCoroutine(duration));
+
+    public void TurnToAndWave(Transform target) => Run(TurnToAndWaveCoroutine(target));
+
+    public void HandleTimeOut() => TurnToAndWave(Viewer);
+
+    public void Celebrate() => Celebrate(celebrateAudioID);
+
+    public override void OnTap(PointerEvent eventData) => NextAction();
+
+    public override void BlinkEyes()
+    {
+        if (!eyesForceClosed) base.BlinkEyes();
+    }
+
+    public override void SetSitPoseActive(bool isSitting)
+    {
+        base.SetSitPoseActive(isSitting);
+        if (!isSitting) animator!.SetBool("isSleeping", false);
+    }
+
+    public override void HandleItemDragAttachedToCharacter(DraggableItem draggableItem)
+    {
+        if (Seat is not null) return;
+        Transform.Rotation = Transform.Towards(Viewer.Position);
+        ResetNeckRotations();
+    }
+
+    public override void AssignItem(IHoldable holdableItem)
+    {
+        base.AssignItem(holdableItem);
+        holdableItem.Transform.Object.Get<Obstacle>()?.IsEnabled = false;
+        holdableItem.Transform.LocalScale = Vector3.One;
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData)
+    {
+        autoTurnToCamera = destinationReached = true;
+        Transform.Parent = null;
+        if (Seat is not null && Seat == airport.xRayStation.StationPeg) ((XRayMachine)airport.xRayStation).Open();
+        airport.CancelTimeout();
+    }
+
+    protected override void HandleOnDragEnd(PointerEvent eventData)
+    {
+        // A peg that it never left does not take it anew.
+        Transform.Parent = Seat?.Transform;
+        base.HandleOnDragEnd(eventData);
+        airport.ResetTimeout();
+    }
+
+    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
+    {
+        HideSuitcase();
+        airport.UpdateSnappingForAllSuitcases();
+        if (peg.Object.GetAbove<BigAirplane>() is { } plane && plane.IsProperSitPeg(peg)) plane.Open();
+    }
+
+    protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg)
+    {
+        Transform.Parent = null;
+        ShowSuitcase();
+        airport.UpdateSnappingForAllSuitcases();
+    }
+
+    protected override void OnBecomeInvisible()
+    {
+        if (Seat is null && airport.IsActiveScene) NextAction();
+    }
+
+    void HideSuitcase() => itemHoldParent!.Object.IsActive = false;
+
+    void ShowSuitcase() => itemHoldParent!.Object.IsActive = true;
+
+    Station? ChooseDestination()
+    {
+        if (!IsVisible) return airport.gateArriveStation;
+        if (visitedStations.Count <= 1 && Chance.Between(0, 3) >= 1) return airport.GetRandomAvailableStation(visitedStations);
+        return airport.ParkedAirplane is null ? null : airport.planeBoardingStation;
+    }
+
+    IEnumerator<Wait> JumpInStationCoroutine(Station station)
+    {
+        const float AtTheMark = .5f, Standing = .3f, BetweenComplaints = 5;
+        var (run, peg, mark, walker) = (aiCoroutineID.Next(), station.StationPeg!, station.FloorMark!, navMeshAgent!);
+        bool isToilet = station == airport.toiletStation, hasTurned = false;
+        double complainedAt = double.NegativeInfinity;
+        walker.IsEnabled = true;
+        walker.IsStopped = false;
+        SetNavAgentPriority(3);
+        while (run.IsNewest && (IsAway() || peg.AttachedItem is not null))
+        {
+            if (IsAway() && !walker.HasPath) walker.Destination = mark.Position;
+            bool stands = currentWalkSpeed < Standing;
+            if (isToilet)
+            {
+                animator!.SetBool("needToPee", true);
+                if (stands && !overrideTransformRotation && Time.Now - complainedAt > BetweenComplaints)
+                {
+                    airport.PlayVO(needToPeeAudioID);
+                    complainedAt = Time.Now;
+                }
+                overrideTransformRotation = stands;
+                overrideRotation = Angle.LookAlong(-Vector3.UnitZ);
+            }
+            else if (stands && !hasTurned)
+            {
+                hasTurned = true;
+                TurnToCamera();
+                this.LookAt(Viewer, 3);
+            }
+            yield return Wait.Frame;
+        }
+        animator!.SetBool("needToPee", false);
+        overrideTransformRotation = false;
+        if (!run.IsNewest) yield break;
+        (station as StationWithDoor)?.Open();
+        Run(JumpOnPegCoroutine(peg, .3f));
+
+        bool IsAway() => Vector3.Distance(Transform.Position, mark.Position) > AtTheMark;
+    }
+
+    IEnumerator<Wait> JumpOnPegCoroutine(BaseSnapPeg peg, float jumpHeight)
+    {
+        const float Seconds = .3f;
+        var run = aiCoroutineID.Next();
+        navMeshAgent!.IsEnabled = false;
+        this.Fire(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", .3f);
+        airport.PlayAudio(jumpAudioID);
+        SnapPeg = snapHole!.AttachedPeg = peg;
+        peg.AttachedItem = this;
+        var (start, facing) = (Transform.Position, Transform.Towards(peg.Transform.Position));
+        CurrentWalkSpeed = 0;
+        for (float time = Time.Delta; time < Seconds && run.IsNewest; time += Time.Delta)
+        {
+            float t = time / Seconds;
+            Transform.SetPose(Blend.Between(start, peg.Transform.Position, t).Add(y: jumpHeight * Timing.Arc(t, 0, 1)),
+                Blend.Between(facing, peg.Transform.Rotation, t * t));
+            ResetNeckRotations();
+            yield return Wait.Frame;
+        }
+        if (!run.IsNewest) yield break;
+        AttachToBaseSnapPeg(peg);
+        Transform.Parent = peg.Transform;
+        peg.AnimalAttachedReleased(this);
+        peg.AssignSnappableItem(this);
+    }
+
+    IEnumerator<Wait> FallAsleepCorouitne(float delay)
+    {
+        var run = aiCoroutineID.Next();
+        yield return Wait.Seconds(delay);
+        if (!run.IsNewest) yield break;
+        animator!.SetBool("isSleeping", true);
+        if (Object.GetAbove<Station>() is { } station) visitedStations.Add(station);
+    }
+
+    IEnumerator<Wait> TakingNumberOneCorouine()
+    {
+        var run = aiCoroutineID.Next();
+        doingToiletBusiness = true;
+        yield return Wait.Seconds(1);
+        if (run.IsNewest)
+        {
+            airport.PlayAudio(AudioId.PeeLoop, .4f);
+            SetExpression(6, HumanExpression.Pleased);
+            CloseEyes(5);
+            visitedStations.Add(airport.toiletStation);
+        }
+        bool sings = Chance.Between(0, 2) == 0, wasHeard = false;
+        for (float time = 0; time < 6 && run.IsNewest; time += Time.Delta)
+        {
+            ResetNeckRotations();
+            if (!wasHeard && time > (sings ? 4 : 3))
+            {
+                wasHeard = true;
+                airport.PlayVO(sings ? singAudioID : nameof(AudioId.RandomFart));
+                if (sings) SetExpression(2, HumanExpression.Singing);
+            }
+            doingToiletBusiness = true;
+            yield return Wait.Frame;
+        }
+        ReleaseExpression();
+        airport.StopAudio(AudioId.PeeLoop, .4f);
+        yield return Wait.Seconds(1);
+        doingToiletBusiness = false;
+        if (!run.IsNewest) yield break;
+        airport.PlayAudio(AudioId.ToiletFlush);
+        yield return Wait.Seconds(3);
+        if (run.IsNewest) JumpOutOfCabin();
+    }
+
+    IEnumerator<Wait> ToiletFreakOutCoroutine()
+    {
+        var run = aiCoroutineID.Next();
+        yield return Wait.Seconds(.2f);
+        if (!run.IsNewest) yield break;
+        airport.StopVO(singAudioID);
+        animator!.SetTrigger("Freak");
+        airport.PlayVO(freakAudioID);
+        yield return Wait.Seconds(.3f);
+        if (run.IsNewest) Object.GetAbove<StationWithDoor>()?.Close();
+    }
+
+    IEnumerator<Wait> UseXRayCoroutine(XRayMachine machine, float duration)
+    {
+        var run = aiCoroutineID.Next();
+        machine.Animator.SetTrigger("DoXRay");
+        GazzleAt(Viewer, duration);
+        yield return Wait.Seconds(1);
+        foreach (var point in machine.GazzlePoints)
+        {
+            if (!run.IsNewest) yield break;
+            this.LookAt(point, duration);
+            yield return Wait.Seconds(duration / (machine.GazzlePoints.Length + 1));
+        }
+        if (!run.IsNewest) yield break;
+        this.LookAt(Viewer, 3);
+        yield return Wait.Seconds(1);
+        if (!run.IsNewest) yield break;
+        visitedStations.Add(machine);
+        machine.Reset();
+        yield return Wait.Seconds(1);
+        if (run.IsNewest) JumpOutOfCabin();
+    }
+
+    IEnumerator<Wait> CloseEyesForDurationCoroutine(float duration)
+    {
+        var run = aiCoroutineID.Now;
+        eyesForceClosed = true;
+        for (float time = 0; time < duration && run.IsNewest; time += Time.Delta)
+        {
+            faceRenderer!.Material.Values.Set(Surface.Decal, eyesClosedTexture);
+            yield return Wait.Frame;
+        }
+        faceRenderer!.Material.Values.Set(Surface.Decal, eyesOpenTexture);
+        eyesForceClosed = false;
+    }
+
+    IEnumerator<Wait> JumpOutOfCabinCoroutine()
+    {
+        const float Crouch = .3f, Seconds = .5f;
+        var (run, cabin) = (aiCoroutineID.Next(), Object.GetAbove<StationWithDoor>());
+        cabin?.Open();
+        SetSitPoseActive(false);
+        ToIdle();
+        do yield return Wait.Frame;
+        while (run.IsNewest && !IsIdle());
+        if (!run.IsNewest) yield break;
+
+        animator!.SetTrigger("Jump");
+        airport.PlayAudio(jumpAudioID);
+        var (start, target) = (Transform.Position, (Transform.Position + 2 * Transform.Forward) with { Y = floorLevel });
+        IsInAir = true;
+        for (float time = -Crouch; time < Seconds; time += Time.Delta)
+        {
+            Transform.Position = Blend.Between(start, target, time / Seconds);
+            yield return Wait.Frame;
+            // The finger that has taken it frees the peg, or finds it another.
+            if (!run.IsNewest) yield break;
+        }
+        DetachFromBaseSnapPeg(SnapPeg, false);
+        Transform.Position = target;
+        IsInAir = false;
+        if (cabin is { StationPeg.AttachedItem: null }) cabin.Close();
+        Celebrate();
+        yield return Wait.Seconds(1.5f);
+        if (run.IsNewest) GoToStation(airport.gateArriveStation);
+    }
+
+    IEnumerator<Wait> TurnToAndWaveCoroutine(Transform target)
+    {
+        var run = aiCoroutineID.Now;
+        TurnTo(target);
+        yield return Wait.Seconds(.25f);
+        while (run.IsNewest && !IsIdle()) yield return Wait.Frame;
+        if (run.IsNewest && target.IsAlive()) WaveAt(target);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>A far plane that climbs out of the picture now and then, each time the other way.</summary>
+public sealed class BackgroundPlaneCameo : Component
+{
+    const float screenTop = 7;
+
+    public TransitionData transitionData = null!;
+
+    /// <summary>It flies along the forward direction of this, which has to climb.</summary>
+    public Transform planeGroup = null!;
+
+    public SpriteRenderer planeRenderer = null!;
+    public float centerXPosition, spawnYPosition, zDepthPosition;
+
+    protected override void OnStarted() => Run(PlaneAppearance());
+
+    IEnumerator<Wait> PlaneAppearance()
+    {
+        while (true)
+        {
+            planeRenderer.IsEnabled = false;
+            while (!transitionData.IsActiveScene) yield return Wait.Frame;
+            yield return Wait.Seconds(Chance.Between(6, 8f));
+            float speed = Chance.Between(.2f, .4f);
+            planeRenderer.IsEnabled = true;
+            planeGroup.Position = new(centerXPosition + Chance.Between(-3.5f, 3.5f), spawnYPosition, zDepthPosition);
+            planeGroup.TurnInWorld(y: 180);
+            planeGroup.LocalScale = new(1 + Chance.Between(-.4f, .4f));
+            for (float time = 0; planeRenderer.Transform.Position.Y < screenTop; time += Time.Delta)
+            {
+                planeGroup.Position += planeGroup.Forward * (speed * Time.Delta);
+                planeRenderer.Colour = planeRenderer.Colour.Faded(MathF.Min(time / 3, 1));
+                yield return Wait.Frame;
+            }
+        }
+    }
+}

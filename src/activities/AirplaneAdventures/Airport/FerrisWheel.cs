@@ -1,0 +1,21 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Turns slowly, with cabins that stay level.</summary>
+public sealed class FerrisWheel : Component
+{
+    public Transform wheel = null!;
+    public Transform[] cabins = [];
+
+    /// <summary>Degrees a frame.</summary>
+    public float speed = -.2f;
+
+    Quaternion[] cabinRotations = [];
+
+    protected override void OnStarted() => cabinRotations = Array.ConvertAll(cabins, static cabin => cabin.Rotation);
+
+    protected override void OnUpdate()
+    {
+        wheel.Turn(z: speed);
+        for (int i = 0; i < cabins.Length; i++) cabins[i].Rotation = cabinRotations[i];
+    }
+}

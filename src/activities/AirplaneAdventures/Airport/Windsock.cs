@@ -1,0 +1,21 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Rises and sinks in gusts.</summary>
+public sealed class Windsock : Component
+{
+    public Transform windsockPivot = null!;
+
+    protected override void OnStarted() => Run(ControlWindStrength());
+
+    IEnumerator<Wait> ControlWindStrength()
+    {
+        while (true)
+            for (float time = 0, gust = Chance.Between(.4f, 2.4f); time <= gust; time += Time.Delta)
+            {
+                windsockPivot.Turn(z: 14 * MathF.Sin(MathF.Tau * time / gust) * Time.Delta);
+                var angles = windsockPivot.Angles;
+                windsockPivot.Angles = angles with { Z = Math.Clamp(angles.Z, 59, 146) };
+                yield return Wait.Frame;
+            }
+    }
+}

@@ -1,0 +1,406 @@
+using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>The child's plane. It stays near its resting point and turns toward the finger, while its speed moves the world.</summary>
+public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.ITransitionHandler, ITriggerEnter
+{
+    /// <summary>At this height and below, its wheels are on the ground.</summary>
+    public const float groundlevel = 1.65f;
+
+    const int takeOffTrigger = 2;
+    const float zFlyingOffset = 24, speedIncrease = 8, climbSpeed = 1.75f, maxTapDistance = 3.5f, maxDragDistance = 2, minDestinationDistance = 2,
+        minGroundHeight = 1.3f, minFlyHeight = 3.2f, maxSkyHeight = 28.5f, landingHeight = 2.5f, returnToCetnerDelay = 1.12f, EngineVolume = .7f;
+
+    static readonly Quaternion idleRotation = Angle.Turn(90, 0, 115), levelRotation = Angle.Turn(90, 0, 91);
+
+    public enum MoveType { Idle, TakingOff, Boosting, Acrobatic, Landing, Null, Selection }
+
+    public FH_SceneController game = null!;
+    public AirplaneTricks tricks = null!;
+    public AirplaneChoice choice = null!;
+    public PropulsionTextureController propulsionTextureController = null!;
+
+    /// <summary>Where it parks, and where it rests in the picture while it flies to the right and to the left.</summary>
+    public Transform centerStartPosition = null!, airplaneScreenOffset_L = null!, airplaneScreenOffset_R = null!;
+
+    public KeyCurve takeOffArc = KeyCurve.Soft(), heightArc = KeyCurve.Soft(), landingArc = KeyCurve.Soft();
+
+    /// <summary>Tilts the body: on the ground it sits on its tail.</summary>
+    public Transform groupRotationPivot = null!;
+
+    public ParticleSystem brakeParticles = null!;
+    public SoundSource flyLoopSfxSource = null!;
+
+    readonly RunToken easeCoroutineID = new(), dragCoroutineID = new();
+    readonly LoopWatch loop = new();
+    PointerEvent? pointerEventData;
+    Vector3 destination, tapPosition, planeOrientation = -Vector3.UnitZ;
+    MoveType planeState;
+    double interactionReadyAt;
+    float zGroundOffset, zOffset, minSkyHeight = minFlyHeight;
+    int groundedCount;
+    bool slowMomentum;
+
+    public bool IsInAir { get; private set; }
+
+    public bool IsDragged { get; private set; }
+
+    public float PlaneSpeed { get => game.paralaxingTarget.MovementSpeed; private set => game.paralaxingTarget.SetMovementSpeed(value); }
+
+    /// <summary>1 to the right, -1 to the left.</summary>
+    public float PlaneDirection => game.paralaxingTarget.Direction;
+
+    public float PlaneClimbVelocity { get; private set; }
+
+    public Vector3 Destination => destination;
+
+    public bool IsIdle => planeState == MoveType.Idle && tricks.IsIdle;
+
+    public bool IsLanding => planeState == MoveType.Landing;
+
+    /// <summary>It is in the air, or on its way there.</summary>
+    public bool IsUnderWay => IsInAir || planeState == MoveType.TakingOff;
+
+    /// <summary>It is low enough to land, and the runway is still far enough ahead.</summary>
+    public bool IsLandingTriggered => IsInAir && game.starController.AllStarsCollected && Transform.Position.Y < landingHeight
+        && Vector3.Distance(Transform.Position, game.paralaxingRunway.Transform.Position) > ParalaxingRunway.LandingOverrideDistance;
+
+    bool NonInteractablePlaneState => planeState is MoveType.TakingOff or MoveType.Acrobatic or MoveType.Landing;
+
+    bool IsBusyElsewhere => game.starController.IsCelebrating || game.selectionPanel.IsSelectionEnabled;
+
+    bool IsInteractionReady => Time.Now >= interactionReadyAt;
+
+    float RestingX => (PlaneDirection > 0 ? airplaneScreenOffset_L : airplaneScreenOffset_R).Position.X;
+
+    /// <summary>On the ground two taps roll it and the third takes off; in the air it spurts.</summary>
+    public void HandleOnTap()
+    {
+        game.ResetTimeout();
+        if (NonInteractablePlaneState || IsBusyElsewhere) return;
+        if (IsInAir)
+        {
+            if (!IsInteractionReady) return;
+            CallBoostForward();
+            interactionReadyAt = Time.Now + 1.6f;
+        }
+        else if (groundedCount++ >= takeOffTrigger) Run(TakeOffSequence());
+        else
+        {
+            game.PlayAudio(AudioId.plane_engine_start);
+            SetPlaneDestination(Transform.Position);
+            CallBoostForward();
+        }
+    }
+
+    public void SetPointerPosition(Vector2 pixel)
+    {
+        if (IsLanding || IsBusyElsewhere) return;
+        var hit = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(new(0, 0, zOffset)), game.MainCam.RayThrough(pixel));
+        tapPosition = hit with { Y = Math.Clamp(hit.Y, minSkyHeight, maxSkyHeight) };
+        SetPlaneSpeed(MathF.Min(MathF.Abs(hit.X - Transform.Position.X), speedIncrease));
+    }
+
+    public void FlyToDestination()
+    {
+        if (IsInAir && !NonInteractablePlaneState && !game.starController.IsCelebrating) CallBoostForward();
+    }
+
+    public void HandleDragBegin(PointerEvent finger)
+    {
+        if (IsDragged || NonInteractablePlaneState || IsBusyElsewhere) return;
+        pointerEventData = finger;
+        IsDragged = true;
+        tricks.SetRandomAnimationSpeed();
+        Run(IsInAir ? DragCoroutine(finger) : TakeOffSequence());
+    }
+
+    public void HandleDragEnd(PointerEvent finger)
+    {
+        if (finger != pointerEventData) return;
+        IsDragged = false;
+        if (NonInteractablePlaneState || IsBusyElsewhere) return;
+        planeState = MoveType.Idle;
+        tricks.SetRandomAnimationSpeed();
+        Run(ReturnToScreenPoint());
+    }
+
+    /// <summary>Lets go of the finger.</summary>
+    public void DisableInteraction()
+    {
+        IsDragged = false;
+        pointerEventData = null;
+        planeState = MoveType.Idle;
+    }
+
+    /// <summary>Always a little ahead of it.</summary>
+    public void SetPlaneDestination(Vector3 point)
+    {
+        float ahead = MathF.Max((point.X - Transform.Position.X) * PlaneDirection, minDestinationDistance);
+        destination = new(Transform.Position.X + ahead * PlaneDirection, Math.Clamp(point.Y, minSkyHeight, maxSkyHeight), zOffset);
+    }
+
+    public void SetPlaneSpeed(float delta)
+    {
+        var (least, most) = !IsInAir ? (0, planeState == MoveType.TakingOff ? 30 : 15) : IsLanding ? (5, 15) : (slowMomentum ? 5 : 15, 30);
+        PlaneSpeed = Math.Clamp(PlaneSpeed + delta, least, most);
+    }
+
+    public void StartLandingSeqeunce()
+    {
+        if (!IsLanding) Run(LandingSequence());
+    }
+
+    /// <summary>After the last star it comes to the depth of the runway, and may sink down to it.</summary>
+    public void CallBringToForeground()
+    {
+        SetHeightAndDepth();
+        float start = Transform.Position.Z;
+        Run(Utils.DoActionForDuration(2.2f, t =>
+        {
+            Transform.Position = Transform.Position with { Z = Blend.Between(start, zOffset, heightArc.At(t)) };
+            FlyStraightOn();
+        }));
+    }
+
+    /// <summary>A whole loop, during which it cannot be steered.</summary>
+    public IEnumerator<Wait> LooptyLoop()
+    {
+        planeState = MoveType.Acrobatic;
+        slowMomentum = true;
+        SetPlaneSpeed(-15);
+        tricks.Perform("Loop");
+        tricks.RainbowTrail();
+        yield return Wait.Seconds(1.4f);
+        SetPlaneSpeed(30);
+        slowMomentum = false;
+        yield return Wait.Seconds(.6f);
+        SetPlaneDestination(Transform.Position);
+        if (!IsLanding) planeState = MoveType.Idle;
+    }
+
+    public void HandleTimeOut() => game.Pilot?.WaveAtCamera();
+
+    public void OnTransitionAway()
+    {
+        flyLoopSfxSource.Stop();
+        if (!IsUnderWay) choice.Forget();
+    }
+
+    public void OnTransitionIn()
+    {
+        if (IsUnderWay) StartEngine();
+    }
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (!IsInAir || other != game.starController.starCloudCollectableCollider) return;
+        Run(BoostForward(GetRandomSpeedMultiplier()));
+        tricks.SpawnPuffCloud();
+        tricks.RainbowTrail();
+        tricks.BarrelRoll();
+        game.starController.StarCollected();
+    }
+
+    protected override void OnStarted()
+    {
+        game.RegisterTimeOutHandler(this);
+        zGroundOffset = Transform.Position.Z;
+        SetHeightAndDepth();
+    }
+
+    protected override void OnUpdate()
+    {
+        SpeedDecrease();
+        if (!game.IsActiveScene) return;
+        propulsionTextureController.DoUpdate(game.paralaxingTarget);
+        if (planeState == MoveType.Acrobatic) return;
+        if (IsInAir && !NonInteractablePlaneState) Steer();
+        else
+        {
+            var (pose, rate) = planeState switch { MoveType.TakingOff => (levelRotation, 1), MoveType.Boosting => (levelRotation, 3), _ => (idleRotation, 1) };
+            groupRotationPivot.LocalRotation = Blend.Between(groupRotationPivot.LocalRotation, pose, rate * Time.Delta);
+        }
+    }
+
+    void SpeedDecrease() => SetPlaneSpeed(-Time.Delta * (IsInAir || slowMomentum ? 5 : 2));
+
+    void Steer()
+    {
+        var (place, way) = (Transform.Position, tapPosition - Transform.Position);
+        groupRotationPivot.LocalRotation = Blend.Between(groupRotationPivot.LocalRotation, levelRotation, Time.Delta);
+        Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(way, planeOrientation), 3 * Time.Delta);
+        Transform.Position = place with { Y = Math.Clamp(place.Y + way.Y * climbSpeed * Time.Delta, minSkyHeight, maxSkyHeight) };
+
+        loop.Follow(Transform, tapPosition, destination, PlaneDirection);
+        if (loop.EarnsRainbow && !tricks.RainbowEnabled) tricks.RainbowTrail();
+        if (loop.MayTurnUpright) PlaneFlip();
+        tricks.Rock(Transform.Position.Y > groundlevel);
+        game.paralaxingTarget.SetDirection(way.X >= 0 ? 1 : -1);
+        PlaneClimbVelocity = Math.Clamp(way.Y, -2.5f, 2.5f);
+    }
+
+    // Its own up points at the viewer, or away: so its nose can swing all the way round in the picture.
+    void PlaneFlip() => planeOrientation = new(0, 0, -PlaneDirection);
+
+    void FlyStraightOn()
+    {
+        SetPlaneDestination(Transform.Position);
+        tapPosition = destination;
+    }
+
+    void SetHeightAndDepth()
+    {
+        bool hunts = IsInAir && !game.starController.AllStarsCollected;
+        minSkyHeight = hunts ? minFlyHeight : minGroundHeight;
+        zOffset = hunts ? zFlyingOffset : zGroundOffset;
+    }
+
+    void StartEngine()
+    {
+        flyLoopSfxSource.Volume = EngineVolume;
+        flyLoopSfxSource.Play();
+    }
+
+    float GetRandomSpeedMultiplier()
+    {
+        float multiplier = IsInAir ? Chance.Between(1.5f, 3) : Chance.Between(1, 1.3f);
+        SetPlaneSpeed(multiplier * speedIncrease);
+        return multiplier;
+    }
+
+    bool InBoostRange() => MathF.Abs(Transform.Position.X - RestingX) < (IsDragged ? maxDragDistance : maxTapDistance);
+
+    void CallBoostForward()
+    {
+        if (IsDragged || !IsInteractionReady || planeState is MoveType.TakingOff or MoveType.Boosting or MoveType.Landing) return;
+        tricks.SetRandomAnimationSpeed();
+        float multiplier = GetRandomSpeedMultiplier();
+        if (IsInAir && !InBoostRange())
+        {
+            Run(ReturnToScreenPoint());
+            return;
+        }
+        Run(BoostForward(multiplier));
+        if (!IsInAir) return;
+        tricks.SpawnPuffCloud();
+        game.PlayAudio(AudioId.plane_engine_swoop);
+    }
+
+    // A surge ahead and back.
+    IEnumerator<Wait> BoostForward(float speedMultiplier)
+    {
+        var run = easeCoroutineID.Next();
+        float start = Transform.Position.X, surge = (destination - Transform.Position).Unit().X * speedMultiplier, duration = IsInAir ? 2 : 1.4f;
+        planeState = MoveType.Boosting;
+        for (float time = 0; time <= duration && run.IsNewest; time += Time.Delta)
+        {
+            Transform.Position = Transform.Position with { X = start + surge * Gestures.Hump(time / duration) };
+            yield return Wait.Frame;
+        }
+        if (!run.IsNewest) yield break;
+        planeState = MoveType.Idle;
+        if (IsInAir) Run(ReturnToScreenPoint());
+        else PlaneSpeed = 0;
+    }
+
+    IEnumerator<Wait> ReturnToScreenPoint()
+    {
+        if (IsDragged) yield break;
+        var (run, start, end) = (easeCoroutineID.Next(), Transform.Position.X, RestingX);
+        for (float time = 0; IsInAir && time <= 1.2f && run.IsNewest; time += Time.Delta)
+        {
+            Transform.Position = Transform.Position with { X = float.Lerp(start, end, time / 1.2f) };
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    {
+        var run = dragCoroutineID.Next();
+        game.CancelTimeout();
+        while (IsDragged && run.IsNewest && game.IsActiveScene && !IsLanding)
+        {
+            if (planeState != MoveType.Acrobatic)
+            {
+                SetPointerPosition(finger.Position);
+                SetPlaneDestination(tapPosition);
+            }
+            yield return Wait.Frame;
+        }
+        if (!run.IsNewest) yield break;
+        IsDragged = false;
+        if (game.IsActiveScene) game.ResetTimeout();
+    }
+
+    IEnumerator<Wait> TakeOffSequence()
+    {
+        var (run, start, heading) = (easeCoroutineID.Next(), Transform.Position, PlaneDirection);
+        planeState = MoveType.TakingOff;
+        game.Pilot?.Cheer();
+        PlaneSpeed = 35;
+        game.CancelTimeout();
+        StartEngine();
+        yield return Wait.For(Run(Utils.DoActionForDuration(1.8f, t =>
+        {
+            float lift = takeOffArc.At(t);
+            Transform.SetPose(new(start.X + 2 * heading * t, start.Y + 4.7f * lift, Blend.Between(start.Z, zFlyingOffset, lift)),
+                Angle.Turn(-16 * Gestures.Hump(t), 90 * heading, -90));
+            flyLoopSfxSource.Pitch = 1 + .5f * t;
+        })));
+        if (game.IsActiveScene) game.ResetTimeout();
+        IsInAir = true;
+        planeState = MoveType.Idle;
+        SetHeightAndDepth();
+        PlaneFlip();
+        FlyStraightOn();
+        if (IsDragged)
+        {
+            Run(DragCoroutine(pointerEventData!));
+            yield break;
+        }
+        yield return Wait.Seconds(returnToCetnerDelay);
+        if (IsIdle && run.IsNewest) Run(ReturnToScreenPoint());
+    }
+
+    IEnumerator<Wait> LandingSequence()
+    {
+        var (start, turned, end) = (Transform.Position, Transform.Rotation, centerStartPosition.Position);
+        var parked = Angle.Turn(0, 90 * PlaneDirection, -90);
+        tricks.Rock(false);
+        planeState = MoveType.Landing;
+        easeCoroutineID.Cancel();
+        game.Pilot?.Cheer();
+        return Utils.DoActionForDuration(1.8f, t =>
+        {
+            PlaneSpeed = Math.Clamp((1 - t) * 15, 5, 15);
+            Transform.SetPose(new(float.Lerp(start.X, end.X, t), Blend.Between(start.Y, end.Y, landingArc.At(t)), end.Z), Blend.Between(turned, parked, t));
+            flyLoopSfxSource.Pitch = 1.5f - .5f * t;
+            flyLoopSfxSource.Volume = EngineVolume * (1 - t);
+        }, TouchDown);
+    }
+
+    void TouchDown()
+    {
+        brakeParticles.Play();
+        game.Pilot?.Celebrate(true);
+        CallAfter(2.4f, () => game.Pilot?.Celebrate(false));
+        game.ConfettiCelebration();
+        game.PlayAudio(AudioId.plane_tyre_bump_and_skid);
+        game.selectionPanel.SetSelectionState(true);
+        CallAfter(1, game.selectionPanel.Show);
+        ResetPlane();
+        flyLoopSfxSource.Stop();
+    }
+
+    void ResetPlane()
+    {
+        IsInAir = false;
+        groundedCount = 0;
+        PlaneSpeed = PlaneClimbVelocity = 0;
+        planeState = MoveType.Idle;
+        choice.BeginAnew();
+        game.paralaxingRunway.ResetRunway();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Raises and lowers the view with the plane, a little ahead of its climb.</summary>
+public sealed class CameraFollow : Component, FH_SceneController.ITransitionHandler
+{
+    const float minCameraLandingHeight = 8.5f, minCameraFlyingHeight = 11.5f, maxCameraHeight = 50;
+
+    public Airplane airplaneTarget = null!;
+    public StarController starController = null!;
+
+    PlaceCamera cameraRef = null!;
+    float cameraRefOffset;
+    bool isCameraFollowing;
+
+    public void OnTransitionAway() => isCameraFollowing = false;
+
+    public void OnTransitionInComplete() => isCameraFollowing = true;
+
+    protected override void OnCreated()
+    {
+        cameraRef = Visit.Of(this).Camera;
+        cameraRefOffset = cameraRef.Pose.Position.Y - airplaneTarget.Transform.Position.Y;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isCameraFollowing && !starController.IsCelebrating) FollowTarget();
+    }
+
+    void FollowTarget()
+    {
+        bool seeksRunway = starController.AllStarsCollected;
+        float wanted = airplaneTarget.PlaneClimbVelocity * 1.35f + airplaneTarget.Transform.Position.Y + cameraRefOffset - (seeksRunway ? 3.5f : 0);
+        wanted = Math.Clamp(wanted, airplaneTarget.IsInAir && !seeksRunway ? minCameraFlyingHeight : minCameraLandingHeight, maxCameraHeight);
+        float way = wanted - cameraRef.Pose.Position.Y;
+        if (!way.IsNear(0)) cameraRef.Pose = cameraRef.Pose.Moved(y: way * MathF.Min(2 * Time.Delta, 1));
+    }
+}

@@ -1,0 +1,91 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Runs the flight for stars: it knows the plane and its pilot, and tells all pieces when the child comes and goes.</summary>
+public sealed class FH_SceneController : AirplaneSceneController<FH_SceneController>
+{
+    /// <summary>Clouds at least this far from the middle are hidden, once they are out of the picture.</summary>
+    public const float RenderLimit = 20;
+
+    public enum AudioId
+    {
+        plane_engine_loop, plane_engine_idle_loop, plane_engine_start, plane_smoke_fart, propeller_whirring_loop, plane_tyre_bump_and_skid,
+        star_collected, star_reward_sequence, kids_cheer, plane_engine_stall, plane_hits_top_boing, Hello_Generic, MVO_Celebrate, FVO_Celebrate,
+        KidVO_Celebrate, MVO_Scream, FVO_Scream, KidVO_Scream, plane_engine_swoop, Rainbow, CloudPuff, Celebrate_Long_Generic, starPrompt,
+        Celebration, Celebrate_Generic, Star_Transition, Explosion, Item_Transition, Item_Appear, PugBarkAudio, Null, MVO_Cheer, FVO_Cheer,
+        KidVO_Cheer, MVO_Laugh, FVO_Laugh, KidVO_Laugh,
+    }
+
+    public interface ITransitionHandler
+    {
+        void OnTransitionAway() { }
+
+        void OnTransitionIn() { }
+
+        void OnTransitionInComplete() { }
+    }
+
+    public Airplane airplane = null!;
+    public ParalaxingTarget paralaxingTarget = null!;
+    public ParalaxingRunway paralaxingRunway = null!;
+    public CameraFollow cameraFollow = null!;
+    public StarController starController = null!;
+    public FH_SelectionPanel selectionPanel = null!;
+
+    /// <summary>Where clouds jump to the other side, and the middle between.</summary>
+    public Transform minCloudPoint = null!, maxCloudPoint = null!, centerCloudPoint = null!;
+
+    public ParticleSystem confettiParticleC = null!;
+
+    readonly List<ITransitionHandler> listTransitionHandlers = [];
+
+    /// <summary>Who sits in the plane.</summary>
+    public Pilot? Pilot { get; private set; }
+
+    public void RegisterTransitionHandler(ITransitionHandler handler)
+    {
+        if (!listTransitionHandlers.Contains(handler)) listTransitionHandlers.Add(handler);
+    }
+
+    public void UnregisterTransitionHandler(ITransitionHandler handler) => listTransitionHandlers.Remove(handler);
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        foreach (var handler in listTransitionHandlers) handler.OnTransitionIn();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        // Only the pilot and the panel invite.
+        UnregisterTimeOutHandler(this);
+        Pilot?.WaveAtCamera();
+        foreach (var handler in listTransitionHandlers) handler.OnTransitionInComplete();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        foreach (var handler in listTransitionHandlers) handler.OnTransitionAway();
+    }
+
+    public void SetActivePilot(Pilot pilot) => Pilot = pilot;
+
+    public void DestoryActivePilot()
+    {
+        Pilot?.Object.Destroy();
+        Pilot = null;
+    }
+
+    public void ConfettiCelebration()
+    {
+        PlayVO(AudioId.Celebration);
+        confettiParticleC.Play();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        listTransitionHandlers.AddRange([airplane, cameraFollow, paralaxingTarget, starController, selectionPanel]);
+    }
+}

@@ -1,0 +1,110 @@
+using static Mobbi.AirplaneAdventures.Fittings;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>The little plane, drawn from the side with its nose to the right; its runway; and the stars and numerals of the count.</summary>
+static class FlyingModels
+{
+    const string StarPath = "M128 22 L160 86 L230 97 L180 147 L191 217 L128 185 L65 217 L76 147 L26 97 L96 86 Z";
+
+    // In a field of 60 by 100.
+    static readonly string[] digits =
+    [
+        "M30 4 C66 4 66 96 30 96 C-6 96 -6 4 30 4 Z", "M12 24 L36 4 V96", "M6 26 C8 -4 56 -2 54 28 C52 50 14 68 6 96 H56",
+        "M8 14 C30 -6 62 10 50 34 C44 45 34 47 24 47 C70 46 62 100 26 96 Q12 94 5 84", "M44 96 V4 L2 68 H60", "M52 4 H13 L8 46 C66 24 72 100 26 96 Q12 94 5 85",
+        "M46 5 C0 10 -8 96 30 96 C64 96 64 42 31 42 C18 42 8 52 6 64", "M5 4 H56 L22 96",
+        "M30 46 C-2 40 2 4 30 4 C58 4 62 40 30 46 C-6 52 -2 96 30 96 C62 96 66 52 30 46", "M14 95 C60 90 68 4 30 4 C-4 4 -4 58 29 58 C42 58 52 48 54 36",
+    ];
+
+    static readonly Model hull = Mould.Cast(
+        Form.Egg(1.7f, .92f, .95f).At(.65f, 0, 0).With(.6f, Form.Rod(new(-.4f, .05f, 0), new(-2.8f, .5f, 0), .8f, .26f))
+            .Without(.1f, Form.Egg(.85f, 1.1f, .7f).At(.05f, .75f, 0)),
+        Paint.Tinted, [new(Form.Side(-Vector3.UnitX, -1.85f), Palette.Milk.Shine(1)), new(Form.Block(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.Shine(1))], .1f);
+
+    public static readonly Model Plane = Model.Of(b =>
+    {
+        b.Put(hull);
+        using (b.At(0, 0, 0, yaw: 180))
+        {
+            b.In(Palette.Milk).Wings(-.7f, -.35f, 3.1f, 1.5f, .15f);
+            b.Wings(2.6f, .5f, 1.3f, .85f, .2f);
+            b.Paint = Paint.Tinted;
+            b.Both(2.45f, z => b.Box(-.55f, -.35f, z, new(1.3f, .35f, .4f), .14f));
+            using (b.At(new Vector3(2.55f, .5f, 0), scale: .55f)) b.Fin(0, 0);
+        }
+        b.In(Palette.Honey.Mix(Palette.Milk, .2f)).Both(.74f, z =>
+        {
+            using (b.At(-1.05f, .15f, z)) b.Cutout(Shapes.Star(b, .32f), .14f, .05f);
+        });
+        using (b.At(new Vector3(1.05f, 1.05f, 0), roll: 25)) b.In(Palette.Sky.Mix(Palette.Milk, .4f)).Box(new(.1f, .65f, 1.1f), .05f);
+        b.In(PlaneParts.Metal).Both(1, z => b.Tube(.08f, 6, new(.5f, -.4f, .6f * z), new(.1f, -.92f, .85f * z)));
+        b.SideWheel(new(-2.85f, .1f, 0), .2f, Palette.Milk);
+    });
+
+    public static readonly Model Wheel = Model.Of(b =>
+    {
+        b.SideWheel(default, .42f, Palette.Milk);
+        b.In(Palette.Poppy).Both(.2f, z => b.Ball(new(.14f, 0, z), .06f, 2));
+    });
+
+    /// <summary>It turns about z.</summary>
+    public static readonly Model Propeller = Model.Of(b =>
+    {
+        b.In(Palette.Honey).Ball(default, new Vector3(.32f, .32f, .45f), 5);
+        foreach (var way in Angle.Around(3))
+            b.In(Palette.Milk.Mix(Palette.Cocoa, .35f)).Tube(7, static t => .07f + .11f * t, default, new(way * 1.05f, 0));
+    });
+
+    public static readonly Model Cloud = Model.Of(b => b.Cloud(0, stick: false)), SmallCloud = Model.Of(b => b.Cloud(1, stick: false));
+
+    public static readonly Toy Runway = Prop("Runway", b =>
+    {
+        b.In(new Colour(0x7C7F9C).Shine(.15f)).Block(0, -.08f, 0, new(52, .12f, 9), .05f, 1);
+        b.Paint = Palette.Milk.Shine(.1f);
+        for (int i = -5; i <= 5; i++) b.Block(i * 4, 0, 0, new(2.2f, .06f, .5f), .02f, 1);
+        for (int i = -3; i <= 3; i++) b.Both(24, x => b.Block(x, 0, i * 1.15f, new(2.6f, .06f, .55f), .02f, 1));
+        for (int i = -6; i <= 6; i++) b.In((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Bright()).Both(4.4f, z => b.Ball(new(i * 4, .14f, z), .2f, 3));
+    }, []);
+
+    public static readonly Picture Star = Picture.Draw(512, 512, canvas =>
+    {
+        canvas.Scale(2);
+        canvas.Fill(StarPath, Palette.Milk, 20);
+        canvas.Fill(StarPath, Palette.Carrot, 14);
+        canvas.Fill(StarPath, Palette.Honey, 8);
+    });
+
+    public static readonly Picture EmptyStar = Picture.Draw(128, 128, canvas =>
+    {
+        canvas.Scale(.5f);
+        canvas.Fill(StarPath, Palette.Milk, 20);
+        canvas.Fill(StarPath, Palette.Ocean.Mix(Palette.Night, .3f), 8);
+    });
+
+    /// <summary>One to ten, to lie over a star.</summary>
+    public static readonly Picture[] Numerals = [.. Enumerable.Range(1, 10).Select(static number => Picture.Draw(384, 384, canvas =>
+    {
+        canvas.Scale(1.5f);
+        DrawNumber(canvas, number);
+    }))];
+
+    public static readonly Picture StarOfTen = Picture.Draw(512, 512, canvas =>
+    {
+        canvas.Scale(2);
+        canvas.Fill(StarPath, Palette.Milk, 20);
+        canvas.Fill(StarPath, Palette.Honey, 13);
+        DrawNumber(canvas, 10);
+    });
+
+    static void DrawNumber(SkiaSharp.SKCanvas canvas, int number)
+    {
+        string text = $"{number}";
+        canvas.Translate(text.Length == 1 ? 105 : 78, 94);
+        canvas.Scale(.76f);
+        foreach (char digit in text)
+        {
+            canvas.Stroke(digits[digit - '0'], Palette.Berry, 21);
+            canvas.Translate(64, 0);
+        }
+    }
+}

@@ -1,0 +1,290 @@
+using Toybox.Toys.Effects;
+using Toybox.Toys.Sounds;
+using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Sunrise over small fields, seen from the side. The plane stays, and land, clouds and stars go by.</summary>
+sealed class FlyingScene : SubScene
+{
+    // The share of the plane's speed at which the ground goes by, and where clouds jump to the other side.
+    const float GroundPace = .8f, CloudWrap = 56, Horizon = 46;
+
+    static readonly Colour[] planeColours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Plum];
+
+    FH_SceneController game = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.HighSky with { HazeReach = new(24, 110), SkyDrop = .3f, FloorLight = new(.38f, .36f, .28f), Shafts = .08f };
+        Stage.Shaded = new(new(-22, -1, -12), new(22, 13, 36));
+        Data.cameraRef!.LocalPosition = new(0, 8.5f, -36);
+        Data.gyroPivotRef!.LocalPosition = new(0, 4.1f, 10);
+        Data.overrideFOV = 23;
+        Data.musicLoop = Sound.Clip("mus_flight_loop");
+        Data.ambientLoop = AirplaneSounds.Book.Clip("ambience_slipstream_loop");
+
+        game = AddController<FH_SceneController>();
+        var lines = Enum.GetNames<AudioId>().ToLookup(static id => id.Contains("VO_") || id.EndsWith("_Generic") || id == nameof(AudioId.Celebration));
+        game.audioAsset = new SoundBank(this, AirplaneSounds.Book).With(lines[false]);
+        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").With(lines[true]);
+        game.minCloudPoint = Point("Left wrap point", -CloudWrap);
+        game.maxCloudPoint = Point("Right wrap point", CloudWrap);
+        game.centerCloudPoint = Point("Middle", 0);
+        game.confettiParticleC = Add(Spray.Confetti, new(0, 0, 3)).Get<ParticleSystem>()!;
+
+        AddPlane();
+        AddLand();
+        AddSky();
+        AddVisitors();
+        var canvas = AddCanvas("Stars and choices", new(2048, 1536)).Rect;
+        game.starController = new StarDesign(this, game).Add(canvas);
+        game.starController.starCloudCollectable = AddStarCloud(game.starController);
+        AddPanel(canvas);
+        game.cameraFollow = Add<CameraFollow>();
+        game.cameraFollow.airplaneTarget = game.airplane;
+        game.cameraFollow.starController = game.starController;
+    }
+
+    Transform Point(string name, float x, float y = 0) => Add(name, new(x, y, 0)).Transform;
+
+    void AddPlane()
+    {
+        var thing = Add("Plane", new(0, 1.3f, 0), new(0, 90, -90));
+        var plane = game.airplane = thing.With<Airplane>();
+        game.paralaxingTarget = thing.With<ParalaxingTarget>();
+        thing.With<Body>().IsFree = false;
+        thing.Touchable(new(3.4f, 4, 7), new(-.6f, 0, 0));
+        plane.game = game;
+        plane.centerStartPosition = Point("Parking spot", 0, 1.3f);
+        plane.airplaneScreenOffset_L = Point("Left resting point", -5);
+        plane.airplaneScreenOffset_R = Point("Right resting point", 5);
+        plane.flyLoopSfxSource = thing.With<SoundSource>();
+        plane.flyLoopSfxSource.Clip = Sound.Clip(nameof(AudioId.plane_engine_loop));
+        plane.flyLoopSfxSource.Loops = true;
+        plane.brakeParticles = Add(Fittings.Puff(Palette.Straw, 14), new(0, .3f, -1)).Get<ParticleSystem>()!;
+
+        var group = thing.Child("Tilt", angles: new(90, 0, 115));
+        group.IsActive = false;
+        plane.groupRotationPivot = group.Transform;
+        var stunts = group.Child("Tricks");
+        var body = stunts.Part("Body", FlyingModels.Plane, new(0, .4f, 0), scale: 1.3f);
+        body.Object.Part("Propeller", FlyingModels.Propeller, new(2.45f, 0, 0), yaw: 90).Object.With<PropellorSpeed>().paralaxingTarget = game.paralaxingTarget;
+        foreach (float z in (float[])[-.9f, .9f]) body.Object.Part("Wheel", FlyingModels.Wheel, new(.1f, -.92f, z)).Object.With<WheelSpin>().airplane = plane;
+
+        plane.choice = thing.With<AirplaneChoice>();
+        plane.choice.game = game;
+        plane.choice.airplaneGroupObject = group;
+        plane.choice.airplaneTexture = body;
+        plane.choice.planeColours = planeColours;
+        plane.choice.pilotPosition = body.Object.Child("Seat", new(-.05f, -.15f, 0), new(0, 90, 0), scale: .9f).Transform;
+
+        var tricks = plane.tricks = thing.With<AirplaneTricks>();
+        tricks.airplane = plane;
+        tricks.animator = stunts.With<Animator>();
+        tricks.animator.Controller = FlyingMoves.Plane;
+        tricks.exhaust = group.Child("Exhaust", new(-3.9f, 1, 0)).Transform;
+        tricks.rainbow = tricks.exhaust.Object.Child("Rainbow").With<RainbowTrail>();
+        tricks.rainbow.length = 16;
+        tricks.rainbow.width = 2.2f;
+        tricks.puffParticle = Add(Fittings.Puff(Palette.Milk), scale: 1.5f).AsTemplate();
+        tricks.fartParticle = Add(Fittings.Puff(Palette.Lime), scale: 1.9f).AsTemplate();
+
+        plane.propulsionTextureController = tricks.exhaust.Object.With<PropulsionTextureController>();
+        var line = plane.propulsionTextureController.line = tricks.exhaust.Object.With<LineRenderer>();
+        line.Width = .5f;
+        line.EndWidth = .1f;
+        line.EndColour = Tint.White.Faded(0);
+
+        var sky = Add("Sky", new(0, 10, 100));
+        sky.Touchable(new(200, 160, 1), default);
+        sky.With<TapDestinationTrigger>().airplane = plane;
+    }
+
+    void AddLand()
+    {
+        AddRow("Fields", GroundPace, FurnishFields);
+        AddRow("Hills", .3f, (tile, _) =>
+            Add(Skyline.Hills(new(0x7CBC74), new(0x9C9CD0)) with { Wide = Skyline.Repeat, Height = .6f }, new(0, 0, Horizon), parent: tile.Transform));
+
+        var runway = game.paralaxingRunway = Add<ParalaxingRunway>();
+        runway.game = game;
+        runway.paralaxSpeed = GroundPace;
+        runway.runwayCenterPosition = game.centerCloudPoint;
+        runway.runwayOffScreenPoint_L = Point("Runway's left end", -48);
+        runway.runwayOffScreenPoint_R = Point("Runway's right end", 48);
+        runway.runwayGroup = Add(FlyingModels.Runway, parent: runway.Transform);
+        Add(Toy.AirportTower(), new(10.5f, 0, 7), scale: .62f, parent: runway.runwayGroup.Transform);
+        var sock = Add(AirportModels.WindsockPole, new(-8.5f, 0, 5.6f), scale: .6f, parent: runway.runwayGroup.Transform);
+        sock.With<Windsock>().windsockPivot = sock.Part("Sock", AirportModels.Sock, new(0, 4.8f, 0)).Transform;
+        sock.Get<Windsock>()!.windsockPivot.LocalAngles = new(0, 0, 100);
+    }
+
+    void AddRow(string name, float pace, Action<ParallaxingElement, int> furnish)
+    {
+        var row = Add<Paralaxing>(name: name);
+        row.paralaxingTarget = game.paralaxingTarget;
+        row.paralaxSpeed = pace;
+        row.spriteWidth = Skyline.Repeat;
+        row.backgrounds = row.Object.AddTiles(Skyline.Repeat, furnish);
+    }
+
+    // All of it is low, or far back: the plane flies through none of it.
+    void FurnishFields(ParallaxingElement tile, int number)
+    {
+        var fields = Pattern.Patchwork(new(0x62B458), new(0xD8CC60)) with { Size = 3 };
+        Add(new Flooring(fields) { Wide = Skyline.Repeat, Front = -12, Back = Horizon + 3, IsSolid = false }, new(0, -.06f, 0), parent: tile.Transform);
+        for (int i = 0; i < 4; i++)
+        {
+            Vector3 back = new((i - 1.5f) * 12, 0, 33 + (i * 5 + number * 3) % 9), near = new((i - 1.2f) * 11, 0, 12 + (i * 3 + number) % 6);
+            tile.OneOf(mayBeEmpty: false, Add(i % 2 == 0 ? Toy.House() : Toy.Barn(), back, scale: .34f), Add(Toy.Tree(), back, scale: .6f));
+            tile.Sometimes(Add(i % 2 == 0 ? Toy.Bush() : Toy.HayRoll(), near, scale: .6f));
+            tile.Sometimes(Add(Toy.Poplar(), back.Add(x: 3.5f, z: 2), scale: .5f));
+        }
+    }
+
+    void AddSky()
+    {
+        const int Count = 16;
+        for (int i = 0; i < Count; i++)
+        {
+            float z = 36 + i * 7 % 20;
+            var cloud = AddDrifting(new(CloudWrap * (2f * i / Count - 1), 9 + i * 11 % 27, z), pace: 11 / z);
+            cloud.scaleVariance = .25f;
+            cloud.cloudGroup.Part("Cloud", i % 2 == 0 ? FlyingModels.Cloud : FlyingModels.SmallCloud, scale: 1.9f).Role = Role.Backdrop;
+        }
+    }
+
+    ParalaxingCloud AddDrifting(Vector3 at, float pace)
+    {
+        var cloud = Add<ParalaxingCloud>(at);
+        cloud.game = game;
+        cloud.paralaxSpeed = pace;
+        cloud.cloudGroup = cloud.Object.Child("Group");
+        return cloud;
+    }
+
+    Transform AddStarCloud(StarController stars)
+    {
+        var cloud = AddDrifting(new(50, 8, StarController.zSpawnPosition), pace: .45f);
+        cloud.Transform.LocalScale = new(StarController.collectableStarCloudScale);
+        cloud.cloudGroup.Part("Cloud", FlyingModels.Cloud, new(-.1f, -.85f, .15f), scale: .34f).Role = Role.Backdrop;
+        var look = cloud.cloudGroup.Child("Star");
+        var star = look.With<CollectableStar>();
+        star.game = game;
+        star.starRenderer = look.Part("Look", Toy.Star().Model!, new(0, -.6f, -.2f), scale: .75f);
+        star.animator = look.With<Animator>();
+        star.animator.Controller = FlyingMoves.SkyStar;
+        stars.starCloudCollectableParticle = Add(Spray.Sparkles, scale: .75f, parent: cloud.cloudGroup.Transform);
+        // Deep, since the plane flies nearer than the cloud.
+        stars.starCloudCollectableCollider = cloud.Object.Touchable(new(1.1f, 1.2f, 3), new(0, -.1f, 0));
+        return cloud.Transform;
+    }
+
+    void AddVisitors()
+    {
+        var visitors = Add<IncidentalItemManager>();
+        visitors.game = game;
+        visitors.airplanePrefab = Add(Toy.Airliner(), scale: .35f).With<AirplaneIncidental>();
+
+        var gull = Add(Toy.Animal("seagull"), scale: 1.3f).With<SeagullIncidental>();
+        gull.anim = gull.Get<Animator>()!;
+        gull.anim.Controller = FlyingMoves.Seagull;
+        visitors.seagullPrefab = gull;
+
+        var balloon = Add<HotAirBalloon>();
+        Colour[][] cloths = [[Palette.Poppy, Palette.Milk], [Palette.Lagoon, Palette.Honey], [Palette.Plum, Palette.Blossom]];
+        balloon.textures = Array.ConvertAll(cloths, cloth => Add(Toy.HotAirBalloon(cloth), scale: .5f, parent: balloon.Transform).Get<Renderer>()!);
+        foreach (var look in balloon.textures) look.Object.IsActive = false;
+        visitors.hotAirBalloonPrefab = balloon;
+
+        visitors.rainbowPrefab = AddRainbow();
+        foreach (var template in (Component[])[visitors.airplanePrefab, gull, balloon, visitors.rainbowPrefab]) template.Object.IsActive = false;
+    }
+
+    CloudRainbowIncidental AddRainbow()
+    {
+        const float Foot = (RainbowArc.Inner + RainbowArc.Outer) / 2;
+        var visitor = Add<CloudRainbowIncidental>();
+        var show = visitor.rainbow = visitor.Object.Child("Rainbow").With<FH_CloudOnRainbow>();
+        show.incidental = visitor;
+        show.cloudPeg2 = new(Foot - 1, -1.5f, -.4f);
+        show.rainbowClips = ["rainbow", "harp_gliss"];
+        show.cloud1Renderer = AddCloud(-Foot, show.LeftCloudTap);
+        show.cloud2Renderer = AddCloud(Foot, show.RightCloudTap);
+        var arc = show.rainbowRenderer = show.Object.Child("Arc").With<RainbowArc>();
+        arc.bands = Array.ConvertAll([Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy], (Colour colour) =>
+            arc.Object.Child("Band").With<LineRenderer>(band =>
+            {
+                band.Colour = colour;
+                band.IsRound = true;
+                band.IsInWorld = band.IsEnabled = false;
+            }));
+        arc.Object.Touchable(new(5, 2, .2f), new(0, 2.4f, 0));
+        arc.Object.WhenTapped(show.RainbowTapped);
+        return visitor;
+
+        ModelRenderer AddCloud(float x, Action tapped)
+        {
+            var cloud = show.Object.Child("Cloud", new(x, -.5f, -.4f)).Part("Look", FlyingModels.SmallCloud.Pressed(.7f, .7f, .7f));
+            cloud.Object.IsActive = false;
+            cloud.Object.Touchable(new(2.8f, 1.5f, 1), new(0, .6f, 0));
+            cloud.Object.WhenTapped(tapped);
+            return cloud;
+        }
+    }
+
+    void AddPanel(UiRect canvas)
+    {
+        var panel = game.selectionPanel = Add<FH_SelectionPanel>();
+        var plate = canvas.AddPanel("Choices", Palette.Milk, new(1560, 450), new(0, 290)).Rect;
+        plate.Object.IsActive = false;
+        panel.game = game;
+        panel.selectinPanelUI = plate.Transform;
+        panel.pilots = Array.ConvertAll([Folk.Pilot, Folk.Zuri, Folk.Grandmother, Folk.Leo, Folk.Singh, Folk.Mei], AddPilotTemplate);
+        panel.airplaneButtons = AddButtons(plate, "Colours", out var planes);
+        panel.pilotButtons = AddButtons(plate, "Pilots", out panel.pilotButtonImages);
+        for (int i = 0; i < planes.Length; i++)
+        {
+            Toy sample = new() { Name = "Plane", Model = FlyingModels.Plane, Colour = planeColours[i] };
+            planes[i].Picture = new Portrait(sample) { Yaw = 18, Pitch = 18, Margin = 0 }.Take();
+            panel.airplaneButtons.buttonTransforms[i].Get<UiImage>()!.Colour = planeColours[i].Mix(Palette.Milk, .55f);
+        }
+    }
+
+    FH_SelectionPanelButtonGroup AddButtons(UiRect plate, string name, out UiImage[] pictures)
+    {
+        var row = plate.Add(name).Fill().With<FH_SelectionPanelButtonGroup>();
+        var buttons = Enumerable.Range(0, 4).Select(i =>
+        {
+            var button = row.Get<UiRect>()!.AddRoundButton($"{name} {i + 1}", UiPictures.Star, Palette.Sky, 340, new((i - 1.5f) * 372, 8));
+            button.Get<UiImage>()!.TouchMargin = 14;
+            button.Object.Find("Sign")!.Get<UiRect>()!.Size = new(290);
+            button.Clicked += () => row.HandleButtonClick(i);
+            return button;
+        }).ToArray();
+        row.panel = game.selectionPanel;
+        row.buttonTransforms = Array.ConvertAll(buttons, static button => button.Transform);
+        row.smoke = Array.ConvertAll(buttons, _ => Add(Fittings.Puff(Palette.Milk), scale: .7f).Get<ParticleSystem>()!);
+        pictures = Array.ConvertAll(buttons, static button => button.Object.Find("Sign")!.Get<UiImage>()!);
+        return row;
+    }
+
+    Pilot AddPilotTemplate(Look look)
+    {
+        var person = Add(Toy.RoundPerson(look));
+        person.IsActive = false;
+        person.Get<Animator>()!.Controller = FlyingMoves.Pilot;
+        // A finger on the pilot means the plane.
+        person.Get<Collider>()!.IsEnabled = false;
+        var pilot = person.WithLife<Pilot>();
+        string voice = AirplaneSounds.VoiceOf(look);
+        pilot.game = game;
+        pilot.pilotSprite = new Portrait(Toy.RoundPerson(look)) { Margin = 0 }.Take();
+        pilot.pilotCheerAudioID = Enum.Parse<AudioId>($"{voice}_Cheer");
+        pilot.pilotCelebrateAudioID = Enum.Parse<AudioId>($"{voice}_Celebrate");
+        pilot.pilotDizzyAudioID = Enum.Parse<AudioId>($"{voice}_Scream");
+        pilot.pilotLaughAudioID = Enum.Parse<AudioId>($"{voice}_Laugh");
+        return pilot;
+    }
+}

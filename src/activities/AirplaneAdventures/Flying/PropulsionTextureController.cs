@@ -1,0 +1,22 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>The line of exhaust, which lags behind and stretches with speed.</summary>
+public sealed class PropulsionTextureController : Component
+{
+    const int NumPositions = 10;
+    const float Propulsion = 4;
+
+    public LineRenderer line = null!;
+
+    public void DoUpdate(ParalaxingTarget target)
+    {
+        var way = -Transform.Right * (target.MovementSpeed * Time.Delta * Propulsion);
+        for (int i = 0; i < line.Count; i++) line[i] = Vector3.Lerp(line[i], Transform.Position + way * i / (NumPositions - 1), 1f / (i + 1));
+    }
+
+    protected override void OnCreated()
+    {
+        line.Count = NumPositions;
+        for (int i = 0; i < NumPositions; i++) line[i] = Transform.Position;
+    }
+}

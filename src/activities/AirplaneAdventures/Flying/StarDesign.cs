@@ -1,0 +1,63 @@
+using Toybox.Toys.Effects;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Lays out the count of stars on a canvas: the bar, the large star with its numeral, and the dark of the finale.</summary>
+sealed class StarDesign(Scene scene, FH_SceneController game)
+{
+    const int Slots = 10;
+    const float Large = 680, Small = Large * StarController.targetCollectedScale;
+
+    public StarController Add(UiRect canvas)
+    {
+        var stars = scene.Add<StarController>();
+        stars.game = game;
+        stars.audioSource = stars.Object.With<SoundSource>();
+        stars.numberSprites = FlyingModels.Numerals;
+        stars.colelctableStarSprite = FlyingModels.Star;
+        stars.colelctableNumberSprite = FlyingModels.StarOfTen;
+
+        stars.finalCollectionVignette = AddCover(canvas, "Dark", Palette.Night);
+        stars.finalCollectionVignette.With<FinalTenCelebration>().starController = stars;
+        stars.canvasBlocker = AddCover(canvas, "Blocker", Tint.Clear).Object;
+
+        var bar = canvas.Add("Star bar").Fill();
+        stars.starUIGroup = bar.Object;
+        stars.collectableStarsUI = AddRow(bar, FlyingModels.EmptyStar);
+        stars.collectableStarsFullUI = AddRow(bar, FlyingModels.Star);
+        stars.collectableSmallStar = AddStar(canvas, "Flying star", FlyingModels.Star, Large);
+        foreach (var hidden in stars.collectableStarsFullUI.Append(stars.collectableSmallStar)) hidden.IsEnabled = false;
+
+        var counted = AddStar(canvas, "Counted star", FlyingModels.Star, Large, new(380, 60));
+        stars.colelctableNumber = AddStar(counted.Rect, "Numeral", FlyingModels.Numerals[0], Large);
+        stars.starCollectionAnimator = counted.With<Animator>();
+        stars.starCollectionAnimator.Controller = FlyingMoves.CountedStar;
+
+        stars.confettiFirework = scene.Add(Sparks.Firework, scale: .9f).AsTemplate();
+        var rain = stars.confettiParticleStarCenter = scene.Add(Spray.Confetti, scale: 2.2f).Get<ParticleSystem>()!;
+        rain.Bursts.Clear();
+        rain.Duration = 5;
+        rain.Rate = 60;
+        rain.Speed = (1, 3);
+        rain.Shape = ParticleShape.Box(new(18, 2, 1));
+        return stars;
+    }
+
+    static UiImage AddCover(UiRect canvas, string name, Tint colour)
+    {
+        var cover = canvas.Add(name).Fill().With<UiImage>();
+        cover.Colour = colour;
+        cover.Object.IsActive = false;
+        return cover;
+    }
+
+    static UiImage[] AddRow(UiRect bar, Picture picture) =>
+        [.. Enumerable.Range(0, Slots).Select(i => AddStar(bar, $"Star {i + 1}", picture, Small, new((i - (Slots - 1) / 2f) * (Small + 8), 660)))];
+
+    static UiImage AddStar(UiRect on, string name, Picture picture, float size, Vector2 at = default)
+    {
+        var star = on.AddPicture(name, picture, new(size), at);
+        star.ReceivesTouches = false;
+        return star;
+    }
+}

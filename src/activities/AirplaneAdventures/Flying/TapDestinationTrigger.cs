@@ -1,0 +1,20 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>The whole sky: fingers on it steer the plane.</summary>
+public sealed class TapDestinationTrigger : Component, IPointerDown, IDragBegin, IDragEnd
+{
+    public Airplane airplane = null!;
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (airplane.IsDragged) return;
+        airplane.HandleOnTap();
+        if (!airplane.IsInAir) return;
+        airplane.SetPointerPosition(finger.Position);
+        airplane.FlyToDestination();
+    }
+
+    public void OnDragBegin(PointerEvent finger) => airplane.HandleDragBegin(finger);
+
+    public void OnDragEnd(PointerEvent finger) => airplane.HandleDragEnd(finger);
+}

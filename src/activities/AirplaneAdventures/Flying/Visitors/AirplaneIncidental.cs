@@ -1,0 +1,20 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Comes the other way, and keeps that way whatever the child's plane does.</summary>
+public class AirplaneIncidental : AbstractIncidental
+{
+    const float flightSpeed = .25f, Shrinking = .5f;
+
+    float direction = 1;
+
+    public override void Init(Camera camera, ParalaxingTarget target)
+    {
+        base.Init(camera, target);
+        direction = target.Direction;
+        Transform.LocalAngles = new(0, direction < 0 ? 90 : 270, 0);
+        // At an easy pace it is still in the picture then, and must not just be gone.
+        Transform.ScaleTo(0, Shrinking).After(Stay - Shrinking).WhenDone(DidLeaveScreen);
+    }
+
+    protected override void OnUpdate() => Drift(flightSpeed * target.MovementSpeed * direction);
+}

@@ -1,0 +1,41 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Bobs up and down as it drifts.</summary>
+public sealed class HotAirBalloon : AbstractIncidental
+{
+    public Between bobSpeedRange = (.4f, .9f), bobAmountRange = (.6f, 1.6f), driftSpeedRange = (.15f, .28f);
+
+    /// <summary>Its looks, all switched off: one of them shows.</summary>
+    public Renderer[] textures = [];
+
+    float bobAmount, bobSpeed, driftSpeed, time, originalY;
+
+    public override void Init(Camera camera, ParalaxingTarget target)
+    {
+        base.Init(camera, target);
+        bobAmount = bobAmountRange.At(Chance.Share);
+        bobSpeed = bobSpeedRange.At(Chance.Share);
+        driftSpeed = driftSpeedRange.At(Chance.Share);
+        originalY = Transform.Position.Y;
+        var look = Chance.Pick(textures);
+        look.Object.IsActive = true;
+        look.BecameInvisible += DidLeaveScreen;
+        CallAfter(Stay, () =>
+        {
+            if (!look.IsVisible) DidLeaveScreen();
+        });
+    }
+
+    protected override void HandleTap()
+    {
+        Object.Act("Wobble");
+        Sound.Play("sfx_boing_small", Transform);
+    }
+
+    protected override void OnUpdate()
+    {
+        Transform.Position = Transform.Position with { Y = originalY + MathF.Sin(time) * bobAmount };
+        Drift(driftSpeed * target.Velocity);
+        time += Time.Delta * bobSpeed;
+    }
+}

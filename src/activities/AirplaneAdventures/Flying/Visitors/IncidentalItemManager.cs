@@ -1,0 +1,70 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Sends a balloon, a gull, a far plane or a rainbow through the sky now and then.</summary>
+public sealed class IncidentalItemManager : Component, FH_SceneController.ITransitionHandler
+{
+    public FH_SceneController game = null!;
+
+    /// <summary>Seconds between two tries.</summary>
+    public float addIncidentalTime = 3;
+
+    public int maxIncidentalsCount = 5;
+    public AbstractIncidental hotAirBalloonPrefab = null!, rainbowPrefab = null!, seagullPrefab = null!, airplanePrefab = null!;
+
+    readonly List<AbstractIncidental> incidentals = [];
+    Routine? incidentalObserver;
+
+    public void OnTransitionInComplete()
+    {
+        incidentalObserver?.Stop();
+        incidentalObserver = Run(KeepAdding());
+    }
+
+    public void OnTransitionAway()
+    {
+        incidentalObserver?.Stop();
+        CleanIncidentals();
+    }
+
+    protected override void OnCreated() => game.RegisterTransitionHandler(this);
+
+    IEnumerator<Wait> KeepAdding()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(addIncidentalTime);
+            if (incidentals.Count < maxIncidentalsCount) AddIncidental();
+        }
+    }
+
+    bool AddIncidental() => TryAdd(rainbowPrefab, .025f, (40, 50)) || TryAdd(seagullPrefab, .25f, (20, 30)) || TryAdd(airplanePrefab, .25f, (30, 40))
+        || TryAdd(hotAirBalloonPrefab, .4f, (40, 75));
+
+    // Only balloons come several at a time.
+    bool TryAdd(AbstractIncidental kind, float chance, Between depth)
+    {
+        if (!Chance.Happens(chance) || kind is not HotAirBalloon && incidentals.Exists(other => other.Name == kind.Name)) return false;
+        var visitor = kind.Object.Copy(at: new(0, GetYRangeNearPlane(), depth.At(Chance.Share)), isActive: true).Get<AbstractIncidental>()!;
+        visitor.OnLeaveScreen += HandleIncidentalOffscreen;
+        visitor.Init(game.MainCam, game.paralaxingTarget);
+        incidentals.Add(visitor);
+        return true;
+    }
+
+    float GetYRangeNearPlane()
+    {
+        float top = game.paralaxingTarget.Transform.Position.Y + 3;
+        return MathF.Max(Chance.Between(-top, top), 10);
+    }
+
+    void HandleIncidentalOffscreen(AbstractIncidental visitor)
+    {
+        if (incidentals.Remove(visitor)) visitor.Object.Destroy();
+    }
+
+    void CleanIncidentals()
+    {
+        foreach (var visitor in incidentals) visitor.Object.Destroy();
+        incidentals.Clear();
+    }
+}

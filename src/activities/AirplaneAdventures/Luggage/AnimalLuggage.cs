@@ -1,0 +1,104 @@
+using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>An animal that rides the belt for fun. It fits no cart: put down, or tapped three times, it hops off.</summary>
+public sealed class AnimalLuggage : Animal
+{
+    const int runOffCountTrigger = 3;
+    const float jumpDelay = 1.1f, RunSpeed = 3, HopSeconds = .65f;
+
+    public Luggage luggage = null!;
+    public KeyCurve jumpArc = new((0, 0), (.4f, 1), (1, 0));
+    public string tapAudioID = "VO_Animal";
+    public float runJumpHeightMultiplier = .5f, runSpeedMultiplerMultiplier = 1;
+
+    double readyAt;
+    bool isRunningOff;
+    int runOffCount;
+
+    LoadsOfLuggageController Game => luggage.game;
+
+    public bool OnConveyorBelt() => luggage.journey.IsTimeoutEnabled;
+
+    public override bool CanLookAround() => OnConveyorBelt();
+
+    public void JumpOff()
+    {
+        Game.RemoveLooseLuggage(luggage);
+        if (!isRunningOff) Run(RunOff());
+    }
+
+    // It is carried as luggage, never by itself.
+    public override void OnPointerDown(PointerEvent eventData) { }
+
+    public override void OnBeginDrag(PointerEvent eventData) { }
+
+    public override void DragEnd(PointerEvent eventData) => JumpOff();
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (Time.Now < readyAt || isRunningOff || luggage.IsDragging) return;
+        if (++runOffCount >= runOffCountTrigger && OnConveyorBelt()) JumpOff();
+        else Happy();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SetAudioSource(Game.aSource);
+        // After the piece itself has heard of it.
+        luggage.draggableItem.OnDragEnd += DragEnd;
+    }
+
+    void Happy()
+    {
+        ResetNeckRotations();
+        Game.PlayVO(tapAudioID);
+        this.Fire("Happy");
+        readyAt = Time.Now + 1.4f;
+    }
+
+    void Jump()
+    {
+        ResetNeckRotations();
+        this.Fire("Jump");
+        Game.PlayAudio(AudioId.Item_Transition);
+    }
+
+    IEnumerator<Wait> RunOff()
+    {
+        isRunningOff = true;
+        // It may have come down on a case, and never reach the floor.
+        for (float time = 0; luggage.IsInAir && time < 1.5f; time += Time.Delta) yield return Wait.Frame;
+        luggage.SetInteractable(false);
+        luggage.HandleRemovedFromPeg(null);
+        Game.RemoveLooseLuggage(luggage);
+
+        var start = Transform.Position;
+        var (target, seconds, height) = start.Z < Game.Transform.Position.Z
+            ? (start with { Y = 0, Z = -3.5f }, .85f, 1.2f)
+            : (start with { Y = .45f, Z = 1.16f }, .5f, .8f);
+        Jump();
+        Transform.TurnTo(new Vector3(0, 180, 0), seconds);
+        yield return Wait.For(Run(Utils.DoActionForDuration(seconds, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: height * jumpArc.At(t)))));
+        Happy();
+        yield return Wait.Seconds(jumpDelay);
+
+        var exit = Chance.Share <= .5f ? Utils.ScreenLeftPosition(Game.MainCam, target).Add(x: -2) : Utils.ScreenRightPosition(Game.MainCam, target).Add(x: 2);
+        Transform.Rotation = Transform.Towards(exit);
+        for (float time = 0, hop = HopSeconds, duration = Vector3.Distance(target, exit) / RunSpeed; time <= duration;)
+        {
+            if (hop >= HopSeconds)
+            {
+                hop = 0;
+                Jump();
+            }
+            Transform.Position = Vector3.Lerp(target, exit, time / duration).Add(y: runJumpHeightMultiplier * Gestures.Hump(hop / HopSeconds));
+            yield return Wait.Frame;
+            hop += Time.Delta * runSpeedMultiplerMultiplier;
+            time += Time.Delta * runSpeedMultiplerMultiplier;
+        }
+        Object.Destroy();
+    }
+}

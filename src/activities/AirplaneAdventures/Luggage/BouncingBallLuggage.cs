@@ -1,0 +1,10 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>A ball that jumps when it is tapped on the floor.</summary>
+public sealed class BouncingBallLuggage : Luggage, IPointerClick
+{
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (rigidBody.IsFree) rigidBody.HopAwayFromEdges(game.MainCam);
+    }
+}

@@ -1,0 +1,175 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Drives the truck, cheers and gets dizzy. Pulled out, he runs back and jumps in.</summary>
+public sealed class CartDriver : Human
+{
+    const int dizzyCountTrigger = 5;
+
+    public LoadsOfLuggageController game = null!;
+    public Transform lookForwardSpot = null!;
+    public LuggageTruck luggageTruck = null!;
+    public BaseSnapPeg truckSnapPeg = null!;
+
+    /// <summary>The z at which he is dragged and runs.</summary>
+    public float dragOffset = -3;
+
+    public string celebrateAudioID = "MVO_Celebrate", celebrateLongAudioID = "Celebrate_Long_Generic", helloAudioID = "Hello_Generic";
+
+    Routine? runToTruck;
+    bool isInteractable, isLeaving;
+    int dizzyCount;
+    float previousVelocityDirection;
+
+    public bool InTruck => Seat is not null && !isDragged;
+
+    bool IsCelebrating => animator!.IsIn("Celebrate") || animator.IsIn("Happy");
+
+    public void DriveOnWave()
+    {
+        if (!InTruck || game.IsLevelComplete) return;
+        isInteractable = true;
+        isLeaving = false;
+        SittingWave();
+        game.PlayVO(helloAudioID);
+    }
+
+    public void Cheer()
+    {
+        if (!InTruck) return;
+        React("Cheer", HumanExpression.Singing, 1);
+        game.PlayVO(celebrateAudioID);
+    }
+
+    /// <summary>While he is out he does not; he drives off when he is back.</summary>
+    public void Celebrate()
+    {
+        if (!InTruck) return;
+        isInteractable = false;
+        CallAfter(1.8f, DriveOff);
+        React("Celebrate", HumanExpression.Laughing2, 2);
+        game.PlayAudio(LoadsOfLuggageController.AudioId.Round_Complete);
+        game.PlayVO(celebrateLongAudioID);
+    }
+
+    /// <summary>Counts how often the truck turns round.</summary>
+    public void DizzyCalculator(float velocity)
+    {
+        float direction = velocity >= 0 ? 1 : -1;
+        if (direction != previousVelocityDirection) dizzyCount++;
+        previousVelocityDirection = direction;
+        if (!InTruck || dizzyCount < dizzyCountTrigger) return;
+        dizzyCount = 0;
+        React("Dizzy", HumanExpression.Screaming, 2);
+        this.LookAt(lookForwardSpot, 2.5f);
+    }
+
+    public void EndCartDragging() => previousVelocityDirection = dizzyCount = 0;
+
+    public override void SetSitPoseActive(bool isSitting) => animator!.SetBool("isDriving", isSitting);
+
+    public override void SetRodeoSpeed(float mountedAnimalWalkSpeed) { }
+
+    public override void TurnToCamera()
+    {
+        if (Seat is null) base.TurnToCamera();
+    }
+
+    public override bool CanLookAround() => !isLeaving && !IsWaving() && CanWalk() && currentWalkSpeed <= 0 && !animator!.IsIn(jumpHash);
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragOffset));
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (isInteractable && InTruck && !IsWaving() && !IsCelebrating) SittingWave();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (isInteractable) base.OnBeginDrag(eventData);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        IsDragged = false;
+        if (isInAir) Drop();
+        runToTruck = Run(RunToTruck());
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SitOn(truckSnapPeg);
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData) => runToTruck?.Stop();
+
+    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => luggageTruck.SetHasDriver(true);
+
+    protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => luggageTruck.SetHasDriver(false);
+
+    void SittingWave()
+    {
+        ExpressionChange(HumanExpression.Excited, 3);
+        animator!.SetBool("WaveLoop", true);
+        CallAfter(2, () => animator.SetBool("WaveLoop", false));
+        this.LookAt(game.MainCam.Transform, 5);
+    }
+
+    void React(string trigger, Vector3 face, float seconds)
+    {
+        ExpressionChange(face, seconds);
+        this.Fire(trigger);
+        this.LookAt(game.MainCam.Transform, 5);
+    }
+
+    void DriveOff()
+    {
+        isInteractable = false;
+        isLeaving = true;
+        this.LookAt(lookForwardSpot, 3);
+        luggageTruck.CallLuggageTruckDriveOffPosition();
+    }
+
+    IEnumerator<Wait> RunToTruck()
+    {
+        var seat = truckSnapPeg.Transform;
+        do yield return Wait.Frame;
+        while (isInAir);
+
+        var way = (seat.Position - Transform.Position) with { Y = 0 };
+        var (turned, heading) = (Transform.Rotation, Angle.LookAlong(new Vector3(way.X >= 0 ? 1 : -1, 0, 0) + way.Unit()));
+        ExpressionChange(HumanExpression.Screaming, .5f);
+        this.Fire("Jump");
+        yield return Wait.Seconds(.4f);
+        for (float time = 0; time <= .3f; time += Time.Delta)
+        {
+            Transform.Rotation = Blend.Between(turned, heading, time / .3f);
+            ResetNeckRotations();
+            yield return Wait.Frame;
+        }
+
+        for (float near = 0, turnSpeed = 0; near < .5f;)
+        {
+            CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
+            Transform.Position = (Transform.Position + Transform.Forward * (currentWalkSpeed * 1.1f * Time.Delta)) with { Z = dragOffset };
+            float ahead = seat.Position.X - Transform.Position.X;
+            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Facing(ahead), ref turnSpeed, .05f);
+            near = MathF.Abs(ahead) <= 1 ? near + Time.Delta : 0;
+            yield return Wait.Frame;
+        }
+
+        var start = Transform.Position;
+        turned = Transform.Rotation;
+        CurrentWalkSpeed = 0;
+        this.Fire("Jump");
+        for (float time = 0; time <= .6f; time += Time.Delta)
+        {
+            float u = time / .6f;
+            Transform.SetPose(Vector3.Lerp(start, seat.Position, u).Add(y: 1.3f * Gestures.Hump(u)), Blend.Between(turned, seat.Rotation, u));
+            ResetNeckRotations();
+            yield return Wait.Frame;
+        }
+        SitOn(truckSnapPeg);
+        if (game.IsLevelComplete) DriveOff();
+    }
+}

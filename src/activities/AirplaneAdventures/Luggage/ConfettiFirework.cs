@@ -1,0 +1,27 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Waits a little, rises for a second and bursts.</summary>
+public sealed class ConfettiFirework : Component
+{
+    public LoadsOfLuggageController game = null!;
+    public SceneObject particleFirework = null!;
+    public ParticleSystem trail = null!;
+
+    public void CallFirework() => Run(ConfettiFireworkTrail());
+
+    IEnumerator<Wait> ConfettiFireworkTrail()
+    {
+        yield return Wait.Seconds(Chance.Between(0, 3f));
+        float speed = Chance.Between(3, 4f);
+        game.PlayAudio(LoadsOfLuggageController.AudioId.Fireworks);
+        trail.Play();
+        for (float time = 0; time < 1; time += Time.Delta)
+        {
+            Transform.Position = Transform.Position.Add(y: speed * Time.Delta);
+            yield return Wait.Frame;
+        }
+        trail.Stop();
+        particleFirework.IsActive = true;
+        CallAfter(2, Object.Destroy);
+    }
+}

@@ -1,0 +1,273 @@
+using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
+using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoice;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>A piece of luggage. It is dragged or tapped into the cart of its colour; another cart spits it out.</summary>
+public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
+{
+    /// <summary>Its size on the belt, which is further off.</summary>
+    public const float conveyorBeltScale = 1.1f;
+
+    public const float baseShadowHeight = -.08f, baseZPosition = -1.62f;
+
+    const float screenEdge = .75f, screenOffset = 1.1f, spawnHeight = 4.6f, tapTrigger = .3f;
+
+    public LoadsOfLuggageController game = null!;
+    public DraggableItem draggableItem = null!;
+    public BeltJourney journey = null!;
+    public BaseSnapHole snapHole = null!;
+    public Body rigidBody = null!;
+    public LuggageShadow shadow = null!;
+    public ColorChoice colorChoice = ColorChoice.Null;
+
+    /// <summary>It cannot be dragged below this height.</summary>
+    public float floorLevel = -.14f;
+
+    /// <summary>Its angles in a crate.</summary>
+    public Vector3 baseRotation = new(0, -90, 0);
+
+    Routine? move;
+    double pointerDownTime = double.NegativeInfinity;
+
+    public bool IsInteractable { get; private set; }
+
+    /// <summary>It is in a crate, or flies there.</summary>
+    public bool IsCollected { get; private set; }
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>It falls to the floor.</summary>
+    public bool IsInAir => rigidBody.IsFree && Transform.Position.Y > floorLevel + .1f;
+
+    public BaseSnapHole SnapHole => snapHole;
+
+    public ColorChoice ColorChoice => colorChoice;
+
+    Transform ISnappable.transform => Transform;
+
+    ConveyorBelt Belt => game.conveyorBelt;
+
+    /// <summary>The peg that it has clicked onto, as against one that it only passes or hangs above.</summary>
+    BaseSnapPeg? ActiveSnapPeg => snapHole.AttachedPeg is { } peg && peg.AttachedItem == this ? peg : null;
+
+    public void InitializeLuggage()
+    {
+        SetInteractable(true);
+        journey.Begin();
+    }
+
+    /// <summary>Switched off, it also stops wherever it was going.</summary>
+    public void SetInteractable(bool isInteractable)
+    {
+        IsInteractable = draggableItem.CanDrag = isInteractable;
+        if (isInteractable) return;
+        IsDragging = false;
+        Halt();
+        draggableItem.CancelDrag();
+    }
+
+    public bool CheckIsInteractbale() => IsAlive && IsInteractable && !IsCollected;
+
+    public bool HasColorsRemaing() => Belt.ActiveLuggage.Exists(other => other != this && !other.IsCollected && other.colorChoice == colorChoice);
+
+    public void DropOnFloor()
+    {
+        Halt();
+        Transform.Parent = null;
+        HandleRemovedFromPeg(null);
+        Transform.SetPose(Transform.Position with { Z = baseZPosition }, draggableItem.DragRotation);
+        SetInteractable(true);
+        LieLoose();
+    }
+
+    public void HandleRemovedFromPeg(BaseSnapPeg? peg)
+    {
+        ActiveSnapPeg?.AttachedItem = null;
+        snapHole.AttachedPeg = null;
+        shadow.ToggleShadow(CheckIsInteractbale());
+    }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (CheckIsInteractbale()) pointerDownTime = Time.Now;
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (!CheckIsInteractbale() || IsDragging || Time.Now - pointerDownTime >= tapTrigger) return;
+        if (colorChoice == game.TapCartColorChoice && game.tapOptionHighlight.IsActive) Run(GoToWoodenCrate(game.ActiveTapCart!));
+        else journey.Wobble();
+    }
+
+    protected override void OnCreated()
+    {
+        draggableItem.CanDrag = false;
+        draggableItem.AddSnapPegs(Belt.conveyorBeltSnapPegs);
+        draggableItem.AddSnapPegs(game.luggageCarts.Skip(1).Take(game.CartCount).Select(static cart => cart.CartSnapPeg!));
+        draggableItem.OnDragBegin += HandleDragBegin;
+        draggableItem.OnDragUpdate += HandleDragUpdate;
+        draggableItem.OnDragEnd += HandleDragEnd;
+        draggableItem.OnAttachedToPeg += HandleAttachedToPeg;
+        draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (rigidBody.IsFree && IsOffScreen()) SetLuggageBackOnScreen();
+    }
+
+    protected override void OnDestroyed() => Belt.ActiveLuggage.Remove(this);
+
+    // Whatever moved it lets go: the belt, an arc, or physics.
+    void Halt()
+    {
+        move?.Stop();
+        journey.Stop();
+        rigidBody.IsFree = false;
+    }
+
+    void LieLoose()
+    {
+        Transform.LocalScale = Vector3.One;
+        shadow.yPosition = baseShadowHeight;
+        shadow.ToggleShadow(true);
+        rigidBody.IsFree = true;
+        game.AddLooseLuggage(this);
+    }
+
+    void HandleDragBegin(PointerEvent finger)
+    {
+        if (!CheckIsInteractbale()) return;
+        IsDragging = true;
+        Halt();
+        Transform.Parent = null;
+        Transform.LocalScale = Vector3.One;
+        HandleRemovedFromPeg(null);
+        game.RemoveLooseLuggage(this);
+    }
+
+    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        if (!IsDragging) return;
+        shadow.yPosition = baseShadowHeight;
+        if (ActiveSnapPeg is null)
+        {
+            var below = snapHole.AttachedPeg = FindAboveNearestSnapPeg();
+            SetDragPlaneOffset(below?.Transform.Position.Z ?? baseZPosition);
+            bool isOverBelt = below is not null && below != Belt.SlideStartSnapPeg;
+            if (isOverBelt) shadow.yPosition = below!.Transform.Position.Y;
+            Transform.LocalScale = new(isOverBelt ? conveyorBeltScale : 1);
+            rotation = below?.Transform.Rotation ?? rotation;
+        }
+        Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
+    }
+
+    void SetDragPlaneOffset(float z) => draggableItem.DraggingPlane = DragPlane.Through(new(0, 0, z));
+
+    // As the child sees it: whatever its depth, it is above a peg if it shows above it.
+    BaseSnapPeg? FindAboveNearestSnapPeg()
+    {
+        var eye = game.MainCam;
+        var ray = eye.RayThrough(eye.ToScreen(snapHole.Transform.Position).AsVector2());
+        var seen = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(Belt.SlideStartSnapPeg.Transform.Position), ray);
+        BaseSnapPeg? nearest = null;
+        float least = float.PositiveInfinity;
+        foreach (var peg in Belt.conveyorBeltSnapPegs)
+        {
+            var way = seen - peg.Transform.Position;
+            float reach = peg == Belt.SlideStartSnapPeg ? .6f : .85f;
+            if (!peg.IsAvailableAndUnoccupied || MathF.Abs(way.X) > reach || way.Y is <= 0 or >= 3 || way.LengthSquared() >= least) continue;
+            nearest = peg;
+            least = way.LengthSquared();
+        }
+        return nearest;
+    }
+
+    void HandleAttachedToPeg(BaseSnapPeg peg)
+    {
+        Transform.LocalScale = new(peg.GetAbove<LuggageCart>() is null ? conveyorBeltScale : 1);
+        shadow.ToggleShadow(false);
+    }
+
+    void HandleDragEnd(PointerEvent finger)
+    {
+        if (!IsDragging) return;
+        IsDragging = false;
+        if (snapHole.AttachedPeg is not { } peg) DropOnFloor();
+        else if (peg.GetAbove<LuggageCart>() is not { } cart)
+        {
+            HandleRemovedFromPeg(peg);
+            journey.DropOnConveyor(peg);
+        }
+        else if (cart.ColorChoice == colorChoice) CollectLuggage(cart, HasColorsRemaing());
+        else if (this.Get<AnimalLuggage>() is null) move = Run(SpitToFloor());
+    }
+
+    IEnumerator<Wait> SpitToFloor()
+    {
+        HandleRemovedFromPeg(null);
+        var (start, target) = (Transform.Position, Transform.Position with { Z = baseZPosition });
+        return Utils.DoActionForDuration(.6f, u => Transform.Position = Vector3.Lerp(start, target, u).Add(y: .6f * Gestures.Hump(u)), LieLoose);
+    }
+
+    IEnumerator<Wait> GoToWoodenCrate(LuggageCart cart)
+    {
+        IsCollected = true;
+        SetInteractable(false);
+        HandleRemovedFromPeg(null);
+        game.RemoveLooseLuggage(this);
+        Transform.Angles = baseRotation;
+        Transform.LocalScale = Vector3.One;
+        var peg = snapHole.AttachedPeg = cart.CartSnapPeg!;
+        peg.AttachedItem = this;
+        var (start, colorsRemaing) = (Transform.Position, HasColorsRemaing());
+        game.PlayAudio(AudioId.Item_Transition);
+        return Utils.DoActionForDuration(.65f,
+            t => Transform.Position = Vector3.Lerp(start, peg.Transform.Position, t).Add(y: 1.4f * game.tapCurve.At(t)),
+            () => CollectLuggage(cart, colorsRemaing));
+    }
+
+    void CollectLuggage(LuggageCart cart, bool colorsRemaing)
+    {
+        IsCollected = true;
+        SetInteractable(false);
+        // From now on a finger there means the cart.
+        Object.Get<Collider>()!.IsEnabled = false;
+        game.CollectLuggage();
+        shadow.ToggleShadow(false);
+        cart.SpawnCollectionEffect();
+        Transform.Parent = cart.WoodenCrate;
+        Transform.Position = cart.CartSnapPeg!.Transform.Position;
+        if (!HasColorsRemaing())
+        {
+            cart.IsFull = true;
+            game.tapOptionHighlight.DisableTapOption();
+        }
+        Run(CollectionScaleUpDisappear(colorsRemaing));
+    }
+
+    // The last piece of a colour stays to be seen.
+    IEnumerator<Wait> CollectionScaleUpDisappear(bool colorsRemaing)
+    {
+        var (target, bump) = colorsRemaing ? (0f, .65f) : (1, .2f);
+        game.PlayAudio(AudioId.Item_Collect);
+        return Utils.DoActionForDuration(.65f, t => Transform.LocalScale = new(float.Lerp(1, target, t) + bump * Gestures.Hump(t)), () =>
+        {
+            if (!colorsRemaing) return;
+            HandleRemovedFromPeg(null);
+            Object.IsActive = false;
+        });
+    }
+
+    bool IsOffScreen() => game.IsActiveScene
+        && (Transform.Position.X < game.ScreenLeftPosition.X + screenEdge || Transform.Position.X > game.ScreenRightPosition.X - screenEdge);
+
+    void SetLuggageBackOnScreen()
+    {
+        game.RemoveLooseLuggage(this);
+        float x = Chance.Between(game.ScreenLeftPosition.X + screenOffset, game.ScreenRightPosition.X - screenOffset);
+        Transform.Position = new(x, spawnHeight, baseZPosition);
+        DropOnFloor();
+    }
+}

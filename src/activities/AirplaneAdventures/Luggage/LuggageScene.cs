@@ -1,0 +1,263 @@
+using Toybox.Toys.Effects;
+using Toybox.Toys.Sounds;
+using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
+using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoice;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>A grey hall at night, in which only the luggage on the belt and the carts before it have colours.</summary>
+sealed class LuggageScene : SubScene
+{
+    const float BeltY = 1.76f, BeltZ = 4, Floor = Luggage.baseShadowHeight;
+
+    static readonly AnimatorController crew = AnimalMoves.Person.Spelt("WaveLoop = isWaving", "ShakeOff = Shake");
+
+    LoadsOfLuggageController game = null!;
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        // White light, so that yellow and white stay apart.
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Night) with { SunLight = new(.88f, .84f, .76f), Vignette = .5f };
+        Data.cameraRef!.LocalPosition = new(0, 4.9f, -11.8f);
+        Data.gyroPivotRef!.LocalPosition = new(0, 1.75f, 1);
+        Data.fourToThreeScreenCamOffset = 3;
+        Data.musicLoop = AirplaneSounds.Book.Clip("mus_cargo_loop");
+        Data.ambientLoop = AirplaneSounds.Book.Clip("ambience_hangar_loop");
+
+        game = AddController<LoadsOfLuggageController>(new(0, 0, -.8f));
+        game.audioAsset = new SoundBank(this, AirplaneSounds.Book).With<AudioId>();
+        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").With("MVO_Celebrate", "FVO_Celebrate", "FVO_Laugh", "FVO_Disappointed")
+            .As("Hello_Generic", "MVO_Hello").As("Celebrate_Long_Generic", "MVO_Woohoo")
+            .As("VO_Animal", "puppy_bark").As("VO_Cat", "cat_meow").As("VO_Pig", "pig_oink").As("VO_Penguin", "penguin");
+        game.aSource = game.Object.With<SoundSource>();
+        game.levelCartAmount = [1, 2, 2, 2, 3, 3, 3, 4, 4, 4];
+        game.levelLuggageAmount = [3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
+        game.levelIncorrectLuggageAmount = [0, 0, 1, 1, 1, 2, 2, 2, 3, 3];
+        game.levelConveyorBeltSpeed = [0, 0, 0, 1, 1, 1, 1, 2, 2, 2];
+
+        AddHall();
+        AddBelt();
+        AddTrain();
+        AddHelper();
+        AddEffects();
+    }
+
+    void AddHall()
+    {
+        Add(new RoomBackdrop(Pattern.Slabs(new(0x6C789C)), Pattern.Folds(new(0x46527C), new(0x505C88)))
+        {
+            Back = 13,
+            Trim = new(0x8794B4),
+            Windows = [new(0, Wide: 17, High: 3.6f, Sill: 7) { Panes = (6, 1) }],
+            View = Skyline.Town(),
+        }, new(0, Floor, 0));
+        foreach (float x in (float[])[-2.7f, 0, 2.7f])
+        {
+            var lamp = Add(LuggageModels.Lamp, new(x, 5.05f, 3));
+            lamp.Airy().Answers("lamp_chime");
+            lamp.Child("Light", new(0, -.2f, -.6f)).With<Glow>().Radius = 2.2f;
+        }
+        game.flag = Add(LuggageModels.Flag, new(5.5f, BeltY + 1.58f, BeltZ - .3f)).With<SpinningObject>();
+    }
+
+    void AddBelt()
+    {
+        var model = Add(LuggageModels.Belt, new(0, BeltY, BeltZ));
+        var belt = game.conveyorBelt = model.With<ConveyorBelt>();
+        belt.loadsOfLuggageController = game;
+        belt.beltLineMesh = model.Part("Slats", LuggageModels.Slats).Object.With<BeltSlats>();
+        belt.beltLineMesh.pitch = LuggageModels.SlatPitch;
+        belt.conveyorBeltRevealStart = Mark("Reveal start", -6.5f, 3.3f);
+        belt.conveyorBeltSlidePoints = [Mark("Slide top", -4.85f, 3.3f), Mark("Slide", -3.85f, 2.55f, tilt: 42), Mark("Slide foot", -2.7f, BeltY)];
+        belt.conveyorBeltScalePoint = Mark("Scale point", 5.4f, BeltY);
+        belt.conveyorBeltEnd = Mark("Belt end", 5.8f, BeltY);
+        belt.conveyorBeltSnapPegs =
+        [
+            belt.conveyorBeltSlidePoints[0].Object.With<BaseSnapPeg>(),
+            .. Enumerable.Range(0, 6).Select(i => Mark("Belt peg", -2.5f + 1.3f * i, BeltY).Object.With<BaseSnapPeg>()),
+        ];
+        belt.colouredLuggage = [.. LoadsOfLuggageController.ColorChoices.Select(AddPieces)];
+        belt.animalLuggage =
+            [AddAnimal("puppy", "VO_Animal"), AddAnimal("cat", "VO_Cat"), AddAnimal("piglet", "VO_Pig"), AddAnimal("penguin", "VO_Penguin")];
+    }
+
+    // It looks along the belt.
+    Transform Mark(string name, float x, float y, float tilt = 0) => Add(name, new(x, y, BeltZ), new(tilt, 90, 0)).Transform;
+
+    SceneObject[] AddPieces(ColorChoice colour)
+    {
+        Vector3 middle = new(0, LuggageModels.BallRadius, 0);
+        var (ball, _) = AddPiece<BouncingBallLuggage>(colour, LuggageModels.DottedBall, middle);
+        ball.Get<Collider>()!.Bounce = .6f;
+
+        var (roller, wheel) = AddPiece<Luggage>(colour, LuggageModels.StripedBall, middle);
+        var rolling = roller.With<RollBall>();
+        rolling.parentLuggae = roller.Get<Luggage>()!;
+        rolling.ballObject = wheel;
+        rolling.rotationAxis = -Vector3.UnitZ;
+
+        var (teapot, china) = AddPiece<Luggage>(colour, LuggageModels.Teapot);
+        var pouring = teapot.With<TeaPotLuggage>();
+        pouring.parentLuggage = teapot.Get<Luggage>()!;
+        pouring.teapotObject = china;
+        pouring.pouringWater = Add(Spray.Rain, new(1.25f, 1.3f, 0), parent: china).Get<ParticleSystem>()!;
+        pouring.pouringWater.Shape = ParticleShape.Cone(10);
+        pouring.pouringWater.Size = (.25f, .35f);
+        pouring.pouringWater.Rate = 0;
+
+        Model[] bags = [LuggageModels.Suitcase, LuggageModels.Trunk, LuggageModels.HatBox, LuggageModels.Backpack];
+        return [.. bags.Select(bag => AddPiece<Luggage>(colour, bag).Piece), ball, roller, teapot];
+    }
+
+    (SceneObject Piece, Transform Look) AddPiece<T>(ColorChoice colour, Model model, Vector3 at = default) where T : Luggage, new()
+    {
+        var thing = Add($"{colour} luggage");
+        thing.Transform.Sizing = Sizing.Toy;
+        thing.Touchable(new(1.3f, 1.9f, 2.1f), new(0, .95f, 0)).IsTrigger = false;
+        var look = thing.Part("Look", model, at, yaw: 270);
+        look.Colour = LuggageModels.Colours[(int)colour];
+        MakeLuggage<T>(thing).colorChoice = colour;
+        return (thing, look.Transform);
+    }
+
+    SceneObject AddAnimal(string species, string voice)
+    {
+        var thing = Add(Toy.Animal(species));
+        var luggage = MakeLuggage<Luggage>(thing);
+        luggage.journey.wobbles = false;
+        var animal = thing.WithLife<AnimalLuggage>();
+        animal.luggage = luggage;
+        animal.tapAudioID = voice;
+        return thing;
+    }
+
+    T MakeLuggage<T>(SceneObject thing) where T : Luggage, new()
+    {
+        thing.IsActive = false;
+        var piece = thing.With<T>();
+        piece.game = game;
+        piece.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+        piece.rigidBody = thing.With<Body>();
+        piece.rigidBody.IsFree = false;
+        piece.rigidBody.Frozen = Axes.Turn | Axes.MoveZ;
+        piece.journey = thing.With<BeltJourney>();
+        piece.journey.piece = piece;
+
+        var drag = piece.draggableItem = thing.With<DraggableItem>();
+        drag.snappableItem = piece;
+        drag.snapHole = piece.snapHole;
+        drag.draggingPlane = new(0, 0, Luggage.baseZPosition);
+        drag.dragRotation = new(0, 90, 0);
+        drag.snappingDistance = .11f;
+
+        var shadow = piece.shadow = thing.Child("Shadow").With<LuggageShadow>();
+        shadow.refPositionTransform = thing.Transform;
+        shadow.shadowColor = new(.04f, .05f, .15f, .6f);
+        shadow.renderer = shadow.Object.With<SpriteRenderer>();
+        shadow.renderer.Picture = Bits.Glow;
+        shadow.renderer.Size = new(3.2f, 2.2f);
+        shadow.ToggleShadow(false);
+        return piece;
+    }
+
+    void AddTrain()
+    {
+        var truck = game.luggageTruck = AddVehicle<LuggageTruck>("Truck", LuggageModels.Truck, high: 2);
+        truck.centerPoints = [-1.2f, -2.2f, -3.1f, -4];
+        game.luggageCarts = [truck, .. Enumerable.Range(1, 4).Select(AddCart)];
+        for (int i = 1; i < game.luggageCarts.Length; i++)
+        {
+            game.luggageCarts[i].previousCart = game.luggageCarts[i - 1].Transform;
+            game.luggageCarts[i - 1].nextCart = game.luggageCarts[i].Transform;
+        }
+
+        var driver = game.cartDriver = truck.cartDriver = AddCrew<CartDriver>(Folk.Worker, truck.Transform.Position, 240);
+        driver.game = game;
+        driver.luggageTruck = truck;
+        driver.truckSnapPeg = truck.Object.Peg("Driver's seat", new(.4f, 1.25f, 0), 245, seats: true);
+        driver.lookForwardSpot = truck.Object.Child("Road ahead", new(-12, 3, -2)).Transform;
+        driver.walkMaxSpeed = 3;
+        driver.autoTurnToCamera = false;
+    }
+
+    LuggageCart AddCart(int number)
+    {
+        var cart = AddVehicle<LuggageCart>($"Cart {number}", LuggageModels.Cart, high: 2.2f);
+        cart.brickMeshRenderer = cart.childCart.Get<ModelRenderer>();
+        cart.crateMeshRenderer = cart.childCart.Part("Crate", LuggageModels.Crate, new(0, 1, 0));
+        cart.brickTextures = cart.crateTextures = LuggageModels.Colours;
+        cart.cartSnapPeg = cart.childCart.Peg("Cart peg", new(0, 1.5f, 0), 90);
+        return cart;
+    }
+
+    T AddVehicle<T>(string name, Model model, float high) where T : LuggageCart, new()
+    {
+        var vehicle = Add<T>(new(20, LuggageCart.floorLevel, 0), name);
+        vehicle.Transform.Sizing = Sizing.Toy;
+        vehicle.game = game;
+        vehicle.childCart = vehicle.Object.Part("Body", model).Object;
+        vehicle.childCart.Touchable(new(3.7f, high, 2.2f), new(0, high / 2, 0));
+        return vehicle;
+    }
+
+    T AddCrew<T>(Look look, Vector3 at, float yaw) where T : Human, new()
+    {
+        var person = Add(Toy.RoundPerson(look), at, yaw).Airy();
+        person.Get<Animator>()!.Controller = crew;
+        var human = person.WithLife<T>();
+        human.floorLevel = Floor;
+        human.hiClip = Sound.Clip($"{AirplaneSounds.VoiceOf(look)}_Hello");
+        return human;
+    }
+
+    void AddHelper()
+    {
+        var pegs = game.conveyorBelt.conveyorBeltSnapPegs;
+        var adult = game.secondaryAdult = AddCrew<SecondaryAdult>(Folk.FlightAttendant, new(4.8f, Floor, -1.05f), 215);
+        adult.loadsOfLuggageController = game;
+        adult.conveybeltStartThrowPegs = pegs[1..3];
+        adult.startConveyorBeltThrowPeg = pegs[2];
+        adult.conveybeltEndThrowPegs = pegs[4..6];
+        adult.endConveyorBeltThrowPeg = pegs[5];
+        adult.heldPosition = adult.Object.Find(Hold.BothHands)!.Child("Held", new(0, -.8f, .5f), new(0, 90, 0)).Transform;
+        adult.shakeOffWaterParticles = Add(Spray.Splash, new(0, 2.6f, 0), scale: 1.5f, parent: adult.Transform).Get<ParticleSystem>()!;
+    }
+
+    void AddEffects()
+    {
+        var highlight = game.tapOptionHighlight = Add<TapOptionHighlight>();
+        highlight.Object.IsActive = false;
+        highlight.game = game;
+        highlight.highlightEffect = highlight.Object.Part("Light", LuggageModels.CrateLight).Glazed(.16f);
+        highlight.outlineEffect = highlight.Object.Part("Rim", LuggageModels.CrateRim).Glazed(1);
+        Add(Spray.Sparkles, new(0, 1.4f, 0), scale: 1.5f, parent: highlight.Transform);
+
+        var flash = Add<CollectionEffect>();
+        flash.meshEffect = flash.Object.Part("Light", LuggageModels.CrateLight).Glazed();
+        flash.collectionEffectParticle = Add(Spray.Stars, scale: 1.8f, parent: flash.Transform).Get<ParticleSystem>()!;
+        game.collectionEffect = flash.Object;
+
+        var rocket = Add<ConfettiFirework>();
+        rocket.game = game;
+        rocket.particleFirework = Add(Sparks.Firework, parent: rocket.Transform);
+        rocket.trail = Add(Spray.Sparkles, scale: .5f, parent: rocket.Transform).Get<ParticleSystem>()!;
+        rocket.trail.PlaysOnStart = false;
+        rocket.trail.Rate = 40;
+        rocket.trail.SizeFactor = 3;
+        game.confettiFirework = rocket.Object;
+        flash.Object.IsActive = rocket.Object.IsActive = rocket.particleFirework.IsActive = false;
+
+        game.disappearParticle = Add(Fittings.Puff(Palette.Milk)).AsTemplate();
+        game.confettiL = AddCannon(1);
+        game.confettiR = AddCannon(-1);
+    }
+
+    Transform AddCannon(float way)
+    {
+        var cannon = Add(Spray.Confetti, new(0, .8f, -1)).Transform;
+        cannon.Forward = new(way, .9f, 0);
+        return cannon;
+    }
+}

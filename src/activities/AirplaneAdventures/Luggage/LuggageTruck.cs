@@ -1,0 +1,106 @@
+using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Pulls the carts into the picture, back to its middle, and away. It only drives with its driver.</summary>
+public sealed class LuggageTruck : LuggageCart, IPointerClick
+{
+    const float truckScreenEdgeOffset = 5, reCenterDelay = 1.5f;
+
+    public CartDriver cartDriver = null!;
+
+    /// <summary>The x at which it rests with one cart, two carts, and so on.</summary>
+    public float[] centerPoints = [];
+
+    readonly RunToken drivingCoroutineID = new(), reCenterCoroutineID = new();
+    Vector3 screenLeftPosition, screenRightPosition;
+    float lastX;
+    bool hasDriver;
+
+    public bool IsDriving { get; private set; }
+
+    Vector3 Centre => Transform.Position with { X = centerPoints[game.CartCount - 1] };
+
+    public void SetScreenPositions()
+    {
+        screenLeftPosition = Utils.ScreenLeftPosition(game.MainCam, Transform).Add(x: -(game.CartCount + 1) * cartDistance);
+        screenRightPosition = Utils.ScreenRightPosition(game.MainCam, Transform).Add(x: truckScreenEdgeOffset);
+    }
+
+    public override void InitializeCart(LoadsOfLuggageController.ColorChoice colour)
+    {
+        base.InitializeCart(colour);
+        hasDriver = true;
+        Transform.Position = screenRightPosition;
+    }
+
+    public void SetHasDriver(bool isSeated)
+    {
+        hasDriver = isSeated;
+        // Left without its driver on the way in, it would stay there with carts outside the picture.
+        if (isSeated && game.ActiveLuggageCart == this && !IsDragging && Transform.Position != Centre) game.EndAllCartMagnetizeDrag();
+    }
+
+    public void CallLuggageTruckDriveOnPosition(float duration)
+    {
+        Run(DriveToPosition(Centre, duration));
+        game.PlayAudio(AudioId.Luggage_Cart_Reverse_Beep);
+        CallAfter(1.4f, cartDriver.DriveOnWave);
+    }
+
+    public void CallLuggageTruckDriveOffPosition()
+    {
+        const float Seconds = 2.5f;
+        game.PlayAudio(AudioId.Luggage_Cart_Honks);
+        Run(DriveToPosition(screenLeftPosition.Add(x: -game.CartCount * cartDistance), Seconds));
+        CallAfter(Seconds, game.InitializeLevel);
+    }
+
+    public override void EndMagnetizeDrag()
+    {
+        base.EndMagnetizeDrag();
+        cartDriver.EndCartDragging();
+        Run(ReCenterLuggageTruckDelay());
+    }
+
+    public override void OnPointerUp(PointerEvent finger) => cartDriver.EndCartDragging();
+
+    public void OnPointerClick(PointerEvent finger) => game.PlayAudio(AudioId.Luggage_Cart_Honks);
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        DizzyDetector();
+    }
+
+    void DizzyDetector()
+    {
+        float way = Transform.Position.X - lastX;
+        if ((IsDragging || isMagnetizeDragging) && MathF.Abs(way) > .1f) cartDriver.DizzyCalculator(way);
+        lastX = Transform.Position.X;
+    }
+
+    IEnumerator<Wait> DriveToPosition(Vector3 goal, float duration)
+    {
+        var (run, start) = (drivingCoroutineID.Next(), Transform.Position);
+        isMagnetizeDragging = false;
+        game.SetActiveLuggageCart(this);
+        IsDriving = true;
+        for (float time = 0; run.IsNewest && hasDriver && !IsDragging && game.ActiveLuggageCart == this; time += Time.Delta)
+        {
+            Transform.Position = time < duration ? Vector3.Lerp(start, goal, time / duration) : goal;
+            if (time >= duration) break;
+            yield return Wait.Frame;
+        }
+        if (run.IsNewest) IsDriving = false;
+    }
+
+    IEnumerator<Wait> ReCenterLuggageTruckDelay()
+    {
+        var run = reCenterCoroutineID.Next();
+        yield return Wait.Seconds(reCenterDelay);
+        // A drag that has begun meanwhile asks again when it ends.
+        if (run.IsNewest && !game.IsLevelComplete && game.ActiveLuggageCart is null)
+            CallLuggageTruckDriveOnPosition(MathF.Min(Vector3.Distance(Transform.Position, Centre), 2) * .5f);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>A teapot that pours while it is carried, best of all over the grown-up by the belt.</summary>
+public sealed class TeaPotLuggage : Component
+{
+    const float basePouringRate = 15, lowBoundWaterDistance = 1.9f, highBoundWaterDistance = .65f, highBoundWaterHeight = 1.9f;
+
+    static readonly Quaternion baseRotation = Angle.Turn(0, 270, 0);
+
+    public Luggage parentLuggage = null!;
+    public Transform teapotObject = null!;
+    public Vector3 dragPouringRotation = new(0, 270, -38);
+    public ParticleSystem pouringWater = null!;
+
+    public bool IsTeaPotNearCharacter() => Transform.Position - parentLuggage.game.secondaryAdult.Transform.Position
+        is { X: > -lowBoundWaterDistance and < highBoundWaterDistance, Y: > 0 and < highBoundWaterHeight };
+
+    protected override void OnLateUpdate()
+    {
+        var (game, peg) = (parentLuggage.game, parentLuggage.SnapHole.AttachedPeg);
+        bool isTipped = parentLuggage.IsDragging && peg?.AttachedItem != parentLuggage;
+        teapotObject.LocalRotation = isTipped ? Angle.Turn(dragPouringRotation) : baseRotation;
+        pouringWater.Rate = isTipped && Transform.Position.Z < game.Transform.Position.Z ? basePouringRate : 0;
+        if (isTipped && peg is null && IsTeaPotNearCharacter()) game.secondaryAdult.ShakeOff();
+    }
+}

@@ -1,0 +1,126 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>The tunes and ambiences of the play set, and the ids of its voices.</summary>
+static class AirplaneSounds
+{
+    const double AmbienceSeconds = 9;
+
+    const string Takeoff = """
+        # Suitcases on wheels: everybody is on the way somewhere.
+        tempo 116
+        part melody vibes   0.8
+        part chords ukulele 0.28 strum
+        part bass   bass    0.38 roots
+        part chime  glockenspiel 0.3
+        part beat   drums   0.24
+        section A
+        chords | C | Am | F | G | C | Am | F G | C |
+        melody | e g c' - . g a g | e - c - e - - . | f a c' - . a c' a | g - - - d - - . |
+        melody | e g c' - . c' d' e' | c' - a - e - - . | f - a c' b - d' - | c' - - - . . . . |
+        chime  | . | . | . | . . . . d' b g . | . | . | . | . . . . g' e' c' . |
+        beat   | k h s h |
+        section B
+        chords | F | C | Dm | G | F | Em | Dm | G |
+        melody | a - - c' a - f . | g - - c' g - e . | f - d f a - f . | g - - - b - - . |
+        melody | c' - - d' c' - a . | b - - g e - g . | a - f - d' - c' - | b - - - . . . . |
+        beat   | k+h h s+h h |
+        play A B A-beat B-melody A
+        """;
+
+    const string Cargo = """
+        # The night shift: one case after the other.
+        tempo 104
+        part melody marimba 0.85
+        part chords piano   0.22 stabs
+        part bass   bass    0.42 octaves
+        part beat   drums   0.24
+        section A
+        chords | F | F | Bb | C | F | Dm | Bb C | F |
+        melody | f . f a c' . a . | f . a . c - - . | d . d f bb . f . | g . e . c - - . |
+        melody | f . f a c' . f' . | d' . a . f - - . | bb . d' . c' . e . | f - - - . . . . |
+        beat   | k h w h |
+        section B
+        chords | Bb | F | C | F | Bb | F | G | C |
+        melody | d' - bb . d' - bb . | c' - a . c' - a . | g a g e c . e . | a - - - . . . . |
+        melody | d' - bb . f' - d' . | c' - a . f - a . | b . g . d' . b . | c' - - - . . . . |
+        beat   | k w s w |
+        play A A B A-melody B
+        """;
+
+    const string Bamboo = """
+        # Five tones, and the wind in the leaves.
+        tempo 88
+        part melody flute   0.62
+        part chords harp    0.42 pluck
+        part bass   bass    0.28 roots
+        part beat   drums   0.16
+        section A
+        chords | Am | C | G | Am | C | Am | G | C |
+        melody | e' - d' c' a - - . | g - a c' e' - - . | d' - e' d' g - a g | a - - - . . . . |
+        melody | c' - d' e' g' - e' . | e' - d' c' a - c' . | d' - - e' d' - g - | c' - - - . . . . |
+        beat   | w . . w |
+        play A A-melody A-beat
+        """;
+
+    const string Lagoon = """
+        # Bare feet in warm sand.
+        tempo 112
+        part melody steeldrum 0.8
+        part chords ukulele   0.32 strum
+        part bass   bass      0.4 roots
+        part beat   drums     0.24
+        section A
+        chords | G | C | D | G | G | C | D | G |
+        melody | b . . d' b . g . | c' . . e' c' . g . | a . . d' a . f# a | g - - . d . g a |
+        melody | b . . d' g' . d' . | e' . . c' e' . g' . | f#' . d' . a . c' . | b - g - . . . . |
+        beat   | k h h k s h k h |
+        play A A A-melody
+        """;
+
+    const string Floes = """
+        # A waltz on the ice.
+        tempo 100
+        part melody musicbox 0.8
+        part chords harp     0.36 roll
+        part glow   pad      0.2 hold
+        part bass   bass     0.26 roots
+        section A
+        chords | F | Dm | Bb | C | F | Am | Bb C | F |
+        melody | a - - c' f' - | d' - - a f - | bb - - d' f' - | e' - - c' - . |
+        melody | a - - c' f' - | e' - - c' a - | d' - bb g - c' | f - - - . . |
+        play A A-glow A-melody
+        """;
+
+    public static readonly SoundBook Book = new("airplane")
+    {
+        Recipes =
+        [
+            new("terminal", -40, Terminal) { Kind = SoundKind.Place },
+            new("hangar", -41, name => Air(name, 280, 1).Loop(1)) { Kind = SoundKind.Place },
+            new("slipstream", -40, name => Air(name, 620, 2).Loop(1)) { Kind = SoundKind.Place },
+            new("antarctica", -40, name => (Air(name, 420, 3) + Air(name, 900, 2) * .4).Loop(1)) { Kind = SoundKind.Place },
+            Recipe.Like("china+ambient", "ambience_forest_loop"),
+            Recipe.Like("animal+ot", "bear_growl"),
+        ],
+        Tunes = { ["takeoff"] = Takeoff, ["cargo"] = Cargo, ["bamboo"] = Bamboo, ["lagoon"] = Lagoon, ["floes"] = Floes },
+    };
+
+    /// <summary>What the ids of somebody's lines begin with.</summary>
+    public static string VoiceOf(Look look) => look.Age.IsChild ? "KidVO" : Voice.Of(look).Who == "mum" ? "FVO" : "MVO";
+
+    /// <summary>The ids of these lines for a man, a woman and a child.</summary>
+    public static IEnumerable<string> InAllVoices(params string[] lines) =>
+        from voice in (string[])["MVO", "FVO", "KidVO"] from line in lines select $"{voice}_{line}";
+
+    static Audio Air(SoundName name, double pitch, int gusts) =>
+        Noise.Soft(AmbienceSeconds + 1, name.Dice).Band(((Curve)pitch).Wobble(gusts / AmbienceSeconds, .25), .7)
+        * ((Curve).25).Wobble(gusts / AmbienceSeconds, .35);
+
+    // A large hall, and three far tones before an announcement.
+    static Audio Terminal(SoundName name) => (Air(name, 360, 2) + Chime(784, 3) + Chime(659, 3.4) + Chime(523, 3.8)).Loop(1);
+
+    static Audio Chime(double pitch, double at) => (Wave.Sine(.9, pitch) * Curve.Swell(.02, .7) * .02).After(at);
+}

@@ -1,0 +1,46 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>The glass roof over the seats of a plane. It counts as open or shut from half-way, and the newest swing wins.</summary>
+public sealed class CabinLid : Component
+{
+    const float OpeningSecondsADegree = .02f, ClosingSecondsADegree = .01f;
+
+    public Vector3 fullyOpenLidAngles;
+
+    readonly RunToken openCloseID = new();
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Stays the newest until the lid is moved again.</summary>
+    public RunToken.RunOf LastSwing => openCloseID.Now;
+
+    /// <returns>The degrees that it has to go.</returns>
+    public float Open() => Begin(true, null);
+
+    /// <param name="closed">Not called if it is moved again before it is shut.</param>
+    /// <inheritdoc cref="Open"/>
+    public float Close(Action? closed = null) => Begin(false, closed);
+
+    float Begin(bool opens, Action? done)
+    {
+        var target = opens ? Angle.Turn(fullyOpenLidAngles) : Quaternion.Identity;
+        float way = Angle.Between(Transform.LocalRotation, target);
+        Run(Swing(opens, target, way * (opens ? OpeningSecondsADegree : ClosingSecondsADegree), done));
+        return way;
+    }
+
+    IEnumerator<Wait> Swing(bool opens, Quaternion target, float seconds, Action? done)
+    {
+        var run = openCloseID.Next();
+        yield return Wait.For(Run(Hinge.Swing(Transform, target, seconds, Eased, run)));
+        if (!run.IsNewest) yield break;
+        IsOpen = opens;
+        done?.Invoke();
+
+        float Eased(float share)
+        {
+            if (share > .5f) IsOpen = opens;
+            return opens ? Easing.Back.Out(share) : share;
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>What a loose thing does when it is tapped.</summary>
+static class Hops
+{
+    /// <summary>Up, and to any side; near an edge of the picture, away from that.</summary>
+    public static void HopAwayFromEdges(this Body body, Camera eye)
+    {
+        const float Aside = 3, Near = 2;
+        var place = body.Transform.Position;
+        float left = place.X - Utils.ScreenLeftPosition(eye, place).X, right = Utils.ScreenRightPosition(eye, place).X - place.X;
+        float x = MathF.Min(left, right) >= Near ? Chance.Between(-Aside, Aside) : left <= right ? Aside : -Aside;
+        body.Velocity = new(x, 8, 0);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>What the airliner and the touring plane are made of. Both are drawn from the side, with the nose to the left.</summary>
+static class PlaneParts
+{
+    /// <summary>The height of the three seats under the lid.</summary>
+    public const float CabinFloor = 1.95f;
+
+    /// <summary>Passengers look ahead and a good deal to the viewer.</summary>
+    public const float SeatYaw = 228;
+
+    public static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .3f), Rubber = Palette.Night.Mix(Palette.Cocoa, .2f);
+
+    static readonly Vector3 hinge = new(2.05f, 2.9f, 0);
+
+    static readonly float[] seats = [-2.85f, -1, .85f];
+
+    // The lid is drawn from its hinge.
+    static readonly Model glass = Mould.Cast(
+        Form.Block(3.2f, 2.35f, 1.28f, 1.25f).At(-3.2f, 0, 0).Within(.05f, Form.Side(-Vector3.UnitY, 0)), Palette.Sky.Mix(Palette.Milk, .4f));
+
+    static readonly Model frame = Model.Of(b =>
+    {
+        b.Tube(.16f, 8, new(0, 0, 0), new(-.35f, 0, -.95f), new(-1.3f, 0, -1.3f), new(-3.2f, 0, -1.3f), new(-5.1f, 0, -1.3f), new(-6.05f, 0, -.95f),
+            new(-6.4f, 0, 0), new(-6.05f, 0, .95f), new(-5.1f, 0, 1.3f), new(-3.2f, 0, 1.3f), new(-1.3f, 0, 1.3f), new(-.35f, 0, .95f), new(0, 0, 0));
+        foreach (float x in (float[])[-2.1f, -4])
+            b.Tube(.08f, 7, new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f), new(x, 2.37f, 0), new(x, 2, .92f), new(x, 1.15f, 1.3f),
+                new(x, 0, 1.3f));
+        b.Box(-3.2f, 2.34f, 0, new(4.5f, .24f, 1.25f), .11f);
+    });
+
+    /// <summary>A fat tube with a tub for the seats, and a tail that ends at that point.</summary>
+    public static Shape Fuselage(Vector3 tail) => Form.Rod(new(-4.3f, 2.1f, 0), new(2.4f, 2.1f, 0), 1.5f, 1.5f)
+        .With(.3f, Form.Rod(new(2.4f, 2.1f, 0), tail, 1.48f, .42f))
+        .Without(.1f, Form.Block(3.15f, 1, 3, .15f).At(-1.15f, 3.85f, 0))
+        .Without(.1f, Form.Block(2.95f, 1.5f, 1.05f, .4f).At(-1.1f, CabinFloor + 1.5f, 0));
+
+    public static void Wings(this MeshBuilder b, float x, float y, float reach, float deep, float sweep)
+    {
+        using var _ = b.At(new Vector3(x, y, 0), pitch: 90);
+        float tip = deep * .7f, back = deep / 2 + sweep;
+        b.Cutout(b.Closed(.45f, new(-deep / 2, 0), new(back - tip, -reach), new(back, -reach), new(deep / 2, 0), new(back, reach),
+            new(back - tip, reach)), .3f, .14f);
+    }
+
+    public static void Fin(this MeshBuilder b, float x, float y)
+    {
+        using var _ = b.At(x, y, 0);
+        b.Cutout(b.Closed(.35f, new(-1.2f, 0), new(.7f, 0), new(1.25f, 2.6f), new(.2f, 2.6f)), .34f, .16f);
+    }
+
+    /// <summary>A wheel that shows its hub to the viewer.</summary>
+    public static void SideWheel(this MeshBuilder b, Vector3 at, float radius, Colour hub)
+    {
+        using (b.At(at, yaw: 90)) b.Wheel(radius, radius * .9f, hub);
+    }
+
+    public static void Undercarriage(this MeshBuilder b, Colour hubs)
+    {
+        foreach (var (x, z) in ((float, float)[])[(-3.7f, -.45f), (-3.7f, .45f), (1.2f, -1.2f), (1.2f, 1.2f)])
+        {
+            b.In(Metal).Tube(.12f, 7, new(x, 1.1f, z * .6f), new(x, .45f, z));
+            b.SideWheel(new(x, .45f, z), .45f, hubs);
+        }
+    }
+
+    public static BaseSnapPeg[] AddSeats(SceneObject plane) =>
+        [.. seats.Select((x, i) => plane.Peg($"Seat {i + 1}", new(x, CabinFloor + .3f, 0), SeatYaw, seats: true))];
+
+    public static void Cushions(this MeshBuilder b, Colour colour)
+    {
+        b.Paint = colour.Shine(.3f);
+        foreach (float x in seats)
+        {
+            b.Block(x, CabinFloor, 0, new(1.4f, .3f, 1.7f), .12f, 1);
+            b.Block(x + .78f, CabinFloor, .15f, new(.24f, 1.5f, 1.4f), .11f, 1);
+        }
+    }
+
+    /// <param name="opensBy">Degrees.</param>
+    public static CabinLid AddLid(SceneObject plane, float opensBy, out ModelRenderer top)
+    {
+        var lid = plane.Child("Lid", hinge).With<CabinLid>();
+        lid.fullyOpenLidAngles = new(0, 0, -opensBy);
+        lid.Object.Part("Glass", glass).Glazed(.2f);
+        lid.Object.Touchable(new(6.4f, 2.3f, 2.6f), new(-3.2f, 1.3f, 0));
+        top = lid.Object.Part("Top", frame);
+        return lid;
+    }
+}

@@ -1,0 +1,110 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>A thing that is carried into hands and onto pegs, and flies on when it is let go elsewhere. Out of the picture it is gone.</summary>
+public abstract class ThrownItem : Component, IHoldable, ISnappable
+{
+    public DraggableItem draggableItem = null!;
+
+    /// <summary>Where hands grip it.</summary>
+    public Transform holdInHandsRef = null!;
+
+    public BaseSnapHole snapHole = null!;
+
+    /// <summary>It cannot be dragged below this height.</summary>
+    public float floorLevel;
+
+    /// <summary>The colours that it may come in; with none it keeps its own.</summary>
+    public Colour[] textures = [];
+
+    public Renderer rend = null!;
+
+    HandSpeed dragVelocity;
+
+    public Body Rigidbody { get; set; } = null!;
+
+    public BaseSnapHole SnapHole => snapHole;
+
+    public Transform HoldInHandsRef
+    {
+        get => holdInHandsRef;
+        set { }
+    }
+
+    Transform IHoldable.Transform
+    {
+        get => Transform;
+        set { }
+    }
+
+    Transform ISnappable.transform => Transform;
+
+    /// <summary>What it hangs on while nobody holds it.</summary>
+    protected virtual Transform? Ground => null;
+
+    /// <summary>Gives its object a body and lets fingers carry it.</summary>
+    /// <param name="grip">Where it is held, in its own units.</param>
+    /// <param name="depth">The z at which it is dragged.</param>
+    public void Equip(Vector3 grip, float depth)
+    {
+        rend = Object.GetBelow<Renderer>(inactive: true)!;
+        holdInHandsRef = Object.Child("Grip", grip).Transform;
+        snapHole = Object.Child("Hole").With<BaseSnapHole>();
+        Rigidbody = Object.With<Body>();
+        Rigidbody.IsFree = false;
+        Rigidbody.MostSpin = 400;
+        draggableItem = Object.With<DraggableItem>();
+        draggableItem.snappableItem = this;
+        draggableItem.snapHole = snapHole;
+        draggableItem.draggingPlane = new(0, 0, depth);
+        draggableItem.snappingDistance = .11f;
+    }
+
+    /// <summary>Leaves hands and pegs behind.</summary>
+    public void Throw(Vector3 velocity)
+    {
+        Transform.Parent = Ground;
+        Rigidbody.IsFree = true;
+        Rigidbody.Velocity = velocity;
+    }
+
+    public virtual void HandleDragBegin(PointerEvent finger)
+    {
+        Object.Get<Obstacle>()?.IsEnabled = true;
+        Transform.Parent?.Object.GetAbove<ICanHoldItem>()?.ReleaseItem();
+        Transform.Parent = Ground;
+        Rigidbody.IsFree = false;
+        dragVelocity = new(Transform.Position);
+    }
+
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
+        dragVelocity.Follow(Transform.Position);
+    }
+
+    public virtual void HandleDragEnd(PointerEvent finger)
+    {
+        // Its jump to the depth of the drag is no throw.
+        if (Object.GetAbove<ICanHoldItem>() is null && !snapHole.AttachedPeg.IsAlive()) Throw(dragVelocity.Velocity with { Z = 0 });
+    }
+
+    public abstract void HandleAttachedToPeg(BaseSnapPeg peg);
+
+    public abstract void HandleRemovedFromPeg(BaseSnapPeg peg);
+
+    protected override void OnCreated()
+    {
+        draggableItem.OnDragBegin += HandleDragBegin;
+        draggableItem.OnDragUpdate += HandleDragUpdate;
+        draggableItem.OnDragEnd += HandleDragEnd;
+        draggableItem.OnAttachedToPeg += HandleAttachedToPeg;
+        draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
+        rend.BecameInvisible += HandleLeftView;
+        if (textures.Length > 0 && rend is ModelRenderer model) model.Colour = Chance.Pick(textures);
+    }
+
+    void HandleLeftView()
+    {
+        if (Rigidbody.IsFree) Object.Destroy();
+    }
+}

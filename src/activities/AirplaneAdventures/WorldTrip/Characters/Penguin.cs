@@ -1,0 +1,14 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Never keeps its head still, and is beside itself when the plane comes.</summary>
+public sealed class Penguin : WW_Animal
+{
+    public override void Greet(Transform target) => TurnAndGreet(target, () => this.Fire("Excited0"));
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        lookAroundIntervalMin = .5f;
+        lookAroundIntervalMax = 1.5f;
+    }
+}

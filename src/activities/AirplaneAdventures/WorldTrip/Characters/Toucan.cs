@@ -1,0 +1,104 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Cannot be carried. Each tap sends it higher, and after a while it comes back to its branch.</summary>
+public sealed class Toucan : WW_Animal
+{
+    const float maxHeight = 7.1f, LastRise = 1.3f;
+
+    public enum BirdState { Perched, Waiting, FlyingToTarget, ReturningToPerch, None }
+
+    public SoundClip? flyingSquawkClip;
+
+    /// <summary>Height gained with a tap.</summary>
+    public float clickFlyIncreaseAmout = .77f;
+
+    /// <summary>With so many taps in a row it leaves its branch to others.</summary>
+    public int maxCount = 3;
+
+    Routine? flyCoroutine;
+    Vector3 perchedPos;
+    int tapCount;
+
+    public BirdState State { get; private set; }
+
+    public override void OnBeginDrag(PointerEvent eventData) { }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        if (Transform.Position.Y >= maxHeight || State is not (BirdState.Perched or BirdState.Waiting)) return;
+        PlayOnce(flyingSquawkClip);
+        animator!.SetTrigger("Fly");
+        animator.SetBool("Flying", true);
+        if (++tapCount >= maxCount && Seat is { } perch)
+        {
+            perch.SetAvailable(true);
+            DetachFromBaseSnapPeg(perch, false);
+        }
+        flyCoroutine?.Stop();
+        flyCoroutine = Run(FlyToTarget(tapCount < maxCount ? clickFlyIncreaseAmout : LastRise));
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        perchedPos = Transform.Position;
+        Seat?.SetAvailable(false);
+        PerchedReset();
+    }
+
+    // Its island may have been switched off while it flew.
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (flyCoroutine is null) return;
+        PerchedReset();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (State == BirdState.Perched) Transform.Position = perchedPos;
+    }
+
+    IEnumerator<Wait> FlyToTarget(float rise)
+    {
+        State = BirdState.FlyingToTarget;
+        foreach (var frame in Glide(Transform.Position.Add(y: rise), 1)) yield return frame;
+        State = BirdState.Waiting;
+        yield return Wait.Seconds(6);
+        State = BirdState.ReturningToPerch;
+        PlayOnce(flyingSquawkClip);
+        foreach (var frame in Glide(perchedPos, 3)) yield return frame;
+        PerchedReset();
+    }
+
+    IEnumerable<Wait> Glide(Vector3 target, float seconds)
+    {
+        var start = Transform.Position;
+        for (float time = 0; time < seconds; time += Time.Delta)
+        {
+            Transform.Position = Vector3.Lerp(start, target, time / seconds);
+            yield return Wait.Frame;
+        }
+    }
+
+    void PerchedReset()
+    {
+        State = BirdState.Perched;
+        tapCount = 0;
+        animator!.ResetTrigger("Fly");
+        animator.SetBool("Flying", false);
+        flyCoroutine = Run(Preen());
+    }
+
+    IEnumerator<Wait> Preen()
+    {
+        while (true)
+        {
+            animator!.SetTrigger("Tap");
+            HandleLandAudio();
+            yield return Wait.Seconds(10);
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Giggles or waves at a tap, and waves at the plane.</summary>
+public sealed class WW_Human : WW_Character
+{
+    public AudioId tickleAudioID = AudioId.Hello_Generic, waveAudioID = AudioId.Hello_Generic, greetAudioID = AudioId.Hello_Generic;
+
+    public override void HandleTimeOut() => Wave(Viewer, waveAudioID);
+
+    public override void Greet(Transform target)
+    {
+        if (IsIdle() && Seat is null) Wave(target, greetAudioID);
+    }
+
+    protected override float React()
+    {
+        if (Chance.Share < .5f) Tickle();
+        else Wave(Viewer, waveAudioID);
+        return 1.8f;
+    }
+
+    void Tickle()
+    {
+        this.Fire("Tickle");
+        game.PlayVO(tickleAudioID);
+    }
+
+    void Wave(Transform target, AudioId line)
+    {
+        // The hop of a turn would cut the wave short.
+        if (Seat is null) TurnTo(target, () => WaveAt(target));
+        else WaveAt(target);
+        game.PlayVO(line);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>A round sheet of ice on which everybody slips, with slides that lead onto it.</summary>
+public sealed class Antarctica : WW_Location
+{
+    public Transform iceCenter = null!, iceEdge = null!;
+    public List<WW_Slide> slides = [];
+
+    public bool IsCharacterOnIce(WW_Character character) => character is { IsSliding: false, Seat: null }
+        && Vector3.Distance(character.Transform.Position, iceCenter.Position) <= Vector3.Distance(iceEdge.Position, iceCenter.Position);
+
+    public void SlipOnIce(WW_Character character) => character.Knock(iceCenter.Position - character.Transform.Position);
+
+    public void MoveTowardsCentreIce(WW_Character character)
+    {
+        character.GoToPosition(iceCenter.Position);
+        CallAfter(2, () =>
+        {
+            if (character.IsLoose) character.Slip(IsCharacterOnIce(character));
+        });
+    }
+
+    public WW_Slide? GetSlideFromCharacter(WW_Character character) => slides.Find(slide => slide.Occupant == character);
+}

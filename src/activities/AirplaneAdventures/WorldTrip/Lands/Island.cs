@@ -1,0 +1,9 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>The beach, with a branch for the toucan.</summary>
+public sealed class Island : WW_Location
+{
+    public BaseSnapPeg pegTree = null!;
+
+    public bool PlaceInTree(WW_Character character) => Place(character, pegTree);
+}

@@ -1,0 +1,77 @@
+using Toybox.Toys.Effects;
+using Toybox.Toys.Sounds;
+using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>One small plane, the three lands that take turns around it, and the sky between them.</summary>
+sealed class WorldTripScene : SubScene
+{
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Data.cameraRef!.LocalPosition = new(0, 4.5f, -12);
+        Data.gyroPivotRef!.LocalPosition = new(0, 2.3f, 2);
+        Data.fourToThreeScreenCamOffset = 3;
+
+        var game = AddController<WW_Controller>();
+        game.stage = Stage;
+        game.greetPlanePoint = Add("Greeting point", new(0, 1.5f, -2.5f)).Transform;
+        game.audioAsset = new SoundBank(this, AirplaneSounds.Book)
+            .With(Enum.GetNames<AudioId>()[(int)AudioId.Big_Plane_Engine_Idle_Loop..(int)AudioId.Hello_Generic])
+            .With(nameof(AudioId.PenguinSlide), nameof(AudioId.Buttslide))
+            .As(nameof(AudioId.ChinaMusicLoop), "mus_bamboo_loop").Loop(nameof(AudioId.ChinaAmbient))
+            .As(nameof(AudioId.IslandMusicLoop), "mus_lagoon_loop").Loop(nameof(AudioId.IslandAmbient))
+            .As(nameof(AudioId.AntarcticaMusicLoop), "mus_floes_loop").Loop(nameof(AudioId.AntarcticaAmbient));
+        game.airplane = AddPlane(game);
+        game.flyingCamera = AddSky();
+
+        var lands = new WorldTripLands(this, game);
+        game.locations = [game.china = lands.AddChina(), game.island = lands.AddIsland(), game.antarctica = lands.AddAntarctica()];
+        lands.Cast.AddCrew();
+        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").With(lands.Cast.Lines.Select(static line => line.ToString()))
+            .As(nameof(AudioId.Animal_OT_Generic), "monkey");
+    }
+
+    WW_Airplane AddPlane(WW_Controller game)
+    {
+        var thing = Add(WorldTripModels.Plane, new(0, 0, 3.2f)).Airy();
+        var plane = thing.With<WW_Airplane>();
+        plane.game = game;
+        plane.animator = thing.Get<Animator>()!;
+        plane.animationEvents = thing.With<WW_AnimationEvents>();
+        plane.lid = PlaneParts.AddLid(thing, opensBy: 61, out var top);
+        top.Colour = Palette.Poppy;
+        plane.seatPegs = PlaneParts.AddSeats(thing);
+        plane.exteriorPegs = [thing.Peg("Wing peg", new(2.5f, 1.6f, -3), 205), thing.Peg("Tail peg", new(3.9f, 3.6f, 0), 215)];
+        plane.luggagePegs = [thing.Peg("Luggage peg", new(-5.1f, 3.5f, 0))];
+        plane.propeller = thing.Part("Propeller", FlyingModels.Propeller, new(-5.95f, 2.1f, 0), yaw: 90, scale: 1.55f).Transform;
+        plane.rainbowBoost = thing.Child("Rainbow", new(6.4f, 3, 0), new(0, 180, 0)).With<RainbowTrail>();
+        plane.rainbowBoost.length = 15;
+        plane.rainbowBoost.width = 2.4f;
+        thing.With<Audio_BigPlaneEngine>().game = game;
+        thing.WhenTapped(plane.LidTapped);
+        return plane;
+    }
+
+    Transform AddSky()
+    {
+        const float Tile = 44;
+        var sky = Add("Sky", new(0, WorldTripMoves.Cruise, 0));
+        sky.IsActive = false;
+        var clouds = sky.Child("Clouds").With<ParallaxingRow>();
+        clouds.Speed = -7;
+        clouds.spriteWidth = Tile;
+        clouds.backgrounds = clouds.Object.AddTiles(Tile, static (tile, _) =>
+        {
+            for (int i = 0; i < 22; i++)
+            {
+                // Every other one lies in a bank below the plane.
+                Vector3 at = new((i - 11) * Tile / 22, i % 2 == 0 ? -3.2f - i % 3 * .5f : i * 5 % 13 - 1, i % 2 == 0 ? 6 + i % 5 : 12 + i * 3 % 8);
+                tile.Object.Part("Cloud", i % 3 == 0 ? FlyingModels.SmallCloud : FlyingModels.Cloud, at, scale: i % 2 == 0 ? 1.4f : .75f).Role = Role.Backdrop;
+            }
+        });
+        return sky.Transform;
+    }
+}

@@ -1,0 +1,195 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Runs the building of houses: the family walks on, a house is chosen and delivered, and when it stands all cheer.</summary>
+public sealed class BuildItController : Component, IFreeBuildController
+{
+    /// <summary>With so few houses left to choose from, all are on offer again.</summary>
+    const int MinimumBuildOptions = 2;
+
+    /// <summary>Dropped bricks keep so far from the edges of the picture, and the family starts so far beyond.</summary>
+    const float EdgeMargin = 1.75f;
+
+    const float DelayBeforeDelete = .4f, CheerDelay = .3f, FamilyEntranceDelay = .4f;
+
+    public BuildItTruck buildItTruck = null!;
+    public BuildItCrane buildItCrane = null!;
+    public BuildItCraneDriver buildItCraneDriver = null!;
+    public BuildItUIController buildItUIController = null!;
+
+    /// <summary>Templates, each with its picture.</summary>
+    public BuildBlueprint[] buildBlueprints = [];
+
+    public KiroBrick brickBuildingBase = null!;
+    public Transform spawnPosition = null!, truckBlockSpawnPoint = null!;
+    public BasicHuman[] familyMembers = [];
+
+    /// <summary>One for each of the family.</summary>
+    public Transform[] walkOnPoints = [];
+
+    public KeyCurve highlightAnimation = BrickCurves.Grow;
+    public SceneObject[] highlightOptions = [];
+    public ParticleSystem dust = null!;
+    public string explodingBlockClip = "pop", tapMoveClip = "swish_small", promptClip = "mobbi_prompt", multiBlueprintSpawn = "appear";
+    public string jumpClip = "jump", longCheerClip = "kids_cheer", cheerClip = "vo_character_hooray";
+
+    readonly List<BuildBlueprint> buildChoices = [];
+    int characterCount;
+    bool isComplete;
+
+    public static BuildItController Instance { get; private set; } = null!;
+
+    /// <summary>The truck has been called for this house.</summary>
+    public bool BlocksDispenced { get; private set; }
+
+    public bool IsFamilyOnScreen { get; private set; }
+
+    public BuildBlueprint? ActiveBuild { get; private set; }
+
+    /// <summary>Between them lost bricks come back.</summary>
+    public float LowBound => GeometryClasses.ScreenLeftPosition(Transform.Position, this.Eye()).X + EdgeMargin;
+
+    /// <inheritdoc cref="LowBound"/>
+    public float HighBound => GeometryClasses.ScreenRightPosition(Transform.Position, this.Eye()).X - EdgeMargin;
+
+    /// <summary>Where loose bricks lie.</summary>
+    public static float LooseDepth => BrickBuilding.Instance!.HumanBricks[0].Transform.Position.Z;
+
+    public KeyCurve HighlightAnimation => highlightAnimation;
+
+    public void OnTransitionComplete()
+    {
+        buildItCraneDriver.Wave();
+        if (!IsFamilyOnScreen) Run(FamilyEntrance());
+        else if (ActiveBuild is null || isComplete) CreateNewBuild();
+        else buildItUIController.MaximizeReferenceImage();
+    }
+
+    public void OnTransitionAway()
+    {
+        if (isComplete) ClearPlinth(delay: 0);
+    }
+
+    public void CreateNewBuild()
+    {
+        BlocksDispenced = false;
+        ClearPlinth(DelayBeforeDelete);
+        if (buildChoices.Count <= MinimumBuildOptions) ClearChoices();
+        var template = Chance.Pick(buildChoices);
+        buildChoices.Remove(template);
+        buildItUIController.HouesImage(template.referenceImage!);
+        ActiveBuild = template.Object.Spawn(spawnPosition.Position).Get<BuildBlueprint>()!;
+        ActiveBuild.Initialize(this);
+        buildItUIController.MaximizeReferenceImage();
+    }
+
+    public void TruckDriveOn()
+    {
+        BlocksDispenced = true;
+        buildItTruck.DriveOn();
+    }
+
+    public void TruckReadyDumpBlocks() => ActiveBuild!.ExplodeBlocks();
+
+    public void RandomFamilyBlockLook(Transform lookTarget)
+    {
+        foreach (var member in familyMembers)
+            if (Chance.Happens(.5f)) member.SetLookTarget(lookTarget);
+    }
+
+    public void CheckOnComplete() => ActiveBuild!.Complete();
+
+    public void Celebrate()
+    {
+        isComplete = true;
+        Run(FamilyCheer());
+        buildItCraneDriver.Cheer();
+        PlayAudio(longCheerClip);
+        buildItUIController.StarCelebration();
+    }
+
+    public bool Is3DObjectBehindUI(Transform thing) => false;
+
+    public SceneObject HighlightOption(int choice) => highlightOptions[choice];
+
+    public void PlayPromptAudio() => PlayAudio(promptClip);
+
+    public void PlayExplodingAudio() => PlayAudio(explodingBlockClip);
+
+    public void PlayTapAudio() => PlayAudio(tapMoveClip);
+
+    public void PlayMultiBlueprintSpawnAudio() => PlayAudio(multiBlueprintSpawn);
+
+    public void PlayAudio(SoundClip? clip) => Object.GetOrAdd<SoundSource>().PlayOneShot(clip);
+
+    public void PlayAudio(string sound) => Sound.Play(sound, Transform);
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null!;
+    }
+
+    void ClearChoices()
+    {
+        buildChoices.Clear();
+        buildChoices.AddRange(buildBlueprints);
+    }
+
+    void ClearPlinth(float delay)
+    {
+        if (ActiveBuild is null) return;
+        var bricks = ActiveBuild.BuildComponenets;
+        foreach (var brick in bricks) BrickBuilding.Instance!.ReleaseBrick(brick);
+        Run(Utils.DoAfter(delay, () => DeletePreviousBricks(bricks)));
+        ActiveBuild.Object.Destroy();
+        ActiveBuild = null;
+        isComplete = false;
+    }
+
+    void DeletePreviousBricks(FreeBuildKiroBrick[] bricks)
+    {
+        foreach (var brick in bricks)
+        {
+            dust.Transform.Position = brick.Transform.Position;
+            dust.Emit(6);
+            brick.Object.Destroy();
+        }
+    }
+
+    IEnumerator<Wait> FamilyEntrance()
+    {
+        IsFamilyOnScreen = true;
+        for (int i = 0; i < familyMembers.Length; i++)
+        {
+            Run(WalkOn(familyMembers[i], walkOnPoints[i].Position));
+            yield return Wait.Seconds(FamilyEntranceDelay);
+        }
+    }
+
+    IEnumerator<Wait> WalkOn(BasicHuman member, Vector3 spot)
+    {
+        var (body, viewer) = (member.Transform, this.Eye().Transform);
+        body.SetPose(GeometryClasses.ScreenLeftPosition(spot, this.Eye()).Add(x: -EdgeMargin), Angle.LookAlong(Vector3.UnitX));
+        member.CurrentWalkSpeed = 2;
+        foreach (var step in body.Fly(spot, 2.5f)) yield return step;
+        member.CurrentWalkSpeed = 0;
+        PlayAudio(jumpClip);
+        member.Animator!.SetTrigger("Jump");
+        foreach (var step in body.Fly(spot, .45f, .25f, Angle.LookAlong((viewer.Position - spot).With(y: 0)))) yield return step;
+        member.WaveAt(viewer);
+        yield return Wait.Seconds(FamilyEntranceDelay);
+        // A child who has been away and back meanwhile has a house already.
+        if (++characterCount == familyMembers.Length && ActiveBuild is null) CreateNewBuild();
+    }
+
+    IEnumerator<Wait> FamilyCheer()
+    {
+        foreach (var member in familyMembers)
+        {
+            member.Animator!.SetTrigger("Cheer");
+            CallAfter(Chance.Between(0, .5f), () => PlayAudio(cheerClip));
+            yield return Wait.Seconds(CheerDelay);
+        }
+    }
+}

@@ -1,0 +1,165 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>
+/// The crane turns toward the finger that drags it, and its hook hangs at the finger's height. The hook picks up a brick that it comes near,
+/// carries it over what has been built, and lets go with the finger.
+/// </summary>
+public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
+{
+    /// <summary>The hook hangs so far above the finger; it keeps so far above the ground and placed bricks, and goes no higher than this.</summary>
+    public const float HookOffset = 1.15f;
+
+    const float HookMinHeight = .55f, HookMaxHeight = 6.85f;
+
+    const float BrickGrabDistance = .6f, ClosestBrickRange = 2;
+
+    /// <summary>Above this height an empty hook lets the finger tilt the arm.</summary>
+    const float MaxHookHeightArmOverride = 3.5f;
+
+    /// <summary>The arm tilts so many degrees a second until the hook is so near to the depth that it wants.</summary>
+    const float ArmRotationAmount = 65, MaxTargetDistance = .15f;
+
+    const float RestTilt = -39, SteepestTilt = -70;
+
+    public Transform armBasePivot = null!, armPivot = null!, stringEnd = null!, hook = null!, hookBase = null!;
+
+    /// <summary>Between them a brick is carried.</summary>
+    public Transform screeenMaxLeft = null!, screeenMaxRight = null!;
+
+    public BuildItCraneDriver buildItCraneDriver = null!;
+
+    Vector3 target, hookVelocity;
+    float zOffset, tilt, turnVelocity;
+    bool isDragging;
+
+    /// <summary>The one that hangs on the hook.</summary>
+    public BuildItKiroBrick? KiroBrick { get; private set; }
+
+    public bool IsHoldingBrick => KiroBrick is not null;
+
+    static BuildItController Site => BuildItController.Instance;
+
+    static BrickBuilding Building => BrickBuilding.Instance!;
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        Site.PlayAudio("site_hydraulics");
+        if (isDragging) return;
+        Glides.Finish(hook);
+        hook.PunchTurn(new(0, 0, 20), .9f, 5);
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (!isDragging) Run(Dragging(finger));
+    }
+
+    public void OnDrag(PointerEvent finger) { }
+
+    protected override void OnStarted()
+    {
+        target.Z = zOffset = Building.Transform.Position.Z;
+        Tilt(RestTilt);
+        hook.Position = stringEnd.Position.Add(y: -.6f);
+    }
+
+    IEnumerator<Wait> Dragging(PointerEvent finger)
+    {
+        isDragging = true;
+        Glides.Finish(hook);
+        while (finger.IsDown)
+        {
+            if (KiroBrick is { IsDragged: true }) Release();
+            Follow(finger);
+            yield return Wait.Frame;
+        }
+        Release();
+        isDragging = false;
+    }
+
+    void Follow(PointerEvent finger)
+    {
+        var point = (DragPlane.Through(target).PointUnder(finger, this.Eye()) ?? target) with { Z = zOffset };
+        if (IsHoldingBrick) point.X = Math.Clamp(point.X, screeenMaxLeft.Position.X, screeenMaxRight.Position.X);
+        target = point.Add(y: -.4f);
+        armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation,
+            Angle.LookAlong((point - armBasePivot.Position).With(y: 0)), ref turnVelocity, .05f);
+
+        var closestBrick = KiroBrick ?? FindClosestBrick();
+        float depth = closestBrick?.Transform.Position.Z ?? BuildItController.LooseDepth;
+        if (IsHoldingBrick) TiltToward(Building.Transform.Position.Z);
+        else if (closestBrick is null && hook.Position.Y > MaxHookHeightArmOverride)
+            Tilt(tilt - Math.Clamp(finger.Delta.Y, -1, 1) * ArmRotationAmount * Time.Delta);
+        else TiltToward(depth);
+        if (!IsHoldingBrick && closestBrick is not null && IsWithinGrab(closestBrick)) Hold(closestBrick);
+
+        float height = Math.Min(Math.Max(point.Y, LowestHookBase()) + HookOffset, Math.Min(HookMaxHeight, stringEnd.Position.Y));
+        hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = height }, ref hookVelocity, .05f);
+        zOffset = zOffset.Toward(depth, Time.Delta);
+    }
+
+    void Tilt(float degrees)
+    {
+        tilt = Math.Clamp(degrees, SteepestTilt, 0);
+        armPivot.LocalAngles = new(tilt, 0, 0);
+    }
+
+    // The arm points toward the viewer, so lowering it brings the hook nearer.
+    void TiltToward(float depth)
+    {
+        float behind = stringEnd.Position.Z - depth;
+        if (MathF.Abs(behind) > MaxTargetDistance) Tilt(tilt + MathF.Sign(behind) * ArmRotationAmount * Time.Delta);
+    }
+
+    BuildItKiroBrick? FindClosestBrick()
+    {
+        if (Site.ActiveBuild is not { } house || house.TappedBlock.IsAlive()) return null;
+        var aim = AsSeen(target);
+        BuildItKiroBrick? closest = null;
+        float best = ClosestBrickRange;
+        foreach (var piece in house.BuildComponenets)
+        {
+            if (piece is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
+            float distance = MathF.Min(Vector3.Distance(AsSeen(brick.hookPoint.Position), aim), Vector3.Distance(AsSeen(brick.Transform.Position), aim));
+            if (distance < best) (closest, best) = (brick, distance);
+        }
+        return closest;
+    }
+
+    /// <summary>The point in the plane of the building that covers another on the screen.</summary>
+    Vector3 AsSeen(Vector3 point)
+    {
+        var eye = this.Eye().Transform.Position;
+        return Vector3.Lerp(eye, point, (Building.Transform.Position.Z - eye.Z) / (point.Z - eye.Z));
+    }
+
+    bool IsWithinGrab(BuildItKiroBrick brick) => Vector3.Distance(brick.Transform.Position, hookBase.Position) < BrickGrabDistance
+        || Vector3.Distance(brick.hookPoint.Position, hookBase.Position) < BrickGrabDistance;
+
+    float LowestHookBase()
+    {
+        if (KiroBrick is not { } held) return HookMinHeight;
+        var load = held.meshRenderer.Bounds;
+        float clear = HookMinHeight;
+        foreach (var anchored in Building.AnchoredKiroBricks)
+            if (anchored is BuildItKiroBrick { meshRenderer.Bounds: var below } placed && below.Low.X < load.High.X - .1f && below.High.X > load.Low.X + .1f)
+                clear = MathF.Max(clear, placed.hookPoint.Position.Y + HookMinHeight);
+        return clear + held.HookOffset;
+    }
+
+    void Hold(BuildItKiroBrick brick)
+    {
+        KiroBrick = brick;
+        brick.HangOn(hookBase);
+        Site.PlayAudio("item_pickup");
+        Site.RandomFamilyBlockLook(brick.Transform);
+        buildItCraneDriver.SetLookTarget(brick.Transform);
+    }
+
+    void Release()
+    {
+        KiroBrick.OrNone()?.OverridePointerUp();
+        KiroBrick = null;
+        buildItCraneDriver.SetLookTarget(null);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>A brick of a house. It comes by truck, and goes to its place by tap, by hand or on the crane's hook.</summary>
+public sealed class BuildItKiroBrick : KiroPlasticBrick
+{
+    public Renderer meshRenderer = null!;
+
+    /// <summary>Where the hook takes it.</summary>
+    public Transform hookPoint = null!;
+
+    public float HookOffset => hookPoint.LocalPosition.Y;
+
+    public bool IsHooked { get; private set; }
+
+    public bool CanBeHooked => Interactable && IsLooseBrick();
+
+    static BuildItController Site => BuildItController.Instance;
+
+    /// <param name="extra">Whether it is seen.</param>
+    public override void InitializeBrick(IFreeBuildController controller, bool extra)
+    {
+        base.InitializeBrick(controller, extra);
+        meshRenderer.IsEnabled = this.Get<Collider>()!.IsEnabled = extra;
+    }
+
+    public void HangOn(Transform hookBase)
+    {
+        IsHooked = true;
+        buildBlueprint!.TappedBlock = this;
+        buildBlueprint.CancelTimeout();
+        touchEventData = null;
+        rgdbody!.IsFree = false;
+        SetSolid(false);
+        Transform.Parent = hookBase;
+        Transform.SetLocal(-hookPoint.LocalPosition, Quaternion.Identity, Vector3.One);
+    }
+
+    /// <summary>The crane lets go: it snaps onto the nearest peg, or falls. One that a finger has taken stays with that.</summary>
+    public void OverridePointerUp()
+    {
+        IsHooked = false;
+        Transform.Parent = null;
+        if (buildBlueprint!.TappedBlock == this) buildBlueprint.TappedBlock = null;
+        if (IsDragged) return;
+        touchEventData = null;
+        velocity = default;
+        SetSolid(true);
+        // Let go as after a drag, not as after a tap, which would fly it to its place from anywhere.
+        IsDragged = true;
+        if (IsInPlay) OnPointerUp(null);
+        IsDragged = false;
+        if (IsClicked) Building.PlayClickedAudio();
+        else DropLoose();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        base.OnBeginDrag(eventData);
+        Site.RandomFamilyBlockLook(Transform);
+    }
+
+    public override void OnPointerUp(PointerEvent? eventData)
+    {
+        if (IsHooked && !IsDragged) touchEventData = null;
+        else base.OnPointerUp(eventData);
+    }
+
+    public override void DropFromScreenPos(float x, float y)
+    {
+        base.DropFromScreenPos(x, y);
+        Transform.Position = new(Chance.Between(Site.LowBound, Site.HighBound), Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth);
+    }
+
+    protected override IEnumerator<Wait> BlockExplodePath()
+    {
+        var start = Site.truckBlockSpawnPoint.Position;
+        var target = new Vector3(Building.Transform.Position.X + Chance.Between(-2, 4f), 2.5f, BuildItController.LooseDepth);
+        Transform.Parent = null;
+        InitializeBrick(controller!, true);
+        SetSolid(false);
+        controller!.PlayExplodingAudio();
+        Site.buildItTruck.SpawnBlockAnimation();
+        foreach (float share in Flights.Over(.55f))
+        {
+            Transform.Position = Vector3.Lerp(start, target, share).Add(y: 2.5f * explodeCurve.At(share));
+            Transform.LocalScale = new(MathF.Min(.3f + 2 * share, 1));
+            yield return Wait.Frame;
+        }
+        LetFall();
+        yield return Wait.Seconds(.5f);
+        Interactable = isExploded = true;
+    }
+
+    // From the hook it may come down anywhere, and only in the row before the house can it be reached again.
+    void DropLoose()
+    {
+        LetFall();
+        if (Transform.Position.Z < Building.Transform.Position.Z - .25f) Transform.Position = Transform.Position with { Z = BuildItController.LooseDepth };
+    }
+}

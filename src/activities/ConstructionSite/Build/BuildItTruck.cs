@@ -1,0 +1,61 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Reverses in from the left, tips out the bricks of a house, and drives off.</summary>
+public sealed class BuildItTruck : Component
+{
+    const float ScreenEdgeOffset = 5, ActionDelay = .45f, DriveTime = 1.5f;
+
+    public Transform truckDriveOnPoint = null!;
+    public Animator animator = null!, animatorDriver = null!;
+    public FlashingLights flashingLights = null!;
+    public string engineStart = "truck_start", truckReverse = "site_reversing", truckHorn = "truck_horn";
+
+    Routine? driveCoroutine;
+
+    static BuildItController Site => BuildItController.Instance;
+
+    Vector3 Outside => truckDriveOnPoint.Position with { X = GeometryClasses.ScreenLeftPosition(truckDriveOnPoint.Position, this.Eye()).X - ScreenEdgeOffset };
+
+    public void DriveOn()
+    {
+        Object.IsActive = true;
+        Drive(Arrive());
+    }
+
+    public void DriveOff() => Drive(Leave());
+
+    public void SpawnBlockAnimation() => Transform.PunchScale(new(0, -.12f, 0), .35f, 4);
+
+    void Drive(IEnumerator<Wait> steps)
+    {
+        driveCoroutine?.Stop();
+        driveCoroutine = Run(steps);
+    }
+
+    IEnumerator<Wait> Arrive()
+    {
+        Transform.Position = Outside;
+        animatorDriver.SetBool("isDriving", true);
+        flashingLights.SetFlashingModeActive(true);
+        for (int beep = 0; beep < 3; beep++) CallAfter(.5f * beep, () => Site.PlayAudio(truckReverse));
+        foreach (var step in Transform.Fly(truckDriveOnPoint.Position, DriveTime)) yield return step;
+        animatorDriver.SetBool("isWaving", true);
+        animator.SetTrigger("Open");
+        Site.PlayAudio(truckHorn);
+        yield return Wait.Seconds(ActionDelay);
+        Site.TruckReadyDumpBlocks();
+    }
+
+    IEnumerator<Wait> Leave()
+    {
+        Site.PlayAudio(engineStart);
+        animator.SetTrigger("Close");
+        yield return Wait.Seconds(ActionDelay);
+        animatorDriver.SetBool("isWaving", false);
+        Site.buildItCraneDriver.Wave();
+        yield return Wait.Seconds(1);
+        foreach (var step in Transform.Fly(Outside, DriveTime)) yield return step;
+        flashingLights.SetFlashingModeActive(false);
+        Object.IsActive = false;
+    }
+}

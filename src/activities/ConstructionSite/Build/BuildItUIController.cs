@@ -1,0 +1,155 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>The picture of the house, which flies between its sign and the middle of the screen, and the star for a house that stands.</summary>
+public sealed class BuildItUIController : Component
+{
+    const float ReferenceImageLarge = .785f, ReferenceImageSmall = .175f, FlightTime = .42f, StartCollectionDelay = 5;
+
+    public BuildItController buildItController = null!;
+    public TransitionData transitionData = null!;
+
+    /// <summary>Stops fingers behind the large picture.</summary>
+    public SceneObject backgroundBlocker = null!;
+
+    public Transform referenceImage = null!, collectedStarBackground = null!, collectedStar = null!;
+    public UiImage houseImage = null!;
+
+    /// <summary>The small picture on the sign in the world, on the sheet that is gone from there while it is shown large.</summary>
+    public SpriteRenderer houseInspirationImage = null!, backgroundReferenceImage = null!;
+
+    /// <summary>The bump of all flights.</summary>
+    public KeyCurve arcCurve = new((0, 0), (.6f, .2f), (1, 0));
+
+    public ParticleSystem[] confetti = [];
+    public string starAppearClip = "celebration", starTapClip = "star_tap", starToRowClip = "swish", ooohClip = "crowd_ohh", confettiClip = "confetti";
+    public string[] collectedStarProgress = ["star_collect_01", "star_collect_02", "star_collect_03"];
+
+    Routine? flight, celebration;
+    int starsCollected;
+
+    public bool ReferenceImageMaximized { get; private set; }
+
+    Vector3 SignPoint => referenceImage.Parent!.Get<UiRect>()!
+        .ToLocal(this.Eye().ToScreen(houseInspirationImage.Transform.Position).AsVector2()) is { } point ? new(point, 0) : default;
+
+    public void HouesImage(Picture sprite) => houseImage.Picture = houseInspirationImage.Picture = sprite;
+
+    public void MaximizeReferenceImage()
+    {
+        if (ReferenceImageMaximized || !transitionData.IsActiveScene) return;
+        referenceImage.SetLocal(SignPoint, Quaternion.Identity, new(ReferenceImageSmall));
+        Fly(toLarge: true);
+    }
+
+    public void MinimizeReferenceImage()
+    {
+        if (!ReferenceImageMaximized) return;
+        if (!buildItController.BlocksDispenced) buildItController.TruckDriveOn();
+        Fly(toLarge: false);
+    }
+
+    public void StarCelebration()
+    {
+        if (referenceImage.Object.IsActive) Fly(toLarge: false);
+        if (transitionData.IsActiveScene) celebration = Run(Celebrate());
+    }
+
+    public void OnTap()
+    {
+        Glides.Finish(collectedStar);
+        collectedStar.SpinBy(new(0, 0, -360), .6f);
+        buildItController.PlayAudio(starTapClip);
+    }
+
+    public void OnTransitionAway()
+    {
+        flight?.Stop();
+        // Left running, it would begin another house under the hands of a child who has come back.
+        celebration?.Stop();
+        ResetUI();
+    }
+
+    protected override void OnCreated() => ResetUI();
+
+    void ResetUI()
+    {
+        ReferenceImageMaximized = backgroundBlocker.IsActive = collectedStarBackground.Object.IsActive = false;
+        ShowOnSign(true);
+    }
+
+    void ShowOnSign(bool isOnSign)
+    {
+        referenceImage.Object.IsActive = !isOnSign;
+        backgroundReferenceImage.Object.IsActive = isOnSign;
+    }
+
+    void Fly(bool toLarge)
+    {
+        ReferenceImageMaximized = false;
+        backgroundBlocker.IsActive = toLarge;
+        ShowOnSign(false);
+        buildItController.PlayAudio(starToRowClip);
+        var (from, to) = (referenceImage.LocalPosition, toLarge ? default : SignPoint);
+        float size = referenceImage.LocalScale.X;
+        flight?.Stop();
+        flight = Run(Utils.DoActionForDuration(FlightTime, share =>
+        {
+            referenceImage.LocalPosition = Vector3.Lerp(from, to, share);
+            referenceImage.Position += referenceImage.Up * 4 * arcCurve.At(share);
+            referenceImage.LocalScale = new(float.Lerp(size, toLarge ? ReferenceImageLarge : ReferenceImageSmall, share));
+        }, () =>
+        {
+            ReferenceImageMaximized = toLarge;
+            ShowOnSign(!toLarge);
+            if (toLarge) flight = Run(Beckon());
+        }));
+    }
+
+    IEnumerator<Wait> Beckon()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(6);
+            buildItController.PlayPromptAudio();
+            yield return Wait.For(referenceImage.PunchTurn(new(0, 0, 6), 1, 5));
+        }
+    }
+
+    IEnumerator<Wait> Celebrate()
+    {
+        collectedStarBackground.Object.IsActive = true;
+        buildItController.PlayAudio(starAppearClip);
+        Run(EnableConfetti());
+        foreach (float share in Flights.Over(1.2f))
+        {
+            collectedStar.LocalPosition = new(0, arcCurve.At(share), 0);
+            collectedStar.LocalScale = new(share + arcCurve.At(share));
+            yield return Wait.Frame;
+        }
+        buildItController.PlayAudio(ooohClip);
+        foreach (float share in Flights.Over(StartCollectionDelay))
+        {
+            collectedStar.LocalScale = new(1 + .06f * Timing.Swing(share, 4));
+            yield return Wait.Frame;
+        }
+        buildItController.PlayAudio(collectedStarProgress[starsCollected++ % collectedStarProgress.Length]);
+        foreach (float share in Flights.Over(.5f))
+        {
+            collectedStar.LocalPosition = new(0, 600 * share, 0);
+            collectedStar.LocalScale = new(1 - share);
+            yield return Wait.Frame;
+        }
+        collectedStarBackground.Object.IsActive = false;
+        buildItController.CreateNewBuild();
+    }
+
+    IEnumerator<Wait> EnableConfetti()
+    {
+        foreach (float pause in new[] { 0, 1.55f, 1.3f })
+        {
+            if (pause > 0) yield return Wait.Seconds(pause);
+            buildItController.PlayAudio(confettiClip);
+            foreach (var cannon in confetti) cannon.Emit(60);
+        }
+    }
+}

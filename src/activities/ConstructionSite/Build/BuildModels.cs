@@ -1,0 +1,64 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>The yellow crane and the sign with the plan, in units of the world.</summary>
+static class BuildModels
+{
+    public const float BoomLength = 9;
+
+    public static Model House { get; } = MachineModels.House(Palette.Honey, hasRoof: true);
+
+    public static Model Boom { get; } = Model.Of(b =>
+    {
+        using (b.At(Vector3.Zero, scale: 1.4f)) b.Put(MachineModels.Boom(BoomLength / 1.4f, Palette.Honey));
+    });
+
+    /// <summary>It hangs down from its origin.</summary>
+    public static Model Hook { get; } = Model.Of(b =>
+    {
+        b.In(Palette.Poppy).Box(0, -.22f, 0, new(.66f, .58f, .4f), .17f, 3);
+        using (b.At(0, -.22f, -.18f)) b.In(Palette.Milk).Plaque(.14f, .06f);
+        b.In(SiteModels.Rubber).Tube(.085f, 8, new(0, -.5f, 0), new(.03f, -.68f, 0), new(.27f, -.82f, 0), new(.25f, -1.1f, 0), new(0, -1.18f, 0),
+            new(-.24f, -1.02f, 0));
+    });
+
+    public static Model Sign { get; } = Model.Of(b =>
+    {
+        b.In(Palette.Cocoa.Mix(Palette.Straw, .4f)).Both(.6f, x => b.Block(x, 0, .12f, new(.14f, 2, .14f), .04f));
+        b.In(Palette.Straw).Box(0, 1.55f, .04f, new(1.85f, 1.7f, .1f), .05f);
+    });
+
+    public static Model Crate { get; } = Model.Of(b => b.In(Palette.Lagoon).Block(new(1.1f), .1f));
+
+    /// <summary>Blue paper with a grid.</summary>
+    public static Picture Sheet { get; } = Picture.Svg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 140 128'>
+        <rect x='2' y='2' width='136' height='124' rx='9' fill='#BFE4FA' stroke='#FFFAEE' stroke-width='4'/>
+        <path stroke='#FFFFFF' stroke-opacity='.6' stroke-width='.6' d='{string.Concat(Enumerable.Range(1, 9).Select(i => $"M{14 * i} 4V124M4 {14 * i - 6}H136"))}'/>
+        </svg>
+        """, 700, 640);
+
+    /// <summary>The boards that fence the site in, along x.</summary>
+    public static Model Hoarding => field ??= Model.Of(b =>
+    {
+        for (int i = -12; i < 12; i++)
+        {
+            b.In(i % 2 == 0 ? Palette.Sky : Palette.Milk).Box(i * 2.4f + 1.2f, .95f, 0, new(2.25f, 1.5f, .12f), .05f, 1);
+            b.In(Palette.Honey).Box(i * 2.4f, .95f, -.05f, new(.24f, 1.9f, .24f), .06f, 1);
+        }
+    });
+
+    /// <summary>A house whose upper floor is not finished, behind poles and planks.</summary>
+    public static Model Scaffold(Colour walls) => Model.Of(b =>
+    {
+        b.In(walls).Box(0, 1.8f, 0, new(5, 3.6f, 2), .08f, 1);
+        b.Box(-1, 4, 0, new(3, .8f, 2), .08f, 1);
+        b.Box(-1.75f, 4.8f, 0, new(1.5f, .8f, 2), .08f, 1);
+        for (int i = -1; i <= 1; i++) b.In(Palette.Ocean).Box(i * 1.7f, 2.7f, -1, new(.8f, .95f, .1f), .04f, 1);
+        for (int i = 0; i < 4; i++) b.In(SiteModels.Steel).Box(i * 1.8f - 2.7f, 2.8f, -1.6f, new(.14f, 5.6f, .14f), .05f, 1);
+        foreach (float y in new[] { 1.9f, 3.7f })
+        {
+            b.In(Palette.Honey).Box(0, y, -1.35f, new(5.9f, .16f, .7f), .04f, 1);
+            b.In(SiteModels.Steel).Box(0, y + 1.5f, -1.6f, new(5.6f, .1f, .1f), .04f, 1);
+        }
+    });
+}

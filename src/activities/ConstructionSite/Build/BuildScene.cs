@@ -1,0 +1,174 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Morning at the edge of town: an empty plot, a yellow crane, and a family that waits for its house.</summary>
+sealed class BuildScene : SiteScene
+{
+    static readonly Vector3 plot = new(-.6f, .2f, 1.2f);
+
+    const float LooseDepth = -1.5f;
+
+    readonly List<BrickShape> shapes = [];
+
+    protected override void Build()
+    {
+        Open("ambience_city", camera: new(0, 8.6f, -14.6f), pivot: new(0, 3f, 1));
+        Stage.Mood = Moods.Morning with { HazeReach = new(12, 56) };
+        Stage.Shaded = new(new(-22, -1, -9), new(22, 20, 16));
+        AddYard();
+
+        var site = Add<BuildItController>(new(0, 0, LooseDepth));
+        site.brickBuildingBase = AddPlot();
+        site.spawnPosition = Point("House", plot);
+        site.buildBlueprints = [.. Houses.All.Select(AddHouse)];
+        site.highlightOptions = [.. shapes.Select(AddGhost)];
+        site.dust = Add(SiteModels.Dust(Palette.Milk), scale: 2).Get<ParticleSystem>()!;
+        site.buildItCrane = AddCrane(new(3.9f, 0, 3.4f));
+        site.buildItCraneDriver = site.buildItCrane.buildItCraneDriver;
+        site.buildItTruck = AddTruck(new(-4.9f, 0, 5.6f));
+        site.truckBlockSpawnPoint = Point("Tipper", new(-3.1f, 1.6f, 5.6f));
+        site.familyMembers = [AddFamily(Folk.Layla, 1.3f), AddFamily(Folk.Leo, 1.15f), AddFamily(Folk.Grandfather, 1.3f)];
+        site.walkOnPoints = [Point("Stand", new(-4.2f, 0, 1)), Point("Stand", new(-5, 0, 0)), Point("Stand", new(-6, 0, .8f))];
+        site.buildItUIController = AddOverlays(site);
+        Reached += site.OnTransitionComplete;
+        Left += site.OnTransitionAway;
+        Left += site.buildItUIController.OnTransitionAway;
+    }
+
+    void AddYard()
+    {
+        Add(new LandBackdrop(Pattern.Strewn(new(0xD8BC9C), new(0xC8A884)), Skyline.Town(new(0x9CB4E0), new(0xB8C4EC))) { Back = 34, Wide = 120 });
+        Add("Hoarding", new(0, 0, 11)).Part("Look", BuildModels.Hoarding);
+        foreach (float x in new[] { -8.6f, 10.4f })
+            Add("Scaffold", new(x, 0, 13.5f)).Part("Look", BuildModels.Scaffold(x < 0 ? Palette.Carrot : Palette.Lagoon))
+                .Boxed(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).Answers("wood_knock", "Shake");
+        foreach (float x in new[] { -9.4f, 7.9f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 6.4f), scale: 1.3f).Answers("cone");
+        var crate = Add("Crate", new(8.4f, 0, 0), new(0, 15, 0)).Part("Look", BuildModels.Crate).Boxed(new(1.1f), new(0, .55f, 0));
+        crate.With<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.Take();
+        crate.Answers("wood_knock");
+    }
+
+    KiroBrick AddPlot()
+    {
+        var slab = Add(new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(6, layers: 1), Palette.Leaf), plot.Add(y: -Grid.Plate)).Get<KiroBrick>()!;
+        slab.Interactable = false;
+        var building = Add<BrickBuilding>(plot);
+        building.AnchoredKiroBricks.Add(slab);
+        // Loose bricks lie where the building's first figure stands. Here nobody climbs on the bricks, so that is only a mark.
+        building.humanBricks = [Add<HumanBrick>(new(0, 0, LooseDepth), "Row of loose bricks")];
+        building.aSource = building.With<SoundSource>();
+        building.clickAudioClip = Sound.Clip("brick_click");
+        building.unclickAudioClip = Sound.Clip("brick_unclick");
+        return slab;
+    }
+
+    BuildBlueprint AddHouse(BrickModel house)
+    {
+        var blueprint = Template(Add(house.Name)).With<BuildItBuildBlueprint>();
+        blueprint.buildComponenets = [.. house.Parts.Select(part =>
+        {
+            var thing = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0), parent: blueprint.Transform);
+            var brick = thing.Get<BuildItKiroBrick>()!;
+            brick.meshRenderer = thing.Get<Renderer>()!;
+            brick.hookPoint = thing.Child("Hook point", new(0, part.Shape.High, 0)).Transform;
+            if (!shapes.Contains(part.Shape)) shapes.Add(part.Shape);
+            brick.highlightChoice = shapes.IndexOf(part.Shape);
+            return brick;
+        })];
+        var whole = SiteModels.Still(house.Name, b =>
+        {
+            foreach (var part in house.Parts)
+                using (b.At(Grid.At(part.X, part.Layer, 0))) b.Put(part.Shape.Model, part.Colour);
+        });
+        blueprint.referenceImage = new Portrait(whole) { Width = 640, Yaw = 12, Pitch = 8 }.Take();
+        return blueprint;
+    }
+
+    SceneObject AddGhost(BrickShape shape)
+    {
+        var ghost = Template(Add("Highlighter"));
+        var look = ghost.Part("Look", shape.Model).Get<ModelRenderer>()!;
+        look.Role = Role.Clear;
+        look.Opacity = .55f;
+        return ghost;
+    }
+
+    BuildItCrane AddCrane(Vector3 at)
+    {
+        const float Size = 1.25f, Boom = BuildModels.BoomLength;
+        var crane = Add<BuildItCrane>(at, "Crane");
+        crane.Object.Part("Tracks", MachineModels.Tracks, angles: new(0, 260, 0)).Transform.LocalScale = new(Size);
+        var cabin = crane.Object.Child("Cabin", new(0, MachineModels.TurntableHigh * Size, 0), new(0, 246, 0));
+        crane.armBasePivot = cabin.Boxed(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
+        cabin.With<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop("winch_loop");
+        // The boom stands on the axis, so that the hook hangs where the cabin looks.
+        var house = cabin.Part("House", BuildModels.House, new(-.68f, 0, -.3f));
+        house.Transform.LocalScale = new(Size);
+        crane.buildItCraneDriver = AddPerson<BuildItCraneDriver>(Folk.Worker, MachineModels.Seat, 0, house.Transform);
+        crane.buildItCraneDriver.Object.Untouchable();
+        var boom = cabin.Part("Boom", BuildModels.Boom, new(0, .75f, 0)).Boxed(new(1, 1, Boom), new(0, 0, Boom / 2), isTrigger: true);
+        crane.armPivot = boom.Transform;
+        crane.stringEnd = boom.Child("Pulley", new(0, 0, Boom)).Transform;
+        crane.hook = crane.Object.Part("Hook", BuildModels.Hook).Boxed(new(1.2f, 1.2f, .6f), new(0, -.45f, 0), isTrigger: true).Transform;
+        crane.hookBase = crane.hook.Object.Child("Hook base", new(0, -BuildItCrane.HookOffset, 0)).Transform;
+        crane.screeenMaxLeft = Point("Left limit", new(-3.5f, 0, 0));
+        crane.screeenMaxRight = Point("Right limit", new(1.9f, 0, 0));
+        var rope = Add<CraneRope>();
+        rope.stringStart = crane.stringEnd;
+        rope.hookTop = crane.hook;
+        return crane;
+    }
+
+    BuildItTruck AddTruck(Vector3 stop)
+    {
+        var truck = Template(Add("Delivery truck", angles: new(0, 270, 0))).With<BuildItTruck>();
+        var toy = Add(Toy.Dumper(Palette.Poppy, Palette.Ocean), scale: 1.25f, parent: truck.Transform).Untouchable();
+        truck.Object.Boxed(new(1.6f, 2.3f, 4.4f), new(0, 1.15f, 0), isTrigger: true).With<PointerRelay>().Down = _ => Sound.PlayAgain(truck.truckHorn);
+        truck.truckDriveOnPoint = Point("Truck stop", stop);
+        truck.animator = toy.Get<Animator>()!;
+        truck.animatorDriver = AddDriver(toy, SiteModels.Crew[2]);
+        truck.flashingLights = FlashingLights.On(toy, new(0, 4.09f, 1.8f));
+        return truck;
+    }
+
+    BasicHuman AddFamily(Look look, float size)
+    {
+        var member = AddPerson<BasicHuman>(look, new(-30, 0, 0), 90);
+        member.Transform.LocalScale = new(size);
+        member.Object.Intangible();
+        return member;
+    }
+
+    BuildItUIController AddOverlays(BuildItController site)
+    {
+        var canvas = AddCanvas("Overlays", new(2400, 1500)).Rect;
+        canvas.Root!.SortingOrder = 2;
+        var ui = Add<BuildItUIController>();
+        ui.buildItController = site;
+        ui.transitionData = Data;
+        ui.confetti = [.. new[] { -3.5f, 2.5f }.Select(x => Add(Spray.Confetti, new(x, 0, 0), scale: 1.5f).Get<ParticleSystem>()!)];
+
+        var sign = Add("Sign", new(6.1f, 0, .2f), new(0, 12, 0)).Part("Board", BuildModels.Sign).Boxed(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
+        sign.Answers("paper_rustle", "Shake");
+        ui.backgroundReferenceImage = sign.Child("Sheet", new(0, 1.55f, -.03f)).With<SpriteRenderer>();
+        ui.backgroundReferenceImage.Picture = BuildModels.Sheet;
+        ui.backgroundReferenceImage.Size = new(1.7f, 1.55f);
+        ui.houseInspirationImage = ui.backgroundReferenceImage.Object.Child("House", new(0, 0, -.02f)).With<SpriteRenderer>();
+        ui.houseInspirationImage.Size = new(1.35f);
+        ui.houseInspirationImage.SortingOrder = 1;
+        ui.houseInspirationImage.Picture = site.buildBlueprints[0].referenceImage;
+
+        var blocker = canvas.Add("Blocker").Fill().With<UiImage>();
+        blocker.Colour = ((Tint)Palette.Night).Faded(.3f);
+        ui.backgroundBlocker = blocker.Object;
+        var sheet = canvas.AddPicture("House picture", BuildModels.Sheet, new(1500, 1370));
+        sheet.With<PointerRelay>().Down = _ => ui.MinimizeReferenceImage();
+        ui.referenceImage = sheet.Transform;
+        ui.houseImage = sheet.Rect.AddPicture("House", BuildModels.Sheet, new(1170));
+
+        var starPlace = canvas.Add("Star's place", at: new(-640, 330));
+        ui.collectedStarBackground = starPlace.Transform;
+        ui.collectedStar = starPlace.AddPicture("Star", new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.Take(), new(600)).Transform;
+        ui.collectedStar.Object.With<PointerRelay>().Down = _ => ui.OnTap();
+        return ui;
+    }
+}

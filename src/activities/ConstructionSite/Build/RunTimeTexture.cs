@@ -1,0 +1,9 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Prints a picture on the model beside it.</summary>
+public sealed class RunTimeTexture : Component
+{
+    public Picture blockTexture = null!;
+
+    protected override void OnCreated() => this.Get<Renderer>()!.Material.Values.Set(Surface.Decal, blockTexture);
+}

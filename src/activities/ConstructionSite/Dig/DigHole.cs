@@ -1,0 +1,97 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>The hole: each dig takes it one stage down and may turn something up, and rubble fills it one stage.</summary>
+public sealed class DigHole : Component
+{
+    const float SpawnObjectBaseChance = .15f, SpawnObjectChanceIncrease = .325f, SpawnRabbitBaseChance = .65f, SpawnRabbitDecrease = .2f;
+
+    public enum HoleState { None, Full, Empty, First, Second }
+
+    // From the top down.
+    static readonly (HoleState State, float Depth)[] stages = [(HoleState.Full, 0), (HoleState.First, 30), (HoleState.Second, 70), (HoleState.Empty, 100)];
+
+    public DigMound mound = null!;
+    public DigItJackHammer jackHammer = null!;
+    public SceneObject rabbitPrefab = null!;
+    public ParticleSystem dust = null!;
+
+    /// <summary>The bottom of the hole at its three dug stages.</summary>
+    public Transform[] spawnObjectPoints = [];
+
+    public string oohVOClip = "vo_character_ohh", spawnObjectClips = "magic_sparkle";
+
+    float spawnObjectChance = SpawnObjectBaseChance, spawnRabbitChance = SpawnRabbitBaseChance;
+    bool previousSpawnMISC;
+    int stage = 1;
+    Routine? changing;
+
+    public HoleState State => stages[stage].State;
+
+    static DigItController Site => DigItController.Instance;
+
+    public bool HoleStateFull() => State == HoleState.Full;
+
+    /// <summary>The bottom of the hole; that of its first stage while it is full.</summary>
+    public Transform GetSpawnPoint() => spawnObjectPoints[Math.Max(stage - 1, 0)];
+
+    public void SpawnParticles(Vector3? at = null)
+    {
+        dust.Transform.Position = at ?? GetSpawnPoint().Position + new Vector3(-.15f, .18f, -.96f);
+        dust.Emit(12);
+    }
+
+    public void Dig()
+    {
+        SpawnParticles();
+        if (State == HoleState.Empty) return;
+        float depth = stages[stage].Depth, seconds = .5f * (1 - depth / stages[++stage].Depth);
+        Change(MathF.Max(seconds, .15f));
+        CallAfter(MathF.Max(seconds, .15f), ObjectSpawnChoice);
+    }
+
+    /// <summary>Rubble has fallen in.</summary>
+    public void GrowMound(SceneObject rubble)
+    {
+        SpawnParticles();
+        stage = Math.Max(stage - 1, 0);
+        Change(.5f);
+        rubble.Transform.ScaleTo(0, .5f).After(1.25f).WhenDone(rubble.Destroy);
+    }
+
+    protected override void OnStarted() => mound.Depth = stages[stage].Depth;
+
+    void Change(float seconds)
+    {
+        float from = mound.Depth, to = stages[stage].Depth;
+        changing?.Stop();
+        changing = Run(Utils.DoActionForDuration(seconds, share => mound.Depth = float.Lerp(from, to, share)));
+    }
+
+    void ObjectSpawnChoice()
+    {
+        if (jackHammer.BoulderSpawned) return;
+        previousSpawnMISC = Chance.Share < spawnObjectChance && !previousSpawnMISC;
+        if (previousSpawnMISC)
+        {
+            spawnObjectChance = SpawnObjectBaseChance;
+            SpawnRandomObject();
+        }
+        else jackHammer.JackHammerSpawn();
+        spawnObjectChance += SpawnObjectChanceIncrease;
+    }
+
+    void SpawnRandomObject()
+    {
+        Site.IsMiscObjectGone = false;
+        Site.PlayOneShot(oohVOClip);
+        Site.PlayOneShot(spawnObjectClips);
+        if (Chance.Share < spawnRabbitChance)
+        {
+            jackHammer.JackHammerFreak();
+            spawnRabbitChance -= SpawnRabbitDecrease;
+            rabbitPrefab.Spawn(GetSpawnPoint().Position, GetSpawnPoint().Rotation).Get<DigItRabbit>()!.CallRabbitSpawn();
+        }
+        else Site.SpawnObject();
+        jackHammer.SetNoneState();
+    }
+}

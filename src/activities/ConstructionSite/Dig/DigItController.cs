@@ -1,0 +1,121 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Runs the quarry: one truck after the other, the finds and who fetches them, and the flags that the pieces ask each other by.</summary>
+public sealed class DigItController : Component
+{
+    /// <summary>So far beyond the right edge of the picture trucks and fetchers set out.</summary>
+    const float ScreenEdgeOffset = 2.5f;
+
+    const float BaseChestChance = .3f, BaseBoneChance = .65f, ChanceIncreaseRate = .1f;
+    const float DriveOnDelay = 2, DriveOnTime = 2.4f, DriveOffDelay = 1.2f, DriveOffSpeed = 2.5f;
+
+    public DiggerArm diggerArm = null!;
+    public SceneObject truckPrefab = null!, moneyBag = null!, treasureChest = null!, bonePrefab = null!;
+    public SceneObject firstBuilder = null!, secondBuilder = null!, dogPrefab = null!;
+
+    /// <summary>Where the truck parks, facing +x; where fetchers land; and where they run to, nearer to the camera than the hole.</summary>
+    public Transform truckDriveOnPoint = null!, holeEdgePoint = null!, runAwayPoint = null!;
+
+    public KeyCurve scaleAmountAnimationCurve = BrickCurves.Grow;
+    public Quaternion boneRotation = Angle.Turn(26, 225, 62);
+    public string truckHorn = "truck_horn", engineStart = "truck_start", truckReverse = "site_reversing", randomCheerClip = "vo_character_cheer";
+
+    float chestChance = BaseChestChance, boneChance = BaseBoneChance;
+    bool isNewTruck = true;
+
+    public static DigItController Instance { get; private set; } = null!;
+
+    public Truck? ActiveTruck { get; private set; }
+
+    /// <summary>It has parked, and takes loads.</summary>
+    public bool TruckReady { get; private set; }
+
+    /// <summary>No find and no rabbit is out.</summary>
+    public bool IsMiscObjectGone { get; set; } = true;
+
+    /// <summary>The jackhammer has freed nothing yet.</summary>
+    public bool IsFirstPlay { get; set; } = true;
+
+    /// <summary>No boulder and no rubble is on its way into the hole.</summary>
+    public bool IsDigReady { get; set; } = true;
+
+    public bool IsBoneSpawned { get; private set; }
+
+    public void PlayOneShot(string sound) => Sound.Play(sound, Transform);
+
+    public void PlayPitchOneShot(string sound, float pitch) => Sound.Play(sound, Transform, pitch: pitch);
+
+    public void RandomCharacterCheer() => CallAfter(Chance.Between(0, .4f), () => PlayOneShot(randomCheerClip));
+
+    public void TransitionComplete()
+    {
+        if (isNewTruck) Run(TruckDriveOn());
+    }
+
+    public void NewTruck() => Run(TruckDriveOff(ActiveTruck!));
+
+    /// <summary>The longer the chest or the bone has not come, the likelier it is.</summary>
+    public void SpawnObject()
+    {
+        float luck = Chance.Share;
+        bool isChest = luck < chestChance;
+        IsMiscObjectGone = false;
+        IsBoneSpawned = !isChest && luck < boneChance;
+        chestChance = isChest ? BaseChestChance : chestChance + ChanceIncreaseRate;
+        boneChance = IsBoneSpawned ? BaseBoneChance : boneChance + ChanceIncreaseRate;
+        var spot = diggerArm.hole.GetSpawnPoint();
+        Run(ObjectSpawnScale(IsBoneSpawned ? bonePrefab.Spawn(spot.Position.Add(y: .3f), boneRotation)
+            : (isChest ? treasureChest : moneyBag).Spawn(spot.Position, Quaternion.Identity)));
+    }
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null!;
+    }
+
+    Vector3 BesidePicture(Transform point) => GeometryClasses.ScreenRightPosition(point.Position, this.Eye()).Add(x: ScreenEdgeOffset);
+
+    IEnumerator<Wait> TruckDriveOn()
+    {
+        isNewTruck = false;
+        yield return Wait.Seconds(DriveOnDelay);
+        var truck = ActiveTruck = truckPrefab.Spawn(BesidePicture(truckDriveOnPoint), truckDriveOnPoint.Rotation).Get<Truck>()!;
+        for (int beep = 0; beep < 3; beep++) CallAfter(.75f * beep, () => PlayOneShot(truckReverse));
+        foreach (var step in truck.Transform.Fly(truckDriveOnPoint.Position, DriveOnTime).TakeWhile(_ => Object.Scene.IsSeen)) yield return step;
+        truck.Transform.Position = truckDriveOnPoint.Position;
+        TruckReady = true;
+        PlayOneShot(truckHorn);
+        truck.DriverWave();
+    }
+
+    IEnumerator<Wait> TruckDriveOff(Truck truck)
+    {
+        TruckReady = false;
+        truck.DriveOff();
+        PlayOneShot(truckHorn);
+        PlayOneShot(engineStart);
+        yield return Wait.Seconds(DriveOffDelay);
+        var gone = BesidePicture(truckDriveOnPoint);
+        foreach (var step in truck.Transform.Fly(gone, Vector3.Distance(truck.Transform.Position, gone) / DriveOffSpeed)) yield return step;
+        truck.Object.Destroy();
+        ActiveTruck = null;
+        Run(TruckDriveOn());
+    }
+
+    IEnumerator<Wait> ObjectSpawnScale(SceneObject find)
+    {
+        foreach (float share in Flights.Over(.55f))
+        {
+            find.Transform.LocalScale = new(scaleAmountAnimationCurve.At(share));
+            yield return Wait.Frame;
+        }
+        diggerArm.IsInteractive = false;
+        diggerArm.CallDiggingPosition();
+        TakeAwayObject(find);
+    }
+
+    void TakeAwayObject(SceneObject find) => (IsBoneSpawned ? dogPrefab : Chance.Happens(.5f) ? firstBuilder : secondBuilder)
+        .Spawn(BesidePicture(holeEdgePoint), Angle.LookAlong(-Vector3.UnitX)).Get<DigItSpawnedBuilder>()!.CallTakeAwayObject(find);
+}

@@ -1,0 +1,33 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Pops out of the hole, sniffs at its edge, and hops away.</summary>
+public sealed class DigItRabbit : DigItVisitor
+{
+    const float RabbitDelay = 1.75f, HopTime = .45f;
+
+    public string sniffClip = "rabbit";
+
+    public void CallRabbitSpawn() => Run(RabbitSpawn());
+
+    IEnumerator<Wait> RabbitSpawn()
+    {
+        Jump();
+        foreach (var step in Transform.Fly(Site.holeEdgePoint.Position, .5f, .6f, Site.holeEdgePoint.Rotation)) yield return step;
+        yield return Wait.Seconds(.5f);
+        animator.SetTrigger("Beg");
+        Site.PlayOneShot(sniffClip);
+        Site.IsMiscObjectGone = true;
+        yield return Wait.Seconds(RabbitDelay);
+        float hop = HopTime;
+        foreach (var step in RunAway(2.3f))
+        {
+            if ((hop += Time.Delta) > HopTime)
+            {
+                hop = 0;
+                Jump();
+            }
+            Transform.Position = Transform.Position.Add(y: .5f * Timing.Arc(hop, 0, HopTime));
+            yield return step;
+        }
+    }
+}

@@ -1,0 +1,63 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Runs in from the right, jumps into the hole, takes the find and makes off with it.</summary>
+public class DigItSpawnedBuilder : DigItVisitor
+{
+    /// <summary>How fast the legs go.</summary>
+    const float RunningPace = 4;
+
+    public Transform objectPoint = null!;
+    public string intoClip = "vo_character_wow";
+
+    public void CallTakeAwayObject(SceneObject spawnedObject)
+    {
+        Site.PlayOneShot(intoClip);
+        Run(TakeAwayObject(spawnedObject));
+    }
+
+    /// <summary>The steps at the bottom of the hole.</summary>
+    protected virtual IEnumerable<Wait> Catch(SceneObject find)
+    {
+        animator.SetTrigger("Catch");
+        yield return Wait.Seconds(.15f);
+        Run(MoveToHands(find));
+        yield return Wait.Seconds(.2f);
+    }
+
+    protected virtual void HandleJumpIn() { }
+
+    /// <summary>The steps at the edge, before he runs.</summary>
+    protected virtual IEnumerable<Wait> Linger() => [];
+
+    protected IEnumerator<Wait> MoveToHands(SceneObject find)
+    {
+        find.Get<DigItTreasureChest>()?.CloseLid();
+        foreach (var step in find.Transform.Fly(objectPoint.Position, .2f)) yield return step;
+        find.Transform.Parent = objectPoint;
+        find.Transform.LocalPosition = default;
+        find.Transform.LocalAngles = default;
+        if (find.Get<DigItSpawnedObject>() is not { } treasure) yield break;
+        treasure.DisableParticles();
+        find.Transform.LocalAngles = new(-6.38f, 180, 0);
+        animator.SetBool("Holding", true);
+        animator.SetLayerWeight(1, 1);
+    }
+
+    IEnumerator<Wait> TakeAwayObject(SceneObject find)
+    {
+        var edge = Site.holeEdgePoint;
+        animator.SetFloat("walkSpeed", RunningPace);
+        foreach (var step in Transform.Fly(edge.Position, 1.85f)) yield return step;
+        animator.SetFloat("walkSpeed", 0);
+        Jump();
+        HandleJumpIn();
+        foreach (var step in Transform.Fly(Site.diggerArm.hole.GetSpawnPoint().Position + new Vector3(.8f, -.15f, 0), .45f, 1)) yield return step;
+        foreach (var step in Catch(find)) yield return step;
+        Jump();
+        foreach (var step in Transform.Fly(edge.Position, .65f, 1, edge.Rotation)) yield return step;
+        foreach (var step in Linger()) yield return step;
+        Site.diggerArm.IsInteractive = Site.IsMiscObjectGone = true;
+        animator.SetFloat("walkSpeed", RunningPace);
+        foreach (var step in RunAway(2)) yield return step;
+    }
+}

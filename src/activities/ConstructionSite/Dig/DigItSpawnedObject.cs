@@ -1,0 +1,23 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>A treasure that sparkles in the hole and jingles when it is tapped.</summary>
+public sealed class DigItSpawnedObject : Component, IPointerClick
+{
+    /// <summary>Seconds between two jingles at least.</summary>
+    const float ClickTrigger = .75f;
+
+    public SceneObject particles = null!;
+    public string tapClip = "coins_jingles";
+
+    double lastClick;
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (Time.Now - lastClick <= ClickTrigger) return;
+        lastClick = Time.Now;
+        DigItController.Instance.PlayOneShot(tapClip);
+        Transform.Children[0].PunchScale(new(.15f, -.15f, .15f), .5f, 6);
+    }
+
+    public void DisableParticles() => particles.IsActive = false;
+}

@@ -1,0 +1,33 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Somebody who comes to the hole for a moment, and then runs off toward the viewer.</summary>
+public abstract class DigItVisitor : Component
+{
+    /// <summary>So far to the left of the run-away point he may end.</summary>
+    const float RunOffset = 5;
+
+    public Animator animator = null!;
+    public string jumpClip = "jump";
+
+    protected static DigItController Site => DigItController.Instance;
+
+    protected void Jump()
+    {
+        animator.SetTrigger("Jump");
+        Site.PlayOneShot(jumpClip);
+    }
+
+    /// <summary>Out of the picture, and then he is gone with all that he carries.</summary>
+    protected IEnumerable<Wait> RunAway(float seconds)
+    {
+        var goal = Site.runAwayPoint.Position.Add(x: RunOffset * Chance.Between(-1, 1));
+        var heading = Angle.LookAlong((goal - Transform.Position).With(y: 0));
+        float turning = 0;
+        foreach (var step in Transform.Fly(goal, seconds))
+        {
+            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, heading, ref turning, .1f);
+            yield return step;
+        }
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,74 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>The digger's arm and what it digs up, in units of the world. The parts of the arm lie along +z.</summary>
+static class DigModels
+{
+    public const float Arm1Length = 1.2f, Arm2Length = 1.1f;
+
+    static readonly Colour orange = new(0xFF7A14), earth = new(0x7C4A2C);
+
+    public static Model House { get; } = MachineModels.House(orange, hasRoof: true);
+
+    public static Model Foot { get; } = Model.Of(b => b.In(SiteModels.Rubber).Block(new(.38f, .65f, .45f), .1f));
+
+    public static Model Arm1 { get; } = Beam(Arm1Length, .22f);
+
+    public static Model Arm2 { get; } = Beam(Arm2Length, .17f);
+
+    /// <summary>Open toward -y.</summary>
+    public static Model Claw { get; } = Model.Of(b =>
+    {
+        Vector2[] back = [new(-.02f, -.05f), new(.12f, .3f), new(.5f, .34f), new(.78f, .02f), new(.8f, -.26f)];
+        b.In(SiteModels.Steel).Pin(0, .13f, .44f);
+        b.Paint = Palette.Lagoon;
+        b.Both(.38f, x =>
+        {
+            using (b.At(x, 0, 0, yaw: -90)) b.Cutout(b.Closed(.08f, [.. back.Reverse()]), .08f, .03f);
+        });
+        using (b.At(0, 0, 0, yaw: -90))
+            b.Cutout(b.Closed(.03f, [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]), .78f, .03f);
+        b.Paint = Palette.Milk;
+        for (int i = 0; i < 4; i++) b.Box((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
+    });
+
+    // Blocks that stand askew in each other, for edges and flat sides.
+    public static Model Boulder { get; } = Model.Of(b =>
+    {
+        for (int i = 0; i < 3; i++)
+            using (b.At(new Vector3(.07f * (i - 1), 0, 0), yaw: 50 * i, pitch: 35 * i + 10, roll: 25 - 40 * i))
+                b.In(new Colour(0x8494BC).Mix(Palette.Milk, .07f * i).Shine(.25f)).Box(new(.66f, .54f, .6f), .12f, 1);
+    });
+
+    public static Model Rubble { get; } =
+        Lumps(earth.Mix(Palette.Carrot, .3f), [new(0, 0, 0, .22f), new(.26f, -.1f, 0, .16f), new(-.24f, -.08f, -.1f, .18f), new(.05f, .22f, 0, .14f)], .03f);
+
+    public static Model Dirt { get; } = Lumps(earth, [new(0, 0, 0, .24f), new(.17f, 0, .05f, .19f), new(-.17f, -.02f, 0, .2f)], .1f);
+
+    public static Model DirtHole { get; } = Model.Of(b =>
+    {
+        b.In(earth).Ring(.28f, .09f);
+        b.In(earth.Mix(Palette.Night, .5f)).Coin(.26f, .02f, .005f, 16);
+    });
+
+    /// <summary>What lies in the truck already, in the units of toys.</summary>
+    public static Model Sand { get; } = Model.Of(b => b.In(earth.Mix(Palette.Straw, .35f)).Block(new(2.6f, .9f, 4.2f), .3f));
+
+    public static Toy MoneyBag { get; } = SiteModels.Still("Money bag", b =>
+    {
+        b.In(Palette.Leaf).Blob([new(0, .6f, 0, .66f), new(0, 1.2f, 0, .22f), new(0, 1.55f, 0, .3f)], .2f, floor: 0);
+        using (b.At(0, 1.27f, 0)) b.In(Palette.Poppy).Ring(.27f, .07f);
+        using (b.At(0, .62f, -.62f)) b.In(Palette.Honey).Plaque(.32f, .1f);
+    });
+
+    static Model Lumps(Colour colour, Vector4[] balls, float melt) => Model.Of(b => b.In(colour.Shine(.4f)).Blob(balls, melt));
+
+    static Model Beam(float length, float half) => Model.Of(b =>
+    {
+        using (b.At(0, 0, 0, yaw: -90))
+            b.In(orange).Cutout(b.Closed(.12f, new(-.18f, -half), new(length + .1f, -half * .6f), new(length + .1f, half * .6f),
+                new(length * .4f, half * 1.5f), new(-.18f, half)), .3f, .07f);
+        b.In(SiteModels.Steel).Pin(0, .13f, .42f);
+        b.In(SiteModels.Rubber).Tube(.07f, 8, new(0, half * 1.9f, length * .3f), new(0, half * 1.6f, length * .7f));
+        b.In(SiteModels.Steel).Tube(.04f, 8, new(0, half * 1.6f, length * .7f), new(0, half * 1.2f, length * 1.05f));
+    });
+}

@@ -1,0 +1,163 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Noon in the quarry: a digger at its hole, a worker with a jackhammer, and room for the dump truck.</summary>
+sealed class DigScene : SiteScene
+{
+    static readonly Colour ochre = new(0xF0CC86);
+    static readonly Vector3 diggerAt = new(-.7f, 0, 1.8f), holeAt = new(-2.6f, 0, -.75f), truckAt = new(2.15f, 0, -.35f);
+
+    protected override void Build()
+    {
+        Open("ambience_desert", camera: new(.4f, 6.6f, -9.6f), pivot: new(-.2f, 1.25f, .4f));
+        Stage.Mood = Moods.Noon with { Vignette = .25f };
+        AddQuarry();
+
+        var site = Add<DigItController>();
+        var arm = site.diggerArm = AddDigger();
+        arm.hole = AddHole(arm);
+        arm.jackHammer = arm.hole.jackHammer = AddJackHammer(arm);
+        site.truckPrefab = AddTruck();
+        site.truckDriveOnPoint = Point("Parking spot", truckAt, 90);
+        site.holeEdgePoint = Point("Edge of the hole", new(-.7f, 0, -1.6f), 185);
+        site.runAwayPoint = Point("Away", new(0, 0, -6.5f));
+        AddFinds(site);
+        Reached += site.TransitionComplete;
+        Reached += arm.OnTransitionComplete;
+    }
+
+    void AddQuarry()
+    {
+        Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Rock(new(0xE2AE6C), new(0xF0CC94))) { Back = 10, HasSkirting = false });
+        foreach (var (x, z, size) in new[] { (-6.6f, 4.4f, 1.7f), (-5.2f, 4.7f, 1), (6.4f, 4.2f, 1.9f), (4.9f, 4.6f, 1.1f) })
+            Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).Answers("stone", "Shake");
+        Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), -8, 1.2f).Answers("cone");
+        Add(Toy.TrafficCone(Palette.Poppy), new(-5.3f, 0, 3.1f), scale: 1.2f).Answers("cone");
+        Add(Toy.Animal("mole"), new(4.4f, 0, 2.9f), 200).Answers("mole");
+    }
+
+    DiggerArm AddDigger()
+    {
+        var machine = Add("Digger", diggerAt, new(0, 210, 0));
+        machine.Part("Tracks", MachineModels.Tracks, angles: new(0, 25, 0));
+        var body = machine.Part("Digger body", DigModels.House, new(0, MachineModels.TurntableHigh, 0)).Boxed(new(2, 2.7f, 2.1f), new(0, .75f, -.1f));
+        var rig = body.With<DiggerRig>();
+        rig.armPivot = body.Child("Arm pivot", new(.55f, .8f, .55f)).Transform;
+        body.Part("Arm foot", DigModels.Foot, new(.55f, .2f, .55f));
+        rig.arm1 = Joint(rig.armPivot, "Arm", DigModels.Arm1, 0, DigModels.Arm1Length);
+        rig.arm2 = Joint(rig.arm1, "Forearm", DigModels.Arm2, DigModels.Arm1Length, DigModels.Arm2Length);
+        rig.claw = Joint(rig.arm2, "Claw", DigModels.Claw, DigModels.Arm2Length, .9f);
+
+        var arm = body.With<DiggerArm>();
+        arm.rig = rig;
+        arm.diggerDriver = AddPerson<DiggerDriver>(Folk.Builder, MachineModels.Seat, 0, body.Transform);
+        arm.diggerDriver.Object.Untouchable();
+
+        arm.load = body.With<DiggerClaw>();
+        arm.load.arm = arm;
+        arm.load.boulderClawPoint = rig.claw.Object.Child("Grip", new(0, -.18f, .42f)).Transform;
+        arm.load.dirt = Template(rig.claw.Object.Part("Dirt", DigModels.Dirt, new(0, -.05f, .42f)));
+        arm.load.truckBack = Point("Above the truck", truckAt + new Vector3(-.75f, 2.2f, 0));
+        arm.load.truckBackPoints = [.. new[] { .05f, -1.4f, -.68f }.Select(x => Point("In the truck", truckAt + new Vector3(x, 1.6f, 0)))];
+
+        arm.steering = body.With<DiggerSteering>();
+        arm.steering.arm = arm;
+        arm.steering.diggableBlock = Add<DiggableBlock>(holeAt.Add(y: .3f));
+        arm.steering.armPivotHoleEdgePoint = Point("Solid ground", holeAt.Add(x: 1));
+        return arm;
+
+        static Transform Joint(Transform on, string name, Model model, float at, float length) =>
+            on.Object.Part(name, model, new(0, 0, at)).Boxed(new(.8f, .8f, length), new(0, 0, length / 2)).Transform;
+    }
+
+    DigHole AddHole(DiggerArm arm)
+    {
+        var hole = Add<DigHole>(holeAt, "Hole");
+        hole.mound = hole.Object.Boxed(new(2.5f, .4f, 2.5f), new(0, .15f, 0)).With<DigMound>();
+        hole.mound.diggerArm = arm;
+        hole.mound.look = hole.With<MeshRenderer>();
+        hole.mound.look.IsLit = true;
+        hole.mound.look.Values.Set(Surface.Smoothness, 0f);
+        hole.mound.look.Values.Set(Surface.SpecularColour, Tint.Black);
+        hole.dust = Add(SiteModels.Dust(ochre)).Get<ParticleSystem>()!;
+        hole.spawnObjectPoints = [.. new[] { 30, 70, 100 }.Select(depth => Point("Bottom", holeAt.Add(y: DigMound.BottomAt(depth) + .12f), 150))];
+        var rabbit = Template(Add(Toy.Animal("rabbit"), scale: 1.4f)).With<DigItRabbit>();
+        rabbit.animator = rabbit.Get<Animator>()!;
+        hole.rabbitPrefab = rabbit.Object;
+        return hole;
+    }
+
+    DigItJackHammer AddJackHammer(DiggerArm arm)
+    {
+        var worker = AddPerson<DigItJackHammer>(Folk.Worker, new(-4.35f, 0, 1.75f), 160, moves: SiteMoves.Driller);
+        worker.Transform.LocalScale = new(1.15f);
+        worker.diggerArm = arm;
+        worker.Object.WithJackhammer();
+        worker.hammerSound = worker.Object.Child("Noise").WithLoop("site_jackhammer_loop");
+        worker.boulderSpawnPoint = Point("Drilled spot", new(-4.1f, .1f, 1));
+        worker.boulderRollPoints = [Point("Roll", new(-3.8f, .45f, .3f)), Point("Roll", new(-3.4f, .75f, -.1f))];
+        worker.boulderPrefab = AddStone("Boulder", DigModels.Boulder);
+        worker.rubblePrefab = AddStone("Rubble", DigModels.Rubble);
+        worker.dirtHolePrefab = Template(Add("Dirt hole"));
+        worker.dirtHolePrefab.Part("Look", DigModels.DirtHole);
+        return worker;
+    }
+
+    SceneObject AddStone(string name, Model model)
+    {
+        var stone = Template(Add(name)).With<DigItBoulder>();
+        stone.Object.Part("Look", model, new(0, .1f, 0));
+        var trail = Add(SiteModels.Dust(ochre), scale: .5f, parent: stone.Transform).Get<ParticleSystem>()!;
+        trail.Bursts.Clear();
+        trail.Loops = trail.PlaysOnStart = true;
+        trail.RateOverDistance = 4;
+        stone.particles = [trail];
+        return stone.Object;
+    }
+
+    SceneObject AddTruck()
+    {
+        var toy = Template(Add(Toy.Dumper(Palette.Ocean, Palette.Honey)).Untouchable());
+        var truck = toy.Boxed(new(2.8f, 4, 2.5f), new(0, 2, 2.4f)).With<Truck>();
+        var bed = toy.Part("Truck bed", DigModels.Sand, new(0, 1.7f, -1.3f)).Boxed(new(3.2f, 3.2f, 4.9f));
+        truck.container = bed.With<ContainerTrigger>().Transform;
+        truck.flashingLights = FlashingLights.On(toy, new(0, 4.09f, 1.8f));
+        truck.animator = AddDriver(toy, SiteModels.Crew[2]);
+        return toy;
+    }
+
+    void AddFinds(DigItController site)
+    {
+        site.moneyBag = AddTreasure(DigModels.MoneyBag, 1.1f);
+        site.treasureChest = AddTreasure(Toy.TreasureChest(), .72f);
+        site.treasureChest.With<DigItTreasureChest>().animator = site.treasureChest.GetBelow<Animator>(inactive: true)!;
+        site.bonePrefab = AddFind("Bone");
+        Add(Toy.Bone(), scale: 1.8f, parent: site.bonePrefab.Transform).Answers("wood_knock");
+        site.firstBuilder = AddFetcher<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[3]), new(0, .75f, 1.15f));
+        site.secondBuilder = AddFetcher<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[4]), new(0, .75f, 1.15f));
+        site.dogPrefab = AddFetcher<DigItDog>(Toy.Animal("dog"), new(0, .45f, 1.15f));
+    }
+
+    // It counts as a toy, or it would grow in the hands of one.
+    SceneObject AddFind(string name)
+    {
+        var find = Template(Add(name));
+        find.Transform.Sizing = Sizing.Toy;
+        return find;
+    }
+
+    SceneObject AddTreasure(Toy toy, float scale)
+    {
+        var find = AddFind(toy.Name).With<DigItSpawnedObject>();
+        Add(toy, scale: scale, parent: find.Object.Child("Holder").Transform);
+        find.particles = Add(Spray.Sparkles, new(0, 1, 0), scale: 1.5f, parent: find.Transform);
+        return find.Object;
+    }
+
+    SceneObject AddFetcher<T>(Toy toy, Vector3 carriesAt) where T : DigItSpawnedBuilder, new()
+    {
+        var fetcher = Template(Add(toy)).With<T>();
+        fetcher.animator = fetcher.Get<Animator>()!;
+        fetcher.objectPoint = fetcher.Object.Child("Carries", carriesAt).Transform;
+        return fetcher.Object;
+    }
+}

@@ -1,0 +1,221 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>
+/// The digger. A tap makes it dig, or drop its boulder into the truck; a drag steers it (<see cref="DiggerSteering"/>). Left alone it goes
+/// back to its waiting pose and beckons.
+/// </summary>
+public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
+{
+    /// <summary>A shorter press is a tap.</summary>
+    public const float ClickTrigger = .3f;
+
+    /// <summary>Seconds after a dig, after a drag or a drop, and between two gestures.</summary>
+    const float WaitingDelay = 3, WaitingOverrideDelay = 4, WaitGestureDelay = 8;
+
+    static readonly DiggerPose high = new(0, -4, -72, 55, 5), reach = new(0, 8, -30, 36, 15), bite = new(0, 18, -22, 42, 60),
+        deepBite = new(0, 21, -20, 42, 62), scooped = new(0, 4, -58, 88, 112), overTruck = new(-77.381f, 0, -58, 48, 100);
+
+    public enum DiggingState { None, DigWaiting, DropWaiting, Digging, Dropping, HoldingBoulder, Animating, Dragging }
+
+    public DiggerRig rig = null!;
+    public DiggerSteering steering = null!;
+    public DiggerClaw load = null!;
+    public DigHole hole = null!;
+    public DigItJackHammer jackHammer = null!;
+    public DiggerDriver diggerDriver = null!;
+    public string arm01Clip = "site_hydraulics", arm02Clip = "site_scoop", arm04Clip = "rattle_small";
+
+    // What the arm does by itself, and what it will do when nobody has touched it for a while.
+    Routine? motion, pending;
+    double pointerTime;
+
+    public DiggingState DigState { get; private set; } = DiggingState.DigWaiting;
+
+    /// <summary>False while a find waits to be fetched.</summary>
+    public bool IsInteractive { get; set; } = true;
+
+    public bool IsDragging { get; private set; }
+
+    public bool IsHoldingBoulder => load.IsHoldingBoulder;
+
+    static DigItController Site => DigItController.Instance;
+
+    public bool IsDiggerActive() => DigState == DiggingState.Digging;
+
+    public void SetLookTarget(Transform? target)
+    {
+        if (!IsDragging) diggerDriver.SetLookTarget(target);
+    }
+
+    public void OnTransitionComplete()
+    {
+        if (!jackHammer.BoulderSpawned && !hole.HoleStateFull()) jackHammer.JackHammerSpawn();
+    }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        pending?.Stop();
+        diggerDriver.DriverStopIdle();
+        pointerTime = Time.Now;
+        Site.PlayOneShot("button_press");
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        bool isTap = Time.Now - pointerTime < ClickTrigger && IsInteractive && !IsDragging;
+        IsDragging = false;
+        if (isTap && DigState == DiggingState.DropWaiting && Site.TruckReady) CallTruckDrop();
+        else if (isTap && DigState == DiggingState.DigWaiting && Site.IsDigReady) Begin(DiggingPositionAnimation(dig: true));
+        else if (isTap) diggerDriver.DriverWave();
+        diggerDriver.DriverWaitingIdle();
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (IsInteractive && !IsDragging) Begin(Dragging(finger));
+    }
+
+    public void OnDrag(PointerEvent finger) { }
+
+    public void CallTapDig()
+    {
+        if (DigState == DiggingState.DigWaiting && !IsHoldingBoulder && !IsDragging && Site.IsDigReady && Site.IsMiscObjectGone)
+            Begin(DiggingPositionAnimation(dig: true));
+    }
+
+    public void CallTruckDrop()
+    {
+        if (DigState == DiggingState.DropWaiting && IsHoldingBoulder && !load.IsDropping && !IsDragging)
+            Begin(DroppingPositionAnimation(drop: true));
+    }
+
+    /// <summary>Gets out of the way of a find.</summary>
+    public void CallDiggingPosition() => Begin(DiggingPositionAnimation(dig: false));
+
+    /// <summary>Takes taps again, and goes back to its waiting pose if none comes.</summary>
+    public void WaitForChild()
+    {
+        if (IsDragging) return;
+        DigState = IsHoldingBoulder ? DiggingState.DropWaiting : DiggingState.DigWaiting;
+        Later(Utils.DoAfter(WaitingOverrideDelay,
+            () => Begin(IsHoldingBoulder ? DroppingPositionAnimation(drop: false) : DiggingPositionAnimation(dig: false))));
+    }
+
+    protected override void OnStarted()
+    {
+        rig.Pose = DiggerPose.Digging;
+        Later(WaitGesture(2));
+    }
+
+    void Begin(IEnumerator<Wait> steps)
+    {
+        pending?.Stop();
+        motion?.Stop();
+        IsDragging = false;
+        motion = Run(steps);
+    }
+
+    void Later(IEnumerator<Wait> steps)
+    {
+        pending?.Stop();
+        pending = Run(steps);
+    }
+
+    void BeginToBeckon(float delay = 0)
+    {
+        DigState = IsHoldingBoulder ? DiggingState.DropWaiting : DiggingState.DigWaiting;
+        diggerDriver.DriverWaitingIdle();
+        Later(WaitGesture(delay));
+    }
+
+    IEnumerator<Wait> Dragging(PointerEvent finger)
+    {
+        IsDragging = true;
+        DigState = DiggingState.Dragging;
+        diggerDriver.SetLookTarget(load.boulderClawPoint);
+        steering.Begin();
+        while (IsDragging && IsInteractive && finger.IsDown)
+        {
+            steering.Follow(finger);
+            yield return Wait.Frame;
+        }
+        IsDragging = false;
+        diggerDriver.SetLookTarget(null);
+        WaitForChild();
+    }
+
+    IEnumerator<Wait> DiggingPositionAnimation(bool dig)
+    {
+        DigState = DiggingState.Animating;
+        SetLookTarget(load.boulderClawPoint);
+        foreach (var step in rig.Move((DiggerPose.Digging, rig.Pose == DiggerPose.Digging ? .3f : 1))) yield return step;
+        foreach (var step in dig ? Dig() : WaitForFind().TakeWhile(static _ => !Site.IsMiscObjectGone)) yield return step;
+        if (!dig) BeginToBeckon();
+    }
+
+    IEnumerable<Wait> WaitForFind()
+    {
+        while (true)
+            foreach (var step in rig.Move((DiggerPose.Find, 2), (DiggerPose.Find, 1.2f), (DiggerPose.Digging, 1))) yield return step;
+    }
+
+    IEnumerable<Wait> Dig()
+    {
+        DigState = DiggingState.Digging;
+        Site.PlayOneShot(arm01Clip);
+        foreach (var step in rig.Move((high, .35f), (reach, .3f), (hole.State == DigHole.HoleState.Empty ? deepBite : bite, .25f))) yield return step;
+        AnimationDigTrigger();
+        // The jackhammer is asked within half a second, and refuses while the digger digs.
+        if (!IsHoldingBoulder) BeginToBeckon(WaitingDelay);
+        foreach (var step in rig.Move((scooped, .55f))) yield return step;
+        if (IsHoldingBoulder) Site.PlayOneShot(arm01Clip);
+        foreach (var step in rig.Move(IsHoldingBoulder ? (DiggerPose.Dropping, 1) : (DiggerPose.Digging, .5f))) yield return step;
+        if (IsHoldingBoulder) BeginToBeckon();
+    }
+
+    void AnimationDigTrigger()
+    {
+        Site.PlayOneShot(arm02Clip);
+        if (jackHammer.BoulderSpawned) load.GrabBoulderNear(load.boulderClawPoint.Position);
+        else if (hole.State != DigHole.HoleState.Empty) load.TakeDirt();
+    }
+
+    IEnumerator<Wait> DroppingPositionAnimation(bool drop)
+    {
+        DigState = DiggingState.Animating;
+        SetLookTarget(load.boulderClawPoint);
+        if (drop) Site.PlayOneShot(arm01Clip);
+        foreach (var step in rig.Move((DiggerPose.Dropping, 1))) yield return step;
+        if (!drop)
+        {
+            BeginToBeckon();
+            yield break;
+        }
+        DigState = DiggingState.Dropping;
+        foreach (var step in rig.Move((overTruck, .5f), (overTruck with { Claw = 10 }, .25f))) yield return step;
+        Site.PlayOneShot(arm04Clip);
+        if (Site.TruckReady) load.DumpTruck();
+        else WaitForChild();
+        foreach (var step in rig.Move((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f))) yield return step;
+    }
+
+    IEnumerator<Wait> WaitGesture(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        while (Site.IsMiscObjectGone && DigState is DiggingState.DigWaiting or DiggingState.DropWaiting)
+        {
+            if (!IsHoldingBoulder && Chance.Happens(.5f)) jackHammer.JackHammerWave();
+            else diggerDriver.DriverWave();
+            if (motion is not { IsRunning: true }) motion = Run(Beckon());
+            diggerDriver.SetLookTarget(null);
+            yield return Wait.Seconds(WaitGestureDelay);
+        }
+    }
+
+    IEnumerator<Wait> Beckon()
+    {
+        var rest = rig.Pose;
+        DiggerPose up = rest with { Pivot = -7, Claw = rest.Claw + 35 }, down = rest with { Pivot = 4, Claw = rest.Claw - 30 };
+        return rig.Move((up, .3f), (down, .3f), (up, .3f), (down, .3f), (rest, .4f)).GetEnumerator();
+    }
+}

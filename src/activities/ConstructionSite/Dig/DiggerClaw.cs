@@ -1,0 +1,108 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>What the digger has in its claw, and how that gets into the truck. The third boulder sends the truck off.</summary>
+public sealed class DiggerClaw : Component
+{
+    /// <summary>So many are in the truck when the last one falls.</summary>
+    const int MaxBoulders = 2;
+
+    const float BoulderBounceSpeed = .7f, FallTime = .2f;
+
+    public DiggerArm arm = null!;
+    public Transform boulderClawPoint = null!;
+
+    /// <summary>Above the truck's bed, and where the boulders come to lie in it.</summary>
+    public Transform truckBack = null!;
+    public Transform[] truckBackPoints = [];
+
+    /// <summary>Shown while the claw is full of earth.</summary>
+    public SceneObject dirt = null!;
+
+    public KeyCurve boulderDumpBounce = new((0, 0), (.3f, 0), (.55f, .8f), (.8f, 0), (.9f, .2f), (1, 0));
+    public string boulderFallTruck = "boulder_big", cheerClips = "vo_character_hooray";
+
+    DigItBoulder? activeBoulder;
+    Routine? pickUp;
+
+    /// <summary>From the grab until the boulder lies in the truck.</summary>
+    public bool IsHoldingBoulder => activeBoulder is not null;
+
+    public bool IsHoldingDirt => dirt.IsActive;
+
+    public bool IsDropping { get; private set; }
+
+    public int BoulderCount { get; private set; }
+
+    static DigItController Site => DigItController.Instance;
+
+    public void TakeDirt()
+    {
+        dirt.IsActive = true;
+        arm.hole.Dig();
+    }
+
+    /// <returns>Whether one lay within reach of the point.</returns>
+    public bool GrabBoulderNear(Vector3 point)
+    {
+        if (IsHoldingBoulder || !Site.IsDigReady) return false;
+        if (arm.jackHammer.Boulder is not { } boulder || Vector3.Distance(boulder.Transform.Position, point) >= 1) return false;
+        dirt.IsActive = false;
+        arm.hole.SpawnParticles();
+        // From now on no rubble can bury it.
+        arm.jackHammer.Boulder = null;
+        activeBoulder = boulder;
+        boulder.PickUp();
+        boulder.Transform.Parent = boulderClawPoint;
+        pickUp = Run(PickUpBoulder(boulder.Transform));
+        return true;
+    }
+
+    public void DumpTruck()
+    {
+        if (IsHoldingDirt) arm.hole.SpawnParticles(truckBack.Position);
+        dirt.IsActive = false;
+        if (activeBoulder is not null && !IsDropping) Run(DropBoulder(activeBoulder.Transform));
+    }
+
+    static IEnumerator<Wait> PickUpBoulder(Transform boulder)
+    {
+        var (from, turned) = (boulder.LocalPosition, boulder.LocalRotation);
+        return Utils.DoActionForDuration(.4f, share =>
+        {
+            boulder.LocalPosition = from * (1 - share);
+            boulder.LocalRotation = Blend.Between(turned, Quaternion.Identity, share);
+        });
+    }
+
+    IEnumerator<Wait> DropBoulder(Transform boulder)
+    {
+        IsDropping = true;
+        pickUp?.Stop();
+        boulder.Parent = null;
+        boulder.TurnTo(new Vector3(0, -180, 0), BoulderBounceSpeed);
+        foreach (var step in boulder.Fly(truckBack.Position, FallTime)) yield return step;
+        Site.PlayOneShot(boulderFallTruck);
+        Site.PlayOneShot(cheerClips);
+        Site.ActiveTruck!.TakeLoad();
+        var rest = truckBackPoints[BoulderCount].Position;
+        for (float time = FallTime; time <= BoulderBounceSpeed; time += Time.Delta)
+        {
+            float share = time / BoulderBounceSpeed;
+            boulder.Position = Vector3.Lerp(truckBack.Position, rest, share).Add(y: .5f * boulderDumpBounce.At(share));
+            yield return Wait.Frame;
+        }
+        boulder.Position = rest;
+        boulder.Parent = Site.ActiveTruck.container;
+        if (BoulderCount++ == MaxBoulders)
+        {
+            BoulderCount = 0;
+            Site.NewTruck();
+            arm.diggerDriver.DriverCheer();
+            arm.jackHammer.JackHammerCheer();
+        }
+        activeBoulder = null;
+        IsDropping = false;
+        arm.jackHammer.RemoveBoulder();
+        arm.WaitForChild();
+    }
+}

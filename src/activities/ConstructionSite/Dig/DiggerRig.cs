@@ -1,0 +1,35 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>The joints of the digger, on the body that turns.</summary>
+public sealed class DiggerRig : Component
+{
+    public Transform armPivot = null!, arm1 = null!, arm2 = null!, claw = null!;
+
+    public DiggerPose Pose
+    {
+        get;
+        set
+        {
+            field = value;
+            Transform.LocalAngles = new(0, value.Yaw, 0);
+            armPivot.LocalAngles = new(value.Pivot, 0, 0);
+            arm1.LocalAngles = new(value.Arm1, 0, 0);
+            arm2.LocalAngles = new(value.Arm2, 0, 0);
+            claw.LocalAngles = new(value.Claw, 0, 0);
+        }
+    }
+
+    /// <summary>Goes through poses in turn, each in so many seconds, softly at both ends.</summary>
+    public IEnumerable<Wait> Move(params (DiggerPose To, float Seconds)[] steps)
+    {
+        foreach (var (to, seconds) in steps)
+        {
+            var from = Pose;
+            foreach (float share in Flights.Over(seconds))
+            {
+                Pose = from.Toward(to, Ease.InOutSine.At(share));
+                if (share < 1) yield return Wait.Frame;
+            }
+        }
+    }
+}

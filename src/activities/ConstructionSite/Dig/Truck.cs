@@ -1,0 +1,70 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>The dump truck. Its driver waves, dozes off while he waits, and starts up when a boulder lands behind him.</summary>
+public sealed class Truck : Component, IPointerClick
+{
+    /// <summary>Seconds between two waves for taps, and until he dozes off.</summary>
+    const float ClickTrigger = 1, IdleDelay = 10;
+
+    public Transform container = null!;
+
+    /// <summary>The driver's.</summary>
+    public Animator animator = null!;
+
+    public FlashingLights flashingLights = null!;
+    public string waveClip = "vo_character_hello", startledClip = "vo_character_startled";
+
+    double pointerTime;
+    DelayedCall? doze;
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (Time.Now - pointerTime <= ClickTrigger) return;
+        pointerTime = Time.Now;
+        DriverWave();
+    }
+
+    public void DriverWave()
+    {
+        DigItController.Instance.PlayOneShot(waveClip);
+        CallAfter(2, () => DriverSetSleep(false));
+        animator.SetTrigger("Wave");
+        DriverWaitingIdle();
+    }
+
+    public void DriveOff()
+    {
+        DriverWave();
+        flashingLights.SetFlashingModeActive(true);
+    }
+
+    /// <summary>A boulder has landed in it.</summary>
+    public void TakeLoad()
+    {
+        Object.Act("Shake");
+        DriverWakeUp();
+    }
+
+    protected override void OnStarted()
+    {
+        animator.SetBool("isDriving", true);
+        flashingLights.SetFlashingModeActive(true);
+    }
+
+    void DriverWakeUp()
+    {
+        DigItController.Instance.PlayOneShot(startledClip);
+        DriverSetSleep(false);
+        animator.SetTrigger("Startled");
+        DriverWaitingIdle();
+    }
+
+    void DriverWaitingIdle()
+    {
+        flashingLights.SetFlashingModeActive(false);
+        doze?.Cancel();
+        doze = CallAfter(IdleDelay, () => DriverSetSleep(true));
+    }
+
+    void DriverSetSleep(bool state) => animator.SetBool("Sleeping", state);
+}

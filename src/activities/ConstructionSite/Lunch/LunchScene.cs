@@ -1,0 +1,152 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>A shady corner under the scaffolding: a striped snack stall, a cable drum for a table, and the site toilet.</summary>
+sealed class LunchScene : SiteScene
+{
+    static readonly Colour mint = new(0xA4E0C8), cream = new(0xF6E8C8);
+
+    protected override void Build()
+    {
+        Open("ambience_rooftop", camera: new(0, 4.9f, -10.6f), pivot: new(0, 1.65f, 1));
+        Stage.Mood = Moods.RoomByDay with { Vignette = .25f };
+        AddCorner();
+        AddWalkArea(new(-12, -3), new(13, 2.5f));
+
+        var lunch = Add<TimeForBreakActivityController>();
+        lunch.foodStall = AddStall(new(2.7f, 0, 1.2f));
+        lunch.table = AddTable(new(-1.05f, 0, -.55f));
+        lunch.toilet = AddToilet(new(-4.3f, 0, 2.3f));
+        lunch.workersPrefabs = [.. SiteModels.Crew.Select(AddWorker)];
+    }
+
+    void AddCorner()
+    {
+        Add(new RoomBackdrop(Pattern.Slabs(cream), Pattern.Bricks(mint, mint.Mix(Palette.Milk, .5f))) { Back = 10, HasSkirting = false });
+        Add("Scaffolding").Part("Poles", LunchModels.Scaffolding, new(-.3f, 0, 3.7f)).Get<ModelRenderer>()!.Role = Role.Wall;
+        Add(Toy.Animal("cat"), new(-3.2f, 3.49f, 3.9f), 150).Answers("cat_meow");
+        Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, 3.49f, 3.9f), scale: 1.2f).Answers("bucket");
+        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(6.3f, 0, 3.1f), 250).Answers("wheelbarrow");
+        Add(Toy.TrafficCone(Palette.Carrot), new(-6.3f, 0, 3)).Answers("cone");
+    }
+
+    FoodStall AddStall(Vector3 at)
+    {
+        const float Top = LunchModels.CounterHigh;
+        var stall = Add<FoodStall>(at);
+        var hut = stall.Object.Part("Hut", LunchModels.Stall).Boxed(new(3.6f, .5f, 1.8f), new(0, 3, .85f));
+        hut.Answers("cloth_movement", "Shake");
+        var block = stall.With<Obstacle>();
+        block.Size = new(3.4f, 1.8f);
+        block.Centre = new(0, 0, .85f);
+        Add(Toy.HotDog(), new(0, 3.2f, .7f), scale: 3.2f, parent: stall.Transform).Answers("boing");
+        Add(Toy.Mug(Palette.Honey), new(.75f, 1.81f, 1.5f), parent: stall.Transform);
+        Add(Toy.Jar(Palette.Lime), new(1.2f, 1.81f, 1.5f), parent: stall.Transform);
+
+        stall.servingPoint = Point("Serving point", at + new Vector3(.45f, 0, -1.15f), 88);
+        stall.foodServeParent = AddSlot(stall.Object, new(-.6f, Top + .03f, .25f));
+        stall.chef = AddPerson<Chef>(Folk.Cook, at + new Vector3(-.25f, .5f, 1), 185, moves: LunchMoves.Chef);
+        stall.chef.floorLevel = .5f;
+        stall.chef.itemHoldParent = stall.chef.Object.Find(Hold.BothHands)!.Transform;
+        stall.sauce = AddSauce(at + new Vector3(-1.4f, Top + .3f, .2f));
+        stall.foodPrefabs =
+        [
+            AddFood(Toy.Burger, Palette.Carrot, Palette.Cocoa), AddFood(Toy.HotDog, Palette.Straw, Palette.Poppy),
+            AddFood(Toy.Sandwich, Palette.Straw, Palette.Lime), AddFood(static bites => Toy.WatermelonSlice(bites), Palette.Leaf, Palette.Poppy),
+        ];
+        return stall;
+    }
+
+    static Vector3 Around(float degrees) => new(Angle.Way(degrees).X, 0, Angle.Way(degrees).Y);
+
+    static FoodSlot AddSlot(SceneObject on, Vector3 at)
+    {
+        on.Part("Plate", LunchModels.Plate, at);
+        return on.Child("Food slot", at).With<FoodSlot>();
+    }
+
+    SceneObject AddFood(Func<int, Toy> meal, Colour skin, Colour pulp)
+    {
+        var thing = Template(Add(meal(0).Name));
+        thing.Transform.Sizing = Sizing.Toy;
+        var food = thing.Boxed(new(1.5f, 1.4f, 1.2f), new(0, .5f, 0), isTrigger: true).With<FoodItem>();
+        food.look = Add(meal(0), scale: 1.3f, parent: thing.Child("Holder").Transform).Get<ModelRenderer>()!;
+        food.bitten = [meal(1).Model!, meal(2).Model!];
+        food.skinColor = skin;
+        food.pulpColor = pulp;
+        food.holdInHandsRef = thing.Child("In hands", new(0, .25f, -.2f)).Transform;
+        food.draggingRef = thing.Child("Under the finger", new(0, .4f, 0)).Transform;
+        food.sauceSplashParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .7f, 0), parent: thing.Transform).Get<ParticleSystem>()!;
+        return thing;
+    }
+
+    Sauce AddSauce(Vector3 at)
+    {
+        var sauce = Add<Sauce>(at);
+        var bottle = sauce.Object.Boxed(new(.6f, .9f, .6f), isTrigger: true).Part("Bottle", LunchModels.Bottle);
+        sauce.animator = bottle.With<Animator>();
+        sauce.animator.Controller = LunchMoves.Bottle;
+        sauce.selfSplatParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).Get<ParticleSystem>()!;
+        var stream = sauce.pourParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .42f, 0), parent: bottle.Transform).Get<ParticleSystem>()!;
+        stream.Loops = stream.PlaysOnStart = true;
+        stream.Shape = ParticleShape.Cone(6);
+        stream.Speed = (2.2f, 2.8f);
+        stream.Lifetime = .5f;
+        return sauce;
+    }
+
+    Table AddTable(Vector3 at)
+    {
+        var table = Add<Table>(at);
+        var thing = table.Object;
+        thing.Part("Cable drum", LunchModels.Table).Boxed(new(1.4f, .6f, 1.4f), new(0, .3f, 0)).Answers("wood_knock", "Shake");
+        var block = table.With<Obstacle>();
+        block.Size = new(2 * LunchModels.TableRadius);
+        block.IsRound = true;
+        table.waitSpot = Point("Waiting spot", at + new Vector3(2.3f, 0, -1.1f));
+        table.sitPegs = [.. new[] { -8f, 188, 52, 128 }.Select(degrees =>
+        {
+            var way = Around(degrees);
+            var stool = thing.Part("Stool", LunchModels.Stool, way * 1.5f);
+            var seat = stool.Child("Seat", new(0, LunchModels.StoolHigh, 0)).With<SnapPegDinnerTable>();
+            // A little toward the viewer, so that nobody shows only an ear.
+            seat.Transform.Rotation = Angle.LookAlong(-way - .35f * Vector3.UnitZ);
+            return seat;
+        })];
+        table.foodRefParents =
+            [.. new[] { -25f, 205, 48, 132 }.Select(degrees => AddSlot(thing, (Around(degrees) * .68f).Add(y: LunchModels.TableHigh + .03f)))];
+        Add("Parasol", at).Part("Parasol", LunchModels.Parasol).Boxed(new(2.4f, .6f, 2.4f), new(0, 3, 0)).With<SpinningParasol>();
+        return table;
+    }
+
+    Toilet AddToilet(Vector3 at)
+    {
+        var thing = Add("Toilet", at, new(0, 168, 0));
+        var toilet = thing.With<Toilet>();
+        thing.Boxed(new(2.6f, 2, 3), new(0, 1, 1.2f), isTrigger: true).With<Obstacle>().Size = new(1.6f, 1.4f);
+        thing.Part("Cabin", LunchModels.Cabin).Boxed(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0)).Answers("wood_knock", "Shake");
+        toilet.doorTransform = thing.Child("Hinge", new(-.63f, 0, .66f)).Transform;
+        toilet.doorTransform.Object.Part("Toilet door", LunchModels.Door).Boxed(new(1.26f, 1.15f, .2f), new(.63f, .7f, 0))
+            .Answers("", "Shake").Touched += toilet.DoorTapped;
+        toilet.snapPeg = thing.Child("Seat", new(0, LunchModels.ToiletSeatHigh, 0)).With<SnapPegToilet>();
+        toilet.snapPeg.toilet = toilet;
+        toilet.floorMark = thing.Child("Floor mark", new(0, 0, 1.3f)).Transform;
+        toilet.doorstep = thing.Child("Doorstep", new(0, 0, 1.5f)).Transform;
+        toilet.peeLoopSource = thing.WithLoop("pee_loop");
+        toilet.splashParticles = Add(SiteModels.Drops(Palette.Sky), new(0, .7f, .3f), parent: thing.Transform).Get<ParticleSystem>()!;
+        return toilet;
+    }
+
+    SceneObject AddWorker(Look look)
+    {
+        var worker = AddPerson<WorkerAtLunch>(look, default, 270);
+        worker.zPos = -2.1f;
+        worker.walkMaxSpeed = 1.6f;
+        worker.autoTurnToCamera = false;
+        worker.itemHoldParent = worker.Object.Find(Hold.BothHands)!.Transform;
+        worker.With<Walker>().Radius = .34f;
+        worker.With<Body>().IsFree = false;
+        worker.eatingParticles = worker.Object.WithCrumbs();
+        worker.eatingParticles.poolSize = 6;
+        return Template(worker.Object);
+    }
+}

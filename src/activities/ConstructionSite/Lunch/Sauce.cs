@@ -1,0 +1,125 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>A bottle that squirts when it is tapped and pours when it is held over food. Let go, it is back in its place.</summary>
+public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
+{
+    /// <summary>Drops a second at the beginning of a squirt.</summary>
+    const float Rate = 40;
+
+    public Animator animator = null!;
+    public ParticleSystem pourParticles = null!, selfSplatParticles = null!;
+    public string pourClips = "sauce_squeeze";
+
+    readonly List<FoodItem> foodItems = [];
+    Vector3 initPos;
+    PointerEvent? touchEventData;
+    FoodItem? prefSnapFoodItem;
+    Routine? stream;
+
+    public void RegisterFoodItem(FoodItem foodItem)
+    {
+        if (!foodItems.Contains(foodItem)) foodItems.Add(foodItem);
+    }
+
+    public void UnregisterFoodItem(FoodItem foodItem) => foodItems.Remove(foodItem);
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (touchEventData is not { IsDown: true }) touchEventData = finger;
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (finger != touchEventData) return;
+        touchEventData = null;
+        if (!finger.IsDragging) OnTap();
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (finger == touchEventData) Run(DragCoroutine(finger));
+    }
+
+    public void OnDrag(PointerEvent finger) { }
+
+    protected override void OnStarted()
+    {
+        initPos = Transform.Position;
+        animator.Marked += mark =>
+        {
+            if (mark == LunchMoves.Squeeze) Sound.Play(pourClips, Transform);
+            if (mark == LunchMoves.SelfSplat) selfSplatParticles.Emit(10);
+            if (mark == LunchMoves.SplashSauceOnFood) prefSnapFoodItem.OrNone()?.SpawnSauceParticles(10);
+        };
+    }
+
+    void OnTap()
+    {
+        pourParticles.SpeedFactor = 1.5f;
+        SpawnParticles(Rate, .5f, pouringAnimationOnly: false);
+        animator.SetTrigger("OnTap");
+    }
+
+    void StopPouring()
+    {
+        animator.SetTrigger("Reset");
+        SpawnParticles(0, 0, pouringAnimationOnly: false);
+    }
+
+    FoodItem? GetSnapFoodItem(PointerEvent finger)
+    {
+        FoodItem? nearest = null;
+        float reach = DraggedFood.SnapReach;
+        foreach (var food in foodItems)
+            if (food.IsRunning && DraggedFood.DistanceOnScreen(finger, food.Transform.Position) is var distance && distance < reach)
+                (nearest, reach) = (food, distance);
+        return nearest;
+    }
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    {
+        var plane = TimeForBreakActivityController.Instance.FoodDragPlane;
+        var speed = Vector3.Zero;
+        Sound.Play("item_pickup", Transform);
+        for (prefSnapFoodItem = null; finger == touchEventData && finger.IsDown;)
+        {
+            var food = GetSnapFoodItem(finger);
+            if (food is not null && food != prefSnapFoodItem)
+            {
+                animator.SetTrigger("Pour");
+                pourParticles.SpeedFactor = 1;
+                SpawnParticles(Rate, 1.5f, pouringAnimationOnly: true);
+            }
+            else if (food is null && prefSnapFoodItem is not null) StopPouring();
+            if (food is not null && (food != prefSnapFoodItem || animator.IsIn("Pour")))
+                Transform.Position = Smooth.Damp(Transform.Position, food.Transform.Position.Add(y: .75f), ref speed, .15f);
+            else
+            {
+                Transform.Position = plane.PointUnder(finger, this.Eye())?.Add(y: -.25f) ?? Transform.Position;
+                speed = default;
+            }
+            prefSnapFoodItem = food;
+            yield return Wait.Frame;
+        }
+        prefSnapFoodItem = null;
+        Transform.Position = initPos;
+        StopPouring();
+    }
+
+    void SpawnParticles(float rate, float duration, bool pouringAnimationOnly)
+    {
+        stream?.Stop();
+        stream = Run(SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
+    }
+
+    IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
+    {
+        while (pouringAnimationOnly && !animator.IsIn("Pour")) yield return Wait.Frame;
+        for (float time = 0; time < duration; time += Time.Delta)
+        {
+            pourParticles.Rate = (1 - time / duration) * rate;
+            yield return Wait.Frame;
+        }
+        pourParticles.Rate = 0;
+    }
+}

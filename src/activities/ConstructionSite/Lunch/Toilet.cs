@@ -1,0 +1,158 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>The site toilet. Whoever sits in it does his business once the door is shut, and gets a fright if it is opened meanwhile.</summary>
+public sealed class Toilet : Component, ITriggerEnter
+{
+    /// <summary>Degrees a second, and the least swing that is heard.</summary>
+    const float DoorSpeed = 140, QuietSwing = 20;
+
+    static readonly Quaternion fullyOpenRotation = Angle.Turn(0, -150, 0);
+
+    public SnapPegToilet snapPeg = null!;
+    public Transform doorTransform = null!;
+
+    /// <summary>Where workers wait before it, and where they land when they come out.</summary>
+    public Transform floorMark = null!, doorstep = null!;
+
+    public float numberTwoDuration = 10, numberOneDuration = 6;
+    public SoundSource peeLoopSource = null!;
+    public ParticleSystem splashParticles = null!;
+    public string openClip = "door_open", closeClip = "door_close", flushClip = "toilet_flush", splashClips = "splash_small";
+    public string plopClips = "plop", fartClips = "fart", pushEffortClips = "vo_character_effort", pushEndClips = "vo_character_relief";
+
+    /// <summary>The door and the business never go on together: whichever begins ends the other.</summary>
+    Routine? doing;
+
+    /// <summary>Open, or on its way there.</summary>
+    public bool IsOpen { get; private set; }
+
+    public WorkerAtLunch? Occupant => snapPeg.AttachedItem as WorkerAtLunch;
+
+    public WorkerAtLunch? OccupantDoingBusiness { get; private set; }
+
+    public void OpenDoor() => Begin(OpenCoroutine());
+
+    public void CloseDoor(float delay) => Begin(CloseCoroutine(delay));
+
+    public void DoorTapped()
+    {
+        if (IsOpen) CloseDoor(0);
+        else OpenDoor();
+    }
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (Occupant is { } occupant && other.GetAbove<WorkerAtLunch>() is { } passer && passer != occupant)
+            occupant.WaveAt(passer.HeadTransform!, playHiClip: false);
+    }
+
+    void Begin(IEnumerator<Wait> steps)
+    {
+        doing?.Stop();
+        var begun = Run(steps);
+        // One that is over at once may have begun the next.
+        if (begun.IsRunning) doing = begun;
+    }
+
+    IEnumerator<Wait> OpenCoroutine()
+    {
+        IsOpen = true;
+        var occupant = Occupant;
+        bool isFrightened = false;
+        foreach (float share in Swing(fullyOpenRotation, openClip, Easing.Back.Out))
+        {
+            if (!isFrightened && share > .8f && occupant.IsAlive() && occupant == OccupantDoingBusiness)
+            {
+                isFrightened = true;
+                occupant.FreakOut(this.Eye().Transform);
+            }
+            yield return Wait.Frame;
+        }
+        if (isFrightened) CloseDoor(0);
+    }
+
+    IEnumerator<Wait> CloseCoroutine(float delay)
+    {
+        OccupantDoingBusiness = null;
+        yield return Wait.Seconds(delay);
+        IsOpen = false;
+        foreach (float _ in Swing(Quaternion.Identity, closeClip, Easing.Bounce.Out)) yield return Wait.Frame;
+        if (Occupant is not { } occupant) yield break;
+        OccupantDoingBusiness = occupant;
+        Begin(Chance.Between(0, 4) == 0 ? TakingNumberOneCorouine(occupant) : TakingNumberTwoCorouine(occupant));
+    }
+
+    /// <summary>Turns the door by one frame for each step, and tells how far it is.</summary>
+    IEnumerable<float> Swing(Quaternion to, string sound, Func<float, float> ease)
+    {
+        var from = doorTransform.LocalRotation;
+        float angle = Angle.Between(from, to), seconds = angle / DoorSpeed;
+        if (angle > QuietSwing) Play(sound);
+        for (float time = Time.Delta; time < seconds; time += Time.Delta)
+        {
+            doorTransform.LocalRotation = Blend.Beyond(from, to, ease(time / seconds));
+            yield return ease(time / seconds);
+        }
+        doorTransform.LocalRotation = to;
+    }
+
+    IEnumerator<Wait> TakingNumberOneCorouine(WorkerAtLunch occupant)
+    {
+        yield return Wait.Seconds(1);
+        try
+        {
+            peeLoopSource.Play();
+            occupant.ExpressionChange(HumanExpression.Pleased, numberOneDuration);
+            occupant.CloseEyes(numberOneDuration - 1);
+            yield return Wait.Seconds(numberOneDuration - 3);
+            if (Chance.Happens(.5f)) Play(fartClips);
+            yield return Wait.Seconds(3);
+        }
+        finally
+        {
+            peeLoopSource.Stop();
+            occupant.ReleaseExpression();
+        }
+        Begin(Flush(occupant));
+    }
+
+    IEnumerator<Wait> TakingNumberTwoCorouine(WorkerAtLunch occupant)
+    {
+        float time = 0;
+        for (float pause = 1; time + pause < numberTwoDuration; pause = Chance.Between(3, 5f))
+        {
+            yield return Wait.Seconds(pause);
+            time += pause;
+            int roll = Chance.Between(0, 5);
+            if (roll == 0) Play(fartClips);
+            else Run(PushAndPlayClip(roll == 1 ? fartClips : plopClips, occupant));
+        }
+        yield return Wait.Seconds(numberTwoDuration - time);
+        Begin(Flush(occupant));
+    }
+
+    IEnumerator<Wait> PushAndPlayClip(string clip, WorkerAtLunch workerAtLunch)
+    {
+        workerAtLunch.ResetNeckRotations();
+        Play(pushEffortClips);
+        workerAtLunch.ExpressionChange(HumanExpression.EmbarrassedRed, 2.5f);
+        workerAtLunch.CloseEyes(2.5f);
+        yield return Wait.Seconds(1.5f);
+        if (IsOpen || OccupantDoingBusiness != workerAtLunch) yield break;
+        Play(pushEndClips);
+        Play(clip);
+        if (clip == plopClips) splashParticles.Emit(5);
+    }
+
+    IEnumerator<Wait> Flush(WorkerAtLunch occupant)
+    {
+        yield return Wait.Seconds(1);
+        Play(flushClip);
+        Play(splashClips);
+        splashParticles.Emit(16);
+        yield return Wait.Seconds(3);
+        if (Occupant == occupant) occupant.FinishToilet();
+    }
+
+    void Play(string sound) => Sound.Play(sound, Transform);
+}

@@ -1,0 +1,374 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>
+/// A hungry worker. He queues, carries his meal to the table, eats two bites, needs the toilet and walks off. A finger may take him out of
+/// any step; he goes on with what makes sense where he is put.
+/// </summary>
+public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
+{
+    const float EatingTime = 2.5f;
+
+    static readonly HopStyle ontoSeat = HopStyle.ToSit with { Seconds = .3f }, outOfToilet = new(Seconds: .5f);
+
+    public Transform itemHoldParent = null!;
+    public EatingParticles eatingParticles = null!;
+    public string excitedClips = "vo_character_woohoo", tastyClips = "vo_character_yum", burpClip = "vo_character_burp", munchClip = "munch";
+    public string laughClip = "vo_character_laugh", shockedClip = "vo_character_shocked", impatientClip = "vo_character_calling";
+    public string needPeeClip = "vo_character_need_pee", needToPeeUrgentlyCLip = "vo_character_uh_oh";
+
+    double eyesClosedUntil;
+    bool eyesForceClosed;
+
+    public int BitesTaken { get; private set; }
+
+    /// <summary>He holds food, or holds his hands out for it.</summary>
+    public bool IsHoldingItem { get; private set; }
+
+    public bool ToiletUsed { get; private set; }
+
+    public bool IsHungry => !IsHoldingItem && !isDragged && !isInAir && SnapPeg is not SnapPegToilet && !IsFed();
+
+    public FoodItem? HeldFood => FoodItem.On(itemHoldParent);
+
+    public Transform? ItemHoldParent => itemHoldParent;
+
+    public Transform SnapRefTransform => itemHoldParent;
+
+    Animal? ICanHoldItem.Animal => this;
+
+    static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
+
+    static FoodStall Stall => Lunch.foodStall;
+
+    public bool IsSittingBehindTable() => SnapPeg is SnapPegDinnerTable;
+
+    public bool IsFed() => BitesTaken > 1;
+
+    public void QueueAtFoodStall()
+    {
+        Stall.AddWorkerToQueue(this);
+        Do(QueueAtFoodStallCoroutine);
+    }
+
+    public void GrabFoodFromFoodStall()
+    {
+        if (Stall.ServedFood is { } food) Do(errand => GrabFoodFromFoodStallCoroutine(errand, food));
+    }
+
+    public void SitBehindTable() => Do(SitBehindTableCoroutine);
+
+    public void GoUseToilet(float delay = 0) => Do(errand => GoUseToiletCoroutine(errand, delay));
+
+    public void FinishToilet() => Do(FinishToiletCoroutine);
+
+    public void LeaveScene() => Do(LeaveSceneCoroutine);
+
+    public void HoldItem()
+    {
+        SetHolding(true);
+        if (SnapPeg is null) ToIdle();
+    }
+
+    public void ReleaseItem()
+    {
+        if (SnapPeg is null) ToIdle();
+        SetHolding(false);
+    }
+
+    public void AssignItem(IHoldable holdable)
+    {
+        var food = (FoodItem)holdable;
+        food.LayOn(itemHoldParent, food.HoldInHandsRef);
+        eatingParticles.SetColors(food.skinColor, food.pulpColor);
+        if (SnapPeg is not null) Eat(food);
+        else
+        {
+            SitBehindTable();
+            Say(tastyClips);
+        }
+    }
+
+    public void Eat(FoodItem foodItem)
+    {
+        if (HeldFood == foodItem) Do(_ => EatItemCoroutine(foodItem));
+        else
+        {
+            HoldItem();
+            AssignItem(foodItem);
+        }
+    }
+
+    public void Celebrate()
+    {
+        animator!.SetTrigger("Happy");
+        Say(excitedClips);
+    }
+
+    public void CloseEyes(float duration) => eyesClosedUntil = Math.Max(eyesClosedUntil, Time.Now + duration);
+
+    public override void BlinkEyes()
+    {
+        if (!eyesForceClosed) base.BlinkEyes();
+    }
+
+    public override void FreakOut(Transform freakSourceTransform)
+    {
+        eyesClosedUntil = 0;
+        ReleaseExpression();
+        animator!.SetTrigger("Freak");
+        Say(shockedClip);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (isInAir) return;
+        if (!IsSittingBehindTable())
+        {
+            if (Stall.QueingWorkers is [var first, ..] && first == this && Stall.ServedFood is not null) GrabFoodFromFoodStall();
+            else WaveAt(this.Eye().Transform);
+        }
+        else if (IsHoldingItem) EatHeldFood();
+        else if (IsFed()) GoUseToilet();
+        else if (Lunch.table.GetClosestFoodOnTable(Transform.Position) is { } food) Eat(food);
+        else QueueAtFoodStall();
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (SnapPeg is not null) EatHeldFood();
+        else if (!isInAir && !IsBusy) TakeNextAction();
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        if (IsHoldingItem) SitBehindTable();
+        else Do(_ => WaitForLandComplete());
+    }
+
+    void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
+
+    void ICanHoldItem.Register() => Lunch.RegisterWorker(this);
+
+    void ICanHoldItem.Unregister() => Lunch.UnregisterWorker(this);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Lunch.RegisterWorker(this);
+        animator!.MarkPassed += mark =>
+        {
+            if (mark.Name == "Chew") eatingParticles.Burst(6, 3);
+        };
+    }
+
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        Stall.RemoveWorkerFromQueue(this);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        bool wasClosed = eyesForceClosed;
+        eyesForceClosed = Time.Now < eyesClosedUntil;
+        if (eyesForceClosed) ResetNeckRotations();
+        if (eyesForceClosed || wasClosed) faceRenderer!.Material.Values.Set(Surface.Decal, eyesForceClosed ? eyesClosedTexture : eyesOpenTexture);
+    }
+
+    void SetHolding(bool isHolding)
+    {
+        IsHoldingItem = isHolding;
+        animator!.SetBool("isHoldingItem", isHolding);
+    }
+
+    void EatHeldFood()
+    {
+        if (HeldFood is { } food) Eat(food);
+    }
+
+    void TakeNextAction()
+    {
+        var table = Lunch.table;
+        if (HeldFood is not null) SitBehindTable();
+        else if (IsFed() && ToiletUsed) LeaveScene();
+        else if (IsFed()) GoUseToilet();
+        else if (table.GetClosestFoodOnTable(Transform.Position) is not null && table.GetAvailableSitPeg() is not null) SitBehindTable();
+        else QueueAtFoodStall();
+    }
+
+    IEnumerator<Wait> WaitForLandComplete()
+    {
+        do yield return Wait.Frame;
+        while (!IsIdle());
+        TakeNextAction();
+    }
+
+    IEnumerator<Wait> QueueAtFoodStallCoroutine(OlderErrand errand)
+    {
+        yield return errand.Idle();
+        LeaveSeat();
+        HeldFood?.Discard();
+        ReleaseItem();
+        errand.Claims.Take(Stall, () => overrideRotation = null);
+        for (float patience = 3; ; patience -= Time.Delta)
+        {
+            var spot = Stall.GetQueueSpot(this);
+            HeadFor(spot, IsNear(spot, 1) ? walkMaxSpeed : 2 * walkMaxSpeed);
+            bool isFirst = IsNear(Stall.servingPoint.Position, .2f);
+            var way = isFirst ? Stall.foodServeParent.Transform.Position - Transform.Position : -Stall.servingPoint.Forward;
+            overrideRotation = IsNear(spot, .2f) ? Angle.LookAlong(way with { Y = 0 }) : null;
+            if (isFirst || overrideRotation is null) patience = 3;
+            if (patience < 0)
+            {
+                patience = 10;
+                animator!.SetTrigger("Impatient1");
+                Say(impatientClip);
+            }
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> GrabFoodFromFoodStallCoroutine(OlderErrand errand, FoodItem food)
+    {
+        yield return errand.Idle();
+        LeaveSeat();
+        Lunch.MakeCharTopNavPriority(this);
+        // The first in line may be standing right on the serving point, and then he reaches past him.
+        while (Stall.ServedFood == food && !IsNear(Stall.servingPoint.Position, Stall.QueingWorkers is [var first, ..] && first != this ? .9f : .2f))
+        {
+            HeadFor(Stall.servingPoint.Position, walkMaxSpeed);
+            yield return Wait.Frame;
+        }
+        Halt();
+        // Left standing without a plan, he would block the queue for good.
+        if (Stall.ServedFood != food) TakeNextAction();
+        else Eat(food);
+    }
+
+    IEnumerator<Wait> SitBehindTableCoroutine(OlderErrand errand)
+    {
+        Stall.RemoveWorkerFromQueue(this);
+        yield return errand.Idle();
+        if (SnapPeg is null)
+        {
+            SnapPegDinnerTable? seat = null;
+            for (bool hasArrived = false; !hasArrived || seat is null; seat = Lunch.table.GetAvailableSitPeg())
+            {
+                var goal = (seat?.Transform ?? Lunch.table.waitSpot).Position with { Y = 0 };
+                if (Lunch.table.GetAvailableSitPeg() == seat) HeadFor(goal, walkMaxSpeed);
+                yield return Wait.Frame;
+                hasArrived |= Lunch.table.GetAvailableSitPeg() == seat && IsNear(goal, .6f);
+            }
+            LeaveGround();
+            yield return errand.HopOnto(seat, ontoSeat);
+        }
+        if (HeldFood is null) LookAtViewer();
+        else EatHeldFood();
+    }
+
+    IEnumerator<Wait> EatItemCoroutine(FoodItem food)
+    {
+        animator!.SetTrigger("Eat");
+        Say(munchClip);
+        for (float time = 0; time < EatingTime; time += Time.Delta)
+        {
+            if (HeldFood != food) yield break;
+            SetHolding(true);
+            yield return Wait.Frame;
+        }
+        if (HeldFood != food) yield break;
+        BitesTaken++;
+        food.TakeBite();
+        if (food.Servings < 1) FinishFood(food);
+        else PutFoodOnTable(food);
+        ReleaseItem();
+        LookAtViewer();
+        if (IsFed()) GoUseToilet(Chance.Between(3, 8f));
+    }
+
+    void FinishFood(FoodItem food)
+    {
+        Say(burpClip);
+        food.Discard();
+    }
+
+    void PutFoodOnTable(FoodItem food)
+    {
+        food.Replace(Lunch.table.GetClosestFoodRef(Transform.Position, preferEmpty: true));
+        Say(tastyClips);
+    }
+
+    void LookAtViewer() => SetTemporaryObjectOfInterest(this.Eye().Transform, 3, overrideCurrent: true);
+
+    IEnumerator<Wait> GoUseToiletCoroutine(OlderErrand errand, float delay)
+    {
+        var toilet = Lunch.toilet;
+        Stall.RemoveWorkerFromQueue(this);
+        yield return Wait.Seconds(delay);
+        yield return errand.Idle();
+        LeaveSeat();
+        animator!.SetBool("needToPee", true);
+        errand.Claims.Take(toilet, () =>
+        {
+            animator.SetBool("needToPee", false);
+            overrideRotation = null;
+        });
+        Say(needPeeClip);
+        yield return Wait.Seconds(2);
+        Lunch.MakeCharTopNavPriority(this);
+        // Several may need it at once, and they cannot all stand on the mark.
+        while (!IsNear(toilet.floorMark.Position, toilet.Occupant is null && !toilet.IsOpen ? .7f : 1.3f) || !MaySitOn(toilet.snapPeg))
+        {
+            if (MaySitOn(toilet.snapPeg) || !IsNear(toilet.floorMark.Position, 1.3f))
+            {
+                HeadFor(toilet.floorMark.Position, 2 * walkMaxSpeed);
+                yield return Wait.Frame;
+                continue;
+            }
+            Halt();
+            Say(needToPeeUrgentlyCLip);
+            overrideRotation = Angle.LookAlong(-Vector3.UnitZ);
+            yield return Wait.Until(() => toilet.Occupant is null);
+            yield return Wait.Seconds(1);
+            overrideRotation = null;
+        }
+        LeaveGround();
+        toilet.OpenDoor();
+        yield return errand.HopOnto(toilet.snapPeg, ontoSeat);
+    }
+
+    IEnumerator<Wait> FinishToiletCoroutine(OlderErrand errand)
+    {
+        var toilet = Lunch.toilet;
+        ToiletUsed = true;
+        LeaveSeat();
+        toilet.OpenDoor();
+        ToIdle();
+        yield return Wait.Until(IsIdle);
+        yield return errand.HopTo(toilet.doorstep, outOfToilet);
+        if (toilet.Occupant is null) toilet.CloseDoor(1);
+        Say(laughClip);
+        TakeNextAction();
+    }
+
+    IEnumerator<Wait> LeaveSceneCoroutine(OlderErrand errand)
+    {
+        Stall.RemoveWorkerFromQueue(this);
+        yield return errand.Idle();
+        LeaveSeat();
+        Lunch.MakeCharTopNavPriority(this);
+        var exit = Lunch.table.Transform.Position.Add(x: -5);
+        // In a wide window that is still in the picture.
+        exit.X = MathF.Min(exit.X, GeometryClasses.ScreenLeftPosition(exit, this.Eye()).X - 1);
+        while (IsVisible && !IsNear(exit, .3f))
+        {
+            HeadFor(exit, walkMaxSpeed);
+            yield return Wait.Frame;
+        }
+        Lunch.UnregisterWorker(this);
+        Object.Destroy();
+    }
+}

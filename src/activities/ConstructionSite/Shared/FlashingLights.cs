@@ -1,0 +1,58 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>The warning beacon of a vehicle. It flashes while that drives; pressed, it bounces and plays a few notes.</summary>
+public sealed class FlashingLights : Component, IPointerDown
+{
+    const float FlashesASecond = 2.5f;
+
+    static readonly Model dome = Model.Of(b => b.In(Palette.Carrot.Bright()).Ball(new(0, .2f, 0), new Vector3(.36f, .42f, .36f)));
+
+    public Transform[] haloTransforms = [];
+
+    /// <summary>So far toward the camera the halos stand, clear of the glass.</summary>
+    public float haloOffset = .3f;
+
+    public string melodyClip = "chimes_small";
+
+    Transform[] pivots = [];
+    double flashesUntil;
+
+    public bool IsFlashing { get; private set; }
+
+    /// <param name="at">In the units of the vehicle.</param>
+    public static FlashingLights On(SceneObject vehicle, Vector3 at)
+    {
+        var beacon = vehicle.Part("Beacon", dome, at).Boxed(new(1.3f), isTrigger: true);
+        var halo = beacon.Child("Halo", new(0, .25f, 0)).With<SpriteRenderer>();
+        halo.Picture = Bits.Glow;
+        halo.Size = new(3);
+        halo.Colour = Palette.Honey;
+        return beacon.With<FlashingLights>(lights => lights.haloTransforms = [halo.Transform]);
+    }
+
+    public void SetFlashingModeActive(bool flashing) => IsFlashing = flashing;
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        Glides.Finish(Transform);
+        Transform.PunchScale(new(.4f, .8f, .4f), .6f, 6);
+        flashesUntil = Time.Now + 1.2;
+        PlayMelody();
+    }
+
+    public void PlayMelody() => Sound.PlayAgain(melodyClip, Transform);
+
+    protected override void OnStarted() =>
+        pivots = [.. haloTransforms.Select(static halo => halo.Parent!.Object.Child("haloPivot", halo.LocalPosition).Transform)];
+
+    protected override void OnLateUpdate()
+    {
+        float flash = IsFlashing || Time.Now < flashesUntil ? MathF.Max(Timing.Swing((float)(Time.Now % 2), FlashesASecond), 0) : 0;
+        for (int i = 0; i < pivots.Length; i++)
+        {
+            var way = (this.Eye().Transform.Position - pivots[i].Position).Unit();
+            haloTransforms[i].SetPose(pivots[i].Position + way * haloOffset, Angle.LookAlong(way));
+            haloTransforms[i].LocalScale = new(.2f + flash);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Mobbi.ConstructionSite;
+
+static class Greetings
+{
+    /// <summary>A wave that may go without the greeting's sound.</summary>
+    public static void WaveAt(this Human waver, Transform target, bool playHiClip)
+    {
+        var hello = waver.hiClip;
+        if (!playHiClip) waver.hiClip = null;
+        waver.WaveAt(target);
+        waver.hiClip = hello;
+    }
+
+    /// <summary>The camera of the place that a piece belongs to.</summary>
+    public static Camera Eye(this Component piece) => piece.Object.Scene.Eye!;
+}

@@ -1,0 +1,52 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>A place of the site with toys of half size. Machines and buildings are moulded in units of the world.</summary>
+abstract class SiteScene : SubScene
+{
+    public override float ToySize => .5f;
+
+    /// <summary>The tune, the sounds around, and a camera that shows the same width at 4:3.</summary>
+    protected void Open(string ambience, Vector3 camera, Vector3 pivot)
+    {
+        Data.musicLoop = SiteSounds.Tune;
+        Data.ambientLoop = Sound.Clip(ambience);
+        Data.cameraRef!.Position = camera;
+        Data.gyroPivotRef!.Position = pivot;
+        Data.fourToThreeScreenCamOffset = Vector3.Distance(camera, pivot) * .3f;
+    }
+
+    protected Transform Point(string name, Vector3 at, float yaw = 0) => Add(name, at, new(0, yaw, 0)).Transform;
+
+    protected T AddPerson<T>(Look look, Vector3 at, float yaw, Transform? parent = null, AnimatorController? moves = null) where T : Human, new()
+    {
+        var toy = Add(Toy.RoundPerson(look), at, yaw, parent: parent);
+        if (moves is not null) toy.Get<Animator>()!.Controller = moves;
+        var person = toy.WithLife<T>();
+        person.hiClip = Sound.Clip("vo_character_hello");
+        return person;
+    }
+
+    /// <summary>Seats somebody in a vehicle of the shop. Touches on him go to the vehicle.</summary>
+    protected Animator AddDriver(SceneObject vehicle, Look look)
+    {
+        var seat = vehicle.GetAllBelow<SpotMark>(inactive: true).First(static mark => mark.Kind == SpotKind.Seat);
+        var animator = Add(Toy.RoundPerson(look), scale: .85f, parent: seat.Transform).Untouchable().Get<Animator>()!;
+        animator.Controller = SiteMoves.Driver;
+        return animator;
+    }
+
+    /// <summary>Where figures may walk, from the lower left corner to the upper right one.</summary>
+    protected void AddWalkArea(Vector2 low, Vector2 high)
+    {
+        var area = Add<WalkArea>();
+        area.Outline = [low, new(high.X, low.Y), high, new(low.X, high.Y)];
+        area.Margin = .25f;
+    }
+
+    /// <summary>Switched off, to be copied in play.</summary>
+    protected static SceneObject Template(SceneObject thing)
+    {
+        thing.IsActive = false;
+        return thing;
+    }
+}

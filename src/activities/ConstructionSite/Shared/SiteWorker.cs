@@ -1,0 +1,78 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>A worker who finds his own way over the site, and whom a finger carries in front of it all.</summary>
+public abstract class SiteWorker : Human
+{
+    /// <summary>The depth at which he is carried.</summary>
+    public float zPos;
+
+    /// <summary>How he stands, whatever his walker would like.</summary>
+    protected Quaternion? overrideRotation;
+
+    protected Walker Agent => navMeshAgent!;
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+
+    public void SetNavAgentPriority(int priority) => Agent.Priority = priority;
+
+    /// <summary>Sends him to a place that may change from frame to frame.</summary>
+    protected void HeadFor(Vector3 destination, float speed)
+    {
+        bool isNew = !Agent.IsEnabled || Vector3.DistanceSquared(Agent.Destination, destination) > .01f;
+        Agent.IsEnabled = true;
+        Agent.IsStopped = false;
+        Agent.Speed = speed;
+        if (isNew || Agent.HasArrived && !IsNear(destination, .15f)) Agent.Destination = destination;
+    }
+
+    /// <summary>Walks until he is so near to a place, or as near as he can get. Others may be standing on the very spot.</summary>
+    protected IEnumerable<Wait> WalkTo(Vector3 place, float speed, float within)
+    {
+        // In a crowd a walker can dither for ever.
+        float patience = 5 + 3 * Vector3.Distance(place, Transform.Position) / speed;
+        for (float time = 0; time < patience && !IsNear(place, within); time += Time.Delta)
+        {
+            HeadFor(place, speed);
+            yield return Wait.Frame;
+            if (Agent.HasArrived) break;
+        }
+        Halt();
+    }
+
+    protected bool IsNear(Vector3 place, float reach) => (place - Transform.Position).With(y: 0).LengthSquared() < reach * reach;
+
+    protected void Halt()
+    {
+        Agent.Forget();
+        CurrentWalkSpeed = 0;
+    }
+
+    /// <summary>Hands him over to a hop or a seat: others no longer walk around him.</summary>
+    protected void LeaveGround()
+    {
+        Halt();
+        Agent.IsEnabled = false;
+    }
+
+    protected void Say(string sound) => Sound.Play(sound, Transform);
+
+    protected override void HandleLetGo()
+    {
+        base.HandleLetGo();
+        overrideRotation = null;
+    }
+
+    protected override void SetInAirAnimationState()
+    {
+        base.SetInAirAnimationState();
+        Agent.IsEnabled = !isInAir && SnapPeg is null;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (Agent.IsRunning && !isDragged) CurrentWalkSpeed = Agent.Velocity.Length();
+        if (currentWalkSpeed > BriskWalk) ResetNeckRotations();
+        if (overrideRotation is { } rotation) Transform.Rotation = Transform.Rotation.Toward(rotation, 540 * Time.Delta);
+    }
+}

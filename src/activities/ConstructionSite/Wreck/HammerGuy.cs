@@ -1,0 +1,155 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Jumps from one piece of wreckage to the next and drills it away, with all that is still joined to it.</summary>
+public sealed class HammerGuy : SiteWorker
+{
+    /// <summary>From so far he jumps onto a brick.</summary>
+    const float HopReach = 3;
+
+    /// <summary>Seconds after which he jumps from wherever he is: the way may be blocked.</summary>
+    const float LongestWalk = 3;
+
+    const float HopTime = .5f, DrillTime = .5f;
+
+    public SoundSource drillLoopSource = null!;
+    public ParticleSystem dustParticles = null!;
+
+    Vector3 initPos;
+    Glide? drillFade;
+
+    static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
+
+    /// <summary>A brick, and all that unbroken joints lead to from it.</summary>
+    public static HashSet<TowerBrick> ClusterOf(TowerBrick towerBrick, List<TowerBrick> allBricks)
+    {
+        HashSet<TowerBrick> cluster = [];
+        AddConnectedBricksToList(towerBrick);
+        return cluster;
+
+        void AddConnectedBricksToList(TowerBrick brick)
+        {
+            if (!cluster.Add(brick)) return;
+            foreach (var joint in brick.Object.GetAll<FixedJoint>())
+                if (joint.IsEnabled && joint.Other.OrNone()?.Get<TowerBrick>() is { } lower) AddConnectedBricksToList(lower);
+            foreach (var upper in allBricks.FindAll(other => other.RestsOn(brick))) AddConnectedBricksToList(upper);
+        }
+    }
+
+    public void SmashClosestDebris(Vector3 refPos)
+    {
+        // In a child's hand he waits: he looks for work when he is put down.
+        if (isDragged) return;
+        var debris = Site.WreckedBricksList;
+        var top = debris.MinBy(brick => Vector3.DistanceSquared(brick.Transform.Position, refPos));
+        while (top is not null && debris.Find(brick => brick.RestsOn(top)) is { } above) top = above;
+        Do(errand => top is null ? ReturnToSafetyCoroutine(errand) : SmashBrickCoroutine(errand, top));
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (!isInAir) SmashClosestDebris(Transform.Position);
+    }
+
+    public override void Land() => SmashClosestDebris(Transform.Position);
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (!isInAir) WaveAt(this.Eye().Transform);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        initPos = Transform.Position;
+    }
+
+    IEnumerable<Wait> JumpDown()
+    {
+        if (Transform.Position.Y > floorLevel + .1f) animator!.SetTrigger("Jump");
+        for (float speed = 0; Transform.Position.Y > floorLevel; speed += 20 * Time.Delta)
+        {
+            Transform.Position = Transform.Position.Add(y: -speed * Time.Delta);
+            yield return Wait.Frame;
+        }
+        Transform.Position = Transform.Position with { Y = floorLevel };
+    }
+
+    IEnumerator<Wait> SmashBrickCoroutine(OlderErrand errand, TowerBrick brick)
+    {
+        yield return errand.Idle();
+        if (brick.IsAlive && !IsNear(brick.Transform.Position, HopReach))
+        {
+            foreach (var step in JumpDown()) yield return step;
+            for (float time = 0; time < LongestWalk && brick.IsAlive && !IsNear(brick.Transform.Position, HopReach); time += Time.Delta)
+            {
+                HeadFor(WalkArea.Of(Object.Scene)!.Nearest(brick.Transform.Position) ?? Transform.Position, 2 * walkMaxSpeed);
+                yield return Wait.Frame;
+                if (Agent.HasArrived) break;
+            }
+        }
+        if (!brick.IsAlive)
+        {
+            SmashClosestDebris(Site.wreckTower.Transform.Position);
+            yield break;
+        }
+        LeaveGround();
+        var cluster = ClusterOf(brick, Site.WreckedBricksList);
+        foreach (var part in cluster) part.rigidBody.Frozen = Axes.MoveX | Axes.MoveZ;
+        foreach (var step in HopOnto(brick)) yield return step;
+        errand.Claims.Take(drillLoopSource, StopDrilling);
+        foreach (var step in Drill()) yield return step;
+        errand.Claims.GiveBack(drillLoopSource);
+        foreach (var part in cluster.Where(static part => part.IsAlive)) Crumble(part);
+        yield return Wait.Frame;
+        SmashClosestDebris(Transform.Position);
+    }
+
+    IEnumerable<Wait> HopOnto(TowerBrick brick)
+    {
+        var (start, turned) = (Transform.Position, Transform.Rotation);
+        animator!.SetTrigger("Jump");
+        foreach (float share in Flights.Over(HopTime).TakeWhile(_ => brick.IsAlive))
+        {
+            var room = brick.look.Bounds;
+            var top = room.Centre with { Y = room.High.Y };
+            Transform.SetPose(Vector3.Lerp(start, top, share).Add(y: .5f * Timing.Arc(share, 0, 1)),
+                Blend.Between(turned, Angle.LookAlong((top - start).With(y: 0)), Easing.Quadratic.Out(share)));
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerable<Wait> Drill()
+    {
+        drillFade?.Kill();
+        drillLoopSource.Volume = drillLoopSource.Pitch = 1;
+        drillLoopSource.Play();
+        animator!.SetBool("isHammering", true);
+        for (float time = 0; time < DrillTime - .01f; time += .1f)
+        {
+            dustParticles.Emit(2);
+            yield return Wait.Seconds(.1f);
+        }
+    }
+
+    void StopDrilling()
+    {
+        animator!.SetBool("isHammering", false);
+        drillFade = Glides.Value(this, 1, 0, .25f, rest => drillLoopSource.Volume = drillLoopSource.Pitch = rest).WhenDone(drillLoopSource.Pause);
+    }
+
+    static void Crumble(TowerBrick brick)
+    {
+        Site.dustParticles.Transform.Position = brick.look.Bounds.Centre;
+        Site.dustParticles.Emit(4);
+        brick.Clear();
+    }
+
+    IEnumerator<Wait> ReturnToSafetyCoroutine(OlderErrand errand)
+    {
+        yield return errand.Idle();
+        foreach (var step in JumpDown()) yield return step;
+        foreach (var step in WalkTo(initPos, 2 * walkMaxSpeed, within: .2f)) yield return step;
+        TurnToCamera();
+    }
+}

@@ -1,0 +1,218 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Fetches segments of the tower, watches the crane and cheers. Seated in the crane or on its ball he gets dizzy.</summary>
+public sealed class KeepOnWrecker : SiteWorker
+{
+    /// <summary>Seconds of screaming after which he is sick.</summary>
+    const float SickAfter = 3;
+
+    static double lastFootstepTime;
+
+    public Transform itemHoldParent = null!;
+    public SoundSource screamSource = null!;
+    public string joyClips = "vo_character_hooray", uffClips = "vo_character_effort", vomitClips = "vo_character_vomit";
+
+    Transform? prevTurnToTransform;
+    bool isBusy, isInWaitMode;
+    float screamedFor;
+
+    static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
+
+    static WreckingCrane Crane => Site.wreckingCrane;
+
+    Transform Viewer => this.Eye().Transform;
+
+    public void BuildTowerSegment(SceneObject towerSegment) => Do(errand => BuildTowerSegmentCoroutine(errand, towerSegment));
+
+    public void Celebrate(bool doVO)
+    {
+        StopErrand();
+        animator!.SetTrigger(Chance.Between(0, 3) != 0 ? "Happy" : "Jump");
+        if (doVO) Say(joyClips);
+    }
+
+    public void SetAngularSpinSpeed(float angularSpinSpeed) => animator!.SetFloat("angularSpinSpeed", MathF.Min(MathF.Abs(angularSpinSpeed), 200));
+
+    public override bool IsIdle() => base.IsIdle() && !isBusy;
+
+    /// <summary>The operator says hello to the viewer, and the others to the operator.</summary>
+    public override void WaveAt(Transform waveTarget)
+    {
+        SetTemporaryObjectOfInterest(waveTarget, 3, overrideCurrent: true);
+        animator!.SetTrigger("Wave");
+        ResetTrigger("Wave", .2f);
+        if (Crane.Operator == this == (waveTarget == Viewer)) PlayOnce(hiClip);
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (!isBusy) base.OnBeginDrag(eventData);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (!isInAir && SnapPeg is null) WatchAfresh();
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        if (Site.wreckTower.IsStanding) WatchAfresh();
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (isInAir) return;
+        Say(isBusy ? uffClips : "vo_character_giggle");
+        if (!isBusy) animator!.SetTrigger("Tickle");
+        if (isInWaitMode) WaitMode();
+    }
+
+    public override void PlayFootStepAudioClip()
+    {
+        if (Math.Abs(Time.Now - lastFootstepTime) <= .05) return;
+        lastFootstepTime = Time.Now;
+        base.PlayFootStepAudioClip();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        animator!.Marked += mark =>
+        {
+            if (mark == SiteMoves.Puke) Say(vomitClips);
+        };
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        bool screams = animator!.IsIn("ani_cs_SittingScreaming");
+        if (screams && !screamSource.IsPlaying) screamSource.Play();
+        if (!screams && screamSource.IsPlaying) screamSource.Stop();
+        if (!screams && screamedFor > SickAfter && SnapPeg is not null) animator.SetTrigger("Sick");
+        screamedFor = screams ? screamedFor + Time.Delta : 0;
+    }
+
+    void WatchAfresh()
+    {
+        prevTurnToTransform = null;
+        WaitMode();
+    }
+
+    void WaitMode()
+    {
+        if (Site.wreckTower.CurrentStructure is { IsWrecked: false }) Do(_ => WaitModeCoroutine());
+    }
+
+    IEnumerator<Wait> BuildTowerSegmentCoroutine(OlderErrand errand, SceneObject segment)
+    {
+        var tower = Site.wreckTower;
+        ObjectOfInterest = null;
+        isBusy = true;
+        errand.Claims.Take(segment, () =>
+        {
+            if (isBusy) Site.OrNone()?.HandOut(segment, 0);
+            isBusy = false;
+            animator!.SetBool("isHoldingItem", false);
+        });
+        foreach (var step in WalkTo(tower.GetBrickPickupPosition(), 2 * walkMaxSpeed, within: .8f)) yield return step;
+        PickUp(segment.Transform);
+        foreach (var step in WalkTo(tower.Transform.Position.Add(z: -2), walkMaxSpeed, within: .8f)) yield return step;
+        isBusy = false;
+        errand.Claims.GiveBack(segment);
+        animator!.SetTrigger("PutDownItem");
+        Say(uffClips);
+        Run(AnimateThrowSegmentCoroutine(segment.Transform));
+        yield return Wait.Seconds(.1f);
+
+        SetNavAgentPriority(1);
+        if (Chance.Between(0, 3) != 0) CallAfter(.5f, () => Say(joyClips));
+        errand.Claims.Take(Agent, Halt);
+        for (Vector3 spot; !IsNear(spot = GetClosestAvailableSpot(Site.observeRef.Position, 2 * Agent.Radius + .1f), .15f);)
+        {
+            HeadFor(spot, 2 * walkMaxSpeed);
+            yield return Wait.Frame;
+        }
+        SetNavAgentPriority(0);
+        WatchAfresh();
+    }
+
+    void PickUp(Transform segment)
+    {
+        float lowest = segment.Children.Min(static brick => brick.LocalPosition.Y);
+        segment.Parent = itemHoldParent;
+        segment.SetLocal(new(0, -.757f, .301f), Angle.Turn(81.15f, 0, 0), Vector3.One);
+        segment.Position -= segment.Up * lowest;
+        segment.Object.IsActive = true;
+        animator!.SetBool("isHoldingItem", true);
+    }
+
+    static IEnumerator<Wait> AnimateThrowSegmentCoroutine(Transform segment)
+    {
+        var tower = Site.wreckTower;
+        segment.Parent = null;
+        float seconds = Vector3.Distance(segment.Position, tower.Transform.Position) * .02f + .3f;
+        foreach (var step in segment.Fly(tower.Transform.Position, seconds, .5f, tower.Transform.Rotation)) yield return step;
+        // The bricks must have come to rest before they are set free.
+        yield return Wait.Seconds(3 * Time.PhysicsStep);
+        tower.AddSegment(segment.Object);
+    }
+
+    /// <summary>The first free place in a row that grows from its middle to the left and the right in turn.</summary>
+    Vector3 GetClosestAvailableSpot(Vector3 targetPoint, float socialDistanceRadius)
+    {
+        for (int i = 0; ; i++)
+        {
+            var spot = targetPoint.Add(x: (i + 1) / 2 * (i % 2 == 1 ? -1 : 1) * (socialDistanceRadius + .1f));
+            bool isTaken = false;
+            foreach (var other in Site.keepOnWreckers) isTaken |= other != this && other.CurrentWalkSpeed == 0 && other.IsNear(spot, socialDistanceRadius);
+            if (!isTaken) return spot;
+        }
+    }
+
+    IEnumerator<Wait> WaitModeCoroutine()
+    {
+        var cabin = Crane.cabinTransform;
+        float craneWatchTime = 3 + .1f * (Array.IndexOf(Site.keepOnWreckers, this) % 4);
+        Transform? turnedTo = null;
+        isInWaitMode = true;
+        try
+        {
+            while (!IsIdle()) yield return Wait.Frame;
+            while (true)
+            {
+                for (double played = double.NegativeInfinity; Crane.IsPlayedWith || Time.Now - played < craneWatchTime;)
+                {
+                    Face(cabin);
+                    ObjectOfInterest = Crane.wreckingBall.Transform;
+                    if (Crane.IsPlayedWith) played = Time.Now;
+                    yield return Wait.Frame;
+                }
+                bool toCabin = prevTurnToTransform is null ? Chance.Between(0, 3) != 0 : prevTurnToTransform == Viewer;
+                if (Face(toCabin ? cabin : Viewer) && toCabin) Run(TurnToAndWave());
+                if (!toCabin) SetTemporaryObjectOfInterest(Viewer, 3, overrideCurrent: true);
+                for (double until = Time.Now + Chance.Between(3, 5f); Time.Now < until && !Crane.IsPlayedWith;) yield return Wait.Frame;
+            }
+        }
+        finally { isInWaitMode = false; }
+
+        bool Face(Transform target)
+        {
+            if (turnedTo == target) return false;
+            TurnTo(turnedTo = prevTurnToTransform = target);
+            return true;
+        }
+    }
+
+    IEnumerator<Wait> TurnToAndWave()
+    {
+        yield return Wait.Seconds(.25f);
+        while (isInWaitMode && !IsIdle()) yield return Wait.Frame;
+        if (!isInWaitMode) yield break;
+        WaveAt(Crane.cabinTransform);
+        yield return Wait.Seconds(.75f);
+        if (isInWaitMode) Crane.Operator?.WaveAt(HeadTransform!);
+    }
+}

@@ -1,0 +1,99 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Lands on top of each tower and dances there, until its brick moves.</summary>
+public sealed class Seagull : Animal
+{
+    /// <summary>It perches no lower, on nothing that leans more degrees, and on nothing whose squared speed is more.</summary>
+    const float LowestPerch = 3, MostTilt = 5, Restless = .5f;
+
+    const float SearchInterval = 3;
+
+    public float topFlightSpeed = 5, flightSmoothTime = 1;
+    public Transform safetyRefPos = null!;
+    public string squakClips = "seagull", flapClip = "wings_small";
+
+    Vector3 velocity;
+    double lastFlap;
+
+    /// <summary>The brick that it sits on, or flies to.</summary>
+    public TowerBrick? Perch { get; private set; }
+
+    public override void OnBeginDrag(PointerEvent eventData) { }
+
+    public override void OnTap(PointerEvent eventData) => Freak();
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Run(Live());
+    }
+
+    static bool IsAtRest(TowerBrick brick) => brick.IsAlive && brick.rigidBody.Velocity.LengthSquared() < Restless;
+
+    static TowerBrick? GetHighTowerBrick() => KeepOnWreckingActivityController.Instance.wreckTower.CurrentStructure?.TowerBricks
+        .Where(static brick => IsAtRest(brick) && brick.rigidBody.IsFree && brick.Top.Y > LowestPerch
+            && Angle.Between(brick.Transform.Up, Vector3.UnitY) <= MostTilt)
+        .MaxBy(static brick => brick.Top.Y);
+
+    IEnumerator<Wait> Live()
+    {
+        while (true)
+        {
+            foreach (var step in FlyToSafety()) yield return step;
+            foreach (var step in SitOnTowerBrickMode(Perch!)) yield return step;
+            Freak();
+        }
+    }
+
+    IEnumerable<Wait> FlyToSafety()
+    {
+        animator!.SetBool("isFlying", true);
+        velocity = default;
+        Perch = null;
+        for (double search = Time.Now + SearchInterval; Perch is null;)
+        {
+            if (animator.IsIn("ani_cs_SeagullFlying")) FlyToward(safetyRefPos.Position, flightSmoothTime, isHeard: true);
+            yield return Wait.Frame;
+            if (Time.Now < search) continue;
+            search += SearchInterval;
+            Perch = GetHighTowerBrick();
+        }
+    }
+
+    IEnumerable<Wait> SitOnTowerBrickMode(TowerBrick brick)
+    {
+        var spot = brick.seagullSitSpot?.Position ?? brick.Top;
+        Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
+        for (double? dance = null; IsAtRest(brick);)
+        {
+            FlyToward(spot, .3f, isHeard: dance is null);
+            bool isThere = Vector3.Distance(Transform.Position, spot) < .1f;
+            animator!.SetBool("isFlying", !isThere);
+            if (isThere && !(Time.Now < dance))
+            {
+                dance = Time.Now + Chance.Between(3, 6f);
+                animator.SetTrigger("Dance");
+                Sound.Play(flapClip, Transform);
+            }
+            yield return Wait.Frame;
+        }
+    }
+
+    void FlyToward(Vector3 goal, float smoothTime, bool isHeard)
+    {
+        Transform.Position = Smooth.Damp(Transform.Position, Transform.Position.Toward(goal, topFlightSpeed * smoothTime), ref velocity, smoothTime);
+        // The slower it flies, the faster it has to flap.
+        float flyAnimSpeed = 1 + Math.Clamp(1 - velocity.Length() / topFlightSpeed, 0, 1);
+        animator!.SetFloat("flySpeed", flyAnimSpeed);
+        if (!isHeard || !IsVisible || Time.Now - lastFlap <= 1 / flyAnimSpeed) return;
+        lastFlap = Time.Now;
+        Sound.Play(flapClip, Transform, .5f);
+    }
+
+    void Freak()
+    {
+        animator!.SetTrigger("Freak");
+        Sound.Play(squakClips, Transform);
+        Sound.Play(flapClip, Transform);
+    }
+}

@@ -1,0 +1,171 @@
+using static Toybox.AnimatorState;
+
+namespace Mobbi.ConstructionSite;
+
+/// <summary>The harbour quay at sunset: a red crane with a wrecking ball, and a crew that builds towers for it.</summary>
+sealed class WreckScene : SiteScene
+{
+    const float QuayEnd = 6.5f;
+
+    static readonly AnimatorController gullMoves = AnimalMoves.Animal.Spelt("Dance = Happy")
+        .With("Seagull", While("isFlying, flySpeed > -1", AnimalClips.Flying, "ani_cs_SeagullFlying") with { PaceBy = "flySpeed" });
+
+    protected override void Build()
+    {
+        Open("ambience_beach", camera: new(0, 4.9f, -13), pivot: new(0, 3.3f, 1));
+        Stage.Mood = Moods.Sunset with { SunLight = Moods.Sunset.SunLight * 1.1f + new Vector3(0, .08f, .05f) };
+        Stage.Shaded = new(new(-22, -1, -9), new(22, 18, 16));
+        AddHarbour();
+        AddWalkArea(new(-16, -2.6f), new(10, QuayEnd - .8f));
+
+        var site = Add<KeepOnWreckingActivityController>();
+        site.wreckTower = Add<WreckTower>(new(-1.5f, 0, 1.2f));
+        site.wreckTower.With<Obstacle>().Size = new(1.8f);
+        site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];
+        site.wreckingCrane = AddCrane(new(3.7f, 0, 3.4f), out var seats);
+        site.observeRef = Point("Watching spot", new(-4.6f, 0, 3.2f));
+        site.keepOnWreckers = [.. Enumerable.Range(0, 4).Select(i => AddBuilder(SiteModels.Crew[i], new(-5.6f + 1.1f * i, 0, i % 2 - .5f), seats))];
+        site.hammerGuy = AddHammerGuy(new(6.1f, 0, 2.6f));
+        site.bulldozers = [AddBulldozer(Palette.Honey, from: -1, z: 1.1f), AddBulldozer(Palette.Lime, from: 1, z: -1)];
+        site.crowdSfxSource = site.With<SoundSource>();
+        site.dustParticles = Add(SiteModels.Dust(Palette.Milk)).Get<ParticleSystem>()!;
+        AddSeagull();
+    }
+
+    void AddHarbour()
+    {
+        Add(new LandBackdrop(Pattern.Slabs(new(0xC4A4B8)), Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { Back = 2 * QuayEnd, Wide = 110 });
+        var quay = Add("Quay");
+        quay.Part("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
+        foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.Part("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
+        quay.Part("Warehouses", WreckModels.Warehouse(new(0x9878C8)), new(-11.6f, 0, QuayEnd - .6f));
+        quay.Part("Warehouses", WreckModels.Warehouse(new(0x8870C0)), new(13, 0, QuayEnd - .6f));
+        // A brick that a bulldozer squeezes would slip through a thin floor.
+        quay.Boxed(new(70, 8, 40), new(0, -4, 0));
+        Add("Back wall", new(0, 0, QuayEnd)).Boxed(new(60, 40, 1), new(0, 20, 0)).With<InvisibleWall>();
+        Add(Toy.Ship(Palette.Plum, Palette.Milk), new(-5.8f, -.45f, 8.6f), 100, .8f).Answers("ship_horn").With<DistantBGElement>();
+        Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).Answers("cloud_puff").With<DistantBGElement>();
+    }
+
+    TowerBrick AddBrick(TowerKit.Kind kind)
+    {
+        var size = kind.Size * TowerBrick.Unit;
+        // A little narrower than it looks, so that neighbours do not rub.
+        var thing = Template(Add("Tower brick")).Boxed(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
+        var brick = thing.With<TowerBrick>();
+        brick.unitSize = kind.Size;
+        brick.isCap = kind.Trim == TowerKit.Trim.Roof;
+        brick.isImportant = kind.Size.X >= 4 && kind.Trim is TowerKit.Trim.Clock or TowerKit.Trim.Window;
+        brick.canBeDoubled = kind.Size is { X: >= 4, Z: 2 };
+        brick.look = thing.Part("Look", kind.Model).Get<Renderer>()!;
+        brick.rigidBody = thing.With<Body>();
+        brick.rigidBody.IsFree = false;
+        brick.rigidBody.Mass = .315f + .175f * size.X * size.Y * size.Z;
+        return brick;
+    }
+
+    WreckingCrane AddCrane(Vector3 at, out BaseSnapPeg[] seats)
+    {
+        var crane = Add<WreckingCrane>(at);
+        crane.Object.Part("Tracks", MachineModels.Tracks, angles: new(0, 255, 0)).Boxed(new(1.9f, .6f, 2.2f), new(0, .3f, 0))
+            .With<PointerRelay>().Down = crane.OnCabinBasePointerDown;
+        var block = crane.With<Obstacle>();
+        block.Size = new(2.6f);
+        block.IsRound = true;
+
+        var cabin = crane.Object.Part("Cabin", WreckModels.House, new(0, MachineModels.TurntableHigh, 0), new(0, 205, 0));
+        crane.cabinTransform = cabin.Boxed(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true)
+            .Boxed(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true).Transform;
+        cabin.With<PointerRelay>().Down = crane.OnCabinBasePointerDown;
+        cabin.With<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop("winch_loop");
+        cabin.Part("Mast", WreckModels.Mast, new(.6f, .3f, 0), new(-90, 0, 0)).Boxed(new(.7f, .7f, 3.6f), new(0, 0, 1.8f), isTrigger: true);
+        crane.lid = cabin.Part("Lid", WreckModels.Lid, new(-.32f, 2.05f, -.45f), new(0, 180, 0))
+            .Boxed(new(1.4f, .5f, 1.5f), new(0, .2f, -.62f), isTrigger: true).With<WreckingCraneCabin>();
+        crane.lid.With<PointerRelay>().Down = crane.OnCabinPointerDown;
+        var cabinSeat = cabin.Child("Cabin seat", MachineModels.Seat).With<SnapPegCabin>();
+        cabinSeat.wreckingCrane = crane;
+
+        var jib = cabin.Part("Jib", WreckModels.Jib, new(.6f, WreckModels.MastHigh, 0));
+        crane.armTransform = jib.Boxed(new(.8f, .9f, WreckModels.JibLength), new(0, 0, WreckModels.JibLength / 2 + .3f), isTrigger: true).Transform;
+        jib.With<PointerRelay>().Down = crane.OnArmPointerDown;
+        var tip = jib.Child("Tip", new(0, 0, WreckModels.JibLength)).With<Body>();
+        tip.IsFree = false;
+        crane.wreckingBall = AddBall(crane, tip);
+        seats = [cabinSeat, crane.wreckingBall.GetBelow<SnapPegBall>()!];
+        return crane;
+    }
+
+    WreckingBall AddBall(WreckingCrane crane, Body tip)
+    {
+        const float Rope = 2.5f, Radius = WreckModels.BallRadius;
+        var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -Rope - Radius), "Wrecking ball");
+        ball.wreckingCrane = crane;
+        ball.swingSpring = 16;
+        ball.Object.Part("Look", WreckModels.Ball);
+        ball.With<BallCollider>().Radius = Radius;
+        var body = ball.With<Body>();
+        body.Mass = 14;
+        body.Drag = .4f;
+        body.TurnDrag = 5;
+        var rope = ball.With<DistanceJoint>();
+        rope.Other = tip;
+        rope.At = new(0, Radius, 0);
+        rope.Least = 0;
+        rope.Most = Rope;
+        var line = Add<CraneRope>();
+        line.stringStart = tip.Transform;
+        line.hookTop = ball.Object.Child("Eye", new(0, Radius + .2f, 0)).Transform;
+        ball.Object.Child("Turntable", angles: new(0, 180, 0)).Child("Ball seat", new(0, Radius - .12f, .38f)).With<SnapPegBall>().wreckingBall = ball;
+        return ball;
+    }
+
+    T AddWorker<T>(Look look, Vector3 at, AnimatorController moves) where T : SiteWorker, new()
+    {
+        var worker = AddPerson<T>(look, at, 170, moves: moves);
+        worker.zPos = -.6f;
+        worker.walkMaxSpeed = 2.6f;
+        worker.With<Walker>().Radius = .42f;
+        worker.Object.Intangible();
+        return worker;
+    }
+
+    KeepOnWrecker AddBuilder(Look look, Vector3 at, BaseSnapPeg[] seats)
+    {
+        var builder = AddWorker<KeepOnWrecker>(look, at, SiteMoves.Rider);
+        builder.itemHoldParent = builder.Object.Child("Load", new(0, .8f, 1.5f), new(-81.15f, 0, 0)).Transform;
+        builder.screamSource = builder.Object.Child("Scream").WithLoop("vo_character_weee_loop");
+        builder.AddSnapPegs(seats);
+        return builder;
+    }
+
+    HammerGuy AddHammerGuy(Vector3 at)
+    {
+        var guy = AddWorker<HammerGuy>(SiteModels.Crew[5], at, SiteMoves.Driller);
+        guy.Object.WithJackhammer();
+        guy.drillLoopSource = guy.Object.Child("Noise").WithLoop("site_jackhammer_loop");
+        guy.dustParticles = Add(SiteModels.Dust(Palette.Straw), new(0, 0, 1), parent: guy.Transform).Get<ParticleSystem>()!;
+        return guy;
+    }
+
+    /// <param name="from">-1 begins at the left, 1 at the right.</param>
+    WreckingBulldozer AddBulldozer(Colour colour, int from, float z)
+    {
+        const float OutOfSight = 16;
+        var toy = Add(Toy.Bulldozer(colour, SiteModels.Steel), new(from * OutOfSight, 0, z), -90 * from).Untouchable();
+        toy.Boxed(new(4.1f, 1.7f, 5.6f), new(0, .9f, .9f)).With<Body>().IsFree = false;
+        var bulldozer = toy.With<WreckingBulldozer>();
+        bulldozer.wayPoints = [Point("Way point", new(from * OutOfSight, 0, z)), Point("Way point", new(-from * OutOfSight, 0, z))];
+        bulldozer.loopSource = toy.WithLoop("tractor_engine_loop");
+        bulldozer.flashingLights = FlashingLights.On(toy, new(0, 4.6f, -.77f));
+        AddDriver(toy, SiteModels.Crew[4]);
+        return bulldozer;
+    }
+
+    void AddSeagull()
+    {
+        var toy = Add(Toy.Animal("seagull"), new(-4, 12, 3), 160, 1.4f);
+        toy.Get<Animator>()!.Controller = gullMoves;
+        toy.WithLife<Seagull>().safetyRefPos = Point("Safe height", new(-4.6f, 11, 3));
+        toy.Intangible();
+    }
+}

@@ -1,0 +1,127 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Takes in the segments that the builders bring, joins them into a tower that can break, and tells when it is down.</summary>
+public sealed class WreckTower : Component
+{
+    /// <summary>It is down when nothing within this radius is higher than so many brick units.</summary>
+    const float CheckRadius = 1.5f, WreckedBelow = 4.5f;
+
+    /// <summary>Of random towers, in brick units.</summary>
+    public float maxUnitWidth = 4, maxUnitHeight = 12;
+
+    public TowerBrick[] towerBrickPrefabs = [];
+    public string connectBricksClips = "brick_click_big";
+
+    public Structure? CurrentStructure { get; set; }
+
+    public bool IsStanding => CurrentStructure is { IsStanding: true };
+
+    static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
+
+    public Structure GenerateRandomTowerStructure() => TowerPlans.GenerateRandomTowerStructure(towerBrickPrefabs, maxUnitWidth, maxUnitHeight);
+
+    public Vector3 GetBrickPickupPosition() => GeometryClasses.ScreenLeftPosition(Transform.Position.Add(z: -3), this.Eye()).Add(x: -1);
+
+    /// <summary>The segments of the current structure, switched off.</summary>
+    public List<SceneObject> MakeSegments()
+    {
+        var plan = CurrentStructure!;
+        List<SceneObject> segments = [];
+        for (int i = 0; i < plan.TowerBrickIDs.Count; i++)
+        {
+            if (plan.IndexesOfPlatforms.Contains(i)) segments.Add(new($"TowerSegment_{segments.Count}", isActive: false));
+            segments[^1].Transform.Sizing = Sizing.Grid;
+            towerBrickPrefabs[plan.TowerBrickIDs[i]].Object.Copy(segments[^1].Transform, isActive: true)
+                .Transform.LocalPosition = plan.UnitPositions[i] * TowerBrick.Unit;
+        }
+        return segments;
+    }
+
+    public void AddSegment(SceneObject towerSegment)
+    {
+        var plan = CurrentStructure!;
+        while (towerSegment.Transform.Children is [var child, ..])
+        {
+            if (child.Get<TowerBrick>() is not { } brick)
+            {
+                Log.Error("[WreckTower::AddSegment] There is a child in tower segment that is not a TowerBrick");
+                break;
+            }
+            child.Parent = Transform;
+            plan.TowerBricks.Add(brick);
+            if (plan.TowerBricks.Count >= plan.TowerBrickIDs.Count) ActivateTower(plan);
+        }
+        towerSegment.Destroy();
+        Sound.Play(connectBricksClips, Transform);
+    }
+
+    void ActivateTower(Structure plan)
+    {
+        Site.LastPromptTime = Time.Now - 3;
+        var bricks = plan.TowerBricks;
+        // Segments arrive in any order, but the plan lists its rows from the ground up.
+        bricks.Sort(static (one, other) => one.Transform.Position.Y.CompareTo(other.Transform.Position.Y));
+        for (int i = 1; i < bricks.Count; i++)
+        {
+            bricks[i].rigidBody.IsFree = true;
+            var below = bricks.Take(i).Where((lower, j) => plan.UnitPositions[j].Y + lower.unitSize.Y == plan.UnitPositions[i].Y).Reverse().ToList();
+            float breakForce = 100 + 200 * Math.Clamp((3 - below.Count) / 2f, 0, 1);
+            foreach (var lower in below)
+                bricks[i].FixedJoint = bricks[i].With<FixedJoint>(joint =>
+                {
+                    joint.Other = lower.rigidBody;
+                    joint.BreakForce = breakForce;
+                    joint.BreakTorque = 2 * breakForce;
+                    joint.Collides = true;
+                });
+        }
+        plan.IsStanding = true;
+        Run(CheckForTowerWreckedCoroutine(plan));
+    }
+
+    IEnumerator<Wait> CheckForTowerWreckedCoroutine(Structure plan)
+    {
+        while (MeasureHeight(plan) >= WreckedBelow * TowerBrick.Unit.Y) yield return Wait.Seconds(.25f);
+        plan.IsWrecked = true;
+        plan.IsStanding = false;
+        Site.TowerWrecked();
+        foreach (var brick in plan.TowerBricks) brick.IsReadyToClear = true;
+    }
+
+    float MeasureHeight(Structure plan)
+    {
+        plan.Height = 0;
+        foreach (var brick in plan.TowerBricks)
+            if ((brick.Top - Transform.Position).With(y: 0).Length() < CheckRadius) plan.Height = MathF.Max(plan.Height, brick.Top.Y);
+        return plan.Height;
+    }
+
+    /// <summary>The plan of a tower, row by row from the ground, and what has become of it.</summary>
+    public sealed class Structure
+    {
+        /// <summary>For each brick, the index of its template.</summary>
+        public List<int> TowerBrickIDs { get; } = [];
+
+        public List<Vector3> UnitPositions { get; } = [];
+
+        /// <summary>The first brick of each segment.</summary>
+        public List<int> IndexesOfPlatforms { get; } = [];
+
+        /// <summary>Those that have arrived.</summary>
+        public List<TowerBrick> TowerBricks { get; } = [];
+
+        public bool IsWrecked { get; set; }
+
+        public bool IsStanding { get; set; }
+
+        public float Height { get; set; }
+
+        public void BeginSegment() => IndexesOfPlatforms.Add(TowerBrickIDs.Count);
+
+        public void Add(int template, Vector3 at)
+        {
+            TowerBrickIDs.Add(template);
+            UnitPositions.Add(at);
+        }
+    }
+}

@@ -1,0 +1,101 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>The ball on its rope. Pulled, it bends the crane's cabin; let go, the cabin swings back and carries it round.</summary>
+public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, ICollisionEnter
+{
+    /// <summary>From so many degrees on, the cabin follows only a fifth of a pull.</summary>
+    const float LargestBend = 25;
+
+    /// <summary>The spring between finger and ball, for each unit of mass, and the length from which it pulls no harder.</summary>
+    const float Stiffness = 110, Damping = 13, LongestPull = 2;
+
+    public WreckingCrane wreckingCrane = null!;
+
+    /// <summary>Degrees a second of swing for each degree that the cabin was bent.</summary>
+    public float swingSpring = 10;
+
+    Plane draggingPlane;
+    PointerEvent? touchEventData;
+    Vector3 dragger;
+
+    public bool IsPulled { get; private set; }
+
+    public Body Rigidbody { get; private set; } = null!;
+
+    /// <summary>Who rides on it.</summary>
+    public KeepOnWrecker? Operator { get; set; }
+
+    static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
+
+    public Vector3 GetCurrentDragSpringVector() => dragger - Transform.Position;
+
+    public void Bounce()
+    {
+        Rigidbody.Push(new(0, 20, 0));
+        Rigidbody.Spin += new Vector3(0, 0, 20 * Chance.Between(-5, 5f));
+    }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (touchEventData is { IsDown: true }) return;
+        touchEventData = finger;
+        Sound.Play("gong_small", Transform);
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (finger != touchEventData) return;
+        touchEventData = null;
+        if (finger.IsDragging) return;
+        Site.LastPromptTime = Time.Now;
+        Bounce();
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (finger == touchEventData) Run(DragCoroutine(finger));
+    }
+
+    public void OnDrag(PointerEvent finger) { }
+
+    public void OnCollisionEnter(Contact contact)
+    {
+        if (contact is { Speed: > 10, Body.IsFree: true } && contact.Other.GetAbove<TowerBrick>() is not null) Site.BallHitTower(contact.Speed);
+    }
+
+    protected override void OnStarted()
+    {
+        Rigidbody = this.Get<Body>()!;
+        draggingPlane = DragPlane.Through(Transform.Position);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (IsPulled)
+        {
+            var pull = Vector3.Zero.Toward(GetCurrentDragSpringVector(), LongestPull);
+            Rigidbody.AddForce((pull * Stiffness - Rigidbody.Velocity * Damping) * Rigidbody.Mass);
+        }
+        Site.UpdateWreckingBallVelocity(Rigidbody.Velocity);
+        Operator?.SetAngularSpinSpeed(Rigidbody.Velocity.Length() * 20);
+    }
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    {
+        var crane = wreckingCrane;
+        dragger = Transform.Position;
+        IsPulled = true;
+        while (finger == touchEventData && finger.IsDown)
+        {
+            Site.LastPromptTime = Time.Now;
+            dragger = draggingPlane.PointUnder(finger, this.Eye()) ?? dragger;
+            float bend = Angle.Difference(crane.CabinDefaultYaw, crane.YawToward(dragger));
+            crane.CabinTargetYaw = crane.CabinDefaultYaw + bend * (1 - .8f * MathF.Min(MathF.Abs(bend) / LargestBend, 1));
+            if (GetCurrentDragSpringVector().Y is var lift and (< -.5f or > .25f)) crane.PullArm(lift * 50);
+            yield return Wait.Frame;
+        }
+        IsPulled = false;
+        Sound.Play("swish_big", Transform);
+        crane.SwingCabin(swingSpring * Angle.Difference(crane.CabinYaw, crane.CabinDefaultYaw) * (GetCurrentDragSpringVector().X < 0 ? 1.5f : 1));
+    }
+}

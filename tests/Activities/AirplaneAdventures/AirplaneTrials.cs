@@ -1,0 +1,3 @@
+namespace Mobbi.AirplaneAdventures.Tests;
+
+public sealed class AirplaneTrials() : Trials(AirplaneAdventuresSet.Register);

@@ -1,0 +1,48 @@
+namespace Mobbi.AirplaneAdventures.Tests;
+
+sealed class FlyingRound() : AirplaneRound("Flying")
+{
+    protected override void Play()
+    {
+        var game = The<FH_SceneController>();
+        var (plane, stars) = (game.airplane, game.starController);
+        Until("the plane is in the air", () => plane.IsInAir, () =>
+        {
+            if (!game.selectionPanel.IsSelectionEnabled) Tap(Ahead(.4f));
+            else if (game.selectionPanel.ActiveButtons is { IsChosen: false } row)
+            {
+                Wait(.5f);
+                Tap(AnyOf(row.buttonTransforms));
+            }
+        });
+
+        Until("ten stars are collected", () => stars.AllStarsCollected || !plane.IsInAir, () =>
+        {
+            if (stars.IsCelebrating)
+            {
+                Wait(1.6f);
+                if (stars.StarCount == 3) Show("Three!");
+                WaitUntil("the star is counted", () => !stars.IsCelebrating || stars.AllStarsCollected);
+            }
+            else if (stars.StarCount % 2 == 0)
+            {
+                // A finger that came down on a balloon steers nothing, and is lifted again.
+                int frames = 0;
+                Steer(Ahead(.5f).Called("the plane"), TowardStar, "it is in the star", () => stars.IsCelebrating || ++frames > 60 && !plane.IsDragged);
+            }
+            else Tap(TowardStar());
+        }, atMost: 400);
+        if (stars.IsCelebrating)
+        {
+            Wait(3.6f);
+            Show("Ten stars burst");
+        }
+
+        Until("it comes in to land", () => plane.IsLanding || !plane.IsInAir, () => Tap(Ahead(.06f)));
+        Reward("it has landed", () => !plane.IsInAir);
+
+        Target TowardStar() => Ahead(Math.Clamp((Target.Beside(stars.starCloudCollectable, 0, -1).Pixel?.Y ?? 0) / Screen.Height, .1f, .85f));
+    }
+
+    static Target Ahead(float height) => Target.InPicture(.8f, height).Called("the sky");
+}

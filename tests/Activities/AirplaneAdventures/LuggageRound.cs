@@ -1,0 +1,35 @@
+namespace Mobbi.AirplaneAdventures.Tests;
+
+sealed class LuggageRound() : AirplaneRound("Luggage")
+{
+    protected override void Play()
+    {
+        var game = The<LoadsOfLuggageController>();
+        Sort(game, isShown: false);
+        Sort(game, isShown: true);
+    }
+
+    void Sort(LoadsOfLuggageController game, bool isShown)
+    {
+        WaitUntil("the train stands before the belt", () => game is { IsLevelComplete: false, ActiveTapCart: not null, luggageTruck.IsDriving: false });
+        bool hasErred = !isShown;
+        Until("all is loaded", () => game.IsLevelComplete, () =>
+        {
+            var carts = game.luggageCarts[1..(game.CartCount + 1)];
+            var piece = game.conveyorBelt.ActiveLuggage.Find(one => one.CheckIsInteractbale() && (one.journey.IsTimeoutEnabled || one.rigidBody.IsFree)
+                && carts.Any(cart => cart.ColorChoice == one.ColorChoice) && CanTouch(one));
+            if (piece is null) return;
+            if (!hasErred)
+            {
+                hasErred = true;
+                Drag(piece, onto: Target.InPicture(.7f, .2f).Called("the floor"));
+                Wait(2.6f);
+                Show("What falls is fetched");
+            }
+            else if (piece.ColorChoice == game.TapCartColorChoice && AnyOf(true, false)) Tap(piece);
+            else if (carts.First(cart => cart.ColorChoice == piece.ColorChoice).CartSnapPeg is { AttachedItem: null } peg) Put(piece, peg);
+        });
+        Wait(1.7f);
+        Reward("fireworks, and the train leaves", () => game.luggageTruck.IsDriving || !game.IsLevelComplete);
+    }
+}

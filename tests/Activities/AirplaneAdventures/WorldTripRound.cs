@@ -1,0 +1,90 @@
+namespace Mobbi.AirplaneAdventures.Tests;
+
+sealed class WorldTripRound() : AirplaneRound("WorldTrip")
+{
+    WW_Controller game = null!;
+
+    WW_Airplane Plane => game.airplane;
+
+    protected override void Play()
+    {
+        game = The<WW_Controller>();
+        Fly(() => Plane.State == WW_Airplane.STATE.landed);
+        for (int land = 0; land < game.locations.Count; land++)
+        {
+            if (game.CurrentLocation is Antarctica antarctica) Slide(antarctica);
+            else Feed(game.CurrentLocation is China ? game.china_foodbox : game.island_foodbox);
+            var home = game.CurrentLocation;
+            Until("the plane sets out", () => Plane.State != WW_Airplane.STATE.landed, Board);
+            Fly(() => Plane.State == WW_Airplane.STATE.landed);
+            Reward("it is greeted in the next land", () => game.CurrentLocation != home);
+        }
+    }
+
+    void Fly(Func<bool> hasLanded) => Until("the plane has landed", hasLanded, () =>
+    {
+        if (Plane is not { State: WW_Airplane.STATE.flying, IsThrusting: false }) return;
+        Tap(Plane.lid);
+        Wait(.7f);
+        if (Plane.ThrustCount == 2) Show("A trick");
+    });
+
+    WW_Character? Anybody(Func<WW_Character, bool> fits) =>
+        game.characters.Find(one => one is { IsRunning: true, IsSliding: false, IsEating: false } and not Toucan && fits(one) && CanTouch(one));
+
+    static Target Ground(float across) => Target.InPicture(across, .25f).Called("the ground");
+
+    void Board()
+    {
+        if (!Plane.IsOpen || Plane.AnySeatsAssigned())
+        {
+            Tap(Plane.lid);
+            Wait(1.3f);
+        }
+        else if (Anybody(static one => !one.IsOversized) is { } traveller) Put(traveller, Plane.seatPegs[0]);
+    }
+
+    // Where nobody is at hand, somebody gets out of the plane.
+    void OpenUp()
+    {
+        if (!Plane.HasBeenOpened) Tap(Plane.lid);
+        else if (Anybody(one => one.Seat is not null) is { } passenger) Drag(passenger, onto: Ground(.4f));
+    }
+
+    void Feed(WW_FoodBox box) => Until("somebody eats", () => game.characters.Exists(static one => one.IsEating), () =>
+    {
+        if (Anybody(static one => one.Seat is null && one.Transform.Position.X > 3.2f) is { } inTheWay) Drag(inTheWay, onto: Ground(.5f));
+        if (!box.IsOpen || box.ItemRef.Children.Count == 0)
+        {
+            if (CanTouch(box.lidTransform)) Tap(box.lidTransform);
+            Wait(1.1f);
+            return;
+        }
+        var item = box.ItemRef.GetBelow<WW_Item>()!;
+        if (!CanTouch(item)) Tap(box.lidTransform);
+        else if (!item.IsEdible) Trace(item, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
+        else if (Anybody(static one => one.Seat is null && one.HeldItem is null) is { } guest)
+        {
+            Drag(item, onto: Target.Beside(guest.SnapRefTransform, 0, .2f).Called(guest.Object.Name));
+            Wait(.9f);
+            Show("Feeding");
+        }
+        else if (Anybody(static one => one.HeldItem is not null)?.HeldItem is { } held && CanTouch(held))
+            Trace(held, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
+        else OpenUp();
+    });
+
+    void Slide(Antarctica antarctica)
+    {
+        Until("somebody slides", Watch(() => game.characters.Exists(static one => one.IsSliding)), () =>
+        {
+            if (antarctica.slides.Find(slide => slide.Occupant is { } one && CanTouch(one)) is { } ready) Tap(ready.Occupant!);
+            else if (antarctica.slides.Find(static slide => slide.startPeg.AttachedItem is null) is not { } free)
+                Drag((Component)antarctica.slides[0].startPeg.AttachedItem!, onto: Target.InPicture(.5f, .9f).Called("the air over the ice"));
+            else if (Anybody(static one => one.Seat is null) is { } rider) Put(rider, free.startPeg);
+            else OpenUp();
+        });
+        Wait(.55f);
+        Show("Down the slide");
+    }
+}

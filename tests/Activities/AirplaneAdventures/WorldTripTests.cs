@@ -1,0 +1,81 @@
+namespace Mobbi.AirplaneAdventures.Tests;
+
+public sealed class WorldTripTests
+{
+    readonly Play play;
+    readonly WW_Controller game;
+
+    public WorldTripTests()
+    {
+        AirplaneAdventuresSet.Register();
+        play = Play.Open("AirplaneAdventures/WorldTrip");
+        game = play.Find<WW_Controller>(nameof(WW_Controller));
+        play.Run(2);
+    }
+
+    [Fact]
+    public void Many_taps_in_flight_land_the_plane_once()
+    {
+        int greetings = 0;
+        game.airplane.AnimationEvents.AirplaneGreetEvent += () => greetings++;
+        TakeOff();
+        while (game.airplane.State == WW_Airplane.STATE.flying)
+        {
+            game.airplane.LidTapped();
+            play.Run(.2f);
+        }
+        play.Run(20);
+
+        Assert.Equal(WW_Airplane.STATE.landed, game.airplane.State);
+        Assert.Equal(1, greetings);
+    }
+
+    [Fact]
+    public void The_toucan_comes_back_to_its_branch_after_a_single_tap()
+    {
+        LandOnTheIsland();
+        var toucan = game.characters.OfType<Toucan>().Single();
+        var perch = toucan.Transform.Position;
+        play.Tap(toucan.Object.Name);
+        play.Run(2);
+        Assert.True(toucan.Transform.Position.Y > perch.Y + .5f);
+
+        play.Run(9);
+        Assert.Equal(Toucan.BirdState.Perched, toucan.State);
+        Assert.Equal(perch, toucan.Transform.Position);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void What_is_left_of_a_meal_can_be_taken_again(int servings, bool isLeft)
+    {
+        LandOnTheIsland();
+        var guest = game.characters.Single(static one => one.ID == WW_Character.CharacterId.IslandLady);
+        game.island_foodbox.randomSelection = false;
+        var food = game.island_foodbox.SpawnFood();
+        food.Servings = servings;
+        play.Run(.1f);
+        guest.AssignItem(food);
+        play.Run(1);
+        Assert.False(food.Draggable);
+
+        play.Run(2);
+        Assert.False(guest.IsEating);
+        Assert.Equal(isLeft, food.IsAlive && food.Draggable);
+    }
+
+    void TakeOff()
+    {
+        game.NextLocation();
+        play.RunUntil(() => game.airplane.State == WW_Airplane.STATE.flying);
+    }
+
+    void LandOnTheIsland()
+    {
+        TakeOff();
+        game.ixLocation = game.locations.IndexOf(game.island);
+        game.LandAirplane();
+        play.Run(15);
+    }
+}

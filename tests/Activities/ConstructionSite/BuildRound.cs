@@ -1,0 +1,60 @@
+namespace Mobbi.ConstructionSite.Tests;
+
+sealed class BuildRound() : Round("ConstructionSite/Build")
+{
+    BuildItController site = null!;
+    int tries;
+
+    protected override void Play()
+    {
+        site = The<BuildItController>();
+        var ui = site.buildItUIController;
+        var house = Until("a house is to be built", () => site.ActiveBuild is { IsBuildComplete: false } next ? next : null);
+        Until("the house stands", () => house.IsBuildComplete, () =>
+        {
+            if (ui.ReferenceImageMaximized) Tap(ui.referenceImage);
+            else if (!house.FullyExploded && house.BuildComponenets.Count(static brick => brick.Interactable) == 2) Show("The truck tips out the bricks");
+            else if (house.FullyExploded && !ui.backgroundBlocker.IsActive && house.TappedBlock is null) PlaceNext(house);
+        });
+        Wait(1.4f);
+        Reward("there is a star", () => ui.collectedStar.Object.IsActiveInHierarchy);
+    }
+
+    // By crane, by hand and by tap in turn.
+    void PlaceNext(BuildBlueprint house)
+    {
+        var placed = house.BuildComponenets.Where(static brick => brick.IsClicked).ToList();
+        var spot = house.BrickPositions[house.GetTapPosition()];
+        if (placed.Exists(static brick => !brick.IsCorrectlyPlaced))
+            PutAside(house, placed.MaxBy(static brick => brick.Transform.Position.Y)!);
+        else if (house.BuildComponenets.OfType<BuildItKiroBrick>()
+            .FirstOrDefault(brick => brick.CanBeHooked && house.CorrectTapOption(brick) && CanTouch(brick)) is not { } brick) return;
+        else if (tries % 3 == 0) Hoist(brick, spot);
+        else if (tries % 3 == 1) Drag(brick, onto: Target.Beside(spot, 0, brick.HookOffset / 2).Called("its place"));
+        else Tap(brick);
+        tries++;
+        Wait(.8f);
+    }
+
+    // Loose bricks may have to go first.
+    void PutAside(BuildBlueprint house, Component brick)
+    {
+        var first = CanTouch(brick) ? brick : house.BuildComponenets.Where(other => other.Interactable && CanTouch(other))
+            .MinBy(other => (other.Transform.Position - brick.Transform.Position).With(z: 0).Length());
+        if (first is not null) Drag(first, onto: Target.InPicture(AnyOf(.25f, .7f, .8f), .12f).Called("the side"));
+    }
+
+    void Hoist(BuildItKiroBrick brick, PositionMarker spot)
+    {
+        var crane = site.buildItCrane;
+        var finger = Press(crane.hook).MoveTo(Target.Beside(brick.hookPoint, 0), .8f);
+        for (int i = 0; i < 40 && !crane.IsHoldingBrick; i++) Wait(.1f);
+        if (crane.KiroBrick is { } held)
+        {
+            finger.MoveTo(Target.Beside(spot, 0, held.HookOffset + .3f), 1);
+            Wait(1.5f);
+            Show("The crane carries a brick");
+        }
+        finger.Lift();
+    }
+}

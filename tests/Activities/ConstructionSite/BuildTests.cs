@@ -1,0 +1,70 @@
+namespace Mobbi.ConstructionSite.Tests;
+
+public sealed class BuildTests
+{
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6)]
+    public void The_crane_takes_each_brick_from_the_row_to_its_place(int seed)
+    {
+        var (play, site, house) = Deliver(seed);
+        play.RunUntil(() => house.FullyExploded).Run(3);
+        var bricks = house.BuildComponenets.OfType<BuildItKiroBrick>().ToList();
+        foreach (var spot in house.BrickPositions)
+        {
+            var wanted = bricks.First(brick => !brick.IsClicked && house.CorrectTapOption(brick));
+            // The hook takes whatever it meets first, so the others wait unseen.
+            foreach (var brick in bricks.Where(static brick => !brick.IsClicked)) brick.Object.IsActive = brick.Interactable = brick == wanted;
+            int finger = Hook(play.Run(1), site, wanted);
+            play.Move(finger, Site.PixelOf(spot.Transform.Position.Add(y: wanted.HookOffset + .3f))).Run(4).Release(finger).Run(2);
+            Assert.True(spot.IsLocked, $"The crane does not get {wanted.Name} to {spot.Transform.Position:F1}: it is at {wanted.Transform.Position:F1}.");
+        }
+        Assert.True(house.IsBuildComplete);
+    }
+
+    [Fact]
+    public void A_brick_let_go_by_the_crane_during_the_delivery_falls()
+    {
+        var (play, site, house) = Deliver(1);
+        var bricks = house.BuildComponenets.OfType<BuildItKiroBrick>();
+        play.RunUntil(() => house.FullyExploded).Run(2);
+        house.FullyExploded = false;
+        int finger = Hook(play, site, bricks.First());
+        var held = site.buildItCrane.KiroBrick!;
+        play.Move(finger, Screen.Size * new Vector2(.3f, .7f)).Run(1);
+        float high = held.Transform.Position.Y;
+        play.Release(finger).Run(.4f);
+        Assert.True(held.Transform.Position.Y < high - 1);
+    }
+
+    [Fact]
+    public void Leaving_under_the_star_and_coming_back_begins_one_house_only()
+    {
+        var (play, site, house) = Deliver(1);
+        play.RunUntil(() => house.FullyExploded).Run(2);
+        foreach (var spot in house.BrickPositions)
+        {
+            spot.AcceptableBrick!.Click();
+            play.Run(1);
+        }
+        Assert.True(house.IsBuildComplete);
+        play.Tap("Right arrow").Run(1.5f).Tap("Left arrow").RunUntil(() => site.ActiveBuild is not null);
+        var next = site.ActiveBuild;
+        play.Run(8);
+        Assert.Same(next, site.ActiveBuild);
+    }
+
+    static (Play, BuildItController, BuildBlueprint) Deliver(int seed)
+    {
+        var (play, site) = Site.Open<BuildItController>("Build", seed);
+        play.RunUntil(() => site.buildItUIController.ReferenceImageMaximized).Tap("House picture");
+        return (play, site, site.ActiveBuild!);
+    }
+
+    static int Hook(Play play, BuildItController site, BuildItKiroBrick brick)
+    {
+        int finger = play.Press("Cabin");
+        play.Move(finger, Screen.Size * new Vector2(.5f, .8f), .2f).Move(finger, Site.PixelOf(brick.hookPoint.Position));
+        for (int i = 0; i < 60 && !site.buildItCrane.IsHoldingBrick; i++) play.Run(.1f);
+        Assert.True(site.buildItCrane.IsHoldingBrick, $"The hook stays at {site.buildItCrane.hookBase.Position:F1}, the brick is at {brick.hookPoint.Position:F1}.");
+        return finger;
+    }
+}

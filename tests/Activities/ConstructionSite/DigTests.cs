@@ -1,0 +1,63 @@
+using static Mobbi.ConstructionSite.DiggerArm;
+
+namespace Mobbi.ConstructionSite.Tests;
+
+public sealed class DigTests
+{
+    readonly Play play;
+    readonly DigItController site;
+    readonly DiggerArm arm;
+
+    // The digger has picked up the first boulder.
+    public DigTests()
+    {
+        (play, site) = Site.Open<DigItController>("Dig");
+        arm = site.diggerArm;
+        play.RunUntil(() => site.TruckReady && site.IsDigReady).Tap("Hole").RunUntil(() => arm.DigState == DiggingState.DropWaiting);
+    }
+
+    [Fact]
+    public void A_boulder_for_a_truck_that_is_leaving_is_kept_for_the_next()
+    {
+        site.NewTruck();
+        play.Tap("Truck bed").RunUntil(() => site.TruckReady);
+        Assert.True(arm.IsHoldingBoulder);
+        play.Tap("Truck bed").RunUntil(() => arm.load.BoulderCount == 1, 5);
+    }
+
+    [Fact]
+    public void Quick_fingers_over_the_truck_drop_the_boulder_and_count_it_once()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            int finger = play.Press("Digger body");
+            play.Move(finger, Screen.Size * new Vector2(.3f, .6f), .05f).Move(finger, Screen.Size * new Vector2(.85f, .6f), .03f).Run(.03f).Release(finger);
+            Assert.True(arm.load.IsDropping);
+        }
+        play.Run(2);
+        Assert.Equal(1, arm.load.BoulderCount);
+    }
+
+    [Fact]
+    public void Rubble_buries_the_boulder_in_the_hole_and_none_in_the_truck()
+    {
+        play.Tap("Truck bed").RunUntil(() => arm.load.BoulderCount == 1);
+        while (!arm.hole.HoleStateFull())
+        {
+            arm.jackHammer.JackHammerSpawn();
+            play.RunUntil(() => site.IsDigReady);
+        }
+        play.Run(2);
+        Assert.True(Assert.Single(site.Object.Scene.FindAll<DigItBoulder>()).Transform.IsBelow(site.ActiveTruck!.container));
+    }
+
+    [Fact]
+    public void Taps_dig_again_after_a_drag_that_ended_while_something_was_out()
+    {
+        play.Tap("Truck bed").RunUntil(() => arm.load.BoulderCount == 1);
+        site.IsMiscObjectGone = false;
+        play.Drag("Digger body", arm.Transform.Position + new Vector3(-2, 3, -2));
+        site.IsMiscObjectGone = true;
+        play.Tap("Hole").RunUntil(() => arm.hole.State == DigHole.HoleState.Second, 4);
+    }
+}

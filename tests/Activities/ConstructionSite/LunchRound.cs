@@ -1,0 +1,53 @@
+namespace Mobbi.ConstructionSite.Tests;
+
+sealed class LunchRound() : Round("ConstructionSite/Lunch")
+{
+    TimeForBreakActivityController lunch = null!;
+
+    protected override void Play()
+    {
+        lunch = The<TimeForBreakActivityController>();
+        var (stall, toilet) = (lunch.foodStall, lunch.toilet);
+        var splashed = ListenFor("squeeze");
+        var meal = Until("a meal is served", () => stall.chef.IsServingFood ? null : stall.ServedFood, () => Order(stall));
+        Drag(stall.sauce, onto: Target.Beside(meal, 0, .2f), holdFor: .7f);
+        Reward("there is sauce on it", splashed);
+
+        var munched = ListenFor("munch");
+        Until("somebody eats", munched, Feed);
+        Wait(1);
+        Show("Munch, munch");
+        Tap(The<SpinningParasol>());
+
+        var frightened = ListenFor("shocked");
+        Until("the door is opened on a sitter", frightened, () =>
+        {
+            if (toilet.Occupant is null) Feed();
+            else if (toilet.OccupantDoingBusiness is not null != toilet.IsOpen && CanTouch(toilet.doorTransform))
+            {
+                Tap(toilet.doorTransform);
+                Wait(.6f);
+            }
+        });
+        var sitter = toilet.Occupant!;
+        Reward("he comes out and goes his way", () => toilet.Occupant != sitter, atMost: 60);
+    }
+
+    void Order(FoodStall stall)
+    {
+        if (stall.QueingWorkers.Count == 0 && lunch.WorkersAtLunch.Count > 0 && !stall.chef.IsServingFood) Tap(stall.chef);
+    }
+
+    void Feed()
+    {
+        var seated = lunch.WorkersAtLunch.Where(worker => worker.IsSittingBehindTable() && !worker.IsHoldingItem && CanTouch(worker)).ToList();
+        var stall = lunch.foodStall;
+        var served = stall.ServedFood is { } food && CanTouch(food) ? food : null;
+        if (seated.Find(static worker => worker.IsFed()) is { } full) Tap(full);
+        else if (seated.Count > 0 && lunch.table.GetClosestFoodOnTable(default) is not null) Tap(seated[0]);
+        else if (served is null) Order(stall);
+        else if (seated.Count > 0) Drag(served, onto: Target.Point(() => seated[0].itemHoldParent.Position, "empty hands"));
+        else Tap(served);
+        Wait(1.5f);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Mobbi.ConstructionSite.Tests;
+
+public sealed class LunchTests
+{
+    [Fact]
+    public void A_worker_whose_meal_is_taken_away_does_not_block_the_queue()
+    {
+        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
+        var stall = lunch.foodStall;
+        play.RunUntil(() => stall.ServedFood is not null && stall.QueingWorkers.Count >= 4).Run(5);
+        var (first, last) = (stall.QueingWorkers[0], stall.QueingWorkers[3]);
+        last.GrabFoodFromFoodStall();
+        play.Run(.3f);
+        stall.ServedFood!.Discard();
+        play.Run(8);
+        Assert.Same(first, stall.QueingWorkers[0]);
+        Assert.All(stall.QueingWorkers.Take(4), worker => Assert.True(Vector3.Distance(worker.Transform.Position, stall.GetQueueSpot(worker)) < .3f));
+        Assert.NotNull(stall.ServedFood);
+    }
+
+    [Fact]
+    public void A_dozen_workers_have_lunch_and_leave_although_seats_and_toilet_are_short()
+    {
+        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
+        HashSet<WorkerAtLunch> seen = [];
+        for (int second = 0; second < 400 && seen.Count(static worker => !worker.IsAlive) < 12; second++)
+        {
+            seen.UnionWith(lunch.WorkersAtLunch);
+            if (lunch.foodStall.QueingWorkers is [var first, ..]) first.OnTap(new());
+            foreach (var worker in lunch.WorkersAtLunch)
+                if (worker.IsSittingBehindTable() && worker.IsHungry) worker.OnTap(new());
+            play.Run(1);
+        }
+        Assert.Equal(12, seen.Count(static worker => !worker.IsAlive && worker.BitesTaken == 2 && worker.ToiletUsed));
+    }
+}

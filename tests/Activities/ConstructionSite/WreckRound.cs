@@ -1,0 +1,31 @@
+namespace Mobbi.ConstructionSite.Tests;
+
+sealed class WreckRound() : Round("ConstructionSite/Wreck")
+{
+    protected override void Play()
+    {
+        var site = The<KeepOnWreckingActivityController>();
+        var (tower, crane) = (site.wreckTower, site.wreckingCrane);
+        WaitUntil("a tower stands", () => tower.IsStanding, LongPatience);
+        var plan = tower.CurrentStructure!;
+        Wait(2.5f);
+        if (crane.Operator is null && Array.Find(site.keepOnWreckers, builder => builder.SnapPeg is null && CanTouch(builder)) is { } driver)
+            Drag(driver, onto: Target.Beside(The<SnapPegCabin>(), 0, .8f).Called("the cabin"));
+        Until("the tower is down", () => plan.IsWrecked, () => Swing(crane, plan));
+        Wait(.8f);
+        Show("The bulldozers come");
+        Reward("the crew begins the next one", () => tower.CurrentStructure != plan, atMost: 90);
+    }
+
+    void Swing(WreckingCrane crane, WreckTower.Structure plan)
+    {
+        var ball = crane.wreckingBall;
+        if (ball.Rigidbody.Velocity.Length() > 4 || !CanTouch(ball)) return;
+        Drag(ball, onto: Target.InPicture(.8f, .45f).Called("far back"), holdFor: .8f);
+        for (int i = 0; i < 30 && !plan.IsWrecked; i++)
+        {
+            Wait(.1f);
+            if (i == 7) Show("Crash!");
+        }
+    }
+}
