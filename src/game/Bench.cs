@@ -37,7 +37,7 @@ static class Bench
             Draw();
             first ??= Stopwatch.GetElapsedTime(began);
             for (int i = 0; i < WarmUp; i++) World.Step();
-            while (TransitionSystem.Instance is { loadingScenesInProgress: true })
+            while (TransitionSystem.Instance is { loadingScenesInProgress: true } || Portrait.AreComing)
             {
                 World.Step();
                 Draw();

@@ -86,7 +86,7 @@ public abstract class Round(string place)
     {
         var finger = Press(target);
         Wait(.08f);
-        sitting.Note($"Tap: {target}", Moment.Rank.Deed);
+        sitting.Note(target.IsNamed ? $"Tap: {target}" : "A tap", Moment.Rank.Deed);
         finger.Lift();
         Wait(.2f);
     }
@@ -214,7 +214,7 @@ public abstract class Round(string place)
     Finger Carry(Target thing, Target onto)
     {
         var finger = Press(thing).MoveTo(onto);
-        sitting.Note($"Drag {thing} to {onto}", Moment.Rank.Deed);
+        sitting.Note(onto.IsNamed ? $"Drag {thing} to {onto}" : $"Drag {thing}", Moment.Rank.Deed);
         return finger;
     }
 }

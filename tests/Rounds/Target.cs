@@ -20,6 +20,9 @@ public sealed class Target
     /// <summary>False for a bare point.</summary>
     internal bool IsThing => thing is not null;
 
+    /// <summary>False where its name helps to find a failure, but tells a stranger nothing.</summary>
+    internal bool IsNamed { get; private init; } = true;
+
     internal SceneObject? Thing => thing?.Invoke().OrNone();
 
     /// <summary>Where it is seen now, also beside the picture; none if it is gone or behind the camera.</summary>
@@ -35,9 +38,9 @@ public sealed class Target
         return new(name, () => found is { IsAlive: true, IsActiveInHierarchy: true } ? found : found = Looks.Find(name));
     }
 
-    public static implicit operator Target(Vector3 point) => Point(() => point, $"the point {point:F1}");
+    public static implicit operator Target(Vector3 point) => new($"the point {point:F1}", pixel: () => Looks.PixelOf(point)) { IsNamed = false };
 
-    public static implicit operator Target(Vector2 pixel) => new($"the pixel {pixel:F0}", pixel: () => pixel);
+    public static implicit operator Target(Vector2 pixel) => new($"the pixel {pixel:F0}", pixel: () => pixel) { IsNamed = false };
 
     /// <summary>A point of the world that may move.</summary>
     public static Target Point(Func<Vector3> point, string name) => new(name, pixel: () => Looks.PixelOf(point()));
@@ -47,7 +50,7 @@ public sealed class Target
         Point(() => thing.Transform.Position + new Vector3(x, y, z), thing.Name);
 
     /// <summary>A place in the picture: (0, 0) is its lower left corner, (1, 1) its upper right one.</summary>
-    public static Target InPicture(float x, float y) => new("the picture", pixel: () => new Vector2(x, y) * Screen.Size);
+    public static Target InPicture(float x, float y) => new("the picture", pixel: () => new Vector2(x, y) * Screen.Size) { IsNamed = false };
 
     /// <summary>The same, under the name that failures and storyboards shall use.</summary>
     public Target Called(string words) => new(words, thing, pixel);

@@ -17,7 +17,7 @@ static class Vignettes
         new(WinterHoliday, Snow, new(Toy.Snowman(), -1, -.6f, 0, 3.9f), new(Toy.Animal("penguin"), 1.7f, -1.6f, Front, 2.2f), new(Toy.SnowFir(), 2.5f, 4, 0, 4.4f)),
         new(UnderTheSea, SeaBed, new(Toy.Submarine(), -.2f, 0, 100, 3.2f, 1.3f), new(Toy.BranchCoral(), -2.7f, -1.6f, 0, 1.8f), new(Toy.Animal("fish"), 2, -2.4f, 120, 1, 1)),
         new(CreativeBuilding, Meadow, new(Tower, -1.1f, .6f, 14, 4.2f), new(Toy.Person(Folk.Builder), 1.9f, -1.4f, 195, 2.5f, Does: "Cheer")),
-        new(PlayHouse, Meadow, new(Toy.House(Palette.Sky, Palette.Poppy), -.2f, 2.4f, 0, 4.3f), new(Toy.Person(Folk.Amara), 1.9f, -2, 190, 2.1f, Does: "Wave"), new(Toy.Animal("cat"), -2, -2, 165, 1.4f)),
+        new(PlayHouse, Meadow, new(Toy.House(Palette.Sky, Palette.Poppy), -.2f, 2.4f, 0, 4.3f), new(Toy.Person(Folk.Amara), 1.9f, -2, 190, 2.1f, Does: "Wave"), new(Toy.Animal("pug"), -2, -2, 165, 1.4f)),
         new(ConstructionSite, Meadow, new(Toy.Digger(), -.3f, .4f, Past, 3.7f), new(Toy.Person(Folk.Builder), 2.2f, -2.2f, 190, 2)),
         new(FoodFun, Street, new(Toy.PizzaShop(), 0, 3, 0, 5), new(Toy.Person(Folk.Cook), -1.1f, -2, 172, 2.4f, Does: "Wave"), new(Toy.Animal("dog"), 1.5f, -2.2f, 195, 1.6f)),
         new(AirplaneAdventures, Meadow, new(Toy.Plane(), 0, 0, 118, 2.5f, 2.1f), new(Toy.AirportTower(), 2.6f, 6, 0, 5)),

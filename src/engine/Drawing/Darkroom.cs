@@ -18,6 +18,14 @@ static class Darkroom
     static readonly ConditionalWeakTable<Picture, Portrait> portraits = [];
     static readonly List<(Picture Picture, Task<Studio> Studio)> begun = [];
 
+    public static bool IsBusy
+    {
+        get
+        {
+            lock (gate) return begun.Count > 0 || waiting.Count > 0;
+        }
+    }
+
     public static void Order(Picture picture, Portrait portrait)
     {
         portraits.Add(picture, portrait);
@@ -34,13 +42,21 @@ static class Darkroom
         do
         {
             Begin();
-            if (begun.Count == 0 || !Scenes.LoadsAtOnce && !begun[0].Studio.IsCompleted) return;
+            if (begun.Count == 0 || !Scenes.LoadsAtOnce && (!begun[0].Studio.IsCompleted || IsSwiping())) return;
             var (picture, studio) = begun[0];
             begun.RemoveAt(0);
             try { Print(painter.Draw(studio.GetAwaiter().GetResult()), picture); }
             catch (Exception error) { Log.Exception(error, picture); }
         }
         while (Scenes.LoadsAtOnce);
+    }
+
+    // Such a frame has two places to draw already.
+    static bool IsSwiping()
+    {
+        for (int i = 0; i < Camera.All.Count; i++)
+            if (Camera.All[i].Slide != 0) return true;
+        return false;
     }
 
     static void Begin()
@@ -53,7 +69,7 @@ static class Darkroom
     static Task<Studio> PutUp(Picture picture, Portrait portrait)
     {
         int scale = Math.Max(picture.Width, picture.Height) * Finer <= Widest ? Finer : 1;
-        return Task.Run(() => Studio.For(portrait, new(picture.Width * scale, picture.Height * scale)));
+        return Backstage.Run(() => Studio.For(portrait, new(picture.Width * scale, picture.Height * scale)));
     }
 
     static void Print(Picture shot, Picture picture) => picture.Paint(paper =>

@@ -6,6 +6,9 @@ namespace Toybox;
 /// <param name="Of">The toy. For a group of them, give none and put them up in <see cref="Dress"/>.</param>
 public sealed record Portrait(IDesign? Of = null)
 {
+    /// <summary>Some that have been taken are still blank.</summary>
+    public static bool AreComing => Darkroom.IsBusy;
+
     public int Width { get; init; } = 256;
 
     /// <summary>In pixels; as wide as high if none is given.</summary>

@@ -65,6 +65,7 @@ public sealed class Model : IShared
         foreach (var part in wanted) part.isAwaited = true;
         ThreadPool.UnsafeQueueUserWorkItem(static models =>
         {
+            Backstage.GiveWay();
             // Whoever needs the mesh will meet the fault where it can be reported.
             try { foreach (var mesh in models.SelectMany(static model => model.meshes)) _ = mesh.Value; }
             catch (Exception error) { Log.Exception(error); }

@@ -146,8 +146,13 @@ sealed class BathroomScene : HouseRoom
         gun.squirters = [Mark("Nozzle", new(.75f, 2.3f, .3f)), Mark("Nozzle", new(3.3f, .9f, 0)), Mark("Nozzle", new(1.6f, .9f, 0))];
         gun.bubbleBurstClip = HouseSounds.Clip("blip");
         gun.shootClips = Takes("bubbles");
+        gun.Bubbles = [.. Enumerable.Range(0, 50).Select(_ => Bubble(gun))];
+        return gun;
+    }
 
-        var bubble = gun.bubblePrefab = Add("Bubble");
+    BathroomBubbles Bubble(BathroomBubbleGun gun)
+    {
+        var bubble = Add("Bubble");
         bubble.IsActive = false;
         bubble.Layer = BathroomBubbles.Layer;
         bubble.With<BallCollider>(static ball => (ball.Radius, ball.IsTrigger) = (3.6f, true));
@@ -156,7 +161,7 @@ sealed class BathroomScene : HouseRoom
         life.bubbleGun = gun;
         life.animator = look.Moving(bubbleMoves);
         life.spriteRenderer = look.With<SpriteRenderer>(static sprite => (sprite.Picture, sprite.Size) = (Bits.Bubble, new(7)));
-        return gun;
+        return life;
     }
 
     void Props(BathroomBubbleGun gun)

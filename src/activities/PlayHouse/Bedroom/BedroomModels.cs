@@ -76,17 +76,20 @@ static class BedroomModels
     {
         b.In(Palette.Milk).Tube(.02f, 6, new(0, .35f, 0), new(0, 4, 0));
         b.In(Palette.Plum.Mix(Palette.Sky, .3f)).Ball(default, .42f, 8);
+        Spangle(b.In(Palette.Milk), .4f, .12f);
     });
 
-    public static readonly Model NightLightStars = Model.Of(static b =>
+    /// <summary>Covers the pale stars of the <see cref="NightLight"/> while it is on.</summary>
+    public static readonly Model NightLightStars = Model.Of(static b => Spangle(b.In(new Colour(0xFFE890).Bright()), .415f, .135f));
+
+    static void Spangle(MeshBuilder b, float radius, float size)
     {
-        b.In(new Colour(0xFFE890).Bright());
         for (int i = 0; i < 14; i++)
             using (b.At(Vector3.Zero, yaw: i * 137.5f))
             using (b.At(Vector3.Zero, pitch: -58 + i * 9))
-            using (b.At(0, 0, -.41f))
-                b.Cutout(Shapes.Star(b, .13f), .05f, .015f);
-    });
+            using (b.At(0, 0, -radius))
+                b.Cutout(Shapes.Star(b, size), .05f, .015f);
+    }
 
     /// <summary>Held up with its covers towards z.</summary>
     public static readonly Model OpenBook = Model.Of(static b => b.Both(1, side =>

@@ -45,6 +45,7 @@ sealed class BedroomScene : HouseRoom
             Back = 2 * Wall,
             Lower = Pattern.Boards(new(0x8894D0)) with { IsTurned = true, Other = new(0x94A0D8) },
             LowerHigh = 2.8f,
+            View = Skyline.Hills() with { Height = .35f },
             Windows = [new(1.6f, Wide: 3.8f, High: 3.8f, Sill: 4.4f) { Curtains = Palette.Honey, IsArched = true }],
         });
         room.currentSky = Add(room.IsDay ? Toy.Sun() : Toy.Moon(), new(1.2f, 3, Wall + 1.5f), scale: .42f);

@@ -11,8 +11,8 @@ sealed class HandwashingDesign
 
     readonly HandwashingController game;
     readonly UiRect root;
-    readonly Picture tap = Flat(Tap, new(0, .9f), 2.2f, 384), handle = Flat(Handle, default, 2.2f, 192),
-        bottle = Flat(Bottle, new(0, 1), 2.2f, 384), towel = Flat(HandwashingToys.Towel, new(0, .95f), 2.2f, 384);
+    readonly Picture tap = Flat(Tap, new(0, .9f), 2.2f, 320), handle = Flat(Handle, default, 2.2f, 192),
+        bottle = Flat(Bottle, new(0, 1), 2.2f, 320), towel = Flat(HandwashingToys.Towel, new(0, .95f), 2.2f, 320);
 
     HandwashingDesign(UiRoot canvas)
     {
@@ -110,7 +110,7 @@ sealed class HandwashingDesign
         dragging.xHandLimits = new(-330, 330);
         dragging.yHandLimits = new(HandsAt - 200, HandsAt + 110);
         hands.animator = root.Object.Moving(HandwashingMoves.Hands);
-        hands.handVariants = [.. new[] { (9, 0f), (5, .25f), (19, 0), (7, .6f) }.Select(pose => Flat(Hand(pose.Item1, pose.Item2), default, 6, 900))];
+        hands.handVariants = [.. Poses.Select(static pose => Flat(pose, new(0, -.9f), 4.8f, 320, tall: 2))];
         (hands.leftHand, spawner.bubbleLParent) = Side(Joint.HandLeft, -1);
         (hands.rightHand, spawner.bubbleRParent) = Side(Joint.HandRight, 1);
         spawner.splashSpawnPoint = Spread(root, "Splashed bubbles", new(0, HandsAt + 100), 6);
@@ -120,7 +120,10 @@ sealed class HandwashingDesign
         {
             var wrist = both.Add("Hand", Vector2.One, new(side * HandApart, 0));
             Posed(wrist, hands.animator, joint);
-            var hand = Image(wrist, "Skin", hands.handVariants[0], new(1560));
+            var hand = Image(wrist, "Skin", hands.handVariants[0], new(624, 1248));
+            // The palm is where soap sticks.
+            hand.Rect.Pivot = new(.5f, .5f + .9f / 4.8f);
+            hand.Rect.AnchoredPosition = default;
             hand.Transform.LocalScale = new(side, 1, 1);
             spawner.dirtImages = [.. spawner.dirtImages, Dirt(new(-30 * side, 40), 170), Dirt(new(55, -70), 110), Dirt(new(-40, -140 - 20 * side), 80)];
             game.waterPouring.wetHandsImages = [.. game.waterPouring.wetHandsImages, Image(wrist, "Wet", Art.Wetness, new(340, 400), new(0, 20))];
@@ -210,7 +213,7 @@ sealed class HandwashingDesign
 
     void Finale()
     {
-        var star = Image(root, "Star", new Portrait(Toy.Star(face: true)) { Width = 512, Yaw = 0, Pitch = 0 }.Take(), new(640), new(0, 360));
+        var star = Image(root, "Star", new Portrait(Toy.Star(face: true)) { Width = 384, Yaw = 0, Pitch = 0 }.Take(), new(640), new(0, 360));
         game.starGroup = star.Object;
         game.starAnimator = Posed(star, HandwashingMoves.Star);
         game.starSparkles = [.. Angle.Around(7, 20).Select(way => Image(star.Rect, "Sparkle", Art.Sparkle, new(130), way * new Vector2(430, 330)).With<HandwashingSparkle>())];

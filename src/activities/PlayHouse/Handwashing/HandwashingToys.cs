@@ -41,10 +41,12 @@ static class HandwashingToys
         using (b.At(0, 1.3f, -.16f)) b.Cutout(Shapes.Heart(b, .32f), .08f, .035f);
     });
 
+    public static readonly Toy[] Poses = [Hand(spread: 9, curl: 0), Hand(spread: 5, curl: .25f), Hand(spread: 19, curl: 0), Hand(spread: 7, curl: .6f)];
+
     /// <summary>A right hand with its palm at its origin, its fingers up and its sleeve hanging far below.</summary>
     /// <param name="spread">Degrees from one finger to the next.</param>
     /// <param name="curl">From 0 for straight fingers to 1 for a loose fist.</param>
-    public static Toy Hand(float spread, float curl) => Still("Hand", b =>
+    static Toy Hand(float spread, float curl) => Still("Hand", b =>
     {
         b.In(Skin.Peach.Shine(.25f)).Blob([new(0, 0, 0, .56f), new(-.2f, .2f, .04f, .42f), new(.22f, .18f, .04f, .42f), new(0, -.5f, .05f, .4f)], .25f, 14);
         foreach (var (i, length) in new[] { .72f, .82f, .74f, .56f }.Index())
@@ -61,8 +63,9 @@ static class HandwashingToys
         b.In(Palette.Ocean.Shine(.15f)).Tube(20, t => .47f + .1f * t, new(.14f, -1.4f, .05f), new(.45f, -3.4f, .05f));
     });
 
-    public static Picture Flat(Toy toy, Vector2 middle, float high, int pixels) =>
-        new Portrait(toy) { Width = pixels, Yaw = 0, Pitch = 0, Window = (middle, high), Mood = Moods.RoomByDay }.Take();
+    /// <param name="tall">So many times as high as wide.</param>
+    public static Picture Flat(Toy toy, Vector2 middle, float high, int pixels, int tall = 1) =>
+        new Portrait(toy) { Width = pixels, Height = pixels * tall, Yaw = 0, Pitch = 0, Window = (middle, high), Mood = Moods.RoomByDay }.Take();
 
     static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Later(draw), Solids = [] };
 }

@@ -5,11 +5,14 @@ sealed class BathroomBubbleGun : Component
 {
     const int PopVoices = 5;
 
+    /// <summary>Nearer bubbles are pushed no harder, or two from one nozzle would shoot each other out of the world.</summary>
+    const float Closest = .4f;
+
     /// <summary>Bubbles a second.</summary>
     public float squirtRate = 10;
 
-    public SceneObject bubblePrefab = null!;
-    public int bubblePoolSize = 50;
+    /// <summary>The pool, all switched off at first.</summary>
+    public BathroomBubbles[] Bubbles = [];
 
     /// <summary>The nozzles, used in turn.</summary>
     public Transform[] squirters = [];
@@ -22,8 +25,6 @@ sealed class BathroomBubbleGun : Component
     Routine? squirting;
     int squirterPointer, bubblePointer, burstCounter;
 
-    public BathroomBubbles[] Bubbles { get; private set; } = [];
-
     public void ShootBubbles(float burstLength) => this.Restart(ref squirting, ShootBubblesRoutine(burstLength));
 
     /// <summary>A bubble has burst there: it pops, and pushes the others away.</summary>
@@ -31,17 +32,14 @@ sealed class BathroomBubbleGun : Component
     {
         foreach (var bubble in Bubbles)
             if (bubble.Object.IsActive && bubble.Transform.Position - position is var away && away.Length() > 1e-5f)
-                bubble.Velocity += Vector3.Normalize(away) * (burstForce / away.LengthSquared());
+                bubble.Velocity += Vector3.Normalize(away) * (burstForce / MathF.Max(away.LengthSquared(), Closest * Closest));
         var voice = burstAudioSources[burstCounter++ % PopVoices];
         voice.Pitch = Chance.Between(1, 1.2f);
         voice.Play();
     }
 
-    protected override void OnStarted()
-    {
-        Bubbles = [.. Enumerable.Range(0, bubblePoolSize).Select(_ => bubblePrefab.Copy(isActive: false).Get<BathroomBubbles>()!)];
+    protected override void OnStarted() =>
         burstAudioSources = [.. Enumerable.Range(0, PopVoices).Select(_ => Object.With<SoundSource>(voice => voice.Clip = bubbleBurstClip))];
-    }
 
     IEnumerator<Wait> ShootBubblesRoutine(float burstLength)
     {
