@@ -25,7 +25,8 @@ sealed class StepPanel : Component
         waveTimeoutCount = 0;
         foreach (var step in steps)
         {
-            step.Number.Alpha = step.Icon.Alpha = 0;
+            SetVisibility(step.Number, false);
+            SetVisibility(step.Icon, false);
             step.Interaction.Object.IsActive = false;
         }
     }
@@ -57,7 +58,7 @@ sealed class StepPanel : Component
             step.Interaction.Transform.LocalRotation = Quaternion.Identity;
             step.Interaction.Transform.LocalScale = Vector3.One;
         }
-        if (activeState > 0) InteractiveScale(.4f, .3f);
+        if (activeState > 0) StartInteractiveScale(1);
         else
         {
             game.PlayOneShot(game.interactionSpawn);
@@ -78,6 +79,10 @@ sealed class StepPanel : Component
         this.After(.225f, game.NextStage);
     }
 
+    static void SetVisibility(UiImage image, bool visibility) => image.Colour = Tint.White.Faded(visibility ? 1 : 0);
+
+    void StartInteractiveScale(int direction) => InteractiveScale(.4f, .3f * direction);
+
     void Mark(int current)
     {
         foreach (var step in steps)
@@ -92,7 +97,7 @@ sealed class StepPanel : Component
 
     void ScaleUp(UiImage image)
     {
-        image.Alpha = 1;
+        SetVisibility(image, true);
         Run(Over(.5f, share => image.Resize(share + share * clickScaleAnimation.At(share))));
     }
 

@@ -38,8 +38,8 @@ sealed class WaterPouring : Component
         this.After(.1f, () =>
         {
             waterAnimator.SetBool("Running", true);
-            Run(Splashing());
-            Run(game.waterDroplets.SpawnDropletLoop());
+            Run(SplashGrow());
+            game.waterDroplets.StartWaterSequence();
         });
     }
 
@@ -66,7 +66,7 @@ sealed class WaterPouring : Component
         waterAnimator.SetBool("Running", false);
         wetAnimator.SetBool("Fill", false);
         rinseAnimator.SetBool("Fill", false);
-        game.aSourceLoop.Stop();
+        game.StopLoop();
     }
 
     IEnumerator<Wait> FillTapTimer()
@@ -79,18 +79,28 @@ sealed class WaterPouring : Component
         game.NextStage();
     }
 
-    IEnumerator<Wait> Splashing()
+    IEnumerator<Wait> SplashGrow()
     {
         yield return Wait.Seconds(.3f);
         splashBackground.Object.IsActive = true;
         game.PlayOneShot(waterStart);
         game.PlayLoop(waterLoop);
         yield return Wait.For(Run(Over(.3f, share => ShowSplash(share, SplashSize))));
+        Run(BackgroundSplashWobble());
+    }
+
+    IEnumerator<Wait> BackgroundSplashWobble()
+    {
         for (float time = 0; game.IsWaterRunning; time += Time.Delta)
         {
             ShowSplash(1, SplashSize + 2.5f * backgroundSplashWobbleAnimation.At(time / 2.5f % 1));
             yield return Wait.Frame;
         }
+        Run(SplashShrink());
+    }
+
+    IEnumerator<Wait> SplashShrink()
+    {
         yield return Wait.Seconds(.8f);
         float size = splashBackground.Size();
         yield return Wait.For(Run(Over(.5f, share => ShowSplash(1 - share, size))));

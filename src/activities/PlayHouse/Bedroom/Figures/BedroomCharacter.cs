@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>The kid or the parent in the bedroom: both hop onto pegs, yawn, are surprised and play the guitar.</summary>
-abstract class BedroomCharacter : Human
+abstract class BedroomCharacter : Human, IGuitarist
 {
     public BedroomController room = null!;
 
     /// <summary>Where the guitar is held.</summary>
-    public Transform AttachPoint = null!;
+    public Transform guitarHolder = null!;
 
     public SoundClip guitarClip = null!, surpriseClip = null!;
     public SoundClip[] yawnClips = [];
@@ -20,6 +20,7 @@ abstract class BedroomCharacter : Human
     Routine? performance, hopping;
     BedroomGuitar? bedroomGuitar;
 
+    public Transform AttachPoint => guitarHolder;
     public bool IsHoldingGuitar => bedroomGuitar is not null;
 
     public abstract bool CanHoldGuitar { get; }

@@ -35,6 +35,10 @@ sealed class KitchenDog : Animal
 
     public void GoOutside() => Behave(GoOutsideCoroutine());
 
+    public void EnterKitchen() => Behave(EnterKitchenCoroutine());
+
+    public void TransitionedToKitchen() => GoOutside();
+
     public void TransitionedToDining()
     {
         if (IsOutside && !door.IsOpen) Behave(BegOutsideCoroutine());
@@ -42,7 +46,7 @@ sealed class KitchenDog : Animal
 
     public void KitchenDoorTapped()
     {
-        if (IsDining && IsOutside && door.IsOpen) Behave(EnterKitchenCoroutine());
+        if (IsDining && IsOutside && door.IsOpen) EnterKitchen();
     }
 
     public void FollowCharacter(KitchenCharacter character)

@@ -67,7 +67,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void ReleaseGuitar()
     {
         StopHoldingGuitar();
-        if (!isDragging) this.Restart(ref moving, Timed.Flight(Transform, origin, FlightSeconds, FlightBow));
+        if (!isDragging) this.Restart(ref moving, ReturnOrigin());
     }
 
     public void PlayLittleStrum()
@@ -128,6 +128,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Transform.Parent = snapKid!.GuitarPoint;
         Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
     }
+
+    IEnumerator<Wait> ReturnOrigin() => Timed.Flight(Transform, origin, FlightSeconds, FlightBow);
 
     void FollowArc(PlayroomKid kid)
     {
