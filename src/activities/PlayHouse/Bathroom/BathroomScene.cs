@@ -37,9 +37,11 @@ sealed class BathroomScene : HouseRoom
         room.cameraPosPrivacy = Mark("Privacy", new(2.7f, 1.6f, .3f));
         var gun = BubbleGun();
         room.spots = new(Sink(), Toilet(), Stool(), Bathtub(gun), Rug());
-        room.kid = Figure<BathroomKid>(Family.SonInTrunks, "Kid", new(-.6f, 0, Aisle));
+        room.kid = Figure<BathroomKid>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, Aisle));
         room.visits = Visits();
         Props(gun);
+        Reached += () => HouseSounds.MakeAhead(room.spots.Bathtub.Faucet.StartFaucetClip, room.visits.knockClip);
+        Reached += room.kid.voice.MakeAhead;
         AddTune().IsHushed = () => room.spots.Sink.handwashingActivity.IsOpen;
     }
 
@@ -110,7 +112,7 @@ sealed class BathroomScene : HouseRoom
         faucet.room = room;
         faucet.animator = jet;
         faucet.WaterSplash = tap.Splashing(new(0, .28f - fall, -.34f), .4f);
-        faucet.StartFaucetClip = Takes("tap_on").Prepared()[0];
+        faucet.StartFaucetClip = Takes("tap_on")[0];
         faucet.LoopFaucetClip = HouseSounds.Clip("water_loop");
         faucet.StopFaucetClip = HouseSounds.Clip("tap_off");
         return faucet;
@@ -136,7 +138,7 @@ sealed class BathroomScene : HouseRoom
         visits.mom = Figure<BathroomParent>(Family.Mom, "Mom", visits.parentStageRight.Position);
         visits.dad = Figure<BathroomParent>(Family.Dad, "Dad", visits.parentStageRight.Position);
         visits.mom.Object.IsActive = visits.dad.Object.IsActive = false;
-        visits.knockClip = Takes("knock_door").Prepared()[0];
+        visits.knockClip = Takes("knock_door")[0];
         visits.urgentKnockClip = HouseSounds.Clip("urgent_knock");
         return visits;
     }

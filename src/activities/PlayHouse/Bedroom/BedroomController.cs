@@ -74,12 +74,12 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     /// <summary>The next invitation comes a whole period from now.</summary>
     public void CancelTimeOut() => ResetTimeout();
 
-    /// <summary>Returns the seconds that it takes: none while the child is in another room.</summary>
-    public float PlayOneShot(SoundClip? clip)
+    /// <summary>Returns the clip, or none while the child is in another room. Asking for its length waits until it has been made.</summary>
+    public SoundClip? PlayOneShot(SoundClip? clip)
     {
-        if (!IsActiveScene) return 0;
+        if (!IsActiveScene) return null;
         audio.oneShotAudio.PlayOneShot(clip);
-        return clip.Duration();
+        return clip;
     }
 
     /// <summary>The alarm clock rings, and everybody minds.</summary>

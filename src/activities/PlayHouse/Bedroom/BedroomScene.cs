@@ -34,6 +34,7 @@ sealed class BedroomScene : HouseRoom
         GuitarAndBook();
         Nightstand();
         NightLight();
+        Reached += () => HouseSounds.MakeAhead(room.Parent is { } parent ? [.. room.kid.yawnClips, parent.readingClip, .. parent.yawnClips] : room.kid.yawnClips);
     }
 
     void Walls()
@@ -126,7 +127,7 @@ sealed class BedroomScene : HouseRoom
         character.guitarHolder = GuitarHolder(character);
         character.guitarClip = HouseSounds.Clip(tune);
         character.surpriseClip = Said(look, "gasp")[0];
-        character.yawnClips = Said(look, "yawn").Prepared();
+        character.yawnClips = Said(look, "yawn");
         return character;
     }
 
@@ -154,7 +155,7 @@ sealed class BedroomScene : HouseRoom
     {
         var parent = Character<BedroomAdult>(look, "Parent", room.stoolPeg.Transform.Position, "mus_cradle_loop");
         parent.BookAttachPoint = OnChest(parent, "Book holder", new(0, .58f, .95f), new(28, 0, 0));
-        parent.readingClip = Takes(look == Family.Mom ? "parent_story_loop" : "story_loop").Prepared()[0];
+        parent.readingClip = Takes(look == Family.Mom ? "parent_story_loop" : "story_loop")[0];
         return parent;
     }
 

@@ -31,6 +31,7 @@ sealed class HandwashingDesign
     {
         var design = new HandwashingDesign(canvas);
         design.Background();
+        design.Duck();
         design.Hands();
         design.Water();
         design.Steps();
@@ -110,6 +111,17 @@ sealed class HandwashingDesign
         stream.Object.IsActive = false;
         game.waterPouring.waterRenderImage = stream.Object;
         game.waterPouring.waterAnimator = Posed(stream, HandwashingMoves.Stream);
+    }
+
+    void Duck()
+    {
+        var duck = root.AddPicture("Duck", new Portrait(Toy.RubberDuck()) { Yaw = 230 }.Take(), new(300), new(830, -300));
+        var animator = Posed(duck, HandwashingMoves.Duck);
+        duck.With<PointerRelay>().Down = _ =>
+        {
+            animator.SetTrigger("Squeak");
+            game.PlayOneShot(HouseSounds.Clip("squeak"));
+        };
     }
 
     void Hands()

@@ -17,7 +17,7 @@ static class Family
 
     public static readonly Look Daughter = Folk.Amara, Son = Folk.Leo;
 
-    public static readonly Look SonInTrunks = Son with { Name = "Son in trunks", Garment = Garment.Trunks, Cloth = Palette.Poppy, Shoes = Palette.Honey };
+    public static readonly Look SonInBathingSuit = Son with { Name = "Son in a bathing suit", Trim = Palette.Poppy, Shoes = Palette.Honey };
 
     public static readonly Look DaughterInPyjamas = Daughter with
     {

@@ -282,7 +282,7 @@ sealed class KitchenScene : HouseRoom
         Ornament(Toy.Kettle(Palette.Honey), new(.69f, Worktop, Row), "whistle", scale: .9f);
         Ornament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), "click", scale: 1.3f);
         Ornament(Toy.Teapot(), new(-4.85f, 2.45f, Row), "chime", scale: 1.3f);
-        Ornament(Toy.WallClock(Palette.Lagoon), new(3.75f, 2.9f, Wall - .02f), "clock");
+        Ornament(Toy.WallClock(Palette.Lagoon), new(3.3f, 3.05f, Wall - .02f), "clock");
         Ornament(Toy.Picture(2), new(6.6f, 2.6f, Wall - .08f), "knock");
         Ornament(Toy.PetFood(), new(8.9f, 0, -1.2f), "rattle");
         Ornament(Toy.PottedPlant(), new(10.4f, 0, 1.1f), "leaves_rustle", scale: 1.7f);

@@ -6,7 +6,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>An afternoon in the playroom: a couch at the left, a rocking horse in the middle, a big slide at the right.</summary>
 sealed class PlayroomScene : HouseRoom
 {
-    const float Wall = 1.1f, Ceiling = 4.7f;
+    const float Wall = 1.1f, Ceiling = 4.5f;
 
     static readonly AnimatorController drawerMoves = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
         On("Open", Clip.Once("Open", 1.7f, static (pose, t) => pose.Move(Joint.Root, z: .65f * Timing.Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.3f, 1, 1.7f, 0)))),
@@ -75,7 +75,7 @@ sealed class PlayroomScene : HouseRoom
     {
         const float Pivot = .35f, Size = 1.25f, Heading = 108, X = -1.6f, Z = -1.85f;
         var rocker = Add("Rocking horse", new(X, Pivot, Z), new(PlayroomRockingHorse.RestAngle, Heading, 0));
-        var look = Add(Toy.RockingHorse(Palette.Honey, Palette.Cocoa, Palette.Poppy), new(X, 0, Z), Heading, Size);
+        var look = Add(Toy.RockingHorse(new Colour(0xC8743C), Palette.Milk, Palette.Poppy), new(X, 0, Z), Heading, Size);
         look.Transform.Parent = rocker.Transform;
         var horse = room.playroomRockingHorse = rocker.With<PlayroomRockingHorse>();
         horse.room = room;

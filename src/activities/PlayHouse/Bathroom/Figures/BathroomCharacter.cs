@@ -129,10 +129,10 @@ class BathroomCharacter : Human
     {
         ExpressionChange(HumanExpression.Surprised, 3.5f);
         SetTemporaryObjectOfInterest(focalPoint, 2, true);
-        Say(voice.questionClips);
+        Utter(voice.questionClips);
     }
 
-    public void Urgent() => Say(voice.urgentClips);
+    public void Urgent() => Utter(voice.urgentClips);
 
     public void WashHands()
     {
@@ -157,7 +157,7 @@ class BathroomCharacter : Human
     public void Greet(Transform point)
     {
         WaveAt(point);
-        Say(voice.greetingClips);
+        Utter(voice.greetingClips);
         BusyFor(3);
     }
 
@@ -168,7 +168,7 @@ class BathroomCharacter : Human
     public void Fart()
     {
         ExpressionChange(HumanExpression.Surprised, 2);
-        Say(voice.fartClips);
+        Utter(voice.fartClips);
         SetTemporaryObjectOfInterest(CameraFocalPoint, 2, true);
         if (State == InBath) Spots.Bathtub.ShootBubbles();
         BusyFor(2, () =>
@@ -282,6 +282,9 @@ class BathroomCharacter : Human
         return clip.Duration();
     }
 
+    /// <summary>For sounds that time nothing: asking for the length of one that is not made yet would hold up the picture.</summary>
+    void Utter(SoundClip[] clips) => room.PlayAudio(Chance.Pick(clips));
+
     void Tell(SoundClip[] clips, Transform listener, Action? then = null)
     {
         float seconds = Say(clips);
@@ -293,7 +296,7 @@ class BathroomCharacter : Human
     void Perform(string trigger, SoundClip[] clips, float seconds, Action then)
     {
         this.Trigger(trigger);
-        Say(clips);
+        Utter(clips);
         BusyFor(seconds, then);
     }
 
@@ -322,7 +325,7 @@ class BathroomCharacter : Human
         base.TurnToCamera();
         this.Trigger("NeedToPee", 3);
         yield return Wait.Seconds(.9f);
-        Say(voice.needToPeeClips);
+        Utter(voice.needToPeeClips);
         yield return Wait.Seconds(2.1f);
     }
 
@@ -374,7 +377,7 @@ class BathroomCharacter : Human
             case 1:
                 float effort = Say(voice.toiletEffortClips);
                 yield return effort / 2;
-                Say(voice.fartClips);
+                Utter(voice.fartClips);
                 yield return effort / 2;
                 yield return Say(voice.toiletPlopClips);
                 break;

@@ -58,7 +58,7 @@ abstract class BedroomCharacter : Human, IGuitarist
     {
         if (isPerformingInteraction) return;
         room.CancelTimeOut();
-        Perform(YawnRoutine(room.PlayOneShot(Chance.Pick(yawnClips))));
+        Perform(YawnRoutine(room.PlayOneShot(Chance.Pick(yawnClips)).Duration()));
     }
 
     public virtual void ShowSurpriseAt(Transform lookAt)

@@ -64,8 +64,7 @@ sealed class BedroomKid : BedroomCharacter
         this.Trigger("Tickle");
     }
 
-    /// <summary>Returns the seconds that it takes.</summary>
-    public float PlayAudio(BedroomKidAudio kind) => room.PlayOneShot(kind switch
+    public SoundClip? PlayAudio(BedroomKidAudio kind) => room.PlayOneShot(kind switch
     {
         BedroomKidAudio.Greeting => greetingClip,
         BedroomKidAudio.Yay => yayClip,

@@ -4,7 +4,7 @@ namespace Mobbi.PlayHouse;
 sealed class Pantry(KitchenController room)
 {
     /// <summary>The longest side of any food, in units of toys: large enough for a finger.</summary>
-    const float Size = 1.45f;
+    const float Size = 1.25f;
 
     static readonly Spray flakes = new("Frost", static system =>
     {
@@ -44,7 +44,7 @@ sealed class Pantry(KitchenController room)
         var thing = room.Object.Scene.Add(whole.Name);
         thing.IsActive = false;
         thing.Transform.Sizing = Sizing.Toy;
-        thing.Boxed(new(1.55f), new(0, high / 2, 0));
+        thing.Boxed(new(1.45f), new(0, high / 2, 0));
         var food = thing.With<FoodItem>();
         food.room = room;
         food.look = thing.Child("Look", -scale * bounds.Centre with { Y = -scale * bounds.Low.Y }, scale: scale).Showing(whole.Model, whole.Colour).Get<ModelRenderer>()!;
@@ -55,8 +55,8 @@ sealed class Pantry(KitchenController room)
         food.dragPlane = DragPlane.Through(new(0, 0, room.foodDraggingZPos));
         food.draggingRef = thing.Child("Middle", new(0, high / 2, 0)).Transform;
         food.holdInHandsRef = thing.Child("Grip", new(0, high * .4f, 0), new(0, 180, 0)).Transform;
-        food.refCookInPotParent = thing.Child("Waterline", new(0, high * .2f, 0)).Transform;
-        food.refSinkParent = thing.Child("Afloat", new(0, high * .15f, 0), new(0, 0, 12)).Transform;
+        food.refCookInPotParent = thing.Child("Waterline", new(0, high * .38f, 0)).Transform;
+        food.refSinkParent = thing.Child("Afloat", new(0, high * .25f, 0), new(0, 0, 12)).Transform;
         food.refCupboardParent = Foot(15);
         food.refOvenParent = Foot(0);
         food.refFridgeParent = Foot(-15);
