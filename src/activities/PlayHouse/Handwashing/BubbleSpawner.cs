@@ -14,6 +14,8 @@ sealed class BubbleSpawner : Component
     /// <summary>Seconds in which the song fades where it pauses, so that it does not click.</summary>
     const float SongFade = .04f;
 
+    static readonly Wait bubblesLoopDelay = Wait.Seconds(2);
+
     public HandwashingController game = null!;
 
     /// <summary>Used in turn.</summary>
@@ -140,7 +142,7 @@ sealed class BubbleSpawner : Component
         while (game.InteractionBubbles)
         {
             Batch(handDrift: 2, behind: 4, shortestBehind: 1.5f);
-            yield return Wait.Seconds(2);
+            yield return bubblesLoopDelay;
         }
     }
 

@@ -35,7 +35,7 @@ sealed class StepPanel : Component
     {
         foreach (var step in steps)
         {
-            step.Number.Picture = step.DeactiveNumberSprite;
+            SetInactiveSprite(step, isCurrent: false);
             ScaleUp(step.Number);
             ScaleUp(step.Icon);
             game.PlayOneShot(step.IconChange);
@@ -88,12 +88,22 @@ sealed class StepPanel : Component
         foreach (var step in steps)
         {
             bool isCurrent = step == steps[current];
-            step.Number.Picture = isCurrent ? step.ActiveNumberSprite : step.DeactiveNumberSprite;
-            step.Number.Alpha = isCurrent ? 1 : 85 / 255f;
-            step.Icon.Alpha = isCurrent ? 1 : step.DimmedIcon;
-            step.Number.Transform.LocalScale = step.Icon.Transform.LocalScale = new(isCurrent ? 1.25f : 1);
+            SetInactiveSprite(step, isCurrent);
+            SetInactiveColor(step, isCurrent);
+            SetInactiveSize(step, isCurrent);
         }
     }
+
+    static void SetInactiveSprite(WashStep step, bool isCurrent) => step.Number.Picture = isCurrent ? step.ActiveNumberSprite : step.DeactiveNumberSprite;
+
+    static void SetInactiveColor(WashStep step, bool isCurrent)
+    {
+        step.Number.Alpha = isCurrent ? 1 : 85 / 255f;
+        step.Icon.Alpha = isCurrent ? 1 : step.DimmedIcon;
+    }
+
+    static void SetInactiveSize(WashStep step, bool isCurrent) =>
+        step.Number.Transform.LocalScale = step.Icon.Transform.LocalScale = new(isCurrent ? 1.25f : 1);
 
     void ScaleUp(UiImage image)
     {

@@ -8,6 +8,8 @@ sealed class WaterPouring : Component
     /// <summary>Heights of the splash on its parent, and its scale when it has grown.</summary>
     const float SplashLow = 173.2f, SplashHigh = 280, SplashSize = 4.65f;
 
+    static readonly Wait stopDelay = Wait.Seconds(3.8f), growDelay = Wait.Seconds(.3f), shrinkDelay = Wait.Seconds(.8f);
+
     public HandwashingController game = null!;
     public Animator waterAnimator = null!, wetAnimator = null!, rinseAnimator = null!;
     public UiImage activeInteractionWet = null!, activeInteractionRinse = null!, splashBackground = null!;
@@ -46,10 +48,7 @@ sealed class WaterPouring : Component
     public void StartWettingHands()
     {
         foreach (var wet in wetHandsImages) wet.Object.IsActive = true;
-        this.Restart(ref wetting, Over(4.5f, share =>
-        {
-            foreach (var wet in wetHandsImages) wet.Alpha = .65f * share;
-        }));
+        this.Restart(ref wetting, WettingHands());
     }
 
     /// <summary>From now on the wet look is the towel's.</summary>
@@ -69,9 +68,14 @@ sealed class WaterPouring : Component
         game.StopLoop();
     }
 
+    IEnumerator<Wait> WettingHands() => Over(4.5f, share =>
+    {
+        foreach (var wet in wetHandsImages) wet.Alpha = .65f * share;
+    });
+
     IEnumerator<Wait> FillTapTimer()
     {
-        yield return Wait.Seconds(3.8f);
+        yield return stopDelay;
         TurnOff();
         game.PlayOneShot(waterEnd);
         game.SetWaitingAction();
@@ -81,7 +85,7 @@ sealed class WaterPouring : Component
 
     IEnumerator<Wait> SplashGrow()
     {
-        yield return Wait.Seconds(.3f);
+        yield return growDelay;
         splashBackground.Object.IsActive = true;
         game.PlayOneShot(waterStart);
         game.PlayLoop(waterLoop);
@@ -101,7 +105,7 @@ sealed class WaterPouring : Component
 
     IEnumerator<Wait> SplashShrink()
     {
-        yield return Wait.Seconds(.8f);
+        yield return shrinkDelay;
         float size = splashBackground.Size();
         yield return Wait.For(Run(Over(.5f, share => ShowSplash(1 - share, size))));
         splashBackground.Object.IsActive = false;

@@ -27,6 +27,9 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public PlayroomBoopPoint[] boopPoints = [];
     public PlayroomRockingHorse playroomRockingHorse = null!;
     public Transform rockingHorseBackflipPoint = null!, runAwayPoint = null!;
+    /// <summary>How the horse swings to and fro and comes to rest.</summary>
+    public KeyCurve rockingHorseReturn = HouseCurves.Wobble;
+
     public PlayroomGuitar playroomGuitar = null!;
     public PlayroomRadio radio = null!;
     public PlayroomBalloonDraw balloonDraw = null!;

@@ -10,6 +10,7 @@ abstract class BedroomCharacter : Human, IGuitarist
 
     public SoundClip guitarClip = null!, surpriseClip = null!;
     public SoundClip[] yawnClips = [];
+    public KeyCurve hopCurve = HouseCurves.Hop;
 
     /// <summary>The depth at which he is carried, and stands when he has got up.</summary>
     public float dragZ;
@@ -113,13 +114,17 @@ abstract class BedroomCharacter : Human, IGuitarist
 
     void HopTo(Vector3 position, Action? callback = null)
     {
-        if (IsHopping) return;
+        if (!IsHopping) hopping = Run(HopToRoutine(position, callback));
+    }
+
+    IEnumerator<Wait> HopToRoutine(Vector3 position, Action? callback)
+    {
         var start = Transform.Position;
-        hopping = Run(Timed.Over(.25f, share =>
+        return Timed.Over(.25f, share =>
         {
             float way = Easing.Cubic.Out(share);
-            Transform.Position = Vector3.Lerp(start, position, way).Add(y: .8f * HouseCurves.Hop.At(way));
-        }, callback));
+            Transform.Position = Vector3.Lerp(start, position, way).Add(y: .8f * hopCurve.At(way));
+        }, callback);
     }
 
     IEnumerator<Wait> Performing(IEnumerator<Wait> steps)

@@ -77,6 +77,10 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public virtual void FoodHoveredAway() { }
 
+    public virtual void DraggedItemSnappedAway(FoodItem food) { }
+
+    void IFoodPlace.HandleSnappedAway(DraggedFood food) => DraggedItemSnappedAway((FoodItem)food);
+
     void IFoodPlace.HandleHoveredOver() => FoodHoveredOver();
 
     void IFoodPlace.HandleHoveredAway() => FoodHoveredAway();

@@ -56,6 +56,8 @@ sealed class FoodItem : DraggedFood, IPointerClick
 
     public void StopFrostParticles() => frost.Unfreeze();
 
+    public Bounds GetRendererBounds() => look.Bounds;
+
     public bool IsProcessedByActivity(KitchenActivity activity) => processedKitchenActivities.Contains(activity);
 
     public void ProcessByActivity(KitchenActivity activity)
@@ -135,14 +137,16 @@ sealed class FoodItem : DraggedFood, IPointerClick
 
     void PutOnFloor(Vector3 place) => Transform.SetPose(place with { Y = 0 }, Quaternion.Identity);
 
-    void FreezeTo(float amount, float duration)
+    void FreezeTo(float amount, float duration) => this.Restart(ref freezing, FreezeRoutine(amount, duration));
+
+    IEnumerator<Wait> FreezeRoutine(float amount, float duration)
     {
         float start = FrozenAmount;
         look.Values.Set(Surface.BlendColour, (Tint)FrozenColor.Mix(Palette.Milk, .55f));
-        this.Restart(ref freezing, Timed.Over(duration, share =>
+        return Timed.Over(duration, share =>
         {
             FrozenAmount = float.Lerp(start, amount, share);
             look.Values.Set(Surface.BlendAmount, FrostCover * FrozenAmount);
-        }));
+        });
     }
 }

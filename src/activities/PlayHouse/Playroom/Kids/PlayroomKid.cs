@@ -14,6 +14,7 @@ class PlayroomKid : Human
     public PlayroomController room = null!;
     public PlayroomVoice voice = null!;
     public Transform GuitarPoint = null!;
+    public KeyCurve stepJump = HouseCurves.Hop;
 
     /// <summary>The depth at which he is carried.</summary>
     public float dragZ = -2.56f;

@@ -48,7 +48,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         {
             moving?.Stop();
             LieInHands();
-            this.Restart(ref playing, Utils.DoAfter(isTap ? 4 : 0, () => PlayingGuitar(false)));
+            this.Restart(ref playing, PlayGuitarCoroutine(seconds: isTap ? 4 : 0));
         }
         else if (isTap && CheckForAvailableKid() is { } kid) FollowArc(kid);
         else ReleaseGuitar();
@@ -128,6 +128,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Transform.Parent = snapKid!.GuitarPoint;
         Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
     }
+
+    IEnumerator<Wait> PlayGuitarCoroutine(float seconds) => Utils.DoAfter(seconds, () => PlayingGuitar(false));
 
     IEnumerator<Wait> ReturnOrigin() => Timed.Flight(Transform, origin, FlightSeconds, FlightBow);
 

@@ -70,7 +70,7 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
     IEnumerator<Wait> Swinging(float seconds, int direction)
     {
         float start = tilt;
-        return Timed.Over(seconds, share => Tilt(float.Lerp(start, RestAngle, share) + direction * SwingAngle * HouseCurves.Wobble.At(share)));
+        return Timed.Over(seconds, share => Tilt(float.Lerp(start, RestAngle, share) + direction * SwingAngle * room.rockingHorseReturn.At(share)));
     }
 
     IEnumerator<Wait> DragRocking(PointerEvent finger)
