@@ -12,7 +12,8 @@ try
     AllScenes.Register();
     if (wish.Scene is { } asked && !wish.Tours && !Scenes.Knows(asked))
         throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
-    if (wish.Scene is { } name) wish = wish with { Scene = PlaySet.WayTo(name) };
+    // The bench finds its own way to each scene; a second asking would forget the place.
+    if (wish is { Scene: { } name, Measures: false }) wish = wish with { Scene = PlaySet.WayTo(name) };
 }
 catch (FormatException error)
 {

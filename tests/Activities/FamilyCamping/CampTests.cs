@@ -42,11 +42,12 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void A_lost_ball_comes_back()
+    public void A_lost_ball_comes_back_even_past_somebody_who_stands_at_the_edge()
     {
         Unpack();
         Ball.GetHolder()?.ReleaseItem();
         Ball.Release();
+        Camp.parents[0].Transform.Position = new(-4.9f, 0, Camp.ballGameDepth);
         Ball.Transform.Position = new(-30, 1, Camp.ballGameDepth);
         play.Run(3.5f);
         Assert.True(Ball.IsLost);

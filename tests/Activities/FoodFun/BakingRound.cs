@@ -44,11 +44,13 @@ sealed class BakingRound() : Round("FoodFun/Baking")
             Wait(.6f);
             Show($"{waiting.Name} goes in");
         }
-        else if (game.ActiveIngredient is null && game.ActiveIngredients.FirstOrDefault(one => one.IsInEmptyPosition) is { } next && CanSee(next))
+        else if (game.ActiveIngredient is null && game.ActiveIngredients.FirstOrDefault(one => one.IsInEmptyPosition) is { } next
+            && CanSee(next))
         {
             Wait(.6f);
             if (AnyOf(true, false)) Tap(next);
-            else Drag(next, onto: Target.Beside(game.mixingBowl.mouth, .8f, 2.6f), holdFor: next is TippingIngredient ? 2.3f : .1f);
+            else Drag(next, onto: Target.Beside(game.mixingBowl.mouth, .8f, 2.6f).Called("the bowl"),
+                holdFor: next is TippingIngredient ? 2.3f : .1f);
         }
     }
 }

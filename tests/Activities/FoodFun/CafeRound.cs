@@ -8,6 +8,8 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
 
     CafeItem? OnCounter => cafe.TakeAwayServingPoint.Item;
 
+    bool IsKitchenClear => cafe.MixerStation.Item is null && !cafe.OvenStation.IsWorking && Baker.HasEmptyHands;
+
     protected override void Play()
     {
         cafe = The<CornerCafeActivityController>();
@@ -26,7 +28,7 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
         });
         Wait(1);
         Show("The mixer whisks");
-        Until("something is on the counter", () => cafe.MixerStation.Item is null && !cafe.OvenStation.IsWorking && OnCounter is not null, () =>
+        Until("something is on the counter", () => IsKitchenClear && OnCounter is not null, () =>
         {
             if (cafe.OvenStation.IsWorking)
             {
@@ -56,7 +58,8 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
             else if (cafe.SittingCustomers.Find(guest => guest.ReadyToEat) is not { } guest) Invite();
             else if (guest.HasEmptyHands && cafe.ServingTable.GetClosestFoodOnTable(default) is null)
             {
-                if (HasRested(cafe.Grandchild) && HasRested(Baker) && !TapIfFree(OnCounter) && !TapIfFree(cafe.Grandchild)) TapIfFree(guest);
+                if (HasRested(cafe.Grandchild) && HasRested(Baker) && !TapIfFree(OnCounter) && !TapIfFree(cafe.Grandchild))
+                    TapIfFree(guest);
                 if (Baker.Held<Pot>() is not null) NudgeBaker();
                 else if (!Baker.HasEmptyHands && HasRested(Baker)) TapIfFree(Baker);
             }
@@ -72,7 +75,8 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
 
     void Invite()
     {
-        if (All<CafeCustomer>().Find(one => one.Seat is null && one != cafe.TakeAwayCustomer && CanSee(one) && CanTouch(one)) is not { } passer) return;
+        if (All<CafeCustomer>()
+            .Find(one => one.Seat is null && one != cafe.TakeAwayCustomer && CanSee(one) && CanTouch(one)) is not { } passer) return;
         Tap(passer);
         Wait(3);
     }

@@ -31,9 +31,11 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
 
     void Drive()
     {
-        if (game.cakeAwayVan.IsDriving && AnyOf(true, false, false)) Press(Target.Beside(game.cakeAwayVan, -2, 1.5f, -2)).MoveBy(.15f, 0, 1).Lift();
-        else Tap("Cab");
+        if (game.cakeAwayVan.IsDriving && game.CustomerCount % 2 == 1 && AnyOf(true, false))
+            Press(Target.Beside(game.cakeAwayVan, -2, 1.5f, -2)).MoveBy(.15f, 0, 1).Lift();
+        else Tap(((Target)"Cab").Called("the cake lady"));
         Wait(1.1f);
+        if (game.cakeAwayVan.rainbowBoost.Extent > .5f && game.CustomerCount == 0) Show("A boost");
     }
 
     void Serve()
@@ -42,7 +44,8 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
         if (CanTouch(customer)) Tap(customer);
         Wait(1.2f);
         Show("The customer thinks of a cake");
-        var cake = Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsRunning && slot.AssignedCake == customer.Order)!;
+        Target right = Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsRunning && slot.AssignedCake == customer.Order)!;
+        var cake = right.Called(customer.Order.Name);
         if (CanSee(customer) && AnyOf(true, false)) Drag(cake, onto: customer);
         else Tap(cake);
         Wait(3);

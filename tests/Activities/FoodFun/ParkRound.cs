@@ -25,7 +25,9 @@ sealed class ParkRound() : Round("FoodFun/Park")
         {
             if (Reachable(one => one.HeldPizza is not null && !one.Motions.IsUnderWay) is { } holder) Eat(holder);
             else if (park.PizzaOnTable is not null && Reachable(park.table.IsHumanOccupying) is { } guest) Eat(guest);
-            else if (park.customers.Exists(one => one.HeldPizza is not null && CanSee(one))) return;
+            else if (park.customers.Exists(one => CanSee(one) && (one.HeldPizza is not null || one.IsJumping))) return;
+            else if (park.customers.Exists(one => one.Motions.IsUnderWay && one.Transform is { Position.Z: < 1, Forward.X: < -.5f }))
+                return;
             else if (park.PizzaOnTable is not null) Bring(park.table.GetAvailableOccupyPeg(random: false));
             else if (park.PizzaOnCounter is null) MakePizza();
             else if (Reachable(park.StandsAtStall) is not { } buyer) Bring(park.stall.GetAvailableOccupyPeg(random: false));
@@ -54,7 +56,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
             if (park.pug.IsEating) return;
             MakePizza();
             if (park.PizzaOnCounter is not { } pizza || !CanTouch(pizza)) return;
-            Drag(pizza, onto: Target.InPicture(.6f, .02f), holdFor: 2);
+            Drag(pizza, onto: Target.InPicture(.6f, .02f).Called("the grass"), holdFor: .8f);
             Wait(1);
         });
         Wait(.9f);
@@ -96,7 +98,8 @@ sealed class ParkRound() : Round("FoodFun/Park")
         Reward("the squirrel has had its run", () => !squirrel.OnTheMove);
     }
 
-    void MakePizza() => Until("a pizza steams on the counter", () => park.PizzaOnCounter is { } pizza && park.stall.IsPizzaPresent(pizza), () =>
+    void MakePizza() =>
+        Until("a pizza steams on the counter", () => park.PizzaOnCounter is { } pizza && park.stall.IsPizzaPresent(pizza), () =>
     {
         if (park.pizzaGuy is { IsTossing: true } or { IsLifting: true }) return;
         if (park.pizzaGuy.HeldPizza is { } stuck) Flick(stuck, .3f, .4f);
@@ -109,7 +112,8 @@ sealed class ParkRound() : Round("FoodFun/Park")
         if (peg is null || Reachable(one => !one.Motions.IsUnderWay && one.HasEmptyHands) is not { } customer) return;
         var finger = Press(customer).MoveBy(0, .05f, .1f);
         for (int frame = 0; frame < 90 && customer.Seat != peg; frame++)
-            finger.Toward(finger.Pixel + (Pixel(peg) - Pixel(customer)) * .3f + (customer.Seat is null ? default : Vector2.Normalize(Pixel(peg) - Pixel(customer)) * 6));
+            finger.Toward(finger.Pixel + (Pixel(peg) - Pixel(customer)) * .3f
+                + (customer.Seat is null ? default : Vector2.Normalize(Pixel(peg) - Pixel(customer)) * 6));
         Wait(.3f);
         finger.Lift();
         Wait(.5f);
@@ -117,5 +121,6 @@ sealed class ParkRound() : Round("FoodFun/Park")
         static Vector2 Pixel(Component thing) => Target.Beside(thing, 0).Pixel!.Value;
     }
 
-    PizzaCustomer? Reachable(Func<PizzaCustomer, bool> suits) => park.customers.Find(one => suits(one) && !one.IsJumping && CanSee(one) && CanTouch(one));
+    PizzaCustomer? Reachable(Func<PizzaCustomer, bool> suits) =>
+        park.customers.Find(one => suits(one) && !one.IsJumping && CanSee(one) && CanTouch(one));
 }

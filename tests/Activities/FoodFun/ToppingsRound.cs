@@ -7,7 +7,7 @@ sealed class ToppingsRound() : Round("FoodFun/Toppings")
         var game = The<PizzaPuzzlesController>();
         // The first pizza has toppings of one kind only.
         do TopOnePizza(game);
-        while (game.Level < 2);
+        while (game.Level < 3);
     }
 
     void TopOnePizza(PizzaPuzzlesController game)

@@ -17,7 +17,13 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     public SoundSource audioSource = null!;
     public SoundClip bounceClip = null!;
 
-    bool isInited, isInView = true;
+    /// <summary>How far it may roll before and behind the line of the game.</summary>
+    public float rollingDepth = 1.1f;
+
+    /// <summary>What it rolls through on its way back into the picture, or whoever stands at the edge would keep it out for good.</summary>
+    public List<Collider> figures = [];
+
+    bool isInited, isReturning, isInView = true;
     float previousX;
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen, InWater }
@@ -102,6 +108,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
         isInView = false;
         Init();
+        SetReturning(true);
         Push(force);
         State = BallState.InPlay;
     }
@@ -186,8 +193,26 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         bool wasInView = isInView;
         isInView = place.X > left && place.X < right && place.Y > -1;
         if (isInView && !wasInView) OnRevealed?.Invoke();
+        if (isReturning && (State == BallState.Thrown || place.X > left + 2.5f)) SetReturning(false);
+        KeepWithinReach(place);
+        // A throw too weak to lift it never meets the ground anew.
+        if (place.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < .1f) State = BallState.InPlay;
         bool isRollingIn = !wasInView && place.X <= left && physBody.Velocity.X > .1f;
         if (!isInView && !isRollingIn && (place.X < left - floorLevel || place.X > right + floorLevel || physBody.Velocity.Length() < .1f)) Hide();
+    }
+
+    void KeepWithinReach(Vector3 place)
+    {
+        float line = CampingFunController.Instance!.ballGameDepth, astray = place.Z - line;
+        if (MathF.Abs(astray) <= rollingDepth) return;
+        Transform.Position = place with { Z = line + MathF.CopySign(rollingDepth, astray) };
+        if (astray * physBody.Velocity.Z > 0) physBody.Velocity *= new Vector3(1, 1, -.5f);
+    }
+
+    void SetReturning(bool value)
+    {
+        isReturning = value;
+        foreach (var figure in figures) ballCollider.Ignore(figure, value);
     }
 
     void Launch(Vector3 velocity)

@@ -15,7 +15,7 @@ public sealed class CampingFunChild : CampingFunHuman
     public SteeredAgent agent = null!;
 
     /// <summary>How far before and behind its place in the game it may run.</summary>
-    public float runningDepth = .5f;
+    public float runningDepth = .7f;
 
     Routine? steeringRoutine, deed;
     bool isFirstThroww = true, isHoldingItem, isTurning;
@@ -268,15 +268,23 @@ public sealed class CampingFunChild : CampingFunHuman
         SetTemporaryObjectOfInterest(toSeek, 10, overrideCurrent: true);
         try
         {
-            while (condition() && Vector3.Distance(Transform.Position, toSeek.Position) > withinDistance) yield return Step();
+            while (condition() && !IsNear() && !IsAsNearAsItGets()) yield return Step();
         }
         finally
         {
             ObjectOfInterest = null;
             StandStill();
         }
-        if (condition()) onSuccess();
+        if (condition() && IsNear()) onSuccess();
         else if (!isHoldingItem) TurnToCamera();
+
+        bool IsNear() => Vector3.Distance(Transform.Position, toSeek.Position) <= withinDistance;
+
+        bool IsAsNearAsItGets()
+        {
+            var goal = toSeek.Position with { Y = Transform.Position.Y };
+            return OnPitch(goal) != goal && Vector3.Distance(Transform.Position, OnPitch(goal)) < .1f;
+        }
     }
 
     IEnumerator<Wait> FleeFromObject(Transform from, float duration)
@@ -302,16 +310,20 @@ public sealed class CampingFunChild : CampingFunHuman
         agent.Behavior = behavior;
     }
 
-    // It keeps out of the river and of the van.
     Wait Step()
     {
         CurrentWalkSpeed = RunningSpeed;
         agent.UpdateBehavior();
-        float depth = ballGameSpot.Position.Z;
-        var place = Transform.Position;
-        Transform.Position = agent.Position =
-            new(MathF.Min(place.X, maxXDrag), place.Y, Math.Clamp(place.Z, depth - runningDepth, depth + runningDepth));
+        Transform.Position = agent.Position = OnPitch(Transform.Position);
         return Wait.Frame;
+    }
+
+    // It keeps out of the river and of the van, and in the picture.
+    Vector3 OnPitch(Vector3 place)
+    {
+        float depth = ballGameSpot.Position.Z;
+        place.Z = Math.Clamp(place.Z, depth - runningDepth, depth + runningDepth);
+        return place with { X = Math.Clamp(place.X, Object.Scene.Eye!.EdgesAt(place).Left + .5f, maxXDrag) };
     }
 
     void StandStill()

@@ -115,6 +115,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         beachBall.OnLandInWater += HandleBallInWater;
         foreach (var person in Everybody)
         {
+            beachBall.figures.Add(person.bodyCollider);
             person.OnHumanTap += HandlePersonTap;
             person.OnRemovedFromVan += HandlePersonRemovedFromVan;
         }

@@ -107,7 +107,7 @@ sealed class SwimScene : SubScene
         this.Scatter(Toy.Boulder(rock), Outdoors.Knock, (-2.6f, 5, 1.2f), (8, 3.8f, 1.3f));
         this.Scatter(Toy.AutumnTree(), Outdoors.Rustle, (-5.6f, 4.6f, 1.6f), (8.6f, 6.6f, 1.7f), (-9, 3, 1.4f));
         this.Scatter(Outdoors.Reeds, Outdoors.Rustle, null, Level, (6.6f, 3.2f, 1.2f), (7.3f, 2.4f, 1), (-.4f, 3.6f, .9f));
-        this.Scatter(Toy.Daisy(), Outdoors.Boing, (-4.6f, -2.4f, .6f), (-4, -2.9f, .5f), (-5.4f, -1.6f, .55f));
+        this.Scatter(Toy.Daisy(), Outdoors.Boing, (-3.7f, -2.2f, .6f), (-3, -2.6f, .5f), (-4.4f, -1.6f, .55f));
         Add(Toy.Towels(), new(-5, 0, 1.4f), 20, 1.1f).Answers("sfx_cloth");
         Add(Weather.Specks);
     }

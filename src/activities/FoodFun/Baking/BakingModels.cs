@@ -20,7 +20,8 @@ static class BakingModels
     public static readonly Model Batter = Model.Of(static b =>
     {
         b.In(Paint.Tinted.Shine(.5f)).Turn(32, Outline.Arc(new(2.12f, .34f), b.Steps(6, 3), from: .5f));
-        b.Tube(.11f, 6, [.. Angle.Fan(0, 760, 22).Select(static (way, i) => new Vector3(way.X * i * .075f, .33f - i * i * .00027f, way.Y * i * .075f))]);
+        b.Tube(.11f, 6, [.. Angle.Fan(0, 760, 22)
+            .Select(static (way, i) => new Vector3(way.X * i * .075f, .33f - i * i * .00027f, way.Y * i * .075f))]);
     });
 
     /// <summary>The bowl stands at x 0, on a foot that is .4 high.</summary>
@@ -62,7 +63,8 @@ static class BakingModels
     public static readonly Model OvenDoor = Model.Of(static b =>
     {
         b.In(Palette.Milk).Cutout(Shapes.Box(b, 5.6f, 4.05f, .45f), .26f, .1f, Shapes.Box(b, 4.5f, 2.8f, .6f, .5f));
-        b.In(Palette.Honey).Tube(.15f, 8, new(-1.7f, 3.68f, -.1f), new(-1.5f, 3.68f, -.42f), new(1.5f, 3.68f, -.42f), new(1.7f, 3.68f, -.1f));
+        b.In(Palette.Honey)
+            .Tube(.15f, 8, new(-1.7f, 3.68f, -.1f), new(-1.5f, 3.68f, -.42f), new(1.5f, 3.68f, -.42f), new(1.7f, 3.68f, -.1f));
     });
 
     public static readonly Model Dial = Model.Of(static b =>
@@ -77,7 +79,8 @@ static class BakingModels
     {
         b.In(Palette.Carrot.Mix(Palette.Milk, .4f).Bright());
         for (int i = 0; i < 9; i++)
-            b.Tube(.08f, 6, [.. Enumerable.Range(0, 6).Select(k => new Vector3((i % 3 - 1) * 1.5f + (k % 2 - .5f) * .3f, 5.6f - i / 3 * 2.5f - k * .3f, 2.6f))]);
+            b.Tube(.08f, 6, [.. Enumerable.Range(0, 6)
+                .Select(k => new Vector3((i % 3 - 1) * 1.5f + (k % 2 - .5f) * .3f, 5.6f - i / 3 * 2.5f - k * .3f, 2.6f))]);
     });
 
     /// <summary>Three shelves, for two things each.</summary>
@@ -102,20 +105,37 @@ static class BakingModels
             using (b.At(new Vector3(way * 1.22f, -.07f), scale: 1.38f)) b.Doily(Palette.Sky.Mix(Palette.Milk, .45f));
     });
 
+    public static readonly Model WheelStand = Model.Of(static b =>
+    {
+        b.In(Palette.Lagoon).Block(0, 0, 0, new(6.4f, .4f, 2), .19f, 3);
+        b.Both(2.5f, x => b.Tube(.28f, 10, new(x, .2f, -.3f), new(0, 4.7f, .5f)));
+    });
+
     public static readonly Model Card = Model.Of(static b =>
     {
         b.In(coral).Cutout(Shapes.Box(b, 1.55f, 1.55f, .3f, -.775f), .08f, .03f);
         b.In(Palette.Milk.Shine(.1f)).Cutout(Shapes.Box(b, 1.37f, 1.37f, .22f, -.685f), .12f, .03f);
     });
 
+    public static readonly Toy Flour = Bag("Flour", Palette.Straw, Palette.Milk, static (b, size) => Garden.Petals(b, 6, size * .4f, size)),
+        Sugar = Bag("Sugar", Palette.Blossom, Palette.Milk, static (b, size) => Shapes.Star(b, size)),
+        Cocoa = Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Shapes.Heart);
+
+    public static readonly Toy Butter = Plain("Butter", static b =>
+    {
+        b.In(Palette.Honey.Mix(Palette.Milk, .35f).Shine(.5f)).Block(.15f, 0, 0, new(1.3f, .85f, .8f), .12f);
+        using (b.At(new Vector3(-.72f, 0, 0), roll: -14)) b.Block(new(.2f, .85f, .8f), .08f);
+    });
+
     public static readonly Model Yolk = Model.Of(static b => b.In(Palette.Carrot.Mix(Palette.Honey, .5f)).Ball(default, .42f));
 
     /// <summary>The right half of an egg, which hangs from its tip.</summary>
     public static readonly Model HalfShell = Mould.Cast(
-        Form.Egg(.58f, .76f, .58f).Tapered(-.3f, 1.04f, .76f, .8f).Within(.01f, Form.Side(-Vector3.UnitX, .02f)).At(0, -.7f, 0), shell.Shine(.4f), grain: .05f);
+        Form.Egg(.58f, .76f, .58f).Tapered(-.3f, 1.04f, .76f, .8f).Within(.01f, Form.Side(-Vector3.UnitX, .02f)).At(0, -.7f, 0),
+            shell.Shine(.4f), grain: .05f);
 
     /// <summary>A paper bag with a sign on it, around its middle.</summary>
-    public static Toy Bag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> sign) => Plain(name, b =>
+    static Toy Bag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> sign) => Plain(name, b =>
     {
         b.In(paper.Shine(.1f)).Box(new(1.25f, 1.45f, .8f), .2f);
         b.In(paper.Mix(Palette.Milk, .5f).Shine(.1f)).Box(0, .62f, 0, new(1.36f, .3f, .9f), .13f);
@@ -135,9 +155,15 @@ static class BakingModels
 
     public static Model Splat(int arms) => Model.Of(b =>
     {
-        b.In(Paint.Tinted).Cutout(Outline.Curve([.. Angle.Around(arms * 8).Select((way, i) =>
-            way * (.5f + (.1f + .035f * (i / 8 * 3 % 4)) * (1 - MathF.Cos(i * MathF.Tau / 8))))]), .12f, .055f);
-        foreach (var way in Angle.Around(3, from: arms * 20)) b.Ball(new(way * 1.05f, 0), new Vector3(.11f, .11f, .05f), 3);
+        using var _ = b.Stretched(z: .25f);
+        b.In(Paint.Tinted).Ball(default, .46f);
+        foreach (var (i, way) in Angle.Around(arms, from: arms * 20).Index())
+        {
+            float reach = .5f + .09f * (i * 3 % 4);
+            b.Tube(9, static along => .2f - .36f * along + .3f * along * along, new(way * .25f, 0), new(way * (reach * .7f), 0),
+                new(way * reach, 0));
+            if (i % 3 == 0) b.Ball(new(way * (reach + .3f), 0), .08f, 3);
+        }
     });
 
     static Toy Plain(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw), Solids = [] };

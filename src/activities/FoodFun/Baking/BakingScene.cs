@@ -17,6 +17,7 @@ sealed class BakingScene : FoodFunPlace
         game.aSource = game.Object.With<SoundSource>();
         game.audioAsset = Sounds("ambience_kitchen_atmos").With<TimeToBakeController.AudioId>()
             .As("Item_Selection_Wheel", "wheel_spin").As("Ingredient_Select", "item_select").As("Food_Splash", "splat")
+            .As("Oven_Timer_Click", "switch", volume: .6f)
             .InTurn("Ingredient_Added", FoodSounds.Rising("ingredient", 6));
 
         AddKitchen();
@@ -34,7 +35,8 @@ sealed class BakingScene : FoodFunPlace
         Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(new(0xB4E8D4), new(0xD4F4E4))) { Back = 5 });
         foreach (var (toy, x, z, scale) in new[]
         {
-            (Toy.Jar(Palette.Blossom, Palette.Milk), -8.4f, 3.8f, 2.2f), (Toy.PottedPlant(), -10.4f, 3.4f, 1.5f), (Toy.Teapot(), 9.6f, 3.2f, 2f),
+            (Toy.Jar(Palette.Blossom, Palette.Milk), -8.4f, 3.8f, 2.2f), (Toy.PottedPlant(), -10.4f, 3.4f, 1.5f),
+            (Toy.Teapot(), 9.6f, 3.2f, 2f),
             (Toy.RollingPin(), -7.6f, -1.6f, 1.7f),
         })
             Add(toy, new(x, 0, z), 20, scale).Answers("sfx_tin_pot");
@@ -48,7 +50,7 @@ sealed class BakingScene : FoodFunPlace
     {
         var group = Add("Bowl's place", at);
         game.bowlGroup = group.Transform;
-        game.bowlGroupOutroPosition = at.Add(z: -13);
+        game.bowlGroupOutroPosition = at.Add(z: -15);
         game.TippingPoint = Mark("Tipping point", at + new Vector3(1.7f, 5.4f, 0));
         game.BowlToTheSide = Add("Beside the machines", new(-4.9f, 0, -.4f), scale: .8f).Transform;
         var zone = group.Child("Above the bowl", new(.6f, 5, 1.5f));
@@ -84,13 +86,15 @@ sealed class BakingScene : FoodFunPlace
         machine.TouchedIn(new(7, 7, 2.2f), new(1.1f, 3.5f, 0));
         mixer.mixer = machine.Transform;
         mixer.head = machine.Child("Head", BakingModels.MixerHinge).Shows(BakingModels.MixerHead).Transform;
-        mixer.whisk = mixer.head.Object.Child("Whisk", new(-BakingModels.MixerHinge.X, -.8f, 0), scale: 1.05f).Shows(FoodModels.Whisk).Transform;
+        mixer.whisk = mixer.head.Object.Child("Whisk", new(-BakingModels.MixerHinge.X, -.8f, 0), scale: 1.05f)
+            .Shows(FoodModels.Whisk).Transform;
         mixer.mixerBowlPosition = machine.Child("Bowl's place", new(0, .4f, 0)).Transform;
 
         var glass = Add("Splatters", new(0, 6, -8), new(Pitch, 0, 0));
         mixer.splatters = glass.With<Splatters>();
         mixer.splatters.splatterSprites = [BakingModels.Splat(5), BakingModels.Splat(6), BakingModels.Splat(8)];
-        mixer.splatters.splatterSpots = [.. new Vector3[] { new(-2.9f, .9f, 0), new(3.2f, 1.6f, 0), new(-2.2f, -1.6f, 0), new(3.3f, -1.5f, 0), new(-.6f, 2.1f, 0) }
+        mixer.splatters.splatterSpots =
+            [.. new Vector3[] { new(-2.9f, .9f, 0), new(3.2f, 1.6f, 0), new(-2.2f, -1.6f, 0), new(3.3f, -1.5f, 0), new(-.6f, 2.1f, 0) }
             .Select(spot => glass.Child("Splatter", spot).Shows(mixer.splatters.splatterSprites[0]))];
         foreach (var spot in mixer.splatters.splatterSpots)
         {
@@ -130,22 +134,28 @@ sealed class BakingScene : FoodFunPlace
         }
     }
 
-    void AddStepCards() => game.bakingStepUIs = [.. new[] { Toy.MixingBowl(Palette.Ocean), Toy.Mixer(new(0xFF7868)), Toy.Cooker(Palette.Plum) }.Select((toy, i) =>
+    void AddStepCards()
     {
-        var card = Add("Step", new(-7.3f + 1.85f * i, 7.35f, 4.1f)).Child("Card");
+        Toy[] steps = [Toy.MixingBowl(Palette.Ocean), Toy.Mixer(new(0xFF7868)), Toy.Cooker(Palette.Plum)];
+        game.bakingStepUIs = [.. steps.Select(StepCard)];
+    }
+
+    BakingStepUI StepCard(Toy toy, int i)
+    {
+        var card = Add("Step", new(-7.9f + 1.68f * i, 7.35f, 4.6f)).Child("Card");
         var step = card.With<BakingStepUI>();
         step.stepImageBackground = card.Shows(BakingModels.Card);
         step.stepImage = card.Child("Picture", new(0, 0, -.1f)).Shows(new Portrait(toy).Take(), 1.2f);
         step.bakeChoice = card.Child("Cake", new(.5f, -.55f, -.14f)).Shows(null, .8f, order: 1);
-        step.bakeChoice.IsEnabled = false;
+        card.IsActive = false;
         return step;
-    })];
+    }
 
     void AddCelebration()
     {
         var party = game.celebration = Add<CakeCelebration>(name: "Celebration");
         party.start = new(2, .75f, 1.2f);
-        party.target = new(0, 0, -1);
+        party.target = new(0, 0, .4f);
         party.celebrationCake = party.Object.Child("Finished cake").Transform;
         party.bunting = party.Object.Child("Above", new(0, 14.6f, -1)).Child("Bunting").Transform;
         party.celebrationCake.Object.IsActive = party.bunting.Object.IsActive = false;
@@ -160,19 +170,21 @@ sealed class BakingScene : FoodFunPlace
 
     void AddWheel()
     {
-        var screen = game.cakeSelectionScreen = Add("Cake wheel", new(0, 4.75f, -2.6f), new(Pitch, 0, 0)).With<CakeSelectionScreen>();
+        var screen = game.cakeSelectionScreen = Add("Cake wheel", new(0, 4.85f, -2.6f), new(Pitch, 0, 0)).With<CakeSelectionScreen>();
         var wheel = screen.Object.Child("Wheel");
         wheel.IsActive = false;
         wheel.Shows(BakingModels.Wheel);
         screen.selectionGroup = wheel.Transform;
+        screen.stand = Add("Wheel's stand", new(0, 0, -2.3f)).Shows(BakingModels.WheelStand).Transform;
         screen.foregroundWheelImage = wheel.Child("Cover", new(0, 0, -.25f)).Shows(UiPictures.Disc, 4.1f, order: 2);
         screen.foregroundWheelImage.Colour = ((Tint)Palette.Milk).Faded(0);
 
         var sifting = FoodSounds.Book.Clip("flour_loop");
-        SceneObject flour = Poured(BakingModels.Bag("Flour", Palette.Straw, Palette.Milk, static (b, size) => Garden.Petals(b, 6, size * .4f, size)), Palette.Milk, sifting),
-            sugar = Poured(BakingModels.Bag("Sugar", Palette.Blossom, Palette.Milk, static (b, size) => Shapes.Star(b, size)), Palette.Blossom.Mix(Palette.Milk, .6f), sifting),
-            cocoa = Poured(BakingModels.Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Shapes.Heart), Palette.Cocoa, sifting),
-            milk = Poured(Toy.MilkBottle(), Palette.Milk, Sound.Clip("milk_pour_loop")), butter = Placed(Toy.Butter()), egg = Egg();
+        var flour = Poured(BakingModels.Flour, Palette.Milk, sifting);
+        var sugar = Poured(BakingModels.Sugar, Palette.Blossom.Mix(Palette.Milk, .6f), sifting);
+        var cocoa = Poured(BakingModels.Cocoa, Palette.Cocoa, sifting);
+        var milk = Poured(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.Clip("milk_pour_loop"));
+        SceneObject butter = Placed(BakingModels.Butter), egg = Egg();
         (string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics)[] recipes =
         [
             ("Strawberry cake", Palette.Blossom, Palette.Milk, Toy.Strawberry(), 1.3f, [flour, egg, milk]),
@@ -191,7 +203,7 @@ sealed class BakingScene : FoodFunPlace
             choice.Object.TouchedIn(new(1.3f, 1.3f, .1f));
             choice.CakeSplatterColours = [recipe.Icing.Mix(Palette.Straw, .3f), recipe.Icing];
             choice.Ingredients = [.. recipe.Basics, Placed(recipe.Fruit)];
-            choice.FinalCake = Add(cake, scale: 3.4f, parent: game.celebration.celebrationCake);
+            choice.FinalCake = Add(cake, scale: 3.2f, parent: game.celebration.celebrationCake);
             choice.FinalCake.TouchedIn(new(2, 1.6f, 2), new(0, .8f, 0)).Object.Answers("vo_kid_yum");
             choice.FinalCake.IsActive = false;
             screen.cakeChoicePositions = [.. screen.cakeChoicePositions, holder.Transform];
@@ -233,7 +245,8 @@ sealed class BakingScene : FoodFunPlace
         var ingredient = Ingredient<T>(toy.Name);
         var room = toy.Model![Level.Far].Bounds;
         float scale = 1.65f / MathF.Max(room.High.X - room.Low.X, room.High.Y - room.Low.Y);
-        ingredient.ingredientsImage.Object.Child("Model", new(-room.Centre.X * scale, -.8f - room.Low.Y * scale, 0), scale: scale).Shows(toy.Model);
+        ingredient.ingredientsImage.Object.Child("Model", new(-room.Centre.X * scale, -.8f - room.Low.Y * scale, 0), scale: scale)
+            .Shows(toy.Model);
         return ingredient;
     }
 

@@ -8,8 +8,10 @@ public sealed class BakingStepUI : BakingPiece
 
     public SpriteRenderer bakeChoice = null!;
 
+    /// <summary>Without a cake there is no card.</summary>
     public void SetBakeChoiceImage(Picture? sprite)
     {
+        Object.IsActive = sprite is not null;
         bakeChoice.Picture = sprite;
         ResetBakingStep();
     }
@@ -27,8 +29,7 @@ public sealed class BakingStepUI : BakingPiece
         float turned = 385 * 1.5f * share;
         Transform.LocalAngles = new(turned, 0, 0);
         Transform.LocalScale = new(1, float.Lerp(1, .4f, share), 1);
-        stepImage.IsEnabled = turned < 80;
-        bakeChoice.IsEnabled = turned < 80 && bakeChoice.Picture is not null;
+        stepImage.IsEnabled = bakeChoice.IsEnabled = turned < 80;
         stepImageBackground.IsEnabled = turned < 270;
     }
 }

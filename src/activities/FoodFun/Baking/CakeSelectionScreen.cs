@@ -15,7 +15,8 @@ public sealed class CakeSelectionScreen : BakingPiece
     /// <summary>The holders on the wheel, which keep their cakes upright.</summary>
     public Transform[] cakeChoicePositions = [];
 
-    public Transform selectionGroup = null!;
+    /// <summary>The wheel, and what it stands on, which comes and goes with it.</summary>
+    public Transform selectionGroup = null!, stand = null!;
 
     /// <summary>Covers the other cakes once one is picked.</summary>
     public SpriteRenderer foregroundWheelImage = null!;
@@ -79,6 +80,12 @@ public sealed class CakeSelectionScreen : BakingPiece
         activeChoice?.PutOn(previousBakeChoicePosition!);
         activeChoice?.Get<SpriteRenderer>()!.SortingOrder = 0;
         activeChoice = null;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        stand.Object.IsActive = selectionGroup.Object.IsActive;
+        stand.LocalScale = selectionGroup.LocalScale / OpenSize;
     }
 
     void Turn(float degrees)

@@ -47,7 +47,8 @@ public sealed class EggIngredient : Ingredients
         var (above, into) = (Transform.Position, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)));
         Move(Utils.DoActionForDuration(CrackTime, share =>
         {
-            float time = share * CrackTime, open = Timing.Keys(time, .15f, 0, .5f, 1.1f, .65f, 1), fall = Math.Clamp((time - .55f) / .55f, 0, 1);
+            float time = share * CrackTime, open = Timing.Keys(time, .15f, 0, .5f, 1.1f, .65f, 1),
+                fall = Math.Clamp((time - .55f) / .55f, 0, 1);
             Transform.Position = above.Add(y: -.3f * Timing.Arc(time, 0, .2f));
             left.LocalAngles = new(0, 0, -50 * open);
             right.LocalAngles = new(0, 0, 50 * open);

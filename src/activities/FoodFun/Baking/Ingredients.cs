@@ -3,8 +3,8 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Something for the bowl. As it is, it hops in at a tap or is dragged there; see <see cref="TippingIngredient"/> and
-/// <see cref="EggIngredient"/> for those that take more.
+/// Something for the bowl. As it is, it hops in at a tap or is dragged there; see <see cref="TippingIngredient"/> and <see
+/// cref="EggIngredient"/> for those that take more.
 /// </summary>
 public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
 {
@@ -99,14 +99,6 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         }
     }
 
-    /// <summary>It waits for a second tap that does not come.</summary>
-    public void Beckon()
-    {
-        if (!IsWaiting || IsPouring) return;
-        Game.PlayAudio(AudioId.time_out_prompt);
-        Squeeze();
-    }
-
     public void DestroyObject()
     {
         Object.Destroy();
@@ -152,8 +144,8 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
 
     protected IEnumerator<Wait> HopToTippingPoint(Vector3 offset = default, Action? arrived = null)
     {
-        var start = Transform.Position;
-        return Utils.DoActionForDuration(HopTime, share => Transform.Position = Shares.Hop(start, Game.TippingPoint.Position + offset, 2.75f, share), () =>
+        var (start, target) = (Transform.Position, Game.TippingPoint.Position + offset);
+        return Utils.DoActionForDuration(HopTime, share => Transform.Position = Shares.Hop(start, target, 2.75f, share), () =>
         {
             IsWaiting = true;
             arrived?.Invoke();
@@ -230,7 +222,8 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
             if (DragPlane.Through(Bowl).PointUnder(finger, Camera.Main) is { } seen) fromBowl = (seen - Bowl).AsVector2();
             // Above the bowl it is as far away as that is; anywhere else it passes before bowl and panel.
             depth = depth.Toward(fromBowl.Y > .6f && fromBowl.X < 3.5f ? Bowl.Z : Bowl.Z - BeforeBowl, 25 * Time.Delta);
-            if (DragPlane.Through(new(0, 0, depth)).PointUnder(finger, Camera.Main) is { } point) Transform.Position = point.With(y: MathF.Max(point.Y, 1));
+            if (DragPlane.Through(new(0, 0, depth)).PointUnder(finger, Camera.Main) is { } point)
+                Transform.Position = point.With(y: MathF.Max(point.Y, 1));
             HandleDragged(fromBowl);
             yield return Wait.Frame;
         }

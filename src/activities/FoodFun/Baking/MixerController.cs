@@ -87,7 +87,8 @@ public sealed class MixerController : BakingPiece, IPointerDown
     }
 
     /// <summary>A splatter has flown.</summary>
-    public void ShinkMixerHitEffect() => Run(Utils.DoActionForDuration(.2f, share => mixer.LocalScale = new(1 - .045f * Shares.Arc(share))));
+    public void ShinkMixerHitEffect() =>
+        Run(Utils.DoActionForDuration(.2f, share => mixer.LocalScale = new(1 - .045f * Shares.Arc(share))));
 
     /// <summary>And has hit.</summary>
     public void ShakeCamera() => Run(Utils.DoActionForDuration(.1f,
@@ -155,6 +156,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
 
     IEnumerator<Wait> MixingTimer()
     {
+        yield return Wait.Seconds(1);
         while (!IsMixingComplete)
         {
             if (IsMixing) MixingTime += Time.Delta;
@@ -173,5 +175,6 @@ public sealed class MixerController : BakingPiece, IPointerDown
     }
 
     IEnumerator<Wait> Disappear() =>
-        Utils.DoActionForDuration(.4f, share => mixer.LocalPosition = new(0, Above * MathF.Max(Easing.Back.In(share), 0), 0), () => mixer.Object.IsActive = false);
+        Utils.DoActionForDuration(.4f, share => mixer.LocalPosition = new(0, Above * MathF.Max(Easing.Back.In(share), 0), 0),
+            () => mixer.Object.IsActive = false);
 }

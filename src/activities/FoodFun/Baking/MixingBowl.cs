@@ -75,7 +75,8 @@ public sealed class MixingBowl : BakingPiece, IPointerDown
         Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);
         Transform.Parent = spot;
         var (start, size) = (Transform.LocalPosition, Transform.LocalScale);
-        return Utils.DoActionForDuration(seconds, share => Transform.SetLocal(start * (1 - share) + bow * Shares.Arc(share), Quaternion.Identity,
+        return Utils.DoActionForDuration(seconds,
+            share => Transform.SetLocal(start * (1 - share) + bow * Shares.Arc(share), Quaternion.Identity,
             Blend.Between(size, Vector3.One, 2 * share)));
     }
 

@@ -115,7 +115,8 @@ public sealed class OvenController : BakingPiece, IPointerDown
     {
         Sound.PlayAgain("door_rattle_knock", door);
         if (doorSwing is not { IsRunning: true })
-            doorSwing = Run(Utils.DoActionForDuration(.4f, share => door.LocalAngles = new(-5 * MathF.Abs(Timing.Swing(share, 1.5f)) * (1 - share), 0, 0)));
+            doorSwing = Run(Utils.DoActionForDuration(.4f,
+                share => door.LocalAngles = new(-5 * MathF.Abs(Timing.Swing(share, 1.5f)) * (1 - share), 0, 0)));
     }
 
     Routine SwingDoor(bool opens)
@@ -124,7 +125,8 @@ public sealed class OvenController : BakingPiece, IPointerDown
         if (opens) Game.PlayAudio(AudioId.Oven_Door_Open);
         doorSwing?.Stop();
         return doorSwing = Run(Utils.DoActionForDuration(.4f,
-            share => door.LocalAngles = new(float.Lerp(from, to, opens ? Easing.Bounce.Out(share) : share * share), 0, 0), opens ? null : SetDoorClosed));
+            share => door.LocalAngles = new(float.Lerp(from, to, opens ? Easing.Bounce.Out(share) : share * share), 0, 0),
+                opens ? null : SetDoorClosed));
     }
 
     static void SetDoorClosed() => Game.PlayAudio(AudioId.Oven_Door_Close);

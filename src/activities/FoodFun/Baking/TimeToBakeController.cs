@@ -8,8 +8,9 @@ public sealed class TimeToBakeController : FoodFunController<TimeToBakeControlle
 {
     public enum AudioId
     {
-        Item_Selection_Wheel, Item_Transition, Item_Select, Ingredient_Select, Ingredient_Added, Yum_Mix, Mixer_Loop, Food_Splash, Oven_Door_Open,
-        Oven_Door_Close, Oven_Timer_Click, Oven_Timer_Ding, Mixing_Complete, Crowd_Cheer, time_out_prompt, Ingredient_crack_egg,
+        Item_Selection_Wheel, Item_Transition, Item_Select, Ingredient_Select, Ingredient_Added, Yum_Mix, Mixer_Loop, Food_Splash,
+        Oven_Door_Open, Oven_Door_Close, Oven_Timer_Click, Oven_Timer_Ding, Mixing_Complete, Crowd_Cheer, time_out_prompt,
+        Ingredient_crack_egg,
     }
 
     /// <summary>The length in the world of one of the units in which hops and slides are told.</summary>
@@ -82,8 +83,7 @@ public sealed class TimeToBakeController : FoodFunController<TimeToBakeControlle
         if (!IsCakeSelected) cakeSelectionScreen.SignalTimeOut();
         else if (IsCakeInOven) ovenController.Hint();
         else if (IsAllIngredientsAdded) mixerController.MixerTimeout();
-        else if (ActiveIngredient is { } waiting) waiting.Beckon();
-        else
+        else if (ActiveIngredient is null)
         {
             PlayAudio(AudioId.time_out_prompt);
             wobble = Run(Wobbles.InTurn(ingredientsOptions));

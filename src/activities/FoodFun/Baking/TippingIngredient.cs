@@ -1,6 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Flour, sugar, milk: one tap lifts it above the bowl and a second pours it; dragged there, it tips by itself. Empty, it is gone in a puff.</summary>
+/// <summary>
+/// Flour, sugar, milk: one tap lifts it above the bowl and a second pours it; dragged there, it tips by itself. Empty, it is gone in a
+/// puff.
+/// </summary>
 public sealed class TippingIngredient : Ingredients
 {
     /// <summary>How near to the bowl's mouth it pours, and units a second of what comes out.</summary>
@@ -85,6 +88,7 @@ public sealed class TippingIngredient : Ingredients
         cloudSpawn.Emit(9);
         Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_Added);
         var size = Transform.LocalScale;
-        return Utils.DoActionForDuration(.1f, share => Transform.LocalScale = size - new Vector3(.25f * share), () => Run(HideIngredient()));
+        return Utils.DoActionForDuration(.1f, share => Transform.LocalScale = size - new Vector3(.25f * share),
+            () => Run(HideIngredient()));
     }
 }

@@ -59,7 +59,8 @@ public sealed class CafeCustomer : CafeHuman
             if (Cafe.GetAvailableSitPeg() is null) WalkAway();
             else SitBehindTable();
         }
-        else if (Cafe.ArrivedTakeAwayCustomer == this && HasEmptyHands && Cafe.TakeAwayServingPoint.Item is FoodItem order) AssignItem(order);
+        else if (Cafe.ArrivedTakeAwayCustomer == this && HasEmptyHands && Cafe.TakeAwayServingPoint.Item is FoodItem order)
+            AssignItem(order);
         else GoForTakeaway();
     }
 
@@ -161,11 +162,12 @@ public sealed class CafeCustomer : CafeHuman
         return aiCoroutineID.Next();
     }
 
-    // A station walk that has just been given up stops the walker once more, so this is said in every frame.
+    // A walk to the counter that has just been given up stops the walker once more, so it is sent on in every frame.
     bool HasReached(Vector3 place)
     {
         navMeshAgent!.IsStopped = false;
-        if (navMeshAgent.Destination != place || !navMeshAgent.HasPath && !navMeshAgent.IsPathPending && !IsNear()) navMeshAgent.Destination = place;
+        if (navMeshAgent.Destination != place || !navMeshAgent.HasPath && !navMeshAgent.IsPathPending && !IsNear())
+            navMeshAgent.Destination = place;
         return IsNear();
 
         bool IsNear() => Vector3.Distance(Transform.Position, place) <= navMeshAgent!.StoppingDistance + .05f;
@@ -174,7 +176,8 @@ public sealed class CafeCustomer : CafeHuman
     void DecideToVisitCafe()
     {
         decisionToVisitCafeMade = true;
-        if (Cafe.SnapPegsAtTable.Any(static seat => seat.AttachedItem is null && (Chance.Happens(1f / 4) || Cafe.FreeSpotsForFoodOnTable <= 1)))
+        if (Cafe.SnapPegsAtTable.Any(static seat => seat.AttachedItem is null
+            && (Chance.Happens(1f / 4) || Cafe.FreeSpotsForFoodOnTable <= 1)))
             SitBehindTable();
         else if (Cafe.TakeAwayCustomer is null && Chance.Happens(1f / 6)) GoForTakeaway();
     }

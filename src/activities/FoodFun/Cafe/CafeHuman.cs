@@ -5,6 +5,9 @@ public abstract class CafeHuman : FoodFunHuman
 {
     public SoundClip[] happyClips = [];
 
+    /// <summary>Children do.</summary>
+    public bool holdsDrinksHigh;
+
     protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
 
     public void Happy()
@@ -12,6 +15,12 @@ public abstract class CafeHuman : FoodFunHuman
         if (IsLifting) return;
         animator!.SetTrigger("Happy");
         PlayOnce(Chance.Pick(happyClips));
+    }
+
+    public override void AssignItem(IHoldable holdableItem)
+    {
+        base.AssignItem(holdableItem);
+        if (holdsDrinksHigh && holdableItem is DrinkItem drink) drink.Transform.LocalPosition += new Vector3(0, .183f, -.08f);
     }
 
     public override void Register() => Cafe.CanHoldItemPeople.Add(this);

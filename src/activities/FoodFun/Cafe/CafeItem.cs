@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>Anything that is carried about in the café and can be mixed. A tap on it goes on to where it lies.</summary>
-public abstract class CafeItem : DraggedFood, ITimeOutHandler
+public abstract class CafeItem : DraggedFood, ITimeOutHandler, IPointerClick
 {
     /// <summary>Moves what is seen of it.</summary>
     public Animator animator = null!;
@@ -19,6 +19,9 @@ public abstract class CafeItem : DraggedFood, ITimeOutHandler
         animator.SetTrigger("Prompt");
         Cafe.PlayPromptClip();
     }
+
+    /// <summary>Whoever holds it does not get the click as well.</summary>
+    public void OnPointerClick(PointerEvent finger) { }
 
     protected override bool Suits(ICanHoldItem holder) => !Cafe.behindTheCafe.Hides(holder.SnapRefTransform.Position);
 

@@ -63,13 +63,15 @@ static class CafeModels
     public static readonly Toy Oven = new()
     {
         Name = "Oven",
-        Solids = [Solid.Box(new(2.7f, 1.1f, 2), new(0, 3.25f, 0)), Solid.Box(new(2.7f, 1, 2), new(0, .5f, 0)), Solid.Box(new(2.7f, 3, .2f), new(0, 1.5f, .9f))],
+        Solids = [Solid.Box(new(2.7f, 1.1f, 2), new(0, 3.25f, 0)), Solid.Box(new(2.7f, 1, 2), new(0, .5f, 0)),
+            Solid.Box(new(2.7f, 3, .2f), new(0, 1.5f, .9f))],
         Model = Model.Of(static b =>
         {
             b.In(Palette.Poppy).Cutout(Shapes.Box(b, 2.7f, 3.7f, .35f), 2, .14f, Shapes.Box(b, 2, 1.6f, .2f, 1.05f));
             b.In(copper.Lit(.7f, coloured: true)).Block(0, .9f, .85f, new(2.2f, 1.9f, .2f), .04f, 1);
             b.In(Palette.Milk).Box(0, 3.15f, -1, new(2.2f, .6f, .1f), .05f);
-            foreach (float x in new[] { -.65f, 0, .65f }) b.In(x == 0 ? Palette.Lagoon : Palette.Honey).Ball(new(x, 3.15f, -1.08f), new Vector3(.2f, .2f, .13f), 4);
+            foreach (float x in new[] { -.65f, 0, .65f })
+                b.In(x == 0 ? Palette.Lagoon : Palette.Honey).Ball(new(x, 3.15f, -1.08f), new Vector3(.2f, .2f, .13f), 4);
             b.In(Palette.Night.Mix(Palette.Milk, .3f)).Tube(.24f, 10, new(0, 3.6f, .3f), new(0, 4.6f, .3f), new(0, 5, 1));
         }),
     };

@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A cobbled square at blue dusk: the café's open kitchen in warm light, a table under fairy lights, and people going by.</summary>
+/// <summary>
+/// A cobbled square at blue dusk: the café's open kitchen in warm light, a table under fairy lights, and people going by.
+/// </summary>
 sealed class CafeScene : FoodFunPlace
 {
     /// <summary>The depth at which people and food are dragged.</summary>
@@ -12,18 +14,18 @@ sealed class CafeScene : FoodFunPlace
 
     protected override void Build()
     {
-        LookFrom(new(0, 4.5f, -10.6f), new(0, 1.75f, 2));
+        LookFrom(new(0, 4.2f, -10.2f), new(0, 1.6f, 2));
         cafe = AddController<CornerCafeActivityController>();
         cafe.audioAsset = Sounds("ambience_evening").With<CornerCafeActivityController.AudioId>()
             .As("mixer_off", "switch_off").As("mixer_on", "switch_on").As("oven_open", "door_open").As("oven_close", "door_close");
         cafe.itemDragPlaneRef = Mark("Food plane", new(0, 0, Front));
 
         AddSquare();
-        AddHouse(new(-2.1f, 0, 2.7f));
-        AddMixer(new(-4.05f, 0, 1.6f));
-        AddOven(new(-1.55f, 0, 1.9f));
-        AddCounter(new(.35f, 0, .35f));
-        AddTable(new(3.7f, 0, .1f));
+        AddHouse(new(-1.75f, 0, 2.7f));
+        AddMixer(new(-3.9f, 0, 1.6f));
+        AddOven(new(-1.7f, 0, 1.9f));
+        AddCounter(new(.6f, 0, .2f));
+        AddTable(new(3.55f, 0, -.45f));
         AddStaff();
         AddCustomers();
         AddCar();
@@ -34,9 +36,9 @@ sealed class CafeScene : FoodFunPlace
     {
         Stage.Mood = Moods.BlueHour.Mix(Moods.RoomByLamp.Under(Moods.BlueHour), .4f);
         Add(new StreetBackdrop { Square = Pattern.Cobbles(new(0xA89CB0)), Kerb = 19, Back = 22 });
-        Add(Toy.FairyLights(14), new(4.7f, 3.5f, 2.7f));
-        Add(Toy.LampPost(), new(8.2f, 0, 2.7f), scale: 1.3f).Answers("sfx_bell");
-        Add(Toy.Moon(), new(6.5f, 5.6f, 13), scale: .9f).Answers("sfx_twinkle");
+        Add(Toy.FairyLights(14), new(5.05f, 3.5f, 2.7f));
+        Add(Toy.LampPost(), new(8.55f, 0, 2.7f), scale: 1.3f).Answers("sfx_bell");
+        Add(Toy.Moon(), new(5.2f, 4.5f, 13), scale: .8f).Answers("sfx_twinkle");
         Add(Toy.FlowerTub(), new(-5.7f, 0, .9f)).Answers("sfx_leaves_rustle");
         Add(Toy.Animal("cat"), new(.4f, 3.4f, 2.4f), 200, .8f).Answers("vo_cat");
         var ground = Add<WalkArea>();
@@ -44,18 +46,22 @@ sealed class CafeScene : FoodFunPlace
         ground.Margin = .25f;
         ground.Fineness = .15f;
         cafe.EncourageCustomersFloorMarks = [Mark("Inviting", new(-2.6f, 0, -1.1f)), Mark("Inviting", new(2.2f, 0, -1.2f))];
-        Vector3[] front = [new(10.5f, 0, -1.5f), new(4, 0, -1.9f), new(-4, 0, -1.8f), new(-10.5f, 0, -1.5f)];
+        Vector3[] front = [new(10.5f, 0, -1.5f), new(4, 0, -2.2f), new(-4, 0, -1.8f), new(-10.5f, 0, -1.5f)];
         Vector3[] back = [new(12.5f, 0, 3.6f), new(3, 0, 4.5f), new(-6, 0, 4.6f), new(-12.5f, 0, 4.4f)];
-        cafe.PedestrianPaths = [front, [.. front.Reverse()], back, [new(10.5f, 0, 1.8f), new(2, 0, 2), new(1.9f, 0, -1.6f), new(-10.5f, 0, -1.7f)]];
+        // None leads between counter and table, where the waiter stands.
+        cafe.PedestrianPaths = [front, [.. front.Reverse()], back, [.. back.Reverse()]];
     }
 
     void AddHouse(Vector3 at)
     {
         var house = Add(CafeModels.House, at);
         Block(at.Add(z: .2f), new(7, 1));
-        Add(new Flooring(Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f }) { Wide = 13.6f, Front = -5.6f, Back = 0, IsSolid = false }, at.Add(y: .02f));
-        foreach (var (toy, x) in new[] { (Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f), (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f) })
+        Add(new Flooring(Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f }) { Wide = 13.6f, Front = -5.6f, Back = 0,
+            IsSolid = false }, at.Add(y: .02f));
+        foreach (var (toy, x) in new[] { (Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f),
+            (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f) })
             Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).Answers("sfx_tin_pot");
+        Add(Toy.WallClock(Palette.Lagoon), new(-2.4f, 3.9f, -.05f), scale: .8f, parent: house.Transform).Answers("clock_tick");
         Lamp(new(-2.4f, 2.9f, .2f), reach: 10);
         Lamp(new(3.3f, 2.7f, -.9f), reach: 8);
         cafe.behindTheCafe = Add<BehindTheCafeTrigger>(at.Add(z: 2));
@@ -119,10 +125,11 @@ sealed class CafeScene : FoodFunPlace
         Block(at, new(1.4f, .6f));
         var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(at, "Counter, baker's side");
         var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(at, "Counter, waiter's side");
-        kitchenSide.ItemRef = tableSide.ItemRef = kitchenSide.Object.Child("Top", new(.1f, CafeModels.CounterHigh * ToySize, -.05f)).Transform;
-        kitchenSide.FloorMark = Mark("Behind the counter", at + new Vector3(-.35f, 0, .75f), 170);
+        kitchenSide.ItemRef = tableSide.ItemRef =
+            kitchenSide.Object.Child("Top", new(.1f, CafeModels.CounterHigh * ToySize, -.05f)).Transform;
+        kitchenSide.FloorMark = Mark("Behind the counter", at + new Vector3(-.3f, 0, .75f), 170);
         tableSide.FloorMark = Mark("Beside the counter", at + new Vector3(1.2f, 0, 0), 245);
-        cafe.TakeAwayFloorMark = Mark("Before the counter", at + new Vector3(-1.2f, 0, -.45f), 115);
+        cafe.TakeAwayFloorMark = Mark("Before the counter", at + new Vector3(-1.15f, 0, -.45f), 125);
     }
 
     void AddTable(Vector3 at)
@@ -131,9 +138,10 @@ sealed class CafeScene : FoodFunPlace
         Block(at, new(1.2f)).IsRound = true;
         var table = cafe.ServingTable = Add<ServingTable>(at, "Table");
         table.ItemRef = table.Object.Child("Middle", new(0, .7f, 0)).Transform;
-        table.ItemRefs = [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }.Select(spot => table.Object.Child("Plate", spot).Transform)];
-        table.FloorMark = Mark("At the table", at + new Vector3(-1.25f, 0, -.7f), 110);
-        foreach (var (degrees, yaw) in new[] { (118f, 160f), (35f, 220f) })
+        table.ItemRefs =
+            [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }.Select(spot => table.Object.Child("Plate", spot).Transform)];
+        table.FloorMark = Mark("At the table", at + new Vector3(-1.35f, 0, -.3f), 125);
+        foreach (var (degrees, yaw) in new[] { (105f, 170f), (28f, 225f) })
         {
             var stool = at + new Vector3(Angle.Way(degrees).X, 0, Angle.Way(degrees).Y) * 1.2f;
             Add(Toy.Stool(Palette.Berry), stool, scale: 1.15f).Answers("sfx_wood_knock");
@@ -144,15 +152,16 @@ sealed class CafeScene : FoodFunPlace
     void AddStaff()
     {
         var granny = Folk.Grandmother.As(Folk.Baker);
-        var baker = cafe.Grandma = Walking<BakingStaff>(granny, new(-2.8f, 0, .9f), 190);
+        var baker = cafe.Grandma = Walking<BakingStaff>(granny, new(-2.8f, 0, .6f), 190);
         baker.Object.Name = "Baker";
         baker.whistleClips = [Sound.Clip("vo_whistle_idle")];
         baker.effortBeginClip = Said(granny, "effort_start");
         baker.effortEndClip = Said(granny, "relief");
 
         var boy = Folk.Ravi.As(Folk.Waiter);
-        var waiter = cafe.Grandchild = Walking<WaitingStaff>(boy, new(1.9f, 0, -.2f), 200);
+        var waiter = cafe.Grandchild = Walking<WaitingStaff>(boy, new(1.95f, 0, -.2f), 200);
         waiter.Object.Name = "Waiter";
+        waiter.holdsDrinksHigh = true;
         waiter.greetClips = [Said(boy, "hello"), Said(boy, "hey")];
         waiter.impatientClip = Said(boy, "sigh");
         waiter.encourageClip = Said(boy, "calling");
@@ -170,6 +179,7 @@ sealed class CafeScene : FoodFunPlace
     {
         var guest = Walking<CafeCustomer>(look, default, 0);
         guest.Object.IsActive = false;
+        guest.holdsDrinksHigh = look.Age.IsChild;
         guest.eatingParticles = guest.Object.WithCrumbs();
         guest.munchClip = Sound.Clip("munch_long");
         guest.sipClip = Said(look, "drink");
@@ -182,10 +192,11 @@ sealed class CafeScene : FoodFunPlace
     T Walking<T>(Look look, Vector3 at, float yaw) where T : CafeHuman, new()
     {
         var person = Person<T>(look, at, yaw);
+        person.Transform.LocalScale = new(1.15f);
         person.dragZPos = Front;
         person.happyClips = [Said(look, "yay"), Said(look, "giggle")];
         var walker = person.Object.With<Walker>();
-        walker.Radius = .3f;
+        walker.Radius = .25f;
         walker.Speed = person.walkMaxSpeed;
         walker.StoppingDistance = .05f;
         return person;
@@ -199,7 +210,8 @@ sealed class CafeScene : FoodFunPlace
         car.Transform.Sizing = Sizing.Toy;
         car.aSource = car.Object.With<SoundSource>();
         car.beepClips = [Sound.Clip("car_horn_01"), Sound.Clip("car_horn_02")];
-        car.bodies = [.. new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Select(colour => Add(Toy.RacingCar(colour, Palette.Milk), parent: car.Transform))];
+        car.bodies = [.. new[] { Palette.Poppy, Palette.Honey, Palette.Lime }
+            .Select(colour => Add(Toy.RacingCar(colour, Palette.Milk), parent: car.Transform))];
         foreach (var body in car.bodies) body.IsActive = false;
         car.SnapPeg = car.Object.Child("Driver's seat", new(0, .85f, -.35f)).With<BaseSnapPeg>();
         car.SnapPeg.IsSitPegForHuman = car.SnapPeg.IsMountPegForHuman = true;

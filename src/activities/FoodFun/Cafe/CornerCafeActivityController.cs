@@ -28,7 +28,8 @@ public sealed class CornerCafeActivityController : FoodFunController<CornerCafeA
     /// <summary>The way points of each path. All begin and end outside the picture.</summary>
     public Vector3[][] PedestrianPaths = [];
 
-    public SceneObject[] pedestrianPrefabs = [], driverPrefabs = [], drinkItemPrefabs = [], OvenFoodItemPrefabs = [], readyFoodItemPrefabs = [];
+    public SceneObject[] pedestrianPrefabs = [], driverPrefabs = [], drinkItemPrefabs = [], OvenFoodItemPrefabs = [],
+        readyFoodItemPrefabs = [];
     public float pedestrianInterval = 8;
     public SportsCar SportsCar = null!;
     public Transform squareCenter = null!;
@@ -126,7 +127,8 @@ public sealed class CornerCafeActivityController : FoodFunController<CornerCafeA
         {
             while (!IsActiveScene) yield return Wait.Seconds(1);
             var path = Chance.Pick(PedestrianPaths);
-            var pedestrian = pedestrianPrefabs[pedestrianPointer % pedestrianPrefabs.Length].Copy(at: path[0], isActive: true).Get<CafeCustomer>()!;
+            var pedestrian = pedestrianPrefabs[pedestrianPointer % pedestrianPrefabs.Length].Copy(at: path[0], isActive: true)
+                .Get<CafeCustomer>()!;
             pedestrian.AddSnapPegs(SnapPegsAtTable);
             pedestrian.WalkPath(path);
             yield return Wait.Seconds(pedestrianInterval);

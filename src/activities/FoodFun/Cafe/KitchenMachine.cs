@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Mixer or oven: opens for whatever is dragged near, and works on what it has when it is shut, until its lid moves again.</summary>
+/// <summary>
+/// Mixer or oven: opens for whatever is dragged near, and works on what it has when it is shut, until its lid moves again.
+/// </summary>
 public abstract class KitchenMachine : KitchenStation, IPointerClick
 {
     Routine? work;
@@ -9,6 +11,8 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
 
     public void OnPointerClick(PointerEvent finger)
     {
+        // Not for a tap on the oven's door, which has its own answer.
+        if (finger.Pressed != Object) return;
         Object.Act("Pulse");
         Sound.PlayAgain("sfx_button_press", Transform);
         Cafe.ResetTimeout();

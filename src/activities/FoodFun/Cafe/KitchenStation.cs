@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A place of the café that staff walk to, with a spot for one item. Mixer and oven have a lid; the others never swing one.</summary>
+/// <summary>
+/// A place of the café that staff walk to, with a spot for one item. Mixer and oven have a lid; the others never swing one.
+/// </summary>
 public abstract class KitchenStation : StationWithDoor, IFoodPlace
 {
     public Transform ItemRef = null!;

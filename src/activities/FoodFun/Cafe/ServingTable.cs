@@ -9,14 +9,17 @@ public sealed class ServingTable : KitchenStation
 
     public override void AssignItem(SceneObject item)
     {
-        Replace(ItemRefs.MinBy(spot => Vector3.DistanceSquared(spot.Position, item.Transform.Position) + (spot.Children.Count > 0 ? 1000 : 0))!, item);
+        Replace(ItemRefs.MinBy(spot =>
+            Vector3.DistanceSquared(spot.Position, item.Transform.Position) + (spot.Children.Count > 0 ? 1000 : 0))!, item);
         if (item.Get<FoodItem>() is { } food) Cafe.FoodServedOnTable(food);
     }
 
-    public FoodItem? GetClosestFoodOnTable(Vector3 refPos) => Nearest(ItemRefs.Select(static spot => spot.GetBelow<FoodItem>()).OfType<FoodItem>(), refPos);
+    public FoodItem? GetClosestFoodOnTable(Vector3 refPos) =>
+        Nearest(ItemRefs.Select(static spot => spot.GetBelow<FoodItem>()).OfType<FoodItem>(), refPos);
 
     public CafeCustomer? GetClosestAvailableIdleGuest(Vector3 refPos) =>
         Nearest(Cafe.SittingCustomers.Where(static guest => guest is { ReadyToEat: true, HasEmptyHands: true }), refPos);
 
-    static T? Nearest<T>(IEnumerable<T> things, Vector3 to) where T : Component => things.MinBy(thing => Vector3.Distance(thing.Transform.Position, to));
+    static T? Nearest<T>(IEnumerable<T> things, Vector3 to) where T : Component =>
+        things.MinBy(thing => Vector3.Distance(thing.Transform.Position, to));
 }

@@ -50,7 +50,8 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (approached is null || approached != destinationStation || Vector3.DistanceSquared(Transform.Position, approached.FloorMark!.Position) >= 1) return;
+        if (approached is null || approached != destinationStation
+            || Vector3.DistanceSquared(Transform.Position, approached.FloorMark!.Position) >= 1) return;
         approached.DragItemHoveredOver();
         approached = null;
     }

@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>The waiter: carries food from the counter to the table, greets guests, and invites passers-by when there is nothing to serve.</summary>
+/// <summary>
+/// The waiter: carries food from the counter to the table, greets guests, and invites passers-by when there is nothing to serve.
+/// </summary>
 public sealed class WaitingStaff : StaffAtCornerCafe
 {
     public SoundClip[] greetClips = [];

@@ -92,7 +92,8 @@ public sealed class CakeAwayCakeLady : Human
         {
             hasWaved = false;
             yield return Wait.Seconds(9);
-            if (hasWaved || isDriving || Game is not { IsActiveScene: true, IsCakeUIVisible: false, cakeAwayUIController.IsMaximized: false }) continue;
+            if (hasWaved || isDriving
+                || Game is not { IsActiveScene: true, IsCakeUIVisible: false, cakeAwayUIController.IsMaximized: false }) continue;
             WaveAt(Camera.Main!.Transform);
             if (Chance.Happens(.6f)) Game.cakeAwayVan.CallVanBeep();
         }

@@ -2,7 +2,9 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Runs the cake round: makes up who wants what, brings each customer to the van, lays out the cakes and judges the one given.</summary>
+/// <summary>
+/// Runs the cake round: makes up who wants what, brings each customer to the van, lays out the cakes and judges the one given.
+/// </summary>
 public sealed class CakeAwayController : FoodFunController<CakeAwayController, CakeAwayController.AudioId>
 {
     public enum AudioId
@@ -112,8 +114,6 @@ public sealed class CakeAwayController : FoodFunController<CakeAwayController, C
         return IsCorrectCakeSpawned = true;
     }
 
-    public void DisableCorrectCakeSpawned() => IsCorrectCakeSpawned = false;
-
     public CakeAwayOrder SpawnCake(CakeAwayOrder assignedCake) => assignedCake.Object.Copy(isActive: true).Get<CakeAwayOrder>()!;
 
     public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
@@ -157,7 +157,7 @@ public sealed class CakeAwayController : FoodFunController<CakeAwayController, C
         var sheet = cakeAwayUIController;
         sheet.MaximizeOrder();
         IsCustomersGenerated = true;
-        yield return Wait.While(() => sheet.IsScaling || sheet.IsFading);
+        yield return Wait.While(() => sheet.IsScaling);
         IsDisplayingCustomers = true;
         CustomerCount = 0;
         List<CakeAwayCustomer> people = [.. customers.Except(activeCustomers)];

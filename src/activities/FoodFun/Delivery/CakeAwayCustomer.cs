@@ -2,7 +2,9 @@ using AudioId = Mobbi.FoodFun.CakeAwayController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Waits at the roadside: shows a wish when tapped, grows impatient, frowns at a wrong cake, eats the right one and walks off.</summary>
+/// <summary>
+/// Waits at the roadside: shows a wish when tapped, grows impatient, frowns at a wrong cake, eats the right one and walks off.
+/// </summary>
 public sealed class CakeAwayCustomer : Human
 {
     /// <summary>Seconds of the longest press that is a tap.</summary>

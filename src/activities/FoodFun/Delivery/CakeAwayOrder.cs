@@ -12,7 +12,8 @@ public sealed class CakeAwayOrder : Component
     public Picture OrderSprite = null!;
 
     /// <summary>How much of it is gone over the time of the meal: a step with each bite.</summary>
-    public KeyCurve eatCurve = KeyCurve.Straight((0, 0), (.18f, 0), (.21f, .4f), (.48f, .4f), (.51f, .8f), (.78f, .8f), (.81f, 1.3f), (1, 1.3f));
+    public KeyCurve eatCurve =
+        KeyCurve.Straight((0, 0), (.18f, 0), (.21f, .4f), (.48f, .4f), (.51f, .8f), (.78f, .8f), (.81f, 1.3f), (1, 1.3f));
 
     CakeAwayCakeSelection cakeAwayCakeSelection = null!;
     bool isDisappearing;

@@ -43,8 +43,6 @@ public sealed class CakeAwayUIController : Component
 
     public bool IsScaling { get; private set; }
 
-    public bool IsFading => IsScaling;
-
     /// <summary>From the last cake of a round until the next round is asked for.</summary>
     public bool IsRoundEnding => roundEnd is not null;
 

@@ -70,6 +70,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         Run(PitchChange());
         Lady.CakeLadyStartDriving();
         Run(DrivingCurve(.5f, maxPoint.Position));
+        Run(DrivingSpeed());
     }
 
     public void StopVan()
@@ -178,6 +179,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         if (run.IsNewest) Run(ReturnToCenter());
     }
 
+    IEnumerator<Wait> DrivingSpeed() =>
+        Utils.DoActionForDurationWhileTrue(1, share => WheelSpeed = MathF.Abs(takeOffSpeedCurve.At(share)), () => IsDriving);
+
     IEnumerator<Wait> ReturnToCenter()
     {
         var (run, start) = (returnCoroutineID.Next(), Transform.Position);
@@ -205,6 +209,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
             WheelSpeed = 1 - share;
             VanSpeed = WheelSpeed * maxSpeed;
             yield return Wait.Frame;
+            // A press has come just in time.
             if (!run.IsNewest && IsDriving && !IsDrivingOverride && !Game.IsNewCustomer) VanSpeed = maxSpeed;
         }
         if (run.IsNewest && !Game.IsNewCustomer) StopVan();
@@ -253,7 +258,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         while (isDragged && finger.IsDown)
         {
             if (DragPlane.Through(home).PointUnder(finger, Camera.Main) is { } point)
-                Transform.Position = Blend.Between(Transform.Position, home.With(x: Math.Clamp(point.X, home.X - 2, home.X + 2)), 7.5f * Time.Delta);
+                Transform.Position =
+                    Blend.Between(Transform.Position, home.With(x: Math.Clamp(point.X, home.X - 2, home.X + 2)), 7.5f * Time.Delta);
             yield return Wait.Frame;
         }
         isDragged = false;

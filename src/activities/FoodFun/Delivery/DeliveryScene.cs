@@ -10,7 +10,7 @@ sealed class DeliveryScene : FoodFunPlace
 {
     const float VanDepth = -3.04f, PavementDepth = -7.3f;
 
-    static readonly AnimatorController vanMoves = new AnimatorController("Cake van", new AnimatorLayer("All", Else(RideClips.Chugging))).With("Cake van",
+    static readonly AnimatorController vanMoves = ThingMoves.Doing(RideClips.Chugging).With("Cake van",
         On("speedBoost", Clip.Once("Rearing", 1.6f, static (pose, t) =>
         {
             float rear = Keys(t, 0, 0, .15f, -.3f, .5f, 1, 1, .8f, 1.3f, -.15f, 1.6f, 0);
@@ -48,10 +48,12 @@ sealed class DeliveryScene : FoodFunPlace
         AddRoadside();
         AddCakes();
         AddTray();
-        Look[] looks = [Folk.Amara, Folk.Leo, Folk.Grandfather, Folk.Mei, Folk.Singh, Folk.Postie, Folk.Noor, Folk.Firefighter, Folk.Ravi, Folk.Layla];
+        Look[] looks =
+            [Folk.Amara, Folk.Leo, Folk.Grandfather, Folk.Mei, Folk.Singh, Folk.Postie, Folk.Noor, Folk.Firefighter, Folk.Ravi, Folk.Layla];
         game.customers = [.. looks.Select(CustomerTemplate)];
 
-        var sheet = game.cakeAwayUIController = AddCanvas("Orders", new(2048, 1152), distance: 12).Rect.AddOrderSheet(game.orders[0].OrderSprite);
+        var sheet = game.cakeAwayUIController =
+            AddCanvas("Orders", new(2048, 1152), distance: 12).Rect.AddOrderSheet(game.orders[0].OrderSprite);
         sheet.audioAsset = game.audioAsset;
         sheet.collectedStarParticles = Add(Spray.Sparkles, scale: .6f).Get<ParticleSystem>()!;
         sheet.collectedStarParticles.PlaysOnStart = false;
@@ -101,17 +103,21 @@ sealed class DeliveryScene : FoodFunPlace
         street.backgrounds = street.Object.AddTiles(Skyline.Repeat, (tile, _) =>
         {
             Add(new StreetBackdrop { Wide = Skyline.Repeat, Kerb = 2, Back = 9, Road = new(0x9890B8) }, parent: tile.Transform);
-            Add(new Flooring(Pattern.Slabs(new(0xF0E0D0))) { Wide = Skyline.Repeat, Back = -5.9f, IsSolid = false }, new(0, .05f, 0), parent: tile.Transform);
+            Add(new Flooring(Pattern.Slabs(new(0xF0E0D0))) { Wide = Skyline.Repeat, Back = -5.9f, IsSolid = false }, new(0, .05f, 0),
+                parent: tile.Transform);
             for (int i = 0; i < 4; i++)
             {
                 float x = (i - 1.5f) * 12;
-                tile.OneOf(mayBeEmpty: false, Prop(Toy.CherryTree(), x, 1.2f, "sfx_leaves_rustle"), Prop(Toy.LampPost(Palette.Plum), x, 1, "sfx_bell"));
-                tile.OneOf(mayBeEmpty: true, Prop(Toy.Animal("cat"), x + 5, 1, "vo_cat", 200), Prop(Toy.FlowerTub(), x + 6, 1.2f, "sfx_leaves_rustle"),
+                tile.OneOf(mayBeEmpty: false, Prop(Toy.CherryTree(), x, 1.2f, "sfx_leaves_rustle"),
+                    Prop(Toy.LampPost(Palette.Plum), x, 1, "sfx_bell"));
+                tile.OneOf(mayBeEmpty: true, Prop(Toy.Animal("cat"), x + 5, 1, "vo_cat", 200),
+                    Prop(Toy.FlowerTub(), x + 6, 1.2f, "sfx_leaves_rustle"),
                     Prop(Toy.Animal("dog"), x + 7, 1, "vo_dog", 160));
             }
         });
 
-        SceneObject Prop(Toy toy, float x, float scale, string sound, float yaw = 0) => Add(toy, new(x, 0, 4.5f), yaw, scale).Answers(sound).Object;
+        SceneObject Prop(Toy toy, float x, float scale, string sound, float yaw = 0) =>
+            Add(toy, new(x, 0, 4.5f), yaw, scale).Answers(sound).Object;
     }
 
     void AddRoadside()

@@ -29,13 +29,15 @@ static class OrderSheetDesign
         close.Rect.AddPicture("Sign", UiPictures.Tick, new(30));
         sheet.orderSheetCloseButton = close.Object;
 
-        var blocker = canvas.Add("Blocker").Fill().Object.With<UiImage>(static veil => veil.Colour = ((Tint)Palette.Plum).Faded(.18f));
+        var blocker = canvas.Add("Blocker").Fill().Object.With<UiImage>(static veil => veil.Colour = ((Tint)Palette.Plum).Faded(.06f));
         blocker.Object.With<PointerRelay>();
         sheet.starCollectableBlocker = blocker.Object;
-        sheet.starCollectables = [.. new[] { -2, 0, 2, -1, 1 }.Select(column => AddStar(canvas, star, new(column * 270, 400 - 18 * column * column)))];
+        sheet.starCollectables =
+            [.. new[] { -2, 0, 2, -1, 1 }.Select(column => AddStar(canvas, star, new(column * 270, 385 - 18 * column * column)))];
         sheet.collectedStar = canvas.AddPicture("Collected star", star, new(260)).Rect;
         sheet.collectedStar.Get<UiImage>()!.ReceivesTouches = false;
-        foreach (var hidden in new[] { board.Object, large.Object, close.Object, blocker.Object, sheet.collectedStar.Object }) hidden.IsActive = false;
+        foreach (var hidden in new[] { board.Object, large.Object, close.Object, blocker.Object, sheet.collectedStar.Object })
+            hidden.IsActive = false;
         return sheet;
     }
 

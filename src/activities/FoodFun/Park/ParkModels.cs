@@ -6,7 +6,8 @@ static class ParkModels
     public const float CounterHigh = 1.55f, StepRun = 1.55f, StepRise = .75f, SwingBar = 5, SwingRope = 3.9f;
 
     /// <summary>The floor of the chute from the side, counted from the middle of the top step's foot.</summary>
-    public static readonly Vector2[] Chute = [new(.7f, 2.25f), new(1.3f, 2.15f), new(2.1f, 1.6f), new(2.9f, .95f), new(3.7f, .55f), new(4.5f, .45f)];
+    public static readonly Vector2[] Chute =
+        [new(.7f, 2.25f), new(1.3f, 2.15f), new(2.1f, 1.6f), new(2.9f, .95f), new(3.7f, .55f), new(4.5f, .45f)];
 
     static readonly Colour brick = new(0xD8704C);
 
@@ -21,8 +22,8 @@ static class ParkModels
             for (int i = 0; i < 9; i++) b.In(stripes[i % 4]).Block((i - 4) * .6f, 0, .6f, new(.6f, CounterHigh - .2f, 1.1f), .08f);
             b.In(Palette.Straw.Shine(.5f)).Block(0, CounterHigh - .22f, .5f, new(5.9f, .22f, 1.6f), .1f);
             b.In(Palette.Cocoa.Shine(.2f)).Block(0, 0, 2.3f, new(5.4f, .8f, 2.4f), .1f);
-            b.In(new Colour(0xFFF0D0).Shine(.15f)).Block(0, 0, 3.6f, new(5.4f, 5.7f, .3f), .1f);
-            b.In(Palette.Leaf).Both(2.75f, x => b.Tube(.14f, 10, new(x, 0, 3.3f), new(x, 6, 3.3f)));
+            b.In(Palette.Leaf.Mix(Palette.Lagoon, .4f).Shine(.15f)).Block(0, 0, 3.6f, new(5.4f, 5.7f, .3f), .1f);
+            b.In(Palette.Milk).Both(2.75f, x => b.Tube(.14f, 10, new(x, 0, 3.3f), new(x, 5.75f, 3.3f)));
             using (b.At(0, 6.1f, 3.7f)) b.Awning(6.3f, 1.7f, 9, Palette.Poppy);
             using (b.At(new Vector3(0, 6.05f, 3.7f), scale: .8f)) ShopSigns.Pizza(b);
             b.In(Palette.Straw).Both(1.85f, x => b.Block(x, 3.5f, 3.25f, new(1.3f, .12f, .5f), .05f));
@@ -39,7 +40,8 @@ static class ParkModels
             using var _ = b.At(0, 1.5f, 0);
             b.In(brick.Shine(.25f)).Turn(24, Outline.Arc(new(1.2f, 1.5f), b.Steps(8, 4), from: .5f));
             b.Turn(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
-            Outline Mouth(float radius) => b.Closed(.04f, [.. Angle.Fan(0, 180, b.Steps(10, 5)).Select(way => way * new Vector2(radius, radius * 1.15f))]);
+            Outline Mouth(float radius) =>
+                b.Closed(.04f, [.. Angle.Fan(0, 180, b.Steps(10, 5)).Select(way => way * new Vector2(radius, radius * 1.15f))]);
             using (b.At(0, 0, -.85f)) b.In(Palette.Straw.Shine(.2f)).Cutout(Mouth(.82f), .7f, .08f);
             using (b.At(0, .03f, -1.2f)) b.In(Palette.Carrot.Bright()).Cutout(Mouth(.58f), .06f, .02f);
             using (b.At(0, .03f, -1.24f)) b.In(Palette.Honey.Bright()).Cutout(Mouth(.32f), .06f, .02f);
@@ -56,19 +58,27 @@ static class ParkModels
             Colour[] colours = [Palette.Sky, Palette.Lagoon, Palette.Ocean];
             for (int step = 0; step < 3; step++)
                 for (int layer = 0; layer <= step; layer++)
-                    b.In(colours[step - layer]).Block((step - 2) * StepRun, layer * StepRise, 0, new(StepRun - .03f, StepRise - .02f, 1.9f), .1f);
-            Outline Board(float low, float high) => b.Closed(.2f, [.. Chute.Select(p => p.Add(y: high)), .. Chute.Reverse().Select(p => p.Add(y: low))]);
+                    b.In(colours[step - layer])
+                        .Block((step - 2) * StepRun, layer * StepRise, 0, new(StepRun - .03f, StepRise - .02f, 1.9f), .1f);
+            Outline Board(float low, float high) =>
+                b.Closed(.2f, [.. Chute.Select(p => p.Add(y: high)), .. Chute.Reverse().Select(p => p.Add(y: low))]);
             b.In(Palette.Honey).Cutout(Board(-.2f, 0), 1.8f, .06f);
             b.Both(.95f, z => { using (b.At(0, 0, z)) b.Cutout(Board(-.25f, .22f), .2f, .08f); });
             b.In(Palette.Ocean).Block(4, 0, 0, new(.4f, .35f, 1.5f), .1f);
-            b.In(Palette.Milk).Tube(.09f, 8, new(-3.7f, .7f, .85f), new(-3.6f, 1.9f, .85f), new(-.6f, 3.4f, .85f), new(.6f, 3.4f, .85f), new(.7f, 2.2f, .85f));
+            b.In(Palette.Milk).Tube(.09f, 8, new(-3.7f, .7f, .85f), new(-3.6f, 1.9f, .85f), new(-.6f, 3.4f, .85f), new(.6f, 3.4f, .85f),
+                new(.7f, 2.2f, .85f));
         }),
     };
 
     public static readonly Toy SwingFrame = new()
     {
         Name = "Swing",
-        Solids = [Solid.Box(new(3.6f, .9f, .8f), new(0, SwingBar, 0)), Solid.Box(new(3.6f, 1, 2.6f), new(0, .5f, 0))],
+        // All around the rider, who has touches of his own.
+        Solids =
+        [
+            Solid.Box(new(3.6f, .9f, .8f), new(0, SwingBar, 0)), Solid.Box(new(3.6f, 1, 2.6f), new(0, .5f, 0)),
+            Solid.Box(new(3.6f, SwingBar, .2f), new(0, SwingBar / 2, -1.1f)),
+        ],
         Model = Model.Of(static b =>
         {
             b.In(Palette.Honey).Tube(.17f, 10, new(-1.8f, SwingBar, 0), new(1.8f, SwingBar, 0));

@@ -12,7 +12,7 @@ sealed class ParkScene : FoodFunPlace
 
     protected override void Build()
     {
-        LookFrom(new(0, 5.3f, -11.6f), new(0, 1.6f, 1.5f));
+        LookFrom(new(0, 5.1f, -11), new(0, 1.45f, 1.5f));
         park = AddController<PizzaParkController>();
         park.audioAsset = Sounds("ambience_park").With<PizzaParkController.AudioId>()
             .As("Pug_Barks", "pug_bark").As("Pug_Grunts", "pug_snuffle").As("Pug_Munchs", "pug_munch").As("Pug_Whines", "pug_whine")
@@ -26,9 +26,9 @@ sealed class ParkScene : FoodFunPlace
 
         AddScenery();
         AddStall(new(-1.15f, 0, .9f));
-        AddTable(new(-3.9f, 0, -.7f));
+        AddTable(new(-3.8f, 0, -1.1f));
         AddSlide(new(3.2f, 0, 3.1f));
-        AddSwing(new(-4.9f, 0, 3.5f));
+        AddSwing(new(-4.85f, 0, 3.4f));
         AddCustomers();
         AddPug();
         AddSquirrel();
@@ -42,12 +42,12 @@ sealed class ParkScene : FoodFunPlace
     void AddScenery()
     {
         Stage.Mood = Moods.Golden.Mix(Moods.Day, .3f);
-        Add(new LandBackdrop(Pattern.Grass(new(0xA8C058), Palette.Carrot), Skyline.Trees(new(0xF4A040), new(0xE08868)) with { Height = .8f }) { Back = 15 });
+        Add(new LandBackdrop(Pattern.Grass(new(0xA8C058), Palette.Carrot),
+            Skyline.Trees(new(0xF4A040), new(0xE08868)) with { Height = .8f }) { Back = 15 });
         Add(new Flooring(Pattern.Sand(new(0xF0D8A0))) { Front = 9.4f, Back = 12.8f, IsSolid = false }, new(0, .025f, 0));
         Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
         foreach (var (x, z, size) in new[] { (-8.2f, 4.2f, 1.7f), (7.3f, 4.3f, 1.8f), (1.9f, 6.9f, 1.4f) })
             Add(Toy.AutumnTree(), new(x, 0, z), x * 40, size).Answers("sfx_leaves_rustle");
-        Add(Toy.Mushroom(), new(-5.6f, 0, -2.1f), scale: .8f).Answers();
         Add(Toy.PumpkinPlant(), new(6.5f, 0, -.4f)).Answers();
     }
 
@@ -55,18 +55,20 @@ sealed class ParkScene : FoodFunPlace
     {
         var stall = Add(ParkModels.Stall, at);
         stall.With<Lively>(static bell => bell.sound = "counter_bell_ding").movement = "Pulse";
-        foreach (var (toy, x) in new[] { (Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f), (Toy.Jar(), 2.15f) })
+        foreach (var (toy, x) in new[] { (Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f),
+            (Toy.Jar(), 2.15f) })
             Dress(stall, toy, new(x, 3.62f, 3.2f));
         Add(ParkModels.Oven, at + new Vector3(-1.85f, 0, 1.7f), 8, .85f).Answers("fire_puff");
 
         park.stall = Add<ParkPizzaStand>(at, "Stall");
         park.stall.ItemRef = park.stall.Object.Child("Counter", new(0, .86f, .12f), new(-16, 0, 0)).Transform;
         park.stall.occupyPegs = [Peg(at + new Vector3(-1.05f, 0, -.75f), 115), Peg(at + new Vector3(1.15f, 0, -.75f), 245)];
-        park.stall.waitPegs = [Peg(at + new Vector3(2.15f, 0, -1), 250)];
+        park.stall.waitPegs = [Peg(at + new Vector3(2.2f, 0, -1.35f), 250)];
 
-        var chef = park.pizzaGuy = Person<PizzaGuy>(Folk.Cook.As(Folk.PizzaBaker) with { Hat = Folk.Cook.Hat, HatColour = Palette.Milk }, at + new Vector3(0, .4f, 1.05f), 180);
+        var look = Folk.Cook.As(Folk.PizzaBaker) with { Hat = Folk.Cook.Hat, HatColour = Palette.Milk };
+        var chef = park.pizzaGuy = Person<PizzaGuy>(look, at + new Vector3(0, .4f, 1.05f), 180);
         chef.Object.Name = "Chef";
-        chef.Transform.LocalScale = new(1.1f);
+        chef.Transform.LocalScale = new(1.15f);
         chef.floorLevel = .4f;
         chef.lookForward = Mark("Before the stall", at.Add(z: -4));
         chef.effortBeginClip = Said(Folk.Cook, "effort_start");
@@ -78,12 +80,12 @@ sealed class ParkScene : FoodFunPlace
         Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, 1.35f), at).Answers("sfx_wood_knock");
         park.table = Add<ParkTable>(at, "Table");
         park.table.ItemRef = park.table.Object.Child("Top", new(0, .72f, 0)).Transform;
-        park.table.waitPegs = [Peg(at + new Vector3(1.05f, 0, -.7f), 270)];
-        foreach (var way in new[] { Angle.Way(168), Angle.Way(88) })
+        park.table.waitPegs = [Peg(at + new Vector3(1.35f, 0, -.45f), 270)];
+        foreach (var way in new[] { Angle.Way(165), Angle.Way(28) })
         {
             var stool = at + new Vector3(way.X, 0, way.Y) * 1.1f;
             Add(Toy.Stool(Palette.Poppy), stool).Answers("sfx_wood_knock");
-            park.table.occupyPegs.Add(Peg(stool.Add(y: .42f), way.X < -.5f ? 125 : 175, isSeat: true));
+            park.table.occupyPegs.Add(Peg(stool.Add(y: .42f), way.X < 0 ? 130 : 225, isSeat: true));
         }
     }
 
@@ -98,9 +100,11 @@ sealed class ParkScene : FoodFunPlace
         foreach (var (point, before) in ParkModels.Chute.Skip(1).Zip(ParkModels.Chute))
         {
             float tilt = float.RadiansToDegrees(MathF.Atan2(before.Y - point.Y, point.X - before.X));
-            slide.slidePoints = [.. slide.slidePoints, Add("Chute", at + new Vector3(point * ToySize, 0), new(tilt * .6f, 100, 0)).Transform];
+            slide.slidePoints =
+                [.. slide.slidePoints, Add("Chute", at + new Vector3(point * ToySize, 0), new(tilt * .6f, 100, 0)).Transform];
         }
-        slide.bouncePegs = [.. Enumerable.Range(0, 8).Select(i => Peg(at + new Vector3(2.3f - i % 4 * .75f - i / 4 * .45f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
+        slide.bouncePegs = [.. Enumerable.Range(0, 8)
+            .Select(i => Peg(at + new Vector3(2.3f - i % 4 * .75f - i / 4 * .45f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
     }
 
     void AddSwing(Vector3 at)
@@ -109,7 +113,8 @@ sealed class ParkScene : FoodFunPlace
         var seat = swing.Object.Child("Seat", new(0, ParkModels.SwingBar, 0));
         seat.Shows(ParkModels.SwingSeat);
         swing.seat = seat.Transform;
-        swing.occupyPegs = [seat.Child("Peg", new(0, -ParkModels.SwingRope, 0)).With<SwingSnapPeg>(static peg => peg.IsSitPegForHuman = true)];
+        swing.occupyPegs =
+            [seat.Child("Peg", new(0, -ParkModels.SwingRope, 0)).With<SwingSnapPeg>(static peg => peg.IsSitPegForHuman = true)];
     }
 
     void AddCustomers()
@@ -117,7 +122,7 @@ sealed class ParkScene : FoodFunPlace
         Look[] looks = [Folk.Amara, Folk.Leo, Folk.Mei, Folk.Ravi, Folk.Noor, Folk.Grandfather, Folk.Layla, Folk.Singh];
         foreach (var (i, look) in looks.Index())
         {
-            var customer = Person<PizzaCustomer>(look, new(9.4f + .3f * i, 0, -.1f - i % 3 * .3f), 270);
+            var customer = Person<PizzaCustomer>(look, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), 270);
             customer.IsKid = look.Age.IsChild;
             customer.eatingParticles = customer.Object.WithCrumbs();
             park.customers.Add(customer);
@@ -175,7 +180,8 @@ sealed class ParkScene : FoodFunPlace
         return thing;
     }
 
-    BaseSnapPeg Peg(Vector3 at, float yaw, bool isSeat = false) => Mark("Peg", at, yaw).Object.With<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
+    BaseSnapPeg Peg(Vector3 at, float yaw, bool isSeat = false) =>
+        Mark("Peg", at, yaw).Object.With<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
 
     SquirrelPath Path(params (float X, float Y, float Z, float Yaw)[] points) =>
         Add("Path").With<SquirrelPath>(path => path.wayPoints = [.. points.Select(p => Mark("Way point", new(p.X, p.Y, p.Z), p.Yaw))]);

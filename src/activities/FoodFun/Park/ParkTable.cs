@@ -6,5 +6,6 @@ public sealed class ParkTable : PizzaParkStation, IFoodPlace
     public Transform FoodSpot => ItemRef;
 
     /// <summary>Any of those who sit there.</summary>
-    public Human? GetSeatedCustomer() => occupyPegs.Select(static seat => seat.AttachedItemAsHuman).OfType<Human>().ToList().RandomElement();
+    public Human? GetSeatedCustomer() =>
+        occupyPegs.Select(static seat => seat.AttachedItemAsHuman).OfType<Human>().ToList().RandomElement();
 }

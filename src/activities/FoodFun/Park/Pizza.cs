@@ -1,7 +1,9 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>A pizza of the park. It goes into free hands or onto the table, flies off when it is flicked, and may lie on the ground.</summary>
-public sealed class Pizza : DraggedFood
+/// <summary>
+/// A pizza of the park. It goes into free hands or onto the table, flies off when it is flicked, and may lie on the ground.
+/// </summary>
+public sealed class Pizza : DraggedFood, IPointerClick
 {
     public Steam steam = null!;
 
@@ -29,6 +31,9 @@ public sealed class Pizza : DraggedFood
 
     /// <summary>Straight up, low or high, and half round.</summary>
     public void Toss() => Run(TossCoroutine());
+
+    /// <summary>Whoever holds it does not get the click as well.</summary>
+    public void OnPointerClick(PointerEvent finger) { }
 
     protected override void HandleTouch() => Park.ResetTimeout();
 

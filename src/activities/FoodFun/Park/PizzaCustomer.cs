@@ -2,7 +2,9 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>A grown-up or a kid in the park, who fetches, carries and eats pizza, and is dragged about in a depth lane of his own.</summary>
+/// <summary>
+/// A grown-up or a kid in the park, who fetches, carries and eats pizza, and is dragged about in a depth lane of his own.
+/// </summary>
 public sealed class PizzaCustomer : PizzaParkHuman
 {
     public static readonly Tint PizzaParticleSkinColor = new Colour(0xD51D1D), PizzaParticlePulpColor = new Colour(0xCEC963);

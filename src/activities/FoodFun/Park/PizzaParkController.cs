@@ -8,8 +8,9 @@ public sealed class PizzaParkController : FoodFunController<PizzaParkController,
 {
     public enum AudioId
     {
-        Item_Transition, Pug_Barks, Pug_Grunts, Pug_Munchs, Pug_Whines, Playground_Slide, Playground_Kids_Collide, Playground_Slide_Small_Bump,
-        Playground_Swing_Up_Down, Character_Munch, Character_Tasty, Character_Burp, Pizza_Chef_Humming, Human_laughing, Playground_Swing_Cheer,
+        Item_Transition, Pug_Barks, Pug_Grunts, Pug_Munchs, Pug_Whines, Playground_Slide, Playground_Kids_Collide,
+        Playground_Slide_Small_Bump, Playground_Swing_Up_Down, Character_Munch, Character_Tasty, Character_Burp, Pizza_Chef_Humming,
+        Human_laughing, Playground_Swing_Cheer,
     }
 
     /// <summary>The square of the distance within which a customer counts as being at a start point.</summary>
@@ -211,7 +212,8 @@ public sealed class PizzaParkController : FoodFunController<PizzaParkController,
             && customer.IsIdle() && !swing.IsHumanWaiting(customer) && !IsAtStart(customer));
     }
 
-    bool IsAtStart(PizzaCustomer customer) => startPoints.Exists(point => Vector3.DistanceSquared(point, customer.Transform.Position) < AtStart);
+    bool IsAtStart(PizzaCustomer customer) =>
+        startPoints.Exists(point => Vector3.DistanceSquared(point, customer.Transform.Position) < AtStart);
 
     void SetDraggingPlane(PizzaCustomer customer) => customer.SetZDrag(Array.Find(zDrags, static lane => lane.IsAvailable));
 
@@ -225,7 +227,8 @@ public sealed class PizzaParkController : FoodFunController<PizzaParkController,
     void TapCustomer(PizzaCustomer customer)
     {
         if (StandsAtStall(customer) && customer.HeldPizza is not null) CarryAwayPizza(customer);
-        else if (PizzaOnTable is { } shared && table.IsHumanOccupying(customer) && customer.HasRoomFor(shared)) customer.EatPizza(shared, true);
+        else if (PizzaOnTable is { } shared && table.IsHumanOccupying(customer) && customer.HasRoomFor(shared))
+            customer.EatPizza(shared, true);
         else if (PizzaOnCounter is { } fresh && StandsAtStall(customer)) customer.PickUpPizza(fresh);
         else if (customer.HeldPizza is { } own)
         {

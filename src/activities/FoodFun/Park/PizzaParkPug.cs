@@ -155,7 +155,7 @@ public sealed class PizzaParkPug : Animal
         var run = aiCoroutineID.Next();
         Bark(1);
         Vector3? bound = null;
-        for (; run.IsNewest && pizza.IsAlive; )
+        while (run.IsNewest && pizza.IsAlive)
         {
             var at = pizza.Transform.Position;
             Vector3 target = new(at.X + (at.X < Transform.Position.X ? Beside : -Beside), 0, zPos);

@@ -12,7 +12,8 @@ public sealed class SquirrelPath : Component
         foreach (float share in Shares.Of(seconds))
         {
             if (!run.IsNewest) yield break;
-            runner.SetPose(Shares.Hop(from, point.Position, height, share), Blend.Between(turned, point.Rotation, Easing.Quadratic.Out(share)));
+            runner.SetPose(Shares.Hop(from, point.Position, height, share),
+                Blend.Between(turned, point.Rotation, Easing.Quadratic.Out(share)));
             yield return Wait.Frame;
         }
     }

@@ -10,7 +10,7 @@ abstract class FoodFunPlace : SubScene
     {
         Data.cameraRef!.Position = camera;
         Data.gyroPivotRef!.Position = pivot;
-        Data.fourToThreeScreenCamOffset = .28f * Vector3.Distance(camera, pivot);
+        Data.fourToThreeScreenCamOffset = .32f * Vector3.Distance(camera, pivot);
     }
 
     /// <summary>The set's tune over the sound of this place, and the bank for its other sounds.</summary>

@@ -10,7 +10,8 @@ static class FoodModels
     {
         b.In(new Colour(0xD8E0EC)).Tube(.18f, 8, default, new(0, -1, 0));
         for (int loop = 0; loop < 6; loop++)
-            using (b.At(Vector3.Zero, yaw: loop * 60)) b.Tube(.07f, 6, new(.1f, -.9f, 0), new(.6f, -1.7f, 0), new(.75f, -2.4f, 0), new(0, -3, 0));
+            using (b.At(Vector3.Zero, yaw: loop * 60))
+                b.Tube(.07f, 6, new(.1f, -.9f, 0), new(.6f, -1.7f, 0), new(.75f, -2.4f, 0), new(0, -3, 0));
     });
 
     /// <summary>Whipped cream or batter: rings that grow smaller, up to a tip.</summary>
@@ -26,7 +27,8 @@ static class FoodModels
     public static Outline Scalloped(MeshBuilder b, float radius, int waves, float depth)
     {
         int points = waves * b.Steps(6, 4);
-        return Outline.Curve([.. Angle.Around(points).Select((way, i) => way * (radius + depth * MathF.Sin(i * MathF.Tau * waves / points)))]);
+        return Outline.Curve([.. Angle.Around(points)
+            .Select((way, i) => way * (radius + depth * MathF.Sin(i * MathF.Tau * waves / points)))]);
     }
 
     /// <summary>An open bowl that stands on the builder's place, pale within.</summary>

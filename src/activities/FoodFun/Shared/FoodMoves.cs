@@ -14,7 +14,8 @@ static class FoodMoves
     static readonly Clip tossing = Clip.Once("TossPizza", 2.7f, static (pose, t) =>
     {
         float hold = Keys(t, 0, 0, .2f, 1), sway = Swing(t, 2) * Keys(t, .1f, 0, .3f, 1, .7f, 1, .9f, 0);
-        float dip = Keys(t, .8f, 0, 1.08f, 1, 1.22f, -.5f, 1.5f, 0, 2.25f, 0, 2.38f, .9f, 2.7f, 0), up = Keys(t, 1.08f, 0, 1.25f, 1, 2.1f, .8f, 2.35f, 0);
+        float dip = Keys(t, .8f, 0, 1.08f, 1, 1.22f, -.5f, 1.5f, 0, 2.25f, 0, 2.38f, .9f, 2.7f, 0);
+        float up = Keys(t, 1.08f, 0, 1.25f, 1, 2.1f, .8f, 2.35f, 0);
         pose.Squash(Root, .18f * dip);
         pose.Turn(Joint.Body, x: 10 * dip - 9 * up, y: 16 * sway, z: 7 * Swing(t, 2.5f) * up);
         pose.Both(ArmRight, x: -58 * hold - 44 * up, y: -12 * hold + 34 * up);
@@ -40,7 +41,8 @@ static class FoodMoves
         .Spelt("cakeCelebration = Cheer", "startDriving = Happy", "Surprised = Startled")
         .With("Food person",
         [
-            .. AnimalMoves.Gesture("LiftUpItem", HandClips.Lifting with { Marks = [.. HandClips.Lifting.Marks, (.9f, EffortEnd)] }, until: "isDragged"),
+            .. AnimalMoves.Gesture("LiftUpItem", HandClips.Lifting with { Marks = [.. HandClips.Lifting.Marks, (.9f, EffortEnd)] },
+                until: "isDragged"),
             On("TossPizza", tossing),
             On("TurnOnMixer", switchingOn),
             On("Impatient", FeelingClips.Stamping, "impatientLevel > 2.5", called: "Impatient"),
@@ -52,7 +54,8 @@ static class FoodMoves
     public static readonly AnimatorController Pug = AnimalMoves.Animal.Spelt("Bark = Call")
         .With(new AnimatorLayer("Tail", On("TailSwish", swishing)) { Adds = true });
 
-    public static readonly AnimatorController Bird = AnimalMoves.Animal.Spelt("Bounce = Jump", "FirstClick = Startled", "Flying = isFlying");
+    public static readonly AnimatorController Bird =
+        AnimalMoves.Animal.Spelt("Bounce = Jump", "FirstClick = Startled", "Flying = isFlying");
 
     /// <summary>For food that asks to be touched.</summary>
     public static readonly AnimatorController Item = ThingMoves.Any.Spelt("Prompt = Bounce");

@@ -43,7 +43,8 @@ static class FoodSounds
     };
 
     /// <summary>Names of one sound that climbs the scale, for things that appear one after the other.</summary>
-    public static IEnumerable<string> Rising(string sound, int count) => Enumerable.Range(1, count).Select(number => $"{sound}_{number:00}");
+    public static IEnumerable<string> Rising(string sound, int count) =>
+        Enumerable.Range(1, count).Select(number => $"{sound}_{number:00}");
 
     static Audio Sifting(SoundName name) => (Noise.Soft(2.5, name.Dice).Band(2400, .8) * ((Curve).5).Wobble(5, .35)).Loop(.5);
 

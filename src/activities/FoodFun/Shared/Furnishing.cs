@@ -5,12 +5,13 @@ static class Furnishing
 {
     public static ModelRenderer Shows(this SceneObject thing, Model model) => thing.With<ModelRenderer>(look => look.Model = model);
 
-    public static SpriteRenderer Shows(this SceneObject thing, Picture? picture, float size, int order = 0) => thing.With<SpriteRenderer>(sprite =>
-    {
-        sprite.Picture = picture;
-        sprite.Size = new(size);
-        sprite.SortingOrder = order;
-    });
+    public static SpriteRenderer Shows(this SceneObject thing, Picture? picture, float size, int order = 0) =>
+        thing.With<SpriteRenderer>(sprite =>
+        {
+            sprite.Picture = picture;
+            sprite.Size = new(size);
+            sprite.SortingOrder = order;
+        });
 
     public static BoxCollider TouchedIn(this SceneObject thing, Vector3 size, Vector3 centre = default) => thing.With<BoxCollider>(box =>
     {

@@ -14,5 +14,6 @@ static class Shares
     public static float Arc(float share) => 4 * share * (1 - share);
 
     /// <summary>Where a hop is at a share of its time.</summary>
-    public static Vector3 Hop(Vector3 from, Vector3 to, float height, float share) => Vector3.Lerp(from, to, share).Add(y: height * Arc(share));
+    public static Vector3 Hop(Vector3 from, Vector3 to, float height, float share) =>
+        Vector3.Lerp(from, to, share).Add(y: height * Arc(share));
 }

@@ -3,8 +3,12 @@ namespace Mobbi.FoodFun;
 /// <summary>Eats the pizza in seven bites. Each is a hole in the picture of all that is on the pizza, with a spray of crumbs.</summary>
 public sealed class PizzaMask : Component
 {
-    public static readonly Vector2[] Positions = [new(1.94f, -4.02f), new(-1.96f, 1.47f), new(2.32f, 1.08f), new(1.75f, -2.55f), new(-1.71f, .06f),
-        new(-.28f, -1.17f), new(-2.23f, -2.47f)];
+    /// <summary>Where the teeth go in, in turn.</summary>
+    public static readonly Vector2[] Positions =
+    [
+        new(1.94f, -4.02f), new(-1.96f, 1.47f), new(2.32f, 1.08f), new(1.75f, -2.55f), new(-1.71f, .06f), new(-.28f, -1.17f),
+        new(-2.23f, -2.47f),
+    ];
 
     public ParticleSystem particles = null!, stars = null!;
 

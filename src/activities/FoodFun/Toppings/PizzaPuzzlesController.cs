@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Runs the pizza puzzle: a pizza slides in with outlines on it, one of them is the target, and when all are filled it is eaten and a fuller
-/// one comes. Everything lies in the x-y plane of a board, whose -z is up.
+/// Runs the pizza puzzle: a pizza slides in with outlines on it, one of them is the target, and when all are filled it is eaten and a
+/// fuller one comes. Everything lies in the x-y plane of a board, whose -z is up.
 /// </summary>
 public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesController, PizzaPuzzlesController.AudioId>
 {
@@ -22,6 +22,9 @@ public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesContr
 
     /// <summary>The pizza, which carries the slots. What it hangs on slides.</summary>
     public Transform basePizza = null!;
+
+    /// <summary>How far from its middle slots may reach.</summary>
+    public float cheeseRadius;
 
     public Transform toppingsPanel = null!;
 
@@ -124,10 +127,11 @@ public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesContr
         List<Circle> circles = [.. Enumerable.Range(0, toppings.NumSlots).Select(static _ => AnyCircle())];
         CirclePacker.Pack(circles, 100);
         Chance.Shuffle(circles);
+        float zoom = ZoomFor(circles);
         foreach (var (i, circle) in circles.Index())
         {
             var slot = Create(toppings.EmptySlotPrefabs[i % toppings.NumToppings], basePizza);
-            slot.Transform.SetLocal(new(circle.Center * Unit, 0), AnyTurn(), new(circle.Scale));
+            slot.Transform.SetLocal(new(circle.Center * Unit * zoom, 0), AnyTurn(), new(circle.Scale * zoom));
             toppingsOnPizza.Add(slot);
         }
         foreach (var template in toppings.ToppingPrefabs)
@@ -139,6 +143,9 @@ public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesContr
         Run(ServePizza());
     }
 
+    /// <summary>A few slots are shown larger and many smaller, so that they always fill the cheese and never lie on the crust.</summary>
+    float ZoomFor(List<Circle> circles) => cheeseRadius / (Unit * circles.Max(static circle => circle.Center.Length() + circle.Radius));
+
     static Circle AnyCircle()
     {
         float size = Chance.Pick(toppingSizes);
@@ -148,7 +155,8 @@ public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesContr
     static Quaternion AnyTurn() => Angle.Turn(0, 0, Chance.Between(0, 360f));
 
     IEnumerator<Wait> SlideToppingsPanelIntoPlace() => Utils.DoActionForDuration(.4f,
-        share => toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: float.Lerp(panelOut, panelIn, Easing.Back.Out(share))), SetupNewPizza);
+        share => toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: float.Lerp(panelOut, panelIn, Easing.Back.Out(share))),
+            SetupNewPizza);
 
     IEnumerator<Wait> SlideToppingsPanelAndPizzaOut()
     {
@@ -165,7 +173,8 @@ public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesContr
         PlayAudio(AudioId.Pizza_New);
         basePizza.LocalRotation = AnyTurn();
         Holder.Object.IsActive = true;
-        return Utils.DoActionForDuration(.75f, share => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(share) - 1) * Below * Unit));
+        return Utils.DoActionForDuration(.75f,
+            share => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(share) - 1) * Below * Unit));
     }
 
     IEnumerator<Wait> ServePizza()

@@ -2,7 +2,9 @@ using AudioId = Mobbi.FoodFun.PizzaPuzzlesController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>An outline on the pizza, a topping on the panel that hands out copies, or such a copy, which lands in an outline of its kind.</summary>
+/// <summary>
+/// An outline on the pizza, a topping on the panel that hands out copies, or such a copy, which lands in an outline of its kind.
+/// </summary>
 public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDragBegin
 {
     public enum ToppingState { Invalid, Empty, Draggable, Stationary, Spawner }
@@ -89,7 +91,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         if (Game.SelectedTopping is not { } target || target.Type != Type) return;
         var copy = SpawnClone();
         Game.PlayAudio(AudioId.topping_return_to_board);
-        copy.Run(copy.MoveToTargetRoutine(target, Vector3.Distance(Transform.Position, target.Transform.Position) * durationMultiplier, arc: 2));
+        copy.Run(copy.MoveToTargetRoutine(target, Vector3.Distance(Transform.Position, target.Transform.Position) * durationMultiplier,
+            arc: 2));
     }
 
     public void OnPointerDown(PointerEvent finger)
@@ -142,7 +145,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     PizzaTopping? FindDropTarget()
     {
         float DistanceTo(PizzaTopping slot) => (slot.Transform.Position - Transform.Position).With(y: 0).Length();
-        return Game.ToppingsOnPizza.Where(slot => slot is { IsRunning: true, State: ToppingState.Empty } && slot.Type == Type && DistanceTo(slot) < slot.Radius + Radius)
+        return Game.ToppingsOnPizza.Where(slot => slot is { IsRunning: true, State: ToppingState.Empty } && slot.Type == Type
+            && DistanceTo(slot) < slot.Radius + Radius)
             .MinBy(DistanceTo);
     }
 
@@ -150,7 +154,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     {
         var size = Transform.LocalScale;
         Game.IsDragging = true;
-        return Utils.DoActionForDuration(.2f, share => Transform.LocalScale = size * MathF.Max(Easing.Back.Out(share), .01f), static () => Game.IsDragging = false);
+        return Utils.DoActionForDuration(.2f, share => Transform.LocalScale = size * MathF.Max(Easing.Back.Out(share), .01f),
+            static () => Game.IsDragging = false);
     }
 
     IEnumerator<Wait> DragRoutine(PointerEvent finger)

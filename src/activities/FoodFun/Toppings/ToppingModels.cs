@@ -5,7 +5,6 @@ namespace Mobbi.FoodFun;
 /// <summary>The pizza and what goes on it, drawn in the x-y plane to be seen along z. No two kinds have the same outline.</summary>
 static class ToppingModels
 {
-    /// <summary>Packed slots reach out to nearly as much.</summary>
     public const float PizzaRadius = 6.15f;
 
     static readonly Colour crust = new(0xE8A048), rim = new(0xB8843C), pink = new(0xF8A0A8), gill = new(0xB89070);
@@ -15,25 +14,49 @@ static class ToppingModels
     {
         using (b.At(0, 0, .1f)) b.In(crust.Shine(.2f)).Hoop(PizzaRadius - .36f, .38f, 64);
         using (b.At(0, 0, .2f)) b.In(Palette.Poppy.Shine(.4f)).Cutout(Outline.Circle(default, PizzaRadius - .4f, 48), .2f, .04f);
-        using (b.At(0, 0, .1f)) b.In(new Colour(0xFFEFA8).Shine(.15f)).Cutout(FoodModels.Scalloped(b, PizzaRadius - .95f, 13, .13f), .2f, .08f);
+        using (b.At(0, 0, .1f))
+            b.In(new Colour(0xFFEFA8).Shine(.15f)).Cutout(FoodModels.Scalloped(b, PizzaRadius - .95f, 13, .13f), .2f, .08f);
+        for (int i = 0; i < 46; i++)
+        {
+            // Golden bubbles and herbs, spread like the seeds of a sunflower and flatter than any outline.
+            bool isHerb = i % 2 == 0;
+            b.In((isHerb ? Palette.Lime.Mix(Palette.Leaf, .4f) : new Colour(0xFCDC84)).Shine(.1f));
+            using (b.At(new(Angle.Way(i * 137.5f) * (.72f * MathF.Sqrt(i + 1)), 0), roll: i * 50))
+                b.Ball(default, isHerb ? new Vector3(.1f, .04f, .012f) : new Vector3(.2f + i % 5 * .04f, .17f + i % 3 * .04f, .012f), 3);
+        }
         b.In(crust.Mix(Palette.Cocoa, .3f).Shine(.1f));
         foreach (var (i, way) in Angle.Around(17).Index())
-            using (b.At(new(way * (PizzaRadius - .36f + (i % 3 - 1) * .07f), -.24f), roll: i * 360f / 17)) b.Ball(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
+            using (b.At(new(way * (PizzaRadius - .36f + (i % 3 - 1) * .07f), -.24f), roll: i * 360f / 17))
+                b.Ball(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
     });
 
     /// <summary>A board with a handle to the lower left. Its top is at z 0.</summary>
     public static readonly Model Peel = Model.Of(static b =>
     {
         using var _ = b.At(new Vector3(0, 0, .1f), roll: 148);
-        b.In(new Colour(0xF4DCB0).Shine(.2f)).Cutout(b.Closed(.3f,
-            [.. Angle.Fan(8, 352, 48).Select(static way => way * (PizzaRadius + .35f)), new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]), .2f, .08f,
+        b.In(new Colour(0xA8683C).Shine(.2f)).Cutout(b.Closed(.3f,
+            [.. Angle.Fan(8, 352, 48).Select(static way => way * (PizzaRadius + .35f)), new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]),
+                .2f, .08f,
             Outline.Circle(new(9, 0), .26f, 12));
+        using (b.At(0, 0, -.08f)) b.In(new Colour(0xC89058).Shine(.3f)).Hoop(PizzaRadius + .22f, .13f, 64);
+        // The rings of the tree that it was cut from.
+        b.In(new Colour(0xBC8050).Shine(.1f));
+        for (int ring = 1; ring <= 5; ring++)
+            using (b.At(.5f - .1f * ring, 0, -.08f)) b.Hoop(1.15f * ring, .05f, 16 + 8 * ring);
     });
 
     public static readonly Model Panel = Model.Of(static b =>
     {
-        using (b.At(0, 0, .3f)) b.In(Palette.Lagoon).Cutout(Shapes.Box(b, 5.3f, 11.6f, 1, -5.8f), .4f, .18f);
-        using (b.At(0, 0, .16f)) b.In(new Colour(0xD8F4EC).Shine(.2f)).Cutout(Shapes.Box(b, 4.8f, 11.1f, .8f, -5.55f), .2f, .06f);
+        // A long platter with a painted rim.
+        static Vector2 Rim(Vector2 way, float inset) =>
+            Vector2.SquareRoot(Vector2.Abs(way)) * Vector2.CopySign(new(2.9f - inset, 6.3f - inset), way);
+        static Outline Oval(float inset) => Outline.Curve([.. Angle.Around(72, from: 2.5f).Select(way => Rim(way, inset))]);
+        using (b.At(0, 0, .15f)) b.In(Palette.Ocean.Mix(Palette.Sky, .3f)).Cutout(Oval(0), .7f, .2f, Oval(.55f));
+        using (b.At(0, 0, .2f)) b.In(Palette.Milk.Shine(.2f)).Cutout(Oval(.4f), .2f, .04f);
+        b.In(Palette.Milk);
+        var last = Vector2.Zero;
+        foreach (var spot in Angle.Around(2000).Select(static way => Rim(way, .28f)))
+            if (Vector2.Distance(spot, last) > .95f) b.Ball(new(last = spot, -.2f), new Vector3(.12f, .12f, .03f), 3);
     });
 
     /// <summary>The marks of teeth all around, one unit from its middle.</summary>
@@ -57,7 +80,7 @@ static class ToppingModels
             ToppingType.Mushroom => (gill, new Colour(0xF4E4D0), gill),
             ToppingType.Olive => (Palette.Night, Palette.Night.Mix(Palette.Plum, .5f), Palette.Carrot),
             ToppingType.Pepperoni => (Palette.Berry, new Colour(0xC03C40), pink),
-            ToppingType.Pineapple => (Palette.Carrot, new Colour(0xFFC818), Palette.Carrot),
+            ToppingType.Pineapple => (Palette.Carrot.Mix(Palette.Cocoa, .35f), new Colour(0xFFAC10), Palette.Milk),
             _ => (new Colour(0xE02818), new Colour(0xFF6840), Palette.Honey),
         };
         b.In(skin.Shine(.6f)).Cutout(Silhouette(b, kind, 1), .24f, .1f);
@@ -67,12 +90,15 @@ static class ToppingModels
 
     static Outline Silhouette(MeshBuilder b, ToppingType kind, float size)
     {
-        IEnumerable<Vector2> Bow(float from, float to, float x, float y, float rise = 0) => Angle.Fan(from, to, 14).Select(way => way * new Vector2(x, y) + new Vector2(0, rise));
+        IEnumerable<Vector2> Bow(float from, float to, float x, float y, float rise = 0) =>
+            Angle.Fan(from, to, 14).Select(way => way * new Vector2(x, y) + new Vector2(0, rise));
         IEnumerable<Vector2> corners = kind switch
         {
             ToppingType.Basil => [.. Bow(38, 142, 1.2f, 1.45f, -.9f).SkipLast(1), .. Bow(218, 322, 1.2f, 1.45f, .9f).SkipLast(1)],
-            ToppingType.Ham => [new(-.66f, -.66f), new(0, -.58f), new(.66f, -.66f), new(.58f, 0), new(.66f, .66f), new(0, .58f), new(-.66f, .66f), new(-.58f, 0)],
-            ToppingType.Mushroom => [new(-.34f, -.82f), new(.34f, -.82f), new(.26f, -.12f), .. Bow(-6, 186, .88f, .88f, -.03f), new(-.26f, -.12f)],
+            ToppingType.Ham => [new(-.66f, -.66f), new(0, -.58f), new(.66f, -.66f), new(.58f, 0), new(.66f, .66f), new(0, .58f),
+                new(-.66f, .66f), new(-.58f, 0)],
+            ToppingType.Mushroom =>
+                [new(-.34f, -.82f), new(.34f, -.82f), new(.26f, -.12f), .. Bow(-6, 186, .88f, .88f, -.03f), new(-.26f, -.12f)],
             ToppingType.Olive => Bow(0, 336, .8f, .56f),
             ToppingType.Pepperoni => Angle.Around(24).Select(static way => way * .86f),
             ToppingType.Pineapple => [new(0, -.92f), .. Bow(63, 117, 1.6f, 1.6f, -.88f)],
@@ -103,7 +129,8 @@ static class ToppingModels
                 Spot(0, 0, .3f, .21f);
                 break;
             case ToppingType.Pepperoni:
-                foreach (var (i, way) in Angle.Around(5).Index()) Spot(way.X * .44f, way.Y * .44f, .09f + i % 2 * .04f, .09f + i % 2 * .04f);
+                foreach (var (i, way) in Angle.Around(5).Index())
+                    Spot(way.X * .44f, way.Y * .44f, .09f + i % 2 * .04f, .09f + i % 2 * .04f);
                 Spot(0, 0, .1f, .1f);
                 break;
             case ToppingType.Pineapple:

@@ -22,7 +22,8 @@ sealed class ToppingsScene : FoodFunPlace
         AddPizza(board);
         AddPanel(board);
         AddToppings();
-        foreach (var (toy, x, z, scale) in new[] { (Toy.Tomato(), -10.4f, -2.9f, 3f), (Toy.Pepper(), 11, -4.6f, 3.2f), (Toy.Cheese(), 11, 5, 2.6f) })
+        foreach (var (toy, x, z, scale) in new[] { (Toy.Tomato(), -10.4f, -2.9f, 3f), (Toy.Pepper(), 11, -4.6f, 3.2f),
+            (Toy.Cheese(), 11, 5, 2.6f) })
             Add(toy, new(x, 0, z), x * 20, scale).Answers();
     }
 
@@ -32,13 +33,15 @@ sealed class ToppingsScene : FoodFunPlace
         var holder = board.Child("Holder", new(PizzaX, 0, 0));
         holder.IsActive = false;
         game.basePizza = holder.Child("Pizza").Shows(ToppingModels.Pizza).Transform;
+        game.cheeseRadius = ToppingModels.PizzaRadius - .75f;
 
         var mask = game.pizzaMask = board.Child("Bites", new(PizzaX, 0, -.8f)).With<PizzaMask>();
         mask.pizza = game.basePizza;
         float[] radii = [3.4f, 3.9f, 4.2f, 3.8f, 3.8f, 3.6f, 12];
         mask.bites = [.. PizzaMask.Positions.Zip(radii, (position, radius) =>
         {
-            var hole = mask.Object.Child("Bite", new((position + new Vector2(0, 1.2f)) * 1.75f, 0), scale: radius).Shows(ToppingModels.Bite);
+            var hole = mask.Object.Child("Bite", new((position + new Vector2(0, 1.2f)) * 1.75f, 0), scale: radius)
+                .Shows(ToppingModels.Bite);
             hole.Masking = Masking.Hole;
             hole.Role = Role.Backdrop;
             hole.Object.IsActive = false;
@@ -55,13 +58,13 @@ sealed class ToppingsScene : FoodFunPlace
 
     void AddPanel(SceneObject board)
     {
-        game.panelIn = 6.7f;
+        game.panelIn = 6.9f;
         game.panelOut = 21;
         var panel = board.Child("Dish", new(game.panelOut, 0, .05f));
         panel.Shows(ToppingModels.Panel);
         game.toppingsPanel = panel.Transform;
         game.toppingContainer = panel.Child("Toppings", new(0, 0, -.1f)).With<ToppingContainer>();
-        game.toppingContainer.layout = new(Room: new(4.8f, 10.6f), CellSize: new(2.1f), Spacing: new(0, 1), Rows: 3, MaxSkewDistance: 1.55f);
+        game.toppingContainer.layout = new(Room: new(4.8f, 10), CellSize: new(2.1f), Spacing: new(0, .8f), Rows: 3, MaxSkewDistance: 1.45f);
     }
 
     void AddToppings()
@@ -74,8 +77,8 @@ sealed class ToppingsScene : FoodFunPlace
             slot.IsEmptySlot = true;
             slot.image.Role = Role.Backdrop;
             slot.image.Object.TouchedIn(new(1.7f, 1.7f, .1f));
-            source.image.Transform.LocalScale = new(1.2f);
-            source.image.Object.TouchedIn(new(1.9f, 1.9f, .3f));
+            source.image.Transform.LocalScale = new(1.35f);
+            source.image.Object.TouchedIn(new(1.7f, 1.9f, .3f));
             source.clonePrefab = Topping($"Piece of {kind}", kind, model).Object;
             source.clonePrefab.Get<PizzaTopping>()!.image.Object.TouchedIn(new(1.4f, 1.4f, .1f));
             game.toppingData.emptyToppingPrefabs[kind] = slot.Object;

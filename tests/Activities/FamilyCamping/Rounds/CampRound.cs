@@ -18,7 +18,9 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
 
         Until("dad nods off on a seat", () => dad.IsSleeping, () =>
         {
-            if (dad.Seat is not { IsSitPegForHuman: true }) Seat(dad, dad.snapPegs.Find(peg => peg.IsSitPegForHuman && peg.IsAvailableAndUnoccupied)!);
+            if (dad.Seat is { IsSitPegForHuman: true }) return;
+            if (CanTouch(dad)) Seat(dad, dad.snapPegs.Find(peg => peg.IsSitPegForHuman && peg.IsAvailableAndUnoccupied)!);
+            else PutSomebodyAside(camp);
         });
         Wait(1);
         Reward("dad sleeps", () => dad.IsSleeping);
@@ -52,7 +54,7 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
                 else if (CanTouch(holder)) Tap(holder);
                 Wait(1.2f);
             }
-            else if (ball.IsLoose && camp.GetNearestChild(ball.Transform.Position) is { } nearest && CanTouch(nearest))
+            else if (ball.IsLoose && AnyOf(true, true, false) && camp.GetNearestChild(ball.Transform.Position) is { } nearest && CanTouch(nearest))
             {
                 Tap(nearest);
                 Wait(1);
@@ -68,7 +70,6 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
 
     void Seat(CampingFunHuman person, BaseSnapPeg peg)
     {
-        if (!CanTouch(person)) return;
         var finger = Press(person).MoveBy(0, .1f, .2f);
         for (int frame = 0; frame < 70 && person.Seat != peg; frame++)
             finger.Toward(finger.Pixel + (((Target)peg.Transform.Position).Pixel - ((Target)person.Transform.Position).Pixel ?? default) * .2f);
@@ -76,11 +77,17 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         finger.Lift();
     }
 
-    // Whoever stands before it is put aside.
     void TapIfFree(Component thing, CampingFunController camp)
     {
         if (CanTouch(thing)) Tap(thing);
-        else if (AnyOf([.. camp.parents, .. camp.children]) is var person && CanTouch(person)) Drag(person, new Vector3(AnyOf(-2f, -.8f, .4f), 1, camp.ballGameDepth));
+        else PutSomebodyAside(camp);
         Wait(.4f);
+    }
+
+    // It may be the one who stands before what is wanted.
+    void PutSomebodyAside(CampingFunController camp)
+    {
+        var person = AnyOf([.. camp.parents, .. camp.children]);
+        if (CanTouch(person)) Drag(person, new Vector3(AnyOf(-2f, -.8f, .4f), 1, camp.ballGameDepth));
     }
 }

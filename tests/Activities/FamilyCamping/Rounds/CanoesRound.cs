@@ -20,7 +20,7 @@ sealed class CanoesRound() : Round("FamilyCamping/Canoes")
         Until("three obstacles are behind", () => passed.Count >= 3, () =>
         {
             var canoe = AnyOf(trip.foregroundCanoe, trip.backgroundCanoe);
-            if (!trip.IsParalaxingEnabled) Tap(Target.Beside(canoe, 1.3f, .3f, -.2f));
+            if (!trip.IsParalaxingEnabled) Tap(Hull(canoe));
             foreach (var obstacle in All<RiverObstacle>())
             {
                 if (obstacle.Transform.Position.X > 2.5f || !passed.Add(obstacle) || !CanTouch(obstacle)) continue;
@@ -29,8 +29,11 @@ sealed class CanoesRound() : Round("FamilyCamping/Canoes")
                 Show($"Mind the {obstacle.Name.ToLowerInvariant()}");
             }
         });
-        Until("the river flows", () => trip.IsParalaxingEnabled, () => Tap(Target.Beside(trip.foregroundCanoe, 1.3f, .3f, -.2f)));
-        Drag(Target.Beside(trip.foregroundCanoe, 1.3f, .3f, -.2f), new Vector3(1, 0, trip.foregroundCanoe.Transform.Position.Z), holdFor: 1);
+        Until("the river flows", () => trip.IsParalaxingEnabled, () => Tap(Hull(trip.foregroundCanoe)));
+        Drag(Hull(trip.foregroundCanoe), new Vector3(1, 0, trip.foregroundCanoe.Transform.Position.Z), holdFor: 1);
         Reward("the family paddles on", () => trip.IsBothCanoesFullyLoaded && trip.IsIntroSequecneComplete);
     }
+
+    // The end that is further from the arrows.
+    static Target Hull(CanoeController canoe) => Target.Beside(canoe, canoe.Transform.Position.X > 0 ? -1.3f : 1.3f, .3f, -.2f);
 }

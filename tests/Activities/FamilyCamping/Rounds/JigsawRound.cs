@@ -9,7 +9,12 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
     protected override void Play()
     {
         var jigsaw = The<JigsawPuzzlesController>();
-        if (jigsaw.puzzleHint.fullScreenCloseButton.IsActiveInHierarchy) Tap(jigsaw.puzzleHint);
+        Wait(.6f);
+        Until("the hint is closed", () => !jigsaw.puzzleHint.fullScreenCloseButton.IsActiveInHierarchy, () =>
+        {
+            Tap(jigsaw.puzzleHint);
+            Wait(1);
+        });
         if (jigsaw.playState == PlayState.Complete) AskForNext(jigsaw);
         if (jigsaw.playState == PlayState.None)
         {

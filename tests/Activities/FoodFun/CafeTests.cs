@@ -1,0 +1,86 @@
+namespace Toybox.FoodFun.Tests;
+
+public sealed class CafeTests
+{
+    readonly Play play = Visits.Open("Cafe");
+
+    static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
+
+    static Oven Oven => Cafe.OvenStation;
+
+    static Mixer Mixer => Cafe.MixerStation;
+
+    [Fact]
+    public void A_take_away_customer_is_served_from_under_the_counter_and_then_the_mixer_gets_a_drink()
+    {
+        var customer = Scenes.FindAll<CafeCustomer>().Single(one => one.Seat is null);
+        customer.GoForTakeaway();
+        play.RunUntil(() => Cafe.TakeAwayServingPoint.Item is not null).Run(1);
+        var food = Assert.IsType<FoodItem>(Cafe.TakeAwayServingPoint.Item);
+        play.Tap(food, above: .5f);
+        Assert.Same(food, customer.Held<FoodItem>());
+        Assert.Null(Cafe.TakeAwayCustomer);
+
+        play.Run(2).Tap("Baker").RunUntil(() => Mixer.Item is { IsMixed: true });
+        Assert.True(Assert.IsType<DrinkItem>(Mixer.Item).creamTop.IsActive);
+        play.RunUntil(() => !customer.IsAlive);
+    }
+
+    [Fact]
+    public void A_pot_that_is_taken_from_the_mixer_stays_unmixed_and_one_whose_bake_is_broken_off_stays_a_pot()
+    {
+        play.Run(2).Tap("Baker").RunUntil(() => Mixer.IsWorking).Run(1);
+        var pot = Mixer.Item!;
+        play.Carry(pot, Oven.ItemRef.Position.Add(x: .45f), above: .2f).RunUntil(() => Oven.IsWorking).Run(1);
+        Assert.False(pot.IsMixed);
+        play.Tap("Oven door").Run(8);
+        Assert.Same(pot, Oven.Item);
+
+        play.Tap("Oven door").RunUntil(() => Cafe.TakeAwayServingPoint.Item is FoodItem { IsReadyToServe: true });
+        Assert.False(pot.IsAlive);
+    }
+
+    [Fact]
+    public void A_pot_that_is_snatched_from_the_bakers_hands_leaves_her_free_for_the_next()
+    {
+        play.Run(2).Tap("Baker").RunUntil(() => Cafe.Grandma.Held<Pot>() is not null).Run(.3f);
+        var pot = Cafe.Grandma.Held<Pot>()!;
+        pot.Transform.Parent = null;
+        pot.FlickAway(new(8, 8, 0));
+        play.Run(4);
+        Assert.Null(Mixer.Item);
+        play.Tap("Baker").RunUntil(() => Mixer.IsWorking);
+    }
+
+    [Fact]
+    public void Food_from_the_empty_oven_gives_a_guest_two_bites()
+    {
+        play.RunUntil(() => Cafe.SittingCustomers.Count > 0, atMost: 120).Run(4);
+        var guest = Cafe.SittingCustomers[0];
+        play.Tap("Oven door").Run(1.5f);
+        var food = Assert.IsType<FoodItem>(Oven.Item);
+        play.Carry(food, guest.SnapRefTransform.Position.Add(y: .5f), above: .3f).RunUntil(() => food.Servings == 1);
+        Assert.Same(food, Cafe.ServingTable.GetClosestFoodOnTable(default));
+        play.Tap(guest, above: 1).RunUntil(() => !food.IsAlive);
+        Assert.Equal(2, guest.BytesTaken);
+    }
+
+    [Fact]
+    public void Ten_minutes_of_taps_and_drags_seat_nobody_twice_and_leave_the_staff_at_work()
+    {
+        Random dice = new(7);
+        for (int deed = 0; deed < 400; deed++)
+        {
+            var who = Scenes.FindAll<Component>()
+                .Where(one => one is CafeHuman or CafeItem or KitchenMachine && MathF.Abs(one.Transform.Position.X) < 4.8f)
+                .Where(one => one.Transform.Position.Z < 3).OrderBy(_ => dice.Next()).First();
+            if (dice.Next(3) > 0) play.Tap(who, above: .4f);
+            else play.Carry(who, new(dice.Next(-4, 5), dice.Next(0, 2), 0), above: .4f);
+            play.Run(1.2f);
+            var seated = Scenes.FindAll<CafeCustomer>().FindAll(guest => guest.ReadyToEat);
+            Assert.All(seated, guest => Assert.Same(guest, guest.Seat!.AttachedItem));
+            Assert.All(Cafe.SittingCustomers, guest => Assert.True(guest.IsSeated));
+        }
+        play.RunUntil(() => Cafe.Grandma.IsAtRest && Cafe.Grandchild.IsAtRest);
+    }
+}

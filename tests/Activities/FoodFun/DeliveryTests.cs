@@ -1,0 +1,97 @@
+namespace Toybox.FoodFun.Tests;
+
+public sealed class DeliveryTests
+{
+    readonly Play play = Visits.Open("Delivery");
+
+    static CakeAwayController Game => CakeAwayController.Instance!;
+
+    static CakeAwayUIController Sheet => Game.cakeAwayUIController;
+
+    static List<CakeAwayCakeSelection> Slots => [.. Game.cakeUI.cakeSelectionOptions.Where(slot => slot.IsRunning)];
+
+    static CakeAwayCakeSelection Right => Slots.Single(slot => slot.AssignedCake == Game.ActiveCustomer!.Order);
+
+    void DriveToCustomer()
+    {
+        for (int tries = 0; tries < 100 && !Game.IsNewCustomer; tries++)
+        {
+            if (Sheet.IsMaximized) play.Tap(Screen.Size / 2);
+            else play.Tap(Game.cakeAwayLady, above: 1.5f);
+            play.Run(.7f);
+        }
+        play.RunUntil(() => Game.IsCakeUIVisible).Run(3);
+    }
+
+    void Serve()
+    {
+        DriveToCustomer();
+        play.Tap(Right).RunUntil(() => Game.IsCakeCollected);
+    }
+
+    [Fact]
+    public void Rounds_grow_to_five_with_new_faces_and_one_right_cake_among_different_ones()
+    {
+        HashSet<string> before = [];
+        foreach (int size in new[] { 1, 2, 3, 4, 5, 5 })
+        {
+            HashSet<string> faces = [];
+            HashSet<CakeAwayOrder> wishes = [];
+            for (int customer = 0; customer < size; customer++)
+            {
+                DriveToCustomer();
+                Assert.Equal(size, Slots.DistinctBy(slot => slot.AssignedCake).Count());
+                Assert.True(faces.Add(Game.ActiveCustomer!.Name) && wishes.Add(Game.ActiveCustomer.Order));
+                play.Tap(Right).RunUntil(() => Game.IsCakeCollected);
+            }
+            Assert.True(Sheet.IsRoundEnding);
+            Assert.False(faces.Overlaps(before));
+            before = faces;
+        }
+    }
+
+    [Fact]
+    public void A_wrong_cake_is_refused_and_a_slot_still_works_after_driving_off_with_its_cake_uneaten()
+    {
+        Serve();
+        DriveToCustomer();
+        var (hands, used) = (Game.ActiveCustomer!.HoldCakePoint.Position, Right);
+        var wrong = Slots.Single(slot => slot != used);
+        play.Tap(wrong).Run(1).Carry(wrong, hands).Run(1);
+        Assert.True(Game.IsNewCustomer);
+
+        play.Carry(used, hands, holdFor: 0);
+        Assert.True(Game.IsCakeCollected);
+        DriveToCustomer();
+        play.Move(play.Press(Visits.PixelOf(used.Transform.Position)), Screen.Size * new Vector2(.2f, .3f));
+        Assert.Single(Scenes.FindAll<CakeAwayOrder>());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_next_round_comes_also_if_the_sheet_was_large_or_the_child_left_during_the_stars(bool leaves)
+    {
+        DriveToCustomer();
+        play.Tap(Right);
+        if (leaves) play.Run(2).LeaveAndReturn();
+        else play.Tap("Order sheet");
+        play.RunUntil(() => Game is { RoundCount: 1, HasCustomerLeft: true }, atMost: 15);
+        Assert.False(Sheet.starCollectableBlocker.IsActive);
+    }
+
+    [Fact]
+    public void The_van_stays_within_two_units_under_a_finger_and_rolls_out_when_it_is_left_alone()
+    {
+        var van = Game.cakeAwayVan;
+        Serve();
+        play.RunUntil(() => Game.HasCustomerLeft).Tap(Screen.Size / 2).Run(1);
+        int finger = play.Press(Visits.PixelOf(van.Transform.Position.Add(y: 1.5f)));
+        play.Move(finger, Screen.Size * new Vector2(.85f, .2f), .2f).Run(.6f);
+        Assert.Equal(van.centerPoint.Position.X + 2, van.Transform.Position.X, .05f);
+        play.Release(finger).Run(3.9f);
+        Assert.Equal(van.maxSpeed, van.VanSpeed);
+        play.Run(2.3f);
+        Assert.False(van.IsDriving);
+    }
+}

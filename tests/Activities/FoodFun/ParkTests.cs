@@ -1,0 +1,104 @@
+namespace Toybox.FoodFun.Tests;
+
+public sealed class ParkTests
+{
+    readonly Play play = Visits.Open("Park");
+
+    static PizzaParkController Park => PizzaParkController.Instance!;
+
+    Pizza ServePizza()
+    {
+        play.Tap("Chef").RunUntil(() => Park.PizzaOnCounter is not null).Run(1);
+        return Park.PizzaOnCounter!;
+    }
+
+    [Fact]
+    public void Five_different_customers_begin_and_the_crowd_stays_within_the_lanes()
+    {
+        play.Run(7.5f);
+        Assert.Equal(5, InPark());
+        for (int beat = 0; beat < 20; beat++)
+        {
+            play.Run(8);
+            Assert.InRange(InPark(), 3, Park.zDrags.Length);
+        }
+
+        static int InPark() => Park.customers.Count(customer => customer.Transform.Position.X < 8.5f);
+    }
+
+    [Fact]
+    public void A_pug_that_is_disturbed_before_its_meal_leaves_the_pizza_free_and_eats_it_later()
+    {
+        var pizza = ServePizza();
+        play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: .2f).RunUntil(() => Park.pug.IsEating);
+        play.Carry(Park.pug, new(-1, 1, -1.5f), above: .4f).Run(3);
+        Assert.False(Park.pug.IsEating);
+        Assert.False(pizza.IsEaten);
+
+        play.Carry(pizza, new(2.2f, -.4f, -1.5f), above: .05f).RunUntil(() => !pizza.IsAlive);
+    }
+
+    [Fact]
+    public void A_pizza_that_is_snatched_while_a_customer_reaches_for_it_stays_with_the_finger()
+    {
+        var pizza = ServePizza();
+        play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Run(1);
+        var customer = Park.stall.GetWaitingCustomer()!;
+        int finger = play.Tap(customer, above: 1).Press(Visits.PixelOf(pizza.Transform.Position));
+        play.Move(finger, Screen.Size * new Vector2(.5f, .95f), .3f).Run(1.5f);
+        Assert.True(pizza.IsDragged);
+        Assert.True(customer.HasEmptyHands);
+    }
+
+    [Fact]
+    public void A_kid_who_is_taken_off_the_steps_in_mid_climb_frees_the_step()
+    {
+        var kid = Park.slide.occupyPegs[0].AttachedItemAsHuman!;
+        play.Run(1).Tap(kid, above: .9f).Run(.2f);
+        Assert.Same(kid, Park.slide.occupyPegs[1].AttachedItem);
+
+        play.Carry(kid, new(2, 1, -1), above: .9f).Run(2);
+        Assert.Null(kid.Seat);
+        Assert.Equal(0, kid.Transform.Position.Y);
+        Assert.All(Park.slide.occupyPegs.Take(2), step => Assert.Null(step.AttachedItem));
+    }
+
+    [Fact]
+    public void A_kid_lands_beside_the_pegs_when_all_are_taken()
+    {
+        var kid = Park.slide.topOfChute.AttachedItemAsHuman!;
+        foreach (var peg in Park.slide.bouncePegs) peg.AttachedItem = Park.pug;
+        play.Run(1).Tap(kid, above: .7f).Run(3.5f);
+        Assert.Null(kid.Seat);
+        Assert.False(kid.IsBusy || kid.IsSitting());
+        Assert.Equal(0, kid.Transform.Position.Y);
+    }
+
+    [Fact]
+    public void The_swing_is_pulled_on_from_where_it_is_and_no_further_than_its_bound()
+    {
+        var bar = Visits.PixelOf(Park.swing.seat.Position);
+        play.Tap(bar).RunUntil(() => Park.swing.SeatAngle < -8);
+        int finger = play.Press(bar);
+        play.Move(finger, bar.Add(x: 30), .1f);
+        Assert.InRange(Park.swing.SeatAngle, -20, -8);
+        play.Move(finger, bar.Add(x: 230));
+        Assert.Equal(-30, Park.swing.SeatAngle);
+        play.Release(finger).Run(1.5f);
+        Assert.Equal(0, Park.swing.SeatAngle, .01f);
+    }
+
+    [Fact]
+    public void The_bird_hovers_until_the_third_tap_and_then_comes_back_to_its_perch()
+    {
+        var bird = play.Find<Bird>("Bird");
+        float perch = bird.Transform.Position.Y;
+        play.Tap("Bird").Run(1.1f).Tap("Bird").Run(12);
+        Assert.Equal(perch + 2 * .77f, bird.Transform.Position.Y, .01f);
+        Assert.False(bird.activePeg.IsAvailable);
+        play.Tap("Bird");
+        Assert.True(bird.activePeg.IsAvailable);
+        play.Run(10.2f);
+        Assert.Equal(Bird.BirdState.Perched, bird.State);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Toybox.FoodFun.Tests;
+
+public sealed class ToppingsTests
+{
+    static PizzaPuzzlesController Game => PizzaPuzzlesController.Instance!;
+
+    [Fact]
+    public void Packed_slots_hardly_overlap()
+    {
+        Chance.Seed(3);
+        for (int pizza = 0; pizza < 300; pizza++)
+        {
+            List<Circle> circles =
+                [.. Enumerable.Range(0, 10).Select(_ => new Circle(Chance.InCircle() * 150, Chance.Happens(.5f) ? 122.5f : 165.375f, 1))];
+            CirclePacker.Pack(circles, 100);
+            Assert.All(circles, one => Assert.DoesNotContain(circles,
+                other => other != one && Vector2.Distance(one.Center, other.Center) < .97f * (one.Radius + other.Radius)));
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 1, 10, 0, 0)]
+    [InlineData(0, 3, 10, 0, 3)]
+    [InlineData(3, 5, 10, 1, 2.5f)]
+    [InlineData(3, 5, 7, 1, 3.5f)]
+    public void The_second_column_hangs_lower_as_far_as_there_is_room(int index, int count, float high, float x, float y) =>
+        Assert.Equal(new(x, y),
+            new PizzaToppingsCustomLayoutGroup(new(5, high), new(2), new(0, 1), Rows: 3, MaxSkewDistance: 1).PlaceOf(index, count));
+
+    [Fact]
+    public void The_first_pizza_shows_how_and_a_later_visit_begins_with_the_second_also_after_a_quick_return()
+    {
+        var play = Visits.Open("Toppings").Run(6);
+        Assert.Equal([true, false, false, false, false], Game.ToppingsOnPizza.Select(slot => slot.IsOccupied).OrderDescending());
+        for (int left = 4; left > 0; left--) play.Tap(Game.toppingContainer.Toppings[0]).Run(1);
+        Assert.True(PizzaPuzzlesController.HasOnboarded);
+
+        Game.HandleTransitionAway();
+        play.Run(.1f);
+        Game.HandleTransitionIn();
+        play.Run(6);
+        Assert.Equal((1, 6, 2), (Game.Level, Game.ToppingsOnPizza.Count(slot => slot is { IsRunning: true, IsOccupied: false }),
+            Game.toppingContainer.Toppings.Count));
+
+        var other = Game.toppingContainer.Toppings.Single(topping => topping.Type != Game.SelectedTopping!.Type);
+        play.Tap(other).Run(1).Carry(other, new(5, 0, -6)).Run(1.5f);
+        Assert.DoesNotContain(Game.ToppingsOnPizza, slot => slot.IsOccupied);
+        var slot = Game.ToppingsOnPizza.First(slot => slot.Type == other.Type);
+        play.Tap(slot).Tap(other).Run(1);
+        Assert.Same(slot, Game.ToppingsOnPizza.Single(slot => slot.IsOccupied));
+    }
+}
