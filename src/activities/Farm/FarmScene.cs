@@ -10,8 +10,8 @@ sealed class FarmScene : ActivityScene
     // In the order of the places. The sky is 16 wide and 9 high, and counts from its middle.
     static readonly (DayNightCycle.SkyState Sky, Vector3 SunOrMoon)[] skies =
     [
-        (Day, new(-4.3f, 2.5f, 0)),
-        (Day, new(-3.6f, 3.2f, 0)),
+        (Day, new(-3.3f, 3.1f, 0)),
+        (Day, new(-5.3f, 3.3f, 0)),
         (Day, new(5.4f, 3.4f, 0)),
         (Day, new(7, 3.3f, 0)),
         (Night, new(6, 3.1f, 0)),

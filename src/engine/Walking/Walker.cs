@@ -166,8 +166,9 @@ public sealed class Walker : Component
     // Which way and how fast it would like to go.
     Vector2 Head(float time)
     {
-        // Whoever sees a later turn cuts the corner.
-        while (next < corners.Count - 1 && (Place == corners[next] || area?.Grid.IsClear(Place, corners[next + 1]) == true)) next++;
+        // Whoever sees a later turn cuts the corner. One that is all but reached is passed, even if something now stands behind it.
+        while (next < corners.Count - 1
+            && (Vector2.Distance(Place, corners[next]) <= Speed * time || area?.Grid.IsClear(Place, corners[next + 1]) == true)) next++;
         // Pushed aside, it may have lost sight of its way.
         lost = area?.Grid is { } grid && grid.IsFree(Place) && !grid.IsClear(Place, corners[next]) ? lost + time : 0;
         if (lost > .2f && !HasAsked)

@@ -25,7 +25,8 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
     {
         var placed = house.BuildComponenets.Where(static brick => brick.IsClicked).ToList();
         var spot = house.BrickPositions[house.GetTapPosition()];
-        if (placed.Exists(static brick => !brick.IsCorrectlyPlaced))
+        // A roof that came too early leaves no room for what belongs under it.
+        if (placed.Exists(brick => !brick.IsCorrectlyPlaced || brick.Transform.Position.Y > spot.Transform.Position.Y + .1f))
             PutAside(house, placed.MaxBy(static brick => brick.Transform.Position.Y)!);
         else if (house.BuildComponenets.OfType<BuildItKiroBrick>()
             .FirstOrDefault(brick => brick.CanBeHooked && house.CorrectTapOption(brick) && CanTouch(brick)) is not { } brick) return;

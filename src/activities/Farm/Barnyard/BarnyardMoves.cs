@@ -40,11 +40,14 @@ static class BarnyardMoves
         .With(new AnimatorLayer("Leaves",
             On("DoOpen", Leaves("Opening", .8f, AudioId.DoorOpen, t => WideOpen * Keys(t, 0, 0, .35f, 1.1f, .55f, .96f, .8f, 1)))
                 with { Lingers = ForGood, Blend = .05f },
-            On("DoClose", Leaves("Closing", .7f, AudioId.DoorClose, t => WideOpen * (1 - Easing.Bounce.Out(t / .7f)))) with { Blend = .05f },
+            On("DoClose", Leaves("Closing", .7f, AudioId.DoorClose, t => WideOpen * (1 - Easing.Bounce.Out(t / .7f))))
+                with { Blend = .05f },
             Else(Clip.Loop("Shut", 1, (_, _) => { }))))
         .With(new AnimatorLayer("Rattling",
-            On("DoSignal", Leaves("Knocking", 1.4f, AudioId.DoorKnock, t => 20 * (Arc(t, 0, .25f) + Arc(t, .3f, .55f) + 1.5f * Arc(t, .75f, 1.3f)))),
-            On("DoStartle", Leaves("Jumping", .8f, AudioId.DoorKnock, t => 45 * MathF.Abs(Settle(t, beats: 2.5f, calm: 5))))) { Adds = true });
+            On("DoSignal", Leaves("Knocking", 1.4f, AudioId.DoorKnock,
+                t => 20 * (Arc(t, 0, .25f) + Arc(t, .3f, .55f) + 1.5f * Arc(t, .75f, 1.3f)))),
+            On("DoStartle", Leaves("Jumping", .8f, AudioId.DoorKnock,
+                t => 45 * MathF.Abs(Settle(t, beats: 2.5f, calm: 5))))) { Adds = true });
 
     public static readonly AnimatorController Tractor = new AnimatorController("Tractor")
         .With(new AnimatorLayer("Trip",

@@ -7,21 +7,23 @@ namespace Mobbi.Farm;
 sealed class BarnyardScene : FarmPlace
 {
     // Everybody and everything is carried in this plane, before the tractor's way.
-    const float Front = -1.7f;
+    const float Front = -1.5f;
 
     // The room that a walker keeps around itself: so little that a kid gets through a crowd of animals.
-    const float Elbow = .2f;
+    const float Elbow = .1f;
 
     GM_Controller yard = null!;
 
     protected override void Build()
     {
-        Frame(new(new(0, 4.6f, -14), new(0, 2.25f, 1)));
+        Frame(new(new(0, 4.6f, -14), new(0, 2.35f, 1)), field: 27);
         var straw = Pattern.Strewn(new(0xDCB070), new(0xFFE490));
         AddLand(new(straw, Skyline.Hills(new(0xB8C870), new(0xB890B8)) with { Height = .7f }) { Back = 20 }, Moods.Dawn);
         Play("farm", "farm");
         Scenery();
-        Add<WalkArea>().Outline = [new(-12, -3.2f), new(12, -3.2f), new(12, 2.2f), new(-12, 2.2f)];
+
+        // Wide enough at the front for one kid to pass the other beside the tractor.
+        Add<WalkArea>().Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
 
         yard = AddController<GM_Controller>();
         yard.sfxAudioAsset = Bank("Effects").With(AudioId.Effects).Loop(AudioId.Tractor_EngineRunning).As(AudioId.DoorKnock, "knock");
@@ -31,7 +33,7 @@ sealed class BarnyardScene : FarmPlace
         yard.DoInviteToFeed += invitations.InviteToFeed;
 
         Tractor();
-        Barn(new(1.4f, 0, 2.6f));
+        Barn(new(1.1f, 0, 2.6f));
         People();
         Feeding();
         Thoughts();
@@ -39,19 +41,20 @@ sealed class BarnyardScene : FarmPlace
 
     void Scenery()
     {
-        AddFence(new(-12, 0, 5), 4, Palette.Milk);
-        AddFence(new(6.4f, 0, 5), 3, Palette.Milk);
+        AddFence(new(-12.9f, 0, 5), 4, Palette.Milk);
+        AddFence(new(5.7f, 0, 5), 3, Palette.Milk);
         Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1.5f, (8.8f, 7));
-        Scatter(Toy.Sunflower(), "sfx_flower", 1.1f, (6.9f, 3.2f), (7.6f, 3.8f));
+        Scatter(Toy.Sunflower(), "sfx_flower", .8f, (6.3f, 2.4f), (7, 3));
 
-        var mill = Add(new Toy { Name = "Mill", Model = Model.Of(b => b.MillTower(Palette.Milk, Palette.Poppy)) }, new(-8.2f, 0, 9), scale: 1.6f);
+        var tower = new Toy { Name = "Mill", Model = Model.Of(b => b.MillTower(Palette.Milk, Palette.Poppy)) };
         var sails = new Toy { Name = "Sails", Model = Model.Of(b => b.MillSails(Palette.Straw)) };
+        var mill = Add(tower, new(-6.6f, 0, 9), scale: 1.6f);
         var spinning = mill.With<BasicSpinning>();
         spinning.rotatingObject = Add(sails, new(0, 3.5f, -1.25f), parent: mill.Transform).Transform;
         spinning.rotationSpeed = -24;
         mill.Answers("sfx_turbine_spin");
 
-        var gate = Add("Gate", new(-2.6f, 0, 4.9f)).With<Hinge>();
+        var gate = Add("Gate", new(-3.55f, 0, 4.9f)).With<Hinge>();
         gate.hinged = gate.Object.Child("Leaf").With<Hinged>();
         Add(Toy.Fence(Palette.Sky), new(-.7f, 0, 0), scale: .7f, parent: gate.hinged.Transform);
         gate.hinged.OnTap += () => Sound.Play("sfx_gate_open", gate.Transform);
@@ -59,16 +62,17 @@ sealed class BarnyardScene : FarmPlace
 
     void Tractor()
     {
-        var toy = Add(FarmToys.Loader(Palette.Ocean.Mix(Palette.Sky, .4f), Palette.Carrot, BarnyardMoves.Tractor), new(-14, 0, 0), yaw: 90, scale: 1.2f);
+        var loader = FarmToys.Loader(Palette.Ocean.Mix(Palette.Sky, .4f), Palette.Carrot, BarnyardMoves.Tractor);
+        var toy = Add(loader, new(-14, 0, 0), yaw: 90, scale: 1.2f);
         toy.With<Obstacle>().Size = new(3, 5);
         var tractor = yard.tractor = toy.With<FarmTractor>();
         tractor.animator = toy.Get<Animator>()!;
         tractor.AnimEventHandler = toy.With<FarmTractorAnimEvents>();
         tractor.offStageLeftMark = Mark("Off left", toy.Transform.Position);
         tractor.offStageRightMark = Mark("Off right", new(12.5f, 0, 0));
-        tractor.unloadMark = Mark("Unloading", new(-4.7f, 0, 0));
+        tractor.unloadMark = Mark("Unloading", new(-4.3f, 0, 0));
         tractor.jumpInMark = toy.Child("Step", new(2.6f, 0, -1)).Transform;
-        tractor.bucketPegs = [toy.Find(FarmToys.Scoop)!.With<BaseSnapPeg>()];
+        tractor.bucketPegs = [toy.Find(FarmToys.Cargo)!.With<BaseSnapPeg>()];
         tractor.driverPeg = toy.Find("Seat")!.Child("Driver's peg", angles: new(0, 35, 0)).With<BaseSnapPeg>();
         tractor.driverPeg.IsSitPegForHuman = tractor.driverPeg.IsMountPegForHuman = true;
         tractor.exhaust = Add(Spray.Smoke, new(.5f, 3.5f, 1.9f), parent: toy.Transform).Get<ParticleSystem>()!;
@@ -83,16 +87,16 @@ sealed class BarnyardScene : FarmPlace
         barn.doorStallL = Door(BarnToys.LeftStall);
         barn.doorStallR = Door(BarnToys.RightStall);
         barn.doorLoft = Door(BarnToys.Loft);
-        barn.pegMainL = Stall(barn.doorMain, -1.4f, z: 2.5f);
-        barn.pegMainR = Stall(barn.doorMain, 1.6f, z: 2.2f);
-        barn.pegStallL = Stall(barn.doorStallL, BarnToys.LeftStall.X, z: 1.8f);
-        barn.pegStallR = Stall(barn.doorStallR, BarnToys.RightStall.X + .3f, z: 1.7f);
+        barn.pegMainL = Stall(barn.doorMain, -1.4f, z: 2.8f);
+        barn.pegMainR = Stall(barn.doorMain, 1.6f, z: 2.3f);
+        barn.pegStallL = Stall(barn.doorStallL, BarnToys.LeftStall.X, z: 1.9f);
+        barn.pegStallR = Stall(barn.doorStallR, BarnToys.RightStall.X + .3f, z: 1.9f);
         Animals(toy);
 
         var light = Add<Glow>(at.Add(y: 1.8f, z: -.8f), "Light in the doorway");
         light.Radius = 0;
-        light.Reach = 6;
-        light.Brightness = .45f;
+        light.Reach = 7;
+        light.Brightness = .8f;
     }
 
     Flap Door(Doorway doorway)
@@ -132,25 +136,28 @@ sealed class BarnyardScene : FarmPlace
     void Animals(SceneObject house)
     {
         var barn = yard.barn;
-        var bale = Add(FarmToys.HayBale, new(3, 0, -3.1f), yaw: -14, scale: .9f);
+        var bale = Add(FarmToys.HayBale, new(4.6f, 0, -2.1f), yaw: -14, scale: .8f);
         bale.Answers("sfx_hay_rustle");
         bale.With<Obstacle>().Size = new(3, 1.8f);
         var onBale = bale.Child("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).With<HopPeg>();
-        onBale.launchMark = Mark("Before the bale", new(1.8f, 0, -2.7f), yaw: 250);
+        onBale.launchMark = Mark("Before the bale", new(3.4f, 0, -1.9f), yaw: 250);
 
         BaseSnapPeg leftRoof = Perch(-6.6f, 5.3f, .3f, yaw: 125), rightRoof = Perch(6.6f, 5.3f, .3f, yaw: 235);
-        BaseSnapPeg[] roosts = [.. new[] { -2f, 0, 2 }.Select(x => Behind(barn.doorLoft, Perch(x, BarnToys.Loft.Sill, 1.2f, 180 + 10 * x)))];
-        BaseSnapPeg[] all = [barn.pegMainL, barn.pegMainR, barn.pegStallL, barn.pegStallR, onBale, leftRoof, rightRoof, .. roosts, yard.tractor.driverPeg];
+        BaseSnapPeg[] roosts = [Roost(-2), Roost(0), Roost(2)];
+        BaseSnapPeg[] stalls = [barn.pegMainL, barn.pegMainR, barn.pegStallL, barn.pegStallR];
+        BaseSnapPeg[] all = [.. stalls, onBale, leftRoof, rightRoof, .. roosts, yard.tractor.driverPeg];
 
-        yard.cow = Walking("cow", 1.55f, barn.pegMainL, new(.9f, 0, 1));
-        yard.calf = Walking("calf", 1.6f, barn.pegMainR, new(2.6f, 0, .9f));
-        yard.lamb = Walking("lamb", 2, barn.pegStallL, new(-.9f, 0, 1), onBale);
-        yard.piglet = Walking("piglet", 1.9f, barn.pegStallR, new(4.6f, 0, .6f), onBale);
-        yard.hens = [.. roosts.Select((roost, i) => Flying<FarmCharacter>("hen", 1.45f, roost, new(1.2f * i - 1.2f, 0, -2.6f)))];
-        yard.rooster = Flying<Rooster>("rooster", 1.8f, leftRoof, new(-2.4f, 0, -2.2f));
+        yard.cow = Walking("cow", 1.8f, barn.pegMainL, new(.5f, 0, .8f));
+        yard.calf = Walking("calf", 1.95f, barn.pegMainR, new(2.2f, 0, .7f));
+        yard.lamb = Walking("lamb", 2.4f, barn.pegStallL, new(-1.1f, 0, 1), onBale);
+        yard.piglet = Walking("piglet", 2.2f, barn.pegStallR, new(3.7f, 0, .6f), onBale);
+        yard.hens = [.. roosts.Select((roost, i) => Flying<FarmCharacter>("hen", 1.75f, roost, new(1.2f * i - .4f, 0, -2)))];
+        yard.rooster = Flying<Rooster>("rooster", 2.1f, leftRoof, new(-4.8f, 0, -2.2f));
         yard.rooster.animator!.Controller = BarnyardMoves.Rooster;
 
         BaseSnapPeg Perch(float x, float y, float z, float yaw) => house.Child("Perch", new(x, y, z), new(0, yaw, 0)).With<BaseSnapPeg>();
+
+        BaseSnapPeg Roost(float x) => Behind(barn.doorLoft, Perch(x, BarnToys.Loft.Sill, 1.2f, yaw: 180 + 10 * x));
 
         FarmCharacter Walking(string species, float scale, BaseSnapPeg stall, Vector3 outside, params BaseSnapPeg[] walksTo)
         {
@@ -191,9 +198,9 @@ sealed class BarnyardScene : FarmPlace
         animal.itemHoldParent = toy.AddAtMouth("Mouth").Transform;
         animal.attachmentBucket = toy.Child("Bucket's place", new(0, .3f, nose + .1f)).Transform;
         animal.feedLocation = toy.Child("Kid's place", new(.8f, 0, nose + .8f)).Transform;
+        animal.thoughtBubble = toy.AddAboveHead("Thoughts", by: -.2f).Transform;
 
-        // Both before the wall of the barn, so that the child sees who sleeps and who is hungry behind it.
-        animal.thoughtBubble = toy.Child("Thoughts", new(0, toy.Room().High.Y - .4f, nose + 2.5f)).Transform;
+        // Before the door, so that the child sees who sleeps behind it.
         animal.sleepingEffect = Add(FarmSprays.Snores, new(0, 1, nose + 1), scale: .7f, parent: toy.Transform).Get<ParticleSystem>()!;
 
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Milk, Palette.Milk);
@@ -228,13 +235,15 @@ sealed class BarnyardScene : FarmPlace
     void Feeding()
     {
         var feeding = yard.feeding = Add<GM_Feeding>();
-        Transform left = Mark("Left in the yard", new(-4.2f, 0, -2.7f)), right = Mark("Right in the yard", new(4.9f, 0, -2.1f));
-        feeding.foodkidMarks = new(Mark("Food kid's start", new(-10.5f, 0, -2), yaw: 90), left, [left, Mark("By the tractor", new(-5, 0, -2.3f))]);
-        feeding.waterkidMarks = new(Mark("Water kid's start", new(11, 0, -.5f), yaw: 270), right, [right, Mark("By the bale", new(4.9f, 0, -2.7f))]);
-        feeding.foodkidWanderingPoints = [left, right, Mark("Middle of the yard", new(0, 0, -2))];
+        Transform left = Mark("Left in the yard", new(-3.7f, 0, -1.9f)), right = Mark("Right in the yard", new(4.9f, 0, -.7f));
+        feeding.foodkidMarks = new(Mark("Food kid's start", new(-10.5f, 0, -2), yaw: 90), left,
+            [left, Mark("By the tractor", new(-4.1f, 0, -1.6f))]);
+        feeding.waterkidMarks = new(Mark("Water kid's start", new(11, 0, -.5f), yaw: 270), right,
+            [right, Mark("By the bale", new(4.6f, 0, -.9f))]);
+        feeding.foodkidWanderingPoints = [left, right, Mark("Middle of the yard", new(0, 0, -1.5f))];
         feeding.feedingDurations = (Food: 1, Water: 1.8f);
         feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => Food(food.Bitten, food.Skin, food.Pulp))];
-        var stump = Add(Toy.Stump(), new(-2.5f, 0, -3.4f));
+        var stump = Add(Toy.Stump(), new(-1.7f, 0, -2.3f));
         stump.Answers("sfx_wood_knock");
         feeding.foodSnapPegs = [stump.Child("Top", new(0, .84f, 0)).With<BaseSnapPeg>()];
 
@@ -283,6 +292,7 @@ sealed class BarnyardScene : FarmPlace
     {
         var bubble = Add("Thought").WithThoughtBubble<GM_ThoughtBubble>(width: 1.7f, rise: new(1.3f, .9f), puffs: 3);
         bubble.stepSeconds = bubble.growSeconds = .25f;
+        bubble.furthestBack = .6f;
         bubble.lifeTime = 10;
         bubble.popsOnTap = true;
         bubble.puffSound = null;

@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>An animal of the barnyard. It sleeps and wakes, eats what it is given, and on a tap calls, or hops, walks or flies to a free peg.</summary>
+/// <summary>
+/// An animal of the barnyard. It sleeps and wakes, eats what it is given, and on a tap calls, or hops, walks or flies to a free peg.
+/// </summary>
 public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
 {
     const float FlightTime = 2.4f;

@@ -3,7 +3,8 @@ using static Mobbi.Farm.GM_Controller;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Brings one food on each trip. It drives in from the left and unloads; then it backs out again, or drives through to the right and comes round.
+/// Brings one food on each trip. It drives in from the left and unloads; then it backs out again, or drives through to the right and
+/// comes round.
 /// </summary>
 public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, IDragEnd
 {

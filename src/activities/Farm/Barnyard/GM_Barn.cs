@@ -12,7 +12,9 @@ public sealed class GM_Barn : Component
     public Flap[] Doors => [doorMain, doorStallR, doorStallL, doorLoft];
 
     public bool IsOpenStall(BaseSnapPeg peg) =>
-        (peg == pegMainL || peg == pegMainR) && doorMain.IsOpen || peg == pegStallL && doorStallL.IsOpen || peg == pegStallR && doorStallR.IsOpen;
+        (peg == pegMainL || peg == pegMainR) && doorMain.IsOpen
+        || peg == pegStallL && doorStallL.IsOpen
+        || peg == pegStallR && doorStallR.IsOpen;
 
     public void TapDoor(Flap door)
     {

@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>Runs the morning in the barnyard: wakes those behind a tapped door, sends the tractor on its trips, and prompts an idle child.</summary>
+/// <summary>
+/// Runs the morning in the barnyard: wakes those behind a tapped door, sends the tractor on its trips, and prompts an idle child.
+/// </summary>
 public sealed class GM_Controller : FarmController<GM_Controller>
 {
     const int MostSleepingEffects = 4;
@@ -34,7 +36,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public override void HandleTimeOut()
     {
-        List<Flap> sleepersDoors = [.. barn.Doors.SelectMany(door => AnimalsBehind(door).Where(animal => animal.IsAsleep).Select(_ => door))];
+        var sleepersDoors = barn.Doors.SelectMany(door => AnimalsBehind(door).Where(one => one.IsAsleep).Select(_ => door)).ToList();
         if (sleepersDoors.Count > 0) Chance.Pick(sleepersDoors).Signal();
         else if (!Chance.Happens(.6f)) Chance.Pick(Animals).HandleTimeOut();
         else
@@ -214,8 +216,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public static class AudioId
     {
-        public const string FootstepsGrass = "footsteps_grass", DropCharacter = "drop_character", WaterSplash = "water_splash", Fart = "fart";
-        public const string BrickClick = "brick_click", BrickUnclick = "brick_unclick";
+        public const string FootstepsGrass = "footsteps_grass", DropCharacter = "drop_character", WaterSplash = "water_splash";
+        public const string Fart = "fart", BrickClick = "brick_click", BrickUnclick = "brick_unclick";
         public const string Tractor_EngineStart = "Tractor_Engine_Start", Tractor_EngineRunning = "Tractor_Engine_Running";
         public const string TractorHonk = "Tractor_Horn";
         public const string IdleWhistle = "idle_whistle", CharacterHey = "Character_hey", CharacterGiggles = "character_giggles";
@@ -226,8 +228,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
         internal static readonly string[] Effects =
         [
-            FootstepsGrass, DropCharacter, WaterSplash, Fart, BrickClick, BrickUnclick, Tractor_EngineStart, TractorHonk, DoorOpen, DoorClose,
-            DoorKnock, Munch,
+            FootstepsGrass, DropCharacter, WaterSplash, Fart, BrickClick, BrickUnclick, Tractor_EngineStart, TractorHonk,
+            DoorOpen, DoorClose, DoorKnock, Munch,
         ];
 
         internal static readonly string[] Voices = [IdleWhistle, CharacterHey, CharacterGiggles, Screaming];

@@ -9,6 +9,9 @@ public sealed class GM_ThoughtBubble : PictureBubble
 
     public List<Picture> toughtBubbleFood = [];
 
+    /// <summary>The z before the open doors. Thoughts from within the barn are shown there.</summary>
+    public float furthestBack;
+
     FarmCharacter? currentThinkingCharacter;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
@@ -16,7 +19,8 @@ public sealed class GM_ThoughtBubble : PictureBubble
     public void ShowThought(FarmCharacter animal, Picture thought)
     {
         currentThinkingCharacter = animal;
-        follows = animal.thoughtBubble;
+        var head = animal.thoughtBubble.Position;
+        Transform.Position = head.With(z: MathF.Min(head.Z, furthestBack));
         Picture = thought;
         Reveal();
     }
@@ -42,5 +46,6 @@ public sealed class GM_ThoughtBubble : PictureBubble
         else ShowThought(thinker, Chance.Pick(toughtBubbleFood));
     }
 
-    bool MayThink(FarmCharacter animal) => animal is { IsAsleep: false, Seat: not null } and not Rooster && animal != currentThinkingCharacter;
+    bool MayThink(FarmCharacter animal) =>
+        animal is { IsAsleep: false, Seat: not null } and not Rooster && animal != currentThinkingCharacter;
 }

@@ -115,7 +115,8 @@ public sealed class BathTimeBucket : Component
         return Utils.DoActionForDuration(.3f, t =>
         {
             float share = Easing.Quadratic.In(t);
-            Transform.SetPose(Vector3.Lerp(from, originalPosition, share).Add(y: returnCurve.At(t)), Blend.Between(turned, originalRotation, share));
+            Transform.SetPose(Vector3.Lerp(from, originalPosition, share).Add(y: returnCurve.At(t)),
+                Blend.Between(turned, originalRotation, share));
         }, () =>
         {
             Bath.PlaySFX(AudioId.BathSplash);

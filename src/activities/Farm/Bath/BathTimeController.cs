@@ -127,7 +127,8 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         public const string DoorOpen = "door_open", DoorClose = "door_close", BrickClick = "brick_click", BrickUnclick = "brick_unclick";
         public const string AnimalJump = "animal_jump", AnimalClean = "animal_clean", StarPing = "star_ping";
         public const string PigLand = "land_pig", LambLand = "land_lamb", PugLand = "land_pug";
-        public const string PigSnort = "snort_pig", LambBaa = "Lamb_Baa", DogBark = "bark_pug", DuckQuack = "quack_duck", CalfMoo = "moo_calf";
+        public const string PigSnort = "snort_pig", LambBaa = "Lamb_Baa", DogBark = "bark_pug";
+        public const string DuckQuack = "quack_duck", CalfMoo = "moo_calf";
         public const string RoosterCrow = "crow_rooster", RoosterCluck = "cluck_rooster", CatMeow = "meow_cat", ChickenCluck = "Hen_Clucks";
 
         internal static readonly string[] Effects =

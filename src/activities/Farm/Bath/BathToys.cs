@@ -37,7 +37,8 @@ static class BathToys
         Model = Model.Of(b =>
         {
             for (int i = 0; i < 4; i++)
-                b.In(Palette.Carrot.Mix(Palette.Honey, i % 2 * .2f)).Block(-(i + .5f) * DoorWide / 4, .05f, 0, new(DoorWide / 4, DoorHigh, .24f), .1f);
+                b.In(Palette.Carrot.Mix(Palette.Honey, i % 2 * .2f))
+                    .Block(-(i + .5f) * DoorWide / 4, .05f, 0, new(DoorWide / 4, DoorHigh, .24f), .1f);
             b.In(Palette.Milk);
             foreach (float y in new[] { .7f, DoorHigh - .6f }) b.Box(-DoorWide / 2, y, -.16f, new(DoorWide - .2f, .4f, .16f), .07f);
             using (b.At(-DoorWide / 2, 2.35f, -.14f)) b.In(Palette.Poppy).Cutout(Shapes.Heart(b, .65f), .16f, .06f);
@@ -66,7 +67,8 @@ static class BathToys
         Solids = [],
         Model = Model.Of(b =>
         {
-            using (b.Stretched(z: .78f)) b.In(Mud.Mix(Palette.Carrot, .2f).Shine(1)).Turn(28, Outline.Soft(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
+            using var oval = b.Stretched(z: .78f);
+            b.In(Mud.Mix(Palette.Carrot, .2f).Shine(1)).Turn(28, Outline.Soft(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
         }),
     };
 
@@ -92,7 +94,8 @@ static class BathToys
         Solids = [],
         Model = Model.Of(b =>
         {
-            for (int i = -2; i <= 2; i++) b.In(Palette.Honey.Mix(wood, .35f + (i & 1) * .15f)).Block(i * .72f, 0, 0, new(.66f, .3f, 3), .1f);
+            for (int i = -2; i <= 2; i++)
+                b.In(Palette.Honey.Mix(wood, .35f + (i & 1) * .15f)).Block(i * .72f, 0, 0, new(.66f, .3f, 3), .1f);
         }),
     };
 
@@ -104,7 +107,8 @@ static class BathToys
         {
             b.In(wood.Shine(.3f)).Turn(24, .15f, new(0, 0), new(1.15f, 0), new(1.4f, 1), new(1.4f, 2), new(1.15f, 3), new(0, 3));
             b.In(Palette.Cocoa);
-            foreach (float y in new[] { .85f, 1.95f }) b.Turn(24, .04f, new(1.3f, y), new(1.45f, y), new(1.45f, y + .22f), new(1.3f, y + .22f));
+            foreach (float y in new[] { .85f, 1.95f })
+                b.Turn(24, .04f, new(1.3f, y), new(1.45f, y), new(1.45f, y + .22f), new(1.3f, y + .22f));
         }),
     };
 

@@ -2,7 +2,9 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The mud. Every splash ripples it, throws drops and dunks whoever sits in it; the first one starts the suds in the pool.</summary>
+/// <summary>
+/// The mud. Every splash ripples it, throws drops and dunks whoever sits in it; the first one starts the suds in the pool.
+/// </summary>
 public sealed class MudPuddle : Component, IPointerClick
 {
     public SplashEffect splashFX = null!;
@@ -18,12 +20,13 @@ public sealed class MudPuddle : Component, IPointerClick
 
     public enum SplashStrength { None, Weak, Medium, Strong }
 
-    public static (float Amplitude, int Particles, float SpeedMultiplier) ParticleSettingsFromStrength(SplashStrength strength) => strength switch
-    {
-        SplashStrength.Strong => (2, 25, 7),
-        SplashStrength.Medium => (.65f, 15, 4),
-        _ => (.5f, 10, 2),
-    };
+    public static (float Amplitude, int Particles, float SpeedMultiplier) ParticleSettingsFromStrength(SplashStrength strength) =>
+        strength switch
+        {
+            SplashStrength.Strong => (2, 25, 7),
+            SplashStrength.Medium => (.65f, 15, 4),
+            _ => (.5f, 10, 2),
+        };
 
     public void OnPointerClick(PointerEvent? finger)
     {

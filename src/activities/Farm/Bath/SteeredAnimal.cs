@@ -3,7 +3,9 @@ using static Mobbi.SteeredAgent;
 
 namespace Mobbi.Farm;
 
-/// <summary>How an animal of the bath gets about by itself: it wanders, runs, flees, jumps, and turns to the child. A drag ends all that.</summary>
+/// <summary>
+/// How an animal of the bath gets about by itself: it wanders, runs, flees, jumps, and turns to the child. A drag ends all that.
+/// </summary>
 public abstract class SteeredAnimal : Animal
 {
     /// <summary>Its height during a jump, over a time from 0 to 1.</summary>

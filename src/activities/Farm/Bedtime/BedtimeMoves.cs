@@ -15,8 +15,8 @@ static class BedtimeMoves
 
     public static readonly AnimatorController PugDriver = AnimalMoves.Animal.Spelt("Wave = Beg", "Laugh = Tap");
 
-    public static readonly AnimatorController Farmer = AnimalMoves.Person.Spelt("IsSleeping = isSleeping", "StartSleeping = Sleep").With("Farmer",
-        On("FallingAsleep", Clip.Once("Sinking deeper", 2, (pose, t) =>
+    public static readonly AnimatorController Farmer = AnimalMoves.Person.Spelt("IsSleeping = isSleeping", "StartSleeping = Sleep")
+        .With("Farmer", On("FallingAsleep", Clip.Once("Sinking deeper", 2, (pose, t) =>
         {
             BedtimeClips.Sleeping.Bend(pose, t);
             pose.Squash(Joint.Body, .14f * Keys(t, 0, 0, .6f, -1, 1.3f, 1, 2, 0));

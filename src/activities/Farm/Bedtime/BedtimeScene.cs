@@ -4,12 +4,12 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// An indigo night. From front to back: loose bricks, the tractor's way, the plate in the light of a lantern, and the sheep's way to the fence.
-/// The sky above is for the stars.
+/// An indigo night. From front to back: loose bricks, the tractor's way, the plate in the light of a lantern, and the sheep's way to the
+/// fence. The sky above is for the stars.
 /// </summary>
 sealed class BedtimeScene : FarmPlace
 {
-    const float BrickRow = -4.2f, Lane = -2, PlateRow = 1, SheepWay = 6.2f, SkyRow = 9;
+    const float BrickRow = -2.8f, Lane = -.9f, PlateRow = 1, SheepWay = 5.2f, SkyRow = 9;
     const int Stars = 5;
 
     static readonly Vector3 plateTop = new(-1.2f, Grid.Layer, PlateRow);
@@ -21,17 +21,19 @@ sealed class BedtimeScene : FarmPlace
 
     protected override void Build()
     {
-        Frame(new(new(0, 7.4f, -20), new(0, 3.3f, 1)));
+        Frame(new(new(0, 6.8f, -20), new(0, 3.05f, 1)), field: 26);
         var sky = AddLand(new(Pattern.Grass(), Skyline.Firs() with { Height = .5f }), Moods.Sunset);
         Play("bedtime", "night");
         Scenery();
 
         var sleepers = Sleeper.All.ToList();
         bedtime = AddController<TimeForBedSceneController>();
-        bedtime.sfxAudioAsset = Bank("Effects").With(AudioSFX.All).With(sleepers.SelectMany(one => new[] { one.Footsteps, one.DreamAudio }));
-        bedtime.voAudioAsset = Bank("Voices").With(AudioVO.All).With(sleepers.SelectMany(one => new[] { one.Yawn, one.Settle, one.Snore }));
+        bedtime.sfxAudioAsset = Bank("Effects").With(AudioSFX.All)
+            .With(sleepers.SelectMany(one => new[] { one.Footsteps, one.DreamAudio }));
+        bedtime.voAudioAsset = Bank("Voices").With(AudioVO.All)
+            .With(sleepers.SelectMany(one => new[] { one.Yawn, one.Settle, one.Snore }));
         bedtime.animalChoices = [.. sleepers.Select(one => one.Design())];
-        bedtime.idlePosition = Mark("Waiting place", new(-6, 0, PlateRow + .6f));
+        bedtime.idlePosition = Mark("Waiting place", new(-5.5f, 0, PlateRow + .8f));
         bedtime.cameraRefPosition = Data.cameraRef!;
         bedtime.view = Add<NightView>();
         bedtime.view.sky = sky;
@@ -47,25 +49,25 @@ sealed class BedtimeScene : FarmPlace
     void Scenery()
     {
         Add(Weather.Fireflies);
-        Scatter(Toy.Tree(), "sfx_leaves_rustle", 1.2f, (-11.5f, 9), (12.5f, 10));
-        Add(Toy.Stump(), new(2.9f, 0, PlateRow), scale: 1.4f).Answers("sfx_wood_knock");
-        Add(Toy.Lantern(Palette.Honey), new(2.9f, .8f, PlateRow), scale: 1.8f).Answers("sfx_bell");
+        Scatter(Toy.Tree(), "sfx_leaves_rustle", 1.2f, (-8.6f, 9.5f), (12.5f, 10));
+        Add(Toy.Stump(), new(2.6f, 0, PlateRow), scale: 1).Answers("sfx_wood_knock");
+        Add(Toy.Lantern(Palette.Honey), new(2.6f, .57f, PlateRow), scale: 1.4f).Answers("sfx_bell");
 
         // The lantern's light, from where it shows the bricks best.
-        var light = Add<Glow>(new(-2.5f, 4.5f, -5.5f), "Lamplight");
+        var light = Add<Glow>(new(-1, 5.5f, -4.5f), "Lamplight");
         light.Radius = 0;
-        light.Reach = 19;
-        light.Brightness = .9f;
+        light.Reach = 24;
+        light.Brightness = 1.15f;
     }
 
     void Field()
     {
-        const float FenceX = 5;
+        const float FenceX = 4.6f;
         for (int i = 0; i < 3; i++)
-            Add(Toy.Fence(Palette.Milk, lastPost: true), new(FenceX + (i - 1) * .5f, 0, SheepWay - (i - 1) * 2.2f), yaw: 77, scale: .8f)
+            Add(Toy.Fence(Palette.Milk, lastPost: true), new(FenceX + (i - 1) * .62f, 0, SheepWay + 1.4f - (i - 1) * 2.7f), yaw: 77, scale: 1)
                 .Answers("sfx_wood_knock");
 
-        var seat = new Vector3(6.6f, 0, .2f);
+        var seat = new Vector3(6.1f, 0, .7f);
         Add(FarmToys.HayBale, seat, yaw: 25, scale: .9f).Answers("sfx_hay_rustle");
         var farmer = Add(Toy.RoundPerson(Folk.Farmer), seat + new Vector3(-.1f, .93f, -.2f), yaw: 215).WithLife<SleepinngFarmer>();
         farmer.Get<Animator>()!.Controller = BedtimeMoves.Farmer;
@@ -75,7 +77,8 @@ sealed class BedtimeScene : FarmPlace
         field.sleepinngFarmer = farmer;
         field.fencePosition = Mark("Fence", new(FenceX, 0, SheepWay));
         field.fenceJumpPoint = Mark("Before the fence", new(FenceX - 1.1f, 0, SheepWay));
-        field.eatingPositions = [Mark("Clover", new(6.6f, 0, 8.6f)), Mark("Clover", new(9.8f, 0, 8.2f)), Mark("Clover", new(8.4f, 0, 9.8f))];
+        field.eatingPositions =
+            [Mark("Clover", new(6.6f, 0, 8.6f)), Mark("Clover", new(9.8f, 0, 8.2f)), Mark("Clover", new(8.4f, 0, 9.8f))];
         field.secondaryPugPrefab = new Living("Pug", toy => Roaming<SecondaryPug>(toy, "pug", AnimalMoves.Animal));
         field.secondarySheepPrefab = new Living("Sheep", toy =>
         {
@@ -88,7 +91,7 @@ sealed class BedtimeScene : FarmPlace
     static T Roaming<T>(SceneObject toy, string species, AnimatorController moves) where T : FieldAnimal, new()
     {
         Toy.Animal(species).Furnish(toy);
-        toy.Transform.LocalScale = new(1.4f);
+        toy.Transform.LocalScale = new(1.75f);
         toy.Get<Animator>()!.Controller = moves;
         toy.With<FarmAnimEvents>();
         return toy.WithLife<T>(animal => animal.footStepAudioClips = []);
@@ -101,11 +104,15 @@ sealed class BedtimeScene : FarmPlace
         plate.Interactable = false;
 
         // Loose bricks lie in the row where this child stands.
-        var child = Add(Toy.RoundPerson(Folk.SleepyChild), new(-7, 0, BrickRow), yaw: 140, scale: .85f);
+        var child = Add(Toy.RoundPerson(Folk.SleepyChild), new(-6.7f, 0, BrickRow), yaw: 140, scale: .85f);
         child.Get<Collider>()!.IsTrigger = true;
+        var onlooker = child.WithLife<HumanBrick>();
+        onlooker.hiClip = Sound.Clip("kid_hello");
+        onlooker.laughClip = Sound.Clip("kid_laugh");
+
         var building = Add<BrickBuilding>(plateTop, "Building");
         building.AnchoredKiroBricks.Add(plate);
-        building.humanBricks = [child.WithLife<HumanBrick>(one => (one.hiClip, one.laughClip) = (Sound.Clip("kid_hello"), Sound.Clip("kid_laugh")))];
+        building.humanBricks = [onlooker];
         building.aSource = building.With<SoundSource>();
         building.clickAudioClip = Sound.Clip(AudioSFX.Brick_Click);
         building.unclickAudioClip = Sound.Clip(AudioSFX.Brick_Unclick);
@@ -129,12 +136,13 @@ sealed class BedtimeScene : FarmPlace
         toy.Get<Collider>()!.IsTrigger = true;
         tractor.vehicle = toy.Transform;
         tractor.truckAnimator = toy.Get<Animator>()!;
-        tractor.bucketSpawnPoint = toy.Find(FarmToys.Scoop)!.Transform;
+        tractor.bucketSpawnPoint = toy.Find(FarmToys.Cargo)!.Transform;
         tractor.driveOnPoints = [OnLane(-16), OnLane(-7)];
-        tractor.driveOffPoints = [OnLane(6), OnLane(15)];
+        tractor.driveOffPoints = [OnLane(5), OnLane(15)];
         tractor.drivePathDuration = 1.8f;
         tractor.deliveryDuration = 3.2f;
-        tractor.farmerDriver = Driver(Toy.RoundPerson(Folk.Gardener), .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
+        tractor.farmerDriver =
+            Driver(Toy.RoundPerson(Folk.Gardener), .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
         tractor.pugDriver = Driver(Toy.Animal("pug"), 1.6f, AudioVO.PugVO_Wave, AudioVO.PugVO_Laugh, AudioVO.PugVO_Startled);
         tractor.pugDriver.Get<Animator>()!.Controller = BedtimeMoves.PugDriver;
 
@@ -153,7 +161,7 @@ sealed class BedtimeScene : FarmPlace
 
     void Thought()
     {
-        var bubble = bedtime.thoughtBubble = Add("Thought").WithThoughtBubble<ThoughtBubble>(width: 4.8f, rise: new(-.1f, 2.7f), puffs: 3);
+        var bubble = bedtime.thoughtBubble = Add("Thought").WithThoughtBubble<ThoughtBubble>(width: 4.2f, rise: new(.5f, 2.3f), puffs: 3);
         bubble.growSeconds = .5f;
         bubble.puffSound = null;
         bubble.WithLargeCopy<LargeBubble>();
@@ -177,7 +185,8 @@ sealed class BedtimeScene : FarmPlace
         Picture heart = Flat(Toy.Heart(), 192), sparkle = Flat(Toy.Star(Palette.Milk, face: false), 96);
         dream.heartImageL = cloud.AddPicture("Heart", heart, new(170), new(-390, 110)).Transform;
         dream.heartImageR = cloud.AddPicture("Heart", heart, new(130), new(390, -90)).Transform;
-        dream.dreamBubbleTwinkleImages = [.. Angle.Around(6, from: 15).Select(way => group.AddPicture("Twinkle", sparkle, new(90), way * new Vector2(720, 480)))];
+        dream.dreamBubbleTwinkleImages =
+            [.. Angle.Around(6, from: 15).Select(way => group.AddPicture("Twinkle", sparkle, new(90), way * new Vector2(720, 480)))];
 
         var star = canvas.Rect.Add("Dream star");
         dream.star = star.With<DreamStar>();
@@ -191,10 +200,11 @@ sealed class BedtimeScene : FarmPlace
     void Sky()
     {
         var rewards = bedtime.stars = Add<StarRewards>();
-        var ring = rewards.starCelebrationCenter = Mark("Ring of stars", new(0, 6, 0));
-        rewards.starCelebrationPositions = [.. Angle.Around(Stars).Select(way => ring.Object.Child("In the ring", new(way * 2, 0)).Transform)];
+        var ring = rewards.starCelebrationCenter = Mark("Ring of stars", new(0, 4.8f, -1));
+        rewards.starCelebrationPositions =
+            [.. Angle.Around(Stars).Select(way => ring.Object.Child("In the ring", new(way * 2, 0)).Transform)];
         rewards.nightSkyStarPositions =
-            [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.5f * i - 4.4f, 8.1f + i % 2 * .6f, SkyRow)))];
+            [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.4f * i - 3.9f, 7 + i % 2 * .5f, SkyRow)))];
         rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, Stars).Select(_ => Star())];
 
         // It is shown at a fifth of this size.

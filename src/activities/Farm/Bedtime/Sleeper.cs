@@ -8,15 +8,15 @@ sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.Bu
 {
     public static IEnumerable<Sleeper> All =>
     [
-        new("grey pony", "greyPony", 1.55f, Tall, "footsteps_pony", Toy.Carrot(), "munch_carrots"),
-        new("white pony", "whitePony", 1.55f, Tall, "footsteps_pony", Toy.Animal("brown pony"), "brownPony_sound"),
-        new("brown pony", "brownPony", 1.55f, Tall, "footsteps_pony", Toy.Animal("butterfly"), "butterfly_sound"),
-        new("cow", "cow", 1.6f, Tall, "footsteps_cow", Toy.Animal("calf"), "calf_sound"),
-        new("piglet", "piglet", 2.1f, Short, "footsteps_pig", Toy.Cupcake(), "munch_cupcakes"),
-        new("lamb", "lamb", 2.3f, Short, "footsteps_lamb", Toy.Animal("sheep"), "sheep_sound"),
-        new("hen", "chicken", 1.9f, Short, "footsteps_chicken", Toy.Animal("rooster"), "rooster_sound"),
-        new("rooster", "rooster", 1.7f, Short, "footsteps_rooster", Toy.Animal("hen"), "chicken_sound"),
-        new("drake", "duck", 2, Short, "footsteps_duck", Toy.Animal("duck"), "ladyDuck_sound"),
+        new("grey pony", "greyPony", 1.7f, Tall, "footsteps_pony", Toy.Carrot(), "munch_carrots"),
+        new("white pony", "whitePony", 1.7f, Tall, "footsteps_pony", Toy.Animal("brown pony"), "brownPony_sound"),
+        new("brown pony", "brownPony", 1.7f, Tall, "footsteps_pony", Toy.Animal("butterfly"), "butterfly_sound"),
+        new("cow", "cow", 1.75f, Tall, "footsteps_cow", Toy.Animal("calf"), "calf_sound"),
+        new("piglet", "piglet", 2.45f, Short, "footsteps_pig", Toy.Cupcake(), "munch_cupcakes"),
+        new("lamb", "lamb", 2.65f, Short, "footsteps_lamb", Toy.Animal("sheep"), "sheep_sound"),
+        new("hen", "chicken", 2.2f, Short, "footsteps_chicken", Toy.Animal("rooster"), "rooster_sound"),
+        new("rooster", "rooster", 1.95f, Short, "footsteps_rooster", Toy.Animal("hen"), "chicken_sound"),
+        new("drake", "duck", 2.3f, Short, "footsteps_duck", Toy.Animal("duck"), "ladyDuck_sound"),
     ];
 
     public string Yawn => $"{Voice}_yawn";

@@ -79,7 +79,8 @@ public sealed class SleepyAnimal : Animal
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        overrideBrick = Pointers.HitsAt(eventData.Position).Select(hit => hit.Object.Get<KiroBrick>()).FirstOrDefault(brick => brick is not null);
+        overrideBrick = Pointers.HitsAt(eventData.Position).Select(hit => hit.Object.Get<KiroBrick>())
+            .FirstOrDefault(brick => brick is not null);
         overrideBrick?.OnPointerDown(eventData);
         overrideBrick?.OnBeginDrag(eventData);
         if (IsDraggable()) base.OnBeginDrag(eventData);

@@ -1,8 +1,8 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Runs bedtime: one sleepy animal after the other walks in, the tractor brings its bed, and its dream becomes a star. A bedtime goes on unseen
-/// while the child is away.
+/// Runs bedtime: one sleepy animal after the other walks in, the tractor brings its bed, and its dream becomes a star. A bedtime goes on
+/// unseen while the child is away.
 /// </summary>
 public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneController>
 {
@@ -162,7 +162,8 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     {
         public const string Lamb_Call = "lamb_call", Animal_Eating = "animal_Eating";
         public const string AdultVO_Wave = "adultVO_Wave", AdultVO_Laugh = "adultVO_Laugh", AdultVO_Startled = "adultVO_Startled";
-        public const string AdultVO_SleepStartled = "adultVO_SleepStartled", AdultVO_Snore = "adultVO_Snore", AdultVO_Cheer = "adultVO_Cheer";
+        public const string AdultVO_SleepStartled = "adultVO_SleepStartled", AdultVO_Snore = "adultVO_Snore";
+        public const string AdultVO_Cheer = "adultVO_Cheer";
         public const string PugVO_Wave = "pugVO_Wave", PugVO_Laugh = "pugVO_Laugh", PugVO_Startled = "pugVO_Startled";
 
         internal static readonly string[] All =

@@ -4,7 +4,7 @@ namespace Mobbi.Farm;
 static class FarmToys
 {
     /// <summary>A spot in the scoop of <see cref="Loader"/>.</summary>
-    public const string Scoop = "Scoop";
+    public const string Cargo = "Cargo";
 
     public static readonly Toy HayBale = new()
     {
@@ -13,7 +13,8 @@ static class FarmToys
         {
             b.In(Palette.Straw.Mix(Palette.Honey, .55f).Shine(.1f)).Block(new(3, 1.5f, 1.8f), .3f);
             b.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0));
-            for (int i = 0; i < 6; i++) b.Box(i % 3 * 1.05f - 1.05f, .45f + i / 3 * .45f + i % 2 * .15f, -.9f, new(.5f, .06f, .06f), .02f, 1);
+            for (int i = 0; i < 6; i++)
+                b.Box(i % 3 * 1.05f - 1.05f, .45f + i / 3 * .45f + i % 2 * .15f, -.9f, new(.5f, .06f, .06f), .02f, 1);
             b.In(Palette.Cocoa).Both(.65f, x => b.Block(x, 0, 0, new(.1f, 1.54f, 1.86f), .04f, 1));
         }),
     };
@@ -37,7 +38,11 @@ static class FarmToys
             Puppet = puppet,
             Moves = moves,
             Solids = [Solid.Box(new(3.2f, 2.4f, 5.4f), new(0, 1.2f, .2f))],
-            Spots = [new(SpotKind.Seat, Tractors.Seat, On: Joint.Body), new(SpotKind.Hold, new(0, .1f, .95f), On: Joint.Scoop, Called: Scoop)],
+            Spots =
+            [
+                new(SpotKind.Seat, Tractors.Seat, On: Joint.Body),
+                new(SpotKind.Hold, new(0, .1f, .95f), On: Joint.Scoop, Called: Cargo),
+            ],
         };
     }
 

@@ -22,7 +22,8 @@ public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
 
     List<CardData> GetDataForAnimalMatches(int pairs) => Draw(pairs, CardType.Animal);
 
-    List<CardData> GetDataForBabyMatches(int pairs) => Draw(pairs, CardType.BabyMatch, except: [WhitePony, BrownPony, CardAnimal.Rooster, MaleDuck, Dog]);
+    List<CardData> GetDataForBabyMatches(int pairs) =>
+        Draw(pairs, CardType.BabyMatch, except: [WhitePony, BrownPony, CardAnimal.Rooster, MaleDuck, Dog]);
 
     // No two of those that are left sound alike.
     List<CardData> GetDataForAudioMatches(int pairs) => Draw(pairs, CardType.Sound, except: [GreyPony, WhitePony, FemaleDuck, Goat]);

@@ -3,7 +3,9 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The rules of pairs, for one visit: deals hands of ever more cards, takes the child's taps and compares what is turned.</summary>
+/// <summary>
+/// The rules of pairs, for one visit: deals hands of ever more cards, takes the child's taps and compares what is turned.
+/// </summary>
 public sealed class MatchingGame(MatchingGameController controller, CardTable cardTable, IReadOnlyList<Card.CardData> cardData)
     : ITimeOutHandler, IDisposable
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// The time of day of the whole farm. When the child comes to a place with another sky, sun and moon change places and the night fades in or
-/// out. It moves only marks: each place shows them in a <see cref="FarmSky"/> of its own.
+/// The time of day of the whole farm. When the child comes to a place with another sky, sun and moon change places and the night fades in
+/// or out. It moves only marks: each place shows them in a <see cref="FarmSky"/> of its own.
 /// </summary>
 public sealed class DayNightCycle : Component
 {

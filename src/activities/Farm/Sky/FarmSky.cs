@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>Shows the <see cref="DayNightCycle"/> in one place: sun, moon and stars behind its hills, and the light that goes with them.</summary>
+/// <summary>
+/// Shows the <see cref="DayNightCycle"/> in one place: sun, moon and stars behind its hills, and the light that goes with them.
+/// </summary>
 public sealed class FarmSky : Component
 {
     // In the units of the sky, the picture is so high, and at 16:9 so wide.

@@ -2,7 +2,9 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>A flower that ripens into a berry. Once an order is shown, a tap or a drag takes it to the plate; dropped elsewhere, it hops back.</summary>
+/// <summary>
+/// A flower that ripens into a berry. Once an order is shown, a tap or a drag takes it to the plate; dropped elsewhere, it hops back.
+/// </summary>
 public sealed class AttachedStrawberry : Component
 {
     // Within this, to the side and upward, a drop is on a plate.
@@ -33,7 +35,8 @@ public sealed class AttachedStrawberry : Component
 
     float SizeOnPlate => strawberryPickedSize / PlatesController.Plate2DMaxSize;
 
-    bool MayBePicked => parentPlant.IsFullyGrown && Plates is { IsPlateReady: true, IsPlateFull: false } && !isEaten && !IsMoving && !isBeenDragged;
+    bool MayBePicked =>
+        parentPlant.IsFullyGrown && Plates is { IsPlateReady: true, IsPlateFull: false } && !isEaten && !IsMoving && !isBeenDragged;
 
     static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
 

@@ -31,7 +31,8 @@ public sealed class CharacterThoughtBubble : PictureBubble
         for (int i = 0; i < amount; i++, side = -side)
         {
             var picture = strawberryOrders[i];
-            var place = new Vector3((i - (amount - 1) / 2f) * spacing, amount < 3 ? 0 : side * Chance.Between(.3f, .6f), picture.LocalPosition.Z);
+            float stagger = amount < 3 ? 0 : side * Chance.Between(.3f, .6f);
+            var place = new Vector3((i - (amount - 1) / 2f) * spacing, stagger, picture.LocalPosition.Z);
             picture.Object.IsActive = true;
             picture.SetLocal(place, Angle.Turn(0, 0, Chance.Happens(.5f) ? -12 : 0), default);
             picture.ScaleTo(.2f / amount + .2f, .2f).Eased(Ease.OutElastic);

@@ -2,7 +2,9 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The plate that drops into a customer's hands, and the one on which the child collects the order. Counts the berries aloud.</summary>
+/// <summary>
+/// The plate that drops into a customer's hands, and the one on which the child collects the order. Counts the berries aloud.
+/// </summary>
 public sealed class PlatesController : Component
 {
     /// <summary>The scale of the child's plate.</summary>

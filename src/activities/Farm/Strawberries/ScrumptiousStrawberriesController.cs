@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>Runs the strawberry patch. The plants are sown and watered; then customers come, each for a number of berries, until none are left.</summary>
+/// <summary>
+/// Runs the strawberry patch. The plants are sown and watered; then customers come, each for a number of berries, until none are left.
+/// </summary>
 public sealed class ScrumptiousStrawberriesController : FarmController<ScrumptiousStrawberriesController>
 {
     const int LargestOrder = 5;
@@ -28,7 +30,8 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     public enum AudioId
     {
-        grow_01, grow_02, grow_03, grow_04, pop_01, item_appear, munch_short, yum_yum_kid, transistion, wateringcan_pickUp, wateringcan_loop,
+        grow_01, grow_02, grow_03, grow_04, pop_01, item_appear, munch_short, yum_yum_kid, transistion,
+        wateringcan_pickUp, wateringcan_loop,
         FVO_Celebrate, progress, yum_yum_male, yum_yum_female, burp, MVO_Celebrate, KidVO_Celebrate, Hello_Generic, prompt, plants_prompt,
     }
 

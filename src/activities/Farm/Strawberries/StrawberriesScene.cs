@@ -41,11 +41,11 @@ sealed class StrawberriesScene : FarmPlace
     void Scenery()
     {
         var earth = Pattern.Strewn(StrawberryToys.Soil, StrawberryToys.Soil.Mix(Palette.Straw, .2f));
-        Add(new Flooring(earth) { Wide = 30, Front = -12, Back = 1.5f, IsSolid = false }, new(-6.6f, .01f, 0));
+        Add(new Flooring(earth) { Wide = 30, Front = -12, Back = 1.5f, IsSolid = false }, new(-6.6f, .05f, 0));
         AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);
         Scatter(Toy.Sunflower(4.5f), "sfx_flower", 1, (-5.9f, 2.4f), (-5, 2.7f));
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
-        Add(Toy.Animal("snail"), new(-3.2f, 0, -2.5f), yaw: 110).Answers("snail");
+        Add(Toy.Animal("snail"), new(-3.2f, .05f, -2.5f), yaw: 110).Answers("snail");
     }
 
     StrawberryPlant Plant(float x)
@@ -150,10 +150,12 @@ sealed class StrawberriesScene : FarmPlace
 
     void Thought()
     {
-        var bubble = patch.thoughtBubble = Add("Order", scale: .62f).WithThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
+        var bubble = patch.thoughtBubble = Add("Order", scale: .62f)
+            .WithThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
         bubble.stepSeconds = bubble.growSeconds = .3f;
         bubble.puffSound = bubble.cloudSound = FarmSounds.Book[nameof(AudioId.pop_01)];
-        bubble.strawberryOrders = [.. Enumerable.Range(0, 5).Select(_ => bubble.Content.Object.Child("Ordered", new(0, 0, -.7f)).Transform)];
+        bubble.strawberryOrders =
+            [.. Enumerable.Range(0, 5).Select(_ => bubble.Content.Object.Child("Ordered", new(0, 0, -.7f)).Transform)];
         foreach (var picture in bubble.strawberryOrders)
         {
             var look = picture.Object.Child("Berry", scale: .55f).With<ModelRenderer>();

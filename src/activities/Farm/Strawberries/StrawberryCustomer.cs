@@ -2,7 +2,9 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Walks in, catches a plate, eats what the child has picked, burps, cheers and leaves. Fingers do not disturb any of that.</summary>
+/// <summary>
+/// Walks in, catches a plate, eats what the child has picked, burps, cheers and leaves. Fingers do not disturb any of that.
+/// </summary>
 public sealed class StrawberryCustomer : Human
 {
     const int EatingLayer = 1, WavingLayer = 2;
@@ -138,7 +140,8 @@ public sealed class StrawberryCustomer : Human
         WaveAt(Viewer);
         SetTemporaryObjectOfInterest(Viewer, looksFor, overrideCurrent: true);
         ExpressionChange(HumanExpression.Singing, singsFor);
-        return Wait.For(Run(Utils.DoActionForDuration(seconds, t => Transform.Position = Vector3.Lerp(from, target, t), () => CurrentWalkSpeed = 0)));
+        return Wait.For(Run(Utils.DoActionForDuration(seconds,
+            t => Transform.Position = Vector3.Lerp(from, target, t), () => CurrentWalkSpeed = 0)));
     }
 
     // A hop, a three-quarter turn, and a moment to settle.

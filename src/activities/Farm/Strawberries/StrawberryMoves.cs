@@ -40,7 +40,8 @@ static class StrawberryMoves
         .With(new AnimatorLayer("Tilt",
             While("IsPouring", Clip.Loop("Pouring", 1, (pose, t) => pose.Turn(Joint.Body, z: 48 + 3 * Swing(t, 2)))) with { Blend = .2f },
             Else(RideClips.Parked) with { Blend = .25f }))
-        .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("StopWobble", Clip.Once("Still", .1f, (_, _) => { }))) { Adds = true });
+        .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("StopWobble", Clip.Once("Still", .1f, (_, _) => { })))
+            { Adds = true });
 
     static AnimatorState Stage(string trigger, Action<Pose, float> bend) =>
         On(trigger, Clip.Once(trigger, 1.2f, bend)) with { Lingers = ForGood, Blend = 0 };

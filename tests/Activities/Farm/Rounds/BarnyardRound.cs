@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
@@ -15,7 +16,8 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     {
         yard = The<GM_Controller>();
         WaitUntil("the kids have come", () => !yard.rooster.IsAsleep && CanTouch(yard.foodkid));
-        Until("all doors are open", () => yard.barn.Doors.All(door => door.IsOpen), () => TapIfFree(yard.barn.Doors.First(door => !door.IsOpen)));
+        var shut = yard.barn.Doors.Where(door => !door.IsOpen);
+        Until("all doors are open", () => !shut.Any(), () => TapIfFree(shut.First()));
         Reward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
 
         var fed = Watch(() => IsAnybodyEating);
@@ -34,6 +36,8 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         Reward("it has eaten up", () => !IsAnybodyEating);
     }
 
+    static Target Yard(float x) => Target.Point(() => new(x, .6f, -1.5f), "the yard");
+
     void SendFoodKid()
     {
         if (yard.foodkid.IsBusy) return;
@@ -45,7 +49,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     void SendWaterKid()
     {
         var kid = yard.waterkid;
-        if (kid.Seat is not null && kid.CanDrag && CanTouch(kid)) Drag(kid, onto: new Vector3(3, 0, -2));
+        if (kid.Seat is not null && kid.CanDrag && CanTouch(kid)) Drag(kid, onto: Yard(x: 3));
         else if (yard.feeding.FindFeedableAnimal(null) is null) LetOneOut();
         else if (!kid.IsBusy) TapIfFree(kid);
     }
@@ -53,7 +57,11 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     void FeedByHand()
     {
         var hungry = GM_Feeding.GetAnimalsThatCanEat().FirstOrDefault(animal => animal.IsIdle() && CanSee(animal.ItemHoldParent.Position));
-        if (yard.feeding.foods.Find(food => food.Draggable && CanTouch(food)) is not { } food) SendForMore();
+        if (yard.feeding.foods.Find(food => food.Draggable && CanTouch(food)) is not { } food)
+        {
+            if (Tractor.IsCargoUnloaded()) SendForMore();
+            else if (Tractor.IsUnload()) Uncover(Tractor.bucketPegs[0]);
+        }
         else if (hungry is null) LetOneOut();
         else if (!Tractor.IsInBucket(food) || Tractor.IsUnload()) Drag(food, onto: Target.Beside(hungry.ItemHoldParent, 0, .2f));
     }
@@ -71,12 +79,22 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     void LetOneOut()
     {
         if (yard.Animals.Find(animal => animal.Seat is not null && animal.Draggable.CanDrag && CanTouch(animal)) is { } perched)
-            Drag(perched, onto: new Vector3(0, .6f, -1.7f));
+            Drag(perched, onto: Yard(x: 0));
     }
 
     void TapIfFree(Component thing)
     {
         if (CanTouch(thing)) Tap(thing);
+        else Uncover(thing);
         Wait(.6f);
+    }
+
+    // Whoever stands nearest is carried to the other half of the yard.
+    void Uncover(Component thing)
+    {
+        float x = thing.Transform.Position.X;
+        var nearest = All<OlderFigure>().Where(one => one != thing && one.Transform.Position.Z < 2 && CanTouch(one))
+            .MinBy(one => MathF.Abs(one.Transform.Position.X - x));
+        if (nearest is not null) Drag(nearest, onto: Yard(x > 0 ? AnyOf(-4, -1) : AnyOf(1, 3)));
     }
 }

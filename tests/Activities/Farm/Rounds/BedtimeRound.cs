@@ -47,7 +47,8 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
                 .MaxBy(brick => (astray.Contains(brick), brick.Transform.Position.Y));
             if (top is not null) Drag(top, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
         }
-        else if (bed.BuildComponenets.Where(bed.CorrectTapOption).FirstOrDefault(brick => brick.Interactable && CanTouch(brick)) is { } next) Tap(next);
+        else if (bed.BuildComponenets.Where(bed.CorrectTapOption).FirstOrDefault(one => one.Interactable && CanTouch(one)) is { } next)
+            Tap(next);
         Wait(.6f);
     }
 

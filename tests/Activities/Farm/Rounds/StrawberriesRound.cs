@@ -22,7 +22,8 @@ sealed class StrawberriesRound() : Round("Farm/Strawberries")
     {
         var can = patch.wateringCan;
         if (!CanTouch(can) || can.IsPouring || Array.Find(patch.strawberryPlants, plant => !plant.IsFullyGrown) is not { } thirsty) return;
-        if (thirsty == patch.strawberryPlants[0]) Drag(can, onto: Target.Beside(thirsty, 1.4f, 2.4f), "the plant is ripe", () => thirsty.IsFullyGrown);
+        if (thirsty == patch.strawberryPlants[0])
+            Drag(can, onto: Target.Beside(thirsty, 1.4f, 2.4f), "the plant is ripe", () => thirsty.IsFullyGrown);
         else Tap(can);
         Wait(.8f);
     }
@@ -32,7 +33,7 @@ sealed class StrawberriesRound() : Round("Farm/Strawberries")
         if (patch.plates is not { IsPlateReady: true, IsPlateFull: false } plates) return;
         if (All<AttachedStrawberry>().Find(berry => !plates.Contains(berry) && !berry.IsMoving && CanTouch(berry)) is not { } ripe) return;
         if (AnyOf(true, false)) Tap(ripe);
-        else Drag(ripe, onto: plates.plate2D.Position);
+        else Drag(ripe, onto: Target.Point(() => plates.plate2D.Position, "the plate"));
         if (!plates.IsPlateFull) return;
         Wait(1.1f);
         Show("Munch, munch");

@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>The bricks that only beds have, and the bedding. Every bed is five pegs wide, and its animal lies between the outer two.</summary>
+/// <summary>
+/// The bricks that only beds have, and the bedding. Every bed is five pegs wide, and its animal lies between the outer two.
+/// </summary>
 static class BedParts
 {
     public static readonly Vector3 DoorSize = new(3 * Grid.Pitch, .62f, .14f);
@@ -39,8 +41,8 @@ static class BedParts
     {
         float outer = size.X / 2, inner = outer - .8f * Grid.Pitch;
         var curve = Angle.Fan(0, 180, 10).Select(way => new Vector2(way.X * inner, size.Y - 1 + way.Y * .7f));
-        return b.Closed(.06f, [new(-inner, 0), .. curve.Reverse(), new(inner, 0), new(outer, 0), size with { X = outer }, size with { X = -outer },
-            new(-outer, 0)]);
+        Vector2[] outside = [new(outer, 0), new(outer, size.Y), new(-outer, size.Y), new(-outer, 0)];
+        return b.Closed(.06f, [new(-inner, 0), .. curve.Reverse(), new(inner, 0), .. outside]);
     }
 
     static BrickShape Roof(string name, Func<MeshBuilder, Vector2, Outline> side, Func<MeshBuilder, float, Outline> sign) =>

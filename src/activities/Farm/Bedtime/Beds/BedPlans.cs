@@ -4,7 +4,9 @@ using static Toybox.Toys.Building.BrickShape;
 
 namespace Mobbi.Farm;
 
-/// <summary>All beds, the easiest first. A line is a brick: its shape and colour, its pegs from the middle, and the layers below it.</summary>
+/// <summary>
+/// All beds, the easiest first. A line is a brick: its shape and colour, its pegs from the middle, and the layers below it.
+/// </summary>
 static class BedPlans
 {
     static readonly Colour blue = Palette.Sky;
@@ -13,8 +15,10 @@ static class BedPlans
     [
         new("Hut", Poppy, new(Mattress, Honey, 0, 0), new(Porch, blue, 0, 1), new(Gable, Poppy, 0, 7)),
         new("Igloo", Blossom, new(Mattress, Lime, 0, 0), new(Porch, Honey, 0, 1), new(Dome, blue, 0, 7)),
-        new("Kennel", Honey, new(Mattress, Poppy, 0, 0), new(Block(1, 4), Lime, -2, 1), new(Block(1, 4), Lime, 2, 1), new(Gable, Carrot, 0, 5)),
-        new("Cradle", blue, new(Mattress, Carrot, 0, 0), new(Block(1, 4), Honey, -2, 1), new(Block(1, 4), Honey, 2, 1), new(Dome, Blossom, 0, 5)),
+        new("Kennel", Honey,
+            new(Mattress, Poppy, 0, 0), new(Block(1, 4), Lime, -2, 1), new(Block(1, 4), Lime, 2, 1), new(Gable, Carrot, 0, 5)),
+        new("Cradle", blue,
+            new(Mattress, Carrot, 0, 0), new(Block(1, 4), Honey, -2, 1), new(Block(1, 4), Honey, 2, 1), new(Dome, Blossom, 0, 5)),
         new("Castle", Poppy,
             new(Mattress, blue, 0, 0), new(Porch, Blossom, 0, 1), new(Cone(), Honey, -1.5f, 7), new(Cone(), Honey, 1.5f, 7)),
         new("Four-poster", Lime,
@@ -31,7 +35,8 @@ static class BedPlans
 
     public static readonly BedPlan[] Tall =
     [
-        new("Stable", blue, new(Mattress, Lime, 0, 0), new(Block(1, 6), Poppy, -2, 1), new(Block(1, 6), Poppy, 2, 1), new(Gable, Honey, 0, 7)),
+        new("Stable", blue,
+            new(Mattress, Lime, 0, 0), new(Block(1, 6), Poppy, -2, 1), new(Block(1, 6), Poppy, 2, 1), new(Gable, Honey, 0, 7)),
         new("Gateway", Honey,
             new(Mattress, Blossom, 0, 0), new(Block(1), blue, -2, 1), new(Block(1), blue, 2, 1), new(Porch, Carrot, 0, 3)),
         new("Barn", Lime,

@@ -89,7 +89,9 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
 
     List<BedPlan> RandomBuildOptions(SleepyAnimal.BuildType type)
     {
-        var (builds, easy) = type == SleepyAnimal.BuildType.Short ? (shortBuilds, ShortBuildsOnBoardingAmount) : (tallBuilds, TallBuildsOnBoardingAmount);
+        var (builds, easy) = type == SleepyAnimal.BuildType.Short
+            ? (shortBuilds, ShortBuildsOnBoardingAmount)
+            : (tallBuilds, TallBuildsOnBoardingAmount);
         return [.. builds.Take(buildsCompletedCount < OnboardingMax ? easy : builds.Length).Where(plan => plan != previousBuild)];
     }
 

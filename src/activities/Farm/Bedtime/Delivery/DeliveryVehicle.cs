@@ -62,8 +62,9 @@ public class DeliveryVehicle : Component
         Run(FollowDrivePath(driveOffPoints));
     }
 
-    protected IEnumerator<Wait> Drive(Transform from, Transform to, float seconds, Action? done = null) => Utils.DoActionForDuration(seconds,
-        t => vehicle.SetPose(Vector3.Lerp(from.Position, to.Position, t), Blend.Between(from.Rotation, to.Rotation, t)), done);
+    protected IEnumerator<Wait> Drive(Transform from, Transform to, float seconds, Action? done = null) =>
+        Utils.DoActionForDuration(seconds,
+            t => vehicle.SetPose(Vector3.Lerp(from.Position, to.Position, t), Blend.Between(from.Rotation, to.Rotation, t)), done);
 
     IEnumerator<Wait> FollowDrivePath(Transform[] path)
     {
@@ -87,7 +88,8 @@ public class DeliveryVehicle : Component
             var (start, turned) = (bucketSpawnPoint.Position, Angle.Turn(0, Chance.Between(-45, 45f), 0));
             item.Object.IsActive = true;
             yield return Wait.For(Run(Utils.DoActionForDuration(deliveryDuration / deliveryItems.Count, t =>
-                item.SetPose(Vector3.Lerp(start, target, t).Add(y: 2 * MathF.Sin(MathF.PI * t)), Blend.Between(Quaternion.Identity, turned, t)))));
+                item.SetPose(Vector3.Lerp(start, target, t).Add(y: 2 * MathF.Sin(MathF.PI * t)),
+                    Blend.Between(Quaternion.Identity, turned, t)))));
         }
 
         CallVehicleDriveOff();

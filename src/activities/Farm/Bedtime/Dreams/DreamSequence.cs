@@ -22,7 +22,9 @@ public sealed class DreamSequence : Component
     public Transform heartImageL = null!, heartImageR = null!;
     public DreamStar star = null!;
 
-    /// <summary>Over a time from 0 to 1: how the bubble strays on its way up, how it floats, and how it wobbles; and a heart's beat.</summary>
+    /// <summary>
+    /// Over a time from 0 to 1: how the bubble strays on its way up, how it floats, and how it wobbles; and a heart's beat.
+    /// </summary>
     public KeyCurve
         dreamHorizontalCurve = new((0, 0), (.3f, -.7f), (.7f, .5f), (1, 0)),
         dreamVerticalCurve = new((0, 0), (.6f, .8f), (1, 0)),

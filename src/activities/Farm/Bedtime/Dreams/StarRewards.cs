@@ -2,7 +2,9 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Each bedtime leaves a star in the sky. When all are there they gather, dance in a ring and vanish, and the count begins anew.</summary>
+/// <summary>
+/// Each bedtime leaves a star in the sky. When all are there they gather, dance in a ring and vanish, and the count begins anew.
+/// </summary>
 public sealed class StarRewards : Component
 {
     const float NextStarDelay = .3f, DegreesASecond = 120;

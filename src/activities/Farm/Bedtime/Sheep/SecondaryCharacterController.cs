@@ -37,7 +37,8 @@ public sealed class SecondaryCharacterController : Component
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
     // Nothing takes the child's eye from a finished bed.
-    static bool InCelebrationSequence => Bedtime.buildController.ActiveBuild is { IsBuildComplete: true } || Bedtime.IsInCelebrationSequence;
+    static bool InCelebrationSequence =>
+        Bedtime.buildController.ActiveBuild is { IsBuildComplete: true } || Bedtime.IsInCelebrationSequence;
 
     public bool IsInField(Transform animal) => animal.Position.X > fencePosition.Position.X;
 
@@ -72,7 +73,8 @@ public sealed class SecondaryCharacterController : Component
     /// <summary>Unless one waits there already, all outside the field make for the fence.</summary>
     public void MoveSheepToFence()
     {
-        if (waitingSheep.IsAlive() && Vector3.Distance(waitingSheep.Transform.Position, fenceJumpPoint.Position) < JumpTriggerDistance) return;
+        if (waitingSheep.IsAlive() && Vector3.Distance(waitingSheep.Transform.Position, fenceJumpPoint.Position) < JumpTriggerDistance)
+            return;
         waitingSheep = null;
         foreach (var sheep in activeSheeps.FindAll(sheep => !sheep.IsInField))
             if (waitingSheep is null) sheep.EnterScene(isDogChasing: false, this);
@@ -93,7 +95,8 @@ public sealed class SecondaryCharacterController : Component
 
     public void StartPug()
     {
-        if (activePug.OrNone() is { IsDragged: false } pug && IsAnySheepOutside) pug.EnterScene(fenceJumpPoint.Position.Add(x: -.5f, z: -.5f));
+        if (activePug.OrNone() is { IsDragged: false } pug && IsAnySheepOutside)
+            pug.EnterScene(fenceJumpPoint.Position.Add(x: -.5f, z: -.5f));
     }
 
     public void StopPug() => activePug.OrNone()?.StopPug();

@@ -2,7 +2,10 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Chases the first sheep over the fence, to show how that goes. It barks while it has to wait, and leaves when no sheep is left to chase.</summary>
+/// <summary>
+/// Chases the first sheep over the fence, to show how that goes. It barks while it has to wait, and leaves when no sheep is left to
+/// chase.
+/// </summary>
 public sealed class SecondaryPug : FieldAnimal
 {
     Routine? barkCoroutine;

@@ -23,7 +23,8 @@ public sealed class SecondarySheep : FieldAnimal
 
     public bool IsInField => Field.IsInField(Transform);
 
-    bool IsAtFence => Vector3.Distance(Transform.Position, Field.fencePosition.Position) <= SecondaryCharacterController.JumpTriggerDistance;
+    bool IsAtFence =>
+        Vector3.Distance(Transform.Position, Field.fencePosition.Position) <= SecondaryCharacterController.JumpTriggerDistance;
 
     public bool IsJumpReady() => AnimalBehaviour is Behaviour.Waiting or Behaviour.Running && IsAtFence && !IsInField;
 
@@ -133,7 +134,8 @@ public sealed class SecondarySheep : FieldAnimal
         Pause(Behaviour.Jumping);
         Field.RemoveWaitingSheep();
         Bedtime.PlayVO(AudioVO.Lamb_Call);
-        Do(_ => JumpOverFenceCoroutine(Field.fenceJumpPoint.Position.Add(x: JumpDistance), showsOff: isPlayerInteraction && Chance.Happens(.5f)));
+        Do(_ => JumpOverFenceCoroutine(Field.fenceJumpPoint.Position.Add(x: JumpDistance),
+            showsOff: isPlayerInteraction && Chance.Happens(.5f)));
     }
 
     IEnumerator<Wait> JumpOverFenceCoroutine(Vector3 target, bool showsOff)

@@ -2,7 +2,9 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Dozes by the fence, the deeper the more sheep have jumped. A tap wakes him with a start; awake, he waves, laughs and cheers.</summary>
+/// <summary>
+/// Dozes by the fence, the deeper the more sheep have jumped. A tap wakes him with a start; awake, he waves, laughs and cheers.
+/// </summary>
 public sealed class SleepinngFarmer : Human
 {
     // How loud he snores and how many letters rise a second, for each of the three depths of sleep.

@@ -1,0 +1,36 @@
+using Mobbi.Farm;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class BarnyardTests
+{
+    [Fact]
+    public void A_kid_who_is_taken_away_from_a_drinking_animal_takes_the_bucket_along_and_frees_it()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var yard = GM_Controller.Instance!;
+        var bucket = yard.feeding.Bucket;
+        play.Tap(yard.barn.doorStallL).Run(2);
+        // He only goes for about every other tap, and then nobody is left to serve.
+        for (int taps = 0; taps < 20 && yard.feeding.FindFeedableAnimal(null) is not null; taps++) play.Tap("Water kid").Run(.3f);
+        play.RunUntil(() => bucket.Transform.Parent == yard.lamb.attachmentBucket);
+
+        play.Drag("Water kid", new Vector3(1, 2, -1.7f)).Run(3);
+
+        Assert.Same(bucket, yard.waterkid.HeldItem);
+        Assert.True(yard.lamb.Draggable.CanDrag);
+    }
+
+    [Fact]
+    public void Going_back_to_bed_before_sunrise_keeps_the_night()
+    {
+        var play = FarmPlay.Open("Barnyard");
+        var sky = DayNightCycle.Instance!;
+        Assert.True(sky.InTransitionDelay);
+
+        play.Tap("Left arrow").Run(8);
+
+        Assert.True(TimeForBedSceneController.Instance!.IsCurrentScene);
+        Assert.Equal((false, 1), (sky.InTransitionDelay, sky.Darkness));
+    }
+}

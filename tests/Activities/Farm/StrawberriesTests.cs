@@ -1,0 +1,29 @@
+using Mobbi.Farm;
+
+namespace Toybox.Activities.Tests;
+
+public sealed class StrawberriesTests
+{
+    [Fact]
+    public void Quick_taps_pick_no_more_than_is_ordered_and_the_meal_is_counted_once()
+    {
+        var play = FarmPlay.Open("Strawberries").Run(4);
+        var patch = ScrumptiousStrawberriesController.Instance!;
+        for (int taps = 0; taps < 40 && patch.wateringCan.IsRunning; taps++) play.Tap(patch.wateringCan).Run(2);
+        var berries = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).Where(berry => berry.IsRunning).ToList();
+
+        for (int left = berries.Count; left > 0;)
+        {
+            play.RunUntil(() => patch.plates.IsPlateReady);
+            int ordered = patch.StrawberryAmount;
+            Assert.InRange(ordered, 1, left);
+            var spots = berries.Where(berry => berry.IsRunning).Select(play.SpotOn).ToList();
+            // Twice, because one in flight may take the tap that was meant for the next.
+            foreach (var spot in spots.Concat(spots)) play.Tap(spot);
+            play.RunUntil(() => !patch.plates.IsPlateReady);
+            Assert.Equal(left -= ordered, berries.Count(berry => berry.IsRunning));
+        }
+
+        play.RunUntil(() => patch.strawberryPlants.All(plant => plant.IsSeed));
+    }
+}
