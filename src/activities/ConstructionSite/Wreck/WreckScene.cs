@@ -43,7 +43,7 @@ sealed class WreckScene : SiteScene
         // A brick that a bulldozer squeezes would slip through a thin floor.
         quay.Boxed(new(70, 8, 40), new(0, -4, 0));
         Add("Back wall", new(0, 0, QuayEnd)).Boxed(new(60, 40, 1), new(0, 20, 0)).With<InvisibleWall>();
-        Add(Toy.Ship(Palette.Plum, Palette.Milk), new(-5.8f, -.45f, 8.6f), 100, .8f).Answers("ship_horn").With<DistantBGElement>();
+        Add(Toy.Ship(Palette.Plum, Palette.Milk), new(-5.8f, -.15f, 8.4f), 100, .8f).Answers("ship_horn").With<DistantBGElement>();
         Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).Answers("cloud_puff").With<DistantBGElement>();
     }
 
