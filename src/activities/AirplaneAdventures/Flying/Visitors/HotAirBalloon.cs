@@ -17,6 +17,8 @@ public sealed class HotAirBalloon : AbstractIncidental
         bobSpeed = bobSpeedRange.At(Chance.Share);
         driftSpeed = driftSpeedRange.At(Chance.Share);
         originalY = Transform.Position.Y;
+        // Wholly out of sight: while the plane stands, one that peeped in would hang at the edge for ever.
+        Transform.Position = Transform.Position.Add(x: 3 * target.Direction);
         var look = Chance.Pick(textures);
         look.Object.IsActive = true;
         look.BecameInvisible += DidLeaveScreen;

@@ -1,0 +1,38 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A clump of weed that bubbles when it is pressed, and hands out a seaweed brick to a finger that pulls at it.</summary>
+public sealed class SeaweedBubbles : UTSBubblePresent
+{
+    public SoundSource aSourceSeaweed = null!;
+    public SoundClip spawnBlockAudioClip = Sound.Clip("plant_grow"), spawnBubblesClip = SeaSounds.Blub();
+    public Animator animator = null!;
+    public SceneObject seaweedPrefab = null!;
+
+    /// <summary>The place in which it hands out bricks.</summary>
+    public int functionalSceneIndex = -1;
+
+    public override void OnPointerDown(PointerEvent finger)
+    {
+        aSourceSeaweed.PlayOneShot(spawnBubblesClip);
+        animator.SetTrigger("wobble");
+        Run(Swimming.Gurgle(aSourceSeaweed, spawnBubblesClip, 3));
+        StartSquirtBubbles(.3f);
+    }
+
+    public override void OnPointerUp(PointerEvent finger) { }
+
+    public override void OnDragBegin(PointerEvent finger)
+    {
+        if (TransitionSystem.Instance.OrNone() is not { } transitions || transitions.CurrentTransitionIndex == functionalSceneIndex)
+            ItemDragOut(finger);
+    }
+
+    public void ItemDragOut(PointerEvent finger)
+    {
+        if (!BrickBuilding.Instance.IsAlive()) return;
+        var brick = seaweedPrefab.Copy(at: Transform.Position, isActive: true).Get<KiroBrick>()!;
+        aSourceSeaweed.PlayOneShot(spawnBlockAudioClip);
+        brick.MenuDragOut(finger);
+        brick.ScaleSpawn();
+    }
+}

@@ -1,0 +1,63 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A spot on which a flower brick waits. A drag pulls it out and the next one grows; a tap spins it.</summary>
+public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDragBegin
+{
+    public SceneObject flowerPrefab = null!;
+    public Colour[] flowerColours = [];
+    public KeyCurve scaleAnimation = SeaEffects.Grow;
+    public Vector3 endScale = new(1.16f);
+    public SoundSource aSource = null!;
+    public SoundClip spawnBlockAudioClip = Sound.Clip("flower_pick");
+
+    UnderwaterBuildingBrickFlower? newFlower;
+    bool spawned;
+
+    /// <summary>How many flowers it has grown.</summary>
+    public int TextureIndex { get; private set; }
+
+    public void OnTransitionInComplete()
+    {
+        if (!newFlower.IsAlive()) SpawnFlower();
+    }
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (spawned && !finger.IsDragging) newFlower.OrNone()?.FlowerSpin();
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (spawned) ItemDragOut(finger);
+    }
+
+    public void SpawnFlower()
+    {
+        var flower = newFlower = flowerPrefab.Copy(at: Transform.Position, isActive: true).Get<UnderwaterBuildingBrickFlower>()!;
+        flower.Get<KiroPlasticMaterial>()!.Color = flowerColours[TextureIndex % flowerColours.Length];
+        flower.Number = ++TextureIndex;
+        flower.IsMenuItem = false;
+        flower.Get<Collider>()!.IsEnabled = false;
+        spawned = false;
+        Run(Utils.DoActionForDuration(.4f, share => flower.OrNone()?.Transform.LocalScale = endScale * scaleAnimation.At(share),
+            () => spawned = true));
+    }
+
+    public void ItemDragOut(PointerEvent finger)
+    {
+        if (newFlower.OrNone() is { } flower)
+        {
+            aSource.PlayOneShot(spawnBlockAudioClip);
+            // It is shown larger than it builds.
+            flower.Transform.LocalScale = Vector3.One;
+            flower.Get<Collider>()!.IsEnabled = true;
+            flower.MenuDragOut(finger);
+        }
+        SpawnFlower();
+    }
+
+    protected override void OnStarted()
+    {
+        if (!TransitionSystem.Instance.IsAlive()) OnTransitionInComplete();
+    }
+}

@@ -1,0 +1,224 @@
+using static Toybox.AnimatorState;
+
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A violet garden deep down, with jellyfish for lamps and a plate on a rock, on which a creature grows out of bricks.</summary>
+sealed class CreatureScene : SeaPlace
+{
+    const float Floor = -9, PlateFoot = Floor + .35f;
+
+    /// <summary>Where the diver swims and loose bricks sink.</summary>
+    const float Front = -2.9f;
+
+    const float MenuHeight = 108, SlotWidth = 98;
+
+    static readonly Colour mint = new(0x50E0B8), pink = new(0xFF78B0), weed = new(0x60D860);
+
+    static readonly (BrickShape Shape, Colour Colour)[] goods =
+    [
+        (CreatureBricks.Eye, Palette.Honey), (BrickShape.Block(4), Palette.Carrot), (CreatureBricks.Mouth, pink),
+        (CreatureBricks.Tentacle, mint), (BrickShape.Block(2), Palette.Sky), (CreatureBricks.Fin, Palette.Honey),
+        (CreatureBricks.Tail, Palette.Lime), (CreatureBricks.Claw, Palette.Poppy), (BrickShape.Arch(), pink), (BrickShape.Round(), mint),
+    ];
+
+    public override float ToySize => .75f;
+
+    protected override void Build()
+    {
+        Frame(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), "ambience_dream_loop");
+        Data.fourToThreeScreenCamOffset = 3.5f;
+        Stage.Mood = Moods.DeepSea with { SunLight = new(.86f, .82f, .84f), SideLight = new(.3f, .27f, .46f), HazeReach = new(3, 22) };
+        Visit.Gravity = new(0, -9, 0);
+        AddGarden();
+
+        var creature = Add<BuildSeaCreatureController>();
+        creature.aSource = creature.With<SoundSource>();
+        var building = AddBuilding(creature.aSource);
+        building.humanBricks = [AddDiver()];
+        AddMenu(building);
+        AddFlowerSpawner(creature.aSource);
+        AddSeaweed(creature.aSource);
+    }
+
+    BrickBuilding AddBuilding(SoundSource voice)
+    {
+        var building = Add<BrickBuilding>(new(0, Floor, 0), "Building");
+        building.aSource = voice;
+        building.clickAudioClip = Sound.Clip("brick_click");
+        building.unclickAudioClip = Sound.Clip("brick_unclick");
+        building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
+        building.suckInClips = [Sound.Clip("bubble_pop"), SeaSounds.Blub()];
+        building.shakeCurve = BrickCurves.Swing;
+
+        Add("Rock", new(0, Floor, 0)).Wear(Model.Of(static b =>
+        {
+            b.Paint = new Colour(0x6A58A8).Shine(.2f);
+            b.Block(new(8.8f, .4f, 3.4f), .2f, 3);
+            b.Paint = mint.Bright();
+            for (int i = -5; i <= 5; i++) b.Ball(new(i * Grid.Pitch, .2f, -1.7f), .1f, 3);
+        }));
+        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(10, 1), new(0xE4DCFF)), new(0, PlateFoot, 0), name: "Plate");
+        plate.Get<KiroBrick>()!.Interactable = false;
+        building.AnchoredKiroBricks.Add(plate.Get<KiroBrick>()!);
+
+        // Somebody has begun.
+        Begin(CreatureBricks.Mouth, pink, 0, 1);
+        Begin(CreatureBricks.Eye, Palette.Honey, -1, 3);
+        return building;
+
+        void Begin(BrickShape shape, Colour colour, float x, int layer)
+        {
+            var brick = AddBrick(shape, colour);
+            brick.Transform.LocalPosition = Grid.At(x, layer, 0).Add(y: PlateFoot);
+            brick.IsClicked = true;
+            building.AnchoredKiroBricks.Add(brick);
+        }
+    }
+
+    KiroBrick AddBrick(BrickShape shape, Colour colour)
+    {
+        if (shape != CreatureBricks.Eye) return AddBrick<UnderwaterBuildingBrick>(shape, colour);
+        var eye = AddBrick<UnderwaterBuildingBrickEye>(shape, colour);
+        (eye.whitePartSpriteRenderer, eye.brickEyeBallPivot, eye.eyeSpriteRenderer) = CreatureBricks.AddEye(eye.Object);
+        eye.eyeOpenSprite = CreatureBricks.OpenLid;
+        eye.eyeClosedSprite = CreatureBricks.ShutLid;
+        return eye;
+    }
+
+    T AddBrick<T>(BrickShape shape, Colour colour) where T : UnderwaterBuildingBrick, new()
+    {
+        var brick = Add(new BuildingBrick<T>(shape, colour));
+        brick.Get<Body>()!.Drag = 2.6f;
+        brick.Get<Body>()!.TurnDrag = 2;
+        return brick.Get<T>()!;
+    }
+
+    MaleDiver AddDiver()
+    {
+        var look = Folk.Ravi.As(Folk.Diver) with { Cloth = Palette.Carrot, Trousers = Palette.Carrot, Trim = Palette.Milk };
+        var person = Add(Toy.RoundPerson(look), new(4, -4.6f, Front), 225, 1.15f, name: "Diver");
+        var diver = person.Dives<MaleDiver>(Floor + 1.3f, [Mark("Left", -4, -4.6f, Front), Mark("Right", 4, -4.6f, Front)]);
+        diver.zPos = Front;
+        diver.hiClip = Sound.Clip("vo_character_hello");
+        diver.laughClip = Sound.Clip("vo_character_giggle");
+        diver.fartPSystem = person.Sprays(SeaEffects.Puff, new(0, -.7f, -.6f));
+        diver.ticklePSystem = person.Sprays(SeaEffects.Puff, new(0, .6f, .8f));
+        var swimming = person.Get<DiverSwimming>()!;
+        swimming.highest = -3.75f;
+        swimming.dragAngleOffset = 100;
+        swimming.fastBubbleTime = swimming.swimBubbleTime = 1.65f;
+        swimming.slowBubbleTime = 4;
+        swimming.swimClip = swimming.idleSwimClip;
+        return diver;
+    }
+
+    void AddMenu(BrickBuilding building)
+    {
+        float wide = goods.Length * SlotWidth + 24;
+        var canvas = AddCanvas("Menu", new(1280, 720), distance: 12).Rect;
+        var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(wide, MenuHeight + 30), new(50, 24), new(.5f, 1));
+        var content = shelf.Rect.Add("Bricks", new(wide, MenuHeight), new(0, -12), new(0, .5f));
+        var strip = shelf.With<MultiEventMultiTouchScrollRect>();
+        strip.Content = content;
+        strip.IsVertical = false;
+        var dragOut = shelf.With<DragOutController>();
+        dragOut.scrollRect = strip;
+        dragOut.menuWrapperRect = shelf.Rect;
+        var wobble = shelf.With<WobbleController>();
+        wobble.aSource = building.aSource;
+        wobble.promptClip = Sound.Clip("brick_prompt");
+        for (int i = 0; i < goods.Length; i++) wobble.AddElement(AddSlot(content, i));
+        Reached += wobble.OnTransitionComplete;
+
+        var whirl = Furnishing.Drawing(128, 128, """
+            <path d='M64 62 a7 7 0 0 1 14 0 a16 16 0 0 1 -32 0 a26 26 0 0 1 52 0 a38 38 0 0 1 -72 18' fill='none' stroke='#fff'
+                stroke-width='10' stroke-linecap='round'/>
+            """);
+        building.resetButton = canvas.AddRoundButton("Whirlpool", whirl, Palette.Lagoon, 96, new(-20, -130), new(1, 1));
+        building.resetButton.Clicked += building.Reset;
+    }
+
+    BrickUIElement AddSlot(UiRect content, int index)
+    {
+        var (shape, colour) = goods[index];
+        var slot = content.Add($"{shape.Name} button", new(SlotWidth - 4, MenuHeight), new((index + .5f) * SlotWidth + 12, 0), new(0, .5f));
+        slot.Pivot = new(.5f);
+        slot.With<UiImage>().Colour = Tint.Clear;
+        float scale = MathF.Min(MathF.Min(80 / shape.Size.X, 74 / shape.Size.Y), 42);
+        var look = slot.Object.Child("Look", new(0, -shape.Size.Y * scale / 2 - 16, -70), new(-18, 0, 0), scale);
+        look.Wear(shape.Model, Role.Backdrop).Colour = colour;
+        if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(look);
+
+        var element = slot.With<BrickUIElement>();
+        element.brickPrefab = AddBrick(shape, colour).Object;
+        element.brickPrefab.IsActive = false;
+        slot.With<UiButton>().Clicked += element.OnTap;
+        return element;
+    }
+
+    void AddFlowerSpawner(SoundSource voice)
+    {
+        Vector3 foot = new(-5.6f, Floor, .2f);
+        Add("Stalk", foot).Wear(Model.Of(static b =>
+        {
+            b.Paint = new Colour(0x38A890).Shine(.4f);
+            b.Tube(9, static share => .3f - .1f * share, new(.2f, 0, 0), new(-.15f, .6f, 0), new(0, 1.3f, 0));
+            foreach (float side in (float[])[-1, 1])
+                using (b.At(new Vector3(.1f, .15f, 0), roll: side * 58)) b.Ball(new(0, .55f, 0), new Vector3(.24f, .6f, .12f), 4);
+        }));
+        var flower = AddBrick<UnderwaterBuildingBrickFlower>(CreatureBricks.Flower, pink);
+        flower.spinPSystem = flower.Object.Sprays(SeaEffects.Stream, new(.9f, .7f, 0));
+        flower.spinPSystem.RateOverDistance = 1;
+        flower.Object.IsActive = false;
+
+        var spawner = Add<BrickBuildingFlowerSpawner>(foot.Add(y: 1.3f), "Flower stalk");
+        spawner.Object.Touchable(new Vector3(2.2f, 2.2f, 1.8f), new(0, .2f, 0));
+        spawner.flowerPrefab = flower.Object;
+        spawner.flowerColours = [pink, Palette.Sky, Palette.Honey, Palette.Poppy, mint];
+        spawner.aSource = voice;
+        Reached += spawner.OnTransitionInComplete;
+    }
+
+    void AddSeaweed(SoundSource voice)
+    {
+        var brick = AddBrick<UnderwaterBuildingBrickSeaweedSpawner>(CreatureBricks.Seaweed, weed);
+        brick.Get<KiroPlasticMaterial>()!.Remove();
+        brick.Get<ModelRenderer>()!.Remove();
+        var look = brick.Object.Child("Look").Wear(CreatureBricks.Seaweed.Model);
+        look.Colour = weed;
+        brick.look = look.Transform;
+        brick.Object.IsActive = false;
+
+        var fronds = Model.Of(static b =>
+        {
+            b.Paint = weed.Shine(.5f);
+            for (int i = -2; i <= 2; i++)
+                using (b.At(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11, scale: 1.25f - .08f * i * i)) CreatureBricks.Frond(b,
+                    1.9f);
+        });
+        var moves = new AnimatorController("Clump").With(new AnimatorLayer("Whole",
+            On("wobble", Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Timing.Settle(t)))),
+            Else(Clip.Loop("Idle", 4, static (pose, t) => pose.Turn(Joint.Body, z: 4 * Timing.Swing(t, .25f))))));
+        var clump = Add("Seaweed clump", new(5.6f, Floor, .2f)).Fit(SeaEffects.Jointed("Clump", fronds, moves));
+        clump.Touchable(new Vector3(2, 2.5f, 1), new(0, 1.2f, 0));
+        var bubbles = BubbleMaker<SeaweedBubbles>(clump, clump.Child("Nozzle", new(0, 2.2f, 0)));
+        bubbles.animator = clump.Get<Animator>()!;
+        bubbles.aSourceSeaweed = voice;
+        bubbles.seaweedPrefab = brick.Object;
+        bubbles.functionalSceneIndex = Order;
+    }
+
+    void AddGarden()
+    {
+        Add(new LandBackdrop(Pattern.Sand(new(0x6A54B0)), Skyline.Reef(new(0x6848B0), new(0x483890))) { Back = 13 }, new(0, Floor, 0));
+        Add(Weather.Specks, new(0, Floor, 0));
+        var leaves = Kelp.Leaves(new(0x4868C0), berries: new(0x90F0FF));
+        foreach (var (x, z, size) in ((float, float, float)[])
+            [(-11, 6, 1.7f), (-9.3f, 4.5f, 1.4f), (-7.4f, 6.5f, 1.2f), (7.6f, 6, 1.3f), (9.4f, 4, 1.6f), (11.5f, 6.5f, 1.8f)])
+            WavyKelp(new(x, Floor, z), leaves, size);
+        foreach (var (x, y, z, size, light) in ((float, float, float, float, uint)[])
+            [(-5.8f, -5, 4, 1.3f, 0xFF88D8), (-8.6f, -4, 7, .9f, 0x70E0FF), (8, -4.3f, 6, 1, 0x70E0FF)])
+            Prop(Toy.Animal("jellyfish"), new(x, y, z), 180 + 3 * x, size, "sparkle_short")
+                .Child("Glow", new(0, .9f, .9f)).With<Glow>().Colour = new(light);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A brick in the water: it sinks with a wobble, and hops and rocks when it is tapped.</summary>
+public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
+{
+    const float SinkSeconds = 2.4f, QuickTap = .15f;
+
+    public KeyCurve positionWobble = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
+    public SoundClip tapClip = SeaSounds.Blub();
+
+    readonly RunToken sinks = new();
+    double pointerDownTime;
+    float flipFlop = 1;
+
+    protected static BuildSeaCreatureController Creature => BuildSeaCreatureController.Instance;
+
+    /// <summary>Seconds since a finger last came down on it.</summary>
+    protected double PressedFor => Time.Now - pointerDownTime;
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        Creature.ASource.PlayOneShot(tapClip);
+        pointerDownTime = Time.Now;
+        sinks.Cancel();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        base.OnBeginDrag(eventData);
+        if (IsDragged) Creature.ActiveObject = Transform;
+    }
+
+    public override void OnPointerUp(PointerEvent? eventData)
+    {
+        bool wasHeld = eventData == touchEventData;
+        base.OnPointerUp(eventData);
+        flipFlop = -flipFlop;
+        if (!wasHeld || IsDragged || IsAnchored) return;
+        if (PressedFor < QuickTap) rgdbody!.Velocity = new(flipFlop * 3, 10.5f, 3 * Transform.Position.Z);
+        var torque = new Vector3(Chance.Between(-.3f, .1f), Chance.Between(-.5f, .5f), Chance.Between(-.3f, .1f)) * (.2f * flipFlop);
+        Run(Utils.DoActionForDuration(.1f, _ => rgdbody!.AddTorque(torque)));
+    }
+
+    public void OnCollisionEnter(Contact contact)
+    {
+        sinks.Cancel();
+        if (rgdbody is { IsFree: true }) rgdbody.Velocity = default;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        floorLevel = Building.Transform.Position.Y;
+        if (IsMenuItem && touchEventData is null && !IsAnchored) Run(Sink());
+    }
+
+    // Only a body that is hit is held back from shooting off; a hop is meant to.
+    protected override void OnPhysicsStep()
+    {
+        if (PressedFor > 2 * QuickTap) base.OnPhysicsStep();
+    }
+
+    protected override void BlockCliked() => Creature.Forget(Transform);
+
+    protected override void BlockUnCliked() => Creature.Forget(Transform);
+
+    IEnumerator<Wait> Sink()
+    {
+        var run = sinks.Next();
+        // A menu puts it in its place only after it has started it.
+        yield return Wait.Frame;
+        var (start, turned) = (Transform.Position, Transform.Rotation);
+        var level = Angle.Turn(0, Transform.Angles.Y, 0);
+        for (float time = 0; time < SinkSeconds && run.IsNewest; time += Time.Delta)
+        {
+            var wobble = new Vector3(positionWobble.At(.25f * time / .8f), positionWobble.At(time % 1.2f / 1.2f), 0) * .25f;
+            float share = time / SinkSeconds;
+            Transform.SetPose(Vector3.Lerp(start, start with { Y = floorLevel }, share) + wobble, Blend.Between(turned, level, share));
+            rgdbody!.Velocity = default;
+            yield return Wait.Frame;
+        }
+    }
+}

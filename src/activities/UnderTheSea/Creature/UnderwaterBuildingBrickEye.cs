@@ -1,0 +1,113 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A brick with an eye, which looks about, follows what the child drags, blinks, and rolls when it has been shaken.</summary>
+public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPointerClick
+{
+    const float blinkDuration = .18f, ShakeSeconds = .65f, RollSeconds = 2.5f;
+    const int ShakeTurns = 4;
+
+    /// <summary>The pupil lies in its up direction.</summary>
+    public Transform brickEyeBallPivot = null!;
+
+    public Picture eyeOpenSprite = null!, eyeClosedSprite = null!;
+    public SpriteRenderer eyeSpriteRenderer = null!, whitePartSpriteRenderer = null!;
+    public SoundClip blinkClip = Sound.Clip("squeak_small");
+
+    Vector3 dragStart;
+    float pupil, newDirectionTimer = 4, newDirecctionTrigger = 3.6f, lookDirection = 1, sweepLeft = 1, untilBlink = 6;
+    bool objectLook, shaking;
+
+    public bool EyesRolling { get; private set; }
+
+    Transform? Interesting => Creature.ActiveObject is { } thing && thing != Transform ? thing : null;
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        dragStart = Transform.Position;
+    }
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (!IsAnchored || finger.IsDragging || PressedFor > .25f) return;
+        Creature.ASource.PlayOneShot(blinkClip);
+        Blink();
+    }
+
+    protected override void OnUpdate()
+    {
+        if ((untilBlink -= Time.Delta) < 0) Blink();
+        if (!EyesRolling)
+        {
+            if (!shaking && touchEventData is { } finger && finger.Delta != default) Run(MeasureShake(finger));
+            if (IsDragged && !IsClicked) LookAlong(Transform.Position - dragStart, 10 * Time.Delta);
+            LookAbout();
+        }
+        brickEyeBallPivot.LocalAngles = new(0, 0, pupil);
+    }
+
+    void LookAbout()
+    {
+        if (objectLook)
+        {
+            if (Interesting is { } thing) LookAlong(thing.Position - Transform.Position, Time.Delta);
+            else objectLook = Creature.ActiveObject is not null;
+            return;
+        }
+        if (sweepLeft > 0)
+        {
+            pupil += lookDirection * 1.5f;
+            sweepLeft -= Time.Delta;
+            return;
+        }
+        if ((newDirectionTimer += Time.Delta) < newDirecctionTrigger) return;
+        objectLook = Interesting is not null && Chance.Happens(.7f);
+        if (!objectLook && Chance.Happens(.9f))
+        {
+            sweepLeft = Chance.Between(.8f, 1.25f);
+            lookDirection = -lookDirection;
+        }
+        newDirectionTimer = 0;
+        newDirecctionTrigger = Chance.Between(1.5f, 4);
+    }
+
+    void LookAlong(Vector3 way, float share)
+    {
+        var up = Blend.Between(Angle.Way(pupil + 90), way.AsVector2(), share);
+        pupil = float.RadiansToDegrees(MathF.Atan2(up.Y, up.X)) - 90;
+    }
+
+    void Blink()
+    {
+        untilBlink = Chance.Between(5.8f, 12);
+        Open(false);
+        CallAfter(blinkDuration, () => Open(true));
+    }
+
+    void Open(bool isOpen)
+    {
+        whitePartSpriteRenderer.Object.IsActive = isOpen;
+        eyeSpriteRenderer.Picture = isOpen ? eyeOpenSprite : eyeClosedSprite;
+    }
+
+    IEnumerator<Wait> MeasureShake(PointerEvent finger)
+    {
+        shaking = true;
+        float time = 0, side = finger.Delta.X;
+        int turns = 0;
+        for (; time < ShakeSeconds && touchEventData == finger && finger.Delta != default; time += Time.Delta)
+        {
+            if (finger.Delta.X != 0 && MathF.Sign(finger.Delta.X) != MathF.Sign(side))
+            {
+                turns++;
+                side = finger.Delta.X;
+            }
+            yield return Wait.Frame;
+        }
+        shaking = false;
+        if (time < ShakeSeconds || turns < ShakeTurns) yield break;
+        EyesRolling = true;
+        yield return this.Over(RollSeconds, share => pupil -= 20 * (1 - share));
+        EyesRolling = false;
+    }
+}

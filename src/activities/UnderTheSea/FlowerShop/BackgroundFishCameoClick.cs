@@ -1,0 +1,63 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>One fish of a <see cref="BackgroundFishCameo"/>: it tells the school of fingers, and keeps its distance in a chase.</summary>
+public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointerUp, IDragBegin
+{
+    const float avoidanceDistance = .6f, snapSmoothTimeDrag = .15f, SwimAwaySeconds = .2f;
+
+    public BackgroundFishCameo backgroundFishCameo = null!;
+
+    Transform? avoidingFish;
+    float snapRotVelocityDrag, swimAwayTime;
+    bool isDragged;
+
+    public void OnPointerClick(PointerEvent finger) => backgroundFishCameo.Clicked(Transform.Position);
+
+    public void OnPointerUp(PointerEvent finger) => EndDrag();
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        isDragged = true;
+        Run(DragCoroutine(finger));
+        backgroundFishCameo.Dragged(Transform);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (backgroundFishCameo.IsDragging && !isDragged)
+            foreach (var other in backgroundFishCameo.fishCameo)
+            {
+                if (other == Transform || other.DistanceTo(Transform) >= avoidanceDistance) continue;
+                avoidingFish = other;
+                swimAwayTime = SwimAwaySeconds;
+            }
+        if (avoidingFish is null || swimAwayTime <= 0) return;
+        swimAwayTime -= Time.Delta;
+        Transform.Steer(Transform.Position - avoidingFish.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
+        Transform.Advance(1.2f * Math.Clamp(Transform.DistanceTo(avoidingFish), .4f, 1.7f));
+    }
+
+    protected override void OnDisabled() => EndDrag();
+
+    void EndDrag()
+    {
+        if (isDragged) backgroundFishCameo.EndDragged();
+        isDragged = false;
+    }
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    {
+        var plane = DragPlane.Through(Transform.Position);
+        var offset = Transform.Position - finger.PointOn(plane);
+        var hand = new HandSpeed(Transform.Position);
+        while (isDragged)
+        {
+            var place = finger.PointOn(plane) + offset;
+            hand.Follow(place);
+            if (MathF.Abs(hand.Velocity.X) > .5f || MathF.Abs(hand.Velocity.Y) > .5f)
+                Transform.Steer(place - Transform.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
+            Transform.Position = place;
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,345 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>
+/// The shopkeeper of the pattern game. It lays out each round, watches the flower that is dragged, cheers a right one and knocks a wrong
+/// one out. It does one thing at a time, the newest; only a layout is never broken off.
+/// </summary>
+public sealed class BossyFish : Component
+{
+    const float spacing = 1, DropHeight = 1, UsualSwimSmoothing = .15f, DroppingSwimSmoothing = .05f, UsualTurnSmoothing = .1f;
+
+    static readonly int swimSpeedHash = Animator.Hash("swimSpeed"), hasLoadHash = Animator.Hash("hasLoad");
+    static readonly int loopHash = Animator.Hash("Loop"), knockHash = Animator.Hash("Knock");
+
+    public SceneObject flowerPrefab = null!, slotPrefab = null!;
+    public Transform carryingSingleFlowerRef = null!;
+    public Transform[] carryingTwoFlowersRefs = [], carryingThreeFlowersRefs = [];
+
+    /// <summary>The door of the shop, and the middles of the row, of the flowers to choose from, and of its patrol.</summary>
+    public Transform shopEntryRef = null!, patternSlotsRef = null!, optionsRef = null!, patrolRef = null!;
+
+    /// <summary>The unseen point that its body chases.</summary>
+    public Transform swimTargetTransform = null!;
+
+    public float maxSwimSpeed = 5, bubbleSpawnMultiplier = 1;
+    public ParticleSystem bubbleParticles = null!;
+    public Animator animator = null!;
+    public SoundSource aSource = null!;
+    public SoundClip correctClip = Sound.Clip("correct_answer"), incorrectClip = Sound.Clip("bonk_small");
+
+    readonly RunToken aiCoroutineID = new();
+    Transform turnTarget = null!;
+    Quaternion targetRotation;
+    Vector3 velocity;
+    float rotVelocity, rotSmoothTime = UsualTurnSmoothing, swimSmoothTime = UsualSwimSmoothing;
+
+    public static BossyFish Instance { get; private set; } = null!;
+
+    public Flower? FollowingFlower { get; private set; }
+
+    public bool IsLayingOut { get; private set; }
+
+    static BossyFishActivityController Game => BossyFishActivityController.Instance;
+
+    Vector3 SwimTarget
+    {
+        get => swimTargetTransform.Position;
+        set => swimTargetTransform.Position = value;
+    }
+
+    bool IsTurnedAway => Angle.Between(Transform.Forward, turnTarget.Position - Transform.Position) > 10;
+
+    public void LayoutRound(int[] completePattern, bool[] occupiedSlots, int[] options) =>
+        Run(LayoutRoundCoroutine(completePattern, occupiedSlots, options));
+
+    public void Patrol(float swimSpeed, float smoothTimeForRotation) => Behave(PatrolCoroutine(swimSpeed, smoothTimeForRotation));
+
+    public void FollowFlower(Flower flower) => Behave(FollowFlowerCoroutine(flower));
+
+    public void StopFollowingFlower(Flower flower)
+    {
+        if (flower == FollowingFlower) TidyOrPatrol();
+    }
+
+    public void PositiveReaction(Flower flower) => Behave(PositiveReactionCoroutine(flower));
+
+    public void KnockBack(Flower flower) => Behave(KnockBackCoroutine(flower));
+
+    public void RoundCompleteCelebration(float celebDuration) => Behave(RoundCompleteCelebrationCoroutine(celebDuration));
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        turnTarget = swimTargetTransform;
+        targetRotation = Transform.Rotation;
+    }
+
+    protected override void OnStarted() => Stroll();
+
+    protected override void OnUpdate()
+    {
+        Transform.Position = Smooth.Damp(Transform.Position, SwimTarget, ref velocity, swimSmoothTime);
+        if (!turnTarget.IsAlive) turnTarget = swimTargetTransform;
+        var way = turnTarget.Position - Transform.Position;
+        if (FollowingFlower is null && way.LengthSquared() > .001f) targetRotation = Angle.LookAlong(way);
+        Transform.Steer(targetRotation, ref rotVelocity, rotSmoothTime);
+        bubbleParticles.Rate = velocity.Length() * bubbleSpawnMultiplier;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null!;
+    }
+
+    void Behave(IEnumerator<Wait> behaviour)
+    {
+        if (!IsLayingOut) Run(behaviour);
+    }
+
+    /// <summary>Ends the behaviour before, and takes back what that had set.</summary>
+    RunToken.RunOf Begin()
+    {
+        FollowingFlower = null;
+        turnTarget = swimTargetTransform;
+        rotSmoothTime = UsualTurnSmoothing;
+        return aiCoroutineID.Next();
+    }
+
+    void Stroll() => Patrol(maxSwimSpeed * .15f, .3f);
+
+    void TidyOrPatrol()
+    {
+        if (Game.FindIncorrectFlower() is { } wrong) KnockBack(wrong);
+        else Stroll();
+    }
+
+    void ShowSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
+
+    Wait Leg(Vector3 goal)
+    {
+        var start = SwimTarget;
+        ShowSpeed(maxSwimSpeed);
+        return this.Over(Vector3.Distance(start, goal) / maxSwimSpeed, share => SwimTarget = Vector3.Lerp(start, goal, share));
+    }
+
+    IEnumerator<Wait> LayoutRoundCoroutine(int[] completePattern, bool[] occupiedSlots, int[] options)
+    {
+        Begin();
+        IsLayingOut = true;
+        Vector3 outside = shopEntryRef.Position - Vector3.UnitZ, inside = shopEntryRef.Position + Vector3.UnitZ;
+        yield return Leg(outside);
+        yield return Leg(inside);
+        MakeRow(completePattern, occupiedSlots);
+        HoldFlowers(Game.SlottedFlowers);
+        yield return Leg(outside);
+        yield return Leg(Game.Slots[0].Transform.Position + new Vector3(-1, 2 * DropHeight, 0));
+
+        swimSmoothTime = DroppingSwimSmoothing;
+        for (int i = 0, next = 0; i < occupiedSlots.Length; i++)
+        {
+            if (!occupiedSlots[i]) continue;
+            yield return Leg(Game.Slots[i].Transform.Position.Add(y: DropHeight));
+            Run(DropFlowerToSlotCoroutine(Game.SlottedFlowers[next++], Game.Slots[i]));
+        }
+        Unload();
+        yield return Leg(SwimTarget + new Vector3(2, 1, 0));
+        yield return Leg(outside);
+        yield return Leg(inside);
+
+        List<int> shuffled = [.. options];
+        Chance.Shuffle(shuffled);
+        Game.OptionFlowers.Clear();
+        Game.OptionFlowers.AddRange(shuffled.Select(MakeFlower));
+        HoldFlowers(Game.OptionFlowers);
+        float gap = 1 + GeometryClasses.GetNormalizedProgressValue(options.Length, 6, 2, clamp: true);
+        var first = optionsRef.Position.Add(x: -gap * (options.Length - 1) / 2);
+        yield return Leg(outside - Vector3.UnitZ);
+        yield return Leg(first + new Vector3(-1, 2 * DropHeight, 0));
+
+        swimSmoothTime = DroppingSwimSmoothing;
+        for (int i = 0; i < options.Length; i++)
+        {
+            yield return Leg(first + new Vector3(i * gap, DropHeight, 0));
+            Run(DropOptionFlowerCoroutine(Game.OptionFlowers[i], first.Add(x: i * gap)));
+        }
+        Unload();
+        IsLayingOut = false;
+        Game.UpdateActiveSlotHighlight();
+        Game.InactivityTimer = 0;
+        // A quick child may have planted one already.
+        TidyOrPatrol();
+    }
+
+    void MakeRow(int[] completePattern, bool[] occupiedSlots)
+    {
+        foreach (var old in Game.Slots) old.Object.Destroy();
+        Game.Slots.Clear();
+        Game.SlottedFlowers.Clear();
+        for (int i = 0; i < completePattern.Length; i++)
+        {
+            var at = patternSlotsRef.Position.Add(x: (i - (completePattern.Length - 1) / 2f) * spacing);
+            var slot = slotPrefab.Copy(at: at, isActive: true).Get<Slot>()!;
+            slot.ColorIndex = completePattern[i];
+            Game.Slots.Add(slot);
+            if (occupiedSlots[i]) Game.SlottedFlowers.Add(MakeFlower(completePattern[i]));
+        }
+    }
+
+    Flower MakeFlower(int colour)
+    {
+        var flower = flowerPrefab.Copy(isActive: false).Get<Flower>()!;
+        flower.SetColor(colour);
+        return flower;
+    }
+
+    // Only the last three are seen in its mouth.
+    void HoldFlowers(List<Flower> flowers)
+    {
+        animator.SetBool(hasLoadHash, true);
+        for (int i = 0; i < flowers.Count; i++)
+        {
+            int fromLast = flowers.Count - 1 - i;
+            flowers[i].Transform.Parent = flowers.Count == 2 ? carryingTwoFlowersRefs[i]
+                : flowers.Count > 2 && fromLast < 3 ? carryingThreeFlowersRefs[fromLast] : carryingSingleFlowerRef;
+            flowers[i].Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+            flowers[i].Object.IsActive = fromLast < 3;
+        }
+    }
+
+    void Unload()
+    {
+        animator.SetBool(hasLoadHash, false);
+        swimSmoothTime = UsualSwimSmoothing;
+    }
+
+    static Transform LetGo(Flower flower)
+    {
+        flower.Transform.Parent = null;
+        flower.Object.IsActive = true;
+        return flower.Transform;
+    }
+
+    IEnumerator<Wait> DropFlowerToSlotCoroutine(Flower flower, Slot slot)
+    {
+        var sinking = LetGo(flower);
+        Vector3 start = sinking.Position, goal = slot.Transform.Position;
+        float turning = 0;
+        flower.Occupy(slot);
+        yield return this.Over(Vector3.Distance(start, goal) / flower.SinkSpeed, share =>
+        {
+            sinking.Position = Vector3.Lerp(start, goal, share);
+            sinking.Turn(y: 90 * Time.Delta);
+            sinking.Steer(slot.Transform.Rotation, ref turning, .67f);
+        });
+        flower.PlaySnapSxf();
+        flower.Interactable = true;
+        sinking.SetPose(goal, slot.Transform.Rotation);
+    }
+
+    IEnumerator<Wait> DropOptionFlowerCoroutine(Flower flower, Vector3 targetPos)
+    {
+        var sinking = LetGo(flower);
+        var (start, turned) = (sinking.Position, sinking.Rotation);
+        flower.dropPos = targetPos;
+        flower.dropRotation = Angle.Turn(-45, Chance.Between(-45, 45f), 0);
+        yield return this.Over(Vector3.Distance(start, targetPos) / flower.SinkSpeed, share =>
+            sinking.SetPose(Vector3.Lerp(start, targetPos, share), Blend.Between(turned, flower.dropRotation, share)));
+        flower.Interactable = true;
+    }
+
+    IEnumerator<Wait> PatrolCoroutine(float swimSpeed, float smoothTimeForRotation)
+    {
+        var run = Begin();
+        rotSmoothTime = smoothTimeForRotation;
+        // Even legs cross the patrol; odd ones swing out toward the viewer, so that it turns with its face to the child.
+        for (int leg = 0; run.IsNewest; leg++)
+        {
+            var start = SwimTarget;
+            var goal = leg % 2 == 1 ? start.Add(z: -.2f) : patrolRef.Position.Add(x: leg % 4 == 0 ? -1 : 1);
+            float duration = Vector3.Distance(start, goal) / (leg == 0 ? maxSwimSpeed * .6f : swimSpeed);
+            for (float time = 0; time < duration && run.IsNewest; time += Time.Delta)
+            {
+                SwimTarget = Vector3.Lerp(start, goal, time / duration);
+                ShowSpeed(velocity.Length());
+                yield return Wait.Frame;
+            }
+        }
+    }
+
+    IEnumerator<Wait> FollowFlowerCoroutine(Flower flower)
+    {
+        var run = Begin();
+        FollowingFlower = flower;
+        while (run.IsNewest && flower.IsAlive)
+        {
+            var bloom = flower.Transform.Position.Add(y: .25f);
+            var way = ((bloom - Transform.Position) with { Z = flower.Slot is null ? 0 : -.5f }).Unit();
+            way = (way with { Y = Math.Clamp(way.Y, -.2f, .2f) }).Unit();
+            SwimTarget = bloom - way;
+            targetRotation = Transform.Heading(way);
+            ShowSpeed(Math.Clamp(velocity.Length(), .5f, 1) * maxSwimSpeed);
+            yield return Wait.Frame;
+        }
+        if (run.IsNewest) Stroll();
+    }
+
+    IEnumerator<Wait> PositiveReactionCoroutine(Flower flower)
+    {
+        var run = Begin();
+        turnTarget = flower.Transform;
+        ShowSpeed(maxSwimSpeed * .5f);
+        while (run.IsNewest && (Vector3.Distance(Transform.Position, SwimTarget) > .1f || IsTurnedAway)) yield return Wait.Frame;
+        if (!run.IsNewest) yield break;
+        animator.SetTrigger(loopHash);
+        aSource.PlayOneShot(correctClip);
+        yield return Wait.Seconds(.75f);
+        if (run.IsNewest) TidyOrPatrol();
+    }
+
+    IEnumerator<Wait> KnockBackCoroutine(Flower flower)
+    {
+        var run = Begin();
+        var at = flower.Transform.Position;
+        var goal = (at + (at - flower.dropPos).Unit()) with { Y = patternSlotsRef.Position.Y + .75f };
+        Vector3 from = SwimTarget - at, to = goal - at;
+        float duration = Vector3.Distance(SwimTarget, goal) / maxSwimSpeed;
+        ShowSpeed(maxSwimSpeed);
+        for (float time = 0; time < duration; time += Time.Delta)
+        {
+            SwimTarget = flower.Transform.Position + Blend.Arc(from, to, time / duration);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        turnTarget = flower.Transform;
+        ShowSpeed(maxSwimSpeed * .33f);
+        while (run.IsNewest && IsTurnedAway) yield return Wait.Frame;
+        if (!run.IsNewest) yield break;
+
+        ShowSpeed(0);
+        animator.SetTrigger(knockHash);
+        aSource.PlayOneShot(incorrectClip);
+        yield return Wait.Seconds(.15f);
+        if (!run.IsNewest) yield break;
+        if (flower.Slot is { IsRight: false }) flower.KnockBack();
+        if (Game.FindIncorrectFlower() is { } next) KnockBack(next);
+        else
+        {
+            yield return Wait.Seconds(1);
+            if (run.IsNewest) Stroll();
+        }
+        Game.UpdateActiveSlotHighlight();
+    }
+
+    IEnumerator<Wait> RoundCompleteCelebrationCoroutine(float celebDuration)
+    {
+        const float LoopEvery = .5f;
+        Patrol(maxSwimSpeed * .5f, .15f);
+        var run = aiCoroutineID.Now;
+        for (float time = LoopEvery; time < celebDuration; time += LoopEvery)
+        {
+            yield return Wait.Seconds(LoopEvery);
+            if (!run.IsNewest) yield break;
+            animator.SetTrigger(loopHash);
+        }
+    }
+}

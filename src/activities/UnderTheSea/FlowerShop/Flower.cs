@@ -1,0 +1,283 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A flower of the pattern game. It is dragged into a slot, or tapped to jump into the next one.</summary>
+public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
+{
+    /// <summary>As a share of the screen's height.</summary>
+    const float SnapDistance = .15f;
+
+    /// <summary>How far above its foot it tumbles around.</summary>
+    const float Middle = .25f;
+
+    const float BubbleRate = 9, WiggleDegrees = 20;
+
+    /// <summary>Units a second when the fish drops it.</summary>
+    public float sinkSpeed = 1;
+
+    public ParticleSystem bubbleParticles = null!;
+    public Transform meshTransform = null!;
+    public ModelRenderer rnderer = null!;
+    public SoundClip tapClip = SeaSounds.Blub(), snapClip = Sound.Clip("brick_click");
+    public SoundClip wrongTapClip = Sound.Clip("wobble_small"), spinClip = Sound.Clip("sparkle_short");
+    public KeyCurve wrongTapCurve = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .6f), (.72f, -.35f), (1, 0));
+
+    readonly RunToken coroutineID = new();
+    PointerEvent? touchEventData;
+    Plane draggingPlane;
+    bool plantedWell;
+
+    public float SinkSpeed => sinkSpeed;
+
+    public int ColorIndex { get; private set; } = -1;
+
+    public bool Interactable { get; set; }
+
+    /// <summary>Where the fish has dropped it, and where it returns to.</summary>
+    public Vector3 dropPos { get; set; }
+
+    public Quaternion dropRotation { get; set; } = Quaternion.Identity;
+
+    public Slot? Slot { get; private set; }
+
+    static BossyFishActivityController Game => BossyFishActivityController.Instance;
+
+    static BossyFish Fish => BossyFish.Instance;
+
+    public void SetColor(int index)
+    {
+        ColorIndex = index;
+        rnderer.Colour = Game.flowerColours[index];
+    }
+
+    /// <summary>Takes a slot, or none, and frees the one that it had.</summary>
+    public void Occupy(Slot? slot)
+    {
+        if (Slot?.AttachedFlower == this) Slot.AttachedFlower = null;
+        Slot = slot;
+        slot?.AttachedFlower = this;
+    }
+
+    /// <summary>It stays in its slot for good, even if a finger still holds it.</summary>
+    public void Confirm() => plantedWell = true;
+
+    public void PlaySnapSxf() => Play(snapClip);
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (!Interactable || touchEventData is { IsDown: true }) return;
+        touchEventData = finger;
+        coroutineID.Cancel();
+        Play(tapClip);
+        if (Slot is { IsRight: true })
+        {
+            Confirm();
+            TapSpin();
+            return;
+        }
+        draggingPlane = DragPlane.Through(Transform.Position - Vector3.UnitZ);
+        Game.InactivityTimer = float.NegativeInfinity;
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (!Obeys(finger)) return;
+        Fish.FollowFlower(this);
+        Transform.Rotation = Quaternion.Identity;
+    }
+
+    public void OnDrag(PointerEvent finger)
+    {
+        if (!Obeys(finger)) return;
+        coroutineID.Cancel();
+        var point = finger.PointOn(draggingPlane);
+        Transform.Position = point with { Y = MathF.Max(point.Y, BossyFishActivityController.FloorLevel) };
+        var slot = GetSnappingSlot();
+        if (slot is not null) StandIn(slot);
+        if (slot == Slot) return;
+        PlaySnapSxf();
+        Occupy(slot);
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        bool obeys = Obeys(finger);
+        if (finger == touchEventData) touchEventData = null;
+        if (!obeys) return;
+        Game.InactivityTimer = 0;
+        Fish.StopFollowingFlower(this);
+        if (finger.IsDragging) Drop();
+        else Tap();
+    }
+
+    /// <summary>The nearest free slot, as the child sees it, if that is near enough.</summary>
+    public Slot? GetSnappingSlot()
+    {
+        var eye = Camera.Main!;
+        var spot = eye.ToScreen(Transform.Position).AsVector2();
+        float best = SnapDistance * Screen.Height;
+        Slot? nearest = null;
+        foreach (var slot in Game.Slots)
+        {
+            float distance = Vector2.Distance(spot, eye.ToScreen(slot.Transform.Position).AsVector2());
+            if (distance >= best || slot.AttachedFlower is { } other && other != this) continue;
+            best = distance;
+            nearest = slot;
+        }
+        return nearest;
+    }
+
+    public void JumpToSlot(Slot slot)
+    {
+        Occupy(slot);
+        Fish.FollowFlower(this);
+        Interactable = false;
+        Run(JumpToSlotCorouitne(slot));
+        if (Game.IsRoundComplete()) Game.CelebrateRoundComplete();
+    }
+
+    public void IncorrectTap()
+    {
+        Play(wrongTapClip);
+        Wiggle(-Vector3.UnitZ);
+    }
+
+    public void DoPrompt() => Wiggle(Vector3.UnitY);
+
+    public void DropBack() => Transform.SetPose(dropPos, dropRotation);
+
+    public void KnockBack()
+    {
+        Occupy(null);
+        Run(KnockBackCoroutine());
+    }
+
+    public void Spin() => Run(SpinCoroutine(float.PositiveInfinity, static time => MathF.Min(time, 1)));
+
+    public void TapSpin()
+    {
+        Play(spinClip);
+        Run(SpinCoroutine(1, static time => 1 - time));
+    }
+
+    /// <summary>Floats away, and is gone as soon as it is out of sight.</summary>
+    public void Clear()
+    {
+        Interactable = false;
+        Run(ClearCoroutine());
+    }
+
+    static void Play(SoundClip clip) => Game.aSource.PlayOneShot(clip);
+
+    bool Obeys(PointerEvent finger) => finger == touchEventData && Interactable && !plantedWell;
+
+    void StandIn(Slot slot) => Transform.SetPose(slot.Transform.Position, slot.Transform.Rotation);
+
+    void Drop()
+    {
+        if (Slot is null) DropBack();
+        else if (Slot.IsRight)
+        {
+            Fish.PositiveReaction(this);
+            Confirm();
+            if (Game.IsRoundComplete()) Game.CelebrateRoundComplete();
+        }
+        else Fish.KnockBack(this);
+        Game.UpdateActiveSlotHighlight();
+    }
+
+    void Tap()
+    {
+        var active = Game.GetActiveSlot();
+        if (active?.ColorIndex == ColorIndex)
+        {
+            JumpToSlot(active);
+            return;
+        }
+        if (active is not null) IncorrectTap();
+        // The press may have caught it in the air.
+        if (Slot is null) Run(Settle(coroutineID.Next()));
+    }
+
+    void Wiggle(Vector3 axis) => Run(Utils.DoActionForDuration(1, share =>
+        meshTransform.LocalAngles = axis * (WiggleDegrees * wrongTapCurve.At(share))));
+
+    void Tumble(Vector3 axis, float degreesASecond)
+    {
+        var turn = Angle.Turn(axis * (degreesASecond * Time.Delta));
+        var up = Transform.Up * Middle;
+        Transform.SetPose(Transform.Position + up - Vector3.Transform(up, turn), turn * Transform.Rotation);
+    }
+
+    IEnumerator<Wait> JumpToSlotCorouitne(Slot slot)
+    {
+        var (start, turned) = (Transform.Position, Transform.Rotation);
+        yield return this.Over(.5f, share => Transform.SetPose(
+            Vector3.Lerp(start, slot.Transform.Position, share).Add(y: 1.5f * Easing.Quadratic.Out(1 - MathF.Abs(2 * share - 1))),
+            Blend.Between(turned, slot.Transform.Rotation, share)));
+        PlaySnapSxf();
+        Game.UpdateActiveSlotHighlight();
+        if (Fish.FollowingFlower == this) Fish.PositiveReaction(this);
+        Interactable = true;
+    }
+
+    IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> turnsASecondAt)
+    {
+        var run = coroutineID.Next();
+        for (float time = 0; time < seconds && run.IsNewest; time += Time.Delta)
+        {
+            bubbleParticles.Rate = BubbleRate;
+            Transform.Turn(y: 360 * turnsASecondAt(time) * Time.Delta);
+            yield return Wait.Frame;
+        }
+        bubbleParticles.Rate = 0;
+    }
+
+    IEnumerator<Wait> KnockBackCoroutine()
+    {
+        var (run, start) = (coroutineID.Next(), Transform.Position.Add(y: .5f));
+        float duration = Vector3.Distance(start, dropPos) / 10;
+        PlaySnapSxf();
+        for (float time = Time.Delta; time < duration && run.IsNewest; time += Time.Delta)
+        {
+            float way = Easing.Quadratic.Out(time / duration);
+            Transform.Position = Blend.Between(start, dropPos, way).Add(y: Easing.Cubic.Out(time / duration));
+            Tumble(Vector3.UnitX, 1000 * (1 - way));
+            yield return Wait.Frame;
+        }
+        Run(Settle(run));
+    }
+
+    IEnumerator<Wait> Settle(RunToken.RunOf run)
+    {
+        const float Seconds = 2;
+        var (start, turned) = (Transform.Position, Transform.Rotation);
+        for (float time = 0; time < Seconds && run.IsNewest; time += Time.Delta)
+        {
+            float share = Easing.Quadratic.In(time / Seconds);
+            Transform.SetPose(Blend.Between(start, dropPos, share), Blend.Between(turned, dropRotation, share));
+            yield return Wait.Frame;
+        }
+        if (run.IsNewest) DropBack();
+    }
+
+    IEnumerator<Wait> ClearCoroutine()
+    {
+        const float Ceiling = -1;
+        Vector3 pivot = Transform.Position, velocity = default, current = new(5, 3, 0);
+        float swirl = Chance.Between(270, 540f);
+        // One that is still sinking back would be pulled two ways.
+        if (Slot is null) coroutineID.Cancel();
+        PlaySnapSxf();
+        for (float time = 0; rnderer.IsVisible; time += Time.Delta)
+        {
+            float offset = .5f * time;
+            velocity += current * Time.Delta;
+            pivot += velocity * Time.Delta;
+            Transform.Position = pivot + new Vector3(Angle.Way(swirl * time) * offset, 0);
+            Tumble(-Vector3.UnitZ, 360 * MathF.Min(offset, 1));
+            if (Transform.Position.Y > Ceiling) Transform.Position = Transform.Position with { Y = Ceiling };
+            yield return Wait.Frame;
+        }
+        Object.Destroy();
+    }
+}

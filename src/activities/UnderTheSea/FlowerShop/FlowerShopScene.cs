@@ -1,0 +1,117 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Pale sand in the shallows, a shop in a pink shell, and before it the row that its keeper wants planted.</summary>
+sealed class FlowerShopScene : SeaPlace
+{
+    const float Floor = BossyFishActivityController.FloorLevel;
+
+    static readonly Vector3 door = new(-2.3f, Floor + 1.1f, 3.1f);
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Frame(camera: new(0, 1.7f, -10.9f), pivot: new(0, -2.15f, 0), "underwater_loop");
+        Data.fourToThreeScreenCamOffset = 3;
+        Stage.Mood = Moods.Shallows with { SunLight = new(.95f, .9f, .74f), SideLight = new(.42f, .48f, .52f), HazeReach = new(8, 36) };
+        AddScenery();
+        AddSchool();
+
+        var game = Add<BossyFishActivityController>();
+        game.transitionData = Data;
+        game.aSource = game.With<SoundSource>();
+        game.flowerColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Milk];
+        game.currentBubbles = Add("Current", new(-2, Floor + .5f, -.5f), new(0, 0, -55)).Sprays(SeaEffects.Stream);
+        game.currentBubbles.Shape = ParticleShape.Box(new(5, 3, 1));
+        game.currentBubbles.Speed = (3, 6);
+        Reached += game.TransitionComplete;
+        AddShopkeeper();
+    }
+
+    void AddShopkeeper()
+    {
+        var body = Add("Bossy fish", new(2.4f, -1.3f, 1.6f), new(0, 250, 0));
+        var fish = body.With<BossyFish>();
+        fish.animator = body.Swims(SeaLife.BossyFish, 1.45f);
+        fish.aSource = body.With<SoundSource>();
+        fish.swimTargetTransform = Add("swimTargetTransform", body.Transform.Position).Transform;
+        fish.flowerPrefab = FlowerTemplate();
+        fish.slotPrefab = SlotTemplate();
+        fish.shopEntryRef = Add("Door", door).Transform;
+        fish.patternSlotsRef = Mark("Row", 0, Floor + .3f, .2f);
+        fish.optionsRef = Mark("Flowers to choose", 0, Floor + .1f, -2.7f);
+        fish.patrolRef = Mark("Patrol", 2.2f, -1.2f, 1.6f);
+        fish.bubbleParticles = body.Sprays(SeaEffects.Stream, new(0, 0, -.8f));
+        fish.carryingSingleFlowerRef = Grip(0);
+        fish.carryingTwoFlowersRefs = [Grip(-45), Grip(45)];
+        fish.carryingThreeFlowersRefs = [Grip(0), Grip(-65), Grip(65)];
+        fish.animator.Object.Touchable(.45f, new(0, .5f, 0));
+        fish.animator.Object.Answers("bubbles_short", "Suprised");
+
+        Transform Grip(float fan) => body.Child("Grip", new(0, -.35f, .8f), new(35, 0, fan)).Transform;
+    }
+
+    SceneObject FlowerTemplate()
+    {
+        var template = Template("Flower");
+        var flower = template.With<Flower>();
+        flower.rnderer = template.Child("Bloom").Wear(ShopModels.Flower);
+        flower.meshTransform = flower.rnderer.Transform;
+        flower.bubbleParticles = template.Sprays(SeaEffects.Stream, new(0, .8f, 0));
+        template.Touchable(.54f, new(0, .5f, 0));
+        return template;
+    }
+
+    SceneObject SlotTemplate()
+    {
+        var template = Template("Slot");
+        template.Wear(ShopModels.Pot);
+        var slot = template.With<Slot>();
+        slot.slotCapRenderer = template.Child("Glow", new(0, .35f, -.5f)).Shows(ShopModels.Glow, new(1.35f));
+        slot.particles = template.Child("Sparkles", new(0, .4f, 0), scale: .5f).Sprays(Spray.Sparkles);
+        slot.particles.Size = (.3f, .55f);
+        return template;
+    }
+
+    void AddScenery()
+    {
+        Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xF0D49C)), Back = 15 }, new(0, Floor, 0));
+        var shop = Add("Shop", door);
+        shop.Wear(ShopModels.Conch);
+        shop.Touchable(1.5f, new(0, .3f, 1.5f));
+        shop.Answers("shop_doorbell");
+        shop.With<SwipeSurface>();
+
+        MusicalKelp(new(5.6f, Floor, 3.4f), Kelp.Leaves(new(0x5CC878)), .9f);
+        Prop(Toy.TubeCoral(new(0xF0A0D0)), new(4.2f, Floor, 5), 20, 1.1f);
+        Prop(Toy.BrainCoral(new(0xF0C090)), new(.9f, Floor, 5.2f));
+        Prop(Toy.BranchCoral(new(0xF09888)), new(-6, Floor, 3.6f), 10, 1.2f);
+        Prop(Toy.Animal("crab"), new(-4.7f, Floor, 2), 140, .9f, "crab_click");
+        Prop(Toy.Animal("starfish"), new(5.2f, Floor, 1.6f), 215, .7f, "sfx_boing_small");
+    }
+
+    void AddSchool()
+    {
+        var school = Add<BackgroundFishCameo>(new(0, -.2f, 2.4f));
+        school.transitionData = Data;
+        school.direction = BackgroundFishCameo.Direction.RANDOM;
+        school.aSource = school.With<SoundSource>();
+        school.circlePointsGroup = school.Object.Child("Circle").Transform;
+        var ring = Angle.Around(5).ToArray();
+        school.fishSwimPoints = [.. ring.Select(way => school.Object.Child("Swim point", new(way.X * 1.1f, way.Y * .45f, 0)).Transform)];
+        school.fishCirclePoints = [.. ring.Select(way =>
+        {
+            var point = school.circlePointsGroup.Object.Child("Circle point", new(way * .85f, 0)).Transform;
+            point.LocalRotation = Angle.LookAlong(new(-way.Y, way.X, 0), new(-way, 0));
+            return point;
+        })];
+        school.fishCameo = [.. ring.Select(_ =>
+        {
+            var fish = Add("Little fish");
+            SeaLife.Dye(fish.Swims(SeaLife.StripedFish, .48f).Get<PuppetRenderer>()!, new(0xB8A0F4));
+            fish.Touchable(.45f);
+            fish.With<BackgroundFishCameoClick>().backgroundFishCameo = school;
+            return fish.Transform;
+        })];
+    }
+}

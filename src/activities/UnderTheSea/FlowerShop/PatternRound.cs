@@ -1,0 +1,44 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A round of the pattern game: the colour of each slot, the slots that the fish fills, and the flowers to choose from.</summary>
+public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, int[] Options)
+{
+    const int Colours = 5, RandomOptions = 7;
+
+    // Letters stand for colours, which are drawn anew for each round.
+    static readonly (string Pattern, int Planted, string Options)[] firstRounds =
+    [
+        ("ABABAB", 5, "B"),
+        ("ABABAB", 3, "AABB"),
+        ("ABABAB", 2, "AABBCCD"),
+        ("ABCABC", 4, "AABBCC"),
+        ("ABCABC", 4, "ABCDE"),
+        ("AABBAABB", 5, "AABB"),
+        ("AABBAABB", 5, "AABBCCD"),
+        ("AABAABAA", 4, "AAABBB"),
+        ("AABAABAA", 4, "AAABBCC"),
+        ("ABBABBAB", 4, "AAABBB"),
+        ("ABBABBAB", 4, "AABBBCC"),
+    ];
+
+    static readonly string[] laterPatterns = ["ABABABAB", "ABCABCAB", "AABBAABB", "AABAABAA", "ABBABBAB"];
+
+    /// <param name="index">0 for the first round.</param>
+    public static PatternRound Numbered(int index)
+    {
+        var colours = RandomExtension.GetRandomNumbers(Colours, Colours, false);
+        var (pattern, planted, options) = index < firstRounds.Length ? firstRounds[index] : Any();
+        return new(Coloured(pattern), [.. pattern.Select((_, i) => i < planted)], Coloured(options));
+
+        int[] Coloured(string letters) => [.. letters.Select(letter => colours[letter - 'A'])];
+    }
+
+    static (string Pattern, int Planted, string Options) Any()
+    {
+        string pattern = Chance.Pick(laterPatterns);
+        int planted = Chance.Between(3, 5);
+        string options = pattern[planted..];
+        while (options.Length < RandomOptions) options += (char)('A' + Chance.Between(0, Colours));
+        return (pattern, planted, options);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>The shop in a shell, and what it sells.</summary>
+static class ShopModels
+{
+    static readonly Colour shell = new(0xFF9DB0), pearl = new(0xFFE6DC);
+
+    /// <summary>Nearly all petal, so that its colour reads from afar.</summary>
+    public static Model Flower => field ??= Model.Of(static b =>
+    {
+        b.Paint = Paint.Tinted.Shine(.6f);
+        b.Turn(14, .04f, new(0, 0), new(.2f, 0), new(.2f, .12f), new(.11f, .2f), new(.13f, .42f), new(0, .42f));
+        using var bloom = b.At(new Vector3(0, .42f, 0));
+        for (int i = 0; i < 6; i++)
+        {
+            using (b.At(default, yaw: i * 60, pitch: 52)) b.Ball(new(0, .3f, 0), new Vector3(.17f, .27f, .08f), 4);
+            using (b.At(default, yaw: i * 60 + 30, pitch: 24)) b.Ball(new(0, .3f, .04f), new Vector3(.13f, .24f, .07f), 3);
+        }
+        b.Paint = Palette.Blossom.Mix(Palette.Milk, .3f).Shine(1);
+        b.Ball(new(0, .36f, 0), .13f, 4);
+    });
+
+    /// <summary>Its rim is at its place.</summary>
+    public static Model Pot => field ??= Model.Of(static b =>
+    {
+        b.Paint = new Colour(0xC9B4E4).Shine(.5f);
+        b.Turn(18, .03f, new(0, -.3f), new(.3f, -.3f), new(.38f, -.08f), new(.44f, -.08f), new(.44f, .05f), new(.3f, .05f),
+            new(.28f, -.03f));
+        b.Paint = new Colour(0x4A3A70);
+        b.Turn(14, 0, new(.3f, -.02f), new(0, -.02f));
+    });
+
+    /// <summary>The door is at its place, a unit above the sand.</summary>
+    public static Model Conch => field ??= Model.Of(static b =>
+    {
+        b.Paint = shell.Shine(.6f);
+        b.Ball(new(0, -.1f, 1.55f), new Vector3(1.95f, 1.5f, 1.6f), 10);
+        Spire(b);
+        b.Paint = new Colour(0x5A1C48);
+        b.Ball(new(0, -.2f, .08f), new Vector3(.85f, .95f, .24f), 8);
+        b.Paint = pearl.Shine(.9f);
+        b.Tube(.15f, 8, [.. Angle.Fan(-60, 240, 14).Select(static way => new Vector3(way.X * .92f, way.Y * 1.02f - .2f, .02f))]);
+        for (int i = -3; i <= 3; i++)
+        {
+            b.Paint = (i % 2 == 0 ? Palette.Lagoon : Palette.Milk).Shine(.3f);
+            using (b.At(new Vector3(i * .34f, 1.12f - .02f * i * i, .12f), pitch: -32)) b.Ball(default, new Vector3(.2f, .09f, .58f), 4);
+        }
+    });
+
+    public static Picture Glow => field ??= Furnishing.Drawing(64, 64, """
+        <radialGradient id='g'><stop offset='.55' stop-color='#fffbc0'/><stop offset='1' stop-color='#fff080' stop-opacity='0'/>
+        </radialGradient><circle cx='32' cy='32' r='32' fill='url(#g)'/>
+        """);
+
+    // Whorls that grow smaller toward a tip, each with a crown of knobs.
+    static void Spire(MeshBuilder b)
+    {
+        using var leaning = b.At(new Vector3(-.5f, .3f, 1.7f), roll: 52);
+        for (int i = 0; i < 4; i++)
+        {
+            float radius = 1.45f - .33f * i, high = .75f + .62f * i - .04f * i * i;
+            b.Paint = shell.Mix(pearl, i % 2 == 0 ? .55f : 0).Shine(.6f);
+            b.Ball(new(0, high, 0), new Vector3(radius, .55f - .05f * i, radius), 7);
+            b.Paint = pearl.Shine(.8f);
+            foreach (var way in Angle.Around(9 - i, 20 * i))
+                b.Ball(new(way.X * radius * .95f, high + .12f, way.Y * radius * .95f), .2f - .035f * i, 3);
+        }
+        b.Ball(new(0, 2.75f, 0), new Vector3(.2f, .4f, .2f), 4);
+    }
+}

@@ -1,0 +1,230 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>The big whale. It belches or spouts when it is tapped, is dragged sideways, and eats the blocks that are held to it.</summary>
+public sealed class AdultWhaleCameo : WhaleCameo
+{
+    public enum InteractionType { Eating, KnockBack, Belch, Squirt }
+
+    const float rotSmoothTime = 1, yOffset = -.82f, maxDistance = 3.1f;
+
+    /// <summary>Squared distances of a block from the mouth.</summary>
+    const float eatingDistance = .7f, nearEatingDistance = 4.2f;
+
+    public KeyCurve waterScaleAnimation = SeaEffects.Grow;
+    public Transform squirtingWater = null!, mouthPoint = null!;
+    public BelchBubbles belchBubbles = null!;
+    public SoundClip whaleCall = Sound.Clip("whale_call"), waterSquirt = Sound.Clip("spout_big");
+    public SoundClip burp = Sound.Clip("burp_big"), eatingSound = Sound.Clip("chomp_big");
+    public float surfaceLevel = 4.1f;
+
+    WhaleFood? whaleFood;
+    FeedingBlock? feedingBlock;
+    bool eatingReady;
+    float openMouth;
+
+    public override SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.AdultWhale;
+
+    public void SetFood(WhaleFood food)
+    {
+        whaleFood = food;
+        food.OnWhaleAppearance();
+    }
+
+    /// <summary>The block that the child is dragging, or none.</summary>
+    public void SetFeedingBlock(FeedingBlock? block) => feedingBlock = block;
+
+    public void KnockBack() => DoInteraction(InteractionType.KnockBack);
+
+    public override void OnTap(PointerEvent eventData) =>
+        DoInteraction(Chance.Happens(.5f) ? InteractionType.Belch : InteractionType.Squirt);
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        SwimBackAfter(2.4f);
+    }
+
+    public override void Exit(SnapHappySeaController.Direction direction)
+    {
+        isExiting = true;
+        PutFoodAway();
+        var target = SnapHappySeaController.BeyondEdge(Transform, direction, 10);
+        Swim(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * .25f, Destroy));
+    }
+
+    public override void Destroy()
+    {
+        PutFoodAway();
+        base.Destroy();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        belchBubbles.Mouth = mouthPoint;
+        squirtingWater.Object.IsActive = false;
+        Transform.Rotation = SnapHappySeaController.FacingTheMiddle(Transform);
+        isPerformingInteraction = true;
+        SwimToWaitingPosition(closerPoint: true, .4f, () => isPerformingInteraction = false);
+    }
+
+    // The nearer a block, the wider the mouth; without one it closes slowly.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (isPerformingInteraction || !IsIdle()) return;
+        if (isExiting || !feedingBlock.IsAlive()) openMouth = openMouth.Toward(0, .5f * Time.Delta);
+        else
+        {
+            float dist = (feedingBlock.Transform.Position - mouthPoint.Position).AsVector2().LengthSquared();
+            if (dist < eatingDistance && eatingReady)
+            {
+                DoInteraction(InteractionType.Eating);
+                return;
+            }
+            if (dist < nearEatingDistance) openMouth = 1 - MathF.Round(dist / nearEatingDistance, 2);
+        }
+        animator!.SetLayerWeight(1, 1);
+        animator.SetFloat("openMouth", openMouth);
+    }
+
+    protected override void HandleTurned()
+    {
+        ShowSpeed(.5f);
+        base.HandleTurned();
+    }
+
+    protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
+    {
+        var (run, hand, dragDirection) = (dragCoroutineID.Next(), new HandSpeed(Transform.Position), Transform.Side());
+        var offset = Transform.Position - eventData.PointOn(draggingPlane);
+        IsDragged = true;
+        while (run.IsNewest && IsHeldBy(eventData))
+        {
+            ResetTimer();
+            var place = (eventData.PointOn(draggingPlane) + offset) with { Y = Transform.Position.Y };
+            hand.Follow(place);
+            bool isFast = MathF.Abs(hand.Velocity.X) > FastDrag;
+            if (isFast) dragDirection = MathF.Sign(hand.Velocity.X);
+            ShowSpeed(isFast ? 2 : 1);
+            Transform.Steer(Swimming.Sideways(dragDirection), ref snapRotVelocityDrag, snapSmoothTimeDrag);
+            Transform.Position = place;
+            yield return Wait.Frame;
+        }
+        ShowSpeed(.5f);
+        if (run.IsNewest) DragEnd(eventData);
+    }
+
+    protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? thenWhat)
+    {
+        ResetTimer();
+        target.Y += yOffset;
+        var (start, heading, hasChased) = (Transform.Position, Transform.Heading(target - Transform.Position), false);
+        ShowSpeed(1);
+        for (float time = 0; time < duration; time += Time.Delta)
+        {
+            Transform.Position = Vector3.Lerp(start, target, time / duration);
+            Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
+            if (!hasChased && !Sea.Diver.IsDragged && Transform.DistanceTo(Sea.Diver.Transform) < maxDistance)
+            {
+                hasChased = true;
+                Sea.Diver.SwimAway();
+            }
+            yield return Wait.Frame;
+        }
+        ShowSpeed(.75f);
+        TurnTo();
+        ResetTimer();
+        eatingReady = true;
+        thenWhat?.Invoke();
+    }
+
+    void ShowSpeed(float speed) => animator!.SetFloat("swimSpeed", speed);
+
+    void PutFoodAway()
+    {
+        whaleFood.OrNone()?.OnWhaleDisappearance();
+        whaleFood = null;
+    }
+
+    void DoInteraction(InteractionType type)
+    {
+        if (!IsFree || IsDragged) return;
+        ResetTimer();
+        animator!.SetLayerWeight(1, openMouth = 0);
+        var (steps, staysFor) = type switch
+        {
+            InteractionType.Belch => (Belch(bubbles: .3f, burpAfter: .4f, seconds: 2), 2),
+            InteractionType.KnockBack => (Belch(bubbles: .6f, burpAfter: .5f, seconds: 1.2f), 4.6f),
+            InteractionType.Eating => (Eat(), 3.8f),
+            _ => (Squirt(), 8f),
+        };
+        isPerformingInteraction = true;
+        Run(steps);
+        CallAfter(staysFor, ResetTimer);
+    }
+
+    IEnumerator<Wait> Belch(float bubbles, float burpAfter, float seconds)
+    {
+        animator!.SetTrigger("Belch");
+        belchBubbles.Belch(bubbles);
+        EyesClosed(1.6f);
+        PlayAfter(burpAfter, burp);
+        yield return Wait.Seconds(seconds);
+        isPerformingInteraction = false;
+    }
+
+    IEnumerator<Wait> Eat()
+    {
+        Sea.Play(eatingSound);
+        animator!.SetTrigger("Eating");
+        feedingBlock!.RemoveBlock();
+        feedingBlock = null;
+        EyesClosed(1.5f);
+        yield return Wait.Seconds(1.15f);
+        belchBubbles.Belch(.2f);
+        PlayAfter(.4f, burp);
+        yield return Wait.Seconds(2);
+        isPerformingInteraction = false;
+    }
+
+    IEnumerator<Wait> Squirt()
+    {
+        Vector3 start = Transform.Position, top = start with { Y = surfaceLevel - .5f };
+        StopSwimming();
+        animator!.SetBool("Squirting", true);
+        animator.SetTrigger("Surface");
+        yield return this.Over(1.4f, share => Transform.Position = Vector3.Lerp(start, top, share));
+
+        Sea.water.Splash(top, new(0, MathF.Abs(start.Y - surfaceLevel) * 1.5f));
+        Sea.ZoomFocus(top.Add(y: 2.5f), distance: 22, duration: 2);
+        animator.SetTrigger("SquirtWater");
+        PlayAfter(.25f, waterSquirt);
+        PlayAfter(.15f, whaleCall);
+        Run(Spout());
+        yield return Wait.Seconds(1.4f);
+
+        ShowSpeed(1);
+        yield return this.Over(2, share => Transform.Position = Vector3.Lerp(top, start, share));
+        ShowSpeed(.5f);
+        animator.SetBool("Squirting", false);
+        animator.SetTrigger("Happy");
+        Sea.Play(whaleCall);
+        yield return Wait.Seconds(2);
+        ResetTimer();
+        isPerformingInteraction = false;
+    }
+
+    IEnumerator<Wait> Spout()
+    {
+        const float Tall = 1.45f;
+        yield return Wait.Seconds(.4f);
+        Sea.SplashAt(Transform.Position.Add(y: .3f));
+        EyesClosed(1.3f);
+        squirtingWater.Object.IsActive = true;
+        yield return this.Over(.6f, share => squirtingWater.LocalScale = new(Tall * waterScaleAnimation.At(share)));
+        yield return Wait.Seconds(.5f);
+        yield return this.Over(.4f, share => squirtingWater.LocalScale = new(float.Lerp(Tall, .01f, share)));
+        squirtingWater.Object.IsActive = false;
+    }
+}

@@ -1,0 +1,223 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>The calf. It darts off, lets off bubbles or leaps out of the water, and circles a diver who is let go beside it.</summary>
+public sealed class BabyWhaleCameo : WhaleCameo
+{
+    public enum InteractionType { DartForward, Belch, Flip }
+
+    const float rotSmoothTime = .45f, zPos = 1.13f, surfaceLevel = -.5f, ScaresDiverWithin = 3.5f;
+
+    /// <summary>Above this height, a drag that rises faster than that much in a sample makes it leap.</summary>
+    const float flipTriggerLevel = -2.75f, flipTriggerTolerance = .2f;
+
+    public ParticleSystem[] pSystem = [];
+    public ParticleSystem pSystemFart = null!;
+    public float dragAngleOffset = -5;
+    public SoundClip befroreWaterJumpOut = SeaSounds.Book.Clip("rising"), winkClip = Sound.Clip("baby_whale_call");
+    public SoundClip waterJumpOut = Sound.Clip("splash_small"), waterJumpIn = Sound.Clip("splash_big");
+    public SoundClip whaleFart = Sound.Clip("fart_small"), whaleCorkscrew = Sound.Clip("bubbles_long");
+
+    public override SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.BabyWhale;
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        if (IsFree) turnCoroutineID.Cancel();
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (IsFree) DoInteraction((InteractionType)Chance.Between(0, 3));
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        SwimBackAfter(4.5f);
+    }
+
+    public void CircleDiver()
+    {
+        if (!IsFree || IsDragged) return;
+        StopSwimming();
+        turnCoroutineID.Cancel();
+        ResetTimer();
+        Run(Circle(Sea.Diver.Transform));
+    }
+
+    public override void Exit(SnapHappySeaController.Direction direction)
+    {
+        isExiting = true;
+        animator!.SetTrigger("Corkscrew");
+        Sea.Play(whaleCorkscrew);
+        Swim(SwimToPosition(SnapHappySeaController.BeyondEdge(Transform, direction, 10), 4, Destroy));
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Transform.Rotation = SnapHappySeaController.FacingTheMiddle(Transform);
+        SwimToWaitingPosition(closerPoint: true, .4f);
+    }
+
+    protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
+    {
+        var (run, dragRotation) = (dragCoroutineID.Next(), Transform.Rotation);
+        var offset = Transform.Position - eventData.PointOn(draggingPlane);
+        var hand = new HandSpeed(Transform.Position);
+        var sampled = new SampledWay(Transform.Position);
+        IsDragged = true;
+        while (run.IsNewest && IsHeldBy(eventData))
+        {
+            ResetTimer();
+            var place = eventData.PointOn(draggingPlane) + offset;
+            hand.Follow(place);
+            if (MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag)
+                dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1,
+                    Swimming.Pitch(place - Transform.Position) + dragAngleOffset);
+            Transform.Steer(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
+            Transform.Position = place with { Y = Math.Clamp(place.Y, floorLevel, surfaceLevel) };
+            sampled.Follow(Transform.Position);
+            if (Transform.Position.Y > flipTriggerLevel && sampled.Way.Y > flipTriggerTolerance)
+            {
+                DoInteraction(InteractionType.Flip);
+                break;
+            }
+            yield return Wait.Frame;
+        }
+        if (run.IsNewest) DragEnd(eventData);
+    }
+
+    protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? thenWhat)
+    {
+        var (start, heading) = (Transform.Position, Transform.Heading(target - Transform.Position));
+        for (float time = 0; time < duration; time += Time.Delta)
+        {
+            Transform.Position = Vector3.Lerp(start, target, time / duration);
+            Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
+            yield return Wait.Frame;
+        }
+        if (Transform.DistanceTo(Sea.Diver.Transform) < ScaresDiverWithin) Sea.Diver.SwimAway();
+        animator!.SetTrigger("Chuckle");
+        TurnTo();
+        thenWhat?.Invoke();
+    }
+
+    void DoInteraction(InteractionType type)
+    {
+        ResetTimer();
+        switch (type)
+        {
+            case InteractionType.DartForward:
+                Sea.Play(whaleCorkscrew);
+                EyesClosed(2.2f);
+                SwimToWaitingPosition(closerPoint: false, .3f);
+                Run(TapInteractionCoroutine("Corkscrew", 3.6f));
+                break;
+            case InteractionType.Belch:
+                PlayAfter(.5f, whaleFart);
+                CallAfter(.5f, () => EyesClosed(.55f));
+                pSystemFart.Play();
+                Run(TapInteractionCoroutine("Belch", 1));
+                break;
+            default:
+                StopSwimming();
+                Run(FlipSequence());
+                break;
+        }
+    }
+
+    void ParticleChange(float amount)
+    {
+        foreach (var trail in pSystem) trail.RateOverDistance = amount;
+    }
+
+    IEnumerator<Wait> TapInteractionCoroutine(string trigger, float seconds)
+    {
+        animator!.SetTrigger(trigger);
+        isPerformingInteraction = true;
+        yield return Wait.Seconds(seconds);
+        ResetTimer();
+        isPerformingInteraction = false;
+    }
+
+    IEnumerator<Wait> FlipSequence()
+    {
+        isPerformingInteraction = true;
+        var (above, noseUp) = (Transform.Position with { Y = surfaceLevel }, Swimming.Sideways(Transform.Side(), -90));
+        float depth = surfaceLevel - Transform.Position.Y, side = -Transform.Side();
+        ParticleChange(2);
+        Sea.Play(befroreWaterJumpOut);
+        while (Transform.Position.Y < surfaceLevel)
+        {
+            Transform.Steer(noseUp, ref rotVelocity, .4f);
+            Transform.Advance(2.5f * Math.Clamp(Vector3.Distance(Transform.Position, above), .4f, 2.45f));
+            yield return Wait.Frame;
+        }
+
+        Sea.SplashAt(Transform.Position);
+        Sea.water.Splash(Transform.Position + Transform.Forward, new(0, depth));
+        Sea.Play(waterJumpOut);
+        ParticleChange(0);
+        for (float speed = 2.5f, peak = Transform.Position.Y + 3; Transform.Position.Y < peak; speed = speed.Toward(1, Time.Delta))
+        {
+            Somersault(rise: 2 * speed, degrees: 4);
+            Sea.ZoomFocus(Transform.Position, distance: 20, duration: 1);
+            yield return Wait.Frame;
+        }
+        yield return this.Over(.3f, _ => Somersault(rise: .4f / .3f, degrees: 1));
+        animator!.SetTrigger("Wink");
+        EyesClosed(.6f);
+        Sea.Play(winkClip);
+        yield return Wait.Seconds(.65f);
+        while (Transform.Position.Y > surfaceLevel)
+        {
+            Somersault(rise: -6, degrees: 1);
+            yield return Wait.Frame;
+        }
+
+        Sea.SplashAt(Transform.Position.Add(x: side * .6f));
+        Sea.Play(waterJumpIn);
+        var home = Sea.babyWhalePositions.Choose(Transform.Position, nearest: true);
+        for (float speed = 3; Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + 1.5f; speed = speed.Toward(2.5f, Time.Delta))
+        {
+            Transform.Steer(home - Transform.Position, ref rotVelocity, .75f);
+            Transform.Advance(speed);
+            yield return Wait.Frame;
+        }
+        SwimToWaitingPosition(closerPoint: true, .6f);
+        ParticleChange(1);
+        yield return Wait.Seconds(2);
+        isPerformingInteraction = false;
+    }
+
+    // One frame of a leap: units a second upward, and degrees backward.
+    void Somersault(float rise, float degrees)
+    {
+        Transform.Position += new Vector3(0, rise * Time.Delta, 0);
+        Transform.Turn(x: -degrees);
+    }
+
+    IEnumerator<Wait> Circle(Transform diver)
+    {
+        const float Radius = 1.65f, DegreesAFrame = 3.8f;
+        isPerformingInteraction = true;
+        float side = Transform.Side();
+        EyesClosed(2.4f);
+        ParticleChange(2);
+        Sea.Play(whaleCorkscrew);
+        yield return this.Over(1.5f, _ =>
+        {
+            float yaw = Transform.Heading(diver.Position - Transform.Position).Angles().Y;
+            Transform.Steer(Angle.Turn(0, yaw - 75 * side, 0), ref rotVelocity, .3f);
+            var centre = diver.Position - new Vector3(0, .3f, -.2f);
+            var orbited = centre + Vector3.Transform(Transform.Position - centre, Angle.Turn(0, DegreesAFrame * side, 0));
+            Transform.Position = diver.Position + (orbited - diver.Position).Unit() * Radius;
+        });
+        ParticleChange(1);
+        SwimToWaitingPosition(closerPoint: false, .6f);
+        isPerformingInteraction = false;
+    }
+}

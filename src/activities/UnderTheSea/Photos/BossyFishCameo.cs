@@ -1,0 +1,203 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>
+/// The bossy fish on a visit. It hides and is found by a tap; in the open it darts off, and three quick taps make it dizzy.
+/// </summary>
+public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
+{
+    const float DartDepth = -.9f, ScaresDiverWithin = 3.5f, RestSeconds = 1.8f;
+
+    public Animator animator = null!;
+    public ParticleSystem pSystemFart = null!, pSystemDizzy = null!;
+    public SoundClip tapClip = Sound.Clip("swish"), fishFart = Sound.Clip("fart_small"), suprisedClip = Sound.Clip("sfx_boing_small");
+
+    // Swims, darts, turns and the way into hiding end each other.
+    readonly RunToken swimCoroutineID = new(), dizzyTimerCoroutineID = new(), rests = new();
+    Transform hidingPoint = null!;
+    float rotVelocity;
+    int dizzyCount;
+    bool isExiting, isPerformingInteraction, doForceExit;
+
+    /// <summary>From the moment that it sets out to hide until it is back.</summary>
+    public bool IsHiding { get; private set; }
+
+    public bool CanExit => !isPerformingInteraction;
+
+    public SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.BossyFish;
+
+    static SnapHappySeaController Sea => SnapHappySeaController.Instance;
+
+    public void Exit(SnapHappySeaController.Direction direction)
+    {
+        isExiting = true;
+        rests.Cancel();
+        ShowSpeed(3);
+        Run(SwimToPosition(SnapHappySeaController.BeyondEdge(Transform, direction, 10), 4));
+    }
+
+    public void Destroy() => Object.Destroy();
+
+    public void ForceExit() => doForceExit = true;
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (isExiting || isPerformingInteraction) return;
+        ResetTimer();
+        swimCoroutineID.Cancel();
+        rests.Cancel();
+        if (IsHiding) Run(ComeOutOfHiding());
+        else if (++dizzyCount >= 3)
+        {
+            dizzyCount = 0;
+            Run(TapInteractionCoroutine("Dizzy", 2, pSystemDizzy, suprisedClip));
+        }
+        else
+        {
+            Run(DizzyTimerCoroutine());
+            Run(Chance.Happens(.83f) ? TapAwayCoroutine() : TapInteractionCoroutine("Suprised", 1, pSystemFart, fishFart));
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        Transform.Rotation = SnapHappySeaController.FacingTheMiddle(Transform);
+        SwimToWaitingPosition(.4f);
+    }
+
+    void ResetTimer()
+    {
+        if (!doForceExit) Sea.ResetTimer();
+    }
+
+    void ShowSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
+
+    void SwimToWaitingPosition(float speedMultiplier)
+    {
+        var target = Sea.babyWhalePositions.Choose(Transform.Position, nearest: true);
+        Run(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier));
+    }
+
+    Wait Leg(Vector3 target, float seconds, float smoothTime, RunToken.RunOf run)
+    {
+        var (start, heading) = (Transform.Position, Transform.Heading(target - Transform.Position));
+        return Wait.For(Run(Utils.DoActionForDurationWhileTrue(seconds, share =>
+        {
+            Transform.Position = Vector3.Lerp(start, target, share);
+            Transform.Steer(heading, ref rotVelocity, smoothTime);
+        }, () => run.IsNewest)));
+    }
+
+    Wait Turn(Quaternion to, float seconds, RunToken.RunOf run)
+    {
+        var from = Transform.Rotation;
+        return Wait.For(Run(Utils.DoActionForDurationWhileTrue(seconds, share => Transform.Rotation = Blend.Between(from, to, share),
+            () => run.IsNewest)));
+    }
+
+    IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
+    {
+        var run = swimCoroutineID.Next();
+        yield return Leg(target, duration, .45f, run);
+        if (!run.IsNewest) yield break;
+        ResetTimer();
+        if (isExiting)
+        {
+            Destroy();
+            yield break;
+        }
+        if (Sea.Diver.ActiveAnimal == Transform) Sea.Diver.ActiveAnimal = null;
+        IsHiding = false;
+        if (Transform.DistanceTo(Sea.Diver.Transform) < ScaresDiverWithin) Sea.Diver.SwimAway();
+        Run(ObjectHidingCoroutine());
+        Run(LevelOutCoroutine());
+    }
+
+    IEnumerator<Wait> LevelOutCoroutine()
+    {
+        var run = swimCoroutineID.Next();
+        ShowSpeed(3);
+        yield return Turn(Swimming.Sideways(Transform.Side()), 1.2f, run);
+        if (run.IsNewest) ShowSpeed(1);
+    }
+
+    IEnumerator<Wait> ObjectHidingCoroutine()
+    {
+        var rest = rests.Next();
+        yield return Wait.Seconds(RestSeconds);
+        if (rest.IsNewest) Run(HideBehindObjects());
+    }
+
+    IEnumerator<Wait> HideBehindObjects()
+    {
+        var run = swimCoroutineID.Next();
+        IsHiding = isPerformingInteraction = true;
+        ResetTimer();
+        ShowSpeed(3);
+        hidingPoint = Chance.Pick(Sea.bossyFishHidingPoints);
+        for (int i = 0; i < hidingPoint.Children.Count; i++) yield return Leg(hidingPoint.Children[i].Position, i == 0 ? 1 : .4f, .3f, run);
+        isPerformingInteraction = false;
+        yield return Turn(Swimming.Sideways(Transform.Position.X < Camera.Main!.Transform.Position.X ? 1 : -1), .4f, run);
+        ShowSpeed(1);
+        ResetTimer();
+    }
+
+    IEnumerator<Wait> ComeOutOfHiding()
+    {
+        var run = swimCoroutineID.Next();
+        Sea.ZoomFocus(Transform.Position, distance: 24, duration: .8f, smoothTime: .3f);
+        yield return Wait.Seconds(.2f);
+        Sea.Play(suprisedClip);
+        animator.SetTrigger("Suprised");
+        yield return Wait.Seconds(.6f);
+        // From the first hiding place the way out is free.
+        if (hidingPoint != Sea.bossyFishHidingPoints[0]) yield return Leg(hidingPoint.Children[0].Position, .4f, .3f, run);
+        if (run.IsNewest) SwimToWaitingPosition(.2f);
+    }
+
+    IEnumerator<Wait> DizzyTimerCoroutine()
+    {
+        var run = dizzyTimerCoroutineID.Next();
+        yield return Wait.Seconds(1);
+        if (run.IsNewest) dizzyCount = 0;
+    }
+
+    IEnumerator<Wait> TapInteractionCoroutine(string animation, float playTime, ParticleSystem spray, SoundClip clip)
+    {
+        isPerformingInteraction = true;
+        spray.Play();
+        Sea.Play(clip);
+        animator.SetTrigger(animation);
+        yield return Wait.Seconds(playTime);
+        ResetTimer();
+        isPerformingInteraction = false;
+        Run(ObjectHidingCoroutine());
+    }
+
+    // At the edges of its water it turns round, and darts a little longer.
+    IEnumerator<Wait> TapAwayCoroutine()
+    {
+        const float Margin = 2, Rewound = .3f, Longest = 3;
+        var (run, from) = (swimCoroutineID.Next(), Transform.Position);
+        float left = Animal.ScreenLeftPosition(from).X, right = Animal.ScreenRightPosition(from).X, speed = 10;
+        var target = new Vector3(from.X + (from.X <= left + Margin ? -6 : from.X >= right - Margin ? 6 : Chance.Between(-6, 6f)),
+            from.Y + (from.Y >= -2 ? 1 : from.Y <= -6 ? -1 : Chance.Between(-1, 1f)), DartDepth);
+        Sea.Play(tapClip);
+        pSystemFart.Play();
+        ShowSpeed(2);
+        for (float time = 0, total = 0; time < .7f && total < Longest; time += Time.Delta, total += Time.Delta)
+        {
+            Transform.Steer(target - Transform.Position, ref rotVelocity, .45f);
+            var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
+            bool isAtSide = next.X < left + Margin || next.X > right - Margin, isHighOrLow = next.Y is > -2.5f or < -5.5f;
+            if (isAtSide) target.X = next.X < left + Margin ? right : left;
+            if (isHighOrLow) target.Y = next.Y > -2.5f ? -6.5f : -1.5f;
+            if (isAtSide || isHighOrLow) time = Rewound;
+            Transform.Position = new(next.X, Math.Clamp(next.Y, -6.5f, -1.5f), DartDepth);
+            speed = speed.Toward(1, .5f * Time.Delta);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        Run(LevelOutCoroutine());
+        Run(ObjectHidingCoroutine());
+    }
+}

@@ -1,0 +1,15 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Stands for no visitor.</summary>
+public readonly struct NullCameo : ISnapHappyCameo
+{
+    public bool CanExit => true;
+
+    public SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.Invalid;
+
+    public void Exit(SnapHappySeaController.Direction direction) { }
+
+    public void Destroy() { }
+
+    public void ForceExit() { }
+}

@@ -1,0 +1,56 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>The whale's food and spout, and what is painted behind the open sea.</summary>
+static class PhotoModels
+{
+    /// <summary>A tub with a shrimp on it, full of pink blocks.</summary>
+    public static Model FoodBox => field ??= Model.Of(static b =>
+    {
+        b.Paint = Palette.Honey;
+        b.Box(new(1.25f, 1.05f, 1), .14f);
+        b.Paint = Palette.Poppy;
+        using (b.At(0, .5f, 0)) b.Box(new(1.38f, .2f, 1.12f), .08f);
+        b.Tube(7, static share => .15f - .09f * share, new(-.3f, .08f, -.5f), new(0, .18f, -.5f), new(.28f, 0, -.5f),
+            new(.1f, -.28f, -.5f));
+        b.Paint = Palette.Blossom;
+        for (int i = -1; i <= 1; i++)
+            using (b.At(new Vector3(i * .38f, .72f - .06f * i * i, 0), yaw: 20 * i, roll: 18 * i + 8)) b.Box(new(.38f), .07f);
+    });
+
+    public static Model FoodBlock => field ??= Model.Of(static b =>
+    {
+        using var tipped = b.At(default, yaw: 25, pitch: -15);
+        b.Paint = Palette.Blossom.Mix(Palette.Poppy, .25f);
+        b.Box(new(.6f, .48f, .6f), .08f);
+        b.Turn(12, .03f, new(.16f, .2f), new(.16f, .35f), new(0, .35f));
+    });
+
+    public static Model Spout => field ??= Model.Of(static b =>
+    {
+        b.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
+        b.Tube(10, static share => .1f + .12f * share, default, new(0, 1.2f, 0));
+        foreach (var way in Angle.Around(7))
+        {
+            b.Tube(7, static share => .1f + .07f * share, new(0, 1, 0), Out(.35f, 1.6f), Out(.75f, 1.55f), Out(.92f, 1.2f));
+            b.Ball(Out(1, .8f), new Vector3(.09f, .13f, .09f), 3);
+
+            Vector3 Out(float far, float high) => new(way.X * far, high, way.Y * far);
+        }
+    });
+
+    public static Picture Sky => field ??= Furnishing.Drawing(1536, 288, """
+        <linearGradient id='s' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#58b4f0'/><stop offset='1' stop-color='#e4f8fa'/>
+        </linearGradient><rect width='1536' height='288' fill='url(#s)'/><circle cx='650' cy='216' r='22' fill='#ffe060'/>
+        <path d='M880 270 q60 -62 130 0Z M300 270 q70 -50 170 0Z' fill='#8ad0a8'/>
+        <path stroke='#fff' stroke-width='22' stroke-linecap='round' d='M760 218 h64 M778 204 h22 M500 214 h50 M516 202 h14 M1080 200 h70
+            M1100 186 h24 M600 110 h90 M624 94 h36 M880 80 h80 M900 64 h30'/>
+        """);
+
+    /// <summary>What the animals of the photos swim before.</summary>
+    public static Picture Paper => field ??= Furnishing.Drawing(400, 280, """
+        <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#60d0f0'/><stop offset='1' stop-color='#1c68c8'/>
+        </linearGradient><rect width='400' height='280' fill='url(#w)'/><path d='M0 250 Q100 220 200 250 T400 240 V280 H0Z' fill='#f0d8a0'/>
+        <path d='M30 262 q-18 -40 0 -70 t0 -60 M368 258 q18 -30 0 -55 t0 -45' fill='none' stroke='#48c088' stroke-width='12'
+            stroke-linecap='round'/><g fill='#fff' opacity='.5'><circle cx='340' cy='60' r='12'/><circle cx='362' cy='32' r='7'/></g>
+        """);
+}

@@ -1,0 +1,207 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Open water, cut from the side under a strip of sky. A diver waits with her camera for whoever swims by.</summary>
+sealed class PhotosScene : SeaPlace
+{
+    const float Floor = -7.12f, DiverDepth = -1.4f;
+
+    static Look Photographer => Folk.Diver with { Cloth = Palette.Poppy, Trousers = Palette.Poppy, Trim = Palette.Milk };
+
+    public override float ToySize => .75f;
+
+    protected override void Build()
+    {
+        Frame(camera: new(0, -1.8f, -28), pivot: new(0, -3.2f, 0), "ambience_sea_loop");
+        Data.overrideFOV = 22;
+        Stage.Mood = Moods.OpenSea with { SunLight = new(.92f, .92f, .88f), SideLight = new(.32f, .42f, .6f), HazeReach = new(5, 28) };
+        AddScenery();
+
+        var sea = Add<SnapHappySeaController>();
+        sea.transitionData = Data;
+        sea.aSource = sea.With<SoundSource>();
+        sea.babyWhalePositions = [Mark("Waiting place", -3, -2.7f, 1.13f), Mark("Waiting place", 3, -3, 1.13f)];
+        sea.bossyFishHidingPoints =
+        [
+            Path(new(-3.4f, -4.4f, 3.6f), new(-5.3f, -5.1f, 4.2f)),
+            Path(new(2.6f, -4.4f, 3.2f), new(3.8f, -5.2f, 4.4f), new(4.7f, -5.5f, 4.4f)),
+            Path(new(-1.4f, -4.6f, 3.4f), new(.2f, -5.6f, 4.6f)),
+        ];
+        sea.tropicalFishColours = SeaLife.FishColours;
+        sea.tropicalFishSounds = SeaSounds.Notes(6);
+        sea.water = Add("Water", new(0, .1f, 3.5f)).Cut(new(30, 3.2f), """
+            <stop offset='.02' stop-color='#fff'/><stop offset='.05' stop-color='#78dcf8'/><stop offset='.32' stop-color='#48b8f0'/>
+            <stop offset='1' stop-color='#3098e8' stop-opacity='0'/>
+            """);
+        sea.splashEffect = Template("Splashes").Child("Splash", scale: 1.5f).Sprays(Spray.Splash);
+        sea.snapHappyDiver = AddDiver();
+        sea.foodBlock = AddFood();
+        sea.adultWhaleTemplate = WhaleTemplate();
+        sea.babyWhaleTemplate = CalfTemplate();
+        sea.bossyFishTemplate = BossyFishTemplate();
+        sea.schoolOfFishCameo = AddSchool();
+        Entered += sea.OnTransitionIn;
+        Left += sea.OnTransitionAway;
+    }
+
+    // The blot takes the place of the shadow that the sun would throw.
+    static void AddShadow(SceneObject swimmer, float size)
+    {
+        swimmer.GetBelow<PuppetRenderer>(inactive: true)!.Role = Role.Wall;
+        var shadow = swimmer.Child("Shadow").With<DiverShadow>();
+        shadow.refPositionTransform = swimmer.Transform;
+        shadow.renderer = shadow.Object.Shows(Bits.Glow, new(size, size * 1.4f));
+    }
+
+    Transform Path(params Vector3[] points)
+    {
+        var path = Add("Hiding path");
+        foreach (var point in points) path.Child("Point", point);
+        return path.Transform;
+    }
+
+    SnapHappyDiver AddDiver()
+    {
+        var person = Add(Toy.RoundPerson(Photographer), new(4.4f, -3.6f, DiverDepth), 230, name: "Diver");
+        var diver = person.Dives<SnapHappyDiver>(Floor + 1.3f,
+            [Mark("Left", -4.4f, -3.6f, DiverDepth), Mark("Right", 4.4f, -3.6f, DiverDepth)]);
+        diver.hiClip = Sound.Clip("vo_character_hi");
+        AddShadow(person, 4);
+        var camera = person.Find(Hold.BothHands)!.Hang(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
+
+        var canvas = Add<UiRoot>(name: "Photos");
+        canvas.ReferenceSize = new(1280, 720);
+        var flash = canvas.Rect.Add("Flash").Fill().With<UiImage>();
+        var frame = canvas.Rect.AddPanel("Frame", Palette.Milk, new(440, 336));
+        frame.Object.IsActive = false;
+        frame.Rect.AddPicture("Paper", PhotoModels.Paper, new(400, 280), new(0, 8));
+        frame.Rect.AddPicture("Photo", PhotoModels.Paper, new(400, 280), new(0, 8));
+        var album = diver.photoEffectSelection = canvas.Rect.Add("Album").Fill().With<PhotoEffectImageSelection>();
+        album.framedPicturePrefab = frame.Object;
+        album.flashImage = flash;
+        album.canvasScaler = canvas;
+        album.mobbiCameraTransform = camera.Transform;
+        album.aSource = diver.aSource;
+        album.takingPhotoAudioCLip = Sound.Clip("camera_click");
+        album.clearPhotosClip = Sound.Clip("photo_swish");
+        album.photos =
+        [
+            Photo(SeaLife.Whale, 235, FishMoves.Laughing), Photo(SeaLife.Calf, 130, FishMoves.Laughing), Photo(SeaLife.StripedFish, 125),
+            Photo(SeaLife.BossyFish, 215), Photo(Toy.Animal("octopus"), 170),
+                Photo(Toy.RoundPerson(Photographer), 170, FeelingClips.Cheering),
+        ];
+        return diver;
+
+        static Picture Photo(Toy toy, float yaw, Clip? pose = null) =>
+            new Portrait(toy) { Width = 400, Height = 280, Yaw = yaw, Pose = pose, At = .5f }.Take();
+    }
+
+    WhaleFood AddFood()
+    {
+        var box = Add("Food box", new(2, Floor - 1.5f, -3.94f));
+        box.Touchable(.95f);
+        var food = box.With<WhaleFood>();
+        food.blockRenderer = box.Wear(PhotoModels.FoodBox);
+        food.aSource = box.With<SoundSource>();
+        food.targetIdlePosition = new(0, -6.14f, -3.94f);
+        food.pSystemIdle = box.Sprays(SeaEffects.Stream, new(0, .8f, 0));
+        food.pSystem = Template("Puffs").Sprays(SeaEffects.Puff);
+        food.foodBlock = Template("Food block");
+        food.foodBlock.Touchable(.55f);
+        var block = food.foodBlock.With<FeedingBlock>();
+        block.Food = food;
+        block.blockRenderer = food.foodBlock.Wear(PhotoModels.FoodBlock);
+        // It is nearer than the waves, and so seems higher than it is.
+        block.surfaceLevel = -.6f;
+        return food;
+    }
+
+    SceneObject WhaleTemplate()
+    {
+        var template = Template("Whale");
+        template.Swims(SeaLife.Whale, 1.25f);
+        template.Touchable(new Vector3(2.4f, 2.8f, 5), new(0, 0, .2f));
+        AddShadow(template, 7);
+        var whale = template.With<AdultWhaleCameo>();
+        whale.surfaceLevel = 0;
+        whale.mouthPoint = template.Child("Mouth", new(0, -.55f, 2.15f)).Transform;
+        whale.squirtingWater = template.Child("Spout", new(0, 1.35f, .7f)).Wear(PhotoModels.Spout).Transform;
+        var belch = Add("Belch");
+        whale.belchBubbles = BubbleMaker<BelchBubbles>(belch, belch);
+        whale.belchBubbles.squirtRate = 30;
+        return template;
+    }
+
+    SceneObject CalfTemplate()
+    {
+        var template = Template("Calf");
+        template.Swims(SeaLife.Calf, .68f);
+        template.Touchable(1.25f);
+        AddShadow(template, 4);
+        var calf = template.With<BabyWhaleCameo>();
+        calf.floorLevel = Floor + 1;
+        calf.pSystem = [template.Sprays(SeaEffects.Stream, new(0, .3f, -1.6f))];
+        calf.pSystem[0].RateOverDistance = 1;
+        calf.pSystemFart = template.Sprays(SeaEffects.Puff, new(0, -.2f, -1.1f));
+        calf.pSystemFart.Delay = .5f;
+        return template;
+    }
+
+    SceneObject BossyFishTemplate()
+    {
+        var template = Template("Bossy fish");
+        var fish = template.With<BossyFishCameo>();
+        fish.animator = template.Swims(SeaLife.BossyFish, 1.7f);
+        template.Touchable(1.3f);
+        AddShadow(template, 3);
+        fish.pSystemFart = template.Sprays(SeaEffects.Puff, new(0, -.2f, -.9f));
+        fish.pSystemDizzy = template.Sprays(Spray.Stars, new(0, .8f, 0));
+        return template;
+    }
+
+    TropicalFishSchoolCameo AddSchool()
+    {
+        var school = Add<TropicalFishSchoolCameo>(new(0, -3.4f, 0));
+        school.aSource = school.With<SoundSource>();
+        school.avoidFloorLevel = Mark("Safe water", 0, -3.4f, 0);
+        school.posiitons = [.. Angle.Around(8).Select((way, i) => Mark("Swimming place", way.X * 4.4f, way.Y * 1.6f - 3.4f, i % 3 - .5f))];
+        var ring = Add("Ring", new(0, -3.4f, 0), new(0, 90, 0));
+        foreach (var way in Angle.Around(6))
+            ring.Child("Ring point", new(0, way.Y * 1.9f, way.X * 1.9f)).Transform.LocalRotation =
+                Angle.LookAlong(new(0, way.X, -way.Y), new(0, -way.Y, -way.X));
+        school.fishCirclePoints = ring.Transform;
+
+        school.tropicalFishGo = Template("Tropical fish");
+        school.tropicalFishGo.Touchable(.8f);
+        var fish = school.tropicalFishGo.With<TropicalFishCameo>();
+        fish.animator = school.tropicalFishGo.Swims(SeaLife.StripedFish, 1.1f);
+        fish.surfaceLevel = 0;
+        fish.maxZpos = 3;
+        return school;
+    }
+
+    void AddScenery()
+    {
+        Add(new LandBackdrop(Pattern.Sand(new(0x88A8D8)), Skyline.Reef(new(0x2868C0), new(0x1C58B0))) { Back = 14 }, new(0, Floor, 0));
+        Add(Weather.Specks, new(0, Floor, 0));
+        Add("Sky", new(0, 3.9f, 4.2f)).Shows(PhotoModels.Sky, new(48, 9)).SortingOrder = -2;
+        var waves = Add("Far waves", new(0, .1f, 4));
+        waves.FarWaves("#58c0f0", new(48, .7f), speed: .15f);
+        waves.Get<Renderer>()!.SortingOrder = -1;
+
+        var leaves = Kelp.Leaves(new(0x48C890));
+        MusicalKelp(new(-6, Floor, 2.4f), leaves, 1.05f);
+        WavyKelp(new(-5.1f, Floor, 2.8f), leaves, .85f);
+        WavyKelp(new(8.6f, Floor, 4), leaves, 1.2f);
+        WavyKelp(new(-9.4f, Floor, 4.5f), leaves, 1.3f);
+        Add(Toy.Boulder(new(0x7888D0), 1), new(5.4f, Floor, 2.6f), 30, 1.1f).Get<Collider>()!.IsTrigger = true;
+        Add(Toy.BranchCoral(new(0xF090A8)), new(.3f, Floor, 3), 0, 1.1f);
+        Prop(Toy.TubeCoral(new(0xB090F0)), new(7.4f, Floor, 2), 0, 1.1f);
+
+        var chest = Add(new Toy { Name = "Bubble chest", Puppet = Toy.TreasureChest().Puppet }, new(-3.4f, Floor, -2), -15, .9f);
+        var bubbles = BubbleMaker<TreasureChestBubbles>(chest, chest.Child("Nozzle", new(0, 1.2f, 0)));
+        bubbles.lidTransform = chest.Get<PuppetRenderer>()![Joint.Lid]!;
+        // The shop's chest has its hinge at the back.
+        bubbles.fullyOpenRotation = Angle.Turn(120, 0, 0);
+        bubbles.aSourceTreasureChest = chest.With<SoundSource>();
+    }
+}

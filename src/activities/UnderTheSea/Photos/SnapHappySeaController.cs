@@ -1,0 +1,137 @@
+using Mobbi.VyxWater;
+
+namespace Mobbi.UnderTheSea;
+
+/// <summary>
+/// Lets the four visitors come in turn: whenever nobody has played with one for a while, it leaves and the next swims in.
+/// </summary>
+public sealed class SnapHappySeaController : Component
+{
+    public enum Direction { LEFT, RIGHT, RANDOM }
+
+    /// <summary>Its value is the place of the visitor's picture among the photos.</summary>
+    public enum AnimalChoice { Invalid = -1, AdultWhale, BabyWhale, TropicalFish, BossyFish }
+
+    public TransitionData transitionData = null!;
+    public SoundSource aSource = null!;
+
+    /// <summary>Where whales and the bossy fish wait; the first is the highest.</summary>
+    public Transform[] babyWhalePositions = [];
+
+    /// <summary>Each has the points of a path as its children.</summary>
+    public Transform[] bossyFishHidingPoints = [];
+
+    public Colour[] tropicalFishColours = [];
+    public SoundClip[] tropicalFishSounds = [];
+    public SceneObject babyWhaleTemplate = null!, adultWhaleTemplate = null!, bossyFishTemplate = null!;
+    public TropicalFishSchoolCameo schoolOfFishCameo = null!;
+    public SnapHappyDiver snapHappyDiver = null!;
+    public WhaleFood foodBlock = null!;
+    public ProceduralWater water = null!;
+    public ParticleSystem splashEffect = null!;
+    public float cameoChangeTime = 6;
+    public List<AnimalChoice> validAnimalChoices =
+        [AnimalChoice.AdultWhale, AnimalChoice.BabyWhale, AnimalChoice.TropicalFish, AnimalChoice.BossyFish];
+
+    ISnapHappyCameo currentCameo = new NullCameo();
+    float cameoChangeTimer;
+    int cameoPickIndex;
+
+    public static SnapHappySeaController Instance { get; private set; } = null!;
+
+    public BabyWhaleCameo? BabyWhaleCameoRef { get => field.OrNone(); private set; }
+
+    public AdultWhaleCameo? AdultWhaleCameoRef { get => field.OrNone(); private set; }
+
+    public BossyFishCameo? BossyFishCameoRef { get => field.OrNone(); private set; }
+
+    public SnapHappyDiver Diver => snapHappyDiver;
+
+    public AnimalChoice ActiveAnimalChoice => currentCameo.Type;
+
+    /// <summary>Looks toward the middle of the picture, with the nose a little up.</summary>
+    public static Quaternion FacingTheMiddle(Transform visitor) =>
+        Swimming.Sideways(visitor.Position.X <= Camera.Main!.Transform.Position.X ? 1 : -1, pitch: -5);
+
+    /// <summary>So many units beside the picture, level with a visitor.</summary>
+    public static Vector3 BeyondEdge(Transform visitor, Direction side, float offset) =>
+        side == Direction.LEFT ? Animal.ScreenLeftPosition(visitor).Add(x: -offset) : Animal.ScreenRightPosition(visitor).Add(x: offset);
+
+    public void OnTransitionIn()
+    {
+        OnTransitionAway();
+        Chance.Shuffle(validAnimalChoices);
+        CreateCameo(nextCameo: false);
+    }
+
+    public void OnTransitionAway()
+    {
+        currentCameo.Destroy();
+        currentCameo = new NullCameo();
+    }
+
+    /// <summary>The child plays with the visitor: it stays.</summary>
+    public void ResetTimer() => cameoChangeTimer = 0;
+
+    public void Play(SoundClip clip) => aSource.PlayOneShot(clip);
+
+    /// <summary>Drops fly where something goes through the surface.</summary>
+    public void SplashAt(Vector3 place) => splashEffect.PlayCopy(place);
+
+    /// <summary>Looks closely at something, if the child is here.</summary>
+    public void ZoomFocus(Vector3 at, float distance, float duration, float smoothTime = .5f)
+    {
+        if (transitionData.IsActiveScene) CameraEffects.Instance?.ZoomFocus(at, distance, duration, smoothTime);
+    }
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnUpdate()
+    {
+        if (transitionData.IsActiveScene && (cameoChangeTimer += Time.Delta) >= cameoChangeTime) CreateCameo(nextCameo: true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null!;
+    }
+
+    // The old one leaves on the diver's side, and the new one comes from the other.
+    static Vector3 GetStartPosition(Transform visitor, Direction side, float offset) =>
+        BeyondEdge(visitor, side == Direction.RIGHT ? Direction.LEFT : Direction.RIGHT, offset);
+
+    void CreateCameo(bool nextCameo)
+    {
+        if (!currentCameo.CanExit) return;
+        var side = Diver.Transform.Position.X > Camera.Main!.Transform.Position.X ? Direction.RIGHT : Direction.LEFT;
+        currentCameo.Exit(side);
+        var kind = validAnimalChoices[cameoPickIndex];
+        cameoPickIndex = (cameoPickIndex + 1) % validAnimalChoices.Count;
+        currentCameo = kind switch
+        {
+            AnimalChoice.AdultWhale => AdultWhaleCameoRef = Create<AdultWhaleCameo>(adultWhaleTemplate, aside: 5, offset: 1),
+            AnimalChoice.BabyWhale => BabyWhaleCameoRef = Create<BabyWhaleCameo>(babyWhaleTemplate, aside: 3, offset: 1),
+            AnimalChoice.BossyFish => BossyFishCameoRef = Create<BossyFishCameo>(bossyFishTemplate, aside: 3, offset: 3),
+            AnimalChoice.TropicalFish => CreateSchool(),
+            _ => new NullCameo(),
+        };
+        (currentCameo as AdultWhaleCameo)?.SetFood(foodBlock);
+        ResetTimer();
+
+        T Create<T>(SceneObject template, float aside, float offset) where T : Component
+        {
+            var at = babyWhalePositions[0].Position.Add(x: side == Direction.RIGHT ? aside : -aside);
+            var visitor = Diver.ActiveAnimal = template.Copy(at: at, isActive: true).Transform;
+            if (nextCameo) visitor.Position = GetStartPosition(visitor, side, offset);
+            else visitor.Rotation = visitor.Heading(Diver.Transform.Position - at);
+            return visitor.Get<T>()!;
+        }
+
+        ISnapHappyCameo CreateSchool()
+        {
+            schoolOfFishCameo.Init(tropicalFishColours, GetStartPosition(schoolOfFishCameo.Transform, side, 3), nextCameo);
+            Diver.ActiveAnimal = schoolOfFishCameo.FirstFish;
+            return schoolOfFishCameo;
+        }
+    }
+}

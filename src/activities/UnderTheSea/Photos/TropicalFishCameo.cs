@@ -1,0 +1,229 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>One fish of the school. It roams, keeps its distance, sounds its colour when tapped, and chases one that is dragged.</summary>
+public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, IDragBegin
+{
+    public enum FishState { None, Waiting, Swimming, Dragging, Following, Avoiding, Exiting, Circling }
+
+    const float Floor = -6.6f;
+
+    public Animator animator = null!;
+    public SoundClip swimClip = SeaSounds.Blub();
+
+    /// <summary>How far it keeps from other fish, and from the diver.</summary>
+    public float minDistance = 1.1f, diverDistance = 2.6f;
+
+    public float positionChangeCall = 14, bubbleTimeTrigger = .65f, fishOnScreenDistance = 4;
+    public float surfaceLevel = 4, minZpos = -4.5f, maxZpos = 5.2f;
+
+    readonly RunToken moves = new();
+    TropicalFishSchoolCameo school = null!;
+    int index, colour;
+    float rotVelocity;
+    bool splashReady = true, doForceExit;
+
+    public FishState State { get; private set; }
+
+    public bool IsDragged => State == FishState.Dragging;
+
+    static SnapHappySeaController Sea => SnapHappySeaController.Instance;
+
+    Vector3 Place => Transform.Position;
+
+    bool IsNearDiver => Transform.DistanceTo(Sea.Diver.Transform) < diverDistance;
+
+    bool IsAtFloorOrSurface => Place.Y <= Floor || Place.Y >= surfaceLevel - .4f;
+
+    bool IsInDepth => Place.Z > minZpos && Place.Z < maxZpos;
+
+    public void Init(TropicalFishSchoolCameo school, int index, int colour)
+    {
+        this.school = school;
+        this.index = index;
+        this.colour = colour;
+        SeaLife.Dye(animator.Get<PuppetRenderer>()!, Sea.tropicalFishColours[colour]);
+    }
+
+    public void ForceExit() => doForceExit = true;
+
+    public void Exit(SnapHappySeaController.Direction direction) =>
+        Run(SwimOffScreenRoutine(SnapHappySeaController.BeyondEdge(Transform, direction, 5)));
+
+    public void StartSwimming()
+    {
+        if (State is not (FishState.Dragging or FishState.Exiting) && !school.IsCircling) Run(GoToPosition());
+    }
+
+    public void DragFollow(Transform targetFish) => Run(DragFollowCoroutine(targetFish));
+
+    public void FollowCirclePoint() => Run(Dance(school.fishCirclePoints.Children[index]));
+
+    public void OnPointerDown(PointerEvent finger) => ResetTimer();
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (State is FishState.Dragging or FishState.Exiting || school.IsCircling) return;
+        school.ClickFish(this);
+        Sea.Play(Sea.tropicalFishSounds[colour]);
+        if (!school.IsCircling && Place.Y > Floor && Place.Y < surfaceLevel && IsInDepth)
+            Run(AvoidTargetCoroutine(Chance.Pick(school.posiitons).Position, 3.75f, .2f));
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (State is FishState.Dragging or FishState.Exiting or FishState.Following || school.IsCircling) return;
+        if (Place.Y < surfaceLevel && Place.Y > Floor) Run(DragCoroutine(finger));
+    }
+
+    protected override void OnStarted()
+    {
+        StartSwimming();
+        CallEvery(positionChangeCall, StartSwimming);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Place.Y <= surfaceLevel - 1) splashReady = true;
+        else if (Place.Y >= surfaceLevel - .3f && splashReady) SurfaceSplash();
+        if (!school.IsFirstEntrance || State == FishState.Exiting) return;
+        ResetTimer();
+        if (Transform.DistanceTo(school.avoidFloorLevel) < fishOnScreenDistance) school.IsFirstEntrance = false;
+    }
+
+    void ResetTimer()
+    {
+        if (!doForceExit) Sea.ResetTimer();
+    }
+
+    void SurfaceSplash()
+    {
+        Sea.SplashAt(Place with { Y = 0 });
+        splashReady = false;
+    }
+
+    /// <summary>Ends whatever it did before.</summary>
+    RunToken.RunOf Begin(FishState state, float swimSpeed)
+    {
+        State = state;
+        animator.SetFloat("swimSpeed", swimSpeed);
+        return moves.Next();
+    }
+
+    void Swim(Vector3 way, float speed, float smoothTime)
+    {
+        Transform.Steer(way, ref rotVelocity, smoothTime);
+        Transform.Advance(speed);
+    }
+
+    Transform? TooNear()
+    {
+        Transform? last = null;
+        foreach (var fish in school.School)
+            if (fish != this && Transform.DistanceTo(fish.Transform) < minDistance) last = fish.Transform;
+        return last;
+    }
+
+    IEnumerator<Wait> GoToPosition()
+    {
+        var (run, target) = (Begin(FishState.Swimming, 2), Chance.Pick(school.posiitons).Position);
+        while (run.IsNewest)
+        {
+            float distance = Vector3.Distance(Place, target);
+            Swim(target - Place, Math.Clamp(distance, .5f, 1.2f), .8f);
+            if (distance < minDistance) target = Chance.Pick(school.posiitons).Position;
+            if (IsAtFloorOrSurface || !IsInDepth) target = school.avoidFloorLevel.Position;
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+            if (IsNearDiver) Run(AvoidTargetCoroutine(Sea.Diver.Transform.Position, 2.8f, .4f));
+            else if (TooNear() is { } other) Run(AvoidTargetCoroutine(other.Position, 1.2f, .5f));
+        }
+    }
+
+    IEnumerator<Wait> AvoidTargetCoroutine(Vector3 target, float avoidSpeed, float avoidRotationSpeed)
+    {
+        var run = Begin(FishState.Avoiding, 2);
+        for (float time = 0; time < .4f && !IsAtFloorOrSurface; time += Time.Delta)
+        {
+            Swim(Place - target, avoidSpeed, avoidRotationSpeed);
+            if (IsNearDiver)
+            {
+                time = 0;
+                target = Sea.Diver.Transform.Position;
+            }
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        StartSwimming();
+    }
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    {
+        var (run, plane, dragRotation) = (Begin(FishState.Dragging, 1), DragPlane.Through(Place), Transform.Rotation);
+        var (offset, hand) = (Place - finger.PointOn(plane), new HandSpeed(Place));
+        school.FishDragged(this);
+        for (float bubbleTime = 0; finger.IsDown && !IsNearDiver; bubbleTime += Time.Delta)
+        {
+            ResetTimer();
+            var place = finger.PointOn(plane) + offset;
+            hand.Follow(place);
+            if (MathF.Abs(hand.Velocity.X) > .1f || MathF.Abs(hand.Velocity.Y) > .25f)
+                dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(place - Place));
+            Transform.Steer(dragRotation, ref rotVelocity, .2f);
+            Transform.Position = place with { Y = Math.Clamp(place.Y, Floor, surfaceLevel - .6f) };
+            if (bubbleTime > bubbleTimeTrigger)
+            {
+                school.aSource.PlayOneShot(swimClip);
+                bubbleTime = 0;
+            }
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        State = FishState.None;
+        school.FishEndDragged();
+        if (IsNearDiver) Run(AvoidTargetCoroutine(Sea.Diver.Transform.Position, 3.25f, .2f));
+    }
+
+    // It dodges another fish for half a second, and then chases on.
+    IEnumerator<Wait> DragFollowCoroutine(Transform dragged)
+    {
+        var run = Begin(FishState.Following, 2);
+        Transform? dodged = null;
+        for (float dodging = 0; run.IsNewest; dodging -= Time.Delta)
+        {
+            if (dodging <= 0 || IsAtFloorOrSurface) dodging = (dodged = IsAtFloorOrSurface ? null : TooNear()) is null ? 0 : .5f;
+            var way = dodged is null ? dragged.Position - Place : Place - dodged.Position;
+            Swim(way, 1.2f * Math.Clamp(way.Length(), .4f, 1.7f), dodged is null ? .15f : .5f);
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> Dance(Transform point)
+    {
+        const float Gathering = 1.2f, Turning = .4f;
+        var (run, start) = (Begin(FishState.Circling, 3), Place);
+        for (float time = 0; school.IsCircling; time += Time.Delta)
+        {
+            if (time < Gathering) Transform.Steer(point.Position - Place, ref rotVelocity, .2f);
+            else Transform.Rotation = Blend.Between(Transform.Rotation, point.Rotation, (time - Gathering) / Turning);
+            Transform.Position = Blend.Between(start, point.Position, time / Gathering);
+            animator.SetBool("Excited", time > Gathering + Turning);
+            ResetTimer();
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        animator.SetBool("Excited", false);
+        StartSwimming();
+    }
+
+    IEnumerator<Wait> SwimOffScreenRoutine(Vector3 target)
+    {
+        Begin(FishState.Exiting, 2);
+        var start = Place;
+        yield return this.Over(Vector3.Distance(start, target) * .25f, share =>
+        {
+            Transform.Steer(target - start, ref rotVelocity, .2f);
+            Transform.Position = Vector3.Lerp(start, target, share);
+        });
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,104 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Four to six fish that visit together. When all have been tapped within a few seconds, they dance in a ring.</summary>
+public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
+{
+    const float TapCountsFor = 5;
+
+    /// <summary>Its children are the places in the ring.</summary>
+    public Transform fishCirclePoints = null!;
+
+    /// <summary>Where a fish heads that has strayed.</summary>
+    public Transform avoidFloorLevel = null!;
+
+    public Transform[] posiitons = [];
+    public SceneObject tropicalFishGo = null!;
+    public SoundSource aSource = null!;
+    public SoundClip fishCirclingClip = Sound.Clip("harp_gliss");
+
+    readonly List<TropicalFishCameo> clickedFish = [];
+
+    /// <summary>Until the first of them has swum in.</summary>
+    public bool IsFirstEntrance { get; set; }
+
+    public List<TropicalFishCameo> School { get; } = [];
+
+    public bool IsCircling { get; private set; }
+
+    public Transform? FirstFish => School.FirstOrDefault()?.Transform;
+
+    public bool CanExit => !IsCircling && School.TrueForAll(static fish => !fish.IsDragged);
+
+    public SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.TropicalFish;
+
+    public void Init(Colour[] colours, Vector3 startPosition, bool nextCameo)
+    {
+        Forget();
+        IsFirstEntrance = true;
+        foreach (int colour in RandomExtension.GetRandomNumbers(Chance.Between(4, 7), colours.Length, false))
+        {
+            int index = School.Count;
+            var spread = new Vector3(Chance.Between(-.3f, .3f), Chance.Between(-.3f, .3f), Chance.Between(-.3f, .3f)) * index;
+            var at = nextCameo ? startPosition + spread : fishCirclePoints.Children[index].Position + spread with { Y = 0 };
+            var fish = tropicalFishGo.Copy(at: at, isActive: true).Get<TropicalFishCameo>()!;
+            fish.Init(this, index, colour);
+            School.Add(fish);
+        }
+    }
+
+    public void Exit(SnapHappySeaController.Direction direction)
+    {
+        foreach (var fish in School) fish.Exit(direction);
+        Forget();
+    }
+
+    public void Destroy()
+    {
+        foreach (var fish in School) fish.Object.Destroy();
+        Forget();
+    }
+
+    public void ForceExit()
+    {
+        foreach (var fish in School) fish.ForceExit();
+    }
+
+    public void ClickFish(TropicalFishCameo fish)
+    {
+        if (clickedFish.Contains(fish)) return;
+        clickedFish.Add(fish);
+        if (clickedFish.Count == School.Count) Run(CircleFollowCoroutine());
+        Run(Utils.DoAfter(TapCountsFor, () => clickedFish.Remove(fish)));
+    }
+
+    public void FishDragged(TropicalFishCameo activeFish)
+    {
+        foreach (var fish in School)
+            if (!fish.IsDragged) fish.DragFollow(activeFish.Transform);
+    }
+
+    public void FishEndDragged()
+    {
+        foreach (var fish in School) fish.StartSwimming();
+    }
+
+    void Forget()
+    {
+        StopRoutines();
+        School.Clear();
+        clickedFish.Clear();
+        IsCircling = IsFirstEntrance = false;
+    }
+
+    IEnumerator<Wait> CircleFollowCoroutine()
+    {
+        IsCircling = true;
+        foreach (var fish in School) fish.FollowCirclePoint();
+        yield return Wait.Seconds(1.1f);
+        aSource.PlayOneShot(fishCirclingClip);
+        yield return Wait.Seconds(.4f);
+        yield return this.Over(3.4f, _ => fishCirclePoints.Turn(x: -2));
+        IsCircling = false;
+        clickedFish.Clear();
+    }
+}

@@ -1,0 +1,114 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>What both whales do as visitors: they swim to a waiting place, face the middle, take no touch while busy, and leave.</summary>
+public abstract class WhaleCameo : Animal, ISnapHappyCameo
+{
+    protected const float snapSmoothTimeDrag = .25f, FastDrag = .5f;
+
+    protected readonly RunToken turnCoroutineID = new();
+    protected bool isPerformingInteraction, isExiting;
+    protected float rotVelocity, snapRotVelocityDrag;
+
+    Routine? swimToPositionCoroutine;
+    bool doForceExit;
+
+    public bool CanExit => !isPerformingInteraction && !IsDragged;
+
+    /// <summary>Whether it answers a finger now.</summary>
+    public bool IsFree => !isPerformingInteraction && !isExiting;
+
+    public abstract SnapHappySeaController.AnimalChoice Type { get; }
+
+    protected static SnapHappySeaController Sea => SnapHappySeaController.Instance;
+
+    public abstract void Exit(SnapHappySeaController.Direction direction);
+
+    public virtual void Destroy() => Object.Destroy();
+
+    public void ForceExit() => doForceExit = true;
+
+    public override void OpenEyes() { }
+
+    public override void CloseEyes() { }
+
+    public override void BlinkEyes() { }
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        if (!IsFree) return;
+        base.OnPointerDown(eventData);
+        ResetTimer();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (!IsFree || IsDragged || eventData != touchEventData) return;
+        base.OnBeginDrag(eventData);
+        StopSwimming();
+    }
+
+    protected override void SetInAirAnimationState() { }
+
+    protected override void SetDraggedAnimationState() { }
+
+    protected void ResetTimer()
+    {
+        if (!doForceExit) Sea.ResetTimer();
+    }
+
+    protected void StopSwimming() => swimToPositionCoroutine?.Stop();
+
+    protected void Swim(IEnumerator<Wait> swim)
+    {
+        StopSwimming();
+        swimToPositionCoroutine = Run(swim);
+    }
+
+    /// <param name="speedMultiplier">Seconds for each unit of the way.</param>
+    protected void SwimToWaitingPosition(bool closerPoint, float speedMultiplier, Action? thenWhat = null)
+    {
+        var target = Sea.babyWhalePositions.Choose(Transform.Position, closerPoint);
+        Swim(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier, thenWhat));
+    }
+
+    /// <summary>After a drag: turns to the middle, and later swims back unless it is busy by then.</summary>
+    protected void SwimBackAfter(float seconds)
+    {
+        if (!IsFree) return;
+        ResetTimer();
+        TurnTo();
+        Swim(Later());
+
+        IEnumerator<Wait> Later()
+        {
+            yield return Wait.Seconds(seconds);
+            swimToPositionCoroutine = null;
+            if (IsFree && !IsDragged) SwimToWaitingPosition(closerPoint: true, .6f);
+        }
+    }
+
+    protected abstract IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? thenWhat);
+
+    protected void TurnTo() => Run(TurnToCoroutine(SnapHappySeaController.FacingTheMiddle(Transform)));
+
+    protected virtual void HandleTurned() => ResetTimer();
+
+    protected void EyesClosed(float seconds)
+    {
+        animator!.SetBool("eyesClosed", true);
+        CallAfter(seconds, () => animator.SetBool("eyesClosed", false));
+    }
+
+    protected void PlayAfter(float seconds, SoundClip clip) => CallAfter(seconds, () => Sea.Play(clip));
+
+    IEnumerator<Wait> TurnToCoroutine(Quaternion target)
+    {
+        var (run, from) = (turnCoroutineID.Next(), Transform.Rotation);
+        for (float time = 0; time < 1 && !IsDragged && run.IsNewest; time += Time.Delta)
+        {
+            Transform.Rotation = Blend.Between(from, target, time);
+            yield return Wait.Frame;
+        }
+        HandleTurned();
+    }
+}

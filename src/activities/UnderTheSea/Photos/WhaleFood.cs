@@ -1,0 +1,80 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>The box of food that comes out while the whale is here. A tap pops a block out of it, and a drag pulls one out.</summary>
+public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
+{
+    public const int TotalFoodBlocksAllowed = 8;
+
+    public SoundSource aSource = null!;
+    public SoundClip spawnClip = Sound.Clip("pop_01"), appearingClip = Sound.Clip("item_appear");
+    public SceneObject foodBlock = null!;
+    public ParticleSystem pSystem = null!, pSystemIdle = null!;
+    public Renderer blockRenderer = null!;
+
+    /// <summary>Where it waits for the child; it hides where the scene has put it.</summary>
+    public Vector3 targetIdlePosition;
+
+    public KeyCurve blockBobToPositionArc = new((0, 0), (.55f, 1.3f), (1, 0));
+    public float startScale = .4f, endScale = 1.14f;
+
+    readonly List<FeedingBlock> feedingBlocks = [];
+    readonly RunToken moves = new();
+    FeedingBlock? activeFoodBlock;
+    Vector3 startIdlePosition;
+
+    public void OnWhaleAppearance()
+    {
+        blockRenderer.IsEnabled = true;
+        feedingBlocks.Clear();
+        pSystemIdle.Rate = 1.5f;
+        aSource.PlayOneShot(appearingClip);
+        Run(Move(comesOut: true, seconds: 1.6f));
+    }
+
+    public void OnWhaleDisappearance()
+    {
+        pSystemIdle.Rate = 0;
+        Run(Move(comesOut: false, seconds: 1));
+    }
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (!finger.IsDragging) Spawn(above: .5f)?.BlockSpawnClick();
+    }
+
+    public void OnDragBegin(PointerEvent finger) => (activeFoodBlock = Spawn(above: -.2f))?.BlockSpawnDrag(finger);
+
+    public void OnPointerUp(PointerEvent finger) => activeFoodBlock.OrNone()?.OnPointerUp(finger);
+
+    protected override void OnCreated()
+    {
+        blockRenderer.IsEnabled = false;
+        startIdlePosition = Transform.Position;
+    }
+
+    FeedingBlock? Spawn(float above)
+    {
+        feedingBlocks.RemoveAll(static block => !block.IsAlive);
+        if (!blockRenderer.IsEnabled || feedingBlocks.Count >= TotalFoodBlocksAllowed) return null;
+        var block = foodBlock.Copy(at: Transform.Position.Add(y: above), isActive: true).Get<FeedingBlock>()!;
+        feedingBlocks.Add(block);
+        aSource.PlayOneShot(spawnClip);
+        pSystem.PlayCopy(Transform.Position + new Vector3(0, -.1f, .2f));
+        return block;
+    }
+
+    IEnumerator<Wait> Move(bool comesOut, float seconds)
+    {
+        var run = moves.Next();
+        for (float time = 0; time < seconds; time += Time.Delta)
+        {
+            float share = comesOut ? time / seconds : 1 - time / seconds;
+            Transform.Position = Vector3.Lerp(startIdlePosition, targetIdlePosition, share).Add(y: blockBobToPositionArc.At(share));
+            Transform.LocalScale = new(float.Lerp(startScale, endScale, share));
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        if (comesOut) Run(Swimming.Bob(Transform, run, speed: .02f, reach: .06f, pause: .2f));
+        else blockRenderer.IsEnabled = false;
+    }
+}

@@ -1,0 +1,87 @@
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Mobbi.UnderTheSea;
+
+/// <summary>What divers can do. They are upright in all of it: play leans them into the way that they swim.</summary>
+static class DiverMoves
+{
+    /// <summary>From the soles to the point that a diver turns around, in pegs.</summary>
+    const float Middle = 1.9f;
+
+    static readonly Clip floating = Clip.Loop("Idle", 3.2f, static (pose, t) =>
+    {
+        Kick(pose, 16 * Swing(t, .625f));
+        pose.Turn(Hips, x: 8 + 3 * Swing(t, .3125f));
+        pose.Both(ArmRight, x: -38, y: 18 * Swing(t, .625f), z: 30);
+    }) with { IsCalm = true };
+
+    static readonly Clip kicking = Clip.Loop("Swim", .8f, static (pose, t) =>
+    {
+        Kick(pose, 30 * Swing(t, 2.5f));
+        pose.Both(ArmRight, x: -70 + 45 * Swing(t, 1.25f), z: 34 + 22 * Swing(t, 1.25f, .25f));
+        pose.Turn(Head, x: -30);
+        pose.Face = Face.Happy;
+    });
+
+    static readonly Clip aiming = Clip.Loop("TakingPhoto", 1.6f, static (pose, t) =>
+    {
+        Kick(pose, 12 * Swing(t, 1.25f));
+        pose.Both(ArmRight, x: -105);
+        pose.Face = Face.Winking;
+    });
+
+    static readonly Clip lookingAround = Clip.Once("LookAround", 1.5f, static (pose, t) =>
+    {
+        floating.Apply(pose, t);
+        pose.Turn(Head, y: Keys(t, 0, 0, .4f, 30, .95f, -30, 1.5f, 0));
+    });
+
+    static readonly Clip tumbling = Clip.Once("KnockBack", 1.1f, static (pose, t) =>
+    {
+        pose.Turn(Hips, x: -360 * Keys(t, 0, 0, 1.1f, 1));
+        pose.Both(ArmRight, z: 80 * Arc(t, 0, 1.1f));
+        pose.Both(LegRight, z: 25 * Arc(t, 0, 1.1f));
+        pose.Face = Face.Surprised;
+    });
+
+    static readonly Clip afloat = Clip.Loop("Afloat", 1, static (pose, _) => pose.Move(Root, y: -Middle));
+
+    static readonly AnimatorController table = AnimalMoves.Person
+        .With("Diver",
+            On("PhotoPose1", Posing("PhotoPose1", lean: 26, tip: 0)), On("PhotoPose2", Posing("PhotoPose2", lean: -10, tip: 24)),
+            On("KnockBack", tumbling), On("LookAround", lookingAround) with { Until = "swimSpeed > .1 | TakingPhoto" },
+            While("TakingPhoto", aiming), While("swimSpeed > .1", kicking) with { PaceBy = "swimSpeed", Blend = .3f },
+            Else(floating) with { Blend = .3f })
+        .With(new AnimatorLayer("Afloat", Else(afloat) with { Blend = 0 }) { Adds = true });
+
+    /// <summary>Makes a diver of a round person: his place is his middle from then on, and bubbles rise from his mask.</summary>
+    public static T Dives<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
+    {
+        person.Get<Animator>()!.Controller = table;
+        person.Get<Collider>()!.Remove();
+        person.Touchable(new Vector3(2.2f, 3.6f, 1.8f), new(0, .2f, 0));
+        person.Sprays(SeaEffects.Stream, new(.5f, 1.6f, .3f)).Rate = 1.6f;
+        var diver = person.WithLife<T>();
+        diver.floorLevel = floorLevel;
+        diver.lookRangeMaxAngle = 30;
+        diver.autoTurnToCamera = false;
+        person.With<DiverSwimming>().swimPositions = swimPositions;
+        return diver;
+    }
+
+    static void Kick(Pose pose, float degrees)
+    {
+        pose.Turn(LegRight, x: 12 + degrees, z: 4);
+        pose.Turn(LegLeft, x: 12 - degrees, z: -4);
+    }
+
+    static Clip Posing(string name, float lean, float tip) => Clip.Once(name, 1, (pose, t) =>
+    {
+        float strike = Keys(t, 0, 0, .12f, 1, .7f, 1, 1, 0);
+        aiming.Apply(pose, t);
+        pose.Turn(Hips, x: lean * strike, z: tip * strike);
+        pose.Turn(LegLeft, x: 45 * strike);
+    });
+}

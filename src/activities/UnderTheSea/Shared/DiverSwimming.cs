@@ -1,0 +1,160 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>How a diver swims: he bobs, follows a finger, drifts on when he is let go, and finds his way back into the picture.</summary>
+public sealed class DiverSwimming : Component
+{
+    const float FastDrag = .5f, FastestDrift = 15, SwimSeconds = 5.5f, TurnSeconds = 1.5f, WaveEvery = 8.5f;
+
+    public Transform[] swimPositions = [];
+    public float highest = -1;
+
+    /// <summary>Degrees by which he leans into the way that he swims.</summary>
+    public float dragAngleOffset = 40;
+
+    /// <summary>Seconds between two sounds of bubbles: dragged fast, dragged slowly, and swimming by himself.</summary>
+    public float fastBubbleTime = .14f, slowBubbleTime = 2, swimBubbleTime = .9f;
+
+    public SoundClip waveClip = Sound.Clip("bubbles_short"), idleSwimClip = Sound.Clip("bubbles_short"), swimClip = SeaSounds.Blub();
+
+    readonly RunToken swims = new(), bobs = new();
+    Human diver = null!;
+    SampledWay sampled;
+    HandSpeed hand = new(default);
+    Quaternion dragRotation;
+    Vector3 dragOffset;
+    float bubbleTime, snapRotVelocityDrag;
+
+    /// <summary>Ends a turn.</summary>
+    public RunToken Turns { get; } = new();
+
+    /// <summary>The way that he was dragged in the last moment.</summary>
+    public Vector3 Velocity => sampled.Way;
+
+    Animator Animator => diver.animator!;
+
+    /// <summary>Waves, begins to bob, and waves again whenever he is left alone and <paramref name="mayWave"/> agrees.</summary>
+    public void Begin(Func<bool> mayWave)
+    {
+        WaveAtViewer();
+        Animator.SetFloat("swimSpeed", 0);
+        CallEvery(WaveEvery, () =>
+        {
+            if (diver.IsDragged || !mayWave() || !Animator.IsIn("Idle")) return;
+            diver.aSource!.PlayOneShot(waveClip);
+            WaveAtViewer();
+        });
+        Bob();
+    }
+
+    public void WaveAtViewer() => diver.WaveAt(Camera.Main!.Transform);
+
+    public void Bob() => Run(Swimming.Bob(Transform, bobs.Next(), speed: .05f, reach: .07f, pause: .6f));
+
+    /// <summary>Somebody has him: he neither swims nor bobs.</summary>
+    public void Halt()
+    {
+        swims.Cancel();
+        bobs.Cancel();
+    }
+
+    public void BeginDrag(PointerEvent finger, Plane plane)
+    {
+        dragRotation = Transform.Rotation;
+        dragOffset = Transform.Position - finger.PointOn(plane);
+        hand = new(Transform.Position);
+        sampled = new(Transform.Position);
+    }
+
+    /// <summary>One frame of a drag.</summary>
+    public void Follow(PointerEvent finger, Plane plane)
+    {
+        var target = InWater(finger.PointOn(plane) + dragOffset);
+        var way = target - Transform.Position;
+        hand.Follow(target);
+        bool isFast = MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag;
+        Animator.SetFloat("swimSpeed", isFast ? 1 : .5f);
+        if (isFast && way.Length() >= Numbers.Tiny)
+            dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(way) + dragAngleOffset);
+        Breathe(isFast ? swimClip : idleSwimClip, isFast ? fastBubbleTime : slowBubbleTime);
+        Transform.Steer(dragRotation, ref snapRotVelocityDrag, .35f);
+        Transform.Position = target;
+        sampled.Follow(target);
+    }
+
+    /// <summary>The finger has let go.</summary>
+    public void Release()
+    {
+        diver.TurnTo(Camera.Main!.Transform);
+        if (!diver.IsVisible) SwimOnScreen();
+        else if (Velocity != default) ReleaseDrift(Velocity);
+    }
+
+    public void ReleaseDrift(Vector3 velocity) => Run(Drift(velocity.Unit() * MathF.Min(velocity.Length(), FastestDrift)));
+
+    public void SwimOnScreen() => SwimToPosition(closePoint: true);
+
+    public void SwimToPosition(bool closePoint) => Run(SwimTo(swimPositions.Choose(Transform.Position, closePoint)));
+
+    /// <summary>Half way between looking at a target and looking along the picture to its side.</summary>
+    public Quaternion ThreeQuartersTo(Transform target)
+    {
+        var way = (target.Position - Transform.Position) with { Y = 0 };
+        return Angle.LookAlong(new Vector3(way.X >= 0 ? 1 : -1, 0, 0) + way.Unit());
+    }
+
+    public IEnumerator<Wait> TurnTo(Transform target, RunToken.RunOf run, Func<bool> looksAround)
+    {
+        Bob();
+        var (from, to) = (Transform.Rotation, ThreeQuartersTo(target));
+        yield return Wait.Seconds(.25f);
+        if (looksAround()) Animator.SetTrigger("LookAround");
+        for (float time = 0; time < TurnSeconds && !diver.IsDragged && run.IsNewest; time += Time.Delta)
+        {
+            Transform.Rotation = Blend.Between(from, to, time / TurnSeconds);
+            yield return Wait.Frame;
+        }
+        diver.ResetNeckRotations();
+        if (!diver.IsDragged && run.IsNewest) Transform.Rotation = to;
+    }
+
+    protected override void OnCreated() => diver = this.Get<Human>()!;
+
+    IEnumerator<Wait> Drift(Vector3 release)
+    {
+        for (float left = 1; left > 0; left -= .45f * Time.Delta)
+        {
+            Transform.Position = InWater(Transform.Position + release * (left * Time.Delta));
+            yield return Wait.Frame;
+        }
+        if (!diver.IsVisible && !diver.IsDragged) SwimOnScreen();
+    }
+
+    IEnumerator<Wait> SwimTo(Vector3 target)
+    {
+        var (run, start, lean) = (swims.Next(), Transform.Position, Angle.Turn(dragAngleOffset, 0, 0));
+        var heading = Transform.Heading(target - start) * lean;
+        for (float time = 0; time < SwimSeconds && run.IsNewest; time += Time.Delta)
+        {
+            Animator.SetFloat("swimSpeed", 1);
+            Transform.Steer(heading, ref snapRotVelocityDrag, 1.4f);
+            Transform.Position = Vector3.Lerp(start, target, time / SwimSeconds);
+            Breathe(swimClip, swimBubbleTime);
+            yield return Wait.Frame;
+        }
+        Animator.SetFloat("swimSpeed", 0);
+        diver.TurnTo(Camera.Main!.Transform);
+    }
+
+    Vector3 InWater(Vector3 place) => place with { Y = Math.Clamp(place.Y, diver.floorLevel, highest) };
+
+    void Breathe(SoundClip bubbles, float every)
+    {
+        if (bubbleTime <= every)
+        {
+            bubbleTime += Time.Delta;
+            return;
+        }
+        diver.aSource!.PlayOneShot(bubbles);
+        bubbleTime = 0;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Tall weed that is a chain of joints. A joint that is turned about its x axis leans to the left.</summary>
+static class Kelp
+{
+    /// <summary>From one joint to the next.</summary>
+    public const float Joint = .7f;
+
+    public static Model Leaves(Colour colour, Colour? berries = null) => Model.Of(b =>
+    {
+        b.Paint = colour.Shine(.3f);
+        b.Tube(.07f, 6, default, new(0, Joint, 0));
+        foreach (float side in (float[])[-1, 1])
+            using (b.At(new Vector3(0, .32f + side * .16f, 0), pitch: side * 42))
+                b.Ball(new(0, .4f, 0), new Vector3(.07f, .44f, .19f), 3);
+        if (berries is not { } berry) return;
+        b.Paint = berry.Bright();
+        b.Ball(new(-.1f, Joint, 0), .1f, 2);
+    });
+
+    /// <returns>The joints, from the foot to the tip.</returns>
+    public static Transform[] Grow(SceneObject plant, Model leaves, int count)
+    {
+        var joints = new Transform[count];
+        var below = plant.Child("Foot", angles: new(0, -90, 0));
+        for (int i = 0; i < count; i++)
+        {
+            below = below.Child("Joint", new(0, i == 0 ? 0 : Joint, 0), scale: i == 0 ? 1 : .96f);
+            below.Wear(leaves);
+            joints[i] = below.Transform;
+        }
+        return joints;
+    }
+}

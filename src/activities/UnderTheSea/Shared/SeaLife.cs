@@ -1,0 +1,91 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>The fish and whales that play a part.</summary>
+static class SeaLife
+{
+    static readonly Colour bossyScales = new(0xF2683C), mouth = new(0x7A1F3C), tongue = new(0xF0788C), belly = new(0xE8F2F4);
+
+    public static readonly Colour[] FishColours =
+        [Palette.Honey, new(0xFF7FB0), new(0xF07A28), Palette.Lime, new(0xB47CF0), new(0x48E0D0)];
+
+    /// <summary>The shopkeeper: plump, with pursed lips, stern brows and a straw hat.</summary>
+    public static Toy BossyFish => field ??= Swimmer("Shopkeeper", FishMoves.Fish, new Fish
+    {
+        Body = new(.5f, .56f, .62f), Fur = bossyScales, Belly = new(0xFFE0B0), FinColour = Palette.Plum.Mix(Palette.Blossom, .25f),
+        Fins = .42f, Eye = .17f, EyeWay = new(.62f, .22f, .9f), Smile = default, Crest = false,
+        Pattern = [new(Stripes(-.1f, -.36f), Palette.Honey.Shine(.6f))],
+        More = [new(Joint.Body, DressShopkeeper)],
+    }.Build());
+
+    /// <summary>Takes any colour, by <see cref="Dye"/>.</summary>
+    public static Toy StripedFish => field ??= Swimmer("Fish", FishMoves.Fish, new Fish
+    {
+        Body = new(.34f, .52f, .6f), Fur = Palette.Honey, FinColour = Palette.Milk, Eye = .16f,
+        Pattern = [new(Stripes(.06f, -.3f), Palette.Milk.Shine(.6f))],
+    }.Build());
+
+    public static Toy Goldfish => field ??= Swimmer("Goldfish", FishMoves.Fish,
+        new Fish { Fur = Palette.Honey, Belly = Palette.Milk, FinColour = Palette.Carrot, Fins = .5f, Eye = .16f }.Build());
+
+    public static Toy Whale => field ??= Swimmer("Whale", FishMoves.Whale, MouldWhale(new(0xA8A0F0), eye: .2f));
+
+    public static Toy Calf => field ??= Swimmer("Whale calf", FishMoves.Whale, MouldWhale(new(0x8EDCF0), eye: .32f));
+
+    public static void Dye(PuppetRenderer fish, Colour colour) => fish.Colours[0] = colour;
+
+    static Toy Swimmer(string name, AnimatorController moves, Puppet puppet) =>
+        new() { Name = name, Puppet = puppet, Moves = moves, IsAlive = true, Solids = [] };
+
+    static Shape Stripes(float one, float other) =>
+        Form.Join(0, Form.Block(9, 9, .06f, .02f).At(0, 0, one), Form.Block(9, 9, .05f, .02f).At(0, 0, other));
+
+    static void DressShopkeeper(MeshBuilder b)
+    {
+        b.Paint = Palette.Berry.Mix(Palette.Blossom, .35f).Shine(.8f);
+        b.Ball(new(0, -.1f, .74f), new Vector3(.17f, .065f, .1f), 4);
+        b.Ball(new(0, -.21f, .71f), new Vector3(.15f, .075f, .1f), 4);
+        b.Paint = Palette.Night;
+        foreach (float side in (float[])[-1, 1]) b.Tube(.032f, 6, new(side * .16f, .31f, .62f), new(side * .33f, .39f, .42f));
+        using var hat = b.At(new Vector3(0, .52f, .12f), pitch: -8);
+        b.Paint = Palette.Straw;
+        b.Turn(18, .02f, new(0, 0), new(.42f, 0), new(.42f, .05f), new(.25f, .06f), new(.23f, .24f), new(0, .24f));
+        b.Paint = Palette.Lagoon;
+        b.Turn(18, .01f, new(.24f, .05f), new(.265f, .05f), new(.255f, .14f), new(.23f, .14f));
+    }
+
+    // About five units long, around its middle. The jaw is cut from the same mould as the head.
+    static Puppet MouldWhale(Colour skin, float eye)
+    {
+        Vector3 hinge = new(0, -.32f, .35f), waist = new(0, .05f, -1.15f), wrist = new(0, .5f, -1.15f), middle = new(0, 0, .55f);
+        var wet = Paint.Tinted.Shine(.6f);
+        var whole = Form.Egg(1.2f, 1.18f, 1.6f).At(middle).With(.5f, Form.Rod(new(0, 0, -.2f), waist, .95f, .66f));
+        var chin = Form.Side(Vector3.Normalize(new(0, 1, .1f)), -.27f).Within(.1f, Form.Side(-Vector3.UnitZ, -hinge.Z));
+        var inside = whole.Grown(-.12f);
+        var under = new Coat(Form.Side(Vector3.UnitY, -.36f), belly.Shine(.6f));
+        var spots = new Coat(Marks.Dots(new(.8f, .88f, .2f, .15f), new(1, .58f, -.1f, .12f), new(.62f, .9f, -.3f, .11f)).Mirrored(),
+            belly.Shine(.6f));
+        var flukes = Form.Rod(default, new(.8f, 0, -.6f), .2f, .4f).Mirrored().Scaled(1, .5f, 1).Turned(x: 38);
+
+        var toy = new Puppet { Measure = 1 };
+        toy.Bone(Joint.Hips, Joint.Root, default);
+        toy.Bone(Joint.Body, Joint.Hips, default);
+        toy.Bone(Joint.Head, Joint.Body, default);
+        toy.Bone(Joint.Jaw, Joint.Head, hinge);
+        toy.Bone(Joint.Tail, Joint.Body, waist);
+        toy.Bone(Joint.TailTip, Joint.Tail, wrist);
+        toy.Add(Joint.Body, Mould.Cast(whole.Without(.06f, chin), wet, [under, spots, new(inside, mouth)]), skin);
+        toy.Add(Joint.Jaw, Mould.Cast(whole.Grown(.03f).Within(.08f, chin).At(-hinge), belly.Shine(.6f), [new(inside.At(-hinge), tongue)]));
+        toy.Add(Joint.Tail, Mould.Cast(Form.Cord(.66f, .24f, default, new(0, .12f, -.6f), wrist), wet), skin);
+        toy.Add(Joint.TailTip, Mould.Cast(flukes, wet), skin);
+        toy.Pair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f),
+            Mould.Cast(Form.Rod(default, new(0, -.7f, -.45f), .24f, .32f), wet).Pressed(x: .45f), skin, lean: new(0, 0, 40));
+        AnimalHead.SetEyes(toy, whole, middle, new(1, .1f, .62f), eye);
+        var cheek = whole.Skin(middle, new(1, -.12f, .22f));
+        toy.Add(Joint.Head, Model.Of(b =>
+        {
+            b.Paint = Palette.Blossom;
+            foreach (float side in (float[])[-1, 1]) b.Ball(cheek with { X = side * (cheek.X - .04f) }, new Vector3(.08f, .13f, .2f), 4);
+        }));
+        return toy;
+    }
+}

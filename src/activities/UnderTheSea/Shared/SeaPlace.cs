@@ -1,0 +1,69 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>What the scenes of all four places are put up with.</summary>
+abstract class SeaPlace : SubScene
+{
+    protected void Frame(Vector3 camera, Vector3 pivot, string ambience)
+    {
+        Data.cameraRef!.LocalPosition = camera;
+        Data.gyroPivotRef!.LocalPosition = pivot;
+        Data.musicLoop = SeaSounds.Tune;
+        Data.ambientLoop = Sound.Clip(ambience);
+    }
+
+    protected Transform Mark(string name, float x, float y, float z) => Add(name, new(x, y, z)).Transform;
+
+    /// <summary>An object that is switched off, for play to copy.</summary>
+    protected SceneObject Template(string name)
+    {
+        var template = Add(name);
+        template.IsActive = false;
+        return template;
+    }
+
+    /// <summary>A toy that answers a tap, and lets a swipe across it through.</summary>
+    protected SceneObject Prop(Toy toy, Vector3 at, float yaw = 0, float scale = 1, string sound = "bubble_pop")
+    {
+        var prop = Add(toy, at, yaw, scale);
+        prop.Answers(sound);
+        prop.With<SwipeSurface>();
+        return prop;
+    }
+
+    /// <summary>A kelp that sways by itself.</summary>
+    protected void WavyKelp(Vector3 at, Model leaves, float scale)
+    {
+        var plant = Add("Kelp", at, scale: scale);
+        var sway = plant.With<WavyUnderwaterItem>();
+        sway.transitionData = Data;
+        sway.joints = Kelp.Grow(plant, leaves, 5);
+    }
+
+    /// <summary>A kelp that is bent and plucked like a string.</summary>
+    protected void MusicalKelp(Vector3 at, Model leaves, float scale)
+    {
+        const int Joints = 6;
+        var plant = Add("Musical seaweed", at, scale: scale);
+        var weed = plant.With<SeaweedController>();
+        weed.seaweedJoints = Kelp.Grow(plant, leaves, Joints);
+        weed.rootPoint = plant.Transform;
+        weed.endPoint = weed.seaweedJoints[^1].Object.Child("Tip", new(0, Kelp.Joint, 0)).Transform;
+        weed.aSourceOneShot = plant.With<SoundSource>();
+        weed.dragAudioSource = plant.With<SoundSource>();
+        plant.Touchable(new Vector3(1.5f, Joints * Kelp.Joint, .4f), new(0, Joints * Kelp.Joint / 2, 0));
+    }
+
+    protected T BubbleMaker<T>(SceneObject thing, SceneObject nozzle) where T : UTSBubblePresent, new()
+    {
+        var template = Template("Bubble");
+        template.With<UnderWaterBubbles>().spriteRenderer = template.Child("Skin").Shows(Bits.Bubble, new(3.2f));
+        template.Touchable(1.8f);
+        template.With<Body>().IsFree = false;
+
+        var maker = thing.With<T>();
+        maker.bubblePrefab = template;
+        maker.squirters = [nozzle.Transform];
+        maker.burstAnimnator = Add("Bubble burst").Fit(SeaEffects.Pop).Get<Animator>()!;
+        return maker;
+    }
+}

@@ -1,0 +1,72 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+using static Toybox.Synth.Curve;
+
+namespace Mobbi.UnderTheSea;
+
+/// <summary>The tune of the sea, and the sounds that the shared recipes lack.</summary>
+static class SeaSounds
+{
+    const string Drifting = """
+        # Drifting down: a slow calypso. The steel drum sings, and the harp sends bubbles up between its lines.
+        tempo 96
+        part melody  steeldrum 0.62
+        part answer  kalimba   0.6
+        part bubbles harp      0.24 roll
+        part chords  pad       0.14 hold
+        part bass    bass      0.34 roots
+        section A
+        chords | C | Am | F | G | C | Am | F G | C |
+        melody | e - . g - . a g | e - - c - . . . | f - . a - . c' a | g - - d - . . . |
+        melody | e - . g - . c' d' | e' - - c' - . a . | a - c' a g - d . | c - - - . . . . |
+        answer | . | . . . . . a c' e' | . | . . . . . g b d' | . | . | . | . . . . e g c' . |
+        section B
+        chords | F | C | Dm | G | F | C | Dm G | C |
+        answer | c' . a . f . a c' | g - - e g - . . | a . f . d . f a | b - - g d - . . |
+        answer | c' . a . f . a c' | e' - - c' g - . . | f - a . d - b, . | c - - - . . . . |
+        play A B A-bubbles B-bass A
+        """;
+
+    public static readonly SoundBook Book = new("uts")
+    {
+        Recipes =
+        [
+            new("blub", -29, Blub),
+            new("string", -27, PluckedWeed),
+            new("screw", -33, Screw),
+            new("cannon", -24, Cannon),
+            new("timbers", -28, Timbers),
+            new("rising", -28, Rising),
+        ],
+        Tunes = { ["drifting"] = Drifting },
+    };
+
+    public static SoundClip Tune => Book.Clip("mus_drifting_loop");
+
+    /// <summary>One bubble.</summary>
+    public static SoundClip Blub() => Book.Clip("blub");
+
+    /// <summary>The steps of a scale, from the lowest.</summary>
+    public static SoundClip[] Notes(int count) =>
+        [.. Enumerable.Range(1, count).Select(step => Sound.Clip($"musicalnotes_steeldrum_0{step}"))];
+
+    static Audio Blub(SoundName name) => Bubble(name.Dice.Between(330, 430));
+
+    static Audio Bubble(double pitch) => Wave.Sine(.14, Glide((0, pitch), (.14, pitch * 2.1))) * Swell(.008, .1);
+
+    // Low, because it is played an octave higher and more.
+    static Audio PluckedWeed(SoundName name) =>
+        Wave.Round(1.2, Glide((0, 285), (.1, 262), (1.2, 262)).Wobble(6, .015), .6) * Strike(1.2, .004);
+
+    static Audio Screw(SoundName name) => Audio.Row(16, .125, i => Bubble(i % 2 == 0 ? 300 : 380) * .7
+        + Noise.Soft(.1, name.Dice).Band(600, 1) * Strike(.1) * .3).Loop(.125);
+
+    static Audio Cannon(SoundName name) => Material.Skin.Hit(170, .9, 1.3) + Noise.Soft(.4, name.Dice).Band(450, 1) * Strike(.4) * .7
+        + Noise.Grains(.7, 16, name.Dice, _ => Bubble(name.Dice.Between(350, 800)) * .3);
+
+    static Audio Timbers(SoundName name) =>
+        Wave.Buzz(1.4, Glide((0, 62), (.5, 96), (.8, 70), (1.4, 110))).Band(620, 2) * Swell(.15, .4) * .7
+        + Noise.Grains(1.3, 9, name.Dice, _ => Material.Wood.Hit(name.Dice.Between(300, 560), .5, .3) * .4);
+
+    static Audio Rising(SoundName name) => Audio.Row(12, .1, i => Bubble(300 * Math.Pow(1.1, i)) * (1 - i * .05));
+}

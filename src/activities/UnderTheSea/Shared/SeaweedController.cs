@@ -1,0 +1,170 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A seaweed that sways, bends after a finger, and sounds a note when it springs back: the further bent, the higher.</summary>
+public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
+{
+    const float clickBendAmount = 3.2f, maxQuaternionRotation = .125f, maxDragDistance = 8.5f;
+
+    /// <summary>The ratio of one semitone.</summary>
+    const float Scale = 1.0594631f;
+
+    /// <summary>Slower than this, the tone is too low to be heard.</summary>
+    const float LowestPitch = .5f;
+
+    public SoundSource aSourceOneShot = null!, dragAudioSource = null!;
+    public SoundClip[] aClipClick = [Sound.Clip("leaves_rustle"), SeaSounds.Blub(), Sound.Clip("sfx_boing_small")];
+    public SoundClip aClipDrag = SeaSounds.Book.Clip("string");
+    public Transform rootPoint = null!, endPoint = null!;
+
+    /// <summary>From the foot to the tip.</summary>
+    public Transform[] seaweedJoints = [];
+
+    readonly RunToken swayCoroutineID = new(), dragDirectionCoroutineID = new();
+    PointerEvent? touchEventData;
+    Quaternion[] remembered = [];
+    bool centeredAgain = true;
+    int pitch = 1, prevWeedRotation;
+
+    float TipSide => seaweedJoints[0].Position.X < seaweedJoints[^1].Position.X ? 1 : -1;
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        touchEventData = finger;
+        swayCoroutineID.Cancel();
+        dragDirectionCoroutineID.Cancel();
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        touchEventData = null;
+        // The press may have stopped it on its way back.
+        if (!finger.IsDragging) Run(centeredAgain ? IdleSway(1) : DragEndCoroutine(.49f));
+    }
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (!centeredAgain || finger.IsDragging) return;
+        aSourceOneShot.PlayOneShot(Chance.Pick(aClipClick));
+        Run(ClickSway(4));
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        swayCoroutineID.Cancel();
+        Run(DragCoroutine(finger));
+    }
+
+    protected override void OnStarted()
+    {
+        remembered = new Quaternion[seaweedJoints.Length];
+        Run(IdleSway(1));
+    }
+
+    IEnumerator<Wait> IdleSway(float swaySpeed)
+    {
+        var run = swayCoroutineID.Next();
+        while (run.IsNewest)
+        {
+            float duration = Chance.Between(0, 2f) * swaySpeed + 4, damper = .25f;
+            var bend = Angle.Turn(Chance.Between(2.2f, 4.2f) * TipSide, 0, 0);
+            Remember();
+            for (float time = 0; time < duration && run.IsNewest;)
+            {
+                float share = time / duration;
+                BendTo(bend, share);
+                if (share <= .25f) damper = damper.Toward(1, .25f * Time.Delta);
+                else if (share >= .75f) damper = damper.Toward(.25f, .25f * Time.Delta);
+                time += Time.Delta * (share is > .25f and < .75f ? swaySpeed : damper);
+                yield return Wait.Frame;
+            }
+        }
+    }
+
+    IEnumerator<Wait> ClickSway(float swaySpeed)
+    {
+        var run = swayCoroutineID.Next();
+        var bend = Angle.Turn(clickBendAmount * TipSide, 0, 0);
+        Remember();
+        for (float share = 0; share < 1 && run.IsNewest; share += Time.Delta * (share < .85f ? swaySpeed : 1))
+        {
+            BendTo(bend, share);
+            yield return Wait.Frame;
+        }
+        if (run.IsNewest) Run(IdleSway(1));
+    }
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    {
+        var run = dragDirectionCoroutineID.Next();
+        var plane = DragPlane.Through(Transform.Position);
+        var last = finger.PointOn(plane);
+        centeredAgain = false;
+        while (finger == touchEventData && run.IsNewest)
+        {
+            var point = finger.PointOn(plane);
+            if (Vector3.Distance(point, rootPoint.Position) >= maxDragDistance) break;
+            if (!point.IsNear(last)) PullToward(point.X);
+            last = point;
+            yield return Wait.Frame;
+        }
+        if (!run.IsNewest) yield break;
+        PlayPitchedTone();
+        Run(DragEndCoroutine(.49f));
+    }
+
+    void PullToward(float x)
+    {
+        foreach (var joint in seaweedJoints)
+        {
+            float bend = joint.LocalRotation.X + (endPoint.Position.X - x) * .015f;
+            bend = Math.Clamp(bend, -maxQuaternionRotation, maxQuaternionRotation);
+            joint.LocalRotation = Quaternion.Normalize(joint.LocalRotation with { X = bend });
+        }
+        PlayChangePitchedTone(seaweedJoints[^1].LocalAngles.X.Wrapped(360));
+    }
+
+    // A straight tip reads 0 and a slightly bent one 19; each further degree either way is a semitone up.
+    void PlayChangePitchedTone(float seaweedAngle)
+    {
+        int reading = (int)(seaweedAngle > 270 ? seaweedAngle : 360 - seaweedAngle) % 20;
+        pitch = Math.Clamp(pitch + prevWeedRotation - reading, -45, 45);
+        prevWeedRotation = reading;
+    }
+
+    void PlayPitchedTone()
+    {
+        dragAudioSource.Pitch = Math.Clamp(2 * MathF.Pow(Scale, pitch), LowestPitch, Sound.HighestPitch);
+        dragAudioSource.PlayOneShot(aClipDrag);
+    }
+
+    IEnumerator<Wait> DragEndCoroutine(float minClamp)
+    {
+        var run = dragDirectionCoroutineID.Next();
+        Remember();
+        float duration = Math.Clamp(Angle.Between(remembered[1], Quaternion.Identity) * .01f, minClamp, 3.5f);
+        for (float time = 0; time < duration; time += Time.Delta * .25f)
+        {
+            BendTo(Quaternion.Identity, Tween.BackOut(time, 0, 1, duration));
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        centeredAgain = true;
+        ResetRotation();
+    }
+
+    void ResetRotation()
+    {
+        BendTo(Quaternion.Identity, 1);
+        Run(IdleSway(1));
+    }
+
+    void Remember()
+    {
+        for (int i = 0; i < remembered.Length; i++) remembered[i] = seaweedJoints[i].LocalRotation;
+    }
+
+    void BendTo(Quaternion bend, float share)
+    {
+        for (int i = 0; i < remembered.Length; i++) seaweedJoints[i].LocalRotation = Blend.Beyond(remembered[i], bend, share);
+    }
+}

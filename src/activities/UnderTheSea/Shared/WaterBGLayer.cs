@@ -1,0 +1,29 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A picture of water that scrolls sideways, and swells and sinks.</summary>
+public sealed class WaterBGLayer : Component
+{
+    public float scaleChangeMultiplier = .1f, scaleChangeFrequency = 1;
+
+    /// <summary>Widths of the picture in a second, and after which it repeats.</summary>
+    public float speed, period = 1;
+
+    Renderer look = null!;
+    Vector3 restScale;
+    float offset, time;
+
+    protected override void OnStarted()
+    {
+        look = this.Get<Renderer>()!;
+        restScale = Transform.LocalScale;
+    }
+
+    protected override void OnUpdate()
+    {
+        offset = (offset + speed * Time.Delta).Wrapped(period);
+        look.Values.Set(Surface.DecalOffset, new Vector2(offset, 0));
+        time = (time + scaleChangeFrequency * Time.Delta).Wrapped(2);
+        float swell = 2 * Easing.Quadratic.InOut(time.ToAndFro(1)) - 1;
+        Transform.LocalScale = restScale with { Y = restScale.Y * (1 + scaleChangeMultiplier * swell) };
+    }
+}

@@ -1,0 +1,49 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A plant that sways in the current while the child is in its place.</summary>
+public sealed class WavyUnderwaterItem : Component
+{
+    const float DegreesForOne = 30, TimeWraps = 128;
+
+    public TransitionData? transitionData;
+    public Transform[] joints = [];
+
+    /// <summary>How far it sways, how many joints a wave is long, and how fast that runs up the plant.</summary>
+    public float amplitude = .25f, wavelength = 5, speed = 2;
+
+    readonly RunToken waveRoutine = new();
+    float effectTime, originalAmplitude;
+
+    public bool IsCurrentScene => transitionData is null || TransitionSystem.Instance.OrNone() is not { } transitions
+        || transitions.CurrentTransitionIndex == transitionData.order;
+
+    public void StartWaving(float duration) => Run(ChangeAmplitude(originalAmplitude, duration));
+
+    public void StopWaving(float duration) => Run(ChangeAmplitude(0, duration));
+
+    protected override void OnCreated()
+    {
+        effectTime = Chance.Between(0, 50f);
+        originalAmplitude = amplitude;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsCurrentScene) return;
+        for (int i = 0; i < joints.Length; i++)
+            joints[i].LocalAngles = new(DegreesForOne * amplitude * MathF.Sin(effectTime * speed - i * MathF.Tau / wavelength), 0, 0);
+        effectTime = (effectTime + Time.Delta) % TimeWraps;
+    }
+
+    IEnumerator<Wait> ChangeAmplitude(float to, float duration)
+    {
+        var run = waveRoutine.Next();
+        float from = amplitude;
+        for (float time = 0; time < duration && run.IsNewest; time += Time.Delta)
+        {
+            amplitude = Blend.Between(from, to, time / duration);
+            yield return Wait.Frame;
+        }
+        if (run.IsNewest) amplitude = to;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>
+/// Builds a cave from a <see cref="CaveLoop"/>: its pieces with their coins, the rock around them, a wreck and two chests.
+/// </summary>
+public sealed class CaveGenerator : Component
+{
+    /// <summary>The size of a cell.</summary>
+    public const float segmentScale = 12.3f;
+
+    /// <summary>A template for each way in which a piece may be open.</summary>
+    public Dictionary<Openings, SceneObject> pieces = [];
+
+    public SceneObject caveSegTreasure = null!, pirateShipWreck = null!, treasureChestBottomLeft = null!, treasureChestBottomRight = null!;
+    public float seaDepth = 10;
+
+    readonly RunToken clearings = new();
+    SceneObject? cave;
+
+    public CaveLoop? Loop { get; private set; }
+
+    public List<Coin> Coins { get; } = [];
+
+    public Vector3 PositionOf(Cell cell) =>
+        Transform.Position + new Vector3(cell.X * segmentScale, (cell.Y - 1.5f) * segmentScale - seaDepth, 0);
+
+    /// <summary>In place of the cave before, if there is one.</summary>
+    public void GenerateNewCave()
+    {
+        ClearImmediately();
+        var loop = Loop = CaveLoop.Generate();
+        var whole = cave = Object.Child("Cave");
+        var inner = Enumerable.Range(1, loop.Verts.Count - 2).ToList();
+        foreach (int i in inner)
+        {
+            var coin = Place(pieces[loop.OpeningsAt(i)], loop.Verts[i]).GetBelow<Coin>(inactive: true);
+            if (i == loop.Wreck) coin!.Object.DestroyNow();
+            else if (coin is not null) Coins.Add(coin);
+        }
+        Coins.Add(Place(caveSegTreasure, loop.SubCave).GetBelow<Coin>(inactive: true)!);
+        AddBlanks(whole, loop);
+
+        var hidden = Place(treasureChestBottomLeft, loop.Verts[loop.Wreck]).GetBelow<TreasureChest>(inactive: true)!;
+        Place(pirateShipWreck, loop.Verts[loop.Wreck]).GetBelow<PirateShip>(inactive: true)!.TreasureChest = hidden;
+        hidden.Hide();
+        int corner = inner.FindLast(i => loop.OpeningsAt(i) == (Openings.Up | Openings.Left) && Math.Abs(i - loop.Wreck) >= 3);
+        if (corner > 0) Place(treasureChestBottomRight, loop.Verts[corner]);
+
+        SceneObject Place(SceneObject template, Cell cell)
+        {
+            var copy = template.Copy(whole.Transform, isActive: false);
+            copy.Transform.Position = PositionOf(cell);
+            copy.IsActive = true;
+            return copy;
+        }
+    }
+
+    /// <summary>As soon as the view has left, unless a new cave is asked for first.</summary>
+    public void Clear() => Run(ClearOutOfSight());
+
+    public void ClearImmediately()
+    {
+        clearings.Cancel();
+        cave.OrNone()?.DestroyNow();
+        Coins.Clear();
+        SubmarineController.Instance.GoldFishSchool.DestroyFish();
+    }
+
+    // Each quarter of a blank that touches the cave fades from the colour of its walls into the dark.
+    void AddBlanks(SceneObject whole, CaveLoop loop)
+    {
+        HashSet<Cell> open = [.. loop.Verts, loop.SubCave, loop.SubCave + Cell.Left, loop.SubCave + Cell.Right];
+        for (int x = -CaveLoop.Edge - 2; x <= CaveLoop.Edge + 2; x++)
+            for (int y = 0; y >= CaveLoop.BottomRow - 2; y--)
+            {
+                if (open.Contains(new(x, y))) continue;
+                var blank = whole.Child("Blank");
+                blank.Transform.Position = PositionOf(new(x, y));
+                foreach (var (right, up) in (ReadOnlySpan<(int, int)>)[(1, 1), (1, -1), (-1, -1), (-1, 1)])
+                    blank.Child("FadeCorner", new Vector3(right / 4f, up / 4f, -.5f) * segmentScale)
+                        .Wear(CaveRock.Fade(right, up, IsOpen(x + right, y), IsOpen(x, y + up), IsOpen(x + right, y + up)), Role.Backdrop);
+            }
+
+        bool IsOpen(int x, int y) => y > 0 || open.Contains(new(x, y));
+    }
+
+    IEnumerator<Wait> ClearOutOfSight()
+    {
+        var run = clearings.Next();
+        while (run.IsNewest && Object.Scene.IsSeen) yield return Wait.Frame;
+        if (run.IsNewest) ClearImmediately();
+    }
+}

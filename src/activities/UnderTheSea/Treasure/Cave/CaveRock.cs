@@ -1,0 +1,150 @@
+using System.Collections.Concurrent;
+
+namespace Mobbi.UnderTheSea;
+
+/// <summary>The rock of the cave. One outline gives a piece its model, its walls and the edge that hides its coin.</summary>
+static class CaveRock
+{
+    /// <summary>Half a cell, and how thick the walls are within it.</summary>
+    public const float Half = CaveGenerator.segmentScale / 2, Wall = 2.05f;
+
+    static readonly Colour rim = new(0x1E6C7C), dark = new(0x0C3448), stone = new(0x3C9CA4), sand = new(0xB8C4A8);
+    static readonly ConcurrentDictionary<(int, int, bool, bool, bool), Model> fades = [];
+
+    // Clockwise, as Openings is: the corner with the same number comes after its side.
+    static readonly Vector2[] sides = [Vector2.UnitY, Vector2.UnitX, -Vector2.UnitY, -Vector2.UnitX];
+
+    // From the front to the back: the depth, and how far the wall gives way there.
+    static readonly Vector2[] rings =
+        [new(-Half, 1.3f), new(-5.6f, .6f), new(-4, .15f), new(-1.5f, 0), new(1.5f, 0), new(4, -.2f), new(Half, -.9f)];
+
+    /// <param name="Into">The way into the rock.</param>
+    /// <param name="Outer">The nearest point on the border of the piece.</param>
+    readonly record struct EdgePoint(Vector2 At, Vector2 Into, Vector2 Outer);
+
+    /// <summary>Gives a piece its rock.</summary>
+    /// <returns>The edges of its walls.</returns>
+    public static Vector2[][] Carve(SceneObject piece, Openings open, int cellsWide = 1)
+    {
+        var edges = Edges(open, new(Half * cellsWide, Half));
+        var builder = new MeshBuilder();
+        foreach (var edge in edges)
+        {
+            Sheet(builder, edge.Count, rings.Length, (i, j) => OnWall(edge[i], rings[j]));
+            Sheet(builder, edge.Count, 2, (i, j) =>
+                (new(j == 0 ? edge[i].Outer : edge[i].At + edge[i].Into * rings[0].Y, -Half), -Vector3.UnitZ, rim));
+            for (int i = 0; i + 2 < edge.Count; i += 2)
+            {
+                Vector2 from = edge[i].At, along = edge[i + 2].At - from, middle = from + along / 2 + edge[i + 1].Into * .5f;
+                var box = piece.Child("Wall", new(middle, 0), new(0, 0, float.RadiansToDegrees(MathF.Atan2(along.Y, along.X))))
+                    .With<BoxCollider>();
+                box.Size = new(along.Length() + .1f, 1, 6);
+                box.Friction = 0;
+            }
+        }
+        var mesh = builder.Build();
+        piece.Wear(Model.Of(_ => mesh), Role.Backdrop);
+        return [.. edges.Select(static edge => edge.Select(static point => point.At).ToArray())];
+    }
+
+    /// <summary>A quarter of a blank cell, lighter toward the cave beside it, above or below it, or at its corner.</summary>
+    public static Model Fade(int right, int up, bool beside, bool over, bool atCorner) =>
+        fades.GetOrAdd((right, up, beside, over, atCorner), _ =>
+    {
+        int steps = beside || over || atCorner ? 7 : 2;
+        var builder = new MeshBuilder();
+        Sheet(builder, steps, steps, (i, j) =>
+        {
+            var from = new Vector2(i, j) / (steps - 1);
+            float far = MathF.Min(MathF.Min(beside ? from.X : 1, over ? from.Y : 1), atCorner ? MathF.Max(from.X, from.Y) : 1);
+            return (new(new Vector2(right, up) * (new Vector2(.5f) - from) * Half, 0), -Vector3.UnitZ, rim.Mix(dark, far));
+        });
+        var mesh = builder.Build();
+        return Model.Of(_ => mesh);
+    });
+
+    static (Vector3, Vector3, Colour) OnWall(EdgePoint point, Vector2 ring)
+    {
+        // Lumps die away toward the borders, where the next piece has to fit.
+        float lump = MathF.Sin(point.At.X / Half * MathF.Tau + ring.X) * MathF.Cos(point.At.Y / Half * MathF.Tau + 2 * ring.X);
+        float back = ring.Y + (ring.X > -5 ? .3f * lump : 0), lean = ring.X < -5 ? -1.2f : ring.X > 5 ? -.5f : .25f * lump;
+        var colour = ring.X < -6 ? rim : stone.Mix(rim, .4f + .4f * lump).Mix(sand, Math.Clamp(-2 * point.Into.Y - .8f, 0, 1));
+        return (new(point.At + point.Into * back, ring.X), Vector3.Normalize(new(-point.Into, lean)), colour);
+    }
+
+    // One edge from each opening clockwise to the next, with an odd number of points.
+    static List<List<EdgePoint>> Edges(Openings open, Vector2 half)
+    {
+        List<List<EdgePoint>> edges = [];
+        for (int first = 0; first < 4; first++)
+        {
+            if (!IsOpen(first)) continue;
+            List<EdgePoint> edge = [];
+            int side = first;
+            do
+            {
+                Vector2 before = sides[side], after = sides[(side + 1) % 4], corner = (before + after) * half;
+                bool fromOpen = IsOpen(side), toOpen = IsOpen(side + 1);
+                if (fromOpen && toOpen) Bulge(edge, corner, before, after);
+                else if (fromOpen && half.X > Half) Mouth(edge, before, after, isStart: true);
+                if (!fromOpen && !toOpen || half.X > Half) Hollow(edge, corner, before, after);
+                else if (fromOpen != toOpen) Add(edge, corner - Wall * (fromOpen ? after : before), fromOpen ? after : before, corner);
+                if (toOpen && half.X > Half) Mouth(edge, after, before, isStart: false);
+                side = (side + 1) % 4;
+            }
+            while (!IsOpen(side));
+            edges.Add(edge);
+        }
+        return edges;
+
+        bool IsOpen(int side) => open.HasFlag((Openings)(1 << side % 4));
+    }
+
+    // The lip of the hole in the roof of a wide piece.
+    static void Mouth(List<EdgePoint> edge, Vector2 up, Vector2 aside, bool isStart)
+    {
+        if (isStart) Bulge(edge, (up + aside) * Half, up, aside);
+        else Bulge(edge, (up + aside) * Half, aside, up);
+    }
+
+    static void Bulge(List<EdgePoint> edge, Vector2 corner, Vector2 before, Vector2 after)
+    {
+        foreach (var way in Angle.Fan(0, 90, 3))
+            Add(edge, corner - Wall * (after * way.X + before * way.Y), after * way.X + before * way.Y, corner);
+    }
+
+    static void Hollow(List<EdgePoint> edge, Vector2 corner, Vector2 before, Vector2 after)
+    {
+        const float Radius = 3;
+        var middle = corner - (Wall + Radius) * (before + after);
+        foreach (var way in Angle.Fan(0, 90, 2))
+        {
+            var into = before * way.X + after * way.Y;
+            Add(edge, middle + into * Radius, into, middle + into * (Wall + Radius) / MathF.Max(way.X, way.Y));
+        }
+    }
+
+    // With points on the way from the last one: every other is the middle of a wall box.
+    static void Add(List<EdgePoint> edge, Vector2 at, Vector2 into, Vector2 outer)
+    {
+        if (edge is [.., var last])
+            for (int i = 1, steps = 2 * (1 + (int)(Vector2.Distance(last.At, at) / 4)); i < steps; i++)
+                edge.Add(new(Vector2.Lerp(last.At, at, i / (float)steps), Vector2.Lerp(last.Into, into, i / (float)steps).Unit(),
+                    Vector2.Lerp(last.Outer, outer, i / (float)steps)));
+        edge.Add(new(at, into, outer));
+    }
+
+    // Each square has one colour, as a facet of the rock.
+    static void Sheet(MeshBuilder builder, int columns, int rows, Func<int, int, (Vector3 At, Vector3 Normal, Colour Colour)> point)
+    {
+        for (int i = 1; i < columns; i++)
+            for (int j = 1; j < rows; j++)
+            {
+                var (a, b, c, d) = (point(i - 1, j - 1), point(i, j - 1), point(i, j), point(i - 1, j));
+                builder.Paint = a.Colour.Mix(c.Colour, .5f).Shine(0);
+                if (Vector3.Dot(Vector3.Cross(c.At - a.At, d.At - b.At), c.Normal) >= 0) (b, d) = (d, b);
+                builder.Quad(builder.Add(a.At, a.Normal), builder.Add(b.At, b.Normal), builder.Add(c.At, c.Normal),
+                    builder.Add(d.At, d.Normal));
+            }
+    }
+}

@@ -1,0 +1,61 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A wreck that shakes and leans under a finger until it capsizes, and so uncovers a chest.</summary>
+public sealed class PirateShip : Component, IPointerDown, IPointerUp
+{
+    public ParticleSystem bubbleEmiter = null!;
+    public SoundSource aSource = null!;
+    public SoundClip capsizeClip = SeaSounds.Book.Clip("rising");
+    public Animator animator = null!;
+
+    float targetShakeSpeed, smoothedShakeSpeed, shakingSpeedChangeVelocity;
+    float targetCapsizeSpeed, smoothedCapsizeSpeed, capsizingSpeedChangeVelocity;
+
+    public TreasureChest TreasureChest { get; set; } = null!;
+
+    public bool PointOfNoReturnPassed { get; private set; }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (PointOfNoReturnPassed) return;
+        targetShakeSpeed = smoothedShakeSpeed = targetCapsizeSpeed = smoothedCapsizeSpeed = 1;
+        if (!aSource.IsPlaying) aSource.Play();
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (!PointOfNoReturnPassed) targetCapsizeSpeed = targetShakeSpeed = smoothedShakeSpeed = 0;
+    }
+
+    public void CannonPointerDown(PointerEvent finger)
+    {
+        if (PointOfNoReturnPassed) return;
+        OnPointerDown(finger);
+        SubmarineController.Instance.subCamController.ShakeCamera(-Vector3.UnitZ, 1);
+        SubmarineController.Instance.voices.CrewWitnessedCannonShot();
+    }
+
+    protected override void OnStarted() => animator.Marked += mark =>
+    {
+        if (mark == nameof(PassedPointOfNoReturn)) PassedPointOfNoReturn();
+        else if (mark == "CapsizeAnimComplete") Object.Destroy();
+    };
+
+    protected override void OnUpdate()
+    {
+        smoothedShakeSpeed = Smooth.Damp(smoothedShakeSpeed, targetShakeSpeed, ref shakingSpeedChangeVelocity, .5f);
+        smoothedCapsizeSpeed = Smooth.Damp(smoothedCapsizeSpeed, targetCapsizeSpeed, ref capsizingSpeedChangeVelocity, .5f);
+        animator.SetFloat("shakingSpeed", smoothedShakeSpeed);
+        animator.SetFloat("capsizingSpeed", smoothedCapsizeSpeed);
+    }
+
+    void PassedPointOfNoReturn()
+    {
+        PointOfNoReturnPassed = true;
+        targetShakeSpeed = 0;
+        targetCapsizeSpeed = 1;
+        TreasureChest.Surface();
+        bubbleEmiter.Rate = 40;
+        aSource.PlayOneShot(capsizeClip);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A chest that bursts open when the submarine touches it. A goldfish swims out, greets the crew and comes along.</summary>
+public sealed class TreasureChest : Component
+{
+    public SceneObject look = null!;
+    public ParticleSystem burstBubbleEmiter = null!;
+    public SoundClip openTreasureClip = Sound.Clip("treasurechest_open");
+    public GoldFish goldFish = null!;
+    public PointOfInterest pointOfInterest = null!;
+    public Collider triggerCollider = null!;
+
+    public bool IsOpen { get; private set; }
+
+    public void Hide() => look.IsActive = triggerCollider.IsEnabled = false;
+
+    /// <summary>Rises out of the sand; only then can it be touched.</summary>
+    public void Surface()
+    {
+        var rest = look.Transform.LocalPosition;
+        look.IsActive = true;
+        Run(Utils.DoActionForDuration(2, share => look.Transform.LocalPosition = rest.Add(y: 2.4f * (Easing.Back.InOut(share) - 1)),
+            () => triggerCollider.IsEnabled = true));
+    }
+
+    public void Open()
+    {
+        if (IsOpen) return;
+        IsOpen = true;
+        pointOfInterest.Object.Destroy();
+        triggerCollider.IsEnabled = false;
+        Run(Celebrate(SubmarineController.Instance));
+    }
+
+    IEnumerator<Wait> Celebrate(SubmarineController submarine)
+    {
+        look.Act("Open");
+        SubmarineActivityController.Instance.aSource.PlayOneShot(openTreasureClip);
+        burstBubbleEmiter.Play();
+        goldFish.Object.IsActive = true;
+        goldFish.animator.SetFloat("SwimSpeed", 3);
+        var (start, body) = (goldFish.Transform.Position, goldFish.body);
+        var goal = submarine.Transform.Position + new Vector3(submarine.Velocity.X >= 0 ? 4 : -4, 0,
+            -2 - .5f * submarine.GoldFishSchool.Fishes.Count);
+        yield return this.Over(1, share =>
+        {
+            var place = Vector3.Lerp(start, goal, Easing.Cubic.InOut(share)) with { Y =
+                Blend.Between(start.Y, goal.Y, Tween.EaseMiddle(share, 0, 1, 1)) };
+            body.Rotation = body.Heading(place - goldFish.Transform.Position);
+            goldFish.Transform.Position = place;
+        });
+        var (from, to) = (body.Rotation, body.Heading(submarine.Transform.Position - body.Position));
+        yield return this.Over(Angle.Between(from, to) / 180, share => body.Rotation =
+            Blend.Between(from, to, Easing.Quadratic.Out(share)));
+        goldFish.DoLoop();
+        SubmarineActivityController.Instance.PlayFishNote(-1);
+        yield return Wait.Seconds(1.5f);
+        goldFish.AutoSwim();
+        submarine.voices.CrewFoundGoldFish();
+        submarine.GoldFishSchool.Add(goldFish);
+    }
+}

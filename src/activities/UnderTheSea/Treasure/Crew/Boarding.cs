@@ -1,0 +1,101 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>What people and the dog share as passengers: their moods, the hop into the submarine, and paddling beside it.</summary>
+public sealed class Boarding : Component
+{
+    public SoundClip happyClip = null!, ahhClip = null!, unhappyClip = null!, hopClip = Sound.Clip("hop");
+    public ParticleSystem waterWave = null!;
+
+    Animal passenger = null!;
+    int releasedOnPierCounter;
+
+    /// <summary>No finger may take it meanwhile.</summary>
+    public bool IsHopping { get; private set; }
+
+    public bool IsInSubmarine => passenger.SnapPeg is SubmarineSnapPeg;
+
+    /// <summary>Nobody looks around in a submarine that is under way.</summary>
+    public bool IsCalm => !IsInSubmarine || Submarine.CurrentSpeed <= .01f;
+
+    static SubmarineController Submarine => SubmarineController.Instance;
+
+    public void HappyReaction() => React("Happy", happyClip);
+
+    /// <summary>Put back on the pier, it is disappointed.</summary>
+    public void ReleasedOnPier()
+    {
+        if (releasedOnPierCounter++ > 0) React("Unhappy", unhappyClip);
+    }
+
+    /// <summary>Whether it is let go near enough to a place to hop there, as the child sees it.</summary>
+    public bool IsDroppedNear(Transform? place, float within)
+    {
+        if (place is null || Submarine.GetClosestAvailabePeg(place.Position) is null) return false;
+        var eye = Camera.Main!;
+        var ray = eye.RayThrough(eye.ToScreen(Transform.Position).AsVector2());
+        var way = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(place.Position), ray) - place.Position;
+        return way.Y < 2 && MathF.Abs(way.X) < within;
+    }
+
+    public void HopToSubmarine()
+    {
+        if (Submarine.GetClosestAvailabePeg(Transform.Position) is { } landing) Run(Hop(landing));
+        else React("Unhappy", unhappyClip);
+    }
+
+    public void Splash()
+    {
+        var splashes = SplashController.Instance!;
+        splashes.DoSplash(Transform.Position with { Y = 0 }, Math.Clamp(.25f * passenger.BodyVelocity.Length(), .3f, 1));
+        passenger.aSource!.PlayOneShot(splashes.RandomSplashClip);
+    }
+
+    protected override void OnCreated() => passenger = this.Get<Animal>()!;
+
+    protected override void OnUpdate()
+    {
+        bool isInWater = passenger.SnapPeg is null && !IsHopping && Transform.Position.Y <= passenger.floorLevel;
+        passenger.animator!.SetBool("isSwimming", isInWater);
+        waterWave.Rate = isInWater && passenger.CurrentWalkSpeed == 0 ? 1.5f : 0;
+    }
+
+    void React(string trigger, SoundClip clip) => CallAfter(.1f, () =>
+    {
+        passenger.animator!.SetTrigger(trigger);
+        passenger.aSource!.PlayOneShot(clip);
+    });
+
+    // It lands on the nearest free seat and closes up to those who sit before it.
+    IEnumerator<Wait> Hop(BaseSnapPeg landing)
+    {
+        var seats = Submarine.snapPegs;
+        int index = Array.IndexOf(seats, landing);
+        while (index > 0 && seats[index - 1].AttachedItem is null) index--;
+        var seat = seats[index];
+        IsHopping = true;
+        passenger.LeaveSeat();
+        passenger.IsInAir = false;
+        landing.AttachedItem = seat.AttachedItem = passenger;
+        passenger.aSource!.PlayOneShot(hopClip);
+        passenger.animator!.SetTrigger("Jump");
+        Submarine.lid.OpenLidForJumpInCharacter();
+
+        var (start, turned) = (Transform.Position, Transform.Rotation);
+        float far = ((landing.Transform.Position - start) with { Y = 0 }).Length(), height = Math.Clamp(.67f * far, 1, 2);
+        yield return this.Over(Math.Clamp(.15f * Transform.DistanceTo(landing.Transform) + far, .15f, .67f), share => Transform.SetPose(
+            Vector3.Lerp(start, landing.Transform.Position, share).Add(y: height * Easing.Quadratic.Out(1 - MathF.Abs(2 * share - 1))),
+            Blend.Between(turned, landing.Transform.Rotation, share)));
+        passenger.SnapPeg = seat;
+        Transform.Parent = seat.Transform;
+        if (landing != seat) landing.AttachedItem = null;
+        Submarine.PunchDown();
+
+        var landed = Transform.LocalPosition;
+        passenger.CurrentWalkSpeed = passenger.WalkMaxSpeed;
+        yield return this.Over(.5f * landing.Transform.DistanceTo(seat.Transform), share => Transform.LocalPosition = landed * (1 - share));
+        passenger.CurrentWalkSpeed = 0;
+        seat.AnimalDragAttached(passenger);
+        seat.AnimalAttachedReleased(passenger);
+        IsHopping = false;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>The dog who wants to dive too. It sits wherever it is put, and shakes itself on the pier after a swim.</summary>
+public sealed class SubmarineDog : Animal, SubmarinePassenger
+{
+    public float dragZPos = -2.21f;
+    public SoundClip shakeOffWaterClip = Sound.Clip("dog_shake");
+    public ParticleSystem shakeOffParticles = null!;
+    public Boarding boarding = null!;
+
+    bool wasInWater;
+
+    public bool Interactable
+    {
+        get => field && !boarding.IsHopping;
+        set
+        {
+            this.Get<Collider>()!.IsEnabled = field = value;
+            if (!value) touchEventData = null;
+        }
+    }
+
+    public void DragAttachedToSubmarine() => Sit(true);
+
+    public void ReleasedInSubmarine() => HappyReaction();
+
+    public void DragDetachedFromSubmarine() => Sit(false);
+
+    public void DragAttachedToPier() => Sit(true);
+
+    public void ReleasedOnPier()
+    {
+        if (wasInWater) ShakeOffWater();
+        wasInWater = false;
+        boarding.ReleasedOnPier();
+    }
+
+    public void DragDetachedFromPier() => Sit(false);
+
+    public void GreetAndBoard() { }
+
+    public void HappyReaction() => boarding.HappyReaction();
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZPos));
+
+    public override bool CanLookAround() => base.CanLookAround() || SnapPeg is not null && boarding.IsCalm;
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        if (Interactable) base.OnPointerDown(eventData);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (!Interactable) return;
+        if (SnapPeg is PierSnapPeg) boarding.HopToSubmarine();
+        else HappyReaction();
+    }
+
+    public override void Drop()
+    {
+        if (boarding.IsDroppedNear(SubmarineController.Instance.GetClosestAvailabePeg(Transform.Position)?.Transform, within: 2))
+            boarding.HopToSubmarine();
+        else
+        {
+            base.Drop();
+            PlayOnce(boarding.ahhClip);
+        }
+    }
+
+    public override void Land()
+    {
+        wasInWater = true;
+        boarding.Splash();
+    }
+
+    void Sit(bool isSitting) => animator!.SetBool("isSitting", isSitting);
+
+    void ShakeOffWater()
+    {
+        animator!.SetTrigger("Shake");
+        PlayOnce(shakeOffWaterClip);
+        CallAfter(.45f, () => shakeOffParticles.Play());
+    }
+}

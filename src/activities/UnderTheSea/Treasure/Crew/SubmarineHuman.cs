@@ -1,0 +1,117 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A person who wants to dive. On the pier she waves and grows impatient; tapped there, she hops in.</summary>
+public sealed class SubmarineHuman : Human, SubmarinePassenger
+{
+    public float dragZPos = -2.21f;
+    public SoundClip[] impatientClips = [];
+    public Boarding boarding = null!;
+
+    readonly RunToken aiCoroutneID = new();
+    bool isGreeting;
+
+    public bool Interactable
+    {
+        get => field && !isGreeting && !boarding.IsHopping;
+        set
+        {
+            this.Get<Collider>()!.IsEnabled = field = value;
+            if (!value) touchEventData = null;
+        }
+    }
+
+    public void DragAttachedToSubmarine() => aiCoroutneID.Cancel();
+
+    public void ReleasedInSubmarine() => HappyReaction();
+
+    public void DragDetachedFromSubmarine() { }
+
+    public void DragAttachedToPier() { }
+
+    public void ReleasedOnPier()
+    {
+        boarding.ReleasedOnPier();
+        Run(BeImpatient());
+    }
+
+    public void DragDetachedFromPier() => aiCoroutneID.Cancel();
+
+    public void GreetAndBoard()
+    {
+        if (Interactable) Run(Greet());
+    }
+
+    public void HappyReaction() => boarding.HappyReaction();
+
+    public void SubmarineDived()
+    {
+        aiCoroutneID.Cancel();
+        WaveAt(SubmarineController.Instance.Transform);
+    }
+
+    public void SubmarineDocked()
+    {
+        SubmarineDived();
+        Run(BeImpatient());
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZPos));
+
+    public override bool CanLookAround() => boarding.IsCalm && base.CanLookAround();
+
+    public override void OpenEyes() { }
+
+    public override void SetRodeoSpeed(float mountedAnimalWalkSpeed) { }
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        if (!Interactable) return;
+        aiCoroutneID.Cancel();
+        base.OnPointerDown(eventData);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (!Interactable) return;
+        if (boarding.IsInSubmarine) WaveAt(Camera.Main!.Transform);
+        else if (!isInAir) boarding.HopToSubmarine();
+    }
+
+    public override void Drop()
+    {
+        if (boarding.IsDroppedNear(SubmarineController.Instance.Transform, within: 3)) boarding.HopToSubmarine();
+        else
+        {
+            base.Drop();
+            PlayOnce(boarding.ahhClip);
+        }
+    }
+
+    public override void Land() => boarding.Splash();
+
+    IEnumerator<Wait> Greet()
+    {
+        isGreeting = true;
+        yield return Wait.Seconds(.67f);
+        WaveAt(Camera.Main!.Transform);
+        yield return Wait.Seconds(1.33f);
+        isGreeting = false;
+        boarding.HopToSubmarine();
+    }
+
+    IEnumerator<Wait> BeImpatient()
+    {
+        var run = aiCoroutneID.Next();
+        while (true)
+        {
+            yield return Wait.Seconds(Chance.Between(6, 10f));
+            if (!run.IsNewest) yield break;
+            if (Chance.Happens(.5f)) WaveAt(Camera.Main!.Transform);
+            else
+            {
+                animator!.SetTrigger($"Impatient{Chance.Between(1, 4)}");
+                PlayOnce(Chance.Pick(impatientClips));
+            }
+        }
+    }
+}

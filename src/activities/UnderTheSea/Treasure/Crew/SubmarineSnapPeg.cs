@@ -1,0 +1,28 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A seat in the submarine. Whoever is let go on it rides along.</summary>
+public sealed class SubmarineSnapPeg : BaseSnapPeg
+{
+    public SubmarineController submarine = null!;
+
+    public override void AnimalDragAttached(ISnappable item)
+    {
+        base.AnimalDragAttached(item);
+        (item as SubmarinePassenger)?.DragAttachedToSubmarine();
+        submarine.PunchDown();
+    }
+
+    public override void AnimalAttachedReleased(ISnappable item)
+    {
+        base.AnimalAttachedReleased(item);
+        item.transform.Parent = Transform;
+        (item as SubmarinePassenger)?.ReleasedInSubmarine();
+    }
+
+    public override void AnimalDragDetached(ISnappable item)
+    {
+        base.AnimalDragDetached(item);
+        item.transform.Parent = null;
+        (item as SubmarinePassenger)?.DragDetachedFromSubmarine();
+    }
+}

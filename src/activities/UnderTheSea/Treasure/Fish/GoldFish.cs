@@ -1,0 +1,62 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>The fish out of a chest. It follows the submarine, and at the end of the dive leaps beside the pier and swims off.</summary>
+public sealed class GoldFish : UnderwaterFish
+{
+    const float Speed = 10;
+
+    Vector3? leadVelocity;
+    bool isAutoSwimming;
+
+    protected override Vector3 Velocity => leadVelocity ?? base.Velocity;
+
+    public void AutoSwim()
+    {
+        base.OnStarted();
+        isAutoSwimming = Rigidbody2D.IsFree = true;
+    }
+
+    public void Surface(float delay) => Run(SurfaceCoroutine(delay));
+
+    protected override void OnStarted() { }
+
+    protected override void OnUpdate()
+    {
+        if (isAutoSwimming) base.OnUpdate();
+    }
+
+    Wait Leg(Vector3 goal, float seconds, Func<float, float> ease, Func<float, Vector3> velocity)
+    {
+        var start = Transform.Position;
+        return this.Over(seconds, share =>
+        {
+            Transform.Position = Vector3.Lerp(start, goal, ease(share));
+            leadVelocity = velocity(share);
+        });
+    }
+
+    Wait Straight(Vector3 goal, float slower)
+    {
+        var way = goal - Transform.Position;
+        return Leg(goal, slower * way.Length() / Speed, Easing.Linear, _ => way.Unit() * Speed);
+    }
+
+    IEnumerator<Wait> SurfaceCoroutine(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        FishScarer.Instance.UnregisterFish(this);
+        Rigidbody2D.IsFree = false;
+        var berth = SubmarineController.Instance.dockingRef.Position with { Z = Transform.Position.Z };
+        yield return Straight(berth.Add(y: -10), slower: 2);
+        yield return Straight(berth, slower: 1);
+        yield return Leg(berth.Add(y: 2), 1, Easing.Quadratic.Out, static share => Blend.Arc(Vector3.UnitY, Vector3.UnitX, share));
+        yield return Leg(berth, 1, Easing.Quadratic.In, static share => Blend.Arc(Vector3.UnitX, -Vector3.UnitY, share));
+        yield return this.Over(1, share =>
+        {
+            float levelled = Easing.Cubic.Out(share);
+            Transform.Position = berth.Add(x: 10 * Easing.Quadratic.In(share)) with { Y = float.Lerp(berth.Y, -2, levelled) };
+            leadVelocity = 5 * Blend.Arc(-Vector3.UnitY, Vector3.UnitX, levelled);
+        });
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,72 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Keeps fish together, but not too close, around a point that patrols to and fro.</summary>
+public sealed class SchoolOfFish : Component
+{
+    public List<UnderwaterFish> Fishes = [];
+    public float sqrSpacing = 1, spacingForce = 1, elasticity = 1, patrolSpeed = 1, waterLevel;
+
+    /// <summary>Without it they only keep to their own middle.</summary>
+    public bool hasHomePos = true;
+
+    /// <summary>At least two.</summary>
+    public Transform[] wayPoints = [];
+
+    Vector3 swimTarget;
+
+    public void Add(UnderwaterFish fish)
+    {
+        Fishes.Add(fish);
+        fish.Transform.Parent = null;
+    }
+
+    public void DestroyFish()
+    {
+        foreach (var fish in Fishes) fish.OrNone()?.Object.Destroy();
+        Fishes.Clear();
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var (fish, colour) in Fishes.Zip(RandomExtension.GetRandomNumbers(Fishes.Count, SeaLife.FishColours.Length, false)))
+        {
+            fish.Transform.Position += new Vector3(Chance.InCircle() * .1f, 0);
+            fish.Rigidbody2D.IsFree = true;
+            fish.noteIndex = colour;
+            SeaLife.Dye(fish.animator.Get<PuppetRenderer>()!, SeaLife.FishColours[colour]);
+        }
+        Run(Patrol());
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        var home = hasHomePos ? swimTarget : default;
+        for (int i = 0; i < Fishes.Count && !hasHomePos; i++) home += Fishes[i].Transform.Position / Fishes.Count;
+        foreach (var fish in Fishes)
+        {
+            var at = fish.Transform.Position;
+            var force = elasticity * (home - at) with { Z = 0 };
+            foreach (var other in Fishes)
+            {
+                var away = (at - other.Transform.Position) with { Z = 0 };
+                force += away.Unit() * (spacingForce * MathF.Max(1 - away.LengthSquared() / sqrSpacing, 0));
+            }
+            if (at.Y >= waterLevel) fish.Rigidbody2D.Velocity = default;
+            fish.Rigidbody2D.AddForce(at.Y >= waterLevel ? new(0, -10, 0) : force);
+        }
+    }
+
+    IEnumerator<Wait> Patrol()
+    {
+        for (int i = 0, step = 1; ; i += step)
+        {
+            step = i == 0 ? 1 : i == wayPoints.Length - 1 ? -1 : step;
+            float duration = wayPoints[i].DistanceTo(wayPoints[i + step]) / patrolSpeed;
+            for (float time = 0; time < duration; time += Time.Delta)
+            {
+                swimTarget = Vector3.Lerp(wayPoints[i].Position, wayPoints[i + step].Position, time / duration);
+                yield return Wait.Frame;
+            }
+        }
+    }
+}

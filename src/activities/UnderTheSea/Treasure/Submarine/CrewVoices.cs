@@ -1,0 +1,63 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>
+/// What the crew calls out, one call at a time. The first bump and the first shot of a dive frighten it; later ones are fun.
+/// </summary>
+public sealed class CrewVoices : Component
+{
+    public SoundSource crewSfxSource = null!;
+    public SoundClip crewLaughterClipLong = Sound.Clip("vo_kid_laugh_long"), crewLaughterClipShort = Sound.Clip("vo_kid_giggle");
+    public SoundClip crewExcitedClip1 = Sound.Clip("vo_kid_wow"), crewExcitedClip2 = Sound.Clip("crew_ooos");
+    public SoundClip crewSoftTouchedClip = Sound.Clip("vo_kid_ahh"), crewCheerLongClip = Sound.Clip("crew_cheer_long");
+    public SoundClip[] crewShockedClips = [Sound.Clip("vo_kid_gasp"), Sound.Clip("vo_kid_uh_oh")];
+    public SoundClip[] coinCollectCheerClips = [Sound.Clip("vo_kid_yay"), Sound.Clip("vo_kid_woohoo"), Sound.Clip("vo_kid_hooray")];
+
+    readonly List<PointOfInterest> listOfFoundPintsOfInterest = [];
+    bool crewWitnessedCannonShot, crewBumpedIntoWall;
+
+    static int CoinCount => SubmarineActivityController.Instance.CoinCount;
+
+    SoundClip Laugh => Chance.Happens(.5f) ? crewLaughterClipShort : crewLaughterClipLong;
+
+    public void ResetCrewReactions()
+    {
+        crewWitnessedCannonShot = crewBumpedIntoWall = false;
+        listOfFoundPintsOfInterest.Clear();
+    }
+
+    public void CrewBumpedIntoWall()
+    {
+        Call(!crewBumpedIntoWall ? crewShockedClips[0] : Chance.Happens(.5f) ? Laugh : Chance.Pick(crewShockedClips));
+        crewBumpedIntoWall = true;
+    }
+
+    public void CrewWitnessedCannonShot()
+    {
+        Call(crewWitnessedCannonShot ? Laugh : Chance.Pick(crewShockedClips));
+        crewWitnessedCannonShot = true;
+    }
+
+    public void CrewFoundSomethingInteresting(PointOfInterest point)
+    {
+        if (listOfFoundPintsOfInterest.Contains(point)) return;
+        Call(listOfFoundPintsOfInterest.Count > 0 && Chance.Happens(.5f) ? crewExcitedClip2 : crewExcitedClip1);
+        listOfFoundPintsOfInterest.Add(point);
+    }
+
+    public void CrewFoundCoin() => Call(coinCollectCheerClips[CoinCount % coinCollectCheerClips.Length]);
+
+    public void CrewCollectedCoin()
+    {
+        if (CoinCount >= SubmarineActivityController.CoinsInAHunt) Call(crewCheerLongClip);
+    }
+
+    public void CrewOpenedChest() => Call(crewSfxSource.Clip == crewExcitedClip1 ? crewExcitedClip2 : crewExcitedClip1);
+
+    public void CrewFoundGoldFish() => Call(crewSoftTouchedClip);
+
+    void Call(SoundClip clip)
+    {
+        crewSfxSource.Clip = clip;
+        crewSfxSource.Play();
+    }
+}

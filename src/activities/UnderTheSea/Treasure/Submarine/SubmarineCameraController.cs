@@ -1,0 +1,92 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>
+/// Follows the submarine under water: a little ahead of it, further off the faster it goes, and half turned to what is worth seeing.
+/// Light, vignette and the sound of the shore go with the depth.
+/// </summary>
+public sealed class SubmarineCameraController : Component, ITriggerEnter, ITriggerExit
+{
+    public SubmarineController submarine = null!;
+    public float smoothingZoomOut = 1, smoothingZoomIn = 3, minDistance = 25, maxDistance = 40, maxDirOffset = 3, angle = 10;
+    public UiImage vignetteImage = null!;
+    public float vignetteZeroAlphaRefDepth = -5, vignetteFullAlphaRefDepth = -30;
+    public KeyCurve shakeCurve = new((0, 0), (.08f, 4), (.22f, -3), (.4f, 2), (.6f, -1), (.8f, .4f), (1, 0));
+    public PlaceCamera placeCamera = null!;
+    public Stage stage = null!;
+    public Mood above = null!, below = null!;
+    public SoundSource shore = null!;
+
+    Vector3 reference, velocity, shake;
+    float overrideTime, shakeTime = 1;
+    bool overrideMasterSceneCamera, isBelow;
+
+    public Transform? ObjectOfInterest { get => field.OrNone(); private set; }
+
+    // Before the camera is put in its place.
+    protected override int Order => -1500;
+
+    Vector3 Back => Vector3.Transform(-Vector3.UnitZ, Angle.Turn(angle, 0, 0));
+
+    public void Play()
+    {
+        placeCamera.Stop();
+        overrideMasterSceneCamera = true;
+        overrideTime = 0;
+        velocity = default;
+        reference = Goal();
+    }
+
+    public void Stop()
+    {
+        if (overrideMasterSceneCamera) placeCamera.MoveBack(1);
+        overrideMasterSceneCamera = false;
+        ObjectOfInterest = null;
+    }
+
+    public void ShakeCamera(Vector3 direction, float magnitude)
+    {
+        shake = direction.Unit() * (magnitude * .15f);
+        shakeTime = 0;
+    }
+
+    public void OnTriggerEnter(Collider other)
+    {
+        if (other.Get<PointOfInterest>() is not { } point) return;
+        ObjectOfInterest = point.Transform;
+        submarine.voices.CrewFoundSomethingInteresting(point);
+    }
+
+    public void OnTriggerExit(Collider other)
+    {
+        if (other.Transform == ObjectOfInterest) ObjectOfInterest = null;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (overrideMasterSceneCamera) UpdateRefTransform();
+        float height = placeCamera.Pose.Position.Y;
+        float depth = GeometryClasses.GetNormalizedProgressValue(height, vignetteZeroAlphaRefDepth, vignetteFullAlphaRefDepth, clamp: true);
+        vignetteImage.Object.IsActive = depth > 0;
+        vignetteImage.Alpha = depth;
+        shore.Volume = Math.Clamp(1 + height / 4, 0, 1);
+        if (height < 0 != isBelow) stage.MeltTo((isBelow = !isBelow) ? below : above, 1);
+    }
+
+    void UpdateRefTransform()
+    {
+        reference = Smooth.Damp(reference, Goal(), ref velocity, submarine.PropellerSpeed > .1f ? smoothingZoomOut : smoothingZoomIn);
+        overrideTime = overrideTime.Toward(1, Time.Delta);
+        shakeTime = shakeTime.Toward(1, Time.Delta);
+        var place = reference + shake * shakeCurve.At(shakeTime);
+        var pose = new CameraPose(place, place - Back * (place.Z / Back.Z));
+        placeCamera.Pose = CameraPose.Between(placeCamera.Rest, pose, Easing.Cubic.In(overrideTime));
+    }
+
+    Vector3 Goal()
+    {
+        float haste = submarine.CurrentSpeed / submarine.topSpeed;
+        var goal = Transform.Position + submarine.Velocity.Unit() * (haste * maxDirOffset);
+        if (ObjectOfInterest is { } sight) goal = (goal + sight.Position with { Z = goal.Z }) / 2;
+        return goal + Back * Blend.Between(minDistance, maxDistance, haste);
+    }
+}

@@ -1,0 +1,282 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>
+/// The submarine: it dives when its lid is shut on a crew, swims after a finger, gathers what it touches, and docks again.
+/// </summary>
+public sealed class SubmarineController : Component, ICollisionEnter, ITriggerEnter
+{
+    const float propellerSpeedMultiplier = 20, Idling = .05f;
+
+    public float acceleration = 10, topSpeed = 5, rotationSmoothTime = .3f, stoppingDistance = 1.3f, pitchMultiplier = 1;
+    public Transform pivotTransform = null!, propellerTransform = null!, dockingRef = null!, caveEntryRef = null!;
+    public Collider caveExit = null!, bodyTapCheckCollider = null!;
+
+    /// <summary>Takes the fingers that steer; while it is off they swipe.</summary>
+    public Collider steeringSurface = null!;
+
+    public BaseSnapPeg[] snapPegs = [];
+    public ParticleSystem[] bubbleEmitters = [];
+    public Body rgdbody2D = null!;
+    public Animator animator = null!;
+    public SubmarineLid lid = null!;
+    public CrewVoices voices = null!;
+    public SubmarineCameraController subCamController = null!;
+    public SchoolOfFish GoldFishSchool = null!;
+    public CoinPanel coinPanel = null!;
+    public SoundSource propellerAudioSource = null!, sfxSource = null!;
+    public SoundClip diveClip = Sound.Clip("dive_big"), resurfaceClip = SeaSounds.Book.Clip("rising");
+    public SoundClip[] bumpClips = [Sound.Clip("bump_01"), Sound.Clip("bonk_big")];
+
+    readonly RunToken navCoroutineID = new();
+    readonly List<RayHit> hits = [];
+    Routine? journey;
+    Quaternion targetRotation = Quaternion.Identity;
+    float angleVelocity, targetPropellerSpeed, propellerSpeedChangeVelocity, navDisableTimer;
+    bool navigatingByDrag;
+
+    public static SubmarineController Instance { get; private set; } = null!;
+
+    /// <summary>The child may steer.</summary>
+    public bool Interactable
+    {
+        get;
+        private set => steeringSurface.IsEnabled = field = value;
+    }
+
+    /// <summary>From the dive until it lies at the pier again.</summary>
+    public bool IsAway { get; private set; }
+
+    public float CurrentSpeed { get; private set; }
+
+    public float PropellerSpeed { get; private set; }
+
+    public Vector3 Velocity => rgdbody2D.IsFree ? rgdbody2D.Velocity : default;
+
+    public IEnumerable<SubmarinePassenger> Crew => snapPegs.Select(static seat => seat.AttachedItem).OfType<SubmarinePassenger>();
+
+    static SubmarineActivityController Hunt => SubmarineActivityController.Instance;
+
+    public void DragNav(PointerEvent finger)
+    {
+        if (Interactable) Run(DragNavigation(finger));
+    }
+
+    public void StopDragNav()
+    {
+        if (Interactable) InterruptNavigation();
+    }
+
+    public void TapNav(PointerEvent finger)
+    {
+        if (Interactable) Run(TapNavigation(TargetOf(finger)));
+    }
+
+    public void InterruptNavigation()
+    {
+        navCoroutineID.Cancel();
+        navigatingByDrag = false;
+        rgdbody2D.Force = default;
+        targetRotation = Swimming.Sideways(pivotTransform.Side());
+        targetPropellerSpeed = Idling;
+    }
+
+    public void Dive()
+    {
+        subCamController.Play();
+        SetOut(DiveCoroutine());
+        Hunt.SubmarineDived();
+        voices.ResetCrewReactions();
+    }
+
+    public void Dock() => SetOut(DockCoroutine());
+
+    /// <summary>The child leaves: it stops where it is.</summary>
+    public void Halt()
+    {
+        journey?.Stop();
+        Interactable = coinPanel.IsVisible = false;
+        InterruptNavigation();
+        subCamController.Stop();
+    }
+
+    /// <summary>Puts it at its berth at once, with seats that take passengers.</summary>
+    public void ResetSubmarine()
+    {
+        Halt();
+        rgdbody2D.IsFree = false;
+        Transform.Position = dockingRef.Position;
+        pivotTransform.Rotation = targetRotation = dockingRef.Rotation;
+        angleVelocity = targetPropellerSpeed = 0;
+        SetAway(false);
+        lid.OpenLid();
+    }
+
+    /// <summary>The nearest free seat, while it lies at the pier.</summary>
+    public BaseSnapPeg? GetClosestAvailabePeg(Vector3 position) =>
+        snapPegs.Where(static seat => seat.IsAvailableAndUnoccupied)
+            .MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, position));
+
+    public void PunchDown() => animator.SetTrigger("PunchDown");
+
+    public void HappyCrewReaction()
+    {
+        foreach (var passenger in Crew) passenger.HappyReaction();
+    }
+
+    public void OnCollisionEnter(Contact contact)
+    {
+        float strength = contact.Speed / topSpeed;
+        if (!Interactable || strength <= (navigatingByDrag ? .9f : .5f)) return;
+        navDisableTimer = strength * .5f;
+        if (!navigatingByDrag) InterruptNavigation();
+        subCamController.ShakeCamera(contact.Normal, strength);
+        sfxSource.PlayOneShot(Chance.Pick(bumpClips));
+        animator.SetTrigger("Bump");
+        voices.CrewBumpedIntoWall();
+    }
+
+    public void OnTriggerEnter(Collider other)
+    {
+        if (other == caveExit && Interactable)
+        {
+            Dock();
+            for (int i = 0; i < GoldFishSchool.Fishes.Count; i++) ((GoldFish)GoldFishSchool.Fishes[i]).Surface(delay: i);
+            GoldFishSchool.Fishes.Clear();
+            return;
+        }
+        if (other.Get<Coin>() is { IsFound: false } coin && coin.IsInSightOf(Transform.Position))
+        {
+            Hunt.CollectCoin(coin);
+            voices.CrewFoundCoin();
+        }
+        else if (other.Get<TreasureChest>() is { IsOpen: false } chest)
+        {
+            chest.Open();
+            voices.CrewOpenedChest();
+        }
+        else return;
+        if (Interactable) InterruptNavigation();
+    }
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnUpdate()
+    {
+        pivotTransform.Steer(targetRotation, ref angleVelocity, rotationSmoothTime);
+        PropellerSpeed = Smooth.Damp(PropellerSpeed, targetPropellerSpeed, ref propellerSpeedChangeVelocity, .1f);
+        propellerTransform.Turn(z: -propellerSpeedMultiplier * PropellerSpeed);
+        foreach (var bubbles in bubbleEmitters) bubbles.Rate = 10 * PropellerSpeed;
+        propellerAudioSource.Pitch = (pitchMultiplier - .5f) * Math.Clamp(PropellerSpeed, 0, 1) + .5f;
+        propellerAudioSource.Volume = MathF.Max(PropellerSpeed - Idling, 0);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        CurrentSpeed = MathF.Min(Velocity.Length(), topSpeed);
+        if (CurrentSpeed == topSpeed) rgdbody2D.Velocity = Velocity.Unit() * topSpeed;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null!;
+    }
+
+    void SetOut(IEnumerator<Wait> steps)
+    {
+        journey?.Stop();
+        Interactable = false;
+        InterruptNavigation();
+        journey = Run(steps);
+    }
+
+    void SetAway(bool isAway)
+    {
+        IsAway = isAway;
+        lid.touchArea.IsEnabled = !isAway;
+        foreach (var seat in snapPegs) seat.SetAvailable(!isAway);
+    }
+
+    // A finger on the submarine itself means "straight on".
+    Vector3 TargetOf(PointerEvent finger)
+    {
+        Toybox.Physics.RayCastAll(Camera.Main!.RayThrough(finger.Position), hits, 100);
+        foreach (var hit in hits)
+            if (hit.Collider == bodyTapCheckCollider) return Transform.Position + pivotTransform.Forward * 3;
+        return finger.PointOn(DragPlane.Through(Transform.Position));
+    }
+
+    void HeadFor(Vector3 target)
+    {
+        var way = ((target - Transform.Position) with { Z = 0 }).Unit();
+        // Straight up or down it keeps its side toward the child.
+        targetRotation = Swimming.Sideways(MathF.Abs(way.X) > .15f ? MathF.Sign(way.X) : pivotTransform.Side(), Swimming.Pitch(way));
+        rgdbody2D.Force = way * acceleration;
+        targetPropellerSpeed = 1;
+    }
+
+    IEnumerator<Wait> DragNavigation(PointerEvent finger)
+    {
+        var run = navCoroutineID.Next();
+        navigatingByDrag = true;
+        for (navDisableTimer = -1; run.IsNewest; navDisableTimer -= Time.Delta)
+        {
+            if (navDisableTimer < 0) HeadFor(TargetOf(finger));
+            else rgdbody2D.Force = default;
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> TapNavigation(Vector3 target)
+    {
+        var run = navCoroutineID.Next();
+        float timeOut = Interactable ? 2 : 10, stuck = 0;
+        for (float time = 0; time < timeOut && stuck < .1f; time += Time.Delta)
+        {
+            if ((target - Transform.Position).AsVector2().Length() <= stoppingDistance) break;
+            HeadFor(target);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+            stuck = CurrentSpeed < .1f ? stuck + Time.Delta : 0;
+        }
+        InterruptNavigation();
+    }
+
+    IEnumerator<Wait> DiveCoroutine()
+    {
+        foreach (var passenger in Crew) passenger.Interactable = false;
+        SetAway(true);
+        sfxSource.PlayOneShot(diveClip);
+        var start = Transform.Position;
+        for (float time = 0; time < .8f; time += Time.Delta)
+        {
+            Transform.Position = start.Add(y: -4 * Easing.Quadratic.Out(time * .5f));
+            yield return Wait.Frame;
+        }
+        rgdbody2D.IsFree = true;
+        yield return Wait.For(Run(TapNavigation(caveEntryRef.Position)));
+        Interactable = coinPanel.IsVisible = true;
+    }
+
+    IEnumerator<Wait> DockCoroutine()
+    {
+        yield return Wait.For(Run(TapNavigation(dockingRef.Position)));
+        rgdbody2D.Velocity = default;
+        rgdbody2D.IsFree = coinPanel.IsVisible = false;
+        sfxSource.PlayOneShot(resurfaceClip);
+        targetRotation = dockingRef.Rotation;
+        var start = Transform.Position;
+        for (float time = Time.Delta, duration = Transform.DistanceTo(dockingRef) * 4 / topSpeed; time < duration; time += Time.Delta)
+        {
+            Transform.Position = Vector3.Lerp(start, dockingRef.Position, Easing.Quadratic.InOut(time / duration));
+            yield return Wait.Frame;
+        }
+        Transform.Position = dockingRef.Position;
+        targetPropellerSpeed = 0;
+        yield return Wait.Seconds(1);
+        foreach (var passenger in Crew) passenger.Interactable = true;
+        SetAway(false);
+        subCamController.Stop();
+        lid.OpenLid();
+        Hunt.SubmarineDocked();
+    }
+}

@@ -1,0 +1,83 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>The glass lid. It is tapped, dragged or flicked open and shut; shut on a passenger, it starts the dive.</summary>
+public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
+{
+    public const float fullyOpenLidAngle = 31;
+
+    const float JumpInAngle = 53, DegreesASecond = 90, DegreesForAUnit = 20, ConsciousDrag = 10.85f, FlickSpeed = 4;
+
+    public SubmarineController submarine = null!;
+    public Collider touchArea = null!;
+    public SoundClip lidOpenClip = Sound.Clip("hatch_open"), lidCloseClip = Sound.Clip("hatch_close");
+
+    readonly RunToken lidOpenCloseID = new();
+    PointerEvent? held;
+
+    /// <summary>Degrees that it is open.</summary>
+    public float Opening
+    {
+        get;
+        private set => Transform.LocalAngles = new(field = value, 0, 0);
+    }
+
+    public void OpenLid()
+    {
+        submarine.sfxSource.PlayOneShot(lidOpenClip);
+        Run(Swing(lidOpenCloseID.Next(), fullyOpenLidAngle, MathF.Abs(fullyOpenLidAngle - Opening) / DegreesASecond, Easing.Back.Out));
+    }
+
+    public void CloseLid()
+    {
+        submarine.sfxSource.PlayOneShot(lidCloseClip);
+        Run(Swing(lidOpenCloseID.Next(), 0, Opening / DegreesASecond, Easing.Linear, () =>
+        {
+            if (submarine.Crew.Any() && !submarine.IsAway) submarine.Dive();
+        }));
+    }
+
+    public void OpenLidForJumpInCharacter()
+    {
+        var run = lidOpenCloseID.Next();
+        Run(Swing(run, JumpInAngle, .4f, Easing.Linear, () => Run(Swing(run, fullyOpenLidAngle, .67f, Easing.Back.InOut))));
+    }
+
+    public void OnPointerDown(PointerEvent finger) => Run(Drag(held = finger));
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (finger == held) held = null;
+    }
+
+    IEnumerator<Wait> Swing(RunToken.RunOf run, float to, float seconds, Func<float, float> ease, Action? then = null)
+    {
+        for (float time = 0, from = Opening; time < seconds; time += Time.Delta)
+        {
+            Opening = Blend.Beyond(from, to, ease(time / seconds));
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        Opening = to;
+        then?.Invoke();
+    }
+
+    IEnumerator<Wait> Drag(PointerEvent finger)
+    {
+        var (run, plane) = (lidOpenCloseID.Next(), DragPlane.Through(Transform.Position));
+        var (first, from, isConscious) = (finger.PointOn(plane), Opening, false);
+        var hand = new HandSpeed(first);
+        while (finger == held && finger.IsDown)
+        {
+            var point = finger.PointOn(plane);
+            float turned = DegreesForAUnit * (point.Y - first.Y);
+            hand.Follow(point);
+            isConscious |= MathF.Abs(turned) > ConsciousDrag;
+            Opening = Math.Clamp(from + turned, 0, fullyOpenLidAngle);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        // A drag leaves it on the side that it is nearer to, and a tap swings it to the other.
+        if (MathF.Abs(hand.Velocity.Y) > FlickSpeed ? hand.Velocity.Y > 0 : Opening > fullyOpenLidAngle / 2 == isConscious) OpenLid();
+        else CloseLid();
+    }
+}

@@ -1,0 +1,336 @@
+using Mobbi.VyxWater;
+
+namespace Mobbi.UnderTheSea;
+
+/// <summary>A pier at sunset with an orange submarine, and far below it a cave of dark rock and gold.</summary>
+sealed class TreasureScene : SeaPlace
+{
+    const float Deck = .9f, Cut = -3.2f, SeaFloor = -22.3f, CaveFloor = CaveRock.Wall - CaveRock.Half;
+
+    static readonly Vector3 berth = new(2.5f, .45f, 0);
+
+    readonly Model leaves = Kelp.Leaves(new(0x48C890), berries: new(0xFFF0A0));
+
+    public override float ToySize => .5f;
+
+    protected override void Build()
+    {
+        Frame(camera: new(.1f, 3.4f, -14.5f), pivot: new(.1f, 1.2f, 0), "underwater_loop");
+        Data.fourToThreeScreenCamOffset = 2.4f;
+        Stage.Mood = Moods.Sunset with
+        {
+            SunWay = Vector3.Normalize(new(.6f, .5f, -.7f)), SideLight = new(.46f, .38f, .5f), HazeReach = new(20, 190),
+        };
+
+        var hunt = Add<SubmarineActivityController>();
+        hunt.aSource = hunt.With<SoundSource>();
+        var vignette = AddOverlay(hunt);
+        var submarine = AddSubmarine(hunt.coinPanel);
+        AddCamera(submarine, vignette);
+        AddWater(submarine);
+        AddPier(hunt, submarine.snapPegs);
+        hunt.caveGenerator = AddCave();
+        Entered += submarine.ResetSubmarine;
+        Entered += hunt.OnTransitionIn;
+        Reached += hunt.OnTransitionComplete;
+        Left += submarine.Halt;
+        Left += hunt.caveGenerator.Clear;
+        Left += hunt.coinCollectUISequence.Abandon;
+    }
+
+    UiImage AddOverlay(SubmarineActivityController hunt)
+    {
+        var canvas = Add<UiRoot>(name: "Coins");
+        canvas.ReferenceSize = new(1280, 720);
+        canvas.SortingOrder = -1;
+        var vignette = canvas.Rect.Add("Vignette").Fill().With<UiImage>();
+        vignette.Picture = Furnishing.Drawing(128, 128, """
+            <radialGradient id='v' r='.72'><stop offset='.5' stop-color='#04182c' stop-opacity='0'/>
+            <stop offset='1' stop-color='#04182c' stop-opacity='.6'/></radialGradient><rect width='128' height='128' fill='url(#v)'/>
+            """);
+        var row = canvas.Rect.AddPanel("Coin panel", new(0x12506A), new(690, 84), new(0, 120), new(.5f, 1));
+        var panel = hunt.coinPanel = row.With<CoinPanel>();
+        panel.rect = row.Rect;
+        panel.CoinIcons = [.. Enumerable.Range(0, SubmarineActivityController.CoinsInAHunt)
+            .Select(i => row.Rect.AddPicture($"Coin icon({i})", TreasureModels.CoinIcon, new(58), new((i - 4.5f) * 66, 2)))];
+
+        var big = canvas.Rect.AddPicture("Big coin", TreasureModels.CoinIcon, new(170), new(0, 165));
+        var sequence = hunt.coinCollectUISequence = canvas.With<CoinCollectUISequence>();
+        sequence.bigCoin = big.Transform;
+        sequence.number = big.Rect.AddLabel("Number", "1", 100, new(170));
+        sequence.number.Colour = Palette.Cocoa;
+        sequence.panel = panel;
+        sequence.aSource = canvas.With<SoundSource>();
+        foreach (var picture in canvas.GetAllBelow<UiGraphic>(inactive: true)) picture.ReceivesTouches = false;
+        big.Object.IsActive = false;
+        return vignette;
+    }
+
+    SubmarineController AddSubmarine(CoinPanel coinPanel)
+    {
+        var whole = Add("Submarine", berth);
+        var submarine = whole.With<SubmarineController>();
+        var body = submarine.rgdbody2D = whole.With<Body>();
+        body.IsFree = body.HasGravity = false;
+        body.Frozen = Axes.MoveZ | Axes.Turn;
+        body.Mass = 1;
+        body.Drag = 1.2f;
+        submarine.bodyTapCheckCollider = whole.With<BallCollider>(static ball => ball.Radius = 1.9f);
+        submarine.bodyTapCheckCollider.Friction = 0;
+        submarine.coinPanel = coinPanel;
+        submarine.dockingRef = Add("Berth", berth, new(0, 100, 0)).Transform;
+        submarine.caveEntryRef = Mark("Cave entry", berth.X, SeaFloor - 6, 0);
+        submarine.caveExit = Add("Cave exit", new(berth.X, SeaFloor + 1.5f, 0)).Touchable(new Vector3(40, 1, 2));
+        var steering = Add("Steering water", new(berth.X, -50, 5));
+        submarine.steeringSurface = steering.Touchable(new Vector3(220, 130, .2f));
+        submarine.steeringSurface.IsEnabled = false;
+        steering.With<SubmarineDragAndTapNav>().submarineController = submarine;
+
+        submarine.sfxSource = whole.With<SoundSource>();
+        submarine.voices = whole.With<CrewVoices>();
+        submarine.voices.crewSfxSource = whole.With<SoundSource>();
+        var motor = submarine.propellerAudioSource = whole.With<SoundSource>();
+        motor.Clip = SeaSounds.Book.Clip("screw_loop");
+        motor.Loops = motor.PlaysOnStart = true;
+        motor.Volume = 0;
+        whole.With<FishScarer>().force = 22;
+        submarine.GoldFishSchool = AddSchool(whole, new(-2, 2.2f, 0), fish: 0);
+        submarine.GoldFishSchool.elasticity = 2.5f;
+        AddHull(submarine, whole.Child("Pivot", angles: new(0, 100, 0)));
+        return submarine;
+    }
+
+    static void AddHull(SubmarineController submarine, SceneObject pivot)
+    {
+        submarine.pivotTransform = pivot.Transform;
+        submarine.animator = pivot.Hang(TreasureModels.Submarine).Get<Animator>()!;
+        var hull = submarine.animator.Get<PuppetRenderer>()![Joint.Body]!.Object;
+        submarine.propellerTransform = hull.Child("Propeller", new(0, -.35f, -3.1f)).Wear(TreasureModels.Propeller).Transform;
+        submarine.bubbleEmitters = [hull.Child("Wake", new(0, -.35f, -3.3f), scale: 2).Sprays(SeaEffects.Stream)];
+        submarine.snapPegs = [.. Enumerable.Range(0, 3).Select(i =>
+        {
+            var seat = hull.Child("Seat", new(0, .28f, 1.05f * (1 - i)), new(0, 25, 0)).With<SubmarineSnapPeg>();
+            seat.submarine = submarine;
+            seat.IsSitPegForHuman = seat.IsMountPegForHuman = true;
+            return seat;
+        })];
+
+        // Mounted back to front, so that a turn about its x axis lifts the bow end.
+        var lid = submarine.lid = hull.Child("Hinge", TreasureModels.Hinge, new(0, 180, 0)).Child("Lid").With<SubmarineLid>();
+        var dome = lid.Object.Child("Dome", TreasureModels.Hinge with { Y = -TreasureModels.Hinge.Y }, new(0, 180, 0));
+        var glass = dome.Child("Glass").Wear(TreasureModels.Glass, Role.Clear);
+        glass.Colour = Palette.Sky.Mix(Palette.Milk, .2f);
+        glass.Opacity = .32f;
+        dome.Wear(TreasureModels.LidFrame);
+        lid.submarine = submarine;
+        // Thin, so that passengers are nearer to a finger.
+        lid.touchArea = dome.Touchable(new Vector3(.1f, 2, 4), new(0, 1.4f, 0));
+    }
+
+    void AddCamera(SubmarineController submarine, UiImage vignette)
+    {
+        var camera = submarine.subCamController = submarine.With<SubmarineCameraController>();
+        camera.submarine = submarine;
+        camera.vignetteImage = vignette;
+        camera.placeCamera = Visit.Camera;
+        camera.stage = Stage;
+        camera.above = Stage.Mood;
+        camera.below = Moods.Shallows with
+        {
+            SunWay = Vector3.Normalize(new(-.2f, .7f, -.8f)), SunLight = new(.9f, .88f, .8f), SideLight = new(.36f, .44f, .5f),
+            Haze = new(0x0E5068), HazeReach = new(2, 40), Glowing = new(1.1f, 1, .6f), Ripples = .12f, Vignette = 0,
+        };
+        camera.maxDistance = 32;
+        camera.shore = submarine.With<SoundSource>();
+        camera.shore.Clip = Sound.Clip("ambience_beach_loop");
+        camera.shore.Loops = camera.shore.PlaysOnStart = true;
+    }
+
+    void AddWater(SubmarineController submarine)
+    {
+        Add(WaterLife.Splashes);
+        var top = Add("Sea", new(0, -.08f, Cut + 20)).Wear(Model.Of(static b => b.Lid(140, 40, .02f)), Role.Water);
+        top.Colour = new(0x2C88B0);
+        top.Opacity = .95f;
+        Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
+        Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
+        Add(Toy.Boulder(new(0x8878A8)), new(-9.5f, -1.2f, 22), 0, 2.4f);
+        Prop(Toy.Animal("seagull"), new(-6.2f, Deck, -.8f), 120, .9f, "seagull_call");
+        Add("Depths", new(0, SeaFloor / 2, 9)).Shows(Furnishing.Drawing(8, 128, """
+            <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/>
+            <stop offset='1' stop-color='#0e5068'/></linearGradient><rect width='8' height='128' fill='url(#d)'/>
+            """), new(170, -SeaFloor)).SortingOrder = -2;
+
+        var water = Add("Water", new(0, 0, Cut)).Cut(new(36, 6), """
+            <stop offset='.01' stop-color='#fff'/><stop offset='.025' stop-color='#48c0d8' stop-opacity='.75'/>
+            <stop offset='.3' stop-color='#1880b0' stop-opacity='.5'/><stop offset='1' stop-color='#1880b0' stop-opacity='0'/>
+            """);
+        var taps = water.With<TapWaterSplasher>();
+        taps.proceduralWater = water;
+        taps.aSource = water.With<SoundSource>();
+        Touch("Water front", new(0, -2.5f, 3), new(36, 4, .1f), taps.OnFacePointerDown);
+        Touch("Water top", new(0, -.1f, 12), new(50, .1f, 20), taps.OnSurfPointerDown);
+        var splasher = submarine.With<WaterFaceSplasher>();
+        splasher.proceduralWater = water;
+        splasher.triggerCollider = Add("Surface", new(0, -1.7f, 0)).Touchable(new Vector3(36, .1f, 1));
+
+        void Touch(string name, Vector3 at, Vector3 size, Action<PointerEvent> down)
+        {
+            var area = Add(name, at);
+            area.Touchable(size);
+            area.With<PointerRelay>().Down = down;
+            area.With<SwipeSurface>();
+        }
+    }
+
+    void AddPier(SubmarineActivityController hunt, BaseSnapPeg[] seats)
+    {
+        Add("Pier", new(-.9f, Deck, 0)).Wear(TreasureModels.Pier);
+        hunt.pierPegs = [.. Enumerable.Range(0, 4)
+            .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, Deck, -.2f), new(0, 135 + 9 * i, 0)).With<PierSnapPeg>())];
+        foreach (var look in (Look[])[Folk.Captain, Folk.Mei, Folk.Leo, Folk.Amara, Folk.Grandmother])
+        {
+            var human = Passenger<SubmarineHuman>(Toy.RoundPerson(look), "vo_character_yay", "vo_character_whee", "vo_character_uh_oh");
+            human.boarding = human.Get<Boarding>()!;
+            human.autoTurnToCamera = false;
+            human.hiClip = Sound.Clip("vo_character_hello");
+            human.impatientClips = [Sound.Clip("vo_character_sigh"), Sound.Clip("vo_character_hey")];
+        }
+        var dog = Passenger<SubmarineDog>(Toy.Animal("dog"), "dog_bark", "dog_whine", "dog_whine");
+        dog.boarding = dog.Get<Boarding>()!;
+        dog.shakeOffParticles = dog.Object.Sprays(Spray.Splash, new(0, 1, 0));
+
+        T Passenger<T>(Toy toy, string happy, string falling, string unhappy) where T : Animal, new()
+        {
+            var figure = Add(toy);
+            figure.IsActive = false;
+            figure.Get<Collider>()!.IsTrigger = true;
+            var animator = figure.Get<Animator>()!;
+            animator.Controller = animator.Controller.Spelt("Unhappy = Sad");
+            var passenger = figure.WithLife<T>();
+            passenger.floorLevel = -.45f;
+            passenger.AddSnapPegs([.. seats, .. hunt.pierPegs]);
+            var boarding = figure.With<Boarding>();
+            boarding.happyClip = Sound.Clip(happy);
+            boarding.ahhClip = Sound.Clip(falling);
+            boarding.unhappyClip = Sound.Clip(unhappy);
+            boarding.waterWave = figure.Sprays(Spray.Ripples, new(0, .95f, 0));
+            boarding.waterWave.Shape = ParticleShape.Point;
+            boarding.waterWave.Size = 3.5f;
+            hunt.passengerPrefabsPool.Add(figure);
+            return passenger;
+        }
+    }
+
+    CaveGenerator AddCave()
+    {
+        var cave = Add<CaveGenerator>(berth with { Y = 0 });
+        const Openings U = Openings.Up, R = Openings.Right, D = Openings.Down, L = Openings.Left;
+        foreach (var open in (Openings[])[R | D, L | D, U | D, U | L, U | R, L | R, U | L | D, U | R | D, L | R | D])
+        {
+            var piece = cave.pieces[open] = Template("Cave piece");
+            var edges = CaveRock.Carve(piece, open);
+            if (!open.HasFlag(D)) AddFloorThings(piece, edges, 0, (int)open);
+            else if (open == (U | D) || open == (L | D)) AddSchool(piece, new(0, -.5f, 0), fish: 3);
+        }
+        cave.caveSegTreasure = Template("Sub-cave");
+        AddFloorThings(cave.caveSegTreasure, CaveRock.Carve(cave.caveSegTreasure, U, cellsWide: 3), 11, 1);
+        AddSchool(cave.caveSegTreasure, new(-9, 0, 0), fish: 5);
+        cave.caveSegTreasure.Child("Sight", new(-9, 0, 0)).Touchable(4).With<PointOfInterest>();
+        for (int i = 0; i < 6; i++)
+            cave.caveSegTreasure.Hang(Toy.Gem(SeaLife.FishColours[i]), new(-13 + 2.1f * i, CaveFloor, 1 + i % 2), 40 * i, 1.6f);
+        cave.pirateShipWreck = WreckTemplate();
+        cave.treasureChestBottomLeft = ChestTemplate(x: 0);
+        cave.treasureChestBottomRight = ChestTemplate(x: 1.2f);
+
+        CaveRock.Carve(Add("Cave mouth", cave.PositionOf(default)), U | L | R);
+        Add("Back wall", new(berth.X, -97, CaveRock.Half - .1f))
+            .Fit(new Walling(Pattern.Rock(new(0x1C6880))) { Wide = 136, High = 97.4f + SeaFloor, HasSkirting = false });
+        foreach (float side in (float[])[-1, 1])
+        {
+            Add("Sea floor", new(berth.X + side * 40.2f, SeaFloor, 1.4f)).Wear(Model.Of(static b =>
+            {
+                b.Paint = Palette.Straw.Shine(0);
+                b.Box(new(71, .9f, 15.6f), .4f, 3);
+            }), Role.Backdrop);
+            WavyKelp(new(berth.X + side * 8, SeaFloor, 3), leaves, 2);
+            Add(Toy.BranchCoral(), new(berth.X + side * 11, SeaFloor + .4f, 0), 30 * side, 2.4f);
+            AddSchool(Add("Open water", new(berth.X + side * 6, -10 + side * 3, 0)), default, fish: 4);
+        }
+        return cave;
+    }
+
+    void AddFloorThings(SceneObject piece, Vector2[][] edges, float coinAt, int kind)
+    {
+        var coin = piece.Child("Coin", new(coinAt, -1.2f, 0)).With<Coin>();
+        coin.caveEdge2d = edges;
+        coin.trigger = coin.Object.Touchable(1.4f);
+        coin.animator = coin.Object.Hang(TreasureModels.Coin).Get<Animator>()!;
+        coin.look = coin.animator.Get<Renderer>()!;
+        var coral = (kind % 4) switch { 1 => Toy.TubeCoral(new(0xF080C0)), 2 => Toy.BranchCoral(new(0xFF8070)), _ => Toy.BrainCoral() };
+        piece.Hang(coral, new(2.4f, CaveFloor, 3.6f), 0, 1.1f);
+        var kelp = piece.Child("Kelp", new(-2.4f, CaveFloor, 4), scale: 1.3f);
+        kelp.With<WavyUnderwaterItem>().joints = Kelp.Grow(kelp, leaves, 4);
+    }
+
+    static SchoolOfFish AddSchool(SceneObject parent, Vector3 at, int fish)
+    {
+        var whole = parent.Child("School", at);
+        var school = whole.With<SchoolOfFish>();
+        school.sqrSpacing = 4;
+        school.spacingForce = 4;
+        school.waterLevel = -1;
+        school.wayPoints = [whole.Child("Way point", new(-1.5f, 0, 0)).Transform, whole.Child("Way point", new(2, 0, 0)).Transform];
+        for (int i = 0; i < fish; i++)
+            school.Fishes.Add(AddFish<UnderwaterFish>(whole, SeaLife.StripedFish, new(i % 3 - 1, i % 2, 2.4f + .2f * i), 1.1f));
+        return school;
+    }
+
+    static T AddFish<T>(SceneObject parent, Toy toy, Vector3 at, float scale) where T : UnderwaterFish, new()
+    {
+        var fish = parent.Child(toy.Name, at).With<T>();
+        fish.body = fish.Object.Child("Body").Transform;
+        fish.animator = fish.body.Object.Swims(toy, scale);
+        fish.Object.Touchable(.8f);
+        var body = fish.Rigidbody2D = fish.With<Body>();
+        body.IsFree = body.HasGravity = false;
+        body.Frozen = Axes.MoveZ | Axes.Turn;
+        body.Mass = 1;
+        body.Drag = 1.5f;
+        return fish;
+    }
+
+    SceneObject WreckTemplate()
+    {
+        var template = Template("Wreck");
+        var ship = template.Child("Pirate ship", new(.3f, CaveFloor, 2.8f)).With<PirateShip>();
+        ship.Object.Touchable(new Vector3(7, 6, 1), new(0, 3, 0));
+        ship.animator = ship.Object.Hang(TreasureModels.Wreck).Get<Animator>()!;
+        ship.aSource = ship.With<SoundSource>();
+        ship.aSource.Clip = SeaSounds.Book.Clip("timbers");
+        ship.bubbleEmiter = ship.Object.Child("Bubbles", new(0, 1, -1), scale: 2.5f).Sprays(SeaEffects.Stream);
+        ship.bubbleEmiter.Shape = ParticleShape.Box(new(2.4f, .5f, .5f));
+        var cannon = ship.animator.Get<PuppetRenderer>()![Joint.Body]!.Object.Child("Cannon", new(1.7f, 2.2f, -.7f)).With<Cannon>();
+        cannon.Object.Wear(TreasureModels.Cannon);
+        cannon.Object.Touchable(1.1f, new(.2f, .5f, 0));
+        cannon.ship = ship;
+        cannon.smoke = cannon.Object.Child("Muzzle", new(1.2f, 1, -.7f), scale: 3).Sprays(SeaEffects.Puff);
+        return template;
+    }
+
+    SceneObject ChestTemplate(float x)
+    {
+        var template = Template("Chest");
+        var chest = template.Child("Treasure chest", new(x, CaveFloor, 1.4f)).With<TreasureChest>();
+        chest.look = chest.Object.Hang(Toy.TreasureChest(), scale: 1.6f);
+        chest.look.Get<Collider>()!.Remove();
+        chest.triggerCollider = chest.Object.Touchable(1.7f, new(0, 1.4f, -1));
+        chest.pointOfInterest = chest.Object.Child("Sight", new(0, 2, -1.4f)).Touchable(5).With<PointOfInterest>();
+        chest.burstBubbleEmiter = chest.Object.Child("Bubbles", new(0, 1.5f, 0), scale: 3).Sprays(SeaEffects.Puff);
+        chest.goldFish = AddFish<GoldFish>(chest.Object, SeaLife.Goldfish, new(0, 1.2f, 0), 1.5f);
+        chest.goldFish.noteIndex = -1;
+        chest.goldFish.Object.Child("Glow", new(0, 0, .5f)).Shows(Bits.Glow, new(4.5f)).Colour = new(1, .85f, .3f, .8f);
+        chest.goldFish.Object.IsActive = false;
+        return template;
+    }
+}

@@ -1,0 +1,18 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.UnderTheSea;
+
+namespace Mobbi.UnderTheSea;
+
+/// <summary>The play set under the sea: a flower shop in the shallows, a garden to build in, whales to photograph and a cave.</summary>
+public static class UnderTheSeaSet
+{
+    public static void Register()
+    {
+        SeaSounds.Book.Install();
+        PlaySet.Register("UnderTheSea", static () => new UnderTheSeaScene(),
+            ("FlowerShop", static () => new FlowerShopScene(), new(Text.bossy_fish_header, Goal.iq_learn_to_recreate)),
+            ("Creature", static () => new CreatureScene(), new(Text.build_a_sea_creature_header, Goal.iq_creative_solutions)),
+            ("Photos", static () => new PhotosScene(), new(Text.snap_happy_sea_header, Goal.iq_observe_imitate)),
+            ("Treasure", static () => new TreasureScene(), new(Text.treasure_hunt_header, Goal.iq_exploration)));
+    }
+}

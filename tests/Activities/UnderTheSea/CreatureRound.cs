@@ -1,0 +1,43 @@
+namespace Mobbi.UnderTheSea.Tests;
+
+/// <summary>Builds with a brick of the menu, a flower and a seaweed, spins the flower, and plays with the diver.</summary>
+sealed class CreatureRound() : Round("UnderTheSea/Creature")
+{
+    protected override void Play()
+    {
+        var (building, diver) = (The<BrickBuilding>(), The<MaleDiver>());
+        if (building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3)
+        {
+            Until("the plate is clear", () => building.AnchoredKiroBricks.Count == 1, () =>
+            {
+                if (CanTouch("Whirlpool")) Tap("Whirlpool");
+                Wait(4);
+            });
+        }
+        Until("the diver is in the picture", () => CanTouch(diver), () => Wait(1));
+        Drag(diver, onto: new Vector3(1, -4, -2.9f));
+        Build("Eye button", 1);
+        Build("Tentacle button", 3);
+        Build("Flower stalk", -3);
+        var flower = building.AnchoredKiroBricks.OfType<UnderwaterBuildingBrickFlower>().Last();
+        Until("the flower spins", () => flower.IsSpinning, () => Tap(flower));
+        Build("Seaweed clump", -3);
+        Reward("a creature has grown", () => building.AnchoredKiroBricks.Count >= 5);
+        Tap("Fin button");
+        Tap(diver);
+        Wait(1);
+        Show("A fin sinks by");
+
+        void Build(string source, float peg)
+        {
+            int before = building.AnchoredKiroBricks.Count;
+            float x = peg * Grid.Pitch;
+            Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > before, () =>
+            {
+                float top = building.AnchoredKiroBricks.SelectMany(brick => brick.pegs).Where(at => MathF.Abs(at.Position.X - x) < .5f)
+                    .Max(at => at.Position.Y);
+                Drag(source, onto: new Vector3(x, top + .1f, 0), holdFor: .5f);
+            }, atMost: 20);
+        }
+    }
+}

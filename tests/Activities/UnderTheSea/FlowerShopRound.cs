@@ -1,0 +1,34 @@
+namespace Mobbi.UnderTheSea.Tests;
+
+/// <summary>Tries a wrong flower if there is one, and then fills the row by dragging and tapping in turn.</summary>
+sealed class FlowerShopRound() : Round("UnderTheSea/FlowerShop")
+{
+    protected override void Play()
+    {
+        var (game, fish) = (The<BossyFishActivityController>(), The<BossyFish>());
+        WaitUntil("the fish has laid a row", () => !fish.IsLayingOut && !game.IsCelebrating && game.GetActiveSlot() is not null
+            && game.OptionFlowers.TrueForAll(flower => flower.Interactable));
+        Show("Which flower comes next?");
+        var next = game.GetActiveSlot()!;
+        if (Loose(flower => flower.ColorIndex != next.ColorIndex) is { } wrong)
+        {
+            Drag(wrong, onto: next.Transform.Position);
+            WaitUntil("the fish knocks it out", () => wrong.Slot is null);
+            Wait(3);
+        }
+        bool drags = false;
+        Until("the row is right", () => game.IsCelebrating, () =>
+        {
+            if (game.GetActiveSlot() is not { } slot || Loose(flower => flower.ColorIndex == slot.ColorIndex) is not { } right) return;
+            if (drags = !drags) Drag(right, onto: slot.Transform.Position);
+            else Tap(right);
+        });
+        Wait(2.5f);
+        Reward("the row spins", () => game.IsCelebrating);
+        WaitUntil("it floats away", () => game.OptionFlowers.Count == 0);
+        Show("Off with the current");
+
+        Flower? Loose(Func<Flower, bool> fits) =>
+            game.OptionFlowers.Find(flower => flower is { Slot: null, Interactable: true } && fits(flower));
+    }
+}

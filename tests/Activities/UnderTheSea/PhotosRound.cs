@@ -1,0 +1,85 @@
+using static Mobbi.UnderTheSea.SnapHappySeaController;
+
+namespace Mobbi.UnderTheSea.Tests;
+
+/// <summary>Meets all four visitors as they come: takes a photo of each and plays its own game with it.</summary>
+sealed class PhotosRound() : Round("UnderTheSea/Photos")
+{
+    protected override void Play()
+    {
+        var sea = The<SnapHappySeaController>();
+        HashSet<AnimalChoice> met = [AnimalChoice.Invalid];
+        Until("all four have been met", () => met.Count == 5, () =>
+        {
+            var kind = sea.ActiveAnimalChoice;
+            if (met.Contains(kind) || !(kind switch
+            {
+                AnimalChoice.AdultWhale => Feed(sea.AdultWhaleCameoRef!),
+                AnimalChoice.BabyWhale => Tease(sea.BabyWhaleCameoRef!),
+                AnimalChoice.TropicalFish => Gather(sea.schoolOfFishCameo),
+                _ => Seek(sea.BossyFishCameoRef!),
+            })) return;
+            met.Add(kind);
+            if (!CanTouch(sea.Diver) || !sea.Diver.IsInteractable) return;
+            Tap(sea.Diver);
+            Wait(1.2f);
+            if (sea.Diver.PhotoCheck() > 0 && met.Count == 2) Show("A photo");
+        }, atMost: 400);
+        Until("a photo is shown", () => sea.Diver.PhotoCheck() > 0, () => Tap(sea.Diver));
+        Wait(.8f);
+        Reward("all four are in the album", () => sea.Diver.PhotoCheck() > 0);
+    }
+
+    bool Feed(AdultWhaleCameo whale)
+    {
+        if (!whale.IsFree || !CanTouch("Food box")) return false;
+        var finger = Press("Food box").MoveTo(Target.Point(() => whale.mouthPoint.Position with { Z = -4.2f }, "the mouth"), 1);
+        Show("The whale is fed");
+        finger.Lift();
+        if (whale.IsFree) return false;
+        Bump(The<SnapHappyDiver>(), whale);
+        return true;
+    }
+
+    // The finger is lifted in the middle of the knock-back; the next one must still get hold of her.
+    void Bump(SnapHappyDiver diver, AdultWhaleCameo whale)
+    {
+        WaitUntil("the whale has swallowed", () => whale.IsFree && diver.IsInteractable);
+        if (!CanTouch(diver)) return;
+        Drag(diver, onto: whale, holdFor: .1f);
+        WaitUntil("the diver has recovered", () => diver.IsInteractable && CanTouch(diver));
+        var finger = Press(diver).MoveBy(0, .08f);
+        if (!diver.IsDragged && diver.IsInteractable) throw Fault("The diver cannot be dragged after a knock-back.");
+        finger.Lift();
+    }
+
+    bool Tease(BabyWhaleCameo calf)
+    {
+        if (!calf.IsFree || !CanSee(calf) || !CanTouch(calf)) return false;
+        Tap(calf);
+        Wait(1.5f);
+        Show("The calf plays");
+        return true;
+    }
+
+    bool Gather(TropicalFishSchoolCameo school)
+    {
+        if (school.IsFirstEntrance) return false;
+        foreach (var fish in school.School.ToList())
+            if (!school.IsCircling && CanTouch(fish)) Tap(fish);
+        if (!school.IsCircling) return false;
+        Wait(2.5f);
+        Show("The ring dance");
+        return true;
+    }
+
+    bool Seek(BossyFishCameo fish)
+    {
+        if (!fish.IsHiding || !fish.CanExit || !CanTouch(fish)) return false;
+        Tap(fish);
+        Wait(.5f);
+        Show("Found!");
+        Wait(2);
+        return !fish.IsHiding;
+    }
+}

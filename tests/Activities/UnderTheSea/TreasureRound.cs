@@ -1,0 +1,83 @@
+namespace Mobbi.UnderTheSea.Tests;
+
+/// <summary>Boards, shuts the lid, steers to every coin and to the wreck, and comes home to a new cave.</summary>
+sealed class TreasureRound() : Round("UnderTheSea/Treasure")
+{
+    SubmarineController submarine = null!;
+    CaveGenerator cave = null!;
+
+    Vector3 Here => submarine.Transform.Position;
+
+    protected override void Play()
+    {
+        var hunt = The<SubmarineActivityController>();
+        submarine = The<SubmarineController>();
+        cave = hunt.caveGenerator;
+        Wait(3);
+        if (!submarine.IsAway && hunt.pierPegs.Select(peg => peg.AttachedItemAsAnimal)
+            .FirstOrDefault(one => one is not null) is { } waiting)
+        {
+            Tap(waiting);
+            Wait(2.5f);
+        }
+        var loop = cave.Loop!;
+        Until("it has dived", () => submarine.Interactable, () =>
+        {
+            loop = cave.Loop!;
+            if (submarine.IsAway) return;
+            Tap(submarine.Crew.Any() ? submarine.lid : All<Boarding>().First(one => CanTouch(one)));
+            Wait(2);
+            if (submarine.IsAway) Show("Down it goes");
+        });
+
+        if (submarine.Crew.Cast<Animal>().Any(one => one.Transform.DistanceTo(one.SnapPeg!.Transform) > .1f))
+            throw Fault("A passenger is not in his seat.");
+
+        Until("all ten coins are found", () => hunt.CoinCount == 10, () =>
+        {
+            var coin = cave.Coins.Where(coin => coin.IsAlive && !coin.IsFound).MinBy(coin => Way(CellOf(coin.Transform.Position)).Count)!;
+            SteerTo(coin.Transform.Position);
+            if (coin.IsFound && hunt.CoinCount is 1 or 6) Show("A coin is counted");
+            if (All<PirateShip>() is not [{ PointOfNoReturnPassed: false } wreck] || CellOf(Here) != loop.Verts[loop.Wreck]) return;
+            Wait(1.5f);
+            Hold(wreck, "the wreck capsizes", () => wreck.PointOfNoReturnPassed);
+            var chest = wreck.TreasureChest;
+            Until("the chest opens", () => chest.IsOpen, () => SteerTo(chest.Transform.Position));
+            Wait(1.5f);
+            Show("A goldfish");
+        }, atMost: 400);
+        Until("it heads for the pier", () => !submarine.Interactable, () => SteerTo(cave.PositionOf(default).Add(y: 5.5f), beyond: true));
+        Reward("it has docked, over a new cave", () => !submarine.IsAway && cave.Loop != loop && hunt.CoinCount == 0);
+    }
+
+    // For half a second, by the middle of each cell on the way.
+    void SteerTo(Vector3 goal, bool beyond = false)
+    {
+        double until = Time.Now + .5f;
+        Steer(Ahead(), Ahead, "it has come on", () => Time.Now > until || !submarine.Interactable);
+
+        Target Ahead() => Here + ((Next() - Here) with { Z = 0 }).Unit() * 3.5f;
+
+        Vector3 Next() => Way(CellOf(goal)) is [_, var cell, ..] ? cave.PositionOf(cell) : beyond ? goal.Add(y: 9) : goal;
+    }
+
+    Cell CellOf(Vector3 place)
+    {
+        var cells = (place - cave.PositionOf(default)) / CaveGenerator.segmentScale;
+        return cells.Y < CaveLoop.BottomRow - .5f ? cave.Loop!.SubCave : new(cells.X.Rounded(), Math.Min(cells.Y.Rounded(), 0));
+    }
+
+    List<Cell> Way(Cell goal)
+    {
+        var loop = cave.Loop!;
+        List<(Cell, Cell)> links = [.. loop.Verts.Zip(loop.Verts.Skip(1)), (loop.Verts[loop.Treasure], loop.SubCave)];
+        Queue<List<Cell>> ways = new([[CellOf(Here)]]);
+        while (ways.TryDequeue(out var way))
+        {
+            if (way[^1] == goal) return way;
+            foreach (var (a, b) in links)
+                if ((a == way[^1] ? b : b == way[^1] ? a : way[0]) is var next && !way.Contains(next)) ways.Enqueue([.. way, next]);
+        }
+        throw Fault("The submarine has left the cave.");
+    }
+}
