@@ -73,7 +73,7 @@ sealed class WreckScene : SiteScene
         block.Size = new(2.6f);
         block.IsRound = true;
 
-        var cabin = crane.Object.Part("Cabin", WreckModels.House, new(0, MachineModels.TurntableHigh, 0), new(0, 205, 0));
+        var cabin = crane.Object.Part("Cabin", WreckModels.House, new(0, MachineModels.TurntableHigh, 0), new(0, 199, 0));
         crane.cabinTransform = cabin.Boxed(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true)
             .Boxed(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true).Transform;
         cabin.With<PointerRelay>().Down = crane.OnCabinBasePointerDown;
@@ -100,7 +100,7 @@ sealed class WreckScene : SiteScene
         const float Rope = 2.5f, Radius = WreckModels.BallRadius;
         var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -Rope - Radius), "Wrecking ball");
         ball.wreckingCrane = crane;
-        ball.swingSpring = 16;
+        ball.swingSpring = 18;
         ball.Object.Part("Look", WreckModels.Ball);
         ball.With<BallCollider>().Radius = Radius;
         var body = ball.With<Body>();
