@@ -1,5 +1,6 @@
+using System.Buffers;
 using System.Runtime.CompilerServices;
-using SkiaSharp;
+using System.Runtime.InteropServices;
 
 namespace Toybox;
 
@@ -8,8 +9,8 @@ static class Darkroom
 {
     const int AtOnce = 3;
 
-    // Drawn larger and scaled down, for smooth edges at every quality.
-    const int Finer = 2, Widest = 1024;
+    // Drawn larger and scaled down, for smooth edges at every quality. Where processors paint, no larger than a frame has time for.
+    const int Finer = 2, Widest = 1024, WidestByProcessor = 512;
 
     static readonly Lock gate = new();
 
@@ -41,11 +42,11 @@ static class Darkroom
     {
         do
         {
-            Begin();
+            Begin(painter.PaintsByProcessor ? WidestByProcessor : Widest);
             if (begun.Count == 0 || !Scenes.LoadsAtOnce && (!begun[0].Studio.IsCompleted || IsSwiping())) return;
             var (picture, studio) = begun[0];
             begun.RemoveAt(0);
-            try { Print(painter.Draw(studio.GetAwaiter().GetResult()), picture); }
+            try { Print(painter, studio.GetAwaiter().GetResult(), picture); }
             catch (Exception error) { Log.Exception(error, picture); }
         }
         while (Scenes.LoadsAtOnce);
@@ -59,22 +60,45 @@ static class Darkroom
         return false;
     }
 
-    static void Begin()
+    static void Begin(int widest)
     {
         lock (gate)
             while (begun.Count < AtOnce && waiting.TryDequeue(out var next))
-                if (next.TryGetTarget(out var picture) && portraits.Remove(picture, out var portrait)) begun.Add((picture, PutUp(picture, portrait)));
+                if (next.TryGetTarget(out var picture) && portraits.Remove(picture, out var portrait)) begun.Add((picture, PutUp(picture, portrait, widest)));
     }
 
-    static Task<Studio> PutUp(Picture picture, Portrait portrait)
+    static Task<Studio> PutUp(Picture picture, Portrait portrait, int widest)
     {
-        int scale = Math.Max(picture.Width, picture.Height) * Finer <= Widest ? Finer : 1;
+        int scale = Math.Max(picture.Width, picture.Height) * Finer <= widest ? Finer : 1;
         return Backstage.Run(() => Studio.For(portrait, new(picture.Width * scale, picture.Height * scale)));
     }
 
-    static void Print(Picture shot, Picture picture) => picture.Paint(paper =>
+    static void Print(WorldRenderer painter, Studio studio, Picture picture)
     {
-        using var image = SKImage.FromBitmap(shot.Bitmap);
-        paper.DrawImage(image, new SKRect(0, 0, picture.Width, picture.Height), new SKSamplingOptions(SKFilterMode.Linear));
-    });
+        var film = studio.Camera.Target!;
+        byte[] shot = ArrayPool<byte>.Shared.Rent(film.Width * film.Height * 4);
+        painter.Draw(studio, shot);
+        picture.Write(paper => Shrink(MemoryMarshal.Cast<byte, uint>(shot), film.Width / picture.Width, paper, picture.Width));
+        ArrayPool<byte>.Shared.Return(shot);
+    }
+
+    // Turns it the right way up, and makes one pixel of each square of them. Every other colour has room to be summed in place.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Shrink(ReadOnlySpan<uint> shot, int scale, Span<uint> paper, int width)
+    {
+        const uint EveryOther = 0x00FF00FF;
+        int height = paper.Length / width, last = scale - 1;
+        for (int y = 0; y < height; y++)
+        {
+            var lower = shot[((height - 1 - y) * scale * width * scale)..];
+            var upper = lower[(last * width * scale)..];
+            for (int x = 0; x < width; x++)
+            {
+                uint a = lower[x * scale], b = lower[x * scale + last], c = upper[x * scale], d = upper[x * scale + last];
+                uint even = (a & EveryOther) + (b & EveryOther) + (c & EveryOther) + (d & EveryOther);
+                uint odd = (a >> 8 & EveryOther) + (b >> 8 & EveryOther) + (c >> 8 & EveryOther) + (d >> 8 & EveryOther);
+                paper[y * width + x] = even >> 2 & EveryOther | (odd >> 2 & EveryOther) << 8;
+            }
+        }
+    }
 }

@@ -123,6 +123,13 @@ public sealed class Picture : IShared
         Version++;
     }
 
+    /// <summary>Lets somebody replace all pixels of a whole picture as they are kept: premultiplied, from the upper left.</summary>
+    internal void Write(Action<Span<uint>> write)
+    {
+        write(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(Keep().GetPixelSpan()));
+        Version++;
+    }
+
     /// <summary>The colour of one pixel, counted from the upper left.</summary>
     public Tint Read(int x, int y)
     {

@@ -29,6 +29,7 @@ public sealed class WorldRenderer : IDisposable
     readonly TargetStore targets;
     readonly uint noVertices;
     Shadows shadows, otherShadows;
+    Canvas? easel;
     int frame, shadowsTakenIn;
 
     public WorldRenderer(GL gl, Quality quality)
@@ -52,6 +53,8 @@ public sealed class WorldRenderer : IDisposable
 
     /// <summary>The one that draws now; none without a window.</summary>
     internal static WorldRenderer? Current { get; private set; }
+
+    internal bool PaintsByProcessor => quality.Portion > 0;
 
     /// <summary>What the last frame drew, for those who measure.</summary>
     public (int Parts, int Meshes, int Triangles) Drawn
@@ -107,6 +110,7 @@ public sealed class WorldRenderer : IDisposable
     {
         shadows.TurnTo(0);
         otherShadows.TurnTo(0);
+        PutEaselAway();
         chosen.Forget();
         meshes.Forget();
         textures.Forget();
@@ -131,24 +135,38 @@ public sealed class WorldRenderer : IDisposable
         if (camera.Overlay is { } overlay) Cover(overlay, canvas, new(0, 0, target.Width, target.Height));
     }
 
-    /// <summary>What the camera of a studio sees.</summary>
-    internal Picture Draw(Studio studio)
+    /// <summary>What the camera of a studio sees: four bytes a pixel, from the lower left.</summary>
+    internal void Draw(Studio studio, Span<byte> pixels)
     {
         var film = studio.Camera.Target!;
-        using var canvas = new Canvas(gl, film.Width, film.Height, quality with { Lens = false, Samples = 1 });
-        Draw(studio.Camera, canvas, new(0, 0, film.Width, film.Height));
-        return Read(canvas);
+        // Portraits come in rows of one size.
+        if ((easel?.Width, easel?.Height) != (film.Width, film.Height)) PutEaselAway();
+        easel ??= new(gl, film.Width, film.Height, quality with { Lens = false, Samples = 1 });
+        Draw(studio.Camera, easel, new(0, 0, film.Width, film.Height));
+        Read(easel, pixels);
+        if (!Darkroom.IsBusy) PutEaselAway();
     }
 
     internal Picture? Read(RenderTexture texture) => targets.Find(texture) is { } canvas ? Read(canvas) : null;
 
-    unsafe Picture Read(Canvas canvas)
+    void PutEaselAway()
     {
-        var pixels = new byte[canvas.Width * canvas.Height * 4];
+        easel?.Dispose();
+        easel = null;
+    }
+
+    unsafe void Read(Canvas canvas, Span<byte> pixels)
+    {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Finished);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)canvas.Width, (uint)canvas.Height, PixelFormat.Rgba, PixelType.UnsignedByte,
             first);
+    }
+
+    Picture Read(Canvas canvas)
+    {
+        var pixels = new byte[canvas.Width * canvas.Height * 4];
+        Read(canvas, pixels);
         var info = new SKImageInfo(canvas.Width, canvas.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         return Picture.Draw(canvas.Width, canvas.Height, paper =>
         {
