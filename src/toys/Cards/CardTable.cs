@@ -32,6 +32,8 @@ public class CardTable : Component
 
     protected override void OnCreated()
     {
+        // On a panel of another canvas it needs none of its own.
+        if (Transform.Parent?.Object.GetAbove<UiRoot>() is not null) return;
         var canvas = Object.GetOrAdd<UiRoot>();
         canvas.ReferenceSize ??= new(2048, 1536);
         // Below the buttons that lead home and on.

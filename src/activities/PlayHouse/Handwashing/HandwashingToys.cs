@@ -44,20 +44,9 @@ static class HandwashingToys
     public static readonly Toy[] Poses = [Hand(spread: 9, curl: 0), Hand(spread: 5, curl: .25f), Hand(spread: 19, curl: 0), Hand(spread: 7, curl: .6f)];
 
     /// <summary>A right hand with its palm at its origin, its fingers up and its sleeve hanging far below.</summary>
-    /// <param name="spread">Degrees from one finger to the next.</param>
-    /// <param name="curl">From 0 for straight fingers to 1 for a loose fist.</param>
     static Toy Hand(float spread, float curl) => Still("Hand", b =>
     {
-        b.In(Skin.Peach.Shine(.25f)).Blob([new(0, 0, 0, .56f), new(-.2f, .2f, .04f, .42f), new(.22f, .18f, .04f, .42f), new(0, -.5f, .05f, .4f)], .25f, 14);
-        foreach (var (i, length) in new[] { .72f, .82f, .74f, .56f }.Index())
-        {
-            var way = new Vector3(Angle.Way(90 - (i - 1.3f) * spread), 0);
-            var root = new Vector3(-.39f + .27f * i, .42f - .05f * MathF.Abs(i - 1.2f), .02f);
-            var knuckle = root + way * length * .55f;
-            b.Tube(14, t => .17f - .02f * t, Drawing.Smooth([root, knuckle, knuckle + length * .45f * (way * (1 - 1.3f * curl) - Vector3.UnitZ * curl)], 4));
-        }
-        b.Tube(14, t => .22f - .05f * t, new(-.3f, -.2f, -.05f), new(-.62f - spread * .006f, .02f, -.1f), new(-.66f - spread * .016f, .32f, -.15f));
-        b.Tube(.38f, 18, new(0, -.5f, .05f), new(.1f, -1.1f, .05f));
+        BigHand.Draw(b, Skin.Peach, spread, curl);
         b.In(Palette.Milk.Shine(.15f));
         using (b.At(.09f, -1.02f, .05f)) b.Ring(.42f, .13f);
         b.In(Palette.Ocean.Shine(.15f)).Tube(20, t => .47f + .1f * t, new(.14f, -1.4f, .05f), new(.45f, -3.4f, .05f));

@@ -1,7 +1,7 @@
-namespace Mobbi.PlayHouse;
+namespace Toybox.Toys.Motion;
 
 /// <summary>Lets a rectangle be a joint of an animator: it moves, turns and grows as that does, in units of the canvas.</summary>
-sealed class PosedRect : Component
+public sealed class PosedRect : Component
 {
     public Animator animator = null!;
     public Joint joint;
