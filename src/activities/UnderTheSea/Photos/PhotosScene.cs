@@ -144,7 +144,7 @@ sealed class PhotosScene : SeaPlace
         whale.squirtingWater = template.Child("Spout", new(0, 1.35f, .7f)).Wear(PhotoModels.Spout).Transform;
         var belch = Add("Belch");
         whale.belchBubbles = BubbleMaker<BelchBubbles>(belch, belch);
-        whale.belchBubbles.squirtRate = 30;
+        whale.belchBubbles.squirtRate = 16;
         return template;
     }
 

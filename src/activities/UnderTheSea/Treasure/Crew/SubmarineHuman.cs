@@ -87,7 +87,11 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         }
     }
 
-    public override void Land() => boarding.Splash();
+    public override void Land()
+    {
+        boarding.Splash();
+        TurnTo(Camera.Main!.Transform);
+    }
 
     IEnumerator<Wait> Greet()
     {
