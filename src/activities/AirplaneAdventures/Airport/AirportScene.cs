@@ -20,10 +20,10 @@ sealed class AirportScene : SubScene
     {
         Stage.Mood = Moods.Day with { SkyDrop = .42f, HazeReach = new(16, 110), FloorLight = new(.3f, .33f, .3f), Vignette = .12f };
         Stage.Shaded = new(new(-20, -1, -8), new(20, 13, 26));
-        Data.cameraRef!.LocalPosition = new(.2f, 5.3f, -9);
-        Data.gyroPivotRef!.LocalPosition = new(.2f, 1.65f, 3);
+        Data.cameraRef!.LocalPosition = new(.05f, 5.3f, -9);
+        Data.gyroPivotRef!.LocalPosition = new(.05f, 1.65f, 3);
         Data.overrideFOV = 37;
-        Data.fourToThreeScreenCamOffset = 3.2f;
+        Data.fourToThreeScreenCamOffset = 3.6f;
         Data.musicLoop = AirplaneSounds.Book.Clip("mus_takeoff_loop");
         Data.ambientLoop = AirplaneSounds.Book.Clip("ambience_terminal_loop");
 
