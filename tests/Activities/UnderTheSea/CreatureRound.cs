@@ -6,7 +6,9 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
     protected override void Play()
     {
         var (building, diver) = (The<BrickBuilding>(), The<MaleDiver>());
-        if (building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3)
+        // Nothing fits on a brick without pegs, and a heap hides the plate.
+        if (building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3
+            || building.AnchoredKiroBricks.Exists(brick => brick.pegs.Length == 0))
         {
             Until("the plate is clear", () => building.AnchoredKiroBricks.Count == 1, () =>
             {

@@ -13,8 +13,8 @@ sealed class CampfireScene : SubScene
     protected override void Build()
     {
         Stage.Mood = Moods.Night with { SunLight = new(.52f, .54f, .78f), Vignette = .35f };
-        Data.LookFrom(new(0, 4.1f, -10.4f), new(0, 1.55f, 1));
-        Data.fourToThreeScreenCamOffset = 2.2f;
+        Data.LookFrom(new(.45f, 3.7f, -9.4f), new(.45f, 1.3f, 1));
+        Data.fourToThreeScreenCamOffset = 3.1f;
         Data.ambientLoop = Sound.Clip("sfx_th_ambience_night_loop");
         Land();
         var night = AddController<AC_Controller>();
@@ -25,9 +25,9 @@ sealed class CampfireScene : SubScene
         night.stump = Stump();
         night.tent = Tent();
         AC_SnapPeg[] pegs = [night.stump, night.tent.entrancePeg];
-        night.mom = Walking(Family.Mom, new(-3.45f, 0, -.4f), 135, pegs);
-        night.girl = Walking(Family.Girl, new(-2.05f, 0, -1.1f), 125, pegs);
-        night.boy = Walking(Family.Boy, new(-1.2f, 0, 1.5f), 160, pegs);
+        night.mom = Walking(Family.Mom, new(-2.95f, 0, -.1f), 115, pegs);
+        night.girl = Walking(Family.Girl, new(-1.8f, 0, -1.1f), 110, pegs);
+        night.boy = Walking(Family.Boy, new(-1.45f, 0, 1.3f), 145, pegs);
         night.tent.kidOccupants = [night.girl, night.boy];
         night.tent.adultOccupants = [night.mom];
         Add(Toy.Stool(Palette.Poppy), stool, scale: 1.1f).OnlyForShow();
@@ -68,7 +68,7 @@ sealed class CampfireScene : SubScene
         var dad = Figure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stool, 168);
         dad.keepFishLocation = cookspot;
         var pole = Add(CampfireToys.Rod, new(0, 0, .15f), parent: dad.Object.Find(Hold.BothHands)!.Transform);
-        pole.Transform.LocalAngles = new(-36, -16, 0);
+        pole.Transform.LocalAngles = new(-36, -8, 0);
         dad.fishingRodAnimator = pole.Get<Animator>()!;
 
         var rod = dad.fishingRod = pole.With<AC_FishingRod>();
@@ -218,7 +218,7 @@ sealed class CampfireScene : SubScene
     SceneObject Sky()
     {
         var sky = Add("Stars");
-        Add(Toy.Moon(), new(4.2f, 3.9f, 15), scale: 1.1f, parent: sky.Transform).Answers("sfx_moon_sparkle");
+        Add(Toy.Moon(), new(4.2f, 3.5f, 15), scale: 1.1f, parent: sky.Transform).Answers("sfx_moon_sparkle");
         Add(Weather.Fireflies, parent: sky.Transform);
         return sky;
     }

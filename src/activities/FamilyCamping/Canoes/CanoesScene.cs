@@ -96,8 +96,10 @@ sealed class CanoesScene : SubScene
     RapidsObstacle Rapids()
     {
         var rapids = Obstacle<RapidsObstacle>("Rapids", new(2.2f, .8f, 1.1f));
-        rapids.rapidsMeshes = [.. Enumerable.Range(-1, 3).Select(i => rapids.Object.Show("Foam", RiverToys.Foam, new(i * .15f, 0, i * .42f)).Transform)];
+        rapids.rapidsMeshes = [.. Enumerable.Range(-1, 3).Select(i =>
+            Add(RiverToys.Waves, new(i * .25f, 0, i * .45f), parent: rapids.Transform).Transform)];
         rapids.rapidsScrollDirection = [1, -1, 1];
+        rapids.Object.AddRing(new(0, -.06f, 0), new(3.8f, 2.3f));
         var drops = Drops(default, rapids.Transform);
         drops.Shape = ParticleShape.Box(new(4, 2, 0));
         drops.Rate = 30;

@@ -116,8 +116,8 @@ sealed class CreatureScene : SeaPlace
     {
         float wide = goods.Length * SlotWidth + 24;
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 12).Rect;
-        var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(wide, MenuHeight + 30), new(50, 24), new(.5f, 1));
-        var content = shelf.Rect.Add("Bricks", new(wide, MenuHeight), new(0, -12), new(0, .5f));
+        var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(wide + 40, MenuHeight + 30), new(50, 24), new(.5f, 1));
+        var content = shelf.Rect.Add("Bricks", new(wide + 40, MenuHeight), new(0, -12), new(0, .5f));
         var strip = shelf.With<MultiEventMultiTouchScrollRect>();
         strip.Content = content;
         strip.IsVertical = false;
@@ -141,11 +141,11 @@ sealed class CreatureScene : SeaPlace
     BrickUIElement AddSlot(UiRect content, int index)
     {
         var (shape, colour) = goods[index];
-        var slot = content.Add($"{shape.Name} button", new(SlotWidth - 4, MenuHeight), new((index + .5f) * SlotWidth + 12, 0), new(0, .5f));
+        var slot = content.Add($"{shape.Name} button", new(SlotWidth - 4, MenuHeight), new((index + .5f) * SlotWidth + 32, 0), new(0, .5f));
         slot.Pivot = new(.5f);
         slot.With<UiImage>().Colour = Tint.Clear;
         float scale = MathF.Min(MathF.Min(80 / shape.Size.X, 74 / shape.Size.Y), 42);
-        var look = slot.Object.Child("Look", new(0, -shape.Size.Y * scale / 2 - 16, -70), new(-18, 0, 0), scale);
+        var look = slot.Object.Child("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
         look.Wear(shape.Model, Role.Backdrop).Colour = colour;
         if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(look);
 

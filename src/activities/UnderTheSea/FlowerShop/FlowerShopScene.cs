@@ -11,7 +11,7 @@ sealed class FlowerShopScene : SeaPlace
 
     protected override void Build()
     {
-        Frame(camera: new(0, 1.7f, -10.9f), pivot: new(0, -2.15f, 0), "underwater_loop");
+        Frame(camera: new(0, 1.9f, -10.9f), pivot: new(0, -1.95f, 0), "underwater_loop");
         Data.fourToThreeScreenCamOffset = 3;
         Stage.Mood = Moods.Shallows with { SunLight = new(.95f, .9f, .74f), SideLight = new(.42f, .48f, .52f), HazeReach = new(8, 36) };
         AddScenery();

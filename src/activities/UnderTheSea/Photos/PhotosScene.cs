@@ -23,7 +23,7 @@ sealed class PhotosScene : SeaPlace
         sea.bossyFishHidingPoints =
         [
             Path(new(-3.4f, -4.4f, 3.6f), new(-5.3f, -5.1f, 4.2f)),
-            Path(new(2.6f, -4.4f, 3.2f), new(3.8f, -5.2f, 4.4f), new(4.7f, -5.5f, 4.4f)),
+            Path(new(1.6f, -4.4f, 3.2f), new(2.6f, -5.2f, 4.6f), new(3.3f, -5.6f, 4.6f)),
             Path(new(-1.4f, -4.6f, 3.4f), new(.2f, -5.6f, 4.6f)),
         ];
         sea.tropicalFishColours = SeaLife.FishColours;
@@ -193,7 +193,7 @@ sealed class PhotosScene : SeaPlace
         WavyKelp(new(-5.1f, Floor, 2.8f), leaves, .85f);
         WavyKelp(new(8.6f, Floor, 4), leaves, 1.2f);
         WavyKelp(new(-9.4f, Floor, 4.5f), leaves, 1.3f);
-        Add(Toy.Boulder(new(0x7888D0), 1), new(5.4f, Floor, 2.6f), 30, 1.1f).Get<Collider>()!.IsTrigger = true;
+        Add(Toy.Boulder(new(0x7888D0), 1), new(3.5f, Floor, 2.8f), 30, 1.2f).Get<Collider>()!.IsTrigger = true;
         Add(Toy.BranchCoral(new(0xF090A8)), new(.3f, Floor, 3), 0, 1.1f);
         Prop(Toy.TubeCoral(new(0xB090F0)), new(7.4f, Floor, 2), 0, 1.1f);
 
