@@ -27,7 +27,10 @@ sealed class CreatureScene : SeaPlace
     {
         Frame(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), "ambience_dream_loop");
         Data.fourToThreeScreenCamOffset = 3.5f;
-        Stage.Mood = Moods.DeepSea with { SunLight = new(.86f, .82f, .84f), SideLight = new(.3f, .27f, .46f), HazeReach = new(3, 22) };
+        Stage.Mood = Moods.DeepSea with
+        {
+            SunLight = new(1.15f, 1.05f, .95f), SideLight = new(.46f, .4f, .56f), HazeReach = new(3, 22), Vignette = .35f,
+        };
         Visit.Gravity = new(0, -9, 0);
         AddGarden();
 
@@ -52,7 +55,7 @@ sealed class CreatureScene : SeaPlace
 
         Add("Rock", new(0, Floor, 0)).Wear(Model.Of(static b =>
         {
-            b.Paint = new Colour(0x6A58A8).Shine(.2f);
+            b.Paint = new Colour(0x8878C8).Shine(.2f);
             b.Block(new(8.8f, .4f, 3.4f), .2f, 3);
             b.Paint = mint.Bright();
             for (int i = -5; i <= 5; i++) b.Ball(new(i * Grid.Pitch, .2f, -1.7f), .1f, 3);
