@@ -147,7 +147,7 @@ sealed class CampfireScene : SubScene
     {
         var (toy, grip) = this.AddGuitar(new(1.35f, 0, -.35f));
         toy.Transform.LocalAngles = new(14, 0, -10);
-        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).OnlyForShow();
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).Answers("sfx_cloth");
         return Prop<AC_Guitar>(toy, grip);
     }
 
@@ -225,7 +225,7 @@ sealed class CampfireScene : SubScene
 
     void Squirrel()
     {
-        Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).OnlyForShow();
+        Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).Answers("sfx_wood_knock");
         var toy = Add(Toy.Animal("squirrel"), new(2.7f, .56f, 4.3f), 190, 1.1f);
         var squirrel = toy.With<AC_SleepySquirrel>();
         squirrel.anim = toy.Get<Animator>()!;
