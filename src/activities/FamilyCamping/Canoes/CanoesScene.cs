@@ -112,7 +112,8 @@ sealed class CanoesScene : SubScene
 
     AnimalObstacle Animal(string species, string call, float size, float sunk, float leavingHeight)
     {
-        var animal = Obstacle<AnimalObstacle>(species, new(1, 1.2f, 1), yaw: -90);
+        // Low enough for a canoe to pass over one that has dived.
+        var animal = Obstacle<AnimalObstacle>(species, new(1, .95f, 1), yaw: -90);
         animal.animator = Add(Toy.Animal(species), new(0, -sunk, 0), -25, size, animal.Transform).OnlyForShow().Get<Animator>()!;
         animal.animator.Controller = RiverMoves.Swimmer;
         animal.paralaxSpeed = Current;
