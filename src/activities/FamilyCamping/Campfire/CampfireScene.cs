@@ -205,7 +205,7 @@ sealed class CampfireScene : SubScene
         ground.Margin = .3f;
         this.Scatter(Toy.Fir(), Outdoors.Rustle, (-6.6f, 3.4f, 1.6f), (-8.4f, 1.8f, 1.3f), (-.2f, 6.6f, 1.3f), (1.6f, 7.4f, 1.05f));
         this.Scatter(Outdoors.Reeds, Outdoors.Rustle, (4.9f, 1.6f, 1), (4.5f, 3.4f, 1.1f));
-        this.Scatter(Toy.Mushroom(), Outdoors.Boing, (-4.6f, -2.4f, .55f), (-4.1f, -2.7f, .4f));
+        this.Scatter(Toy.Mushroom(), Outdoors.Boing, (-3.2f, -2.3f, .55f), (-2.7f, -2.55f, .4f));
         var lantern = Add(Toy.Lantern(), new(2.3f, 0, .45f), scale: .9f);
         lantern.Answers("sfx_lantern_bell");
         lantern.Child("Light", new(0, 1.2f, -1.6f)).With<Glow>(static glow =>
