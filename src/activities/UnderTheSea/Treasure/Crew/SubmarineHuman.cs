@@ -87,11 +87,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         }
     }
 
-    public override void Land()
-    {
-        boarding.Splash();
-        TurnTo(Camera.Main!.Transform);
-    }
+    public override void Land() => boarding.Splash();
 
     IEnumerator<Wait> Greet()
     {
