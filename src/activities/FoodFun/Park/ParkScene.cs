@@ -123,6 +123,8 @@ sealed class ParkScene : FoodFunPlace
         foreach (var (i, look) in looks.Index())
         {
             var customer = Person<PizzaCustomer>(look, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), 270);
+            customer.Transform.LocalScale = new(1.12f);
+            customer.Transform.LocalScale = new(1.12f);
             customer.IsKid = look.Age.IsChild;
             customer.eatingParticles = customer.Object.WithCrumbs();
             park.customers.Add(customer);
