@@ -9,9 +9,6 @@ static class IdleTrial
     // Seconds of each of two further spells, in which a crowd that has only been filling its places comes to rest.
     const float LongSpell = 240;
 
-    // Seconds of each of two further spells, in which a crowd that has only been filling its places comes to rest.
-    const float LongSpell = 240;
-
     // So many more in each spell are a pile. Something that fills up once and then stays is none.
     const int Growth = 3;
 
@@ -32,20 +29,6 @@ static class IdleTrial
         sitting.Stage = "after nobody has touched anything for minutes";
         sitting.Tour.Arrive();
         sitting.Play();
-    }
-
-    static void WatchHeaps(Sitting sitting)
-    {
-        List<int[]> counts = [Fewest(sitting, Spell)];
-        List<int> growing = [.. Enumerable.Range(0, heaps.Length)];
-        foreach (float spell in new[] { Spell, Spell, LongSpell, LongSpell })
-        {
-            counts.Add(Fewest(sitting, spell));
-            growing.RemoveAll(heap => counts[^1][heap] <= counts[^2][heap] + Growth);
-            if (growing.Count == 0 && counts.Count >= 3) return;
-        }
-        int pile = growing[0];
-        throw sitting.Fault($"{heaps[pile].What} pile up: {string.Join(", ", counts.Select(count => count[pile]))} in spells in a row.");
     }
 
     static void WatchHeaps(Sitting sitting)

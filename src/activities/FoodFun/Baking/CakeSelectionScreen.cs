@@ -97,13 +97,6 @@ public sealed class CakeSelectionScreen : BakingPiece
             if (Game is { IsCakeSelected: true, IsActiveScene: true }) Game.IntroAnimateUIElements();
         });
 
-    IEnumerator<Wait> ScaleDown(Vector3 start) =>
-        Utils.DoActionForDuration(.3f, share => selectionGroup.LocalScale = start * scaleCurve.At(1 - share), () =>
-        {
-            DisablePanel();
-            if (Game is { IsCakeSelected: true, IsActiveScene: true }) Game.IntroAnimateUIElements();
-        });
-
     IEnumerator<Wait> RotateSelectionScreen()
     {
         Turn(Chance.Pick(randomRotations));

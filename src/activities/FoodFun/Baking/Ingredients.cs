@@ -17,9 +17,6 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     /// <summary>The share of its size that the mat loses.</summary>
     const float EmptyShrink = .1f;
 
-    /// <summary>The share of its size that the mat loses.</summary>
-    const float EmptyShrink = .1f;
-
     /// <summary>Its place on the panel, which it hangs on and which goes when it is in.</summary>
     public SceneObject parentObject = null!;
 
@@ -141,7 +138,6 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     {
         move?.Stop();
         if (IsInEmptyPosition) pulse = Run(ScaleDownEmptyImage());
-        if (IsInEmptyPosition) pulse = Run(ScaleDownEmptyImage());
         IsInEmptyPosition = IsWaiting = false;
         move = Run(steps);
     }
@@ -187,8 +183,6 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
 
     static bool IngredientsWithinBounds(Vector2 fromBowl) => fromBowl.Y > 0 && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
 
-    static bool IngredientsWithinBounds(Vector2 fromBowl) => fromBowl.Y > 0 && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
-
     void Count()
     {
         if (IsAdded) return;
@@ -215,8 +209,6 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
         pulse?.Stop();
         emptyImage.LocalScale = Vector3.One;
-        pulse?.Stop();
-        emptyImage.LocalScale = Vector3.One;
         IsInEmptyPosition = true;
     }
 
@@ -230,9 +222,6 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         Glides.Finish(ingredientsImage);
         ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
     }
-
-    IEnumerator<Wait> ScaleDownEmptyImage() =>
-        Utils.DoActionForDuration(.25f, share => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Shares.Arc(share) - share)));
 
     IEnumerator<Wait> ScaleDownEmptyImage() =>
         Utils.DoActionForDuration(.25f, share => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Shares.Arc(share) - share)));

@@ -140,10 +140,6 @@ public sealed class MixerController : BakingPiece, IPointerDown
 
     Wait MixerCompleteEnlarge() => Over(.5f, share => mixer.LocalScale = new(1 + .2f * Shares.Arc(share)));
 
-    IEnumerator<Wait> MixerIdleTrigger() => Utils.DoAfter(1, StopMixing);
-
-    Wait MixerCompleteEnlarge() => Over(.5f, share => mixer.LocalScale = new(1 + .2f * Shares.Arc(share)));
-
     Wait MoveBowlToSide() => Wait.For(Run(Bowl.HopTo(Game.BowlToTheSide, .7f, Vector3.UnitY)));
 
     Wait DropMixer()

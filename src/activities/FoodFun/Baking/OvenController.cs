@@ -150,11 +150,6 @@ public sealed class OvenController : BakingPiece, IPointerDown
 
     void CallOvenDoorOpen(bool withBowl)
     {
-        CallOvenDoorOpen(withBowl);
-    }
-
-    void CallOvenDoorOpen(bool withBowl)
-    {
         SwingDoor(opens: true);
         IsBowlInPosition = withBowl;
         IsOvenReady = !withBowl;

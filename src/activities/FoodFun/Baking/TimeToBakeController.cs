@@ -215,8 +215,6 @@ public sealed class TimeToBakeController : FoodFunController<TimeToBakeControlle
 
     IEnumerator<Wait> WobbleIngredients() => Wobbles.InTurn(ingredientsOptions);
 
-    IEnumerator<Wait> WobbleIngredients() => Wobbles.InTurn(ingredientsOptions);
-
     IEnumerator<Wait> DisplayDelay()
     {
         yield return Wait.Seconds(.2f);

@@ -207,11 +207,6 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     IEnumerator<Wait> SlowDownVan(RunToken.RunOf run)
     {
-        if (run.IsNewest) Run(SlowDownVan(run));
-    }
-
-    IEnumerator<Wait> SlowDownVan(RunToken.RunOf run)
-    {
         while (run.IsNewest && IsDrivingOverride) yield return Wait.Frame;
         foreach (float share in Shares.Of(2))
         {

@@ -55,12 +55,6 @@ public sealed class StarCollection : Component, IPointerDown
         return Utils.DoActionForDuration(.5f, share => star.AnchoredPosition = new(0, 350 * share), Hide);
     }
 
-    IEnumerator<Wait> StarExit()
-    {
-        inTransition = true;
-        return Utils.DoActionForDuration(.5f, share => star.AnchoredPosition = new(0, 350 * share), Hide);
-    }
-
     static IEnumerator<Wait> Shine(UiRect shine)
     {
         shine.Transform.LocalScale = Vector3.Zero;

@@ -80,19 +80,9 @@ public sealed class Bird : Animal
 
     IEnumerator<Wait> ReturnToPerchDelay()
     {
-        flyCoroutine = Run(ReturnToPerchDelay());
-    }
-
-    IEnumerator<Wait> ReturnToPerchDelay()
-    {
         State = BirdState.Waiting;
         yield return Wait.Seconds(6);
         yield return Wait.Until(() => activePeg.IsAvailableAndUnoccupied);
-        flyCoroutine = Run(ReturnToPerch());
-    }
-
-    IEnumerator<Wait> ReturnToPerch()
-    {
         flyCoroutine = Run(ReturnToPerch());
     }
 

@@ -113,12 +113,6 @@ public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesContr
         garbageTransforms.Add(thing);
     }
 
-    void AddToGarbage(SceneObject thing)
-    {
-        garbageTransforms.RemoveAll(static gone => !gone.IsAlive);
-        garbageTransforms.Add(thing);
-    }
-
     void SelectAnyFreeSlot() => SetSelectedTopping(toppingsOnPizza.FindAll(static slot => !slot.IsOccupied).RandomElement());
 
     void ClearPreviousToppings()

@@ -151,9 +151,6 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     IEnumerator<Wait> WiggleRoutine(float speed) => Utils.DoActionForDuration(1.5f,
         share => Transform.LocalAngles = origEulers.Add(z: (1 - share) * MathF.Sin(1.5f * share * speed) * 45));
 
-    IEnumerator<Wait> WiggleRoutine(float speed) => Utils.DoActionForDuration(1.5f,
-        share => Transform.LocalAngles = origEulers.Add(z: (1 - share) * MathF.Sin(1.5f * share * speed) * 45));
-
     IEnumerator<Wait> MakeToppingAppear()
     {
         var size = Transform.LocalScale;
@@ -176,8 +173,6 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         Game.ResetTimeout();
         Run(FindDropTarget() is { } dropTarget ? PlaceTopping(dropTarget) : ReturnTopping());
     }
-
-    IEnumerator<Wait> PlaceTopping(PizzaTopping slot) => MoveToTargetRoutine(slot, .1f, arc: 0);
 
     IEnumerator<Wait> PlaceTopping(PizzaTopping slot) => MoveToTargetRoutine(slot, .1f, arc: 0);
 
