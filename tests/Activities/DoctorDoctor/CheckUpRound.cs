@@ -28,6 +28,7 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
             : option.Get<CheckupHearingController>() is { } hearing ? () => Listen(hearing.hearingMatch!)
             : option.Get<HandwashingController>() is { } washing ? () => Wash(washing)
             : () => Measure(The<CheckupHeightController>());
+        Wait(1.5f);
         Until($"the {option.Name} is done", () => option.IsComplete, next);
         Show($"{option.Name}: done");
     }
@@ -51,13 +52,16 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 
     void Wash(HandwashingController game)
     {
-        if (game.Interaction == InteractionID.Wipe) Rub(game.handwashingWipe, over: game.leftHandwashingHand.handImage, 1.2f);
-        else if (game.Interaction == InteractionID.Wash || game.BubblesSpawned) Tap(game.leftHandwashingHand);
+        if (game.Interaction == InteractionID.Wash) Rub(game.leftHandwashingHand, over: game.leftHandwashingHand.handImage, 2);
+        else if (game.Interaction == InteractionID.Wipe) Rub(game.handwashingWipe, over: game.leftHandwashingHand.handImage, 1.2f);
+        else if (game.BubblesSpawned) Tap(game.leftHandwashingHand);
         else if (game.handwashingSoap.isActive)
         {
             Wait(.6f);
             Tap(game.handwashingSoap);
-            Wait(2.8f);
+            Wait(1.2f);
+            Show("Soap on the hands");
+            Wait(1.6f);
         }
     }
 }

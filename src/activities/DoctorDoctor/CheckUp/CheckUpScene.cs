@@ -7,7 +7,7 @@ sealed class CheckUpScene : PracticeRoom
 {
     const float Wall = 4.2f, ChartScale = 2.4f;
 
-    static readonly Vector3 waiting = new(-3.1f, 0, -1), offStage = new(-30, 0, -1);
+    static readonly Vector3 waiting = new(-2.9f, 0, -1), offStage = new(-30, 0, -1);
 
     static readonly AnimatorController chartMoves = FlatMoves.Table("Height chart",
         On("Appear", Clip.Once("Appear", 1.8f, static (pose, t) =>
@@ -21,16 +21,16 @@ sealed class CheckUpScene : PracticeRoom
 
     protected override void Build()
     {
-        Frame(new(0, 5, -16.5f), new(0, 3, 0), "mus_tiptoe_loop");
+        Frame(new(0, 4.7f, -15), new(0, 2.8f, 0), "mus_tiptoe_loop");
         Stage.Mood = Moods.RoomByDay;
         room = AddController<CheckupSceneController>();
         room.confettiCelebration = AddConfetti(room);
         Furnish();
         Families();
-        var design = new CheckupDesign(room, AddSheet(distance: 11));
+        var design = new CheckupDesign(room, AddSheet(distance: 10));
         design.AddBloodPressure();
         design.AddEyeTest();
-        HeightChart(design.AddOption("Height", Sketch.Of(Toy.HeightMeasure()), Sketch.Of(Toy.TapeMeasure()), new(0xFFF0B4), plate: null));
+        HeightChart(design.AddOption("Height", Sketch.Of(Sketch.Moulded("Chart", HeightModels.Chart)), Sketch.Of(Toy.Person(Folk.Leo)), new(0xBFE8E4), plate: null));
         design.AddHearing();
         design.AddHandwashing();
     }
@@ -46,15 +46,15 @@ sealed class CheckUpScene : PracticeRoom
             Windows = [window],
         });
         room.windows.AddRange(Casements(window, Wall, Palette.Lagoon));
-        room.stoolAttachPoint = Stool<AttachPoint>(new(-5.9f, 0, 2), Palette.Carrot, yaw: 155);
+        room.stoolAttachPoint = Stool<AttachPoint>(new(-5.4f, 0, 2), Palette.Carrot, yaw: 155);
         Add(Toy.RoundRug(Palette.Honey, Palette.Milk, radius: 1.7f), waiting.Add(y: -.04f));
-        Ornament(Toy.WallClock(Palette.Lagoon), new(-.4f, 5.4f, Wall - .1f), "waitingroom_clock_ontap");
+        Ornament(Toy.WallClock(Palette.Lagoon), new(.2f, 5.6f, Wall - .1f), "waitingroom_clock_ontap");
         Ornament(Toy.PottedPlant(), new(-9, 0, 3.2f), "sfx_leaves_rustle", 1.5f);
         Ornament(Toy.Desk(Palette.Milk, Palette.Lagoon), new(3.2f, 0, 3.2f), "sfx_wood_knock");
-        Ornament(Toy.DoctorsBag(), new(.2f, 0, 3.3f), "treatit_medicine_case");
+        Ornament(Toy.DoctorsBag(), new(-2.2f, 0, 3.4f), "treatit_medicine_case");
         Ornament(Toy.EyeChart(), new(6.6f, 0, 3.4f), "sfx_boing_small", 1.6f);
         Ornament(Toy.WashBasin(), new(9.6f, 0, 3.4f), "water_drip", 1.2f);
-        Ornament(Toy.Picture(0), new(3.2f, 4.6f, Wall - .1f), "sfx_wood_knock", 1.2f);
+        Ornament(Toy.Picture(0), new(3.4f, 4.2f, Wall - .1f), "sfx_wood_knock", 1.2f);
     }
 
     void Families()
@@ -87,7 +87,7 @@ sealed class CheckUpScene : PracticeRoom
         Vector3 foot = new(-.5f, 0, .3f);
         var height = Add<CheckupHeightController>();
         height.option = option;
-        height.correctHeightRange = new(3, 3.55f);
+        height.correctHeightRange = new(2.5f, 3.05f);
         var group = height.measuringGroup = Add("Height chart", foot, scale: ChartScale, parent: height.Transform).Transform;
 
         // The stick counts in units of the chart, and all that is seen in those of toys.

@@ -8,7 +8,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Lays out the clipboard and the flat panels of the checks.</summary>
 sealed class CheckupDesign
 {
-    static readonly Vector2 rightEdge = new(1, .5f), panelSize = new(940, 1300), shownAt = new(-690, -20);
+    static readonly Vector2 rightEdge = new(1, .5f), panelSize = new(940, 1300), shownAt = new(-235, -20);
 
     readonly CheckupSceneController room;
     readonly UiRect sheet, entries;
@@ -235,7 +235,7 @@ sealed class CheckupDesign
     {
         var steps = game.handwashingPanel = game.With<HandwashingPanel>();
         steps.handwashingController = game;
-        steps.panelGroup = sheet.Add("Place of the steps", at: new(430, -20), anchor: new(0, .5f)).AddPanel("Steps", new(0x2F8FB8), new(270, 860)).Rect;
+        steps.panelGroup = sheet.Add("Place of the steps", at: new(400, -20), anchor: new(0, .5f)).AddPanel("Steps", new(0x2F8FB8), new(270, 860)).Rect;
         steps.activeNumbers = [.. icons.Select(static (_, i) => CheckupArt.Number(i, isActive: true))];
         steps.inactiveNumbers = [.. icons.Select(static (_, i) => CheckupArt.Number(i, isActive: false))];
         foreach (var (i, icon) in icons.Index())

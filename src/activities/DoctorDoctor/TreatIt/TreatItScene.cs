@@ -6,13 +6,14 @@ namespace Mobbi.DoctorDoctor;
 sealed class TreatItScene : PracticeRoom
 {
     // Units of the canvas for one of the child, and where its feet are.
-    const float Unit = 385, Feet = -500;
+    const float Unit = 415, Feet = -445;
 
-    static readonly Vector2 mouth = new(0, 2);
-    static readonly Vector2[] eyes = [new(-.3f, 2.3f), new(.3f, 2.3f)], spots = [new(-.45f, 2.05f), new(.22f, 2.62f), new(.88f, 1.02f)];
+    static readonly Vector2 mouth = new(0, 1.57f);
+    static readonly Vector2[] eyes = [new(-.25f, 1.9f), new(.25f, 1.9f)], spots = [new(-.42f, 1.66f), new(.44f, 1.7f), new(.9f, .97f)];
 
-    static readonly (Vector2 At, float Tilt)[] scrapes = [(new(-.2f, 2.62f), 0), (new(.46f, 2.06f), 0), (new(-.84f, 1.06f), -50), (new(.33f, .48f), 17), (new(-.33f, .48f), -17)],
-        breaks = [(new(-.72f, 1.2f), -38), (new(.72f, 1.2f), 38), (new(-.33f, .5f), -17), (new(.33f, .5f), 17)];
+    static readonly (Vector2 At, float Tilt)[] scrapes =
+        [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)],
+        breaks = [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
 
     static readonly Spray pouring = new("Pouring", static system =>
     {
@@ -27,9 +28,9 @@ sealed class TreatItScene : PracticeRoom
 
     protected override void Build()
     {
-        Frame(UsualCamera, UsualPivot, "mus_tiptoe_loop");
+        Frame(UsualCamera.Add(y: 8), UsualPivot.Add(y: 8), "mus_tiptoe_loop");
         Stage.Mood = Moods.RoomByDay;
-        Add(new Walling(Pattern.Folds(new(0xFFC4A0), new(0xFFD8BC))) { HasSkirting = false, High = 40, Wide = 80 }, new(0, -12, 5));
+        Add(new Walling(Pattern.Folds(new(0xFFC4A0), new(0xFFD8BC))) { HasSkirting = false, High = 40, Wide = 80 }, new(0, 0, 5));
         room = AddController<TreatItSceneController>();
         var sheet = AddSheet(distance: 20);
         room.tapCatcher = sheet.Add("Patient area", new(960, 1240), new(0, 140)).With<UiImage>(static area => area.Colour = Tint.Clear).With<TapCatcher>();
@@ -37,7 +38,7 @@ sealed class TreatItScene : PracticeRoom
         room.patients.AddRange(DDPatientSelector.Children.Select(AddPatient));
         // So high that bottles begin to pour just above the case.
         room.tippingPoint = sheet.Add("Tipping point", at: new(0, 1130));
-        var vacuum = sheet.AddPicture("Vacuum", UiPictures.Disc, new(250), new(640, -230));
+        var vacuum = sheet.AddPicture("Vacuum", UiPictures.Disc, new(250), new(660, -250));
         vacuum.Colour = Palette.Sky;
         vacuum.Rect.Show("Look", Sketch.Of(Toy.Hoover()), new(200), new(0, 8));
         room.hoover = vacuum.With<UiButton>();
@@ -47,20 +48,20 @@ sealed class TreatItScene : PracticeRoom
 
     Patient AddPatient(CharacterId id)
     {
-        const float HeadMiddle = 2.3f, HeadSize = 1.2f;
+        const float HeadMiddle = 1.85f, HeadSize = 1.2f;
         var figure = room.patient.Add(id.ToString());
         var patient = figure.With<Patient>();
         patient.PatientId = id;
-        Put("Body", Likeness.HeadOn(id, Face.Happy, 1.65f, 3.5f, 1024), new(0, 1.65f), 3.5f);
+        Put("Body", Likeness.HeadOn(id, Face.Happy, 1.4f, 3, 1024), new(0, 1.4f), 3);
         patient.mouthClosed = Expression("Sad face", Face.Sad);
         patient.nauseaFace = Expression("Sick face", Face.Sick);
         patient.mouthOpen = Expression("Open mouth", Face.Yawning);
         patient.eyes = [.. eyes.Select(at => Put("Sore eye", SoreEye, at, .45f))];
-        patient.spots = [.. spots.Select(at => Put("Spot", TreatItArt.Spot, at, .34f))];
-        patient.scrapes = [.. scrapes.Select(mark => Put("Scrape", Scrape, mark.At, .36f))];
-        patient.breaks = [.. breaks.Select(mark => Put("Sore limb", Break, mark.At, .62f))];
-        patient.bandages = [.. breaks.Select(mark => Put("Bandage", Wrap, mark.At, .62f, mark.Tilt))];
-        patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .55f, mark.Tilt))];
+        patient.spots = [.. spots.Select(at => Put("Spot", TreatItArt.Spot, at, .28f))];
+        patient.scrapes = [.. scrapes.Select(mark => Put("Scrape", Scrape, mark.At, .3f))];
+        patient.breaks = [.. breaks.Select(mark => Put("Sore limb", Break, mark.At, .52f))];
+        patient.bandages = [.. breaks.Select(mark => Put("Bandage", Wrap, mark.At, .52f, mark.Tilt))];
+        patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .5f, mark.Tilt))];
         patient.creams = [.. spots.Select(at => Put("Blob of cream", null, at, .4f))];
         patient.drops = [.. eyes.Select(at => Put("Eye drop", null, at - new Vector2(0, .15f), .3f))];
         patient.medicines = [Put("Mouth", null, mouth - new Vector2(0, .06f), .32f)];
@@ -119,16 +120,16 @@ sealed class TreatItScene : PracticeRoom
         reward.celebrationBunting = reward.Object.Moving(FlatMoves.Bunting);
         var bunting = sheet.Add("Bunting", at: new(0, 1200));
         bunting.Follow(reward.celebrationBunting);
-        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(wide: 7), 190, new(side * 900, 0, -20));
-        reward.starStartPosition = new(-130, -90);
+        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(wide: 7), 190, new(side * 960, 0, -20));
+        reward.starStartPosition = new(-170, -90);
         reward.celebrationStar = sheet.AddPicture("Star", Sketch.Of(Toy.Star(Palette.Honey, face: true), 448), new(440)).With<UiButton>();
-        reward.celebrationBaseStartPosition = new(960, 130);
+        reward.celebrationBaseStartPosition = new(1160, 240);
         reward.treats = [.. new[] { Toy.Lollipop(), Toy.IceCream(), Toy.TeddyBear(), Toy.Medal(), Toy.BalloonDog() }
             .Select(toy => sheet.Show("Treat", Sketch.Of(toy, 448), new(300)).Rect)];
         reward.celebrationConfetti = [.. new float[] { -1, 1 }.Select(side =>
         {
-            var confetti = sheet.AddSpray(Shower, new(side * 900, -600));
-            confetti.Tilt(side * 25);
+            var confetti = sheet.AddSpray(Shower, new(side * 800, 820));
+            confetti.Tilt(180 - side * 15);
             return confetti;
         })];
     }

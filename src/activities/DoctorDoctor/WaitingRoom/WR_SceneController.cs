@@ -127,7 +127,7 @@ sealed class WR_SceneController : RoomController<WR_SceneController>
 
         WR_Tottle Spawn(CharacterId id, Transform place)
         {
-            var fig = characters.First(template => template.CharId == id).Object.Copy(at: place.Position, isActive: true).Get<WR_Tottle>()!;
+            var fig = characters.First(template => template.CharId == id).Object.Copy(at: place.Position, turned: place.Rotation, isActive: true).Get<WR_Tottle>()!;
             AddTimeoutHandlers(fig);
             return fig;
         }
@@ -192,7 +192,12 @@ sealed class WR_SceneController : RoomController<WR_SceneController>
         ResetTimeout();
         discoLight.ResetColor();
         foreach (var kid in kidsInScene) kid.BackFromDisco(willLeaveScene: false);
-        foreach (var parent in adultsInScene) parent.FallAsleep();
+        foreach (var parent in adultsInScene)
+        {
+            parent.FallAsleep();
+            // It may have been too busy with the disco to look for a place.
+            parent.TryPlayAfterTime();
+        }
     }
 
     public static class AudioId

@@ -25,7 +25,7 @@ sealed class WaitingRoomScene : PracticeRoom
 
     protected override void Build()
     {
-        Frame(new(0, 7.2f, -20), new(0, 3.7f, 0), tune: null);
+        Frame(new(0, 6.7f, -18.4f), new(0, 3.65f, 0), tune: null);
         Stage.Mood = Moods.RoomByDay;
         room = AddController<WR_SceneController>();
         Walls();
@@ -57,11 +57,11 @@ sealed class WaitingRoomScene : PracticeRoom
         Add(new Flooring(Pattern.Boards(new(0xF0BC5E))) { Back = Wall });
         Add(new Walling(Pattern.Dots(new(0xF8957E), new(0xFAA892))) { Lower = Pattern.Plain(new(0xFFF0D8)), LowerHigh = 2.8f, Windows = windows }, new(0, 0, Wall));
         room.windows.AddRange(windows.SelectMany(window => Casements(window, Wall, Palette.Milk)));
-        Add(Toy.WallClock(Palette.Ocean), new(3.3f, 7, Wall - .1f)).With<WR_Clock>();
+        Add(Toy.WallClock(Palette.Ocean), new(3.6f, 7.2f, Wall - .1f)).With<WR_Clock>();
         Add(Toy.Abacus(), new(7, 0, 3.6f), scale: 1.3f).With<WR_Abacus>();
         Ornament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), "sfx_leaves_rustle", 1.6f);
         Ornament(Toy.ToyChest(), new(10, 0, 3.5f), "sfx_wood_knock");
-        var poster = Fitting("Poster", static b => b.In(Palette.Sky).Box(0, 0, 0, new(1.9f, 2.2f, .12f), .05f), new(-2.6f, 7, Wall - .1f));
+        var poster = Fitting("Poster", static b => b.In(Palette.Sky).Box(0, 0, 0, new(1.9f, 2.2f, .12f), .05f), new(-2.8f, 7, Wall - .1f));
         poster.Child("Dog", new(0, 0, -.1f)).With<SpriteRenderer>(static dog =>
         {
             dog.Picture = Sketch.Of(Toy.Animal("dog"));
@@ -73,8 +73,8 @@ sealed class WaitingRoomScene : PracticeRoom
     void Seats()
     {
         var parents = room.ParentsWaitingManager = Add<WR_ParentsWaitingManager>();
-        parents.StoolAttachPoints = [Stool<WR_StoolAP>(new(-7.6f, 0, 2), Palette.Lagoon, 160), Stool<WR_StoolAP>(new(-5.3f, 0, 2.6f), Palette.Plum, 170)];
-        parents.standPositions = [.. new Vector3[] { new(-.4f, 0, 3.9f), new(-2.3f, 0, 3.8f) }.Select(at => Add<WR_ParentStandPosition>(at))];
+        parents.StoolAttachPoints = [Stool<WR_StoolAP>(new(-5, 0, 2.7f), Palette.Plum, 170), Stool<WR_StoolAP>(new(-7.2f, 0, 2.2f), Palette.Lagoon, 160)];
+        parents.standPositions = [.. new Vector3[] { new(-4.6f, 0, -.4f), new(-2.4f, 0, 1.7f) }.Select(at => Add<WR_ParentStandPosition>(at))];
     }
 
     void Playroom()
@@ -99,14 +99,14 @@ sealed class WaitingRoomScene : PracticeRoom
         var playroom = room.PlayroomManager = Add<WR_PlayroomManager>();
         playroom.nonDraggableProps = [horse, slide];
         playroom.Slide = slide;
-        playroom.kidStandingPosition = Mark("Place to watch from", new(-3.2f, 0, Aisle));
+        playroom.kidStandingPosition = Mark("Place to watch from", new(2.8f, 0, Aisle));
     }
 
     void Disco()
     {
-        Vector3 shelf = new(.1f, 5.2f, Wall - .5f), hanging = new(-2.2f, 7.6f, 0);
-        Fitting("Shelf", static b => b.In(Palette.Milk).Block(0, -.2f, 0, new(3.6f, .2f, 1.1f), .08f), shelf);
-        var book = Add(Toy.Book(Palette.Leaf), shelf.Add(x: -1.2f), scale: 1);
+        Vector3 shelf = new(.3f, 5.2f, Wall - .5f), hanging = new(-2.4f, 7.3f, 0);
+        Fitting("Shelf", static b => b.In(Palette.Milk).Block(0, -.2f, 0, new(4, .2f, 1.1f), .08f), shelf);
+        var book = Add(Toy.Book(Palette.Leaf), shelf.Add(x: -1.35f), scale: .85f);
         room.bookBrickProp = book.With<BaseProp>(static prop =>
         {
             prop.holdPosition = HoldPosition.BothHands;
@@ -123,7 +123,7 @@ sealed class WaitingRoomScene : PracticeRoom
         light.colors = [.. ball.colourVariations.Select(static colour => Moods.RoomByDay.Mix(Moods.RoomByNight, .5f) with { SunLight = colour.Light })];
         ball.spots = light.spots = light.With<Projector>(static spots => spots.Brightness = 0);
 
-        var box = Add(Toy.Radio(Palette.Ocean), shelf.Add(x: .6f), scale: 1.2f);
+        var box = Add(Toy.Radio(Palette.Ocean), shelf.Add(x: .7f), scale: 1.1f);
         var radio = room.radio = box.With<WR_NDRadio>();
         radio.animator = box.Moving(Radios.Moves);
         radio.discoBall = ball;
@@ -136,10 +136,10 @@ sealed class WaitingRoomScene : PracticeRoom
     void Figures()
     {
         var floor = Floor(new(0, 0, .6f), 36, 7);
-        room.adultRespawnPosition = Mark("Parents' way in", new(-15, 0, .2f));
-        room.kidRespawnPosition = Mark("Kids' way in", new(-14, 0, Aisle));
-        room.doctorRespawnPoint = Mark("Doctor's door", new(15.5f, 0, Aisle - .6f));
-        room.doctorStandingPoint = Mark("Calling place", new(5.9f, 0, Aisle - .6f));
+        room.adultRespawnPosition = Mark("Parents' way in", new(-14, 0, -.2f), yaw: 90);
+        room.kidRespawnPosition = Mark("Kids' way in", new(-13, 0, Aisle), yaw: 90);
+        room.doctorRespawnPoint = Mark("Doctor's door", new(14.5f, 0, Aisle - .6f));
+        room.doctorStandingPoint = Mark("Calling place", new(5.3f, 0, Aisle - .6f));
         room.aisle = Mark("Aisle", new(-2.6f, 0, Aisle - .4f));
         foreach (var id in DDPatientSelector.Parents.Concat(DDPatientSelector.Children))
         {

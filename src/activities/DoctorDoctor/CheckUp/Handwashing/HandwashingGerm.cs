@@ -12,7 +12,8 @@ sealed class HandwashingGerm : AbstractTouchable
     UiRect germPosition = null!;
     Routine? positionCoroutine, scaleCoroutine;
     float baseRotation, dragTime;
-    bool isDying;
+
+    public bool isDying { get; private set; }
 
     UiRect rect => this.Get<UiRect>()!;
 

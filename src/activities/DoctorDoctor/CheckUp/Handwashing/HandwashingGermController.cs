@@ -28,5 +28,6 @@ sealed class HandwashingGermController : Component
         Germs.Clear();
     }
 
-    public void KillGerm() => Germs.RandomElement()?.Kill();
+    /// <summary>Never one that is dying: the last germ would begin to die anew for as long as the child rubs.</summary>
+    public void KillGerm() => Germs.Where(static germ => !germ.isDying).RandomElement()?.Kill();
 }

@@ -14,7 +14,7 @@ static class HeightModels
             b.In(Palette.Night).Box(-.5f, Each / 2, -.4f, new(.45f, .06f, .04f), .015f, 1);
         }
         // The star is as high as a child's head.
-        using (b.At(.2f, 3.2f, -.44f)) b.In(Palette.Carrot).Cutout(Shapes.Star(b, .42f), .1f, .04f);
+        using (b.At(.2f, 2.75f, -.44f)) b.In(Palette.Carrot).Cutout(Shapes.Star(b, .42f), .1f, .04f);
         b.In(Palette.Milk).Block(1.95f, 0, 0, new(.3f, 3.4f, .3f), .1f);
         b.Block(.8f, 0, 0, new(3.4f, .14f, 1.1f), .06f);
     }
