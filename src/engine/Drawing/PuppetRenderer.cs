@@ -70,7 +70,7 @@ public sealed class PuppetRenderer : Renderer
         if (this.puppet is not null) throw new InvalidOperationException($"{Name} is a {this.puppet} already.");
         (this.puppet, FaceCell) = (puppet, puppet.FaceCell);
         Model.Prepare(puppet.Parts.Select(static part => part.Model));
-        if (!World.IsHeadless) PreparePrints();
+        if (World.KeepsPace) PreparePrints();
         colours = [.. puppet.Parts.Select(part => part.Colour)];
         var rest = new Pose();
         foreach (ref readonly var bone in puppet.Bones)

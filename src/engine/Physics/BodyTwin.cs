@@ -58,6 +58,10 @@ sealed class BodyTwin : IShared
 
     public void Push(Vector3 impulse, Vector3? at)
     {
+        // Its mass and colliders may have changed since the last step, or there has been none yet.
+        Physics.CatchUp();
+        isGiven = true;
+        if (isUnbalanced) Follow(leap: true);
         if (at is { } point) rigid.ApplyImpulse(impulse, point);
         else rigid.ApplyImpulse(impulse);
         isGiven = true;

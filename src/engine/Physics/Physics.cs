@@ -115,6 +115,13 @@ public static class Physics
         moved.Add(place);
     }
 
+    /// <summary>Gives the bodies their colliders as they are now, ahead of the next step.</summary>
+    internal static void CatchUp()
+    {
+        Sync();
+        Simulation.SettleShapes();
+    }
+
     internal static void Remove(ColliderShape shape)
     {
         if (shape.Leaf != ColliderShape.Nowhere) (shape.IsTrigger ? triggers : solids).Remove(shape.Leaf);

@@ -120,8 +120,7 @@ static class Simulation
             if (haveSomeLeft) ForgetThoseThatLeft();
             return;
         }
-        foreach (var shape in unsettled) Settle(shape);
-        unsettled.Clear();
+        SettleShapes();
         foreach (var body in bodies) body.Follow(wasIdle);
         wasIdle = false;
         foreach (var joint in Joints) joint.Hold(Jitter);
@@ -205,6 +204,12 @@ static class Simulation
         foreach (var shape in unsettled) shape.IsUnsettled = shape.Leaf != ColliderShape.Nowhere;
         unsettled.RemoveAll(static shape => !shape.IsUnsettled);
         haveSomeLeft = false;
+    }
+
+    public static void SettleShapes()
+    {
+        foreach (var shape in unsettled) Settle(shape);
+        unsettled.Clear();
     }
 
     static void Settle(ColliderShape shape)

@@ -222,7 +222,7 @@ public static class Sound
             mixer.Mix(piece, mayWait: true);
             recording.Add(piece);
         }
-        else if (device is null) mixer.Skip(piece.Length / 2, mayWait: World.IsHeadless && !IsHurried);
+        else if (device is null) mixer.Skip(piece.Length / 2, mayWait: !World.KeepsPace);
         Collect();
     }
 

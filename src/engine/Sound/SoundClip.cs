@@ -7,8 +7,11 @@ namespace Toybox;
 /// </summary>
 public sealed class SoundClip : IShared
 {
+    // Making a sound litters much memory. A whole bank at once, on all cores, would stop every frame for the collector.
+    static readonly TaskScheduler inTurn = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
+
     readonly Task<object> making;
-    int isAsked;
+    int isAsked, isOrdered;
 
     public SoundClip(string name, Audio audio) : this(name, () => audio, audio.Loops) => making.RunSynchronously();
 
@@ -64,6 +67,13 @@ public sealed class SoundClip : IShared
         return making;
     }
 
+    /// <summary>The same for one of many that are not wanted at once. Whoever needs it before its turn makes it then.</summary>
+    public Task PrepareInTurn()
+    {
+        if (Interlocked.Exchange(ref isOrdered, 1) == 0 && !making.IsCompleted) Task.Factory.StartNew(MakeInTurn, default, default, inTurn);
+        return making;
+    }
+
     public override string ToString() => Name;
 
     // Whoever waits for it should not fail for a sound.
@@ -75,6 +85,12 @@ public sealed class SoundClip : IShared
             Log.Exception(error, $"[SoundClip] {name}");
             return Audio.Silence(.05);
         }
+    }
+
+    void MakeInTurn()
+    {
+        Backstage.GiveWay();
+        if (Ask()) making.RunSynchronously(TaskScheduler.Default);
     }
 
     bool Ask() => !making.IsCompleted && Interlocked.Exchange(ref isAsked, 1) == 0;

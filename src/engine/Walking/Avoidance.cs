@@ -11,7 +11,7 @@ static class Avoidance
 
     const int MostNear = 10;
 
-    static readonly Walker[] near = new Walker[MostNear];
+    static readonly Walker[] near = Scratch.Array<Walker>(MostNear);
     static readonly float[] gaps = new float[MostNear];
 
     // Straight on, then ever further aside; first to the right, so that two who meet do not dance.

@@ -18,6 +18,13 @@ public static class Scratch
         return list;
     }
 
+    public static T[] Array<T>(int length)
+    {
+        var array = new T[length];
+        lists.Add(array);
+        return array;
+    }
+
     internal static void Clear()
     {
         foreach (var list in lists) list.Clear();

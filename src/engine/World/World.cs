@@ -17,6 +17,9 @@ public static class World
     /// <summary>Without a window: no pictures, no sound device, and a clock that the caller moves.</summary>
     public static bool IsHeadless { get; private set; } = true;
 
+    /// <summary>Frames must not wait, so what play will need is made ahead: with a window, and where that is being measured.</summary>
+    public static bool KeepsPace => !IsHeadless || Sound.IsHurried;
+
     public static bool HasFocus { get; private set; } = true;
 
     public static bool IsPaused { get; private set; }

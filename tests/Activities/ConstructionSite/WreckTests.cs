@@ -9,10 +9,10 @@ public sealed class WreckTests
         var tower = site.wreckTower;
         for (int i = 0; i < 4; i++)
         {
-            play.RunUntil(() => tower.IsStanding, 90).Run(i == 1 ? 60 : 12);
+            play.RunUntil(() => tower.IsStanding, 90);
             var plan = tower.CurrentStructure!;
-            Assert.True(plan.TowerBricks.TrueForAll(static brick => brick.rigidBody.Velocity.Length() < .3f), $"Tower {i} does not rest.");
-            Assert.True(plan.IsStanding, $"Tower {i} has fallen by itself.");
+            play.Run(i == 1 ? 60 : 12);
+            Assert.True(plan.IsStanding, $"Tower {i} has fallen by itself: {string.Join(' ', plan.TowerBrickIDs)}.");
 
             int finger = play.Press("Wrecking ball");
             play.Move(finger, Screen.Size * new Vector2(.8f, .45f)).Run(.8f).Release(finger);

@@ -32,6 +32,22 @@ public sealed class PlayroomTests
     }
 
     [Fact]
+    public void An_invitation_skips_what_nobody_is_doing_and_ends_at_a_toy()
+    {
+        var (sitter, slider) = (room.KidsInScene[0], room.KidsInScene[2]);
+        room.PickTimeout(1);
+        play.Run(.3f);
+        Assert.True(slider.Animator!.IsIn("Wave"));
+        Assert.Equal(sitter.Marker!.Transform.Position.Y, sitter.Transform.Position.Y);
+
+        play.Carry(slider, new(-3, 0, slider.dragZ)).Run(1);
+        room.PickTimeout(1);
+        play.Run(.1f);
+        Transform[] toys = [room.radio.Transform, room.playroomGuitar.Transform, room.balloonDraw.Transform];
+        Assert.All(room.KidsInScene, kid => Assert.Contains(kid.ObjectOfInterest, toys));
+    }
+
+    [Fact]
     public void After_the_disco_the_lamp_is_off_and_the_radio_crackles_again()
     {
         var lamp = room.radio.discoBall.lightToggle;
@@ -62,6 +78,8 @@ public sealed class PlayroomTests
         var kids = Scenes.FindAll<PlayroomKid>();
         var pegs = kids.SelectMany(kid => kid.snapPegs).Distinct().ToArray();
         var dice = new Random(1);
+        // A finger that misses a flying kid must not swipe to the next room.
+        Visit.Current!.HoldsSwipes = true;
         for (int deed = 0; deed < 300; deed++)
         {
             var kid = kids[dice.Next(kids.Count)];

@@ -6,7 +6,9 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
     protected override void Play()
     {
         var (building, diver) = (The<BrickBuilding>(), The<MaleDiver>());
-        if (building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3)
+        // Nothing fits on a brick without pegs, and a heap hides the plate.
+        if (building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3
+            || building.AnchoredKiroBricks.Exists(brick => brick.pegs.Length == 0))
         {
             Until("the plate is clear", () => building.AnchoredKiroBricks.Count == 1, () =>
             {
@@ -15,7 +17,7 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
             });
         }
         Until("the diver is in the picture", () => CanTouch(diver), () => Wait(1));
-        Drag(diver, onto: new Vector3(1, -4, -2.9f));
+        Drag(diver, onto: Target.Point(() => new(1, -4, -2.9f), "the middle"));
         Build("Eye button", 1);
         Build("Tentacle button", 3);
         Build("Flower stalk", -3);
@@ -36,7 +38,7 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
             {
                 float top = building.AnchoredKiroBricks.SelectMany(brick => brick.pegs).Where(at => MathF.Abs(at.Position.X - x) < .5f)
                     .Max(at => at.Position.Y);
-                Drag(source, onto: new Vector3(x, top + .1f, 0), holdFor: .5f);
+                Drag(source, onto: Target.Point(() => new(x, top + .1f, 0), "the creature"), holdFor: .5f);
             }, atMost: 20);
         }
     }

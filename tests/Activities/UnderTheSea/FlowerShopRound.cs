@@ -12,7 +12,7 @@ sealed class FlowerShopRound() : Round("UnderTheSea/FlowerShop")
         var next = game.GetActiveSlot()!;
         if (Loose(flower => flower.ColorIndex != next.ColorIndex) is { } wrong)
         {
-            Drag(wrong, onto: next.Transform.Position);
+            Drag(wrong, onto: Pot(next));
             WaitUntil("the fish knocks it out", () => wrong.Slot is null);
             Wait(3);
         }
@@ -20,13 +20,15 @@ sealed class FlowerShopRound() : Round("UnderTheSea/FlowerShop")
         Until("the row is right", () => game.IsCelebrating, () =>
         {
             if (game.GetActiveSlot() is not { } slot || Loose(flower => flower.ColorIndex == slot.ColorIndex) is not { } right) return;
-            if (drags = !drags) Drag(right, onto: slot.Transform.Position);
+            if (drags = !drags) Drag(right, onto: Pot(slot));
             else Tap(right);
         });
         Wait(2.5f);
         Reward("the row spins", () => game.IsCelebrating);
         WaitUntil("it floats away", () => game.OptionFlowers.Count == 0);
         Show("Off with the current");
+
+        static Target Pot(Slot slot) => Target.Point(() => slot.Transform.Position, "the empty pot");
 
         Flower? Loose(Func<Flower, bool> fits) =>
             game.OptionFlowers.Find(flower => flower is { Slot: null, Interactable: true } && fits(flower));

@@ -54,9 +54,9 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
     void SteerTo(Vector3 goal, bool beyond = false)
     {
         double until = Time.Now + .5f;
-        Steer(Ahead(), Ahead, "it has come on", () => Time.Now > until || !submarine.Interactable);
+        Steer(Ahead(), Ahead, "the submarine has swum on", () => Time.Now > until || !submarine.Interactable);
 
-        Target Ahead() => Here + ((Next() - Here) with { Z = 0 }).Unit() * 3.5f;
+        Target Ahead() => ((Target)(Here + ((Next() - Here) with { Z = 0 }).Unit() * 3.5f)).Called("the submarine");
 
         Vector3 Next() => Way(CellOf(goal)) is [_, var cell, ..] ? cave.PositionOf(cell) : beyond ? goal.Add(y: 9) : goal;
     }

@@ -165,6 +165,26 @@ public class BodyTests
     }
 
     [Fact]
+    public void A_push_reckons_with_the_mass_and_colliders_that_no_step_has_seen_yet()
+    {
+        Body Heavy(float x) => Drop(new(x, 5, 0), static body =>
+        {
+            body.Mass = 3;
+            body.HasGravity = false;
+        });
+        var known = Heavy(0);
+        World.Run(.1f);
+        var fresh = Heavy(5);
+
+        foreach (var body in new[] { known, fresh }) body.Push(new(0, 0, 6), body.Transform.Position + new Vector3(0, .1f, 0));
+
+        Assert.Equal(2, fresh.Velocity.Z, .001f);
+        Assert.Equal(known.Spin.X, fresh.Spin.X, .1f);
+        World.Run(.1f);
+        Assert.Equal(known.Transform.Position.Z, fresh.Transform.Position.Z, .001f);
+    }
+
+    [Fact]
     public void A_bouncy_ball_comes_back_and_a_slippery_block_slides_on()
     {
         Body Make<T>(Vector3 at, Action<Collider> set) where T : Collider, new()

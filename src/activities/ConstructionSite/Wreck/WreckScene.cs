@@ -43,7 +43,7 @@ sealed class WreckScene : SiteScene
         // A brick that a bulldozer squeezes would slip through a thin floor.
         quay.Boxed(new(70, 8, 40), new(0, -4, 0));
         Add("Back wall", new(0, 0, QuayEnd)).Boxed(new(60, 40, 1), new(0, 20, 0)).With<InvisibleWall>();
-        Add(Toy.Ship(Palette.Plum, Palette.Milk), new(-5.8f, -.45f, 8.6f), 100, .8f).Answers("ship_horn").With<DistantBGElement>();
+        Add(Toy.Ship(Palette.Plum, Palette.Milk), new(-5.8f, -.15f, 8.4f), 100, .8f).Answers("ship_horn").With<DistantBGElement>();
         Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).Answers("cloud_puff").With<DistantBGElement>();
     }
 
@@ -73,7 +73,7 @@ sealed class WreckScene : SiteScene
         block.Size = new(2.6f);
         block.IsRound = true;
 
-        var cabin = crane.Object.Part("Cabin", WreckModels.House, new(0, MachineModels.TurntableHigh, 0), new(0, 205, 0));
+        var cabin = crane.Object.Part("Cabin", WreckModels.House, new(0, MachineModels.TurntableHigh, 0), new(0, 199, 0));
         crane.cabinTransform = cabin.Boxed(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true)
             .Boxed(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true).Transform;
         cabin.With<PointerRelay>().Down = crane.OnCabinBasePointerDown;
@@ -100,7 +100,7 @@ sealed class WreckScene : SiteScene
         const float Rope = 2.5f, Radius = WreckModels.BallRadius;
         var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -Rope - Radius), "Wrecking ball");
         ball.wreckingCrane = crane;
-        ball.swingSpring = 16;
+        ball.swingSpring = 18;
         ball.Object.Part("Look", WreckModels.Ball);
         ball.With<BallCollider>().Radius = Radius;
         var body = ball.With<Body>();

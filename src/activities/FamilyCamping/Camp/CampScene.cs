@@ -8,7 +8,7 @@ sealed class CampScene : SubScene
 
     const float Rack = FamilyVan.High + .4f, BallRadius = .66f, JumpTime = .9f;
 
-    static readonly Vector3 stump = new(1.55f, 0, 1.9f);
+    static readonly Vector3 stump = new(1.75f, 0, 1.9f);
 
     static readonly Toy ball = new()
     {
@@ -126,7 +126,7 @@ sealed class CampScene : SubScene
 
     CampingFunStool Stool(FamilyVan van)
     {
-        var stool = Load<CampingFunStool>(Add(Toy.Stool(Palette.Poppy), new(0, Rack, 2.4f), scale: 1.2f, parent: van.Cabin), new(2.5f, 0, -.15f));
+        var stool = Load<CampingFunStool>(Add(Toy.Stool(Palette.Poppy), new(0, Rack, 1.3f), scale: 1.2f, parent: van.Cabin), new(2.5f, 0, -.15f));
         stool.Object.Answers(CampingFunController.AudioId.StoolWobble);
         stool.stoolPeg = Peg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), 200, isSeat: true);
         return stool;
@@ -134,7 +134,7 @@ sealed class CampScene : SubScene
 
     SceneObject Guitar(FamilyVan van, List<CampingFunHuman> players)
     {
-        var (toy, grip) = this.AddGuitar(new(0, Rack + .55f, 1), van.Cabin);
+        var (toy, grip) = this.AddGuitar(new(0, Rack + .55f, .1f), van.Cabin);
         toy.Transform.LocalAngles = new(0, -90, 78);
         var guitar = Load<CampingFunGuitar>(toy, new(-4.25f, 0, -.5f), new(12, 0, 8));
         guitar.holdInHandsRef = grip;
@@ -146,7 +146,7 @@ sealed class CampScene : SubScene
 
     CampingFunBall Ball(FamilyVan van)
     {
-        var toy = Add(ball, new(0, Rack + BallRadius, -2.9f), parent: van.Cabin);
+        var toy = Add(ball, new(0, Rack + BallRadius, -3.6f), parent: van.Cabin);
         toy.Tag = CampingFunBall.Tag;
         var beachBall = Load<CampingFunBall>(toy, new(-.4f, BallRadius * ToySize, Pitch), new(20, 0, 30));
         beachBall.floorLevel = BallRadius * ToySize;
@@ -170,7 +170,7 @@ sealed class CampScene : SubScene
     SceneObject Teapot(FamilyVan van)
     {
         Add(Toy.Stump(), stump, scale: 1.3f).Answers("sfx_wood_knock");
-        var toy = Add(Toy.Teapot(Palette.Carrot), new(.5f, 2.15f, -3.85f), -90, 1.5f, van.Cabin);
+        var toy = Add(Toy.Teapot(Palette.Carrot), new(-.3f, 2.15f, -3.85f), -90, 1.5f, van.Cabin);
         toy.Get<Collider>()!.Widen(new(1.3f, 1, .8f), new(0, .45f, 0));
         var teapot = Load<CampingFunTeaPot>(toy, stump.Add(y: .55f));
         teapot.jumpMultiplier = 3.6f;

@@ -109,7 +109,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         isInView = false;
         Init();
         SetReturning(true);
-        Push(force);
+        physBody.Push(force);
         State = BallState.InPlay;
     }
 
@@ -171,7 +171,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     {
         PlayBounceSound(false);
         Init();
-        Push(new(0, 15, 0));
+        physBody.Push(new(0, 15, 0));
     }
 
     protected override void OnCreated()
@@ -221,9 +221,6 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         physBody.Velocity = velocity;
         SpinAnyhow();
     }
-
-    // A body whose collider has only just been switched on does not know its mass yet.
-    void Push(Vector3 impulse) => physBody.Velocity += impulse / physBody.Mass;
 
     void SpinAnyhow() => physBody.Spin = Utils.RandomVector() * float.RadiansToDegrees(20);
 

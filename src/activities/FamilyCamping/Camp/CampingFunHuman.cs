@@ -89,6 +89,8 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, ICol
 
     public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smile: 0);
 
+    public override bool CanLookAround() => !IsSleeping && base.CanLookAround();
+
     public bool CanSleep() => IsTired && IsSeated && held is null;
 
     public void Sleep(bool value)

@@ -11,11 +11,13 @@ public sealed class AC_Guitar : AC_MobbiProp
     Routine? bounce;
 
     /// <summary>It lies at its place, or bounces there.</summary>
-    public bool IsAtItsPlace => IsInOriginalPosition || bounce is { IsRunning: true };
+    public bool IsAtItsPlace => IsInOriginalPosition || isSignalling;
+
+    bool isSignalling => bounce is { IsRunning: true };
 
     public override void Signal()
     {
-        if (bounce is { IsRunning: true } || !IsInOriginalPosition) return;
+        if (isSignalling || !IsInOriginalPosition) return;
         Sound.Fire(AC_Controller.AudioId.UkePrompt, Transform);
         var start = Transform.Position;
         Movement = bounce = Run(Utils.DoActionForDuration(BounceTime,

@@ -13,8 +13,8 @@ sealed class CampfireScene : SubScene
     protected override void Build()
     {
         Stage.Mood = Moods.Night with { SunLight = new(.52f, .54f, .78f), Vignette = .35f };
-        Data.LookFrom(new(0, 4.1f, -10.4f), new(0, 1.55f, 1));
-        Data.fourToThreeScreenCamOffset = 2.2f;
+        Data.LookFrom(new(.45f, 3.7f, -9.4f), new(.45f, 1.3f, 1));
+        Data.fourToThreeScreenCamOffset = 3.1f;
         Data.ambientLoop = Sound.Clip("sfx_th_ambience_night_loop");
         Land();
         var night = AddController<AC_Controller>();
@@ -25,9 +25,9 @@ sealed class CampfireScene : SubScene
         night.stump = Stump();
         night.tent = Tent();
         AC_SnapPeg[] pegs = [night.stump, night.tent.entrancePeg];
-        night.mom = Walking(Family.Mom, new(-3.45f, 0, -.4f), 135, pegs);
-        night.girl = Walking(Family.Girl, new(-2.05f, 0, -1.1f), 125, pegs);
-        night.boy = Walking(Family.Boy, new(-1.2f, 0, 1.5f), 160, pegs);
+        night.mom = Walking(Family.Mom, new(-2.95f, 0, -.1f), 115, pegs);
+        night.girl = Walking(Family.Girl, new(-1.8f, 0, -1.1f), 110, pegs);
+        night.boy = Walking(Family.Boy, new(-1.45f, 0, 1.3f), 145, pegs);
         night.tent.kidOccupants = [night.girl, night.boy];
         night.tent.adultOccupants = [night.mom];
         Add(Toy.Stool(Palette.Poppy), stool, scale: 1.1f).OnlyForShow();
@@ -68,7 +68,7 @@ sealed class CampfireScene : SubScene
         var dad = Figure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stool, 168);
         dad.keepFishLocation = cookspot;
         var pole = Add(CampfireToys.Rod, new(0, 0, .15f), parent: dad.Object.Find(Hold.BothHands)!.Transform);
-        pole.Transform.LocalAngles = new(-36, -16, 0);
+        pole.Transform.LocalAngles = new(-36, -8, 0);
         dad.fishingRodAnimator = pole.Get<Animator>()!;
 
         var rod = dad.fishingRod = pole.With<AC_FishingRod>();
@@ -147,7 +147,7 @@ sealed class CampfireScene : SubScene
     {
         var (toy, grip) = this.AddGuitar(new(1.35f, 0, -.35f));
         toy.Transform.LocalAngles = new(14, 0, -10);
-        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).OnlyForShow();
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).Answers("sfx_cloth");
         return Prop<AC_Guitar>(toy, grip);
     }
 
@@ -205,7 +205,7 @@ sealed class CampfireScene : SubScene
         ground.Margin = .3f;
         this.Scatter(Toy.Fir(), Outdoors.Rustle, (-6.6f, 3.4f, 1.6f), (-8.4f, 1.8f, 1.3f), (-.2f, 6.6f, 1.3f), (1.6f, 7.4f, 1.05f));
         this.Scatter(Outdoors.Reeds, Outdoors.Rustle, (4.9f, 1.6f, 1), (4.5f, 3.4f, 1.1f));
-        this.Scatter(Toy.Mushroom(), Outdoors.Boing, (-4.6f, -2.4f, .55f), (-4.1f, -2.7f, .4f));
+        this.Scatter(Toy.Mushroom(), Outdoors.Boing, (-3.2f, -2.3f, .55f), (-2.7f, -2.55f, .4f));
         var lantern = Add(Toy.Lantern(), new(2.3f, 0, .45f), scale: .9f);
         lantern.Answers("sfx_lantern_bell");
         lantern.Child("Light", new(0, 1.2f, -1.6f)).With<Glow>(static glow =>
@@ -218,14 +218,14 @@ sealed class CampfireScene : SubScene
     SceneObject Sky()
     {
         var sky = Add("Stars");
-        Add(Toy.Moon(), new(4.2f, 3.9f, 15), scale: 1.1f, parent: sky.Transform).Answers("sfx_moon_sparkle");
+        Add(Toy.Moon(), new(4.2f, 3.5f, 15), scale: 1.1f, parent: sky.Transform).Answers("sfx_moon_sparkle");
         Add(Weather.Fireflies, parent: sky.Transform);
         return sky;
     }
 
     void Squirrel()
     {
-        Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).OnlyForShow();
+        Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).Answers("sfx_wood_knock");
         var toy = Add(Toy.Animal("squirrel"), new(2.7f, .56f, 4.3f), 190, 1.1f);
         var squirrel = toy.With<AC_SleepySquirrel>();
         squirrel.anim = toy.Get<Animator>()!;

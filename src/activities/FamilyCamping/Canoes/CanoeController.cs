@@ -12,7 +12,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>How far it keeps from the other canoe.</summary>
     const float XCollisionDistance = 3, ZCollisionDistance = 1;
 
-    const float JumpForwardDistance = 1, RapidsSpeed = .75f, LookAhead = 6.25f, FallSpeed = 5.75f;
+    const float JumpForwardDistance = 1, RapidsSpeed = .75f, LookAhead = 6.25f, FallSpeed = 5.75f, CheeredPull = .7f;
 
     public CanoeAdventureController controller = null!;
     public Animator animator = null!;
@@ -145,7 +145,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         Release();
         if (canoeState != CanoeState.Dragging) return;
         if (IsInAir) Begin(CanoeState.Idle, DropRoutine());
-        else Halt(CanoeState.Idle);
+        else StopCanoeCoroutines(CanoeState.Idle);
     }
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
@@ -220,12 +220,12 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     void Begin(CanoeState state, IEnumerator<Wait> steps)
     {
-        Halt(state);
+        StopCanoeCoroutines(state);
         var begun = Run(steps);
         if (begun.IsRunning) movement = begun;
     }
 
-    void Halt(CanoeState state)
+    void StopCanoeCoroutines(CanoeState state)
     {
         movement?.Stop();
         canoeState = state;
@@ -308,7 +308,6 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         animator.SetBool("isDragged", true);
         Vector3 velocity = default;
-        bool wasPulling = false;
         while (true)
         {
             var place = Transform.Position;
@@ -316,13 +315,18 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
             var next = Smooth.Damp(place, target, ref velocity, seconds);
             float pull = target.X - next.X;
             if (!IsInAir) controller.AddParallaxSpeed(pull * Time.Delta);
-            animator.SetFloat("dragDirection", pull);
-            if (pull > .7f && !wasPulling) EachCanoeCharacterReact(CharacterReaction.Happy);
-            wasPulling = pull > .7f;
+            SetDragAnimationState(pull);
             // Canoes that are too near already may still be pulled apart.
             Transform.Position = IsTooNear(next) && !IsTooNear(place) ? place with { Y = next.Y } : next;
             yield return Wait.Frame;
         }
+    }
+
+    // They cheer once as it gets up speed: cheering anew in every frame, they would never get their arms up.
+    void SetDragAnimationState(float pull)
+    {
+        if (pull > CheeredPull && animator.GetFloat("dragDirection") <= CheeredPull) EachCanoeCharacterReact(CharacterReaction.Happy);
+        animator.SetFloat("dragDirection", pull);
     }
 
     (Vector3 Target, float Seconds) DragTarget(PointerEvent finger)
@@ -349,15 +353,20 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         var afloat = from.With(y: basePosition.Y);
         yield return Move(MathF.Max((from.Y - afloat.Y) / FallSpeed, Time.Step), share => Vector3.Lerp(from, afloat, share));
         IsInAir = false;
-        SpawnSplash();
-        yield return Move(.3f, share => afloat.Add(y: -.15f * MathF.Sin(MathF.PI * share)));
+        yield return CanoeSplash(afloat);
         CallMoveToCenter();
+    }
+
+    Wait CanoeSplash(Vector3 afloat)
+    {
+        SpawnSplash();
+        return Move(.3f, share => afloat.Add(y: -.15f * MathF.Sin(MathF.PI * share)));
     }
 
     void SpinOut()
     {
         Release();
-        Halt(CanoeState.Idle);
+        StopCanoeCoroutines(CanoeState.Idle);
         EachCanoeCharacterReact(CharacterReaction.FreakOut);
         GetAvailableLane();
         animator.ResetTrigger("jumpForward");

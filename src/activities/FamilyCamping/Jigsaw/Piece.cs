@@ -40,9 +40,8 @@ public sealed class Piece : Component
         puzzle.SliceTexture(Renderer, cell, pixelsPerUnit);
         ExtendedDirections = puzzle.GetExtendedDirections() ?? [];
         Size = Renderer.Picture!.Width / pixelsPerUnit;
-        pieceCollider.Size = new(Size, Size, .02f);
-        shadow.Mesh = Renderer.Mesh;
-        puzzle.SetColor(shadow, shade);
+        SetupCollider();
+        ApplyShadow(puzzle);
         PutBehind();
     }
 
@@ -76,6 +75,14 @@ public sealed class Piece : Component
         draggable.onDragUpdate += HandleDragUpdate;
         draggable.onDragEnd += HandleDragEnd;
         draggable.onTap += OnTap;
+    }
+
+    void SetupCollider() => pieceCollider.Size = new(Size, Size, .02f);
+
+    void ApplyShadow(JigsawPuzzle puzzle)
+    {
+        shadow.Mesh = Renderer.Mesh;
+        puzzle.SetColor(shadow, shade);
     }
 
     void HandleDragBegin(PointerEvent finger)

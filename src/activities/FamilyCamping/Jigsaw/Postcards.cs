@@ -11,7 +11,11 @@ static class Postcards
     [
         Take(new(0x7CCCF4), grass, Sunny, on =>
         {
-            on.Stand(Toy.CamperVan(), 0, 1, yaw: 112, size: 1.02f);
+            var van = new FamilyVan(on.Scene, default);
+            van.Object.Transform.Parent = on.Transform;
+            van.Object.Transform.SetLocal(new(-.2f, 0, 1), Angle.Turn(0, 112, 0), new(.64f));
+            foreach (var (i, look) in Family.All.Index())
+                van.Cabin.Object.Stand(Toy.RoundPerson(look), .15f, 3.05f - 1.85f * i, 60, doing: FigureClips.Sitting, y: 1.5f);
             on.Stand(Toy.Animal("rabbit"), -2.7f, -3.4f, 150);
         }),
         Take(new(0xFFC890), sand, Sunny, on =>
@@ -49,8 +53,8 @@ static class Postcards
         }),
         Take(new(0xFFE08C), water, Sunny, on =>
         {
-            on.Stand(Toy.Waterfall(), .6f, 4, size: 1.3f);
-            on.Stand(Toy.Lily(), -1.9f, -4, size: 3);
+            on.Stand(Toy.Waterfall(), -.2f, 4, size: .68f);
+            on.Stand(Toy.Lily(), -1.9f, -4, size: 3.3f);
             on.Stand(Toy.Animal("frog"), -1.9f, -4.2f, 160, 1.9f, y: .3f);
             on.Stand(Toy.Animal("fish"), 2.2f, -5, 250, 1.5f);
         }),

@@ -42,6 +42,8 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     /// <summary>What it does just now; taps wait for the end of that.</summary>
     public ReactionType? Reaction { get; private set; }
 
+    bool isTapReacting => Reaction is not null;
+
     public void Init()
     {
         Halt();
@@ -111,7 +113,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     void OnTappedVan()
     {
-        if (Reaction is not null || !IsDrivingOnScreen) return;
+        if (isTapReacting || !IsDrivingOnScreen) return;
         VanTransitionController.Instance!.ResetTimeout();
         if (queuedReactions.Count == 0) ShuffleReactions();
         Run(DoReaction(queuedReactions.Dequeue()));
@@ -133,8 +135,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     {
         Sound.Fire(AudioId.Rainbow, Transform);
         rainbowBoost.Play(grow: 1, hold: 1, shrink: 1.4f);
-        React(vanDriver.RainbowReaction, AudioId.We);
-        Run(PassOn(first: 0, each: .2f, passenger => React(passenger.RainbowReaction, AudioId.We)));
+        Run(DelayedRainbowReactionRoutine());
         yield return Wait.Seconds(3);
     }
 
@@ -142,8 +143,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     {
         animator.SetTrigger("accelerate");
         SetSpeed(SpurtSpeed);
-        React(vanDriver.ExcitedReaction, AudioId.Oh);
-        Run(PassOn(first: .15f, each: .15f, passenger => React(passenger.OhReaction, AudioId.Oh)));
+        Run(DelayedOhReactionRoutine());
         Sound.Fire(AudioId.Startled, Transform);
         yield return Wait.Seconds(1.5f);
         SetSpeed(CruisingSpeed);
@@ -151,14 +151,31 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     IEnumerator<Wait> FartReaction()
     {
-        React(vanDriver.Giggles, AudioId.Giggle);
-        Run(PassOn(first: .15f, each: .15f, passenger => React(passenger.Giggles, AudioId.Giggle)));
+        Run(DelayedGiggleReactionRoutine());
         Sound.Fire(AudioId.SmokeFart, Transform);
         fartParticle.Play();
         // A knock would pull a van that drives in or out back to where it was hit.
         if (!isLeaving && Transform.Position.IsNear(mainPosition.Position)) Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
         yield return Wait.Seconds(2);
         fartParticle.Stop();
+    }
+
+    IEnumerator<Wait> DelayedRainbowReactionRoutine()
+    {
+        React(vanDriver.RainbowReaction, AudioId.We);
+        return PassOn(first: 0, each: .2f, passenger => React(passenger.RainbowReaction, AudioId.We));
+    }
+
+    IEnumerator<Wait> DelayedOhReactionRoutine()
+    {
+        React(vanDriver.ExcitedReaction, AudioId.Oh);
+        return PassOn(first: .15f, each: .15f, passenger => React(passenger.OhReaction, AudioId.Oh));
+    }
+
+    IEnumerator<Wait> DelayedGiggleReactionRoutine()
+    {
+        React(vanDriver.Giggles, AudioId.Giggle);
+        return PassOn(first: .15f, each: .15f, passenger => React(passenger.Giggles, AudioId.Giggle));
     }
 
     IEnumerator<Wait> GreetingRoutine()

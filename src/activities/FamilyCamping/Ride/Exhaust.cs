@@ -4,11 +4,14 @@ namespace Mobbi.FamilyCamping;
 public sealed class Exhaust : Component
 {
     public CampingVan van = null!;
-    public VanFart puffTemplate = null!;
+
+    /// <summary>Used again and again; enough for the longest life of a puff.</summary>
+    public VanFart[] puffs = [];
+
     public float period = .55f;
 
     protected override void OnStarted() => CallEvery(period, () =>
     {
-        if (van.IsDrivingOnScreen) puffTemplate.Object.Copy(Transform, isActive: true);
+        if (van.IsDrivingOnScreen) Array.Find(puffs, static puff => !puff.Object.IsActive)?.Object.IsActive = true;
     });
 }

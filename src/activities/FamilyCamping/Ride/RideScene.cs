@@ -34,7 +34,7 @@ sealed class RideScene : SubScene
         Data.LookFrom(new(0, 2.7f, -10.4f), new(0, 2.05f, 2));
         Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
         AddController<VanTransitionController>().van = Van(Scenery());
-        Add(SkyLife.Sun, new(-6.2f, 5.2f, 19), scale: 1.2f);
+        Add(SkyLife.Sun, new(-9.4f, 5.2f, 19), scale: 1.2f);
     }
 
     CampingVan Van(ParallaxingController scenery)
@@ -46,7 +46,7 @@ sealed class RideScene : SubScene
         van.wheelsTransforms = model.Wheels;
         van.scenery = scenery;
         van.startPosition = Add("Start", start).Transform;
-        van.mainPosition = Add("Middle", start with { X = .5f }).Transform;
+        van.mainPosition = Add("Middle", start with { X = .2f }).Transform;
         van.endPosition = Add("End", start with { X = 12 }).Transform;
         VanTransitionCharacter[] family = [.. model.Board(CamperMoves.InVan).Select(static one => one.OnlyForShow().WithOwnWill<VanTransitionCharacter>())];
         van.vanDriver = family[0];
@@ -58,12 +58,12 @@ sealed class RideScene : SubScene
 
         var exhaust = model.Cabin.Object.Child("Exhaust", new(1, .5f, FamilyVan.Back - .8f)).With<Exhaust>();
         exhaust.van = van;
-        exhaust.puffTemplate = Puff(exhaust.Transform);
+        exhaust.puffs = [.. Enumerable.Range(0, 6).Select(_ => Puff(exhaust.Transform))];
 
         const float Rack = FamilyVan.High + .4f;
-        Add(Toy.Stool(Palette.Poppy), new(0, Rack, 2.4f), scale: 1.2f, parent: model.Cabin).OnlyForShow();
-        Add(Toy.BeachBall(.7f), new(0, Rack, -2.9f), parent: model.Cabin).OnlyForShow();
-        this.AddGuitar(new(0, Rack + .55f, 1), model.Cabin).Guitar.OnlyForShow().Transform.LocalAngles = new(0, -90, 78);
+        Add(Toy.Stool(Palette.Poppy), new(0, Rack, 1.3f), scale: 1.2f, parent: model.Cabin).OnlyForShow();
+        Add(Toy.BeachBall(.7f), new(0, Rack, -3.6f), parent: model.Cabin).OnlyForShow();
+        this.AddGuitar(new(0, Rack + .55f, .1f), model.Cabin).Guitar.OnlyForShow().Transform.LocalAngles = new(0, -90, 78);
         return van;
     }
 

@@ -1,6 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>One puff from the van's exhaust: it grows, floats away and fades, unless a finger pops it first.</summary>
+/// <remarks>It is born whenever it is switched on, and switches itself off.</remarks>
 public sealed class VanFart : Component, IPointerDown
 {
     static readonly Vector3 drift = new(0, 3, -3);
@@ -16,6 +17,9 @@ public sealed class VanFart : Component, IPointerDown
     public Between alphaRange = (.4f, .6f), scaleDurationRange = (.1f, .9f), scaleTargetRange = (.1f, .9f), floatDurationRange = (1, 5);
     public float fadeDuration = .5f;
 
+    Vector3 start;
+    float age, life, size, growingTime, goneAt;
+
     public enum EmissionType { Bubble, Dust, Fart }
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
@@ -24,18 +28,33 @@ public sealed class VanFart : Component, IPointerDown
         Die();
     }
 
-    protected override void OnStarted()
+    protected override void OnEnabled()
     {
-        Vector3 start = new(Chance.Between(-emissionRange, emissionRange), 0, 0);
+        start = new(Chance.Between(-emissionRange, emissionRange), 0, 0);
         Transform.SetLocal(start, Angle.Turn(0, 0, Chance.Between(-45, 45)), Vector3.Zero);
         bubbleDisplay.Colour = bubbleDisplay.Colour.Faded(alphaRange.At(Chance.Share));
-        float life = floatDurationRange.At(Chance.Share), size = scaleTargetRange.At(Chance.Share);
-        Run(Utils.DoActionForDuration(scaleDurationRange.At(Chance.Share), share => Transform.LocalScale = new(size * share)));
-        Run(Utils.DoActionForDuration(life, share => Transform.LocalPosition = start + drift * Easing.Quadratic.Out(share)));
-        Run(Utils.DoAfter(life, () => Run(Utils.DoActionForDuration(fadeDuration, Fade, Die))));
+        tapCollider.IsEnabled = bubbleDisplay.IsEnabled = true;
+        popParticle.Object.IsActive = false;
+        age = 0;
+        life = floatDurationRange.At(Chance.Share);
+        size = scaleTargetRange.At(Chance.Share);
+        growingTime = scaleDurationRange.At(Chance.Share);
     }
 
-    protected override void OnDisabled() => Object.Destroy();
+    protected override void OnUpdate()
+    {
+        age += Time.Delta;
+        if (bubbleDisplay.IsEnabled) Float();
+        else if (age >= goneAt) Object.IsActive = false;
+    }
+
+    void Float()
+    {
+        Transform.LocalScale = new(size * MathF.Min(age / growingTime, 1));
+        Transform.LocalPosition = start + drift * Easing.Quadratic.Out(MathF.Min(age / life, 1));
+        if (age >= life + fadeDuration) Die();
+        else if (age > life) Fade((age - life) / fadeDuration);
+    }
 
     void Fade(float share)
     {
@@ -46,9 +65,8 @@ public sealed class VanFart : Component, IPointerDown
     void Die()
     {
         tapCollider.IsEnabled = bubbleDisplay.IsEnabled = false;
-        StopRoutines();
         bool pops = emissionType == EmissionType.Bubble;
         if (pops) popParticle.Object.IsActive = true;
-        Run(Utils.DoAfter(pops ? popParticle.Duration : 0, Object.Destroy));
+        goneAt = age + (pops ? popParticle.Duration : 0);
     }
 }

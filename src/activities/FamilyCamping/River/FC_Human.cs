@@ -10,7 +10,7 @@ public class FC_Human : CarriedFigure
 
     protected AbstractHumanFace humanFace = null!;
 
-    CapsuleCollider capsule = null!;
+    CapsuleCollider capsuleCollider = null!;
     Routine? turnToCamera;
     float capsuleCenterHeight;
     int impatientLevel;
@@ -98,7 +98,7 @@ public class FC_Human : CarriedFigure
     protected override void SetSitting(bool isSitting)
     {
         base.SetSitting(isSitting);
-        capsule.Centre = capsule.Centre with { Y = capsuleCenterHeight * (isSitting ? .5f : 1) };
+        capsuleCollider.Centre = capsuleCollider.Centre with { Y = capsuleCenterHeight * (isSitting ? .5f : 1) };
     }
 
     protected override void HandleLetGo() => turnToCamera?.Stop();
@@ -108,8 +108,8 @@ public class FC_Human : CarriedFigure
         base.OnCreated();
         humanFace = this.Get<AbstractHumanFace>()!;
         characterHead = this.Get<AbstractCharacterHead>();
-        capsule = this.Get<CapsuleCollider>()!;
-        capsuleCenterHeight = capsule.Centre.Y;
+        capsuleCollider = this.Get<CapsuleCollider>()!;
+        capsuleCenterHeight = capsuleCollider.Centre.Y;
     }
 
     void Wave(Transform target)

@@ -20,6 +20,18 @@ static class CamperClips
         pose.Face = t < .5f ? Face.Mischievous : Face.Excited;
     });
 
+    /// <summary>Leaning back with the nose in the air, so that no hat hides the face; he tips a little further with each snore.</summary>
+    public static readonly Clip Napping = Clip.Loop("Napping", 4, (pose, t) =>
+    {
+        float breath = Swing(t, .25f);
+        FigureClips.Sit(pose, 0);
+        pose.Turn(Joint.Body, x: -9 - 3 * breath, z: 4);
+        pose.Squash(Joint.Body, .05f * breath);
+        pose.Turn(Head, x: -12 - 5 * breath, z: 12);
+        pose.Both(LegRight, x: -8 * breath, z: 8);
+        pose.Face = Face.Sleeping;
+    });
+
     /// <summary>The paddle hangs on the body, which does the stroke.</summary>
     public static readonly Clip Paddling = Clip.Loop("Paddling", 1.8f, (pose, t) =>
     {

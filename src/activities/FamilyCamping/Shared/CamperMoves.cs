@@ -15,7 +15,8 @@ static class CamperMoves
     public static readonly AnimatorController AtCamp = AnimalMoves.Person
         .Spelt("LooseBallance = LoseBalance", "CatchBall = Catch", "JumpWithBall = Jump", "GrabBall = Unused", "ReleaseBall = Unused",
             "ThrowBall = Throw", "PickUpBall = PickUp")
-        .With("At the camp", On("KickBall", CamperClips.Kicking, called: "Kick"), holdingGuitar);
+        .With("At the camp", On("KickBall", CamperClips.Kicking, called: "Kick"), holdingGuitar,
+            While("isSleeping, isSitting", CamperClips.Napping) with { Blend = .6f });
 
     public static readonly AnimatorController InWater = AnimalMoves.Person
         .Spelt("Sitting = Sit", "Celebration = Celebrate", "Swimming = Unused", "StartRapids = Unused", "StartBumping = Unused",

@@ -3,13 +3,13 @@ using static Toybox.Timing;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The turquoise camper, with a window for each of the family and a roof that opens like the lid of a lunch box.</summary>
+/// <summary>The turquoise camper, with an awning over its curtained window, a bed above the cab, and a roof that opens like the lid of a lunch box.</summary>
 sealed class FamilyVan
 {
     /// <summary>In the units of toys.</summary>
     public const float Front = 4.9f, Back = -4.7f, High = 5.15f, Wide = 3.1f;
 
-    const float Sill = 2.2f, WheelRadius = .86f;
+    const float Sill = 2.2f, WheelRadius = .86f, WindowBack = -3.6f, WindowFront = 2.1f, Nose = Front + .75f;
 
     static readonly Colour turquoise = new(0x19BDB8);
     static readonly float[] axles = [-2.9f, 3.1f];
@@ -39,6 +39,13 @@ sealed class FamilyVan
         var joints = Object.Get<PuppetRenderer>()!;
         Cabin = joints[Joint.Body]!;
         Top = Part(Cabin.Object.Child("Hinge", new(-Wide / 2, High - .1f, 0), new(0, 90, 0)), "Top", lid, default);
+        // The roof keeps the sun from the faces.
+        Cabin.Object.Child("Lamp", new(2.6f, 3.6f, -.6f)).With<Glow>(static lamp =>
+        {
+            lamp.Colour = Palette.Milk;
+            lamp.Radius = 0;
+            lamp.Reach = 5;
+        });
         foreach (float axle in axles)
             foreach (float side in (float[])[-1, 1])
                 Wheels.Add(Part(joints[Joint.Root]!.Object, "Wheel", wheel, new(side * 1.4f, WheelRadius, axle)));
@@ -76,10 +83,13 @@ sealed class FamilyVan
 
     static void DrawBody(MeshBuilder builder)
     {
-        builder.Coach(Back, Front, Palette.Milk, null, axles, [(2.2f, Front), (.35f, 2.02f), (-1.5f, .17f), (-4.35f, -1.68f)], Wide, High, Sill);
+        builder.Coach(Back, Front, Palette.Milk, null, axles, [(2.35f, Front), (WindowBack, WindowFront)], Wide, High, Sill);
+        DrawHome(builder);
         builder.Paint = turquoise;
         builder.Cutout(builder.Arched(.2f, Bodywork.Low - .05f, 1.02f, axles, new(Back - .06f, Sill - .08f), new(Front + .08f, Sill - .08f)),
             Wide + .1f, .16f);
+        builder.Slab(Wide - .1f, .6f, .35f, new(Front - .6f, Bodywork.Low - .05f), new(Nose, Bodywork.Low - .05f), new(Nose - .05f, Sill - .15f),
+            new(Front - .6f, Sill + .2f));
         builder.Paint = Palette.Carrot;
         using (builder.At(.1f, Sill - .3f, 0)) builder.Box(new(Front - Back + .22f, .17f, Wide + .18f), .07f);
         builder.Signs(.1f, 1.15f, Wide + .14f, side =>
@@ -90,7 +100,7 @@ sealed class FamilyVan
             side.Cutout(Outline.Circle(new(.72f, .1f), .32f, 16), .1f, .04f);
         });
         builder.SteeringWheel(Front - .85f, 2.35f);
-        builder.Face(Front + .14f, 1.45f, 1, Palette.Milk, size: .34f);
+        builder.Face(Nose, 1.35f, .9f, Palette.Milk, size: .34f);
         builder.TailLamps(Back - .05f, 1.5f, 1.2f);
         builder.Bumper(Back - .1f, .75f, Wide - .2f, Palette.Milk);
         builder.Paint = Palette.Milk.Mix(Palette.Night, .4f);
@@ -103,13 +113,55 @@ sealed class FamilyVan
         }
     }
 
+    // What tells a camper from a bus: a wall with bunting behind the family, curtains, an awning and a ladder.
+    static void DrawHome(MeshBuilder builder)
+    {
+        const float Side = -Wide / 2, Stripe = .56f;
+        builder.Paint = Palette.Honey.Mix(Palette.Milk, .45f).Lit(.35f, coloured: true) with { Always = 255 };
+        using (builder.At((Back + WindowFront) / 2 + .15f, Bodywork.Low + .2f, -Side - .26f))
+            builder.Block(new(WindowFront - Back, High - Bodywork.Low - .3f, .1f), .03f, 1);
+        Colour[] flags = [Palette.Ocean, Palette.Poppy, Palette.Leaf, Palette.Plum];
+        for (int i = 0; i < 8; i++)
+        {
+            builder.Paint = flags[i % flags.Length].Lit(.3f, coloured: true) with { Always = 255 };
+            using (builder.At(WindowBack + .4f + .7f * i, 4 - .3f * Arc(i, -1, 8), -Side - .35f))
+                builder.Cutout(builder.Closed(.04f, new(0, -.55f), new(.27f, 0), new(-.27f, 0)), .04f, .01f);
+        }
+        builder.Paint = Palette.Poppy.Mix(Palette.Milk, .2f).Shine(.1f);
+        foreach (var (edge, inward) in new[] { (WindowBack, 1), (WindowFront, -1) })
+            using (builder.At(edge, 0, Side + .02f))
+            {
+                Vector2[] cloth = [new(0, Sill), new(.3f * inward, Sill), new(.16f * inward, 3.1f), new(.75f * inward, High - .4f), new(0, High - .4f)];
+                if (inward < 0) Array.Reverse(cloth);
+                builder.Cutout(builder.Closed(.08f, cloth), .14f, .05f);
+            }
+        for (int i = 0; i < 11; i++)
+        {
+            builder.Paint = (i % 2 == 0 ? Palette.Carrot : Palette.Milk).Shine(.15f);
+            using (builder.At(new Vector3(WindowBack + .05f + i * Stripe, High - .1f, Side - .02f), pitch: 40))
+                builder.Cutout(builder.Closed(.22f, new(-Stripe / 2, -.75f), new(Stripe / 2, -.75f), new(Stripe / 2, .15f), new(-Stripe / 2, .15f)),
+                    .08f, .03f);
+        }
+        builder.Paint = Palette.Carrot;
+        foreach (float x in (float[])[Back + .2f, Back + .75f]) builder.Tube(.06f, 6, new(x, Sill, Side - .1f), new(x, High - .15f, Side - .1f));
+        for (float y = Sill + .35f; y < High - .3f; y += .55f) builder.Tube(.05f, 6, new(Back + .2f, y, Side - .1f), new(Back + .75f, y, Side - .1f));
+    }
+
     // From its hinge along z across the van; x is toward the back.
     static void DrawLid(MeshBuilder builder)
     {
         builder.Paint = turquoise;
         using (builder.At(.08f, 0, Wide / 2)) builder.Block(new(Front - Back - .15f, .5f, Wide + .25f), .24f, 3);
+        // The bed above the cab, with a porthole on each side.
+        using (builder.At(0, 0, Wide / 2))
+            builder.Slab(Wide + .25f, .7f, .3f, new(-5.9f, -.12f), new(-2, -.02f), new(-2.9f, 1.6f), new(-5.4f, 1.6f));
+        foreach (var (colour, radius, proud) in new[] { (Palette.Milk, .5f, .35f), (Palette.Sky, .35f, .42f) })
+        {
+            builder.Paint = colour;
+            using (builder.At(-4.2f, .76f, Wide / 2)) builder.Cutout(Outline.Circle(default, radius, 18), Wide + proud, .05f);
+        }
         builder.Paint = Palette.Carrot;
         foreach (float z in (float[])[.3f, Wide - .3f])
-            builder.Tube(.08f, 7, new(-3.7f, .4f, z), new(-3.5f, .72f, z), new(-3, .75f, z), new(3.3f, .75f, z), new(3.8f, .72f, z), new(4, .4f, z));
+            builder.Tube(.08f, 7, new(-2.6f, .75f, z), new(0, .75f, z), new(3.3f, .75f, z), new(3.8f, .72f, z), new(4, .4f, z));
     }
 }

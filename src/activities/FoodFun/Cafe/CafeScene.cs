@@ -196,7 +196,7 @@ sealed class CafeScene : FoodFunPlace
         person.dragZPos = Front;
         person.happyClips = [Said(look, "yay"), Said(look, "giggle")];
         var walker = person.Object.With<Walker>();
-        walker.Radius = .25f;
+        walker.Radius = .1f;
         walker.Speed = person.walkMaxSpeed;
         walker.StoppingDistance = .05f;
         return person;

@@ -7,7 +7,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public SoundSource oneShotAudio = null!, loopAudio = null!, waterLoopAudio = null!;
     public BathroomSpots spots = null!;
-    public BathroomCharacter kid = null!;
+    public BathroomKid kid = null!;
     public ParentVisits visits = null!;
 
     /// <summary>What the camera turns to while somebody uses the toilet.</summary>
@@ -67,11 +67,12 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     }
 
     /// <summary>Sends whoever is near to a spot. False if nobody goes.</summary>
-    public bool BeckonCharacter(BathroomSpot spot) => spot switch
+    public bool BeckonCharacter(BathroomSpot spot) => spot.Type switch
     {
-        BathroomToilet => BeckonToToilet(FindNearestCharacter(spot)),
-        BathroomBathtub => PutNearbyCharacterInBath(FindNearestCharacter(spot)),
-        BathroomSink => BeckonToSink(),
+        BathroomSpotType.Toilet => BeckonToToilet(FindNearestCharacter(spot)),
+        BathroomSpotType.Bathtub => PutNearbyCharacterInBath(FindNearestCharacter(spot)),
+        BathroomSpotType.Sink => BeckonToSink(),
+        BathroomSpotType.Stool => BeckonParent(),
         _ => false,
     };
 
@@ -81,7 +82,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     {
         if (peg != spots.Bathtub.OccupyPeg) return;
         spots.Bathtub.Splash();
-        spots.Bathtub.Faucet.TurnOff();
+        spots.Bathtub.TurnOffFaucet();
         spots.Bathtub.BubbleUp();
     }
 
@@ -111,7 +112,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
             case TimeoutAction.Wave: kid.Greet(Object.Scene.Eye!.Transform); break;
             case TimeoutAction.Sink: spots.Sink.Signal(); break;
             case TimeoutAction.Toilet: spots.Toilet.Splash(); break;
-            case TimeoutAction.Bathtub: spots.Bathtub.Splash(); break;
+            case TimeoutAction.Bathtub: spots.Bathtub.Signal(); break;
             case TimeoutAction.ParentTub: visits.ComeToBath(); break;
             case TimeoutAction.ParentPee: visits.ComeToToilet(); break;
             case TimeoutAction.ParentLeave: visits.Leave(); break;
@@ -174,6 +175,15 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         if (character.needsToWash) character.WalkToSink(spots.Sink.Signal);
         else character.HopToSpot(spots.Toilet);
         return true;
+    }
+
+    /// <summary>Nobody who is in the room goes, so that is false; but a parent knocks, unless one is here.</summary>
+    bool BeckonParent()
+    {
+        if (visits.ParentHasEntered) return false;
+        if (spots.Bathtub.Visitor == kid) visits.ComeToBath();
+        else visits.ComeToToilet();
+        return false;
     }
 
     bool BeckonToSink()

@@ -17,7 +17,7 @@ sealed class BathroomScene : HouseRoom
 
     protected override void Build()
     {
-        Frame(new(new(0, 3.7f, -9.5f), new(0, 1.62f, 0)));
+        Frame(new(new(.05f, 3.4f, -8.85f), new(.05f, 1.74f, 0)));
         Stage.Mood = Moods.RoomByDay.Under(Moods.Sunset);
         Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Checks(new(0xEAF6F6), new(0xBFE4EA)), Pattern.Waves(new(0xE4F6F4), new(0xCDEEF0)))
@@ -33,13 +33,15 @@ sealed class BathroomScene : HouseRoom
         room.oneShotAudio = Source("Sounds");
         room.loopAudio = Source("Loop");
         room.waterLoopAudio = Source("Running water", volume: .6f);
-        room.Dimensions = new(-4.2f, 4.2f);
+        room.Dimensions = new(-3.7f, 3.8f);
         room.cameraPosPrivacy = Mark("Privacy", new(2.7f, 1.6f, .3f));
         var gun = BubbleGun();
         room.spots = new(Sink(), Toilet(), Stool(), Bathtub(gun), Rug());
-        room.kid = Figure<BathroomCharacter>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, Aisle));
+        room.kid = Figure<BathroomKid>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, Aisle));
         room.visits = Visits();
         Props(gun);
+        Reached += () => HouseSounds.MakeAhead(room.spots.Bathtub.Faucet.StartFaucetClip, room.visits.knockClip);
+        Reached += room.kid.voice.MakeAhead;
         AddTune().IsHushed = () => room.spots.Sink.handwashingActivity.IsOpen;
     }
 
@@ -63,7 +65,7 @@ sealed class BathroomScene : HouseRoom
         toilet.flushClip = HouseSounds.Clip("flush");
         toilet.SplashClips = Takes("splash");
         toilet.WaterSplash = bowl.Splashing(new(0, .7f, -.1f), .8f);
-        toilet.StandbyPoint = Mark("Standby", new(-3.7f, 0, Aisle));
+        toilet.StandbyPoint = Mark("Standby", new(-3.4f, 0, Aisle));
         return toilet;
     }
 
@@ -74,21 +76,23 @@ sealed class BathroomScene : HouseRoom
     {
         var tub = Furniture("Bathtub", BathroomModels.Tub, new(2.7f, 0, .3f)).Boxed(new(3, .85f, 1.5f), new(0, .42f, 0));
         tub.Child("Water").Boxed(new(3.2f, .1f, 1.2f), new(0, .3f, 0)).Layer = BathroomCharacter.WaterLayer;
-        var bathtub = Spot<BathroomBathtub>(tub, travel: new(2, 0, -1), peg: new(2.4f, .5f, .3f), yaw: 190);
+        var bathtub = Spot<BathroomBathtub>(tub, travel: new(2, 0, -1), peg: new(2.4f, .58f, .3f), yaw: 190);
         bathtub.BeckonProximity = 2.5f;
         bathtub.Faucet = Faucet(tub, new(1.15f, .86f, .42f), Palette.Ocean, .46f, yaw: 50);
         bathtub.WaterSplash = tub.Splashing(new(-.3f, .7f, 0), .75f);
         bathtub.SplashClips = Takes("splash");
-        bathtub.Suds = tub.AddSuds(new(0, .74f, -.5f), columns: 7, wide: 1.9f, size: .42f);
+        bathtub.Suds = tub.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columns: 7, wide: 1.9f, size: .42f);
         bathtub.BubbleGun = gun;
         Ornament(Toy.RubberDuck(), new(3.35f, .7f, .1f), "squeak", yaw: 20);
         return bathtub;
     }
 
-    BathroomSpot Rug()
+    BathroomRug Rug()
     {
         var mat = Add(Toy.BathMat(Palette.Honey), new(1.7f, 0, Aisle - .05f), scale: 1.5f, name: "Rug");
-        return Spot<BathroomSpot>(mat, travel: new(1.5f, 0, Aisle), peg: new(1.5f, 0, Aisle), yaw: 180, isSeat: false);
+        var rug = Spot<BathroomRug>(mat, travel: new(1.5f, 0, Aisle), peg: new(1.5f, 0, Aisle), yaw: 180, isSeat: false);
+        rug.WaterSplash = [mat.Splashing(new(-1.1f, .05f, -.1f), .45f), mat.Splashing(new(.8f, .05f, .1f), .45f)];
+        return rug;
     }
 
     T Spot<T>(SceneObject thing, Vector3 travel, Vector3 peg, float yaw, bool isSeat = true) where T : BathroomSpot, new()
@@ -108,7 +112,7 @@ sealed class BathroomScene : HouseRoom
         faucet.room = room;
         faucet.animator = jet;
         faucet.WaterSplash = tap.Splashing(new(0, .28f - fall, -.34f), .4f);
-        faucet.StartFaucetClip = Takes("tap_on").Prepared()[0];
+        faucet.StartFaucetClip = Takes("tap_on")[0];
         faucet.LoopFaucetClip = HouseSounds.Clip("water_loop");
         faucet.StopFaucetClip = HouseSounds.Clip("tap_off");
         return faucet;
@@ -134,7 +138,7 @@ sealed class BathroomScene : HouseRoom
         visits.mom = Figure<BathroomParent>(Family.Mom, "Mom", visits.parentStageRight.Position);
         visits.dad = Figure<BathroomParent>(Family.Dad, "Dad", visits.parentStageRight.Position);
         visits.mom.Object.IsActive = visits.dad.Object.IsActive = false;
-        visits.knockClip = Takes("knock_door").Prepared()[0];
+        visits.knockClip = Takes("knock_door")[0];
         visits.urgentKnockClip = HouseSounds.Clip("urgent_knock");
         return visits;
     }
@@ -143,10 +147,10 @@ sealed class BathroomScene : HouseRoom
     {
         var gun = Add("Bubble gun", angles: new(-32, 172, 0)).With<BathroomBubbleGun>();
         gun.squirtRate = 30;
-        gun.squirters = [Mark("Nozzle", new(.75f, 2.3f, .3f)), Mark("Nozzle", new(3.3f, .9f, 0)), Mark("Nozzle", new(1.6f, .9f, 0))];
+        gun.squirters = [Mark("Nozzle", new(.75f, 2.3f, .3f)), Mark("Nozzle", new(3.6f, .9f, .3f)), Mark("Nozzle", new(1.3f, .9f, .3f))];
         gun.bubbleBurstClip = HouseSounds.Clip("blip");
         gun.shootClips = Takes("bubbles");
-        gun.Bubbles = [.. Enumerable.Range(0, 50).Select(_ => Bubble(gun))];
+        gun.Bubbles = [.. Enumerable.Range(0, gun.bubblePoolSize).Select(_ => Bubble(gun))];
         return gun;
     }
 
@@ -180,7 +184,7 @@ sealed class BathroomScene : HouseRoom
         window.openRotation = new(0, -100, 0);
         window.autoCloseDelay = 4;
 
-        var plant = Add("Plant", new(1, 2.66f, Wall - .45f)).With<SceneObjectClickSpin>();
+        var plant = Add("Plant", new(1, 2.66f, Wall - .45f)).With<BathroomPlant>();
         Add(Toy.PottedPlant(), scale: .75f, parent: plant.Transform);
         plant.aSource = room.oneShotAudio;
         plant.aClip = Takes("leaves_rustle");
@@ -191,6 +195,7 @@ sealed class BathroomScene : HouseRoom
         Ornament(Toy.HungTowel(Palette.Plum), new(-3.45f, 3.05f, Wall - .15f), "cloth");
         Ornament(Toy.ToiletPaper(), new(-4.3f, 0, .5f), "paper");
         Ornament(Toy.LaundryBasket(), new(5.1f, 0, .9f), "cloth");
+        Ornament(Toy.RubberDuck(), new(-1.2f, 0, -1.85f), "squeak", yaw: -30, scale: .8f);
         Ornament(Toy.WashingMachine(), new(-5.4f, 0, 1), "rattle");
     }
 }

@@ -13,6 +13,8 @@ sealed class ParentVisits : Component
     /// <summary>The one who is in the room.</summary>
     public BathroomCharacter? Parent { get; private set; }
 
+    public bool ParentHasEntered => Parent is not null;
+
     public void ComeToBath() => ActivateParent().Do(ParentEntersToBathScenario);
 
     public void ComeToToilet() => ActivateParent().Do(ParentEntersToUseTheToiletScenario);
@@ -24,6 +26,7 @@ sealed class ParentVisits : Component
         var parent = Parent = Chance.Happens(.5f) ? mom : dad;
         parent.Transform.SetPose(parentStageRight.Position, parentStageRight.Rotation);
         parent.Object.IsActive = true;
+        parent.voice.MakeAhead();
         return parent;
     }
 

@@ -30,6 +30,8 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     public RoomBounds Dimensions { get; set; }
     public bool IsDay { get; set; }
 
+    public bool IsNight => !IsDay;
+
     /// <summary>Mom or dad, who is only here at night.</summary>
     public BedroomAdult? Parent { get; set; }
 
@@ -72,12 +74,12 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     /// <summary>The next invitation comes a whole period from now.</summary>
     public void CancelTimeOut() => ResetTimeout();
 
-    /// <summary>Returns the seconds that it takes: none while the child is in another room.</summary>
-    public float PlayOneShot(SoundClip? clip)
+    /// <summary>Returns the clip, or none while the child is in another room. Asking for its length waits until it has been made.</summary>
+    public SoundClip? PlayOneShot(SoundClip? clip)
     {
-        if (!IsActiveScene) return 0;
+        if (!IsActiveScene) return null;
         audio.oneShotAudio.PlayOneShot(clip);
-        return clip.Duration();
+        return clip;
     }
 
     /// <summary>The alarm clock rings, and everybody minds.</summary>
@@ -89,6 +91,13 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         Parent?.ShowSurpriseAt(clock.Transform);
     }
 
+    public void KidGazeInAwe(Transform lookAt) => kid.ShowSurpriseAt(lookAt);
+
+    public void EachCharacter(Action<BedroomCharacter> action) => Array.ForEach(Characters, action);
+
+    /// <summary>Below zero for what is left of the kid.</summary>
+    public float HorizontalDistanceFromKid(Transform thing) => thing.Position.X - kid.Transform.Position.X;
+
     public void IntroducePug()
     {
         pug.Transform.Position = BesideThePicture(pug.Transform.Position, sideOf: pugTargetPosition);
@@ -96,13 +105,13 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         pug.WalkTo(pugTargetPosition.Position, () =>
         {
             kid.WaveAt(pug.Transform);
-            PlayOneShot(kid.yayClip);
+            kid.PlayAudio(BedroomKidAudio.Yay);
             pug.WagTail();
         });
     }
 
     /// <summary>On the floor beside the picture at that depth, at the side of the kid on which something is.</summary>
-    public Vector3 BesideThePicture(Vector3 depth, Transform sideOf) => sideOf.Position.X < kid.Transform.Position.X
+    public Vector3 BesideThePicture(Vector3 depth, Transform sideOf) => HorizontalDistanceFromKid(sideOf) < 0
         ? Utils.ScreenLeftPosition(Object.Scene.Eye!, depth with { Y = 0 }).Add(x: -1)
         : Utils.ScreenRightPosition(Object.Scene.Eye!, depth with { Y = 0 }).Add(x: 1);
 
@@ -123,7 +132,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     // Before the child can see the room from next door.
     protected override void OnStarted()
     {
-        hangingLight.SetEffect(!IsDay);
+        hangingLight.SetEffect(IsNight);
         Parent?.SitOn(stoolPeg);
         base.OnStarted();
     }

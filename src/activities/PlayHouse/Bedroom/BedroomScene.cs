@@ -17,8 +17,8 @@ sealed class BedroomScene : HouseRoom
     {
         room = AddController<BedroomController>();
         room.IsDay = BedroomController.NextTimeSetting() == TimeSetting.Day;
-        room.Dimensions = new(-4.3f, 4.3f);
-        Frame(new(new(0, 4.4f, -10.3f), new(0, 1.55f, 0)));
+        room.Dimensions = new(-4.2f, 3.8f);
+        Frame(new(new(-.3f, 4, -9.65f), new(-.3f, 1.7f, 0)));
         Walls();
         room.audio = Audio();
         var bed = Bed();
@@ -34,6 +34,7 @@ sealed class BedroomScene : HouseRoom
         GuitarAndBook();
         Nightstand();
         NightLight();
+        Reached += () => HouseSounds.MakeAhead(room.Parent is { } parent ? [.. room.kid.yawnClips, parent.readingClip, .. parent.yawnClips] : room.kid.yawnClips);
     }
 
     void Walls()
@@ -52,7 +53,7 @@ sealed class BedroomScene : HouseRoom
         Add(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(.4f, 0, -1), scale: 1.5f);
         Ornament(Toy.Picture(1), new(-3.2f, 2.8f, Wall - .08f), "knock");
         Ornament(Toy.Bookcase(), new(-5.6f, 0, Wall - .4f), "page");
-        Ornament(Toy.ToyTrain(), new(4.6f, 0, -1.1f), "choo", yaw: -20, scale: .8f);
+        Ornament(Toy.ToyTrain(), new(3.6f, 0, -1.35f), "choo", yaw: -20, scale: .8f);
     }
 
     BedroomAudio Audio()
@@ -106,7 +107,7 @@ sealed class BedroomScene : HouseRoom
 
     PlayhouseSnapPeg ToyHouse()
     {
-        var house = Furniture("Toy house", BedroomModels.ToyHouse, new(3.25f, 0, .3f), yaw: 10);
+        var house = Furniture("Toy house", BedroomModels.ToyHouse, new(2.85f, 0, .3f), yaw: 10);
         var inside = Peg<PlayhouseSnapPeg>("Inside the toy house", house.Transform.PointToWorld(new(0, 0, .5f)), yaw: 190, isSeat: false);
         var leaf = house.Child("Toy house door", new(-.7f, 0, -.08f)).Showing(BedroomModels.ToyHouseDoor).Boxed(new(1.4f, 1.9f, .16f), new(.7f, .98f, 0));
         var door = leaf.With<MiniPlayhouseDoor>();
@@ -123,10 +124,10 @@ sealed class BedroomScene : HouseRoom
         var character = Person<T>(look, at, name: name);
         character.room = room;
         character.dragZ = Aisle;
-        character.AttachPoint = GuitarHolder(character);
+        character.guitarHolder = GuitarHolder(character);
         character.guitarClip = HouseSounds.Clip(tune);
         character.surpriseClip = Said(look, "gasp")[0];
-        character.yawnClips = Said(look, "yawn").Prepared();
+        character.yawnClips = Said(look, "yawn");
         return character;
     }
 
@@ -143,10 +144,10 @@ sealed class BedroomScene : HouseRoom
         kid.laughClips = Said(look, "laugh");
         kid.bounceClip = HouseSounds.Clip("boing");
 
-        var dream = kid.dreamSequence = Add("Dream", new(-2.8f, 1.75f, .2f)).WithThoughtBubble<DreamBubble>(width: 2.3f, rise: new(.55f, 1.35f));
-        var sounds = dreams.ToDictionary(it => new Portrait(Toy.Animal(it.Animal)).Take(), it => HouseSounds.Clip(it.Sound));
-        dream.dreamImages = [.. sounds.Keys];
-        dream.Changing += turn => room.PlayOneShot(sounds[dream.dreamImages[turn]]);
+        var dream = kid.dreamSequence = Add("Dream", new(-2.8f, 1.75f, .2f)).WithThoughtBubble<BedroomDreamSequence>(width: 2.3f, rise: new(.4f, 1.3f));
+        dream.room = room;
+        dream.transitionClips = dreams.ToDictionary(it => new Portrait(Toy.Animal(it.Animal)).Take(), it => HouseSounds.Clip(it.Sound));
+        dream.dreamImages = [.. dream.transitionClips.Keys];
         return kid;
     }
 
@@ -154,7 +155,7 @@ sealed class BedroomScene : HouseRoom
     {
         var parent = Character<BedroomAdult>(look, "Parent", room.stoolPeg.Transform.Position, "mus_cradle_loop");
         parent.BookAttachPoint = OnChest(parent, "Book holder", new(0, .58f, .95f), new(28, 0, 0));
-        parent.readingClip = Takes(look == Family.Mom ? "parent_story_loop" : "story_loop").Prepared()[0];
+        parent.readingClip = Takes(look == Family.Mom ? "parent_story_loop" : "story_loop")[0];
         return parent;
     }
 
@@ -165,7 +166,7 @@ sealed class BedroomScene : HouseRoom
         pug.Object.IsActive = false;
         pug.room = room;
         pug.barkClip = HouseSounds.Clip("pug_bark");
-        pug.gruntPickUpClip = HouseSounds.Clip("pug_sniff");
+        pug.gruntClip = pug.gruntPickUpClip = HouseSounds.Clip("pug_sniff");
         pug.whimperClips = Takes("pug_whine");
         return pug;
     }
@@ -181,7 +182,7 @@ sealed class BedroomScene : HouseRoom
 
     DraggableItem Teddy()
     {
-        var toy = Add(Toy.Animal("teddy"), new(2.5f, 0, Aisle), yaw: 200, scale: .8f, name: "Teddy");
+        var toy = Add(Toy.Animal("teddy"), new(2.2f, 0, Aisle), yaw: 200, scale: .9f, name: "Teddy");
         var teddy = toy.With<BedroomTeddy>();
         teddy.room = room;
         teddy.bearAnimator = toy.Get<Animator>()!;
@@ -199,7 +200,7 @@ sealed class BedroomScene : HouseRoom
 
     void GuitarAndBook()
     {
-        room.bedroomGuitar = Prop<BedroomGuitar>(Guitar(Palette.Carrot, new(1.1f, .33f, -.1f), lean: -12));
+        room.bedroomGuitar = Prop<BedroomGuitar>(Guitar(Palette.Carrot, new(1, .33f, -.45f), lean: -12));
         room.bedroomGuitar.tapClips = Takes("strum");
 
         var book = Add("Story book", new(-.5f, .38f, -1.35f), new(-14, 190, 0));

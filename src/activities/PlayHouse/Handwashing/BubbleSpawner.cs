@@ -14,6 +14,8 @@ sealed class BubbleSpawner : Component
     /// <summary>Seconds in which the song fades where it pauses, so that it does not click.</summary>
     const float SongFade = .04f;
 
+    static readonly Wait bubblesLoopDelay = Wait.Seconds(2);
+
     public HandwashingController game = null!;
 
     /// <summary>Used in turn.</summary>
@@ -26,7 +28,7 @@ sealed class BubbleSpawner : Component
     public UiImage bubbleSpawnerBackground = null!;
 
     public UiImage[] dirtImages = [];
-    public UiRect splashSpawnPoint = null!, bubbleLParent = null!, bubbleRParent = null!, backgroundBubbleParent = null!;
+    public BubbleParent splashSpawnPoint = null!, bubbleLParent = null!, bubbleRParent = null!, backgroundBubbleParent = null!;
     public SoundSource washingSongSource = null!;
     public SoundClip[] washingSongClips = [];
     public SoundClip bubbleLoop = null!, bubbleSpawn = null!;
@@ -85,7 +87,13 @@ sealed class BubbleSpawner : Component
     public void NewSplashBubble() => Launch(splashSpawnPoint, 10 * AnyIn(-1.2f, 1.2f, -1.2f, 1.2f),
         AnyIn(-3, 3, -.5f, 2) * Chance.Between(16, 18f), Chance.Between(2, 3f), Chance.Between(.1f, .35f), isSplash: true);
 
-    public void StopSong() => washingSongSource.Stop();
+    public void StopBubbles() => washingSongSource.Stop();
+
+    /// <summary>The song goes on where it has paused.</summary>
+    public void PlayTimedAudio()
+    {
+        if (!washingSongSource.IsPlaying) washingSongSource.Play();
+    }
 
     /// <summary>Rinses foam and bubbles away.</summary>
     public IEnumerator<Wait> ShrinkBackgroundBubbles()
@@ -116,36 +124,41 @@ sealed class BubbleSpawner : Component
                 if (song.Volume == 0) song.Pause();
                 continue;
             }
-            if (!song.IsPlaying) song.Play();
+            PlayTimedAudio();
             if (!wasRubbing || !game.handsController.animator.GetBool("Rubbing")) game.handsController.HandStage();
             WashingTime += Time.Delta;
-            for (int i = 0; i < dirtImages.Length; i++) dirtImages[i].Alpha = MathF.Max(1 - WashingTime / WashingDuration - headStarts[i], 0);
+            for (int i = 0; i < dirtImages.Length; i++) DirtCleaning(dirtImages[i], headStarts[i]);
         }
-        StopSong();
+        StopBubbles();
         game.handsController.YayKid();
         game.SetWaitingAction();
         game.panel.StartDisappearScale();
     }
+
+    void DirtCleaning(UiImage dirt, float headStart) => dirt.Alpha = MathF.Max(1 - WashingTime / WashingDuration - headStart, 0);
 
     IEnumerator<Wait> LoopBubbleSpawning()
     {
         while (game.InteractionBubbles)
         {
             Batch(handDrift: 2, behind: 4, shortestBehind: 1.5f);
-            yield return Wait.Seconds(2);
+            yield return bubblesLoopDelay;
         }
     }
 
     void Batch(float handDrift, int behind, float shortestBehind)
     {
-        for (int i = 0; i < 7; i++)
-            Launch(Chance.Happens(.5f) ? bubbleLParent : bubbleRParent, 10 * AnyIn(-.8f, 0, -.8f, .8f), AnyIn(-3, 3, -2, 2) * handDrift,
-                Chance.Between(2.5f, 4), Chance.Between(.2f, .5f));
-        for (int i = 0; i < behind; i++)
-            Launch(backgroundBubbleParent, default, AnyIn(-5, 5, -4, 4) * 2.5f, Chance.Between(shortestBehind, 3), Chance.Between(.3f, .5f));
+        for (int i = 0; i < 7; i++) NewBubble(handDrift, Chance.Between(2.5f, 4), Chance.Between(.2f, .5f));
+        for (int i = 0; i < behind; i++) BackgroundNewBubble(2.5f, Chance.Between(shortestBehind, 3), Chance.Between(.3f, .5f));
     }
 
-    void Launch(UiRect parent, Vector2 at, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
+    void NewBubble(float driftSpeed, float duration, float scaleMultiplier) => Launch(Chance.Happens(.5f) ? bubbleLParent : bubbleRParent,
+        10 * AnyIn(-.8f, 0, -.8f, .8f), AnyIn(-3, 3, -2, 2) * driftSpeed, duration, scaleMultiplier);
+
+    void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier) =>
+        Launch(backgroundBubbleParent, default, AnyIn(-5, 5, -4, 4) * driftSpeed, duration, scaleMultiplier);
+
+    void Launch(BubbleParent parent, Vector2 at, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
     {
         var bubble = bubbles[bubbleCount++ % bubbles.Length];
         bubble.PutOn(parent, at);
@@ -170,6 +183,11 @@ sealed class BubbleSpawner : Component
     {
         var foam = bubbleSpawnerBackground;
         yield return Wait.For(Run(Over(.6f, share => foam.Resize(FoamSize * share))));
+        Run(BackgroundBubblesWobble(foam));
+    }
+
+    IEnumerator<Wait> BackgroundBubblesWobble(UiImage foam)
+    {
         for (float beat = 0; game.InteractionWaiting || game.InteractionBubbles; beat = (beat + Time.Delta / wobbleLoopDuration) % 1)
         {
             foam.Resize(wobbleIncrease + FoamSize + 2 * backgroundBubblesWobbleAnimation.At(beat));

@@ -29,8 +29,18 @@ sealed class Droplet : Component
     protected override void OnUpdate()
     {
         age += Time.Delta;
+        RotateDrop();
+        GrowVisibility();
+    }
+
+    void RotateDrop()
+    {
         droplet.Rect.AnchoredPosition += velocity * Time.Delta;
         Transform.LocalAngles = new(0, 0, startAngle + turnSpeed * age);
+    }
+
+    void GrowVisibility()
+    {
         this.Resize(targetScale * (age < Growing ? age / Growing : 1 - (age - Growing) / Shrinking));
         droplet.Alpha = Math.Clamp(age < Growing ? age / FadingIn : 1 - (age - Growing) / FadingOut, 0, 1);
         if (age > Growing + FadingOut) Object.IsActive = false;

@@ -23,7 +23,7 @@ sealed class HandsController : Component
     public void ToggleHands()
     {
         interactionReady = laughAudioReady = true;
-        leftHand.Picture = rightHand.Picture = handVariants[0];
+        SetHands(HandOptions.Down);
         animator.SetBool("Enabled", false);
         animator.Play("Away");
     }
@@ -55,6 +55,7 @@ sealed class HandsController : Component
     public void Celebrate()
     {
         game.PlayOneShot(yayKid);
+        SetHands(HandOptions.Down);
         animator.SetTrigger("Cheer");
     }
 
@@ -81,11 +82,7 @@ sealed class HandsController : Component
     public void HandsInteraction()
     {
         if (game.IsWaterRunning && SplashHands()) Run(SplashWater());
-        else if (game.InteractionBubbles && SplashHands())
-        {
-            game.bubbleSpawner.NewSplashBubble();
-            this.After(.3f, game.bubbleSpawner.NewSplashBubble);
-        }
+        else if (game.InteractionBubbles && SplashHands()) SplashBubbles();
         else if (game.InteractionWaiting && animator.IsIn("Idle") && !game.InteractionChange && interactionReady) Shrug();
     }
 
@@ -101,14 +98,32 @@ sealed class HandsController : Component
     {
         animator.SetTrigger("Shrug");
         RestFor(1.4f);
-        leftHand.Picture = rightHand.Picture = handVariants[ShrugPicture];
+        SetHands(HandOptions.Shrug);
         game.PlayOneShot(uhohKid);
-        this.After(1.2f, () =>
-        {
-            if (!game.InteractionWaiting) return;
-            leftHand.Picture = handVariants[Chance.Between(0, handVariants.Length - 1)];
-            rightHand.Picture = handVariants[Chance.Between(0, handVariants.Length - 1)];
-        });
+        this.After(1.2f, EndShrug);
+    }
+
+    void EndShrug()
+    {
+        if (game.InteractionWaiting) SetHands(HandOptions.Random);
+    }
+
+    void SetHands(HandOptions selection)
+    {
+        foreach (var hand in (UiImage[])[leftHand, rightHand])
+            hand.Picture = selection switch
+            {
+                HandOptions.Shrug => handVariants[ShrugPicture],
+                HandOptions.Down => handVariants[0],
+                HandOptions.Random => handVariants[Chance.Between(0, handVariants.Length - 1)],
+                _ => hand.Picture,
+            };
+    }
+
+    void SplashBubbles()
+    {
+        game.bubbleSpawner.NewSplashBubble();
+        this.After(.3f, game.bubbleSpawner.NewSplashBubble);
     }
 
     bool SplashHands()

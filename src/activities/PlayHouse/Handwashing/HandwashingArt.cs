@@ -57,11 +57,12 @@ static class HandwashingArt
 
     public static readonly Picture Bubble = Draw(192, static sheet =>
     {
-        sheet.Oval(52, 54, 45, 45, 0x24305888);
-        sheet.Oval(48, 47, 44, 44, White, 0xF0BCE0F8);
+        sheet.Oval(50, 49, 44, 44, White, 0xF0BCE0F8);
         sheet.Line("M74 62 Q68 76 54 80", 0x90F0B0F0, 5);
         sheet.Oval(33, 30, 9, 7, White);
     });
+
+    public static readonly Picture DropShadow = Draw(96, static sheet => sheet.Oval(51, 53, 42, 42, 0x60509CD8));
 
     public static readonly Picture Dirt = Draw(128, static sheet =>
     {
@@ -97,7 +98,6 @@ static class HandwashingArt
 
     static Picture Ball(uint colour) => Draw(96, sheet =>
     {
-        sheet.Oval(52, 54, 42, 42, 0x20305888);
         sheet.Oval(49, 48, 42, 42, colour);
         sheet.Oval(35, 32, 11, 8, 0xC0FFFFFF);
     });

@@ -1,19 +1,19 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>A button of the hand-washing game. A hand that rests on it does not press it.</summary>
-sealed class HandwashingButton : Component, IPointerDown, IPointerUp
+abstract class HandwashingButton : Component, IPointerDown, IPointerUp
 {
     /// <summary>Seconds within which it has to be let go.</summary>
     const float ClickTriggerTime = .35f;
 
     double pointerDownTime;
 
-    public event Action? Clicked;
-
     public void OnPointerDown(PointerEvent finger) => pointerDownTime = Time.Now;
 
     public void OnPointerUp(PointerEvent finger)
     {
-        if (Time.Now - pointerDownTime < ClickTriggerTime) Clicked?.Invoke();
+        if (Time.Now - pointerDownTime < ClickTriggerTime) HandleClick();
     }
+
+    protected abstract void HandleClick();
 }

@@ -37,10 +37,12 @@ sealed class HandwashingController : Component
 
     public bool IsOpen => Object.IsActive;
     public bool InteractionWaiting => currentAction == HandwashingAction.Waiting;
+    public bool InteractionWet => currentAction == HandwashingAction.Wet;
     public bool InteractionSoap => currentAction == HandwashingAction.Soap;
     public bool InteractionBubbles => currentAction == HandwashingAction.Bubbles;
     public bool InteractionRinse => currentAction == HandwashingAction.Rinse;
-    public bool IsWaterRunning => currentAction is HandwashingAction.Wet or HandwashingAction.Rinse;
+    public bool InteractionDry => currentAction == HandwashingAction.Dry;
+    public bool IsWaterRunning => InteractionWet || InteractionRinse;
 
     public void Open()
     {
@@ -54,7 +56,7 @@ sealed class HandwashingController : Component
     {
         SetWaitingAction();
         waterPouring.StopWater();
-        bubbleSpawner.StopSong();
+        bubbleSpawner.StopBubbles();
         // With the root end all its routines and sounds.
         Object.IsActive = false;
         TakeScreen(false);
@@ -116,6 +118,12 @@ sealed class HandwashingController : Component
         aSourceLoop.Play();
     }
 
+    public void PauseLoop() => aSourceLoop.Pause();
+
+    public void UnPauseLoop() => aSourceLoop.Resume();
+
+    public void StopLoop() => aSourceLoop.Stop();
+
     /// <summary>From one thing of the game to another, in units of its canvas: the same on every screen.</summary>
     public float Distance(Component one, Component other) =>
         (Transform.PointFromWorld(one.Transform.Position) - Transform.PointFromWorld(other.Transform.Position)).AsVector2().Length();
@@ -151,6 +159,11 @@ sealed class HandwashingController : Component
     {
         yield return Wait.Seconds(.35f);
         yield return Wait.For(Run(panel.ShowIcons()));
+        Run(IntroComplete());
+    }
+
+    IEnumerator<Wait> IntroComplete()
+    {
         PlayOneShot(interactionSpawn);
         handsController.HandsAppear();
         yield return Wait.Seconds(2.5f);

@@ -31,6 +31,7 @@ sealed class HandwashingDesign
     {
         var design = new HandwashingDesign(canvas);
         design.Background();
+        design.Duck();
         design.Hands();
         design.Water();
         design.Steps();
@@ -65,8 +66,21 @@ sealed class HandwashingDesign
         return animator;
     }
 
-    WashingBubble[] Bubbles(int count, Picture picture) =>
-        [.. Enumerable.Range(0, count).Select(_ => Image(root, "Bubble", picture, Vector2.One)).Select(image => image.With<WashingBubble>(it => it.image = image))];
+    static BubbleParent Shaded(UiRect on, string name, Vector2 at, float times)
+    {
+        var shadows = Spread(on, "Shadows", at, times);
+        return new(Spread(on, name, at, times), shadows);
+    }
+
+    WashingBubble[] Bubbles(int count, Picture picture) => [.. Enumerable.Range(0, count).Select(_ =>
+    {
+        var (image, shadow) = (Image(root, "Bubble", picture, Vector2.One), Image(root, "Shadow", Art.DropShadow, Vector2.One));
+        image.Object.IsActive = shadow.Object.IsActive = false;
+        var bubble = image.With<WashingBubble>();
+        bubble.image = image;
+        bubble.dropShadow = shadow;
+        return bubble;
+    })];
 
     Droplet[] Drops(int count, params Picture[] pictures) => [.. Enumerable.Range(0, count).Select(_ =>
     {
@@ -84,11 +98,11 @@ sealed class HandwashingDesign
         for (int row = -1; row < 3; row++)
             for (int column = -6; column < 6; column++)
                 Image(root, "Tile", Art.Tile, new(TileSize), new Vector2(column + .5f, row + .5f) * TileSize);
-        root.Add("Counter", new(3800, 600), new(0, -580)).With<UiImage>().Colour = new Colour(0xFFDE78);
+        root.Add("Counter", new(3800, 600), new(0, -580)).With<UiImage>().Colour = new Colour(0xFFB4A0);
         Image(root, "Basin", Art.Basin, new(1500, 760), new(0, -400));
         game.waterPouring.splashBackground = Image(Spread(root, "Splash", new(0, -390), 1), "Splash", Art.Splash, new(200, 160));
         game.bubbleSpawner.bubbleSpawnerBackground = Image(root, "Foam", Art.Foam, new(160, 125), new(0, HandsAt));
-        game.bubbleSpawner.backgroundBubbleParent = Spread(root, "Bubbles behind", new(0, HandsAt + 100), 22);
+        game.bubbleSpawner.backgroundBubbleParent = Shaded(root, "Bubbles behind", new(0, HandsAt + 100), 22) with { ShadowMargin = .03f };
         game.waterDroplets.backgroundDropletParentL = Spread(root, "Drops behind", new(-200, 0), 12);
         game.waterDroplets.backgroundDropletParentR = Spread(root, "Drops behind", new(200, 0), 12);
         var stream = Image(root, "Stream", Art.Stream, new(120, 560), new(0, 300));
@@ -97,6 +111,17 @@ sealed class HandwashingDesign
         stream.Object.IsActive = false;
         game.waterPouring.waterRenderImage = stream.Object;
         game.waterPouring.waterAnimator = Posed(stream, HandwashingMoves.Stream);
+    }
+
+    void Duck()
+    {
+        var duck = root.AddPicture("Duck", new Portrait(Toy.RubberDuck()) { Yaw = 35 }.Take(), new(300), new(835, -340));
+        var animator = Posed(duck, HandwashingMoves.Duck);
+        duck.With<PointerRelay>().Down = _ =>
+        {
+            animator.SetTrigger("Squeak");
+            game.PlayOneShot(HouseSounds.Clip("squeak"));
+        };
     }
 
     void Hands()
@@ -113,10 +138,10 @@ sealed class HandwashingDesign
         hands.handVariants = [.. Poses.Select(static pose => Flat(pose, new(0, -.9f), 4.8f, 320, tall: 2))];
         (hands.leftHand, spawner.bubbleLParent) = Side(Joint.HandLeft, -1);
         (hands.rightHand, spawner.bubbleRParent) = Side(Joint.HandRight, 1);
-        spawner.splashSpawnPoint = Spread(root, "Splashed bubbles", new(0, HandsAt + 100), 6);
+        spawner.splashSpawnPoint = Shaded(root, "Splashed bubbles", new(0, HandsAt + 100), 6);
         spawner.bubbles = Bubbles(44, Art.Bubble);
 
-        (UiImage Hand, UiRect Bubbles) Side(Joint joint, float side)
+        (UiImage Hand, BubbleParent Bubbles) Side(Joint joint, float side)
         {
             var wrist = both.Add("Hand", Vector2.One, new(side * HandApart, 0));
             Posed(wrist, hands.animator, joint);
@@ -128,7 +153,7 @@ sealed class HandwashingDesign
             spawner.dirtImages = [.. spawner.dirtImages, Dirt(new(-30 * side, 40), 170), Dirt(new(55, -70), 110), Dirt(new(-40, -140 - 20 * side), 80)];
             game.waterPouring.wetHandsImages = [.. game.waterPouring.wetHandsImages, Image(wrist, "Wet", Art.Wetness, new(340, 400), new(0, 20))];
             game.shine.shineImages = [.. game.shine.shineImages, Shine(new(side * 110, 230)), Shine(new(-side * 60, 60)), Shine(new(side * 130, -80))];
-            return (hand, Spread(wrist, "Bubbles", new(25, 40), 6));
+            return (hand, Shaded(wrist, "Bubbles", new(25, 40), 6));
 
             UiImage Dirt(Vector2 at, float size) => Image(wrist, "Dirt", Art.Dirt, new(size), at);
             UiImage Shine(Vector2 at) => Image(wrist, "Shine", Art.Sparkle, new(120), at);
@@ -148,7 +173,7 @@ sealed class HandwashingDesign
     void Steps()
     {
         var water = game.waterPouring;
-        var blobs = root.Add("Soap blobs", Vector2.One);
+        var blobs = Shaded(root, "Soap blobs", default, 1);
         (water.activeInteractionWet, water.wetAnimator) = WaterTap("Wet");
         (water.activeInteractionRinse, water.rinseAnimator) = WaterTap("Rinse");
         var rubbing = Target("Rub", new(0, 500), new(340));
@@ -182,7 +207,7 @@ sealed class HandwashingDesign
         return (target, animator);
     }
 
-    UiImage SoapBottle(UiRect blobs)
+    UiImage SoapBottle(BubbleParent blobs)
     {
         var target = Target("Soap", new(0, 390), new(480, 540));
         var look = Image(target.Rect, "Bottle", bottle, new(540));
@@ -218,22 +243,22 @@ sealed class HandwashingDesign
         game.starAnimator = Posed(star, HandwashingMoves.Star);
         game.starSparkles = [.. Angle.Around(7, 20).Select(way => Image(star.Rect, "Sparkle", Art.Sparkle, new(130), way * new Vector2(430, 330)).With<HandwashingSparkle>())];
 
-        var sky = root.Add("Confetti", Vector2.One, new(0, 800));
+        var sky = Spread(root, "Confetti", new(0, 800), 1.75f);
         var confetti = game.confettiSpawn = sky.With<ConfettiSpawn>();
         confetti.confettiVariants = Art.Confetti;
         confetti.confettiColors = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Plum];
-        confetti.confetti = [.. Enumerable.Range(0, 70).Select(_ => Image(sky, "Paper", Art.Confetti[0], new(80)))];
+        confetti.confetti = [.. Enumerable.Range(0, 90).Select(_ => Image(sky, "Paper", Art.Confetti[0], new(50)))];
     }
 
     void Buttons()
     {
-        Button("Home", UiPictures.House, Palette.Poppy, side: 0).Clicked += static () => TransitionSystem.Instance.OrNone()?.NavigateHome();
-        var exit = Button("Exit", UiPictures.Cross, Palette.Ocean, side: 1);
-        exit.Clicked += game.ExitHandWashing;
+        Button<HandwashingHomeButton>("Home", UiPictures.House, Palette.Poppy, side: 0);
+        var exit = Button<ExitHandwashing>("Exit", UiPictures.Cross, Palette.Ocean, side: 1);
+        exit.game = game;
         game.exitIcon = exit.Object;
 
-        HandwashingButton Button(string name, Picture sign, Colour colour, float side) =>
-            root.AddRoundButton(name, sign, colour, 210, new(58 - 116 * side, -50), new(side, 1)).With<HandwashingButton>();
+        T Button<T>(string name, Picture sign, Colour colour, float side) where T : HandwashingButton, new() =>
+            root.AddRoundButton(name, sign, colour, 210, new(58 - 116 * side, -50), new(side, 1)).With<T>();
     }
 
     void Sounds(SoundSource song)

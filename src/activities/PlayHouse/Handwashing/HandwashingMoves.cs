@@ -50,6 +50,14 @@ static class HandwashingMoves
         })),
         Else(resting));
 
+    public static readonly AnimatorController Duck = new AnimatorController("Duck", new AnimatorLayer("All")).With("Duck",
+        On("Squeak", Clip.Once("Squeak", .7f, static (pose, t) =>
+        {
+            pose.Move(Whole, y: 90 * Arc(t, .08f, .45f));
+            pose.Squash(Whole, .25f * Settle(t));
+        })) with { Blend = 0 },
+        Else(resting));
+
     public static readonly AnimatorController Star = new AnimatorController("Star", new AnimatorLayer("All")).With("Star",
         On("StarStart", Clip.Once("StarStart", 2.4f, static (pose, t) =>
         {

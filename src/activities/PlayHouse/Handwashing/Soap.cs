@@ -11,7 +11,7 @@ sealed class Soap : Component, IPointerDown
     public HandwashingController game = null!;
     public Animator animator = null!;
     public UiImage activeInteraction = null!;
-    public UiRect soapSpawnParent = null!;
+    public BubbleParent soapSpawnParent = null!;
     public WashingBubble[] soapBubbles = [];
     public Picture[] soapVariants = [];
 
@@ -34,17 +34,22 @@ sealed class Soap : Component, IPointerDown
         isActive = true;
         activeInteraction.ReceivesTouches = false;
         game.StageInteraction();
+        SoapSqueeze();
+    }
+
+    public void FadeOutSoap()
+    {
+        foreach (var blob in soapBubbles) blob.StartShrinking();
+    }
+
+    void SoapSqueeze()
+    {
         animator.SetTrigger("Squeeze");
         game.After(.4f, () => game.PlayOneShot(soapSqueeze));
         game.handsController.HandStage();
         game.handsController.WowKid();
         // The dispenser is put away when its step ends, and its own routines with it.
         game.Run(SpawnSoap());
-    }
-
-    public void FadeOutSoap()
-    {
-        foreach (var blob in soapBubbles) blob.StartShrinking();
     }
 
     IEnumerator<Wait> SpawnSoap()
@@ -54,7 +59,7 @@ sealed class Soap : Component, IPointerDown
         {
             var blob = soapBubbles[i % soapBubbles.Length];
             blob.image.Picture = Chance.Pick(soapVariants);
-            blob.PutOn(soapSpawnParent, soapSpawnParent.Transform.PointFromWorld(spawnPoint.Position).AsVector2());
+            blob.PutOn(soapSpawnParent, soapSpawnParent.Bubbles.Transform.PointFromWorld(spawnPoint.Position).AsVector2());
             blob.Live(MoveSoap(blob, Chance.Between(.2f, .5f), dropSpeed: Chance.Between(5, 7) / Time.Step));
             yield return Wait.Seconds(.12f);
         }
@@ -67,7 +72,7 @@ sealed class Soap : Component, IPointerDown
     {
         var rect = blob.image.Rect;
         float duration = Chance.Between(.5f, .75f);
-        UiRect? hand = null;
+        BubbleParent? hand = null;
         for (float time = 0; hand is null; time += Time.Delta)
         {
             if (rect.AnchoredPosition.Y <= OffScreenPoint || !game.InteractionSoap)
@@ -82,7 +87,12 @@ sealed class Soap : Component, IPointerDown
                 : game.Distance(blob, game.handsController.rightHand) < StickDistance ? game.bubbleSpawner.bubbleRParent : null;
         }
 
-        blob.PutOn(hand, hand.Transform.PointFromWorld(blob.Transform.Position).AsVector2());
+        blob.PutOn(hand, hand.Bubbles.Transform.PointFromWorld(blob.Transform.Position).AsVector2());
+        blob.Live(ScaleSoap(blob));
+    }
+
+    IEnumerator<Wait> ScaleSoap(WashingBubble blob)
+    {
         var (from, growth) = (blob.Size(), Chance.Between(.1f, .13f));
         foreach (float share in Timed.During(Chance.Between(0, .4f)).TakeWhile(_ => game.InteractionSoap))
         {

@@ -25,7 +25,8 @@ sealed class StepPanel : Component
         waveTimeoutCount = 0;
         foreach (var step in steps)
         {
-            step.Number.Alpha = step.Icon.Alpha = 0;
+            SetVisibility(step.Number, false);
+            SetVisibility(step.Icon, false);
             step.Interaction.Object.IsActive = false;
         }
     }
@@ -34,7 +35,7 @@ sealed class StepPanel : Component
     {
         foreach (var step in steps)
         {
-            step.Number.Picture = step.DeactiveNumberSprite;
+            SetInactiveSprite(step, isCurrent: false);
             ScaleUp(step.Number);
             ScaleUp(step.Icon);
             game.PlayOneShot(step.IconChange);
@@ -57,7 +58,7 @@ sealed class StepPanel : Component
             step.Interaction.Transform.LocalRotation = Quaternion.Identity;
             step.Interaction.Transform.LocalScale = Vector3.One;
         }
-        if (activeState > 0) InteractiveScale(.4f, .3f);
+        if (activeState > 0) StartInteractiveScale(1);
         else
         {
             game.PlayOneShot(game.interactionSpawn);
@@ -78,21 +79,35 @@ sealed class StepPanel : Component
         this.After(.225f, game.NextStage);
     }
 
+    static void SetVisibility(UiImage image, bool visibility) => image.Colour = Tint.White.Faded(visibility ? 1 : 0);
+
+    void StartInteractiveScale(int direction) => InteractiveScale(.4f, .3f * direction);
+
     void Mark(int current)
     {
         foreach (var step in steps)
         {
             bool isCurrent = step == steps[current];
-            step.Number.Picture = isCurrent ? step.ActiveNumberSprite : step.DeactiveNumberSprite;
-            step.Number.Alpha = isCurrent ? 1 : 85 / 255f;
-            step.Icon.Alpha = isCurrent ? 1 : step.DimmedIcon;
-            step.Number.Transform.LocalScale = step.Icon.Transform.LocalScale = new(isCurrent ? 1.25f : 1);
+            SetInactiveSprite(step, isCurrent);
+            SetInactiveColor(step, isCurrent);
+            SetInactiveSize(step, isCurrent);
         }
     }
 
+    static void SetInactiveSprite(WashStep step, bool isCurrent) => step.Number.Picture = isCurrent ? step.ActiveNumberSprite : step.DeactiveNumberSprite;
+
+    static void SetInactiveColor(WashStep step, bool isCurrent)
+    {
+        step.Number.Alpha = isCurrent ? 1 : 85 / 255f;
+        step.Icon.Alpha = isCurrent ? 1 : step.DimmedIcon;
+    }
+
+    static void SetInactiveSize(WashStep step, bool isCurrent) =>
+        step.Number.Transform.LocalScale = step.Icon.Transform.LocalScale = new(isCurrent ? 1.25f : 1);
+
     void ScaleUp(UiImage image)
     {
-        image.Alpha = 1;
+        SetVisibility(image, true);
         Run(Over(.5f, share => image.Resize(share + share * clickScaleAnimation.At(share))));
     }
 

@@ -31,9 +31,9 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     {
         isPointerDown = !DryComplete;
         if (isActive) return;
-        isActive = true;
         game.StageInteraction();
-        Run(DryWater());
+        isActive = game.InteractionDry;
+        if (isActive) Run(DryWater());
     }
 
     public void OnPointerUp(PointerEvent finger) => isPointerDown = false;
@@ -76,11 +76,11 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         game.PlayLoop(towelDry);
         for (float wetness = wetLooks[0].Alpha; wetness > 0;)
         {
-            if (!dryWater) game.aSourceLoop.Pause();
+            if (!dryWater) game.PauseLoop();
             else
             {
                 foreach (var wet in wetLooks) wet.Alpha = MathF.Max(wetness -= 1.25f * Time.Delta, 0);
-                game.aSourceLoop.Resume();
+                game.UnPauseLoop();
             }
             yield return Wait.Frame;
         }
@@ -88,7 +88,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         isPointerDown = false;
         DryComplete = true;
         Spawn();
-        game.aSourceLoop.Stop();
+        game.StopLoop();
         yield return Wait.Seconds(.3f);
         game.StartShine();
     }

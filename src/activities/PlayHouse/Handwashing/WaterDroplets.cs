@@ -23,6 +23,8 @@ sealed class WaterDroplets : Component
         tearDroplets.Hide();
     }
 
+    public void StartWaterSequence() => Run(SpawnDropletLoop());
+
     public IEnumerator<Wait> SpawnDropletLoop()
     {
         while (game.IsWaterRunning)

@@ -8,6 +8,8 @@ sealed class WaterPouring : Component
     /// <summary>Heights of the splash on its parent, and its scale when it has grown.</summary>
     const float SplashLow = 173.2f, SplashHigh = 280, SplashSize = 4.65f;
 
+    static readonly Wait stopDelay = Wait.Seconds(3.8f), growDelay = Wait.Seconds(.3f), shrinkDelay = Wait.Seconds(.8f);
+
     public HandwashingController game = null!;
     public Animator waterAnimator = null!, wetAnimator = null!, rinseAnimator = null!;
     public UiImage activeInteractionWet = null!, activeInteractionRinse = null!, splashBackground = null!;
@@ -38,18 +40,15 @@ sealed class WaterPouring : Component
         this.After(.1f, () =>
         {
             waterAnimator.SetBool("Running", true);
-            Run(Splashing());
-            Run(game.waterDroplets.SpawnDropletLoop());
+            Run(SplashGrow());
+            game.waterDroplets.StartWaterSequence();
         });
     }
 
     public void StartWettingHands()
     {
         foreach (var wet in wetHandsImages) wet.Object.IsActive = true;
-        this.Restart(ref wetting, Over(4.5f, share =>
-        {
-            foreach (var wet in wetHandsImages) wet.Alpha = .65f * share;
-        }));
+        this.Restart(ref wetting, WettingHands());
     }
 
     /// <summary>From now on the wet look is the towel's.</summary>
@@ -66,12 +65,17 @@ sealed class WaterPouring : Component
         waterAnimator.SetBool("Running", false);
         wetAnimator.SetBool("Fill", false);
         rinseAnimator.SetBool("Fill", false);
-        game.aSourceLoop.Stop();
+        game.StopLoop();
     }
+
+    IEnumerator<Wait> WettingHands() => Over(4.5f, share =>
+    {
+        foreach (var wet in wetHandsImages) wet.Alpha = .65f * share;
+    });
 
     IEnumerator<Wait> FillTapTimer()
     {
-        yield return Wait.Seconds(3.8f);
+        yield return stopDelay;
         TurnOff();
         game.PlayOneShot(waterEnd);
         game.SetWaitingAction();
@@ -79,19 +83,29 @@ sealed class WaterPouring : Component
         game.NextStage();
     }
 
-    IEnumerator<Wait> Splashing()
+    IEnumerator<Wait> SplashGrow()
     {
-        yield return Wait.Seconds(.3f);
+        yield return growDelay;
         splashBackground.Object.IsActive = true;
         game.PlayOneShot(waterStart);
         game.PlayLoop(waterLoop);
         yield return Wait.For(Run(Over(.3f, share => ShowSplash(share, SplashSize))));
+        Run(BackgroundSplashWobble());
+    }
+
+    IEnumerator<Wait> BackgroundSplashWobble()
+    {
         for (float time = 0; game.IsWaterRunning; time += Time.Delta)
         {
             ShowSplash(1, SplashSize + 2.5f * backgroundSplashWobbleAnimation.At(time / 2.5f % 1));
             yield return Wait.Frame;
         }
-        yield return Wait.Seconds(.8f);
+        Run(SplashShrink());
+    }
+
+    IEnumerator<Wait> SplashShrink()
+    {
+        yield return shrinkDelay;
         float size = splashBackground.Size();
         yield return Wait.For(Run(Over(.5f, share => ShowSplash(1 - share, size))));
         splashBackground.Object.IsActive = false;

@@ -42,18 +42,16 @@ static class Furnishing
         return (tap, spout.Child("Jet").Showing(HouseModels.Jet).Moving(HouseMoves.Jet));
     }
 
-    public static SudsMaster AddSuds(this SceneObject basin, Vector3 at, int columns, float wide, float size)
+    public static T AddSuds<T>(this SceneObject basin, Vector3 at, int columns, float wide, float size) where T : SudsMaster, new()
     {
         var suds = basin.Child("Suds", at);
         var bubble = new SceneObject("Bubble", suds.Transform, isActive: false);
         bubble.With<SpriteRenderer>().Size = new(size);
-        var master = suds.With<SudsMaster>();
+        var master = suds.With<T>();
         master.sudsEmitters = [.. Enumerable.Range(0, columns).Select(i =>
-            suds.Child("Column", new((i / (columns - 1f) - .5f) * wide, 0, i % 2 * .12f)).With<MobbiSudsEmitter>(emitter =>
+            suds.Child("Column", new((i / (columns - 1f) - .5f) * wide, 0, i % 2 * .12f)).With<SudsEmitter>(emitter =>
             {
                 emitter.sudParticlePrefab = bubble;
-                emitter.sudSprites = FoamArt.Heaps;
-                emitter.bobHeight = .07f;
                 emitter.maxHeight = .75f * size;
             }))];
         return master;

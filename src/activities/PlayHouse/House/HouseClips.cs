@@ -105,6 +105,60 @@ static class HouseClips
         pose.Face = Face.Surprised;
     });
 
+    /// <summary>Dropped over the couch or the bed: arms up and feet drawn in, ready to spring.</summary>
+    public static readonly Clip Diving = Clip.Loop("Diving", .5f, static (pose, t) =>
+    {
+        pose.Both(ArmRight, z: 105 + 10 * Swing(t, 4));
+        pose.Both(LegRight, x: -35, z: 14);
+        pose.Turn(Head, x: 12);
+        pose.Face = Face.Excited;
+    });
+
+    /// <summary>On a couch nobody sits still.</summary>
+    public static readonly Clip Jiggling = Clip.Loop("Jiggling", 4, static (pose, t) =>
+    {
+        FigureClips.Sitting.Bend(pose, t);
+        pose.Squash(Body, .05f * Swing(t, 2.5f) * Arc(t, 0, 2));
+        pose.Turn(LegRight, x: 16 * Swing(t, 1.25f));
+        pose.Turn(LegLeft, x: -16 * Swing(t, 1.25f));
+    }) with { IsCalm = true };
+
+    public static readonly Clip Trembling = Clip.Loop("Trembling", .5f, static (pose, t) =>
+    {
+        pose.Turn(Body, z: 3 * Swing(t, 10));
+        pose.Both(ArmRight, x: -80, y: -20);
+        pose.Both(ElbowRight, x: -50);
+        pose.Face = Face.Surprised;
+    });
+
+    /// <summary>Waits for a meal: rubs the tummy, stands on tiptoe to sniff, and dances from foot to foot.</summary>
+    public static readonly Clip Peckish = Clip.Loop("Peckish", 8, static (pose, t) =>
+    {
+        float rub = Keys(t, 0, 0, .3f, 1, 2.2f, 1, 2.6f, 0), sniff = Keys(t, 3, 0, 3.4f, 1, 4.6f, 1, 5, 0);
+        float jig = Keys(t, 5.2f, 0, 5.5f, 1, 7.5f, 1, 8, 0), step = Swing(t, 1.5f) * jig;
+        FigureClips.Idling.Bend(pose, t % 4);
+        pose.Turn(ArmRight, x: (-52 + 12 * Swing(t, 2)) * rub, y: (-38 + 12 * Swing(t, 2, .25f)) * rub);
+        pose.Turn(ElbowRight, x: -45 * rub);
+        pose.Turn(Root, y: 35 * sniff);
+        pose.Squash(Root, (-.09f + .02f * Swing(t, 4)) * sniff);
+        pose.Both(ArmRight, x: 30 * sniff, z: 45 * jig);
+        pose.Move(Root, y: .1f * MathF.Abs(step));
+        pose.Turn(Hips, z: 9 * step);
+        pose.Turn(LegRight, z: 22 * MathF.Max(step, 0));
+        pose.Turn(LegLeft, z: 22 * MathF.Min(step, 0));
+        pose.Turn(Head, x: -16 * sniff, z: 8 * rub - 7 * step);
+        pose.Face = sniff > .5f ? Face.Pleased : jig > .5f ? Face.Singing : null;
+    }) with { IsCalm = true };
+
+    /// <summary>Cheers from a chair, leaning out to one side of it: 1 is the sitter's right.</summary>
+    public static Clip HappyAtTable(float side) => Clip.Once("Happy", FeelingClips.Happy.Length, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .25f, 1, 1.3f, 1, 1.6f, 0);
+        FeelingClips.Happy.Bend(pose, t);
+        pose.Turn(Body, y: 16 * side * much);
+        pose.Turn(Head, y: 20 * side * much);
+    }).Seated();
+
     public static readonly Clip TailSwish = Clip.Once("TailSwish", .8f, static (pose, t) =>
     {
         pose.Turn(Tail, y: 40 * Swing(t, 5) * Arc(t, 0, .8f));

@@ -18,16 +18,25 @@ static class HouseMoves
             Jump("SpinCouch", HouseClips.SpinJump), Jump("BackflipCouch", HouseClips.Backflip),
             Jump("RockingHorseBackflip", HouseClips.HorseBackflip) with { Lingers = 0 },
             On("ClickRocking", RockingClips.Forward, "RockingHorse") with { Until = "!RockingHorse" },
+            On("Happy", HouseClips.HappyAtTable(-1), "isSitting, flipSittingAnimations", called: "Happy"),
+            On("Happy", HouseClips.HappyAtTable(1), "isSitting", called: "Happy"),
             On("WakeUp", BedtimeClips.LyingWakingUp),
             While("IsLyingDown", HouseClips.LyingInBed) with { Blend = 1 },
             While("Boop", HouseClips.Booped),
+            While("OverEnvironment, isInAir, !isSliding", HouseClips.Diving) with { Blend = .08f },
+            While("Startled, !isInAir, !isSitting, walkSpeed < .1", HouseClips.Trembling),
             While("RockingHorse, RockingForward", RockingClips.LeaningForward),
             While("RockingHorse, RockingBack", RockingClips.LeaningBack),
             While("RockingHorse", RockingClips.Riding, called: "Rocking Horse Start"),
             .. Habit("HoldingGuitar, !IsPlayingGuitar", HouseClips.HoldingGuitar, "HoldingGuitar"),
+            While("OnCouch, isSitting, !isDancing, !isSliding", HouseClips.Jiggling, called: "Sit"),
             While("IsReading, isSitting", HouseClips.Reading.Seated(), called: "Sit"),
             While("IsReading", HouseClips.Reading, called: "Idle"),
         ]);
+
+    /// <summary>In the kitchen, whoever has nothing to do is hungry.</summary>
+    public static readonly AnimatorController Hungry =
+        Person.Redrawn("Hungry", static state => state.Clip == FigureClips.Idling ? HouseClips.Peckish : null);
 
     public static readonly AnimatorController Dog = AnimalMoves.Animal
         .Spelt("Bark = Call", "Impatient1 = Beg", "Impatient2 = Tap", "AttractAttention1 = Spin", "Scared = isScared")

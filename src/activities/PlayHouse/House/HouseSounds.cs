@@ -30,12 +30,11 @@ static class HouseSounds
 
     public static SoundClip[] Said(Look who, string what) => Takes(Voice.Of(who).Saying(what));
 
-    /// <summary>Has them made ahead of time, for sounds whose length times a step.</summary>
-    public static SoundClip[] Prepared(this SoundClip[] clips)
-    {
-        foreach (var clip in clips) clip.Prepare();
-        return clips;
-    }
+    /// <summary>
+    /// Has sounds whose length times a step made ahead of time, one after the other. Call it once the child has arrived: making voices
+    /// leaves so much garbage that a swipe would stutter.
+    /// </summary>
+    public static void MakeAhead(params SoundClip[] clips) => Backstage.Run(() => clips.Sum(static clip => clip.Seconds));
 
     static Audio Bang(SoundName name) =>
         Noise.Soft(.14, name.Dice).Band(900, .7) * Strike(.1, .001) + Wave.Sine(.12, Glide((0, 520), (.12, 170))) * Strike(.12, .002);

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>The foam of a sink or a tub. It waits from the start, and rises as fast as it is told.</summary>
-sealed class SudsMaster : MobbiSuds
+class SudsMaster : MobbiSuds
 {
     float targetWobbleSpeed;
 

@@ -6,7 +6,7 @@ sealed class KitchenController : Component, ISceneController
     static readonly Wait happyDelay = Wait.Seconds(.3f);
 
     /// <summary>From the second floor mark, for the children first: nobody is sent to where another stands.</summary>
-    static readonly float[] besideTheMark = [0, 1.15f, -1.15f, 2.3f];
+    static readonly Vector3[] besideTheMark = [default, new(1.05f, 0, -1), new(-1.3f, 0, -.9f), new(2.2f, 0, -.3f)];
 
     public float foodDraggingZPos = -2;
     public DinnerTableActivity dinnerTableActivity = null!;
@@ -70,10 +70,18 @@ sealed class KitchenController : Component, ISceneController
         foreach (var character in KitchenCharacters) character.SetNavAgentPriority(character == walker ? 0 : 1);
     }
 
-    /// <summary>The nearest one in the picture whose hands are full, or empty. Whoever is at work comes last.</summary>
-    public KitchenCharacter? GetClosestCharacter(Vector3 refPos, bool holdsFood, bool includeChildren) => KitchenCharacters
-        .Where(one => one.IsVisible && !one.IsDragged && one.Food is not null == holdsFood && (includeChildren || !one.IsChild))
-        .MinBy(one => Vector3.DistanceSquared(refPos, one.Transform.Position) + (one.CurrentKitchenActivity is null ? 0 : 100));
+    public KitchenCharacter? GetClosestCharacterWithItemInHands(Vector3 refPos, bool includeChildren) =>
+        LeastBusy(Available(includeChildren).Where(static one => one.Food is not null), refPos);
+
+    public KitchenCharacter? GetClosestCharacterWithFreeHands(Vector3 refPos, bool includeChildren) =>
+        LeastBusy(Available(includeChildren).Where(static one => one.Food is null), refPos);
+
+    public KitchenCharacter? GetClosestAvailableCharacter(Vector3 refPos, bool includeChildren, bool includeCharacterHoldingItem) =>
+        Available(includeChildren).Where(one => includeCharacterHoldingItem || one.Food is null)
+            .MinBy(one => Vector3.DistanceSquared(refPos, one.Transform.Position));
+
+    public KitchenActivity? GetClosestActivity(Vector3 refPos, bool requireFoodItem) => KitchenActivities
+        .Where(activity => !requireFoodItem || activity.Food is not null).MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
 
     public void HappyFamily() => Run(BeingHappy(onlySitters: false));
 
@@ -106,12 +114,19 @@ sealed class KitchenController : Component, ISceneController
         if (Visit.Camera.Pose != pose) Visit.Camera.Pose = pose;
     }
 
+    /// <summary>The nearest one; but whoever is at work comes last.</summary>
+    static KitchenCharacter? LeastBusy(IEnumerable<KitchenCharacter> people, Vector3 refPos) =>
+        people.MinBy(one => Vector3.DistanceSquared(refPos, one.Transform.Position) + (one.CurrentKitchenActivity is null ? 0 : 100));
+
+    IEnumerable<KitchenCharacter> Available(bool includeChildren) =>
+        KitchenCharacters.Where(one => one.IsVisible && !one.IsDragged && (includeChildren || !one.IsChild));
+
     /// <summary>The half that lies towards a room of the row.</summary>
     Area AreaFacing(int index) => index == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;
 
     CameraPose PoseOf(Area area) => area == Area.Dining ? cameraRefDiningArea : cameraRefKitchenArea;
 
-    Vector3 StandingPlaceOf(KitchenCharacter character) => kitchenFloorMark2.Position.Add(x: besideTheMark[Array.IndexOf(KitchenCharacters, character)]);
+    Vector3 StandingPlaceOf(KitchenCharacter character) => kitchenFloorMark2.Position + besideTheMark[Array.IndexOf(KitchenCharacters, character)];
 
     void SetActiveArea(Area area)
     {
@@ -148,7 +163,7 @@ sealed class KitchenController : Component, ISceneController
             else if (character.IsChild) character.WalkFromTo(null, StandingPlaceOf(character));
             else if (character.Seat is null) character.SitBehindDinnerTable();
         }
-        dog.GoOutside();
+        dog.TransitionedToKitchen();
     }
 
     void TransitionedToDining()

@@ -9,7 +9,7 @@ sealed class KitchenScene : HouseRoom
     /// <summary>Depths of the wall, of the furniture along it, and of whoever works there.</summary>
     const float Wall = 1.7f, Row = 1.15f, AtWork = .1f;
 
-    const float DoorX = 8.5f, DoorWide = 1.7f, TableX = 5.3f, TableZ = -.45f;
+    const float DoorX = 8.5f, DoorWide = 1.7f, TableX = 5.3f, TableZ = -.65f;
 
     static readonly AnimatorController floating = new("Floating", new AnimatorLayer("All",
         AnimatorState.Else(Toybox.Clip.Loop("Bobbing", 2, static (pose, t) =>
@@ -28,11 +28,11 @@ sealed class KitchenScene : HouseRoom
     protected override void Build()
     {
         room = AddController<KitchenController>();
-        room.cameraRefKitchenArea = new(new(-1.55f, 4.4f, -9.9f), new(-1.55f, 1.45f, 0));
-        room.cameraRefDiningArea = room.cameraRefKitchenArea.Moved(x: 6.85f);
+        room.cameraRefKitchenArea = new(new(-1.5f, 4.1f, -9.45f), new(-1.5f, 1.55f, 0));
+        room.cameraRefDiningArea = room.cameraRefKitchenArea.Moved(x: 6.75f);
         Frame(room.cameraRefKitchenArea);
-        room.kitchenFloorMark1 = Mark("Cook's place", new(-3.5f, 0, -1.5f));
-        room.kitchenFloorMark2 = Mark("Children's place", new(-.4f, 0, -1.8f));
+        room.kitchenFloorMark1 = Mark("Cook's place", new(-3.95f, 0, -1.4f));
+        room.kitchenFloorMark2 = Mark("Children's place", new(.35f, 0, -1));
         prompts = room.prompts = Add<TimeOutPromptManager>();
         sounds = Source("Sounds");
         Walls();
@@ -40,7 +40,11 @@ sealed class KitchenScene : HouseRoom
         var pantry = new Pantry(room);
         room.dinnerTableActivity = Table();
         room.KitchenActivities = [Cupboard(pantry), Sink(), Cooker(), Oven(pantry), Fridge(pantry), room.dinnerTableActivity];
-        room.KitchenCharacters = [Member(Family.Daughter, 165), Member(Family.Son, 205), Member(Family.Mom, 150), Member(Family.Dad, 150)];
+        room.KitchenCharacters =
+        [
+            Member<KitchenCharacterChild>(Family.Daughter, 200), Member<KitchenCharacterChild>(Family.Son, 215),
+            Member<KitchenCharacterAdult>(Family.Mom, 150), Member<KitchenCharacterAdult>(Family.Dad, 150),
+        ];
         room.dog = Dog();
         AddTune(Radio());
         Ornaments();
@@ -64,7 +68,7 @@ sealed class KitchenScene : HouseRoom
         floor.Fineness = .15f;
         floor.Outline =
         [
-            new(-7, -3.2f), new(14, -3.2f), new(14, 1.3f), new(DoorX + .5f, 1.3f), new(DoorX + .5f, 2.1f), new(13, 2.1f), new(13, 3.4f),
+            new(-7, -2.55f), new(14, -2.55f), new(14, 1.3f), new(DoorX + .5f, 1.3f), new(DoorX + .5f, 2.1f), new(13, 2.1f), new(13, 3.4f),
             new(DoorX - .5f, 3.4f), new(DoorX - .5f, 1.45f), new(2.9f, 1.45f), new(2.9f, .3f), new(-7, .3f),
         ];
         Add<Obstacle>(new(TableX, 0, TableZ + .2f), "Table and chairs").Size = new(3.7f, 1.9f);
@@ -110,10 +114,10 @@ sealed class KitchenScene : HouseRoom
     SinkActivity Sink()
     {
         var sink = Activity<SinkActivity>("Sink", KitchenModels.Sink, -3.4f, 1.6f, Worktop + .1f, new(0, Worktop + .08f, -.15f));
-        sink.isProcessingFood = true;
+        sink.IsProcessingFood = true;
         sink.animator = sink.foodItemSnapParent.Object.Moving(floating);
         sink.loopSource = Source("Running water", "water_loop", .6f);
-        sink.suds = sink.Object.AddSuds(new(0, Worktop + .12f, -.4f), columns: 4, wide: .8f, size: .3f);
+        sink.suds = sink.Object.AddSuds<SudsMaster>(new(0, Worktop + .12f, -.4f), columns: 4, wide: .8f, size: .3f);
         sink.faucets = [Faucet(-.4f, Palette.Poppy), Faucet(.4f, Palette.Ocean)];
         return sink;
 
@@ -131,8 +135,8 @@ sealed class KitchenScene : HouseRoom
     CookerActivity Cooker()
     {
         var cooker = Activity<CookerActivity>("Cooker", KitchenModels.Cooker, -1.85f, 1.5f, Worktop + .45f, default);
-        cooker.isProcessingFood = true;
-        cooker.isExecutableByChild = false;
+        cooker.IsProcessingFood = true;
+        cooker.IsExecutableByChild = false;
         cooker.rotationGimbal = cooker.Object.Child("Hob", new(.1f, Worktop + .07f, -.05f)).Transform;
         cooker.bobGimbal = cooker.rotationGimbal.Object.Child("Pot").Showing(Pot).Transform;
         cooker.bobMaxHeight = .12f;
@@ -150,8 +154,8 @@ sealed class KitchenScene : HouseRoom
     {
         var oven = Activity<OvenActivity>("Oven", KitchenModels.Oven, -.45f, 1.3f, OvenShelf - .1f, new(0, OvenShelf, -.08f));
         Door(oven, OvenDoor, new(.63f, OvenShelf - .1f, -.56f), 1.26f, .98f);
-        oven.isProcessingFood = true;
-        oven.isExecutableByChild = false;
+        oven.IsProcessingFood = true;
+        oven.IsExecutableByChild = false;
         oven.respawningFoodPrefabs = pantry.Baked();
         oven.foodReadyDingClip = HouseSounds.Clip("ding");
         oven.loopSource = Source("Baking", "oven_hum_loop");
@@ -214,11 +218,11 @@ sealed class KitchenScene : HouseRoom
         }
     }
 
-    KitchenCharacter Member(Look look, float yaw)
+    KitchenCharacter Member<T>(Look look, float yaw) where T : KitchenCharacter, new()
     {
-        var member = Person<KitchenCharacter>(look, default, yaw);
+        var member = Person<T>(look, default, yaw);
+        member.Get<Animator>()!.Controller = HouseMoves.Hungry;
         member.room = room;
-        member.IsChild = look.Age.IsChild;
         member.voice = new(look);
         member.zPos = -1.9f;
         member.With<Walker>(static walker => (walker.Speed, walker.Radius) = (2.4f, .36f));
@@ -271,12 +275,14 @@ sealed class KitchenScene : HouseRoom
 
     void Ornaments()
     {
-        Add("Lamp", new(TableX, 3.25f, TableZ)).WithHangingLamp<HangingLamp>(Palette.Poppy);
+        Add("Lamp", new(TableX, 3.25f, TableZ)).WithHangingLamp<KitchenLight>(Palette.Poppy);
         Add(Toy.RoundRug(Palette.Lagoon, Palette.Honey, radius: 4.3f), new(TableX, 0, TableZ - .1f));
+        Add(Toy.Rug(Palette.Lagoon, Palette.Milk, wide: 7, deep: 2.6f), new(-2, 0, -.9f));
+        Ornament(Toy.FruitCrate(), new(-5.3f, 0, -.7f), "rattle", yaw: -15, scale: .8f);
         Ornament(Toy.Kettle(Palette.Honey), new(.69f, Worktop, Row), "whistle", scale: .9f);
         Ornament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), "click", scale: 1.3f);
         Ornament(Toy.Teapot(), new(-4.85f, 2.45f, Row), "chime", scale: 1.3f);
-        Ornament(Toy.WallClock(Palette.Lagoon), new(3.75f, 2.9f, Wall - .02f), "clock");
+        Ornament(Toy.WallClock(Palette.Lagoon), new(3.3f, 3.05f, Wall - .02f), "clock");
         Ornament(Toy.Picture(2), new(6.6f, 2.6f, Wall - .08f), "knock");
         Ornament(Toy.PetFood(), new(8.9f, 0, -1.2f), "rattle");
         Ornament(Toy.PottedPlant(), new(10.4f, 0, 1.1f), "leaves_rustle", scale: 1.7f);

@@ -3,6 +3,8 @@ namespace Mobbi.PlayHouse;
 /// <summary>Runs the playroom: knows its couch, slide and horse, lets a friend come, starts the dance, and invites a child who does nothing.</summary>
 sealed class PlayroomController : AbstractSceneController<PlayroomController>
 {
+    enum TimeoutAction { None, Bounce, RockingHorse, Strum, Slide, Radio, Guitar, Draw }
+
     /// <summary>The kids, the lamp and the drawer are heard through this.</summary>
     public SoundSource aSource = null!;
 
@@ -25,6 +27,9 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public PlayroomBoopPoint[] boopPoints = [];
     public PlayroomRockingHorse playroomRockingHorse = null!;
     public Transform rockingHorseBackflipPoint = null!, runAwayPoint = null!;
+    /// <summary>How the horse swings to and fro and comes to rest.</summary>
+    public KeyCurve rockingHorseReturn = HouseCurves.Wobble;
+
     public PlayroomGuitar playroomGuitar = null!;
     public PlayroomRadio radio = null!;
     public PlayroomBalloonDraw balloonDraw = null!;
@@ -47,15 +52,19 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         foreach (var kid in KidsInScene.Where(static kid => kid.IsOnCouch)) kid.Bouncing.InvitationToPlayBounce();
     }
 
-    /// <summary>Begins somewhere in a chain of invitations, and takes the first that fits.</summary>
-    public override void HandleTimeOut()
+    public override void HandleTimeOut() => PickTimeout(Chance.Between(0, 4));
+
+    /// <summary>Begins at an entry of the chain of invitations, and takes the first that fits.</summary>
+    public void PickTimeout(int entry)
     {
-        Func<bool>[] chain = [InviteToBounce, InviteToRock, InviteToStrum, InviteToSlide];
-        if (chain.Skip(Chance.Between(0, chain.Length)).Any(static invite => invite())) return;
-        int choice = Chance.Between(0, 3);
-        if (choice == 0) PointOut(radio, radio.StaticWobble);
-        else if (choice == 1 && !playroomGuitar.IsSnapped) PointOut(playroomGuitar, playroomGuitar.StaticWobble);
-        else PointOut(balloonDraw, balloonDraw.DrawWobble);
+        const int FirstToy = (int)TimeoutAction.Radio - 1, Entries = (int)TimeoutAction.Draw;
+        while (entry < Entries && !PerformTimeoutAction((TimeoutAction)(entry + 1)))
+            entry = entry + 1 == FirstToy ? Chance.Between(FirstToy, Entries) : entry + 1;
+    }
+
+    public void AllSceneKidsWOW(Transform timeoutObject)
+    {
+        foreach (var kid in KidsInScene) kid.PlayWowAudio(timeoutObject);
     }
 
     public void SceneKidsDance(bool value)
@@ -79,17 +88,22 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         KidsInScene.Add(friend);
     }
 
-    bool InviteToBounce() => WithFirst(static kid => kid.IsOnCouch, static kid => kid.Bouncing.InvitationToPlayBounce());
-
-    bool InviteToRock() => WithFirst(static kid => kid.IsOnHorse, _ => playroomRockingHorse.ClickHorse());
-
-    bool InviteToStrum() => WithFirst(static kid => kid.IsHoldingGuitar, kid =>
+    /// <summary>False if it does not fit what the kids are doing.</summary>
+    bool PerformTimeoutAction(TimeoutAction type) => type switch
     {
-        kid.StrumGuitar();
-        PointOut(playroomGuitar, playroomGuitar.PlayLittleStrum);
-    });
-
-    bool InviteToSlide() => WithFirst(static kid => kid.IsOnSlide, kid => kid.WaveAt(Object.Scene.Eye!.Transform));
+        TimeoutAction.Bounce => WithFirst(static kid => kid.IsOnCouch, static kid => kid.Bouncing.InvitationToPlayBounce()),
+        TimeoutAction.RockingHorse => WithFirst(static kid => kid.IsOnHorse, _ => playroomRockingHorse.ClickHorse()),
+        TimeoutAction.Strum => WithFirst(static kid => kid.IsHoldingGuitar, kid =>
+        {
+            kid.StrumGuitar();
+            PointOut(playroomGuitar, playroomGuitar.PlayLittleStrum);
+        }),
+        TimeoutAction.Slide => WithFirst(static kid => kid.IsOnSlide, static kid => kid.TransitionCompleteWave()),
+        TimeoutAction.Radio => PointOut(radio, radio.StaticWobble),
+        TimeoutAction.Guitar => !playroomGuitar.IsSnapped && PointOut(playroomGuitar, playroomGuitar.StaticWobble),
+        TimeoutAction.Draw => PointOut(balloonDraw, balloonDraw.DrawWobble),
+        _ => false,
+    };
 
     bool WithFirst(Predicate<PlayroomKid> fits, Action<PlayroomKid> act)
     {
@@ -98,9 +112,10 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         return true;
     }
 
-    void PointOut(Component thing, Action wobble)
+    bool PointOut(Component thing, Action wobble)
     {
         wobble();
-        foreach (var kid in KidsInScene) kid.PlayWowAudio(thing.Transform);
+        AllSceneKidsWOW(thing.Transform);
+        return true;
     }
 }

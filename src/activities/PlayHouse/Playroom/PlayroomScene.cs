@@ -6,7 +6,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>An afternoon in the playroom: a couch at the left, a rocking horse in the middle, a big slide at the right.</summary>
 sealed class PlayroomScene : HouseRoom
 {
-    const float Wall = 1.1f, Ceiling = 4.9f;
+    const float Wall = 1.1f, Ceiling = 4.5f;
 
     static readonly AnimatorController drawerMoves = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
         On("Open", Clip.Once("Open", 1.7f, static (pose, t) => pose.Move(Joint.Root, z: .65f * Timing.Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.3f, 1, 1.7f, 0)))),
@@ -22,7 +22,7 @@ sealed class PlayroomScene : HouseRoom
 
     protected override void Build()
     {
-        Frame(new(new(0, 4.4f, -12.2f), new(0, 1.72f, -1.3f)));
+        Frame(new(new(-.2f, 4.15f, -11.25f), new(-.2f, 1.86f, -1.3f)));
         Stage.Mood = Moods.RoomByDay.Under(Moods.Golden);
         Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xE8B878)), Pattern.Stripes(new(0xFAB8A0), new(0xFCE4A8)))
@@ -35,7 +35,7 @@ sealed class PlayroomScene : HouseRoom
 
         room = AddController<PlayroomController>();
         room.aSource = Source("Sounds");
-        room.Dimensions = new(-4.4f, 4.4f);
+        room.Dimensions = new(-4.3f, 4);
         Couch();
         SlideAndSteps();
         Horse();
@@ -66,16 +66,16 @@ sealed class PlayroomScene : HouseRoom
         room.slideCheckMarkers = [.. room.slidePoints[..^2].Select((point, i) => Marker(point, i == 0 ? top : null))];
         room.slideEndSnapPeg = Peg<BaseSnapPeg>("Foot of the slide", SlideWay[^1], 220);
         room.bottomStepsPoint = Mark("Before the steps", new(3.45f, 0, -2.3f));
-        room.boopPoints = [BoopPoint(new(-.3f, 0, -2.9f), 160), BoopPoint(new(1.5f, 0, -2.9f), 200)];
+        room.boopPoints = [BoopPoint(new(.05f, 0, -2.9f), 160), BoopPoint(new(1.55f, 0, -2.75f), 200)];
 
         PlayroomBoopPoint BoopPoint(Vector3 at, float yaw) => Mark("Landing place", at, yaw).With<PlayroomBoopPoint>();
     }
 
     void Horse()
     {
-        const float Pivot = .35f, Size = 1.2f, Heading = 108;
-        var rocker = Add("Rocking horse", new(-1.15f, Pivot, -1.3f), new(PlayroomRockingHorse.RestAngle, Heading, 0));
-        var look = Add(Toy.RockingHorse(Palette.Milk, Palette.Carrot), new(-1.15f, 0, -1.3f), Heading, Size);
+        const float Pivot = .35f, Size = 1.25f, Heading = 108, X = -1.6f, Z = -1.85f;
+        var rocker = Add("Rocking horse", new(X, Pivot, Z), new(PlayroomRockingHorse.RestAngle, Heading, 0));
+        var look = Add(Toy.RockingHorse(new Colour(0xC8743C), Palette.Milk, Palette.Poppy), new(X, 0, Z), Heading, Size);
         look.Transform.Parent = rocker.Transform;
         var horse = room.playroomRockingHorse = rocker.With<PlayroomRockingHorse>();
         horse.room = room;
@@ -84,8 +84,8 @@ sealed class PlayroomScene : HouseRoom
         horse.saddle.Transform.Parent = rocker.Transform;
         horse.rockingLeftClip = HouseSounds.Takes("creak")[0];
         horse.rockingRightClip = HouseSounds.Takes("creak")[1];
-        room.rockingHorseBackflipPoint = Mark("Behind the horse", new(-2.7f, 0, -2.2f), 130);
-        room.runAwayPoint = Mark("Out of the way", new(-3.7f, 0, -3), 250);
+        room.rockingHorseBackflipPoint = Mark("Behind the horse", new(-3.05f, 0, -2.3f), 130);
+        room.runAwayPoint = Mark("Out of the way", new(-3.9f, 0, -2.9f), 250);
     }
 
     void Kids()
@@ -122,7 +122,7 @@ sealed class PlayroomScene : HouseRoom
 
     SoundSource Guitar()
     {
-        var thing = Guitar(Palette.Poppy, new(-4.3f, .33f, -2), lean: -10);
+        var thing = Guitar(Palette.Poppy, new(-4.15f, .33f, -1.85f), lean: -10);
         var guitar = room.playroomGuitar = thing.With<PlayroomGuitar>();
         guitar.room = room;
         guitar.origin = Add("Place of the guitar", thing.Transform.Position, thing.Transform.Angles).Transform;
@@ -132,16 +132,16 @@ sealed class PlayroomScene : HouseRoom
 
     SoundSource Radio(Vector3 at)
     {
-        var hanging = new Vector3(-.8f, 4, -1);
+        var hanging = new Vector3(-1, 3.85f, -1);
         var ball = Add("Disco ball", hanging).WithMirrorBall<DiscoBall>();
         ball.lift = 2;
-        ball.lightToggle = Add("Lamp", hanging).WithHangingLamp<HangingLamp>(Palette.Lagoon);
-        ball.lightToggle.dropBounce = .75f;
+        ball.lightToggle = Add("Lamp", hanging).WithHangingLamp<LightToggle>(Palette.Lagoon);
+        ball.lightToggle.room = room;
         ball.lightToggle.lift = 2;
         ball.stage = Stage;
         ball.usualMood = Stage.Mood;
         ball.discoMood = Stage.Mood.Mix(Moods.RoomByNight, .62f);
-        ball.discoBallShaderEffect = Add<CubeMapLight>(hanging, "Disco light");
+        ball.discoBallShaderEffect = Add<DiscoBallShaderEffect>(hanging, "Disco light");
         ball.discoBallShaderEffect.brightness = 1.5f;
         ball.spots = ball.discoBallShaderEffect.projector = ball.discoBallShaderEffect.With<Projector>(static spots => spots.One = new(0xE080FF));
 
@@ -169,7 +169,7 @@ sealed class PlayroomScene : HouseRoom
 
         // Unseen walls keep the balloons in the picture and clear of the buttons.
         Add("Ceiling").Boxed(new(20, 2, 12), new(0, Ceiling + 1, -2));
-        foreach (float side in (float[])[-1, 1]) Add("Side wall").Boxed(new(2, 4, 12), new(side * 5.9f, Ceiling - 1, -2));
+        foreach (float side in (float[])[-1, 1]) Add("Side wall").Boxed(new(2, 4, 12), new(side * 5.3f - .2f, Ceiling - 1, -2));
     }
 
     Balloon BalloonTemplate()
@@ -198,15 +198,16 @@ sealed class PlayroomScene : HouseRoom
         balloon.inflateClip = HouseSounds.Clip("inflate");
         balloon.deflateClip = HouseSounds.Clip("deflate");
         balloon.popClip = HouseSounds.Clip("bang");
+        balloon.squeakClip = HouseSounds.Clip("squeak");
         balloon.dragLockY = new(1, Ceiling - .5f);
         return balloon;
     }
 
     void Ornaments()
     {
-        Add(Toy.RoundRug(Palette.Lagoon, Palette.Sky), new(-.4f, 0, -1.7f), scale: 1.55f);
-        Ornament(Toy.Bunting(wide: 9), new(3.3f, 4.5f, Wall - .15f), "flutter");
-        Ornament(Toy.BeanBag(Palette.Honey), new(-4.3f, 0, -1.45f), "cloth", scale: .7f);
+        Add(Toy.RoundRug(Palette.Lagoon, Palette.Sky), new(-.7f, 0, -1.8f), scale: 1.55f);
+        Ornament(Toy.Bunting(wide: 9), new(3.1f, 4.35f, Wall - .15f), "flutter");
+        Ornament(Toy.BeanBag(Palette.Honey), new(-4.3f, 0, -1.3f), "cloth", scale: .7f);
         Ornament(Toy.Picture(0), new(-.9f, 2.35f, Wall - .08f), "knock");
         Ornament(Toy.StackingRings(), new(-.6f, 0, Wall - .4f), "rattle");
         Ornament(Toy.Drum(), new(5.4f, 0, .3f), "drum");

@@ -27,7 +27,10 @@ sealed class CreatureScene : SeaPlace
     {
         Frame(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), "ambience_dream_loop");
         Data.fourToThreeScreenCamOffset = 3.5f;
-        Stage.Mood = Moods.DeepSea with { SunLight = new(.86f, .82f, .84f), SideLight = new(.3f, .27f, .46f), HazeReach = new(3, 22) };
+        Stage.Mood = Moods.DeepSea with
+        {
+            SunLight = new(1.15f, 1.05f, .95f), SideLight = new(.46f, .4f, .56f), HazeReach = new(3, 22), Vignette = .35f,
+        };
         Visit.Gravity = new(0, -9, 0);
         AddGarden();
 
@@ -52,7 +55,7 @@ sealed class CreatureScene : SeaPlace
 
         Add("Rock", new(0, Floor, 0)).Wear(Model.Of(static b =>
         {
-            b.Paint = new Colour(0x6A58A8).Shine(.2f);
+            b.Paint = new Colour(0x8878C8).Shine(.2f);
             b.Block(new(8.8f, .4f, 3.4f), .2f, 3);
             b.Paint = mint.Bright();
             for (int i = -5; i <= 5; i++) b.Ball(new(i * Grid.Pitch, .2f, -1.7f), .1f, 3);
@@ -116,8 +119,8 @@ sealed class CreatureScene : SeaPlace
     {
         float wide = goods.Length * SlotWidth + 24;
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 12).Rect;
-        var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(wide, MenuHeight + 30), new(50, 24), new(.5f, 1));
-        var content = shelf.Rect.Add("Bricks", new(wide, MenuHeight), new(0, -12), new(0, .5f));
+        var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(wide + 40, MenuHeight + 30), new(50, 24), new(.5f, 1));
+        var content = shelf.Rect.Add("Bricks", new(wide + 40, MenuHeight), new(0, -12), new(0, .5f));
         var strip = shelf.With<MultiEventMultiTouchScrollRect>();
         strip.Content = content;
         strip.IsVertical = false;
@@ -141,11 +144,11 @@ sealed class CreatureScene : SeaPlace
     BrickUIElement AddSlot(UiRect content, int index)
     {
         var (shape, colour) = goods[index];
-        var slot = content.Add($"{shape.Name} button", new(SlotWidth - 4, MenuHeight), new((index + .5f) * SlotWidth + 12, 0), new(0, .5f));
+        var slot = content.Add($"{shape.Name} button", new(SlotWidth - 4, MenuHeight), new((index + .5f) * SlotWidth + 32, 0), new(0, .5f));
         slot.Pivot = new(.5f);
         slot.With<UiImage>().Colour = Tint.Clear;
         float scale = MathF.Min(MathF.Min(80 / shape.Size.X, 74 / shape.Size.Y), 42);
-        var look = slot.Object.Child("Look", new(0, -shape.Size.Y * scale / 2 - 16, -70), new(-18, 0, 0), scale);
+        var look = slot.Object.Child("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
         look.Wear(shape.Model, Role.Backdrop).Colour = colour;
         if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(look);
 

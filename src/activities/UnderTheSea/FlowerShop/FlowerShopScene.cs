@@ -11,9 +11,9 @@ sealed class FlowerShopScene : SeaPlace
 
     protected override void Build()
     {
-        Frame(camera: new(0, 1.7f, -10.9f), pivot: new(0, -2.15f, 0), "underwater_loop");
-        Data.fourToThreeScreenCamOffset = 3;
-        Stage.Mood = Moods.Shallows with { SunLight = new(.95f, .9f, .74f), SideLight = new(.42f, .48f, .52f), HazeReach = new(8, 36) };
+        Frame(camera: new(0, 1.5f, -10), pivot: new(0, -2, 0), "underwater_loop");
+        Data.fourToThreeScreenCamOffset = 3.4f;
+        Stage.Mood = Moods.Shallows with { SunLight = new(.98f, .88f, .8f), SideLight = new(.42f, .48f, .52f), HazeReach = new(8, 36) };
         AddScenery();
         AddSchool();
 
@@ -75,7 +75,7 @@ sealed class FlowerShopScene : SeaPlace
 
     void AddScenery()
     {
-        Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xF0D49C)), Back = 15 }, new(0, Floor, 0));
+        Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xD8A878)), Back = 15 }, new(0, Floor, 0));
         var shop = Add("Shop", door);
         shop.Wear(ShopModels.Conch);
         shop.Touchable(1.5f, new(0, .3f, 1.5f));

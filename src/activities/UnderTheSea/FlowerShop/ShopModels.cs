@@ -23,10 +23,10 @@ static class ShopModels
     /// <summary>Its rim is at its place.</summary>
     public static Model Pot => field ??= Model.Of(static b =>
     {
-        b.Paint = new Colour(0xC9B4E4).Shine(.5f);
+        b.Paint = new Colour(0x7858B0).Shine(.5f);
         b.Turn(18, .03f, new(0, -.3f), new(.3f, -.3f), new(.38f, -.08f), new(.44f, -.08f), new(.44f, .05f), new(.3f, .05f),
             new(.28f, -.03f));
-        b.Paint = new Colour(0x4A3A70);
+        b.Paint = new Colour(0x38285C);
         b.Turn(14, 0, new(.3f, -.02f), new(0, -.02f));
     });
 
@@ -48,7 +48,7 @@ static class ShopModels
     });
 
     public static Picture Glow => field ??= Furnishing.Drawing(64, 64, """
-        <radialGradient id='g'><stop offset='.55' stop-color='#fffbc0'/><stop offset='1' stop-color='#fff080' stop-opacity='0'/>
+        <radialGradient id='g'><stop offset='.55' stop-color='#ffb020'/><stop offset='1' stop-color='#ff8a10' stop-opacity='0'/>
         </radialGradient><circle cx='32' cy='32' r='32' fill='url(#g)'/>
         """);
 

@@ -40,10 +40,8 @@ static class PhotoModels
 
     public static Picture Sky => field ??= Furnishing.Drawing(1536, 288, """
         <linearGradient id='s' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#58b4f0'/><stop offset='1' stop-color='#e4f8fa'/>
-        </linearGradient><rect width='1536' height='288' fill='url(#s)'/><circle cx='650' cy='216' r='22' fill='#ffe060'/>
+        </linearGradient><rect width='1536' height='288' fill='url(#s)'/>
         <path d='M880 270 q60 -62 130 0Z M300 270 q70 -50 170 0Z' fill='#8ad0a8'/>
-        <path stroke='#fff' stroke-width='22' stroke-linecap='round' d='M760 218 h64 M778 204 h22 M500 214 h50 M516 202 h14 M1080 200 h70
-            M1100 186 h24 M600 110 h90 M624 94 h36 M880 80 h80 M900 64 h30'/>
         """);
 
     /// <summary>What the animals of the photos swim before.</summary>

@@ -23,7 +23,7 @@ sealed class PhotosScene : SeaPlace
         sea.bossyFishHidingPoints =
         [
             Path(new(-3.4f, -4.4f, 3.6f), new(-5.3f, -5.1f, 4.2f)),
-            Path(new(2.6f, -4.4f, 3.2f), new(3.8f, -5.2f, 4.4f), new(4.7f, -5.5f, 4.4f)),
+            Path(new(1.6f, -4.4f, 3.2f), new(2.6f, -5.2f, 4.6f), new(3.3f, -5.6f, 4.6f)),
             Path(new(-1.4f, -4.6f, 3.4f), new(.2f, -5.6f, 4.6f)),
         ];
         sea.tropicalFishColours = SeaLife.FishColours;
@@ -134,8 +134,8 @@ sealed class PhotosScene : SeaPlace
     SceneObject CalfTemplate()
     {
         var template = Template("Calf");
-        template.Swims(SeaLife.Calf, .68f);
-        template.Touchable(1.25f);
+        template.Swims(SeaLife.Calf, .8f);
+        template.Touchable(1.4f);
         AddShadow(template, 4);
         var calf = template.With<BabyWhaleCameo>();
         calf.floorLevel = Floor + 1;
@@ -150,7 +150,7 @@ sealed class PhotosScene : SeaPlace
     {
         var template = Template("Bossy fish");
         var fish = template.With<BossyFishCameo>();
-        fish.animator = template.Swims(SeaLife.BossyFish, 1.7f);
+        fish.animator = template.Swims(SeaLife.BossyFish, 2.1f);
         template.Touchable(1.3f);
         AddShadow(template, 3);
         fish.pSystemFart = template.Sprays(SeaEffects.Puff, new(0, -.2f, -.9f));
@@ -173,7 +173,7 @@ sealed class PhotosScene : SeaPlace
         school.tropicalFishGo = Template("Tropical fish");
         school.tropicalFishGo.Touchable(.8f);
         var fish = school.tropicalFishGo.With<TropicalFishCameo>();
-        fish.animator = school.tropicalFishGo.Swims(SeaLife.StripedFish, 1.1f);
+        fish.animator = school.tropicalFishGo.Swims(SeaLife.StripedFish, 1.3f);
         fish.surfaceLevel = 0;
         fish.maxZpos = 3;
         return school;
@@ -184,6 +184,9 @@ sealed class PhotosScene : SeaPlace
         Add(new LandBackdrop(Pattern.Sand(new(0x88A8D8)), Skyline.Reef(new(0x2868C0), new(0x1C58B0))) { Back = 14 }, new(0, Floor, 0));
         Add(Weather.Specks, new(0, Floor, 0));
         Add("Sky", new(0, 3.9f, 4.2f)).Shows(PhotoModels.Sky, new(48, 9)).SortingOrder = -2;
+        Prop(Toy.Sun(), new(-3.6f, .75f, 3.6f), 0, .6f, "sparkle_short");
+        foreach (var (x, y) in ((float, float)[])[(1, 1.1f), (6.6f, 1.3f), (-6, 4), (3.5f, 4.4f)])
+            Prop(Toy.Cloud(), new(x, y, 3.7f), 0, .55f, "cloud_puff");
         var waves = Add("Far waves", new(0, .1f, 4));
         waves.FarWaves("#58c0f0", new(48, .7f), speed: .15f);
         waves.Get<Renderer>()!.SortingOrder = -1;
@@ -193,7 +196,7 @@ sealed class PhotosScene : SeaPlace
         WavyKelp(new(-5.1f, Floor, 2.8f), leaves, .85f);
         WavyKelp(new(8.6f, Floor, 4), leaves, 1.2f);
         WavyKelp(new(-9.4f, Floor, 4.5f), leaves, 1.3f);
-        Add(Toy.Boulder(new(0x7888D0), 1), new(5.4f, Floor, 2.6f), 30, 1.1f).Get<Collider>()!.IsTrigger = true;
+        Add(Toy.Boulder(new(0x7888D0), 1), new(3.5f, Floor, 2.8f), 30, 1.2f).Get<Collider>()!.IsTrigger = true;
         Add(Toy.BranchCoral(new(0xF090A8)), new(.3f, Floor, 3), 0, 1.1f);
         Prop(Toy.TubeCoral(new(0xB090F0)), new(7.4f, Floor, 2), 0, 1.1f);
 

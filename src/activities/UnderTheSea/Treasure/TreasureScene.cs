@@ -16,7 +16,7 @@ sealed class TreasureScene : SeaPlace
     protected override void Build()
     {
         Frame(camera: new(.1f, 3.4f, -14.5f), pivot: new(.1f, 1.2f, 0), "underwater_loop");
-        Data.fourToThreeScreenCamOffset = 2.4f;
+        Data.fourToThreeScreenCamOffset = 4.4f;
         Stage.Mood = Moods.Sunset with
         {
             SunWay = Vector3.Normalize(new(.6f, .5f, -.7f)), SideLight = new(.46f, .38f, .5f), HazeReach = new(20, 190),

@@ -72,13 +72,13 @@ public class AudioSourceAsset : Component
             source.Volume = asset.Volume;
             source.PlayOneShot(clip);
             Prepare(asset);
-            return (float)clip.Seconds;
+            return SecondsOf(clip);
         }
         source.Clip = clip;
         if (source.IsPaused) source.Resume();
         else if (!source.IsPlaying) source.Play();
         asset.FadeRoutine = Run(Fade(source, 0, asset.Volume, fadeDuration));
-        return (float)clip.Seconds;
+        return SecondsOf(clip);
     }
 
     public float Play(string audioId) => Play(audioId, TemplateAudioSource.Transform, 0, -1);
@@ -138,6 +138,10 @@ public class AudioSourceAsset : Component
         if (IsRunning) StopAll(LeavingFade);
     }
 
+    // No frame waits to learn how long a loop is, or a sound of which that is known well enough.
+    static float SecondsOf(SoundClip clip) =>
+        World.KeepsPace && !clip.IsReady && (clip.Loops || clip.Expected is not null) ? clip.Expected ?? 0 : (float)clip.Seconds;
+
     // Playing answers with a length, and would have to wait for a clip that is not made yet.
     void Prepare()
     {
@@ -146,10 +150,10 @@ public class AudioSourceAsset : Component
 
     static void Prepare(AudioAsset asset)
     {
-        if (World.IsHeadless || asset.AudioClips.Length == 0) return;
-        asset.AudioClips[asset.AudioIndex % asset.AudioClips.Length].Prepare();
+        if (!World.KeepsPace || asset.AudioClips.Length == 0) return;
+        asset.AudioClips[asset.AudioIndex % asset.AudioClips.Length].PrepareInTurn();
         if (asset.AudioType != AudioAssetType.RandomOneShot) return;
-        foreach (var clip in asset.AudioClips) clip.Prepare();
+        foreach (var clip in asset.AudioClips) clip.PrepareInTurn();
     }
 
     static SoundClip Choose(AudioAsset asset)

@@ -15,7 +15,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     protected override void Play()
     {
         yard = The<GM_Controller>();
-        WaitUntil("the kids have come", () => !yard.rooster.IsAsleep && CanTouch(yard.foodkid));
+        WaitUntil("the kids have come", () => !yard.rooster.IsAsleep && CanSee(yard.foodkid));
         var shut = yard.barn.Doors.Where(door => !door.IsOpen);
         Until("all doors are open", () => !shut.Any(), () => TapIfFree(shut.First()));
         Reward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));

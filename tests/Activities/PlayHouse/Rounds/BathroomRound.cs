@@ -9,6 +9,8 @@ sealed class BathroomRound() : HouseRound("Bathroom")
 
     HandwashingController Game => room.spots.Sink.handwashingActivity;
 
+    Target Basin => Target.Point(() => Game.towel.handsCenterPoint.Position, "the basin");
+
     protected override void Play()
     {
         room = The<BathroomController>();
@@ -62,10 +64,10 @@ sealed class BathroomRound() : HouseRound("Bathroom")
             var step = Game.panel.steps[Game.CurrentState].Interaction;
             if (Game.InteractionBubbles)
             {
-                Rub(hands, over: Target.InPicture(.5f, .36f), seconds: 3);
+                Rub(hands, over: Basin, seconds: 3);
                 if (Game.bubbleSpawner.WashingTime < 4) Show("Rubbing while the song plays");
             }
-            else if (Game.towel.Object.IsActiveInHierarchy) Drag(Game.towel, Target.InPicture(.5f, .38f), holdFor: .6f);
+            else if (Game.towel.Object.IsActiveInHierarchy) Drag(Game.towel, Basin, holdFor: .6f);
             else if (Game.InteractionWaiting && step.Object.IsActive && step.ReceivesTouches && Game.CurrentState != 2)
             {
                 Tap(step);

@@ -44,7 +44,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
         var rang = ListenFor("ding");
         Until("the oven bakes", () => oven.IsBaking || rang(), () =>
         {
-            if (oven.Food is null) FromTheFridge(oven.FoodSpot.Position);
+            if (oven.Food is null) FromTheFridge(Target.Point(() => oven.FoodSpot.Position, "the oven"));
             else Tap(oven.lid);
             Wait(1.2f);
         });
@@ -60,8 +60,8 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
         {
             var cook = room.KitchenCharacters.Where(one => !one.IsChild).MinBy(one => one.Transform.Position.X)!;
             if (cook.IsBusy) return;
-            if (cooker.Food is { } old && old.IsProcessedByActivity(cooker)) Flick(old, .5f, .5f);
-            else if (cooker.Food is null && cook.Food is null) FromTheFridge(cook.ItemHoldParent.Position);
+            if (cooker.Food is { } old && (old.IsProcessedByActivity(cooker) || cook.Food is not null)) Flick(old, .5f, .5f);
+            else if (cooker.Food is null && cook.Food is null) FromTheFridge(Target.Point(() => cook.ItemHoldParent.Position, "the cook"));
             else Tap(cooker);
         });
         Wait(1.2f);
@@ -82,7 +82,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
             if (room.KitchenCharacters.Any(one => one.IsBusy)) return;
             if (table.CharactersSittingAtTable.Find(one => one.Food is not null) is { } eater) Tap(eater);
             else if (table.Food is { } served) Tap(served);
-            else FromTheFridge(table.FoodSpot.Position);
+            else FromTheFridge(Target.Point(() => table.FoodSpot.Position, "the plate"));
             if (isShown || !room.KitchenCharacters.Any(one => one.IsEating)) return;
             Wait(.8f);
             Show("A bite for everybody");
@@ -100,7 +100,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
             Tap(dog.door);
             Wait(1.2f);
         });
-        Until("the dog has food", () => dog.IsEating || ate(), () => FromTheFridge(new Vector3(7.5f, 0, -2.2f)));
+        Until("the dog has food", () => dog.IsEating || ate(), () => FromTheFridge(Target.Point(() => new(7.8f, 0, -2.1f), "the floor")));
         Reward("the dog eats", ate);
     }
 }

@@ -26,7 +26,7 @@ sealed class PlayroomRound() : HouseRound("Playroom")
     void Clear(IEnumerable<BaseSnapPeg> pegs, PlayroomKid? but = null)
     {
         foreach (var peg in pegs)
-            if (peg.AttachedItem is PlayroomKid there && there != but) Carry(there, new(AnyOf(-3.2f, -2.2f, -1.2f), 0, there.dragZ));
+            if (peg.AttachedItem is PlayroomKid there && there != but) Carry(there, new(AnyOf(-3.4f, -2.8f, -.4f), 0, there.dragZ));
     }
 
     void Slide(PlayroomKid slider, PlayroomKid friend)

@@ -64,7 +64,7 @@ class BathroomCharacter : Human
         Motions.Stop();
         DeOccupyCurrentSpot();
         // Before toilet and tub one only stands; they are taken by hopping in.
-        if (spot is not (BathroomToilet or BathroomBathtub)) Occupy(spot);
+        if (spot.Type is not (BathroomSpotType.Toilet or BathroomSpotType.Bathtub)) Occupy(spot);
         State = Idle;
         bool hasArrived = false;
         return Motions.GoTo(spot.TravelPoint.Position,
@@ -87,19 +87,15 @@ class BathroomCharacter : Human
         if (State == AtSink) then?.Invoke();
     });
 
-    public void HopToSpot(BathroomSpot spot)
+    public void HopToSpot(BathroomSpot spot, Action? callback = null)
     {
         if (isPerformingInteraction || State == Jumping || !CanWalk() || spot.Visitor is { } other && other != this) return;
-        Motions.Stop();
-        DeOccupyCurrentSpot();
-        BeginHop();
-        float high = spot.JumpPoint.Position.Y - spot.TravelPoint.Position.Y;
-        Motions.HopOnto(spot.OccupyPeg, () => Occupy(spot), EndHop, new(HopSeconds, high / Transform.Scale.Y, "JumpToSit"));
+        JumpOntoSpot(spot, callback);
     }
 
     public void DeOccupyCurrentSpot()
     {
-        if (currentSpot?.Occupant == this) currentSpot.Occupant = null;
+        if (currentSpot?.Occupant == this) currentSpot.RemoveOccupant();
         currentSpot = null;
     }
 
@@ -133,10 +129,10 @@ class BathroomCharacter : Human
     {
         ExpressionChange(HumanExpression.Surprised, 3.5f);
         SetTemporaryObjectOfInterest(focalPoint, 2, true);
-        Say(voice.questionClips);
+        Utter(voice.questionClips);
     }
 
-    public void Urgent() => Say(voice.urgentClips);
+    public void Urgent() => Utter(voice.urgentClips);
 
     public void WashHands()
     {
@@ -155,24 +151,24 @@ class BathroomCharacter : Human
     public void HaveToPee()
     {
         room.CancelTimeOut();
-        Perform(Fidgeting());
+        Perform(Fidgeting(), DoneInteractionWithoutCamera);
     }
 
     public void Greet(Transform point)
     {
         WaveAt(point);
-        Say(voice.greetingClips);
+        Utter(voice.greetingClips);
         BusyFor(3);
     }
 
     public void Sing(Transform focalPoint) => Tell(voice.singClips, focalPoint);
 
-    public void Chat() => Tell(voice.bathChatClips, BathtubOccupantFocalPoint, room.CancelTimeOut);
+    public void Chat() => Tell(voice.bathChatClips, BathtubOccupantFocalPoint, DoneInteractionWithoutCamera);
 
     public void Fart()
     {
         ExpressionChange(HumanExpression.Surprised, 2);
-        Say(voice.fartClips);
+        Utter(voice.fartClips);
         SetTemporaryObjectOfInterest(CameraFocalPoint, 2, true);
         if (State == InBath) Spots.Bathtub.ShootBubbles();
         BusyFor(2, () =>
@@ -187,7 +183,7 @@ class BathroomCharacter : Human
     public override void Drop()
     {
         var tub = Spots.Bathtub;
-        isDroppedOverTub = !tub.IsOccupied && this.IsHighAbove(WaterLayer, tub.OccupyPeg) && Reserve(tub.OccupyPeg);
+        isDroppedOverTub = CheckReleaseOverTub() && Reserve(tub.OccupyPeg);
         if (isDroppedOverTub) Transform.Position = tub.OccupyPeg.Transform.Position with { Y = Transform.Position.Y };
         base.Drop();
     }
@@ -246,7 +242,22 @@ class BathroomCharacter : Human
     void Occupy(BathroomSpot spot)
     {
         currentSpot = spot;
-        spot.Occupant = this;
+        spot.SetOccupant(this);
+    }
+
+    bool CheckReleaseOverTub() => !Spots.Bathtub.IsOccupied && this.IsHighAbove(WaterLayer, Spots.Bathtub.OccupyPeg);
+
+    void JumpOntoSpot(BathroomSpot spot, Action? callback)
+    {
+        Motions.Stop();
+        DeOccupyCurrentSpot();
+        BeginHop();
+        float high = spot.JumpPoint.Position.Y - spot.TravelPoint.Position.Y;
+        Motions.HopOnto(spot.OccupyPeg, () => Occupy(spot), style: new(HopSeconds, high / Transform.Scale.Y, "JumpToSit"), doAlways: () =>
+        {
+            EndHop();
+            if (Seat == spot.OccupyPeg) callback?.Invoke();
+        });
     }
 
     void BeginHop()
@@ -271,6 +282,9 @@ class BathroomCharacter : Human
         return clip.Duration();
     }
 
+    /// <summary>For sounds that time nothing: asking for the length of one that is not made yet would hold up the picture.</summary>
+    void Utter(SoundClip[] clips) => room.PlayAudio(Chance.Pick(clips));
+
     void Tell(SoundClip[] clips, Transform listener, Action? then = null)
     {
         float seconds = Say(clips);
@@ -282,7 +296,7 @@ class BathroomCharacter : Human
     void Perform(string trigger, SoundClip[] clips, float seconds, Action then)
     {
         this.Trigger(trigger);
-        Say(clips);
+        Utter(clips);
         BusyFor(seconds, then);
     }
 
@@ -297,9 +311,11 @@ class BathroomCharacter : Human
         then?.Invoke();
     }
 
+    void DoneInteractionWithoutCamera() => room.CancelTimeOut();
+
     void DoneInteraction()
     {
-        room.CancelTimeOut();
+        DoneInteractionWithoutCamera();
         TurnToCamera();
     }
 
@@ -309,9 +325,8 @@ class BathroomCharacter : Human
         base.TurnToCamera();
         this.Trigger("NeedToPee", 3);
         yield return Wait.Seconds(.9f);
-        Say(voice.needToPeeClips);
+        Utter(voice.needToPeeClips);
         yield return Wait.Seconds(2.1f);
-        room.CancelTimeOut();
     }
 
     IEnumerator<Wait> ShakingDry()
@@ -325,6 +340,7 @@ class BathroomCharacter : Human
             yield return Wait.Seconds(1);
             room.PlayAudio(Chance.Pick(Spots.Bathtub.SplashClips));
             foreach (var splash in splashes) splash.Show();
+            if (shake == 0) Spots.Rug.Dry();
         }
     }
 
@@ -361,7 +377,7 @@ class BathroomCharacter : Human
             case 1:
                 float effort = Say(voice.toiletEffortClips);
                 yield return effort / 2;
-                Say(voice.fartClips);
+                Utter(voice.fartClips);
                 yield return effort / 2;
                 yield return Say(voice.toiletPlopClips);
                 break;

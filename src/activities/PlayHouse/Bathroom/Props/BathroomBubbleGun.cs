@@ -17,6 +17,8 @@ sealed class BathroomBubbleGun : Component
     /// <summary>The nozzles, used in turn.</summary>
     public Transform[] squirters = [];
 
+    public int bubblePoolSize = 50;
+
     public float squirtVelocity = 15, burstForce = 10;
     public SoundClip bubbleBurstClip = null!;
     public SoundClip[] shootClips = [];

@@ -17,8 +17,10 @@ sealed class BathroomBubbles : Component, IPointerDown
     public float damp = 10;
 
     readonly List<Collider> met = [];
-    Vector3 constantVelocity;
     float timeAlive, life, targetScale;
+
+    /// <summary>Its own drift, by which its velocity changes each second.</summary>
+    public Vector3 ConstantVelocity { get; private set; }
 
     public Vector3 Velocity { get; set; }
 
@@ -43,7 +45,7 @@ sealed class BathroomBubbles : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        constantVelocity = Chance.InBall();
+        ConstantVelocity = Chance.InBall();
         animator.SetFloat("wobbleSpeed", Chance.Between(1, 1.67f));
     }
 
@@ -51,7 +53,7 @@ sealed class BathroomBubbles : Component, IPointerDown
     {
         timeAlive += Time.Delta;
         Transform.LocalScale = new(Blend.Between(StartScale, targetScale, timeAlive));
-        Velocity += constantVelocity * Time.Delta;
+        Velocity += ConstantVelocity * Time.Delta;
         if (Velocity.LengthSquared() > .1f) Velocity *= MathF.Max(1 - damp * Time.Delta, 0);
         Transform.Position += Velocity * Time.Delta;
         spriteRenderer.SortingOrder = Transform.Position.Z < -1.5f ? 3 : 0;

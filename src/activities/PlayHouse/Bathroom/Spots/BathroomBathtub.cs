@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>The tub. A tap blows bubbles and calls whoever is near; foam rises once somebody is in it.</summary>
-sealed class BathroomBathtub : BathroomSpot, IPointerClick
+sealed class BathroomBathtub() : BathroomSpot(BathroomSpotType.Bathtub), IPointerClick
 {
     public BathroomFaucet Faucet = null!;
     public Splash WaterSplash = null!;
     public SoundClip[] SplashClips = [];
-    public SudsMaster Suds = null!;
+    public BathroomSudsmaster Suds = null!;
     public BathroomBubbleGun BubbleGun = null!;
 
     public void OnPointerClick(PointerEvent finger)
@@ -17,6 +17,12 @@ sealed class BathroomBathtub : BathroomSpot, IPointerClick
     }
 
     public void ShootBubbles() => BubbleGun.ShootBubbles(.1f);
+
+    public void TurnOnFaucet() => Faucet.TurnOn();
+
+    public void TurnOffFaucet() => Faucet.TurnOff();
+
+    public void Signal() => Splash();
 
     public void BubbleUp()
     {

@@ -20,6 +20,8 @@ sealed class BathroomFaucet : Component, IPointerClick
         Toggle();
     }
 
+    public void Splash() => WaterSplash.Show();
+
     public void Toggle()
     {
         if (IsFlowing) TurnOff();
@@ -35,8 +37,9 @@ sealed class BathroomFaucet : Component, IPointerClick
         room.PlayAudio(StopFaucetClip);
     }
 
-    void TurnOn()
+    public void TurnOn()
     {
+        if (IsFlowing) return;
         animator.SetBool(isFlowingId, true);
         room.PlayAudio(StartFaucetClip);
         starting = this.After(StartFaucetClip.Duration(), () => room.PlayWaterAudioLoop(LoopFaucetClip));

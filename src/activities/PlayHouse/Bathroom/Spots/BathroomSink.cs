@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>The wash basin. A tap opens the hand-washing game for whoever stands there, calls somebody, or lets the water run.</summary>
-sealed class BathroomSink : BathroomSpot, IPointerClick
+sealed class BathroomSink() : BathroomSpot(BathroomSpotType.Sink), IPointerClick
 {
     public SoundClip[] SplashClips = [];
     public BathroomFaucet[] faucets = [];
@@ -28,7 +28,7 @@ sealed class BathroomSink : BathroomSpot, IPointerClick
 
     public void Signal()
     {
-        foreach (var faucet in faucets) faucet.WaterSplash.Show();
+        foreach (var faucet in faucets) faucet.Splash();
         room.PlayAudio(Chance.Pick(SplashClips));
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>A place in the bathroom that takes one figure. By itself, like the rug, it does not answer taps.</summary>
-class BathroomSpot : Component
+/// <summary>A place in the bathroom that takes one figure.</summary>
+abstract class BathroomSpot(BathroomSpotType type) : Component
 {
     public BathroomController room = null!;
 
@@ -13,13 +13,19 @@ class BathroomSpot : Component
 
     public BaseSnapPeg OccupyPeg = null!;
 
+    public BathroomSpotType Type => type;
+
     /// <summary>Who has walked or hopped here, or is on the way.</summary>
-    public BathroomCharacter? Occupant { get; set; }
+    public BathroomCharacter? Occupant { get; private set; }
 
     /// <summary>Who is on its peg, however he came there, or else its occupant.</summary>
     public BathroomCharacter? Visitor => OccupyPeg.AttachedItem as BathroomCharacter ?? Occupant;
 
     public bool IsOccupied => Visitor is not null;
+
+    public void SetOccupant(BathroomCharacter figure) => Occupant = figure;
+
+    public void RemoveOccupant() => Occupant = null;
 
     public bool WithinProximity(Transform target) => Vector3.Distance(target.Position, Transform.Position) <= BeckonProximity;
 }

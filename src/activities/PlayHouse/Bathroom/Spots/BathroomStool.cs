@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>The seat beside the tub.</summary>
-sealed class BathroomStool : BathroomSpot, IPointerClick
+sealed class BathroomStool() : BathroomSpot(BathroomSpotType.Stool), IPointerClick
 {
     public void OnPointerClick(PointerEvent finger) => room.CancelTimeOut();
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>The toilet. While it is free a tap flushes it and calls whoever is near.</summary>
-sealed class BathroomToilet : BathroomSpot, IPointerClick
+sealed class BathroomToilet() : BathroomSpot(BathroomSpotType.Toilet), IPointerClick
 {
     public SoundClip flushClip = null!;
     public Splash WaterSplash = null!;

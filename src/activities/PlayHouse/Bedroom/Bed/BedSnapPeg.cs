@@ -13,7 +13,7 @@ sealed class BedSnapPeg : BaseSnapPeg
     public override void AnimalDragAttached(ISnappable item)
     {
         base.AnimalDragAttached(item);
-        (item as BedroomPug)?.SetScared(true);
+        (item as BedroomPug)?.DogPlacedOnBed();
         if (item is not BedroomKid kid) return;
         blanket.Cover(true);
         kid.GetIntoBed();
@@ -22,7 +22,7 @@ sealed class BedSnapPeg : BaseSnapPeg
     public override void AnimalDragDetached(ISnappable item)
     {
         base.AnimalDragDetached(item);
-        (item as BedroomPug)?.SetScared(false);
+        (item as BedroomPug)?.DogRemovedFromBed();
         if (item is not BedroomKid kid) return;
         blanket.Cover(false);
         kid.GetOutOfBed();

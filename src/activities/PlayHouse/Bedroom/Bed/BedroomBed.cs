@@ -25,5 +25,11 @@ sealed class BedroomBed : Component, IPointerClick
     public void Bounce() => this.Restart(ref bouncing,
         Timed.Over(.2f, share => meshTransform.LocalPosition = bedPosition.Add(y: -Dip * (1 - MathF.Abs(2 * share - 1)))));
 
+    public void StopBouncing()
+    {
+        bouncing?.Stop();
+        meshTransform.LocalPosition = bedPosition;
+    }
+
     protected override void OnCreated() => bedPosition = meshTransform.LocalPosition;
 }

@@ -11,6 +11,7 @@ sealed class Blanket : Component
     /// <summary>How far it reaches when it is pulled up, and when it is pushed down.</summary>
     public float longest = 2, shortest = 1.1f;
 
+    public KeyCurve signalCurve = HouseCurves.Hops;
     public BedSnapPeg bearAndPugPeg = null!;
 
     Routine? folding, signalling;
@@ -31,7 +32,7 @@ sealed class Blanket : Component
     public void Signal()
     {
         if (signalling is { IsRunning: true } || bearAndPugPeg.AttachedItem is not null) return;
-        signalling = Run(Timed.Over(1.5f, share => Lift(restY + .1f * HouseCurves.Hops.At(share))));
+        signalling = Run(SignalRoutine());
     }
 
     protected override void OnCreated()
@@ -44,11 +45,18 @@ sealed class Blanket : Component
 
     void Fold(float finalValue)
     {
-        float start = FoldAmount;
         signalling?.Stop();
         Lift(restY);
-        this.Restart(ref folding, Timed.Over(.25f, share => Show(float.Lerp(start, finalValue, share))));
+        this.Restart(ref folding, FoldRoutine(finalValue));
     }
+
+    IEnumerator<Wait> FoldRoutine(float finalValue)
+    {
+        float start = FoldAmount;
+        return Timed.Over(.25f, share => Show(float.Lerp(start, finalValue, share)));
+    }
+
+    IEnumerator<Wait> SignalRoutine() => Timed.Over(1.5f, share => Lift(restY + .1f * signalCurve.At(share)));
 
     void Show(float fold)
     {

@@ -10,12 +10,18 @@ sealed class StoolSnapPeg : BaseSnapPeg
     public override void AnimalDragAttached(ISnappable item)
     {
         base.AnimalDragAttached(item);
-        this.Restart(ref checkRoutine, Utils.DoAfter(CheckDelay, () => (AttachedItem as BedroomPug)?.DogPlacedOnStool()));
+        this.Restart(ref checkRoutine, HandleAnimalAttach());
     }
 
     public override void AnimalDragDetached(ISnappable item)
     {
         base.AnimalDragDetached(item);
         checkRoutine?.Stop();
+    }
+
+    IEnumerator<Wait> HandleAnimalAttach()
+    {
+        yield return Wait.Seconds(CheckDelay);
+        (AttachedItem as BedroomPug)?.DogPlacedOnStool();
     }
 }

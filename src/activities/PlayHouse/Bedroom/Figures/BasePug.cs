@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>The family's pug: it barks, wags, fidgets, and turns three quarters to what it is after.</summary>
 class BasePug : Animal
 {
-    public SoundClip? barkClip, gruntPickUpClip;
+    public SoundClip? barkClip, gruntClip, gruntPickUpClip;
 
     public BasePug()
     {
@@ -11,7 +11,25 @@ class BasePug : Animal
         turning = new(MindsFrom: 45, Delay: .1f, Hops: false);
     }
 
-    public void Bark() => PlayOnce(barkClip);
+    public void PlayAudio(PugAudio type) => PlayOnce(type switch
+    {
+        PugAudio.Bark => barkClip,
+        PugAudio.Grunt => gruntClip,
+        PugAudio.GruntPickUp => gruntPickUpClip,
+        _ => null,
+    });
+
+    public void Bark() => PlayAudio(PugAudio.Bark);
+
+    public void Grunt() => PlayAudio(PugAudio.Grunt);
+
+    public void GruntOnPickUp() => PlayAudio(PugAudio.GruntPickUp);
+
+    public void FlickLeftEar() => SetPugTrigger("EarFlickLeft");
+
+    public void FlickRightEar() => SetPugTrigger("EarFlickRight");
+
+    public void AttractAttention() => SetPugTrigger("AttractAttention1");
 
     public void WagTail() => SetPugTrigger("WagTail");
 
@@ -29,7 +47,15 @@ class BasePug : Animal
         if (!hasTurned) ShowImpatience(2);
     }
 
-    protected override void HandleOnDragBegin(PointerEvent eventData) => PlayOnce(gruntPickUpClip);
+    public override void Land()
+    {
+        base.Land();
+        Grunt();
+        FlickLeftEar();
+        FlickRightEar();
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData) => GruntOnPickUp();
 
     void SetPugTrigger(string trigger) => this.Trigger(trigger, .25f);
 }

@@ -1,15 +1,16 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>The kid or the parent in the bedroom: both hop onto pegs, yawn, are surprised and play the guitar.</summary>
-abstract class BedroomCharacter : Human
+abstract class BedroomCharacter : Human, IGuitarist
 {
     public BedroomController room = null!;
 
     /// <summary>Where the guitar is held.</summary>
-    public Transform AttachPoint = null!;
+    public Transform guitarHolder = null!;
 
     public SoundClip guitarClip = null!, surpriseClip = null!;
     public SoundClip[] yawnClips = [];
+    public KeyCurve hopCurve = HouseCurves.Hop;
 
     /// <summary>The depth at which he is carried, and stands when he has got up.</summary>
     public float dragZ;
@@ -20,6 +21,7 @@ abstract class BedroomCharacter : Human
     Routine? performance, hopping;
     BedroomGuitar? bedroomGuitar;
 
+    public Transform AttachPoint => guitarHolder;
     public bool IsHoldingGuitar => bedroomGuitar is not null;
 
     public abstract bool CanHoldGuitar { get; }
@@ -57,7 +59,7 @@ abstract class BedroomCharacter : Human
     {
         if (isPerformingInteraction) return;
         room.CancelTimeOut();
-        Perform(YawnRoutine(room.PlayOneShot(Chance.Pick(yawnClips))));
+        Perform(YawnRoutine(room.PlayOneShot(Chance.Pick(yawnClips)).Duration()));
     }
 
     public virtual void ShowSurpriseAt(Transform lookAt)
@@ -112,13 +114,17 @@ abstract class BedroomCharacter : Human
 
     void HopTo(Vector3 position, Action? callback = null)
     {
-        if (IsHopping) return;
+        if (!IsHopping) hopping = Run(HopToRoutine(position, callback));
+    }
+
+    IEnumerator<Wait> HopToRoutine(Vector3 position, Action? callback)
+    {
         var start = Transform.Position;
-        hopping = Run(Timed.Over(.25f, share =>
+        return Timed.Over(.25f, share =>
         {
             float way = Easing.Cubic.Out(share);
-            Transform.Position = Vector3.Lerp(start, position, way).Add(y: .8f * HouseCurves.Hop.At(way));
-        }, callback));
+            Transform.Position = Vector3.Lerp(start, position, way).Add(y: .8f * hopCurve.At(way));
+        }, callback);
     }
 
     IEnumerator<Wait> Performing(IEnumerator<Wait> steps)

@@ -14,7 +14,7 @@ sealed class BedroomKid : BedroomCharacter
     public Transform yawnFocusPoint = null!;
     public SoundClip? greetingClip, yayClip, excitedClip, exhaleClip, bounceClip;
     public SoundClip[] laughClips = [];
-    public DreamBubble dreamSequence = null!;
+    public BedroomDreamSequence dreamSequence = null!;
     public BedroomBed bed = null!;
 
     /// <summary>Her height above the bed over all her bounces.</summary>
@@ -37,7 +37,7 @@ sealed class BedroomKid : BedroomCharacter
             case Sleeping: WakeUp(); break;
             case AwakeInBed: this.Restart(ref sleepCycle, GotoSleep()); break;
             case AwakeOutOfBed when room.IsDay && !isUsual: GreetUser(); break;
-            case AwakeOutOfBed when !room.IsDay && isUsual: Yawn(); break;
+            case AwakeOutOfBed when room.IsNight && isUsual: Yawn(); break;
             case AwakeOutOfBed: Laugh(); break;
         }
     }
@@ -54,15 +54,27 @@ sealed class BedroomKid : BedroomCharacter
 
     public void GreetUser()
     {
-        if (Begins(greetingClip)) WaveAt(Object.Scene.Eye!.Transform);
+        if (Begins(BedroomKidAudio.Greeting)) WaveAt(Object.Scene.Eye!.Transform);
     }
 
     public void Laugh()
     {
-        if (!Begins(Chance.Pick(laughClips))) return;
+        if (!Begins(BedroomKidAudio.Laugh)) return;
         ReleaseExpression();
         this.Trigger("Tickle");
     }
+
+    public SoundClip? PlayAudio(BedroomKidAudio kind) => room.PlayOneShot(kind switch
+    {
+        BedroomKidAudio.Greeting => greetingClip,
+        BedroomKidAudio.Yay => yayClip,
+        BedroomKidAudio.Yawn => Chance.Pick(yawnClips),
+        BedroomKidAudio.Laugh => Chance.Pick(laughClips),
+        BedroomKidAudio.Gasp => surpriseClip,
+        BedroomKidAudio.Excited => excitedClip,
+        BedroomKidAudio.Exhale => exhaleClip,
+        _ => null,
+    });
 
     public void SetDancing(bool dances) => animator!.SetBool("Dancing", dances);
 
@@ -97,7 +109,7 @@ sealed class BedroomKid : BedroomCharacter
 
     public override void Drop()
     {
-        if (MaySitOn(bed.childPeg) && this.IsHighAbove(BedLayer, bed.childPeg)) Perform(BounceOnBedRoutine());
+        if (CheckOverBed()) Perform(BounceOnBedRoutine());
         else base.Drop();
     }
 
@@ -111,23 +123,40 @@ sealed class BedroomKid : BedroomCharacter
     protected override void HandleLetGo()
     {
         base.HandleLetGo();
-        if (IsBouncing) StopPerforming();
+        if (!IsBouncing) return;
+        StopPerforming();
+        FinishBouncing();
     }
 
     /// <summary>Says a line and is busy for three seconds, unless she is busy already.</summary>
-    bool Begins(SoundClip? line)
+    bool Begins(BedroomKidAudio line)
     {
         if (isPerformingInteraction) return false;
         room.CancelTimeOut();
-        room.PlayOneShot(line);
+        PlayAudio(line);
         Perform(Utils.DoAfter(3, null));
         return true;
+    }
+
+    bool CheckOverBed() => MaySitOn(bed.childPeg) && this.IsHighAbove(BedLayer, bed.childPeg);
+
+    void SetBouncing(bool bounces)
+    {
+        animator!.SetBool("OverEnvironment", IsBouncing = bounces);
+        animator.SetBool("OnCouch", bounces);
     }
 
     void SetState(BedroomKidState newState)
     {
         State = newState;
         room.CancelTimeOut();
+    }
+
+    void FinishBouncing()
+    {
+        PlayAudio(BedroomKidAudio.Exhale);
+        this.Trigger("EndCouch");
+        bed.StopBouncing();
     }
 
     void StopDreaming()
@@ -141,7 +170,7 @@ sealed class BedroomKid : BedroomCharacter
         StopPerforming();
         ReleaseExpression();
         animator!.SetBool("IsLyingDown", true);
-        room.PlayOneShot(Chance.Pick(yawnClips));
+        PlayAudio(BedroomKidAudio.Yawn);
         SetState(Transitioning);
         yield return Wait.Seconds(1.25f);
         bed.blanket.PullUpHalfWay();
@@ -170,7 +199,7 @@ sealed class BedroomKid : BedroomCharacter
         var up = down with { Y = Transform.Position.Y };
         ReleaseExpression();
         Reserve(peg);
-        IsBouncing = true;
+        SetBouncing(true);
         Transform.Rotation = peg.Transform.Rotation;
         try
         {
@@ -189,7 +218,7 @@ sealed class BedroomKid : BedroomCharacter
                 if (isGoingUp && share <= .75f && amount > bedBounce.At(share + .1f) * Multiplier)
                 {
                     this.Trigger(share < .5f ? Chance.Pick(tricks) : "StandardCouch", .1f);
-                    if (share < .3f) room.PlayOneShot(excitedClip);
+                    if (share < .3f) PlayAudio(BedroomKidAudio.Excited);
                     slowFor = SlowMotion;
                     isGoingUp = false;
                 }
@@ -201,13 +230,12 @@ sealed class BedroomKid : BedroomCharacter
                 yield return Wait.Frame;
             }
             Transform.Position = down;
-            room.PlayOneShot(exhaleClip);
-            this.Trigger("EndCouch");
+            FinishBouncing();
         }
         finally
         {
             Claims.GiveBack(peg);
-            IsBouncing = false;
+            SetBouncing(false);
         }
 
         void Bump()

@@ -11,6 +11,9 @@ sealed class BedroomPug : BasePug
     /// <summary>It has been on the stool for long enough to jump off as soon as it is let go.</summary>
     bool wantsDown;
 
+    /// <summary>Or on any other peg.</summary>
+    public bool IsOnStool => Seat is not null;
+
     public override Plane GetDraggingPlane() => DragPlane.Through(room.pugTargetPosition.Position);
 
     public void Signal()
@@ -26,16 +29,20 @@ sealed class BedroomPug : BasePug
         if (touchEventData is null) this.Restart(ref plan, JumpFromStool());
     }
 
-    public void SetScared(bool isScared)
+    public void DogPlacedOnBed()
     {
-        animator!.SetBool("Scared", isScared);
-        if (isScared) room.PlayOneShot(Chance.Pick(whimperClips));
+        animator!.SetBool("Scared", true);
+        PlayWhineAudio();
     }
+
+    public void DogRemovedFromBed() => animator!.SetBool("Scared", false);
+
+    public void PlayWhineAudio() => room.PlayOneShot(Chance.Pick(whimperClips));
 
     public override void OnTap(PointerEvent eventData)
     {
         room.CancelTimeOut();
-        if (Seat is not null || isInAir) return;
+        if (IsOnStool || isInAir) return;
         if (Chance.Happens(.7f)) Signal();
         else RunFromRoom();
     }
@@ -44,7 +51,7 @@ sealed class BedroomPug : BasePug
     {
         room.CancelTimeOut();
         // Stopped in the middle of a jump, it falls.
-        if (Seat is null && !isDragged) LetGo();
+        if (!IsOnStool && !isDragged) LetGo();
         base.OnPointerDown(eventData);
     }
 

@@ -17,7 +17,7 @@ sealed class BedroomDrawer : SlidingDrawer
 
     protected override void HandleOpened()
     {
-        room.kid.ShowSurpriseAt(confetti.Transform);
+        room.KidGazeInAwe(confetti.Transform);
         room.PlayOneShot(Chance.Pick(confettiAudio));
         confetti.Play();
     }

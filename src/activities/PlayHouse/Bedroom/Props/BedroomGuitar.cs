@@ -23,7 +23,7 @@ sealed class BedroomGuitar : BedroomProp
     protected override void HandleDragBegin()
     {
         room.CancelTimeOut();
-        foreach (var character in room.Characters) character.ReleaseGuitar();
+        room.EachCharacter(LetGoOfIt);
     }
 
     protected override void HandleDragEnd()
@@ -39,6 +39,8 @@ sealed class BedroomGuitar : BedroomProp
         Strum();
         return GuitarWobble.From(home.Position, Transform);
     }
+
+    static void LetGoOfIt(IGuitarist guitarist) => guitarist.ReleaseGuitar();
 
     void Strum() => room.PlayOneShot(Chance.Pick(tapClips));
 }

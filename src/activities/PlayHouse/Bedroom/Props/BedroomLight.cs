@@ -9,10 +9,15 @@ sealed class BedroomLight : CubeMapLight, IPointerClick
 
     public void OnPointerClick(PointerEvent finger)
     {
-        SetEffect(!IsOn);
-        room.PlayOneShot(IsOn ? lightOnClip : lightOffClip);
-        room.audio.SetBackgroundMusic(IsOn);
+        SetEffectWithAudio(!IsOn);
         room.CancelTimeOut();
+    }
+
+    public void SetEffectWithAudio(bool value)
+    {
+        SetEffect(value);
+        room.PlayOneShot(value ? lightOnClip : lightOffClip);
+        room.audio.SetBackgroundMusic(value);
     }
 
     public override void SetEffect(bool value)

@@ -62,10 +62,15 @@ sealed class MiniPlayhouseDoor : Component
     void SetOpen(bool isOpen)
     {
         IsOpen = isOpen;
+        SetSnapPegsAvailable(isOpen);
+    }
+
+    void SetSnapPegsAvailable(bool value)
+    {
         foreach (var peg in snapPegs)
         {
-            peg.SetAvailable(isOpen);
-            (peg.AttachedItem as BedroomKid)?.SetDancing(!isOpen);
+            peg.SetAvailable(value);
+            (peg.AttachedItem as BedroomKid)?.SetDancing(!value);
         }
     }
 

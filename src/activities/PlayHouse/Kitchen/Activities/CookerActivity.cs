@@ -22,7 +22,7 @@ sealed class CookerActivity : KitchenActivity
 
     public override void OnTap()
     {
-        room.GetClosestCharacter(floorMark.Position, holdsFood: Food is null, includeChildren: Food is null)?.GoToActivity(this);
+        CallSomebody(mayChildrenFetch: false);
         aSource.PlayOneShot(addFoodClip);
         steam.Burst();
     }
@@ -33,7 +33,7 @@ sealed class CookerActivity : KitchenActivity
         food.UnprocessByActivity(this);
         this.Restart(ref bobbing, Bobbing());
         food.Unfreeze();
-        food.steam.StopSteam();
+        food.StopSteamParticles();
         steam.StartSteam();
     }
 
@@ -43,7 +43,7 @@ sealed class CookerActivity : KitchenActivity
         bobbing?.Stop();
         loopSource.Stop();
         Bob(default, Quaternion.Identity, 0);
-        food.steam.StartSteam();
+        food.DoSteamParticles();
     }
 
     public override void CharacterReachedActivityFloorMark(KitchenCharacter character)

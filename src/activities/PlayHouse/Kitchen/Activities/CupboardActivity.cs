@@ -6,7 +6,7 @@ sealed class CupboardActivity : KitchenActivity
     public override void AssignItem(FoodItem food)
     {
         base.AssignItem(food);
-        food.steam.StopSteam();
+        food.StopSteamParticles();
     }
 
     protected override void OnStarted() => SpawnFood();

@@ -10,6 +10,13 @@ sealed class DinnerTableActivity : KitchenActivity
     /// <summary>In the order in which they sat down.</summary>
     public List<KitchenCharacter> CharactersSittingAtTable { get; } = [];
 
+    public void AddCharacter(KitchenCharacter sitter)
+    {
+        if (!CharactersSittingAtTable.Contains(sitter)) CharactersSittingAtTable.Add(sitter);
+    }
+
+    public void RemoveCharacter(KitchenCharacter sitter) => CharactersSittingAtTable.Remove(sitter);
+
     public override void CharacterReachedActivityFloorMark(KitchenCharacter character) => character.PutFoodOnTable();
 
     public override void AssignItem(FoodItem food)

@@ -17,9 +17,9 @@ abstract class DoorActivity : KitchenActivity
 
     public abstract void Close();
 
-    public override void HandleHoveredOver() => Open();
+    public override void FoodHoveredOver() => Open();
 
-    public override void HandleHoveredAway() => Close();
+    public override void FoodHoveredAway() => Close();
 
     public void LidPointerDown()
     {

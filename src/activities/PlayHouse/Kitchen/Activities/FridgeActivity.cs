@@ -6,12 +6,12 @@ sealed class FridgeActivity : DoorActivity
     public override void Open()
     {
         lid.Open();
-        Food?.frost.Freeze();
+        Food?.DoFrostParticles();
     }
 
     public override void Close()
     {
-        Food?.frost.Unfreeze();
+        Food?.StopFrostParticles();
         lid.Close();
     }
 
@@ -21,7 +21,7 @@ sealed class FridgeActivity : DoorActivity
         bool isSeen = !isConjuring && !lid.IsShut;
         if (isSeen) AutoCloseAfterTimeOut(1);
         food.Freeze(immediate: !isSeen);
-        food.steam.StopSteam();
+        food.StopSteamParticles();
     }
 
     protected override void Conjure()

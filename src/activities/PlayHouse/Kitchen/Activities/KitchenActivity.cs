@@ -11,10 +11,10 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     public Transform foodItemSnapParent = null!;
 
     /// <summary>Children may fetch food here.</summary>
-    public bool isExecutableByChild = true;
+    public bool IsExecutableByChild = true;
 
     /// <summary>It makes food ready to serve.</summary>
-    public bool isProcessingFood;
+    public bool IsProcessingFood;
 
     public FoodItem[] respawningFoodPrefabs = [];
 
@@ -42,7 +42,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public void OnPointerClick(PointerEvent finger) => OnTap();
 
-    public virtual void OnTap() => room.GetClosestCharacter(floorMark.Position, holdsFood: Food is null, includeChildren: true)?.GoToActivity(this);
+    public virtual void OnTap() => CallSomebody(mayChildrenFetch: true);
 
     public virtual void CharacterReachedActivityFloorMark(KitchenCharacter character)
     {
@@ -63,7 +63,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     public virtual void AssignItem(FoodItem food)
     {
         Food?.Discard();
-        food.LayOn(foodItemSnapParent, food.GripFor(this));
+        food.LayOn(foodItemSnapParent, food.PickRefTransform(this));
     }
 
     public virtual void ItemTaken(FoodItem food)
@@ -73,11 +73,24 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public void RespawnFood() => this.After(respawnDelay, SpawnFood);
 
-    public virtual void HandleHoveredOver() { }
+    public virtual void FoodHoveredOver() { }
 
-    public virtual void HandleHoveredAway() { }
+    public virtual void FoodHoveredAway() { }
+
+    public virtual void DraggedItemSnappedAway(FoodItem food) { }
+
+    void IFoodPlace.HandleSnappedAway(DraggedFood food) => DraggedItemSnappedAway((FoodItem)food);
+
+    void IFoodPlace.HandleHoveredOver() => FoodHoveredOver();
+
+    void IFoodPlace.HandleHoveredAway() => FoodHoveredAway();
 
     void IFoodPlace.Take(DraggedFood food) => AssignItem((FoodItem)food);
+
+    /// <summary>The nearest one who can bring food, or fetch what is here.</summary>
+    protected void CallSomebody(bool mayChildrenFetch) => (Food is null
+        ? room.GetClosestCharacterWithItemInHands(floorMark.Position, includeChildren: true)
+        : room.GetClosestCharacterWithFreeHands(floorMark.Position, mayChildrenFetch))?.GoToActivity(this);
 
     /// <summary>Each template comes once before any comes again.</summary>
     protected void SpawnFood()

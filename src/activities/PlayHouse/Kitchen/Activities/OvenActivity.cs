@@ -40,7 +40,7 @@ sealed class OvenActivity : DoorActivity
         if (isConjuring) return;
         lid.JumpOpen();
         food.ProcessByActivity(this);
-        food.steam.StopSteam();
+        food.StopSteamParticles();
         Close();
     }
 
@@ -48,7 +48,7 @@ sealed class OvenActivity : DoorActivity
     {
         if (IsRespawningFood) RespawnFood();
         base.ItemTaken(food);
-        food.steam.StartSteam();
+        food.DoSteamParticles();
         food.Unfreeze();
     }
 

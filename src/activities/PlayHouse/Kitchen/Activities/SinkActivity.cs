@@ -15,9 +15,16 @@ sealed class SinkActivity : KitchenActivity
 
     int faucetPointer;
 
+    /// <summary>How fast the food bobs.</summary>
+    public float AnimSpeed
+    {
+        get => animator.GetFloat(animSpeedHash);
+        set => animator.SetFloat(animSpeedHash, value);
+    }
+
     public void SetScrubbed(bool isScrubbed)
     {
-        animator.SetFloat(animSpeedHash, isScrubbed ? 6 : 1);
+        AnimSpeed = isScrubbed ? 6 : 1;
         suds.SetSudsRaisingSpeed(isScrubbed ? 1 : 0);
         suds.SetSudsWobbleSpeed(isScrubbed ? 6 : 1);
     }
@@ -38,7 +45,7 @@ sealed class SinkActivity : KitchenActivity
         base.AssignItem(food);
         food.UnprocessByActivity(this);
         food.Unfreeze();
-        food.steam.StopSteam();
+        food.StopSteamParticles();
     }
 
     public override void CharacterReachedActivityFloorMark(KitchenCharacter character)

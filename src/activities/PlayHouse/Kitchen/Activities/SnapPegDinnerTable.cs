@@ -14,12 +14,12 @@ sealed class SnapPegDinnerTable : BaseSnapPeg
     public override void AnimalDragAttached(ISnappable item)
     {
         base.AnimalDragAttached(item);
-        if (item is KitchenCharacter sitter && !table.CharactersSittingAtTable.Contains(sitter)) table.CharactersSittingAtTable.Add(sitter);
+        if (item is KitchenCharacter sitter) table.AddCharacter(sitter);
     }
 
     public override void AnimalDragDetached(ISnappable item)
     {
         base.AnimalDragDetached(item);
-        if (item is KitchenCharacter sitter) table.CharactersSittingAtTable.Remove(sitter);
+        if (item is KitchenCharacter sitter) table.RemoveCharacter(sitter);
     }
 }

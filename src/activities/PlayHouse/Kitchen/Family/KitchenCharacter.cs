@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>One of the family in the kitchen. At a tap he does the next thing with food: fetches it, cooks or washes it, serves it, eats it.</summary>
-sealed class KitchenCharacter : Human, ICanHoldItem
+abstract class KitchenCharacter : Human, ICanHoldItem
 {
     /// <summary>Seconds at the cooker or the sink, and for one bite.</summary>
     const float WorkSeconds = 3, BiteSeconds = 2.5f;
@@ -23,7 +23,7 @@ sealed class KitchenCharacter : Human, ICanHoldItem
     bool isHoldingFoodItem;
 
     /// <summary>A child neither cooks nor takes hot food out.</summary>
-    public bool IsChild { get; set; }
+    public bool IsChild => this is KitchenCharacterChild;
 
     /// <summary>Where he is cooking or washing.</summary>
     public KitchenActivity? CurrentKitchenActivity { get; private set; }
@@ -62,7 +62,7 @@ sealed class KitchenCharacter : Human, ICanHoldItem
         if (food is not null && IsSittingBehindTable) EatItem(food);
         else if (food is { IsReadyToServe: true }) ServeFood();
         else if (food is null && IsSittingBehindTable && Table.Food is { } served) Take(served);
-        else if (GetClosestKitchenActivity(shouldHaveFoodItem: food is null) is { } activity) GoToActivity(activity);
+        else if (GetClosestKitchenActivity(shouldHaveFoodItem: food is null, requireFoodProcessing: food is not null) is { } activity) GoToActivity(activity);
         else if (food is not null) ServeFood();
         else if (!IsSittingBehindTable) SitBehindDinnerTable();
         else room.KitchenActivities.OfType<FridgeActivity>().FirstOrDefault()?.RespawnFood();
@@ -80,7 +80,7 @@ sealed class KitchenCharacter : Human, ICanHoldItem
 
     public void Wash(SinkActivity sink) => Do(_ => WashCoroutine(sink));
 
-    public void StepBack() => Do(errand => Stepping(errand, 2));
+    public void StepBack() => Do(StepBackCoroutine);
 
     public void StepBackWithItem() => Do(StepBackWithItemCoroutine);
 
@@ -110,10 +110,7 @@ sealed class KitchenCharacter : Human, ICanHoldItem
         var food = (FoodItem)holdable;
         food.LayOn(itemHoldParent, food.HoldInHandsRef);
         if (IsSittingBehindTable) EatItem(food);
-        this.After(.1f, () =>
-        {
-            if (Food is not null) Say(voice.determinedClips);
-        });
+        Run(PlayFoodReceivedClipAfterDelay(.1f));
         if (room.ActiveArea == Area.Dining) room.dog.FollowCharacter(this);
         eatingParticles.SetColors(food.skinColor, food.pulpColor);
     }
@@ -138,7 +135,7 @@ sealed class KitchenCharacter : Human, ICanHoldItem
     public void Happy()
     {
         if (IsEating) return;
-        this.Trigger("Happy", .3f);
+        LookHappy();
         Say(IsSittingBehindTable ? voice.happyFoodClips : voice.happyClips);
     }
 
@@ -148,10 +145,12 @@ sealed class KitchenCharacter : Human, ICanHoldItem
         if (!IsSittingBehindTable) WaveAt(Object.Scene.Eye!.Transform);
         else
         {
-            this.Trigger("Happy", .3f);
+            LookHappy();
             PlayOnce(hiClip);
         }
     }
+
+    public void BurstEatingParticles(int amount) => eatingParticles.Burst(amount, 3);
 
     public void SetNavAgentPriority(int priority) => navMeshAgent!.Priority = priority;
 
@@ -166,7 +165,7 @@ sealed class KitchenCharacter : Human, ICanHoldItem
         base.OnCreated();
         animator!.MarkPassed += mark =>
         {
-            if (mark.Name == "Chew" && IsEating) eatingParticles.Burst(6, 3);
+            if (mark.Name == "Chew" && IsEating) BurstEatingParticles(6);
         };
     }
 
@@ -180,15 +179,16 @@ sealed class KitchenCharacter : Human, ICanHoldItem
         legs.StoppingDistance = isNear ? legs.StoppingDistance + GivingUpSpeed * Time.Delta : 0;
     }
 
+    protected virtual bool MayFetchFrom(KitchenActivity activity) => true;
+
     protected override void HandleOnDragBegin(PointerEvent eventData) => SetNavAgentPriority(0);
 
     /// <summary>Where there is food to fetch, or else room to cook it. Food that has been cooked is fetched first.</summary>
-    KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem) => room.KitchenActivities
-        .Where(activity => activity.IsInActiveArea && !IsSomebodyElseAt(activity) && (shouldHaveFoodItem
-            ? activity.Food is not null && (activity.isExecutableByChild || !IsChild)
-            : activity.Food is null && activity.isProcessingFood))
+    KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem, bool requireFoodProcessing) => room.KitchenActivities
+        .Where(activity => activity.IsInActiveArea && !IsSomebodyElseAt(activity) && (activity.IsProcessingFood || !requireFoodProcessing)
+            && (shouldHaveFoodItem ? activity.Food is not null && MayFetchFrom(activity) : activity.Food is null))
         .MinBy(activity => Vector3.DistanceSquared(Transform.Position, activity.FloorMark.Position) + activity.DistancePenalty
-            + (activity.isProcessingFood ? 0 : 100));
+            + (activity.IsProcessingFood ? 0 : 100));
 
     bool IsSomebodyElseAt(KitchenActivity activity) => Array.Exists(room.KitchenCharacters,
         other => other != this && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < navMeshAgent!.Radius);
@@ -200,6 +200,13 @@ sealed class KitchenCharacter : Human, ICanHoldItem
     }
 
     void Say(SoundClip[] clips) => PlayOnce(Chance.Pick(clips));
+
+    // From either end of the table he turns to the viewer.
+    void LookHappy()
+    {
+        animator!.SetBool("flipSittingAnimations", Transform.Forward.X < 0);
+        this.Trigger("Happy", .3f);
+    }
 
     void EatItem(FoodItem food)
     {
@@ -239,6 +246,12 @@ sealed class KitchenCharacter : Human, ICanHoldItem
         {
             CurrentWalkSpeed = 0;
         }
+    }
+
+    IEnumerator<Wait> PlayFoodReceivedClipAfterDelay(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        if (Food is not null) Say(voice.determinedClips);
     }
 
     IEnumerator<Wait> GoToActivityCoroutine(OlderErrand errand, KitchenActivity activity)
@@ -351,9 +364,9 @@ sealed class KitchenCharacter : Human, ICanHoldItem
         room.CharacterSatBehindTable(this);
     }
 
-    IEnumerator<Wait> Stepping(OlderErrand errand, float towardsTheViewer)
+    IEnumerator<Wait> StepBackCoroutine(OlderErrand errand)
     {
-        yield return GoTo(errand, Transform.Position.Add(z: -towardsTheViewer));
+        yield return GoTo(errand, Transform.Position.Add(z: -2));
     }
 
     IEnumerator<Wait> StepBackWithItemCoroutine(OlderErrand errand)

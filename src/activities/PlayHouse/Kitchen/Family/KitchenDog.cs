@@ -35,6 +35,10 @@ sealed class KitchenDog : Animal
 
     public void GoOutside() => Behave(GoOutsideCoroutine());
 
+    public void EnterKitchen() => Behave(EnterKitchenCoroutine());
+
+    public void TransitionedToKitchen() => GoOutside();
+
     public void TransitionedToDining()
     {
         if (IsOutside && !door.IsOpen) Behave(BegOutsideCoroutine());
@@ -42,7 +46,7 @@ sealed class KitchenDog : Animal
 
     public void KitchenDoorTapped()
     {
-        if (IsDining && IsOutside && door.IsOpen) Behave(EnterKitchenCoroutine());
+        if (IsDining && IsOutside && door.IsOpen) EnterKitchen();
     }
 
     public void FollowCharacter(KitchenCharacter character)
@@ -303,9 +307,9 @@ sealed class KitchenDog : Animal
         {
             yield return Wait.Frame;
             Say(gruntClips);
-            var at = food.Transform.Position;
+            var (at, bounds) = (food.Transform.Position, food.GetRendererBounds());
             float side = Object.Scene.Eye!.Transform.Position.X >= at.X ? 1 : -1;
-            foreach (var wait in Walk(at.Add(x: side * (food.look.Bounds.High.X - food.look.Bounds.Centre.X + .6f)))) yield return wait;
+            foreach (var wait in Walk(at.Add(x: side * (bounds.High.X - bounds.Centre.X + .6f)))) yield return wait;
             yield return Wait.For(TurnTo(food.Transform));
             animator!.SetTrigger("Eat");
             Say(munchClips);

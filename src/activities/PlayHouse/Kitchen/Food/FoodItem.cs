@@ -12,8 +12,9 @@ sealed class FoodItem : DraggedFood, IPointerClick
     /// <summary>What it looks like whole, and after each bite but the last.</summary>
     public Model[] bitten = [];
 
-    /// <summary>The point of it that goes into the pot and the sink, where it lies deeper than elsewhere.</summary>
-    public Transform refCookInPotParent = null!;
+    /// <summary>The points of it that go onto each place: it swims deep in pot and sink, and lies askew on a shelf.</summary>
+    public Transform refCookInPotParent = null!, refSinkParent = null!, refCupboardParent = null!, refOvenParent = null!,
+        refFridgeParent = null!, refTableParent = null!;
 
     public Steam steam = null!;
     public Frost frost = null!;
@@ -22,7 +23,7 @@ sealed class FoodItem : DraggedFood, IPointerClick
 
     readonly List<KitchenActivity> processedKitchenActivities = [];
     Routine? freezing;
-    bool snapsToDog;
+    KitchenDog? snapToDog;
 
     public FoodItem() => Servings = 3;
 
@@ -34,27 +35,48 @@ sealed class FoodItem : DraggedFood, IPointerClick
 
     protected override IReadOnlyList<IFoodPlace> Places => room.KitchenActivities;
 
-    public override Transform? GripFor(IFoodPlace place) => place is CookerActivity or SinkActivity ? refCookInPotParent : placeRef;
+    public override Transform? GripFor(IFoodPlace place) => PickRefTransform(place as KitchenActivity);
+
+    public Transform? PickRefTransform(KitchenActivity? activity) => activity switch
+    {
+        CookerActivity => refCookInPotParent,
+        CupboardActivity => refCupboardParent,
+        OvenActivity => refOvenParent,
+        FridgeActivity => refFridgeParent,
+        SinkActivity => refSinkParent,
+        DinnerTableActivity => refTableParent,
+        _ => draggingRef,
+    };
+
+    public void DoSteamParticles() => steam.StartSteam();
+
+    public void StopSteamParticles() => steam.StopSteam();
+
+    public void DoFrostParticles() => frost.Freeze();
+
+    public void StopFrostParticles() => frost.Unfreeze();
+
+    public Bounds GetRendererBounds() => look.Bounds;
 
     public bool IsProcessedByActivity(KitchenActivity activity) => processedKitchenActivities.Contains(activity);
 
     public void ProcessByActivity(KitchenActivity activity)
     {
         if (!IsProcessedByActivity(activity)) processedKitchenActivities.Add(activity);
-        if (activity.isProcessingFood) IsReadyToServe = true;
+        if (activity.IsProcessingFood) IsReadyToServe = true;
     }
 
     public void UnprocessByActivity(KitchenActivity activity)
     {
         processedKitchenActivities.Remove(activity);
-        if (activity.isProcessingFood) IsReadyToServe = false;
+        if (activity.IsProcessingFood) IsReadyToServe = false;
     }
 
     public void Freeze(bool immediate) => FreezeTo(1, immediate ? 0 : 1);
 
     public void Unfreeze()
     {
-        frost.Unfreeze();
+        StopFrostParticles();
         FreezeTo(0, 2);
     }
 
@@ -89,15 +111,14 @@ sealed class FoodItem : DraggedFood, IPointerClick
 
     protected override bool IsLuredAway(PointerEvent finger)
     {
-        var dog = room.dog;
-        snapsToDog = !dog.IsEating && dog.CanFollowInside && DistanceOnScreen(finger, ReachOf(dog.Transform, dog.Transform)) < SnapReach;
-        if (snapsToDog) PutOnFloor(dog.Transform.Position.Add(z: -1));
-        return snapsToDog;
+        snapToDog = GetSnapToDog(finger, SnapReach);
+        if (snapToDog is not null) PutOnFloor(snapToDog.Transform.Position.Add(z: -1));
+        return snapToDog is not null;
     }
 
     protected override void Drop(PointerEvent finger)
     {
-        if (!snapsToDog && (!room.dog.CanFollowInside || IsFlickAwayGesture(DragVelocity)))
+        if (snapToDog is null && (!room.dog.CanFollowInside || IsFlickAwayGesture(DragVelocity)))
         {
             base.Drop(finger);
             return;
@@ -111,16 +132,21 @@ sealed class FoodItem : DraggedFood, IPointerClick
         if (room.dog.IsRunning && room.dog.ObjectOfInterest == Transform) room.dog.LookAround();
     }
 
+    KitchenDog? GetSnapToDog(PointerEvent finger, float relativeScreenRadius) => room.dog is { IsEating: false, CanFollowInside: true } dog
+        && DistanceOnScreen(finger, ReachOf(dog.Transform, dog.Transform)) < relativeScreenRadius ? dog : null;
+
     void PutOnFloor(Vector3 place) => Transform.SetPose(place with { Y = 0 }, Quaternion.Identity);
 
-    void FreezeTo(float amount, float duration)
+    void FreezeTo(float amount, float duration) => this.Restart(ref freezing, FreezeRoutine(amount, duration));
+
+    IEnumerator<Wait> FreezeRoutine(float amount, float duration)
     {
         float start = FrozenAmount;
         look.Values.Set(Surface.BlendColour, (Tint)FrozenColor.Mix(Palette.Milk, .55f));
-        this.Restart(ref freezing, Timed.Over(duration, share =>
+        return Timed.Over(duration, share =>
         {
             FrozenAmount = float.Lerp(start, amount, share);
             look.Values.Set(Surface.BlendAmount, FrostCover * FrozenAmount);
-        }));
+        });
     }
 }

@@ -4,7 +4,7 @@ namespace Mobbi.PlayHouse;
 sealed class Pantry(KitchenController room)
 {
     /// <summary>The longest side of any food, in units of toys: large enough for a finger.</summary>
-    const float Size = 1.3f;
+    const float Size = 1.25f;
 
     static readonly Spray flakes = new("Frost", static system =>
     {
@@ -55,11 +55,18 @@ sealed class Pantry(KitchenController room)
         food.dragPlane = DragPlane.Through(new(0, 0, room.foodDraggingZPos));
         food.draggingRef = thing.Child("Middle", new(0, high / 2, 0)).Transform;
         food.holdInHandsRef = thing.Child("Grip", new(0, high * .4f, 0), new(0, 180, 0)).Transform;
-        food.refCookInPotParent = thing.Child("Waterline", new(0, high * .2f, 0)).Transform;
+        food.refCookInPotParent = thing.Child("Waterline", new(0, high * .26f, 0)).Transform;
+        food.refSinkParent = thing.Child("Afloat", new(0, high * .25f, 0), new(0, 0, 12)).Transform;
+        food.refCupboardParent = Foot(15);
+        food.refOvenParent = Foot(0);
+        food.refFridgeParent = Foot(-15);
+        food.refTableParent = Foot(-10);
         food.steam = thing.AddSteam(new(0, high, 0), .32f);
         food.frost = thing.With<Frost>();
         food.frost.look = food.look;
         food.frost.flakes = flakes.Make(thing.Transform).Get<ParticleSystem>()!;
         return food;
+
+        Transform Foot(float yaw) => thing.Child("Foot", default, new(0, yaw, 0)).Transform;
     }
 }

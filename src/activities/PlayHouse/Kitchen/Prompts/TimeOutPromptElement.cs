@@ -13,4 +13,6 @@ sealed class TimeOutPromptElement : Component, IPointerDown
     public void OnPointerDown(PointerEvent finger) => manager.NoteInteraction();
 
     protected override void OnStarted() => manager.RegisterElement(this);
+
+    protected override void OnDestroyed() => manager.UnregisterElement(this);
 }

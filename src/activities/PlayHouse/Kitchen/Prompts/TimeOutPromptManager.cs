@@ -6,17 +6,22 @@ sealed class TimeOutPromptManager : Component
     public float timeOutPeriod = 8;
 
     readonly List<TimeOutPromptElement> timeOutPromptElements = [];
-    double timeOfLastInteraction;
+    public double TimeOfLastInteraction { get; private set; }
 
-    public void RegisterElement(TimeOutPromptElement element) => timeOutPromptElements.Add(element);
+    public void RegisterElement(TimeOutPromptElement element)
+    {
+        if (!timeOutPromptElements.Contains(element)) timeOutPromptElements.Add(element);
+    }
+
+    public void UnregisterElement(TimeOutPromptElement element) => timeOutPromptElements.Remove(element);
 
     /// <summary>The child has done something.</summary>
-    public void NoteInteraction() => timeOfLastInteraction = Time.Now;
+    public void NoteInteraction() => TimeOfLastInteraction = Time.Now;
 
     protected override void OnUpdate()
     {
         if (!Visit.Of(this).HasArrived) NoteInteraction();
-        if (Time.Now - timeOfLastInteraction <= timeOutPeriod) return;
+        if (Time.Now - TimeOfLastInteraction <= timeOutPeriod) return;
         (timeOutPromptElements.FindAll(static element => element.Renderer.IsVisible).RandomElement() ?? timeOutPromptElements.RandomElement())?.DoPrompt();
         NoteInteraction();
     }

@@ -20,6 +20,8 @@ sealed class KitchenRadio : Component, IPointerClick
         else TurnOn();
     }
 
+    public void EmitOneNote() => particles.Emit(1);
+
     void TurnOn()
     {
         var song = songs[trackPointer++ % songs.Length];
@@ -29,6 +31,7 @@ sealed class KitchenRadio : Component, IPointerClick
         loopAudioSource.Play();
         animator.SetFloat("bps", song.Bpm / 60);
         particles.Play();
+        EmitOneNote();
         this.Restart(ref switching,
             Timed.Over(WindSeconds, share => loopAudioSource.Pitch = 2 - 1.5f * Easing.Back.Out(share), () => loopAudioSource.Pitch = 1));
     }

@@ -44,7 +44,7 @@ class Lid : Component, IPointerClick
     }
 
     /// <summary>Opens a crack and falls shut, to be noticed.</summary>
-    public void Nod(Action then) => Run(Nodding(then));
+    public void Nod(Action then) => Run(PromptCoroutine(then));
 
     IEnumerator<Wait> Swing(Quaternion to, Func<float, float> ease, SoundClip? clip, Action? then)
     {
@@ -54,7 +54,7 @@ class Lid : Component, IPointerClick
         if (run.IsNewest) then?.Invoke();
     }
 
-    IEnumerator<Wait> Nodding(Action then)
+    IEnumerator<Wait> PromptCoroutine(Action then)
     {
         var run = Moves.Next();
         aSource.PlayOneShot(closeClip);

@@ -54,7 +54,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         kid.Play(kid.voice.bounceClip);
         foreach (float share in Timed.During(.45f))
         {
-            kid.Transform.Position = start.Add(y: .5f * HouseCurves.Hop.At(share));
+            kid.Transform.Position = start.Add(y: .5f * kid.stepJump.At(share));
             yield return Wait.Frame;
         }
         kid.Trigger(End);

@@ -14,11 +14,12 @@ class PlayroomKid : Human
     public PlayroomController room = null!;
     public PlayroomVoice voice = null!;
     public Transform GuitarPoint = null!;
+    public KeyCurve stepJump = HouseCurves.Hop;
 
     /// <summary>The depth at which he is carried.</summary>
     public float dragZ = -2.56f;
 
-    Routine? ride, cheering;
+    Routine? ride, cheering, calmingDown;
     double reactsFrom;
 
     public PlayroomKid()
@@ -43,6 +44,8 @@ class PlayroomKid : Human
     public bool IsOnCouch => Marker is { } marker && !isDragged && room.bounceCheckMarkers.Contains(marker);
     public bool IsOnHorse => Seat == room.RockingHorseSnapPeg;
     public bool IsOnSlide => Seat == room.SlideStartSnapPeg;
+
+    public bool IsRockingHorseIdle => animator!.IsIn("Rocking Horse Start");
 
     public bool CanDance =>
         !(isDragged || isInAir || Bouncing.IsBouncing || IsBackflipping || IsOnHorse || IsOnSlide || Sliding.IsSliding || Sliding.IsBooping);
@@ -74,6 +77,7 @@ class PlayroomKid : Human
         Marker = marker;
         marker?.AttachedAnimal = this;
         marker?.SnapPeg?.AttachedItem = this;
+        animator!.SetBool("OnCouch", marker is not null && room.bounceCheckMarkers.Contains(marker));
     }
 
     /// <summary>Gets up and gives back peg, resting spot and landing place, where he is.</summary>
@@ -84,8 +88,10 @@ class PlayroomKid : Human
         RestOn(null);
         Transform.Parent = null;
         SetSitPoseActive(false);
-        animator!.SetBool("RockingHorse", false);
+        ResetAnimations();
     }
+
+    public void TransitionCompleteWave() => WaveAt(Object.Scene.Eye!.Transform);
 
     public void StartDancing(bool happyAnimation)
     {
@@ -139,7 +145,7 @@ class PlayroomKid : Human
 
     public void RunAway() => Ride(RunningAway());
 
-    public override bool CanLookAround() => IsHoldingGuitar && !IsPlaying || !IsDancing && (base.CanLookAround() || animator!.IsIn("Rocking Horse Start"));
+    public override bool CanLookAround() => IsHoldingGuitar && !IsPlaying || !IsDancing && (base.CanLookAround() || IsRockingHorseIdle);
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZ));
 
@@ -180,7 +186,8 @@ class PlayroomKid : Human
         }
         bool laughs = Chance.Happens(.7f);
         Play(laughs ? voice.laughClip : voice.fartClip);
-        this.Trigger(laughs ? "Tickle" : "Freak");
+        if (laughs) this.Trigger("Tickle");
+        else Startle(seconds: 2);
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -225,7 +232,7 @@ class PlayroomKid : Human
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        if (Seat is not null) RestOn(MarkerOfSeat());
+        if (Seat is not null) RestOn(FindCorrectSnapMarker());
         else
         {
             position = room.Dimensions.Hold(position, floorLevel);
@@ -235,7 +242,20 @@ class PlayroomKid : Human
         Transform.SetPose(position, rotation);
     }
 
-    SnapMarker? MarkerOfSeat()
+    void ResetAnimations()
+    {
+        animator!.SetBool("RockingHorse", false);
+        animator.SetBool("OverEnvironment", false);
+    }
+
+    void Startle(float seconds)
+    {
+        this.Trigger("Freak");
+        animator!.SetBool("Startled", true);
+        this.Restart(ref calmingDown, Utils.DoAfter(seconds, () => animator.SetBool("Startled", false)));
+    }
+
+    SnapMarker? FindCorrectSnapMarker()
     {
         foreach (var marker in room.EnvironmentCheckMarkers)
             if (marker.SnapPeg == Seat) return marker;
@@ -284,12 +304,14 @@ class PlayroomKid : Human
         var (start, turned, target) = (Transform.Position, Transform.Rotation, marker.Transform.Position);
         if (isCouch) target.X = Math.Clamp(start.X, target.X - .1f, target.X + .1f);
         float height = start.Y - target.Y;
+        animator!.SetBool("OverEnvironment", true);
         foreach (float share in Timed.During(height > 1.65f ? .25f : height * (isCouch ? .15f : .2f)))
         {
             Transform.SetPose(Vector3.Lerp(start, target, share), Blend.Between(turned, marker.Transform.Rotation, share));
             yield return Wait.Frame;
         }
         IsInAir = false;
+        animator.SetBool("OverEnvironment", false);
         if (marker.SnapPeg is { } peg) SitOn(peg);
         Transform.Position = target;
         if (isCouch) Bouncing.Bounce();
@@ -323,7 +345,7 @@ class PlayroomKid : Human
         ObjectOfInterest = null;
         StopDancing();
         LeaveEverything();
-        this.Trigger("Freak");
+        Startle(seconds: .5f);
         yield return Wait.Seconds(.5f);
         CurrentWalkSpeed = 1.5f;
         using var run = Timed.Flight(Transform, room.runAwayPoint, 1.4f, bow: 0);

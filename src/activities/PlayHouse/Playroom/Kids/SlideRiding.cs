@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>How a kid climbs the slide step by step, slides down it, and bumps away whoever is at its foot.</summary>
 sealed class SlideRiding(PlayroomKid kid)
 {
-    const float SegmentSeconds = .15f, CollisionRange = 1.3f;
+    const float SegmentSeconds = .15f, CollisionRange = 1.3f, BoopArc = 1.2f;
 
     /// <summary>The point of the slide from which its top is free for the next one.</summary>
     const int HalfWay = 2;
@@ -19,9 +19,12 @@ sealed class SlideRiding(PlayroomKid kid)
     public bool IsJumping => kid.Motions.IsUnderWay;
 
     /// <summary>The step above the one that he stands on.</summary>
-    public BaseSnapPeg? NextStep => Array.IndexOf(Room.slideStepPegs, kid.Seat) is >= 0 and var step ? Room.slideStepPegs.ElementAtOrDefault(step + 1) : null;
+    public BaseSnapPeg? NextStep => OnSlideStep() is >= 0 and var step ? Room.slideStepPegs.ElementAtOrDefault(step + 1) : null;
 
     PlayroomController Room => kid.room;
+
+    /// <summary>The index of the step that he stands on, or -1.</summary>
+    public int OnSlideStep() => Array.IndexOf(Room.slideStepPegs, kid.Seat);
 
     public void GoToSteps()
     {
@@ -112,7 +115,7 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.Animator!.SetBool("Boop", IsBooping = true);
         try
         {
-            using var flight = Timed.Flight(kid.Transform, point.Transform, 1, bow: 1.2f);
+            using var flight = Timed.Flight(kid.Transform, point.Transform, 1, bow: BoopArc);
             while (flight.MoveNext()) yield return flight.Current;
             kid.SetSitPoseActive(true);
         }

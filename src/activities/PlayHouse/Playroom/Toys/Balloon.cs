@@ -20,7 +20,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     public Animator animator = null!;
 
     public SoundSource aSource = null!;
-    public SoundClip? inflateClip, deflateClip, popClip;
+    public SoundClip? inflateClip, deflateClip, popClip, squeakClip;
 
     /// <summary>The lowest and the highest that a finger takes it.</summary>
     public Vector2 dragLockY;
@@ -47,7 +47,8 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         float roll = Chance.Share;
         if (roll >= .65f)
         {
-            NudgeSurroundingBalloons(ForceRadius);
+            GetSurroundingBalloons(ForceRadius);
+            aSource.PlayOneShot(squeakClip, .5f);
             return;
         }
         IsInteractable = false;
@@ -79,19 +80,19 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         if (rigidbody.IsFree) rigidbody.Push(direction.Add(y: Chance.Between(-.4f, -.15f)) * ImpulseForce);
     }
 
-    void NudgeSurroundingBalloons(float radius)
+    /// <summary>Nudges them away from this one.</summary>
+    void GetSurroundingBalloons(float radius)
     {
         List<Collider> hitColliders = [];
         Toybox.Physics.Overlaps(Transform.Position, new(2 * radius, 2 * radius, WholeDepth), Quaternion.Identity, hitColliders, 1u << Layer);
         foreach (var hit in hitColliders) hit.GetAbove<Balloon>()?.ApplyForce((hit.Transform.Position - Transform.Position) with { Z = 0 });
-        aSource.PlayOneShot(HouseSounds.Clip("squeak"), .5f);
     }
 
     IEnumerator<Wait> PopBalloon()
     {
         aSource.PlayOneShot(popClip);
         balloonMesh.Transform.LocalScale = new(1.28f);
-        NudgeSurroundingBalloons(2 * ForceRadius);
+        GetSurroundingBalloons(2 * ForceRadius);
         yield return Wait.Seconds(.05f);
         balloonMesh.Object.IsActive = rigidbody.IsFree = this.Get<Collider>()!.IsEnabled = false;
         explosionParticles.StartColours = [balloonMesh.Colour];

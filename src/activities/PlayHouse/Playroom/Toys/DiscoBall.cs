@@ -3,8 +3,8 @@ namespace Mobbi.PlayHouse;
 /// <summary>The disco ball, which takes the lamp's place while the radio plays. The room darkens for its spots.</summary>
 sealed class DiscoBall : MirrorBall
 {
-    public CubeMapLight discoBallShaderEffect = null!;
-    public HangingLamp lightToggle = null!;
+    public DiscoBallShaderEffect discoBallShaderEffect = null!;
+    public LightToggle lightToggle = null!;
     public Stage stage = null!;
     public Mood usualMood = null!, discoMood = null!;
 

@@ -32,9 +32,11 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     public void OnPointerClick(PointerEvent finger)
     {
         if (spawning is { IsRunning: true } || BalloonCount > MaxBalloons) return;
-        spawning = Run(MoveBalloonOut());
+        SpawnBalloon();
         room.ResetTimeout();
     }
+
+    public void SpawnBalloon() => spawning = Run(MoveBalloonOut());
 
     public void DrawWobble() => Move("Wobble");
 

@@ -48,7 +48,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         {
             moving?.Stop();
             LieInHands();
-            this.Restart(ref playing, Utils.DoAfter(isTap ? 4 : 0, () => PlayingGuitar(false)));
+            this.Restart(ref playing, PlayGuitarCoroutine(seconds: isTap ? 4 : 0));
         }
         else if (isTap && CheckForAvailableKid() is { } kid) FollowArc(kid);
         else ReleaseGuitar();
@@ -67,7 +67,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void ReleaseGuitar()
     {
         StopHoldingGuitar();
-        if (!isDragging) this.Restart(ref moving, Timed.Flight(Transform, origin, FlightSeconds, FlightBow));
+        if (!isDragging) this.Restart(ref moving, ReturnOrigin());
     }
 
     public void PlayLittleStrum()
@@ -128,6 +128,10 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Transform.Parent = snapKid!.GuitarPoint;
         Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
     }
+
+    IEnumerator<Wait> PlayGuitarCoroutine(float seconds) => Utils.DoAfter(seconds, () => PlayingGuitar(false));
+
+    IEnumerator<Wait> ReturnOrigin() => Timed.Flight(Transform, origin, FlightSeconds, FlightBow);
 
     void FollowArc(PlayroomKid kid)
     {

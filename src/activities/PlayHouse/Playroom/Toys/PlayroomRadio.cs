@@ -48,15 +48,18 @@ sealed class PlayroomRadio : Component, IPointerClick
 
     void StopRadio()
     {
-        this.Restart(ref routine, Timed.Over(.5f, share => aSourceLoop.Volume = 1 - share, () =>
-        {
-            aSourceLoop.Stop();
-            aSourceLoop.Volume = 1;
-        }));
+        this.Restart(ref routine, FadeOutMusic());
         musicalNotes.Stop();
         room.SceneKidsDance(false);
         discoBall.Hide();
     }
+
+    // The static of the next wobble needs the volume back.
+    IEnumerator<Wait> FadeOutMusic() => Timed.Over(.5f, share => aSourceLoop.Volume = 1 - share, () =>
+    {
+        aSourceLoop.Stop();
+        aSourceLoop.Volume = 1;
+    });
 
     IEnumerator<Wait> KidDancingCheck()
     {

@@ -70,7 +70,7 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
     IEnumerator<Wait> Swinging(float seconds, int direction)
     {
         float start = tilt;
-        return Timed.Over(seconds, share => Tilt(float.Lerp(start, RestAngle, share) + direction * SwingAngle * HouseCurves.Wobble.At(share)));
+        return Timed.Over(seconds, share => Tilt(float.Lerp(start, RestAngle, share) + direction * SwingAngle * room.rockingHorseReturn.At(share)));
     }
 
     IEnumerator<Wait> DragRocking(PointerEvent finger)
@@ -97,14 +97,20 @@ sealed class PlayroomRockingHorse : Component, IPointerDown, IPointerUp, IPointe
             yield return Wait.Frame;
         }
         Lean(rider, 0);
+        using var recentring = ReCenterHorse();
+        while (recentring.MoveNext()) yield return recentring.Current;
+    }
+
+    IEnumerator<Wait> ReCenterHorse()
+    {
         AttachedKidClickRocking();
         Creak(Chance.Happens(.5f) ? 1 : -1);
-        using var recentring = Swinging(1.35f, tilt > RestAngle ? -1 : 1);
-        while (recentring.MoveNext()) yield return recentring.Current;
+        return Swinging(1.35f, tilt > RestAngle ? -1 : 1);
     }
 
     static void Lean(PlayroomKid? rider, float way)
     {
+        if (way != 0) rider?.ResetNeckRotations();
         rider?.Animator!.SetBool("RockingForward", way > 0);
         rider?.Animator!.SetBool("RockingBack", way < 0);
     }

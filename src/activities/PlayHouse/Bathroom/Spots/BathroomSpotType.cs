@@ -1,0 +1,3 @@
+namespace Mobbi.PlayHouse;
+
+enum BathroomSpotType { None, Rug, Sink, Stool, Toilet, Bathtub }

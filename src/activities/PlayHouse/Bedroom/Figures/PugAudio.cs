@@ -1,0 +1,3 @@
+namespace Mobbi.PlayHouse;
+
+enum PugAudio { None, Bark, Grunt, GruntPickUp }
