@@ -84,6 +84,7 @@ sealed class BedtimeScene : FarmPlace
         {
             var sheep = Roaming<SecondarySheep>(toy, "sheep", BedtimeMoves.Sheep);
             sheep.eatingParticle = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Leaf, Palette.Lime);
+            sheep.jumpRingParticle = FarmSprays.Ring.Make(toy.Transform, new(0, 1, 0)).Get<ParticleSystem>()!;
             sheep.glitterParticle = Spray.Stars.Make(toy.Transform, new(0, 1, 0)).Get<ParticleSystem>()!;
         });
     }
@@ -99,7 +100,7 @@ sealed class BedtimeScene : FarmPlace
 
     void Building()
     {
-        var board = new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(7, layers: 1), Palette.Straw);
+        var board = new BuildingBrick<TimeForBedBuildBasePlate>(BrickShape.Block(7, layers: 1), Palette.Straw);
         var plate = Add(board, plateTop.With(y: 0), name: "Plate").Get<KiroBrick>()!;
         plate.Interactable = false;
 
@@ -137,6 +138,7 @@ sealed class BedtimeScene : FarmPlace
         tractor.vehicle = toy.Transform;
         tractor.truckAnimator = toy.Get<Animator>()!;
         tractor.bucketSpawnPoint = toy.Find(FarmToys.Cargo)!.Transform;
+        tractor.load = tractor.bucketSpawnPoint.Object.Child("Heap", angles: new(0, -90, 0)).With<ScoopLoad>();
         tractor.driveOnPoints = [OnLane(-16), OnLane(-7)];
         tractor.driveOffPoints = [OnLane(5), OnLane(15)];
         tractor.drivePathDuration = 1.8f;

@@ -36,6 +36,7 @@ sealed class PairsScene : FarmPlace
         game.sfxAudioAsset = Bank("Effects").With<AudioId>();
         game.voAudioAsset = Bank("Voices").With<AudioId>();
         game.allCardData = [.. CardFaces.All()];
+        CardFaces.PaintAhead();
 
         var canvas = AddCanvas("Card table", new(2400, 1500)).Rect;
         game.cardContainer = canvas.With<CardTable>();

@@ -121,7 +121,7 @@ sealed class StrawberriesScene : FarmPlace
 
     void Hut()
     {
-        var at = new Vector3(4.1f, 0, 2);
+        var at = new Vector3(3.7f, 0, 2);
         Add(StrawberryToys.Hut, at).Answers("sfx_wood_knock");
         patch.attendant = Add(Toy.RoundPerson(Folk.Grandmother), at + new Vector3(-.9f, .6f, .4f), yaw: 190, scale: 1.2f)
             .WithLife<StrawberryHutAttendant>();

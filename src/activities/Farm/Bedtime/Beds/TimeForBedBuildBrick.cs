@@ -8,6 +8,9 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
     // How far before its row, or behind the bed, it may lie.
     const float Slack = .25f;
 
+    /// <summary>Its line in the plan of the bed.</summary>
+    public BrickModel.Part part = null!;
+
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
     static float Row => Building.HumanBricks[0].Transform.Position.Z;

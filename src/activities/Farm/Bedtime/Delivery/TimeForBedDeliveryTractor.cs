@@ -7,6 +7,7 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
 {
     public DeliveryDriver farmerDriver = null!, pugDriver = null!;
     public Animator truckAnimator = null!;
+    public ScoopLoad load = null!;
 
     float baseDrivePathDuration, baseDeliveryDuration;
     bool isFirstPlay = true, previouslyFarted;
