@@ -294,7 +294,10 @@ sealed class BarnyardScene : FarmPlace
 
     void Thoughts()
     {
-        var bubble = Add("Thought").WithThoughtBubble<GM_ThoughtBubble>(width: 1.7f, rise: new(1.3f, .9f), puffs: 3);
+        var rise = new Vector2(1.3f, .9f);
+        var bubble = Add("Thought").WithThoughtBubble<GM_ThoughtBubble>(width: 1.7f, rise: rise, puffs: 3);
+        bubble.rise = rise;
+        bubble.leansLeftFrom = 3.2f;
         bubble.stepSeconds = bubble.growSeconds = .25f;
         bubble.furthestBack = .6f;
         bubble.lifeTime = 10;

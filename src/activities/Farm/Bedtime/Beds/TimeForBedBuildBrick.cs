@@ -41,9 +41,11 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
     protected override void OnPhysicsStep()
     {
         if (Bedtime.IsCurrentScene && IsTooFarBack()) Transform.Position = Transform.Position.With(z: Bed.Transform.Position.Z - Slack);
-        if (IsLooseBrick() && Transform.Position.Z < Row - Slack) OffScreen();
+        if (IsLooseBrick() && IsTooFarForward()) OffScreen();
         base.OnPhysicsStep();
     }
+
+    bool IsTooFarForward() => Transform.Position.Z < Row - Slack;
 
     protected override IEnumerator<Wait> BlockExplodePath()
     {

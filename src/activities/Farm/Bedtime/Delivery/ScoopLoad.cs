@@ -4,7 +4,7 @@ namespace Mobbi.Farm;
 public sealed class ScoopLoad : Component
 {
     // The longest side of a copy, so that a mattress fits as well as a cone.
-    const float Longest = 1.5f;
+    const float Longest = 2;
 
     // For each brick its middle and how far it leans, from the bottom of the heap up.
     static readonly (Vector3 Middle, float Lean)[] heap =
@@ -23,7 +23,7 @@ public sealed class ScoopLoad : Component
         {
             var room = brick.Shape.Model[Level.Far].Bounds;
             var size = room.High - room.Low;
-            var copy = Object.Child("Load", middle, new(0, 0, lean), scale: MathF.Min(Longest / MathF.Max(size.X, size.Y), .7f));
+            var copy = Object.Child("Load", middle, new(0, 0, lean), scale: MathF.Min(Longest / MathF.Max(size.X, size.Y), .85f));
             var look = copy.Child(brick.Shape.Name, -room.Centre).With<ModelRenderer>();
             look.Model = brick.Shape.Model;
             look.Colour = brick.Colour;

@@ -59,6 +59,11 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
 
         if (deliveryItems.Count > 0) Bedtime.buildController.ExplodeBlocks();
         Joke();
+        DriveForward();
+    }
+
+    void DriveForward()
+    {
         truckAnimator.SetBool("IsTipping", true);
         Run(Drive(driveOnPoints[^1], driveOffPoints[0], deliveryDuration, () =>
         {
