@@ -41,6 +41,20 @@ public sealed class CanoesTests
     }
 
     [Fact]
+    public void A_canoe_passes_over_a_turtle_that_a_tap_has_sent_diving()
+    {
+        var (canoe, template) = (River.foregroundCanoe, River.turtleRiverObstacle);
+        var turtle = template.Object.Copy(null, canoe.Transform.Position.Add(x: 5, y: .1f), template.Transform.Rotation, isActive: true);
+        turtle.Name = "Diver";
+
+        play.Run(.1f).Tap("Diver").RunUntil(() =>
+        {
+            Assert.False(canoe.IsSpinningOut());
+            return turtle.Transform.Position.X < canoe.Transform.Position.X;
+        }, 6);
+    }
+
+    [Fact]
     public void Rapids_carry_a_canoe_ahead_and_it_glides_back_without_a_jump()
     {
         var canoe = River.foregroundCanoe;

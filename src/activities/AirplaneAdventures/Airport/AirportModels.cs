@@ -71,8 +71,9 @@ static class AirportModels
         b.In(Palette.Night.Mix(Palette.Ocean, .35f).Shine(.2f)).Block(new(WalkwayLong, .08f, WalkwayWide), .03f, 1);
         b.In(Palette.Honey).Both(WalkwayWide / 2, z => b.Block(0, 0, z, new(WalkwayLong + 1, .22f, .26f), .1f));
         b.In(Palette.Milk.Mix(Palette.Night, .15f)).Both(WalkwayLong / 2, x => b.Block(x, 0, 0, new(1.4f, .16f, WalkwayWide), .06f, 1));
-        b.In(Palette.Poppy).Both(WalkwayLong / 2, x => b.Tube(.13f, 8, new(x, .1f, 1.2f), new(x, .7f, 1.2f)));
-        b.In(Palette.Honey).Tube(.11f, 8, new(-WalkwayLong / 2, .75f, 1.2f), new(WalkwayLong / 2, .75f, 1.2f));
+        // Lamps and no rail: travellers step on from all sides.
+        for (int i = -5; i <= 5; i++)
+            b.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Bright()).Both(WalkwayWide / 2, z => b.Ball(new(i * SlatPitch, .2f, z), .13f, 3));
     }, []);
 
     public static readonly Model Slats = Model.Of(b =>

@@ -9,6 +9,9 @@ sealed class AirportScene : SubScene
     // Depths: of the walkway, on which fingers put things down, and of the wall.
     const float Front = -.7f, Wall = 4.2f;
 
+    // Travellers, and all that they get into, are so much larger than other toys.
+    const float Large = 1.15f;
+
     AtTheAirportController airport = null!;
 
     public override float ToySize => .5f;
@@ -17,9 +20,10 @@ sealed class AirportScene : SubScene
     {
         Stage.Mood = Moods.Day with { SkyDrop = .42f, HazeReach = new(16, 110), FloorLight = new(.3f, .33f, .3f), Vignette = .12f };
         Stage.Shaded = new(new(-20, -1, -8), new(20, 13, 26));
-        Data.cameraRef!.LocalPosition = new(0, 6, -12.5f);
-        Data.gyroPivotRef!.LocalPosition = new(0, 1.95f, 3);
-        Data.fourToThreeScreenCamOffset = 3;
+        Data.cameraRef!.LocalPosition = new(.05f, 5.3f, -9);
+        Data.gyroPivotRef!.LocalPosition = new(.05f, 1.65f, 3);
+        Data.overrideFOV = 37;
+        Data.fourToThreeScreenCamOffset = 3.6f;
         Data.musicLoop = AirplaneSounds.Book.Clip("mus_takeoff_loop");
         Data.ambientLoop = AirplaneSounds.Book.Clip("ambience_terminal_loop");
 
@@ -52,9 +56,9 @@ sealed class AirportScene : SubScene
             Windows = [new(10.4f, Wide: 26, High: 12, Sill: 0) { Panes = (1, 1) }, new(-17, Wide: 7, High: 6, Sill: 5) { Panes = (2, 2) }],
         }, new(0, 0, Wall));
         Add(AirportModels.Glazing, new(-1.3f, 0, Wall));
-        Add(AirportModels.Departures, new(-3.6f, 4.4f, Wall - .1f)).Answers("tannoy");
+        Add(AirportModels.Departures, new(-3.6f, 4.35f, Wall - .1f)).Answers("tannoy");
         Add(Toy.PottedPlant(), new(-6.4f, 0, 3.2f), scale: 1.5f).Airy().Answers("sfx_leaves_rustle");
-        Add(Toy.PottedPlant(Palette.Honey), new(7, 0, 2.8f), scale: 1.5f).Airy().Answers("sfx_leaves_rustle");
+        Add(Toy.PottedPlant(Palette.Honey), new(7.1f, 0, 2.8f), scale: 1.5f).Airy().Answers("sfx_leaves_rustle");
         this.AddFence(Front - 1.1f);
         this.AddFence(Wall + .3f);
         var floor = Add<WalkArea>();
@@ -71,7 +75,7 @@ sealed class AirportScene : SubScene
         Add(Skyline.Hills() with { Height = .45f }, new(0, 0, 19));
         Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).Answers("radar");
 
-        var funfair = Add(Toy.FerrisWheel(), new(1, 0, 18), scale: .62f);
+        var funfair = Add(Toy.FerrisWheel(), new(-.2f, 0, 18), scale: .72f);
         funfair.Get<Animator>()!.IsEnabled = false;
         var ferris = funfair.With<FerrisWheel>();
         ferris.wheel = funfair.Get<PuppetRenderer>()![Joint.Rotor]!;
@@ -99,18 +103,18 @@ sealed class AirportScene : SubScene
         airport.gateSpawnStation = Marked(Add<Station>(name: "Gate"), new(-9.8f, 0, .7f));
         airport.planeBoardingStation = Marked(Add<Station>(name: "Boarding"), new(.9f, 0, 3.4f), yaw: 0);
         airport.gateArriveStation = Marked(Add<WaitingArea>(), default);
-        (float X, float Z, float Yaw)[] spots = [(1.9f, 1, 205), (.65f, 1.3f, 150), (-.65f, .9f, 170), (-3.3f, -.6f, 200), (-4.6f, -.5f, 150)];
+        (float X, float Z, float Yaw)[] spots = [(1.9f, .8f, 220), (.6f, .7f, 140), (-2.6f, -.9f, 215), (-3.9f, -.8f, 140), (-.8f, 1.1f, 160)];
         airport.gateArriveStation.spots = Array.ConvertAll(spots, spot => Add("Spot", new(spot.X, 0, spot.Z), new(0, spot.Yaw, 0)).Transform);
 
-        var toilet = AddCabin<Toilet>(AirportModels.ToiletCabin, -4.5f, Palette.Blossom.Mix(Palette.Berry, .3f));
+        var toilet = AddCabin<Toilet>(AirportModels.ToiletCabin, -4.55f, Palette.Blossom.Mix(Palette.Berry, .3f));
         AddPeg(toilet, AirportModels.ToiletHigh, seats: true);
         toilet.doorTransform!.Object.Part("Heart", AirportModels.Heart, new(1.4f, 1.15f, .12f));
         airport.toiletStation = toilet;
         airport.xRayStation = AddXRay();
 
-        airport.seatStations = Array.ConvertAll([3.3f, 4.4f, 5.5f], (float x) =>
+        airport.seatStations = Array.ConvertAll([3.1f, 4.3f, 5.5f], (float x) =>
         {
-            var seat = Marked(Add(AirportModels.Seat, new(x, 0, 2), 180).With<Station>(), new(x, 0, 1));
+            var seat = Marked(Add(AirportModels.Seat, new(x, 0, 2.3f), 180, Large).With<Station>(), new(x, 0, 1.2f));
             seat.Object.With<Obstacle>().Size = new(2, 1.4f);
             AddPeg(seat, AirportModels.SeatHigh, seats: true);
             seat.OnItemAssign += AtTheAirportController.ItemAssignedToStation;
@@ -120,7 +124,7 @@ sealed class AirportScene : SubScene
 
     XRayMachine AddXRay()
     {
-        var machine = AddCabin<XRayMachine>(AirportModels.XRayCabin, -2.45f, Palette.Sky);
+        var machine = AddCabin<XRayMachine>(AirportModels.XRayCabin, -2.4f, Palette.Sky);
         machine.airport = airport;
         AddPeg(machine, AirportModels.Platform + .35f, seats: false).OnItemAssign += machine.HandleItemOnPeg;
         var door = machine.doorTransform!.Object;
@@ -139,7 +143,7 @@ sealed class AirportScene : SubScene
 
     T AddCabin<T>(Toy model, float x, Colour doorColour) where T : Cabin, new()
     {
-        var cabin = Marked(Add(model, new(x, 0, 3), 180).With<T>(), new(x, 0, 1.6f));
+        var cabin = Marked(Add(model, new(x, 0, 3), 180, Large).With<T>(), new(x, 0, 1.5f));
         cabin.Object.With<Obstacle>().Size = new(3.5f, 2.6f);
         cabin.audioSourceAsset = airport.audioAsset;
         cabin.openSxfID = nameof(AudioId.Door_Cabin_Open);
@@ -182,7 +186,7 @@ sealed class AirportScene : SubScene
 
     SceneObject AddVisitorTemplate(Look look)
     {
-        var person = Add(Toy.RoundPerson(look));
+        var person = Add(Toy.RoundPerson(look), scale: Large);
         person.IsActive = false;
         person.Get<Animator>()!.Controller = AirportMoves.Visitor;
         person.With<Body>().IsFree = false;
@@ -226,7 +230,7 @@ sealed class AirportScene : SubScene
 
     SceneObject AddAirliner()
     {
-        var thing = Add(AirportModels.Airliner, new(2.3f, 0, 6.6f)).Airy();
+        var thing = Add(AirportModels.Airliner, new(2.5f, 0, 6.9f), scale: Large).Airy();
         var plane = thing.With<BigAirplane>();
         plane.airport = airport;
         plane.animator = thing.Get<Animator>()!;

@@ -8,7 +8,11 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>At this height and below, its wheels are on the ground.</summary>
     public const float groundlevel = 1.65f;
 
-    const int takeOffTrigger = 2;
+    const int takeOffTrigger = 2, rainbowTapTrigger = 4;
+
+    // At the depth of the stars it is drawn so much larger, or it would be lost in the sky.
+    const float SkyScale = 1.55f;
+
     const float zFlyingOffset = 24, speedIncrease = 8, climbSpeed = 1.75f, maxTapDistance = 3.5f, maxDragDistance = 2, minDestinationDistance = 2,
         minGroundHeight = 1.3f, minFlyHeight = 3.2f, maxSkyHeight = 28.5f, landingHeight = 2.5f, returnToCetnerDelay = 1.12f, EngineVolume = .7f;
 
@@ -39,7 +43,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     MoveType planeState;
     double interactionReadyAt;
     float zGroundOffset, zOffset, minSkyHeight = minFlyHeight;
-    int groundedCount;
+    int groundedCount, tapCount;
     bool slowMomentum;
 
     public bool IsInAir { get; private set; }
@@ -74,7 +78,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     float RestingX => (PlaneDirection > 0 ? airplaneScreenOffset_L : airplaneScreenOffset_R).Position.X;
 
-    /// <summary>On the ground two taps roll it and the third takes off; in the air it spurts.</summary>
+    /// <summary>On the ground two taps roll it and the third takes off; in the air it spurts, and now and then loops.</summary>
     public void HandleOnTap()
     {
         game.ResetTimeout();
@@ -82,8 +86,10 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (IsInAir)
         {
             if (!IsInteractionReady) return;
-            CallBoostForward();
-            interactionReadyAt = Time.Now + 1.6f;
+            bool loops = ++tapCount >= rainbowTapTrigger && Chance.Happens(.2f);
+            if (loops) Run(LooptyLoop());
+            else CallBoostForward();
+            interactionReadyAt = Time.Now + (loops ? 2.6f : 1.6f);
         }
         else if (groundedCount++ >= takeOffTrigger) Run(TakeOffSequence());
         else
@@ -109,7 +115,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public void HandleDragBegin(PointerEvent finger)
     {
-        if (IsDragged || NonInteractablePlaneState || IsBusyElsewhere) return;
+        // The press that begins a drag may have begun a loop too: the finger steers once that is over.
+        if (IsDragged || planeState is MoveType.TakingOff or MoveType.Landing || IsBusyElsewhere) return;
         pointerEventData = finger;
         IsDragged = true;
         tricks.SetRandomAnimationSpeed();
@@ -168,6 +175,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public IEnumerator<Wait> LooptyLoop()
     {
         planeState = MoveType.Acrobatic;
+        easeCoroutineID.Cancel();
+        tapCount = 0;
         slowMomentum = true;
         SetPlaneSpeed(-15);
         tricks.Perform("Loop");
@@ -177,7 +186,11 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         slowMomentum = false;
         yield return Wait.Seconds(.6f);
         SetPlaneDestination(Transform.Position);
-        if (!IsLanding) planeState = MoveType.Idle;
+        // A star or the runway may have taken over.
+        if (planeState != MoveType.Acrobatic) yield break;
+        planeState = MoveType.Idle;
+        game.Pilot?.Dizzy();
+        Run(ReturnToScreenPoint());
     }
 
     public void HandleTimeOut() => game.Pilot?.WaveAtCamera();
@@ -214,6 +227,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     {
         SpeedDecrease();
         if (!game.IsActiveScene) return;
+        groupRotationPivot.LocalScale = new(float.Lerp(1, SkyScale, Transform.Position.Z / zFlyingOffset));
         propulsionTextureController.DoUpdate(game.paralaxingTarget);
         if (planeState == MoveType.Acrobatic) return;
         if (IsInAir && !NonInteractablePlaneState) Steer();

@@ -21,6 +21,10 @@ static class FlyingModels
             .Without(.1f, Form.Egg(.85f, 1.1f, .7f).At(.05f, .75f, 0)),
         Paint.Tinted, [new(Form.Side(-Vector3.UnitX, -1.85f), Palette.Milk.Shine(1)), new(Form.Block(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.Shine(1))], .1f);
 
+    static readonly Model plumpStar = Mould.Cast(
+        Angle.Around(5, from: 90).Aggregate(Form.Egg(.6f, .6f, .66f), static (star, way) => star.With(.08f, Form.Rod(default, new(.92f * way, 0), .54f, .16f))),
+        Palette.Honey.Shine(1), [], .035f).Pressed(1, 1, .58f);
+
     public static readonly Model Plane = Model.Of(b =>
     {
         b.Put(hull);
@@ -66,12 +70,15 @@ static class FlyingModels
         for (int i = -6; i <= 6; i++) b.In((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Bright()).Both(4.4f, z => b.Ball(new(i * 4, .14f, z), .2f, 3));
     }, []);
 
-    public static readonly Picture Star = Picture.Draw(512, 512, canvas =>
+    public static readonly Toy Star = Prop("Star", b => b.Put(plumpStar));
+
+    public static readonly Toy StarOfTen = Prop("Star of ten", b =>
     {
-        canvas.Scale(2);
-        canvas.Fill(StarPath, Palette.Milk, 20);
-        canvas.Fill(StarPath, Palette.Carrot, 14);
-        canvas.Fill(StarPath, Palette.Honey, 8);
+        const float Face = -.4f, Thick = .075f;
+        b.Put(plumpStar);
+        b.In(Palette.Berry).Tube(Thick, 8, new(-.24f, -.28f, Face), new(-.24f, .3f, Face));
+        b.Tube(Thick, 8, new(-.24f, .3f, Face), new(-.39f, .17f, Face));
+        b.Tube(Thick, 8, [.. Enumerable.Range(0, 17).Select(static i => new Vector3(Angle.Way(i * 22.5f) * new Vector2(.17f, .29f), Face).Add(x: .2f))]);
     });
 
     public static readonly Picture EmptyStar = Picture.Draw(128, 128, canvas =>
@@ -88,13 +95,16 @@ static class FlyingModels
         DrawNumber(canvas, number);
     }))];
 
-    public static readonly Picture StarOfTen = Picture.Draw(512, 512, canvas =>
+    /// <summary>Both stars fill their pictures alike, with their middle where the numerals lie.</summary>
+    public static Picture PictureOf(Toy star) => new Portrait(star)
     {
-        canvas.Scale(2);
-        canvas.Fill(StarPath, Palette.Milk, 20);
-        canvas.Fill(StarPath, Palette.Honey, 13);
-        DrawNumber(canvas, 10);
-    });
+        Width = 512,
+        Yaw = 0,
+        Pitch = 0,
+        Window = (new(0, .04f), 2.35f),
+        // Yellow turns olive in a blue shade.
+        Mood = Moods.Day with { SkyLight = new(.66f, .56f, .44f), SideLight = new(.66f, .52f, .4f), FloorLight = new(.7f, .44f, .2f) },
+    }.Take();
 
     static void DrawNumber(SkiaSharp.SKCanvas canvas, int number)
     {
@@ -103,6 +113,7 @@ static class FlyingModels
         canvas.Scale(.76f);
         foreach (char digit in text)
         {
+            canvas.Stroke(digits[digit - '0'], Palette.Milk, 31);
             canvas.Stroke(digits[digit - '0'], Palette.Berry, 21);
             canvas.Translate(64, 0);
         }

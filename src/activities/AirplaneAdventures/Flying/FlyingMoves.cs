@@ -19,7 +19,7 @@ static class FlyingMoves
         float degrees = Keys(t, 0, 0, 2, 360);
         var way = Angle.Way(degrees);
         pose.Turn(Joint.Root, z: degrees);
-        pose.Move(Joint.Root, 4 * way.Y, 4 - 4 * way.X);
+        pose.Move(Joint.Root, 2.6f * way.Y, 2.6f - 2.6f * way.X);
     });
 
     static readonly Clip chosen = Clip.Once("Select", .8f, (pose, t) =>

@@ -54,7 +54,7 @@ sealed class FlyingScene : SubScene
         var plane = game.airplane = thing.With<Airplane>();
         game.paralaxingTarget = thing.With<ParalaxingTarget>();
         thing.With<Body>().IsFree = false;
-        thing.Touchable(new(3.4f, 4, 7), new(-.6f, 0, 0));
+        thing.Touchable(new(4.2f, 4, 8.5f), new(-.6f, 0, 0));
         plane.game = game;
         plane.centerStartPosition = Point("Parking spot", 0, 1.3f);
         plane.airplaneScreenOffset_L = Point("Left resting point", -5);
@@ -172,7 +172,7 @@ sealed class FlyingScene : SubScene
         var look = cloud.cloudGroup.Child("Star");
         var star = look.With<CollectableStar>();
         star.game = game;
-        star.starRenderer = look.Part("Look", Toy.Star().Model!, new(0, -.6f, -.2f), scale: .75f);
+        star.starRenderer = look.Part("Look", Toy.Star().Model!, new(0, -.65f, -.2f), scale: .9f);
         star.animator = look.With<Animator>();
         star.animator.Controller = FlyingMoves.SkyStar;
         stars.starCloudCollectableParticle = Add(Spray.Sparkles, scale: .75f, parent: cloud.cloudGroup.Transform);

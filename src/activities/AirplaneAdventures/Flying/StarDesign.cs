@@ -14,8 +14,8 @@ sealed class StarDesign(Scene scene, FH_SceneController game)
         stars.game = game;
         stars.audioSource = stars.Object.With<SoundSource>();
         stars.numberSprites = FlyingModels.Numerals;
-        stars.colelctableStarSprite = FlyingModels.Star;
-        stars.colelctableNumberSprite = FlyingModels.StarOfTen;
+        var star = stars.colelctableStarSprite = FlyingModels.PictureOf(FlyingModels.Star);
+        stars.colelctableNumberSprite = FlyingModels.PictureOf(FlyingModels.StarOfTen);
 
         stars.finalCollectionVignette = AddCover(canvas, "Dark", Palette.Night);
         stars.finalCollectionVignette.With<FinalTenCelebration>().starController = stars;
@@ -24,11 +24,11 @@ sealed class StarDesign(Scene scene, FH_SceneController game)
         var bar = canvas.Add("Star bar").Fill();
         stars.starUIGroup = bar.Object;
         stars.collectableStarsUI = AddRow(bar, FlyingModels.EmptyStar);
-        stars.collectableStarsFullUI = AddRow(bar, FlyingModels.Star);
-        stars.collectableSmallStar = AddStar(canvas, "Flying star", FlyingModels.Star, Large);
+        stars.collectableStarsFullUI = AddRow(bar, star);
+        stars.collectableSmallStar = AddStar(canvas, "Flying star", star, Large);
         foreach (var hidden in stars.collectableStarsFullUI.Append(stars.collectableSmallStar)) hidden.IsEnabled = false;
 
-        var counted = AddStar(canvas, "Counted star", FlyingModels.Star, Large, new(380, 60));
+        var counted = AddStar(canvas, "Counted star", star, Large, new(380, 60));
         stars.colelctableNumber = AddStar(counted.Rect, "Numeral", FlyingModels.Numerals[0], Large);
         stars.starCollectionAnimator = counted.With<Animator>();
         stars.starCollectionAnimator.Controller = FlyingMoves.CountedStar;

@@ -9,9 +9,9 @@ static class LuggageModels
     public static readonly Colour[] Colours =
         [new(0xFF8410), new(0xD82420), new(0xFFDC20), new(0x28A8F4), new(0xFF8CA4), new(0xF4F4F0), new(0x38B440)];
 
-    public const float SlatPitch = .9f, BallRadius = .95f;
+    public const float SlatPitch = .9f, BallRadius = 1.02f;
 
-    static readonly Colour dark = new(0x39425E), steel = new(0x8794B4), pale = new(0xB4BFD8), wood = Palette.Straw.Mix(Palette.Cocoa, .35f);
+    static readonly Colour dark = new(0x303A62), steel = new(0x7488C8), pale = new(0xB4C0E8), wood = Palette.Straw.Mix(Palette.Cocoa, .35f);
 
     public static readonly Model Suitcase = Model.Of(b =>
     {
@@ -45,6 +45,9 @@ static class LuggageModels
         b.In(dark).Box(0, 1.2f, 0, new(1.58f, .08f, 1.03f), .03f, 1);
         Handle(b, 1.68f);
     });
+
+    /// <summary>The usual piece first. They are drawn tall, for on the belt there is no room to be wider.</summary>
+    public static readonly Model[] Bags = [.. new[] { Suitcase, Trunk, HatBox, Backpack }.Select(static bag => bag.Pressed(1.03f, 1.25f, 1.2f))];
 
     /// <summary>Around its middle, like the ball with stripes.</summary>
     public static readonly Model DottedBall = Model.Of(b =>
@@ -140,9 +143,20 @@ static class LuggageModels
     public static readonly Toy Lamp = Prop("Hall lamp", b =>
     {
         b.In(dark).Tube(.05f, 6, new(0, .6f, 0), new(0, 6, 0));
-        b.In(steel).Turn(20, Outline.Soft(new(0, 0), new(1.1f, 0), new(.75f, .55f), new(0, .85f)));
+        b.In(Palette.Straw).Turn(20, Outline.Soft(new(0, 0), new(1.1f, 0), new(.75f, .55f), new(0, .85f)));
         b.In(new Colour(0xFFEDB8).Bright()).Ball(default, .42f, 5);
     }, [Solid.Ball(1.1f, default)]);
+
+    /// <summary>The light in the air under a lamp.</summary>
+    public static readonly Model Beam =
+        Model.Of(b => b.In(new Colour(0xFFA838).Bright()).Turn(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0))).Pressed(1, 1, .4f);
+
+    /// <summary>The marks on the floor between which the train drives.</summary>
+    public static readonly Toy Lane = Prop("Lane", b =>
+    {
+        b.Paint = Palette.Straw.Shine(.1f);
+        for (int i = -7; i <= 7; i++) b.Both(2.1f, z => b.Block(i * 2.6f, 0, z, new(1.6f, .04f, .34f), .02f, 1));
+    }, []);
 
     public static readonly Toy Flag = Prop("Flag", b =>
     {

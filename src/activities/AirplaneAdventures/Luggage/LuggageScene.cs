@@ -5,7 +5,7 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A grey hall at night, in which only the luggage on the belt and the carts before it have colours.</summary>
+/// <summary>A blue hall under warm lamps at night, in which only the luggage on the belt and the carts before it have colours.</summary>
 sealed class LuggageScene : SubScene
 {
     const float BeltY = 1.76f, BeltZ = 4, Floor = Luggage.baseShadowHeight;
@@ -18,11 +18,13 @@ sealed class LuggageScene : SubScene
 
     protected override void Build()
     {
-        // White light, so that yellow and white stay apart.
-        Stage.Mood = Moods.RoomByDay.Under(Moods.Night) with { SunLight = new(.88f, .84f, .76f), Vignette = .5f };
-        Data.cameraRef!.LocalPosition = new(0, 4.9f, -11.8f);
-        Data.gyroPivotRef!.LocalPosition = new(0, 1.75f, 1);
-        Data.fourToThreeScreenCamOffset = 3;
+        // The light is only a little warm, so that yellow and white stay apart.
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Night) with { SunLight = new(.8f, .76f, .7f), SkyLight = new(.36f, .38f, .52f), Vignette = .5f };
+        // From afar, so that the luggage on the belt is nearly as large as that in the carts.
+        Data.cameraRef!.LocalPosition = new(0, 6.6f, -20);
+        Data.gyroPivotRef!.LocalPosition = new(0, 2.05f, 1);
+        Data.overrideFOV = 18.5f;
+        Data.fourToThreeScreenCamOffset = 6;
         Data.musicLoop = AirplaneSounds.Book.Clip("mus_cargo_loop");
         Data.ambientLoop = AirplaneSounds.Book.Clip("ambience_hangar_loop");
 
@@ -46,19 +48,29 @@ sealed class LuggageScene : SubScene
 
     void AddHall()
     {
-        Add(new RoomBackdrop(Pattern.Slabs(new(0x6C789C)), Pattern.Folds(new(0x46527C), new(0x505C88)))
+        Add(new RoomBackdrop(Pattern.Slabs(new(0x6470A8)), Pattern.Folds(new(0x34448C), new(0x40509C)))
         {
             Back = 13,
             Trim = new(0x8794B4),
-            Windows = [new(0, Wide: 17, High: 3.6f, Sill: 7) { Panes = (6, 1) }],
+            Windows = [new(0, Wide: 17, High: 3.4f, Sill: 6.6f) { Panes = (6, 1) }],
             View = Skyline.Town(),
         }, new(0, Floor, 0));
-        foreach (float x in (float[])[-2.7f, 0, 2.7f])
+        foreach (float x in (float[])[-2.6f, .4f, 3.4f])
         {
-            var lamp = Add(LuggageModels.Lamp, new(x, 5.05f, 3));
+            var lamp = Add(LuggageModels.Lamp, new(x, 4.75f, 5.3f));
             lamp.Airy().Answers("lamp_chime");
-            lamp.Child("Light", new(0, -.2f, -.6f)).With<Glow>().Radius = 2.2f;
+            lamp.Child("Light", new(0, -.2f, -.6f)).With<Glow>().Radius = 2.6f;
+            lamp.Part("Beam", LuggageModels.Beam).Glazed(.13f);
         }
+        foreach (float x in (float[])[-2.5f, 2.5f])
+        {
+            var pool = Add("Pool of light", new(x, 2.5f, .4f)).With<Glow>();
+            pool.Radius = 0;
+            pool.Reach = 7;
+            pool.Brightness = 1.1f;
+            pool.Colour = new(0xFFB450);
+        }
+        Add(LuggageModels.Lane, new(0, Floor, 0));
         game.flag = Add(LuggageModels.Flag, new(5.5f, BeltY + 1.58f, BeltZ - .3f)).With<SpinningObject>();
     }
 
@@ -107,15 +119,14 @@ sealed class LuggageScene : SubScene
         pouring.pouringWater.Size = (.25f, .35f);
         pouring.pouringWater.Rate = 0;
 
-        Model[] bags = [LuggageModels.Suitcase, LuggageModels.Trunk, LuggageModels.HatBox, LuggageModels.Backpack];
-        return [.. bags.Select(bag => AddPiece<Luggage>(colour, bag).Piece), ball, roller, teapot];
+        return [.. LuggageModels.Bags.Select(bag => AddPiece<Luggage>(colour, bag).Piece), ball, roller, teapot];
     }
 
     (SceneObject Piece, Transform Look) AddPiece<T>(ColorChoice colour, Model model, Vector3 at = default) where T : Luggage, new()
     {
         var thing = Add($"{colour} luggage");
         thing.Transform.Sizing = Sizing.Toy;
-        thing.Touchable(new(1.3f, 1.9f, 2.1f), new(0, .95f, 0)).IsTrigger = false;
+        thing.Touchable(new(1.3f, 2.2f, 2.1f), new(0, 1.1f, 0)).IsTrigger = false;
         var look = thing.Part("Look", model, at, yaw: 270);
         look.Colour = LuggageModels.Colours[(int)colour];
         MakeLuggage<T>(thing).colorChoice = colour;
@@ -215,7 +226,7 @@ sealed class LuggageScene : SubScene
     void AddHelper()
     {
         var pegs = game.conveyorBelt.conveyorBeltSnapPegs;
-        var adult = game.secondaryAdult = AddCrew<SecondaryAdult>(Folk.FlightAttendant, new(4.8f, Floor, -1.05f), 215);
+        var adult = game.secondaryAdult = AddCrew<SecondaryAdult>(Folk.FlightAttendant, new(4.75f, Floor, -1.15f), 215);
         adult.loadsOfLuggageController = game;
         adult.conveybeltStartThrowPegs = pegs[1..3];
         adult.startConveyorBeltThrowPeg = pegs[2];

@@ -32,6 +32,8 @@ public sealed class SecondaryAdult : Human
         if (!IsRetrivingLuggage) TurnToCamera();
         this.LookAt(Game.MainCam.Transform, 2.5f);
         React("Happy", HumanExpression.Laughing2, 1.4f);
+        // At the top of the jump, and so after the driver's cheer.
+        CallAfter(.5f, CelebrateAudioTrigger);
     }
 
     public void CelebrateAudioTrigger() => Game.PlayVO(celebrateAudioID);

@@ -82,7 +82,7 @@ static class PlaneParts
     {
         var lid = plane.Child("Lid", hinge).With<CabinLid>();
         lid.fullyOpenLidAngles = new(0, 0, -opensBy);
-        lid.Object.Part("Glass", glass).Glazed(.2f);
+        lid.Object.Part("Glass", glass).Glazed(.09f);
         lid.Object.Touchable(new(6.4f, 2.3f, 2.6f), new(-3.2f, 1.3f, 0));
         top = lid.Object.Part("Top", frame);
         return lid;

@@ -72,7 +72,7 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
         character.snapRefTransform = thing.Child("Chest", new(0, room.High.Y * .3f, 0)).Transform;
         character.eatingParticles = thing.WithCrumbs();
         character.dragZPos = Front;
-        character.playArea = new(new(-4.9f, 0, -1.4f), new(4.9f, 0, .2f));
+        character.playArea = new(new(-4.4f, 0, -1.2f), new(4.4f, 0, .2f));
         if (land is not null) character.SetDragParent(land);
         game.characters.Add(character);
         return character;

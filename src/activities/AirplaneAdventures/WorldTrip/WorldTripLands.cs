@@ -68,7 +68,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         Add(Weather.Snow, default);
         Add(Toy.Iceberg(), new(-6.8f, 0, 6.5f), 1.5f).Answers("ice");
         Add(Toy.Iceberg(), new(7.4f, 0, 6), 1.2f, yaw: 60).Answers("ice");
-        Add(Toy.Snowman(), new(6.1f, 0, .2f), .9f).Answers("snow");
+        Add(Toy.Snowman(), new(4.7f, 0, 6.5f), 1.5f).Answers("snow");
 
         var ice = Add(WorldTripModels.Ice, new(0, 0, -.2f));
         antarctica.iceCenter = ice.Transform;

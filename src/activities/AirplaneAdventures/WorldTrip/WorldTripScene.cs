@@ -11,9 +11,9 @@ sealed class WorldTripScene : SubScene
 
     protected override void Build()
     {
-        Data.cameraRef!.LocalPosition = new(0, 4.5f, -12);
-        Data.gyroPivotRef!.LocalPosition = new(0, 2.3f, 2);
-        Data.fourToThreeScreenCamOffset = 3;
+        Data.cameraRef!.LocalPosition = new(0, 4.3f, -11);
+        Data.gyroPivotRef!.LocalPosition = new(0, 2.05f, 2);
+        Data.fourToThreeScreenCamOffset = 3.6f;
 
         var game = AddController<WW_Controller>();
         game.stage = Stage;

@@ -147,7 +147,7 @@ sealed class CampfireScene : SubScene
     {
         var (toy, grip) = this.AddGuitar(new(1.35f, 0, -.35f));
         toy.Transform.LocalAngles = new(14, 0, -10);
-        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).OnlyForShow();
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).Answers("sfx_cloth");
         return Prop<AC_Guitar>(toy, grip);
     }
 
@@ -205,7 +205,7 @@ sealed class CampfireScene : SubScene
         ground.Margin = .3f;
         this.Scatter(Toy.Fir(), Outdoors.Rustle, (-6.6f, 3.4f, 1.6f), (-8.4f, 1.8f, 1.3f), (-.2f, 6.6f, 1.3f), (1.6f, 7.4f, 1.05f));
         this.Scatter(Outdoors.Reeds, Outdoors.Rustle, (4.9f, 1.6f, 1), (4.5f, 3.4f, 1.1f));
-        this.Scatter(Toy.Mushroom(), Outdoors.Boing, (-4.6f, -2.4f, .55f), (-4.1f, -2.7f, .4f));
+        this.Scatter(Toy.Mushroom(), Outdoors.Boing, (-3.2f, -2.3f, .55f), (-2.7f, -2.55f, .4f));
         var lantern = Add(Toy.Lantern(), new(2.3f, 0, .45f), scale: .9f);
         lantern.Answers("sfx_lantern_bell");
         lantern.Child("Light", new(0, 1.2f, -1.6f)).With<Glow>(static glow =>
@@ -225,7 +225,7 @@ sealed class CampfireScene : SubScene
 
     void Squirrel()
     {
-        Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).OnlyForShow();
+        Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).Answers("sfx_wood_knock");
         var toy = Add(Toy.Animal("squirrel"), new(2.7f, .56f, 4.3f), 190, 1.1f);
         var squirrel = toy.With<AC_SleepySquirrel>();
         squirrel.anim = toy.Get<Animator>()!;

@@ -69,6 +69,10 @@ sealed class CanoesScene : SubScene
     {
         var paddler = this.AddSwimmer<CanoeAdventureCharacter>(look.InLifejacket(), CamperMoves.InCanoe, start,
             [.. trip.canoeSnapPegs, .. trip.riverBankEdgeSnapPegs], trip.campingSplashController);
+        // Seen from above, a level gaze shows only hats and hair.
+        var head = paddler.Get<MobbiCharacterHead>()!;
+        head.lookRangeMin = head.lookRangeMin with { Y = 3.4f };
+        head.lookRangeMax = head.lookRangeMax with { Y = 4.4f };
         paddler.boardingDraggablePlane = new(0, 0, -.9f);
         paddler.riverDraggablePlane = new(0, 0, -2.5f);
         paddler.paddle = Add(RiverToys.Paddle, new(0, .15f, .2f), parent: paddler.Object.Find(Hold.BothHands)!.Transform);
@@ -108,7 +112,8 @@ sealed class CanoesScene : SubScene
 
     AnimalObstacle Animal(string species, string call, float size, float sunk, float leavingHeight)
     {
-        var animal = Obstacle<AnimalObstacle>(species, new(1, 1.2f, 1), yaw: -90);
+        // Low enough for a canoe to pass over one that has dived.
+        var animal = Obstacle<AnimalObstacle>(species, new(1, .95f, 1), yaw: -90);
         animal.animator = Add(Toy.Animal(species), new(0, -sunk, 0), -25, size, animal.Transform).OnlyForShow().Get<Animator>()!;
         animal.animator.Controller = RiverMoves.Swimmer;
         animal.paralaxSpeed = Current;

@@ -7,7 +7,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Straight down on a dark woollen blanket by lantern light. The pieces lie in x and y, so the blanket stands upright behind them.</summary>
 sealed class JigsawScene : SubScene
 {
-    const float PuzzleWidth = 4.7f, PictureSize = 900, ButtonSize = 240;
+    const float PuzzleWidth = 4.55f, PictureSize = 900, ButtonSize = 240;
 
     /// <summary>Columns and rows of the spots where pieces come to lie: the first 4, 9 and 16 are each well spread.</summary>
     static readonly (int X, int Y)[] spots =
@@ -141,7 +141,7 @@ sealed class JigsawScene : SubScene
         Add(new TableBackdrop(Pattern.Plain(new(0x5C2C50)) with { Other = new(0xE8A040) }) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) },
             parent: ground).OnlyForShow();
         Lay(Toy.Lantern(), -11.6f, -6.6f, 2.4f, "sfx_lantern_bell").Child("Light", new(0, .6f, -.6f)).With<Glow>(static glow => glow.Reach = 7);
-        Lay(Toy.Mug(Palette.Poppy), 11.4f, -6, 1.9f, "sfx_cup_knock");
+        Lay(Toy.Mug(Palette.Sky), 11.4f, -6, 1.9f, "sfx_cup_knock");
         Lay(Toy.Biscuit(), 12.2f, -3.4f, 1.5f, "sfx_biscuit_crunch");
         Lay(Toy.Compass(), -11.8f, 3.2f, 1.3f, "sfx_compass_spin");
 

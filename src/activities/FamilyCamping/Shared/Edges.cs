@@ -4,7 +4,7 @@ namespace Mobbi.FamilyCamping;
 static class Edges
 {
     /// <summary>The share of the picture's width that an arrow button takes on each side.</summary>
-    const float ButtonStrip = .1f;
+    const float ButtonStrip = .12f;
 
     public static (float Left, float Right) EdgesAt(this Camera eye, Vector3 point) => eye.Between(point, 0);
 

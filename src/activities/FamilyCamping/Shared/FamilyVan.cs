@@ -39,6 +39,13 @@ sealed class FamilyVan
         var joints = Object.Get<PuppetRenderer>()!;
         Cabin = joints[Joint.Body]!;
         Top = Part(Cabin.Object.Child("Hinge", new(-Wide / 2, High - .1f, 0), new(0, 90, 0)), "Top", lid, default);
+        // The roof keeps the sun from the faces.
+        Cabin.Object.Child("Lamp", new(2.6f, 3.6f, -.6f)).With<Glow>(static lamp =>
+        {
+            lamp.Colour = Palette.Milk;
+            lamp.Radius = 0;
+            lamp.Reach = 5;
+        });
         foreach (float axle in axles)
             foreach (float side in (float[])[-1, 1])
                 Wheels.Add(Part(joints[Joint.Root]!.Object, "Wheel", wheel, new(side * 1.4f, WheelRadius, axle)));
@@ -106,13 +113,20 @@ sealed class FamilyVan
         }
     }
 
-    // What tells a camper from a bus: a papered wall behind the family, curtains, an awning and a ladder.
+    // What tells a camper from a bus: a wall with bunting behind the family, curtains, an awning and a ladder.
     static void DrawHome(MeshBuilder builder)
     {
         const float Side = -Wide / 2, Stripe = .56f;
-        builder.Paint = Palette.Honey.Mix(Palette.Milk, .45f).Lit(.3f, coloured: true);
+        builder.Paint = Palette.Honey.Mix(Palette.Milk, .45f).Lit(.35f, coloured: true) with { Always = 255 };
         using (builder.At((Back + WindowFront) / 2 + .15f, Bodywork.Low + .2f, -Side - .26f))
             builder.Block(new(WindowFront - Back, High - Bodywork.Low - .3f, .1f), .03f, 1);
+        Colour[] flags = [Palette.Ocean, Palette.Poppy, Palette.Leaf, Palette.Plum];
+        for (int i = 0; i < 8; i++)
+        {
+            builder.Paint = flags[i % flags.Length].Lit(.3f, coloured: true) with { Always = 255 };
+            using (builder.At(WindowBack + .4f + .7f * i, 4 - .3f * Arc(i, -1, 8), -Side - .35f))
+                builder.Cutout(builder.Closed(.04f, new(0, -.55f), new(.27f, 0), new(-.27f, 0)), .04f, .01f);
+        }
         builder.Paint = Palette.Poppy.Mix(Palette.Milk, .2f).Shine(.1f);
         foreach (var (edge, inward) in new[] { (WindowBack, 1), (WindowFront, -1) })
             using (builder.At(edge, 0, Side + .02f))

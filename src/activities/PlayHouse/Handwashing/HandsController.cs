@@ -55,6 +55,7 @@ sealed class HandsController : Component
     public void Celebrate()
     {
         game.PlayOneShot(yayKid);
+        SetHands(HandOptions.Down);
         animator.SetTrigger("Cheer");
     }
 

@@ -98,7 +98,7 @@ sealed class HandwashingDesign
         for (int row = -1; row < 3; row++)
             for (int column = -6; column < 6; column++)
                 Image(root, "Tile", Art.Tile, new(TileSize), new Vector2(column + .5f, row + .5f) * TileSize);
-        root.Add("Counter", new(3800, 600), new(0, -580)).With<UiImage>().Colour = new Colour(0xFFDE78);
+        root.Add("Counter", new(3800, 600), new(0, -580)).With<UiImage>().Colour = new Colour(0xFFB4A0);
         Image(root, "Basin", Art.Basin, new(1500, 760), new(0, -400));
         game.waterPouring.splashBackground = Image(Spread(root, "Splash", new(0, -390), 1), "Splash", Art.Splash, new(200, 160));
         game.bubbleSpawner.bubbleSpawnerBackground = Image(root, "Foam", Art.Foam, new(160, 125), new(0, HandsAt));
@@ -115,7 +115,7 @@ sealed class HandwashingDesign
 
     void Duck()
     {
-        var duck = root.AddPicture("Duck", new Portrait(Toy.RubberDuck()) { Yaw = 230 }.Take(), new(300), new(830, -300));
+        var duck = root.AddPicture("Duck", new Portrait(Toy.RubberDuck()) { Yaw = 35 }.Take(), new(300), new(835, -340));
         var animator = Posed(duck, HandwashingMoves.Duck);
         duck.With<PointerRelay>().Down = _ =>
         {

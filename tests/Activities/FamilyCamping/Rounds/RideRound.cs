@@ -16,7 +16,12 @@ sealed class RideRound() : Round("FamilyCamping/Ride")
         {
             Tap(van);
             Wait(.6f);
-            Show($"{van.Reaction}");
+            Show(van.Reaction switch
+            {
+                CampingVan.ReactionType.RainbowBoost => "A rainbow",
+                CampingVan.ReactionType.Accelerate => "A spurt",
+                _ => "A rude puff",
+            });
             WaitUntil("the van is calm again", () => van.Reaction is null || !IsHere);
         }
         if (Cruises()) Flick(van, .4f);

@@ -60,7 +60,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
         {
             var cook = room.KitchenCharacters.Where(one => !one.IsChild).MinBy(one => one.Transform.Position.X)!;
             if (cook.IsBusy) return;
-            if (cooker.Food is { } old && old.IsProcessedByActivity(cooker)) Flick(old, .5f, .5f);
+            if (cooker.Food is { } old && (old.IsProcessedByActivity(cooker) || cook.Food is not null)) Flick(old, .5f, .5f);
             else if (cooker.Food is null && cook.Food is null) FromTheFridge(Target.Point(() => cook.ItemHoldParent.Position, "the cook"));
             else Tap(cooker);
         });

@@ -1,0 +1,29 @@
+namespace Mobbi.AirplaneAdventures.Tests;
+
+public sealed class LoopTests
+{
+    [Fact]
+    public void Taps_earn_a_loop_and_the_finger_that_began_it_steers_afterwards()
+    {
+        AirplaneAdventuresSet.Register();
+        var play = Play.Open("AirplaneAdventures/Flying");
+        var game = play.Find<FH_SceneController>(nameof(FH_SceneController));
+        var plane = game.airplane;
+        game.starController.starCloudCollectableCollider.IsEnabled = false;
+        play.Run(1).Tap("Colours 1").Run(2).Tap("Pilots 1").Run(1);
+        Vector2 low = new(.8f * Screen.Width, .3f * Screen.Height), high = low with { Y = .8f * Screen.Height };
+
+        int finger = play.Press(low);
+        for (int presses = 0; presses < 60 && !plane.tricks.animator.IsIn("Loop"); presses++)
+        {
+            finger = play.Release(finger).Run(2).Press(low);
+            play.Run(.3f);
+        }
+        Assert.True(plane.tricks.animator.IsIn("Loop"));
+
+        float height = plane.Transform.Position.Y;
+        play.Move(finger, high).Run(4);
+        Assert.True(plane.IsDragged);
+        Assert.True(plane.Transform.Position.Y > height + 3);
+    }
+}
