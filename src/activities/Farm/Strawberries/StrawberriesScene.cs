@@ -126,7 +126,7 @@ sealed class StrawberriesScene : FarmPlace
         // On the far side, where neither the arrow nor the plate and the order cover her.
         patch.attendant = Add(Toy.RoundPerson(Folk.Grandmother), at + new Vector3(.9f, .8f, .4f), yaw: 205, scale: 1.2f)
             .WithLife<StrawberryHutAttendant>();
-        patch.customerIdlePosition = Mark("Customer's place", new(3.8f, 0, -1));
+        patch.customerIdlePosition = Mark("Customer's place", new(4.1f, 0, -1));
         patch.customerOffScreenPosition = Mark("Customer's way out", default);
         patch.customerChoices =
         [
@@ -152,7 +152,7 @@ sealed class StrawberriesScene : FarmPlace
     void Thought()
     {
         var bubble = patch.thoughtBubble = Add("Order", scale: .62f)
-            .WithThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.4f, 2.6f));
+            .WithThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
         bubble.stepSeconds = bubble.growSeconds = .3f;
         bubble.puffSound = bubble.cloudSound = FarmSounds.Book[nameof(AudioId.pop_01)];
         bubble.strawberryOrders =
