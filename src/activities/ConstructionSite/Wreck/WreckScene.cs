@@ -108,7 +108,7 @@ sealed class WreckScene : SiteScene
         ball.Object.Part("Look", WreckModels.Ball);
         ball.With<BallCollider>().Radius = Radius;
         var body = ball.With<Body>();
-        body.Mass = 60;
+        body.Mass = 90;
         body.Drag = .4f;
         body.TurnDrag = 5;
         var rope = ball.With<DistanceJoint>();
