@@ -62,7 +62,7 @@ sealed class WreckScene : SiteScene
         brick.rigidBody = thing.With<Body>();
         brick.rigidBody.IsFree = false;
         // Lighter or less damped, a tap fells the tower; half as heavy again, its joints break under its own weight.
-        brick.rigidBody.Mass = 1.26f + .7f * size.X * size.Y * size.Z;
+        brick.rigidBody.Mass = 1.04f + .578f * size.X * size.Y * size.Z;
         brick.rigidBody.Drag = 1;
         brick.rigidBody.TurnDrag = 2;
         return brick;
@@ -108,7 +108,7 @@ sealed class WreckScene : SiteScene
         ball.Object.Part("Look", WreckModels.Ball);
         ball.With<BallCollider>().Radius = Radius;
         var body = ball.With<Body>();
-        body.Mass = 90;
+        body.Mass = 60;
         body.Drag = .4f;
         body.TurnDrag = 5;
         var rope = ball.With<DistanceJoint>();
