@@ -1,0 +1,118 @@
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Five pumps fill the armband. Left alone, it lets its air out with a rude noise.</summary>
+sealed class BloodPressureController : Component
+{
+    const int maxPumpCount = 5;
+    const float deflateDelay = 4, DegreesAPump = -45;
+
+    public CheckupOption option = null!;
+    public UiRect armGroup = null!, arrow = null!, armband = null!;
+    public Animator armAnimator = null!;
+    public BloodPressurePump pump = null!;
+    public Vector3[] armbandScaleValues = [];
+    public UiImage handImage = null!, armImage = null!;
+    public ChildHands[] childHands = [];
+    public float baseArrowRotation = -22.5f;
+
+    Routine? arrowRoutine, armbandRoutine, deflateRoutine;
+    int pumpCount;
+
+    public bool IsComplete => pumpCount >= maxPumpCount;
+
+    float ArrowAngle
+    {
+        get;
+        set => arrow.Tilt(field = value);
+    }
+
+    // From the count, so that a move that is cut short leaves no error behind.
+    float TargetAngle => baseArrowRotation + DegreesAPump * pumpCount;
+
+    public void IncreaseArrow()
+    {
+        if (option.IsComplete || !option.IsActive || IsComplete) return;
+        IncreasePressureCount();
+        this.Restart(ref deflateRoutine, Deflate());
+    }
+
+    public void HandleTimeout() => this.Trigger(armAnimator, "Timeout");
+
+    protected override void OnCreated()
+    {
+        option.OnReveal += HandleReval;
+        option.OnHide += () => Interrupt("Disappear");
+        option.OnReset += HandleReset;
+        option.OnTimeout += HandleTimeout;
+    }
+
+    void HandleReval()
+    {
+        pumpCount = 0;
+        ArrowAngle = TargetAngle;
+        armband.Transform.LocalScale = armbandScaleValues[0];
+        armGroup.SetShown(true);
+        var activeChildHand = ChildHands.OfPatient(childHands);
+        handImage.Picture = activeChildHand.Hand;
+        armImage.Picture = activeChildHand.Arm;
+        this.Trigger(armAnimator, "Appear");
+    }
+
+    void HandleReset()
+    {
+        Interrupt("Reset");
+        armGroup.SetShown(false);
+    }
+
+    void Interrupt(string movement)
+    {
+        Timed.Stop(deflateRoutine, arrowRoutine, armbandRoutine);
+        this.Trigger(armAnimator, movement);
+        this.Trigger(pump.bubbleAnimator, "Reset");
+        armAnimator.ResetTrigger("Tap");
+    }
+
+    void IncreasePressureCount()
+    {
+        pumpCount++;
+        armAnimator.SetTrigger("Tap");
+        Room.PlayAudio(AudioID.Progress);
+        float from = ArrowAngle;
+        this.Over(ref arrowRoutine, .6f, t => ArrowAngle = Bow.Between(from, TargetAngle, -30, t), CheckOptionComplete);
+        ScaleArmband(.1f);
+    }
+
+    void DecreasePressureCount()
+    {
+        pumpCount--;
+        Room.PlayAudio(AudioID.Raspberry);
+        float from = ArrowAngle;
+        this.Over(ref arrowRoutine, 1.2f, t => ArrowAngle = Blend.Between(from, TargetAngle, Easing.Bounce.Out(t)));
+        ScaleArmband(-.1f);
+    }
+
+    void ScaleArmband(float bow)
+    {
+        var (from, to) = (armband.Transform.LocalScale, armbandScaleValues[pumpCount]);
+        this.Over(ref armbandRoutine, .6f, t => armband.Transform.LocalScale = Blend.Between(from, to, t) + new Vector3(bow * Bow.Hump(t)));
+    }
+
+    void CheckOptionComplete()
+    {
+        if (!IsComplete) return;
+        deflateRoutine?.Stop();
+        armAnimator.SetTrigger("Celebration");
+        option.Succeed(.3f);
+    }
+
+    IEnumerator<Wait> Deflate()
+    {
+        while (pumpCount > 0)
+        {
+            yield return Wait.Seconds(deflateDelay);
+            DecreasePressureCount();
+        }
+    }
+}

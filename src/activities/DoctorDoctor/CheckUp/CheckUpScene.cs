@@ -1,0 +1,114 @@
+using static Toybox.AnimatorState;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>A mint and white surgery: the family at the left, clipboard and checks at the right.</summary>
+sealed class CheckUpScene : PracticeRoom
+{
+    const float Wall = 4.2f, ChartScale = 2.4f;
+
+    static readonly Vector3 waiting = new(-2.9f, 0, -1), offStage = new(-30, 0, -1);
+
+    static readonly AnimatorController chartMoves = FlatMoves.Table("Height chart",
+        On("Appear", Clip.Once("Appear", 1.8f, static (pose, t) =>
+        {
+            pose.Move(Joint.Root, y: 10 * MathF.Max(0, 1 - t * t / .64f));
+            if (t > .8f) pose.Squash(Joint.Root, .25f * Timing.Settle(t - .8f));
+        }) with { Marks = [(.8f, "Landed")] }) with { Blend = 0 },
+        Else(ThingClips.Resting));
+
+    CheckupSceneController room = null!;
+
+    protected override void Build()
+    {
+        Frame(new(0, 4.7f, -15), new(0, 2.8f, 0), "mus_tiptoe_loop");
+        Stage.Mood = Moods.RoomByDay;
+        room = AddController<CheckupSceneController>();
+        room.confettiCelebration = AddConfetti(room);
+        Furnish();
+        Families();
+        var design = new CheckupDesign(room, AddSheet(distance: 10));
+        design.AddBloodPressure();
+        design.AddEyeTest();
+        HeightChart(design.AddOption("Height", Sketch.Of(Sketch.Moulded("Chart", HeightModels.Chart)), Sketch.Of(Toy.Person(Folk.Leo)), new(0xBFE8E4), plate: null));
+        design.AddHearing();
+        design.AddHandwashing();
+    }
+
+    void Furnish()
+    {
+        WallWindow window = new(-4.4f, Wide: 4, High: 3, Sill: 4.3f) { Panes = (1, 1) };
+        Add(new RoomBackdrop(Pattern.Checks(new(0xF4F6F0), new(0xBFE3DA)), Pattern.Plain(new(0xA6E2CE)))
+        {
+            Back = Wall,
+            Lower = Pattern.Tiles(new(0xF4FAF6)),
+            LowerHigh = 3,
+            Windows = [window],
+        });
+        room.windows.AddRange(Casements(window, Wall, Palette.Lagoon));
+        room.stoolAttachPoint = Stool<AttachPoint>(new(-5.4f, 0, 2), Palette.Carrot, yaw: 155);
+        Add(Toy.RoundRug(Palette.Honey, Palette.Milk, radius: 1.7f), waiting.Add(y: -.04f));
+        Ornament(Toy.WallClock(Palette.Lagoon), new(.2f, 5.6f, Wall - .1f), "waitingroom_clock_ontap");
+        Ornament(Toy.PottedPlant(), new(-9, 0, 3.2f), "sfx_leaves_rustle", 1.5f);
+        Ornament(Toy.Desk(Palette.Milk, Palette.Lagoon), new(3.2f, 0, 3.2f), "sfx_wood_knock");
+        Ornament(Toy.DoctorsBag(), new(-2.2f, 0, 3.4f), "treatit_medicine_case");
+        Ornament(Toy.EyeChart(), new(6.6f, 0, 3.4f), "sfx_boing_small", 1.6f);
+        Ornament(Toy.WashBasin(), new(9.6f, 0, 3.4f), "water_drip", 1.2f);
+        Ornament(Toy.Picture(0), new(3.4f, 4.2f, Wall - .1f), "sfx_wood_knock", 1.2f);
+    }
+
+    void Families()
+    {
+        room.patientWaitingPoint = Mark("Waiting point", waiting);
+        room.screenLeftPosition = Mark("Way in", offStage);
+        room.screenRightPosition = Mark("Way out", -offStage);
+        foreach (var id in DDPatientSelector.Children)
+        {
+            var child = Figure<CheckupTottle>(id, offStage, isDraggable: false);
+            child.teddyBearHoldPoint = child.Object.Find(Hold.BothHands)!.Get<PropHoldPoint>()!;
+            // The teddy looks where the child does.
+            child.teddyBearHoldPoint.Transform.Turn(y: 180);
+            room.checkupTottles.Add(child);
+        }
+        var exit = Mark("Parents' way out", default);
+        foreach (var id in DDPatientSelector.Parents)
+        {
+            room.checkupParents.Add(Figure<CheckupParent>(id, offStage, isDraggable: false));
+            room.checkupParents[^1].exitPoint = exit;
+        }
+        var teddy = Add("Teddy");
+        Add(Toy.TeddyBear(), new(0, -.55f, -.1f), scale: .75f, parent: teddy.Transform);
+        room.teddyBear = teddy.With<BaseProp>(static bear => bear.holdPosition = HoldPosition.BothHands);
+        Flat.Hide([.. room.checkupTottles, .. room.checkupParents, room.teddyBear]);
+    }
+
+    void HeightChart(CheckupOption option)
+    {
+        Vector3 foot = new(-.5f, 0, .3f);
+        var height = Add<CheckupHeightController>();
+        height.option = option;
+        height.correctHeightRange = new(2.5f, 3.05f);
+        var group = height.measuringGroup = Add("Height chart", foot, scale: ChartScale, parent: height.Transform).Transform;
+
+        // The stick counts in units of the chart, and all that is seen in those of toys.
+        var falling = group.Object.Child("Toy size", scale: 1 / ChartScale).Child("Falling");
+        height.measuringChartAnimator = falling.Moving(chartMoves);
+        falling.With<HeightBricks>();
+        var bricks = Fitting("Bricks", HeightModels.Chart, parent: falling.Transform);
+        height.measuringChart = Boxed(bricks, new(1.6f, 4.6f, .8f), new(0, 2.3f, 0)).Transform.ForTaps();
+        height.upArrow = Arrow("Up arrow", 3.3f, 0, Palette.Leaf);
+        height.downArrow = Arrow("Down arrow", 1.5f, 180, Palette.Carrot);
+        var pivot = group.Object.Child("Stick");
+        height.measuringStickPivot = pivot.Transform;
+        var stick = Fitting("Measuring stick", HeightModels.Stick, parent: pivot.Child("Toy size", scale: 1 / ChartScale).Transform);
+        height.measuringStick = Boxed(stick, new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).With<MobbiTouchInput>();
+
+        height.disappearSmoke = Add(Spray.Stars, foot.Add(y: 2), scale: 1.6f).Get<ParticleSystem>()!;
+        height.pushingPosition = Mark("Behind the chart", foot.Add(x: 3.3f));
+        height.doctor = Figure<CheckupDoctor>(CharacterId.Wennet, offStage, isDraggable: false);
+        height.doctor.exitPoint = Mark("Doctor's way out", default);
+
+        MobbiTouchInput Arrow(string name, float y, float turn, Colour colour) => Boxed(
+            Fitting(name, b => HeightModels.Arrow(b, turn, colour), new(1.95f, y, -.3f), falling.Transform), new(1.6f, 1.7f, .5f), default).Transform.ForTaps();
+    }
+}

@@ -1,0 +1,24 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Dims the room behind a check's panel.</summary>
+sealed class BackgroundFade : Component
+{
+    const float fadeAmount = .5f;
+
+    UiImage image = null!;
+    Routine? fadeCoroutine;
+
+    public void RevealBackground()
+    {
+        image.IsEnabled = true;
+        this.Over(ref fadeCoroutine, 1, t => image.Alpha = fadeAmount * t);
+    }
+
+    public void HideBackground() => this.Over(ref fadeCoroutine, 1, t => image.Alpha = fadeAmount * (1 - t), () => image.IsEnabled = false);
+
+    protected override void OnCreated()
+    {
+        image = this.Get<UiImage>()!;
+        image.IsEnabled = false;
+    }
+}

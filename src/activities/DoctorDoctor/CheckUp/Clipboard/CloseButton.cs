@@ -1,0 +1,26 @@
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Leaves a check before it is done.</summary>
+sealed class CloseButton : Component
+{
+    public UiRect closeGroup = null!;
+
+    Routine? clipboardReveal, spawn;
+
+    public void RevealButton()
+    {
+        closeGroup.SetShown(true);
+        this.Restart(ref spawn, closeGroup.Grow(0, 1, 0, .6f, ease: Easing.Back.Out));
+    }
+
+    public void HideButton() => closeGroup.SetShown(false);
+
+    public void CloseClick()
+    {
+        if (Room.ActiveCheckupOption is not { IsComplete: false } option) return;
+        option.HideOption(SwaySeconds, SwayBow);
+        this.After(ref clipboardReveal, .4f, Room.BringBackClipboard);
+    }
+}

@@ -1,0 +1,41 @@
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>A panel that swings in from the right edge of the picture, and out again.</summary>
+abstract class SwayingPanel : Component
+{
+    public UiRect group = null!;
+    public Vector2 baseRevealPosition, baseHiddenPosition = new(1250, 0);
+
+    Vector2 revealPosition, hiddenPosition;
+    Routine? transition;
+
+    /// <summary>It is shown, or on its way in.</summary>
+    public bool IsActive { get; protected set; }
+
+    public bool IsInPlace => IsActive && Vector2.Distance(group.AnchoredPosition, revealPosition) < .01f;
+
+    public void UpdateTransitionPositions(Vector2 offset)
+    {
+        revealPosition = baseRevealPosition - offset;
+        hiddenPosition = baseHiddenPosition + offset;
+        PutAway();
+    }
+
+    protected void SwayIn()
+    {
+        group.SetShown(true);
+        this.Restart(ref transition, group.Sway(revealPosition, new(SwayBow, 0), SwaySeconds));
+    }
+
+    protected void SwayOut(float duration, float transitionMultiplier) =>
+        this.Restart(ref transition, group.Sway(hiddenPosition, new(transitionMultiplier, 0), duration, () => group.SetShown(false)));
+
+    protected void PutAway()
+    {
+        transition?.Stop();
+        group.AnchoredPosition = hiddenPosition;
+        group.SetShown(false);
+    }
+}

@@ -1,0 +1,38 @@
+using static Mobbi.DoctorDoctor.CheckupEyeTestController;
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>A faint picture on the eye chart, which a tap colours in while its kind is asked for.</summary>
+sealed class CheckupEyeTestIcon : AbstractTappable
+{
+    public CheckupEyeTestController checkupEyeTest = null!;
+    public UiImage iconEmptyImage = null!, iconImage = null!;
+
+    Routine? scaleRoutine;
+
+    public IconTypes IconIDType { get; private set; }
+    public bool IsActive => iconImage.IsShown();
+    public bool IsAskedFor => checkupEyeTest.ActivePromptIconIDType?.IconIDType == IconIDType;
+
+    public void ResetIcon(IconTypeReference kind)
+    {
+        IconIDType = kind.IconIDType;
+        iconImage.Picture = iconEmptyImage.Picture = kind.IconSprite;
+        iconImage.SetShown(false);
+    }
+
+    public void Celebration() => checkupEyeTest.After(Chance.Between(.1f, .6f), () => Pulse(Chance.Between(.1f, .3f), .6f, Easing.Sinusoidal.Out));
+
+    protected override void HandleTap()
+    {
+        if (!IsAskedFor || !checkupEyeTest.option.IsActive) return;
+        iconImage.SetShown(!IsActive);
+        if (IsActive) Room.PlayAudio(IconIDType == IconTypes.Raspberry ? AudioID.Raspberry : AudioID.Progress);
+        Room.ResetTimeout();
+        Pulse(-.4f, .4f, Easing.Back.Out);
+        checkupEyeTest.UpdatePromptCount(IsActive ? 1 : -1);
+    }
+
+    void Pulse(float by, float seconds, Func<float, float> ease) => checkupEyeTest.Restart(ref scaleRoutine, this.Grow(1, 1, by, seconds, ease: ease));
+}

@@ -1,0 +1,12 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Looks up and catches what falls.</summary>
+sealed class CatchState(ITottleState nextState) : MovementState(Animator.Hash("Catching"), Animator.Hash("Catch"), nextState)
+{
+    protected override void HandleEnter()
+    {
+        base.HandleEnter();
+        if (duration > 0) tottle.PushExpression(HumanExpression.Excited, duration, false);
+        animator.IsHoldingItem = true;
+    }
+}

@@ -1,0 +1,54 @@
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>The child who is checked: walks in, waves, is glad about each check, and leaves with a teddy.</summary>
+sealed class CheckupTottle : DoctorFigure
+{
+    public PropHoldPoint teddyBearHoldPoint = null!;
+
+    Routine? waveCoroutine;
+    BaseProp? bear;
+
+    public CharacterId CharacterID => id;
+
+    /// <summary>It takes the bear while it is catching, too.</summary>
+    public override bool IsAvailableToHoldProp => true;
+
+    public void SetTappable(bool state) => IsTappable = state;
+    public void Cheer() => Celebrate();
+    public void EnterScene() => Do(WalkIn);
+
+    public void Excited()
+    {
+        waveCoroutine?.Stop();
+        WhenIdle(BeHappy);
+    }
+
+    public void CatchState() => TrySetState(new CatchState(new IdleState()));
+    public void CatchTeddyBear(BaseProp newBear) => (bear = newBear).AttachToPoint(teddyBearHoldPoint);
+    public void ExitScene(Transform exitPoint) => WhenIdle(() => Seek(exitPoint, .15f, doOnComplete: () => WhenIdle(RemoveTottle)));
+
+    void BeHappy()
+    {
+        if (TrySetState(new HappyState(new IdleState()))) PushExpression(HumanExpression.Laughing2, 1.5f, false);
+    }
+
+    void RemoveTottle()
+    {
+        SetTappable(true);
+        bear?.Detach();
+        bear?.Object.Destroy();
+        bear = null;
+        this.SetShown(false);
+    }
+
+    IEnumerator<Wait> WalkIn(Errand errand)
+    {
+        ResetNeck();
+        yield return errand.Seek(Room.patientWaitingPoint, .15f);
+        yield return errand.TurnTo(Viewer);
+        this.After(ref waveCoroutine, .4f, () => WaveAt(null));
+        Room.RevealNewClipboardOptions();
+    }
+}

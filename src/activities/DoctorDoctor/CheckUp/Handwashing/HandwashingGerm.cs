@@ -1,0 +1,96 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Clings to its spot on a hand. Flicked away, it comes back: only washing gets rid of it.</summary>
+sealed class HandwashingGerm : AbstractTouchable
+{
+    const float flickTriggerTime = .2f, flickTriggerDistance = 8;
+
+    public Picture[] germSprites = [];
+    public UiImage image = null!;
+
+    HandwashingGermController germController = null!;
+    UiRect germPosition = null!;
+    Routine? positionCoroutine, scaleCoroutine;
+    float baseRotation, dragTime;
+
+    public bool isDying { get; private set; }
+
+    UiRect rect => this.Get<UiRect>()!;
+
+    public void Initialize(HandwashingGermController newGermController, UiRect position)
+    {
+        germController = newGermController;
+        germPosition = position;
+        SpawnGerm();
+    }
+
+    public void Kill()
+    {
+        isDying = true;
+        this.Restart(ref scaleCoroutine, this.Grow(this.Scale(), .35f, .75f, .8f, () =>
+        {
+            germController.Germs.Remove(this);
+            Object.Destroy();
+        }, Easing.Back.In));
+    }
+
+    protected override void OnUpdate() => dragTime += Time.Delta;
+
+    protected override void HandleDragBegin(PointerEvent eventData) => dragTime = 0;
+
+    protected override void HandleDragUpdate(PointerEvent eventData)
+    {
+        if (!isDying && dragTime > flickTriggerTime) germController.hand.TransferTouch(eventData);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        if (!isDying && dragTime <= flickTriggerTime && eventData.Delta.Length() >= flickTriggerDistance)
+            this.Restart(ref positionCoroutine, Flick(eventData.Delta));
+    }
+
+    void SpawnGerm()
+    {
+        image.Picture = Chance.Pick(germSprites);
+        image.Transform.LocalScale = new(Flat.AnySign(), 1, 1);
+        image.SetShown(true);
+        baseRotation = 15 * Flat.AnySign();
+        rect.AnchoredPosition = germPosition.SeenFrom(germController);
+        positionCoroutine = Run(Cling());
+        float baseScale = Chance.Between(.65f, 1), twist = 35 * Flat.AnySign();
+        this.Over(ref scaleCoroutine, .3f, t =>
+        {
+            this.Resize(Bow.Between(0, baseScale, .4f, t));
+            this.Tilt(baseRotation + twist * Bow.Hump(2 * t));
+        });
+    }
+
+    IEnumerator<Wait> Cling()
+    {
+        float speed = Chance.Between(6, 11) * .1f, rocking = 10 * Flat.AnySign();
+        for (float time = 0; ; time += Time.Delta * speed)
+        {
+            if (!IsDragging)
+            {
+                rect.AnchoredPosition = Blend.Between(rect.AnchoredPosition, germPosition.SeenFrom(germController), 10 * Time.Delta);
+                this.Tilt(baseRotation + rocking * MathF.Sin(MathF.Tau * time));
+            }
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> Flick(Vector2 way)
+    {
+        var start = rect.AnchoredPosition;
+        float height = Math.Clamp(2.5f * way.Length(), 100, 200), size = this.Scale();
+        foreach (float t in Timed.Shares(.45f))
+        {
+            rect.AnchoredPosition = Bow.Between(start, start + 250 * way.Unit(), new(0, height), t);
+            this.Resize(Blend.Between(size, .15f, t));
+            yield return Wait.Frame;
+        }
+        image.SetShown(false);
+        yield return Wait.Seconds(Chance.Between(.4f, .8f));
+        if (!isDying) SpawnGerm();
+    }
+}

@@ -1,0 +1,118 @@
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+using static Mobbi.DoctorDoctor.HandwashingController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>One hand: a tap or a drag rubs it against the other. It carries germs, catches bubbles, and sparkles when it is clean.</summary>
+sealed class HandwashingHand : AbstractTouchable
+{
+    public const string WashingLoopSoundGroup = "sfx_dd_checkup_hand_washing_loop";
+
+    const float dragSpeed = 50, dragRange = 100, OuterRange = 140;
+
+    public HandwashingController handwashingController = null!;
+    public HandwashingGermController germController = null!;
+    public UiImage handImage = null!, armImage = null!;
+    public UiRect rect = null!, bubbleHandPosition = null!, blueLayer = null!, whiteLayer = null!;
+    public readonly List<HandwashingSoapBubble> bubbles = [];
+    public readonly List<UiRect> shines = [];
+    public Vector2 basePosition, heightMinMax = new(-50, 50);
+
+    Routine? returnCoroutine, rubbingCoroutine;
+
+    /// <summary>In steps.</summary>
+    public Vector2 HandPosition => handImage.InSteps();
+
+    public int GermCount => germController.Germs.Count;
+
+    public void SetHandArmSprites(ChildHands pictures)
+    {
+        handImage.Picture = pictures.Hand;
+        armImage.Picture = pictures.Arm;
+    }
+
+    public void AddDispenserBubble(HandwashingSoapBubble bubble) => bubble.Hang(bubbleHandPosition, blueLayer, whiteLayer);
+
+    public void StartSoapBubbles()
+    {
+        foreach (var bubble in bubbles)
+        {
+            bubble.Spawn(Chance.Between(1.6f, 2.4f), Chance.Between(.5f, 1), delay: Chance.Between(0, .2f));
+            AddDispenserBubble(bubble);
+        }
+    }
+
+    public void Shine() => shines.ForEach(shine => Run(Twinkle(shine)));
+
+    public void HandleHide()
+    {
+        StopRoutines();
+        rect.AnchoredPosition = basePosition;
+        germController.ClearGerms();
+        foreach (var bubble in bubbles) bubble.DisableBubble();
+        shines.Hide();
+    }
+
+    /// <summary>Goes along with a finger, as far as the arm lets it.</summary>
+    public void TransferTouch(PointerEvent finger)
+    {
+        bool isLeft = basePosition.X < 0;
+        Vector2 least = new(basePosition.X - (isLeft ? OuterRange : dragRange), heightMinMax.X),
+            most = new(basePosition.X + (isLeft ? dragRange : OuterRange), heightMinMax.Y);
+        var target = Vector2.Clamp(rect.AnchoredPosition + finger.Delta / rect.Root!.ScaleFactor, least, most);
+        rect.AnchoredPosition = Blend.Between(rect.AnchoredPosition, target, Time.Delta * dragSpeed);
+    }
+
+    protected override void HandleTap()
+    {
+        handwashingController.Excited();
+        Room.ResetTimeout();
+        bool hasStartedLoop = Rub();
+        this.After(ref rubbingCoroutine, 1, () => handwashingController.IsRubbingState = false);
+        if (hasStartedLoop) this.After(1.3f, () =>
+        {
+            if (!IsDragging) Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
+        });
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        Room.CancelTimeout();
+        Timed.Stop(rubbingCoroutine, returnCoroutine);
+        Rub();
+    }
+
+    protected override void HandleDragUpdate(PointerEvent eventData) => TransferTouch(eventData);
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        Room.Answer(AudioID.HandwashingWashingLoopStop);
+        handwashingController.IsRubbingState = false;
+        handwashingController.Restart(ref returnCoroutine, rect.Sway(basePosition, default, .4f));
+    }
+
+    /// <returns>Whether the sound of washing has begun with it.</returns>
+    bool Rub()
+    {
+        var game = handwashingController;
+        game.IsRubbingState = true;
+        if (game is { Interaction: InteractionID.Soap, BubblesSpawned: true }) game.SetActiveInteraction(InteractionID.Wash);
+        if (game.Interaction != InteractionID.Wash || Sound.IsPlaying(WashingLoopSoundGroup)) return false;
+        Room.PlayAudio(AudioID.HandwashingWashingLoopStart);
+        return true;
+    }
+
+    IEnumerator<Wait> Twinkle(UiRect shine)
+    {
+        yield return Wait.Seconds(Chance.Between(0, .25f));
+        int degrees = Chance.Between(12, 20);
+        shine.SetShown(true);
+        yield return Wait.For(Run(shine.Grow(0, 1, .4f, .5f, ease: Easing.Back.Out)));
+        yield return this.Over(2.4f, t =>
+        {
+            shine.Resize(1 + .4f * Bow.Hump(3 * t));
+            shine.Tilt(degrees * Bow.Hump(3 * t));
+        });
+        Run(shine.Grow(1, 0, .4f, .5f, () => shine.SetShown(false), Easing.Back.In));
+    }
+}

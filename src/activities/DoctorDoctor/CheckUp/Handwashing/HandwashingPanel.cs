@@ -1,0 +1,71 @@
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>The three steps of washing, of which the present one is large.</summary>
+sealed class HandwashingPanel : Component
+{
+    const float revealDelay = .8f, loopDelay = .45f, Large = 1.25f, Small = .95f;
+
+    public HandwashingController handwashingController = null!;
+    public UiRect panelGroup = null!;
+    public readonly List<UiImage> numbers = [], icons = [];
+    public Picture[] activeNumbers = [], inactiveNumbers = [];
+    public Vector2 groupHiddenPosition = new(-600, 0);
+
+    Routine? revealCoroutine, transitionCoroutine;
+
+    public void StageSelection()
+    {
+        int stage = (int)handwashingController.Interaction - 1;
+        for (int i = 0; stage >= 0 && i < numbers.Count; i++)
+        {
+            bool isNow = i == stage;
+            numbers[i].Picture = isNow ? activeNumbers[i] : inactiveNumbers[i];
+            numbers[i].Alpha = isNow ? 1 : .5f;
+            icons[i].Alpha = isNow ? 1 : .3f;
+            ResizeStep(i, isNow ? Large : Small);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        handwashingController.option.OnReveal += () => this.Restart(ref revealCoroutine, Reveal());
+        handwashingController.option.OnHide += HandleHide;
+        panelGroup.SetShown(false);
+        panelGroup.AnchoredPosition = groupHiddenPosition;
+    }
+
+    void ResizeStep(int step, float size)
+    {
+        numbers[step].Resize(size);
+        icons[step].Resize(size);
+    }
+
+    void HandleHide()
+    {
+        revealCoroutine?.Stop();
+        this.Restart(ref transitionCoroutine, panelGroup.Sway(groupHiddenPosition, new(150, 0), .3f, () => panelGroup.SetShown(false)));
+    }
+
+    IEnumerator<Wait> Reveal()
+    {
+        StageSelection();
+        panelGroup.SetShown(true);
+        this.Restart(ref transitionCoroutine, panelGroup.Sway(default, new(300, 0), .6f));
+        Flat.Hide([.. numbers, .. icons]);
+        yield return Wait.Seconds(revealDelay);
+        for (int i = 0; i < numbers.Count; i++)
+        {
+            numbers[i].SetShown(true);
+            icons[i].SetShown(true);
+            this.After(.1f, static () => Room.PlayAudio(AudioID.HandwashingUI));
+            foreach (float t in Timed.Shares(.45f))
+            {
+                ResizeStep(i, Bow.Between(0, i == 0 ? Large : Small, .8f, t));
+                yield return Wait.Frame;
+            }
+            yield return Wait.Seconds(loopDelay);
+        }
+    }
+}

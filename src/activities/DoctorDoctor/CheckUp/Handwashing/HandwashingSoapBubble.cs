@@ -1,0 +1,92 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>A bubble of foam. All blue rims lie below all white middles, so that bubbles melt into one heap.</summary>
+sealed class HandwashingSoapBubble : Component
+{
+    const float bubbleMaxDistance = 1.85f;
+
+    public UiRect blueBubble = null!, whiteBubble = null!;
+    public HandwashingController handwashingController = null!;
+
+    Routine? scaleCoroutine, dropCoroutine;
+
+    /// <summary>It is there to be popped.</summary>
+    public bool IsAvailable { get; private set; }
+
+    /// <summary>On what it hangs on; its layers count from the same point.</summary>
+    public Vector2 Place
+    {
+        get => this.Get<UiRect>()!.AnchoredPosition;
+        set => this.Get<UiRect>()!.AnchoredPosition = blueBubble.AnchoredPosition = whiteBubble.AnchoredPosition = value;
+    }
+
+    /// <summary>Goes along with something else from where it is.</summary>
+    public void Hang(UiRect holder, UiRect blueLayer, UiRect whiteLayer)
+    {
+        var place = this.SeenFrom(holder);
+        Transform.Hang(holder.Transform, keepWorld: false);
+        blueBubble.Transform.Hang(blueLayer.Transform, keepWorld: false);
+        whiteBubble.Transform.Hang(whiteLayer.Transform, keepWorld: false);
+        Place = place;
+    }
+
+    public void Spawn(float duration, float scaleMultiplier, float delay = 0)
+    {
+        Show(true);
+        Swell(0);
+        this.Restart(ref scaleCoroutine, SwellAndWobble(duration, scaleMultiplier, delay));
+    }
+
+    public void Drop(float duration, float steps)
+    {
+        var from = Place;
+        this.Over(ref dropCoroutine, duration, t => Place = from - new Vector2(0, steps * Flat.Step * Easing.Quadratic.Out(t)), Land);
+    }
+
+    public void Disappear()
+    {
+        if (!IsAvailable) return;
+        IsAvailable = false;
+        float from = blueBubble.Scale();
+        this.Over(ref scaleCoroutine, .6f, t => Swell(Blend.Between(from, .2f, Easing.Back.In(t))), () =>
+        {
+            handwashingController.SoapBubbles.Remove(this);
+            DisableBubble();
+        });
+    }
+
+    public void DisableBubble() => Show(false);
+
+    void Show(bool isShown) => IsAvailable = Object.IsActive = blueBubble.Object.IsActive = whiteBubble.Object.IsActive = isShown;
+
+    void Swell(float size)
+    {
+        blueBubble.Resize(size);
+        whiteBubble.Resize(size);
+    }
+
+    float DistanceTo(HandwashingHand hand) => Vector2.Distance(this.InSteps(), hand.bubbleHandPosition.InSteps());
+
+    void Land()
+    {
+        var (left, right) = (handwashingController.leftHandwashingHand, handwashingController.rightHandwashingHand);
+        var nearer = DistanceTo(left) <= DistanceTo(right) ? left : right;
+        if (DistanceTo(nearer) <= bubbleMaxDistance) nearer.AddDispenserBubble(this);
+        else Disappear();
+    }
+
+    IEnumerator<Wait> SwellAndWobble(float duration, float size, float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        foreach (float t in Timed.Shares(duration))
+        {
+            Swell(size * Easing.Circular.Out(t));
+            yield return Wait.Frame;
+        }
+        for (float time = 0; ; time += Time.Delta * (handwashingController.IsRubbingState ? 1.25f : .5f))
+        {
+            Swell(size + (handwashingController.IsRubbingState ? .35f : .1f) * MathF.Sin(MathF.Tau * time));
+            yield return Wait.Frame;
+        }
+    }
+}

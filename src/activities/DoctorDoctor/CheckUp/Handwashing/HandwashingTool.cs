@@ -1,0 +1,66 @@
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Soap and wipe: they grow in for their step, follow a finger, go back to their place and shrink away.</summary>
+abstract class HandwashingTool : AbstractTouchable
+{
+    public HandwashingController handwashingController = null!;
+    public Vector2 centerPosition;
+
+    Routine? moveCoroutine, scaleCoroutine, audioCoroutine;
+    Vector2 dragOffset;
+
+    /// <summary>It is in play.</summary>
+    public bool isActive { get; private set; }
+
+    protected UiRect Rect => this.Get<UiRect>()!;
+
+    public void HandleTimeout() => this.Beckon(25, vibrato: 2);
+
+    public void HandleHide()
+    {
+        if (!isActive) return;
+        isActive = false;
+        IsTouchable = false;
+        audioCoroutine?.Stop();
+        handwashingController.Restart(ref scaleCoroutine, this.Grow(1, 0, .4f, .6f, () => this.SetShown(false)));
+    }
+
+    protected void Appear(string sound, float bow)
+    {
+        isActive = true;
+        this.SetShown(true);
+        IsTouchable = true;
+        moveCoroutine?.Stop();
+        Rect.AnchoredPosition = centerPosition;
+        handwashingController.After(ref audioCoroutine, .1f, () => Room.PlayAudio(sound));
+        handwashingController.Restart(ref scaleCoroutine, this.Grow(0, 1, bow, .6f));
+    }
+
+    protected void MoveTo(Vector2 place, float seconds, float arc, Action? done = null, Func<float, float>? ease = null)
+    {
+        var from = Rect.AnchoredPosition;
+        this.Over(ref moveCoroutine, seconds, t => Rect.AnchoredPosition = Bow.Between(from, place, new(0, arc), ease?.Invoke(t) ?? t), done);
+    }
+
+    protected virtual void Return() => MoveTo(centerPosition, .3f, -15);
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        Room.CancelTimeout();
+        moveCoroutine?.Stop();
+        dragOffset = Rect.AnchoredPosition - Rect.Holder().ToLocal(eventData.Position) ?? default;
+    }
+
+    protected override void HandleDragUpdate(PointerEvent eventData)
+    {
+        if (Rect.Holder().ToLocal(eventData.Position) is { } point) Rect.AnchoredPosition = point + dragOffset;
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        Room.ResetTimeout();
+        if (isActive) Return();
+    }
+}

@@ -1,0 +1,35 @@
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>The towel. Tapped, it swings under both hands by itself.</summary>
+sealed class HandwashingWipe : HandwashingTool
+{
+    public bool IsTapping { get; private set; }
+
+    public void Spawn()
+    {
+        IsTapping = false;
+        Appear(AudioID.HandwashingWipeUI, .4f);
+    }
+
+    protected override void HandleTap()
+    {
+        Room.ResetTimeout();
+        IsTapping = false;
+        var right = Beside(handwashingController.rightHandwashingHand, 3);
+        MoveTo(Beside(handwashingController.leftHandwashingHand, -2), .6f, -15, ease: Easing.Sinusoidal.InOut, done: () =>
+        {
+            IsTapping = true;
+            MoveTo(right, 1.6f, -180, Return, Easing.Quadratic.InOut);
+        });
+    }
+
+    protected override void Return()
+    {
+        IsTapping = false;
+        base.Return();
+    }
+
+    Vector2 Beside(HandwashingHand hand, float steps) => hand.handImage.SeenFrom(Rect.Holder()) + new Vector2(steps, 1) * Flat.Step;
+}

@@ -1,0 +1,86 @@
+using Toybox.Toys.Cards;
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>An animal, the sound of one, or an empty slot. Once it has arrived, a tap lets its animal be heard.</summary>
+sealed class CheckupHearingCard : PlayingCard
+{
+    CardData model = null!;
+
+    public enum CardType { Undefined, Sound, Animal, Target }
+
+    public enum CardAnimal { None, Cat, Horse, Goat, Chicken, Dog, Duck, Pig, Cow, Sheep }
+
+    public CardAnimal Value => model.Value;
+    public CardType Type => model.Type;
+    public bool isTappable { get; private set; }
+
+    public void InitWithData(CardData data)
+    {
+        model = data;
+        isTappable = false;
+        if (Type == CardType.Target) ShowAsSlot();
+    }
+
+    public void Deal()
+    {
+        Room.ResetTimeout();
+        PopIn(model.DealPosition);
+    }
+
+    public void DealWithAttentionSignal()
+    {
+        Deal();
+        this.After(1.15f, () =>
+        {
+            Room.PlayAudio(AudioID.DefaultPrompt);
+            Pulse(1.35f, .65f, done: () => isTappable = true);
+            Wobble(.65f, 25);
+        });
+    }
+
+    public void FunSpin() => RollIn(model.DealPosition, () => isTappable = true);
+
+    public override void OnPointerClick(PointerEvent finger)
+    {
+        Room.ResetTimeout();
+        if (!isTappable) return;
+        Room.PlayAudio(model.GetAudio());
+        Wobble(.5f, 25);
+        base.OnPointerClick(finger);
+    }
+
+    public void AnimateMatchingPairs()
+    {
+        isTappable = false;
+        Pulse(1.6f, 1, delay: .3f);
+    }
+
+    public void DriftOffScreen(float duration)
+    {
+        isTappable = false;
+        DriftOff(duration);
+    }
+
+    public void DriftSelectedAnimal(Vector2 counterPosition, Vector2 size, ParticleSystem particles) => this.After(2, () =>
+    {
+        Room.PlayAudio("item_appear");
+        Twirl(4, 1.5f, () => MoveTo(counterPosition, size, .45f));
+        this.After(.3f, () =>
+        {
+            particles.Transform.Position = Rect.PointBefore(.3f);
+            particles.Play();
+            Picture = CheckupArt.Note;
+        });
+    });
+
+    public sealed record CardData(Picture? CardFrontImage, CardAnimal Value, CardType Type)
+    {
+        public Vector2 DealPosition { get; init; }
+        public Vector2 DealSize { get; init; }
+
+        public string GetAudio() => Value == CardAnimal.None ? "" : $"hearingtest_{Value.ToString().ToLowerInvariant()}";
+        public CardData WithDealPosition(Vector2 position, Vector2 dealSize) => this with { DealPosition = position, DealSize = dealSize };
+    }
+}

@@ -1,0 +1,168 @@
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>A chart of bricks beside the patient. Its stick keeps sliding down, until the child brings it to rest at the top of the head.</summary>
+sealed class CheckupHeightController : Component
+{
+    const float minHeight = .1f, maxHeight = 1.7f, minDuration = .1f, maxDuration = .4f, rotationSpeed = 10;
+    const float arrowDistance = .2f, timeoutDelay = 1.4f;
+
+    public CheckupOption option = null!;
+    public MobbiTouchInput upArrow = null!, downArrow = null!, measuringStick = null!, measuringChart = null!;
+    public CheckupDoctor doctor = null!;
+    public ParticleSystem disappearSmoke = null!;
+    public Transform pushingPosition = null!, measuringGroup = null!, measuringStickPivot = null!;
+    public Animator measuringChartAnimator = null!;
+    public KeyCurve bounceCurve = new((0, 0), (.25f, 1), (.55f, -.3f), (.8f, .15f), (1, 0));
+
+    /// <summary>In units of the world, without its ends.</summary>
+    public Vector2 correctHeightRange = new(.2f, 1.6f);
+
+    Direction dragDirection;
+    Vector3 baseGroupPosition;
+
+    // The stick does one thing at a time: it appears, moves, follows, bounces or rests.
+    Routine? stickRoutine;
+
+    public enum Direction { Up, Down }
+
+    float Height
+    {
+        get => measuringStickPivot.LocalPosition.Y;
+        set => measuringStickPivot.LocalPosition = measuringStickPivot.LocalPosition with { Y = value };
+    }
+
+    bool CanBeMoved => measuringStickPivot.IsShown() && option is { IsComplete: false, IsActive: true };
+
+    protected override void OnCreated()
+    {
+        baseGroupPosition = measuringGroup.LocalPosition;
+        option.OnReveal += RevealMeasuringGroup;
+        option.OnHide += HideMeasuringGroup;
+        option.OnReset += ResetOption;
+        option.OnTimeout += HandleTimeout;
+        upArrow.WhenTapped(_ => Adjust(Height + arrowDistance, Direction.Up));
+        downArrow.WhenTapped(_ => Adjust(Height - arrowDistance, Direction.Down));
+        measuringChart.WhenTapped(HandleTouchMeasuringChart);
+        measuringStick.OnTouch += HandleTouchMeasuringStick;
+    }
+
+    static float Clamped(float height) => Math.Clamp(height, minHeight, maxHeight);
+
+    float? HeightUnder(PointerEvent finger) =>
+        DragPlane.Through(measuringStickPivot.Position).PointUnder(finger, Camera.Main) is { } point
+            ? Clamped(measuringGroup.PointFromWorld(point).Y) : null;
+
+    void RevealMeasuringGroup()
+    {
+        measuringGroup.SetShown(true);
+        this.Trigger(measuringChartAnimator, "Appear");
+        this.After(ref stickRoutine, 2, () =>
+        {
+            measuringStickPivot.SetShown(true);
+            Height = maxHeight;
+            stickRoutine = Run(measuringStickPivot.Grow(0, 1, .6f, .8f, SlideDown, Easing.Back.Out));
+        });
+    }
+
+    void HideMeasuringGroup()
+    {
+        if (option.IsComplete) return;
+        ResetOption();
+        disappearSmoke.Play();
+    }
+
+    void ResetOption()
+    {
+        stickRoutine?.Stop();
+        measuringGroup.Parent = Transform;
+        measuringGroup.LocalPosition = baseGroupPosition;
+        measuringGroup.LocalRotation = Quaternion.Identity;
+        Flat.Hide([measuringGroup, measuringStickPivot, doctor]);
+    }
+
+    void HandleTimeout()
+    {
+        upArrow.Beckon(15 * Flat.AnySign());
+        downArrow.Beckon(15 * Flat.AnySign());
+    }
+
+    void HandleTouchMeasuringChart(PointerEvent finger)
+    {
+        if (HeightUnder(finger) is { } target) Adjust(target, target < Height ? Direction.Down : Direction.Up);
+    }
+
+    void Adjust(float target, Direction direction)
+    {
+        if (!CanBeMoved || measuringStick.IsDragging) return;
+        Room.Answer(AudioID.MeasuringStickAdjust);
+        float way = MathF.Abs(Clamped(target) - Clamped(Height));
+        MoveTo(Clamped(target), Utils.RemapValue(way, minHeight, maxHeight, minDuration, maxDuration), direction);
+    }
+
+    void HandleTouchMeasuringStick(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        if (!CanBeMoved) return;
+        if (type == MobbiTouchInputType.DragBegin)
+        {
+            Room.CancelTimeout();
+            Room.PlayAudio(AudioID.MeasuringStickAdjust);
+            measuringStickPivot.Resize(1);
+            this.Restart(ref stickRoutine, Follow(finger!));
+        }
+        else if (type == MobbiTouchInputType.DragEnd)
+        {
+            Room.ResetTimeout();
+            BounceOut(dragDirection == Direction.Up ? Direction.Down : Direction.Up);
+        }
+    }
+
+    void SlideDown() => MoveTo(minHeight, 2.8f, Direction.Down);
+
+    void MoveTo(float target, float duration, Direction direction)
+    {
+        float start = Clamped(Height);
+        measuringStickPivot.Resize(1);
+        this.Over(ref stickRoutine, duration, t => Height = Blend.Between(start, target, t), () =>
+        {
+            if (target.IsNear(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
+            BounceOut(direction);
+        });
+    }
+
+    IEnumerator<Wait> Follow(PointerEvent finger)
+    {
+        while (measuringStick.IsDragging)
+        {
+            if (HeightUnder(finger) is { } height)
+            {
+                dragDirection = finger.Delta.Y >= 0 ? Direction.Up : Direction.Down;
+                Height = Blend.Between(Height, height, rotationSpeed * Time.Delta);
+            }
+            yield return Wait.Frame;
+        }
+    }
+
+    void BounceOut(Direction direction)
+    {
+        const float Bounce = .4f, UntilPop = .65f;
+        float rest = Height, recoil = direction == Direction.Up ? -.05f : .05f, high = measuringStickPivot.Position.Y;
+        bool isCorrect = high > correctHeightRange.X && high < correctHeightRange.Y;
+        if (isCorrect) option.Succeed(UntilPop);
+        stickRoutine = Run(Utils.DoActionForDuration(Bounce, t => Height = rest + bounceCurve.At(t) * recoil,
+            () => stickRoutine = isCorrect ? this.After(UntilPop - Bounce, Pop) : this.After(timeoutDelay - Bounce, SlideDown)));
+    }
+
+    void Pop()
+    {
+        Run(measuringStickPivot.Grow(1, 1, .3f, .3f));
+        stickRoutine = this.After(2, ClearMeasuringGroup);
+    }
+
+    void ClearMeasuringGroup()
+    {
+        doctor.AppearAt(Room.screenRightPosition.Position with { Z = pushingPosition.Position.Z });
+        doctor.EnterScene(pushingPosition, measuringGroup);
+    }
+}

@@ -1,0 +1,9 @@
+using static Mobbi.DoctorDoctor.CheckupSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Sounds when the chart's bricks land.</summary>
+sealed class HeightBricks : Component
+{
+    protected override void OnCreated() => this.Get<Animator>()!.Marked += static _ => Room.PlayAudio(AudioID.BricksDrop);
+}

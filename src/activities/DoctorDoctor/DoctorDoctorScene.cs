@@ -1,0 +1,7 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>The practice is its four rooms: each brings its own walls and light.</summary>
+sealed class DoctorDoctorScene : ActivityScene
+{
+    protected override void Build() { }
+}

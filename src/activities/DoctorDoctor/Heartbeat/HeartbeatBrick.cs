@@ -1,0 +1,31 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>The big brick on the wall, which shows how the patient's heart is.</summary>
+sealed class HeartbeatBrick : AbstractTappable
+{
+    public SpriteRenderer heartContainer = null!;
+    public Picture inactiveHeart = null!, goodHeart = null!, badHeart = null!;
+
+    public enum HeartState { Inactive, Bad, Good }
+
+    public void SetHeartState(HeartState state) => heartContainer.Picture = state switch
+    {
+        HeartState.Inactive => inactiveHeart,
+        HeartState.Bad => badHeart,
+        HeartState.Good => goodHeart,
+        _ => throw new ArgumentOutOfRangeException(nameof(state), "Unrecognized heart state"),
+    };
+
+    public void Throb(int numTimes)
+    {
+        Glides.Kill(heartContainer.Transform);
+        heartContainer.Resize(1);
+        heartContainer.Transform.PunchScale(new(1.5f), 1, vibrato: 3, elasticity: 0).Repeat(numTimes);
+    }
+
+    protected override void HandleTap()
+    {
+        this.Beckon(5);
+        Sound.PlayAgain("brick_click", Transform);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Holds her stethoscope ready, and keeps her eyes on her work.</summary>
+sealed class HeartbeatDoctor : HeartbeatFig
+{
+    public void Init()
+    {
+        AppearAt(OriginalPosition.Position);
+        Transform.Rotation = OriginalPosition.Rotation;
+    }
+
+    public void Greet(Transform wayIn, HeartbeatFig child) => Do(errand => Welcome(errand, wayIn, child));
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        animator!.SetRightArmLiftAmount(.5f);
+    }
+
+    IEnumerator<Wait> Welcome(Errand errand, Transform wayIn, HeartbeatFig child)
+    {
+        yield return errand.TurnTo(wayIn);
+        WaveAt(child.HeadTransform);
+    }
+}

@@ -1,0 +1,89 @@
+using static Mobbi.DoctorDoctor.HeartbeatSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Somebody with a toy inside, who goes from stool to couch to X-ray box.</summary>
+class HeartbeatFig : DoctorFigure
+{
+    public HeartbeatFigCollisionHandler collisionHandler = null!;
+
+    /// <summary>Where it comes in and goes out: only height and depth count, and it is moved to the edge of the picture.</summary>
+    public Transform OriginalPosition = null!;
+
+    public CharacterId ID => id;
+    public HeartbeatSceneController.Ailment Ailment { get; set; }
+
+    bool IsPassingThrough
+    {
+        set => this.Get<SteeredAiAgent>()!.IgnoreBounds = collisionHandler.ShouldIgnoreCollisions = value;
+    }
+
+    public void ShowConcern() => React(HumanExpression.Surprised, 2, "vo_character_gasp");
+    public void LaughWhileSitting() => React(HumanExpression.Laughing2, 1.5f, "vo_character_laugh");
+
+    public void WalkIn(float distanceFromScreenEdge, Transform goal, float stoppingDistance, AttachPoint seat)
+    {
+        AppearAt(Utils.ScreenLeftPosition(Camera.Main!, OriginalPosition).Add(x: -distanceFromScreenEdge));
+        Do(errand => TakeSeat(errand, goal, stoppingDistance, seat, .75f, waves: true));
+    }
+
+    public void GoOnto(Transform goal, float stoppingDistance, AttachPoint seat, float jumpHeight) =>
+        Do(errand => TakeSeat(errand, goal, stoppingDistance, seat, jumpHeight, waves: false));
+
+    /// <summary>It is hidden once it is outside.</summary>
+    public void LeaveScene(float distanceFromScreenEdge)
+    {
+        IsTouchable = false;
+        OriginalPosition.Position = Utils.ScreenRightPosition(Camera.Main!, OriginalPosition).Add(x: distanceFromScreenEdge);
+        Do(Leave);
+    }
+
+    /// <summary>Runs back into the picture, if it was left outside with nothing to do.</summary>
+    public void ComeBack(Transform centerStage) => WhenIdle(() =>
+    {
+        if (!IsVisible && !IsBusy) Do(errand => RunTo(errand, centerStage));
+    });
+
+    public Wait JumpFromAttachPoint(Errand errand)
+    {
+        // Grown-ups would hit their heads.
+        bool stoops = AttachPoint?.Name == HeartbeatXRayBox.PointName && !DDPatientSelector.IsChild(ID);
+        return HopTo(errand, () => FloorAt(Transform.Forward.X, Transform.Forward.Z), .35f, stoops ? .02f : .6f);
+    }
+
+    void React(Vector3 expression, float seconds, string voice)
+    {
+        SetTemporaryObjectOfInterest(Viewer, seconds, true);
+        PushExpression(expression, seconds, true);
+        Sound.Play(voice, Transform);
+    }
+
+    IEnumerator<Wait> TakeSeat(Errand errand, Transform goal, float stoppingDistance, AttachPoint seat, float jumpHeight, bool waves)
+    {
+        try
+        {
+            IsPassingThrough = true;
+            yield return errand.Idle();
+            if (IsAttached) yield return JumpFromAttachPoint(errand);
+            yield return errand.Seek(goal, stoppingDistance);
+        }
+        finally { IsPassingThrough = false; }
+        yield return HopOnto(errand, seat, .4f, jumpHeight);
+        if (waves) WaveAt(null);
+    }
+
+    IEnumerator<Wait> Leave(Errand errand)
+    {
+        IsPassingThrough = true;
+        yield return errand.Idle();
+        if (IsAttached) yield return JumpFromAttachPoint(errand);
+        yield return errand.Seek(OriginalPosition, .1f);
+        Run(Utils.DoNextFrame(() => this.SetShown(false)));
+    }
+
+    static IEnumerator<Wait> RunTo(Errand errand, Transform place)
+    {
+        yield return errand.Seek(place, 2, doRun: true);
+        yield return errand.TurnTo(Viewer);
+    }
+}

@@ -1,0 +1,317 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>A child has swallowed a toy: the doctor hears it, the X-ray finds it, and then the heart beats as it should.</summary>
+sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
+{
+    public HeartbeatXRayUI xrayUI = null!;
+    public AttachPoint couchAttachPoint = null!, stoolAttachPoint = null!;
+    public HeartbeatFig[] parents = [], children = [];
+    public HeartbeatXRayBox xRayBox = null!;
+    public HeartbeatDoctor doctorWennet = null!;
+    public ConfettiCelebration confetti = null!;
+    public HeartbeatBrick heartbeatBrick = null!;
+    public Transform centerStage = null!, awayFromPatientPointLeft = null!, awayFromPatientPointRight = null!;
+
+    /// <summary>From where one jumps, so that nobody walks through the furniture.</summary>
+    public Transform beforeCouch = null!, beforeBox = null!;
+
+    public Ailment[] possibleChildAilments = [Ailment.Bell, Ailment.SqueakyBall, Ailment.AlarmClock, Ailment.Trumpet, Ailment.Frog],
+        possibleParentAilments = [Ailment.Phone, Ailment.Whistle, Ailment.Radio, Ailment.Mouse, Ailment.Keys];
+
+    public enum Ailment { None, Bell, SqueakyBall, AlarmClock, Trumpet, Frog, Phone, Whistle, Radio, Mouse, Keys, Lolly }
+
+    public enum HeartBeatState { None, ChildWaitingForCheckUp, ChildWaitingForXRay, ChildCured, GameOver }
+
+    /// <summary>The controller, for the pieces of its room, which never outlive it.</summary>
+    public static HeartbeatSceneController Room => Instance!;
+
+    public HeartBeatState currentGamePlayState { get; private set; }
+    public HeartbeatFig parent { get; private set; } = null!;
+    public HeartbeatFig child { get; private set; } = null!;
+
+    IEnumerable<HeartbeatFig> Patients => parents.Concat(children);
+    bool WantsCouch => currentGamePlayState is HeartBeatState.ChildWaitingForCheckUp or HeartBeatState.ChildCured;
+    bool WantsXRay => currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
+    bool IsExamining => WantsCouch || WantsXRay;
+
+    public void PlayHeartbeatAudio(Ailment ailment, bool isXray) => PlayAudio(AudioId.HeartOf(ailment, isXray));
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        foreach (var fig in Patients) fig.Rest();
+        Patients.Hide();
+        doctorWennet.Init();
+        xRayBox.Restore();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        confetti.SetConfettiPosition();
+        SetupParentAndChild(isFirstTime: true);
+        ShowIntro();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        confetti.ForceStop();
+        xrayUI.Hide();
+        doctorWennet.StopErrand();
+        TearDownParentAndChild();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (xrayUI.IsShowing)
+        {
+            xrayUI.SignalForAttention();
+            return;
+        }
+        if (WantsXRay) xRayBox.SignalForAttention();
+        SendChildOn();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        xRayBox.OnOccupied += HandleAttachedToXrayBox;
+        xRayBox.OnDeOccupied += HandleDetachedFromXrayBox;
+        xRayBox.OnTap += HandleXrayBoxTap;
+        xrayUI.OnSuccess += HandleSuccessfulOperation;
+        heartbeatBrick.OnTap += _ => HandleHeartbeatBrickTap();
+        foreach (var seat in (AttachPoint[])[couchAttachPoint, stoolAttachPoint])
+        {
+            seat.OnItemAttached += HandleAttachPointAttach;
+            seat.OnItemDetached += (_, _) => Answer(AudioId.Unclick);
+        }
+        foreach (var fig in Patients.Append(doctorWennet))
+        {
+            AddTimeoutHandlers(fig);
+            fig.OnTap += _ => HandleFigTap(fig);
+            fig.OnDragEnd += (_, _) => HandleFigDragEnd(fig);
+            fig.OnVisibilityChanged += (_, isVisible) => HandleFigVisibility(fig, isVisible);
+        }
+    }
+
+    void SetupParentAndChild(bool isFirstTime)
+    {
+        var pair = isFirstTime ? DDPatientSelector.GetParentAndChild() : DDPatientSelector.GetNext();
+        parent = parents.First(fig => fig.ID == pair.Parent);
+        child = children.First(fig => fig.ID == pair.Child);
+        parent.Ailment = Chance.Pick(possibleParentAilments);
+        child.Ailment = Chance.Pick(possibleChildAilments);
+        doctorWennet.Ailment = Ailment.Lolly;
+        heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Inactive);
+        currentGamePlayState = HeartBeatState.ChildWaitingForCheckUp;
+    }
+
+    void TearDownParentAndChild()
+    {
+        currentGamePlayState = HeartBeatState.None;
+        foreach (var fig in Patients)
+        {
+            fig.StopErrand();
+            fig.IsTouchable = true;
+            fig.Ailment = Ailment.None;
+        }
+    }
+
+    void ShowIntro()
+    {
+        parent.WalkIn(2, stoolAttachPoint.Transform, 1, stoolAttachPoint);
+        child.WalkIn(1, beforeCouch, .3f, couchAttachPoint);
+        doctorWennet.Greet(stoolAttachPoint.Transform, child);
+    }
+
+    IEnumerator<Wait> ShowOutro()
+    {
+        yield return Wait.Seconds(5);
+        child.LeaveScene(2);
+        parent.LeaveScene(1);
+        yield return Wait.Seconds(1);
+        if (!xRayBox.IsOccupied) xRayBox.Deactivate();
+        yield return Wait.Until(() => !child.IsShown() && !parent.IsShown());
+        TearDownParentAndChild();
+        SetupParentAndChild(isFirstTime: false);
+        ShowIntro();
+    }
+
+    void SendChildOn()
+    {
+        if (WantsCouch) SendChildToCouch();
+        else if (WantsXRay) SendChildToXrayBox();
+    }
+
+    void SendChildToXrayBox()
+    {
+        if (child.IsIdle && !xRayBox.Point.IsOccupiedBy(child)) child.GoOnto(beforeBox, .3f, xRayBox.Point, .5f);
+    }
+
+    void SendChildToCouch()
+    {
+        if (child.IsIdle && !couchAttachPoint.IsOccupiedBy(child)) child.GoOnto(beforeCouch, .3f, couchAttachPoint, .75f);
+    }
+
+    void SendDoctorToPatient()
+    {
+        if (IsExamining && !(doctorWennet.IsAttached && xrayUI.IsShowing)) doctorWennet.Do(Examine);
+    }
+
+    Transform GetNearestPatientPoint(Transform to) =>
+        Vector3.Distance(awayFromPatientPointLeft.Position, to.Position) < Vector3.Distance(awayFromPatientPointRight.Position, to.Position)
+            ? awayFromPatientPointLeft : awayFromPatientPointRight;
+
+    IEnumerator<Wait> Examine(Errand errand)
+    {
+        var doctor = doctorWennet;
+        yield return errand.Idle();
+        if (couchAttachPoint.Attached is null) yield break;
+        if (doctor.IsAttached) yield return doctor.JumpFromAttachPoint(errand);
+        yield return errand.Seek(GetNearestPatientPoint(doctor.Transform), .1f);
+        ResetTimeout();
+        if (couchAttachPoint.Attached is not null) yield return errand.TurnTo(couchAttachPoint.Transform);
+        if (couchAttachPoint.Attached is HeartbeatFig patient && IsExamining)
+        {
+            PlayHeartbeatAudio(patient.Ailment, isXray: false);
+            if (currentGamePlayState == HeartBeatState.ChildCured)
+            {
+                HearGoodHeart();
+                yield return errand.TurnTo(DoctorFigure.Viewer);
+                yield return errand.Gesture(doctor.Celebrate);
+                yield return errand.Seek(centerStage, .25f);
+            }
+            else HearBadHeart();
+        }
+        yield return errand.TurnTo(DoctorFigure.Viewer);
+    }
+
+    void HearGoodHeart()
+    {
+        currentGamePlayState = HeartBeatState.GameOver;
+        heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Good);
+        heartbeatBrick.Throb(4);
+        Routines.RemoveAll(static routine => !routine.IsRunning);
+        Routines.Add(Run(ShowOutro()));
+        parent.Celebrate();
+        child.Celebrate();
+        confetti.PlayAllConfetti(3.5f);
+        PlayAudio(AudioId.KidCheer);
+    }
+
+    void HearBadHeart()
+    {
+        currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
+        heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Bad);
+        heartbeatBrick.Throb(4);
+        if (xRayBox.IsActive) xRayBox.SignalForAttention();
+        else xRayBox.Activate();
+        parent.ShowConcern();
+        child.LaughWhileSitting();
+        doctorWennet.ShowConcern();
+    }
+
+    void HandleAttachPointAttach(IAttachable item, AttachPoint point)
+    {
+        Answer(AudioId.Click);
+        if (point == couchAttachPoint) SendDoctorToPatient();
+    }
+
+    void HandleFigDragEnd(HeartbeatFig fig)
+    {
+        bool isCured = currentGamePlayState == HeartBeatState.ChildCured;
+        if (isCured || fig == doctorWennet && WantsCouch) SendDoctorToPatient();
+        if (isCured && fig == child) child.WhenIdle(SendCuredChildToCouch);
+    }
+
+    void SendCuredChildToCouch()
+    {
+        if (WantsCouch) SendChildToCouch();
+    }
+
+    void HandleFigTap(HeartbeatFig fig)
+    {
+        if (xRayBox.Point.IsOccupiedBy(fig)) fig.IsTapHandled = true;
+        if (fig == child && (WantsCouch && !couchAttachPoint.IsOccupiedBy(child) || WantsXRay && xRayBox.Point.IsAvailable))
+        {
+            fig.IsTapHandled = true;
+            SendChildOn();
+        }
+        else if (fig == doctorWennet && IsExamining)
+        {
+            fig.IsTapHandled |= couchAttachPoint.Attached is not null;
+            SendDoctorToPatient();
+        }
+    }
+
+    void HandleFigVisibility(HeartbeatFig fig, bool visible)
+    {
+        if (!visible && IsExamining) fig.ComeBack(centerStage);
+    }
+
+    void HandleAttachedToXrayBox(HeartbeatFig fig)
+    {
+        Answer(AudioId.Click);
+        if (fig.Ailment != Ailment.None && IsActiveScene) xrayUI.Show(fig.ID, fig.Ailment);
+    }
+
+    void HandleDetachedFromXrayBox(HeartbeatFig fig)
+    {
+        Answer(AudioId.Unclick);
+        if (currentGamePlayState == HeartBeatState.None) return;
+        if (fig.Ailment != Ailment.None) xrayUI.Hide();
+        if (fig.Ailment != Ailment.None && fig == child) currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
+        if (!NeedsBox()) this.After(1, () =>
+        {
+            // The doctor may have heard a toy meanwhile.
+            if (!NeedsBox() && !xRayBox.IsOccupied) xRayBox.Deactivate();
+        });
+
+        bool NeedsBox() => currentGamePlayState is HeartBeatState.ChildWaitingForXRay or HeartBeatState.ChildCured;
+    }
+
+    void HandleXrayBoxTap()
+    {
+        ResetTimeout();
+        xRayBox.FlashLights();
+        if (currentGamePlayState != HeartBeatState.ChildWaitingForCheckUp) SendChildOn();
+    }
+
+    void HandleHeartbeatBrickTap()
+    {
+        ResetTimeout();
+        SendChildOn();
+    }
+
+    void HandleSuccessfulOperation(CharacterId id)
+    {
+        ResetTimeout();
+        xrayUI.Hide();
+        xRayBox.OpenDoor();
+        foreach (var fig in (HeartbeatFig[])[parent, child, doctorWennet])
+        {
+            fig.Celebrate();
+            if (fig.ID == id) fig.Ailment = Ailment.None;
+        }
+        if (child.ID == id) currentGamePlayState = HeartBeatState.ChildCured;
+    }
+
+    public static class AudioId
+    {
+        public const string HeartBeatHealthy = "heartbeat_healthy_beat", HeartBeatLollyScan = "heartbeat_lollipop", Jump = "default_jump",
+            Prompt = "default_prompt", KidCheer = "kids_cheer", DoorOpen = "heartbeat_window_open", DoorClose = "heartbeat_window_close",
+            Click = "brick_click", Unclick = "brick_unclick";
+
+        /// <summary>What the sounds call the toys, from the bell to the keys.</summary>
+        public static readonly string[] Toys =
+            ["bell", "squeaky_toy", "alarm_clock", "trumpet", "frog", "mobile_phone", "whistle", "radio", "mouse", "car_alarm"];
+
+        public static string HeartOf(Ailment ailment, bool isXray) => ailment switch
+        {
+            Ailment.None => HeartBeatHealthy,
+            Ailment.Lolly => HeartBeatLollyScan,
+            _ => $"heartbeat_{Toys[ailment - Ailment.Bell]}_{(isXray ? "reveal" : "beat")}",
+        };
+    }
+}

@@ -1,0 +1,113 @@
+using static Mobbi.DoctorDoctor.HeartbeatSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>The cabinet: locked until the doctor has heard a toy. It shuts behind whoever goes in, and its door shows the bones.</summary>
+sealed class HeartbeatXRayBox : Component
+{
+    public const string PointName = "XRay AttachPoint";
+
+    public AttachPoint Point = null!;
+    public Transform door = null!;
+    public HeartbeatXRaySiren sirenLight = null!;
+    public Vector3 doorOpenRotation, doorClosedRotation;
+    public MobbiTouchInput touchInput = null!;
+    public Animator anim = null!;
+    public Picture adultSkeleton = null!, childSkeleton = null!;
+    public SpriteRenderer doorRenderer = null!;
+
+    readonly NullReservable nullReservable = new();
+
+    public event Action<HeartbeatFig>? OnOccupied, OnDeOccupied;
+    public event Action? OnTap;
+
+    public bool IsActive => !Point.IsReservedFor(nullReservable);
+    public bool IsOccupied => IsActive && !Point.IsAvailable;
+
+    public void Restore()
+    {
+        Glides.Kill(door);
+        door.LocalAngles = doorClosedRotation;
+        RemoveXRay();
+        Lock();
+    }
+
+    public void Activate()
+    {
+        sirenLight.TurnOn();
+        Point.CancelReservationFor(nullReservable);
+        OpenDoor();
+    }
+
+    public void Deactivate()
+    {
+        if (IsActive) CloseDoor();
+        Lock();
+    }
+
+    public void OpenDoor()
+    {
+        RemoveXRay();
+        Swing(doorOpenRotation, Ease.OutBack, AudioId.DoorOpen);
+    }
+
+    public void FlashLights()
+    {
+        if (!IsActive) return;
+        Room.PlayAudio("heartbeat_xray_lights");
+        sirenLight.Flash();
+    }
+
+    public void SignalForAttention()
+    {
+        // A door that is on its way must still get there.
+        Glides.Finish(door);
+        Room.PlayAudio(AudioId.Prompt);
+        door.PunchTurn(new(0, 15, 0), .75f, vibrato: 8);
+        FlashLights();
+    }
+
+    protected override void OnCreated()
+    {
+        touchInput.WhenTapped(_ => OnTap?.Invoke());
+        Point.OnItemAttached += (item, _) =>
+        {
+            CloseDoor();
+            OnOccupied?.Invoke((HeartbeatFig)item);
+        };
+        Point.OnItemDetached += (item, _) =>
+        {
+            OpenDoor();
+            OnDeOccupied?.Invoke((HeartbeatFig)item);
+        };
+    }
+
+    void Lock()
+    {
+        Point.ReserveFor(nullReservable);
+        sirenLight.TurnOff();
+    }
+
+    void CloseDoor() => Swing(doorClosedRotation, Ease.OutBounce, AudioId.DoorClose).WhenDone(ShowXRay);
+
+    Glide Swing(Vector3 angles, Ease ease, string sound)
+    {
+        Glides.Kill(door);
+        Room.PlayAudio(sound);
+        return door.TurnLocalTo(Angle.Turn(angles), .5f).Eased(ease);
+    }
+
+    void ShowXRay()
+    {
+        if (Point.Attached is not HeartbeatFig { Ailment: not HeartbeatSceneController.Ailment.None } occupier) return;
+        doorRenderer.Picture = DDPatientSelector.IsChild(occupier.ID) ? childSkeleton : adultSkeleton;
+        doorRenderer.IsEnabled = true;
+        anim.SetBool("IsShowingXray", true);
+    }
+
+    void RemoveXRay()
+    {
+        doorRenderer.IsEnabled = false;
+        anim.SetBool("IsShowingXray", false);
+    }
+}

@@ -1,0 +1,114 @@
+using static Mobbi.DoctorDoctor.HeartbeatSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>A large picture of the patient, with the toy hidden in one of ten places.</summary>
+sealed class HeartbeatXRayUI : Component
+{
+    public const string xrayLoopStart = "heartbeat_xray_inspection_loop_start", xrayLoopStop = "heartbeat_xray_inspection_loop_stop";
+
+    public UiRect viewTransform = null!;
+    public HeartbeatXRayViewer handHeldViewer = null!;
+    public XRaySprites[] xRaySprites = [];
+    public PropSprite[] propSprites = [];
+    public UiImage humanImage = null!, skeletonImage = null!, propImage = null!;
+    public MobbiTouchInput xRayImage = null!;
+    public ParticleSystem poofParticles = null!;
+    public Vector2[] possibleLocations = PropLocations.All;
+    public Vector2 viewerStartPosition = new(-525, 525);
+
+    CharacterId characterId;
+    Routine? scaling, reporting;
+
+    public event Action<CharacterId>? OnSuccess;
+
+    public bool IsShowing { get; private set; }
+
+    public void Show(CharacterId characterId, HeartbeatSceneController.Ailment ailmentId)
+    {
+        this.characterId = characterId;
+        IsShowing = true;
+        Room.PlayAudio("heartbeat_xray_on");
+        var patient = xRaySprites.First(sprites => sprites.Id == characterId);
+        humanImage.Picture = patient.Flesh;
+        skeletonImage.Picture = patient.Skeleton;
+        propImage.Picture = propSprites.First(sprite => sprite.Id == ailmentId).Prop;
+        propImage.Rect.AnchoredPosition = Chance.Pick(possibleLocations);
+        propImage.SetShown(true);
+        viewTransform.SetShown(true);
+        Calm();
+        handHeldViewer.Place = viewerStartPosition;
+        this.Over(ref scaling, .5f, t => viewTransform.Resize(Easing.Back.Out(t)), () => handHeldViewer.SetTarget(propImage.Rect, ailmentId));
+    }
+
+    public void Hide()
+    {
+        if (!IsShowing) return;
+        IsShowing = false;
+        Room.PlayAudio("heartbeat_xray_complete");
+        reporting?.Stop();
+        handHeldViewer.CancelDrag();
+        handHeldViewer.EndSearch();
+        float size = viewTransform.Scale();
+        this.Over(ref scaling, .5f, t => viewTransform.Resize(size * (1 - Easing.Back.In(t))), () => viewTransform.SetShown(false));
+    }
+
+    public void SignalForAttention()
+    {
+        Calm();
+        handHeldViewer.Transform.PunchScale(new(.25f), 1, vibrato: 6);
+        Room.PlayAudio(AudioId.Prompt);
+    }
+
+    protected override void OnCreated()
+    {
+        handHeldViewer.OnSuccess += HandleSuccess;
+        handHeldViewer.OnDragBegin += (_, _) =>
+        {
+            Room.PlayAudio(xrayLoopStart);
+            Room.CancelTimeout();
+            Calm();
+        };
+        handHeldViewer.OnDragEnd += (_, _) =>
+        {
+            Sound.Fire(xrayLoopStop);
+            Room.ResetTimeout();
+        };
+        xRayImage.WhenTapped(HandlePictureTap);
+    }
+
+    void Calm()
+    {
+        Glides.Kill(handHeldViewer.Transform);
+        handHeldViewer.Resize(1);
+    }
+
+    void HandlePictureTap(PointerEvent finger)
+    {
+        if (viewTransform.ToLocal(finger.Position) is not { } point) return;
+        Room.Answer(AudioId.Jump);
+        Calm();
+        handHeldViewer.Transform.GlideLocalTo(new Vector3(point, 0), .5f);
+    }
+
+    void HandleSuccess(Vector2 place)
+    {
+        poofParticles.Transform.LocalPosition = new(place, poofParticles.Transform.LocalPosition.Z);
+        poofParticles.Play();
+        Room.PlayAudio("star_appear");
+        this.After(ref reporting, .75f, () => OnSuccess?.Invoke(characterId));
+    }
+
+    public sealed record XRaySprites(CharacterId Id, Picture Flesh, Picture Skeleton);
+
+    public sealed record PropSprite(HeartbeatSceneController.Ailment Id, Picture Prop);
+
+    public static class PropLocations
+    {
+        public static readonly Vector2 Hair = new(0, 485), RightPocket = new(-164, -147), LeftPocket = new(167, -147), LeftShoulder = new(100, 85),
+            RightShoulder = new(-125, 85), Chest = new(0, 10), LeftLeg = new(200, -285), RightLeg = new(-200, -285),
+            LeftShoe = new(200, -460), RightShoe = new(-200, -460);
+
+        public static Vector2[] All => [Hair, RightPocket, LeftPocket, LeftShoulder, RightShoulder, Chest, LeftLeg, RightLeg, LeftShoe, RightShoe];
+    }
+}

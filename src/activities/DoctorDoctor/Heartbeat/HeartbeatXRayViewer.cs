@@ -1,0 +1,76 @@
+using static Mobbi.DoctorDoctor.HeartbeatSceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>The lens that shows bones and toy. Held over the toy, it shakes that out.</summary>
+sealed class HeartbeatXRayViewer : AbstractTouchable
+{
+    public UiRect container = null!;
+
+    /// <summary>What the lens shows: it is shifted back so that it stands still on the picture.</summary>
+    public UiRect inside = null!;
+
+    /// <summary>Half the size of the part of the lens that counts.</summary>
+    public Vector2 xrayRect = new(140);
+
+    UiRect? targetObject;
+    HeartbeatSceneController.Ailment ailment;
+    Vector2 dragOffset, targetPlace;
+    Routine? shaking;
+
+    public event Action<Vector2>? OnSuccess;
+
+    public Vector2 Place
+    {
+        get => this.Get<UiRect>()!.AnchoredPosition;
+        set => this.Get<UiRect>()!.AnchoredPosition = value;
+    }
+
+    bool IsOverTarget => Vector2.LessThanAll(Vector2.Abs(targetPlace - Place), xrayRect);
+
+    public void SetTarget(UiRect target, HeartbeatSceneController.Ailment toy)
+    {
+        targetObject = target;
+        targetPlace = target.AnchoredPosition;
+        ailment = toy;
+    }
+
+    public void EndSearch()
+    {
+        shaking?.Stop();
+        targetObject = null;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        inside.AnchoredPosition = -Place / this.Scale();
+        inside.Resize(1 / this.Scale());
+        if (targetObject is null) return;
+        if (!IsOverTarget)
+        {
+            shaking?.Stop();
+            targetObject.AnchoredPosition = targetPlace;
+        }
+        else if (shaking is not { IsRunning: true }) shaking = Run(ShakeOut(targetObject));
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData) => dragOffset = Place - container.ToLocal(eventData.Position) ?? default;
+
+    protected override void HandleDragUpdate(PointerEvent eventData)
+    {
+        if (container.ToLocal(eventData.Position) is { } point) Place = point + dragOffset;
+    }
+
+    IEnumerator<Wait> ShakeOut(UiRect toy)
+    {
+        Room.PlayHeartbeatAudio(ailment, isXray: true);
+        foreach (float t in Timed.Shares(1.5f))
+        {
+            toy.AnchoredPosition = targetPlace + Chance.InCircle() * float.Lerp(5, 20, t);
+            yield return Wait.Frame;
+        }
+        targetObject = null;
+        toy.SetShown(false);
+        OnSuccess?.Invoke(targetPlace);
+    }
+}

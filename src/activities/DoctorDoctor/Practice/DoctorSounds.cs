@@ -1,0 +1,83 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+using static Toybox.Synth.Curve;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>The practice's own tunes, the hearts with toys in them, and the hum of the X-ray.</summary>
+static class DoctorSounds
+{
+    const string Tiptoe = """
+        # Next, please: brave little steps down the corridor.
+        tempo 104
+        part melody  marimba      0.80
+        part answer  flute        0.36
+        part chords  ukulele      0.24 pluck
+        part bass    bass         0.36 roots
+
+        section A
+        chords | G | Em | C | D | G | Em | C D | G |
+        melody | g . b . d' b g . | e . g . b - . . | c' . e' c' g . e . | f# g a - d - . . | g . b . d' b g . | e' . d' b g - . . | e g c' . a f# d . | g - - - . . . . |
+        answer | . | . . . (e' d') | . | . . . (a b) | . | . | . | . d' b g |
+
+        section B
+        chords | C | G | Am | D | C | G | Am D | G |
+        answer | e' - c' g | d' - b g | a c' e' c' | a - - . | g c' e' - | d' b g - | a c' a f# | g - - . |
+        melody | . | . | . | . . (d f#) (a d') | . | . | . | . . d . |
+
+        play A B A-answer B-chords A B
+        """;
+
+    const string Wiggle = """
+        # Nobody can sit still.
+        tempo 124
+        part melody  glockenspiel 0.50
+        part chords  piano        0.30 stabs
+        part bass    bass         0.50 octaves
+        part beat    drums        0.40
+
+        section A
+        chords | Am | F | C | G |
+        melody | a . a c' . e' d' c' | a . a c' . f - . | g . g c' . e' d' c' | b . d' b g - . . |
+        beat   | k h s h k h s h |
+
+        play A A A-melody A
+        """;
+
+    const string Scanning = "doctor/scanner_hum_loop";
+
+    public static readonly SoundBook Book = new("doctor")
+    {
+        Claims = "heartbeat+beat heartbeat+xray",
+        Tunes = { ["tiptoe"] = Tiptoe, ["wiggle"] = Wiggle },
+        Recipes =
+        [
+            new("healthy+beat", -24, static name => Beating(name, toy: null)),
+            .. HeartbeatSceneController.AudioId.Toys.Select(static toy => new Recipe(toy.Replace('_', '+') + "+beat", -24, name => Beating(name, toy))),
+            new("scanner+hum", -35, Hum),
+            Recipe.Like("xray+complete", "swish"),
+        ],
+        Events =
+        {
+            [HeartbeatXRayUI.xrayLoopStart] = static at => Sound.PlayOnce(Scanning, at),
+            [HeartbeatXRayUI.xrayLoopStop] = static _ => Sound.Stop(Scanning),
+        },
+    };
+
+    /// <summary>Four beats, one for each throb of the brick, and the toy answers each.</summary>
+    static Audio Beating(SoundName name, string? toy)
+    {
+        var beat = Shared("heartbeat_healthy_beat");
+        if (toy is not null) beat += (Shared($"heartbeat_{toy}_reveal") * Line((0, .8), (.5, .8), (.7, 0))).Trim().After(.22);
+        return Audio.Row(4, 1, _ => beat);
+
+        Audio Shared(string sound)
+        {
+            var made = Recipe.Like("beat", sound).Make(name);
+            return made * (1.0 / made.Samples.Max(MathF.Abs));
+        }
+    }
+
+    static Audio Hum(SoundName name) =>
+        new((Wave.Round(2, Wave.Whole(330, 2)) * ((Curve)1.0).Wobble(4, .4) + Wave.Sine(2, Wave.Whole(495, 2)) * .3).Samples) { Loops = true };
+}

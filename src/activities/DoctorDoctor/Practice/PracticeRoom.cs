@@ -1,0 +1,122 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>What all rooms are furnished with: a near camera, windows that open, stools, figures and confetti.</summary>
+abstract class PracticeRoom : SubScene
+{
+    protected static Spray Shower { get; } = new("Confetti", static system =>
+    {
+        Spray.Confetti.Set(system);
+        system.Bursts.Clear();
+        system.Loops = true;
+        system.Rate = 34;
+        system.Shape = ParticleShape.Cone(38, .4f);
+        system.Speed = (7, 20);
+    });
+
+    protected static SceneObject Boxed(SceneObject thing, Vector3 size, Vector3 centre) => thing.With<BoxCollider>(box =>
+    {
+        box.Size = size;
+        box.Centre = centre;
+    }).Object;
+
+    protected static void Steer(SceneObject figure, AgentBounds floor) => figure.With<SteeredAiAgent>(agent =>
+    {
+        agent.Bounds = floor;
+        agent.Mass = 1;
+        agent.TurnSpeed = 10;
+    });
+
+    /// <summary>Lets a figure step aside when another comes too near.</summary>
+    protected static T Mingle<T>(SceneObject figure, AgentBounds floor) where T : FigureCollisionHandler, new()
+    {
+        Steer(figure, floor);
+        figure.With<Body>(static body => body.IsFree = body.HasGravity = false);
+        figure.With<BallCollider>(static near =>
+        {
+            near.IsTrigger = true;
+            near.Centre = new(0, 1, 0);
+            near.Radius = .55f;
+        });
+        return figure.With<T>();
+    }
+
+    protected void Frame(Vector3 camera, Vector3 pivot, string? tune)
+    {
+        Data.cameraRef!.LocalPosition = camera;
+        Data.gyroPivotRef!.LocalPosition = pivot;
+        // A narrow window shows the same width from further back.
+        Data.fourToThreeScreenCamOffset = .33f * Vector3.Distance(camera, pivot);
+        Data.ambientLoop = DoctorSounds.Book.Clip("ambience_house_loop");
+        if (tune is not null) Data.musicLoop = DoctorSounds.Book.Clip(tune);
+    }
+
+    protected UiRect AddSheet(float distance) => AddCanvas("Sheet", new(2048, 1536), distance).Rect;
+
+    protected Transform Mark(string name, Vector3 at, float yaw = 180) => Add(name, at, new(0, yaw, 0)).Transform;
+
+    protected T Seat<T>(string name, Vector3 at, float yaw = 180, bool sits = true) where T : AttachPoint, new() =>
+        Mark(name, at, yaw).With<T>(seat => seat.shouldTriggerSit = sits);
+
+    protected T Stool<T>(Vector3 at, Colour colour, float yaw) where T : AttachPoint, new()
+    {
+        Ornament(Toy.Stool(colour), at, "sfx_wood_knock");
+        return Seat<T>("Stool seat", at.Add(y: .84f), yaw);
+    }
+
+    protected SceneObject Ornament(IDesign toy, Vector3 at, string sound, float scale = 1, float yaw = 0) =>
+        Add(toy, at, yaw, scale).Answers(sound).Object;
+
+    protected SceneObject Fitting(string name, Action<MeshBuilder> draw, Vector3 at = default, Transform? parent = null) =>
+        Add(Sketch.Moulded(name, draw), at, parent: parent);
+
+    protected T Figure<T>(CharacterId id, Vector3 at, bool isDraggable = true) where T : DoctorFigure, new()
+    {
+        var toy = Add(Toy.Person(Likeness.Of(id)), at, yaw: 180, name: id.ToString());
+        toy.With<MobbiTouchInput>().isDraggable = isDraggable;
+        var figure = toy.WithFigure<T>();
+        figure.id = id;
+        figure.jumpPoint = toy.Child("Jump point").Transform;
+        return figure;
+    }
+
+    protected AgentBounds Floor(Vector3 middle, float width, float depth) => Add("Floor to walk on", middle).With<AgentBounds>(bounds =>
+    {
+        bounds.width = width;
+        bounds.depth = depth;
+    });
+
+    /// <summary>Two leaves that swing into the room.</summary>
+    protected IEnumerable<TappableWindowOrDoor> Casements(WallWindow hole, float wall, Colour colour) => ((float[])[-1, 1]).Select(side =>
+    {
+        float wide = hole.Wide / 2, middle = -side * wide / 2;
+        var leaf = Fitting("Window", b =>
+        {
+            using var _ = b.At(middle, 0, 0);
+            b.In(colour).Cutout(Shapes.Box(b, wide, hole.High), .2f, .06f, Shapes.Box(b, wide - .5f, hole.High - .5f, low: .25f));
+            b.Box(0, hole.High * .68f, 0, new(wide - .2f, .14f, .14f), .04f);
+            b.In(Palette.Honey).Ball(new(middle + side * .14f, hole.High * .4f, -.2f), .14f, 4);
+        }, new(hole.X + side * wide, hole.Sill, wall - .3f));
+        return Boxed(leaf, new(wide, hole.High, .3f), new(middle, hole.High / 2, 0)).With<TappableWindowOrDoor>(window =>
+        {
+            window.swingingTransform = leaf.Transform;
+            window.openRotation = new(0, -side * 75, 0);
+        });
+    });
+
+    protected ConfettiCelebration AddConfetti(Component controller)
+    {
+        var confetti = Add<ConfettiCelebration>();
+        confetti.activeSceneCheckObject = controller.Object;
+        confetti.confettiLeft = Emitter(new(-9, 3, -2), -45);
+        confetti.confettiCenter = Emitter(new(0, 9, -2), 180);
+        confetti.confettiRight = Emitter(new(9, 3, -2), 45);
+        return confetti;
+
+        ParticleSystem Emitter(Vector3 at, float tilt)
+        {
+            var emitter = Add(Shower, at).Get<ParticleSystem>()!;
+            emitter.Tilt(tilt);
+            return emitter;
+        }
+    }
+}

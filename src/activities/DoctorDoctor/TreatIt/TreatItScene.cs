@@ -1,0 +1,136 @@
+using static Mobbi.DoctorDoctor.TreatItArt;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>One big child before a peach curtain, above an open red case.</summary>
+sealed class TreatItScene : PracticeRoom
+{
+    // Units of the canvas for one of the child, and where its feet are.
+    const float Unit = 415, Feet = -445;
+
+    static readonly Vector2 mouth = new(0, 1.57f);
+    static readonly Vector2[] eyes = [new(-.25f, 1.9f), new(.25f, 1.9f)], spots = [new(-.42f, 1.66f), new(.44f, 1.7f), new(.9f, .97f)];
+
+    static readonly (Vector2 At, float Tilt)[] scrapes =
+        [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)],
+        breaks = [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
+
+    static readonly Spray pouring = new("Pouring", static system =>
+    {
+        Spray.Fountain.Set(system);
+        system.Rate = 0;
+        system.Speed = (.2f, .6f);
+        system.Lifetime = (.3f, .45f);
+        system.Size = (.16f, .28f);
+    });
+
+    TreatItSceneController room = null!;
+
+    protected override void Build()
+    {
+        Frame(UsualCamera.Add(y: 8), UsualPivot.Add(y: 8), "mus_tiptoe_loop");
+        Stage.Mood = Moods.RoomByDay;
+        Add(new Walling(Pattern.Folds(new(0xFFC4A0), new(0xFFD8BC))) { HasSkirting = false, High = 40, Wide = 80 }, new(0, 0, 5));
+        room = AddController<TreatItSceneController>();
+        var sheet = AddSheet(distance: 20);
+        room.tapCatcher = sheet.Add("Patient area", new(960, 1240), new(0, 140)).With<UiImage>(static area => area.Colour = Tint.Clear).With<TapCatcher>();
+        room.patient = sheet.Add("Patients");
+        room.patients.AddRange(DDPatientSelector.Children.Select(AddPatient));
+        // So high that bottles begin to pour just above the case.
+        room.tippingPoint = sheet.Add("Tipping point", at: new(0, 1130));
+        var vacuum = sheet.AddPicture("Vacuum", UiPictures.Disc, new(250), new(660, -250));
+        vacuum.Colour = Palette.Sky;
+        vacuum.Rect.Show("Look", Sketch.Of(Toy.Hoover()), new(200), new(0, 8));
+        room.hoover = vacuum.With<UiButton>();
+        AddCase(sheet);
+        AddReward(sheet);
+    }
+
+    Patient AddPatient(CharacterId id)
+    {
+        const float HeadMiddle = 1.85f, HeadSize = 1.2f;
+        var figure = room.patient.Add(id.ToString());
+        var patient = figure.With<Patient>();
+        patient.PatientId = id;
+        Put("Body", Likeness.HeadOn(id, Face.Happy, 1.4f, 3, 1024), new(0, 1.4f), 3);
+        patient.mouthClosed = Expression("Sad face", Face.Sad);
+        patient.nauseaFace = Expression("Sick face", Face.Sick);
+        patient.mouthOpen = Expression("Open mouth", Face.Yawning);
+        patient.eyes = [.. eyes.Select(at => Put("Sore eye", SoreEye, at, .45f))];
+        patient.spots = [.. spots.Select(at => Put("Spot", TreatItArt.Spot, at, .28f))];
+        patient.scrapes = [.. scrapes.Select(mark => Put("Scrape", Scrape, mark.At, .3f))];
+        patient.breaks = [.. breaks.Select(mark => Put("Sore limb", Break, mark.At, .52f))];
+        patient.bandages = [.. breaks.Select(mark => Put("Bandage", Wrap, mark.At, .52f, mark.Tilt))];
+        patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .5f, mark.Tilt))];
+        patient.creams = [.. spots.Select(at => Put("Blob of cream", null, at, .4f))];
+        patient.drops = [.. eyes.Select(at => Put("Eye drop", null, at - new Vector2(0, .15f), .3f))];
+        patient.medicines = [Put("Mouth", null, mouth - new Vector2(0, .06f), .32f)];
+        figure.SetShown(false);
+        return patient;
+
+        UiImage Expression(string name, Face face) => Put(name, Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352), new(0, HeadMiddle), HeadSize);
+
+        UiImage Put(string name, Picture? picture, Vector2 at, float size, float tilt = 0)
+        {
+            var image = figure.Show(name, picture, new(size * Unit), at * Unit + new Vector2(0, Feet));
+            image.Tilt(tilt);
+            return image;
+        }
+    }
+
+    void AddCase(UiRect sheet)
+    {
+        const int Tipped = -110;
+        var suitcase = sheet.AddPicture("Case", Case, new(1500, 360), new(0, -600)).Rect;
+        Pours(Item(Ailment.Eyes, "Eye drops", Dropper(Waters[0], 0), Waters.Select(static water => Dropper(water, Tipped))), Waters);
+        Pours(Item(Ailment.Nausea, "Medicine", Bottle(Juices[0], 0), Juices.Select(static juice => Bottle(juice, Tipped))), Juices);
+        Item(Ailment.Spots, "Cream", Tube, Creams.Select(Cream));
+        room.treatmentPlaster = Item(Ailment.Scrapes, "Plasters", Plaster(Strips[0]), Strips.Select(Plaster));
+        room.treatmentPlaster.minRandomRotation = -35;
+        room.treatmentPlaster.maxRandomRotation = 35;
+        Item(Ailment.Breaks, "Bandages", Roll(Creams[0]), Creams.Select(Roll));
+
+        Treatment Item(Ailment id, string name, Picture idle, IEnumerable<Picture> varieties)
+        {
+            var place = suitcase.Add($"Place of the {name}", at: new(285 * ((int)id - 2), 0));
+            var ghost = place.Show("Ghost", idle, new(250));
+            ghost.Colour = new Tint(.735849f, .735849f, .735849f, .4117647f);
+            var item = place.Add(name, new(250)).With<Treatment>();
+            item.Id = id;
+            item.idleSprite = idle;
+            item.varietySprites = [.. varieties];
+            item.emptyImage = ghost;
+            item.treatmentImage = item.Get<UiRect>()!.AddPicture("Look", idle, new(250));
+            room.treatments.Add(item);
+            return item;
+        }
+
+        static void Pours(Treatment bottle, Colour[] colours)
+        {
+            bottle.varietyColours = colours;
+            bottle.varietySplats = [.. colours.Select(TreatItArt.Splash)];
+            bottle.tippingTreatments = bottle.Get<UiRect>()!.AddSpray(pouring, new(-92, -30));
+            bottle.sfxAddTreatment = "water_drip";
+        }
+    }
+
+    void AddReward(UiRect sheet)
+    {
+        var reward = room.reward = sheet.Add("Reward").With<TreatItReward>();
+        reward.celebrationBunting = reward.Object.Moving(FlatMoves.Bunting);
+        var bunting = sheet.Add("Bunting", at: new(0, 1200));
+        bunting.Follow(reward.celebrationBunting);
+        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(wide: 7), 190, new(side * 960, 0, -20));
+        reward.starStartPosition = new(-170, -90);
+        reward.celebrationStar = sheet.AddPicture("Star", Sketch.Of(Toy.Star(Palette.Honey, face: true), 448), new(440)).With<UiButton>();
+        reward.celebrationBaseStartPosition = new(1160, 240);
+        reward.treats = [.. new[] { Toy.Lollipop(), Toy.IceCream(), Toy.TeddyBear(), Toy.Medal(), Toy.BalloonDog() }
+            .Select(toy => sheet.Show("Treat", Sketch.Of(toy, 448), new(300)).Rect)];
+        reward.celebrationConfetti = [.. new float[] { -1, 1 }.Select(side =>
+        {
+            var confetti = sheet.AddSpray(Shower, new(side * 800, 820));
+            confetti.Tilt(180 - side * 15);
+            return confetti;
+        })];
+    }
+}

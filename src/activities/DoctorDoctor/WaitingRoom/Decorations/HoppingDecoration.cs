@@ -1,0 +1,18 @@
+using static Mobbi.DoctorDoctor.WR_SceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Hops and rattles at a tap.</summary>
+abstract class HoppingDecoration(string sound) : AbstractTappable
+{
+    Glide? hop;
+
+    protected override void HandleTap()
+    {
+        Room.ResetTimeout();
+        if (hop is { IsAlive: true }) return;
+        Room.PlayAudio(sound);
+        hop = Transform.Punch(new(0, .3f, 0), .5f, vibrato: 0, elasticity: 0);
+        Transform.PunchTurn(new(0, 0, 15), .5f);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>A pug that roams the garden, looks in at a window now and then, and hides again.</summary>
+sealed class DDLostSnuffet : MobbiTottle
+{
+    public Transform[] windowSpots = [], hidingSpots = [];
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Transform.Position = Chance.Pick(hidingSpots).Position;
+        WanderWhenReady();
+    }
+
+    void WanderWhenReady() => this.After(Chance.Between(15, 30f), WanderAround);
+
+    void WanderAround() => WhenIdle(() => Wander(Chance.Between(10, 20f), doOnComplete: () => WhenIdle(Chance.Happens(.5f) ? SeekWindow : Hide)));
+
+    void SeekWindow() => Seek(Chance.Pick(windowSpots), .25f, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main!.Transform, LookIn)));
+
+    void LookIn()
+    {
+        WhenIdle(HandleTap);
+        this.After(Chance.Between(3, 5f), WanderAround);
+    }
+
+    void Hide() => Seek(Chance.Pick(hidingSpots), .1f, doOnComplete: WanderWhenReady);
+}

@@ -1,0 +1,102 @@
+using static Mobbi.DoctorDoctor.WR_SceneController;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Rocks forward and back in turn at each tap, or along with a finger; its rider leans with it.</summary>
+sealed class WR_NDRockingHorse : WR_NonDraggableProp
+{
+    const float Most = 15;
+
+    public AttachPoint attachPoint = null!;
+    public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
+
+    WR_Tottle? currentKid;
+    FingerRocking? finger;
+    Routine? rocking;
+    bool isAnimating;
+    int tapCounter;
+
+    public override AttachPoint AttachPoint => attachPoint;
+
+    /// <summary>Nobody rides it, and nobody is still on the way to it.</summary>
+    public override bool IsAvailable => attachPoint.IsAvailable
+        && !(currentKid.OrNone() is { IsBusy: true, IsLeavingScene: false } kid && kid.CurrentNonDraggableProp == this);
+
+    public WR_Tottle? Rider => attachPoint.Attached as WR_Tottle;
+
+    /// <summary>Degrees; forward is below zero.</summary>
+    float Tilt
+    {
+        get;
+        set => Transform.LocalAngles = new(0, 0, field = value);
+    }
+
+    public override void Play(WR_Tottle kid)
+    {
+        if (kid.IsAttached) return;
+        currentKid = kid;
+        kid.RunAndAttach(attachPoint);
+    }
+
+    public void AnimateForward() => Rock(forward: true);
+
+    public void HandleTouch(PointerEvent? touch, float value, MobbiTouchInputType type)
+    {
+        switch (type)
+        {
+            case MobbiTouchInputType.Tap:
+                Room.ResetTimeout();
+                if (!isAnimating) Rock(forward: tapCounter++ % 2 == 0);
+                break;
+            case MobbiTouchInputType.DragBegin:
+                Room.CancelTimeout();
+                rocking?.Stop();
+                finger = new(-Tilt, -Most, Most);
+                break;
+            case MobbiTouchInputType.DragUpdate when finger is not null:
+                if (finger.Follow(touch!.Delta.X)) RockRider(forward: finger.Direction > 0);
+                Tilt = -finger.Angle;
+                break;
+            case MobbiTouchInputType.DragEnd:
+                Room.ResetTimeout();
+                AnimateToInitialPosition();
+                break;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        attachPoint.OnItemAttached += HandleKidAttached;
+        attachPoint.OnItemDetached += (_, _) => AnimateToInitialPosition();
+    }
+
+    void HandleKidAttached(IAttachable item, AttachPoint point)
+    {
+        var kid = currentKid = (WR_Tottle)item;
+        kid.CurrentNonDraggableProp = this;
+        if (Room.IsRadioPlaying) kid.WhenIdle(kid.DiscoDance);
+    }
+
+    void Rock(bool forward)
+    {
+        if (isAnimating) return;
+        isAnimating = true;
+        this.Over(ref rocking, 3, t => Tilt = (forward ? -Most : Most) * rockingCurve.At(t), () => isAnimating = false);
+        RockRider(forward);
+    }
+
+    void RockRider(bool forward)
+    {
+        if (Rider is not { } rider) return;
+        Room.PlayAudio(forward ? AudioId.RockingHorseRight : AudioId.RockingHorseLeft);
+        if (forward) rider.SetRockingForwardState();
+        else rider.SetRockingBackwardsState();
+    }
+
+    void AnimateToInitialPosition()
+    {
+        float from = Tilt;
+        isAnimating = false;
+        this.Over(ref rocking, .4f, t => Tilt = from * (1 - Easing.Back.Out(t)));
+    }
+}

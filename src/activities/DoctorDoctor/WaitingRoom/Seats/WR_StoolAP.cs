@@ -1,0 +1,4 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>A stool, where parents doze off.</summary>
+sealed class WR_StoolAP : AttachPoint;

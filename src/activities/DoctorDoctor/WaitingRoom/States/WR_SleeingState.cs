@@ -1,0 +1,12 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Dozes on a stool.</summary>
+sealed class WR_SleeingState : AbstractTottleState
+{
+    static readonly int isSleeping = Animator.Hash("IsSleeping");
+
+    protected override void HandleEnter() => animator.SetBool(isSleeping, true);
+    protected override void HandleUpdate(float deltaTime) { }
+    protected override void HandleExit() => animator.SetBool(isSleeping, false);
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+}

@@ -1,0 +1,172 @@
+using Mobbi.Interactions;
+using Mobbi.Paths;
+using Toybox.Toys.Thoughts;
+using static Toybox.AnimatorState;
+
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>A sunny room with windows on a garden: stools at the left, horse and slide in the middle, the doctor from the right.</summary>
+sealed class WaitingRoomScene : PracticeRoom
+{
+    const float Wall = 4.6f, Terrace = 4, Aisle = -1.6f;
+
+    static readonly Vector3 step = new(1.9f, 1.1f, 3), top = new(3.4f, 2.2f, 3.3f);
+    static readonly Vector3[] chute = [new(3.7f, 2.2f, 2.6f), new(3.9f, 2, 2), new(4.2f, .35f, 1.6f), new(4.6f, .3f, .6f)];
+
+    static readonly AnimatorController moves = FigureMoves.Figure.With("Waiting",
+        On("DiscoPoses", RompClips.Pointing.Once(), called: "Disco-Poses"),
+        On("Glitterstep", RompClips.Flapping.Once(), called: "Glitterstep"),
+        On("RockingHorseForward", RockingClips.Forward, called: "Rocking-Horse-Forward"),
+        On("RockingHorseBackwards", RockingClips.Back, called: "Rocking-Horse-Back"),
+        While("IsDancing, IsSitting", RompClips.Twisting.Seated()),
+        While("IsDancing", RompClips.Twisting));
+
+    WR_SceneController room = null!;
+
+    protected override void Build()
+    {
+        Frame(new(0, 6.7f, -18.4f), new(0, 3.65f, 0), tune: null);
+        Stage.Mood = Moods.RoomByDay;
+        room = AddController<WR_SceneController>();
+        Walls();
+        Seats();
+        Playroom();
+        Disco();
+        Figures();
+        Garden();
+    }
+
+    static void SlideModel(MeshBuilder b)
+    {
+        b.In(Palette.Lime).Turn(step with { Y = 0 }, 24, .14f, new(0, 0), new(.8f, 0), new(.8f, step.Y), new(0, step.Y));
+        b.In(Palette.Ocean).Turn(top with { Y = 0 }, 28, .14f, new(0, 0), new(.9f, 0), new(.9f, top.Y - .2f), new(0, top.Y - .2f));
+        b.In(Palette.Honey).Turn(top.Add(y: -.25f), 28, .1f, new(0, 0), new(1.1f, 0), new(1.1f, .25f), new(0, .25f));
+        var way = Enumerable.Range(0, 13).Select(static i => WayPath.Bezier.GetPoint(chute[0], chute[1], chute[2], chute[3], i / 12f)).ToArray();
+        for (int i = -4; i <= 4; i++)
+        {
+            bool isRail = Math.Abs(i) == 4;
+            Vector3 aside = new(.19f * i, isRail ? .08f : -.16f, .08f * i);
+            b.In(isRail ? Palette.Poppy : Palette.Honey).Tube(isRail ? .19f : .16f, 8, [.. way.Select(point => point + aside)]);
+        }
+    }
+
+    void Walls()
+    {
+        WallWindow[] windows = [new(-6.4f, 4.6f, 3.6f, Terrace + .3f) { Panes = (1, 1) }, new(7.4f, 4.6f, 3.6f, Terrace + .3f) { Panes = (1, 1) }];
+        // Without a solid wall, so that a finger gets at the pug through an open window.
+        Add(new Flooring(Pattern.Boards(new(0xF0BC5E))) { Back = Wall });
+        Add(new Walling(Pattern.Dots(new(0xF8957E), new(0xFAA892))) { Lower = Pattern.Plain(new(0xFFF0D8)), LowerHigh = 2.8f, Windows = windows }, new(0, 0, Wall));
+        room.windows.AddRange(windows.SelectMany(window => Casements(window, Wall, Palette.Milk)));
+        Add(Toy.WallClock(Palette.Ocean), new(3.6f, 7.2f, Wall - .1f)).With<WR_Clock>();
+        Add(Toy.Abacus(), new(7, 0, 3.6f), scale: 1.3f).With<WR_Abacus>();
+        Ornament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), "sfx_leaves_rustle", 1.6f);
+        Ornament(Toy.ToyChest(), new(10, 0, 3.5f), "sfx_wood_knock");
+        var poster = Fitting("Poster", static b => b.In(Palette.Sky).Box(0, 0, 0, new(1.9f, 2.2f, .12f), .05f), new(-2.8f, 7, Wall - .1f));
+        poster.Child("Dog", new(0, 0, -.1f)).With<SpriteRenderer>(static dog =>
+        {
+            dog.Picture = Sketch.Of(Toy.Animal("dog"));
+            dog.Size = new(1.8f);
+        });
+        Boxed(poster, new(1.9f, 2.2f, .3f), default).With<WR_TappablePoster>();
+    }
+
+    void Seats()
+    {
+        var parents = room.ParentsWaitingManager = Add<WR_ParentsWaitingManager>();
+        parents.StoolAttachPoints = [Stool<WR_StoolAP>(new(-5, 0, 2.7f), Palette.Plum, 170), Stool<WR_StoolAP>(new(-7.2f, 0, 2.2f), Palette.Lagoon, 160)];
+        parents.standPositions = [.. new Vector3[] { new(-4.6f, 0, -.4f), new(-2.4f, 0, 1.7f) }.Select(at => Add<WR_ParentStandPosition>(at))];
+    }
+
+    void Playroom()
+    {
+        const float Pivot = .5f;
+        Vector3 stable = new(-1.5f, 0, .5f);
+        Add(Toy.RoundRug(Palette.Leaf, Palette.Lime, radius: 3), new(.4f, -.04f, .6f));
+        var horse = room.rockingHorse = Add<WR_NDRockingHorse>(stable.Add(y: Pivot), "Rocking horse");
+        Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -Pivot, 0), yaw: 100, parent: horse.Transform);
+        horse.attachPoint = Seat<AttachPoint>("Saddle", stable.Add(y: 1.78f), yaw: 125);
+        horse.attachPoint.Transform.Parent = horse.Transform;
+        horse.With<MobbiTouchInput>().OnTouch += horse.HandleTouch;
+
+        var slide = Fitting("Slide", SlideModel).With<WR_NDSlide>();
+        slide.bottomAttachpoint = Seat<WR_SlideBottomAttachPoint>("Foot of the slide", new(1.3f, 0, 1.6f), yaw: 160, sits: false);
+        slide.topAttachpoint = Seat<WR_SlideAttachPoint>("Top of the slide", top, sits: false);
+        slide.slideFirstStep = Mark("Step", step);
+        slide.startSlidePoint = Mark("Start of the chute", chute[0]);
+        slide.slidePath = slide.With<SlidePath>();
+        slide.slidePath.path = slide.With<WayPath>(static path => path.points = chute);
+
+        var playroom = room.PlayroomManager = Add<WR_PlayroomManager>();
+        playroom.nonDraggableProps = [horse, slide];
+        playroom.Slide = slide;
+        playroom.kidStandingPosition = Mark("Place to watch from", new(2.8f, 0, Aisle));
+    }
+
+    void Disco()
+    {
+        Vector3 shelf = new(.3f, 5.2f, Wall - .5f), hanging = new(-2.4f, 7.3f, 0);
+        Fitting("Shelf", static b => b.In(Palette.Milk).Block(0, -.2f, 0, new(4, .2f, 1.1f), .08f), shelf);
+        var book = Add(Toy.Book(Palette.Leaf), shelf.Add(x: -1.35f), scale: .85f);
+        room.bookBrickProp = book.With<BaseProp>(static prop =>
+        {
+            prop.holdPosition = HoldPosition.BothHands;
+            prop.draggingPlane = new(0, 0, 1);
+        });
+
+        var ball = room.discoBall = Add("Disco ball", hanging).WithMirrorBall<WR_DiscoBall>();
+        ball.lift = 4;
+        ball.raiseSeconds = .5f;
+        ball.dropBounce = 0;
+        var light = room.discoLight = Add<WR_DiscoLightFx>(hanging, "Disco light");
+        light.stage = Stage;
+        light.defaultColor = Stage.Mood;
+        light.colors = [.. ball.colourVariations.Select(static colour => Moods.RoomByDay.Mix(Moods.RoomByNight, .5f) with { SunLight = colour.Light })];
+        ball.spots = light.spots = light.With<Projector>(static spots => spots.Brightness = 0);
+
+        var box = Add(Toy.Radio(Palette.Ocean), shelf.Add(x: .7f), scale: 1.1f);
+        var radio = room.radio = box.With<WR_NDRadio>();
+        radio.animator = box.Moving(Radios.Moves);
+        radio.discoBall = ball;
+        radio.musicNotes = Add(Radios.Notes, shelf.Add(x: .6f, y: 1.2f, z: -.6f)).Get<ParticleSystem>()!;
+        radio.audioSource = box.With<SoundSource>(static source => source.Loops = true);
+        radio.mainLoop = DoctorSounds.Book.Clip("mus_tiptoe_loop");
+        radio.discoLoops = [DoctorSounds.Book.Clip("mus_wiggle_loop"), DoctorSounds.Book.Clip("mus_disco_loop")];
+    }
+
+    void Figures()
+    {
+        var floor = Floor(new(0, 0, .6f), 36, 7);
+        room.adultRespawnPosition = Mark("Parents' way in", new(-14, 0, -.2f), yaw: 90);
+        room.kidRespawnPosition = Mark("Kids' way in", new(-13, 0, Aisle), yaw: 90);
+        room.doctorRespawnPoint = Mark("Doctor's door", new(14.5f, 0, Aisle - .6f));
+        room.doctorStandingPoint = Mark("Calling place", new(5.3f, 0, Aisle - .6f));
+        room.aisle = Mark("Aisle", new(-2.6f, 0, Aisle - .4f));
+        foreach (var id in DDPatientSelector.Parents.Concat(DDPatientSelector.Children))
+        {
+            var fig = Figure<WR_Tottle>(id, default);
+            fig.Get<Animator>()!.Controller = moves;
+            fig.dragPlaneOffset = Aisle;
+            fig.collisionHandler = Mingle<FigureCollisionHandler>(fig.Object, floor);
+            fig.BookHoldPoint = fig.Object.Find(Hold.BothHands)!.Get<PropHoldPoint>()!;
+            if (fig.isKid) fig.KidPicture = new Portrait(Toy.Person(Likeness.Of(id))) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
+            fig.SetShown(false);
+            room.characters.Add(fig);
+        }
+        room.doctor = Figure<WR_TottleDoctor>(CharacterId.Wennet, room.doctorRespawnPoint.Position, isDraggable: false);
+        room.doctor.SpeechBubble = Add("Doctor's bubble").WithSpeechBubble<WR_SpeechBubble>(3.2f, toTheLeft: true);
+        room.doctor.SpeechBubble.follows = room.doctor.Object.Child("Above her head", new(0, 3.8f, 0)).Transform;
+    }
+
+    void Garden()
+    {
+        const float Near = Wall + 1.4f;
+        Add(new Flooring(Pattern.Grass()) { Front = Wall + .3f, Back = Wall + 12, Wide = 80, IsSolid = false }, new(0, Terrace, 0));
+        Add(Skyline.Trees() with { Wide = 96 }, new(0, Terrace - 2, Wall + 14));
+        var pug = Add(Toy.AnimalFigure("pug"), new(0, Terrace, Near + 1), name: "Pug").WithFigure<DDLostSnuffet>();
+        pug.groundLevel = Terrace;
+        pug.windowSpots = [Mark("At the left window", new(-7.4f, Terrace, Near)), Mark("At the right window", new(7, Terrace, Near))];
+        pug.hidingSpots = [Mark("Behind the wall", new(-1, Terrace, Near + 1)), Mark("Behind the clock", new(2, Terrace, Near + 2))];
+        Steer(pug.Object, Floor(new(0, Terrace, Near + 1.8f), 22, 4));
+        pug.Get<SteeredAiAgent>()!.GroundY = Terrace;
+    }
+}

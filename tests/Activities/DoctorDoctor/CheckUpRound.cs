@@ -1,0 +1,67 @@
+using static Mobbi.DoctorDoctor.HandwashingController;
+
+namespace Mobbi.DoctorDoctor.Tests;
+
+sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
+{
+    protected override void Play()
+    {
+        var room = The<CheckupSceneController>();
+        WaitUntil("a patient is there", () => room is { IsCelebrating: false, ActiveCheckupTottle: not null });
+        var patient = room.ActiveCheckupTottle!;
+        Until("three checks are ticked", () => room.IsCelebrating, () =>
+        {
+            if (room.ActiveCheckupOption is { IsInPlace: true, IsComplete: false } open) PlayCheck(open);
+            else if (room.checkupClipboard.IsInPlace && room.options.FindAll(one => one is { IsClipboardActive: true, IsComplete: false }) is [_, ..] left)
+                Tap(AnyOf(left).clipboardOption.GetBelow<UiButton>()!);
+        });
+        Wait(2);
+        Show("The doctor signs");
+        Reward("the patient has a teddy", () => patient.IsHoldingProp);
+        WaitUntil("the next family comes", () => room.ActiveCheckupTottle != patient);
+    }
+
+    void PlayCheck(CheckupOption option)
+    {
+        Action next = option.Get<BloodPressureController>() is { } pressure ? () => Tap(pressure.pump)
+            : option.Get<CheckupEyeTestController>() is { } eyes ? () => LookAt(eyes)
+            : option.Get<CheckupHearingController>() is { } hearing ? () => Listen(hearing.hearingMatch!)
+            : option.Get<HandwashingController>() is { } washing ? () => Wash(washing)
+            : () => Measure(The<CheckupHeightController>());
+        Wait(1.5f);
+        Until($"the {option.Name} is done", () => option.IsComplete, next);
+        Show($"{option.Name}: done");
+    }
+
+    void LookAt(CheckupEyeTestController test)
+    {
+        if (test.icons.Find(icon => icon is { IsAskedFor: true, IsActive: false }) is { } wanted) Tap(wanted);
+    }
+
+    void Listen(CheckupHearingMatch match)
+    {
+        if (match.activeCards is not [.., var sound] cards || !cards.TrueForAll(card => card.isTappable)) return;
+        Tap(match.selectedCard == sound ? cards.First(card => card.Value == sound.Value) : sound);
+    }
+
+    void Measure(CheckupHeightController height)
+    {
+        if (!height.measuringStickPivot.IsShown()) return;
+        Tap(height.measuringStickPivot.Position.Y < height.correctHeightRange.Y ? height.upArrow : height.downArrow);
+    }
+
+    void Wash(HandwashingController game)
+    {
+        if (game.Interaction == InteractionID.Wash) Rub(game.leftHandwashingHand, over: game.leftHandwashingHand.handImage, 2);
+        else if (game.Interaction == InteractionID.Wipe) Rub(game.handwashingWipe, over: game.leftHandwashingHand.handImage, 1.2f);
+        else if (game.BubblesSpawned) Tap(game.leftHandwashingHand);
+        else if (game.handwashingSoap.isActive)
+        {
+            Wait(.6f);
+            Tap(game.handwashingSoap);
+            Wait(1.2f);
+            Show("Soap on the hands");
+            Wait(1.6f);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using static Mobbi.DoctorDoctor.HeartbeatSceneController;
+
+namespace Mobbi.DoctorDoctor.Tests;
+
+sealed class HeartbeatRound() : Round("DoctorDoctor/Heartbeat")
+{
+    HeartbeatSceneController room = null!;
+
+    protected override void Play()
+    {
+        room = The<HeartbeatSceneController>();
+        WaitUntil("a patient is there", () => room.currentGamePlayState is not (HeartBeatState.None or HeartBeatState.GameOver));
+        var patient = room.child;
+        Until("the heart beats healthily", () => room.currentGamePlayState == HeartBeatState.GameOver, Next);
+        Wait(1.5f);
+        Reward("confetti falls", () => room.confetti.IsShowering);
+        WaitUntil("the next family comes", () => room.child != patient);
+    }
+
+    void Next()
+    {
+        bool wantsXRay = room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
+        var place = wantsXRay ? room.xRayBox.Point : room.couchAttachPoint;
+        if (room.xrayUI.IsShowing) Search(room.xrayUI);
+        else if (place.Attached is HeartbeatFig other && other != room.child) Drag(other, onto: Target.InPicture(.6f, .25f));
+        else if (room.child.IsBusy || room.doctorWennet.IsBusy) Wait(.5f);
+        else if (!place.IsOccupiedBy(room.child)) Tap(wantsXRay ? room.xRayBox : room.heartbeatBrick);
+        else if (!wantsXRay && CanTouch(room.doctorWennet)) Tap(room.doctorWennet);
+        else Drag(room.child, onto: Target.InPicture(.6f, .25f));
+    }
+
+    void Search(HeartbeatXRayUI view)
+    {
+        Wait(.6f);
+        if (!view.IsShowing || !view.propImage.IsShown()) return;
+        Show("Where is the toy?");
+        Drag(view.handHeldViewer, onto: Target.Point(() => view.propImage.Transform.Position, "the toy"), "the toy is out", () => !view.propImage.IsShown());
+    }
+}

@@ -1,0 +1,31 @@
+namespace Mobbi.DoctorDoctor.Tests;
+
+sealed class TreatItRound() : Round("DoctorDoctor/TreatIt")
+{
+    protected override void Play()
+    {
+        var room = The<TreatItSceneController>();
+        WaitUntil("a patient is there", () => room.IsTreating || room.reward.starShowing);
+        var patient = room.Ailed;
+        Show("Something is wrong");
+        Until("a star comes", () => room.reward.IsUnderWay, () =>
+        {
+            if (!room.IsTreating) return;
+            var marks = patient.AilmentId switch
+            {
+                Ailment.Spots => patient.spots.FindAll(spot => spot.IsShown() && spot.Alpha == 1),
+                Ailment.Scrapes => patient.scrapes.FindAll(Flat.IsShown),
+                Ailment.Breaks => patient.breaks.FindAll(Flat.IsShown),
+                _ => [],
+            };
+            var mark = marks.FirstOrDefault(patient.medicines[0]);
+            Drag(room.treatments.First(item => item.Id == patient.AilmentId), onto: Target.Point(() => mark.Transform.Position, $"the {mark.Name}"), holdFor: .5f);
+            Wait(.5f);
+        });
+        Wait(.8f);
+        Until("the star is gone", () => !room.reward.starShowing, () => Tap(room.reward.celebrationStar));
+        Wait(1.8f);
+        Reward("a treat", () => room.reward.treats.Any(Flat.IsShown));
+        WaitUntil("the next child comes", () => room.Ailed != patient);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mobbi.DoctorDoctor.Tests;
+
+sealed class WaitingRoomRound() : Round("DoctorDoctor/WaitingRoom")
+{
+    WR_SceneController room = null!;
+
+    IEnumerable<WR_Tottle> Kids => room.kidAndParentPairs.Where(family => !family.IsLeaving).Select(family => family.Kid);
+
+    protected override void Play()
+    {
+        room = The<WR_SceneController>();
+        Until("the radio is quiet", () => !room.IsRadioPlaying, () => Tap(room.radio));
+        WaitUntil("three families wait", () => room.kidAndParentPairs.Count == 3);
+        Wait(5);
+        Show("Three families wait");
+
+        var bumped = Watch(() => Kids.Any(kid => kid.CurrentState is Tottle.States.BounceOnButtState));
+        Until("a kid has slid down", bumped, UseSlide);
+        Reward("a kid lands on its bottom", bumped);
+        Flick(room.rockingHorse, .08f, seconds: .5f);
+
+        Until("the disco is on", () => room.IsRadioPlaying && Kids.Any(kid => kid.IsDancing), () =>
+        {
+            if (room.radio is { canTouch: true, IsPlaying: false }) Tap(room.radio);
+        });
+        Wait(2);
+        Show("The kids dance");
+        Until("the disco is over", () => !room.IsRadioPlaying, () => Tap(room.radio));
+
+        WaitUntil("the doctor calls", () => room.doctor.SpeechBubble.IsGrown, LongPatience);
+        var family = room.CurrentParentAndKidPair!;
+        Show("Whose turn is it?");
+        Until("the family sets out", () => family.IsLeaving, () => Tap(room.doctor.SpeechBubble));
+        Wait(3);
+        Show("They follow the doctor");
+        Reward("the next family comes", () => !room.kidAndParentPairs.Contains(family) && room.kidAndParentPairs.Count == 3);
+    }
+
+    void UseSlide()
+    {
+        var slide = room.Slide;
+        if (slide.topAttachpoint.Attached is WR_Tottle { IsIdle: true } ready && CanTouch(ready)) Tap(ready);
+        else if (slide.topAttachpoint.IsAvailable && !Kids.Any(kid => kid.IsOnSlide)
+            && Kids.FirstOrDefault(kid => kid is { IsIdle: true, IsBusy: false } && CanTouch(kid)) is { } kid)
+            Drag(kid, onto: Target.Point(() => slide.topAttachpoint.Transform.Position.Add(y: 1.5f), "the top of the slide"));
+        Wait(.5f);
+    }
+}
