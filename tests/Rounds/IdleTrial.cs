@@ -6,6 +6,9 @@ static class IdleTrial
     // Seconds: the greeting on arrival is no invitation, and the place is left alone for three spells.
     const float Greeting = 4, Spell = 60;
 
+    // Seconds of each of two further spells, in which a crowd that has only been filling its places comes to rest.
+    const float LongSpell = 240;
+
     // So many more in each spell are a pile. Something that fills up once and then stays is none.
     const int Growth = 3;
 
@@ -22,13 +25,24 @@ static class IdleTrial
         sitting.Tour.Arrive();
         sitting.Run(Greeting);
         AwaitInvitation(sitting);
-        int[] first = Fewest(sitting), second = Fewest(sitting), third = Fewest(sitting);
-        for (int i = 0; i < heaps.Length; i++)
-            if (second[i] > first[i] + Growth && third[i] > second[i] + Growth)
-                throw sitting.Fault($"{heaps[i].What} pile up: {first[i]}, {second[i]} and {third[i]} in three minutes in a row.");
+        WatchHeaps(sitting);
         sitting.Stage = "after nobody has touched anything for minutes";
         sitting.Tour.Arrive();
         sitting.Play();
+    }
+
+    static void WatchHeaps(Sitting sitting)
+    {
+        List<int[]> counts = [Fewest(sitting, Spell)];
+        List<int> growing = [.. Enumerable.Range(0, heaps.Length)];
+        foreach (float spell in new[] { Spell, Spell, LongSpell, LongSpell })
+        {
+            counts.Add(Fewest(sitting, spell));
+            growing.RemoveAll(heap => counts[^1][heap] <= counts[^2][heap] + Growth);
+            if (growing.Count == 0 && counts.Count >= 3) return;
+        }
+        int pile = growing[0];
+        throw sitting.Fault($"{heaps[pile].What} pile up: {string.Join(", ", counts.Select(count => count[pile]))} in spells in a row.");
     }
 
     static void AwaitInvitation(Sitting sitting)
@@ -45,14 +59,14 @@ static class IdleTrial
     }
 
     // The fewest of each heap in the second half of a spell.
-    static int[] Fewest(Sitting sitting)
+    static int[] Fewest(Sitting sitting, float spell)
     {
         int[] fewest = [.. heaps.Select(_ => int.MaxValue)];
-        for (float seconds = 0; seconds < Spell; seconds++)
+        for (float seconds = 0; seconds < spell; seconds++)
         {
             sitting.Run(1);
             if (!sitting.Tour.IsHere) sitting.Tour.Arrive();
-            if (seconds < Spell / 2) continue;
+            if (seconds < spell / 2) continue;
             for (int i = 0; i < heaps.Length; i++) fewest[i] = Math.Min(fewest[i], heaps[i].Count());
         }
         return fewest;

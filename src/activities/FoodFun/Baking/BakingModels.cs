@@ -88,7 +88,7 @@ static class BakingModels
     {
         b.In(wood.Shine(.3f)).Both(2.15f, x => b.Block(x, 0, 0, new(.24f, 3 * ShelfHigh + .25f, 1.7f), .1f));
         for (int shelf = 0; shelf <= 3; shelf++) b.Block(0, shelf * ShelfHigh, 0, new(4.5f, .22f, 1.8f), .1f);
-        b.In(Palette.Lagoon.Shine(.1f)).Block(0, 0, .8f, new(4.3f, 3 * ShelfHigh, .1f), .04f, 1);
+        b.In(Palette.Sky.Shine(.1f).Lit(.25f, coloured: true)).Block(0, 0, .8f, new(4.3f, 3 * ShelfHigh, .1f), .04f, 1);
     });
 
     public static readonly Model Mat = Model.Of(static b =>

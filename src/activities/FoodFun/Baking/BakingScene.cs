@@ -33,6 +33,10 @@ sealed class BakingScene : FoodFunPlace
     void AddKitchen()
     {
         Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(new(0xB4E8D4), new(0xD4F4E4))) { Back = 5 });
+        var wall = game.backgroundWallpaper = Add<Wallpaper>(new(0, 12.6f, 4.85f));
+        wall.bareWall = wall.Object.Shows(Picture.OfPixels(1, 1, [255, 255, 255, 255]), 1);
+        wall.bareWall.Size = new(64, 24);
+        wall.bareWall.Colour = new Colour(0xB4E8D4);
         foreach (var (toy, x, z, scale) in new[]
         {
             (Toy.Jar(Palette.Blossom, Palette.Milk), -8.4f, 3.8f, 2.2f), (Toy.PottedPlant(), -10.4f, 3.4f, 1.5f),
@@ -142,7 +146,7 @@ sealed class BakingScene : FoodFunPlace
 
     BakingStepUI StepCard(Toy toy, int i)
     {
-        var card = Add("Step", new(-7.9f + 1.68f * i, 7.35f, 4.6f)).Child("Card");
+        var card = Add("Step", new(-8.15f + 1.47f * i, 7.65f, 4.6f), scale: .9f).Child("Card");
         var step = card.With<BakingStepUI>();
         step.stepImageBackground = card.Shows(BakingModels.Card);
         step.stepImage = card.Child("Picture", new(0, 0, -.1f)).Shows(new Portrait(toy).Take(), 1.2f);
@@ -253,8 +257,8 @@ sealed class BakingScene : FoodFunPlace
     T Ingredient<T>(string name) where T : Ingredients, new()
     {
         var place = Template($"Place of {name}");
-        place.Child("Mat", new(0, -.81f, 0)).Shows(BakingModels.Mat);
         var ingredient = place.Child(name).With<T>();
+        ingredient.emptyImage = place.Child("Mat", new(0, -.81f, 0)).Shows(BakingModels.Mat).Transform;
         ingredient.parentObject = place;
         ingredient.ingredientsImage = ingredient.Object.Child("Look").Transform;
         ingredient.Object.TouchedIn(new(1.9f, 2, 1));

@@ -53,12 +53,7 @@ public sealed class CakeSelectionScreen : BakingPiece
         StopRoutines();
         if (!selectionGroup.Object.IsActive) return;
         Game.PlayAudio(AudioId.Item_Transition);
-        var start = selectionGroup.LocalScale;
-        Run(Utils.DoActionForDuration(.3f, share => selectionGroup.LocalScale = start * scaleCurve.At(1 - share), () =>
-        {
-            DisablePanel();
-            if (Game is { IsCakeSelected: true, IsActiveScene: true }) Game.IntroAnimateUIElements();
-        }));
+        Run(ScaleDown(selectionGroup.LocalScale));
     }
 
     public void DisablePanel()
@@ -94,6 +89,13 @@ public sealed class CakeSelectionScreen : BakingPiece
         selectionGroup.Turn(z: -degrees);
         foreach (var holder in cakeChoicePositions) holder.Rotation = Transform.Rotation;
     }
+
+    IEnumerator<Wait> ScaleDown(Vector3 start) =>
+        Utils.DoActionForDuration(.3f, share => selectionGroup.LocalScale = start * scaleCurve.At(1 - share), () =>
+        {
+            DisablePanel();
+            if (Game is { IsCakeSelected: true, IsActiveScene: true }) Game.IntroAnimateUIElements();
+        });
 
     IEnumerator<Wait> RotateSelectionScreen()
     {

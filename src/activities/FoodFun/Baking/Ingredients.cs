@@ -14,13 +14,19 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     /// <summary>How near to the bowl's mouth it goes in by itself, and how far before the bowl it is carried.</summary>
     const float InBowl = 1.55f, BeforeBowl = 3.2f;
 
+    /// <summary>The share of its size that the mat loses.</summary>
+    const float EmptyShrink = .1f;
+
     /// <summary>Its place on the panel, which it hangs on and which goes when it is in.</summary>
     public SceneObject parentObject = null!;
 
     /// <summary>What is seen of it; it turns pale while another is active.</summary>
     public Transform ingredientsImage = null!;
 
-    Routine? move, scaling;
+    /// <summary>The mat that it stands on, which pulses and stays a little smaller when it is lifted off.</summary>
+    public Transform emptyImage = null!;
+
+    Routine? move, scaling, pulse;
     double clickStart;
 
     /// <summary>It has been counted.</summary>
@@ -123,7 +129,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
 
     protected virtual void HandleDropped(Vector2 fromBowl)
     {
-        if (IsInsideBowl || fromBowl.Y > 0 && MathF.Abs(fromBowl.X) < MixingBowl.Radius) AddToBowl();
+        if (IsInsideBowl || IngredientsWithinBounds(fromBowl)) AddToBowl();
         else Move(ReturnTopping());
     }
 
@@ -131,6 +137,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     protected void Move(IEnumerator<Wait> steps)
     {
         move?.Stop();
+        if (IsInEmptyPosition) pulse = Run(ScaleDownEmptyImage());
         IsInEmptyPosition = IsWaiting = false;
         move = Run(steps);
     }
@@ -160,7 +167,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         return Utils.DoActionForDuration(.5f, share => Transform.SetLocal(Shares.Hop(start, default, 50 * Unit, share),
             Blend.Between(turned, Quaternion.Identity, share), Vector3.Lerp(size, Vector3.One, share)), () =>
         {
-            IsInEmptyPosition = true;
+            SnapToBase();
             if (IsActive) Game.SetIdleIngredients();
         });
     }
@@ -173,6 +180,8 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         return Utils.DoActionForDuration(.55f, share => parentObject.Transform.LocalScale = new(1 - share + .75f * Shares.Arc(share)),
             () => parentObject.IsActive = false);
     }
+
+    static bool IngredientsWithinBounds(Vector2 fromBowl) => fromBowl.Y > 0 && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
 
     void Count()
     {
@@ -198,6 +207,8 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     void SnapToBase()
     {
         Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        pulse?.Stop();
+        emptyImage.LocalScale = Vector3.One;
         IsInEmptyPosition = true;
     }
 
@@ -211,6 +222,9 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         Glides.Finish(ingredientsImage);
         ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
     }
+
+    IEnumerator<Wait> ScaleDownEmptyImage() =>
+        Utils.DoActionForDuration(.25f, share => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Shares.Arc(share) - share)));
 
     IEnumerator<Wait> DragRoutine(PointerEvent finger)
     {

@@ -76,7 +76,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
             Game.audioAsset.GetAudioSource(nameof(AudioId.Mixer_Loop))?.Pitch = MathF.Pow(Scale, Math.Min(MixerSpeed, 5));
         }
         mixerIdle?.Stop();
-        mixerIdle = Run(Utils.DoAfter(1, StopMixing));
+        mixerIdle = Run(MixerIdleTrigger());
     }
 
     public void MixerTimeout()
@@ -129,12 +129,16 @@ public sealed class MixerController : BakingPiece, IPointerDown
         IsReady = false;
         StopMixing();
         Game.PlayAudio(AudioId.Mixing_Complete);
-        yield return Over(.5f, share => mixer.LocalScale = new(1 + .2f * Shares.Arc(share)));
+        yield return MixerCompleteEnlarge();
         yield return Over(.45f, share => head.LocalAngles = new(0, 0, Raised * Easing.Back.Out(share)));
         yield return MoveBowlToSide();
         yield return Wait.For(Run(Disappear()));
         Game.CallOvenHandler();
     }
+
+    IEnumerator<Wait> MixerIdleTrigger() => Utils.DoAfter(1, StopMixing);
+
+    Wait MixerCompleteEnlarge() => Over(.5f, share => mixer.LocalScale = new(1 + .2f * Shares.Arc(share)));
 
     Wait MoveBowlToSide() => Wait.For(Run(Bowl.HopTo(Game.BowlToTheSide, .7f, Vector3.UnitY)));
 

@@ -145,6 +145,11 @@ public sealed class OvenController : BakingPiece, IPointerDown
         ovenGroup.Object.IsActive = true;
         Game.PlayAudio(AudioId.Item_Transition);
         yield return Over(.7f, share => ovenGroup.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(share)), 0));
+        CallOvenDoorOpen(withBowl);
+    }
+
+    void CallOvenDoorOpen(bool withBowl)
+    {
         SwingDoor(opens: true);
         IsBowlInPosition = withBowl;
         IsOvenReady = !withBowl;

@@ -22,6 +22,7 @@ public sealed class TimeToBakeController : FoodFunController<TimeToBakeControlle
     public MixingBowl mixingBowl = null!;
     public OvenController ovenController = null!;
     public CakeCelebration celebration = null!;
+    public Wallpaper backgroundWallpaper = null!;
     public BakingStepUI[] bakingStepUIs = [];
 
     /// <summary>The places on the panel: as many as any cake has ingredients.</summary>
@@ -57,6 +58,7 @@ public sealed class TimeToBakeController : FoodFunController<TimeToBakeControlle
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
+        backgroundWallpaper.FadeBackground(0, 1);
         // After a quick return things are still on their way out.
         animationCoroutineID.Cancel();
         IngredientsPanel.Position = ingredientsPanelOutroPosition;
@@ -75,6 +77,7 @@ public sealed class TimeToBakeController : FoodFunController<TimeToBakeControlle
         else if (IsAllIngredientsAdded) mixerController.CallMixerAnimationOutro();
         else cakeSelectionScreen.SelectionOutro();
         StopPlayLoop();
+        backgroundWallpaper.FadeBackground(backgroundWallpaper.Alpha, 0);
         Run(IngredientsAnimationOutro());
     }
 
@@ -86,7 +89,8 @@ public sealed class TimeToBakeController : FoodFunController<TimeToBakeControlle
         else if (ActiveIngredient is null)
         {
             PlayAudio(AudioId.time_out_prompt);
-            wobble = Run(Wobbles.InTurn(ingredientsOptions));
+            wobble?.Stop();
+            wobble = Run(WobbleIngredients());
         }
     }
 
@@ -208,6 +212,8 @@ public sealed class TimeToBakeController : FoodFunController<TimeToBakeControlle
         wobble?.Stop();
         foreach (var slot in ingredientsOptions) slot.LocalRotation = Quaternion.Identity;
     }
+
+    IEnumerator<Wait> WobbleIngredients() => Wobbles.InTurn(ingredientsOptions);
 
     IEnumerator<Wait> DisplayDelay()
     {

@@ -14,7 +14,7 @@ sealed class CafeScene : FoodFunPlace
 
     protected override void Build()
     {
-        LookFrom(new(0, 4.2f, -10.2f), new(0, 1.6f, 2));
+        LookFrom(new(-.1f, 4.2f, -10.1f), new(-.1f, 1.5f, 2));
         cafe = AddController<CornerCafeActivityController>();
         cafe.audioAsset = Sounds("ambience_evening").With<CornerCafeActivityController.AudioId>()
             .As("mixer_off", "switch_off").As("mixer_on", "switch_on").As("oven_open", "door_open").As("oven_close", "door_close");
@@ -192,7 +192,7 @@ sealed class CafeScene : FoodFunPlace
     T Walking<T>(Look look, Vector3 at, float yaw) where T : CafeHuman, new()
     {
         var person = Person<T>(look, at, yaw);
-        person.Transform.LocalScale = new(1.15f);
+        person.Transform.LocalScale = new(1.27f);
         person.dragZPos = Front;
         person.happyClips = [Said(look, "yay"), Said(look, "giggle")];
         var walker = person.Object.With<Walker>();

@@ -124,7 +124,7 @@ public sealed class CakeAwayController : FoodFunController<CakeAwayController, C
         CollectedCake = cake;
         cakeAwayUIController.StarTickCustomer(CustomerCount - 1);
         cakeUI.Hide();
-        Run(TransitionOutCustomerCollectionGroup());
+        Run(TranstionOutCustomerCollectionGroup());
         ThoughtBubblePop();
         if (CustomerCount != CustomersOfRound) return;
         cakeAwayUIController.EndRound(CustomerCount);
@@ -191,7 +191,7 @@ public sealed class CakeAwayController : FoodFunController<CakeAwayController, C
         cakeAwayLady.StartLookAtCamera();
     }
 
-    IEnumerator<Wait> TransitionOutCustomerCollectionGroup()
+    IEnumerator<Wait> TranstionOutCustomerCollectionGroup()
     {
         float left = Utils.ScreenLeftPosition(Camera.Main!, customerCollectionGroup).X;
         while (customerCollectionGroupEndPoint.Position.X > left)

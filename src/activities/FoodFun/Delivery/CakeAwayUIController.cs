@@ -202,6 +202,11 @@ public sealed class CakeAwayUIController : Component
             yield return Wait.Seconds(.5f);
         }
         MinimizeOrder();
+        roundEnd = Run(StarWave(stars));
+    }
+
+    IEnumerator<Wait> StarWave(List<StarCollection> stars)
+    {
         foreach (var star in stars)
         {
             star.IsWaving = true;

@@ -202,6 +202,11 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         var run = inactiveCoroutine.Next();
         yield return Wait.Seconds(4);
+        if (run.IsNewest) Run(SlowDownVan(run));
+    }
+
+    IEnumerator<Wait> SlowDownVan(RunToken.RunOf run)
+    {
         while (run.IsNewest && IsDrivingOverride) yield return Wait.Frame;
         foreach (float share in Shares.Of(2))
         {

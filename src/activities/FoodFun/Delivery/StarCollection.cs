@@ -22,11 +22,7 @@ public sealed class StarCollection : Component, IPointerDown
         foreach (var shine in starShines) Run(Shine(shine));
     }
 
-    public void RemoveStar()
-    {
-        inTransition = true;
-        Run(Utils.DoActionForDuration(.5f, share => star.AnchoredPosition = new(0, 350 * share), Hide));
-    }
+    public void RemoveStar() => Run(StarExit());
 
     public void Hide() => Object.IsActive = IsWaving = false;
 
@@ -51,6 +47,12 @@ public sealed class StarCollection : Component, IPointerDown
             star.AnchoredPosition = (start * (1 - share)).Add(y: 50 * Shares.Arc(share));
             star.Transform.LocalScale = new(share + .5f * Shares.Arc(share));
         }, () => inTransition = false);
+    }
+
+    IEnumerator<Wait> StarExit()
+    {
+        inTransition = true;
+        return Utils.DoActionForDuration(.5f, share => star.AnchoredPosition = new(0, 350 * share), Hide);
     }
 
     static IEnumerator<Wait> Shine(UiRect shine)

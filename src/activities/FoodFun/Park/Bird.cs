@@ -75,9 +75,19 @@ public sealed class Bird : Animal
         State = BirdState.FlyingToTarget;
         var start = Transform.Position;
         yield return Wait.For(Run(Utils.DoActionForDuration(1, share => Transform.Position = Blend.Arc(start, start.Add(y: rise), share))));
+        flyCoroutine = Run(ReturnToPerchDelay());
+    }
+
+    IEnumerator<Wait> ReturnToPerchDelay()
+    {
         State = BirdState.Waiting;
         yield return Wait.Seconds(6);
         yield return Wait.Until(() => activePeg.IsAvailableAndUnoccupied);
+        flyCoroutine = Run(ReturnToPerch());
+    }
+
+    IEnumerator<Wait> ReturnToPerch()
+    {
         State = BirdState.ReturningToPerch;
         PlayOnce(flyingSquawkClip);
         activePeg.SetAvailable(false);

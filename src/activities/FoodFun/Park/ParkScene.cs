@@ -26,7 +26,7 @@ sealed class ParkScene : FoodFunPlace
 
         AddScenery();
         AddStall(new(-1.15f, 0, .9f));
-        AddTable(new(-3.8f, 0, -1.1f));
+        AddTable(new(-3.6f, 0, -1.25f));
         AddSlide(new(3.2f, 0, 3.1f));
         AddSwing(new(-4.85f, 0, 3.4f));
         AddCustomers();
@@ -123,6 +123,7 @@ sealed class ParkScene : FoodFunPlace
         foreach (var (i, look) in looks.Index())
         {
             var customer = Person<PizzaCustomer>(look, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), 270);
+            customer.Transform.LocalScale = new(1.12f);
             customer.IsKid = look.Age.IsChild;
             customer.eatingParticles = customer.Object.WithCrumbs();
             park.customers.Add(customer);

@@ -156,11 +156,12 @@ public sealed class PizzaParkController : FoodFunController<PizzaParkController,
     {
         Chance.Shuffle(customers);
         PizzaCustomer[] kids = [.. customers.Where(static customer => customer.IsKid).Take(3)], hungry = [.. customers.Except(kids)];
-        slide.Initialize([kids[0], kids[2]]);
-        kids[1].SitOn(swing.GetAvailableOccupyPeg(random: false)!);
+        PizzaCustomer slideKid = kids[0], swingKid = kids[1], slideKid2 = kids[2], pizzaCustomer1 = hungry[0], pizzaCustomer2 = hungry[1];
+        slide.Initialize([slideKid, slideKid2]);
+        swingKid.SitOn(swing.GetAvailableOccupyPeg(random: false)!);
         foreach (var kid in kids) RegisterTimeOutHandler(kid);
-        SendToStall(hungry[0]);
-        hungry[1].Motions.GoTo(stall.GetAvailableWaitPeg(random: false)!.Transform.Position, () => GreetChef(hungry[1]));
+        SendToStall(pizzaCustomer1);
+        pizzaCustomer2.Motions.GoTo(stall.GetAvailableWaitPeg(random: false)!.Transform.Position, () => GreetChef(pizzaCustomer2));
     }
 
     void SendToStall(PizzaCustomer customer) => customer.Motions.GoTo(stall.FloorPeg2.Transform.Position, () =>

@@ -95,8 +95,7 @@ public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesContr
     public PizzaTopping Create(SceneObject template, Transform parent)
     {
         var copy = template.Copy(parent, isActive: false);
-        garbageTransforms.RemoveAll(static gone => !gone.IsAlive);
-        garbageTransforms.Add(copy);
+        AddToGarbage(copy);
         return copy.Get<PizzaTopping>()!;
     }
 
@@ -106,6 +105,12 @@ public sealed class PizzaPuzzlesController : FoodFunController<PizzaPuzzlesContr
         if (IsPizzaComplete && IsActiveScene) Run(EatPizza());
         if (toppingsOnPizza.Count(static slot => slot.IsOccupied) == 2) PlayAudio(AudioId.PizzaChefHumming);
         SelectAnyFreeSlot();
+    }
+
+    void AddToGarbage(SceneObject thing)
+    {
+        garbageTransforms.RemoveAll(static gone => !gone.IsAlive);
+        garbageTransforms.Add(thing);
     }
 
     void SelectAnyFreeSlot() => SetSelectedTopping(toppingsOnPizza.FindAll(static slot => !slot.IsOccupied).RandomElement());

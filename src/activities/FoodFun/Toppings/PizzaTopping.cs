@@ -71,10 +71,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     public void Wiggle()
     {
-        float speed = Chance.Happens(.5f) ? 10 : -10;
         wiggleRoutine?.Stop();
-        wiggleRoutine = Run(Utils.DoActionForDuration(1.5f,
-            share => Transform.LocalAngles = origEulers.Add(z: (1 - share) * MathF.Sin(1.5f * share * speed) * 45)));
+        wiggleRoutine = Run(WiggleRoutine(speed: Chance.Happens(.5f) ? 10 : -10));
     }
 
     public void Vanish()
@@ -150,6 +148,9 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
             .MinBy(DistanceTo);
     }
 
+    IEnumerator<Wait> WiggleRoutine(float speed) => Utils.DoActionForDuration(1.5f,
+        share => Transform.LocalAngles = origEulers.Add(z: (1 - share) * MathF.Sin(1.5f * share * speed) * 45));
+
     IEnumerator<Wait> MakeToppingAppear()
     {
         var size = Transform.LocalScale;
@@ -170,8 +171,10 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
             yield return Wait.Frame;
         }
         Game.ResetTimeout();
-        Run(FindDropTarget() is { } dropTarget ? MoveToTargetRoutine(dropTarget, .1f, arc: 0) : ReturnTopping());
+        Run(FindDropTarget() is { } dropTarget ? PlaceTopping(dropTarget) : ReturnTopping());
     }
+
+    IEnumerator<Wait> PlaceTopping(PizzaTopping slot) => MoveToTargetRoutine(slot, .1f, arc: 0);
 
     IEnumerator<Wait> MoveToTargetRoutine(PizzaTopping slot, float seconds, float arc)
     {

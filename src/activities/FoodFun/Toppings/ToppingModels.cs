@@ -7,7 +7,8 @@ static class ToppingModels
 {
     public const float PizzaRadius = 6.15f;
 
-    static readonly Colour crust = new(0xE8A048), rim = new(0xB8843C), pink = new(0xF8A0A8), gill = new(0xB89070);
+    static readonly Colour crust = new(0xE8A048), rim = new(0xB8843C), pink = new(0xF8A0A8), gill = new(0xB89070),
+        burnt = new(0x98582C);
 
     /// <summary>Its cheese is at z 0.</summary>
     public static readonly Model Pizza = Model.Of(static b =>
@@ -34,15 +35,30 @@ static class ToppingModels
     public static readonly Model Peel = Model.Of(static b =>
     {
         using var _ = b.At(new Vector3(0, 0, .1f), roll: 148);
-        b.In(new Colour(0xA8683C).Shine(.2f)).Cutout(b.Closed(.3f,
+        b.In(new Colour(0xD8A468).Shine(.2f)).Cutout(b.Closed(.3f,
             [.. Angle.Fan(8, 352, 48).Select(static way => way * (PizzaRadius + .35f)), new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]),
                 .2f, .08f,
             Outline.Circle(new(9, 0), .26f, 12));
-        using (b.At(0, 0, -.08f)) b.In(new Colour(0xC89058).Shine(.3f)).Hoop(PizzaRadius + .22f, .13f, 64);
-        // The rings of the tree that it was cut from.
-        b.In(new Colour(0xBC8050).Shine(.1f));
-        for (int ring = 1; ring <= 5; ring++)
-            using (b.At(.5f - .1f * ring, 0, -.08f)) b.Hoop(1.15f * ring, .05f, 16 + 8 * ring);
+        using (b.At(0, 0, -.08f)) b.In(burnt.Shine(.3f)).Hoop(PizzaRadius + .2f, .17f, 64);
+        b.In(new Colour(0xBC8450).Shine(.1f));
+        for (int line = -7; line <= 7; line++)
+        {
+            float y = line * .78f + .16f * MathF.Sin(line * 2.3f), half = MathF.Sqrt(PizzaRadius * PizzaRadius - y * y) - .15f;
+            b.Tube(line % 3 == 0 ? .06f : .035f, 4, [.. Enumerable.Range(-6, 13).Select(step =>
+                new Vector3(half * step / 6, y + .13f * MathF.Sin(half * step / 6 + line * .7f), -.09f))]);
+        }
+    });
+
+    /// <summary>A face that licks its lips, burnt into the board: it shows when the pizza is eaten.</summary>
+    public static readonly Model Brand = Model.Of(static b =>
+    {
+        void Bow(float x, float y, float radius, float from, float to) =>
+            b.Tube(.15f, 6, [.. Angle.Fan(from, to, 12).Select(way => new Vector3(way * radius + new Vector2(x, y), 0))]);
+        b.In(burnt.Mix(Palette.Night, .3f).Shine(0)).Both(1.7f, x => Bow(x, 1.1f, .75f, 15, 165));
+        Bow(0, .3f, 2.4f, 205, 335);
+        b.In(Palette.Blossom.Mix(Palette.Poppy, .3f).Shine(0));
+        b.Both(3.3f, x => b.Ball(new(x, -.1f, 0), new Vector3(.7f, .5f, .08f), 5));
+        b.In(Palette.Poppy.Shine(.3f)).Ball(new(1, -2.3f, 0), new Vector3(.55f, .6f, .1f), 5);
     });
 
     public static readonly Model Panel = Model.Of(static b =>
@@ -52,7 +68,7 @@ static class ToppingModels
             Vector2.SquareRoot(Vector2.Abs(way)) * Vector2.CopySign(new(2.9f - inset, 6.3f - inset), way);
         static Outline Oval(float inset) => Outline.Curve([.. Angle.Around(72, from: 2.5f).Select(way => Rim(way, inset))]);
         using (b.At(0, 0, .15f)) b.In(Palette.Ocean.Mix(Palette.Sky, .3f)).Cutout(Oval(0), .7f, .2f, Oval(.55f));
-        using (b.At(0, 0, .2f)) b.In(Palette.Milk.Shine(.2f)).Cutout(Oval(.4f), .2f, .04f);
+        using (b.At(0, 0, .2f)) b.In(Palette.Sky.Mix(Palette.Milk, .55f).Shine(.2f)).Cutout(Oval(.4f), .2f, .04f);
         b.In(Palette.Milk);
         var last = Vector2.Zero;
         foreach (var spot in Angle.Around(2000).Select(static way => Rim(way, .28f)))

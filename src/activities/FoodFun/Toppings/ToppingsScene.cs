@@ -30,6 +30,7 @@ sealed class ToppingsScene : FoodFunPlace
     void AddPizza(SceneObject board)
     {
         board.Child("Peel", new(PizzaX, 0, .4f)).Shows(ToppingModels.Peel).Transform.LocalAngles = new(0, 0, 68);
+        board.Child("Brand", new(PizzaX, 0, .4f)).Shows(ToppingModels.Brand);
         var holder = board.Child("Holder", new(PizzaX, 0, 0));
         holder.IsActive = false;
         game.basePizza = holder.Child("Pizza").Shows(ToppingModels.Pizza).Transform;
