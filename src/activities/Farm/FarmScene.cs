@@ -11,7 +11,7 @@ sealed class FarmScene : ActivityScene
     static readonly (DayNightCycle.SkyState Sky, Vector3 SunOrMoon)[] skies =
     [
         (Day, new(-3.3f, 3.1f, 0)),
-        (Day, new(-5.3f, 3.3f, 0)),
+        (Day, new(-4.8f, 3.3f, 0)),
         (Day, new(5.4f, 3.4f, 0)),
         (Day, new(7, 3.3f, 0)),
         (Night, new(6, 3.1f, 0)),

@@ -22,6 +22,19 @@ public sealed class BarnyardTests
     }
 
     [Fact]
+    public void A_shut_door_holds_only_the_animal_that_is_behind_it()
+    {
+        var play = FarmPlay.Open("Barnyard").Run(8);
+        var yard = GM_Controller.Instance!;
+        play.Tap(yard.barn.doorMain).Run(3).Drag("cow", new Vector3(-2.5f, 2, -1.5f)).Run(2);
+        Assert.Null(yard.cow.Seat);
+
+        play.Tap(yard.barn.doorMain).Run(1);
+        Assert.False(yard.barn.doorMain.IsOpen);
+        Assert.Equal((true, false), (yard.cow.Draggable.CanDrag, yard.calf.Draggable.CanDrag));
+    }
+
+    [Fact]
     public void Going_back_to_bed_before_sunrise_keeps_the_night()
     {
         var play = FarmPlay.Open("Barnyard");

@@ -18,8 +18,7 @@ public sealed class StrawberriesTests
             int ordered = patch.StrawberryAmount;
             Assert.InRange(ordered, 1, left);
             var spots = berries.Where(berry => berry.IsRunning).Select(play.SpotOn).ToList();
-            // Twice, because one in flight may take the tap that was meant for the next.
-            foreach (var spot in spots.Concat(spots)) play.Tap(spot);
+            foreach (var spot in spots) play.Tap(spot);
             play.RunUntil(() => !patch.plates.IsPlateReady);
             Assert.Equal(left -= ordered, berries.Count(berry => berry.IsRunning));
         }

@@ -105,6 +105,20 @@ public class WalkerTests
     }
 
     [Fact]
+    public void It_does_not_circle_a_turn_when_something_has_come_behind_that()
+    {
+        Block(0, -2, 2, 6);
+        var late = Block(0, -30, 1, 3);
+        var walker = Stand(-5, -2);
+        walker.Destination = new(6, 0, -2);
+        World.Run(.2f);
+        var turn = walker.Corners.SkipLast(1).Last();
+        late.Transform.Position = Vector3.Lerp(turn, walker.Destination, .55f);
+        Assert.True(Time(walker) < 15);
+        Assert.Equal(walker.Destination, walker.Transform.Position);
+    }
+
+    [Fact]
     public void Code_stops_it_moves_it_and_sends_it_on()
     {
         var walker = Stand(-5, 0);

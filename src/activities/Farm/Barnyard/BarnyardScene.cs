@@ -108,6 +108,8 @@ sealed class BarnyardScene : FarmPlace
             grip.Size = new(doorway.LeafWide, doorway.High, .5f);
             grip.Centre = new((leaf == Joint.DoorLeft ? 1 : -1) * doorway.LeafWide / 2, doorway.High / 2, 0);
             grip.IsTrigger = true;
+            // Walkers go round a leaf that stands open.
+            if (doorway.Sill == 0) grip.Object.Child("Way barred", grip.Centre.With(y: 0)).With<Obstacle>().Size = new(doorway.LeafWide, .2f);
         }
 
         toy.With<FarmAnimEvents>();
@@ -216,6 +218,8 @@ sealed class BarnyardScene : FarmPlace
         yard.farmer = Person(Folk.Farmer, "Farmer", scale: 1.1f);
         yard.foodkid = Person(Folk.Amara, "Food kid", scale: 1.25f);
         yard.waterkid = Person(Folk.Leo, "Water kid", scale: 1.25f);
+        // At arm's length, or her head would hide the mouth that she feeds.
+        yard.foodkid.Get<Walker>()!.StoppingDistance = 1.1f;
 
         GM_ComplexCharacter Person(Look look, string name, float scale)
         {
@@ -235,13 +239,13 @@ sealed class BarnyardScene : FarmPlace
     void Feeding()
     {
         var feeding = yard.feeding = Add<GM_Feeding>();
-        Transform left = Mark("Left in the yard", new(-3.7f, 0, -1.9f)), right = Mark("Right in the yard", new(4.9f, 0, -.7f));
+        Transform left = Mark("Left in the yard", new(-3.3f, 0, -1.9f)), right = Mark("Right in the yard", new(4.1f, 0, -.7f));
         feeding.foodkidMarks = new(Mark("Food kid's start", new(-10.5f, 0, -2), yaw: 90), left,
             [left, Mark("By the tractor", new(-4.1f, 0, -1.6f))]);
         feeding.waterkidMarks = new(Mark("Water kid's start", new(11, 0, -.5f), yaw: 270), right,
             [right, Mark("By the bale", new(4.6f, 0, -.9f))]);
         feeding.foodkidWanderingPoints = [left, right, Mark("Middle of the yard", new(0, 0, -1.5f))];
-        feeding.feedingDurations = (Food: 1, Water: 1.8f);
+        feeding.feedingDurations = (Food: .5f, Water: 1.8f);
         feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => Food(food.Bitten, food.Skin, food.Pulp))];
         var stump = Add(Toy.Stump(), new(-1.7f, 0, -2.3f));
         stump.Answers("sfx_wood_knock");
@@ -290,7 +294,10 @@ sealed class BarnyardScene : FarmPlace
 
     void Thoughts()
     {
-        var bubble = Add("Thought").WithThoughtBubble<GM_ThoughtBubble>(width: 1.7f, rise: new(1.3f, .9f), puffs: 3);
+        var rise = new Vector2(1.3f, .9f);
+        var bubble = Add("Thought").WithThoughtBubble<GM_ThoughtBubble>(width: 1.7f, rise: rise, puffs: 3);
+        bubble.rise = rise;
+        bubble.leansLeftFrom = 3.2f;
         bubble.stepSeconds = bubble.growSeconds = .25f;
         bubble.furthestBack = .6f;
         bubble.lifeTime = 10;

@@ -161,7 +161,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
         if (Seat is null) return WalkToOpenPeg() || FlyToOpenPeg();
         if (Seat is HopPeg peg && nextMark is { } mark) Do(errand => HopOff(errand, peg, mark));
         else if (landPeg is null) return false;
-        else if (landPeg.IsAvailableAndUnoccupied) Do(_ => FlyTo(landPeg, stays: false));
+        else if (landPeg.IsAvailableAndUnoccupied) Do(_ => FlyToCoroutine(landPeg, stays: false));
         return true;
     }
 
@@ -175,7 +175,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
     bool FlyToOpenPeg()
     {
         if (AnyFree(flyToPegs) is not { } peg) return false;
-        Do(_ => FlyTo(peg, stays: true));
+        Do(_ => FlyToCoroutine(peg, stays: true));
         return true;
     }
 
@@ -195,7 +195,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
     }
 
     /// <param name="stays">On the peg; if not, that is free again for the next one.</param>
-    IEnumerator<Wait> FlyTo(BaseSnapPeg peg, bool stays)
+    IEnumerator<Wait> FlyToCoroutine(BaseSnapPeg peg, bool stays)
     {
         LeaveSeat();
         IsInAir = true;

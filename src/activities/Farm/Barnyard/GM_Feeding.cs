@@ -37,12 +37,17 @@ public sealed class GM_Feeding : Component
     public Item SpawnFood()
     {
         var food = Chance.Pick(foodPrefabs).Make().Get<Item>()!;
+        RegisterFood(food);
+        return food;
+    }
+
+    public void RegisterFood(Item food)
+    {
         food.Get<DraggableItem>()!.AddSnapPegs(foodSnapPegs);
         food.HandleTapEvent += HandleFoodTap;
         food.OnBeginDragEvent += UpdateFoodAndFeedable;
         food.OnBeginDragEvent += HandleFoodPickedUp;
         food.OnDestroyEvent += gone => foods.Remove(gone);
-        return food;
     }
 
     public void SendFoodKid()

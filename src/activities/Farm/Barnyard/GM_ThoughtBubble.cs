@@ -12,6 +12,10 @@ public sealed class GM_ThoughtBubble : PictureBubble
     /// <summary>The z before the open doors. Thoughts from within the barn are shown there.</summary>
     public float furthestBack;
 
+    /// <summary>From the head to the cloud. Beyond the x of <see cref="leansLeftFrom"/> it is mirrored, to stay in the picture.</summary>
+    public Vector2 rise;
+    public float leansLeftFrom;
+
     FarmCharacter? currentThinkingCharacter;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
@@ -21,6 +25,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
         currentThinkingCharacter = animal;
         var head = animal.thoughtBubble.Position;
         Transform.Position = head.With(z: MathF.Min(head.Z, furthestBack));
+        Arrange(head.X > leansLeftFrom ? rise with { X = -rise.X } : rise);
         Picture = thought;
         Reveal();
     }

@@ -35,7 +35,7 @@ sealed class BathScene : FarmPlace
 
     void Scenery()
     {
-        Add(Toy.Rainbow(10), new(.6f, -.6f, 6.5f));
+        Add(Toy.Rainbow(10), new(.6f, -.6f, 6.5f)).Answers("sun_rainbow");
         AddFence(new(-12, 0, -.4f), 12, Palette.Milk);
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.2f, (-7.6f, -1.2f), (-2.2f, -.9f), (7.2f, -1));
         Scatter(Toy.Sunflower(2.4f), "sfx_flower", 1, (-6.4f, -2.6f), (6.1f, -2));
@@ -144,5 +144,11 @@ sealed class BathScene : FarmPlace
         animal.coat = toy.With<MuddyCoat>();
         animal.coat.body = toy.Get<PuppetRenderer>()!;
         animal.coat.sudsParticles = Add(BathToys.Lather, new(0, high * .5f, -.2f), parent: toy.Transform).Get<ParticleSystem>()!;
+
+        var head = toy.JointOf(Joint.Head);
+        var cap = Add(BathToys.Lather, toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: high * .85f), parent: toy.Transform);
+        cap.Transform.Parent = head;
+        animal.coat.sudsCap = cap.Get<ParticleSystem>()!;
+        animal.coat.sudsCap.Shape = ParticleShape.HalfBall(.32f, isHollow: true);
     }
 }

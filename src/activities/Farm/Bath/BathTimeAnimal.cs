@@ -85,7 +85,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
     public void HandleDunkInMud()
     {
         coat.Dunk();
-        animator!.SetTrigger(MudTrigger);
+        PlayMudAnimation();
     }
 
     /// <summary>The bucket begins to pour over it.</summary>
@@ -219,7 +219,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
             case BTAnimalBathingState.Clean:
                 return TryRunJumpInMud(shouldIgnoreBounds: false);
             case BTAnimalBathingState.InMud when coat.IsCaked:
-                JumpTo(exitMudPoint, heightMultiplier: 1);
+                JumpOutOfMud();
                 return true;
             case BTAnimalBathingState.InMud:
                 mudPeg.Signal();
@@ -271,6 +271,10 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter, ITriggerExi
 
         void IfStillFree(Action next) => (peg.IsAvailableAndUnoccupied ? next : DefaultLandAction)();
     }
+
+    void JumpOutOfMud() => JumpTo(exitMudPoint, heightMultiplier: 1);
+
+    void PlayMudAnimation() => animator!.SetTrigger(MudTrigger);
 
     void JumpOutOfWashingPool()
     {

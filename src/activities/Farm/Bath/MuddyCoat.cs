@@ -7,7 +7,9 @@ public sealed class MuddyCoat : Component
     const float MaxSudsRate = 50;
 
     public Renderer body = null!;
-    public ParticleSystem sudsParticles = null!;
+
+    /// <summary>Foam on its back, and a cap of foam, which is seen when it faces the child.</summary>
+    public ParticleSystem sudsParticles = null!, sudsCap = null!;
 
     /// <summary>How much of the animal is covered after each dunk, from light to heavy.</summary>
     public float[] dirtPatterns = [.4f, .58f, .76f, .95f];
@@ -35,7 +37,7 @@ public sealed class MuddyCoat : Component
     public float SudsAmount
     {
         get => sudsParticles.Rate / MaxSudsRate;
-        set => sudsParticles.Rate = value * MaxSudsRate;
+        set => sudsParticles.Rate = sudsCap.Rate = value * MaxSudsRate;
     }
 
     public bool IsDirty => DirtAmount > 0;

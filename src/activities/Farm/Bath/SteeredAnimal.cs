@@ -73,13 +73,13 @@ public abstract class SteeredAnimal : Animal
     {
         Speak();
         LeaveSeat();
-        Run(JumpRoutine("DoJump2", Hop, point, heightMultiplier, callback));
+        Run(JumpToPointRoutine("DoJump2", Hop, point, heightMultiplier, callback));
     }
 
     protected void JumpInMudOrWater(Transform point, Action callback)
     {
         Speak();
-        Run(JumpRoutine("DoJump1", Dive, point, heightMultiplier: 1.25f, callback));
+        Run(JumpToPointRoutine("DoJump1", Dive, point, heightMultiplier: 1.25f, callback));
     }
 
     protected override void OnCreated()
@@ -163,7 +163,7 @@ public abstract class SteeredAnimal : Animal
         SetTemporaryObjectOfInterest(eye, 2, overrideCurrent: true);
     }
 
-    IEnumerator<Wait> JumpRoutine(string trigger, Leap leap, Transform point, float heightMultiplier, Action? callback)
+    IEnumerator<Wait> JumpToPointRoutine(string trigger, Leap leap, Transform point, float heightMultiplier, Action? callback)
     {
         var run = jumps.Next();
         IsJumping = true;

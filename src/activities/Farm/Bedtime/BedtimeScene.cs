@@ -9,7 +9,7 @@ namespace Mobbi.Farm;
 /// </summary>
 sealed class BedtimeScene : FarmPlace
 {
-    const float BrickRow = -2.8f, Lane = -.9f, PlateRow = 1, SheepWay = 5.2f, SkyRow = 9;
+    const float BrickRow = -2.8f, Lane = -.9f, PlateRow = 1, SheepWay = 6.2f, SkyRow = 9;
     const int Stars = 5;
 
     static readonly Vector3 plateTop = new(-1.2f, Grid.Layer, PlateRow);
@@ -21,7 +21,8 @@ sealed class BedtimeScene : FarmPlace
 
     protected override void Build()
     {
-        Frame(new(new(0, 6.8f, -20), new(0, 3.05f, 1)), field: 26);
+        // High enough to see the sheep over the tallest loose brick.
+        Frame(new(new(0, 8.2f, -20), new(0, 2.9f, 1)), field: 26);
         var sky = AddLand(new(Pattern.Grass(), Skyline.Firs() with { Height = .5f }), Moods.Sunset);
         Play("bedtime", "night");
         Scenery();
@@ -84,6 +85,7 @@ sealed class BedtimeScene : FarmPlace
         {
             var sheep = Roaming<SecondarySheep>(toy, "sheep", BedtimeMoves.Sheep);
             sheep.eatingParticle = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Leaf, Palette.Lime);
+            sheep.jumpRingParticle = FarmSprays.Ring.Make(toy.Transform, new(0, 1, 0)).Get<ParticleSystem>()!;
             sheep.glitterParticle = Spray.Stars.Make(toy.Transform, new(0, 1, 0)).Get<ParticleSystem>()!;
         });
     }
@@ -99,7 +101,7 @@ sealed class BedtimeScene : FarmPlace
 
     void Building()
     {
-        var board = new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(7, layers: 1), Palette.Straw);
+        var board = new BuildingBrick<TimeForBedBuildBasePlate>(BrickShape.Block(7, layers: 1), Palette.Straw);
         var plate = Add(board, plateTop.With(y: 0), name: "Plate").Get<KiroBrick>()!;
         plate.Interactable = false;
 
@@ -137,6 +139,7 @@ sealed class BedtimeScene : FarmPlace
         tractor.vehicle = toy.Transform;
         tractor.truckAnimator = toy.Get<Animator>()!;
         tractor.bucketSpawnPoint = toy.Find(FarmToys.Cargo)!.Transform;
+        tractor.load = tractor.bucketSpawnPoint.Object.Child("Heap", angles: new(0, -90, 0)).With<ScoopLoad>();
         tractor.driveOnPoints = [OnLane(-16), OnLane(-7)];
         tractor.driveOffPoints = [OnLane(5), OnLane(15)];
         tractor.drivePathDuration = 1.8f;
@@ -200,11 +203,11 @@ sealed class BedtimeScene : FarmPlace
     void Sky()
     {
         var rewards = bedtime.stars = Add<StarRewards>();
-        var ring = rewards.starCelebrationCenter = Mark("Ring of stars", new(0, 4.8f, -1));
+        var ring = rewards.starCelebrationCenter = Mark("Ring of stars", new(0, 4.7f, -1));
         rewards.starCelebrationPositions =
             [.. Angle.Around(Stars).Select(way => ring.Object.Child("In the ring", new(way * 2, 0)).Transform)];
         rewards.nightSkyStarPositions =
-            [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.4f * i - 3.9f, 7 + i % 2 * .5f, SkyRow)))];
+            [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyRow)))];
         rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, Stars).Select(_ => Star())];
 
         // It is shown at a fifth of this size.

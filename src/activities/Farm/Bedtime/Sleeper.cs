@@ -14,9 +14,9 @@ sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.Bu
         new("cow", "cow", 1.75f, Tall, "footsteps_cow", Toy.Animal("calf"), "calf_sound"),
         new("piglet", "piglet", 2.45f, Short, "footsteps_pig", Toy.Cupcake(), "munch_cupcakes"),
         new("lamb", "lamb", 2.65f, Short, "footsteps_lamb", Toy.Animal("sheep"), "sheep_sound"),
-        new("hen", "chicken", 2.2f, Short, "footsteps_chicken", Toy.Animal("rooster"), "rooster_sound"),
-        new("rooster", "rooster", 1.95f, Short, "footsteps_rooster", Toy.Animal("hen"), "chicken_sound"),
-        new("drake", "duck", 2.3f, Short, "footsteps_duck", Toy.Animal("duck"), "ladyDuck_sound"),
+        new("hen", "chicken", 2.4f, Short, "footsteps_chicken", Toy.Animal("rooster"), "rooster_sound"),
+        new("rooster", "rooster", 2.15f, Short, "footsteps_rooster", Toy.Animal("hen"), "chicken_sound"),
+        new("drake", "duck", 2.5f, Short, "footsteps_duck", Toy.Animal("duck"), "ladyDuck_sound"),
     ];
 
     public string Yawn => $"{Voice}_yawn";

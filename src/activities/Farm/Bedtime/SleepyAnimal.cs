@@ -47,7 +47,7 @@ public sealed class SleepyAnimal : Animal
     }
 
     /// <summary>The bed is finished.</summary>
-    public void WalkToBed() => Do(_ => GoToBed(turnsRound: true, arcMultiplier: 1));
+    public void WalkToBed() => Do(_ => WalkToBedCoroutine(turnsRound: true, arcMultiplier: 1));
 
     public void StopSnoring()
     {
@@ -102,7 +102,7 @@ public sealed class SleepyAnimal : Animal
 
     public override void Land()
     {
-        if (!IsInBed) Do(_ => GoToBed(turnsRound: false, arcMultiplier: .35f));
+        if (!IsInBed) Do(_ => WalkToBedCoroutine(turnsRound: false, arcMultiplier: .35f));
         base.Land();
     }
 
@@ -154,7 +154,7 @@ public sealed class SleepyAnimal : Animal
     }
 
     // It goes round the back of the bed, so that it lies in it with its face to the child.
-    IEnumerator<Wait> GoToBed(bool turnsRound, float arcMultiplier)
+    IEnumerator<Wait> WalkToBedCoroutine(bool turnsRound, float arcMultiplier)
     {
         StopWalking();
         if (turnsRound)

@@ -27,6 +27,23 @@ static class FarmSprays
         system.SizeOverLife = ComeAndGo;
     });
 
+    /// <summary>One golden ring that spreads from where it is played.</summary>
+    public static readonly Spray Ring = new("Ring", system =>
+    {
+        system.Model = Model.Of(b =>
+        {
+            using (b.At(Vector3.Zero, pitch: 90))
+                b.In(Palette.Honey.Bright()).Turn(32, .01f, new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f), new(.46f, 0));
+        });
+        system.PlaysOnStart = system.Loops = false;
+        system.Rate = 0;
+        system.Bursts.Add(new(0, 1));
+        system.Speed = 0;
+        system.Size = 3;
+        system.Lifetime = .5f;
+        system.SizeOverLife = KeyCurve.Straight((0, .3f), (.5f, .85f), (1, 1));
+    });
+
     /// <summary>The little cloud where something has vanished. It plays once, and removes itself.</summary>
     public static readonly Spray Cloud = new("Cloud", system =>
     {

@@ -18,13 +18,13 @@ public class Hinge : Component
 
     protected void Toggle()
     {
-        if (!hinged.IsPivoting) Run(Swing());
+        if (!hinged.IsPivoting) Run(AnimateDoorRoutine());
     }
 
     /// <summary>A swing begins; <see cref="IsOpen"/> says which.</summary>
     protected virtual void HandleSwing() { }
 
-    IEnumerator<Wait> Swing()
+    IEnumerator<Wait> AnimateDoorRoutine()
     {
         hinged.IsPivoting = true;
         IsOpen = !IsOpen;

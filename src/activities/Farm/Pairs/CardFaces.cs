@@ -1,3 +1,4 @@
+using Toybox.Toys.Cards;
 using static Mobbi.Farm.Card;
 using static Mobbi.Farm.Card.CardAnimal;
 using static Mobbi.Farm.MatchingGameController.AudioId;
@@ -35,6 +36,10 @@ static class CardFaces
           </g>
         </svg>
         """, 256, 256);
+
+    /// <summary>Has the drawn pictures painted on another thread, so that the first deal does not wait for them.</summary>
+    public static void PaintAhead() =>
+        Backstage.Run(static () => Array.ConvertAll([CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker], art => art.Read(0, 0)));
 
     public static IEnumerable<CardData> All()
     {

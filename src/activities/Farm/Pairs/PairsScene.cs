@@ -36,6 +36,7 @@ sealed class PairsScene : FarmPlace
         game.sfxAudioAsset = Bank("Effects").With<AudioId>();
         game.voAudioAsset = Bank("Voices").With<AudioId>();
         game.allCardData = [.. CardFaces.All()];
+        CardFaces.PaintAhead();
 
         var canvas = AddCanvas("Card table", new(2400, 1500)).Rect;
         game.cardContainer = canvas.With<CardTable>();
@@ -59,8 +60,8 @@ sealed class PairsScene : FarmPlace
         const float Size = 1.2f, High = .75f * Size;
         foreach (var (x, layer) in new[] { (-6.3f, 0), (-8.1f, 0), (-6.6f, 1), (6.3f, 0), (8.1f, 0), (6.5f, 1), (8.3f, 1) })
             Add(FarmToys.HayBale, new(x, layer * High, 1.6f), yaw: x * 3 + layer * 9, Size).Answers("sfx_hay_rustle");
-        Add(Toy.Animal("tabby"), new(-5.6f, 0, -.2f), yaw: 140, scale: 1.3f).Answers("meow_cat");
-        Add(Toy.Animal("goose"), new(5.7f, 0, -.1f), yaw: 230, scale: 1.3f).Answers("goose");
+        Add(Toy.Animal("tabby"), new(-5, 0, -.5f), yaw: 140, scale: 1.3f).Answers("meow_cat");
+        Add(Toy.Animal("goose"), new(5.05f, 0, -.4f), yaw: 230, scale: 1.3f).Answers("goose");
     }
 
     ParticleSystem Confetti(float x)

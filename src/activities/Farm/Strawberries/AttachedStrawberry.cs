@@ -33,6 +33,8 @@ public sealed class AttachedStrawberry : Component
 
     public bool IsMoving => moving is { IsRunning: true };
 
+    Collider Grip => this.Get<Collider>()!;
+
     float SizeOnPlate => strawberryPickedSize / PlatesController.Plate2DMaxSize;
 
     bool MayBePicked =>
@@ -134,10 +136,15 @@ public sealed class AttachedStrawberry : Component
 
     void MoveToPlate()
     {
+        // In flight it must not take the tap that is meant for the berry behind it.
+        Grip.IsEnabled = false;
         Transform.Parent = Plates.plate2D;
         var (from, to) = (Transform.Position, Plates.AddStrawberry(this, Plates.AvailablePlatePosition()));
-        moving = Run(Utils.DoActionForDuration(TransitionDuration, t => Transform.Position = Vector3.Lerp(from, to, t),
-            () => Plates.CheckStrawberryTotal(this)));
+        moving = Run(Utils.DoActionForDuration(TransitionDuration, t => Transform.Position = Vector3.Lerp(from, to, t), () =>
+        {
+            Grip.IsEnabled = true;
+            Plates.CheckStrawberryTotal(this);
+        }));
         ScaleTransform(SizeOnPlate, bounce: .55f);
         Patch.StopSFX(AudioId.transistion);
     }

@@ -106,13 +106,18 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         thoughtBubble.SetThoughtBubblePosition(ActiveCustomer!.thoughtBubblePosition.Position);
         yield return Wait.For(thoughtBubble.RevealThoughtBubble());
         yield return Wait.Seconds(ActiveCustomer.PlayYumYum() + .3f);
+        CalculateStrawberryOrder();
+        yield return Wait.Seconds(.2f);
+    }
+
+    void CalculateStrawberryOrder()
+    {
 
         StrawberryAmount = isFirstPlay ? 1 : Chance.Between(1, Math.Min(TotalStrawberryCount, LargestOrder) + 1);
         isFirstPlay = false;
         thoughtBubble.SetThoughtBubbleStrawberries(StrawberryAmount);
         PlaySFX(AudioId.pop_01);
         PlayVO(StrawberryAmount);
-        yield return Wait.Seconds(.2f);
     }
 
     public void EatPlate()

@@ -121,11 +121,12 @@ sealed class StrawberriesScene : FarmPlace
 
     void Hut()
     {
-        var at = new Vector3(4.1f, 0, 2);
+        var at = new Vector3(4.3f, 0, 2);
         Add(StrawberryToys.Hut, at).Answers("sfx_wood_knock");
-        patch.attendant = Add(Toy.RoundPerson(Folk.Grandmother), at + new Vector3(-.9f, .6f, .4f), yaw: 190, scale: 1.2f)
+        // On the far side, where neither the arrow nor the plate and the order cover her.
+        patch.attendant = Add(Toy.RoundPerson(Folk.Grandmother), at + new Vector3(.9f, .8f, .4f), yaw: 205, scale: 1.2f)
             .WithLife<StrawberryHutAttendant>();
-        patch.customerIdlePosition = Mark("Customer's place", new(4.2f, 0, -1));
+        patch.customerIdlePosition = Mark("Customer's place", new(4.1f, 0, -1));
         patch.customerOffScreenPosition = Mark("Customer's way out", default);
         patch.customerChoices =
         [

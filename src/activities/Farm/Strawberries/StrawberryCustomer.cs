@@ -18,14 +18,14 @@ public sealed class StrawberryCustomer : Human
     /// <summary>Whose voice it has.</summary>
     public enum CustomerType { Kid, Male, Female }
 
-    AudioId YumYumVo => customerType switch
+    AudioId GetYumYumVo() => customerType switch
     {
         CustomerType.Male => AudioId.yum_yum_male,
         CustomerType.Female => AudioId.yum_yum_female,
         _ => AudioId.yum_yum_kid,
     };
 
-    AudioId CelebrationVo => customerType switch
+    AudioId GetCelebrationVo() => customerType switch
     {
         CustomerType.Male => AudioId.MVO_Celebrate,
         CustomerType.Female => AudioId.FVO_Celebrate,
@@ -48,7 +48,7 @@ public sealed class StrawberryCustomer : Human
     }
 
     /// <returns>The seconds that it takes.</returns>
-    public float PlayYumYum() => Patch.PlayVO(YumYumVo);
+    public float PlayYumYum() => Patch.PlayVO(GetYumYumVo());
 
     public void LookAt(Transform? target) => ObjectOfInterest = target;
 
@@ -115,7 +115,7 @@ public sealed class StrawberryCustomer : Human
         ExpressionChange(HumanExpression.Screaming, burp);
         yield return Wait.Seconds(burp);
 
-        float cheer = Patch.PlayVO(CelebrationVo);
+        float cheer = Patch.PlayVO(GetCelebrationVo());
         ExpressionChange(HumanExpression.Excited, cheer);
         SetTemporaryObjectOfInterest(Viewer, cheer, overrideCurrent: true);
         yield return Wait.Seconds(cheer);

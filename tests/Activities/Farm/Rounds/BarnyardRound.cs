@@ -16,13 +16,14 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     {
         yard = The<GM_Controller>();
         WaitUntil("the kids have come", () => !yard.rooster.IsAsleep && CanSee(yard.foodkid));
+        Until("nobody stands before the food kid", () => CanTouch(yard.foodkid), () => Uncover(yard.foodkid), atMost: Patience);
         var shut = yard.barn.Doors.Where(door => !door.IsOpen);
         Until("all doors are open", () => !shut.Any(), () => TapIfFree(shut.First()));
         Reward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
 
         var fed = Watch(() => IsAnybodyEating);
         Until("the kid has brought a food", fed, SendFoodKid);
-        Wait(.5f);
+        Wait(1.3f);
         Show("Breakfast, brought by the kid");
 
         var drank = Watch(() => yard.Animals.Exists(animal => animal.attachmentBucket.Children.Count > 0));

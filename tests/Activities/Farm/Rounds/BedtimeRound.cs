@@ -18,7 +18,7 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
         Until("it is in its bed", () => animal.IsInBed, Build);
         Until("it dreams", () => bedtime.IsInCelebrationSequence, TuckIn);
         Wait(3.2f);
-        Show("It dreams");
+        Show("Its dream");
         Wait(3);
         Show("The dream becomes a star");
         Reward("the star hangs in the sky", () => bedtime.stars.StarCount != stars);

@@ -22,6 +22,7 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
             new BuildingBrick<TimeForBedBuildBrick>(part.Shape, part.Colour).Furnish(brick);
             var piece = brick.Get<TimeForBedBuildBrick>()!;
             piece.highlightChoice = i;
+            piece.part = part;
             return piece;
         })];
 

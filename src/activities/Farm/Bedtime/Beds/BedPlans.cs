@@ -13,13 +13,13 @@ static class BedPlans
 
     public static readonly BedPlan[] Short =
     [
-        new("Hut", Poppy, new(Mattress, Honey, 0, 0), new(Porch, blue, 0, 1), new(Gable, Poppy, 0, 7)),
+        new("Hut", Plum, new(Mattress, Honey, 0, 0), new(Porch, blue, 0, 1), new(Gable, Poppy, 0, 7)),
         new("Igloo", Blossom, new(Mattress, Lime, 0, 0), new(Porch, Honey, 0, 1), new(Dome, blue, 0, 7)),
         new("Kennel", Honey,
             new(Mattress, Poppy, 0, 0), new(Block(1, 4), Lime, -2, 1), new(Block(1, 4), Lime, 2, 1), new(Gable, Carrot, 0, 5)),
         new("Cradle", blue,
             new(Mattress, Carrot, 0, 0), new(Block(1, 4), Honey, -2, 1), new(Block(1, 4), Honey, 2, 1), new(Dome, Blossom, 0, 5)),
-        new("Castle", Poppy,
+        new("Castle", Plum,
             new(Mattress, blue, 0, 0), new(Porch, Blossom, 0, 1), new(Cone(), Honey, -1.5f, 7), new(Cone(), Honey, 1.5f, 7)),
         new("Four-poster", Lime,
             new(Mattress, Blossom, 0, 0), new(Block(1, 4), Plum, -2, 1), new(Block(1, 4), Plum, 2, 1),

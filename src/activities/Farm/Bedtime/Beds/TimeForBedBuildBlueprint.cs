@@ -16,6 +16,9 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     public Vector3 openDoor, closedDoor;
     public KeyCurve wobbleCurve = new((0, 0), (.15f, 1), (.4f, -1), (.6f, .7f), (.8f, -.4f), (1, 0));
 
+    // The order in which the tractor tips the bricks out.
+    List<TimeForBedBuildBrick> delivery = [];
+
     public bool IsDoorOpen { get; private set; }
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
@@ -23,6 +26,9 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     public override void Initialize(IFreeBuildController controller)
     {
         base.Initialize(controller);
+        delivery = [.. buildComponenets.Cast<TimeForBedBuildBrick>()];
+        Chance.Shuffle(delivery);
+        Bedtime.tractor.load.Fill(delivery.Select(brick => brick.part));
         Bedtime.NewVehicle();
     }
 
@@ -59,14 +65,13 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     {
         if (isExploded) yield break;
         isExploded = true;
-        var bricks = buildComponenets.ToList();
-        Chance.Shuffle(bricks);
-        foreach (var brick in bricks)
+        foreach (var brick in delivery)
         {
             Bedtime.PlaySFX(AudioSFX.Tractor_DepositBrick);
+            Bedtime.tractor.load.TakeTopmost();
             brick.Object.IsActive = true;
             brick.ExplodeBlock();
-            yield return Wait.Seconds(Bedtime.tractor.deliveryDuration / bricks.Count);
+            yield return Wait.Seconds(Bedtime.tractor.deliveryDuration / delivery.Count);
         }
 
         FullyExploded = true;

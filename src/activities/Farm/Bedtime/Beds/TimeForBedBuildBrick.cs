@@ -8,6 +8,9 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
     // How far before its row, or behind the bed, it may lie.
     const float Slack = .25f;
 
+    /// <summary>Its line in the plan of the bed.</summary>
+    public BrickModel.Part part = null!;
+
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
     static float Row => Building.HumanBricks[0].Transform.Position.Z;
@@ -38,9 +41,11 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
     protected override void OnPhysicsStep()
     {
         if (Bedtime.IsCurrentScene && IsTooFarBack()) Transform.Position = Transform.Position.With(z: Bed.Transform.Position.Z - Slack);
-        if (IsLooseBrick() && Transform.Position.Z < Row - Slack) OffScreen();
+        if (IsLooseBrick() && IsTooFarForward()) OffScreen();
         base.OnPhysicsStep();
     }
+
+    bool IsTooFarForward() => Transform.Position.Z < Row - Slack;
 
     protected override IEnumerator<Wait> BlockExplodePath()
     {

@@ -7,6 +7,7 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
 {
     public DeliveryDriver farmerDriver = null!, pugDriver = null!;
     public Animator truckAnimator = null!;
+    public ScoopLoad load = null!;
 
     float baseDrivePathDuration, baseDeliveryDuration;
     bool isFirstPlay = true, previouslyFarted;
@@ -58,6 +59,11 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
 
         if (deliveryItems.Count > 0) Bedtime.buildController.ExplodeBlocks();
         Joke();
+        DriveForward();
+    }
+
+    void DriveForward()
+    {
         truckAnimator.SetBool("IsTipping", true);
         Run(Drive(driveOnPoints[^1], driveOffPoints[0], deliveryDuration, () =>
         {

@@ -77,10 +77,15 @@ public sealed class DreamSequence : Component
         yield return Over(1, t => dreamBlockerImage.Alpha = .6f * (1 - t));
         yield return Wait.Seconds(.2f);
 
+        yield return TransitionToSky(place);
+    }
+
+    Wait TransitionToSky(Vector3 place)
+    {
         Bedtime.PlaySFX(AudioSFX.Star_Transition);
         star.StaticIdle();
         var (flier, target) = (star.Get<UiRect>()!, OnCanvas(place));
-        yield return Over(1, t =>
+        return Over(1, t =>
         {
             flier.AnchoredPosition = target * Easing.Circular.Out(t);
             flier.Transform.LocalScale = new(float.Lerp(1, NightSkyStarScale, Ease.Usual.At(t)));

@@ -9,8 +9,8 @@ public sealed class SecondarySheep : FieldAnimal
 
     const float JumpDistance = 2;
 
-    /// <summary>Flashes at the top of a jump.</summary>
-    public ParticleSystem glitterParticle = null!;
+    /// <summary>Flash at the top of a jump.</summary>
+    public ParticleSystem glitterParticle = null!, jumpRingParticle = null!;
     public EatingParticles eatingParticle = null!;
 
     Routine? eating;
@@ -70,6 +70,7 @@ public sealed class SecondarySheep : FieldAnimal
 
     public override void DragEnd(PointerEvent eventData)
     {
+        Field.MoveSheepToFence();
         Field.StartPug();
         base.DragEnd(eventData);
     }
@@ -161,6 +162,7 @@ public sealed class SecondarySheep : FieldAnimal
     void Glitter()
     {
         glitterParticle.Play();
+        jumpRingParticle.Play();
         Bedtime.PlaySFX(AudioSFX.Star_Twinkle);
     }
 

@@ -1,0 +1,38 @@
+namespace Mobbi.Farm;
+
+/// <summary>The heap in the tractor's scoop: a small copy of each brick that has not been tipped out yet.</summary>
+public sealed class ScoopLoad : Component
+{
+    // The longest side of a copy, so that a mattress fits as well as a cone.
+    const float Longest = 2;
+
+    // For each brick its middle and how far it leans, from the bottom of the heap up.
+    static readonly (Vector3 Middle, float Lean)[] heap =
+    [
+        (new(0, .5f, -.45f), 8), (new(-.1f, .75f, .45f), -14), (new(.25f, 1.15f, 0), 22), (new(-.3f, 1.3f, -.4f), -25),
+        (new(.3f, 1.55f, .4f), 12), (new(-.1f, 1.9f, 0), -8), (new(.4f, 2.1f, -.3f), 30), (new(-.2f, 2.4f, .2f), -18),
+    ];
+
+    readonly Stack<SceneObject> copies = [];
+
+    /// <param name="bricks">In the order in which they will be tipped out.</param>
+    public void Fill(IEnumerable<BrickModel.Part> bricks)
+    {
+        while (copies.Count > 0) TakeTopmost();
+        foreach (var (brick, (middle, lean)) in bricks.Reverse().Zip(heap))
+        {
+            var room = brick.Shape.Model[Level.Far].Bounds;
+            var size = room.High - room.Low;
+            var copy = Object.Child("Load", middle, new(0, 0, lean), scale: MathF.Min(Longest / MathF.Max(size.X, size.Y), .85f));
+            var look = copy.Child(brick.Shape.Name, -room.Centre).With<ModelRenderer>();
+            look.Model = brick.Shape.Model;
+            look.Colour = brick.Colour;
+            copies.Push(copy);
+        }
+    }
+
+    public void TakeTopmost()
+    {
+        if (copies.TryPop(out var copy)) copy.Destroy();
+    }
+}
