@@ -36,6 +36,17 @@ public sealed class BuildTests
     }
 
     [Fact]
+    public void A_brick_dropped_behind_the_sign_comes_back_to_the_row()
+    {
+        var (play, site, house) = Deliver(1);
+        play.RunUntil(() => house.FullyExploded).Run(2);
+        var brick = house.BuildComponenets[0];
+        brick.Transform.Position = site.buildItUIController.houseInspirationImage.Transform.Position with { Z = house.Transform.Position.Z };
+        play.Run(2);
+        Assert.Equal(BuildItController.LooseDepth, brick.Transform.Position.Z, .1f);
+    }
+
+    [Fact]
     public void Leaving_under_the_star_and_coming_back_begins_one_house_only()
     {
         var (play, site, house) = Deliver(1);

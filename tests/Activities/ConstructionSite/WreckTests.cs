@@ -20,6 +20,20 @@ public sealed class WreckTests
         }
     }
 
+    [Theory, InlineData(4), InlineData(7), InlineData(12), InlineData(14)]
+    public void The_first_tower_stands_asleep_and_outlasts_a_tap(int brick)
+    {
+        var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
+        play.RunUntil(() => site.wreckTower.IsStanding, 90).Run(10);
+        var plan = site.wreckTower.CurrentStructure!;
+        Assert.All(plan.TowerBricks.Skip(1), static each => Assert.True(each.rigidBody.IsAsleep));
+
+        play.Release(play.Press(Site.PixelOf(plan.TowerBricks[brick].look.Bounds.Centre))).Run(.1f);
+        Assert.Contains(plan.TowerBricks.Skip(1), static each => !each.rigidBody.IsAsleep);
+        play.Run(5);
+        Assert.True(plan.IsStanding);
+    }
+
     [Fact]
     public void Random_towers_are_full_rows_under_one_cap()
     {

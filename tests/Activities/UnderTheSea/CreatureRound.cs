@@ -17,7 +17,7 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
             });
         }
         Until("the diver is in the picture", () => CanTouch(diver), () => Wait(1));
-        Drag(diver, onto: Target.Point(() => new(1, -4, -2.9f), "the middle"));
+        Drag(diver, onto: Target.Point(() => new(-3, -3.8f, -2.9f), "the other side"));
         Build("Eye button", 1);
         Build("Tentacle button", 3);
         Build("Flower stalk", -3);

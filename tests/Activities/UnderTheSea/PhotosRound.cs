@@ -37,8 +37,21 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         Show("The whale is fed");
         finger.Lift();
         if (whale.IsFree) return false;
+        Tickle(whale);
         Bump(The<SnapHappyDiver>(), whale);
         return true;
+    }
+
+    // A tap makes it belch or spout, as it likes.
+    void Tickle(AdultWhaleCameo whale)
+    {
+        var spout = whale.squirtingWater.Object;
+        Until("the whale spouts", () => spout.IsActive, () =>
+        {
+            if (whale.IsFree) Tap(whale);
+        });
+        Wait(.5f);
+        Show("There she blows");
     }
 
     // The finger is lifted in the middle of the knock-back; the next one must still get hold of her.
@@ -56,6 +69,15 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
     bool Tease(BabyWhaleCameo calf)
     {
         if (!calf.IsFree || !CanSee(calf) || !CanTouch(calf)) return false;
+        var diver = The<SnapHappyDiver>();
+        if (!diver.IsInteractable || !CanTouch(diver)) return false;
+        Drag(diver, onto: calf);
+        if (diver.IsInteractable || calf.IsFree) return false;
+        Wait(.5f);
+        Show("The calf circles her");
+        WaitUntil("the calf swims off", () => calf.IsFree);
+        Wait(2);
+        if (!CanTouch(calf)) return true;
         Tap(calf);
         Wait(1.5f);
         Show("The calf plays");

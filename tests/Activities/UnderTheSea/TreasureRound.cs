@@ -17,6 +17,9 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         if (!submarine.IsAway && hunt.pierPegs.Select(peg => peg.AttachedItemAsAnimal)
             .FirstOrDefault(one => one is not null) is { } waiting)
         {
+            Drag(waiting, onto: Target.Point(() => new(-3, .6f, -2.21f), "the water"));
+            Wait(1.5f);
+            Show("A swim first");
             Tap(waiting);
             Wait(2.5f);
         }
@@ -37,7 +40,12 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         {
             var coin = cave.Coins.Where(coin => coin.IsAlive && !coin.IsFound).MinBy(coin => Way(CellOf(coin.Transform.Position)).Count)!;
             SteerTo(coin.Transform.Position);
-            if (coin.IsFound && hunt.CoinCount is 1 or 6) Show("A coin is counted");
+            if (coin.IsFound && hunt.CoinCount == 1)
+            {
+                Wait(.5f);
+                Show("A coin is counted");
+            }
+            if (coin.IsFound && CellOf(Here) == loop.SubCave) Show("The lowest cave");
             if (All<PirateShip>() is not [{ PointOfNoReturnPassed: false } wreck] || CellOf(Here) != loop.Verts[loop.Wreck]) return;
             Wait(1.5f);
             Hold(wreck, "the wreck capsizes", () => wreck.PointOfNoReturnPassed);
@@ -46,6 +54,7 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
             Wait(1.5f);
             Show("A goldfish");
         }, atMost: 400);
+        WaitUntil("every coin shines in the panel", () => hunt.coinPanel.CoinIcons.All(icon => icon.Alpha == 1));
         Until("it heads for the pier", () => !submarine.Interactable, () => SteerTo(cave.PositionOf(default).Add(y: 5.5f), beyond: true));
         Reward("it has docked, over a new cave", () => !submarine.IsAway && cave.Loop != loop && hunt.CoinCount == 0);
     }

@@ -176,7 +176,7 @@ sealed class AirportScene : SubScene
     void AddWalkway()
     {
         var model = Add(AirportModels.Walkway, new(1.2f, 0, Front));
-        var belt = model.Child("Tread", angles: new(0, -90, 0)).With<HumanConveyorBelt>();
+        var belt = model.Child("Moving walkway", angles: new(0, -90, 0)).With<HumanConveyorBelt>();
         belt.airport = airport;
         belt.tread = belt.Object.Touchable(new(AirportModels.WalkwayWide - .6f, .7f, AirportModels.WalkwayLong), new(0, .3f, 0));
         belt.beltRenderer = model.Part("Slats", AirportModels.Slats).Object.With<BeltSlats>();

@@ -103,6 +103,13 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
         if (textures.Length > 0 && rend is ModelRenderer model) model.Colour = Chance.Pick(textures);
     }
 
+    // One that came loose out of sight never leaves the picture, and may fall for ever.
+    protected override void OnUpdate()
+    {
+        const float Lost = 3;
+        if (Transform.Position.Y < floorLevel - Lost) HandleLeftView();
+    }
+
     void HandleLeftView()
     {
         if (Rigidbody.IsFree) Object.Destroy();

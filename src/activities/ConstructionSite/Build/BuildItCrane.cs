@@ -19,6 +19,9 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>The arm tilts so many degrees a second until the hook is so near to the depth that it wants.</summary>
     const float ArmRotationAmount = 65, MaxTargetDistance = .15f;
 
+    /// <summary>Units a second at which the finger's plane follows a brick. Slower, the brick would hang beside the finger over the house.</summary>
+    const float DepthSpeed = 4;
+
     const float RestTilt = -39, SteepestTilt = -70;
 
     public Transform armBasePivot = null!, armPivot = null!, stringEnd = null!, hook = null!, hookBase = null!;
@@ -95,7 +98,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
         float height = Math.Min(Math.Max(point.Y, LowestHookBase()) + HookOffset, Math.Min(HookMaxHeight, stringEnd.Position.Y));
         hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = height }, ref hookVelocity, .05f);
-        zOffset = zOffset.Toward(depth, Time.Delta);
+        zOffset = zOffset.Toward(depth, DepthSpeed * Time.Delta);
     }
 
     void Tilt(float degrees)

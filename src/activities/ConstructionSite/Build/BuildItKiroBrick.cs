@@ -3,6 +3,9 @@ namespace Mobbi.ConstructionSite;
 /// <summary>A brick of a house. It comes by truck, and goes to its place by tap, by hand or on the crane's hook.</summary>
 public sealed class BuildItKiroBrick : KiroPlasticBrick
 {
+    /// <summary>So far to the side of the building's middle a brick is off the base plate.</summary>
+    const float PlotReach = 3.3f;
+
     public Renderer meshRenderer = null!;
 
     /// <summary>Where the hook takes it.</summary>
@@ -71,6 +74,12 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         Transform.Position = new(Chance.Between(Site.LowBound, Site.HighBound), Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth);
     }
 
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (buildBlueprint.IsAlive() && IsLooseBrick() && IsBesidePlot()) OffScreen();
+    }
+
     protected override IEnumerator<Wait> BlockExplodePath()
     {
         var start = Site.truckBlockSpawnPoint.Position;
@@ -89,6 +98,13 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         LetFall();
         yield return Wait.Seconds(.5f);
         Interactable = isExploded = true;
+    }
+
+    // There it would lie behind the family or the sign, where no finger gets at it.
+    bool IsBesidePlot()
+    {
+        var from = Transform.Position - Building.Transform.Position;
+        return from.Z > -1 && (from.Y < -.1f || from.Y < 1 && MathF.Abs(from.X) > PlotReach);
     }
 
     // From the hook it may come down anywhere, and only in the row before the house can it be reached again.

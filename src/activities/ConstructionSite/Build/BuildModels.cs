@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The yellow crane and the sign with the plan, in units of the world.</summary>
 static class BuildModels
 {
-    public const float BoomLength = 9;
+    public const float BoomLength = 9.7f;
 
     public static Model House { get; } = MachineModels.House(Palette.Honey, hasRoof: true);
 

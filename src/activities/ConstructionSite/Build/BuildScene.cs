@@ -5,13 +5,14 @@ sealed class BuildScene : SiteScene
 {
     static readonly Vector3 plot = new(-.6f, .2f, 1.2f);
 
-    const float LooseDepth = -1.5f;
+    /// <summary>So near to the viewer that a heap of loose bricks stays below the house in the picture.</summary>
+    const float LooseDepth = -2.6f;
 
     readonly List<BrickShape> shapes = [];
 
     protected override void Build()
     {
-        Open("ambience_city", camera: new(0, 8.6f, -14.6f), pivot: new(0, 3f, 1));
+        Open("ambience_city", camera: new(0, 10.5f, -15.8f), pivot: new(0, 2.6f, 1));
         Stage.Mood = Moods.Morning with { HazeReach = new(12, 56) };
         Stage.Shaded = new(new(-22, -1, -9), new(22, 20, 16));
         AddYard();
@@ -41,8 +42,10 @@ sealed class BuildScene : SiteScene
         foreach (float x in new[] { -8.6f, 10.4f })
             Add("Scaffold", new(x, 0, 13.5f)).Part("Look", BuildModels.Scaffold(x < 0 ? Palette.Carrot : Palette.Lagoon))
                 .Boxed(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).Answers("wood_knock", "Shake");
-        foreach (float x in new[] { -9.4f, 7.9f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 6.4f), scale: 1.3f).Answers("cone");
-        var crate = Add("Crate", new(8.4f, 0, 0), new(0, 15, 0)).Part("Look", BuildModels.Crate).Boxed(new(1.1f), new(0, .55f, 0));
+        foreach (float x in new[] { -9f, 9.4f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 8.4f), scale: 1.3f).Answers("cone");
+        Add(YardToys.Pipes(Palette.Sky), new(-1.2f, 0, 9.2f), 20, 1.8f).Answers("bucket", "Shake");
+        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), 250, 1.3f).Answers("wheelbarrow");
+        var crate = Add("Crate", new(7.6f, 0, 5.6f), new(0, 15, 0)).Part("Look", BuildModels.Crate).Boxed(new(1.1f), new(0, .55f, 0));
         crate.With<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.Take();
         crate.Answers("wood_knock");
     }

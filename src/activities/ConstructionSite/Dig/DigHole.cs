@@ -7,8 +7,14 @@ public sealed class DigHole : Component
 
     public enum HoleState { None, Full, Empty, First, Second }
 
-    // From the top down.
-    static readonly (HoleState State, float Depth)[] stages = [(HoleState.Full, 0), (HoleState.First, 30), (HoleState.Second, 70), (HoleState.Empty, 100)];
+    // From the top down, with the seconds that it takes to dig down to a stage and to fill up to it.
+    static readonly (HoleState State, float Depth, float DigTime, float FillTime)[] stages =
+    [
+        (HoleState.Full, 0, 0, .225f),
+        (HoleState.First, 30, .5f, .525f),
+        (HoleState.Second, 70, .35f, .75f),
+        (HoleState.Empty, 100, .15f, 0),
+    ];
 
     public DigMound mound = null!;
     public DigItJackHammer jackHammer = null!;
@@ -44,9 +50,9 @@ public sealed class DigHole : Component
     {
         SpawnParticles();
         if (State == HoleState.Empty) return;
-        float depth = stages[stage].Depth, seconds = .5f * (1 - depth / stages[++stage].Depth);
-        Change(MathF.Max(seconds, .15f));
-        CallAfter(MathF.Max(seconds, .15f), ObjectSpawnChoice);
+        float seconds = stages[++stage].DigTime;
+        Change(seconds);
+        CallAfter(seconds, ObjectSpawnChoice);
     }
 
     /// <summary>Rubble has fallen in.</summary>
@@ -54,7 +60,7 @@ public sealed class DigHole : Component
     {
         SpawnParticles();
         stage = Math.Max(stage - 1, 0);
-        Change(.5f);
+        Change(stages[stage].FillTime);
         rubble.Transform.ScaleTo(0, .5f).After(1.25f).WhenDone(rubble.Destroy);
     }
 

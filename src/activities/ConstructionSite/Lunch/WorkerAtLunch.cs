@@ -137,7 +137,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     {
         base.DragEnd(eventData);
         if (SnapPeg is not null) EatHeldFood();
-        else if (!isInAir && !IsBusy) TakeNextAction();
+        else if (!isInAir && !IsBusy) GetNextAction();
     }
 
     public override void Land()
@@ -189,7 +189,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         if (HeldFood is { } food) Eat(food);
     }
 
-    void TakeNextAction()
+    void GetNextAction()
     {
         var table = Lunch.table;
         if (HeldFood is not null) SitBehindTable();
@@ -203,7 +203,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     {
         do yield return Wait.Frame;
         while (!IsIdle());
-        TakeNextAction();
+        GetNextAction();
     }
 
     IEnumerator<Wait> QueueAtFoodStallCoroutine(OlderErrand errand)
@@ -244,7 +244,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         }
         Halt();
         // Left standing without a plan, he would block the queue for good.
-        if (Stall.ServedFood != food) TakeNextAction();
+        if (Stall.ServedFood != food) GetNextAction();
         else Eat(food);
     }
 
@@ -351,7 +351,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         yield return errand.HopTo(toilet.doorstep, outOfToilet);
         if (toilet.Occupant is null) toilet.CloseDoor(1);
         Say(laughClip);
-        TakeNextAction();
+        GetNextAction();
     }
 
     IEnumerator<Wait> LeaveSceneCoroutine(OlderErrand errand)

@@ -6,7 +6,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The floodlit yard at night, seen from above: pipes, cones and piles of bricks stand between a vehicle and its depot.</summary>
 sealed class MazeYardScene : MazeScene
 {
-    static readonly Colour ground = new(0x5064B0), paths = new(0x2B3A7C);
+    static readonly Colour ground = new(0x44569C), paths = new(0x7490DC);
 
     protected override void Build()
     {
@@ -21,9 +21,9 @@ sealed class MazeYardScene : MazeScene
         game.board.endPiece = new Portrait(YardToys.Depot) { Yaw = 0, Pitch = 25 }.Take();
         game.board.mazeThemeFilledPieces =
         [
-            Theme("Pipes", (50, YardToys.Pipes(new(0x7C9CD8))), (30, YardToys.Pipes(Palette.Lagoon)), (20, YardToys.Barrier)),
+            Theme("Pipes", (50, YardToys.Pipes(new(0x5868A8))), (30, YardToys.Pipes(Palette.Lagoon)), (20, YardToys.Barrier)),
             Theme("Cones", (55, YardToys.Cone), (30, YardToys.Barrier), (15, YardToys.Pipes(Palette.Lagoon))),
-            Theme("Brick piles", (45, YardToys.Bricks(new(0xC0744C))), (20, YardToys.Bricks(Palette.Lagoon)), (20, YardToys.Bricks(Palette.Plum)),
+            Theme("Brick piles", (45, YardToys.Bricks(new(0xA86444))), (20, YardToys.Bricks(new(0x505898))), (20, YardToys.Barrier),
                 (15, YardToys.Cone)),
         ];
         game.confettiParticles = AddConfetti();
@@ -36,7 +36,9 @@ sealed class MazeYardScene : MazeScene
 
         var choice = (MazeSelectionScreen)game.selectionScreenContainer;
         choice.controller = game;
-        choice.selectionPanelImage.Colour = new Colour(0xA8D4F4);
+        choice.selectionPanelImage.Picture = YardToys.Garage;
+        choice.selectionPanelImage.Slices = default;
+        choice.selectionPanelImage.Colour = Tint.White;
         choice.honkClips = ["truck_horn", "digger_horn", "tractor_horn"];
         choice.dropClips = ["thud_big", "thud", "thud_big"];
     }
@@ -69,7 +71,7 @@ sealed class MazeYardScene : MazeScene
             OnGround(Toy.RoadBarrier(Palette.Carrot), side * 17.5f, -4, side * 10, "cone");
         }
         OnGround(Toy.RoundPerson(Folk.Worker), -13.6f, -7.4f, 160, "vo_hello");
-        OnGround(Toy.TrafficCone(Palette.Carrot), -11, 3, 0, "cone");
+        OnGround(Toy.TrafficCone(Palette.Carrot), -13, 3.2f, 0, "cone");
     }
 
     SceneObject OnGround(Toy toy, float x, float y, float yaw, string sound)

@@ -24,6 +24,16 @@ static class YardToys
             b.In((i % 4 + i / 4) % 2 == 0 ? Palette.Milk : Palette.Poppy).Box(-.5f + i % 4 * .36f, 2.2f + i / 4 * .36f, 0, new(.37f, .37f, .08f), .01f, 1);
     });
 
+    /// <summary>Three lit bays in a frame of warning stripes, behind the vehicles of the choice.</summary>
+    public static Picture Garage { get; } = Picture.Svg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 188 76'>
+        <rect width='188' height='76' rx='5' fill='#FFC83C'/>
+        <path fill='#303E84' d='{string.Concat(Enumerable.Range(0, 15).Select(static i => $"M{5 + 12 * i} 5l4 -5h6l-4 5zM{5 + 12 * i} 76l4 -5h6l-4 5z"))}'/>
+        <rect x='2' y='5' width='184' height='66' rx='2' fill='#303E84'/>
+        {string.Concat(Enumerable.Range(0, 3).Select(static i => Bay(34 + 60 * i)))}
+        </svg>
+        """, 1128, 456);
+
     public static Toy Floodlight { get; } = SiteModels.Still("Floodlight", b =>
     {
         b.In(Palette.Carrot).Block(new(1.5f, .7f, 1.2f), .15f);
@@ -49,12 +59,19 @@ static class YardToys
     {
         for (int i = 0; i < 4; i++)
             using (b.At(new Vector3(i < 2 ? i - .5f : 0, i / 2 * .62f, i < 2 ? 0 : i - 2.5f) * new Vector3(.95f, 1, .95f), i < 2 ? 90 : 0, scale: 1.17f))
-                b.In(i < 2 ? colour.Mix(Palette.Cocoa, .25f) : colour).Brick(2, 1, .53f);
+                b.In(i < 2 ? colour.Mix(Palette.Night, .25f) : colour).Brick(2, 1, .53f);
     });
+
+    static string Bay(int x) => $"""
+        <rect x='{x - 28}' y='8' width='56' height='60' rx='4' fill='#8FBCEC'/>
+        <path fill='#C4E0F8' d='M{x - 5} 12h10l21 40h-52z'/>
+        <rect x='{x - 28}' y='46' width='56' height='22' rx='3' fill='#EAD8A8'/>
+        <rect x='{x - 7}' y='8' width='14' height='4.5' rx='2' fill='#FFFAEE'/>
+        """;
 
     static Toy OnPallet(string name, Action<MeshBuilder> load) => SiteModels.Still(name, b =>
     {
-        b.In(new Colour(0x6C7CBC)).Block(new(2.2f, .25f, 2.6f), .09f);
+        b.In(new Colour(0x303E84)).Block(new(2.2f, .25f, 3.3f), .09f);
         using (b.At(0, .25f, 0)) load(b);
     });
 }

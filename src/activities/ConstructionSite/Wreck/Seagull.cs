@@ -39,13 +39,13 @@ public sealed class Seagull : Animal
     {
         while (true)
         {
-            foreach (var step in FlyToSafety()) yield return step;
-            foreach (var step in SitOnTowerBrickMode(Perch!)) yield return step;
+            foreach (var step in FlyToSafetyCoroutine()) yield return step;
+            foreach (var step in SitOnTowerBrickModeCoroutine(Perch!)) yield return step;
             Freak();
         }
     }
 
-    IEnumerable<Wait> FlyToSafety()
+    IEnumerable<Wait> FlyToSafetyCoroutine()
     {
         animator!.SetBool("isFlying", true);
         velocity = default;
@@ -60,7 +60,7 @@ public sealed class Seagull : Animal
         }
     }
 
-    IEnumerable<Wait> SitOnTowerBrickMode(TowerBrick brick)
+    IEnumerable<Wait> SitOnTowerBrickModeCoroutine(TowerBrick brick)
     {
         var spot = brick.seagullSitSpot?.Position ?? brick.Top;
         Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
@@ -71,9 +71,9 @@ public sealed class Seagull : Animal
             animator!.SetBool("isFlying", !isThere);
             if (isThere && !(Time.Now < dance))
             {
+                if (dance is null) LookAround();
                 dance = Time.Now + Chance.Between(3, 6f);
-                animator.SetTrigger("Dance");
-                Sound.Play(flapClip, Transform);
+                if (IsVisible) Dance();
             }
             yield return Wait.Frame;
         }
@@ -88,6 +88,12 @@ public sealed class Seagull : Animal
         if (!isHeard || !IsVisible || Time.Now - lastFlap <= 1 / flyAnimSpeed) return;
         lastFlap = Time.Now;
         Sound.Play(flapClip, Transform, .5f);
+    }
+
+    void Dance()
+    {
+        animator!.SetTrigger("Dance");
+        Sound.Play(flapClip, Transform);
     }
 
     void Freak()

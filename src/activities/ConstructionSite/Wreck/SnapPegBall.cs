@@ -16,7 +16,7 @@ public sealed class SnapPegBall : BaseSnapPeg
     public override void AnimalAttachedReleased(ISnappable item)
     {
         base.AnimalAttachedReleased(item);
-        wreckingBall.Rigidbody.Push(new(0, -Weight, 0));
+        wreckingBall.Jolt(-Weight);
         wreckingBall.Operator = item as KeepOnWrecker;
         wreckingBall.Operator?.LookAround();
     }
@@ -24,7 +24,7 @@ public sealed class SnapPegBall : BaseSnapPeg
     public override void AnimalDragDetached(ISnappable item)
     {
         base.AnimalDragDetached(item);
-        wreckingBall.Rigidbody.Push(new(0, Weight, 0));
+        wreckingBall.Jolt(Weight);
         (item as KeepOnWrecker)?.SetAngularSpinSpeed(0);
         wreckingBall.Operator = null;
     }

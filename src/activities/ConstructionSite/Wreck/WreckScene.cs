@@ -8,7 +8,8 @@ sealed class WreckScene : SiteScene
     const float QuayEnd = 6.5f;
 
     static readonly AnimatorController gullMoves = AnimalMoves.Animal.Spelt("Dance = Happy")
-        .With("Seagull", While("isFlying, flySpeed > -1", AnimalClips.Flying, "ani_cs_SeagullFlying") with { PaceBy = "flySpeed" });
+        .With("Seagull", On("Freak", AnimalClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
+            While("isFlying, flySpeed > -1", AnimalClips.Flying, "ani_cs_SeagullFlying") with { PaceBy = "flySpeed" });
 
     protected override void Build()
     {
@@ -38,12 +39,12 @@ sealed class WreckScene : SiteScene
         var quay = Add("Quay");
         quay.Part("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
         foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.Part("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
-        quay.Part("Warehouses", WreckModels.Warehouse(new(0x9878C8)), new(-11.6f, 0, QuayEnd - .6f));
-        quay.Part("Warehouses", WreckModels.Warehouse(new(0x8870C0)), new(13, 0, QuayEnd - .6f));
+        quay.Part("Warehouses", WreckModels.Warehouse(new(0x9878C8)), new(-10.6f, 0, QuayEnd - .6f));
+        quay.Part("Warehouses", WreckModels.Warehouse(new(0x8870C0)), new(11.2f, 0, QuayEnd - .6f));
         // A brick that a bulldozer squeezes would slip through a thin floor.
         quay.Boxed(new(70, 8, 40), new(0, -4, 0));
         Add("Back wall", new(0, 0, QuayEnd)).Boxed(new(60, 40, 1), new(0, 20, 0)).With<InvisibleWall>();
-        Add(Toy.Ship(Palette.Plum, Palette.Milk), new(-5.8f, -.15f, 8.4f), 100, .8f).Answers("ship_horn").With<DistantBGElement>();
+        Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), 100, .7f).Answers("ship_horn").With<DistantBGElement>();
         Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).Answers("cloud_puff").With<DistantBGElement>();
     }
 
@@ -60,7 +61,10 @@ sealed class WreckScene : SiteScene
         brick.look = thing.Part("Look", kind.Model).Get<Renderer>()!;
         brick.rigidBody = thing.With<Body>();
         brick.rigidBody.IsFree = false;
-        brick.rigidBody.Mass = .315f + .175f * size.X * size.Y * size.Z;
+        // Lighter or less damped, a tap fells the tower; half as heavy again, its joints break under its own weight.
+        brick.rigidBody.Mass = 1.04f + .578f * size.X * size.Y * size.Z;
+        brick.rigidBody.Drag = 1;
+        brick.rigidBody.TurnDrag = 2;
         return brick;
     }
 
@@ -104,7 +108,7 @@ sealed class WreckScene : SiteScene
         ball.Object.Part("Look", WreckModels.Ball);
         ball.With<BallCollider>().Radius = Radius;
         var body = ball.With<Body>();
-        body.Mass = 14;
+        body.Mass = 60;
         body.Drag = .4f;
         body.TurnDrag = 5;
         var rope = ball.With<DistanceJoint>();
@@ -157,7 +161,7 @@ sealed class WreckScene : SiteScene
         bulldozer.wayPoints = [Point("Way point", new(from * OutOfSight, 0, z)), Point("Way point", new(-from * OutOfSight, 0, z))];
         bulldozer.loopSource = toy.WithLoop("tractor_engine_loop");
         bulldozer.flashingLights = FlashingLights.On(toy, new(0, 4.6f, -.77f));
-        AddDriver(toy, SiteModels.Crew[4]);
+        AddDriver(toy, SiteModels.Crew[4]).SetBool("isDriving", true);
         return bulldozer;
     }
 

@@ -9,6 +9,9 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>The spring between finger and ball, for each unit of mass, and the length from which it pulls no harder.</summary>
     const float Stiffness = 110, Damping = 13, LongestPull = 2;
 
+    /// <summary>Taps and riders move it as if it were no heavier. With the mass that fells a tower it would not stir.</summary>
+    const float JoltedMass = 5;
+
     public WreckingCrane wreckingCrane = null!;
 
     /// <summary>Degrees a second of swing for each degree that the cabin was bent.</summary>
@@ -29,9 +32,12 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     public Vector3 GetCurrentDragSpringVector() => dragger - Transform.Position;
 
+    /// <summary>A knock from below, or from above if it is less than 0.</summary>
+    public void Jolt(float impulse) => Rigidbody.Push(new(0, impulse * Rigidbody.Mass / JoltedMass, 0));
+
     public void Bounce()
     {
-        Rigidbody.Push(new(0, 20, 0));
+        Jolt(20);
         Rigidbody.Spin += new Vector3(0, 0, 20 * Chance.Between(-5, 5f));
     }
 

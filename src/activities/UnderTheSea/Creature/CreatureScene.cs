@@ -25,7 +25,7 @@ sealed class CreatureScene : SeaPlace
 
     protected override void Build()
     {
-        Frame(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), "ambience_dream_loop");
+        Frame(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), "garden");
         Data.fourToThreeScreenCamOffset = 3.5f;
         Stage.Mood = Moods.DeepSea with
         {
@@ -218,7 +218,7 @@ sealed class CreatureScene : SeaPlace
         var leaves = Kelp.Leaves(new(0x4868C0), berries: new(0x90F0FF));
         foreach (var (x, z, size) in ((float, float, float)[])
             [(-11, 6, 1.7f), (-9.3f, 4.5f, 1.4f), (-7.4f, 6.5f, 1.2f), (7.6f, 6, 1.3f), (9.4f, 4, 1.6f), (11.5f, 6.5f, 1.8f)])
-            WavyKelp(new(x, Floor, z), leaves, size);
+            RustlingKelp(new(x, Floor, z), leaves, size);
         foreach (var (x, y, z, size, light) in ((float, float, float, float, uint)[])
             [(-5.8f, -5, 4, 1.3f, 0xFF88D8), (-8.6f, -4, 7, .9f, 0x70E0FF), (8, -4.3f, 6, 1, 0x70E0FF)])
             Prop(Toy.Animal("jellyfish"), new(x, y, z), 180 + 3 * x, size, "sparkle_short")

@@ -63,6 +63,8 @@ public sealed class BossyFish : Component
 
     public void PositiveReaction(Flower flower) => Behave(PositiveReactionCoroutine(flower));
 
+    public void PositiveReaction() => animator.SetTrigger(loopHash);
+
     public void KnockBack(Flower flower) => Behave(KnockBackCoroutine(flower));
 
     public void RoundCompleteCelebration(float celebDuration) => Behave(RoundCompleteCelebrationCoroutine(celebDuration));
@@ -290,7 +292,7 @@ public sealed class BossyFish : Component
         ShowSpeed(maxSwimSpeed * .5f);
         while (run.IsNewest && (Vector3.Distance(Transform.Position, SwimTarget) > .1f || IsTurnedAway)) yield return Wait.Frame;
         if (!run.IsNewest) yield break;
-        animator.SetTrigger(loopHash);
+        PositiveReaction();
         aSource.PlayOneShot(correctClip);
         yield return Wait.Seconds(.75f);
         if (run.IsNewest) TidyOrPatrol();

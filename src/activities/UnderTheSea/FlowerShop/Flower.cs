@@ -94,7 +94,8 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         var slot = GetSnappingSlot();
         if (slot is not null) StandIn(slot);
         if (slot == Slot) return;
-        PlaySnapSxf();
+        if (slot is not null) PlaySnapSxf();
+        if (Slot is not null) PlaySnapSxf();
         Occupy(slot);
     }
 

@@ -11,7 +11,7 @@ sealed class FlowerShopScene : SeaPlace
 
     protected override void Build()
     {
-        Frame(camera: new(0, 1.5f, -10), pivot: new(0, -2, 0), "underwater_loop");
+        Frame(camera: new(0, 1.5f, -10), pivot: new(0, -2, 0), "shallows");
         Data.fourToThreeScreenCamOffset = 3.4f;
         Stage.Mood = Moods.Shallows with { SunLight = new(.98f, .88f, .8f), SideLight = new(.42f, .48f, .52f), HazeReach = new(8, 36) };
         AddScenery();

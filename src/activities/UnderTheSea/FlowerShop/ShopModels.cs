@@ -48,7 +48,7 @@ static class ShopModels
     });
 
     public static Picture Glow => field ??= Furnishing.Drawing(64, 64, """
-        <radialGradient id='g'><stop offset='.55' stop-color='#ffb020'/><stop offset='1' stop-color='#ff8a10' stop-opacity='0'/>
+        <radialGradient id='g'><stop offset='.55' stop-color='#ffffff'/><stop offset='1' stop-color='#fff6a0' stop-opacity='0'/>
         </radialGradient><circle cx='32' cy='32' r='32' fill='url(#g)'/>
         """);
 

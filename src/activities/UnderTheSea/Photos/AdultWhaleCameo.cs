@@ -24,6 +24,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     public override SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.AdultWhale;
 
+    /// <summary>Until it has swum in and turned to the middle.</summary>
+    public bool FirstEntrance { get; private set; }
+
     public void SetFood(WhaleFood food)
     {
         whaleFood = food;
@@ -64,7 +67,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         belchBubbles.Mouth = mouthPoint;
         squirtingWater.Object.IsActive = false;
         Transform.Rotation = SnapHappySeaController.FacingTheMiddle(Transform);
-        isPerformingInteraction = true;
+        FirstEntrance = isPerformingInteraction = true;
         SwimToWaitingPosition(closerPoint: true, .4f, () => isPerformingInteraction = false);
     }
 
@@ -91,7 +94,12 @@ public sealed class AdultWhaleCameo : WhaleCameo
     protected override void HandleTurned()
     {
         ShowSpeed(.5f);
-        base.HandleTurned();
+        if (!FirstEntrance) base.HandleTurned();
+        else CallAfter(.4f, () =>
+        {
+            FirstEntrance = false;
+            ResetTimer();
+        });
     }
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)

@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>The calf. It darts off, lets off bubbles or leaps out of the water, and circles a diver who is let go beside it.</summary>
 public sealed class BabyWhaleCameo : WhaleCameo
 {
-    public enum InteractionType { DartForward, Belch, Flip }
+    public enum InteractionType { DartForward, Belch, Flip, Squirt, Corkscrew }
 
     const float rotSmoothTime = .45f, zPos = 1.13f, surfaceLevel = -.5f, ScaresDiverWithin = 3.5f;
 
@@ -12,6 +12,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     public ParticleSystem[] pSystem = [];
     public ParticleSystem pSystemFart = null!;
+    public Transform circleCentre = null!;
     public float dragAngleOffset = -5;
     public SoundClip befroreWaterJumpOut = SeaSounds.Book.Clip("rising"), winkClip = Sound.Clip("baby_whale_call");
     public SoundClip waterJumpOut = Sound.Clip("splash_small"), waterJumpIn = Sound.Clip("splash_big");
@@ -29,6 +30,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     public override void OnTap(PointerEvent eventData)
     {
+        // A tap chooses among the first three.
         if (IsFree) DoInteraction((InteractionType)Chance.Between(0, 3));
     }
 
@@ -105,7 +107,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         thenWhat?.Invoke();
     }
 
-    void DoInteraction(InteractionType type)
+    public void DoInteraction(InteractionType type)
     {
         ResetTimer();
         switch (type)
@@ -122,11 +124,25 @@ public sealed class BabyWhaleCameo : WhaleCameo
                 pSystemFart.Play();
                 Run(TapInteractionCoroutine("Belch", 1));
                 break;
-            default:
+            case InteractionType.Squirt:
+                Run(TapInteractionCoroutine("Squirt", 6));
+                break;
+            case InteractionType.Corkscrew:
+                EyesClosed(2.2f);
+                Run(TapInteractionCoroutine("Corkscrew", 3.6f));
+                break;
+            case InteractionType.Flip:
                 StopSwimming();
                 Run(FlipSequence());
                 break;
         }
+    }
+
+    void EyeWink(float seconds)
+    {
+        animator!.SetTrigger("Wink");
+        EyesClosed(seconds);
+        Sea.Play(winkClip);
     }
 
     void ParticleChange(float amount)
@@ -168,9 +184,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
             yield return Wait.Frame;
         }
         yield return this.Over(.3f, _ => Somersault(rise: .4f / .3f, degrees: 1));
-        animator!.SetTrigger("Wink");
-        EyesClosed(.6f);
-        Sea.Play(winkClip);
+        EyeWink(.6f);
         yield return Wait.Seconds(.65f);
         while (Transform.Position.Y > surfaceLevel)
         {
@@ -212,7 +226,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         {
             float yaw = Transform.Heading(diver.Position - Transform.Position).Angles().Y;
             Transform.Steer(Angle.Turn(0, yaw - 75 * side, 0), ref rotVelocity, .3f);
-            var centre = diver.Position - new Vector3(0, .3f, -.2f);
+            var centre = circleCentre.Position;
             var orbited = centre + Vector3.Transform(Transform.Position - centre, Angle.Turn(0, DegreesAFrame * side, 0));
             Transform.Position = diver.Position + (orbited - diver.Position).Unit() * Radius;
         });

@@ -8,6 +8,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     const float DartDepth = -.9f, ScaresDiverWithin = 3.5f, RestSeconds = 1.8f;
 
     public Animator animator = null!;
+    public ParticleSystem[] pSystem = [];
     public ParticleSystem pSystemFart = null!, pSystemDizzy = null!;
     public SoundClip tapClip = Sound.Clip("swish"), fishFart = Sound.Clip("fart_small"), suprisedClip = Sound.Clip("sfx_boing_small");
 
@@ -21,7 +22,10 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     /// <summary>From the moment that it sets out to hide until it is back.</summary>
     public bool IsHiding { get; private set; }
 
-    public bool CanExit => !isPerformingInteraction;
+    /// <summary>Set by whoever carries it: meanwhile it neither swims, hides nor leaves.</summary>
+    public bool IsDragged { get; set; }
+
+    public bool CanExit => !isPerformingInteraction && !IsDragged;
 
     public SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.BossyFish;
 
@@ -38,6 +42,14 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public void Destroy() => Object.Destroy();
 
     public void ForceExit() => doForceExit = true;
+
+    public Plane GetDraggingPlane() => DragPlane.Through(Transform.Position with { Z = DartDepth });
+
+    /// <summary>Bubbles for each unit that it swims.</summary>
+    public void ParticleChange(float amount)
+    {
+        foreach (var trail in pSystem) trail.RateOverDistance = amount;
+    }
 
     public void OnPointerDown(PointerEvent finger)
     {
@@ -71,6 +83,11 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     void ShowSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
 
+    void TryScareDiverAway()
+    {
+        if (!IsDragged && Transform.DistanceTo(Sea.Diver.Transform) < ScaresDiverWithin) Sea.Diver.SwimAway();
+    }
+
     void SwimToWaitingPosition(float speedMultiplier)
     {
         var target = Sea.babyWhalePositions.Choose(Transform.Position, nearest: true);
@@ -84,14 +101,14 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         {
             Transform.Position = Vector3.Lerp(start, target, share);
             Transform.Steer(heading, ref rotVelocity, smoothTime);
-        }, () => run.IsNewest)));
+        }, () => run.IsNewest && !IsDragged)));
     }
 
     Wait Turn(Quaternion to, float seconds, RunToken.RunOf run)
     {
         var from = Transform.Rotation;
         return Wait.For(Run(Utils.DoActionForDurationWhileTrue(seconds, share => Transform.Rotation = Blend.Between(from, to, share),
-            () => run.IsNewest)));
+            () => run.IsNewest && !IsDragged)));
     }
 
     IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
@@ -107,7 +124,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         }
         if (Sea.Diver.ActiveAnimal == Transform) Sea.Diver.ActiveAnimal = null;
         IsHiding = false;
-        if (Transform.DistanceTo(Sea.Diver.Transform) < ScaresDiverWithin) Sea.Diver.SwimAway();
+        TryScareDiverAway();
         Run(ObjectHidingCoroutine());
         Run(LevelOutCoroutine());
     }
@@ -124,6 +141,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         var rest = rests.Next();
         yield return Wait.Seconds(RestSeconds);
+        while (IsDragged) yield return Wait.Frame;
         if (rest.IsNewest) Run(HideBehindObjects());
     }
 

@@ -15,6 +15,8 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     readonly RunToken moves = new();
     PointerEvent? touchEventData;
 
+    public event Action<FeedingBlock>? Removed;
+
     public void BlockSpawnClick() => ReleaseDrift();
 
     public void BlockSpawnDrag(PointerEvent finger)
@@ -40,7 +42,11 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
 
     public void OnDragBegin(PointerEvent finger) => Run(DragCoroutine(finger));
 
-    public void RemoveBlock() => Object.Destroy();
+    public void RemoveBlock()
+    {
+        Removed?.Invoke(this);
+        Object.Destroy();
+    }
 
     protected override void OnStarted() =>
         Run(Utils.DoActionForDuration(.75f, share => Transform.LocalScale = new(endScale * scaleAnimation.At(share))));
@@ -75,7 +81,9 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
         {
             Transform.Position =
                 Transform.Position.Add(x: way * DriftSpeed * Time.Delta) with { Y = surfaceLevel + MathF.Sin(2 * time) * .14f };
-            yield return Wait.Frame;
+            // A finger on it holds it still.
+            do yield return Wait.Frame;
+            while (touchEventData is { IsDown: true } && run.IsNewest);
         }
         if (run.IsNewest) RemoveBlock();
     }

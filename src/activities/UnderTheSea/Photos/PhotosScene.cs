@@ -1,9 +1,11 @@
+using Mobbi.VyxWater;
+
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Open water, cut from the side under a strip of sky. A diver waits with her camera for whoever swims by.</summary>
 sealed class PhotosScene : SeaPlace
 {
-    const float Floor = -7.12f, DiverDepth = -1.4f;
+    const float Floor = -7.12f, DiverDepth = -1;
 
     static Look Photographer => Folk.Diver with { Cloth = Palette.Poppy, Trousers = Palette.Poppy, Trim = Palette.Milk };
 
@@ -11,7 +13,7 @@ sealed class PhotosScene : SeaPlace
 
     protected override void Build()
     {
-        Frame(camera: new(0, -1.8f, -28), pivot: new(0, -3.2f, 0), "ambience_sea_loop");
+        Frame(camera: new(0, -1.8f, -28), pivot: new(0, -3.2f, 0), "ocean");
         Data.overrideFOV = 22;
         Stage.Mood = Moods.OpenSea with { SunLight = new(.92f, .92f, .88f), SideLight = new(.32f, .42f, .6f), HazeReach = new(5, 28) };
         AddScenery();
@@ -32,15 +34,30 @@ sealed class PhotosScene : SeaPlace
             <stop offset='.02' stop-color='#fff'/><stop offset='.05' stop-color='#78dcf8'/><stop offset='.32' stop-color='#48b8f0'/>
             <stop offset='1' stop-color='#3098e8' stop-opacity='0'/>
             """);
+        AddWaterTouch(sea.water);
         sea.splashEffect = Template("Splashes").Child("Splash", scale: 1.5f).Sprays(Spray.Splash);
         sea.snapHappyDiver = AddDiver();
         sea.foodBlock = AddFood();
         sea.adultWhaleTemplate = WhaleTemplate();
-        sea.babyWhaleTemplate = CalfTemplate();
+        sea.babyWhaleTemplate = CalfTemplate(sea.snapHappyDiver);
         sea.bossyFishTemplate = BossyFishTemplate();
         sea.schoolOfFishCameo = AddSchool();
         Entered += sea.OnTransitionIn;
         Left += sea.OnTransitionAway;
+        Left += sea.ResetCamera;
+    }
+
+    void AddWaterTouch(ProceduralWater water)
+    {
+        Add(WaterLife.Splashes);
+        var taps = water.With<TapWaterSplasher>();
+        var voice = taps.aSource = water.With<SoundSource>();
+        taps.proceduralWater = water;
+        TouchArea("Water front", new(0, -1, 3.5f), new(30, 2.2f, .1f), finger =>
+        {
+            taps.OnFacePointerDown(finger);
+            voice.PlayOneShot(SeaSounds.Blub());
+        });
     }
 
     // The blot takes the place of the shadow that the sun would throw.
@@ -61,7 +78,7 @@ sealed class PhotosScene : SeaPlace
 
     SnapHappyDiver AddDiver()
     {
-        var person = Add(Toy.RoundPerson(Photographer), new(4.4f, -3.6f, DiverDepth), 230, name: "Diver");
+        var person = Add(Toy.RoundPerson(Photographer), new(4.4f, -3.6f, DiverDepth), 230, 1.2f, name: "Diver");
         var diver = person.Dives<SnapHappyDiver>(Floor + 1.3f,
             [Mark("Left", -4.4f, -3.6f, DiverDepth), Mark("Right", 4.4f, -3.6f, DiverDepth)]);
         diver.hiClip = Sound.Clip("vo_character_hi");
@@ -127,11 +144,11 @@ sealed class PhotosScene : SeaPlace
         whale.squirtingWater = template.Child("Spout", new(0, 1.35f, .7f)).Wear(PhotoModels.Spout).Transform;
         var belch = Add("Belch");
         whale.belchBubbles = BubbleMaker<BelchBubbles>(belch, belch);
-        whale.belchBubbles.squirtRate = 30;
+        whale.belchBubbles.squirtRate = 16;
         return template;
     }
 
-    SceneObject CalfTemplate()
+    SceneObject CalfTemplate(SnapHappyDiver diver)
     {
         var template = Template("Calf");
         template.Swims(SeaLife.Calf, .8f);
@@ -139,6 +156,9 @@ sealed class PhotosScene : SeaPlace
         AddShadow(template, 4);
         var calf = template.With<BabyWhaleCameo>();
         calf.floorLevel = Floor + 1;
+        var points = Add<BabyWhaleCirclePoints>();
+        points.snapHappyDiverHip = diver.Transform;
+        calf.circleCentre = points.Object.Child("Circle centre", new(0, -.3f, .2f)).Transform;
         calf.pSystem = [template.Sprays(SeaEffects.Stream, new(0, .3f, -1.6f))];
         calf.pSystem[0].RateOverDistance = 1;
         calf.pSystemFart = template.Sprays(SeaEffects.Puff, new(0, -.2f, -1.1f));
@@ -153,6 +173,8 @@ sealed class PhotosScene : SeaPlace
         fish.animator = template.Swims(SeaLife.BossyFish, 2.1f);
         template.Touchable(1.3f);
         AddShadow(template, 3);
+        fish.pSystem = [template.Sprays(SeaEffects.Stream, new(0, .2f, -1.3f))];
+        fish.ParticleChange(1);
         fish.pSystemFart = template.Sprays(SeaEffects.Puff, new(0, -.2f, -.9f));
         fish.pSystemDizzy = template.Sprays(Spray.Stars, new(0, .8f, 0));
         return template;
@@ -194,8 +216,8 @@ sealed class PhotosScene : SeaPlace
         var leaves = Kelp.Leaves(new(0x48C890));
         MusicalKelp(new(-6, Floor, 2.4f), leaves, 1.05f);
         WavyKelp(new(-5.1f, Floor, 2.8f), leaves, .85f);
-        WavyKelp(new(8.6f, Floor, 4), leaves, 1.2f);
-        WavyKelp(new(-9.4f, Floor, 4.5f), leaves, 1.3f);
+        RustlingKelp(new(8.6f, Floor, 4), leaves, 1.2f);
+        RustlingKelp(new(-9.4f, Floor, 4.5f), leaves, 1.3f);
         Add(Toy.Boulder(new(0x7888D0), 1), new(3.5f, Floor, 2.8f), 30, 1.2f).Get<Collider>()!.IsTrigger = true;
         Add(Toy.BranchCoral(new(0xF090A8)), new(.3f, Floor, 3), 0, 1.1f);
         Prop(Toy.TubeCoral(new(0xB090F0)), new(7.4f, Floor, 2), 0, 1.1f);

@@ -84,6 +84,8 @@ public sealed class SnapHappySeaController : Component
         if (transitionData.IsActiveScene) CameraEffects.Instance?.ZoomFocus(at, distance, duration, smoothTime);
     }
 
+    public void ResetCamera() => CameraEffects.Instance?.ResetCamera();
+
     protected override void OnCreated() => Instance = this;
 
     protected override void OnUpdate()

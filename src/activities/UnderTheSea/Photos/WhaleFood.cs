@@ -22,9 +22,12 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     FeedingBlock? activeFoodBlock;
     Vector3 startIdlePosition;
 
+    public event Action? WhaleLeft;
+
     public void OnWhaleAppearance()
     {
         blockRenderer.IsEnabled = true;
+        foreach (var block in feedingBlocks) block.Removed -= OnFeedingBlockRemoved;
         feedingBlocks.Clear();
         pSystemIdle.Rate = 1.5f;
         aSource.PlayOneShot(appearingClip);
@@ -35,6 +38,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     {
         pSystemIdle.Rate = 0;
         Run(Move(comesOut: false, seconds: 1));
+        WhaleLeft?.Invoke();
     }
 
     public void OnPointerClick(PointerEvent finger)
@@ -52,11 +56,13 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
         startIdlePosition = Transform.Position;
     }
 
+    void OnFeedingBlockRemoved(FeedingBlock block) => feedingBlocks.Remove(block);
+
     FeedingBlock? Spawn(float above)
     {
-        feedingBlocks.RemoveAll(static block => !block.IsAlive);
         if (!blockRenderer.IsEnabled || feedingBlocks.Count >= TotalFoodBlocksAllowed) return null;
         var block = foodBlock.Copy(at: Transform.Position.Add(y: above), isActive: true).Get<FeedingBlock>()!;
+        block.Removed += OnFeedingBlockRemoved;
         feedingBlocks.Add(block);
         aSource.PlayOneShot(spawnClip);
         pSystem.PlayCopy(Transform.Position + new Vector3(0, -.1f, .2f));

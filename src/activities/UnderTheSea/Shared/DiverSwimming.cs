@@ -32,6 +32,9 @@ public sealed class DiverSwimming : Component
 
     Animator Animator => diver.animator!;
 
+    // By his middle: his renderer still counts as seen when no finger can reach him any more.
+    bool IsOutOfPicture => Camera.Main!.ToScreen(Transform.Position).X is var x && (x < 0 || x > Screen.Width);
+
     /// <summary>Waves, begins to bob, and waves again whenever he is left alone and <paramref name="mayWave"/> agrees.</summary>
     public void Begin(Func<bool> mayWave)
     {
@@ -85,7 +88,7 @@ public sealed class DiverSwimming : Component
     public void Release()
     {
         diver.TurnTo(Camera.Main!.Transform);
-        if (!diver.IsVisible) SwimOnScreen();
+        if (IsOutOfPicture) SwimOnScreen();
         else if (Velocity != default) ReleaseDrift(Velocity);
     }
 
@@ -126,7 +129,7 @@ public sealed class DiverSwimming : Component
             Transform.Position = InWater(Transform.Position + release * (left * Time.Delta));
             yield return Wait.Frame;
         }
-        if (!diver.IsVisible && !diver.IsDragged) SwimOnScreen();
+        if (IsOutOfPicture && !diver.IsDragged) SwimOnScreen();
     }
 
     IEnumerator<Wait> SwimTo(Vector3 target)

@@ -4,6 +4,7 @@ namespace Mobbi.UnderTheSea;
 static class SeaLife
 {
     static readonly Colour bossyScales = new(0xF2683C), mouth = new(0x7A1F3C), tongue = new(0xF0788C), belly = new(0xE8F2F4);
+    static readonly Colour stripedFins = new(0xFFD870);
 
     public static readonly Colour[] FishColours =
         [Palette.Honey, new(0xFF7FB0), new(0xF07A28), Palette.Lime, new(0xB47CF0), new(0x48E0D0)];
@@ -20,7 +21,7 @@ static class SeaLife
     /// <summary>Takes any colour, by <see cref="Dye"/>.</summary>
     public static Toy StripedFish => field ??= Swimmer("Fish", FishMoves.Fish, new Fish
     {
-        Body = new(.34f, .52f, .6f), Fur = Palette.Honey, FinColour = Palette.Milk, Eye = .16f,
+        Body = new(.34f, .52f, .6f), Fur = Palette.Honey, FinColour = stripedFins, Eye = .16f,
         Pattern = [new(Stripes(.06f, -.3f), Palette.Milk.Shine(.6f))],
     }.Build());
 
@@ -31,7 +32,14 @@ static class SeaLife
 
     public static Toy Calf => field ??= Swimmer("Whale calf", FishMoves.Whale, MouldWhale(new(0x8EDCF0), eye: .32f));
 
-    public static void Dye(PuppetRenderer fish, Colour colour) => fish.Colours[0] = colour;
+    /// <summary>Colours a <see cref="StripedFish"/>, its fins a little paler.</summary>
+    public static void Dye(PuppetRenderer fish, Colour colour)
+    {
+        var parts = StripedFish.Puppet!.Parts;
+        fish.Colours[0] = colour;
+        for (int i = 1; i < parts.Count; i++)
+            if (parts[i].Colour == stripedFins) fish.Colours[i] = colour.Mix(Palette.Milk, .25f);
+    }
 
     static Toy Swimmer(string name, AnimatorController moves, Puppet puppet) =>
         new() { Name = name, Puppet = puppet, Moves = moves, IsAlive = true, Solids = [] };

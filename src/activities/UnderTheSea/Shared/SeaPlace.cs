@@ -8,7 +8,7 @@ abstract class SeaPlace : SubScene
         Data.cameraRef!.LocalPosition = camera;
         Data.gyroPivotRef!.LocalPosition = pivot;
         Data.musicLoop = SeaSounds.Tune;
-        Data.ambientLoop = Sound.Clip(ambience);
+        Data.ambientLoop = SeaSounds.Book.Clip($"{ambience}_loop");
     }
 
     protected Transform Mark(string name, float x, float y, float z) => Add(name, new(x, y, z)).Transform;
@@ -31,12 +31,31 @@ abstract class SeaPlace : SubScene
     }
 
     /// <summary>A kelp that sways by itself.</summary>
-    protected void WavyKelp(Vector3 at, Model leaves, float scale)
+    protected SceneObject WavyKelp(Vector3 at, Model leaves, float scale)
     {
         var plant = Add("Kelp", at, scale: scale);
         var sway = plant.With<WavyUnderwaterItem>();
         sway.transitionData = Data;
         sway.joints = Kelp.Grow(plant, leaves, 5);
+        return plant;
+    }
+
+    /// <summary>A swaying kelp that also answers a tap: for where nothing behind it wants the finger.</summary>
+    protected void RustlingKelp(Vector3 at, Model leaves, float scale)
+    {
+        var plant = WavyKelp(at, leaves, scale);
+        plant.Touchable(new Vector3(1.3f, 5 * Kelp.Joint, .4f), new(0, 2.5f * Kelp.Joint, 0));
+        plant.Answers("leaves_rustle");
+        plant.With<SwipeSurface>();
+    }
+
+    /// <summary>An unseen box that hears a finger come down, and lets a swipe across it through.</summary>
+    protected void TouchArea(string name, Vector3 at, Vector3 size, Action<PointerEvent> down)
+    {
+        var area = Add(name, at);
+        area.Touchable(size);
+        area.With<PointerRelay>().Down = down;
+        area.With<SwipeSurface>();
     }
 
     /// <summary>A kelp that is bent and plucked like a string.</summary>

@@ -37,6 +37,10 @@ static class SeaSounds
             new("cannon", -24, Cannon),
             new("timbers", -28, Timbers),
             new("rising", -28, Rising),
+            new("shallows", -38, Shallows),
+            new("garden", -39, Garden),
+            new("ocean", -38, Ocean),
+            new("cave", -39, Cave),
         ],
         Tunes = { ["drifting"] = Drifting },
     };
@@ -67,6 +71,33 @@ static class SeaSounds
     static Audio Timbers(SoundName name) =>
         Wave.Buzz(1.4, Glide((0, 62), (.5, 96), (.8, 70), (1.4, 110))).Band(620, 2) * Swell(.15, .4) * .7
         + Noise.Grains(1.3, 9, name.Dice, _ => Material.Wood.Hit(name.Dice.Between(300, 560), .5, .3) * .4);
+
+    /// <summary>Nine seconds of moving water, with a small sound now and then.</summary>
+    static Audio Current(SoundName name, double pitch, double perSecond, Func<Audio> sound)
+    {
+        const double Seconds = 9;
+        var flow = Noise.Soft(Seconds + 1, name.Dice).Band(((Curve)pitch).Wobble(2 / Seconds, .25), .7)
+            * ((Curve).3).Wobble(1 / Seconds, .35);
+        return (flow + Noise.Grains(Seconds - 2, perSecond, name.Dice, _ => sound() * name.Dice.Between(.4, 1))).Loop(1);
+    }
+
+    // Bright, and full of tiny bubbles.
+    static Audio Shallows(SoundName name) => Current(name, 520, 3, () => Bubble(name.Dice.Between(600, 1200)) * .07);
+
+    // The jellyfish ring like glass, in the key of the tune.
+    static Audio Garden(SoundName name) => Current(name, 300, .7, () =>
+        Wave.Sine(1.8, ((Curve)Pitch.Step((int)name.Dice.Between(0, 6))).Wobble(4, .004)) * Swell(.4, 1.2) * .04);
+
+    // Whales sing far away.
+    static Audio Ocean(SoundName name) => Current(name, 360, .45, () =>
+        Wave.Sine(2, Glide((0, 330), (.8, name.Dice.Between(440, 620)), (2, 370)).Wobble(5, .012)) * Swell(.7, 1) * .05);
+
+    // Slow, large bubbles that echo from the rock.
+    static Audio Cave(SoundName name) => Current(name, 250, .8, () =>
+    {
+        var bubble = Bubble(name.Dice.Between(260, 420));
+        return Audio.Row(4, .28, echo => bubble * (.14 * Math.Pow(.45, echo)));
+    });
 
     static Audio Rising(SoundName name) => Audio.Row(12, .1, i => Bubble(300 * Math.Pow(1.1, i)) * (1 - i * .05));
 }

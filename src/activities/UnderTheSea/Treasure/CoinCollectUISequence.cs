@@ -4,6 +4,10 @@ namespace Mobbi.UnderTheSea;
 public sealed class CoinCollectUISequence : Component
 {
     public Transform bigCoin = null!;
+
+    /// <summary>The rays behind the big coin.</summary>
+    public UiImage glow = null!;
+
     public UiLabel number = null!;
     public CoinPanel panel = null!;
     public SoundSource aSource = null!;
@@ -11,9 +15,17 @@ public sealed class CoinCollectUISequence : Component
 
     readonly Queue<(int Number, Coin Coin)> waiting = [];
     NumberReader reader = null!;
+    Coin? currentCoin;
+    int currentNumber = -1;
 
     public void ShowCoinCollectUISequence(int coinNumber, Coin coin)
     {
+        if (coinNumber < 1 || coinNumber > panel.CoinIcons.Length)
+        {
+            Log.Error($"[CoinCollectUISequence::ShowCoinCollectUISequence] CoinNumber ({coinNumber}) is not within range of "
+                + $"numberSprites collection ({panel.CoinIcons.Length + 1})");
+            return;
+        }
         waiting.Enqueue((coinNumber, coin));
         if (waiting.Count == 1) Run(DoSequence());
     }
@@ -26,18 +38,35 @@ public sealed class CoinCollectUISequence : Component
         bigCoin.Object.IsActive = false;
     }
 
+    public void PlayVONumber()
+    {
+        reader.Read(currentNumber);
+        if (currentNumber == SubmarineActivityController.CoinsInAHunt) CallAfter(1, () => aSource.PlayOneShot(allCoinsCollectedClip));
+    }
+
+    public void CollectCoin() => currentCoin.OrNone()?.Collect(panel.CoinIcons[currentNumber - 1]);
+
+    public void TriggerCoinGlow() => Run(Utils.DoActionForDuration(1, share =>
+    {
+        glow.Alpha = MathF.Min(1, 2 * MathF.Sin(share * MathF.PI));
+        glow.Transform.LocalScale = new(float.Lerp(.6f, 1, Easing.Cubic.Out(share)));
+        glow.Transform.LocalAngles = new(0, 0, -50 * share);
+    }));
+
     protected override void OnStarted() => reader = new(aSource, "No local VO for ({0}), falling back to English");
 
     IEnumerator<Wait> DoSequence()
     {
         for (; waiting.TryPeek(out var next); waiting.Dequeue())
         {
-            number.Text = $"{next.Number}";
+            (currentNumber, currentCoin) = next;
+            number.Text = $"{currentNumber}";
+            glow.Alpha = 0;
             bigCoin.Object.IsActive = true;
             yield return this.Over(.3f, share => bigCoin.LocalScale = new(SeaEffects.Grow.At(share)));
-            reader.Read(next.Number);
-            if (next.Number == SubmarineActivityController.CoinsInAHunt) CallAfter(1, () => aSource.PlayOneShot(allCoinsCollectedClip));
-            next.Coin.OrNone()?.Collect(panel.CoinIcons[next.Number - 1]);
+            PlayVONumber();
+            CollectCoin();
+            TriggerCoinGlow();
             yield return Wait.Seconds(1);
             yield return this.Over(.2f, share => bigCoin.LocalScale = new(1.01f - share));
             bigCoin.Object.IsActive = false;

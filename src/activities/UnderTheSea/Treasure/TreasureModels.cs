@@ -73,6 +73,13 @@ static class TreasureModels
     public static Picture CoinIcon => field ??= Furnishing.Drawing(192, 192,
         "<circle cx='96' cy='96' r='92' fill='#ec9812'/><circle cx='96' cy='96' r='76' fill='#ffd22e'/>");
 
+    public static Picture CoinRays => field ??= Furnishing.Drawing(256, 256, $"""
+        <radialGradient id='r' gradientUnits='userSpaceOnUse' cx='128' cy='128' r='128'><stop offset='.5' stop-color='#fff8c0'/>
+        <stop offset='1' stop-color='#ffd22e' stop-opacity='0'/></radialGradient><circle cx='128' cy='128' r='110' fill='url(#r)'
+        opacity='.3'/>{string.Concat(Enumerable.Range(0, 12).Select(static i =>
+            $"<path d='M128 128 L110 0 H146Z' fill='url(#r)' transform='rotate({30 * i} 128 128)'/>"))}
+        """);
+
     /// <summary>A held finger has leant it past its point of no return after a second and a half.</summary>
     public static Toy Wreck => field ??= SeaEffects.Jointed("Ship", Model.Of(DrawWreck), new AnimatorController("Wreck")
         .With(new AnimatorLayer("Whole", Else(Clip.Once("Capsizing", 4, static (pose, t) =>

@@ -1,5 +1,3 @@
-using Mobbi.VyxWater;
-
 namespace Mobbi.UnderTheSea;
 
 /// <summary>A pier at sunset with an orange submarine, and far below it a cave of dark rock and gold.</summary>
@@ -15,7 +13,7 @@ sealed class TreasureScene : SeaPlace
 
     protected override void Build()
     {
-        Frame(camera: new(.1f, 3.4f, -14.5f), pivot: new(.1f, 1.2f, 0), "underwater_loop");
+        Frame(camera: new(.1f, 3.4f, -14.5f), pivot: new(.1f, 1.2f, 0), "cave");
         Data.fourToThreeScreenCamOffset = 4.4f;
         Stage.Mood = Moods.Sunset with
         {
@@ -54,10 +52,12 @@ sealed class TreasureScene : SeaPlace
         panel.CoinIcons = [.. Enumerable.Range(0, SubmarineActivityController.CoinsInAHunt)
             .Select(i => row.Rect.AddPicture($"Coin icon({i})", TreasureModels.CoinIcon, new(58), new((i - 4.5f) * 66, 2)))];
 
-        var big = canvas.Rect.AddPicture("Big coin", TreasureModels.CoinIcon, new(170), new(0, 165));
+        var big = canvas.Rect.Add("Big coin", new(170), new(0, 165));
         var sequence = hunt.coinCollectUISequence = canvas.With<CoinCollectUISequence>();
         sequence.bigCoin = big.Transform;
-        sequence.number = big.Rect.AddLabel("Number", "1", 100, new(170));
+        sequence.glow = big.AddPicture("Rays", TreasureModels.CoinRays, new(380), default);
+        big.AddPicture("Face", TreasureModels.CoinIcon, new(170), default);
+        sequence.number = big.AddLabel("Number", "1", 100, new(170));
         sequence.number.Colour = Palette.Cocoa;
         sequence.panel = panel;
         sequence.aSource = canvas.With<SoundSource>();
@@ -140,7 +140,6 @@ sealed class TreasureScene : SeaPlace
             SunWay = Vector3.Normalize(new(-.2f, .7f, -.8f)), SunLight = new(.9f, .88f, .8f), SideLight = new(.36f, .44f, .5f),
             Haze = new(0x0E5068), HazeReach = new(2, 40), Glowing = new(1.1f, 1, .6f), Ripples = .12f, Vignette = 0,
         };
-        camera.maxDistance = 32;
         camera.shore = submarine.With<SoundSource>();
         camera.shore.Clip = Sound.Clip("ambience_beach_loop");
         camera.shore.Loops = camera.shore.PlaysOnStart = true;
@@ -165,21 +164,16 @@ sealed class TreasureScene : SeaPlace
             <stop offset='.01' stop-color='#fff'/><stop offset='.025' stop-color='#48c0d8' stop-opacity='.75'/>
             <stop offset='.3' stop-color='#1880b0' stop-opacity='.5'/><stop offset='1' stop-color='#1880b0' stop-opacity='0'/>
             """);
-        var taps = water.With<TapWaterSplasher>();
+        var taps = water.With<SubmarineTapWaterSplasher>();
         taps.proceduralWater = water;
         taps.aSource = water.With<SoundSource>();
-        Touch("Water front", new(0, -2.5f, 3), new(36, 4, .1f), taps.OnFacePointerDown);
-        Touch("Water top", new(0, -.1f, 12), new(50, .1f, 20), taps.OnSurfPointerDown);
-        var splasher = submarine.With<WaterFaceSplasher>();
-        splasher.proceduralWater = water;
-        splasher.triggerCollider = Add("Surface", new(0, -1.7f, 0)).Touchable(new Vector3(36, .1f, 1));
-
-        void Touch(string name, Vector3 at, Vector3 size, Action<PointerEvent> down)
+        TouchArea("Water front", new(0, -2.5f, 3), new(36, 4, .1f), taps.OnFacePointerDown);
+        TouchArea("Water top", new(0, -.1f, 12), new(50, .1f, 20), taps.OnSurfPointerDown);
+        var surface = Add("Surface", new(0, -1.7f, 0)).Touchable(new Vector3(36, .1f, 1));
+        foreach (var waves in (WaterDisturber[])[submarine.With<WaterFaceSplasher>(), submarine.With<Rippler>()])
         {
-            var area = Add(name, at);
-            area.Touchable(size);
-            area.With<PointerRelay>().Down = down;
-            area.With<SwipeSurface>();
+            waves.proceduralWater = water;
+            waves.triggerCollider = surface;
         }
     }
 

@@ -48,6 +48,7 @@ sealed class WR_NDRadio : AbstractTappable
     {
         Room.ResetTimeout();
         if (canTouch) ToggleRadio(!IsPlaying);
+        else animator.SetTrigger("Wobble");
     }
 
     void TurnOn()

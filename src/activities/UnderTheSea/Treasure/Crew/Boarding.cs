@@ -8,6 +8,7 @@ public sealed class Boarding : Component
 
     Animal passenger = null!;
     int releasedOnPierCounter;
+    float turning;
 
     /// <summary>No finger may take it meanwhile.</summary>
     public bool IsHopping { get; private set; }
@@ -56,7 +57,9 @@ public sealed class Boarding : Component
     {
         bool isInWater = passenger.SnapPeg is null && !IsHopping && Transform.Position.Y <= passenger.floorLevel;
         passenger.animator!.SetBool("isSwimming", isInWater);
-        waterWave.Rate = isInWater && passenger.CurrentWalkSpeed == 0 ? 1.5f : 0;
+        bool treadsWater = isInWater && passenger.CurrentWalkSpeed == 0;
+        waterWave.Rate = treadsWater ? 1.5f : 0;
+        if (treadsWater && !passenger.IsDragged) Transform.Steer(Angle.Turn(0, 150, 0), ref turning, .4f);
     }
 
     void React(string trigger, SoundClip clip) => CallAfter(.1f, () =>

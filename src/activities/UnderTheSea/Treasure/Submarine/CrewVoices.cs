@@ -53,6 +53,8 @@ public sealed class CrewVoices : Component
 
     public void CrewOpenedChest() => Call(crewSfxSource.Clip == crewExcitedClip1 ? crewExcitedClip2 : crewExcitedClip1);
 
+    public void CrewDivedIn() => Call(crewExcitedClip1);
+
     public void CrewFoundGoldFish() => Call(crewSoftTouchedClip);
 
     void Call(SoundClip clip)

@@ -253,6 +253,7 @@ public sealed class SubmarineController : Component, ICollisionEnter, ITriggerEn
             yield return Wait.Frame;
         }
         rgdbody2D.IsFree = true;
+        voices.CrewDivedIn();
         yield return Wait.For(Run(TapNavigation(caveEntryRef.Position)));
         Interactable = coinPanel.IsVisible = true;
     }

@@ -1,0 +1,90 @@
+namespace Mobbi.DoctorDoctor.Tests;
+
+public sealed class PracticeTests
+{
+    [Fact]
+    public void The_called_family_gets_out_while_the_child_swipes_on_and_is_the_first_to_be_checked()
+    {
+        var play = Open("WaitingRoom");
+        var room = WR_SceneController.Room;
+        play.RunUntil(() => room.doctor.SpeechBubble.IsGrown, 40);
+        var family = room.CurrentParentAndKidPair!;
+
+        play.Tap("Doctor's bubble").Tap("Right arrow").Run(20);
+
+        Assert.Equal(family.Kid.CharId, CheckupSceneController.Room.ActiveCheckupTottle!.CharacterID);
+        play.Tap("Left arrow").RunUntil(() => room.HasDoctorCalled, 40);
+        Assert.DoesNotContain(family, room.kidAndParentPairs);
+        Assert.Equal(3, room.kidAndParentPairs.Count);
+    }
+
+    [Fact]
+    public void A_kid_who_is_picked_up_on_the_way_leaves_the_horse_free()
+    {
+        var play = Open("WaitingRoom").Run(.5f);
+        var room = WR_SceneController.Room;
+        var kid = room.kidAndParentPairs[0].Kid;
+        play.RunUntil(() => kid.Transform.Position.X > -7);
+        Assert.False(room.rockingHorse.IsAvailable);
+
+        int finger = play.Press(PixelOf(kid.HeadTransform));
+        play.Move(finger, Screen.Size * new Vector2(.3f, .8f), .1f);
+
+        Assert.True(kid.IsDragging);
+        Assert.True(room.rockingHorse.IsAvailable);
+    }
+
+    [Fact]
+    public void A_parent_dozes_off_and_a_tap_wakes_it()
+    {
+        var play = Open("WaitingRoom").Run(14);
+        var parent = WR_SceneController.Room.kidAndParentPairs[0].Parent;
+        Assert.True(parent.isAsleep);
+
+        play.Tap(PixelOf(parent.HeadTransform)).Run(.2f);
+
+        Assert.False(parent.isAsleep);
+    }
+
+    [Fact]
+    public void Leaving_just_after_the_third_check_still_brings_the_next_family_with_the_other_checks()
+    {
+        var play = Open("CheckUp");
+        var room = CheckupSceneController.Room;
+        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        var (patient, done) = (room.ActiveCheckupTottle, room.options.FindAll(option => option.IsClipboardActive));
+        done.ForEach(option => option.Succeed(1.2f));
+
+        play.Tap("Right arrow").Run(3).Tap("Left arrow").RunUntil(() => room.ActiveCheckupTottle != patient && room.checkupClipboard.IsInPlace);
+
+        var next = room.options.FindAll(option => option is { IsClipboardActive: true, IsComplete: false });
+        Assert.Equal(3, next.Count);
+        Assert.Single(next.Intersect(done));
+    }
+
+    [Fact]
+    public void A_plaster_is_put_on_by_two_taps_can_be_peeled_off_and_moved_and_the_vacuum_takes_it()
+    {
+        var play = Open("TreatIt").Run(2);
+        var patient = TreatItSceneController.Room.Ailed;
+        Vector2 At(int slot) => PixelOf(patient.plasters[slot].Transform);
+
+        play.Tap("Plasters").Tap(At(1)).Run(.5f);
+        Assert.Equal([patient.plasters[1]], patient.plasters.Where(Flat.IsShown));
+
+        int finger = play.Press(At(1));
+        play.Move(finger, At(2), 1).Release(finger).Run(.5f);
+        Assert.Equal([patient.plasters[2]], patient.plasters.Where(Flat.IsShown));
+
+        play.Tap("Vacuum").Run(2.5f);
+        Assert.DoesNotContain(patient.plasters, Flat.IsShown);
+    }
+
+    static Vector2 PixelOf(Transform thing) => Camera.Main!.ToScreen(thing.Position).AsVector2();
+
+    static Play Open(string place)
+    {
+        DoctorDoctorSet.Register();
+        return Play.Open(PlaySet.WayTo($"DoctorDoctor/{place}")).Run(.1f);
+    }
+}
