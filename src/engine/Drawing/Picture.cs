@@ -16,6 +16,7 @@ public sealed class Picture : IShared
     readonly Func<SKBitmap>? make;
     readonly (int X, int Y, int Width, int Height)? piece;
     SKBitmap? pixels;
+    bool isFromFile;
 
     Picture(int width, int height, Func<SKBitmap> make) => (Width, Height, Source, this.make) = (width, height, this, make);
 
@@ -66,7 +67,7 @@ public sealed class Picture : IShared
         {
             using var image = SKBitmap.Decode(file) ?? throw new FormatException("The image is damaged.");
             return Paint(image.Width, image.Height, canvas => canvas.DrawBitmap(image, 0, 0, SKSamplingOptions.Default));
-        });
+        }) { isFromFile = true };
     }
 
     /// <summary>An SVG text, drawn to fill so many pixels.</summary>
@@ -170,6 +171,17 @@ public sealed class Picture : IShared
         foreach (var (picture, _) in decoded)
             lock (picture.gate)
                 if (decoded.Remove(picture)) picture.pixels = null;
+    }
+
+    /// <summary>The graphics side has a copy now. A file is quickly decoded again, so its pixels need not be held twice.</summary>
+    internal void HandedOver()
+    {
+        lock (Source.gate)
+        {
+            if (!Source.isFromFile || !decoded.Remove(Source)) return;
+            Source.pixels!.Dispose();
+            Source.pixels = null;
+        }
     }
 
     SKBitmap Decode()

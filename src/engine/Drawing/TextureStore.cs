@@ -87,6 +87,7 @@ sealed unsafe class TextureStore(GL gl, int cell)
     {
         var bitmap = picture.Bitmap;
         uint texture = Upload(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
+        picture.HandedOver();
         var wrap = picture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);

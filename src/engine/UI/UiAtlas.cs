@@ -102,6 +102,8 @@ sealed unsafe class UiAtlas : IDisposable
     Stamp Draw(PictureKey key)
     {
         using var image = SKImage.FromBitmap(key.Source.Bitmap);
+        // The image has pixels of its own.
+        key.Source.HandedOver();
         return Stamped(key.Width, key.Height, default,
             paper => paper.DrawImage(image, new SKRect(0, 0, key.Width, key.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
     }
@@ -175,6 +177,7 @@ sealed unsafe class UiAtlas : IDisposable
         {
             if (known.Texture != 0) gl.DeleteTexture(known.Texture);
             known = (Texture(source.Width, source.Height, (void*)source.Bitmap.GetPixels()), source.Version, frame);
+            source.HandedOver();
             gl.GenerateMipmap(TextureTarget.Texture2D);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
         }

@@ -31,6 +31,17 @@ public static class Housekeeping
         });
     }
 
+    /// <summary>Hands back what the building of a scene has used and let go. Call it before the scene is unveiled.</summary>
+    public static void SweepUp()
+    {
+        if (WorldRenderer.Current is null) return;
+        Finishing = Finishing.ContinueWith(static _ =>
+        {
+            GC.WaitForPendingFinalizers();
+            Heap.Trim();
+        }, TaskScheduler.Default);
+    }
+
     // Only this kind of collection hands what is free back to the system.
     static void Collect() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 }

@@ -114,6 +114,7 @@ public class SceneLoader : Component
         GC.Collect();
         QualityControl.ForceGarbageCollection("unloaded unref memory");
         Assets.ReleaseUnused();
+        Housekeeping.SweepUp();
         yield return Wait.Frame;
         // Without a veil there is nothing to lift, and that is the end too.
         reveal.RevealScene().Subscribe(static _ => { }, _ => OnComplete?.Invoke()).RegisterTo(this.Ending());
