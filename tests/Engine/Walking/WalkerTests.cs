@@ -104,8 +104,10 @@ public class WalkerTests
         Assert.Equal(default, walker.Velocity);
     }
 
-    [Fact]
-    public void It_does_not_circle_a_turn_when_something_has_come_behind_that()
+    [Theory]
+    [InlineData(.3f)]
+    [InlineData(.55f)]
+    public void It_does_not_circle_a_turn_when_something_has_come_behind_that(float share)
     {
         Block(0, -2, 2, 6);
         var late = Block(0, -30, 1, 3);
@@ -113,7 +115,7 @@ public class WalkerTests
         walker.Destination = new(6, 0, -2);
         World.Run(.2f);
         var turn = walker.Corners.SkipLast(1).Last();
-        late.Transform.Position = Vector3.Lerp(turn, walker.Destination, .55f);
+        late.Transform.Position = Vector3.Lerp(turn, walker.Destination, share);
         Assert.True(Time(walker) < 15);
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }

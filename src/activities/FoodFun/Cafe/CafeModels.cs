@@ -20,7 +20,7 @@ static class CafeModels
             b.In(wall.Shine(.1f).Lit(.3f, coloured: true)).Block(0, 0, .6f, new(13, 6.4f, 1.2f), .1f);
             for (int x = 0; x < 15; x++)
                 for (int y = 0; y < 3; y++)
-                    b.In(((x + y) % 2 == 0 ? new Colour(0x60C8A8) : new Colour(0x189888)).Lit(.25f, coloured: true))
+                    b.In(((x + y) % 2 == 0 ? new Colour(0xF08868) : new Colour(0xC03850)).Lit(.25f, coloured: true))
                         .Block((x - 7) * .82f, y * .82f, 0, new(.79f, .79f, .14f), .05f, 1);
             b.In(Palette.Berry).Both(6.45f, x => b.Block(x, 0, -.1f, new(.6f, 6.4f, 1.6f), .12f));
             b.Block(0, 6.2f, .2f, new(13.8f, .6f, 2.2f), .16f);

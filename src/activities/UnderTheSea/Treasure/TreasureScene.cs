@@ -154,7 +154,7 @@ sealed class TreasureScene : SeaPlace
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
         Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
         Add(Toy.Boulder(new(0x8878A8)), new(-9.5f, -1.2f, 22), 0, 2.4f);
-        Prop(Toy.Animal("seagull"), new(-6.2f, Deck, -.8f), 120, .9f, "seagull_call");
+        Prop(Toy.Animal("seagull"), new(5, -.3f, -2.3f), 235, .9f, "seagull_call");
         Add("Depths", new(0, SeaFloor / 2, 9)).Shows(Furnishing.Drawing(8, 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/>
             <stop offset='1' stop-color='#0e5068'/></linearGradient><rect width='8' height='128' fill='url(#d)'/>
