@@ -35,6 +35,16 @@ public sealed class WreckTests
     }
 
     [Fact]
+    public void The_crowd_admires_a_full_swing_and_gasps_at_the_hit()
+    {
+        var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
+        int finger = play.RunUntil(() => site.wreckTower.IsStanding, 90).Run(3).Press("Wrecking ball");
+        play.Move(finger, Screen.Size * new Vector2(.8f, .45f)).Run(.8f).Release(finger);
+        play.RunUntil(() => site.crowdSfxSource.Clip?.Name.Contains("ohh") == true, 2);
+        play.RunUntil(() => site.crowdSfxSource.Clip?.Name.Contains("shocked") == true, 2);
+    }
+
+    [Fact]
     public void Random_towers_are_full_rows_under_one_cap()
     {
         var tower = Site.Open<KeepOnWreckingActivityController>("Wreck").Controller.wreckTower;

@@ -12,6 +12,9 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>Taps and riders move it as if it were no heavier. With the mass that fells a tower it would not stir.</summary>
     const float JoltedMass = 5;
 
+    /// <summary>So much faster the crowd takes it to be. A ball that really were so fast would fly high and knock off only the roof.</summary>
+    const float FeltSpeed = 2;
+
     public WreckingCrane wreckingCrane = null!;
 
     /// <summary>Degrees a second of swing for each degree that the cabin was bent.</summary>
@@ -66,7 +69,8 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     public void OnCollisionEnter(Contact contact)
     {
-        if (contact is { Speed: > 10, Body.IsFree: true } && contact.Other.GetAbove<TowerBrick>() is not null) Site.BallHitTower(contact.Speed);
+        float speed = contact.Speed * FeltSpeed;
+        if (speed > 10 && contact.Body is { IsFree: true } && contact.Other.GetAbove<TowerBrick>() is not null) Site.BallHitTower(speed);
     }
 
     protected override void OnStarted()
@@ -82,7 +86,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
             var pull = Vector3.Zero.Toward(GetCurrentDragSpringVector(), LongestPull);
             Rigidbody.AddForce((pull * Stiffness - Rigidbody.Velocity * Damping) * Rigidbody.Mass);
         }
-        Site.UpdateWreckingBallVelocity(Rigidbody.Velocity);
+        Site.UpdateWreckingBallVelocity(Rigidbody.Velocity * FeltSpeed);
         Operator?.SetAngularSpinSpeed(Rigidbody.Velocity.Length() * 20);
     }
 
