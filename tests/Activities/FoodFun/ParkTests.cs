@@ -39,6 +39,15 @@ public sealed class ParkTests
     }
 
     [Fact]
+    public void An_idle_child_is_still_invited_after_the_pug_took_the_pizza_from_the_finger()
+    {
+        foreach (var customer in Park.customers) Park.UnregisterTimeOutHandler(customer);
+        var pizza = ServePizza();
+        play.Carry(pizza, new(1.6f, -.4f, -1.5f), holdFor: 3).RunUntil(() => !pizza.IsAlive);
+        play.RunUntil(Park.pizzaGuy.IsWaving);
+    }
+
+    [Fact]
     public void A_pizza_that_is_snatched_while_a_customer_reaches_for_it_stays_with_the_finger()
     {
         var pizza = ServePizza();

@@ -51,6 +51,9 @@ public sealed class Pizza : DraggedFood, IPointerClick
         Park.CancelTimeout();
     }
 
+    /// <summary>The pug may take it from a finger whose lifting then goes unheard, and the prompts must come back all the same.</summary>
+    protected override void HandleLetGo() => PizzaParkController.Instance?.ResetTimeout();
+
     protected override void GiveTo(ICanHoldItem holder)
     {
         if (holder is PizzaCustomer customer) customer.HoldPizza(this);
