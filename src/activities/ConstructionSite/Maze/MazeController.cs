@@ -21,6 +21,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
 
     string selectedPlayerWallCollisionSound = "";
     Routine? pitchAndVolumeRoutine;
+    double lastMoveStart = -1;
 
     public void PlayOneShotAudio(string sound)
     {
@@ -65,7 +66,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         {
             case MazeCue.WallsAppear: PlayOneShotAudio(pieceAppearSound); break;
             case MazeCue.Arrived: PlayOneShotAudio(AudioType.Prompt); break;
-            case MazeCue.MoveStarted: PlayMovingAgentAudio(playStartMovingClip: true); break;
+            case MazeCue.MoveStarted: HandleMoveStarted(); break;
             case MazeCue.MoveEnded: PlayIdleAgentAudio(immediate: false); break;
             case MazeCue.ButtonPressed: PlayOneShotAudio("button_press"); break;
             case MazeCue.VehicleTapped: PlayOneShotAudio(AudioType.Attention); break;
@@ -79,6 +80,13 @@ public sealed class MazeController : AbstractMazeController<MazeController>
                 foreach (var confetti in confettiParticles) confetti.Play();
                 break;
         }
+    }
+
+    // The drive onto the board reports its start twice in one frame, and two revs at once are twice as loud.
+    void HandleMoveStarted()
+    {
+        PlayMovingAgentAudio(playStartMovingClip: Time.Now > lastMoveStart);
+        lastMoveStart = Time.Now;
     }
 
     /// <param name="targetPitch">In semitones.</param>
