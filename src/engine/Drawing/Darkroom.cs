@@ -82,23 +82,17 @@ static class Darkroom
         ArrayPool<byte>.Shared.Return(shot);
     }
 
-    // Turns it the right way up, and makes one pixel of each square of them. Every other colour has room to be summed in place.
+    // Turns it the right way up, and makes one pixel of each square of them.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Shrink(ReadOnlySpan<uint> shot, int scale, Span<uint> paper, int width)
     {
-        const uint EveryOther = 0x00FF00FF;
         int height = paper.Length / width, last = scale - 1;
         for (int y = 0; y < height; y++)
         {
             var lower = shot[((height - 1 - y) * scale * width * scale)..];
             var upper = lower[(last * width * scale)..];
             for (int x = 0; x < width; x++)
-            {
-                uint a = lower[x * scale], b = lower[x * scale + last], c = upper[x * scale], d = upper[x * scale + last];
-                uint even = (a & EveryOther) + (b & EveryOther) + (c & EveryOther) + (d & EveryOther);
-                uint odd = (a >> 8 & EveryOther) + (b >> 8 & EveryOther) + (c >> 8 & EveryOther) + (d >> 8 & EveryOther);
-                paper[y * width + x] = even >> 2 & EveryOther | (odd >> 2 & EveryOther) << 8;
-            }
+                paper[y * width + x] = Mipmaps.Mean(lower[x * scale], lower[x * scale + last], upper[x * scale], upper[x * scale + last]);
         }
     }
 }

@@ -108,7 +108,7 @@ sealed unsafe class TextureStore(GL gl, int cell)
         fixed (byte* first = pixels)
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba,
                 PixelType.UnsignedByte, first);
-        gl.GenerateMipmap(TextureTarget.Texture2D);
+        Mipmaps.Send(gl, width, height, pixels);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         return texture;

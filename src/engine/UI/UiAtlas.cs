@@ -177,8 +177,8 @@ sealed unsafe class UiAtlas : IDisposable
         {
             if (known.Texture != 0) gl.DeleteTexture(known.Texture);
             known = (Texture(source.Width, source.Height, (void*)source.Bitmap.GetPixels()), source.Version, frame);
+            Mipmaps.Send(gl, source.Width, source.Height, source.Bitmap.GetPixelSpan());
             source.HandedOver();
-            gl.GenerateMipmap(TextureTarget.Texture2D);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
         }
         large[source] = known with { LastUsed = frame };

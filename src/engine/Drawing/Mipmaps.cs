@@ -1,0 +1,53 @@
+using System.Buffers;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>The ever smaller copies of a texture. Where processors paint, the driver takes several frames' time to make them.</summary>
+static class Mipmaps
+{
+    /// <summary>Adds them to the texture that is bound.</summary>
+    /// <param name="pixels">Its own: four bytes each, premultiplied.</param>
+    public static void Send(GL gl, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        uint[] room = ArrayPool<uint>.Shared.Rent(Math.Max(width / 2, 1) * Math.Max(height / 2, 1));
+        var larger = MemoryMarshal.Cast<byte, uint>(pixels);
+        for (int level = 1; width > 1 || height > 1; level++)
+        {
+            Halve(larger, width, height, room);
+            (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            larger = room.AsSpan(0, width * height);
+            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba,
+                PixelType.UnsignedByte, larger);
+        }
+        ArrayPool<uint>.Shared.Return(room);
+    }
+
+    /// <summary>The mean of four pixels. Every other colour has room to be summed in place.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        const uint EveryOther = 0x00FF00FF, Half = 0x00020002;
+        uint even = (a & EveryOther) + (b & EveryOther) + (c & EveryOther) + (d & EveryOther) + Half;
+        uint odd = (a >> 8 & EveryOther) + (b >> 8 & EveryOther) + (c >> 8 & EveryOther) + (d >> 8 & EveryOther) + Half;
+        return even >> 2 & EveryOther | (odd >> 2 & EveryOther) << 8;
+    }
+
+    // May write over what it reads. An odd row or column is left out in the middle, so that the picture keeps its edges.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Halve(ReadOnlySpan<uint> from, int width, int height, Span<uint> to)
+    {
+        int wide = Math.Max(width / 2, 1), high = Math.Max(height / 2, 1), right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
+        for (int y = 0; y < high; y++)
+        {
+            int row = (2 * y + (y > high / 2 ? height & 1 : 0)) * width;
+            for (int x = 0; x < wide; x++)
+            {
+                int at = row + 2 * x + (x > wide / 2 ? width & 1 : 0);
+                to[y * wide + x] = Mean(from[at], from[at + right], from[at + below], from[at + below + right]);
+            }
+        }
+    }
+}
