@@ -46,6 +46,12 @@ public sealed class AppTests : IDisposable
         play.Run(1.5f);
     }
 
+    Play TapInList(MobbiIAPProductID activity)
+    {
+        Scenes.First<ScrollViewMainMenu>()!.SnapToChildIndex(Array.IndexOf(Order, activity));
+        return play.Run(1).Tap($"{activity}");
+    }
+
     void PassGate(bool isGrownUp)
     {
         play.Run(.2f);
@@ -68,7 +74,8 @@ public sealed class AppTests : IDisposable
         play.Run(.3f);
         Assert.Equal(FrontEnd.Menu, Here);
 
-        play.Run(1.5f).Tap(nameof(MobbiIAPProductID.TrainSetGo));
+        play.Run(1.5f);
+        TapInList(MobbiIAPProductID.TrainSetGo);
         // The menu is left already.
         play.Strike(Key.Back).Tap(new Vector2(410, 360)).Run(.5f);
         Assert.Equal(FrontEnd.Menu, Here);
@@ -88,7 +95,7 @@ public sealed class AppTests : IDisposable
         OpenMenu();
         for (int visit = 0; visit < 2; visit++)
         {
-            play.Tap(nameof(MobbiIAPProductID.TrainSetGo));
+            TapInList(MobbiIAPProductID.TrainSetGo);
             play.RunUntil(() => Scenes.Active.Name == TrainSetGoSet.SceneName).Run(3);
             Assert.Equal(visit == 0, Scenes.First<LearningGoalViewV2>() is not null);
             if (visit == 0) play.Strike(Key.Back);
@@ -229,8 +236,7 @@ public sealed class AppTests : IDisposable
     {
         OpenMenu();
         var waiting = Catalogue.All.First(entry => entry.IsComingSoon);
-        Scenes.First<ScrollViewMainMenu>()!.SnapToChildIndex(Array.IndexOf(Order, waiting.iapProductId));
-        play.Run(1).Tap($"{waiting.iapProductId}").Run(3);
+        TapInList(waiting.iapProductId).Run(3);
         Assert.Equal((FrontEnd.Menu, false), (Here, Scenes.First<MainMenu>()!.IsLoadingScene));
         Assert.Null(new ContentController().FindProductDataData($"{waiting.iapProductId}"));
         Assert.Equal(MobbiIAPProductID.CreativeBuilding, new ContentController().FindProductDataData("creativebuilding")?.iapProductId);
