@@ -1,0 +1,7 @@
+namespace Mobbi.Cars;
+
+/// <summary>The row of the places. Each brings its own ground, light and camera.</summary>
+sealed class CarsScene : ActivityScene
+{
+    protected override void Build() { }
+}
