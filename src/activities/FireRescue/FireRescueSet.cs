@@ -7,5 +7,6 @@ namespace Mobbi.FireRescue;
 public static class FireRescueSet
 {
     public static void Register() => PlaySet.Register("FireRescue", static () => new FireRescueScene(),
-        ("WakeUp", static () => new WakeUpScene(), new(Text.WUASlide_header, Goal.iq_play_out_routines)));
+        ("WakeUp", static () => new WakeUpScene(), new(Text.WUASlide_header, Goal.iq_play_out_routines)),
+        ("Hose", static () => new HoseScene(), new(Text.WH_header, Goal.iq_problem_solving)));
 }
