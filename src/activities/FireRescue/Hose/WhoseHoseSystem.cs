@@ -112,7 +112,7 @@ public sealed class WhoseHoseSystem : Component
     protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
 
     static WhoseHoseBrick? GetBrickUnderFinger(PointerEvent finger) =>
-        Camera.Main is { } camera && Physics.RayCast(camera.RayThrough(finger.Position), 100, 1u << BrickLayer) is { } hit
+        Camera.Main is { } camera && Toybox.Physics.RayCast(camera.RayThrough(finger.Position), 100, 1u << BrickLayer) is { } hit
             ? hit.Object.GetAbove<WhoseHoseBrick>() : null;
 
     void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
