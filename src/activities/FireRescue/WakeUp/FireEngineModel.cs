@@ -1,3 +1,4 @@
+using static Toybox.AnimatorState;
 using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Mobbi.FireRescue;
@@ -15,6 +16,9 @@ static class FireEngineModel
     static readonly float[] axles = [-2.7f, 3.05f];
     static readonly Colour red = new(0xE23A2E), trim = Palette.Milk, steel = new(0xC4CCDC), dark = new(0x333A60);
 
+    static readonly AnimatorController moves = new("Fire engine",
+        new AnimatorLayer("All", While("isRunning", RideClips.Chugging), Else(RideClips.Parked))) { Bools = ["isRunning"] };
+
     /// <summary>Where the map hangs, on the flank.</summary>
     public static readonly Vector3 Map = new(.05f, 2.75f, Flank + .12f);
 
@@ -31,7 +35,7 @@ static class FireEngineModel
         engine.AddAxles(Flank - .25f, WheelRadius, .8f, Palette.Honey, axles[1], axles[0]);
         return new()
         {
-            Name = "Fire engine", Puppet = engine, Plays = RideClips.Parked,
+            Name = "Fire engine", Puppet = engine, Moves = moves,
             Spots = [SeatAt(2.75f, 1.95f, "Driver's seat")],
         };
     }

@@ -33,9 +33,13 @@ static class StationModels
     public static Model SideWall(bool hasDoor) => Model.Of(b =>
     {
         float side = hasDoor ? 1 : -1, upper = Wall - SlabFront;
-        var lower = b.Closed(.05f, new(0, 0), new(side * SideLong, 0), new(side * SideLong, UpperFloor - .3f), new(0, UpperFloor - .3f));
         b.In(brick);
-        if (hasDoor) b.Cutout(lower, .24f, .05f, Shapes.Box(b, DoorWide, DoorHigh, .06f, low: .001f).At(DoorAt, 0));
+        if (hasDoor)
+        {
+            const float High = UpperFloor - .3f, From = DoorAt - DoorWide / 2, To = DoorAt + DoorWide / 2;
+            b.Cutout(b.Closed(.04f, new(0, 0), new(From, 0), new(From, DoorHigh), new(To, DoorHigh), new(To, 0), new(SideLong, 0),
+                new(SideLong, High), new(0, High)), .24f, .05f);
+        }
         else b.Cutout(b.Closed(.05f, new(0, 0), new(-upper, 0), new(-upper, UpperFloor - .3f), new(0, UpperFloor - .3f)), .24f, .05f);
         b.In(plaster).Cutout(b.Closed(.05f, new(0, UpperFloor), new(side * upper, UpperFloor), new(side * upper, Top), new(0, Top)), .24f, .05f,
             Outline.Circle(new(side * upper * .52f, 6.1f), .85f, b.Steps(28, 12)));
@@ -44,7 +48,7 @@ static class StationModels
         using (b.At(new Vector3(side * upper * .52f, 6.1f, 0), pitch: 90)) b.Ring(.88f, .1f, 28);
         if (!hasDoor) return;
         b.Box(SideLong, (UpperFloor - .3f) / 2, 0, new(.2f, UpperFloor - .3f, .34f), .08f);
-        b.In(Palette.Honey).Both(DoorWide / 2 + .1f, x => b.Box(DoorAt + x, DoorHigh / 2, 0, new(.2f, DoorHigh + .1f, .36f), .07f));
+        b.In(Palette.Honey).Both(DoorWide / 2 + .06f, x => b.Box(DoorAt + x, DoorHigh / 2, 0, new(.2f, DoorHigh + .1f, .36f), .07f));
         b.Box(DoorAt, DoorHigh + .09f, 0, new(DoorWide + .4f, .2f, .36f), .07f);
     });
 
@@ -69,21 +73,21 @@ static class StationModels
         b.In(Palette.Milk).Ball(middle.Add(y: UpperFloor + 1), .26f);
     });
 
-    /// <summary>Red, and as large as a fireman's head. It hangs on a wall and looks at the viewer.</summary>
+    /// <summary>As large as a fireman's head. It looks at the viewer.</summary>
     public static readonly Model Bell = Model.Of(b =>
     {
         using var _ = b.At(Vector3.Zero, pitch: -90);
-        b.In(red).Turn(36, b.Bend(new(.66f, .1f), new(.7f, .16f), new(.62f, .3f), new(.42f, .46f), new(.16f, .53f), new(0, .54f)));
+        b.In(Palette.Honey).Turn(36, b.Bend(new(.66f, .1f), new(.7f, .16f), new(.62f, .3f), new(.42f, .46f), new(.16f, .53f), new(0, .54f)));
         b.In(Palette.Milk).Hoop(.68f, .07f, 32);
-        b.In(Palette.Honey).Turn(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
+        b.In(red).Turn(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
     });
 
     /// <summary>What the bell hangs on, with its clapper.</summary>
     public static readonly Model BellPlate = Model.Of(b =>
     {
-        b.In(Palette.Milk).Cutout(Shapes.Box(b, 1.5f, 1.75f, .3f, low: -.75f), .12f, .05f);
-        using (b.At(0, .82f, -.24f)) b.In(Palette.Honey).Ball(default, .17f, 5);
-        b.Tube(.05f, 6, new(0, .82f, -.24f), new(0, .95f, -.1f));
+        b.In(red).Cutout(Shapes.Box(b, 1.7f, 1.95f, .4f, low: -.85f), .14f, .06f);
+        b.In(Palette.Milk).Tube(.05f, 6, new(0, .95f, -.05f), new(0, .84f, -.3f));
+        b.Ball(new(0, .8f, -.32f), .16f, 5);
     });
 
     static void Chute(MeshBuilder b, Vector3[] line)
@@ -105,5 +109,9 @@ static class StationModels
             }
             last = ring;
         }
+        // Rounds off its end.
+        using var _ = b.At(line[^1]);
+        b.Box(0, -.06f, 0, new(.16f, .17f, 2 * (Half + Rail)), .07f);
+        b.Both(Half + .03f, z => b.Box(0, .14f, z, new(.16f, .57f, .2f), .07f));
     }
 }

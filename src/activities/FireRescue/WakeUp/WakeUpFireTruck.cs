@@ -133,10 +133,13 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         if (targets.Count > 0) Honk();
     }
 
-    protected override void HandleTap()
+    protected override void HandleTap() => HandleOnBeingTouched();
+
+    /// <summary>The engine sets out, or only its driver yawns.</summary>
+    public void HandleOnBeingTouched()
     {
         Firehouse.ResetTimeout();
-        if (IsDriving) return;
+        if (IsDriving || !IsTappable) return;
         if (Firehouse is { IsSounding: true, IsFireTruckDoorOpened: true })
         {
             Rescue();

@@ -2,7 +2,9 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The map on the engine: a sleeping town, or the way to the fire. At a tap it flickers.</summary>
+/// <summary>
+/// The map on the engine: a sleeping town, or the way to the fire. At a tap it flickers, and the engine feels it too.
+/// </summary>
 sealed class WakeUpGPS : AbstractTappable
 {
     const float Delay = .25f;
@@ -25,7 +27,7 @@ sealed class WakeUpGPS : AbstractTappable
 
     protected override void HandleTap()
     {
-        Firehouse.ResetTimeout();
+        Firehouse.fireTruck.HandleOnBeingTouched();
         if (flicker is not { IsRunning: true }) flicker = Run(Flicker(screen.Picture));
     }
 

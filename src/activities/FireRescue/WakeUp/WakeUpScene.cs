@@ -13,7 +13,7 @@ sealed class WakeUpScene : SubScene
     /// <summary>What the engine's sensors see.</summary>
     const int FigureLayer = 14;
 
-    static readonly Vector3 engineAt = new(.55f, 0, 4.2f), slideMiddle = new(4.25f, 0, 1.85f), slideTop = new(3.3f, UpperFloor, 3.9f);
+    static readonly Vector3 engineAt = new(.55f, 0, 4.2f), slideMiddle = new(4, 0, 1.85f), slideTop = new(3.1f, UpperFloor, 3.9f);
 
     static readonly AnimatorController sleeper = FigureMoves.InBed.With("Fireman", On("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking"));
 
@@ -196,7 +196,7 @@ sealed class WakeUpScene : SubScene
 
     void AddBell()
     {
-        Vector3 at = new(1.1f, 6.25f, Wall - .12f);
+        Vector3 at = new(-2.75f, 3.45f, SlabFront - .2f);
         Part("Plate of the bell", BellPlate, at);
         var bell = Part("Alarm bell", Bell, at.Add(z: -.08f));
         station.alarm = Boxed(bell, new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).With<WakeUpAlarmBell>();
@@ -223,10 +223,12 @@ sealed class WakeUpScene : SubScene
     void AddBrigade()
     {
         var bed = Add(Toy.Bed(Palette.Ocean, Palette.Sky), new(-2.95f, UpperFloor, 6.35f));
-        var stool = Add(Toy.Stool(Palette.Poppy), new(2.5f, UpperFloor, 7), scale: 1.1f);
-        var cushion = Add(Toy.Cushion(Palette.Plum), new(.35f, UpperFloor, 6.2f), scale: 1.5f);
-        station.bedAttachPoint = bed.Points()[0];
-        var pugSpot = cushion.Child("Seat", new(0, .5f, 0), new(0, 180, 0)).With<AttachPoint>(static seat => seat.shouldTriggerSit = true);
+        var stool = Add(Toy.Stool(Palette.Poppy), new(2.3f, UpperFloor, 7));
+        Vector3 basket = new(.4f, UpperFloor, 6);
+        Add(Toy.Cushion(Palette.Plum), basket, scale: 1.4f);
+        station.bedAttachPoint = bed.Points(SpotKind.Hold)[0];
+        station.bedAttachPoint.shouldTriggerSit = true;
+        var pugSpot = Mark("Cushion seat", basket.Add(y: .42f)).With<AttachPoint>(static seat => seat.shouldTriggerSit = true);
         var stoolSeat = stool.Points()[0];
         AttachPoint[] places = [station.bedAttachPoint, pugSpot, stoolSeat, station.slideAttachPoint];
 
@@ -261,7 +263,7 @@ sealed class WakeUpScene : SubScene
             });
             fig.pizzaHoldPoint = person.Find(Hold.BothHands)!.Get<PropHoldPoint>()!;
             fig.AddAttachPoints(places);
-            var dreams = fig.dreams = Add($"Dreams of {look.Name}").WithThoughtBubble<DreamBubble>(2.6f);
+            var dreams = fig.dreams = Add($"Dreams of {look.Name}").WithThoughtBubble<DreamBubble>(2.3f, rise: new(1.5f, 1.15f));
             dreams.follows = person.Child("Above the head", new(0, 3.4f, 0)).Transform;
             dreams.dreamImages = [.. Dreams];
             dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;
@@ -274,7 +276,7 @@ sealed class WakeUpScene : SubScene
 
     void AddExtinguisher(WakeUpFlarroTottle flarro)
     {
-        var holder = Mark("Holder", new(3.6f, 5, Wall - .35f)).With<AttachPoint>();
+        var holder = Mark("Holder", new(3.4f, 5.2f, Wall - .35f)).With<AttachPoint>();
         var thing = Add(Toy.FireExtinguisher(), holder.Transform.Position, scale: 1.2f);
         var foam = Add(Spray.Smoke, new(0, 1.2f, .5f), parent: thing.Transform).Get<ParticleSystem>()!;
         foam.PlaysOnStart = false;
@@ -318,7 +320,8 @@ sealed class WakeUpScene : SubScene
         hand.pizzaPrefab = pizza;
         hand.pizzaDude = station.pizzaDude;
 
-        var phone = Add(Toy.Telephone(), new(4.6f, UpperFloor + 1, 7), scale: 1.5f);
+        var table = Add(Toy.BedsideTable(Palette.Sky), new(4.5f, UpperFloor, 6.6f));
+        var phone = Add(Toy.Telephone(), new(4.5f, table.Get<Renderer>()!.Bounds.High.Y, 6.5f), scale: 1.15f);
         phone.With<WakeUpPizzaPhone>();
     }
 }
