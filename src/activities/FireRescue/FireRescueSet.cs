@@ -1,3 +1,6 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.FireRescue;
+
 namespace Mobbi.FireRescue;
 
 /// <summary>The play set of the fire brigade.</summary>
@@ -5,6 +8,7 @@ public static class FireRescueSet
 {
     public static void Register()
     {
-        PlaySet.Register("FireRescue", static () => new FireRescueScene());
+        PlaySet.Register("FireRescue", static () => new FireRescueScene(),
+            ("Helicopter", static () => new HelicopterScene(), new(Text.HH_header, Goal.eq_care_others)));
     }
 }
