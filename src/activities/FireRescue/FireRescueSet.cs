@@ -6,9 +6,7 @@ namespace Mobbi.FireRescue;
 /// <summary>The play set of the fire brigade.</summary>
 public static class FireRescueSet
 {
-    public static void Register()
-    {
-        PlaySet.Register("FireRescue", static () => new FireRescueScene(),
-            ("Helicopter", static () => new HelicopterScene(), new(Text.HH_header, Goal.eq_care_others)));
-    }
+    public static void Register() => PlaySet.Register("FireRescue", static () => new FireRescueScene(),
+        ("WakeUp", static () => new WakeUpScene(), new(Text.WUASlide_header, Goal.iq_play_out_routines)),
+        ("Helicopter", static () => new HelicopterScene(), new(Text.HH_header, Goal.eq_care_others)));
 }
