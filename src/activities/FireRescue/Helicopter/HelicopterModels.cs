@@ -8,7 +8,7 @@ static class HelicopterModels
     public const float SeatHeight = 1.35f;
 
     /// <summary>Where the rotor turns, and where the water tank hangs.</summary>
-    public static readonly Vector3 Mast = new(0, 5.35f, .1f), Belly = new(0, .95f, .75f);
+    public static readonly Vector3 Mast = new(0, 5.35f, .1f), Belly = new(0, .95f, .2f), Tail = new(.3f, 4.2f, -5);
 
     static readonly Colour red = new(0xE23A2C), cream = Palette.Milk, yellow = Palette.Honey, metal = Palette.Milk.Mix(Palette.Night, .25f);
 
