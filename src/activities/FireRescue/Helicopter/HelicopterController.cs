@@ -397,7 +397,7 @@ public sealed class HelicopterController : Component
         velocitySpeed += !IsTargetPointBelow || IsTapActive ? -.5f * Time.Delta : Time.Delta;
         velocitySpeed = Math.Clamp(velocitySpeed, 1.2f, 2);
 
-        var aim = isAtMission ? Water.WaterTargetPosition with { Y = position.Y - 1 } : target;
+        var aim = isAtMission ? BeforeMission(Water.WaterTargetPosition) : target;
         TurnToward(aim, 1.5f * Time.Delta);
 
         float climb = isNearMission ? missionHelicopterSpeed : baseHelicopterSpeed;
@@ -412,6 +412,9 @@ public sealed class HelicopterController : Component
         ParallaxSpeed = hasArrived ? 0 : Math.Clamp(velocitySpeed * paralaxMultiplier, -parallaxMaxSpeed, parallaxMaxSpeed);
         Pilot?.SetLookTarget();
     }
+
+    // Water that is aimed at its own depth must not stand it on its nose.
+    Vector3 BeforeMission(Vector3 aim) => new(aim.X, Transform.Position.Y - 1, MathF.Min(aim.Z, Transform.Position.Z - 3));
 
     void TurnToward(Vector3 point, float share) =>
         Transform.Rotation = Quaternion.Lerp(Transform.Rotation, GetRotationOffset(point), Math.Clamp(share, 0, 1));

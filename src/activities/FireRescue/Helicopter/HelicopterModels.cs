@@ -16,8 +16,8 @@ static class HelicopterModels
         .With(.7f, Form.Rod(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), .72f, .3f));
 
     // One opening at each side, and a wide one ahead: the pilot is seen from everywhere.
-    static readonly Shape doors = Form.Block(4, 1.05f, 1.15f, .7f).At(0, 3.45f, .15f);
-    static readonly Shape bow = Form.Block(1.12f, .92f, 2, .6f).At(0, 3.5f, 3.1f);
+    static readonly Shape doors = Form.Block(4, 1.05f, 1.1f, .7f).At(0, 3.45f, -.2f);
+    static readonly Shape bow = Form.Block(1.15f, .95f, 2, .65f).At(0, 3.5f, 3.55f);
 
     public static readonly Model Body = Mould.Cast(
         skin.Without(.05f, skin.Grown(-.28f).Within(.1f, Form.Side(-Vector3.UnitY, -1.6f)).Within(.1f, Form.Side(-Vector3.UnitZ, 1.7f)))
@@ -28,7 +28,7 @@ static class HelicopterModels
             new(Form.Side(Vector3.UnitZ, -4.2f), yellow.Shine(1)),
             new(doors.Grown(.15f), cream.Shine(1)),
             new(bow.Grown(.15f), cream.Shine(1)),
-        ], grain: .14f);
+        ], grain: .1f);
 
     public static readonly Model Fittings = Model.Of(static b =>
     {
@@ -51,7 +51,7 @@ static class HelicopterModels
         b.Paint = metal.Shine(1);
         b.Tube(.18f, 9, new(0, 4.9f, Mast.Z), Mast);
         b.Paint = Palette.Honey.Mix(Palette.Milk, .4f).Lit(1);
-        b.Ball(new(0, 2.05f, 2.52f), new Vector3(.34f, .34f, .2f), 6);
+        b.Ball(new(0, 2.2f, 2.42f), new Vector3(.26f, .26f, .14f), 6);
         // Seat and stick.
         b.Paint = Palette.Ocean.Shine(.4f);
         using (b.At(0, SeatHeight - .1f, -.75f)) b.Block(new(1.3f, 1.9f, .35f), .16f);

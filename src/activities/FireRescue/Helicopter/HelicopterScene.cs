@@ -10,13 +10,13 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class HelicopterScene : SubScene
 {
-    /// <summary>What jets pass through: the helicopter itself, and whoever flies it.</summary>
-    const int DryLayer = 24;
-
     // The ring of tiles is as long as the land, so nobody sees it jump.
     const float Tile = Land.Repeat / 3;
 
     const float Hover = 3.5f, Pad = .08f;
+
+    /// <summary>The depth in which the helicopter flies. The missions lie before it, so that it shows its face there.</summary>
+    const float Depth = 1.5f;
 
     static readonly KeyCurve arc = Utils.JumpCurve;
 
@@ -32,8 +32,8 @@ sealed class HelicopterScene : SubScene
             SkyTop = new(0x1667D8), SkyMiddle = new(0x3FA0F0), SkyLow = new(0xBFE6F8), Haze = new(0x9FD4F2), HazeReach = new(45, 190), SkyDrop = .3f,
         };
         Stage.Shaded = new(new(-22, -1, -12), new(22, 16, 18));
-        Data.cameraRef!.LocalPosition = new(0, 3.6f, -13);
-        Data.gyroPivotRef!.LocalPosition = new(0, 2.7f, 0);
+        Data.cameraRef!.LocalPosition = new(0, 3.3f, -12.4f);
+        Data.gyroPivotRef!.LocalPosition = new(0, 2.1f, 0);
         Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
         game = AddController<HelicopterHighSceneController>();
         AddLand();
@@ -59,7 +59,8 @@ sealed class HelicopterScene : SubScene
         stage.Object.ShowRow("Fields", Land.Model, Land.Repeat, 3 * Land.Repeat, 0);
         foreach (var fields in stage.Object.GetAllBelow<Renderer>()) fields.Masking = Masking.Outside;
         game.missionGroup = stage.Object.Child("Missions", new(0, 0, 5)).Transform;
-        game.missionHoverPoint = stage.Object.Child("Hover point", new(0, Hover, 0)).Transform;
+        game.missionMaxMultiplier = 30;
+        game.missionHoverPoint = stage.Object.Child("Hover point", new(0, Hover, Depth)).Transform;
 
         var ground = Add("Ground");
         ground.Layer = WaterDroplet.GroundLayer;
@@ -74,14 +75,14 @@ sealed class HelicopterScene : SubScene
     {
         var place = stage.Object.Child("Station");
         game.missions = [place.With<HelicopterMission>()];
-        Add(StationModels.Hangar, new(-4.6f, 0, 5.2f), parent: place.Transform).Answers("sfx_metal_knock");
-        place.Show("Pad", StationModels.Pad);
-        Add(Toy.FireExtinguisher(), new(-2.9f, 0, 2.2f), 150, 1.3f, place.Transform).Answers("sfx_metal_knock");
+        Add(StationModels.Hangar, new(-5, 0, 6.2f), parent: place.Transform).Answers("sfx_metal_knock");
+        place.Show("Pad", StationModels.Pad, new(0, 0, Depth));
+        Add(Toy.FireExtinguisher(), new(-3.7f, 0, 3.4f), 150, 1.3f, place.Transform).Answers("sfx_metal_knock");
         Add(StationModels.Windsock, new(4.7f, 0, 3.4f), parent: place.Transform).Answers("sfx_flag_flutter");
 
         game.station = place.With<HelicopterStation>();
         (Look Look, Vector3 At, float Yaw)[] crew =
-            [(Folk.Flarro, new(2.75f, 0, -1.5f), 235), (Folk.Dorvan, new(-2.9f, 0, -.9f), 130), (Folk.Pibbet, new(3.9f, 0, -.2f), 215)];
+            [(Folk.Flarro, new(2.7f, 0, -.9f), 230), (Folk.Dorvan, new(-2.9f, 0, -.3f), 130), (Folk.Pibbet, new(3.9f, 0, .4f), 215)];
         foreach (var (look, at, yaw) in crew)
         {
             var point = place.Child($"{look.Name}'s place", at, new(0, yaw, 0)).With<AttachPoint>();
@@ -91,7 +92,7 @@ sealed class HelicopterScene : SubScene
             pilot.localMission = place.Transform;
             pilot.jumpingArc = arc;
             point.attachedItem = pilot;
-            foreach (var shape in person.GetAllBelow<Collider>(inactive: true)) shape.Object.Layer = DryLayer;
+            foreach (var shape in person.GetAllBelow<Collider>(inactive: true)) shape.Object.Layer = Site.DryLayer;
             game.pilots.Add(pilot);
             game.station.tottles.Add(pilot);
         }
@@ -99,8 +100,8 @@ sealed class HelicopterScene : SubScene
 
     void AddHelicopter()
     {
-        var body = Add("Helicopter", new(0, Pad, 0), new(0, 90, 0));
-        body.Layer = DryLayer;
+        var body = Add("Helicopter", new(0, Pad, Depth), new(0, 90, 0));
+        body.Layer = Site.DryLayer;
         body.With<MobbiTouchInput>();
         // On the ground the pilot and the rotor are left free for fingers.
         Box(body, new(1.3f, .9f, 2.5f), new(0, .75f, .1f));
@@ -116,8 +117,8 @@ sealed class HelicopterScene : SubScene
         helicopter.seat.shouldTriggerSit = true;
         helicopter.seat.snapDistance = .16f;
         helicopter.tapTarget = Add("Tap target").Transform;
-        helicopter.backgroundParallaxPlane = Add("Depth of taps").Transform;
-        helicopter.helicopterLandingPad = stage.Object.Child("Landing pad", new(0, Pad, 0)).Transform;
+        helicopter.backgroundParallaxPlane = Add("Depth of taps", new(0, 0, Depth)).Transform;
+        helicopter.helicopterLandingPad = stage.Object.Child("Landing pad", new(0, Pad, Depth)).Transform;
         helicopter.fullFlyingCollider = Box(body, new(2.2f, 3, 4.4f), new(0, 1.5f, -.5f));
         helicopter.takeOffHopCurve = new((0, 0), (.08f, 0), (.42f, 1), (.82f, 0), (.9f, .06f), (1, 0));
         helicopter.takeOffCurve = new((0, 0), (.25f, -.05f), (.6f, .5f), (1, 0));
@@ -125,7 +126,7 @@ sealed class HelicopterScene : SubScene
         foreach (var pilot in game.pilots) pilot.attachPoints = [helicopter.seat, pilot.stationAttachPoint];
 
         var rotor = look.Child("Rotor", HelicopterModels.Mast, new(-90, 0, 0));
-        rotor.Layer = DryLayer;
+        rotor.Layer = Site.DryLayer;
         var blades = rotor.Child("Blades");
         blades.With<ModelRenderer>(static it => it.Model = HelicopterModels.Rotor);
         Box(rotor, new(7.4f, 3, 1.9f), new(0, 0, .1f));
@@ -181,7 +182,7 @@ sealed class HelicopterScene : SubScene
         stream.gravity = 14;
         stream.maxLifeTime = 1;
         stream.splashParticleEmission = 130;
-        stream.waterCollisionMask = ~(1u << DryLayer);
+        stream.waterCollisionMask = ~(1u << Site.DryLayer);
         stream.randomWaterCurves = [new((0, .8f), (1, 1)), new((0, .7f), (.5f, 1.1f), (1, 1)), new((0, .9f), (.4f, .8f), (1, 1.15f))];
         stream.hitParticleSystems = [AddSpray(jet.Transform)];
         return stream;
@@ -202,7 +203,7 @@ sealed class HelicopterScene : SubScene
     WaterDroplet AddDroplet(int number)
     {
         var thing = Add($"Drop {number}", new(0, -20, 0));
-        thing.Layer = DryLayer;
+        thing.Layer = Site.DryLayer;
         thing.With<Body>(static body => body.IsFree = body.HasGravity = false);
         thing.With<BallCollider>(static ball =>
         {

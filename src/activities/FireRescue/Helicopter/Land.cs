@@ -46,7 +46,7 @@ static class Land
                 runsAway ? 1 : 4, runsAway ? 4 : 1);
         }
         builder.Paint = Palette.Leaf.Mix(Palette.Pine, .35f).Shine(.05f);
-        if (row > 0) Hedge(builder, t => Spot(row, column, t, 0));
+        Hedge(builder, t => Spot(row, column, t, 0));
         Hedge(builder, t => Spot(row, column, 0, t));
     }
 

@@ -6,6 +6,9 @@ namespace Mobbi.FireRescue;
 /// <summary>Furnishes the template of a mission. It is told in the units of the world, from the middle of the stage.</summary>
 abstract class Site
 {
+    /// <summary>What jets pass through.</summary>
+    public const int DryLayer = 24;
+
     protected static readonly KeyCurve arc = Utils.JumpCurve;
 
     readonly SceneObject ground;

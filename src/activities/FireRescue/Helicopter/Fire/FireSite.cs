@@ -5,10 +5,10 @@ sealed class FireSite : Site
 {
     public FireSite(Scene scene) : base(scene, "Fire")
     {
-        foreach (var (x, z, yaw) in ((float, float, float)[])[(-1.05f, -1.7f, 8), (.85f, -1.6f, -12)]) Scenery(Toy.HayRoll(), new(x, 0, z), "sfx_leaves_rustle", yaw, 1.5f);
-        Scenery(Toy.HayRoll(), new(-.1f, 1.35f, -1.6f), "sfx_leaves_rustle", 4, 1.4f);
+        foreach (var (x, z, yaw) in ((float, float, float)[])[(-.95f, -1.9f, 8), (.75f, -1.7f, -12)])
+            Scenery(Toy.HayRoll(), new(x, 0, z), "sfx_leaves_rustle", yaw, 1.5f).Layer = DryLayer;
 
-        var fire = Mark("Fire", new(-.1f, 1.7f, -1.7f));
+        var fire = Mark("Fire", new(-.1f, 1.2f, -2));
         var shape = fire.With<CapsuleCollider>();
         shape.Radius = 1.15f;
         shape.Height = 3;
@@ -24,7 +24,7 @@ sealed class FireSite : Site
         target.fireCollider = shape;
         target.fireSmoke = Spraying(Spray.Smoke, new(0, 1.6f, .3f), fire.Transform, 1.8f);
         target.fireSmoke.StartColours = [new Colour(0x8C8890), new Colour(0x6E6A74)];
-        target.fireTimeoutSmoke = Signal(new(-.1f, 3.4f, -1.4f), new(0x6E6A74));
+        target.fireTimeoutSmoke = Signal(new(-.1f, 2.6f, -1.6f), new(0x6E6A74));
         Mission.missionTargets = [target];
         Mission.waterTargets = [fire.Transform];
 

@@ -65,7 +65,7 @@ static class PoolModels
         b.Cutout(Edge(grown), .02f, .005f);
     }
 
-    // Lying down, y counts toward the viewer.
+    // In x and z.
     static Outline Edge(float grown) => Outline.Closed(.35f + grown, 6,
-        new(Left - grown, -Back - grown), new(Right + grown, -Back - grown), new(Right + grown, -Front + grown), new(Left - grown, -Front + grown));
+        new(Left - grown, Front - grown), new(Right + grown, Front - grown), new(Right + grown, Back + grown), new(Left - grown, Back + grown));
 }
