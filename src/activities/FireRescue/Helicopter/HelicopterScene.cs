@@ -75,10 +75,10 @@ sealed class HelicopterScene : SubScene
     {
         var place = stage.Object.Child("Station");
         game.missions = [place.With<HelicopterMission>()];
-        Add(StationModels.Hangar, new(-5, 0, 6.2f), parent: place.Transform).Answers("sfx_metal_knock");
-        place.Show("Pad", StationModels.Pad, new(0, 0, Depth));
+        Add(AirfieldModels.Hangar, new(-5, 0, 6.2f), parent: place.Transform).Answers("sfx_metal_knock");
+        place.Show("Pad", AirfieldModels.Pad, new(0, 0, Depth));
         Add(Toy.FireExtinguisher(), new(-3.7f, 0, 3.4f), 150, 1.3f, place.Transform).Answers("sfx_metal_knock");
-        Add(StationModels.Windsock, new(4.7f, 0, 3.4f), parent: place.Transform).Answers("sfx_flag_flutter");
+        Add(AirfieldModels.Windsock, new(4.7f, 0, 3.4f), parent: place.Transform).Answers("sfx_flag_flutter");
 
         game.station = place.With<HelicopterStation>();
         (Look Look, Vector3 At, float Yaw)[] crew =
@@ -270,7 +270,7 @@ sealed class HelicopterScene : SubScene
         var locator = game.helicopterMissionLocator = canvas.With<HelicopterMissionLocator>();
         locator.locatorIcon = canvas.Add("Arrow", new(300), new(0, -500));
         locator.locatorIcon.Transform.LocalAngles = new(70, 0, 0);
-        var arrow = locator.locatorIcon.AddToy(StationModels.Arrow, 130);
+        var arrow = locator.locatorIcon.AddToy(AirfieldModels.Arrow, 130);
         locator.animator = arrow.GetOrAdd<Animator>();
         locator.animator.Controller = HelicopterMoves.Locator;
     }

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>The little airfield of the fire brigade, and the arrow that leads to its missions.</summary>
-static class StationModels
+static class AirfieldModels
 {
     static readonly Colour red = new(0xD63A30), wall = new(0xFBEFD8);
 
