@@ -9,6 +9,8 @@ public static class CarsSet
     public static void Register()
     {
         PlaySet.Register("Cars", static () => new CarsScene(),
+            ("Build", static () => new BuildScene(), new(Text.BaC_header, Goal.iq_creative_solutions)),
             ("Drive", static () => new DriveScene(), new(Text.DB_header, Goal.iq_play_out_memories)));
+        Scenes.Register("Cars/Models", static () => new ModelShelf());
     }
 }
