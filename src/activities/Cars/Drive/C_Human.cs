@@ -169,7 +169,7 @@ public class C_Human : CarriedFigure, IPointerClick
         {
             if (mark.Name == HandClips.Chew) head.eatingParticles?.Burst((int)mark.Number, 3);
             else if (mark.Name == HandClips.Eaten) Eaten();
-            else if (mark.Name == DriveMoves.Ratchet) Sound.Play("sfx_cr_ratchet-wrench_1", Transform);
+            else if (mark.Name == DriveMoves.Ratchet) Sound.Play("sfx_cr_ratchet", Transform);
         };
     }
 

@@ -46,6 +46,7 @@ public sealed class C_PanVan : Component, IPointerClick
         rainbowBoost.Transform.Parent = Transform;
         wheels.OrNone()?.Object.Destroy();
         var whole = anim.animator.Object.Child("Car", angles: new(0, 90, 0));
+        whole.Transform.Sizing = Sizing.Toy;
         car.Furnish(whole);
         wheels = whole.Get<ComponentType_Base>()!;
         wheels.Spinning.IsEnabled = false;

@@ -87,7 +87,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         LeaveStation();
         hasSetOff = stoppingAtNextStation = false;
         ShowStation(null);
-        Sound.Stop("sfx_cr_ratchet-wrench_1");
+        Sound.Stop("sfx_cr_ratchet");
     }
 
     /// <summary>A station or a standing car asks for a tap. One that drives for nobody stops.</summary>
