@@ -42,6 +42,16 @@ public sealed class ComponentType_Top : Component
     /// <summary>At the middle of the tail, where a trail begins.</summary>
     public Transform RainbowPoint { get; internal set; } = null!;
 
+    /// <summary>What comes onto the finished car last of all, if anything does.</summary>
+    public SceneObject? Extra { get; internal set; }
+
+    public Electricity Electricity { get; internal set; } = null!;
+
+    /// <summary>Police cars and fire engines have one.</summary>
+    public CarsSiren? SirenLight { get; internal set; }
+
+    public TappableLadder? Ladder { get; internal set; }
+
     /// <summary>The roof is out of reach for somebody who stands beside it.</summary>
     public bool IsTall { get; internal set; }
 }

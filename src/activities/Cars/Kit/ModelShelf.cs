@@ -10,10 +10,10 @@ sealed class ModelShelf : Scene
 
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, 21, -90), "Camera");
+        var eye = Add<Camera>(new(0, 15, -90), "Camera");
         eye.IsMain = true;
         eye.Transform.LocalAngles = new(8, 0, 0);
-        eye.Field = 30;
+        eye.Field = 21;
         eye.Sharp = new(0, 400);
         var stage = Add<Stage>();
         stage.Mood = Moods.Day with { HazeReach = new(900, 999), SkyMiddle = Palette.Sky, SkyLow = Palette.Sky };
@@ -22,7 +22,8 @@ sealed class ModelShelf : Scene
         int next = 0;
         foreach (var top in CarTops.All.Values)
         {
-            var car = Put(new Car(CarBases.All.Keys.ElementAt(next++ % CarBases.All.Count), top.Type));
+            var bases = CarBases.All.Keys.Where(type => type == CarSelector.BaseType.Small == top.IsSmall).ToArray();
+            var car = Put(new Car(bases[next++ % bases.Length], top.Type), 130 - 10 * (next % 8));
             var driver = CarDrivers.All.Values.ElementAt(next % CarDrivers.All.Count);
             Add(Toy.RoundPerson(driver), parent: car.GetBelow<ComponentType_Top>()!.Seat.Transform).Get<Animator>()!.SetBool("isDriving", true);
         }
