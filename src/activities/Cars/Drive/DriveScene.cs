@@ -88,8 +88,8 @@ sealed class DriveScene : SubScene
         station.fixMark = Mark(station, "At the wheel", new(Nose + .35f, 0, -1.35f));
         station.turnMark = Mark(station, "Front wheel", new(Nose - .75f, 0, -.7f));
         var on = station.Transform;
-        Add(DriveModels.ToolWall, new(2.6f, 0, 3.4f), parent: on).Answers("metal_clank");
-        Add(DriveModels.Tyres, new(3.9f, 0, 2.4f), parent: on).Answers("boing");
+        Add(DriveModels.ToolWall, new(2.6f, 0, 3.4f), parent: on).Answers("hammer");
+        Add(DriveModels.Tyres, new(3.9f, 0, 2.4f), parent: on).Answers("bounce");
         Add(Toy.ToolBox(Palette.Poppy), new(2.3f, 0, 2.3f), parent: on).Answers("toolbox");
         return station;
     }
@@ -116,7 +116,7 @@ sealed class DriveScene : SubScene
         station.stepsToComplete = 1;
         var on = station.Transform;
         var cart = Add(DriveModels.HotDogCart, new(2, 0, 2.1f), parent: on);
-        cart.Answers("wood_knock");
+        cart.Answers("knock");
         station.hotdog = Add(Toy.HotDog(), new(.9f, DriveModels.CounterHigh + .2f, -.1f), parent: cart.Transform, scale: 1.5f).With<C_Food>();
         station.hotdog.skinColor = Palette.Straw;
         station.hotdog.pulpColor = Palette.Poppy;
@@ -136,7 +136,7 @@ sealed class DriveScene : SubScene
         station.crossed = Mark(station, "Near kerb", new(2.4f, 0, -2), 180);
         station.leave = Mark(station, "Away", new(9, 0, -2.4f));
         station.crossers = [Dog("pug", on)];
-        Add(DriveModels.PawSign, new(3.6f, 0, 2.8f), parent: on).Answers("sign");
+        Add(DriveModels.PawSign, new(3.6f, 0, 2.8f), parent: on).Answers("spring_wobble");
         return station;
     }
 
