@@ -1,3 +1,6 @@
+using Goal = LocalisationConfig.ScriptLocalisation.LocalizationKey.LearningLabels;
+using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Cars;
+
 namespace Mobbi.Cars;
 
 /// <summary>The play set of cars: building, steering, washing and driving them.</summary>
@@ -5,6 +8,10 @@ public static class CarsSet
 {
     public static void Register()
     {
-        PlaySet.Register("Cars", static () => new CarsScene());
+        PlaySet.Register("Cars", static () => new CarsScene(),
+            ("Build", static () => new BuildScene(), new(Text.BaC_header, Goal.iq_creative_solutions)),
+            ("Maze", static () => new CarMazeScene(), new(Text.CM_header, Goal.iq_logical_thinking)),
+            ("Drive", static () => new DriveScene(), new(Text.DB_header, Goal.iq_play_out_memories)));
+        Scenes.Register("Cars/Models", static () => new ModelShelf());
     }
 }

@@ -38,7 +38,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
     public virtual void ExitScene(Transform exitPoint, bool doRun, bool immediate)
     {
         if (!Object.IsActiveInHierarchy || IsExiting) return;
-        timeout.Stop(this);
+        StopTimeout();
         Set(isExiting: true);
         IsTouchable = false;
         if (immediate) TrySetState(new IdleState());
@@ -56,28 +56,35 @@ public abstract class AbstractCameoTottle : MobbiTottle
     /// <summary>Gives it all its time again.</summary>
     public void ResetTimeout()
     {
-        timeout.Stop(this);
+        StopTimeout();
         timeout = Run(Utils.DoAfter(timeoutPeriod, () => OnTimeout?.Invoke(this)));
     }
 
+    public void StopTimeout() => timeout.Stop(this);
+
     public override bool CanEnterState(ITottleState? state) => Object.IsActiveInHierarchy && base.CanEnterState(state);
 
-    /// <summary>What it does when it has arrived.</summary>
+    /// <summary>What it does as soon as it can be touched.</summary>
     protected abstract void WhenReadyToInteract();
 
-    void EnterToAttachPoint(AttachPoint point, bool doRun) => SeekAttachPoint(point, 0, doRun, Arrive);
+    /// <summary>It has come in. Whoever greets first is ready when that is done.</summary>
+    protected virtual void HandleArrived() => BeReady();
 
-    void EnterToTransform(Transform place, bool doRun) => Seek(place, 0, doRun, Arrive);
-
-    void Arrive() => WhenIdle(BeReady);
-
-    void BeReady()
+    /// <summary>Unless it has been sent out meanwhile.</summary>
+    protected void BeReady()
     {
+        if (!IsEntering) return;
         Set(isReady: true);
         IsTouchable = true;
         ResetTimeout();
         WhenReadyToInteract();
     }
+
+    void EnterToAttachPoint(AttachPoint point, bool doRun) => SeekAttachPoint(point, 0, doRun, Arrive);
+
+    void EnterToTransform(Transform place, bool doRun) => Seek(place, 0, doRun, Arrive);
+
+    void Arrive() => WhenIdle(HandleArrived);
 
     void Leave(Transform exitPoint, bool doRun)
     {

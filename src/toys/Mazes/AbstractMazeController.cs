@@ -121,6 +121,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         selectionScreenContainer.Object.IsActive = rewardStar.IsActive = false;
         mazeContainer.IsActive = true;
         board.DisplayMaze(course.GetMaze(), sprite);
+        HasOnboarded = true;
         Player.Hide();
         IsPlaying = true;
         ResetTimeout();
@@ -130,7 +131,6 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     protected override void OnStarted()
     {
         course = new(board.MazeSize, onboards: !HasOnboarded);
-        HasOnboarded = true;
         starPlace = rewardStar.Transform.LocalPosition;
         board.Init();
         board.OnTap += HandleTap;

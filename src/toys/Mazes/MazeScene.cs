@@ -60,21 +60,20 @@ public abstract class MazeScene : SubScene
         [.. new[] { -3.5f, 3.5f }.Select(x => Add(Spray.Confetti, new(x, -4.5f, -15), scale: .8f).Get<ParticleSystem>()!)];
 
     /// <summary>Bubbles, stars, fireworks and confetti, for a game that takes turns with them.</summary>
-    protected MazeCelebrations AddCelebrations<TBubbles, TStars, TFireworks>()
-        where TBubbles : Volley, new() where TStars : Volley, new() where TFireworks : Volley, new()
+    protected MazeCelebrations AddCelebrations()
     {
         var party = Add<MazeCelebrations>();
-        party.uiBubbleBurstEmitter = AddVolley<TBubbles>(Volley.Kind.Bubbles, .2f);
-        party.uiBubbleBurstEmitterSingleStreams = [AddVolley<TBubbles>(Volley.Kind.Bubbles, .2f), AddVolley<TBubbles>(Volley.Kind.Bubbles, .2f)];
-        party.uiStarExplodeEmitter = AddVolley<TStars>(Volley.Kind.Stars, .2f);
-        party.uiFireworkEmitter = AddVolley<TFireworks>(Volley.Kind.Fireworks, .1f);
+        party.uiBubbleBurstEmitter = AddVolley(Volley.Kind.Bubbles, .2f);
+        party.uiBubbleBurstEmitterSingleStreams = [AddVolley(Volley.Kind.Bubbles, .2f), AddVolley(Volley.Kind.Bubbles, .2f)];
+        party.uiStarExplodeEmitter = AddVolley(Volley.Kind.Stars, .2f);
+        party.uiFireworkEmitter = AddVolley(Volley.Kind.Fireworks, .1f);
         party.confettiParticles = AddConfetti();
         return party;
     }
 
-    T AddVolley<T>(Volley.Kind kind, float emissionDelay) where T : Volley, new()
+    Volley AddVolley(Volley.Kind kind, float emissionDelay)
     {
-        var volley = Add<T>();
+        var volley = Add<Volley>();
         volley.kind = kind;
         volley.emissionDelay = emissionDelay;
         volley.transitionData = Data;

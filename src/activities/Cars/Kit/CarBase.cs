@@ -1,0 +1,43 @@
+namespace Mobbi.Cars;
+
+/// <summary>A chassis with four wheels and a deck that takes a top. It is told in the units of toys and faces +z.</summary>
+/// <param name="Axles">How far ahead the front axle is; the other is as far behind.</param>
+/// <param name="Wheel">Drawn for the right side.</param>
+public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Wheel, float Radius, float Axles) : IDesign
+{
+    /// <summary>All decks are equally high, so that every top fits, and keep as much room between the wheels.</summary>
+    public const float DeckHigh = 1.25f, DeckWide = 1.96f;
+
+    /// <summary>From the middle to either end of a deck: of the five big ones, and of the small one.</summary>
+    public const float BigHalf = 2.45f, SmallHalf = 1.75f;
+
+    /// <summary>How far the wheels stand out.</summary>
+    public const float Aside = 1.34f;
+
+    public string Name => $"Base {Type}";
+
+    public void Furnish(SceneObject thing)
+    {
+        var look = thing.Child("Chassis").With<ModelRenderer>();
+        look.Model = Chassis;
+        var type = thing.With<ComponentType_Base>();
+        type.baseType = Type;
+        type.Wheels = [AddWheel(thing, 1, 1), AddWheel(thing, -1, 1), AddWheel(thing, 1, -1), AddWheel(thing, -1, -1)];
+        type.Peg = thing.Child("Deck peg", new(0, DeckHigh, 0)).With<BaseSnapPeg>();
+        type.Spinning = thing.With<SpinningWheels>();
+        type.Spinning.wheelTransforms = type.Wheels;
+        type.Spinning.wheelRadius = Radius * thing.Transform.Unit;
+        var box = thing.With<BoxCollider>();
+        box.Size = new(2 * Aside + .6f, DeckHigh, 2 * (Axles + Radius));
+        box.Centre = new(0, DeckHigh / 2, 0);
+    }
+
+    Transform AddWheel(SceneObject thing, float side, float end)
+    {
+        var wheel = thing.Child("Wheel", new(side * Aside, Radius, end * Axles));
+        wheel.With<ModelRenderer>().Model = side > 0 ? Wheel : left;
+        return wheel.Transform;
+    }
+
+    readonly Model left = Wheel.Mirrored();
+}

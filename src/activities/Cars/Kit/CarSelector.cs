@@ -1,0 +1,70 @@
+namespace Mobbi.Cars;
+
+/// <summary>The car that the child has built last, for all places. It is kept as long as the app runs.</summary>
+public static class CarSelector
+{
+    public enum DriverType { None, HipsterDad, YellowJacketKid, BlueJacketMan, GroovyGranny, WhitePug, RedRacer, BlueRacer }
+
+    public enum BaseType { None, Big_1_Aqua, Big_1_White, Big_2_Aqua, Big_2_White, Big_3_White, Small }
+
+    public enum TopType
+    {
+        None, Vintage, RaceCar_Red, RaceCar_White, PoliceCar, Van_Surf, Van_Camper, Van_Bakery, Truck_Excavator, Truck_Fire, Truck_Garbage,
+        SmallCar_Yellow, SmallCar_Red, SmallCar_Blue, SmallCar_Coral, SportsCar, SmallCar_Green,
+    }
+
+    /// <summary>A base, and tops that look well on it.</summary>
+    public readonly record struct BaseTopOptions(BaseType BaseType, params TopType[] TopTypes)
+    {
+        public static readonly BaseTopOptions Empty = new(BaseType.None, TopType.None);
+    }
+
+    static readonly BaseTopOptions[] options =
+    [
+        new(BaseType.Big_1_Aqua, TopType.SportsCar, TopType.RaceCar_White),
+        new(BaseType.Big_1_White, TopType.RaceCar_Red),
+        new(BaseType.Big_3_White, TopType.Vintage, TopType.Van_Surf),
+    ];
+
+    static readonly DriverType[] driverOptions =
+        [DriverType.RedRacer, DriverType.BlueRacer, DriverType.GroovyGranny, DriverType.HipsterDad, DriverType.BlueJacketMan];
+
+    static DriverType playerDefinedDriver = DriverType.RedRacer;
+    static BaseType playerDefinedBase = BaseType.Big_1_White;
+    static TopType playerDefinedTop = TopType.RaceCar_Red;
+
+    public static void SetPlayerDefinedCar(DriverType carDriver, BaseType carBase, TopType carTop)
+    {
+        playerDefinedDriver = carDriver;
+        playerDefinedBase = carBase;
+        playerDefinedTop = carTop;
+    }
+
+    /// <summary>The child's own car, or any if it has not finished one.</summary>
+    public static (DriverType Driver, BaseType Base, TopType Top) GetPlayerDefinedCar() =>
+        playerDefinedDriver != DriverType.None && playerDefinedBase != BaseType.None && playerDefinedTop != TopType.None
+            ? (playerDefinedDriver, playerDefinedBase, playerDefinedTop)
+            : GetRandomCar();
+
+    public static (DriverType Driver, BaseType Base, TopType Top) GetRandomCar()
+    {
+        var option = options.RandomElement(BaseTopOptions.Empty);
+        var top = option.TopTypes.RandomElement(TopType.None);
+        return (GetDriverByTop(top), option.BaseType, top);
+    }
+
+    /// <summary>The cars that somebody dreams of.</summary>
+    public static IEnumerable<Car> DreamCars =>
+        options.SelectMany(static option => option.TopTypes.Select(top => new Car(option.BaseType, top)));
+
+    /// <summary>Who dreams of it; for a car that nobody dreams of, anybody.</summary>
+    public static DriverType GetDriverByTop(TopType top) => top switch
+    {
+        TopType.Vintage => DriverType.GroovyGranny,
+        TopType.RaceCar_Red => DriverType.RedRacer,
+        TopType.RaceCar_White => DriverType.BlueRacer,
+        TopType.Van_Surf => DriverType.HipsterDad,
+        TopType.SportsCar => DriverType.BlueJacketMan,
+        _ => driverOptions.RandomElement(DriverType.RedRacer),
+    };
+}

@@ -1,0 +1,55 @@
+using static Mobbi.Cars.ComponentType_Top;
+
+namespace Mobbi.Cars;
+
+/// <summary>The body of a car, to be put on the deck of any base of its size. It is told in the units of toys, from the deck up, and faces +z.</summary>
+/// <param name="High">Up to the roof.</param>
+public sealed record CarTop(CarSelector.TopType Type, Model Body, float High) : IDesign
+{
+    public string Name => $"Top {Type}";
+
+    public bool IsSmall { get; init; }
+
+    /// <summary>Under the driver.</summary>
+    public Vector3 Seat { get; init; } = new(0, .25f, -.2f);
+
+    public CarEngineRevID Engine { get; init; }
+
+    public CarSirenID Siren { get; init; }
+
+    /// <summary>Where its siren stands.</summary>
+    public Vector3 SirenAt { get; init; }
+
+    /// <summary>The hinge of its ladder, if it has one.</summary>
+    public Vector3? Ladder { get; init; }
+
+    /// <summary>What comes onto the finished car last of all.</summary>
+    public CarExtra? Extra { get; init; }
+
+    /// <summary>The roof is out of reach for somebody who stands beside it.</summary>
+    public bool IsTall { get; init; }
+
+    float Half => IsSmall ? CarBase.SmallHalf : CarBase.BigHalf;
+
+    public void Furnish(SceneObject thing)
+    {
+        thing.Child("Body").With<ModelRenderer>().Model = Body;
+        var type = thing.With<ComponentType_Top>();
+        type.topType = Type;
+        type.carEngineRev = Engine;
+        type.carEngineLoop = (CarEngineLoopID)Engine;
+        type.carEngineBeep = (CarEngineBeepID)Engine;
+        type.carSiren = Siren;
+        type.IsTall = IsTall;
+        type.Seat = thing.Child("Driver's seat", Seat).With<BaseSnapPeg>();
+        type.Seat.IsSitPegForHuman = true;
+        type.RainbowPoint = thing.Child("Rainbow point", new(0, .7f, -Half)).Transform;
+        if (Extra is { } extra) type.Extra = extra.AddTo(thing);
+        if (Siren != CarSirenID.None) type.SirenLight = CarsSiren.AddTo(thing, SirenAt);
+        if (Ladder is { } hinge) type.Ladder = TappableLadder.AddTo(thing, hinge);
+        type.Electricity = Electricity.AddTo(thing, Half, MathF.Min(High, 1.9f));
+        var box = thing.With<BoxCollider>();
+        box.Size = new(CarBase.DeckWide, High, 2 * Half);
+        box.Centre = new(0, High / 2, 0);
+    }
+}

@@ -1,0 +1,55 @@
+using static Mobbi.Cars.CarSelector;
+using static Mobbi.Cars.ComponentType_Top;
+
+namespace Mobbi.Cars;
+
+/// <summary>The sixteen tops: eleven that fit all big bases, and five for the small one.</summary>
+static class CarTops
+{
+    /// <summary>Where one sits under a roof.</summary>
+    static readonly Vector3 inVan = new(0, .1f, .8f), inCab = new(0, .1f, 1.3f);
+
+    public static readonly IReadOnlyDictionary<TopType, CarTop> All = new CarTop[]
+    {
+        new(TopType.Vintage, Roadsters.Vintage(Palette.Blossom, Palette.Milk), 1.5f)
+        {
+            Seat = new(0, .3f, -.65f), Engine = CarEngineRevID.VintageCarEngineRev,
+            Extra = new(Roadsters.Basket, new(0, 1.05f, -2.1f)),
+        },
+        new(TopType.RaceCar_Red, Roadsters.Racer(Palette.Poppy, Palette.Milk, Palette.Milk), 1.4f)
+        {
+            Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(Roadsters.Spoiler, new(0, 1.2f, -2.15f)),
+        },
+        new(TopType.RaceCar_White, Roadsters.Racer(Palette.Milk, Palette.Ocean, Palette.Honey), 1.4f)
+        {
+            Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(Roadsters.Spoiler, new(0, 1.2f, -2.15f)),
+        },
+        new(TopType.SportsCar, Roadsters.Sports(Palette.Honey, Palette.Night), 1.3f) { Engine = CarEngineRevID.RaceCarEngineRev },
+        new(TopType.PoliceCar, Roadsters.Patrol(Palette.Milk, Palette.Ocean), 2.8f)
+        {
+            Seat = new(0, .1f, -.1f), Engine = CarEngineRevID.PoliceCarEngineRev, Siren = CarSirenID.PoliceCarEngineSiren, SirenAt = new(0, 2.84f, -.35f),
+        },
+        new(TopType.Van_Surf, VanTops.Surf, 3)
+        {
+            Seat = inVan, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
+            Extra = new(Toy.Surfboard(Palette.Honey, Palette.Poppy), new(0, 3.2f, -2.3f), new(90, 0, 0), 1.3f),
+        },
+        new(TopType.Van_Camper, VanTops.Camper, 3.6f) { Seat = inVan, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true },
+        new(TopType.Van_Bakery, VanTops.Bakery, 3)
+        {
+            Seat = inVan, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
+            Extra = new(Toy.Pretzel(), new(0, 2.95f, -.5f), new(0, 90, 0), 2.6f),
+        },
+        new(TopType.Truck_Excavator, TruckTops.Excavator, 3) { Seat = inCab, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true },
+        new(TopType.Truck_Fire, TruckTops.Fire, 3)
+        {
+            Seat = inCab, Engine = CarEngineRevID.FireEngineRev, Siren = CarSirenID.FireEngineSiren, SirenAt = new(0, 2.95f, 1.5f),
+            Ladder = new(0, 1.85f, -.1f), IsTall = true,
+        },
+        new(TopType.Truck_Garbage, TruckTops.Garbage, 3) { Seat = inCab, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true },
+        Small(TopType.SmallCar_Yellow, SmallTops.Yellow), Small(TopType.SmallCar_Red, SmallTops.Red), Small(TopType.SmallCar_Blue, SmallTops.Blue),
+        Small(TopType.SmallCar_Coral, SmallTops.Coral), Small(TopType.SmallCar_Green, SmallTops.Green),
+    }.ToDictionary(static part => part.Type);
+
+    static CarTop Small(TopType type, Model body) => new(type, body, 1.3f) { IsSmall = true, Seat = new(0, .35f, -.3f) };
+}

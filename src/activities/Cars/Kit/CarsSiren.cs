@@ -1,0 +1,57 @@
+namespace Mobbi.Cars;
+
+/// <summary>The blue light of a car: pressed, it flashes for a while and tells whoever makes its sound.</summary>
+public sealed class CarsSiren : Component, IPointerDown
+{
+    const float FlashTime = 3;
+
+    static readonly Model dome = Model.Later(static b =>
+    {
+        b.In(Shells.Dark).Block(0, 0, 0, new(1.25f, .14f, .5f), .06f);
+        b.In(Palette.Ocean.Bright()).Ball(new(-.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
+        b.In(Palette.Poppy.Bright()).Ball(new(.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
+    });
+
+    /// <summary>Its flashing lights.</summary>
+    public SceneObject sirenParticlesGroup = null!;
+
+    public event Action<CarsSiren>? EventPlaySiren;
+
+    internal static CarsSiren AddTo(SceneObject top, Vector3 at)
+    {
+        var thing = top.Child("Siren", at);
+        thing.With<ModelRenderer>().Model = dome;
+        var box = thing.With<BoxCollider>();
+        box.Size = new(1.8f, 1, 1.2f);
+        box.Centre = new(0, .3f, 0);
+        var lights = thing.Child("Flashes", new(0, .3f, 0));
+        lights.With<ParticleSystem>(static system =>
+        {
+            system.Picture = Bits.Glow;
+            system.StartColours = [Palette.Ocean, Palette.Poppy, Palette.Sky];
+            system.Rate = 9;
+            system.Shape = ParticleShape.Box(new(1, .1f, .2f));
+            system.Speed = 0;
+            system.Size = (2.2f, 3.4f);
+            system.Lifetime = (.18f, .3f);
+            system.SizeOverLife = KeyCurve.Straight((0, .3f), (.4f, 1), (1, 0));
+            system.IsInWorld = false;
+        });
+        return thing.With<CarsSiren>(siren => siren.sirenParticlesGroup = lights);
+    }
+
+    public void PlaySiren()
+    {
+        if (sirenParticlesGroup.IsActive) return;
+        EventPlaySiren?.Invoke(this);
+        sirenParticlesGroup.IsActive = true;
+        Run(Utils.DoAfter(FlashTime, () => sirenParticlesGroup.IsActive = false));
+    }
+
+    public void OnPointerDown(PointerEvent finger) => PlaySiren();
+
+    protected override void OnCreated() => sirenParticlesGroup.IsActive = false;
+
+    // Its routine ends with it.
+    protected override void OnDisabled() => sirenParticlesGroup.IsActive = false;
+}

@@ -1,0 +1,113 @@
+namespace Mobbi.Cars;
+
+/// <summary>Lightning that runs over a top while it is charged.</summary>
+public sealed class Electricity : Component
+{
+    /// <summary>Seconds that one pulse is seen, and how far it then moves in a second.</summary>
+    const float PulseTime = .1f;
+
+    static readonly Vector2 pulseSpeed = new Vector2(.5f, .3f) * .6f;
+
+    static readonly ValueId mainOffset = "_MainTex_Offset", mainColour = "_MainColor", secondaryOffset = "_SecondaryTex_Offset", secondaryColour = "_SecondaryColor";
+
+    static readonly Shader lightning = new("Lightning", """
+        uniform vec4 _MainTex_Offset, _SecondaryTex_Offset, _MainColor, _SecondaryColor;
+
+        float dice(float cell) { return fract(sin(cell * 12.9898) * 43758.5453); }
+
+        // How near a place is to a crooked line.
+        float bolt(vec2 spot, float corners) {
+            float x = spot.x * corners, cell = floor(x);
+            float line = mix(dice(cell), dice(cell + 1.0), fract(x));
+            return smoothstep(0.13, 0.03, abs(fract(spot.y) - 0.2 - 0.6 * line));
+        }
+
+        vec4 paint(vec2 spot, vec4 ink) {
+            float one = bolt(spot + _MainTex_Offset.xy, 7.0) * _MainColor.a, two = bolt(spot + _SecondaryTex_Offset.xy, 11.0) * _SecondaryColor.a;
+            return vec4(mix(vec3(0.45, 0.85, 1.0), _MainColor.rgb, one), max(one, two));
+        }
+        """);
+
+    public Renderer[] electricityMeshes = [];
+
+    readonly List<PaintMaterial> electricityMaterials = [];
+    Routine? rest;
+
+    /// <summary>Hangs two clear panes beside a top.</summary>
+    internal static Electricity AddTo(SceneObject top, float half, float high)
+    {
+        var thing = top.Child("Electricity");
+        var panes = thing.With<MeshRenderer>();
+        foreach (float x in stackalloc[] { -1.04f, 1.04f })
+        {
+            int first = panes.Mesh.Points.Count;
+            panes.Mesh.Points.AddRange([new(x, .1f, -half), new(x, .1f, half), new(x, high, half * .9f), new(x, high, -half * .9f)]);
+            panes.Mesh.Spots.AddRange([new(0, 0), new(1, 0), new(1, 1), new(0, 1)]);
+            panes.Mesh.Triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+        }
+        panes.Mesh.Changed();
+        panes.SharedMaterial = new(lightning);
+        panes.SortingOrder = 1;
+        return thing.With<Electricity>(electricity => electricity.electricityMeshes = [panes]);
+    }
+
+    public void StartCharging()
+    {
+        ResetMaterialaValues();
+        CallElectricityPulses();
+    }
+
+    public void StopCharging() => CallElectricityPulses();
+
+    public void CallElectricityPulses()
+    {
+        Show(true);
+        EachMaterial(material =>
+        {
+            Run(Pulses(material, mainOffset, mainColour, 3, .03f));
+            Run(Utils.DoAfter(.2f, () => Run(Pulses(material, secondaryOffset, secondaryColour, 2, .06f))));
+        });
+        rest?.Stop();
+        rest = Run(Utils.DoAfter(1, () => Show(false)));
+    }
+
+    public void ResetMaterialaValues() => EachMaterial(static material =>
+    {
+        material.Values.Set(mainOffset, Vector2.Zero);
+        material.Values.Set(secondaryOffset, Vector2.Zero);
+        material.Values.Set(mainColour, Tint.White.Faded(0));
+        material.Values.Set(secondaryColour, Tint.White.Faded(0));
+    });
+
+    public void EachMaterial(Action<PaintMaterial> action) => electricityMaterials.ForEach(action);
+
+    protected override void OnCreated()
+    {
+        electricityMaterials.AddRange(electricityMeshes.Select(static pane => pane.Material));
+        ResetMaterialaValues();
+        Show(false);
+    }
+
+    // Clear panes would be drawn for nothing.
+    void Show(bool on)
+    {
+        foreach (var pane in electricityMeshes) pane.IsEnabled = on;
+    }
+
+    IEnumerator<Wait> Pulses(PaintMaterial material, ValueId offset, ValueId colour, int count, float pause)
+    {
+        var place = new Vector2(Chance.Between(-1.25f, 1.25f), Chance.Between(-.5f, .5f));
+        for (int i = 0; i < count; i++)
+        {
+            material.Values.Set(colour, Tint.White);
+            for (float time = 0; time < PulseTime; time += Time.Delta)
+            {
+                place += pulseSpeed * Time.Delta;
+                material.Values.Set(offset, place);
+                yield return Wait.Frame;
+            }
+            material.Values.Set(colour, Tint.White.Faded(0));
+            yield return Wait.Seconds(pause);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mobbi.Cars;
+
+/// <summary>All parts of the kit and some whole cars, to look at.</summary>
+sealed class ModelShelf : Scene
+{
+    const int Columns = 6;
+    const float Apart = 7.4f, High = 6.4f;
+
+    int count;
+
+    protected override void Build()
+    {
+        var eye = Add<Camera>(new(0, 15, -90), "Camera");
+        eye.IsMain = true;
+        eye.Transform.LocalAngles = new(8, 0, 0);
+        eye.Field = 21;
+        eye.Sharp = new(0, 400);
+        var stage = Add<Stage>();
+        stage.Mood = Moods.Day with { HazeReach = new(900, 999), SkyMiddle = Palette.Sky, SkyLow = Palette.Sky };
+        stage.Shaded = new(new(-30, -1, -14), new(30, 30, 14));
+        foreach (var part in CarBases.All.Values) Put(part);
+        int next = 0;
+        foreach (var top in CarTops.All.Values)
+        {
+            var bases = CarBases.All.Keys.Where(type => type == CarSelector.BaseType.Small == top.IsSmall).ToArray();
+            var car = Put(new Car(bases[next++ % bases.Length], top.Type), 130 - 10 * (next % 8));
+            var driver = CarDrivers.All.Values.ElementAt(next % CarDrivers.All.Count);
+            Add(Toy.RoundPerson(driver), parent: car.GetBelow<ComponentType_Top>()!.Seat.Transform).Get<Animator>()!.SetBool("isDriving", true);
+        }
+        foreach (var driver in CarDrivers.All.Values) Put(Toy.RoundPerson(driver), 160);
+    }
+
+    SceneObject Put(IDesign toy, float yaw = 62)
+    {
+        int row = count / Columns, column = count++ % Columns;
+        return Add(toy, new((column - (Columns - 1) / 2f) * Apart, (2 - row) * High, 0), yaw);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Mobbi.Cars;
+
+/// <summary>A ladder that clicks up and down, a step with each tap or pull: 0 degrees stand, 55 lie.</summary>
+public sealed class TappableLadder : Component
+{
+    const float rotationAmount = 11, minRotation = 0, maxRotation = 55;
+
+    /// <summary>Seconds between two steps under a finger, and the pixels that it has to move for one.</summary>
+    const float nextClickDelay = .2f, DragStep = 2;
+
+    const int ladderClickSteps = 5;
+
+    static readonly Model rungs = Model.Later(static b =>
+    {
+        using var _ = b.At(Vector3.Zero, pitch: -maxRotation);
+        b.In(Palette.Milk);
+        b.Both(.42f, x => b.Box(x, .1f, 1.3f, new(.14f, .2f, 2.9f), .05f, 1));
+        b.In(Palette.Honey);
+        for (int i = 0; i < 7; i++) b.Tube(.065f, 6, new(-.42f, .1f, .1f + i * .42f), new(.42f, .1f, .1f + i * .42f));
+    });
+
+    public MobbiTouchInput touchInput = null!;
+
+    /// <summary>Another ladder that does the same.</summary>
+    public Transform? electricityLadder;
+
+    Vector2 previousEventDragPosition;
+    bool tapLadderDown;
+    int clickCount;
+    Routine? drag;
+
+    /// <param name="hinge">From there it reaches back.</param>
+    internal static TappableLadder AddTo(SceneObject top, Vector3 hinge)
+    {
+        var thing = top.Child("Ladder hinge", hinge, new(0, 180, 0)).Child("Ladder", angles: new(maxRotation, 0, 0));
+        thing.With<ModelRenderer>().Model = rungs;
+        var box = thing.Child("Touch", angles: new(-maxRotation, 0, 0)).With<BoxCollider>();
+        box.Size = new(1.3f, .7f, 2.9f);
+        box.Centre = new(0, .15f, 1.3f);
+        var input = thing.With<MobbiTouchInput>();
+        return thing.With<TappableLadder>(ladder => ladder.touchInput = input);
+    }
+
+    public void TapMoveLadder()
+    {
+        int angle = Angle;
+        if (angle <= minRotation) tapLadderDown = true;
+        else if (angle >= maxRotation) tapLadderDown = false;
+        Move(tapLadderDown ? 1 : -1);
+    }
+
+    /// <summary>The angles after one step toward where the finger goes: up stands it up.</summary>
+    public Vector3 GetDragRotationAmount(Vector2 position, Vector2 previousPosition)
+    {
+        int step = position.Y > previousPosition.Y ? -1 : 1;
+        return Transform.LocalAngles with { X = Math.Clamp(Angle + step * rotationAmount, minRotation, maxRotation) };
+    }
+
+    public void PlayClickAudio(int direction)
+    {
+        clickCount = Math.Clamp(clickCount + direction, 0, ladderClickSteps);
+        Sound.Play("sfx_cr_ladder_click", Transform);
+    }
+
+    protected override void OnCreated() => touchInput.OnTouch += HandleTouch;
+
+    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+
+    int Angle => (int)MathF.Round(Transform.LocalAngles.X);
+
+    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        if (type == MobbiTouchInputType.Tap) TapMoveLadder();
+        if (type != MobbiTouchInputType.DragBegin) return;
+        previousEventDragPosition = finger!.Position;
+        drag?.Stop();
+        drag = Run(Drag(finger));
+    }
+
+    IEnumerator<Wait> Drag(PointerEvent finger)
+    {
+        while (touchInput.IsDragging)
+        {
+            if (Vector2.Distance(finger.Position, previousEventDragPosition) > DragStep)
+            {
+                Turn(GetDragRotationAmount(finger.Position, previousEventDragPosition));
+                yield return Wait.Seconds(nextClickDelay);
+            }
+            previousEventDragPosition = finger.Position;
+            yield return Wait.Frame;
+        }
+    }
+
+    void Move(int step) => Turn(Transform.LocalAngles with { X = Math.Clamp(Angle + step * rotationAmount, minRotation, maxRotation) });
+
+    void Turn(Vector3 angles)
+    {
+        int before = Angle;
+        Transform.LocalAngles = angles;
+        if (electricityLadder is not null) electricityLadder.Rotation = Transform.Rotation;
+        if (Angle != before) PlayClickAudio(Math.Sign(Angle - before));
+    }
+}

@@ -1,0 +1,122 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>The look of the hose board. What lies on a brick is drawn for one that is a unit wide, its middle on the skin of the tile.</summary>
+static class HoseArt
+{
+    public static readonly Colour Hose = new(0xFFC81E), Glaze = new(0x1E8E96), Stone = new(0xF3E4CF);
+
+    const float Thick = .165f, Off = -.14f;
+
+    static readonly Vector3 left = new(-.5f, 0, Off), right = new(.5f, 0, Off), top = new(0, .5f, Off), bottom = new(0, -.5f, Off);
+
+    public static readonly Model Horizontal = Piece(left, default(Vector3) with { Z = Off }, right), Vertical = Piece(top, default(Vector3) with { Z = Off }, bottom);
+
+    public static readonly Model BottomRight = Bend(bottom, right), BottomLeft = Bend(bottom, left), TopLeft = Bend(top, left), TopRight = Bend(top, right);
+
+    /// <summary>A cat asleep on its ledge: no hose goes through there.</summary>
+    public static readonly Model Cat = Model.Later(static b =>
+    {
+        Colour fur = new(0xFFF1DC), stripe = new(0xE58A4C), ink = new(0x5A3A34);
+        b.In(new Colour(0xB5446E).Shine(.2f)).Box(0, -.37f, -.2f, new(.84f, .1f, .4f), .045f);
+        b.In(fur.Shine(.2f));
+        b.Blob([new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)], .1f, 6, floor: -.33f);
+        b.Ball(new(-.2f, -.15f, -.3f), new Vector3(.185f, .16f, .15f), 6);
+        b.In(stripe.Shine(.2f));
+        b.Both(.1f, x => { using (b.At(new(-.2f + x, -.02f, -.29f), roll: -MathF.Sign(x) * 18)) b.Cutout(b.Closed(.01f, new(-.065f, -.03f), new(.065f, -.03f), new(0, .11f)), .06f, .02f); });
+        foreach (float x in (float[])[.08f, .2f]) b.Tube(.024f, 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
+        b.Tube(.05f, 8, new(.34f, -.26f, -.2f), new(.36f, -.29f, -.36f), new(.2f, -.29f, -.42f), new(.04f, -.29f, -.43f));
+        b.In(ink);
+        b.Both(.075f, x => b.Tube(.013f, 5, new(-.2f + x - .035f, -.13f, -.44f), new(-.2f + x, -.15f, -.45f), new(-.2f + x + .035f, -.13f, -.44f)));
+        b.In(Palette.Blossom).Ball(new(-.2f, -.185f, -.45f), .022f, 3);
+    });
+
+    /// <summary>The tiles, a frame around them, and gold plates where the hose may begin and end.</summary>
+    public static Model Board(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Later(b =>
+    {
+        float half = size / 2f;
+        b.In(Stone.Shine(.35f)).Cutout(Shapes.Box(b, size + .5f, size + .5f, .3f, -half - .25f), .34f, .1f, Shapes.Box(b, size + .04f, size + .04f, .1f, -half - .02f));
+        b.In(Glaze.Mix(Palette.Night, .35f)).Box(0, 0, .1f, new(size + .1f, size + .1f, .1f), .02f);
+        for (int i = 0; i < size * size; i++)
+        {
+            var (x, y) = (i % size, i / size);
+            using var _ = b.At(new Vector3(x + .5f - half, half - y - .5f, 0), pitch: -90);
+            bool isPlate = plates.Contains((x, y));
+            b.In((isPlate ? Glaze.Mix(Palette.Night, .3f) : Glaze.Mix(Palette.Sky, (x + y) % 2 * .14f)).Shine(.6f)).Lid(.94f, .94f, .06f);
+            if (isPlate) b.In(Palette.Honey.Mix(Palette.Carrot, .35f).Shine(1)).Ring(.34f, .05f);
+        }
+    });
+
+    /// <summary>A brass nozzle that spouts along z, on a bracket.</summary>
+    public static readonly Model Nozzle = Model.Later(static b =>
+    {
+        using var _ = b.At(default, pitch: 90);
+        b.In(Palette.Poppy.Shine(.8f)).Turn(22, .03f, new(0, -1.2f), new(.17f, -1.2f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
+        b.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(1)).Turn(22, .03f, new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f), new(.08f, -.08f));
+    });
+
+    /// <summary>The hose that brings the water, from a hydrant to the left side of the board.</summary>
+    public static Model Supply(Vector3 from, Vector3 to) => Model.Later(b =>
+    {
+        float off = Off * .967f;
+        b.In(Hose.Shine(.75f)).Tube(Thick * .967f, 14, from, from.Add(y: 1.2f, z: .2f), new(from.X + .1f, to.Y - .9f, to.Z + off), new(from.X + .75f, to.Y - .05f, to.Z + off), to.Add(x: -.6f, z: off),
+            to.Add(x: .1f, z: off));
+        b.In(Palette.Poppy.Shine(.8f));
+        using (b.At(to.Add(x: -.3f, z: off), roll: 90)) b.Turn(20, .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
+    });
+
+    /// <summary>Light stones that hold the corner of a house, up to a height.</summary>
+    public static Model Quoins(float high) => Model.Later(b =>
+    {
+        const float Each = .6f;
+        b.In(Stone.Shine(.2f));
+        for (int i = 0; i * Each < high; i++) b.Box(i % 2 * .1f, (i + .5f) * Each, 0, new(.45f + i % 2 * .2f, Each - .03f, .5f), .05f);
+    });
+
+    /// <summary>A glazed door with shutters.</summary>
+    public static readonly Model Door = Model.Later(static b =>
+    {
+        const float High = 2.15f, Half = .62f;
+        b.In(Stone.Shine(.3f)).Box(0, High / 2 + .05f, 0, new(2 * Half + .26f, High + .2f, .14f), .05f);
+        b.In(new Colour(0x8FC1CF).Shine(.9f));
+        b.Both(Half / 2, x => b.Box(x, High / 2, -.06f, new(Half - .1f, High - .12f, .06f), .02f));
+        b.In(new Colour(0x9FC9A8).Shine(.3f));
+        b.Both(Half + .46f, x =>
+        {
+            b.Box(x, High / 2, -.04f, new(.58f, High, .12f), .04f);
+            for (int i = 0; i < 8; i++) b.Box(x, .22f + i * .245f, -.11f, new(.44f, .13f, .05f), .02f, 1);
+        });
+    });
+
+    /// <summary>A slab with a low rail, so wide; who stands there stands at its height.</summary>
+    public static Model Balcony(float wide, Colour rail) => Model.Later(b =>
+    {
+        const float Front = -.85f, Deep = 1.75f;
+        b.In(Stone.Shine(.3f)).Box(0, -.12f, Front + Deep / 2, new(wide, .24f, Deep), .07f);
+        b.Both(wide / 2 - .4f, x => b.Box(x, -.36f, .3f, new(.2f, .34f, 1), .07f));
+        b.In(rail.Shine(.6f));
+        b.Tube(.045f, 8, new(-wide / 2 + .08f, .42f, .8f), new(-wide / 2 + .08f, .42f, Front + .1f));
+        b.Tube(.045f, 8, new(wide / 2 - .08f, .42f, .8f), new(wide / 2 - .08f, .42f, Front + .1f));
+        b.Tube(.045f, 8, new(-wide / 2 + .08f, .42f, Front + .1f), new(wide / 2 - .08f, .42f, Front + .1f));
+        int bars = (int)(wide / .36f);
+        for (int i = 0; i <= bars; i++)
+        {
+            float x = (wide - .16f) * (i / (float)bars - .5f);
+            b.Tube(.025f, 6, new(x, 0, Front + .1f), new(x, .42f, Front + .1f));
+        }
+    });
+
+    static Model Bend(Vector3 from, Vector3 to)
+    {
+        // A quarter of a circle around the corner that both sides share.
+        var corner = (from + to) with { Z = Off };
+        Vector3 first = from - corner, second = to - corner;
+        return Piece([.. Angle.Fan(0, 90, 6).Select(way => corner + first * way.X + second * way.Y)]);
+    }
+
+    static Model Piece(params Vector3[] line) => Model.Later(b =>
+    {
+        b.In(Hose.Shine(.75f)).Tube(Thick, 14, line);
+        // A red thread along the middle, as fire hoses have.
+        b.In(Palette.Poppy).Tube(.035f, 6, [.. line.Select(static at => at with { Z = Off - Thick + .01f })]);
+    });
+}

@@ -1,0 +1,234 @@
+using Mobbi.FireRescue.Sounds;
+using Toybox.Toys.Effects;
+using static Mobbi.FireRescue.WhoseHoseBrick;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>A tiled wall with the hose board, and beside it a house whose balconies the water reaches.</summary>
+sealed class HoseScene : SubScene
+{
+    // The rows of the board are as high as the middles of those who stand on the balconies.
+    const float Cell = .967f, BoardX = -1.25f, BoardY = 3.9f, Half = WhoseHoseSystem.Size / 2f * Cell;
+
+    const float Pavement = -.45f, Wall = 1.05f, Corner = 2.95f, BalconyX = 4.75f, BalconyWide = 3.1f;
+
+    static readonly float[] floors = [0, 2.9f, 5.8f];
+
+    static readonly (int X, int Y) start = (0, 3);
+
+    static readonly Dictionary<(int X, int Y), (Position Feeds, WhoseHoseDirection Exit)> ends = new()
+    {
+        [(6, 0)] = (Position.Top, WhoseHoseDirection.Right), [(6, 3)] = (Position.Middle, WhoseHoseDirection.Right), [(6, 6)] = (Position.Bottom, WhoseHoseDirection.Right), [(0, 6)] = (Position.Self, WhoseHoseDirection.Left),
+    };
+
+    WhoseHoseSceneController controller = null!;
+
+    public override float ToySize => .55f;
+
+    protected override void Build()
+    {
+        Data.cameraRef!.LocalPosition = new(0, 4.7f, -15.4f);
+        Data.gyroPivotRef!.LocalPosition = new(0, 3.72f, 0);
+        Data.ambientLoop = Sound.Clip("ambience_city_loop");
+        Stage.Mood = Moods.Day;
+        controller = AddController<WhoseHoseSceneController>();
+        controller.audioSource = controller.With<SoundSource>();
+        controller.brickClickClip = HoseSounds.Book.Clip("hose_laid");
+        controller.brickUnclickClip = HoseSounds.Book.Clip("hose_taken");
+        Walls();
+        Board();
+        Outlets();
+        House();
+        People();
+        for (int i = 0; i < 3; i++)
+        {
+            var firework = Add(Sparks.Firework, new(-4.5f + 4.2f * i, 5.4f + i % 2 * 1.3f, -2)).Get<ParticleSystem>()!;
+            firework.RemovesItself = firework.PlaysOnStart = false;
+            foreach (var part in firework.GetAllBelow<ParticleSystem>()) part.PlaysOnStart = false;
+            firework.Delay = i * .5f;
+            controller.celebrationParticles.Add(firework);
+        }
+    }
+
+    void Walls()
+    {
+        const float Wide = 64;
+        float toy = ToySize;
+        Add(new Flooring(Pattern.Slabs(new(0xC9C2BE))) { Back = 4 }, new(0, Pavement, 0));
+        Add(new Walling(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { Wide = Wide, HasSkirting = false }, new(Corner - Wide * toy / 2, Pavement, Wall));
+        Add(new Walling(Pattern.Bricks(new(0xC97B62), new(0xE2AD94))) { Wide = Wide, HasSkirting = false }, new(Corner + Wide * toy / 2, Pavement, Wall - .3f));
+    }
+
+    void Board()
+    {
+        var board = Add("Hose board", new(BoardX, BoardY, Wall - .3f));
+        var look = board.Child("Tiles", scale: Cell).With<ModelRenderer>();
+        look.Model = HoseArt.Board(WhoseHoseSystem.Size, [start, .. ends.Keys]);
+        List<WhoseHoseBrick> bricks = [];
+        for (int y = 0; y < WhoseHoseSystem.Size; y++)
+            for (int x = 0; x < WhoseHoseSystem.Size; x++)
+                bricks.Add(Brick(board, x, y));
+        controller.game = board.With<WhoseHoseSystem>(system =>
+        {
+            system.brickGrid = bricks;
+            system.startBrick = bricks[start.X + start.Y * WhoseHoseSystem.Size];
+            system.endBricks = [.. bricks.Where(static brick => brick.EndPosition != Position.None)];
+            system.obstacle = HoseArt.Cat;
+        });
+    }
+
+    WhoseHoseBrick Brick(SceneObject board, int x, int y)
+    {
+        var place = board.Child($"Brick {x} {y}", new Vector3((x + .5f) * Cell - Half, Half - (y + .5f) * Cell, 0), scale: Cell);
+        place.Layer = WhoseHoseSystem.BrickLayer;
+        place.With<BoxCollider>(static box => box.Size = new(1, 1, .3f));
+        var piece = place.Child("Piece").With<ModelRenderer>();
+        return place.With<WhoseHoseBrick>(brick =>
+        {
+            brick.piece = piece;
+            brick.horizontal = HoseArt.Horizontal;
+            brick.vertical = HoseArt.Vertical;
+            brick.bottomRightRightBottom = HoseArt.BottomRight;
+            brick.leftBottomBottomLeft = HoseArt.BottomLeft;
+            brick.leftTopTopLeft = HoseArt.TopLeft;
+            brick.topRightRightTop = HoseArt.TopRight;
+            brick.particleEffect = Spray(Toybox.Spray.Splash, 6);
+            brick.flashParticles = Spray(Toybox.Spray.Sparkles, 0);
+            // The demonstration goes over the first three.
+            brick.canBeObstacle = !ends.ContainsKey((x, y)) && !(y == start.Y && x <= start.X + 2);
+            if (ends.TryGetValue((x, y), out var end)) (brick.endPosition, brick.endDirection) = end;
+        });
+
+        ParticleSystem Spray(Spray spray, int burst)
+        {
+            var system = Add(spray, new(0, 0, -.35f), parent: place.Transform).Get<ParticleSystem>()!;
+            system.PlaysOnStart = false;
+            if (burst > 0)
+            {
+                system.Bursts.Clear();
+                system.Bursts.Add(new(0, burst));
+            }
+            else system.Shape = ParticleShape.Box(new(.8f, .2f, .8f));
+            return system;
+        }
+    }
+
+    void Outlets()
+    {
+        controller.spoutTop = Spout("Upper spout", new(Corner + .15f, floors[2] + 1.05f, -.1f), new(-8, 90, 0));
+        controller.spoutMiddle = Spout("Middle spout", new(Corner + .15f, floors[1] + 1.05f, -.1f), new(-8, 90, 0));
+        controller.spoutBottom = Spout("Lower spout", new(Corner + .15f, floors[0] + 1.05f, -.1f), new(-8, 90, 0));
+        controller.spoutFireman = Spout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0));
+    }
+
+    WhoseHoseWaterSpout Spout(string name, Vector3 at, Vector3 angles)
+    {
+        var nozzle = Add(name, at, angles);
+        nozzle.Child("Brass").With<ModelRenderer>().Model = HoseArt.Nozzle;
+        var drops = Add(Toybox.Spray.Splash).Get<ParticleSystem>()!;
+        drops.PlaysOnStart = false;
+        drops.Lifetime = (.3f, .55f);
+        drops.Shape = ParticleShape.Cone(70, .1f);
+        var jet = nozzle.Child("Jet");
+        jet.With<LineRenderer>(static line =>
+        {
+            line.Width = .16f;
+            line.EndWidth = .3f;
+            line.Colour = new(.66f, .9f, 1, .92f);
+            line.IsRound = true;
+        });
+        var stream = jet.With<WaterStream>(stream =>
+        {
+            stream.hitParticleSystems = [drops];
+            stream.splashParticleEmission = 90;
+            stream.waterCollisionMask = 1;
+        });
+        return nozzle.With<WhoseHoseWaterSpout>(spout =>
+        {
+            spout.waterStream = stream;
+            spout.waterOrigin = nozzle.Transform;
+        });
+    }
+
+    void House()
+    {
+        Add("Corner of the house", new(Corner, Pavement, Wall - .35f)).With<ModelRenderer>().Model = HoseArt.Quoins(9.6f);
+        controller.targetPositions = [.. floors.Select((high, i) =>
+        {
+            Add($"Balcony {i}", new(BalconyX, high, 0)).With<ModelRenderer>().Model = HoseArt.Balcony(BalconyWide, new(0x3B5F78));
+            Add($"Door {i}", new(BalconyX, high, Wall - .35f)).With<ModelRenderer>().Model = HoseArt.Door;
+            return Add($"Place {i}", new(BalconyX + .1f, high, -.1f)).Transform;
+        })];
+
+        controller.fire = Add("Fire").WithFire<WhoseHoseFire>(3.1f, reach: 4, fire =>
+        {
+            fire.smoke = Quiet(Add(Toybox.Spray.Smoke, new(0, 1.2f, 0), parent: fire.Transform));
+            fire.highlight = Quiet(Add(Toybox.Spray.Sparkles, new(0, .9f, -.4f), parent: fire.Transform));
+        });
+        controller.flag = Flag();
+        controller.flower = Flower();
+    }
+
+    static ParticleSystem Quiet(SceneObject spray)
+    {
+        var system = spray.Get<ParticleSystem>()!;
+        system.PlaysOnStart = false;
+        return system;
+    }
+
+    WhoseHoseFlag Flag()
+    {
+        var pole = Add(new Toy { Name = "Flag", Model = HoseTargets.Pole });
+        var cloth = pole.Child("Cloth").With<ModelRenderer>();
+        cloth.Model = HoseTargets.Cloth;
+        return pole.With<WhoseHoseFlag>(flag =>
+        {
+            flag.flagMat = cloth.With<KiroPlasticMaterial>();
+            flag.flagColor1 = Palette.Honey;
+            flag.flagColor2 = Palette.Poppy;
+            flag.flagColor3 = Palette.Plum;
+        });
+    }
+
+    WhoseHoseFlower Flower()
+    {
+        var pot = Add(new Toy { Name = "Flower", Model = HoseTargets.Pot });
+        return pot.With<WhoseHoseFlower>(flower =>
+        {
+            flower.flowerBits = [.. HoseTargets.FlowerBits.Select((bit, i) =>
+            {
+                var look = pot.Child($"Piece {i + 1}").With<ModelRenderer>();
+                look.Model = bit;
+                return look.With<KiroPlasticMaterial>();
+            })];
+            flower.flowerColor1 = Palette.Blossom;
+            flower.flowerColor2 = Palette.Honey;
+            flower.flowerColor3 = Palette.Poppy;
+            flower.stemColor = Palette.Lime;
+        });
+    }
+
+    void People()
+    {
+        const float FiremanX = -6.1f;
+        Add(Toy.Hydrant(), new(-6.9f, Pavement, .3f)).Answers("sfx_wood_knock");
+        Add("Supply").With<ModelRenderer>().Model = HoseArt.Supply(new(-6.75f, Pavement + .4f, .25f), new(BoardX - Half, BoardY, Wall - .3f));
+        controller.firemanStandPoint = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, Pavement, -.1f)).Child("Stand", new(0, .8f, 0), new(0, 180, 0)).Transform;
+        controller.fireman = Person(Folk.Durrin, new(FiremanX - .4f, Pavement, -1.2f), isVolunteer: false);
+        controller.maleVolunteer = Person(Folk.Leo, default, isVolunteer: true);
+        controller.femaleVolunteer = Person(Folk.Mei, default, isVolunteer: true);
+        controller.pugVolunteer = Person(Folk.Pibbet, default, isVolunteer: true);
+    }
+
+    WhoseHoseFireman Person(Look look, Vector3 at, bool isVolunteer)
+    {
+        var person = Add(Toy.Person(look), at, yaw: isVolunteer ? 205 : 180);
+        // Whoever is where the water goes has to stay there.
+        person.With<MobbiTouchInput>(static input => input.isDraggable = false);
+        return person.WithFigure<WhoseHoseFireman>(figure =>
+        {
+            figure.isVolunteer = isVolunteer;
+            figure.groundLevel = at.Y;
+        });
+    }
+}

@@ -1,0 +1,21 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+using static Toybox.Synth.Curve;
+
+namespace Mobbi.FireRescue.Sounds;
+
+/// <summary>The rubbery clicks of the hose board: one note up for each brick, one down.</summary>
+static class HoseSounds
+{
+    public static readonly SoundBook Book = new("hose")
+    {
+        Recipes =
+        [
+            new("laid", -28, static name => Blob(name, 1)),
+            new("taken", -29, static name => Blob(name, .72)),
+        ],
+    };
+
+    static Audio Blob(SoundName name, double pitch) =>
+        Wave.Round(.13, Glide((0, 330 * pitch), (.05, (560 + 30 * name.Take) * pitch)), .4) * Swell(.004, .09) + Material.Plastic.Hit(700 * pitch, .05) * .25;
+}

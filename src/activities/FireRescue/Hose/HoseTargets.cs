@@ -1,0 +1,56 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>What stands on the balconies to be hit, beside fire and people. The tinted parts change their colour.</summary>
+static class HoseTargets
+{
+    public static readonly Model Pole = Model.Later(static b =>
+    {
+        b.In(Palette.Ocean.Shine(.7f)).Turn(26, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f), new(0, .34f));
+        b.In(Palette.Milk).Tube(.085f, 10, new(0, .3f, 0), new(0, 3.35f, 0));
+        b.In(Palette.Honey.Shine(1)).Ball(new(0, 3.45f, 0), .17f, 5);
+    });
+
+    public static readonly Model Cloth = Model.Later(static b =>
+    {
+        using (b.At(0, 1.95f, 0))
+        {
+            b.Paint = Paint.Tinted.Shine(.3f);
+            // Both ways from the pole, so that it is a flag from all sides while it spins.
+            b.Cutout(b.Closed(.08f, new(.04f, 0), new(1.5f, .1f), new(1.12f, .65f), new(1.5f, 1.2f), new(.04f, 1.3f)), .12f, .05f);
+        }
+        b.In(Palette.Milk);
+        foreach (float side in (float[])[-1, 1])
+            using (b.At(.56f, 2.6f, side * .08f)) b.Cutout(Shapes.Drop(b, .22f), .05f, .02f);
+    });
+
+    public static readonly Model Pot = Model.Later(static b =>
+    {
+        b.In(Palette.Carrot.Mix(Palette.Cocoa, .3f).Shine(.3f)).Turn(28, .05f, new(0, 0), new(.46f, 0), new(.62f, .62f), new(.72f, .64f), new(.72f, .85f), new(.58f, .85f), new(.56f, .74f), new(0, .74f));
+        b.In(Palette.Cocoa.Shine(0)).Turn(20, .02f, new(0, .7f), new(.57f, .72f), new(0, .78f));
+    });
+
+    /// <summary>Each is a blossom; when the next one opens above it, it turns green and is a pair of leaves.</summary>
+    public static readonly Model[] FlowerBits = [.. Enumerable.Range(0, 4).Select(static step => Model.Later(b =>
+    {
+        float low = .7f + step * .62f, high = low + .62f, wide = .46f + .09f * step;
+        b.In(Palette.Leaf).Tube(.07f, 8, new(0, low, 0), new(0, high, 0));
+        using var _ = b.At(0, high, 0);
+        b.Paint = Paint.Tinted.Shine(.3f);
+        int petals = step == 3 ? 8 : 5;
+        foreach (var way in Angle.Around(petals, from: 90))
+            using (b.At(new Vector3(way.X * wide * .62f, way.Y * wide * .62f, -.04f), roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
+                b.Ball(default, new Vector3(wide * .5f, wide * .3f, .1f), 5);
+        b.In(Palette.Honey.Mix(Palette.Milk, .3f)).Ball(new(0, 0, -.06f), new Vector3(wide * .36f, wide * .36f, .16f), 5);
+        if (step < 3) return;
+        b.In(new Colour(0x5A3A34));
+        b.Both(.08f, x => b.Ball(new(x, .04f, -.22f), .035f, 3));
+        b.Smile(new(0, -.05f, -.22f), .08f, .018f);
+    }))];
+
+    /// <summary>What the fireman stands on to be seen.</summary>
+    public static readonly Model Step = Model.Later(static b =>
+    {
+        b.In(Palette.Poppy.Shine(.6f)).Block(new(1.9f, .8f, 1.5f), .12f);
+        b.In(Palette.Milk).Box(0, .4f, -.76f, new(1.5f, .2f, .04f), .02f);
+    });
+}

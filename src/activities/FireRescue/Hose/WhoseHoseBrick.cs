@@ -1,0 +1,109 @@
+using static Mobbi.FireRescue.WhoseHoseDirection;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>One square of the hose board. It shows the piece of hose that lies on it, or what is in the way, or nothing.</summary>
+public sealed class WhoseHoseBrick : Component
+{
+    const float PopSeconds = .25f;
+
+    // The pieces of hose, named after the sides that they join.
+    public Model horizontal = null!, vertical = null!;
+    public Model bottomRightRightBottom = null!, leftBottomBottomLeft = null!, leftTopTopLeft = null!, topRightRightTop = null!;
+
+    /// <summary>What an end brick feeds, and the side through which the hose leaves for it.</summary>
+    public Position endPosition;
+
+    public WhoseHoseDirection endDirection;
+
+    public bool canBeObstacle = true;
+
+    /// <summary>Splashes when the hose comes, and flashes to say "here".</summary>
+    public ParticleSystem particleEffect = null!, flashParticles = null!;
+
+    /// <summary>Shows the piece.</summary>
+    public ModelRenderer piece = null!;
+
+    WhoseHoseDirection enterDirection;
+    Glide? pop;
+
+    /// <summary>A water outlet: one of three spouts, or the fireman's own nozzle.</summary>
+    public enum Position { None, Top, Middle, Bottom, Self }
+
+    public Position EndPosition => endPosition;
+
+    public WhoseHoseDirection EndDirection => endDirection;
+
+    public bool CanBeObstacle => canBeObstacle;
+
+    public bool IsObstacle { get; set; }
+
+    /// <summary>Column from the left, and row from the top.</summary>
+    public (int X, int Y) GridPosition { get; private set; }
+
+    public void UpdateEntered(WhoseHoseDirection direction)
+    {
+        enterDirection = direction;
+        PlayParticles();
+        // Straight on, until it is known where the hose leaves.
+        Show(direction is Top or Bottom ? vertical : horizontal);
+        Pop();
+    }
+
+    /// <summary>Bends the hose toward a side, unless it came in there.</summary>
+    public void UpdatedExited(WhoseHoseDirection exit)
+    {
+        var joined = (exit, enterDirection) switch
+        {
+            (Top, Bottom) or (Bottom, Top) => vertical,
+            (Left, Right) or (Right, Left) => horizontal,
+            (Top, Right) or (Right, Top) => topRightRightTop,
+            (Top, Left) or (Left, Top) => leftTopTopLeft,
+            (Bottom, Right) or (Right, Bottom) => bottomRightRightBottom,
+            (Bottom, Left) or (Left, Bottom) => leftBottomBottomLeft,
+            _ => piece.Model,
+        };
+        Show(joined);
+    }
+
+    public void SetUnselected() => Show(null);
+
+    public void ResetBrick()
+    {
+        IsObstacle = false;
+        SetUnselected();
+    }
+
+    public void SetAsObstacle(Model obstacle)
+    {
+        IsObstacle = true;
+        Show(obstacle);
+        Pop();
+    }
+
+    public void SetGridPosition(int x, int y) => GridPosition = (x, y);
+
+    public bool IsAdjacentTo(WhoseHoseBrick other) =>
+        Math.Abs(GridPosition.X - other.GridPosition.X) + Math.Abs(GridPosition.Y - other.GridPosition.Y) == 1;
+
+    public void PlayParticles() => particleEffect.Play();
+
+    public void Signal() => flashParticles.Play();
+
+    public void StopSignalling() => flashParticles.Stop();
+
+    public override string ToString() => $"[WhoseHoseBrick] Position({GridPosition})";
+
+    void Show(Model? model)
+    {
+        piece.Model = model;
+        piece.IsEnabled = model is not null;
+    }
+
+    void Pop()
+    {
+        pop?.Kill();
+        piece.Transform.LocalScale = Vector3.One;
+        pop = piece.Transform.PunchScale(new(.25f), PopSeconds, vibrato: 2);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>The fire on a balcony, which goes out under the water of a spout.</summary>
+public sealed class WhoseHoseFire : FR_Fire, IWhoseHoseWinningTarget
+{
+    const float ExtinguishSeconds = 5;
+
+    public ParticleSystem smoke = null!;
+
+    /// <summary>Shows where to aim in the first level.</summary>
+    public ParticleSystem highlight = null!;
+
+    Transform IWhoseHoseWinningTarget.transform => Transform;
+
+    SceneObject IWhoseHoseWinningTarget.gameObject => Object;
+
+    static WhoseHoseSceneController Game => WhoseHoseSceneController.Instance!;
+
+    public void ShowHighlight() => highlight.Play();
+
+    public void HideHighlight() => highlight.Stop();
+
+    public override void HandleHitByWater()
+    {
+        Game.ResetTimeout();
+        HideHighlight();
+        if (isExtinguishing) return;
+        smoke.Play();
+        Game.PlayAudio(WhoseHoseSceneController.AudioId.WaterOnFireStart);
+        Extinguish(ExtinguishSeconds, static () => Game.PlayAudio(WhoseHoseSceneController.AudioId.WaterOnFireEnd));
+    }
+
+    public override void HandleTap()
+    {
+        Game.ResetTimeout();
+        base.HandleTap();
+    }
+}

@@ -1,0 +1,36 @@
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>The fireman beside the board, and the volunteers on the balconies: they giggle when they get wet.</summary>
+public sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
+{
+    public bool isVolunteer;
+
+    SprayCount spray = null!;
+
+    public bool IsVolunteer => isVolunteer;
+
+    public void SetGroundLevel(float value) => groundLevel = value;
+
+    public void HandleHitByWater()
+    {
+        WhoseHoseSceneController.Instance!.ResetTimeout();
+        spray.Hit();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        spray = new(this);
+    }
+
+    protected override void OnEnabled() => TrySetState(new IdleState());
+
+    protected override void HandleTap()
+    {
+        WhoseHoseSceneController.Instance!.ResetTimeout();
+        base.HandleTap();
+    }
+}

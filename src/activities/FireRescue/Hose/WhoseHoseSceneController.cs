@@ -1,0 +1,264 @@
+using Mobbi.Tottle.States;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// Runs the hose puzzle: whatever outlet the child has led the hose to squirts, and whoever stands there gets wet. Fire, flower and flag win
+/// the level, and the next one has one more thing in the way.
+/// </summary>
+public sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneController>
+{
+    // Seconds.
+    const float Squirt = 5, FiremanSquirt = 1, Pause = 1, MostDelay = .25f, HintDelay = 2;
+
+    const float JumpSeconds = .5f, JumpHeight = 1.5f;
+
+    public WhoseHoseSystem game = null!;
+    public SoundSource audioSource = null!;
+    public SoundClip brickClickClip = null!, brickUnclickClip = null!;
+
+    public WhoseHoseFireman fireman = null!;
+    public Transform firemanStandPoint = null!;
+    public KeyCurve jumpCurve = Utils.JumpCurve;
+    public List<ParticleSystem> celebrationParticles = [];
+
+    public WhoseHoseWaterSpout spoutTop = null!, spoutMiddle = null!, spoutBottom = null!, spoutFireman = null!;
+
+    public WhoseHoseFire fire = null!;
+    public WhoseHoseFlower flower = null!;
+    public WhoseHoseFlag flag = null!;
+    public WhoseHoseFireman maleVolunteer = null!, femaleVolunteer = null!, pugVolunteer = null!;
+
+    /// <summary>One at each height.</summary>
+    public Transform[] targetPositions = [];
+
+    SceneObject[] allTargets = [];
+    WhoseHoseFireman[] allTottles = [], allVolunteers = [];
+    IWhoseHoseWinningTarget[] allWinningTargets = [];
+    List<WhoseHoseFireman> allVolunteersList = [];
+    List<IWhoseHoseWinningTarget> allWinningtargetsList = [];
+    int currentLevel;
+
+    static WhoseHoseSceneController() => World.Ended += static () => HasOnboarded = false;
+
+    /// <summary>The child has won once since the program was started, and needs no demonstration.</summary>
+    public static bool HasOnboarded { get; private set; }
+
+    WhoseHoseWaterSpout[] Spouts => [spoutTop, spoutMiddle, spoutBottom, spoutFireman];
+
+    /// <summary>Heard only while the child is here.</summary>
+    public void PlayAudio(string id)
+    {
+        if (IsActiveScene) Sound.Fire(id, Transform);
+    }
+
+    public void PlayBrickClick() => audioSource.PlayOneShot(brickClickClip);
+
+    public void PlayBrickUnclick() => audioSource.PlayOneShot(brickUnclickClip);
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        game.SetInteractive(false);
+        SetupNewGame(setInteractive: false, waitForGameEnd: false);
+        game.OnComplete += HandleGameComplete;
+        fireman.IsTouchable = false;
+        fireman.TrySetState(new IdleState());
+        foreach (var spout in Spouts) spout.OnStreamHit += HandleHitByWater;
+        Sound.Fire(AudioId.PlayBackgroundMusic, Transform);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        Routines.Add(Run(Welcome()));
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        game.OnComplete -= HandleGameComplete;
+        game.StopCreeping();
+        foreach (var spout in Spouts)
+        {
+            spout.OnStreamHit -= HandleHitByWater;
+            spout.StopSquirtingImmediately();
+        }
+    }
+
+    /// <summary>Somebody waves, and the board shows where the hose can go on.</summary>
+    public override void HandleTimeOut()
+    {
+        allTottles.Shuffle();
+        Array.Find(allTottles, static figure => figure.Object.IsActive)?.WaveAt(null);
+        game.Signal();
+    }
+
+    /// <param name="waitForGameEnd">Does nothing in the middle of a game.</param>
+    public void SetupNewGame(bool setInteractive, bool waitForGameEnd)
+    {
+        if (waitForGameEnd && !game.IsComplete) return;
+        ResetTimeout();
+        foreach (var target in allWinningTargets) target.Init();
+        game.StartNewLevel(currentLevel, setInteractive);
+        SetUpTargetsForLevel(currentLevel);
+    }
+
+    /// <summary>Takes up the hose for another try.</summary>
+    public void ClearGame()
+    {
+        if (!game.IsComplete) return;
+        ResetTimeout();
+        game.Clear(setInteractive: true);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        allVolunteers = [maleVolunteer, femaleVolunteer, pugVolunteer];
+        allTottles = [fireman, .. allVolunteers];
+        allWinningTargets = [fire, flower, flag];
+        allTargets = [.. allWinningTargets.Select(static target => target.gameObject), .. allVolunteers.Select(static figure => figure.Object)];
+    }
+
+    protected override void OnStarted()
+    {
+        currentLevel = HasOnboarded ? 1 : 0;
+        base.OnStarted();
+    }
+
+    static T Draw<T>(List<T> from)
+    {
+        var drawn = Chance.Pick(from);
+        from.Remove(drawn);
+        return drawn;
+    }
+
+    static void Place(SceneObject target, Transform at)
+    {
+        target.Transform.Position = at.Position;
+        target.Get<WhoseHoseFireman>()?.SetGroundLevel(at.Position.Y);
+    }
+
+    IEnumerator<Wait> Welcome()
+    {
+        if (fireman.GroundLevel < firemanStandPoint.Position.Y)
+        {
+            fireman.JumpTo(firemanStandPoint, JumpSeconds, jumpCurve, JumpHeight,
+                () => fireman.SetGroundLevel(firemanStandPoint.Position.Y));
+            yield return Wait.Until(() => fireman.IsIdle);
+        }
+        if (Camera.Main is { Transform: var viewer }) fireman.TurnTo(viewer);
+        yield return Wait.Until(() => fireman.IsIdle);
+        fireman.WaveAt(null);
+        fireman.IsTouchable = true;
+        yield return Wait.Seconds(HintDelay);
+        game.Signal();
+        if (!HasOnboarded) game.OnBoard();
+        game.SetInteractive(true);
+    }
+
+    void SetUpTargetsForLevel(int level)
+    {
+        foreach (var target in allTargets) target.IsActive = false;
+        allVolunteersList = [.. allVolunteers];
+        allWinningtargetsList = [.. allWinningTargets];
+        targetPositions.Shuffle();
+        var (first, second) = (GetRandomVolunteer(), GetRandomVolunteer());
+        var goal = level >= 2 ? GetRandomWinningTarget() : fire;
+        Show(goal.gameObject, 0, true);
+        Show(first.Object, 1, level >= 1);
+        Show(second.Object, 2, level >= 2);
+        if (level < 1) fire.ShowHighlight();
+        PlayAudio(AudioId.ItemAppear);
+
+        void Show(SceneObject target, int place, bool isActive)
+        {
+            Place(target, targetPositions[place]);
+            target.IsActive = isActive;
+        }
+    }
+
+    WhoseHoseFireman GetRandomVolunteer() => Draw(allVolunteersList);
+
+    IWhoseHoseWinningTarget GetRandomWinningTarget() => Draw(allWinningtargetsList);
+
+    void HandleGameComplete(WhoseHoseBrick lastBrick)
+    {
+        game.SetInteractive(false);
+        game.StopSignalling();
+        ResetTimeout();
+        PlayAudio(AudioId.HoseSplash);
+        (SceneObject? Target, WhoseHoseWaterSpout Spout) aim = (fireman.Object, spoutFireman);
+        try { aim = GetTargetAndSpoutFromFinalBrick(lastBrick); }
+        catch (ArgumentOutOfRangeException error)
+        {
+            Log.Warning("[WhoseHoseSceneController:HandleGameComplete] Couldn't find target - using the fireman. "
+                + $"Exception ({error.Message})");
+        }
+
+        var wet = aim.Target?.Get<WhoseHoseFireman>();
+        bool hasWon = aim.Target is not null && wet is null;
+        float seconds = wet == fireman ? FiremanSquirt : Squirt;
+        if (hasWon) fireman.Celebrate();
+        else if (wet is { IsVolunteer: true }) fireman.Laugh();
+        if (aim.Target is not null)
+            foreach (var volunteer in allVolunteers)
+                // Whoever gets wet answers to the water.
+                if (volunteer != wet && volunteer.Object.IsActive) React(volunteer, hasWon);
+        aim.Spout.SquirtFor(seconds);
+        if (hasWon)
+        {
+            Celebrate();
+            HasOnboarded = true;
+            currentLevel++;
+        }
+        After(seconds + Pause, hasWon ? () => SetupNewGame(setInteractive: true, waitForGameEnd: true) : ClearGame);
+    }
+
+    void React(WhoseHoseFireman volunteer, bool hasWon) => After(Chance.Between(0, MostDelay), () =>
+    {
+        if (hasWon) volunteer.Celebrate();
+        else volunteer.Laugh();
+    });
+
+    void Celebrate()
+    {
+        PlayAudio(AudioId.KidsCheer);
+        PlayAudio(AudioId.FireworksLong);
+        foreach (var particles in celebrationParticles) particles.Play();
+    }
+
+    (SceneObject? Target, WhoseHoseWaterSpout Spout) GetTargetAndSpoutFromFinalBrick(WhoseHoseBrick finalBrick)
+    {
+        return finalBrick.EndPosition switch
+        {
+            WhoseHoseBrick.Position.Top => (Find(4, float.PositiveInfinity), spoutTop),
+            WhoseHoseBrick.Position.Middle => (Find(2, 3), spoutMiddle),
+            WhoseHoseBrick.Position.Bottom => (Find(-.5f, 1), spoutBottom),
+            WhoseHoseBrick.Position.Self => (fireman.Object, spoutFireman),
+            var other => throw new ArgumentOutOfRangeException(nameof(finalBrick), $"Target not found for final brick position ({other})"),
+        };
+
+        SceneObject? Find(float above, float below) =>
+            Array.Find(allTargets, target => target.IsActive && target.Transform.Position.Y > above && target.Transform.Position.Y < below);
+    }
+
+    static void HandleHitByWater(Transform hit) => hit.Object.GetAbove<IHitByWaterHandler>()?.HandleHitByWater();
+
+    void After(float seconds, Action act) => Routines.Add(Run(Utils.DoAfter(seconds, act)));
+
+    public static class AudioId
+    {
+        public const string
+            HoseSplash = "hose_sprays_volunteer",
+            DragLoopEnd = "hose_drag_ui_loop_stop",
+            DragLoopBegin = "hose_drag_ui_loop_start",
+            WaterOnFireStart = "water_quenching_fire_start",
+            WaterOnFireEnd = "water_quenching_fire_stop",
+            ItemAppear = "item_appear",
+            KidsCheer = "kids_cheer",
+            FireworksLong = "fireworks_long",
+            PlayBackgroundMusic = "play_fr_bg_music";
+    }
+}

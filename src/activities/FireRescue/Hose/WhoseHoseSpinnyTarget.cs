@@ -1,0 +1,47 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Spins when a finger or water hits it.</summary>
+public abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitByWaterHandler
+{
+    // Degrees a second, and the share of it that is left after a frame.
+    const float Tapped = 500, Sprayed = 1000, Kept = .95f;
+
+    /// <summary>Degrees a second.</summary>
+    protected float rotationSpeed;
+
+    MobbiTouchInput touchInput = null!;
+
+    Transform IWhoseHoseWinningTarget.transform => Transform;
+
+    SceneObject IWhoseHoseWinningTarget.gameObject => Object;
+
+    protected static WhoseHoseSceneController Game => WhoseHoseSceneController.Instance!;
+
+    public virtual void Init() => rotationSpeed = 0;
+
+    public virtual void HandleHitByWater() => rotationSpeed = Sprayed;
+
+    protected override void OnCreated()
+    {
+        touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.OnTouch += HandleTouch;
+    }
+
+    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+
+    protected override void OnUpdate()
+    {
+        if (!Game.IsActiveScene || rotationSpeed == 0) return;
+        Transform.LocalRotation = Transform.LocalRotation * Angle.Turn(0, rotationSpeed * Time.Delta, 0);
+        // A frame more or less makes no difference to a spinning top.
+        rotationSpeed = rotationSpeed < 1 ? 0 : rotationSpeed * Kept;
+    }
+
+    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        if (type != MobbiTouchInputType.Tap) return;
+        Game.ResetTimeout();
+        rotationSpeed += Tapped;
+        Sound.PlayAgain("sfx_flag_spin", Transform);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Brings a stack of pizzas that children hand out. In a fright he throws them all into the air and runs.</summary>
+sealed class FR_CameoPizzaDude : FR_TottleCameo
+{
+    // Seconds from the beginning of the fright until the pizzas fly, and from then until he runs.
+    const float TossDelay = .6f, RunDelay = 1.4f;
+
+    /// <summary>The hands that a pizza may be dropped into.</summary>
+    public List<AttachPoint> pizzaPoints = [];
+
+    public FR_PizzaStack pizzaStack = null!;
+
+    public IReadOnlyList<AttachPoint> PizzaPoints => pizzaPoints;
+
+    public bool IsFreakingOut { get; private set; }
+
+    /// <summary>Puts him away at his exit, whatever he was doing.</summary>
+    public void Init()
+    {
+        StopErrand();
+        ClearWhenIdleActions();
+        IsFreakingOut = false;
+        ResetCameo();
+        Transform.Position = ExitPoint.Position;
+    }
+
+    public override bool CanEnterState(ITottleState? state) => state is FreakingState || base.CanEnterState(state);
+
+    public override void ExitScene(Transform exitPoint, bool doRun, bool immediate)
+    {
+        IsFreakingOut = false;
+        base.ExitScene(exitPoint, doRun, immediate);
+    }
+
+    public override void FreakOut()
+    {
+        if (IsFreakingOut || !Object.IsActiveInHierarchy) return;
+        if (!IsReadyToInteract)
+        {
+            ExitSceneImmediate();
+            return;
+        }
+        IsFreakingOut = true;
+        StopTimeout();
+        IsTouchable = false;
+        Do(ThrowAndRun);
+    }
+
+    public void ExitSceneImmediate() => ExitScene(ExitPoint, doRun: true, immediate: true);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        animator!.SetRightArmLiftAmount(1);
+        pizzaStack.ResetPizzas();
+    }
+
+    IEnumerator<Wait> ThrowAndRun(Errand errand)
+    {
+        // He may hang from a finger, and has to land first.
+        yield return errand.Idle();
+        Freak();
+        yield return Wait.Seconds(TossDelay);
+        pizzaStack.TossPizzas();
+        animator!.SetRightArmLiftAmount(0);
+        yield return Wait.Seconds(RunDelay);
+        ExitSceneImmediate();
+    }
+}

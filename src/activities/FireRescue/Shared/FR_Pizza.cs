@@ -1,0 +1,45 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>A pizza from the stack. Dropped into no hands it flies off to the left, and in a fright it is thrown out at the top.</summary>
+sealed class FR_Pizza : BaseProp
+{
+    // Seconds of a throw for each unit of its way, squared.
+    const float ThrowPace = .0035f;
+
+    // Units above the picture.
+    const float Beyond = 15;
+
+    const float MostTurns = 3;
+
+    /// <summary>Lets the finger that began on the stack drag this one.</summary>
+    public void TransferTouch(PointerEvent finger)
+    {
+        Sound.Fire("item_transition", Transform);
+        Pointers.HandOver(finger, Object);
+    }
+
+    public override void ReturnToOriginalPosition()
+    {
+        Sound.Fire("item_transition", Transform);
+        base.ReturnToOriginalPosition();
+    }
+
+    /// <param name="camera">Whose picture it flies out of; by itself the usual one.</param>
+    public void AnimatePizzaThrow(Camera? camera = null)
+    {
+        IsTouchable = false;
+        Detach();
+        var top = Utils.ScreenTopPosition(camera ?? Camera.Main!, Transform).Add(y: Beyond);
+        float seconds = ThrowPace * Vector3.DistanceSquared(Transform.Position, top);
+        Transform.SpinBy(new(Chance.Share * MostTurns * 360 + 1, 0, 0), seconds);
+        Transform.GlideTo(top, seconds).WhenDone(Object.Destroy);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SetOriginPoint(null);
+        SetOrigin(Utils.ScreenLeftPosition(Camera.Main!, Transform), Transform.Angles);
+        OnReturnedToOriginalPosition += _ => Object.Destroy();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Sleeps where it sits until it is given something else to do. No finger takes it away.</summary>
+sealed class FireRescueSittingSleepingState : AbstractTottleState
+{
+    static readonly int isSleepingId = Animator.Hash("IsSleeping");
+
+    protected override void HandleEnter()
+    {
+        animator.SetBool(isSleepingId, true);
+        animator.IsIdle = animator.IsSitting = true;
+        tottle.Head.CanLookAround = false;
+    }
+
+    protected override void HandleUpdate(float deltaTime) { }
+
+    protected override void HandleExit() => animator.SetBool(isSleepingId, false);
+}

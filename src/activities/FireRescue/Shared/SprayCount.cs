@@ -1,0 +1,23 @@
+using Mobbi.Tottle;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>What a figure makes of being sprayed: it laughs at once, and then freaks out again and again until the water has stopped.</summary>
+sealed class SprayCount(MobbiTottle figure)
+{
+    const int HitsToReact = 20;
+
+    const float resetDelay = 5;
+
+    int hitCounter = -1, numTimesHitByWater;
+    Routine? resetRoutine;
+
+    public void Hit()
+    {
+        if (++hitCounter % HitsToReact != 0) return;
+        if (numTimesHitByWater++ == 0) figure.Laugh();
+        else figure.Freak();
+        resetRoutine?.Stop();
+        resetRoutine = figure.Run(Utils.DoAfter(resetDelay, () => (numTimesHitByWater, hitCounter) = (0, -1)));
+    }
+}

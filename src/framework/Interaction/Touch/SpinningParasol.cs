@@ -1,0 +1,74 @@
+namespace Mobbi;
+
+/// <summary>A parasol that turns with a finger, spins on when it is let go or tapped, and swings back to rest.</summary>
+public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
+{
+    /// <summary>Degrees for each unit that the finger goes, and degrees a second below which it swings back.</summary>
+    const float TurnPerUnit = 35, SlowestSpin = 40;
+
+    public float angularFriction = 100, tapSpinVelocity = 100;
+    public string spinClips = "parasol_spin";
+
+    PointerEvent? touchEventData;
+    Routine? spin;
+    float rotationVelocity;
+    Quaternion initRotation;
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (touchEventData is { IsDown: true }) return;
+        touchEventData = finger;
+        spin?.Stop();
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (finger != touchEventData) return;
+        touchEventData = null;
+        if (finger.IsDragging) return;
+        rotationVelocity = rotationVelocity >= 0 ? -tapSpinVelocity : tapSpinVelocity;
+        spin = Run(SpinCoroutine());
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (finger == touchEventData) spin = Run(DragCoroutine(finger));
+    }
+
+    public void OnDrag(PointerEvent finger) { }
+
+    protected override void OnStarted() => initRotation = Transform.Rotation;
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    {
+        var plane = DragPlane.Through(Transform.Position);
+        var start = Transform.Rotation;
+        var turning = new TurnMeter(Transform);
+        float from = plane.PointUnder(finger, Object.Scene.Eye)?.X ?? 0;
+        while (finger == touchEventData && finger.IsDown)
+        {
+            float way = (plane.PointUnder(finger, Object.Scene.Eye)?.X ?? from) - from;
+            Transform.Rotation = start * Angle.Turn(0, -TurnPerUnit * way, 0);
+            rotationVelocity = turning.Measure(way);
+            yield return Wait.Frame;
+        }
+        spin = Run(SpinCoroutine());
+    }
+
+    IEnumerator<Wait> SpinCoroutine()
+    {
+        rotationVelocity = Math.Clamp(rotationVelocity, -tapSpinVelocity, tapSpinVelocity);
+        if (MathF.Abs(rotationVelocity) > tapSpinVelocity / 2) Sound.PlayAgain(spinClips, Transform);
+        while (MathF.Abs(rotationVelocity) > SlowestSpin)
+        {
+            Transform.Turn(y: rotationVelocity * Time.Delta);
+            rotationVelocity = rotationVelocity.Toward(0, angularFriction * Time.Delta);
+            yield return Wait.Frame;
+        }
+        while (Angle.Between(Transform.Rotation, initRotation) > 1)
+        {
+            Transform.Rotation = GeometryClasses.SmoothDampUnclampedRotation(Transform.Rotation, initRotation, ref rotationVelocity, 1.5f);
+            yield return Wait.Frame;
+        }
+    }
+}

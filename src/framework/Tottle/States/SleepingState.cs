@@ -1,0 +1,22 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>Sleeps until a finger taps it or takes it away.</summary>
+public class SleepingState : AbstractTottleState
+{
+    static readonly int isSleepingId = Animator.Hash("IsSleeping");
+
+    protected override void HandleEnter()
+    {
+        tottle.Head.CanLookAround = false;
+        animator.SetBool(isSleepingId, true);
+        animator.IsIdle = false;
+    }
+
+    protected override void HandleUpdate(float deltaTime) { }
+
+    protected override void HandleExit() => animator.SetBool(isSleepingId, false);
+
+    protected override void HandleTap(PointerEvent? touchData) => ExitWith(new WakingUpState());
+
+    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+}

@@ -1,0 +1,51 @@
+namespace Mobbi.FireRescue.Tests;
+
+/// <summary>Looks where the fire, the flower or the flag is, and draws the hose around the cats to the outlet at that height.</summary>
+sealed class HoseRound() : Round("FireRescue/Hose")
+{
+    protected override void Play()
+    {
+        var game = The<WhoseHoseSceneController>();
+        var board = game.game;
+        var won = ListenFor("kids_cheer");
+        Until("the fire, flower or flag has got its water", won, () =>
+        {
+            if (!IsReady() || Goal() is not { } goal) return;
+            var way = WayTo(board, goal);
+            if (way.Count == 0) throw Fault("No way leads to the outlet.");
+            Trace(way[0], way.Skip(1).Select(static brick => (Target)brick), secondsEach: .12f);
+            if (!board.IsComplete) return;
+            Wait(1);
+            Show("The water hits the balcony");
+            WaitUntil("the jet is over", () => !board.IsComplete, atMost: 15);
+        });
+        Reward("all cheer, and there are fireworks", won);
+
+        bool IsReady() => board.Get<MobbiTouchInput>() is { IsDraggable: true };
+
+        WhoseHoseBrick? Goal()
+        {
+            var target = All<IWhoseHoseWinningTarget>().Find(static target => target.gameObject.IsActiveInHierarchy);
+            return target is null ? null : board.endBricks.Where(static end => end.EndPosition != WhoseHoseBrick.Position.Self)
+                .MinBy(end => MathF.Abs(end.Transform.Position.Y - target.transform.Position.Y - 1));
+        }
+    }
+
+    /// <summary>The shortest way for what is still missing of the hose, or for taking it up where it has gone wrong.</summary>
+    static List<WhoseHoseBrick> WayTo(WhoseHoseSystem board, WhoseHoseBrick goal)
+    {
+        // Back to the start first: a child who is lost begins again.
+        List<WhoseHoseBrick> back = [.. board.Hose.Reverse()];
+        var from = back.Count > 0 ? back[^1] : board.startBrick;
+        Dictionary<WhoseHoseBrick, WhoseHoseBrick?> cameFrom = new() { [from] = null };
+        Queue<WhoseHoseBrick> edge = new([from]);
+        while (edge.TryDequeue(out var brick) && brick != goal)
+            foreach (var next in board.brickGrid)
+                if (next.IsAdjacentTo(brick) && !next.IsObstacle && (next == goal || next.EndPosition == WhoseHoseBrick.Position.None) && cameFrom.TryAdd(next, brick))
+                    edge.Enqueue(next);
+        List<WhoseHoseBrick> way = [];
+        if (!cameFrom.ContainsKey(goal)) return way;
+        for (var brick = goal; brick is not null; brick = cameFrom[brick]) way.Insert(0, brick);
+        return back.Count > 1 ? [.. back[..^1], .. way] : way;
+    }
+}
