@@ -94,6 +94,7 @@ static class TowerArt
 
     public static readonly Model Siren = Model.Later(static b =>
     {
+        b.In(orange.Shine(.6f)).Tube(.12f, 10, new(0, -2.7f, 0), new(0, .05f, 0));
         b.In(steel.Shine(.8f)).Coin(.5f, .18f, .05f);
         b.In(new Colour(0xFF5A48).Bright()).Turn(26, .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
     });

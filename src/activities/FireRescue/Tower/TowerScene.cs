@@ -7,21 +7,21 @@ namespace Mobbi.FireRescue;
 sealed class TowerScene : SubScene
 {
     // The platform beside the slide is the same in all levels.
-    const float PlatformLeft = 1.05f, PlatformRight = 4.2f, VolunteerX = 3.1f, RescueX = 2.15f, SlideX = 4;
+    const float PlatformLeft = .85f, PlatformRight = 4.25f, VolunteerX = 3.2f, RescueX = 2.05f, SlideX = 4.05f;
 
     // Joint, handle, handle, joint: down to the right, around toward the viewer, and out to the left.
     static readonly Vector3[] slideLine =
-        [new(SlideX, 2.6f, -.35f), new(5.1f, 2.35f, -.35f), new(5.7f, 1.9f, -.75f), new(5.7f, 1.35f, -1.55f),
-            new(5.7f, .8f, -2.4f), new(5.1f, .25f, -2.75f), new(4, .16f, -2.75f)];
+        [new(SlideX, 2.6f, -.35f), new(5.1f, 2.35f, -.35f), new(5.7f, 1.9f, -.75f), new(5.7f, 1.35f, -1.35f),
+            new(5.7f, .8f, -1.95f), new(5.1f, .25f, -2.2f), new(4, .16f, -2.2f)];
 
     RT_SceneController controller = null!;
 
-    public override float ToySize => .55f;
+    public override float ToySize => .62f;
 
     protected override void Build()
     {
         Data.cameraRef!.LocalPosition = new(0, 5.2f, -16.2f);
-        Data.gyroPivotRef!.LocalPosition = new(0, 3.6f, 0);
+        Data.gyroPivotRef!.LocalPosition = new(0, 3.5f, 0);
         Data.fourToThreeScreenCamOffset = 4.2f;
         Data.ambientLoop = Sound.Clip("ambience_morning_loop");
         Stage.Mood = Moods.Dawn;
@@ -32,7 +32,7 @@ sealed class TowerScene : SubScene
         var pizza = TowerToys.Pizza(this);
         controller.levels = [First(pizza), Second(pizza), Third(pizza)];
         People();
-        TowerToys.Alarm(this, new(PlatformRight - .35f, TowerPlan.Storey + 1.12f, 1.1f));
+        TowerToys.Alarm(this, new(-6.5f, 1.7f, 1));
         Rewards();
         Cameo();
     }
@@ -49,26 +49,26 @@ sealed class TowerScene : SubScene
 
     /// <summary>Up to the very top, past the fire, and down again.</summary>
     RT_Level Second(RT_Pizza pizza) => new TowerPlan(this, "Level 2")
-        .Planks(1, -4.9f, -.7f).Planks(2, -2.6f, 2.2f)
+        .Planks(1, -4.9f, -1).Planks(2, -3, 2)
         .Stretch(-6, 3).Stop(0, -5.4f)
-        .Up(0, -4.1f, from: -4.6f, to: -1.2f)
-        .Up(1, -1.9f, from: -2.3f, to: 0)
-        .Fire(2, .4f, outTo: 1.9f)
-        .Down(2, 1.55f, from: 1.4f, to: RescueX)
+        .Up(0, -4.1f, from: -4.6f, to: -1.6f)
+        .Up(1, -2.3f, from: -2.6f, to: 0)
+        .Fire(2, .1f, outTo: 1.6f)
+        .Down(2, 1.35f, from: 1.2f, to: RescueX)
         .Stop(1, RescueX, yaw: 110)
-        .Hydrant(-2.6f).Hydrant(.6f).Pizza(1, -3, pizza).Pizza(2, -1.1f, pizza)
+        .Hydrant(-2.6f).Hydrant(.6f).Pizza(1, -3.1f, pizza).Pizza(2, -1.45f, pizza)
         .Build();
 
     /// <summary>To and fro.</summary>
     RT_Level Third(RT_Pizza pizza) => new TowerPlan(this, "Level 3")
-        .Planks(1, -4.9f, .4f).Planks(2, -4.9f, 2.2f)
+        .Planks(1, -4.9f, .4f).Planks(2, -4.9f, 2)
         .Stretch(-6, 3).Stop(0, -5.1f)
         .Up(0, -.4f, from: -4.5f, to: 0)
         .Up(1, -4.1f, from: -4.6f, to: 0)
-        .Fire(2, .4f, outTo: 1.9f)
-        .Down(2, 1.55f, from: 1.4f, to: RescueX)
+        .Fire(2, .1f, outTo: 1.6f)
+        .Down(2, 1.35f, from: 1.2f, to: RescueX)
         .Stop(1, RescueX, yaw: 110)
-        .Hydrant(-3).Hydrant(1.4f).Pizza(1, -2.2f, pizza).Pizza(2, -2.6f, pizza)
+        .Hydrant(-3).Hydrant(1.4f).Pizza(1, -1.6f, pizza).Pizza(2, -2.6f, pizza)
         .Build();
 
     void Slide()
@@ -89,9 +89,9 @@ sealed class TowerScene : SubScene
         AttachPoint Step(Vector3 at) => Add("Step", at).With<AttachPoint>();
         controller.volunteerPoint = Add("Above the tower", new(VolunteerX, 11, -.35f), new(0, 180, 0)).With<AttachPoint>();
         controller.startPoint = Add("Beside the yard", new(-10.5f, 0, -1.5f), new(0, 90, 0)).With<AttachPoint>();
-        var near = Step(new(1.5f, 0, -2.9f));
-        controller.slideStepsVolunteer = [near, Step(new(5.6f, 0, -3.9f)), Step(new(11, 0, -3.9f))];
-        controller.slideStepsRescuer = [near, near, Step(new(-2, 0, -2.2f))];
+        var near = Step(new(1.2f, 0, -2.3f));
+        controller.slideStepsVolunteer = [near, Step(new(4.4f, 0, -3)), Step(new(11, 0, -3))];
+        controller.slideStepsRescuer = [near, near, Step(new(-1.5f, 0, -2))];
     }
 
     void People()
@@ -117,13 +117,14 @@ sealed class TowerScene : SubScene
             near.Centre = new(0, 1, 0);
             near.Radius = 1.2f;
         });
-        var foam = Add(Spray.Smoke, new(.3f, 1.5f, .9f), parent: person.Transform).Get<ParticleSystem>()!;
-        foam.PlaysOnStart = false;
+        var foam = Add(TowerToys.Foam, new(.35f, 1.35f, .85f), parent: person.Transform);
+        // Forward, and a little down.
+        foam.Transform.LocalRotation = Angle.Turn(8, 0, 0);
         var tool = Add(Toy.FireExtinguisher(), new(0, -.75f, .1f), yaw: 90, scale: .75f, parent: person.Find(Hold.RightHand)!.Transform);
         return person.WithFigure<RT_Rescuer>(rescuer =>
         {
             rescuer.agent = steered;
-            rescuer.extingusher = tool.With<RT_Extinguisher>(it => it.foam = foam);
+            rescuer.extingusher = tool.With<RT_Extinguisher>(it => it.foam = foam.Get<ParticleSystem>()!);
         });
     }
 

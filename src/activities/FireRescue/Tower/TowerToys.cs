@@ -3,6 +3,21 @@ namespace Mobbi.FireRescue;
 /// <summary>What stands about at the tower and answers to fingers.</summary>
 static class TowerToys
 {
+    /// <summary>A thick white jet.</summary>
+    public static Spray Foam { get; } = new("Foam", static system =>
+    {
+        Spray.Smoke.Set(system);
+        system.PlaysOnStart = false;
+        system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
+        system.Rate = 46;
+        system.Shape = ParticleShape.Cone(9, .05f);
+        system.Speed = (3.4f, 4.6f);
+        system.Size = (.3f, .75f);
+        system.Lifetime = (.35f, .6f);
+        system.Drag = 1;
+        system.Wander = 0;
+    });
+
     public static RT_Hydrant Hydrant(SubScene scene, Vector3 at, Transform parent)
     {
         var bubble = scene.Add("Bubble", parent: parent);
