@@ -102,6 +102,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         TurnOffExtinguisher();
         rescuer.StopErrand();
         volunteer.StopErrand();
+        rescuer.IsTouchable = volunteer.IsTouchable = true;
         volunteer.OnTap -= HandleTapVolunteer;
         foreach (var figure in rescuers)
         {
