@@ -10,7 +10,8 @@ public static class CarsSet
     {
         CarsSounds.Book.Install();
         PlaySet.Register("Cars", static () => new CarsScene(),
-            ("Build", static () => new BuildScene(), new(Text.BaC_header, Goal.iq_creative_solutions)));
+            ("Build", static () => new BuildScene(), new(Text.BaC_header, Goal.iq_creative_solutions)),
+            ("Maze", static () => new CarMazeScene(), new(Text.CM_header, Goal.iq_logical_thinking)));
         Scenes.Register("Cars/Models", static () => new ModelShelf());
     }
 }

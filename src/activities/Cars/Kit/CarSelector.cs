@@ -53,6 +53,10 @@ public static class CarSelector
         return (GetDriverByTop(top), option.BaseType, top);
     }
 
+    /// <summary>The cars that somebody dreams of.</summary>
+    public static IEnumerable<Car> DreamCars =>
+        options.SelectMany(static option => option.TopTypes.Select(top => new Car(option.BaseType, top)));
+
     /// <summary>Who dreams of it; for a car that nobody dreams of, anybody.</summary>
     public static DriverType GetDriverByTop(TopType top) => top switch
     {

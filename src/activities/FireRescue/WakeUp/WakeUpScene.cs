@@ -1,7 +1,327 @@
+using Mobbi.Paths;
+using Mobbi.Sensors;
+using static Mobbi.FireRescue.StationModels;
+using static Toybox.AnimatorState;
+
 namespace Mobbi.FireRescue;
 
-/// <summary>A fire station at night, cut open.</summary>
+/// <summary>A fire station by night, cut open: upstairs sleeps the brigade in lamplight, and below waits the engine, beside the slide.</summary>
 sealed class WakeUpScene : SubScene
 {
-    protected override void Build() { }
+    const float Size = .55f;
+
+    /// <summary>What the engine's sensors see.</summary>
+    const int FigureLayer = 14;
+
+    static readonly Vector3 engineAt = new(.55f, 0, 4.2f), slideMiddle = new(4, 0, 1.85f), slideTop = new(3.1f, UpperFloor, 3.9f);
+
+    static readonly AnimatorController sleeper = FigureMoves.InBed.With("Fireman", On("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking"));
+
+    static readonly AnimatorController driver = FigureMoves.Figure.With("Driver",
+        On("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking"), While("IsDriving", FigureClips.Steering));
+
+    WakeUpSceneController station = null!;
+
+    public override float ToySize => Size;
+
+    protected override void Build()
+    {
+        Data.cameraRef!.LocalPosition = new(0, 5.2f, -13);
+        Data.gyroPivotRef!.LocalPosition = new(0, 3.55f, 5);
+        Data.musicLoop = FireRescueSounds.Book.Clip("mus_nightwatch_loop");
+        Stage.Mood = Moods.Night.Mix(Moods.RoomByLamp, .5f) with { Stars = 1 };
+        station = AddController<WakeUpSceneController>();
+        AddTown();
+        AddHouse();
+        AddSlide();
+        AddDoor();
+        AddEngine();
+        AddBell();
+        AddBrigade();
+        AddPizza();
+    }
+
+    /// <summary>Vehicles are drawn from the side: x is ahead, and z toward the viewer.</summary>
+    static Vector3 FromTheSide(Vector3 at) => new(-at.Z, at.Y, at.X);
+
+    SceneObject Part(string name, Model model, Vector3 at = default, float yaw = 0)
+    {
+        var part = Add(name, at, new(0, yaw, 0));
+        part.With<ModelRenderer>().Model = model;
+        return part;
+    }
+
+    Transform Mark(string name, Vector3 at, float yaw = 180) => Add(name, at, new(0, yaw, 0)).Transform;
+
+    AgentBounds Floor(string name, Vector3 middle, float wide, float deep)
+    {
+        var bounds = Add<AgentBounds>(middle, name);
+        bounds.width = wide;
+        bounds.depth = deep;
+        return bounds;
+    }
+
+    static SceneObject Boxed(SceneObject thing, Vector3 size, Vector3 centre = default, bool isTrigger = false)
+    {
+        var box = thing.With<BoxCollider>();
+        box.Size = size;
+        box.Centre = centre;
+        box.IsTrigger = isTrigger;
+        return thing;
+    }
+
+    void AddTown()
+    {
+        Add(new Flooring(Pattern.Slabs(new(0x4A58A8))) { Front = -16, Back = 40 });
+        Add(Skyline.Town() with { Wide = 100 }, new(0, -1, 21));
+        Add(Toy.Moon(), new(8.9f, 7.6f, 14)).Answers("sfx_twinkle");
+    }
+
+    void AddHouse()
+    {
+        float middle = (LeftWall + RightWall) / 2, wide = (RightWall - LeftWall) / Size;
+        Add(new Flooring(Pattern.Checks(new(0x98A6DE), new(0x8694D2))) { Wide = wide + 3, Front = 0, Back = Wall / Size, IsSolid = false }, new(middle, .03f, 0));
+        Add(new Walling(Pattern.Bricks(new(0x4C589E))) { Wide = wide, High = (UpperFloor - .2f) / Size }, new(middle, 0, Wall));
+        Add(new Walling(Pattern.Stripes(new(0xFFD98C), new(0xFFE3A8))) { Wide = wide, High = (Top - UpperFloor) / Size, Windows = [new(-4.6f, 4.4f, 3.4f, 2.4f)] },
+            new(middle, UpperFloor, Wall));
+        Part("Frame", Frame);
+        Part("Left wall", SideWall(hasDoor: true), new(LeftWall, 0, Wall), 90 + Splay);
+        Part("Right wall", SideWall(hasDoor: false), new(RightWall, 0, Wall), -90 - Splay);
+        Lamp(new(-.6f, 7.1f, 4.8f));
+        Lamp(new(-1, 3.5f, 2.2f));
+
+        void Lamp(Vector3 at) => Add("Lamp", at).With<Glow>(static lamp =>
+        {
+            lamp.Radius = 0;
+            lamp.Reach = 9;
+        });
+    }
+
+    void AddSlide()
+    {
+        var slide = station.slide = Add<FireRescueSlide>(name: "Slide");
+        slide.path = slide.With<WayPath>();
+        slide.path.points = Spiral(slideMiddle, 1, UpperFloor, .3f, quarters: 6);
+        slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
+        slide.startSlidePoint = Mark("Start of the slide", slide.path.GetPoint(0));
+        Part("Chute", Slide([.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f))], slideMiddle));
+        station.slideAttachPoint = Mark("Top of the slide", slideTop).With<AttachPoint>();
+    }
+
+    /// <summary>Down in quarters of a circle, from the back of the pole, and out to the left at its front.</summary>
+    static Vector3[] Spiral(Vector3 middle, float radius, float high, float low, int quarters)
+    {
+        // The length of a handle that bends a quarter of a circle.
+        const float Bow = .5523f;
+        float drop = (high - low) / quarters;
+        var points = new List<Vector3> { At(new(0, 1), 0) };
+        for (int i = 0; i < quarters; i++)
+        {
+            Vector2 from = Angle.Way(90 - 90 * i), to = Angle.Way(-90 * i);
+            points.Add(At(from + to * Bow, i + 1 / 3f));
+            points.Add(At(to + from * Bow, i + 2 / 3f));
+            points.Add(At(to, i + 1));
+        }
+        var end = points[^1];
+        return [.. points, end.Add(x: -.35f), end.Add(x: -.7f), end.Add(x: -1)];
+
+        Vector3 At(Vector2 way, float quarter) => middle + new Vector3(way.X * radius, high - drop * quarter, way.Y * radius);
+    }
+
+    void AddDoor()
+    {
+        var wall = Add("Doorway", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0));
+        var leaf = wall.Child("Door", new(3.65f, DoorHigh, 0));
+        leaf.With<ModelRenderer>().Model = Door;
+        // It reaches a little toward the viewer, and so does its knock.
+        Boxed(leaf, new(DoorWide + .8f, DoorHigh, .5f), new(.4f, -DoorHigh / 2, .1f), isTrigger: true);
+        station.fireTruckDoor = leaf.With<WakeUpFireStationDoor>();
+        station.fireTruckDoor.door = leaf.Transform;
+    }
+
+    void AddEngine()
+    {
+        var engine = Add(FireEngineModel.Toy, engineAt, yaw: -90);
+        engine.With<Body>(static body => body.IsFree = body.HasGravity = false);
+        var truck = station.fireTruck = engine.With<WakeUpFireTruck>();
+        truck.goAwayForRescue = Way("Way out", engineAt, engineAt.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));
+        truck.comebackToStation = Way("Way back", new(-17, 0, 6.4f), new(-8, 0, 4.4f), engineAt.Add(x: -3), engineAt);
+        truck.lowerSensor = Sensor("Lower sensor", .8f);
+        truck.upperSensor = Sensor("Upper sensor", 2.4f);
+        truck.openDoorSensor = Boxed(Add("Zone of the door", new(-5.8f, 1, 4.3f)), new(3.4f, 2, 3), isTrigger: true);
+        truck.parkingSensor = Boxed(Add("Parking zone", engineAt.Add(x: 2.4f, y: 1)), new(.6f, 2, 2), isTrigger: true);
+
+        truck.siren = engine.With<WakeUpFiretruckSiren>();
+        truck.siren.left = Beacon(FireEngineModel.Beacons[0]);
+        truck.siren.right = Beacon(FireEngineModel.Beacons[1]);
+
+        var seat = engine.Points()[0];
+        var person = Add(Toy.Person(Folk.Firefighter), seat.Transform.Position, name: "Driver");
+        person.Get<Animator>()!.Controller = driver;
+        truck.firetruckDriver = person.WithFigure<WakeUpDriver>();
+        foreach (var shape in person.GetAllBelow<Collider>()) shape.IsEnabled = false;
+        seat.attachedItem = truck.firetruckDriver;
+
+        var map = engine.Child("Map", FromTheSide(FireEngineModel.Map), new(0, 90, 0));
+        station.gps = Boxed(map, new(FireEngineModel.MapSize, .3f)).With<WakeUpGPS>(gps =>
+        {
+            gps.screen = map.With<SpriteRenderer>(static screen => screen.Size = FireEngineModel.MapSize);
+            gps.calmTexture = MapPictures.Calm;
+            gps.mayhemTexture = MapPictures.Mayhem;
+            gps.flickTexture = MapPictures.Flick;
+        });
+
+        WayPath Way(string name, params Vector3[] points)
+        {
+            var path = Add<WayPath>(name: name);
+            path.points = points;
+            return path;
+        }
+
+        RaycastSensor Sensor(string name, float high) => engine.Child(name, new(0, high, FireEngineModel.Front)).With<RaycastSensor>(static sensor =>
+        {
+            sensor.layerMask = 1 << FigureLayer;
+            sensor.raysPerDirection = 2;
+            sensor.maxRayDegrees = 35;
+            sensor.rayLength = 1.6f;
+        });
+
+        Glow Beacon(Vector3 at) => engine.Child("Blue light", FromTheSide(at.Add(y: .3f))).With<Glow>(static light =>
+        {
+            light.Colour = new(0x4C9CFF);
+            light.Radius = 2.6f;
+            light.Reach = 10;
+        });
+    }
+
+    void AddBell()
+    {
+        Vector3 at = new(-2.75f, 3.45f, SlabFront - .2f);
+        Part("Plate of the bell", BellPlate, at);
+        var bell = Part("Alarm bell", Bell, at.Add(z: -.08f));
+        station.alarm = Boxed(bell, new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).With<WakeUpAlarmBell>();
+        station.alarm.alarmModelTransform = bell.Transform;
+        station.alarmParticles = Add(Rings, at.Add(z: -.7f)).Get<ParticleSystem>()!;
+    }
+
+    static IEnumerable<Picture> Dreams =>
+    [
+        new Portrait(FireEngineModel.Toy) { Yaw = -60 }.Take(), new Portrait(Toy.Animal("kitten")).Take(), new Portrait(Toy.Pizza()) { Pitch = 60 }.Take(),
+        new Portrait(Toy.Animal("dragon")).Take(), new Portrait(Toy.Animal("duck")).Take(),
+    ];
+
+    static Spray Rings { get; } = new("Ringing", static system =>
+    {
+        Spray.Stars.Set(system);
+        system.Bursts.Clear();
+        system.Loops = true;
+        system.PlaysOnStart = false;
+        system.Rate = 9;
+        system.StartColours = [Palette.Honey, Palette.Milk];
+    });
+
+    void AddBrigade()
+    {
+        var bed = Add(Toy.Bed(Palette.Ocean, Palette.Sky), new(-2.95f, UpperFloor, 6.35f));
+        var stool = Add(Toy.Stool(Palette.Poppy), new(2.3f, UpperFloor, 7));
+        Vector3 basket = new(.4f, UpperFloor, 6);
+        Add(Toy.Cushion(Palette.Plum), basket, scale: 1.4f);
+        station.bedAttachPoint = bed.Points(SpotKind.Hold)[0];
+        station.bedAttachPoint.shouldTriggerSit = true;
+        var pugSpot = Mark("Cushion seat", basket.Add(y: .42f)).With<AttachPoint>(static seat => seat.shouldTriggerSit = true);
+        var stoolSeat = stool.Points()[0];
+        AttachPoint[] places = [station.bedAttachPoint, pugSpot, stoolSeat, station.slideAttachPoint];
+
+        var below = Floor("Floor of the garage", new(-1.2f, 0, 1.45f), 7.4f, 2.1f);
+        var above = Floor("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
+        var inside = Mark("Middle of the garage", new(-1.2f, 0, 1.5f));
+        station.dorvan = Fireman<WakeUpDorvanTottle>(Folk.Dorvan, station.bedAttachPoint);
+        station.pug = Fireman<WakeUpPibbetFig>(Folk.Pibbet, pugSpot);
+        station.flarro = Fireman<WakeUpFlarroTottle>(Folk.Flarro, stoolSeat);
+        station.flarro.Get<SteeredAiAgent>()!.Path = [.. ((Vector3[])[new(2.6f, 4, 6.1f), new(2.4f, 4, 4.5f), new(-1.6f, 4, 4.3f), new(-1, 4, 5)]).Select(at => Mark("Round", at))];
+        AddExtinguisher(station.flarro);
+
+        T Fireman<T>(Look look, AttachPoint home) where T : WakeUpFig, new()
+        {
+            var person = Add(Toy.Person(look), home.Transform.Position, yaw: 180, name: look.Name);
+            person.Layer = FigureLayer;
+            person.Get<Animator>()!.Controller = sleeper;
+            person.With<SteeredAiAgent>(static agent => (agent.Mass, agent.TurnSpeed) = (1, 10));
+            person.With<Body>(static body => body.IsFree = body.HasGravity = false);
+            var near = person.With<BallCollider>();
+            near.IsTrigger = true;
+            near.Centre = new(0, 1.6f, 0);
+            near.Radius = .9f;
+            var fig = person.WithFigure<T>(fig =>
+            {
+                fig.home = home;
+                fig.groundLevelAgentBounds = below;
+                fig.upperLevelAgentBounds = above;
+                fig.insideBoundsPoint = inside;
+                fig.jumpPoint = Mark("Jump", default);
+                fig.leapCurve = KeyCurve.Straight((0, 0), (.2f, 2.2f), (.45f, 2.6f), (.75f, 1.5f), (1, 0));
+            });
+            fig.pizzaHoldPoint = person.Find(Hold.BothHands)!.Get<PropHoldPoint>()!;
+            fig.AddAttachPoints(places);
+            var dreams = fig.dreams = Add($"Dreams of {look.Name}").WithThoughtBubble<DreamBubble>(2.3f, rise: new(1.5f, 1.15f));
+            dreams.follows = person.Child("Above the head", new(0, 3.4f, 0)).Transform;
+            dreams.dreamImages = [.. Dreams];
+            dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;
+            dreams.tapSound = WakeUpSceneController.AudioId.TapDreamBubble;
+            dreams.popSound = WakeUpSceneController.AudioId.BubblePop;
+            station.sceneTottles.Add(fig);
+            return fig;
+        }
+    }
+
+    void AddExtinguisher(WakeUpFlarroTottle flarro)
+    {
+        var holder = Mark("Holder", new(3.4f, 5.2f, Wall - .35f)).With<AttachPoint>();
+        var thing = Add(Toy.FireExtinguisher(), holder.Transform.Position, scale: 1.2f);
+        var foam = Add(Spray.Smoke, new(0, 1.2f, .5f), parent: thing.Transform).Get<ParticleSystem>()!;
+        foam.PlaysOnStart = false;
+        var extinguisher = flarro.fireExtinguisher = thing.With<WakeUpFireExtinguisher>(prop =>
+        {
+            prop.originAttachPoint = holder;
+            prop.particles = foam;
+            prop.holdPosition = HoldPosition.RightHand;
+            prop.draggingPlane = new(0, 0, WakeUpFig.ZPlane);
+            prop.dragRotation = new(0, 180, 0);
+        });
+        extinguisher.AddAttachPoint(holder);
+        foreach (var fig in station.sceneTottles)
+            extinguisher.AddAttachPoint(fig.Object.Find(Hold.RightHand)!.Get<PropHoldPoint>()!);
+        flarro.rightArm = flarro.Object.Find(Hold.RightHand)!.Get<PropHoldPoint>()!;
+    }
+
+    void AddPizza()
+    {
+        station.pizzaDudeEntryPoint = Mark("Pizza's place", new(1.3f, 0, .7f));
+        station.pizzaDudeExitPoint = Mark("Pizza's way out", new(14, 0, .7f));
+        var template = Add(Toy.Pizza(), name: "Pizza");
+        template.IsActive = false;
+        var pizza = template.With<FR_Pizza>(static pizza =>
+        {
+            pizza.holdPosition = HoldPosition.BothHands;
+            pizza.draggingPlane = new(0, 0, 1);
+        });
+        template.With<Food>(static food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (Palette.Honey, Palette.Poppy, 3));
+
+        var person = Add(Toy.Person(Folk.PizzaBaker), station.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
+        var stack = person.Find(Hold.RightHand)!.Child("Stack");
+        stack.With<StaysUpright>();
+        Boxed(stack, new(2.2f, 1.4f, 2.2f), new(0, .6f, 0));
+        var hand = stack.With<FR_PizzaStack>();
+        for (int i = 0; i < 3; i++) hand.pizzas.Add(Add(Toy.Pizza(), new(0, .1f + .3f * i, 0), parent: stack.Transform));
+        station.pizzaDude = person.WithFigure<FR_CameoPizzaDude>(dude => dude.pizzaStack = hand);
+        station.pizzaDude.pizzaPoints = [.. station.sceneTottles.Select(static fig => fig.pizzaHoldPoint)];
+        station.pizzaDude.EntrancePoint = station.pizzaDudeEntryPoint;
+        station.pizzaDude.ExitPoint = station.pizzaDudeExitPoint;
+        hand.pizzaPrefab = pizza;
+        hand.pizzaDude = station.pizzaDude;
+
+        var table = Add(Toy.BedsideTable(Palette.Sky), new(4.5f, UpperFloor, 6.6f));
+        var phone = Add(Toy.Telephone(), new(4.5f, table.Get<Renderer>()!.Bounds.High.Y, 6.5f), scale: 1.15f);
+        phone.With<WakeUpPizzaPhone>();
+    }
 }

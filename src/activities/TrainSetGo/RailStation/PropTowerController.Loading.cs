@@ -1,4 +1,5 @@
 using Mobbi.Tottle;
+using Mobbi.Tottle.States;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
@@ -26,7 +27,7 @@ public partial class PropTowerController
         switch (touchable)
         {
             // The tap that wakes somebody is no order.
-            case TSG_Tottle { CurrentState: SleepingState_RAIL or FallingAsleepState_RAIL or WakingUpState_RAIL }: break;
+            case TSG_Tottle { CurrentState: SleepingState or FallingAsleepState or WakingUpState }: break;
             case TSG_Tottle tottle: TryThrowLuggage(tottle); break;
             case WobblingTowerProp { Holder: { } holder }: TryThrowLuggage(holder); break;
             case WobblingTowerProp piece when isTowerDropped: SendFor(worker, () => piece, SFX.rem_mobbi_item_transition); break;

@@ -106,7 +106,7 @@ public class SceneController_RAIL : TrainStationController_TSG
     static IEnumerator<Wait> TakeNap(Errand errand, AttachPoint seat)
     {
         yield return errand.SeekAttachPoint(seat, BenchReach);
-        errand.Figure.TrySetState(new FallingAsleepState_RAIL());
+        errand.Figure.TrySetState(new FallingAsleepState());
     }
 
     void HandleActivityComplete()

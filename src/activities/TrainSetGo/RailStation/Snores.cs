@@ -1,4 +1,5 @@
 using Mobbi.AttachPoints;
+using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
@@ -13,7 +14,7 @@ public sealed class Snores : Component
 
     protected override void OnUpdate()
     {
-        bool isAsleep = seat.Attached is TSG_Tottle { IsVisible: true, CurrentState: SleepingState_RAIL };
+        bool isAsleep = seat.Attached is TSG_Tottle { IsVisible: true, CurrentState: SleepingState };
         if (isAsleep == wasAsleep) return;
         wasAsleep = isAsleep;
         if (isAsleep) letters.Play();

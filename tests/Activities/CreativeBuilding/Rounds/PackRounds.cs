@@ -3,10 +3,10 @@ using static Mobbi.MobbiIAPProductID;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>The packs are content for one game. Only those with bricks or stars of another kind go through all trials again.</summary>
-abstract class PackRound(MobbiIAPProductID pack, bool isThorough = false) : BookRound($"{pack}")
+/// <summary>Packs are won from the start by <see cref="CreativeBuildingTrials"/> already: by taps in one window, by drags in another.</summary>
+abstract class PackRound(MobbiIAPProductID pack) : BookRound($"{pack}")
 {
-    protected override bool Undergoes(string trial) => isThorough || trial is "start 21:9" or "child";
+    protected override bool Undergoes(string trial) => trial is not ("start 16:9" or "start 4:3");
 }
 
 sealed class NumbersRound() : PackRound(Puzzle_Numbers);
@@ -15,7 +15,7 @@ sealed class SummerRound() : PackRound(Puzzle_Summer);
 
 sealed class AnimalsRound() : PackRound(Puzzle_Animals);
 
-sealed class CakesRound() : PackRound(Puzzle_Cakes, isThorough: true);
+sealed class CakesRound() : PackRound(Puzzle_Cakes);
 
 sealed class WinterRound() : PackRound(Puzzle_Winter);
 
@@ -29,6 +29,6 @@ sealed class SeasideRound() : PackRound(Puzzle_Seaside);
 
 sealed class WildRound() : PackRound(Puzzle_Wild);
 
-sealed class BooRound() : PackRound(Puzzle_Boo, isThorough: true);
+sealed class BooRound() : PackRound(Puzzle_Boo);
 
 sealed class NorthPoleRound() : PackRound(Puzzle_NorthPole);

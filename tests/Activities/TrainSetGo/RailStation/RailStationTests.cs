@@ -191,7 +191,7 @@ public class RailStationTests
     public void The_sleeper_snores_until_a_tap_but_is_not_heard_on_the_open_line()
     {
         var dozer = Figure(Dozer);
-        play.RunUntil(() => dozer.CurrentState is SleepingState_RAIL).Run(.5f);
+        play.RunUntil(() => dozer.CurrentState is SleepingState).Run(.5f);
         string snore = dozer.Get<Toys.Motion.Actor>()!.Voice!.Saying("snore");
         Assert.True(Sound.IsPlaying(snore));
         play.Leave();
@@ -199,22 +199,22 @@ public class RailStationTests
 
         play.ComeBack();
         UntilTowerStands();
-        Assert.IsType<SleepingState_RAIL>(dozer.CurrentState);
+        Assert.IsType<SleepingState>(dozer.CurrentState);
         Assert.False(Figure(Lady).IsBusy);
         play.Tap(Dozer).Run(.2f);
-        Assert.IsType<WakingUpState_RAIL>(dozer.CurrentState);
+        Assert.IsType<WakingUpState>(dozer.CurrentState);
         play.Run(4);
         Assert.True(dozer is { IsIdle: true, IsSitting: true, IsHoldingProp: false });
     }
 
     [Theory]
-    [InlineData(typeof(FallingAsleepState_RAIL))]
-    [InlineData(typeof(SleepingState_RAIL))]
-    [InlineData(typeof(WakingUpState_RAIL))]
+    [InlineData(typeof(FallingAsleepState))]
+    [InlineData(typeof(SleepingState))]
+    [InlineData(typeof(WakingUpState))]
     public void Whoever_is_pulled_off_the_bench_is_awake(Type state)
     {
         var dozer = Figure(Dozer);
-        if (state == typeof(WakingUpState_RAIL)) play.RunUntil(() => dozer.CurrentState is SleepingState_RAIL).Tap(Dozer);
+        if (state == typeof(WakingUpState)) play.RunUntil(() => dozer.CurrentState is SleepingState).Tap(Dozer);
         play.RunUntil(() => dozer.CurrentState!.GetType() == state);
         play.Drag(Dozer, to: Tower.Transform.Position + new Vector3(4.5f, 2, 0)).Run(4);
         Assert.True(dozer is { IsIdle: true, IsAttached: false, IsSitting: false });

@@ -11,8 +11,8 @@ sealed record Book(string Tune, string Ambience, params Page[] Pages)
     public static WallWindow[] Between(WallWindow window) =>
         [.. Enumerable.Range(0, 6).Select(i => window with { X = (i - 2.5f) * FreeBuildLevelTransition.transitionDistance })];
 
-    /// <summary>It stands behind the middle page.</summary>
-    public required IDesign Backdrop { get; init; }
+    /// <summary>It stands behind the middle page. Without it, every page has a <see cref="Page.Land"/> of its own.</summary>
+    public IDesign? Backdrop { get; init; }
 
     public Mood Mood { get; init; } = Moods.Day;
 

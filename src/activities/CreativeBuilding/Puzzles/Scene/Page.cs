@@ -7,6 +7,9 @@ namespace Mobbi.CreativeBuilding;
 /// <param name="Scenery">From the back to the front. The middle belongs to the model.</param>
 sealed record Page(ModelPlan Model, Look Person, string Animal, Func<Prop[]> Scenery)
 {
+    /// <summary>What lies around it, in a book without one backdrop for all.</summary>
+    public LandBackdrop? Land { get; init; }
+
     /// <summary>Where it differs from its book.</summary>
     public Mood? Mood { get; init; }
 

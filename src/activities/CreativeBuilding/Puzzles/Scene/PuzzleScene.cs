@@ -39,7 +39,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         controller.highlightOptions = workshop.Highlighters;
         building.AnchoredKiroBricks.Add(controller.buildBlueprints[0].NewBase!);
 
-        Add(book.Backdrop, new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0));
+        Vector3 middle = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
+        if (book.Backdrop is not null) Add(book.Backdrop, middle);
+        else Add("Ground", middle.Add(y: -1)).With<BoxCollider>().Size = new(2 * middle.X + PageLand.Wide, 2, 40);
         if (book.Weather is { } weather) Add(weather, -camera, parent: view.cameraWraperTransform);
         for (int i = 0; i < book.Pages.Length; i++) AddPage(book.Pages[i], i * PageWidth, view.cameraWraperTransform);
         // There is time while the child plays.
@@ -104,6 +106,15 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         var popUp = Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);
         popUp.view = view;
         popUp.furnish = () => Furnish(page, popUp.Object);
+        if (page.Land is { } land) AddLand(land, popUp);
+    }
+
+    void AddLand(LandBackdrop design, PopUp page)
+    {
+        var land = page.With<PageLand>();
+        land.view = page.view!;
+        land.ground = Add(new Flooring(design.Ground) { Wide = PageLand.Wide, Back = design.Back, IsSolid = false }, parent: page.Transform).Transform;
+        land.skyline = Add(design.Skyline with { Wide = PageLand.Wide + 40 }, new(0, 0, design.Back), parent: page.Transform).Transform;
     }
 
     List<Transform> Furnish(Page page, SceneObject sheet)

@@ -1,9 +1,7 @@
-using Mobbi.Tottle.States;
-
-namespace Mobbi.TrainSetGo;
+namespace Mobbi.Tottle.States;
 
 /// <summary>Sleeps until a finger taps it or takes it away.</summary>
-public sealed class SleepingState_RAIL : AbstractTottleState
+public class SleepingState : AbstractTottleState
 {
     static readonly int isSleepingId = Animator.Hash("IsSleeping");
 
@@ -18,7 +16,7 @@ public sealed class SleepingState_RAIL : AbstractTottleState
 
     protected override void HandleExit() => animator.SetBool(isSleepingId, false);
 
-    protected override void HandleTap(PointerEvent? touchData) => ExitWith(new WakingUpState_RAIL());
+    protected override void HandleTap(PointerEvent? touchData) => ExitWith(new WakingUpState());
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 }

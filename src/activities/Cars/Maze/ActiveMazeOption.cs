@@ -1,0 +1,13 @@
+namespace Mobbi.Cars;
+
+/// <summary>A car that can be chosen for the maze.</summary>
+public sealed record ActiveMazeOption(Car Car, Picture CarSprite)
+{
+    readonly CarTop top = CarKit.Top(Car.Top);
+
+    public string CarEngineRev => top.Engine.ToString();
+
+    public string CarEngineLoop => ((ComponentType_Top.CarEngineLoopID)top.Engine).ToString();
+
+    public string CarEngineBeep => ((ComponentType_Top.CarEngineBeepID)top.Engine).ToString();
+}

@@ -1,0 +1,36 @@
+using Toybox.Toys.Mazes;
+using AudioId = Mobbi.Cars.CarMazeController.AudioId;
+
+namespace Mobbi.Cars;
+
+/// <summary>The choice of three cars.</summary>
+public sealed class CarMazeSelectionScreen : MazeChoiceScreen
+{
+    public CarMazeController controller = null!;
+
+    IReadOnlyList<ActiveMazeOption> options = [];
+
+    /// <summary>Puts one car on each button.</summary>
+    public void Offer(IReadOnlyList<ActiveMazeOption> cars)
+    {
+        options = cars;
+        for (int i = 0; i < buttons.Length; i++) buttons[i].Get<UiImage>()!.Picture = cars[i].CarSprite;
+    }
+
+    protected override void HandleDrop(int index) => controller.PlayAudio(AudioId.Transition);
+
+    protected override void HandleWiggle() => controller.PlayAudio(AudioId.Prompt);
+
+    protected override void HandleChoice(int index)
+    {
+        var option = options[index];
+        controller.PlayAudio(AudioId.ItemSelect);
+        controller.SetActiveMenuOption(option);
+        controller.ResetTimeout();
+        controller.PlayAudio(option.CarEngineLoop);
+        controller.PlayAudio(option.CarEngineBeep);
+        controller.PlayAudio(option.CarEngineRev);
+    }
+
+    protected override void HandleDrivenOff() => controller.PlayAudio(AudioId.StopAllLoops);
+}

@@ -1,0 +1,59 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>
+/// The land around one page. When the view comes near, its ground is drawn over that of the last page like a cloth, and its skyline rises.
+/// </summary>
+sealed class PageLand : Component
+{
+    /// <summary>So much of it fills the picture until the next page is nearer.</summary>
+    public const float Wide = 84;
+
+    const float Turning = .45f;
+
+    /// <summary>Two grounds at one height would flicker.</summary>
+    const float Above = .05f;
+
+    public Transform view = null!;
+
+    /// <summary>Both hang on the page.</summary>
+    public Transform ground = null!, skyline = null!;
+
+    bool isOpen;
+
+    protected override void OnStarted()
+    {
+        isOpen = IsNearest;
+        Show(isOpen);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsNearest != isOpen) Run(Turn(!isOpen));
+    }
+
+    bool IsNearest => MathF.Abs(view.Position.X - Transform.Position.X) < FreeBuildLevelTransition.transitionDistance / 2f;
+
+    IEnumerator<Wait> Turn(bool opens)
+    {
+        isOpen = opens;
+        float side = MathF.Sign(Transform.Position.X - view.Position.X);
+        Show(true);
+        for (float time = 0; time < Turning; time += Time.Delta)
+        {
+            float share = time / Turning;
+            if (opens) ground.LocalPosition = new(side * Wide * (1 - Easing.Quadratic.Out(share)), Above, 0);
+            skyline.LocalScale = new(1, opens ? Easing.Back.Out(share) : MathF.Max(1 - 3 * share, 0), 1);
+            yield return Wait.Frame;
+            if (opens != isOpen) yield break;
+        }
+        Show(opens);
+    }
+
+    void Show(bool isShown)
+    {
+        ground.LocalPosition = default;
+        skyline.LocalScale = Vector3.One;
+        ground.Object.IsActive = isShown;
+        skyline.Object.IsActive = isShown;
+    }
+}

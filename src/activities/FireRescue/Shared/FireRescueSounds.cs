@@ -1,0 +1,81 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>The brigade's march, the same tune as a lullaby for its station at night, and once more in a great hurry.</summary>
+static class FireRescueSounds
+{
+    const string Brigade = """
+        # All aboard the big red engine!
+        tempo 112
+        part melody  horn      0.72
+        part answer  glockenspiel 0.40
+        part chords  ukulele   0.26 strum
+        part bass    bass      0.42 roots
+        part beat    drums     0.28
+
+        section A
+        chords | C | F | G | C | Am | F | G | C |
+        melody | c' . g e c' - - . | a . f a c' - - . | b . g b d' - b . | c' - g - e - . . | e' . c' a e' - - . | d' . c' a f - a . | g - a b d' - b - | c' - - - . . . . |
+        answer | . | . . . . . . f'' a'' | . | . . . . . . g'' e'' | . | . . . . . . a'' f'' | . | . . . . e'' g'' c''' . |
+        beat   | k h s h k h s (h h) |
+
+        section B
+        chords | F | C | G | C | F | C | D | G |
+        melody | a a a c' a - f . | g g g c' g - e . | d' d' b g b - d' . | e' - c' - g - . . | a a a c' a - f . | g - c' - e' - c' . | d' - c' a f# - a - | g - - - . . . . |
+        answer | . | . . . . c'' e'' g'' . | . | . | . | . . . . e'' g'' . . | . | . . . . g'' b'' d''' . |
+        beat   | (k+h h) (s h) (k+h h) (s h) |
+
+        play A A-beat B A-melody B A
+        """;
+
+    const string Nightwatch = """
+        # The engine sleeps, and so does the brigade.
+        tempo 76
+        part melody  glockenspiel 0.50
+        part chords  harp      0.34 roll
+        part bass    bass      0.26 roots
+
+        section A
+        chords | C | F | G | C | Am | F | G | C |
+        melody | c' - g e c' - - . | a - f a c' - - . | b - g b d' - - . | c' - g - e - . . | e' - c' a e' - - . | d' - c' a f - - . | g - a b d' - b - | c' - - - . . . . |
+
+        section B
+        chords | F | C | G | C |
+        melody | a - c' - a - f - | g - c' - g - e - | d' - b - g - b - | c' - - - . . . . |
+
+        play A B A-melody B
+        """;
+
+    const string Scramble = """
+        # Where are my boots?
+        tempo 168
+        part melody  xylophone 0.62
+        part honk    horn      0.34
+        part chords  piano     0.28 stabs
+        part bass    bass      0.46 octaves
+        part beat    drums     0.40
+
+        section A
+        chords | Am | Am | Dm | Am | F | Am | E | Am |
+        melody | a c' e' c' a c' e' c' | a c' e' a' e' - . . | f' d' a d' f' d' a d' | e' c' a c' e' - . . | f' e' d' c' a c' f' - | e' d' c' b a - . . | g# b e' b g# b e' b | a - a' - a . . . |
+        honk   | . | . . . . . . e' a | . | . . . . . . e' a | . | . . . . . . c' a | . | . |
+        beat   | k h s h k k s h |
+
+        section B
+        chords | C | G | Am | E |
+        melody | c' e' g' e' c' e' g' e' | b d' g' d' b d' g' d' | a c' e' c' a c' e' c' | g# b e' g# b - . . |
+        honk   | c' . c' . . . . . | b . b . . . . . | a . a . . . . . | . . . . e' . e' . |
+        beat   | k s k s k s k (s s) |
+
+        play A B A
+        """;
+
+    public static readonly SoundBook Book = new("fire")
+    {
+        Tunes = { ["brigade"] = Brigade, ["nightwatch"] = Nightwatch, ["scramble"] = Scramble },
+    };
+
+    /// <summary>For all places where the child is awake.</summary>
+    public static SoundClip Tune => Book.Clip("mus_brigade_loop");
+}

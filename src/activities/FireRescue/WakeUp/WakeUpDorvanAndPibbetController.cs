@@ -1,0 +1,23 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Lets the two who take the slide go one after the other, the nearer one first.</summary>
+sealed class WakeUpDorvanAndPibbetController(WakeUpFig pibbet, WakeUpFig dorvan, Transform slidePoint)
+{
+    public void FreakOut()
+    {
+        if (!pibbet.IsUpstairs || !dorvan.IsUpstairs)
+        {
+            pibbet.FreakOut();
+            dorvan.FreakOut();
+            return;
+        }
+        var (first, second) = GetClosestAndFurthest();
+        first.FreakOut();
+        second.FreakOutAfter(first);
+    }
+
+    public (WakeUpFig Closest, WakeUpFig Furthest) GetClosestAndFurthest() =>
+        DistanceTo(dorvan) < DistanceTo(pibbet) ? (dorvan, pibbet) : (pibbet, dorvan);
+
+    float DistanceTo(WakeUpFig fig) => Vector3.Distance(fig.Transform.Position, slidePoint.Position);
+}

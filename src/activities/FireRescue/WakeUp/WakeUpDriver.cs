@@ -1,0 +1,35 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Dozes at the wheel of the parked engine.</summary>
+sealed class WakeUpDriver : MobbiTottle
+{
+    const float YawnSeconds = 2;
+
+    static readonly int isDrivingId = Animator.Hash("IsDriving");
+
+    public void Sleep() => TrySetState(new FireRescueSittingSleepingState());
+
+    public void WakeUpAndSleep()
+    {
+        Freak();
+        WhenIdle(Sleep);
+    }
+
+    public void Yawn() => PushExpression(HumanExpression.Yawning, YawnSeconds, overwritePreviousExpressions: true);
+
+    public void StartDriving() => Drive(true);
+
+    public void StopDriving() => Drive(false);
+
+    /// <summary>Nothing tempts him out of his seat.</summary>
+    public override bool CanEnterState(ITottleState? state) => state is IdleState or FreakingState or FireRescueSittingSleepingState;
+
+    protected override void SetInitialState() => Sleep();
+
+    void Drive(bool isDriving)
+    {
+        TrySetState(new IdleState());
+        animator!.SetBool(isDrivingId, isDriving);
+        CanLookAround = false;
+    }
+}

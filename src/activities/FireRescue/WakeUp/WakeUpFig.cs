@@ -1,0 +1,290 @@
+using static Mobbi.FireRescue.WakeUpSceneController;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// Somebody of the brigade. It has a place of its own upstairs, an errand for the alarm, which leads down the slide and round the garage, and
+/// one for the all-clear, which leads home. Whichever the bell asks for takes the place of the other.
+/// </summary>
+abstract class WakeUpFig : MobbiTottle, ITriggerEnter
+{
+    /// <summary>The height of the upper floor, and the depth at which all are dragged.</summary>
+    public const float UpperLevelGroundY = 4, ZPlane = 2;
+
+    const float OffSeconds = .5f, SlideJumpSeconds = .25f, HomeJumpSeconds = .4f, BounceFar = 3, KnockedFar = 2, SurpriseSeconds = .75f;
+
+    // From here on a runner turns back into the garage by itself, and the next one sets out for the slide.
+    const float Inside = 1.41f, NearSlide = 1.5f;
+
+    public float bounceOnButtMult = 2;
+
+    /// <summary>The height of the bumps at the foot of the slide, from 0 to 1.</summary>
+    public KeyCurve bouncOnButtCurve = BounceOnButtState.Bounces;
+
+    /// <summary>The height of a jump from or to a place, from 0 to 1.</summary>
+    public KeyCurve jumpCurve = Utils.JumpCurve;
+
+    /// <summary>The same for the leap from the garage to the upper floor, which goes around its edge.</summary>
+    public KeyCurve leapCurve = Utils.JumpCurve;
+
+    /// <summary>Its own place.</summary>
+    public AttachPoint home = null!;
+
+    public PropHoldPoint pizzaHoldPoint = null!;
+
+    /// <summary>Shown while it sleeps.</summary>
+    public DreamBubble dreams = null!;
+
+    public AgentBounds groundLevelAgentBounds = null!, upperLevelAgentBounds = null!;
+
+    /// <summary>A place well inside the garage.</summary>
+    public Transform insideBoundsPoint = null!;
+
+    /// <summary>Is moved to wherever it jumps.</summary>
+    public Transform jumpPoint = null!;
+
+    public SteeredAiAgent Agent { get; private set; } = null!;
+
+    public bool IsUpstairs { get; private set; }
+
+    /// <summary>On its way down and through the bumps at the end: neither the bell nor a door changes that.</summary>
+    public bool IsOnSlide { get; private set; }
+
+    public bool IsSleeping => CurrentState is SleepingState;
+
+    public bool IsHoldingPizza => !pizzaHoldPoint.IsAvailable;
+
+    public bool IsInAIBounds => Agent.Bounds!.Contains(Transform.Position);
+
+    protected static FireRescueSlide Slide => Firehouse.slide;
+
+    static bool IsSounding => Firehouse.IsSounding;
+
+    bool IsNapping => CurrentState is SleepingState or FallingAsleepState or WakingUpState;
+
+    /// <summary>Starts up, throws its pizza away, and then does what it does in an alarm.</summary>
+    public virtual void FreakOut() => FreakOutAfter(null);
+
+    /// <param name="first">Somebody whom it lets go to the slide before it.</param>
+    public void FreakOutAfter(WakeUpFig? first)
+    {
+        if (!IsOnSlide && !IsDragging) Do(errand => RunWild(errand, first));
+    }
+
+    /// <summary>Goes home, as soon as it has time.</summary>
+    public virtual void CalmDown()
+    {
+        if (IsOnSlide || IsDragging || IsNapping) return;
+        if (CurrentState is WalkingState) TrySetState(new IdleState());
+        Do(errand => JumpHome(errand).GetEnumerator());
+    }
+
+    public void GoDownSlide()
+    {
+        if (!IsOnSlide) Do(RideSlide);
+    }
+
+    /// <summary>In the bed, unless there is an alarm or a pizza.</summary>
+    public void GoToSleep() => WhenIdle(() =>
+    {
+        if (AttachPoint == Firehouse.BedAttachPoint && !IsSounding && !IsHoldingProp) TrySetState(new FallingAsleepState());
+    });
+
+    public void TossPizza()
+    {
+        foreach (var pizza in HeldProps.OfType<FR_Pizza>()) pizza.AnimatePizzaThrow();
+    }
+
+    public override bool CanEnterState(ITottleState? state) => state switch
+    {
+        TurnToObjectState => !IsAttached && !IsDragging,
+        FallingAsleepState => !IsSounding,
+        FreakingState => IsNapping || IsIdle && !IsHoldingProp && !IsDragging,
+        FigOnButtState => CurrentState is not FigOnButtState,
+        JumpingState => !IsDragging,
+        _ => base.CanEnterState(state),
+    };
+
+    public override bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>
+        !IsInAir && !IsDragging && TrySetState(new WanderState(Agent, duration, doRun, doOnComplete, doAlways));
+
+    /// <summary>A door that swings open knocks it over.</summary>
+    public void HandleDoor()
+    {
+        if (IsUpstairs || CurrentState is not (IdleState or WalkingState)) return;
+        PushExpression(HumanExpression.Surprised, SurpriseSeconds, overwritePreviousExpressions: true);
+        TrySetState(new IdleState());
+        Do(errand => Tumble(errand, Transform.Position.Add(z: -KnockedFar)));
+    }
+
+    public void OnTriggerEnter(Collider other)
+    {
+        if (IsUpstairs || IsBusy || IsAttached || other.Get<WakeUpFig>() is not { IsUpstairs: false } neighbour) return;
+        WhenIdle(() => MakeRoomFor(neighbour));
+    }
+
+    /// <summary>What it does upstairs in an alarm, once it is awake.</summary>
+    protected abstract IEnumerable<Wait> FreakOutUpstairs(Errand errand);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Agent = this.Get<SteeredAiAgent>()!;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SetUpperStairsSettings();
+        AttachToPoint(home);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsSleeping == dreams.IsShown) return;
+        if (IsSleeping) dreams.Dream();
+        else dreams.Pop();
+    }
+
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, ZPlane));
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        ClearWhenIdleActions();
+        SetGroundSettings();
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        // All places to be dropped on are upstairs.
+        if (IsAttached) SetUpperStairsSettings();
+        if (IsSounding) FreakOut();
+    }
+
+    /// <summary>Leaves its place in the very step in which it jumps, so that nothing can leave it in the air.</summary>
+    protected Wait HopTo(Errand errand, Vector3 place, float seconds, float height) => errand.Step(done =>
+    {
+        jumpPoint.Position = place;
+        if (!JumpTo(jumpPoint, seconds, jumpCurve, height, done)) return false;
+        Detach();
+        animator!.IsSitting = false;
+        Transform.TurnTo(Angle.LookAlong((place - Transform.Position).With(y: 0)), seconds);
+        return true;
+    });
+
+    /// <summary>Off its place, over to the slide, and down. Whoever stands at its top is there already.</summary>
+    /// <param name="aside">How far to the right it jumps.</param>
+    /// <param name="near">So near to the top it slows down.</param>
+    protected IEnumerable<Wait> RunToSlide(Errand errand, float aside, float height, float near)
+    {
+        var top = Firehouse.slideAttachPoint;
+        if (AttachPoint != top)
+        {
+            var place = top.Transform.Position with { X = MathF.Min(Transform.Position.X + aside, top.Transform.Position.X) };
+            yield return HopTo(errand, place, OffSeconds, height);
+            yield return errand.Seek(top.Transform, near, doRun: true);
+        }
+        foreach (var wait in SlideDown(errand)) yield return wait;
+        foreach (var wait in RunAbout(errand)) yield return wait;
+    }
+
+    /// <summary>Onto the start of the slide, down, and on over the floor on its bottom.</summary>
+    protected IEnumerable<Wait> SlideDown(Errand errand)
+    {
+        IsOnSlide = true;
+        try
+        {
+            yield return HopTo(errand, Slide.StartPoint.Position, SlideJumpSeconds, 1);
+            Firehouse.PlayAudio(AudioId.SlidingDown);
+            yield return errand.Step(done =>
+            {
+                Slide.SlideDown(this, _ => done());
+                return CurrentState is SlideAlongPathState;
+            });
+            SetGroundSettings();
+            foreach (var wait in Bounce(errand, Transform.Position + Transform.Forward * BounceFar)) yield return wait;
+        }
+        finally { IsOnSlide = false; }
+    }
+
+    void SetUpperStairsSettings() => Settle(isUpstairs: true, UpperLevelGroundY, upperLevelAgentBounds);
+
+    void SetGroundSettings() => Settle(isUpstairs: false, 0, groundLevelAgentBounds);
+
+    void Settle(bool isUpstairs, float ground, AgentBounds bounds)
+    {
+        IsUpstairs = isUpstairs;
+        groundLevel = Agent.GroundY = ground;
+        Agent.Bounds = bounds;
+    }
+
+    void MakeRoomFor(WakeUpFig neighbour)
+    {
+        if (IsSitting || IsAttached || IsBusy) return;
+        Flee(neighbour.Transform, 1.5f, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => TurnTo(Camera.Main!.Transform)));
+    }
+
+    IEnumerable<Wait> Bounce(Errand errand, Vector3 end)
+    {
+        Firehouse.PlayAudio(AudioId.HitTheGround);
+        yield return errand.Step(done =>
+            TrySetState(new BounceOnButtState(end with { Y = GroundLevel }, bouncOnButtCurve, bounceOnButtMult, done)));
+    }
+
+    IEnumerator<Wait> RunWild(Errand errand, WakeUpFig? first)
+    {
+        bool wasNapping = IsNapping && Freak();
+        yield return errand.Idle();
+        TossPizza();
+        if (IsAttached && !wasNapping) yield return errand.Gesture(Freak);
+        if (first is not null) yield return Wait.Until(() => !IsSounding || !first.IsUpstairs || !first.IsBusy || first.IsNearSlide);
+        if (!IsSounding) yield break;
+        foreach (var wait in IsUpstairs ? FreakOutUpstairs(errand) : RunAbout(errand)) yield return wait;
+    }
+
+    bool IsNearSlide => Vector3.Distance(Transform.Position, Firehouse.slideAttachPoint.Transform.Position) <= NearSlide;
+
+    IEnumerator<Wait> RideSlide(Errand errand)
+    {
+        foreach (var wait in SlideDown(errand)) yield return wait;
+        foreach (var wait in IsSounding ? RunAbout(errand) : JumpHome(errand)) yield return wait;
+    }
+
+    IEnumerator<Wait> Tumble(Errand errand, Vector3 end)
+    {
+        foreach (var wait in Bounce(errand, end)) yield return wait;
+        foreach (var wait in IsSounding ? RunAbout(errand) : JumpHome(errand)) yield return wait;
+    }
+
+    /// <summary>Round and round the garage for as long as the bell rings.</summary>
+    protected IEnumerable<Wait> RunAbout(Errand errand)
+    {
+        if (!IsInAIBounds)
+        {
+            Agent.IgnoreBounds = true;
+            try { yield return errand.Seek(insideBoundsPoint, Inside, doRun: true); }
+            finally { Agent.IgnoreBounds = false; }
+        }
+        yield return errand.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
+    }
+
+    protected IEnumerable<Wait> JumpHome(Errand errand)
+    {
+        yield return errand.Idle();
+        if (AttachPoint == home || AttachPoint == Firehouse.BedAttachPoint)
+        {
+            GoToSleep();
+            yield break;
+        }
+        bool isBelow = !IsUpstairs;
+        yield return errand.Step(done =>
+        {
+            // Only whoever really goes up counts as one who is there.
+            if (!JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, done)) return TurnTo(Camera.Main!.Transform, done);
+            Detach();
+            SetUpperStairsSettings();
+            return true;
+        });
+    }
+}

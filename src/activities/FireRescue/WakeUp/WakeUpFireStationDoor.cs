@@ -1,0 +1,92 @@
+using static Mobbi.FireRescue.WakeUpSceneController;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>The door of the garage. It bangs in an alarm until somebody opens it, and knocks over whoever stands too near.</summary>
+sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
+{
+    const float RotateDuration = .5f, BangSeconds = 2;
+
+    static readonly Vector3 openAngles = new(-90, 0, 0), bangAngles = new(-45, 0, 0);
+
+    /// <summary>Swings about its upper edge.</summary>
+    public Transform door = null!;
+
+    Glide? swing, bang;
+    Routine? banging, closing;
+
+    public bool IsOpen { get; private set; }
+
+    public bool IsOpening { get; private set; }
+
+    bool IsRotating => swing is { IsAlive: true };
+
+    public void Open()
+    {
+        Firehouse.PlayAudio(AudioId.FireStationDoorOpen);
+        Swing(openAngles, Ease.OutBack, () =>
+        {
+            IsOpen = true;
+            IsOpening = false;
+        });
+        IsOpening = true;
+    }
+
+    public void Close()
+    {
+        Firehouse.PlayAudio(AudioId.FireStationDoorClose);
+        Swing(Vector3.Zero, Ease.OutBounce, null);
+    }
+
+    public void HandleMayhem()
+    {
+        closing?.Stop();
+        if (!IsOpen && !IsRotating) banging = Run(Bang());
+    }
+
+    /// <summary>Shuts, once the engine does not stand under it any more.</summary>
+    public void HandleCalm()
+    {
+        banging?.Stop();
+        closing?.Stop();
+        closing = Run(CloseWhenFree());
+    }
+
+    public void OnTriggerEnter(Collider other)
+    {
+        if (IsOpening) other.Get<WakeUpFig>()?.HandleDoor();
+    }
+
+    protected override void HandleTap()
+    {
+        Firehouse.ResetTimeout();
+        if (IsRotating || !Firehouse.CanCloseFireTruckDoor) return;
+        if (IsOpen) Close();
+        else Open();
+    }
+
+    void Swing(Vector3 to, Ease ease, Action? done)
+    {
+        banging?.Stop();
+        bang?.Kill();
+        swing?.Kill();
+        IsOpen = IsOpening = false;
+        swing = door.TurnLocalTo(to, RotateDuration).Eased(ease).WhenDone(done);
+    }
+
+    IEnumerator<Wait> Bang()
+    {
+        while (true)
+        {
+            bang = door.PunchTurn(bangAngles, BangSeconds, vibrato: 5, elasticity: 0);
+            Firehouse.PlayAudio(AudioId.FireStationDoorClose);
+            yield return Wait.Seconds(BangSeconds);
+        }
+    }
+
+    IEnumerator<Wait> CloseWhenFree()
+    {
+        while (!Firehouse.CanCloseFireTruckDoor) yield return Wait.Frame;
+        Close();
+    }
+}

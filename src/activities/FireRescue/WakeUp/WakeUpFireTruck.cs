@@ -1,0 +1,233 @@
+using Mobbi.Paths;
+using Mobbi.Sensors;
+using static Mobbi.FireRescue.WakeUpSceneController;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// The engine. In an alarm a tap sends it out, if the door is open; it comes back in reverse, with the all-clear or after a while.
+/// </summary>
+sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
+{
+    const float DriveSeconds = 3, AwaySeconds = 45, FlashSeconds = 2, PanicSeconds = 3, LookAgainSeconds = .2f, BeepSeconds = .5f, SafeDistance = 5;
+    const string Skid = "sfx_fr_mobbi_firetruck_tyre_skid", Beep = "sfx_fr_mobbi_firetruck_beep";
+
+    static readonly int isRunningId = Animator.Hash("isRunning");
+
+    public WakeUpDriver firetruckDriver = null!;
+    public WayPath goAwayForRescue = null!, comebackToStation = null!;
+
+    /// <summary>They see those who stand in its way.</summary>
+    public RaycastSensor lowerSensor = null!, upperSensor = null!;
+
+    public WakeUpFiretruckSiren siren = null!;
+
+    /// <summary>The zones under the door and at its place.</summary>
+    public SceneObject openDoorSensor = null!, parkingSensor = null!;
+
+    readonly List<SensorData> targets = [];
+    Vector3 initialPosition;
+    Quaternion initialRotation;
+    FiretruckPathFollower? currentPathFollow;
+    Routine? waitBeforeComeback, occasionallyPanic;
+
+    public enum FireTruckState { Idle, Parking, ComingBackToStation, GoingOnRescue }
+
+    public FireTruckState CurrentState { get; private set; }
+
+    public bool IsBellowDoor { get; private set; }
+
+    public bool IsDriving => currentPathFollow is not null;
+
+    /// <summary>Drives along a path once. In reverse it looks where it came from.</summary>
+    sealed class FiretruckPathFollower : PathFollowerController
+    {
+        public Action onComplete = null!;
+        public bool isReversing;
+
+        public bool DoFollowPath
+        {
+            set => doFollowPath = value;
+        }
+
+        protected override void SetRotation(Vector3 rot)
+        {
+            var here = path!.GetPoint(progress);
+            pathFollower!.Rotation = Angle.LookAlong(isReversing ? here - rot : rot - here);
+        }
+
+        protected override void OnPathEnd() => onComplete();
+    }
+
+    public void HandleMayhemState()
+    {
+        occasionallyPanic?.Stop();
+        if (CurrentState == FireTruckState.Idle) firetruckDriver.Freak();
+        ToggleSiren(true);
+        Firehouse.PlayAudio(AudioId.FiretruckRev);
+        this.Get<Animator>()!.SetBool(isRunningId, true);
+    }
+
+    public void HandleCalmState()
+    {
+        ToggleSiren(false);
+        if (CurrentState == FireTruckState.Idle) Rest();
+    }
+
+    public void CallFiretruckBackToStation()
+    {
+        waitBeforeComeback?.Stop();
+        if (CurrentState is FireTruckState.Parking or FireTruckState.GoingOnRescue && !IsDriving) GoBackToStation();
+    }
+
+    public void Rescue()
+    {
+        if (IsDriving) return;
+        CurrentState = FireTruckState.GoingOnRescue;
+        targets.Clear();
+        firetruckDriver.StartDriving();
+        Drive(goAwayForRescue, isReversing: false, () =>
+        {
+            Stop();
+            if (Firehouse.IsSounding) waitBeforeComeback = Run(Utils.DoAfter(AwaySeconds, GoBackToStation));
+            else GoBackToStation();
+        });
+    }
+
+    public void GoBackToStation()
+    {
+        CurrentState = FireTruckState.ComingBackToStation;
+        Drive(comebackToStation, isReversing: true, Parked);
+    }
+
+    public void OnTriggerEnter(Collider other)
+    {
+        if (other.Object == openDoorSensor)
+        {
+            IsBellowDoor = true;
+            Firehouse.OpenFireTruckDoor();
+        }
+        if (other.Object == parkingSensor && CurrentState == FireTruckState.ComingBackToStation) CurrentState = FireTruckState.Parking;
+    }
+
+    public void OnTriggerExit(Collider other)
+    {
+        if (other.Object == openDoorSensor) IsBellowDoor = false;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        initialPosition = Transform.Position;
+        initialRotation = Transform.Rotation;
+    }
+
+    protected override void OnStarted() => OccasionallyPanic();
+
+    protected override void OnUpdate()
+    {
+        if (targets.Count > 0 || !IsDriving || CurrentState != FireTruckState.GoingOnRescue) return;
+        targets.AddRange(lowerSensor.CollectSensorData());
+        targets.AddRange(upperSensor.CollectSensorData());
+        currentPathFollow!.DoFollowPath = targets.Count == 0;
+        if (targets.Count > 0) Honk();
+    }
+
+    protected override void HandleTap() => HandleOnBeingTouched();
+
+    /// <summary>The engine sets out, or only its driver yawns.</summary>
+    public void HandleOnBeingTouched()
+    {
+        Firehouse.ResetTimeout();
+        if (IsDriving || !IsTappable) return;
+        if (Firehouse is { IsSounding: true, IsFireTruckDoorOpened: true })
+        {
+            Rescue();
+            return;
+        }
+        IsTappable = false;
+        occasionallyPanic?.Stop();
+        firetruckDriver.Yawn();
+        ToggleSiren(true);
+        Run(Utils.DoAfter(FlashSeconds, () =>
+        {
+            IsTappable = true;
+            if (Firehouse.IsSounding) return;
+            ToggleSiren(false);
+            OccasionallyPanic();
+        }));
+    }
+
+    void Honk()
+    {
+        if (!Sound.IsPlaying(Skid)) Firehouse.PlayAudio(AudioId.FiretruckTyreSkid);
+        if (Chance.Happens(.4f)) Run(Utils.DoAfter(BeepSeconds, () =>
+        {
+            if (!Sound.IsPlaying(Beep)) Firehouse.PlayAudio(AudioId.FiretruckBeep);
+        }));
+        Run(Utils.DoAfter(LookAgainSeconds, targets.Clear));
+        if (Firehouse.IsSounding) return;
+        foreach (var target in targets) target.Transform?.Get<WakeUpFig>()?.Flee(Transform, SafeDistance, doRun: true);
+    }
+
+    void Drive(WayPath path, bool isReversing, Action done)
+    {
+        Stop();
+        Firehouse.PlayAudio(AudioId.StartFiretruckLoopEngine);
+        this.Get<Animator>()!.SetBool(isRunningId, true);
+        currentPathFollow = this.With<FiretruckPathFollower>(follower =>
+        {
+            follower.path = path;
+            follower.pathFollower = Transform;
+            follower.duration = DriveSeconds;
+            follower.rotateToPath = true;
+            follower.isReversing = isReversing;
+            follower.onComplete = done;
+        });
+    }
+
+    void Stop()
+    {
+        if (currentPathFollow is null) return;
+        currentPathFollow.IsEnabled = false;
+        currentPathFollow.Remove();
+        currentPathFollow = null;
+        Firehouse.PlayAudio(AudioId.StopFiretruckLoopEngine);
+    }
+
+    void Parked()
+    {
+        Stop();
+        CurrentState = FireTruckState.Idle;
+        Transform.SetPose(initialPosition, initialRotation);
+        Firehouse.CloseFireTruckDoor();
+        firetruckDriver.StopDriving();
+        Firehouse.PlayAudio(AudioId.FiretruckBeep);
+        if (Firehouse.IsSounding) firetruckDriver.Freak();
+        else Rest();
+    }
+
+    /// <summary>The driver dozes off again, and the engine is off.</summary>
+    void Rest()
+    {
+        ToggleSiren(false);
+        this.Get<Animator>()!.SetBool(isRunningId, false);
+        firetruckDriver.Sleep();
+        OccasionallyPanic();
+    }
+
+    void ToggleSiren(bool on) => siren.ToggleSiren(on);
+
+    void OccasionallyPanic()
+    {
+        occasionallyPanic?.Stop();
+        occasionallyPanic = Run(Utils.DoAfter(Chance.Between(8, 20f), () =>
+        {
+            if (Firehouse.IsSounding) return;
+            firetruckDriver.WakeUpAndSleep();
+            Firehouse.PlayAudio(AudioId.FiretruckBeep);
+            ToggleSiren(true);
+            Run(Utils.DoAfter(PanicSeconds, () => ToggleSiren(Firehouse.IsSounding)));
+        }));
+    }
+}

@@ -1,0 +1,33 @@
+using static Mobbi.FireRescue.WakeUpSceneController;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>The blue lights and their wail.</summary>
+sealed class WakeUpFiretruckSiren : Component
+{
+    // Flashes a second.
+    const float Pace = 2.2f;
+
+    /// <summary>One is bright while the other is dark.</summary>
+    public Glow left = null!, right = null!;
+
+    public float brightness = 1.4f;
+
+    public bool IsOn { get; private set; }
+
+    public void ToggleSiren(bool on)
+    {
+        IsOn = left.IsEnabled = right.IsEnabled = on;
+        Firehouse.PlayAudio(on ? AudioId.StartFiretruckSiren : AudioId.StopFiretruckSiren);
+    }
+
+    protected override void OnStarted() => left.IsEnabled = right.IsEnabled = IsOn;
+
+    protected override void OnUpdate()
+    {
+        if (!IsOn) return;
+        float swing = MathF.Sin((float)Time.Now * Pace * MathF.Tau);
+        left.Brightness = brightness * MathF.Max(swing, 0);
+        right.Brightness = brightness * MathF.Max(-swing, 0);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Sits on the stool. In an alarm he runs round and round the upper floor and sprays, whether anything burns or not.</summary>
+sealed class WakeUpFlarroTottle : WakeUpFig
+{
+    const float StartSeconds = .1f, HopSeconds = .3f;
+
+    // The depth of the free floor before his stool.
+    const float Aisle = 6.5f;
+
+    public WakeUpFireExtinguisher fireExtinguisher = null!;
+    public PropHoldPoint rightArm = null!;
+
+    public override void CalmDown()
+    {
+        ReleaseFireExtinguisher();
+        base.CalmDown();
+    }
+
+    public void GrabFireExtinguisher()
+    {
+        fireExtinguisher.Detach();
+        fireExtinguisher.AttachToPoint(rightArm);
+        fireExtinguisher.TurnOn();
+        fireExtinguisher.IsTouchable = false;
+    }
+
+    public void ReleaseFireExtinguisher()
+    {
+        fireExtinguisher.Release();
+        fireExtinguisher.TurnOff();
+        fireExtinguisher.IsTouchable = true;
+    }
+
+    protected override IEnumerable<Wait> FreakOutUpstairs(Errand errand)
+    {
+        yield return Wait.Seconds(StartSeconds);
+        yield return HopTo(errand, new(Transform.Position.X, UpperLevelGroundY, Aisle), HopSeconds, 1);
+        GrabFireExtinguisher();
+        yield return errand.Step(_ => FollowPath(loop: true, 1, doRun: true));
+    }
+}

@@ -1,0 +1,51 @@
+using static Mobbi.FireRescue.WakeUpSceneController;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// The map on the engine: a sleeping town, or the way to the fire. At a tap it flickers, and the engine feels it too.
+/// </summary>
+sealed class WakeUpGPS : AbstractTappable
+{
+    const float Delay = .25f;
+    const int TimesFlicking = 5;
+
+    public Picture mayhemTexture = null!, calmTexture = null!, flickTexture = null!;
+    public SpriteRenderer screen = null!;
+
+    Routine? flicker;
+
+    public void HandleMayhemState() => Show(mayhemTexture);
+
+    public void HandleCalmState() => Show(calmTexture);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        screen.Picture = calmTexture;
+    }
+
+    protected override void HandleTap()
+    {
+        Firehouse.fireTruck.HandleOnBeingTouched();
+        if (flicker is not { IsRunning: true }) flicker = Run(Flicker(screen.Picture));
+    }
+
+    void Show(Picture picture)
+    {
+        flicker?.Stop();
+        screen.Picture = picture;
+    }
+
+    IEnumerator<Wait> Flicker(Picture? shown)
+    {
+        for (int i = 0; i < TimesFlicking; i++)
+        {
+            Firehouse.PlayAudio(AudioId.GPSTap);
+            screen.Picture = flickTexture;
+            yield return Wait.Seconds(Delay);
+            screen.Picture = shown;
+            yield return Wait.Seconds(Delay);
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Calls for pizza.</summary>
+sealed class WakeUpPizzaPhone : AbstractTappable
+{
+    protected override void HandleTap()
+    {
+        Object.Act("Wobble");
+        WakeUpSceneController.Firehouse.PlayAudio("phone_ring");
+        WakeUpSceneController.Firehouse.ResetTimeout();
+        WakeUpSceneController.Firehouse.CallThePizzaDude();
+    }
+}

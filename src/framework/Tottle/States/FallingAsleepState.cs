@@ -1,0 +1,7 @@
+namespace Mobbi.Tottle.States;
+
+/// <summary>Yawns, and nods off.</summary>
+public class FallingAsleepState(SleepingState? sleep = null) : MovementState(fallingAsleepStateId, sleepId, sleep ?? new SleepingState())
+{
+    static readonly int fallingAsleepStateId = Animator.Hash("FallingAsleep"), sleepId = Animator.Hash("Sleep");
+}

@@ -1,0 +1,3 @@
+namespace Mobbi.Cars.Tests;
+
+sealed class CarMazeRound() : AbstractMazeRound<CarMazeController>("Cars/Maze");
