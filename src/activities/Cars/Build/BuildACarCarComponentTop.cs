@@ -28,7 +28,6 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
         componentTypeTop.SirenLight?.EventPlaySiren += siren => Controller.PlayAudio(componentTypeTop.CarSiren.ToString(), siren.Transform);
         buildTargetSnapPeg = Controller.ActiveBaseCarComponent!.SnapPeg;
         buildTargetPosition = buildTargetSnapPeg.Transform;
-        floorLevel = buildTargetPosition.Position.Y;
         draggableItem.DraggingPlane = DragPlane.Through(buildTargetPosition.Position);
         draggableItem.AddSnapPeg(buildTargetSnapPeg);
         Controller.SetDriverSnapPeg(componentTypeTop.Seat);
@@ -37,7 +36,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
     }
 
     protected override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger) =>
-        base.HandleDragUpdate(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation, finger);
+        base.HandleDragUpdate(position with { Y = MathF.Max(position.Y, buildTargetPosition.Position.Y) }, rotation, finger);
 
     protected override void HandleLetGo(PointerEvent finger)
     {
@@ -46,8 +45,9 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
             FlyHome();
             return;
         }
-        // Let go just short of its peg, it keeps that without being on it.
+        // Let go just short of its peg, it has that without being quite on it.
         if (Transform.Parent != buildTargetPosition) HandleAttachedToPeg(buildTargetSnapPeg);
+        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
         CompleteComponent();
     }
 

@@ -182,7 +182,8 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
             PlayAudio(AudioId.CelebrationFireworks, Transform);
             celebrationConfetti.RevealConfetti();
             collectableObject.HandleTransitionIn();
-            collectableObject.RevealCollectableObject();
+            // It moves by an animator, which has to wake first.
+            Run(Utils.DoNextFrame(collectableObject.RevealCollectableObject));
         }
         else Run(Utils.DoAfter(PlainCelebration, EndCelebration));
         CancelTimeout();

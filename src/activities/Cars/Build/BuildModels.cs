@@ -85,6 +85,23 @@ static class BuildModels
             using (b.At(new Vector3(x, y, 0), yaw: 90)) b.Wheel(.72f, .5f, rim);
     }
 
+    /// <summary>Flags on a string, from the ridge of the workshop out of the picture at both sides.</summary>
+    public static readonly Toy Bunting = Flat("Bunting", static b =>
+    {
+        const int Flags = 11;
+        b.Both(1, side =>
+        {
+            Vector3 At(float share) => new(side * 17 * share, 7.9f + 4.4f * share * share - 2.2f * MathF.Sin(MathF.PI * share), -.5f);
+            b.In(cream).Tube(.05f, 6, [.. Enumerable.Range(0, 13).Select(i => At(i / 12f))]);
+            for (int i = 0; i < Flags; i++)
+            {
+                var at = At((i + .6f) / Flags);
+                b.In(new[] { Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Sky }[i % 4]);
+                using (b.At(at)) b.Cutout(b.Closed(.05f, new(-.4f, 0), new(0, -.95f), new(.4f, 0)), .06f, .02f);
+            }
+        });
+    });
+
     /// <summary>Spare tyres in a heap, to bounce.</summary>
     public static readonly Toy Stack = new()
     {

@@ -9,6 +9,9 @@ sealed class BuildScene : SubScene
 {
     static readonly Vector3 pad = new(.35f, .06f, 0), waiting = new(-2.5f, 0, -.35f);
 
+    /// <summary>How cars are turned in pictures.</summary>
+    const float Shown = 122;
+
     public override float ToySize => .5f;
 
     protected override void Build()
@@ -48,6 +51,7 @@ sealed class BuildScene : SubScene
         Add(new LandBackdrop(Pattern.Slabs(new(0xE6D3BE)), Skyline.Town(new(0xA9B6E6), new(0xC6C8F2))) { Back = 22 });
         Add(BuildModels.Pad, new(pad.X, 0, 0));
         Add(BuildModels.Workshop, new(.6f, 0, 3.6f));
+        Add(BuildModels.Bunting, new(.6f, 0, 3.6f));
         Add(BuildModels.Stack, new(-1.9f, 0, 2.6f)).Answers("boing");
         Add(Toy.ToolBox(Palette.Ocean), new(3.7f, 0, 2.2f), 200, 1.3f).Answers("toolbox");
         Add(Toy.TrafficCone(Palette.Carrot), new(-5.6f, 0, -.9f), scale: 1.2f).Answers("cone");
@@ -55,7 +59,7 @@ sealed class BuildScene : SubScene
 
     BaseSnapPeg AddTree()
     {
-        var tree = Add(BuildModels.Tree, new(-4.5f, 0, 1.2f));
+        var tree = Add(BuildModels.Tree, new(-4.2f, 0, 1.2f));
         tree.Answers("leaves_rustle");
         return tree.Child("Seat in the tree", BuildModels.TreeSeat, new(0, 180, 0)).With<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true);
     }
@@ -95,6 +99,8 @@ sealed class BuildScene : SubScene
         var panel = canvas.Object.With<BuildACarSelectionPanel>();
         var board = canvas.Rect.AddPanel("Board", Palette.Ocean, new(Slot + 44, 3 * Slot + 76), anchor: new(1, .5f));
         panel.selectionPanelGroup = board.Rect;
+        panel.revealedPositon = new(-160, 0);
+        panel.hiddenPositon = new(300, 0);
         panel.movementCurve = new((0, 0), (.5f, .12f), (.8f, .05f), (1, 0));
         panel.wobbleCurve = new((0, 0), (.15f, .6f), (.35f, -.5f), (.55f, .3f), (.8f, -.1f), (1, 0));
         panel.menuOptions = [.. Enumerable.Range(0, 3).Select(i =>
@@ -145,7 +151,7 @@ sealed class BuildScene : SubScene
         item.snapHole = thing.Child("Hole").With<BaseSnapHole>();
         var part = thing.With<T>();
         part.snapHole = item.snapHole;
-        part.componentImage = new Portrait(design) { Width = 256 }.Take();
+        part.componentImage = new Portrait(design) { Width = 256, Yaw = Shown }.Take();
         return part;
     }
 
@@ -159,7 +165,8 @@ sealed class BuildScene : SubScene
         person.WithFace<MobbiHumanFace>();
         var item = person.With<DraggableItem>();
         item.snapHole = person.Child("Hole").With<BaseSnapHole>();
-        item.snappingDistance = .12f;
+        // Children hold people by the middle, and seats are under their feet.
+        item.snappingDistance = .2f;
         item.dragRotation = new(0, 180, 0);
         var customer = person.With<BuildACarCustomer>();
         customer.snapHole = item.snapHole;
@@ -167,7 +174,7 @@ sealed class BuildScene : SubScene
         customer.thoughtBubblePosition = person.Child("Above the head", new(0, 3.3f, 0)).Transform;
         customer.carBaseDreamComponent = panel.carBases.Cast<BuildACarCarComponentBase>().First(part => part.componentTypeBase.BaseType == dreamBase);
         customer.carTopDreamComponent = panel.carTops.Concat(panel.vanTops).Cast<BuildACarCarComponentTop>().First(part => part.componentTypeTop.TopType == dreamTop);
-        customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512 }.Take();
+        customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512, Yaw = Shown }.Take();
         return customer;
     }
 
