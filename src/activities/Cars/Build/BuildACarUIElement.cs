@@ -16,6 +16,9 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
 
     public DragOutDir dragOutDir = DragOutDir.Down;
 
+    /// <summary>How far, in degrees, a finger may stray from that way. One that strays further takes nothing out any more.</summary>
+    public float dragOutAngle = 45;
+
     PointerEvent? touchEventaData;
     Vector2 startScreenPos;
     bool scrollDragInited, isDragged;
@@ -72,8 +75,8 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         var way = finger.Position - startScreenPos;
         if (way.Length() * canvas.Rect.Height / Screen.Height <= dragTreshold) return;
         float angle = Angle.Between(new Vector3(way, 0), new Vector3(OutWay, 0));
-        if (angle is > 45 and < 135) scrollDragInited = true;
-        else if (angle <= 45 && !scrollDragInited) ItemDragOut(finger);
+        if (angle > dragOutAngle && angle < 135) scrollDragInited = true;
+        else if (angle <= dragOutAngle && !scrollDragInited) ItemDragOut(finger);
     }
 
     public void OnDragEnd(PointerEvent finger)

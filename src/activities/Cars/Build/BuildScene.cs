@@ -18,6 +18,8 @@ sealed class BuildScene : SubScene
     {
         Stage.Mood = Moods.Morning;
         Data.gyroPivotRef!.Position = new(0, 2.15f, 2);
+        // A narrow picture shows as much from the tree to the board.
+        Data.fourToThreeScreenCamOffset = 4.2f;
         Data.musicLoop = CarsSounds.Tune;
         Data.ambientLoop = Sound.Clip("ambience_city");
         AddYard();
@@ -112,6 +114,8 @@ sealed class BuildScene : SubScene
             slot.canvas = canvas;
             slot.buildACarSelectionPanel = panel;
             slot.dragOutDir = BuildACarUIElement.DragOutDir.Left;
+            // The upper ones are high above the place that their parts belong to.
+            slot.dragOutAngle = 75;
             return slot;
         })];
         var parts = CarBases.All.Values.ToDictionary(static part => part.Type, AddBase);
