@@ -8,5 +8,6 @@ public static class FireRescueSet
 {
     public static void Register() => PlaySet.Register("FireRescue", static () => new FireRescueScene(),
         ("WakeUp", static () => new WakeUpScene(), new(Text.WUASlide_header, Goal.iq_play_out_routines)),
-        ("Hose", static () => new HoseScene(), new(Text.WH_header, Goal.iq_problem_solving)));
+        ("Hose", static () => new HoseScene(), new(Text.WH_header, Goal.iq_problem_solving)),
+        ("Helicopter", static () => new HelicopterScene(), new(Text.HH_header, Goal.eq_care_others)));
 }

@@ -48,7 +48,7 @@ static class Family
     {
         var person = scene.Add(Toy.RoundPerson(look), at, yaw, parent: parent);
         person.Get<Animator>()!.Controller = moves;
-        person.With<CamperVoice>();
+        person.With<PersonVoice>();
         return person;
     }
 

@@ -1,4 +1,4 @@
-namespace Mobbi.ConstructionSite;
+namespace Mobbi;
 
 /// <summary>A parasol that turns with a finger, spins on when it is let go or tapped, and swings back to rest.</summary>
 public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
@@ -44,10 +44,10 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
         var plane = DragPlane.Through(Transform.Position);
         var start = Transform.Rotation;
         var turning = new TurnMeter(Transform);
-        float from = plane.PointUnder(finger, this.Eye())?.X ?? 0;
+        float from = plane.PointUnder(finger, Object.Scene.Eye)?.X ?? 0;
         while (finger == touchEventData && finger.IsDown)
         {
-            float way = (plane.PointUnder(finger, this.Eye())?.X ?? from) - from;
+            float way = (plane.PointUnder(finger, Object.Scene.Eye)?.X ?? from) - from;
             Transform.Rotation = start * Angle.Turn(0, -TurnPerUnit * way, 0);
             rotationVelocity = turning.Measure(way);
             yield return Wait.Frame;

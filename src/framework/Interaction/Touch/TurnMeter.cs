@@ -1,7 +1,7 @@
-namespace Mobbi.ConstructionSite;
+namespace Mobbi;
 
 /// <summary>Measures how fast a finger turns something about its upright axis.</summary>
-sealed class TurnMeter(Transform thing, float fingerX = 0)
+public sealed class TurnMeter(Transform thing, float fingerX = 0)
 {
     const float Interval = .05f;
 

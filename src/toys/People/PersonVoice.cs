@@ -1,13 +1,14 @@
-namespace Mobbi.FamilyCamping;
+namespace Toybox.Toys.People;
 
-/// <summary>Lets a member of the family be heard with each movement, in its own voice.</summary>
-sealed class CamperVoice : Component
+/// <summary>Lets an older, rounder person be heard with each movement, in its own voice.</summary>
+public sealed class PersonVoice : Component
 {
     static readonly Dictionary<string, string> words = new()
     {
         ["Wave"] = "hello", ["Laugh"] = "laugh", ["Happy"] = "cheer", ["Celebrate"] = "hooray", ["Freak"] = "startled", ["Fart"] = "fart",
         ["Sad"] = "disappointed", ["LoseBalance"] = "oops", ["Eat"] = "munch", ["Throw"] = "effort", ["Kick"] = "effort", ["Catch"] = "yay",
         ["Hanging"] = "whee", ["Impatient2"] = "calling", ["HasBite"] = "gasp", ["PullCatch"] = "hooray", ["PullEmpty"] = "sigh",
+        ["Disapprove"] = "uh_oh", ["Hungry"] = "yum_yum", ["FixTireTry"] = "effort",
     };
 
     protected override void OnCreated() => this.Get<Animator>()!.Entered += state =>

@@ -1,0 +1,197 @@
+namespace Mobbi.Cars;
+
+/// <summary>Somebody by the road, a driver or an attendant. Nobody carries it: it does what its station or car tells it, and hears taps.</summary>
+public class C_Human : CarriedFigure, IPointerClick
+{
+    const float TurnSeconds = .3f;
+
+    public MobbiCharacterHead head = null!;
+    public MobbiHumanFace face = null!;
+
+    /// <summary>Where it holds things.</summary>
+    public Transform holdProp = null!;
+
+    public event Action<C_Human>? EventTap, EventEaten;
+
+    Transform MainCam => Object.Scene.Eye!.Transform;
+
+    void IPointerClick.OnPointerClick(PointerEvent finger) => HandleTap(finger);
+
+    public override void HandleTap(PointerEvent finger) => EventTap?.Invoke(this);
+
+    /// <summary>Ends whatever it does, at once.</summary>
+    public void Idle()
+    {
+        StopRoutines();
+        Motions.Stop();
+        face.ClearExpressions();
+        animator!.SetTrigger("Idle");
+        CurrentWalkSpeed = 0;
+    }
+
+    public void LookAt(Transform target, float seconds) => head.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
+
+    public void LookAtCamera(float seconds) => LookAt(MainCam, seconds);
+
+    public void FaceCamera(float seconds)
+    {
+        if (Seat is null) TurnTo(MainCam, seconds);
+        LookAtCamera(seconds);
+    }
+
+    /// <summary>Waves to the child.</summary>
+    public void Greet()
+    {
+        if (Seat is null) TurnTo(MainCam);
+        LookAtCamera(2);
+        Show(HumanExpression.Happy, 2.5f);
+        Trigger("Wave");
+    }
+
+    public void WaveAt(Transform target)
+    {
+        LookAt(target, 3);
+        Trigger("Wave");
+    }
+
+    public void WaveAtCamera(float delay) => Run(Utils.DoAfter(delay, () => WaveAt(MainCam)));
+
+    /// <summary>Shakes its head at somebody.</summary>
+    public void Disapprove(Transform target)
+    {
+        LookAt(target, 2);
+        SetExpression(HumanExpression.Surprised, 2);
+        Trigger("DoDisapprove");
+    }
+
+    public void Impressed()
+    {
+        LookAtCamera(3);
+        SetExpression(HumanExpression.Pleased, 3);
+        Trigger("Happy");
+    }
+
+    public void Hungry()
+    {
+        SetExpression(HumanExpression.Hungry, 3);
+        Trigger("DoHungry");
+    }
+
+    public void Frustrated(float seconds)
+    {
+        SetExpression(HumanExpression.ScaredNervous, seconds);
+        Trigger("Negative");
+    }
+
+    public void Sad(float seconds)
+    {
+        LookAtCamera(seconds);
+        SetExpression(HumanExpression.Sad, seconds);
+        Trigger("Sad");
+    }
+
+    public void Celebrate(float seconds)
+    {
+        FaceCamera(1);
+        Show(HumanExpression.Excited, seconds);
+        Trigger("Celebrate");
+    }
+
+    public void Laugh()
+    {
+        Show(HumanExpression.Laughing2, 2.5f);
+        Trigger("Laugh");
+    }
+
+    public void Scared(float seconds)
+    {
+        Show(HumanExpression.ScaredNervous, seconds);
+        Trigger("Negative");
+    }
+
+    public void Happy(float seconds)
+    {
+        Show(HumanExpression.Happy, seconds);
+        Trigger("Happy");
+    }
+
+    /// <summary>Hands on the wheel, or in the lap.</summary>
+    public void Drive(bool value) => animator!.SetBool("isDriving", value);
+
+    public void TryToFixTire(bool success)
+    {
+        SetExpression(success ? HumanExpression.Confident : HumanExpression.Grumpy, 6);
+        Trigger(success ? "DoFixTireSuccess" : "DoFixTireTry");
+    }
+
+    public void PlugInFuelNozzle() => Trigger("DoPlugInFuelNozzle");
+
+    /// <summary>Holds the nozzle in the car until <see cref="PullOutFuelNozzle"/>.</summary>
+    public void WaitWithFuelNozzle() => Trigger("DoWaitWithFuelNozzle");
+
+    public void PullOutFuelNozzle() => Trigger("DoRemoveFuelNozzle");
+
+    public void PickUp()
+    {
+        SetExpression(HumanExpression.Confident, 3);
+        Trigger("PickUp");
+    }
+
+    public void Throw()
+    {
+        Sound.Fire("mobbi_transition", Transform);
+        SetExpression(HumanExpression.Laughing, 3);
+        Trigger("Throw");
+    }
+
+    public void Catch() => animator!.SetBool("isHoldingItem", true);
+
+    /// <summary>Eats what it holds, to the last crumb.</summary>
+    public void Eat(C_Food food)
+    {
+        head.eatingParticles?.SetColors(food.skinColor, food.pulpColor);
+        ResetNeckRotations();
+        Trigger("Eat");
+    }
+
+    /// <summary>Turns three quarters to something, unless it faces it already.</summary>
+    public Wait TurnTo(Transform target, float seconds = TurnSeconds) =>
+        Until(done => Motions.TurnTo(target.Position, doAlways: done, style: new(MindsFrom: 30, Seconds: seconds, Hops: false) { Ease = Easing.Quadratic.Out }));
+
+    public Wait WalkToTarget(Vector3 place) => Until(done => Motions.GoTo(place, doAlways: done));
+
+    public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: false);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        animator!.MarkPassed += mark =>
+        {
+            if (mark.Name == HandClips.Chew) head.eatingParticles?.Burst((int)mark.Number, 3);
+            else if (mark.Name == HandClips.Eaten) Eaten();
+            else if (mark.Name == DriveMoves.Ratchet) Sound.Play("sfx_cr_ratchet", Transform);
+        };
+    }
+
+    void Show(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
+
+    /// <summary>What no movement takes at once is dropped.</summary>
+    void Trigger(string trigger)
+    {
+        animator!.SetTrigger(trigger);
+        ResetTrigger(trigger, .05f);
+    }
+
+    void Eaten()
+    {
+        animator!.SetBool("isHoldingItem", false);
+        EventEaten?.Invoke(this);
+    }
+
+    static Wait Until(Action<Action> begin)
+    {
+        bool isOver = false;
+        begin(() => isOver = true);
+        return Wait.Until(() => isOver);
+    }
+}

@@ -1,0 +1,260 @@
+using Toybox.Toys.Effects;
+
+namespace Mobbi.Cars;
+
+/// <summary>
+/// The child's car on the road. It stays in the picture while the scenery goes by, and answers taps on the way with a rainbow, a spurt or a
+/// rude puff, each once before any comes again.
+/// </summary>
+public sealed class C_PanVan : Component, IPointerClick
+{
+    public C_PanVanAnim anim = null!;
+    public RainbowTrail rainbowBoost = null!;
+    public ParticleSystem fartParticle = null!;
+    public ParticleSystem[] wheelDustParticles = [];
+
+    readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
+    readonly Queue<ReactionType> queuedReactions = [];
+    Car? design;
+    ComponentType_Base wheels = null!;
+    BaseSnapPeg driverSeat = null!;
+    Action? callbackSceneEntered, callbackStopped;
+    bool tapReactionsEnabled;
+    float wheelSpinningSpeed;
+
+    public event Action<C_PanVan>? EventTap;
+
+    public enum ReactionType { RainbowBoost, Accelerate, Fart }
+
+    /// <summary>It is on the move, or about to be.</summary>
+    public bool IsDriving { get; private set; }
+
+    /// <summary>What a tap has set off; other taps wait for the end of that.</summary>
+    public ReactionType? Reaction { get; private set; }
+
+    public C_Human Driver { get; private set; } = null!;
+
+    /// <summary>The front one on the side of the viewer.</summary>
+    public Transform TyreToFix => wheels.Wheels[0];
+
+    /// <summary>Puts the car together from the parts of the kit.</summary>
+    public void SetParts(Car car)
+    {
+        if (car == design) return;
+        design = car;
+        Driver.OrNone()?.LeaveSeat();
+        rainbowBoost.Transform.Parent = Transform;
+        wheels.OrNone()?.Object.Destroy();
+        var whole = anim.animator.Object.Child("Car", angles: new(0, 90, 0));
+        whole.Transform.Sizing = Sizing.Toy;
+        car.Furnish(whole);
+        wheels = whole.Get<ComponentType_Base>()!;
+        wheels.Spinning.IsEnabled = false;
+        var top = whole.GetBelow<ComponentType_Top>()!;
+        driverSeat = top.Seat;
+        anim.engineRevSound = $"{top.CarEngineRev}";
+        anim.engineLoopSound = $"{top.CarEngineLoop}";
+        anim.hornSound = $"{top.CarEngineBeep}";
+        anim.sirenSound = top.CarSiren == ComponentType_Top.CarSirenID.None ? null : $"{top.CarSiren}";
+        rainbowBoost.Transform.Parent = top.RainbowPoint;
+        rainbowBoost.Transform.SetLocal(default, Angle.Turn(0, -90, 0), Vector3.One);
+    }
+
+    public void SetDriver(C_Human driver)
+    {
+        if (Driver.IsAlive() && Driver != driver) Driver.LeaveSeat();
+        Driver = driver;
+        driver.SitOn(driverSeat);
+        driver.Drive(true);
+    }
+
+    public void Activate()
+    {
+        StopRoutines();
+        Glides.Finish(Transform);
+        Reaction = null;
+        rainbowBoost.Clear();
+        fartParticle.Stop();
+        InflateTyre();
+        ShuffleReactions();
+        Go(answersTaps: false);
+        anim.Drive(true);
+    }
+
+    public void StageLeft() => anim.StageLeft();
+
+    public void EnterScene(Action callback)
+    {
+        Go(answersTaps: false);
+        callbackSceneEntered = callback;
+        anim.EnterScene();
+    }
+
+    public void LeaveScene()
+    {
+        StopRoutines();
+        callbackSceneEntered = callbackStopped = null;
+        IsDriving = tapReactionsEnabled = false;
+        anim.LeaveScene();
+    }
+
+    /// <param name="callback">Called when it stands.</param>
+    public void ComeToStop(Action? callback = null)
+    {
+        IsDriving = tapReactionsEnabled = false;
+        callbackStopped = callback;
+        anim.DoStop();
+    }
+
+    public void StartUp()
+    {
+        Go(answersTaps: true);
+        anim.DoStart();
+    }
+
+    /// <summary>A jolt.</summary>
+    public void StartStop() => anim.StartStop();
+
+    public void NeedMechanic()
+    {
+        tapReactionsEnabled = false;
+        TyreToFix.LocalScale = new(1, .74f, 1);
+        anim.NeedMechanic();
+        Driver.LookAtCamera(6);
+        Driver.Scared(12);
+    }
+
+    public void NeedJuice()
+    {
+        tapReactionsEnabled = false;
+        anim.NeedJuice();
+        Driver.LookAtCamera(1);
+        Driver.Scared(2.5f);
+    }
+
+    public void NeedFood()
+    {
+        tapReactionsEnabled = false;
+        anim.NeedFood();
+        Driver.Hungry();
+    }
+
+    public void NeedToStop()
+    {
+        tapReactionsEnabled = false;
+        anim.NeedToStop();
+    }
+
+    public void AddFuel() => anim.AddFuel();
+
+    public void InflateTyre()
+    {
+        if (TyreToFix.LocalScale == Vector3.One) return;
+        TyreToFix.LocalScale = Vector3.One;
+        TyreToFix.PunchScale(new(.3f), .5f, 4);
+    }
+
+    /// <summary>The driver waves to the child, and the horn sounds.</summary>
+    public void Signal()
+    {
+        Driver.Greet();
+        Honk();
+    }
+
+    public void Honk() => anim.Honk();
+
+    public void Siren() => anim.Siren();
+
+    /// <summary>Of the wheels, in degrees a frame.</summary>
+    public void SetSpeed(float value)
+    {
+        if (value == wheelSpinningSpeed) return;
+        wheelSpinningSpeed = value;
+        foreach (var dust in wheelDustParticles)
+            if (value <= 0) dust.Stop();
+            else if (!dust.IsEmitting) dust.Play();
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent finger)
+    {
+        bool reacts = IsDriving && tapReactionsEnabled && Reaction is null;
+        EventTap?.Invoke(this);
+        if (!reacts) return;
+        if (queuedReactions.Count == 0) ShuffleReactions();
+        Run(React(queuedReactions.Dequeue()));
+    }
+
+    protected override void OnCreated() => anim.FrameEvent += mark =>
+    {
+        switch (mark)
+        {
+            case C_PanVanAnim.Mark.DriverGreet:
+                Driver.Greet();
+                break;
+            case C_PanVanAnim.Mark.SceneEntered:
+                Call(ref callbackSceneEntered);
+                break;
+            case C_PanVanAnim.Mark.Stopped:
+                Driver.Drive(false);
+                Call(ref callbackStopped);
+                break;
+        }
+    };
+
+    protected override void OnLateUpdate()
+    {
+        foreach (var wheel in wheels.Wheels) wheel.Turn(x: wheelSpinningSpeed);
+    }
+
+    static void Call(ref Action? callback)
+    {
+        var call = callback;
+        callback = null;
+        call?.Invoke();
+    }
+
+    void Go(bool answersTaps)
+    {
+        IsDriving = true;
+        tapReactionsEnabled = answersTaps;
+        Driver.Drive(true);
+    }
+
+    void ShuffleReactions()
+    {
+        Chance.Shuffle(reactionTypes);
+        queuedReactions.Clear();
+        reactionTypes.ForEach(queuedReactions.Enqueue);
+    }
+
+    IEnumerator<Wait> React(ReactionType type)
+    {
+        Reaction = type;
+        switch (type)
+        {
+            case ReactionType.RainbowBoost:
+                Sound.Fire("RainbowBoost", Transform);
+                rainbowBoost.Play(grow: 1, hold: 1, shrink: 1.4f);
+                Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
+                Driver.Impressed();
+                yield return Wait.Seconds(2.5f);
+                break;
+            case ReactionType.Accelerate:
+                anim.Accelerate();
+                Transform.Punch(4 * Vector3.UnitX, 2.8f, vibrato: 0, elasticity: .1f);
+                Driver.WaveAtCamera(.5f);
+                yield return Wait.Seconds(3.3f);
+                break;
+            default:
+                anim.Fart();
+                fartParticle.Play();
+                Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
+                Driver.LookAtCamera(3);
+                Driver.Laugh();
+                yield return Wait.Seconds(2.5f);
+                fartParticle.Stop();
+                break;
+        }
+        Reaction = null;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Mobbi.Cars;
+
+/// <summary>A sign that says stop on one face and go on the other. A new flip takes over from one that is still going on.</summary>
+public sealed class C_StopSign : Component
+{
+    /// <summary>Degrees around its pole at which a face shows.</summary>
+    const float Stop = 0, Go = 180;
+
+    public float flipTime = 1;
+
+    /// <summary>The board. Its z axis is the pole.</summary>
+    public Transform signMesh = null!;
+
+    public ParticleSystem[] windParticles = [];
+
+    Routine? turning;
+
+    public void ShowStop() => Begin(FlipSign(Stop));
+
+    public void ShowGo() => Begin(FlipSign(Go));
+
+    /// <summary>Begins to turn to stop, thinks better of it and shows go again.</summary>
+    public void Spin() => Begin(DoubleFlipSign(Stop, Go, .4f));
+
+    public void SetParticlesActive(bool active)
+    {
+        foreach (var wind in windParticles)
+            if (active) wind.Play();
+            else wind.Stop();
+    }
+
+    void Begin(IEnumerator<Wait> flips)
+    {
+        turning?.Stop();
+        turning = Run(flips);
+    }
+
+    IEnumerator<Wait> DoubleFlipSign(float firstFlip, float returnFlip, float delay)
+    {
+        var first = Run(FlipSign(firstFlip));
+        yield return Wait.Seconds(delay);
+        first.Stop();
+        yield return Wait.For(Run(FlipSign(returnFlip)));
+    }
+
+    IEnumerator<Wait> FlipSign(float rotation)
+    {
+        float from = signMesh.LocalAngles.Z;
+        if (from == Go && rotation == Stop) Sound.Play("sfx_cr_mobbi_traffic_sign_stop", Transform);
+        else if (from == Stop && rotation == Go) Sound.Play("sfx_cr_mobbi_traffic_sign_go", Transform);
+        SetParticlesActive(true);
+        try
+        {
+            for (float time = 0; time < flipTime; time += Time.Delta)
+            {
+                Turn(float.Lerp(from, rotation, time / flipTime));
+                yield return Wait.Frame;
+            }
+            Turn(rotation);
+        }
+        finally
+        {
+            SetParticlesActive(false);
+        }
+
+        void Turn(float degrees) => signMesh.LocalAngles = new(0, 0, degrees);
+    }
+}

@@ -1,0 +1,216 @@
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Timing;
+
+namespace Mobbi.Cars;
+
+/// <summary>What the car does on the road, and what attendants and drivers can do beyond what all people can.</summary>
+static class DriveMoves
+{
+    /// <summary>The mark at which a spanner clicks.</summary>
+    public const string Ratchet = "Ratchet";
+
+    /// <summary>Units to the left of its place at which the car is out of the picture, and to the right.</summary>
+    const float OffLeft = -11, OffRight = 13;
+
+    // x is ahead, and positive angles around z lift the nose.
+    static readonly Clip driving = Clip.Loop("Driving", 1, (pose, t) =>
+    {
+        pose.Move(Root, y: .022f * MathF.Abs(Swing(t, 2)) + .008f * Swing(t, 7));
+        pose.Turn(Root, z: .7f * Swing(t, 1));
+    });
+
+    static readonly Clip parked = Clip.Loop("Parked", 3, (pose, t) => pose.Squash(Root, .008f * Swing(t, 1 / 3f)));
+
+    static readonly Clip stagedLeft = Clip.Loop("Staged left", 1, static (pose, _) => pose.Move(Root, x: OffLeft));
+
+    static readonly Clip entering = Clip.Once("Entering", 2.6f, (pose, t) =>
+    {
+        float way = Math.Clamp(t / 2.2f, 0, 1);
+        pose.Move(Root, x: OffLeft * (1 - way) * (1 - way), y: .022f * MathF.Abs(Swing(t, 2)));
+        pose.Turn(Root, z: 3 * Keys(t, 0, 1, 1.2f, 1, 2.2f, 0));
+    }) with { Marks = [(1.5f, C_PanVanAnim.Mark.DriverGreet), (2.4f, C_PanVanAnim.Mark.SceneEntered)] };
+
+    static readonly Clip leaving = Clip.Once("Leaving", 1.3f, (pose, t) =>
+    {
+        pose.Move(Root, x: OffRight * t * t / 1.7f - .3f * Arc(t, 0, .3f));
+        pose.Turn(Root, z: 6 * Keys(t, .1f, 0, .4f, 1, 1.3f, .4f));
+    });
+
+    static readonly Clip starting = Clip.Once("Starting", 1.1f, (pose, t) =>
+    {
+        float rear = Keys(t, 0, 0, .12f, -.25f, .4f, 1, .7f, .6f, 1.1f, 0);
+        pose.Turn(Root, z: 7 * rear);
+        pose.Move(Root, x: -.2f * rear, y: .12f * MathF.Max(rear, 0));
+    });
+
+    static readonly Clip stopping = Clip.Once("Stopping", 1.1f, (pose, t) =>
+    {
+        float dip = Keys(t, 0, 0, .18f, 1) * Settle(MathF.Max(t - .18f, 0), 2, 4);
+        pose.Turn(Root, z: -5.5f * dip);
+        pose.Move(Root, x: .16f * dip, y: .09f * MathF.Abs(dip));
+    }) with { Marks = [(.9f, C_PanVanAnim.Mark.Stopped)] };
+
+    static readonly Clip jolting = Clip.Once("Jolting", .9f, (pose, t) =>
+    {
+        float jolt = Keys(t, 0, 0, .1f, -.2f, .28f, 1, .42f, .9f, .6f, -.15f, .9f, 0), dip = Settle(t - .3f, 3, 7);
+        pose.Move(Root, x: .3f * jolt, y: .05f * MathF.Abs(dip));
+        pose.Turn(Root, z: 4 * jolt - 6 * dip);
+    });
+
+    // Three thumps a second, each with the nose first.
+    static readonly Clip limping = Clip.Loop("Limping", 2 / 3f, (pose, t) =>
+    {
+        float thump = MathF.Abs(Swing(t, 1.5f));
+        pose.Turn(Root, z: -3.5f + 3.5f * thump);
+        pose.Move(Root, y: .1f * thump);
+    });
+
+    static readonly Clip sputtering = Clip.Loop("Sputtering", 1.5f, (pose, t) =>
+    {
+        float cough = Settle(t - .1f, 4, 6) + .7f * Settle(t - .8f, 4, 7);
+        pose.Move(Root, x: -.16f * cough, y: .04f * MathF.Abs(cough));
+        pose.Turn(Root, z: -3.5f * cough);
+        pose.Squash(Root, .05f + .05f * cough);
+    }) with { Marks = [(.1f, C_PanVanAnim.Mark.LosingJuice)] };
+
+    // A hollow belly rumbles twice.
+    static readonly Clip rumbling = Clip.Once("Rumbling", 2.2f, (pose, t) =>
+    {
+        float rumble = Arc(t, .1f, 1) + Arc(t, 1.2f, 2.1f);
+        pose.Squash(Root, .08f * rumble * (.6f + .4f * Swing(t, 7)));
+        pose.Turn(Root, z: 1.6f * rumble * Swing(t, 5));
+    });
+
+    static readonly Clip pricking = Clip.Once("Pricking up", .9f, (pose, t) => pose.Squash(Root, -.12f * Arc(t, 0, .4f) + .1f * Settle(t - .4f, 3, 8)));
+
+    static readonly Clip charging = Clip.Once("Charging", 6, (pose, t) =>
+    {
+        float fill = Keys(t, 0, 0, 1, 1, 5.4f, 1, 5.6f, 1.8f, 6, 0);
+        pose.Squash(Root, -.02f * fill + .012f * fill * Swing(t, 9));
+        pose.Move(Root, y: .16f * Arc(t, 5.4f, 5.9f));
+    }) with
+    {
+        Marks =
+        [
+            (.1f, C_PanVanAnim.Mark.Electrify), (2, C_PanVanAnim.Mark.Electrify), (3.9f, C_PanVanAnim.Mark.Electrify),
+            (5.3f, C_PanVanAnim.Mark.Electriglow),
+        ],
+    };
+
+    public static readonly AnimatorController Car = new("Car", new AnimatorLayer("All",
+        On("DoStageLeft", stagedLeft) with { Blend = 0 },
+        On("DoEnterScene", entering) with { Blend = 0 },
+        On("DoLeaveScene", leaving) with { Lingers = 99 },
+        On("DoStart", starting),
+        On("DoStop", stopping),
+        On("DoStartStop", jolting),
+        On("DoNeedMechanic", limping),
+        On("DoNeedJuice", sputtering),
+        On("DoNeedFood", rumbling),
+        On("DoNeedToStop", pricking),
+        On("DoAddJuice", charging),
+        While("IsDriving", driving),
+        Else(parked)))
+    {
+        Bools = ["IsDriving"],
+        Triggers =
+        [
+            "DoStageLeft", "DoEnterScene", "DoLeaveScene", "DoStart", "DoStop", "DoStartStop", "DoNeedMechanic", "DoNeedJuice", "DoNeedFood",
+            "DoNeedToStop", "DoAddJuice",
+        ],
+    };
+
+    // Three pulls at the spanner; it slips off, and down one goes.
+    static readonly Clip failing = Clip.Once("FixTireTry", 4.6f, (pose, t) =>
+    {
+        float slip = Keys(t, 3, 0, 3.15f, 1, 3.9f, 1, 4.4f, 0), work = Keys(t, 0, 0, .4f, 1, 2.95f, 1, 3.1f, 0);
+        Crank(pose, work, Keys(t % .8f, 0, -1, .35f, 1, .5f, 1, .8f, -1), strain: t / 3);
+        pose.Turn(Root, x: -16 * slip);
+        pose.Squash(Root, .28f * slip + .1f * FeelingClips.Knock(t - 3.15f));
+        pose.Both(ArmRight, z: 70 * slip);
+        pose.Both(LegRight, x: -70 * slip, z: 14 * slip);
+        pose.Face = t < 3 ? Face.Grumpy : t < 4.2f ? Face.Surprised : null;
+    }) with { Marks = [(.6f, Ratchet), (1.4f, Ratchet), (2.2f, Ratchet)] };
+
+    static readonly Clip fixing = Clip.Once("FixTireSuccess", 4.6f, (pose, t) =>
+    {
+        Crank(pose, Keys(t, 0, 0, .4f, 1, 3.7f, 1, 4.2f, 0), Swing(t, 2), strain: 0);
+        pose.Squash(Root, -.12f * Arc(t, 3.9f, 4.5f));
+        pose.Face = t < 3.7f ? Face.Confident : Face.Excited;
+    }) with { Marks = [(.5f, Ratchet), (1, Ratchet), (1.5f, Ratchet), (2, Ratchet), (2.5f, Ratchet), (3, Ratchet), (3.5f, Ratchet)] };
+
+    static readonly Clip plugging = Clip.Once("PlugInFuelNozzle", 1.6f, (pose, t) =>
+    {
+        float push = Keys(t, 0, 0, .4f, -.6f, .75f, 1.25f, 1, 1, 1.6f, 1);
+        Nozzle(pose, push);
+        pose.Squash(Root, .1f * FeelingClips.Knock(t - .7f));
+        pose.Face = t < .7f ? Face.Thoughtful : Face.Happy;
+    });
+
+    static readonly Clip filling = Clip.Loop("WaitWithFuelNozzle", 1, (pose, t) =>
+    {
+        Nozzle(pose, 1);
+        pose.Turn(Head, z: 7 * Swing(t, 1));
+        pose.Turn(Joint.Body, z: 3 * Swing(t, 1, -.1f));
+        pose.Squash(Root, .03f * Swing(t, 2));
+        pose.Face = Face.Happy;
+    });
+
+    static readonly Clip unplugging = Clip.Once("RemoveFuelNozzle", 1.3f, (pose, t) =>
+    {
+        float pull = Keys(t, 0, 1, .3f, 1.15f, .5f, -.7f, .8f, -.4f, 1.3f, 0);
+        Nozzle(pose, pull);
+        pose.Turn(Root, x: -12 * Arc(t, .4f, .9f));
+        pose.Face = Face.Pleased;
+    });
+
+    static readonly Clip disapproving = Clip.Once("Disapprove", 2, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .2f, 1, 1.7f, 1, 2, 0);
+        pose.Turn(Head, x: 6 * much, y: 24 * much * Swing(t, 1.8f));
+        pose.Turn(ArmLeft, x: -70 * much, z: -14 * much);
+        pose.Turn(ElbowLeft, x: -40 * much, z: 16 * much * Swing(t, 3.6f));
+        pose.Squash(Root, -.05f * much);
+    });
+
+    static readonly Clip hungry = Clip.Once("Hungry", 2.2f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .25f, 1, 1.9f, 1, 2.2f, 0);
+        FigureClips.Sit(pose, t);
+        pose.Both(ArmRight, x: -34 * much, y: -24 * much);
+        pose.Both(ElbowRight, x: -46 * much, y: (-34 + 9 * Swing(t, 2)) * much);
+        pose.Squash(Joint.Body, .05f * much * Swing(t, 2));
+        pose.Turn(Head, x: 8 * much, z: 8 * much * Swing(t, 1));
+        pose.Face = Face.Hungry;
+    });
+
+    /// <summary>For drivers and attendants alike.</summary>
+    public static readonly AnimatorController Person = AnimalMoves.Person.With("By the road",
+        On("DoFixTireTry", failing),
+        On("DoFixTireSuccess", fixing),
+        On("DoPlugInFuelNozzle", plugging) with { Lingers = .6f },
+        On("DoWaitWithFuelNozzle", filling),
+        On("DoRemoveFuelNozzle", unplugging),
+        On("DoDisapprove", disapproving),
+        On("DoHungry", hungry));
+
+    // Down on the heels, with both hands at the wheel.
+    static void Crank(Pose pose, float much, float turn, float strain)
+    {
+        pose.Squash(Root, .2f * much);
+        pose.Turn(Joint.Body, x: (24 + 8 * turn) * much, z: 7 * turn * much);
+        pose.Turn(Head, x: -14 * much, z: (4 * turn + 3 * strain * Swing(strain, 30)) * much);
+        pose.Both(ArmRight, x: (-50 + 26 * turn) * much, y: -14 * much);
+        pose.Both(ElbowRight, x: -24 * much, y: -20 * much);
+        pose.Both(LegRight, z: 16 * much);
+    }
+
+    static void Nozzle(Pose pose, float push)
+    {
+        pose.Turn(Joint.Body, x: 13 * push);
+        pose.Turn(Head, x: -9 * push);
+        pose.Both(ArmRight, x: -56 - 18 * push, y: -12);
+        pose.Both(ElbowRight, x: -34 + 26 * push, y: -22);
+    }
+}
