@@ -17,7 +17,7 @@ public class CelebrationConfetti : Component
     public bool isActiveScene => activeSceneCheck is { IsActiveScene: true };
 
     /// <summary>Nothing happens while another scene is shown.</summary>
-    public void RevealConfetti()
+    public virtual void RevealConfetti()
     {
         if (!isActiveScene) return;
         foreach (var system in (ReadOnlySpan<ParticleSystem>)[confettiLeft!, confettiCenter!, confettiRight!])

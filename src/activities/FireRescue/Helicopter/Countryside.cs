@@ -1,0 +1,49 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>What goes by: trees, barns and animals below, and clouds, balloons and birds up to where the helicopter can fly.</summary>
+sealed class Countryside(Scene scene, Transform tiles)
+{
+    public void Furnish()
+    {
+        var ring = tiles.Object.GetAllBelow<ParallaxingElement>();
+        for (int i = 0; i < ring.Count; i++) Fields(ring[i], i);
+        Sky(ring[1].Object);
+    }
+
+    void Fields(ParallaxingElement tile, int number)
+    {
+        // The stage in the middle stays free.
+        float front = number == 1 ? 7.4f : 3.4f;
+        tile.Sometimes(Toy(Toybox.Toys.Toy.Tree(), new(-6.6f, 0, front + 1.5f), "sfx_leaves_rustle", 1.1f));
+        tile.Sometimes(Toy(Toybox.Toys.Toy.Poplar(), new(6.8f, 0, front + 2.2f), "sfx_leaves_rustle", 1));
+        if (number == 1) return;
+        tile.OneOf(false, Toy(Toybox.Toys.Toy.Barn(), new(-1, 0, 8), "sfx_wood_knock", .9f), Toy(Toybox.Toys.Toy.Windmill(), new(-1, 0, 8), "sfx_turbine_spin", .9f));
+        tile.OneOf(true, Toy(Toybox.Toys.Toy.Tractor(), new(2, 0, 2.2f), "sfx_horn", 1, 110), Toy(Toybox.Toys.Toy.Animal("cow"), new(2, 0, 2.2f), "vo_cow", 1, 215),
+            Toy(Toybox.Toys.Toy.Animal("horse"), new(2, 0, 2.2f), "vo_horse", 1, 140));
+        tile.Sometimes(Toy(Toybox.Toys.Toy.Sunflower(), new(-3.6f, 0, -.6f), "sfx_boing_small", 1));
+        tile.Sometimes(Toy(Toybox.Toys.Toy.Sunflower(), new(-4.5f, 0, -.2f), "sfx_boing_small", .85f));
+        tile.Sometimes(Toy(Toybox.Toys.Toy.HayRoll(), new(5, 0, .8f), "sfx_leaves_rustle", 1));
+    }
+
+    // Each stands there three times, so that it is the same picture when the ring jumps.
+    void Sky(SceneObject stage)
+    {
+        const int Clouds = 12;
+        for (int i = 0; i < Clouds; i++)
+        {
+            Vector3 at = new(i * 19 % 48 - 24, 9.5f + i * 37 % 40 * .95f, 16 + i * 7 % 12);
+            for (int round = -1; round <= 1; round++)
+                Toy(Toybox.Toys.Toy.Cloud(i), at.Add(x: round * Land.Repeat), "sfx_cloud_puff", 2 + i % 3 * .5f, stage.Transform);
+        }
+    }
+
+    SceneObject Toy(Toy toy, Vector3 at, string sound, float scale, float yaw) => Toy(toy, at, sound, scale, null, yaw);
+
+    SceneObject Toy(Toy toy, Vector3 at, string sound, float scale, Transform? on = null, float yaw = 0)
+    {
+        var thing = scene.Add(toy, at, yaw, scale, on);
+        thing.Answers(sound);
+        thing.With<SkyToy>();
+        return thing;
+    }
+}

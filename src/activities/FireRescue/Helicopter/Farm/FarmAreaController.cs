@@ -1,0 +1,38 @@
+using Mobbi.Tottle;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>A vegetable patch. When the last carrot has popped, the farmer cheers and the rabbit sets out.</summary>
+public sealed class FarmAreaController : Component
+{
+    const float HopSeconds = 4;
+
+    public MobbiTottle farmer = null!;
+    public List<CarrotPlant> carrots = [];
+    public FarmAreaRabbit rabbit = null!;
+    public FarmMissionTarget farmMissionTarget = null!;
+
+    /// <summary>Where the rabbit hops to.</summary>
+    public Transform rabbitTargetPoint = null!;
+
+    /// <summary>Goes off with the cheers.</summary>
+    public FarmConfetti confetti = null!;
+
+    bool isPuzzleSolved;
+    Vector3 originalRabbitPosition;
+
+    public void CheckPuzzle()
+    {
+        if (isPuzzleSolved || carrots.Exists(static carrot => !carrot.IsCarrot)) return;
+        isPuzzleSolved = true;
+        farmMissionTarget.IsProgressComplete = true;
+        farmer.Celebrate();
+        HelicopterHighSceneController.Instance!.CallCelebration();
+        confetti.Launch();
+        rabbit.HopTo(rabbitTargetPoint, HopSeconds, PutRabbitBack);
+    }
+
+    protected override void OnStarted() => originalRabbitPosition = rabbit.Transform.LocalPosition;
+
+    void PutRabbitBack() => rabbit.Transform.LocalPosition = originalRabbitPosition;
+}

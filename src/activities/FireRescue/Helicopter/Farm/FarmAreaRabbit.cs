@@ -1,0 +1,24 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>A rabbit that hops across the patch.</summary>
+public sealed class FarmAreaRabbit : Component
+{
+    static readonly int isJumping = Animator.Hash("IsJumping");
+
+    public Animator anim = null!;
+
+    Routine? hop;
+
+    public void HopTo(Transform point, float duration, Action? onComplete = null)
+    {
+        hop?.Stop();
+        // Both are told from the site, which may go by meanwhile.
+        Vector3 start = Transform.LocalPosition, end = Transform.Parent!.PointFromWorld(point.Position);
+        anim.SetBool(isJumping, true);
+        hop = Run(Utils.DoActionForDuration(duration, t => Transform.LocalPosition = Blend.Between(start, end, t), () =>
+        {
+            anim.SetBool(isJumping, false);
+            onComplete?.Invoke();
+        }));
+    }
+}

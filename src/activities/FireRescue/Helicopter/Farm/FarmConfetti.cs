@@ -1,0 +1,15 @@
+using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>The farm's own fireworks.</summary>
+public sealed class FarmConfetti : Component
+{
+    public List<ParticleSystem> confettiParticles = [];
+
+    public void Launch()
+    {
+        foreach (var system in confettiParticles) system.Play();
+        Sound.Fire(AudioId.FireWorksLong, Transform);
+    }
+}

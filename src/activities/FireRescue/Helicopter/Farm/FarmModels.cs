@@ -1,0 +1,55 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Carrots that grow, and the bed where they do.</summary>
+static class FarmModels
+{
+    /// <summary>How far a ripe carrot comes out of the soil, in the units of toys.</summary>
+    public const float Rise = 1.75f;
+
+    public static readonly Model Bed = Model.Of(static b =>
+    {
+        b.Paint = Palette.Cocoa.Shine(.1f);
+        b.Block(new(10.4f, .34f, 3.4f), .17f);
+        b.Paint = Palette.Cocoa.Mix(Palette.Carrot, .18f).Shine(.1f);
+        foreach (float x in stackalloc[] { -3.3f, 0, 3.3f }) b.Ball(new(x, .2f, 0), new Vector3(1.15f, .42f, 1.05f), 8);
+    });
+
+    /// <summary>The joints are those that <see cref="HelicopterMoves.Carrot"/> moves.</summary>
+    public static readonly Toy Carrot = new()
+    {
+        Name = "Carrot plant",
+        Puppet = Plant(),
+        Solids = [Solid.Ball(1.35f, new(0, .9f, 0))],
+    };
+
+    static Puppet Plant()
+    {
+        var plant = new Puppet { Measure = 1 };
+        plant.Bone(Joint.Body, Joint.Root, new(0, .1f, 0));
+        plant.Add(Joint.Body, Model.Of(static b =>
+        {
+            b.Paint = Palette.Carrot.Shine(.6f);
+            b.Turn(16, .14f, new(.06f, -1.75f), new(.5f, -.15f), new(.56f, .14f), new(.4f, .36f), new(0, .4f));
+            b.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f).Shine(.4f);
+            foreach (var (high, yaw) in new[] { (-.3f, 200f), (-.7f, 150), (-1, 230) })
+                using (b.At(new Vector3(0, high, 0), yaw: yaw))
+                    b.Ball(new(0, 0, .46f + high * .26f), new Vector3(.16f, .035f, .05f), 3);
+        }));
+        plant.Bone(Joint.Hair, Joint.Body, new(0, .3f, 0));
+        plant.Add(Joint.Hair, Model.Of(static b => Leaves(b, 3, .75f, .13f)));
+        plant.Bone(Joint.Head, Joint.Body, new(0, .3f, 0));
+        plant.Add(Joint.Head, Model.Of(static b => Leaves(b, 7, 1.7f, .17f)));
+        return plant;
+    }
+
+    static void Leaves(MeshBuilder b, int count, float high, float thick)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            b.Paint = (i % 2 == 0 ? Palette.Leaf : Palette.Lime).Shine(.3f);
+            var way = Angle.Way(360f / count * i + 20) * (i % 3 * .12f + .3f) * high;
+            float top = high * (1 - i % 3 * .12f);
+            b.Tube(7, t => thick * (.5f + MathF.Sin(t * 3)), new(0, -.1f, 0), new(way.X * .45f, top * .6f, way.Y * .45f), new(way.X, top, way.Y));
+        }
+    }
+}

@@ -1,0 +1,554 @@
+using Mobbi.AttachPoints;
+using Toybox.Toys.Effects;
+using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// The rescue helicopter. It rises, sinks and turns, but never leaves the middle: when it flies on, the land goes by. Fingers steer it by
+/// taps and drags, on itself, on the sky and on the missions.
+/// </summary>
+public sealed class HelicopterController : Component
+{
+    const string Helicopter_Static = "Helicopter_Static", sfxRainbow = "rainbow_effect";
+
+    const float missionHelicopterSpeed = .8f, baseHelicopterSpeed = 1.2f, missionParallaxSpeed = .8f, baseParallaxSpeed = 1;
+    const float parallaxBaseMultiplier = 2, parallaxMaxSpeed = 10;
+
+    /// <summary>The height from which on the land goes by at full speed.</summary>
+    const float freeHieght = 12;
+
+    const float loopwingMinWidthRange = 2, loopwingMinHeightRange = 3, offsetRotationAmount = -17.5f;
+
+    static readonly int isFlyingID = Animator.Hash("IsFlying"), hopID = Animator.Hash("Hop"), loopwingID = Animator.Hash("Loopwing"),
+        knockID = Animator.Hash("Knock");
+
+    static readonly Wait stopTapDelay = Wait.Seconds(2.5f);
+
+    public Animator animator = null!;
+
+    /// <summary>The pilot's.</summary>
+    public AttachPoint seat = null!;
+
+    /// <summary>Marks where a tap aims.</summary>
+    public Transform tapTarget = null!;
+
+    /// <summary>Taps are taken to mean the depth of this.</summary>
+    public Transform backgroundParallaxPlane = null!;
+
+    /// <summary>Goes along with the land.</summary>
+    public Transform helicopterLandingPad = null!;
+
+    /// <summary>From take-off to landing a finger need not aim so well.</summary>
+    public Collider fullFlyingCollider = null!;
+
+    /// <summary>Heights over the time of a hop and of a take-off, both from 0 to 1.</summary>
+    public KeyCurve takeOffHopCurve = null!, takeOffCurve = null!;
+
+    /// <summary>Streams out behind it when it loops the loop.</summary>
+    public RainbowTrail rainbow = null!;
+
+    MobbiTouchInput touchInput = null!;
+    Camera mainCam = null!;
+    Plane draggingPlane;
+    Routine? flyCoroutine, hoverCoroutine, stopTapCameraCoroutine, landingCoroutine, stopSprayCoroutine;
+    bool isTapLocked, isFirstHop = true, isLoopwingReady = true;
+    double pointerStartTimer;
+    float velocitySpeed = 1.4f, paralaxMultiplier, parallaxTargetSpeed, helicopterGroundHeight;
+    Vector3 forward;
+    HelicopterMission? previousMission;
+
+    public enum HelicopterStateID { None, Grounded, TakingOff, Idle, Flying, Hovering, InMissionTransition, Landing, Aerobatic }
+
+    public static HelicopterController? Instance { get; private set; }
+
+    /// <summary>Where it is steered to.</summary>
+    public Vector3 PositionTarget { get; set; }
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>It flies to where a tap was, or sprays there.</summary>
+    public bool IsTapActive { get; private set; }
+
+    /// <summary>The camera still shows the flight.</summary>
+    public bool IsTapCameraActive { get; private set; }
+
+    /// <summary>How often somebody has climbed in.</summary>
+    public int PilotCountID { get; private set; }
+
+    public HelicopterStateID HelicopterState { get; private set; } = HelicopterStateID.Grounded;
+
+    public HelicopterPilot? Pilot { get; private set; }
+
+    public AttachPoint Seat => seat;
+
+    /// <summary>How fast the land goes by, to the left if it is above 0.</summary>
+    public float ParallaxSpeed { get; private set; }
+
+    /// <summary>The lowest and the highest that it flies.</summary>
+    public float MinHeight { get; private set; } = 3.5f;
+
+    /// <inheritdoc cref="MinHeight"/>
+    public float MaxHeight => 42.5f;
+
+    public bool IsFlying => HelicopterState is HelicopterStateID.Flying or HelicopterStateID.Hovering;
+
+    public bool IsFlyingSlowly => ParallaxSpeed <= 6;
+
+    public bool IsTargetPointBelow => PositionTarget.Y < Transform.Position.Y + .4f;
+
+    public bool ActivePassenger => seat.Attached is not null;
+
+    public bool IsUserInteraction => IsDragging || IsTapActive || HelicopterPointerNavigationController.Instance is { IsDragging: true };
+
+    // Its look at the world is what the camera and the water go by.
+    protected override int Order => -50;
+
+    bool FacesLeft => Transform.Angles.Y.Wrapped(360) > 180;
+
+    Vector3 Ahead => new(FacesLeft ? -5 : 5, 0, 0);
+
+    /// <summary>Draws the landing pad under the helicopter.</summary>
+    float PadSpeed => Math.Clamp(helicopterLandingPad.Position.X - Transform.Position.X, -parallaxMaxSpeed, parallaxMaxSpeed);
+
+    float IsNearGroundMultiplier => Math.Clamp(Transform.Position.Y / freeHieght, 0, 1);
+
+    HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
+
+    HelicopterHighWaterController Water => HelicopterHighWaterController.Instance!;
+
+    public void SetIsDragging(bool isDragging) => IsDragging = isDragging;
+
+    /// <summary>A tap somewhere in the picture: it flies there, or sprays there if it is at a mission.</summary>
+    public void StartTapDirectionCoroutine(PointerEvent finger)
+    {
+        if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
+        Game.ResetTimeout();
+        if (DragPlane.Through(backgroundParallaxPlane.Position).PointUnder(finger, mainCam) is not { } point) return;
+        tapTarget.Position = point;
+        bool isAtMission = Game.IsAtEvent();
+        if (IsFlying && isAtMission) TapSprayWater(finger);
+        hoverCoroutine?.Stop();
+        if (!isAtMission) Fly(FlyInDirectionCoroutine(tapTarget));
+        else if (IsFlying && point.Y > Transform.Position.Y + .65f) Fly(LeaveMissionCoroutine());
+    }
+
+    /// <summary>Follows a finger for as long as <see cref="IsDragging"/> holds.</summary>
+    public void StartDragCoroutine(PointerEvent finger)
+    {
+        if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
+        HelicopterState = HelicopterStateID.Flying;
+        Game.ResetTimeout();
+        IsTapActive = IsTapCameraActive = false;
+        stopTapCameraCoroutine?.Stop();
+        if (Game.IsNearEvent()) Water.StartWaterStreamDrag();
+        hoverCoroutine?.Stop();
+        Fly(DragCoroutine(finger));
+    }
+
+    /// <summary>Settles where it is, if it flies.</summary>
+    public void StartHoverCoroutine()
+    {
+        if (!IsFlying) return;
+        hoverCoroutine?.Stop();
+        hoverCoroutine = Run(HoverCoroutine());
+    }
+
+    public void StartLandingCoroutine()
+    {
+        landingCoroutine?.Stop();
+        landingCoroutine = Run(LandingCoroutine());
+    }
+
+    public void StartTakeOff()
+    {
+        if (HelicopterState != HelicopterStateID.Grounded) return;
+        HelicopterState = HelicopterStateID.TakingOff;
+        Game.ResetTimeout();
+        SetPilotState(false);
+        Pilot?.Celebrate();
+        fullFlyingCollider.IsEnabled = true;
+        Fly(TakeOffCoroutine());
+        HelicopterPropellor.Instance!.StartPropellor();
+        Game.CharactersWave();
+        ShowFlightForAWhile();
+    }
+
+    /// <summary>Tries its wings, the higher the more often the rotor was tapped.</summary>
+    public void TapTakeOffHop()
+    {
+        if (HelicopterState != HelicopterStateID.Grounded) return;
+        Game.ResetTimeout();
+        Fly(TakeOffHopCoroutine());
+        PlayHop();
+    }
+
+    public void HandleTimeout()
+    {
+        isFirstHop = true;
+        TapTakeOffHop();
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        touchInput = this.Get<MobbiTouchInput>()!;
+        touchInput.OnTouch += HandleTouch;
+    }
+
+    protected override void OnStarted()
+    {
+        mainCam = Object.Scene.Eye!;
+        draggingPlane = DragPlane.Through(Transform.Position);
+        seat.OnItemAttached += SetPilot;
+        seat.OnItemDetached += RemovePilot;
+        fullFlyingCollider.IsEnabled = false;
+        HelicopterState = HelicopterStateID.Grounded;
+        helicopterGroundHeight = Transform.Position.Y;
+        MinHeight = Game.MissionHoverPoint.Position.Y;
+        forward = Transform.Forward;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!Game.IsControlsActive || !Game.IsActiveScene) return;
+        animator.SetBool(isFlyingID, IsFlying);
+        // Who left in the middle of a landing finds the pad a little aside.
+        if (HelicopterState == HelicopterStateID.Grounded) ParallaxSpeed = PadSpeed;
+        ParallaxingSpeed.SceneMultiplier = ParallaxSpeed;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (HelicopterState == HelicopterStateID.Aerobatic) EndAerobatics();
+        if (!Game.IsControlsActive || !Game.IsActiveScene) return;
+        if (IsFlying && isLoopwingReady && IsInLoopwingRange() && !Game.IsNearEvent())
+        {
+            LoopTheLoop();
+            return;
+        }
+        if (IsFlying && IsFlyingSlowly && Game.IsAtEvent() && IsTargetPointBelow && !Game.StationActiveMission) StayAtMission();
+        else Water.StopWaterStreamDrag();
+        if (IsFlying && Game.IsAtEvent() && Game.StationActiveMission)
+        {
+            StartLandingCoroutine();
+            return;
+        }
+        if (IsFlying && (IsDragging || IsTapActive)) UpdateFlying();
+        else if (HelicopterState == HelicopterStateID.Flying) StartHoverCoroutine();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+        touchInput.OnTouch -= HandleTouch;
+        seat.OnItemAttached -= SetPilot;
+        seat.OnItemDetached -= RemovePilot;
+    }
+
+    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        if (!Game.IsControlsActive || isTapLocked || HelicopterState == HelicopterStateID.Landing) return;
+        if (!ActivePassenger)
+        {
+            if (type == MobbiTouchInputType.Tap) AskForPilot();
+            return;
+        }
+        switch (type)
+        {
+            case MobbiTouchInputType.Tap: HandleTap(finger!); break;
+
+            case MobbiTouchInputType.DragBegin when HelicopterState == HelicopterStateID.Grounded: StartTakeOff(); break;
+
+            case MobbiTouchInputType.DragBegin when IsFlying:
+                IsDragging = true;
+                pointerStartTimer = Time.Now;
+                StartDragCoroutine(finger!);
+                break;
+
+            case MobbiTouchInputType.DragEnd:
+                IsDragging = false;
+                if (!IsFlying) break;
+                if (Time.Now - pointerStartTimer < .3f) StartTapDirectionCoroutine(finger!);
+                Water.StopWaterStreamDrag();
+                break;
+        }
+    }
+
+    // It knocks, and those who could fly it call: here we are.
+    void AskForPilot()
+    {
+        animator.SetTrigger(knockID);
+        Sound.Play("sfx_metal_knock", Transform);
+        Game.CharactersWave();
+    }
+
+    void HandleTap(PointerEvent finger)
+    {
+        if (HelicopterState == HelicopterStateID.Grounded) HelicopterPropellor.Instance!.IncreaseTapCount();
+        else if (Game.IsAtEvent()) TapSprayWater(finger);
+        else if (IsFlying)
+        {
+            pointerStartTimer = 0;
+            isTapLocked = true;
+            CallAfter(.4f, () => isTapLocked = false);
+            TapFlyForward();
+        }
+    }
+
+    void TapFlyForward()
+    {
+        tapTarget.Position = Transform.Position + Ahead;
+        Fly(FlyInDirectionCoroutine(tapTarget));
+    }
+
+    void TapSprayWater(PointerEvent finger)
+    {
+        IsTapActive = true;
+        HelicopterState = HelicopterStateID.Flying;
+        Game.ResetTimeout();
+        flyCoroutine?.Stop();
+        hoverCoroutine?.Stop();
+        stopSprayCoroutine?.Stop();
+        stopSprayCoroutine = Run(Utils.DoAfter(2.5f, () => IsTapActive = false));
+        Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(finger));
+        Water.StartTapWaterStream();
+    }
+
+    // One routine at a time moves it.
+    void Fly(IEnumerator<Wait> steps)
+    {
+        flyCoroutine?.Stop();
+        flyCoroutine = Run(steps);
+    }
+
+    void ShowFlightForAWhile()
+    {
+        IsTapCameraActive = true;
+        stopTapCameraCoroutine?.Stop();
+        stopTapCameraCoroutine = Run(StopTapCameraActiveCoroutine());
+    }
+
+    void SetPilotState(bool isInteractive) => Pilot?.SetInteractive(isInteractive);
+
+    void SetPilot(IAttachable item, AttachPoint point)
+    {
+        if (item is not HelicopterPilot pilot) return;
+        Pilot = pilot;
+        PilotCountID++;
+    }
+
+    void RemovePilot(IAttachable item, AttachPoint point) => Pilot = null;
+
+    void PlayHop()
+    {
+        Sound.Fire(isFirstHop ? AudioId.TakeoffSmallHop : AudioId.TakeoffLargerHop, Transform);
+        isFirstHop = !isFirstHop;
+    }
+
+    void StayAtMission()
+    {
+        if (Game.ActiveMission != previousMission)
+        {
+            Game.ActiveMission!.TottlesWave();
+            previousMission = Game.ActiveMission;
+        }
+        PositionTarget = Game.MissionHoverPoint.Position;
+        if (IsDragging && !Water.IsWaterStarted) Water.StartWaterStreamDrag();
+    }
+
+    bool IsInLoopwingRange()
+    {
+        var way = PositionTarget - Transform.Position;
+        return Angle.Between(forward, way) is >= 30 and <= 110 && !IsTargetPointBelow
+            && MathF.Abs(way.X) < loopwingMinWidthRange && way.Y > loopwingMinHeightRange;
+    }
+
+    void LoopTheLoop()
+    {
+        isLoopwingReady = IsDragging = false;
+        HelicopterState = HelicopterStateID.Aerobatic;
+        animator.SetTrigger(loopwingID);
+        rainbow.Play(.5f, 1.6f, .6f, extent: 1);
+        Sound.Fire(sfxRainbow, Transform);
+        Pilot?.Celebrate();
+    }
+
+    void EndAerobatics()
+    {
+        // The trigger is taken by the animator only after this frame.
+        if (animator.IsIn(Helicopter_Static) && !animator.GetBool(loopwingID))
+        {
+            CallAfter(2, () => isLoopwingReady = true);
+            HelicopterState = HelicopterStateID.Flying;
+            PositionTarget = Transform.Position + Ahead;
+            StartHoverCoroutine();
+        }
+        Pilot?.SetLookTarget();
+    }
+
+    void UpdateFlying()
+    {
+        Game.ResetTimeout();
+        bool isAtMission = Game.IsAtEvent(), isNearMission = Game.IsNearEvent();
+        var position = Transform.Position;
+        PositionTarget = PositionTarget with { Z = position.Z };
+        var target = PositionTarget with { Y = Math.Clamp(PositionTarget.Y, MinHeight, MaxHeight) };
+        velocitySpeed += !IsTargetPointBelow || IsTapActive ? -.5f * Time.Delta : Time.Delta;
+        velocitySpeed = Math.Clamp(velocitySpeed, 1.2f, 2);
+
+        var aim = isAtMission ? BeforeMission(Water.WaterTargetPosition) : target;
+        TurnToward(aim, 1.5f * Time.Delta);
+
+        float climb = isNearMission ? missionHelicopterSpeed : baseHelicopterSpeed;
+        Transform.Position = position.Add(y: (target.Y - position.Y) * climb * velocitySpeed * Time.Delta);
+
+        float pull = parallaxBaseMultiplier * (isNearMission ? missionParallaxSpeed : baseParallaxSpeed) * IsNearGroundMultiplier;
+        parallaxTargetSpeed = Math.Clamp((target.X - position.X) * pull, -parallaxMaxSpeed, parallaxMaxSpeed);
+        if (paralaxMultiplier < parallaxTargetSpeed) paralaxMultiplier += 10 * Time.Delta;
+        else if (paralaxMultiplier > parallaxTargetSpeed) paralaxMultiplier -= 7.5f * Time.Delta;
+
+        bool hasArrived = isAtMission && Vector3.Distance(Transform.Position, Game.MissionHoverPoint.Position) < .45f;
+        ParallaxSpeed = hasArrived ? 0 : Math.Clamp(velocitySpeed * paralaxMultiplier, -parallaxMaxSpeed, parallaxMaxSpeed);
+        Pilot?.SetLookTarget();
+    }
+
+    // Water that is aimed at its own depth must not stand it on its nose.
+    Vector3 BeforeMission(Vector3 aim) => new(aim.X, Transform.Position.Y - 1, MathF.Min(aim.Z, Transform.Position.Z - 3));
+
+    void TurnToward(Vector3 point, float share) =>
+        Transform.Rotation = Quaternion.Lerp(Transform.Rotation, GetRotationOffset(point), Math.Clamp(share, 0, 1));
+
+    /// <summary>How it is turned on its way to a point. It never quite shows its back or its nose alone.</summary>
+    Quaternion GetRotationOffset(Vector3 point)
+    {
+        var position = Transform.Position;
+        bool isAtMission = Game.IsAtEvent();
+        point.Z -= .1f;
+        if (MathF.Abs(point.X - position.X) < 2 && !isAtMission) point.X += point.X >= 0 ? 2 : -2;
+        var angles = Angle.LookAlong(point - position).Angles();
+        if (isAtMission) angles.Y += offsetRotationAmount;
+        else if (IsTargetPointBelow && !IsTapActive) angles.X += MathF.Abs(ParallaxSpeed) / 20 * 10 + 10;
+        angles.X = Math.Clamp(GeometryClasses.SignedAngle(angles.X.Wrapped(360)), -70, 55);
+        return Angle.Turn(angles);
+    }
+
+    IEnumerator<Wait> StopTapCameraActiveCoroutine()
+    {
+        yield return stopTapDelay;
+        IsTapCameraActive = false;
+    }
+
+    IEnumerator<Wait> FlyInDirectionCoroutine(Transform goal)
+    {
+        IsTapActive = IsTapCameraActive = true;
+        stopSprayCoroutine?.Stop();
+        stopTapCameraCoroutine?.Stop();
+        HelicopterState = HelicopterStateID.Flying;
+        var target = goal.Position with { Y = Math.Clamp(goal.Position.Y, MinHeight, MaxHeight), Z = Transform.Position.Z };
+        var way = target - Transform.Position;
+        float duration = Math.Clamp(way.Length(), .75f, 8.5f) / 8.5f * 2, easeDuration = .75f * duration, easeTime = 0;
+        // It is pulled strongly at first, and then just held ahead.
+        Vector3 startOffset = way.Unit() * 6.5f, endOffset = (startOffset with { Y = 0 }).Unit() * .2f, offset = startOffset;
+        var flight = Utils.DoActionForDuration(duration, t =>
+        {
+            if (t >= .25f)
+            {
+                offset = Blend.Between(startOffset, endOffset, easeTime / easeDuration);
+                easeTime += Time.Delta;
+            }
+            PositionTarget = Transform.Position + offset;
+        });
+        while (flight.MoveNext()) yield return flight.Current;
+        IsTapActive = false;
+        ShowFlightForAWhile();
+    }
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    {
+        while (IsDragging)
+        {
+            if (draggingPlane.PointUnder(finger, mainCam) is { } point) PositionTarget = point;
+            if (Game.IsAtEvent()) Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(finger));
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> HoverCoroutine()
+    {
+        HelicopterState = HelicopterStateID.Hovering;
+        if (Game.IsNearEvent()) ParallaxSpeed = 0;
+        paralaxMultiplier = parallaxTargetSpeed = velocitySpeed = 0;
+        var start = Transform.Rotation;
+        var point = Water.IsWaterStarted ? (forward * 5) with { Y = Transform.Position.Y } : Transform.Position + Ahead;
+        return Utils.DoActionForDuration(4, t =>
+        {
+            if (!Game.IsNearEvent()) ParallaxSpeed *= 1 - Easing.Quadratic.Out(t);
+            Transform.Rotation = Quaternion.Lerp(start, GetRotationOffset(point), t);
+        });
+    }
+
+    IEnumerator<Wait> TakeOffHopCoroutine()
+    {
+        float height = HelicopterPropellor.Instance!.TapMultiplier * 2.5f;
+        PutAtHeight(helicopterGroundHeight);
+        animator.SetTrigger(hopID);
+        return Utils.DoActionForDuration(1.5f, t => PutAtHeight(helicopterGroundHeight + takeOffHopCurve.At(t) * height),
+            () => PutAtHeight(helicopterGroundHeight));
+    }
+
+    IEnumerator<Wait> TakeOffCoroutine()
+    {
+        Pilot?.TakeOff();
+        Vector3 start = Transform.Position, end = start with { Y = MinHeight + .3f };
+        animator.SetTrigger(hopID);
+        return Utils.DoActionForDuration(2.5f, t =>
+        {
+            Transform.Position = PositionTarget = Blend.Between(start, end, Easing.Quadratic.Out(t)).Add(y: takeOffCurve.At(t) * 1.8f);
+            TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
+        }, () => HelicopterState = HelicopterStateID.Flying);
+    }
+
+    IEnumerator<Wait> LeaveMissionCoroutine()
+    {
+        Vector3 start = Transform.Position, end = start with { Y = MinHeight + 4.5f };
+        animator.SetTrigger(hopID);
+        HelicopterState = HelicopterStateID.InMissionTransition;
+        Water.StopWaterStreamDrag();
+        return Utils.DoActionForDuration(1.3f, t =>
+        {
+            Transform.Position = PositionTarget = Blend.Between(start, end, Easing.Quadratic.In(t));
+            TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
+            Pilot?.TakeOff();
+        }, () => HelicopterState = HelicopterStateID.Flying);
+    }
+
+    IEnumerator<Wait> LandingCoroutine()
+    {
+        HelicopterState = HelicopterStateID.Landing;
+        Game.ResetMissions();
+        flyCoroutine?.Stop();
+        hoverCoroutine?.Stop();
+        stopTapCameraCoroutine?.Stop();
+        stopSprayCoroutine?.Stop();
+        IsDragging = IsTapActive = IsTapCameraActive = false;
+        Vector3 start = Transform.Position, end = start with { Y = helicopterLandingPad.Position.Y };
+        // Told as angles near 0, since it would turn over on the long way round.
+        var startAngles = new Vector3(GeometryClasses.SignedAngle(Transform.Angles.X.Wrapped(360)), Transform.Angles.Y.Wrapped(360), 0);
+        float endYaw = helicopterLandingPad.Position.X > start.X ? 90 : 270;
+        return Utils.DoActionForDuration(2.5f, t =>
+        {
+            float share = Easing.Quadratic.Out(t);
+            parallaxTargetSpeed = ParallaxSpeed = PadSpeed;
+            Transform.Position = Blend.Between(start, end, share);
+            Transform.Rotation = Angle.Turn(Blend.Between(startAngles, new(0, endYaw, 0), share));
+        }, () =>
+        {
+            fullFlyingCollider.IsEnabled = false;
+            HelicopterState = HelicopterStateID.Grounded;
+            Pilot?.JumpOut();
+        });
+    }
+
+    void PutAtHeight(float height) => Transform.Position = Transform.Position with { Y = height };
+}

@@ -1,0 +1,274 @@
+using Mobbi.Tottle;
+using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// The hose below the helicopter. It aims at what a finger means, lends out jets for taps and drags, and tells whatever they hit.
+/// </summary>
+public sealed class HelicopterHighWaterController : Component
+{
+    const float SpritzSeconds = .3f, DropletSeconds = 1.5f, PictureFade = .3f, SplashPause = 2.4f;
+
+    // How near to a water target one has to point.
+    const float SnapDistance = 1.35f;
+
+    // The last drops of a jet fall and fade.
+    static readonly Wait retireDelay = Wait.Seconds(1), spritzLength = Wait.Seconds(SpritzSeconds), splashHold = Wait.Seconds(1.5f);
+
+    public SceneObject extinguisherObject = null!;
+    public List<HelicopterWaterStream> waterStreamRenderers = [];
+
+    /// <summary>The jets leave it along its z axis.</summary>
+    public Transform waterStartTransform = null!;
+
+    /// <summary>Where the water is wanted.</summary>
+    public Transform waterTarget = null!;
+
+    public Transform waterGround = null!;
+
+    /// <summary>The size of a drop over its flight, from 0 to 1.</summary>
+    public KeyCurve waterDropletSpawnCurve = null!;
+
+    public List<WaterDroplet> waterDroplets = [];
+
+    /// <summary>Before the camera: water that hits it runs down the picture.</summary>
+    public Transform screenSplashCollider = null!;
+
+    public List<UiImage> screenSplashes = [];
+
+    readonly List<HelicopterWaterStream> waterStreams = [];
+    HelicopterWaterStream? newDragStream;
+    Camera mainCam = null!;
+    Plane backgroundPlane;
+    bool isPlayingHose, isScreenSplashReady = true;
+
+    public static HelicopterHighWaterController? Instance { get; private set; }
+
+    public float Gravity { get; set; } = 20;
+
+    /// <summary>What the water is on.</summary>
+    public HelicopterMissionTarget? ActiveWaterTarget { get; private set; }
+
+    public bool IsWaterStarted => waterStreams.Count > 0;
+
+    public Vector3 WaterTargetPosition => waterTarget.Position;
+
+    // After the helicopter and the nozzle.
+    protected override int Order => -20;
+
+    HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
+
+    public void SetWaterTargetPosition(Vector3 targetPosition) => waterTarget.Position = targetPosition;
+
+    /// <summary>What a finger points at: a target of the mission, or the nearer of the ground and the depth of the helicopter.</summary>
+    public Vector3 GetWaterTargetPosition(PointerEvent finger)
+    {
+        var point = backgroundPlane.PointUnder(finger, mainCam) ?? Vector3.Zero;
+        var ground = new Plane(Vector3.UnitY, -waterGround.Position.Y);
+        if (ground.PointUnder(finger, mainCam) is { } low && low.Z < point.Z) point = low;
+        Transform? nearest = null;
+        float least = SnapDistance;
+        foreach (var target in Game.ActiveMission?.WaterTargets ?? [])
+        {
+            float distance = Vector2.Distance(target.Position.AsVector2(), point.AsVector2());
+            if (distance < least) (nearest, least) = (target, distance);
+        }
+        if (nearest is null) return point;
+        if (nearest.Get<MobbiTottle>() is not { } figure) return nearest.Position;
+        float nearness = (Math.Clamp(MathF.Abs(figure.Transform.Position.Z), 1.5f, 4) - 1.5f) / 2.5f;
+        return nearest.Position.Add(y: (1 - nearness) * .5f + .15f);
+    }
+
+    public void StartTapWaterStream()
+    {
+        if (!Game.IsAtEvent() || !extinguisherObject.IsActive || StartWaterStream() is not { } stream) return;
+        PlayHose();
+        Run(Spritz(stream));
+        Run(WaterStreamUpTime(stream));
+    }
+
+    public void StartWaterStreamDrag()
+    {
+        if (newDragStream is not null || !Game.IsAtEvent() || !extinguisherObject.IsActive) return;
+        newDragStream = StartWaterStream();
+        if (newDragStream is not null) PlayHose();
+    }
+
+    public void StopWaterStreamDrag()
+    {
+        if (newDragStream is not { } stream) return;
+        stream.SetActive(false);
+        Run(WaterStreamUpTime(stream));
+        newDragStream = null;
+    }
+
+    /// <summary>Throws the last drops of a jet.</summary>
+    public void SpawnStoppingSplashes(Vector3 spawnPosition, Vector3 spawnVelocity)
+    {
+        for (int i = Chance.Between(4, 6); i > 0; i--)
+        {
+            if (waterDroplets.Find(static drop => !drop.IsActive) is not { } droplet) return;
+            droplet.Spawn(spawnPosition.Add(y: Chance.Between(-.25f, .25f), z: -.1f), Quaternion.Identity);
+            Run(DropletFlight(droplet, spawnVelocity));
+        }
+    }
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnStarted()
+    {
+        mainCam = Object.Scene.Eye!;
+        backgroundPlane = DragPlane.Through(HelicopterController.Instance!.Transform.Position);
+        foreach (var picture in screenSplashes) picture.Object.IsActive = false;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!IsWaterStarted) ActiveWaterTarget = null;
+        else
+        {
+            Game.ResetTimeout();
+            // Whoever is hit may end a jet.
+            for (int i = 0; i < waterStreams.Count; i++) waterStreams[i].UpdateStream(waterStartTransform);
+        }
+        if (!Game.IsActiveScene) return;
+        ShowExtinguisher();
+        TurnNozzle();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
+
+    void ShowExtinguisher()
+    {
+        bool isAtEvent = Game.IsAtEvent();
+        if (isAtEvent && !extinguisherObject.IsActive && HelicopterController.Instance is { IsFlying: true, IsFlyingSlowly: true })
+        {
+            Sound.Fire(AudioId.HoseAppear, Transform);
+            extinguisherObject.IsActive = true;
+        }
+        else if (!isAtEvent && extinguisherObject.IsActive) extinguisherObject.IsActive = false;
+    }
+
+    // Only its pitch is its own; the helicopter turns it to the side.
+    void TurnNozzle()
+    {
+        var aim = waterTarget.Position.Add(y: .55f * MathF.Abs(waterTarget.Position.Z - Transform.Position.Z));
+        Transform.Rotation = Quaternion.Lerp(Transform.Rotation, Angle.LookAlong(aim - Transform.Position), Math.Clamp(Time.Delta * 7, 0, 1));
+        Transform.LocalAngles = new(Transform.LocalAngles.X, 90, 0);
+    }
+
+    HelicopterWaterStream? StartWaterStream()
+    {
+        if (!Game.IsAtEvent() || waterStreamRenderers.Find(static stream => !stream.Object.IsActive) is not { } free) return null;
+        free.Spawn();
+        waterStreams.Add(free);
+        free.SetActive(true);
+        free.OnStreamHit += HandleHitByHoseWater;
+        return free;
+    }
+
+    void HandleHitByHoseWater(Transform hit)
+    {
+        ActiveWaterTarget = null;
+        if (hit == screenSplashCollider)
+        {
+            SpawnScreenSplashes();
+            return;
+        }
+        if (hit.Get<HelicopterMissionTarget>() is { } target)
+        {
+            ActiveWaterTarget = target;
+            return;
+        }
+        if (hit.Get<RelatedMissionTarget>() is { } related) ActiveWaterTarget = related.MissionTarget;
+        hit.Get<IHitByWaterHandler>()?.HandleHitByWater();
+    }
+
+    void PlayHose()
+    {
+        if (isPlayingHose) return;
+        isPlayingHose = true;
+        Sound.Fire(AudioId.HoseLoop, Transform);
+    }
+
+    void StopHose()
+    {
+        if (!isPlayingHose) return;
+        isPlayingHose = false;
+        Sound.Fire(AudioId.StopHoseLoop, Transform);
+    }
+
+    void SpawnScreenSplashes()
+    {
+        if (!isScreenSplashReady) return;
+        Game.ActiveMission?.TottlesLaugh();
+        Run(ScreenSplashes());
+    }
+
+    IEnumerator<Wait> Spritz(HelicopterWaterStream stream)
+    {
+        stream.SetActive(true);
+        yield return spritzLength;
+        stream.SetActive(false);
+    }
+
+    IEnumerator<Wait> WaterStreamUpTime(HelicopterWaterStream stream)
+    {
+        while (stream.IsActive) yield return Wait.Frame;
+        yield return retireDelay;
+        waterStreams.Remove(stream);
+        if (!IsWaterStarted) StopHose();
+        stream.Disable();
+        stream.OnStreamHit -= HandleHitByHoseWater;
+    }
+
+    IEnumerator<Wait> DropletFlight(WaterDroplet droplet, Vector3 velocity)
+    {
+        float share = Chance.Between(.5f, .8f), gravity = share * Gravity;
+        velocity *= share;
+        return Utils.DoActionForDuration(DropletSeconds, t =>
+        {
+            droplet.Transform.Position += velocity * Time.Delta;
+            velocity.Y -= gravity * Time.Delta;
+            droplet.Transform.LocalScale = new(waterDropletSpawnCurve.At(t) * share);
+        }, droplet.EndFlight);
+    }
+
+    IEnumerator<Wait> ScreenSplashes()
+    {
+        isScreenSplashReady = false;
+        CallAfter(SplashPause, () => isScreenSplashReady = true);
+        for (int i = Chance.Between(2, 4); i > 0; i--)
+        {
+            screenSplashes.Shuffle();
+            if (screenSplashes.Find(static picture => !picture.Object.IsActive) is not { } free) yield break;
+            Run(ScreenSplash(free));
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> ScreenSplash(UiImage picture)
+    {
+        picture.Object.IsActive = true;
+        picture.Transform.LocalAngles = new(0, 0, Chance.Between(0, 360f));
+        for (float time = 0; time < PictureFade; time += Time.Delta)
+        {
+            Fade(picture, Easing.Quadratic.Out(time / PictureFade));
+            yield return Wait.Frame;
+        }
+        Fade(picture, 1);
+        yield return splashHold;
+        for (float time = 0; time < PictureFade; time += Time.Delta)
+        {
+            Fade(picture, 1 - Easing.Quadratic.In(time / PictureFade));
+            yield return Wait.Frame;
+        }
+        picture.Object.IsActive = false;
+    }
+
+    static void Fade(UiImage picture, float opacity) => picture.Colour = picture.Colour.With(a: opacity);
+}

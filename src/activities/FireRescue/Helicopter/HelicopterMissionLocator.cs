@@ -1,0 +1,89 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>An arrow at the lower edge of the picture that points down to a mission which the helicopter is high above.</summary>
+public sealed class HelicopterMissionLocator : Component
+{
+    const float eulerAngleRange = 40, locatorScaleMultiplier = 1.15f, miniamlVerticalDistance = 7;
+    const float maxHorizontalRange = 30, minVerticalRange = 4.5f, maxVerticalRange = 35;
+
+    /// <summary>The share of the picture's width by which it moves aside.</summary>
+    const float ToTheEdge = .34f;
+
+    // Off the middle, in units of the canvas, it counts as being at one side.
+    const float Aside = 150;
+
+    static readonly int promptID = Animator.Hash("Prompt");
+
+    /// <summary>Its toy looks along z.</summary>
+    public UiRect locatorIcon = null!;
+
+    /// <summary>Answers to "Prompt".</summary>
+    public Animator animator = null!;
+
+    public string default_prompt = "default_prompt";
+
+    Camera mainCam = null!;
+    Vector2 basePosition;
+    float xMinEulerAngle, xMaxEulerAngle;
+    int previousSide;
+
+    public bool IsShown => locatorIcon.Object.IsActive;
+
+    HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
+
+    public void Hide() => locatorIcon.Object.IsActive = false;
+
+    public void HandleTimeout()
+    {
+        if (Game.ActiveMission is not { Object.IsActiveInHierarchy: true } || !IsShown) return;
+        Run(Utils.DoAfter(.3f, () =>
+        {
+            animator.SetTrigger(promptID);
+            Run(Utils.ResetTrigger(animator, promptID, .1f));
+        }));
+        Sound.Fire(default_prompt, Transform);
+    }
+
+    protected override void OnStarted()
+    {
+        mainCam = Object.Scene.Eye!;
+        basePosition = locatorIcon.AnchoredPosition;
+        float pitch = locatorIcon.Transform.LocalAngles.X;
+        (xMinEulerAngle, xMaxEulerAngle) = (pitch - eulerAngleRange, pitch + eulerAngleRange);
+        Hide();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!Game.IsActiveScene) return;
+        var from = mainCam.Transform.Position;
+        if (Game.ActiveMission is not { IsComplete: false, Object.IsActiveInHierarchy: true } mission || Game.StationActiveMission
+            || MathF.Abs(mission.Transform.Position.Y - from.Y) is var high && high <= miniamlVerticalDistance)
+        {
+            Hide();
+            return;
+        }
+        if (!IsShown)
+        {
+            locatorIcon.Object.IsActive = true;
+            HandleTimeout();
+        }
+        var way = mission.Transform.Position - from;
+        float width = ((UiRect)locatorIcon.Transform.Parent!.Object.Get<UiRect>()!).Width, aside = MathF.Min(MathF.Abs(way.X), maxHorizontalRange) / maxHorizontalRange;
+        locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(aside * ToTheEdge * width, way.X));
+        HideWhenItChangesSides();
+        float scale = 1 - (Math.Clamp(high, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);
+        locatorIcon.Transform.LocalScale = new(Math.Clamp(scale, .4f, 1) * locatorScaleMultiplier);
+        var angles = Angle.LookAlong(way with { Z = mission.Transform.Position.Z - from.Z }).Angles();
+        locatorIcon.Transform.Rotation = Angle.Turn(angles with { X = Math.Clamp(angles.X, xMinEulerAngle, xMaxEulerAngle) });
+    }
+
+    // It comes back on the other side, with a prompt.
+    void HideWhenItChangesSides()
+    {
+        float x = locatorIcon.AnchoredPosition.X;
+        int side = x >= 0 ? 1 : -1;
+        if (MathF.Abs(x) > Aside && side != previousSide) Hide();
+        previousSide = side;
+    }
+}

@@ -1,0 +1,109 @@
+using static Toybox.AnimatorState;
+using static Toybox.Timing;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>How the helicopter and the things at its missions move.</summary>
+static class HelicopterMoves
+{
+    static readonly Clip still = Clip.Loop("Still", 1, static (_, _) => { });
+
+    // It crouches on its skids, stretches, and settles.
+    static readonly Clip hopping = Clip.Once("Hop", 1.5f, static (pose, t) =>
+    {
+        pose.Squash(Joint.Root, Keys(t, 0, 0, .12f, .13f, .32f, -.09f, 1.1f, -.02f, 1.22f, .14f, 1.38f, -.04f, 1.5f, 0));
+        pose.Turn(Joint.Root, x: Keys(t, 0, 0, .35f, -7, .9f, 5, 1.5f, 0));
+    });
+
+    // Up and over backwards, with a roll at the top.
+    static readonly Clip looping = Clip.Once("Loopwing", 2.6f, static (pose, t) =>
+    {
+        const float Radius = 3.4f;
+        float degrees = Keys(t, 0, 0, .3f, 8, 2.2f, -360, 2.6f, -360);
+        var way = Angle.Way(-degrees);
+        pose.Turn(Joint.Root, x: degrees);
+        pose.Move(Joint.Root, 0, Radius - Radius * way.X, Radius * way.Y);
+        pose.Squash(Joint.Root, -.06f * Arc(t, .3f, 2.2f));
+    });
+
+    static readonly Clip swaying = Clip.Loop("Swaying", 3, static (pose, t) =>
+    {
+        pose.Move(Joint.Root, y: .16f * Swing(t, 1 / 1.5f));
+        pose.Turn(Joint.Root, x: 1.5f * Swing(t, 1 / 3f, .25f), z: 2.2f * Swing(t, 2 / 3f));
+    });
+
+    static readonly Clip knocked = Clip.Once("Knock", .6f, static (pose, t) => pose.Turn(Joint.Root, z: 5 * Settle(t, beats: 4)));
+
+    static readonly Clip seed = Clip.Loop("Seed", 1, static (pose, _) => Grow(pose, 0, 0, 0));
+    static readonly Clip small = Clip.Loop("Small", 2, static (pose, t) => Breathe(pose, 1, 0, 0, t));
+    static readonly Clip large = Clip.Loop("Large", 2, static (pose, t) => Breathe(pose, 0, 1, 0, t));
+    static readonly Clip ripe = Clip.Loop("Ripe", 2, static (pose, t) => Breathe(pose, 0, 1, 1, t));
+
+    static readonly Clip sprouting = Growing("Small_Leaves", static (pose, t) => Grow(pose, Keys(t, .1f, 0, .5f, 1.25f, .7f, .9f, .9f, 1), 0, 0));
+
+    static readonly Clip thriving = Growing("Large_Leaves", static (pose, t) =>
+        Grow(pose, Keys(t, .1f, 1, .3f, 0), Keys(t, .2f, 0, .55f, 1.2f, .75f, .92f, .95f, 1), 0));
+
+    // It wriggles, and is out.
+    static readonly Clip popping = Growing("Carrot_Pop", static (pose, t) =>
+    {
+        Grow(pose, 0, 1, Keys(t, .35f, 0, .55f, 1.45f, .8f, .9f, .95f, 1));
+        pose.Turn(Joint.Body, z: t < .45f ? 9 * Swing(t, 6) : 0);
+        pose.Squash(Joint.Body, .2f * FeelingClips.Knock(t - .78f));
+    }, (.5f, CarrotPlant.Popped));
+
+    static readonly Clip vanishing = Clip.Once("dissapear", .5f, static (pose, t) =>
+    {
+        float size = MathF.Max(Keys(t, 0, 1, .15f, 1.15f, .45f, 0), .001f);
+        pose.Size(Joint.Root, size, size, size);
+    }) with { Marks = [(.45f, HotDogProp.Gone)] };
+
+    public static readonly AnimatorController Helicopter = new AnimatorController("Rescue helicopter",
+        new AnimatorLayer("Tricks", On("Hop", hopping), On("Loopwing", looping), On("Knock", knocked), Else(still, "Helicopter_Static")),
+        new AnimatorLayer("Sway", While("IsFlying", swaying) with { Blend = .6f }, Else(still) with { Blend = .4f }) { Adds = true })
+    {
+        Bools = ["IsFlying"],
+        Triggers = ["Hop", "Loopwing", "Knock"],
+    };
+
+    public static readonly AnimatorController Carrot = new AnimatorController("Carrot plant", new AnimatorLayer("Growth",
+        On("Small_Leaves", sprouting) with { Blend = .05f }, On("Large_Leaves", thriving) with { Blend = .05f }, On("Carrot_Pop", popping) with { Blend = .05f },
+        While("Complete | Grown > 2.5", ripe), While("Grown > 1.5", large), While("Grown > .5", small), Else(seed)))
+    {
+        Bools = ["Complete"],
+        Ints = ["Grown"],
+        Triggers = ["Small_Leaves", "Large_Leaves", "Carrot_Pop"],
+    };
+
+    public static readonly AnimatorController HotDog = new AnimatorController("Hot dog",
+        new AnimatorLayer("All", On("dissapear", vanishing) with { Lingers = float.PositiveInfinity }, Else(still))) { Triggers = ["dissapear"] };
+
+    /// <summary>Water that rises in the sunken pool.</summary>
+    public static readonly AnimatorController Pool = new AnimatorController("Pool water", new AnimatorLayer("Level",
+        Else(Clip.Once("Filling", 1, static (pose, t) => pose.Move(Joint.Root, y: -PoolModels.Depth * (1 - t)))) with { TimeBy = "FillingTime" }))
+    {
+        Floats = ["FillingTime"],
+    };
+
+    public static readonly AnimatorController Locator = ThingMoves.Any.Spelt("Prompt = Bounce");
+
+    public static readonly AnimatorController Rabbit = AnimalMoves.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
+
+    static Clip Growing(string name, Action<Pose, float> bend, params ClipMark[] marks) =>
+        Clip.Once(name, 1, bend) with { Marks = [.. marks, (.95f, CarrotPlant.Finished)] };
+
+    static void Breathe(Pose pose, float small, float large, float risen, float t)
+    {
+        Grow(pose, small, large, risen);
+        pose.Turn(Joint.Hair, z: 4 * Swing(t, .5f));
+        pose.Turn(Joint.Head, z: 4 * Swing(t, .5f));
+    }
+
+    // Of the leaves, one or the other shows; the carrot comes up below them.
+    static void Grow(Pose pose, float small, float large, float risen)
+    {
+        pose.Size(Joint.Hair, MathF.Max(small, .001f), MathF.Max(small, .001f), MathF.Max(small, .001f));
+        pose.Size(Joint.Head, MathF.Max(large, .001f), MathF.Max(large, .001f), MathF.Max(large, .001f));
+        pose.Move(Joint.Body, y: risen * FarmModels.Rise);
+    }
+}

@@ -1,0 +1,93 @@
+using Mobbi.AttachPoints;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>A firefighter who can fly. Tapped at the station, he climbs in; in flight he looks where the helicopter goes.</summary>
+public sealed class HelicopterPilot : MobbiTottle
+{
+    const float JumpTime = .6f, JumpHeight = 2;
+
+    /// <summary>How far before him fingers carry him.</summary>
+    public Vector3 dragOffset;
+
+    public KeyCurve jumpingArc = null!;
+
+    /// <summary>Where he waits.</summary>
+    public AttachPoint stationAttachPoint = null!;
+
+    /// <summary>The station. He cannot be dragged far from there.</summary>
+    public Transform localMission = null!;
+
+    Transform mainCam = null!, objectOfInterest = null!;
+    Routine? settling;
+
+    /// <summary>The first of the places where he may be dropped.</summary>
+    public AttachPoint helicopterSeat => attachPoints[0];
+
+    HelicopterController Helicopter => HelicopterController.Instance!;
+
+    public void SetInteractive(bool isInteractive) => touchInput.SetInteractive(isInteractive);
+
+    /// <summary>Waves goodbye.</summary>
+    public void TakeOff()
+    {
+        WaveAt(mainCam);
+        SetTemporaryObjectOfInterest(mainCam, 2, true);
+        settling?.Stop();
+        settling = Run(Utils.DoAfter(2, () => TrySetState(new IdleState())));
+    }
+
+    public void JumpOut()
+    {
+        settling?.Stop();
+        TrySetState(new IdleState());
+        if (!JumpToAttachPoint(stationAttachPoint, JumpTime, jumpingArc, JumpHeight, doAlways: () => SetInteractive(true))) SetInteractive(true);
+        helicopterSeat.Detach(this);
+    }
+
+    public void SetLookTarget()
+    {
+        var game = HelicopterHighSceneController.Instance!;
+        if (!game.IsNearEvent() && Helicopter.IsFlying)
+        {
+            var goal = Helicopter.PositionTarget;
+            float above = goal.Y - Helicopter.Transform.Position.Y;
+            objectOfInterest.Position = goal.Add(x: .5f * goal.X, y: above < 0 ? 1 : above < 1 ? .5f : 0);
+        }
+        else if (game.IsAtEvent()) objectOfInterest.Position = HelicopterHighWaterController.Instance!.WaterTargetPosition.Add(y: 2);
+        SetTemporaryObjectOfInterest(objectOfInterest, 2, true);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mainCam = Object.Scene.Eye!.Transform;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        objectOfInterest = new SceneObject($"{Name}_ObjectOfInterest").Transform;
+    }
+
+    protected override void HandleTap()
+    {
+        if (!IsAttached || AttachPoint == helicopterSeat || !helicopterSeat.IsAvailable)
+        {
+            base.HandleTap();
+            return;
+        }
+        if (JumpToAttachPoint(helicopterSeat, JumpTime, jumpingArc, JumpHeight)) Detach();
+    }
+
+    protected override void HandleDragUpdate(PointerEvent finger)
+    {
+        base.HandleDragUpdate(finger);
+        HelicopterHighSceneController.Instance!.ResetTimeout();
+        if (!IsAttached) this.KeepNear(localMission);
+    }
+
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(Transform.Position + dragOffset);
+}

@@ -1,0 +1,94 @@
+using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>An unseen pane behind everything, which goes along with the camera: whatever no other thing is touched by steers the helicopter.</summary>
+public sealed class HelicopterPointerNavigationController : Component
+{
+    public Transform cameraRefTransform = null!;
+
+    /// <summary>Only in flight, since a finger on it no longer turns the page.</summary>
+    public Collider pane = null!;
+
+    MobbiTouchInput touchInput = null!;
+    bool isTapInteraction;
+    float cameraZOffset;
+    double interactionStartTimer;
+
+    public static HelicopterPointerNavigationController? Instance { get; private set; }
+
+    public bool IsDragging => touchInput.IsDragging;
+
+    HelicopterController Helicopter => HelicopterController.Instance!;
+
+    HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
+
+    /// <summary>Goes on with a touch that has begun on something else.</summary>
+    public void TakeOver(PointerEvent finger)
+    {
+        finger.Pressed = finger.Dragged = Object;
+        touchInput.OnPointerDown(finger);
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        touchInput = this.Get<MobbiTouchInput>()!;
+        touchInput.OnTouch += HandleTouch;
+    }
+
+    protected override void OnStarted() => cameraZOffset = Transform.Position.Z;
+
+    protected override void OnLateUpdate()
+    {
+        if (!Game.IsActiveScene) return;
+        Transform.Position = cameraRefTransform.Position with { Z = cameraZOffset };
+        pane.IsEnabled = Helicopter.HelicopterState != State.Grounded;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+        touchInput.OnTouch -= HandleTouch;
+    }
+
+    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        if (!Game.IsControlsActive || isTapInteraction || !Helicopter.ActivePassenger || Helicopter.HelicopterState == State.Landing) return;
+        switch (type)
+        {
+            case MobbiTouchInputType.Tap:
+                if (!Game.IsAtEvent())
+                {
+                    isTapInteraction = true;
+                    CallAfter(.4f, () => isTapInteraction = false);
+                }
+                Helicopter.StartTapDirectionCoroutine(finger!);
+                break;
+
+            case MobbiTouchInputType.DragBegin or MobbiTouchInputType.LongPressBegin:
+                interactionStartTimer = Time.Now;
+                Helicopter.SetIsDragging(true);
+                Helicopter.StartDragCoroutine(finger!);
+                break;
+
+            case MobbiTouchInputType.DragEnd:
+                Helicopter.SetIsDragging(false);
+                if (Time.Now - interactionStartTimer < .3f) Helicopter.StartTapDirectionCoroutine(finger!);
+                else Helicopter.StartHoverCoroutine();
+                StopWater();
+                break;
+
+            case MobbiTouchInputType.LongPressEnd:
+                Helicopter.SetIsDragging(false);
+                Helicopter.StartHoverCoroutine();
+                StopWater();
+                break;
+        }
+    }
+
+    void StopWater()
+    {
+        if (Game.IsAtEvent()) HelicopterHighWaterController.Instance!.StopWaterStreamDrag();
+    }
+}

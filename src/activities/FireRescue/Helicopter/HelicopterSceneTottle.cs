@@ -1,0 +1,91 @@
+using Mobbi.Tottle;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Somebody at a mission's site, who laughs when the water comes, then takes fright, and at last runs about.</summary>
+public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
+{
+    /// <summary>Seconds of a laughing face.</summary>
+    public float laughExpressionDuration = 1.5f;
+
+    /// <summary>The depth in which fingers carry it.</summary>
+    public float dragOffset;
+
+    /// <summary>The site. It cannot be dragged far from there.</summary>
+    public Transform localMission = null!;
+
+    /// <summary>Marks where it stood at first, and goes along with the site.</summary>
+    protected Transform startTransform = null!;
+
+    /// <summary>What the next water does to it.</summary>
+    protected int hitCounter;
+
+    protected bool isFirstTime = true;
+
+    HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
+
+    public virtual void HandleHitByWater()
+    {
+        switch (hitCounter)
+        {
+            case 0 when Laugh():
+                PushExpression(HumanExpression.Laughing2, laughExpressionDuration, true);
+                hitCounter = 1;
+                break;
+
+            case 1 when Freak(): hitCounter = 2; break;
+
+            case 2 when RunAbout(): PushExpression(HumanExpression.Surprised, 2, true); break;
+        }
+    }
+
+    protected virtual void HandleVisibilityChange(MobbiTottle figure, bool isVisible)
+    {
+        if (!isVisible || !isFirstTime) return;
+        isFirstTime = false;
+        WaveAt(null);
+    }
+
+    protected bool RunAbout() => Wander(5, true, () =>
+    {
+        hitCounter = 0;
+        WhenIdle(FaceViewer);
+    });
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        startTransform = new SceneObject($"{Name}'s place", Transform.Parent).Transform;
+        startTransform.SetPose(Transform.Position, Transform.Rotation);
+        OnVisibilityChanged += HandleVisibilityChange;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        OnVisibilityChanged -= HandleVisibilityChange;
+    }
+
+    protected override void HandleTap()
+    {
+        Game.ResetTimeout();
+        base.HandleTap();
+    }
+
+    protected override void HandleDragBegin(PointerEvent finger)
+    {
+        Game.ResetTimeout();
+        base.HandleDragBegin(finger);
+    }
+
+    protected override void HandleDragUpdate(PointerEvent finger)
+    {
+        base.HandleDragUpdate(finger);
+        Game.ResetTimeout();
+        this.KeepNear(localMission, !Game.InCameraRange(Transform));
+    }
+
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, dragOffset));
+
+    void FaceViewer() => TurnTo(Object.Scene.Eye!.Transform);
+}

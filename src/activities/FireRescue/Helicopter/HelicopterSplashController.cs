@@ -1,0 +1,39 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>The splashes of the place, used in turn.</summary>
+public sealed class HelicopterSplashController : Component
+{
+    /// <summary>The <see cref="Splash"/> that all are copied from.</summary>
+    public SceneObject splashPrefab = null!;
+
+    public int poolSize = 5;
+
+    public string splashID = "default_splash";
+
+    Splash[] splashes = [];
+    int index;
+
+    public static HelicopterSplashController? Instance { get; private set; }
+
+    public void SplashAt(Vector3 splashPos, float magnitude)
+    {
+        var splash = splashes[index];
+        splash.Transform.Position = splashPos;
+        splash.Transform.LocalScale = new(magnitude);
+        splash.Object.IsActive = true;
+        index = (index + 1) % splashes.Length;
+        Sound.Fire(splashID, Transform);
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        splashes = [.. Enumerable.Range(0, poolSize).Select(_ =>
+            splashPrefab.Copy(Transform, turned: Angle.Turn(0, Chance.Between(0, 360f), 0), isActive: false).Get<Splash>()!)];
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
+}

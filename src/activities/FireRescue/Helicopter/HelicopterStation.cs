@@ -1,0 +1,14 @@
+using Mobbi.Tottle;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Those who stay at the fire station.</summary>
+public class HelicopterStation : Component
+{
+    public List<MobbiTottle> tottles = [];
+
+    public virtual void TottlesWave()
+    {
+        foreach (var figure in tottles) Run(Utils.DoAfter(Chance.Between(0, .65f), () => figure.WaveAt(null)));
+    }
+}

@@ -1,0 +1,146 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>A hot-dog stand whose grill smokes until it has had enough water. Then its server serves.</summary>
+public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisibilityChangeHandler
+{
+    const string FireExtinguisher = "sfx_fr_fire_extinguisher_loop";
+
+    public Renderer hotDogStandRenderer = null!;
+    public ParticleSystem smokeParticles = null!;
+
+    /// <summary>A template of what is served.</summary>
+    public HotDogProp hotdogPrefab = null!;
+
+    public HotDogStandRespawnAttachPoint respawnAttachPoint = null!;
+
+    /// <summary>A place at the stand for the server.</summary>
+    public AttachPoint hotdogStandAttachPoint = null!;
+
+    public HotDogServer server = null!;
+    public HotDogParasol parasol = null!;
+
+    /// <summary>A puff to draw the child's eye.</summary>
+    public ParticleSystem standTimeoutSmoke = null!;
+
+    readonly List<BaseProp> activeHotDogs = [];
+    MobbiTouchInput touchInput = null!;
+    Routine? smoking;
+    bool puzzleSolved, stopUpdateSmoke;
+
+    public HotDogStandRespawnAttachPoint RespawnAttachPoint => respawnAttachPoint;
+
+    bool IsHeard => HelicopterHighSceneController.Instance is { IsActiveScene: true };
+
+    public void AddHotDog(BaseProp hotDog)
+    {
+        if (!activeHotDogs.Contains(hotDog)) activeHotDogs.Add(hotDog);
+    }
+
+    public void RemoveHotDog(BaseProp hotDog) => activeHotDogs.Remove(hotDog);
+
+    /// <summary>Serves one, if there is room for it.</summary>
+    public void SpawnProp()
+    {
+        var spot = respawnAttachPoint.RespawnAttachPoint;
+        if (!spot.IsAvailable) return;
+        var hotDog = hotdogPrefab.Object.Copy(Transform, isActive: true).Get<HotDogProp>()!;
+        hotDog.ReturnToOrigin = false;
+        hotDog.AttachToPoint(spot);
+    }
+
+    public override void HandleTimeout()
+    {
+        if (IsProgressComplete) return;
+        standTimeoutSmoke.Object.IsActive = true;
+        standTimeoutSmoke.Play();
+        parasol.SpinParasol();
+    }
+
+    public override void StartHittingTarget()
+    {
+        isHitting = true;
+        if (!Sound.IsPlaying(FireExtinguisher)) PlayAudio(AudioId.ExtinguisherLoop);
+    }
+
+    public override void StopHittingTarget()
+    {
+        isHitting = false;
+        if (Sound.IsPlaying(FireExtinguisher)) PlayAudio(AudioId.StopExtinguisherLoop);
+    }
+
+    public void HandleVisibilityChanged(bool isVisible)
+    {
+        smoking?.Stop();
+        stopUpdateSmoke = !isVisible;
+        if (isVisible) smoking = Run(Smoke());
+    }
+
+    protected override void OnCreated()
+    {
+        touchInput = this.Get<MobbiTouchInput>()!;
+        VisibilityChanger.Relay(hotDogStandRenderer, this);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        touchInput.OnTouch += HandleTouch;
+        standTimeoutSmoke.Object.IsActive = false;
+    }
+
+    protected override void OnStarted()
+    {
+        respawnAttachPoint.IsRespawnActive = true;
+        OnProgressComplete += CallServer;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        touchInput.OnTouch -= HandleTouch;
+        if (Sound.IsPlaying(FireExtinguisher)) Sound.Fire(AudioId.StopExtinguisherLoop, Transform);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (stopUpdateSmoke || puzzleSolved || !IsProgressComplete) return;
+        puzzleSolved = true;
+        if (Sound.IsPlaying(FireExtinguisher)) PlayAudio(AudioId.StopExtinguisherLoop);
+        PlayAudio(AudioId.SmokeBillowingLoopStop);
+    }
+
+    void CallServer()
+    {
+        respawnAttachPoint.IsRespawnActive = false;
+        server.AddAttachPoint(hotdogStandAttachPoint);
+        if (server.AttachPoint is { } place) respawnAttachPoint.RemoveSceneAttachPoints(place);
+        foreach (var hotDog in activeHotDogs) hotDog.RemoveAttachPoint(server.SellerHoldingPoint);
+    }
+
+    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        if (type == MobbiTouchInputType.Tap && IsProgressComplete) server.SpawnHotDog();
+        else TouchRelay.Steer(finger, value, type);
+    }
+
+    void PlayAudio(string name)
+    {
+        if (IsHeard) Sound.Fire(name, Transform);
+    }
+
+    IEnumerator<Wait> Smoke()
+    {
+        while (true)
+        {
+            float share = 1 - MissionProgress;
+            smokeParticles.Rate = share * 10;
+            smokeParticles.SizeFactor = Math.Clamp(share * 1.5f, 0, 1.5f);
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Somebody who is hungry, and who makes a face at burnt hot dogs.</summary>
+public class HotDogCustomer : HelicopterSceneTottle
+{
+    HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
+
+    public override bool CanEnterState(ITottleState? state) =>
+        state is LaughingState ? IsIdle && !IsHoldingProp && !IsDragging : base.CanEnterState(state);
+
+    public override void HandleHitByWater()
+    {
+        if (IsSitting) hitCounter = 0;
+        switch (hitCounter)
+        {
+            case 0 when Laugh():
+                PushExpression(HumanExpression.Laughing2, laughExpressionDuration, true);
+                hitCounter = 1;
+                break;
+
+            // Nobody runs away before the stand is saved.
+            case 1 when Freak(): hitCounter = Game.ActiveMission is { IsComplete: true } ? 2 : 0; break;
+
+            case 2 when Wander(5, true) || IsIdle && IsAttached: hitCounter = 0; break;
+        }
+    }
+
+    protected override void HandleVisibilityChange(MobbiTottle figure, bool isVisible)
+    {
+        if (!isVisible || !isFirstTime) return;
+        isFirstTime = false;
+        FretAtFirstSight();
+    }
+
+    protected virtual void FretAtFirstSight() => Fret();
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        OnPropHeld += HandlePropHeld;
+        OnPropReleased += HandlePropReleased;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        OnPropHeld -= HandlePropHeld;
+        OnPropReleased -= HandlePropReleased;
+    }
+
+    void HandlePropHeld(MobbiTottle figure, IAttachable prop, AttachPoint point)
+    {
+        Game.ResetTimeout();
+        if (prop is HotDogProp { IsBurnt: true }) PushExpression(HumanExpression.Sad, 1.5f, true);
+    }
+
+    void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
+    {
+        Game.ResetTimeout();
+        if (prop is not HotDogProp { IsBurnt: true } hotDog || hotDog.Get<Food>() is not { IsConsumed: true }) return;
+        PushExpression(HumanExpression.Sick, 1.5f, true);
+        Run(Utils.DoAfter(1, () => Fret()));
+    }
+}

@@ -1,0 +1,74 @@
+using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>The parasol of the stand. It spins under fingers and water, and water on it counts for the stand.</summary>
+public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
+{
+    const float SpinSeconds = 1.5f;
+
+    public Transform parasol = null!;
+
+    MobbiTouchInput touchInput = null!;
+    Routine? spin;
+    bool isLongPress, isSpinActive;
+
+    public void SpinParasol()
+    {
+        Spin(-1);
+        HelicopterHighSceneController.Instance!.ResetTimeout();
+    }
+
+    public void HandleHitByWater()
+    {
+        if (!isSpinActive) SpinParasol();
+    }
+
+    protected override void OnCreated()
+    {
+        touchInput = this.Get<MobbiTouchInput>()!;
+        touchInput.OnTouch += HandleTouch;
+    }
+
+    // What spun when the site was left stands still now.
+    protected override void OnEnabled() => isSpinActive = isLongPress = false;
+
+    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+
+    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        switch (type)
+        {
+            case MobbiTouchInputType.Tap: SpinParasol(); break;
+
+            case MobbiTouchInputType.DragUpdate: parasol.Turn(y: -finger!.Delta.X); break;
+
+            case MobbiTouchInputType.DragEnd: Spin(Math.Clamp(-.01f * finger!.Delta.X, -25, 25)); break;
+
+            case MobbiTouchInputType.LongPressBegin:
+                isLongPress = true;
+                SpinParasol();
+                break;
+
+            case MobbiTouchInputType.LongPressEnd: isLongPress = false; break;
+        }
+    }
+
+    void Spin(float speed)
+    {
+        spin?.Stop();
+        spin = Run(SpinCoroutine(speed));
+    }
+
+    IEnumerator<Wait> SpinCoroutine(float speed)
+    {
+        isSpinActive = true;
+        Sound.Fire(AudioId.UmbrellaOnTap, Transform);
+        for (float time = 0; time <= SpinSeconds || isLongPress; time += Time.Delta)
+        {
+            parasol.Turn(y: 14 * speed * (1 - MathF.Min(time / SpinSeconds, 1)));
+            yield return Wait.Frame;
+        }
+        isSpinActive = false;
+    }
+}

@@ -1,0 +1,102 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>A hot-dog stand in smoke, its server at a loss, and two who are hungry.</summary>
+sealed class HotDogSite : Site
+{
+    const float Z = -1.7f;
+
+    public HotDogSite(Scene scene) : base(scene, "Hot dogs")
+    {
+        var stand = Mark("Stand", new(-.7f, 0, Z));
+        stand.Show("Look", HotDogModels.Stand, scale: .5f).Get<ModelRenderer>()!.Role = Role.Toy;
+        Box(stand, new(3, 1.7f, 1.5f), new(0, .85f, 0));
+        stand.With<MobbiTouchInput>();
+        var target = stand.With<HelicopterHotDogController>();
+        target.hotDogStandRenderer = stand.GetBelow<ModelRenderer>(inactive: true)!;
+        target.smokeParticles = Spraying(Spray.Smoke, new(.78f, 1.3f, 0), stand.Transform, 2);
+        target.smokeParticles.StartColours = [new Colour(0x77727C), new Colour(0x57525E)];
+        target.standTimeoutSmoke = Signal(new(0, 1.9f, Z), new(0x77727C));
+        stand.With<HotDogStand>().standRenderer = target.hotDogStandRenderer;
+        Mission.missionTargets = [target];
+        Mission.waterTargets = [stand.Transform];
+
+        AddParasol(target);
+        var floor = Floor(new(2.9f, 0, -2.4f), 2.2f, 2);
+        HotDogCustomer[] customers =
+        [
+            Person<HotDogCustomer>(Folk.Leo, new(1.9f, 0, -2.4f), 265, floor),
+            Person<HotDogCustomer>(Folk.Amara, new(3.2f, 0, -2.9f), 250, floor),
+        ];
+        var server = AddServer(target);
+        target.tottles = [server, .. customers];
+        AddHotDogs(target, [.. customers.SelectMany(static one => one.Object.GetAllBelow<PropHoldPoint>(inactive: true))]);
+        for (int i = 0; i < 2; i++) AddJug(i == 0 ? Palette.Poppy : Palette.Honey, new(-1.95f + i * .28f, HotDogModels.Counter / 2, Z - .35f));
+        Scenery(Toy.Bench(), new(3.4f, 0, .2f), "sfx_wood_knock", 190);
+    }
+
+    void AddParasol(HelicopterHotDogController stand)
+    {
+        var parasol = Add(Toy.Parasol(Palette.Poppy, Palette.Honey), new(-1.3f, .9f, Z + .75f), scale: 1.35f);
+        foreach (var shape in parasol.GetAll<Collider>()) shape.IsEnabled = false;
+        parasol.With<BallCollider>(static top =>
+        {
+            top.Radius = 1.7f;
+            top.Centre = new(0, 3.1f, 0);
+            top.IsTrigger = true;
+        });
+        parasol.With<MobbiTouchInput>();
+        stand.parasol = parasol.With<HotDogParasol>();
+        stand.parasol.missionTarget = stand;
+        stand.parasol.parasol = parasol.Transform;
+    }
+
+    HotDogServer AddServer(HelicopterHotDogController stand)
+    {
+        var place = Mark("Behind the stand", new(-.5f, .45f, Z + .95f), 180).With<AttachPoint>();
+        var server = Person<HotDogServer>(Folk.Cook, new(-3.4f, 0, -2.6f), 120, Floor(new(-2, 0, -1.6f), 4, 4));
+        server.runningTarget = Mark("Beside the stand", new(-2.9f, 0, Z + 1)).Transform;
+        server.sellerPoint = stand.hotdogStandAttachPoint = place;
+        server.sellerHoldingPoint = server.GetBelow<PropHoldPoint>(inactive: true)!;
+        server.hotDogController = stand;
+        server.jumpingArc = arc;
+        stand.server = server;
+        return server;
+    }
+
+    void AddHotDogs(HelicopterHotDogController stand, PropHoldPoint[] hands)
+    {
+        var spot = Mark("Hot-dog spot", new(-.75f, HotDogModels.Counter / 2, Z - .35f));
+        spot.With<AttachPoint>();
+        stand.respawnAttachPoint = spot.With<HotDogStandRespawnAttachPoint>();
+        stand.respawnAttachPoint.helicopterHotDogController = stand;
+        stand.respawnAttachPoint.sceneAttachPoints = [.. hands, stand.server.sellerHoldingPoint];
+        stand.hotdogPrefab = Template(hands);
+        stand.respawnAttachPoint.propPrefabs = [Template([])];
+    }
+
+    HotDogProp Template(PropHoldPoint[] hands)
+    {
+        var thing = Add(Toy.HotDog(), default, scale: .75f);
+        thing.IsActive = false;
+        thing.With<Animator>(static it => it.Controller = HelicopterMoves.HotDog);
+        thing.With<Food>();
+        var hotDog = thing.With<HotDogProp>();
+        hotDog.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
+        hotDog.draggingPlane = new(0, 0, -2.7f);
+        hotDog.look = thing.Get<ModelRenderer>()!;
+        hotDog.particles = Add(Spray.Smoke, new(0, .6f, 0), scale: .8f, on: thing.Transform);
+        hotDog.particles.Get<ParticleSystem>()!.StartColours = [new Colour(0x57525E)];
+        hotDog.AddAttachPoints(hands);
+        return hotDog;
+    }
+
+    void AddJug(Colour colour, Vector3 at)
+    {
+        var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.Jug(colour) }, at).With<HotDogSauceJug>();
+        jug.draggingPlane = new(0, 0, at.Z);
+    }
+}

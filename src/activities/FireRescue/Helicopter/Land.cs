@@ -1,0 +1,97 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>A quilt of gold and green fields that rolls up to far hills, in the units of the world. It joins up with itself from left to right.</summary>
+static class Land
+{
+    /// <summary>After so many units it looks the same again.</summary>
+    public const float Repeat = 48;
+
+    /// <summary>The meadow before the fields is level.</summary>
+    public const float Meadow = 6.5f;
+
+    const int Columns = 8;
+
+    static readonly Colour grass = new(0x8CC850);
+
+    static readonly Colour[] crops =
+        [new(0xF2C744), new(0x7DBB46), new(0xE0AE3C), new(0x5CA34C), new(0xF5DC78), new(0xA8CC50)];
+
+    static readonly float[] rows = [Meadow, 10.5f, 15.5f, 22, 30, 40, 52];
+
+    public static readonly Model Model = Flats.Draw(static builder =>
+    {
+        builder.Paint = grass.Shine(.1f);
+        Stretch(builder, static (u, v) => new((u - .5f) * Repeat, float.Lerp(-16, Meadow, v)), 2, 1);
+        for (int row = 0; row < rows.Length - 1; row++)
+            for (int column = 0; column < Columns; column++) Field(builder, row, column);
+    });
+
+    public static float HeightAt(float x, float z)
+    {
+        float back = MathF.Max(z - Meadow, 0), turn = x * MathF.Tau / Repeat;
+        return back * back / (back + 9) * (.085f + .075f * MathF.Sin(2 * turn + back * .13f) + .05f * MathF.Sin(3 * turn + 1.3f - back * .09f));
+    }
+
+    // Each crop is sown in rows, which show from afar as stripes.
+    static void Field(MeshBuilder builder, int row, int column)
+    {
+        const int Stripes = 6;
+        var crop = crops[(column * 5 + row * 3 + row * row) % crops.Length];
+        bool runsAway = (row + column) % 2 == 0;
+        for (int i = 0; i < Stripes; i++)
+        {
+            float from = i / (float)Stripes, to = (i + 1f) / Stripes;
+            builder.Paint = (i % 2 == 0 ? crop : crop.Mix(Palette.Leaf, .16f)).Shine(.05f);
+            Stretch(builder, (u, v) => runsAway ? Spot(row, column, float.Lerp(from, to, u), v) : Spot(row, column, u, float.Lerp(from, to, v)),
+                runsAway ? 1 : 4, runsAway ? 4 : 1);
+        }
+        builder.Paint = Palette.Leaf.Mix(Palette.Pine, .35f).Shine(.05f);
+        Hedge(builder, t => Spot(row, column, t, 0));
+        Hedge(builder, t => Spot(row, column, 0, t));
+    }
+
+    static void Hedge(MeshBuilder builder, Func<float, Vector2> way)
+    {
+        const int Steps = 5;
+        Span<Vector3> line = stackalloc Vector3[Steps + 1];
+        for (int i = 0; i <= Steps; i++) line[i] = On(way(i / (float)Steps)).Add(y: .06f);
+        builder.Tube(.2f + .004f * line[0].Z, 5, line);
+    }
+
+    // Where a field lies, by shares of its width and depth. Corners are pushed about, each by its own amount.
+    static Vector2 Spot(int row, int column, float u, float v)
+    {
+        Vector2 near = Vector2.Lerp(Corner(row, column), Corner(row, column + 1), u);
+        Vector2 far = Vector2.Lerp(Corner(row + 1, column), Corner(row + 1, column + 1), u);
+        return Vector2.Lerp(near, far, v);
+    }
+
+    static Vector2 Corner(int row, int column)
+    {
+        int around = column % Columns;
+        float push = row == 0 ? 0 : 1.1f * MathF.Sin(around * 2.4f + row * 1.7f), lift = row == 0 ? 0 : .6f * MathF.Sin(around * 1.9f + row * 2.9f);
+        return new((column / (float)Columns - .5f) * Repeat + push, rows[row] + lift);
+    }
+
+    static void Stretch(MeshBuilder builder, Func<float, float, Vector2> place, int wide, int deep)
+    {
+        var points = new uint[wide + 1, deep + 1];
+        for (int i = 0; i <= wide; i++)
+            for (int j = 0; j <= deep; j++)
+            {
+                var at = On(place(i / (float)wide, j / (float)deep));
+                points[i, j] = builder.Add(at, Slope(at));
+            }
+        for (int i = 0; i < wide; i++)
+            for (int j = 0; j < deep; j++) builder.Quad(points[i, j], points[i + 1, j], points[i + 1, j + 1], points[i, j + 1]);
+    }
+
+    static Vector3 On(Vector2 place) => new(place.X, HeightAt(place.X, place.Y), place.Y);
+
+    static Vector3 Slope(Vector3 at)
+    {
+        const float Step = .2f;
+        return Vector3.Normalize(new(HeightAt(at.X - Step, at.Z) - HeightAt(at.X + Step, at.Z), 2 * Step,
+            HeightAt(at.X, at.Z - Step) - HeightAt(at.X, at.Z + Step)));
+    }
+}

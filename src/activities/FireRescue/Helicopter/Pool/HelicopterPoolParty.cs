@@ -1,0 +1,88 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>A pool that water fills. Full, it has ripples, and people swim in it.</summary>
+public sealed class HelicopterPoolParty : HelicopterMissionTarget
+{
+    const string startPoolFillingID = "pool_filling_loop_start", stopPoolFillingID = "pool_filling_loop_stop",
+        poolFillingSoundGroupID = "sfx_fr_water_filling_pool_loop";
+
+    const float CalmRipple = .28f, RippleSeconds = 8;
+
+    static readonly int fillingTime = Animator.Hash("FillingTime");
+
+    /// <summary>Moves the water: "FillingTime" is 0 in an empty pool, and 1 in a full one.</summary>
+    public Animator animator = null!;
+
+    public SpriteRenderer waveSprite = null!;
+
+    public Collider waterPondCollider = null!;
+
+    Routine? filling, ripples;
+
+    public override void HandleTimeout()
+    {
+        if (IsProgressComplete) return;
+        var pond = waterPondCollider.Bounds;
+        for (int i = 0; i < 2; i++)
+        {
+            var half = (pond.High - pond.Low) / 2;
+            var point = (pond.Low + half) with { Y = waterPondCollider.Transform.Position.Y };
+            point += new Vector3(Chance.Between(-.8f, .8f) * half.X, 0, Chance.Between(-.65f, .65f) * half.Z);
+            Run(Utils.DoAfter(Chance.Between(2, 3f), () => HelicopterSplashController.Instance!.SplashAt(point, 1)));
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        OnProgressComplete += StartRipples;
+        ShowRipple(0);
+        filling = Run(Fill());
+        if (IsProgressComplete) StartRipples();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        OnProgressComplete -= StartRipples;
+        filling?.Stop();
+        ripples?.Stop();
+        if (Sound.IsPlaying(poolFillingSoundGroupID)) Sound.Fire(stopPoolFillingID, Transform);
+    }
+
+    void StartRipples()
+    {
+        ripples?.Stop();
+        ripples = Run(Ripple());
+    }
+
+    void ShowRipple(float share)
+    {
+        waveSprite.Transform.LocalScale = waveSprite.Transform.LocalScale with { Y = CalmRipple + .1f * share };
+        waveSprite.Colour = waveSprite.Colour.With(a: share);
+    }
+
+    IEnumerator<Wait> Fill()
+    {
+        while (true)
+        {
+            bool isFilling = HelicopterHighWaterController.Instance?.ActiveWaterTarget == this;
+            if (isFilling != Sound.IsPlaying(poolFillingSoundGroupID)) Sound.Fire(isFilling ? startPoolFillingID : stopPoolFillingID, Transform);
+            animator.SetFloat(fillingTime, MissionProgress);
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> Ripple()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Chance.Between(3, 6));
+            for (float time = 0; time < RippleSeconds; time += Time.Delta)
+            {
+                ShowRipple(MathF.Sin(MathF.PI * time / RippleSeconds));
+                yield return Wait.Frame;
+            }
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>A puddle that splashes under a finger, and steers the helicopter like the sky.</summary>
+public sealed class PoolPartyPuddle : Component
+{
+    MobbiTouchInput touchInput = null!;
+
+    protected override void OnCreated()
+    {
+        touchInput = this.Get<MobbiTouchInput>()!;
+        touchInput.OnTouch += HandleTouch;
+    }
+
+    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+
+    static void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        if (type == MobbiTouchInputType.Tap) HelicopterSplashController.Instance!.SplashAt(finger!.Point, Chance.Between(.75f, 1));
+        TouchRelay.Steer(finger, value, type);
+    }
+}

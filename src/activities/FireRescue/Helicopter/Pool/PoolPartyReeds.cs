@@ -1,0 +1,64 @@
+using Mobbi.Props;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Reeds that sway in the wind, and wobble under a finger.</summary>
+public sealed class PoolPartyReeds : BaseProp
+{
+    const float Tilt = 12;
+
+    Routine? wind, wobble;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        wind = Run(Wind());
+    }
+
+    // They have stood still while their site was away.
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (wind is { IsRunning: false }) wind = Run(Wind());
+    }
+
+    protected override void HandleTap()
+    {
+        wind?.Stop();
+        wobble?.Stop();
+        Sound.Fire("reeds_on_tap", Transform);
+        wobble = Run(Wobble(Chance.Happens(.5f) ? Tilt : -Tilt));
+    }
+
+    IEnumerator<Wait> Wind()
+    {
+        while (true)
+        {
+            float seconds = Chance.Between(3, 6f), share = Chance.Share, strength = share < .5f ? 6 : 12 * share;
+            float angle = Chance.Happens(.5f) ? strength / 2 : -strength;
+            for (float time = 0; time < seconds; time += Time.Delta)
+            {
+                Transform.Rotation = Angle.Turn(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(time / seconds)));
+                yield return Wait.Frame;
+            }
+        }
+    }
+
+    IEnumerator<Wait> Wobble(float degrees)
+    {
+        var (from, aside) = (Transform.Rotation, Angle.Turn(0, 0, degrees));
+        for (float time = 0; time < .2f; time += Time.Delta)
+        {
+            Transform.Rotation = Blend.Between(from, aside, Easing.Quadratic.Out(time / .2f));
+            yield return Wait.Frame;
+        }
+        from = Transform.Rotation;
+        for (float time = 0; time < .4f; time += Time.Delta)
+        {
+            Transform.Rotation = Blend.Between(from, Quaternion.Identity, time / .4f);
+            yield return Wait.Frame;
+        }
+        Transform.Rotation = Quaternion.Identity;
+        wind = Run(Wind());
+    }
+}

@@ -1,0 +1,87 @@
+using Mobbi.Tottle.AI;
+using Mobbi.Tottle.States;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>A guest at the pool. Dropped in, it swims if there is water, and else jumps out again.</summary>
+public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerStay
+{
+    // The pool, as seen from the site: its deep end is on the left.
+    const float DeepEnd = -4.05f, ShallowEnd = -1, DeepFloor = -.75f, FloorRise = .65f;
+
+    // Its front corner is cut off.
+    const float CornerX = -3, CornerZ = -3;
+
+    public static readonly int isSwimmingID = Animator.Hash("IsSwimming");
+
+    public HelicopterPoolParty helicopterPoolParty = null!;
+    public KeyCurve jumpingArc = null!;
+    public SteeredAiAgent AIAgent = null!;
+    public PoolPartyShadow shadow = null!;
+
+    /// <summary>The surface of the full pool.</summary>
+    public Transform waterLevel = null!;
+
+    public bool IsInWater => Transform.LocalPosition.X is >= DeepEnd and <= ShallowEnd;
+
+    public bool IsSwimming => animator!.GetBool(isSwimmingID);
+
+    public bool IsOutOfBounds()
+    {
+        var place = Transform.Position;
+        return AIAgent.Bounds is { } bounds && (place.X > bounds.XMax || place.X < bounds.XMin || place.Z > bounds.ZMax || place.Z < bounds.ZMin);
+    }
+
+    public override bool CanEnterState(ITottleState? state) => state is SwimmingStates.SwimmingIdleState || base.CanEnterState(state);
+
+    public override void HandleHitByWater()
+    {
+        if (IsSwimming) hitCounter = 0;
+        if (hitCounter < 2)
+        {
+            base.HandleHitByWater();
+            return;
+        }
+        if (IsOutOfBounds()) JumpBack(() => RunAbout());
+        else
+        {
+            RunAbout();
+            PushExpression(HumanExpression.Surprised, 2, true);
+        }
+    }
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (other.Transform == waterLevel) HelicopterSplashController.Instance!.SplashAt(Transform.Position.Add(y: -.05f), 1);
+    }
+
+    void ITriggerStay.OnTriggerStay(Collider other)
+    {
+        if (other.Transform != waterLevel || IsSwimming || IsDragging || !IsInWater || !helicopterPoolParty.IsProgressComplete) return;
+        Transform.Position = Transform.Position with { Y = waterLevel.Position.Y };
+        PushExpression(HumanExpression.Laughing2, 1.5f, true);
+        TrySetState(new SwimmingStates.SwimmingIdleState());
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        StayInside();
+        float x = Transform.LocalPosition.X;
+        groundLevel = IsInWater ? DeepFloor + FloorRise * (x - DeepEnd) / (ShallowEnd - DeepEnd) : 0;
+        float aboveWater = Transform.Position.Y - waterLevel.Position.Y;
+        if (aboveWater > 0) shadow.Object.IsActive = true;
+        else if (IsInWater && helicopterPoolParty.IsProgressComplete) shadow.Object.IsActive = false;
+        shadow.SetYPosition(groundLevel);
+        if (IsIdle && !helicopterPoolParty.IsProgressComplete && aboveWater < -.1f) JumpBack();
+    }
+
+    void StayInside()
+    {
+        var place = Transform.LocalPosition;
+        float least = place.Z < CornerZ && place.X < CornerX ? CornerX : DeepEnd;
+        if (place.X < least) Transform.LocalPosition = place with { X = least };
+    }
+
+    void JumpBack(Action? doOnComplete = null) => JumpTo(startTransform, .6f, jumpingArc, 2, doOnComplete);
+}

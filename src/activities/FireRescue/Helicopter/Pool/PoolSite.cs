@@ -1,0 +1,74 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>An empty pool on the hottest day of the year, and guests who wait beside it.</summary>
+sealed class PoolSite : Site
+{
+    public PoolSite(Scene scene) : base(scene, "Pool party")
+    {
+        Mark("Mouth", default).Show("Mouth", PoolModels.Mouth).Get<Renderer>()!.Masking = Masking.Hole;
+        Mark("Basin", default).Show("Basin", PoolModels.Basin);
+        Add(new Toy { Name = "Rim", Model = PoolModels.Rim, Solids = [] }, default, scale: 2);
+
+        var pond = Mark("Pond", PoolModels.Middle);
+        var shape = Box(pond, new(PoolModels.Right - PoolModels.Left, .7f, PoolModels.Back - PoolModels.Front), new(0, -.3f, 0));
+        var target = pond.With<HelicopterPoolParty>();
+        target.waterPondCollider = shape;
+        Mission.missionTargets = [target];
+        Mission.waterTargets = [pond.Transform];
+
+        var water = Mark("Water", new(0, -.06f, 0));
+        target.animator = water.With<Animator>(static it => it.Controller = HelicopterMoves.Pool);
+        var surface = water.Child("Surface").With<ModelRenderer>();
+        surface.Model = PoolModels.Surface;
+        surface.Colour = new(0x2FB4E8);
+        surface.Opacity = .72f;
+        surface.Role = Role.Water;
+        target.waveSprite = water.Child("Ripple", PoolModels.Middle.Add(y: .02f), new(90, 0, 0)).With<SpriteRenderer>();
+        target.waveSprite.Picture = Bits.Ring;
+        target.waveSprite.Size = new(2.6f, 4.5f);
+
+        var level = Mark("Water level", PoolModels.Middle.Add(y: -.3f));
+        Box(level, new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
+        var floor = Floor(new(1.9f, 0, -2), 3.6f, 2.6f);
+        target.tottles =
+        [
+            Guest<PoolPartyTottle>(Folk.PoolChild, new(.5f, 0, -2.9f), 200),
+            Guest<PoolPartyArmUpTottle>(Folk.Swimmer, new(1.7f, 0, -1.4f), 215),
+            Guest<PoolPartyTottle>(Folk.Bather, new(2.9f, 0, -2.5f), 235),
+        ];
+        Scenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), "umbrella_on_tap", scale: 1.15f);
+        Scenery(Toy.BeachBall(.7f), new(.1f, 0, -.3f), "sfx_boing_small");
+        foreach (var (x, z) in ((float, float)[])[(1.3f, -3.9f), (3.7f, -3.7f)]) AddPuddle(x, z);
+        foreach (float x in (float[])[-4.9f, -3.9f, 1.2f]) AddReeds(new(x, 0, .3f));
+
+        T Guest<T>(Look look, Vector3 at, float yaw) where T : PoolPartyTottle, new()
+        {
+            var guest = Person<T>(look, at, yaw, floor, figure =>
+            {
+                figure.helicopterPoolParty = target;
+                figure.jumpingArc = arc;
+                figure.waterLevel = level.Transform;
+                figure.AIAgent = figure.Get<Tottle.AI.SteeredAiAgent>()!;
+            });
+            guest.With<Body>(static body => body.IsFree = body.HasGravity = false);
+            guest.shadow = Mark("Shadow", at).With<PoolPartyShadow>();
+            var blot = guest.shadow.With<SpriteRenderer>();
+            blot.Picture = Bits.Glow;
+            blot.Size = new(1);
+            guest.shadow.shadowColor = new(0, .1f, .2f, .35f);
+            guest.shadow.refPositionTransform = guest.Transform;
+            return guest;
+        }
+    }
+
+    void AddPuddle(float x, float z)
+    {
+        var puddle = Mark("Puddle", new(x, 0, z));
+        puddle.Show("Water", PoolModels.Puddle);
+        Box(puddle, new(1.9f, .3f, 1), default);
+        puddle.With<MobbiTouchInput>();
+        puddle.With<PoolPartyPuddle>();
+    }
+
+    void AddReeds(Vector3 at) => Add(new Toy { Name = "Reeds", Model = PoolModels.Reeds }, at).With<PoolPartyReeds>().IsDraggable = false;
+}

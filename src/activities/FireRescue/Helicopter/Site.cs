@@ -1,0 +1,86 @@
+using Mobbi.Tottle;
+using Mobbi.Tottle.AI;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Furnishes the template of a mission. It is told in the units of the world, from the middle of the stage.</summary>
+abstract class Site
+{
+    /// <summary>What jets pass through.</summary>
+    public const int DryLayer = 24;
+
+    protected static readonly KeyCurve arc = Utils.JumpCurve;
+
+    readonly SceneObject ground;
+
+    protected Site(Scene scene, string name)
+    {
+        Scene = scene;
+        ground = scene.Add(name);
+        ground.IsActive = false;
+        Mission = ground.With<HelicopterMission>();
+    }
+
+    public HelicopterMission Mission { get; }
+
+    protected Scene Scene { get; }
+
+    protected Transform Ground => ground.Transform;
+
+    protected SceneObject Add(IDesign design, Vector3 at, float yaw = 0, float scale = 1, Transform? on = null) =>
+        Scene.Add(design, at, yaw, scale, on ?? Ground);
+
+    protected SceneObject Scenery(IDesign design, Vector3 at, string sound, float yaw = 0, float scale = 1)
+    {
+        var thing = Add(design, at, yaw, scale);
+        thing.Answers(sound);
+        thing.With<SkyToy>();
+        return thing;
+    }
+
+    protected SceneObject Mark(string name, Vector3 at, float yaw = 0) => ground.Child(name, at, new(0, yaw, 0));
+
+    protected T Person<T>(Look look, Vector3 at, float yaw, AgentBounds floor, Action<T>? set = null) where T : HelicopterSceneTottle, new()
+    {
+        var person = Add(Toy.Person(look), at, yaw);
+        person.With<SteeredAiAgent>(agent =>
+        {
+            agent.Bounds = floor;
+            agent.Mass = 1;
+            agent.TurnSpeed = 10;
+        });
+        return person.WithFigure<T>(figure =>
+        {
+            figure.localMission = Ground;
+            figure.dragOffset = at.Z;
+            set?.Invoke(figure);
+        });
+    }
+
+    protected AgentBounds Floor(Vector3 middle, float width, float depth) => Mark("Floor to walk on", middle).With<AgentBounds>(floor =>
+    {
+        floor.width = width;
+        floor.depth = depth;
+    });
+
+    protected ParticleSystem Spraying(Spray spray, Vector3 at, Transform? on = null, float scale = 1) => Add(spray, at, scale: scale, on: on).Get<ParticleSystem>()!;
+
+    /// <summary>A puff that shows only when an idle child is invited.</summary>
+    protected ParticleSystem Signal(Vector3 at, Colour colour)
+    {
+        var puff = Spraying(Spray.Smoke, at, scale: 2);
+        puff.StartColours = [colour, Palette.Milk];
+        puff.Loops = false;
+        puff.Duration = 1.2f;
+        puff.Rate = 9;
+        puff.Object.IsActive = false;
+        return puff;
+    }
+
+    protected static BoxCollider Box(SceneObject thing, Vector3 size, Vector3 centre) => thing.With<BoxCollider>(box =>
+    {
+        box.Size = size;
+        box.Centre = centre;
+        box.IsTrigger = true;
+    });
+}

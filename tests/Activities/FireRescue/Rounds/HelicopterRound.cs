@@ -1,0 +1,87 @@
+using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
+
+namespace Mobbi.FireRescue.Tests;
+
+/// <summary>A whole tour: somebody climbs in and takes off, waters each mission on the way, and comes home.</summary>
+sealed class HelicopterRound() : Round("FireRescue/Helicopter")
+{
+    HelicopterController helicopter = null!;
+    HelicopterHighSceneController game = null!;
+
+    // Close enough to spray, and still asked for.
+    bool IsNeeded => game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true };
+
+    bool IsAtMission => IsNeeded && game.IsAtEvent() && helicopter.IsFlying && MathF.Abs(game.MissionHoverPoint.Position.X) < .6f
+        && MathF.Abs(helicopter.ParallaxSpeed) < .2f;
+
+    bool HasLanded => helicopter.HelicopterState == State.Grounded;
+
+    protected override void Play()
+    {
+        helicopter = The<HelicopterController>();
+        game = The<HelicopterHighSceneController>();
+        Wait(.5f);
+        if (HasLanded) TakeOff();
+        for (int missions = 0; missions < 5 && !HasLanded; missions++)
+        {
+            Until("the next mission or the station is reached", () => IsAtMission || HasLanded, FlyOn);
+            if (!HasLanded) Help();
+        }
+        WaitUntil("the pilot is out", () => !helicopter.ActivePassenger);
+        Reward("home again", () => HasLanded);
+    }
+
+    void TakeOff()
+    {
+        Show("Who flies today?");
+        Until("a pilot sits in the helicopter", () => helicopter.ActivePassenger, () =>
+        {
+            if (All<HelicopterPilot>().Find(pilot => pilot.IsAttached && CanTouch(pilot)) is not { } pilot) return;
+            Tap(pilot);
+            Wait(1.2f);
+        });
+        Show("All aboard");
+        var rotor = The<HelicopterPropellor>();
+        Until("the helicopter takes off", () => !HasLanded, () =>
+        {
+            if (!rotor.IsInteractive || !CanTouch(rotor)) return;
+            Tap(rotor);
+            Wait(.3f);
+            Show(HasLanded ? "A little hop" : "And up");
+        });
+        WaitUntil("it flies", () => helicopter.IsFlying);
+    }
+
+    void FlyOn()
+    {
+        if (!helicopter.IsFlying || !CanTouch(helicopter)) return;
+        bool hasBegun = false;
+        Steer(helicopter, Ahead, "the flight ends", () =>
+        {
+            hasBegun |= helicopter.IsDragging;
+            return IsAtMission || !helicopter.IsFlying || hasBegun && !helicopter.IsDragging;
+        });
+    }
+
+    // High between missions, for it is faster there; low when one comes into the picture.
+    Target Ahead()
+    {
+        float x = game.MissionHoverPoint.Position.X, hover = helicopter.MinHeight;
+        bool isWanted = IsNeeded || game.StationActiveMission && game.IsAwayFromStation && game.ActiveMission!.Object.IsActiveInHierarchy;
+        return isWanted && x is > -5 and < 15 ? new Vector3(Math.Clamp(x, -4, 4), hover - .5f, 0) : new Vector3(7, hover + 5, 0);
+    }
+
+    void Help()
+    {
+        var mission = game.ActiveMission!;
+        Show(mission.Name);
+        foreach (var target in mission.WaterTargets.ToArray())
+            Until("it has had enough water", () => mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true }, () =>
+            {
+                var goal = Target.Point(() => target.Position, mission.Name);
+                if (CanTouch(goal)) Hold(goal, 2.5f);
+            });
+        Reward($"{mission.Name}: done", () => mission.IsComplete);
+        Wait(1);
+    }
+}
