@@ -18,6 +18,7 @@ sealed class FreeScene : Scene
 
     protected override void Build()
     {
+        IsApart = true;
         var building = Add<FreeBuilding>(name: "Building");
         building.Prepare();
         building.zoom = AddCamera();
@@ -48,6 +49,7 @@ sealed class FreeScene : Scene
     CameraZoomController AddCamera()
     {
         var eye = Add("Camera wrapper", new(0, 6.6f, -20.6f)).Child("Camera", new(0, .6f, -.8f), new(9, 0, 0)).With<Camera>();
+        Eye = eye;
         eye.IsMain = true;
         eye.Sharp = new(12, 44);
         return eye.With<CameraZoomController>();

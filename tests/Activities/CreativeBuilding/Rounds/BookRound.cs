@@ -12,8 +12,6 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
     FreeBuildController game = null!;
     ReferencePanel panel = null!;
 
-    protected override Tour NewTour() => new DoorTour(Place);
-
     protected override void Play()
     {
         game = The<FreeBuildController>();

@@ -85,6 +85,8 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
     void AddStarCounter(int count, ReferencePanel panel, RedoPuzzle redo)
     {
         var stars = controller.starCollector = panel.collectableObject = scene.AddStarRow(count, scene.Add<FreeBuildSceneCheck>());
+        // Whoever has built all of them keeps the stars.
+        stars.loopedCollectableExperience = false;
         stars.OnCelebrationComplete += redo.HandlePuzzleFinished;
         stars.OnCollectionComplete += () =>
         {

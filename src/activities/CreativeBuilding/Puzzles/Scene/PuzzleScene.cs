@@ -25,6 +25,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
 
     protected override void Build()
     {
+        IsApart = neighbour is not null;
         controller = Add<FreeBuildController>(name: "Puzzles");
         var view = AddView();
         // It goes along with the view; its place is where loose bricks fall.
@@ -65,7 +66,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         var gyro = sway.With<CameraGyroEffect>();
         gyro.camWrapper = sway.Transform;
         gyro.camPivot = view.gyroPivotTransform;
-        var eye = controller.mainCamera = sway.Child("Camera").With<Camera>(static eye => eye.IsMain = true);
+        var eye = Eye = controller.mainCamera = sway.Child("Camera").With<Camera>(static eye => eye.IsMain = true);
         eye.Field = 32.5f;
         eye.Sharp = new(14, 27);
         sway.With<CameraEffects>().camTransform = eye.Transform;
