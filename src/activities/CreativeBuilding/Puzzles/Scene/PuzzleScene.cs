@@ -82,11 +82,14 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         controller.starAppearClip = Sound.Clip("sfx_default_starAppear");
         controller.starTapPlacedClip = Sound.Clip("sfx_default_star_ping");
         controller.promptClip = Sound.Clip("brick_prompt");
-        controller.celebrationClip = Sound.Clip("sfx_default_kids_cheer");
-        controller.confettiClip = [Sound.Clip("confetti_01"), Sound.Clip("confetti_02"), Sound.Clip("confetti_03")];
-        controller.celebrationConfettiC = Confetti(180);
-        controller.celebrationConfettiL = Confetti(-28);
-        controller.celebrationConfettiR = Confetti(28);
+
+        var celebration = controller.celebration = controller.With<Celebration>();
+        celebration.aSourceOneShot = controller.aSourceOneShot;
+        celebration.celebrationClip = Sound.Clip("sfx_default_kids_cheer");
+        celebration.confettiClip = [Sound.Clip("confetti_01"), Sound.Clip("confetti_02"), Sound.Clip("confetti_03")];
+        celebration.celebrationConfettiC = Confetti(180);
+        celebration.celebrationConfettiL = Confetti(-28);
+        celebration.celebrationConfettiR = Confetti(28);
 
         SceneObject Confetti(float lean)
         {
