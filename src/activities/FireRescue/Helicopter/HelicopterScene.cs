@@ -34,7 +34,8 @@ sealed class HelicopterScene : SubScene
         Stage.Shaded = new(new(-22, -1, -12), new(22, 16, 18));
         Data.cameraRef!.LocalPosition = new(0, 3.3f, -12.4f);
         Data.gyroPivotRef!.LocalPosition = new(0, 2.1f, 0);
-        Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
+        Data.musicLoop = FireRescueSounds.Tune;
+        Data.ambientLoop = HelicopterSounds.Book.Clip("ambience_summer_loop");
         game = AddController<HelicopterHighSceneController>();
         AddLand();
         AddStation();
