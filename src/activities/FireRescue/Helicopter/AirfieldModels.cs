@@ -95,9 +95,9 @@ static class AirfieldModels
         Model = Model.Of(static b =>
         {
             using var _ = b.At(Vector3.Zero, pitch: 90);
-            b.Paint = Palette.Milk.Shine(.8f);
+            b.Paint = red.Shine(.8f);
             b.Cutout(Head(b, .16f), .42f, .16f);
-            b.Paint = Palette.Poppy.Shine(1);
+            b.Paint = Palette.Honey.Lit(.35f, coloured: true) with { Always = 120 };
             b.Cutout(Head(b, 0), .62f, .2f);
         }),
     };
