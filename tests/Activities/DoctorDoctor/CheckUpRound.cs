@@ -17,6 +17,8 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
         });
         Wait(2);
         Show("The doctor signs");
+        WaitUntil("the teddy is caught", () => patient.IsHoldingProp);
+        Show("A teddy for the patient");
         Reward("the patient has a teddy", () => patient.IsHoldingProp);
         WaitUntil("the next family comes", () => room.ActiveCheckupTottle != patient);
     }

@@ -63,6 +63,40 @@ public sealed class PracticeTests
     }
 
     [Fact]
+    public void Rubbing_that_begins_on_a_germ_rubs_the_hand()
+    {
+        var play = Open("CheckUp");
+        var room = CheckupSceneController.Room;
+        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        room.SetSelectedOption(room.options.Find(option => option.Get<HandwashingController>() is not null)!);
+        play.Run(3);
+        var game = room.ActiveCheckupOption!.Get<HandwashingController>()!;
+        var (hand, germ) = (game.leftHandwashingHand, game.leftHandwashingHand.germController.Germs[0]);
+
+        int finger = play.Press(PixelOf(germ.Transform));
+        play.Move(finger, PixelOf(germ.Transform) + new Vector2(0, 60), 1);
+        Assert.True(hand.IsDragging && game.IsRubbingState);
+
+        play.Release(finger).Run(.6f);
+        Assert.False(game.IsRubbingState);
+        Assert.Equal(hand.basePosition, hand.rect.AnchoredPosition);
+    }
+
+    [Fact]
+    public void A_patient_who_is_tickled_laughs_for_a_moment()
+    {
+        var play = Open("TreatIt").Run(1);
+        var room = TreatItSceneController.Room;
+        var face = room.Ailed.life.laughingFace;
+
+        play.Tap(PixelOf(room.tapCatcher.Transform)).Run(.1f);
+        Assert.True(face.IsShown());
+
+        play.Run(1.5f);
+        Assert.False(face.IsShown());
+    }
+
+    [Fact]
     public void A_plaster_is_put_on_by_two_taps_can_be_peeled_off_and_moved_and_the_vacuum_takes_it()
     {
         var play = Open("TreatIt").Run(2);

@@ -8,6 +8,8 @@ sealed class TreatItRound() : Round("DoctorDoctor/TreatIt")
         WaitUntil("a patient is there", () => room.IsTreating || room.reward.starShowing);
         var patient = room.Ailed;
         Show("Something is wrong");
+        Tap(room.tapCatcher);
+        Show("Tickled, it laughs all the same");
         Until("a star comes", () => room.reward.IsUnderWay, () =>
         {
             if (!room.IsTreating) return;

@@ -66,8 +66,6 @@ sealed class CheckUpScene : PracticeRoom
         {
             var child = Figure<CheckupTottle>(id, offStage, isDraggable: false);
             child.teddyBearHoldPoint = child.Object.Find(Hold.BothHands)!.Get<PropHoldPoint>()!;
-            // The teddy looks where the child does.
-            child.teddyBearHoldPoint.Transform.Turn(y: 180);
             room.checkupTottles.Add(child);
         }
         var exit = Mark("Parents' way out", default);
@@ -77,7 +75,7 @@ sealed class CheckUpScene : PracticeRoom
             room.checkupParents[^1].exitPoint = exit;
         }
         var teddy = Add("Teddy");
-        Add(Toy.TeddyBear(), new(0, -.55f, -.1f), scale: .75f, parent: teddy.Transform);
+        Add(Toy.TeddyBear(new(0xF2C27E), Palette.Poppy), new(0, -.7f, -.1f), yaw: 180, scale: .75f, parent: teddy.Transform);
         room.teddyBear = teddy.With<BaseProp>(static bear => bear.holdPosition = HoldPosition.BothHands);
         Flat.Hide([.. room.checkupTottles, .. room.checkupParents, room.teddyBear]);
     }
@@ -109,6 +107,6 @@ sealed class CheckUpScene : PracticeRoom
         height.doctor.exitPoint = Mark("Doctor's way out", default);
 
         MobbiTouchInput Arrow(string name, float y, float turn, Colour colour) => Boxed(
-            Fitting(name, b => HeightModels.Arrow(b, turn, colour), new(1.95f, y, -.3f), falling.Transform), new(1.6f, 1.7f, .5f), default).Transform.ForTaps();
+            Fitting(name, b => HeightModels.Arrow(b, turn, colour), new(1.95f, y, -.3f), falling.Transform), new(1.6f, 1.7f, .5f), default).Answers("brick_click").Transform.ForTaps();
     }
 }

@@ -8,7 +8,7 @@ sealed class HeartbeatScene : PracticeRoom
 {
     const float Wall = 3.4f, PictureSize = 1213;
 
-    static readonly Vector3 couch = new(-2.2f, 0, 1.3f), box = new(4.8f, 0, 1.4f);
+    static readonly Vector3 couch = new(-1.9f, 0, 1.3f), box = new(4.3f, 0, 1.4f);
 
     static readonly AnimatorController boxMoves = FlatMoves.Table("X-ray box",
         While("IsShowingXray", Clip.Loop("Humming", 1, static (pose, t) => pose.Squash(Joint.Root, .012f * Timing.Swing(t, 4)))),
@@ -18,7 +18,7 @@ sealed class HeartbeatScene : PracticeRoom
 
     protected override void Build()
     {
-        Frame(new(0, 5.2f, -16), new(0, 3.25f, 0), "mus_doctor_loop");
+        Frame(new(0, 4.9f, -14), new(0, 3.2f, 0), "mus_doctor_loop");
         Stage.Mood = Moods.RoomByDay.Mix(Moods.RoomByNight, .3f).Under(Moods.BlueHour);
         room = AddController<HeartbeatSceneController>();
         room.confetti = AddConfetti(room);
@@ -30,7 +30,7 @@ sealed class HeartbeatScene : PracticeRoom
 
     void Furnish()
     {
-        WallWindow window = new(1.4f, Wide: 3, High: 2.6f, Sill: 4.8f) { Panes = (1, 1) };
+        WallWindow window = new(1.3f, Wide: 2.6f, High: 2.3f, Sill: 4.5f) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Tiles(new(0x5674B8)), Pattern.Stars(new(0x26346E), new(0x3A4C94)))
         {
             Back = Wall,
@@ -40,18 +40,18 @@ sealed class HeartbeatScene : PracticeRoom
             Windows = [window],
         });
         room.windows.AddRange(Casements(window, Wall, Palette.Sky));
-        room.stoolAttachPoint = Stool<AttachPoint>(new(-5.6f, 0, 1.2f), Palette.Honey, yaw: 160);
+        room.stoolAttachPoint = Stool<AttachPoint>(new(-5, 0, 1.2f), Palette.Honey, yaw: 160);
         Ornament(Toy.ExaminationCouch(), couch, "sfx_boing_small");
         room.couchAttachPoint = Seat<AttachPoint>("Couch", couch + new Vector3(.4f, 1.42f, -.5f));
         room.beforeCouch = Mark("Before the couch", couch.Add(x: .4f, z: -1.8f));
         room.awayFromPatientPointLeft = Mark("Left of the patient", couch.Add(x: -1.6f, z: -1.6f));
         room.awayFromPatientPointRight = Mark("Right of the patient", couch.Add(x: 2.4f, z: -1.6f));
-        room.centerStage = Mark("Middle of the room", new(1.6f, 0, -1.2f));
-        Ornament(Toy.FloorLamp(Palette.Sky), new(-9.4f, 0, 2.4f), "light_switch_on", 1.3f);
-        Ornament(Toy.XRay(), new(9.6f, 0, 2.6f), "heartbeat_xray_lights", 1.1f);
-        Ornament(Toy.Picture(1), new(-6.2f, 4.7f, Wall - .1f), "sfx_wood_knock", 1.1f);
+        room.centerStage = Mark("Middle of the room", new(1.4f, 0, -1.2f));
+        Ornament(Toy.FloorLamp(Palette.Sky), new(-8.6f, 0, 2.4f), "light_switch_on", 1.3f);
+        Ornament(Toy.XRay(), new(8.8f, 0, 2.6f), "heartbeat_xray_lights", 1.1f);
+        Ornament(Toy.Picture(1), new(-5.2f, 5,  Wall - .1f), "sfx_wood_knock", 1.1f);
 
-        var brick = Boxed(Fitting("Heart brick", HeartBrick, new(-2.2f, 5.7f, Wall - .5f)), new(3, 2.4f, 1.2f), default);
+        var brick = Boxed(Fitting("Heart brick", HeartBrick, new(-1.9f, 5.5f, Wall - .5f)), new(3, 2.4f, 1.2f), default);
         var heart = room.heartbeatBrick = brick.With<HeartbeatBrick>();
         heart.heartContainer = brick.Child("Heart", new(0, 0, -.7f)).With<SpriteRenderer>();
         heart.heartContainer.Picture = heart.inactiveHeart = InactiveHeart;
@@ -97,7 +97,7 @@ sealed class HeartbeatScene : PracticeRoom
         var floor = Floor(new(0, 0, -1.3f), 17, 2.6f);
         room.parents = [.. DDPatientSelector.Parents.Select(id => Make<HeartbeatFig>(id, new(-30, 0, -1)))];
         room.children = [.. DDPatientSelector.Children.Select(id => Make<HeartbeatFig>(id, new(-34, 0, -1.7f)))];
-        var doctor = room.doctorWennet = Make<HeartbeatDoctor>(CharacterId.Wennet, new(1.8f, 0, -.4f));
+        var doctor = room.doctorWennet = Make<HeartbeatDoctor>(CharacterId.Wennet, new(1.5f, 0, -.4f));
         doctor.Get<TottleHead>()!.Remove();
         doctor.head = doctor.Object.WithHead<HeartbeatDoctorHead>();
         Add(Toy.Stethoscope(), new(0, -.9f, 0), scale: .6f, parent: doctor.Object.Find(Hold.RightHand)!.Transform);

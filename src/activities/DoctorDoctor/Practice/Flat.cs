@@ -68,6 +68,15 @@ static class Flat
         input.isLongPressable = false;
     });
 
+    /// <summary>A drag that began on something else goes on with this.</summary>
+    public static void TakeOver(this AbstractTouchable thing, PointerEvent finger)
+    {
+        var input = thing.Get<MobbiTouchInput>()!;
+        finger.Entered = finger.Pressed = finger.Dragged = thing.Object;
+        input.OnPointerDown(finger);
+        input.OnBeginDrag(finger);
+    }
+
     public static void WhenTapped(this MobbiTouchInput input, Action<PointerEvent> act) => input.OnTouch += (finger, _, type) =>
     {
         if (type == MobbiTouchInputType.Tap) act(finger!);

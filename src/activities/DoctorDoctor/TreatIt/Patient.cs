@@ -3,9 +3,10 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>A child as a flat picture, with marks for each ailment and slots where treatments land. Each slot belongs to the mark of its index.</summary>
 sealed class Patient : Component
 {
-    const float Reach = 1.1f, BandageReach = 2.2f;
+    const float Reach = 1.1f, BandageReach = 2.2f, AboveThePicture = 1750;
 
     public CharacterId PatientId;
+    public PatientLife life = null!;
     public List<UiImage> bandages = [], breaks = [], plasters = [], scrapes = [], spots = [], creams = [], eyes = [], drops = [], medicines = [];
     public UiImage nauseaFace = null!, mouthOpen = null!, mouthClosed = null!;
 
@@ -111,7 +112,7 @@ sealed class Patient : Component
             float duration = Chance.Between(1, 2f), turn = Chance.Between(-90, 90f), flutter = 8 * Flat.AnySign();
             fades[dressing] = Run(Utils.DoActionForDuration(duration, t =>
             {
-                dressing.Rect.AnchoredPosition = Blend.Between(from, new Vector2(from.X, 1300), Easing.Exponential.In(t));
+                dressing.Rect.AnchoredPosition = Blend.Between(from, new Vector2(from.X, AboveThePicture), Easing.Exponential.In(t));
                 dressing.Tilt(turn * MathF.Min(2 * t, 1) + flutter * Bow.Hump(13 * t));
             }, () =>
             {

@@ -11,6 +11,10 @@ static class TreatItArt
     public static readonly Picture Case = Of(1536, Box(1, 2, 98, 30, 4, "#9E231F") + Box(0, 0, 100, 30, 4, "#E0403A") + Box(2, 2, 96, 20, 3, "#B52A26")
         + string.Concat(Enumerable.Range(0, 5).Select(static i => Box(3 + 19 * i, 3, 18, 18, 2, "#FFF1E0"))), 24);
 
+    /// <summary>On the curtain behind the patient.</summary>
+    public static readonly Picture Spotlight =
+        Of(768, string.Concat(new[] { 50, 47, 44, 41 }.Select(static radius => Dot(50, 50, radius, "#FFFBEA", "opacity='.2'"))));
+
     public static readonly Picture Spot = Of(128, Dot(50, 50, 44, "#FF6A60", "opacity='.45'") + Dot(50, 50, 29, "#F02F3C", $"stroke='{Milk}' stroke-width='3'")
         + Dot(41, 40, 8, "#FFC0B8"));
 

@@ -34,6 +34,7 @@ sealed class TreatItScene : PracticeRoom
         room = AddController<TreatItSceneController>();
         var sheet = AddSheet(distance: 20);
         room.tapCatcher = sheet.Add("Patient area", new(960, 1240), new(0, 140)).With<UiImage>(static area => area.Colour = Tint.Clear).With<TapCatcher>();
+        sheet.Show("Spotlight", Spotlight, new(1500), new(0, 110));
         room.patient = sheet.Add("Patients");
         room.patients.AddRange(DDPatientSelector.Children.Select(AddPatient));
         // So high that bottles begin to pour just above the case.
@@ -49,13 +50,16 @@ sealed class TreatItScene : PracticeRoom
     Patient AddPatient(CharacterId id)
     {
         const float HeadMiddle = 1.85f, HeadSize = 1.2f;
-        var figure = room.patient.Add(id.ToString());
+        var figure = room.patient.Add(id.ToString(), at: new(0, Feet));
         var patient = figure.With<Patient>();
         patient.PatientId = id;
+        var life = patient.life = figure.With<PatientLife>();
         Put("Body", Likeness.HeadOn(id, Face.Happy, 1.4f, 3, 1024), new(0, 1.4f), 3);
+        Expression("Happy face", Face.Happy);
         patient.mouthClosed = Expression("Sad face", Face.Sad);
         patient.nauseaFace = Expression("Sick face", Face.Sick);
         patient.mouthOpen = Expression("Open mouth", Face.Yawning);
+        life.laughingFace = Expression("Laughing face", Face.Laughing);
         patient.eyes = [.. eyes.Select(at => Put("Sore eye", SoreEye, at, .45f))];
         patient.spots = [.. spots.Select(at => Put("Spot", TreatItArt.Spot, at, .28f))];
         patient.scrapes = [.. scrapes.Select(mark => Put("Scrape", Scrape, mark.At, .3f))];
@@ -68,11 +72,16 @@ sealed class TreatItScene : PracticeRoom
         figure.SetShown(false);
         return patient;
 
-        UiImage Expression(string name, Face face) => Put(name, Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352), new(0, HeadMiddle), HeadSize);
+        UiImage Expression(string name, Face face)
+        {
+            var look = Put(name, Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352), new(0, HeadMiddle), HeadSize);
+            life.lids.Add(look.Rect.Show("Shut eyes", Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352, isBlinking: true), look.Rect.Size));
+            return look;
+        }
 
         UiImage Put(string name, Picture? picture, Vector2 at, float size, float tilt = 0)
         {
-            var image = figure.Show(name, picture, new(size * Unit), at * Unit + new Vector2(0, Feet));
+            var image = figure.Show(name, picture, new(size * Unit), at * Unit);
             image.Tilt(tilt);
             return image;
         }

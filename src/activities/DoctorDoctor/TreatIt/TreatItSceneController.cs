@@ -209,6 +209,7 @@ sealed class TreatItSceneController : RoomController<TreatItSceneController>
             if (tapped.Id != Ailment.Eyes && !Apply(tapped) && tapped.Id == Ailment.Spots) SetActiveTreatment(tapped = null);
             CheckForHealed();
         }
+        else if (type == MobbiTouchInputType.Tap) Ailed.life.Tickle();
         else if (type == MobbiTouchInputType.DragBegin && !treatmentPlaster.IsDragging) PeelPlaster(pointer!);
     }
 
@@ -218,7 +219,7 @@ sealed class TreatItSceneController : RoomController<TreatItSceneController>
         if (Ailed.PickUpPlaster(treatmentPlaster.InSteps())?.Picture is { } picture)
         {
             treatmentPlaster.SetDraggingTreatmentSprite(picture);
-            treatmentPlaster.TransferTouch(pointer);
+            treatmentPlaster.TakeOver(pointer);
         }
         else treatmentPlaster.ResetTreatmentLocation();
     }

@@ -97,14 +97,6 @@ sealed class Treatment : AbstractTouchable
 
     public void SetDraggingTreatmentSprite(Picture sprite) => treatmentImage.Picture = idleSprite = DraggingSprite = sprite;
 
-    /// <summary>A drag that began on the patient goes on with this item.</summary>
-    public void TransferTouch(PointerEvent pointer)
-    {
-        pointer.Entered = pointer.Pressed = pointer.Dragged = Object;
-        touchInput.OnPointerDown(pointer);
-        touchInput.OnBeginDrag(pointer);
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -10,9 +10,6 @@ sealed class WaitingRoomScene : PracticeRoom
 {
     const float Wall = 4.6f, Terrace = 4, Aisle = -1.6f;
 
-    static readonly Vector3 step = new(1.9f, 1.1f, 3), top = new(3.4f, 2.2f, 3.3f);
-    static readonly Vector3[] chute = [new(3.7f, 2.2f, 2.6f), new(3.9f, 2, 2), new(4.2f, .35f, 1.6f), new(4.6f, .3f, .6f)];
-
     static readonly AnimatorController moves = FigureMoves.Figure.With("Waiting",
         On("DiscoPoses", RompClips.Pointing.Once(), called: "Disco-Poses"),
         On("Glitterstep", RompClips.Flapping.Once(), called: "Glitterstep"),
@@ -36,20 +33,6 @@ sealed class WaitingRoomScene : PracticeRoom
         Garden();
     }
 
-    static void SlideModel(MeshBuilder b)
-    {
-        b.In(Palette.Lime).Turn(step with { Y = 0 }, 24, .14f, new(0, 0), new(.8f, 0), new(.8f, step.Y), new(0, step.Y));
-        b.In(Palette.Ocean).Turn(top with { Y = 0 }, 28, .14f, new(0, 0), new(.9f, 0), new(.9f, top.Y - .2f), new(0, top.Y - .2f));
-        b.In(Palette.Honey).Turn(top.Add(y: -.25f), 28, .1f, new(0, 0), new(1.1f, 0), new(1.1f, .25f), new(0, .25f));
-        var way = Enumerable.Range(0, 13).Select(static i => WayPath.Bezier.GetPoint(chute[0], chute[1], chute[2], chute[3], i / 12f)).ToArray();
-        for (int i = -4; i <= 4; i++)
-        {
-            bool isRail = Math.Abs(i) == 4;
-            Vector3 aside = new(.19f * i, isRail ? .08f : -.16f, .08f * i);
-            b.In(isRail ? Palette.Poppy : Palette.Honey).Tube(isRail ? .19f : .16f, 8, [.. way.Select(point => point + aside)]);
-        }
-    }
-
     void Walls()
     {
         WallWindow[] windows = [new(-6.4f, 4.6f, 3.6f, Terrace + .3f) { Panes = (1, 1) }, new(7.4f, 4.6f, 3.6f, Terrace + .3f) { Panes = (1, 1) }];
@@ -58,9 +41,9 @@ sealed class WaitingRoomScene : PracticeRoom
         Add(new Walling(Pattern.Dots(new(0xF8957E), new(0xFAA892))) { Lower = Pattern.Plain(new(0xFFF0D8)), LowerHigh = 2.8f, Windows = windows }, new(0, 0, Wall));
         room.windows.AddRange(windows.SelectMany(window => Casements(window, Wall, Palette.Milk)));
         Add(Toy.WallClock(Palette.Ocean), new(3.6f, 7.2f, Wall - .1f)).With<WR_Clock>();
-        Add(Toy.Abacus(), new(7, 0, 3.6f), scale: 1.3f).With<WR_Abacus>();
+        Add(Toy.Abacus(), new(8.6f, 0, 3.7f), scale: 1.3f).With<WR_Abacus>();
         Ornament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), "sfx_leaves_rustle", 1.6f);
-        Ornament(Toy.ToyChest(), new(10, 0, 3.5f), "sfx_wood_knock");
+        Ornament(Toy.ToyChest(), new(11.4f, 0, 3.5f), "sfx_wood_knock");
         var poster = Fitting("Poster", static b => b.In(Palette.Sky).Box(0, 0, 0, new(1.9f, 2.2f, .12f), .05f), new(-2.8f, 7, Wall - .1f));
         poster.Child("Dog", new(0, 0, -.1f)).With<SpriteRenderer>(static dog =>
         {
@@ -73,8 +56,8 @@ sealed class WaitingRoomScene : PracticeRoom
     void Seats()
     {
         var parents = room.ParentsWaitingManager = Add<WR_ParentsWaitingManager>();
-        parents.StoolAttachPoints = [Stool<WR_StoolAP>(new(-5, 0, 2.7f), Palette.Plum, 170), Stool<WR_StoolAP>(new(-7.2f, 0, 2.2f), Palette.Lagoon, 160)];
-        parents.standPositions = [.. new Vector3[] { new(-4.6f, 0, -.4f), new(-2.4f, 0, 1.7f) }.Select(at => Add<WR_ParentStandPosition>(at))];
+        parents.StoolAttachPoints = [Stool<WR_StoolAP>(new(-5.9f, 0, 2.7f), Palette.Plum, 170), Stool<WR_StoolAP>(new(-7.9f, 0, 2.2f), Palette.Lagoon, 160)];
+        parents.standPositions = [.. new Vector3[] { new(-4.6f, 0, -.6f), new(-2.9f, 0, 1.6f) }.Select(at => Add<WR_ParentStandPosition>(at))];
     }
 
     void Playroom()
@@ -88,18 +71,21 @@ sealed class WaitingRoomScene : PracticeRoom
         horse.attachPoint.Transform.Parent = horse.Transform;
         horse.With<MobbiTouchInput>().OnTouch += horse.HandleTouch;
 
-        var slide = Fitting("Slide", SlideModel).With<WR_NDSlide>();
-        slide.bottomAttachpoint = Seat<WR_SlideBottomAttachPoint>("Foot of the slide", new(1.3f, 0, 1.6f), yaw: 160, sits: false);
-        slide.topAttachpoint = Seat<WR_SlideAttachPoint>("Top of the slide", top, sits: false);
-        slide.slideFirstStep = Mark("Step", step);
-        slide.startSlidePoint = Mark("Start of the chute", chute[0]);
+        var look = Boxed(Fitting("Slide", ElephantSlide.Draw), new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });
+        Boxed(look, new(1.6f, 1.6f, 1.4f), new(3.6f, .8f, 1.4f));
+        look.Answers("vo_elephant");
+        var slide = Add<WR_NDSlide>();
+        slide.bottomAttachpoint = Seat<WR_SlideBottomAttachPoint>("Foot of the slide", new(.9f, 0, 1.6f), yaw: 160, sits: false);
+        slide.topAttachpoint = Seat<WR_SlideAttachPoint>("Top of the slide", ElephantSlide.Top, sits: false);
+        slide.slideFirstStep = Mark("Step", ElephantSlide.Step);
+        slide.startSlidePoint = Mark("Start of the chute", ElephantSlide.Chute[0]);
         slide.slidePath = slide.With<SlidePath>();
-        slide.slidePath.path = slide.With<WayPath>(static path => path.points = chute);
+        slide.slidePath.path = slide.With<WayPath>(static path => path.points = ElephantSlide.Chute);
 
         var playroom = room.PlayroomManager = Add<WR_PlayroomManager>();
         playroom.nonDraggableProps = [horse, slide];
         playroom.Slide = slide;
-        playroom.kidStandingPosition = Mark("Place to watch from", new(2.8f, 0, Aisle));
+        playroom.kidStandingPosition = Mark("Place to watch from", new(1.7f, 0, Aisle));
     }
 
     void Disco()
@@ -139,7 +125,7 @@ sealed class WaitingRoomScene : PracticeRoom
         room.adultRespawnPosition = Mark("Parents' way in", new(-14, 0, -.2f), yaw: 90);
         room.kidRespawnPosition = Mark("Kids' way in", new(-13, 0, Aisle), yaw: 90);
         room.doctorRespawnPoint = Mark("Doctor's door", new(14.5f, 0, Aisle - .6f));
-        room.doctorStandingPoint = Mark("Calling place", new(5.3f, 0, Aisle - .6f));
+        room.doctorStandingPoint = Mark("Calling place", new(5, 0, Aisle - .6f));
         room.aisle = Mark("Aisle", new(-2.6f, 0, Aisle - .4f));
         foreach (var id in DDPatientSelector.Parents.Concat(DDPatientSelector.Children))
         {

@@ -25,6 +25,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
 
     protected override void Build()
     {
+        IsApart = neighbour is not null;
         controller = Add<FreeBuildController>(name: "Puzzles");
         var view = AddView();
         // It goes along with the view; its place is where loose bricks fall.
@@ -65,7 +66,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         var gyro = sway.With<CameraGyroEffect>();
         gyro.camWrapper = sway.Transform;
         gyro.camPivot = view.gyroPivotTransform;
-        var eye = controller.mainCamera = sway.Child("Camera").With<Camera>(static eye => eye.IsMain = true);
+        var eye = Eye = controller.mainCamera = sway.Child("Camera").With<Camera>(static eye => eye.IsMain = true);
         eye.Field = 32.5f;
         eye.Sharp = new(14, 27);
         sway.With<CameraEffects>().camTransform = eye.Transform;
@@ -81,11 +82,14 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         controller.starAppearClip = Sound.Clip("sfx_default_starAppear");
         controller.starTapPlacedClip = Sound.Clip("sfx_default_star_ping");
         controller.promptClip = Sound.Clip("brick_prompt");
-        controller.celebrationClip = Sound.Clip("sfx_default_kids_cheer");
-        controller.confettiClip = [Sound.Clip("confetti_01"), Sound.Clip("confetti_02"), Sound.Clip("confetti_03")];
-        controller.celebrationConfettiC = Confetti(180);
-        controller.celebrationConfettiL = Confetti(-28);
-        controller.celebrationConfettiR = Confetti(28);
+
+        var celebration = controller.celebration = controller.With<Celebration>();
+        celebration.aSourceOneShot = controller.aSourceOneShot;
+        celebration.celebrationClip = Sound.Clip("sfx_default_kids_cheer");
+        celebration.confettiClip = [Sound.Clip("confetti_01"), Sound.Clip("confetti_02"), Sound.Clip("confetti_03")];
+        celebration.celebrationConfettiC = Confetti(180);
+        celebration.celebrationConfettiL = Confetti(-28);
+        celebration.celebrationConfettiR = Confetti(28);
 
         SceneObject Confetti(float lean)
         {

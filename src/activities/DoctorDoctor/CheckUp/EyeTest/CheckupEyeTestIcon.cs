@@ -26,7 +26,13 @@ sealed class CheckupEyeTestIcon : AbstractTappable
 
     protected override void HandleTap()
     {
-        if (!IsAskedFor || !checkupEyeTest.option.IsActive) return;
+        if (!IsAskedFor || !checkupEyeTest.option.IsActive)
+        {
+            // Wrong, but no reason to be silent.
+            Room.Answer("sfx_boing_small");
+            this.Beckon(12 * Flat.AnySign());
+            return;
+        }
         iconImage.SetShown(!IsActive);
         if (IsActive) Room.PlayAudio(IconIDType == IconTypes.Raspberry ? AudioID.Raspberry : AudioID.Progress);
         Room.ResetTimeout();

@@ -38,9 +38,18 @@ sealed class HandwashingGerm : AbstractTouchable
 
     protected override void HandleDragBegin(PointerEvent eventData) => dragTime = 0;
 
+    protected override void HandleTap()
+    {
+        image.Beckon(30);
+        germController.hand.RubBriefly();
+    }
+
+    /// <summary>Whoever rubs means the hand, also where a germ sits.</summary>
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        if (!isDying && dragTime > flickTriggerTime) germController.hand.TransferTouch(eventData);
+        if (dragTime <= flickTriggerTime) return;
+        CancelDrag();
+        germController.hand.TakeOver(eventData);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

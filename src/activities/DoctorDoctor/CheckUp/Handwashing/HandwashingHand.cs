@@ -53,20 +53,10 @@ sealed class HandwashingHand : AbstractTouchable
         shines.Hide();
     }
 
-    /// <summary>Goes along with a finger, as far as the arm lets it.</summary>
-    public void TransferTouch(PointerEvent finger)
-    {
-        bool isLeft = basePosition.X < 0;
-        Vector2 least = new(basePosition.X - (isLeft ? OuterRange : dragRange), heightMinMax.X),
-            most = new(basePosition.X + (isLeft ? dragRange : OuterRange), heightMinMax.Y);
-        var target = Vector2.Clamp(rect.AnchoredPosition + finger.Delta / rect.Root!.ScaleFactor, least, most);
-        rect.AnchoredPosition = Blend.Between(rect.AnchoredPosition, target, Time.Delta * dragSpeed);
-    }
-
-    protected override void HandleTap()
+    public void RubBriefly()
     {
         handwashingController.Excited();
-        Room.ResetTimeout();
+        Room.Answer("sfx_boing_small");
         bool hasStartedLoop = Rub();
         this.After(ref rubbingCoroutine, 1, () => handwashingController.IsRubbingState = false);
         if (hasStartedLoop) this.After(1.3f, () =>
@@ -75,6 +65,8 @@ sealed class HandwashingHand : AbstractTouchable
         });
     }
 
+    protected override void HandleTap() => RubBriefly();
+
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         Room.CancelTimeout();
@@ -82,7 +74,15 @@ sealed class HandwashingHand : AbstractTouchable
         Rub();
     }
 
-    protected override void HandleDragUpdate(PointerEvent eventData) => TransferTouch(eventData);
+    /// <summary>Goes along with the finger, as far as the arm lets it.</summary>
+    protected override void HandleDragUpdate(PointerEvent eventData)
+    {
+        bool isLeft = basePosition.X < 0;
+        Vector2 least = new(basePosition.X - (isLeft ? OuterRange : dragRange), heightMinMax.X),
+            most = new(basePosition.X + (isLeft ? dragRange : OuterRange), heightMinMax.Y);
+        var target = Vector2.Clamp(rect.AnchoredPosition + eventData.Delta / rect.Root!.ScaleFactor, least, most);
+        rect.AnchoredPosition = Blend.Between(rect.AnchoredPosition, target, Time.Delta * dragSpeed);
+    }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
