@@ -28,10 +28,8 @@ static class Fittings
         var door = root.Rect.AddRoundButton("Door", sign, Palette.Sky.Mix(Palette.Milk, .6f), ButtonSize, new(148, -24), new(0, 1));
         door.Object.Find("Sign")!.Get<UiImage>()!.Colour = Tint.White;
         door.Object.Find("Sign")!.Transform.LocalScale = new(1.2f);
-        door.Clicked += () =>
-        {
-            door.IsInteractable = false;
-            Scenes.Load(place);
-        };
+        var doorway = door.With<Doorway>();
+        doorway.place = place;
+        door.Clicked += doorway.GoThrough;
     }
 }

@@ -79,6 +79,7 @@ public sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHose
         base.HandleTransitionAway();
         game.OnComplete -= HandleGameComplete;
         game.StopCreeping();
+        fireman.IsTouchable = true;
         foreach (var spout in Spouts)
         {
             spout.OnStreamHit -= HandleHitByWater;
@@ -207,6 +208,7 @@ public sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHose
                 // Whoever gets wet answers to the water.
                 if (volunteer != wet && volunteer.Object.IsActive) React(volunteer, hasWon);
         aim.Spout.SquirtFor(seconds);
+        Routines.Add(game.Run(game.Pump(seconds)));
         if (hasWon)
         {
             Celebrate();

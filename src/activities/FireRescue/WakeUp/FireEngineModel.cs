@@ -46,7 +46,7 @@ static class FireEngineModel
         DrawCab(b);
         DrawLadder(b);
         DrawReel(b);
-        foreach (var at in Beacons) b.Beacon(at.X, at.Y - .08f, at.Z, Palette.Ocean, .36f);
+        foreach (var at in Beacons) b.Beacon(at.X, at.Y - .08f, at.Z, Palette.Ocean, .31f);
     }
 
     static void DrawBed(MeshBuilder b)

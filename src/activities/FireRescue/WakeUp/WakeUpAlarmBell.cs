@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Sounds the alarm, and the all-clear at the next tap.</summary>
+/// <summary>Sounds the alarm, and shakes until the next tap, which is the all-clear.</summary>
 sealed class WakeUpAlarmBell : AbstractTappable
 {
     const float ShakeSeconds = 1.3f, RestSeconds = 2;
@@ -17,8 +17,18 @@ sealed class WakeUpAlarmBell : AbstractTappable
     protected override void HandleTap()
     {
         WakeUpSceneController.Firehouse.ToggleAlarm();
-        Shake();
+        Run(Ring());
         IsTappable = false;
         Run(Utils.DoAfter(RestSeconds, () => IsTappable = true));
+    }
+
+    IEnumerator<Wait> Ring()
+    {
+        do
+        {
+            Shake();
+            yield return Wait.Seconds(ShakeSeconds);
+        }
+        while (WakeUpSceneController.Firehouse.IsSounding);
     }
 }

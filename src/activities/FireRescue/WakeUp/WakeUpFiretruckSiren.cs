@@ -11,7 +11,7 @@ sealed class WakeUpFiretruckSiren : Component
     /// <summary>One is bright while the other is dark.</summary>
     public Glow left = null!, right = null!;
 
-    public float brightness = 1.4f;
+    public float brightness = 2.2f;
 
     public bool IsOn { get; private set; }
 

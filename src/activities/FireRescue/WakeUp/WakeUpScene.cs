@@ -28,6 +28,7 @@ sealed class WakeUpScene : SubScene
     {
         Data.cameraRef!.LocalPosition = new(0, 5.2f, -13);
         Data.gyroPivotRef!.LocalPosition = new(0, 3.55f, 5);
+        Data.fourToThreeScreenCamOffset = 4.6f;
         Data.musicLoop = FireRescueSounds.Book.Clip("mus_nightwatch_loop");
         Stage.Mood = Moods.Night.Mix(Moods.RoomByLamp, .5f) with { Stars = 1 };
         station = AddController<WakeUpSceneController>();
@@ -39,6 +40,7 @@ sealed class WakeUpScene : SubScene
         AddBell();
         AddBrigade();
         AddPizza();
+        AddMotorcycle();
     }
 
     /// <summary>Vehicles are drawn from the side: x is ahead, and z toward the viewer.</summary>
@@ -74,13 +76,30 @@ sealed class WakeUpScene : SubScene
     {
         Add(new Flooring(Pattern.Slabs(new(0x4A58A8))) { Front = -16, Back = 40 });
         Add(Skyline.Town() with { Wide = 100 }, new(0, -1, 21));
-        Add(Toy.Moon(), new(8.9f, 7.6f, 14)).Answers("sfx_twinkle");
+        Add(Toy.Moon(), new(11.5f, 8.2f, 14)).Answers("sfx_twinkle");
+    }
+
+    /// <summary>A policewoman on her round, who passes behind the house now and then.</summary>
+    void AddMotorcycle()
+    {
+        var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, 10.5f), scale: 1.25f, name: "Police motorcycle");
+        var rider = Add(Toy.Person(Folk.PoliceOfficer), parent: bike.GetBelow<SpotMark>()!.Transform);
+        rider.Get<Animator>()!.Play(FigureClips.Steering);
+        bike.With<ScreenCrosser2022>(crosser =>
+        {
+            crosser.activeSceneCheckObject = station;
+            crosser.visibiltyRenderer = bike.GetBelow<Renderer>();
+            crosser.timeToCrossScreen = 7;
+            crosser.loopAudio = bike.With<SoundSource>(static loop => (loop.Clip, loop.Loops) = (Sound.Clip("police_bike_engine_loop"), true));
+            crosser.oneShotAudio = bike.Child("Horn").With<SoundSource>();
+            crosser.tapClips = [Sound.Clip("police_bike_engine_rev"), Sound.Clip("firetruck_beep")];
+        });
     }
 
     void AddHouse()
     {
         float middle = (LeftWall + RightWall) / 2, wide = (RightWall - LeftWall) / Size;
-        Add(new Flooring(Pattern.Checks(new(0x98A6DE), new(0x8694D2))) { Wide = wide + 3, Front = 0, Back = Wall / Size, IsSolid = false }, new(middle, .03f, 0));
+        Add(new Flooring(Pattern.Checks(new(0x98A6DE), new(0x8694D2))) { Wide = wide + 3, Front = -4, Back = Wall / Size, IsSolid = false }, new(middle, .03f, 0));
         Add(new Walling(Pattern.Bricks(new(0x4C589E))) { Wide = wide, High = (UpperFloor - .2f) / Size }, new(middle, 0, Wall));
         Add(new Walling(Pattern.Stripes(new(0xFFD98C), new(0xFFE3A8))) { Wide = wide, High = (Top - UpperFloor) / Size, Windows = [new(-4.6f, 4.4f, 3.4f, 2.4f)] },
             new(middle, UpperFloor, Wall));
@@ -189,8 +208,8 @@ sealed class WakeUpScene : SubScene
         Glow Beacon(Vector3 at) => engine.Child("Blue light", FromTheSide(at.Add(y: .3f))).With<Glow>(static light =>
         {
             light.Colour = new(0x4C9CFF);
-            light.Radius = 2.6f;
-            light.Reach = 10;
+            light.Radius = 3.4f;
+            light.Reach = 12;
         });
     }
 
@@ -201,7 +220,7 @@ sealed class WakeUpScene : SubScene
         var bell = Part("Alarm bell", Bell, at.Add(z: -.08f));
         station.alarm = Boxed(bell, new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).With<WakeUpAlarmBell>();
         station.alarm.alarmModelTransform = bell.Transform;
-        station.alarmParticles = Add(Rings, at.Add(z: -.7f)).Get<ParticleSystem>()!;
+        station.alarmParticles = Add(Ringing, at.Add(z: -.8f)).Get<ParticleSystem>()!;
     }
 
     static IEnumerable<Picture> Dreams =>
@@ -210,14 +229,35 @@ sealed class WakeUpScene : SubScene
         new Portrait(Toy.Animal("dragon")).Take(), new Portrait(Toy.Animal("duck")).Take(),
     ];
 
-    static Spray Rings { get; } = new("Ringing", static system =>
+    static Picture Waves { get; } = Picture.Svg("<svg xmlns='http://www.w3.org/2000/svg' viewBox='-100 -100 200 200'>"
+        + "<path d='M-66 -50A83 83 0 0 0 -66 50M66 -50A83 83 0 0 1 66 50' fill='none' stroke='#FFF' stroke-width='13' stroke-linecap='round'/></svg>", 256, 256);
+
+    /// <summary>What one would see of the ringing.</summary>
+    static Spray Ringing { get; } = new("Ringing", static system =>
     {
-        Spray.Stars.Set(system);
-        system.Bursts.Clear();
-        system.Loops = true;
+        system.Picture = Waves;
         system.PlaysOnStart = false;
-        system.Rate = 9;
-        system.StartColours = [Palette.Honey, Palette.Milk];
+        system.Rate = 3.2f;
+        system.Shape = ParticleShape.Ball(.01f);
+        system.Speed = 0;
+        system.Size = 6.4f;
+        system.Lifetime = .7f;
+        system.StartColours = [Palette.Honey];
+        system.SizeOverLife = KeyCurve.Straight((0, .62f), (1, 1));
+        system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Straight((0, 1), (.5f, .8f), (1, 0)) };
+    });
+
+    static Spray Foam { get; } = new("Foam", static system =>
+    {
+        Spray.Smoke.Set(system);
+        system.PlaysOnStart = false;
+        system.Rate = 26;
+        system.Shape = ParticleShape.Cone(14, .05f);
+        system.Speed = (5, 8);
+        system.Drag = 2.6f;
+        system.Gravity = .8f;
+        system.Size = (.5f, 1.1f);
+        system.Lifetime = (.7f, 1.2f);
     });
 
     void AddBrigade()
@@ -263,7 +303,7 @@ sealed class WakeUpScene : SubScene
             });
             fig.pizzaHoldPoint = person.Find(Hold.BothHands)!.Get<PropHoldPoint>()!;
             fig.AddAttachPoints(places);
-            var dreams = fig.dreams = Add($"Dreams of {look.Name}").WithThoughtBubble<DreamBubble>(2.3f, rise: new(1.5f, 1.15f));
+            var dreams = fig.dreams = Add($"Dreams of {look.Name}").WithThoughtBubble<DreamBubble>(2.7f, rise: new(1.8f, .95f));
             dreams.follows = person.Child("Above the head", new(0, 3.4f, 0)).Transform;
             dreams.dreamImages = [.. Dreams];
             dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;
@@ -278,12 +318,12 @@ sealed class WakeUpScene : SubScene
     {
         var holder = Mark("Holder", new(3.4f, 5.2f, Wall - .35f)).With<AttachPoint>();
         var thing = Add(Toy.FireExtinguisher(), holder.Transform.Position, scale: 1.2f);
-        var foam = Add(Spray.Smoke, new(0, 1.2f, .5f), parent: thing.Transform).Get<ParticleSystem>()!;
-        foam.PlaysOnStart = false;
+        var nozzle = thing.Child("Nozzle", new(0, .5f, .3f), new(80, 0, 0));
+        Foam.Furnish(nozzle);
         var extinguisher = flarro.fireExtinguisher = thing.With<WakeUpFireExtinguisher>(prop =>
         {
             prop.originAttachPoint = holder;
-            prop.particles = foam;
+            prop.particles = nozzle.Get<ParticleSystem>()!;
             prop.holdPosition = HoldPosition.RightHand;
             prop.draggingPlane = new(0, 0, WakeUpFig.ZPlane);
             prop.dragRotation = new(0, 180, 0);

@@ -1,3 +1,5 @@
+using Toybox.Toys.Effects;
+
 namespace Mobbi.TrainSetGo;
 
 static partial class TrainMaker
@@ -7,7 +9,7 @@ static partial class TrainMaker
     {
         mud.cartMeshRenderers = [.. chassis, .. cart.GetAllBelow<PuppetRenderer>(inactive: true)];
         mud.cartMeshRenderers.Add(cart.GetBelow<BasePlate_MKTR>(inactive: true)!.Get<Renderer>()!);
-        mud.sudsParticlePrefab = Suds.OnCart.Make(cart.Transform, isActive: false).Get<ParticleSystem>();
+        mud.sudsParticlePrefab = Suds.Clinging.Make(cart.Transform, isActive: false).Get<ParticleSystem>();
         (mud.slowDisappearingSuds, mud.fastDisappearingSuds) = (Suds.Lasting, Suds.Melting);
         mud.sparkleParticle = Suds.Sparkle.Make(cart.Transform, new(0, 2.2f, -1.5f)).Get<ParticleSystem>();
     });

@@ -1,4 +1,5 @@
 using Mobbi.Props;
+using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
