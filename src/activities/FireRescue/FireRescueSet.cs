@@ -6,8 +6,12 @@ namespace Mobbi.FireRescue;
 /// <summary>The play set of the fire brigade.</summary>
 public static class FireRescueSet
 {
-    public static void Register() => PlaySet.Register("FireRescue", static () => new FireRescueScene(),
-        ("WakeUp", static () => new WakeUpScene(), new(Text.WUASlide_header, Goal.iq_play_out_routines)),
-        ("Hose", static () => new HoseScene(), new(Text.WH_header, Goal.iq_problem_solving)),
-        ("Helicopter", static () => new HelicopterScene(), new(Text.HH_header, Goal.eq_care_others)));
+    public static void Register()
+    {
+        FireRescueSounds.Book.Install();
+        PlaySet.Register("FireRescue", static () => new FireRescueScene(),
+            ("WakeUp", static () => new WakeUpScene(), new(Text.WUASlide_header, Goal.iq_play_out_routines)),
+            ("Hose", static () => new HoseScene(), new(Text.WH_header, Goal.iq_problem_solving)),
+            ("Helicopter", static () => new HelicopterScene(), new(Text.HH_header, Goal.eq_care_others)));
+    }
 }

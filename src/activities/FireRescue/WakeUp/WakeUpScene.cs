@@ -29,9 +29,11 @@ sealed class WakeUpScene : SubScene
         Data.cameraRef!.LocalPosition = new(0, 5.2f, -13);
         Data.gyroPivotRef!.LocalPosition = new(0, 3.55f, 5);
         Data.fourToThreeScreenCamOffset = 4.6f;
-        Data.musicLoop = FireRescueSounds.Book.Clip("mus_nightwatch_loop");
         Stage.Mood = Moods.Night.Mix(Moods.RoomByLamp, .5f) with { Stars = 1 };
         station = AddController<WakeUpSceneController>();
+        station.calmMusic = Data.musicLoop = FireRescueSounds.Book.Clip("mus_nightwatch_loop");
+        station.mayhemMusic = FireRescueSounds.Book.Clip("mus_scramble_loop");
+        Data.ambientLoop = FireRescueSounds.Book.Clip("ambience_night_loop");
         AddTown();
         AddHouse();
         AddSlide();
@@ -271,6 +273,8 @@ sealed class WakeUpScene : SubScene
         var pugSpot = Mark("Cushion seat", basket.Add(y: .42f)).With<AttachPoint>(static seat => seat.shouldTriggerSit = true);
         var stoolSeat = stool.Points()[0];
         AttachPoint[] places = [station.bedAttachPoint, pugSpot, stoolSeat, station.slideAttachPoint];
+
+        foreach (var place in places) place.snapDistance = .12f;
 
         var below = Floor("Floor of the garage", new(-1.2f, 0, 1.45f), 7.4f, 2.1f);
         var above = Floor("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
