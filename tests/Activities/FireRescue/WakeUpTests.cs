@@ -71,6 +71,17 @@ public sealed class WakeUpTests
     }
 
     [Fact]
+    public void A_tap_on_its_face_wakes_a_sleeper()
+    {
+        play.RunUntil(() => Station.dorvan.dreams.IsGrown, 8);
+        var face = Camera.Main!.ToScreen(Station.dorvan.HeadTransform.Position.Add(y: .25f));
+
+        play.Tap(new Vector2(face.X, face.Y)).Run(.1f);
+
+        Assert.Equal((typeof(WakingUpState), false), (Station.dorvan.CurrentState!.GetType(), Station.dorvan.dreams.IsShown));
+    }
+
+    [Fact]
     public void The_door_knocks_over_whoever_stands_too_near()
     {
         var pug = Station.pug;
