@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.FireRescue;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>The play set of the fire brigade.</summary>
+/// <summary>The play set of the fire brigade. Its row is a day: an alarm by night, training in the morning, a flight at noon.</summary>
 public static class FireRescueSet
 {
     public static void Register()
@@ -11,7 +11,8 @@ public static class FireRescueSet
         FireRescueSounds.Book.Install();
         PlaySet.Register("FireRescue", static () => new FireRescueScene(),
             ("WakeUp", static () => new WakeUpScene(), new(Text.WUASlide_header, Goal.iq_play_out_routines)),
-            ("Hose", static () => new HoseScene(), new(Text.WH_header, Goal.iq_problem_solving)),
-            ("Helicopter", static () => new HelicopterScene(), new(Text.HH_header, Goal.eq_care_others)));
+            ("Tower", static () => new TowerScene(), new(Text.RT_header, Goal.eq_practice)),
+            ("Helicopter", static () => new HelicopterScene(), new(Text.HH_header, Goal.eq_care_others)),
+            ("Hose", static () => new HoseScene(), new(Text.WH_header, Goal.iq_problem_solving)));
     }
 }

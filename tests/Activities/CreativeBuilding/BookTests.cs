@@ -89,7 +89,7 @@ public sealed class BookTests
         Assert.True(Game.BuildComplete);
         play.Run(5);
         Assert.Equal(1, Earned);
-        Assert.True(Panel.nextArrow!.IsActive);
+        Assert.True(Panel.nextArrow.Object.IsActive);
     }
 
     [Fact]
@@ -124,7 +124,7 @@ public sealed class BookTests
         TakeApart();
         Assert.Equal((last * 15f, last + 1), (Camera.Main.Transform.Position.X, Game.CurrentLevel));
         // There is nothing to go on to meanwhile.
-        Assert.False(Panel.nextArrow!.IsActive);
+        Assert.False(Panel.nextArrow.Object.IsActive);
         Panel.RightArrowPointerDown();
         Panel.RightArrowPointerUp();
         Assert.Equal(last, View.CurrentNavigatedLevel);
@@ -214,16 +214,22 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void The_ways_out_lie_over_the_large_picture_and_the_door_leads_there_and_back()
+    public void The_ways_out_lie_over_the_large_picture_and_whoever_comes_back_finds_all_as_it_was()
     {
         play.Run(2);
         Assert.True(Panel.IsEnlarged);
         // It is a fault if something lies over it.
         play.SpotOn("Home");
+        TakeApart();
+        TapNext();
         play.Tap("Door").Run(1);
-        Assert.NotNull(Scenes.First<FreeBuilding>());
+        var building = Scenes.First<FreeBuilding>()!;
+        play.Tap("Vacuum").Run(3).Drag("Wheels in the menu", onto: "Base").Run(1);
+        Assert.Equal(2, building.AnchoredKiroBricks.Count);
         play.Tap("Door").Run(1);
-        Assert.Equal((1, null), (Game.CurrentLevel, Scenes.First<FreeBuilding>()));
+        Assert.Equal((Game.Object.Scene, 1), (Scenes.Shown, Model.CorrectBricks.Count));
+        play.Tap("Door").Run(1);
+        Assert.Equal(2, building.AnchoredKiroBricks.Count);
     }
 
     [Fact]

@@ -1,14 +1,201 @@
+using Toybox.Toys.Prizes;
+using Toybox.Toys.Thoughts;
+using static Mobbi.Cars.CarSelector;
+
 namespace Mobbi.Cars;
 
-/// <summary>Morning on the forecourt of a red workshop.</summary>
+/// <summary>Morning on the forecourt of a red workshop: a chequered pad, a board with parts, and somebody who dreams of a car.</summary>
 sealed class BuildScene : SubScene
 {
+    static readonly Vector3 pad = new(.35f, .06f, 0), waiting = new(-2.5f, 0, -.35f);
+
+    /// <summary>How cars are turned in pictures.</summary>
+    const float Shown = 122;
+
     public override float ToySize => .5f;
 
     protected override void Build()
     {
         Stage.Mood = Moods.Morning;
-        Add(new StreetBackdrop());
-        Add(new Car(CarSelector.BaseType.Big_1_White, CarSelector.TopType.RaceCar_Red), new(0, 0, 0), 90);
+        Data.gyroPivotRef!.Position = new(0, 2.15f, 2);
+        // A narrow picture shows as much from the tree to the board.
+        Data.fourToThreeScreenCamOffset = 4.2f;
+        Data.musicLoop = CarsSounds.Tune;
+        Data.ambientLoop = Sound.Clip("ambience_city");
+        AddYard();
+
+        var yard = AddController<BuildACarController>();
+        yard.carBuildingPosition = Add("Building spot", pad, new(0, 90, 0)).Transform;
+        yard.characterWaitingDestination = Add("Waiting spot", waiting).Transform;
+        yard.characterRunOffDestination = Add("Way out", new(9, 0, -1.2f)).Transform;
+        yard.outBounceCurve = new((0, 0), (.25f, 1), (.5f, 0), (.7f, .35f), (.88f, 0), (1, 0));
+        yard.outBounceRotationCurve = new((0, 0), (.2f, 1), (.5f, -.6f), (.8f, .2f), (1, 0));
+        yard.treeSnapPeg = AddTree();
+        yard.customerSnapPegs = [yard.treeSnapPeg];
+        yard.buildACarThoughtBubble = AddBubble();
+        yard.invitationPlayCar = AddPassingCar();
+        yard.buildACarSelectionPanel = AddPanel();
+        yard.customers =
+        [
+            AddCustomer(yard, DriverType.RedRacer, BaseType.Big_1_White, TopType.RaceCar_Red),
+            AddCustomer(yard, DriverType.BlueRacer, BaseType.Big_1_Aqua, TopType.RaceCar_White),
+            AddCustomer(yard, DriverType.GroovyGranny, BaseType.Big_3_White, TopType.Vintage),
+            AddCustomer(yard, DriverType.HipsterDad, BaseType.Big_3_White, TopType.Van_Surf),
+            AddCustomer(yard, DriverType.BlueJacketMan, BaseType.Big_1_Aqua, TopType.SportsCar),
+        ];
+        yard.celebrationConfetti = AddConfetti();
+        yard.collectableObject = this.AddStarRow(3, Data);
+        Reached += yard.celebrationConfetti.HandleOnTransitionComplete;
+    }
+
+    void AddYard()
+    {
+        Add(new LandBackdrop(Pattern.Slabs(new(0xE6D3BE)), Skyline.Town(new(0xA9B6E6), new(0xC6C8F2))) { Back = 22 });
+        Add(BuildModels.Pad, new(pad.X, 0, 0));
+        Add(BuildModels.Workshop, new(.6f, 0, 3.6f));
+        Add(BuildModels.Bunting, new(.6f, 0, 3.6f));
+        Add(BuildModels.Stack, new(-1.9f, 0, 2.6f)).Answers("boing");
+        Add(Toy.ToolBox(Palette.Ocean), new(3.7f, 0, 2.2f), 200, 1.3f).Answers("toolbox");
+        Add(Toy.TrafficCone(Palette.Carrot), new(-5.6f, 0, -.9f), scale: 1.2f).Answers("cone");
+    }
+
+    BaseSnapPeg AddTree()
+    {
+        var tree = Add(BuildModels.Tree, new(-4.2f, 0, 1.2f));
+        tree.Answers("leaves_rustle");
+        return tree.Child("Seat in the tree", BuildModels.TreeSeat, new(0, 180, 0)).With<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true);
+    }
+
+    BuildACarThoughtBubble AddBubble()
+    {
+        var bubble = Add("Thought bubble").WithThoughtBubble<BuildACarThoughtBubble>(width: 2.5f, puffs: 3);
+        bubble.rise = new(.55f, 1.75f);
+        bubble.riseInTree = new(1.75f, .1f);
+        bubble.stepSeconds = .3f;
+        bubble.growSeconds = .25f;
+        bubble.puffSound = bubble.cloudSound = bubble.popSound = "mobbi_pop";
+        bubble.WithLargeCopy<LargeBubble>().openSound = BuildACarController.AudioId.Mobbi_transition;
+        return bubble;
+    }
+
+    BuildACarInvitationPlayCar AddPassingCar()
+    {
+        var car = Add<BuildACarInvitationPlayCar>(new(-12, 0, -1.5f), "Passing car");
+        car.Transform.LocalAngles = new(0, 90, 0);
+        car.speed = 7;
+        car.carGroup = Add(new Car(BaseType.Small, TopType.SmallCar_Yellow), parent: car.Transform);
+        var driver = Add(Toy.RoundPerson(CarDrivers.All[DriverType.YellowJacketKid]), parent: car.carGroup.GetBelow<ComponentType_Top>()!.Seat.Transform);
+        driver.WithHead<MobbiCharacterHead>();
+        driver.WithFace<MobbiHumanFace>();
+        driver.With<BuldACarDriver>();
+        car.objectOfInterstTarget = driver.Transform;
+        car.impressedTriggerPosition = Add("Impressed from here", new(waiting.X - .6f, 0, 0)).Transform;
+        car.dustParticles = Add(BuildModels.Dust, new(0, .1f, -1), parent: car.Transform).Get<ParticleSystem>()!;
+        return car;
+    }
+
+    BuildACarSelectionPanel AddPanel()
+    {
+        const float Slot = 186;
+        var canvas = AddCanvas("Parts", new(1280, 720));
+        var panel = canvas.Object.With<BuildACarSelectionPanel>();
+        var board = canvas.Rect.AddPanel("Board", Palette.Ocean, new(Slot + 44, 3 * Slot + 76), anchor: new(1, .5f));
+        panel.selectionPanelGroup = board.Rect;
+        panel.revealedPositon = new(-160, 0);
+        panel.hiddenPositon = new(300, 0);
+        panel.movementCurve = new((0, 0), (.5f, .12f), (.8f, .05f), (1, 0));
+        panel.wobbleCurve = new((0, 0), (.15f, .6f), (.35f, -.5f), (.55f, .3f), (.8f, -.1f), (1, 0));
+        panel.menuOptions = [.. Enumerable.Range(0, 3).Select(i =>
+        {
+            var plate = board.Rect.AddPanel($"Slot {i + 1}", Palette.Milk, new(Slot), new(0, (1 - i) * (Slot + 16)));
+            var slot = plate.Object.With<BuildACarUIElement>();
+            slot.optionImage = plate.Rect.AddPicture("Part", BubbleArt.Cloud, new(Slot - 14));
+            slot.optionImage.ReceivesTouches = false;
+            slot.canvas = canvas;
+            slot.buildACarSelectionPanel = panel;
+            slot.dragOutDir = BuildACarUIElement.DragOutDir.Left;
+            // The upper ones are high above the place that their parts belong to.
+            slot.dragOutAngle = 75;
+            return slot;
+        })];
+        var parts = CarBases.All.Values.ToDictionary(static part => part.Type, AddBase);
+        panel.smallCarBases = [parts[BaseType.Small]];
+        panel.carBases = [.. parts.Values.Except(panel.smallCarBases)];
+        panel.smallCarTops = AddTops(static top => top.IsSmall);
+        panel.carTops = AddTops(static top => !top.IsSmall && !top.IsTall);
+        panel.vanTops = AddTops(static top => top.Type is TopType.Van_Surf or TopType.Van_Camper or TopType.Van_Bakery);
+        panel.truckTops = AddTops(static top => top.Type is TopType.Truck_Excavator or TopType.Truck_Fire or TopType.Truck_Garbage);
+        return panel;
+    }
+
+    List<BuildACarCarComponent> AddTops(Func<CarTop, bool> which) => [.. CarTops.All.Values.Where(which).Select(AddTop)];
+
+    BuildACarCarComponent AddBase(CarBase design)
+    {
+        var part = AddPart<BuildACarCarComponentBase>(design);
+        part.componentTypeBase = part.Get<ComponentType_Base>()!;
+        part.dustParticleGroup = Add(BuildModels.Dust, new(0, .1f, -2), parent: part.Transform);
+        part.dustParticleGroup.Get<ParticleSystem>()!.PlaysOnStart = true;
+        return part;
+    }
+
+    BuildACarCarComponent AddTop(CarTop design)
+    {
+        var part = AddPart<BuildACarCarComponentTop>(design);
+        part.componentTypeTop = part.Get<ComponentType_Top>()!;
+        return part;
+    }
+
+    T AddPart<T>(IDesign design) where T : BuildACarCarComponent, new()
+    {
+        var thing = Add(design);
+        thing.IsActive = false;
+        var item = thing.With<DraggableItem>();
+        item.dragRotation = new(0, 90, 0);
+        item.snapHole = thing.Child("Hole").With<BaseSnapHole>();
+        var part = thing.With<T>();
+        part.snapHole = item.snapHole;
+        part.componentImage = new Portrait(design) { Width = 256, Yaw = Shown }.Take();
+        return part;
+    }
+
+    BuildACarCustomer AddCustomer(BuildACarController yard, DriverType who, BaseType dreamBase, TopType dreamTop)
+    {
+        var panel = yard.buildACarSelectionPanel;
+        var person = Add(Toy.RoundPerson(CarDrivers.All[who]), name: $"Customer {who}");
+        person.IsActive = false;
+        person.Get<Animator>()!.Controller = BuildMoves.Customer;
+        person.WithHead<MobbiCharacterHead>();
+        person.WithFace<MobbiHumanFace>();
+        var item = person.With<DraggableItem>();
+        item.snapHole = person.Child("Hole").With<BaseSnapHole>();
+        // Children hold people by the middle, and seats are under their feet.
+        item.snappingDistance = .2f;
+        item.dragRotation = new(0, 180, 0);
+        var customer = person.With<BuildACarCustomer>();
+        customer.snapHole = item.snapHole;
+        customer.driverType = who;
+        customer.thoughtBubblePosition = person.Child("Above the head", new(0, 3.3f, 0)).Transform;
+        customer.carBaseDreamComponent = panel.carBases.Cast<BuildACarCarComponentBase>().First(part => part.componentTypeBase.BaseType == dreamBase);
+        customer.carTopDreamComponent = panel.carTops.Concat(panel.vanTops).Cast<BuildACarCarComponentTop>().First(part => part.componentTypeTop.TopType == dreamTop);
+        customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512, Yaw = Shown }.Take();
+        return customer;
+    }
+
+    CelebrationConfetti AddConfetti()
+    {
+        var party = Add("Confetti");
+        ParticleSystem Cannon(Vector3 angles)
+        {
+            var cannon = Add("Cannon", default, angles, parent: party.Transform);
+            return Add(Spray.Confetti, scale: 1.4f, parent: cannon.Transform).Get<ParticleSystem>()!;
+        }
+        return party.With<CelebrationConfetti>(confetti =>
+        {
+            confetti.activeSceneCheckObject = Data.Object;
+            confetti.confettiLeft = Cannon(new(0, 0, -50));
+            confetti.confettiCenter = Cannon(new(180, 0, 0));
+            confetti.confettiRight = Cannon(new(0, 0, 50));
+        });
     }
 }

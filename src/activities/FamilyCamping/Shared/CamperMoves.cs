@@ -45,13 +45,6 @@ static class CamperMoves
     public static readonly AnimatorController Woodland = AnimalMoves.Animal.Spelt("TapReact = Tap")
         .With("Woodland", On("Kiss", CamperClips.Kissing, called: "Kiss"));
 
-    /// <summary>Sets a trigger, and takes it back if no movement has taken it in time.</summary>
-    public static void Trigger(this OlderFigure figure, string trigger, float resetAfter)
-    {
-        figure.Animator!.SetTrigger(trigger);
-        figure.ResetTrigger(trigger, resetAfter);
-    }
-
     static AnimatorController WaitingAfterCast(AnimatorController moves)
     {
         var body = moves.Layers[0];

@@ -170,6 +170,13 @@ public abstract class OlderFigure : Component, ISnappable
     /// <summary>How it is turned when it falls.</summary>
     public virtual Quaternion GetDropRotation() => Facing(dragDir);
 
+    /// <summary>Sets a trigger, and takes it back if no movement has taken it in time.</summary>
+    public void Trigger(string trigger, float resetAfter)
+    {
+        animator!.SetTrigger(trigger);
+        ResetTrigger(trigger, resetAfter);
+    }
+
     /// <summary>Takes back a trigger after a while, so that it does not fire late.</summary>
     public void ResetTrigger(string trigger, float delay) => ResetTrigger(Animator.Hash(trigger), delay);
 

@@ -1,7 +1,36 @@
 namespace Toybox.Activities.Tests;
 
-/// <summary>Each place is a scene of its own, and the door to the other one closes it as the home button does.</summary>
-sealed class DoorTour(string place) : RowTour(place)
+/// <summary>Between the two places of the building game, through the door that each of them has.</summary>
+sealed class DoorTour(string place) : Tour(place)
 {
-    public override bool IsWayOut(SceneObject thing) => thing.Name == "Door" || base.IsWayOut(thing);
+    const string Door = "Door";
+
+    public override bool IsHere => Whereabouts == Place;
+
+    public override string Whereabouts => Scenes.Shown!.Name;
+
+    static bool IsAtRest => Scenes.Shown!.SlidBy == 0;
+
+    public override bool Owns(SceneObject thing) => thing.Scene.Name == Place;
+
+    public override bool IsWayOut(SceneObject thing) => thing.Name is "Home" or Door;
+
+    public override void Arrive()
+    {
+        Sitting.Step();
+        ReachNeighbour();
+        if (!IsHere && TryLeave()) ReachNeighbour();
+    }
+
+    public override bool TryLeave()
+    {
+        string from = Whereabouts;
+        if (!Sitting.TryTap(Door)) return false;
+        Sitting.Await("the door is open", () => Whereabouts != from, 5);
+        return true;
+    }
+
+    public override void ReachNeighbour() => Sitting.Await("the view has come to rest", () => IsAtRest, 5);
+
+    public override void GoFar() { }
 }

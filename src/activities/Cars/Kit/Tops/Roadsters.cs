@@ -42,22 +42,23 @@ static class Roadsters
 
     public static Model Sports(Colour body, Colour trim)
     {
-        var skin = Form.Block(Side, .42f, 2.45f, .4f).At(0, .42f, 0).With(.5f, Form.Egg(.95f, .45f, 1).At(0, .72f, -1.55f), Form.Egg(.8f, .3f, 1.1f).At(0, .68f, 1.2f));
-        var seats = Form.Block(.76f, 1, .9f, .4f).At(0, 1.38f, -.3f);
+        // A long nose, and a tail that is higher.
+        var skin = Form.Block(Side, .5f, 2.45f, .42f).At(0, .5f, 0).With(.45f, Form.Egg(.96f, .75f, 1.1f).At(0, .85f, -1.5f), Form.Egg(.86f, .5f, 1.25f).At(0, .72f, 1.15f));
+        var seats = Form.Block(.76f, 1, .92f, .42f).At(0, 1.6f, -.2f);
         return Mould.Cast(skin.OnDeck().Without(.14f, seats), body.Shine(1),
-            [new(seats.Grown(.04f), trim.Shine(.6f)), new(Form.Block(9, .1f, 9, .02f).At(0, .2f, 0), trim.Shine(1))]).With(b =>
+            [new(seats.Grown(.04f), trim.Shine(.6f)), new(Form.Block(.2f, 9, 9, .05f).At(.42f, 0, 0).Mirrored(), trim.Shine(1))]).With(b =>
             {
-                b.Helm(.3f, 1.25f);
-                b.Windscreen(.72f, .88f, .78f, Steel, .84f, 26);
-                b.In(trim).Block(-1.18f, .6f, 0, new(.3f, 1.05f, 1.3f), .14f);
+                b.Helm(.3f, 1.45f);
+                b.Windscreen(.78f, 1.12f, .72f, Steel, .8f, 28);
+                b.In(Palette.Poppy).Block(-1.12f, .9f, 0, new(.32f, 1.05f, 1.25f), .15f);
                 // Lamps that pop up like the eyes of a frog.
                 b.Both(.58f, z =>
                 {
-                    b.In(body).Ball(new(1.75f, .86f, z), new Vector3(.3f, .26f, .3f));
-                    b.In(Palette.Milk.Bright()).Ball(new(1.92f, .9f, z), new Vector3(.18f, .19f, .23f), 5);
+                    b.In(body).Ball(new(1.78f, 1.08f, z), new Vector3(.34f, .32f, .34f));
+                    b.In(Palette.Milk.Bright()).Ball(new(1.98f, 1.12f, z), new Vector3(.19f, .23f, .25f), 5);
                 });
-                b.In(trim).Box(-2.25f, 1.28f, 0, new(.45f, .12f, 2), .05f);
-                b.Both(.7f, z => b.Box(-2.2f, 1.05f, z, new(.2f, .45f, .12f), .05f, 1));
+                b.In(trim).Box(-2.3f, 1.78f, 0, new(.55f, .14f, 2.1f), .06f);
+                b.Both(.7f, z => b.Box(-2.2f, 1.45f, z, new(.22f, .6f, .13f), .05f, 1));
                 b.In(Steel);
                 b.Both(.5f, z => b.Tube(.1f, 8, new(-2.2f, .18f, z), new(-2.62f, .18f, z)));
             });

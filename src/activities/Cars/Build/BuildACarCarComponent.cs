@@ -1,0 +1,190 @@
+namespace Mobbi.Cars;
+
+/// <summary>A part of the car that is built: it pops up, flies to its place or is dragged there, and drives off with the rest.</summary>
+public abstract class BuildACarCarComponent : Component, ISnappable, IPointerClick
+{
+    /// <summary>Lower above its floor than this it stands on it.</summary>
+    protected const float drivingHeight = .25f;
+
+    /// <summary>Pixels to the right in a frame that fling the finished car off, and units from its place beyond which it drives off too.</summary>
+    const float flickOffTrigger = 20, dragOffDistance = 2.5f;
+
+    const float FlightTime = .45f, FlightArc = .5f;
+
+    public BaseSnapHole snapHole = null!;
+
+    /// <summary>In the slots of the panel.</summary>
+    public Picture componentImage = null!;
+
+    protected DraggableItem draggableItem = null!;
+    protected Transform buildTargetPosition = null!;
+
+    /// <summary>Height in the world below which it does not go.</summary>
+    protected float floorLevel;
+
+    Routine? goToPosition, driveOff, scaleAppearance;
+    bool isBeepAvailable = true;
+
+    /// <summary>Until it drives off.</summary>
+    public bool IsActive { get; private set; } = true;
+
+    public bool IsDragged { get; private set; }
+
+    public Picture ComponentImage => componentImage;
+
+    public BaseSnapHole? SnapHole => snapHole;
+
+    Transform ISnappable.transform => Transform;
+
+    protected static BuildACarController Controller => BuildACarController.Instance!;
+
+    /// <summary>A slot was tapped.</summary>
+    public void TapSpawn()
+    {
+        Appear(buildTargetPosition.Position.Add(y: .3f));
+        FlyHome();
+    }
+
+    /// <summary>A finger has dragged it out of a slot, and goes on with it.</summary>
+    public void DragSpawn(PointerEvent finger)
+    {
+        var under = draggableItem.DraggingPlane.PointUnder(finger, Object.Scene.Eye) ?? buildTargetPosition.Position;
+        Appear(under.Add(y: -.3f));
+        Pointers.HandOver(finger, Object);
+    }
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        if (!isBeepAvailable || !Controller.IsBuildComplete) return;
+        isBeepAvailable = false;
+        Run(Utils.DoAfter(.3f, () => isBeepAvailable = true));
+        Controller.PlayAudio(Engine.CarEngineBeep.ToString(), Transform);
+    }
+
+    /// <summary>The car leaves.</summary>
+    /// <param name="dragVelocity">Pixels a frame of the finger that has flung it; 0 if it drives off by itself.</param>
+    public virtual void ExitScene(float dragVelocity)
+    {
+        driveOff?.Stop();
+        driveOff = Run(DriveOff(dragVelocity));
+        Controller.ActiveTopCarComponent!.PlaySiren();
+    }
+
+    protected static ComponentType_Top Engine => Controller.ActiveTopCarComponent!.componentTypeTop;
+
+    protected virtual bool CanBeDragged => IsActive;
+
+    protected override void OnCreated()
+    {
+        draggableItem = this.Get<DraggableItem>()!;
+        draggableItem.SnappableItem = this;
+        draggableItem.OnDragBegin += HandleDragBegin;
+        draggableItem.OnDragUpdate += HandleDragUpdate;
+        draggableItem.OnDragEnd += HandleDragEnd;
+        draggableItem.OnAttachedToPeg += HandleAttachedToPeg;
+        draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
+    }
+
+    protected virtual void HandleDragBegin(PointerEvent finger)
+    {
+        if (!CanBeDragged) return;
+        IsDragged = true;
+        goToPosition?.Stop();
+    }
+
+    protected virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        if (IsDragged && CanBeDragged) Transform.SetPose(position, rotation);
+    }
+
+    void HandleDragEnd(PointerEvent finger)
+    {
+        if (!IsDragged) return;
+        IsDragged = false;
+        Controller.ResetTimeout();
+        HandleLetGo(finger);
+    }
+
+    /// <summary>A finger has put it down.</summary>
+    protected virtual void HandleLetGo(PointerEvent finger)
+    {
+        if (!Controller.IsBuildComplete) FlyHome();
+        else if (finger.Delta.X >= flickOffTrigger || Vector3.Distance(Transform.Position, buildTargetPosition.Position) > dragOffDistance)
+            ExitScene(MathF.Max(finger.Delta.X, 0));
+    }
+
+    protected virtual void HandleAttachedToPeg(BaseSnapPeg peg)
+    {
+        if (!IsActive) return;
+        peg.AttachedItem = this;
+        snapHole.AttachedPeg = peg;
+        Transform.Parent = peg.Transform;
+        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
+    }
+
+    protected virtual void HandleRemovedFromPeg(BaseSnapPeg peg)
+    {
+        if (!IsActive || Controller.IsBuildComplete) return;
+        peg.AttachedItem = null;
+        snapHole.AttachedPeg = null;
+        Transform.Parent = null;
+        Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
+    }
+
+    /// <summary>It is over its place, or on its way there.</summary>
+    protected void FlyHome()
+    {
+        goToPosition?.Stop();
+        goToPosition = Run(GoToPosition(buildTargetPosition));
+    }
+
+    protected virtual IEnumerator<Wait> GoToPosition(Transform target) => Fly(target, FlightArc);
+
+    protected IEnumerator<Wait> Fly(Transform target, float arc)
+    {
+        var from = Transform.Position;
+        return Utils.DoActionForDuration(FlightTime, share =>
+            Transform.Position = Vector3.Lerp(from, target.Position, share).Add(y: arc * MathF.Sin(MathF.PI * share)));
+    }
+
+    void Appear(Vector3 at)
+    {
+        Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
+        Controller.CustomerCheer();
+        Transform.SetPose(at, draggableItem.DragRotation);
+        scaleAppearance?.Stop();
+        scaleAppearance = Run(Utils.DoActionForDuration(.4f, share => Transform.LocalScale = new(share + .5f * MathF.Sin(MathF.PI * share))));
+    }
+
+    IEnumerator<Wait> DriveOff(float dragVelocity)
+    {
+        IsActive = false;
+        draggableItem.CanDrag = false;
+        var way = buildTargetPosition.Position with { X = Controller.ScreenRightPosition.X + 2 };
+        float driveSpeed = Controller.ActiveTopCarComponent!.DriveSpeed;
+        Controller.PlayAudio(Engine.CarEngineRev.ToString(), Transform);
+        if (dragVelocity > 0)
+        {
+            Controller.PlayAudio(Engine.CarEngineLoop.ToString(), Transform);
+            Controller.CustomerRunOff();
+            for (float speed = driveSpeed + .1f * dragVelocity; Transform.Position.X < way.X; speed = Math.Clamp(speed - Time.Delta, driveSpeed, 2 * driveSpeed))
+            {
+                Transform.Position = Transform.Position.Add(x: speed * Time.Delta);
+                yield return Wait.Frame;
+            }
+        }
+        else
+        {
+            yield return Wait.Seconds(.4f);
+            Controller.PlayAudio(Engine.CarEngineBeep.ToString(), Transform);
+            Controller.PlayAudio(Engine.CarEngineLoop.ToString(), Transform);
+            var from = Transform.Position;
+            yield return Wait.For(Run(Utils.DoActionForDuration(6.5f / driveSpeed, share =>
+                Transform.Position = from + (way - from) * Ease.InBack.At(share))));
+        }
+        Controller.PlayAudio(BuildACarController.AudioId.StopThisLoop, Transform);
+        Controller.HandleCarGone();
+        Object.Destroy();
+    }
+}

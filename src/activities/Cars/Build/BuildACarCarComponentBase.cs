@@ -1,0 +1,54 @@
+namespace Mobbi.Cars;
+
+/// <summary>A chassis. It stands on the building spot, takes a top, and in the end carries everything away.</summary>
+public sealed class BuildACarCarComponentBase : BuildACarCarComponent
+{
+    public ComponentType_Base componentTypeBase = null!;
+
+    /// <summary>Shown while it drives off.</summary>
+    public SceneObject dustParticleGroup = null!;
+
+    public bool IsExiting { get; private set; }
+
+    /// <summary>Takes the top.</summary>
+    public BaseSnapPeg SnapPeg => componentTypeBase.Peg;
+
+    SpinningWheels Wheels => componentTypeBase.Spinning;
+
+    protected override bool CanBeDragged => base.CanBeDragged && !IsExiting;
+
+    public override void ExitScene(float dragVelocity)
+    {
+        if (!IsActive || IsExiting) return;
+        IsExiting = true;
+        Wheels.IsEnabled = true;
+        dustParticleGroup.IsActive = true;
+        base.ExitScene(dragVelocity);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.None, CarSelector.BaseType.None, CarSelector.TopType.None);
+        dustParticleGroup.IsActive = false;
+        buildTargetPosition = Controller.CarBuildingPosition;
+        floorLevel = buildTargetPosition.Position.Y;
+        draggableItem.DraggingPlane = DragPlane.Through(buildTargetPosition.Position);
+        Controller.SetActiveBaseCarComponent(this);
+    }
+
+    protected override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        Wheels.IsEnabled = position.Y < floorLevel + drivingHeight || Controller.IsBuildComplete;
+        if (Wheels.IsEnabled) position.Y = floorLevel;
+        base.HandleDragUpdate(position, rotation, finger);
+    }
+
+    protected override IEnumerator<Wait> GoToPosition(Transform target)
+    {
+        Wheels.IsEnabled = Transform.Position.Y < floorLevel + drivingHeight;
+        if (!Wheels.IsEnabled) return base.GoToPosition(target);
+        Transform.Position = Transform.Position with { Y = floorLevel };
+        return Fly(target, 0);
+    }
+}

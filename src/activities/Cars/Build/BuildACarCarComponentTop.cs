@@ -1,0 +1,83 @@
+namespace Mobbi.Cars;
+
+/// <summary>The body of the car. Once it sits on its base the car is finished.</summary>
+public sealed class BuildACarCarComponentTop : BuildACarCarComponent
+{
+    public ComponentType_Top componentTypeTop = null!;
+
+    /// <summary>Units a second.</summary>
+    public float driveSpeed = 4;
+
+    BaseSnapPeg buildTargetSnapPeg = null!;
+    Vector3 extraComponentPosition;
+
+    public float DriveSpeed => driveSpeed;
+
+    protected override bool CanBeDragged => base.CanBeDragged && !Controller.IsBuildComplete;
+
+    public void PlaySiren() => componentTypeTop.SirenLight?.PlaySiren();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (componentTypeTop.Extra is { } extra)
+        {
+            extraComponentPosition = extra.Transform.LocalPosition;
+            extra.IsActive = false;
+        }
+        componentTypeTop.SirenLight?.EventPlaySiren += siren => Controller.PlayAudio(componentTypeTop.CarSiren.ToString(), siren.Transform);
+        buildTargetSnapPeg = Controller.ActiveBaseCarComponent!.SnapPeg;
+        buildTargetPosition = buildTargetSnapPeg.Transform;
+        draggableItem.DraggingPlane = DragPlane.Through(buildTargetPosition.Position);
+        draggableItem.AddSnapPeg(buildTargetSnapPeg);
+        Controller.SetDriverSnapPeg(componentTypeTop.Seat);
+        Controller.SetActiveTopCarComponent(this);
+        Controller.HideUI();
+    }
+
+    protected override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger) =>
+        base.HandleDragUpdate(position with { Y = MathF.Max(position.Y, buildTargetPosition.Position.Y) }, rotation, finger);
+
+    protected override void HandleLetGo(PointerEvent finger)
+    {
+        if (snapHole.AttachedPeg != buildTargetSnapPeg)
+        {
+            FlyHome();
+            return;
+        }
+        // Let go just short of its peg, it has that without being quite on it.
+        if (Transform.Parent != buildTargetPosition) HandleAttachedToPeg(buildTargetSnapPeg);
+        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        CompleteComponent();
+    }
+
+    protected override IEnumerator<Wait> GoToPosition(Transform target)
+    {
+        Controller.PlayAudio(BuildACarController.AudioId.Mobbi_transition, Transform);
+        var flight = base.GoToPosition(target);
+        while (flight.MoveNext()) yield return flight.Current;
+        HandleAttachedToPeg(buildTargetSnapPeg);
+        CompleteComponent();
+    }
+
+    void CompleteComponent()
+    {
+        // From now on the car moves as a whole: fingers on the body take hold of the base.
+        draggableItem.IsEnabled = false;
+        Controller.CarComplete();
+        if (componentTypeTop.Extra is { } extra) Run(DropExtraComponent(extra));
+    }
+
+    IEnumerator<Wait> DropExtraComponent(SceneObject extra)
+    {
+        extra.IsActive = true;
+        yield return Wait.For(Run(Utils.DoActionForDuration(.8f, share =>
+            extra.Transform.LocalPosition = extraComponentPosition.Add(y: 10 * (1 - share)))));
+        Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
+        yield return Wait.For(Run(Utils.DoActionForDuration(.5f, share =>
+        {
+            extra.Transform.LocalPosition = extraComponentPosition.Add(y: .3f * Controller.OutBounceCurve.At(share));
+            extra.Transform.LocalAngles = new(0, 0, 15 * Controller.OutBounceRotationCurve.At(share));
+        })));
+    }
+}

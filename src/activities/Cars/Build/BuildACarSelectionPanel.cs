@@ -1,0 +1,139 @@
+namespace Mobbi.Cars;
+
+/// <summary>
+/// The board that slides in and offers parts: bases first, then tops. The one that the customer dreams of is among them for as long as the
+/// dream can come true.
+/// </summary>
+public sealed class BuildACarSelectionPanel : Component
+{
+    const float SlideTime = .6f, Overshoot = 400, WobbleTime = .6f;
+
+    public UiRect selectionPanelGroup = null!;
+
+    /// <summary>How far the slide goes past its end, and how the slots wobble.</summary>
+    public KeyCurve movementCurve = null!, wobbleCurve = null!;
+
+    public BuildACarUIElement[] menuOptions = [];
+
+    public List<BuildACarCarComponent> carBases = [], smallCarBases = [], carTops = [], vanTops = [], truckTops = [], smallCarTops = [];
+
+    public Vector2 revealedPositon = new(-250, 0), hiddenPositon = new(200, 0);
+
+    MenuStage menuStage;
+    BuildACarCarComponent dreamCarComponentBase = null!, dreamCarComponentTop = null!;
+    BuildACarUIElement? dreamBuildACarUIElement;
+    Routine? moveUICoroutine;
+
+    enum MenuStage { Null, Base, Top }
+
+    public bool IsActive { get; private set; }
+
+    static BuildACarController Controller => BuildACarController.Instance!;
+
+    public void SetDreamCarComponentBase(BuildACarCarComponent part) => dreamCarComponentBase = part;
+
+    public void SetDreamCarComponentTop(BuildACarCarComponent part) => dreamCarComponentTop = part;
+
+    public void HideUI()
+    {
+        IsActive = false;
+        moveUICoroutine?.Stop();
+        selectionPanelGroup.AnchoredPosition = hiddenPositon;
+        selectionPanelGroup.Object.IsActive = false;
+    }
+
+    public void RevealUI()
+    {
+        if (IsActive) return;
+        IsActive = true;
+        selectionPanelGroup.Object.IsActive = true;
+        Controller.ResetTimeout();
+        moveUICoroutine?.Stop();
+        var from = selectionPanelGroup.AnchoredPosition;
+        moveUICoroutine = Run(Utils.DoActionForDuration(SlideTime, share =>
+            selectionPanelGroup.AnchoredPosition = from + (revealedPositon - new Vector2(Overshoot * movementCurve.At(share), 0) - from) * share));
+        Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
+    }
+
+    public void ResetMenuOptions()
+    {
+        dreamBuildACarUIElement = null;
+        menuStage = MenuStage.Null;
+        HideUI();
+    }
+
+    /// <summary>Fills the next menu.</summary>
+    /// <param name="chosen">The slot that a part was taken from; none for a new customer.</param>
+    public void SetActiveMenuOptions(BuildACarUIElement? chosen)
+    {
+        if (Controller.IsDreamBuildPossible && chosen is not null) Controller.SetDreamBuildPossible(chosen == dreamBuildACarUIElement);
+        Controller.ResetTimeout();
+        Controller.HideThoughtBubble();
+        if (menuStage == MenuStage.Null) SetMenuComponents(RandomCarComponentBases());
+        else if (menuStage == MenuStage.Base) SetMenuComponents(RandomCarComponentTops());
+        else menuStage = MenuStage.Null;
+    }
+
+    /// <summary>Invites a child who does nothing.</summary>
+    public void HandleTimeOut()
+    {
+        if (!IsActive || Controller.IsBuildComplete) return;
+        Controller.PlayAudio(BuildACarController.AudioId.Mobbi_prompt, Transform);
+        foreach (var slot in menuOptions) Run(WobbleUI(slot.Transform));
+    }
+
+    public void ForcePointerUp()
+    {
+        foreach (var slot in menuOptions) slot.ForcePointerUp();
+    }
+
+    protected override void OnStarted() => HideUI();
+
+    List<BuildACarCarComponent> RandomCarComponentBases()
+    {
+        menuStage = MenuStage.Base;
+        return [dreamCarComponentBase, carBases.Where(part => part != dreamCarComponentBase).RandomElement()!, smallCarBases.RandomElement()!];
+    }
+
+    List<BuildACarCarComponent> RandomCarComponentTops()
+    {
+        menuStage = MenuStage.Top;
+        if (Controller.ActiveBaseCarComponent!.componentTypeBase.BaseType == CarSelector.BaseType.Small) return [.. smallCarTops];
+        List<BuildACarCarComponent> pool = [.. carTops, .. vanTops, .. truckTops];
+        pool.Remove(dreamCarComponentTop);
+        Chance.Shuffle(pool);
+        if (Controller.IsDreamBuildPossible) pool.Insert(0, dreamCarComponentTop);
+        return pool[..menuOptions.Length];
+    }
+
+    // The first option goes into the slot of the dream, if there is one.
+    void SetMenuComponents(List<BuildACarCarComponent> options)
+    {
+        dreamBuildACarUIElement = null;
+        if (Controller.IsDreamBuildPossible)
+        {
+            dreamBuildACarUIElement = Chance.Pick(menuOptions);
+            dreamBuildACarUIElement.Offer(options[0]);
+            options.RemoveAt(0);
+        }
+        foreach (var slot in menuOptions)
+        {
+            if (slot == dreamBuildACarUIElement || options.Count == 0) continue;
+            int pick = Chance.Between(0, options.Count);
+            slot.Offer(options[pick]);
+            options.RemoveAt(pick);
+        }
+    }
+
+    IEnumerator<Wait> WobbleUI(Transform slot)
+    {
+        float strength = Chance.Between(10, 20f);
+        yield return Wait.Seconds(Chance.Between(0, .3f));
+        for (float time = 0; time < WobbleTime; time += Time.Delta)
+        {
+            slot.LocalAngles = new(0, 0, strength * wobbleCurve.At(time / WobbleTime));
+            yield return Wait.Frame;
+        }
+        slot.LocalAngles = default;
+    }
+}

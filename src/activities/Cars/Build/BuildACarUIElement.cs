@@ -1,0 +1,104 @@
+namespace Mobbi.Cars;
+
+/// <summary>
+/// A slot of the panel: a tap has its part fly to its place, and a drag out of the panel takes the part along. It follows one finger at a time.
+/// </summary>
+public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
+{
+    /// <summary>Shows the part.</summary>
+    public UiImage optionImage = null!;
+
+    public UiRoot canvas = null!;
+    public BuildACarSelectionPanel buildACarSelectionPanel = null!;
+
+    /// <summary>Units of the canvas that a finger has to move before it takes something out.</summary>
+    public float dragTreshold = 50;
+
+    public DragOutDir dragOutDir = DragOutDir.Down;
+
+    /// <summary>How far, in degrees, a finger may stray from that way. One that strays further takes nothing out any more.</summary>
+    public float dragOutAngle = 45;
+
+    PointerEvent? touchEventaData;
+    Vector2 startScreenPos;
+    bool scrollDragInited, isDragged;
+
+    public enum DragOutDir { Left, Right, Up, Down }
+
+    /// <summary>What it offers.</summary>
+    public BuildACarCarComponent CarComponentPrefab { get; private set; } = null!;
+
+    static BuildACarController Controller => BuildACarController.Instance!;
+
+    Vector2 OutWay => dragOutDir switch
+    {
+        DragOutDir.Left => -Vector2.UnitX,
+        DragOutDir.Right => Vector2.UnitX,
+        DragOutDir.Up => Vector2.UnitY,
+        _ => -Vector2.UnitY,
+    };
+
+    public void Offer(BuildACarCarComponent part)
+    {
+        CarComponentPrefab = part;
+        optionImage.Picture = part.ComponentImage;
+    }
+
+    public void OnPointerDown(PointerEvent finger)
+    {
+        if (touchEventaData is { IsDown: true }) return;
+        touchEventaData = finger;
+        isDragged = false;
+        Controller.CancelTimeout();
+    }
+
+    public void OnPointerUp(PointerEvent finger)
+    {
+        if (finger != touchEventaData) return;
+        touchEventaData = null;
+        if (isDragged) Controller.ResetTimeout();
+        else ItemDrop();
+        isDragged = false;
+    }
+
+    public void OnDragBegin(PointerEvent finger)
+    {
+        if (finger != touchEventaData) return;
+        scrollDragInited = false;
+        isDragged = true;
+        startScreenPos = finger.Position;
+    }
+
+    public void OnDrag(PointerEvent finger)
+    {
+        if (finger != touchEventaData || !isDragged) return;
+        var way = finger.Position - startScreenPos;
+        if (way.Length() * canvas.Rect.Height / Screen.Height <= dragTreshold) return;
+        float angle = Angle.Between(new Vector3(way, 0), new Vector3(OutWay, 0));
+        if (angle > dragOutAngle && angle < 135) scrollDragInited = true;
+        else if (angle <= dragOutAngle && !scrollDragInited) ItemDragOut(finger);
+    }
+
+    public void OnDragEnd(PointerEvent finger)
+    {
+        if (finger == touchEventaData) isDragged = false;
+    }
+
+    public void ForcePointerUp()
+    {
+        touchEventaData = null;
+        isDragged = false;
+        Controller.ResetTimeout();
+    }
+
+    void ItemDragOut(PointerEvent finger) => Take(part => part.DragSpawn(finger));
+
+    void ItemDrop() => Take(static part => part.TapSpawn());
+
+    void Take(Action<BuildACarCarComponent> spawn)
+    {
+        buildACarSelectionPanel.ForcePointerUp();
+        spawn(CarComponentPrefab.Object.Copy(isActive: true).Get<BuildACarCarComponent>()!);
+        buildACarSelectionPanel.SetActiveMenuOptions(this);
+    }
+}

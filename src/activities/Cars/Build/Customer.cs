@@ -1,0 +1,19 @@
+namespace Mobbi.Cars;
+
+/// <summary>Somebody who can be carried about, and shows what he thinks of cars.</summary>
+public class Customer : CarriedHuman
+{
+    public void Celebration() => React("Celebrate", .3f, HumanExpression.Singing, 2.5f, looks: 3);
+
+    protected override void Wave(Transform target)
+    {
+        base.Wave(target);
+        humanFace.PushExpression(HumanExpression.Excited, 2, overwriteAllPrevious: true);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        walkToHangHeight = .3f;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>
+/// Leads from the puzzles to free building and back. Each is a world of its own that slides aside like a page, so a child finds all that it
+/// has built just as it was.
+/// </summary>
+sealed class Doorway : Component
+{
+    const float SlideTime = .6f;
+
+    /// <summary>The name of the scene that it opens.</summary>
+    public string place = "";
+
+    /// <summary>The side at which the other place lies: 1 is the right one.</summary>
+    int side = 1;
+
+    Doorway? otherSide;
+    bool isInUse;
+
+    public void GoThrough()
+    {
+        if (isInUse || Object.Scene.SlidBy != 0) return;
+        isInUse = true;
+        if (otherSide.IsAlive()) SlideTo(otherSide);
+        else Scenes.Load(place, onTop: true).Completed += load =>
+        {
+            if (load.Scene is { } scene && this.IsAlive()) SlideTo(scene.FindAll<Doorway>().Single());
+            else isInUse = false;
+        };
+    }
+
+    // Others may look through the camera of their world when they are created.
+    protected override int Order => -1000;
+
+    protected override void OnCreated() => Scenes.Shown = Object.Scene;
+
+    static void CountTime(Scene scene, bool isPlayed)
+    {
+        foreach (var clock in scene.FindAll<ReportingDataCollector>())
+            if (isPlayed) clock.StartTiming();
+            else clock.StopTiming();
+    }
+
+    void SlideTo(Doorway other)
+    {
+        otherSide = other;
+        other.otherSide = this;
+        other.side = -side;
+        Scene here = Object.Scene, there = other.Object.Scene;
+        BrickBuilding.Instance.OrNone()?.ForcePointerUpForAll();
+        CountTime(here, isPlayed: false);
+        CountTime(there, isPlayed: true);
+        Scenes.Shown = there;
+        there.SlidBy = side;
+        Sound.Play("book_page_turn");
+        Run(Utils.DoActionForDuration(SlideTime, share =>
+        {
+            float way = Easing.Quadratic.InOut(share);
+            here.SlidBy = -side * way;
+            there.SlidBy = side * (1 - way);
+        }, () =>
+        {
+            here.SlidBy = -side;
+            there.SlidBy = 0;
+            isInUse = false;
+        }));
+    }
+}

@@ -1,0 +1,43 @@
+namespace Mobbi.Cars.Tests;
+
+sealed class BuildRound() : Round("Cars/Build")
+{
+    protected override void Play()
+    {
+        var yard = The<BuildACarController>();
+        var panel = The<BuildACarSelectionPanel>();
+        BuildACarCustomer? Customer() => All<BuildACarCustomer>().FirstOrDefault(yard.IsCustomer);
+
+        // The part of the dream; one that does not dream any more takes any.
+        BuildACarUIElement? Wanted(Func<BuildACarCustomer, BuildACarCarComponent> part) => Customer() is { } customer
+            ? All<BuildACarUIElement>().Where(slot => CanTouch(slot)).MaxBy(slot => slot.CarComponentPrefab == part(customer)) : null;
+
+        WaitUntil("there are parts to choose from", () => !IsHere || panel.IsActive || yard.IsBuildComplete);
+        Wait(.8f);
+        if (IsHere && yard.ThoughtBubbleActive) Show("Somebody dreams of a car");
+        if (IsHere && !yard.IsBuildComplete && Customer() is { Seat: null, IsActive: true } climber)
+        {
+            Drag(climber, onto: yard.treeSnapPeg);
+            Wait(1);
+            Show("The best seat to wait in");
+            if (Customer() is { Seat: not null } dreamer) Tap(dreamer);
+            Wait(1.5f);
+            Show("and to dream in");
+        }
+        if (IsHere && yard.ActiveBaseCarComponent is null)
+        {
+            Tap(Until("there are bases", () => Wanted(static customer => customer.carBaseDreamComponent)));
+            Wait(.3f);
+            Show("The right wheels");
+        }
+        if (IsHere && yard.ActiveTopCarComponent is null)
+            Drag(Until("there are tops", () => Wanted(static customer => customer.carTopDreamComponent)), onto: Target.Beside(yard.carBuildingPosition, 0, .9f));
+        WaitUntil("the car is finished", () => !IsHere || yard.IsBuildComplete);
+        Wait(2);
+        if (IsHere) Show("That is it!");
+        WaitUntil("the customer is at the wheel", () => !IsHere || Customer() is { IsInCar: true });
+        Wait(1);
+        if (IsHere) Show("Off they go");
+        Reward("the view goes after the car", () => !IsHere);
+    }
+}
