@@ -15,6 +15,8 @@ public sealed class DB_StationFuel : DB_Station
         hose.Initialize();
     }
 
+    public override void Signal() => car.Signal();
+
     public override IEnumerator<Wait> AttendToCar()
     {
         yield return attendant.WalkToTarget(car.Nose.Add(x: BeforeNose));
@@ -33,5 +35,12 @@ public sealed class DB_StationFuel : DB_Station
         Driver.Celebrate(3);
         yield return Wait.Seconds(1.3f);
         Step++;
+    }
+
+    public override void Goodbye()
+    {
+        base.Goodbye();
+        // Out of the car's way.
+        attendant.WalkToTarget(origin.Position);
     }
 }

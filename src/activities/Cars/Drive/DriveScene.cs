@@ -15,6 +15,8 @@ sealed class DriveScene : SubScene
     protected override void Build()
     {
         Stage.Mood = Moods.Golden;
+        Data.musicLoop = CarsSounds.Tune;
+        Data.ambientLoop = DriveSounds.Book.Install().Clip("dusk");
         Data.cameraRef!.Position = new(0, 2.9f, -10.6f);
         Data.gyroPivotRef!.Position = new(0, 1.85f, 2);
         Data.fourToThreeScreenCamOffset = 2.6f;
@@ -56,6 +58,7 @@ sealed class DriveScene : SubScene
         van.With<Body>().IsFree = false;
         var dirt = van.With<DB_DirtyCar>();
         dirt.fliesParticleSystem = AddFlies(body);
+        Entered += () => dirt.SetDirtLevel(0);
         return van;
     }
 
