@@ -9,6 +9,9 @@ public sealed class DB_StationFuel : DB_Station
     /// <summary>On the nozzle, in the attendant's hands.</summary>
     public BezierHose hose = null!;
 
+    /// <summary>What the attendant turns to there: past the nose, so that the child sees a face.</summary>
+    public Transform turnMark = null!;
+
     public override void ResetStation()
     {
         base.ResetStation();
@@ -20,11 +23,12 @@ public sealed class DB_StationFuel : DB_Station
     public override IEnumerator<Wait> AttendToCar()
     {
         yield return attendant.WalkToTarget(car.Nose.Add(x: BeforeNose));
-        yield return attendant.TurnTo(car.Transform);
+        yield return attendant.TurnTo(turnMark);
         attendant.PlugInFuelNozzle();
         Driver.LookAtCamera(2);
         yield return Wait.Seconds(2);
         attendant.WaitWithFuelNozzle();
+        attendant.LookAtCamera(6);
         car.AddFuel();
         Driver.LookAtCamera(6);
         Driver.Happy(2.5f);

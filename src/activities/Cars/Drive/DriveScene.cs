@@ -149,8 +149,9 @@ sealed class DriveScene : SubScene
 
     DB_Station AddCharger()
     {
-        var station = AddStation<DB_StationFuel>(Folk.Scientist, new(.95f, 0, 1.9f), new Portrait(Toy.Battery()) { Yaw = 0 }.Take());
+        var station = AddStation<DB_StationFuel>(Folk.RecyclingWorker, new(.95f, 0, 1.9f), new Portrait(Toy.Battery()) { Yaw = 0 }.Take());
         station.stepsToComplete = 1;
+        station.turnMark = AddMark(station, "Past the nose", new(Nose - .9f, 0, -.7f));
         var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), 8, 1.15f, station.Transform);
         post.Answers("electric");
         var end = Add(DriveModels.Nozzle, parent: station.attendant.holdProp).Child("Hose end", new(0, -.1f, -.3f));
@@ -161,7 +162,7 @@ sealed class DriveScene : SubScene
         });
         station.hose = end.With<BezierHose>();
         station.hose.hoseAnchor = post.Child("Socket", new(-.8f, 1.5f, 0), new(0, -90, 0)).Transform;
-        station.hose.hoseElasticity = .2f;
+        station.hose.bend = .3f;
         return station;
     }
 
