@@ -1,9 +1,13 @@
 namespace Toybox.MenuPictures;
 
 /// <summary>A small picture of what an activity is about.</summary>
-sealed record Vignette(MobbiIAPProductID Id, Land Land, params IReadOnlyList<Prop> Props);
+sealed record Vignette(MobbiIAPProductID Id, Land Land, params IReadOnlyList<Prop> Props)
+{
+    /// <summary>For <see cref="Land.Own"/>: the activity's land and light.</summary>
+    public (IDesign Land, Mood Light)? Own { get; init; }
+}
 
-enum Land { Meadow, Shore, SeaBed, Snow, Space, Dusk, Street, Room }
+enum Land { Meadow, Shore, SeaBed, Snow, Space, Dusk, Street, Room, Own }
 
 /// <summary>A toy on the stage.</summary>
 /// <param name="High">How high it stands there, whatever it measures elsewhere.</param>

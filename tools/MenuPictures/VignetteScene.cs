@@ -23,7 +23,8 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
         var stage = Add<Stage>();
         stage.Mood = vignette.Land switch
         {
-            Land.Shore => Moods.Beach, Land.SeaBed => sea, Land.Space => space, Land.Dusk => Moods.Dusk, _ => Moods.Day,
+            Land.Shore => Moods.Beach, Land.SeaBed => sea, Land.Space => space, Land.Dusk => Moods.Dusk, Land.Own => vignette.Own!.Value.Light,
+            _ => Moods.Day,
         };
         Set();
         foreach (var prop in vignette.Props) Put(prop);
@@ -31,6 +32,11 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
 
     void Set()
     {
+        if (vignette.Own is { } own)
+        {
+            Add(own.Land);
+            return;
+        }
         this.Pave(4, -2, 3, (x, z, share) => vignette.Land switch
         {
             Land.Shore => Backdrops.Sand(share),

@@ -47,24 +47,27 @@ static class Vignettes
         new(TrainSetGo, Meadow, new(Toy.TrainEngine(), -.3f, 0, Past, 3.7f), new(Toy.Tunnel(), 2.4f, 7, 0, 4)),
         new(RaceOn, Street, new(Toy.RacingCar(), 0, -1.2f, Past, 2.1f), new(Toy.Signpost(Palette.Poppy), -2.5f, 2.4f, 0, 3.4f), new(Toy.Person(Folk.Otto), 2.4f, 1.4f, 190, 2.2f, Does: "Cheer")),
 
-        Pack(Puzzle_Numbers, Room, "Three"),
-        Pack(Puzzle_Summer, Meadow, "Watermelon", high: 2.5f),
-        Pack(Puzzle_Animals, Meadow, "Cat"),
-        Pack(Puzzle_Cakes, Room, "Cupcake"),
-        Pack(Puzzle_Winter, Snow, "Snowman"),
-        Pack(Puzzle_Rainbows, Meadow, "Rainbow", high: 3.1f),
-        Pack(Puzzle_Spring, Meadow, "Chick"),
-        Pack(Puzzle_Bath, Room, "Rubber duck", high: 3.9f),
-        Pack(Puzzle_Seaside, Shore, "Crab", high: 3.1f),
-        Pack(Puzzle_Wild, Meadow, "Lion"),
-        Pack(Puzzle_Boo, Dusk, "Pumpkin", high: 4f),
-        Pack(Puzzle_NorthPole, Snow, "Reindeer"),
+        Pack(Puzzle_Numbers, "Three"),
+        Pack(Puzzle_Summer, "Ice cream", high: 4.9f),
+        Pack(Puzzle_Animals, "Cat"),
+        Pack(Puzzle_Cakes, "Cupcake"),
+        Pack(Puzzle_Winter, "Snowman"),
+        Pack(Puzzle_Rainbows, "Rainbow", high: 3.1f),
+        Pack(Puzzle_Spring, "Chick"),
+        Pack(Puzzle_Bath, "Rubber duck", high: 3.9f),
+        Pack(Puzzle_Seaside, "Crab", high: 3.1f),
+        Pack(Puzzle_Wild, "Lion"),
+        Pack(Puzzle_Boo, "Pumpkin", high: 4f),
+        Pack(Puzzle_NorthPole, "Reindeer"),
     ];
 
     const float High = .9f;
 
-    static Vignette Pack(MobbiIAPProductID pack, Land land, string model, float high = 4.5f) =>
-        new(pack, land, new Prop(Mobbi.CreativeBuilding.CreativeBuildingSet.ModelOf(pack, model), 0, 1, 12, high));
+    static Vignette Pack(MobbiIAPProductID pack, string model, float high = 4.5f)
+    {
+        var (toy, land, light) = Mobbi.CreativeBuilding.CreativeBuildingSet.ModelOf(pack, model);
+        return new(pack, Own, new Prop(toy, 0, 1, 12, high)) { Own = (land, light) };
+    }
 
     static Toy Tower => new()
     {

@@ -12,6 +12,7 @@ public static class CarsSet
         PlaySet.Register("Cars", static () => new CarsScene(),
             ("Build", static () => new BuildScene(), new(Text.BaC_header, Goal.iq_creative_solutions)),
             ("Maze", static () => new CarMazeScene(), new(Text.CM_header, Goal.iq_logical_thinking)),
+            ("Wash", static () => new CarWashScene(), new(Text.CW_header, Goal.iq_observe_imitate)),
             ("Drive", static () => new DriveScene(), new(Text.DB_header, Goal.iq_play_out_memories)));
         Scenes.Register("Cars/Models", static () => new ModelShelf());
     }

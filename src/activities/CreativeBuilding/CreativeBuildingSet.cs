@@ -31,9 +31,12 @@ public static class CreativeBuildingSet
         (Puzzle_NorthPole, static () => NorthPolePages.Book),
     ];
 
-    /// <summary>A model of a pack in one piece, for the picture in the menu.</summary>
-    public static Toy ModelOf(MobbiIAPProductID pack, string name) =>
-        AllPacks.Single(one => one.Activity == pack).Book().Pages.Single(page => page.Model.Name == name).Model.AsToy();
+    /// <summary>For the picture in the menu: a model of a pack in one piece, and the land and the light that it stands in.</summary>
+    public static (Toy Model, IDesign Land, Mood Light) ModelOf(MobbiIAPProductID pack, string name)
+    {
+        var book = AllPacks.Single(one => one.Activity == pack).Book();
+        return (book.Pages.Single(page => page.Model.Name == name).Model.AsToy(), book.Backdrop!, book.Mood);
+    }
 
     public static void Register()
     {

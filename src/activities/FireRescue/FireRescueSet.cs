@@ -8,6 +8,7 @@ public static class FireRescueSet
 {
     public static void Register() => PlaySet.Register("FireRescue", static () => new FireRescueScene(),
         ("WakeUp", static () => new WakeUpScene(), new(Text.WUASlide_header, Goal.iq_play_out_routines)),
+        ("Tower", static () => new TowerScene(), new(Text.RT_header, Goal.eq_practice)),
         ("Hose", static () => new HoseScene(), new(Text.WH_header, Goal.iq_problem_solving)),
         ("Helicopter", static () => new HelicopterScene(), new(Text.HH_header, Goal.eq_care_others)));
 }

@@ -103,7 +103,9 @@ public partial class MobbiTottle
         while (whenIdleActions.TryDequeue(out var action)) action();
     }
 
-    bool GoOnto(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> go)
+    /// <summary>Goes to a point in whatever way, and takes it. It is kept for the figure meanwhile.</summary>
+    /// <param name="go">Gets what to call on arrival and what to call at the end, and says whether the figure sets out.</param>
+    protected bool GoOnto(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> go)
     {
         if (!point.IsAvailable) return false;
         point.ReserveFor(this);

@@ -5,6 +5,8 @@ namespace Toybox.Toys.Scenery;
 /// <summary>What hangs and flies in skies and answers to touches, ready to be added to a scene.</summary>
 public static class SkyLife
 {
+    static readonly AnimatorController gullMoves = AnimalMoves.Animal.Spelt("Bounce = Somersault");
+
     static readonly Model rays = Model.Of(static b => b.SunRays()), face = Model.Of(static b => b.SunFace()),
         flake = Model.Of(static b =>
         {
@@ -106,6 +108,7 @@ public static class SkyLife
     {
         Toy.Animal("seagull").Furnish(thing);
         var animator = thing.Get<Animator>()!;
+        animator.Controller = gullMoves;
         animator.SetBool("isInAir", true);
         var drop = Spray.Splash.Make(thing.Transform).Get<ParticleSystem>()!;
         (drop.StartColours, drop.Speed) = ([Palette.Milk], (.2f, .6f));

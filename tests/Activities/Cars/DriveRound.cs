@@ -15,20 +15,35 @@ sealed class DriveRound() : Round("Cars/Drive")
         var car = road.car;
         var station = Until("the car needs something", () => road.ActiveStation, () =>
         {
-            if (car.IsDriving && car.Reaction is not null || !CanTouch(car)) return;
+            if (car.Reaction is not null || !CanTouch(car)) return;
             Tap(car);
             Wait(.8f);
-            if (car.Reaction is { } reaction) Show($"{reaction}");
+            if (car.Reaction is { } reaction) Show(reaction switch
+            {
+                C_PanVan.ReactionType.RainbowBoost => "A rainbow",
+                C_PanVan.ReactionType.Accelerate => "A spurt",
+                _ => "A rude puff",
+            });
         });
-        Show($"{station.GetType().Name}: needed");
+        var (need, service) = station switch
+        {
+            DB_StationMechanic => ("A tyre is flat", "The mechanic tries hard"),
+            DB_StationFuel => ("The battery is low", "It is charged"),
+            DB_StationFood => ("The driver is hungry", "A hot dog flies over"),
+            _ => ("There is a stop sign ahead", "A dog crosses the road"),
+        };
+        if (!road.IsAtStation)
+        {
+            Wait(1.5f);
+            Show(need);
+        }
         WaitUntil("it stands at the station", () => road.IsAtStation);
-        Show("It stands there");
         Until("it has been served", () => station.IsComplete && !road.IsAttending, () =>
         {
-            if (road.IsAttending || station is DB_StationStopSign) return;
-            Tap(station.Step == 1 ? station.attendant : car);
-            Wait(2);
-            Show("Served");
+            if (road.IsAttending) return;
+            if (station is not DB_StationStopSign) Tap(station.Step == 1 ? station.attendant : car);
+            Wait(station is DB_StationFood ? 2.2f : 6.5f);
+            Show(service);
         });
         Tap(car);
         Reward("it drives on", () => road.ActiveStation is null && car.IsDriving);

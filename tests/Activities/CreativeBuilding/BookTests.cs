@@ -89,7 +89,7 @@ public sealed class BookTests
         Assert.True(Game.BuildComplete);
         play.Run(5);
         Assert.Equal(1, Earned);
-        Assert.True(Panel.nextArrow!.IsActive);
+        Assert.True(Panel.nextArrow.Object.IsActive);
     }
 
     [Fact]
@@ -124,7 +124,7 @@ public sealed class BookTests
         TakeApart();
         Assert.Equal((last * 15f, last + 1), (Camera.Main.Transform.Position.X, Game.CurrentLevel));
         // There is nothing to go on to meanwhile.
-        Assert.False(Panel.nextArrow!.IsActive);
+        Assert.False(Panel.nextArrow.Object.IsActive);
         Panel.RightArrowPointerDown();
         Panel.RightArrowPointerUp();
         Assert.Equal(last, View.CurrentNavigatedLevel);
@@ -224,7 +224,7 @@ public sealed class BookTests
         TapNext();
         play.Tap("Door").Run(1);
         var building = Scenes.First<FreeBuilding>()!;
-        play.Drag("Wheels in the menu", onto: "Base").Run(1);
+        play.Tap("Vacuum").Run(3).Drag("Wheels in the menu", onto: "Base").Run(1);
         Assert.Equal(2, building.AnchoredKiroBricks.Count);
         play.Tap("Door").Run(1);
         Assert.Equal((Game.Object.Scene, 1), (Scenes.Shown, Model.CorrectBricks.Count));

@@ -1,7 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>Something to eat that flies from hand to hand in a bow, and is there again when it has been eaten.</summary>
-public sealed class C_Food : Component
+public sealed class C_Food : Component, IPointerClick
 {
     const float FlightSeconds = .65f, FlightHeight = 1.25f;
 
@@ -11,6 +11,10 @@ public sealed class C_Food : Component
     Transform? home;
     Vector3 place;
     Quaternion turned;
+
+    public event Action<PointerEvent>? OnHandleTapEvent;
+
+    void IPointerClick.OnPointerClick(PointerEvent finger) => OnHandleTapEvent?.Invoke(finger);
 
     /// <summary>Lies where it lay at first.</summary>
     public void BeNew()

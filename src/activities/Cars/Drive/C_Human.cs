@@ -120,8 +120,8 @@ public class C_Human : CarriedFigure, IPointerClick
 
     public void TryToFixTire(bool success)
     {
-        SetExpression(success ? HumanExpression.Confident : HumanExpression.Grumpy, 6);
-        Trigger(success ? "DoFixTireSuccess" : "DoFixTireTry");
+        SetExpression(success ? HumanExpression.Confident : HumanExpression.Grumpy, 99);
+        Run(Utils.DoAfter(1.3f, () => Trigger(success ? "DoFixTireSuccess" : "DoFixTireTry")));
     }
 
     public void PlugInFuelNozzle() => Trigger("DoPlugInFuelNozzle");

@@ -1,4 +1,5 @@
 using Toybox.Toys.Effects;
+using Toybox.Toys.Thoughts;
 
 namespace Mobbi.Cars;
 
@@ -13,11 +14,14 @@ public sealed class C_PanVan : Component, IPointerClick
     public ParticleSystem fartParticle = null!;
     public ParticleSystem[] wheelDustParticles = [];
 
+    /// <summary>Tells what the driver needs.</summary>
+    public PictureBubble thought = null!;
+
     readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
     readonly Queue<ReactionType> queuedReactions = [];
     Car? design;
     ComponentType_Base wheels = null!;
-    BaseSnapPeg driverSeat = null!;
+    ComponentType_Top top = null!;
     Action? callbackSceneEntered, callbackStopped;
     bool tapReactionsEnabled;
     float wheelSpinningSpeed;
@@ -33,6 +37,9 @@ public sealed class C_PanVan : Component, IPointerClick
     public ReactionType? Reaction { get; private set; }
 
     public C_Human Driver { get; private set; } = null!;
+
+    /// <summary>Its foremost point, on the ground.</summary>
+    public Vector3 Nose => Transform.Position.Add(x: wheels.Transform.Unit * (wheels.BaseType == CarSelector.BaseType.Small ? CarBase.SmallHalf : CarBase.BigHalf));
 
     /// <summary>The front one on the side of the viewer.</summary>
     public Transform TyreToFix => wheels.Wheels[0];
@@ -50,12 +57,12 @@ public sealed class C_PanVan : Component, IPointerClick
         car.Furnish(whole);
         wheels = whole.Get<ComponentType_Base>()!;
         wheels.Spinning.IsEnabled = false;
-        var top = whole.GetBelow<ComponentType_Top>()!;
-        driverSeat = top.Seat;
+        top = whole.GetBelow<ComponentType_Top>()!;
         anim.engineRevSound = $"{top.CarEngineRev}";
         anim.engineLoopSound = $"{top.CarEngineLoop}";
         anim.hornSound = $"{top.CarEngineBeep}";
         anim.sirenSound = top.CarSiren == ComponentType_Top.CarSirenID.None ? null : $"{top.CarSiren}";
+        if (top.SirenLight is { } siren) siren.EventPlaySiren += _ => anim.Siren();
         rainbowBoost.Transform.Parent = top.RainbowPoint;
         rainbowBoost.Transform.SetLocal(default, Angle.Turn(0, -90, 0), Vector3.One);
     }
@@ -64,8 +71,9 @@ public sealed class C_PanVan : Component, IPointerClick
     {
         if (Driver.IsAlive() && Driver != driver) Driver.LeaveSeat();
         Driver = driver;
-        driver.SitOn(driverSeat);
+        driver.SitOn(top.Seat);
         driver.Drive(true);
+        thought.follows = driver.head.neckSegments[0];
     }
 
     public void Activate()
@@ -75,6 +83,7 @@ public sealed class C_PanVan : Component, IPointerClick
         Reaction = null;
         rainbowBoost.Clear();
         fartParticle.Stop();
+        thought.Hide();
         InflateTyre();
         ShuffleReactions();
         Go(answersTaps: false);
@@ -163,8 +172,6 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public void Honk() => anim.Honk();
 
-    public void Siren() => anim.Siren();
-
     /// <summary>Of the wheels, in degrees a frame.</summary>
     public void SetSpeed(float value)
     {
@@ -193,6 +200,9 @@ public sealed class C_PanVan : Component, IPointerClick
                 break;
             case C_PanVanAnim.Mark.SceneEntered:
                 Call(ref callbackSceneEntered);
+                break;
+            case C_PanVanAnim.Mark.Electrify:
+                top.Electricity.StartCharging();
                 break;
             case C_PanVanAnim.Mark.Stopped:
                 Driver.Drive(false);

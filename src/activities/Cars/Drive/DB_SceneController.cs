@@ -48,10 +48,13 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>A step of the service or the goodbye is under way.</summary>
     public bool IsAttending => service is { IsRunning: true };
 
+    PlaceCamera Camera => Visit.Of(this).Camera;
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
         panSpeed = adjSpeed = 0;
+        Camera.Pose = Camera.Rest;
         SetVehicleComponents();
         car.Activate();
         car.StageLeft();
@@ -176,6 +179,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         CancelTimeout();
         adjSpeed = Steady;
         ActiveStation = stations[stationIndex];
+        if (ActiveStation.wish is { } wish) car.thought.Show(wish);
         switch (ActiveStation)
         {
             case DB_StationMechanic:
@@ -220,6 +224,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         car.ComeToStop(() =>
         {
             IsAtStation = true;
+            car.thought.Pop();
+            Camera.MoveTo(Camera.Rest.Moved(new Vector3(.35f, -.2f, 0)).DrawnBack(-1.7f));
             ResetTimeout();
             ActiveStation!.Greet();
         });
@@ -257,6 +263,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         yield return Wait.Seconds(2);
         fuelGauge.SetAmount(.4f, 2);
         LeaveStation();
+        Camera.MoveBack();
         stationIndex = (stationIndex + 1) % stations.Length;
         SetOff();
     }

@@ -13,6 +13,9 @@ public abstract class DB_Station : Component
 
     public C_PanVan car = null!;
 
+    /// <summary>What the driver thinks of who needs it.</summary>
+    public Picture? wish;
+
     public C_Human Attendant => attendant;
 
     /// <summary>The next step of the service.</summary>

@@ -39,4 +39,7 @@ public sealed class DB_StationFood : DB_Station
 
         void HandleEaten(C_Human driver) => isEaten = true;
     }
+
+    // Whoever taps the hot dog wants it served.
+    protected override void OnCreated() => hotdog.OnHandleTapEvent += attendant.HandleTap;
 }

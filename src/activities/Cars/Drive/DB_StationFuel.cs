@@ -3,11 +3,11 @@ namespace Mobbi.Cars;
 /// <summary>A charging post. Its attendant plugs the nozzle in and holds it until the battery is full.</summary>
 public sealed class DB_StationFuel : DB_Station
 {
+    /// <summary>Units from the car's nose at which the attendant stands.</summary>
+    const float BeforeNose = .85f;
+
     /// <summary>On the nozzle, in the attendant's hands.</summary>
     public BezierHose hose = null!;
-
-    /// <summary>In front of the car's nose.</summary>
-    public Transform startMark = null!;
 
     public override void ResetStation()
     {
@@ -17,7 +17,7 @@ public sealed class DB_StationFuel : DB_Station
 
     public override IEnumerator<Wait> AttendToCar()
     {
-        yield return attendant.WalkToTarget(startMark.Position);
+        yield return attendant.WalkToTarget(car.Nose.Add(x: BeforeNose));
         yield return attendant.TurnTo(car.Transform);
         attendant.PlugInFuelNozzle();
         Driver.LookAtCamera(2);

@@ -3,7 +3,7 @@ namespace Mobbi.Cars;
 /// <summary>What stands at the stations, in the units of toys.</summary>
 static class DriveModels
 {
-    public const float CounterHigh = 1.5f;
+    public const float CounterHigh = 1.2f;
 
     static readonly Colour steel = new(0xC6CCDC), rubber = new(0x3A4166), mint = new(0x5FD0A8), cream = new(0xFFF3DA);
 
@@ -22,14 +22,13 @@ static class DriveModels
             }
         Bottle(b, new(-1.7f, CounterHigh, .2f), Palette.Poppy);
         Bottle(b, new(-1.25f, CounterHigh, .35f), Palette.Honey);
-    });
+    }, Solid.Box(new(4.2f, CounterHigh, 1.9f), new(0, CounterHigh / 2, 0)));
 
     public static readonly Toy Parasol = Still("Parasol", static b =>
     {
         b.In(cream).Tube(.07f, 8, default, new(0, 1.25f, 0));
         b.Panels(40, b.Bend(new(0, .3f), new(2.35f, .1f), new(2.4f, .22f), new(1.4f, .85f), new(0, 1.1f)),
             Palette.Poppy, cream, Palette.Honey, cream, Palette.Poppy, cream, Palette.Honey, cream);
-        b.In(Palette.Poppy).Ball(new(0, 1.3f, 0), .16f);
     });
 
     /// <summary>Round and friendly, with a bolt for a heart and a roof that catches the sun.</summary>
@@ -83,6 +82,17 @@ static class DriveModels
             }
     });
 
+    /// <summary>Upright, and out of breath.</summary>
+    public static readonly Toy FlatTyre = Still("Flat tyre", static b =>
+    {
+        using (b.At(Vector3.Zero, pitch: -90))
+        {
+            b.In(rubber).Ring(.75f, .34f);
+            b.In(Palette.Honey).Coin(.5f, .12f);
+        }
+        b.In(rubber).Block(0, -1.15f, 0, new(1.9f, .4f, .6f), .18f);
+    });
+
     /// <summary>The round board on a pole; the pole's foot is at the origin.</summary>
     public static readonly Toy Pole = Still("Pole", static b =>
     {
@@ -109,7 +119,16 @@ static class DriveModels
         using (b.At(0, 3.3f, -.22f)) Paw(b, .5f);
     });
 
-    public static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
+    /// <summary>A crossing over the road, in units of the world.</summary>
+    public static readonly Model Stripes = Flats.Draw(static b =>
+    {
+        b.Paint = Palette.Milk.Shine(.15f);
+        for (int i = -2; i <= 2; i++)
+            using (b.At(0, 0, i * .62f)) b.Box(new(1.5f, .02f, .34f), .01f, 1);
+    });
+
+    static Toy Still(string name, Action<MeshBuilder> draw, params Solid[] solids) =>
+        new() { Name = name, Model = Model.Of(draw), Solids = solids.Length > 0 ? solids : null };
 
     static void Bottle(MeshBuilder b, Vector3 at, Colour colour)
     {

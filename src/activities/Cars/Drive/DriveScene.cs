@@ -1,64 +1,104 @@
 using Toybox.Toys.Effects;
+using Toybox.Toys.Thoughts;
 using static Mobbi.Cars.CarSelector.DriverType;
 
 namespace Mobbi.Cars;
 
-/// <summary>A desert road in the golden evening: the child's car stays in the picture while mesas and cactuses scroll by.</summary>
+/// <summary>A desert road in the golden evening, with four stations at which the child's own car is served.</summary>
 sealed class DriveScene : SubScene
 {
-    /// <summary>The width of a tile of scenery: patterns and mesas repeat after it.</summary>
-    const float Stretch = Skyline.Repeat / 2;
-
-    /// <summary>Where the car stands at a station, and its nose there.</summary>
-    const float Parked = -1.9f, Nose = Parked + 1.6f;
-
-    static readonly Colour sand = new(0xEFB56A), paleSand = new(0xF8D08C), tarmac = new(0x8A7486);
+    /// <summary>Where the car stands, and its nose when it stands at a station.</summary>
+    const float Parked = -1.9f, Nose = Parked + 1.45f;
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
         Stage.Mood = Moods.Golden;
-        Data.cameraRef!.Position = new(0, 3, -11.2f);
-        Data.gyroPivotRef!.Position = new(0, 1.95f, 2);
+        Data.cameraRef!.Position = new(0, 2.9f, -10.6f);
+        Data.gyroPivotRef!.Position = new(0, 1.85f, 2);
+        Data.fourToThreeScreenCamOffset = 2.6f;
+        var ground = new DesertRoad(this, Data);
         var road = AddController<DB_SceneController>();
-        road.parallaxScenery = Scenery();
-        road.stationPosition = road.parallaxScenery.elements.StageMidgroundElements[1].Transform;
-        road.car = Car();
-        road.carDrivers = [Driver(RedRacer), Driver(BlueRacer), Driver(GroovyGranny), Driver(HipsterDad), Driver(BlueJacketMan)];
+        road.parallaxScenery = ground.Scenery;
+        road.stationPosition = ground.StationGround;
+        road.car = AddCar();
+        road.carDrivers = [AddDriver(RedRacer), AddDriver(BlueRacer), AddDriver(GroovyGranny), AddDriver(HipsterDad), AddDriver(BlueJacketMan)];
         road.fuelGauge = Add<Gauge>(name: "Fuel gauge");
-        road.stations = [Mechanic(), Charger(), HotDogs(), Crossing()];
+        road.stations = [AddMechanic(), AddCharger(), AddHotDogs(), AddCrossing()];
         foreach (var station in road.stations)
         {
             station.car = road.car;
-            station.Transform.Parent = road.stationPosition;
+            station.Transform.Parent = ground.StationGround;
         }
+        AddGull();
     }
 
-    C_PanVan Car()
+    C_PanVan AddCar()
     {
         var van = Add<C_PanVan>(new(Parked, .04f, 0), name: "Car");
         var body = van.Object.Child("Body");
-        van.anim = van.Object.With<C_PanVanAnim>();
+        van.anim = van.With<C_PanVanAnim>();
         van.anim.animator = body.With<Animator>();
         van.anim.animator.Controller = DriveMoves.Car;
         van.rainbowBoost = body.Child("Rainbow").With<RainbowTrail>();
-        van.rainbowBoost.length = 14;
-        van.rainbowBoost.width = 2.4f;
-        van.fartParticle = Add(Spray.Smoke, new(-1.6f, .4f, 0), parent: body.Transform).Get<ParticleSystem>()!;
-        var (carBase, carTop) = (CarSelector.GetPlayerDefinedCar().Base, CarSelector.GetPlayerDefinedCar().Top);
+        van.rainbowBoost.length = 12;
+        van.rainbowBoost.width = 2.2f;
+        van.fartParticle = AddCloud(body, new(-1.5f, .45f, 0), [Palette.Lime, Palette.Lime.Mix(Palette.Milk, .4f), Palette.Lime.Mix(Palette.Honey, .5f)]);
+        van.wheelDustParticles = [AddCloud(body, new(-1.2f, .1f, -.5f), [new Colour(0xF8D8A4), new Colour(0xE8B878)])];
+        van.wheelDustParticles[0].Loops = true;
+        van.wheelDustParticles[0].Rate = 7;
+        van.wheelDustParticles[0].Size = (.25f, .6f);
+        van.wheelDustParticles[0].Speed = (1.5f, 3);
+        van.thought = Add("Thought").WithThoughtBubble<PictureBubble>(width: 1.7f, rise: new(1.3f, .85f));
+        var (_, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
         van.SetParts(new(carBase, carTop));
+        van.With<Body>().IsFree = false;
+        var dirt = van.With<DB_DirtyCar>();
+        dirt.fliesParticleSystem = AddFlies(body);
         return van;
     }
 
-    DB_CarDriver Driver(CarSelector.DriverType type)
+    ParticleSystem AddCloud(SceneObject on, Vector3 at, Tint[] colours)
     {
-        var driver = Person<DB_CarDriver>(CarDrivers.All[type], default, 0);
+        var cloud = Add(Spray.Smoke, at, parent: on.Transform).Get<ParticleSystem>()!;
+        cloud.Transform.LocalAngles = new(-20, -90, 0);
+        cloud.StartColours = colours;
+        cloud.Loops = cloud.PlaysOnStart = false;
+        cloud.Duration = .8f;
+        cloud.Rate = 24;
+        cloud.Shape = ParticleShape.Cone(24, .1f);
+        cloud.Speed = (3, 7);
+        cloud.Drag = 1.6f;
+        cloud.Size = (.8f, 1.7f);
+        cloud.Lifetime = (.8f, 1.2f);
+        return cloud;
+    }
+
+    ParticleSystem AddFlies(SceneObject on)
+    {
+        var flies = Add(Spray.Sparkles, new(0, 1.7f, 0), parent: on.Transform).Get<ParticleSystem>()!;
+        flies.PlaysOnStart = false;
+        flies.Model = Bits.Crumb;
+        flies.StartColours = [Palette.Night];
+        flies.Rate = 7;
+        flies.Size = (.12f, .17f);
+        flies.Speed = .4f;
+        flies.Wander = 3;
+        flies.Lifetime = (1.2f, 2);
+        return flies;
+    }
+
+    DB_CarDriver AddDriver(CarSelector.DriverType type)
+    {
+        var driver = AddPerson<DB_CarDriver>(CarDrivers.All[type], default, 0);
         driver.type = type;
+        // Whoever taps the driver means the car.
+        foreach (var shape in driver.Object.GetAllBelow<Collider>()) shape.IsTrigger = true;
         return driver;
     }
 
-    T Person<T>(Look look, Vector3 at, float yaw) where T : C_Human, new()
+    T AddPerson<T>(Look look, Vector3 at, float yaw) where T : C_Human, new()
     {
         var toy = Add(Toy.RoundPerson(look), at, yaw);
         toy.Get<Animator>()!.Controller = DriveMoves.Person;
@@ -71,111 +111,127 @@ sealed class DriveScene : SubScene
         return person;
     }
 
-    T Station<T>(Look look, Vector3 at, float yaw) where T : DB_Station, new()
+    /// <summary>A station at which nobody is yet. All places are told as they are when the car stands.</summary>
+    /// <param name="wish">What a driver thinks of who needs it.</param>
+    T AddStation<T>(Look look, Vector3 at, Picture? wish) where T : DB_Station, new()
     {
         var station = Add<T>(name: typeof(T).Name);
-        station.attendant = Person<C_Human>(look, at, yaw);
+        station.attendant = AddPerson<C_Human>(look, at, 200);
         station.attendant.Transform.Parent = station.Transform;
-        station.origin = Mark(station, "Origin", at, yaw);
+        station.origin = AddMark(station, "Origin", at, 200);
+        station.wish = wish;
         return station;
     }
 
-    static Transform Mark(DB_Station station, string name, Vector3 at, float yaw = 0) => station.Object.Child(name, at, new(0, yaw, 0)).Transform;
+    static Transform AddMark(DB_Station station, string name, Vector3 at, float yaw = 0) => station.Object.Child(name, at, new(0, yaw, 0)).Transform;
 
-    DB_Station Mechanic()
+    Lively AddProp(DB_Station station, Toy toy, Vector3 at, string sound, float yaw = 0, float scale = 1) =>
+        Add(toy, at, yaw, scale, station.Transform).Answers(sound);
+
+    DB_Station AddMechanic()
     {
-        var station = Station<DB_StationMechanic>(Folk.Mechanic, new(1.3f, 0, 2), 200);
-        station.fixMark = Mark(station, "At the wheel", new(Nose + .35f, 0, -1.35f));
-        station.turnMark = Mark(station, "Front wheel", new(Nose - .75f, 0, -.7f));
-        var on = station.Transform;
-        Add(DriveModels.ToolWall, new(2.6f, 0, 3.4f), parent: on).Answers("hammer");
-        Add(DriveModels.Tyres, new(3.9f, 0, 2.4f), parent: on).Answers("bounce");
-        Add(Toy.ToolBox(Palette.Poppy), new(2.3f, 0, 2.3f), parent: on).Answers("toolbox");
+        var station = AddStation<DB_StationMechanic>(Folk.Mechanic, new(.9f, 0, 1.9f), new Portrait(DriveModels.FlatTyre) { Yaw = 0, Pitch = 0 }.Take());
+        station.fixMark = AddMark(station, "At the wheel", new(Nose + .3f, 0, -1.35f));
+        station.turnMark = AddMark(station, "Front wheel", new(Nose - .75f, 0, -2.7f));
+        Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.attendant.Object.Find(Hold.RightHand)!.Transform);
+        AddProp(station, DriveModels.ToolWall, new(2.5f, 0, 3), "knock", scale: 1.15f);
+        AddProp(station, Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), "hammer", scale: 1.3f).Transform.LocalAngles = new(0, 0, 90);
+        AddProp(station, Toy.Hammer(), new(2, .9f, 2.85f), "hammer");
+        AddProp(station, Toy.Spanner(Palette.Honey), new(2.55f, .85f, 2.85f), "hammer");
+        AddProp(station, Toy.Saw(), new(3.1f, .95f, 2.85f), "squeak");
+        AddProp(station, DriveModels.Tyres, new(3.75f, 0, 2.1f), "bounce", scale: 1.1f);
+        AddProp(station, Toy.ToolBox(Palette.Poppy), new(2.1f, 0, 2.1f), "toolbox", yaw: 12);
         return station;
     }
 
-    DB_Station Charger()
+    DB_Station AddCharger()
     {
-        var station = Station<DB_StationFuel>(Folk.Scientist, new(1, 0, 2), 200);
+        var station = AddStation<DB_StationFuel>(Folk.Scientist, new(.95f, 0, 1.9f), new Portrait(Toy.Battery()) { Yaw = 0 }.Take());
         station.stepsToComplete = 1;
-        station.startMark = Mark(station, "At the nose", new(Nose + .95f, 0, 0));
-        var post = Add(DriveModels.ChargingPost, new(2.4f, 0, 2.8f), parent: station.Transform);
+        var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), 8, 1.15f, station.Transform);
         post.Answers("electric");
-        var nozzle = Add(DriveModels.Nozzle, parent: station.attendant.holdProp);
-        station.hose = nozzle.Child("Hose end", new(0, -.1f, -.3f)).With<LineRenderer>(line =>
+        var end = Add(DriveModels.Nozzle, parent: station.attendant.holdProp).Child("Hose end", new(0, -.1f, -.3f));
+        end.With<LineRenderer>(static line =>
         {
             line.IsRound = true;
             line.Colour = new Colour(0x3A4166);
-        }).Object.With<BezierHose>(hose => hose.hoseAnchor = post.Child("Socket", new(.9f, 1.5f, -.2f), new(0, 180, 0)).Transform);
+        });
+        station.hose = end.With<BezierHose>();
+        station.hose.hoseAnchor = post.Child("Socket", new(-.8f, 1.5f, 0), new(0, -90, 0)).Transform;
+        station.hose.hoseElasticity = .2f;
         return station;
     }
 
-    DB_Station HotDogs()
+    DB_Station AddHotDogs()
     {
-        var station = Station<DB_StationFood>(Folk.Cook, new(2, 0, 3), 195);
+        var station = AddStation<DB_StationFood>(Folk.Cook, new(1.9f, .3f, 2.6f), new Portrait(Toy.HotDog()) { Yaw = 20 }.Take());
         station.stepsToComplete = 1;
-        var on = station.Transform;
-        var cart = Add(DriveModels.HotDogCart, new(2, 0, 2.1f), parent: on);
+        var cart = Add(DriveModels.HotDogCart, new(1.9f, 0, 1.85f), scale: 1.1f, parent: station.Transform);
         cart.Answers("knock");
-        station.hotdog = Add(Toy.HotDog(), new(.9f, DriveModels.CounterHigh + .2f, -.1f), parent: cart.Transform, scale: 1.5f).With<C_Food>();
+        station.hotdog = Add(Toy.HotDog(), new(-.5f, DriveModels.CounterHigh + .12f, -.35f), scale: 1.5f, parent: cart.Transform).With<C_Food>();
         station.hotdog.skinColor = Palette.Straw;
         station.hotdog.pulpColor = Palette.Poppy;
-        Add(DriveModels.Parasol, new(3.1f, 1.5f, 2.9f), parent: on).With<SpinningParasol>().spinClips = "ParasolSpin";
+        station.attendant.floorLevel = .3f;
+        var parasol = Add(DriveModels.Parasol, new(2.5f, 2, 2.9f), scale: 1.1f, parent: station.Transform);
+        parasol.With<SpinningParasol>().spinClips = "ParasolSpin";
+        Add(Toy.HotDog(), new(0, 1.15f, 0), scale: 4, parent: parasol.Transform);
         return station;
     }
 
-    DB_Station Crossing()
+    DB_Station AddCrossing()
     {
-        var station = Station<DB_StationStopSign>(Folk.Guard, new(1.2f, 0, 2), 195);
-        var on = station.Transform;
-        var pole = Add(DriveModels.Pole, new(0, -1, 0), parent: station.attendant.Object.Find(Hold.RightHand)!.Transform);
+        // The car brakes two units early.
+        const float Early = -1.95f;
+        var station = AddStation<DB_StationStopSign>(Folk.Guard, new(1 + Early, 0, 1.9f), new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.Take());
+        var pole = Add(DriveModels.Pole, new(0, -1.1f, .1f), 180, parent: station.attendant.Object.Find(Hold.RightHand)!.Transform);
         station.stopSign = pole.With<C_StopSign>();
         station.stopSign.signMesh = pole.Child("Upright", new(0, 3.9f, 0), new(-90, 0, 0)).Child("Board").Transform;
         Add(DriveModels.Lollipop, parent: station.stopSign.signMesh).Transform.LocalAngles = new(90, 0, 0);
-        station.readyToCross = Mark(station, "Far kerb", new(2.4f, 0, 1.9f), 180);
-        station.crossed = Mark(station, "Near kerb", new(2.4f, 0, -2), 180);
-        station.leave = Mark(station, "Away", new(9, 0, -2.4f));
-        station.crossers = [Dog("pug", on)];
-        Add(DriveModels.PawSign, new(3.6f, 0, 2.8f), parent: on).Answers("spring_wobble");
+        const float Across = 2.3f + Early;
+        station.Object.Show("Stripes", DriveModels.Stripes, new(Across, .045f, 0));
+        station.readyToCross = AddMark(station, "Far kerb", new(Across, 0, 2), 180);
+        station.crossed = AddMark(station, "Near kerb", new(Across, 0, -2.1f), 180);
+        station.leave = AddMark(station, "Away", new(Across + 8, 0, -2.4f));
+        station.crossers = [AddDog("pug", station), AddDog("dalmatian", station), AddDog("puppy", station)];
+        AddProp(station, DriveModels.PawSign, new(3.6f + Early, 0, 2.3f), "spring_wobble");
         return station;
     }
 
-    DB_Pug Dog(string species, Transform on)
+    DB_Pug AddDog(string species, DB_Station station)
     {
-        var toy = Add(Toy.Animal(species), parent: on);
+        var toy = Add(Toy.Animal(species), scale: 1.15f, parent: station.Transform);
         var dog = toy.With<DB_Pug>();
         dog.anim = toy.Get<Animator>()!;
         return dog;
     }
 
-    ParallaxingController Scenery()
+    void AddGull()
     {
-        var scenery = Add<ParallaxingController>(name: "Scenery");
-        scenery.activeSceneCheckObject = Data;
-        scenery.SetSpeed(0);
-        var layers = scenery.elements;
-        layers.GeneralParallaxMultiplier = .12f;
-        layers.ElementSpriteWidth = Stretch;
-        layers.MaxZDepth = 11;
-        layers.StageMidgroundLayer = Add("Road").Transform;
-        layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(Stretch, Road);
-        layers.BackgroundLayer = Add("Mesas", new(0, 0, 8.5f)).Transform;
-        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, _) =>
-            Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Wide = Skyline.Repeat, Height = .85f }, parent: tile.Transform));
-        return scenery;
-    }
-
-    void Road(ParallaxingElement tile, int number)
-    {
-        var on = tile.Transform;
-        Add(new Flooring(Pattern.Strewn(sand, paleSand)) { Wide = Skyline.Repeat, Front = -12, Back = 17, IsSolid = false }, parent: on);
-        on.Object.Show("Tarmac", Flats.Draw(static builder =>
+        var gull = Add(SkyLife.Seagull, new(0, 3.9f, 0));
+        var flight = gull.Get<ScreenCrossingSeagull>()!;
+        flight.transitionData = Data;
+        flight.timeBetweenAppearances = 15;
+        var drop = flight.poopParticles!;
+        drop.Bursts.Clear();
+        drop.Bursts.Add(new(0, 1));
+        drop.Size = .35f;
+        drop.Lifetime = 3;
+        drop.HitLayers = 1;
+        var splat = Add("Splat");
+        splat.IsActive = false;
+        splat.With<ParticleSystem>(static system =>
         {
-            builder.Paint = tarmac.Shine(.15f);
-            builder.Box(new(Stretch + .2f, .08f, 3.4f), .03f);
-            builder.Paint = Palette.Milk.Shine(.15f);
-            for (float x = 1 - Stretch / 2; x < Stretch / 2; x += 2)
-                using (builder.At(x, .04f, -1.3f)) builder.Box(new(1, .02f, .12f), .01f, 1);
-        }));
+            system.Picture = Blots.All[0];
+            system.LiesFlat = true;
+            system.RemovesItself = true;
+            system.Loops = false;
+            system.IsInWorld = false;
+            system.Rate = 0;
+            system.Bursts.Add(new(0, 1));
+            system.Speed = 0;
+            system.Size = .7f;
+            system.Lifetime = 8;
+        });
+        drop.With<DB_DirtyCarPoopParticle>().poopSplatParticle = splat;
     }
 }

@@ -76,13 +76,27 @@ static class BrickBox
         BrickShape.Block(1), Counter,
     ];
 
+    /// <summary>Stands there at first, to show what can become of bricks.</summary>
+    public static ModelPlan Welcome => new("Flowery car", "",
+        new(Named("Wheels"), Lime, 0, 0), new(Named("Smile"), Lime, 0, 3), new(Named("Eye"), Honey, 0, 5), new(Named("Eye"), Honey, 2, 5),
+        new(Named("Flower"), Blossom, 0, 8), new(Named("Cone"), Poppy, 2, 8));
+
     /// <summary>Those in which the brick of that index comes, one after the other.</summary>
     public static IEnumerable<Colour> ColoursOf(int index) =>
         Enumerable.Range(0, 4).Select(turn => colours[(index + 3 * turn) % colours.Length]);
 
+    public static MenuBrick Make(Scene scene, BrickShape shape, Colour colour, Vector3 at = default)
+    {
+        var brick = scene.Add(new BuildingBrick<MenuBrick>(shape, colour), at).Get<MenuBrick>()!;
+        brick.AddSeats(shape, shape.Pegs);
+        return brick;
+    }
+
     /// <summary>Hangs a few bricks on a thing, for a picture of free building.</summary>
     public static void ShowHeap(SceneObject thing) => new ModelPlan("Heap", "",
         new(Shapes[1], Ocean, 0, 0), new(Shapes[0], Honey, 0, 2), new(Shapes[0], Lime, 2, 2), new(Shapes[0], Poppy, 1, 4)).Show(thing);
+
+    static BrickShape Named(string name) => Array.Find(Shapes, shape => shape.Name == name)!;
 
     static void Slope(MeshBuilder b, Vector2 size) =>
         b.Board(Deep, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, size.Y), new(0, size.Y), new(-size.X / 2, .25f));

@@ -12,7 +12,7 @@ sealed class BrickMenu(Scene scene, UiRoot root)
     static readonly Picture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
         Picture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 92, Palette.Night)))];
 
-    public WobbleController Add(SoundSource prompts)
+    public WobbleController Add(FreeBuilding building)
     {
         var shelf = root.Rect.AddPanel("Menu", Palette.Straw.Mix(Palette.Milk, .45f), new(Wide + 40, 2000), new(40, 0), new(1, .5f)).Rect;
         var window = shelf.Add("Window", new(Columns * Slot, WindowHigh), new(Border, 0), new(0, .5f));
@@ -34,8 +34,9 @@ sealed class BrickMenu(Scene scene, UiRoot root)
         AddArrow(shelf, "Up arrow", 1).Clicked += arrows.ArrowUpClicked;
         AddArrow(shelf, "Down arrow", -1).Clicked += arrows.ArrowDownClicked;
 
-        var wobble = window.With<WobbleController>();
-        wobble.aSource = prompts;
+        var wobble = window.With<MenuInvitation>();
+        wobble.building = building;
+        wobble.aSource = building.aSource;
         wobble.promptClip = Sound.Clip("brick_prompt");
         for (int i = 0; i < BrickBox.Shapes.Length; i++) wobble.AddElement(AddSlot(content, i));
         return wobble;
@@ -96,9 +97,8 @@ sealed class BrickMenu(Scene scene, UiRoot root)
 
     SceneObject AddTemplate(BrickShape shape, Colour colour)
     {
-        var template = scene.Add(new BuildingBrick<MenuBrick>(shape, colour));
+        var template = BrickBox.Make(scene, shape, colour).Object;
         template.IsActive = false;
-        template.Get<MenuBrick>()!.AddSeats(shape, shape.Pegs);
         return template;
     }
 }

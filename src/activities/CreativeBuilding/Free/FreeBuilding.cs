@@ -15,7 +15,13 @@ public sealed class FreeBuilding : BrickBuilding
 
     public List<Animal> onlookers = [];
 
+    /// <summary>They are part of the building from the beginning, from the lowest up.</summary>
+    public List<KiroBrick> welcome = [];
+
     int placed;
+
+    /// <summary>After the camera, which has to know what fits into the picture.</summary>
+    protected override int Order => 1;
 
     public override void AnchorBrick(KiroBrick brick)
     {
@@ -42,6 +48,7 @@ public sealed class FreeBuilding : BrickBuilding
     protected override void OnStarted()
     {
         base.OnStarted();
+        foreach (var brick in welcome) brick.BrickInvitationLocked(brick);
         menu.OnTransitionComplete();
         InvitationToPlayComplete = true;
         UpdateResetButtonState();

@@ -26,17 +26,18 @@ sealed class FreeScene : Scene
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
         building.AnchoredKiroBricks.Add(AddBase());
+        building.welcome = [.. BrickBox.Welcome.Bricks.Select(AddWelcome)];
         building.onlookers =
         [
-            building.SettlePerson(Add(Toy.RoundPerson(Folk.Builder), new(-7.1f, 0, Sitters.WalkAt), 150)),
-            Sitters.SettleAnimal(Add(Toy.Animal("puppy"), new(2.4f, 0, Sitters.WalkAt), 215)),
-            building.SettlePerson(Add(Toy.RoundPerson(Folk.Mei), new(4.1f, 0, Sitters.WalkAt), 210)),
+            building.SettlePerson(Add(Toy.RoundPerson(Folk.Builder), new(-6.4f, 0, Sitters.WalkAt), 150)),
+            Sitters.SettleAnimal(Add(Toy.Animal("puppy"), new(1.7f, 0, Sitters.WalkAt), 215)),
+            building.SettlePerson(Add(Toy.RoundPerson(Folk.Mei), new(3.4f, 0, Sitters.WalkAt), 210)),
         ];
         AddSquare();
 
         var root = Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
-        building.menu = new BrickMenu(this, root).Add(building.aSource!);
+        building.menu = new BrickMenu(this, root).Add(building);
         building.resetButton = root.Rect.AddRoundButton("Vacuum", hose, Palette.Plum, 104, new(-BrickMenu.Wide - 20, -24), new(1, 1));
         building.resetButton.Clicked += building.Reset;
         root.AddHome(static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand());
@@ -57,7 +58,7 @@ sealed class FreeScene : Scene
 
     KiroBrick AddBase()
     {
-        var shape = BrickShape.Block(16, 2);
+        var shape = Boards.Of(Boards.Garden, pegs: 16, layers: 2);
         var ground = Add(new BuildingBrick<FreeBuildBasePlate>(shape, Palette.Leaf.Mix(Palette.Lime, .4f)), new(Middle, 0, 0), name: "Base")
             .Get<FreeBuildBasePlate>()!;
         ground.Interactable = false;
@@ -65,17 +66,21 @@ sealed class FreeScene : Scene
         return ground;
     }
 
+    KiroBrick AddWelcome(BrickPlan part)
+    {
+        var place = BrickBox.Welcome.PlaceOf(part);
+        return BrickBox.Make(this, part.Shape, part.Colour, place + new Vector3(Middle, 2 * Grid.Layer, 0));
+    }
+
     void AddSquare()
     {
         var stage = Add<Stage>();
         stage.Mood = Moods.Morning;
         stage.Shaded = new(new(-18, -1, -6), new(18, 18, 12));
-        var town = Skyline.Town(new(0xC4CCF0), new(0xDCE0F8)) with { Height = .7f };
-        Add(new LandBackdrop(Pattern.Slabs(new(0xE8D8C0)), town) { Wide = 130, Back = 20 });
-        Add(Toy.Crane(), new(-15, 0, 17), 110, .9f).LetBricksThrough().Answers("truck_horn");
-        Add(Toy.Tree(), new(8.5f, 0, 16), scale: 1.2f).LetBricksThrough().Answers("leaves_rustle");
-        Add(Toy.Wheelbarrow(), new(-10.5f, 0, 2), 110).LetBricksThrough().Answers("wheelbarrow_rattle");
-        Add(Toy.Cloud(), new(-7, 10, 34), scale: 1.4f).Answers("cloud_puff");
-        Add(Toy.Sun(), new(5, 8.5f, 34), scale: 1.3f).Answers("sun_sparkle");
+        Add(new StreetBackdrop { Square = Pattern.Slabs(new(0xE8D8C0)), Wide = 130, Back = 20, Kerb = 15 });
+        Add(Toy.Crane(), new(-13.5f, 0, 13), 110, .9f).LetBricksThrough().Answers("truck_horn");
+        Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).LetBricksThrough().Answers("leaves_rustle");
+        Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), 60).LetBricksThrough().Answers("wheelbarrow_rattle");
+        Add(Toy.Sun(), new(3.2f, 11.3f, 34), scale: 1.1f).Answers("sun_sparkle");
     }
 }

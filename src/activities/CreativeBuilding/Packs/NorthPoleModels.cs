@@ -38,7 +38,8 @@ static class NorthPoleModels
         d.Print(Petal, Dots(3, -39, 65, -7, 65));
         d.Body(Snow, Row(Box(-32, 0, -10, 22, 4), 2, 50), Box(-33, 12, 44, 50, 17), Oval(-23, 48, 21, 18));
         d.Print(Grey, Row(Row(Stroke(.8f, "M-27 0V4"), 3, 5), 2, 50));
-        d.Print(Scarlet, Box(-40, 22, -6, 29.5f), Box(-16, 14, -8, 24));
+        d.Print(Scarlet, Oval(-22, 33, 24, 12) & Band(0, 30), Box(-14, 13, -6, 27, 1));
+        d.Print(Cream, Box(-14, 15.5f, -6, 17.5f));
         d.Print(Cream, Oval(-23, 42, 10, 8));
         d.Cheeks(-23, 44, 15, 2.6f);
         d.Eyes(-23, 54, 9, 3.8f);
@@ -53,9 +54,10 @@ static class NorthPoleModels
         d.Body(Toffee, Box(-30, 0, -20, 22, 1), Box(20, 0, 30, 22, 1), Box(-33, 18, 36, 36, 8), Oval(-25, 51, 16, 16));
         d.Body(Cream, Both(Stroke(3, "M7 65Q8 76 20 86M9 73L20 72L24 76M13 79L10 87")).Moved(-25, 0) - Band(0, 66));
         d.Print(Cocoa, Band(0, 4));
-        d.Print(Scarlet, Box(-8, 25, 12, 40, 3));
-        d.Print(Green, Box(-36, 30, -16, 36));
-        d.Ball(Honey, -25, 28, 3);
+        d.Print(Scarlet, Box(-8, 22, 18, 42, 3));
+        d.Print(Honey, Row(Disc(-3.5f, 25.5f, 1.7f), 4, 5.7f));
+        d.Print(Green, Oval(-25, 39, 17, 10) & Band(0, 36));
+        d.Ball(Honey, -25, 27.5f, 3.4f);
         d.Print(Cream, Oval(-25, 44, 10, 7), Dots(1.6f, 22, 30, 28, 27));
         d.Eyes(-25, 56, 7, 3.8f);
         d.Smile(-25, 42, 4);

@@ -59,7 +59,7 @@ static class NumberModels
         d.Line(Night, 1.3f, "M-7 53q7-7 14 0");
         d.Print(Honey, Both(Disc(25, 21, 2.4f)), Both(Disc(25, 36, 2.4f)));
         for (int i = 0; i < 6; i++) d.Number(i + 1, (i % 2 * 2 - 1) * (i < 2 ? 20 : 13), 6 + i / 2 * 15);
-        d.Number(7, 17, 50);
+        d.Number(7, 19, 47.5f);
         d.Number(8, 0, 79);
     });
 

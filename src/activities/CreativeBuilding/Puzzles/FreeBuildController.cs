@@ -7,11 +7,8 @@ namespace Mobbi.CreativeBuilding;
 /// Leads from one model to the next: each is shown whole, flies apart, is rebuilt by the child and earns a star. It also is what the models
 /// and their bricks ask when they need a sound or a highlighter.
 /// </summary>
-public partial class FreeBuildController : Component, IFreeBuildController
+public class FreeBuildController : Component, IFreeBuildController
 {
-    /// <summary>How far within the picture its edges count, in units.</summary>
-    const float screenBoundsAllowance = .5f;
-
     /// <summary>From this moment on the model has room to be seen before the panel opens.</summary>
     const float PanelDelay = .75f, RedoDelay = .4f;
 
@@ -28,6 +25,12 @@ public partial class FreeBuildController : Component, IFreeBuildController
 
     /// <summary>The one before which the panel hangs, if any, and the one that sees the models.</summary>
     public Camera? uiCamera, mainCamera;
+
+    public Celebration celebration = null!;
+
+    public SoundSource aSourceOneShot = null!;
+
+    public SoundClip? explodingBlockClip, tapMoveClip, starAppearClip, starTapPlacedClip, promptClip, multiBlueprintSpawn;
 
     BuildBlueprint? activeBuild;
 
@@ -121,6 +124,43 @@ public partial class FreeBuildController : Component, IFreeBuildController
 
     public void CheckOnComplete() => activeBuild.OrNone()?.Complete();
 
+    public void PlayPromptAudio() => PlayAudio(promptClip);
+
+    public void PlayExplodingAudio() => PlayAudio(explodingBlockClip);
+
+    public void PlayTapAudio() => PlayAudio(tapMoveClip);
+
+    public void PlayMultiBlueprintSpawnAudio() => PlayAudio(multiBlueprintSpawn);
+
+    public void PlayAudio(SoundClip? clip) => aSourceOneShot.PlayOneShot(clip);
+
+    public void Celebrate()
+    {
+        if (Eye is { } eye) celebration.Begin(Building.Transform.Position, eye);
+        starCollector.OrNone()?.RevealCollectableObject();
+        BuildComplete = true;
+        if (CurrentLevel >= MaxLevel) LevelComplete = true;
+        OnComplete?.Invoke();
+    }
+
+    /// <summary>A star shows itself in the middle.</summary>
+    public void HandleStarAppear() => PlayAudio(starAppearClip);
+
+    public void HandleStarTap() => PlayAudio(starTapPlacedClip);
+
+    /// <summary>It sets out for its slot: on to the next model.</summary>
+    public void HandleStarMovedToTop()
+    {
+        PlayAudio(starTapPlacedClip);
+        if (CurrentLevel < buildBlueprints.Length) ReferencePanel.Instance.OrNone()?.NextLevelRevealUI();
+    }
+
+    /// <summary>All stars have danced: the child may look at all that it has built.</summary>
+    public void HandleCelebrationOver()
+    {
+        if (buildBlueprints.Length > 1) ReferencePanel.Instance.OrNone()?.LookBackThrough();
+    }
+
     protected override void OnCreated() => Instance = this;
 
     protected override void OnStarted()
@@ -136,6 +176,23 @@ public partial class FreeBuildController : Component, IFreeBuildController
     {
         if (Instance == this) Instance = null;
         if (starCollector.IsAlive()) ForgetStars(starCollector);
+    }
+
+    void FollowStars(CollectableObject stars)
+    {
+        stars.HandleTransitionIn();
+        stars.OnObjectAppear += HandleStarAppear;
+        stars.OnObjectTapped += HandleStarTap;
+        stars.OnObjectToTopRow += HandleStarMovedToTop;
+        stars.OnCelebrationComplete += HandleCelebrationOver;
+    }
+
+    void ForgetStars(CollectableObject stars)
+    {
+        stars.OnObjectAppear -= HandleStarAppear;
+        stars.OnObjectTapped -= HandleStarTap;
+        stars.OnObjectToTopRow -= HandleStarMovedToTop;
+        stars.OnCelebrationComplete -= HandleCelebrationOver;
     }
 
     void Clear(List<KiroBrick> bricksToClear)

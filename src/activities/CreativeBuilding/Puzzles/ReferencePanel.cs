@@ -2,11 +2,14 @@ namespace Mobbi.CreativeBuilding;
 
 /// <summary>
 /// Shows a picture of what to build: large for a new model, then small in its corner. When it has shrunk, the model flies apart, so the
-/// child has seen it whole. Its arrows lead on to the next model and back to those that are built.
+/// child has seen it whole. Its arrows lead on to the next model, and back to those that are built.
 /// </summary>
-public partial class ReferencePanel : Component
+public class ReferencePanel : Component
 {
     const float MoveTime = .4f, FirstBuildDelay = .4f, HideTime = .3f;
+
+    /// <summary>Held for as long, in seconds, an arrow was not meant.</summary>
+    const float LongPress = 1;
 
     /// <summary>Units that it swings aside on its way, and shares of its size that it bulges when it grows and when it shrinks.</summary>
     const float Swing = 125, GrowBulge = 1.25f, ShrinkBulge = 1.75f;
@@ -14,14 +17,18 @@ public partial class ReferencePanel : Component
     /// <summary>How far it has swung, over a change of size from 0 to 1.</summary>
     public KeyCurve scaleAnimation = new((0, 0), (1, 0));
 
-    public FreeBuildController? freeBuildController;
+    public FreeBuildController freeBuildController = null!;
 
-    public FreeBuildLevelTransition? freeBuildLevelTransition;
+    public FreeBuildLevelTransition freeBuildLevelTransition = null!;
 
     public CollectableObject? collectableObject;
 
+    public NextArrow nextArrow = null!;
+
+    public PreviousArrow previousArrow = null!;
+
     /// <summary>Its frame, the picture in it, and something over the whole screen that takes touches while it is large.</summary>
-    public UiImage? referencePanelImage, referenceImage, tapAnywhereMinimize;
+    public UiImage referencePanelImage = null!, referenceImage = null!, tapAnywhereMinimize = null!;
 
     /// <summary>Heard for a new picture, and whenever else it grows or shrinks.</summary>
     public SoundClip? revealClip, toggleClip;
@@ -34,15 +41,12 @@ public partial class ReferencePanel : Component
     Vector2 originalPosition, originalScale;
     bool isEnlarged, isChangingSize, isNewImage, isCollectableObjectActive;
     int referenceImageCount;
+    double arrowPointerDownTime;
 
     public static ReferencePanel? Instance { get; private set; }
 
     /// <summary>For whoever wants to draw attention to it.</summary>
     public bool IsEnlarged => isEnlarged;
-
-    FreeBuildController Controller => freeBuildController!;
-
-    FreeBuildLevelTransition View => freeBuildLevelTransition!;
 
     /// <summary>Whether a pixel shows a part of it.</summary>
     /// <param name="cam">The one that it hangs before; none if it lies over the screen.</param>
@@ -53,29 +57,29 @@ public partial class ReferencePanel : Component
     /// <summary>A finger has tapped on it. It answers when the newest model is in view.</summary>
     public void OnTap()
     {
-        if (!isChangingSize && Controller.CurrentLevel == View.CurrentNavigatedLevel + 1) ReferenceImageInteraction();
+        if (!isChangingSize && freeBuildController.CurrentLevel == freeBuildLevelTransition.CurrentNavigatedLevel + 1) ReferenceImageInteraction();
     }
 
     /// <summary>Opens or closes it.</summary>
     public void ReferenceImageInteraction()
     {
-        if (isCollectableObjectActive || Controller.LevelComplete || collectableObject.OrNone() is { IsCelebrating: true }) return;
+        if (isCollectableObjectActive || freeBuildController.LevelComplete || collectableObject.OrNone() is { IsCelebrating: true }) return;
         if (isEnlarged)
         {
             Run(MoveToPosition(originalPosition, originalScale));
-            Controller.PlayAudio(toggleClip);
+            freeBuildController.PlayAudio(toggleClip);
         }
         else
         {
             // In the middle of the screen.
             if (Vector2.DistanceSquared(Scale, enlargedScale) > 1e-10f) Run(MoveToPosition(default, enlargedScale));
-            if (View.CurrentNavigatedLevel == Controller.CurrentLevel)
+            if (freeBuildLevelTransition.CurrentNavigatedLevel == freeBuildController.CurrentLevel)
             {
-                FadeArrow(0);
-                Run(Utils.DoAfter(FirstBuildDelay, Controller.NewBuild));
+                previousArrow.FadeOut();
+                Run(Utils.DoAfter(FirstBuildDelay, freeBuildController.NewBuild));
             }
-            if (isNewImage) ChangeReferenceImage(Controller.BuildBlueprints[referenceImageCount].ReferenceImage);
-            Controller.PlayAudio(isNewImage ? revealClip : toggleClip);
+            if (isNewImage) ChangeReferenceImage(freeBuildController.BuildBlueprints[referenceImageCount].ReferenceImage);
+            freeBuildController.PlayAudio(isNewImage ? revealClip : toggleClip);
             isNewImage = false;
         }
         isEnlarged = !isEnlarged;
@@ -87,8 +91,9 @@ public partial class ReferencePanel : Component
     {
         if (!isEnlarged) return;
         Run(MoveToPosition(originalPosition, originalScale));
-        Controller.PlayAudio(toggleClip);
-        (isEnlarged, isCollectableObjectActive) = (false, true);
+        freeBuildController.PlayAudio(toggleClip);
+        isEnlarged = false;
+        isCollectableObjectActive = true;
         CatchTouches(false);
     }
 
@@ -102,19 +107,21 @@ public partial class ReferencePanel : Component
     /// <summary>Opens as for a new model.</summary>
     public void RestartPuzzle()
     {
+        isEnlarged = false;
+        isNewImage = true;
         // The star that filled the row has no slot to reach any more.
-        (isEnlarged, isNewImage, isCollectableObjectActive) = (false, true, false);
-        NextLevelHideUI();
+        isCollectableObjectActive = false;
+        nextArrow.Hide();
         // The child may be looking at an older one.
-        View.LevelTransition(Controller.CurrentLevel - View.CurrentNavigatedLevel);
-        View.CurrentNavigatedLevel = Controller.CurrentLevel;
+        freeBuildLevelTransition.LevelTransition(freeBuildController.CurrentLevel - freeBuildLevelTransition.CurrentNavigatedLevel);
+        freeBuildLevelTransition.CurrentNavigatedLevel = freeBuildController.CurrentLevel;
         ReferenceImageInteraction();
     }
 
     public void ChangeReferenceImage(Picture? image)
     {
         ShowImages(true);
-        referenceImage.OrNone()?.Picture = image;
+        referenceImage.Picture = image;
     }
 
     public void ShowReferenceImage()
@@ -122,6 +129,30 @@ public partial class ReferencePanel : Component
         Transform.LocalScale = new(originalScale, 1);
         ShowImages(true);
     }
+
+    public void LeftArrowPointerDown() => arrowPointerDownTime = Time.UnscaledNow;
+
+    public void RightArrowPointerDown() => arrowPointerDownTime = Time.UnscaledNow;
+
+    public void LeftArrowPointerUp()
+    {
+        if (Time.UnscaledNow - arrowPointerDownTime < LongPress) PreviousLevel();
+    }
+
+    public void RightArrowPointerUp()
+    {
+        if (Time.UnscaledNow - arrowPointerDownTime < LongPress) NextLevel();
+    }
+
+    /// <summary>There is something to go on to.</summary>
+    public void NextLevelRevealUI()
+    {
+        nextArrow.Reveal();
+        if (freeBuildLevelTransition.CurrentNavigatedLevel > 0) LookBackThrough();
+    }
+
+    /// <summary>There is something to go back to.</summary>
+    public void LookBackThrough() => previousArrow.Reveal();
 
     protected override void OnCreated()
     {
@@ -132,16 +163,14 @@ public partial class ReferencePanel : Component
     protected override void OnStarted()
     {
         isNewImage = true;
-        nextArrow.OrNone()?.IsActive = false;
-        if (previousArrow.IsAlive())
-        {
-            previousArrow.GetOrAdd<UiGroup>().Alpha = 0;
-            previousArrow.IsActive = false;
-        }
-        (originalPosition, originalScale) = (Transform.LocalPosition.AsVector2(), Scale);
+        nextArrow.Hide();
+        nextArrow.Prompted += freeBuildController.PlayPromptAudio;
+        previousArrow.Hide();
+        originalPosition = Transform.LocalPosition.AsVector2();
+        originalScale = Scale;
         CatchTouches(false);
-        View.CurrentNavigatedLevel = Controller.CurrentLevel;
-        Run(Utils.DoAfter(FirstBuildDelay, Controller.NewBuild));
+        freeBuildLevelTransition.CurrentNavigatedLevel = freeBuildController.CurrentLevel;
+        Run(Utils.DoAfter(FirstBuildDelay, freeBuildController.NewBuild));
         if (!collectableObject.IsAlive()) return;
         collectableObject.OnObjectAppear += MinimizeReferencePanel;
         collectableObject.OnCollectionComplete += CollectionComplete;
@@ -159,15 +188,50 @@ public partial class ReferencePanel : Component
         if (Instance == this) (Instance, referencePanel) = (null, null);
     }
 
+    void NextLevel()
+    {
+        // The newest model has to be finished before there is another one.
+        int begun = freeBuildController.CurrentLevel;
+        int last = freeBuildController.BuildComplete && begun < freeBuildController.MaxLevel ? begun : begun - 1;
+        if (freeBuildLevelTransition.CurrentNavigatedLevel < last)
+        {
+            freeBuildLevelTransition.CurrentNavigatedLevel++;
+            LookBackThrough();
+            freeBuildLevelTransition.LevelTransition(1);
+            if (freeBuildLevelTransition.CurrentNavigatedLevel == begun) ShowNextModel();
+        }
+        if (freeBuildLevelTransition.CurrentNavigatedLevel >= last) nextArrow.Hide();
+    }
+
+    void ShowNextModel()
+    {
+        referenceImageCount++;
+        isNewImage = true;
+        isEnlarged = false;
+        // The last one's star may still be flying; the child has gone on.
+        isCollectableObjectActive = false;
+        ReferenceImageInteraction();
+    }
+
+    void PreviousLevel()
+    {
+        if (freeBuildLevelTransition.CurrentNavigatedLevel <= 0) return;
+        if (isEnlarged) ReferenceImageInteraction();
+        freeBuildLevelTransition.CurrentNavigatedLevel--;
+        freeBuildLevelTransition.LevelTransition(-1);
+        NextLevelRevealUI();
+        if (freeBuildLevelTransition.CurrentNavigatedLevel == 0) previousArrow.FadeOut();
+    }
+
     Vector2 Scale => Transform.LocalScale.AsVector2();
 
     void ShowImages(bool isShown)
     {
-        referencePanelImage.OrNone()?.IsEnabled = isShown;
-        referenceImage.OrNone()?.IsEnabled = isShown;
+        referencePanelImage.IsEnabled = isShown;
+        referenceImage.IsEnabled = isShown;
     }
 
-    void CatchTouches(bool catches) => tapAnywhereMinimize.OrNone()?.ReceivesTouches = catches;
+    void CatchTouches(bool catches) => tapAnywhereMinimize.ReceivesTouches = catches;
 
     IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale)
     {
@@ -182,7 +246,9 @@ public partial class ReferencePanel : Component
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }
-        (Transform.LocalPosition, Transform.LocalScale, isChangingSize) = (new(position, 0), new(scale, 1), false);
-        if (Vector2.DistanceSquared(scale, originalScale) < 1e-10f && !Controller.BuildComplete) Controller.CallBlueprintExplosion();
+        Transform.LocalPosition = new(position, 0);
+        Transform.LocalScale = new(scale, 1);
+        isChangingSize = false;
+        if (Vector2.DistanceSquared(scale, originalScale) < 1e-10f && !freeBuildController.BuildComplete) freeBuildController.CallBlueprintExplosion();
     }
 }

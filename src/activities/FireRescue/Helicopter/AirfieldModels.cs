@@ -5,7 +5,7 @@ static class AirfieldModels
 {
     static readonly Colour red = new(0xD63A30), wall = new(0xFBEFD8);
 
-    /// <summary>An open hall with a round roof and a tower for the bell.</summary>
+    /// <summary>An open hall with helmets on its back wall.</summary>
     public static readonly Toy Hangar = new()
     {
         Name = "Hangar",
@@ -26,22 +26,28 @@ static class AirfieldModels
                 b.Ball(new(x, 3, 3.1f), new Vector3(.55f, .4f, .3f), 6);
                 b.Ball(new(x, 2.85f, 3.1f), new Vector3(.72f, .1f, .4f), 5);
             }
-            using (b.At(5.3f, 0, 1.6f))
-            {
-                b.Paint = wall.Shine(.3f);
-                b.Block(new(2.5f, 7.6f, 2.5f), .14f);
-                b.Paint = red.Shine(.4f);
-                foreach (float y in stackalloc[] { 2.4f, 7.3f })
-                    using (b.At(0, y, 0)) b.Block(new(2.8f, .4f, 2.8f), .12f);
-                b.Paint = Palette.Milk.Shine(.5f);
-                foreach (var way in Angle.Around(4, from: 45)) b.Tube(.11f, 6, new(way.X * 1.4f, 7.5f, way.Y * 1.4f), new(way.X * 1.4f, 9.4f, way.Y * 1.4f));
-                b.Paint = Palette.Honey.Shine(1);
-                using (b.At(0, 8, 0)) b.Turn(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
-                b.Paint = red.Shine(.4f);
-                using (b.At(0, 9.3f, 0)) b.Turn(4, .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
-                b.Paint = Palette.Sky.Mix(Palette.Milk, .3f).Shine(1);
-                using (b.At(0, 4.9f, -1.25f)) b.Ball(default, new Vector3(.62f, .62f, .08f), 7);
-            }
+        }),
+    };
+
+    /// <summary>The alarm bell hangs in its top.</summary>
+    public static readonly Toy Tower = new()
+    {
+        Name = "Tower",
+        Model = Model.Of(static b =>
+        {
+            b.Paint = wall.Shine(.3f);
+            b.Block(new(2.5f, 7.6f, 2.5f), .14f);
+            b.Paint = red.Shine(.4f);
+            foreach (float y in stackalloc[] { 2.4f, 7.3f })
+                using (b.At(0, y, 0)) b.Block(new(2.8f, .4f, 2.8f), .12f);
+            b.Paint = Palette.Milk.Shine(.5f);
+            foreach (var way in Angle.Around(4, from: 45)) b.Tube(.11f, 6, new(way.X * 1.4f, 7.5f, way.Y * 1.4f), new(way.X * 1.4f, 9.4f, way.Y * 1.4f));
+            b.Paint = Palette.Honey.Shine(1);
+            using (b.At(0, 8, 0)) b.Turn(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
+            b.Paint = red.Shine(.4f);
+            using (b.At(0, 9.3f, 0)) b.Turn(4, .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
+            b.Paint = Palette.Sky.Mix(Palette.Milk, .3f).Shine(1);
+            using (b.At(0, 4.9f, -1.25f)) b.Ball(default, new Vector3(.62f, .62f, .08f), 7);
         }),
     };
 
@@ -89,9 +95,9 @@ static class AirfieldModels
         Model = Model.Of(static b =>
         {
             using var _ = b.At(Vector3.Zero, pitch: 90);
-            b.Paint = Palette.Milk.Shine(.8f);
+            b.Paint = red.Shine(.8f);
             b.Cutout(Head(b, .16f), .42f, .16f);
-            b.Paint = Palette.Poppy.Shine(1);
+            b.Paint = Palette.Honey.Lit(.35f, coloured: true) with { Always = 120 };
             b.Cutout(Head(b, 0), .62f, .2f);
         }),
     };

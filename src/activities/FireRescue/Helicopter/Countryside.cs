@@ -25,16 +25,20 @@ sealed class Countryside(Scene scene, Transform tiles)
         tile.Sometimes(Toy(Toybox.Toys.Toy.HayRoll(), new(5, 0, .8f), "sfx_leaves_rustle", 1));
     }
 
-    // Each stands there three times, so that it is the same picture when the ring jumps.
+    // Each is there three times, so that it is the same picture when the ring jumps.
     void Sky(SceneObject stage)
     {
-        const int Clouds = 12;
-        for (int i = 0; i < Clouds; i++)
-        {
-            Vector3 at = new(i * 19 % 48 - 24, 9.5f + i * 37 % 40 * .95f, 16 + i * 7 % 12);
-            for (int round = -1; round <= 1; round++)
-                Toy(Toybox.Toys.Toy.Cloud(i), at.Add(x: round * Land.Repeat), "sfx_cloud_puff", 2 + i % 3 * .5f, stage.Transform);
-        }
+        for (int i = 0; i < 12; i++)
+            Float(Toybox.Toys.Toy.Cloud(i), new(i * 19 % 48 - 24, 9.5f + i * 37 % 40 * .95f, 16 + i * 7 % 12), "sfx_cloud_puff", 2 + i % 3 * .5f);
+        Float(Toybox.Toys.Toy.HotAirBalloon([Palette.Honey, Palette.Poppy]), new(-11, 12, 9), "sfx_balloon_squeak", 1);
+        Float(Toybox.Toys.Toy.HotAirBalloon([Palette.Plum, Palette.Blossom]), new(9, 27, 11), "sfx_balloon_squeak", 1.1f);
+        Float(Toybox.Toys.Toy.Kite(), new(14, 8.5f, 6), "sfx_leaves_rustle", 1.5f);
+        for (int i = 0; i < 3; i++)
+            foreach (var goose in Float(Toybox.Toys.Toy.Animal("goose"), new(-4 - 1.7f * i, 19.5f + i % 2 * 1.1f, 7 + i), "vo_goose", 1.2f, yaw: 80))
+                goose.Get<Animator>()!.SetBool("isFlying", true);
+
+        SceneObject[] Float(Toy toy, Vector3 at, string sound, float scale, float yaw = 0) =>
+            [.. Enumerable.Range(-1, 3).Select(round => Toy(toy, at.Add(x: round * Land.Repeat), sound, scale, stage.Transform, yaw))];
     }
 
     SceneObject Toy(Toy toy, Vector3 at, string sound, float scale, float yaw) => Toy(toy, at, sound, scale, null, yaw);

@@ -42,8 +42,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
             PlantsGrowing3 = "plants_growing_03",
             BubblePop = "bubble_pop",
             KidsCheer = "kids_cheer",
-            FireWorksLong = "fireworks_long",
-            PlayBackgroundMusic = "play_fr_bg_music";
+            FireWorksLong = "fireworks_long";
     }
 
     /// <summary>The tile that carries the stage of the missions.</summary>
@@ -162,7 +161,6 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
             && (helicopter.IsFlying || helicopter.HelicopterState == HelicopterController.HelicopterStateID.TakingOff))
             HelicopterPropellor.Instance!.StartPropellor();
         CycleMissions();
-        Sound.Fire(AudioId.PlayBackgroundMusic, Transform);
     }
 
     public override void HandleTransitionInComplete()

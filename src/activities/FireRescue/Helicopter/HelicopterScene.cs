@@ -34,7 +34,8 @@ sealed class HelicopterScene : SubScene
         Stage.Shaded = new(new(-22, -1, -12), new(22, 16, 18));
         Data.cameraRef!.LocalPosition = new(0, 3.3f, -12.4f);
         Data.gyroPivotRef!.LocalPosition = new(0, 2.1f, 0);
-        Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
+        Data.musicLoop = FireRescueSounds.Tune;
+        Data.ambientLoop = HelicopterSounds.Book.Clip("ambience_summer_loop");
         game = AddController<HelicopterHighSceneController>();
         AddLand();
         AddStation();
@@ -75,10 +76,11 @@ sealed class HelicopterScene : SubScene
     {
         var place = stage.Object.Child("Station");
         game.missions = [place.With<HelicopterMission>()];
-        Add(AirfieldModels.Hangar, new(-5, 0, 6.2f), parent: place.Transform).Answers("sfx_metal_knock");
+        Add(AirfieldModels.Hangar, new(-5, 0, 6.4f), parent: place.Transform).Answers("sfx_metal_knock");
+        Add(AirfieldModels.Tower, new(5.2f, 0, 6.8f), parent: place.Transform).Answers("bell");
         place.Show("Pad", AirfieldModels.Pad, new(0, 0, Depth));
         Add(Toy.FireExtinguisher(), new(-3.7f, 0, 3.4f), 150, 1.3f, place.Transform).Answers("sfx_metal_knock");
-        Add(AirfieldModels.Windsock, new(4.7f, 0, 3.4f), parent: place.Transform).Answers("sfx_flag_flutter");
+        Add(AirfieldModels.Windsock, new(-6.9f, 0, 4.6f), scale: .9f, parent: place.Transform).Answers("sfx_flag_flutter");
 
         game.station = place.With<HelicopterStation>();
         (Look Look, Vector3 At, float Yaw)[] crew =
@@ -192,9 +194,10 @@ sealed class HelicopterScene : SubScene
     {
         var drops = Add(Spray.Splash, parent: on).Get<ParticleSystem>()!;
         drops.Bursts.Clear();
-        drops.Shape = ParticleShape.Cone(80, .3f);
-        drops.Speed = (3.5f, 8);
-        drops.Size = (.25f, .5f);
+        // All ways, since it is turned to what the water hits.
+        drops.Shape = ParticleShape.Ball(.15f);
+        drops.Speed = (2, 6);
+        drops.Size = (.3f, .6f);
         drops.Gravity = 18;
         drops.Lifetime = (.35f, .6f);
         return drops;
@@ -251,7 +254,9 @@ sealed class HelicopterScene : SubScene
         {
             var cannon = Add(Spray.Confetti, parent: confetti.Transform);
             cannon.Transform.LocalAngles = new(0, 0, tilt);
-            return cannon.Get<ParticleSystem>()!;
+            var paper = cannon.Get<ParticleSystem>()!;
+            paper.Size = (.45f, .8f);
+            return paper;
         }
     }
 
@@ -270,7 +275,7 @@ sealed class HelicopterScene : SubScene
         var locator = game.helicopterMissionLocator = canvas.With<HelicopterMissionLocator>();
         locator.locatorIcon = canvas.Add("Arrow", new(300), new(0, -500));
         locator.locatorIcon.Transform.LocalAngles = new(70, 0, 0);
-        var arrow = locator.locatorIcon.AddToy(AirfieldModels.Arrow, 130);
+        var arrow = locator.locatorIcon.AddToy(AirfieldModels.Arrow, 210);
         locator.animator = arrow.GetOrAdd<Animator>();
         locator.animator.Controller = HelicopterMoves.Locator;
     }

@@ -94,14 +94,14 @@ static class HoseArt
         b.In(Stone.Shine(.3f)).Box(0, -.12f, Front + Deep / 2, new(wide, .24f, Deep), .07f);
         b.Both(wide / 2 - .4f, x => b.Box(x, -.36f, .3f, new(.2f, .34f, 1), .07f));
         b.In(rail.Shine(.6f));
-        b.Tube(.045f, 8, new(-wide / 2 + .08f, .42f, .8f), new(-wide / 2 + .08f, .42f, Front + .1f));
-        b.Tube(.045f, 8, new(wide / 2 - .08f, .42f, .8f), new(wide / 2 - .08f, .42f, Front + .1f));
-        b.Tube(.045f, 8, new(-wide / 2 + .08f, .42f, Front + .1f), new(wide / 2 - .08f, .42f, Front + .1f));
+        b.Tube(.045f, 8, new(-wide / 2 + .08f, .32f, .8f), new(-wide / 2 + .08f, .32f, Front + .1f));
+        b.Tube(.045f, 8, new(wide / 2 - .08f, .32f, .8f), new(wide / 2 - .08f, .32f, Front + .1f));
+        b.Tube(.045f, 8, new(-wide / 2 + .08f, .32f, Front + .1f), new(wide / 2 - .08f, .32f, Front + .1f));
         int bars = (int)(wide / .36f);
         for (int i = 0; i <= bars; i++)
         {
             float x = (wide - .16f) * (i / (float)bars - .5f);
-            b.Tube(.025f, 6, new(x, 0, Front + .1f), new(x, .42f, Front + .1f));
+            b.Tube(.025f, 6, new(x, 0, Front + .1f), new(x, .32f, Front + .1f));
         }
     });
 

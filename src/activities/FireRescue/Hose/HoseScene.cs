@@ -21,6 +21,9 @@ sealed class HoseScene : SubScene
         [(6, 0)] = (Position.Top, WhoseHoseDirection.Right), [(6, 3)] = (Position.Middle, WhoseHoseDirection.Right), [(6, 6)] = (Position.Bottom, WhoseHoseDirection.Right), [(0, 6)] = (Position.Self, WhoseHoseDirection.Left),
     };
 
+    // Generous, for water and for fingers.
+    static readonly Solid aim = Solid.Box(new(2.2f, 3.4f, 1.2f), new(0, 1.7f, 0));
+
     WhoseHoseSceneController controller = null!;
 
     public override float ToySize => .55f;
@@ -29,6 +32,8 @@ sealed class HoseScene : SubScene
     {
         Data.cameraRef!.LocalPosition = new(0, 4.7f, -15.4f);
         Data.gyroPivotRef!.LocalPosition = new(0, 3.72f, 0);
+        // A narrow window shows the same width from further back.
+        Data.fourToThreeScreenCamOffset = 3.9f;
         Data.ambientLoop = Sound.Clip("ambience_city_loop");
         Stage.Mood = Moods.Day;
         controller = AddController<WhoseHoseSceneController>();
@@ -152,7 +157,7 @@ sealed class HoseScene : SubScene
 
     void House()
     {
-        Add("Corner of the house", new(Corner, Pavement, Wall - .35f)).With<ModelRenderer>().Model = HoseArt.Quoins(9.6f);
+        Add("Corner of the house", new(Corner, Pavement, Wall - .35f)).With<ModelRenderer>().Model = HoseArt.Quoins(13);
         controller.targetPositions = [.. floors.Select((high, i) =>
         {
             Add($"Balcony {i}", new(BalconyX, high, 0)).With<ModelRenderer>().Model = HoseArt.Balcony(BalconyWide, new(0x3B5F78));
@@ -160,7 +165,7 @@ sealed class HoseScene : SubScene
             return Add($"Place {i}", new(BalconyX + .1f, high, -.1f)).Transform;
         })];
 
-        controller.fire = Add("Fire").WithFire<WhoseHoseFire>(3.1f, reach: 4, fire =>
+        controller.fire = Add("Fire").WithFire<WhoseHoseFire>(3.3f, reach: 4, fire =>
         {
             fire.smoke = Quiet(Add(Toybox.Spray.Smoke, new(0, 1.2f, 0), parent: fire.Transform));
             fire.highlight = Quiet(Add(Toybox.Spray.Sparkles, new(0, .9f, -.4f), parent: fire.Transform));
@@ -178,7 +183,7 @@ sealed class HoseScene : SubScene
 
     WhoseHoseFlag Flag()
     {
-        var pole = Add(new Toy { Name = "Flag", Model = HoseTargets.Pole });
+        var pole = Add(new Toy { Name = "Flag", Model = HoseTargets.Pole, Solids = [aim] });
         var cloth = pole.Child("Cloth").With<ModelRenderer>();
         cloth.Model = HoseTargets.Cloth;
         return pole.With<WhoseHoseFlag>(flag =>
@@ -192,7 +197,7 @@ sealed class HoseScene : SubScene
 
     WhoseHoseFlower Flower()
     {
-        var pot = Add(new Toy { Name = "Flower", Model = HoseTargets.Pot });
+        var pot = Add(new Toy { Name = "Flower", Model = HoseTargets.Pot, Solids = [aim] });
         return pot.With<WhoseHoseFlower>(flower =>
         {
             flower.flowerBits = [.. HoseTargets.FlowerBits.Select((bit, i) =>

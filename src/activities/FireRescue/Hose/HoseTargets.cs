@@ -25,14 +25,14 @@ static class HoseTargets
 
     public static readonly Model Pot = Model.Later(static b =>
     {
-        b.In(Palette.Carrot.Mix(Palette.Cocoa, .3f).Shine(.3f)).Turn(28, .05f, new(0, 0), new(.46f, 0), new(.62f, .62f), new(.72f, .64f), new(.72f, .85f), new(.58f, .85f), new(.56f, .74f), new(0, .74f));
-        b.In(Palette.Cocoa.Shine(0)).Turn(20, .02f, new(0, .7f), new(.57f, .72f), new(0, .78f));
+        b.In(Palette.Carrot.Mix(Palette.Cocoa, .3f).Shine(.3f)).Turn(28, .05f, new(0, 0), new(.42f, 0), new(.54f, .42f), new(.64f, .44f), new(.64f, .62f), new(.52f, .62f), new(.5f, .54f), new(0, .54f));
+        b.In(Palette.Cocoa.Shine(0)).Turn(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
     });
 
     /// <summary>Each is a blossom; when the next one opens above it, it turns green and is a pair of leaves.</summary>
     public static readonly Model[] FlowerBits = [.. Enumerable.Range(0, 4).Select(static step => Model.Later(b =>
     {
-        float low = .7f + step * .62f, high = low + .62f, wide = .46f + .09f * step;
+        float low = .5f + step * .62f, high = low + .9f, wide = .66f + .06f * step;
         b.In(Palette.Leaf).Tube(.07f, 8, new(0, low, 0), new(0, high, 0));
         using var _ = b.At(0, high, 0);
         b.Paint = Paint.Tinted.Shine(.3f);

@@ -81,6 +81,13 @@ public sealed class WhoseHoseBrick : Component
         Pop();
     }
 
+    /// <summary>Wakes who sleeps on it, for a moment.</summary>
+    public void Nudge()
+    {
+        Pop();
+        Sound.PlayAgain("sfx_cat_meow", Transform);
+    }
+
     public void SetGridPosition(int x, int y) => GridPosition = (x, y);
 
     public bool IsAdjacentTo(WhoseHoseBrick other) =>

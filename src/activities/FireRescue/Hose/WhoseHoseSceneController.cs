@@ -79,6 +79,7 @@ public sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHose
         base.HandleTransitionAway();
         game.OnComplete -= HandleGameComplete;
         game.StopCreeping();
+        fireman.IsTouchable = true;
         foreach (var spout in Spouts)
         {
             spout.OnStreamHit -= HandleHitByWater;

@@ -129,7 +129,9 @@ public sealed class WhoseHoseSystem : Component
     void HandleTap(PointerEvent finger)
     {
         Game.ResetTimeout();
-        if (GetBrickUnderFinger(finger) is { } brick) CreepTo(brick);
+        if (GetBrickUnderFinger(finger) is not { } brick) return;
+        if (brick.IsObstacle) brick.Nudge();
+        CreepTo(brick);
     }
 
     void HandleDragBegin(PointerEvent finger)

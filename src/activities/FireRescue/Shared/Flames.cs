@@ -16,7 +16,7 @@ static class Flames
         var look = thing.Child("Flames", scale: high / High);
         look.Transform.Sizing = Sizing.Toy;
         new Flame { Reach = reach }.Furnish(look);
-        var face = look.Child("Face", new(0, .62f, -.68f)).With<ModelRenderer>(static face => face.Model = grin);
+        var face = look.Child("Face", new(0, .72f, -.68f)).With<ModelRenderer>(static face => face.Model = grin);
         // On the fire itself: some jets ask nobody but the very thing that they hit.
         float size = high * thing.Scene.ToySize;
         thing.With<CapsuleCollider>(body =>

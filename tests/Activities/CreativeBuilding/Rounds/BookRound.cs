@@ -19,12 +19,12 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         var redo = The<RedoPuzzle>();
         Until("a model is to be built", () => game is { CurrentLevel: > 0, LevelComplete: false }, () =>
         {
-            if (game.LevelComplete && panel.referenceImage!.Picture == redo.redoImage && CanTouch(panel)) Tap(panel);
+            if (game.LevelComplete && panel.referenceImage.Picture == redo.redoImage && CanTouch(panel)) Tap(panel);
         });
         Until("all models are built", () => game.LevelComplete, Step, WholeBook);
         Reward("the last star comes", () => CanSee("Prize") || CanSee("Big star"));
         Wait(11);
-        WaitUntil("the panel offers the last model again", () => panel.referenceImage!.Picture == redo.redoImage);
+        WaitUntil("the panel offers the last model again", () => panel.referenceImage.Picture == redo.redoImage);
         TouchScenery();
         Show($"The {game.BuildBlueprints[^1].Name.ToLowerInvariant()} is finished");
     }
@@ -46,7 +46,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
 
     void TurnPage()
     {
-        if (!panel.nextArrow!.IsActive) return;
+        if (!panel.nextArrow.Object.IsActive) return;
         Wait(1.5f);
         TouchScenery();
         Show($"The {game.BuildBlueprints[game.CurrentLevel - 1].Name.ToLowerInvariant()} is finished");

@@ -20,7 +20,6 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     {
         helicopter = The<HelicopterController>();
         game = The<HelicopterHighSceneController>();
-        Wait(.5f);
         if (HasLanded) TakeOff();
         for (int missions = 0; missions < 5 && !HasLanded; missions++)
         {
@@ -33,6 +32,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
 
     void TakeOff()
     {
+        Wait(.7f);
         Show("Who flies today?");
         Until("a pilot sits in the helicopter", () => helicopter.ActivePassenger, () =>
         {
@@ -74,12 +74,18 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     void Help()
     {
         var mission = game.ActiveMission!;
-        Show(mission.Name);
+        bool isShown = false;
         foreach (var target in mission.WaterTargets.ToArray())
             Until("it has had enough water", () => mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true }, () =>
             {
                 var goal = Target.Point(() => target.Position, mission.Name);
-                if (CanTouch(goal)) Hold(goal, 2.5f);
+                if (!CanTouch(goal)) return;
+                var finger = Press(goal);
+                Wait(1.2f);
+                if (!isShown) Show(mission.Name);
+                isShown = true;
+                Wait(1.3f);
+                finger.Lift();
             });
         Reward($"{mission.Name}: done", () => mission.IsComplete);
         Wait(1);

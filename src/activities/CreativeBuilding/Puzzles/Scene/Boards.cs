@@ -12,8 +12,8 @@ static class Boards
     const float Front = -Deep / 2;
 
     /// <summary>The plain board, and what is drawn on its front.</summary>
-    public static BrickShape Of(Action<MeshBuilder, Vector2> front) =>
-        new("Board", new('o', Pegs), Layers, (b, size) =>
+    public static BrickShape Of(Action<MeshBuilder, Vector2> front, int pegs = Pegs, int layers = Layers) =>
+        new("Board", new('o', pegs), layers, (b, size) =>
         {
             b.Block(new(size.X, size.Y, Deep), .18f);
             using (b.At(0, 0, Front)) front(b, size);
@@ -76,9 +76,11 @@ static class Boards
     {
         b.In(Palette.Cocoa.Mix(Palette.Carrot, .2f));
         using (b.At(0, .06f, -.02f)) b.Block(new(size.X - .1f, size.Y * .42f, .16f), .08f);
-        for (int i = 0; i < 9; i++)
+        const float Apart = .82f;
+        int flowers = (int)(size.X / Apart);
+        for (int i = 0; i < flowers; i++)
         {
-            float x = (i - 4) * .82f, high = size.Y * (.5f + .1f * (i % 3));
+            float x = (i - (flowers - 1) / 2f) * Apart, high = size.Y * (.5f + .1f * (i % 3));
             b.In(Palette.Leaf).Tube(.045f, 6, new(x, .3f, -.14f), new(x, high, -.16f));
             b.In(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? Palette.Milk : Palette.Blossom);
             using (b.At(x, high, -.18f)) b.Cutout(b.Closed(.06f,

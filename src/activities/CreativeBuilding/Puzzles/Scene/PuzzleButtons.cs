@@ -20,9 +20,11 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
     {
         root.ReferenceSize = new(1280, 720);
         var panel = AddPanel();
-        panel.nextArrow = AddArrow("Next arrow", 1, panel.RightArrowPointerDown, panel.RightArrowPointerUp);
-        panel.nextArrow.With<Animator>().Controller = ThingMoves.NextArrow;
-        panel.previousArrow = AddArrow("Previous arrow", 0, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp);
+        panel.nextArrow = AddArrow("Next arrow", 1, panel.RightArrowPointerDown, panel.RightArrowPointerUp).With<NextArrow>();
+        panel.nextArrow.animator = panel.nextArrow.With<Animator>();
+        panel.nextArrow.animator.Controller = ThingMoves.NextArrow;
+        panel.previousArrow = AddArrow("Previous arrow", 0, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp).With<PreviousArrow>();
+        panel.previousArrow.look = panel.previousArrow.With<UiGroup>();
 
         // The small picture is there from the beginning; when all is done, it becomes a button to build the last model again.
         var redo = panel.With<RedoPuzzle>();

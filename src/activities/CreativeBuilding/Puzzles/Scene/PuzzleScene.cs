@@ -82,11 +82,14 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         controller.starAppearClip = Sound.Clip("sfx_default_starAppear");
         controller.starTapPlacedClip = Sound.Clip("sfx_default_star_ping");
         controller.promptClip = Sound.Clip("brick_prompt");
-        controller.celebrationClip = Sound.Clip("sfx_default_kids_cheer");
-        controller.confettiClip = [Sound.Clip("confetti_01"), Sound.Clip("confetti_02"), Sound.Clip("confetti_03")];
-        controller.celebrationConfettiC = Confetti(180);
-        controller.celebrationConfettiL = Confetti(-28);
-        controller.celebrationConfettiR = Confetti(28);
+
+        var celebration = controller.celebration = controller.With<Celebration>();
+        celebration.aSourceOneShot = controller.aSourceOneShot;
+        celebration.celebrationClip = Sound.Clip("sfx_default_kids_cheer");
+        celebration.confettiClip = [Sound.Clip("confetti_01"), Sound.Clip("confetti_02"), Sound.Clip("confetti_03")];
+        celebration.celebrationConfettiC = Confetti(180);
+        celebration.celebrationConfettiL = Confetti(-28);
+        celebration.celebrationConfettiR = Confetti(28);
 
         SceneObject Confetti(float lean)
         {
@@ -106,7 +109,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         stage.Shaded = new(new(-13, -1, -6), new(13, 12, 17));
         var popUp = Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);
         popUp.view = view;
-        popUp.furnish = () => Furnish(page, popUp.Object);
+        // People stand at the left and at the right in turn.
+        int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
+        popUp.furnish = () => Furnish(page, popUp.Object, side);
         if (page.Land is { } land) AddLand(land, popUp);
     }
 
@@ -118,17 +123,17 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         land.skyline = Add(design.Skyline with { Wide = PageLand.Wide + 40 }, new(0, 0, design.Back), parent: page.Transform).Transform;
     }
 
-    List<Transform> Furnish(Page page, SceneObject sheet)
+    List<Transform> Furnish(Page page, SceneObject sheet, int side)
     {
         var toy = book.Perch();
         Prop perch = new(toy, PerchAside, Sitters.WalkAt, "wood_knock", PerchHigh / HeightOf(toy));
-        Prop[] props = [.. page.Scenery(), perch with { X = -PerchAside }, perch];
+        Prop[] props = [.. page.Scenery(), perch with { X = side * PerchAside }, perch with { X = -side * PerchAside }];
         List<Transform> hinges = [.. props.Select(Put)];
         Vector3 lookout = new(0, PerchHigh - .05f, 0);
-        party.guests.Add(building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 160, parent: hinges[^2])));
+        party.guests.Add(building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: hinges[^2])));
         var animal = Toy.Animal(page.Animal);
         float size = Math.Clamp(AnimalHigh / HeightOf(animal), 1, 1.7f);
-        party.guests.Add(Sitters.SettleAnimal(Add(animal, lookout, 205, size, hinges[^1])));
+        party.guests.Add(Sitters.SettleAnimal(Add(animal, lookout, 180 - 25 * side, size, hinges[^1])));
         return hinges;
 
         Transform Put(Prop prop)

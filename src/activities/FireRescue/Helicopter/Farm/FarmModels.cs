@@ -14,6 +14,18 @@ static class FarmModels
         foreach (float x in stackalloc[] { -3.3f, 0, 3.3f }) b.Ball(new(x, .2f, 0), new Vector3(1.15f, .42f, 1.05f), 8);
     });
 
+    /// <summary>A bare round bed with a border of stones, in the units of the world.</summary>
+    public static readonly Model FlowerBed = Flats.Draw(static b =>
+    {
+        b.Paint = Palette.Cocoa.Mix(Palette.Straw, .25f).Shine(.1f);
+        b.Ball(default, new Vector3(2.2f, .1f, .62f), 9);
+        foreach (var way in Angle.Around(26))
+        {
+            b.Paint = Palette.Milk.Mix(Palette.Night, .08f + .08f * MathF.Abs(way.X * way.Y)).Shine(.3f);
+            b.Ball(new(way.X * 2.25f, .06f, way.Y * .68f), new Vector3(.2f, .13f, .15f), 4);
+        }
+    });
+
     /// <summary>The joints are those that <see cref="HelicopterMoves.Carrot"/> moves.</summary>
     public static readonly Toy Carrot = new()
     {

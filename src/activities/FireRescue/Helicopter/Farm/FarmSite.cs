@@ -47,12 +47,7 @@ sealed class FarmSite : Site
     void AddFlowers()
     {
         var bed = Mark("Flower patch", new(.4f, 0, -.2f));
-        bed.Show("Soil", Flats.Draw(static b =>
-        {
-            b.Paint = Palette.Cocoa.Mix(Palette.Leaf, .3f).Shine(.1f);
-            using var _ = b.At(Vector3.Zero, pitch: 90);
-            b.Cutout(Outline.Curve([.. Angle.Around(20).Select(static way => way * new Vector2(2.3f, .7f))]), .08f, .03f);
-        }));
+        bed.Show("Soil", FarmModels.FlowerBed);
         Box(bed, new(4.6f, .5f, 1.5f), new(0, .1f, 0));
         var flowers = bed.With<HelicopterFlowerPatch>();
         Colour[] petals = [Palette.Poppy, Palette.Blossom, Palette.Honey, Palette.Plum, Palette.Milk];

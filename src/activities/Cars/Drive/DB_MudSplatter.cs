@@ -1,0 +1,28 @@
+using Toybox.Toys.Effects;
+
+namespace Mobbi.Cars;
+
+/// <summary>The road, which splashes mud where a finger hits it and where a car drives through a puddle. Some lands on the lens.</summary>
+public sealed class DB_MudSplatter : Component, IPointerDown
+{
+    /// <summary>Used in turn.</summary>
+    public ParticleSystem[] mudSplatter = [];
+
+    public ScreenSplat lens = null!;
+
+    int index;
+
+    void IPointerDown.OnPointerDown(PointerEvent finger) => SpawnMudSplatter(finger.Point);
+
+    public void SpawnMudSplatter(Vector3 position)
+    {
+        Sound.Play("sfx_cr_mobbi_mudSplash", Transform);
+        CameraEffects.Instance?.ShakeCamera(.3f, .1f);
+        lens.Splat(ScreenSplat.MudColor);
+        var splash = mudSplatter[index];
+        splash.Stop(clear: true);
+        splash.Transform.Position = position with { Y = Transform.Position.Y };
+        splash.Play();
+        index = (index + 1) % mudSplatter.Length;
+    }
+}

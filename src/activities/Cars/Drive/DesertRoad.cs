@@ -1,0 +1,131 @@
+using SkiaSharp;
+using Toybox.Toys.Effects;
+
+namespace Mobbi.Cars;
+
+/// <summary>The scenery that scrolls by: a road with puddles, cactuses and rocks beside it, and mesas far behind.</summary>
+sealed class DesertRoad
+{
+    /// <summary>The width of a tile: patterns and mesas repeat after it.</summary>
+    const float Stretch = Skyline.Repeat / 2;
+
+    const float RoadDeep = 3.4f;
+
+    static readonly Colour sand = new(0xEFB56A), paleSand = new(0xF8D08C), tarmac = new(0x8A7486), rock = new(0xD98A62);
+
+    static readonly Picture[] puddles = [.. new[] { 5, 11, 17 }.Select(DrawPuddle)];
+
+    readonly Scene scene;
+    readonly DB_MudSplatter mud;
+
+    public DesertRoad(Scene scene, TransitionData data)
+    {
+        this.scene = scene;
+        mud = scene.Add<DB_MudSplatter>(name: "Road");
+        mud.mudSplatter = [Splash(), Splash(), Splash()];
+        mud.lens = mud.With<ScreenSplat>();
+        mud.lens.transitionData = data;
+        Scenery = scene.Add<ParallaxingController>(name: "Scenery");
+        Scenery.activeSceneCheckObject = data;
+        Scenery.SetSpeed(0);
+        var layers = Scenery.elements;
+        layers.GeneralParallaxMultiplier = .13f;
+        layers.ElementSpriteWidth = Stretch;
+        layers.MaxZDepth = 11;
+        layers.StageMidgroundLayer = mud.Transform;
+        layers.StageMidgroundElements = mud.Object.AddTiles(Stretch, Furnish);
+        layers.BackgroundLayer = scene.Add("Mesas", new(0, 0, 8.5f)).Transform;
+        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, _) =>
+            scene.Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Wide = Skyline.Repeat, Height = .85f }, parent: tile.Transform));
+    }
+
+    public ParallaxingController Scenery { get; }
+
+    /// <summary>The stretch that is in the picture at first. Its middle is free for stations.</summary>
+    public Transform StationGround => Scenery.elements.StageMidgroundElements[1].Transform;
+
+    void Furnish(ParallaxingElement tile, int number)
+    {
+        var on = tile.Transform;
+        scene.Add(new Flooring(Pattern.Strewn(sand, paleSand)) { Wide = Skyline.Repeat, Front = -12, Back = 17, IsSolid = false }, parent: on);
+        on.Object.Show("Tarmac", Flats.Draw(static builder =>
+        {
+            builder.Paint = tarmac.Shine(.15f);
+            builder.Box(new(Stretch + .2f, .08f, RoadDeep), .03f);
+            builder.Paint = Palette.Milk.Shine(.15f);
+            for (float x = 1 - Stretch / 2; x < Stretch / 2; x += 2)
+                using (builder.At(x, .04f, -1.3f)) builder.Box(new(1, .02f, .12f), .01f, 1);
+        })).With<BoxCollider>(static road => road.Size = new(Stretch, .08f, RoadDeep));
+
+        const string Prick = "bounce", Knock = "boulder";
+        (Toy Toy, string Sound, float X, float Z, float Size)[] sights = number switch
+        {
+            0 =>
+            [
+                (Toy.Cactus(Palette.Blossom), Prick, -7, 3.6f, 1.15f), (Toy.BallCactus(), Prick, -5.8f, 2.6f, 1.2f),
+                (Toy.Boulder(rock, 1), Knock, 2, 4.2f, 1.3f), (Toy.Cactus(Palette.Honey, 1), Prick, 5, 5.5f, 1.2f),
+                (Toy.BallCactus(Palette.Honey), Prick, 8, -2.3f, .8f), (Toy.Boulder(rock), Knock, -1, -2.4f, .5f),
+            ],
+            1 =>
+            [
+                (Toy.Cactus(Palette.Poppy), Prick, -9.5f, 4, 1.2f), (Toy.Boulder(rock, 2), Knock, -7.5f, 3, .9f),
+                (Toy.Cactus(Palette.Blossom), Prick, 9, 3.4f, 1.1f), (Toy.BallCactus(), Prick, 7.8f, 2.5f, 1),
+                (Toy.BallCactus(Palette.Blossom), Prick, -4.6f, -2.4f, .7f), (Toy.Boulder(rock, 1), Knock, 10.5f, -2.4f, .5f),
+            ],
+            _ =>
+            [
+                (Toy.Boulder(rock), Knock, -8, 3.4f, 1.5f), (Toy.BallCactus(Palette.Honey), Prick, -6.2f, 2.7f, 1.1f),
+                (Toy.Cactus(Palette.Blossom, 3), Prick, 0, 4, 1.25f), (Toy.Cactus(Palette.Honey, 1), Prick, 1.6f, 5.2f, .9f),
+                (Toy.Boulder(rock, 2), Knock, 7, 3.8f, 1), (Toy.BallCactus(), Prick, 3, -2.35f, .75f),
+            ],
+        };
+        foreach (var (toy, sound, x, z, size) in sights)
+        {
+            var sight = scene.Add(toy, new(x, 0, z), x * 37 % 40, size);
+            sight.Answers(sound);
+            tile.Sometimes(sight);
+        }
+        if (number != 1) tile.Sometimes(Puddle(new(number == 0 ? 4 : -4, .05f, -.2f)));
+    }
+
+    SceneObject Puddle(Vector3 at)
+    {
+        var puddle = scene.Add<DB_MudPuddle>(at);
+        puddle.mudSplatter = mud;
+        puddle.mudSprites = puddles;
+        puddle.mudPuddleSprite = puddle.Object.Child("Mud", angles: new(90, 0, 0)).With<SpriteRenderer>();
+        puddle.mudPuddleSprite.Size = new(2.6f, 1.5f);
+        puddle.With<BoxCollider>(static pool =>
+        {
+            pool.Size = new(.8f, 1, 1);
+            pool.IsTrigger = true;
+        });
+        return puddle.Object;
+    }
+
+    ParticleSystem Splash()
+    {
+        var splash = scene.Add(Spray.Splash, parent: mud.Transform).Get<ParticleSystem>()!;
+        splash.StartColours = [ScreenSplat.MudColor, ScreenSplat.MudColor.Mix(Palette.Night, .25f)];
+        splash.Size = (.25f, .55f);
+        splash.Speed = (4, 8);
+        return splash;
+    }
+
+    static Picture DrawPuddle(int seed) => Picture.Draw(256, 144, canvas =>
+    {
+        var dice = new Random(seed);
+        using var ink = new SKPaint { IsAntialias = true };
+        foreach (var (colour, shrunk) in new[] { (ScreenSplat.MudColor, 0f), (ScreenSplat.MudColor.Mix(Palette.Straw, .3f), 9) })
+        {
+            ink.Color = new(colour.Red, colour.Green, colour.Blue);
+            dice = new(seed);
+            canvas.DrawOval(128, 72, 86 - shrunk, 44 - shrunk, ink);
+            for (int i = 0; i < 9; i++)
+            {
+                float around = (i + dice.NextSingle() * .6f) * MathF.Tau / 9, size = 18 + 16 * dice.NextSingle();
+                canvas.DrawOval(128 + 82 * MathF.Cos(around), 72 + 38 * MathF.Sin(around), size - shrunk, size * .7f - shrunk, ink);
+            }
+        }
+    });
+}

@@ -1,0 +1,151 @@
+namespace Mobbi.Cars;
+
+/// <summary>
+/// Holds the hose. Lifted, he turns to the car and sprays for as long as he hangs there; a tap is worth a short spritz. Put down elsewhere, he
+/// walks back to his place.
+/// </summary>
+public sealed class CarWashAttendant : Human, ICarWashSplashable
+{
+    static readonly int happyId = Animator.Hash("Happy"), shakeOfWaterId = Animator.Hash("Shake"), armLiftId = Animator.Hash("armLift");
+
+    static readonly Wait armDelay = Wait.Seconds(.25f), returnHomeDelay = Wait.Seconds(4);
+
+    /// <summary>The nozzle.</summary>
+    public Transform waterStartPosition = null!;
+
+    public WaterStream hoseWater = null!;
+
+    /// <summary>Runs the place that he works in.</summary>
+    public CarWashController controller = null!;
+
+    CarWashCar? targetCar;
+    Vector3 homeSpot;
+    Routine? returnHomRoutine;
+    bool canDrag;
+
+    /// <summary>Along the floor.</summary>
+    Vector3 WayToCar => (targetCar!.Transform.Position - Transform.Position) with { Y = 0 };
+
+    public override bool CanLookAround() => !(isInAir && isDragged) && base.CanLookAround();
+
+    /// <summary>He greets a new car. Until the first one he cannot be moved.</summary>
+    public void SetTargetCar(CarWashCar? car)
+    {
+        targetCar = car;
+        if (car is null) return;
+        WaveAt(car.Transform);
+        canDrag = true;
+    }
+
+    /// <summary>He rests until the next car comes.</summary>
+    public void Celebrate()
+    {
+        canDrag = false;
+        touchEventData = null;
+        animator!.SetTrigger(happyId);
+        ResetTrigger(happyId, .25f);
+    }
+
+    public void Splash()
+    {
+        ExpressionChange(HumanExpression.Surprised, .6f);
+        animator!.SetTrigger(shakeOfWaterId);
+        ResetTrigger(shakeOfWaterId, .1f);
+    }
+
+    /// <summary>Shows the child what he can do.</summary>
+    public void HandleTimeOut()
+    {
+        if (!canDrag) return;
+        controller.ResetTimeout();
+        if (!hoseWater.IsActive) Run(Spritz());
+    }
+
+    public void SetHoseActive(bool value)
+    {
+        hoseWater.SetActive(value);
+        if (value) controller.PlayHoseLoop();
+        else controller.StopHoseLoop();
+    }
+
+    public override void OnTap(PointerEvent finger) => HandleTimeOut();
+
+    public override void OnBeginDrag(PointerEvent finger)
+    {
+        if (canDrag) base.OnBeginDrag(finger);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        homeSpot = Transform.Position;
+        animator!.SetFloat(armLiftId, .5f);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        hoseWater.UpdateStream(waterStartPosition);
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent finger)
+    {
+        Glides.Kill(Transform);
+        controller.CancelTimeout();
+        returnHomRoutine?.Stop();
+        SetHoseActive(true);
+    }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        bool aims = isInAir && targetCar.IsAlive();
+        if (aims) rotation = TowardsCar();
+        base.HandleOnDragUpdate(position, rotation, finger);
+        if (aims) animator!.SetFloat(armLiftId, ArmHeight());
+    }
+
+    protected override void HandleOnDragEnd(PointerEvent finger)
+    {
+        controller.ResetTimeout();
+        SetHoseActive(false);
+        returnHomRoutine = Run(ReturnHome());
+    }
+
+    Quaternion TowardsCar() => Quaternion.Slerp(Transform.Rotation, Angle.LookAlong(WayToCar), MathF.Min(7 * Time.Delta, 1));
+
+    // The higher he hangs, the more he points down.
+    float ArmHeight()
+    {
+        var way = targetCar!.Transform.Position - Transform.Position;
+        float pitch = float.RadiansToDegrees(MathF.Atan2(-way.Y, MathF.Abs(way.Z)));
+        return Utils.RemapValue(pitch, 10, 75, .6f, .2f);
+    }
+
+    IEnumerator<Wait> Spritz()
+    {
+        if (targetCar.IsAlive()) Transform.TurnTo(Angle.LookAlong(WayToCar), .2f);
+        yield return Wait.For(Run(SetArmHeight(targetCar.OrNone() is { IsTall: true } ? .9f : .7f, .2f)));
+        SetHoseActive(true);
+        yield return armDelay;
+        // A finger may have taken him meanwhile.
+        if (isDragged) yield break;
+        SetHoseActive(false);
+        yield return Wait.For(Run(SetArmHeight(.5f, .1f)));
+        yield return Wait.Seconds(.8f);
+        if (!isDragged && IsIdle()) TurnToCamera();
+    }
+
+    IEnumerator<Wait> SetArmHeight(float value, float time)
+    {
+        float from = animator!.GetFloat(armLiftId);
+        return Utils.DoActionForDuration(time, share => animator.SetFloat(armLiftId, float.Lerp(from, value, Easing.Quadratic.InOut(share))));
+    }
+
+    IEnumerator<Wait> ReturnHome()
+    {
+        yield return returnHomeDelay;
+        if (Vector3.Distance(Transform.Position, homeSpot) <= 1) yield break;
+        ResetNeckRotations();
+        WalkTo(homeSpot, TurnToCamera);
+    }
+}

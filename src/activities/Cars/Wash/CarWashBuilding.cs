@@ -1,0 +1,23 @@
+namespace Mobbi.Cars;
+
+/// <summary>The strips of its curtain swing when they are tapped, each in its own way.</summary>
+public sealed class CarWashBuilding : Component, IPointerClick
+{
+    const string CarWashCurtain = "CarWashCurtain";
+
+    public List<Transform> curtainPieces = [];
+
+    bool isTapping;
+
+    public void OnPointerClick(PointerEvent finger) => Tap();
+
+    public void Tap()
+    {
+        if (isTapping) return;
+        isTapping = true;
+        Sound.Fire(CarWashCurtain, Transform);
+        float seconds = Chance.Between(2, 4.5f);
+        foreach (var strip in curtainPieces) strip.PunchTurn(new(Chance.Between(5, 12f), 0, 0), seconds, vibrato: Chance.Between(4, 7));
+        CallAfter(seconds, () => isTapping = false);
+    }
+}

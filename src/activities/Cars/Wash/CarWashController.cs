@@ -1,0 +1,279 @@
+namespace Mobbi.Cars;
+
+/// <summary>
+/// Runs the car wash. Dirty cars come in from the left one by one, the child's own first; each stays until it has been scrubbed and hosed clean.
+/// </summary>
+public sealed class CarWashController : AbstractSceneController<CarWashController>
+{
+    public static class AudioId
+    {
+        public const string StopAllLoops = "StopAllLoops";
+        public const string TyreSkid = "car_tyre_skid";
+        public const string Success = "mobbi_sucess";
+        public const string BubbleLoop = "BubbleLoop";
+        public const string StopBubbleLoop = "StopBubbleLoop";
+        public const string HoseLoop = "HoseLoop";
+        public const string StopHoseLoop = "StopHoseLoop";
+        public const string SplashesLoop = "SplashesLoop";
+        public const string StopSplashesLoop = "StopSplashesLoop";
+        public const string CelebrationKidsCheer = "CelebrationKidsCheer";
+        public const string BrushTap = "BrushOnTap";
+        public const string Prompt = "mobbi_prompt";
+        public const string StopThisLoop = "StopThisLoop";
+    }
+
+    /// <summary>Seconds between two rounds of foam and between two shakes, and from the first touch to the first of both.</summary>
+    const float sudCooldown = 8, shakeCooldown = .5f, FirstCooldown = .3f;
+
+    /// <summary>Units beyond the edge of the picture where cars begin and end.</summary>
+    const float Outside = 3;
+
+    /// <summary>Cars drive to the right, and show a little of their faces.</summary>
+    const float Heading = 98;
+
+    /// <summary>Where a car stops in the bay.</summary>
+    public Vector3 carStopPostion;
+
+    public GameObjectParticleBurstEmitter bubbleEmitter = null!;
+    public CarWashAttendant attendant = null!;
+    public CarWashBucket bucket = null!;
+    public CarWashBrush brush = null!;
+    public WaterStream hoseStream = null!;
+    public CarWashRadio radio = null!;
+
+    float currentSudCooldown, currentShakeCooldown;
+    bool isWiping, isPlayingHose, isPlayingSplash, isOpen;
+    DelayedCall? timeoutAttendant;
+    CarSelector.DriverType previousDriver;
+    CarSelector.TopType previousCarTop;
+
+    /// <summary>In the bay or on its way there; none while one leaves.</summary>
+    public CarWashCar? currentCar { get; private set; }
+
+    Transform Viewer => Camera.Main!.Transform;
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        isOpen = true;
+        if (currentCar is null) AddNewCar(playerDefined: true);
+        else if (currentCar.top.IsClean) RemoveCar(currentCar);
+        else if (currentCar.HasArrived) Receive(currentCar);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        PlayAudio(AudioId.StopAllLoops);
+        base.HandleTransitionAway();
+        isOpen = isPlayingHose = isPlayingSplash = false;
+        timeoutAttendant?.Cancel();
+        if (radio.IsOn) radio.TurnOff();
+        if (currentCar is not null) currentCar.top.IsInited = false;
+    }
+
+    public override void HandleTimeOut()
+    {
+        PromptBrush();
+        PromptAttendant(after: 2);
+    }
+
+    public void PlayAudio(string audioId) => Sound.Fire(audioId, Transform);
+
+    public void PlayHoseLoop() => SetLoop(ref isPlayingHose, true, AudioId.HoseLoop);
+
+    public void StopHoseLoop() => SetLoop(ref isPlayingHose, false, AudioId.StopHoseLoop);
+
+    public void PlaySplashLoop() => SetLoop(ref isPlayingSplash, true, AudioId.SplashesLoop);
+
+    public void StopSplashLoop() => SetLoop(ref isPlayingSplash, false, AudioId.StopSplashesLoop);
+
+    protected override void OnStarted()
+    {
+        hoseStream.OnStreamHit += static hit => hit.Object.GetAbove<ICarWashSplashable>()?.Splash();
+        brush.OnStartWipe += HandleWipeStart;
+        brush.OnEndWipe += HandleWipeEnd;
+        brush.OnTap += HandleBrushTap;
+        bucket.OnTap += _ => HandleBucketTap();
+        base.OnStarted();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isWiping) return;
+        currentSudCooldown -= Time.Delta;
+        currentShakeCooldown -= Time.Delta;
+    }
+
+    void SetLoop(ref bool isPlaying, bool value, string audioId)
+    {
+        if (isPlaying == value) return;
+        isPlaying = value;
+        PlayAudio(audioId);
+    }
+
+    void AddNewCar(bool playerDefined)
+    {
+        var car = currentCar = BuildCar(playerDefined);
+        car.Transform.Position = Utils.ScreenLeftPosition(Camera.Main!, carStopPostion).Add(x: -Outside);
+        ResetTimeout();
+        Sound.Fire(car.CarEngineLoop, car.Transform);
+        car.driver.Drive(true);
+        CallAfter(.8f, () =>
+        {
+            if (isOpen) PlayAudio(car.CarEngineBeep);
+        });
+        car.Transform.GlideTo(carStopPostion, 2.5f).Eased(Ease.OutBack).WhenDone(() => HandleArrival(car));
+    }
+
+    void HandleArrival(CarWashCar car)
+    {
+        car.HasArrived = true;
+        car.driver.Drive(false);
+        Sound.Fire(AudioId.StopThisLoop, car.Transform);
+        if (isOpen) Receive(car);
+    }
+
+    void Receive(CarWashCar car)
+    {
+        car.top.IsInited = true;
+        car.driver.Greet(Viewer);
+        CallAfter(2, car.driver.LookAtPlayer);
+        brush.SetCar(car);
+        attendant.SetTargetCar(car);
+        CallAfter(1.5f, PromptBrush);
+        PromptAttendant(after: 3);
+        ResetTimeout();
+    }
+
+    CarWashCar BuildCar(bool playerDefined)
+    {
+        var (driver, carBase, top) = GetVehicleComponents(playerDefined);
+        var car = Object.Scene.Add(new DirtyCar(driver, carBase, top), yaw: Heading).Get<CarWashCar>()!;
+        car.top.OnClean += () => HandleCleanCar(car);
+        car.top.OnTap += () => HandleCarTap(car);
+        car.top.OnStartWipe += HandleWipeStart;
+        car.top.OnEndWipe += HandleWipeEnd;
+        car.top.OnUpdateWipe += HandleWipeUpdate;
+        if (car.kind.SirenLight is { } siren) siren.EventPlaySiren += _ => PlayAudio(car.kind.CarSiren.ToString());
+        return car;
+    }
+
+    // Two in a row differ in driver and top, unless chance insists.
+    (CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) GetVehicleComponents(bool playerDefined)
+    {
+        if (playerDefined) (previousDriver, previousCarTop) = (CarSelector.DriverType.None, CarSelector.TopType.None);
+        var drawn = Draw();
+        for (int i = 1; i < 5 && (drawn.Driver == previousDriver || drawn.Top == previousCarTop); i++) drawn = Draw();
+        (previousDriver, previousCarTop) = (drawn.Driver, drawn.Top);
+        return drawn;
+
+        (CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) Draw() =>
+            playerDefined ? CarSelector.GetPlayerDefinedCar() : CarSelector.GetRandomCar();
+    }
+
+    void RemoveCar(CarWashCar car)
+    {
+        currentCar = null;
+        attendant.SetTargetCar(null);
+        brush.SetCar(null);
+        car.top.IsInited = false;
+        PlayAudio(car.CarEngineRev);
+        PlayAudio(AudioId.TyreSkid);
+        car.driver.Drive(true);
+        var exit = Utils.ScreenRightPosition(Camera.Main!, car.Transform).Add(x: Outside);
+        car.Transform.GlideTo(exit, 1.5f).Eased(Ease.InBack).WhenDone(() =>
+        {
+            car.Object.Destroy();
+            if (isOpen && currentCar is null) AddNewCar(playerDefined: false);
+        });
+    }
+
+    void HandleWipeStart()
+    {
+        isWiping = true;
+        currentSudCooldown = currentShakeCooldown = FirstCooldown;
+        CancelTimeout();
+        timeoutAttendant?.Cancel();
+        if (Chance.Happens(.3f)) bubbleEmitter.BurstEmit(Chance.Between(2, 5));
+        PlayAudio(AudioId.BubbleLoop);
+    }
+
+    void HandleWipeUpdate()
+    {
+        if (currentSudCooldown <= 0)
+        {
+            currentCar?.StartCarSuds();
+            currentSudCooldown = sudCooldown;
+        }
+        if (currentShakeCooldown > 0) return;
+        currentCar?.Shake();
+        currentShakeCooldown = shakeCooldown;
+    }
+
+    void HandleWipeEnd()
+    {
+        isWiping = false;
+        currentCar?.top.StopSudEmitters();
+        PlayAudio(AudioId.StopBubbleLoop);
+        ResetTimeout();
+    }
+
+    void HandleBrushTap()
+    {
+        bucket.PlaySudParticles();
+        bucket.TapAnimation();
+        brush.WobbleAnimation();
+        HandleToolTap();
+    }
+
+    void HandleBucketTap()
+    {
+        brush.WobbleAnimation();
+        HandleToolTap();
+    }
+
+    void HandleToolTap()
+    {
+        ResetTimeout();
+        PlayAudio(AudioId.BrushTap);
+        PlayAudio(AudioId.Prompt);
+        currentCar?.StopFlies();
+    }
+
+    void HandleCarTap(CarWashCar car)
+    {
+        ResetTimeout();
+        PlayAudio(car.CarEngineBeep);
+        car.driver.Greet(Viewer);
+    }
+
+    void HandleCleanCar(CarWashCar car)
+    {
+        car.Celebrate(Viewer);
+        car.top.FastClearSuds();
+        brush.ResetBrush();
+        bubbleEmitter.BurstEmit(20);
+        attendant.Celebrate();
+        PlayAudio(AudioId.Success);
+        PlayAudio(AudioId.CelebrationKidsCheer);
+        ResetTimeout();
+        CallAfter(3.5f, () =>
+        {
+            if (currentCar == car) RemoveCar(car);
+        });
+    }
+
+    void PromptBrush()
+    {
+        bucket.PlaySudParticles();
+        PlayAudio(AudioId.BrushTap);
+        PlayAudio(AudioId.Prompt);
+        brush.WobbleAnimation();
+    }
+
+    void PromptAttendant(float after)
+    {
+        timeoutAttendant?.Cancel();
+        timeoutAttendant = CallAfter(after, attendant.HandleTimeOut);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Mobbi.Cars;
+
+/// <summary>Sits in the car that is washed: greets, cheers, and gets wet.</summary>
+public sealed class CarWashDriver : Component, ICarWashSplashable
+{
+    public Animator anim = null!;
+    public MobbiHumanFace face = null!;
+    public MobbiCharacterHead head = null!;
+
+    public void Greet(Transform whom)
+    {
+        face.PushExpression(HumanExpression.Singing, .5f, overwriteAllPrevious: true);
+        LookAt(whom, 2);
+        anim.SetTrigger("Wave");
+    }
+
+    /// <summary>From now on.</summary>
+    public void LookAtPlayer() => head.ObjectOfInterest = Camera.Main.OrNone()?.Transform;
+
+    public void LookAt(Transform whom, float duration) => head.SetTemporaryObjectOfInterest(whom, duration, overrideCurrent: true);
+
+    public void Drive(bool value) => anim.SetBool("isDriving", value);
+
+    public void Celebrate()
+    {
+        face.PushExpression(HumanExpression.Happy, 2, overwriteAllPrevious: true);
+        anim.SetTrigger("Celebrate");
+    }
+
+    public void Splash()
+    {
+        face.PushExpression(HumanExpression.Surprised, 2, overwriteAllPrevious: true);
+        anim.SetTrigger("Shake");
+    }
+}

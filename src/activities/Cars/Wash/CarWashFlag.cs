@@ -1,0 +1,18 @@
+namespace Mobbi.Cars;
+
+/// <summary>A flag that waves to whoever taps it.</summary>
+public sealed class CarWashFlag : Component, IPointerClick
+{
+    public CarWashController controller = null!;
+
+    bool isWaving;
+
+    public void OnPointerClick(PointerEvent finger)
+    {
+        controller.ResetTimeout();
+        if (isWaving) return;
+        isWaving = true;
+        Sound.Fire(CarWashController.AudioId.Success, Transform);
+        Transform.PunchTurn(new(0, 70, 0), 4, vibrato: 2).WhenDone(() => isWaving = false);
+    }
+}

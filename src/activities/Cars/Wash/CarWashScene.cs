@@ -1,0 +1,162 @@
+using Toybox.Toys.Effects;
+using Toybox.Toys.Household;
+
+namespace Mobbi.Cars;
+
+/// <summary>A tiled wash bay at noon, with a wet floor. Whatever stands in its middle is dirty.</summary>
+sealed class CarWashScene : SubScene
+{
+    CarWashController wash = null!;
+
+    protected override void Build()
+    {
+        Stage.Mood = Moods.RoomByDay.Under(Moods.Noon);
+        Data.cameraRef!.Position = new(0, 4.6f, -16);
+        Data.gyroPivotRef!.Position = new(0, 2.75f, 2);
+        wash = AddController<CarWashController>();
+        wash.carStopPostion = new(.7f, 0, 1.4f);
+        AddBay();
+        AddTools();
+        AddAttendant();
+        AddFurniture();
+        foreach (var (x, z, size) in new[] { (-1.6f, -2.4f, 1), (2.9f, -3.2f, .8f), (1.2f, 3.6f, 1.1f), (-4.6f, 1.6f, .7f) })
+            Add(WashModels.Puddle, new(x, .01f, z), scale: size);
+        // Cars that come later find all that they are made of.
+        foreach (var car in CarSelector.DreamCars)
+            Add(new DirtyCar(CarSelector.GetDriverByTop(car.Top), car.Base, car.Top)).IsActive = false;
+    }
+
+    void AddBay()
+    {
+        var bay = Add(new RoomBackdrop(Pattern.Tiles(WashModels.Aqua) with { Gloss = 1 }, Pattern.Tiles(new(0xC4EFE9)))
+        {
+            Back = 5.5f,
+            Lower = Pattern.Tiles(WashModels.Pink),
+            LowerHigh = 1.6f,
+            Windows = [new(-3.6f, 4.4f, 2, 5.4f) { Panes = (3, 1) }, new(2.2f, 4.4f, 2, 5.4f) { Panes = (3, 1) }],
+            View = Skyline.Clouds(),
+        });
+        bay.With<CarWashFloor>().controller = wash;
+
+        var gate = Add(WashModels.Gate, new(6.3f, 0, 4.9f));
+        var building = gate.With<CarWashBuilding>();
+        for (int i = 0; i < 8; i++)
+        {
+            var strip = gate.Child("Strip", new((i - 3.5f) * .48f, WashModels.CurtainHigh, 0));
+            strip.With<ModelRenderer>().Model = WashModels.Strip(i);
+            building.curtainPieces.Add(strip.Transform);
+        }
+    }
+
+    void AddTools()
+    {
+        var bucket = Add(Toy.MopBucket(Palette.Honey), new(4.6f, 0, -1.6f), scale: 1.25f);
+        wash.bucket = bucket.With<CarWashBucket>();
+        wash.bucket.tapParticle = Foam(bucket, new(0, 1, 0));
+
+        var brush = Add(WashModels.Brush, new(4.6f, 1.75f, -1.7f), yaw: -12);
+        var draggable = brush.With<DraggableItem>();
+        draggable.draggingPlane = new(0, 0, -.6f);
+        wash.brush = brush.With<CarWashBrush>(it =>
+        {
+            it.draggable = draggable;
+            it.floorLevel = .4f;
+            it.returnTransform = Add("Over the bucket", new(4.6f, 2.8f, -1.7f)).Transform;
+            it.sudParticles = Suds.OfBrush.Make(brush.Transform, new(0, 0, .2f)).Get<ParticleSystem>()!;
+        });
+
+        wash.bubbleEmitter = Add("Bubbles", new(.7f, 1, -1.4f)).With<GameObjectParticleBurstEmitter>();
+        wash.bubbleEmitter.particlePrefab = WashModels.Bubble.Make(isActive: false);
+    }
+
+    static ParticleSystem Foam(SceneObject on, Vector3 at)
+    {
+        var foam = Suds.OfBrush.Make(on.Transform, at).Get<ParticleSystem>()!;
+        foam.Shape = ParticleShape.Cone(30, .4f);
+        foam.Speed = (2, 4);
+        foam.Gravity = 6;
+        foam.Loops = false;
+        foam.Duration = .6f;
+        foam.Rate = 22;
+        return foam;
+    }
+
+    void AddAttendant()
+    {
+        var tap = Add(WashModels.Tap, new(-6.4f, 0, 1.5f));
+        var person = Add(Toy.RoundPerson(WashModels.Attendant), new(-4.3f, 0, -1.6f), yaw: 150);
+        person.Get<Animator>()!.Controller = WashMoves.Attendant;
+
+        // What lies in a hand stays level; the nozzle points wherever the arm does.
+        var nozzle = person.Get<PuppetRenderer>()![Joint.HandRight]!.Object.Child("Nozzle", Hold.Palm, new(90, 0, 0));
+        nozzle.With<ModelRenderer>().Model = WashModels.Nozzle;
+        var end = nozzle.Child("Hose", new(0, 0, -.3f));
+        end.With<LineRenderer>(static line =>
+        {
+            line.Colour = Palette.Poppy;
+            line.IsRound = true;
+        });
+        end.With<BezierHose>(hose =>
+        {
+            hose.hoseAnchor = tap.Child("Spout", new(0, 1.1f, -.5f), new(0, 180, 0)).Transform;
+            hose.width = .2f;
+            hose.hoseElasticity = .3f;
+        });
+
+        wash.hoseStream = AddJet();
+        wash.attendant = person.WithLife<CarWashAttendant>(one =>
+        {
+            one.controller = wash;
+            one.waterStartPosition = nozzle.Child("Mouth", new(0, 0, .6f)).Transform;
+            one.hoseWater = wash.hoseStream;
+        });
+    }
+
+    WaterStream AddJet()
+    {
+        var jet = Add("Jet");
+        jet.With<LineRenderer>(static line =>
+        {
+            line.Width = .2f;
+            line.EndWidth = .42f;
+            line.Colour = new(.66f, .9f, 1, .92f);
+            line.IsRound = true;
+        });
+        var drops = Add(Spray.Splash).Get<ParticleSystem>()!;
+        drops.Shape = ParticleShape.Cone(75, .2f);
+        return jet.With<WaterStream>(stream =>
+        {
+            stream.hitParticleSystems = [drops];
+            stream.splashParticleEmission = 110;
+            stream.flowSpeedMultiplier = 5;
+            stream.maxLifeTime = 1.2f;
+        });
+    }
+
+    void AddFurniture()
+    {
+        var cabinet = Add(WashModels.Cabinet, new(-3.6f, 0, 4.4f));
+        var drawer = cabinet.Child("Drawer", new(0, .95f, CarWashDrawer.Shut));
+        drawer.With<ModelRenderer>().Model = WashModels.Drawer;
+        var bubbles = cabinet.Child("Bubbles", new(0, 1.2f, -1)).With<GameObjectParticleBurstEmitter>();
+        bubbles.particlePrefab = WashModels.Bubble.Make(isActive: false);
+        bubbles.emissionDelay = .08f;
+        cabinet.With<CarWashDrawer>(it =>
+        {
+            it.drawer = drawer.Transform;
+            it.bubbleEmitter = bubbles;
+        });
+
+        var radio = Add(Toy.Radio(Palette.Lagoon), new(-3.6f, 1.7f, 4.3f), scale: .8f);
+        var animator = radio.GetOrAdd<Animator>();
+        animator.Controller = Radios.Moves;
+        wash.radio = radio.With<CarWashRadio>(it =>
+        {
+            it.anim = animator;
+            it.musicalNotes = Radios.Notes.Make(radio.Transform, new(0, .9f, -.3f)).Get<ParticleSystem>()!;
+            it.music = radio.With<SoundSource>();
+        });
+
+        Add(Toy.Flag(Palette.Lagoon, Palette.Milk, Palette.Blossom), new(7.1f, 5.3f, 4.9f), scale: .9f).With<CarWashFlag>().controller = wash;
+    }
+}

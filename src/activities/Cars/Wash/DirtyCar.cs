@@ -1,0 +1,68 @@
+using Toybox.Toys.Effects;
+
+namespace Mobbi.Cars;
+
+/// <summary>A car of the kit under a crust of mud, with flies around it and somebody at the wheel. It faces +z.</summary>
+sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) : IDesign
+{
+    public string Name => $"Dirty {Top}";
+
+    public void Furnish(SceneObject thing)
+    {
+        new Car(Base, Top).Furnish(thing);
+        var kind = thing.GetBelow<ComponentType_Top>()!;
+        // One shape for all of it: whoever rubs the wheels rubs the car.
+        thing.Get<BoxCollider>()!.IsEnabled = false;
+        var box = kind.Get<BoxCollider>()!;
+        var (low, high) = (box.Centre.Y + box.Size.Y / 2, CarBase.DeckHigh);
+        box.Centre = box.Centre with { Y = (low - high) / 2 };
+        box.Size = new(box.Size.X + 1, low + high, box.Size.Z + .4f);
+
+        var driver = AddDriver(kind);
+        var dirty = AddDirt(thing, kind);
+        thing.With<CarWashCar>(car =>
+        {
+            car.kind = kind;
+            car.top = dirty;
+            car.driver = driver;
+            car.flies = WashModels.Flies.Make(thing.Transform, new(0, 2.6f, 0)).Get<ParticleSystem>()!;
+        });
+    }
+
+    CarWashDriver AddDriver(ComponentType_Top kind)
+    {
+        var person = kind.Object.Scene.Add(Toy.RoundPerson(CarDrivers.All[Driver]), parent: kind.Seat.Transform);
+        var head = person.WithHead<MobbiCharacterHead>();
+        var face = person.WithFace<MobbiHumanFace>();
+        var animator = person.Get<Animator>()!;
+        animator.SetBool("isSitting", true);
+        return person.With<CarWashDriver>(driver =>
+        {
+            driver.anim = animator;
+            driver.face = face;
+            driver.head = head;
+        });
+    }
+
+    static CarWashCarTop AddDirt(SceneObject thing, ComponentType_Top kind)
+    {
+        var body = kind.Object.Find("Body")!;
+        ModelRenderer[] dirty = [.. thing.GetAllBelow<ModelRenderer>().Where(look => look.GetAbove<CarsSiren>() is null)];
+        var suds = Suds.Clinging.Make(body.Transform).Get<ParticleSystem>()!;
+        suds.Shape = ParticleShape.Surface(body.Get<ModelRenderer>()!);
+        suds.SizeFactor = .5f;
+        suds.Most = 110;
+        var sparkles = Suds.Sparkle.Make(thing.Transform, new(.6f, 1.8f, 0)).Get<ParticleSystem>()!;
+        sparkles.Shape = ParticleShape.Box(new(2.6f, 5.4f, 3));
+        sparkles.Rate = 22;
+        var dirt = kind.Object.With<CarWashCarTop>(top =>
+        {
+            top.draggable = kind.Object.With<DraggableItem>();
+            top.dirtyBodyRenderers = dirty;
+            top.sudEmitters = [suds];
+            top.sparkleEmitter = sparkles;
+        });
+        Stowaways.AddTo(body, dirt);
+        return dirt;
+    }
+}

@@ -1,0 +1,141 @@
+namespace Mobbi.Cars;
+
+/// <summary>What a car wash needs and the toy shop does not have.</summary>
+static class WashModels
+{
+    public static readonly Colour Aqua = new(0x8EDDD8), Pink = new(0xF7A8BC);
+
+    /// <summary>Height of a strip of the curtain; it hangs from its hinge.</summary>
+    public const float CurtainHigh = 4.4f;
+
+    /// <summary>In a yellow raincoat, whatever the weather.</summary>
+    public static readonly Look Attendant = new()
+    {
+        Name = "Attendant", Girth = 1.08f, Skin = Skin.Olive, Hair = Hair.Short, HairColour = HairColour.Grey, Beard = Extra.Moustache,
+        Hat = Hat.Cap, HatColour = Palette.Honey, Garment = Garment.Jacket, Cloth = Palette.Honey, Trim = Palette.Milk, Trousers = Palette.Lagoon,
+        Shoes = Palette.Poppy, Face = Face.Happy,
+    };
+
+    static readonly Model fly = Model.Of(static b =>
+    {
+        b.In(Palette.Night).Ball(default, new Vector3(.34f, .3f, .46f), 4);
+        b.In(Palette.Milk);
+        b.Both(.3f, x => b.Ball(new(x, .26f, -.05f), new Vector3(.3f, .08f, .2f), 3));
+        b.Both(.14f, x => b.Ball(new(x, .08f, -.4f), .13f, 3));
+    });
+
+    public static Spray Flies { get; } = new("Flies", static flies =>
+    {
+        flies.Model = fly;
+        flies.Rate = 3.2f;
+        flies.Most = 9;
+        flies.Prewarms = true;
+        flies.IsInWorld = false;
+        flies.Shape = ParticleShape.Box(new(2.4f, 4.6f, 1.4f));
+        flies.Speed = 0;
+        flies.Size = (.2f, .28f);
+        flies.Lifetime = (2, 3.4f);
+        flies.Wander = 2.6f;
+        flies.Tumble = 25;
+        flies.Spin = (-160, 160);
+        flies.SizeOverLife = KeyCurve.Straight((0, 0), (.12f, 1), (.88f, 1), (1, 0));
+    });
+
+    /// <summary>Who lives in the dirt, where from the tail (-1) to the nose (1), and how large.</summary>
+    public static IEnumerable<(Toy Toy, float Along, float Size)> Stowaways =>
+    [
+        (Toy.Animal("snail"), .8f, .62f),
+        (Toy.Flower(Palette.Blossom), -.6f, 1),
+        (Toy.Mushroom(), .45f, .75f),
+    ];
+
+    /// <summary>Shallow water on the tiles.</summary>
+    public static Toy Puddle { get; } = new()
+    {
+        Name = "Puddle",
+        Role = Role.Backdrop,
+        Model = Model.Of(static b =>
+        {
+            b.In(Aqua.Mix(Palette.Lagoon, .3f).Shine(1));
+            foreach (var (x, z, size) in new[] { (0, 0, 1), (.9f, .15f, .7f), (-.8f, -.1f, .55f) }) b.Ball(new(x, 0, z), new Vector3(size, .03f, size * .5f));
+        }),
+    };
+
+    /// <summary>Its bristles look along z.</summary>
+    public static Toy Brush { get; } = Still("Brush", static b =>
+    {
+        b.In(Palette.Plum.Shine(.9f)).Box(0, 0, -.16f, new(1.7f, .62f, .34f), .16f);
+        b.Tube(.13f, 10, new(-.55f, 0, -.3f), new(-.45f, 0, -.68f), new(0, 0, -.78f), new(.45f, 0, -.68f), new(.55f, 0, -.3f));
+        b.In(Palette.Milk.Shine(.1f));
+        for (int i = 0; i < 27; i++)
+            b.Tube(.07f, 5, new((i % 9 - 4) * .18f, (i / 9 - 1) * .19f, 0), new((i % 9 - 4) * .195f, (i / 9 - 1) * .22f, .36f));
+    });
+
+    /// <summary>Spouts along z.</summary>
+    public static Model Nozzle { get; } = Model.Of(static b =>
+    {
+        using var _ = b.At(Vector3.Zero, pitch: 90);
+        b.In(Palette.Honey.Shine(1)).Turn(16, .04f, new(0, -.3f), new(.15f, -.3f), new(.19f, .1f), new(.13f, .4f), new(.19f, .58f), new(0, .58f));
+        b.In(Palette.Poppy).Turn(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
+    });
+
+    /// <summary>A post that the hose comes from, at the height of 1.1.</summary>
+    public static Toy Tap { get; } = Still("Tap", static b =>
+    {
+        b.In(Palette.Milk).Block(new(.6f, 1.5f, .5f), .16f);
+        b.In(Palette.Honey.Shine(1)).Tube(.12f, 10, new(0, 1.1f, -.1f), new(0, 1.1f, -.5f));
+        b.In(Palette.Poppy).Tube(.07f, 8, new(-.26f, 1.66f, 0), new(.26f, 1.66f, 0));
+        b.Tube(.07f, 8, new(0, 1.4f, 0), new(0, 1.66f, 0));
+    });
+
+    /// <summary>The way out, with a big drop above it.</summary>
+    public static Toy Gate { get; } = Still("Gate", static b =>
+    {
+        b.In(Palette.Milk);
+        b.Both(2.15f, x => b.Block(x, 0, 0, new(.5f, CurtainHigh + .3f, .7f), .16f));
+        b.In(Pink.Mix(Palette.Blossom, .6f)).Block(0, CurtainHigh, 0, new(5.2f, .95f, .95f), .25f);
+        b.In(Palette.Sky.Shine(1)).Ball(new(0, CurtainHigh + .42f, -.5f), new Vector3(.3f, .3f, .12f), 5);
+    });
+
+    public static Model Strip(int number) => Model.Of(b =>
+        b.In((number % 2 == 0 ? Pink : Palette.Milk).Shine(.7f)).Box(0, -CurtainHigh / 2, 0, new(.47f, CurtainHigh, .1f), .045f, 1));
+
+    public static Toy Cabinet { get; } = Still("Cabinet", static b =>
+    {
+        b.In(Palette.Milk).Block(0, 0, 0, new(2.1f, .5f, 1.2f), .1f);
+        b.Block(0, 1.4f, 0, new(2.1f, .3f, 1.2f), .1f);
+        b.Both(.95f, x => b.Block(x, .3f, 0, new(.22f, 1.3f, 1.2f), .06f));
+        b.Block(0, .3f, .5f, new(2, 1.3f, .15f), .04f);
+    });
+
+    public static Model Drawer { get; } = Model.Of(static b =>
+    {
+        b.In(Aqua.Mix(Palette.Lagoon, .5f)).Box(0, 0, -.2f, new(1.66f, .86f, .2f), .08f);
+        b.Box(0, -.34f, .3f, new(1.5f, .12f, .9f), .04f);
+        b.In(Palette.Honey).Ball(new(0, 0, -.36f), .13f, 4);
+    });
+
+    /// <summary>Pops under a finger, or high up by itself.</summary>
+    public static Living Bubble { get; } = new("Soap bubble", static thing => thing.With<CarWashBubble>(bubble =>
+    {
+        bubble.bubbleDisplay = thing.Child("Skin");
+        bubble.bubbleDisplay.With<SpriteRenderer>(static skin =>
+        {
+            skin.Picture = Bits.Bubble;
+            skin.Size = new(2);
+            skin.FacesCamera = true;
+        });
+        bubble.tapCollider = thing.With<BallCollider>(static ball =>
+        {
+            ball.Radius = 1.1f;
+            ball.IsTrigger = true;
+        });
+        bubble.popParticles = Spray.Splash.Make(thing.Transform, isActive: false).Get<ParticleSystem>()!;
+        bubble.popParticles.PlaysOnStart = true;
+        bubble.emissionRange = 3;
+        bubble.finalScaleMultiplier = (.2f, .55f);
+        bubble.floatUpDistance = (3, 6);
+    }));
+
+    static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
+}

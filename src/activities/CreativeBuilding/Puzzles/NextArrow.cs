@@ -1,0 +1,50 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>The arrow to the next model. It comes with a bounce, and pulses now and then until the child has gone on.</summary>
+public sealed class NextArrow : Component
+{
+    /// <summary>Seconds for which an animator has to see a switch.</summary>
+    const float SwitchTime = .2f;
+
+    static readonly int appearHash = Animator.Hash("Appear"), pulseHash = Animator.Hash("Pulse");
+
+    static readonly Wait pulseDealy = Wait.Seconds(8);
+
+    /// <summary>Has "Appear" and "Pulse".</summary>
+    public Animator animator = null!;
+
+    readonly RunToken arrowPulseCoroutine = new();
+
+    /// <summary>Pulses with a sound.</summary>
+    public event Action? Prompted;
+
+    public void Reveal()
+    {
+        Object.IsActive = true;
+        Run(SwitchFor(appearHash));
+        Run(PulseNowAndThen());
+    }
+
+    public void Hide() => Object.IsActive = false;
+
+    IEnumerator<Wait> PulseNowAndThen()
+    {
+        var run = arrowPulseCoroutine.Next();
+        while (true)
+        {
+            yield return pulseDealy;
+            if (!run.IsNewest) yield break;
+            Prompted?.Invoke();
+            yield return Wait.For(Run(SwitchFor(pulseHash)));
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+    }
+
+    IEnumerator<Wait> SwitchFor(int parameter)
+    {
+        animator.SetBool(parameter, true);
+        yield return Wait.Seconds(SwitchTime);
+        animator.SetBool(parameter, false);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>The arrow back to the models that are built. It fades in and out.</summary>
+public sealed class PreviousArrow : Component
+{
+    const float FadeTime = 1;
+
+    /// <summary>As visible as this, it need not fade in.</summary>
+    const float VisibleFrom = .75f;
+
+    public UiGroup look = null!;
+
+    readonly RunToken fadeCoroutine = new();
+
+    public void Reveal()
+    {
+        Object.IsActive = true;
+        Run(Fade(1));
+    }
+
+    public void FadeOut()
+    {
+        if (Object.IsActive) Run(Fade(0));
+    }
+
+    /// <summary>At once.</summary>
+    public void Hide()
+    {
+        look.Alpha = 0;
+        Object.IsActive = false;
+    }
+
+    /// <param name="target">1 is in, 0 is out.</param>
+    IEnumerator<Wait> Fade(int target)
+    {
+        var run = fadeCoroutine.Next();
+        look.BlocksTouches = target == 1;
+        if (target == 1 && look.Alpha > VisibleFrom) yield break;
+        for (float time = 0; time < FadeTime; time += Time.Delta)
+        {
+            look.Alpha = target == 1 ? time / FadeTime : 1 - time / FadeTime;
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        look.Alpha = target;
+        if (target == 0) Object.IsActive = false;
+    }
+}

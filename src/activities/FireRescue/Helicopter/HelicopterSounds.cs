@@ -1,0 +1,35 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>A meadow at noon: warm wind, crickets, and a lark high above.</summary>
+static class HelicopterSounds
+{
+    const double AmbienceSeconds = 12;
+
+    public static readonly SoundBook Book = new("helicopter")
+    {
+        Recipes = [new("summer", -40, Summer) { Kind = SoundKind.Place }],
+    };
+
+    static Audio Summer(SoundName name)
+    {
+        var air = Noise.Soft(AmbienceSeconds + 1, name.Dice).Band(((Curve)520).Wobble(2 / AmbienceSeconds, .3), .7) * ((Curve).22).Wobble(3 / AmbienceSeconds, .35);
+        for (int i = 0; i < 9; i++) air += Cricket(4200 + 180 * (i % 3), .6 + i * 1.31);
+        for (int i = 0; i < 7; i++) air += Lark(2300 + 240 * (i * 5 % 4), 3.2 + i * .19);
+        for (int i = 0; i < 5; i++) air += Lark(2500 + 200 * (i * 3 % 4), 9.1 + i * .23);
+        return air.Loop(1);
+    }
+
+    static Audio Cricket(double pitch, double at)
+    {
+        var song = Chirp(pitch, .03, .0045, at);
+        for (int i = 1; i < 4; i++) song += Chirp(pitch, .03, .0045, at + i * .055);
+        return song;
+    }
+
+    static Audio Lark(double pitch, double at) => Chirp(pitch, .09, .007, at) + Chirp(pitch * 1.19, .07, .006, at + .1);
+
+    static Audio Chirp(double pitch, double seconds, double volume, double at) => (Wave.Sine(seconds * 2, pitch) * Curve.Swell(seconds * .3, seconds) * volume).After(at);
+}

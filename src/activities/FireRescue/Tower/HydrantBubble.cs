@@ -1,0 +1,7 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>A soap bubble from a hydrant.</summary>
+sealed class HydrantBubble : PoppableBubble
+{
+    protected override void HandlePop() => Sound.Play("bubble_pop", Transform);
+}

@@ -1,0 +1,33 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>A siren on the tower that flashes and wails for a moment when it is tapped.</summary>
+sealed class RT_Alarm : Component
+{
+    const float Seconds = 3;
+
+    public ParticleSystem alarmParticles = null!;
+
+    MobbiTouchInput touchInput = null!;
+    Routine? end;
+
+    public void TriggerAlarm()
+    {
+        alarmParticles.Play();
+        Sound.Fire("rescue_training_timeout", Transform);
+        end?.Stop();
+        end = Run(Utils.DoAfter(Seconds, () => alarmParticles.Stop()));
+    }
+
+    protected override void OnCreated()
+    {
+        touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.OnTouch += HandleTouch;
+    }
+
+    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+
+    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        if (type == MobbiTouchInputType.Tap) TriggerAlarm();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Joins two floors. The rescuer climbs it when it is tapped.</summary>
+sealed class RT_Ladder : Component
+{
+    public RT_CheckPoint bottom = null!, top = null!;
+    public List<RT_CheckPoint> rungs = [];
+
+    MobbiTouchInput touchInput = null!;
+
+    public event Action<RT_Ladder, MobbiTouchInputType>? OnHandleTouch;
+
+    public RT_CheckPoint Bottom => bottom;
+
+    public RT_CheckPoint Top => top;
+
+    /// <summary>The rescuer who is on it, at its foot or at its head.</summary>
+    public RT_Rescuer? GetFig() =>
+        (bottom.Attached ?? top.Attached ?? rungs.Find(static rung => rung.Attached is not null)?.Attached) as RT_Rescuer;
+
+    public bool IsOnRung(MobbiTottle figure) => rungs.Exists(rung => rung.IsOccupiedBy(figure));
+
+    public bool IsAtBottomOfLadder(MobbiTottle figure) => bottom.IsOccupiedBy(figure);
+
+    public bool IsAtTopOfLadder(MobbiTottle figure) => top.IsOccupiedBy(figure);
+
+    public bool IsOnLadder(MobbiTottle figure) => IsAtTopOfLadder(figure) || IsAtBottomOfLadder(figure) || IsOnRung(figure);
+
+    public bool IsLadderPoint(AttachPoint point) => point == top || point == bottom || rungs.Exists(rung => rung == point);
+
+    /// <returns>False if nobody is there who could.</returns>
+    public bool ClimbUp() => Climb(bottom, top);
+
+    /// <inheritdoc cref="ClimbUp"/>
+    public bool ClimbDown() => Climb(top, bottom);
+
+    protected override void OnCreated()
+    {
+        touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.OnTouch += HandleTouch;
+    }
+
+    protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
+
+    bool Climb(RT_CheckPoint from, RT_CheckPoint to)
+    {
+        if (GetFig() is not { } rescuer || !from.IsOccupiedBy(rescuer) && !IsOnRung(rescuer)) return false;
+        rescuer.Detach();
+        rescuer.Climb(to);
+        return true;
+    }
+
+    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    {
+        if (type == MobbiTouchInputType.Tap) OnHandleTouch?.Invoke(this, type);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Flies to the volunteer when it is tapped, or when the rescuer runs into it.</summary>
+sealed class RT_Pizza : BaseProp, ITriggerEnter
+{
+    const float FlightHeight = 1.5f, FlightSeconds = .25f;
+
+    bool isBeingServed;
+
+    public void SendToVolunteer()
+    {
+        if (isBeingServed) return;
+        if (attachPoints.OfType<PropHoldPoint>().Where(hand => hand.IsAvailable && hand.CanHoldProp(this)).RandomElement() is not { } hand) return;
+        isBeingServed = true;
+        Sound.Fire(RT_SceneController.AudioId.ItemTransition, Transform);
+        Detach();
+        hand.ReserveFor(this);
+        var flight = Glides.Row(Transform);
+        flight.Append(Transform.JumpTo(hand.Transform.Position, FlightHeight, FlightSeconds))
+            .Join(Transform.TurnTo(hand.Transform.Rotation, FlightSeconds))
+            .While(() => !IsDragging)
+            .WhenKilled(() => hand.CancelReservationFor(this))
+            .WhenDone(() => hand.Attach(this));
+    }
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (!IsDragging && other.GetAbove<RT_Rescuer>() is not null) SendToVolunteer();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        OnReturnedToOriginalPosition += HandleReturned;
+    }
+
+    protected override void OnDestroyed()
+    {
+        OnReturnedToOriginalPosition -= HandleReturned;
+        base.OnDestroyed();
+    }
+
+    protected override void HandleTap()
+    {
+        if (AttachPoint is not PropHoldPoint) SendToVolunteer();
+    }
+
+    void HandleReturned(IAttachable pizza)
+    {
+        isBeingServed = false;
+        // The next one is in its place already.
+        if (!IsAttached) Object.Destroy();
+    }
+}

@@ -1,0 +1,441 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>
+/// Runs the rescue training: tap by tap the rescuer goes from check point to check point, puts out the fire, and takes the volunteer to the
+/// slide. Each time the tower is built anew, and after the third level the next firefighter takes over.
+/// </summary>
+sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
+{
+    // The storey beside the slide, where volunteers land.
+    const float VolunteerGround = 2.55f;
+
+    const float Near = .2f, Close = .1f;
+
+    // Seconds.
+    const float ExtinguishSeconds = 2, HelpAfter = 1.4f, GreetAfter = 1, FollowAfter = 1.25f, NextLevelAfter = 1;
+
+    const int LastLevelOfRescuer = 2;
+
+    public List<RT_Rescuer> rescuers = [];
+    public List<RT_Tottle> volunteers = [];
+
+    /// <summary>Where a new rescuer comes from, and the last one goes.</summary>
+    public AttachPoint startPoint = null!;
+
+    /// <summary>High above the tower: from here the volunteer drops in.</summary>
+    public AttachPoint volunteerPoint = null!;
+
+    /// <summary>One of them stands at a time.</summary>
+    public List<RT_Level> levels = [];
+
+    public int levelIndex;
+    public FireRescueSlide slide = null!;
+
+    /// <summary>Ways back from the slide. The first entry of each is not used.</summary>
+    public List<AttachPoint> slideStepsVolunteer = [], slideStepsRescuer = [];
+
+    public CollectableObject stars = null!;
+    public CelebrationConfetti confetti = null!;
+
+    /// <summary>Shows where the volunteer waits.</summary>
+    public Animator goal = null!;
+
+    RT_CheckPoint? next;
+    RT_Rescuer rescuer = null!;
+    RT_Tottle volunteer = null!;
+    RT_Fire? fireOut;
+    int floorIndex, rescuerIndex;
+    bool levelDone;
+
+    public RT_Level Level => levels[levelIndex];
+
+    /// <summary>Whose turn it is.</summary>
+    public RT_Rescuer Rescuer => rescuer;
+
+    /// <summary>Who wants to be rescued.</summary>
+    public RT_Tottle Volunteer => volunteer;
+
+    // While he sprays, slides or walks back, he does not hear the child.
+    bool IsRescuerReady => !levelDone && rescuer.IsTouchable;
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        foreach (var figure in rescuers)
+        {
+            Away(figure);
+            figure.OnDragUpdate += HandleDragUpdateRescuer;
+            figure.OnTap += HandleTapRescuer;
+            figure.OnAttached += HandleAttachRescuer;
+            figure.OnDetached += HandleDetachRescuer;
+        }
+        foreach (var figure in volunteers) Away(figure);
+        rescuerIndex = Chance.Between(0, rescuers.Count);
+        InitNewRescuer(rescuers[rescuerIndex]);
+        volunteer = Chance.Pick(volunteers);
+        volunteer.Object.IsActive = true;
+        volunteer.TrySetState(new IdleState());
+        volunteer.AttachToPoint(volunteerPoint);
+        volunteer.IsTouchable = true;
+        volunteer.OnTap += HandleTapVolunteer;
+        foreach (var level in levels) level.Object.IsActive = false;
+        goal.Object.IsActive = false;
+        SetLevel(levelIndex);
+        levelDone = false;
+        stars.HandleTransitionIn();
+        Sound.Fire(AudioId.PlayBackgroundMusic, Transform);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        confetti.HandleOnTransitionComplete();
+        InviteToPlay();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        Sound.Fire(AudioId.DouseStop, Transform);
+        Level.Fire.StopRoutines();
+        rescuer.DropExtinguisher();
+        TurnOffExtinguisher();
+        rescuer.StopErrand();
+        volunteer.StopErrand();
+        rescuer.IsTouchable = volunteer.IsTouchable = true;
+        volunteer.OnTap -= HandleTapVolunteer;
+        foreach (var figure in rescuers)
+        {
+            figure.OnDragUpdate -= HandleDragUpdateRescuer;
+            figure.OnTap -= HandleTapRescuer;
+            figure.OnAttached -= HandleAttachRescuer;
+            figure.OnDetached -= HandleDetachRescuer;
+        }
+        stars.HandleTransitionAway();
+    }
+
+    /// <summary>One of the two waves, and a hydrant bubbles.</summary>
+    public override void HandleTimeOut()
+    {
+        if (Chance.Share < .5f) volunteer.WaveAt(null);
+        else rescuer.WaveAt(null);
+        Chance.Pick(Level.Hydrants).Bubble();
+    }
+
+    public void TurnOnExtinguisher()
+    {
+        rescuer.TurnOnExtinguisher();
+        Sound.Fire(AudioId.ExtinguishStart, Transform);
+    }
+
+    public void TurnOffExtinguisher()
+    {
+        rescuer.TurnOffExtinguisher();
+        Sound.Fire(AudioId.ExtinguishStop, Transform);
+    }
+
+    /// <summary>Frees a figure of whatever it was doing, and puts it away.</summary>
+    static void Away(RT_Tottle figure)
+    {
+        figure.StopErrand();
+        figure.CancelDrag();
+        figure.Detach();
+        figure.Object.IsActive = false;
+    }
+
+    void InitNewRescuer(RT_Rescuer newRescuer)
+    {
+        rescuer = newRescuer;
+        rescuer.Object.IsActive = true;
+        rescuer.TrySetState(new IdleState());
+        rescuer.AttachToPoint(startPoint);
+        rescuer.SetGroundLevel(rescuer.Transform.Position.Y);
+        rescuer.IsTouchable = true;
+        rescuer.DropExtinguisher();
+        TurnOffExtinguisher();
+    }
+
+    void SetLevel(int newLevel)
+    {
+        foreach (var ladder in Level.Ladders) ladder.OnHandleTouch -= HandleTapLadder;
+        Level.Object.IsActive = false;
+        levelIndex = newLevel;
+        Level.Object.IsActive = true;
+        foreach (var ladder in Level.Ladders) ladder.OnHandleTouch += HandleTapLadder;
+        Level.Fire.Init();
+        SetFloor(0);
+        fireOut = null;
+        next = Level.StartPoint;
+        SetBounds(Level.StartPoint);
+        foreach (var point in Level.PizzaPoints)
+        {
+            point.Serve(volunteer.PizzaPoint!);
+            point.SpawnPizza();
+        }
+    }
+
+    void SetFloor(int floor)
+    {
+        floorIndex = floor;
+        var place = Level.DraggingPlane(floor);
+        rescuer.SetDraggingPlane(Level.Transform.Angles.Y, place);
+        rescuer.ClearAttachPoints();
+        rescuer.AddAttachPoints(Level.RescuerAttachPoints(floor));
+        rescuer.SetGroundLevel(place.Y);
+    }
+
+    void SetBounds(RT_CheckPoint stop)
+    {
+        rescuer.Left = stop.LeftBoundry(fireOut);
+        rescuer.Right = stop.RightBoundry(fireOut);
+    }
+
+    /// <summary>The rescuer runs up, the volunteer drops in and calls for help.</summary>
+    void InviteToPlay()
+    {
+        volunteer.SetGroundLevel(VolunteerGround);
+        rescuer.Detach();
+        var run = rescuer.Do(errand => RunUp(errand, Level.StartPoint));
+        Routines.Add(Run(CallForHelp(run)));
+    }
+
+    IEnumerator<Wait> RunUp(Errand errand, AttachPoint start)
+    {
+        yield return errand.SeekAttachPoint(start, Near, doRun: true);
+    }
+
+    IEnumerator<Wait> CallForHelp(Errand run)
+    {
+        // The last one may still be on the way back from the slide. A finger may have taken the rescuer away, which is as good.
+        yield return Wait.Until(() => !run.IsRunning && volunteerPoint.IsOccupiedBy(volunteer) && volunteer.IsIdle);
+        volunteer.Detach();
+        volunteer.TrySetState(new FallingState(MobbiTottle.TowardViewer));
+        yield return Wait.Seconds(HelpAfter);
+        yield return Wait.Until(() => volunteer.IsIdle);
+        volunteer.WaveAt(null);
+        goal.Object.IsActive = true;
+        Sound.Fire(AudioId.StarAppear, Transform);
+        goal.SetTrigger("DoSignal");
+        yield return Wait.Seconds(GreetAfter);
+        if (rescuer.IsIdle) rescuer.WaveAt(null);
+    }
+
+    void MoveToNextSpot()
+    {
+        if (next is null || !HasTime()) return;
+        foreach (var ladder in Level.Ladders)
+        {
+            bool isOnRung = ladder.IsOnRung(rescuer);
+            if (next == ladder.Top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer)))
+            {
+                if (ladder.ClimbUp()) SetFloor(floorIndex + 1);
+            }
+            else if (next == ladder.Bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer)))
+            {
+                if (ladder.ClimbDown()) SetFloor(floorIndex - 1);
+            }
+        }
+        // Refused in the middle of a climb.
+        WalkTo(next);
+    }
+
+    // He may be laughing or waving, and still does as he is told.
+    bool HasTime() => rescuer.IsIdle || rescuer.CurrentState is OneShotState && rescuer.TrySetState(new IdleState());
+
+    void WalkTo(RT_CheckPoint point)
+    {
+        rescuer.Detach();
+        rescuer.SeekAttachPoint(point, Near);
+    }
+
+    bool IsRescuerOnLadder() => Level.Ladders.Any(ladder => ladder.IsOnLadder(rescuer));
+
+    void HandleTapRescuer(ITouchable touchable)
+    {
+        ResetTimeout();
+        if (IsRescuerReady) MoveToNextSpot();
+    }
+
+    void HandleTapVolunteer(ITouchable touchable)
+    {
+        if (!IsRescuerReady) return;
+        ResetTimeout();
+        if (rescuer.AttachPoint == Level.RescuePoint) FinishLevel();
+        else MoveToNextSpot();
+    }
+
+    void HandleTapLadder(RT_Ladder ladder, MobbiTouchInputType type)
+    {
+        ResetTimeout();
+        if (!IsRescuerReady || !HasTime() || ladder.ClimbUp() || ladder.ClimbDown()) return;
+        foreach (var end in (RT_CheckPoint[])[ladder.Bottom, ladder.Top])
+        {
+            float x = end.Transform.Position.X;
+            if (end.FloorIndex != floorIndex || x < rescuer.Left.X || x > rescuer.Right.X) continue;
+            WalkTo(end);
+            return;
+        }
+    }
+
+    /// <summary>Led up to the fire, he puts it out.</summary>
+    void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent finger)
+    {
+        if (fireOut is not null || floorIndex != Level.Fire.FloorIndex) return;
+        if (rescuer.Transform.Position.X < Level.ExtinguishPoint.Transform.Position.X) return;
+        rescuer.CancelDrag();
+        rescuer.Detach();
+        rescuer.AttachToPoint(Level.ExtinguishPoint);
+    }
+
+    void HandleAttachRescuer(IAttachable attachable, AttachPoint point)
+    {
+        ResetTimeout();
+        if (point is RT_CheckPoint stop)
+        {
+            SetFloor(stop.FloorIndex);
+            SetBounds(stop);
+            next = stop.NextPoint;
+        }
+        if (IsRescuerOnLadder()) rescuer.GrabRung(true);
+        if (point == Level.ExtinguishPoint)
+        {
+            if (!Level.Fire.IsExtinguishing) ExtinguishFire(Level.Fire);
+        }
+        else if (point == Level.RescuePoint) FinishLevel();
+    }
+
+    void HandleDetachRescuer(IAttachable attachable, AttachPoint point)
+    {
+        ResetTimeout();
+        foreach (var ladder in Level.Ladders)
+        {
+            if (!ladder.IsLadderPoint(point)) continue;
+            // Whoever takes him off the ladder wants him back where he came from.
+            if (rescuer.IsDragging)
+            {
+                if (next == ladder.Top && point != ladder.Top) next = ladder.Bottom;
+                else if (next == ladder.Bottom && point != ladder.Bottom) next = ladder.Top;
+            }
+            rescuer.GrabRung(false);
+        }
+    }
+
+    void ExtinguishFire(RT_Fire fire)
+    {
+        HandleFireExtinguishStart();
+        fire.RTExtinguish(ExtinguishSeconds, () =>
+        {
+            HandleFireExtinguishStop(fire);
+            HandleTapRescuer(rescuer);
+        });
+    }
+
+    void HandleFireExtinguishStart()
+    {
+        rescuer.CancelDrag();
+        rescuer.TrySetState(new IdleState());
+        rescuer.IsTouchable = false;
+        rescuer.GrabExtinguisher();
+        TurnOnExtinguisher();
+        ResetTimeout();
+        Sound.Fire(AudioId.DouseStart, Transform);
+    }
+
+    void HandleFireExtinguishStop(RT_Fire fire)
+    {
+        ResetTimeout();
+        TurnOffExtinguisher();
+        rescuer.DropExtinguisher();
+        fireOut = fire;
+        rescuer.IsTouchable = true;
+        rescuer.Left = fire.OutLeft;
+        rescuer.Right = fire.OutRight;
+        Sound.Fire(AudioId.DouseStop, Transform);
+    }
+
+    void FinishLevel()
+    {
+        int finished = levelIndex;
+        levelDone = true;
+        rescuer.IsTouchable = volunteer.IsTouchable = false;
+        rescuer.SetGroundLevel(0);
+        Sound.Fire(AudioId.GeneralSuccess, Transform);
+        Sound.Fire(AudioId.StarPing, Transform);
+        Routines.Add(Run(SlideDown(finished)));
+    }
+
+    IEnumerator<Wait> SlideDown(int finished)
+    {
+        // Somebody very quick may be here before the volunteer has got up.
+        yield return Wait.Until(() => !volunteer.IsAttached);
+        volunteer.TrySetState(new IdleState());
+        volunteer.GoDownSlide(slide, WalkOff);
+        yield return Wait.Seconds(FollowAfter);
+        rescuer.TrySetState(new IdleState());
+        var ride = rescuer.GoDownSlide(slide, errand => WalkBack(errand, finished));
+        yield return Wait.Until(() => !ride.IsRunning);
+        if (finished == LastLevelOfRescuer) ChangeRescuer();
+        levelDone = false;
+        rescuer.IsTouchable = true;
+        InviteToPlay();
+    }
+
+    /// <summary>The volunteer is down.</summary>
+    void Celebrate()
+    {
+        Sound.Fire(AudioId.KidsCheer, Transform);
+        Sound.Fire(AudioId.StarAppear, Transform);
+        Sound.Fire(AudioId.StarSequence, Transform);
+        goal.Object.IsActive = false;
+        stars.RevealCollectableObject();
+        Routines.Add(Run(Utils.DoAfter(NextLevelAfter, () =>
+        {
+            confetti.RevealConfetti();
+            SetLevel((levelIndex + 1) % levels.Count);
+        })));
+    }
+
+    IEnumerator<Wait> WalkOff(Errand errand)
+    {
+        Celebrate();
+        foreach (var step in slideStepsVolunteer.Skip(1))
+        {
+            yield return errand.SeekAttachPoint(step, Close);
+            volunteer.Detach();
+        }
+        volunteer.AttachToPoint(volunteerPoint);
+        volunteer.IsTouchable = true;
+    }
+
+    IEnumerator<Wait> WalkBack(Errand errand, int finished)
+    {
+        yield return errand.SeekAttachPoint(slideStepsRescuer[2], Close);
+        rescuer.Detach();
+        if (finished == LastLevelOfRescuer) yield return errand.SeekAttachPoint(startPoint, Close);
+    }
+
+    void ChangeRescuer()
+    {
+        Away(rescuer);
+        rescuerIndex = (rescuerIndex + 1) % rescuers.Count;
+        InitNewRescuer(rescuers[rescuerIndex]);
+        SetFloor(0);
+        SetBounds(Level.StartPoint);
+    }
+
+    public static class AudioId
+    {
+        public const string
+            PlayBackgroundMusic = "play_fr_bg_music",
+            ItemTransition = "item_transition",
+            GeneralSuccess = "general_success",
+            KidsCheer = "kids_cheer",
+            StarAppear = "star_appear",
+            StarPing = "star_ping",
+            StarSequence = "rescue_training_final_star_sequence",
+            ExtinguishStart = "fire_extinguisher_loop_start",
+            ExtinguishStop = "fire_extinguisher_loop_stop",
+            DouseStart = "water_quenching_fire_start",
+            DouseStop = "water_quenching_fire_stop";
+    }
+}

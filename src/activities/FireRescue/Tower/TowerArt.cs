@@ -1,0 +1,108 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Scaffold, ladders and slide of the tower, in units of the world.</summary>
+static class TowerArt
+{
+    static readonly Colour orange = new(0xF5842A), white = new(0xFFF6E8), steel = new(0xB9C3CF);
+
+    /// <summary>Planks with an orange edge, and the poles that hold them.</summary>
+    /// <param name="edge">The z of the edge toward the viewer.</param>
+    /// <param name="foot">How far down the poles go.</param>
+    public static Model Planks(float wide, float edge, float foot) => Model.Later(b =>
+    {
+        const float Back = 1.2f, Thick = .14f, Each = .36f;
+        float deep = Back - edge;
+        int count = (int)MathF.Round(deep / Each);
+        for (int i = 0; i < count; i++)
+        {
+            b.In(white.Mix(Palette.Straw, .12f + i % 2 * .16f).Shine(.25f));
+            b.Box(0, -Thick / 2, edge + (i + .5f) * deep / count, new(wide, Thick, deep / count - .02f), .03f);
+        }
+        b.In(orange.Shine(.6f)).Box(0, -Thick - .05f, edge + .05f, new(wide + .1f, .17f, .12f), .04f);
+        int poles = Math.Max(2, (int)MathF.Round(wide / 2.3f) + 1);
+        for (int i = 0; i < poles; i++)
+        {
+            float x = (wide - .1f) * (i / (poles - 1f) - .5f);
+            foreach (float z in (float[])[edge + .1f, Back - .1f])
+            {
+                b.In(orange.Shine(.6f)).Tube(.075f, 10, new(x, -Thick, z), new(x, -foot, z));
+                b.In(steel.Shine(.9f)).Turn(new(x, -foot, z), 14, .02f, new(0, 0), new(.16f, 0), new(.16f, .05f), new(0, .05f));
+            }
+            if (i == 0) continue;
+            // Braces at the back, each the other way.
+            float last = (wide - .1f) * ((i - 1) / (poles - 1f) - .5f);
+            b.In(white).Tube(.04f, 8, new(i % 2 == 0 ? x : last, -Thick - .1f, Back - .1f), new(i % 2 == 0 ? last : x, -foot + .1f, Back - .1f));
+        }
+        // A rail behind those who stand here.
+        b.In(white);
+        foreach (float y in (float[])[.55f, 1.05f]) b.Tube(.05f, 8, new(-wide / 2 + .05f, y, Back - .1f), new(wide / 2 - .05f, y, Back - .1f));
+        b.In(orange.Shine(.6f));
+        foreach (float side in (float[])[-1, 1]) b.Tube(.065f, 8, new(side * (wide / 2 - .05f), 0, Back - .1f), new(side * (wide / 2 - .05f), 1.12f, Back - .1f));
+    });
+
+    /// <summary>Its rungs end at the upper floor; the rails go on, to hold on to.</summary>
+    public static Model Ladder(float high) => Model.Later(b =>
+    {
+        const float Half = .38f, Above = .95f, Rungs = .34f;
+        b.In(Palette.Poppy.Shine(.6f));
+        b.Both(Half, x => b.Tube(.06f, 10, new(x, .02f, 0), new(x, high + Above, 0)));
+        b.In(white);
+        for (float y = Rungs; y < high + .05f; y += Rungs) b.Tube(.045f, 8, new(-Half, y, 0), new(Half, y, 0));
+    });
+
+    /// <summary>A trough along a line, with a rim on both sides.</summary>
+    public static Model Slide(IReadOnlyList<Vector3> line) => Model.Later(b =>
+    {
+        const float Half = .62f;
+        List<uint[]> rows = [];
+        for (int i = 0; i < line.Count; i++)
+        {
+            var along = (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Unit();
+            var side = Vector3.Cross(Vector3.UnitY, along).Unit();
+            var up = Vector3.Cross(along, side);
+            b.Paint = Palette.Honey.Shine(.8f);
+            rows.Add([.. Angle.Fan(180, 360, 10).Select(way => b.Add(line[i] + side * way.X * Half + up * (way.Y + 1) * .34f - up * .06f, -side * way.X - up * way.Y * .9f))]);
+            if (i == 0) continue;
+            for (int k = 1; k < rows[i].Length; k++) b.Quad(rows[i - 1][k - 1], rows[i - 1][k], rows[i][k], rows[i][k - 1]);
+        }
+        // The same from below.
+        rows.Clear();
+        for (int i = 0; i < line.Count; i++)
+        {
+            var along = (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Unit();
+            var side = Vector3.Cross(Vector3.UnitY, along).Unit();
+            var up = Vector3.Cross(along, side);
+            b.Paint = Palette.Honey.Mix(Palette.Carrot, .4f).Shine(.6f);
+            rows.Add([.. Angle.Fan(180, 360, 10).Select(way => b.Add(line[i] + side * way.X * (Half + .05f) + up * (way.Y + 1) * .34f - up * .12f, side * way.X + up * way.Y * .9f))]);
+            if (i == 0) continue;
+            for (int k = 1; k < rows[i].Length; k++) b.Quad(rows[i - 1][k - 1], rows[i - 1][k], rows[i][k], rows[i][k - 1]);
+        }
+        b.In(Palette.Poppy.Shine(.7f));
+        foreach (float way in (float[])[-1, 1])
+            b.Tube(.075f, 8, [.. line.Select((at, i) =>
+            {
+                var along = (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Unit();
+                return at + Vector3.Cross(Vector3.UnitY, along).Unit() * way * (Half + .02f) + new Vector3(0, .3f, 0);
+            })]);
+    });
+
+    /// <summary>Bounces above the volunteer and points down at him.</summary>
+    public static readonly Model Goal = Model.Later(static b =>
+    {
+        b.In(Palette.Honey.Shine(.9f)).Cutout(b.Closed(.09f, new(0, 0), new(.62f, .62f), new(.26f, .62f), new(.26f, 1.15f), new(-.26f, 1.15f), new(-.26f, .62f), new(-.62f, .62f)), .3f, .09f);
+    });
+
+    public static readonly Model Siren = Model.Later(static b =>
+    {
+        b.In(orange.Shine(.6f)).Tube(.12f, 10, new(0, -2.7f, 0), new(0, .05f, 0));
+        b.In(steel.Shine(.8f)).Coin(.5f, .18f, .05f);
+        b.In(new Colour(0xFF5A48).Bright()).Turn(26, .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
+    });
+
+    /// <summary>A crate on which pizzas are served.</summary>
+    public static readonly Model Crate = Model.Later(static b =>
+    {
+        b.In(new Colour(0x57B3A6).Shine(.5f)).Block(new(.78f, .4f, .6f), .06f);
+        b.In(white).Box(0, .2f, -.31f, new(.5f, .14f, .04f), .02f);
+    });
+}

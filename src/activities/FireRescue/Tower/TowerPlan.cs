@@ -1,0 +1,171 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Draws one level of the tower: says where floors, ladders, fire and stops are, and joins them to a way.</summary>
+sealed class TowerPlan
+{
+    public const float Storey = 2.55f;
+
+    // Each floor is set back from the one below, so that nobody stands behind a pole. The first is the ground.
+    static readonly float[] edges = [-9, -.75f, 0], walks = [-1.5f, -.35f, .4f];
+
+    const float LadderReach = .42f;
+
+    readonly SubScene scene;
+    readonly SceneObject level;
+    readonly List<RT_Floor> floors = [];
+    readonly List<RT_Ladder> ladders = [];
+    readonly List<RT_Hydrant> hydrants = [];
+    readonly List<RT_PizzaSpawnPoint> pizzas = [];
+    readonly List<RT_CheckPoint> way = [];
+    RT_Fire fire = null!;
+    RT_CheckPoint extinguishPoint = null!;
+    Transform left = null!, right = null!;
+
+    public TowerPlan(SubScene scene, string name)
+    {
+        this.scene = scene;
+        level = scene.Add(name);
+        for (int i = 0; i < walks.Length; i++) floors.Add(level.Child($"Floor {i}", Place(i, 0)).With<RT_Floor>(floor => floor.draggingPlane = floor.Transform));
+    }
+
+    public static Vector3 Place(int floor, float x) => new(x, floor * Storey, walks[floor]);
+
+    public static SceneObject Planks(SubScene scene, int floor, float from, float to, Transform? parent = null)
+    {
+        var planks = scene.Add("Planks", new((from + to) / 2, floor * Storey, 0), parent: parent);
+        planks.With<ModelRenderer>().Model = TowerArt.Planks(to - from, edges[floor], floor * Storey);
+        return planks;
+    }
+
+    public TowerPlan Planks(int floor, float from, float to)
+    {
+        Planks(scene, floor, from, to, level.Transform);
+        return this;
+    }
+
+    /// <summary>The next stops are on a stretch where a finger may lead the rescuer so far.</summary>
+    public TowerPlan Stretch(float from, float to)
+    {
+        left = level.Child("Left end", new(from, 0, 0)).Transform;
+        right = level.Child("Right end", new(to, 0, 0)).Transform;
+        return this;
+    }
+
+    public TowerPlan Stop(int floor, float x, float yaw = 150)
+    {
+        Point(floor, Place(floor, x), yaw);
+        return this;
+    }
+
+    /// <summary>Up to the next floor; there the stretch is another one.</summary>
+    public TowerPlan Up(int floor, float x, float from, float to) => Climb(floor, floor + 1, x, from, to);
+
+    public TowerPlan Down(int floor, float x, float from, float to) => Climb(floor, floor - 1, x, from, to);
+
+    /// <summary>From the left the rescuer gets no further than to its edge, until it is out.</summary>
+    /// <param name="outTo">So far he may be led then.</param>
+    public TowerPlan Fire(int floor, float x, float outTo)
+    {
+        var start = left;
+        right.Position = Place(floor, x - 1.15f);
+        var end = level.Child("Right end without fire", Place(floor, outTo)).Transform;
+        fire = scene.Add("Fire", Place(floor, x), parent: level.Transform).WithFire<RT_Fire>(2.9f, reach: 5, fire =>
+        {
+            fire.floorIndex = floor;
+            fire.outLeft = start;
+            fire.outRight = end;
+            // It stays for a moment when the flames have gone.
+            fire.smoke = scene.Add(Spray.Smoke, Place(floor, x).Add(y: .3f), parent: level.Transform).Get<ParticleSystem>()!;
+            fire.smoke.PlaysOnStart = fire.smoke.Loops = false;
+            fire.smoke.Duration = 2.5f;
+        });
+        foreach (var stop in way.Where(stop => stop.rightBoundry == right))
+        {
+            stop.fire = fire;
+            stop.rightBoundryFire = end;
+        }
+        extinguishPoint = Point(floor, Place(floor, x - 1.15f), 90);
+        extinguishPoint.fire = fire;
+        extinguishPoint.rightBoundryFire = end;
+        return this;
+    }
+
+    public TowerPlan Hydrant(float x)
+    {
+        hydrants.Add(TowerToys.Hydrant(scene, new(x, 0, -.62f), level.Transform));
+        return this;
+    }
+
+    public TowerPlan Pizza(int floor, float x, RT_Pizza template)
+    {
+        var crate = scene.Add("Crate", Place(floor, x).Add(z: .75f), parent: level.Transform);
+        crate.With<ModelRenderer>().Model = TowerArt.Crate;
+        pizzas.Add(crate.Child("Pizza", new(0, .58f, -.1f), new(-58, 0, 0)).With<RT_PizzaSpawnPoint>(point => point.template = template));
+        return this;
+    }
+
+    public RT_Level Build()
+    {
+        for (int i = 0; i + 1 < way.Count; i++) way[i].nextPoint = way[i + 1];
+        foreach (var ladder in ladders)
+            foreach (var rung in ladder.rungs)
+                // Whoever hangs there goes on upwards or downwards, as the way does.
+                rung.nextPoint = way.IndexOf(ladder.Top) > way.IndexOf(ladder.Bottom) ? ladder.Top : ladder.Bottom;
+        for (int i = 0; i < floors.Count; i++)
+        {
+            floors[i].rescuerAttachPoints.AddRange(way.Where(stop => stop.FloorIndex == i));
+            foreach (var ladder in ladders.Where(ladder => ladder.Bottom.FloorIndex == i || ladder.Top.FloorIndex == i))
+                floors[i].rescuerAttachPoints.AddRange([.. ladder.rungs, ladder.Bottom.FloorIndex == i ? ladder.Top : ladder.Bottom]);
+        }
+        return level.With<RT_Level>(it =>
+        {
+            it.floors = floors;
+            it.ladders = ladders;
+            it.hydrants = hydrants;
+            it.pizzaPoints = pizzas;
+            it.fire = fire;
+            it.start = way[0];
+            it.extinguishPoint = extinguishPoint;
+            it.rescuePoint = way[^1];
+        });
+    }
+
+    TowerPlan Climb(int floor, int goal, float x, float from, float to)
+    {
+        int low = Math.Min(floor, goal), high = low + 1;
+        float z = edges[high] - LadderReach;
+        Vector3 foot = new(x, low * Storey, z);
+        var first = Point(floor, foot with { Y = floor * Storey }, 0);
+        Stretch(from, to);
+        var last = Point(goal, foot with { Y = goal * Storey }, 0);
+        var ladder = scene.Add("Ladder", foot with { Z = edges[high] - .06f }, parent: level.Transform);
+        ladder.With<ModelRenderer>().Model = TowerArt.Ladder(Storey);
+        ladder.With<BoxCollider>(static box =>
+        {
+            box.Centre = new(0, 1.6f, 0);
+            box.Size = new(1, 3.2f, .3f);
+        });
+        ladders.Add(ladder.With<RT_Ladder>(it =>
+        {
+            it.bottom = floor == low ? first : last;
+            it.top = floor == low ? last : first;
+            foreach (float share in (float[])[.33f, .67f]) it.rungs.Add(NewPoint(low, foot.Add(y: share * Storey), 0, it.bottom.leftBoundry, it.bottom.rightBoundry));
+        }));
+        return this;
+    }
+
+    RT_CheckPoint Point(int floor, Vector3 at, float yaw)
+    {
+        var point = NewPoint(floor, at, yaw, left, right);
+        way.Add(point);
+        return point;
+    }
+
+    RT_CheckPoint NewPoint(int floor, Vector3 at, float yaw, Transform left, Transform right) =>
+        level.Child("Check point", at, new(0, yaw, 0)).With<RT_CheckPoint>(point =>
+        {
+            point.floorIndex = floor;
+            point.leftBoundry = left;
+            point.rightBoundry = right;
+        });
+}

@@ -1,0 +1,173 @@
+using Mobbi.Paths;
+using Toybox.Toys.Prizes;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>A concrete yard in the early morning, and on it the scaffold where the brigade trains.</summary>
+sealed class TowerScene : SubScene
+{
+    // The platform beside the slide is the same in all levels.
+    const float PlatformLeft = .85f, PlatformRight = 4.25f, VolunteerX = 3.2f, RescueX = 2.05f, SlideX = 4.05f;
+
+    // Joint, handle, handle, joint: down to the right, around toward the viewer, and out to the left.
+    static readonly Vector3[] slideLine =
+        [new(SlideX, 2.6f, -.35f), new(5.1f, 2.35f, -.35f), new(5.7f, 1.9f, -.75f), new(5.7f, 1.35f, -1.35f),
+            new(5.7f, .8f, -1.95f), new(5.1f, .25f, -2.2f), new(4, .16f, -2.2f)];
+
+    RT_SceneController controller = null!;
+
+    public override float ToySize => .62f;
+
+    protected override void Build()
+    {
+        Data.cameraRef!.LocalPosition = new(0, 5.2f, -16.2f);
+        Data.gyroPivotRef!.LocalPosition = new(0, 3.5f, 0);
+        Data.fourToThreeScreenCamOffset = 4.2f;
+        Data.ambientLoop = Sound.Clip("ambience_morning_loop");
+        Stage.Mood = Moods.Dawn;
+        Add(new LandBackdrop(Pattern.Slabs(new(0xD9C6BC)), Skyline.Town(new(0xE7B6A8), new(0xF3CDB4)) with { Height = .7f }) { Back = 20 });
+
+        controller = AddController<RT_SceneController>();
+        Slide();
+        var pizza = TowerToys.Pizza(this);
+        controller.levels = [First(pizza), Second(pizza), Third(pizza)];
+        People();
+        TowerToys.Alarm(this, new(-6.5f, 1.7f, 1));
+        Rewards();
+        Cameo();
+    }
+
+    /// <summary>Up one ladder, and the fire is there.</summary>
+    RT_Level First(RT_Pizza pizza) => new TowerPlan(this, "Level 1")
+        .Planks(1, -3.6f, PlatformLeft)
+        .Stretch(-6, 3).Stop(0, -5.1f)
+        .Up(0, -2.9f, from: -3.3f, to: 0)
+        .Fire(1, .35f, outTo: RescueX)
+        .Stop(1, RescueX, yaw: 110)
+        .Hydrant(-4).Hydrant(.6f).Pizza(1, -1.9f, pizza)
+        .Build();
+
+    /// <summary>Up to the very top, past the fire, and down again.</summary>
+    RT_Level Second(RT_Pizza pizza) => new TowerPlan(this, "Level 2")
+        .Planks(1, -4.9f, -1).Planks(2, -3, 2)
+        .Stretch(-6, 3).Stop(0, -5.4f)
+        .Up(0, -4.1f, from: -4.6f, to: -1.6f)
+        .Up(1, -2.3f, from: -2.6f, to: 0)
+        .Fire(2, .1f, outTo: 1.6f)
+        .Down(2, 1.35f, from: 1.2f, to: RescueX)
+        .Stop(1, RescueX, yaw: 110)
+        .Hydrant(-2.6f).Hydrant(.6f).Pizza(1, -3.1f, pizza).Pizza(2, -1.45f, pizza)
+        .Build();
+
+    /// <summary>To and fro.</summary>
+    RT_Level Third(RT_Pizza pizza) => new TowerPlan(this, "Level 3")
+        .Planks(1, -4.9f, .4f).Planks(2, -4.9f, 2)
+        .Stretch(-6, 3).Stop(0, -5.1f)
+        .Up(0, -.4f, from: -4.5f, to: 0)
+        .Up(1, -4.1f, from: -4.6f, to: 0)
+        .Fire(2, .1f, outTo: 1.6f)
+        .Down(2, 1.35f, from: 1.2f, to: RescueX)
+        .Stop(1, RescueX, yaw: 110)
+        .Hydrant(-3).Hydrant(1.4f).Pizza(1, -1.6f, pizza).Pizza(2, -2.6f, pizza)
+        .Build();
+
+    void Slide()
+    {
+        TowerPlan.Planks(this, 1, PlatformLeft, PlatformRight);
+        var path = Add("Slide");
+        var line = path.With<WayPath>(static way =>
+        {
+            way.points = slideLine;
+            way.modes = new WayPath.PathControlPointMode[3];
+        });
+        path.With<ModelRenderer>().Model = TowerArt.Slide([.. Enumerable.Range(0, 29).Select(step => line.GetPoint(step / 28f))]);
+        controller.slide = path.With<FireRescueSlide>(slide =>
+        {
+            slide.path = line;
+            slide.startSlidePoint = path.Child("Start", slideLine[0]).Transform;
+        });
+        AttachPoint Step(Vector3 at) => Add("Step", at).With<AttachPoint>();
+        controller.volunteerPoint = Add("Above the tower", new(VolunteerX, 11, -.35f), new(0, 180, 0)).With<AttachPoint>();
+        controller.startPoint = Add("Beside the yard", new(-10.5f, 0, -1.5f), new(0, 90, 0)).With<AttachPoint>();
+        var near = Step(new(1.2f, 0, -2.3f));
+        controller.slideStepsVolunteer = [near, Step(new(4.4f, 0, -3)), Step(new(11, 0, -3))];
+        controller.slideStepsRescuer = [near, near, Step(new(-1.5f, 0, -2))];
+    }
+
+    void People()
+    {
+        controller.rescuers = [.. ((Look[])[Folk.Corvane, Folk.Dorvan, Folk.Flarro]).Select(look => Rescuer(look))];
+        controller.volunteers = [.. ((Look[])[Folk.Grandmother, Folk.Leo, Folk.Zuri, Folk.Otto]).Select(look =>
+            Add(Toy.Person(look), new(VolunteerX, 11, -.35f), yaw: 180).WithFigure<RT_Tottle>())];
+    }
+
+    RT_Rescuer Rescuer(Look look)
+    {
+        var person = Add(Toy.Person(look), new(-10.5f, 0, -1.5f), yaw: 90);
+        var steered = person.With<SteeredAiAgent>(static agent =>
+        {
+            agent.Mass = 1;
+            agent.TurnSpeed = 10;
+        });
+        // Hydrants and pizzas feel him come.
+        person.With<Body>(static body => body.IsFree = body.HasGravity = false);
+        person.With<BallCollider>(static near =>
+        {
+            near.IsTrigger = true;
+            near.Centre = new(0, 1, 0);
+            near.Radius = 1.2f;
+        });
+        var foam = Add(TowerToys.Foam, new(.35f, 1.35f, .85f), parent: person.Transform);
+        // Forward, and a little down.
+        foam.Transform.LocalRotation = Angle.Turn(8, 0, 0);
+        var tool = Add(Toy.FireExtinguisher(), new(0, -.75f, .1f), yaw: 90, scale: .75f, parent: person.Find(Hold.RightHand)!.Transform);
+        return person.WithFigure<RT_Rescuer>(rescuer =>
+        {
+            rescuer.agent = steered;
+            rescuer.extingusher = tool.With<RT_Extinguisher>(it => it.foam = foam.Get<ParticleSystem>()!);
+        });
+    }
+
+    void Rewards()
+    {
+        controller.stars = this.AddStarRow(3, Data);
+        var confetti = Add<CelebrationConfetti>();
+        controller.confetti = confetti;
+        confetti.activeSceneCheckObject = controller.Object;
+        confetti.confettiLeft = Cannon(new(-6, 3, -2), -40);
+        confetti.confettiCenter = Cannon(new(0, 8, -2), 180);
+        confetti.confettiRight = Cannon(new(6, 3, -2), 40);
+        var goal = Add(new Toy { Name = "Goal", Model = TowerArt.Goal, Solids = [], Moves = ThingMoves.Doing(ThingClips.Bobbing).Spelt("DoSignal = Bounce") },
+            new(VolunteerX, TowerPlan.Storey + 2.35f, -.35f), scale: 1.1f);
+        controller.goal = goal.Get<Animator>()!;
+
+        ParticleSystem Cannon(Vector3 at, float tilt)
+        {
+            var cannon = Add(Spray.Confetti, at).Get<ParticleSystem>()!;
+            cannon.Transform.LocalRotation *= Angle.Turn(0, tilt, 0);
+            return cannon;
+        }
+    }
+
+    void Cameo()
+    {
+        var copter = Add("Helicopter", new(0, 7.2f, 9));
+        var body = copter.Child("Body");
+        var toy = Add(Toy.Helicopter(), scale: .9f, parent: body.Transform);
+        copter.With<BoxCollider>(static box => box.Size = new(3, 2.4f, 2));
+        var hum = copter.With<SoundSource>();
+        hum.Clip = Sound.Clip("sfx_helicopter_loop");
+        hum.Loops = true;
+        copter.With<FireRescueCopterCameo>(cameo =>
+        {
+            cameo.propellor = toy.Handle(Joint.Rotor);
+            cameo.tweeningTarget = body.Transform;
+            cameo.activeSceneCheckObject = controller;
+            cameo.visibiltyRenderer = toy.Get<Renderer>();
+            cameo.loopAudio = hum;
+            cameo.oneShotAudio = copter.With<SoundSource>();
+            cameo.tapClips = [Sound.Clip("sfx_boing_small"), Sound.Clip("vo_character_hello")];
+            cameo.direction = ScreenCrosser2022.CameoDirection.Random;
+        });
+    }
+}

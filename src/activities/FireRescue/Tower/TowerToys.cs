@@ -1,0 +1,76 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>What stands about at the tower and answers to fingers.</summary>
+static class TowerToys
+{
+    /// <summary>A thick white jet.</summary>
+    public static Spray Foam { get; } = new("Foam", static system =>
+    {
+        Spray.Smoke.Set(system);
+        system.PlaysOnStart = false;
+        system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
+        system.Rate = 46;
+        system.Shape = ParticleShape.Cone(9, .05f);
+        system.Speed = (3.4f, 4.6f);
+        system.Size = (.3f, .75f);
+        system.Lifetime = (.35f, .6f);
+        system.Drag = 1;
+        system.Wander = 0;
+    });
+
+    public static RT_Hydrant Hydrant(SubScene scene, Vector3 at, Transform parent)
+    {
+        var bubble = scene.Add("Bubble", parent: parent);
+        bubble.IsActive = false;
+        var skin = bubble.Child("Skin").With<SpriteRenderer>(static skin =>
+        {
+            skin.Picture = Bits.Bubble;
+            skin.Size = new(2);
+            skin.FacesCamera = true;
+        });
+        bubble.With<BallCollider>(static ball => ball.Radius = 1.2f);
+        bubble.With<HydrantBubble>(made =>
+        {
+            made.bubbleDisplay = skin.Object;
+            made.tapCollider = bubble.Get<Collider>();
+            made.emissionRange = .25f;
+            made.finalScaleMultiplier = (.12f, .3f);
+            made.floatUpDistance = (1.2f, 3);
+            made.floatUpDuration = (2.5f, 4);
+        });
+        var hydrant = scene.Add(Toy.Hydrant(Palette.Ocean), at, scale: 1.25f, parent: parent);
+        return hydrant.With<RT_Hydrant>(it =>
+        {
+            it.bubblesLeft = Nozzle(-.6f);
+            it.bubblesRight = Nozzle(.6f);
+        });
+
+        GameObjectParticleBurstEmitter Nozzle(float x) => scene.Add("Nozzle", at + new Vector3(x, .6f, -.1f), parent: parent).With<GameObjectParticleBurstEmitter>(emitter =>
+        {
+            emitter.particlePrefab = bubble;
+            emitter.emissionDelay = .12f;
+        });
+    }
+
+    public static RT_Pizza Pizza(SubScene scene)
+    {
+        var pizza = scene.Add(Toy.Pizza(), scale: .95f);
+        pizza.IsActive = false;
+        pizza.With<Food>(static food =>
+        {
+            food.color1 = Palette.Poppy;
+            food.color2 = Palette.Honey;
+        });
+        return pizza.With<RT_Pizza>(static prop => prop.holdPosition = HoldPosition.BothHands);
+    }
+
+    public static RT_Alarm Alarm(SubScene scene, Vector3 at)
+    {
+        var siren = scene.Add(new Toy { Name = "Siren", Model = TowerArt.Siren }, at);
+        var rings = scene.Add(Spray.Stars, at.Add(y: .35f)).Get<ParticleSystem>()!;
+        rings.Loops = true;
+        rings.Rate = 14;
+        rings.StartColours = [Palette.Poppy, Palette.Honey];
+        return siren.With<RT_Alarm>(alarm => alarm.alarmParticles = rings);
+    }
+}

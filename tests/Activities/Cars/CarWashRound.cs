@@ -1,0 +1,25 @@
+namespace Mobbi.Cars.Tests;
+
+/// <summary>Scrubs a car with the brush and with a bare finger, and rinses off the rest.</summary>
+sealed class CarWashRound() : Round("Cars/Wash")
+{
+    protected override void Play()
+    {
+        var wash = The<CarWashController>();
+        var car = Until("a dirty car is in the bay", () => wash.currentCar is { top: { IsInited: true, IsClean: false } } there ? there : null);
+        var (top, sparkled) = (car.top, Watch(() => car.top.sparkleEmitter.IsPlaying));
+        var body = ((Target)top).Called("the car");
+        Show("What a dirty car!");
+        if (top.DirtAmount > .7f) Rub(wash.brush, over: body, "the brush has done its part", () => top.DirtAmount < .65f);
+        if (top.DirtAmount > .4f) Rub(body, over: body, "a finger has done its part", () => top.DirtAmount < .35f);
+        var besideIt = Target.Beside(top, -3, 1.8f).Called("the car");
+        Until("the water has washed off the rest", () => top.IsClean, () =>
+        {
+            if (CanTouch(wash.attendant)) Drag(wash.attendant, onto: besideIt, "all is clean", () => top.IsClean);
+        });
+        Reward("it sparkles", sparkled);
+        Wait(1);
+        Show("As good as new");
+        WaitUntil("the next car comes", () => wash.currentCar is { } next && next != car);
+    }
+}

@@ -1,0 +1,93 @@
+using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
+
+namespace Mobbi.FireRescue.Tests;
+
+public sealed class HelicopterTests
+{
+    static HelicopterController Helicopter => HelicopterController.Instance!;
+
+    static HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
+
+    [Theory]
+    // Wraps to the right and to the left; which of the tour's sites is then on the stage, 0 being the station and - empty land.
+    [InlineData("+", "-")]
+    [InlineData("++", "1")]
+    [InlineData("++++", "2")]
+    [InlineData("--", "4")]
+    [InlineData("+-", "0")]
+    [InlineData("+++-", "1")]
+    [InlineData("++--", "0")]
+    [InlineData("+++++ +++++", "0")]
+    public void Missions_stand_in_a_circle_with_empty_land_between(string wraps, string site)
+    {
+        var play = Arrive();
+        var tour = Scenes.FindAll<HelicopterMission>(inactive: true).FindAll(static one => one.Transform.Parent == Game.missionGroup);
+
+        foreach (char wrap in wraps.Where(static wrap => wrap != ' '))
+        {
+            int way = wrap == '+' ? 1 : -1;
+            // The land jumps from one end of its ring to the other.
+            foreach (float x in (float[])[0, -way * 16, way * 16])
+            {
+                Game.centerParallaxingElement.Position = new(x, 0, 0);
+                play.Run(Time.Step);
+            }
+        }
+
+        string shown = Game.ActiveMission is not { Object.IsActive: true } mission ? "-" : $"{(mission == Game.StationMission ? 0 : tour.IndexOf(mission) + 1)}";
+        Assert.Equal(site, shown);
+    }
+
+    [Fact]
+    public void Steered_straight_up_it_loops_the_loop_once_and_flies_on()
+    {
+        var play = TakeOff();
+        int finger = play.Press("Helicopter");
+
+        play.Move(finger, new Vector2(Screen.Width / 2, Screen.Height - 5), .3f).RunUntil(() => Helicopter.HelicopterState == State.Aerobatic, 5);
+        play.Release(finger).RunUntil(() => Helicopter.IsFlying, 5);
+
+        Assert.False(Helicopter.IsDragging);
+    }
+
+    [Fact]
+    public void Who_leaves_in_the_middle_of_a_landing_finds_the_helicopter_on_its_pad()
+    {
+        var play = TakeOff();
+        Game.centerParallaxingElement.Position = new(2.5f, 0, 0);
+        Helicopter.StartLandingCoroutine();
+
+        play.Run(.3f).Tap("Left arrow").Run(4).Tap("Right arrow").Run(5);
+
+        Assert.Equal(State.Grounded, Helicopter.HelicopterState);
+        Assert.Equal(Helicopter.Transform.Position.X, Helicopter.helicopterLandingPad.Position.X, .1f);
+        Assert.All(Game.pilots, static pilot => Assert.True(pilot.IsTappable));
+    }
+
+    [Fact]
+    public void Drops_that_never_land_can_be_thrown_again()
+    {
+        var play = TakeOff();
+        var water = HelicopterHighWaterController.Instance!;
+        for (int throws = 0; throws < 8; throws++)
+        {
+            water.SpawnStoppingSplashes(new(0, 60, 0), default);
+            play.Run(1.6f);
+        }
+
+        Assert.All(water.waterDroplets, static drop => Assert.False(drop.IsActive));
+    }
+
+    static Play Arrive()
+    {
+        FireRescueSet.Register();
+        return Play.Open(PlaySet.WayTo("FireRescue/Helicopter")).Run(2);
+    }
+
+    static Play TakeOff()
+    {
+        var play = Arrive();
+        play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger);
+        return play.Drag("Helicopter", new Vector3(1, 2, 0)).RunUntil(() => Helicopter.IsFlying);
+    }
+}

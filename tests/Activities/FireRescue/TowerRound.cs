@@ -1,0 +1,34 @@
+using Mobbi.Tottle.States;
+
+namespace Mobbi.FireRescue.Tests;
+
+/// <summary>Taps the firefighter from stop to stop, and gives the volunteer a pizza on the way.</summary>
+sealed class TowerRound() : Round("FireRescue/Tower")
+{
+    protected override void Play()
+    {
+        var training = The<RT_SceneController>();
+        var (cheered, climbed, sprayed, slid) = (ListenFor("kids_cheer"), Watch(() => Does<FireRescueClimbingState>()),
+            Watch(() => training.Level.Fire.IsExtinguishing), Watch(() => Does<SlideAlongPathState>()));
+        bool hasShownClimb = false, hasShownFire = false, hasShownSlide = false;
+        Until("both are down the slide", cheered, () =>
+        {
+            var rescuer = training.Rescuer;
+            if (climbed() && !hasShownClimb) Tell(ref hasShownClimb, "Up the ladder");
+            if (sprayed() && !hasShownFire) Tell(ref hasShownFire, "Foam for the fire");
+            if (slid() && !hasShownSlide) Tell(ref hasShownSlide, "Down the slide");
+            if (All<RT_Pizza>().Find(pizza => pizza.AttachPoint is RT_PizzaSpawnPoint && CanTouch(pizza)) is { } pizza
+                && training.Volunteer is { IsIdle: true, IsAttached: false, IsTouchable: true }) Tap(pizza);
+            else if (rescuer.IsTouchable && rescuer.IsIdle && CanTouch(rescuer)) Tap(rescuer);
+        });
+        Reward("all cheer, and there is a star", cheered);
+
+        bool Does<T>() => training.Rescuer.CurrentState is T || training.Volunteer.CurrentState is T;
+
+        void Tell(ref bool hasTold, string words)
+        {
+            hasTold = true;
+            Show(words);
+        }
+    }
+}
