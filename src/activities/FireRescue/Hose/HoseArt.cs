@@ -50,7 +50,7 @@ static class HoseArt
     public static readonly Model Nozzle = Model.Later(static b =>
     {
         using var _ = b.At(default, pitch: 90);
-        b.In(Palette.Poppy.Shine(.8f)).Turn(22, .03f, new(0, -1.2f), new(.17f, -1.2f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
+        b.In(Palette.Poppy.Shine(.8f)).Turn(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
         b.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(1)).Turn(22, .03f, new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f), new(.08f, -.08f));
     });
 
@@ -63,6 +63,10 @@ static class HoseArt
         b.In(Palette.Poppy.Shine(.8f));
         using (b.At(to.Add(x: -.3f, z: off), roll: 90)) b.Turn(20, .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
     });
+
+    /// <summary>From the board to a spout.</summary>
+    public static Model Pipe(Vector3 from, Vector3 to) => Model.Later(b =>
+        b.In(Palette.Poppy.Shine(.8f)).Tube(.15f, 14, from, Blend.Between(from, to, .5f), to));
 
     /// <summary>Light stones that hold the corner of a house, up to a height.</summary>
     public static Model Quoins(float high) => Model.Later(b =>

@@ -120,13 +120,31 @@ sealed class HoseScene : SubScene
 
     void Outlets()
     {
-        controller.spoutTop = Spout("Upper spout", new(Corner + .15f, floors[2] + 1.05f, -.1f), new(-8, 90, 0));
-        controller.spoutMiddle = Spout("Middle spout", new(Corner + .15f, floors[1] + 1.05f, -.1f), new(-8, 90, 0));
-        controller.spoutBottom = Spout("Lower spout", new(Corner + .15f, floors[0] + 1.05f, -.1f), new(-8, 90, 0));
-        controller.spoutFireman = Spout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0));
+        controller.spoutTop = BalconySpout("Upper spout", floors[2]);
+        controller.spoutMiddle = BalconySpout("Middle spout", floors[1]);
+        controller.spoutBottom = BalconySpout("Lower spout", floors[0]);
+        Add("Pipe").With<ModelRenderer>().Model = HoseArt.Pipe(new(BoardX - Half + .1f, 1, Wall - .45f), new(-4.6f, .82f, -.1f));
+        controller.spoutFireman = Spout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0), static stream =>
+        {
+            // He stands close by.
+            stream.flowSpeed = 2;
+        });
     }
 
-    WhoseHoseWaterSpout Spout(string name, Vector3 at, Vector3 angles)
+    WhoseHoseWaterSpout BalconySpout(string name, float floor)
+    {
+        float row = floor + 1;
+        Add("Pipe").With<ModelRenderer>().Model = HoseArt.Pipe(new(BoardX + Half - .05f, row, Wall - .45f), new(Corner - .42f, row + .1f, -.1f));
+        // Down onto whoever stands there, however small a fire has become.
+        return Spout(name, new(Corner + .2f, row - .18f, -.1f), new(24, 90, 0), static stream =>
+        {
+            // So fast that each frame has a drop of its own, and whatever it hits feels it all the time.
+            stream.flowSpeed = 8.5f;
+            stream.gravity = 60;
+        });
+    }
+
+    WhoseHoseWaterSpout Spout(string name, Vector3 at, Vector3 angles, Action<WaterStream> set)
     {
         var nozzle = Add(name, at, angles);
         nozzle.Child("Brass").With<ModelRenderer>().Model = HoseArt.Nozzle;
@@ -147,6 +165,7 @@ sealed class HoseScene : SubScene
             stream.hitParticleSystems = [drops];
             stream.splashParticleEmission = 90;
             stream.waterCollisionMask = 1;
+            set(stream);
         });
         return nozzle.With<WhoseHoseWaterSpout>(spout =>
         {
@@ -160,7 +179,14 @@ sealed class HoseScene : SubScene
         Add("Corner of the house", new(Corner, Pavement, Wall - .35f)).With<ModelRenderer>().Model = HoseArt.Quoins(13);
         controller.targetPositions = [.. floors.Select((high, i) =>
         {
-            Add($"Balcony {i}", new(BalconyX, high, 0)).With<ModelRenderer>().Model = HoseArt.Balcony(BalconyWide, new(0x3B5F78));
+            var balcony = Add($"Balcony {i}", new(BalconyX, high, 0));
+            balcony.With<ModelRenderer>().Model = HoseArt.Balcony(BalconyWide, new(0x3B5F78));
+            // Where nobody stands, the water splashes on the floor.
+            balcony.With<BoxCollider>(static floor =>
+            {
+                floor.Centre = new(0, -.12f, 0);
+                floor.Size = new(BalconyWide, .24f, 1.7f);
+            });
             Add($"Door {i}", new(BalconyX, high, Wall - .35f)).With<ModelRenderer>().Model = HoseArt.Door;
             return Add($"Place {i}", new(BalconyX + .1f, high, -.1f)).Transform;
         })];

@@ -28,6 +28,9 @@ public sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 
     protected override void OnEnabled() => TrySetState(new IdleState());
 
+    // It has been idle since it was switched on, and may be on its way by now.
+    protected override void SetInitialState() { }
+
     protected override void HandleTap()
     {
         WhoseHoseSceneController.Instance!.ResetTimeout();

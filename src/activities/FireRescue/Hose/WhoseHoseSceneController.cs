@@ -208,6 +208,7 @@ public sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHose
                 // Whoever gets wet answers to the water.
                 if (volunteer != wet && volunteer.Object.IsActive) React(volunteer, hasWon);
         aim.Spout.SquirtFor(seconds);
+        Routines.Add(game.Run(game.Pump(seconds)));
         if (hasWon)
         {
             Celebrate();

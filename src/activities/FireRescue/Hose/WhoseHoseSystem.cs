@@ -88,6 +88,18 @@ public sealed class WhoseHoseSystem : Component
         foreach (var brick in brickGrid) brick.StopSignalling();
     }
 
+    /// <summary>The water runs through the hose in lumps.</summary>
+    public IEnumerator<Wait> Pump(float seconds)
+    {
+        const float FromBrickToBrick = .06f;
+        for (double end = Time.Now + seconds; Time.Now < end;)
+            for (int i = 0; i < selectedBricks.Count; i++)
+            {
+                selectedBricks[i].Swell();
+                yield return Wait.Seconds(FromBrickToBrick);
+            }
+    }
+
     /// <summary>Shows how it goes: the hose creeps two bricks to the right by itself.</summary>
     public void OnBoard()
     {

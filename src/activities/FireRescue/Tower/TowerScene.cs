@@ -151,9 +151,9 @@ sealed class TowerScene : SubScene
 
     void Cameo()
     {
-        var copter = Add("Helicopter", new(0, 7.2f, 9));
+        var copter = Add("Helicopter", new(0, 6.9f, 9));
         var body = copter.Child("Body");
-        var toy = Add(Toy.Helicopter(), scale: .9f, parent: body.Transform);
+        var toy = Add(Toy.Helicopter(), scale: .75f, parent: body.Transform);
         copter.With<BoxCollider>(static box => box.Size = new(3, 2.4f, 2));
         var hum = copter.With<SoundSource>();
         hum.Clip = Sound.Clip("sfx_helicopter_loop");
