@@ -46,11 +46,12 @@ sealed class HoseRound() : Round("FireRescue/Hose")
         Queue<WhoseHoseBrick> edge = new([from]);
         while (edge.TryDequeue(out var brick) && brick != goal)
             foreach (var next in board.brickGrid)
-                if (next.IsAdjacentTo(brick) && !next.IsObstacle && (next == goal || next.EndPosition == WhoseHoseBrick.Position.None) && cameFrom.TryAdd(next, brick))
-                    edge.Enqueue(next);
+                if (next.IsAdjacentTo(brick) && IsOpen(next) && cameFrom.TryAdd(next, brick)) edge.Enqueue(next);
         List<WhoseHoseBrick> way = [];
         if (!cameFrom.ContainsKey(goal)) return way;
         for (var brick = goal; brick is not null; brick = cameFrom[brick]) way.Insert(0, brick);
         return back.Count > 1 ? [.. back[..^1], .. way] : way;
+
+        bool IsOpen(WhoseHoseBrick brick) => !brick.IsObstacle && (brick == goal || brick.EndPosition == WhoseHoseBrick.Position.None);
     }
 }

@@ -10,7 +10,7 @@ public sealed class TowerTests
         FireRescueSet.Register();
         play = Play.Open(PlaySet.WayTo("FireRescue/Tower")).Run(.1f);
         training = RT_SceneController.Instance!;
-        play.RunUntil(() => training.Rescuer.AttachPoint == training.Level.StartPoint && training.Volunteer is { IsAttached: false, IsIdle: true }).Run(3);
+        play.RunUntil(() => training.Volunteer is { IsAttached: false, IsIdle: true }).Run(3);
     }
 
     [Fact]
@@ -18,7 +18,8 @@ public sealed class TowerTests
     {
         var ladder = training.Level.Ladders[0];
         int finger = play.Press(PixelOf(training.Rescuer.HeadTransform));
-        foreach (var stop in (RT_CheckPoint[])[ladder.Bottom, .. ladder.rungs, ladder.Top]) play.Move(finger, PixelOf(stop.Transform) + new Vector2(0, 80), .4f).Run(.2f);
+        foreach (var stop in (RT_CheckPoint[])[ladder.Bottom, .. ladder.rungs, ladder.Top])
+            play.Move(finger, PixelOf(stop.Transform) + new Vector2(0, 80), .4f).Run(.2f);
         Assert.Equal(ladder.Top, training.Rescuer.AttachPoint);
 
         play.Move(finger, PixelOf(training.Volunteer.Transform), .5f).Run(.3f);

@@ -1,4 +1,3 @@
-using Mobbi.FireRescue.Sounds;
 using Toybox.Toys.Effects;
 using static Mobbi.FireRescue.WhoseHoseBrick;
 
@@ -18,7 +17,10 @@ sealed class HoseScene : SubScene
 
     static readonly Dictionary<(int X, int Y), (Position Feeds, WhoseHoseDirection Exit)> ends = new()
     {
-        [(6, 0)] = (Position.Top, WhoseHoseDirection.Right), [(6, 3)] = (Position.Middle, WhoseHoseDirection.Right), [(6, 6)] = (Position.Bottom, WhoseHoseDirection.Right), [(0, 6)] = (Position.Self, WhoseHoseDirection.Left),
+        [(6, 0)] = (Position.Top, WhoseHoseDirection.Right),
+        [(6, 3)] = (Position.Middle, WhoseHoseDirection.Right),
+        [(6, 6)] = (Position.Bottom, WhoseHoseDirection.Right),
+        [(0, 6)] = (Position.Self, WhoseHoseDirection.Left),
     };
 
     // Generous, for water and for fingers.
@@ -35,6 +37,7 @@ sealed class HoseScene : SubScene
         // A narrow window shows the same width from further back.
         Data.fourToThreeScreenCamOffset = 3.9f;
         Data.ambientLoop = Sound.Clip("ambience_city_loop");
+        Data.musicLoop = FireRescueSounds.Tune;
         Stage.Mood = Moods.Day;
         controller = AddController<WhoseHoseSceneController>();
         controller.audioSource = controller.With<SoundSource>();
@@ -57,11 +60,12 @@ sealed class HoseScene : SubScene
 
     void Walls()
     {
-        const float Wide = 64;
-        float toy = ToySize;
         Add(new Flooring(Pattern.Slabs(new(0xC9C2BE))) { Back = 4 }, new(0, Pavement, 0));
-        Add(new Walling(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { Wide = Wide, HasSkirting = false }, new(Corner - Wide * toy / 2, Pavement, Wall));
-        Add(new Walling(Pattern.Bricks(new(0xC97B62), new(0xE2AD94))) { Wide = Wide, HasSkirting = false }, new(Corner + Wide * toy / 2, Pavement, Wall - .3f));
+        Walling tiles = new(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { HasSkirting = false },
+            bricks = new(Pattern.Bricks(new(0xC97B62), new(0xE2AD94))) { HasSkirting = false };
+        float half = tiles.Wide * ToySize / 2;
+        Add(tiles, new(Corner - half, Pavement, Wall));
+        Add(bricks, new(Corner + half, Pavement, Wall - .3f));
     }
 
     void Board()
@@ -177,6 +181,8 @@ sealed class HoseScene : SubScene
     void House()
     {
         Add("Corner of the house", new(Corner, Pavement, Wall - .35f)).With<ModelRenderer>().Model = HoseArt.Quoins(13);
+        // Drawn in units of the world, as the balconies are.
+        Toy door = new() { Name = "Door", Model = HoseArt.Door };
         controller.targetPositions = [.. floors.Select((high, i) =>
         {
             var balcony = Add($"Balcony {i}", new(BalconyX, high, 0));
@@ -187,7 +193,7 @@ sealed class HoseScene : SubScene
                 floor.Centre = new(0, -.12f, 0);
                 floor.Size = new(BalconyWide, .24f, 1.7f);
             });
-            Add($"Door {i}", new(BalconyX, high, Wall - .35f)).With<ModelRenderer>().Model = HoseArt.Door;
+            Add(door, new(BalconyX, high, Wall - .35f), scale: 1 / ToySize).Answers("sfx_wood_knock", "Shake");
             return Add($"Place {i}", new(BalconyX + .1f, high, -.1f)).Transform;
         })];
 
@@ -244,7 +250,8 @@ sealed class HoseScene : SubScene
         const float FiremanX = -6.1f;
         Add(Toy.Hydrant(), new(-6.9f, Pavement, .3f)).Answers("sfx_wood_knock");
         Add("Supply").With<ModelRenderer>().Model = HoseArt.Supply(new(-6.75f, Pavement + .4f, .25f), new(BoardX - Half, BoardY, Wall - .3f));
-        controller.firemanStandPoint = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, Pavement, -.1f)).Child("Stand", new(0, .8f, 0), new(0, 180, 0)).Transform;
+        var step = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, Pavement, -.1f));
+        controller.firemanStandPoint = step.Child("Stand", new(0, .8f, 0)).Transform;
         controller.fireman = Person(Folk.Durrin, new(FiremanX - .4f, Pavement, -1.2f), isVolunteer: false);
         controller.maleVolunteer = Person(Folk.Leo, default, isVolunteer: true);
         controller.femaleVolunteer = Person(Folk.Mei, default, isVolunteer: true);

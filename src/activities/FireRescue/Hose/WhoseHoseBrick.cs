@@ -3,7 +3,7 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 namespace Mobbi.FireRescue;
 
 /// <summary>One square of the hose board. It shows the piece of hose that lies on it, or what is in the way, or nothing.</summary>
-public sealed class WhoseHoseBrick : Component
+sealed class WhoseHoseBrick : Component
 {
     const float PopSeconds = .25f;
 

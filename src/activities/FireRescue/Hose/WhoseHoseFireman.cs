@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.FireRescue;
 
 /// <summary>The fireman beside the board, and the volunteers on the balconies: they giggle when they get wet.</summary>
-public sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
+sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 {
     public bool isVolunteer;
 

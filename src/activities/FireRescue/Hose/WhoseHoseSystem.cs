@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 /// The board on which a hose is laid, from the start brick to one of the end bricks. A finger draws it from brick to brick and takes it up
 /// again on the way back; a tap lets it creep toward a brick by itself.
 /// </summary>
-public sealed class WhoseHoseSystem : Component
+sealed class WhoseHoseSystem : Component
 {
     public const int Size = 7, MostObstacles = 6;
 
