@@ -75,7 +75,9 @@ sealed class TreatItScene : PracticeRoom
         UiImage Expression(string name, Face face)
         {
             var look = Put(name, Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352), new(0, HeadMiddle), HeadSize);
-            life.lids.Add(look.Rect.Show("Shut eyes", Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352, isBlinking: true), look.Rect.Size));
+            // The other two have their eyes shut anyway.
+            if (face is Face.Happy or Face.Sad or Face.Sick)
+                life.lids.Add(look.Rect.Show("Shut eyes", Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352, isBlinking: true), look.Rect.Size));
             return look;
         }
 
