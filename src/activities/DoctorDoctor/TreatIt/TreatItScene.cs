@@ -33,7 +33,8 @@ sealed class TreatItScene : PracticeRoom
         Add(new Walling(Pattern.Folds(new(0xFFC4A0), new(0xFFD8BC))) { HasSkirting = false, High = 40, Wide = 80 }, new(0, 0, 5));
         room = AddController<TreatItSceneController>();
         var sheet = AddSheet(distance: 20);
-        room.tapCatcher = sheet.Add("Patient area", new(960, 1240), new(0, 140)).With<UiImage>(static area => area.Colour = Tint.Clear).With<TapCatcher>();
+        room.tapCatcher = sheet.Add("Patient area", new(960, 1240), new(0, 140))
+            .With<UiImage>(static area => area.Colour = Tint.Clear).With<TapCatcher>();
         sheet.Show("Spotlight", Spotlight, new(1500), new(0, 110));
         room.patient = sheet.Add("Patients");
         room.patients.AddRange(DDPatientSelector.Children.Select(AddPatient));
