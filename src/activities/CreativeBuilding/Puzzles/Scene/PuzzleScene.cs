@@ -49,7 +49,8 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         Task.Run(() => Array.ForEach(book.Pages, static page => page.Prepare()));
 
         AddCelebration();
-        this.AddMusic(book.Tune, book.Ambience);
+        this.AddMusic(book.Tune);
+        if (book.Backdrop is not null) Add("Ambience").AddLoop(Sound.Clip(book.Ambience)).PlaysOnStart = true;
         new PuzzleButtons(this, controller, view).Add(book, neighbour);
         Add("Play clock").AddPlayClock(lesson).startsByItself = true;
         this.AddLearningGoals(activity, LearningGoalV2.LearnSpatialAwareness, LearningGoalV2.LearnToRecreate, LearningGoalV2.KeepTrying);
@@ -67,7 +68,8 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         gyro.camWrapper = sway.Transform;
         gyro.camPivot = view.gyroPivotTransform;
         var eye = Eye = controller.mainCamera = sway.Child("Camera").With<Camera>(static eye => eye.IsMain = true);
-        eye.Field = 32.5f;
+        // The boards of the next pages are just beyond the edges of the usual picture.
+        eye.Field = 31.4f;
         eye.Sharp = new(14, 27);
         sway.With<CameraEffects>().camTransform = eye.Transform;
         sway.Transform.LookAt(pivot);
@@ -112,15 +114,17 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         // People stand at the left and at the right in turn.
         int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
         popUp.furnish = () => Furnish(page, popUp.Object, side);
-        if (page.Land is { } land) AddLand(land, popUp);
+        if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
     }
 
-    void AddLand(LandBackdrop design, PopUp page)
+    void AddLand(LandBackdrop design, string ambience, PopUp page)
     {
         var land = page.With<PageLand>();
         land.view = page.view!;
-        land.ground = Add(new Flooring(design.Ground) { Wide = PageLand.Wide, Back = design.Back, IsSolid = false }, parent: page.Transform).Transform;
+        land.ground = Add(new Flooring(design.Ground) { Wide = PageLand.Wide, Back = design.Back, IsSolid = false },
+            parent: page.Transform).Transform;
         land.skyline = Add(design.Skyline with { Wide = PageLand.Wide + 40 }, new(0, 0, design.Back), parent: page.Transform).Transform;
+        land.air = page.Object.AddLoop(Sound.Clip(ambience));
     }
 
     List<Transform> Furnish(Page page, SceneObject sheet, int side)
