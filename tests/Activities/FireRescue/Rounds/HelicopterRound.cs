@@ -35,7 +35,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         Wait(.7f);
         Until("a pilot sits in the helicopter", () => helicopter.ActivePassenger, () =>
         {
-            if (All<HelicopterPilot>().Find(pilot => pilot.IsAttached && CanTouch(pilot)) is not { } pilot) return;
+            if (All<HelicopterPilot>().Find(pilot => pilot.IsIdle && CanTouch(pilot)) is not { } pilot) return;
             Tap(pilot);
             Wait(1.2f);
         });
