@@ -88,7 +88,22 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         Reward($"{mission.Name}: done", () => mission.IsComplete);
         Wait(1);
         if (mission.GetBelow<HelicopterPoolParty>() is not null) Bathe();
+        else if (mission.GetBelow<HelicopterFlowerPatch>() is { } patch) Bloom(patch);
         else if (mission.GetBelow<HotDogServer>() is { } server) Serve(server);
+    }
+
+    void Bloom(HelicopterFlowerPatch patch)
+    {
+        var bed = Target.Point(() => patch.Transform.Position, "the flower bed");
+        if (!CanTouch(bed)) return;
+        var finger = Press(bed);
+        WaitUntil("the flowers are out", () =>
+        {
+            finger.Toward(bed.Pixel!.Value);
+            return patch.flowers.TrueForAll(static flower => flower.LocalScale.X >= .35f);
+        });
+        Show("Flowers like it too");
+        finger.Lift();
     }
 
     void Bathe()
