@@ -9,6 +9,7 @@ public static class CarsSet
     public static void Register()
     {
         CarsSounds.Book.Install();
+        WashSounds.Book.Install();
         PlaySet.Register("Cars", static () => new CarsScene(),
             ("Build", static () => new BuildScene(), new(Text.BaC_header, Goal.iq_creative_solutions)),
             ("Maze", static () => new CarMazeScene(), new(Text.CM_header, Goal.iq_logical_thinking)),

@@ -5,17 +5,19 @@ static class Fittings
 {
     const float ButtonSize = 104;
 
-    public static void AddMusic(this Scene scene, string tune, string ambience)
+    public static void AddMusic(this Scene scene, string tune)
     {
-        var music = scene.Add<SoundSource>(name: "Music");
-        music.Clip = BuildingSounds.Book.Clip($"mus_{tune}_loop");
-        music.Loops = true;
+        var music = scene.Add("Music").AddLoop(BuildingSounds.Book.Clip($"mus_{tune}_loop"));
         music.Volume = 0;
         music.With<BasicBGMusic>().aSource = music;
-        var air = scene.Add<SoundSource>(name: "Ambience");
-        air.Clip = Sound.Clip(ambience);
-        air.Loops = true;
-        air.PlaysOnStart = true;
+    }
+
+    public static SoundSource AddLoop(this SceneObject thing, SoundClip? clip)
+    {
+        var source = thing.With<SoundSource>();
+        source.Clip = clip;
+        source.Loops = true;
+        return source;
     }
 
     public static void AddHome(this UiRoot root, Action leave) =>

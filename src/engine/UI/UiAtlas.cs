@@ -102,10 +102,12 @@ sealed unsafe class UiAtlas : IDisposable
     Stamp Draw(PictureKey key)
     {
         using var image = SKImage.FromBitmap(key.Source.Bitmap);
+        // Making smaller copies takes ten times as long as the drawing, and above half the size nobody would see them.
+        var copies = 2 * key.Width < key.Source.Width ? SKMipmapMode.Linear : SKMipmapMode.None;
         // The image has pixels of its own.
         key.Source.HandedOver();
         return Stamped(key.Width, key.Height, default,
-            paper => paper.DrawImage(image, new SKRect(0, 0, key.Width, key.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+            paper => paper.DrawImage(image, new SKRect(0, 0, key.Width, key.Height), new SKSamplingOptions(SKFilterMode.Linear, copies)));
     }
 
     Stamp Draw(LetterKey key)

@@ -63,6 +63,107 @@ public sealed class PracticeTests
     }
 
     [Fact]
+    public void A_kid_who_is_called_while_it_climbs_leaves_once_and_one_family_takes_its_place()
+    {
+        var play = Open("WaitingRoom");
+        var room = WR_SceneController.Room;
+        play.RunUntil(() => room.HasDoctorCalled, 40);
+        var family = room.CurrentParentAndKidPair!;
+        if (room.Slide.topAttachpoint.Attached is WR_Tottle other) room.Slide.GoDownSlide(other);
+        play.RunUntil(() => room.Slide.topAttachpoint.IsAvailable);
+        family.Kid.Rest();
+        room.Slide.ClimbSlideAndPlay(family.Kid);
+        play.Run(.3f);
+        Assert.True(family.Kid.IsOnSlide);
+
+        room.DoctorParentAndKidLeave();
+
+        play.RunUntil(() => !room.kidAndParentPairs.Contains(family), 40).Run(3);
+        Assert.Equal(3, room.kidAndParentPairs.Count);
+        Assert.Equal(2, family.NumFamilyOutScene);
+    }
+
+    [Fact]
+    public void Where_music_is_switched_off_a_disco_ends_in_silence()
+    {
+        var play = Open("WaitingRoom").Run(1);
+        var radio = WR_SceneController.Room.radio;
+        try
+        {
+            Sound.IsMusicOn = false;
+            radio.ToggleRadio(true);
+            play.Run(1);
+            Assert.True(radio.audioSource.IsPlaying);
+            radio.ToggleRadio(false);
+            Assert.False(radio.audioSource.IsPlaying);
+        }
+        finally { Sound.IsMusicOn = true; }
+    }
+
+    [Fact]
+    public void All_five_children_are_checked_before_the_first_comes_again()
+    {
+        var play = Open("CheckUp");
+        var room = CheckupSceneController.Room;
+        HashSet<DDPatientSelector.CharacterId> patients = [];
+        for (int i = 0; i < 5; i++)
+        {
+            play.RunUntil(() => room.checkupClipboard.IsInPlace && !patients.Contains(room.ActiveCheckupTottle!.CharacterID), 40);
+            patients.Add(room.ActiveCheckupTottle!.CharacterID);
+            room.options.FindAll(option => option.IsClipboardActive).ForEach(option => option.Succeed(.1f));
+        }
+        Assert.Equal(5, patients.Count);
+    }
+
+    [Fact]
+    public void A_pump_while_the_dial_falls_back_leaves_no_error_on_it()
+    {
+        var play = Open("CheckUp");
+        var room = CheckupSceneController.Room;
+        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        room.SetSelectedOption(room.options.Find(option => option.Get<BloodPressureController>() is not null)!);
+        var game = room.ActiveCheckupOption!.Get<BloodPressureController>()!;
+        play.Run(2).Tap("Pump").Run(1).Tap("Pump").Run(4.3f).Tap("Pump").Run(1);
+
+        Assert.Equal(game.baseArrowRotation - 90, game.arrow.Transform.LocalAngles.Z - 360, .1f);
+    }
+
+    [Fact]
+    public void A_hearing_check_that_is_closed_before_the_next_hand_begins_anew()
+    {
+        var play = Open("CheckUp");
+        var room = CheckupSceneController.Room;
+        play.RunUntil(() => room.checkupClipboard.IsInPlace);
+        var option = room.options.Find(option => option.Get<CheckupHearingController>() is not null)!;
+        var game = option.Get<CheckupHearingController>()!;
+        room.SetSelectedOption(option);
+        play.RunUntil(() => game.hearingMatch!.activeCards.TrueForAll(card => card.isTappable));
+        var cards = game.hearingMatch!.activeCards;
+        var sound = cards[^1];
+        play.Tap(PixelOf(cards.First(card => card.Value == sound.Value).Transform)).Tap(PixelOf(sound.Transform));
+        Assert.Empty(game.hearingMatch.activeCards);
+
+        option.closeButton.CloseClick();
+        play.Run(4);
+        Assert.Null(game.hearingMatch);
+
+        room.SetSelectedOption(option);
+        play.Run(1);
+        Assert.Equal(3, game.hearingMatch!.activeCards.Count);
+    }
+
+    [Fact]
+    public void Eye_drops_drip_until_another_item_is_taken()
+    {
+        const string Dripping = "treatit_dropper_loop";
+        var play = Open("TreatIt").Run(1).Tap("Eye drops").Tap("Eye drops").Run(.3f);
+        Assert.True(Sound.IsPlaying(Dripping));
+
+        play.Tap("Plasters").Run(.5f);
+        Assert.False(Sound.IsPlaying(Dripping));
+    }
+
+    [Fact]
     public void Rubbing_that_begins_on_a_germ_rubs_the_hand()
     {
         var play = Open("CheckUp");

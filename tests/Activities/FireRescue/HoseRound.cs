@@ -7,19 +7,24 @@ sealed class HoseRound() : Round("FireRescue/Hose")
     {
         var game = The<WhoseHoseSceneController>();
         var board = game.game;
-        var won = ListenFor("kids_cheer");
-        Until("the fire, flower or flag has got its water", won, () =>
+        // The first level has no cats, and nobody who gets wet.
+        for (int level = 0; level < 2; level++)
         {
-            if (!IsReady() || Goal() is not { } goal) return;
-            var way = WayTo(board, goal);
-            if (way.Count == 0) throw Fault("No way leads to the outlet.");
-            Trace(way[0], way.Skip(1).Select(static brick => (Target)brick), secondsEach: .12f);
-            if (!board.IsComplete) return;
-            Wait(1);
-            Show("The water hits the balcony");
-            WaitUntil("the jet is over", () => !board.IsComplete, atMost: 15);
-        });
-        Reward("all cheer, and there are fireworks", won);
+            var won = ListenFor("kids_cheer");
+            WaitUntil("the fireman lets the child play", IsReady);
+            Show(board.brickGrid.Exists(static brick => brick.IsObstacle) ? "Who sleeps there?" : "Where is the fire?");
+            Until("the right one has got its water", won, () =>
+            {
+                if (!IsReady() || Goal() is not { } goal) return;
+                var way = WayTo(board, goal);
+                if (way.Count == 0) throw Fault("No way leads to the outlet.");
+                Trace(way[0], way.Skip(1).Select(static brick => (Target)brick), secondsEach: .12f);
+                if (!board.IsComplete) return;
+                Wait(.6f);
+                Show("Water!");
+            });
+            Reward("all cheer, and there are fireworks", won);
+        }
 
         bool IsReady() => board.Get<MobbiTouchInput>() is { IsDraggable: true };
 
@@ -41,11 +46,12 @@ sealed class HoseRound() : Round("FireRescue/Hose")
         Queue<WhoseHoseBrick> edge = new([from]);
         while (edge.TryDequeue(out var brick) && brick != goal)
             foreach (var next in board.brickGrid)
-                if (next.IsAdjacentTo(brick) && !next.IsObstacle && (next == goal || next.EndPosition == WhoseHoseBrick.Position.None) && cameFrom.TryAdd(next, brick))
-                    edge.Enqueue(next);
+                if (next.IsAdjacentTo(brick) && IsOpen(next) && cameFrom.TryAdd(next, brick)) edge.Enqueue(next);
         List<WhoseHoseBrick> way = [];
         if (!cameFrom.ContainsKey(goal)) return way;
         for (var brick = goal; brick is not null; brick = cameFrom[brick]) way.Insert(0, brick);
         return back.Count > 1 ? [.. back[..^1], .. way] : way;
+
+        bool IsOpen(WhoseHoseBrick brick) => !brick.IsObstacle && (brick == goal || brick.EndPosition == WhoseHoseBrick.Position.None);
     }
 }

@@ -11,6 +11,8 @@ sealed class CarMazeScene : MazeScene
     protected override void Build()
     {
         Stage.Mood = Moods.Day with { SunWay = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
+        Data.musicLoop = CarsSounds.Tune;
+        Data.ambientLoop = Sound.Clip("ambience_house");
         AddNursery();
 
         ActiveMazeOption[] cars = [.. CarSelector.DreamCars.Select(static car => new ActiveMazeOption(car, MatToys.Portray(car)))];

@@ -4,12 +4,15 @@ namespace Mobbi.Cars;
 public sealed class CarWashDriver : Component, ICarWashSplashable
 {
     public Animator anim = null!;
-    public MobbiHumanFace face = null!;
+
+    /// <summary>People have one; a pug keeps its own.</summary>
+    public MobbiHumanFace? face;
+
     public MobbiCharacterHead head = null!;
 
     public void Greet(Transform whom)
     {
-        face.PushExpression(HumanExpression.Singing, .5f, overwriteAllPrevious: true);
+        face?.PushExpression(HumanExpression.Singing, .5f, overwriteAllPrevious: true);
         LookAt(whom, 2);
         anim.SetTrigger("Wave");
     }
@@ -23,13 +26,13 @@ public sealed class CarWashDriver : Component, ICarWashSplashable
 
     public void Celebrate()
     {
-        face.PushExpression(HumanExpression.Happy, 2, overwriteAllPrevious: true);
+        face?.PushExpression(HumanExpression.Happy, 2, overwriteAllPrevious: true);
         anim.SetTrigger("Celebrate");
     }
 
     public void Splash()
     {
-        face.PushExpression(HumanExpression.Surprised, 2, overwriteAllPrevious: true);
+        face?.PushExpression(HumanExpression.Surprised, 2, overwriteAllPrevious: true);
         anim.SetTrigger("Shake");
     }
 }

@@ -11,8 +11,10 @@ sealed class CarWashScene : SubScene
     protected override void Build()
     {
         Stage.Mood = Moods.RoomByDay.Under(Moods.Noon);
-        Data.cameraRef!.Position = new(0, 4.6f, -16);
-        Data.gyroPivotRef!.Position = new(0, 2.75f, 2);
+        Data.musicLoop = WashSounds.Tune;
+        Data.ambientLoop = WashSounds.Ambience;
+        Data.cameraRef!.Position = new(0, 4.3f, -15);
+        Data.gyroPivotRef!.Position = new(0, 2.6f, 2);
         wash = AddController<CarWashController>();
         wash.carStopPostion = new(.7f, 0, 1.4f);
         AddBay();
@@ -34,9 +36,10 @@ sealed class CarWashScene : SubScene
             Lower = Pattern.Tiles(WashModels.Pink),
             LowerHigh = 1.6f,
             Windows = [new(-3.6f, 4.4f, 2, 5.4f) { Panes = (3, 1) }, new(2.2f, 4.4f, 2, 5.4f) { Panes = (3, 1) }],
-            View = Skyline.Clouds(),
         });
+        Add(Toy.Cloud(), new(-4.7f, 6, 9), scale: .65f).Answers("cloud");
         bay.With<CarWashFloor>().controller = wash;
+        bay.With<CarWashParticleCollisionHandler>();
 
         var gate = Add(WashModels.Gate, new(6.3f, 0, 4.9f));
         var building = gate.With<CarWashBuilding>();
@@ -98,11 +101,12 @@ sealed class CarWashScene : SubScene
         });
         end.With<BezierHose>(hose =>
         {
-            hose.hoseAnchor = tap.Child("Spout", new(0, 1.1f, -.5f), new(0, 180, 0)).Transform;
+            hose.hoseAnchor = tap.Child("Spout", new(0, 1.1f, -.5f), new(0, 150, 0)).Transform;
             hose.width = .2f;
-            hose.hoseElasticity = .3f;
+            hose.hoseElasticity = .5f;
         });
 
+        person.With<CarWashParticleCollisionHandler>();
         wash.hoseStream = AddJet();
         wash.attendant = person.WithLife<CarWashAttendant>(one =>
         {
@@ -124,6 +128,7 @@ sealed class CarWashScene : SubScene
         });
         var drops = Add(Spray.Splash).Get<ParticleSystem>()!;
         drops.Shape = ParticleShape.Cone(75, .2f);
+        drops.HitLayers = 1;
         return jet.With<WaterStream>(stream =>
         {
             stream.hitParticleSystems = [drops];
@@ -155,6 +160,8 @@ sealed class CarWashScene : SubScene
             it.anim = animator;
             it.musicalNotes = Radios.Notes.Make(radio.Transform, new(0, .9f, -.3f)).Get<ParticleSystem>()!;
             it.music = radio.With<SoundSource>();
+            it.music.Clip = WashSounds.Radio;
+            it.music.Loops = true;
         });
 
         Add(Toy.Flag(Palette.Lagoon, Palette.Milk, Palette.Blossom), new(7.1f, 5.3f, 4.9f), scale: .9f).With<CarWashFlag>().controller = wash;

@@ -31,9 +31,10 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
 
     CarWashDriver AddDriver(ComponentType_Top kind)
     {
-        var person = kind.Object.Scene.Add(Toy.RoundPerson(CarDrivers.All[Driver]), parent: kind.Seat.Transform);
+        var look = CarDrivers.All[Driver];
+        var person = kind.Object.Scene.Add(Toy.RoundPerson(look), parent: kind.Seat.Transform);
         var head = person.WithHead<MobbiCharacterHead>();
-        var face = person.WithFace<MobbiHumanFace>();
+        var face = look.Animal is null ? person.WithFace<MobbiHumanFace>() : null;
         var animator = person.Get<Animator>()!;
         animator.SetBool("isSitting", true);
         return person.With<CarWashDriver>(driver =>

@@ -13,15 +13,13 @@ public sealed class Stowaways : Component
     /// <summary>Puts them on top of a body that faces +z, from its tail to its nose.</summary>
     internal static void AddTo(SceneObject body, CarWashCarTop top)
     {
-        var corners = body.Get<ModelRenderer>()!.Model![Level.Middle].Vertices;
-        float half = corners.Max(static corner => corner.Position.Z);
+        var mesh = body.Get<ModelRenderer>()!.Model![Level.Middle];
+        float half = mesh.Vertices.Max(static corner => corner.Position.Z);
         List<Transform> guests = [];
         foreach (var (toy, along, size) in WashModels.Stowaways)
         {
-            var spot = new Vector2(.35f, along * half);
-            float high = corners.Where(corner => Vector2.Distance(new(corner.Position.X, corner.Position.Z), spot) < .3f)
-                .Select(static corner => corner.Position.Y).DefaultIfEmpty(1).Max();
-            var guest = body.Scene.Add(toy, new(spot.X, high - .08f, spot.Y), yaw: 70, size, body.Transform);
+            var spot = new Vector2(.3f, along * half);
+            var guest = body.Scene.Add(toy, new(spot.X, HeightAt(mesh, spot) - .08f, spot.Y), yaw: 70, size, body.Transform);
             foreach (var shape in guest.GetAll<Collider>()) shape.IsEnabled = false;
             guests.Add(guest.Transform);
         }
@@ -43,5 +41,22 @@ public sealed class Stowaways : Component
         var away = guest.Position.Add(x: Chance.Between(-1.2f, 1.2f), z: -3) with { Y = 0 };
         guest.Parent = null;
         guest.JumpTo(away, 1.6f, .8f).WhenDone(() => guest.ScaleTo(0, .5f).After(.6f).Eased(Ease.InBack).WhenDone(guest.Object.Destroy));
+    }
+
+    /// <summary>Of its highest face above a spot in x and z.</summary>
+    static float HeightAt(Mesh mesh, Vector2 spot)
+    {
+        float highest = 0;
+        for (int i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            var (a, b, c) = (Corner(i), Corner(i + 1), Corner(i + 2));
+            float all = Turn(a, b, c), shareOfA = Turn(default, b, c) / all, shareOfB = Turn(a, default, c) / all, shareOfC = 1 - shareOfA - shareOfB;
+            if (shareOfA >= 0 && shareOfB >= 0 && shareOfC >= 0) highest = MathF.Max(highest, shareOfA * a.Y + shareOfB * b.Y + shareOfC * c.Y);
+        }
+        return highest;
+
+        Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position - new Vector3(spot.X, 0, spot.Y);
+
+        static float Turn(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
     }
 }

@@ -44,9 +44,9 @@ static class WashModels
     /// <summary>Who lives in the dirt, where from the tail (-1) to the nose (1), and how large.</summary>
     public static IEnumerable<(Toy Toy, float Along, float Size)> Stowaways =>
     [
-        (Toy.Animal("snail"), .8f, .62f),
+        (Toy.Animal("snail"), .88f, .6f),
         (Toy.Flower(Palette.Blossom), -.6f, 1),
-        (Toy.Mushroom(), .45f, .75f),
+        (Toy.Mushroom(), .58f, .6f),
     ];
 
     /// <summary>Shallow water on the tiles.</summary>

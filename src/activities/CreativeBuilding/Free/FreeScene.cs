@@ -43,7 +43,8 @@ sealed class FreeScene : Scene
         root.AddHome(static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand());
         root.AddDoor(CreativeBuildingSet.PuzzlesName, Duck.Plan.Show);
 
-        this.AddMusic("tower", "ambience_city");
+        this.AddMusic("tower");
+        Add("Ambience").AddLoop(Sound.Clip("ambience_city")).PlaysOnStart = true;
         Add("Play clock").AddPlayClock(CreativeBuildingSet.Free).startsByItself = true;
     }
 

@@ -23,7 +23,7 @@ static class BathPages
         ]),
         new(Octopus, Folk.Swimmer, "crab", static () =>
         [
-            new(Toy.Toilet(), 9.6f, 6.2f, "flush"), new(Toy.LaundryBasket(), -9.6f, 4, "cloth"),
+            new(Toy.Toilet(), 11, 6.2f, "flush"), new(Toy.LaundryBasket(), -9.6f, 4, "cloth"),
             new(Toy.ToiletPaper(), 8.3f, .4f, "paper_rustle", 1.3f),
         ]),
         new(Bathtub, Folk.SleepyChild, "pug", static () =>

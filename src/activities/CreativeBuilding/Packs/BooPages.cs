@@ -28,7 +28,7 @@ static class BooPages
         ]),
         new(HauntedHouse, Folk.DinosaurChild, "ghost", static () =>
         [
-            Prop.InSky(Toy.Moon(), -13, 6.5f, "moon_lullaby", 1.2f), new(Toy.LampPost(), 9.4f, 4, "ding"),
+            Prop.InSky(Toy.Moon(), -13, 8, "moon_lullaby", 1.2f), new(Toy.LampPost(), 9.4f, 4, "ding"),
             new(Toy.PumpkinLantern(), -8.6f, 1, "giggle", 1.2f),
         ]))
     {

@@ -18,7 +18,7 @@ static class CakePages
         ]),
         new(LayerCake, Folk.Waiter, "cat", static () =>
         [
-            new(Toy.RoundTable(), -9.6f, 5, "wood_knock"), new(Toy.Teapot(), 9, 3, "ding", 1.7f),
+            new(Toy.KitchenCupboard(), -10, 6.4f, "door_open"), new(Toy.Teapot(), 9, 3, "ding", 1.7f),
             new(Toy.Cake(), -8.4f, .6f, "yum", 1.1f),
         ]),
         new(Gingerbread, Folk.Grandfather, "fox", static () =>

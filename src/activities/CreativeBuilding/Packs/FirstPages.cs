@@ -51,6 +51,7 @@ static class FirstPages
         {
             Land = new(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x8880C0), new(0x585098)) with { Height = .6f }),
             Mood = Lights.Moonlit(Moods.Space),
+            Ambience = "ambience_space",
             Board = Night.Mix(Milk, .35f),
             Front = Boards.LaunchPad,
         },
@@ -63,6 +64,7 @@ static class FirstPages
         {
             Land = new(Pattern.Boards(new(0xD8B088)) with { IsTurned = true }, Skyline.Sea()) { Back = 7 },
             Mood = Moods.Beach,
+            Ambience = "ambience_beach",
             Board = Palette.Sky,
             Front = Boards.Sea,
         },
@@ -75,6 +77,7 @@ static class FirstPages
         ])
         {
             Land = new(Pattern.Slabs(new(0xC8C0C8)), Skyline.Town(new(0xA8C4E8), new(0xC8DCF4))),
+            Ambience = "ambience_city",
             Board = Milk.Mix(Night, .3f),
             Front = Boards.Road,
         },
@@ -87,6 +90,7 @@ static class FirstPages
         {
             Land = new(Pattern.Cobbles(new(0xC8B8D8)), Skyline.Mountains(new(0xA89CE0), new(0x8890D8))),
             Mood = Lights.Sunset,
+            Ambience = "ambience_evening",
             Board = Milk.Mix(Plum, .2f),
             Front = Boards.Stones,
         },
@@ -98,6 +102,7 @@ static class FirstPages
         {
             Land = new(Pattern.Rock(new(0xB898C8), new(0xA888C0)), Skyline.Reef(new(0x68C0A8), new(0x88A8D8))),
             Mood = Lights.Wonder,
+            Ambience = "ambience_dream",
             Board = Plum.Mix(Milk, .45f),
             Front = Boards.Caves,
         });

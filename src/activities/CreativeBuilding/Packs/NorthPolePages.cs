@@ -12,7 +12,7 @@ static class NorthPolePages
         ]),
         new(Igloo, Folk.Winter, "wolf", static () =>
         [
-            new(Toy.Animal("walrus"), 10, 6, "seal_bark", Yaw: 220), new(Toy.Sledge(), -9, 3, "slide", Yaw: 70),
+            new(Toy.Animal("walrus"), 9.2f, 2.4f, "seal_bark", Yaw: 220), new(Toy.Sledge(), -9, 3, "slide", Yaw: 70),
         ]),
         new(PolarBear, Folk.Scientist, "polar bear cub", static () =>
         [

@@ -13,7 +13,7 @@ static class NumberPages
         ]),
         new(Caterpillar, Folk.Mei, "ladybird", static () =>
         [
-            new(Toy.Bookcase(), -10, 6.8f, "page_turn"), new(Toy.NumberBalloon(5, Palette.Honey), 9, 4, "boing", 1.3f),
+            new(Toy.Bookcase(), -10, 6.8f, "page_turn"), new(Toy.NumberBalloon(5, Palette.Honey), 10.4f, 4, "boing", 1.3f),
             new(Toy.Abacus(), -8.4f, .8f, "abacus"),
         ]),
         new(Bus, Folk.Driver, "hamster", static () =>
@@ -23,7 +23,7 @@ static class NumberPages
         ]),
         new(CountingRobot, Folk.Scientist, "little robot", static () =>
         [
-            new(Toy.ToyChest(), -9.6f, 6, "lid_open"), new(Toy.NumberBalloon(8, Palette.Plum), 9, 4, "boing", 1.3f),
+            new(Toy.ToyChest(), -9.6f, 6, "lid_open"), new(Toy.NumberBalloon(8, Palette.Plum), 10.4f, 4, "boing", 1.3f),
             new(Toy.StackingRings(), -8.4f, .6f, "blocks"),
         ]),
         new(AppleTree, Folk.Zuri, "rabbit", static () =>

@@ -18,7 +18,7 @@ static class SeasidePages
         ]),
         new(Sailboat, Folk.Sailor, "seagull", static () =>
         [
-            new(Toy.SailingBoat(), -14, 20, "boat_bell", .8f, 80), new(Toy.Anchor(), 9, 3, "bell", 1.4f),
+            new(Toy.SailingBoat(), -12.5f, 16.5f, "boat_bell", .8f, 80, Up: .6f), new(Toy.Anchor(), 9, 3, "bell", 1.4f),
             new(Toy.SeaShell(), -8.4f, .6f, "chimes", 1.4f),
         ]),
         new(Whale, Folk.Diver, "seal", static () =>
@@ -28,7 +28,7 @@ static class SeasidePages
         ]),
         new(Lighthouse, Folk.Captain, "seagull", static () =>
         [
-            new(Toy.Ship(), 15, 24, "ship_horn", .8f, -80), new(Toy.Boulder(), -10, 6, "stone_knock"),
+            new(Toy.Ship(), 12, 16.5f, "ship_horn", .6f, -80, Up: .5f), new(Toy.Boulder(), -10, 6, "stone_knock"),
             new(Toy.TreasureChest(), 8.8f, 1, "treasurechest"),
         ]))
     {

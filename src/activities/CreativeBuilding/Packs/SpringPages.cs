@@ -13,7 +13,7 @@ static class SpringPages
         ]),
         new(Flower, Folk.Gardener, "snail", static () =>
         [
-            new(Toy.BirdHouse(), 9.5f, 5, "birds_chirp"), new(Toy.WateringCan(), -8.6f, 1, "drip", 1.3f),
+            new(Toy.BirdHouse(), 8.8f, 2.4f, "birds_chirp"), new(Toy.WateringCan(), -8.6f, 1, "drip", 1.3f),
             new(Toy.Tulip(), -9.6f, 4, "flower", 1.4f),
         ]),
         new(Ladybird, Folk.Ekwa, "duckling", static () =>

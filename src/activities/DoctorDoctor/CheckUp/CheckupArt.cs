@@ -43,6 +43,16 @@ static class CheckupArt
     public static readonly Picture Note = Of(256, Dot(50, 50, 49, "#FFE27A") + Line("M41 68 V28 L72 21 V61", "#7B4BA6", 6)
         + Line("M42 33 L71 26", "#7B4BA6", 11) + Dot(32, 69, 12, "#7B4BA6") + Dot(63, 62, 12, "#7B4BA6"));
 
+    /// <summary>Where the animals of the hearing check are at home.</summary>
+    public static readonly Picture Meadow = Of(640, Box(0, 0, 100, 138, 0, "#78C8F0") + Dot(88, 14, 9, "#FFE27A")
+        + Dot(16, 30, 9, "#B2E0F7") + Dot(30, 27, 13, "#B2E0F7") + Dot(50, 25, 15, "#B2E0F7") + Dot(70, 27, 13, "#B2E0F7") + Dot(84, 31, 9, "#B2E0F7")
+        + Box(12, 27, 76, 13, 6, "#B2E0F7") + Fill("M0 74 Q26 56 52 68 Q76 58 100 68 V138 H0Z", "#A6DB7C") + Fill("M0 92 Q40 74 100 88 V138 H0Z", "#86CB62")
+        + Fill("M62 68 V56 L71 48 L80 56 V68Z", "#E4573D") + Line("M60 57 L71 47 L82 57", "#FFF6E4", 3) + Box(68, 59, 6, 9, 1, "#FFF6E4")
+        + Line("M4 76 V86 M16 75 V85 M28 73 V83 M40 72 V82 M0 79 Q22 77 46 75", "#FFF6E4", 2)
+        + string.Concat(new[] { (9, 126), (26, 130), (47, 125), (66, 131), (86, 126) }
+            .Select(static at => Dot(at.Item1 - 2, at.Item2, 2, "#FFFFFF") + Dot(at.Item1 + 2, at.Item2, 2, "#FFFFFF")
+                + Dot(at.Item1, at.Item2 - 2, 2, "#FFFFFF") + Dot(at.Item1, at.Item2 + 2, 2, "#FFFFFF") + Dot(at.Item1, at.Item2, 1, "#FFB02E"))), 138);
+
     public static readonly Picture Cloud =
         Of(384, Fill("M80 38 L99 52 L80 64Z", Milk) + Dot(45, 50, 44, Milk) + Dot(45, 50, 39, "none", "stroke='#FFD22E' stroke-width='3'"));
 

@@ -129,10 +129,11 @@ sealed class CheckupDesign
 
     public void AddHearing()
     {
-        var option = AddOption("Hearing", CheckupArt.Ear, CheckupArt.Note, new(0xE8DAF7), new(0xB79BE0));
+        var option = AddOption("Hearing", CheckupArt.Ear, CheckupArt.Note, new(0xE8DAF7), new(0x78C8F0));
         var game = option.With<CheckupHearingController>();
         game.option = option;
         game.particles = game.Get<UiRect>()!.AddSpray(Spray.Stars);
+        Layer(option, "Play").Show("Meadow", CheckupArt.Meadow, panelSize);
         var table = Layer(option, "Play").Add("Cards", new(1200, 1536), new(0, -40));
         table.Resize(.79f);
         game.cardContainer = table.With<CardTable>();

@@ -77,6 +77,9 @@ sealed class TreatItSceneController : RoomController<TreatItSceneController>
     protected override void OnCreated()
     {
         base.OnCreated();
+        // A second finger can reach the case while the first one draws this page into sight, and nobody has come in yet.
+        Ailed = patients[0];
+        Ailed.Init();
         patient.AnchoredPosition = patientOutroPosition;
         hoover.Clicked += Hoover;
         tapCatcher.OnTouch += HandleOffTreatmentTap;

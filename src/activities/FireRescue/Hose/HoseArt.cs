@@ -7,11 +7,14 @@ static class HoseArt
 
     const float Thick = .165f, Off = -.14f;
 
-    static readonly Vector3 left = new(-.5f, 0, Off), right = new(.5f, 0, Off), top = new(0, .5f, Off), bottom = new(0, -.5f, Off);
+    static readonly Vector3 middle = new(0, 0, Off), left = middle.Add(x: -.5f), right = middle.Add(x: .5f), top = middle.Add(y: .5f),
+        bottom = middle.Add(y: -.5f);
 
-    public static readonly Model Horizontal = Piece(left, default(Vector3) with { Z = Off }, right), Vertical = Piece(top, default(Vector3) with { Z = Off }, bottom);
+    public static readonly Model Horizontal = Piece(left, middle, right), Vertical = Piece(top, middle, bottom);
 
-    public static readonly Model BottomRight = Bend(bottom, right), BottomLeft = Bend(bottom, left), TopLeft = Bend(top, left), TopRight = Bend(top, right);
+    public static readonly Model
+        BottomRight = Bend(bottom, right), BottomLeft = Bend(bottom, left),
+        TopLeft = Bend(top, left), TopRight = Bend(top, right);
 
     /// <summary>A cat asleep on its ledge: no hose goes through there.</summary>
     public static readonly Model Cat = Model.Later(static b =>
@@ -22,7 +25,11 @@ static class HoseArt
         b.Blob([new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)], .1f, 6, floor: -.33f);
         b.Ball(new(-.2f, -.15f, -.3f), new Vector3(.185f, .16f, .15f), 6);
         b.In(stripe.Shine(.2f));
-        b.Both(.1f, x => { using (b.At(new(-.2f + x, -.02f, -.29f), roll: -MathF.Sign(x) * 18)) b.Cutout(b.Closed(.01f, new(-.065f, -.03f), new(.065f, -.03f), new(0, .11f)), .06f, .02f); });
+        b.Both(.1f, x =>
+        {
+            using var _ = b.At(new(-.2f + x, -.02f, -.29f), roll: -MathF.Sign(x) * 18);
+            b.Cutout(b.Closed(.01f, new(-.065f, -.03f), new(.065f, -.03f), new(0, .11f)), .06f, .02f);
+        });
         foreach (float x in (float[])[.08f, .2f]) b.Tube(.024f, 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
         b.Tube(.05f, 8, new(.34f, -.26f, -.2f), new(.36f, -.29f, -.36f), new(.2f, -.29f, -.42f), new(.04f, -.29f, -.43f));
         b.In(ink);
@@ -34,7 +41,8 @@ static class HoseArt
     public static Model Board(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Later(b =>
     {
         float half = size / 2f;
-        b.In(Stone.Shine(.35f)).Cutout(Shapes.Box(b, size + .5f, size + .5f, .3f, -half - .25f), .34f, .1f, Shapes.Box(b, size + .04f, size + .04f, .1f, -half - .02f));
+        var hole = Shapes.Box(b, size + .04f, size + .04f, .1f, -half - .02f);
+        b.In(Stone.Shine(.35f)).Cutout(Shapes.Box(b, size + .5f, size + .5f, .3f, -half - .25f), .34f, .1f, hole);
         b.In(Glaze.Mix(Palette.Night, .35f)).Box(0, 0, .1f, new(size + .1f, size + .1f, .1f), .02f);
         for (int i = 0; i < size * size; i++)
         {
@@ -50,19 +58,25 @@ static class HoseArt
     public static readonly Model Nozzle = Model.Later(static b =>
     {
         using var _ = b.At(default, pitch: 90);
-        b.In(Palette.Poppy.Shine(.8f)).Turn(22, .03f, new(0, -1.2f), new(.17f, -1.2f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
-        b.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(1)).Turn(22, .03f, new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f), new(.08f, -.08f));
+        b.In(Palette.Poppy.Shine(.8f)).Turn(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
+        b.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(1));
+        b.Turn(22, .03f, new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f), new(.08f, -.08f));
     });
 
     /// <summary>The hose that brings the water, from a hydrant to the left side of the board.</summary>
     public static Model Supply(Vector3 from, Vector3 to) => Model.Later(b =>
     {
         float off = Off * .967f;
-        b.In(Hose.Shine(.75f)).Tube(Thick * .967f, 14, from, from.Add(y: 1.2f, z: .2f), new(from.X + .1f, to.Y - .9f, to.Z + off), new(from.X + .75f, to.Y - .05f, to.Z + off), to.Add(x: -.6f, z: off),
-            to.Add(x: .1f, z: off));
+        Vector3 bend = new(from.X + .1f, to.Y - .9f, to.Z + off), end = to.Add(z: off);
+        b.In(Hose.Shine(.75f));
+        b.Tube(Thick * .967f, 14, from, from.Add(y: 1.2f, z: .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
         b.In(Palette.Poppy.Shine(.8f));
         using (b.At(to.Add(x: -.3f, z: off), roll: 90)) b.Turn(20, .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
     });
+
+    /// <summary>From the board to a spout.</summary>
+    public static Model Pipe(Vector3 from, Vector3 to) => Model.Later(b =>
+        b.In(Palette.Poppy.Shine(.8f)).Tube(.15f, 14, from, Blend.Between(from, to, .5f), to));
 
     /// <summary>Light stones that hold the corner of a house, up to a height.</summary>
     public static Model Quoins(float high) => Model.Later(b =>

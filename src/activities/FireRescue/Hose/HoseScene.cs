@@ -1,4 +1,3 @@
-using Mobbi.FireRescue.Sounds;
 using Toybox.Toys.Effects;
 using static Mobbi.FireRescue.WhoseHoseBrick;
 
@@ -18,7 +17,10 @@ sealed class HoseScene : SubScene
 
     static readonly Dictionary<(int X, int Y), (Position Feeds, WhoseHoseDirection Exit)> ends = new()
     {
-        [(6, 0)] = (Position.Top, WhoseHoseDirection.Right), [(6, 3)] = (Position.Middle, WhoseHoseDirection.Right), [(6, 6)] = (Position.Bottom, WhoseHoseDirection.Right), [(0, 6)] = (Position.Self, WhoseHoseDirection.Left),
+        [(6, 0)] = (Position.Top, WhoseHoseDirection.Right),
+        [(6, 3)] = (Position.Middle, WhoseHoseDirection.Right),
+        [(6, 6)] = (Position.Bottom, WhoseHoseDirection.Right),
+        [(0, 6)] = (Position.Self, WhoseHoseDirection.Left),
     };
 
     // Generous, for water and for fingers.
@@ -35,6 +37,7 @@ sealed class HoseScene : SubScene
         // A narrow window shows the same width from further back.
         Data.fourToThreeScreenCamOffset = 3.9f;
         Data.ambientLoop = Sound.Clip("ambience_city_loop");
+        Data.musicLoop = FireRescueSounds.Tune;
         Stage.Mood = Moods.Day;
         controller = AddController<WhoseHoseSceneController>();
         controller.audioSource = controller.With<SoundSource>();
@@ -57,11 +60,12 @@ sealed class HoseScene : SubScene
 
     void Walls()
     {
-        const float Wide = 64;
-        float toy = ToySize;
         Add(new Flooring(Pattern.Slabs(new(0xC9C2BE))) { Back = 4 }, new(0, Pavement, 0));
-        Add(new Walling(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { Wide = Wide, HasSkirting = false }, new(Corner - Wide * toy / 2, Pavement, Wall));
-        Add(new Walling(Pattern.Bricks(new(0xC97B62), new(0xE2AD94))) { Wide = Wide, HasSkirting = false }, new(Corner + Wide * toy / 2, Pavement, Wall - .3f));
+        Walling tiles = new(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { HasSkirting = false },
+            bricks = new(Pattern.Bricks(new(0xC97B62), new(0xE2AD94))) { HasSkirting = false };
+        float half = tiles.Wide * ToySize / 2;
+        Add(tiles, new(Corner - half, Pavement, Wall));
+        Add(bricks, new(Corner + half, Pavement, Wall - .3f));
     }
 
     void Board()
@@ -120,13 +124,31 @@ sealed class HoseScene : SubScene
 
     void Outlets()
     {
-        controller.spoutTop = Spout("Upper spout", new(Corner + .15f, floors[2] + 1.05f, -.1f), new(-8, 90, 0));
-        controller.spoutMiddle = Spout("Middle spout", new(Corner + .15f, floors[1] + 1.05f, -.1f), new(-8, 90, 0));
-        controller.spoutBottom = Spout("Lower spout", new(Corner + .15f, floors[0] + 1.05f, -.1f), new(-8, 90, 0));
-        controller.spoutFireman = Spout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0));
+        controller.spoutTop = BalconySpout("Upper spout", floors[2]);
+        controller.spoutMiddle = BalconySpout("Middle spout", floors[1]);
+        controller.spoutBottom = BalconySpout("Lower spout", floors[0]);
+        Add("Pipe").With<ModelRenderer>().Model = HoseArt.Pipe(new(BoardX - Half + .1f, 1, Wall - .45f), new(-4.6f, .82f, -.1f));
+        controller.spoutFireman = Spout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0), static stream =>
+        {
+            // He stands close by.
+            stream.flowSpeed = 2;
+        });
     }
 
-    WhoseHoseWaterSpout Spout(string name, Vector3 at, Vector3 angles)
+    WhoseHoseWaterSpout BalconySpout(string name, float floor)
+    {
+        float row = floor + 1;
+        Add("Pipe").With<ModelRenderer>().Model = HoseArt.Pipe(new(BoardX + Half - .05f, row, Wall - .45f), new(Corner - .42f, row + .1f, -.1f));
+        // Down onto whoever stands there, however small a fire has become.
+        return Spout(name, new(Corner + .2f, row - .18f, -.1f), new(24, 90, 0), static stream =>
+        {
+            // So fast that each frame has a drop of its own, and whatever it hits feels it all the time.
+            stream.flowSpeed = 8.5f;
+            stream.gravity = 60;
+        });
+    }
+
+    WhoseHoseWaterSpout Spout(string name, Vector3 at, Vector3 angles, Action<WaterStream> set)
     {
         var nozzle = Add(name, at, angles);
         nozzle.Child("Brass").With<ModelRenderer>().Model = HoseArt.Nozzle;
@@ -147,6 +169,7 @@ sealed class HoseScene : SubScene
             stream.hitParticleSystems = [drops];
             stream.splashParticleEmission = 90;
             stream.waterCollisionMask = 1;
+            set(stream);
         });
         return nozzle.With<WhoseHoseWaterSpout>(spout =>
         {
@@ -158,10 +181,19 @@ sealed class HoseScene : SubScene
     void House()
     {
         Add("Corner of the house", new(Corner, Pavement, Wall - .35f)).With<ModelRenderer>().Model = HoseArt.Quoins(13);
+        // Drawn in units of the world, as the balconies are.
+        Toy door = new() { Name = "Door", Model = HoseArt.Door };
         controller.targetPositions = [.. floors.Select((high, i) =>
         {
-            Add($"Balcony {i}", new(BalconyX, high, 0)).With<ModelRenderer>().Model = HoseArt.Balcony(BalconyWide, new(0x3B5F78));
-            Add($"Door {i}", new(BalconyX, high, Wall - .35f)).With<ModelRenderer>().Model = HoseArt.Door;
+            var balcony = Add($"Balcony {i}", new(BalconyX, high, 0));
+            balcony.With<ModelRenderer>().Model = HoseArt.Balcony(BalconyWide, new(0x3B5F78));
+            // Where nobody stands, the water splashes on the floor.
+            balcony.With<BoxCollider>(static floor =>
+            {
+                floor.Centre = new(0, -.12f, 0);
+                floor.Size = new(BalconyWide, .24f, 1.7f);
+            });
+            Add(door, new(BalconyX, high, Wall - .35f), scale: 1 / ToySize).Answers("sfx_wood_knock", "Shake");
             return Add($"Place {i}", new(BalconyX + .1f, high, -.1f)).Transform;
         })];
 
@@ -218,7 +250,8 @@ sealed class HoseScene : SubScene
         const float FiremanX = -6.1f;
         Add(Toy.Hydrant(), new(-6.9f, Pavement, .3f)).Answers("sfx_wood_knock");
         Add("Supply").With<ModelRenderer>().Model = HoseArt.Supply(new(-6.75f, Pavement + .4f, .25f), new(BoardX - Half, BoardY, Wall - .3f));
-        controller.firemanStandPoint = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, Pavement, -.1f)).Child("Stand", new(0, .8f, 0), new(0, 180, 0)).Transform;
+        var step = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, Pavement, -.1f));
+        controller.firemanStandPoint = step.Child("Stand", new(0, .8f, 0)).Transform;
         controller.fireman = Person(Folk.Durrin, new(FiremanX - .4f, Pavement, -1.2f), isVolunteer: false);
         controller.maleVolunteer = Person(Folk.Leo, default, isVolunteer: true);
         controller.femaleVolunteer = Person(Folk.Mei, default, isVolunteer: true);

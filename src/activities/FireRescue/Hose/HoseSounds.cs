@@ -2,7 +2,7 @@ using Toybox.Synth;
 using Toybox.Toys.Sounds;
 using static Toybox.Synth.Curve;
 
-namespace Mobbi.FireRescue.Sounds;
+namespace Mobbi.FireRescue;
 
 /// <summary>The rubbery clicks of the hose board: one note up for each brick, one down.</summary>
 static class HoseSounds
@@ -17,5 +17,6 @@ static class HoseSounds
     };
 
     static Audio Blob(SoundName name, double pitch) =>
-        Wave.Round(.13, Glide((0, 330 * pitch), (.05, (560 + 30 * name.Take) * pitch)), .4) * Swell(.004, .09) + Material.Plastic.Hit(700 * pitch, .05) * .25;
+        Wave.Round(.13, Glide((0, 330 * pitch), (.05, (560 + 30 * name.Take) * pitch)), .4) * Swell(.004, .09)
+        + Material.Plastic.Hit(700 * pitch, .05) * .25;
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>Whoever hits it with water wins.</summary>
-public interface IWhoseHoseWinningTarget
+interface IWhoseHoseWinningTarget
 {
     Transform transform { get; }
 

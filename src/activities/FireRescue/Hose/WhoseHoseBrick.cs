@@ -3,7 +3,7 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 namespace Mobbi.FireRescue;
 
 /// <summary>One square of the hose board. It shows the piece of hose that lies on it, or what is in the way, or nothing.</summary>
-public sealed class WhoseHoseBrick : Component
+sealed class WhoseHoseBrick : Component
 {
     const float PopSeconds = .25f;
 
@@ -81,6 +81,9 @@ public sealed class WhoseHoseBrick : Component
         Pop();
     }
 
+    /// <summary>Something thick goes through.</summary>
+    public void Swell() => Punch(new(.16f, .16f, .6f));
+
     /// <summary>Wakes who sleeps on it, for a moment.</summary>
     public void Nudge()
     {
@@ -107,10 +110,12 @@ public sealed class WhoseHoseBrick : Component
         piece.IsEnabled = model is not null;
     }
 
-    void Pop()
+    void Pop() => Punch(new(.25f));
+
+    void Punch(Vector3 by)
     {
         pop?.Kill();
         piece.Transform.LocalScale = Vector3.One;
-        pop = piece.Transform.PunchScale(new(.25f), PopSeconds, vibrato: 2);
+        pop = piece.Transform.PunchScale(by, PopSeconds, vibrato: 2);
     }
 }

@@ -1,4 +1,4 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>A side of a brick on the hose board.</summary>
-public enum WhoseHoseDirection { None, Top, Bottom, Left, Right }
+enum WhoseHoseDirection { None, Top, Bottom, Left, Right }

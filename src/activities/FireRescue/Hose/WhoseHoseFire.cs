@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>The fire on a balcony, which goes out under the water of a spout.</summary>
-public sealed class WhoseHoseFire : FR_Fire, IWhoseHoseWinningTarget
+sealed class WhoseHoseFire : FR_Fire, IWhoseHoseWinningTarget
 {
     const float ExtinguishSeconds = 5;
 

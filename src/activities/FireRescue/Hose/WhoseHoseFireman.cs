@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.FireRescue;
 
 /// <summary>The fireman beside the board, and the volunteers on the balconies: they giggle when they get wet.</summary>
-public sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
+sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 {
     public bool isVolunteer;
 
@@ -27,6 +27,9 @@ public sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
     }
 
     protected override void OnEnabled() => TrySetState(new IdleState());
+
+    // It has been idle since it was switched on, and may be on its way by now.
+    protected override void SetInitialState() { }
 
     protected override void HandleTap()
     {

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>A flag that has another colour in each level.</summary>
-public sealed class WhoseHoseFlag : WhoseHoseSpinnyTarget
+sealed class WhoseHoseFlag : WhoseHoseSpinnyTarget
 {
     static readonly Tint yellow = new Colour(255, 235, 4);
 

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>A flower that wants water: it grows piece by piece, and has another colour in each level.</summary>
-public sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
+sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
 {
     const int HitsToGrow = 50;
 

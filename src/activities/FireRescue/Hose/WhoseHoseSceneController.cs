@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 /// Runs the hose puzzle: whatever outlet the child has led the hose to squirts, and whoever stands there gets wet. Fire, flower and flag win
 /// the level, and the next one has one more thing in the way.
 /// </summary>
-public sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneController>
+sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneController>
 {
     // Seconds.
     const float Squirt = 5, FiremanSquirt = 1, Pause = 1, MostDelay = .25f, HintDelay = 2;
@@ -65,7 +65,6 @@ public sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHose
         fireman.IsTouchable = false;
         fireman.TrySetState(new IdleState());
         foreach (var spout in Spouts) spout.OnStreamHit += HandleHitByWater;
-        Sound.Fire(AudioId.PlayBackgroundMusic, Transform);
     }
 
     public override void HandleTransitionInComplete()
@@ -208,6 +207,7 @@ public sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHose
                 // Whoever gets wet answers to the water.
                 if (volunteer != wet && volunteer.Object.IsActive) React(volunteer, hasWon);
         aim.Spout.SquirtFor(seconds);
+        Routines.Add(game.Run(game.Pump(seconds)));
         if (hasWon)
         {
             Celebrate();
@@ -259,7 +259,6 @@ public sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHose
             WaterOnFireEnd = "water_quenching_fire_stop",
             ItemAppear = "item_appear",
             KidsCheer = "kids_cheer",
-            FireworksLong = "fireworks_long",
-            PlayBackgroundMusic = "play_fr_bg_music";
+            FireworksLong = "fireworks_long";
     }
 }

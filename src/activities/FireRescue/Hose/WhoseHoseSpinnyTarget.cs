@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>Spins when a finger or water hits it.</summary>
-public abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitByWaterHandler
+abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitByWaterHandler
 {
     // Degrees a second, and the share of it that is left after a frame.
     const float Tapped = 500, Sprayed = 1000, Kept = .95f;

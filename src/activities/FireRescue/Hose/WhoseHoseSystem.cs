@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 /// The board on which a hose is laid, from the start brick to one of the end bricks. A finger draws it from brick to brick and takes it up
 /// again on the way back; a tap lets it creep toward a brick by itself.
 /// </summary>
-public sealed class WhoseHoseSystem : Component
+sealed class WhoseHoseSystem : Component
 {
     public const int Size = 7, MostObstacles = 6;
 
@@ -86,6 +86,18 @@ public sealed class WhoseHoseSystem : Component
     public void StopSignalling()
     {
         foreach (var brick in brickGrid) brick.StopSignalling();
+    }
+
+    /// <summary>The water runs through the hose in lumps.</summary>
+    public IEnumerator<Wait> Pump(float seconds)
+    {
+        const float FromBrickToBrick = .06f;
+        for (double end = Time.Now + seconds; Time.Now < end;)
+            for (int i = 0; i < selectedBricks.Count; i++)
+            {
+                selectedBricks[i].Swell();
+                yield return Wait.Seconds(FromBrickToBrick);
+            }
     }
 
     /// <summary>Shows how it goes: the hose creeps two bricks to the right by itself.</summary>

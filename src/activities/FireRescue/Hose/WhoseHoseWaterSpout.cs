@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>A nozzle at the end of the hose board, and its jet.</summary>
-public sealed class WhoseHoseWaterSpout : Component
+sealed class WhoseHoseWaterSpout : Component
 {
     public WaterStream waterStream = null!;
 

@@ -32,9 +32,9 @@ static class FireRescueSounds
     const string Nightwatch = """
         # The engine sleeps, and so does the brigade.
         tempo 76
-        part melody  glockenspiel 0.50
-        part chords  harp      0.34 roll
-        part bass    bass      0.26 roots
+        part melody  glockenspiel 0.72
+        part chords  harp      0.50 roll
+        part bass    bass      0.42 roots
 
         section A
         chords | C | F | G | C | Am | F | G | C |

@@ -51,7 +51,8 @@ static class Flames
         if (isStartled) b.In(ink).Ball(new(0, -.16f, -.04f), new Vector3(.09f, .11f, .06f), 4);
         else
         {
-            b.In(ink).Cutout(Outline.Curve(new(-.2f, -.06f), new(-.12f, -.2f), new(0, -.25f), new(.14f, -.2f), new(.24f, 0), new(.02f, -.07f)), .08f, .02f);
+            var mouth = Outline.Curve(new(-.2f, -.06f), new(-.12f, -.2f), new(0, -.25f), new(.14f, -.2f), new(.24f, 0), new(.02f, -.07f));
+            b.In(ink).Cutout(mouth, .08f, .02f);
             b.In(Palette.Milk).Box(.06f, -.09f, -.04f, new(.09f, .06f, .05f), .015f);
         }
     }

@@ -83,7 +83,6 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         SetLevel(levelIndex);
         levelDone = false;
         stars.HandleTransitionIn();
-        Sound.Fire(AudioId.PlayBackgroundMusic, Transform);
     }
 
     public override void HandleTransitionInComplete()
@@ -426,7 +425,6 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     public static class AudioId
     {
         public const string
-            PlayBackgroundMusic = "play_fr_bg_music",
             ItemTransition = "item_transition",
             GeneralSuccess = "general_success",
             KidsCheer = "kids_cheer",

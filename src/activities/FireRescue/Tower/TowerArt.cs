@@ -37,7 +37,7 @@ static class TowerArt
         b.In(white);
         foreach (float y in (float[])[.55f, 1.05f]) b.Tube(.05f, 8, new(-wide / 2 + .05f, y, Back - .1f), new(wide / 2 - .05f, y, Back - .1f));
         b.In(orange.Shine(.6f));
-        foreach (float side in (float[])[-1, 1]) b.Tube(.065f, 8, new(side * (wide / 2 - .05f), 0, Back - .1f), new(side * (wide / 2 - .05f), 1.12f, Back - .1f));
+        b.Both(wide / 2 - .05f, x => b.Tube(.065f, 8, new(x, 0, Back - .1f), new(x, 1.12f, Back - .1f)));
     });
 
     /// <summary>Its rungs end at the upper floor; the rails go on, to hold on to.</summary>
@@ -54,42 +54,41 @@ static class TowerArt
     public static Model Slide(IReadOnlyList<Vector3> line) => Model.Later(b =>
     {
         const float Half = .62f;
-        List<uint[]> rows = [];
-        for (int i = 0; i < line.Count; i++)
-        {
-            var along = (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Unit();
-            var side = Vector3.Cross(Vector3.UnitY, along).Unit();
-            var up = Vector3.Cross(along, side);
-            b.Paint = Palette.Honey.Shine(.8f);
-            rows.Add([.. Angle.Fan(180, 360, 10).Select(way => b.Add(line[i] + side * way.X * Half + up * (way.Y + 1) * .34f - up * .06f, -side * way.X - up * way.Y * .9f))]);
-            if (i == 0) continue;
-            for (int k = 1; k < rows[i].Length; k++) b.Quad(rows[i - 1][k - 1], rows[i - 1][k], rows[i][k], rows[i][k - 1]);
-        }
-        // The same from below.
-        rows.Clear();
-        for (int i = 0; i < line.Count; i++)
-        {
-            var along = (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Unit();
-            var side = Vector3.Cross(Vector3.UnitY, along).Unit();
-            var up = Vector3.Cross(along, side);
-            b.Paint = Palette.Honey.Mix(Palette.Carrot, .4f).Shine(.6f);
-            rows.Add([.. Angle.Fan(180, 360, 10).Select(way => b.Add(line[i] + side * way.X * (Half + .05f) + up * (way.Y + 1) * .34f - up * .12f, side * way.X + up * way.Y * .9f))]);
-            if (i == 0) continue;
-            for (int k = 1; k < rows[i].Length; k++) b.Quad(rows[i - 1][k - 1], rows[i - 1][k], rows[i][k], rows[i][k - 1]);
-        }
+        b.Paint = Palette.Honey.Shine(.8f);
+        Trough(Half, -.06f, inside: true);
+        b.Paint = Palette.Honey.Mix(Palette.Carrot, .4f).Shine(.6f);
+        Trough(Half + .05f, -.12f, inside: false);
         b.In(Palette.Poppy.Shine(.7f));
         foreach (float way in (float[])[-1, 1])
-            b.Tube(.075f, 8, [.. line.Select((at, i) =>
+            b.Tube(.075f, 8, [.. line.Select((at, i) => at.Add(y: .3f) + Vector3.Cross(Vector3.UnitY, Along(i)).Unit() * way * (Half + .02f))]);
+
+        Vector3 Along(int i) => (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Unit();
+
+        void Trough(float half, float low, bool inside)
+        {
+            uint[] last = [];
+            for (int i = 0; i < line.Count; i++)
             {
-                var along = (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Unit();
-                return at + Vector3.Cross(Vector3.UnitY, along).Unit() * way * (Half + .02f) + new Vector3(0, .3f, 0);
-            })]);
+                Vector3 along = Along(i), side = Vector3.Cross(Vector3.UnitY, along).Unit(), up = Vector3.Cross(along, side);
+                uint[] row =
+                [
+                    .. Angle.Fan(180, 360, 10).Select(way =>
+                    {
+                        var outward = side * way.X + up * way.Y * .9f;
+                        return b.Add(line[i] + side * way.X * half + up * ((way.Y + 1) * .34f + low), inside ? -outward : outward);
+                    }),
+                ];
+                for (int k = 1; k < row.Length && i > 0; k++) b.Quad(last[k - 1], last[k], row[k], row[k - 1]);
+                last = row;
+            }
+        }
     });
 
     /// <summary>Bounces above the volunteer and points down at him.</summary>
     public static readonly Model Goal = Model.Later(static b =>
     {
-        b.In(Palette.Honey.Shine(.9f)).Cutout(b.Closed(.09f, new(0, 0), new(.62f, .62f), new(.26f, .62f), new(.26f, 1.15f), new(-.26f, 1.15f), new(-.26f, .62f), new(-.62f, .62f)), .3f, .09f);
+        Vector2[] arrow = [new(0, 0), new(.62f, .62f), new(.26f, .62f), new(.26f, 1.15f), new(-.26f, 1.15f), new(-.26f, .62f), new(-.62f, .62f)];
+        b.In(Palette.Honey.Shine(.9f)).Cutout(b.Closed(.09f, arrow), .3f, .09f);
     });
 
     public static readonly Model Siren = Model.Later(static b =>

@@ -25,7 +25,8 @@ sealed class TowerPlan
     {
         this.scene = scene;
         level = scene.Add(name);
-        for (int i = 0; i < walks.Length; i++) floors.Add(level.Child($"Floor {i}", Place(i, 0)).With<RT_Floor>(floor => floor.draggingPlane = floor.Transform));
+        for (int i = 0; i < walks.Length; i++)
+            floors.Add(level.Child($"Floor {i}", Place(i, 0)).With<RT_Floor>(static floor => floor.draggingPlane = floor.Transform));
     }
 
     public static Vector3 Place(int floor, float x) => new(x, floor * Storey, walks[floor]);
@@ -149,7 +150,8 @@ sealed class TowerPlan
         {
             it.bottom = floor == low ? first : last;
             it.top = floor == low ? last : first;
-            foreach (float share in (float[])[.33f, .67f]) it.rungs.Add(NewPoint(low, foot.Add(y: share * Storey), 0, it.bottom.leftBoundry, it.bottom.rightBoundry));
+            foreach (float share in (float[])[.33f, .67f])
+                it.rungs.Add(NewPoint(low, foot.Add(y: share * Storey), 0, it.bottom.leftBoundry, it.bottom.rightBoundry));
         }));
         return this;
     }

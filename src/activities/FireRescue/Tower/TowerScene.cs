@@ -24,6 +24,7 @@ sealed class TowerScene : SubScene
         Data.gyroPivotRef!.LocalPosition = new(0, 3.5f, 0);
         Data.fourToThreeScreenCamOffset = 4.2f;
         Data.ambientLoop = Sound.Clip("ambience_morning_loop");
+        Data.musicLoop = FireRescueSounds.Tune;
         Stage.Mood = Moods.Dawn;
         Add(new LandBackdrop(Pattern.Slabs(new(0xD9C6BC)), Skyline.Town(new(0xE7B6A8), new(0xF3CDB4)) with { Height = .7f }) { Back = 20 });
 
@@ -81,6 +82,12 @@ sealed class TowerScene : SubScene
             way.modes = new WayPath.PathControlPointMode[3];
         });
         path.With<ModelRenderer>().Model = TowerArt.Slide([.. Enumerable.Range(0, 29).Select(step => line.GetPoint(step / 28f))]);
+        path.With<BoxCollider>(static box =>
+        {
+            box.Centre = new(5.2f, 1.1f, -1.4f);
+            box.Size = new(1.7f, 2.2f, 1.6f);
+        });
+        path.Answers("sfx_boing_small", "Shake");
         controller.slide = path.With<FireRescueSlide>(slide =>
         {
             slide.path = line;
@@ -137,9 +144,11 @@ sealed class TowerScene : SubScene
         confetti.confettiLeft = Cannon(new(-6, 3, -2), -40);
         confetti.confettiCenter = Cannon(new(0, 8, -2), 180);
         confetti.confettiRight = Cannon(new(6, 3, -2), 40);
-        var goal = Add(new Toy { Name = "Goal", Model = TowerArt.Goal, Solids = [], Moves = ThingMoves.Doing(ThingClips.Bobbing).Spelt("DoSignal = Bounce") },
-            new(VolunteerX, TowerPlan.Storey + 2.35f, -.35f), scale: 1.1f);
-        controller.goal = goal.Get<Animator>()!;
+        Toy goal = new()
+        {
+            Name = "Goal", Model = TowerArt.Goal, Solids = [], Moves = ThingMoves.Doing(ThingClips.Bobbing).Spelt("DoSignal = Bounce"),
+        };
+        controller.goal = Add(goal, new(VolunteerX, TowerPlan.Storey + 2.35f, -.35f), scale: 1.1f).Get<Animator>()!;
 
         ParticleSystem Cannon(Vector3 at, float tilt)
         {
@@ -151,9 +160,9 @@ sealed class TowerScene : SubScene
 
     void Cameo()
     {
-        var copter = Add("Helicopter", new(0, 7.2f, 9));
+        var copter = Add("Helicopter", new(0, 6.9f, 9));
         var body = copter.Child("Body");
-        var toy = Add(Toy.Helicopter(), scale: .9f, parent: body.Transform);
+        var toy = Add(Toy.Helicopter(), scale: .75f, parent: body.Transform);
         copter.With<BoxCollider>(static box => box.Size = new(3, 2.4f, 2));
         var hum = copter.With<SoundSource>();
         hum.Clip = Sound.Clip("sfx_helicopter_loop");

@@ -45,11 +45,13 @@ static class TowerToys
             it.bubblesRight = Nozzle(.6f);
         });
 
-        GameObjectParticleBurstEmitter Nozzle(float x) => scene.Add("Nozzle", at + new Vector3(x, .6f, -.1f), parent: parent).With<GameObjectParticleBurstEmitter>(emitter =>
+        GameObjectParticleBurstEmitter Nozzle(float x)
         {
+            var emitter = scene.Add("Nozzle", at.Add(x: x, y: .6f, z: -.1f), parent: parent).With<GameObjectParticleBurstEmitter>();
             emitter.particlePrefab = bubble;
             emitter.emissionDelay = .12f;
-        });
+            return emitter;
+        }
     }
 
     public static RT_Pizza Pizza(SubScene scene)

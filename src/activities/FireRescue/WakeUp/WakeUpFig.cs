@@ -186,7 +186,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
             yield return errand.Seek(top.Transform, near, doRun: true);
         }
         foreach (var wait in SlideDown(errand)) yield return wait;
-        foreach (var wait in RunAbout(errand)) yield return wait;
+        foreach (var wait in RunOrGoHome(errand)) yield return wait;
     }
 
     /// <summary>Onto the start of the slide, down, and on over the floor on its bottom.</summary>
@@ -248,14 +248,16 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     IEnumerator<Wait> RideSlide(Errand errand)
     {
         foreach (var wait in SlideDown(errand)) yield return wait;
-        foreach (var wait in IsSounding ? RunAbout(errand) : JumpHome(errand)) yield return wait;
+        foreach (var wait in RunOrGoHome(errand)) yield return wait;
     }
 
     IEnumerator<Wait> Tumble(Errand errand, Vector3 end)
     {
         foreach (var wait in Bounce(errand, end)) yield return wait;
-        foreach (var wait in IsSounding ? RunAbout(errand) : JumpHome(errand)) yield return wait;
+        foreach (var wait in RunOrGoHome(errand)) yield return wait;
     }
+
+    IEnumerable<Wait> RunOrGoHome(Errand errand) => IsSounding ? RunAbout(errand) : JumpHome(errand);
 
     /// <summary>Round and round the garage for as long as the bell rings.</summary>
     protected IEnumerable<Wait> RunAbout(Errand errand)

@@ -29,9 +29,11 @@ sealed class WakeUpScene : SubScene
         Data.cameraRef!.LocalPosition = new(0, 5.2f, -13);
         Data.gyroPivotRef!.LocalPosition = new(0, 3.55f, 5);
         Data.fourToThreeScreenCamOffset = 4.6f;
-        Data.musicLoop = FireRescueSounds.Book.Clip("mus_nightwatch_loop");
         Stage.Mood = Moods.Night.Mix(Moods.RoomByLamp, .5f) with { Stars = 1 };
         station = AddController<WakeUpSceneController>();
+        station.calmMusic = Data.musicLoop = FireRescueSounds.Book.Clip("mus_nightwatch_loop");
+        station.mayhemMusic = FireRescueSounds.Book.Clip("mus_scramble_loop");
+        Data.ambientLoop = FireRescueSounds.Book.Clip("ambience_night_loop");
         AddTown();
         AddHouse();
         AddSlide();
@@ -65,7 +67,7 @@ sealed class WakeUpScene : SubScene
 
     static SceneObject Boxed(SceneObject thing, Vector3 size, Vector3 centre = default, bool isTrigger = false)
     {
-        var box = thing.With<BoxCollider>();
+        var box = thing.GetOrAdd<BoxCollider>();
         box.Size = size;
         box.Centre = centre;
         box.IsTrigger = isTrigger;
@@ -123,6 +125,7 @@ sealed class WakeUpScene : SubScene
         slide.path.points = Spiral(slideMiddle, 1, UpperFloor, .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
         slide.startSlidePoint = Mark("Start of the slide", slide.path.GetPoint(0));
+        Boxed(Add("Pole", slideMiddle), new(.7f, 10, .7f)).Answers();
         Part("Chute", Slide([.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f))], slideMiddle));
         station.slideAttachPoint = Mark("Top of the slide", slideTop).With<AttachPoint>();
     }
@@ -265,12 +268,20 @@ sealed class WakeUpScene : SubScene
         var bed = Add(Toy.Bed(Palette.Ocean, Palette.Sky), new(-2.95f, UpperFloor, 6.35f));
         var stool = Add(Toy.Stool(Palette.Poppy), new(2.3f, UpperFloor, 7));
         Vector3 basket = new(.4f, UpperFloor, 6);
-        Add(Toy.Cushion(Palette.Plum), basket, scale: 1.4f);
+        Add(Toy.Cushion(Palette.Plum), basket, scale: 1.4f).Answers();
+        bed.Answers("sfx_wood_knock");
+        // Only the frame, so that a finger gets at who lies in it.
+        Boxed(bed, new(7.4f, 1.2f, 3.6f), new(0, .6f, 0));
+        stool.Answers("sfx_wood_knock");
         station.bedAttachPoint = bed.Points(SpotKind.Hold)[0];
         station.bedAttachPoint.shouldTriggerSit = true;
-        var pugSpot = Mark("Cushion seat", basket.Add(y: .42f)).With<AttachPoint>(static seat => seat.shouldTriggerSit = true);
+        var pugSpot = Mark("Cushion seat", basket.Add(y: .42f), yaw: 152).With<AttachPoint>(static seat => seat.shouldTriggerSit = true);
         var stoolSeat = stool.Points()[0];
+        stoolSeat.Transform.Angles = new(0, 208, 0);
+        AddGame(new(1.4f, UpperFloor, 7));
         AttachPoint[] places = [station.bedAttachPoint, pugSpot, stoolSeat, station.slideAttachPoint];
+
+        foreach (var place in places) place.snapDistance = .12f;
 
         var below = Floor("Floor of the garage", new(-1.2f, 0, 1.45f), 7.4f, 2.1f);
         var above = Floor("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
@@ -292,6 +303,13 @@ sealed class WakeUpScene : SubScene
             near.IsTrigger = true;
             near.Centre = new(0, 1.6f, 0);
             near.Radius = .9f;
+            // Lying down, it is not where its standing shape is.
+            person.Get<PuppetRenderer>()![Joint.Head]!.Object.Child("Face").With<BallCollider>(static face =>
+            {
+                face.IsTrigger = true;
+                face.Centre = new(0, .6f, 0);
+                face.Radius = 1;
+            });
             var fig = person.WithFigure<T>(fig =>
             {
                 fig.home = home;
@@ -312,6 +330,16 @@ sealed class WakeUpScene : SubScene
             station.sceneTottles.Add(fig);
             return fig;
         }
+    }
+
+    /// <summary>What those do who have the watch.</summary>
+    void AddGame(Vector3 at)
+    {
+        var table = Add(Toy.RoundTable(Palette.Sky), at, scale: .5f);
+        float top = table.Get<Renderer>()!.Bounds.High.Y;
+        Add(Toy.Mug(Palette.Poppy), new(at.X - .3f, top, at.Z - .1f), scale: .8f).Answers("sfx_tin_pot");
+        Add(Toy.Dice(), new(at.X + .25f, top, at.Z - .2f), 25, scale: .45f).Answers("sfx_wood_knock");
+        Add(Toy.CeilingLamp(), new(at.X, Top - .2f, at.Z - .6f)).Answers("sfx_bell");
     }
 
     void AddExtinguisher(WakeUpFlarroTottle flarro)
@@ -361,6 +389,7 @@ sealed class WakeUpScene : SubScene
         hand.pizzaDude = station.pizzaDude;
 
         var table = Add(Toy.BedsideTable(Palette.Sky), new(4.5f, UpperFloor, 6.6f));
+        table.Answers("sfx_wood_knock");
         var phone = Add(Toy.Telephone(), new(4.5f, table.Get<Renderer>()!.Bounds.High.Y, 6.5f), scale: 1.15f);
         phone.With<WakeUpPizzaPhone>();
     }

@@ -25,6 +25,10 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public AttachPoint slideAttachPoint = null!;
 
     public AttachPoint bedAttachPoint = null!;
+
+    /// <summary>The music of a quiet night, and of an alarm.</summary>
+    public SoundClip calmMusic = null!, mayhemMusic = null!;
+
     public Transform pizzaDudeEntryPoint = null!, pizzaDudeExitPoint = null!;
 
     WakeUpDorvanAndPibbetController dorvanAndPibbet = null!;
@@ -78,6 +82,12 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         pizzaDude.EnterScene(pizzaDudeEntryPoint, doRun: false);
     }
 
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        pizzaDude.Init();
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -126,7 +136,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     {
         AlarmState = Alarm.Sounding;
         Sound.Fire(AudioId.StartAlarm, Transform);
-        Sound.Fire(AudioId.StartMayhemMusic, Transform);
+        ChangeMusic(mayhemMusic);
         alarmParticles.Play();
         CancelTimeout();
         fireTruck.HandleMayhemState();
@@ -141,7 +151,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     {
         AlarmState = Alarm.AllClear;
         Sound.Fire(AudioId.StopAlarm, Transform);
-        Sound.Fire(AudioId.StopMayhemMusic, Transform);
+        ChangeMusic(calmMusic);
         alarmParticles.Stop();
         ResetTimeout();
         fireTruck.HandleCalmState();
@@ -150,6 +160,12 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         foreach (var fig in sceneTottles) fig.CalmDown();
         fireTruck.CallFiretruckBackToStation();
         CallThePizzaDudeSoon();
+    }
+
+    void ChangeMusic(SoundClip music)
+    {
+        transitionData!.musicLoop = music;
+        TransitionSystem.Instance.OrNone()?.UpdateFloatTransitionValue();
     }
 
     void CallThePizzaDudeSoon()
@@ -188,8 +204,6 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public static class AudioId
     {
         public const string
-            StartMayhemMusic = "play_alarm_crazy_music",
-            StopMayhemMusic = "stop_alarm_crazy_music",
             StartAlarm = "WUA_alarm_loop_start",
             StopAlarm = "WUA_alarm_loop_stop",
             FireStationDoorOpen = "door_open",

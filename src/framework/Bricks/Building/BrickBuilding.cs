@@ -6,7 +6,7 @@ namespace Mobbi;
 /// The place of a scene where bricks are clicked together: a base, the bricks on it, the loose ones around it, and the people and animals
 /// that sit on it. It says what has room, and clears itself with a vacuum cleaner. It only refers to bricks; they belong to the scene.
 /// </summary>
-public partial class BrickBuilding : Component
+public class BrickBuilding : Component
 {
     static readonly OnePerWorld<BrickBuilding> instances = new();
 
@@ -44,10 +44,21 @@ public partial class BrickBuilding : Component
     /// <summary>Until the play set has shown what can be done here, nothing can be cleared.</summary>
     public bool InvitationToPlayComplete;
 
+    /// <summary>How a brick is shaken before the vacuum takes it, over a time from 0 to 1.</summary>
+    public KeyCurve? shakeCurve;
+
+    public SoundClip? vacuumLoop;
+
+    public float vacuumLoopPitch = 1;
+
+    /// <summary>One of them for each brick that is swallowed.</summary>
+    public SoundClip[] suckInClips = [];
+
     /// <summary>All seats of the building. It stays the same list, so others may keep it.</summary>
     public readonly List<BaseSnapPeg> SnapPegsForHuman = [];
 
     Vector2[] humanBrickLocalOutline = [], seatOutline = [];
+    BrickVacuum? vacuum;
 
     public static BrickBuilding? Instance => instances.Here;
 
@@ -171,6 +182,36 @@ public partial class BrickBuilding : Component
     /// <summary>A brick is about to be let go.</summary>
     public virtual void OnBrickPointerUp(KiroBrick brick) { }
 
+    /// <summary>Only the base stays, and the people who sit on it.</summary>
+    public virtual void Reset()
+    {
+        if (AnchoredKiroBricks is not [var ground, ..]) return;
+        var bricksToClear = AnchoredKiroBricks.Skip(1).Concat(LooseBricks).ToList();
+        AnchoredKiroBricks.Clear();
+        AnchoredHumanBricks.Clear();
+        AnchoredAnimalBricks.Clear();
+        SnapPegsForHuman.Clear();
+        LooseBricks.Clear();
+        AnchoredKiroBricks.Add(ground);
+        SnapPegsForHuman.AddRange(ground.SnapPegsForHuman);
+        foreach (var person in humanBricks)
+        {
+            if (!person.IsAlive() || person.SnapPeg.OrNone() is not { } seat) continue;
+            if (seat.GetAbove<KiroBrick>() is { } brick && bricksToClear.Contains(brick)) person.JumpOff();
+            else AnchoredHumanBricks.Add(person);
+        }
+        UpdateAllWorldOutilnes();
+        UpdateHumanPegsAvailability();
+        SuckUpBricks(bricksToClear);
+        resetButton.OrNone()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
+    }
+
+    public void SuckUpBricks(List<KiroBrick> bricks)
+    {
+        bricks.RemoveAll(static brick => !brick.IsAlive());
+        vacuum!.SuckUp(bricks);
+    }
+
     /// <summary>Ends all touches of bricks as if the fingers had been lifted.</summary>
     public void ForcePointerUpForAll()
     {
@@ -190,13 +231,8 @@ public partial class BrickBuilding : Component
         BackupDraggingPlane = DragPlane.Through(middle - new Vector3(0, 0, .5f));
         humanBrickLocalOutline = humanBricks is [var first, ..] ? first.PolygonCollider2d?.Corners ?? [] : [];
         seatOutline = new Vector2[humanBrickLocalOutline.Length];
-        vacuumCleanerAudioSource = AddSource();
-        (vacuumCleanerAudioSource.Loops, vacuumCleanerAudioSource.Clip) = (true, vacuumLoop);
-        (vacuumCleanerAudioSource.Volume, vacuumCleanerAudioSource.Pitch) = (0, 0);
-        suckInsEffectAudioSource = AddSource();
+        vacuum = this.With<BrickVacuum>(vacuum => vacuum.building = this);
         IsInitialized = true;
-
-        SoundSource AddSource() => this.With<SoundSource>(source => source.SpatialBlend = 1);
     }
 
     protected override void OnDestroyed() => instances.Remove(this);

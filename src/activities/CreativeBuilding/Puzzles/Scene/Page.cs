@@ -13,6 +13,9 @@ sealed record Page(ModelPlan Model, Look Person, string Animal, Func<Prop[]> Sce
     /// <summary>Where it differs from its book.</summary>
     public Mood? Mood { get; init; }
 
+    /// <summary>What is heard in its <see cref="Land"/>, where that differs.</summary>
+    public string? Ambience { get; init; }
+
     /// <inheritdoc cref="Mood"/>
     public Colour? Board { get; init; }
 

@@ -1,7 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// The land around one page. When the view comes near, its ground is drawn over that of the last page like a cloth, and its skyline rises.
+/// The land around one page. When the view comes near, its ground is drawn over that of the last page like a cloth, its skyline rises, and
+/// its air is heard.
 /// </summary>
 sealed class PageLand : Component
 {
@@ -17,6 +18,8 @@ sealed class PageLand : Component
 
     /// <summary>Both hang on the page.</summary>
     public Transform ground = null!, skyline = null!;
+
+    public SoundSource air = null!;
 
     bool isOpen;
 
@@ -38,10 +41,12 @@ sealed class PageLand : Component
         isOpen = opens;
         float side = MathF.Sign(Transform.Position.X - view.Position.X);
         Show(true);
+        if (opens) air.Volume = 0;
         for (float time = 0; time < Turning; time += Time.Delta)
         {
             float share = time / Turning;
             if (opens) ground.LocalPosition = new(side * Wide * (1 - Easing.Quadratic.Out(share)), Above, 0);
+            air.Volume = opens ? share : 1 - share;
             skyline.LocalScale = new(1, opens ? Easing.Back.Out(share) : MathF.Max(1 - 3 * share, 0), 1);
             yield return Wait.Frame;
             if (opens != isOpen) yield break;
@@ -53,6 +58,9 @@ sealed class PageLand : Component
     {
         ground.LocalPosition = default;
         skyline.LocalScale = Vector3.One;
+        air.Volume = 1;
+        if (!isShown) air.Stop();
+        else if (!air.IsPlaying) air.Play();
         ground.Object.IsActive = isShown;
         skyline.Object.IsActive = isShown;
     }

@@ -49,7 +49,8 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         Task.Run(() => Array.ForEach(book.Pages, static page => page.Prepare()));
 
         AddCelebration();
-        this.AddMusic(book.Tune, book.Ambience);
+        this.AddMusic(book.Tune);
+        if (book.Backdrop is not null) Add("Ambience").AddLoop(Sound.Clip(book.Ambience)).PlaysOnStart = true;
         new PuzzleButtons(this, controller, view).Add(book, neighbour);
         Add("Play clock").AddPlayClock(lesson).startsByItself = true;
         this.AddLearningGoals(activity, LearningGoalV2.LearnSpatialAwareness, LearningGoalV2.LearnToRecreate, LearningGoalV2.KeepTrying);
@@ -109,29 +110,33 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         stage.Shaded = new(new(-13, -1, -6), new(13, 12, 17));
         var popUp = Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);
         popUp.view = view;
-        popUp.furnish = () => Furnish(page, popUp.Object);
-        if (page.Land is { } land) AddLand(land, popUp);
+        // People stand at the left and at the right in turn.
+        int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
+        popUp.furnish = () => Furnish(page, popUp.Object, side);
+        if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
     }
 
-    void AddLand(LandBackdrop design, PopUp page)
+    void AddLand(LandBackdrop design, string ambience, PopUp page)
     {
         var land = page.With<PageLand>();
         land.view = page.view!;
-        land.ground = Add(new Flooring(design.Ground) { Wide = PageLand.Wide, Back = design.Back, IsSolid = false }, parent: page.Transform).Transform;
+        land.ground = Add(new Flooring(design.Ground) { Wide = PageLand.Wide, Back = design.Back, IsSolid = false },
+            parent: page.Transform).Transform;
         land.skyline = Add(design.Skyline with { Wide = PageLand.Wide + 40 }, new(0, 0, design.Back), parent: page.Transform).Transform;
+        land.air = page.Object.AddLoop(Sound.Clip(ambience));
     }
 
-    List<Transform> Furnish(Page page, SceneObject sheet)
+    List<Transform> Furnish(Page page, SceneObject sheet, int side)
     {
         var toy = book.Perch();
         Prop perch = new(toy, PerchAside, Sitters.WalkAt, "wood_knock", PerchHigh / HeightOf(toy));
-        Prop[] props = [.. page.Scenery(), perch with { X = -PerchAside }, perch];
+        Prop[] props = [.. page.Scenery(), perch with { X = side * PerchAside }, perch with { X = -side * PerchAside }];
         List<Transform> hinges = [.. props.Select(Put)];
         Vector3 lookout = new(0, PerchHigh - .05f, 0);
-        party.guests.Add(building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 160, parent: hinges[^2])));
+        party.guests.Add(building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: hinges[^2])));
         var animal = Toy.Animal(page.Animal);
         float size = Math.Clamp(AnimalHigh / HeightOf(animal), 1, 1.7f);
-        party.guests.Add(Sitters.SettleAnimal(Add(animal, lookout, 205, size, hinges[^1])));
+        party.guests.Add(Sitters.SettleAnimal(Add(animal, lookout, 180 - 25 * side, size, hinges[^1])));
         return hinges;
 
         Transform Put(Prop prop)

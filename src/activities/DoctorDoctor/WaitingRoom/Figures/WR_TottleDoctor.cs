@@ -25,5 +25,6 @@ sealed class WR_TottleDoctor : WR_Tottle
         yield return errand.Seek(place);
         SpeechBubble.Show(kid.KidPicture);
         doOnComplete();
+        yield return errand.TurnTo(Viewer);
     }
 }

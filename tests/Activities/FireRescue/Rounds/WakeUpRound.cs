@@ -1,3 +1,4 @@
+using Mobbi.AttachPoints;
 using static Mobbi.FireRescue.WakeUpFireTruck.FireTruckState;
 
 namespace Mobbi.FireRescue.Tests;
@@ -7,7 +8,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
 {
     WakeUpSceneController station = null!;
 
-    bool IsAtRest => station.fireTruck.CurrentState == Idle && station.sceneTottles.All(static fig => fig.IsUpstairs && fig.IsAttached);
+    WakeUpFig? Sleeper => station.sceneTottles.Find(static fig => fig.dreams.IsGrown);
 
     protected override void Play()
     {
@@ -20,8 +21,9 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         Until("it is quiet", () => !station.IsSounding, () => Tap(station.alarm));
         Wait(1.2f);
         Show("All go home");
+        Until("the brigade is upstairs", () => station.sceneTottles.All(static fig => fig.IsUpstairs && fig.IsAttached), TakeUp);
         Dream();
-        Reward("the engine is parked, and the brigade upstairs", () => IsAtRest, LongPatience);
+        Reward("the engine is parked, and the brigade dreams", () => station.fireTruck.CurrentState == Idle && Sleeper is not null, LongPatience);
     }
 
     void HandOutPizza()
@@ -64,17 +66,28 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         WaitUntil("it has left", () => truck is { IsDriving: false, CurrentState: GoingOnRescue });
     }
 
+    /// <summary>Most go by themselves, but somebody else may sit in their place.</summary>
+    void TakeUp()
+    {
+        Wait(1.5f);
+        if (station.sceneTottles.Find(fig => fig is { IsIdle: true, IsBusy: false, IsAttached: false } && CanTouch(fig)) is { } lost
+            && lost.AttachPoints.FirstOrDefault(static place => place.IsAvailable) is { } place) Seat(lost, place);
+    }
+
     void Dream()
     {
-        var dorvan = station.dorvan;
-        Until("Dorvan dreams", () => dorvan.dreams.IsGrown, () =>
+        var sleeper = Until("somebody dreams", () => Sleeper, () =>
         {
-            if (dorvan.IsIdle && CanTouch(dorvan) && dorvan.AttachPoint != station.bedAttachPoint) Drag(dorvan, onto: station.bedAttachPoint);
+            if (station.bedAttachPoint.IsAvailable && station.sceneTottles.Find(fig => fig.IsIdle && CanTouch(fig)) is { } tired)
+                Seat(tired, station.bedAttachPoint);
             Wait(1);
         });
         Wait(1.5f);
-        Tap(dorvan.dreams);
+        Tap(sleeper.dreams);
         Wait(1.5f);
         Show("Sweet dreams");
     }
+
+    void Seat(WakeUpFig fig, AttachPoint place) =>
+        Drag(fig, onto: Target.Point(() => place.Transform.Position.Add(y: .9f), place.Name));
 }

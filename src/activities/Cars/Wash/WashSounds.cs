@@ -1,0 +1,58 @@
+using Toybox.Synth;
+using Toybox.Toys.Sounds;
+using static Toybox.Synth.Curve;
+
+namespace Mobbi.Cars;
+
+/// <summary>The tune of the wash, which its radio makes livelier, and the drips from the ceiling.</summary>
+static class WashSounds
+{
+    const string SoapSuds = """
+        # Soap suds: a lazy steel drum at noon. Switched on, the radio whistles along and brings the drummer.
+        tempo 118
+        swing .12
+        part melody  steeldrum 0.7
+        part chords  ukulele   0.26 strum
+        part bass    bass      0.4 roots
+        part whistle whistle   0.4
+        part squeeze accordion 0.16 stabs
+        part beat    drums     0.34
+        stem radio whistle squeeze beat
+
+        section A
+        chords  | C | C | F | C | F | C | G | C |
+        melody  | e . g . c' . g . | e g - e c - . . | f . a . c' . a . | g - e - . . . . |
+        melody  | a . a c' - a g . | e . g c' - g e . | d . f b - a g . | c' - - - . . . . |
+        whistle | . | . . . . . . (g a) g | . | . . . . c' d' e' . | . | . . . . . . (c' d') c' | . | . . . . e' c' g . |
+        beat    | k h (s h) h | k (h k) (s h) w |
+
+        section B
+        chords  | F | G | C | Am | F | G | C | C |
+        melody  | a . c' . f' . c' . | b . d' . g' . d' . | e' - c' - g - e . | a - . . . . . . |
+        melody  | a . c' . f' - e' . | d' . b . g - . . | c' . e' . g' . e' . | c' - - - . . . . |
+        whistle | . | . | . | . . c' d' e' - c' . | . | . . . . d' e' f' . | . | . . . . (g a) b c' . |
+        beat    | k w (s k) w |
+
+        play A B A
+        """;
+
+    public static readonly SoundBook Book = new("carwash")
+    {
+        Recipes = [new("ambience", -40, Drips)],
+        Tunes = { ["soapsuds"] = SoapSuds },
+    };
+
+    /// <summary>Only the first three players.</summary>
+    public static SoundClip Tune => Book.Clip("mus_soapsuds_level_03_loop");
+
+    /// <summary>The others, in step with them.</summary>
+    public static SoundClip Radio => Book.Clip("mus_soapsuds_radio_loop");
+
+    public static SoundClip Ambience => Book.Clip("ambience_bay_loop");
+
+    static Audio Drips(SoundName name) =>
+        (Noise.Soft(10, name.Dice).Band(500, .5) * .05 + Noise.Grains(7.6, 1.3, name.Dice, _ => Plink(name.Dice.Between(620, 1150)))).Loop(1);
+
+    // With an echo from the tiles.
+    static Audio Plink(double pitch) => Audio.Row(3, .17, i => Wave.Sine(.11, Glide((0, pitch), (.07, 1.7 * pitch))) * Strike(.08) * Math.Pow(.35, i + 1));
+}

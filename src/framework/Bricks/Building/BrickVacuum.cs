@@ -1,0 +1,112 @@
+namespace Mobbi;
+
+/// <summary>The vacuum cleaner of a <see cref="BrickBuilding"/>. It sucks bricks out of the upper right corner, one after the other.</summary>
+sealed class BrickVacuum : Component
+{
+    /// <summary>A brick turns by so many degrees while it is shaken.</summary>
+    const float ShakeAngle = 3;
+
+    /// <summary>From here on a brick counts as gone, in units of the world.</summary>
+    const float GoneAbove = 10;
+
+    static readonly Vector3 pull = new(1, 20, 0);
+
+    /// <summary>Says how it sounds, and how bricks shake.</summary>
+    public BrickBuilding building = null!;
+
+    readonly RunToken fade = new();
+    SoundSource motor = null!, mouth = null!;
+    double lastSuckIn = double.NegativeInfinity;
+
+    public void SuckUp(List<KiroBrick> bricks) => Run(SuckUpInTurn(bricks));
+
+    protected override void OnStarted()
+    {
+        motor = AddSource();
+        motor.Loops = true;
+        motor.Clip = building.vacuumLoop;
+        motor.Volume = 0;
+        motor.Pitch = 0;
+        mouth = AddSource();
+
+        SoundSource AddSource() => this.With<SoundSource>(static source => source.SpatialBlend = 1);
+    }
+
+    // The way the hands of a clock go, as the viewer sees it.
+    static Quaternion AboutDepth(float degrees) => Quaternion.CreateFromAxisAngle(-Vector3.UnitZ, float.DegreesToRadians(degrees));
+
+    // They are plain things from now on: nobody can catch them any more.
+    IEnumerator<Wait> SuckUpInTurn(List<KiroBrick> bricks)
+    {
+        var corner = Camera.Main?.FromScreen(new(Screen.Width, Screen.Height, 20)) ?? default;
+        var things = bricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)).Select(brick => brick.Transform).ToList();
+        foreach (var brick in bricks)
+        {
+            brick.Transform.Parent = null;
+            brick.Get<Body>()?.Remove();
+            brick.Remove();
+        }
+        Run(Fade(1, building.vacuumLoopPitch, .3f));
+        float interval = MathF.Min(1f / things.Count, .25f);
+        foreach (var thing in things)
+        {
+            Run(FlyAway(thing));
+            yield return interval < Time.PhysicsStep ? Wait.Frame : Wait.Seconds(interval);
+        }
+        yield return Wait.Seconds(1);
+        Run(Fade(0, 0, 1.5f));
+    }
+
+    IEnumerator<Wait> FlyAway(Transform thing)
+    {
+        var look = thing.Object.GetBelow<Renderer>();
+        bool IsSeen() => thing.IsAlive() && look is null or { IsVisible: true };
+
+        var velocity = new Vector3(0, 2 * building.pegHeight, 0);
+        var standing = thing.IsAlive() ? thing.Rotation : default;
+        float duration = Chance.Between(.2f, .3f);
+        for (float time = 0; time < duration && IsSeen(); time += Time.Delta)
+        {
+            thing.Rotation = standing * AboutDepth((building.shakeCurve?.At(time / duration) ?? 0) * ShakeAngle);
+            thing.Position += velocity * Time.Delta;
+            yield return Wait.Frame;
+        }
+        float spin = 0, spinning = Chance.Between(180, 720f) * (Chance.Happens(.5f) ? 1 : -1);
+        while (IsSeen() && thing.Position.Y < GoneAbove)
+        {
+            velocity += pull * ((MathF.Abs(thing.Position.Y) + 1) * Time.Delta);
+            thing.Position += velocity * Time.Delta;
+            spin += spinning * Time.Delta;
+            thing.Rotation *= AboutDepth(spin * Time.Delta);
+            yield return Wait.Frame;
+        }
+        if (thing.IsAlive()) thing.Object.Destroy();
+        PlaySuckIn();
+    }
+
+    // Two bricks that go at once make one sound.
+    void PlaySuckIn()
+    {
+        if (building.suckInClips.Length == 0 || mouth.IsPlaying && Time.Now - lastSuckIn <= .01) return;
+        lastSuckIn = Time.Now;
+        mouth.Pitch = Chance.Between(.8f, 1.2f);
+        mouth.PlayOneShot(Chance.Pick(building.suckInClips));
+    }
+
+    IEnumerator<Wait> Fade(float volume, float pitch, float duration)
+    {
+        var run = fade.Next();
+        var (fromVolume, fromPitch) = (motor.Volume, motor.Pitch);
+        if (volume > 0) motor.Play();
+        for (float time = 0; time < duration; time += Time.Delta)
+        {
+            motor.Volume = Blend.Between(fromVolume, volume, time / duration);
+            motor.Pitch = Blend.Between(fromPitch, pitch, time / duration);
+            yield return Wait.Frame;
+            if (!run.IsNewest) yield break;
+        }
+        motor.Volume = volume;
+        motor.Pitch = pitch;
+        if (volume <= 0) motor.Stop();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Mobbi.Cars.Tests;
+
+public sealed class CarWashTests : IDisposable
+{
+    public void Dispose()
+    {
+        Screen.Resize(1280, 720);
+        CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.RedRacer, CarSelector.BaseType.Big_1_White, CarSelector.TopType.RaceCar_Red);
+    }
+
+    [Fact]
+    public void Ten_seconds_of_rubbing_clean_a_car_on_any_screen()
+    {
+        foreach (var (width, height) in new[] { (800, 450), (2560, 1440) })
+        {
+            Screen.Resize(width, height);
+            var (play, car) = Open();
+            var middle = Camera.Main!.ToScreen(car.top.GetBounds().Centre).AsVector2();
+            int finger = play.Press(middle);
+            float seconds = 0;
+            for (; !car.top.IsClean && seconds < 30; seconds += .25f)
+            {
+                // To and fro over a quarter of the picture's height.
+                play.Move(finger, middle + new Vector2(seconds % .5f < .25f ? .125f : -.125f, 0) * Screen.Height, .25f);
+            }
+            play.Release(finger);
+            Assert.InRange(seconds, 7, 13);
+        }
+    }
+
+    [Fact]
+    public void The_childs_car_comes_first_and_none_is_like_the_one_before()
+    {
+        CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.WhitePug, CarSelector.BaseType.Small, CarSelector.TopType.SmallCar_Green);
+        var (play, car) = Open();
+        Assert.Equal(CarSelector.TopType.SmallCar_Green, car.kind.TopType);
+        for (int i = 0; i < 6; i++)
+        {
+            while (!car.top.IsClean) car.top.Splash();
+            var before = car.kind.TopType;
+            car = Next(play, car);
+            Assert.NotEqual(before, car.kind.TopType);
+        }
+    }
+
+    static (Play Play, CarWashCar Car) Open()
+    {
+        CarsSet.Register();
+        var play = Play.Open(PlaySet.WayTo("Cars/Wash"));
+        return (play, Next(play, null));
+    }
+
+    static CarWashCar Next(Play play, CarWashCar? last)
+    {
+        play.RunUntil(() => CarWashController.Instance?.currentCar is { top.IsInited: true } there && there != last, 20);
+        return CarWashController.Instance!.currentCar!;
+    }
+}

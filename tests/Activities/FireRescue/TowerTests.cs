@@ -1,0 +1,76 @@
+namespace Mobbi.FireRescue.Tests;
+
+public sealed class TowerTests
+{
+    readonly Play play;
+    readonly RT_SceneController training;
+
+    public TowerTests()
+    {
+        FireRescueSet.Register();
+        play = Play.Open(PlaySet.WayTo("FireRescue/Tower")).Run(.1f);
+        training = RT_SceneController.Instance!;
+        play.RunUntil(() => training.Volunteer is { IsAttached: false, IsIdle: true }).Run(3);
+    }
+
+    [Fact]
+    public void A_finger_leads_the_rescuer_up_the_ladder_and_to_the_fire_but_not_past_it()
+    {
+        var ladder = training.Level.Ladders[0];
+        int finger = play.Press(PixelOf(training.Rescuer.HeadTransform));
+        foreach (var stop in (RT_CheckPoint[])[ladder.Bottom, .. ladder.rungs, ladder.Top])
+            play.Move(finger, PixelOf(stop.Transform) + new Vector2(0, 80), .4f).Run(.2f);
+        Assert.Equal(ladder.Top, training.Rescuer.AttachPoint);
+
+        play.Move(finger, PixelOf(training.Volunteer.Transform), .5f).Run(.3f);
+
+        Assert.Equal(training.Level.ExtinguishPoint, training.Rescuer.AttachPoint);
+        Assert.True(training.Level.Fire.IsExtinguishing);
+    }
+
+    [Fact]
+    public void While_he_sprays_no_tap_calls_the_rescuer_away()
+    {
+        Until(() => training.Level.Fire.IsExtinguishing);
+
+        play.Tap(PixelOf(training.Volunteer.HeadTransform)).Tap(PixelOf(training.Level.Ladders[0].Transform) + new Vector2(0, 40)).Run(.3f);
+
+        Assert.Equal(training.Level.ExtinguishPoint, training.Rescuer.AttachPoint);
+    }
+
+    [Fact]
+    public void The_tower_is_built_anew_each_time_and_after_the_third_the_next_firefighter_comes()
+    {
+        var first = training.Rescuer;
+        for (int level = 0; level < 3; level++)
+        {
+            Assert.Equal((level, first), (training.levelIndex, training.Rescuer));
+            Until(() => training.levelIndex != level);
+            // Both walk back, and nobody hurries them.
+            play.RunUntil(() => training.Rescuer.AttachPoint == training.Level.StartPoint && training.Rescuer.IsTouchable);
+        }
+        Assert.Equal(0, training.levelIndex);
+        Assert.NotEqual(first, training.Rescuer);
+    }
+
+    [Fact]
+    public void On_the_next_visit_only_the_new_volunteer_is_there_and_the_pizzas_are_for_nobody_else()
+    {
+        for (int visit = 0; visit < 4; visit++)
+        {
+            play.Tap("Right arrow").Run(4).Tap("Left arrow").Run(7);
+
+            Assert.Equal([training.Volunteer], training.volunteers.Where(static figure => figure.Object.IsActive));
+            play.Tap("Pizza").Run(.6f);
+            Assert.Equal([training.Volunteer], training.volunteers.Where(static figure => figure.IsHoldingProp));
+        }
+    }
+
+    void Until(Func<bool> isSo) => play.RunUntil(() =>
+    {
+        if (!isSo() && training.Rescuer is { IsTouchable: true, IsIdle: true } rescuer) play.Tap(PixelOf(rescuer.HeadTransform));
+        return isSo();
+    }, 60);
+
+    static Vector2 PixelOf(Transform thing) => Camera.Main!.ToScreen(thing.Position).AsVector2();
+}

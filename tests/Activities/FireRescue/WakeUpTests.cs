@@ -1,0 +1,96 @@
+using Mobbi.Tottle.States;
+using static Mobbi.FireRescue.WakeUpFireTruck.FireTruckState;
+
+namespace Mobbi.FireRescue.Tests;
+
+public sealed class WakeUpTests
+{
+    readonly Play play = Open();
+
+    static WakeUpSceneController Station => WakeUpSceneController.Firehouse;
+
+    static Play Open()
+    {
+        FireRescueSet.Register();
+        return Play.Open(PlaySet.WayTo("FireRescue/WakeUp")).Run(1);
+    }
+
+    /// <summary>On the bed, before the slide, on it, at its foot, and when all run about.</summary>
+    [Theory]
+    [InlineData(2.1f)]
+    [InlineData(2.6f)]
+    [InlineData(3.2f)]
+    [InlineData(3.7f)]
+    [InlineData(4.3f)]
+    [InlineData(4.9f)]
+    [InlineData(9)]
+    public void The_all_clear_brings_everybody_home_from_wherever_they_are(float seconds)
+    {
+        play.Tap("Alarm bell").Run(seconds).Tap("Alarm bell");
+
+        play.RunUntil(() => Station.sceneTottles.All(static fig => fig.IsUpstairs && fig.AttachPoint == fig.home), 8);
+        play.RunUntil(() => Station.dorvan.IsSleeping, 5);
+        Assert.False(Station.flarro.fireExtinguisher.IsHeld);
+    }
+
+    [Fact]
+    public void Whoever_finds_its_place_taken_stays_in_the_garage()
+    {
+        Station.flarro.GoDownSlide();
+        play.Run(.6f).Drag("Pibbet", Station.flarro.home.Transform.Position.Add(y: .9f));
+        Assert.Equal(Station.flarro.home, Station.pug.AttachPoint);
+        play.Run(6);
+
+        Assert.Equal((false, 0f), (Station.flarro.IsUpstairs, Station.flarro.Transform.Position.Y));
+    }
+
+    [Fact]
+    public void Two_ride_the_slide_at_once()
+    {
+        Station.flarro.GoDownSlide();
+        play.Run(.3f);
+        Station.pug.GoDownSlide();
+
+        play.RunUntil(() => !Station.flarro.IsOnSlide && !Station.pug.IsOnSlide, 5);
+        play.RunUntil(() => Station.flarro.AttachPoint == Station.flarro.home && Station.pug.AttachPoint == Station.pug.home, 5);
+    }
+
+    [Fact]
+    public void The_engine_leaves_only_through_an_open_door_and_comes_back_with_the_all_clear()
+    {
+        var truck = Station.fireTruck;
+        play.Tap("Alarm bell").Tap("Fire engine").Run(2.5f);
+        Assert.Equal((Idle, true), (truck.CurrentState, truck.siren.IsOn));
+
+        play.Tap("Door").Run(.7f).Tap("Fire engine").Run(1.2f);
+        Assert.Equal((GoingOnRescue, true), (truck.CurrentState, truck.IsBellowDoor));
+
+        // The door waits until nobody stands under it, lets the engine in again, and shuts.
+        play.Tap("Alarm bell").RunUntil(() => truck.CurrentState == Idle, 10).Run(1);
+        Assert.Equal((false, false, false), (Station.fireTruckDoor.IsOpen, Station.fireTruckDoor.IsOpening, truck.siren.IsOn));
+    }
+
+    [Fact]
+    public void A_tap_on_its_face_wakes_a_sleeper()
+    {
+        play.RunUntil(() => Station.dorvan.dreams.IsGrown, 8);
+        var face = Camera.Main!.ToScreen(Station.dorvan.HeadTransform.Position.Add(y: .25f));
+
+        play.Tap(new Vector2(face.X, face.Y)).Run(.1f);
+
+        Assert.Equal((typeof(WakingUpState), false), (Station.dorvan.CurrentState!.GetType(), Station.dorvan.dreams.IsShown));
+    }
+
+    [Fact]
+    public void The_door_knocks_over_whoever_stands_too_near()
+    {
+        var pug = Station.pug;
+        play.Drag("Pibbet", new Vector3(-4.6f, 0, 2)).Run(1);
+        Assert.False(pug.IsUpstairs);
+
+        play.Tap("Door").Run(.4f);
+
+        Assert.IsType<BounceOnButtState>(pug.CurrentState);
+        play.RunUntil(() => pug.AttachPoint == pug.home, 4);
+    }
+}
