@@ -150,7 +150,7 @@ sealed class HelicopterScene : SubScene
         var locator = game.helicopterMissionLocator = canvas.With<HelicopterMissionLocator>();
         locator.locatorIcon = canvas.Add("Arrow", new(300), new(0, -500));
         locator.locatorIcon.Transform.LocalAngles = new(70, 0, 0);
-        var arrow = locator.locatorIcon.AddToy(AirfieldModels.Arrow, 210);
+        var arrow = locator.locatorIcon.AddToy(AirfieldModels.Arrow, 170);
         locator.animator = arrow.GetOrAdd<Animator>();
         locator.animator.Controller = HelicopterMoves.Locator;
     }

@@ -7,6 +7,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
 {
     HelicopterController helicopter = null!;
     HelicopterHighSceneController game = null!;
+    bool hasSeenArrow;
 
     // Close enough to spray, and still asked for.
     bool IsNeeded => game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true };
@@ -57,6 +58,11 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         Steer(helicopter, Ahead, "the flight ends", () =>
         {
             hasBegun |= helicopter.IsDragging;
+            if (!hasSeenArrow && game.helicopterMissionLocator.IsShown)
+            {
+                hasSeenArrow = true;
+                Show("Down there!");
+            }
             return IsAtMission || !helicopter.IsFlying || hasBegun && !helicopter.IsDragging;
         });
     }

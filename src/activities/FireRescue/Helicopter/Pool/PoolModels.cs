@@ -37,10 +37,12 @@ static class PoolModels
 
     public static readonly Model Puddle = Flats.Draw(static b =>
     {
-        b.Paint = new Colour(0x6CC8EC).Shine(1);
+        b.Paint = new Colour(0x58ACD8).Shine(1);
         using var _ = b.At(new Vector3(0, .015f, 0), pitch: 90);
         Vector2[] shore = [.. Angle.Around(18).Select(static (way, i) => way * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
         b.Cutout(Outline.Curve(shore), .02f, .008f);
+        b.Paint = new Colour(0x9ED8F2).Shine(1);
+        using (b.At(-.12f, .06f, -.012f)) b.Cutout(Outline.Curve([.. shore.Select(static point => point * .72f)]), .02f, .008f);
     });
 
     public static readonly Model Reeds = Model.Of(static b =>

@@ -27,7 +27,7 @@ sealed class PoolSite : Site
         target.waveSprite.Picture = Bits.Ring;
         target.waveSprite.Size = new(2.6f, 4.5f);
 
-        var level = Mark("Water level", PoolModels.Middle.Add(y: -.3f));
+        var level = Mark("Water level", PoolModels.Middle.Add(y: -.14f));
         level.Sensor(new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
         var floor = Floor(new(1.9f, 0, -2), 3.6f, 2.6f);
         target.tottles =
