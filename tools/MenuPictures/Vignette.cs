@@ -13,4 +13,4 @@ enum Land { Meadow, Shore, SeaBed, Snow, Space, Dusk, Street, Room, Own }
 /// <param name="High">How high it stands there, whatever it measures elsewhere.</param>
 /// <param name="Up">How far it floats.</param>
 /// <param name="Does">A movement for those who can.</param>
-sealed record Prop(Toy Toy, float X, float Z, float Yaw, float High, float Up = 0, string Does = "");
+sealed record Prop(IDesign Toy, float X, float Z, float Yaw, float High, float Up = 0, string Does = "");

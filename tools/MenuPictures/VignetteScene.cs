@@ -70,9 +70,10 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
 
     void Put(Prop prop)
     {
-        var box = prop.Toy.Puppet?.AtRest ?? prop.Toy.Model![Level.Middle].Bounds;
-        float scale = prop.High / (box.High.Y - MathF.Max(box.Low.Y, 0));
-        var thing = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : .9f), prop.Up, prop.Z), prop.Yaw, scale);
+        var thing = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : .9f), prop.Up, prop.Z), prop.Yaw);
+        var box = prop.Toy is not Toy toy ? Bounds.Of(thing.GetAllBelow<Renderer>().SelectMany(static look => new[] { look.Bounds.Low, look.Bounds.High }))
+            : toy.Puppet?.AtRest ?? toy.Model![Level.Middle].Bounds;
+        thing.Transform.LocalScale = new(prop.High / (box.High.Y - MathF.Max(box.Low.Y, 0)));
         if (prop.Does != "") thing.Get<Animator>()?.SetTrigger(prop.Does);
     }
 }

@@ -1,3 +1,5 @@
+using Mobbi.Cars;
+using static Mobbi.Cars.CarSelector;
 using static Mobbi.MobbiIAPProductID;
 using static Toybox.MenuPictures.Land;
 
@@ -24,7 +26,7 @@ static class Vignettes
         new(Farm, Meadow, new(Toy.Barn(), 0, 4.5f, 0, 5), new(Toy.Animal("cow"), -1.3f, -1, 160, 2.5f), new(Toy.Animal("chicken"), 1.7f, -2.2f, 205, 1.4f)),
         new(SpaceExplorers, Space, new(Toy.Rover(), -.5f, 0, Past, 3.2f), new(Toy.Planet(), 2, 14, 0, 2.4f, 4.4f), new(Toy.Person(Folk.Ravi), 2, -2, 195, 2, Does: "Wave")),
         new(FamilyCamping, Dusk, new(Toy.Tent(), -.6f, 1.6f, 10, 3.9f), new(Toy.Campfire(), 1.7f, -1.8f, 0, 1.9f), new(Toy.Fir(), 2.9f, 5, 0, 5)),
-        new(Cars, Street, new(Toy.Car(Palette.Poppy, Palette.Milk), 0, -1, Past, 2.9f), new(Toy.TrafficLight(), 2.5f, 2, 0, 4.2f)),
+        new(Cars, Street, new(new Car(BaseType.Big_1_White, TopType.RaceCar_Red), -.45f, -.2f, Past, 2.75f), new(Toy.RoundPerson(Folk.RacingDriver), 2.3f, 1.4f, 200, 3.1f, Does: "Cheer")),
         new(AmusementPark, Meadow, new(Toy.FerrisWheel(), 0, 3.5f, 0, 5.3f), new(Toy.Person(Folk.Zuri), -1.8f, -2.4f, 170, 1.9f, Does: "Cheer"), new(Toy.Person(Folk.Leo), 1.8f, -2.4f, 190, 1.9f, Does: "Wave")),
         new(FireRescue, Street, new(Mobbi.FireRescue.FireRescueSet.Engine, .5f, -.2f, -Past, 3.2f), new(Toy.Person(Folk.Pibbet), -2, -2.8f, 165, 2.1f, Does: "Cheer")),
         new(SummerAdventure, Shore, new(Toy.Palm(), -1.9f, 1.6f, 0, 5), new(Toy.Animal("monkey"), 1, -1, 190, 2.4f), new(Toy.BeachBall(), -1.1f, -2.6f, 20, 1.2f)),

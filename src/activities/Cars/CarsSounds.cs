@@ -1,8 +1,13 @@
+using Toybox.Synth;
 using Toybox.Toys.Sounds;
+using static Toybox.Synth.Curve;
 
 namespace Mobbi.Cars;
 
-/// <summary>The tune that all places share. Each place has a book of its own for its sounds.</summary>
+/// <summary>
+/// What all places share: the tune, and the voices of the cars. Each horn can be told from the others. A place has a book of its own for its
+/// sounds.
+/// </summary>
 static class CarsSounds
 {
     const string SundayDrive = """
@@ -32,8 +37,53 @@ static class CarsSounds
 
     public static readonly SoundBook Book = new("cars")
     {
+        Claims = "engine+beep engine+siren",
+        Recipes =
+        [
+            new("vintage+beep", -27, Klaxon),
+            new("brisko+beep", -27, Chime),
+            new("race+beep", -27, static _ => Toots(76, .07, .07, .16)),
+            new("digger+beep", -27, static _ => Toots(55, .42)),
+            new("fire+beep", -27, static _ => Toots(60, .2, .34)),
+            new("police+beep", -27, static _ => Toots(71, .12, .12)),
+            new("police+siren", -30, static _ => Wail(62, 74, .5)),
+            new("siren", -30, static _ => Wail(64, 69, 1)),
+        ],
         Tunes = { ["sundaydrive"] = SundayDrive },
     };
 
+    /// <summary>How long the lights flash that go with it.</summary>
+    const double SirenTime = 3;
+
     public static SoundClip Tune => Book.Clip("mus_sundaydrive_loop");
+
+    /// <summary>The horn with a rubber ball: up with a croak, and down again.</summary>
+    static Audio Klaxon(SoundName name) =>
+        (Wave.Buzz(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210)).Wobble(24, .03)) * .6 + Wave.Hollow(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210))))
+        .Low(1500, 1) * Swell(.02, .18);
+
+    /// <summary>Four notes of a van that sells something nice.</summary>
+    static Audio Chime(SoundName name) =>
+        Audio.Row(4, .13, static i => Wave.Hollow(.2, Pitch.OfKey(new[] { 67, 72, 76, 79 }[i])).Low(2200, 1) * Swell(.01, .1));
+
+    static Audio Toots(int key, params double[] seconds)
+    {
+        double pitch = Pitch.OfKey(key), at = 0;
+        var toots = new List<(double, Audio)>();
+        foreach (double time in seconds)
+        {
+            toots.Add((at, (Wave.Hollow(time, pitch) + Wave.Hollow(time, pitch * 1.26) * .8).Low(1700, 1) * Swell(.012, .05)));
+            at += time + .05;
+        }
+        return Audio.Mix([.. toots]);
+    }
+
+    /// <summary>Soft and round: help is on its way, nothing is wrong.</summary>
+    static Audio Wail(int low, int high, double beat)
+    {
+        double from = Pitch.OfKey(low), to = Pitch.OfKey(high);
+        var notes = new List<(double, double)>();
+        for (double time = 0; time < SirenTime; time += beat) notes.AddRange([(time, from), (time + beat * .45, from), (time + beat * .5, to), (time + beat * .95, to)]);
+        return Wave.Round(SirenTime, Line([.. notes, (SirenTime, from)]), 1.3).Low(1800) * Swell(.03, .3);
+    }
 }

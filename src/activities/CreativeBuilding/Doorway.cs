@@ -21,12 +21,12 @@ sealed class Doorway : Component
     {
         if (isInUse || Object.Scene.SlidBy != 0) return;
         isInUse = true;
-        if (otherSide.IsAlive()) SlideTo(otherSide);
-        else Scenes.Load(place, onTop: true).Completed += load =>
+        if (otherSide.IsAlive())
         {
-            if (load.Scene is { } scene && this.IsAlive()) SlideTo(scene.FindAll<Doorway>().Single());
-            else isInUse = false;
-        };
+            CountTime(otherSide.Object.Scene, isPlayed: true);
+            SlideTo(otherSide);
+        }
+        else Scenes.Load(place, onTop: true).Completed += Arrive;
     }
 
     // Others may look through the camera of their world when they are created.
@@ -41,15 +41,24 @@ sealed class Doorway : Component
             else clock.StopTiming();
     }
 
+    void Arrive(SceneLoad load)
+    {
+        isInUse = false;
+        if (load.Scene is not { } there) return;
+        if (this.IsAlive()) SlideTo(there.FindAll<Doorway>().Single());
+        // The child has gone home meanwhile.
+        else Scenes.Unload(there);
+    }
+
     void SlideTo(Doorway other)
     {
+        isInUse = true;
         otherSide = other;
         other.otherSide = this;
         other.side = -side;
         Scene here = Object.Scene, there = other.Object.Scene;
         BrickBuilding.Instance.OrNone()?.ForcePointerUpForAll();
         CountTime(here, isPlayed: false);
-        CountTime(there, isPlayed: true);
         Scenes.Shown = there;
         there.SlidBy = side;
         Sound.Play("book_page_turn");

@@ -8,7 +8,7 @@ public sealed class PersonVoice : Component
         ["Wave"] = "hello", ["Laugh"] = "laugh", ["Happy"] = "cheer", ["Celebrate"] = "hooray", ["Freak"] = "startled", ["Fart"] = "fart",
         ["Sad"] = "disappointed", ["LoseBalance"] = "oops", ["Eat"] = "munch", ["Throw"] = "effort", ["Kick"] = "effort", ["Catch"] = "yay",
         ["Hanging"] = "whee", ["Impatient2"] = "calling", ["HasBite"] = "gasp", ["PullCatch"] = "hooray", ["PullEmpty"] = "sigh",
-        ["Disapprove"] = "uh_oh", ["Hungry"] = "yum_yum", ["FixTireTry"] = "effort",
+        ["Disapprove"] = "uh_oh", ["Hungry"] = "yum_yum", ["FixTireTry"] = "effort", ["Impressed"] = "wooo",
     };
 
     protected override void OnCreated() => this.Get<Animator>()!.Entered += state =>

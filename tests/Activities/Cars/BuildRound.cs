@@ -24,6 +24,11 @@ sealed class BuildRound() : Round("Cars/Build")
             Wait(1.5f);
             Show("and to dream in");
         }
+        if (IsHere && yard.buildACarThoughtBubble.largeCopy is { IsOpen: true } large)
+        {
+            Tap(Target.InPicture(.5f, .5f));
+            WaitUntil("the large picture is closed", () => !IsHere || !large.IsOpen);
+        }
         if (IsHere && yard.ActiveBaseCarComponent is null)
         {
             Tap(Until("there are bases", () => Wanted(static customer => customer.carBaseDreamComponent)));

@@ -233,6 +233,15 @@ public sealed class BookTests
     }
 
     [Fact]
+    public void Whoever_goes_home_is_not_followed_by_the_place_behind_the_door()
+    {
+        Scenes.Load("Puzzle_Bath");
+        Scenes.First<Doorway>()!.GoThrough();
+        play.Run(1);
+        Assert.Equal("Puzzle_Bath", Assert.Single(Scenes.Loaded).Name);
+    }
+
+    [Fact]
     public void The_panel_answers_only_where_the_newest_model_stands_and_arrows_only_to_taps()
     {
         TakeApart();

@@ -25,6 +25,9 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     Routine? goToPosition, driveOff, scaleAppearance;
     bool isBeepAvailable = true;
 
+    // Pixels to the right in the last frame that the finger was down: when it is lifted it moves no more.
+    float pull;
+
     /// <summary>Until it drives off.</summary>
     public bool IsActive { get; private set; } = true;
 
@@ -94,6 +97,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 
     protected virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
+        pull = finger.Delta.X;
         if (IsDragged && CanBeDragged) Transform.SetPose(position, rotation);
     }
 
@@ -102,15 +106,15 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         if (!IsDragged) return;
         IsDragged = false;
         Controller.ResetTimeout();
-        HandleLetGo(finger);
+        HandleLetGo();
     }
 
     /// <summary>A finger has put it down.</summary>
-    protected virtual void HandleLetGo(PointerEvent finger)
+    protected virtual void HandleLetGo()
     {
         if (!Controller.IsBuildComplete) FlyHome();
-        else if (finger.Delta.X >= flickOffTrigger || Vector3.Distance(Transform.Position, buildTargetPosition.Position) > dragOffDistance)
-            ExitScene(MathF.Max(finger.Delta.X, 0));
+        else if (pull >= flickOffTrigger || Vector3.Distance(Transform.Position, buildTargetPosition.Position) > dragOffDistance)
+            ExitScene(MathF.Max(pull, 0));
     }
 
     protected virtual void HandleAttachedToPeg(BaseSnapPeg peg)

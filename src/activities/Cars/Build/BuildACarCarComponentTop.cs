@@ -38,7 +38,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
     protected override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger) =>
         base.HandleDragUpdate(position with { Y = MathF.Max(position.Y, buildTargetPosition.Position.Y) }, rotation, finger);
 
-    protected override void HandleLetGo(PointerEvent finger)
+    protected override void HandleLetGo()
     {
         if (snapHole.AttachedPeg != buildTargetSnapPeg)
         {

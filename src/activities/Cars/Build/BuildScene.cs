@@ -87,6 +87,7 @@ sealed class BuildScene : SubScene
         var driver = Add(Toy.RoundPerson(CarDrivers.All[DriverType.YellowJacketKid]), parent: car.carGroup.GetBelow<ComponentType_Top>()!.Seat.Transform);
         driver.WithHead<MobbiCharacterHead>();
         driver.WithFace<MobbiHumanFace>();
+        driver.With<PersonVoice>();
         driver.With<BuldACarDriver>();
         car.objectOfInterstTarget = driver.Transform;
         car.impressedTriggerPosition = Add("Impressed from here", new(waiting.X - .6f, 0, 0)).Transform;
@@ -167,6 +168,7 @@ sealed class BuildScene : SubScene
         person.Get<Animator>()!.Controller = BuildMoves.Customer;
         person.WithHead<MobbiCharacterHead>();
         person.WithFace<MobbiHumanFace>();
+        person.With<PersonVoice>();
         var item = person.With<DraggableItem>();
         item.snapHole = person.Child("Hole").With<BaseSnapHole>();
         // Children hold people by the middle, and seats are under their feet.

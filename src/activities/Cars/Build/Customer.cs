@@ -5,6 +5,12 @@ public class Customer : CarriedHuman
 {
     public void Celebration() => React("Celebrate", .3f, HumanExpression.Singing, 2.5f, looks: 3);
 
+    public override void Drop()
+    {
+        base.Drop();
+        humanFace.PushExpression(HumanExpression.Surprised, .8f, overwriteAllPrevious: true);
+    }
+
     protected override void Wave(Transform target)
     {
         base.Wave(target);

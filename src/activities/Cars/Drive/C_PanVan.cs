@@ -87,7 +87,6 @@ public sealed class C_PanVan : Component, IPointerClick
         InflateTyre();
         ShuffleReactions();
         Go(answersTaps: false);
-        anim.Drive(true);
     }
 
     public void StageLeft() => anim.StageLeft();

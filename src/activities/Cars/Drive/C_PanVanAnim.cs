@@ -17,13 +17,13 @@ public sealed class C_PanVanAnim : Component
     public static class Mark
     {
         public const string DriverGreet = "DriverGreet", SceneEntered = "SceneEntered", Stopped = "Stopped", Electrify = "Electrify",
-            Electriglow = "Electriglow", LosingJuice = "LosingJuice";
+            Electriglow = "Electriglow", LosingJuice = "LosingJuice", Squeak = "Squeak";
     }
 
     public void Drive(bool value)
     {
         animator.SetBool("IsDriving", value);
-        if (value) PlayAudio(engineLoopSound);
+        if (value && !Sound.IsPlaying(engineLoopSound, Transform)) PlayAudio(engineLoopSound);
     }
 
     public void DoStart()
@@ -61,11 +61,7 @@ public sealed class C_PanVanAnim : Component
         Trigger("DoStartStop");
     }
 
-    public void NeedMechanic()
-    {
-        PlayAudio("SqueakyWheel");
-        Trigger("DoNeedMechanic");
-    }
+    public void NeedMechanic() => Trigger("DoNeedMechanic");
 
     public void NeedJuice() => Trigger("DoNeedJuice");
 
@@ -95,6 +91,7 @@ public sealed class C_PanVanAnim : Component
         if (mark == Mark.Electrify) PlayAudio("ElectricChargeUp");
         else if (mark == Mark.Electriglow) PlayAudio("ElectricGlow");
         else if (mark == Mark.LosingJuice) PlayAudio("EnginePowerDown");
+        else if (mark == Mark.Squeak) PlayAudio("SqueakyWheel");
         FrameEvent?.Invoke(mark);
     };
 

@@ -98,7 +98,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     {
         if (ActiveStation is { } station)
         {
-            if (IsAtStation) station.Signal();
+            if (IsAtStation && !IsAttending) station.Signal();
         }
         else if (!car.IsDriving) car.Signal();
         else

@@ -42,7 +42,7 @@ public abstract class DB_Station : Component
     }
 
     /// <summary>Invites the child to go on.</summary>
-    public virtual void Signal() => car.Signal();
+    public virtual void Signal() => attendant.Greet();
 
     /// <summary>One step of the service, to its end.</summary>
     public abstract IEnumerator<Wait> AttendToCar();

@@ -10,8 +10,8 @@ public sealed class DB_StationMechanic : DB_Station
 
     public override void Signal()
     {
-        if (Step == 1) attendant.Greet();
-        else base.Signal();
+        if (Step == 1) base.Signal();
+        else car.Signal();
     }
 
     public override IEnumerator<Wait> AttendToCar()

@@ -35,6 +35,8 @@ public sealed class DB_StationStopSign : DB_Station
         Run(Cross());
     }
 
+    public override void Signal() => car.Signal();
+
     public override IEnumerator<Wait> AttendToCar()
     {
         car.StartStop();

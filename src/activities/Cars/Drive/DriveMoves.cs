@@ -58,17 +58,17 @@ static class DriveMoves
         pose.Turn(Root, z: 4 * jolt - 6 * dip);
     });
 
-    // Three thumps a second, each with the nose first.
-    static readonly Clip limping = Clip.Loop("Limping", 2 / 3f, (pose, t) =>
+    // Three thumps in two seconds, each with the nose first.
+    static readonly Clip limping = Clip.Loop("Limping", 2, (pose, t) =>
     {
         float thump = MathF.Abs(Swing(t, 1.5f));
         pose.Turn(Root, z: -3.5f + 3.5f * thump);
         pose.Move(Root, y: .1f * thump);
-    });
+    }) with { Marks = [(.1f, C_PanVanAnim.Mark.Squeak)] };
 
-    static readonly Clip sputtering = Clip.Loop("Sputtering", 1.5f, (pose, t) =>
+    static readonly Clip sputtering = Clip.Loop("Sputtering", 3, (pose, t) =>
     {
-        float cough = Settle(t - .1f, 4, 6) + .7f * Settle(t - .8f, 4, 7);
+        float cough = Settle(t - .1f, 4, 6) + .7f * Settle(t - .8f, 4, 7) + .8f * Settle(t - 1.9f, 4, 6);
         pose.Move(Root, x: -.16f * cough, y: .04f * MathF.Abs(cough));
         pose.Turn(Root, z: -3.5f * cough);
         pose.Squash(Root, .05f + .05f * cough);

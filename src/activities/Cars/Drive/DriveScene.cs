@@ -15,6 +15,8 @@ sealed class DriveScene : SubScene
     protected override void Build()
     {
         Stage.Mood = Moods.Golden;
+        Data.musicLoop = CarsSounds.Tune;
+        Data.ambientLoop = DriveSounds.Book.Install().Clip("dusk");
         Data.cameraRef!.Position = new(0, 2.9f, -10.6f);
         Data.gyroPivotRef!.Position = new(0, 1.85f, 2);
         Data.fourToThreeScreenCamOffset = 2.6f;
@@ -56,6 +58,7 @@ sealed class DriveScene : SubScene
         van.With<Body>().IsFree = false;
         var dirt = van.With<DB_DirtyCar>();
         dirt.fliesParticleSystem = AddFlies(body);
+        Entered += () => dirt.SetDirtLevel(0);
         return van;
     }
 
@@ -146,8 +149,9 @@ sealed class DriveScene : SubScene
 
     DB_Station AddCharger()
     {
-        var station = AddStation<DB_StationFuel>(Folk.Scientist, new(.95f, 0, 1.9f), new Portrait(Toy.Battery()) { Yaw = 0 }.Take());
+        var station = AddStation<DB_StationFuel>(Folk.RecyclingWorker, new(.95f, 0, 1.9f), new Portrait(Toy.Battery()) { Yaw = 0 }.Take());
         station.stepsToComplete = 1;
+        station.turnMark = AddMark(station, "Past the nose", new(Nose - .9f, 0, -.7f));
         var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), 8, 1.15f, station.Transform);
         post.Answers("electric");
         var end = Add(DriveModels.Nozzle, parent: station.attendant.holdProp).Child("Hose end", new(0, -.1f, -.3f));
@@ -158,7 +162,7 @@ sealed class DriveScene : SubScene
         });
         station.hose = end.With<BezierHose>();
         station.hose.hoseAnchor = post.Child("Socket", new(-.8f, 1.5f, 0), new(0, -90, 0)).Transform;
-        station.hose.hoseElasticity = .2f;
+        station.hose.bend = .3f;
         return station;
     }
 

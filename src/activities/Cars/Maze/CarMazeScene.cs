@@ -6,7 +6,7 @@ namespace Mobbi.Cars;
 /// <summary>A town play mat on the floor of a nursery, seen from above: houses and gardens stand between a small car and its finish.</summary>
 sealed class CarMazeScene : MazeScene
 {
-    static readonly Colour slate = new(0x64718C), wood = new(0xE2B27C);
+    static readonly Colour wood = new(0xE2B27C);
 
     protected override void Build()
     {
@@ -16,7 +16,7 @@ sealed class CarMazeScene : MazeScene
         AddNursery();
 
         ActiveMazeOption[] cars = [.. CarSelector.DreamCars.Select(static car => new ActiveMazeOption(car, MatToys.Portray(car)))];
-        var game = AddMaze<CarMazeController, CarMazeSelectionScreen, MazeArrowPanel>([.. cars.Take(3).Select(static car => car.CarSprite)], slate, Palette.Poppy);
+        var game = AddMaze<CarMazeController, CarMazeSelectionScreen, MazeArrowPanel>([.. cars.Take(3).Select(static car => car.CarSprite)], MatToys.Slate, Palette.Poppy);
         game.dreamCarChoices = cars;
         game.celebrationPause = .6f;
         game.celebrations = AddCelebrations();

@@ -11,6 +11,8 @@ static class MatToys
     /// <summary>The width of a plot. Its picture is a little wider, so that a crown or a roof may stand over.</summary>
     const float Wide = 4, Window = 1.12f * Wide;
 
+    public static readonly Colour Slate = new(0x64718C);
+
     static readonly Colour felt = new(0xB4DC96), kerb = new(0xF4EBD2);
 
     public static FilledPieceList[] Themes =>
@@ -46,6 +48,12 @@ static class MatToys
             Sheet(b, Palette.Lagoon, 24.4f, 16.7f, .3f);
             Sheet(b, Palette.Milk, 23.7f, 16, .36f);
             Sheet(b, felt, 23.4f, 15.7f, .42f);
+            // A ring road, which shows while no car is parked on it.
+            Sheet(b, Slate, 16.6f, 6.6f, .46f, round: 3.3f);
+            Sheet(b, felt, 11.6f, 1.9f, .5f, round: .95f);
+            b.Paint = Palette.Milk;
+            for (int i = 0; i < 9; i++)
+                foreach (float y in stackalloc[] { -2.1f, 2.1f }) b.Box((i - 4) * 1.2f, y, -.25f, new(.6f, .12f, .04f), .01f, 1);
         }),
     };
 
@@ -120,12 +128,11 @@ static class MatToys
     });
 
     // With corners rounder than a mould would make them.
-    static void Sheet(MeshBuilder b, Colour colour, float wide, float high, float thick)
+    static void Sheet(MeshBuilder b, Colour colour, float wide, float high, float thick, float round = 1.2f)
     {
-        const float Round = 1.2f;
-        var corner = new Vector2(wide, high) / 2 - new Vector2(Round);
+        var corner = new Vector2(wide, high) / 2 - new Vector2(round);
         b.Paint = colour.Shine(.1f);
-        b.Cutout(b.Closed(0, [.. Angle.Around(48, from: 3).Select(way => new Vector2(MathF.Sign(way.X), MathF.Sign(way.Y)) * corner + way * Round)]), thick, .06f);
+        b.Cutout(b.Closed(0, [.. Angle.Around(48, from: 3).Select(way => new Vector2(MathF.Sign(way.X), MathF.Sign(way.Y)) * corner + way * round)]), thick, .06f);
     }
 
     static FilledPieceList Theme(string name, params (int Weight, Picture Plot)[] plots) => new()

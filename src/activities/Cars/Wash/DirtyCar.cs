@@ -53,9 +53,11 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         suds.Shape = ParticleShape.Surface(body.Get<ModelRenderer>()!);
         suds.SizeFactor = .5f;
         suds.Most = 110;
-        var sparkles = Suds.Sparkle.Make(thing.Transform, new(.6f, 1.8f, 0)).Get<ParticleSystem>()!;
-        sparkles.Shape = ParticleShape.Box(new(2.6f, 5.4f, 3));
-        sparkles.Rate = 22;
+        // All over the side that the child sees.
+        var sparkles = Suds.Sparkle.Make(thing.Transform, new(1.8f, 1.7f, 0)).Get<ParticleSystem>()!;
+        sparkles.Shape = ParticleShape.Box(new(.6f, 5.2f, 2.6f));
+        sparkles.Rate = 20;
+        sparkles.Duration = 2.4f;
         var dirt = kind.Object.With<CarWashCarTop>(top =>
         {
             top.draggable = kind.Object.With<DraggableItem>();

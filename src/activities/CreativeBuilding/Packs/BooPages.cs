@@ -21,7 +21,7 @@ static class BooPages
             Prop.InSky(Toy.Moon(), 12, 5.5f, "moon_lullaby", 1.2f), new(Toy.Gate(), -11, 6, "gate_creak"),
             new(Toy.Lantern(), -8.4f, .6f, "ding", 1.4f),
         ]),
-        new(Owl, Folk.Pirate, "bat", static () =>
+        new(Owl, Folk.Pirate, "mouse", static () =>
         [
             new(Toy.BareTree(), 10, 7, "creak", 1.3f), new(Toy.Mushroom(Palette.Plum), -9, 3, "mushroom_boing", 1.7f),
             new(Toy.PumpkinLantern(), 8.6f, .6f, "giggle"),

@@ -15,6 +15,9 @@ public class BezierHose : Component
 
     public float width = .12f;
 
+    /// <summary>How large its bends are: below 1 for one that is only a few units long.</summary>
+    public float bend = 1;
+
     /// <summary>How far it swings out, and the seconds that it takes to follow.</summary>
     public float hoseElasticity = .5f;
 
@@ -35,12 +38,12 @@ public class BezierHose : Component
 
     public void UpdateLineRenderer()
     {
-        Vector3 from = hoseAnchor!.Position, to = Transform.Position, grip = Transform.Forward;
-        (bezierPoints[0].Position, bezierPoints[0].RightTangent) = (from, from + hoseAnchor.Forward * (5 * hoseElasticity));
+        Vector3 from = hoseAnchor!.Position, to = Transform.Position, grip = Transform.Forward * bend;
+        (bezierPoints[0].Position, bezierPoints[0].RightTangent) = (from, from + hoseAnchor.Forward * (5 * hoseElasticity * bend));
 
-        var rest = (from + to - grip) / 2 + new Vector3(0, 2 * hoseElasticity, 0);
+        var rest = (from + to - grip) / 2 + new Vector3(0, 2 * hoseElasticity * bend, 0);
         var middle = Smooth.Damp(bezierPoints[1].Position, rest, ref hoseVelocity, hoseElasticity);
-        var along = (to - grip - from - Vector3.UnitZ) * (.5f * hoseElasticity);
+        var along = (to - grip - from - Vector3.UnitZ * bend) * (.5f * hoseElasticity);
         (bezierPoints[1].Position, bezierPoints[1].LeftTangent, bezierPoints[1].RightTangent) = (middle, middle - along, middle + along);
 
         (bezierPoints[2].Position, bezierPoints[2].LeftTangent) = (to, to - grip);

@@ -68,7 +68,8 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         gyro.camWrapper = sway.Transform;
         gyro.camPivot = view.gyroPivotTransform;
         var eye = Eye = controller.mainCamera = sway.Child("Camera").With<Camera>(static eye => eye.IsMain = true);
-        eye.Field = 32.5f;
+        // The boards of the next pages are just beyond the edges of the usual picture.
+        eye.Field = 31.4f;
         eye.Sharp = new(14, 27);
         sway.With<CameraEffects>().camTransform = eye.Transform;
         sway.Transform.LookAt(pivot);

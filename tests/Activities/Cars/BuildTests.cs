@@ -1,0 +1,89 @@
+namespace Mobbi.Cars.Tests;
+
+public sealed class BuildTests
+{
+    [Fact]
+    public void After_a_wrong_base_the_dream_is_over_and_the_car_drives_all_the_same()
+    {
+        var (play, yard) = Open();
+        Take(play, yard, static (slot, customer) => slot.CarComponentPrefab != customer.carBaseDreamComponent && slot.CarComponentPrefab.Name != "Base Small");
+        Assert.DoesNotContain(Slots(yard), slot => slot.CarComponentPrefab == Customer(yard).carTopDreamComponent);
+        Take(play, yard, static (_, _) => true);
+        play.RunUntil(() => yard.IsBuildComplete);
+        Assert.Equal(Customer(yard).DriverType, CarSelector.GetPlayerDefinedCar().Driver);
+        play.RunUntil(static () => !IsHere);
+    }
+
+    [Fact]
+    public void The_small_base_gets_small_tops()
+    {
+        var (play, yard) = Open();
+        Take(play, yard, static (slot, _) => slot.CarComponentPrefab.Get<ComponentType_Base>()!.BaseType == CarSelector.BaseType.Small);
+        Assert.All(Slots(yard), static slot => Assert.True(CarTops.All[slot.CarComponentPrefab.Get<ComponentType_Top>()!.TopType].IsSmall));
+    }
+
+    [Fact]
+    public void Customers_get_into_their_cars_also_under_the_dance_of_a_full_row()
+    {
+        var (play, yard) = Open();
+        for (int i = 0; i < 4; i++)
+        {
+            BuildDream(play, yard);
+            play.RunUntil(static () => !IsHere, atMost: 60).Run(3).Tap("Left arrow").RunUntil(static () => IsHere);
+        }
+    }
+
+    [Fact]
+    public void Whoever_is_held_while_his_car_leaves_runs_after_it()
+    {
+        var (play, yard) = Open();
+        BuildDream(play, yard);
+        var customer = Customer(yard);
+        int finger = play.Press(customer.Name);
+        play.Move(finger, Screen.Size * new Vector2(.3f, .7f));
+        yard.ActiveBaseCarComponent!.ExitScene(0);
+        play.RunUntil(() => !yard.IsCustomer(customer));
+        Assert.True(customer.IsDragged);
+        play.Release(finger).RunUntil(() => !customer.IsAlive);
+    }
+
+    [Fact]
+    public void A_flung_car_leaves_without_its_customer_and_the_next_one_comes()
+    {
+        var (play, yard) = Open();
+        Take(play, yard, static (slot, customer) => slot.CarComponentPrefab != customer.carBaseDreamComponent);
+        Take(play, yard, static (_, _) => true);
+        var customer = Customer(yard);
+        int finger = play.Press(yard.ActiveBaseCarComponent!.Name);
+        play.Move(finger, Screen.Size * new Vector2(.68f, .25f), .1f).Release(finger);
+        Assert.True(yard.ActiveBaseCarComponent.IsExiting);
+        play.RunUntil(() => !customer.IsAlive);
+        play.RunUntil(static () => !IsHere).Run(2).Tap("Left arrow").RunUntil(static () => IsHere).RunUntil(() => yard.buildACarSelectionPanel.IsActive);
+    }
+
+    static bool IsHere => Visit.Current is { HasArrived: true } visit && visit.Object.Scene.Name == "Cars/Build";
+
+    static (Play, BuildACarController) Open()
+    {
+        CarsSet.Register();
+        var play = Play.Open(PlaySet.WayTo("Cars/Build")).RunUntil(static () => IsHere);
+        return (play, BuildACarController.Instance!);
+    }
+
+    static BuildACarCustomer Customer(BuildACarController yard) => yard.Object.Scene.FindAll<BuildACarCustomer>().First(yard.IsCustomer);
+
+    static BuildACarUIElement[] Slots(BuildACarController yard) => yard.buildACarSelectionPanel.menuOptions;
+
+    static void BuildDream(Play play, BuildACarController yard)
+    {
+        Take(play, yard, static (slot, customer) => slot.CarComponentPrefab == customer.carBaseDreamComponent);
+        Take(play, yard, static (slot, customer) => slot.CarComponentPrefab == customer.carTopDreamComponent);
+        play.RunUntil(() => yard.IsBuildComplete).Run(.2f);
+    }
+
+    static void Take(Play play, BuildACarController yard, Func<BuildACarUIElement, BuildACarCustomer, bool> which)
+    {
+        play.RunUntil(() => yard.buildACarSelectionPanel.IsActive).Run(.8f);
+        play.Tap(Slots(yard).First(slot => which(slot, Customer(yard))).Name).Run(.6f);
+    }
+}

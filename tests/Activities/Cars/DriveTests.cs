@@ -1,0 +1,86 @@
+namespace Mobbi.Cars.Tests;
+
+public sealed class DriveTests
+{
+    readonly Play play;
+    readonly DB_SceneController road;
+
+    public DriveTests()
+    {
+        CarsSet.Register();
+        play = Play.Open(PlaySet.WayTo("Cars/Drive")).RunUntil(static () => Visit.Current is { HasArrived: true });
+        road = DB_SceneController.Instance!;
+        play.RunUntil(() => !road.car.IsDriving).Run(1.5f);
+    }
+
+    [Fact]
+    public void A_car_that_nobody_taps_stops_on_its_way_and_needs_nothing_until_it_goes_on()
+    {
+        Tap(road.car);
+        Assert.True(road.car.IsDriving);
+        play.Run(10);
+        Assert.False(road.car.IsDriving);
+        play.Run(20);
+        Assert.Null(road.ActiveStation);
+        Tap(road.car);
+        play.Run(6);
+        Assert.NotNull(road.ActiveStation);
+    }
+
+    [Fact]
+    public void A_tap_while_it_brakes_at_a_station_does_not_send_it_on()
+    {
+        Tap(road.car);
+        play.RunUntil(() => KeepAwake() && !road.car.IsDriving);
+        Assert.False(road.IsAtStation);
+        Tap(road.car);
+        Assert.False(road.car.IsDriving);
+        play.RunUntil(() => road.IsAtStation);
+        Assert.False(road.IsAttending);
+        Assert.Equal(1, road.ActiveStation!.Step);
+
+        // The service that a tap begins cannot be begun twice, and ends.
+        Tap(road.car);
+        Tap(road.car);
+        play.RunUntil(() => !road.IsAttending);
+        Assert.Equal(2, road.ActiveStation.Step);
+    }
+
+    [Fact]
+    public void The_newest_flip_of_the_sign_wins()
+    {
+        var station = road.stations.OfType<DB_StationStopSign>().Single();
+        station.Object.IsActive = true;
+        var sign = station.stopSign;
+        sign.ShowGo();
+        play.Run(1.1f);
+        Assert.Equal(180, sign.signMesh.LocalAngles.Z, 1f);
+        sign.Spin();
+        play.Run(.3f);
+        sign.ShowStop();
+        play.Run(2);
+        Assert.Equal(0, sign.signMesh.LocalAngles.Z, 1f);
+    }
+
+    [Fact]
+    public void Four_droppings_bring_the_flies()
+    {
+        var dirt = road.car.Get<DB_DirtyCar>()!;
+        for (int i = 0; i < 3; i++) dirt.IncreaseDirtLevel();
+        Assert.Equal((.75f, false), (dirt.DirtinessLevel, dirt.fliesParticleSystem.IsEmitting));
+        for (int i = 0; i < 2; i++) dirt.IncreaseDirtLevel();
+        Assert.Equal((1, true), (dirt.DirtinessLevel, dirt.fliesParticleSystem.IsEmitting));
+    }
+
+    bool KeepAwake()
+    {
+        if (Time.Frame % 240 == 0) road.ResetTimeout();
+        return true;
+    }
+
+    void Tap(IPointerClick thing)
+    {
+        thing.OnPointerClick(new());
+        play.Run(.1f);
+    }
+}

@@ -1,0 +1,53 @@
+using static Mobbi.Cars.CarSelector;
+
+namespace Mobbi.Cars.Tests;
+
+public sealed class KitTests
+{
+    [Fact]
+    public void A_car_that_is_not_finished_stands_for_any_that_somebody_dreams_of()
+    {
+        SetPlayerDefinedCar(DriverType.RedRacer, BaseType.Small, TopType.SmallCar_Blue);
+        Assert.Equal((DriverType.RedRacer, BaseType.Small, TopType.SmallCar_Blue), GetPlayerDefinedCar());
+        SetPlayerDefinedCar(DriverType.None, BaseType.Small, TopType.SmallCar_Blue);
+        var cars = Enumerable.Range(0, 200).Select(static _ => GetPlayerDefinedCar()).ToHashSet();
+        Assert.Equal(5, cars.Count);
+        Assert.All(cars, static car => Assert.Equal(car.Driver, GetDriverByTop(car.Top)));
+    }
+
+    [Fact]
+    public void Tops_click_onto_all_bases_of_their_size_with_the_seat_over_the_deck()
+    {
+        Assert.Equal(6, CarBases.All.Count);
+        Assert.Equal(16, CarTops.All.Count);
+        var yard = new Yard();
+        Play.Open(yard);
+        foreach (var top in CarTops.All.Values)
+            foreach (var part in CarBases.All.Values.Where(part => part.Type == BaseType.Small == top.IsSmall))
+            {
+                var car = yard.Add(new Car(part.Type, top.Type)).GetBelow<ComponentType_Top>()!;
+                Assert.Equal(CarBase.DeckHigh, car.Transform.Position.Y, .001f);
+                Assert.InRange(MathF.Abs(car.Seat.Transform.Position.Z), 0, part.Axles);
+            }
+    }
+
+    [Fact]
+    public void A_ladder_stands_up_in_five_taps_and_comes_down_again()
+    {
+        var yard = new Yard();
+        var play = Play.Open(yard);
+        var ladder = yard.Add(new Car(BaseType.Big_1_White, TopType.Truck_Fire)).GetBelow<ComponentType_Top>()!.Ladder!;
+        play.Run(.1f);
+        float[] angles = [.. Enumerable.Range(0, 7).Select(_ =>
+        {
+            ladder.TapMoveLadder();
+            return MathF.Round(ladder.Transform.LocalAngles.X);
+        })];
+        Assert.Equal([44, 33, 22, 11, 0, 11, 22], angles);
+    }
+
+    sealed class Yard : Scene
+    {
+        protected override void Build() { }
+    }
+}
