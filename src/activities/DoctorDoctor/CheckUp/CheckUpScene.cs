@@ -30,7 +30,8 @@ sealed class CheckUpScene : PracticeRoom
         var design = new CheckupDesign(room, AddSheet(distance: 10));
         design.AddBloodPressure();
         design.AddEyeTest();
-        HeightChart(design.AddOption("Height", Sketch.Of(Sketch.Moulded("Chart", HeightModels.Chart)), Sketch.Of(Toy.Person(Folk.Leo)), new(0xBFE8E4), plate: null));
+        var chart = Sketch.Of(Sketch.Moulded("Chart", HeightModels.Chart));
+        HeightChart(design.AddOption("Height", chart, Sketch.Of(Toy.Person(Folk.Leo)), new(0xBFE8E4), plate: null));
         design.AddHearing();
         design.AddHandwashing();
     }
@@ -106,7 +107,10 @@ sealed class CheckUpScene : PracticeRoom
         height.doctor = Figure<CheckupDoctor>(CharacterId.Wennet, offStage, isDraggable: false);
         height.doctor.exitPoint = Mark("Doctor's way out", default);
 
-        MobbiTouchInput Arrow(string name, float y, float turn, Colour colour) => Boxed(
-            Fitting(name, b => HeightModels.Arrow(b, turn, colour), new(1.95f, y, -.3f), falling.Transform), new(1.6f, 1.7f, .5f), default).Answers("brick_click").Transform.ForTaps();
+        MobbiTouchInput Arrow(string name, float y, float turn, Colour colour)
+        {
+            var arrow = Fitting(name, b => HeightModels.Arrow(b, turn, colour), new(1.95f, y, -.3f), falling.Transform);
+            return Boxed(arrow, new(1.6f, 1.7f, .5f), default).Answers("brick_click").Transform.ForTaps();
+        }
     }
 }

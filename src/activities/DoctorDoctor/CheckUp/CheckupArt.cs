@@ -10,7 +10,8 @@ static class CheckupArt
 
     public static readonly Picture Board = Of(640, Box(1, 8, 99, 150, 7, "#000000", "opacity='.18'") + Box(0, 6, 98, 150, 7, "#B9773C")
         + Box(1, 6, 96, 148, 6, "#DDA05C") + Box(7, 15, 84, 134, 2, Milk) + Box(38, 0, 22, 14, 7, "#8FA3B8") + Dot(49, 5, 2, Milk)
-        + Box(27, 8, 44, 11, 4, "#7489A0") + Box(27, 7, 44, 10, 4, "#B4C4D6") + Line("M36 144 H84", "#C9CFDD", 1) + Heart(20, 138, 13, "#FF9DB8"), 158);
+        + Box(27, 8, 44, 11, 4, "#7489A0") + Box(27, 7, 44, 10, 4, "#B4C4D6") + Line("M36 144 H84", "#C9CFDD", 1)
+        + Heart(20, 138, 13, "#FF9DB8"), 158);
 
     public static readonly Picture Signature =
         Of(384, Line("M4 22 Q8 0 13 6 L14 24 Q20 8 24 23 Q30 0 34 14 T44 16 T54 15 T64 17 Q74 4 72 16 T96 12", "#1F64C4", 3), 30);
@@ -25,7 +26,8 @@ static class CheckupArt
     public static readonly Picture Needle =
         Of(256, Fill("M26 74 L47 46 L54 53Z", Ink, $"stroke='{Ink}' stroke-width='2'") + Dot(50, 50, 7, Ink) + Dot(50, 50, 3, Milk));
 
-    public static readonly Picture Bulb = Of(256, Box(38, 0, 24, 24, 5, "#8FA3B8") + Fill("M50 16 C100 22 108 128 50 128 C-8 128 0 22 50 16Z", "#B52A26")
+    public static readonly Picture Bulb = Of(256, Box(38, 0, 24, 24, 5, "#8FA3B8")
+        + Fill("M50 16 C100 22 108 128 50 128 C-8 128 0 22 50 16Z", "#B52A26")
         + Fill("M49 16 C96 22 100 121 48 121 C-4 121 2 22 49 16Z", "#EE4B3E") + Line("M30 42 Q21 56 21 72", "#FF9C8E", 7)
         + Dot(39, 78, 4, Ink) + Dot(63, 78, 4, Ink) + Line("M41 92 Q51 102 61 92", Ink, 3), 130);
 
@@ -46,12 +48,14 @@ static class CheckupArt
     /// <summary>Where the animals of the hearing check are at home.</summary>
     public static readonly Picture Meadow = Of(640, Box(0, 0, 100, 138, 0, "#78C8F0") + Dot(88, 14, 9, "#FFE27A")
         + Dot(16, 30, 9, "#B2E0F7") + Dot(30, 27, 13, "#B2E0F7") + Dot(50, 25, 15, "#B2E0F7") + Dot(70, 27, 13, "#B2E0F7") + Dot(84, 31, 9, "#B2E0F7")
-        + Box(12, 27, 76, 13, 6, "#B2E0F7") + Fill("M0 74 Q26 56 52 68 Q76 58 100 68 V138 H0Z", "#A6DB7C") + Fill("M0 92 Q40 74 100 88 V138 H0Z", "#86CB62")
+        + Box(12, 27, 76, 13, 6, "#B2E0F7") + Fill("M0 74 Q26 56 52 68 Q76 58 100 68 V138 H0Z", "#A6DB7C")
+        + Fill("M0 92 Q40 74 100 88 V138 H0Z", "#86CB62")
         + Fill("M62 68 V56 L71 48 L80 56 V68Z", "#E4573D") + Line("M60 57 L71 47 L82 57", "#FFF6E4", 3) + Box(68, 59, 6, 9, 1, "#FFF6E4")
         + Line("M4 76 V86 M16 75 V85 M28 73 V83 M40 72 V82 M0 79 Q22 77 46 75", "#FFF6E4", 2)
         + string.Concat(new[] { (9, 126), (26, 130), (47, 125), (66, 131), (86, 126) }
             .Select(static at => Dot(at.Item1 - 2, at.Item2, 2, "#FFFFFF") + Dot(at.Item1 + 2, at.Item2, 2, "#FFFFFF")
-                + Dot(at.Item1, at.Item2 - 2, 2, "#FFFFFF") + Dot(at.Item1, at.Item2 + 2, 2, "#FFFFFF") + Dot(at.Item1, at.Item2, 1, "#FFB02E"))), 138);
+                + Dot(at.Item1, at.Item2 - 2, 2, "#FFFFFF") + Dot(at.Item1, at.Item2 + 2, 2, "#FFFFFF")
+                + Dot(at.Item1, at.Item2, 1, "#FFB02E"))), 138);
 
     public static readonly Picture Cloud =
         Of(384, Fill("M80 38 L99 52 L80 64Z", Milk) + Dot(45, 50, 44, Milk) + Dot(45, 50, 39, "none", "stroke='#FFD22E' stroke-width='3'"));
@@ -66,7 +70,8 @@ static class CheckupArt
     public static readonly Picture Towel = Of(256, Box(10, 12, 84, 84, 10, "#E0709A") + Box(4, 4, 84, 84, 10, "#FF9DB8")
         + Box(4, 62, 84, 6, 0, Milk) + Box(4, 73, 84, 4, 0, Milk) + Heart(46, 34, 34, Milk));
 
-    public static Picture Number(int index, bool isActive) => Of(96, Dot(50, 50, 48, isActive ? "#EC8812" : "#149AA0") + Line(numerals[index], Milk, 11));
+    public static Picture Number(int index, bool isActive) => Of(96, Dot(50, 50, 48, isActive ? "#EC8812" : "#149AA0")
+        + Line(numerals[index], Milk, 11));
 
     public static ChildHands Hands(CharacterId id)
     {

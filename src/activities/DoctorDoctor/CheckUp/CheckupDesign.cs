@@ -117,7 +117,8 @@ sealed class CheckupDesign
         foreach (var (count, size, y) in new[] { (2, 320f, 430f), (2, 270f, 110f), (3, 240f, -180f), (4, 195f, -450f) })
             for (int i = 0; i < count; i++)
             {
-                var faint = Layer(option, "Play").AddPicture("Picture on the chart", CheckupArt.Eye, new(size), new((i - (count - 1) / 2f) * size * 1.13f, y));
+                Vector2 place = new((i - (count - 1) / 2f) * size * 1.13f, y);
+                var faint = Layer(option, "Play").AddPicture("Picture on the chart", CheckupArt.Eye, new(size), place);
                 faint.Colour = new Tint(.6f, .62f, .7f, .36f);
                 var icon = faint.With<CheckupEyeTestIcon>();
                 icon.checkupEyeTest = game;
@@ -203,7 +204,8 @@ sealed class CheckupDesign
     static HandwashingHand Hand(HandwashingController game, string name, float side, Joint joint, HandwashingGerm germPrefab)
     {
         const float Unit = 200;
-        Vector2[] spots = [new(-.4f, .95f), new(-.05f, 1.15f), new(.35f, 1.05f), new(.62f, .75f), new(-.8f, .25f), new(-.15f, .35f), new(.3f, .2f), new(0, -.3f)];
+        Vector2[] spots =
+            [new(-.4f, .95f), new(-.05f, 1.15f), new(.35f, 1.05f), new(.62f, .75f), new(-.8f, .25f), new(-.15f, .35f), new(.3f, .2f), new(0, -.3f)];
         var root = game.handsGroup.Add(name, new(400, 640), new(side * 225, 0));
         var hand = root.With<HandwashingHand>();
         hand.handwashingController = game;
@@ -236,7 +238,8 @@ sealed class CheckupDesign
     {
         var steps = game.handwashingPanel = game.With<HandwashingPanel>();
         steps.handwashingController = game;
-        steps.panelGroup = sheet.Add("Place of the steps", at: new(400, -20), anchor: new(0, .5f)).AddPanel("Steps", new(0x2F8FB8), new(270, 860)).Rect;
+        steps.panelGroup = sheet.Add("Place of the steps", at: new(400, -20), anchor: new(0, .5f))
+            .AddPanel("Steps", new(0x2F8FB8), new(270, 860)).Rect;
         steps.activeNumbers = [.. icons.Select(static (_, i) => CheckupArt.Number(i, isActive: true))];
         steps.inactiveNumbers = [.. icons.Select(static (_, i) => CheckupArt.Number(i, isActive: false))];
         foreach (var (i, icon) in icons.Index())

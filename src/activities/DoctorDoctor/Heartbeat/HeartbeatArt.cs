@@ -67,17 +67,20 @@ static class HeartbeatArt
         b.In(Palette.Night).Ball(new(.2f, .4f, -.24f), new Vector3(.12f, .12f, .06f), 4);
     }
 
-    static Picture HeartFace(string colour, string face) => Of(384, Heart(50, 52, 100, colour) + Line("M17 30 Q19 18 30 17", "#FFFFFF", 5, "opacity='.6'") + face);
+    static Picture HeartFace(string colour, string face) => Of(384, Heart(50, 52, 100, colour)
+        + Line("M17 30 Q19 18 30 17", "#FFFFFF", 5, "opacity='.6'") + face);
 
     static Picture OnDoor(bool isChild) =>
-        Of(256, Box(0, 0, 100, 154, 10, Screen) + $"<g transform='translate({(isChild ? "-14 28) scale(1.28" : "-27 2) scale(1.54")})'>{Bones(isChild)}</g>", 154);
+        Of(256, Box(0, 0, 100, 154, 10, Screen)
+            + $"<g transform='translate({(isChild ? "-14 28) scale(1.28" : "-27 2) scale(1.54")})'>{Bones(isChild)}</g>", 154);
 
     /// <summary>A friendly one, in the pose of the patients' pictures.</summary>
     static string Bones(bool isChild)
     {
         int neck = isChild ? 47 : 43, hip = isChild ? 72 : 69, skull = neck - 20;
         string half = Line($"M50 {neck + 5} q7 0 9 3 M50 {neck + 10} q7 0 9 3 M50 {neck + 15} q5 0 7 2", Bone, 2)
-            + Line($"M61 {neck + 4} l7 5 m3 2 l5 4 M56 {hip + 4} L58 82 M59 86 L60 90 M60 93 h6", Bone, 3) + Dot(80, neck + 17, 3, Bone) + Dot(54, hip, 4, Bone);
+            + Line($"M61 {neck + 4} l7 5 m3 2 l5 4 M56 {hip + 4} L58 82 M59 86 L60 90 M60 93 h6", Bone, 3) + Dot(80, neck + 17, 3, Bone)
+            + Dot(54, hip, 4, Bone);
         return half + $"<g transform='translate(100 0) scale(-1 1)'>{half}</g>" + Line($"M50 {neck - 4} V{hip}", Bone, 3)
             + Dot(50, skull, 15, Bone) + Box(41, skull + 7, 18, 11, 5, Bone) + Dot(44, skull + 2, 4, Screen) + Dot(56, skull + 2, 4, Screen)
             + Dot(45, skull + 1, 1, Bone) + Dot(57, skull + 1, 1, Bone) + Line($"M45 {skull + 11} q5 5 10 0", Screen, 1);

@@ -87,7 +87,8 @@ sealed class HeartbeatScene : PracticeRoom
         });
 
         var siren = cabinet.sirenLight = thing.Child("Siren", new(0, BoxHigh + .5f, 0)).With<HeartbeatXRaySiren>();
-        siren.lightRenderer = Fitting("Lit dome", static b => b.In(new Colour(0xFF7A50).Bright()).Ball(default, .54f), parent: siren.Transform).Transform;
+        siren.lightRenderer =
+            Fitting("Lit dome", static b => b.In(new Colour(0xFF7A50).Bright()).Ball(default, .54f), parent: siren.Transform).Transform;
         siren.lightRenderer.With<Glow>().Colour = new(0xFF7A50);
         siren.flashParticles = Add(Spray.Stars, new(0, .4f, -.5f), parent: siren.Transform).Get<ParticleSystem>()!;
     }
@@ -118,11 +119,13 @@ sealed class HeartbeatScene : PracticeRoom
         var view = room.xrayUI = sheet.Add("X-ray").With<HeartbeatXRayUI>();
         view.xRaySprites =
         [
-            .. DDPatientSelector.Children.Select(static id => new HeartbeatXRayUI.XRaySprites(id, Likeness.HeadOn(id, Face.Smiling, 1.36f, 3.05f, 640), ChildSkeleton)),
+            .. DDPatientSelector.Children
+                .Select(static id => new HeartbeatXRayUI.XRaySprites(id, Likeness.HeadOn(id, Face.Smiling, 1.36f, 3.05f, 640), ChildSkeleton)),
             .. DDPatientSelector.Parents.Append(CharacterId.Wennet)
                 .Select(static id => new HeartbeatXRayUI.XRaySprites(id, Likeness.HeadOn(id, Face.Smiling, 1.56f, 3.5f, 640), AdultSkeleton)),
         ];
-        view.propSprites = [.. Enum.GetValues<HeartbeatSceneController.Ailment>()[1..].Select(static toy => new HeartbeatXRayUI.PropSprite(toy, Sketch.Of(ToyOf(toy))))];
+        view.propSprites = [.. Enum.GetValues<HeartbeatSceneController.Ailment>()[1..]
+            .Select(static toy => new HeartbeatXRayUI.PropSprite(toy, Sketch.Of(ToyOf(toy))))];
 
         var panel = view.viewTransform = sheet.Add("View", new(960, 1380), new(-80, 0));
         panel.AddPanel("Frame", Palette.Milk, panel.Size + new Vector2(50));

@@ -53,7 +53,8 @@ static class DoctorSounds
         Recipes =
         [
             new("healthy+beat", -24, static name => Beating(name, toy: null)),
-            .. HeartbeatSceneController.AudioId.Toys.Select(static toy => new Recipe(toy.Replace('_', '+') + "+beat", -24, name => Beating(name, toy))),
+            .. HeartbeatSceneController.AudioId.Toys
+                .Select(static toy => new Recipe(toy.Replace('_', '+') + "+beat", -24, name => Beating(name, toy))),
             new("scanner+hum", -35, Hum),
             Recipe.Like("xray+complete", "swish"),
         ],

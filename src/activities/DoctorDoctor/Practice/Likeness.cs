@@ -22,7 +22,8 @@ static class Likeness
     /// <summary>Head-on, with arms and legs apart.</summary>
     /// <param name="middle">How high above the feet the middle of the picture is.</param>
     /// <param name="high">Units that the picture shows.</param>
-    public static Picture HeadOn(CharacterId id, Face face, float middle, float high, int pixels, bool isBlinking = false) => new Portrait(Toy.Person(Of(id)))
+    public static Picture HeadOn(CharacterId id, Face face, float middle, float high, int pixels, bool isBlinking = false) =>
+        new Portrait(Toy.Person(Of(id)))
     {
         Width = pixels,
         Yaw = 180,

@@ -1,6 +1,8 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A child as a flat picture, with marks for each ailment and slots where treatments land. Each slot belongs to the mark of its index.</summary>
+/// <summary>
+/// A child as a flat picture, with marks for each ailment and slots where treatments land. Each slot belongs to the mark of its index.
+/// </summary>
 sealed class Patient : Component
 {
     const float Reach = 1.1f, BandageReach = 2.2f, AboveThePicture = 1750;
@@ -45,7 +47,8 @@ sealed class Patient : Component
             dressings.TryAdd(dressing, (dressing.Rect.AnchoredPosition, dressing.Transform.LocalRotation));
             Settle(dressing);
         }
-        foreach (var mark in (UiImage[])[.. dressings.Keys, .. breaks, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace, mouthOpen])
+        UiImage[] marks = [.. dressings.Keys, .. breaks, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace, mouthOpen];
+        foreach (var mark in marks)
         {
             mark.Alpha = 1;
             mark.SetShown(false);

@@ -20,7 +20,9 @@ sealed class PatientLife : Component
         laughter = LaughSeconds;
     }
 
-    protected override void OnDisabled() => laughter = 0;
+    public void CalmDown() => laughter = 0;
+
+    protected override void OnDisabled() => CalmDown();
 
     protected override void OnUpdate()
     {

@@ -33,7 +33,8 @@ sealed class TreatItScene : PracticeRoom
         Add(new Walling(Pattern.Folds(new(0xFFC4A0), new(0xFFD8BC))) { HasSkirting = false, High = 40, Wide = 80 }, new(0, 0, 5));
         room = AddController<TreatItSceneController>();
         var sheet = AddSheet(distance: 20);
-        room.tapCatcher = sheet.Add("Patient area", new(960, 1240), new(0, 140)).With<UiImage>(static area => area.Colour = Tint.Clear).With<TapCatcher>();
+        room.tapCatcher = sheet.Add("Patient area", new(960, 1240), new(0, 140))
+            .With<UiImage>(static area => area.Colour = Tint.Clear).With<TapCatcher>();
         sheet.Show("Spotlight", Spotlight, new(1500), new(0, 110));
         room.patient = sheet.Add("Patients");
         room.patients.AddRange(DDPatientSelector.Children.Select(AddPatient));
@@ -75,7 +76,9 @@ sealed class TreatItScene : PracticeRoom
         UiImage Expression(string name, Face face)
         {
             var look = Put(name, Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352), new(0, HeadMiddle), HeadSize);
-            life.lids.Add(look.Rect.Show("Shut eyes", Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352, isBlinking: true), look.Rect.Size));
+            // The other two have their eyes shut anyway.
+            if (face is Face.Happy or Face.Sad or Face.Sick)
+                life.lids.Add(look.Rect.Show("Shut eyes", Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352, isBlinking: true), look.Rect.Size));
             return look;
         }
 

@@ -135,6 +135,7 @@ sealed class TreatItSceneController : RoomController<TreatItSceneController>
     void Take(Treatment treatment, bool isDragged)
     {
         SetActiveTreatment(treatment);
+        Ailed.life.CalmDown();
         if (treatment.Id == Ailment.Nausea)
         {
             if (Ailed.AilmentId == Ailment.Nausea) Ailed.PrepareForMedicine();

@@ -127,7 +127,8 @@ sealed class WR_SceneController : RoomController<WR_SceneController>
 
         WR_Tottle Spawn(CharacterId id, Transform place)
         {
-            var fig = characters.First(template => template.CharId == id).Object.Copy(at: place.Position, turned: place.Rotation, isActive: true).Get<WR_Tottle>()!;
+            var fig = characters.First(template => template.CharId == id).Object
+                .Copy(at: place.Position, turned: place.Rotation, isActive: true).Get<WR_Tottle>()!;
             AddTimeoutHandlers(fig);
             return fig;
         }

@@ -38,7 +38,12 @@ sealed class WaitingRoomScene : PracticeRoom
         WallWindow[] windows = [new(-6.4f, 4.6f, 3.6f, Terrace + .3f) { Panes = (1, 1) }, new(7.4f, 4.6f, 3.6f, Terrace + .3f) { Panes = (1, 1) }];
         // Without a solid wall, so that a finger gets at the pug through an open window.
         Add(new Flooring(Pattern.Boards(new(0xF0BC5E))) { Back = Wall });
-        Add(new Walling(Pattern.Dots(new(0xF8957E), new(0xFAA892))) { Lower = Pattern.Plain(new(0xFFF0D8)), LowerHigh = 2.8f, Windows = windows }, new(0, 0, Wall));
+        Add(new Walling(Pattern.Dots(new(0xF8957E), new(0xFAA892)))
+        {
+            Lower = Pattern.Plain(new(0xFFF0D8)),
+            LowerHigh = 2.8f,
+            Windows = windows,
+        }, new(0, 0, Wall));
         room.windows.AddRange(windows.SelectMany(window => Casements(window, Wall, Palette.Milk)));
         Add(Toy.WallClock(Palette.Ocean), new(3.6f, 7.2f, Wall - .1f)).With<WR_Clock>();
         Add(Toy.Abacus(), new(8.6f, 0, 3.7f), scale: 1.3f).With<WR_Abacus>();
@@ -56,7 +61,8 @@ sealed class WaitingRoomScene : PracticeRoom
     void Seats()
     {
         var parents = room.ParentsWaitingManager = Add<WR_ParentsWaitingManager>();
-        parents.StoolAttachPoints = [Stool<WR_StoolAP>(new(-5.9f, 0, 2.7f), Palette.Plum, 170), Stool<WR_StoolAP>(new(-7.9f, 0, 2.2f), Palette.Lagoon, 160)];
+        parents.StoolAttachPoints =
+            [Stool<WR_StoolAP>(new(-5.9f, 0, 2.7f), Palette.Plum, 170), Stool<WR_StoolAP>(new(-7.9f, 0, 2.2f), Palette.Lagoon, 160)];
         parents.standPositions = [.. new Vector3[] { new(-4.6f, 0, -.6f), new(-2.9f, 0, 1.6f) }.Select(at => Add<WR_ParentStandPosition>(at))];
     }
 
@@ -106,7 +112,8 @@ sealed class WaitingRoomScene : PracticeRoom
         var light = room.discoLight = Add<WR_DiscoLightFx>(hanging, "Disco light");
         light.stage = Stage;
         light.defaultColor = Stage.Mood;
-        light.colors = [.. ball.colourVariations.Select(static colour => Moods.RoomByDay.Mix(Moods.RoomByNight, .5f) with { SunLight = colour.Light })];
+        light.colors = [.. ball.colourVariations
+            .Select(static colour => Moods.RoomByDay.Mix(Moods.RoomByNight, .5f) with { SunLight = colour.Light })];
         ball.spots = light.spots = light.With<Projector>(static spots => spots.Brightness = 0);
 
         var box = Add(Toy.Radio(Palette.Ocean), shelf.Add(x: .7f), scale: 1.1f);

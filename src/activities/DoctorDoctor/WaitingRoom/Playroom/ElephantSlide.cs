@@ -24,7 +24,8 @@ static class ElephantSlide
             }
             var foot = head + new Vector3(side * 1.2f, -1.1f, -1);
             b.In(skin).Ball(foot, new Vector3(.62f, .42f, .6f), 8);
-            for (int nail = -1; nail <= 1; nail++) b.In(Palette.Milk).Ball(foot + new Vector3(nail * .3f, -.12f, -.52f + .07f * nail * nail), .13f, 4);
+            for (int nail = -1; nail <= 1; nail++)
+                b.In(Palette.Milk).Ball(foot + new Vector3(nail * .3f, -.12f, -.52f + .07f * nail * nail), .13f, 4);
             Eye(b, head + new Vector3(side * 1.22f, .42f, -1.02f), side);
         }
         b.In(Palette.Poppy).Turn(Top.Add(y: -.3f), 28, .1f, new(0, 0), new(1.05f, 0), new(1.05f, .2f), new(0, .2f));
