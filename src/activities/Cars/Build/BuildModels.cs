@@ -3,7 +3,7 @@ namespace Mobbi.Cars;
 /// <summary>The workshop, its forecourt, and a tree with a seat. All of it counts in the units of toys.</summary>
 static class BuildModels
 {
-    static readonly Colour red = new(0xD8453A), cream = new(0xFFF1D6), wood = Palette.Cocoa.Mix(Palette.Straw, .35f);
+    static readonly Colour red = new(0xDD5C4E), cream = new(0xFFF1D6), wood = Palette.Cocoa.Mix(Palette.Straw, .35f);
 
     /// <summary>Dust from wheels.</summary>
     public static readonly Spray Dust = new("Dust", static system =>

@@ -88,7 +88,7 @@ sealed class BuildScene : SubScene
         driver.WithHead<MobbiCharacterHead>();
         driver.WithFace<MobbiHumanFace>();
         driver.With<PersonVoice>();
-        driver.With<BuldACarDriver>();
+        car.carGroup.With<BuldACarDriver>();
         car.objectOfInterstTarget = driver.Transform;
         car.impressedTriggerPosition = Add("Impressed from here", new(waiting.X - .6f, 0, 0)).Transform;
         car.dustParticles = Add(BuildModels.Dust, new(0, .1f, -1), parent: car.Transform).Get<ParticleSystem>()!;

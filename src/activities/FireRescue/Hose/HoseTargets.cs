@@ -38,14 +38,19 @@ static class HoseTargets
         using var _ = b.At(0, high, 0);
         b.Paint = Paint.Tinted.Shine(.3f);
         int petals = step == 3 ? 8 : 5;
-        foreach (var way in Angle.Around(petals, from: 90))
-            using (b.At(new Vector3(way.X * wide * .62f, way.Y * wide * .62f, -.04f), roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
+        // A blossom for each side, since it spins.
+        foreach (float yaw in (float[])[0, 90])
+            foreach (var way in Angle.Around(petals, from: 90))
+            {
+                using var side = b.At(0, 0, 0, yaw);
+                using var petal = b.At(new Vector3(way.X, way.Y, 0) * wide * .62f, roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
                 b.Ball(default, new Vector3(wide * .5f, wide * .3f, .1f), 5);
-        b.In(Palette.Honey.Mix(Palette.Milk, .3f)).Ball(new(0, 0, -.06f), new Vector3(wide * .36f, wide * .36f, .16f), 5);
+            }
+        b.In(Palette.Honey.Mix(Palette.Milk, .3f)).Ball(default, wide * .36f, 5);
         if (step < 3) return;
         b.In(new Colour(0x5A3A34));
-        b.Both(.08f, x => b.Ball(new(x, .04f, -.22f), .035f, 3));
-        b.Smile(new(0, -.05f, -.22f), .08f, .018f);
+        b.Both(.1f, x => b.Ball(new(x, .06f, -.28f), .04f, 3));
+        b.Smile(new(0, -.06f, -.3f), .09f, .02f);
     }))];
 
     /// <summary>What the fireman stands on to be seen.</summary>

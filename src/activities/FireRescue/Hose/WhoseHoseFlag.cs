@@ -10,12 +10,10 @@ sealed class WhoseHoseFlag : WhoseHoseSpinnyTarget
 
     Tint[] allFlagColors = [];
     int colorIndex;
-    Quaternion originalRotation;
 
     public override void Init()
     {
         base.Init();
-        Transform.Rotation = originalRotation;
         flagMat.Color = allFlagColors[colorIndex];
         colorIndex = (colorIndex + 1) % allFlagColors.Length;
     }
@@ -23,7 +21,6 @@ sealed class WhoseHoseFlag : WhoseHoseSpinnyTarget
     protected override void OnCreated()
     {
         base.OnCreated();
-        originalRotation = Transform.Rotation;
         allFlagColors = [flagColor1, flagColor2, flagColor3];
         allFlagColors.Shuffle();
     }

@@ -77,6 +77,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     {
         base.HandleTransitionAway();
         game.OnComplete -= HandleGameComplete;
+        Sound.Fire(AudioId.WaterOnFireEnd, Transform);
         game.StopCreeping();
         fireman.IsTouchable = true;
         foreach (var spout in Spouts)

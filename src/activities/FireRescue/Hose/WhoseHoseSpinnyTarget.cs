@@ -10,6 +10,7 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
     protected float rotationSpeed;
 
     MobbiTouchInput touchInput = null!;
+    Quaternion originalRotation;
 
     Transform IWhoseHoseWinningTarget.transform => Transform;
 
@@ -17,12 +18,17 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
 
     protected static WhoseHoseSceneController Game => WhoseHoseSceneController.Instance!;
 
-    public virtual void Init() => rotationSpeed = 0;
+    public virtual void Init()
+    {
+        rotationSpeed = 0;
+        Transform.Rotation = originalRotation;
+    }
 
     public virtual void HandleHitByWater() => rotationSpeed = Sprayed;
 
     protected override void OnCreated()
     {
+        originalRotation = Transform.Rotation;
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
         touchInput.OnTouch += HandleTouch;
     }
