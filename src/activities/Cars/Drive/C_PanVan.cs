@@ -69,8 +69,9 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public void SetDriver(C_Human driver)
     {
-        if (Driver.IsAlive() && Driver != driver) Driver.LeaveSeat();
+        Driver.OrNone()?.LeaveSeat();
         Driver = driver;
+        driver.Idle();
         driver.SitOn(top.Seat);
         driver.Drive(true);
         thought.follows = driver.head.neckSegments[0];
@@ -181,7 +182,10 @@ public sealed class C_PanVan : Component, IPointerClick
             else if (!dust.IsEmitting) dust.Play();
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent finger) => HandleTap();
+
+    /// <summary>The child has tapped it, or whoever sits in it.</summary>
+    public void HandleTap()
     {
         bool reacts = IsDriving && tapReactionsEnabled && Reaction is null;
         EventTap?.Invoke(this);

@@ -35,11 +35,7 @@ public abstract class DB_Station : Component
         Step = 1;
     }
 
-    public virtual void Greet()
-    {
-        attendant.WaveAt(Driver.Transform);
-        Driver.WaveAt(attendant.Transform);
-    }
+    public virtual void Greet() => WaveToEachOther();
 
     /// <summary>Invites the child to go on.</summary>
     public virtual void Signal() => attendant.Greet();
@@ -47,7 +43,9 @@ public abstract class DB_Station : Component
     /// <summary>One step of the service, to its end.</summary>
     public abstract IEnumerator<Wait> AttendToCar();
 
-    public virtual void Goodbye()
+    public virtual void Goodbye() => WaveToEachOther();
+
+    void WaveToEachOther()
     {
         attendant.WaveAt(Driver.Transform);
         Driver.WaveAt(attendant.Transform);

@@ -96,7 +96,6 @@ sealed class DriveScene : SubScene
     {
         var driver = AddPerson<DB_CarDriver>(CarDrivers.All[type], default, 0);
         driver.type = type;
-        // Whoever taps the driver means the car.
         foreach (var shape in driver.Object.GetAllBelow<Collider>()) shape.IsTrigger = true;
         return driver;
     }
