@@ -16,7 +16,7 @@ sealed class DriveScene : SubScene
     {
         Stage.Mood = Moods.Golden;
         Data.musicLoop = CarsSounds.Tune;
-        Data.ambientLoop = DriveSounds.Book.Install().Clip("dusk");
+        Data.ambientLoop = DriveSounds.Book.Clip("dusk");
         Data.cameraRef!.Position = new(0, 2.9f, -10.6f);
         Data.gyroPivotRef!.Position = new(0, 1.85f, 2);
         Data.fourToThreeScreenCamOffset = 2.6f;
