@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A quilt of gold and green fields that rolls up to far hills, in the units of the world. It joins up with itself from left to right.</summary>
+/// <summary>A quilt of gold and green fields that rolls up to far hills, in the units of the world. Its left edge fits its right one.</summary>
 static class Land
 {
     /// <summary>After so many units it looks the same again.</summary>
@@ -22,6 +22,7 @@ static class Land
     {
         builder.Paint = grass.Shine(.1f);
         Stretch(builder, static (u, v) => new((u - .5f) * Repeat, float.Lerp(-16, Meadow, v)), 2, 1);
+        Daisies(builder);
         for (int row = 0; row < rows.Length - 1; row++)
             for (int column = 0; column < Columns; column++) Field(builder, row, column);
     });
@@ -30,6 +31,17 @@ static class Land
     {
         float back = MathF.Max(z - Meadow, 0), turn = x * MathF.Tau / Repeat;
         return back * back / (back + 9) * (.085f + .075f * MathF.Sin(2 * turn + back * .13f) + .05f * MathF.Sin(3 * turn + 1.3f - back * .09f));
+    }
+
+    // A few, and small: they only tell how fast the meadow goes by.
+    static void Daisies(MeshBuilder builder)
+    {
+        for (int i = 0; i < 44; i++)
+        {
+            Vector3 at = new((i * 17.3f % Repeat) - Repeat / 2, .03f, (i * 7.7f % 15) - 9.5f);
+            builder.Paint = (i % 4 == 0 ? Palette.Honey : Palette.Milk).Shine(.1f);
+            builder.Ball(at, new Vector3(.11f, .03f, .11f), 3);
+        }
     }
 
     // Each crop is sown in rows, which show from afar as stripes.

@@ -63,7 +63,8 @@ abstract class Site
         floor.depth = depth;
     });
 
-    protected ParticleSystem Spraying(Spray spray, Vector3 at, Transform? on = null, float scale = 1) => Add(spray, at, scale: scale, on: on).Get<ParticleSystem>()!;
+    protected ParticleSystem Spraying(Spray spray, Vector3 at, Transform? on = null, float scale = 1) =>
+        Add(spray, at, scale: scale, on: on).Get<ParticleSystem>()!;
 
     /// <summary>A puff that shows only when an idle child is invited.</summary>
     protected ParticleSystem Signal(Vector3 at, Colour colour)
@@ -76,11 +77,4 @@ abstract class Site
         puff.Object.IsActive = false;
         return puff;
     }
-
-    protected static BoxCollider Box(SceneObject thing, Vector3 size, Vector3 centre) => thing.With<BoxCollider>(box =>
-    {
-        box.Size = size;
-        box.Centre = centre;
-        box.IsTrigger = true;
-    });
 }
