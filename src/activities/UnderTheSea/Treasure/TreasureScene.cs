@@ -7,6 +7,8 @@ sealed class TreasureScene : SeaPlace
 
     static readonly Vector3 berth = new(2.5f, .45f, 0);
 
+    static readonly AnimatorController people = AnimalMoves.Person.Spelt("Unhappy = Sad"), dogs = AnimalMoves.Animal.Spelt("Unhappy = Sad");
+
     readonly Model leaves = Kelp.Leaves(new(0x48C890), berries: new(0xFFF0A0));
 
     SubmarineController submarine = null!;
@@ -158,7 +160,7 @@ sealed class TreasureScene : SeaPlace
         Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
         Add(Toy.Boulder(new(0x8878A8)), new(-9.5f, -1.2f, 22), 0, 2.4f);
         Prop(Toy.Animal("seagull"), new(5, -.3f, -2.3f), 235, .9f, "seagull_call");
-        Prop(Toy.Animal("turtle"), new(-1.2f, -2, Cut - .4f), 120, .9f, "bubbles_short").Get<Animator>()!.SetBool("isSwimming", true);
+        Prop(Toy.Animal("turtle"), new(-.4f, -1.75f, Cut - .4f), 120, 1.5f, "bubbles_short").Get<Animator>()!.SetBool("isSwimming", true);
         Add("Depths", new(0, SeaFloor / 2, 9)).Shows(Furnishing.Drawing(8, 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/>
             <stop offset='1' stop-color='#0e5068'/></linearGradient><rect width='8' height='128' fill='url(#d)'/>
@@ -188,23 +190,22 @@ sealed class TreasureScene : SeaPlace
             .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, Deck, -.2f), new(0, 135 + 9 * i, 0)).With<PierSnapPeg>())];
         foreach (var look in (Look[])[Folk.Captain, Folk.Mei, Folk.Leo, Folk.Amara, Folk.Grandmother])
         {
-            var human = Passenger<SubmarineHuman>(Toy.RoundPerson(look), "vo_character_yay", "vo_character_whee", "vo_character_uh_oh");
+            var human = Passenger<SubmarineHuman>(Toy.RoundPerson(look), people, "vo_character_yay", "vo_character_whee", "vo_character_uh_oh");
             human.boarding = human.Get<Boarding>()!;
             human.autoTurnToCamera = false;
             human.hiClip = Sound.Clip("vo_character_hello");
             human.impatientClips = [Sound.Clip("vo_character_sigh"), Sound.Clip("vo_character_hey")];
         }
-        var dog = Passenger<SubmarineDog>(Toy.Animal("dog"), "dog_bark", "dog_whine", "dog_whine");
+        var dog = Passenger<SubmarineDog>(Toy.Animal("dog"), dogs, "dog_bark", "dog_whine", "dog_whine");
         dog.boarding = dog.Get<Boarding>()!;
         dog.shakeOffParticles = dog.Object.Sprays(Spray.Splash, new(0, 1, 0));
 
-        T Passenger<T>(Toy toy, string happy, string falling, string unhappy) where T : Animal, new()
+        T Passenger<T>(Toy toy, AnimatorController moves, string happy, string falling, string unhappy) where T : Animal, new()
         {
             var figure = Add(toy);
             figure.IsActive = false;
             figure.Get<Collider>()!.IsTrigger = true;
-            var animator = figure.Get<Animator>()!;
-            animator.Controller = animator.Controller.Spelt("Unhappy = Sad");
+            figure.Get<Animator>()!.Controller = moves;
             var passenger = figure.WithLife<T>();
             passenger.floorLevel = -.45f;
             passenger.AddSnapPegs([.. seats, .. hunt.pierPegs]);
