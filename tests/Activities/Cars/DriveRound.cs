@@ -18,21 +18,17 @@ sealed class DriveRound() : Round("Cars/Drive")
             if (car.Reaction is not null || !CanTouch(car)) return;
             Tap(car);
             Wait(.8f);
-            if (car.Reaction is { } reaction) Show(reaction switch
-            {
-                C_PanVan.ReactionType.RainbowBoost => "A rainbow",
-                C_PanVan.ReactionType.Accelerate => "A spurt",
-                _ => "A rude puff",
-            });
+            if (car.Reaction == C_PanVan.ReactionType.RainbowBoost) Show("A rainbow");
+            else if (car.Reaction == C_PanVan.ReactionType.Fart) Show("A rude puff");
         });
         var (need, service) = station switch
         {
             DB_StationMechanic => ("A tyre is flat", "The mechanic tries hard"),
             DB_StationFuel => ("The battery is low", "It is charged"),
             DB_StationFood => ("The driver is hungry", "A hot dog flies over"),
-            _ => ("There is a stop sign ahead", "A dog crosses the road"),
+            _ => (null, "A dog crosses the road"),
         };
-        if (!road.IsAtStation)
+        if (need is not null && !road.IsAtStation)
         {
             Wait(1.5f);
             Show(need);
@@ -42,10 +38,17 @@ sealed class DriveRound() : Round("Cars/Drive")
         {
             if (road.IsAttending) return;
             if (station is not DB_StationStopSign) Tap(station.Step == 1 ? station.attendant : car);
-            Wait(station is DB_StationFood ? 2.2f : 6.5f);
+            Wait(station is DB_StationFood ? 1.8f : 6.5f);
             Show(service);
         });
+        if (station is DB_StationFood stall)
+        {
+            Drag(stall.hotdog, onto: Target.Point(() => car.Driver.holdProp.Position, "the driver's hands"));
+            Wait(.8f);
+            Show("Another one, by hand");
+            WaitUntil("that is eaten too", () => !road.IsAttending && stall.IsComplete);
+        }
         Tap(car);
-        Reward("it drives on", () => road.ActiveStation is null && car.IsDriving);
+        Reward("off it goes", () => road.ActiveStation is null && car.IsDriving && !CanSee(station.attendant));
     }
 }

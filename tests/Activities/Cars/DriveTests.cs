@@ -66,7 +66,13 @@ public sealed class DriveTests
     public void Four_droppings_bring_the_flies()
     {
         var dirt = road.car.Get<DB_DirtyCar>()!;
-        for (int i = 0; i < 3; i++) dirt.IncreaseDirtLevel();
+        var drop = Visit.Current!.Object.Scene.FindAll<DB_DirtyCarPoopParticle>(inactive: true)[0];
+        drop.Transform.Parent = null;
+        drop.Transform.Position = road.car.Transform.Position.Add(y: 3.5f);
+        drop.Get<ParticleSystem>()!.Play();
+        play.Run(2);
+        Assert.Equal(.25f, dirt.DirtinessLevel);
+        for (int i = 0; i < 2; i++) dirt.IncreaseDirtLevel();
         Assert.Equal((.75f, false), (dirt.DirtinessLevel, dirt.fliesParticleSystem.IsEmitting));
         for (int i = 0; i < 2; i++) dirt.IncreaseDirtLevel();
         Assert.Equal((1, true), (dirt.DirtinessLevel, dirt.fliesParticleSystem.IsEmitting));

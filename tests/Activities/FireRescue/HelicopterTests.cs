@@ -34,7 +34,8 @@ public sealed class HelicopterTests
             }
         }
 
-        string shown = Game.ActiveMission is not { Object.IsActive: true } mission ? "-" : $"{(mission == Game.StationMission ? 0 : tour.IndexOf(mission) + 1)}";
+        // The station is not of the tour, which gives 0.
+        string shown = Game.ActiveMission is { Object.IsActive: true } mission ? $"{tour.IndexOf(mission) + 1}" : "-";
         Assert.Equal(site, shown);
     }
 

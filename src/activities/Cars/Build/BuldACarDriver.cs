@@ -1,13 +1,15 @@
 namespace Mobbi.Cars;
 
-/// <summary>Somebody at the wheel who honks and waves when tapped.</summary>
-public sealed class BuldACarDriver : Component, IPointerClick
+/// <summary>
+/// Has whoever is at the wheel of a car honk and wave. It answers as soon as a finger comes down, for the car would be gone before that is lifted.
+/// </summary>
+public sealed class BuldACarDriver : Component, IPointerDown
 {
     Animator animator = null!;
     MobbiCharacterHead characterHead = null!;
     MobbiHumanFace humanFace = null!;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerDown(PointerEvent finger)
     {
         BuildACarController.Instance!.PlayAudio(BuildACarController.AudioId.Car_engine_horn_01, Transform);
         characterHead.SetTemporaryObjectOfInterest(Object.Scene.Eye!.Transform, 3, overrideCurrent: true);
@@ -17,9 +19,9 @@ public sealed class BuldACarDriver : Component, IPointerClick
 
     protected override void OnStarted()
     {
-        animator = this.Get<Animator>()!;
-        characterHead = this.Get<MobbiCharacterHead>()!;
-        humanFace = this.Get<MobbiHumanFace>()!;
+        animator = this.GetBelow<Animator>()!;
+        characterHead = this.GetBelow<MobbiCharacterHead>()!;
+        humanFace = this.GetBelow<MobbiHumanFace>()!;
         animator.SetBool("isSitting", true);
         animator.SetBool("isDriving", true);
         characterHead.CanLookAround = false;

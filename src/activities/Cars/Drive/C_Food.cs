@@ -1,50 +1,67 @@
 namespace Mobbi.Cars;
 
-/// <summary>Something to eat that flies from hand to hand in a bow, and is there again when it has been eaten.</summary>
-public sealed class C_Food : Component, IPointerClick
+/// <summary>
+/// Something to eat that is thrown from hand to hand in a bow, or carried to a hungry driver by a finger. Let go elsewhere, it flies home,
+/// and when it has been eaten, it is there again.
+/// </summary>
+public sealed class C_Food : DraggedFood
 {
     const float FlightSeconds = .65f, FlightHeight = 1.25f;
 
-    /// <summary>Of the crumbs.</summary>
-    public Tint skinColor = Tint.White, pulpColor = Tint.White;
+    readonly List<C_Human> eaters = [];
+    Transform home = null!;
+    Routine? flight;
 
-    Transform? home;
-    Vector3 place;
-    Quaternion turned;
+    /// <summary>A finger has tapped it or put it into somebody's hands.</summary>
+    public event Action? Wanted;
 
-    public event Action<PointerEvent>? OnHandleTapEvent;
-
-    void IPointerClick.OnPointerClick(PointerEvent finger) => OnHandleTapEvent?.Invoke(finger);
+    protected override IReadOnlyList<ICanHoldItem> Holders => eaters;
 
     /// <summary>Lies where it lay at first.</summary>
-    public void BeNew()
+    /// <param name="eater">May be given it by a finger; without one it cannot be touched.</param>
+    public void BeNew(C_Human? eater = null)
     {
-        Transform.Parent = home;
-        Transform.SetLocal(place, turned, Vector3.One);
+        Interactable = eater is not null;
+        eaters.Clear();
+        if (eater is not null) eaters.Add(eater);
+        LieIn(home);
     }
 
     public void LieIn(Transform hand)
     {
-        Transform.Parent = hand;
-        Transform.SetPose(hand.Position, hand.Rotation);
+        flight?.Stop();
+        LayOn(hand, holdInHandsRef);
     }
 
     public Wait FlyTo(Transform hand)
     {
+        flight?.Stop();
         Transform.Parent = home;
         var (from, start) = (Transform.Position, Transform.Rotation);
-        return Wait.For(Run(Utils.DoActionForDuration(FlightSeconds, share =>
+        flight = Run(Utils.DoActionForDuration(FlightSeconds, share =>
         {
             float eased = Easing.Cubic.Out(share);
             Transform.SetPose(Vector3.Lerp(from, hand.Position, eased).Add(y: FlightHeight * Timing.Arc(share, 0, 1)),
                 Blend.Between(start, hand.Rotation, eased));
-        })));
+        }));
+        return Wait.For(flight);
     }
+
+    protected override void HandlePickedUp() => flight?.Stop();
+
+    protected override void OnTap(PointerEvent finger) => Wanted?.Invoke();
+
+    protected override void GiveTo(ICanHoldItem holder)
+    {
+        base.GiveTo(holder);
+        Wanted?.Invoke();
+    }
+
+    protected override void Drop(PointerEvent finger) => FlyTo(home);
 
     protected override void OnCreated()
     {
-        home = Transform.Parent;
-        place = Transform.LocalPosition;
-        turned = Transform.LocalRotation;
+        home = Transform.Parent!.Object.Child("Place of the food", Transform.LocalPosition, Transform.LocalAngles).Transform;
+        Transform.Parent = home;
     }
 }

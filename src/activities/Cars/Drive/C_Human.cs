@@ -1,7 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>Somebody by the road, a driver or an attendant. Nobody carries it: it does what its station or car tells it, and hears taps.</summary>
-public class C_Human : CarriedFigure, IPointerClick
+public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
 {
     const float TurnSeconds = .3f;
 
@@ -11,7 +11,15 @@ public class C_Human : CarriedFigure, IPointerClick
     /// <summary>Where it holds things.</summary>
     public Transform holdProp = null!;
 
-    public event Action<C_Human>? EventTap, EventEaten;
+    bool isEating;
+
+    public event Action<C_Human>? EventTap;
+
+    public Transform ItemHoldParent => holdProp;
+
+    public Transform SnapRefTransform => holdProp;
+
+    Animal? ICanHoldItem.Animal => null;
 
     Transform MainCam => Object.Scene.Eye!.Transform;
 
@@ -27,6 +35,7 @@ public class C_Human : CarriedFigure, IPointerClick
         face.ClearExpressions();
         animator!.SetTrigger("Idle");
         CurrentWalkSpeed = 0;
+        Eaten();
     }
 
     public void LookAt(Transform target, float seconds) => head.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
@@ -144,19 +153,36 @@ public class C_Human : CarriedFigure, IPointerClick
         Trigger("Throw");
     }
 
-    public void Catch() => animator!.SetBool("isHoldingItem", true);
+    /// <summary>Holds out its hands.</summary>
+    public void HoldItem() => animator!.SetBool("isHoldingItem", true);
+
+    public void ReleaseItem() => animator!.SetBool("isHoldingItem", false);
+
+    public void AssignItem(IHoldable item) => (item as C_Food)?.LieIn(holdProp);
+
+    public void HandleItemDragAttachedToCharacter(DraggableItem item) { }
+
+    public void Register() { }
+
+    public void Unregister() { }
 
     /// <summary>Eats what it holds, to the last crumb.</summary>
-    public void Eat(C_Food food)
+    public Wait Eat(C_Food food)
     {
+        isEating = true;
+        HoldItem();
         head.eatingParticles?.SetColors(food.skinColor, food.pulpColor);
         ResetNeckRotations();
         Trigger("Eat");
+        return Wait.While(() => isEating);
     }
 
     /// <summary>Turns three quarters to something, unless it faces it already.</summary>
-    public Wait TurnTo(Transform target, float seconds = TurnSeconds) =>
-        Until(done => Motions.TurnTo(target.Position, doAlways: done, style: new(MindsFrom: 30, Seconds: seconds, Hops: false) { Ease = Easing.Quadratic.Out }));
+    public Wait TurnTo(Transform target, float seconds = TurnSeconds)
+    {
+        TurnStyle style = new(MindsFrom: 30, Seconds: seconds, Hops: false) { Ease = Easing.Quadratic.Out };
+        return Until(done => Motions.TurnTo(target.Position, doAlways: done, style: style));
+    }
 
     public Wait WalkToTarget(Vector3 place) => Until(done => Motions.GoTo(place, doAlways: done));
 
@@ -171,6 +197,11 @@ public class C_Human : CarriedFigure, IPointerClick
             else if (mark.Name == HandClips.Eaten) Eaten();
             else if (mark.Name == DriveMoves.Ratchet) Sound.Play("sfx_cr_ratchet", Transform);
         };
+        // A meal that something has cut short is over too.
+        animator.Exited += state =>
+        {
+            if (state.Name == "Eat") Eaten();
+        };
     }
 
     void Show(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
@@ -184,8 +215,9 @@ public class C_Human : CarriedFigure, IPointerClick
 
     void Eaten()
     {
-        animator!.SetBool("isHoldingItem", false);
-        EventEaten?.Invoke(this);
+        if (!isEating) return;
+        isEating = false;
+        ReleaseItem();
     }
 
     static Wait Until(Action<Action> begin)

@@ -39,7 +39,14 @@ public sealed class C_PanVan : Component, IPointerClick
     public C_Human Driver { get; private set; } = null!;
 
     /// <summary>Its foremost point, on the ground.</summary>
-    public Vector3 Nose => Transform.Position.Add(x: wheels.Transform.Unit * (wheels.BaseType == CarSelector.BaseType.Small ? CarBase.SmallHalf : CarBase.BigHalf));
+    public Vector3 Nose
+    {
+        get
+        {
+            float half = wheels.BaseType == CarSelector.BaseType.Small ? CarBase.SmallHalf : CarBase.BigHalf;
+            return Transform.Position.Add(x: half * wheels.Transform.Unit);
+        }
+    }
 
     /// <summary>The front one on the side of the viewer.</summary>
     public Transform TyreToFix => wheels.Wheels[0];
@@ -69,8 +76,9 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public void SetDriver(C_Human driver)
     {
-        if (Driver.IsAlive() && Driver != driver) Driver.LeaveSeat();
+        Driver.OrNone()?.LeaveSeat();
         Driver = driver;
+        driver.Idle();
         driver.SitOn(top.Seat);
         driver.Drive(true);
         thought.follows = driver.head.neckSegments[0];
@@ -181,7 +189,10 @@ public sealed class C_PanVan : Component, IPointerClick
             else if (!dust.IsEmitting) dust.Play();
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent finger) => HandleTap();
+
+    /// <summary>The child has tapped it, or whoever sits in it.</summary>
+    public void HandleTap()
     {
         bool reacts = IsDriving && tapReactionsEnabled && Reaction is null;
         EventTap?.Invoke(this);

@@ -74,7 +74,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
             car.ComeToStop(() =>
             {
                 car.Driver.Sad(3);
-                Routines.Add(Run(Utils.DoAfter(2, car.Honk)));
+                Run(Utils.DoAfter(2, car.Honk));
             });
         });
     }
@@ -87,8 +87,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         parallaxScenery.SetSpeed(0);
         fuelGauge.Hide();
         car.LeaveScene();
+        ActiveStation?.ResetStation();
         LeaveStation();
-        hasSetOff = stoppingAtNextStation = false;
+        stoppingAtNextStation = false;
         ShowStation(null);
         Sound.Stop("sfx_cr_ratchet");
     }
@@ -113,6 +114,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         base.OnCreated();
         currStationX = stationStartPositionX = stationPosition.Position.X;
         car.EventTap += HandleCarTap;
+        foreach (var driver in carDrivers) driver.EventTap += _ => car.HandleTap();
         foreach (var station in stations) station.attendant.EventTap += _ => HandleAttendantTap(station);
         ShowStation(null);
     }
@@ -157,7 +159,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
             return;
         }
         // There is always another hot dog.
-        if (station is DB_StationFood { IsComplete: true }) station.ResetStation();
+        if (station is DB_StationFood { IsComplete: true } stall) stall.ServeAnother();
         AttendToStation();
     }
 
@@ -179,7 +181,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         CancelTimeout();
         adjSpeed = Steady;
         ActiveStation = stations[stationIndex];
-        if (ActiveStation.wish is { } wish) car.thought.Show(wish);
+        car.thought.Show(ActiveStation.wish);
         switch (ActiveStation)
         {
             case DB_StationMechanic:

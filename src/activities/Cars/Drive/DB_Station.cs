@@ -14,9 +14,7 @@ public abstract class DB_Station : Component
     public C_PanVan car = null!;
 
     /// <summary>What the driver thinks of who needs it.</summary>
-    public Picture? wish;
-
-    public C_Human Attendant => attendant;
+    public Picture wish = null!;
 
     /// <summary>The next step of the service.</summary>
     public int Step { get; protected set; } = 1;
@@ -35,11 +33,7 @@ public abstract class DB_Station : Component
         Step = 1;
     }
 
-    public virtual void Greet()
-    {
-        attendant.WaveAt(Driver.Transform);
-        Driver.WaveAt(attendant.Transform);
-    }
+    public virtual void Greet() => WaveToEachOther();
 
     /// <summary>Invites the child to go on.</summary>
     public virtual void Signal() => attendant.Greet();
@@ -47,7 +41,9 @@ public abstract class DB_Station : Component
     /// <summary>One step of the service, to its end.</summary>
     public abstract IEnumerator<Wait> AttendToCar();
 
-    public virtual void Goodbye()
+    public virtual void Goodbye() => WaveToEachOther();
+
+    void WaveToEachOther()
     {
         attendant.WaveAt(Driver.Transform);
         Driver.WaveAt(attendant.Transform);

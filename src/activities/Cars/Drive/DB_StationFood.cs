@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>A stall whose cook throws a hot dog to the driver. There is always another one.</summary>
+/// <summary>A stall whose cook throws a hot dog to the driver, unless the child takes it there. There is always another one.</summary>
 public sealed class DB_StationFood : DB_Station
 {
     public C_Food hotdog = null!;
@@ -13,11 +13,33 @@ public sealed class DB_StationFood : DB_Station
 
     public override void Greet()
     {
+        hotdog.BeNew(Driver);
         attendant.WaveAt(Driver.Transform);
         Run(Utils.DoAfter(.6f, Driver.Hungry));
     }
 
+    public void ServeAnother() => Step = 1;
+
     public override IEnumerator<Wait> AttendToCar()
+    {
+        bool isServed = hotdog.Object.GetAbove<C_Human>() == Driver;
+        hotdog.Interactable = false;
+        if (!isServed) yield return Wait.For(Run(ThrowHotdog()));
+        yield return Driver.Eat(hotdog);
+        hotdog.BeNew(Driver);
+        Step++;
+    }
+
+    public override void Goodbye()
+    {
+        hotdog.BeNew();
+        base.Goodbye();
+    }
+
+    // Whoever touches the hot dog wants it eaten.
+    protected override void OnCreated() => hotdog.Wanted += () => attendant.HandleTap(new());
+
+    IEnumerator<Wait> ThrowHotdog()
     {
         attendant.PickUp();
         yield return Wait.Seconds(.4f);
@@ -27,19 +49,6 @@ public sealed class DB_StationFood : DB_Station
         attendant.Throw();
         yield return Wait.Seconds(.8f);
         yield return hotdog.FlyTo(Driver.holdProp);
-        Driver.Catch();
         hotdog.LieIn(Driver.holdProp);
-        bool isEaten = false;
-        Driver.EventEaten += HandleEaten;
-        Driver.Eat(hotdog);
-        yield return Wait.Until(() => isEaten);
-        Driver.EventEaten -= HandleEaten;
-        hotdog.BeNew();
-        Step++;
-
-        void HandleEaten(C_Human driver) => isEaten = true;
     }
-
-    // Whoever taps the hot dog wants it served.
-    protected override void OnCreated() => hotdog.OnHandleTapEvent += attendant.HandleTap;
 }

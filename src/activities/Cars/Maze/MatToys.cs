@@ -15,7 +15,7 @@ static class MatToys
 
     static readonly Colour felt = new(0xB4DC96), kerb = new(0xF4EBD2);
 
-    public static FilledPieceList[] Themes =>
+    public static FilledPieceList[] Themes => field ??=
     [
         Theme("Village", (20, House(Palette.Poppy)), (15, House(Palette.Ocean)), (15, House(Palette.Carrot)), (20, Trees), (12, Flowers), (10, Pond), (8, Tent)),
         Theme("Park", (30, Trees), (25, Firs), (15, Flowers), (12, Pond), (10, Playground), (8, House(Palette.Plum))),

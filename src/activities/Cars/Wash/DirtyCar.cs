@@ -14,9 +14,9 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         // One shape for all of it: whoever rubs the wheels rubs the car.
         thing.Get<BoxCollider>()!.IsEnabled = false;
         var box = kind.Get<BoxCollider>()!;
-        var (low, high) = (box.Centre.Y + box.Size.Y / 2, CarBase.DeckHigh);
-        box.Centre = box.Centre with { Y = (low - high) / 2 };
-        box.Size = new(box.Size.X + 1, low + high, box.Size.Z + .4f);
+        float roof = box.Size.Y;
+        box.Centre = box.Centre with { Y = (roof - CarBase.DeckHigh) / 2 };
+        box.Size = new(box.Size.X + 1, roof + CarBase.DeckHigh, box.Size.Z + .4f);
 
         var driver = AddDriver(kind);
         var dirty = AddDirt(thing, kind);

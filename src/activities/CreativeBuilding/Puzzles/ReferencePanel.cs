@@ -111,7 +111,7 @@ public class ReferencePanel : Component
         isNewImage = true;
         // The star that filled the row has no slot to reach any more.
         isCollectableObjectActive = false;
-        nextArrow.Hide();
+        NextLevelHideUI();
         // The child may be looking at an older one.
         freeBuildLevelTransition.LevelTransition(freeBuildController.CurrentLevel - freeBuildLevelTransition.CurrentNavigatedLevel);
         freeBuildLevelTransition.CurrentNavigatedLevel = freeBuildController.CurrentLevel;
@@ -151,6 +151,8 @@ public class ReferencePanel : Component
         if (freeBuildLevelTransition.CurrentNavigatedLevel > 0) LookBackThrough();
     }
 
+    public void NextLevelHideUI() => nextArrow.Hide();
+
     /// <summary>There is something to go back to.</summary>
     public void LookBackThrough() => previousArrow.Reveal();
 
@@ -163,7 +165,7 @@ public class ReferencePanel : Component
     protected override void OnStarted()
     {
         isNewImage = true;
-        nextArrow.Hide();
+        NextLevelHideUI();
         nextArrow.Prompted += freeBuildController.PlayPromptAudio;
         previousArrow.Hide();
         originalPosition = Transform.LocalPosition.AsVector2();
@@ -200,7 +202,7 @@ public class ReferencePanel : Component
             freeBuildLevelTransition.LevelTransition(1);
             if (freeBuildLevelTransition.CurrentNavigatedLevel == begun) ShowNextModel();
         }
-        if (freeBuildLevelTransition.CurrentNavigatedLevel >= last) nextArrow.Hide();
+        if (freeBuildLevelTransition.CurrentNavigatedLevel >= last) NextLevelHideUI();
     }
 
     void ShowNextModel()
@@ -249,6 +251,7 @@ public class ReferencePanel : Component
         Transform.LocalPosition = new(position, 0);
         Transform.LocalScale = new(scale, 1);
         isChangingSize = false;
-        if (Vector2.DistanceSquared(scale, originalScale) < 1e-10f && !freeBuildController.BuildComplete) freeBuildController.CallBlueprintExplosion();
+        if (Vector2.DistanceSquared(scale, originalScale) < 1e-10f && !freeBuildController.BuildComplete)
+            freeBuildController.CallBlueprintExplosion();
     }
 }

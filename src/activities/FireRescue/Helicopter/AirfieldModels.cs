@@ -16,7 +16,8 @@ static class AirfieldModels
                 b.Cutout(Outline.Closed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f), new(-4, 4.2f)), 4, .15f,
                     Outline.Closed(.4f, 4, new(-3.1f, -1), new(3.1f, -1), new(3.1f, 3.7f), new(2, 4.6f), new(-2, 4.6f), new(-3.1f, 3.7f)));
             b.Paint = Palette.Milk.Shine(.6f);
-            b.Tube(.2f, 8, new(-3.1f, 0, -.45f), new(-3.1f, 3.7f, -.45f), new(-2, 4.6f, -.45f), new(2, 4.6f, -.45f), new(3.1f, 3.7f, -.45f), new(3.1f, 0, -.45f));
+            b.Tube(.2f, 8, new(-3.1f, 0, -.45f), new(-3.1f, 3.7f, -.45f), new(-2, 4.6f, -.45f), new(2, 4.6f, -.45f),
+                new(3.1f, 3.7f, -.45f), new(3.1f, 0, -.45f));
             b.Paint = new Colour(0x7C4A44).Shine(.1f);
             using (b.At(0, 0, 3.5f)) b.Block(new(7.4f, 5, .2f), .05f, 1);
             // What hangs at the back wall.
@@ -41,7 +42,8 @@ static class AirfieldModels
             foreach (float y in stackalloc[] { 2.4f, 7.3f })
                 using (b.At(0, y, 0)) b.Block(new(2.8f, .4f, 2.8f), .12f);
             b.Paint = Palette.Milk.Shine(.5f);
-            foreach (var way in Angle.Around(4, from: 45)) b.Tube(.11f, 6, new(way.X * 1.4f, 7.5f, way.Y * 1.4f), new(way.X * 1.4f, 9.4f, way.Y * 1.4f));
+            foreach (var way in Angle.Around(4, from: 45))
+                b.Tube(.11f, 6, new(way.X * 1.4f, 7.5f, way.Y * 1.4f), new(way.X * 1.4f, 9.4f, way.Y * 1.4f));
             b.Paint = Palette.Honey.Shine(1);
             using (b.At(0, 8, 0)) b.Turn(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
             b.Paint = red.Shine(.4f);
@@ -57,7 +59,7 @@ static class AirfieldModels
         void Disc(float radius, float top, Paint paint)
         {
             b.Paint = paint;
-            b.Turn(40, .01f, new(0, 0), new(radius, 0), new(radius, top), new(0, top));
+            b.Turn(72, .01f, new(0, 0), new(radius, 0), new(radius, top), new(0, top));
         }
 
         Disc(2.75f, .03f, new Colour(0x8A93A6).Shine(.2f));
@@ -80,21 +82,22 @@ static class AirfieldModels
             for (int i = 0; i < 5; i++)
             {
                 b.Paint = (i % 2 == 0 ? red : Palette.Milk).Shine(.2f);
-                float thick = .5f - .06f * i, next = thick - .06f;
-                b.Tube(12, t => float.Lerp(thick, next, t), new(.15f + i * .48f, 4.9f - i * i * .035f, 0), new(.15f + (i + 1) * .48f, 4.9f - (i + 1) * (i + 1) * .035f, 0));
+                float thick = .5f - .06f * i;
+                b.Tube(12, t => thick - .06f * t, Bend(i), Bend(i + 1));
             }
         }),
         Solids = [Solid.Box(new(3, 5.4f, 1), new(1, 2.7f, 0))],
     };
 
-    /// <summary>Points along z.</summary>
+    /// <summary>Points along z, and shows its face to both sides.</summary>
     public static readonly Toy Arrow = new()
     {
         Name = "Arrow",
         Solids = [],
         Model = Model.Of(static b =>
         {
-            using var _ = b.At(Vector3.Zero, pitch: 90);
+            using var _ = b.At(Vector3.Zero, roll: 90);
+            using var flat = b.At(Vector3.Zero, pitch: 90);
             b.Paint = red.Shine(.8f);
             b.Cutout(Head(b, .16f), .42f, .16f);
             b.Paint = Palette.Honey.Lit(.35f, coloured: true) with { Always = 120 };
@@ -102,7 +105,11 @@ static class AirfieldModels
         }),
     };
 
+    // The wind is weak: the sock sinks toward its end.
+    static Vector3 Bend(int i) => new(.15f + i * .48f, 4.9f - i * i * .035f, 0);
+
     static Outline Head(MeshBuilder b, float grown) => b.Closed(.16f + grown,
-        new(-.42f - grown, -1.1f - grown), new(.42f + grown, -1.1f - grown), new(.42f + grown, .1f - grown), new(1.1f + 2 * grown, .1f - grown), new(0, 1.25f + 1.7f * grown),
+        new(-.42f - grown, -1.1f - grown), new(.42f + grown, -1.1f - grown), new(.42f + grown, .1f - grown), new(1.1f + 2 * grown, .1f - grown),
+        new(0, 1.25f + 1.7f * grown),
         new(-1.1f - 2 * grown, .1f - grown), new(-.42f - grown, .1f - grown));
 }

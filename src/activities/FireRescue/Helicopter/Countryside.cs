@@ -14,36 +14,35 @@ sealed class Countryside(Scene scene, Transform tiles)
     {
         // The stage in the middle stays free.
         float front = number == 1 ? 7.4f : 3.4f;
-        tile.Sometimes(Toy(Toybox.Toys.Toy.Tree(), new(-6.6f, 0, front + 1.5f), "sfx_leaves_rustle", 1.1f));
-        tile.Sometimes(Toy(Toybox.Toys.Toy.Poplar(), new(6.8f, 0, front + 2.2f), "sfx_leaves_rustle", 1));
+        tile.Sometimes(Put(Toy.Tree(), new(-6.6f, 0, front + 1.5f), "sfx_leaves_rustle", 1.1f));
+        tile.Sometimes(Put(Toy.Poplar(), new(6.8f, 0, front + 2.2f), "sfx_leaves_rustle", 1));
         if (number == 1) return;
-        tile.OneOf(false, Toy(Toybox.Toys.Toy.Barn(), new(-1, 0, 8), "sfx_wood_knock", .9f), Toy(Toybox.Toys.Toy.Windmill(), new(-1, 0, 8), "sfx_turbine_spin", .9f));
-        tile.OneOf(true, Toy(Toybox.Toys.Toy.Tractor(), new(2, 0, 2.2f), "sfx_horn", 1, 110), Toy(Toybox.Toys.Toy.Animal("cow"), new(2, 0, 2.2f), "vo_cow", 1, 215),
-            Toy(Toybox.Toys.Toy.Animal("horse"), new(2, 0, 2.2f), "vo_horse", 1, 140));
-        tile.Sometimes(Toy(Toybox.Toys.Toy.Sunflower(), new(-3.6f, 0, -.6f), "sfx_boing_small", 1));
-        tile.Sometimes(Toy(Toybox.Toys.Toy.Sunflower(), new(-4.5f, 0, -.2f), "sfx_boing_small", .85f));
-        tile.Sometimes(Toy(Toybox.Toys.Toy.HayRoll(), new(5, 0, .8f), "sfx_leaves_rustle", 1));
+        Vector3 yard = new(-1, 0, 8), meadow = new(2, 0, 2.2f);
+        tile.OneOf(false, Put(Toy.Barn(), yard, "sfx_wood_knock", .9f), Put(Toy.Windmill(), yard, "sfx_turbine_spin", .9f));
+        tile.OneOf(true, Put(Toy.Tractor(), meadow, "sfx_horn", 1, yaw: 110), Put(Toy.Animal("cow"), meadow, "vo_cow", 1, yaw: 215),
+            Put(Toy.Animal("horse"), meadow, "vo_horse", 1, yaw: 140));
+        tile.Sometimes(Put(Toy.Sunflower(), new(-3.6f, 0, -.6f), "sfx_boing_small", 1));
+        tile.Sometimes(Put(Toy.Sunflower(), new(-4.5f, 0, -.2f), "sfx_boing_small", .85f));
+        tile.Sometimes(Put(Toy.HayRoll(), new(5, 0, .8f), "sfx_leaves_rustle", 1));
     }
 
     // Each is there three times, so that it is the same picture when the ring jumps.
     void Sky(SceneObject stage)
     {
         for (int i = 0; i < 12; i++)
-            Float(Toybox.Toys.Toy.Cloud(i), new(i * 19 % 48 - 24, 9.5f + i * 37 % 40 * .95f, 16 + i * 7 % 12), "sfx_cloud_puff", 2 + i % 3 * .5f);
-        Float(Toybox.Toys.Toy.HotAirBalloon([Palette.Honey, Palette.Poppy]), new(-11, 12, 9), "sfx_balloon_squeak", 1);
-        Float(Toybox.Toys.Toy.HotAirBalloon([Palette.Plum, Palette.Blossom]), new(9, 27, 11), "sfx_balloon_squeak", 1.1f);
-        Float(Toybox.Toys.Toy.Kite(), new(14, 8.5f, 6), "sfx_leaves_rustle", 1.5f);
+            Float(Toy.Cloud(i), new(i * 19 % 48 - 24, 9.5f + i * 37 % 40 * .95f, 16 + i * 7 % 12), "sfx_cloud_puff", 2 + i % 3 * .5f);
+        Float(Toy.HotAirBalloon([Palette.Honey, Palette.Poppy]), new(-11, 16, 9), "sfx_balloon_squeak", 1);
+        Float(Toy.HotAirBalloon([Palette.Plum, Palette.Blossom]), new(9, 27, 11), "sfx_balloon_squeak", 1.1f);
+        Float(Toy.Kite(), new(14, 8.5f, 6), "sfx_leaves_rustle", 1.5f);
         for (int i = 0; i < 3; i++)
-            foreach (var goose in Float(Toybox.Toys.Toy.Animal("goose"), new(-4 - 1.7f * i, 19.5f + i % 2 * 1.1f, 7 + i), "vo_goose", 1.2f, yaw: 80))
+            foreach (var goose in Float(Toy.Animal("goose"), new(-4 - 1.7f * i, 19.5f + i % 2 * 1.1f, 7 + i), "vo_goose", 1.2f, yaw: 80))
                 goose.Get<Animator>()!.SetBool("isFlying", true);
 
         SceneObject[] Float(Toy toy, Vector3 at, string sound, float scale, float yaw = 0) =>
-            [.. Enumerable.Range(-1, 3).Select(round => Toy(toy, at.Add(x: round * Land.Repeat), sound, scale, stage.Transform, yaw))];
+            [.. Enumerable.Range(-1, 3).Select(round => Put(toy, at.Add(x: round * Land.Repeat), sound, scale, stage.Transform, yaw))];
     }
 
-    SceneObject Toy(Toy toy, Vector3 at, string sound, float scale, float yaw) => Toy(toy, at, sound, scale, null, yaw);
-
-    SceneObject Toy(Toy toy, Vector3 at, string sound, float scale, Transform? on = null, float yaw = 0)
+    SceneObject Put(Toy toy, Vector3 at, string sound, float scale, Transform? on = null, float yaw = 0)
     {
         var thing = scene.Add(toy, at, yaw, scale, on);
         thing.Answers(sound);

@@ -197,6 +197,12 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         base.OnStarted();
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        ParallaxingSpeed.SceneMultiplier = 1;
+    }
+
     protected override void OnUpdate()
     {
         if (IsActiveScene && !StationActiveMission) IsAwayFromStation = true;

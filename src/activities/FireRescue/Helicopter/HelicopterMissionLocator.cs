@@ -14,7 +14,7 @@ public sealed class HelicopterMissionLocator : Component
 
     static readonly int promptID = Animator.Hash("Prompt");
 
-    /// <summary>Its toy looks along z.</summary>
+    /// <summary>Its toy looks along z, and is flat in x.</summary>
     public UiRect locatorIcon = null!;
 
     /// <summary>Answers to "Prompt".</summary>
@@ -69,13 +69,14 @@ public sealed class HelicopterMissionLocator : Component
             HandleTimeout();
         }
         var way = mission.Transform.Position - from;
-        float width = ((UiRect)locatorIcon.Transform.Parent!.Object.Get<UiRect>()!).Width, aside = MathF.Min(MathF.Abs(way.X), maxHorizontalRange) / maxHorizontalRange;
+        float width = this.Get<UiRect>()!.Width, aside = MathF.Min(MathF.Abs(way.X), maxHorizontalRange) / maxHorizontalRange;
         locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(aside * ToTheEdge * width, way.X));
         HideWhenItChangesSides();
         float scale = 1 - (Math.Clamp(high, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);
         locatorIcon.Transform.LocalScale = new(Math.Clamp(scale, .4f, 1) * locatorScaleMultiplier);
-        var angles = Angle.LookAlong(way with { Z = mission.Transform.Position.Z - from.Z }).Angles();
-        locatorIcon.Transform.Rotation = Angle.Turn(angles with { X = Math.Clamp(angles.X, xMinEulerAngle, xMaxEulerAngle) });
+        // It points in the plane of the picture, down and to a side.
+        float pitch = float.RadiansToDegrees(MathF.Atan2(-way.Y, MathF.Abs(way.X)));
+        locatorIcon.Transform.LocalAngles = new(Math.Clamp(pitch, xMinEulerAngle, xMaxEulerAngle), way.X >= 0 ? 90 : -90, 0);
     }
 
     // It comes back on the other side, with a prompt.

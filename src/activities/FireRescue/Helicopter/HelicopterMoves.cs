@@ -67,7 +67,9 @@ static class HelicopterMoves
     };
 
     public static readonly AnimatorController Carrot = new AnimatorController("Carrot plant", new AnimatorLayer("Growth",
-        On("Small_Leaves", sprouting) with { Blend = .05f }, On("Large_Leaves", thriving) with { Blend = .05f }, On("Carrot_Pop", popping) with { Blend = .05f },
+        On("Small_Leaves", sprouting) with { Blend = .05f },
+        On("Large_Leaves", thriving) with { Blend = .05f },
+        On("Carrot_Pop", popping) with { Blend = .05f },
         While("Complete | Grown > 2.5", ripe), While("Grown > 1.5", large), While("Grown > .5", small), Else(seed)))
     {
         Bools = ["Complete"],

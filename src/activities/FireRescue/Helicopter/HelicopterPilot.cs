@@ -74,7 +74,7 @@ public sealed class HelicopterPilot : MobbiTottle
 
     protected override void HandleTap()
     {
-        if (!IsAttached || AttachPoint == helicopterSeat || !helicopterSeat.IsAvailable)
+        if (AttachPoint == helicopterSeat || !helicopterSeat.IsAvailable)
         {
             base.HandleTap();
             return;

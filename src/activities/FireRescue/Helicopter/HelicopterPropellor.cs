@@ -181,7 +181,8 @@ public sealed class HelicopterPropellor : Component
         PlayFlyingLoop();
         while (Helicopter.ActivePassenger)
         {
-            propellorTargetSpeed = Helicopter.IsUserInteraction || Helicopter.HelicopterState == State.TakingOff ? flyingPropellorSpeed : hoverPropellorSpeed;
+            bool isHasty = Helicopter.IsUserInteraction || Helicopter.HelicopterState == State.TakingOff;
+            propellorTargetSpeed = isHasty ? flyingPropellorSpeed : hoverPropellorSpeed;
             propellorSpeed = Math.Clamp(propellorSpeed.Toward(propellorTargetSpeed, 10 * Time.Delta), 0, maxPropellorSpeed);
             Turn(propellorSpeed);
             yield return Wait.Frame;

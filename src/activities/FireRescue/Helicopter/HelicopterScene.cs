@@ -13,15 +13,11 @@ sealed class HelicopterScene : SubScene
     // The ring of tiles is as long as the land, so nobody sees it jump.
     const float Tile = Land.Repeat / 3;
 
-    const float Hover = 3.5f, Pad = .08f;
-
-    /// <summary>The depth in which the helicopter flies. The missions lie before it, so that it shows its face there.</summary>
-    const float Depth = 1.5f;
-
-    static readonly KeyCurve arc = Utils.JumpCurve;
+    const float Hover = 3.5f, Depth = HelicopterDesign.Depth;
 
     HelicopterHighSceneController game = null!;
-    Transform stage = null!, cameraMark = null!;
+    HelicopterHighWaterController water = null!;
+    Transform stage = null!;
 
     public override float ToySize => .5f;
 
@@ -29,7 +25,12 @@ sealed class HelicopterScene : SubScene
     {
         Stage.Mood = Moods.Noon with
         {
-            SkyTop = new(0x1667D8), SkyMiddle = new(0x3FA0F0), SkyLow = new(0xBFE6F8), Haze = new(0x9FD4F2), HazeReach = new(45, 190), SkyDrop = .3f,
+            SkyTop = new(0x1667D8),
+            SkyMiddle = new(0x3FA0F0),
+            SkyLow = new(0xBFE6F8),
+            SkyDrop = .3f,
+            Haze = new(0x9FD4F2),
+            HazeReach = new(45, 190),
         };
         Stage.Shaded = new(new(-22, -1, -12), new(22, 16, 18));
         Data.cameraRef!.LocalPosition = new(0, 3.3f, -12.4f);
@@ -39,9 +40,10 @@ sealed class HelicopterScene : SubScene
         game = AddController<HelicopterHighSceneController>();
         AddLand();
         AddStation();
-        AddHelicopter();
+        water = new HelicopterDesign(this, game, stage).Water;
+        AddCamera();
         AddOverlay();
-        game.missions = [game.missions[0], new FireSite(this).Mission, new FarmSite(this).Mission, new PoolSite(this).Mission, new HotDogSite(this).Mission];
+        game.missions.AddRange([new FireSite(this).Mission, new FarmSite(this).Mission, new PoolSite(this).Mission, new HotDogSite(this).Mission]);
         new Countryside(this, game.centerParallaxingElement.Parent!).Furnish();
     }
 
@@ -59,8 +61,7 @@ sealed class HelicopterScene : SubScene
         stage = game.centerParallaxingElement = layers.StageMidgroundElements[1].Transform;
         stage.Object.ShowRow("Fields", Land.Model, Land.Repeat, 3 * Land.Repeat, 0);
         foreach (var fields in stage.Object.GetAllBelow<Renderer>()) fields.Masking = Masking.Outside;
-        game.missionGroup = stage.Object.Child("Missions", new(0, 0, 5)).Transform;
-        game.missionMaxMultiplier = 30;
+        game.missionGroup = stage.Object.Child("Missions", new(0, 0, 5 + Site.Setback)).Transform;
         game.missionHoverPoint = stage.Object.Child("Hover point", new(0, Hover, Depth)).Transform;
 
         var ground = Add("Ground");
@@ -76,11 +77,13 @@ sealed class HelicopterScene : SubScene
     {
         var place = stage.Object.Child("Station");
         game.missions = [place.With<HelicopterMission>()];
-        Add(AirfieldModels.Hangar, new(-5, 0, 6.4f), parent: place.Transform).Answers("sfx_metal_knock");
-        Add(AirfieldModels.Tower, new(5.2f, 0, 6.8f), parent: place.Transform).Answers("bell");
+        Add(AirfieldModels.Hangar, new(-4.9f, 0, 4.5f), parent: place.Transform).Answers("sfx_metal_knock");
+        Add(AirfieldModels.Tower, new(5, 0, 5.5f), parent: place.Transform).Answers("bell");
         place.Show("Pad", AirfieldModels.Pad, new(0, 0, Depth));
-        Add(Toy.FireExtinguisher(), new(-3.7f, 0, 3.4f), 150, 1.3f, place.Transform).Answers("sfx_metal_knock");
-        Add(AirfieldModels.Windsock, new(-6.9f, 0, 4.6f), scale: .9f, parent: place.Transform).Answers("sfx_flag_flutter");
+        Add(Toy.FireExtinguisher(), new(-2.6f, 0, 3.1f), 150, 1.3f, place.Transform).Answers("sfx_metal_knock");
+        Add(AirfieldModels.Windsock, new(2.5f, 0, 4.9f), scale: .9f, parent: place.Transform).Answers("sfx_flag_flutter");
+
+        AddFlowers(place.Transform);
 
         game.station = place.With<HelicopterStation>();
         (Look Look, Vector3 At, float Yaw)[] crew =
@@ -92,7 +95,7 @@ sealed class HelicopterScene : SubScene
             var pilot = person.WithFigure<HelicopterPilot>();
             pilot.stationAttachPoint = point;
             pilot.localMission = place.Transform;
-            pilot.jumpingArc = arc;
+            pilot.jumpingArc = Utils.JumpCurve;
             point.attachedItem = pilot;
             foreach (var shape in person.GetAllBelow<Collider>(inactive: true)) shape.Object.Layer = Site.DryLayer;
             game.pilots.Add(pilot);
@@ -100,146 +103,32 @@ sealed class HelicopterScene : SubScene
         }
     }
 
-    void AddHelicopter()
+    // They frame the picture from below, and leave the pad free.
+    void AddFlowers(Transform place)
     {
-        var body = Add("Helicopter", new(0, Pad, Depth), new(0, 90, 0));
-        body.Layer = Site.DryLayer;
-        body.With<MobbiTouchInput>();
-        // On the ground the pilot and the rotor are left free for fingers.
-        Box(body, new(1.3f, .9f, 2.5f), new(0, .75f, .1f));
-        Box(body, new(.7f, .8f, 1.9f), new(0, 2, -1.9f));
-        var look = body.Child("Look");
-        look.Transform.Sizing = Sizing.Toy;
-        look.With<Animator>(static it => it.Controller = HelicopterMoves.Helicopter);
-        foreach (var part in (Model[])[HelicopterModels.Body, HelicopterModels.Fittings]) look.Child("Part").With<ModelRenderer>(it => it.Model = part);
-
-        var helicopter = body.With<HelicopterController>();
-        helicopter.animator = look.Get<Animator>()!;
-        helicopter.seat = look.Child("Seat", new(0, HelicopterModels.SeatHeight, .1f)).With<AttachPoint>();
-        helicopter.seat.shouldTriggerSit = true;
-        helicopter.seat.snapDistance = .16f;
-        helicopter.tapTarget = Add("Tap target").Transform;
-        helicopter.backgroundParallaxPlane = Add("Depth of taps", new(0, 0, Depth)).Transform;
-        helicopter.helicopterLandingPad = stage.Object.Child("Landing pad", new(0, Pad, Depth)).Transform;
-        helicopter.fullFlyingCollider = Box(body, new(2.2f, 3, 4.4f), new(0, 1.5f, -.5f));
-        helicopter.takeOffHopCurve = new((0, 0), (.08f, 0), (.42f, 1), (.82f, 0), (.9f, .06f), (1, 0));
-        helicopter.takeOffCurve = new((0, 0), (.25f, -.05f), (.6f, .5f), (1, 0));
-        helicopter.rainbow = look.Child("Rainbow", new(0, 3.5f, -5.5f), new(0, -90, 0)).With<RainbowTrail>();
-        foreach (var pilot in game.pilots) pilot.attachPoints = [helicopter.seat, pilot.stationAttachPoint];
-
-        var rotor = look.Child("Rotor", HelicopterModels.Mast, new(-90, 0, 0));
-        rotor.Layer = Site.DryLayer;
-        var blades = rotor.Child("Blades");
-        blades.With<ModelRenderer>(static it => it.Model = HelicopterModels.Rotor);
-        Box(rotor, new(7.4f, 3, 1.9f), new(0, 0, .1f));
-        rotor.With<MobbiTouchInput>();
-        var propeller = rotor.With<HelicopterPropellor>();
-        propeller.propeller = blades.Transform;
-        propeller.tailRotor = look.Child("Tail rotor", HelicopterModels.Tail).Transform;
-        propeller.tailRotor.With<ModelRenderer>(static it => it.Model = HelicopterModels.TailRotor);
-        AddWater(look);
-        AddCamera();
-    }
-
-    void AddWater(SceneObject helicopter)
-    {
-        // The helicopter hangs in the air a little aside of where it aims.
-        var mount = helicopter.Child("Mount", HelicopterModels.Belly, new(0, -72.5f, 0));
-        var hose = mount.Child("Hose", angles: new(0, 90, 0));
-        var extinguisher = hose.Child("Extinguisher");
-        extinguisher.Child("Tank").With<ModelRenderer>(static it => it.Model = HelicopterModels.Tank);
-        var tip = extinguisher.Child("Nozzle", new(0, -.15f, 1));
-        tip.With<ModelRenderer>(static it => it.Model = HelicopterModels.Nozzle);
-        extinguisher.IsActive = false;
-
-        var water = hose.With<HelicopterHighWaterController>();
-        water.extinguisherObject = extinguisher;
-        water.waterStartTransform = tip.Transform;
-        water.waterGround = stage;
-        water.waterTarget = Add("Water target", new(1, 0, -2)).Transform;
-        water.waterDropletSpawnCurve = new((0, 1), (.7f, .8f), (1, 0));
-        water.waterStreamRenderers = [.. Enumerable.Range(1, 5).Select(AddJet)];
-        water.waterDroplets = [.. Enumerable.Range(1, 15).Select(AddDroplet)];
-        tip.With<HelicopterNozzle>(nozzle =>
-        {
-            nozzle.waterTarget = water.waterTarget;
-            nozzle.waterStreamRenderers = water.waterStreamRenderers;
-        });
-
-        var splashes = Add<HelicopterSplashController>(name: "Splashes");
-        splashes.Transform.Sizing = Sizing.Toy;
-        splashes.splashPrefab = WaterLife.SplashCrown(splashes.Transform);
-    }
-
-    HelicopterWaterStream AddJet(int number)
-    {
-        var jet = Add($"Jet {number}");
-        jet.IsActive = false;
-        var line = jet.With<LineRenderer>();
-        line.Width = .3f;
-        line.EndWidth = .5f;
-        line.Colour = new(.62f, .88f, 1, .92f);
-        line.IsRound = true;
-        var stream = jet.With<HelicopterWaterStream>();
-        stream.gravity = 14;
-        stream.maxLifeTime = 1;
-        stream.splashParticleEmission = 130;
-        stream.waterCollisionMask = ~(1u << Site.DryLayer);
-        stream.randomWaterCurves = [new((0, .8f), (1, 1)), new((0, .7f), (.5f, 1.1f), (1, 1)), new((0, .9f), (.4f, .8f), (1, 1.15f))];
-        stream.hitParticleSystems = [AddSpray(jet.Transform)];
-        return stream;
-    }
-
-    ParticleSystem AddSpray(Transform on)
-    {
-        var drops = Add(Spray.Splash, parent: on).Get<ParticleSystem>()!;
-        drops.Bursts.Clear();
-        // All ways, since it is turned to what the water hits.
-        drops.Shape = ParticleShape.Ball(.15f);
-        drops.Speed = (2, 6);
-        drops.Size = (.3f, .6f);
-        drops.Gravity = 18;
-        drops.Lifetime = (.35f, .6f);
-        return drops;
-    }
-
-    WaterDroplet AddDroplet(int number)
-    {
-        var thing = Add($"Drop {number}", new(0, -20, 0));
-        thing.Layer = Site.DryLayer;
-        thing.With<Body>(static body => body.IsFree = body.HasGravity = false);
-        thing.With<BallCollider>(static ball =>
-        {
-            ball.Radius = .12f;
-            ball.IsTrigger = true;
-        });
-        var droplet = thing.With<WaterDroplet>();
-        droplet.waterDroplet = thing.Child("Look").Transform;
-        droplet.waterDroplet.With<ModelRenderer>(static it =>
-        {
-            it.Model = Bits.Drop;
-            it.Colour = new(0xA8E0FF);
-        });
-        droplet.waterDroplet.LocalScale = new(.5f);
-        droplet.hitParticleTransforms = AddSpray(thing.Transform);
-        return droplet;
+        (IDesign Design, Vector3 At, float Scale)[] border =
+        [
+            (Toy.FlowerTub(), new(-4.7f, 0, -1.7f), 1), (Toy.Daisy(), new(-3.7f, 0, -2.4f), 1), (Toy.Grass(), new(-3.3f, 0, -2.8f), 1.2f),
+            (Toy.Tulip(Palette.Honey), new(-2.9f, 0, -2.6f), .9f), (Toy.Tulip(Palette.Poppy), new(4, 0, -2.3f), 1),
+            (Toy.Daisy(), new(3.5f, 0, -2.9f), .8f), (Toy.Grass(), new(4.4f, 0, -2.8f), 1.2f),
+        ];
+        foreach (var (design, at, scale) in border) Add(design, at, scale: scale, parent: place).Answers("sfx_leaves_rustle");
     }
 
     void AddCamera()
     {
-        cameraMark = Add("Camera mark", Data.cameraRef!.LocalPosition).Transform;
+        var cameraMark = Add("Camera mark", Data.cameraRef!.LocalPosition).Transform;
         Add<HelicopterCameraController>().camRefTransform = cameraMark;
 
         var sky = Add("Sky", new(0, 0, 70));
         sky.With<MobbiTouchInput>();
         var surface = sky.With<HelicopterPointerNavigationController>();
         surface.cameraRefTransform = cameraMark;
-        surface.pane = Box(sky, new(400, 300, 1), default);
+        surface.pane = sky.Sensor(new(400, 300, 1));
         surface.pane.IsEnabled = false;
 
         var glass = cameraMark.Object.Child("Lens", new(0, 0, 8.2f));
-        Box(glass, new(30, 20, .2f), default);
-        HelicopterHighWaterController water = FindAll<HelicopterHighWaterController>(inactive: true)[0];
+        glass.Sensor(new(30, 20, .2f));
         water.screenSplashCollider = glass.Transform;
 
         // It goes along with the camera, whose edges it shoots from.
@@ -263,7 +152,6 @@ sealed class HelicopterScene : SubScene
     void AddOverlay()
     {
         var canvas = AddCanvas("Overlay", new(2048, 1536), distance: 4).Rect;
-        var water = FindAll<HelicopterHighWaterController>(inactive: true)[0];
         for (int i = 0; i < 6; i++)
             water.screenSplashes.Add(canvas.Add("Splash", new(820), new((i - 2.5f) * 420, i % 2 * 520 - 260)).With<UiImage>(image =>
             {
@@ -275,15 +163,8 @@ sealed class HelicopterScene : SubScene
         var locator = game.helicopterMissionLocator = canvas.With<HelicopterMissionLocator>();
         locator.locatorIcon = canvas.Add("Arrow", new(300), new(0, -500));
         locator.locatorIcon.Transform.LocalAngles = new(70, 0, 0);
-        var arrow = locator.locatorIcon.AddToy(AirfieldModels.Arrow, 210);
+        var arrow = locator.locatorIcon.AddToy(AirfieldModels.Arrow, 170);
         locator.animator = arrow.GetOrAdd<Animator>();
         locator.animator.Controller = HelicopterMoves.Locator;
     }
-
-    static BoxCollider Box(SceneObject thing, Vector3 size, Vector3 centre) => thing.With<BoxCollider>(box =>
-    {
-        box.Size = size;
-        box.Centre = centre;
-        box.IsTrigger = true;
-    });
 }

@@ -15,7 +15,8 @@ static class HelicopterSounds
 
     static Audio Summer(SoundName name)
     {
-        var air = Noise.Soft(AmbienceSeconds + 1, name.Dice).Band(((Curve)520).Wobble(2 / AmbienceSeconds, .3), .7) * ((Curve).22).Wobble(3 / AmbienceSeconds, .35);
+        var air = Noise.Soft(AmbienceSeconds + 1, name.Dice).Band(((Curve)520).Wobble(2 / AmbienceSeconds, .3), .7)
+            * ((Curve).22).Wobble(3 / AmbienceSeconds, .35);
         for (int i = 0; i < 9; i++) air += Cricket(4200 + 180 * (i % 3), .6 + i * 1.31);
         for (int i = 0; i < 7; i++) air += Lark(2300 + 240 * (i * 5 % 4), 3.2 + i * .19);
         for (int i = 0; i < 5; i++) air += Lark(2500 + 200 * (i * 3 % 4), 9.1 + i * .23);
@@ -31,5 +32,6 @@ static class HelicopterSounds
 
     static Audio Lark(double pitch, double at) => Chirp(pitch, .09, .007, at) + Chirp(pitch * 1.19, .07, .006, at + .1);
 
-    static Audio Chirp(double pitch, double seconds, double volume, double at) => (Wave.Sine(seconds * 2, pitch) * Curve.Swell(seconds * .3, seconds) * volume).After(at);
+    static Audio Chirp(double pitch, double seconds, double volume, double at) =>
+        (Wave.Sine(seconds * 2, pitch) * Curve.Swell(seconds * .3, seconds) * volume).After(at);
 }

@@ -9,6 +9,9 @@ abstract class Site
     /// <summary>What jets pass through.</summary>
     public const int DryLayer = 24;
 
+    /// <summary>The z of its middle on the stage: its front edge is then still in the picture.</summary>
+    public const float Setback = 1.25f;
+
     protected static readonly KeyCurve arc = Utils.JumpCurve;
 
     readonly SceneObject ground;
@@ -52,7 +55,7 @@ abstract class Site
         return person.WithFigure<T>(figure =>
         {
             figure.localMission = Ground;
-            figure.dragOffset = at.Z;
+            figure.dragOffset = at.Z + Setback;
             set?.Invoke(figure);
         });
     }
@@ -63,7 +66,8 @@ abstract class Site
         floor.depth = depth;
     });
 
-    protected ParticleSystem Spraying(Spray spray, Vector3 at, Transform? on = null, float scale = 1) => Add(spray, at, scale: scale, on: on).Get<ParticleSystem>()!;
+    protected ParticleSystem Spraying(Spray spray, Vector3 at, Transform? on = null, float scale = 1) =>
+        Add(spray, at, scale: scale, on: on).Get<ParticleSystem>()!;
 
     /// <summary>A puff that shows only when an idle child is invited.</summary>
     protected ParticleSystem Signal(Vector3 at, Colour colour)
@@ -76,11 +80,4 @@ abstract class Site
         puff.Object.IsActive = false;
         return puff;
     }
-
-    protected static BoxCollider Box(SceneObject thing, Vector3 size, Vector3 centre) => thing.With<BoxCollider>(box =>
-    {
-        box.Size = size;
-        box.Centre = centre;
-        box.IsTrigger = true;
-    });
 }

@@ -52,7 +52,8 @@ static class FireEngineModel
     static void DrawBed(MeshBuilder b)
     {
         b.In(red).Cutout(b.Arched(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed)), Wide, .3f);
-        b.In(trim).Sides(Wide + .08f, .12f, .05f, b.Closed(.12f, new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f)));
+        b.In(trim).Sides(Wide + .08f, .12f, .05f,
+            b.Closed(.12f, new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f)));
         b.In(steel).Block((Back + CabBack) / 2, Bed - .05f, 0, new(CabBack - Back - .5f, .2f, Wide - .3f), .09f);
         b.In(dark).Block(.2f, Low - .25f, 0, new(8.4f, .4f, Wide - 1.2f), .12f);
         b.TailLamps(Back - .02f, 1.7f, 1.5f);

@@ -69,7 +69,8 @@ static class StationModels
     {
         b.In(Palette.Honey);
         Chute(b, line);
-        b.In(red).Turn(middle, 18, .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, UpperFloor + .9f), new(0, UpperFloor + .9f));
+        b.In(red).Turn(middle, 18, .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, UpperFloor + .9f),
+            new(0, UpperFloor + .9f));
         b.In(Palette.Milk).Ball(middle.Add(y: UpperFloor + 1), .26f);
     });
 

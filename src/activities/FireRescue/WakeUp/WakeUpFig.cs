@@ -13,8 +13,8 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     const float OffSeconds = .5f, SlideJumpSeconds = .25f, HomeJumpSeconds = .4f, BounceFar = 3, KnockedFar = 2, SurpriseSeconds = .75f;
 
-    // From here on a runner turns back into the garage by itself, and the next one sets out for the slide.
-    const float Inside = 1.41f, NearSlide = 1.5f;
+    /// <summary>So near to the slide, it lets the next one set out; so near to the middle of the garage, it is inside.</summary>
+    const float NearSlide = 1.5f, NearMiddle = 1.41f;
 
     public float bounceOnButtMult = 2;
 
@@ -27,7 +27,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>The same for the leap from the garage to the upper floor, which goes around its edge.</summary>
     public KeyCurve leapCurve = Utils.JumpCurve;
 
-    /// <summary>Its own place.</summary>
+    /// <summary>Its own place, upstairs like all where it can be dropped.</summary>
     public AttachPoint home = null!;
 
     public PropHoldPoint pizzaHoldPoint = null!;
@@ -59,6 +59,8 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     protected static FireRescueSlide Slide => Firehouse.slide;
 
     static bool IsSounding => Firehouse.IsSounding;
+
+    bool IsNearSlide => Vector3.Distance(Transform.Position, Firehouse.slideAttachPoint.Transform.Position) <= NearSlide;
 
     bool IsNapping => CurrentState is SleepingState or FallingAsleepState or WakingUpState;
 
@@ -157,7 +159,6 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        // All places to be dropped on are upstairs.
         if (IsAttached) SetUpperStairsSettings();
         if (IsSounding) FreakOut();
     }
@@ -169,7 +170,8 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (!JumpTo(jumpPoint, seconds, jumpCurve, height, done)) return false;
         Detach();
         animator!.IsSitting = false;
-        Transform.TurnTo(Angle.LookAlong((place - Transform.Position).With(y: 0)), seconds);
+        var way = (place - Transform.Position).With(y: 0);
+        if (way.LengthSquared() > Numbers.Tiny) Transform.TurnTo(Angle.LookAlong(way), seconds);
         return true;
     });
 
@@ -190,7 +192,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     }
 
     /// <summary>Onto the start of the slide, down, and on over the floor on its bottom.</summary>
-    protected IEnumerable<Wait> SlideDown(Errand errand)
+    IEnumerable<Wait> SlideDown(Errand errand)
     {
         IsOnSlide = true;
         try
@@ -243,8 +245,6 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         foreach (var wait in IsUpstairs ? FreakOutUpstairs(errand) : RunAbout(errand)) yield return wait;
     }
 
-    bool IsNearSlide => Vector3.Distance(Transform.Position, Firehouse.slideAttachPoint.Transform.Position) <= NearSlide;
-
     IEnumerator<Wait> RideSlide(Errand errand)
     {
         foreach (var wait in SlideDown(errand)) yield return wait;
@@ -260,18 +260,18 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     IEnumerable<Wait> RunOrGoHome(Errand errand) => IsSounding ? RunAbout(errand) : JumpHome(errand);
 
     /// <summary>Round and round the garage for as long as the bell rings.</summary>
-    protected IEnumerable<Wait> RunAbout(Errand errand)
+    IEnumerable<Wait> RunAbout(Errand errand)
     {
         if (!IsInAIBounds)
         {
             Agent.IgnoreBounds = true;
-            try { yield return errand.Seek(insideBoundsPoint, Inside, doRun: true); }
+            try { yield return errand.Seek(insideBoundsPoint, NearMiddle, doRun: true); }
             finally { Agent.IgnoreBounds = false; }
         }
         yield return errand.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
     }
 
-    protected IEnumerable<Wait> JumpHome(Errand errand)
+    IEnumerable<Wait> JumpHome(Errand errand)
     {
         yield return errand.Idle();
         if (AttachPoint == home || AttachPoint == Firehouse.BedAttachPoint)

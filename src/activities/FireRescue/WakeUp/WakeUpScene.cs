@@ -15,10 +15,10 @@ sealed class WakeUpScene : SubScene
 
     static readonly Vector3 engineAt = new(.55f, 0, 4.2f), slideMiddle = new(4, 0, 1.85f), slideTop = new(3.1f, UpperFloor, 3.9f);
 
-    static readonly AnimatorController sleeper = FigureMoves.InBed.With("Fireman", On("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking"));
+    static readonly AnimatorState seatedFright = On("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking");
 
-    static readonly AnimatorController driver = FigureMoves.Figure.With("Driver",
-        On("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking"), While("IsDriving", FigureClips.Steering));
+    static readonly AnimatorController sleeper = FigureMoves.InBed.With("Fireman", seatedFright),
+        driver = FigureMoves.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
 
     WakeUpSceneController station = null!;
 
@@ -45,35 +45,6 @@ sealed class WakeUpScene : SubScene
         AddMotorcycle();
     }
 
-    /// <summary>Vehicles are drawn from the side: x is ahead, and z toward the viewer.</summary>
-    static Vector3 FromTheSide(Vector3 at) => new(-at.Z, at.Y, at.X);
-
-    SceneObject Part(string name, Model model, Vector3 at = default, float yaw = 0)
-    {
-        var part = Add(name, at, new(0, yaw, 0));
-        part.With<ModelRenderer>().Model = model;
-        return part;
-    }
-
-    Transform Mark(string name, Vector3 at, float yaw = 180) => Add(name, at, new(0, yaw, 0)).Transform;
-
-    AgentBounds Floor(string name, Vector3 middle, float wide, float deep)
-    {
-        var bounds = Add<AgentBounds>(middle, name);
-        bounds.width = wide;
-        bounds.depth = deep;
-        return bounds;
-    }
-
-    static SceneObject Boxed(SceneObject thing, Vector3 size, Vector3 centre = default, bool isTrigger = false)
-    {
-        var box = thing.GetOrAdd<BoxCollider>();
-        box.Size = size;
-        box.Centre = centre;
-        box.IsTrigger = isTrigger;
-        return thing;
-    }
-
     void AddTown()
     {
         Add(new Flooring(Pattern.Slabs(new(0x4A58A8))) { Front = -16, Back = 40 });
@@ -81,30 +52,27 @@ sealed class WakeUpScene : SubScene
         Add(Toy.Moon(), new(11.5f, 8.2f, 14)).Answers("sfx_twinkle");
     }
 
-    /// <summary>A policewoman on her round, who passes behind the house now and then.</summary>
-    void AddMotorcycle()
-    {
-        var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, 10.5f), scale: 1.25f, name: "Police motorcycle");
-        var rider = Add(Toy.Person(Folk.PoliceOfficer), parent: bike.GetBelow<SpotMark>()!.Transform);
-        rider.Get<Animator>()!.Play(FigureClips.Steering);
-        bike.With<ScreenCrosser2022>(crosser =>
-        {
-            crosser.activeSceneCheckObject = station;
-            crosser.visibiltyRenderer = bike.GetBelow<Renderer>();
-            crosser.timeToCrossScreen = 7;
-            crosser.loopAudio = bike.With<SoundSource>(static loop => (loop.Clip, loop.Loops) = (Sound.Clip("police_bike_engine_loop"), true));
-            crosser.oneShotAudio = bike.Child("Horn").With<SoundSource>();
-            crosser.tapClips = [Sound.Clip("police_bike_engine_rev"), Sound.Clip("firetruck_beep")];
-        });
-    }
-
     void AddHouse()
     {
         float middle = (LeftWall + RightWall) / 2, wide = (RightWall - LeftWall) / Size;
-        Add(new Flooring(Pattern.Checks(new(0x98A6DE), new(0x8694D2))) { Wide = wide + 3, Front = -4, Back = Wall / Size, IsSolid = false }, new(middle, .03f, 0));
-        Add(new Walling(Pattern.Bricks(new(0x4C589E))) { Wide = wide, High = (UpperFloor - .2f) / Size }, new(middle, 0, Wall));
-        Add(new Walling(Pattern.Stripes(new(0xFFD98C), new(0xFFE3A8))) { Wide = wide, High = (Top - UpperFloor) / Size, Windows = [new(-4.6f, 4.4f, 3.4f, 2.4f)] },
-            new(middle, UpperFloor, Wall));
+        Add(new Flooring(Pattern.Checks(new(0x98A6DE), new(0x8694D2)))
+        {
+            Wide = wide + 3,
+            Front = -4,
+            Back = Wall / Size,
+            IsSolid = false,
+        }, new(middle, .03f, 0));
+        Add(new Walling(Pattern.Bricks(new(0x4C589E)))
+        {
+            Wide = wide,
+            High = (UpperFloor - .2f) / Size,
+        }, new(middle, 0, Wall));
+        Add(new Walling(Pattern.Stripes(new(0xFFD98C), new(0xFFE3A8)))
+        {
+            Wide = wide,
+            High = (Top - UpperFloor) / Size,
+            Windows = [new(-4.6f, 4.4f, 3.4f, 2.4f)],
+        }, new(middle, UpperFloor, Wall));
         Part("Frame", Frame);
         Part("Left wall", SideWall(hasDoor: true), new(LeftWall, 0, Wall), 90 + Splay);
         Part("Right wall", SideWall(hasDoor: false), new(RightWall, 0, Wall), -90 - Splay);
@@ -223,73 +191,35 @@ sealed class WakeUpScene : SubScene
         var bell = Part("Alarm bell", Bell, at.Add(z: -.08f));
         station.alarm = Boxed(bell, new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).With<WakeUpAlarmBell>();
         station.alarm.alarmModelTransform = bell.Transform;
-        station.alarmParticles = Add(Ringing, at.Add(z: -.8f)).Get<ParticleSystem>()!;
+        station.alarmParticles = Add(StationSprays.Ringing, at.Add(z: -.8f)).Get<ParticleSystem>()!;
     }
-
-    static IEnumerable<Picture> Dreams =>
-    [
-        new Portrait(FireEngineModel.Toy) { Yaw = -60 }.Take(), new Portrait(Toy.Animal("kitten")).Take(), new Portrait(Toy.Pizza()) { Pitch = 60 }.Take(),
-        new Portrait(Toy.Animal("dragon")).Take(), new Portrait(Toy.Animal("duck")).Take(),
-    ];
-
-    static Picture Waves { get; } = Picture.Svg("<svg xmlns='http://www.w3.org/2000/svg' viewBox='-100 -100 200 200'>"
-        + "<path d='M-66 -50A83 83 0 0 0 -66 50M66 -50A83 83 0 0 1 66 50' fill='none' stroke='#FFF' stroke-width='13' stroke-linecap='round'/></svg>", 256, 256);
-
-    /// <summary>What one would see of the ringing.</summary>
-    static Spray Ringing { get; } = new("Ringing", static system =>
-    {
-        system.Picture = Waves;
-        system.PlaysOnStart = false;
-        system.Rate = 3.2f;
-        system.Shape = ParticleShape.Ball(.01f);
-        system.Speed = 0;
-        system.Size = 6.4f;
-        system.Lifetime = .7f;
-        system.StartColours = [Palette.Honey];
-        system.SizeOverLife = KeyCurve.Straight((0, .62f), (1, 1));
-        system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Straight((0, 1), (.5f, .8f), (1, 0)) };
-    });
-
-    static Spray Foam { get; } = new("Foam", static system =>
-    {
-        Spray.Smoke.Set(system);
-        system.PlaysOnStart = false;
-        system.Rate = 26;
-        system.Shape = ParticleShape.Cone(14, .05f);
-        system.Speed = (5, 8);
-        system.Drag = 2.6f;
-        system.Gravity = .8f;
-        system.Size = (.5f, 1.1f);
-        system.Lifetime = (.7f, 1.2f);
-    });
 
     void AddBrigade()
     {
-        var bed = Add(Toy.Bed(Palette.Ocean, Palette.Sky), new(-2.95f, UpperFloor, 6.35f));
-        var stool = Add(Toy.Stool(Palette.Poppy), new(2.3f, UpperFloor, 7));
-        Vector3 basket = new(.4f, UpperFloor, 6);
-        Add(Toy.Cushion(Palette.Plum), basket, scale: 1.4f).Answers();
-        bed.Answers("sfx_wood_knock");
-        // Only the frame, so that a finger gets at who lies in it.
-        Boxed(bed, new(7.4f, 1.2f, 3.6f), new(0, .6f, 0));
-        stool.Answers("sfx_wood_knock");
-        station.bedAttachPoint = bed.Points(SpotKind.Hold)[0];
-        station.bedAttachPoint.shouldTriggerSit = true;
-        var pugSpot = Mark("Cushion seat", basket.Add(y: .42f), yaw: 152).With<AttachPoint>(static seat => seat.shouldTriggerSit = true);
-        var stoolSeat = stool.Points()[0];
-        stoolSeat.Transform.Angles = new(0, 208, 0);
+        var bed = AddBed(new(-2.95f, UpperFloor, 6.35f));
+        var cushion = AddCushion(new(.4f, UpperFloor, 6));
+        var stool = AddStool(new(2.3f, UpperFloor, 7));
         AddGame(new(1.4f, UpperFloor, 7));
-        AttachPoint[] places = [station.bedAttachPoint, pugSpot, stoolSeat, station.slideAttachPoint];
-
+        AttachPoint[] places = [bed, cushion, stool, station.slideAttachPoint];
         foreach (var place in places) place.snapDistance = .12f;
 
         var below = Floor("Floor of the garage", new(-1.2f, 0, 1.45f), 7.4f, 2.1f);
         var above = Floor("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
         var inside = Mark("Middle of the garage", new(-1.2f, 0, 1.5f));
-        station.dorvan = Fireman<WakeUpDorvanTottle>(Folk.Dorvan, station.bedAttachPoint);
-        station.pug = Fireman<WakeUpPibbetFig>(Folk.Pibbet, pugSpot);
-        station.flarro = Fireman<WakeUpFlarroTottle>(Folk.Flarro, stoolSeat);
-        station.flarro.Get<SteeredAiAgent>()!.Path = [.. ((Vector3[])[new(2.6f, 4, 6.1f), new(2.4f, 4, 4.5f), new(-1.6f, 4, 4.3f), new(-1, 4, 5)]).Select(at => Mark("Round", at))];
+        Picture[] pictures =
+        [
+            new Portrait(FireEngineModel.Toy) { Yaw = -60 }.Take(),
+            new Portrait(Toy.Animal("kitten")).Take(),
+            new Portrait(Toy.Pizza()) { Pitch = 60 }.Take(),
+            new Portrait(Toy.Animal("dragon")).Take(),
+            new Portrait(Toy.Animal("duck")).Take(),
+        ];
+        station.bedAttachPoint = bed;
+        station.dorvan = Fireman<WakeUpDorvanTottle>(Folk.Dorvan, bed);
+        station.pug = Fireman<WakeUpPibbetFig>(Folk.Pibbet, cushion);
+        station.flarro = Fireman<WakeUpFlarroTottle>(Folk.Flarro, stool);
+        Vector3[] round = [new(2.6f, UpperFloor, 6.1f), new(2.4f, UpperFloor, 4.5f), new(-1.6f, UpperFloor, 4.3f), new(-1, UpperFloor, 5)];
+        station.flarro.Get<SteeredAiAgent>()!.Path = [.. round.Select(at => Mark("Round", at))];
         AddExtinguisher(station.flarro);
 
         T Fireman<T>(Look look, AttachPoint home) where T : WakeUpFig, new()
@@ -297,7 +227,11 @@ sealed class WakeUpScene : SubScene
             var person = Add(Toy.Person(look), home.Transform.Position, yaw: 180, name: look.Name);
             person.Layer = FigureLayer;
             person.Get<Animator>()!.Controller = sleeper;
-            person.With<SteeredAiAgent>(static agent => (agent.Mass, agent.TurnSpeed) = (1, 10));
+            person.With<SteeredAiAgent>(static agent =>
+            {
+                agent.Mass = 1;
+                agent.TurnSpeed = 10;
+            });
             person.With<Body>(static body => body.IsFree = body.HasGravity = false);
             var near = person.With<BallCollider>();
             near.IsTrigger = true;
@@ -323,13 +257,39 @@ sealed class WakeUpScene : SubScene
             fig.AddAttachPoints(places);
             var dreams = fig.dreams = Add($"Dreams of {look.Name}").WithThoughtBubble<DreamBubble>(2.7f, rise: new(1.8f, .95f));
             dreams.follows = person.Child("Above the head", new(0, 3.4f, 0)).Transform;
-            dreams.dreamImages = [.. Dreams];
+            dreams.dreamImages = [.. pictures];
             dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;
             dreams.tapSound = WakeUpSceneController.AudioId.TapDreamBubble;
             dreams.popSound = WakeUpSceneController.AudioId.BubblePop;
             station.sceneTottles.Add(fig);
             return fig;
         }
+    }
+
+    AttachPoint AddBed(Vector3 at)
+    {
+        var bed = Add(Toy.Bed(Palette.Ocean, Palette.Sky), at);
+        bed.Answers("sfx_wood_knock");
+        // Only the frame, so that a finger gets at who lies in it.
+        Boxed(bed, new(7.4f, 1.2f, 3.6f), new(0, .6f, 0));
+        var place = bed.Points(SpotKind.Hold)[0];
+        place.shouldTriggerSit = true;
+        return place;
+    }
+
+    AttachPoint AddCushion(Vector3 at)
+    {
+        Add(Toy.Cushion(Palette.Plum), at, scale: 1.4f).Answers();
+        return Mark("Seat of the cushion", at.Add(y: .42f), yaw: 152).With<AttachPoint>(static seat => seat.shouldTriggerSit = true);
+    }
+
+    AttachPoint AddStool(Vector3 at)
+    {
+        var stool = Add(Toy.Stool(Palette.Poppy), at);
+        stool.Answers("sfx_wood_knock");
+        var seat = stool.Points()[0];
+        seat.Transform.Angles = new(0, 208, 0);
+        return seat;
     }
 
     /// <summary>What those do who have the watch.</summary>
@@ -347,7 +307,7 @@ sealed class WakeUpScene : SubScene
         var holder = Mark("Holder", new(3.4f, 5.2f, Wall - .35f)).With<AttachPoint>();
         var thing = Add(Toy.FireExtinguisher(), holder.Transform.Position, scale: 1.2f);
         var nozzle = thing.Child("Nozzle", new(0, .5f, .3f), new(80, 0, 0));
-        Foam.Furnish(nozzle);
+        StationSprays.Foam.Furnish(nozzle);
         var extinguisher = flarro.fireExtinguisher = thing.With<WakeUpFireExtinguisher>(prop =>
         {
             prop.originAttachPoint = holder;
@@ -373,7 +333,12 @@ sealed class WakeUpScene : SubScene
             pizza.holdPosition = HoldPosition.BothHands;
             pizza.draggingPlane = new(0, 0, 1);
         });
-        template.With<Food>(static food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (Palette.Honey, Palette.Poppy, 3));
+        template.With<Food>(static food =>
+        {
+            food.color1 = Palette.Honey;
+            food.color2 = Palette.Poppy;
+            food.numBitesRequiredToConsume = 3;
+        });
 
         var person = Add(Toy.Person(Folk.PizzaBaker), station.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
         var stack = person.Find(Hold.RightHand)!.Child("Stack");
@@ -388,9 +353,65 @@ sealed class WakeUpScene : SubScene
         hand.pizzaPrefab = pizza;
         hand.pizzaDude = station.pizzaDude;
 
+        AddPhone();
+    }
+
+    void AddPhone()
+    {
         var table = Add(Toy.BedsideTable(Palette.Sky), new(4.5f, UpperFloor, 6.6f));
         table.Answers("sfx_wood_knock");
         var phone = Add(Toy.Telephone(), new(4.5f, table.Get<Renderer>()!.Bounds.High.Y, 6.5f), scale: 1.15f);
         phone.With<WakeUpPizzaPhone>();
+    }
+
+    /// <summary>A policewoman on her round, who passes behind the house now and then.</summary>
+    void AddMotorcycle()
+    {
+        var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, 9.4f), scale: 1.25f, name: "Police motorcycle");
+        bike.Child("Headlight", new(0, 2.1f, 2)).With<Glow>();
+        var rider = Add(Toy.Person(Folk.PoliceOfficer), parent: bike.GetBelow<SpotMark>()!.Transform);
+        rider.Get<Animator>()!.Play(FigureClips.Steering);
+        bike.With<ScreenCrosser2022>(crosser =>
+        {
+            crosser.activeSceneCheckObject = station;
+            crosser.visibiltyRenderer = bike.GetBelow<Renderer>();
+            crosser.timeToCrossScreen = 7;
+            crosser.loopAudio = bike.With<SoundSource>(static loop =>
+            {
+                loop.Clip = Sound.Clip("police_bike_engine_loop");
+                loop.Loops = true;
+            });
+            crosser.oneShotAudio = bike.Child("Horn").With<SoundSource>();
+            crosser.tapClips = [Sound.Clip("police_bike_engine_rev"), Sound.Clip("firetruck_beep")];
+        });
+    }
+
+    /// <summary>Vehicles are drawn from the side: x is ahead, and z toward the viewer.</summary>
+    static Vector3 FromTheSide(Vector3 at) => new(-at.Z, at.Y, at.X);
+
+    SceneObject Part(string name, Model model, Vector3 at = default, float yaw = 0)
+    {
+        var part = Add(name, at, new(0, yaw, 0));
+        part.With<ModelRenderer>().Model = model;
+        return part;
+    }
+
+    Transform Mark(string name, Vector3 at, float yaw = 180) => Add(name, at, new(0, yaw, 0)).Transform;
+
+    AgentBounds Floor(string name, Vector3 middle, float wide, float deep)
+    {
+        var bounds = Add<AgentBounds>(middle, name);
+        bounds.width = wide;
+        bounds.depth = deep;
+        return bounds;
+    }
+
+    static SceneObject Boxed(SceneObject thing, Vector3 size, Vector3 centre = default, bool isTrigger = false)
+    {
+        var box = thing.GetOrAdd<BoxCollider>();
+        box.Size = size;
+        box.Centre = centre;
+        box.IsTrigger = isTrigger;
+        return thing;
     }
 }

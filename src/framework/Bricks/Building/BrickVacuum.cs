@@ -15,19 +15,19 @@ sealed class BrickVacuum : Component
     public BrickBuilding building = null!;
 
     readonly RunToken fade = new();
-    SoundSource motor = null!, mouth = null!;
+    SoundSource vacuumCleanerAudioSource = null!, suckInsEffectAudioSource = null!;
     double lastSuckIn = double.NegativeInfinity;
 
     public void SuckUp(List<KiroBrick> bricks) => Run(SuckUpInTurn(bricks));
 
     protected override void OnStarted()
     {
-        motor = AddSource();
-        motor.Loops = true;
-        motor.Clip = building.vacuumLoop;
-        motor.Volume = 0;
-        motor.Pitch = 0;
-        mouth = AddSource();
+        vacuumCleanerAudioSource = AddSource();
+        vacuumCleanerAudioSource.Loops = true;
+        vacuumCleanerAudioSource.Clip = building.vacuumLoop;
+        vacuumCleanerAudioSource.Volume = 0;
+        vacuumCleanerAudioSource.Pitch = 0;
+        suckInsEffectAudioSource = AddSource();
 
         SoundSource AddSource() => this.With<SoundSource>(static source => source.SpatialBlend = 1);
     }
@@ -87,26 +87,26 @@ sealed class BrickVacuum : Component
     // Two bricks that go at once make one sound.
     void PlaySuckIn()
     {
-        if (building.suckInClips.Length == 0 || mouth.IsPlaying && Time.Now - lastSuckIn <= .01) return;
+        if (building.suckInClips.Length == 0 || suckInsEffectAudioSource.IsPlaying && Time.Now - lastSuckIn <= .01) return;
         lastSuckIn = Time.Now;
-        mouth.Pitch = Chance.Between(.8f, 1.2f);
-        mouth.PlayOneShot(Chance.Pick(building.suckInClips));
+        suckInsEffectAudioSource.Pitch = Chance.Between(.8f, 1.2f);
+        suckInsEffectAudioSource.PlayOneShot(Chance.Pick(building.suckInClips));
     }
 
     IEnumerator<Wait> Fade(float volume, float pitch, float duration)
     {
         var run = fade.Next();
-        var (fromVolume, fromPitch) = (motor.Volume, motor.Pitch);
-        if (volume > 0) motor.Play();
+        var (fromVolume, fromPitch) = (vacuumCleanerAudioSource.Volume, vacuumCleanerAudioSource.Pitch);
+        if (volume > 0) vacuumCleanerAudioSource.Play();
         for (float time = 0; time < duration; time += Time.Delta)
         {
-            motor.Volume = Blend.Between(fromVolume, volume, time / duration);
-            motor.Pitch = Blend.Between(fromPitch, pitch, time / duration);
+            vacuumCleanerAudioSource.Volume = Blend.Between(fromVolume, volume, time / duration);
+            vacuumCleanerAudioSource.Pitch = Blend.Between(fromPitch, pitch, time / duration);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }
-        motor.Volume = volume;
-        motor.Pitch = pitch;
-        if (volume <= 0) motor.Stop();
+        vacuumCleanerAudioSource.Volume = volume;
+        vacuumCleanerAudioSource.Pitch = pitch;
+        if (volume <= 0) vacuumCleanerAudioSource.Stop();
     }
 }

@@ -7,6 +7,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
 {
     HelicopterController helicopter = null!;
     HelicopterHighSceneController game = null!;
+    bool hasSeenArrow;
 
     // Close enough to spray, and still asked for.
     bool IsNeeded => game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true };
@@ -33,21 +34,19 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     void TakeOff()
     {
         Wait(.7f);
-        Show("Who flies today?");
         Until("a pilot sits in the helicopter", () => helicopter.ActivePassenger, () =>
         {
-            if (All<HelicopterPilot>().Find(pilot => pilot.IsAttached && CanTouch(pilot)) is not { } pilot) return;
+            if (All<HelicopterPilot>().Find(pilot => pilot.IsIdle && CanTouch(pilot)) is not { } pilot) return;
             Tap(pilot);
             Wait(1.2f);
         });
-        Show("All aboard");
         var rotor = The<HelicopterPropellor>();
         Until("the helicopter takes off", () => !HasLanded, () =>
         {
             if (!rotor.IsInteractive || !CanTouch(rotor)) return;
             Tap(rotor);
             Wait(.3f);
-            Show(HasLanded ? "A little hop" : "And up");
+            if (!HasLanded) Show("And up");
         });
         WaitUntil("it flies", () => helicopter.IsFlying);
     }
@@ -59,6 +58,11 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         Steer(helicopter, Ahead, "the flight ends", () =>
         {
             hasBegun |= helicopter.IsDragging;
+            if (!hasSeenArrow && game.helicopterMissionLocator.IsShown)
+            {
+                hasSeenArrow = true;
+                Show("Down there!");
+            }
             return IsAtMission || !helicopter.IsFlying || hasBegun && !helicopter.IsDragging;
         });
     }
@@ -89,5 +93,46 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
             });
         Reward($"{mission.Name}: done", () => mission.IsComplete);
         Wait(1);
+        if (mission.GetBelow<HelicopterPoolParty>() is not null) Bathe();
+        else if (mission.GetBelow<HelicopterFlowerPatch>() is { } patch) Bloom(patch);
+        else if (mission.GetBelow<HotDogServer>() is { } server) Serve(server);
+    }
+
+    void Bloom(HelicopterFlowerPatch patch)
+    {
+        var bed = Target.Point(() => patch.Transform.Position, "the flower bed");
+        if (!CanTouch(bed)) return;
+        var finger = Press(bed);
+        WaitUntil("the flowers are out", () =>
+        {
+            finger.Toward(bed.Pixel!.Value);
+            return patch.flowers.TrueForAll(static flower => flower.LocalScale.X >= .35f);
+        });
+        Show("Flowers like it too");
+        finger.Lift();
+    }
+
+    void Bathe()
+    {
+        var guest = Until("a guest can be picked up", () => All<PoolPartyTottle>().Find(one => !one.IsSwimming && CanTouch(one)));
+        Drag(guest, onto: Target.Beside(The<HelicopterPoolParty>(), 0, 1, guest.dragOffset - Site.Setback - PoolModels.Middle.Z));
+        WaitUntil("the guest swims", () => guest.IsSwimming);
+        Wait(.5f);
+        Show("In you go!");
+    }
+
+    void Serve(HotDogServer server)
+    {
+        WaitUntil("the server is at his stand", () => server.IsAtHotdogStand && server.IsIdle);
+        var spot = The<HotDogStandRespawnAttachPoint>().RespawnAttachPoint;
+        var guest = All<HotDogCustomer>().Find(one => one is not HotDogServer && !one.IsHoldingProp && CanTouch(one));
+        if (guest is null) return;
+        Until("somebody has a hot dog", () => guest.IsHoldingProp, () =>
+        {
+            if (spot.Attached is HotDogProp hotDog) Drag(hotDog, guest.Object.Find(Toybox.Toys.People.Hold.RightHand)!);
+            else if (guest.IsIdle) Tap(server);
+        });
+        Show("Freshly made");
+        Until("it is eaten", () => !guest.IsHoldingProp, () => Tap(guest));
     }
 }

@@ -4,26 +4,37 @@ namespace Mobbi.FireRescue;
 static class FarmModels
 {
     /// <summary>How far a ripe carrot comes out of the soil, in the units of toys.</summary>
-    public const float Rise = 1.75f;
+    public const float Rise = 1.35f;
 
     public static readonly Model Bed = Model.Of(static b =>
     {
         b.Paint = Palette.Cocoa.Shine(.1f);
-        b.Block(new(10.4f, .34f, 3.4f), .17f);
+        b.Block(new(9.6f, .34f, 3.2f), .17f);
         b.Paint = Palette.Cocoa.Mix(Palette.Carrot, .18f).Shine(.1f);
-        foreach (float x in stackalloc[] { -3.3f, 0, 3.3f }) b.Ball(new(x, .2f, 0), new Vector3(1.15f, .42f, 1.05f), 8);
+        foreach (float x in stackalloc[] { -3, 0, 3 }) b.Ball(new(x, .2f, 0), new Vector3(1.15f, .42f, 1.05f), 8);
     });
 
     /// <summary>A bare round bed with a border of stones, in the units of the world.</summary>
     public static readonly Model FlowerBed = Flats.Draw(static b =>
     {
         b.Paint = Palette.Cocoa.Mix(Palette.Straw, .25f).Shine(.1f);
-        b.Ball(default, new Vector3(2.2f, .1f, .62f), 9);
-        foreach (var way in Angle.Around(26))
+        b.Ball(default, new Vector3(1.3f, .1f, .9f), 9);
+        foreach (var way in Angle.Around(20))
         {
             b.Paint = Palette.Milk.Mix(Palette.Night, .08f + .08f * MathF.Abs(way.X * way.Y)).Shine(.3f);
-            b.Ball(new(way.X * 2.25f, .06f, way.Y * .68f), new Vector3(.2f, .13f, .15f), 4);
+            b.Ball(new(way.X * 1.35f, .06f, way.Y * .95f), new Vector3(.2f, .13f, .15f), 4);
         }
+    });
+
+    /// <summary>A mound of earth with a way in.</summary>
+    public static readonly Model Burrow = Flats.Draw(static b =>
+    {
+        b.Paint = Palette.Cocoa.Mix(Palette.Straw, .35f).Shine(.1f);
+        b.Ball(new(0, 0, .3f), new Vector3(.8f, .72f, .6f), 9);
+        b.Paint = Palette.Leaf.Mix(Palette.Lime, .5f).Shine(.1f);
+        b.Ball(new(0, .3f, .42f), new Vector3(.72f, .55f, .5f), 9);
+        b.Paint = Palette.Cocoa.Mix(Palette.Night, .6f).Shine(0);
+        b.Ball(new(0, .18f, -.14f), new Vector3(.42f, .4f, .2f), 8);
     });
 
     /// <summary>The joints are those that <see cref="HelicopterMoves.Carrot"/> moves.</summary>

@@ -7,11 +7,11 @@ sealed class FarmSite : Site
 {
     public FarmSite(Scene scene) : base(scene, "Farm")
     {
-        Mark("Bed", new(-.35f, 0, -2.3f)).Show("Soil", FarmModels.Bed, scale: .5f);
+        Mark("Bed", new(-1.3f, 0, -2.3f)).Show("Soil", FarmModels.Bed, scale: .5f);
         var target = Mark("Patch", default).With<FarmMissionTarget>();
         var patch = target.With<FarmAreaController>();
         patch.farmMissionTarget = target;
-        foreach (float x in (float[])[-2, -.35f, 1.3f])
+        foreach (float x in (float[])[-2.8f, -1.3f, .2f])
         {
             var plant = Add(FarmModels.Carrot, new(x, .16f, -2.3f), x * 30, .9f);
             foreach (var shape in plant.GetAll<Collider>()) shape.IsTrigger = true;
@@ -28,34 +28,36 @@ sealed class FarmSite : Site
         }
         Mission.missionTargets = [target];
 
-        var rabbit = Add(Toy.Animal("rabbit"), new(-3.9f, 0, -3.1f), 100, 1.25f);
+        var rabbit = Add(Toy.Animal("rabbit"), new(-4.6f, 0, -3.6f), 120, 1.25f);
         patch.rabbit = rabbit.With<FarmAreaRabbit>();
         patch.rabbit.anim = rabbit.Get<Animator>()!;
         patch.rabbit.anim.Controller = HelicopterMoves.Rabbit;
         rabbit.Answers("vo_rabbit");
         rabbit.With<SkyToy>();
-        patch.rabbitTargetPoint = Mark("Rabbit's goal", new(2.4f, 0, -3.4f)).Transform;
+        patch.rabbitTargetPoint = Mark("Rabbit's goal", new(4.7f, 0, -3.6f)).Transform;
+        // It goes in here and comes out there.
+        foreach (float x in (float[])[-4.9f, 4.9f]) Mark("Burrow", new(x, 0, -3.2f)).Show("Mound", FarmModels.Burrow, scale: .75f);
 
-        patch.farmer = Person<HelicopterSceneTottle>(Folk.Gardener, new(2.9f, 0, -2.1f), 245, Floor(new(3.2f, 0, -2.3f), 2, 2));
-        target.tottles = [patch.farmer, Person<HelicopterArmUpTottle>(Folk.Ravi, new(-3.6f, 0, -1.4f), 125, Floor(new(-3.8f, 0, -1.6f), 1.4f, 1.6f))];
+        patch.farmer = Person<HelicopterSceneTottle>(Folk.Gardener, new(1.55f, 0, -1.2f), 230, Floor(new(1.7f, 0, -1), 1.6f, 1.6f));
+        target.tottles = [patch.farmer, Person<HelicopterArmUpTottle>(Folk.Ravi, new(-4.1f, 0, -1.2f), 125, Floor(new(-4.1f, 0, -1.2f), 1.4f, 1.6f))];
         patch.confetti = Mark("Fireworks", new(0, 1, -1)).With<FarmConfetti>();
-        patch.confetti.confettiParticles = [.. ((float[])[-2, 1.3f]).Select(x => Spraying(Spray.Stars, new(x, 1, -1.6f), scale: 1.8f))];
+        patch.confetti.confettiParticles = [.. ((float[])[-2.8f, .2f]).Select(x => Spraying(Spray.Stars, new(x, 1, -1.6f), scale: 1.8f))];
         AddFlowers();
-        Scenery(Toy.FruitCrate(), new(4.1f, 0, .2f), "sfx_wood_knock", 200, 1.2f);
+        Scenery(Toy.FruitCrate(), new(4, 0, .6f), "sfx_wood_knock", 200, 1.2f);
     }
 
     void AddFlowers()
     {
-        var bed = Mark("Flower patch", new(.4f, 0, -.2f));
+        var bed = Mark("Flower patch", new(3.5f, 0, -2.1f));
         bed.Show("Soil", FarmModels.FlowerBed);
-        Box(bed, new(4.6f, .5f, 1.5f), new(0, .1f, 0));
+        bed.Sensor(new(2.7f, .5f, 2), new(0, .1f, 0));
         var flowers = bed.With<HelicopterFlowerPatch>();
         Colour[] petals = [Palette.Poppy, Palette.Blossom, Palette.Honey, Palette.Plum, Palette.Milk];
         for (int i = 0; i < 9; i++)
         {
             // A flower is as large as it was drawn when its patch thinks it a third grown.
-            var flower = bed.Child("Flower", new((i - 4) * .48f, .02f, i % 3 * .3f - .3f));
-            Add(Toy.Flower(petals[i % petals.Length]), default, i * 40, 3, flower.Transform);
+            var flower = bed.Child("Flower", new((i % 3 - 1) * .75f + i / 3 % 2 * .2f, .03f, (i / 3 - 1) * .5f));
+            Add(Toy.Flower(petals[i % petals.Length]), default, i * 40, 4.2f, flower.Transform);
             foreach (var shape in flower.GetAllBelow<Collider>()) shape.IsEnabled = false;
             flowers.flowers.Add(flower.Transform);
         }

@@ -13,7 +13,7 @@ sealed class HotDogSite : Site
     {
         var stand = Mark("Stand", new(-.7f, 0, Z));
         stand.Show("Look", HotDogModels.Stand, scale: .5f).Get<ModelRenderer>()!.Role = Role.Toy;
-        Box(stand, new(3, 1.7f, 1.5f), new(0, .85f, 0));
+        stand.Sensor(new(3.2f, 1.15f, 1.6f), new(0, .57f, 0));
         stand.With<MobbiTouchInput>();
         var target = stand.With<HelicopterHotDogController>();
         target.hotDogStandRenderer = stand.GetBelow<ModelRenderer>(inactive: true)!;
@@ -69,7 +69,7 @@ sealed class HotDogSite : Site
 
     void AddHotDogs(HelicopterHotDogController stand, PropHoldPoint[] hands)
     {
-        var spot = Mark("Hot-dog spot", new(-.75f, HotDogModels.Counter / 2, Z - .35f));
+        var spot = Mark("Hot-dog spot", new(-.7f, HotDogModels.Counter / 2, Z - .3f));
         spot.With<AttachPoint>();
         stand.respawnAttachPoint = spot.With<HotDogStandRespawnAttachPoint>();
         stand.respawnAttachPoint.helicopterHotDogController = stand;
@@ -80,13 +80,15 @@ sealed class HotDogSite : Site
 
     HotDogProp Template(PropHoldPoint[] hands)
     {
-        var thing = Add(Toy.HotDog(), default, scale: .75f);
+        var thing = Add(Toy.HotDog(), default, scale: 1.1f);
         thing.IsActive = false;
+        foreach (var shape in thing.GetAll<Collider>()) shape.IsEnabled = false;
+        thing.Sensor(new(3.6f, 2.2f, 1.8f), new(0, .9f, 0));
         thing.With<Animator>(static it => it.Controller = HelicopterMoves.HotDog);
         thing.With<Food>();
         var hotDog = thing.With<HotDogProp>();
         hotDog.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
-        hotDog.draggingPlane = new(0, 0, -2.7f);
+        hotDog.draggingPlane = new(0, 0, -2.7f + Setback);
         hotDog.look = thing.Get<ModelRenderer>()!;
         hotDog.particles = Add(Spray.Smoke, new(0, .6f, 0), scale: .8f, on: thing.Transform);
         hotDog.particles.Get<ParticleSystem>()!.StartColours = [new Colour(0x57525E)];
@@ -97,6 +99,6 @@ sealed class HotDogSite : Site
     void AddJug(Colour colour, Vector3 at)
     {
         var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.Jug(colour) }, at).With<HotDogSauceJug>();
-        jug.draggingPlane = new(0, 0, at.Z);
+        jug.draggingPlane = new(0, 0, at.Z + Setback);
     }
 }

@@ -17,13 +17,15 @@ static class PoolModels
     public static readonly Model Basin = Flats.Draw(static b =>
     {
         const float Shallow = -.1f;
-        Vector3 farLeft = new(Left, -Depth, Back), nearLeft = new(Left, -Depth, Front), farRight = new(Right, Shallow, Back), nearRight = new(Right, Shallow, Front);
+        Vector3 farLeft = new(Left, -Depth, Back), nearLeft = new(Left, -Depth, Front);
+        Vector3 farRight = new(Right, Shallow, Back), nearRight = new(Right, Shallow, Front);
         Face(b, tiles, new(-.2f, 1, 0), nearLeft, farLeft, farRight, nearRight);
         Face(b, tiles.Mix(Palette.Lagoon, .18f), -Vector3.UnitZ, farLeft, farLeft with { Y = 0 }, farRight with { Y = 0 }, farRight);
         Face(b, tiles.Mix(Palette.Lagoon, .3f), Vector3.UnitX, nearLeft, nearLeft with { Y = 0 }, farLeft with { Y = 0 }, farLeft);
         // A stripe tells how deep it is.
-        Face(b, Palette.Poppy.Mix(Palette.Milk, .2f), -Vector3.UnitZ, new(Left, -.17f, Back - .01f), new(Left, -.08f, Back - .01f), new(Right, -.08f, Back - .01f),
-            new(Right, -.17f, Back - .01f));
+        const float Before = Back - .01f;
+        Face(b, Palette.Poppy.Mix(Palette.Milk, .2f), -Vector3.UnitZ, new(Left, -.17f, Before), new(Left, -.08f, Before), new(Right, -.08f, Before),
+            new(Right, -.17f, Before));
     });
 
     public static readonly Model Rim = Model.Of(static b =>
@@ -35,9 +37,12 @@ static class PoolModels
 
     public static readonly Model Puddle = Flats.Draw(static b =>
     {
-        b.Paint = new Colour(0x6CC8EC).Shine(1);
+        b.Paint = new Colour(0x58ACD8).Shine(1);
         using var _ = b.At(new Vector3(0, .015f, 0), pitch: 90);
-        b.Cutout(Outline.Curve([.. Angle.Around(18).Select((way, i) => way * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))]), .02f, .008f);
+        Vector2[] shore = [.. Angle.Around(18).Select(static (way, i) => way * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
+        b.Cutout(Outline.Curve(shore), .02f, .008f);
+        b.Paint = new Colour(0x9ED8F2).Shine(1);
+        using (b.At(-.12f, .06f, -.012f)) b.Cutout(Outline.Curve([.. shore.Select(static point => point * .72f)]), .02f, .008f);
     });
 
     public static readonly Model Reeds = Model.Of(static b =>

@@ -10,7 +10,7 @@ sealed class PoolSite : Site
         Add(new Toy { Name = "Rim", Model = PoolModels.Rim, Solids = [] }, default, scale: 2);
 
         var pond = Mark("Pond", PoolModels.Middle);
-        var shape = Box(pond, new(PoolModels.Right - PoolModels.Left, .7f, PoolModels.Back - PoolModels.Front), new(0, -.3f, 0));
+        var shape = pond.Sensor(new(PoolModels.Right - PoolModels.Left, .7f, PoolModels.Back - PoolModels.Front), new(0, -.3f, 0));
         var target = pond.With<HelicopterPoolParty>();
         target.waterPondCollider = shape;
         Mission.missionTargets = [target];
@@ -27,8 +27,8 @@ sealed class PoolSite : Site
         target.waveSprite.Picture = Bits.Ring;
         target.waveSprite.Size = new(2.6f, 4.5f);
 
-        var level = Mark("Water level", PoolModels.Middle.Add(y: -.3f));
-        Box(level, new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
+        var level = Mark("Water level", PoolModels.Middle.Add(y: -.14f));
+        level.Sensor(new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
         var floor = Floor(new(1.9f, 0, -2), 3.6f, 2.6f);
         target.tottles =
         [
@@ -38,7 +38,7 @@ sealed class PoolSite : Site
         ];
         Scenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), "umbrella_on_tap", scale: 1.15f);
         Scenery(Toy.BeachBall(.7f), new(.1f, 0, -.3f), "sfx_boing_small");
-        foreach (var (x, z) in ((float, float)[])[(1.3f, -3.9f), (3.7f, -3.7f)]) AddPuddle(x, z);
+        foreach (var (x, z) in ((float, float)[])[(1.2f, -3.65f), (3.7f, -3.5f)]) AddPuddle(x, z);
         foreach (float x in (float[])[-4.9f, -3.9f, 1.2f]) AddReeds(new(x, 0, .3f));
 
         T Guest<T>(Look look, Vector3 at, float yaw) where T : PoolPartyTottle, new()
@@ -65,7 +65,7 @@ sealed class PoolSite : Site
     {
         var puddle = Mark("Puddle", new(x, 0, z));
         puddle.Show("Water", PoolModels.Puddle);
-        Box(puddle, new(1.9f, .3f, 1), default);
+        puddle.Sensor(new(1.9f, .3f, 1));
         puddle.With<MobbiTouchInput>();
         puddle.With<PoolPartyPuddle>();
     }

@@ -1,0 +1,145 @@
+using Mobbi.AttachPoints;
+using Toybox.Toys.Effects;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Puts the red helicopter together: its body, the rotor, the seat, and the hose below.</summary>
+sealed class HelicopterDesign
+{
+    /// <summary>The depth in which it flies. The missions lie before it, so that it shows its face there.</summary>
+    public const float Depth = 1.5f;
+
+    // The height of the landing pad.
+    const float Pad = .08f;
+
+    readonly Scene scene;
+
+    public HelicopterDesign(Scene scene, HelicopterHighSceneController game, Transform stage)
+    {
+        this.scene = scene;
+        var body = scene.Add("Helicopter", new(0, Pad, Depth), new(0, 90, 0));
+        body.Layer = Site.DryLayer;
+        body.With<MobbiTouchInput>();
+        // On the ground the pilot and the rotor are left free for fingers.
+        body.Sensor(new(1.3f, .9f, 2.5f), new(0, .75f, .1f));
+        body.Sensor(new(.7f, .8f, 1.9f), new(0, 2, -1.9f));
+        var look = body.Child("Look");
+        look.Transform.Sizing = Sizing.Toy;
+        look.With<Animator>(static it => it.Controller = HelicopterMoves.Helicopter);
+        foreach (var part in (Model[])[HelicopterModels.Body, HelicopterModels.Fittings])
+            look.Child("Part").With<ModelRenderer>(it => it.Model = part);
+
+        var helicopter = body.With<HelicopterController>();
+        helicopter.animator = look.Get<Animator>()!;
+        helicopter.seat = look.Child("Seat", new(0, HelicopterModels.SeatHeight, .1f)).With<AttachPoint>();
+        helicopter.seat.shouldTriggerSit = true;
+        helicopter.seat.snapDistance = .16f;
+        helicopter.tapTarget = scene.Add("Tap target").Transform;
+        helicopter.backgroundParallaxPlane = scene.Add("Depth of taps", new(0, 0, Depth)).Transform;
+        helicopter.helicopterLandingPad = stage.Object.Child("Landing pad", new(0, Pad, Depth)).Transform;
+        helicopter.fullFlyingCollider = body.Sensor(new(2.2f, 3, 4.4f), new(0, 1.5f, -.5f));
+        helicopter.takeOffHopCurve = new((0, 0), (.08f, 0), (.42f, 1), (.82f, 0), (.9f, .06f), (1, 0));
+        helicopter.takeOffCurve = new((0, 0), (.25f, -.05f), (.6f, .5f), (1, 0));
+        helicopter.rainbow = look.Child("Rainbow", new(0, 3.5f, -5.5f), new(0, -90, 0)).With<RainbowTrail>();
+        foreach (var pilot in game.pilots) pilot.attachPoints = [helicopter.seat, pilot.stationAttachPoint];
+
+        var rotor = look.Child("Rotor", HelicopterModels.Mast, new(-90, 0, 0));
+        rotor.Layer = Site.DryLayer;
+        var blades = rotor.Child("Blades");
+        blades.With<ModelRenderer>(static it => it.Model = HelicopterModels.Rotor);
+        rotor.Sensor(new(7.4f, 3, 1.9f), new(0, 0, .1f));
+        rotor.With<MobbiTouchInput>();
+        var propeller = rotor.With<HelicopterPropellor>();
+        propeller.propeller = blades.Transform;
+        propeller.tailRotor = look.Child("Tail rotor", HelicopterModels.Tail).Transform;
+        propeller.tailRotor.With<ModelRenderer>(static it => it.Model = HelicopterModels.TailRotor);
+        Water = AddWater(look, stage);
+    }
+
+    public HelicopterHighWaterController Water { get; }
+
+    HelicopterHighWaterController AddWater(SceneObject helicopter, Transform stage)
+    {
+        // The helicopter hangs in the air a little aside of where it aims.
+        var mount = helicopter.Child("Mount", HelicopterModels.Belly, new(0, -72.5f, 0));
+        var hose = mount.Child("Hose", angles: new(0, 90, 0));
+        var extinguisher = hose.Child("Extinguisher");
+        extinguisher.Child("Tank").With<ModelRenderer>(static it => it.Model = HelicopterModels.Tank);
+        var tip = extinguisher.Child("Nozzle", new(0, -.15f, 1));
+        tip.With<ModelRenderer>(static it => it.Model = HelicopterModels.Nozzle);
+        extinguisher.IsActive = false;
+
+        var water = hose.With<HelicopterHighWaterController>();
+        water.extinguisherObject = extinguisher;
+        water.waterStartTransform = tip.Transform;
+        water.waterGround = stage;
+        water.waterTarget = scene.Add("Water target", new(1, 0, -2)).Transform;
+        water.waterDropletSpawnCurve = new((0, 1), (.7f, .8f), (1, 0));
+        water.waterStreamRenderers = [.. Enumerable.Range(1, 5).Select(AddJet)];
+        water.waterDroplets = [.. Enumerable.Range(1, 15).Select(AddDroplet)];
+        tip.With<HelicopterNozzle>(nozzle =>
+        {
+            nozzle.waterTarget = water.waterTarget;
+            nozzle.waterStreamRenderers = water.waterStreamRenderers;
+        });
+
+        var splashes = scene.Add<HelicopterSplashController>(name: "Splashes");
+        splashes.Transform.Sizing = Sizing.Toy;
+        splashes.splashPrefab = WaterLife.SplashCrown(splashes.Transform);
+        return water;
+    }
+
+    HelicopterWaterStream AddJet(int number)
+    {
+        var jet = scene.Add($"Jet {number}");
+        jet.IsActive = false;
+        var line = jet.With<LineRenderer>();
+        line.Width = .3f;
+        line.EndWidth = .5f;
+        line.Colour = new(.62f, .88f, 1, .92f);
+        line.IsRound = true;
+        var stream = jet.With<HelicopterWaterStream>();
+        stream.gravity = 14;
+        stream.maxLifeTime = 1;
+        stream.splashParticleEmission = 130;
+        stream.waterCollisionMask = ~(1u << Site.DryLayer);
+        stream.randomWaterCurves = [new((0, .8f), (1, 1)), new((0, .7f), (.5f, 1.1f), (1, 1)), new((0, .9f), (.4f, .8f), (1, 1.15f))];
+        stream.hitParticleSystems = [AddSpray(jet.Transform)];
+        return stream;
+    }
+
+    ParticleSystem AddSpray(Transform on)
+    {
+        var drops = scene.Add(Spray.Splash, parent: on).Get<ParticleSystem>()!;
+        drops.Bursts.Clear();
+        // All ways, since it is turned to what the water hits.
+        drops.Shape = ParticleShape.Ball(.15f);
+        drops.Speed = (2, 6);
+        drops.Size = (.3f, .6f);
+        drops.Gravity = 18;
+        drops.Lifetime = (.35f, .6f);
+        return drops;
+    }
+
+    WaterDroplet AddDroplet(int number)
+    {
+        var thing = scene.Add($"Drop {number}", new(0, -20, 0));
+        thing.Layer = Site.DryLayer;
+        thing.With<Body>(static body => body.IsFree = body.HasGravity = false);
+        thing.With<BallCollider>(static ball =>
+        {
+            ball.Radius = .12f;
+            ball.IsTrigger = true;
+        });
+        var droplet = thing.With<WaterDroplet>();
+        droplet.waterDroplet = thing.Child("Look").Transform;
+        droplet.waterDroplet.With<ModelRenderer>(static it =>
+        {
+            it.Model = Bits.Drop;
+            it.Colour = new(0xA8E0FF);
+        });
+        droplet.waterDroplet.LocalScale = new(.5f);
+        droplet.hitParticleTransforms = AddSpray(thing.Transform);
+        return droplet;
+    }
+}

@@ -1,0 +1,101 @@
+using Mobbi.Tottle.States;
+
+namespace Mobbi.FireRescue.Tests;
+
+public sealed class MissionTests
+{
+    static HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_guest_who_is_dropped_into_the_pool_swims_if_there_is_water_and_else_jumps_out(bool isFull)
+    {
+        var (play, site) = Visit("Pool party");
+        site.MissionTargets[0].IsProgressComplete = isFull;
+        var guest = site.GetBelow<PoolPartyTottle>()!;
+        var start = guest.Transform.Position;
+
+        play.Drag(guest.Name, new Vector3(-2.5f, 1, start.Z)).Run(4);
+
+        Assert.Equal(isFull, guest.IsSwimming);
+        if (!isFull) Assert.Equal(start.X, guest.Transform.Position.X, .1f);
+    }
+
+    [Fact]
+    public void A_carrot_whose_site_was_left_while_it_grew_goes_on_growing()
+    {
+        var (play, site) = Visit("Farm");
+        var carrot = site.GetBelow<CarrotPlant>()!;
+        for (int step = 0; step < 3; step++)
+        {
+            carrot.HandleHitByWater();
+            play.Run(.3f);
+            site.Object.IsActive = false;
+            play.Run(.5f);
+            site.Object.IsActive = true;
+            play.Run(1.2f);
+        }
+
+        Assert.True(carrot.IsCarrot);
+    }
+
+    [Theory]
+    [InlineData(false, "Laughing Freaking Laughing Freaking")]
+    [InlineData(true, "Laughing Freaking Wander Laughing")]
+    public void Customers_run_from_the_water_only_when_the_stand_has_been_saved(bool isSaved, string expected)
+    {
+        var (play, site) = Visit("Hot dogs");
+        play.Run(4);
+        site.MissionTargets[0].IsProgressComplete = isSaved;
+        play.Run(.1f);
+        var customer = site.GetAllBelow<HotDogCustomer>().First(static one => one is not HotDogServer);
+
+        List<string> reactions = [];
+        for (int hit = 0; hit < 4; hit++)
+        {
+            play.RunUntil(() => customer.IsIdle);
+            customer.HandleHitByWater();
+            reactions.Add(customer.CurrentState!.GetType().Name.Replace("State", ""));
+        }
+
+        Assert.Equal(expected, string.Join(' ', reactions));
+    }
+
+    [Fact]
+    public void A_burnt_hot_dog_stays_burnt_if_it_was_taken_before_the_stand_was_saved()
+    {
+        var (play, site) = Visit("Hot dogs");
+        play.Run(1);
+        var taken = site.GetBelow<HotDogProp>()!;
+        Assert.True(taken.IsBurnt);
+
+        play.Drag(taken.Name, new Vector3(.4f, 1, -3)).Run(3);
+        var next = site.GetAllBelow<HotDogProp>().Find(one => one != taken)!;
+        site.Object.Get<HelicopterMission>()!.MissionTargets[0].missionCompleteTrigger = 0;
+        play.Run(.2f);
+
+        Assert.True(taken.IsBurnt);
+        Assert.False(next.IsBurnt);
+    }
+
+    /// <summary>Puts a mission on the stage, in place of the station.</summary>
+    static (Play Play, HelicopterMission Site) Visit(string mission)
+    {
+        FireRescueSet.Register();
+        var play = Play.Open(PlaySet.WayTo("FireRescue/Helicopter")).Run(2);
+        // Tours are dealt by chance, and begin at either end.
+        for (int site = 0; site < 4 && Game.ActiveMission!.Name != mission; site++) ComeRound(play);
+        return (play.Run(.2f), Game.ActiveMission!);
+    }
+
+    static void ComeRound(Play play)
+    {
+        for (int wrap = 0; wrap < 2; wrap++)
+            foreach (float x in (float[])[-16, 16, 0])
+            {
+                Game.centerParallaxingElement.Position = new(x, 0, 0);
+                play.Run(Time.Step);
+            }
+    }
+}
