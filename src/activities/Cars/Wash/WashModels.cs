@@ -41,7 +41,7 @@ static class WashModels
         flies.SizeOverLife = KeyCurve.Straight((0, 0), (.12f, 1), (.88f, 1), (1, 0));
     });
 
-    /// <summary>Who lives in the dirt, where from the tail (-1) to the nose (1), and how large.</summary>
+    /// <summary>Who lives in the dirt, in the order in which they leave; where from the tail (-1) to the nose (1), and how large.</summary>
     public static IEnumerable<(Toy Toy, float Along, float Size)> Stowaways =>
     [
         (Toy.Animal("snail"), .88f, .6f),
