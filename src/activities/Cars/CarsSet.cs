@@ -10,6 +10,7 @@ public static class CarsSet
     {
         CarsSounds.Book.Install();
         WashSounds.Book.Install();
+        DriveSounds.Book.Install();
         PlaySet.Register("Cars", static () => new CarsScene(),
             ("Build", static () => new BuildScene(), new(Text.BaC_header, Goal.iq_creative_solutions)),
             ("Maze", static () => new CarMazeScene(), new(Text.CM_header, Goal.iq_logical_thinking)),

@@ -84,7 +84,8 @@ sealed class ParkRound() : Round("FoodFun/Park")
     void Swing()
     {
         var swung = ListenFor("Swing_Up_Down");
-        Until("the swing is pulled", swung, () => Press(park.swing).MoveBy(.12f, 0).Lift());
+        // By its bar, so that the rider stays on.
+        Until("the swing is pulled", swung, () => Press(Target.Beside(park.swing.seat, 0)).MoveBy(.12f, 0).Lift());
         Reward("it swings", () => park.swing.SeatAngle > 5);
     }
 

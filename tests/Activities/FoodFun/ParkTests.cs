@@ -60,6 +60,18 @@ public sealed class ParkTests
     }
 
     [Fact]
+    public void Somebody_who_is_dropped_beside_the_table_sits_down_there_and_puts_his_pizza_on_it()
+    {
+        ServePizza();
+        play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Run(1);
+        var customer = Park.stall.GetWaitingCustomer()!;
+        customer.HoldPizza(Park.PizzaOnCounter!);
+        play.Run(.3f).Carry(customer, new(-2.2f, 2.8f, -.8f), above: 1.6f).Run(2);
+        Assert.True(Park.table.IsHumanOccupying(customer));
+        Assert.NotNull(Park.PizzaOnTable);
+    }
+
+    [Fact]
     public void A_kid_who_is_taken_off_the_steps_in_mid_climb_frees_the_step()
     {
         var kid = Park.slide.occupyPegs[0].AttachedItemAsHuman!;

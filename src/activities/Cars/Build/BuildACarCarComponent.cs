@@ -3,9 +3,6 @@ namespace Mobbi.Cars;
 /// <summary>A part of the car that is built: it pops up, flies to its place or is dragged there, and drives off with the rest.</summary>
 public abstract class BuildACarCarComponent : Component, ISnappable, IPointerClick
 {
-    /// <summary>Lower above its floor than this it stands on it.</summary>
-    protected const float drivingHeight = .25f;
-
     /// <summary>Pixels to the right in a frame that fling the finished car off, and units from its place beyond which it drives off too.</summary>
     const float flickOffTrigger = 20, dragOffDistance = 2.5f;
 
@@ -17,10 +14,9 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     public Picture componentImage = null!;
 
     protected DraggableItem draggableItem = null!;
-    protected Transform buildTargetPosition = null!;
 
-    /// <summary>Height in the world below which it does not go.</summary>
-    protected float floorLevel;
+    /// <summary>Where it belongs.</summary>
+    protected Transform buildTargetPosition = null!;
 
     Routine? goToPosition, driveOff, scaleAppearance;
     bool isBeepAvailable = true;
@@ -40,6 +36,10 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     Transform ISnappable.transform => Transform;
 
     protected static BuildACarController Controller => BuildACarController.Instance!;
+
+    protected virtual bool CanBeDragged => IsActive;
+
+    static ComponentType_Top Engine => Controller.ActiveTopCarComponent!.componentTypeTop;
 
     /// <summary>A slot was tapped.</summary>
     public void TapSpawn()
@@ -72,10 +72,6 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         driveOff = Run(DriveOff(dragVelocity));
         Controller.ActiveTopCarComponent!.PlaySiren();
     }
-
-    protected static ComponentType_Top Engine => Controller.ActiveTopCarComponent!.componentTypeTop;
-
-    protected virtual bool CanBeDragged => IsActive;
 
     protected override void OnCreated()
     {

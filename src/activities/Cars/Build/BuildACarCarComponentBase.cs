@@ -3,10 +3,16 @@ namespace Mobbi.Cars;
 /// <summary>A chassis. It stands on the building spot, takes a top, and in the end carries everything away.</summary>
 public sealed class BuildACarCarComponentBase : BuildACarCarComponent
 {
+    /// <summary>Lower above its floor than this it stands on it.</summary>
+    const float drivingHeight = .25f;
+
     public ComponentType_Base componentTypeBase = null!;
 
     /// <summary>Shown while it drives off.</summary>
     public SceneObject dustParticleGroup = null!;
+
+    /// <summary>Height in the world below which it does not go.</summary>
+    float floorLevel;
 
     public bool IsExiting { get; private set; }
 

@@ -3,6 +3,9 @@ namespace Mobbi.Cars;
 /// <summary>The workshop, its forecourt, and a tree with a seat. All of it counts in the units of toys.</summary>
 static class BuildModels
 {
+    /// <summary>Where the workshop has its sign.</summary>
+    public static readonly Vector3 Sign = new(0, 5.85f, -.6f);
+
     static readonly Colour red = new(0xDD5C4E), cream = new(0xFFF1D6), wood = Palette.Cocoa.Mix(Palette.Straw, .35f);
 
     /// <summary>Dust from wheels.</summary>
@@ -21,7 +24,7 @@ static class BuildModels
     });
 
     /// <summary>Black and white squares with a red rim: here a car is built.</summary>
-    public static readonly Toy Pad = Flat("Pad", static b =>
+    public static readonly Toy Pad = Built("Pad", static b =>
     {
         const int Columns = 8, Rows = 4;
         b.In(red).Block(0, 0, 0, new(Columns * .95f + .5f, .05f, Rows * .95f + .5f), .02f, 1);
@@ -34,7 +37,7 @@ static class BuildModels
     });
 
     /// <summary>A red shed with its gate open, and a wheel over it.</summary>
-    public static readonly Toy Workshop = Flat("Workshop", static b =>
+    public static readonly Toy Workshop = Built("Workshop", static b =>
     {
         const float Half = 6.4f, Eaves = 5.2f, Ridge = 7.6f, Gate = 3.3f;
         var wall = b.Closed(.12f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves));
@@ -71,12 +74,17 @@ static class BuildModels
             b.In(colour).Box(x, 3.1f, 2.45f, new(.16f, .9f, .1f), .05f, 1);
             b.In(Shells.Steel).Ball(new(x, 3.62f, 2.42f), new Vector3(.2f, .16f, .08f), 4);
         }
-        // The sign.
-        using (b.At(0, 5.85f, -.3f))
-        {
-            b.In(cream).Plaque(1.1f, .16f);
-            using (b.At(new Vector3(0, 0, -.3f), yaw: 90)) b.Wheel(.86f, .42f, Palette.Honey);
-        }
+        using (b.At(Sign.Add(z: .3f))) b.In(cream).Plaque(1.1f, .16f);
+    }, Solid.Box(new(12.8f, 5.2f, 1), new(0, 2.6f, .4f)));
+
+    /// <summary>The wheel over the gate. It turns around y.</summary>
+    public static readonly Toy SignWheel = Built("Sign", static b =>
+    {
+        using (b.At(Vector3.Zero, roll: 90)) b.Wheel(.86f, .42f, Palette.Honey);
+        // So that one sees it turn.
+        b.In(Palette.Poppy);
+        for (int i = 0; i < 3; i++)
+            using (b.At(new Vector3(0, .24f, 0), yaw: i * 60)) b.Box(new(1, .08f, .12f), .03f, 1);
     });
 
     static void Tyres(MeshBuilder b)
@@ -86,7 +94,7 @@ static class BuildModels
     }
 
     /// <summary>Flags on a string, from the ridge of the workshop out of the picture at both sides.</summary>
-    public static readonly Toy Bunting = Flat("Bunting", static b =>
+    public static readonly Toy Bunting = Built("Bunting", static b =>
     {
         const int Flags = 11;
         b.Both(1, side =>
@@ -138,5 +146,5 @@ static class BuildModels
         Solids = [Solid.Ball(2.4f, new(0, 5, .6f)), Solid.Box(new(1, 3, 1), new(0, 1.5f, .2f))],
     };
 
-    static Toy Flat(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Later(draw), Solids = [] };
+    static Toy Built(string name, Action<MeshBuilder> draw, params Solid[] solids) => new() { Name = name, Model = Model.Later(draw), Solids = solids };
 }

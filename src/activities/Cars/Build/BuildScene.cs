@@ -52,7 +52,12 @@ sealed class BuildScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Slabs(new(0xE6D3BE)), Skyline.Town(new(0xA9B6E6), new(0xC6C8F2))) { Back = 22 });
         Add(BuildModels.Pad, new(pad.X, 0, 0));
-        Add(BuildModels.Workshop, new(.6f, 0, 3.6f));
+        var workshop = Add(BuildModels.Workshop, new(.6f, 0, 3.6f));
+        workshop.Answers("wood_knock", "Shake");
+        var sign = workshop.Child("Sign", BuildModels.Sign);
+        Add(BuildModels.SignWheel, parent: sign.Transform).Transform.LocalAngles = new(-90, 0, 0);
+        sign.With<BallCollider>().Radius = 1.2f;
+        sign.With<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.Clip("ratchet"), Sound.Clip("boing")]).aSource = sign.With<SoundSource>();
         Add(BuildModels.Bunting, new(.6f, 0, 3.6f));
         Add(BuildModels.Stack, new(-1.9f, 0, 2.6f)).Answers("boing");
         Add(Toy.ToolBox(Palette.Ocean), new(3.7f, 0, 2.2f), 200, 1.3f).Answers("toolbox");

@@ -178,8 +178,11 @@ public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
     }
 
     /// <summary>Turns three quarters to something, unless it faces it already.</summary>
-    public Wait TurnTo(Transform target, float seconds = TurnSeconds) =>
-        Until(done => Motions.TurnTo(target.Position, doAlways: done, style: new(MindsFrom: 30, Seconds: seconds, Hops: false) { Ease = Easing.Quadratic.Out }));
+    public Wait TurnTo(Transform target, float seconds = TurnSeconds)
+    {
+        TurnStyle style = new(MindsFrom: 30, Seconds: seconds, Hops: false) { Ease = Easing.Quadratic.Out };
+        return Until(done => Motions.TurnTo(target.Position, doAlways: done, style: style));
+    }
 
     public Wait WalkToTarget(Vector3 place) => Until(done => Motions.GoTo(place, doAlways: done));
 

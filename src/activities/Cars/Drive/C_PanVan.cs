@@ -39,7 +39,14 @@ public sealed class C_PanVan : Component, IPointerClick
     public C_Human Driver { get; private set; } = null!;
 
     /// <summary>Its foremost point, on the ground.</summary>
-    public Vector3 Nose => Transform.Position.Add(x: wheels.Transform.Unit * (wheels.BaseType == CarSelector.BaseType.Small ? CarBase.SmallHalf : CarBase.BigHalf));
+    public Vector3 Nose
+    {
+        get
+        {
+            float half = wheels.BaseType == CarSelector.BaseType.Small ? CarBase.SmallHalf : CarBase.BigHalf;
+            return Transform.Position.Add(x: half * wheels.Transform.Unit);
+        }
+    }
 
     /// <summary>The front one on the side of the viewer.</summary>
     public Transform TyreToFix => wheels.Wheels[0];

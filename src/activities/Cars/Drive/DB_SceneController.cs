@@ -181,7 +181,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         CancelTimeout();
         adjSpeed = Steady;
         ActiveStation = stations[stationIndex];
-        if (ActiveStation.wish is { } wish) car.thought.Show(wish);
+        car.thought.Show(ActiveStation.wish);
         switch (ActiveStation)
         {
             case DB_StationMechanic:

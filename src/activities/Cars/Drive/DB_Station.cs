@@ -14,9 +14,7 @@ public abstract class DB_Station : Component
     public C_PanVan car = null!;
 
     /// <summary>What the driver thinks of who needs it.</summary>
-    public Picture? wish;
-
-    public C_Human Attendant => attendant;
+    public Picture wish = null!;
 
     /// <summary>The next step of the service.</summary>
     public int Step { get; protected set; } = 1;

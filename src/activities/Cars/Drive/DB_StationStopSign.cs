@@ -7,7 +7,7 @@ public sealed class DB_StationStopSign : DB_Station
 
     public DB_Pug[] crossers = [];
 
-    /// <summary>The near kerb where the dog waits, the far one, and where it walks off to.</summary>
+    /// <summary>The kerb where the dog waits, the one across the road, and where it walks off to.</summary>
     public Transform readyToCross = null!, crossed = null!, leave = null!;
 
     DB_Pug crosser = null!;

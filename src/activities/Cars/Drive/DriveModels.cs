@@ -44,7 +44,8 @@ static class DriveModels
             using (b.At(0, 0, -.1f)) b.Cutout(Bolt(b, .8f), .1f, .03f);
         }
         for (int i = 0; i < 3; i++)
-            b.In((i == 0 ? Palette.Poppy : i == 1 ? Palette.Honey : Palette.Lime).Bright()).Ball(new(-.36f + .36f * i, 1.75f, -.5f), new Vector3(.11f, .11f, .06f));
+            b.In(new[] { Palette.Poppy, Palette.Honey, Palette.Lime }[i].Bright())
+                .Ball(new(-.36f + .36f * i, 1.75f, -.5f), new Vector3(.11f, .11f, .06f));
         b.In(steel).Tube(.13f, 8, new(0, 3.6f, 0), new(0, 4.5f, .1f));
         using (b.At(new Vector3(0, 4.6f, .1f), pitch: -32))
         {
@@ -167,6 +168,9 @@ static class DriveModels
     static Outline Arrow(MeshBuilder b) =>
         b.Closed(.06f, new(-.16f, -.5f), new(.16f, -.5f), new(.16f, .02f), new(.45f, .02f), new(0, .55f), new(-.45f, .02f), new(-.16f, .02f));
 
-    static Outline Bolt(MeshBuilder b, float high) => b.Closed(.04f,
-        [.. new Vector2[] { new(-.12f, -.5f), new(.3f, .1f), new(.06f, .1f), new(.16f, .5f), new(-.3f, -.06f), new(-.05f, -.06f) }.Select(p => p * high)]);
+    static Outline Bolt(MeshBuilder b, float high)
+    {
+        Vector2[] corners = [new(-.12f, -.5f), new(.3f, .1f), new(.06f, .1f), new(.16f, .5f), new(-.3f, -.06f), new(-.05f, -.06f)];
+        return b.Closed(.04f, [.. corners.Select(corner => corner * high)]);
+    }
 }

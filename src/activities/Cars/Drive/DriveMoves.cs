@@ -82,7 +82,8 @@ static class DriveMoves
         pose.Turn(Root, z: 1.6f * rumble * Swing(t, 5));
     });
 
-    static readonly Clip pricking = Clip.Once("Pricking up", .9f, (pose, t) => pose.Squash(Root, -.12f * Arc(t, 0, .4f) + .1f * Settle(t - .4f, 3, 8)));
+    static readonly Clip pricking = Clip.Once("Pricking up", .9f, (pose, t) =>
+        pose.Squash(Root, -.12f * Arc(t, 0, .4f) + .1f * Settle(t - .4f, 3, 8)));
 
     static readonly Clip charging = Clip.Once("Charging", 6, (pose, t) =>
     {

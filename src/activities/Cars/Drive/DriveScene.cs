@@ -16,7 +16,7 @@ sealed class DriveScene : SubScene
     {
         Stage.Mood = Moods.Golden;
         Data.musicLoop = CarsSounds.Tune;
-        Data.ambientLoop = DriveSounds.Book.Install().Clip("dusk");
+        Data.ambientLoop = DriveSounds.Book.Clip("dusk");
         Data.cameraRef!.Position = new(0, 2.9f, -10.6f);
         Data.gyroPivotRef!.Position = new(0, 1.85f, 2);
         Data.fourToThreeScreenCamOffset = 2.6f;
@@ -46,7 +46,7 @@ sealed class DriveScene : SubScene
         van.rainbowBoost = body.Child("Rainbow").With<RainbowTrail>();
         van.rainbowBoost.length = 12;
         van.rainbowBoost.width = 2.2f;
-        van.fartParticle = AddCloud(body, new(-1.5f, .45f, 0), [Palette.Lime, Palette.Lime.Mix(Palette.Milk, .4f), Palette.Lime.Mix(Palette.Honey, .5f)]);
+        van.fartParticle = AddCloud(body, new(-1.5f, .45f, 0), [Palette.Lime, Palette.Lime.Mix(Palette.Honey, .5f)]);
         van.wheelDustParticles = [AddCloud(body, new(-1.2f, .1f, -.5f), [new Colour(0xF8D8A4), new Colour(0xE8B878)])];
         van.wheelDustParticles[0].Loops = true;
         van.wheelDustParticles[0].Rate = 7;
@@ -115,7 +115,7 @@ sealed class DriveScene : SubScene
 
     /// <summary>A station at which nobody is yet. All places are told as they are when the car stands.</summary>
     /// <param name="wish">What a driver thinks of who needs it.</param>
-    T AddStation<T>(Look look, Vector3 at, Picture? wish) where T : DB_Station, new()
+    T AddStation<T>(Look look, Vector3 at, Picture wish) where T : DB_Station, new()
     {
         var station = Add<T>(name: typeof(T).Name);
         station.attendant = AddPerson<C_Human>(look, at, 200);
@@ -132,7 +132,8 @@ sealed class DriveScene : SubScene
 
     DB_Station AddMechanic()
     {
-        var station = AddStation<DB_StationMechanic>(Folk.Mechanic, new(.9f, 0, 1.9f), new Portrait(DriveModels.FlatTyre) { Yaw = 0, Pitch = 0 }.Take());
+        var flatTyre = new Portrait(DriveModels.FlatTyre) { Yaw = 0, Pitch = 0 }.Take();
+        var station = AddStation<DB_StationMechanic>(Folk.Mechanic, new(.9f, 0, 1.9f), flatTyre);
         station.fixMark = AddMark(station, "At the wheel", new(Nose + .3f, 0, -1.35f));
         station.turnMark = AddMark(station, "Front wheel", new(Nose - .75f, 0, -2.7f));
         Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.attendant.Object.Find(Hold.RightHand)!.Transform);
@@ -185,15 +186,16 @@ sealed class DriveScene : SubScene
     {
         // The car brakes two units early.
         const float Early = -1.95f;
-        var station = AddStation<DB_StationStopSign>(Folk.Guard, new(1 + Early, 0, 1.9f), new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.Take());
+        var stop = new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.Take();
+        var station = AddStation<DB_StationStopSign>(Folk.Guard, new(1 + Early, 0, 1.9f), stop);
         var pole = Add(DriveModels.Pole, new(0, -1.1f, .1f), 180, parent: station.attendant.Object.Find(Hold.RightHand)!.Transform);
         station.stopSign = pole.With<C_StopSign>();
         station.stopSign.signMesh = pole.Child("Upright", new(0, 3.9f, 0), new(-90, 0, 0)).Child("Board").Transform;
         Add(DriveModels.Lollipop, parent: station.stopSign.signMesh).Transform.LocalAngles = new(90, 0, 0);
         const float Across = 2.3f + Early;
         station.Object.Show("Stripes", DriveModels.Stripes, new(Across, .045f, 0));
-        station.readyToCross = AddMark(station, "Far kerb", new(Across, 0, 2), 180);
-        station.crossed = AddMark(station, "Near kerb", new(Across, 0, -2.1f), 180);
+        station.readyToCross = AddMark(station, "Kerb", new(Across, 0, 2), 180);
+        station.crossed = AddMark(station, "Across", new(Across, 0, -2.1f), 180);
         station.leave = AddMark(station, "Away", new(Across + 8, 0, -2.4f));
         station.crossers = [AddDog("pug", station), AddDog("dalmatian", station), AddDog("puppy", station)];
         AddProp(station, DriveModels.PawSign, new(3.6f + Early, 0, 2.3f), "spring_wobble");

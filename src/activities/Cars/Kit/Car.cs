@@ -10,7 +10,7 @@ public sealed record Car(CarSelector.BaseType Base, CarSelector.TopType Top) : I
 
     public void Furnish(SceneObject thing)
     {
-        CarKit.Base(Base).Furnish(thing);
-        CarKit.Top(Top).Furnish(thing.Get<ComponentType_Base>()!.Peg.Object.Child("Top"));
+        CarBases.All[Base].Furnish(thing);
+        CarTops.All[Top].Furnish(thing.Get<ComponentType_Base>()!.Peg.Object.Child("Top"));
     }
 }

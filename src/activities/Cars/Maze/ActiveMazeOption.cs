@@ -3,7 +3,7 @@ namespace Mobbi.Cars;
 /// <summary>A car that can be chosen for the maze.</summary>
 public sealed record ActiveMazeOption(Car Car, Picture CarSprite)
 {
-    readonly CarTop top = CarKit.Top(Car.Top);
+    readonly CarTop top = CarTops.All[Car.Top];
 
     public string CarEngineRev => top.Engine.ToString();
 

@@ -3,11 +3,11 @@ namespace Mobbi.FoodFun;
 /// <summary>The stall, the slide and the swing, in toy units.</summary>
 static class ParkModels
 {
-    public const float CounterHigh = 1.55f, StepRun = 1.55f, StepRise = .75f, SwingBar = 5, SwingRope = 3.9f;
+    public const float CounterHigh = 1.55f, StepRun = 1.3f, StepRise = .9f, SwingBar = 5, SwingRope = 3.9f;
 
     /// <summary>The floor of the chute from the side, counted from the middle of the top step's foot.</summary>
     public static readonly Vector2[] Chute =
-        [new(.7f, 2.25f), new(1.3f, 2.15f), new(2.1f, 1.6f), new(2.9f, .95f), new(3.7f, .55f), new(4.5f, .45f)];
+        [new(.6f, 2.7f), new(1.15f, 2.6f), new(1.9f, 1.95f), new(2.65f, 1.15f), new(3.35f, .6f), new(4.1f, .45f)];
 
     static readonly Colour brick = new(0xD8704C);
 
@@ -65,8 +65,21 @@ static class ParkModels
             b.In(Palette.Honey).Cutout(Board(-.2f, 0), 1.8f, .06f);
             b.Both(.95f, z => { using (b.At(0, 0, z)) b.Cutout(Board(-.25f, .22f), .2f, .08f); });
             b.In(Palette.Ocean).Block(4, 0, 0, new(.4f, .35f, 1.5f), .1f);
-            b.In(Palette.Milk).Tube(.09f, 8, new(-3.7f, .7f, .85f), new(-3.6f, 1.9f, .85f), new(-.6f, 3.4f, .85f), new(.6f, 3.4f, .85f),
-                new(.7f, 2.2f, .85f));
+            b.In(Palette.Milk).Tube(.09f, 8, new(-3.2f, .8f, .85f), new(-3.1f, 2.1f, .85f), new(-.6f, 3.9f, .85f), new(.5f, 3.9f, .85f),
+                new(.6f, 2.6f, .85f));
+        }),
+    };
+
+    /// <summary>Grows to the right, from a tip where there is room to sit.</summary>
+    public static readonly Toy Branch = new()
+    {
+        Name = "Branch",
+        Model = Model.Of(static b =>
+        {
+            b.In(Palette.Cocoa.Shine(.1f)).Tube(.24f, 10, new(-.9f, -.2f, 0), new(0, -.24f, 0), new(1.4f, -.3f, .2f), new(3, .1f, .5f));
+            b.Tube(.1f, 7, new(1.2f, -.3f, 0), new(1.5f, .4f, -.1f), new(1.4f, .9f, -.1f));
+            b.In(Palette.Carrot.Mix(Palette.Poppy, .2f)).Ball(new(1.4f, 1, -.1f), .34f, 4);
+            b.In(Palette.Honey).Ball(new(-.95f, .05f, 0), .26f, 4);
         }),
     };
 

@@ -6,37 +6,42 @@ sealed class ParkScene : FoodFunPlace
     /// <summary>The depth at which pizzas are dragged and the pug runs.</summary>
     const float Front = -1.5f;
 
+    /// <summary>The sizes of the stall, which is the hero, of those who come to it, and of what they get there.</summary>
+    const float StallSize = 1.15f, GuestSize = 1.3f, PizzaSize = 1.35f;
+
     PizzaParkController park = null!;
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
-        LookFrom(new(0, 5.1f, -11), new(0, 1.45f, 1.5f));
+        LookFrom(new(0, 4.75f, -9.6f), new(0, 1.5f, 1.5f));
         park = AddController<PizzaParkController>();
         park.audioAsset = Sounds("ambience_park").With<PizzaParkController.AudioId>()
             .As("Pug_Barks", "pug_bark").As("Pug_Grunts", "pug_snuffle").As("Pug_Munchs", "pug_munch").As("Pug_Whines", "pug_whine")
+            .As("effort_start", Voice.Of(Folk.Cook).Saying("effort_start")).As("effort_end", Voice.Of(Folk.Cook).Saying("relief"))
             .As("Playground_Slide_Small_Bump", "bump_small").As("Playground_Swing_Cheer", "vo_kid_whee");
         park.itemDragPlaneRef = Mark("Pizza plane", new(0, 0, Front));
-        park.xDragMin = Mark("Left bound", new(-4.8f, 0, 0));
-        park.xDragMax = Mark("Right bound", new(4.8f, 0, 0));
+        park.xDragMin = Mark("Left bound", new(-3.6f, 0, 0));
+        park.xDragMax = Mark("Right bound", new(3.6f, 0, 0));
         park.zDrags = [.. Enumerable.Range(0, 6).Select(i => Add<ZDrag>(new(0, 0, -.8f - .2f * i), $"Lane {i + 1}"))];
         park.BackgroundWalkR = [Mark("Stroll", new(13.5f, 0, 5.2f)), Mark("Stroll", new(13.5f, 0, 5.9f))];
         park.BackgroundWalkL = [Mark("Stroll's end", new(-13.5f, 0, 5.2f)), Mark("Stroll's end", new(-13.5f, 0, 5.9f))];
 
         AddScenery();
-        AddStall(new(-1.15f, 0, .9f));
-        AddTable(new(-3.6f, 0, -1.25f));
-        AddSlide(new(3.2f, 0, 3.1f));
-        AddSwing(new(-4.85f, 0, 3.4f));
+        AddStall(new(-1, 0, .9f));
+        AddTable(new(-2.2f, 0, -1.25f));
+        AddSlide(new(2.95f, 0, 2.8f));
+        AddSwing(new(-4.05f, 0, 2.9f));
         AddCustomers();
         AddPug();
         AddSquirrel();
-        var perch = AddBird(new(3.2f, 0, -1.9f));
+        AddTree(new(4.35f, 1.3f, 3.5f));
+        AddBird();
 
         park.forbiddenDragSnapPegsWhileHoldingPizza = [.. park.slide.occupyPegs, .. park.swing.occupyPegs];
-        park.humanSnapPegs = [.. park.forbiddenDragSnapPegsWhileHoldingPizza, .. park.stall.occupyPegs, .. park.table.occupyPegs, perch];
-        park.pizzaPrefabs = [.. new Topping?[] { null, Topping.Salami, Topping.Pepper, Topping.Olive }.Select(PizzaTemplate)];
+        park.humanSnapPegs = [.. park.forbiddenDragSnapPegsWhileHoldingPizza, .. park.stall.occupyPegs, .. park.table.occupyPegs, .. park.tree.occupyPegs];
+        park.pizzaPrefabs = [.. new Topping?[] { null, Topping.Salami, Topping.Tomato, Topping.Pineapple }.Select(PizzaTemplate)];
     }
 
     void AddScenery()
@@ -46,14 +51,14 @@ sealed class ParkScene : FoodFunPlace
             Skyline.Trees(new(0xF4A040), new(0xE08868)) with { Height = .8f }) { Back = 15 });
         Add(new Flooring(Pattern.Sand(new(0xF0D8A0))) { Front = 9.4f, Back = 12.8f, IsSolid = false }, new(0, .025f, 0));
         Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
-        foreach (var (x, z, size) in new[] { (-8.2f, 4.2f, 1.7f), (7.3f, 4.3f, 1.8f), (1.9f, 6.9f, 1.4f) })
+        foreach (var (x, z, size) in new[] { (-8.2f, 4.2f, 1.7f), (1.9f, 6.9f, 1.4f) })
             Add(Toy.AutumnTree(), new(x, 0, z), x * 40, size).Answers("sfx_leaves_rustle");
         Add(Toy.PumpkinPlant(), new(6.5f, 0, -.4f)).Answers();
     }
 
     void AddStall(Vector3 at)
     {
-        var stall = Add(ParkModels.Stall, at);
+        var stall = Add(ParkModels.Stall, at, scale: StallSize);
         stall.With<Lively>(static bell => bell.sound = "counter_bell_ding").movement = "Pulse";
         foreach (var (toy, x) in new[] { (Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f),
             (Toy.Jar(), 2.15f) })
@@ -61,18 +66,16 @@ sealed class ParkScene : FoodFunPlace
         Add(ParkModels.Oven, at + new Vector3(-1.85f, 0, 1.7f), 8, .85f).Answers("fire_puff");
 
         park.stall = Add<ParkPizzaStand>(at, "Stall");
-        park.stall.ItemRef = park.stall.Object.Child("Counter", new(0, .86f, .12f), new(-16, 0, 0)).Transform;
-        park.stall.occupyPegs = [Peg(at + new Vector3(-1.05f, 0, -.75f), 115), Peg(at + new Vector3(1.15f, 0, -.75f), 245)];
-        park.stall.waitPegs = [Peg(at + new Vector3(2.2f, 0, -1.35f), 250)];
+        park.stall.ItemRef = park.stall.Object.Child("Counter", new(0, .86f * StallSize, .12f), new(-16, 0, 0)).Transform;
+        park.stall.occupyPegs = [Peg(at + new Vector3(-1.6f, 0, -.7f), 115), Peg(at + new Vector3(1.5f, 0, -.7f), 245)];
+        park.stall.waitPegs = [Peg(at + new Vector3(2.85f, 0, -1.8f), 250)];
 
         var look = Folk.Cook.As(Folk.PizzaBaker) with { Hat = Folk.Cook.Hat, HatColour = Palette.Milk };
-        var chef = park.pizzaGuy = Person<PizzaGuy>(look, at + new Vector3(0, .4f, 1.05f), 180);
+        var chef = park.pizzaGuy = Person<PizzaGuy>(look, at + new Vector3(0, .46f, 1.2f), 180);
         chef.Object.Name = "Chef";
-        chef.Transform.LocalScale = new(1.15f);
-        chef.floorLevel = .4f;
+        chef.Transform.LocalScale = new(1.4f);
+        chef.floorLevel = .46f;
         chef.lookForward = Mark("Before the stall", at.Add(z: -4));
-        chef.effortBeginClip = Said(Folk.Cook, "effort_start");
-        chef.effortEndClip = Said(Folk.Cook, "relief");
     }
 
     void AddTable(Vector3 at)
@@ -81,12 +84,13 @@ sealed class ParkScene : FoodFunPlace
         park.table = Add<ParkTable>(at, "Table");
         park.table.ItemRef = park.table.Object.Child("Top", new(0, .72f, 0)).Transform;
         park.table.waitPegs = [Peg(at + new Vector3(1.35f, 0, -.45f), 270)];
-        foreach (var way in new[] { Angle.Way(165), Angle.Way(28) })
+        foreach (var way in new[] { Angle.Way(172), Angle.Way(72) })
         {
             var stool = at + new Vector3(way.X, 0, way.Y) * 1.1f;
             Add(Toy.Stool(Palette.Poppy), stool).Answers("sfx_wood_knock");
-            park.table.occupyPegs.Add(Peg(stool.Add(y: .42f), way.X < 0 ? 130 : 225, isSeat: true));
+            park.table.occupyPegs.Add(Peg(stool.Add(y: .42f), way.X < 0 ? 130 : 195, isSeat: true));
         }
+        park.humanDropPegs = [.. new[] { -.9f, 0, .9f }.Select(x => Peg(at + new Vector3(x, 0, .2f), 180))];
     }
 
     void AddSlide(Vector3 at)
@@ -123,7 +127,7 @@ sealed class ParkScene : FoodFunPlace
         foreach (var (i, look) in looks.Index())
         {
             var customer = Person<PizzaCustomer>(look, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), 270);
-            customer.Transform.LocalScale = new(1.12f);
+            customer.Transform.LocalScale = new(GuestSize);
             customer.IsKid = look.Age.IsChild;
             customer.eatingParticles = customer.Object.WithCrumbs();
             park.customers.Add(customer);
@@ -141,43 +145,51 @@ sealed class ParkScene : FoodFunPlace
         park.pug.paths =
         [
             Path((.7f, 0, Front, 90), (1.5f, 0, -1.2f, 20), (1.1f, 0, -.9f, 300), (.5f, 0, -1.2f, 250)),
-            Path((.5f, 0, -1.2f, 90), (1, 0, -1.9f, 120), (1.7f, 0, -1.4f, 0), (1.2f, 0, -1.1f, 290)),
+            Path((.5f, 0, -1.2f, 90), (1, 0, -1.6f, 120), (1.7f, 0, -1.4f, 0), (1.2f, 0, -1.1f, 290)),
         ];
     }
 
     void AddSquirrel()
     {
-        Add(Toy.Stump(), new(4.7f, 0, -1.6f)).Answers("sfx_wood_knock");
-        var squirrel = Add(Toy.Animal("squirrel"), new(4.7f, .42f, -1.6f), 200, name: "Squirrel").WithLife<Squirrel>();
+        Add(Toy.Stump(), new(3.35f, 0, -1.6f)).Answers("sfx_wood_knock");
+        var squirrel = Add(Toy.Animal("squirrel"), new(3.35f, .42f, -1.6f), 200, name: "Squirrel").WithLife<Squirrel>();
         squirrel.jumpClip = Sound.Clip("sfx_hop");
         squirrel.callClip = Sound.Clip("squirrel_call");
         // Down past the pug; up onto the stall's roof, where it is safe; and home.
         squirrel.paths =
         [
-            Path((4.7f, .42f, -1.6f, 200), (3.9f, 0, -2.4f, 260), (2.8f, 0, -2.5f, 270), (1.9f, 0, -2.1f, 290)),
-            Path((1.9f, 0, -2.1f, 290), (1.5f, 0, -.4f, 340), (.1f, .78f, 1.1f, 330), (-.05f, 3.02f, 2.65f, 190)),
-            Path((-.05f, 3.02f, 2.65f, 190), (.9f, 0, 1.4f, 140), (2.3f, 0, -.3f, 130), (3.6f, 0, -.9f, 110), (4.7f, .42f, -1.6f, 120)),
+            Path((3.35f, .42f, -1.6f, 200), (2.7f, 0, -1.4f, 260), (2, 0, -1.7f, 270), (1.4f, 0, -1.5f, 290)),
+            Path((1.4f, 0, -1.5f, 290), (1.3f, 0, -.4f, 340), (.3f, .9f, 1.15f, 330), (.1f, 3.47f, 2.9f, 190)),
+            Path((.1f, 3.47f, 2.9f, 190), (1.1f, 0, 1.2f, 140), (1.9f, 0, -.3f, 130), (2.7f, 0, -1, 110), (3.35f, .42f, -1.6f, 120)),
         ];
     }
 
-    BaseSnapPeg AddBird(Vector3 at)
+    void AddTree(Vector3 tip)
     {
-        Add(Toy.Stump(), at, 70, .8f).Answers("sfx_wood_knock");
-        var toy = Add(Toy.Animal("robin"), at.Add(y: .34f), 215, 1.25f, name: "Bird");
+        Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), 40, 1.7f).Answers("sfx_leaves_rustle");
+        Add(ParkModels.Branch, tip).Answers("sfx_leaves_rustle");
+        park.tree = Add<ParkTree>(tip, "Tree");
+        park.tree.occupyPegs = [Peg(tip, 195, isSeat: true)];
+    }
+
+    void AddBird()
+    {
+        var perch = park.tree.occupyPegs[0];
+        var toy = Add(Toy.Animal("robin"), perch.Transform.Position, 215, 1.6f, name: "Bird");
         toy.Get<Animator>()!.Controller = FoodMoves.Bird;
         var bird = toy.WithLife<Bird>();
         bird.flyingSquawkClip = Sound.Clip("robin_chirp");
-        return bird.activePeg = Peg(at.Add(y: .34f), 195, isSeat: true);
+        bird.activePeg = perch;
     }
 
     SceneObject PizzaTemplate(Topping? topping)
     {
         var thing = Template("Pizza");
         var pizza = thing.With<Pizza>();
-        pizza.look = Dress(thing, Toy.Pizza(topping), scale: 1.15f).Transform;
-        pizza.holdInHandsRef = thing.Child("Grip", new(0, -.05f, -.65f)).Transform;
+        pizza.look = Dress(thing, Toy.Pizza(topping), scale: PizzaSize).Transform;
+        pizza.holdInHandsRef = thing.Child("Grip", new(0, -.05f, -.8f)).Transform;
         pizza.steam = AddSteam(thing, .2f);
-        thing.TouchedIn(new(2, .8f, 1.8f), new(0, .2f, 0));
+        thing.TouchedIn(new(2.5f, .8f, 2.3f), new(0, .2f, 0));
         return thing;
     }
 

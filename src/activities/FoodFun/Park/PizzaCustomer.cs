@@ -9,7 +9,12 @@ public sealed class PizzaCustomer : PizzaParkHuman
 {
     public static readonly Tint PizzaParticleSkinColor = new Colour(0xD51D1D), PizzaParticlePulpColor = new Colour(0xCEC963);
 
+    /// <summary>How near he has to fall to a spot to be meant for it.</summary>
+    const float DropDistance = .5f;
+
     public bool IsKid;
+
+    public IReadOnlyList<BaseSnapPeg> dropPegs = [];
 
     bool isPerformingInteraction;
 
@@ -34,6 +39,13 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     /// <returns>False if the peg is taken.</returns>
     public bool JumpSnap(BaseSnapPeg peg) => Motions.HopOnto(peg, style: new(.4f, Height: 1, peg.IsSitPegForHuman ? "JumpToSit" : "Jump"));
+
+    /// <summary>The spot that he stands near.</summary>
+    public BaseSnapPeg? ClosestDropPeg()
+    {
+        float DistanceTo(BaseSnapPeg peg) => Vector3.Distance(peg.Transform.Position, Transform.Position);
+        return dropPegs.Where(peg => DistanceTo(peg) < DropDistance).MinBy(DistanceTo);
+    }
 
     public void PickUpPizza(Pizza pizza) => Run(PickUpPizzaCoroutine(pizza));
 
@@ -92,6 +104,12 @@ public sealed class PizzaCustomer : PizzaParkHuman
         if (Seat is not null) SetZDrag(null);
         Park.EndDragHuman(this);
         base.DragEnd(eventData);
+    }
+
+    public override void Land()
+    {
+        Park.DropHuman(this);
+        base.Land();
     }
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)

@@ -14,6 +14,10 @@ public sealed class PizzaGuy : PizzaParkHuman
 
     public void TossPizza(Pizza pizza) => Run(TossPizzaCoroutine(pizza));
 
+    public override void PlayEffortBeginAudio() => Park.PlayAudio(PizzaParkController.AudioId.effort_start);
+
+    public override void PlayEffortEndAudio() => Park.PlayAudio(PizzaParkController.AudioId.effort_end);
+
     public override void OnBeginDrag(PointerEvent eventData) { }
 
     public override void OnPointerClick(PointerEvent eventData)

@@ -10,7 +10,7 @@ public sealed class PizzaParkController : FoodFunController<PizzaParkController,
     {
         Item_Transition, Pug_Barks, Pug_Grunts, Pug_Munchs, Pug_Whines, Playground_Slide, Playground_Kids_Collide,
         Playground_Slide_Small_Bump, Playground_Swing_Up_Down, Character_Munch, Character_Tasty, Character_Burp, Pizza_Chef_Humming,
-        Human_laughing, Playground_Swing_Cheer,
+        Human_laughing, Playground_Swing_Cheer, effort_start, effort_end,
     }
 
     /// <summary>The square of the distance within which a customer counts as being at a start point.</summary>
@@ -18,6 +18,9 @@ public sealed class PizzaParkController : FoodFunController<PizzaParkController,
 
     public Transform itemDragPlaneRef = null!, xDragMin = null!, xDragMax = null!;
     public BaseSnapPeg[] humanSnapPegs = [], forbiddenDragSnapPegsWhileHoldingPizza = [];
+
+    /// <summary>Spots on the grass around the table. Whoever falls near one sits down there.</summary>
+    public BaseSnapPeg[] humanDropPegs = [];
 
     /// <summary>The depth lanes. As many customers as there are lanes fill the park.</summary>
     public ZDrag[] zDrags = [];
@@ -36,6 +39,7 @@ public sealed class PizzaParkController : FoodFunController<PizzaParkController,
     public ParkSwing swing = null!;
     public ParkTable table = null!;
     public ParkPizzaStand stall = null!;
+    public ParkTree tree = null!;
     public List<SceneObject> pizzaPrefabs = [];
 
     readonly List<ICanHoldItem> canHoldItemPeople = [];
@@ -119,11 +123,7 @@ public sealed class PizzaParkController : FoodFunController<PizzaParkController,
     public void CarryAwayPizza(PizzaCustomer customer)
     {
         if (PizzaOnTable is not null) customer.Motions.GoTo(Chance.Pick(startPoints));
-        else customer.Motions.GoTo(table.GetAvailableWaitPeg(random: false)!.Transform.Position, () =>
-        {
-            if (table.ItemRef.Children.Count == 0) customer.PutPizzaOnTable();
-            if (table.GetAvailableOccupyPeg(random: true) is { } seat) customer.JumpSnap(seat);
-        });
+        else customer.Motions.GoTo(table.GetAvailableWaitPeg(random: false)!.Transform.Position, () => SitDownAtTable(customer));
     }
 
     public PizzaCustomer? GetHumanWhoIsHoldingPizza(Pizza pizza) => customers.Find(customer => customer.HeldPizza == pizza);
@@ -142,14 +142,33 @@ public sealed class PizzaParkController : FoodFunController<PizzaParkController,
         customer.AddSnapPegs(humanSnapPegs);
     }
 
+    /// <summary>He has fallen to the ground.</summary>
+    public void DropHuman(PizzaCustomer customer)
+    {
+        EndDragHuman(customer);
+        if (customer.ClosestDropPeg() is not null && !SitDownAtTable(customer))
+            customer.Motions.GoTo(table.waitPegs[0].Transform.Position);
+    }
+
     protected override void OnStarted()
     {
         startPoints = [.. customers.Select(static customer => customer.Transform.Position)];
-        foreach (var customer in customers) customer.AddSnapPegs(humanSnapPegs);
+        foreach (var customer in customers)
+        {
+            customer.AddSnapPegs(humanSnapPegs);
+            customer.dropPegs = humanDropPegs;
+        }
         Stations = [table];
         CastFirstCustomers();
         Run(CustomerCoroutine());
         base.OnStarted();
+    }
+
+    /// <returns>False if no seat is free.</returns>
+    bool SitDownAtTable(PizzaCustomer customer)
+    {
+        if (table.ItemRef.Children.Count == 0) customer.PutPizzaOnTable();
+        return table.GetAvailableOccupyPeg(random: true) is { } seat && customer.JumpSnap(seat);
     }
 
     void CastFirstCustomers()

@@ -25,9 +25,9 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     public void BurstEatingParticles(int amount) => eatingParticles?.Burst(amount, 3);
 
-    public void PlayEffortBeginAudio() => PlayOnce(effortBeginClip);
+    public virtual void PlayEffortBeginAudio() => PlayOnce(effortBeginClip);
 
-    public void PlayEffortEndAudio() => PlayOnce(effortEndClip);
+    public virtual void PlayEffortEndAudio() => PlayOnce(effortEndClip);
 
     protected void WaveAtCamera() => WaveAt(Camera.Main!.Transform);
 

@@ -3,6 +3,9 @@ namespace Mobbi.FoodFun;
 /// <summary>The toppings on the panel, one of each kind that the pizza needs.</summary>
 public sealed class ToppingContainer : Component
 {
+    /// <summary>How much larger all is while one column is enough.</summary>
+    const float Roomy = 1.3f;
+
     public PizzaToppingsCustomLayoutGroup layout = null!;
 
     readonly List<PizzaTopping> toppings = [];
@@ -15,6 +18,7 @@ public sealed class ToppingContainer : Component
     {
         topping.IsSpawner = true;
         toppings.Add(topping);
+        Transform.LocalScale = new(toppings.Count > layout.Rows ? 1 : Roomy);
         foreach (var (i, each) in toppings.Index()) each.Transform.LocalPosition = new(layout.PlaceOf(i, toppings.Count), 0);
     }
 

@@ -78,7 +78,7 @@ sealed class ToppingsScene : FoodFunPlace
             slot.IsEmptySlot = true;
             slot.image.Role = Role.Backdrop;
             slot.image.Object.TouchedIn(new(1.7f, 1.7f, .1f));
-            source.image.Transform.LocalScale = new(1.35f);
+            source.image.Transform.LocalScale = new(1.45f);
             source.image.Object.TouchedIn(new(1.7f, 1.9f, .3f));
             source.clonePrefab = Topping($"Piece of {kind}", kind, model).Object;
             source.clonePrefab.Get<PizzaTopping>()!.image.Object.TouchedIn(new(1.4f, 1.4f, .1f));
