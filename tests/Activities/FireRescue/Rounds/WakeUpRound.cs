@@ -49,7 +49,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
     {
         var slid = Watch(() => station.sceneTottles.Any(static fig => fig.IsOnSlide));
         Until("the alarm sounds", () => station.IsSounding, () => Tap(station.alarm));
-        Wait(.9f);
+        Wait(.5f);
         Show("Up, up, up!");
         WaitUntil("somebody slides", slid);
         Wait(.6f);
