@@ -30,7 +30,7 @@ sealed class ParkScene : FoodFunPlace
 
         AddScenery();
         AddStall(new(-1, 0, .9f));
-        AddTable(new(-2.2f, 0, -1.25f));
+        AddTable(new(-2.5f, 0, -1.3f));
         AddSlide(new(2.95f, 0, 2.8f));
         AddSwing(new(-4.05f, 0, 2.9f));
         AddCustomers();
