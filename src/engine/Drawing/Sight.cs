@@ -47,8 +47,9 @@ static class Sight
                 continue;
             }
             var room = renderer.Bounds;
-            renderer.IsFarOff = !IsSeen(thing, new(room.Low - new Vector3(FarOff), room.High + new Vector3(FarOff)), uint.MaxValue);
-            renderer.See(!renderer.IsFarOff && IsSeen(thing, room, 1u << thing.Layer));
+            bool isSeen = IsSeen(thing, room, 1u << thing.Layer);
+            renderer.IsFarOff = !isSeen && !IsSeen(thing, new(room.Low - new Vector3(FarOff), room.High + new Vector3(FarOff)), uint.MaxValue);
+            renderer.See(isSeen);
         }
     }
 

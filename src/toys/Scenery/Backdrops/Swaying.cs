@@ -13,6 +13,8 @@ public sealed class Swaying : Component
 
     protected override void OnStarted() => delay += Transform.Position.X * .2f;
 
-    protected override void OnUpdate() =>
-        Transform.LocalRotation = Angle.Turn(0, 0, degrees * (float)Math.Sin((Time.Now - delay) * Math.Tau / seconds));
+    protected override void OnUpdate()
+    {
+        if (Object.Scene.IsSeen) Transform.LocalRotation = Angle.Turn(0, 0, degrees * (float)Math.Sin((Time.Now - delay) * Math.Tau / seconds));
+    }
 }
