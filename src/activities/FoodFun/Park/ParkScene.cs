@@ -30,7 +30,7 @@ sealed class ParkScene : FoodFunPlace
 
         AddScenery();
         AddStall(new(-1, 0, .9f));
-        AddTable(new(-2.2f, 0, -1.25f));
+        AddTable(new(-2.5f, 0, -1.3f));
         AddSlide(new(2.95f, 0, 2.8f));
         AddSwing(new(-4.05f, 0, 2.9f));
         AddCustomers();
@@ -53,7 +53,7 @@ sealed class ParkScene : FoodFunPlace
         Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
         foreach (var (x, z, size) in new[] { (-8.2f, 4.2f, 1.7f), (1.9f, 6.9f, 1.4f) })
             Add(Toy.AutumnTree(), new(x, 0, z), x * 40, size).Answers("sfx_leaves_rustle");
-        Add(Toy.PumpkinPlant(), new(6.5f, 0, -.4f)).Answers();
+        Add(Toy.PumpkinPlant(), new(-4.8f, 0, .9f)).Answers();
     }
 
     void AddStall(Vector3 at)
