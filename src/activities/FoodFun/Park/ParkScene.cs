@@ -36,7 +36,7 @@ sealed class ParkScene : FoodFunPlace
         AddCustomers();
         AddPug();
         AddSquirrel();
-        AddTree(new(4.35f, 1.3f, 3.5f));
+        AddTree(new(4.4f, .95f, 3.5f));
         AddBird();
 
         park.forbiddenDragSnapPegsWhileHoldingPizza = [.. park.slide.occupyPegs, .. park.swing.occupyPegs];
@@ -108,7 +108,7 @@ sealed class ParkScene : FoodFunPlace
                 [.. slide.slidePoints, Add("Chute", at + new Vector3(point * ToySize, 0), new(tilt * .6f, 100, 0)).Transform];
         }
         slide.bouncePegs = [.. Enumerable.Range(0, 8)
-            .Select(i => Peg(at + new Vector3(2.3f - i % 4 * .75f - i / 4 * .45f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
+            .Select(i => Peg(at + new Vector3(1.7f - i % 4 * .6f - i / 4 * .3f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
     }
 
     void AddSwing(Vector3 at)
