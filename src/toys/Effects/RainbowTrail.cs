@@ -11,6 +11,9 @@ public class RainbowTrail : Component
     /// <summary>In its own units, when all of it is out.</summary>
     public float length = 10, width = 1.5f;
 
+    /// <summary>Twinkles a second.</summary>
+    public float glitterRate = 9;
+
     LineRenderer[] bands = [];
     ParticleSystem[] sparkles = [];
     Routine? change;
@@ -66,7 +69,7 @@ public class RainbowTrail : Component
             line.IsRound = true;
             line.IsInWorld = line.IsEnabled = false;
         }))];
-        sparkles = [AddSparkles(Sparks.Star, Palette.Honey, rate: 6), AddSparkles(Sparks.Twinkle, Tint.White, rate: 9)];
+        sparkles = [AddSparkles(Sparks.Star, Palette.Honey), AddSparkles(Sparks.Twinkle, Tint.White)];
     }
 
     protected override void OnDisabled() => Clear();
@@ -90,12 +93,12 @@ public class RainbowTrail : Component
         }
     }
 
-    ParticleSystem AddSparkles(Picture picture, Tint colour, float rate) => Object.Child("Sparkles", angles: new(0, -90, 0)).With<ParticleSystem>(system =>
+    ParticleSystem AddSparkles(Picture picture, Tint colour) => Object.Child("Sparkles", angles: new(0, -90, 0)).With<ParticleSystem>(system =>
     {
         system.Picture = picture;
         system.StartColours = [colour];
         system.PlaysOnStart = system.IsInWorld = false;
-        system.Rate = rate;
+        system.Rate = 6;
         system.Shape = ParticleShape.Cone(14, width * .5f);
         system.Speed = (length * .4f, length * .65f);
         system.Size = (width * .18f, width * .36f);
@@ -107,6 +110,7 @@ public class RainbowTrail : Component
 
     void Sparkle(bool on)
     {
+        sparkles[^1].Rate = glitterRate;
         foreach (var system in sparkles)
             if (on) system.Play();
             else system.Stop();

@@ -7,20 +7,21 @@ namespace Toybox.Toys.Prizes;
 /// </summary>
 public static class StarRow
 {
-    /// <summary>How far before the camera they hang, and how large the large one and those in the row are, in units there.</summary>
-    const float Distance = 14, Large = 1.6f, Small = .46f;
+    /// <summary>How large the large one and those in the row are, in units of the world, 14 before the camera. Nearer they are smaller.</summary>
+    const float Large = 1.6f, Small = .46f;
 
-    /// <summary>The canvas counts in units of its own: so many are one of the world where it hangs.</summary>
+    /// <summary>The canvas counts in units of its own: so many are one of the world there.</summary>
     const float Unit = 143.5f;
 
     /// <summary>From one star of the row to the next, in units of the canvas, as long as there is room for all.</summary>
     const float Pitch = 150, LongestRow = 1150;
 
     /// <param name="isHere">Knows whether the child is here: the sub-scene's data, or its controller.</param>
-    public static CollectableObject AddStarRow(this Scene scene, int amount, Component isHere)
+    /// <param name="distance">How far before the camera they hang. Nothing of the game may be nearer.</param>
+    public static CollectableObject AddStarRow(this Scene scene, int amount, Component isHere, float distance = 14)
     {
         var canvas = scene.Add<UiRoot>(name: "Prizes");
-        (canvas.ReferenceSize, canvas.PlaneDistance) = (new(2048, 1152), Distance);
+        (canvas.ReferenceSize, canvas.PlaneDistance) = (new(2048, 1152), distance);
         canvas.Object.With<BeforeCamera>();
         var row = canvas.Rect.Add("Row", new(900, 100), new(0, -34), new(.5f, 1));
         row.Object.With<UiRow>(line => line.Align = Align.Centre);

@@ -14,6 +14,11 @@ sealed class BuildRound() : Round("Cars/Build")
 
         WaitUntil("there are parts to choose from", () => !IsHere || panel.IsActive || yard.IsBuildComplete);
         Wait(.8f);
+        if (IsHere && yard.buildACarThoughtBubble.largeCopy is { IsOpen: true } large)
+        {
+            Tap(Target.InPicture(.5f, .5f));
+            WaitUntil("the large picture is closed", () => !IsHere || !large.IsOpen);
+        }
         if (IsHere && yard.ThoughtBubbleActive) Show("Somebody dreams of a car");
         if (IsHere && !yard.IsBuildComplete && Customer() is { Seat: null, IsActive: true } climber)
         {
@@ -23,11 +28,6 @@ sealed class BuildRound() : Round("Cars/Build")
             if (Customer() is { Seat: not null } dreamer) Tap(dreamer);
             Wait(1.5f);
             Show("and to dream in");
-        }
-        if (IsHere && yard.buildACarThoughtBubble.largeCopy is { IsOpen: true } large)
-        {
-            Tap(Target.InPicture(.5f, .5f));
-            WaitUntil("the large picture is closed", () => !IsHere || !large.IsOpen);
         }
         if (IsHere && yard.ActiveBaseCarComponent is null)
         {

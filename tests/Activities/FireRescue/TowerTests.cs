@@ -66,6 +66,17 @@ public sealed class TowerTests
         }
     }
 
+    [Fact]
+    public void A_finger_cannot_carry_the_volunteer_off_its_platform()
+    {
+        var before = training.Volunteer.Transform.Position;
+
+        int finger = play.Press(PixelOf(training.Volunteer.HeadTransform));
+        play.Move(finger, new Vector2(Screen.Width * .4f, Screen.Height - 20), .5f).Release(finger).Run(1);
+
+        Assert.InRange(Vector3.Distance(before, training.Volunteer.Transform.Position), 0, .6f);
+    }
+
     void Until(Func<bool> isSo) => play.RunUntil(() =>
     {
         if (!isSo() && training.Rescuer is { IsTouchable: true, IsIdle: true } rescuer) play.Tap(PixelOf(rescuer.HeadTransform));

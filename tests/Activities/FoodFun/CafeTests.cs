@@ -55,7 +55,7 @@ public sealed class CafeTests
     [Fact]
     public void Food_from_the_empty_oven_gives_a_guest_two_bites()
     {
-        play.RunUntil(() => Cafe.SittingCustomers.Count > 0, atMost: 120).Run(4);
+        play.RunUntil(() => Cafe.SittingCustomers.Count > 0, atMost: 120).Run(2);
         var guest = Cafe.SittingCustomers[0];
         play.Tap("Oven door").Run(1.5f);
         var food = Assert.IsType<FoodItem>(Oven.Item);

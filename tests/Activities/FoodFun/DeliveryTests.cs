@@ -16,7 +16,7 @@ public sealed class DeliveryTests
     {
         for (int tries = 0; tries < 100 && !Game.IsNewCustomer; tries++)
         {
-            if (Sheet.IsMaximized) play.Tap(Screen.Size / 2);
+            if (Sheet is { IsMaximized: true, IsRoundEnding: false }) play.Tap("Order sheet");
             else play.Tap(Game.cakeAwayLady, above: 1.5f);
             play.Run(.7f);
         }
@@ -81,11 +81,25 @@ public sealed class DeliveryTests
     }
 
     [Fact]
+    public void A_tap_on_a_wheel_brakes_the_van_and_the_driver_starts_it_again_even_meanwhile()
+    {
+        var van = Game.cakeAwayVan;
+        play.RunUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Run(1).Tap(Game.cakeAwayLady, above: 1.5f).Run(2.5f);
+        Assert.True(van.IsDriving);
+        play.Tap(van.brakeParticleBack.Transform.Parent!).Run(.3f);
+        Assert.False(van.IsDriving);
+        Assert.Equal(0, van.VanSpeed);
+        play.Tap(Game.cakeAwayLady, above: 1.5f).Run(1.5f).Tap(van.brakeParticleBack.Transform.Parent!);
+        play.Tap(Game.cakeAwayLady, above: 1.5f).Run(1);
+        Assert.True(van.IsDriving);
+    }
+
+    [Fact]
     public void The_van_stays_within_two_units_under_a_finger_and_rolls_out_when_it_is_left_alone()
     {
         var van = Game.cakeAwayVan;
         Serve();
-        play.RunUntil(() => Game.HasCustomerLeft).Tap(Screen.Size / 2).Run(1);
+        play.RunUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Run(1);
         int finger = play.Press(Visits.PixelOf(van.Transform.Position.Add(y: 1.5f)));
         play.Move(finger, Screen.Size * new Vector2(.85f, .2f), .2f).Run(.6f);
         Assert.Equal(van.centerPoint.Position.X + 2, van.Transform.Position.X, .05f);

@@ -40,6 +40,14 @@ public sealed class MazePieceTests
     }
 
     [Fact]
+    public void Pulled_off_the_board_it_does_not_come_back_behind_a_wall()
+    {
+        int finger = play.Press(board[0, 1]);
+        play.Move(finger, board[-2, 2], .1f).Run(.3f).Release(finger).Run(.2f);
+        Assert.Equal((0, 1), Cell);
+    }
+
+    [Fact]
     public void A_finger_leads_it_from_cell_to_cell_until_the_target()
     {
         int finger = play.Press(board[0, 1]);

@@ -19,6 +19,9 @@ sealed class RT_Level : Component
 
     public RT_CheckPoint start = null!;
 
+    /// <summary>The whole level fills the picture from here.</summary>
+    public CameraPose view;
+
     public RT_Fire Fire => fire;
 
     public IReadOnlyList<RT_Ladder> Ladders => ladders;

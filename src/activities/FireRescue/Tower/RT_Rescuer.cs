@@ -8,12 +8,6 @@ sealed class RT_Rescuer : RT_Tottle
     public AiAgent agent = null!;
     public RT_Extinguisher extingusher = null!;
 
-    /// <summary>So far a finger leads him.</summary>
-    public Vector3 Left { get; set; }
-
-    /// <inheritdoc cref="Left"/>
-    public Vector3 Right { get; set; }
-
     public override void SetGroundLevel(float value)
     {
         base.SetGroundLevel(value);
@@ -21,13 +15,6 @@ sealed class RT_Rescuer : RT_Tottle
     }
 
     public override bool CanEnterState(ITottleState? state) => (state is not FireRescueClimbingState || !IsHoldingProp) && base.CanEnterState(state);
-
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
-    {
-        if (position.X > Right.X) position = Right;
-        else if (position.X < Left.X) position = Left;
-        return (position with { Y = GroundLevel }, rotation);
-    }
 
     /// <summary>Holds on to a ladder, or lets go.</summary>
     public void GrabRung(bool value)
@@ -51,13 +38,6 @@ sealed class RT_Rescuer : RT_Tottle
     public void TurnOnExtinguisher() => extingusher.TurnOn();
 
     public void TurnOffExtinguisher() => extingusher.TurnOff();
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        // From whatever height he is dropped, he is put down.
-        dragHengHeight = 100;
-    }
 
     protected override void SetInitialState()
     {

@@ -9,6 +9,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     // The storey beside the slide, where volunteers land.
     const float VolunteerGround = 2.55f;
 
+    // How far to both sides a finger can lead them there.
+    const float VolunteerReach = .5f;
+
     const float Near = .2f, Close = .1f;
 
     // Seconds.
@@ -55,6 +58,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Who wants to be rescued.</summary>
     public RT_Tottle Volunteer => volunteer;
 
+    PlaceCamera View => Visit.Of(this).Camera;
+
     // While he sprays, slides or walks back, he does not hear the child.
     bool IsRescuerReady => !levelDone && rescuer.IsTouchable;
 
@@ -81,6 +86,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         foreach (var level in levels) level.Object.IsActive = false;
         goal.Object.IsActive = false;
         SetLevel(levelIndex);
+        View.Pose = Level.view;
         levelDone = false;
         stars.HandleTransitionIn();
     }
@@ -161,6 +167,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         levelIndex = newLevel;
         Level.Object.IsActive = true;
         foreach (var ladder in Level.Ladders) ladder.OnHandleTouch += HandleTapLadder;
+        View.MoveTo(Level.view);
         Level.Fire.Init();
         SetFloor(0);
         fireOut = null;
@@ -192,10 +199,18 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>The rescuer runs up, the volunteer drops in and calls for help.</summary>
     void InviteToPlay()
     {
-        volunteer.SetGroundLevel(VolunteerGround);
+        LeadVolunteerAlong(volunteerPoint.Transform.Position with { Y = VolunteerGround });
         rescuer.Detach();
         var run = rescuer.Do(errand => RunUp(errand, Level.StartPoint));
         Routines.Add(Run(CallForHelp(run)));
+    }
+
+    void LeadVolunteerAlong(Vector3 platform)
+    {
+        volunteer.SetGroundLevel(platform.Y);
+        volunteer.SetDraggingPlane(0, platform);
+        volunteer.Left = platform.Add(x: -VolunteerReach);
+        volunteer.Right = platform.Add(x: VolunteerReach);
     }
 
     IEnumerator<Wait> RunUp(Errand errand, AttachPoint start)

@@ -12,6 +12,12 @@ class RT_Tottle : MobbiTottle, IHitByWaterHandler
     Vector3 draggingPlanePosition;
     SprayCount spray = null!;
 
+    /// <summary>So far a finger leads it along its floor.</summary>
+    public Vector3 Left { get; set; }
+
+    /// <inheritdoc cref="Left"/>
+    public Vector3 Right { get; set; }
+
     /// <summary>What it is fed into.</summary>
     public PropHoldPoint? PizzaPoint => this.GetAllBelow<PropHoldPoint>().Find(static hand => hand.HoldPosition == HoldPosition.BothHands);
 
@@ -39,6 +45,13 @@ class RT_Tottle : MobbiTottle, IHitByWaterHandler
         _ => base.CanEnterState(state),
     };
 
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
+    {
+        if (position.X > Right.X) position = Right;
+        else if (position.X < Left.X) position = Left;
+        return (position with { Y = GroundLevel }, rotation);
+    }
+
     /// <summary>Climbs to a point and takes it. Only those with an agent can.</summary>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
         this.Get<AiAgent>() is not null && GoOnto(point, doOnComplete, doAlways,
@@ -63,6 +76,8 @@ class RT_Tottle : MobbiTottle, IHitByWaterHandler
     {
         base.OnCreated();
         spray = new(this);
+        // From whatever height it is dropped, it is put down.
+        dragHengHeight = 100;
     }
 
     protected override Plane CreateDraggingPlane()

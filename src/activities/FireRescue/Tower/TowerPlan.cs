@@ -17,6 +17,7 @@ sealed class TowerPlan
     readonly List<RT_Hydrant> hydrants = [];
     readonly List<RT_PizzaSpawnPoint> pizzas = [];
     readonly List<RT_CheckPoint> way = [];
+    CameraPose view;
     RT_Fire fire = null!;
     RT_CheckPoint extinguishPoint = null!;
     Transform left = null!, right = null!;
@@ -36,6 +37,12 @@ sealed class TowerPlan
         var planks = scene.Add("Planks", new((from + to) / 2, floor * Storey, 0), parent: parent);
         planks.With<ModelRenderer>().Model = TowerArt.Planks(to - from, edges[floor], floor * Storey);
         return planks;
+    }
+
+    public TowerPlan Seen(CameraPose from)
+    {
+        view = from;
+        return this;
     }
 
     public TowerPlan Planks(int floor, float from, float to)
@@ -128,6 +135,7 @@ sealed class TowerPlan
             it.start = way[0];
             it.extinguishPoint = extinguishPoint;
             it.rescuePoint = way[^1];
+            it.view = view;
         });
     }
 

@@ -11,8 +11,11 @@ sealed class TowerScene : SubScene
 
     // Joint, handle, handle, joint: down to the right, around toward the viewer, and out to the left.
     static readonly Vector3[] slideLine =
-        [new(SlideX, 2.6f, -.35f), new(5.1f, 2.35f, -.35f), new(5.7f, 1.9f, -.75f), new(5.7f, 1.35f, -1.35f),
-            new(5.7f, .8f, -1.95f), new(5.1f, .25f, -2.2f), new(4, .16f, -2.2f)];
+        [new(SlideX, 2.6f, -.35f), new(4.9f, 2.35f, -.35f), new(5.3f, 1.9f, -.75f), new(5.3f, 1.35f, -1.35f),
+            new(5.3f, .8f, -1.95f), new(4.9f, .25f, -2.2f), new(3.9f, .16f, -2.2f)];
+
+    // The camera steps back when the tower grows.
+    static readonly CameraPose near = new(new(.85f, 4.2f, -13), new(.85f, 2.7f, 0)), far = new(new(.3f, 5.2f, -16.2f), new(.3f, 3.5f, 0));
 
     RT_SceneController controller = null!;
 
@@ -20,36 +23,40 @@ sealed class TowerScene : SubScene
 
     protected override void Build()
     {
-        Data.cameraRef!.LocalPosition = new(0, 5.2f, -16.2f);
-        Data.gyroPivotRef!.LocalPosition = new(0, 3.5f, 0);
+        Data.cameraRef!.LocalPosition = near.Position;
+        Data.gyroPivotRef!.LocalPosition = near.Pivot;
         Data.fourToThreeScreenCamOffset = 4.2f;
         Data.ambientLoop = Sound.Clip("ambience_morning_loop");
         Data.musicLoop = FireRescueSounds.Tune;
         Stage.Mood = Moods.Dawn;
         Add(new LandBackdrop(Pattern.Slabs(new(0xD9C6BC)), Skyline.Town(new(0xE7B6A8), new(0xF3CDB4)) with { Height = .7f }) { Back = 20 });
 
+        Add(Toy.Sun(), new(-12.5f, 4.4f, 36), scale: 3.3f).Answers("sun_sparkle", "Pulse");
+
         controller = AddController<RT_SceneController>();
         Slide();
         var pizza = TowerToys.Pizza(this);
         controller.levels = [First(pizza), Second(pizza), Third(pizza)];
         People();
-        TowerToys.Alarm(this, new(-6.5f, 1.7f, 1));
+        TowerToys.Alarm(this, new(PlatformRight - .1f, TowerPlan.Storey + 2.1f, 1.1f));
         Rewards();
         Cameo();
     }
 
     /// <summary>Up one ladder, and the fire is there.</summary>
     RT_Level First(RT_Pizza pizza) => new TowerPlan(this, "Level 1")
-        .Planks(1, -3.6f, PlatformLeft)
-        .Stretch(-6, 3).Stop(0, -5.1f)
-        .Up(0, -2.9f, from: -3.3f, to: 0)
-        .Fire(1, .35f, outTo: RescueX)
+        .Seen(near)
+        .Planks(1, -2.6f, PlatformLeft + .1f)
+        .Stretch(-4.5f, 3).Stop(0, -3.8f)
+        .Up(0, -1.95f, from: -2.3f, to: 0)
+        .Fire(1, .65f, outTo: RescueX)
         .Stop(1, RescueX, yaw: 110)
-        .Hydrant(-4).Hydrant(.6f).Pizza(1, -1.9f, pizza)
+        .Hydrant(-2.9f).Hydrant(1.2f).Pizza(1, -1.15f, pizza)
         .Build();
 
     /// <summary>Up to the very top, past the fire, and down again.</summary>
     RT_Level Second(RT_Pizza pizza) => new TowerPlan(this, "Level 2")
+        .Seen(far)
         .Planks(1, -4.9f, -1).Planks(2, -3, 2)
         .Stretch(-6, 3).Stop(0, -5.4f)
         .Up(0, -4.1f, from: -4.6f, to: -1.6f)
@@ -62,6 +69,7 @@ sealed class TowerScene : SubScene
 
     /// <summary>To and fro.</summary>
     RT_Level Third(RT_Pizza pizza) => new TowerPlan(this, "Level 3")
+        .Seen(far)
         .Planks(1, -4.9f, .4f).Planks(2, -4.9f, 2)
         .Stretch(-6, 3).Stop(0, -5.1f)
         .Up(0, -.4f, from: -4.5f, to: 0)
@@ -95,7 +103,7 @@ sealed class TowerScene : SubScene
         });
         AttachPoint Step(Vector3 at) => Add("Step", at).With<AttachPoint>();
         controller.volunteerPoint = Add("Above the tower", new(VolunteerX, 11, -.35f), new(0, 180, 0)).With<AttachPoint>();
-        controller.startPoint = Add("Beside the yard", new(-10.5f, 0, -1.5f), new(0, 90, 0)).With<AttachPoint>();
+        controller.startPoint = Add("Beside the yard", new(-8.2f, 0, -1.5f), new(0, 90, 0)).With<AttachPoint>();
         var near = Step(new(1.2f, 0, -2.3f));
         controller.slideStepsVolunteer = [near, Step(new(4.4f, 0, -3)), Step(new(11, 0, -3))];
         controller.slideStepsRescuer = [near, near, Step(new(-1.5f, 0, -2))];
@@ -110,7 +118,7 @@ sealed class TowerScene : SubScene
 
     RT_Rescuer Rescuer(Look look)
     {
-        var person = Add(Toy.Person(look), new(-10.5f, 0, -1.5f), yaw: 90);
+        var person = Add(Toy.Person(look), new(-8.2f, 0, -1.5f), yaw: 90);
         var steered = person.With<SteeredAiAgent>(static agent =>
         {
             agent.Mass = 1;
@@ -124,9 +132,9 @@ sealed class TowerScene : SubScene
             near.Centre = new(0, 1, 0);
             near.Radius = 1.2f;
         });
-        var foam = Add(TowerToys.Foam, new(.35f, 1.35f, .85f), parent: person.Transform);
-        // Forward, and a little down.
-        foam.Transform.LocalRotation = Angle.Turn(8, 0, 0);
+        var foam = Add(TowerToys.Foam, new(.35f, 1.3f, .75f), parent: person.Transform);
+        // Forward, and down to the foot of the flames.
+        foam.Transform.LocalRotation = Angle.Turn(17, 0, 0);
         var tool = Add(Toy.FireExtinguisher(), new(0, -.75f, .1f), yaw: 90, scale: .75f, parent: person.Find(Hold.RightHand)!.Transform);
         return person.WithFigure<RT_Rescuer>(rescuer =>
         {
@@ -137,30 +145,32 @@ sealed class TowerScene : SubScene
 
     void Rewards()
     {
-        controller.stars = this.AddStarRow(3, Data);
-        var confetti = Add<CelebrationConfetti>();
+        controller.stars = this.AddStarRow(3, Data, distance: 9);
+        // It goes along with the camera, whose edges it shoots from.
+        var confetti = Data.cameraRef!.Object.Child("Confetti", new(0, -1, 11)).With<CelebrationConfetti>();
         controller.confetti = confetti;
         confetti.activeSceneCheckObject = controller.Object;
-        confetti.confettiLeft = Cannon(new(-6, 3, -2), -40);
-        confetti.confettiCenter = Cannon(new(0, 8, -2), 180);
-        confetti.confettiRight = Cannon(new(6, 3, -2), 40);
+        confetti.confettiLeft = Cannon(-45);
+        confetti.confettiCenter = Cannon(180);
+        confetti.confettiRight = Cannon(45);
         Toy goal = new()
         {
             Name = "Goal", Model = TowerArt.Goal, Solids = [], Moves = ThingMoves.Doing(ThingClips.Bobbing).Spelt("DoSignal = Bounce"),
         };
         controller.goal = Add(goal, new(VolunteerX, TowerPlan.Storey + 2.35f, -.35f), scale: 1.1f).Get<Animator>()!;
 
-        ParticleSystem Cannon(Vector3 at, float tilt)
+        ParticleSystem Cannon(float tilt)
         {
-            var cannon = Add(Spray.Confetti, at).Get<ParticleSystem>()!;
-            cannon.Transform.LocalRotation *= Angle.Turn(0, tilt, 0);
-            return cannon;
+            var cannon = Add(Spray.Confetti, parent: confetti.Transform);
+            cannon.Transform.LocalAngles = new(0, 0, tilt);
+            return cannon.Get<ParticleSystem>()!;
         }
     }
 
     void Cameo()
     {
-        var copter = Add("Helicopter", new(0, 6.9f, 9));
+        // Always between the buttons and the roofs, wherever the camera stands.
+        var copter = Data.cameraRef!.Object.Child("Helicopter", new(0, -.4f, 22));
         var body = copter.Child("Body");
         var toy = Add(Toy.Helicopter(), scale: .75f, parent: body.Transform);
         copter.With<BoxCollider>(static box => box.Size = new(3, 2.4f, 2));

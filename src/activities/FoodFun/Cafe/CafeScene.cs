@@ -25,7 +25,7 @@ sealed class CafeScene : FoodFunPlace
         AddMixer(new(-3.9f, 0, 1.6f));
         AddOven(new(-1.7f, 0, 1.9f));
         AddCounter(new(.6f, 0, .2f));
-        AddTable(new(3.55f, 0, -.45f));
+        AddTable(new(3.3f, 0, -.55f));
         AddStaff();
         AddCustomers();
         AddCar();
@@ -128,7 +128,7 @@ sealed class CafeScene : FoodFunPlace
         kitchenSide.ItemRef = tableSide.ItemRef =
             kitchenSide.Object.Child("Top", new(.1f, CafeModels.CounterHigh * ToySize, -.05f)).Transform;
         kitchenSide.FloorMark = Mark("Behind the counter", at + new Vector3(-.3f, 0, .75f), 170);
-        tableSide.FloorMark = Mark("Beside the counter", at + new Vector3(1.2f, 0, 0), 245);
+        tableSide.FloorMark = Mark("Beside the counter", at + new Vector3(1, 0, -.1f), 245);
         cafe.TakeAwayFloorMark = Mark("Before the counter", at + new Vector3(-1.15f, 0, -.45f), 125);
     }
 
@@ -140,8 +140,9 @@ sealed class CafeScene : FoodFunPlace
         table.ItemRef = table.Object.Child("Middle", new(0, .7f, 0)).Transform;
         table.ItemRefs =
             [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }.Select(spot => table.Object.Child("Plate", spot).Transform)];
-        table.FloorMark = Mark("At the table", at + new Vector3(-1.35f, 0, -.3f), 125);
-        foreach (var (degrees, yaw) in new[] { (105f, 170f), (28f, 225f) })
+        // The guests sit behind it, the first one where the waiter never stands before him.
+        table.FloorMark = Mark("At the table", at + new Vector3(-1.5f, 0, -.55f), 110);
+        foreach (var (degrees, yaw) in new[] { (62f, 190f), (120f, 170f) })
         {
             var stool = at + new Vector3(Angle.Way(degrees).X, 0, Angle.Way(degrees).Y) * 1.2f;
             Add(Toy.Stool(Palette.Berry), stool, scale: 1.15f).Answers("sfx_wood_knock");
@@ -254,6 +255,8 @@ sealed class CafeScene : FoodFunPlace
     {
         var drink = Item<DrinkItem>(CafeModels.Drink(colour), 1, colour);
         drink.IsReadyToServe = true;
+        // Held by its upper end, so that the straw comes to the mouth and the face is seen.
+        drink.holdInHandsRef!.LocalPosition = new(0, .85f, .35f);
         drink.creamTop = drink.animator.Object.Child("Cream").Shows(CafeModels.Cream).Object;
         drink.IsMixed = false;
         return drink.Object;

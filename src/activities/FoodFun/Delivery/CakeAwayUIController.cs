@@ -11,6 +11,12 @@ public sealed class CakeAwayUIController : Component
 
     const float MaxScale = 4, MinScale = 1;
 
+    /// <summary>The width of the small sheet, what the large one has beside its entries, and units a second between the two.</summary>
+    const float SmallWidth = 310, Margins = 46, Widening = 600;
+
+    /// <summary>From the middle of the canvas to the right edge of the large sheet: the fewer its entries, the more is seen of the van.</summary>
+    const float RightEdge = 700;
+
     public AudioSourceAsset audioAsset = null!;
 
     /// <summary>The sheet, and its two places.</summary>
@@ -36,6 +42,7 @@ public sealed class CakeAwayUIController : Component
     public StarCollection[] starCollectables = [];
 
     readonly RunToken scaleCoroutineID = new();
+    int entries = 1;
     Routine? roundEnd;
 
     /// <summary>It is large, or growing.</summary>
@@ -53,7 +60,7 @@ public sealed class CakeAwayUIController : Component
     public void InitializeOrderSheet()
     {
         orderSheet.Object.IsActive = true;
-        MakeRoomFor(0);
+        MakeRoomFor(1);
     }
 
     public void OnTransitionComplete()
@@ -102,9 +109,10 @@ public sealed class CakeAwayUIController : Component
         orderSheetCloseButton.Transform.PunchScale(new(.45f), 1.2f, vibrato: 4);
     }
 
-    /// <summary>Wipes the sheet, and puts so many entries side by side in its middle.</summary>
+    /// <summary>Wipes the sheet, makes it wide enough for so many entries, and puts those side by side.</summary>
     public void MakeRoomFor(int count)
     {
+        entries = count;
         audioAsset.ResetAudio(NewCustomerOrder);
         foreach (var (i, entry) in customerOrdersList.Index()) entry.Wipe(i - (count - 1) / 2f);
     }
@@ -124,6 +132,9 @@ public sealed class CakeAwayUIController : Component
     /// <summary>The corner moves with the edges of the window.</summary>
     protected override void OnLateUpdate()
     {
+        orderSheet.Width = orderSheet.Width.Toward(IsMaximized ? entries * CustomerOrder.Wide + Margins : SmallWidth, Widening * Time.Delta);
+        orderSheetCenterPoint.AnchoredPosition =
+            orderSheetCenterPoint.AnchoredPosition.With(x: RightEdge - MaxScale / 2 * orderSheet.Width);
         if (!IsScaling) orderSheet.AnchoredPosition = PlaceOf(RestingPlace);
     }
 
@@ -137,7 +148,7 @@ public sealed class CakeAwayUIController : Component
         roundEnd = null;
         foreach (var star in starCollectables) star.Hide();
         starCollectableBlocker.IsActive = false;
-        MakeRoomFor(0);
+        MakeRoomFor(entries);
         Game.NextRound();
     }
 

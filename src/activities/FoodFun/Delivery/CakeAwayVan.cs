@@ -8,7 +8,8 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 {
-    public const string VanLoop = "CafeVanLoop", VanIdle = "CafeVanIdle", Chime = "RainbowClip", Beep = "BeepClip";
+    public const string VanLoop = "CafeVanLoop", VanIdle = "CafeVanIdle", Chime = "RainbowClip", Beep = "BeepClip",
+        TyreSkid = "TyreSkidClip";
 
     /// <summary>The animator's "speed" at cruising, and the least seconds between two presses that count.</summary>
     const float MaxFloatSpeed = 1.2f, InteractionTimeOut = 2.2f;
@@ -21,6 +22,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     /// <summary>The puffs that it leaves behind while it drives.</summary>
     public ParticleSystem timeRateParticle = null!;
+
+    /// <summary>What the wheels throw up when they are braked.</summary>
+    public ParticleSystem brakeParticleFront = null!, brakeParticleBack = null!;
 
     /// <summary>Where it rests, where a lurch ends, and where it meets a customer.</summary>
     public Transform centerPoint = null!, maxPoint = null!, deliveryPoint = null!;
@@ -83,6 +87,23 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         animator.SetBool("isDriving", false);
         Lady.SetDriving(false);
         timeRateParticle.Stop();
+    }
+
+    /// <summary>A tap on a wheel: it stands still at once, with a squeal.</summary>
+    public void Brake()
+    {
+        if (!IsDriving || Game.IsNewCustomer) return;
+        IsDriving = isDragged = false;
+        audioAsset.Play(TyreSkid);
+        Lady.SetDriving(false);
+        brakeParticleFront.Emit(7);
+        brakeParticleBack.Emit(7);
+        if (WheelSpeed > .25f)
+        {
+            animator.SetTrigger("brake");
+            Run(BrakingSpeed());
+        }
+        else StopVan();
     }
 
     public void StartCustomerTimer()
@@ -218,6 +239,18 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
             if (!run.IsNewest && IsDriving && !IsDrivingOverride && !Game.IsNewCustomer) VanSpeed = maxSpeed;
         }
         if (run.IsNewest && !Game.IsNewCustomer) StopVan();
+    }
+
+    IEnumerator<Wait> BrakingSpeed()
+    {
+        foreach (float share in Shares.Of(.2f).TakeWhile(_ => !IsDriving))
+        {
+            WheelSpeed = 1 - share;
+            VanSpeed = WheelSpeed * maxSpeed;
+            yield return Wait.Frame;
+        }
+        // Driven on at once, it may be on its way to a customer already.
+        if (!IsDriving) StopVan();
     }
 
     IEnumerator<Wait> DrivingTimer()

@@ -17,6 +17,12 @@ sealed class DeliveryScene : FoodFunPlace
             pose.Turn(Joint.Root, x: -7 * rear);
             pose.Move(Joint.Root, y: .28f * MathF.Abs(rear));
         })),
+        On("brake", Clip.Once("Braking", 1, static (pose, t) =>
+        {
+            float dip = Keys(t, 0, 0, .12f, 1, .3f, .8f, .5f, -.4f, .75f, .12f, 1, 0);
+            pose.Turn(Joint.Body, x: 6 * dip);
+            pose.Move(Joint.Body, y: -.08f * MathF.Abs(dip));
+        })) with { Blend = .04f },
         On("beep", Clip.Once("Beeping", .6f, static (pose, t) => pose.Squash(Joint.Body, .08f * Settle(t)))) with { Blend = .04f },
         While("isDriving", Clip.Loop("Rolling", 1, static (pose, t) =>
         {
@@ -38,7 +44,7 @@ sealed class DeliveryScene : FoodFunPlace
             .As("MenuPanelSound", "panel_appear_gliss").As("CustomerUnhappy", "vo_customer_unhappy")
             .As("CakeLadyWoohooSound", "vo_character_mum_woohoo")
             .Loop(CakeAwayVan.VanLoop, "van_driving_loop").Loop(CakeAwayVan.VanIdle, "van_engine_idle_loop", volume: .4f)
-            .As(CakeAwayVan.Chime, "rainbow").As(CakeAwayVan.Beep, "van_horn")
+            .As(CakeAwayVan.Chime, "rainbow").As(CakeAwayVan.Beep, "van_horn").As(CakeAwayVan.TyreSkid, "tyre_skid")
             .As(CakeAwayUIController.StarsAppear, "star_appear").As(CakeAwayUIController.StarPop, "pop")
             .As(CakeAwayUIController.SheetTransition, "swish").InTurn(CakeAwayUIController.NewCustomerOrder, FoodSounds.Rising("slot", 5));
         game.cakeAwayLevelSelect = new([1, 2, 3, 4, 5], [1, 2, 3, 4, 5]);
@@ -57,6 +63,7 @@ sealed class DeliveryScene : FoodFunPlace
         sheet.audioAsset = game.audioAsset;
         sheet.collectedStarParticles = Add(Spray.Sparkles, scale: .6f).Get<ParticleSystem>()!;
         sheet.collectedStarParticles.PlaysOnStart = false;
+        sheet.collectedStarParticles.Rate = 3;
     }
 
     void AddVan()
@@ -74,11 +81,15 @@ sealed class DeliveryScene : FoodFunPlace
         van.rainbowBoost = toy.Child("Rainbow", new(0, 2.2f, -3), new(0, -90, 0)).With<RainbowTrail>();
         van.rainbowBoost.length = 12;
         van.rainbowBoost.width = 2.2f;
+        van.rainbowBoost.glitterRate = 4;
         van.timeRateParticle = Add(Spray.Smoke, new(.8f, .7f, -3.5f), parent: toy.Transform).Get<ParticleSystem>()!;
         van.timeRateParticle.Transform.LocalAngles = new(-12, 180, 0);
         van.timeRateParticle.PlaysOnStart = false;
         van.timeRateParticle.Speed = (4, 5);
         van.timeRateParticle.Rate = 6;
+
+        van.brakeParticleFront = AddWheel(2.2f);
+        van.brakeParticleBack = AddWheel(-2.1f);
 
         var lady = game.cakeAwayLady = Person<CakeAwayCakeLady>(Folk.Baker, default, 0);
         lady.Object.Name = "Cake lady";
@@ -92,6 +103,24 @@ sealed class DeliveryScene : FoodFunPlace
         }).Object.TouchedIn(new(4.6f, 4.2f, 3));
         foreach (var (cake, z) in new[] { (Toy.Cake(), -1.9f), (Toy.Cupcake(), -.7f), (Toy.Cupcake(Palette.Sky, Palette.Honey), 0) })
             Dress(toy.Find("Seller")!.Transform.Parent!.Object, cake, new(1.15f, 2.04f, z), cake == Toy.Cake() ? .55f : 1.1f);
+    }
+
+    /// <summary>A place to brake by, and the dust that it makes.</summary>
+    ParticleSystem AddWheel(float z)
+    {
+        var van = game.cakeAwayVan;
+        var wheel = van.Object.Child("Wheel", new(1.4f, .7f, z));
+        wheel.TouchedIn(new(1.6f, 1.5f, 1.7f));
+        wheel.With<PointerRelay>().Up = finger =>
+        {
+            if (finger.IsDragging) return;
+            if (van.IsDriving) van.Brake();
+            else van.CallVanBeep();
+        };
+        var dust = Add(Spray.Smoke, new(0, -.4f, 0), parent: wheel.Transform).Get<ParticleSystem>()!;
+        dust.PlaysOnStart = false;
+        dust.Speed = (1, 3);
+        return dust;
     }
 
     void AddStreet()
@@ -110,14 +139,14 @@ sealed class DeliveryScene : FoodFunPlace
                 float x = (i - 1.5f) * 12;
                 tile.OneOf(mayBeEmpty: false, Prop(Toy.CherryTree(), x, 1.2f, "sfx_leaves_rustle"),
                     Prop(Toy.LampPost(Palette.Plum), x, 1, "sfx_bell"));
-                tile.OneOf(mayBeEmpty: true, Prop(Toy.Animal("cat"), x + 5, 1, "vo_cat", 200),
+                tile.OneOf(mayBeEmpty: true, Prop(Toy.Animal("cat"), x + 5, 1.9f, "vo_cat", 200),
                     Prop(Toy.FlowerTub(), x + 6, 1.2f, "sfx_leaves_rustle"),
-                    Prop(Toy.Animal("dog"), x + 7, 1, "vo_dog", 160));
+                    Prop(Toy.Animal("dog"), x + 7, 1.9f, "vo_dog", 160));
             }
         });
 
         SceneObject Prop(Toy toy, float x, float scale, string sound, float yaw = 0) =>
-            Add(toy, new(x, 0, 4.5f), yaw, scale).Answers(sound).Object;
+            Add(toy, new(x, 0, yaw == 0 ? 4.5f : 3.2f), yaw, scale).Answers(sound).Object;
     }
 
     void AddRoadside()
@@ -160,7 +189,7 @@ sealed class DeliveryScene : FoodFunPlace
 
     void AddTray()
     {
-        var tray = Add("Tray", new(-1.7f, 6.7f, -6.8f), new(6, 0, 0), scale: 1.45f).Child("Cakes");
+        var tray = Add("Tray", new(-1.7f, 6.55f, -6.8f), new(6, 0, 0), scale: 1.65f).Child("Cakes");
         var panel = game.cakeUI = tray.With<CakeChoicePanel>();
         panel.cakeBackgroundUISizes = [.. new[] { 1.55f, 2.75f, 4.05f, 5.15f, 6.55f }.Select(static wide => Model.Of(b =>
         {

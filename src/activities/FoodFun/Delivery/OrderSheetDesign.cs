@@ -17,14 +17,16 @@ static class OrderSheetDesign
         var board = Plate(canvas, "Order sheet", Palette.Plum, size, default);
         sheet.orderSheet = board.Rect;
         board.Object.With<PointerRelay>().Down = _ => sheet.Toggle();
-        Plate(board.Rect, "Paper", Palette.Milk, size - new Vector2(14), default);
+        Plate(board.Rect, "Paper", Palette.Milk, size, default).Rect.Fill(new(7));
         Plate(board.Rect, "Clip", Palette.Honey, new(80, 24), new(0, 84));
         sheet.smallOrderSheetSprite = board.Rect.Add("Small", size).Object.With<UiGroup>();
         AddList(sheet.smallOrderSheetSprite.Get<UiRect>()!, emblem);
         var large = board.Rect.Add("Large", size);
         sheet.largeOrderSheet = large.Object;
         sheet.customerOrdersList = [.. Enumerable.Range(0, 5).Select(_ => AddEntry(large, star))];
-        var close = board.Rect.AddPicture("Close", UiPictures.Disc, new(46), new(146, -80));
+        var close = board.Rect.AddPicture("Close", UiPictures.Disc, new(46), anchor: new(1, 0));
+        close.Rect.Pivot = new(.5f);
+        close.Rect.AnchoredPosition = new(-9, 10);
         close.Colour = Palette.Leaf;
         close.Rect.AddPicture("Sign", UiPictures.Tick, new(30));
         sheet.orderSheetCloseButton = close.Object;

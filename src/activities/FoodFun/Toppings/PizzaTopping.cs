@@ -198,9 +198,9 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     {
         Game.IsDragging = true;
         Game.PlayAudio(AudioId.topping_return_to_board);
-        var home = spawner!.Transform.Position;
+        var (home, size) = (spawner!.Transform.Position, spawner.image.Transform.Scale.X);
         yield return Wait.For(Run(Fly(home, Vector3.Distance(Transform.Position, home) * .05f, arc: 2,
-            eased => Transform.LocalScale = new(float.Lerp(CarriedSize, 1, eased)))));
+            eased => Transform.LocalScale = new(float.Lerp(CarriedSize, size, eased)))));
         Game.IsDragging = false;
         spawner.SetVisible(true);
         Object.Destroy();

@@ -8,7 +8,7 @@ static class ToppingModels
     public const float PizzaRadius = 6.15f;
 
     static readonly Colour crust = new(0xE8A048), rim = new(0xB8843C), pink = new(0xF8A0A8), gill = new(0xB89070),
-        burnt = new(0x98582C);
+        burnt = new(0x98582C), print = new(0xEBC95C);
 
     /// <summary>Its cheese is at z 0.</summary>
     public static readonly Model Pizza = Model.Of(static b =>
@@ -79,12 +79,13 @@ static class ToppingModels
     public static readonly Model Bite = Model.Of(static b => b.Cutout(b.Closed(.005f,
         [.. Angle.Around(96).Select(static (way, i) => way * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))))]), .02f, .005f));
 
-    /// <summary>A shallow print that takes the colour of its renderer.</summary>
+    /// <summary>A shallow print in the cheese, with a border that takes the colour of its renderer.</summary>
     public static Model Slot(ToppingType kind) => Model.Of(b =>
     {
-        b.In(rim.Shine(0)).Cutout(Silhouette(b, kind, 1), .04f, .015f);
-        using (b.At(0, 0, -.02f)) b.In(Paint.Tinted.Shine(0)).Cutout(Silhouette(b, kind, .9f), .04f, .015f);
-        using (b.At(0, 0, -.04f)) Details(b.In(rim.Shine(0)), kind);
+        b.In(rim.Shine(0)).Cutout(Silhouette(b, kind, 1.05f), .04f, .015f);
+        using (b.At(0, 0, -.02f)) b.In(Paint.Tinted.Shine(0)).Cutout(Silhouette(b, kind, 1), .04f, .015f);
+        using (b.At(0, 0, -.04f)) b.In(print.Shine(0)).Cutout(Silhouette(b, kind, .8f), .04f, .015f);
+        using (b.At(0, 0, -.06f)) Details(b.In(rim.Shine(0)), kind);
     });
 
     public static Model Piece(ToppingType kind) => Model.Of(b =>

@@ -5,13 +5,13 @@ sealed class FlowerShopScene : SeaPlace
 {
     const float Floor = BossyFishActivityController.FloorLevel;
 
-    static readonly Vector3 door = new(-2.3f, Floor + 1.1f, 3.1f);
+    static readonly Vector3 door = new(-2.6f, Floor + .92f, 4.2f);
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
-        Frame(camera: new(0, 1.5f, -10), pivot: new(0, -2, 0), "shallows");
+        Frame(camera: new(0, 1.45f, -6.8f), pivot: new(0, -1.65f, 0), "shallows");
         Data.fourToThreeScreenCamOffset = 3.4f;
         Stage.Mood = Moods.Shallows with { SunLight = new(.98f, .88f, .8f), SideLight = new(.42f, .48f, .52f), HazeReach = new(8, 36) };
         AddScenery();
@@ -30,7 +30,7 @@ sealed class FlowerShopScene : SeaPlace
 
     void AddShopkeeper()
     {
-        var body = Add("Bossy fish", new(2.4f, -1.3f, 1.6f), new(0, 250, 0));
+        var body = Add("Bossy fish", new(2.4f, -1.3f, 2.2f), new(0, 250, 0));
         var fish = body.With<BossyFish>();
         fish.animator = body.Swims(SeaLife.BossyFish, 1.45f);
         fish.aSource = body.With<SoundSource>();
@@ -38,9 +38,9 @@ sealed class FlowerShopScene : SeaPlace
         fish.flowerPrefab = FlowerTemplate();
         fish.slotPrefab = SlotTemplate();
         fish.shopEntryRef = Add("Door", door).Transform;
-        fish.patternSlotsRef = Mark("Row", 0, Floor + .3f, .2f);
-        fish.optionsRef = Mark("Flowers to choose", 0, Floor + .1f, -2.7f);
-        fish.patrolRef = Mark("Patrol", 2.2f, -1.2f, 1.6f);
+        fish.patternSlotsRef = Mark("Row", 0, Floor + .3f, 1);
+        fish.optionsRef = Mark("Flowers to choose", 0, Floor + .1f, -.3f);
+        fish.patrolRef = Mark("Patrol", 2.2f, -1.2f, 2.2f);
         fish.bubbleParticles = body.Sprays(SeaEffects.Stream, new(0, 0, -.8f));
         fish.carryingSingleFlowerRef = Grip(0);
         fish.carryingTwoFlowersRefs = [Grip(-45), Grip(45)];
@@ -76,7 +76,7 @@ sealed class FlowerShopScene : SeaPlace
     void AddScenery()
     {
         Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xD8A878)), Back = 15 }, new(0, Floor, 0));
-        var shop = Add("Shop", door);
+        var shop = Add("Shop", door, scale: .84f);
         shop.Wear(ShopModels.Conch);
         shop.Touchable(1.5f, new(0, .3f, 1.5f));
         shop.Answers("shop_doorbell");
@@ -84,15 +84,14 @@ sealed class FlowerShopScene : SeaPlace
 
         MusicalKelp(new(5.6f, Floor, 3.4f), Kelp.Leaves(new(0x5CC878)), .9f);
         Prop(Toy.TubeCoral(new(0xF0A0D0)), new(4.2f, Floor, 5), 20, 1.1f);
-        Prop(Toy.BrainCoral(new(0xF0C090)), new(.9f, Floor, 5.2f));
         Prop(Toy.BranchCoral(new(0xF09888)), new(-6, Floor, 3.6f), 10, 1.2f);
-        Prop(Toy.Animal("crab"), new(-4.7f, Floor, 2), 140, .9f, "crab_click");
-        Prop(Toy.Animal("starfish"), new(5.2f, Floor, 1.6f), 215, .7f, "sfx_boing_small");
+        Prop(Toy.Animal("crab"), new(3.1f, Floor, 3.4f), 205, .8f, "crab_click");
+        Prop(Toy.Animal("starfish"), new(.7f, Floor, 4.6f), 190, .8f, "sfx_boing_small");
     }
 
     void AddSchool()
     {
-        var school = Add<BackgroundFishCameo>(new(0, -.2f, 2.4f));
+        var school = Add<BackgroundFishCameo>(new(0, -.9f, 3));
         school.transitionData = Data;
         school.direction = BackgroundFishCameo.Direction.RANDOM;
         school.aSource = school.With<SoundSource>();

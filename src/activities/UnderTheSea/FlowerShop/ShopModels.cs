@@ -5,19 +5,21 @@ static class ShopModels
 {
     static readonly Colour shell = new(0xFF9DB0), pearl = new(0xFFE6DC);
 
-    /// <summary>Nearly all petal, so that its colour reads from afar.</summary>
+    /// <summary>Nearly all petal, so that its colour reads from afar, with a face that looks up at the child.</summary>
     public static Model Flower => field ??= Model.Of(static b =>
     {
         b.Paint = Paint.Tinted.Shine(.6f);
-        b.Turn(14, .04f, new(0, 0), new(.2f, 0), new(.2f, .12f), new(.11f, .2f), new(.13f, .42f), new(0, .42f));
-        using var bloom = b.At(new Vector3(0, .42f, 0));
-        for (int i = 0; i < 6; i++)
-        {
-            using (b.At(default, yaw: i * 60, pitch: 52)) b.Ball(new(0, .3f, 0), new Vector3(.17f, .27f, .08f), 4);
-            using (b.At(default, yaw: i * 60 + 30, pitch: 24)) b.Ball(new(0, .3f, .04f), new Vector3(.13f, .24f, .07f), 3);
-        }
-        b.Paint = Palette.Blossom.Mix(Palette.Milk, .3f).Shine(1);
-        b.Ball(new(0, .36f, 0), .13f, 4);
+        b.Turn(14, .04f, new(0, 0), new(.2f, 0), new(.2f, .12f), new(.11f, .2f), new(.13f, .4f), new(0, .4f));
+        using var bloom = b.At(new Vector3(0, .45f, -.04f), pitch: -28);
+        for (int i = 0; i < 8; i++)
+            using (b.At(default, yaw: i * 45, pitch: 72)) b.Ball(new(0, .28f, 0), new Vector3(.16f, .21f, .09f), 4);
+        for (int i = 0; i < 8; i++)
+            using (b.At(new Vector3(0, .05f, 0), yaw: i * 45 + 22.5f, pitch: 48)) b.Ball(new(0, .2f, 0), new Vector3(.13f, .18f, .07f), 3);
+        b.Paint = new Colour(0xFFF0C8).Shine(.5f);
+        b.Ball(new(0, .13f, 0), new Vector3(.23f, .15f, .23f), 5);
+        b.Paint = new Colour(0x40284C).Shine(1);
+        foreach (float side in (float[])[-1, 1]) b.Ball(new(side * .085f, .255f, .05f), new Vector3(.036f, .03f, .05f), 3);
+        b.Tube(.014f, 5, new(-.085f, .258f, -.045f), new(0, .255f, -.1f), new(.085f, .258f, -.045f));
     });
 
     /// <summary>Its rim is at its place.</summary>

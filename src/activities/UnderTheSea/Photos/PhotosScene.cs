@@ -13,20 +13,21 @@ sealed class PhotosScene : SeaPlace
 
     protected override void Build()
     {
-        Frame(camera: new(0, -1.8f, -28), pivot: new(0, -3.2f, 0), "ocean");
-        Data.overrideFOV = 22;
+        Frame(camera: new(0, -1.8f, -28), pivot: new(0, -3.35f, 0), "ocean");
+        Data.overrideFOV = 18.5f;
+        Data.fourToThreeScreenCamOffset = 5;
         Stage.Mood = Moods.OpenSea with { SunLight = new(.92f, .92f, .88f), SideLight = new(.32f, .42f, .6f), HazeReach = new(5, 28) };
         AddScenery();
 
         var sea = Add<SnapHappySeaController>();
         sea.transitionData = Data;
         sea.aSource = sea.With<SoundSource>();
-        sea.babyWhalePositions = [Mark("Waiting place", -3, -2.7f, 1.13f), Mark("Waiting place", 3, -3, 1.13f)];
+        sea.babyWhalePositions = [Mark("Waiting place", -2.6f, -2.7f, 1.13f), Mark("Waiting place", 2.6f, -3, 1.13f)];
         sea.bossyFishHidingPoints =
         [
             Path(new(-3.4f, -4.4f, 3.6f), new(-5.3f, -5.1f, 4.2f)),
-            Path(new(1.6f, -4.4f, 3.2f), new(2.6f, -5.2f, 4.6f), new(3.3f, -5.6f, 4.6f)),
-            Path(new(-1.4f, -4.6f, 3.4f), new(.2f, -5.6f, 4.6f)),
+            Path(new(.9f, -4.4f, 3.2f), new(1.7f, -5.2f, 4.6f), new(2.2f, -5.6f, 4.6f)),
+            Path(new(-2.4f, -4.6f, 3.4f), new(-1.2f, -5.6f, 4.6f)),
         ];
         sea.tropicalFishColours = SeaLife.FishColours;
         sea.tropicalFishSounds = SeaSounds.Notes(6);
@@ -78,7 +79,7 @@ sealed class PhotosScene : SeaPlace
 
     SnapHappyDiver AddDiver()
     {
-        var person = Add(Toy.RoundPerson(Photographer), new(4.4f, -3.6f, DiverDepth), 230, 1.2f, name: "Diver");
+        var person = Add(Toy.RoundPerson(Photographer), new(4.4f, -3.6f, DiverDepth), 230, 1.45f, name: "Diver");
         var diver = person.Dives<SnapHappyDiver>(Floor + 1.3f,
             [Mark("Left", -4.4f, -3.6f, DiverDepth), Mark("Right", 4.4f, -3.6f, DiverDepth)]);
         diver.hiClip = Sound.Clip("vo_character_hi");
@@ -135,13 +136,13 @@ sealed class PhotosScene : SeaPlace
     SceneObject WhaleTemplate()
     {
         var template = Template("Whale");
-        template.Swims(SeaLife.Whale, 1.25f);
-        template.Touchable(new Vector3(2.4f, 2.8f, 5), new(0, 0, .2f));
+        template.Swims(SeaLife.Whale, 1.4f);
+        template.Touchable(new Vector3(2.6f, 3.1f, 5.6f), new(0, 0, .2f));
         AddShadow(template, 7);
         var whale = template.With<AdultWhaleCameo>();
         whale.surfaceLevel = 0;
-        whale.mouthPoint = template.Child("Mouth", new(0, -.55f, 2.15f)).Transform;
-        whale.squirtingWater = template.Child("Spout", new(0, 1.35f, .7f)).Wear(PhotoModels.Spout).Transform;
+        whale.mouthPoint = template.Child("Mouth", new(0, -.6f, 2.4f)).Transform;
+        whale.squirtingWater = template.Child("Spout", new(0, 1.5f, .8f)).Wear(PhotoModels.Spout).Transform;
         var belch = Add("Belch");
         whale.belchBubbles = BubbleMaker<BelchBubbles>(belch, belch);
         whale.belchBubbles.squirtRate = 16;
@@ -151,8 +152,8 @@ sealed class PhotosScene : SeaPlace
     SceneObject CalfTemplate(SnapHappyDiver diver)
     {
         var template = Template("Calf");
-        template.Swims(SeaLife.Calf, .8f);
-        template.Touchable(1.4f);
+        template.Swims(SeaLife.Calf, 1);
+        template.Touchable(1.6f);
         AddShadow(template, 4);
         var calf = template.With<BabyWhaleCameo>();
         calf.floorLevel = Floor + 1;
@@ -170,8 +171,8 @@ sealed class PhotosScene : SeaPlace
     {
         var template = Template("Bossy fish");
         var fish = template.With<BossyFishCameo>();
-        fish.animator = template.Swims(SeaLife.BossyFish, 2.1f);
-        template.Touchable(1.3f);
+        fish.animator = template.Swims(SeaLife.BossyFish, 2.4f);
+        template.Touchable(1.45f);
         AddShadow(template, 3);
         fish.pSystem = [template.Sprays(SeaEffects.Stream, new(0, .2f, -1.3f))];
         fish.ParticleChange(1);
@@ -193,9 +194,9 @@ sealed class PhotosScene : SeaPlace
         school.fishCirclePoints = ring.Transform;
 
         school.tropicalFishGo = Template("Tropical fish");
-        school.tropicalFishGo.Touchable(.8f);
+        school.tropicalFishGo.Touchable(.95f);
         var fish = school.tropicalFishGo.With<TropicalFishCameo>();
-        fish.animator = school.tropicalFishGo.Swims(SeaLife.StripedFish, 1.3f);
+        fish.animator = school.tropicalFishGo.Swims(SeaLife.StripedFish, 1.6f);
         fish.surfaceLevel = 0;
         fish.maxZpos = 3;
         return school;
@@ -213,14 +214,7 @@ sealed class PhotosScene : SeaPlace
         waves.FarWaves("#58c0f0", new(48, .7f), speed: .15f);
         waves.Get<Renderer>()!.SortingOrder = -1;
 
-        var leaves = Kelp.Leaves(new(0x48C890));
-        MusicalKelp(new(-6, Floor, 2.4f), leaves, 1.05f);
-        WavyKelp(new(-5.1f, Floor, 2.8f), leaves, .85f);
-        RustlingKelp(new(8.6f, Floor, 4), leaves, 1.2f);
-        RustlingKelp(new(-9.4f, Floor, 4.5f), leaves, 1.3f);
-        Add(Toy.Boulder(new(0x7888D0), 1), new(3.5f, Floor, 2.8f), 30, 1.2f).Get<Collider>()!.IsTrigger = true;
-        Add(Toy.BranchCoral(new(0xF090A8)), new(.3f, Floor, 3), 0, 1.1f);
-        Prop(Toy.TubeCoral(new(0xB090F0)), new(7.4f, Floor, 2), 0, 1.1f);
+        AddBed();
 
         var chest = Add(new Toy { Name = "Bubble chest", Puppet = Toy.TreasureChest().Puppet }, new(-3.4f, Floor, -2), -15, .9f);
         var bubbles = BubbleMaker<TreasureChestBubbles>(chest, chest.Child("Nozzle", new(0, 1.2f, 0)));
@@ -228,5 +222,28 @@ sealed class PhotosScene : SeaPlace
         // The shop's chest has its hinge at the back.
         bubbles.fullyOpenRotation = Angle.Turn(120, 0, 0);
         bubbles.aSourceTreasureChest = chest.With<SoundSource>();
+    }
+
+    // Thick at the edges, and low in the middle, where the visitors are.
+    void AddBed()
+    {
+        var (leaves, ribbons) = (Kelp.Leaves(new(0x48C890)), Kelp.Leaves(new(0xE0709C)));
+        MusicalKelp(new(-6, Floor, 2.4f), leaves, 1.05f);
+        WavyKelp(new(-5.1f, Floor, 2.8f), leaves, .85f);
+        RustlingKelp(new(-8.4f, Floor, 3.6f), leaves, 1.5f);
+        RustlingKelp(new(-7.5f, Floor, 1.2f), ribbons, .7f);
+        RustlingKelp(new(8.5f, Floor, 3.8f), leaves, 1.4f);
+        RustlingKelp(new(7.3f, Floor, 2.6f), ribbons, .9f);
+        Add(Toy.Boulder(new(0x7888D0), 1), new(2.3f, Floor, 2.8f), 30, 1.2f).Get<Collider>()!.IsTrigger = true;
+        Add(Toy.BranchCoral(new(0xF090A8)), new(-1.3f, Floor, 3), 0, 1.1f);
+        foreach (var (toy, x, z, size) in ((Toy, float, float, float)[])
+        [
+            (Toy.BrainCoral(new(0xF8B860)), -6.6f, -.6f, 1.1f), (Toy.TubeCoral(new(0xB090F0)), -4.9f, 1.2f, .9f),
+            (Toy.BranchCoral(new(0xFF8C70)), 6, .8f, 1.5f), (Toy.TubeCoral(new(0xF8C850)), 7.2f, -.4f, 1.2f),
+            (Toy.BrainCoral(new(0x70D8C8)), 5.1f, -1.6f, .8f),
+        ])
+            Prop(toy, new(x, Floor, z), 20 * x, size);
+        Prop(Toy.Animal("starfish"), new(3.7f, Floor, -2.6f), 200, .9f, "sfx_boing_small");
+        Prop(Toy.Animal("seahorse"), new(-7.4f, -5.2f, .4f), 150, 1, "bubbles_short");
     }
 }

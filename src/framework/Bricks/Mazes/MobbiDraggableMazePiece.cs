@@ -47,8 +47,12 @@ public partial class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPo
     /// <summary>Nothing else moves it, and it may be moved.</summary>
     bool IsReady => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
 
-    /// <summary>Play begins.</summary>
-    public void Init() => (IsInteractable, IsMovingProgrammatically) = (true, false);
+    /// <summary>Play begins. Whatever moved it last, it stands still.</summary>
+    public void Init()
+    {
+        (IsInteractable, IsMovingProgrammatically) = (true, false);
+        if (body is not null) Stop();
+    }
 
     public void Hide()
     {
@@ -122,8 +126,10 @@ public partial class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPo
             if (!finger.IsDown) OnPointerUp(finger);
             else
             {
-                var lead = (ParentTransform.ToLocal(finger.Position) ?? default) + grip - Position.AsVector2();
-                body!.Velocity = lead.Length() > LongestLead ? default : lead * dragSpeed;
+                Vector2 goal = (ParentTransform.ToLocal(finger.Position) ?? default) + grip, place = Position.AsVector2();
+                // Outside the board it would find no walls, and come back behind one.
+                var inside = Vector2.Clamp(goal, default, ParentTransform.Size - rectTransform!.Size);
+                body!.Velocity = (goal - place).Length() > LongestLead ? default : (inside - place) * dragSpeed;
                 yield return Wait.Frame;
             }
         }

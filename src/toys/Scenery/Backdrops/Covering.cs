@@ -5,17 +5,22 @@ sealed class Covering
 {
     const float Side = Pattern.Repeat;
 
+    // Places are built anew whenever a child comes by again.
+    static readonly Cache<Pattern, Covering> known = new(room: 16);
+
     readonly Pattern pattern;
     readonly Mesh repeat;
-    readonly Dictionary<(Vector2, Vector2), Model> cuts = [];
+    readonly Cache<(Vector2 Low, Vector2 High), Model> cuts = new(room: 32);
 
-    public Covering(Pattern pattern)
+    Covering(Pattern pattern)
     {
         this.pattern = pattern;
         var builder = new MeshBuilder(Level.Middle);
         using (pattern.IsTurned ? builder.At(0, 0, Side, yaw: 90) : builder.At(0, 0, 0)) pattern.Draw(builder, pattern);
         repeat = builder.Build();
     }
+
+    public static Covering Of(Pattern pattern) => known.Get(pattern, static pattern => new(pattern));
 
     /// <summary>Lays it flat below an object, between two corners in x and z. Rectangles on one object continue each other.</summary>
     public void Lay(SceneObject on, Vector2 from, Vector2 to)
@@ -27,7 +32,7 @@ sealed class Covering
                 (Vector2 Low, Vector2 High) part =
                     (Vector2.Max(low - new Vector2(x, z), default), Vector2.Min(high - new Vector2(x, z), new(Side)));
                 if (part.High.X - part.Low.X < 1e-3f || part.High.Y - part.Low.Y < 1e-3f) continue;
-                if (!cuts.TryGetValue(part, out var model)) cuts[part] = model = Flats.AtAnyDistance(Cut(part.Low, part.High));
+                var model = cuts.Get(part, part => Flats.AtAnyDistance(Cut(part.Low, part.High)));
                 on.Show("Pattern", model, new Vector3(x, 0, z) * pattern.Size, pattern.Size);
             }
     }

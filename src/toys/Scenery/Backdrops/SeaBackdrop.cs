@@ -22,7 +22,7 @@ public sealed record SeaBackdrop : IDesign
     {
         thing.Put(new LandBackdrop(Ground, Reef) { Wide = Wide, Back = Back });
         thing.Put(Weather.Specks);
-        var leaf = Weed.DrawLeaf();
+        var leaf = Weed.Leaf;
         var random = new Random(3);
         // In clumps of three, and low in the middle, where the play is.
         for (float x = 3 - Wide / 2; x < Wide / 2; x += 5 + 2 * random.NextSingle())

@@ -5,6 +5,8 @@ public sealed record Seaweed : IDesign
 {
     const float Joint = 1.5f;
 
+    static readonly Cache<Seaweed, Model> leaves = new(room: 8);
+
     public string Name => "Seaweed";
 
     public Colour Colour { get; init; } = new(0x48B888);
@@ -12,9 +14,11 @@ public sealed record Seaweed : IDesign
     /// <summary>Its berries shine in this colour.</summary>
     public Colour? Berries { get; init; }
 
-    public void Furnish(SceneObject thing) => Grow(thing, DrawLeaf());
+    public void Furnish(SceneObject thing) => Grow(thing, Leaf);
 
-    internal Model DrawLeaf() => Flats.Draw(builder =>
+    internal Model Leaf => leaves.Get(this, static weed => weed.DrawLeaf());
+
+    Model DrawLeaf() => Flats.Draw(builder =>
     {
         builder.Paint = Colour.Shine(.2f);
         builder.Turn(10, 0, new(.08f, 0), new(.07f, Joint));

@@ -8,6 +8,8 @@ public sealed record Skyline : IDesign
     /// <summary>Units after which a row repeats.</summary>
     public const float Repeat = 48;
 
+    static readonly Cache<(Skyline, int Row), Model> rows = new(room: 24);
+
     readonly Action<MeshBuilder, int, Skyline> draw;
 
     Skyline(Action<MeshBuilder, int, Skyline> draw, Colour near, Colour far)
@@ -63,12 +65,14 @@ public sealed record Skyline : IDesign
     {
         for (int row = 0; row < 3; row++)
         {
-            var model = Flats.Draw(builder =>
-            {
-                using var _ = builder.Stretched(y: Height);
-                draw(builder, row, this);
-            });
+            var model = rows.Get((this with { Wide = 0 }, row), static asked => asked.Item1.DrawRow(asked.Row));
             thing.Child($"Row {row + 1}", new(0, 0, row * (6 + row))).ShowRow("Scenery", model, Repeat, Wide, 0);
         }
     }
+
+    Model DrawRow(int row) => Flats.Draw(builder =>
+    {
+        using var _ = builder.Stretched(y: Height);
+        draw(builder, row, this);
+    });
 }

@@ -19,10 +19,10 @@ public sealed record TableBackdrop(Pattern Cloth) : IDesign
     public void Furnish(SceneObject thing)
     {
         Vector2 all = new(32, 20), half = ClothSize / 2 ?? all;
-        new Covering(Cloth).Lay(thing, -half, half);
+        Covering.Of(Cloth).Lay(thing, -half, half);
         Solid.Box(new(2 * all.X, 2, 2 * all.Y), new(0, -1, 0)).Furnish(thing);
         if (ClothSize is null) return;
-        var table = new Covering(Table);
+        var table = Covering.Of(Table);
         table.Lay(thing, -all, new(all.X, -half.Y));
         table.Lay(thing, new(-all.X, half.Y), all);
         table.Lay(thing, new(-all.X, -half.Y), new(-half.X, half.Y));

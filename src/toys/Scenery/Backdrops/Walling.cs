@@ -26,8 +26,8 @@ public sealed record Walling(Pattern Pattern) : IDesign
     {
         // Patterns lie flat: on this object their z is up.
         var face = thing.Child("Face", angles: new(-90, 0, 0));
-        if (Lower is not null) Cover(face, new(Lower), 0, LowerHigh);
-        Cover(face, new(Pattern), Lower is null ? 0 : LowerHigh, High);
+        if (Lower is not null) Cover(face, Covering.Of(Lower), 0, LowerHigh);
+        Cover(face, Covering.Of(Pattern), Lower is null ? 0 : LowerHigh, High);
         if (!HasSkirting && Lower is null && Windows.Count == 0) return;
         thing.Show("Trim", Flats.Draw(builder =>
         {
