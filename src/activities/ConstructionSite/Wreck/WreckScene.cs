@@ -61,7 +61,8 @@ sealed class WreckScene : SiteScene
         brick.look = thing.Part("Look", kind.Model).Get<Renderer>()!;
         brick.rigidBody = thing.With<Body>();
         brick.rigidBody.IsFree = false;
-        brick.rigidBody.Mass = 1.04f + .578f * size.X * size.Y * size.Z;
+        // Half as heavy, a tap would topple what stands above the brick.
+        brick.rigidBody.Mass = 2 + 1.15f * size.X * size.Y * size.Z;
         brick.rigidBody.Drag = 1;
         brick.rigidBody.TurnDrag = 2;
         return brick;
@@ -107,7 +108,7 @@ sealed class WreckScene : SiteScene
         ball.Object.Part("Look", WreckModels.Ball);
         ball.With<BallCollider>().Radius = Radius;
         var body = ball.With<Body>();
-        body.Mass = 80;
+        body.Mass = 140;
         body.TurnDrag = 5;
         // Heavier than its mass: so it swings fast without flying over the tower.
         body.Force = new(0, -35 * body.Mass, 0);
