@@ -20,7 +20,7 @@ sealed class BuildScene : SubScene
         Data.gyroPivotRef!.Position = new(0, 2.15f, 2);
         // A narrow picture shows as much from the tree to the board.
         Data.fourToThreeScreenCamOffset = 4.2f;
-        Data.musicLoop = CarsSounds.Tune;
+        Data.musicLoop = CarsSounds.TuneOf("build");
         Data.ambientLoop = Sound.Clip("ambience_city");
         AddYard();
 
