@@ -43,11 +43,11 @@ sealed class LunchScene : SiteScene
         Add(Toy.Jar(Palette.Lime), new(1.2f, 1.81f, 1.5f), parent: stall.Transform);
 
         stall.servingPoint = Point("Serving point", at + new Vector3(1.45f, 0, -1), 116);
-        stall.foodServeParent = AddSlot(stall.Object, new(-.6f, Top + .03f, .25f));
-        stall.chef = AddPerson<Chef>(Folk.Cook, at + new Vector3(-.25f, .5f, 1), 185, moves: LunchMoves.Chef);
+        stall.foodServeParent = AddSlot(stall.Object, new(.3f, Top + .03f, .25f));
+        stall.chef = AddPerson<Chef>(Folk.Cook, at + new Vector3(-.15f, .5f, 1), 180, moves: LunchMoves.Chef);
         stall.chef.floorLevel = .5f;
         stall.chef.itemHoldParent = stall.chef.Object.Find(Hold.BothHands)!.Transform;
-        stall.sauce = AddSauce(at + new Vector3(-1.4f, Top + .3f, .2f));
+        stall.sauce = AddSauce(at + new Vector3(-.95f, Top + .3f, .2f));
         stall.foodPrefabs =
         [
             AddFood(Toy.Burger, Palette.Carrot, Palette.Cocoa), AddFood(Toy.HotDog, Palette.Straw, Palette.Poppy),
