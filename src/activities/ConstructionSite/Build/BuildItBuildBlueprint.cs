@@ -12,7 +12,8 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     {
         get
         {
-            if (!FullyExploded || IsBuildComplete) return null;
+            // One that is on its way may be what clears it.
+            if (!FullyExploded || IsBuildComplete || TappedBlock.IsAlive()) return null;
             var spot = BrickPositions[GetTapPosition()];
             if (spot.AcceptableBrick!.SimilarBlocks.Find(static brick => !brick.IsClicked) is not { } next) return null;
             next.UpdateWorldOutline(spot.Transform.Position.X, spot.Transform.Position.Y);
