@@ -53,7 +53,7 @@ sealed class CreatureScene : SeaPlace
         building.suckInClips = [Sound.Clip("bubble_pop"), SeaSounds.Blub()];
         building.shakeCurve = BrickCurves.Swing;
 
-        Add("Rock", new(0, Floor, 0)).Wear(Model.Of(static b =>
+        Add("Rock", new(0, Floor, 0)).Shows(Model.Of(static b =>
         {
             b.Paint = new Colour(0x8878C8).Shine(.2f);
             b.Block(new(8.8f, .4f, 3.4f), .2f, 3);
@@ -149,7 +149,7 @@ sealed class CreatureScene : SeaPlace
         slot.With<UiImage>().Colour = Tint.Clear;
         float scale = MathF.Min(MathF.Min(80 / shape.Size.X, 74 / shape.Size.Y), 42);
         var look = slot.Object.Child("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
-        look.Wear(shape.Model, Role.Backdrop).Colour = colour;
+        look.Shows(shape.Model, Role.Backdrop).Colour = colour;
         if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(look);
 
         var element = slot.With<BrickUIElement>();
@@ -162,7 +162,7 @@ sealed class CreatureScene : SeaPlace
     void AddFlowerSpawner(SoundSource voice)
     {
         Vector3 foot = new(-5.6f, Floor, .2f);
-        Add("Stalk", foot).Wear(Model.Of(static b =>
+        Add("Stalk", foot).Shows(Model.Of(static b =>
         {
             b.Paint = new Colour(0x38A890).Shine(.4f);
             b.Tube(9, static share => .3f - .1f * share, new(.2f, 0, 0), new(-.15f, .6f, 0), new(0, 1.3f, 0));
@@ -175,7 +175,7 @@ sealed class CreatureScene : SeaPlace
         flower.Object.IsActive = false;
 
         var spawner = Add<BrickBuildingFlowerSpawner>(foot.Add(y: 1.3f), "Flower stalk");
-        spawner.Object.Touchable(new Vector3(2.2f, 2.2f, 1.8f), new(0, .2f, 0));
+        spawner.Object.Touchable(new(2.2f, 2.2f, 1.8f), new(0, .2f, 0));
         spawner.flowerPrefab = flower.Object;
         spawner.flowerColours = [pink, Palette.Sky, Palette.Honey, Palette.Poppy, mint];
         spawner.aSource = voice;
@@ -187,7 +187,7 @@ sealed class CreatureScene : SeaPlace
         var brick = AddBrick<UnderwaterBuildingBrickSeaweedSpawner>(CreatureBricks.Seaweed, weed);
         brick.Get<KiroPlasticMaterial>()!.Remove();
         brick.Get<ModelRenderer>()!.Remove();
-        var look = brick.Object.Child("Look").Wear(CreatureBricks.Seaweed.Model);
+        var look = brick.Object.Child("Look").Shows(CreatureBricks.Seaweed.Model);
         look.Colour = weed;
         brick.look = look.Transform;
         brick.Object.IsActive = false;
@@ -203,7 +203,7 @@ sealed class CreatureScene : SeaPlace
             On("wobble", Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Timing.Settle(t)))),
             Else(Clip.Loop("Idle", 4, static (pose, t) => pose.Turn(Joint.Body, z: 4 * Timing.Swing(t, .25f))))));
         var clump = Add("Seaweed clump", new(5.6f, Floor, .2f)).Fit(SeaEffects.Jointed("Clump", fronds, moves));
-        clump.Touchable(new Vector3(2, 2.5f, 1), new(0, 1.2f, 0));
+        clump.Touchable(new(2, 2.5f, 1), new(0, 1.2f, 0));
         var bubbles = BubbleMaker<SeaweedBubbles>(clump, clump.Child("Nozzle", new(0, 2.2f, 0)));
         bubbles.animator = clump.Get<Animator>()!;
         bubbles.aSourceSeaweed = voice;

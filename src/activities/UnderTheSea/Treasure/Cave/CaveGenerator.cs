@@ -78,7 +78,7 @@ public sealed class CaveGenerator : Component
                 blank.Transform.Position = PositionOf(new(x, y));
                 foreach (var (right, up) in (ReadOnlySpan<(int, int)>)[(1, 1), (1, -1), (-1, -1), (-1, 1)])
                     blank.Child("FadeCorner", new Vector3(right / 4f, up / 4f, -.5f) * segmentScale)
-                        .Wear(CaveRock.Fade(right, up, IsOpen(x + right, y), IsOpen(x, y + up), IsOpen(x + right, y + up)), Role.Backdrop);
+                        .Shows(CaveRock.Fade(right, up, IsOpen(x + right, y), IsOpen(x, y + up), IsOpen(x + right, y + up)), Role.Backdrop);
             }
 
         bool IsOpen(int x, int y) => y > 0 || open.Contains(new(x, y));

@@ -43,7 +43,7 @@ static class CaveRock
             }
         }
         var mesh = builder.Build();
-        piece.Wear(Model.Of(_ => mesh), Role.Backdrop);
+        piece.Shows(Model.Of(_ => mesh), Role.Backdrop);
         return [.. edges.Select(static edge => edge.Select(static point => point.At).ToArray())];
     }
 
