@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Toybox;
 
@@ -80,6 +81,17 @@ static class Darkroom
         painter.Draw(studio, shot);
         picture.Write(paper => Shrink(MemoryMarshal.Cast<byte, uint>(shot), film.Width / picture.Width, paper, picture.Width));
         ArrayPool<byte>.Shared.Return(shot);
+        if (studio.Portrait.Rim > 0) AddRim(picture, studio.Portrait.Rim);
+    }
+
+    static void AddRim(Picture picture, int wide)
+    {
+        using var toy = SKImage.FromBitmap(picture.Bitmap);
+        using var white = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn);
+        using var shape = SKImageFilter.CreateColorFilter(white);
+        using var wider = SKImageFilter.CreateDilate(wide, wide, shape);
+        using var behind = new SKPaint { ImageFilter = wider, BlendMode = SKBlendMode.DstOver };
+        picture.Paint(canvas => canvas.DrawImage(toy, 0, 0, SKSamplingOptions.Default, behind));
     }
 
     // Turns it the right way up, and makes one pixel of each square of them.

@@ -37,6 +37,9 @@ public sealed record Portrait(IDesign? Of = null)
     /// </summary>
     public (Vector2 Middle, float Height)? Window { get; init; }
 
+    /// <summary>Pixels of white around the toy, as on a sticker.</summary>
+    public int Rim { get; init; }
+
     public Mood Mood { get; init; } = Moods.Day;
 
     /// <summary>Changes the posed toy: another face, mud, a hat. It may be called on any thread, and must touch nothing else.</summary>

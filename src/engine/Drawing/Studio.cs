@@ -9,10 +9,11 @@ sealed class Studio : Scene
     // Between the camera and the nearest point of the toy.
     const float Distance = 20;
 
-    readonly Portrait portrait;
     readonly RenderTexture film;
 
-    Studio(Portrait portrait, RenderTexture film) => (this.portrait, this.film) = (portrait, film);
+    Studio(Portrait portrait, RenderTexture film) => (Portrait, this.film) = (portrait, film);
+
+    public Portrait Portrait { get; }
 
     public Camera Camera { get; private set; } = null!;
 
@@ -30,23 +31,23 @@ sealed class Studio : Scene
     protected override void Build()
     {
         IsApart = true;
-        var toy = portrait.Of is { } design ? Add(design, Floor) : Add("Group", Floor);
+        var toy = Portrait.Of is { } design ? Add(design, Floor) : Add("Group", Floor);
         var puppet = toy.Get<PuppetRenderer>();
-        toy.Transform.LocalAngles = new(0, portrait.Yaw ?? BestSideOf(puppet), 0);
-        if (portrait.Pose is { } clip && puppet is not null)
+        toy.Transform.LocalAngles = new(0, Portrait.Yaw ?? BestSideOf(puppet), 0);
+        if (Portrait.Pose is { } clip && puppet is not null)
         {
             var pose = new Pose();
-            clip.Apply(pose, portrait.At);
+            clip.Apply(pose, Portrait.At);
             puppet.Show(pose);
         }
-        portrait.Dress?.Invoke(toy);
+        Portrait.Dress?.Invoke(toy);
         Renderers = toy.GetAllBelow<Renderer>().FindAll(renderer => renderer.IsEnabled && renderer is not ParticleSystem);
 
         var room = Bounds.Of(Renderers.SelectMany(renderer => PointsOf(renderer, null)).Append(Floor));
         Stage = Add<Stage>();
-        Stage.Mood = portrait.Mood;
+        Stage.Mood = Portrait.Mood;
         Stage.Shaded = new(room.Low - Vector3.One, room.High + Vector3.One);
-        Aim(room, portrait.CloseUp is { } joint ? puppet?[joint] : null);
+        Aim(room, Portrait.CloseUp is { } joint ? puppet?[joint] : null);
     }
 
     // What lives or rolls looks along z; other things have their front towards the camera.
@@ -73,9 +74,9 @@ sealed class Studio : Scene
 
     void Aim(Bounds room, Transform? closeUp)
     {
-        var place = Add("Camera", angles: new(portrait.Pitch, 0, 0)).Transform;
+        var place = Add("Camera", angles: new(Portrait.Pitch, 0, 0)).Transform;
         Vector3 right = place.Right, up = place.Up, forward = place.Forward;
-        var (middle, height) = portrait.Window ?? Fit(Renderers.SelectMany(renderer => PointsOf(renderer, closeUp))
+        var (middle, height) = Portrait.Window ?? Fit(Renderers.SelectMany(renderer => PointsOf(renderer, closeUp))
             .Select(point => new Vector3(Vector3.Dot(point - Floor, right), Vector3.Dot(point - Floor, up), 0)));
         float nearest = Vector3.Dot(room.Centre - Floor, forward) - room.Radius;
         place.Position = Floor + right * middle.X + up * middle.Y + forward * (nearest - Distance);
@@ -89,7 +90,7 @@ sealed class Studio : Scene
     {
         var seen = Bounds.Of(outline);
         var size = seen.High - seen.Low;
-        float height = MathF.Max(size.Y, size.X * film.Height / film.Width) / (1 - 2 * portrait.Margin);
+        float height = MathF.Max(size.Y, size.X * film.Height / film.Width) / (1 - 2 * Portrait.Margin);
         return (new(seen.Centre.X, seen.Centre.Y), MathF.Max(height, .01f));
     }
 }

@@ -19,7 +19,7 @@ public abstract class MazeScene : SubScene
     {
         Spray.Stars.Set(system);
         system.Model = Bits.Puff;
-        system.StartColours = [Palette.Milk, Palette.Straw];
+        system.StartColours = [Palette.Milk];
         system.Shape = ParticleShape.Cone(80, .9f);
         system.Size = (.5f, 1);
         system.Speed = (2, 4);
@@ -27,6 +27,15 @@ public abstract class MazeScene : SubScene
         system.Drag = 3;
         system.Lifetime = (.5f, .8f);
     });
+
+    /// <summary>How large the pictures are, in cells. Beyond its own cell a wall lets touches through.</summary>
+    protected virtual float WallSize => 1.12f;
+
+    /// <inheritdoc cref="WallSize"/>
+    protected virtual float VehicleSize => 1.6f;
+
+    /// <inheritdoc cref="WallSize"/>
+    protected virtual float GoalSize => 1.4f;
 
     /// <summary>The game with all its parts, wired. Left to the scene: the board's wall themes and its goal.</summary>
     /// <param name="vehicles">One picture for each button of the choice, facing right.</param>
@@ -90,14 +99,15 @@ public abstract class MazeScene : SubScene
         // The floor is the board's own picture, so that all tiles lie on it in whatever order they come.
         board.mazeParent.With<UiImage>(image => image.ShowPlate(floor)).ReceivesTouches = false;
 
-        board.pathPiecePrefab = AddTile<MobbiPathMazePiece>(look: Cell, solid: 0).Object;
-        board.wallPiecePrefab = AddTile<MazeWall>(look: 1.12f * Cell, solid: Cell).Object;
+        board.pathPiecePrefab = AddTile<MobbiPathMazePiece>(look: 1, touch: 1, solid: 0).Object;
+        board.wallPiecePrefab = AddTile<MazeWall>(look: WallSize, touch: 1, solid: Cell).Object;
         // Its middle alone is felt, so that the vehicle ends right on it.
-        board.targetPiecePrefab = AddTile<MobbiTargetMazePiece>(look: 1.4f * Cell, solid: 10).Object;
+        board.targetPiecePrefab = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f, solid: 10).Object;
+        board.targetPiecePrefab.Find("Holder")!.With<MazeGoal>();
         board.targetPiecePrefab.Get<BoxCollider>()!.IsTrigger = true;
         board.wallPiecePrefab.Layer = board.targetPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
 
-        var player = AddTile<MobbiDraggableMazePiece>(look: 1.6f * Cell, solid: .8f * Cell);
+        var player = AddTile<MobbiDraggableMazePiece>(look: VehicleSize, touch: 1.6f, solid: .8f * Cell);
         player.With<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
         player.With<Body>().IsFree = false;
         player.Transform.Children[0].Object.With<MazeRider>();
@@ -109,14 +119,17 @@ public abstract class MazeScene : SubScene
         return board;
     }
 
-    T AddTile<T>(float look, float solid) where T : MobbiMazePiece, new()
+    /// <param name="look">In cells, as is the next one; the last is in units of the canvas.</param>
+    T AddTile<T>(float look, float touch, float solid) where T : MobbiMazePiece, new()
     {
         var tile = Add(typeof(T).Name);
         tile.IsActive = false;
         var rect = tile.With<UiRect>();
         rect.AnchorLow = rect.AnchorHigh = rect.Pivot = default;
         rect.Size = new(Cell);
-        rect.Add("Holder", new(Cell)).Add("Look", new(look)).With<UiImage>().KeepsShape = true;
+        var image = rect.Add("Holder", new(Cell)).Add("Look", new(look * Cell)).With<UiImage>();
+        image.KeepsShape = true;
+        image.TouchMargin = (touch - look) / 2 * Cell;
         if (solid > 0)
         {
             var box = tile.With<BoxCollider>();

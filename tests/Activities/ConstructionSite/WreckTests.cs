@@ -2,22 +2,22 @@ namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class WreckTests
 {
-    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
-    public void Towers_outlast_waiting_but_not_a_full_swing(int seed)
+    // Where a child drags the ball to, as shares of the picture, and for how long it holds it there.
+    static readonly (float X, float Y, float Seconds)[] pulls = [(.8f, .45f, .8f), (.97f, .5f, .8f), (.85f, .8f, .5f), (.85f, .3f, 1.5f)];
+
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
+    public void A_tower_outlasts_an_idle_minute_and_a_bouncing_ball_but_not_two_full_swings(int seed)
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck", seed);
-        var tower = site.wreckTower;
-        for (int i = 0; i < 4; i++)
-        {
-            play.RunUntil(() => tower.IsStanding, 90);
-            var plan = tower.CurrentStructure!;
-            play.Run(i == 1 ? 60 : 12);
-            Assert.True(plan.IsStanding, $"Tower {i} has fallen by itself: {string.Join(' ', plan.TowerBrickIDs)}.");
+        var plan = Raise(play, site, seed == 1 ? TowerPlans.GetBoxArtTowerStructure() : site.wreckTower.GenerateRandomTowerStructure());
+        int joints = CountJoints(plan);
+        play.Run(60).Tap("Wrecking ball").Run(5);
+        Assert.True(plan.IsStanding, $"It has fallen by itself: {string.Join(' ', plan.TowerBrickIDs)}.");
+        Assert.Equal(joints, CountJoints(plan));
+        Assert.All(plan.TowerBricks.Skip(1), static brick => Assert.True(brick.rigidBody.IsAsleep));
 
-            int finger = play.Press("Wrecking ball");
-            play.Move(finger, Screen.Size * new Vector2(.8f, .45f)).Run(.8f).Release(finger);
-            play.RunUntil(() => plan.IsWrecked, 8);
-        }
+        for (int i = 0; i < 2 && plan.IsStanding; i++) Swing(play, pulls[seed % pulls.Length]);
+        Assert.True(plan.IsWrecked, $"It stands after two swings: {string.Join(' ', plan.TowerBrickIDs)}.");
     }
 
     [Theory, InlineData(4), InlineData(7), InlineData(12), InlineData(14)]
@@ -38,7 +38,8 @@ public sealed class WreckTests
     public void The_crowd_admires_a_full_swing_and_gasps_at_the_hit()
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
-        int finger = play.RunUntil(() => site.wreckTower.IsStanding, 90).Run(3).Press("Wrecking ball");
+        play.RunUntil(() => site.wreckTower.IsStanding, 90).Run(3);
+        int finger = play.Press("Wrecking ball");
         play.Move(finger, Screen.Size * new Vector2(.8f, .45f)).Run(.8f).Release(finger);
         play.RunUntil(() => site.crowdSfxSource.Clip?.Name.Contains("ohh") == true, 2);
         play.RunUntil(() => site.crowdSfxSource.Clip?.Name.Contains("shocked") == true, 2);
@@ -83,5 +84,33 @@ public sealed class WreckTests
         gull.Perch!.Clear();
         play.Run(.1f);
         Assert.Null(gull.Perch);
+    }
+
+    /// <summary>Puts a tower up without the crew.</summary>
+    static WreckTower.Structure Raise(Play play, KeepOnWreckingActivityController site, WreckTower.Structure plan)
+    {
+        var (tower, crew) = (site.wreckTower, site.keepOnWreckers);
+        site.keepOnWreckers = [];
+        foreach (var builder in crew) builder.LetGo();
+        play.Run(.5f);
+        tower.CurrentStructure = plan;
+        foreach (var segment in tower.MakeSegments())
+        {
+            segment.Transform.Position = tower.Transform.Position;
+            segment.IsActive = true;
+            play.Run(.1f);
+            tower.AddSegment(segment);
+        }
+        play.Run(1.5f);
+        return plan;
+    }
+
+    static int CountJoints(WreckTower.Structure plan) =>
+        plan.TowerBricks.Sum(static brick => brick.Object.GetAll<FixedJoint>().Count(static joint => joint.IsEnabled));
+
+    static void Swing(Play play, (float X, float Y, float Seconds) pull)
+    {
+        int finger = play.Press("Wrecking ball");
+        play.Move(finger, Screen.Size * new Vector2(pull.X, pull.Y)).Run(pull.Seconds).Release(finger).Run(8);
     }
 }

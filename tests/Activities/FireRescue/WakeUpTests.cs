@@ -71,6 +71,24 @@ public sealed class WakeUpTests
     }
 
     [Fact]
+    public void No_pizza_is_left_over()
+    {
+        static int Pizzas() => Scenes.FindAll<FR_Pizza>().Count;
+        play.RunUntil(() => Station.pizzaDude.IsReadyToInteract, 12).Drag("Stack", new Vector3(-2, 2, 2), holdFor: .2f);
+        Assert.Equal(1, Pizzas());
+        play.Run(1);
+        Assert.Equal(0, Pizzas());
+
+        // Three from the stack, one from below it, and the one that the pug holds.
+        play.Drag("Stack", "Pibbet").Run(.3f);
+        Assert.True(Station.pug.IsHoldingTwoHandedProp);
+        play.Tap("Alarm bell").Run(.8f);
+        Assert.Equal(5, Pizzas());
+        play.Run(5);
+        Assert.Equal((0, false), (Pizzas(), Station.pizzaDude.Object.IsActive));
+    }
+
+    [Fact]
     public void A_tap_on_its_face_wakes_a_sleeper()
     {
         play.RunUntil(() => Station.dorvan.dreams.IsGrown, 8);

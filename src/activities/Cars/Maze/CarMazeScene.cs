@@ -8,6 +8,12 @@ sealed class CarMazeScene : MazeScene
 {
     static readonly Colour wood = new(0xE2B27C);
 
+    protected override float WallSize => MatToys.PlotSize;
+
+    protected override float VehicleSize => 2.3f;
+
+    protected override float GoalSize => 2;
+
     protected override void Build()
     {
         Stage.Mood = Moods.Day with { SunWay = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
@@ -20,6 +26,8 @@ sealed class CarMazeScene : MazeScene
         game.dreamCarChoices = cars;
         game.celebrationPause = .6f;
         game.celebrations = AddCelebrations();
+        game.smokeParticles = Add(Spray.Sparkles, new(0, 0, -15), scale: 2.5f).Get<ParticleSystem>()!;
+        game.smokeParticles.PlaysOnStart = false;
         game.buttonPanel.slideEase = Ease.OutBack;
         game.board.endPiece = MatToys.Finish;
         game.board.mazeThemeFilledPieces = MatToys.Themes;

@@ -8,18 +8,22 @@ static class MatToys
     /// <summary>From so high up one sees both the roofs and the doors.</summary>
     const float Pitch = 52;
 
-    /// <summary>The width of a plot. Its picture is a little wider, so that a crown or a roof may stand over.</summary>
-    const float Wide = 4, Window = 1.12f * Wide;
+    /// <summary>The width of a plot.</summary>
+    const float Wide = 4;
+
+    /// <summary>A picture of a plot is so many plots wide: crowns and roofs may stand over.</summary>
+    public const float PlotSize = 1.7f;
 
     public static readonly Colour Slate = new(0x64718C);
 
-    static readonly Colour felt = new(0xB4DC96), kerb = new(0xF4EBD2);
+    static readonly Colour felt = new(0xB4DC96), kerb = new(0xF4EBD2), cream = new(0xFBF0DC), terracotta = new(0xE59A78), slates = new(0x8FB4C9);
 
+    /// <summary>Mostly lawns and hedges, which grow together to quiet blocks: what stands out is the road, and the car on it.</summary>
     public static FilledPieceList[] Themes => field ??=
     [
-        Theme("Village", (20, House(Palette.Poppy)), (15, House(Palette.Ocean)), (15, House(Palette.Carrot)), (20, Trees), (12, Flowers), (10, Pond), (8, Tent)),
-        Theme("Park", (30, Trees), (25, Firs), (15, Flowers), (12, Pond), (10, Playground), (8, House(Palette.Plum))),
-        Theme("Town", (20, Tower(Palette.Ocean)), (20, Tower(Palette.Poppy)), (15, Tower(Palette.Lagoon)), (15, Bakery), (20, Trees), (10, Flowers)),
+        Theme("Village", felt, (9, Toy.House(cream, terracotta), .8f), (9, Toy.AppleTree(), 1.25f)),
+        Theme("Park", new(0xA8D99B), (6, Toy.Pond(5, 4), .8f), (12, Toy.Tree(), 1.25f)),
+        Theme("Town", new(0xC3DB8E), (10, Toy.TownHouse(cream, slates), .8f), (7, Toy.CherryTree(), 1.25f)),
     ];
 
     /// <summary>A cup on a chequered field.</summary>
@@ -60,11 +64,11 @@ static class MatToys
     /// <summary>What stands around the car park, and where.</summary>
     public static IEnumerable<(Toy Toy, float X, float Y)> Village =>
     [
-        (Toy.TownHouse(Light(Palette.Poppy, .8f), Light(Palette.Poppy, .3f)), -6, 4.55f),
+        (Toy.TownHouse(cream, terracotta), -6, 4.55f),
         (Toy.Tree(), -3.2f, 4.8f),
-        (Toy.House(Light(Palette.Ocean, .8f), Light(Palette.Ocean, .3f)), 0, 4.55f),
+        (Toy.House(cream, slates), 0, 4.55f),
         (Toy.AppleTree(), 3.4f, 4.8f),
-        (Toy.TownHouse(Light(Palette.Lagoon, .8f), Light(Palette.Lagoon, .3f)), 6, 4.55f),
+        (Toy.TownHouse(cream, terracotta), 6, 4.55f),
         (Toy.Fir(), -8.2f, -6.8f),
         (Toy.Fir(), -7.1f, -7),
         (Toy.Tree(), -3, -6.8f),
@@ -88,6 +92,8 @@ static class MatToys
         Width = 512,
         Yaw = 108,
         Pitch = 22,
+        Margin = .05f,
+        Rim = 14,
         Dress = thing =>
         {
             var seat = thing.GetBelow<ComponentType_Top>()!.Seat.Transform;
@@ -98,33 +104,12 @@ static class MatToys
         },
     }.Take();
 
-    static Picture Trees { get; } = Plot((Toy.Tree(Palette.Leaf), -.75f, .5f, .55f, 0), (Toy.AppleTree(), .85f, -.7f, .5f, 40));
-
-    static Picture Firs { get; } = Plot((Toy.Fir(), -.8f, .7f, .55f, 0), (Toy.Fir(), .9f, .2f, .45f, 0), (Toy.Fir(), -.2f, -1, .4f, 0));
-
-    static Picture Flowers { get; } = Plot((Toy.Bush(), -.7f, .6f, 1, 0), (Toy.Bush(Palette.Blossom, 1), .8f, -.4f, .9f, 0));
-
-    static Picture Pond { get; } = Plot((Toy.Pond(5, 4), 0, 0, .65f, 0));
-
-    static Picture Tent { get; } = Plot((Toy.Tent(Palette.Honey), 0, 0, .55f, 25));
-
-    static Picture Playground { get; } = Plot((Toy.Slide(), 0, 0, .55f, -40));
-
-    static Picture Bakery { get; } = Plot((Toy.Bakery(), 0, -.4f, .4f, 0));
-
-    static Picture House(Colour roof) => Plot((Toy.House(Light(roof, .8f), Light(roof, .3f)), 0, -.45f, .43f, 0));
-
-    static Picture Tower(Colour roof) => Plot((Toy.TownHouse(Light(roof, .8f), Light(roof, .3f)), 0, -.45f, .45f, 0));
-
-    // Pale houses leave the stage to the cars.
-    static Colour Light(Colour colour, float milk) => colour.Mix(Palette.Milk, milk);
-
-    static readonly Model lawn = Flats.Draw(static b =>
+    // A hair wider than its cell: between neighbours no road may shine through.
+    static Model Lawn(Colour green) => Flats.Draw(b =>
     {
-        // A hair wider than its cell: between neighbours no road may shine through.
         float wide = 1.02f * Wide, deep = wide / MathF.Sin(float.DegreesToRadians(Pitch));
         b.In(kerb.Shine(.1f)).Box(0, -.23f, 0, new(wide, .4f, deep), .02f, 1);
-        b.In(felt.Shine(.1f)).Box(0, -.03f, 0, new(wide, .06f, deep), .01f, 1);
+        b.In(green.Shine(.1f)).Box(0, -.03f, 0, new(wide, .06f, deep), .01f, 1);
     });
 
     // With corners rounder than a mould would make them.
@@ -135,22 +120,33 @@ static class MatToys
         b.Cutout(b.Closed(0, [.. Angle.Around(48, from: 3).Select(way => new Vector2(MathF.Sign(way.X), MathF.Sign(way.Y)) * corner + way * round)]), thick, .06f);
     }
 
-    static FilledPieceList Theme(string name, params (int Weight, Picture Plot)[] plots) => new()
+    static FilledPieceList Theme(string name, Colour green, params (int Weight, Toy Toy, float Size)[] landmarks)
     {
-        Name = name,
-        FilledPieces = [.. plots.Select(static plot => new WeightedObstacle(plot.Weight, plot.Plot))],
-    };
+        var lawn = Lawn(green);
+        var shade = Lawn(green.Mix(Palette.Leaf, .16f));
+        int rest = 100 - landmarks.Sum(static one => one.Weight);
+        return new()
+        {
+            Name = name,
+            FilledPieces =
+            [
+                new(rest / 2, Plot(lawn)),
+                new(rest - rest / 2, Plot(shade)),
+                .. landmarks.Select(one => new WeightedObstacle(one.Weight, Plot(lawn, one.Toy, one.Size))),
+            ],
+        };
+    }
 
-    static Picture Plot(params (Toy Toy, float X, float Z, float Size, float Yaw)[] things) => new Portrait
+    static Picture Plot(Model lawn, Toy? landmark = null, float size = 1) => new Portrait
     {
-        Width = 160,
+        Width = 240,
         Yaw = 0,
         Pitch = Pitch,
-        Window = (Vector2.Zero, Window),
+        Window = (Vector2.Zero, PlotSize * Wide),
         Dress = land =>
         {
             land.Show("Lawn", lawn);
-            foreach (var (toy, x, z, size, yaw) in things) land.Scene.Add(toy, new(x, 0, z), yaw, size, land.Transform);
+            if (landmark is not null) land.Scene.Add(landmark, new(0, 0, -.5f), scale: size, parent: land.Transform);
         },
     }.Take();
 }

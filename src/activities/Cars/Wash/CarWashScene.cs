@@ -30,14 +30,19 @@ sealed class CarWashScene : SubScene
 
     void AddBay()
     {
-        var bay = Add(new RoomBackdrop(Pattern.Tiles(WashModels.Aqua) with { Gloss = 1 }, Pattern.Tiles(new(0xC4EFE9)))
+        const float Back = 5.5f, Sill = 5;
+        var bay = Add(new RoomBackdrop(Pattern.Tiles(WashModels.Aqua) with { Gloss = 1 }, Pattern.Tiles(WashModels.Cream, WashModels.Cream.Mix(WashModels.Pink, .3f)))
         {
-            Back = 5.5f,
+            Back = Back,
             Lower = Pattern.Tiles(WashModels.Pink),
             LowerHigh = 1.6f,
-            Windows = [new(-3.6f, 4.4f, 2, 5.4f) { Panes = (3, 1) }, new(2.2f, 4.4f, 2, 5.4f) { Panes = (3, 1) }],
+            Windows = [new(-.9f, 7.4f, 2.5f, Sill) { Panes = (3, 1) }],
+            View = Skyline.Hills(new(0xB9DFA0), new(0xCFEBC6)) with { Height = 1.6f },
         });
-        Add(Toy.Cloud(), new(-4.7f, 6, 9), scale: .65f).Answers("cloud");
+        Add(Toy.Cloud(), new(.4f, 7.2f, 9), scale: .6f).Answers("cloud");
+        // A family on the window sill.
+        foreach (var (x, size) in new[] { (-1.5f, 1.4f), (-2.55f, .9f), (-3.25f, .8f), (-3.9f, .7f) })
+            Add(Toy.RubberDuck(), new(x, Sill - .1f, Back - .55f), yaw: -50, scale: size).Answers("squeaky_toy");
         bay.With<CarWashFloor>().controller = wash;
         bay.With<CarWashParticleCollisionHandler>();
 
@@ -101,9 +106,10 @@ sealed class CarWashScene : SubScene
         });
         end.With<BezierHose>(hose =>
         {
-            hose.hoseAnchor = tap.Child("Spout", new(0, 1.1f, -.5f), new(0, 150, 0)).Transform;
+            hose.hoseAnchor = tap.Child("Spout", new(0, .65f, -.75f), new(0, 110, 0)).Transform;
             hose.width = .2f;
             hose.hoseElasticity = .5f;
+            hose.bend = .5f;
         });
 
         person.With<CarWashParticleCollisionHandler>();

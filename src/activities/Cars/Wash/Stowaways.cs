@@ -6,28 +6,32 @@ public sealed class Stowaways : Component
     public CarWashCarTop top = null!;
 
     /// <summary>In the order in which they leave.</summary>
-    public List<Transform> guests = [];
+    readonly List<Transform> guests = [];
 
     int gone;
 
-    /// <summary>Puts them on top of a body that faces +z, from its tail to its nose.</summary>
-    internal static void AddTo(SceneObject body, CarWashCarTop top)
+    /// <summary>Gives a body that faces +z its guests.</summary>
+    internal static void AddTo(SceneObject body, CarWashCarTop top) => body.With<Stowaways>(it =>
     {
-        var mesh = body.Get<ModelRenderer>()!.Model![Level.Middle];
+        it.top = top;
+        foreach (var (toy, _, size) in WashModels.Stowaways)
+        {
+            var guest = body.Scene.Add(toy, yaw: 70, scale: size, parent: body.Transform);
+            foreach (var shape in guest.GetAll<Collider>()) shape.IsEnabled = false;
+            it.guests.Add(guest.Transform);
+        }
+    });
+
+    // Only now, for this needs the mesh: while a place is built, that is still being moulded elsewhere.
+    protected override void OnCreated()
+    {
+        var mesh = this.Get<ModelRenderer>()!.Model![Level.Middle];
         float half = mesh.Vertices.Max(static corner => corner.Position.Z);
-        List<Transform> guests = [];
-        foreach (var (toy, along, size) in WashModels.Stowaways)
+        foreach (var (guest, (_, along, _)) in guests.Zip(WashModels.Stowaways))
         {
             var spot = new Vector2(.3f, along * half);
-            var guest = body.Scene.Add(toy, new(spot.X, HeightAt(mesh, spot) - .08f, spot.Y), yaw: 70, size, body.Transform);
-            foreach (var shape in guest.GetAll<Collider>()) shape.IsEnabled = false;
-            guests.Add(guest.Transform);
+            guest.LocalPosition = new(spot.X, HeightAt(mesh, spot) - .08f, spot.Y);
         }
-        body.With<Stowaways>(it =>
-        {
-            it.top = top;
-            it.guests = guests;
-        });
     }
 
     protected override void OnUpdate()

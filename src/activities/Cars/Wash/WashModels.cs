@@ -3,7 +3,7 @@ namespace Mobbi.Cars;
 /// <summary>What a car wash needs and the toy shop does not have.</summary>
 static class WashModels
 {
-    public static readonly Colour Aqua = new(0x8EDDD8), Pink = new(0xF7A8BC);
+    public static readonly Colour Aqua = new(0x8EDDD8), Pink = new(0xF7A8BC), Cream = new(0xFCEEDD);
 
     /// <summary>Height of a strip of the curtain; it hangs from its hinge.</summary>
     public const float CurtainHigh = 4.4f;
@@ -41,7 +41,7 @@ static class WashModels
         flies.SizeOverLife = KeyCurve.Straight((0, 0), (.12f, 1), (.88f, 1), (1, 0));
     });
 
-    /// <summary>Who lives in the dirt, where from the tail (-1) to the nose (1), and how large.</summary>
+    /// <summary>Who lives in the dirt, in the order in which they leave; where from the tail (-1) to the nose (1), and how large.</summary>
     public static IEnumerable<(Toy Toy, float Along, float Size)> Stowaways =>
     [
         (Toy.Animal("snail"), .88f, .6f),
@@ -79,26 +79,52 @@ static class WashModels
         b.In(Palette.Poppy).Turn(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
     });
 
-    /// <summary>A post that the hose comes from, at the height of 1.1.</summary>
+    /// <summary>A post with a reel that the hose comes from, at the height of .6.</summary>
     public static Toy Tap { get; } = Still("Tap", static b =>
     {
-        b.In(Palette.Milk).Block(new(.6f, 1.5f, .5f), .16f);
-        b.In(Palette.Honey.Shine(1)).Tube(.12f, 10, new(0, 1.1f, -.1f), new(0, 1.1f, -.5f));
-        b.In(Palette.Poppy).Tube(.07f, 8, new(-.26f, 1.66f, 0), new(.26f, 1.66f, 0));
-        b.Tube(.07f, 8, new(0, 1.4f, 0), new(0, 1.66f, 0));
+        const int Turns = 3, Steps = 12;
+        b.In(Palette.Milk).Block(new(.6f, 2.1f, .5f), .16f);
+        b.In(lagoon).Ball(new(0, 1.25f, -.3f), new Vector3(.4f, .4f, .22f), 5);
+        b.In(Palette.Poppy.Shine(.6f)).Tube(.1f, 7, [.. Enumerable.Range(0, Turns * Steps + 1).Select(static i =>
+            new Vector3(0, 1.25f, -.3f - .17f * i / Steps) + new Vector3(Angle.Way(360f * i / Steps - 90), 0) * .62f)]);
     });
 
-    /// <summary>The way out, with a big drop above it.</summary>
+    /// <summary>The way in, between two fluffy brushes, with a big drop above it.</summary>
     public static Toy Gate { get; } = Still("Gate", static b =>
     {
-        b.In(Palette.Milk);
-        b.Both(2.15f, x => b.Block(x, 0, 0, new(.5f, CurtainHigh + .3f, .7f), .16f));
-        b.In(Pink.Mix(Palette.Blossom, .6f)).Block(0, CurtainHigh, 0, new(5.2f, .95f, .95f), .25f);
-        b.In(Palette.Sky.Shine(1)).Ball(new(0, CurtainHigh + .42f, -.5f), new Vector3(.3f, .3f, .12f), 5);
+        b.Both(2.3f, x => DrawRoller(b, new(x, 0, 0)));
+        b.In(lagoon).Block(0, CurtainHigh, 0, new(5.8f, .85f, 1.1f), .3f);
+        b.In(Palette.Milk.Shine(.6f)).Ball(new(0, CurtainHigh + .5f, -.8f), new Vector3(.92f, .92f, .16f), 10);
+        Vector2[] drop = [.. Enumerable.Range(0, 13).Select(static i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 12);
+            // Pointed at the top.
+            return new Vector2(.46f * sin * MathF.Sin((12 - i) * MathF.PI / 24), .55f * -cos);
+        })];
+        using var _ = b.At(new(0, CurtainHigh + .5f, -.95f), pitch: 0);
+        b.In(Palette.Sky.Shine(1)).Turn(20, .02f, drop);
     });
 
-    public static Model Strip(int number) => Model.Of(b =>
-        b.In((number % 2 == 0 ? Pink : Palette.Milk).Shine(.7f)).Box(0, -CurtainHigh / 2, 0, new(.47f, CurtainHigh, .1f), .045f, 1));
+    // Strands around a pole, twisted like a rope of wool.
+    static void DrawRoller(MeshBuilder b, Vector3 foot)
+    {
+        const int Strands = 8, Steps = 18;
+        const float High = CurtainHigh + .1f;
+        for (int i = 0; i < Strands; i++)
+        {
+            b.In((i % 2 == 0 ? lagoon : Palette.Milk).Shine(.05f)).Tube(.2f, 6, [.. Enumerable.Range(0, Steps + 1).Select(step =>
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * (i / (float)Strands + 1.25f * step / Steps));
+                return foot + new Vector3(.34f * cos, High * step / Steps, .34f * sin);
+            })]);
+        }
+    }
+
+    static Colour lagoon => Aqua.Mix(Palette.Lagoon, .45f);
+
+    static readonly Model[] strips = [DrawStrip(Pink), DrawStrip(Palette.Milk)];
+
+    public static Model Strip(int number) => strips[number % strips.Length];
 
     public static Toy Cabinet { get; } = Still("Cabinet", static b =>
     {
@@ -136,6 +162,9 @@ static class WashModels
         bubble.finalScaleMultiplier = (.2f, .55f);
         bubble.floatUpDistance = (3, 6);
     }));
+
+    static Model DrawStrip(Colour colour) =>
+        Model.Of(b => b.In(colour.Shine(.7f)).Box(0, -CurtainHigh / 2, 0, new(.47f, CurtainHigh, .1f), .045f, 1));
 
     static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
 }

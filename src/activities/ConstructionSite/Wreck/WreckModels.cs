@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The red crane and the quay's furniture, in units of the world.</summary>
 static class WreckModels
 {
-    public const float MastHigh = 4.2f, JibLength = 3.5f, BallRadius = .72f;
+    public const float MastHigh = 4.2f, JibLength = 3, BallRadius = .85f;
 
     public static Model House { get; } = MachineModels.House(Palette.Poppy, hasRoof: false);
 

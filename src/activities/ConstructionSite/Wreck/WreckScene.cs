@@ -5,7 +5,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The harbour quay at sunset: a red crane with a wrecking ball, and a crew that builds towers for it.</summary>
 sealed class WreckScene : SiteScene
 {
-    const float QuayEnd = 6.5f;
+    const float QuayEnd = 6.5f, CrewSize = 1.3f;
 
     static readonly AnimatorController gullMoves = AnimalMoves.Animal.Spelt("Dance = Happy")
         .With("Seagull", On("Freak", AnimalClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
@@ -20,11 +20,11 @@ sealed class WreckScene : SiteScene
         AddWalkArea(new(-16, -2.6f), new(10, QuayEnd - .8f));
 
         var site = Add<KeepOnWreckingActivityController>();
-        site.wreckTower = Add<WreckTower>(new(-1.5f, 0, 1.2f));
+        site.wreckTower = Add<WreckTower>(new(-1.1f, 0, 1.2f));
         site.wreckTower.With<Obstacle>().Size = new(1.8f);
         site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];
-        site.wreckingCrane = AddCrane(new(3.7f, 0, 3.4f), out var seats);
-        site.observeRef = Point("Watching spot", new(-4.6f, 0, 3.2f));
+        site.wreckingCrane = AddCrane(new(3.5f, 0, 2.95f), out var seats);
+        site.observeRef = Point("Watching spot", new(-4.3f, 0, 2.9f));
         site.keepOnWreckers = [.. Enumerable.Range(0, 4).Select(i => AddBuilder(SiteModels.Crew[i], new(-5.6f + 1.1f * i, 0, i % 2 - .5f), seats))];
         site.hammerGuy = AddHammerGuy(new(6.1f, 0, 2.6f));
         site.bulldozers = [AddBulldozer(Palette.Honey, from: -1, z: 1.1f), AddBulldozer(Palette.Lime, from: 1, z: -1)];
@@ -61,8 +61,8 @@ sealed class WreckScene : SiteScene
         brick.look = thing.Part("Look", kind.Model).Get<Renderer>()!;
         brick.rigidBody = thing.With<Body>();
         brick.rigidBody.IsFree = false;
-        // Lighter or less damped, a tap fells the tower; half as heavy again, its joints break under its own weight.
-        brick.rigidBody.Mass = 1.04f + .578f * size.X * size.Y * size.Z;
+        // Half as heavy, a tap would topple what stands above the brick.
+        brick.rigidBody.Mass = 2 + 1.15f * size.X * size.Y * size.Z;
         brick.rigidBody.Drag = 1;
         brick.rigidBody.TurnDrag = 2;
         return brick;
@@ -101,16 +101,17 @@ sealed class WreckScene : SiteScene
 
     WreckingBall AddBall(WreckingCrane crane, Body tip)
     {
-        const float Rope = 2.5f, Radius = WreckModels.BallRadius;
+        const float Rope = 3.1f, Radius = WreckModels.BallRadius;
         var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -Rope - Radius), "Wrecking ball");
         ball.wreckingCrane = crane;
-        ball.swingSpring = 18;
+        ball.swingSpring = 24;
         ball.Object.Part("Look", WreckModels.Ball);
         ball.With<BallCollider>().Radius = Radius;
         var body = ball.With<Body>();
-        body.Mass = 60;
-        body.Drag = .4f;
+        body.Mass = 140;
         body.TurnDrag = 5;
+        // Heavier than its mass: so it swings fast without flying over the tower.
+        body.Force = new(0, -35 * body.Mass, 0);
         var rope = ball.With<DistanceJoint>();
         rope.Other = tip;
         rope.At = new(0, Radius, 0);
@@ -126,6 +127,7 @@ sealed class WreckScene : SiteScene
     T AddWorker<T>(Look look, Vector3 at, AnimatorController moves) where T : SiteWorker, new()
     {
         var worker = AddPerson<T>(look, at, 170, moves: moves);
+        worker.Transform.LocalScale = new(CrewSize);
         worker.zPos = -.6f;
         worker.walkMaxSpeed = 2.6f;
         worker.With<Walker>().Radius = .42f;
@@ -137,6 +139,7 @@ sealed class WreckScene : SiteScene
     {
         var builder = AddWorker<KeepOnWrecker>(look, at, SiteMoves.Rider);
         builder.itemHoldParent = builder.Object.Child("Load", new(0, .8f, 1.5f), new(-81.15f, 0, 0)).Transform;
+        builder.itemHoldParent.LocalScale = new(1 / CrewSize);
         builder.screamSource = builder.Object.Child("Scream").WithLoop("vo_character_weee_loop");
         builder.AddSnapPegs(seats);
         return builder;

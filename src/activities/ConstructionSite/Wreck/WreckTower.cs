@@ -6,6 +6,9 @@ public sealed class WreckTower : Component
     /// <summary>It is down when nothing within this radius is higher than so many brick units.</summary>
     const float CheckRadius = 1.5f, WreckedBelow = 4.5f;
 
+    /// <summary>Seconds for which new bricks settle on one another, and how much thicker the air is meanwhile: else narrow rows begin to rock.</summary>
+    const float SettlingTime = 1, SettlingDrag = 5;
+
     /// <summary>Of random towers, in brick units.</summary>
     public float maxUnitWidth = 4, maxUnitHeight = 12;
 
@@ -61,9 +64,24 @@ public sealed class WreckTower : Component
         var bricks = plan.TowerBricks;
         // Segments arrive in any order, but the plan lists its rows from the ground up.
         bricks.Sort(static (one, other) => one.Transform.Position.Y.CompareTo(other.Transform.Position.Y));
+        foreach (var brick in bricks.Skip(1)) brick.rigidBody.IsFree = true;
+        plan.IsStanding = true;
+        Run(JoinOnceSettled(plan));
+        Run(CheckForTowerWreckedCoroutine(plan));
+    }
+
+    /// <summary>
+    /// Joints that are made before the bricks bear each other carry the whole weight instead, and some give way to it at once. Those that come
+    /// afterwards have nothing to hold until the ball hits.
+    /// </summary>
+    static IEnumerator<Wait> JoinOnceSettled(Structure plan)
+    {
+        var bricks = plan.TowerBricks;
+        foreach (var brick in bricks) Thicken(brick.rigidBody, SettlingDrag);
+        yield return Wait.Seconds(SettlingTime);
+        foreach (var brick in bricks) Thicken(brick.rigidBody, 1 / SettlingDrag);
         for (int i = 1; i < bricks.Count; i++)
         {
-            bricks[i].rigidBody.IsFree = true;
             var below = bricks.Take(i).Where((lower, j) => plan.UnitPositions[j].Y + lower.unitSize.Y == plan.UnitPositions[i].Y).Reverse().ToList();
             float breakForce = 100 + 200 * Math.Clamp((3 - below.Count) / 2f, 0, 1);
             foreach (var lower in below)
@@ -75,8 +93,12 @@ public sealed class WreckTower : Component
                     joint.Collides = true;
                 });
         }
-        plan.IsStanding = true;
-        Run(CheckForTowerWreckedCoroutine(plan));
+    }
+
+    static void Thicken(Body body, float times)
+    {
+        body.Drag *= times;
+        body.TurnDrag *= times;
     }
 
     IEnumerator<Wait> CheckForTowerWreckedCoroutine(Structure plan)

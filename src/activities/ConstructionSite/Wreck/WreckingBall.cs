@@ -10,16 +10,17 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     const float Stiffness = 110, Damping = 13, LongestPull = 2;
 
     /// <summary>Taps and riders move it as if it were no heavier. With the mass that fells a tower it would not stir.</summary>
-    const float JoltedMass = 5;
+    const float JoltedMass = 3;
 
-    /// <summary>So much faster the crowd takes it to be. A ball that really were so fast would fly high and knock off only the roof.</summary>
-    const float FeltSpeed = 2;
+    /// <summary>Seconds for which it swings freely after play. Else it is damped, or an idle crane's wiggling would knock it against the tower.</summary>
+    const float LongestSwing = 6, SwingingDrag = .4f, IdleDrag = 4;
 
     public WreckingCrane wreckingCrane = null!;
 
     /// <summary>Degrees a second of swing for each degree that the cabin was bent.</summary>
     public float swingSpring = 10;
 
+    double lastPlayed = double.NegativeInfinity;
     Plane draggingPlane;
     PointerEvent? touchEventData;
     Vector3 dragger;
@@ -69,8 +70,8 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     public void OnCollisionEnter(Contact contact)
     {
-        float speed = contact.Speed * FeltSpeed;
-        if (speed > 10 && contact.Body is { IsFree: true } && contact.Other.GetAbove<TowerBrick>() is not null) Site.BallHitTower(speed);
+        if (contact.Speed > 10 && contact.Body is { IsFree: true } && contact.Other.GetAbove<TowerBrick>() is not null)
+            Site.BallHitTower(contact.Speed);
     }
 
     protected override void OnStarted()
@@ -81,12 +82,15 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     protected override void OnPhysicsStep()
     {
+        if (wreckingCrane.IsPlayedWith) lastPlayed = Time.Now;
+        Rigidbody.Drag = Time.Now - lastPlayed < LongestSwing ? SwingingDrag : IdleDrag;
         if (IsPulled)
         {
+            // It weighs nothing meanwhile: hanging below the finger, it would make the arm rise.
             var pull = Vector3.Zero.Toward(GetCurrentDragSpringVector(), LongestPull);
-            Rigidbody.AddForce((pull * Stiffness - Rigidbody.Velocity * Damping) * Rigidbody.Mass);
+            Rigidbody.AddForce((pull * Stiffness - Rigidbody.Velocity * Damping - Toybox.Physics.Gravity) * Rigidbody.Mass - Rigidbody.Force);
         }
-        Site.UpdateWreckingBallVelocity(Rigidbody.Velocity * FeltSpeed);
+        Site.UpdateWreckingBallVelocity(Rigidbody.Velocity);
         Operator?.SetAngularSpinSpeed(Rigidbody.Velocity.Length() * 20);
     }
 

@@ -59,7 +59,7 @@ static class AirfieldModels
         void Disc(float radius, float top, Paint paint)
         {
             b.Paint = paint;
-            b.Turn(40, .01f, new(0, 0), new(radius, 0), new(radius, top), new(0, top));
+            b.Turn(72, .01f, new(0, 0), new(radius, 0), new(radius, top), new(0, top));
         }
 
         Disc(2.75f, .03f, new Colour(0x8A93A6).Shine(.2f));

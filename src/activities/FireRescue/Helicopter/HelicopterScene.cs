@@ -61,8 +61,7 @@ sealed class HelicopterScene : SubScene
         stage = game.centerParallaxingElement = layers.StageMidgroundElements[1].Transform;
         stage.Object.ShowRow("Fields", Land.Model, Land.Repeat, 3 * Land.Repeat, 0);
         foreach (var fields in stage.Object.GetAllBelow<Renderer>()) fields.Masking = Masking.Outside;
-        game.missionGroup = stage.Object.Child("Missions", new(0, 0, 5)).Transform;
-        game.missionMaxMultiplier = 30;
+        game.missionGroup = stage.Object.Child("Missions", new(0, 0, 5 + Site.Setback)).Transform;
         game.missionHoverPoint = stage.Object.Child("Hover point", new(0, Hover, Depth)).Transform;
 
         var ground = Add("Ground");
@@ -78,11 +77,13 @@ sealed class HelicopterScene : SubScene
     {
         var place = stage.Object.Child("Station");
         game.missions = [place.With<HelicopterMission>()];
-        Add(AirfieldModels.Hangar, new(-5, 0, 6.4f), parent: place.Transform).Answers("sfx_metal_knock");
-        Add(AirfieldModels.Tower, new(5.2f, 0, 6.8f), parent: place.Transform).Answers("bell");
+        Add(AirfieldModels.Hangar, new(-4.9f, 0, 4.5f), parent: place.Transform).Answers("sfx_metal_knock");
+        Add(AirfieldModels.Tower, new(5, 0, 5.5f), parent: place.Transform).Answers("bell");
         place.Show("Pad", AirfieldModels.Pad, new(0, 0, Depth));
-        Add(Toy.FireExtinguisher(), new(-3.7f, 0, 3.4f), 150, 1.3f, place.Transform).Answers("sfx_metal_knock");
-        Add(AirfieldModels.Windsock, new(-6.9f, 0, 4.6f), scale: .9f, parent: place.Transform).Answers("sfx_flag_flutter");
+        Add(Toy.FireExtinguisher(), new(-2.6f, 0, 3.1f), 150, 1.3f, place.Transform).Answers("sfx_metal_knock");
+        Add(AirfieldModels.Windsock, new(2.5f, 0, 4.9f), scale: .9f, parent: place.Transform).Answers("sfx_flag_flutter");
+
+        AddFlowers(place.Transform);
 
         game.station = place.With<HelicopterStation>();
         (Look Look, Vector3 At, float Yaw)[] crew =
@@ -100,6 +101,18 @@ sealed class HelicopterScene : SubScene
             game.pilots.Add(pilot);
             game.station.tottles.Add(pilot);
         }
+    }
+
+    // They frame the picture from below, and leave the pad free.
+    void AddFlowers(Transform place)
+    {
+        (IDesign Design, Vector3 At, float Scale)[] border =
+        [
+            (Toy.FlowerTub(), new(-4.7f, 0, -1.7f), 1), (Toy.Daisy(), new(-3.7f, 0, -2.4f), 1), (Toy.Grass(), new(-3.3f, 0, -2.8f), 1.2f),
+            (Toy.Tulip(Palette.Honey), new(-2.9f, 0, -2.6f), .9f), (Toy.Tulip(Palette.Poppy), new(4, 0, -2.3f), 1),
+            (Toy.Daisy(), new(3.5f, 0, -2.9f), .8f), (Toy.Grass(), new(4.4f, 0, -2.8f), 1.2f),
+        ];
+        foreach (var (design, at, scale) in border) Add(design, at, scale: scale, parent: place).Answers("sfx_leaves_rustle");
     }
 
     void AddCamera()

@@ -20,9 +20,8 @@ static class Land
 
     public static readonly Model Model = Flats.Draw(static builder =>
     {
-        builder.Paint = grass.Shine(.1f);
-        Stretch(builder, static (u, v) => new((u - .5f) * Repeat, float.Lerp(-16, Meadow, v)), 2, 1);
-        Daisies(builder);
+        Mow(builder);
+        for (int i = 0; i < 34; i++) Flowers(builder, new((i * 17.3f % Repeat) - Repeat / 2, 0, 3.4f + i * 7.7f % 2.7f), i);
         for (int row = 0; row < rows.Length - 1; row++)
             for (int column = 0; column < Columns; column++) Field(builder, row, column);
     });
@@ -33,14 +32,37 @@ static class Land
         return back * back / (back + 9) * (.085f + .075f * MathF.Sin(2 * turn + back * .13f) + .05f * MathF.Sin(3 * turn + 1.3f - back * .09f));
     }
 
-    // A few, and small: they only tell how fast the meadow goes by.
-    static void Daisies(MeshBuilder builder)
+    // In winding stripes, which tell how fast the meadow goes by.
+    static void Mow(MeshBuilder builder)
     {
-        for (int i = 0; i < 44; i++)
+        const int Stripes = 24;
+        for (int i = 0; i < Stripes; i++)
         {
-            Vector3 at = new((i * 17.3f % Repeat) - Repeat / 2, .03f, (i * 7.7f % 15) - 9.5f);
-            builder.Paint = (i % 4 == 0 ? Palette.Honey : Palette.Milk).Shine(.1f);
-            builder.Ball(at, new Vector3(.11f, .03f, .11f), 3);
+            float from = i / (float)Stripes - .5f;
+            builder.Paint = (i % 2 == 0 ? grass : grass.Mix(Palette.Leaf, .2f)).Shine(.1f);
+            Stretch(builder, (u, v) =>
+            {
+                float z = float.Lerp(-16, Meadow, v);
+                return new((from + u / Stripes) * Repeat + .9f * MathF.Sin(z * .4f), z);
+            }, 1, 14);
+        }
+    }
+
+    // What was left standing before the hedge.
+    static void Flowers(MeshBuilder builder, Vector3 at, int number)
+    {
+        Colour[] petals = [Palette.Poppy, Palette.Milk, Palette.Ocean, Palette.Milk];
+        for (int i = 0; i < 5; i++)
+        {
+            var way = Angle.Way(i * 72 + number * 31) * (.16f + .05f * (i % 3));
+            float high = .3f + .1f * ((i + number) % 3);
+            Vector3 top = at + new Vector3(way.X * 1.6f, high, way.Y * 1.6f);
+            builder.Paint = Palette.Leaf.Shine(.2f);
+            builder.Tube(.025f, 4, at + new Vector3(way.X, -.02f, way.Y), top);
+            builder.Paint = petals[number % petals.Length].Shine(.3f);
+            builder.Ball(top, new Vector3(.1f, .07f, .1f), 3);
+            builder.Paint = Palette.Honey.Shine(.3f);
+            builder.Ball(top + new Vector3(0, .04f, -.05f), new Vector3(.04f, .04f, .04f), 2);
         }
     }
 

@@ -9,6 +9,9 @@ abstract class Site
     /// <summary>What jets pass through.</summary>
     public const int DryLayer = 24;
 
+    /// <summary>The z of its middle on the stage: its front edge is then still in the picture.</summary>
+    public const float Setback = 1.25f;
+
     protected static readonly KeyCurve arc = Utils.JumpCurve;
 
     readonly SceneObject ground;
@@ -52,7 +55,7 @@ abstract class Site
         return person.WithFigure<T>(figure =>
         {
             figure.localMission = Ground;
-            figure.dragOffset = at.Z;
+            figure.dragOffset = at.Z + Setback;
             set?.Invoke(figure);
         });
     }

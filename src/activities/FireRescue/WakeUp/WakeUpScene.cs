@@ -364,10 +364,10 @@ sealed class WakeUpScene : SubScene
         phone.With<WakeUpPizzaPhone>();
     }
 
-    /// <summary>A policewoman on her round, who passes behind the house now and then.</summary>
+    /// <summary>An officer on his round, who passes before the house now and then.</summary>
     void AddMotorcycle()
     {
-        var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, 9.4f), scale: 1.25f, name: "Police motorcycle");
+        var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.35f), name: "Police motorcycle");
         bike.Child("Headlight", new(0, 2.1f, 2)).With<Glow>();
         var rider = Add(Toy.Person(Folk.PoliceOfficer), parent: bike.GetBelow<SpotMark>()!.Transform);
         rider.Get<Animator>()!.Play(FigureClips.Steering);

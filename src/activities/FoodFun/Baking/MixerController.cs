@@ -136,7 +136,11 @@ public sealed class MixerController : BakingPiece, IPointerDown
         Game.CallOvenHandler();
     }
 
-    IEnumerator<Wait> MixerIdleTrigger() => Utils.DoAfter(1, StopMixing);
+    IEnumerator<Wait> MixerIdleTrigger() => Utils.DoAfter(1, () =>
+    {
+        StopMixing();
+        Game.ResetTimeout();
+    });
 
     Wait MixerCompleteEnlarge() => this.Over(.5f, share => mixer.LocalScale = new(1 + .2f * Timing.Arc(share)));
 

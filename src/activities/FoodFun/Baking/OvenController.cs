@@ -137,7 +137,11 @@ public sealed class OvenController : BakingPiece, IPointerDown
         Bowl.Object.IsActive = false;
         SwingDoor(opens: true);
         Game.CelebrationSequence();
-        Run(Utils.DoAfter(.5f, () => Run(RemoveOven())));
+        Run(Utils.DoAfter(.5f, () =>
+        {
+            SwingDoor(opens: false);
+            Run(RemoveOven());
+        }));
     }
 
     IEnumerator<Wait> Appear(bool withBowl)

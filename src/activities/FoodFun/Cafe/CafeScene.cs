@@ -255,6 +255,8 @@ sealed class CafeScene : FoodFunPlace
     {
         var drink = Item<DrinkItem>(CafeModels.Drink(colour), 1, colour);
         drink.IsReadyToServe = true;
+        // Held by its upper end, so that the straw comes to the mouth and the face is seen.
+        drink.holdInHandsRef!.LocalPosition = new(0, .85f, .35f);
         drink.creamTop = drink.animator.Object.Child("Cream").Shows(CafeModels.Cream).Object;
         drink.IsMixed = false;
         return drink.Object;

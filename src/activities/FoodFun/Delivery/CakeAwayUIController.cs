@@ -12,7 +12,7 @@ public sealed class CakeAwayUIController : Component
     const float MaxScale = 4, MinScale = 1;
 
     /// <summary>The width of the small sheet, what the large one has beside its entries, and units a second between the two.</summary>
-    const float SmallWidth = 310, Margins = 64, Widening = 600;
+    const float SmallWidth = 310, Margins = 46, Widening = 600;
 
     /// <summary>From the middle of the canvas to the right edge of the large sheet: the fewer its entries, the more is seen of the van.</summary>
     const float RightEdge = 700;

@@ -89,7 +89,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         timeRateParticle.Stop();
     }
 
-    /// <summary>A finger on a wheel: it stands still at once, with a squeal.</summary>
+    /// <summary>A tap on a wheel: it stands still at once, with a squeal.</summary>
     public void Brake()
     {
         if (!IsDriving || Game.IsNewCustomer) return;
@@ -249,7 +249,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
             VanSpeed = WheelSpeed * maxSpeed;
             yield return Wait.Frame;
         }
-        StopVan();
+        // Driven on at once, it may be on its way to a customer already.
+        if (!IsDriving) StopVan();
     }
 
     IEnumerator<Wait> DrivingTimer()

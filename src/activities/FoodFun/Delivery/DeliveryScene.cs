@@ -111,8 +111,9 @@ sealed class DeliveryScene : FoodFunPlace
         var van = game.cakeAwayVan;
         var wheel = van.Object.Child("Wheel", new(1.4f, .7f, z));
         wheel.Boxed(new(1.6f, 1.5f, 1.7f));
-        wheel.With<PointerRelay>().Down = _ =>
+        wheel.With<PointerRelay>().Up = finger =>
         {
+            if (finger.IsDragging) return;
             if (van.IsDriving) van.Brake();
             else van.CallVanBeep();
         };

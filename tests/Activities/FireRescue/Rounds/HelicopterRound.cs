@@ -115,7 +115,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     void Bathe()
     {
         var guest = Until("a guest can be picked up", () => All<PoolPartyTottle>().Find(one => !one.IsSwimming && CanTouch(one)));
-        Drag(guest, onto: Target.Beside(The<HelicopterPoolParty>(), 0, 1, guest.dragOffset - PoolModels.Middle.Z));
+        Drag(guest, onto: Target.Beside(The<HelicopterPoolParty>(), 0, 1, guest.dragOffset - Site.Setback - PoolModels.Middle.Z));
         WaitUntil("the guest swims", () => guest.IsSwimming);
         Wait(.5f);
         Show("In you go!");

@@ -15,13 +15,14 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         station = The<WakeUpSceneController>();
         Until("it is quiet", () => !station.IsSounding, () => Tap(station.alarm));
         WaitUntil("the engine is at home", () => station.fireTruck.CurrentState == Idle, LongPatience);
+        BringUp();
         HandOutPizza();
         SoundAlarm();
         SendEngine();
         Until("it is quiet", () => !station.IsSounding, () => Tap(station.alarm));
         Wait(1.2f);
         Show("All go home");
-        Until("the brigade is upstairs", () => station.sceneTottles.All(static fig => fig.IsUpstairs && fig.IsAttached), TakeUp);
+        BringUp();
         Dream();
         Reward("the engine is parked, and the brigade dreams", () => station.fireTruck.CurrentState == Idle && Sleeper is not null, LongPatience);
     }
@@ -48,9 +49,8 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
     {
         var slid = Watch(() => station.sceneTottles.Any(static fig => fig.IsOnSlide));
         Until("the alarm sounds", () => station.IsSounding, () => Tap(station.alarm));
-        Wait(.9f);
+        Wait(.5f);
         Show("Up, up, up!");
-        if (station.sceneTottles.All(static fig => !fig.IsUpstairs)) return;
         WaitUntil("somebody slides", slid);
         Wait(.6f);
         Show("Down the slide");
@@ -67,12 +67,12 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
     }
 
     /// <summary>Most go by themselves, but somebody else may sit in their place.</summary>
-    void TakeUp()
+    void BringUp() => Until("the brigade is upstairs", () => station.sceneTottles.All(static fig => fig.IsUpstairs && fig.IsAttached), () =>
     {
         Wait(1.5f);
         if (station.sceneTottles.Find(fig => fig is { IsIdle: true, IsBusy: false, IsAttached: false } && CanTouch(fig)) is { } lost
             && lost.AttachPoints.FirstOrDefault(static place => place.IsAvailable) is { } place) Seat(lost, place);
-    }
+    });
 
     void Dream()
     {

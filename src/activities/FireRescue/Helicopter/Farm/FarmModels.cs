@@ -26,6 +26,17 @@ static class FarmModels
         }
     });
 
+    /// <summary>A mound of earth with a way in.</summary>
+    public static readonly Model Burrow = Flats.Draw(static b =>
+    {
+        b.Paint = Palette.Cocoa.Mix(Palette.Straw, .35f).Shine(.1f);
+        b.Ball(new(0, 0, .3f), new Vector3(.8f, .72f, .6f), 9);
+        b.Paint = Palette.Leaf.Mix(Palette.Lime, .5f).Shine(.1f);
+        b.Ball(new(0, .3f, .42f), new Vector3(.72f, .55f, .5f), 9);
+        b.Paint = Palette.Cocoa.Mix(Palette.Night, .6f).Shine(0);
+        b.Ball(new(0, .18f, -.14f), new Vector3(.42f, .4f, .2f), 8);
+    });
+
     /// <summary>The joints are those that <see cref="HelicopterMoves.Carrot"/> moves.</summary>
     public static readonly Toy Carrot = new()
     {

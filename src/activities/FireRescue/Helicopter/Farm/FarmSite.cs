@@ -28,13 +28,15 @@ sealed class FarmSite : Site
         }
         Mission.missionTargets = [target];
 
-        var rabbit = Add(Toy.Animal("rabbit"), new(-4.5f, 0, -3.1f), 100, 1.25f);
+        var rabbit = Add(Toy.Animal("rabbit"), new(-4.6f, 0, -3.6f), 120, 1.25f);
         patch.rabbit = rabbit.With<FarmAreaRabbit>();
         patch.rabbit.anim = rabbit.Get<Animator>()!;
         patch.rabbit.anim.Controller = HelicopterMoves.Rabbit;
         rabbit.Answers("vo_rabbit");
         rabbit.With<SkyToy>();
-        patch.rabbitTargetPoint = Mark("Rabbit's goal", new(2, 0, -3.5f)).Transform;
+        patch.rabbitTargetPoint = Mark("Rabbit's goal", new(4.7f, 0, -3.6f)).Transform;
+        // It goes in here and comes out there.
+        foreach (float x in (float[])[-4.9f, 4.9f]) Mark("Burrow", new(x, 0, -3.2f)).Show("Mound", FarmModels.Burrow, scale: .75f);
 
         patch.farmer = Person<HelicopterSceneTottle>(Folk.Gardener, new(1.55f, 0, -1.2f), 230, Floor(new(1.7f, 0, -1), 1.6f, 1.6f));
         target.tottles = [patch.farmer, Person<HelicopterArmUpTottle>(Folk.Ravi, new(-4.1f, 0, -1.2f), 125, Floor(new(-4.1f, 0, -1.2f), 1.4f, 1.6f))];

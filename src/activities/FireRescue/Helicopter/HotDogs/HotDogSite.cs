@@ -88,7 +88,7 @@ sealed class HotDogSite : Site
         thing.With<Food>();
         var hotDog = thing.With<HotDogProp>();
         hotDog.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
-        hotDog.draggingPlane = new(0, 0, -2.7f);
+        hotDog.draggingPlane = new(0, 0, -2.7f + Setback);
         hotDog.look = thing.Get<ModelRenderer>()!;
         hotDog.particles = Add(Spray.Smoke, new(0, .6f, 0), scale: .8f, on: thing.Transform);
         hotDog.particles.Get<ParticleSystem>()!.StartColours = [new Colour(0x57525E)];
@@ -99,6 +99,6 @@ sealed class HotDogSite : Site
     void AddJug(Colour colour, Vector3 at)
     {
         var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.Jug(colour) }, at).With<HotDogSauceJug>();
-        jug.draggingPlane = new(0, 0, at.Z);
+        jug.draggingPlane = new(0, 0, at.Z + Setback);
     }
 }

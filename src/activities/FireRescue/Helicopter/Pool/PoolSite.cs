@@ -38,7 +38,7 @@ sealed class PoolSite : Site
         ];
         Scenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), "umbrella_on_tap", scale: 1.15f);
         Scenery(Toy.BeachBall(.7f), new(.1f, 0, -.3f), "sfx_boing_small");
-        foreach (var (x, z) in ((float, float)[])[(1.3f, -3.9f), (3.7f, -3.7f)]) AddPuddle(x, z);
+        foreach (var (x, z) in ((float, float)[])[(1.2f, -3.65f), (3.7f, -3.5f)]) AddPuddle(x, z);
         foreach (float x in (float[])[-4.9f, -3.9f, 1.2f]) AddReeds(new(x, 0, .3f));
 
         T Guest<T>(Look look, Vector3 at, float yaw) where T : PoolPartyTottle, new()

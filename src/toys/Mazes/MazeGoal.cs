@@ -1,0 +1,23 @@
+namespace Toybox.Toys.Mazes;
+
+/// <summary>Holds the picture of the goal, which hops twice every now and then: here is where to go.</summary>
+sealed class MazeGoal : Component
+{
+    /// <summary>Seconds from call to call, and those of a hop.</summary>
+    const float Pause = 2.4f, Hop = .4f;
+
+    /// <summary>In units of the board.</summary>
+    const float Height = 34;
+
+    Vector3 rest;
+
+    protected override void OnCreated() => rest = Transform.LocalPosition;
+
+    protected override void OnUpdate()
+    {
+        float time = (float)(Time.Now % Pause) / Hop;
+        float high = time < 2 ? MathF.Sin(time % 1 * MathF.PI) : 0;
+        Transform.LocalPosition = rest + new Vector3(0, Height * high, 0);
+        Transform.LocalScale = new(1 - .06f * high, 1 + .1f * high, 1);
+    }
+}
