@@ -107,7 +107,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         SetSolid(false);
         controller!.PlayExplodingAudio();
         Site.buildItTruck.SpawnBlockAnimation();
-        foreach (float share in Flights.Over(.55f))
+        foreach (float share in Time.Shares(.55f))
         {
             Transform.Position = Vector3.Lerp(start, target, share).Add(y: 2.5f * explodeCurve.At(share));
             Transform.LocalScale = new(MathF.Min(.3f + 2 * share, 1));

@@ -137,7 +137,7 @@ sealed class BuildScene : SiteScene
     {
         var member = AddPerson<BasicHuman>(look, new(-30, 0, 0), 90);
         member.Transform.LocalScale = new(size);
-        member.Object.Intangible();
+        member.Object.Airy();
         return member;
     }
 

@@ -132,7 +132,7 @@ sealed class WreckScene : SiteScene
         worker.zPos = -.6f;
         worker.walkMaxSpeed = 2.6f;
         worker.With<Walker>().Radius = .42f;
-        worker.Object.Intangible();
+        worker.Object.Airy();
         return worker;
     }
 
@@ -174,6 +174,6 @@ sealed class WreckScene : SiteScene
         var toy = Add(Toy.Animal("seagull"), new(-4, 12, 3), 160, 1.4f);
         toy.Get<Animator>()!.Controller = gullMoves;
         toy.WithLife<Seagull>().safetyRefPos = Point("Safe height", new(-4.6f, 11, 3));
-        toy.Intangible();
+        toy.Airy();
     }
 }
